@@ -1,5 +1,0 @@
-namespace Engine;
-
-public abstract class Component
-{
-}

@@ -1,0 +1,92 @@
+namespace Engine;
+
+/// <summary>The frame: what happens, and in which order. There is one loop in a process.</summary>
+public static class Loop
+{
+    static Action? _quitting;
+
+    /// <summary>Whether anybody sees the frames. Without a window the clocks move only by <see cref="Step"/>.</summary>
+    public static bool HasWindow { get; internal set; }
+
+    public static bool IsQuitting { get; private set; }
+
+    /// <summary>Called once before the frame in which the program ends is over.</summary>
+    public static event Action? Quitting
+    {
+        add => _quitting += value;
+        remove => _quitting -= value;
+    }
+
+    /// <summary>Makes this thread the owner of the scene.</summary>
+    public static void Start()
+    {
+        MainThread.Claim();
+        Prefs.Load();
+    }
+
+    /// <summary>Ends the program after this frame.</summary>
+    public static void Quit() => IsQuitting = true;
+
+    /// <summary>Runs one frame that took this many seconds.</summary>
+    public static void Step(double seconds)
+    {
+        Time.Advance(seconds);
+
+        Scenes.Change();
+        Input.Step();
+
+        MainThread.Run();
+
+        Routines.Step();
+        Components.Update();
+
+        Tweens.Step();
+        Animators.Step();
+        Particles.Step();
+
+        Components.LateUpdate();
+        Destroy();
+
+        Layout.Step();
+        Drawing.Step();
+
+        Routines.EndFrame();
+        Destroy();
+        if (IsQuitting) Guard.Run(() => _quitting?.Invoke());
+        Prefs.Flush();
+    }
+
+    /// <summary>Frames of a sixtieth until the time has passed.</summary>
+    public static void Advance(double seconds)
+    {
+        for (var left = seconds; left > 1e-9; left -= 1 / 60d) Step(Math.Min(left, 1 / 60d));
+    }
+
+    static void Destroy()
+    {
+        if (SceneObject.DestroyMarked()) Components.Sweep();
+    }
+
+    /// <summary>Forgets everything, so that the next test starts like a new process.</summary>
+    public static void Reset()
+    {
+        Scenes.Reset();
+        Routines.Reset();
+        Components.Reset();
+        Tweens.Reset();
+        Animators.Reset();
+        Particles.Reset();
+        Layout.Reset();
+        Drawing.Reset();
+        Input.Reset();
+        Audio.Reset();
+        Assets.Reset();
+        Prefs.Reset();
+        Device.Reset();
+        MainThread.Reset();
+        Log.Reset();
+        Time.Reset();
+        IsQuitting = false;
+        _quitting = null;
+    }
+}

@@ -1,0 +1,86 @@
+using System.Collections;
+
+namespace Engine;
+
+/// <summary>A piece of work that spreads over frames, owned by a component.</summary>
+public sealed class Routine
+{
+    internal readonly Component Owner;
+    readonly IEnumerator _steps;
+    Func<bool> _ready = () => true;
+    int _frame = -1;
+
+    internal Routine(Component owner, IEnumerator steps)
+    {
+        Owner = owner;
+        _steps = steps;
+    }
+
+    public bool IsRunning { get; private set; } = true;
+
+    internal bool WaitsForFrameEnd { get; private set; }
+
+    internal bool WaitsForRoutine { get; private set; }
+
+    /// <summary>Ends it silently. One that stops itself still finishes the current step.</summary>
+    public void Stop() => IsRunning = false;
+
+    internal void Step()
+    {
+        if (!IsRunning || _frame == Time.Frame || !_ready()) return;
+        Next();
+    }
+
+    internal void Next()
+    {
+        _frame = Time.Frame;
+        WaitsForFrameEnd = WaitsForRoutine = false;
+        var more = false;
+        try
+        {
+            more = _steps.MoveNext();
+        }
+        catch (Exception failure)
+        {
+            Log.Exception(failure, Owner);
+        }
+        if (!more) IsRunning = false;
+        else if (IsRunning) WaitFor(_steps.Current);
+    }
+
+    void WaitFor(object? what)
+    {
+        switch (what)
+        {
+            case null:
+                _ready = () => true;
+                break;
+            case Wait.Span span:
+                var deadline = span.Deadline;
+                _ready = () => span.Clock >= deadline - 1e-9;
+                break;
+            case Wait.Condition condition:
+                _ready = () => condition.IsMet;
+                break;
+            case Wait.FrameEnd:
+                WaitsForFrameEnd = true;
+                _ready = () => false;
+                break;
+            case Routine other:
+                WaitsForRoutine = true;
+                _ready = () => !other.IsRunning;
+                break;
+            case IEnumerator nested:
+                WaitFor(Owner.StartRoutine(nested));
+                break;
+            case Task task:
+                _ready = () => task.IsCompleted;
+                break;
+            case IWaiting waiting:
+                _ready = () => !waiting.IsWaiting;
+                break;
+            default:
+                throw new ArgumentException($"A routine cannot wait for a {what.GetType().Name}");
+        }
+    }
+}

@@ -1,0 +1,81 @@
+using System.Collections;
+
+namespace Engine;
+
+/// <summary>Behaviour that belongs to a scene object and lives as long as it does.</summary>
+public abstract class Component
+{
+    internal bool Created, Started, WasEffective, HasRoutines;
+
+    public SceneObject Object { get; internal set; } = null!;
+
+    public string Name => Object.Name;
+
+    /// <summary>False from the destruction step on; plain fields stay readable.</summary>
+    public bool IsAlive { get; internal set; } = true;
+
+    public bool Enabled
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+            field = value;
+            RefreshEffective();
+        }
+    } = true;
+
+    /// <summary>Enabled itself, with its object and every ancestor active.</summary>
+    public bool IsEffective => Enabled && IsAlive && Object.IsActive;
+
+    public T? Get<T>() where T : class => Object.Get<T>();
+
+    /// <summary>Runs the first step at once, then one step a frame.</summary>
+    public Routine StartRoutine(IEnumerator steps) => Routines.Start(this, steps);
+
+    public void StopRoutine(Routine? routine) => routine?.Stop();
+
+    public void StopAllRoutines() => Routines.StopAll(this);
+
+    protected internal virtual void OnCreate() { }
+    protected internal virtual void OnEnable() { }
+    protected internal virtual void OnStart() { }
+    protected internal virtual void OnUpdate() { }
+    protected internal virtual void OnLateUpdate() { }
+    protected internal virtual void OnDisable() { }
+    protected internal virtual void OnDestroy() { }
+    protected internal virtual void OnPause(bool paused) { }
+    protected internal virtual void OnFocus(bool focused) { }
+
+    /// <summary>The parent, a size or the place among the siblings has changed.</summary>
+    protected internal virtual void OnHierarchyChanged() { }
+
+    internal void Create()
+    {
+        if (Created || !IsAlive) return;
+        Created = true;
+        Components.Add(this);
+        Guard.Run(OnCreate, this);
+        RefreshEffective();
+    }
+
+    internal void RefreshEffective()
+    {
+        if (!Created || WasEffective == IsEffective) return;
+        WasEffective = !WasEffective;
+        Guard.Run(WasEffective ? OnEnable : OnDisable, this);
+    }
+
+    internal void Destroy()
+    {
+        if (!IsAlive) return;
+        if (WasEffective)
+        {
+            WasEffective = false;
+            Guard.Run(OnDisable, this);
+        }
+        StopAllRoutines();
+        if (Created) Guard.Run(OnDestroy, this);
+        IsAlive = false;
+    }
+}

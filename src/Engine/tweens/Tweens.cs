@@ -1,0 +1,9 @@
+namespace Engine;
+
+/// <summary>All running tweens.</summary>
+public static partial class Tweens
+{
+    internal static void Step() { }
+
+    internal static void Reset() { }
+}
