@@ -103,9 +103,9 @@ public sealed partial class SceneObject
 
     internal void MarkMoved()
     {
+        // Reading a place reads all places above it, so below a marked object everything is marked.
+        if (_moved) return;
         Moves++;
-        // Below a moved object everything is marked already, unless it was read since.
-        if (_moved && _children.Count == 0) return;
         _moved = true;
         for (var i = 0; i < _children.Count; i++) _children[i].MarkMoved();
     }

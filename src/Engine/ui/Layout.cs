@@ -5,5 +5,11 @@ static class Layout
 {
     internal static void Step() { }
 
-    internal static void Reset() { }
+    internal static void Rebuild(Rect rect) { }
+
+    internal static void Reset()
+    {
+        Canvas.Reset();
+        Screen.Reset();
+    }
 }

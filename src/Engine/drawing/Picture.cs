@@ -1,0 +1,4 @@
+namespace Engine;
+
+/// <summary>A picture that a camera draws.</summary>
+public sealed partial class Picture;

@@ -1,0 +1,13 @@
+namespace Engine;
+
+/// <summary>Fades or silences everything below it.</summary>
+public sealed class Group : Component
+{
+    public float Alpha { get; set; } = 1;
+
+    /// <summary>False lets touches through to what lies behind.</summary>
+    public bool TakesTouches { get; set; } = true;
+
+    /// <summary>False turns off all controls below.</summary>
+    public bool Interactable { get; set; } = true;
+}
