@@ -1,4 +1,13 @@
 namespace Engine;
 
-/// <summary>A picture that a camera draws.</summary>
-public sealed partial class Picture;
+/// <summary>What a camera draws beside the window, for an image control to show.</summary>
+public sealed class Picture(int width, int height) : Texture
+{
+    public int Width => width;
+
+    public int Height => height;
+
+    public override Vector2 Size => new(width, height);
+
+    internal override Region? At(float scale) => null;
+}

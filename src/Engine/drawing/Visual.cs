@@ -1,0 +1,85 @@
+namespace Engine;
+
+/// <summary>A component that can be seen, in the world or on a canvas.</summary>
+public abstract class Visual : Component
+{
+    /// <summary>Place among <see cref="SortingLayers"/>. On a canvas the hierarchy decides instead.</summary>
+    public int SortingLayer { get; set; }
+
+    public int Order { get; set; }
+
+    /// <summary>Adds its quads, in the coordinates of its own object.</summary>
+    protected internal abstract void Draw(QuadList quads);
+}
+
+/// <summary>A component that changes how everything below its object is drawn.</summary>
+public interface IScope
+{
+    void Apply(ref Scope scope);
+}
+
+/// <summary>What an object's ancestors impose on its quads.</summary>
+public struct Scope
+{
+    public float Alpha = 1, Saturation = 1;
+
+    /// <summary>In screen pixels. What lies outside is cut off.</summary>
+    public Box Clip = Box.Everywhere;
+
+    public Scope() { }
+}
+
+/// <summary>Names of the sorting layers, from back to front.</summary>
+public static class SortingLayers
+{
+    static readonly List<string> Names = ["Default"];
+
+    public static void Declare(params string[] names)
+    {
+        Names.Clear();
+        Names.AddRange(names);
+    }
+
+    public static int Get(string name) => Layers.Find(Names, name, "sorting layer") ?? 0;
+}
+
+/// <summary>Names of the 32 layers that cameras see and rays meet.</summary>
+public static class Layers
+{
+    public const int All = -1;
+
+    static readonly List<string> Names = ["Default", "UI"];
+
+    public static void Declare(params string[] names)
+    {
+        if (names.Length > 32) throw new ArgumentException($"{names.Length} layers, 32 at most");
+        Names.Clear();
+        Names.AddRange(names);
+    }
+
+    /// <summary>The layer's number; null and a warning when nobody declared it.</summary>
+    public static int? Get(string name) => Find(Names, name, "layer");
+
+    /// <summary>The bits of these layers, as cameras and picking want them.</summary>
+    public static int Bits(params string[] names) => names.Aggregate(0, (bits, name) => Get(name) is { } n ? bits | 1 << n : bits);
+
+    /// <summary>Puts the object and all below it on a layer. An unknown name changes nothing.</summary>
+    public static void SetLayer(this SceneObject obj, string name)
+    {
+        if (Get(name) is { } layer) obj.SetLayer(layer);
+    }
+
+    public static void SetLayer(this SceneObject obj, int layer)
+    {
+        obj.Layer = layer;
+        foreach (var child in obj.Children) child.SetLayer(layer);
+    }
+
+    internal static int? Find(List<string> names, string name, string kind)
+    {
+        var index = names.IndexOf(name);
+        if (index >= 0) return index;
+        Log.Warning($"There is no {kind} '{name}'");
+        return null;
+    }
+}
