@@ -58,8 +58,19 @@ public sealed partial class SceneObject
         }
     }
 
+    /// <summary>How far a shake has thrown it off its place. Code that moves the object never reads it.</summary>
+    internal Vector3 Jolt
+    {
+        get;
+        set
+        {
+            field = value;
+            MarkMoved();
+        }
+    }
+
     public Matrix4x4 LocalMatrix =>
-        Matrix4x4.CreateScale(_scale) * Matrix4x4.CreateFromQuaternion(_rotation) * Matrix4x4.CreateTranslation(LocalPosition);
+        Matrix4x4.CreateScale(_scale) * Matrix4x4.CreateFromQuaternion(_rotation) * Matrix4x4.CreateTranslation(LocalPosition + Jolt);
 
     public Matrix4x4 WorldMatrix
     {
@@ -74,7 +85,7 @@ public sealed partial class SceneObject
 
     public Vector3 Position
     {
-        get => WorldMatrix.Translation;
+        get => Parent?.ToWorld(LocalPosition) ?? LocalPosition;
         set => LocalPosition = Parent?.ToLocal(value) ?? value;
     }
 
