@@ -1,0 +1,20 @@
+using Newtonsoft.Json;
+
+namespace Server;
+
+/// <summary>Where the client finds each service, as printed when the server is ready.</summary>
+public class Addresses(string root, string key)
+{
+    [JsonProperty("pid")] public int ProcessId => Environment.ProcessId;
+
+    /// <summary>Takes version, configuration, announcements, runes, tribe servers and web pages.</summary>
+    [JsonProperty("gateway")] public string Gateway => root + "/";
+
+    [JsonProperty("api")] public string Api => root + "/api/";
+    [JsonProperty("identity")] public string Identity => root + "/identity/";
+    [JsonProperty("purchases")] public string Purchases => root + "/purchases/";
+    [JsonProperty("reports")] public string Reports => root + "/reports";
+
+    /// <summary>The value of X-API-KEY.</summary>
+    [JsonProperty("key")] public string Key => key;
+}

@@ -1,0 +1,112 @@
+using System.Diagnostics;
+using System.Net;
+using Microsoft.AspNetCore.Builder;
+using Microsoft.AspNetCore.Hosting;
+using Microsoft.Extensions.DependencyInjection;
+using Microsoft.Extensions.Hosting;
+using Microsoft.Extensions.Logging;
+using Microsoft.Extensions.Logging.Console;
+
+namespace Server;
+
+/// <summary>The game server for one machine: <c>zorvik serve</c>.</summary>
+public static class ServerProgram
+{
+    const int LargestRequest = 1 << 20;
+
+    /// <summary>Runs until it is told to stop, and returns the exit code.</summary>
+    public static async Task<int> RunAsync(IReadOnlyList<string> args)
+    {
+        ServerOptions options;
+        try
+        {
+            options = ServerOptions.Parse(args);
+        }
+        catch (FormatException fault)
+        {
+            await Console.Error.WriteLineAsync($"{fault.Message}\n{ServerOptions.Usage}");
+            return 2;
+        }
+
+        using var place = RunningServer.TryEnter(options.DataFolder);
+        if (place is null) return await NameTheOther(options.DataFolder);
+        await Serve(options, place);
+        return 0;
+    }
+
+    static async Task<int> NameTheOther(string folder)
+    {
+        if (await RunningServer.ReadNote(folder, TimeSpan.FromSeconds(10)) is { } note)
+        {
+            await Console.Out.WriteLineAsync(note);
+            return 0;
+        }
+        await Console.Error.WriteLineAsync($"{folder} is held by a server that does not come up");
+        return 1;
+    }
+
+    static async Task Serve(ServerOptions options, RunningServer place)
+    {
+        var clock = new ServerClock(options.Clock);
+        TimeManager.Device = clock;
+        await using var database = new Database(Path.Combine(options.DataFolder, "game.db"));
+        await using var app = Build(options.Port);
+        DataLog.Error = text => app.Logger.LogError("{Text}", text);
+
+        // Every reply tells the game's own time, not the machine's.
+        app.Use((http, next) =>
+        {
+            http.Response.Headers.Date = clock.GetUtcNow().ToString("r");
+            return next(http);
+        });
+        var key = await Settings.ApiKey(database);
+        var tokens = new Tokens(await Settings.TokenKey(database));
+        new IdentityService(new Identities(database), tokens).Map(app);
+        new ReportService(app.Logger).Map(app);
+        new Gateway(new ServerFiles()).Map(app);
+
+        await app.StartAsync();
+        var addresses = new Addresses(app.Urls.First(), key);
+        await Console.Out.WriteLineAsync(place.Write(addresses));
+
+        _ = Task.Run(() => ListenForTime(clock, app.Logger));
+        if (options.Parent is { } parent) _ = EndWith(parent, app.Lifetime);
+        await app.WaitForShutdownAsync();
+    }
+
+    static WebApplication Build(int port)
+    {
+        var builder = WebApplication.CreateSlimBuilder();
+        // Standard output carries the addresses and nothing else.
+        builder.Logging.ClearProviders().AddSimpleConsole(line => line.SingleLine = true);
+        builder.Services.Configure<ConsoleLoggerOptions>(log => log.LogToStandardErrorThreshold = LogLevel.Trace);
+        builder.Logging.SetMinimumLevel(LogLevel.Information).AddFilter("Microsoft", LogLevel.Warning);
+        builder.WebHost.ConfigureKestrel(web =>
+        {
+            web.AddServerHeader = false;
+            web.Limits.MaxRequestBodySize = LargestRequest;
+            web.Listen(IPAddress.Loopback, port);
+        });
+        return builder.Build();
+    }
+
+    /// <summary>A line such as <c>+90</c> moves the clock on by as many seconds.</summary>
+    static void ListenForTime(ServerClock clock, ILogger log)
+    {
+        while (Console.In.ReadLine() is { } line)
+            if (!clock.TryMove(line.Trim())) log.LogWarning("Expected a line such as +90");
+    }
+
+    static async Task EndWith(int parent, IHostApplicationLifetime lifetime)
+    {
+        try
+        {
+            await Process.GetProcessById(parent).WaitForExitAsync();
+        }
+        catch (ArgumentException)
+        {
+            // It ended before this server was up.
+        }
+        lifetime.StopApplication();
+    }
+}

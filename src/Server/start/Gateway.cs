@@ -1,0 +1,63 @@
+using System.Globalization;
+using Microsoft.AspNetCore.Builder;
+using Microsoft.AspNetCore.Http;
+using Microsoft.AspNetCore.Routing;
+using Newtonsoft.Json.Linq;
+
+namespace Server;
+
+/// <summary>What the client asks before anybody has signed in: versions, settings, news, rune tables and web pages.</summary>
+public class Gateway(ServerFiles files)
+{
+    public void Map(IEndpointRouteBuilder routes)
+    {
+        routes.MapGet("/zorvik/version-validate", http => http.Reply(Version(http.Request.Query["version"].ToString())));
+        routes.MapGet("/zorvik/fetch-configs", http => http.Reply(Configs($"{http.Request.Scheme}://{http.Request.Host}")));
+        routes.MapGet("/zorvik/fetch-announcement", http => http.Reply(Announcements(http.Request.Query["language"].ToString())));
+        routes.MapGet("/zorvik/fetch-rune", http => http.Reply(Runes()));
+        routes.MapGet("/privacyPolicy.html", http => Page(http, "privacyPolicy"));
+        routes.MapGet("/tos.html", http => Page(http, "tos"));
+    }
+
+    static JObject Version(string version) => new()
+    {
+        ["current_version"] = version,
+        ["live_version"] = version,
+        ["require_update"] = false,
+        ["server"] = "live",
+    };
+
+    JObject Configs(string gateway)
+    {
+        var settings = JObject.Parse(files.Text("server/configs.json")!.Replace("@gateway", gateway));
+        return new() { ["configs"] = new JArray(settings.Properties().Select(s => new JObject { ["key"] = s.Name, ["value"] = s.Value })) };
+    }
+
+    JObject Announcements(string language)
+    {
+        var posts = new JArray();
+        foreach (var post in Json.Read<List<JObject>>(files.Text("server/announcements.json")!)!)
+        {
+            if (DateTimeOffset.Parse((string)post["Valid Date"]!, CultureInfo.InvariantCulture) <= TimeManager.CurrentTime) continue;
+            post["Content"] = post["Content"]![language] ?? post["Content"]!["en"];
+            posts.Add(post);
+        }
+        return new() { ["announcements"] = posts };
+    }
+
+    JObject Runes()
+    {
+        string[] tables = ["base", "active", "passive", "buff"];
+        return new(tables.Select(table => new JProperty(table, files.Text($"data/runes/{table}.csv") ?? "")));
+    }
+
+    Task Page(HttpContext http, string name)
+    {
+        var languages = http.Request.GetTypedHeaders().AcceptLanguage.OrderByDescending(l => l.Quality ?? 1)
+            .Select(language => language.Value.ToString().Split('-')[0].ToLowerInvariant())
+            .Where(language => language.All(char.IsAsciiLetter));
+        var text = languages.Append("en").Select(language => files.Text($"server/pages/{name}.{language}.html")).First(page => page is not null);
+        http.Response.ContentType = "text/html; charset=utf-8";
+        return http.Response.WriteAsync(text!);
+    }
+}

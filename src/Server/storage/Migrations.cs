@@ -1,0 +1,65 @@
+using Microsoft.Data.Sqlite;
+
+namespace Server;
+
+/// <summary>The tables, as a list of steps. A file remembers how many it has seen; never change a step, add one.</summary>
+public static class Migrations
+{
+    static readonly string[] _steps =
+    [
+        """
+        CREATE TABLE setting (name TEXT PRIMARY KEY, value TEXT NOT NULL) WITHOUT ROWID;
+
+        CREATE TABLE identity (
+            id TEXT PRIMARY KEY,
+            type INTEGER NOT NULL DEFAULT 0,
+            email TEXT UNIQUE,
+            password TEXT) WITHOUT ROWID;
+
+        -- One for each device on which somebody signed in.
+        CREATE TABLE secret (
+            identity TEXT NOT NULL REFERENCES identity (id) ON DELETE CASCADE,
+            hash TEXT NOT NULL,
+            PRIMARY KEY (identity, hash)) WITHOUT ROWID;
+
+        CREATE TABLE player (
+            id TEXT PRIMARY KEY,
+            identity TEXT UNIQUE,
+            name TEXT NOT NULL,
+            device TEXT,
+            invite_code TEXT UNIQUE,
+            ban INTEGER NOT NULL DEFAULT 0,
+            version INTEGER NOT NULL DEFAULT 0,
+            document TEXT NOT NULL,
+            notes TEXT NOT NULL);
+
+        CREATE TABLE reply (
+            identity TEXT NOT NULL,
+            key TEXT NOT NULL,
+            at INTEGER NOT NULL,
+            status INTEGER NOT NULL,
+            body BLOB NOT NULL,
+            PRIMARY KEY (identity, key));
+        CREATE INDEX reply_at ON reply (at);
+
+        CREATE TABLE purchase (
+            id TEXT PRIMARY KEY,
+            product TEXT NOT NULL,
+            confirmed INTEGER NOT NULL DEFAULT 0) WITHOUT ROWID;
+        """,
+    ];
+
+    public static void Apply(SqliteConnection connection)
+    {
+        var seen = connection.First("PRAGMA user_version", row => row.GetInt32(0));
+        if (seen > _steps.Length)
+            throw new InvalidDataException($"the data folder was written by a newer version (step {seen} of {_steps.Length})");
+        for (var step = seen; step < _steps.Length; step++)
+        {
+            using var transaction = connection.BeginTransaction();
+            connection.Execute(_steps[step]);
+            connection.Execute($"PRAGMA user_version = {step + 1}");
+            transaction.Commit();
+        }
+    }
+}
