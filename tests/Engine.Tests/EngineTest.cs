@@ -28,9 +28,9 @@ public abstract class EngineTest : IDisposable
     {
         public Action Updated = () => { }, Disabled = () => { }, Destroyed = () => { };
 
-        protected override void OnUpdate() => Updated();
-        protected override void OnDisable() => Disabled();
-        protected override void OnDestroy() => Destroyed();
+        protected internal override void OnUpdate() => Updated();
+        protected internal override void OnDisable() => Disabled();
+        protected internal override void OnDestroy() => Destroyed();
     }
 }
 

@@ -7,6 +7,9 @@ static class Layout
 
     internal static void Rebuild(Rect rect) { }
 
+    /// <summary>Its content wants another size than before.</summary>
+    internal static void Changed(Rect rect) { }
+
     internal static void Reset()
     {
         Canvas.Reset();

@@ -1,0 +1,58 @@
+using SkiaSharp;
+using Topten.RichTextKit;
+
+namespace Engine;
+
+/// <summary>The typefaces for all scripts. Latin and Cyrillic come in three weights, the others in one.</summary>
+static class Fonts
+{
+    static readonly Dictionary<string, SKTypeface> Loaded = [];
+    static readonly string[] OtherScripts = ["NotoSansArabic-800", "NotoSansThai-800", "MPlusRounded1c-800", "NotoSansKR-800", "NotoSansTC-800"];
+    static string[] _order = OtherScripts;
+
+    internal static readonly FontMapper Mapper = new ByWeight();
+
+    static Fonts() => FontFallback.CharacterMatcher = new ByScript();
+
+    /// <summary>Characters that several scripts share are drawn as readers of this language expect.</summary>
+    internal static void Prefer(string language)
+    {
+        var first = language switch
+        {
+            "ja" => "MPlusRounded1c-800",
+            "ko" => "NotoSansKR-800",
+            "zh-Hant" => "NotoSansTC-800",
+            _ => null,
+        };
+        _order = [.. OtherScripts.OrderBy(name => name != first)];
+    }
+
+    static SKTypeface Load(string name)
+    {
+        lock (Loaded)
+        {
+            if (Loaded.TryGetValue(name, out var face)) return face;
+            var file = Path.Combine(Assets.Root, "fonts", name + ".ttf");
+            return Loaded[name] = SKTypeface.FromFile(file) ?? throw new FileNotFoundException("A font is missing", file);
+        }
+    }
+
+    sealed class ByWeight : FontMapper
+    {
+        public override SKTypeface TypefaceFromStyle(IStyle style, bool ignoreFontVariants) =>
+            Load(style.FontWeight switch { <= 700 => "Nunito-700", <= 800 => "Nunito-800", _ => "Nunito-900" });
+    }
+
+    sealed class ByScript : ICharacterMatcher
+    {
+        public SKTypeface MatchCharacter(string family, int weight, int width, SKFontStyleSlant slant, string[] languages, int character)
+        {
+            foreach (var name in _order)
+            {
+                using var font = new SKFont(Load(name));
+                if (font.ContainsGlyph(character)) return font.Typeface;
+            }
+            return Load("Nunito-800");
+        }
+    }
+}

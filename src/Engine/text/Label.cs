@@ -1,0 +1,212 @@
+namespace Engine;
+
+public enum Align { Left, Center, Right }
+
+public enum VerticalAlign { Top, Middle, Bottom }
+
+/// <summary>Text on a canvas or in the world, with colour, size and picture tags.</summary>
+public sealed class Label : Visual, ILayoutSize
+{
+    /// <summary>No text is smaller than this, shrinking included.</summary>
+    const float Smallest = 26;
+
+    TextLayout? _layout, _unlimited;
+    Vector2 _arrangedFor;
+    float _arrangedSize;
+
+    public string Text { get; set => Change(ref field, value ?? ""); } = "";
+
+    public Color Color { get; set; } = Color.White;
+
+    /// <summary>Height of the letters' line; with <see cref="Fits"/> the largest one allowed.</summary>
+    public float Size { get; set => Change(ref field, value); } = 42;
+
+    /// <summary>The smallest size to which <see cref="Fits"/> may go. Left at 0, it is 70 % for a single line.</summary>
+    public float MinSize { get; set => Change(ref field, value); }
+
+    /// <summary>Shrinks until the text fits its box. A single line that is still too long then ends in "…".</summary>
+    public bool Fits { get; set => Change(ref field, value); } = true;
+
+    public int Weight { get; set => Change(ref field, value); } = 800;
+
+    public bool Wraps { get; set => Change(ref field, value); }
+
+    public float LineHeight { get; set => Change(ref field, value); } = 1.3f;
+
+    public Align Align { get; set; } = Align.Center;
+
+    public VerticalAlign VerticalAlign { get; set; } = VerticalAlign.Middle;
+
+    /// <summary>The characters run from right to left, in the order in which they are stored.</summary>
+    public bool RightToLeft { get; set => Change(ref field, value); }
+
+    public Color OutlineColor { get; set; } = Color.Parse("#42281F");
+
+    public float OutlineWidth { get; set; }
+
+    /// <summary>A copy of the text below it, moved by this much.</summary>
+    public Vector2 ShadowOffset { get; set; }
+
+    public Color ShadowColor { get; set; } = Color.Clear;
+
+    /// <summary>Upper left, upper right, lower right, lower left; all zero means none.</summary>
+    public Color[]? CornerColors { get; set; }
+
+    public bool TakesTouches { get; set; }
+
+    void Change<T>(ref T field, T value)
+    {
+        if (EqualityComparer<T>.Default.Equals(field, value)) return;
+        field = value;
+        _layout = _unlimited = null;
+        if (Object?.Rect is { } rect) Layout.Changed(rect);
+    }
+
+    /// <summary>The size at which the text is drawn now.</summary>
+    public float ActualSize
+    {
+        get
+        {
+            Arrange();
+            return _arrangedSize;
+        }
+    }
+
+    public int LineCount => Arrange().LineWidths.Count;
+
+    /// <summary>The width that it would take without any limit, at its full size.</summary>
+    public float PreferredWidth => Unlimited.Width;
+
+    /// <summary>The height that it takes at its full size and present width.</summary>
+    public float PreferredHeight => Wraps && Room.X > 0 ? Build(Size, Room.X, false).Height : Unlimited.Height;
+
+    TextLayout Unlimited => _unlimited ??= Build(Size, null, false);
+
+    Vector2 Room => Object.Rect?.Size ?? Vector2.Zero;
+
+    TextLayout Build(float size, float? width, bool cuts)
+    {
+        var order = RightToLeft ? TextLayout.Order.RightToLeft
+            : Texts.IsArabic ? TextLayout.Order.LeftToRight
+            : TextLayout.Order.Natural;
+        return new TextLayout(RichText.Read(Text, size, Weight), LineHeight, order, width, cuts);
+    }
+
+    /// <summary>Breaks and shapes the text for the box as it is now.</summary>
+    internal TextLayout Arrange()
+    {
+        var box = Room;
+        if (_layout != null && box == _arrangedFor) return _layout;
+        _arrangedFor = box;
+        _arrangedSize = Size;
+        if (box.X <= 0) return _layout = Unlimited;
+        return _layout = Wraps ? ArrangeLines(box) : ArrangeLine(box);
+    }
+
+    TextLayout ArrangeLine(Vector2 box)
+    {
+        var whole = Unlimited;
+        if (!Fits || whole.Width <= box.X) return whole;
+        var least = MinSize > 0 ? MinSize : Math.Max(Math.Min(Smallest, Size), Size * 0.7f);
+        _arrangedSize = Math.Max(least, Size * box.X / whole.Width);
+        var shrunk = Build(_arrangedSize, null, false);
+        return shrunk.Width <= box.X + 1 ? shrunk : Build(_arrangedSize, box.X, cuts: true);
+    }
+
+    TextLayout ArrangeLines(Vector2 box)
+    {
+        bool Fitting(TextLayout layout) => layout.Height <= box.Y + 1 && layout.Width <= box.X + 1;
+
+        var full = Build(Size, box.X, false);
+        if (!Fits || box.Y <= 0 || Fitting(full)) return full;
+        var (low, high) = (MinSize > 0 ? MinSize : Math.Min(Smallest, Size), Size);
+        var best = Build(low, box.X, false);
+        _arrangedSize = low;
+        while (high - low > 1)
+        {
+            var middle = (low + high) / 2;
+            var tried = Build(middle, box.X, false);
+            if (Fitting(tried)) (low, best, _arrangedSize) = (middle, tried, middle);
+            else high = middle;
+        }
+        return best;
+    }
+
+    /// <summary>Where the text block lies in the label's own space: its upper left corner, y up, and how far each line starts to the right.</summary>
+    internal (Vector2 Corner, Func<int, float> Indent) Placement()
+    {
+        var layout = Arrange();
+        var box = Room;
+        var pivot = Object.Rect?.Pivot ?? new Vector2(0.5f);
+        var (left, top) = (-pivot.X * box.X, (1 - pivot.Y) * box.Y);
+        var y = VerticalAlign switch
+        {
+            VerticalAlign.Top => top,
+            VerticalAlign.Bottom => top - box.Y + layout.Height,
+            _ => top - (box.Y - layout.Height) / 2,
+        };
+        var align = RightToLeft && Align == Align.Left ? Align.Right : Align;
+        return (new(left, y), line => align switch
+        {
+            Align.Left => 0,
+            Align.Right => box.X - layout.LineWidths[line],
+            _ => (box.X - layout.LineWidths[line]) / 2,
+        });
+    }
+
+    /// <summary>The lower right corner of the first character, in the label's own space.</summary>
+    public Vector2 FirstCorner => Corner(g => g[0]);
+
+    public Vector2 LastCorner => Corner(g => g[^1]);
+
+    Vector2 Corner(Func<List<Glyph>, Glyph> choose)
+    {
+        var glyphs = Arrange().Glyphs;
+        if (glyphs.Count == 0) return Vector2.Zero;
+        var glyph = choose(glyphs);
+        var (corner, indent) = Placement();
+        return corner + new Vector2(indent(glyph.Line) + glyph.Point.X + glyph.Advance, -glyph.Point.Y);
+    }
+
+    protected internal override void Draw(QuadList quads)
+    {
+        var layout = Arrange();
+        if (layout.Glyphs.Count == 0) return;
+        var (corner, indent) = Placement();
+        var offsets = new float[layout.LineWidths.Count];
+        for (var line = 0; line < offsets.Length; line++) offsets[line] = indent(line);
+
+        void Layer(Vector2 shift, float outline, Func<Glyph, Corners> colors, bool pictures = false)
+        {
+            foreach (var glyph in layout.Glyphs)
+            {
+                var pen = corner + shift + new Vector2(offsets[glyph.Line] + glyph.Point.X, -glyph.Point.Y);
+                if (glyph.Picture != null)
+                {
+                    if (pictures) DrawPicture(quads, glyph, pen);
+                    continue;
+                }
+                if (GlyphTexture.Get(glyph.Face, glyph.Id, outline / glyph.Size) is not { } texture) continue;
+                var place = texture.Place;
+                quads.Add(texture, new Box(pen + place.Min * glyph.Size, pen + place.Max * glyph.Size), Box.Unit, colors(glyph), flat: true);
+            }
+        }
+
+        var width = OutlineWidth * (Texts.HasDenseScript ? 0.67f : 1) * ActualSize / Size;
+        if (ShadowColor.A > 0) Layer(ShadowOffset, width, _ => ShadowColor);
+        if (width > 0) Layer(Vector2.Zero, width, _ => OutlineColor.WithAlpha(OutlineColor.A * Color.A));
+        var own = CornerColors is [var a, var b, var c, var d] && a.A + b.A + c.A + d.A > 0
+            ? new Corners(d * Color, a * Color, b * Color, c * Color) : (Corners)Color;
+        Layer(Vector2.Zero, 0, g => g.Tint is { } tint ? tint with { A = tint.A * Color.A } : own, pictures: true);
+    }
+
+    /// <summary>A little larger than the letters, standing on their line.</summary>
+    void DrawPicture(QuadList quads, Glyph glyph, Vector2 pen)
+    {
+        if (Assets.Sprite(glyph.Picture!) is not { } sprite) return;
+        var scale = glyph.Size / Math.Max(sprite.Size.X, sprite.Size.Y);
+        var size = sprite.Size * scale;
+        var low = pen + new Vector2((glyph.Advance - size.X) / 2, -glyph.Size * 0.14f);
+        quads.Add(sprite, new Box(low, low + size), new Color(1, 1, 1, Color.A));
+    }
+}

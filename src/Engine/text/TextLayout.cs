@@ -1,0 +1,82 @@
+using SkiaSharp;
+using Topten.RichTextKit;
+
+namespace Engine;
+
+/// <summary>One drawn character, or a picture in the line. Its point lies on the base line, y down from the first line's top.</summary>
+readonly record struct Glyph(int Line, SKTypeface Face, ushort Id, float Size, Vector2 Point, float Advance, Color? Tint, string? Picture);
+
+/// <summary>A text broken into lines and shaped, in the unit of the text size.</summary>
+sealed class TextLayout
+{
+    internal enum Order { Natural, LeftToRight, RightToLeft }
+
+    /// <summary>Marks that keep the stored order of what stands between them.</summary>
+    const string LeftToRight = "\u202D", RightToLeft = "\u202E", Closing = "\u202C";
+
+    /// <summary>Where the base line lies below the top of a line, as a part of the text size. The same for all scripts, so that lines stay even.</summary>
+    const float Ascent = 1.011f, Natural = 1.364f;
+
+    readonly TextBlock _block;
+
+    internal TextLayout(List<TextRun> runs, float lineHeight, Order order, float? width, bool cuts)
+    {
+        _block = new TextBlock
+        {
+            FontMapper = Fonts.Mapper,
+            BaseDirection = order == Order.RightToLeft ? TextDirection.RTL : TextDirection.LTR,
+            Alignment = TextAlignment.Left,
+            MaxWidth = width,
+            MaxLines = cuts ? 1 : null,
+            EllipsisEnabled = cuts,
+        };
+        foreach (var run in runs) _block.AddText(Ordered(run.Text, order), run);
+        Place(runs, lineHeight);
+    }
+
+    internal List<Glyph> Glyphs { get; } = [];
+
+    internal List<float> LineWidths { get; } = [];
+
+    internal float Width => LineWidths.Count == 0 ? 0 : LineWidths.Max();
+
+    internal float Height { get; private set; }
+
+    // An order that is forced ends with its paragraph, so every line asks for it again.
+    static string Ordered(string text, Order order)
+    {
+        if (order == Order.Natural) return text;
+        var mark = order == Order.RightToLeft ? RightToLeft : LeftToRight;
+        return string.Join('\n', text.Split('\n').Select(line => mark + line + Closing));
+    }
+
+    void Place(List<TextRun> runs, float lineHeight)
+    {
+        var usual = runs.Count == 0 ? 0 : runs.Max(r => r.FontSize);
+        foreach (var line in _block.Lines)
+        {
+            var size = line.Runs.Count == 0 ? usual : line.Runs.Max(r => r.Style.FontSize);
+            var height = size * lineHeight;
+            var baseLine = Height + (height - size * Natural) / 2 + size * Ascent;
+            foreach (var run in line.Runs)
+                if (run.RunKind != FontRunKind.TrailingWhitespace || run.Style is TextRun { Picture: not null })
+                    Place(run, baseLine - line.YCoord - line.BaseLine);
+            LineWidths.Add(line.Width);
+            Height += height;
+        }
+    }
+
+    void Place(FontRun run, float down)
+    {
+        var style = run.Style as TextRun;
+        for (var i = 0; i < run.Glyphs.Length; i++)
+        {
+            var character = run.CodePoints[run.Clusters[i] - run.Start];
+            if (character is >= 0x202A and <= 0x202E or '\n') continue;
+            var at = run.GlyphPositions[i];
+            var end = i + 1 < run.Glyphs.Length ? run.GlyphPositions[i + 1].X : run.XCoord + run.Width;
+            Glyphs.Add(new Glyph(LineWidths.Count, run.Typeface, run.Glyphs[i], run.Style.FontSize,
+                new(at.X, at.Y + down), end - at.X, style?.Tint, style?.Picture));
+        }
+    }
+}

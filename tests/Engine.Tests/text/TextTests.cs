@@ -1,0 +1,93 @@
+namespace Engine.Tests;
+
+public class TextTests : EngineTest
+{
+    static Label Write(string text, float width = 0, float height = 60)
+    {
+        var obj = new SceneObject("Label");
+        if (width > 0) obj.Add<Rect>().Size = new(width, height);
+        var label = obj.Add<Label>();
+        label.Text = text;
+        return label;
+    }
+
+    static string Shown(string text) => string.Concat(RichText.Read(text, 40, 800).Select(r => r.Text));
+
+    [Theory]
+    [InlineData("<color=#FF0000>red</color> plain", "red plain")]
+    [InlineData("two<br>lines", "two\nlines")]
+    [InlineData("I <3 you > me", "I <3 you > me")]   // players' names come as they are
+    [InlineData("<b>bold", "<b>bold")]
+    [InlineData("</color></size>stray", "stray")]
+    [InlineData("<color=nonsense>x", "<color=nonsense>x")]
+    public void Known_tags_vanish_and_all_else_is_shown(string text, string shown) => Assert.Equal(shown, Shown(text));
+
+    [Theory]
+    [InlineData("<size=50%>a", 20)]
+    [InlineData("<size=42>a", 42)]
+    [InlineData("<size=9999>a", 300)]
+    [InlineData("<size=-5>a", 10)]
+    public void Sizes_stay_within_reason(string text, float size) => Assert.Equal(size, RichText.Read(text, 40, 800)[0].FontSize);
+
+    [Fact]
+    public void A_long_line_shrinks_to_seventy_percent_and_then_ends_early()
+    {
+        var label = Write("Hatching takes a while", 10);
+        var whole = label.PreferredWidth;
+
+        label.Object.Rect!.Size = new(whole * 0.8f, 60);
+        Assert.InRange(label.ActualSize, 42 * 0.79f, 42 * 0.81f);
+        var all = label.Arrange().Glyphs.Count;
+
+        label.Object.Rect.Size = new(whole * 0.4f, 60);
+        Assert.Equal(42 * 0.7f, label.ActualSize, 3);
+        Assert.True(label.Arrange().Glyphs.Count < all);
+        Assert.True(label.Arrange().Width <= whole * 0.4f + 1);
+    }
+
+    [Fact]
+    public void Sentences_wrap_first_and_shrink_when_the_box_is_full()
+    {
+        var label = Write("The young are hungry. Send a group to hunt before they stop growing.", 400, 1000);
+        label.Wraps = true;
+        Assert.Equal(42, label.ActualSize);
+        Assert.True(label.LineCount > 2);
+        Assert.Equal(label.LineCount * 42 * 1.3f, label.PreferredHeight, 1);
+
+        label.Object.Rect!.Size = new(400, 120);
+        Assert.InRange(label.ActualSize, 26, 40);
+    }
+
+    [Fact]
+    public void Stored_order_decides_in_Arabic()
+    {
+        static float[] Places(string text, bool flag)
+        {
+            var label = Write(text);
+            label.RightToLeft = flag;
+            return [.. label.Arrange().Glyphs.Select(g => g.Point.X)];
+        }
+
+        // The flag runs digits from right to left too: callers have reversed them already.
+        Assert.Equal(Places("12", false).Order(), Places("12", false));
+        var glyphs = Write("12");
+        glyphs.RightToLeft = true;
+        var ids = glyphs.Arrange().Glyphs.OrderBy(g => g.Point.X).Select(g => g.Id);
+        Assert.Equal(Write("21").Arrange().Glyphs.OrderBy(g => g.Point.X).Select(g => g.Id), ids);
+    }
+
+    [Fact]
+    public void Every_language_finds_its_characters()
+    {
+        string[] samples = ["Việt Ґґ Щё", "مرحبا", "ภาษาไทย", "恐龍", "こんにちは", "안녕하세요", "czeština ősz"];
+        foreach (var sample in samples)
+            Assert.DoesNotContain(Write(sample).Arrange().Glyphs, g => g.Id == 0);
+    }
+
+    [Fact]
+    public void Quoted_fields_hold_commas_and_line_ends()
+    {
+        var rows = Csv.Read("key,text\na,\"one, \"\"two\"\"\nthree\"\r\nb,\n").ToList();
+        Assert.Equal([["key", "text"], ["a", "one, \"two\"\nthree"], ["b", ""]], rows);
+    }
+}
