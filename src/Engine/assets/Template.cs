@@ -1,0 +1,99 @@
+namespace Engine;
+
+/// <summary>A template ready to be copied: its objects from top to bottom, with their components and what is set on them.</summary>
+sealed class Template
+{
+    static readonly Dictionary<string, Template> Known = [];
+
+    readonly List<Part> _parts = [];
+
+    Template(TemplateFile file, Problems problems)
+    {
+        Name = file.Name;
+        var root = new Composition(problems).Open(file, new Tag(file.Name, file.Root.Where));
+        new TemplateReader(_parts, problems).Read(root);
+    }
+
+    internal string Name { get; }
+
+    internal bool IsPoolable => _parts[0].PoolableAs != "";
+
+    /// <summary>Null when there is no template of that name.</summary>
+    internal static Template? Find(string name, Problems? problems = null)
+    {
+        if (Known.TryGetValue(name, out var template)) return template;
+        if (TemplateFile.Find(name) is not { } file) return null;
+        return Known[name] = new Template(file, problems ?? new Problems());
+    }
+
+    internal static void Forget()
+    {
+        Known.Clear();
+        Theme.Forget();
+    }
+
+    internal SceneObject Copy(SceneObject? parent)
+    {
+        var copy = new SceneObject[_parts.Count];
+        for (var i = 0; i < copy.Length; i++)
+        {
+            var part = _parts[i];
+            copy[i] = new SceneObject(part.Name, i == 0 ? parent : copy[part.Parent]) { Layer = part.Layer };
+            // Components come to life together, when all values are set.
+            if (i == 0) copy[i].Sleep();
+            if (!part.IsActive) copy[i].Active = false;
+            foreach (var type in part.Components) copy[i].Add(type);
+            part.Place(copy[i]);
+        }
+        for (var i = 0; i < copy.Length; i++)
+        {
+            var components = copy[i].AllComponents;
+            foreach (var (component, member, value) in _parts[i].Values)
+                member.Set(components[component], value.For(copy));
+            if (_parts[i].PoolableAs is not "" and var name) Stock.Mark(copy[i], name);
+        }
+        copy[0].Awake();
+        return copy[0];
+    }
+
+    /// <summary>Gives the outermost object the place, size and scale of the template back.</summary>
+    internal void PlaceAgain(SceneObject copy) => _parts[0].Place(copy);
+}
+
+/// <summary>One object of a template.</summary>
+sealed class Part(string name, int parent)
+{
+    internal string Name => name;
+
+    internal int Parent => parent;
+
+    /// <summary>Itself and everything below.</summary>
+    internal int Length { get; set; } = 1;
+
+    internal bool IsActive { get; init; }
+
+    internal int Layer { get; init; }
+
+    /// <summary>The template whose stock takes it back; empty for most.</summary>
+    internal string PoolableAs { get; init; } = "";
+
+    internal List<Type> Components { get; } = [];
+
+    internal List<(int Component, Member Member, Value Value)> Values { get; } = [];
+
+    internal Placement? Rect { get; init; }
+
+    internal Vector3 Position { get; init; }
+
+    internal Vector3 Angles { get; init; }
+
+    internal Vector3 Scale { get; init; }
+
+    internal void Place(SceneObject copy)
+    {
+        if (Rect != null) Rect.Apply(copy.Rect!);
+        else copy.LocalPosition = Position;
+        copy.LocalAngles = Angles;
+        copy.LocalScale = Scale;
+    }
+}
