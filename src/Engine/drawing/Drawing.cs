@@ -1,17 +1,74 @@
+using SkiaSharp;
+
 namespace Engine;
 
 /// <summary>Turns the visible scene into one list of quads and hands it to the window, if there is one.</summary>
 public static partial class Drawing
 {
     static readonly QuadList List = new();
+    static readonly World World = new();
+    static bool _stale = true;
 
-    /// <summary>What the scene shows now, from back to front.</summary>
-    public static ReadOnlySpan<Quad> Quads => List.Quads;
+    /// <summary>What the last frame shows, from back to front. Without a window it is put together only when asked for.</summary>
+    public static ReadOnlySpan<Quad> Quads
+    {
+        get
+        {
+            if (_stale) Collect();
+            return List.Quads;
+        }
+    }
 
-    /// <summary>Saves what the player sees as a PNG, with or without a window.</summary>
-    public static void SavePicture(string file) { }
+    /// <summary>Saves what the scene shows now as a PNG, with or without a window.</summary>
+    /// <param name="height">Of the picture in pixels; its width follows the screen.</param>
+    public static void SavePicture(string file, int height = (int)Screen.Height)
+    {
+        Layout.Step();
+        Collect();
+        using var picture = Painter.Paint(List, height / Screen.Height);
+        using var png = picture.Encode(SKEncodedImageFormat.Png, 100);
+        if (Path.GetDirectoryName(file) is { Length: > 0 } folder) Directory.CreateDirectory(folder);
+        using var stream = File.Create(file);
+        png.SaveTo(stream);
+    }
 
-    internal static void Step() { }
+    internal static void Step()
+    {
+        _stale = true;
+        if (Loop.HasWindow) Collect();
+    }
 
-    internal static void Reset() { }
+    internal static void Draw(Visual visual, QuadList quads)
+    {
+        try
+        {
+            visual.Draw(quads);
+        }
+        catch (Exception failure)
+        {
+            Log.Exception(failure, visual);
+        }
+    }
+
+    static void Collect()
+    {
+        foreach (var camera in Camera.Sorted)
+            if (camera.Target is { } target)
+            {
+                target.Quads.Clear(target.Size);
+                World.Draw(camera, target.Quads);
+            }
+        List.Clear(Screen.Size);
+        foreach (var camera in Camera.Sorted)
+            if (camera.Target == null) World.Draw(camera, List);
+        Canvases.Draw(List);
+        _stale = false;
+    }
+
+    internal static void Reset()
+    {
+        List.Clear(Screen.Size);
+        Camera.Reset();
+        _stale = true;
+    }
 }

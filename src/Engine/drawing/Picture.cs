@@ -9,5 +9,10 @@ public sealed class Picture(int width, int height) : Texture
 
     public override Vector2 Size => new(width, height);
 
-    internal override Region? At(float scale) => null;
+    internal QuadList Quads { get; } = new();
+
+    /// <summary>Made anew for each frame that shows it.</summary>
+    internal Region? Pixels { get; set; }
+
+    internal override Region? At(float scale) => Pixels;
 }

@@ -1,12 +1,26 @@
+using System.Runtime.CompilerServices;
+
 namespace Engine;
 
 /// <summary>One corner of a quad: screen pixels multiplied by the depth, place in the texture from its upper left, colour.</summary>
 public struct Corner
 {
     public float X, Y, W, U, V;
-    public uint Color;
+    internal Rgba Rgba;
 
     public readonly Vector2 Screen => new(X / W, Y / W);
+
+    public readonly Color Color => Rgba.ToColor();
+
+    internal static Corner Between(in Corner a, in Corner b, float t) => new()
+    {
+        X = a.X + (b.X - a.X) * t,
+        Y = a.Y + (b.Y - a.Y) * t,
+        W = a.W + (b.W - a.W) * t,
+        U = a.U + (b.U - a.U) * t,
+        V = a.V + (b.V - a.V) * t,
+        Rgba = Rgba.Between(a.Rgba, b.Rgba, t),
+    };
 }
 
 /// <summary>The smallest thing drawn. Corners run from the lower left clockwise.</summary>
@@ -15,42 +29,288 @@ public struct Quad
     public Corner A, B, C, D;
     public Texture Texture;
     public Visual? Source;
-    /// <summary>Monitor pixels for each pixel of the texture.</summary>
+
+    /// <summary>Screen pixels for each pixel of the texture.</summary>
     public float Scale;
+
+    /// <summary>0 is grey, 255 the texture's own colours.</summary>
     public byte Saturation;
+
     /// <summary>Takes only the shape from the texture, not its colours.</summary>
     public bool IsFlat;
+
+    internal Stencil? Mask;
 }
 
 /// <summary>All that one frame shows, from back to front.</summary>
 public sealed class QuadList
 {
     Quad[] _quads = new Quad[1024];
+    Matrix4x4 _matrix;
+    Box _view;
+    float _fixedScale;
 
+    /// <summary>What the ancestors of the drawn object impose.</summary>
     public Scope Scope = new();
 
     public int Count { get; private set; }
 
     public ReadOnlySpan<Quad> Quads => _quads.AsSpan(0, Count);
 
+    internal Visual? Source;
+
+    /// <summary>Of the picture that this list fills, in its own pixels.</summary>
+    internal Vector2 Size { get; private set; }
+
+    /// <summary>Screen pixels for a world unit at depth 1; 0 on a canvas.</summary>
+    internal float Zoom;
+
+    internal void Clear(Vector2 size)
+    {
+        Array.Clear(_quads, 0, Count);
+        Count = 0;
+        Size = size;
+        Zoom = 0;
+        Source = null;
+        Scope = new();
+    }
+
+    /// <summary>The following quads belong to this component.</summary>
+    internal void Begin(Visual? source, in Matrix4x4 toScreen, in Scope scope)
+    {
+        Source = source;
+        _matrix = toScreen;
+        Scope = scope;
+        _view = new Box(Vector2.Zero, Size).And(scope.Clip);
+    }
+
     /// <summary>Whether any of this rectangle, in the coordinates of the object being drawn, would show.</summary>
-    public bool Sees(Box place) => true;
+    public bool Sees(Box place)
+    {
+        if (Scope.Alpha <= 0 || _view.IsEmpty) return false;
+        Span<Corner> corners = [At(place.Min), At(new Vector2(place.Min.X, place.Max.Y)), At(place.Max), At(new Vector2(place.Max.X, place.Min.Y))];
+        return Outside(corners[0]) is var all && (all & Outside(corners[1]) & Outside(corners[2]) & Outside(corners[3])) == 0;
+    }
 
     /// <summary>Shows the whole texture in a rectangle of the object being drawn.</summary>
     public void Add(Texture texture, Box place, in Corners colors) => Add(texture, place, Box.Unit, colors);
 
     /// <param name="part">The part of the texture to show, 0 to 1 from its lower left.</param>
     /// <param name="flat">Takes only the shape from the texture, not its colours.</param>
-    public void Add(Texture texture, Box place, Box part, in Corners colors, bool flat = false) { }
+    public void Add(Texture texture, Box place, Box part, in Corners colors, bool flat = false)
+    {
+        Corner a = At(place.Min), c = At(place.Max);
+        Corner b = At(new Vector2(place.Min.X, place.Max.Y)), d = At(new Vector2(place.Max.X, place.Min.Y));
+        a.U = b.U = part.Min.X;
+        c.U = d.U = part.Max.X;
+        a.V = d.V = 1 - part.Min.Y;
+        b.V = c.V = 1 - part.Max.Y;
+        Add(texture, ref a, ref b, ref c, ref d, colors, flat);
+    }
 
     /// <summary>Any four corners, from the lower left clockwise.</summary>
-    public void Add(Texture texture, ReadOnlySpan<Vector2> places, ReadOnlySpan<Vector2> parts, in Corners colors, bool flat = false) { }
+    public void Add(Texture texture, ReadOnlySpan<Vector2> places, ReadOnlySpan<Vector2> parts, in Corners colors, bool flat = false)
+    {
+        Corner a = At(places[0], parts[0]), b = At(places[1], parts[1]), c = At(places[2], parts[2]), d = At(places[3], parts[3]);
+        Add(texture, ref a, ref b, ref c, ref d, colors, flat);
+    }
 
     /// <summary>Stretches the middle of the sprite and keeps its borders, <paramref name="scale"/> units for each of its pixels.</summary>
-    public void AddSliced(Sprite sprite, Box place, in Corners colors, float scale = 1) { }
+    public void AddSliced(Sprite sprite, Box place, in Corners colors, float scale = 1)
+    {
+        var border = sprite.Border;
+        if (border == default)
+        {
+            Add(sprite, place, colors);
+            return;
+        }
+        // A rectangle smaller than both borders squeezes them.
+        var (size, room) = (sprite.Size, place.Size);
+        scale = MathF.Min(scale, MathF.Min(room.X / MathF.Max(border.Across, 1e-3f), room.Y / MathF.Max(border.Upright, 1e-3f)));
+        if (!(scale > 0)) return;
+        Span<float> x = [place.Min.X, place.Min.X + border.Left * scale, place.Max.X - border.Right * scale, place.Max.X];
+        Span<float> y = [place.Min.Y, place.Min.Y + border.Bottom * scale, place.Max.Y - border.Top * scale, place.Max.Y];
+        Span<float> u = [0, border.Left / size.X, 1 - border.Right / size.X, 1];
+        Span<float> v = [0, border.Bottom / size.Y, 1 - border.Top / size.Y, 1];
+        _fixedScale = scale * MathF.Sqrt(_matrix.M11 * _matrix.M11 + _matrix.M12 * _matrix.M12) / MathF.Max(_matrix.M44, 1e-3f);
+        for (var row = 0; row < 3; row++)
+        for (var column = 0; column < 3; column++)
+        {
+            if (x[column + 1] - x[column] < 1e-3f || y[row + 1] - y[row] < 1e-3f) continue;
+            var cell = new Box(x[column], y[row], x[column + 1], y[row + 1]);
+            Add(sprite, cell, new Box(u[column], v[row], u[column + 1], v[row + 1]), Part(colors, place, cell));
+        }
+        _fixedScale = 0;
+    }
+
+    /// <summary>The sprite's shape in one colour, moved in eight directions: what a later, unmoved quad leaves of it is the outline.</summary>
+    public void Outline(Texture texture, Box place, Box part, float width, Color color)
+    {
+        for (var i = 0; i < 8; i++)
+        {
+            var (y, x) = MathF.SinCos(i * MathF.PI / 4);
+            var by = new Vector2(x, y) * width;
+            Add(texture, new(place.Min + by, place.Max + by), part, color, true);
+        }
+    }
 
     /// <summary>A rectangle in plain colours.</summary>
     public void Fill(Box place, in Corners colors) => Add(Region.White, place, colors);
 
-    internal void Clear() => Count = 0;
+    /// <summary>A band that always shows its full width, through points in the coordinates of the object being drawn.</summary>
+    public void Line(ReadOnlySpan<Vector3> points, float width, Color color)
+    {
+        var half = width / 2 * (Zoom > 0 ? Zoom : 1);
+        for (var i = 1; i < points.Length; i++)
+        {
+            Corner from = At(points[i - 1]), to = At(points[i]);
+            if (from.W <= 0 || to.W <= 0) continue;
+            var along = to.Screen - from.Screen;
+            if (along.LengthSquared() < 1e-6f) continue;
+            along = Vector2.Normalize(along) * half;
+            var side = new Vector2(-along.Y, along.X);
+            // The ends overlap by half the width, which closes the bends.
+            Corner a = Moved(from, -along - side, 0, 1), b = Moved(from, -along + side, 0, 0), c = Moved(to, along + side, 1, 0), d = Moved(to, along - side, 1, 1);
+            Add(Region.White, ref a, ref b, ref c, ref d, color, false);
+        }
+
+        static Corner Moved(Corner corner, Vector2 by, float u, float v) =>
+            corner with { X = corner.X + by.X, Y = corner.Y + by.Y, U = u, V = v };
+    }
+
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
+    Corner At(Vector2 p) => new()
+    {
+        X = p.X * _matrix.M11 + p.Y * _matrix.M21 + _matrix.M41,
+        Y = p.X * _matrix.M12 + p.Y * _matrix.M22 + _matrix.M42,
+        W = p.X * _matrix.M14 + p.Y * _matrix.M24 + _matrix.M44,
+    };
+
+    Corner At(Vector2 p, Vector2 part) => At(p) with { U = part.X, V = 1 - part.Y };
+
+    Corner At(Vector3 p)
+    {
+        var v = Vector4.Transform(p, _matrix);
+        return new() { X = v.X, Y = v.Y, W = v.W };
+    }
+
+    /// <summary>The colours that a cell has within a larger rectangle.</summary>
+    static Corners Part(in Corners colors, Box whole, Box cell)
+    {
+        if (colors.LowerLeft == colors.UpperRight && colors.UpperLeft == colors.LowerRight && colors.LowerLeft == colors.UpperLeft) return colors;
+        var (c, from, to) = (colors, (cell.Min - whole.Min) / whole.Size, (cell.Max - whole.Min) / whole.Size);
+        return new(At(from.X, from.Y), At(from.X, to.Y), At(to.X, to.Y), At(to.X, from.Y));
+
+        Color At(float x, float y) =>
+            Color.Lerp(Color.Lerp(c.LowerLeft, c.LowerRight, x), Color.Lerp(c.UpperLeft, c.UpperRight, x), y);
+    }
+
+    void Add(Texture texture, ref Corner a, ref Corner b, ref Corner c, ref Corner d, in Corners colors, bool flat)
+    {
+        int oa = Outside(a), ob = Outside(b), oc = Outside(c), od = Outside(d);
+        if ((oa & ob & oc & od) != 0 || _view.IsEmpty) return;
+        a.Rgba = Rgba.From(colors.LowerLeft, Scope.Alpha);
+        b.Rgba = Rgba.From(colors.UpperLeft, Scope.Alpha);
+        c.Rgba = Rgba.From(colors.UpperRight, Scope.Alpha);
+        d.Rgba = Rgba.From(colors.LowerRight, Scope.Alpha);
+        if ((a.Rgba.A | b.Rgba.A | c.Rgba.A | d.Rgba.A) == 0) return;
+
+        var quad = new Quad
+        {
+            Texture = texture,
+            Source = Source,
+            Scale = _fixedScale > 0 ? _fixedScale : ScaleOf(texture, a, b, d),
+            Saturation = (byte)(Math.Clamp(Scope.Saturation, 0, 1) * 255),
+            IsFlat = flat,
+            Mask = Scope.Mask,
+        };
+        var crossed = oa | ob | oc | od;
+        if ((crossed & Behind) == 0 && (crossed == 0 || Scope.Clip == Box.Everywhere))
+        {
+            (quad.A, quad.B, quad.C, quad.D) = (a, b, c, d);
+            Push(quad);
+            return;
+        }
+        Span<Corner> polygon = stackalloc Corner[12], other = stackalloc Corner[12];
+        (polygon[0], polygon[1], polygon[2], polygon[3]) = (a, b, c, d);
+        var count = Cut(ref polygon, ref other, 4, new(0, 0, 1), -Camera.Near);
+        if (Scope.Clip != Box.Everywhere)
+        {
+            count = Cut(ref polygon, ref other, count, new(1, 0, -_view.Min.X), 0);
+            count = Cut(ref polygon, ref other, count, new(-1, 0, _view.Max.X), 0);
+            count = Cut(ref polygon, ref other, count, new(0, 1, -_view.Min.Y), 0);
+            count = Cut(ref polygon, ref other, count, new(0, -1, _view.Max.Y), 0);
+        }
+        for (var i = 2; i < count; i += 2)
+        {
+            (quad.A, quad.B, quad.C, quad.D) = (polygon[0], polygon[i - 1], polygon[i], polygon[Math.Min(i + 1, count - 1)]);
+            Push(quad);
+        }
+    }
+
+    void Push(in Quad quad)
+    {
+        if (Count == _quads.Length) Array.Resize(ref _quads, Count * 2);
+        _quads[Count++] = quad;
+    }
+
+    const int Behind = 16;
+
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
+    int Outside(in Corner p) =>
+        (p.X < _view.Min.X * p.W ? 1 : 0) | (p.X > _view.Max.X * p.W ? 2 : 0) |
+        (p.Y < _view.Min.Y * p.W ? 4 : 0) | (p.Y > _view.Max.Y * p.W ? 8 : 0) | (p.W < Camera.Near ? Behind : 0);
+
+    static float ScaleOf(Texture texture, in Corner a, in Corner b, in Corner d)
+    {
+        if (a.W < Camera.Near || b.W < Camera.Near || d.W < Camera.Near) return 1;
+        var size = texture.Size;
+        var across = (d.Screen - a.Screen).Length() / MathF.Max(size.X * MathF.Max(MathF.Abs(d.U - a.U), MathF.Abs(d.V - a.V)), 1e-3f);
+        var upright = (b.Screen - a.Screen).Length() / MathF.Max(size.Y * MathF.Max(MathF.Abs(b.V - a.V), MathF.Abs(b.U - a.U)), 1e-3f);
+        return MathF.Max(across, upright);
+    }
+
+    /// <summary>Cuts off what lies on the wrong side of a plane through the eye, or of the near plane.</summary>
+    static int Cut(ref Span<Corner> polygon, ref Span<Corner> result, int count, Vector3 plane, float offset)
+    {
+        var made = 0;
+        Corner? last = null;
+        for (var i = 0; i < count; i++)
+        {
+            ref var from = ref polygon[i == 0 ? count - 1 : i - 1];
+            ref var to = ref polygon[i];
+            var (before, now) = (Side(from), Side(to));
+            if (before < 0 != now < 0)
+            {
+                var crossing = Corner.Between(from, to, before / (before - now));
+                // Closes the polygon at its end, so that the lower left corner stays the first.
+                if (i == 0 && now >= 0) last = crossing;
+                else result[made++] = crossing;
+            }
+            if (now >= 0) result[made++] = to;
+        }
+        if (last is { } end) result[made++] = end;
+        var spare = polygon;
+        polygon = result;
+        result = spare;
+        return made;
+
+        float Side(in Corner p) => p.X * plane.X + p.Y * plane.Y + p.W * plane.Z + offset;
+    }
+}
+
+/// <summary>A colour in four bytes, as the graphics card wants it.</summary>
+struct Rgba
+{
+    public byte R, G, B, A;
+
+    internal static Rgba From(Color c, float alpha) => new() { R = Byte(c.R), G = Byte(c.G), B = Byte(c.B), A = Byte(c.A * alpha) };
+
+    static byte Byte(float share) => (byte)(Math.Clamp(share, 0, 1) * 255 + 0.5f);
+
+    internal static Rgba Between(Rgba a, Rgba b, float t) => new() { R = Mix(a.R, b.R, t), G = Mix(a.G, b.G, t), B = Mix(a.B, b.B, t), A = Mix(a.A, b.A, t) };
+
+    static byte Mix(byte a, byte b, float t) => (byte)(a + (b - a) * t + 0.5f);
+
+    internal readonly Color ToColor() => new(R / 255f, G / 255f, B / 255f, A / 255f);
 }

@@ -1,3 +1,5 @@
+using System.Globalization;
+using System.Xml;
 using SkiaSharp;
 
 namespace Engine;
@@ -5,10 +7,25 @@ namespace Engine;
 /// <summary>A picture with a size in the world. Its vector source is drawn anew for each size in which it is shown.</summary>
 public sealed class Sprite : Texture
 {
-    Sprite(string name, Vector2 size)
+    readonly Rasters? _rasters;
+    readonly Region? _pixels;
+
+    /// <summary>A sprite of vector art. The source is read on another thread when it is first shown.</summary>
+    public Sprite(string name, Vector2 size, Func<string> readSvg)
     {
         Name = name;
         Size = size;
+        _rasters = new Rasters(name, size, readSvg);
+    }
+
+    public Sprite(string name, string svg) : this(name, SizeOf(name, svg), () => svg) { }
+
+    /// <summary>A sprite of finished pixels.</summary>
+    public Sprite(string name, SKImage pixels)
+    {
+        Name = name;
+        Size = new(pixels.Width, pixels.Height);
+        _pixels = new Region(pixels);
     }
 
     public string Name { get; }
@@ -27,33 +44,29 @@ public sealed class Sprite : Texture
     /// <summary>Where it lies around its object, in world units.</summary>
     public Box Bounds => new(-Pivot * Size / PixelsPerUnit, (Vector2.One - Pivot) * Size / PixelsPerUnit);
 
-    /// <summary>Reads only the size; the picture is drawn when it is first shown.</summary>
-    public static Sprite FromSvg(string name, string svg) => new(name, new(100));
+    internal override Region? At(float scale) => _pixels ?? _rasters!.At(scale);
 
-    /// <summary>A sprite made of finished pixels.</summary>
-    public static Sprite FromPixels(string name, SKImage pixels) => new(name, new(pixels.Width, pixels.Height));
+    /// <summary>Its pixels, one for each of its own. Waits until they are drawn.</summary>
+    public SKImage ReadPixels() => (_pixels ?? _rasters!.Make(0)).Image;
 
-    internal override Region? At(float scale) => Region.White;
-}
-
-/// <summary>Sprites by category and label, such as the skins of one part of a rig.</summary>
-public sealed class SpriteLibrary(string name)
-{
-    readonly Dictionary<string, Dictionary<string, Sprite>> _categories = [];
-
-    public string Name => name;
-
-    public IReadOnlyCollection<string> Categories => _categories.Keys;
-
-    public void Add(string category, string label, Sprite sprite)
+    /// <summary>The size that an SVG source asks for. Reads no further than its first element.</summary>
+    public static Vector2 SizeOf(string name, string svg)
     {
-        if (!_categories.TryGetValue(category, out var labels)) _categories[category] = labels = [];
-        labels[label] = sprite;
+        try
+        {
+            using var reader = XmlReader.Create(new StringReader(svg), new() { DtdProcessing = DtdProcessing.Ignore, XmlResolver = null });
+            reader.MoveToContent();
+            var box = (reader["viewBox"] ?? "").Split([' ', ','], StringSplitOptions.RemoveEmptyEntries);
+            return new(Length(reader["width"], box, 2), Length(reader["height"], box, 3));
+        }
+        catch (XmlException broken)
+        {
+            Log.Error($"{name}: {broken.Message}");
+            return new(100);
+        }
     }
 
-    public Sprite? Get(string category, string label) =>
-        _categories.TryGetValue(category, out var labels) ? labels.GetValueOrDefault(label) : null;
-
-    public IReadOnlyCollection<string> Labels(string category) =>
-        _categories.TryGetValue(category, out var labels) ? labels.Keys : [];
+    static float Length(string? text, string[] box, int index) =>
+        float.TryParse(text?.Replace("px", ""), CultureInfo.InvariantCulture, out var length)
+        || index < box.Length && float.TryParse(box[index], CultureInfo.InvariantCulture, out length) ? length : 100;
 }

@@ -26,6 +26,11 @@ public struct Scope
     /// <summary>In screen pixels. What lies outside is cut off.</summary>
     public Box Clip = Box.Everywhere;
 
+    internal Stencil? Mask;
+
+    /// <summary>Leads from the coordinates of the object that applies itself to screen pixels times depth.</summary>
+    internal Matrix4x4 ToScreen;
+
     public Scope() { }
 }
 

@@ -49,6 +49,11 @@ public sealed partial class SceneObject
 
     public IReadOnlyList<Component> AllComponents => _components;
 
+    /// <summary>The lists themselves, for what walks the whole scene in every frame.</summary>
+    internal List<Component> ComponentList => _components;
+
+    internal List<SceneObject> ChildList => _children;
+
     public int SiblingIndex
     {
         get => Siblings.IndexOf(this);

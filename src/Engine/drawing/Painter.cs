@@ -1,0 +1,93 @@
+using SkiaSharp;
+
+namespace Engine;
+
+/// <summary>Draws a list of quads without a graphics card.</summary>
+static class Painter
+{
+    static readonly SKColorFilter Grey = SKColorFilter.CreateColorMatrix(
+    [
+        0.299f, 0.587f, 0.114f, 0, 0,
+        0.299f, 0.587f, 0.114f, 0, 0,
+        0.299f, 0.587f, 0.114f, 0, 0,
+        0, 0, 0, 1, 0,
+    ]);
+
+    /// <param name="scale">Pixels of the picture for each pixel of the screen.</param>
+    internal static SKImage Paint(QuadList quads, float scale)
+    {
+        var info = new SKImageInfo((int)MathF.Round(quads.Size.X * scale), (int)MathF.Round(quads.Size.Y * scale), SKColorType.Rgba8888, SKAlphaType.Premul);
+        using var surface = SKSurface.Create(info);
+        surface.Canvas.Clear();
+        // The screen's y runs upwards.
+        var toPicture = SKMatrix.CreateScale(scale, -scale).PostConcat(SKMatrix.CreateTranslation(0, info.Height));
+        Stencil? mask = null;
+        foreach (ref readonly var quad in quads.Quads)
+        {
+            if (quad.Mask != mask)
+            {
+                if (mask != null) Close(surface.Canvas, mask, toPicture, scale);
+                if (quad.Mask != null) surface.Canvas.SaveLayer();
+                mask = quad.Mask;
+            }
+            Paint(surface.Canvas, quad, toPicture, scale);
+        }
+        if (mask != null) Close(surface.Canvas, mask, toPicture, scale);
+        return surface.Snapshot();
+    }
+
+    static void Paint(SKCanvas canvas, in Quad quad, in SKMatrix toPicture, float scale)
+    {
+        if (quad.Texture is Picture picture) picture.Pixels = new Region(Paint(picture.Quads, 1));
+        if (quad.Texture.At(quad.Scale * scale) is not { } region) return;
+
+        using var paint = new SKPaint();
+        paint.Shader = Shader(region.Image, quad);
+
+        // Any flat quad is a parallelogram seen in perspective, or a part of one: two of its sides span the plane.
+        Corner a = quad.A, b = quad.B, c = quad.C, d = quad.D;
+        var plane = new SKMatrix(d.X - a.X, b.X - a.X, a.X, d.Y - a.Y, b.Y - a.Y, a.Y, d.W - a.W, b.W - a.W, a.W);
+        var (s, t) = Solve(d, b, a, c);
+        canvas.SetMatrix(toPicture.PreConcat(plane));
+        float width = region.Image.Width, height = region.Image.Height;
+        using var vertices = SKVertices.CreateCopy(SKVertexMode.TriangleFan,
+            [new(0, 0), new(0, 1), new(s, t), new(1, 0)],
+            [new(a.U * width, a.V * height), new(b.U * width, b.V * height), new(c.U * width, c.V * height), new(d.U * width, d.V * height)],
+            [Of(a.Rgba), Of(b.Rgba), Of(c.Rgba), Of(d.Rgba)]);
+        canvas.DrawVertices(vertices, SKBlendMode.Modulate, paint);
+        canvas.ResetMatrix();
+    }
+
+    static SKColor Of(Rgba c) => new(c.R, c.G, c.B, c.A);
+
+    /// <summary>Where the corner c lies, measured along the two sides that meet in a.</summary>
+    static (float S, float T) Solve(in Corner d, in Corner b, in Corner a, in Corner c)
+    {
+        Vector3 x = new(d.X - a.X, d.Y - a.Y, d.W - a.W), y = new(b.X - a.X, b.Y - a.Y, b.W - a.W), p = new(c.X - a.X, c.Y - a.Y, c.W - a.W);
+        float xx = Vector3.Dot(x, x), xy = Vector3.Dot(x, y), yy = Vector3.Dot(y, y), px = Vector3.Dot(p, x), py = Vector3.Dot(p, y);
+        var whole = xx * yy - xy * xy;
+        return whole == 0 ? (1, 1) : ((px * yy - py * xy) / whole, (py * xx - px * xy) / whole);
+    }
+
+    static SKShader Shader(SKImage image, in Quad quad)
+    {
+        var shader = image.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, new SKSamplingOptions(SKFilterMode.Linear));
+        if (quad.IsFlat) return shader.WithColorFilter(SKColorFilter.CreateBlendMode(SKColors.White, SKBlendMode.SrcIn));
+        return quad.Saturation == 255 ? shader : shader.WithColorFilter(SKColorFilter.CreateLerp(quad.Saturation / 255f, Grey, SKColorFilter.CreateColorMatrix([1, 0, 0, 0, 0, 0, 1, 0, 0, 0, 0, 0, 1, 0, 0, 0, 0, 0, 1, 0])));
+    }
+
+    /// <summary>Keeps of the layer what lies within the shape.</summary>
+    static void Close(SKCanvas canvas, Stencil mask, in SKMatrix toPicture, float scale)
+    {
+        if (mask.Texture.At(mask.Scale * scale) is { } region && Matrix4x4.Invert(mask.FromScreen, out var m))
+        {
+            // The matrix maps (u, v, 1) by rows; Skia wants columns.
+            var place = new SKMatrix(m.M11, m.M21, m.M31, m.M12, m.M22, m.M32, m.M13, m.M23, m.M33);
+            using var shape = new SKPaint { BlendMode = SKBlendMode.DstIn };
+            shape.Shader = region.Image.ToShader(SKShaderTileMode.Decal, SKShaderTileMode.Decal, new SKSamplingOptions(SKFilterMode.Linear),
+                toPicture.PreConcat(place).PreConcat(SKMatrix.CreateScale(1f / region.Image.Width, 1f / region.Image.Height)));
+            canvas.DrawPaint(shape);
+        }
+        canvas.Restore();
+    }
+}
