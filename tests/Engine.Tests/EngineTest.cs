@@ -6,19 +6,30 @@ public abstract class EngineTest : IDisposable
 {
     protected readonly List<string> Errors = [];
 
+    /// <summary>Stands in for the player's own folder.</summary>
+    protected readonly string DataFolder = Path.Combine(Path.GetTempPath(), $"zorvik-test-{Guid.NewGuid():N}");
+
     protected EngineTest()
     {
+        Environment.SetEnvironmentVariable("ZORVIK_DATA", DataFolder);
+        Restart();
+    }
+
+    /// <summary>Begins anew, as the next process of the same player would.</summary>
+    protected void Restart()
+    {
         Loop.Reset();
-        Loop.Start();
         Log.Written += line =>
         {
             if (line.Kind == LogKind.Error) Errors.Add(line.Text);
         };
+        Loop.Start();
     }
 
     public void Dispose()
     {
         Loop.Reset();
+        if (Directory.Exists(DataFolder)) Directory.Delete(DataFolder, true);
         Assert.Empty(Errors);
         GC.SuppressFinalize(this);
     }

@@ -1,4 +1,7 @@
+using System.Diagnostics;
 using System.Globalization;
+using System.Reflection;
+using Raylib_cs;
 
 namespace Engine;
 
@@ -10,6 +13,7 @@ public static partial class Device
     static readonly List<string> Pages = [];
     static readonly List<HapticStrength> Pulses = [];
     static string _clipboard = "";
+    static string? _id;
 
     /// <summary>Where the time comes from. A test puts its own clock here.</summary>
     public static TimeProvider Clock { get; set; } = TimeProvider.System;
@@ -26,37 +30,71 @@ public static partial class Device
     /// <summary>Two letters, as in "de".</summary>
     public static string Language => Culture.TwoLetterISOLanguageName;
 
-    /// <summary>Made once and kept.</summary>
-    public static string Id => "";
+    /// <summary>Made once and kept, also when the preferences are deleted.</summary>
+    public static string Id
+    {
+        get
+        {
+            if (_id != null) return _id;
+            var path = Path.Combine(DataFolder, "device");
+            if (File.Exists(path) && Guid.TryParse(File.ReadAllText(path), out var known)) return _id = known.ToString();
+            _id = Guid.NewGuid().ToString();
+            DataFile.Write(path, _id);
+            return _id;
+        }
+    }
 
-    public static string Version => System.Reflection.Assembly.GetEntryAssembly()?.GetName().Version?.ToString(3) ?? "0.0.0";
+    public static string Version => Assembly.GetEntryAssembly()?.GetName().Version?.ToString(3) ?? "0.0.0";
 
     /// <summary>0 for a slow machine, 2 for a fast one.</summary>
-    public static int Quality { get; set; } = 2;
+    public static int Quality { get; set; } = QualityOfMachine;
 
+    static int QualityOfMachine => Environment.ProcessorCount switch { <= 2 => 0, <= 4 => 1, _ => 2 };
+
+    /// <summary>Where this user's game is kept. ZORVIK_DATA names another place.</summary>
     public static string DataFolder => Environment.GetEnvironmentVariable("ZORVIK_DATA") is { Length: > 0 } chosen
-        ? chosen : Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.ApplicationData), "zorvik");
+        ? chosen : Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), "zorvik");
 
     public static string Clipboard
     {
-        get => _clipboard;
-        set => _clipboard = value;
+        get => Loop.HasWindow ? Raylib.GetClipboardText_() : _clipboard;
+        set
+        {
+            _clipboard = value;
+            if (Loop.HasWindow) Raylib.SetClipboardText(value);
+        }
     }
 
     public static IReadOnlyList<string> OpenedPages => Pages;
 
     public static IReadOnlyList<HapticStrength> HapticPulses => Pulses;
 
-    /// <summary>Shows a web page in the system's browser; anything but http and https is refused.</summary>
+    /// <summary>Shows a web page in the system's browser. Anything but http and https is refused.</summary>
     public static bool OpenPage(string url)
     {
+        if (!Uri.TryCreate(url, UriKind.Absolute, out var page) || page.Scheme != Uri.UriSchemeHttp && page.Scheme != Uri.UriSchemeHttps)
+        {
+            Log.Warning($"'{url}' is no web page and stays closed");
+            return false;
+        }
         Pages.Add(url);
-        return true;
+        if (!Loop.HasWindow) return true;
+        try
+        {
+            using var browser = Process.Start(new ProcessStartInfo(page.AbsoluteUri) { UseShellExecute = true });
+            return true;
+        }
+        catch (System.ComponentModel.Win32Exception failure)
+        {
+            Log.Warning($"No browser opens '{url}': {failure.Message}");
+            return false;
+        }
     }
 
     /// <summary>There is no share sheet on a desktop: the text goes to the clipboard, and the caller says so.</summary>
     public static void Share(string text) => Clipboard = text;
 
+    /// <summary>A desktop has nothing that could shake.</summary>
     public static void Haptic(HapticStrength strength) => Pulses.Add(strength);
 
     internal static void Reset()
@@ -64,11 +102,12 @@ public static partial class Device
         Pages.Clear();
         Pulses.Clear();
         _clipboard = "";
+        _id = null;
         Clock = TimeProvider.System;
         Random = new Random();
         TimeZone = TimeZoneInfo.Local;
         Culture = CultureInfo.CurrentCulture;
-        Quality = 2;
+        Quality = QualityOfMachine;
         Notifications.Reset();
     }
 }

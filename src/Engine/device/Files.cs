@@ -2,9 +2,11 @@ namespace Engine;
 
 public static partial class Device
 {
-    /// <summary>The game's own files, in the data folder of this user.</summary>
+    /// <summary>The game's own files. They have a folder to themselves.</summary>
     public static class Files
     {
+        static string Folder => Path.GetFullPath(Path.Combine(DataFolder, "files")) + Path.DirectorySeparatorChar;
+
         /// <summary>Null when there is no such file.</summary>
         public static string? Read(string name)
         {
@@ -12,23 +14,18 @@ public static partial class Device
             return File.Exists(path) ? File.ReadAllText(path) : null;
         }
 
-        /// <summary>Replaces the file whole, so that a crash leaves the old one or the new one.</summary>
-        public static void Write(string name, string text)
+        public static void Write(string name, string text) => DataFile.Write(PathOf(name), text);
+
+        public static void Delete(string name)
         {
             var path = PathOf(name);
-            Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-            var draft = path + ".new";
-            File.WriteAllText(draft, text);
-            File.Move(draft, path, overwrite: true);
+            if (File.Exists(path)) File.Delete(path);
         }
 
-        public static void Delete(string name) => File.Delete(PathOf(name));
-
-        internal static string PathOf(string name)
+        static string PathOf(string name)
         {
-            var path = Path.GetFullPath(Path.Combine(DataFolder, name));
-            return path.StartsWith(Path.GetFullPath(DataFolder) + Path.DirectorySeparatorChar, StringComparison.Ordinal)
-                ? path : throw new ArgumentException($"'{name}' leaves the data folder");
+            var path = Path.GetFullPath(Folder + name);
+            return path.StartsWith(Folder, StringComparison.Ordinal) ? path : throw new ArgumentException($"'{name}' leaves the game's folder");
         }
     }
 }

@@ -1,30 +1,16 @@
-using System.Text;
-
 namespace Engine;
 
 /// <summary>One finger on the glass, or the mouse while its left button is held.</summary>
 public readonly record struct Touch(int Id, Vector2 Position, Vector2 Delta);
 
 /// <summary>Pointer, touches and keys as they stand in this frame. A unit is a screen pixel, 1/2688 of the window's height.</summary>
-public static partial class Input
+public static class Input
 {
-    /// <summary>What one notch of the wheel counts as finger movement.</summary>
+    /// <summary>The finger movement that one notch of the wheel stands for.</summary>
     const float Notch = 60;
 
-    static readonly HashSet<Key> HeldKeys = [], PressedKeys = [];
-    static readonly StringBuilder Text = new();
-    static Pending _next;
-    static Vector2 _last;
-
-    /// <summary>What has arrived since the last frame.</summary>
-    struct Pending
-    {
-        internal bool Down, Up, Held;
-        internal Vector2 Position;
-        internal float Pinch;
-        internal string Typed;
-        internal List<Key>? Keys;
-    }
+    static readonly HashSet<Key> HeldKeys = [], PressedKeys = [], NextHeld = [], NextPressed = [];
+    static (bool Down, bool Held, bool Up, Vector2 Position, float Pinch, string Typed) _next;
 
     /// <summary>The pointer went down in this frame. It may have come up again in the same one.</summary>
     public static bool Down { get; private set; }
@@ -46,17 +32,16 @@ public static partial class Input
     /// <summary>What was typed in this frame.</summary>
     public static string Typed { get; private set; } = "";
 
+    public static bool PointerOverUi => Engine.Touches.PointerOverUi;
+
+    /// <summary>Pressed in this frame. In a text, a key that is held down repeats.</summary>
     public static bool KeyDown(Key key) => PressedKeys.Contains(key);
 
     public static bool KeyHeld(Key key) => HeldKeys.Contains(key);
 
-    // --- What a player does, for tests and for the window
+    // --- What the player does, or a test in his place. It counts in the next frame.
 
-    public static void Press(Vector2 at)
-    {
-        _next.Position = at;
-        _next.Down = _next.Held = true;
-    }
+    public static void Press(Vector2 at) => _next = _next with { Down = true, Held = true, Position = at };
 
     public static void Move(Vector2 to) => _next.Position = to;
 
@@ -66,35 +51,43 @@ public static partial class Input
         _next.Held = false;
     }
 
-    /// <summary>Turns the wheel; away from the player is positive.</summary>
+    /// <summary>Turns the wheel; away from the player is positive and moves the fingers apart.</summary>
     public static void Scroll(float notches) => _next.Pinch += notches * Notch;
 
     public static void Type(string text) => _next.Typed += text;
 
-    /// <summary>Presses a key and lets it go in the next frame.</summary>
-    public static void Strike(Key key) => (_next.Keys ??= []).Add(key);
+    /// <summary>Presses a key for one frame.</summary>
+    public static void Strike(Key key) => NextPressed.Add(key);
+
+    /// <summary>Keeps a key down for one more frame.</summary>
+    public static void Hold(Key key) => NextHeld.Add(key);
 
     internal static void Step()
     {
-        Down = _next.Down;
-        Up = _next.Up;
-        Held = _next.Held;
-        Position = _next.Position;
-        Pinch = _next.Pinch;
-        Typed = _next.Typed ?? "";
-        Touches = Held || Down ? [new Touch(0, Position, Down ? Vector2.Zero : Position - _last)] : [];
-        _last = Position;
+        if (Loop.HasWindow) Player.Read();
+        var before = Position;
+        (Down, Held, Up, Position, Pinch, Typed) = _next;
+        _next = (false, Held, false, Position, 0, "");
+
+        Touches = Held || Down ? [new Touch(0, Position, Down ? Vector2.Zero : Position - before)] : [];
+
         PressedKeys.Clear();
+        PressedKeys.UnionWith(NextPressed);
         HeldKeys.Clear();
-        if (_next.Keys != null) PressedKeys.UnionWith(_next.Keys);
-        HeldKeys.UnionWith(PressedKeys);
-        _next = new Pending { Held = Held, Position = Position };
+        HeldKeys.UnionWith(NextHeld);
+        HeldKeys.UnionWith(NextPressed);
+        NextPressed.Clear();
+        NextHeld.Clear();
     }
 
     internal static void Reset()
     {
-        _next = default;
-        Step();
-        _last = default;
+        _next = (false, false, false, default, 0, "");
+        NextPressed.Clear();
+        NextHeld.Clear();
+        Touches = [];
+        (Down, Held, Up, Position, Pinch, Typed) = _next;
+        PressedKeys.Clear();
+        HeldKeys.Clear();
     }
 }

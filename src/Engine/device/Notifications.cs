@@ -1,23 +1,23 @@
 namespace Engine;
 
+public readonly record struct Notification(string Title, string Text, DateTimeOffset At);
+
 public static partial class Device
 {
     /// <summary>Local notifications. They appear while the game runs.</summary>
     public static class Notifications
     {
-        static readonly Dictionary<int, Planned> Waiting = [];
+        static readonly SortedDictionary<int, Notification> Waiting = [];
         static int _last;
 
-        public readonly record struct Planned(string Title, string Text, DateTimeOffset At);
-
         /// <summary>Hears of each one when its time has come.</summary>
-        public static event Action<Planned>? Shown;
+        public static event Action<Notification>? Shown;
 
-        public static IReadOnlyCollection<Planned> All => Waiting.Values;
+        public static IReadOnlyDictionary<int, Notification> Scheduled => Waiting;
 
         public static int Schedule(string title, string text, double seconds)
         {
-            Waiting[++_last] = new Planned(title, text, UtcNow.AddSeconds(seconds));
+            Waiting[++_last] = new Notification(title, text, UtcNow.AddSeconds(seconds));
             return _last;
         }
 
@@ -29,10 +29,10 @@ public static partial class Device
         {
             if (Waiting.Count == 0) return;
             var now = UtcNow;
-            foreach (var (id, planned) in Waiting.Where(p => p.Value.At <= now).OrderBy(p => p.Value.At).ToArray())
+            foreach (var (id, due) in Waiting.Where(p => p.Value.At <= now).OrderBy(p => p.Value.At).ToArray())
             {
                 Waiting.Remove(id);
-                Guard.Run(() => Shown?.Invoke(planned));
+                Guard.Run(() => Shown?.Invoke(due));
             }
         }
 

@@ -34,6 +34,7 @@ public static class Loop
 
         Scenes.Change();
         Input.Step();
+        Device.Notifications.Step();
 
         MainThread.Run();
 

@@ -22,8 +22,8 @@ public static class Eases
     public static double At(this Ease ease, double t)
     {
         if (ease == Ease.Linear) return t;
-        var shape = ((int)ease - 1) / 3;
-        return ((int)ease - 1) % 3 switch
+        var (shape, direction) = Math.DivRem((int)ease - 1, 3);
+        return direction switch
         {
             0 => In(shape, t, Overshoot),
             1 => 1 - In(shape, 1 - t, Overshoot),

@@ -1,0 +1,48 @@
+using Raylib_cs;
+
+namespace Engine;
+
+/// <summary>Hands on what the player does with mouse and keyboard.</summary>
+static class Player
+{
+    static readonly (Key Key, KeyboardKey[] Codes)[] Keys = [.. Enum.GetValues<Key>().Select(key => (key, CodesOf(key)))];
+
+    static Vector2 _mouse;
+
+    static KeyboardKey[] CodesOf(Key key) => key switch
+    {
+        Key.Shift => [KeyboardKey.LeftShift, KeyboardKey.RightShift],
+        Key.Control => [KeyboardKey.LeftControl, KeyboardKey.RightControl],
+        Key.Alt => [KeyboardKey.LeftAlt, KeyboardKey.RightAlt],
+        Key.Command => [KeyboardKey.LeftSuper, KeyboardKey.RightSuper],
+        Key.Enter => [KeyboardKey.Enter, KeyboardKey.KpEnter],
+        _ => [Enum.Parse<KeyboardKey>(key.ToString())],
+    };
+
+    internal static void Read()
+    {
+        // A script may hold the pointer elsewhere, so only a mouse that really moved takes it over.
+        var mouse = Raylib.GetMousePosition();
+        var scale = Screen.Height / Math.Max(1, Raylib.GetScreenHeight());
+        var at = new Vector2(mouse.X * scale, Screen.Height - mouse.Y * scale);
+        if (mouse != _mouse) Input.Move(at);
+        _mouse = mouse;
+
+        if (Raylib.IsMouseButtonPressed(MouseButton.Left)) Input.Press(at);
+        if (Raylib.IsMouseButtonReleased(MouseButton.Left)) Input.Release();
+        if (Raylib.GetMouseWheelMove() is var notches and not 0) Input.Scroll(notches);
+
+        for (var letter = Raylib.GetCharPressed(); letter != 0; letter = Raylib.GetCharPressed())
+            if (System.Text.Rune.IsValid(letter)) Input.Type(new System.Text.Rune(letter).ToString());
+
+        foreach (var (key, codes) in Keys)
+        {
+            foreach (var code in codes)
+            {
+                // Held down in a text, a key repeats.
+                if (Raylib.IsKeyPressed(code) || key >= Key.Backspace && key <= Key.PageDown && Raylib.IsKeyPressedRepeat(code)) Input.Strike(key);
+                else if (Raylib.IsKeyDown(code)) Input.Hold(key);
+            }
+        }
+    }
+}

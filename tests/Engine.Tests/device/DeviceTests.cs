@@ -1,0 +1,118 @@
+namespace Engine.Tests;
+
+public class DeviceTests : EngineTest
+{
+    [Fact]
+    public void Preferences_survive_a_restart_by_key_and_kind()
+    {
+        Prefs.SetInt("Push", 3);
+        Prefs.SetString("Push", "1,2");
+        Prefs.SetFloat("Volume", 0.5f);
+        Prefs.SetString("Gone", "x");
+        Prefs.Delete("Gone");
+        Loop.Step(0);
+        Restart();
+
+        Assert.Equal((3, "1,2", 0.5f), (Prefs.GetInt("Push"), Prefs.GetString("Push"), Prefs.GetFloat("Volume")));
+        Assert.Equal((7, false), (Prefs.GetInt("Volume", 7), Prefs.Has("Gone")));
+
+        Prefs.SetInt("Late", 1);
+        Prefs.DeleteAll();
+        Loop.Step(0);
+        Restart();
+        Assert.False(Prefs.Has("Late") || Prefs.Has("Push"));
+    }
+
+    [Theory]
+    [InlineData("{ \"Numbers\": {")]
+    [InlineData("null")]
+    [InlineData("{ \"Texts\": null }")]
+    [InlineData("{ \"Numbers\": { \"a\": 99999999999 } }")]
+    public void A_broken_preference_file_is_kept_aside(string content)
+    {
+        Directory.CreateDirectory(DataFolder);
+        var file = Path.Combine(DataFolder, "preferences.json");
+        File.WriteAllText(file, content);
+        Restart();
+
+        Assert.Contains(file, Assert.Single(Errors));
+        Errors.Clear();
+        Assert.Equal(content, File.ReadAllText(file + ".broken"));
+        Prefs.SetInt("a", 1);
+        Loop.Step(0);
+        Restart();
+        Assert.Equal(1, Prefs.GetInt("a"));
+    }
+
+    [Fact]
+    public void The_games_files_stay_in_their_folder()
+    {
+        Device.Files.Write("ReadIds.json", "[1]");
+        Assert.Equal("[1]", Device.Files.Read("ReadIds.json"));
+        Assert.Null(Device.Files.Read("Other.json"));
+        Assert.Throws<ArgumentException>(() => Device.Files.Write("../preferences.json", ""));
+    }
+
+    [Theory]
+    [InlineData("https://example.org/a?b=c", true)]
+    [InlineData("http://example.org", true)]
+    [InlineData("file:///etc/passwd", false)]
+    [InlineData("javascript:alert(1)", false)]
+    [InlineData("calc.exe", false)]
+    public void Only_web_pages_are_opened(string url, bool opens)
+    {
+        Assert.Equal(opens, Device.OpenPage(url));
+        Assert.Equal(opens ? [url] : [], Device.OpenedPages);
+    }
+
+    [Fact]
+    public void Notifications_appear_when_their_time_has_come()
+    {
+        var clock = new HandClock();
+        Device.Clock = clock;
+        var shown = new List<string>();
+        Device.Notifications.Shown += n => shown.Add(n.Title);
+        Device.Notifications.Schedule("late", "", 20);
+        var cancelled = Device.Notifications.Schedule("cancelled", "", 5);
+        Device.Notifications.Schedule("early", "", 10);
+        Device.Notifications.Cancel(cancelled);
+
+        clock.Now += TimeSpan.FromSeconds(10);
+        Loop.Step(0);
+        Assert.Equal(["early"], shown);
+        clock.Now += TimeSpan.FromSeconds(10);
+        Loop.Step(0);
+        Assert.Equal(["early", "late"], shown);
+    }
+
+    sealed class HandClock : TimeProvider
+    {
+        internal DateTimeOffset Now = DateTimeOffset.UnixEpoch;
+
+        public override DateTimeOffset GetUtcNow() => Now;
+    }
+
+    [Fact]
+    public void A_quick_click_is_down_and_up_in_one_frame_and_gone_in_the_next()
+    {
+        Input.Press(new(10, 20));
+        Input.Release();
+        Loop.Step(0);
+        Assert.Equal((true, false, true, 1), (Input.Down, Input.Held, Input.Up, Input.TouchCount));
+        Loop.Step(0);
+        Assert.Equal((false, false, false, 0), (Input.Down, Input.Held, Input.Up, Input.TouchCount));
+    }
+
+    [Fact]
+    public void The_wheel_pinches_while_a_finger_drags()
+    {
+        Input.Press(new(10, 10));
+        Loop.Step(0);
+        Input.Move(new(15, 30));
+        Input.Scroll(-2);
+        Loop.Step(0);
+        Assert.Equal((-120, new Vector2(5, 20), true), (Input.Pinch, Input.Touches[0].Delta, Input.Held));
+        Loop.Step(0);
+        Assert.Equal((0, Vector2.Zero, true), (Input.Pinch, Input.Touches[0].Delta, Input.Held));
+    }
+}
