@@ -14,4 +14,15 @@ static class Guard
             Log.Exception(failure, source);
         }
     }
+
+    /// <summary>Runs all listeners there are now; one that fails keeps none from the others.</summary>
+    internal static void Tell(Action? listeners, object source)
+    {
+        foreach (var listener in Delegate.EnumerateInvocationList(listeners)) Run(listener, source);
+    }
+
+    internal static void Tell<T>(Action<T>? listeners, T news, object source)
+    {
+        foreach (var listener in Delegate.EnumerateInvocationList(listeners)) Run(() => listener(news), source);
+    }
 }

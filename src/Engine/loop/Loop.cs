@@ -35,6 +35,7 @@ public static class Loop
         Scenes.Change();
         Input.Step();
         Device.Notifications.Step();
+        Touches.Step();
 
         MainThread.Run();
 
@@ -78,6 +79,7 @@ public static class Loop
         Animators.Reset();
         Particles.Reset();
         Layout.Reset();
+        Touches.Reset();
         Drawing.Reset();
         Input.Reset();
         Audio.Reset();

@@ -105,6 +105,13 @@ public sealed partial class SceneObject
         for (var i = 0; i < _components.Count; i++) _components[i].OnHierarchyChanged();
     }
 
+    /// <summary>A new size is news for all components, except for the layout that gave it.</summary>
+    internal void TellSize(bool byLayout)
+    {
+        for (var i = 0; i < _components.Count; i++)
+            if (!byLayout || _components[i] is not LayoutGroup) _components[i].OnHierarchyChanged();
+    }
+
     // --- Components
 
     public T Add<T>() where T : Component, new() => (T)Add(new T());

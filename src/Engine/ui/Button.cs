@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Tints of a button's picture, by its state.</summary>
+/// <summary>Tints of a button, by its state.</summary>
 public sealed record ButtonColors
 {
     public Color Normal { get; init; } = Color.White;
@@ -11,21 +11,29 @@ public sealed record ButtonColors
 }
 
 /// <summary>Does something when it is tapped.</summary>
-public class Button : Control
+public class Button : Control, ITouchHandler
 {
     public ButtonColors Colors { get; set; } = new();
-
-    /// <summary>Shown in place of the usual picture.</summary>
-    public Sprite? PressedSprite { get; set; }
-
-    public Sprite? DisabledSprite { get; set; }
 
     /// <summary>Listeners of the game's code.</summary>
     public event Action? Clicked;
 
-    /// <summary>Removes those of the code and leaves the template's.</summary>
+    /// <summary>What the template does on a click. Stays when the code's listeners are cleared.</summary>
+    public event Action? TemplateClicked;
+
+    Gesture ITouchHandler.Handles => Gesture.Press | Gesture.Click;
+
+    void ITouchHandler.Click(PointerTouch touch)
+    {
+        if (IsOn) Click();
+    }
+
     public void ClearListeners() => Clicked = null;
 
     /// <summary>Runs the listeners, even when it is not interactable.</summary>
-    public void Click() => Clicked?.Invoke();
+    public void Click()
+    {
+        Guard.Tell(TemplateClicked, this);
+        Guard.Tell(Clicked, this);
+    }
 }

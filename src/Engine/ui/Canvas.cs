@@ -3,13 +3,30 @@ namespace Engine;
 /// <summary>A part of the screen with a place of its own in the drawing order. The outermost one fills the screen.</summary>
 public sealed class Canvas : Component
 {
-    internal static readonly List<Canvas> All = [];
+    static readonly List<Canvas> All = [];
 
     /// <summary>Greater ones lie above. Counts for the outermost canvas, and for one below it that overrides the sorting.</summary>
     public int Order { get; set; }
 
     /// <summary>Takes its place among all canvases instead of standing with its siblings.</summary>
     public bool OverridesSorting { get; set; }
+
+    /// <summary>Stands among all canvases by its order and is drawn apart from its siblings.</summary>
+    internal bool IsApart => OverridesSorting || Object.Parent?.GetInParent<Canvas>() == null;
+
+    /// <summary>All visible ones that stand apart, from back to front; equal orders as they were created.</summary>
+    internal static List<Canvas> InOrder()
+    {
+        var shown = new List<Canvas>();
+        foreach (var canvas in All)
+            if (canvas.IsEffective && canvas.IsApart)
+            {
+                var at = shown.Count;
+                while (at > 0 && shown[at - 1].Order > canvas.Order) at--;
+                shown.Insert(at, canvas);
+            }
+        return shown;
+    }
 
     protected internal override void OnCreate()
     {
@@ -21,7 +38,11 @@ public sealed class Canvas : Component
 
     internal static void ScreenChanged()
     {
-        foreach (var canvas in All) canvas.Object.Rect?.SizeChanged();
+        foreach (var canvas in All)
+        {
+            canvas.Object.MarkMoved();
+            canvas.Object.Rect?.SizeChanged();
+        }
     }
 
     internal static void Reset() => All.Clear();

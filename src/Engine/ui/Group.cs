@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>Fades or silences everything below it.</summary>
-public sealed class Group : Component
+public sealed class Group : Component, IScope
 {
     public float Alpha { get; set; } = 1;
 
@@ -10,4 +10,6 @@ public sealed class Group : Component
 
     /// <summary>False turns off all controls below.</summary>
     public bool Interactable { get; set; } = true;
+
+    public void Apply(ref Scope scope) => scope.Alpha *= Alpha;
 }

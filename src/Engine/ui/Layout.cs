@@ -3,15 +3,41 @@ namespace Engine;
 /// <summary>Places what has changed, once a frame before drawing.</summary>
 static class Layout
 {
-    internal static void Step() { }
+    static readonly List<LayoutGroup> Changed = [];
 
-    internal static void Rebuild(Rect rect) { }
+    internal static void Queue(LayoutGroup group)
+    {
+        if (group.IsQueued) return;
+        group.IsQueued = true;
+        Changed.Add(group);
+    }
+
+    internal static void Step()
+    {
+        // Placing a panel can change the size of a layout inside, which then joins the end.
+        for (var i = 0; i < Changed.Count; i++)
+        {
+            var group = Changed[i];
+            group.IsQueued = false;
+            // A hidden one joins again when it is shown.
+            if (group.IsEffective) Guard.Run(group.Arrange, group);
+        }
+        Changed.Clear();
+    }
+
+    internal static void Rebuild(SceneObject top)
+    {
+        if (top.Get<LayoutGroup>() is { Enabled: true } group) group.Arrange();
+        foreach (var child in top.Children)
+            if (child.Active) Rebuild(child);
+    }
 
     /// <summary>Its content wants another size than before.</summary>
     internal static void Changed(Rect rect) { }
 
     internal static void Reset()
     {
+        Changed.Clear();
         Canvas.Reset();
         Screen.Reset();
     }

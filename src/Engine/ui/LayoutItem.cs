@@ -4,13 +4,22 @@ namespace Engine;
 public sealed class LayoutItem : Component
 {
     /// <summary>Takes no room and keeps its own place.</summary>
-    public bool Free { get; set; }
+    public bool Free { get; set => Set(ref field, value); }
 
-    public Vector2 Min { get; set; }
+    public Vector2 Min { get; set => Set(ref field, value); }
 
-    /// <summary>A negative number leaves the size to the content.</summary>
-    public Vector2 Preferred { get; set; } = new(-1);
+    /// <summary>A negative number leaves the size to a text or an inner layout that fits its content, and else to the rectangle.</summary>
+    public Vector2 Preferred { get; set => Set(ref field, value); } = new(-1);
 
-    /// <summary>Its share of the room that is left over.</summary>
-    public Vector2 Flexible { get; set; }
+    /// <summary>Its share of the room that is left over. Across the line, any share fills it.</summary>
+    public Vector2 Flexible { get; set => Set(ref field, value); }
+
+    protected internal override void OnCreate() => Object.Rect?.ContentChanged();
+
+    void Set<T>(ref T field, T value)
+    {
+        if (EqualityComparer<T>.Default.Equals(field, value)) return;
+        field = value;
+        Object.Rect?.ContentChanged();
+    }
 }

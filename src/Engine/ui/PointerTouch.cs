@@ -1,20 +1,23 @@
 namespace Engine;
 
-/// <summary>One finger, or the mouse, as a handler hears of it.</summary>
+/// <summary>The finger, or the mouse, from press to release.</summary>
 public sealed class PointerTouch
 {
+    internal bool IsPassed;
+
+    /// <summary>Where it went down.</summary>
+    public Vector2 Start { get; internal init; }
+
     public Vector2 Position { get; internal set; }
 
-    /// <summary>The movement since the last report.</summary>
+    /// <summary>The movement in this frame.</summary>
     public Vector2 Delta { get; internal set; }
 
-    public Vector2 Start { get; internal set; }
+    /// <summary>The topmost thing under it when it went down.</summary>
+    public SceneObject? Target { get; internal init; }
 
-    /// <summary>What the finger touched first.</summary>
-    public SceneObject? Target { get; internal set; }
-
-    internal bool Passed;
+    public bool IsDragging { get; internal set; }
 
     /// <summary>Hands this event on to the next handler above.</summary>
-    public void Pass() => Passed = true;
+    public void Pass() => IsPassed = true;
 }

@@ -5,28 +5,28 @@ public sealed class Rect : Component
 {
     static readonly Vector2 Half = new(0.5f);
 
-    Canvas? _canvas;
     float _depth;
+    bool _silent;
 
-    /// <summary>Lower left anchor, as a share of the parent's rectangle.</summary>
-    public Vector2 AnchorMin { get; set => Change(ref field, value, true); } = Half;
+    /// <summary>Lower left anchor, as a share of the rectangle around it.</summary>
+    public Vector2 AnchorMin { get; set => Set(ref field, value, true); } = Half;
 
     /// <summary>Upper right anchor.</summary>
-    public Vector2 AnchorMax { get; set => Change(ref field, value, true); } = Half;
+    public Vector2 AnchorMax { get; set => Set(ref field, value, true); } = Half;
 
     /// <summary>The point of the rectangle that its position speaks of, as a share of its size.</summary>
-    public Vector2 Pivot { get; set => Change(ref field, value, false); } = Half;
+    public Vector2 Pivot { get; set => Set(ref field, value, false); } = Half;
 
     /// <summary>From the anchors to the pivot.</summary>
-    public Vector2 AnchoredPosition { get; set => Change(ref field, value, false); }
+    public Vector2 AnchoredPosition { get; set => Set(ref field, value, false); }
 
     /// <summary>What the size has beyond the distance of the anchors.</summary>
-    public Vector2 SizeDelta { get; set => Change(ref field, value, true); } = new(100);
+    public Vector2 SizeDelta { get; set => Set(ref field, value, true); } = new(100);
 
     public Vector2 Size
     {
-        get => FillsScreen ? Screen.Size : SizeDelta + (AnchorMax - AnchorMin) * ParentSize;
-        set => SizeDelta = value - (AnchorMax - AnchorMin) * ParentSize;
+        get => FillsScreen ? Screen.Size : AnchorMin == AnchorMax ? SizeDelta : SizeDelta + (AnchorMax - AnchorMin) * AreaSize;
+        set => SizeDelta = value - (AnchorMax - AnchorMin) * AreaSize;
     }
 
     public float Width
@@ -44,6 +44,7 @@ public sealed class Rect : Component
     /// <summary>The lower left corner, seen from the pivot.</summary>
     public Vector2 Min => -Pivot * Size;
 
+    /// <summary>The upper right corner, seen from the pivot.</summary>
     public Vector2 Max => (Vector2.One - Pivot) * Size;
 
     public Vector3 LocalPosition
@@ -56,39 +57,86 @@ public sealed class Rect : Component
         }
     }
 
-    internal Rect? Parent => Object.Parent?.Rect;
+    Rect? Area => Object.Parent?.Rect;
 
-    Vector2 ParentSize => Parent?.Size ?? Vector2.Zero;
+    Vector2 AreaSize => Area?.Size ?? Vector2.Zero;
 
-    Vector2 AnchorPoint => Parent is { } parent
-        ? parent.Size * (AnchorMin + (AnchorMax - AnchorMin) * Pivot - parent.Pivot)
+    Vector2 AnchorPoint => Area is { } area
+        ? area.Size * (AnchorMin + (AnchorMax - AnchorMin) * Pivot - area.Pivot)
         : Vector2.Zero;
 
-    bool FillsScreen => _canvas is { IsAlive: true } && Parent == null;
+    bool FillsScreen => Area == null && Get<Canvas>() != null;
 
     /// <summary>Whether a point of the screen lies inside.</summary>
-    public bool Contains(Vector2 screen)
+    public bool Contains(Vector2 screen) => Contains(screen, default);
+
+    internal bool Contains(Vector2 screen, Padding around)
+    {
+        var point = ToLocal(screen);
+        var (min, max) = (Min, Max);
+        return point.X >= min.X - around.Left && point.X < max.X + around.Right
+            && point.Y >= min.Y - around.Bottom && point.Y < max.Y + around.Top;
+    }
+
+    /// <summary>A point of the screen as seen from the pivot.</summary>
+    public Vector2 ToLocal(Vector2 screen)
     {
         var local = Object.ToLocal(new Vector3(screen, Object.Position.Z));
-        var (min, max) = (Min, Max);
-        return local.X >= min.X && local.X < max.X && local.Y >= min.Y && local.Y < max.Y;
+        return new Vector2(local.X, local.Y);
     }
 
     /// <summary>Lays out everything inside at once, so that heights and positions can be read.</summary>
-    public void Rebuild() => Layout.Rebuild(this);
+    public void Rebuild() => Layout.Rebuild(Object);
 
-    internal void SizeChanged()
+    /// <summary>Tells the layout around it that its content wants another size.</summary>
+    public void ContentChanged() => Object.Parent?.Get<LayoutGroup>()?.SetStale();
+
+    /// <summary>Puts one side at a distance from the upper left corner around it, as rows and columns do.</summary>
+    internal void Put(int axis, float offset, float size)
     {
-        _canvas = Get<Canvas>();
-        Object.MarkMoved();
+        var old = Size[axis];
+        var corner = axis == 0 ? 0 : 1;
+        var position = axis == 0 ? offset + Pivot.X * size : -offset - (1 - Pivot.Y) * size;
+        if (AnchorMin[axis] == corner && AnchorMax[axis] == corner && SizeDelta[axis] == size && AnchoredPosition[axis] == position) return;
+        _silent = true;
+        AnchorMin = AnchorMin.WithElement(axis, corner);
+        AnchorMax = AnchorMax.WithElement(axis, corner);
+        SizeDelta = SizeDelta.WithElement(axis, size);
+        AnchoredPosition = AnchoredPosition.WithElement(axis, position);
+        _silent = false;
+        if (old != size) TellSize(true);
     }
 
-    void Change(ref Vector2 field, Vector2 value, bool resizes)
+    /// <summary>Takes the size of its content.</summary>
+    internal void Fit(int axis, float size)
+    {
+        if (Size[axis] == size) return;
+        _silent = true;
+        Size = Size.WithElement(axis, size);
+        _silent = false;
+        ContentChanged();
+        TellSize(true);
+    }
+
+    void Set(ref Vector2 field, Vector2 value, bool resizes)
     {
         if (field == value) return;
         field = value;
-        if (Object == null) return;
-        if (resizes) SizeChanged();
-        else Object.MarkMoved();
+        Object.MarkMoved();
+        if (resizes && !_silent) SizeChanged();
+    }
+
+    internal void SizeChanged()
+    {
+        ContentChanged();
+        TellSize(false);
+    }
+
+    /// <summary>Tells this object and all that stretch with it.</summary>
+    void TellSize(bool byLayout)
+    {
+        Object.TellSize(byLayout);
+        foreach (var child in Object.Children)
+            if (child.Rect is { } rect && rect.AnchorMin != rect.AnchorMax) rect.TellSize(false);
     }
 }

@@ -1,10 +1,123 @@
 namespace Engine;
 
-/// <summary>Finds what a finger touches and tells its handler.</summary>
+/// <summary>Finds what the finger touches and tells the handlers.</summary>
 public static class Touches
 {
-    public static bool PointerOverUi => false;
+    /// <summary>A finger never lies quite still; only a longer way is meant as a drag.</summary>
+    const float DragDistance = 24;
 
-    /// <summary>Everything that takes touches at a point of the screen, front to back; on one canvas or on all.</summary>
-    public static IReadOnlyList<SceneObject> HitsAt(Vector2 screen, Canvas? canvas = null) => [];
+    static PointerTouch? _touch;
+    static SceneObject? _clicker;
+    static Vector2 _hoverPoint = new(-1);
+
+    public static bool PointerOverUi => HitsAt(Input.Position).Count > 0;
+
+    /// <summary>What the finger went down on, while it is down.</summary>
+    internal static SceneObject? Target => _touch?.Target;
+
+    /// <summary>The control that a click would reach now.</summary>
+    internal static SceneObject? Hovered { get; private set; }
+
+    /// <summary>Everything that takes touches at a point of the screen, front to back; below one canvas or on all.</summary>
+    public static List<SceneObject> HitsAt(Vector2 screen, Canvas? canvas = null)
+    {
+        var hits = new List<SceneObject>();
+        var canvases = Canvas.InOrder();
+        for (var i = canvases.Count - 1; i >= 0; i--)
+            if (canvas == null || canvases[i].Object.IsBelow(canvas.Object)) Collect(canvases[i].Object, screen, hits, true);
+        if (canvas is { IsApart: false }) Collect(canvas.Object, screen, hits, true);
+        return hits;
+    }
+
+    static void Collect(SceneObject obj, Vector2 screen, List<SceneObject> hits, bool first = false)
+    {
+        if (!obj.IsActive || obj.Get<Group>() is { Enabled: true, TakesTouches: false }) return;
+        if (!first && obj.Get<Canvas>() is { IsApart: true }) return;
+        if (obj.Get<ScrollView>() is { Enabled: true } && !obj.Rect!.Contains(screen)) return;
+
+        for (var i = obj.ChildCount - 1; i >= 0; i--) Collect(obj.Children[i], screen, hits);
+        foreach (var component in obj.AllComponents)
+            if (component is ITouchable { TakesTouches: true } part && component.Enabled && part.IsTouchedAt(screen))
+            {
+                hits.Add(obj);
+                return;
+            }
+    }
+
+    /// <summary>What lies in front: a control, or else an object of the world with a collider.</summary>
+    static SceneObject? TopAt(Vector2 screen) => HitsAt(screen) is [var top, ..] ? top : Picking.At(screen);
+
+    internal static void Step()
+    {
+        if (Input.Down) Press();
+        if (_touch != null) Move();
+        if (Input.Up) Release();
+        if (Input.Position != _hoverPoint || Input.Up)
+        {
+            _hoverPoint = Input.Position;
+            Hovered = Find(TopAt(_hoverPoint), Gesture.Click);
+        }
+    }
+
+    static void Press()
+    {
+        _touch = new PointerTouch { Start = Input.Position, Position = Input.Position, Target = TopAt(Input.Position) };
+        _clicker = Find(_touch.Target, Gesture.Click);
+        Tell(Gesture.Press, static (handler, touch) => handler.Press(touch));
+    }
+
+    static void Move()
+    {
+        var touch = _touch!;
+        touch.Delta = Input.Position - touch.Position;
+        touch.Position = Input.Position;
+        if (!touch.IsDragging && Vector2.Distance(touch.Start, touch.Position) > DragDistance)
+            touch.IsDragging = Tell(Gesture.Drag, static (handler, touch) => handler.BeginDrag(touch));
+        if (touch.IsDragging && touch.Delta != Vector2.Zero)
+            Tell(Gesture.Drag, static (handler, touch) => handler.Drag(touch));
+    }
+
+    static void Release()
+    {
+        if (_touch is not { } touch) return;
+        Tell(Gesture.Press, static (handler, touch) => handler.Release(touch));
+        if (touch.IsDragging) Tell(Gesture.Drag, static (handler, touch) => handler.EndDrag(touch));
+        // What the press has opened, or what has come in between, takes no click.
+        else if (_clicker != null && Find(TopAt(touch.Position), Gesture.Click) == _clicker)
+            Tell(Gesture.Click, static (handler, touch) => handler.Click(touch));
+        _touch = null;
+        _clicker = null;
+    }
+
+    /// <summary>Tells the nearest object with such handlers, and those above as long as the event is passed on.</summary>
+    static bool Tell(Gesture gesture, Action<ITouchHandler, PointerTouch> tell)
+    {
+        var touch = _touch!;
+        var told = false;
+        for (var obj = Find(touch.Target, gesture); obj != null; obj = Find(obj.Parent, gesture))
+        {
+            touch.IsPassed = false;
+            foreach (var component in obj.AllComponents.ToArray())
+                if (component is ITouchHandler handler && component.IsEffective && handler.Handles.HasFlag(gesture))
+                    Guard.Run(() => tell(handler, touch), component);
+            told = true;
+            if (!touch.IsPassed) break;
+        }
+        return told;
+    }
+
+    static SceneObject? Find(SceneObject? from, Gesture gesture)
+    {
+        for (var up = from; up != null; up = up.Parent)
+            foreach (var component in up.AllComponents)
+                if (component is ITouchHandler handler && component.IsEffective && handler.Handles.HasFlag(gesture)) return up;
+        return null;
+    }
+
+    internal static void Reset()
+    {
+        _touch = null;
+        _clicker = Hovered = null;
+        _hoverPoint = new(-1);
+    }
 }

@@ -1,0 +1,17 @@
+namespace Engine;
+
+[Flags]
+enum Gesture { None, Press = 1, Click = 2, Drag = 4 }
+
+/// <summary>A component that does something with touches on its object, or on anything below that has no handler of its own.</summary>
+interface ITouchHandler
+{
+    Gesture Handles { get; }
+
+    void Press(PointerTouch touch) { }
+    void Release(PointerTouch touch) { }
+    void Click(PointerTouch touch) { }
+    void BeginDrag(PointerTouch touch) { }
+    void Drag(PointerTouch touch) { }
+    void EndDrag(PointerTouch touch) { }
+}

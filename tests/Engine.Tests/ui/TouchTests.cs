@@ -1,0 +1,94 @@
+namespace Engine.Tests;
+
+public class TouchTests : UiTest
+{
+    string _heard = "";
+
+    [Fact]
+    public void A_popup_that_opens_under_the_held_pointer_takes_no_click()
+    {
+        Box("Opener", 0, 0, 200, 200).Add<Image>();
+        Screen.Child("Opener")!.Add<TouchHandler>().Pressed += _ =>
+            Button("Yes", 0, 0, 300, 300, () => _heard += "yes ", NewCanvas("Popup", 10));
+
+        Finger.Press(new Vector2(100));
+        Finger.Release();
+        Assert.Equal("", _heard);
+        Finger.Tap(new Vector2(100));
+        Assert.Equal("yes ", _heard);
+    }
+
+    [Fact]
+    public void A_button_inside_a_button_acts_alone_and_may_destroy_itself()
+    {
+        var outer = Button("Outer", 0, 0, 400, 400, () => _heard += "outer ");
+        SceneObject inner = null!;
+        inner = Button("Inner", 100, 100, 100, 100, () => inner.Destroy(), outer);
+        inner.Get<Button>()!.Clicked += () => _heard += "inner ";
+
+        Finger.Tap(new Vector2(150));
+        Finger.Tap(new Vector2(150));
+        Assert.Equal("inner outer ", _heard);
+    }
+
+    [Fact]
+    public void A_click_is_press_and_release_on_the_same_button()
+    {
+        Button("Left", 0, 0, 200, 200, () => _heard += "left ");
+        Button("Right", 200, 0, 200, 200, () => _heard += "right ");
+
+        Finger.Drag(new(100, 100), new(300, 100), 0.1);
+        Assert.Equal("", _heard);
+        Finger.Drag(new(110, 100), new(190, 100), 0.1);
+        // Both within one frame.
+        Input.Press(new(300, 100));
+        Input.Release();
+        Loop.Step(0.1);
+        Assert.Equal("left right ", _heard);
+    }
+
+    [Fact]
+    public void The_front_takes_the_touch_unless_it_is_off_or_lets_it_through()
+    {
+        Button("Low", 0, 0, 200, 200, () => _heard += "low ", NewCanvas("Low", 1));
+        Button("High", 0, 0, 200, 200, () => _heard += "high ", NewCanvas("High", 2));
+        var cover = Box("Cover", 0, 0, 200, 200, NewCanvas("Equal", 2));
+        var image = cover.Add<Image>();
+        image.Color = Color.Clear;
+        var group = cover.Parent!.Add<Group>();
+
+        Finger.Tap(new Vector2(50));
+        Assert.Equal("", _heard);
+        image.TakesTouches = false;
+        Finger.Tap(new Vector2(50));
+        (image.TakesTouches, group.TakesTouches) = (true, false);
+        Finger.Tap(new Vector2(50));
+        Assert.Equal("high high ", _heard);
+
+        SceneObject.Find("High")!.Child("High")!.Get<Button>()!.Interactable = false;
+        Assert.True(Finger.Tap(SceneObject.Find("High")!.Child("High")!));
+        Assert.Equal("high high ", _heard);
+        Assert.Equal(["High", "Low"], Touches.HitsAt(new(50)).Select(o => o.Name));
+        image.TouchPadding = new(0, 0, 30, 0);
+        group.TakesTouches = true;
+        Assert.Equal(["Cover"], Touches.HitsAt(new(220, 50)).Select(o => o.Name));
+    }
+
+    [Fact]
+    public void A_short_way_is_a_click_and_a_long_one_a_drag_that_can_be_passed_on()
+    {
+        var outer = Box("Outer", 0, 0, 400, 400);
+        var inner = Box("Inner", 0, 0, 200, 200, outer);
+        inner.Add<Image>();
+        var (above, below) = (outer.Add<TouchHandler>(), inner.Add<TouchHandler>());
+        below.Clicked += _ => _heard += "click ";
+        below.DragBegan += touch => { _heard += "begin "; touch.Pass(); };
+        below.DragEnded += _ => _heard += "end ";
+        above.DragBegan += _ => _heard += "above ";
+        above.DragEnded += _ => _heard += "never ";
+
+        Finger.Drag(new(100, 100), new(124, 100), 0.05);
+        Finger.Drag(new(100, 100), new(125, 100), 0.05);
+        Assert.Equal("click begin above end ", _heard);
+    }
+}
