@@ -6,11 +6,9 @@ static class Canvases
     internal static void Draw(QuadList quads)
     {
         quads.Zoom = 0;
-        foreach (var canvas in Canvas.All.Where(c => c.WasEffective && StandsAlone(c)).OrderBy(c => c.Order).ToList())
+        foreach (var canvas in Canvas.InOrder())
             Draw(canvas.Object, ScopeAround(canvas.Object.Parent), quads, canvas);
     }
-
-    static bool StandsAlone(Canvas canvas) => canvas.OverridesSorting || canvas.Object.Parent?.GetInParent<Canvas>() == null;
 
     static Scope ScopeAround(SceneObject? obj) => obj == null ? new() : Within(obj, ScopeAround(obj.Parent));
 

@@ -59,7 +59,7 @@ public sealed class Label : Visual, ILayoutSize
         if (EqualityComparer<T>.Default.Equals(field, value)) return;
         field = value;
         _layout = _unlimited = null;
-        if (Object?.Rect is { } rect) Layout.Changed(rect);
+        Object?.Rect?.ContentChanged();
     }
 
     /// <summary>The size at which the text is drawn now.</summary>

@@ -3,26 +3,26 @@ namespace Engine;
 /// <summary>Places what has changed, once a frame before drawing.</summary>
 static class Layout
 {
-    static readonly List<LayoutGroup> Changed = [];
+    static readonly List<LayoutGroup> Waiting = [];
 
     internal static void Queue(LayoutGroup group)
     {
         if (group.IsQueued) return;
         group.IsQueued = true;
-        Changed.Add(group);
+        Waiting.Add(group);
     }
 
     internal static void Step()
     {
         // Placing a panel can change the size of a layout inside, which then joins the end.
-        for (var i = 0; i < Changed.Count; i++)
+        for (var i = 0; i < Waiting.Count; i++)
         {
-            var group = Changed[i];
+            var group = Waiting[i];
             group.IsQueued = false;
             // A hidden one joins again when it is shown.
             if (group.IsEffective) Guard.Run(group.Arrange, group);
         }
-        Changed.Clear();
+        Waiting.Clear();
     }
 
     internal static void Rebuild(SceneObject top)
@@ -32,12 +32,9 @@ static class Layout
             if (child.Active) Rebuild(child);
     }
 
-    /// <summary>Its content wants another size than before.</summary>
-    internal static void Changed(Rect rect) { }
-
     internal static void Reset()
     {
-        Changed.Clear();
+        Waiting.Clear();
         Canvas.Reset();
         Screen.Reset();
     }

@@ -8,7 +8,7 @@ public sealed class LayoutItem : Component
 
     public Vector2 Min { get; set => Set(ref field, value); }
 
-    /// <summary>A negative number leaves the size to a text or an inner layout that fits its content, and else to the rectangle.</summary>
+    /// <summary>Wins over the rectangle's own size, unless it is negative.</summary>
     public Vector2 Preferred { get; set => Set(ref field, value); } = new(-1);
 
     /// <summary>Its share of the room that is left over. Across the line, any share fills it.</summary>

@@ -1,20 +1,18 @@
 namespace Engine;
 
-/// <summary>Children in one line.</summary>
+/// <summary>Children in one line. Those with a length keep it; texts and inner layouts without one take what they need, and all others share the rest.</summary>
 public abstract class Line : LayoutGroup
 {
     protected override float MeasureChildren(int axis)
     {
         float sum = 0, greatest = 0;
-        var count = 0;
         foreach (var child in Items)
         {
             var want = Want(child, axis);
             sum += want;
             greatest = Math.Max(greatest, want);
-            count++;
         }
-        return axis == Main ? sum + Spacing * Math.Max(0, count - 1) : greatest;
+        return axis == Main ? sum + Spacing * Math.Max(0, Items.Count - 1) : greatest;
     }
 
     protected override void PlaceChildren(int axis, float room)
@@ -23,7 +21,7 @@ public abstract class Line : LayoutGroup
         else
             foreach (var child in Items)
             {
-                var size = Fills(child, axis) ? room : Want(child, axis);
+                var size = Spans(child, axis) ? room : Want(child, axis);
                 child.Rect!.Put(axis, Indent(axis, room - size), size);
             }
     }
@@ -37,7 +35,7 @@ public abstract class Line : LayoutGroup
             if (GivesWay(child)) texts += Want(child, axis);
         }
         var left = room - MeasureChildren(axis);
-        // Texts give way first, since they can wrap or shrink.
+        // Texts give way first, since they can shrink.
         var shrink = left < 0 && texts > 0 ? Math.Max(0, 1 + left / texts) : 1;
         var at = Indent(axis, shares > 0 || shrink < 1 ? Math.Min(0, left + texts) : left);
         foreach (var child in Items)
@@ -50,35 +48,37 @@ public abstract class Line : LayoutGroup
         }
     }
 
-    /// <summary>Across the line, texts and rows take all the room, so that their own alignment counts.</summary>
-    bool Fills(SceneObject child, int axis)
+    /// <summary>Whether it takes all the room across the line.</summary>
+    static bool Spans(SceneObject child, int axis)
     {
-        if (child.Get<LayoutItem>() is { } item)
-        {
-            if (item.Flexible[axis] > 0) return true;
-            if (item.Preferred[axis] >= 0) return false;
-        }
-        return child.Get<LayoutGroup>() is { } group ? !group.Fits(axis) : axis == 0 && Text(child) != null;
+        var item = child.Get<LayoutItem>();
+        return item?.Flexible[axis] > 0
+            || child.Rect!.IsOpen(axis) && !(item?.Preferred[axis] >= 0) && !(child.Get<LayoutGroup>()?.Fits(axis) ?? false);
     }
 
-    static float Share(SceneObject child, int axis) => child.Get<LayoutItem>()?.Flexible[axis] ?? 0;
+    static float Share(SceneObject child, int axis)
+    {
+        var item = child.Get<LayoutItem>();
+        if (item?.Flexible[axis] > 0) return item.Flexible[axis];
+        return child.Rect!.IsOpen(axis) && !(item?.Preferred[axis] >= 0) && Content(child) == null ? 1 : 0;
+    }
 
-    bool GivesWay(SceneObject child) => Main == 0 && Text(child) != null && !(child.Get<LayoutItem>()?.Preferred.X >= 0);
+    bool GivesWay(SceneObject child) =>
+        Main == 0 && child.Rect!.IsOpen(0) && Content(child) is not (null or LayoutGroup) && !(child.Get<LayoutItem>()?.Preferred.X >= 0);
 
     static float Want(SceneObject child, int axis)
     {
         var item = child.Get<LayoutItem>();
-        if (item != null && item.Preferred[axis] >= 0) return Math.Max(item.Min[axis], item.Preferred[axis]);
-        var want = child.Get<LayoutGroup>() is { } group && group.Fits(axis) ? group.Measure(axis)
-            : Text(child) is { } text ? axis == 0 ? text.PreferredWidth : text.PreferredHeight
-            : item?.Flexible[axis] > 0 ? 0
-            : child.Rect!.Size[axis];
+        float want;
+        if (item != null && item.Preferred[axis] >= 0) want = item.Preferred[axis];
+        else if (child.Get<LayoutGroup>() is { } group && group.Fits(axis)) want = group.Measure(axis);
+        else if (!child.Rect!.IsOpen(axis)) want = child.Rect.Size[axis];
+        else if (Content(child) is { } content) want = axis == 0 ? content.PreferredWidth : content.PreferredHeight;
+        else want = 0;
         return Math.Max(item?.Min[axis] ?? 0, want);
     }
 
-    /// <summary>Beside a picture, a text is only its caption and the size is the picture's.</summary>
-    static ILayoutSize? Text(SceneObject child) =>
-        child.Get<ILayoutSize>() is { } content and not LayoutGroup && child.Get<Image>() == null ? content : null;
+    static ILayoutSize? Content(SceneObject child) => child.Get<ILayoutSize>();
 }
 
 /// <summary>Children side by side, from the left.</summary>

@@ -5,6 +5,8 @@ public sealed class Rect : Component
 {
     static readonly Vector2 Half = new(0.5f);
 
+    /// <summary>For each axis, whether it was stretched before a layout pinned it to a corner.</summary>
+    (bool X, bool Y) _spread;
     float _depth;
     bool _silent;
 
@@ -91,6 +93,9 @@ public sealed class Rect : Component
     /// <summary>Tells the layout around it that its content wants another size.</summary>
     public void ContentChanged() => Object.Parent?.Get<LayoutGroup>()?.SetStale();
 
+    /// <summary>Without a length of its own: a layout decides, by the content or the room.</summary>
+    internal bool IsOpen(int axis) => AnchorMin[axis] != AnchorMax[axis] || (axis == 0 ? _spread.X : _spread.Y);
+
     /// <summary>Puts one side at a distance from the upper left corner around it, as rows and columns do.</summary>
     internal void Put(int axis, float offset, float size)
     {
@@ -98,6 +103,8 @@ public sealed class Rect : Component
         var corner = axis == 0 ? 0 : 1;
         var position = axis == 0 ? offset + Pivot.X * size : -offset - (1 - Pivot.Y) * size;
         if (AnchorMin[axis] == corner && AnchorMax[axis] == corner && SizeDelta[axis] == size && AnchoredPosition[axis] == position) return;
+        if (axis == 0) _spread.X = IsOpen(0);
+        else _spread.Y = IsOpen(1);
         _silent = true;
         AnchorMin = AnchorMin.WithElement(axis, corner);
         AnchorMax = AnchorMax.WithElement(axis, corner);

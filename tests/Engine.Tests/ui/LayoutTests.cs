@@ -49,10 +49,10 @@ public class LayoutTests : UiTest
         panel.Rect!.Pivot = new(0, 1);
         var column = panel.Add<Column>();
         (column.FitsContent, column.Spacing, column.Padding) = (true, 10, new(20));
-        var text = Box("Text", 0, 0, 1, 1, panel);
+        var text = Open("Text", panel);
         text.Add<Letters>().Count = 36;
-        var row = Box("Row", 0, 0, 1, 1, panel);
-        (row.Add<Row>().FitsAcross, row.Get<Row>()!.Align) = (true, Place.Right);
+        var row = Open("Row", panel);
+        row.Add<Row>().Align = Place.Right;
         Box("Icon", 0, 0, 60, 80, row);
         Box("Badge", 7, 7, 500, 500, row).Add<LayoutItem>().Free = true;
         Box("Gone", 0, 0, 60, 800, row).Active = false;
@@ -73,10 +73,11 @@ public class LayoutTests : UiTest
         var row = Box("Row", 0, 0, 500, 100);
         row.Add<Row>().Spacing = -10;
         var icon = Box("Icon", 0, 0, 110, 100, row);
-        var text = Box("Text", 0, 0, 1, 1, row);
+        var text = Open("Text", row);
         text.Add<Letters>().Count = 5;
-        var bar = Box("Bar", 0, 0, 1, 40, row);
-        bar.Add<LayoutItem>().Flexible = new(1, 0);
+        var bar = Open("Bar", row);
+        bar.Rect!.AnchorMax = new(1, 0);
+        bar.Rect.Height = 40;
 
         Loop.Step(0.1);
         Assert.Equal("190 60 310 40", On(bar));
@@ -84,7 +85,7 @@ public class LayoutTests : UiTest
         text.Get<Letters>()!.Count = 50;
         text.Rect!.ContentChanged();
         Loop.Step(0.1);
-        Assert.Equal("100 -50 410 150", On(text));
+        Assert.Equal("100 0 410 100", On(text));
         Assert.Equal("0 0 110 100", On(icon));
     }
 

@@ -25,6 +25,14 @@ public abstract class UiTest : EngineTest
         return box;
     }
 
+    /// <summary>A rectangle without a size of its own, as a layout likes it.</summary>
+    protected static SceneObject Open(string name, SceneObject parent)
+    {
+        var rect = new SceneObject(name, parent).Add<Rect>();
+        (rect.AnchorMin, rect.AnchorMax, rect.SizeDelta) = (Vector2.Zero, Vector2.One, Vector2.Zero);
+        return rect.Object;
+    }
+
     protected SceneObject Button(string name, float x, float y, float width, float height, Action clicked, SceneObject? parent = null)
     {
         var box = Box(name, x, y, width, height, parent);
