@@ -23,19 +23,32 @@ public static partial class Drawing
     /// <param name="height">Of the picture in pixels; its width follows the screen.</param>
     public static void SavePicture(string file, int height = (int)Screen.Height)
     {
+        if (Loop.HasWindow)
+        {
+            Window.SavePicture(file);
+            return;
+        }
         Layout.Step();
         Collect();
         using var picture = Painter.Paint(List, height / Screen.Height);
-        using var png = picture.Encode(SKEncodedImageFormat.Png, 100);
+        SavePng(picture, file);
+    }
+
+    internal static void SavePng(SKImage picture, string file)
+    {
         if (Path.GetDirectoryName(file) is { Length: > 0 } folder) Directory.CreateDirectory(folder);
         using var stream = File.Create(file);
-        png.SaveTo(stream);
+        // The strongest compression takes ten times as long and saves little.
+        using var png = picture.PeekPixels().Encode(new SKPngEncoderOptions(SKPngEncoderFilterFlags.Sub, 3));
+        png!.SaveTo(stream);
     }
 
     internal static void Step()
     {
         _stale = true;
-        if (Loop.HasWindow) Collect();
+        if (!Loop.HasWindow) return;
+        Collect();
+        Window.Draw(List, Camera.Sorted.Select(c => c.Target).OfType<Picture>());
     }
 
     internal static void Draw(Visual visual, QuadList quads)

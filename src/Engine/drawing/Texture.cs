@@ -17,21 +17,48 @@ public sealed class Region : Texture
 {
     public static readonly Region White = Filled(SKColors.White);
 
+    readonly SKImage? _image;
+
+    /// <summary>Where the atlas has put it; only true while <see cref="Age"/> is the atlas's own.</summary>
+    internal int Page, X, Y, Age;
+
     /// <summary>Takes the picture over; it must not change afterwards.</summary>
-    public Region(SKImage image) => Image = image;
+    public Region(SKImage image)
+    {
+        _image = Readable(image);
+        (Width, Height) = (image.Width, image.Height);
+    }
 
     public Region(SKBitmap bitmap) : this(SKImage.FromBitmap(bitmap)) { }
 
-    internal SKImage Image { get; }
+    /// <summary>Mere room, for what the graphics card draws itself.</summary>
+    internal Region(int width, int height) => (Width, Height) = (width, height);
 
-    public override Vector2 Size => new(Image.Width, Image.Height);
+    public int Width { get; }
+
+    public int Height { get; }
+
+    internal bool HasPixels => _image != null;
+
+    internal SKImage Image => _image ?? throw new InvalidOperationException("Only the graphics card has these pixels");
+
+    public override Vector2 Size => new(Width, Height);
 
     internal override Region At(float scale) => this;
 
     static Region Filled(SKColor color)
     {
-        using var bitmap = new SKBitmap(4, 4);
+        using var bitmap = new SKBitmap(new SKImageInfo(4, 4, SKColorType.Rgba8888, SKAlphaType.Premul));
         bitmap.Erase(color);
         return new Region(bitmap);
+    }
+
+    /// <summary>The atlas copies bytes, so their order must be its own.</summary>
+    static SKImage Readable(SKImage image)
+    {
+        if (image is { ColorType: SKColorType.Rgba8888, AlphaType: SKAlphaType.Premul or SKAlphaType.Opaque } && image.PeekPixels() != null) return image;
+        using var bitmap = new SKBitmap(new SKImageInfo(image.Width, image.Height, SKColorType.Rgba8888, SKAlphaType.Premul));
+        image.ReadPixels(bitmap.Info, bitmap.GetPixels(), bitmap.RowBytes, 0, 0);
+        return SKImage.FromBitmap(bitmap);
     }
 }

@@ -1,13 +1,154 @@
+using Raylib_cs;
+using SkiaSharp;
+
 namespace Engine;
 
 public sealed class WindowOptions
 {
     public string Title { get; init; } = "";
+
+    /// <summary>Saves what the window shows to this file and ends the program.</summary>
+    public string? Picture { get; init; }
+
+    /// <summary>Seconds until that happens.</summary>
+    public double PictureAfter { get; init; } = 5;
 }
 
 /// <summary>The window on the player's desktop, which drives the loop.</summary>
-public static class Window
+public static unsafe class Window
 {
-    /// <summary>Opens the window, calls <paramref name="start"/> and runs frames until the program ends.</summary>
-    public static void Run(WindowOptions options, Action start) { }
+    /// <summary>Of the monitor's height.</summary>
+    const float FirstHeight = 0.9f;
+
+    static Renderer? _renderer;
+    static Dictionary<Picture, RenderTexture2D> _targets = [];
+    static bool _isFocused = true, _isMinimized;
+
+    /// <summary>Opens the window, calls <paramref name="start"/> and runs frames until the program ends. False when there is no display.</summary>
+    public static bool Run(WindowOptions options, Action start)
+    {
+        if (!Open(options.Title)) return false;
+        Loop.HasWindow = true;
+        Rasters.Waits = false;
+        Rasters.CacheFolder = Path.Combine(Device.DataFolder, "pictures");
+        Loop.Start();
+        PutBack();
+        Guard.Run(start);
+        try
+        {
+            while (!Loop.IsQuitting) Step(options);
+        }
+        finally
+        {
+            Loop.HasWindow = false;
+            _renderer = null;
+            _targets = [];
+            Raylib.CloseWindow();
+        }
+        return true;
+    }
+
+    static bool Open(string title)
+    {
+        Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
+        var flags = ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow | ConfigFlags.HiddenWindow;
+        // Elsewhere a window is measured in the monitor's own pixels anyway.
+        if (OperatingSystem.IsMacOS()) flags |= ConfigFlags.HighDpiWindow;
+        Raylib.SetConfigFlags(flags);
+        Raylib.InitWindow(400, 800, title);
+        if (!Raylib.IsWindowReady()) return false;
+        Raylib.SetExitKey(KeyboardKey.Null);
+        Gl.Load();
+        _renderer = new Renderer();
+        return true;
+    }
+
+    /// <summary>Gives the window the place that it had last time, or fits it into the monitor.</summary>
+    static void PutBack()
+    {
+        var monitor = Raylib.GetCurrentMonitor();
+        var corner = Raylib.GetMonitorPosition(monitor);
+        int across = Raylib.GetMonitorWidth(monitor), upright = Raylib.GetMonitorHeight(monitor);
+        var height = (int)(upright * FirstHeight);
+        var width = (int)(height * Screen.DesignWidth / Screen.Height);
+        var (x, y) = ((int)corner.X + (across - width) / 2, (int)corner.Y + (upright - height) / 2);
+        if (Prefs.GetString("window").Split(' ') is [var left, var top, var wide, var high]
+            && int.TryParse(left, out var l) && int.TryParse(top, out var t) && int.TryParse(wide, out var w) && int.TryParse(high, out var h)
+            && w >= 100 && h >= 100 && IsOnMonitor(l + w / 2, t + 10))
+            (x, y, width, height) = (l, t, w, h);
+        Raylib.SetWindowSize(width, height);
+        Raylib.SetWindowPosition(x, y);
+        Raylib.ClearWindowState(ConfigFlags.HiddenWindow);
+        Resize();
+    }
+
+    /// <summary>The monitor of last time may be gone.</summary>
+    static bool IsOnMonitor(int x, int y)
+    {
+        for (var i = 0; i < Raylib.GetMonitorCount(); i++)
+        {
+            var corner = Raylib.GetMonitorPosition(i);
+            if (x >= corner.X && y >= corner.Y && x < corner.X + Raylib.GetMonitorWidth(i) && y < corner.Y + Raylib.GetMonitorHeight(i)) return true;
+        }
+        return false;
+    }
+
+    static void Step(WindowOptions options)
+    {
+        Raylib.SetTargetFPS(Time.TargetRate);
+        if (Raylib.WindowShouldClose())
+        {
+            RememberPlace();
+            Loop.Quit();
+        }
+        TellChanges();
+        Loop.Step(Raylib.GetFrameTime());
+        if (options.Picture is { } file && Time.RealNow >= options.PictureAfter && Rasters.Open == 0)
+        {
+            SavePicture(file);
+            Loop.Quit();
+        }
+        Raylib.EndDrawing();
+    }
+
+    static void TellChanges()
+    {
+        if (Raylib.IsWindowResized()) Resize();
+        if (Raylib.IsWindowMinimized() != _isMinimized) Components.Pause(_isMinimized = !_isMinimized);
+        if (Raylib.IsWindowFocused() != _isFocused) Components.Focus(_isFocused = !_isFocused);
+    }
+
+    static void Resize() =>
+        Screen.Width = Screen.Height * Math.Max(1, Raylib.GetScreenWidth()) / Math.Max(1, Raylib.GetScreenHeight());
+
+    static void RememberPlace()
+    {
+        if (_isMinimized || Raylib.IsWindowMaximized()) return;
+        var place = Raylib.GetWindowPosition();
+        Prefs.SetString("window", $"{(int)place.X} {(int)place.Y} {Raylib.GetScreenWidth()} {Raylib.GetScreenHeight()}");
+    }
+
+    /// <summary>Shows the list, after the pictures that cameras draw beside it.</summary>
+    internal static void Draw(QuadList list, IEnumerable<Picture> pictures)
+    {
+        Raylib.BeginDrawing();
+        foreach (var picture in pictures)
+        {
+            if (!_targets.TryGetValue(picture, out var target)) _targets[picture] = target = Raylib.LoadRenderTexture(picture.Width, picture.Height);
+            _renderer!.Draw(picture, target.Id);
+        }
+        Gl.ClearColor(0, 0, 0, 1);
+        Gl.Clear(Gl.ColorBit);
+        _renderer!.Draw(list, Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+    }
+
+    /// <summary>Saves what the player sees as a PNG.</summary>
+    internal static void SavePicture(string file)
+    {
+        var (width, height) = (Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+        var pixels = Rlgl.ReadScreenPixels(width, height);
+        using var picture = SKImage.FromPixelCopy(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Opaque), (nint)pixels);
+        Raylib.MemFree(pixels);
+        Drawing.SavePng(picture, file);
+    }
 }

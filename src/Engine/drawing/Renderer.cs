@@ -1,0 +1,219 @@
+using System.Runtime.InteropServices;
+
+namespace Engine;
+
+/// <summary>Draws lists of quads with the graphics card: all vertices in one buffer, all pictures in one texture, one call.</summary>
+sealed unsafe class Renderer
+{
+    [StructLayout(LayoutKind.Sequential, Pack = 1)]
+    struct Vertex
+    {
+        internal float X, Y, W;
+        internal ushort U, V;
+        internal Rgba Color;
+        internal byte Page, Saturation, Flat, Unused;
+    }
+
+    const string VertexSource = """
+        #version 330
+        layout(location = 0) in vec3 place;
+        layout(location = 1) in vec2 part;
+        layout(location = 2) in vec4 color;
+        layout(location = 3) in vec4 look;
+        uniform vec4 size;
+        out vec3 pixel;
+        out vec4 tint;
+        out vec2 effects;
+        void main()
+        {
+            gl_Position = vec4(place.xy * 2.0 / size.xy - place.z, 0.0, place.z);
+            gl_Position.y *= size.z;
+            pixel = vec3(part, look.x * 255.0);
+            tint = vec4(color.rgb * color.a, color.a);
+            effects = look.yz;
+        }
+        """;
+
+    const string FragmentSource = """
+        #version 330
+        in vec3 pixel;
+        in vec4 tint;
+        in vec2 effects;
+        uniform sampler2DArray pages;
+        uniform mat3 toMask;
+        uniform vec4 mask;
+        uniform vec2 maskPage;
+        out vec4 result;
+        void main()
+        {
+            vec4 c = texture(pages, pixel);
+            c.rgb = mix(vec3(dot(c.rgb, vec3(0.299, 0.587, 0.114))), c.rgb, effects.x);
+            c.rgb = mix(c.rgb, vec3(c.a), effects.y);
+            result = c * tint;
+            if (maskPage.y > 0.0)
+            {
+                vec3 at = toMask * vec3(gl_FragCoord.xy, 1.0);
+                vec2 uv = at.xy / at.z;
+                float inside = uv.x >= 0.0 && uv.y >= 0.0 && uv.x <= 1.0 && uv.y <= 1.0 ? 1.0 : 0.0;
+                result *= inside * textureLod(pages, vec3(mask.xy + uv * mask.zw, maskPage.x), 0.0).a;
+            }
+        }
+        """;
+
+    readonly Atlas _atlas = new();
+    readonly uint _program, _array, _vertexBuffer, _indexBuffer;
+    readonly int _size, _toMask, _mask, _maskPage;
+    Vertex[] _vertices = [];
+    int _indexedQuads;
+
+    internal Renderer()
+    {
+        _program = Gl.Program(VertexSource, FragmentSource);
+        (_size, _toMask, _mask, _maskPage) = (Gl.Uniform(_program, "size"), Gl.Uniform(_program, "toMask"), Gl.Uniform(_program, "mask"), Gl.Uniform(_program, "maskPage"));
+        uint array;
+        Gl.GenVertexArrays(1, &array);
+        _array = array;
+        var buffers = stackalloc uint[2];
+        Gl.GenBuffers(2, buffers);
+        (_vertexBuffer, _indexBuffer) = (buffers[0], buffers[1]);
+
+        Gl.BindVertexArray(_array);
+        Gl.BindBuffer(Gl.ArrayBuffer, _vertexBuffer);
+        Gl.BindBuffer(Gl.ElementBuffer, _indexBuffer);
+        Attribute(0, 3, Gl.Float, 0);
+        Attribute(1, 2, Gl.UnsignedShort, 12);
+        Attribute(2, 4, Gl.UnsignedByte, 16);
+        Attribute(3, 4, Gl.UnsignedByte, 20);
+        Gl.BindVertexArray(0);
+
+        static void Attribute(uint index, int count, uint type, nint offset)
+        {
+            Gl.EnableVertexAttribArray(index);
+            Gl.VertexAttribPointer(index, count, type, 1, sizeof(Vertex), (void*)offset);
+        }
+    }
+
+    /// <summary>Fills the current target, whose size is given in its real pixels.</summary>
+    /// <param name="turned">Draws upside down, as pictures lie in the atlas.</param>
+    internal void Draw(QuadList list, int width, int height, bool turned = false)
+    {
+        var quads = list.Quads;
+        Gl.ActiveTexture(Gl.Texture0);
+        Gl.Viewport(0, 0, width, height);
+        if (quads.Length == 0) return;
+        var scale = height / list.Size.Y;
+        // When the atlas runs full it starts anew, and so must the places written down here.
+        for (var tries = 0; tries < 4 && !Write(quads, scale); tries++) { }
+
+        Gl.Disable(Gl.DepthTest);
+        Gl.Disable(Gl.CullFace);
+        Gl.Enable(Gl.Blend);
+        Gl.BlendFunc(Gl.One, Gl.OneMinusAlpha);
+        Gl.UseProgram(_program);
+        Gl.Uniform4(_size, list.Size.X, list.Size.Y, turned ? -1 : 1, 0);
+        _atlas.Bind();
+        Gl.BindVertexArray(_array);
+        Gl.BindBuffer(Gl.ArrayBuffer, _vertexBuffer);
+        fixed (Vertex* vertices = _vertices) Gl.BufferData(Gl.ArrayBuffer, (nint)quads.Length * 4 * sizeof(Vertex), vertices, Gl.StreamDraw);
+        Index(quads.Length);
+
+        for (int from = 0, to; from < quads.Length; from = to)
+        {
+            var mask = quads[from].Mask;
+            for (to = from + 1; to < quads.Length && quads[to].Mask == mask;) to++;
+            SetMask(mask, scale);
+            Gl.DrawElements(Gl.Triangles, (to - from) * 6, Gl.UnsignedInt, (void*)((nint)from * 6 * sizeof(uint)));
+        }
+        Gl.BindVertexArray(0);
+        Gl.BindTexture(Gl.TextureArray, 0);
+        Gl.UseProgram(0);
+    }
+
+    bool Write(ReadOnlySpan<Quad> quads, float scale)
+    {
+        if (_vertices.Length < quads.Length * 4) _vertices = new Vertex[(int)BitOperations.RoundUpToPowerOf2((uint)quads.Length * 4)];
+        var complete = true;
+        Region? last = null;
+        var placed = false;
+        for (var i = 0; i < quads.Length; i++)
+        {
+            ref readonly var quad = ref quads[i];
+            var region = quad.Texture as Region ?? quad.Texture.At(quad.Scale * scale);
+            if (region != last || region == null)
+            {
+                last = region;
+                placed = region != null && _atlas.Place(region);
+                complete &= placed || region == null;
+            }
+            var corners = _vertices.AsSpan(i * 4, 4);
+            if (!placed)
+            {
+                corners.Clear();
+                continue;
+            }
+            Put(ref corners[0], quad.A, quad, region!);
+            Put(ref corners[1], quad.B, quad, region!);
+            Put(ref corners[2], quad.C, quad, region!);
+            Put(ref corners[3], quad.D, quad, region!);
+            if (quad.Mask?.Texture.At(quad.Mask.Scale * scale) is { } shape) complete &= _atlas.Place(shape);
+        }
+        return complete;
+    }
+
+    static void Put(ref Vertex vertex, in Corner corner, in Quad quad, Region region)
+    {
+        const float step = 65535f / Atlas.PageSide;
+        vertex.X = corner.X;
+        vertex.Y = corner.Y;
+        vertex.W = corner.W;
+        vertex.U = (ushort)((region.X + corner.U * region.Width) * step + 0.5f);
+        vertex.V = (ushort)((region.Y + corner.V * region.Height) * step + 0.5f);
+        vertex.Color = corner.Rgba;
+        vertex.Page = (byte)region.Page;
+        vertex.Saturation = quad.Saturation;
+        vertex.Flat = quad.IsFlat ? (byte)255 : (byte)0;
+    }
+
+    /// <summary>Two triangles for each quad; the same numbers serve every frame.</summary>
+    void Index(int quads)
+    {
+        if (quads <= _indexedQuads) return;
+        _indexedQuads = (int)BitOperations.RoundUpToPowerOf2((uint)quads);
+        var indices = new uint[_indexedQuads * 6];
+        ReadOnlySpan<uint> pattern = [0, 1, 2, 0, 2, 3];
+        for (var i = 0; i < indices.Length; i++) indices[i] = (uint)(i / 6 * 4) + pattern[i % 6];
+        fixed (uint* data = indices) Gl.BufferData(Gl.ElementBuffer, (nint)indices.Length * sizeof(uint), data, Gl.StaticDraw);
+    }
+
+    void SetMask(Stencil? mask, float scale)
+    {
+        if (mask?.Texture.At(mask.Scale * scale) is not { } shape)
+        {
+            Gl.Uniform2(_maskPage, 0, 0);
+            return;
+        }
+        const float page = Atlas.PageSide;
+        var m = mask.FromScreen;
+        var s = 1 / scale;
+        var rows = stackalloc float[] { m.M11 * s, m.M12 * s, m.M13 * s, m.M21 * s, m.M22 * s, m.M23 * s, m.M31, m.M32, m.M33 };
+        Gl.UniformMatrix3(_toMask, 1, 0, rows);
+        Gl.Uniform4(_mask, shape.X / page, shape.Y / page, shape.Width / page, shape.Height / page);
+        Gl.Uniform2(_maskPage, shape.Page, 1);
+    }
+
+    /// <summary>Draws a camera's picture and copies it into the atlas, where the next list finds it.</summary>
+    internal void Draw(Picture picture, uint framebuffer)
+    {
+        picture.Pixels ??= new Region(picture.Width, picture.Height);
+        while (!_atlas.Place(picture.Pixels)) { }
+        Gl.BindFramebuffer(Gl.Framebuffer, framebuffer);
+        Gl.ClearColor(0, 0, 0, 0);
+        Gl.Clear(Gl.ColorBit);
+        Draw(picture.Quads, picture.Width, picture.Height, true);
+        _atlas.Bind();
+        // Drawing may have moved it to another place.
+        while (!_atlas.Place(picture.Pixels)) { }
+        Gl.CopyTexSubImage3D(Gl.TextureArray, 0, picture.Pixels.X, picture.Pixels.Y, picture.Pixels.Page, 0, 0, picture.Width, picture.Height);
+        Gl.BindFramebuffer(Gl.Framebuffer, 0);
+    }
+}
