@@ -1,0 +1,6 @@
+namespace Game;
+
+/// <summary>How a creature looks.</summary>
+public class Skin
+{
+}

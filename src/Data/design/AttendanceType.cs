@@ -1,0 +1,8 @@
+namespace Game;
+
+public enum AttendanceType
+{
+    NONE = 0,
+    NEW = 1,
+    INDAYS_BOSS = 2,
+}

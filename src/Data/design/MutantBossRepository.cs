@@ -1,0 +1,17 @@
+namespace Game;
+
+/// <summary>The "mbr" sheet: the mutant boss at every level, and the passes of its raid.</summary>
+public class MutantBossRepository
+{
+    public int[] BaseHp { get; set; } = [];
+    public int[] BaseDamage { get; set; } = [];
+    public int[] BaseBone { get; set; } = [];
+    public Dictionary<LevelPassType, List<LevelPassData>> NormalMBRLevelPassData { get; set; } = [];
+
+    public int CalculateHp(int level) => BossGrowth.Hp(BaseHp, level, perLevel: 400, perTenth: 1000);
+
+    public int CalculateDamage(int level) =>
+        level < BaseDamage.Length ? BaseDamage[level] : CalculateHp(level) / 100 + 2;
+
+    public int CalculateBone(int level) => BaseBone[Math.Min(level, BaseBone.Length - 1)] + level * 200;
+}

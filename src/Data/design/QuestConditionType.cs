@@ -1,0 +1,38 @@
+namespace Game;
+
+/// <summary>What a quest counts.</summary>
+public enum QuestConditionType
+{
+    MUTATION = 0,
+    EGG_GET = 1,
+    EGG_HATCH = 2,
+    UNIT_DEATH = 3,
+    UNIT_REVIVE = 4,
+    UNIT_COUNT = 5,
+    HUNT_TRY = 6,
+    HUNT_SUCCESS = 7,
+    LOOT_TRY = 8,
+    LOOT_SUCCESS = 9,
+    MBR_TRY = 10,
+    MBR_CLEAR = 11,
+    USE_ITEM = 12,
+    LEVEL_NEW = 13,
+    LEVEL_GOAL = 14,
+    MAP_LEVEL = 15,
+    NEST_COUNT = 16,
+    COLLECTION_COUNT = 17,
+    UPGRADE_INCUBATOR_GOAL = 18,
+    UPGRADE_NEST_GOAL = 19,
+    ACCOUNT_LINK = 21,
+    LOGIN = 22,
+    TRIBE_KILL_UNIT = 1000,
+    TRIBE_KILL_BOSS = 1001,
+    TRIBE_GATHERING_STONE = 1002,
+    TRIBE_GATHERING_WOOD = 1003,
+    TRIBE_GATHERING_METAL = 1004,
+    TRIBE_FISHING = 1005,
+    TRIBE_SCARECROW = 1006,
+    TRIBE_PURCHASE_SHOP = 1007,
+    EVENT_ADVENTURE_DAILY = 10000,
+    EVENT_BOARD_ROLL = 10100,
+}

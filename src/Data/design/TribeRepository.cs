@@ -1,0 +1,49 @@
+namespace Game;
+
+/// <summary>The "tribe" sheet: gifts, the reward chest and the research table.</summary>
+public class TribeRepository
+{
+    public Dictionary<int, TribeTechData> TribeTechData { get; set; } = [];
+
+    /// <summary>By gift tier.</summary>
+    public Dictionary<int, List<Item>> TribeGiftRewardTable { get; set; } = [];
+
+    /// <summary>What claiming a gift adds to the chest, by gift tier.</summary>
+    public Dictionary<int, int> TribeGiftExpTable { get; set; } = [];
+
+    /// <summary>By chest level, from 1.</summary>
+    public Dictionary<int, List<Item>> TribeSpecialGiftRewardTable { get; set; } = [];
+
+    /// <summary>Experience that completes a chest level, from 1.</summary>
+    public Dictionary<int, int> TribeSpecialGiftExpTable { get; set; } = [];
+
+    public TribeTechData GetTechData(int id) =>
+        TribeTechData.TryGetValue(id, out var data) ? data : throw new KeyNotFoundException($"Cannot found tech data: {id}");
+
+    public int GetChestLevel(long totalExp) => WalkChest(totalExp).Level;
+
+    /// <summary>The experience gathered inside the level that the total reaches.</summary>
+    public long GetChestExp(long totalExp) => WalkChest(totalExp).Left;
+
+    /// <summary>Experience that the level after this one asks for; the last threshold repeats for ever.</summary>
+    public int GetChestThreshold(int level)
+    {
+        var key = Math.Min(level + 1, TribeSpecialGiftRewardTable.Count);
+        return TribeSpecialGiftExpTable.TryGetValue(key, out var threshold)
+            ? threshold
+            : throw new KeyNotFoundException($"TribeSpecialGiftExpTable(level:{key}");
+    }
+
+    (int Level, long Left) WalkChest(long exp)
+    {
+        var level = 0;
+        while (true)
+        {
+            var threshold = GetChestThreshold(level);
+            // A threshold of nothing would be reached for ever.
+            if (threshold <= 0 || exp < threshold) return (level, exp);
+            exp -= threshold;
+            level++;
+        }
+    }
+}

@@ -1,0 +1,19 @@
+namespace Game;
+
+/// <summary>The rules of the adventure event's tile game.</summary>
+public class AdventureData
+{
+    public const int ITEM_QUEST_ID = 1;
+
+    /// <summary>By stage.</summary>
+    public int[] TripleTileMaxTiles { get; set; } = [];
+    public int TripleTileMaxStage { get; set; }
+
+    /// <summary>Tries at the last stage; further ones cost.</summary>
+    public int FinalTryMaxCount { get; set; }
+    public int ExceedFinalTryMaxCost { get; set; }
+
+    public int DailyGetCoinCount { get; set; }
+    public int MaxRefreshCount { get; set; }
+    public int DefaultRefreshCost { get; set; }
+}

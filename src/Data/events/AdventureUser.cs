@@ -1,0 +1,14 @@
+namespace Game;
+
+/// <summary>The player's adventure.</summary>
+public class AdventureUser : BaseUserEvent, IRankingModule, IMilestoneModule
+{
+    public int Stage { get; set; }
+    public int MaxScore { get; set; }
+
+    /// <summary>Tries made at the last stage.</summary>
+    public int FinalTry { get; set; }
+
+    public RankingModule Ranking { get; set; } = null!;
+    public MilestoneModule Milestone { get; set; } = null!;
+}

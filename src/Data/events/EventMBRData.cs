@@ -1,0 +1,35 @@
+namespace Game;
+
+/// <summary>The boss of the raid event at every level.</summary>
+public class EventMBRData
+{
+    /// <summary>Purchase points that fill the gauge.</summary>
+    public int IapResetPoint { get; set; }
+
+    public int[] BaseHp { get; set; } = [];
+    public int[] BaseDamage { get; set; } = [];
+    public int[] BaseBone { get; set; } = [];
+
+    public EventBossData GetBossData(int id) =>
+        new() { Hp = CalculateHp(id), Damage = CalculateDamage(id), EventReward = CalculateBone(id) };
+
+    public int CalculateHp(int level) => BossGrowth.Hp(BaseHp, level, perLevel: 500, perTenth: 1250);
+
+    public int CalculateDamage(int level) =>
+        level < BaseDamage.Length ? BaseDamage[level] : CalculateHp(level) / 100 + 2;
+
+    /// <summary>Gold bones; none beyond the hundredth boss.</summary>
+    public int CalculateBone(int level) =>
+        level < BaseBone.Length ? BaseBone[level]
+        : level > 99 ? 0
+        : BaseBone[^1] + level;
+}
+
+public class EventBossData
+{
+    public int Hp { get; set; }
+    public int Damage { get; set; }
+
+    /// <summary>Gold bones for a victory.</summary>
+    public int EventReward { get; set; }
+}

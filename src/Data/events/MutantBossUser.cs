@@ -1,0 +1,17 @@
+namespace Game;
+
+/// <summary>The player's raids on the event's mutant boss.</summary>
+public class MutantBossUser : BaseUserEvent, IRankingModule, IShopModule, IMilestoneModule
+{
+    public MutantBossData BossData { get; set; } = null!;
+    public int BubbleTicket { get; set; }
+
+    /// <summary>Tries made at the last boss.</summary>
+    public int LastBossTryCount { get; set; }
+    public int BattleCount { get; set; }
+
+    public RankingModule Ranking { get; set; } = null!;
+    public int ShopPoint { get; set; }
+    public ShopModule Shop { get; set; } = null!;
+    public MilestoneModule Milestone { get; set; } = null!;
+}

@@ -1,0 +1,39 @@
+namespace Game;
+
+/// <summary>All quests of the player.</summary>
+public class QuestContainer
+{
+    public List<QuestItem> Daily { get; set; } = [];
+    public List<QuestItem> Weekly { get; set; } = [];
+    public List<QuestItem> Main { get; set; } = [];
+    public List<EventQuestItem> Event { get; set; } = [];
+    public List<QuestItem>? Support { get; set; }
+
+    public LevelPass LevelPass { get; set; } = null!;
+
+    /// <summary>The bonus for a day's quests has been taken.</summary>
+    public bool IsDailyClearClaim { get; set; }
+    public bool IsWeeklyClearClaim { get; set; }
+
+    public DateTimeOffset DailyLastUpdateTime { get; set; }
+    public DateTimeOffset WeeklyLastUpdateTime { get; set; }
+
+    static QuestRepository Sheet => DataRepository.Instance.QuestData;
+
+    public QuestItem? FindQuestId(int id) =>
+        Daily.Concat(Weekly).Concat(Main).Concat(Support ?? []).Concat(Event).FirstOrDefault(quest => quest.Id == id);
+
+    /// <summary>Quests of events that still run or are still to come.</summary>
+    public List<EventQuestItem> GetAvailableEventQuests() => Event.FindAll(quest =>
+        DataRepository.Event.GetEvent(quest.EventId) is { } known && known.EndDate > TimeManager.CurrentTime);
+
+    /// <summary>Quests whose reward is waiting.</summary>
+    public List<QuestItem> GetClaimableQuest(User player) =>
+        [.. Daily.Concat(Weekly).Concat(Main).Concat(Event).Where(quest => !quest.IsClaim && quest.IsClear(player, Sheet.ClearData))];
+
+    public static bool IsReadyDailyReward(User player) => Count(player, player.Quests!.Daily) >= Sheet.RequiredDailyClear;
+
+    public static bool IsReadyWeeklyReward(User player) => Count(player, player.Quests!.Weekly) >= Sheet.RequiredWeeklyClear;
+
+    static int Count(User player, List<QuestItem> quests) => quests.Count(quest => quest.IsAnyClear(player, Sheet.ClearData));
+}

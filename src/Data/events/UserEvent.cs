@@ -1,0 +1,42 @@
+namespace Game;
+
+/// <summary>What a player has done in the events, one record for each kind. A record is absent until it is needed.</summary>
+public class UserEvent
+{
+    public AdventureUser? Adventure { get; set; }
+    public MutantBossUser? MbrEvent { get; set; }
+    public BoardRewardUser? BoardReward { get; set; }
+    public BestHunterUser? BestHunter { get; set; }
+    public PostApocalypseUser? PostApocalypse { get; set; }
+    public ResourceWeekUser? ResourceWeek { get; set; }
+    public TribalClashUser? TribalClash { get; set; }
+
+    public string? UserName { get; set; }
+    public Skin? Skin { get; set; }
+    public List<Medal>? Medals { get; set; }
+    public string? TribeTag { get; set; }
+
+    /// <summary>The record of a kind of event; nothing for kinds that keep none.</summary>
+    public BaseUserEvent? GetUserEvent(EventType type) => type switch
+    {
+        EventType.MBR => MbrEvent,
+        EventType.Adventure => Adventure,
+        EventType.BoardReward => BoardReward,
+        EventType.BestHunter => BestHunter,
+        EventType.PostApocalypse => PostApocalypse,
+        EventType.ResourceWeek => ResourceWeek,
+        EventType.TribalClash => TribalClash,
+        _ => null,
+    };
+
+    public BaseUserEvent? GetUserEvent(int eventId) =>
+        DataRepository.Event.GetEvent(eventId) is { } known ? GetUserEvent(known.Type) : null;
+
+    public IMilestoneModule? GetMilestoneModule(int eventId) => GetUserEvent(eventId) as IMilestoneModule;
+
+    public IShopModule? GetShopModule(int eventId) => GetUserEvent(eventId) as IShopModule;
+
+    public IRankingModule? GetRankingModule(int eventId) => GetUserEvent(eventId) as IRankingModule;
+
+    public IRollingIAPModule? GetRollingIAPModule(int eventId) => GetUserEvent(eventId) as IRollingIAPModule;
+}

@@ -1,0 +1,19 @@
+namespace Game;
+
+public enum MedalTier
+{
+    Master = 0,
+    Diamond = 1,
+    Platinum = 2,
+    Gold = 3,
+    Silver = 4,
+    Bronze = 5,
+}
+
+/// <summary>A badge for a place in a ranking.</summary>
+public class Medal
+{
+    public int Id { get; set; }
+    public int Type { get; set; }
+    public MedalTier Tier { get; set; }
+}

@@ -1,0 +1,7 @@
+namespace Game;
+
+/// <summary>One nest.</summary>
+public class NestData
+{
+    public int Id { get; set; }
+}
