@@ -51,6 +51,7 @@ public static class Loop
 
         Layout.Step();
         Drawing.Step();
+        Audio.Step();
 
         Routines.EndFrame();
         Destroy();

@@ -37,13 +37,13 @@ public static class ColorTweens
         return t => set(float.Lerp(from, to, t));
     });
 
-    static Tween Dye(object target, Func<Color> get, Action<Color> set, Color to, double seconds) => Tweens.Start(target, seconds, () =>
+    internal static Tween Dye(object target, Func<Color> get, Action<Color> set, Color to, double seconds) => Tweens.Start(target, seconds, () =>
     {
         var from = get();
         return t => set(Color.Lerp(from, to, t));
     });
 
     // Only the alpha, so that a change of colour may run beside it.
-    static Tween Fade(object target, Func<Color> get, Action<Color> set, float to, double seconds) =>
+    internal static Tween Fade(object target, Func<Color> get, Action<Color> set, float to, double seconds) =>
         Number(target, () => get().A, a => set(get().WithAlpha(a)), to, seconds);
 }

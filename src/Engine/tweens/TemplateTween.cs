@@ -73,6 +73,7 @@ public sealed class TemplateTween : Component
         TweenKind.Size => Needed<Rect>().SizeTo(new Vector2(To.X, To.Y), Seconds),
         TweenKind.Fade when Get<Group>() is { } group => group.FadeTo(To.X, Seconds),
         TweenKind.Fade when Get<SpriteView>() is { } sprite => sprite.FadeTo(To.X, Seconds),
+        TweenKind.Fade when Get<Label>() is { } label => label.FadeTo(To.X, Seconds),
         TweenKind.Fade => Needed<Image>().FadeTo(To.X, Seconds),
         TweenKind.Color when Get<SpriteView>() is { } sprite => sprite.ColorTo(Color, Seconds),
         _ => Needed<Image>().ColorTo(Color, Seconds),

@@ -1,0 +1,75 @@
+namespace Engine.Tests;
+
+public class AudioTests : EngineTest
+{
+    [Fact]
+    public void A_short_sound_plays_over_the_music_and_ends_by_itself()
+    {
+        var channel = Audio.Channel(0);
+        channel.Clip = Assets.Get<AudioClip>("hatch");
+        channel.Play();
+        channel.PlayOnce("button click");
+        channel.PlayOnce("no such sound");
+
+        Assert.Equal(["hatch", "button click"], Audio.Played);
+        Loop.Step(1);
+        Assert.True(channel.IsPlaying);
+        Loop.Step(1);
+        Assert.False(channel.IsPlaying);
+
+        channel.Loop = true;
+        channel.Play();
+        Loop.Step(1000);
+        Assert.True(Audio.Channel(0).IsPlaying);
+        channel.Stop();
+        Assert.False(channel.IsPlaying);
+    }
+
+    [Fact]
+    public void A_film_that_is_not_installed_ends_in_the_next_frame()
+    {
+        var player = new SceneObject("Film").Add<VideoPlayer>();
+        var ended = 0;
+        player.Ended += () => ended++;
+        player.Play("https://example.org/films/intro.mp4?v=2");
+        Assert.Equal(0, ended);
+        Loop.Step(0);
+        Loop.Step(0);
+        Assert.Equal(1, ended);
+    }
+
+    [Fact]
+    public void An_installed_film_is_shown_to_its_end()
+    {
+        var root = Assets.Root;
+        var folder = Directory.CreateTempSubdirectory();
+        try
+        {
+            var film = folder.CreateSubdirectory("films/intro").FullName;
+            using var bitmap = new SkiaSharp.SKBitmap(2, 2);
+            using var png = bitmap.Encode(SkiaSharp.SKEncodedImageFormat.Png, 100);
+            for (var i = 0; i < 3; i++) File.WriteAllBytes(Path.Combine(film, $"{i:00}.png"), png.ToArray());
+            Assets.Root = folder.FullName;
+
+            var player = new SceneObject("Film").Add<VideoPlayer>();
+            var image = player.Object.Add<Image>();
+            var seen = new List<string>();
+            player.Prepared += () => seen.Add("prepared");
+            player.Ended += () => seen.Add("ended");
+            player.Play("intro.mp4");
+            // Pictures are read on another thread.
+            Assert.True(SpinWait.SpinUntil(() =>
+            {
+                Loop.Step(0.01);
+                return !player.IsPlaying;
+            }, 10_000));
+            Assert.Equal(["prepared", "ended"], seen);
+            Assert.NotNull(image.Sprite);
+        }
+        finally
+        {
+            Assets.Root = root;
+            folder.Delete(true);
+        }
+    }
+}
