@@ -17,32 +17,68 @@ static class Painter
     internal static SKImage Paint(QuadList quads, float scale)
     {
         var info = new SKImageInfo((int)MathF.Round(quads.Size.X * scale), (int)MathF.Round(quads.Size.Y * scale), SKColorType.Rgba8888, SKAlphaType.Premul);
-        using var surface = SKSurface.Create(info);
-        surface.Canvas.Clear();
-        // The screen's y runs upwards.
-        var toPicture = SKMatrix.CreateScale(scale, -scale).PostConcat(SKMatrix.CreateTranslation(0, info.Height));
-        Stencil? mask = null;
-        foreach (ref readonly var quad in quads.Quads)
+        using var picture = new SKBitmap(info);
+        var regions = Prepare(quads.Quads, scale);
+        // Each thread paints a strip of the picture.
+        var strip = Math.Max(64, info.Height / Environment.ProcessorCount + 1);
+        Parallel.For(0, (info.Height + strip - 1) / strip, i =>
         {
-            if (quad.Mask != mask)
-            {
-                if (mask != null) Close(surface.Canvas, mask, toPicture, scale);
-                if (quad.Mask != null) surface.Canvas.SaveLayer();
-                mask = quad.Mask;
-            }
-            Paint(surface.Canvas, quad, toPicture, scale);
-        }
-        if (mask != null) Close(surface.Canvas, mask, toPicture, scale);
-        return surface.Snapshot();
+            var part = new SKImageInfo(info.Width, Math.Min(strip, info.Height - i * strip), info.ColorType, info.AlphaType);
+            using var surface = SKSurface.Create(part, picture.GetPixels() + i * strip * info.RowBytes, info.RowBytes);
+            Paint(surface.Canvas, quads.Quads, regions, scale, new(0, info.Height - i * strip - part.Height, info.Width, info.Height - i * strip));
+        });
+        picture.SetImmutable();
+        return SKImage.FromBitmap(picture);
     }
 
-    static void Paint(SKCanvas canvas, in Quad quad, in SKMatrix toPicture, float scale)
+    /// <summary>Sees to it that all pixels are there before the strips need them.</summary>
+    static Region?[] Prepare(ReadOnlySpan<Quad> quads, float scale)
     {
-        if (quad.Texture is Picture picture) picture.Pixels = new Region(Paint(picture.Quads, 1));
-        if (quad.Texture.At(quad.Scale * scale) is not { } region) return;
+        var sprites = new HashSet<(Texture, float)>();
+        foreach (ref readonly var quad in quads)
+            if (quad.Texture is Sprite) sprites.Add((quad.Texture, quad.Scale));
+        Parallel.ForEach(sprites, s => s.Item1.At(s.Item2 * scale));
 
-        using var paint = new SKPaint();
-        paint.Shader = Shader(region.Image, quad);
+        var regions = new Region?[quads.Length];
+        for (var i = 0; i < quads.Length; i++)
+        {
+            if (quads[i].Texture is Picture picture) picture.Pixels = new Region(Paint(picture.Quads, 1));
+            regions[i] = quads[i].Texture.At(quads[i].Scale * scale);
+        }
+        return regions;
+    }
+
+    /// <param name="view">The strip, in pixels of the picture from its lower left.</param>
+    static void Paint(SKCanvas canvas, ReadOnlySpan<Quad> quads, Region?[] regions, float scale, Box view)
+    {
+        canvas.Clear();
+        // The screen's y runs upwards.
+        var toPicture = SKMatrix.CreateScale(scale, -scale).PostConcat(SKMatrix.CreateTranslation(0, view.Max.Y));
+        Stencil? mask = null;
+        for (var i = 0; i < quads.Length; i++)
+        {
+            ref readonly var quad = ref quads[i];
+            if (quad.Mask != mask)
+            {
+                if (mask != null) Close(canvas, mask, toPicture, scale);
+                if (quad.Mask != null) canvas.SaveLayer();
+                mask = quad.Mask;
+            }
+            if (regions[i] is { } region && Meets(quad, scale, view)) Paint(canvas, quad, region, toPicture);
+        }
+        if (mask != null) Close(canvas, mask, toPicture, scale);
+    }
+
+    static bool Meets(in Quad quad, float scale, Box view)
+    {
+        float a = quad.A.Y / quad.A.W, b = quad.B.Y / quad.B.W, c = quad.C.Y / quad.C.W, d = quad.D.Y / quad.D.W;
+        return MathF.Min(MathF.Min(a, b), MathF.Min(c, d)) * scale < view.Max.Y && MathF.Max(MathF.Max(a, b), MathF.Max(c, d)) * scale > view.Min.Y;
+    }
+
+    static void Paint(SKCanvas canvas, in Quad quad, Region region, in SKMatrix toPicture)
+    {
+        using var shader = Shader(region.Image, quad);
+        using var paint = new SKPaint { Shader = shader };
 
         // Any flat quad is a parallelogram seen in perspective, or a part of one: two of its sides span the plane.
         Corner a = quad.A, b = quad.B, c = quad.C, d = quad.D;
