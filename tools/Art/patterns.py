@@ -174,14 +174,23 @@ def limb(part, shape, rise=-14):
     return f'  <g mask="url(#{part}-motif)"><g clip-path="url(#{part})"><path fill="{SHADE}" d="{shape}"/><path fill="{BASE}" d="{shape}" transform="translate(0 {rise})"/></g></g>\n'
 
 
+def parts(n):
+    """Definitions and drawing of each part."""
+    mark, second, places = PATTERNS[n]
+    used = ''.join(places.values())
+    symbols = ''.join(f'    <g id="{i}">{s}</g>\n' for i, s in (('m', mark), ('n', second)) if f'"#{i}"' in used)
+    return dict(
+        Body=(symbols + BODY_DEFS + motif('body', places['body'], TRUNK), f'  <g mask="url(#body-motif)">\n{BODY_FORM}  </g>\n'),
+        Leg=(symbols + clip('leg', LEG) + motif('leg', places['leg'], LEG_LINE), limb('leg', LEG)),
+        Arm=(symbols + clip('arm', ARM) + motif('arm', places['arm'], ARM_LINE), limb('arm', ARM)))
+
+
 def make():
-    for n, (mark, second, places) in PATTERNS.items():
-        used = ''.join(places.values())
-        symbols = ''.join(f'    <g id="{i}">{s}</g>\n' for i, s in (('m', mark), ('n', second)) if f'"#{i}"' in used)
-        body = (BODY_DEFS + motif('body', places['body'], TRUNK), f'  <g mask="url(#body-motif)">\n{BODY_FORM}  </g>\n')
-        leg = (clip('leg', LEG) + motif('leg', places['leg'], LEG_LINE), limb('leg', LEG))
-        arm = (clip('arm', ARM) + motif('arm', places['arm'], ARM_LINE), limb('arm', ARM))
-        for part, (defs, drawing) in (('Body', body), ('Leg', leg), ('Arm', arm)):
-            write(f'Pattern/{part}-{n}', document(drawing, symbols + defs))
+    for n in PATTERNS:
+        p = parts(n)
+        for part, (defs, drawing) in p.items():
+            write(f'Pattern/{part}-{n}', document(drawing, defs))
+        symbols = p['Leg'][0][:p['Leg'][0].index('    <clipPath')]
+        limbs = ''.join(p[part][0].replace(symbols, '', 1) for part in ('Leg', 'Arm'))
         write(f'creature/pattern/UI_Pattern_{n}', document(
-            f'  <g mask="url(#near)">\n{body[1]}  </g>\n' + leg[1] + arm[1], symbols + NEAR_LIMBS + body[0] + leg[0] + arm[0]))
+            f'  <g mask="url(#near)">\n{p["Body"][1]}  </g>\n' + p['Leg'][1] + p['Arm'][1], p['Body'][0] + NEAR_LIMBS + limbs))
