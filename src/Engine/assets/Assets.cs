@@ -4,13 +4,14 @@ namespace Engine;
 public static partial class Assets
 {
     static readonly Dictionary<Type, AssetKind> Kinds = [];
+    static readonly string Usual = FindRoot();
     static string? _root;
     static List<AssetFile>? _files;
 
     /// <summary>The folder "assets": beside the program, or above it while developing.</summary>
     public static string Root
     {
-        get => _root ??= FindRoot();
+        get => _root ?? Usual;
         set
         {
             _root = value;
@@ -110,7 +111,13 @@ public static partial class Assets
         Template.Forget();
     }
 
-    internal static void Reset() => Stock.Clear();
+    internal static void Reset()
+    {
+        Stock.Clear();
+        if (_root == null) return;
+        _root = null;
+        Forget();
+    }
 }
 
 /// <summary>A file below the assets folder.</summary>

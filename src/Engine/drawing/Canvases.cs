@@ -34,7 +34,7 @@ static class Canvases
         {
             if (components[i] is Canvas { WasEffective: true, OverridesSorting: true } other && other != canvas) return;
             if (components[i] is not Visual { WasEffective: true } visual) continue;
-            quads.Begin(visual, obj.WorldMatrix, scope);
+            quads.Begin(visual, scope.Shift is { } shift ? obj.WorldMatrix * shift : obj.WorldMatrix, scope);
             Drawing.Draw(visual, quads);
         }
         var children = obj.ChildList;

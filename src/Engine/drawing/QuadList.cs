@@ -49,6 +49,8 @@ public sealed class QuadList
     Matrix4x4 _matrix;
     Box _view;
     float _fixedScale;
+    Color _shade;
+    bool _isShaded;
 
     /// <summary>What the ancestors of the drawn object impose.</summary>
     public Scope Scope = new();
@@ -82,6 +84,16 @@ public sealed class QuadList
         _matrix = toScreen;
         Scope = scope;
         _view = new Box(Vector2.Zero, Size).And(scope.Clip);
+        _shade = source?.Shade ?? Color.White;
+        _isShaded = _shade != Color.White;
+    }
+
+    /// <summary>Cuts off what the component adds from now on outside a rectangle in its object's coordinates.</summary>
+    public void Limit(Box place)
+    {
+        var (a, b) = (At(place.Min).Screen, At(place.Max).Screen);
+        Scope.Clip = Scope.Clip.And(new Box(Vector2.Min(a, b), Vector2.Max(a, b)));
+        _view = _view.And(Scope.Clip);
     }
 
     /// <summary>Whether any of this rectangle, in the coordinates of the object being drawn, would show.</summary>
@@ -209,10 +221,10 @@ public sealed class QuadList
     {
         int oa = Outside(a), ob = Outside(b), oc = Outside(c), od = Outside(d);
         if ((oa & ob & oc & od) != 0 || _view.IsEmpty) return;
-        a.Rgba = Rgba.From(colors.LowerLeft, Scope.Alpha);
-        b.Rgba = Rgba.From(colors.UpperLeft, Scope.Alpha);
-        c.Rgba = Rgba.From(colors.UpperRight, Scope.Alpha);
-        d.Rgba = Rgba.From(colors.LowerRight, Scope.Alpha);
+        a.Rgba = Paint(colors.LowerLeft);
+        b.Rgba = Paint(colors.UpperLeft);
+        c.Rgba = Paint(colors.UpperRight);
+        d.Rgba = Paint(colors.LowerRight);
         if ((a.Rgba.A | b.Rgba.A | c.Rgba.A | d.Rgba.A) == 0) return;
 
         var quad = new Quad
@@ -247,6 +259,8 @@ public sealed class QuadList
             Push(quad);
         }
     }
+
+    Rgba Paint(in Color color) => Rgba.From(_isShaded ? color * _shade : color, Scope.Alpha);
 
     void Push(in Quad quad)
     {

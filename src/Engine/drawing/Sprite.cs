@@ -9,6 +9,7 @@ public sealed class Sprite : Texture
 {
     readonly Rasters? _rasters;
     readonly Region? _pixels;
+    SKBitmap? _shape;
 
     /// <summary>A sprite of vector art. The source is read on another thread when it is first shown.</summary>
     public Sprite(string name, Vector2 size, Func<string> readSvg)
@@ -48,6 +49,22 @@ public sealed class Sprite : Texture
 
     /// <summary>Its pixels, one for each of its own. Waits until they are drawn.</summary>
     public SKImage ReadPixels() => (_pixels ?? _rasters!.Make(0)).Image;
+
+    /// <summary>How solid it is at a point from the lower left, when it is stretched to this size.</summary>
+    internal float AlphaAt(Vector2 point, Vector2 size)
+    {
+        _shape ??= SKBitmap.FromImage(ReadPixels());
+        var x = Unstretched(point.X, size.X, Size.X, Border.Left, Border.Right) * _shape.Width / Size.X;
+        var y = Unstretched(size.Y - point.Y, size.Y, Size.Y, Border.Top, Border.Bottom) * _shape.Height / Size.Y;
+        return _shape.GetPixel(Math.Clamp((int)x, 0, _shape.Width - 1), Math.Clamp((int)y, 0, _shape.Height - 1)).Alpha / 255f;
+    }
+
+    static float Unstretched(float at, float length, float own, float near, float far)
+    {
+        if (near + far <= 0) return at / length * own;
+        if (at <= near) return at;
+        return at >= length - far ? own - (length - at) : near + (at - near) / (length - near - far) * (own - near - far);
+    }
 
     /// <summary>The size that an SVG source asks for. Reads no further than its first element.</summary>
     public static Vector2 SizeOf(string name, string svg)

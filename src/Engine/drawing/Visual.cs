@@ -3,10 +3,30 @@ namespace Engine;
 /// <summary>A component that can be seen, in the world or on a canvas.</summary>
 public abstract class Visual : Component
 {
+    Tween? _shading;
+
     /// <summary>Place among <see cref="SortingLayers"/>. On a canvas the hierarchy decides instead.</summary>
     public int SortingLayer { get; set; }
 
     public int Order { get; set; }
+
+    /// <summary>Multiplied with all its colours. Controls show their state with it, so the colour itself stays the game's.</summary>
+    public Color Shade { get; set; } = Color.White;
+
+    /// <summary>Changes the shade on real time, since a paused game still has buttons.</summary>
+    public void ShadeTo(Color shade, double seconds)
+    {
+        _shading?.Kill();
+        _shading = null;
+        if (Shade == shade) return;
+        if (seconds <= 0)
+        {
+            Shade = shade;
+            return;
+        }
+        var from = Shade;
+        _shading = Tweens.Value(this, seconds, t => Shade = Color.Lerp(from, shade, t)).Real();
+    }
 
     /// <summary>Adds its quads, in the coordinates of its own object.</summary>
     protected internal abstract void Draw(QuadList quads);
@@ -27,6 +47,9 @@ public struct Scope
     public Box Clip = Box.Everywhere;
 
     internal Stencil? Mask;
+
+    /// <summary>Moves what is drawn on a canvas to another place on the screen; touches still meet the old one.</summary>
+    internal Matrix4x4? Shift;
 
     /// <summary>Leads from the coordinates of the object that applies itself to screen pixels times depth.</summary>
     internal Matrix4x4 ToScreen;

@@ -9,7 +9,16 @@ public sealed class Group : Component, IScope
     public bool TakesTouches { get; set; } = true;
 
     /// <summary>False turns off all controls below.</summary>
-    public bool Interactable { get; set; } = true;
+    public bool Interactable
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+            field = value;
+            foreach (var control in Object.GetAllInChildren<Control>(true)) control.Refresh();
+        }
+    } = true;
 
     public void Apply(ref Scope scope) => scope.Alpha *= Alpha;
 }

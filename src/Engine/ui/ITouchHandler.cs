@@ -14,4 +14,10 @@ interface ITouchHandler
     void BeginDrag(PointerTouch touch) { }
     void Drag(PointerTouch touch) { }
     void EndDrag(PointerTouch touch) { }
+
+    /// <summary>The pointer of a mouse comes or goes.</summary>
+    void Hover(bool isOver) { }
+
+    /// <summary>It is, or no longer is, what the player touched last.</summary>
+    void Select(bool isSelected) { }
 }

@@ -39,25 +39,35 @@ public sealed class Image : Visual, ITouchable
         if (Sprite != null) Object.Rect?.Size = Sprite.Size;
     }
 
-    public bool IsTouchedAt(Vector2 screen) => Object.Rect?.Contains(screen, TouchPadding) ?? false;
+    /// <summary>What a control shows in place of the sprite, such as its pressed look.</summary>
+    internal Sprite? Face { get; set; }
+
+    public bool IsTouchedAt(Vector2 screen)
+    {
+        if (Object.Rect is not { } rect || !rect.Contains(screen, TouchPadding)) return false;
+        if (AlphaLimit <= 0 || Sprite == null) return true;
+        var place = PlaceOf(Sprite, rect);
+        var point = rect.ToLocal(screen);
+        return place.Contains(point) && Sprite.AlphaAt(point - place.Min, place.Size) >= AlphaLimit;
+    }
 
     protected internal override void Draw(QuadList quads)
     {
-        if ((Picture ?? (Texture?)Sprite) is not { } texture || Object.Rect is not { } rect || Fill <= 0) return;
-        var place = KeepsAspect ? Inside(rect, texture.Size) : new Box(rect.Min, rect.Max);
+        var sprite = Face ?? Sprite;
+        if ((Picture ?? (Texture?)sprite) is not { } texture || Object.Rect is not { } rect || Fill <= 0) return;
+        var place = PlaceOf(texture, rect);
         if (!quads.Sees(place)) return;
 
-        var scope = quads.Scope;
         quads.Scope.Saturation *= Saturation;
-        if (Fill < 1) quads.Scope.Clip = scope.Clip.And(OnScreen(Filled(place)));
-        if (texture is Sprite sprite && sprite.Border != default) quads.AddSliced(sprite, place, Color);
+        if (Fill < 1) quads.Limit(Filled(place));
+        if (texture == sprite && sprite.Border != default) quads.AddSliced(sprite, place, Color);
         else quads.Add(texture, place, Color);
-        quads.Scope = scope;
     }
 
-    static Box Inside(Rect rect, Vector2 size)
+    Box PlaceOf(Texture texture, Rect rect)
     {
-        var half = size * MathF.Min(rect.Width / size.X, rect.Height / size.Y) / 2;
+        if (!KeepsAspect) return new Box(rect.Min, rect.Max);
+        var half = texture.Size * MathF.Min(rect.Width / texture.Size.X, rect.Height / texture.Size.Y) / 2;
         var center = (rect.Min + rect.Max) / 2;
         return new Box(center - half, center + half);
     }
@@ -72,13 +82,5 @@ public sealed class Image : Visual, ITouchable
             FillMode.Down => all with { Min = all.Min + rest with { X = 0 } },
             _ => all with { Max = all.Max - rest with { Y = 0 } }
         };
-    }
-
-    Box OnScreen(Box place)
-    {
-        var a = Object.ToWorld(new Vector3(place.Min, 0));
-        var b = Object.ToWorld(new Vector3(place.Max, 0));
-        var (p, q) = (new Vector2(a.X, a.Y), new Vector2(b.X, b.Y));
-        return new Box(Vector2.Min(p, q), Vector2.Max(p, q));
     }
 }

@@ -3,6 +3,9 @@ namespace Engine;
 /// <summary>Places what has changed, once a frame before drawing.</summary>
 static class Layout
 {
+    /// <summary>Two layouts that never agree must not hold up the frame.</summary>
+    const int MostRounds = 4;
+
     static readonly List<LayoutGroup> Waiting = [];
 
     internal static void Queue(LayoutGroup group)
@@ -13,6 +16,17 @@ static class Layout
     }
 
     internal static void Step()
+    {
+        // A list that follows its content makes rows, and these have layouts of their own.
+        for (var round = 0; round < MostRounds; round++)
+        {
+            ArrangeWaiting();
+            for (var i = 0; i < ScrollView.Shown.Count; i++) Guard.Run(ScrollView.Shown[i].Settle, ScrollView.Shown[i]);
+            if (Waiting.Count == 0) break;
+        }
+    }
+
+    static void ArrangeWaiting()
     {
         // Placing a panel can change the size of a layout inside, which then joins the end.
         for (var i = 0; i < Waiting.Count; i++)
@@ -25,6 +39,13 @@ static class Layout
         Waiting.Clear();
     }
 
+    /// <summary>Gives a rectangle its final size now, whatever around it decides that.</summary>
+    internal static void Settle(SceneObject thing)
+    {
+        if (thing.Parent != null) Settle(thing.Parent);
+        if (thing.Get<LayoutGroup>() is { Enabled: true } group) group.Arrange();
+    }
+
     internal static void Rebuild(SceneObject top)
     {
         if (top.Get<LayoutGroup>() is { Enabled: true } group) group.Arrange();
@@ -35,6 +56,7 @@ static class Layout
     internal static void Reset()
     {
         Waiting.Clear();
+        ScrollView.Shown.Clear();
         Canvas.Reset();
         Screen.Reset();
     }

@@ -1,23 +1,29 @@
 namespace Engine;
 
 /// <summary>A window on content that is larger than itself.</summary>
-public sealed class ScrollView : Component
+public sealed class ScrollView : Visual, ITouchHandler, IScope
 {
+    /// <summary>What is left of the speed after a second of gliding.</summary>
+    const float Glide = 0.135f;
+
+    /// <summary>Units a second below which it stands.</summary>
+    const float Standstill = 10;
+
+    internal static readonly List<ScrollView> Shown = [];
+
+    Vector2 _grip, _told = new(float.NaN);
+    bool _isDragged, _passesDrag;
+
     public event Action<Vector2>? Changed;
     public event Action? DragBegan;
     public event Action? DragEnded;
 
-    /// <summary>What moves; its child "Content" unless set.</summary>
-    public SceneObject Content { get => field ??= Object.Child("Content") ?? new SceneObject("Content", Object); set; }
-
-    /// <summary>0 to 1: 0 is left, and 1 is the top.</summary>
-    public Vector2 Position01 { get; set; }
-
-    /// <summary>The anchored position of the content.</summary>
-    public Vector2 ContentPosition { get; set; }
-
-    /// <summary>Units a second.</summary>
-    public Vector2 Velocity { get; set; }
+    /// <summary>What moves: the child "Content" unless set.</summary>
+    public SceneObject Content
+    {
+        get => field ??= Object.Child("Content") ?? NewContent();
+        set;
+    }
 
     public bool Horizontal { get; set; }
 
@@ -26,12 +32,167 @@ public sealed class ScrollView : Component
     /// <summary>Glides on when it is let go.</summary>
     public bool Inertia { get; set; } = true;
 
+    /// <summary>Units a second, on real time.</summary>
+    public Vector2 Velocity { get; set; }
+
+    public Sprite? Bar { get; set; }
+
+    public Color BarColor { get; set; } = Color.White;
+
+    public float BarWidth { get; set; } = 16;
+
+    /// <summary>The anchored position of the content.</summary>
+    public Vector2 ContentPosition { get => Moving.AnchoredPosition; set => Moving.AnchoredPosition = value; }
+
+    /// <summary>0 is left and 1 the top. What is set is kept within these.</summary>
+    public Vector2 Position01
+    {
+        get => new(Rest.X < 0 ? Share(0) : 0, Rest.Y < 0 ? Share(1) : 1);
+        set
+        {
+            for (var axis = 0; axis < 2; axis++)
+                if (Rest[axis] < 0) Move(axis, Rest[axis] * Math.Clamp(value[axis], 0, 1) - Low(axis));
+        }
+    }
+
+    Rect Moving => Content.Rect ?? Content.Add<Rect>();
+
+    Rect View => Object.Rect ?? Object.Add<Rect>();
+
+    Vector2 ContentSize => Moving.Size * new Vector2(Content.LocalScale.X, Content.LocalScale.Y);
+
+    /// <summary>The room that the content leaves; negative when it has to be scrolled.</summary>
+    Vector2 Rest => View.Size - ContentSize;
+
+    Gesture ITouchHandler.Handles => Gesture.Drag;
+
     public void StopMotion() => Velocity = Vector2.Zero;
 
-    internal void Tell()
+    public void Apply(ref Scope scope)
     {
-        Changed?.Invoke(Position01);
-        DragBegan?.Invoke();
-        DragEnded?.Invoke();
+        var (a, b) = (Object.ToWorld(new Vector3(View.Min, 0)), Object.ToWorld(new Vector3(View.Max, 0)));
+        scope.Clip = scope.Clip.And(new Box(a.X, a.Y, b.X, b.Y));
+    }
+
+    void ITouchHandler.BeginDrag(PointerTouch touch)
+    {
+        var way = Vector2.Abs(touch.Position - touch.Start);
+        _passesDrag = !Horizontal && way.X > way.Y || !Vertical && way.Y > way.X;
+        if (_passesDrag)
+        {
+            touch.Pass();
+            return;
+        }
+        _isDragged = true;
+        _grip = ContentPosition - View.ToLocal(touch.Position);
+        Velocity = Vector2.Zero;
+        Guard.Tell(DragBegan, this);
+    }
+
+    void ITouchHandler.Drag(PointerTouch touch)
+    {
+        if (_passesDrag)
+        {
+            touch.Pass();
+            return;
+        }
+        if (!_isDragged) return;
+        var old = ContentPosition;
+        var wanted = _grip + View.ToLocal(touch.Position);
+        ContentPosition = new Vector2(Horizontal ? wanted.X : old.X, Vertical ? wanted.Y : old.Y);
+        KeepInside();
+        // The last few frames count together: a finger trembles when it lifts.
+        Velocity = Vector2.Lerp(Velocity, (ContentPosition - old) / Math.Max(Time.RealDelta, 0.001f), 0.4f);
+    }
+
+    void ITouchHandler.EndDrag(PointerTouch touch)
+    {
+        if (_passesDrag)
+        {
+            touch.Pass();
+            return;
+        }
+        if (!_isDragged) return;
+        _isDragged = false;
+        if (!Inertia) Velocity = Vector2.Zero;
+        Guard.Tell(DragEnded, this);
+    }
+
+    protected internal override void OnEnable() => Shown.Add(this);
+
+    protected internal override void OnDisable()
+    {
+        Shown.Remove(this);
+        _isDragged = false;
+        Velocity = Vector2.Zero;
+    }
+
+    protected internal override void Draw(QuadList quads)
+    {
+        if (Bar == null || !Vertical || Rest.Y >= 0) return;
+        var length = Math.Max(View.Height * View.Height / ContentSize.Y, 3 * BarWidth);
+        var top = View.Max.Y - (View.Height - length) * (1 - Position01.Y);
+        quads.AddSliced(Bar, new Box(View.Max.X - BarWidth, top - length, View.Max.X, top), BarColor);
+    }
+
+    /// <summary>Keeps the content within the view and tells where it stands. Runs when sizes are final.</summary>
+    internal void Settle()
+    {
+        KeepInside();
+        Get<RecyclingList>()?.Follow();
+        if (_told == ContentPosition) return;
+        var isFirst = float.IsNaN(_told.X);
+        _told = ContentPosition;
+        if (!isFirst) Tell();
+    }
+
+    void Tell()
+    {
+        foreach (var listener in Delegate.EnumerateInvocationList(Changed)) Guard.Run(() => listener(Position01), this);
+    }
+
+    protected internal override void OnLateUpdate()
+    {
+        if (_isDragged)
+        {
+            // A finger that rests takes the speed away.
+            Velocity *= MathF.Pow(0.001f, Time.RealDelta);
+            return;
+        }
+        if (Velocity == Vector2.Zero) return;
+        ContentPosition += Velocity * Time.RealDelta;
+        KeepInside();
+        Velocity *= MathF.Pow(Glide, Time.RealDelta);
+        if (Velocity.LengthSquared() < Standstill * Standstill) Velocity = Vector2.Zero;
+    }
+
+    void KeepInside()
+    {
+        for (var axis = 0; axis < 2; axis++)
+        {
+            if (!(axis == 0 ? Horizontal : Vertical)) continue;
+            var (low, rest) = (Low(axis), Rest[axis]);
+            // Content that is smaller than the view keeps to the side of its pivot.
+            var place = rest >= 0 ? rest * Moving.Pivot[axis] : Math.Clamp(low, rest, 0);
+            if (Math.Abs(place - low) < 0.01f) continue;
+            Move(axis, place - low);
+            Velocity = Velocity.WithElement(axis, 0);
+        }
+    }
+
+    float Share(int axis) => MathF.Min(1, MathF.Max(0, Low(axis) / Rest[axis]));
+
+    /// <summary>How far the content's near edge lies beyond the view's: 0 to the (negative) rest.</summary>
+    float Low(int axis) =>
+        (axis == 0 ? Content.LocalPosition.X : Content.LocalPosition.Y) - Moving.Pivot[axis] * ContentSize[axis] - View.Min[axis];
+
+    void Move(int axis, float way) => ContentPosition = ContentPosition.WithElement(axis, ContentPosition[axis] + way);
+
+    SceneObject NewContent()
+    {
+        var content = new SceneObject("Content", Object);
+        var rect = content.Add<Rect>();
+        (rect.AnchorMin, rect.AnchorMax, rect.Pivot, rect.SizeDelta) = (new(0, 1), Vector2.One, new(0, 1), Vector2.Zero);
+        return content;
     }
 }

@@ -1,9 +1,13 @@
 namespace Engine;
 
-/// <summary>A switch with two states.</summary>
-public sealed class Toggle : Control
+/// <summary>A switch with two states, shown by two sprites on its image.</summary>
+public sealed class Toggle : Control, ITouchHandler
 {
     public event Action<bool>? Changed;
+
+    public Sprite? OnSprite { get; set { field = value; Refresh(); } }
+
+    public Sprite? OffSprite { get; set { field = value; Refresh(); } }
 
     public bool On
     {
@@ -12,9 +16,28 @@ public sealed class Toggle : Control
         {
             if (field == value) return;
             field = value;
-            Changed?.Invoke(value);
+            Refresh();
+            Tell(Changed, value, () => On);
         }
     }
 
-    public void SetQuietly(bool on) { }
+    Gesture ITouchHandler.Handles => Gesture.Press | Gesture.Click;
+
+    void ITouchHandler.Click(PointerTouch touch)
+    {
+        if (IsOn) On = !On;
+    }
+
+    /// <summary>Without the event.</summary>
+    public void SetQuietly(bool on)
+    {
+        var listeners = Changed;
+        Changed = null;
+        On = on;
+        Changed = listeners;
+    }
+
+    protected internal override void OnCreate() => Refresh();
+
+    internal override void Refresh() => Get<Image>()?.Face = On ? OnSprite : OffSprite;
 }

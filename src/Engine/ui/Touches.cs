@@ -16,7 +16,28 @@ public static class Touches
     internal static SceneObject? Target => _touch?.Target;
 
     /// <summary>The control that a click would reach now.</summary>
-    internal static SceneObject? Hovered { get; private set; }
+    internal static SceneObject? Hovered
+    {
+        get;
+        private set
+        {
+            if (field == value) return;
+            TellAll(field, handler => handler.Hover(false));
+            TellAll(field = value, handler => handler.Hover(true));
+        }
+    }
+
+    /// <summary>The control that was touched last. It keeps the focus whatever opens above it.</summary>
+    internal static SceneObject? Selected
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+            TellAll(field, handler => handler.Select(false));
+            TellAll(field = value, handler => handler.Select(true));
+        }
+    }
 
     /// <summary>Everything that takes touches at a point of the screen, front to back; below one canvas or on all.</summary>
     public static List<SceneObject> HitsAt(Vector2 screen, Canvas? canvas = null)
@@ -63,6 +84,8 @@ public static class Touches
     {
         _touch = new PointerTouch { Start = Input.Position, Position = Input.Position, Target = TopAt(Input.Position) };
         _clicker = Find(_touch.Target, Gesture.Click);
+        for (var up = _touch.Target; up != null; up = up.Parent) up.Get<ScrollView>()?.StopMotion();
+        Selected = _touch.Target?.GetInParent<Control>()?.Object;
         Tell(Gesture.Press, static (handler, touch) => handler.Press(touch));
     }
 
@@ -106,6 +129,13 @@ public static class Touches
         return told;
     }
 
+    static void TellAll(SceneObject? obj, Action<ITouchHandler> tell)
+    {
+        if (obj is not { IsAlive: true }) return;
+        foreach (var component in obj.AllComponents.ToArray())
+            if (component is ITouchHandler handler) Guard.Run(() => tell(handler), component);
+    }
+
     static SceneObject? Find(SceneObject? from, Gesture gesture)
     {
         for (var up = from; up != null; up = up.Parent)
@@ -117,7 +147,7 @@ public static class Touches
     internal static void Reset()
     {
         _touch = null;
-        _clicker = Hovered = null;
+        _clicker = Hovered = Selected = null;
         _hoverPoint = new(-1);
     }
 }

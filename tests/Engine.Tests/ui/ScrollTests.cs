@@ -1,0 +1,79 @@
+namespace Engine.Tests;
+
+public class ScrollTests : UiTest
+{
+    ScrollView View(string name, float width, float height, float contentWidth, float contentHeight, SceneObject? parent = null)
+    {
+        var view = Box(name, 0, 0, width, height, parent).Add<ScrollView>();
+        view.Object.Add<Image>();
+        view.Content.Rect!.Size = new(contentWidth, contentHeight);
+        return view;
+    }
+
+    [Fact]
+    public void Content_stays_within_its_view_and_tells_where_it_stands()
+    {
+        var view = View("View", 500, 500, 500, 2500);
+        Loop.Step(0.1);
+        var heard = new List<string>();
+        view.Changed += at => heard.Add($"{at.Y:0.##}");
+
+        view.Position01 = new(0, 0.25f);
+        Loop.Step(0.1);
+        Loop.Step(0.1);
+        Assert.Equal(1500, view.ContentPosition.Y);
+        view.Position01 = new(0, -3);
+        Loop.Step(0.1);
+        view.ContentPosition = new(0, 9999);
+        Loop.Step(0.1);
+        // A shorter text takes the place of the long one.
+        view.Content.Rect!.Height = 1000;
+        Loop.Step(0.1);
+        Assert.Equal(500, view.ContentPosition.Y);
+        view.Content.Rect.Height = 100;
+        Loop.Step(0.1);
+        Assert.Equal("0 400 500 100", On(view.Content));
+        Assert.Equal(["0.25", "0", "0", "1"], heard);
+    }
+
+    [Fact]
+    public void A_flick_glides_on_until_a_finger_catches_it()
+    {
+        var view = View("View", 500, 500, 500, 50000);
+        var taps = 0;
+        Button("Row", 0, 0, 500, 50000, () => taps++, view.Content);
+
+        Finger.Drag(new(250, 100), new(250, 400), 0.1);
+        var released = view.ContentPosition.Y;
+        Assert.InRange(released, 250, 300);
+        Time.Scale = 0;
+        Loop.Advance(0.5);
+        Assert.InRange(view.ContentPosition.Y, released + 200, 5000);
+
+        Finger.Press(new Vector2(250));
+        var caught = view.ContentPosition.Y;
+        Loop.Advance(0.5);
+        Assert.Equal(caught, view.ContentPosition.Y);
+        Assert.Equal(0, taps);
+    }
+
+    [Theory]
+    [InlineData(100, 30, true)]
+    [InlineData(100, 100, true)]      // at exactly 45 degrees it stays inside
+    [InlineData(30, 100, false)]
+    public void A_drag_goes_to_the_view_that_scrolls_its_way(float x, float y, bool inner)
+    {
+        var outside = View("Outer", 500, 500, 500, 2000);
+        var inside = View("Inner", 500, 300, 2000, 300, outside.Content);
+        (inside.Horizontal, inside.Vertical, inside.Inertia, outside.Inertia) = (true, false, false, false);
+        inside.Object.Rect!.AnchorMin = inside.Object.Rect.AnchorMax = Vector2.One;
+        inside.Object.Rect.Pivot = Vector2.One;
+        Loop.Step(0.1);
+
+        Finger.Drag(new(300, 300), new(300 - x, 300 + y), 0.1);
+        Finger.Release();
+
+        Assert.Equal(inner, inside.ContentPosition.X < 0);
+        Assert.Equal(!inner, outside.ContentPosition.Y > 0);
+    }
+}
