@@ -65,7 +65,7 @@ public class QuestItem
         return IsClaim ? Math.Max(progress, clear.ClearValues[^1]) : progress;
     }
 
-    static FieldQuestCounter GetFieldCounter(User player) => (player.UserFieldQuest ??= new()).QuestCounter;
+    static FieldQuestCounter GetFieldCounter(User player) => player.UserFieldQuest.QuestCounter;
 }
 
 /// <summary>A quest that belongs to an event.</summary>

@@ -3,7 +3,17 @@ namespace Game;
 /// <summary>A new look for something at home.</summary>
 public class HomeSkinItem : Item
 {
+    public HomeSkinItem() { }
+
+    public HomeSkinItem(int homeskinId, HomeSkinType skinType, int limitDateDay) : base(Define.ItemType.HomeSkin, 1) =>
+        (homeSkinId, homeSkinType, limitDataDay) = (homeskinId, skinType, limitDateDay);
+
     public HomeSkinType homeSkinType { get; set; }
     public int homeSkinId { get; set; }
+
+    /// <summary>Days that it lasts; 0 for one that stays.</summary>
     public int limitDataDay { get; set; }
+
+    public override Item DeepCopy() =>
+        new HomeSkinItem(homeSkinId, homeSkinType, limitDataDay) { Type = Type, Amount = Amount, ExpiredAt = ExpiredAt };
 }

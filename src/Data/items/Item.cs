@@ -6,11 +6,23 @@ namespace Game;
 [JsonConverter(typeof(ItemConverter))]
 public class Item
 {
+    public Item() { }
+
+    public Item(Define.ItemType type, int amount, float prop = 0, DateTimeOffset? expiredAt = null) =>
+        (Type, Amount, Prop, ExpiredAt) = (type, amount, prop, expiredAt);
+
     public Define.ItemType Type { get; set; }
     public int Amount { get; set; }
 
     /// <summary>Weight in a draw, in percent.</summary>
-    public float Prop { get; set; }
+    public virtual float Prop { get; set; }
 
     public DateTimeOffset? ExpiredAt { get; set; }
+
+    /// <summary>The same thing to give away. What only the original knows, such as its chance, stays behind.</summary>
+    public virtual Item DeepCopy() => new(Type, Amount, 0, ExpiredAt);
+
+    public bool IsSameItem(Item item) =>
+        Type == item.Type && Amount == item.Amount
+        && (this is not EggItem egg || item is not EggItem other || egg.EggType == other.EggType);
 }

@@ -5,4 +5,8 @@ public class FieldQuestCounter
 {
     public QuestProgress DailyQuestProgress { get; set; } = new();
     public QuestProgress WeeklyQuestProgress { get; set; } = new();
+
+    /// <summary>By event id.</summary>
+    public Dictionary<int, QuestProgress> EventQuestProgress { get; set; } = [];
+    public DateTimeOffset UpdateTime { get; set; }
 }

@@ -6,3 +6,15 @@ public class MutantBossData
     public int Level { get; set; }
     public int Hurt { get; set; }
 }
+
+/// <summary>How an attack on the mutant boss went.</summary>
+public class MutantBossResult
+{
+    public int EventId { get; set; }
+    public int BossLevel { get; set; }
+    public List<string> Record { get; set; } = [];
+    public int Damage { get; set; }
+    public bool UseTicket { get; set; }
+    public Dictionary<int, int> HitInfo { get; set; } = [];
+    public Dictionary<int, int> Rewards { get; set; } = [];
+}

@@ -36,6 +36,16 @@ public class TimeManager
         diffTick = (now - Device.GetUtcNow()).Ticks;
     }
 
+    /// <summary>Whole seconds until then, 0 once it has passed.</summary>
+    public static int SecondsUntil(DateTimeOffset time) => ToSeconds((time - CurrentTime).TotalSeconds);
+
+    /// <summary>Whole seconds since then, without the fraction; negative while it lies ahead.</summary>
+    public static int SecondsSince(DateTimeOffset time) =>
+        (int)Math.Clamp((CurrentTime - time).TotalSeconds, int.MinValue, int.MaxValue);
+
+    /// <summary>What a countdown shows: the nearest whole second, never below 0.</summary>
+    public static int ToSeconds(double seconds) => (int)Math.Round(Math.Clamp(seconds, 0, int.MaxValue));
+
     public DateTimeOffset GetToday() => Midnight(CurrentTime);
 
     /// <summary>Ticks until the next day begins.</summary>
@@ -60,5 +70,6 @@ public class TimeManager
         return (Midnight(now).AddDays(1 - now.Day).AddMonths(1) - now).Ticks;
     }
 
-    static DateTimeOffset Midnight(DateTimeOffset time) => new(time.Date, time.Offset);
+    /// <summary>The beginning of that day, in its own time zone.</summary>
+    public static DateTimeOffset Midnight(DateTimeOffset time) => new(time.Date, time.Offset);
 }

@@ -1,0 +1,14 @@
+namespace Game;
+
+/// <summary>The hide of a raid boss.</summary>
+public class RaidHideItem : Item
+{
+    public RaidHideItem() { }
+
+    public RaidHideItem(int level) : base(Define.ItemType.RaidItem, 1) => Level = level;
+
+    /// <summary>The boss it was taken from.</summary>
+    public int Level { get; set; }
+
+    public override Item DeepCopy() => new RaidHideItem { Type = Type, Amount = Amount, ExpiredAt = ExpiredAt, Level = Level };
+}

@@ -1,0 +1,27 @@
+namespace Game;
+
+/// <summary>How often the player has come since the attendance began.</summary>
+public class AttendanceData
+{
+    public AttendanceData() { }
+
+    public AttendanceData(AttendanceType type, DateTimeOffset startDateTime, DateTimeOffset validDateTime) =>
+        (Type, StartDateTime, ValidDateTime) = (type, startDateTime, validDateTime);
+
+    public AttendanceType Type { get; set; }
+    public int AccumulatedDays { get; set; }
+    public int ContinuousDays { get; set; }
+    public int MaxContinuousDays { get; set; }
+
+    // Rewards taken.
+    public int ClaimAccumulatedDays { get; set; }
+    public int ClaimContinuousDays { get; set; }
+
+    public DateTimeOffset StartDateTime { get; set; }
+
+    /// <summary>It ends at the midnight that begins this day.</summary>
+    public DateTimeOffset ValidDateTime { get; set; }
+    public DateTimeOffset? LastDateTime { get; set; }
+
+    public bool IsValid() => TimeManager.CurrentTime <= TimeManager.Midnight(ValidDateTime);
+}

@@ -1,7 +1,0 @@
-namespace Game;
-
-/// <summary>One nest.</summary>
-public class NestData
-{
-    public int Id { get; set; }
-}

@@ -1,0 +1,23 @@
+namespace Game;
+
+/// <summary>The looks of profile and chat: those owned, and the one in each place.</summary>
+public class ProfileSkin
+{
+    public Dictionary<ProfileSkinType, int> Slots { get; set; } = [];
+    public List<ProfileSkinInfo> ProfileSkins { get; set; } = [];
+
+    /// <summary>Two kinds of skin may share an id.</summary>
+    public ProfileSkinInfo? GetProfileSkinInfo(int id, ProfileSkinType type) =>
+        ProfileSkins.Find(skin => skin.SkinId == id && skin.SkinType == type);
+}
+
+public class ProfileSkinInfo(int skinId, ProfileSkinType skinType, DateTimeOffset? expiresAt)
+{
+    public int SkinId { get; set; } = skinId;
+    public ProfileSkinType SkinType { get; set; } = skinType;
+
+    /// <summary>Null for a skin that stays.</summary>
+    public DateTimeOffset? ExpiresAt { get; set; } = expiresAt;
+
+    public bool IsExpired() => TimeManager.CurrentTime > ExpiresAt;
+}

@@ -1,0 +1,48 @@
+using Newtonsoft.Json;
+
+namespace Game;
+
+/// <summary>The player's standing as a patron.</summary>
+public class VipData
+{
+    const int LevelsPerTier = 3;
+    const int LastTier = 3;
+
+    public int Level { get; set; }
+    public int Exp { get; set; }
+    public int ShopExp { get; set; }
+    public DateTimeOffset UntilTime { get; set; }
+    public bool Show { get; set; }
+    public List<VipItemPurchase> Purchase { get; set; } = [];
+
+    [JsonIgnore]
+    public bool IsApply => UntilTime > TimeManager.CurrentTime;
+
+    [JsonIgnore]
+    public int Tier => Math.Clamp((Level - 1) / LevelsPerTier, 0, LastTier);
+
+    /// <summary>What this level brings, while it applies.</summary>
+    [JsonIgnore]
+    public VipEffect Effect => DataRepository.Instance.ConstantsData.VipEffects.ElementAtOrDefault(Level) ?? new();
+
+    [JsonIgnore]
+    public bool HasGrowthBoost => Effect.GrowthBoost > 0;
+
+    [JsonIgnore]
+    public bool HasMatingBoost => Effect.MatingBoost > 0;
+
+    [JsonIgnore]
+    public bool HasIncubatingBoost => Effect.IncubatingBoost > 0;
+
+    [JsonIgnore]
+    public bool HasHpBoost => Effect.HpBoost > 0;
+
+    [JsonIgnore]
+    public bool HasDamageBoost => Effect.DamageBoost > 0;
+
+    [JsonIgnore]
+    public bool HasGroupBonus => Effect.GroupBonus > 0;
+
+    [JsonIgnore]
+    public bool HasDefenceGroupBonus => Effect.DefenceGroupBonus > 0;
+}

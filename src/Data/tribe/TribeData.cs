@@ -1,0 +1,75 @@
+namespace Game;
+
+/// <summary>A tribe, as its members see it. Lists of tribes carry sums in place of the members.</summary>
+public class TribeData
+{
+    public const int MaxMember = 50;
+
+    public string Id { get; set; } = "";
+    public string Name { get; set; } = "";
+    public string Tag { get; set; } = "";
+    public string ApplyInfo { get; set; } = "";
+    public string Notice { get; set; } = "";
+    public int Language { get; set; }
+    public TribeSymbolData Symbol { get; set; } = new();
+    public TribeRecruitmentCondition RecruitCondition { get; set; } = new();
+    public DateTimeOffset CreatedAt { get; set; }
+    public string Master { get; set; } = "";
+
+    // Only in lists.
+    public int Power { get; set; }
+    public int Member { get; set; }
+
+    public int NameChangeCount { get; set; }
+    public int TagChangeCount { get; set; }
+
+    /// <summary>By user id; null in lists.</summary>
+    public Dictionary<string, TribeMemberInfo>? Members { get; set; }
+    public List<TribeApplicationForm>? Applications { get; set; }
+    public Dictionary<TribeItemType, int> Inventory { get; set; } = [];
+    public List<TribeGiftData> Gifts { get; set; } = [];
+    public TribeSpecialGiftData RewardChest { get; set; } = new();
+
+    public TribeMemberInfo? GetMaster() => GetMember(Master);
+
+    public string? GetMasterName() => GetMaster()?.UserName;
+
+    public int GetPower() => Members?.Values.Sum(member => member.BestLevel) ?? Power;
+
+    public int GetMemberCount() => Members?.Count ?? Member;
+
+    public TribeMemberInfo? GetMine(User player) => GetMember(player.Id);
+
+    public TribeRole GetMyRole(User player) => GetMine(player)?.Role ?? TribeRole.Normal;
+
+    public bool IsMasterOrSubMaster(User player) => GetMyRole(player) is TribeRole.Master or TribeRole.SubMaster;
+
+    public bool IsCanRecruitment(User player) => IsMasterOrSubMaster(player) || GetMyRole(player) == TribeRole.Recruiter;
+
+    public bool IsCanBuild(User player) => IsMasterOrSubMaster(player) || GetMyRole(player) == TribeRole.Builder;
+
+    public bool IsCanCraft(User player) => IsCanBuild(player) || GetMyRole(player) == TribeRole.Crafter;
+
+    public List<TribeApplicationForm> GetApplicationForReview() => Applications?.FindAll(IsPending) ?? [];
+
+    public bool ExistsPendingApplication() => Applications?.Exists(IsPending) == true;
+
+    public string GetTribeTagAndNameToString() => $"[{Tag}]{Name}";
+
+    /// <summary>Whole days since the master was last seen.</summary>
+    public int GetLeaderInactiveValue_Day() =>
+        GetMaster() is { } master ? (TimeManager.CurrentTime - master.LastActiveDate).Days : 0;
+
+    /// <summary>Whether a gift waits for this player. Those sent before joining were for others.</summary>
+    public bool CanClaimAvailableGift(User player)
+    {
+        if (GetMine(player) is not { } mine) return false;
+        var now = TimeManager.CurrentTime.ToUnixTimeSeconds();
+        return Gifts.Exists(gift =>
+            now < gift.ExpireAt && gift.CreatedAt > mine.JoinedDate && !player.ClaimedGifts.Contains(gift.Id));
+    }
+
+    TribeMemberInfo? GetMember(string id) => string.IsNullOrEmpty(id) ? null : Members?.GetValueOrDefault(id);
+
+    bool IsPending(TribeApplicationForm form) => !form.Status && GetMember(form.Applicant) is null;
+}

@@ -1,0 +1,29 @@
+namespace Game;
+
+/// <summary>A tribe's emblem: three layers, each with a shape and a colour.</summary>
+public class TribeSymbolData
+{
+    public int Flag { get; set; }
+    public int FlagColor { get; set; }
+    public int Pattern { get; set; }
+    public int PatternColor { get; set; }
+    public int Mark { get; set; }
+    public int MarkColor { get; set; }
+
+    public void Clear() => Copy(new());
+
+    public void Copy(TribeSymbolData other) =>
+        (Flag, FlagColor, Pattern, PatternColor, Mark, MarkColor) =
+        (other.Flag, other.FlagColor, other.Pattern, other.PatternColor, other.Mark, other.MarkColor);
+
+    /// <summary>The form that the tribe map's server knows.</summary>
+    public TribeSymbol ToTribeSymbol() => new()
+    {
+        Flag = Flag,
+        FlagColor = FlagColor,
+        Pattern = Pattern,
+        PatternColor = PatternColor,
+        Mark = Mark,
+        MarkColor = MarkColor,
+    };
+}
