@@ -82,6 +82,7 @@ public static partial class Drawing
     {
         List.Clear(Screen.Size);
         Camera.Reset();
+        Collider.All.Clear();
         _stale = true;
     }
 }

@@ -166,6 +166,43 @@ public sealed class QuadList
         }
     }
 
+    /// <summary>A slanting band of light on the texture's shape, from -1 (not yet there) to 1 (gone again).</summary>
+    public void Shine(Texture texture, Box place, Box part, float at, float alpha = 1)
+    {
+        const float half = 0.15f, slant = 0.2f;
+        var (light, none) = (new Color(1, 1, 1, 0.7f * alpha), new Color(1, 1, 1, 0));
+        var middle = 0.5f + at * (0.5f + half + slant);
+        // The band is cut where it would leave the texture, which bends its lower or upper end a little.
+        Span<float> low = [Share(middle - half - slant), Share(middle - slant), Share(middle + half - slant)];
+        Span<float> high = [Share(middle - half + slant), Share(middle + slant), Share(middle + half + slant)];
+        for (var i = 0; i < 2; i++)
+        {
+            var colors = i == 0 ? new Corners(none, none, light, light) : new Corners(light, light, none, none);
+            Add(texture, [On(place, low[i], 0), On(place, high[i], 1), On(place, high[i + 1], 1), On(place, low[i + 1], 0)],
+                [On(part, low[i], 0), On(part, high[i], 1), On(part, high[i + 1], 1), On(part, low[i + 1], 0)], colors, true);
+        }
+
+        static float Share(float x) => Math.Clamp(x, 0, 1);
+        static Vector2 On(Box box, float x, float y) => box.Min + box.Size * new Vector2(x, y);
+    }
+
+    /// <summary>A sprite that starts at a corner and lies between two sides.</summary>
+    internal void Add(Sprite sprite, Vector3 corner, Vector3 across, Vector3 upright, Color color)
+    {
+        var a = At(corner);
+        Vector3 x = Along(across), y = Along(upright);
+        Corner b = Moved(a, y), d = Moved(a, x), c = Moved(b, x);
+        a.V = d.V = c.U = d.U = 1;
+        Add(sprite, ref a, ref b, ref c, ref d, color, false);
+
+        Vector3 Along(Vector3 v) => new(
+            v.X * _matrix.M11 + v.Y * _matrix.M21 + v.Z * _matrix.M31,
+            v.X * _matrix.M12 + v.Y * _matrix.M22 + v.Z * _matrix.M32,
+            v.X * _matrix.M14 + v.Y * _matrix.M24 + v.Z * _matrix.M34);
+
+        static Corner Moved(in Corner from, Vector3 by) => new() { X = from.X + by.X, Y = from.Y + by.Y, W = from.W + by.Z };
+    }
+
     /// <summary>A rectangle in plain colours.</summary>
     public void Fill(Box place, in Corners colors) => Add(Region.White, place, colors);
 

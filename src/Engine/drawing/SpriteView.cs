@@ -3,46 +3,69 @@ namespace Engine;
 /// <summary>Shows a sprite in the world. Without one it shows nothing.</summary>
 public sealed class SpriteView : Visual
 {
-    public Sprite? Sprite { get; set; }
+    public Sprite? Sprite
+    {
+        get;
+        set
+        {
+            if (field?.Bounds != value?.Bounds) Object?.Board?.Refresh();
+            field = value;
+        }
+    }
 
     /// <summary>Multiplied with the colours of the sprite.</summary>
     public Color Color { get; set; } = Color.White;
 
-    public bool FlipX { get; set; }
+    public bool FlipX { get; set => Replace(ref field, value); }
 
-    public bool FlipY { get; set; }
+    public bool FlipY { get; set => Replace(ref field, value); }
 
     /// <summary>0 is grey.</summary>
-    public float Saturation { get; set; } = 1;
+    public float Saturation { get; set => Replace(ref field, value); } = 1;
 
     /// <summary>The share that is shown, from the left.</summary>
-    public float Fill { get; set; } = 1;
+    public float Fill { get; set => Replace(ref field, value); } = 1;
 
-    public Color Outline { get; set; } = Color.Clear;
+    public Color Outline { get; set => Replace(ref field, value); } = Color.Clear;
 
     /// <summary>In world units.</summary>
-    public float OutlineWidth { get; set; }
+    public float OutlineWidth { get; set => Replace(ref field, value); }
+
+    /// <summary>A band of light that crosses the sprite from -1 to 1; none while it is null.</summary>
+    public float? Shine { get; set => Replace(ref field, value); }
 
     /// <summary>In world units, around the object.</summary>
     public Box Bounds => Sprite?.Bounds ?? default;
 
+    /// <summary>Without any effect, so that its sprite and colour say it all.</summary>
+    internal bool IsPlain => Saturation == 1 && Fill == 1 && Shine == null && !HasOutline;
+
+    bool HasOutline => OutlineWidth > 0 && Outline.A > 0;
+
+    /// <summary>Where it lies, and which part of the sprite lies there.</summary>
+    internal (Box Place, Box Part) Place
+    {
+        get
+        {
+            var place = Bounds;
+            if (FlipX) place = new(-place.Max.X, place.Min.Y, -place.Min.X, place.Max.Y);
+            if (FlipY) place = new(place.Min.X, -place.Max.Y, place.Max.X, -place.Min.Y);
+            place = place with { Max = new(place.Min.X + place.Size.X * Fill, place.Max.Y) };
+            var part = new Box(0, 0, Fill, 1);
+            if (FlipX) part = new(1 - part.Min.X, part.Min.Y, 1 - part.Max.X, part.Max.Y);
+            if (FlipY) part = new(part.Min.X, part.Max.Y, part.Max.X, part.Min.Y);
+            return (place, part);
+        }
+    }
+
     protected internal override void Draw(QuadList quads)
     {
         if (Sprite == null || Fill <= 0) return;
-        var place = Sprite.Bounds;
-        if (FlipX) place = new(-place.Max.X, place.Min.Y, -place.Min.X, place.Max.Y);
-        if (FlipY) place = new(place.Min.X, -place.Max.Y, place.Max.X, -place.Min.Y);
-        var part = Box.Unit;
-        if (Fill < 1)
-        {
-            place = place with { Max = new(place.Min.X + place.Size.X * Fill, place.Max.Y) };
-            part = new(0, 0, Fill, 1);
-        }
-        if (FlipX) part = new(1 - part.Min.X, part.Min.Y, 1 - part.Max.X, part.Max.Y);
-        if (FlipY) part = new(part.Min.X, part.Max.Y, part.Max.X, part.Min.Y);
-        if (OutlineWidth > 0 && Outline.A > 0) quads.Outline(Sprite, place, part, OutlineWidth, Outline.WithAlpha(Outline.A * Color.A));
+        var (place, part) = Place;
+        if (HasOutline) quads.Outline(Sprite, place, part, OutlineWidth, Outline.WithAlpha(Outline.A * Color.A));
         quads.Scope.Saturation *= Saturation;
         quads.Add(Sprite, place, part, Color);
+        if (Shine is { } at) quads.Shine(Sprite, place, part, at, Color.A);
     }
 }
 

@@ -6,9 +6,9 @@ public abstract class Visual : Component
     Tween? _shading;
 
     /// <summary>Place among <see cref="SortingLayers"/>. On a canvas the hierarchy decides instead.</summary>
-    public int SortingLayer { get; set; }
+    public int SortingLayer { get; set => Replace(ref field, value); }
 
-    public int Order { get; set; }
+    public int Order { get; set => Replace(ref field, value); }
 
     /// <summary>Multiplied with all its colours. Controls show their state with it, so the colour itself stays the game's.</summary>
     public Color Shade { get; set; } = Color.White;
@@ -30,6 +30,14 @@ public abstract class Visual : Component
 
     /// <summary>Adds its quads, in the coordinates of its own object.</summary>
     protected internal abstract void Draw(QuadList quads);
+
+    /// <summary>For values that decide where or in which order it is drawn.</summary>
+    private protected void Replace<T>(ref T field, T value)
+    {
+        if (EqualityComparer<T>.Default.Equals(field, value)) return;
+        field = value;
+        Object?.Board?.Refresh();
+    }
 }
 
 /// <summary>A component that changes how everything below its object is drawn.</summary>

@@ -6,21 +6,21 @@ namespace Engine;
 sealed class World
 {
     /// <summary>Along this axis the farther is drawn first: what stands higher up or farther back.</summary>
-    static readonly Vector3 SortAxis = new(0, 1, 1);
+    internal static readonly Vector3 SortAxis = new(0, 1, 1);
 
     readonly Stack<List<Entry>> _spare = [];
+    readonly List<Scope> _scopes = [];
     Camera _camera = null!;
     Vector3 _eye;
     Matrix4x4 _view;
 
+    /// <summary>One place in the drawing order, for a visual, a group of further entries or a part of a board.</summary>
     struct Entry : IComparable<Entry>
     {
         internal long Rank;
         internal float Distance;
-        internal int Place;
-        internal Visual? Visual;
-        internal List<Entry>? Group;
-        internal Scope Scope;
+        internal int Place, Scope;
+        internal object What;
 
         public readonly int CompareTo(Entry other)
         {
@@ -41,17 +41,19 @@ sealed class World
             quads.Begin(null, Matrix4x4.Identity, new());
             quads.Fill(new(Vector2.Zero, quads.Size), camera.Background);
         }
+        _scopes.Clear();
+        _scopes.Add(new());
         var all = Rent();
-        foreach (var root in Scenes.RootList) Collect(root, all, new());
+        foreach (var root in Scenes.RootList) Collect(root, all, 0);
         Draw(all, quads);
     }
 
-    void Collect(SceneObject obj, List<Entry> into, in Scope outer)
+    void Collect(SceneObject obj, List<Entry> into, int scope)
     {
         if (!obj.IsActive) return;
-        var scope = outer;
         var components = obj.ComponentList;
         SortGroup? group = null;
+        BoardView? board = null;
         for (var i = 0; i < components.Count; i++)
         {
             var component = components[i];
@@ -61,31 +63,44 @@ sealed class World
                 case Canvas:
                     return;
                 case IScope changer:
-                    scope.ToScreen = ToScreen(obj);
-                    changer.Apply(ref scope);
+                    var inner = _scopes[scope];
+                    inner.ToScreen = ToScreen(obj);
+                    changer.Apply(ref inner);
+                    scope = _scopes.Count;
+                    _scopes.Add(inner);
                     break;
                 case SortGroup found:
                     group = found;
+                    break;
+                case BoardView found:
+                    board = found;
                     break;
             }
         }
         if (group != null)
         {
             var members = Rent();
-            into.Add(new Entry { Rank = Rank(group.SortingLayer, group.Order), Distance = Distance(obj), Place = into.Count, Group = members });
+            Add(into, members, group.SortingLayer, group.Order, obj, scope);
             into = members;
+        }
+        if (board != null)
+        {
+            foreach (var part in board.Parts) into.Add(new Entry { Rank = part.Rank, Distance = float.PositiveInfinity, Place = into.Count, What = part, Scope = scope });
+            foreach (var other in board.Others) Collect(other, into, scope);
+            return;
         }
         if ((_camera.Layers & 1 << obj.Layer) != 0)
             for (var i = 0; i < components.Count; i++)
                 if (components[i] is Visual { WasEffective: true } visual)
-                    into.Add(new Entry { Rank = Rank(visual.SortingLayer, visual.Order), Distance = Distance(obj), Place = into.Count, Visual = visual, Scope = scope });
+                    Add(into, visual, visual.SortingLayer, visual.Order, obj, scope);
         var children = obj.ChildList;
         for (var i = 0; i < children.Count; i++) Collect(children[i], into, scope);
     }
 
-    static long Rank(int layer, int order) => (long)layer << 32 | (uint)(order ^ int.MinValue);
+    static void Add(List<Entry> into, object what, int layer, int order, SceneObject obj, int scope) =>
+        into.Add(new Entry { Rank = Rank(layer, order), Distance = Vector3.Dot(obj.Position, SortAxis), Place = into.Count, What = what, Scope = scope });
 
-    static float Distance(SceneObject obj) => Vector3.Dot(obj.Position, SortAxis);
+    internal static long Rank(int layer, int order) => (long)layer << 32 | (uint)(order ^ int.MinValue);
 
     /// <summary>Moves the world so that the camera stands at its centre, or places far out would tremble.</summary>
     Matrix4x4 ToScreen(SceneObject obj)
@@ -101,11 +116,19 @@ sealed class World
         sorted.Sort();
         foreach (ref var entry in sorted)
         {
-            if (entry.Group is { } members) Draw(members, quads);
-            else if (entry.Visual is { } visual)
+            switch (entry.What)
             {
-                quads.Begin(visual, ToScreen(visual.Object), entry.Scope);
-                Drawing.Draw(visual, quads);
+                case List<Entry> members:
+                    Draw(members, quads);
+                    break;
+                case Visual visual:
+                    quads.Begin(visual, ToScreen(visual.Object), _scopes[entry.Scope]);
+                    Drawing.Draw(visual, quads);
+                    break;
+                case BoardView.Part part:
+                    quads.Begin(null, _view, _scopes[entry.Scope]);
+                    part.Draw(quads, _eye, _camera.Layers);
+                    break;
             }
         }
         entries.Clear();

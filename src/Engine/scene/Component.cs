@@ -63,6 +63,7 @@ public abstract class Component
     {
         if (!Created || WasEffective == IsEffective) return;
         WasEffective = !WasEffective;
+        Object.Board?.Refresh();
         Guard.Run(WasEffective ? OnEnable : OnDisable, this);
     }
 

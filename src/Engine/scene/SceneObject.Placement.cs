@@ -117,6 +117,7 @@ public sealed partial class SceneObject
         // Reading a place reads all places above it, so below a marked object everything is marked.
         if (_moved) return;
         Moves++;
+        Board?.Refresh();
         _moved = true;
         for (var i = 0; i < _children.Count; i++) _children[i].MarkMoved();
     }

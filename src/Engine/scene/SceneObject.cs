@@ -16,6 +16,7 @@ public sealed partial class SceneObject
         Parent = parent;
         if (parent == null) Scenes.AddRoot(this);
         else parent._children.Add(this);
+        parent?.Board?.Refresh();
         RefreshActive();
     }
 
@@ -53,6 +54,9 @@ public sealed partial class SceneObject
     internal List<Component> ComponentList => _components;
 
     internal List<SceneObject> ChildList => _children;
+
+    /// <summary>The board that has gathered its sprites and must hear of changes.</summary>
+    internal BoardView? Board { get; set; }
 
     public int SiblingIndex
     {
@@ -95,6 +99,9 @@ public sealed partial class SceneObject
             Position = position;
         }
         RefreshActive();
+        Board?.Refresh();
+        parent?.Board?.Refresh();
+        Board = null;
         old?.ChildrenChanged();
         parent?.ChildrenChanged();
         foreach (var component in _components.ToArray()) component.OnHierarchyChanged();
@@ -122,6 +129,7 @@ public sealed partial class SceneObject
     {
         component.Object = this;
         _components.Add(component);
+        Board?.Refresh();
         if (component is Rect rect) Rect = rect;
         if (!IsAsleep) component.Create();
         return component;
@@ -251,6 +259,7 @@ public sealed partial class SceneObject
         var active = _self && (Parent?.IsActive ?? true);
         if (active == IsActive) return;
         IsActive = active;
+        Board?.Refresh();
         foreach (var component in _components.ToArray())
         {
             component.RefreshEffective();
@@ -282,6 +291,7 @@ public sealed partial class SceneObject
         if (!IsAlive) return;
         Perish();
         Siblings.Remove(this);
+        Board?.Refresh();
         Parent?.ChildrenChanged();
     }
 
