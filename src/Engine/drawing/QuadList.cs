@@ -83,7 +83,6 @@ public sealed class QuadList
         Source = source;
         _matrix = toScreen;
         Scope = scope;
-        _view = new Box(Vector2.Zero, Size).And(scope.Clip);
         _shade = source?.Shade ?? Color.White;
         _isShaded = _shade != Color.White;
     }
@@ -93,12 +92,15 @@ public sealed class QuadList
     {
         var (a, b) = (At(place.Min).Screen, At(place.Max).Screen);
         Scope.Clip = Scope.Clip.And(new Box(Vector2.Min(a, b), Vector2.Max(a, b)));
-        _view = _view.And(Scope.Clip);
     }
+
+    /// <summary>What can be seen at all. The one who draws may have narrowed the scope meanwhile.</summary>
+    Box View => new Box(Vector2.Zero, Size).And(Scope.Clip);
 
     /// <summary>Whether any of this rectangle, in the coordinates of the object being drawn, would show.</summary>
     public bool Sees(Box place)
     {
+        _view = View;
         if (Scope.Alpha <= 0 || _view.IsEmpty) return false;
         Span<Corner> corners = [At(place.Min), At(new Vector2(place.Min.X, place.Max.Y)), At(place.Max), At(new Vector2(place.Max.X, place.Min.Y))];
         return Outside(corners[0]) is var all && (all & Outside(corners[1]) & Outside(corners[2]) & Outside(corners[3])) == 0;
@@ -256,6 +258,7 @@ public sealed class QuadList
 
     void Add(Texture texture, ref Corner a, ref Corner b, ref Corner c, ref Corner d, in Corners colors, bool flat)
     {
+        _view = View;
         int oa = Outside(a), ob = Outside(b), oc = Outside(c), od = Outside(d);
         if ((oa & ob & oc & od) != 0 || _view.IsEmpty) return;
         a.Rgba = Paint(colors.LowerLeft);
