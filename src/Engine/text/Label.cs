@@ -5,7 +5,7 @@ public enum Align { Left, Center, Right }
 public enum VerticalAlign { Top, Middle, Bottom }
 
 /// <summary>Text on a canvas or in the world, with colour, size and picture tags.</summary>
-public sealed class Label : Visual, ILayoutSize
+public sealed class Label : Visual, ILayoutSize, ITouchable
 {
     /// <summary>No text is smaller than this, shrinking included.</summary>
     const float Smallest = 26;
@@ -39,6 +39,9 @@ public sealed class Label : Visual, ILayoutSize
 
     /// <summary>The characters run from right to left, in the order in which they are stored.</summary>
     public bool RightToLeft { get; set => Change(ref field, value); }
+
+    /// <summary>Shows tags as they were typed.</summary>
+    public bool IsPlain { get; set => Change(ref field, value); }
 
     public Color OutlineColor { get; set; } = Color.Parse("#42281F");
 
@@ -84,12 +87,28 @@ public sealed class Label : Visual, ILayoutSize
 
     Vector2 Room => Object.Rect?.Size ?? Vector2.Zero;
 
-    TextLayout Build(float size, float? width, bool cuts)
+    TextLayout Build(float size, float? width, bool cuts) => Build(Text, size, width, cuts);
+
+    TextLayout Build(string text, float size, float? width, bool cuts)
     {
         var order = RightToLeft ? TextLayout.Order.RightToLeft
             : Texts.IsArabic ? TextLayout.Order.LeftToRight
             : TextLayout.Order.Natural;
-        return new TextLayout(RichText.Read(Text, size, Weight), LineHeight, order, width, cuts);
+        var runs = IsPlain ? [new TextRun { Text = text, FontSize = size, FontWeight = Weight }] : RichText.Read(text, size, Weight);
+        return new TextLayout(runs, LineHeight, order, width, cuts);
+    }
+
+    /// <summary>The width that another text would take in this label.</summary>
+    internal float WidthOf(string text) => Build(text, Size, null, false).Width;
+
+    /// <summary>The upper end of a caret in front of this character, in the label's own space.</summary>
+    internal Vector2 CaretAt(int character)
+    {
+        var layout = Arrange();
+        var (corner, indent) = Placement();
+        if (layout.LineWidths.Count == 0) return corner + new Vector2(0, VerticalAlign == VerticalAlign.Middle ? Size * LineHeight / 2 : 0);
+        var (line, x) = layout.CaretAt(character);
+        return corner + new Vector2(indent(line) + x, -line * layout.Height / layout.LineWidths.Count);
     }
 
     /// <summary>Breaks and shapes the text for the box as it is now.</summary>

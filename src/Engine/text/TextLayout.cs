@@ -42,6 +42,13 @@ sealed class TextLayout
 
     internal float Height { get; private set; }
 
+    /// <summary>In which line a caret in front of this character stands, and how far from its start.</summary>
+    internal (int Line, float X) CaretAt(int character)
+    {
+        var caret = _block.GetCaretInfo(new CaretPosition(character));
+        return caret.IsNone ? (0, 0) : (caret.LineIndex, caret.CaretXCoord);
+    }
+
     // An order that is forced ends with its paragraph, so every line asks for it again.
     static string Ordered(string text, Order order)
     {

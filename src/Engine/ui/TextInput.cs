@@ -1,49 +1,184 @@
+using System.Globalization;
+using System.Text;
+
 namespace Engine;
 
-/// <summary>A field that the player writes in.</summary>
-public sealed class TextInput : Control
+/// <summary>A field that the player writes in. Its label shows the text.</summary>
+public sealed class TextInput : Control, ITouchHandler
 {
+    const float CaretWidth = 5;
+
+    string _text = "";
+    int _caret, _from;
+
     public event Action? Selected;
     public event Action<string>? Changed;
+    /// <summary>Enter was pressed in a field of one line.</summary>
     public event Action<string>? Submitted;
     public event Action<string>? Ended;
 
     public string Text
     {
-        get;
+        get => _text;
         set
         {
-            if (field == value) return;
-            field = value;
-            Changed?.Invoke(value);
+            if (Set(value)) Tell(Changed, _text, () => _text);
         }
-    } = "";
+    }
 
     /// <summary>The most characters; 0 is any number.</summary>
     public int Limit { get; set; }
 
-    public string Placeholder { get; set; } = "";
+    /// <summary>Shown while there is no text.</summary>
+    public string Placeholder { get; set { field = value; Refresh(); } } = "";
 
     /// <summary>Shows dots, for passwords.</summary>
-    public bool Hidden { get; set; }
+    public bool Hidden { get; set { field = value; Refresh(); } }
 
     public bool Multiline { get; set; }
 
     public bool IsEditing { get; private set; }
 
-    public void SetQuietly(string text) { }
+    Label? Caption => field ??= Object.GetInChildren<Label>(true);
+
+    Gesture ITouchHandler.Handles => Gesture.Press | Gesture.Click;
+
+    void ITouchHandler.Click(PointerTouch touch) => Edit();
+
+    void ITouchHandler.Select(bool isSelected)
+    {
+        if (!isSelected) EndEditing();
+    }
+
+    /// <summary>Without the event.</summary>
+    public void SetQuietly(string text) => Set(text);
 
     /// <summary>Takes the focus.</summary>
     public void Edit()
     {
+        if (IsEditing || !IsOn) return;
+        Touches.Selected = Object;
         IsEditing = true;
-        Selected?.Invoke();
+        _caret = _text.Length;
+        Refresh();
+        Guard.Tell(Selected, this);
     }
 
     public void EndEditing()
     {
+        if (!IsEditing) return;
         IsEditing = false;
-        Submitted?.Invoke(Text);
-        Ended?.Invoke(Text);
+        _from = 0;
+        Refresh();
+        Guard.Tell(Ended, _text, this);
+    }
+
+    protected internal override void OnCreate()
+    {
+        if (Caption != null) Caption.IsPlain = true;
+        Refresh();
+    }
+
+    protected internal override void OnDisable() => EndEditing();
+
+    protected internal override void OnUpdate()
+    {
+        if (!IsEditing) return;
+        if (Input.Typed != "") Write(Input.Typed);
+        if ((Input.KeyHeld(Key.Control) || Input.KeyHeld(Key.Command)) && Input.KeyDown(Key.V)) Write(Device.Clipboard);
+        if (Input.KeyDown(Key.Backspace) && _caret > 0) Text = _text.Remove(Before, _caret - Before);
+        if (Input.KeyDown(Key.Delete) && _caret < _text.Length)
+        {
+            var caret = _caret;
+            Text = _text.Remove(caret, After - caret);
+            MoveCaret(caret);
+        }
+        if (Input.KeyDown(Key.Left)) MoveCaret(Before);
+        if (Input.KeyDown(Key.Right)) MoveCaret(After);
+        if (Input.KeyDown(Key.Home)) MoveCaret(0);
+        if (Input.KeyDown(Key.End)) MoveCaret(_text.Length);
+        if (Input.KeyDown(Key.Enter)) Enter();
+        else if (Input.KeyDown(Key.Escape)) EndEditing();
+    }
+
+    protected internal override void Draw(QuadList quads)
+    {
+        if (!IsEditing || Caption is not { } label || Time.RealNow % 1 > 0.5) return;
+        var top = label.CaretAt(_text == "" ? 0 : _text[_from.._caret].EnumerateRunes().Count());
+        var at = Object.ToLocal(label.Object.ToWorld(new Vector3(top, 0)));
+        quads.Fill(new Box(at.X, at.Y - label.Size * 1.2f, at.X + CaretWidth, at.Y), label.Color);
+    }
+
+    int Before
+    {
+        get
+        {
+            var at = 0;
+            for (var next = 0; next < _caret; next += StringInfo.GetNextTextElementLength(_text, next)) at = next;
+            return at;
+        }
+    }
+
+    int After => _caret < _text.Length ? _caret + StringInfo.GetNextTextElementLength(_text, _caret) : _caret;
+
+    void Enter()
+    {
+        if (Multiline)
+        {
+            Write("\n");
+            return;
+        }
+        Guard.Tell(Submitted, _text, this);
+        EndEditing();
+    }
+
+    void Write(string typed)
+    {
+        typed = string.Concat(typed.Where(c => !char.IsControl(c) || Multiline && c == '\n'));
+        if (Limit > 0) typed = Cut(typed, Math.Max(0, Limit - _text.Length));
+        Text = _text.Insert(_caret, typed);
+    }
+
+    bool Set(string? text)
+    {
+        text ??= "";
+        if (Limit > 0) text = Cut(text, Limit);
+        if (_text == text) return false;
+        // What stands behind the caret stays there, whoever changes the text.
+        _caret = Math.Clamp(text.Length - (_text.Length - _caret), 0, text.Length);
+        _text = text;
+        Refresh();
+        return true;
+    }
+
+    /// <summary>Never between the halves of one character.</summary>
+    static string Cut(string text, int length) => text.Length <= length ? text
+        : text[..(length > 0 && char.IsHighSurrogate(text[length - 1]) ? length - 1 : length)];
+
+    void MoveCaret(int to)
+    {
+        _caret = Math.Min(to, _text.Length);
+        Refresh();
+    }
+
+    internal override void Refresh()
+    {
+        if (!Created || Caption is not { } label) return;
+        var isEmpty = _text == "" && !IsEditing;
+        label.Shade = new Color(1, 1, 1, isEmpty ? 0.5f : 1);
+        var shown = Hidden ? new string('•', _text.Length) : _text;
+        if (IsEditing && !Multiline) shown = PartInView(label, shown);
+        label.Text = isEmpty ? Placeholder : shown;
+    }
+
+    /// <summary>A line that is too long for its field moves with the caret.</summary>
+    string PartInView(Label label, string text)
+    {
+        var room = label.Object.Rect?.Width - CaretWidth ?? float.PositiveInfinity;
+        _from = Math.Min(_from, _caret);
+        while (_from < _caret && label.WidthOf(text[_from.._caret]) > room) _from++;
+        var end = text.Length;
+        while (end > _caret && label.WidthOf(text[_from..end]) > room) end--;
+        return text[_from..end];
     }
 }

@@ -1,0 +1,149 @@
+namespace Engine.Tests;
+
+public class ControlTests : UiTest
+{
+    TextInput Input(string name, int limit = 0)
+    {
+        var field = Box(name, 0, 0, 600, 100);
+        field.Add<Image>();
+        field.Add<Label>();
+        var input = field.Add<TextInput>();
+        input.Limit = limit;
+        return input;
+    }
+
+    static void Type(string text)
+    {
+        Engine.Input.Type(text);
+        Loop.Step(0.1);
+    }
+
+    static void Strike(Key key)
+    {
+        Engine.Input.Strike(key);
+        Loop.Step(0.1);
+    }
+
+    [Fact]
+    public void An_input_that_filters_its_own_text_settles_after_one_more_event()
+    {
+        var input = Input("Count");
+        var heard = new List<string>();
+        input.Changed += text =>
+        {
+            heard.Add(text);
+            input.Text = string.Concat(text.Where(char.IsDigit));
+        };
+        // Whoever listens after the one that wrote back hears only what holds.
+        input.Changed += text => heard.Add($"[{text}]");
+
+        Finger.Tap(input.Object);
+        Type("1a2");
+        input.Text = "12";
+        Type("b");
+        Assert.Equal(["1a2", "12", "[12]", "12b", "12", "[12]"], heard);
+    }
+
+    [Fact]
+    public void Only_the_touched_input_is_written_in_until_another_place_is_touched()
+    {
+        var name = Input("Name", limit: 7);
+        var told = "";
+        name.Selected += () => told += "selected ";
+        name.Submitted += text => told += $"submitted {text} ";
+        name.Ended += text => told += $"ended {text} ";
+        Type("lost");
+        Finger.Tap(name.Object);
+        Type("Rex😀\n");
+        // An overlay does not take the focus.
+        NewCanvas("Notice", 50).Add<Image>();
+        Strike(Key.Left);
+        Type("y");
+        Strike(Key.Left);
+        Strike(Key.Backspace);
+        Device.Clipboard = "1234";
+        Engine.Input.Strike(Key.V);
+        Engine.Input.Hold(Key.Control);
+        Loop.Step(0.1);
+        Assert.Equal("Re12y😀", name.Text);
+        Finger.Tap(new Vector2(50));
+        Assert.False(name.IsEditing);
+
+        SceneObject.Find("Notice")!.Active = false;
+        Finger.Tap(name.Object);
+        Strike(Key.Enter);
+        Type("late");
+        Assert.Equal("selected ended Re12y😀 selected submitted Re12y😀 ended Re12y😀 ", told);
+    }
+
+    [Fact]
+    public void A_slider_keeps_its_range_and_tells_only_real_changes()
+    {
+        var slider = Box("Slider", 100, 0, 400, 60).Add<Slider>();
+        slider.Object.Add<Image>();
+        (slider.Min, slider.Max, slider.Whole) = (1, 5, true);
+        var heard = new List<float>();
+        slider.Changed += heard.Add;
+
+        Finger.Drag(new(100, 30), new(300, 30), 0.05);
+        slider.Value = 3.2f;
+        slider.SetQuietly(9);
+        slider.Max = 4;
+        Finger.Drag(new(450, 30), new(900, 300), 0.05);
+        Assert.Equal([2, 3, 4], heard.Distinct());
+        Assert.Equal(4, slider.Value);
+    }
+
+    [Fact]
+    public void A_choice_is_made_from_the_open_list_or_by_code()
+    {
+        var hour = Box("Hour", 100, 1000, 300, 100).Add<DropDown>();
+        hour.Object.Add<Image>();
+        var caption = Box("Text", 0, 0, 300, 100, hour.Object).Add<Label>();
+        for (var i = 0; i < 24; i++) hour.Add($"{i}:00");
+        var heard = new List<int>();
+        hour.Changed += heard.Add;
+
+        Finger.Tap(hour.Object);
+        Finger.Tap(new Vector2(250, 850));
+        Assert.False(hour.IsOpen);
+        Assert.Equal("1:00", caption.Text);
+        Finger.Tap(hour.Object);
+        Finger.Tap(new Vector2(900, 500));
+        Assert.False(hour.IsOpen);
+
+        hour.Value = 1;
+        hour.Value = 99;
+        hour.SetQuietly(3);
+        hour.Clear();
+        Assert.Equal((0, ""), (hour.Value, caption.Text));
+        Assert.Equal([1, 23], heard);
+    }
+
+    [Fact]
+    public void A_button_fades_and_works_while_the_game_stands_still()
+    {
+        Time.Scale = 0;
+        var clicks = "";
+        var button = Button("Buy", 0, 0, 200, 100, () => clicks += "code ").Get<Button>()!;
+        button.TemplateClicked += () => clicks += "template ";
+        button.Colors = new ButtonColors { Pressed = Color.Black, Disabled = Color.Clear };
+        var image = button.Get<Image>()!;
+
+        Finger.Press(button.Object);
+        Loop.Advance(0.05);
+        Assert.InRange(image.Shade.R, 0.05f, 0.95f);
+        Loop.Advance(0.2);
+        Assert.Equal((Color.Black, Color.White), (image.Shade, image.Color));
+        Finger.Release();
+        Assert.Equal("template code ", clicks);
+
+        Screen.Add<Group>().Interactable = false;
+        Loop.Advance(0.2);
+        Assert.Equal(Color.Clear, image.Shade);
+        Finger.Tap(button.Object);
+        button.ClearListeners();
+        button.Click();
+        Assert.Equal("template code template ", clicks);
+    }
+}
