@@ -103,7 +103,7 @@ public class Event
     }
 
     /// <summary>Year, week, kind and theme, read as one number: server and client count it alike.</summary>
-    static int CreateId(DateTimeOffset start, EventType type, int theme) =>
+    public static int CreateId(DateTimeOffset start, EventType type, int theme) =>
         int.Parse(
             $"{ISOWeek.GetYear(start.DateTime):0000}{ISOWeek.GetWeekOfYear(start.DateTime):00}{(int)type:00}{theme:00}",
             CultureInfo.InvariantCulture);

@@ -1,0 +1,53 @@
+namespace Game;
+
+/// <summary>Rules of the "field" and "mbr" sheets.</summary>
+static class FieldCheck
+{
+    /// <summary>From these positions on, prey pays more and is drawn larger.</summary>
+    const int Medium = 30, Large = 90;
+
+    public static void Run(FieldRepository data, Faults faults)
+    {
+        faults.RequireKeys(data.HuntTargets.Keys, 0, Define.MapMaxLevel, nameof(data.HuntTargets));
+        faults.RequireKeys(data.MiniGameTargets.Keys, 0, Define.MapMaxLevel, nameof(data.MiniGameTargets));
+        foreach (var (map, targets) in data.HuntTargets)
+            foreach (var (index, prey) in targets.Index())
+            {
+                var key = $"{nameof(data.HuntTargets)}.{map}[{index}]";
+                CheckPrey(prey, index, FieldEnemyType.NORMAL, key, faults);
+                var size = index < Medium ? 0 : index < Large ? 1 : 2;
+                faults.Require(prey.TargetType is >= 0 and <= 14 && prey.TargetType % 3 == size, key, $"TargetType must be of size {size} here");
+                faults.Require(prey.TargetColor is >= 0 and <= 5, key, "TargetColor goes from 0 to 5");
+            }
+        foreach (var (map, targets) in data.MiniGameTargets)
+        {
+            faults.RequireLength(targets.Length, 5, $"{nameof(data.MiniGameTargets)}.{map}");
+            foreach (var (index, prey) in targets.Index())
+                CheckPrey(prey, 1000 + index, FieldEnemyType.MINIGAME, $"{nameof(data.MiniGameTargets)}.{map}[{index}]", faults);
+        }
+    }
+
+    static void CheckPrey(FieldEnemy prey, int index, FieldEnemyType type, string key, Faults faults)
+    {
+        faults.Require(prey.TargetIndex == index, key, $"TargetIndex must be {index}, like its position");
+        faults.Require(prey.UnitType == type, key, $"UnitType must be {(int)type}");
+        faults.RequirePositive([prey.HP, prey.Damage], key);
+        faults.Require(prey.Distance is >= 4 and <= 75, key, "Distance must lie between home (4) and boss (75)");
+    }
+
+    public static void RunBosses(MutantBossRepository data, Faults faults)
+    {
+        CheckBosses(data.BaseHp, data.BaseDamage, data.BaseBone, "", faults);
+        foreach (var type in new[] { LevelPassType.NORMALMBR1, LevelPassType.NORMALMBR2, LevelPassType.NORMALMBR3 })
+            faults.RequirePass(null, data.NormalMBRLevelPassData.GetValueOrDefault(type), $"{nameof(data.NormalMBRLevelPassData)}.{type}", levels: 50, tiers: 2);
+    }
+
+    /// <summary>The formulas go on from the last entry of each table.</summary>
+    public static void CheckBosses(int[] hp, int[] damage, int[] bone, string path, Faults faults)
+    {
+        faults.RequirePositive(hp, $"{path}BaseHp");
+        faults.RequirePositive(damage, $"{path}BaseDamage");
+        faults.RequireLength(damage.Length, hp.Length, $"{path}BaseDamage");
+        faults.RequireLength(bone.Length, hp.Length, $"{path}BaseBone");
+    }
+}

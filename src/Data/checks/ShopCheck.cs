@@ -1,0 +1,36 @@
+namespace Game;
+
+/// <summary>Rules of the "shop", "gacha" and "selection_item" sheets.</summary>
+static class ShopCheck
+{
+    /// <summary>Places on the shelf of each ammonite shop.</summary>
+    const int Stock = 6;
+
+    public static void Run(ShopRepository data, Faults faults)
+    {
+        foreach (var (shop, first, last) in new[] { ("daily", 1, 12), ("weekly", 21, 32), ("monthly", 41, 50) })
+            faults.Require(data.AmmoniteItemData.Keys.Count(id => id >= first && id <= last) >= Stock,
+                nameof(data.AmmoniteItemData), $"the {shop} shop takes {Stock} goods from the ids {first} to {last}");
+        CheckGoods(data.AmmoniteItemData, nameof(data.AmmoniteItemData), faults);
+        CheckGoods(data.TribeDonationShopItems, nameof(data.TribeDonationShopItems), faults);
+        faults.Require(data.ProfileSkinCost.GetValueOrDefault((int)Define.CollectionTierType.Limited) == 0, nameof(data.ProfileSkinCost), "the limited tier is never sold");
+    }
+
+    public static void CheckGoods(Dictionary<int, ShopItem> goods, string key, Faults faults)
+    {
+        faults.Require(goods.Count > 0, key, "is empty");
+        foreach (var (id, item) in goods)
+        {
+            faults.Require(item.Item is not null, $"{key}.{id}", "sells nothing");
+            faults.RequirePositive([item.Price, item.PurchaseLimit], $"{key}.{id}");
+        }
+    }
+
+    public static void RunBoxes(GachaRepository gacha, SelectionItemData boxes, Faults gachaFaults, Faults boxFaults)
+    {
+        gachaFaults.Require(gacha.BoneGachaItems.Count > 0, nameof(gacha.BoneGachaItems), "is empty");
+        gachaFaults.RequirePositive([gacha.BoneGachaCost, gacha.BoneGachaCeiling], $"{nameof(gacha.BoneGachaCost)}, {nameof(gacha.BoneGachaCeiling)}");
+        foreach (var id in new[] { 10000, 10001, 10002 })
+            boxFaults.Require(boxes.SelectionRewardList.GetValueOrDefault(id)?.Count > 0, $"{nameof(boxes.SelectionRewardList)}.{id}", "offers nothing to choose");
+    }
+}

@@ -1,0 +1,39 @@
+namespace Game;
+
+/// <summary>Rules of the "tribe" sheet and of the tribe map.</summary>
+static class TribeCheck
+{
+    public static void Run(TribeRepository data, Faults faults)
+    {
+        faults.RequireKeys(data.TribeGiftRewardTable.Keys, 1, 5, nameof(data.TribeGiftRewardTable));
+        faults.RequireKeys(data.TribeGiftExpTable.Keys, 1, 5, nameof(data.TribeGiftExpTable));
+        var levels = data.TribeSpecialGiftRewardTable.Count;
+        faults.RequireKeys(data.TribeSpecialGiftRewardTable.Keys, 1, levels, nameof(data.TribeSpecialGiftRewardTable));
+        faults.RequireKeys(data.TribeSpecialGiftExpTable.Keys, 1, levels, nameof(data.TribeSpecialGiftExpTable));
+        faults.RequirePositive(data.TribeSpecialGiftExpTable.Values, nameof(data.TribeSpecialGiftExpTable));
+    }
+
+    public static void RunMap(TribeProperty data, Faults faults)
+    {
+        foreach (var type in Enum.GetValues<GatheringType>())
+            faults.Require(data.GatheringNodeProperties.GetValueOrDefault(type)?.MainGatheringRate > TimeSpan.Zero,
+                $"{nameof(data.GatheringNodeProperties)}.{type}", "needs a time for one piece");
+        foreach (var (item, recipe) in data.CraftTable)
+            faults.Require(recipe.ItemType == item, $"{nameof(data.CraftTable)}.{item}", "makes something else");
+        foreach (var item in Enum.GetValues<TribeAmmoType>().Select(ammo => (TribeItemType)ammo))
+            faults.Require(data.CraftTable.ContainsKey(item), $"{nameof(data.CraftTable)}.{item}", "the workshop has a button for it");
+        foreach (var type in Enum.GetValues<TribeBuffTowerType>())
+            faults.RequireKeys(data.BuffTowerTable.GetValueOrDefault(type)?.Keys ?? Enumerable.Empty<int>(), 1, 10, $"{nameof(data.BuffTowerTable)}.{type}");
+
+        faults.RequireLength(data.ScarecrowUserRewardTable.Count, data.ScarecrowUserRewardTierByDamage.Count, nameof(data.ScarecrowUserRewardTable));
+        faults.RequireRising([.. data.FieldBossRewardTable.Select(row => row.Item1)], nameof(data.FieldBossRewardTable));
+
+        // Screens are drawn for these.
+        faults.Require(data.WarehouseKillSwitchTime == TimeSpan.FromHours(3), nameof(data.WarehouseKillSwitchTime), "the panel counts three hours");
+        faults.Require(data.CraftMaxLine is >= 1 and <= 6, nameof(data.CraftMaxLine), "there is room for 6");
+        faults.Require(data.CraftMaxQueue is >= 1 and <= 5, nameof(data.CraftMaxQueue), "there is room for 5");
+        faults.Require(data.PlayerBaseMoveFree == 3, nameof(data.PlayerBaseMoveFree), "the screen offers three free moves");
+        faults.Require(data.PlayerBaseMaxSupport == 3, nameof(data.PlayerBaseMaxSupport), "there are three places");
+        faults.Require(Enum.GetValues<TribeAmmoType>().All(ammo => data.CatapultMaxAmmo.GetValueOrDefault(ammo) == 20), nameof(data.CatapultMaxAmmo), "the screen shows 20 of each kind");
+    }
+}

@@ -1,0 +1,34 @@
+using Game;
+
+namespace Data.Tests;
+
+public sealed class DataCheckTests : IDisposable
+{
+    readonly string _folder = Directory.CreateTempSubdirectory("sheets").FullName;
+
+    public DataCheckTests()
+    {
+        foreach (var file in Directory.GetFiles(DesignData.Folder, "*.json")) File.Copy(file, Path.Combine(_folder, Path.GetFileName(file)));
+    }
+
+    public void Dispose() => Directory.Delete(_folder, true);
+
+    /// <summary>Looks at the real calendar: the special shop must not run out of weeks.</summary>
+    [Fact]
+    public void The_shipped_design_data_keeps_its_rules() =>
+        Assert.Equal("", string.Join("\n", DataCheck.Run(DesignData.Folder)));
+
+    [Theory]
+    [InlineData("gacha", "\"Prop\": 15", "\"Prop\": 16", "gacha.json: BoneGachaItems: the chances add up to 103 instead of 100")]
+    [InlineData("supply", "\"NeedMinuet\": 30", "\"NeedMinute\": 30", "supply.json: SupplyRewards.1.NeedMinute: Could not find member")]
+    [InlineData("supply", "\"Amount\": 900", "\"Amount\": 0", "supply.json: SupplyRewards.0.Reward[1]: an item needs")]
+    [InlineData("tribe", "\"4\": 40", "\"4\": \"forty\"", "tribe.json: TribeGiftExpTable.4: Could not convert")]
+    [InlineData("event_schedule", "\"PeriodWeek\": 4", "\"PeriodWeek\": 0", "event_schedule.json: EventSchedules[0]: PeriodWeek")]
+    public void A_mistake_is_named_with_file_key_and_reason(string sheet, string right, string wrong, string told)
+    {
+        var file = Path.Combine(_folder, $"{sheet}.json");
+        File.WriteAllText(file, File.ReadAllText(file).Replace(right, wrong));
+
+        Assert.Contains(DataCheck.Run(_folder), fault => fault.ToString().StartsWith(told, StringComparison.Ordinal));
+    }
+}
