@@ -3,7 +3,7 @@
 Base parts use only white and violet greys, since the game multiplies them by one of 58 colours.
 The face is never tinted.
 """
-from kit import ellipse, write
+from kit import RIG, ellipse, opening, write
 
 LIGHT, BASE, SHADE, DEEP, LINE = '#FFFFFF', '#F0EAF2', '#CEC2DA', '#AB9DC1', '#463A55'
 INK = '#2B2036'
@@ -16,9 +16,6 @@ TRUNK = ('M344 80C396 80 434 106 447 146C451 157 463 163 473 175C491 198 487 234
 # Everything above this edge wears the body colour; below it the belly shows.
 UPPER = ('M520 212C484 212 462 234 424 240C392 244 352 242 332 264C312 288 322 320 312 346'
          'C300 376 276 388 246 386C196 384 146 368 106 334C74 306 56 276 36 236L-40 236L-40-60L560-60L560 212Z')
-# The head alone, with the crest: the mark of the game on coins, flags and stones.
-HEAD = ('M344 80C396 80 434 106 447 146C451 157 463 163 473 175C491 198 487 234 462 248C440 261 414 268 390 270C340 284 270 276 240 234'
-        'C245 218 241 206 232 194C216 174 196 152 189 126C183 102 204 90 224 98C244 106 262 104 280 96C300 86 322 80 344 80Z')
 LEG = ('M222 346C226 304 302 300 314 344C322 372 308 390 298 402C295 409 298 413 304 415'
        'C328 417 346 424 347 438C347 448 340 451 330 451L264 451C248 451 242 440 246 426C250 412 246 402 238 392C226 378 218 366 222 346Z')
 # Limbs have no line where they meet the trunk, so the joint can turn.
@@ -29,11 +26,12 @@ ARM = 'M316 306C322 288 348 288 355 306C360 318 372 324 385 327C403 331 406 349 
 ARM_LINE = 'M315 322C317 328 322 333 328 339C346 357 378 363 394 355C406 349 403 331 385 327C372 324 360 318 355 306'
 FINGERS = 'M382 354c-3-5-2-9 1-12'
 FAR_LEG, FAR_ARM = (62, 0), (34, -4)
+# The mark of the game on coins, flags and stones; its middle is (268, 265).
+SILHOUETTE = TRUNK + LEG + ARM
 
 
 def document(body, defs='', title=''):
-    return ('<svg xmlns="http://www.w3.org/2000/svg" xmlns:xlink="http://www.w3.org/1999/xlink" width="512" height="512" viewBox="0 0 512 512">\n'
-            + (f'  <title>{title}</title>\n' if title else '') + (f'  <defs>\n{defs}  </defs>\n' if defs else '') + body + '</svg>\n')
+    return (opening(512, 512, RIG, 160) + (f'  <title>{title}</title>\n' if title else '') + (f'  <defs>\n{defs}  </defs>\n' if defs else '') + body + '</svg>\n')
 
 
 def clip(name, d, dy=0):

@@ -2,6 +2,7 @@
 
 from kit import INKS, SPARK, Picture, egg, ellipse, star
 
+FOOT = (128, 226)
 SHELL = egg(128, 130, 84, 104)
 GLINT = 'M70 96C74 66 94 44 116 42C124 42 124 52 116 56C98 66 88 82 84 100C80 110 68 108 70 96Z'
 TIERS = ('Normal', 'Rare', 'Epic', 'Unique', 'Legendary')
@@ -72,8 +73,8 @@ def ribbon(p, c, ink, y=132):
     return p.solid(ellipse(128, y + 18, 13), c, ink, 7, (-3, -5), (2, 3))
 
 
-def single(name, base, ink, deco, after=None, title=''):
-    p = Picture('eggs/' + name, 'small', title=title)
+def single(name, base, ink, deco, after=None):
+    p = Picture('eggs/' + name, 'small', ground=FOOT)
     shell(p, base, ink, deco)
     if after:
         after(p)
@@ -179,7 +180,7 @@ def graded():
               ('#E8484A', lambda p: (scales('#F0563E', '#D8402F', '#8E1F22')(p), p.solid('M76 172L68 112L100 138L128 92L156 138L188 112L180 172Z', 'gold', 'fire', 7).solid(ellipse(128, 150, 10), 'red', w=5)))))
     for kind, grades in shells.items():
         for tier, (base, deco) in enumerate(grades):
-            p = Picture(f'eggs/{kind}egg_Class_{TIERS[tier]}', 'small')
+            p = Picture(f'eggs/{kind}egg_Class_{TIERS[tier]}', 'small', ground=FOOT)
             if tier == 4:
                 p.glow(128, 120, 128, 124, '#FFC05A', .95)
             small = .9 if tier else 1
@@ -205,8 +206,8 @@ def make():
     single('Egg_DailySupply', '#5FA8C8', 'cold', wing)
     single('Egg_InviteFriend', '#FF9DB0', 'purple', hands)
     for n, base, ink, deco, glow in ((10000, '#2C3A7A', 'cold', aurora, '#7CFFD8'), (10001, '#4A3446', 'fire', lava, '#FF9A3A')):
-        p = Picture(f'eggs/Egg_Animation_{n}', 'small').glow(128, 126, 128, 126, glow)
+        p = Picture(f'eggs/Egg_Animation_{n}', 'small', ground=FOOT).glow(128, 126, 128, 126, glow)
         shell(p, base, ink, deco, (12.8, 12.8, 0, .9)).save()
     graded()
-    p = Picture('eggs/EggEmpty', 'small')
+    p = Picture('eggs/EggEmpty', 'small', ground=FOOT)
     p.fill(SHELL, '#4A3020', .28).add(f'  <path fill="none" stroke="#4A3020" stroke-opacity="0.55" stroke-width="8" stroke-dasharray="20 18" stroke-linecap="round" d="{SHELL}"/>').save()

@@ -1,5 +1,5 @@
 """Skins of one holiday each, in festive cloth, and the two mysterious ones of dark stone and inner light."""
-from creature import HEAD
+from creature import SILHOUETTE
 from kit import SPARK, ellipse, ink_of, star
 from marks import MARKS, petals
 
@@ -133,7 +133,7 @@ def party_hat(p):
 
 def tricorn(p):
     p.solid('M252 112C232 84 210 78 190 84C214 40 268 46 300 50C320 22 372 20 392 50C420 48 448 64 464 100C440 92 432 100 430 108C380 74 302 78 252 112Z', 'night', up=(0, -12), down=(0, 8)).line('M204 78C232 56 272 62 302 64C322 38 370 36 390 64C412 64 434 74 448 90', '#FFC73A', 7)
-    p.fill(HEAD, '#FFF3DA', at=(283, 38, 0, .18)).fill(ellipse(352, 70, 6, 7), '#352F48')
+    p.fill(SILHOUETTE, '#FFF3DA', at=(306, 32, 0, .15)).fill(ellipse(364, 58, 4, 5), '#352F48')
     p.solid(BROW, 'red', 'stone', 7)
 
 

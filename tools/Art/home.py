@@ -68,11 +68,10 @@ def ring(count, rx, ry, start=0, end=360, cx=256, cy=300):
         yield cx + rx * math.cos(a), cy + ry * math.sin(a), math.degrees(a)
 
 
-def nest(level, name=None):
-    p = Picture(name or f'home/Nest_{level}', title='nest; ground centre 256 330')
+def nest(p, level):
+    """Its shadow is a picture of its own. The egg stands 80 pixels below the middle."""
     if level >= 9:
         p.glow(256, 176, 236, 176, '#FFF0A8' if level < 10 else '#FFC46A', .9)
-    p.shadow(256, 400 if level < 3 else 420, 228 if level < 3 else 246, 76)
     if level >= 10:
         for x, turn, k in ((92, -34, 1.3), (146, -20, 1.6), (366, 20, 1.6), (420, 34, 1.3), (206, -8, 1.7), (306, 8, 1.7)):
             flame(p, x, 214, k, turn)
@@ -117,7 +116,7 @@ def nest(level, name=None):
     if level >= 10:
         for x, y, k in ((60, 130, 1), (452, 120, .9), (180, 40, .7), (340, 44, .8)):
             p.fill(SPARK, '#FFFFFF', at=(x, y, 0, k))
-    p.save()
+    return p
 
 
 def warm_bed(p, cy):
@@ -127,8 +126,8 @@ def warm_bed(p, cy):
     strands(p, 256, cy + 4, 80, 20, 0, 360, 9, 40, ('#F8DC92', '#D99A4C'), 12)
 
 
-def incubator(level):
-    p = Picture(f'home/Incubator_{level}', title=f'incubator; ground centre 256 382; egg bed around 256 {382 if level == 0 else 290}, 206 by 64')
+def incubator(p, level):
+    """From level 1 on the bed of the eggs lies 92 pixels higher."""
     if level == 0:
         p.shadow(256, 396, 240, 74)
         for x, y, a in ring(7, 214, 70, 190, 350, cy=380):
@@ -136,8 +135,7 @@ def incubator(level):
         warm_bed(p, 382)
         for x, y, a in ring(8, 216, 66, -6, 186, cy=390):
             boulder(p, round(x), round(y), 36, 'clay', 25)
-        p.save()
-        return
+        return p
     if level >= 7:
         p.glow(256, 230, 250, 170, '#FFC46A', .95)
     p.shadow(256, 430, 236, 58)
@@ -167,7 +165,7 @@ def incubator(level):
             p.fill(f'M{x - 14} {y + 16}C{x - 14} {y - 14} {x + 14} {y - 14} {x + 14} {y + 16}Z', '#5A2A22').fill(f'M{x - 8} {y + 16}C{x - 8} {y - 4} {x + 8} {y - 4} {x + 8} {y + 16}Z', '#FFB84A')
     if level >= 7:
         p.solid(star(256, 372, 40, 25, 10), 'gold', 'warm', 7).solid(ellipse(256, 372, 13), 'red', w=5, up=(-3, -4), down=(0, 0))
-    p.save()
+    return p
 
 
 def slab(p, material='stone'):
@@ -202,11 +200,11 @@ def meal(p):
 
 
 def food():
-    p = Picture('HomeSkinMain/Main_Food_1_512-0', title='food spot, full; ground centre 256 370')
+    p = Picture('HomeSkinMain/Main_Food_1_512-0', ground=(256, 370))
     slab(p)
     meal(p)
     p.save()
-    p = Picture('HomeSkinMain/Main_Food_1_512-1', title='food spot, empty; ground centre 256 370')
+    p = Picture('HomeSkinMain/Main_Food_1_512-1', ground=(256, 370))
     slab(p)
     bone(p, 220, 332, -12, .8)
     bone(p, 336, 320, 24, .62)
@@ -217,7 +215,7 @@ SKULL = 'M200 218C200 178 234 158 268 162C298 166 312 186 314 210C326 220 324 23
 
 
 def tomb(dead):
-    p = Picture('HomeSkinMain/Main_Tomb_1' + ('-1' if dead else ''), title=f'tomb, {"somebody waits to be revived" if dead else "nobody waits"}; ground centre 256 420')
+    p = Picture('HomeSkinMain/Main_Tomb_1' + ('-1' if dead else ''), ground=(256, 420))
     if dead:
         p.glow(256, 220, 220, 220, '#9CFFF0', .8)
     p.shadow(256, 430, 190, 46)
@@ -241,14 +239,14 @@ def tomb(dead):
 
 
 def ghost():
-    p = Picture('home/Tomb_Ghost', 'small', title='a sleeping spirit that waits to be revived')
+    p = Picture('home/Tomb_Ghost', 'small')
     p.glow(128, 128, 118, 118, '#9CFFF0', .6)
     p.solid('M128 40C176 40 198 78 196 122C196 160 208 176 216 200C196 208 184 194 172 188C162 204 146 206 134 192C122 206 104 206 96 190C82 200 62 206 44 190C62 172 60 150 60 122C58 78 82 40 128 40Z', ('#E9FFFA', '#A4E4DC', '#FFFFFF'), 'cold')
     p.line('M100 118C106 126 118 126 124 118M146 118C152 126 164 126 170 118M126 142C132 150 142 150 148 142', 'cold', 7).fill(ellipse(92, 138, 10, 6) + ellipse(178, 138, 10, 6), '#FF9DB0', .6).save()
 
 
 def ice_box():
-    p = Picture('HomeSkinMain/Main_Icebox_1', title='ice box; ground centre 256 400')
+    p = Picture('HomeSkinMain/Main_Icebox_1', ground=(256, 400))
     p.shadow(256, 424, 200, 50)
     p.solid('M64 426C48 396 84 380 140 384L380 384C436 382 464 398 446 426C400 452 110 452 64 426Z', 'snow', w=8, up=(-5, -14), down=(3, 7))
     p.solid('M92 200L420 200L412 412L100 412Z', 'ice', w=9, up=(-14, -14), down=(9, 8))
@@ -261,12 +259,12 @@ def ice_box():
 
 def crate():
     """Two pictures with room for the goods between them. The gauge sits on the front, at 256 384."""
-    p = Picture('HomeSkinMain/Main_DailySupply_1-0', title='supply crate, back; ground centre 256 420')
+    p = Picture('HomeSkinMain/Main_DailySupply_1-0', ground=(256, 420))
     p.shadow(256, 424, 190, 50)
     p.line('M140 250C120 150 180 96 256 96C332 96 392 150 372 250', 'warm', 20).line('M140 250C120 150 180 96 256 96C332 96 392 150 372 250', '#CC9760', 8)
     p.solid('M256 66C236 36 196 30 164 44C190 52 204 66 212 84C228 78 242 78 256 86C270 78 284 78 300 84C308 66 322 52 348 44C316 30 276 36 256 66Z', 'blue', 'cold', 7)
     p.solid('M92 262L124 220H388L420 262L410 330H102Z', 'wood', w=8, up=(0, -16)).fill('M112 264L136 232H376L400 264L392 330H120Z', '#5A3424').save()
-    p = Picture('HomeSkinMain/Main_DailySupply_1-1', title='supply crate, front; ground centre 256 420')
+    p = Picture('HomeSkinMain/Main_DailySupply_1-1', ground=(256, 420))
     p.solid('M84 258H428L414 430C360 444 152 444 98 430Z', 'wood', w=9, up=(-10, -14), down=(6, 8)).line('M90 316H422M96 372H416', 'warm', 6).line('M160 270V306M320 328V364M220 328V362M360 270V306', '#7A4C30', 5)
     for x in (112, 362):
         p.solid(f'M{x} 252H{x + 38}L{x + 36} 442H{x + 2}Z', 'metal', 'warm', 7)
@@ -274,9 +272,9 @@ def crate():
             p.fill(ellipse(x + 19, y, 5), '#42281F')
     p.solid('M74 240H438V274H74Z', 'hide', w=8, up=(-4, -12), down=(3, 5))
     p.solid('M206 276H306V340L256 366L206 340Z', 'blue', 'cold', 7).fill('M222 308C232 292 248 292 256 306C264 292 280 292 290 308C276 304 268 310 256 326C244 310 236 304 222 308Z', '#FFFFFF').save()
-    p = Picture('home/DailySupply_Gauge', size=(256, 64), title='track of the crate gauge')
+    p = Picture('home/DailySupply_Gauge', size=(256, 64))
     p.solid('M32 8H224A24 24 0 0 1 224 56H32A24 24 0 0 1 32 8Z', ('#6B4A36', '#50341F', '#6B4A36'), w=8, up=(0, 8), down=(0, 0)).save()
-    p = Picture('home/DailySupply_Gauge_Fill', size=(256, 64), title='filling of the crate gauge')
+    p = Picture('home/DailySupply_Gauge_Fill', size=(256, 64))
     p.fill('M32 14H224A18 18 0 0 1 224 50H32A18 18 0 0 1 32 14Z', '#FFC02E').fill('M34 18H222A8 8 0 0 1 222 28H34A8 8 0 0 1 34 18Z', '#FFE27A').save()
 
 
@@ -286,7 +284,7 @@ def pedestal(p, material='stone', under='darkstone'):
 
 
 def altar():
-    p = Picture('home/Altar_Main', title='rune altar; ground centre 256 420')
+    p = Picture('home/Altar_Main', ground=(256, 420))
     pedestal(p)
     p.solid('M160 330C178 300 184 270 176 236L336 236C328 270 334 300 352 330Z', 'stone', w=8, up=(-16, 0), down=(6, 0)).solid('M140 206L372 206L356 248L156 248Z', 'stone', w=8, up=(0, -20), down=(3, 6))
     for i, x in enumerate((152, 204, 256, 308, 360)):
@@ -299,7 +297,7 @@ def altar():
 
 
 def raid_gate():
-    p = Picture('HomeSkinMain/Main_MBR_1', title='gate to the mutant boss; ground centre 256 420')
+    p = Picture('HomeSkinMain/Main_MBR_1', ground=(256, 420))
     p.shadow(256, 434, 222, 52)
     p.solid('M44 426C30 392 90 380 256 378C422 380 482 392 468 426C420 458 92 458 44 426Z', 'darkstone', w=8, up=(-5, -16), down=(4, 7))
     p.solid('M96 410C60 300 90 130 256 120C422 130 452 300 416 410Z', 'darkstone', w=9, up=(-14, -18), down=(8, 10))
@@ -314,9 +312,15 @@ def raid_gate():
     p.save()
 
 
+def shadows():
+    """Flat shadows for whatever moves; code stretches them."""
+    for name, c, opacity in (('Shadow', '#2A3A2A', .24), ('Shadow_Blue', '#2E7BE0', .5), ('Shadow_Red', '#E0362E', .5)):
+        Picture('home/' + name, size=(240, 56)).fill(ellipse(120, 28, 118, 26), c, opacity).save()
+
+
 def places():
     for name, sign in (('EmptyNest_Place', False), ('PlusNest_Place', True)):
-        p = Picture('home/' + name, title='a place for a nest; ground centre 256 330')
+        p = Picture('home/' + name, ground=(256, 330))
         p.fill(ellipse(256, 330, 190, 70), '#4A6A30', .22).add('  <ellipse cx="256" cy="330" rx="190" ry="70" fill="none" stroke="#FFFFFF" stroke-opacity="0.85" stroke-width="9" stroke-dasharray="34 26" stroke-linecap="round"/>')
         if sign:
             p.solid('M-20-62H20V-20H62V20H20V62H-20V20H-62V-20H-20Z', 'gold', w=10, at=(256, 300))
@@ -324,13 +328,13 @@ def places():
 
 
 def landmarks():
-    p = Picture('home/Relic_Main', title='relic; ground centre 256 420')
+    p = Picture('home/Relic_Main', ground=(256, 420))
     pedestal(p, 'stone', 'moss')
     p.glow(256, 190, 160, 150, '#FFF0A8')
     p.solid('M256 72C336 72 372 136 370 196C368 240 350 258 364 292C350 314 308 310 282 298C196 318 140 262 142 188C144 118 192 72 256 72Z', 'shellfish', w=9, up=(-9, -14), down=(6, 9))
     p.line('M282 296C326 280 338 240 326 202C314 156 266 140 230 158C194 178 194 226 226 242C254 256 286 238 280 208C276 188 250 188 246 206', 'warm', 8)
     p.line('M152 150L196 168M182 100L212 138M236 74L244 126M298 80L282 132M346 126L312 156M368 184L332 188M146 206L190 206M168 258L204 230', '#C46B3E', 6).save()
-    p = Picture('home/BoneShop_Main', title='bone trader; ground centre 256 420')
+    p = Picture('home/BoneShop_Main', ground=(256, 420))
     p.shadow(256, 430, 210, 52)
     for x in (104, 384):
         p.solid(f'M{x} 190H{x + 26}L{x + 22} 420H{x + 4}Z', 'wood', w=8)
@@ -342,11 +346,11 @@ def landmarks():
     bone(p, 306, 288, 14, .9)
     bone(p, 250, 262, 4, .7)
     p.save()
-    p = Picture('home/Contest_Podium', title='winners of the contest; they stand at 256 205, 66 250 and 436 273; ground centre 256 402')
+    p = Picture('home/Contest_Podium', ground=(256, 402))
     p.shadow(256, 424, 240, 50)
-    for x, y, c in ((6, 250, 'metal'), (348, 274, 'copper')):
+    for x, y, c in ((2, 264, 'metal'), (352, 287, 'copper')):
         p.solid(f'M{x} {y}L{x + 18} {y - 26}H{x + 140}L{x + 158} {y}V430H{x}Z', c, 'warm', 8, up=(0, -26), down=(4, 6))
-    p.solid('M152 204L176 172H336L360 204V438H152Z', 'gold', w=8, up=(0, -32), down=(4, 6)).solid(star(256, 320, 56, 26), 'cream', w=7)
+    p.solid('M152 222L176 190H336L360 222V438H152Z', 'gold', w=8, up=(0, -32), down=(4, 6)).solid(star(256, 332, 52, 24), 'cream', w=7)
     for x, y, c in ((84, 346, '#DCE8F2'), (426, 360, '#FFC29A')):
         p.fill(star(x, y, 32, 15), c)
     p.save()
@@ -354,11 +358,11 @@ def landmarks():
 
 def make():
     for level in range(11):
-        nest(level)
+        nest(Picture(f'home/Nest_{level}'), level).save()
     for level in range(8):
-        incubator(level)
+        incubator(Picture(f'home/Incubator_{level}'), level).save()
     food()
     tomb(True)
     tomb(False)
-    for draw in (ghost, ice_box, crate, altar, raid_gate, places, landmarks):
+    for draw in (ghost, ice_box, crate, altar, raid_gate, shadows, places, landmarks):
         draw()

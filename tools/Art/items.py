@@ -1,5 +1,5 @@
 """Item icons: one thing each, readable at 60 pixels."""
-from creature import HEAD
+from creature import SILHOUETTE
 from kit import SPARK, Picture, box, egg, ellipse, star
 
 DARK = '#42281F'
@@ -220,7 +220,7 @@ def currencies():
         spark(p, x, y, k, '#8AF5E4')
     p.save()
     p = coin(icon('Gold_Coin'), 'gold')
-    p.fill(HEAD, '#B86A18', at=(6, 66, 0, .36)).fill(ellipse(145, 130, 11, 13), '#FFE27A').fill(ellipse(148, 131, 6, 8), '#7A3E10').save()
+    p.fill(SILHOUETTE, '#B86A18', at=(46, 49, 0, .31)).fill(ellipse(165, 104, 9, 11), '#FFE27A').save()
     p = coin(icon('BDR_Coin_Icon'), 'copper')
     p.solid(box(-34, -34, 68, 68, 14), 'cream', w=8, at=(128, 128, 12, 1))
     for x, y in ((-16, -16), (16, 16), (0, 0), (-16, 16), (16, -16)):

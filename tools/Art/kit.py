@@ -56,6 +56,20 @@ def place(x, y, turn=0, scale=1, flip=False):
     return t
 
 
+# Where the parts of a creature meet their rig.
+RIG = (256, 292)
+
+
+def opening(width, height, ground=None, ppu=None, border=None):
+    a = f' data-ppu="{ppu}"' if ppu else ''
+    if ground:
+        a += f' data-pivot="{ground[0] / width:.4g} {1 - ground[1] / height:.4g}"'
+    if border:
+        a += f' data-border="{border}"'
+    return ('<svg xmlns="http://www.w3.org/2000/svg" xmlns:xlink="http://www.w3.org/1999/xlink" '
+            f'width="{width}" height="{height}" viewBox="0 0 {width} {height}"{a}>\n')
+
+
 def turned(v, turn, scale, flip):
     """A direction on the canvas, as a turned and scaled piece sees it."""
     a = math.radians(-turn)
@@ -68,15 +82,19 @@ def spot(at):
 
 
 class Picture:
-    """An SVG file in the making. Anything added later lies above."""
-    # canvas, line, toward the sun, moved back
-    KINDS = dict(
-        skin=(512, 8, (0, -8), (0, 6)), object=(512, 8, (-7, -11), (4, 6)),
-        icon=(256, 11, (-7, -12), (4, 7)), small=(256, 8, (-5, -8), (3, 5)))
+    """An SVG file in the making. Anything added later lies above.
 
-    def __init__(self, name, kind='object', size=None, title=''):
-        canvas, self.weight, self.up, self.down = self.KINDS[kind]
-        self.name, self.title = name, title
+    `ground` is the point that stands where the game puts the object, `ppu` the pixels of one world unit.
+    """
+    # canvas, line, toward the sun, moved back, pixels of a world unit
+    KINDS = dict(
+        skin=(512, 8, (0, -8), (0, 6), 160), object=(512, 8, (-7, -11), (4, 6), 200),
+        icon=(256, 11, (-7, -12), (4, 7), None), small=(256, 8, (-5, -8), (3, 5), 420))
+
+    def __init__(self, name, kind='object', size=None, ground=None, ppu=None, border=None):
+        canvas, self.weight, self.up, self.down, usual = self.KINDS[kind]
+        self.name, self.ppu, self.border = name, ppu or usual, border
+        self.ground = RIG if kind == 'skin' else ground
         self.width, self.height = size or (canvas, canvas)
         self.parts, self.defs, self.count = [], [], 0
 
@@ -158,10 +176,7 @@ class Picture:
         return self.define(f'    <linearGradient id="{name}" {"x2=" + chr(34) + "1" + chr(34) if sideways else "x2=" + chr(34) + "0" + chr(34) + " y2=" + chr(34) + "1" + chr(34)}>{s}</linearGradient>')
 
     def text(self):
-        t = (f'<svg xmlns="http://www.w3.org/2000/svg" xmlns:xlink="http://www.w3.org/1999/xlink" '
-             f'width="{self.width}" height="{self.height}" viewBox="0 0 {self.width} {self.height}">\n')
-        if self.title:
-            t += f'  <title>{self.title}</title>\n'
+        t = opening(self.width, self.height, self.ground, self.ppu, self.border)
         if self.defs:
             t += '  <defs>\n' + '\n'.join(self.defs) + '\n  </defs>\n'
         return t + '\n'.join(self.parts) + '\n</svg>\n'

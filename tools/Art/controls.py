@@ -1,0 +1,65 @@
+"""Buttons, boxes and switches that code puts on its controls by name.
+
+They keep the anatomy of all buttons: dark outline, lip below, light above. `data-border` keeps the corners.
+"""
+from kit import Picture, box, write
+
+INK = '#42281F'
+# face, lip, upper light
+FACES = dict(Y=('#FFC02E', '#E08A12', '#FFE27A'), B=('#45AAEC', '#2377BC', '#8FD3FF'), R=('#F0624F', '#BC3A30', '#FF9C86'), R2=('#F0624F', '#BC3A30', '#FF9C86'),
+             Gray=('#D5CBBB', '#B4A894', '#E6DED1'), Paper=('#FFF8E9', '#DDBF90', '#FFFFFF'), Fern=('#3E9F8C', '#2C7F70', '#6CC7B4'))
+
+
+def svg(width, height, body, border=None):
+    b = f' data-border="{border}"' if border else ''
+    return f'<svg xmlns="http://www.w3.org/2000/svg" width="{width}" height="{height}" viewBox="0 0 {width} {height}"{b}>\n{body}</svg>\n'
+
+
+def rect(x, y, w, h, r, c, opacity=1):
+    o = f' fill-opacity="{opacity}"' if opacity != 1 else ''
+    return f'  <rect x="{x}" y="{y}" width="{w}" height="{h}" rx="{r}" fill="{c}"{o}/>\n'
+
+
+def button(name, face, corner, lip=14, outline=6, ink=INK):
+    """Small corners belong to small buttons, which have a thinner lip."""
+    c, low, high = FACES[face] if face in FACES else face
+    side, r = 2 * corner + 12, corner - outline
+    inner = side - 2 * outline
+    write('controls/' + name, svg(side, side, rect(0, 0, side, side, corner, ink) + rect(outline, outline, inner, inner, r, low)
+                                  + rect(outline, outline, inner, inner - lip, r, high) + rect(outline, outline + 7, inner, inner - lip - 7, r, c), corner + 2))
+
+
+def panel(name, face, edge, corner=30, weight=5):
+    side = 2 * corner + 8
+    write('controls/' + name, svg(side, side, rect(0, 0, side, side, corner, edge) + rect(weight, weight, side - 2 * weight, side - 2 * weight, corner - weight, face), corner + 2))
+
+
+def switch(name, on):
+    x = 90 if on else 34
+    write('controls/' + name, svg(124, 68, f'  <rect x="3" y="3" width="118" height="62" rx="31" fill="{"#7CD45F" if on else "#C9BDA8"}" stroke="{INK}" stroke-width="6"/>\n'
+                                  f'  <circle cx="{x}" cy="34" r="34" fill="{INK}"/>\n  <circle cx="{x}" cy="34" r="28" fill="#E2CAA0"/>\n  <path d="M{x - 28} 34a28 28 0 0 1 56 0a28 20 0 0 1-56 0Z" fill="#FFFFFF"/>\n'))
+
+
+def order(name, down):
+    p = Picture('controls/' + name, size=(100, 100), kind='icon')
+    p.line('M26 18V80M12 64L26 80L40 64' if down else 'M26 82V20M12 36L26 20L40 36', INK, 10)
+    lengths = (36, 25, 14) if down else (14, 25, 36)
+    p.line(''.join(f'M54 {y}h{w}' for y, w in zip((24, 50, 76), lengths)), INK, 10).save()
+
+
+def make():
+    for face, corner, lip in (('Y', 30, 8), ('R2', 30, 8), ('Gray', 30, 12), ('Y', 20, 8), ('R2', 20, 8), ('R2', 20, 12), ('B', 20, 12), ('Y', 20, 12), ('Gray', 20, 12), ('Y', 10, 8), ('Gray', 10, 8)):
+        button(f'Btn_{face}_R{corner}_DSA{lip}', face, corner if corner > 10 else 14, lip, 6 if corner > 10 else 5)
+    for face in ('B', 'Y', 'R', 'Gray'):
+        button('Btn_Og_' + face, face, 36)
+    switch('Toggle_On', True)
+    switch('Toggle_Off', False)
+    order('AscendingImage', False)
+    order('DescendingImage', True)
+    write('controls/Transparent', svg(4, 4, ''))
+    p = Picture('controls/Grid_layout_icon', size=(100, 100), kind='icon')
+    p.fill(''.join(box(x, y, 32, 32, 8) for x in (14, 54) for y in (14, 54)), INK).save()
+    p = Picture('controls/Horizontal_layout_icon', size=(100, 100), kind='icon')
+    p.fill(''.join(box(14, y, 72, 18, 8) for y in (14, 41, 68)), INK).save()
+    for tier, (face, ink) in enumerate(((('#E08A5A', '#A8573C', '#FFC29A'), INK), (('#9FB2C6', '#687A96', '#DCE8F2'), '#1F3A5A'), (('#FFC73A', '#D98A1C', '#FFF0A0'), INK), (('#9A6BE0', '#6A41B0', '#CDB0FF'), '#35205A'))):
+        button(f'Vip_Slot{tier}', face, 38, 10, 6, ink)
