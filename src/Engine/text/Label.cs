@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Engine;
 
 public enum Align { Left, Center, Right }
@@ -10,7 +12,9 @@ public sealed class Label : Visual, ILayoutSize, ITouchable
     /// <summary>No text is smaller than this, shrinking included.</summary>
     const float Smallest = 26;
 
+    readonly List<Piece> _pieces = [];
     TextLayout? _layout, _unlimited;
+    Look _look;
     Vector2 _arrangedFor;
     float _arrangedSize;
 
@@ -189,43 +193,63 @@ public sealed class Label : Visual, ILayoutSize, ITouchable
 
     protected internal override void Draw(QuadList quads)
     {
-        var layout = Arrange();
+        if (!MayShow(quads)) return;
+        var look = new Look(Arrange(), Object.Rect?.Pivot ?? default, Color, OutlineColor, OutlineWidth, ShadowColor, ShadowOffset, Align, VerticalAlign, CornerColors, Texts.HasDenseScript);
+        if (look != _look)
+        {
+            _look = look;
+            _pieces.Clear();
+            Compose(look.Layout);
+        }
+        foreach (ref readonly var piece in CollectionsMarshal.AsSpan(_pieces))
+            quads.Add(piece.Texture, piece.Place, Box.Unit, piece.Colors, piece.IsFlat);
+    }
+
+    /// <summary>Text far outside the view is not even shaped. One that neither wraps nor shrinks can reach out of its box.</summary>
+    bool MayShow(QuadList quads) => Object.Rect is not { } rect || !Fits && !Wraps
+        || quads.Sees(new Box(rect.Min - new Vector2(Size), rect.Max + new Vector2(Size)));
+
+    /// <summary>All that decides what is drawn. While it stays the same, the pieces stay too.</summary>
+    readonly record struct Look(TextLayout Layout, Vector2 Pivot, Color Color, Color OutlineColor, float OutlineWidth,
+        Color ShadowColor, Vector2 ShadowOffset, Align Align, VerticalAlign VerticalAlign, Color[]? Corners, bool HasDenseScript);
+
+    readonly record struct Piece(Texture Texture, Box Place, Corners Colors, bool IsFlat);
+
+    void Compose(TextLayout layout)
+    {
         if (layout.Glyphs.Count == 0) return;
         var (corner, indent) = Placement();
-        var offsets = new float[layout.LineWidths.Count];
-        for (var line = 0; line < offsets.Length; line++) offsets[line] = indent(line);
-
-        void Layer(Vector2 shift, float outline, Func<Glyph, Corners> colors, bool pictures = false)
-        {
-            foreach (var glyph in layout.Glyphs)
-            {
-                var pen = corner + shift + new Vector2(offsets[glyph.Line] + glyph.Point.X, -glyph.Point.Y);
-                if (glyph.Picture != null)
-                {
-                    if (pictures) DrawPicture(quads, glyph, pen);
-                    continue;
-                }
-                if (GlyphTexture.Get(glyph.Face, glyph.Id, outline / glyph.Size) is not { } texture) continue;
-                var place = texture.Place;
-                quads.Add(texture, new Box(pen + place.Min * glyph.Size, pen + place.Max * glyph.Size), Box.Unit, colors(glyph), flat: true);
-            }
-        }
-
-        var width = OutlineWidth * (Texts.HasDenseScript ? 0.67f : 1) * ActualSize / Size;
+        var width = OutlineWidth * (_look.HasDenseScript ? 0.67f : 1) * ActualSize / Size;
         if (ShadowColor.A > 0) Layer(ShadowOffset, width, _ => ShadowColor);
         if (width > 0) Layer(Vector2.Zero, width, _ => OutlineColor.WithAlpha(OutlineColor.A * Color.A));
         var own = CornerColors is [var a, var b, var c, var d] && a.A + b.A + c.A + d.A > 0
             ? new Corners(d * Color, a * Color, b * Color, c * Color) : (Corners)Color;
         Layer(Vector2.Zero, 0, g => g.Tint is { } tint ? tint with { A = tint.A * Color.A } : own, pictures: true);
+
+        void Layer(Vector2 shift, float outline, Func<Glyph, Corners> colors, bool pictures = false)
+        {
+            foreach (var glyph in layout.Glyphs)
+            {
+                var pen = corner + shift + new Vector2(indent(glyph.Line) + glyph.Point.X, -glyph.Point.Y);
+                if (glyph.Picture != null)
+                {
+                    if (pictures) AddPicture(glyph, pen);
+                    continue;
+                }
+                if (GlyphTexture.Get(glyph.Face, glyph.Id, outline / glyph.Size) is not { } texture) continue;
+                var place = texture.Place;
+                _pieces.Add(new(texture, new Box(pen + place.Min * glyph.Size, pen + place.Max * glyph.Size), colors(glyph), true));
+            }
+        }
     }
 
     /// <summary>A little larger than the letters, standing on their line.</summary>
-    void DrawPicture(QuadList quads, Glyph glyph, Vector2 pen)
+    void AddPicture(Glyph glyph, Vector2 pen)
     {
         if (Assets.Sprite(glyph.Picture!) is not { } sprite) return;
         var scale = glyph.Size / Math.Max(sprite.Size.X, sprite.Size.Y);
         var size = sprite.Size * scale;
         var low = pen + new Vector2((glyph.Advance - size.X) / 2, -glyph.Size * 0.14f);
-        quads.Add(sprite, new Box(low, low + size), new Color(1, 1, 1, Color.A));
+        _pieces.Add(new(sprite, new Box(low, low + size), new Color(1, 1, 1, Color.A), false));
     }
 }
