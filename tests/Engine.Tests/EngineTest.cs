@@ -4,6 +4,8 @@ namespace Engine.Tests;
 [Collection("One loop")]
 public abstract class EngineTest : IDisposable
 {
+    static readonly string GameAssets = Assets.Root;
+
     protected readonly List<string> Errors = [];
 
     /// <summary>Stands in for the player's own folder.</summary>
@@ -29,9 +31,20 @@ public abstract class EngineTest : IDisposable
     public void Dispose()
     {
         Loop.Reset();
+        if (Assets.Root != GameAssets) Assets.Root = GameAssets;
         if (Directory.Exists(DataFolder)) Directory.Delete(DataFolder, true);
         Assert.Empty(Errors);
         GC.SuppressFinalize(this);
+    }
+
+    /// <summary>Puts a file among the assets, which are then only those that the test has written.</summary>
+    protected string WriteAsset(string name, string text = "")
+    {
+        var file = Path.Combine(DataFolder, "assets", name);
+        Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+        File.WriteAllText(file, text);
+        Assets.Root = Path.Combine(DataFolder, "assets");
+        return file;
     }
 
     /// <summary>A component whose behaviour a test writes where it needs it.</summary>

@@ -26,6 +26,9 @@ public sealed class SpriteView : Visual
     /// <summary>The share that is shown, from the left.</summary>
     public float Fill { get; set => Replace(ref field, value); } = 1;
 
+    /// <summary>How far the left end is lifted, in world units. The right half stays: a creature wags its tail.</summary>
+    public float Bend { get; set => Replace(ref field, value); }
+
     public Color Outline { get; set => Replace(ref field, value); } = Color.Clear;
 
     /// <summary>In world units.</summary>
@@ -38,7 +41,7 @@ public sealed class SpriteView : Visual
     public Box Bounds => Sprite?.Bounds ?? default;
 
     /// <summary>Without any effect, so that its sprite and colour say it all.</summary>
-    internal bool IsPlain => Saturation == 1 && Fill == 1 && Shine == null && !HasOutline;
+    internal bool IsPlain => Saturation == 1 && Fill == 1 && Shine == null && Bend == 0 && !HasOutline;
 
     bool HasOutline => OutlineWidth > 0 && Outline.A > 0;
 
@@ -64,8 +67,27 @@ public sealed class SpriteView : Visual
         var (place, part) = Place;
         if (HasOutline) quads.Outline(Sprite, place, part, OutlineWidth, Outline.WithAlpha(Outline.A * Color.A));
         quads.Scope.Saturation *= Saturation;
-        quads.Add(Sprite, place, part, Color);
+        if (Bend == 0) quads.Add(Sprite, place, part, Color);
+        else AddBent(quads, place, part);
         if (Shine is { } at) quads.Shine(Sprite, place, part, at, Color.A);
+    }
+
+    /// <summary>In upright strips, narrower toward the end that moves.</summary>
+    void AddBent(QuadList quads, Box place, Box part)
+    {
+        ReadOnlySpan<float> cuts = [0, 0.1f, 0.2f, 0.32f, 0.5f, 1];
+        for (var i = 1; i < cuts.Length; i++)
+        {
+            var (left, right) = (Across(cuts[i - 1]), Across(cuts[i]));
+            var (low, high) = (Lift(cuts[i - 1]), Lift(cuts[i]));
+            var (u0, u1) = (float.Lerp(part.Min.X, part.Max.X, cuts[i - 1]), float.Lerp(part.Min.X, part.Max.X, cuts[i]));
+            quads.Add(Sprite!,
+                [new(left, place.Min.Y + low), new(left, place.Max.Y + low), new(right, place.Max.Y + high), new(right, place.Min.Y + high)],
+                [new(u0, part.Min.Y), new(u0, part.Max.Y), new(u1, part.Max.Y), new(u1, part.Min.Y)], Color);
+        }
+
+        float Across(float share) => float.Lerp(place.Min.X, place.Max.X, share);
+        float Lift(float share) => share < 0.5f ? Bend * (1 - 2 * share) * (1 - 2 * share) : 0;
     }
 }
 

@@ -58,8 +58,21 @@ public sealed partial class SceneObject
         }
     }
 
-    /// <summary>How far a shake has thrown it off its place. Code that moves the object never reads it.</summary>
-    internal Vector3 Jolt
+    /// <summary>All at once, which spares a posed rig two of three rounds through its children. A rectangle keeps its position.</summary>
+    internal void Place(Vector3 position, Vector3 angles, Vector3 scale)
+    {
+        if (Rect == null) _position = position;
+        if (angles != _angles)
+        {
+            _angles = angles;
+            _rotation = Turn.FromAngles(angles);
+        }
+        _scale = scale;
+        MarkMoved();
+    }
+
+    /// <summary>How far a shake or an animation has drawn it off its place. Code that moves the object never reads it.</summary>
+    internal Vector3 Offset
     {
         get;
         set
@@ -70,7 +83,7 @@ public sealed partial class SceneObject
     }
 
     public Matrix4x4 LocalMatrix =>
-        Matrix4x4.CreateScale(_scale) * Matrix4x4.CreateFromQuaternion(_rotation) * Matrix4x4.CreateTranslation(LocalPosition + Jolt);
+        Matrix4x4.CreateScale(_scale) * Matrix4x4.CreateFromQuaternion(_rotation) * Matrix4x4.CreateTranslation(LocalPosition + Offset);
 
     public Matrix4x4 WorldMatrix
     {

@@ -15,12 +15,20 @@ public sealed class Curve
         _slopes = [.. _points.Select((_, i) => Slope(i))];
     }
 
+    /// <summary>Between the directions to both neighbours, and flat at a top or bottom: so the line never passes beyond a point.</summary>
     float Slope(int i)
     {
-        var (a, b) = (_points[Math.Max(0, i - 1)], _points[Math.Min(_points.Length - 1, i + 1)]);
-        // Flat at a top or bottom, so that the line never passes beyond a point.
-        if ((a.Y - _points[i].Y) * (b.Y - _points[i].Y) > 0 || b.X <= a.X) return 0;
-        return (b.Y - a.Y) / (b.X - a.X);
+        if (_points.Length == 1) return 0;
+        if (i == 0) return Secant(1);
+        if (i == _points.Length - 1) return Secant(i);
+        var (before, after) = (Secant(i), Secant(i + 1));
+        return before * after <= 0 ? 0 : 2 * before * after / (before + after);
+    }
+
+    float Secant(int i)
+    {
+        var way = _points[i] - _points[i - 1];
+        return way.X > 0 ? way.Y / way.X : 0;
     }
 
     public float At(float x)
@@ -37,11 +45,13 @@ public sealed class Curve
             + (3 * t2 - 2 * t3) * b.Y + (t3 - t2) * width * _slopes[next];
     }
 
-    public static Curve Parse(string text) => new([.. text.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(point =>
+    public static Curve Parse(string text) => new(ParsePoints(text));
+
+    internal static Vector2[] ParsePoints(string text) => [.. text.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(point =>
     {
         var parts = point.Split(',');
         return parts.Length == 2
             ? new Vector2(float.Parse(parts[0], CultureInfo.InvariantCulture), float.Parse(parts[1], CultureInfo.InvariantCulture))
             : throw new FormatException($"'{point}' is not a point");
-    })]);
+    })];
 }

@@ -71,9 +71,9 @@ public static class ObjectTweens
                 return t =>
                 {
                     var offset = Swing.Between(throws, t);
-                    thing.Jolt = snapping ? new(MathF.Round(offset.X), MathF.Round(offset.Y), MathF.Round(offset.Z)) : offset;
+                    thing.Offset = snapping ? new(MathF.Round(offset.X), MathF.Round(offset.Y), MathF.Round(offset.Z)) : offset;
                 };
-            }).Ease(Ease.Linear).OnKill(() => thing.Jolt = Vector3.Zero);
+            }).Ease(Ease.Linear).OnKill(() => thing.Offset = Vector3.Zero);
 
         public Tween Shake(double seconds, float strength, int jolts = 10, float randomness = 90, bool snapping = false, bool fadeOut = true) =>
             thing.Shake(seconds, new Vector3(strength, strength, 0), jolts, randomness, snapping, fadeOut);

@@ -41,35 +41,23 @@ public class AudioTests : EngineTest
     [Fact]
     public void An_installed_film_is_shown_to_its_end()
     {
-        var root = Assets.Root;
-        var folder = Directory.CreateTempSubdirectory();
-        try
-        {
-            var film = folder.CreateSubdirectory("films/intro").FullName;
-            using var bitmap = new SkiaSharp.SKBitmap(2, 2);
-            using var png = bitmap.Encode(SkiaSharp.SKEncodedImageFormat.Png, 100);
-            for (var i = 0; i < 3; i++) File.WriteAllBytes(Path.Combine(film, $"{i:00}.png"), png.ToArray());
-            Assets.Root = folder.FullName;
+        using var bitmap = new SkiaSharp.SKBitmap(2, 2);
+        using var png = bitmap.Encode(SkiaSharp.SKEncodedImageFormat.Png, 100);
+        for (var i = 0; i < 3; i++) File.WriteAllBytes(WriteAsset($"films/intro/{i}.png"), png.ToArray());
 
-            var player = new SceneObject("Film").Add<VideoPlayer>();
-            var image = player.Object.Add<Image>();
-            var seen = new List<string>();
-            player.Prepared += () => seen.Add("prepared");
-            player.Ended += () => seen.Add("ended");
-            player.Play("intro.mp4");
-            // Pictures are read on another thread.
-            Assert.True(SpinWait.SpinUntil(() =>
-            {
-                Loop.Step(0.01);
-                return !player.IsPlaying;
-            }, 10_000));
-            Assert.Equal(["prepared", "ended"], seen);
-            Assert.NotNull(image.Sprite);
-        }
-        finally
+        var player = new SceneObject("Film").Add<VideoPlayer>();
+        var image = player.Object.Add<Image>();
+        var seen = new List<string>();
+        player.Prepared += () => seen.Add("prepared");
+        player.Ended += () => seen.Add("ended");
+        player.Play("intro.mp4");
+        // Pictures are read on another thread.
+        Assert.True(SpinWait.SpinUntil(() =>
         {
-            Assets.Root = root;
-            folder.Delete(true);
-        }
+            Loop.Step(0.01);
+            return !player.IsPlaying;
+        }, 10_000));
+        Assert.Equal(["prepared", "ended"], seen);
+        Assert.NotNull(image.Sprite);
     }
 }
