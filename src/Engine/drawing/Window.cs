@@ -41,6 +41,8 @@ public static unsafe class Window
         finally
         {
             Loop.HasWindow = false;
+            Rasters.Waits = true;
+            Rasters.CacheFolder = null;
             _renderer = null;
             _targets = [];
             Raylib.CloseWindow();

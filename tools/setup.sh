@@ -1,0 +1,50 @@
+# Sourced by ./play and ./test: sees to it that what the program leans on is there.
+
+if ! command -v dotnet >/dev/null; then
+  echo "The .NET 10 SDK is missing: https://dot.net/download" >&2
+  exit 1
+fi
+
+# Prints the Debian packages whose files are missing. Only Linux needs any.
+missing_packages() {
+  local known; known=$( (ldconfig -p || /sbin/ldconfig -p) 2>/dev/null)
+  has() { grep -q "$1" <<<"$known"; }
+  has 'libGL\.so\.1' || echo libgl1
+  compgen -G '/usr/lib*/dri/*_dri.so' >/dev/null || compgen -G '/usr/lib/*/dri/*_dri.so' >/dev/null || echo libgl1-mesa-dri
+  has 'libfontconfig\.so\.1' || echo libfontconfig1
+  has 'libX11\.so\.6' || echo libx11-6
+  has 'libXext\.so\.6' || echo libxext6
+  has 'libXrender\.so\.1' || echo libxrender1
+  has 'libXrandr\.so\.2' || echo libxrandr2
+  has 'libXinerama\.so\.1' || echo libxinerama1
+  has 'libXcursor\.so\.1' || echo libxcursor1
+  has 'libXi\.so\.6' || echo libxi6
+  if [ -z "$DISPLAY" ]; then
+    command -v Xvfb >/dev/null || echo xvfb
+    command -v xauth >/dev/null || echo xauth
+  fi
+}
+
+# Runs a command where windows can open: on this desktop, or on a virtual one.
+with_display() {
+  if [ "$(uname)" = Linux ] && [ -z "$DISPLAY" ]; then
+    echo "No display here: using a virtual one." >&2
+    xvfb-run -a -s "-screen 0 1920x1080x24" "$@"
+  else
+    "$@"
+  fi
+}
+
+if [ "$(uname)" = Linux ]; then
+  packages=$(missing_packages | tr '\n' ' ')
+  if [ -n "$packages" ]; then
+    if command -v apt-get >/dev/null && [ "$(id -u)" = 0 ]; then
+      echo "Installing $packages" >&2
+      { apt-get update -q && DEBIAN_FRONTEND=noninteractive apt-get install -y -q --no-install-recommends $packages; } >/dev/null || exit 1
+    else
+      echo "Some system libraries are missing. On Debian and its kin this line installs them:" >&2
+      echo "  sudo apt-get install -y $packages" >&2
+      exit 1
+    fi
+  fi
+fi
