@@ -1,0 +1,161 @@
+"""Grounds and skies.
+
+A ground is a card that lies in the tilted plane, 40 pixels a world unit. Its marks keep one size, the camera makes the
+perspective. Neighbouring cards are mirrored, so edges always meet. A sky stands upright behind the far edge.
+"""
+import random
+
+from kit import SPARK, Picture, ellipse
+
+TUFT = 'M-9 0q1-8-2-14q7 5 8 11q1-11 5-17q3 8 2 17q4-6 10-8q-4 6-5 12Z'
+BLADE = 'M-5 0q1-6-2-10q5 3 6 8q2-6 5-9q1 6 0 11Z'
+BLOOM = '<circle cy="-4" r="3"/><circle cx="4" cy="-1" r="3"/><circle cx="2.5" cy="3" r="3"/><circle cx="-2.5" cy="3" r="3"/><circle cx="-4" cy="-1" r="3"/><circle r="2.2" fill="{heart}"/>'
+CRACK = 'M-26 0l12-6l8 8l14-4l6-10M8-2l10 8l10-2'
+PEBBLES = ellipse(-8, 0, 6, 4) + ellipse(4, 3, 4, 3) + ellipse(8, -4, 3, 2)
+DRIFT = 'M-30 0q14-10 30-4t30-2'
+SPORE = ellipse(0, 0, 4) + ellipse(12, -6, 2.5) + ellipse(-9, 5, 2)
+
+# far and near colour, lighter and darker patches, marks from frequent to rare with their colours
+THEMES = dict(
+    meadow=dict(land=('#C6DE86', '#A6CE6C', '#86B85C'), patches=('#BBDD80', '#90C060'), marks=((TUFT, '#6FA650'), (BLADE, '#7FB458')), blooms=('#FFF7DA', '#FFC0CC', '#FFE27A'), path=('#C3D07E', '#DECB90', '#EAD9A6', '#C2AA76')),
+    fairy=dict(land=('#E6D4F4', '#CBB6E8', '#A99AD8'), patches=('#DCC8F2', '#B8A6E0'), marks=((TUFT, '#8E7CC8'), (BLADE, '#9C8AD2')), blooms=('#FFFFFF', '#FFB8DC', '#FFE98A'), path=('#CFC0EA', '#F6DCE6', '#FFF0F4', '#E0B8D0')),
+    winter=dict(land=('#F2FAFF', '#DCEEFA', '#BCDAF0'), patches=('#FFFFFF', '#C8E2F4'), marks=((DRIFT, '#A8CCE6'), (PEBBLES, '#B4D0E6')), blooms=('#FFFFFF',), path=('#D4E6F2', '#E8E4E0', '#F8F6F2', '#C4C0C4')),
+    plain=dict(land=('#B6D67C',), patches=('#C4E08C', '#A2C86C'), marks=((TUFT, '#7BAF56'), (BLADE, '#89BC60')), blooms=('#FFF7DA', '#FFC0CC', '#FFE27A')),
+    desert=dict(land=('#E4CB98',), patches=('#EED9AC', '#D6B884'), marks=((PEBBLES, '#BE9C6C'), (CRACK, '#C4A274'), (BLADE, '#B8A860')), blooms=()),
+    ash=dict(land=('#B0A09C',), patches=('#BEB0AA', '#9E8C8A'), marks=((CRACK, '#E8843C'), (PEBBLES, '#7E6E70'), (CRACK, '#8A7A7C')), blooms=()),
+    rift=dict(land=('#ABABC8',), patches=('#BBBBD6', '#9896B8'), marks=((CRACK, '#7C7AA0'), (PEBBLES, '#8684A8'), (BLADE, '#9A7CD0')), blooms=('#D8B8FF',)),
+    alien=dict(land=('#8EB4CC',), patches=('#A0C4DA', '#7AA0BE'), marks=((SPORE, '#B4FFF0'), (BLADE, '#4A94A8'), (TUFT, '#4A8CA4')), blooms=('#D6FFF6', '#E0C8FF')))
+PATH = ((600, 0), (560, 170), (690, 360), (600, 570), (500, 790), (640, 1030), (720, 1290), (560, 1570), (600, 1830), (640, 2218))
+
+
+def beside_path(x, y, margin):
+    for (x0, y0), (x1, y1) in zip(PATH, PATH[1:]):
+        if y0 <= y <= y1:
+            t = (y - y0) / (y1 - y0)
+            return abs(x - x0 - (x1 - x0) * t * t * (3 - 2 * t)) > margin
+    return True
+
+
+def ground(name, theme, width, height, seed=4):
+    t, r = THEMES[theme], random.Random(seed)
+    p = Picture(name, size=(width, height), ppu=40, ground=(width / 2, height / 2))
+    land, path = t['land'], t.get('path')
+    if len(land) > 1:
+        p.gradient('land', (0, land[0]), (.35, land[1]), (1, land[2]))
+        p.add(f'  <rect width="{width}" height="{height}" fill="url(#land)"/>')
+    else:
+        p.add(f'  <rect width="{width}" height="{height}" fill="{land[0]}"/>')
+    for i, (d, c) in enumerate(t['marks']):
+        shape = f'fill="none" stroke="{c}" stroke-width="4" stroke-linecap="round" stroke-linejoin="round"' if d in (CRACK, DRIFT) else f'fill="{c}"'
+        p.define(f'    <path id="m{i}" {shape} d="{d}"/>')
+    for i, c in enumerate(t['blooms']):
+        p.define(f'    <g id="b{i}" fill="{c}">{BLOOM.format(heart="#E89A2A")}</g>')
+    share = width * height / (1242 * 2218)
+    for c, opacity, count in zip(t['patches'], (.55, .5), (60, 60)):
+        d = ''
+        for _ in range(round(count * share)):
+            rx = r.uniform(26, 88)
+            d += ellipse(round(r.uniform(0, width)), round(r.uniform(0, height)), round(rx), round(rx * .6))
+        p.fill(d, c, opacity)
+    if path:
+        d = f'M{PATH[0][0]} -10' + ''.join(f'C{x0} {y0 + (y1 - y0) // 2} {x1} {y0 + (y1 - y0) // 2} {x1} {y1}' for (x0, y0), (x1, y1) in zip(PATH, PATH[1:]))
+        p.line(d, path[0], 74).line(d, path[1], 60).line(d, path[2], 34)
+        p.fill(''.join(ellipse(round(x), round(y), round(r.uniform(2.5, 5), 1), 2.4) for x, y in ((r.uniform(460, 760), r.uniform(10, height)) for _ in range(260)) if not beside_path(x, y, 25)), path[3])
+    for i in range(round(190 * share)):
+        x, y = r.uniform(14, width - 14), r.uniform(20, height - 10)
+        if path and not beside_path(x, y, 52):
+            continue
+        # Marks grow in families: one leader, two or three small ones, now and then a flower.
+        kind = min(int(r.random() ** 1.6 * len(t['marks'])), len(t['marks']) - 1)
+        p.add(f'  <use xlink:href="#m{kind}" transform="translate({x:.0f} {y:.0f}) scale({r.uniform(.8, 1.15):.2f})"/>')
+        for _ in range(r.randint(1, 2)):
+            p.add(f'  <use xlink:href="#m{len(t["marks"]) - 1 if theme in ("meadow", "fairy", "plain", "alien") else kind}" transform="translate({x + r.uniform(-30, 30):.0f} {y + r.uniform(-10, 14):.0f}) scale({r.uniform(.6, .85):.2f})"/>')
+        if t['blooms'] and i % 3 == 0:
+            b = r.randrange(len(t['blooms']))
+            for _ in range(r.randint(1, 3)):
+                p.add(f'  <use xlink:href="#b{b}" transform="translate({x + r.uniform(-26, 26):.0f} {y + r.uniform(-8, 14):.0f}) scale({r.uniform(.45, .7):.2f})"/>')
+    p.save()
+
+
+CLOUD = 'M-110 20C-120-14-80-34-54-22C-40-62 30-66 46-28C78-44 116-18 104 20Z'
+
+
+def sky(name, colours, draw, hills, forest, width=2484, height=900):
+    """Stands on its lower edge. The topmost colour goes on above it."""
+    p = Picture(name, size=(width, height), ppu=40, ground=(width / 2, height))
+    p.gradient('sky', (0, colours[0]), (.2, colours[0]), (1, colours[1]))
+    p.add(f'  <rect width="{width}" height="{height}" fill="url(#sky)"/>')
+    draw(p)
+    p.fill(f'M0 {height}V760C160 690 330 720 480 770C640 700 820 700 960 772C1120 720 1300 760 1420 800C1600 720 1800 690 1980 760C2160 700 2330 720 2484 770V{height}Z', hills)
+    r, x, crowns = random.Random(8), -20, {}
+    while x < width + 20:
+        h, b = r.randint(44, 104), r.randint(44, 74)
+        crowns.setdefault(r.choice(forest), []).append(f'M{x:.0f} {height}V{height - h + 24}C{x:.0f} {height - h - 14} {x + b + 8:.0f} {height - h - 14} {x + b + 8:.0f} {height - h + 24}V{height}Z')
+        x += b * .72
+    for c, d in crowns.items():
+        p.fill(''.join(d), c)
+    p.save()
+
+
+def clouds(p, c, *places):
+    for x, y, k in places:
+        p.fill(CLOUD, c, .85, f'translate({x} {y}) scale({k})')
+
+
+def volcano(p):
+    p.fill(ellipse(420, 250, 62), '#FFF6D0').fill(ellipse(420, 250, 96), '#FFF6D0', .35)
+    clouds(p, '#FFFFFF', (1740, 180, 1.4), (2180, 330, .9), (760, 400, .9), (180, 480, .7), (1180, 240, .8))
+    p.group('translate(470 -110) scale(1.35)')
+    p.fill('M560 700L790 290C806 268 826 280 838 268C852 280 872 268 886 290L1130 700Z', '#9FB6C9').fill('M886 290L1130 700H900C916 580 880 420 886 290Z', '#7F9AB4')
+    p.fill('M790 290C806 268 826 280 838 268C852 280 872 268 886 290L912 334C890 350 880 326 862 344C846 362 832 328 812 346C800 356 784 346 766 334Z', '#F08A5A')
+    p.fill('M838 260C800 240 820 206 850 206C850 166 920 160 930 194C970 190 974 240 930 242C900 260 860 264 838 260Z', '#E9EEF2', .9).end()
+
+
+def castle(p):
+    p.fill(ellipse(1980, 230, 84), '#FFFBE0').fill(ellipse(1980, 230, 130), '#FFFBE0', .35)
+    clouds(p, '#FFFFFF', (520, 240, 1.3), (1640, 420, 1.1), (960, 150, .8), (2260, 460, .8))
+    for i, c in enumerate(('#FF9AB8', '#FFC98A', '#FFF0A0', '#A8ECC0', '#9CCBFF', '#C8A8FF')):
+        p.line(f'M{160 + i * 26} 820A{560 - i * 26} {520 - i * 26} 0 0 1 {1280 - i * 26} 820', c, 27, opacity=.7)
+    p.fill('M1140 790C1180 660 1260 620 1320 610C1420 620 1500 670 1560 790Z', '#A896D4')
+    p.fill('M1210 640V440H1250V400H1290V360H1400V400H1440V440H1490V640Z', '#D8C8F0')
+    for x, y, w, h in ((1200, 420, 56, 220), (1310, 280, 74, 360), (1440, 420, 56, 220)):
+        p.fill(f'M{x} {y}H{x + w}V{y + h}H{x}Z', '#E8DCF8').fill(f'M{x - 12} {y}L{x + w / 2:.0f} {y - w * 1.7:.0f}L{x + w + 12} {y}Z', '#F08AB8')
+    p.fill('M1320 640V580C1320 548 1374 548 1374 580V640Z', '#7A64B4').fill(ellipse(1347, 350, 14, 20) + ellipse(1228, 480, 9, 14) + ellipse(1468, 480, 9, 14), '#FFE98A')
+    for x, y, k in ((300, 120, 1.4), (800, 320, 1), (1700, 120, 1.2), (2300, 200, 1), (1120, 240, .9)):
+        p.fill(SPARK, '#FFFFFF', at=(x, y, 0, k))
+
+
+def peaks(p):
+    p.fill(ellipse(620, 220, 70), '#FFFFFF', .9)
+    clouds(p, '#FFFFFF', (300, 400, 1.1), (1840, 220, 1.3), (1240, 160, .8))
+    for x, h, w in ((900, 420, 330), (1240, 560, 420), (1640, 400, 340), (420, 340, 300), (2080, 460, 360)):
+        p.fill(f'M{x - w} 820L{x} {820 - h}L{x + w} 820Z', '#9CB8D8').fill(f'M{x} {820 - h}L{x + w} 820H{x + w * .2:.0f}Z', '#84A2C8')
+        p.fill(f'M{x - w * .3:.0f} {820 - h * .7:.0f}L{x} {820 - h}L{x + w * .3:.0f} {820 - h * .7:.0f}L{x + w * .14:.0f} {820 - h * .62:.0f}L{x} {820 - h * .72:.0f}L{x - w * .14:.0f} {820 - h * .6:.0f}Z', '#FFFFFF')
+
+
+def ranges(name, far, near, ink, top):
+    """Mountains around a field; the colour of the sky begins behind them."""
+    p = Picture(name, size=(1536, 512), ppu=40, ground=(768, 480))
+    r = random.Random(len(name) + sum(map(ord, far)))
+    for c, low, high, step in ((far, 230, 420, 190), (near, 130, 290, 150)):
+        d, x = 'M0 512V400', 0
+        while x < 1536:
+            w = min(step * r.uniform(.8, 1.3), 1536 - x) if x + step * 1.5 < 1536 else 1536 - x
+            h = r.uniform(low, high)
+            d += f'L{x + w * .42:.0f} {512 - h:.0f}L{x + w * .56:.0f} {512 - h * .94:.0f}L{x + w:.0f} {512 - low * .5 if x + w < 1536 else 400:.0f}'
+            x += w
+        p.line(d + 'V512Z', ink, 10).fill(d + 'V512Z', c)
+    p.fill('M0 512V470C300 440 500 500 768 470C1040 440 1300 500 1536 470V512Z', top).save()
+
+
+def make():
+    ground('home/Background_0_Ground', 'meadow', 1242, 2218)
+    ground('home/Background_87_Ground', 'fairy', 1242, 2218, 9)
+    ground('home/Background_Winter_Ground', 'winter', 1242, 2218, 5)
+    sky('home/Background_0_Sky', ('#6FC6E8', '#FFF0C8'), volcano, '#8FC0A0', ('#5F9E6C', '#6BAA70', '#549262'))
+    sky('home/Background_87_Sky', ('#8FA8F0', '#FFDCEC'), castle, '#B8A4DC', ('#8E7CC4', '#9C88CE', '#8270B8'))
+    sky('home/Background_Winter_Sky', ('#8FC4E8', '#F4FAFF'), peaks, '#D6E8F6', ('#7FA8C0', '#8FB6CC', '#F0F8FF'))
+    for n, (theme, far, near, ink, top) in enumerate((('plain', '#A9BBAE', '#8FB58A', '#6E8C74', '#A2C86C'), ('desert', '#C9AE8C', '#B8906A', '#7C5E48', '#D6B884'), ('ash', '#5A4C50', '#46383E', '#2C2228', '#9E8C8A'),
+                                                     ('rift', '#5C5C7E', '#494968', '#2E2E48', '#9896B8'), ('alien', '#46628E', '#35507C', '#1E2E56', '#7AA0BE'))):
+        ground(f'field/Field{n}_Ground', theme, 1024, 1024, n + 20)
+        ranges(f'field/Field{n}_Mountains', far, near, ink, top)
