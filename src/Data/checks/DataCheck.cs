@@ -45,6 +45,7 @@ public static class DataCheck
         TribeCheck.RunMap(data.TribeData, In("tribe_properties"));
         ScheduleCheck.Run(data, In("event_schedule"));
         EventCheck.Run(data, In("event_data"));
+        RuneCheck.Run(folder, faults);
         return faults;
     }
 

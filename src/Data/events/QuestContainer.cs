@@ -31,9 +31,9 @@ public class QuestContainer
     public List<QuestItem> GetClaimableQuest(User player) =>
         [.. Daily.Concat(Weekly).Concat(Main).Concat(Event).Where(quest => !quest.IsClaim && quest.IsClear(player, Sheet.ClearData))];
 
-    public static bool IsReadyDailyReward(User player) => Count(player, player.Quests.Daily) >= Sheet.RequiredDailyClear;
+    public bool IsReadyDailyReward(User player) => Count(player, player.Quests.Daily) >= Sheet.RequiredDailyClear;
 
-    public static bool IsReadyWeeklyReward(User player) => Count(player, player.Quests.Weekly) >= Sheet.RequiredWeeklyClear;
+    public bool IsReadyWeeklyReward(User player) => Count(player, player.Quests.Weekly) >= Sheet.RequiredWeeklyClear;
 
     static int Count(User player, List<QuestItem> quests) => quests.Count(quest => quest.IsAnyClear(player, Sheet.ClearData));
 }
