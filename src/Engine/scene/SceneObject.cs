@@ -92,6 +92,7 @@ public sealed partial class SceneObject
         Parent = parent;
         Siblings.Add(this);
         MarkMoved();
+        Rect?.Forget();
         if (keepWorld)
         {
             Rotation = rotation;

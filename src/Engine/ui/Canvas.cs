@@ -31,6 +31,7 @@ public sealed class Canvas : Component
     protected internal override void OnCreate()
     {
         if (Object.Rect == null) Object.Add<Rect>();
+        Object.Rect!.Forget();
         All.Add(this);
     }
 

@@ -89,9 +89,10 @@ public sealed class DropDown : Control, ITouchHandler
         var panel = Part("Panel", _list, new(corner.X, top), new(end.X - corner.X, height));
         panel.Add<Image>().Sprite = ListSprite;
 
-        var view = Part("Lines", panel, new(0, height - Margin), new(end.X - corner.X, height - 2 * Margin)).Add<ScrollView>();
+        var width = end.X - corner.X - 2 * Margin;
+        var view = Part("Lines", panel, new(Margin, height - Margin), new(width, height - 2 * Margin)).Add<ScrollView>();
         view.Content.Rect!.Height = _options.Count * LineHeight;
-        for (var i = 0; i < _options.Count; i++) AddLine(view.Content, i, end.X - corner.X);
+        for (var i = 0; i < _options.Count; i++) AddLine(view.Content, i, width);
         view.ContentPosition = new(0, (_value - 1) * LineHeight);
     }
 
@@ -104,7 +105,7 @@ public sealed class DropDown : Control, ITouchHandler
             Close();
             Value = index;
         };
-        var label = Part("Text", line, new(Margin, LineHeight), new(width - 2 * Margin, LineHeight)).Add<Label>();
+        var label = Part("Text", line, new(0, LineHeight), new(width, LineHeight)).Add<Label>();
         label.Text = _options[index];
         if (Caption is not { } like) return;
         (label.Size, label.Weight, label.Color, label.RightToLeft) = (like.Size, like.Weight, like.Color, like.RightToLeft);

@@ -48,9 +48,16 @@ static class Layout
 
     internal static void Rebuild(SceneObject top)
     {
-        if (top.Get<LayoutGroup>() is { Enabled: true } group) group.Arrange();
+        Settle(top);
         foreach (var child in top.Children)
-            if (child.Active) Rebuild(child);
+            if (child.Active) RebuildBelow(child);
+    }
+
+    static void RebuildBelow(SceneObject thing)
+    {
+        if (thing.Get<LayoutGroup>() is { Enabled: true } group) group.Arrange();
+        foreach (var child in thing.Children)
+            if (child.Active) RebuildBelow(child);
     }
 
     internal static void Reset()

@@ -3,7 +3,7 @@ namespace Engine;
 /// <summary>The finger, or the mouse, from press to release.</summary>
 public sealed class PointerTouch
 {
-    internal bool IsPassed;
+    internal bool IsPassed, IsLifted;
 
     /// <summary>Where it went down.</summary>
     public Vector2 Start { get; internal init; }

@@ -7,7 +7,9 @@ public sealed class Rect : Component
 
     /// <summary>For each axis, whether it was stretched before a layout pinned it to a corner.</summary>
     (bool X, bool Y) _spread;
+    Vector2 _size;
     float _depth;
+    bool _sizeKnown;
     bool _silent;
 
     /// <summary>Lower left anchor, as a share of the rectangle around it.</summary>
@@ -27,7 +29,15 @@ public sealed class Rect : Component
 
     public Vector2 Size
     {
-        get => FillsScreen ? Screen.Size : AnchorMin == AnchorMax ? SizeDelta : SizeDelta + (AnchorMax - AnchorMin) * AreaSize;
+        get
+        {
+            if (_sizeKnown) return _size;
+            // Asked in any case: below a forgotten size nothing may be known, see Forget.
+            var area = AreaSize;
+            _size = FillsScreen ? Screen.Size : SizeDelta + (AnchorMax - AnchorMin) * area;
+            _sizeKnown = true;
+            return _size;
+        }
         set => SizeDelta = value - (AnchorMax - AnchorMin) * AreaSize;
     }
 
@@ -130,11 +140,28 @@ public sealed class Rect : Component
         if (field == value) return;
         field = value;
         Object.MarkMoved();
+        if (resizes) Forget();
         if (resizes && !_silent) SizeChanged();
+    }
+
+    protected internal override void OnCreate()
+    {
+        Object.MarkMoved();
+        foreach (var child in Object.Children) child.Rect?.Forget();
+    }
+
+    /// <summary>Works its size out anew, and that of all that stretch with it.</summary>
+    internal void Forget()
+    {
+        if (!_sizeKnown) return;
+        _sizeKnown = false;
+        foreach (var child in Object.ChildList)
+            if (child.Rect is { } rect && rect.AnchorMin != rect.AnchorMax) rect.Forget();
     }
 
     internal void SizeChanged()
     {
+        Forget();
         ContentChanged();
         TellSize(false);
     }
@@ -143,7 +170,7 @@ public sealed class Rect : Component
     void TellSize(bool byLayout)
     {
         Object.TellSize(byLayout);
-        foreach (var child in Object.Children)
-            if (child.Rect is { } rect && rect.AnchorMin != rect.AnchorMax) rect.TellSize(false);
+        for (var i = 0; i < Object.ChildCount; i++)
+            if (Object.ChildList[i].Rect is { } rect && rect.AnchorMin != rect.AnchorMax) rect.TellSize(false);
     }
 }

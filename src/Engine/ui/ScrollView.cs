@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>A window on content that is larger than itself.</summary>
-public sealed class ScrollView : Visual, ITouchHandler, IScope
+public class ScrollView : Visual, ITouchHandler, IScope
 {
     /// <summary>What is left of the speed after a second of gliding.</summary>
     const float Glide = 0.135f;

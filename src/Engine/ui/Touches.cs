@@ -52,17 +52,24 @@ public static class Touches
 
     static void Collect(SceneObject obj, Vector2 screen, List<SceneObject> hits, bool first = false)
     {
-        if (!obj.IsActive || obj.Get<Group>() is { Enabled: true, TakesTouches: false }) return;
-        if (!first && obj.Get<Canvas>() is { IsApart: true }) return;
-        if (obj.Get<ScrollView>() is { Enabled: true } && !obj.Rect!.Contains(screen)) return;
-
-        for (var i = obj.ChildCount - 1; i >= 0; i--) Collect(obj.Children[i], screen, hits);
-        foreach (var component in obj.AllComponents)
-            if (component is ITouchable { TakesTouches: true } part && component.Enabled && part.IsTouchedAt(screen))
+        if (!obj.IsActive) return;
+        ITouchable? part = null;
+        foreach (var component in obj.ComponentList)
+        {
+            if (!component.Enabled) continue;
+            switch (component)
             {
-                hits.Add(obj);
-                return;
+                case Group { TakesTouches: false }:
+                case Canvas { IsApart: true } when !first:
+                case ScrollView or Mask when obj.Rect?.Contains(screen) == false:
+                    return;
+                case ITouchable { TakesTouches: true } found:
+                    part ??= found;
+                    break;
             }
+        }
+        for (var i = obj.ChildCount - 1; i >= 0; i--) Collect(obj.ChildList[i], screen, hits);
+        if (part?.IsTouchedAt(screen) == true) hits.Add(obj);
     }
 
     /// <summary>What lies in front: a control, or else an object of the world with a collider.</summary>
@@ -76,7 +83,7 @@ public static class Touches
         if (Input.Position != _hoverPoint || Input.Up)
         {
             _hoverPoint = Input.Position;
-            Hovered = Find(TopAt(_hoverPoint), Gesture.Click);
+            Hovered = Find(HitsAt(_hoverPoint).FirstOrDefault(), Gesture.Click);
         }
     }
 
@@ -95,7 +102,12 @@ public static class Touches
         touch.Delta = Input.Position - touch.Position;
         touch.Position = Input.Position;
         if (!touch.IsDragging && Vector2.Distance(touch.Start, touch.Position) > DragDistance)
-            touch.IsDragging = Tell(Gesture.Drag, static (handler, touch) => handler.BeginDrag(touch));
+        {
+            var taker = Tell(Gesture.Drag, static (handler, touch) => handler.BeginDrag(touch));
+            touch.IsDragging = taker != null;
+            // A list that is pulled along takes the finger off its button.
+            if (touch.IsDragging && taker != Find(touch.Target, Gesture.Press)) Lift(touch);
+        }
         if (touch.IsDragging && touch.Delta != Vector2.Zero)
             Tell(Gesture.Drag, static (handler, touch) => handler.Drag(touch));
     }
@@ -103,7 +115,7 @@ public static class Touches
     static void Release()
     {
         if (_touch is not { } touch) return;
-        Tell(Gesture.Press, static (handler, touch) => handler.Release(touch));
+        Lift(touch);
         if (touch.IsDragging) Tell(Gesture.Drag, static (handler, touch) => handler.EndDrag(touch));
         // What the press has opened, or what has come in between, takes no click.
         else if (_clicker != null && Find(TopAt(touch.Position), Gesture.Click) == _clicker)
@@ -112,21 +124,28 @@ public static class Touches
         _clicker = null;
     }
 
-    /// <summary>Tells the nearest object with such handlers, and those above as long as the event is passed on.</summary>
-    static bool Tell(Gesture gesture, Action<ITouchHandler, PointerTouch> tell)
+    static void Lift(PointerTouch touch)
+    {
+        if (touch.IsLifted) return;
+        touch.IsLifted = true;
+        Tell(Gesture.Press, static (handler, touch) => handler.Release(touch));
+    }
+
+    /// <summary>Tells the nearest object with such handlers, and those above as long as the event is passed on. Answers who kept it.</summary>
+    static SceneObject? Tell(Gesture gesture, Action<ITouchHandler, PointerTouch> tell)
     {
         var touch = _touch!;
-        var told = false;
+        SceneObject? keeper = null;
         for (var obj = Find(touch.Target, gesture); obj != null; obj = Find(obj.Parent, gesture))
         {
             touch.IsPassed = false;
             foreach (var component in obj.AllComponents.ToArray())
                 if (component is ITouchHandler handler && component.IsEffective && handler.Handles.HasFlag(gesture))
                     Guard.Run(() => tell(handler, touch), component);
-            told = true;
+            keeper = obj;
             if (!touch.IsPassed) break;
         }
-        return told;
+        return keeper;
     }
 
     static void TellAll(SceneObject? obj, Action<ITouchHandler> tell)

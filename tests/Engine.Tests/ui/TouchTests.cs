@@ -75,6 +75,31 @@ public class TouchTests : UiTest
     }
 
     [Fact]
+    public void Only_the_drawn_shape_takes_touches_when_asked_for()
+    {
+        var image = Box("Egg", 0, 0, 200, 200).Add<Image>();
+        image.Sprite = new Sprite("Egg", "<svg xmlns='http://www.w3.org/2000/svg' width='100' height='100'><circle cx='50' cy='30' r='30'/></svg>");
+        (image.AlphaLimit, image.KeepsAspect) = (0.5f, true);
+        Assert.Single(Touches.HitsAt(new(100, 190)));
+        Assert.Empty(Touches.HitsAt(new(5, 190)));
+        Assert.Empty(Touches.HitsAt(new(100, 30)));
+    }
+
+    [Fact]
+    public void Things_of_the_world_are_touched_where_no_screen_covers_them()
+    {
+        new SceneObject("Eye") { Position = new(0, 0, -10) }.Add<Camera>();
+        var nest = new SceneObject("Nest") { Position = new(2, 1, 0) };
+        nest.Add<Collider>();
+        nest.Add<TouchHandler>().Clicked += _ => _heard += "nest ";
+
+        Assert.True(Finger.Tap("Nest"));
+        Screen.Add<Image>();
+        Assert.False(Finger.Tap("Nest"));
+        Assert.Equal("nest ", _heard);
+    }
+
+    [Fact]
     public void A_short_way_is_a_click_and_a_long_one_a_drag_that_can_be_passed_on()
     {
         var outer = Box("Outer", 0, 0, 400, 400);
