@@ -49,9 +49,12 @@ public static class ServerProgram
     {
         var clock = new ServerClock(options.Clock);
         TimeManager.Device = clock;
-        await using var database = new Database(Path.Combine(options.DataFolder, "game.db"));
         await using var app = Build(options.Port);
         DataLog.Error = text => app.Logger.LogError("{Text}", text);
+        var files = new ServerFiles();
+        using var design = new DesignData(files.Path("data"), app.Logger);
+        await using var database = new Database(Path.Combine(options.DataFolder, "game.db"));
+        var key = await Settings.ApiKey(database);
 
         // Every reply tells the game's own time, not the machine's.
         app.Use((http, next) =>
@@ -59,15 +62,15 @@ public static class ServerProgram
             http.Response.Headers.Date = clock.GetUtcNow().ToString("r");
             return next(http);
         });
-        var key = await Settings.ApiKey(database);
-        var tokens = new Tokens(await Settings.TokenKey(database));
-        new IdentityService(new Identities(database), tokens).Map(app);
+        var (identities, tokens) = (new Identities(database), new Tokens(await Settings.TokenKey(database)));
+        new GameApi(database, identities, tokens, design, key, app.Logger).Map(app);
+        new IdentityService(identities, tokens).Map(app);
+        new PurchaseService(database).Map(app);
         new ReportService(app.Logger).Map(app);
-        new Gateway(new ServerFiles()).Map(app);
+        new Gateway(files).Map(app);
 
         await app.StartAsync();
-        var addresses = new Addresses(app.Urls.First(), key);
-        await Console.Out.WriteLineAsync(place.Write(addresses));
+        await Console.Out.WriteLineAsync(place.Write(new Addresses(app.Urls.First(), key)));
 
         _ = Task.Run(() => ListenForTime(clock, app.Logger));
         if (options.Parent is { } parent) _ = EndWith(parent, app.Lifetime);

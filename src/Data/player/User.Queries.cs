@@ -82,6 +82,12 @@ public partial class User
             .Concat(Map.RaidData?.UnitIds ?? [])
             .Any(units.Contains);
 
+    /// <summary>On a trip, on its way home, or on the tribe map.</summary>
+    public bool IsAway(int unitId) =>
+        IsContainFieldUnits([unitId])
+        || Map.ReturnData.Exists(trip => trip.UnitIds.Contains(unitId))
+        || UserField.UnitGroupIds.Contains(unitId);
+
     public NestData? GetNest(int id) => NestDatas.Find(nest => nest.Id == id);
 
     public Medal? GetMedal(int id) => Medals.Find(medal => medal.Id == id);

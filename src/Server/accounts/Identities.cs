@@ -13,7 +13,13 @@ public class Identities(Database database)
         public static Proof For(string id) => new(id, Convert.ToHexStringLower(RandomNumberGenerator.GetBytes(32)));
     }
 
-    record Account(string Id, string Password);
+    record Known(string Id, string Password);
+
+    /// <summary>How somebody signs in; a guest has no e-mail.</summary>
+    public record Account(int Type, string? Email);
+
+    public Account AccountOf(string id) => database.Read(sql => sql.First("SELECT type, email FROM identity WHERE id = $1",
+        row => new Account(row.GetInt32(0), row.TextOrNull(1)), id)) ?? new Account(0, null);
 
     static string Hash(string secret) => Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(secret)));
 
@@ -64,8 +70,8 @@ public class Identities(Database database)
         return proof;
     }
 
-    Account? Find(string email) => database.Read(sql => sql.First("SELECT id, password FROM identity WHERE email = $1",
-        row => new Account(row.GetString(0), row.GetString(1)), email));
+    Known? Find(string email) => database.Read(sql => sql.First("SELECT id, password FROM identity WHERE email = $1",
+        row => new Known(row.GetString(0), row.GetString(1)), email));
 
     /// <summary>False when the e-mail belongs to an identity already.</summary>
     public Task<bool> Link(string id, int type, string email, string password)
@@ -78,17 +84,18 @@ public class Identities(Database database)
     /// <summary>Runs a change that takes an e-mail; false when somebody has it.</summary>
     async Task<bool> IsFree(Action<SqliteConnection> take)
     {
-        const int constraint = 19;
         try
         {
             await database.Write(take);
             return true;
         }
-        catch (SqliteException taken) when (taken.SqliteErrorCode == constraint)
+        catch (SqliteException taken) when (taken.IsTaken)
         {
             return false;
         }
     }
 
-    public Task Delete(string id) => database.Write(sql => sql.Execute("DELETE FROM identity WHERE id = $1", id));
+    public Task Delete(string id) => database.Write(sql => Delete(sql, id));
+
+    public static void Delete(SqliteConnection sql, string id) => sql.Execute("DELETE FROM identity WHERE id = $1", id);
 }

@@ -18,4 +18,6 @@ public class Replies(Database database)
         sql.Execute("INSERT INTO reply VALUES ($1, $2, $3, $4, $5)",
             identity, key.ToString(), now.ToUnixTimeSeconds(), reply.Status, reply.Body);
     }
+
+    public static void Forget(SqliteConnection sql, string identity) => sql.Execute("DELETE FROM reply WHERE identity = $1", identity);
 }

@@ -29,5 +29,11 @@ public static class Sql
         return reader.Read() ? read(reader) : default;
     }
 
+    extension(SqliteException fault)
+    {
+        /// <summary>Somebody else has the value that must be unique.</summary>
+        public bool IsTaken => fault.SqliteErrorCode == 19;
+    }
+
     public static string? TextOrNull(this IDataRecord row, int column) => row.IsDBNull(column) ? null : row.GetString(column);
 }

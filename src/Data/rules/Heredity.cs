@@ -1,0 +1,124 @@
+namespace Game;
+
+/// <summary>What a young creature takes from its parents, and what is new in it.</summary>
+public static class Heredity
+{
+    /// <summary>Percent, times the multiplier of the nest.</summary>
+    const int BaseMutationRate = 2;
+
+    /// <summary>Percent of the cases in which the better value of a stat wins.</summary>
+    const int BetterValueRate = 60;
+
+    /// <summary>A step in hit points weighs as much as one in the other stats, and counts tenfold.</summary>
+    const int HpStep = 10;
+
+    /// <summary>The first glow above those of plain mutations: a new look.</summary>
+    const int NewLookGlow = 3;
+
+    const int GoldenGlow = 5;
+    const int StrongestMutation = 3;
+
+    static bool Chance(int percent) => Random.Shared.Next(100) < percent;
+
+    static int Lot(int one, int other) => Chance(50) ? one : other;
+
+    /// <summary>Draws the embryo of an egg.</summary>
+    /// <param name="rate">The multiplier of the mutation chance.</param>
+    /// <param name="isSure">It mutates whatever the chance.</param>
+    public static void Breed(EggStatus egg, UnitInfo first, UnitInfo second, int rate, bool isSure)
+    {
+        var (one, other) = (first.Status, second.Status);
+        var best = Chance(10) ? DrawBest() : Define.EggType.NORMAL;
+        egg.SpecialEgg = best;
+        egg.UnitInfo = new UnitInfo
+        {
+            Status = new Status
+            {
+                Hp = Inherit(one.Hp, other.Hp, IsHpBest(best)),
+                Damage = Inherit(one.Damage, other.Damage, IsDamageBest(best)),
+                Speed = Inherit(one.Speed, other.Speed, IsSpeedBest(best)),
+                Skin = Mix(one.Skin, other.Skin),
+            },
+        };
+        Mutate(egg, new Mutation(isSure ? 100 : BaseMutationRate * rate));
+    }
+
+    static Define.EggType DrawBest() =>
+        (Define.EggType)Random.Shared.Next((int)Define.EggType.BEST_HP, (int)Define.EggType.BEST_ALL + 1);
+
+    static bool IsHpBest(Define.EggType best) => best
+        is Define.EggType.BEST_HP or Define.EggType.BEST_HP_DAMAGE or Define.EggType.BEST_HP_SPEED or Define.EggType.BEST_ALL;
+
+    static bool IsDamageBest(Define.EggType best) => best
+        is Define.EggType.BEST_DAMAGE or Define.EggType.BEST_HP_DAMAGE or Define.EggType.BEST_DAMAGE_SPEED or Define.EggType.BEST_ALL;
+
+    static bool IsSpeedBest(Define.EggType best) => best
+        is Define.EggType.BEST_SPEED or Define.EggType.BEST_HP_SPEED or Define.EggType.BEST_DAMAGE_SPEED or Define.EggType.BEST_ALL;
+
+    static int Inherit(int one, int other, bool isBest) =>
+        isBest || Chance(BetterValueRate) ? Math.Max(one, other) : Math.Min(one, other);
+
+    /// <summary>Each part comes from one parent; a pattern brings its colour.</summary>
+    static Skin Mix(Skin one, Skin other)
+    {
+        var pattern = Chance(50) ? one : other;
+        return new Skin
+        {
+            PatternNum = pattern.PatternNum,
+            PatternColorNum = pattern.PatternColorNum,
+            BodyColorNum = Lot(one.BodyColorNum, other.BodyColorNum),
+            BellyColorNum = Lot(one.BellyColorNum, other.BellyColorNum),
+            Skin_0 = Lot(one.Skin_0, other.Skin_0),
+            Skin_1 = Lot(one.Skin_1, other.Skin_1),
+            Skin_2 = Lot(one.Skin_2, other.Skin_2),
+        };
+    }
+
+    static void Mutate(EggStatus egg, Mutation mutation)
+    {
+        egg.Mutation = mutation;
+        egg.GlowLevel = mutation.StatValue - 1;
+        if (mutation.StatValue == 0) return;
+
+        Raise(egg.UnitInfo.Status, mutation);
+        if (mutation.AppearanceType < 0) return;
+        egg.GlowLevel = NewLookGlow;
+        Action<Skin, Define.CollectionTierType?> draw = mutation.AppearanceType switch
+        {
+            0 => Looks.Colour,
+            1 => Looks.Pattern,
+            _ => Looks.Part,
+        };
+        draw(egg.UnitInfo.Status.Skin, null);
+    }
+
+    static void Raise(Status status, Mutation mutation)
+    {
+        switch ((Define.StatType)mutation.StatType)
+        {
+            case Define.StatType.HP: status.Hp += mutation.StatValue * HpStep; break;
+            case Define.StatType.Damage: status.Damage += mutation.StatValue; break;
+            default: status.Speed += mutation.StatValue; break;
+        }
+    }
+
+    /// <summary>The egg that a golden pheromone brings: the best of both, and the strongest mutation.</summary>
+    public static void BreedGolden(EggStatus egg, UnitInfo first, UnitInfo second)
+    {
+        var (one, other) = (first.Status, second.Status);
+        egg.SpecialEgg = Define.EggType.BEST_ALL;
+        egg.UnitInfo = new UnitInfo
+        {
+            Status = new Status
+            {
+                Hp = Math.Max(one.Hp, other.Hp),
+                Damage = Math.Max(one.Damage, other.Damage),
+                Speed = Math.Max(one.Speed, other.Speed),
+                Skin = Mix(one.Skin, other.Skin),
+            },
+        };
+        egg.Mutation = new Mutation(0) { StatType = Random.Shared.Next(3), StatValue = StrongestMutation };
+        Raise(egg.UnitInfo.Status, egg.Mutation);
+        egg.GlowLevel = GoldenGlow;
+    }
+}

@@ -1,0 +1,94 @@
+namespace Server;
+
+/// <summary>Coming, staying and leaving: accounts, devices, and the return after a break.</summary>
+public static class AccountOperations
+{
+    /// <summary>Below this, the first lesson has not been passed and starts over.</summary>
+    const int FirstLessons = 17;
+
+    public static void AddTo(IDictionary<string, Operation> api, Players players, Identities identities)
+    {
+        api["user/sign-up"] = call => SignUp(call, players);
+        api["user/sign-in"] = call => SignIn(call, identities);
+        api["user/account-check"] = call => Check(call, players);
+        api["user/account-link"] = call => Link(call, identities);
+        api["user/account-change-device"] = ChangeDevice;
+        api["user/account-delete-user"] = Delete;
+        api["user/resume-game"] = Resume;
+        api["user/refresh"] = Refresh;
+    }
+
+    /// <summary>Who has an account already gets that one: the reply to the first try may have been lost.</summary>
+    static void SignUp(Call call, Players players)
+    {
+        var name = Names.ReadPlayer(call, "username");
+        call.Document = players.FindOf(call.Identity) ?? Arrive(call, Guid.NewGuid().ToString(), name);
+        call.SendsEverything = true;
+    }
+
+    static PlayerDocument Arrive(Call call, string id, string? name)
+    {
+        call.Document = new PlayerDocument(NewPlayers.Make(id, name, call.Sender), call.Identity);
+        Calendar.Greet(call);
+        return call.Document;
+    }
+
+    static void SignIn(Call call, Identities identities)
+    {
+        // The server's file may be gone while the client still knows who it is.
+        if (call.Document is null)
+            Arrive(call, Guid.TryParse(call.Sender.UserId, out var id) ? id.ToString() : throw Refusal.Wrong("no player id"), null);
+        if (call.Player.TutorialCount < FirstLessons) NewPlayers.Settle(call.Player);
+
+        call.Player.Record.PlayTime += Math.Max(0, call.Body.Int("lastSessionTime"));
+        call.Notes.Language = call.Body.Text("language");
+        call.Notes.PushToken = call.Body.TextOrNull("messagingToken") ?? call.Notes.PushToken;
+        Calendar.Greet(call);
+        Feeding.Settle(call);
+
+        var account = identities.AccountOf(call.Identity);
+        call.SendsEverything = true;
+        call.Send("AuthInfo", new { Token = call.Identity, account.Type, account.Email, UserId = call.Player.Id });
+    }
+
+    /// <summary>Answers the text null when the identity has no account. The record is nested, since it is not merged.</summary>
+    static void Check(Call call, Players players) =>
+        call.WholeReply = players.FindOf(call.Identity) is { } found
+            ? $$"""{"User":{{Difference.Join(Records.WriteMembers(found.Player))}}}"""
+            : "null";
+
+    static void Link(Call call, Identities identities)
+    {
+        if (identities.AccountOf(call.Identity).Email is null)
+            throw new Refusal(NetworkErrorCode.AuthError, "the identity has no e-mail");
+        call.Player.AccountLink = true;
+        call.Include(nameof(User.AccountLink), nameof(User.Quests));
+    }
+
+    static void ChangeDevice(Call call)
+    {
+        call.Player.DeviceId = call.Sender.DeviceId;
+        call.Include(nameof(User.DeviceId));
+    }
+
+    static void Delete(Call call)
+    {
+        if (call.Body.Text("authToken") != call.Identity) throw new Refusal(NetworkErrorCode.AuthError, "not one's own account");
+        call.IsDeleted = true;
+    }
+
+    static void Resume(Call call)
+    {
+        var food = call.Player.Food;
+        Feeding.Settle(call);
+        // At this key the client forgets what it has fed and not paid yet.
+        if (call.Player.Food < food) call.Include("ChangedCharacters");
+    }
+
+    static void Refresh(Call call)
+    {
+        Calendar.Greet(call);
+        call.Include(nameof(User.DailyCount), nameof(User.Quests), nameof(User.Attendance), nameof(User.UserShop),
+            nameof(User.TribeDonation), nameof(User.Record), nameof(User.NestRVCount), nameof(User.Map));
+    }
+}

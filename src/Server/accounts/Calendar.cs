@@ -1,0 +1,83 @@
+namespace Server;
+
+/// <summary>
+/// What begins anew with a day, a week or a month. The first request after midnight makes the change, whichever it is;
+/// weeks begin on Monday, all in UTC.
+/// </summary>
+public static class Calendar
+{
+    static readonly TimeSpan _passLength = TimeSpan.FromDays(28);
+
+    public static DateTimeOffset DayOf(DateTimeOffset time) => new(time.UtcDateTime.Date, TimeSpan.Zero);
+
+    static DateTimeOffset WeekOf(DateTimeOffset time) => DayOf(time).AddDays(-(((int)time.UtcDateTime.DayOfWeek + 6) % 7));
+
+    static DateTimeOffset MonthOf(DateTimeOffset time) => DayOf(time).AddDays(1 - time.UtcDateTime.Day);
+
+    public static void BringUpToNow(User player, DateTimeOffset now)
+    {
+        var last = player.Quests.DailyLastUpdateTime;
+        if (DayOf(now) <= DayOf(last)) return;
+        BeginDay(player, now);
+        if (WeekOf(now) > WeekOf(last)) BeginWeek(player, now);
+        if (MonthOf(now) > MonthOf(last)) AmmoniteShop.Fill(player.UserShop.AmmoniteMonthlyShop, ShopContainerType.AmmoniteMonthly);
+    }
+
+    static void BeginDay(User player, DateTimeOffset now)
+    {
+        var day = player.DailyCount;
+        (day.Pheromone, day.Meat, day.GoldTicket, day.LootRefreshExchange, day.FreeBaseMoveCount) = (0, 0, 0, 0, 0);
+        day.DailyQuestProgress = new QuestProgress();
+        day.FreeRewardClaim = [];
+        day.SupplyProgress = 0;
+        day.SupplyClaimedTime = DayOf(now);
+
+        var quests = player.Quests;
+        Reset(quests.Daily);
+        quests.IsDailyClearClaim = false;
+        quests.DailyLastUpdateTime = now;
+        if (quests.LevelPass.ExpireAt <= now) quests.LevelPass = new LevelPass(now + _passLength);
+
+        player.NestRVCount = 0;
+        (player.Map.DailyCoin, player.Map.DailyCoinRefresh) = (0, 0);
+        player.TribeDonation.TodayPoint = 0;
+        AmmoniteShop.Fill(player.UserShop.AmmoniteDailyShop, ShopContainerType.AmmoniteDaily);
+    }
+
+    static void BeginWeek(User player, DateTimeOffset now)
+    {
+        player.DailyCount.WeeklyQuestProgress = new QuestProgress();
+        player.DailyCount.WeeklyIapPurchase = [];
+        Reset(player.Quests.Weekly);
+        player.Quests.IsWeeklyClearClaim = false;
+        player.Quests.WeeklyLastUpdateTime = now;
+        player.TribeDonation.TradeList.Clear();
+        AmmoniteShop.Fill(player.UserShop.AmmoniteWeeklyShop, ShopContainerType.AmmoniteWeekly);
+    }
+
+    /// <summary>Finished rewards that nobody claimed are lost.</summary>
+    static void Reset(IEnumerable<QuestItem> quests)
+    {
+        foreach (var quest in quests) (quest.Level, quest.IsClaim) = (0, false);
+    }
+
+    /// <summary>The first time on a day that a player really comes to play.</summary>
+    public static void Greet(Call call)
+    {
+        var player = call.Player;
+        if (DayOf(call.Notes.LastVisit) == DayOf(call.Now)) return;
+        call.Notes.LastVisit = call.Now;
+        player.Record.LoginDays++;
+        Counters.Add(player, QuestConditionType.LOGIN);
+        if (player.Attendance.NewUser is { } attendance) Attend(attendance, call.Now);
+    }
+
+    static void Attend(AttendanceData attendance, DateTimeOffset now)
+    {
+        var isNextDay = attendance.LastDateTime is { } last && DayOf(last).AddDays(1) == DayOf(now);
+        attendance.AccumulatedDays = Math.Min(attendance.AccumulatedDays + 1, DataRepository.Instance.AttendanceData.DailyRewards[AttendanceType.NEW].Count);
+        attendance.ContinuousDays = isNextDay ? attendance.ContinuousDays + 1 : 1;
+        attendance.MaxContinuousDays = Math.Max(attendance.MaxContinuousDays, attendance.ContinuousDays);
+        attendance.LastDateTime = now;
+    }
+}

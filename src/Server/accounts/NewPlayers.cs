@@ -1,0 +1,91 @@
+using System.Security.Cryptography;
+
+namespace Server;
+
+/// <summary>Makes the record of somebody who has just arrived.</summary>
+public static class NewPlayers
+{
+    const string CodeLetters = "ABCDEFGHIJKLMNOPQRSTUVWXYZ0123456789";
+    const int StartFood = 500;
+    const int StartTickets = 5;
+    const int StartPheromones = 5;
+    const int TipCount = 23;
+    const int RunePresets = 5;
+    const int RunePlaces = 5;
+
+    /// <summary>
+    /// The lessons of the first days are not there yet: nobody has to pass them, and the second nest shows at once.
+    /// </summary>
+    const int StartTutorialCount = 25;
+
+    static readonly TimeSpan _passLength = TimeSpan.FromDays(28);
+
+    public static User Make(string id, string? name, Envelope sender)
+    {
+        var now = TimeManager.CurrentTime;
+        var code = RandomNumberGenerator.GetString(CodeLetters, 8);
+        var player = new User
+        {
+            Id = id,
+            UserName = name ?? code,
+            DeviceId = sender.DeviceId,
+            SignUpVersion = sender.Version,
+            CreatedDate = now,
+            TutorialCount = StartTutorialCount,
+            Inventory = new() { [Define.ItemType.GoldTicket] = StartTickets, [Define.ItemType.Pheromone] = StartPheromones },
+            Skin = new Skin(),
+            IceUnitDatas = [null, null, null, null],
+            TipRewardData = new bool[TipCount],
+            IsNoBanner = true,
+            Collections = new Collection(),
+            FavoriteUnitList = [],
+            Medals = [],
+            SelectMedals = [],
+            AddedNotice = [],
+            TribeId = "",
+            InviteCode = code,
+            InviteUser = "",
+            Runes = [],
+            RuneSlots = [.. Enumerable.Range(0, RunePresets).Select(_ => new RuneSlot { Slots = [.. Enumerable.Repeat(-1, RunePlaces)] })],
+            UserFieldQuest = new UserFieldQuest { UserId = id },
+            Quests = Quests(now),
+            LevelPassData = new[] { LevelPassType.NORMALMBR1, LevelPassType.NORMALMBR2, LevelPassType.NORMALMBR3, LevelPassType.GROWTH }
+                .ToDictionary(type => type, _ => new LevelPass()),
+        };
+        player.Attendance.NewUser = new AttendanceData(AttendanceType.NEW, now, now + _passLength);
+        AmmoniteShop.Fill(player.UserShop.AmmoniteDailyShop, ShopContainerType.AmmoniteDaily);
+        AmmoniteShop.Fill(player.UserShop.AmmoniteWeeklyShop, ShopContainerType.AmmoniteWeekly);
+        AmmoniteShop.Fill(player.UserShop.AmmoniteMonthlyShop, ShopContainerType.AmmoniteMonthly);
+        Settle(player);
+        return player;
+    }
+
+    /// <summary>Home as on the first day: one nest, and two eggs that are ready to hatch.</summary>
+    public static void Settle(User player)
+    {
+        var prices = DataRepository.Instance.ConstantsData;
+        player.Food = StartFood + prices.NestBuildFoodBaseCost;
+        player.Inventory[Define.ItemType.Thatch] = prices.NestBuildThatchCost;
+        player.NestDatas = [new NestData { Id = 1 }];
+        player.EggDatas = [new EggStatus { Id = 1 }, new EggStatus { Id = 2 }];
+        player.UnitDatas = [];
+        (player.NestCounter, player.EggCounter, player.UnitCounter) = (1, 2, 0);
+    }
+
+    /// <summary>Every quest of the sheet, by the ranges of their ids.</summary>
+    static QuestContainer Quests(DateTimeOffset now)
+    {
+        var ids = DataRepository.Instance.QuestData.ClearData.Keys.Order().ToList();
+        List<QuestItem> Range(int first, int last) => [.. ids.Where(id => id >= first && id <= last).Select(id => new QuestItem(id))];
+        return new QuestContainer
+        {
+            Daily = Range(0, 199),
+            Weekly = Range(200, 399),
+            Main = Range(1000, 1899),
+            Support = Range(1900, 1999),
+            LevelPass = new LevelPass(now + _passLength),
+            DailyLastUpdateTime = now,
+            WeeklyLastUpdateTime = now,
+        };
+    }
+}

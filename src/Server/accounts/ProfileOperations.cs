@@ -1,0 +1,76 @@
+namespace Server;
+
+/// <summary>What a player tells others about herself, and her settings.</summary>
+public static class ProfileOperations
+{
+    const int RenamePrice = 50;
+    const int MostMedals = 5;
+
+    public static void AddTo(IDictionary<string, Operation> api, Players players)
+    {
+        api["user/name-change"] = Rename;
+        api["user/att-save"] = SaveTracking;
+        api["user/set-push"] = SetPush;
+        api["user/vip-chatshow"] = call => call.Player.Vip.Show = call.Body.Bool("isShow");
+        api["user/toggle-gift-name"] = call => call.Player.HideNameOnGift = !call.Player.HideNameOnGift;
+        api["user/myzorvik-set"] = ShowCreature;
+        api["user/medal-select"] = SelectMedals;
+        api["user/add-representativemedal"] = call => { if (FindMedal(call) is { } medal) Select(call, [.. call.Player.SelectMedals, medal.Id]); };
+        api["user/remove-representativemedal"] = call => Select(call, call.Player.SelectMedals.Where(id => id != FindMedal(call)?.Id));
+        api["user/get-user"] = call => ShowPlayer(call, players.Find(call.Body.Text("id"))?.Player);
+    }
+
+    static void Rename(Call call)
+    {
+        var name = Names.ReadPlayer(call, "name");
+        var isFirst = call.Body.Bool("first");
+        if (!isFirst && call.Player.Record.ChangeName++ > 0) Purse.Take(call, Define.ItemType.GoldTicket, RenamePrice);
+        call.Player.UserName = name;
+        call.Include(nameof(User.UserName));
+    }
+
+    static void SaveTracking(Call call)
+    {
+        call.Player.IDFA = call.Body.TextOrNull("idfa");
+        call.Player.IDFV = call.Body.TextOrNull("idfv");
+        call.Player.ATT_Autho = call.Body.Int("att_Autho");
+    }
+
+    static void SetPush(Call call)
+    {
+        var type = (PushCategoryType)call.Body.Int("type");
+        if (call.Body.Bool("isActive")) call.Player.PushOption |= type;
+        else call.Player.PushOption &= ~type;
+    }
+
+    static void ShowCreature(Call call)
+    {
+        var id = call.Body.Int("id");
+        var unit = call.Player.GetUnit(id) ?? call.Player.GetIceUnit_UnitId(id) ?? throw Refusal.Wrong($"no creature {id}");
+        call.Player.MyZorvik = id;
+        call.Player.Skin = unit.Status.Skin;
+        call.Include(nameof(User.MyZorvik), nameof(User.Skin));
+    }
+
+    static void SelectMedals(Call call) => Select(call, call.Body.Ints("ids"));
+
+    static void Select(Call call, IEnumerable<int> ids)
+    {
+        call.Player.SelectMedals = [.. ids.Where(id => call.Player.GetMedal(id) is not null).Distinct().Take(MostMedals)];
+        call.Include(nameof(User.SelectMedals));
+    }
+
+    static Medal? FindMedal(Call call) =>
+        call.Player.Medals.Find(medal => medal.Type == call.Body.Int("type") && (int)medal.Tier == call.Body.Int("tier"));
+
+    /// <summary>Nested, since at top level another player's members would overwrite one's own.</summary>
+    static void ShowPlayer(Call call, User? other)
+    {
+        other ??= new User { Id = call.Body.Text("id") };
+        call.Send("otherUser", new
+        {
+            other.Id, other.UserName, other.Record, other.UnitCounter, other.MutantBossData, other.Skin,
+            other.Medals, other.SelectMedals, other.TribeId,
+        });
+    }
+}

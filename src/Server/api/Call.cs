@@ -1,0 +1,54 @@
+namespace Server;
+
+/// <summary>
+/// One request at work. An operation changes the player; the reply follows from the difference, and the operation says
+/// only what the difference cannot know.
+/// </summary>
+public class Call(Envelope sender, string identity, PlayerDocument? document, DateTimeOffset now)
+{
+    public Envelope Sender => sender;
+    public Body Body => sender.Body;
+
+    /// <summary>Who the token says is asking.</summary>
+    public string Identity => identity;
+
+    public DateTimeOffset Now => now;
+
+    /// <summary>Null until there is an account; an operation may make one.</summary>
+    public PlayerDocument? Document { get; set; } = document;
+
+    public User Player => Document!.Player;
+    public PlayerNotes Notes => Document!.Notes;
+
+    /// <summary>The player leaves for good.</summary>
+    public bool IsDeleted { get; set; }
+
+    /// <summary>Every member goes out, whether it changed or not.</summary>
+    public bool SendsEverything { get; set; }
+
+    /// <summary>Takes the place of the whole reply, for what is not merged into the player's record.</summary>
+    public string? WholeReply { get; set; }
+
+    public Dictionary<string, object?> Extras { get; } = [];
+    public HashSet<string> Included { get; } = [];
+    public HashSet<string> LeftOut { get; } = [];
+
+    /// <summary>The player's record after the operation, member by member.</summary>
+    public Dictionary<string, string> Members { get; private set; } = [];
+
+    /// <summary>Adds something that is no member of the player's record.</summary>
+    public void Send(string name, object? value) => Extras[name] = value;
+
+    /// <summary>These members go out even when they did not change.</summary>
+    public void Include(params ReadOnlySpan<string> members) => Included.UnionWith(members.ToArray());
+
+    /// <summary>The client has changed these itself, or must not see them now.</summary>
+    public void LeaveOut(params ReadOnlySpan<string> members) => LeftOut.UnionWith(members.ToArray());
+
+    /// <summary>The text of the reply.</summary>
+    public string Finish()
+    {
+        if (Document is not null) Members = Records.WriteMembers(Player);
+        return WholeReply ?? (Document is null || IsDeleted ? "{}" : Difference.Reply(this));
+    }
+}

@@ -1,0 +1,18 @@
+namespace Server;
+
+/// <summary>
+/// Ends an operation: nothing of it is kept, and the client hears the code. Most codes stop the game behind a notice,
+/// so refuse only what no honest client sends.
+/// </summary>
+public class Refusal(NetworkErrorCode code, string why, string? argument = null) : Exception(why)
+{
+    public NetworkErrorCode Code => code;
+
+    public string Body => argument is null ? $"{(int)code}" : $"{(int)code}-{argument}";
+
+    /// <summary>An id that nobody has, a wrong state, a malformed body.</summary>
+    public static Refusal Wrong(string why) => new(NetworkErrorCode.RequestError, why);
+
+    /// <summary>Not enough of something, no room, a limit reached.</summary>
+    public static Refusal Short(string why) => new(NetworkErrorCode.ResourceInsufficient, why);
+}

@@ -1,0 +1,107 @@
+namespace Server;
+
+/// <summary>The incubator: eggs come in from the nests and leave it as creatures.</summary>
+public static class EggOperations
+{
+    /// <summary>Growth that the first two creatures bring along, so that nobody waits for the first lesson.</summary>
+    const int FirstGift = 5;
+
+    const int LevelsForMedal = 1000;
+    const int FirstLevelMedal = 20000;
+
+    public static void AddTo(IDictionary<string, Operation> api)
+    {
+        api["user/egg-save"] = call => Save(call, call.Body.Ints("ids"));
+        api["user/egg-save-tutorial"] = call => Save(call, [call.Body.Int("id")]);
+        api["user/egg-hatch"] = Hatch;
+        api["user/use-golden-hammer"] = UseGoldenHammer;
+        api["user/incubator-upgrade"] = Upgrade;
+    }
+
+    static void Save(Call call, int[] nests)
+    {
+        var eggs = nests.Select(id => Nesting.Collect(call, Nesting.Get(call, id))).OfType<EggStatus>().ToList();
+        if (call.Player.EggDatas.Count > Breeding.MaxEggCount(call.Player)) throw Refusal.Short("the incubator is full");
+        call.LeaveOut(nameof(User.EggDatas));
+        call.Send("AddedEggs", eggs);
+    }
+
+    static EggStatus Get(Call call) =>
+        call.Player.EggDatas.Find(egg => egg.Id == call.Body.Int("id")) ?? throw Refusal.Wrong("no such egg");
+
+    static void Hatch(Call call)
+    {
+        var egg = Get(call);
+        if (egg.GetRemainingTime() >= 1) throw Refusal.Short($"egg {egg.Id} needs {egg.GetRemainingTime()} s more");
+        Hatch(call, egg);
+    }
+
+    static void UseGoldenHammer(Call call)
+    {
+        var egg = Get(call);
+        Purse.Take(call, Define.ItemType.GoldenHammer, 1);
+        Hatch(call, egg);
+    }
+
+    static void Hatch(Call call, EggStatus egg)
+    {
+        var player = call.Player;
+        if (!Herd.HasRoom(player)) throw Refusal.Short("no room for another creature");
+        player.EggDatas.Remove(egg);
+        var unit = egg.UnitInfo;
+        unit.Id = ++player.UnitCounter;
+        player.UnitDatas.Add(unit);
+        Feeding.Begin(call, unit, unit.Id <= 2 ? FirstGift : 0);
+        Note(player, egg);
+
+        call.Send("AddedCharacter", unit);
+        // The client takes the egg away and adds the creature by itself.
+        call.LeaveOut(nameof(User.EggDatas));
+        call.Include(nameof(User.Collections));
+    }
+
+    /// <summary>What a hatch adds to records, collection, quests and medals.</summary>
+    static void Note(User player, EggStatus egg)
+    {
+        Counters.Add(player, QuestConditionType.EGG_HATCH);
+        if (egg.Mutation.StatValue > 0)
+        {
+            player.MutationNumber++;
+            player.Record.MutationCount++;
+            Counters.Add(player, QuestConditionType.MUTATION);
+        }
+        Collect(player.Collections, egg.UnitInfo.Status.Skin);
+
+        var level = egg.UnitInfo.GetLevel();
+        if (level <= player.Record.BestLevel) return;
+        Counters.Add(player, QuestConditionType.LEVEL_NEW);
+        for (var medal = player.Record.BestLevel / LevelsForMedal; medal < level / LevelsForMedal; medal++)
+            player.Medals.Add(new Medal { Id = player.Medals.Count + 1, Type = FirstLevelMedal + medal, Tier = MedalTier.Gold });
+        player.Record.BestLevel = level;
+    }
+
+    static void Collect(Collection book, Skin skin)
+    {
+        Add(CollectionType.BodyColor, skin.BodyColorNum);
+        Add(CollectionType.BellyColor, skin.BellyColorNum);
+        if (skin.PatternNum > 0)
+        {
+            Add(CollectionType.Pattern, skin.PatternNum);
+            Add(CollectionType.PatternColor, skin.PatternColorNum);
+        }
+        if (skin.Skin_0 > 0) Add(CollectionType.SkinBody, skin.Skin_0);
+        if (skin.Skin_1 > 0) Add(CollectionType.SkinHead, skin.Skin_1);
+        if (skin.Skin_2 > 0) Add(CollectionType.SkinLeg, skin.Skin_2);
+
+        void Add(CollectionType type, int id)
+        {
+            if (!book.HasCollection(type, id)) book.AddCollection(type, id);
+        }
+    }
+
+    static void Upgrade(Call call)
+    {
+        Purse.Pay(call, DataRepository.Instance.ConstantsData.IncubatorUpgradeItemValue, call.Player.IncubatorLevel + 1);
+        call.Player.IncubatorLevel++;
+    }
+}

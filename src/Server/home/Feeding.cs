@@ -1,0 +1,121 @@
+namespace Server;
+
+/// <summary>
+/// Growth, food and healing. The client feeds and heals on screen and reports the outcome; the same account is kept here
+/// by our own clock. One food feeds one second of growth.
+/// </summary>
+public static class Feeding
+{
+    /// <summary>What the young eat at once on screen.</summary>
+    const int Meal = 30;
+
+    /// <summary>Seconds that a report may come early, since clocks differ.</summary>
+    const int Tolerance = 15;
+
+    static GrowthNote Note(Call call, UnitInfo unit) =>
+        call.Notes.Growth.TryGetValue(unit.Id, out var note) ? note : call.Notes.Growth[unit.Id] = new GrowthNote();
+
+    /// <summary>It grows, or it has grown by a gift and the client has not reported it yet.</summary>
+    static bool IsOpen(Call call, UnitInfo unit) => call.Notes.Growth.ContainsKey(unit.Id);
+
+    static int SecondsSince(Call call, DateTimeOffset time) =>
+        (int)Math.Clamp((call.Now - time).TotalSeconds, 0, int.MaxValue);
+
+    static int Rest(UnitInfo unit) => Math.Max(0, unit.GetNeedGrowthTime() - unit.Growth!.Consumption);
+
+    /// <summary>Seconds it has grown on screen since it was last written down, if there was food all the time.</summary>
+    static int GrownSince(Call call, UnitInfo unit) => Math.Min(Rest(unit), SecondsSince(call, unit.Growth!.FeedingTime));
+
+    /// <summary>A new creature starts to grow, with a start given by VIP.</summary>
+    public static void Begin(Call call, UnitInfo unit, int gift)
+    {
+        var boost = Breeding.Vip(call.Player).GrowthBoost;
+        if (boost > 0) unit.FeverEffect |= FeverEffectType.Growth_VIP;
+        var start = Math.Max(gift, (int)(boost * unit.GetNeedGrowthTime()));
+        unit.Growth = new Growth { FeedingTime = call.Now, Consumption = start };
+        Note(call, unit).Boosted = start;
+    }
+
+    /// <summary>Writes down what everybody ate and how far wounds have healed until now.</summary>
+    public static void Settle(Call call)
+    {
+        foreach (var unit in call.Player.UnitDatas.Where(unit => IsOpen(call, unit)).OrderBy(Rest).ToList()) Grow(call, unit);
+        foreach (var unit in call.Player.UnitDatas.Where(unit => unit.Status.IsHurt() && !call.Player.IsAway(unit.Id))) Heal(call, unit);
+    }
+
+    static void Grow(Call call, UnitInfo unit)
+    {
+        var growth = unit.Growth!;
+        growth.Consumption += (int)Math.Min(GrownSince(call, unit), call.Player.Food);
+        growth.LastFeeding = 0;
+        growth.FeedingTime = call.Now;
+        Pay(call, unit, growth.Consumption);
+        if (Rest(unit) == 0) Complete(call, unit);
+    }
+
+    /// <summary>Charges what a creature ate up to this point and has not paid yet.</summary>
+    static int Pay(Call call, UnitInfo unit, int eaten)
+    {
+        var note = Note(call, unit);
+        var paid = Purse.Eat(call.Player, Math.Max(0, eaten - note.Boosted - note.Paid));
+        note.Paid += paid;
+        return paid;
+    }
+
+    static void Complete(Call call, UnitInfo unit)
+    {
+        unit.Growth!.Completed = true;
+        call.Notes.Growth.Remove(unit.Id);
+    }
+
+    static void Heal(Call call, UnitInfo unit)
+    {
+        var speed = call.Player.Fever.IsFever(Define.FeverType.Recovery) ? 2 : 1;
+        unit.Status.Hurt = (int)Math.Max(0, unit.Status.Hurt - (long)SecondsSince(call, unit.Status.HealTime) * speed);
+        unit.Status.HealTime = call.Now;
+    }
+
+    /// <summary>The client says that a creature has grown up. Answers what it still had to pay.</summary>
+    public static int Report(Call call, UnitInfo unit)
+    {
+        if (unit.Status.IsHurt() && !call.Player.IsAway(unit.Id)) unit.Status.Hurt = 0;
+        if (!IsOpen(call, unit)) return 0;
+
+        // After a boost the last meal counts twice on screen.
+        var early = Rest(unit) - GrownSince(call, unit) - Meal * unit.Growth!.BoostCount;
+        if (early > Tolerance) throw Refusal.Wrong($"creature {unit.Id} needs {early} s more");
+        var paid = Pay(call, unit, unit.GetNeedGrowthTime());
+        Complete(call, unit);
+        return paid;
+    }
+
+    /// <summary>A young creature that leaves pays what it was fed on screen, by whole meals.</summary>
+    public static int PayOnLeaving(Call call, UnitInfo unit)
+    {
+        if (!IsOpen(call, unit)) return 0;
+        var meals = (SecondsSince(call, unit.Growth!.FeedingTime) + (long)Meal - 1) / Meal * Meal;
+        return Pay(call, unit, unit.Growth.Consumption + (int)Math.Min(Rest(unit), meals));
+    }
+
+    /// <summary>Half of what is left to grow is given.</summary>
+    public static void Boost(Call call, UnitInfo unit)
+    {
+        var growth = unit.Growth!;
+        growth.Consumption += GrownSince(call, unit);
+        var gift = Rest(unit) / 2;
+        growth.Consumption += gift;
+        growth.LastFeeding = 0;
+        growth.FeedingTime = call.Now;
+        growth.BoostCount++;
+        Note(call, unit).Boosted += gift;
+    }
+
+    /// <summary>All that is left to grow is given; what was eaten is paid.</summary>
+    public static void GrowAtOnce(Call call, UnitInfo unit)
+    {
+        var eaten = unit.Growth!.Consumption + GrownSince(call, unit);
+        Note(call, unit).Boosted += unit.GetNeedGrowthTime() - eaten;
+        unit.Growth.Consumption = unit.GetNeedGrowthTime();
+        unit.Growth.Completed = true;
+    }
+}

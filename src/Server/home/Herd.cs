@@ -1,0 +1,21 @@
+namespace Server;
+
+/// <summary>Finds creatures and lets them go.</summary>
+public static class Herd
+{
+    public static UnitInfo Get(Call call, int id) => call.Player.GetUnit(id) ?? throw Refusal.Wrong($"no creature {id}");
+
+    public static bool HasRoom(User player) => player.UnitDatas.Count < Breeding.MaxUnitCount(player);
+
+    /// <summary>Bones that stay of a creature.</summary>
+    public static int Bones(UnitInfo unit) => Math.Max(0, unit.GetLevel() - 1);
+
+    /// <summary>Out of the nest and off the lists, with all that is noted of it.</summary>
+    public static void Remove(Call call, UnitInfo unit)
+    {
+        Nesting.Leave(call, unit.Id);
+        call.Player.UnitDatas.Remove(unit);
+        call.Player.FavoriteUnitList.Remove(unit.Id);
+        call.Notes.Growth.Remove(unit.Id);
+    }
+}

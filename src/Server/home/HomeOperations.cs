@@ -1,0 +1,74 @@
+namespace Server;
+
+/// <summary>Skins of the home base, personal offers, and the gifts of lessons and tips.</summary>
+public static class HomeOperations
+{
+    const int HatchesForGift = 60;
+    const int FoodForHatches = 1000;
+    const int FoodForTip = 100;
+
+    /// <summary>Lessons learnt, by the kind that is reported.</summary>
+    static readonly Dictionary<int, int> _lessons = new() { [0] = 17, [1] = 21, [2] = 25, [4] = 26, [3] = 27 };
+
+    public static void AddTo(IDictionary<string, Operation> api)
+    {
+        api["user/home-skin-change"] = ChangeSkin;
+        api["user/user-promotion"] = AddPromotion;
+        api["user/tutorial-claim"] = EndLesson;
+        api["user/reward-claim"] = ClaimHatchGift;
+        api["user/tip-reward-claim"] = ClaimTip;
+    }
+
+    static void ChangeSkin(Call call)
+    {
+        var (type, id) = (call.Body.Enum<HomeSkinType>("type"), call.Body.Int("id"));
+        var skins = DataRepository.Instance.ConstantsData.HomeSkinData;
+        if (id != 0 && (!call.Player.IsClaimedHomeSkin(id) || skins.GetValueOrDefault(id) != type))
+            throw Refusal.Wrong($"skin {id} does not fit {type}");
+        call.Player.HomeSkin.Slots[type] = id;
+        call.Include(nameof(User.HomeSkin));
+    }
+
+    static void AddPromotion(Call call)
+    {
+        var type = call.Body.Enum<Define.UserPromotionType>("type");
+        call.Include(nameof(User.UserPromotion));
+        if (call.Player.UserPromotion.Any(offer => offer.PromotionType == type)) return;
+        var data = DataRepository.Instance.IAPData.IAPUserPromotionDatas[type];
+        call.Player.UserPromotion.Add(new UserPromotionData
+        {
+            PromotionType = type,
+            EndDate = call.Now.AddHours(data.ValidHours),
+            MaxPurchaseCount = data.MaxPurchaseCount,
+            CanDisplayMultipleTimes = data.CanDisplayMultipleTimes,
+        });
+    }
+
+    static void EndLesson(Call call)
+    {
+        var kind = call.Body.Int("type");
+        if (!_lessons.TryGetValue(kind, out var count)) throw Refusal.Wrong($"no lesson {kind}");
+        call.Include(nameof(User.TutorialCount));
+        // Looting comes last; before its turn it would open a lesson without steps.
+        if (kind == 3 && call.Player.TutorialCount < _lessons[4]) return;
+        call.Player.TutorialCount = Math.Max(call.Player.TutorialCount, count);
+    }
+
+    static void ClaimHatchGift(Call call)
+    {
+        call.Include(nameof(User.OtherRewardDatas));
+        if (call.Notes.HasHatchGift || call.Player.UnitCounter < HatchesForGift) return;
+        call.Notes.HasHatchGift = true;
+        Mail.Send(call.Player, Define.ItemType.Food, FoodForHatches);
+    }
+
+    static void ClaimTip(Call call)
+    {
+        var id = call.Body.Int("id");
+        if (id < 0 || id >= call.Player.TipRewardData.Length) throw Refusal.Wrong($"no tip {id}");
+        call.Include(nameof(User.TipRewardData), nameof(User.OtherRewardDatas));
+        if (call.Player.TipRewardData[id]) return;
+        call.Player.TipRewardData[id] = true;
+        Mail.Send(call.Player, Define.ItemType.Food, FoodForTip);
+    }
+}

@@ -1,0 +1,59 @@
+using Microsoft.Extensions.Logging;
+
+namespace Server;
+
+/// <summary>The sheets as files: read at the start and again whenever one changes.</summary>
+public sealed class DesignData : IDisposable
+{
+    static readonly TimeSpan _pause = TimeSpan.FromSeconds(1);
+
+    readonly string _folder;
+    readonly ILogger _log;
+    readonly Timer _watch;
+    DateTime _edited;
+
+    /// <summary>All sheets, ready to send.</summary>
+    public Reply Reply { get; private set; } = null!;
+
+    public int CheckSum => DataRepository.Instance.CheckSum;
+
+    /// <summary>Fails when a sheet is missing or cannot be read: there is no game without them.</summary>
+    public DesignData(string folder, ILogger log)
+    {
+        _folder = folder;
+        _log = log;
+        _edited = LastEdit();
+        Load();
+        _watch = new Timer(_ => Refresh(), null, _pause, _pause);
+    }
+
+    DateTime LastEdit() => Directory.EnumerateFiles(_folder, "*.json").Max(File.GetLastWriteTimeUtc);
+
+    void Load()
+    {
+        var sheets = SheetFiles.Read(_folder);
+        var data = new DataRepository();
+        if (!data.Apply(sheets)) throw new InvalidDataException("the design data is incomplete");
+        DataRepository.Use(data);
+        Reply = GameApi.Pack(200, Records.Write(sheets));
+    }
+
+    void Refresh()
+    {
+        var edited = LastEdit();
+        if (edited == _edited) return;
+        _edited = edited;
+        try
+        {
+            Load();
+            _log.LogInformation("The design data changed");
+        }
+        // Half written or mistyped: the old sheets go on until the file is right.
+        catch (Exception fault) when (fault is IOException or InvalidDataException or Newtonsoft.Json.JsonException or ArgumentException)
+        {
+            _log.LogError("The design data stays as it was: {Why}", fault.Message);
+        }
+    }
+
+    public void Dispose() => _watch.Dispose();
+}

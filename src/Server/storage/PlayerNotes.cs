@@ -1,0 +1,30 @@
+namespace Server;
+
+/// <summary>What the server remembers of a player beside the shared record.</summary>
+public class PlayerNotes
+{
+    public string Language { get; set; } = "";
+    public string PushToken { get; set; } = "";
+
+    /// <summary>By creature id, as long as it grows.</summary>
+    public Dictionary<int, GrowthNote> Growth { get; set; } = [];
+
+    /// <summary>Eggs laid since the last one that mutated.</summary>
+    public int PlainEggs { get; set; }
+
+    /// <summary>The gift for the sixtieth creature was given.</summary>
+    public bool HasHatchGift { get; set; }
+
+    /// <summary>When the player last came to play, as opposed to a mere request.</summary>
+    public DateTimeOffset LastVisit { get; set; }
+}
+
+/// <summary>Who paid for the growth of one creature, in seconds.</summary>
+public class GrowthNote
+{
+    /// <summary>Taken from the player's food.</summary>
+    public int Paid { get; set; }
+
+    /// <summary>Given by boosts, for nothing.</summary>
+    public int Boosted { get; set; }
+}

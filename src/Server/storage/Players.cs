@@ -1,0 +1,43 @@
+using System.Data;
+using Microsoft.Data.Sqlite;
+
+namespace Server;
+
+/// <summary>Finds and stores players.</summary>
+public class Players(Database database)
+{
+    const string Columns = "SELECT document, notes, identity, ban, version FROM player";
+
+    static PlayerDocument Read(IDataRecord row) =>
+        new(row.GetString(0), row.GetString(1), row.TextOrNull(2), row.GetInt32(3), row.GetInt64(4));
+
+    public PlayerDocument? Find(string id) =>
+        database.Read(sql => sql.First($"{Columns} WHERE id = $1", Read, id));
+
+    public PlayerDocument? FindOf(string identity) =>
+        database.Read(sql => sql.First($"{Columns} WHERE identity = $1", Read, identity));
+
+    /// <summary>Fails with <see cref="ChangedMeanwhile"/> when somebody else stored this player after it was read.</summary>
+    public static void Save(SqliteConnection sql, PlayerDocument document, Dictionary<string, string> members)
+    {
+        var (player, text, notes) = (document.Player, Difference.Join(members), Records.Write(document.Notes));
+        if (document.IsUnchanged(text, notes)) return;
+        var rows = document.Version == 0
+            ? sql.Execute(
+                "INSERT INTO player (id, identity, name, device, invite_code, document, notes, version) VALUES ($1, $2, $3, $4, $5, $6, $7, 1)",
+                player.Id, document.Identity, player.UserName, player.DeviceId, player.InviteCode, text, notes)
+            : sql.Execute(
+                "UPDATE player SET identity = $2, name = $3, device = $4, invite_code = $5, document = $6, notes = $7, version = version + 1 WHERE id = $1 AND version = $8",
+                player.Id, document.Identity, player.UserName, player.DeviceId, player.InviteCode, text, notes, document.Version);
+        if (rows == 0) throw new ChangedMeanwhile();
+    }
+
+    public static void Delete(SqliteConnection sql, PlayerDocument document)
+    {
+        if (sql.Execute("DELETE FROM player WHERE id = $1 AND version = $2", document.Player.Id, document.Version) == 0)
+            throw new ChangedMeanwhile();
+    }
+}
+
+/// <summary>Two requests changed one player at once; the later one has to look again.</summary>
+public class ChangedMeanwhile : Exception;

@@ -1,0 +1,68 @@
+namespace Server.Tests;
+
+public class AccountTests(TestServer server) : IClassFixture<TestServer>
+{
+    [Fact]
+    public async Task Who_signs_up_is_the_same_player_after_a_restart()
+    {
+        var ada = await TestPlayer.SignUp(server);
+        await ada.Do("user/name-change", new { name = "Lovelace", first = true });
+
+        server.Kill();
+        await server.Start();
+
+        var record = await ada.SignIn();
+        Assert.Equal((ada.UserId, "Lovelace"), (record.Id, record.UserName));
+        Assert.Equal(2, record.EggDatas.Count);
+    }
+
+    [Fact]
+    public async Task Signing_up_again_brings_the_account_back_and_checking_finds_it()
+    {
+        var ada = await TestPlayer.SignUp(server);
+        var again = await ada.Do("user/sign-up", new { username = "Somebody", authInfo = new { } });
+        Assert.Equal((ada.UserId, "Ada"), ((string?)again["Id"], (string?)again["UserName"]));
+
+        var found = await ada.Do("user/account-check", new { authInfo = new { } });
+        Assert.Equal(ada.UserId, (string?)found["User"]!["Id"]);
+    }
+
+    [Fact]
+    public async Task A_client_outlives_the_server_that_forgot_it()
+    {
+        var ada = await TestPlayer.SignUp(server);
+        await ada.Do("user/account-delete-user", new { authToken = ada.Identity });
+        Assert.Equal("null", (await ada.Ask("user/account-check", new { authInfo = new { } })).Text);
+
+        var record = await ada.SignIn();
+        Assert.Equal((ada.UserId, record.InviteCode), (record.Id, record.UserName));
+    }
+
+    [Fact]
+    public async Task Sheets_travel_with_a_sum_that_later_requests_must_know()
+    {
+        var ada = await TestPlayer.SignUp(server);
+        var sheets = new DataRepository();
+        Assert.True(sheets.Apply((await ada.Do("data/get-static-data")).ToString()));
+
+        ada.CheckSum = sheets.CheckSum;
+        await ada.Do("user/resume-game");
+        ada.CheckSum++;
+        Assert.Equal("417 10202", (await ada.Ask("user/resume-game")).Refusal);
+    }
+
+    [Fact]
+    public async Task A_second_device_takes_the_account_over()
+    {
+        var ada = await TestPlayer.SignUp(server);
+        ada.Device = "other";
+        Assert.Equal("device", (await ada.SignIn()).DeviceId);
+        Assert.Equal("417 10102", (await ada.Ask("user/resume-game")).Refusal);
+        await ada.Do("user/account-change-device");
+        await ada.Do("user/resume-game");
+    }
+
+    [Fact]
+    public async Task A_second_start_on_the_same_folder_names_the_running_server() =>
+        Assert.Equal(server.Addresses, await server.StartAgain(), JToken.EqualityComparer);
+}

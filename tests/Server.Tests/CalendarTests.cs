@@ -1,0 +1,25 @@
+namespace Server.Tests;
+
+public class CalendarTests(TestServer server) : IClassFixture<TestServer>
+{
+    [Fact]
+    public async Task A_new_day_begins_with_the_first_request_after_midnight()
+    {
+        var ada = await TestPlayer.SignUp(server);
+        await ada.Do("user/nest-add", new { pos = 1, reward = true, useTicket = true });
+        var sunday = await ada.SignIn();
+        Assert.Equal((1, 1, 1), (sunday.NestRVCount, sunday.Record.LoginDays, sunday.DailyCount.DailyQuestProgress.GetProgress(Define.ItemType.GoldTicket)));
+
+        await server.Wait(12 * 3600);
+        // Monday the first: day, week and month are new at once.
+        var monday = Json.Read<User>((await ada.Do("user/refresh")).ToString())!;
+        Assert.Equal((0, 2, 2), (monday.NestRVCount, monday.Record.LoginDays, monday.Attendance.NewUser!.ContinuousDays));
+        Assert.Equal(0, monday.DailyCount.DailyQuestProgress.GetProgress(Define.ItemType.GoldTicket));
+        Assert.Equal(0, monday.DailyCount.WeeklyQuestProgress.GetProgress(Define.ItemType.GoldTicket));
+        Assert.Equal(1, monday.DailyCount.DailyQuestProgress.GetProgress(QuestConditionType.LOGIN));
+
+        // Twice a day it changes nothing, but sends the same.
+        var again = Json.Read<User>((await ada.Do("user/refresh")).ToString())!;
+        Assert.Equal(2, again.Record.LoginDays);
+    }
+}

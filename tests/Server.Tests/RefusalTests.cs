@@ -1,0 +1,69 @@
+using System.Net;
+
+namespace Server.Tests;
+
+public class RefusalTests(TestServer server) : IClassFixture<TestServer>
+{
+    [Fact]
+    public async Task Nobody_gets_in_without_a_token_of_this_server()
+    {
+        var ada = await TestPlayer.SignUp(server);
+        var good = ada.Token;
+        // Another subject under the old signature.
+        var parts = good.Split('.');
+        var forged = $"{parts[0]}.{Convert.ToBase64String("""{"sub":"somebody"}"""u8).TrimEnd('=')}.{parts[2]}";
+        foreach (var token in new[] { "", "x", "a.b.c", good[..^2], forged, $"{parts[0]}..{parts[2]}" })
+        {
+            ada.Token = token;
+            Assert.Equal(HttpStatusCode.Unauthorized, (await ada.Ask("user/resume-game")).Status);
+        }
+        ada.Token = good;
+        await ada.Do("user/resume-game");
+    }
+
+    [Fact]
+    public async Task Nobody_plays_for_another()
+    {
+        var (ada, eve) = (await TestPlayer.SignUp(server), await TestPlayer.SignUp(server));
+        eve.UserId = ada.UserId;
+        Assert.Equal("417 10104", (await eve.Ask("user/resume-game")).Refusal);
+        eve.UserId = $"{Guid.NewGuid()}";
+        Assert.Equal("417 10101", (await eve.Ask("user/resume-game")).Refusal);
+        eve.Identity = ada.Identity;
+        Assert.Equal("417 10401", (await eve.Ask("user/resume-game")).Refusal);
+        Assert.Equal(HttpStatusCode.NotFound, (await ada.Ask("user/fly")).Status);
+    }
+
+    /// <summary>Requests as no client sends them. Each is refused, and the server plays on.</summary>
+    [Fact]
+    public async Task Rubbish_is_refused_and_harms_nobody()
+    {
+        var ada = await TestPlayer.SignUp(server);
+        var chance = new Random(1);
+        string[] paths =
+        [
+            "user/nest-set", "user/nest-add", "user/egg-hatch", "user/egg-save", "user/character-freeze", "user/character-revive",
+            "user/fever", "user/green-pheromone-use", "user/nest-boost-pheromone", "user/home-skin-change", "user/name-change",
+        ];
+        object?[] values =
+        [
+            null, -1, 0, 1, 2, long.MaxValue, 1e300, true, "", "'; DROP TABLE player; --", new int[3], new[] { int.MaxValue }, new int[2000],
+            new { Item1 = 1 }, new[] { new { Item1 = 1, Item2 = 9, Item3 = -9 } }, new Dictionary<string, object> { ["x"] = 1, ["1"] = true },
+        ];
+        string[] keys =
+        [
+            "id", "ids", "pos", "type", "name", "nestInfo", "reward", "useTicket", "log", "first", "unitId1", "unitId2", "hpUnit",
+        ];
+        for (var i = 0; i < 300; i++)
+        {
+            var body = keys.ToDictionary(key => key, _ => chance.GetItems(values, 1)[0]);
+            var answer = await ada.Ask(chance.GetItems(paths, 1)[0], body);
+            Assert.True(answer.Status is HttpStatusCode.OK or HttpStatusCode.ExpectationFailed, $"{answer} for {JObject.FromObject(body)}");
+        }
+        foreach (var text in new[] { "", "null", "[]", "{", "{}", """{"Body":[]}""", new string('[', 100_000), new string(' ', 2_000_000) })
+            Assert.Equal("417 10001", (await ada.Send("user/resume-game", text)).Refusal);
+
+        Assert.Equal("Ada", (await ada.SignIn()).UserName);
+        Assert.DoesNotContain(server.Log, line => line.StartsWith("fail") || line.Contains(ada.Token));
+    }
+}
