@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>The "iap_additional" sheet: what a purchase gives beside its goods.</summary>
 public class IAPAdditionalRepository
 {
-    /// <summary>Shown as the old price of an egg pack, never sold.</summary>
+    /// <summary>Never sold; an offer shows its price for comparison.</summary>
     static readonly StoreProduct PriceOnly = new("zorvik_eggpack_lvl1_3", 4.99f, true);
 
     /// <summary>Parts of the ids of boosts that last for ever.</summary>
