@@ -8,6 +8,9 @@ static class Layout
 
     static readonly List<LayoutGroup> Waiting = [];
 
+    /// <summary>The layout at the end of a frame, when the game has had its say.</summary>
+    internal static bool IsFinal { get; private set; }
+
     internal static void Queue(LayoutGroup group)
     {
         if (group.IsQueued) return;
@@ -17,6 +20,7 @@ static class Layout
 
     internal static void Step()
     {
+        IsFinal = true;
         // A list that follows its content makes rows, and these have layouts of their own.
         for (var round = 0; round < MostRounds; round++)
         {
@@ -24,6 +28,7 @@ static class Layout
             for (var i = 0; i < ScrollView.Shown.Count; i++) Guard.Run(ScrollView.Shown[i].Settle, ScrollView.Shown[i]);
             if (Waiting.Count == 0) break;
         }
+        IsFinal = false;
     }
 
     static void ArrangeWaiting()

@@ -42,7 +42,7 @@ public abstract class LayoutGroup : Component, ILayoutSize
         {
             if (_itemsKnown) return _items;
             _items.Clear();
-            foreach (var child in Object.Children)
+            foreach (var child in Object.ChildList)
                 if (child is { Active: true, Rect: not null } && !IsFree(child)) _items.Add(child);
             _itemsKnown = true;
             return _items;
@@ -114,7 +114,7 @@ public abstract class LayoutGroup : Component, ILayoutSize
         // Another width can ask for another height.
         _stale = axis == 0;
         if (axis == 0) _heightKnown = false;
-        else _settled = Object.IsActive;
+        else _settled = Layout.IsFinal && Object.IsActive;
     }
 
     /// <summary>The distance from the near edge for something that leaves this much room.</summary>

@@ -25,7 +25,16 @@ public sealed class Rect : Component
     public Vector2 AnchoredPosition { get; set => Set(ref field, value, false); }
 
     /// <summary>What the size has beyond the distance of the anchors.</summary>
-    public Vector2 SizeDelta { get; set => Set(ref field, value, true); } = new(100);
+    public Vector2 SizeDelta
+    {
+        get;
+        set
+        {
+            // A length that the game gives is one that a layout respects.
+            if (!_silent) _spread = (_spread.X && field.X == value.X, _spread.Y && field.Y == value.Y);
+            Set(ref field, value, true);
+        }
+    } = new(100);
 
     public Vector2 Size
     {
@@ -140,8 +149,9 @@ public sealed class Rect : Component
         if (field == value) return;
         field = value;
         Object.MarkMoved();
-        if (resizes) Forget();
-        if (resizes && !_silent) SizeChanged();
+        if (!resizes) return;
+        if (_silent) Forget();
+        else SizeChanged();
     }
 
     protected internal override void OnCreate()

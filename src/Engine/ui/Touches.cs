@@ -7,7 +7,8 @@ public static class Touches
     const float DragDistance = 24;
 
     static PointerTouch? _touch;
-    static SceneObject? _clicker;
+    /// <summary>Who took the press, who takes the drag, and whom a click would reach. What lies under the finger may go meanwhile.</summary>
+    static SceneObject? _presser, _dragger, _clicker;
     static Vector2 _hoverPoint = new(-1);
 
     public static bool PointerOverUi => HitsAt(Input.Position).Count > 0;
@@ -90,10 +91,11 @@ public static class Touches
     static void Press()
     {
         _touch = new PointerTouch { Start = Input.Position, Position = Input.Position, Target = TopAt(Input.Position) };
+        _presser = Find(_touch.Target, Gesture.Press);
         _clicker = Find(_touch.Target, Gesture.Click);
         for (var up = _touch.Target; up != null; up = up.Parent) up.Get<ScrollView>()?.StopMotion();
         Selected = _touch.Target?.GetInParent<Control>()?.Object;
-        Tell(Gesture.Press, static (handler, touch) => handler.Press(touch));
+        Tell(_presser, Gesture.Press, static (handler, touch) => handler.Press(touch));
     }
 
     static void Move()
@@ -103,40 +105,41 @@ public static class Touches
         touch.Position = Input.Position;
         if (!touch.IsDragging && Vector2.Distance(touch.Start, touch.Position) > DragDistance)
         {
-            var taker = Tell(Gesture.Drag, static (handler, touch) => handler.BeginDrag(touch));
-            touch.IsDragging = taker != null;
+            _dragger = Find(touch.Target, Gesture.Drag);
+            var keeper = Tell(_dragger, Gesture.Drag, static (handler, touch) => handler.BeginDrag(touch));
+            touch.IsDragging = keeper != null;
             // A list that is pulled along takes the finger off its button.
-            if (touch.IsDragging && taker != Find(touch.Target, Gesture.Press)) Lift(touch);
+            if (touch.IsDragging && keeper != _presser) Lift(touch);
         }
         if (touch.IsDragging && touch.Delta != Vector2.Zero)
-            Tell(Gesture.Drag, static (handler, touch) => handler.Drag(touch));
+            Tell(_dragger, Gesture.Drag, static (handler, touch) => handler.Drag(touch));
     }
 
     static void Release()
     {
         if (_touch is not { } touch) return;
         Lift(touch);
-        if (touch.IsDragging) Tell(Gesture.Drag, static (handler, touch) => handler.EndDrag(touch));
+        if (touch.IsDragging) Tell(_dragger, Gesture.Drag, static (handler, touch) => handler.EndDrag(touch));
         // What the press has opened, or what has come in between, takes no click.
         else if (_clicker != null && Find(TopAt(touch.Position), Gesture.Click) == _clicker)
-            Tell(Gesture.Click, static (handler, touch) => handler.Click(touch));
+            Tell(_clicker, Gesture.Click, static (handler, touch) => handler.Click(touch));
         _touch = null;
-        _clicker = null;
+        _presser = _dragger = _clicker = null;
     }
 
     static void Lift(PointerTouch touch)
     {
         if (touch.IsLifted) return;
         touch.IsLifted = true;
-        Tell(Gesture.Press, static (handler, touch) => handler.Release(touch));
+        Tell(_presser, Gesture.Press, static (handler, touch) => handler.Release(touch));
     }
 
-    /// <summary>Tells the nearest object with such handlers, and those above as long as the event is passed on. Answers who kept it.</summary>
-    static SceneObject? Tell(Gesture gesture, Action<ITouchHandler, PointerTouch> tell)
+    /// <summary>Tells the first, and the handlers above it as long as the event is passed on. Answers who kept it.</summary>
+    static SceneObject? Tell(SceneObject? first, Gesture gesture, Action<ITouchHandler, PointerTouch> tell)
     {
         var touch = _touch!;
         SceneObject? keeper = null;
-        for (var obj = Find(touch.Target, gesture); obj != null; obj = Find(obj.Parent, gesture))
+        for (var obj = first; obj != null; obj = Find(obj.Parent, gesture))
         {
             touch.IsPassed = false;
             foreach (var component in obj.AllComponents.ToArray())
@@ -166,7 +169,7 @@ public static class Touches
     internal static void Reset()
     {
         _touch = null;
-        _clicker = Hovered = Selected = null;
+        _presser = _dragger = _clicker = Hovered = Selected = null;
         _hoverPoint = new(-1);
     }
 }

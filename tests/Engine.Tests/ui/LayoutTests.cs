@@ -86,6 +86,11 @@ public class LayoutTests : UiTest
         text.Rect!.ContentChanged();
         Loop.Step(0.1);
         Assert.Equal("100 0 410 100", On(text));
+
+        // A length that the game gives counts.
+        text.Rect.Width = 50;
+        Loop.Step(0.1);
+        Assert.Equal("140 60 360 40", On(bar));
         Assert.Equal("0 0 110 100", On(icon));
     }
 
@@ -117,6 +122,7 @@ public class LayoutTests : UiTest
         var second = Box("Second", 0, 0, 200, 100, tabs);
         Loop.Step(0.1);
 
+        tabs.Rect!.Rebuild();
         first.SetAsLastSibling();
         Loop.Step(0.1);
         Assert.Equal("200 0 200 100", On(second));

@@ -110,6 +110,26 @@ public class ListTests : UiTest
     }
 
     [Fact]
+    public void A_drag_goes_on_when_the_row_under_the_finger_is_gone()
+    {
+        _list.Init(1000);
+        _list.View.Inertia = false;
+        var ended = false;
+        _list.View.DragEnded += () => ended = true;
+        var row = Content.Child("3")!;
+
+        Finger.Press(row);
+        Finger.Move(new(200, 400));
+        _list.Row = "Other";
+        _list.Refresh(1000);
+        Finger.Move(new(200, 2400));
+        Finger.Release();
+
+        Assert.True(ended);
+        Assert.Equal(2000, _list.ContentPosition.Y);
+    }
+
+    [Fact]
     public void Rows_of_many_heights_and_cells_in_lines_find_their_places()
     {
         _list.HeightOf = index => 50 + 100 * (index % 2);
