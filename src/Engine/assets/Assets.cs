@@ -81,6 +81,9 @@ public static partial class Assets
         return "";
     }
 
+    /// <summary>Drops all copies that wait to be used again.</summary>
+    public static void ClearStock() => Stock.Clear();
+
     static AssetKind? KindOf(Type type)
     {
         // A type registers its own kind the first time anything of it is asked for.
@@ -114,6 +117,7 @@ public static partial class Assets
     internal static void Reset()
     {
         Stock.Clear();
+        Bundles.Reset();
         if (_root == null) return;
         _root = null;
         Forget();

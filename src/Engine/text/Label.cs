@@ -182,6 +182,16 @@ public sealed class Label : Visual, ILayoutSize, ITouchable
 
     public Vector2 LastCorner => Corner(g => g[^1]);
 
+    /// <summary>Of the highest character that is shown.</summary>
+    public float GreatestHeight
+    {
+        get
+        {
+            var heights = Arrange().Glyphs.Select(g => (GlyphTexture.Get(g.Face, g.Id, 0)?.Place.Size.Y ?? 0) * g.Size);
+            return heights.DefaultIfEmpty().Max();
+        }
+    }
+
     Vector2 Corner(Func<List<Glyph>, Glyph> choose)
     {
         var glyphs = Arrange().Glyphs;

@@ -1,0 +1,7 @@
+namespace Game;
+
+/// <summary>What the channels say.</summary>
+public class ChatManager : Component
+{
+    public void Init() { }
+}

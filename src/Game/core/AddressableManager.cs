@@ -1,0 +1,78 @@
+using System.Collections;
+
+namespace Game;
+
+/// <summary>
+/// Which groups of assets the player needs now, and their way onto the device. Loading by name is the resource service's.
+/// </summary>
+public class AddressableManager
+{
+    static readonly EventType[] EventsWithAssets =
+    [
+        EventType.Adventure, EventType.MBR, EventType.BoardReward, EventType.BestHunter,
+        EventType.PostApocalypse, EventType.ResourceWeek, EventType.TribalClash,
+    ];
+
+    public static string BundleProfile => "ABPRS";
+
+    /// <summary>Bytes that were still missing when last asked.</summary>
+    public long totalRequireSize { get; private set; }
+
+    public long GetRequireUpdateSize() => totalRequireSize;
+
+    /// <summary>Events bring their own, and only while they can be seen.</summary>
+    public List<string> GetRequireLabels() =>
+    [
+        .. EventsWithAssets.Where(type => DataRepository.Event.GetEventInPreviewWithValid(type) != null).Select(type => type.ToString()),
+        "DailySupply", "Game",
+    ];
+
+    public IEnumerator CalculateUpdateSizeAsync()
+    {
+        totalRequireSize = 0;
+        var size = Bundles.SizeAsync(GetRequireLabels());
+        yield return size;
+        totalRequireSize = size.IsCompletedSuccessfully ? size.GetAwaiter().GetResult() : 0;
+    }
+
+    /// <summary>Each group counts with its share of the whole. One that fails ends the download, and the size stays above 0.</summary>
+    public IEnumerator DownloadDependenciesAsync(Action<long, long>? onDownload, Action? onCompleted)
+    {
+        var total = totalRequireSize;
+        long done = 0;
+        foreach (var label in total > 0 ? GetRequireLabels() : [])
+        {
+            var size = Bundles.SizeAsync([label]);
+            yield return size;
+            if (size.GetAwaiter().GetResult() is not (> 0 and var bytes)) continue;
+
+            var download = Bundles.Download(label);
+            while (download.IsWaiting)
+            {
+                onDownload?.Invoke(done + (long)(download.Progress * bytes), total);
+                yield return null;
+            }
+            if (!download.IsSuccess) yield break;
+            done += bytes;
+        }
+        totalRequireSize = 0;
+        onCompleted?.Invoke();
+    }
+
+    /// <summary>Loads what designers have written down, kind by kind, so that no screen waits for it later.</summary>
+    public IEnumerator LoadMultipleLabelsInParallel(IReadOnlyList<string> labels, Action<int, int>? onProgress)
+    {
+        Action[] kinds = [Load<HomeSkinData>, Load<EmojiData>, Load<ChatProfileData>, Load<MedalData>, Load<EventScheduleData>, Load<EventPromotionData>];
+        for (var loaded = 0; loaded < kinds.Length; loaded++)
+        {
+            onProgress?.Invoke(loaded, kinds.Length);
+            kinds[loaded]();
+            yield return null;
+        }
+        onProgress?.Invoke(kinds.Length, kinds.Length);
+    }
+
+    static void Load<T>() where T : class => Assets.All<T>();
+
+    public void Clear() => totalRequireSize = 0;
+}

@@ -1,0 +1,38 @@
+namespace Game;
+
+/// <summary>Home, field and everything else that is played.</summary>
+public class GameScene : BaseScene, ISkinable
+{
+    SceneObject? snowParticle;
+
+    public bool _isScene => true;
+
+    public HomeSkinType _homeSkinType => throw new NotSupportedException("The scene wears no skin of its own");
+
+    public override void Init()
+    {
+        Managers.CreateGameManagers();
+        SceneType = Define.Scene.Game;
+        Managers.Game!.Game.AddSkinable(this);
+        this.SetListener(GameObserverType.Data.Effect, OnChangeEffectSetting);
+    }
+
+    public override void Clear() { }
+
+    public void OnChangeEffectSetting()
+    {
+        if (snowParticle is { IsAlive: true }) snowParticle.Active = Managers.Global.LocalData.UseEffect;
+    }
+
+    public void ChangeSkin_Default()
+    {
+        Managers.Global.Resource.Destroy(snowParticle);
+        snowParticle = null;
+    }
+
+    public void ChangeSkin_Christmas()
+    {
+        snowParticle ??= Managers.Global.Resource.Instantiate("ChristmasEffect");
+        OnChangeEffectSetting();
+    }
+}

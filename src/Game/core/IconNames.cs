@@ -1,0 +1,153 @@
+namespace Game;
+
+/// <summary>The names of the pictures for items, eggs, boosts and quests.</summary>
+static class IconNames
+{
+    internal static readonly Dictionary<Define.ItemType, string> Items = new()
+    {
+        [Define.ItemType.Food] = "Food_Icon",
+        [Define.ItemType.Bone] = "Bone_Icon",
+        [Define.ItemType.Thatch] = "Thatch_Icon",
+        [Define.ItemType.Hide] = "Hide_Icon",
+        [Define.ItemType.Claw] = "Claw_Icon",
+        [Define.ItemType.Metal] = "Metal_Icon",
+        [Define.ItemType.Pheromone] = "Pheromone_Icon",
+        [Define.ItemType.GoldTicket] = "GoldTicket_Icon",
+        [Define.ItemType.RedPheromone] = "RedPheromone_Icon",
+        [Define.ItemType.LootRefreshTicket] = "LootRefreshTicket_Icon",
+        [Define.ItemType.Ammonite] = "Ammonite_Icon",
+        [Define.ItemType.IceBox] = "Icebox_Icon",
+        [Define.ItemType.LootFastMoveTicket] = "LootFastMoveTicket_Icon",
+        [Define.ItemType.RuneSummonTicket] = "RuneSummonTicket_Icon",
+        [Define.ItemType.RunePowder] = "RunePowder_Icon",
+        [Define.ItemType.RealMetal] = "RealMetal_Icon",
+        [Define.ItemType.Wood] = "Wood_Icon",
+        [Define.ItemType.Stone] = "Stone_Icon",
+        [Define.ItemType.Soul] = "Soul_Icon",
+        [Define.ItemType.VIP] = "Vip_Icon0",
+        [Define.ItemType.Heart] = "Heart_Icon",
+        [Define.ItemType.HeartShard] = "HeartShard_Icon",
+        [Define.ItemType.GreenPheromone] = "Pheromone_Green_Icon",
+        [Define.ItemType.MiniGameCoin] = "Gold_Coin",
+        [Define.ItemType.MiniGameTripleTileShuffle] = "Item_Shuffle",
+        [Define.ItemType.MiniGameTripleTileAuto] = "Item_hammer",
+        [Define.ItemType.MiniGameTripleTileUndo] = "Item_Undo",
+        [Define.ItemType.GoldBone] = "GoldBone_Icon",
+        [Define.ItemType.Bubble] = "Bubble_Icon",
+        [Define.ItemType.GoldClaw] = "GoldenClaw",
+        [Define.ItemType.FlowerAmber] = "Amber",
+        [Define.ItemType.Emerald] = "Emerald_Icon",
+        [Define.ItemType.BoardDice] = "Dice_Icon",
+        [Define.ItemType.BoardGoldDice] = "GoldDice_Icon",
+        [Define.ItemType.BoardCoin] = "BDR_Coin_Icon",
+        [Define.ItemType.BestHunterCoin] = "BHT_Coin_Icon",
+        [Define.ItemType.BestHunterPoint] = "BHT_Reward_Xp_L",
+        [Define.ItemType.CustomItem] = "CustomItem_Icon",
+        [Define.ItemType.CoolTimeFever] = "CTFever_Icon",
+        [Define.ItemType.MutationRateFever] = "MRFever_Icon",
+        [Define.ItemType.MeatFever] = "FoodDouble_Icon",
+        [Define.ItemType.MovingSpeedFever] = "MovingSpeedDouble_Icon",
+        [Define.ItemType.BaseMoveTicket] = "BaseMoveTicket_Icon",
+        [Define.ItemType.BaseBubble8] = "BaseBubble8_Icon",
+        [Define.ItemType.BaseBubble24] = "BaseBubble24_Icon",
+        [Define.ItemType.BaseRepairKit] = "BaseRepairKit_Icon",
+        [Define.ItemType.RenameTicket] = "RenameTicket_Icon",
+        [Define.ItemType.GoldenHammer] = "Hammer_Gold_Icon",
+        [Define.ItemType.GoldenMeat] = "Food_Gold_Icon",
+        [Define.ItemType.GoldenPheromone] = "Pheromone_Gold_Icon",
+        [Define.ItemType.GoldenItemSet] = "GoldenItemSet_Icon",
+        [Define.ItemType.GradeEggSelection] = "GradeEggSelection_Icon",
+        [Define.ItemType.AnimationSkinABSelection] = "AnimationSkinABSelection_Icon",
+        [Define.ItemType.CollectionEggSelection] = "EggSelection_Icon",
+    };
+
+    internal static readonly Dictionary<Define.EggType, string> Eggs = new()
+    {
+        [Define.EggType.STAT] = "Egg_Normal",
+        [Define.EggType.COLOR] = "Egg_Color",
+        [Define.EggType.PATTERN] = "Egg_Pattern",
+        [Define.EggType.SKIN] = "Egg_Skin",
+        [Define.EggType.CHRISTMAS] = "Egg_Christmas",
+        [Define.EggType.ADVENTURE] = "Egg_Adventure",
+        [Define.EggType.OLYMPIC] = "Egg_Olympic",
+        [Define.EggType.METAL] = "Egg_Metal",
+        [Define.EggType.SUMMER] = "Egg_Summer",
+        [Define.EggType.AMMONITE] = "Egg_Ammonites",
+        [Define.EggType.LOST_MUTATION] = "Egg_Pheromone",
+        [Define.EggType.GREEN_PHEROMONE] = "Egg_Pheromone_G",
+        [Define.EggType.DAILY_SUPPLY] = "Egg_DailySupply",
+        [Define.EggType.INVITE_FRIEND] = "Egg_InviteFriend",
+        [Define.EggType.ANIMATION_10000] = "Egg_Animation_10000",
+        [Define.EggType.ANIMATION_10001] = "Egg_Animation_10001",
+    };
+
+    internal static readonly Dictionary<TribeItemType, string> TribeItems = new()
+    {
+        [TribeItemType.Thatch] = "Thatch_Icon",
+        [TribeItemType.Hide] = "Hide_Icon",
+        [TribeItemType.Claw] = "Claw_Icon",
+        [TribeItemType.Metal] = "Metal_Icon",
+        [TribeItemType.RealMetal] = "RealMetal_Icon",
+        [TribeItemType.Wood] = "Wood_Icon",
+        [TribeItemType.Stone] = "Stone_Icon",
+        [TribeItemType.StructureWarehouse] = "Tribe_Warehouse_UIIcon",
+        [TribeItemType.StructureWall] = "Tribe_Wall0_UIIcon",
+        [TribeItemType.StructureCatapult] = "Tribe_Catapult0_UIIcon",
+        [TribeItemType.StructureAmmoDistributor] = "Tribe_AmmoDistributor_UIIcon",
+        [TribeItemType.StructureAlarmTower] = "Tribe_AlarmTower_UIIcon",
+        [TribeItemType.StructureNoticeBoard] = "Tribe_NoticeBoard_UIIcon",
+        [TribeItemType.StructureTunnel] = "Tribe_TribePortal_UIIcon",
+        [TribeItemType.StructureResearch] = "Tribe_ResearchLab_UIIcon",
+        [TribeItemType.StructureScarecrow] = "Tribe_Dummy0_UIIcon",
+        [TribeItemType.StructureBuffTowerDamage] = "Tribe_DamageBuffTower_UIIcon",
+        [TribeItemType.StructureBuffTowerHp] = "Tribe_HPBuffTower_UIIcon",
+        [TribeItemType.AmmoClaw] = "Tribe_ClawAmmo_UIIcon",
+        [TribeItemType.AmmoStone] = "Tribe_StoneAmmo_UIIcon",
+        [TribeItemType.AmmoMetal] = "Tribe_MetalAmmo_UIIcon",
+        [TribeItemType.AmmoRealMetal] = "Tribe_RealMetalAmmo_UIIcon",
+    };
+
+    internal static readonly Dictionary<GatheringType, string> Gathering = new()
+    {
+        [GatheringType.Wood] = "Wood_MiniIcon",
+        [GatheringType.Stone] = "Stone_MiniIcon",
+        [GatheringType.RealMetal] = "RealMetal_MiniIcon",
+        [GatheringType.Fishing] = "Fishing_MiniIcon",
+    };
+
+    internal static readonly Dictionary<Define.FeverType, string> Fevers = new()
+    {
+        [Define.FeverType.Mutation] = "MRFever_Icon",
+        [Define.FeverType.CoolTime] = "CTFever_Icon",
+        [Define.FeverType.Food] = "FoodDouble_Icon",
+        [Define.FeverType.MovingSpeed] = "MovingSpeedDouble_Icon",
+    };
+
+    internal static readonly Dictionary<QuestConditionType, string> Quests = new()
+    {
+        [QuestConditionType.MUTATION] = "Quest-Icon/MUTATION",
+        [QuestConditionType.EGG_GET] = "Quest-Icon/EGG_GET",
+        [QuestConditionType.EGG_HATCH] = "Quest-Icon/UNIT-CLAIM",
+        [QuestConditionType.UNIT_DEATH] = "Quest-Icon/UNIT-DEATH",
+        [QuestConditionType.UNIT_REVIVE] = "Quest-Icon/UNIT-REVIVE",
+        [QuestConditionType.UNIT_COUNT] = "Quest-Icon/UNIT-COUNT",
+        [QuestConditionType.HUNT_TRY] = "Quest-Icon/HUNT-TRY",
+        [QuestConditionType.HUNT_SUCCESS] = "Quest-Icon/HUNT-TRY",
+        [QuestConditionType.LOOT_TRY] = "Quest-Icon/LOOT-TRY",
+        [QuestConditionType.LOOT_SUCCESS] = "Quest-Icon/LOOT-SUCCESS",
+        [QuestConditionType.MBR_TRY] = "Quest-Icon/MBR",
+        [QuestConditionType.MBR_CLEAR] = "Quest-Icon/MBR",
+        [QuestConditionType.LEVEL_NEW] = "Quest-Icon/LEVEL-NEW",
+        [QuestConditionType.LEVEL_GOAL] = "Quest-Icon/LEVEL-NEW",
+        [QuestConditionType.NEST_COUNT] = "Quest-Icon/NEST-COUNT",
+        [QuestConditionType.COLLECTION_COUNT] = "Quest-Icon/COLLECTION-COUNT",
+        [QuestConditionType.TRIBE_KILL_UNIT] = "Quest-Icon/TRIBE-KILL-UNIT",
+        [QuestConditionType.TRIBE_KILL_BOSS] = "Quest-Icon/TRIBE-KILL-BOSS",
+        [QuestConditionType.TRIBE_GATHERING_STONE] = "Quest-Icon/TRIBE-GATHERING-STONE",
+        [QuestConditionType.TRIBE_GATHERING_WOOD] = "Quest-Icon/TRIBE-GATHERING-WOOD",
+        [QuestConditionType.TRIBE_GATHERING_METAL] = "Quest-Icon/TRIBE-GATHERING-METAL",
+        [QuestConditionType.TRIBE_FISHING] = "Quest-Icon/TRIBE-FISHING",
+        [QuestConditionType.TRIBE_SCARECROW] = "Quest-Icon/TRIBE-SCARECROW",
+        [QuestConditionType.TRIBE_PURCHASE_SHOP] = "Quest-Icon/TRIBE-PURCHASE-SHOP",
+    };
+}

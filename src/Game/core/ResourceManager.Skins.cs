@@ -1,0 +1,158 @@
+using System.Collections;
+
+namespace Game;
+
+/// <summary>Home skins, emojis and profile frames, still or moving, on any picture of the screen or the world.</summary>
+public partial class ResourceManager
+{
+    readonly Dictionary<Component, Routine> skinCoroutines = [];
+    readonly Dictionary<Component, (HomeSkinType Type, int Id, int Index)> currentSkinInfo = [];
+
+    /// <summary>What a skin can be shown on.</summary>
+    public interface ISpriteContainer
+    {
+        Sprite? sprite { get; set; }
+        Component target { get; }
+    }
+
+    public class ImageContainer(Image image) : ISpriteContainer
+    {
+        public Sprite? sprite { get => image.Sprite; set => image.Sprite = value; }
+        public Component target => image;
+    }
+
+    public class SpriteRendererContainer(SpriteView view) : ISpriteContainer
+    {
+        public Sprite? sprite { get => view.Sprite; set => view.Sprite = value; }
+        public Component target => view;
+    }
+
+    public void ApplyHomeSkinImage(Image? image, HomeSkinType type, int homeskinId, int skinIndex, bool isIcon = false)
+    {
+        if (image != null) ApplyHomeSkinImageInternal(new ImageContainer(image), type, homeskinId, skinIndex, isIcon);
+    }
+
+    public void ApplyHomeSkinImage(SpriteView? image, HomeSkinType type, int homeskinId, int skinIndex, bool isIcon = false)
+    {
+        if (image != null) ApplyHomeSkinImageInternal(new SpriteRendererContainer(image), type, homeskinId, skinIndex, isIcon);
+    }
+
+    void ApplyHomeSkinImageInternal(ISpriteContainer on, HomeSkinType type, int id, int index, bool isIcon)
+    {
+        var target = on.target;
+        if (currentSkinInfo.TryGetValue(target, out var shown) && shown == (type, id, index)) return;
+
+        var skin = GetHomeSkinData(type, id);
+        if (skin is { spriteGroups.Count: > 0 }) StopHomeSkinAnimation(target);
+        var group = skin?.spriteGroups.ElementAtOrDefault(index);
+        if (group == null)
+        {
+            var standard = GetDefaultSkin(type);
+            on.sprite = isIcon ? standard?.sprite_512 : standard?.spriteGroups.FirstOrDefault()?.sprite;
+            return;
+        }
+        if (group.animationSprites is { Count: > 0 } frames)
+            skinCoroutines[target] = Managers.Game!.Game.StartRoutine(Animate(on, frames, group.Duration));
+        else on.sprite = isIcon ? skin!.sprite_512 : group.sprite;
+        currentSkinInfo[target] = (type, id, index);
+    }
+
+    IEnumerator Animate(ISpriteContainer on, IReadOnlyList<Sprite> frames, float duration)
+    {
+        on.sprite = frames[0];
+        for (var n = 0; ; n++)
+        {
+            if (!on.target.IsAlive)
+            {
+                skinCoroutines.Remove(on.target);
+                currentSkinInfo.Remove(on.target);
+                yield break;
+            }
+            // Somebody else has taken the picture over.
+            if (on.sprite == null) yield break;
+            on.sprite = frames[n % frames.Count];
+            yield return Util.GetWait(duration / frames.Count);
+        }
+    }
+
+    /// <summary>Ends what moves on the picture and forgets what it shows.</summary>
+    public void StopHomeSkinAnimation(Component? target)
+    {
+        if (target == null) return;
+        if (skinCoroutines.Remove(target, out var routine)) routine.Stop();
+        currentSkinInfo.Remove(target);
+    }
+
+    public void ApplyEggSprite(Define.EggType eggType, Image? image, int skinIndex = 0)
+    {
+        if (image != null) ApplyEggSpriteInternal(eggType, new ImageContainer(image), skinIndex);
+    }
+
+    public void ApplyEggSprite(Define.EggType eggType, SpriteView? image, int skinIndex = 0)
+    {
+        if (image != null) ApplyEggSpriteInternal(eggType, new SpriteRendererContainer(image), skinIndex);
+    }
+
+    void ApplyEggSpriteInternal(Define.EggType eggType, ISpriteContainer on, int skinIndex)
+    {
+        var skin = CheckIsNormalEgg(eggType) ? User.Me.HomeSkin.GetSlotSkin(HomeSkinType.egg) : 0;
+        if (skin != 0 && currentSkinInfo.TryGetValue(on.target, out var shown) && shown == (HomeSkinType.egg, skin, 0)) return;
+        StopHomeSkinAnimation(on.target);
+        if (skin == 0) on.sprite = GetEggSprite(eggType);
+        else ApplyHomeSkinImageInternal(on, HomeSkinType.egg, skin, skinIndex, false);
+    }
+
+    /// <param name="emojiIndex">What was drawn for an emoji of chance; −1 only shows it.</param>
+    public void ApplyEmojiImage(Image image, int emojiId, int emojiIndex) => Restart(image, Emoji(image, GetEmoji(emojiId), emojiIndex));
+
+    public void ApplyProfileSkin(Image image, ProfileSkinType type, int id) => Restart(image, Profile(image, GetProfileSkin(id), type));
+
+    static void Restart(Image image, IEnumerator steps)
+    {
+        image.StopAllRoutines();
+        if (image.Object.IsActive) image.StartRoutine(steps);
+    }
+
+    static IEnumerator Emoji(Image image, EmojiData? data, int result)
+    {
+        if (data?.Sprites is not { Count: > 0 })
+        {
+            image.Sprite = null;
+            yield break;
+        }
+        image.Object.LocalScale = new Vector3(1.2f);
+        var (frames, duration) = result == -1 && data.HasPreview ? (data.PreviewSprites!, data.PreviewDuration) : (data.Sprites, data.Duration);
+        for (var n = 0; ; n++)
+        {
+            if (result >= 0 && data.IsRandomEmoji && n / frames.Count == data.LoopCount)
+            {
+                image.Sprite = data.RandomSprites![result];
+                yield break;
+            }
+            image.Sprite = frames[n % frames.Count];
+            yield return Util.GetWait(duration / frames.Count);
+        }
+    }
+
+    static IEnumerator Profile(Image image, ChatProfileData? data, ProfileSkinType type)
+    {
+        var frames = type switch
+        {
+            ProfileSkinType.ProfileFrame => data?.ProfileFrameSprites ?? [],
+            ProfileSkinType.ProfileBackground => data?.ProfileBackgroundSprites ?? [],
+            _ => [],
+        };
+        image.Sprite = type switch
+        {
+            ProfileSkinType.SpeechBubbleFrame => data?.SpeechBubbleFrameSprite,
+            ProfileSkinType.SpeechBubbleBackground => data?.SpeechBubbleBackgroundSprite,
+            ProfileSkinType.SpeechBubbleArrow => data?.SpeechBubbleArrow,
+            _ => frames.FirstOrDefault(),
+        };
+        for (var n = 0; frames.Count > 1; n++)
+        {
+            image.Sprite = frames[n % frames.Count];
+            yield return Util.GetWait(data!.Duration / frames.Count);
+        }
+    }
+}

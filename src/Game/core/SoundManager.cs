@@ -1,0 +1,83 @@
+namespace Game;
+
+/// <summary>Five channels for short sounds, used in turn, and one for music.</summary>
+public class SoundManager
+{
+    const int EffectChannels = (int)Define.Sound.Bgm;
+
+    readonly AudioChannel[] _audioSources = new AudioChannel[(int)Define.Sound.MaxCount];
+    readonly Dictionary<string, AudioClip?> _audioClips = [];
+    int _effectCount;
+
+    static bool IsOn => Managers.Global.LocalData.UseSound;
+
+    AudioChannel Music => _audioSources[(int)Define.Sound.Bgm];
+
+    public void Init()
+    {
+        for (var i = 0; i < _audioSources.Length; i++) _audioSources[i] = Audio.Channel(i);
+        Music.Loop = true;
+    }
+
+    public void Play(string path, float volume = 1)
+    {
+        if (!IsOn) return;
+        Play(GetOrAddAudioClip(path), Define.Sound.Effect0, volume);
+        _effectCount = (_effectCount + 1) % EffectChannels;
+    }
+
+    /// <summary>Music that plays fades out first.</summary>
+    public void Play(AudioClip? audioClip, Define.Sound type, float volume)
+    {
+        if (!IsOn || audioClip == null) return;
+        if (type != Define.Sound.Bgm) _audioSources[_effectCount].PlayOnce(audioClip, volume);
+        else if (Music.IsPlaying) Music.VolumeTo(0, 1).OnComplete(() => StartMusic(audioClip, volume));
+        else StartMusic(audioClip, volume);
+    }
+
+    void StartMusic(AudioClip clip, float volume)
+    {
+        Music.Volume = volume;
+        Music.Clip = clip;
+        Music.Play();
+    }
+
+    /// <summary>A missing sound is looked for once.</summary>
+    public AudioClip? GetOrAddAudioClip(string path, Define.Sound type = Define.Sound.Effect0)
+    {
+        if (!_audioClips.TryGetValue(path, out var clip)) _audioClips[path] = clip = Managers.Global.Resource.Load<AudioClip>(path);
+        if (clip == null) Log.Info($"AudioClip Missing ! {path}");
+        return clip;
+    }
+
+    public void PlayBG(Define.PlayType type, float volume)
+    {
+        if (!IsOn) return;
+        var winter = DataRepository.Event.GetEventInOngoing(EventType.MBR)?.Theme == 1;
+        var clip = type switch
+        {
+            Define.PlayType.Home => winter ? "Christmas_HomeBGM" : "HomeBGM",
+            Define.PlayType.Field => winter ? "Christmas_FieldBGM" : "FieldBGM",
+            Define.PlayType.MutantRaid => winter ? "Christmas_MutantRaidBGM" : "MutantRaidBGM",
+            Define.PlayType.Adventure => "MiniGameBGM",
+            Define.PlayType.Tribe => Managers.Game?.Tribe.CurFieldName == "TribeMap_4" ? "Christmas_TribeBGM" : "TribeFieldBGM",
+            Define.PlayType.PostApocalypse => "TribeFieldBGM",
+            _ => null,
+        };
+        if (clip != null) Play(GetOrAddAudioClip(clip, Define.Sound.Bgm), Define.Sound.Bgm, volume);
+    }
+
+    public void StopBG() => Music.Stop();
+
+    public void TribeJoinBGM() => Play(GetOrAddAudioClip("TribeSystem", Define.Sound.Bgm), Define.Sound.Bgm, 0.05f);
+
+    public void Clear()
+    {
+        foreach (var channel in _audioSources)
+        {
+            channel.Stop();
+            channel.Clip = null;
+        }
+        _audioClips.Clear();
+    }
+}

@@ -1,0 +1,99 @@
+using System.Text.RegularExpressions;
+
+namespace Game;
+
+/// <summary>Every text that the player sees, by its key, in one of 22 languages.</summary>
+public partial class TextManager
+{
+    const int Arabic = 6;
+
+    /// <summary>Device languages that start the game in their own; all others start in English.</summary>
+    static readonly Dictionary<string, int> DeviceLanguages = new()
+    {
+        ["ko"] = 1, ["ja"] = 2, ["de"] = 4, ["fr"] = 5, ["ar"] = Arabic, ["ru"] = 7, ["tr"] = 8, ["es"] = 9, ["it"] = 10,
+        ["pt"] = 11, ["vi"] = 12, ["id"] = 13, ["th"] = 14, ["uk"] = 18, ["hu"] = 19, ["sv"] = 20, ["cs"] = 21,
+    };
+
+    readonly Dictionary<string, string> _cachedTexts = [];
+
+    /// <summary>The language is chosen; its table may still be on its way.</summary>
+    public bool IsInitialized { get; private set; }
+
+    public int LangIndex { get; private set; }
+
+    public bool IsArabic { get; private set; }
+
+    [GeneratedRegex("[\u0600-\u06FF]+")]
+    private static partial Regex ArabicLetters { get; }
+
+    public void Init()
+    {
+        var data = Managers.Global.LocalData;
+        if (data.LanguageIndex < 0) data.LanguageIndex = StartLanguage();
+        Select(Math.Clamp(data.LanguageIndex, 0, Texts.Languages.Count - 1));
+        IsInitialized = true;
+    }
+
+    static int StartLanguage() => Device.Culture.Name is "zh-TW" or "zh-HK" or "zh-MO" || Device.Culture.Name.StartsWith("zh-Hant", StringComparison.Ordinal)
+        ? 3 : DeviceLanguages.GetValueOrDefault(Device.Language);
+
+    void Select(int index)
+    {
+        LangIndex = index;
+        IsArabic = index == Arabic;
+        Texts.Select(index);
+    }
+
+    public async Task InitializeAsync(string tableName)
+    {
+        var table = await Texts.LoadAsync(tableName);
+        if (table == null)
+        {
+            Log.Error($"Localization 테이블 '{tableName}'을 찾을 수 없습니다.");
+            return;
+        }
+        foreach (var (key, text) in table) _cachedTexts[key] = text;
+        Log.Info($"'{tableName}' 테이블 키 {table.Count}개 로드 완료");
+    }
+
+    /// <summary>The whole game starts again in the new language.</summary>
+    public void ChangeLanguage(int langIndex)
+    {
+        _cachedTexts.Clear();
+        Managers.Global.LocalData.LanguageIndex = langIndex;
+        Select(langIndex);
+        Managers.GameRestart();
+    }
+
+    public bool HasText(string key) => _cachedTexts.ContainsKey(key);
+
+    public string GetText(string type) => _cachedTexts.GetValueOrDefault(type) ?? $"Missing translation for “{type}”";
+
+    /// <summary>Reversed for labels that show Arabic in stored order.</summary>
+    public string GetCheckArabicText(string type) => IsArabic && HasText(type) ? Reverse(GetText(type)) : GetText(type);
+
+    public string GetReverseText(string type) => Reverse(GetText(type));
+
+    /// <summary>Puts the arguments in the places marked @1, @2 and so on.</summary>
+    public string GetDynamicText(string type, params string[] contents) => Fill(type, [.. contents.Select(ForDisplay)]);
+
+    public string GetDynamicTextWithColor(string type, params (string Text, Color Color)[] contents) =>
+        Fill(type, [.. contents.Select(c => $"<color=#{c.Color.ToHexString()[..6]}>{ForDisplay(c.Text)}</color>")]);
+
+    string Fill(string type, string[] arguments)
+    {
+        var text = GetText(type);
+        for (var i = 0; i < arguments.Length; i++) text = text.Replace($"@{i + 1}", arguments[i]);
+        return text;
+    }
+
+    // In a text that runs from right to left, numbers and Latin names have to be stored backwards.
+    string ForDisplay(string argument) => IsArabic && !ArabicLetters.IsMatch(argument) ? Reverse(argument) : argument;
+
+    static string Reverse(string text)
+    {
+        var characters = text.ToCharArray();
+        Array.Reverse(characters);
+        return new string(characters);
+    }
+}

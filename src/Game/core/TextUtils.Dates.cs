@@ -1,0 +1,73 @@
+using System.Globalization;
+
+namespace Game;
+
+/// <summary>Dates and remaining times.</summary>
+public static partial class TextUtils
+{
+    static TextManager Texts => Managers.Global.Text;
+
+    static DateTimeOffset Local(DateTimeOffset time) => TimeZoneInfo.ConvertTime(time, Device.TimeZone);
+
+    static TimeSpan NotNegative(TimeSpan span) => span < TimeSpan.Zero ? TimeSpan.Zero : span;
+
+    static string Clock(TimeSpan span) => $"{span.Hours:D2}:{span.Minutes:D2}:{span.Seconds:D2}";
+
+    public static string GetUTCFormat(DateTimeOffset timeOffset) =>
+        timeOffset.ToString("yyyy - MMM - dd 'UTC' h:mm tt", CultureInfo.CurrentCulture);
+
+    public static string GetLocalTimeFormat(DateTimeOffset timeOffset) =>
+        Local(timeOffset).ToString("yyyy - MMM - dd h:mm tt<br>'(GMT'zzz')'", CultureInfo.CurrentCulture);
+
+    public static string GetPeriodFormat(DateTimeOffset start, DateTimeOffset end) =>
+        $"{Local(Util.SimpleTime(start)):MMM-dd HH:mm} ~ {Local(Util.SimpleTime(end)):MMM-dd HH:mm}";
+
+    public static string GetRemainFormat(TimeSpan timeSpan)
+    {
+        var left = NotNegative(timeSpan);
+        return $"{left.Days}d {Clock(left)}";
+    }
+
+    /// <summary>The clock without its days.</summary>
+    public static string GetRemainHourFormat(TimeSpan timeSpan) => Clock(timeSpan.Duration());
+
+    /// <summary>All hours, however many.</summary>
+    public static string GetRemainHourFormat2(TimeSpan timeSpan)
+    {
+        var left = NotNegative(timeSpan);
+        return $"{(int)left.TotalHours:D2}:{left.Minutes:D2}:{left.Seconds:D2}";
+    }
+
+    /// <summary>With days from one day on.</summary>
+    public static string GetRemainHourFormat3(TimeSpan timeSpan)
+    {
+        var left = NotNegative(timeSpan);
+        return left.Days > 0 ? $"{left.Days}d {Clock(left)}" : Clock(left);
+    }
+
+    public static string GetRemainHourFormat_OnlyHour(TimeSpan timeSpan) => timeSpan < TimeSpan.Zero
+        ? "0" + Texts.GetText("hours") : $"{(int)timeSpan.TotalHours} {Texts.GetText("hours")}";
+
+    /// <summary>In words, as in "2 hours 5 minutes 10 seconds".</summary>
+    public static string GetRemainFormatNatural(TimeSpan timeSpan)
+    {
+        var small = $"{Texts.GetDynamicText("time_minute", $"{timeSpan.Minutes}")} {Texts.GetDynamicText("time_second", $"{timeSpan.Seconds}")}";
+        return timeSpan.TotalHours >= 1 ? $"{Texts.GetDynamicText("time_hour", $"{timeSpan.Hours}")} {small}" : small;
+    }
+
+    public static string GetRemainFormatWord(TimeSpan timeSpan) => (timeSpan.Days * 24 + timeSpan.Hours, timeSpan.Minutes) switch
+    {
+        (>= 1 and var h, >= 1 and var m) => $"{h}h {m}min",
+        (>= 1 and var h, _) => $"{h}h",
+        (_, >= 1 and var m) => $"{m}min",
+        _ => $"{timeSpan.Seconds}s",
+    };
+
+    /// <summary>How long ago somebody was seen: the text's key and its number.</summary>
+    public static (string Key, int Value) GetMemberLastTimeValue(int min) => min switch
+    {
+        > 1439 => ("time_day", min / 1440),
+        > 59 => ("time_hour", min / 60),
+        _ => ("time_minute", min),
+    };
+}

@@ -1,0 +1,96 @@
+using System.Globalization;
+using System.Text.RegularExpressions;
+
+namespace Game;
+
+/// <summary>Turns values into the words and numbers that players read.</summary>
+public static partial class TextUtils
+{
+    public const string REDCOLOR = "#FF1C30", GREENCOLOR = "#00FF11", YELLOWCOLOR = "#FFDD1C", BLUECOLOR = "#1CC4FF", ORANGECOLOR = "#FFAB43";
+
+    [GeneratedRegex("^[a-zA-Z0-9_-]{3,15}\\z")]
+    private static partial Regex NickName { get; }
+
+    public static bool CheckNickName(string str) => NickName.IsMatch(str);
+
+    /// <summary>Whether the text holds none of the listed words. The list ends at its first empty line.</summary>
+    public static bool CheckBanWord(string str)
+    {
+        var plain = str.Replace("-", "").Replace("_", "");
+        return Assets.Text("texts/badwords.txt").ReplaceLineEndings("\n").Split('\n').TakeWhile(line => line != "")
+            .All(line => !Regex.IsMatch(plain, line, RegexOptions.IgnoreCase));
+    }
+
+    // --- Numbers
+
+    public static string FormatNumberWithUnits(long number) => number switch
+    {
+        > 999_999_999 => $"{number / 1_000_000_000}B",
+        > 999_999 => $"{number / 1_000_000}M",
+        >= 1000 => $"{number / 1000}K",
+        _ => $"{number}",
+    };
+
+    /// <summary>Thousands with one decimal.</summary>
+    public static string FormatNumberWithUnits2(long number) =>
+        number is >= 1000 and <= 999_999 ? $"{Math.Round(number / 1000m, 1):0.#}K" : FormatNumberWithUnits(number);
+
+    public static string FormatWithCommas(double value) => Math.Truncate(value).ToString("N0", CultureInfo.CurrentCulture);
+
+    public static string Number09ToRoman(int number)
+    {
+        string[] roman = ["I", "II", "III", "IV", "V", "VI", "VII", "VIII", "IX", "X"];
+        return roman.ElementAtOrDefault(number - 1) ?? $"{number}";
+    }
+
+    // --- Names
+
+    public static string GetCollectionType(Define.CollectionTierType tier) =>
+        Enum.IsDefined(tier) ? tier.ToString().ToLowerInvariant() : "";
+
+    public static string GetLanguage(int index) =>
+        index == Define.AllLanguageIndex ? Managers.Global.Text.GetCheckArabicText("all_languages") : Define.Languages[index];
+
+    public static string GetReverseSting(string str)
+    {
+        var characters = str.ToCharArray();
+        Array.Reverse(characters);
+        return new string(characters);
+    }
+
+    /// <summary>"-" as long as the store does not know the product.</summary>
+    public static string GetProductLocalPrice(string iapKey) =>
+        IAPManager.GetProduct(iapKey) is { } product ? product.Price.ToString("$0.00", CultureInfo.InvariantCulture) : "-";
+
+    // --- Labels
+
+    /// <summary>Counts from one number to the other; a count that still runs on the label ends.</summary>
+    public static Tween UINumberTween(Label text, long start, long end, float duration, string format = "%d", bool ts = false)
+    {
+        if (string.IsNullOrEmpty(format)) format = "%d";
+        void Write(double progress)
+        {
+            var value = (long)Math.Round(start + (end - start) * progress);
+            text.Text = format.Replace("%d", ts ? $"{value:#,##0}" : $"{value}");
+        }
+
+        Tweens.KillTag((text, "number"));
+        Write(0);
+        return Tweens.Value(text, duration, value => Write(value)).Ease(Ease.Linear).Tag((text, "number"));
+    }
+
+    /// <summary>Shows the next tip and puts the picture above its first line.</summary>
+    public static void SetTipTextAndPosition(Label text, SceneObject tipImage, int rangeIndex)
+    {
+        const float Gap = 45;
+        var tips = Define.TipStringDic[rangeIndex];
+        var data = Managers.Global.LocalData;
+        var index = data.LoadingTipIndex;
+        data.LoadingTipIndex = index + 1 >= tips.Count ? 0 : index + 1;
+        text.Text = Managers.Global.Text.GetCheckArabicText(Util.SafeGet(tips, index));
+
+        var corner = text.Object.ToWorld(new Vector3(text.FirstCorner, 0));
+        tipImage.Position = new Vector3(0, corner.Y + text.GreatestHeight + Gap, corner.Z);
+        if (tipImage.Rect is { } rect) rect.AnchoredPosition = rect.AnchoredPosition with { X = 0 };
+    }
+}

@@ -1,0 +1,7 @@
+namespace Game;
+
+/// <summary>The wasteland's ground.</summary>
+public class PostApocalypseFieldManager : Component
+{
+    public void Init() { }
+}

@@ -1,0 +1,7 @@
+namespace Game;
+
+/// <summary>The bosses that keep the next map.</summary>
+public class RaidManager : Component
+{
+    public void Init() { }
+}

@@ -1,0 +1,7 @@
+namespace Game;
+
+/// <summary>The scenery of the field.</summary>
+public class FieldManager : Component
+{
+    public void Init() { }
+}

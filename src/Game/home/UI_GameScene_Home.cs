@@ -1,0 +1,9 @@
+namespace Game;
+
+/// <summary>The HUD over the home.</summary>
+public class UI_GameScene_Home : UI_Scene
+{
+    public override void Show() => Object.Active = true;
+
+    public override void Hide() => Object.Active = false;
+}

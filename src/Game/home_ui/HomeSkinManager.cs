@@ -1,0 +1,7 @@
+namespace Game;
+
+/// <summary>The looks that the player can give to the home.</summary>
+public class HomeSkinManager : Component
+{
+    public void Init() { }
+}

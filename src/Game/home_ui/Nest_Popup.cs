@@ -1,0 +1,4 @@
+namespace Game;
+
+/// <summary>A nest, its pair and their egg.</summary>
+public class Nest_Popup : UI_Popup;

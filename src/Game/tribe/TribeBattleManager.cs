@@ -1,0 +1,7 @@
+namespace Game;
+
+/// <summary>Battles on the tribe map.</summary>
+public class TribeBattleManager : Component
+{
+    public void Init() { }
+}

@@ -1,0 +1,7 @@
+namespace Game;
+
+/// <summary>What the tribe builds.</summary>
+public class TribeBuildManager : Component
+{
+    public void Init() { }
+}

@@ -1,0 +1,100 @@
+using System.Collections;
+
+namespace Game;
+
+/// <summary>A toast: a few words that go by themselves, or with a tap.</summary>
+public class TextNoti_Popup : UI_Popup
+{
+    public enum Buttons { ExitBGBtn }
+    public enum Images { TouchGuard, TextBox }
+    public enum Texts { NotiText }
+
+    const float Stay = 6;
+    static readonly Vector2 _defaultSize = new(850, 250);
+
+    /// <summary>For the texts "noti_text_1" to "noti_text_7".</summary>
+    static readonly Vector2[] _sizes =
+        [new(800, 250), new(750, 250), new(800, 250), new(500, 250), new(700, 450), new(800, 450), new(800, 300)];
+
+    Routine? _closeDelayCo;
+    Action? _action;
+
+    static TextManager Words => Managers.Global.Text;
+
+    public override void FirstSetting()
+    {
+        base.FirstSetting();
+        Bind<Button>(typeof(Buttons));
+        Bind<Image>(typeof(Images));
+        Bind<Label>(typeof(Texts));
+        GetButton(Buttons.ExitBGBtn).AddButtonEvent(Exit);
+        GetTextMesh(Texts.NotiText).RightToLeft = Words.IsArabic;
+    }
+
+    public override void Init()
+    {
+        base.Init();
+        OpenGuarded(GetImage(Images.TouchGuard));
+    }
+
+    public void SetString(string infoText, bool isAutoClose) => SetStringAndSize(infoText, _defaultSize, isAutoClose);
+
+    public void SetStringType(int index, bool isAutoClose) =>
+        SetStringAndSize(Words.GetText($"noti_text_{index + 1}"), _sizes.ElementAtOrDefault(index) is { X: > 0 } size ? size : _defaultSize, isAutoClose);
+
+    public void SetStringAndSize(string infoText, Vector2 size, bool isAutoClose)
+    {
+        GetTextMesh(Texts.NotiText).Text = infoText;
+        GetImage(Images.TextBox).Object.Rect!.SizeDelta = size;
+        if (isAutoClose) _closeDelayCo = StartRoutine(CloseLater());
+    }
+
+    /// <summary>The action runs when the toast has gone.</summary>
+    public void SetText_Action(string text, Action action)
+    {
+        GetTextMesh(Texts.NotiText).Text = text;
+        _action = action;
+    }
+
+    public void NestUpgradeNoti(int level)
+    {
+        var boost = DataRepository.Instance.ConstantsData.NestLevelBoostValue;
+        SetStringAndSize($"{Words.GetText("noti_text_25")}!\n{Words.GetText("mating_boost")} {Percent(boost, level)}", _defaultSize, false);
+    }
+
+    /// <summary>Up to level 5 there is more than the speed of hatching to tell.</summary>
+    public void IncubatorUpgradeNoti(int level)
+    {
+        var constants = DataRepository.Instance.ConstantsData;
+        var hatching = $"{Words.GetText("hatching_boost")} : {Percent(constants.IncubatorLevelBoostValue, level)}";
+        var title = $"{Words.GetText("noti_text_25")}!\n\n";
+        if (level > 5)
+        {
+            SetStringAndSize(title + hatching, new Vector2(800, 350), false);
+            return;
+        }
+        SetStringAndSize(title + string.Join('\n',
+            Change("base_population", constants.BaseUnitCount, level),
+            Change("maximum_nest", constants.IncubatorMaxEggCount, level),
+            Change("group_unit_count", constants.GroupUnitCount, level), hatching), new Vector2(800, 500), false);
+    }
+
+    static string Change(string key, IReadOnlyList<int> values, int level) =>
+        $"{Words.GetText(key)} : {values[level - 1]}   >>   <color=#46CF30>{values[level]}</color>";
+
+    static string Percent(IReadOnlyList<float> values, int level) =>
+        $"+ {values[level - 1] * 100}%   >>   <color=#46CF30>{values[level] * 100}%</color>";
+
+    IEnumerator CloseLater()
+    {
+        yield return Util.GetWait(Stay);
+        Exit();
+    }
+
+    public void Exit()
+    {
+        StopRoutine(_closeDelayCo);
+        CloseGuarded(GetImage(Images.TouchGuard), _action);
+        _action = null;
+    }
+}

@@ -1,0 +1,27 @@
+using System.Collections;
+
+namespace Game;
+
+/// <summary>Popups that come by themselves and interrupt nothing.</summary>
+public partial class UIManager
+{
+    /// <summary>At most once a run, as soon as the player is at home with nothing open.</summary>
+    public void ShowCleanPopup<T>(Action<T>? onShow = null, string name = "") where T : UI_Popup
+    {
+        if (name == "") name = typeof(T).Name;
+        var session = Managers.Global.Session;
+        if (session.ReadData<bool>(name)) return;
+        session.WriteData(name, true);
+        StartRoutine(WaitAndShow(onShow, name));
+    }
+
+    /// <summary>Several of them follow one another.</summary>
+    public void ShowStackablePopup<T>(Action<T>? onShow = null) where T : UI_Popup => StartRoutine(WaitAndShow(onShow, typeof(T).Name));
+
+    IEnumerator WaitAndShow<T>(Action<T>? onShow, string name) where T : UI_Popup
+    {
+        yield return null;
+        while (Managers.Game!.Game.PlayType != Define.PlayType.Home || IsShowPopup()) yield return null;
+        if (ShowPopupUI<T>(name) is { } popup) onShow?.Invoke(popup);
+    }
+}

@@ -1,0 +1,154 @@
+namespace Game;
+
+/// <summary>Everything on screen that is not the world: the stack of popups, the HUDs and the overlays.</summary>
+public partial class UIManager : Component
+{
+    const int FirstPopupOrder = 10;
+
+    readonly List<UI_Popup> _popupList = [];
+    readonly List<UI_Scene> _scenes = [];
+    int _order = FirstPopupOrder;
+    UI_Scene? _currentScene;
+    SceneObject? _root;
+
+    /// <summary>Called by screens that end a longer visit.</summary>
+    public Action? OnPopupClosed { get; set; }
+
+    public SceneObject Root
+    {
+        get
+        {
+            if (_root is { IsAlive: true }) return _root;
+            _root = new SceneObject("@UI_Root");
+            _root.Add<Rect>();
+            _root.Add<Canvas>();
+            return _root;
+        }
+    }
+
+    // --- Popups
+
+    /// <summary>Shows the template of that name, or of the class. Nothing when there is none.</summary>
+    public T? ShowPopupUI<T>(string name = "") where T : UI_Popup
+    {
+        var copy = Managers.Global.Resource.Instantiate(name == "" ? typeof(T).Name : name, Root);
+        if (copy?.Get<T>() is not { } popup)
+        {
+            Managers.Global.Resource.Destroy(copy);
+            return null;
+        }
+        _popupList.Add(popup);
+        Remember(popup);
+        popup.Init();
+        return popup;
+    }
+
+    /// <summary>Closes the top popup. A toast that happens to lie above it is not meant, unless there is nothing else.</summary>
+    public void ClosePopupUI()
+    {
+        if (_popupList.Count == 0) return;
+        ClosePopupUI(_popupList.FindLast(popup => popup is not TextNoti_Popup) ?? _popupList[^1]);
+    }
+
+    /// <summary>Closes this popup, wherever it stands.</summary>
+    public void ClosePopupUI(UI_Popup popup)
+    {
+        if (!_popupList.Contains(popup)) return;
+        popup.Reset();
+        _popupList.Remove(popup);
+        Forget(popup);
+        Managers.Global.Resource.Destroy(popup.Object);
+        _order--;
+    }
+
+    public void RemovePopup<T>(string name = "") where T : UI_Popup
+    {
+        var wanted = name == "" ? typeof(T).Name : name;
+        if (_popupList.Find(popup => popup.Name == wanted) is { } found) ClosePopupUI(found);
+    }
+
+    public void ClosePopupsExcept(int count)
+    {
+        while (_popupList.Count > count) ClosePopupUI(_popupList[^1]);
+    }
+
+    public void CloseAllPopupUI()
+    {
+        OnPopupClosed = null;
+        ClosePopupsExcept(0);
+    }
+
+    public bool IsShowPopup() => _popupList.Count > 0;
+
+    public int GetPopupCount() => _popupList.Count;
+
+    public bool IsShowPopup<T>() where T : UI_Popup => _popupList.Exists(popup => popup is T);
+
+    public bool CheckIsPopupActive<T>() where T : UI_Popup => IsShowPopup<T>();
+
+    public T? GetCurrentPopup<T>() where T : class => _popupList.LastOrDefault()?.Get<T>();
+
+    public SceneObject? GetPopupObject<T>() where T : class => _popupList.Find(popup => popup.Get<T>() != null)?.Object;
+
+    public T? MakeSubItem<T>(SceneObject? parent = null, string name = "") where T : UI_Base, new()
+    {
+        var copy = Managers.Global.Resource.Instantiate(name == "" ? typeof(T).Name : name);
+        if (copy == null) return null;
+        if (parent != null) copy.SetParent(parent);
+        return copy.GetOrAdd<T>();
+    }
+
+    public void OnCloseAction() => OnPopupClosed?.Invoke();
+
+    // --- HUDs
+
+    public T? ShowSceneUI<T>() where T : UI_Scene
+    {
+        if ((Existing<T>() ?? Create<T>()) is not { } scene) return null;
+        _currentScene?.Hide();
+        _currentScene = scene;
+        scene.Show();
+        return scene;
+    }
+
+    /// <summary>Gives the HUD without showing it.</summary>
+    public T? GetSceneUI<T>() where T : UI_Scene
+    {
+        if (Existing<T>() is { } scene) return scene;
+        var created = Create<T>();
+        created?.Hide();
+        return created;
+    }
+
+    T? Existing<T>() where T : UI_Scene => (T?)_scenes.Find(scene => scene.GetType() == typeof(T));
+
+    T? Create<T>() where T : UI_Scene
+    {
+        if (Managers.Global.Resource.Instantiate(typeof(T).Name, Root)?.Get<T>() is not { } scene) return null;
+        _scenes.Add(scene);
+        return scene;
+    }
+
+    // --- Canvases
+
+    /// <summary>Gives the object a canvas of its own: above the popups that are open, or below them all.</summary>
+    public void SetCanvas(SceneObject go, bool sort)
+    {
+        var canvas = go.GetOrAdd<Canvas>();
+        canvas.OverridesSorting = true;
+        if (sort) SetSortingOrder(go);
+        else canvas.Order = 0;
+    }
+
+    public void SetSortingOrder(SceneObject go) => go.Get<Canvas>()!.Order = _order++;
+
+    /// <summary>Whether a touch belongs to the screen and not to the world.</summary>
+    public bool IsUITouch() => Input.PointerOverUi || IsShowPopup();
+
+    public void Clear()
+    {
+        _root?.Destroy();
+        _root = null;
+        _currentScene = null;
+    }
+}

@@ -1,0 +1,30 @@
+namespace Game;
+
+/// <summary>What lies over a play mode: counters, rails and the dock.</summary>
+public abstract class UI_Scene : UI_Base
+{
+    static readonly Vector2 MarkerPlace = new(-16, -30);
+
+    readonly List<Button> _feverInfIcons = [];
+
+    protected override void OnCreate() => Init();
+
+    public override void Init() => Managers.Game!.UI.SetCanvas(Object, sort: false);
+
+    public abstract void Show();
+
+    public abstract void Hide();
+
+    public virtual void OnFeverUpdate() { }
+
+    /// <summary>Marks the button of a boost that never ends.</summary>
+    protected void ShowFeverInfIcon(Button button)
+    {
+        if (_feverInfIcons.Contains(button)) return;
+        _feverInfIcons.Add(button);
+        Managers.Global.Resource.Instantiate("INF_Icon", button.Object)?.Rect?.AnchoredPosition = MarkerPlace;
+    }
+
+    /// <summary>Lessons and announcements press a button for the player.</summary>
+    public Button GetSceneButton(Enum idx) => GetButton(idx);
+}
