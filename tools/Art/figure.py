@@ -26,8 +26,7 @@ POSES = dict(
     eat=dict(trunk=24, shift=(2, 8), right_arm=14, left_arm=22, face='eat'),
     roar=dict(trunk=-16, shift=(-4, -2), right_arm=-44, left_arm=-52, face='roar'),
     hungry=dict(trunk=8, shift=(0, 12), right_arm=32, left_arm=20, face='hungry'),
-    cheer=dict(trunk=-6, right_arm=-50, left_arm=-55, lift=-14, face='open'),
-    sleep=dict(trunk=26, shift=(6, 30), right_arm=30, left_arm=30, face='blink'))
+    cheer=dict(trunk=-6, right_arm=-50, left_arm=-55, lift=-14, face='open'))
 
 
 def zorvik(p, at, body, belly='#FFEC94', pattern=None, marks='#1D174A', skins=(), pose='idle', face=None):
