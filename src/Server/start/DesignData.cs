@@ -11,6 +11,7 @@ public sealed class DesignData : IDisposable
     readonly ILogger _log;
     readonly Timer _watch;
     DateTime _edited;
+    bool _isChecked;
 
     /// <summary>All sheets, ready to send.</summary>
     public Reply Reply { get; private set; } = null!;
@@ -35,16 +36,25 @@ public sealed class DesignData : IDisposable
         var data = new DataRepository();
         if (!data.Apply(sheets)) throw new InvalidDataException("the design data is incomplete");
         DataRepository.Use(data);
+        _isChecked = false;
         Reply = GameApi.Pack(200, Records.Write(sheets));
+    }
+
+    /// <summary>Names what is wrong in sheets that can be read all the same. Nobody has to wait for it.</summary>
+    void Check()
+    {
+        _isChecked = true;
+        foreach (var fault in DataCheck.Run(_folder)) _log.LogError("{Fault}", fault);
     }
 
     void Refresh()
     {
-        var edited = LastEdit();
-        if (edited == _edited) return;
-        _edited = edited;
         try
         {
+            if (!_isChecked) Check();
+            var edited = LastEdit();
+            if (edited == _edited) return;
+            _edited = edited;
             Load();
             _log.LogInformation("The design data changed");
         }
