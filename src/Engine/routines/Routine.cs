@@ -50,11 +50,14 @@ public sealed class Routine
 
     void WaitFor(object? what)
     {
+        // Nearly all wait for the next frame, and this way costs no memory.
+        if (what == null)
+        {
+            _ready = () => true;
+            return;
+        }
         switch (what)
         {
-            case null:
-                _ready = () => true;
-                break;
             case Wait.Span span:
                 var deadline = span.Deadline;
                 _ready = () => span.Clock >= deadline - 1e-9;

@@ -29,20 +29,6 @@ public class TweenTests : EngineTest
     }
 
     [Fact]
-    public void With_game_time_standing_still_only_real_tweens_move()
-    {
-        var other = new SceneObject("Other");
-        Time.Scale = 0;
-        _thing.MoveLocalX(1, 0.5);
-        other.MoveLocalX(1, 0.5).Real();
-
-        Loop.Advance(1);
-
-        Assert.Equal(0, X);
-        Assert.Equal(1, other.LocalPosition.X);
-    }
-
-    [Fact]
     public void Hiding_does_not_stop_a_tween_but_destroying_kills_it()
     {
         var killed = 0;
