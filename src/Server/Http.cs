@@ -1,5 +1,6 @@
 using System.Text;
 using Microsoft.AspNetCore.Http;
+using Microsoft.Extensions.Logging;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
 
@@ -12,6 +13,16 @@ public static class Http
     {
         http.Response.ContentType = "application/json";
         return http.Response.WriteAsync(content.ToString(Formatting.None));
+    }
+
+    /// <summary>For paths that nothing answers yet.</summary>
+    public static Task ReplyNothing(this HttpContext http, ILogger log)
+    {
+        // A path from outside must not start new lines in the log.
+        var path = new string([.. http.Request.Path.ToString().Take(100).Where(letter => !char.IsControl(letter))]);
+        log.LogWarning("Nothing answers {Method} {Path} yet", http.Request.Method, path);
+        http.Response.StatusCode = StatusCodes.Status404NotFound;
+        return Task.CompletedTask;
     }
 
     /// <summary>Null when the request holds anything else than a JSON object.</summary>

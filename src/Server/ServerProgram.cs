@@ -68,6 +68,7 @@ public static class ServerProgram
         new PurchaseService(database).Map(app);
         new ReportService(app.Logger).Map(app);
         new Gateway(files).Map(app);
+        app.MapFallback(http => http.ReplyNothing(app.Logger));
 
         await app.StartAsync();
         await Console.Out.WriteLineAsync(place.Write(new Addresses(app.Urls.First(), key)));

@@ -22,4 +22,15 @@ public class CalendarTests(TestServer server) : IClassFixture<TestServer>
         var again = Json.Read<User>((await ada.Do("user/refresh")).ToString())!;
         Assert.Equal(2, again.Record.LoginDays);
     }
+
+    [Fact]
+    public async Task Within_four_weeks_every_event_comes_round_and_has_its_record()
+    {
+        var ada = await TestPlayer.SignUp(server);
+        var seen = new SortedSet<string>();
+        for (var day = 0; day < 28; day += 4, await server.Wait(4 * 24 * 3600))
+            foreach (var (kind, record) in (JObject)(await ada.Do("event/userevent-get"))["userEvent"]!)
+                if ((int)record!["EventId"]! > 0) seen.Add(kind);
+        Assert.Equal(["Adventure", "BestHunter", "BoardReward", "MbrEvent", "PostApocalypse", "ResourceWeek", "TribalClash"], seen);
+    }
 }

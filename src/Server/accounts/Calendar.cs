@@ -14,11 +14,14 @@ public static class Calendar
 
     static DateTimeOffset MonthOf(DateTimeOffset time) => DayOf(time).AddDays(1 - time.UtcDateTime.Day);
 
-    public static void BringUpToNow(User player, DateTimeOffset now)
+    public static void BringUpToNow(PlayerDocument document, DateTimeOffset now)
     {
+        var player = document.Player;
+        EventRecords.BringUpToNow(player, document.Notes.Events);
         var last = player.Quests.DailyLastUpdateTime;
         if (DayOf(now) <= DayOf(last)) return;
         BeginDay(player, now);
+        EventRecords.BeginDay(player, document.Notes.Events);
         if (WeekOf(now) > WeekOf(last)) BeginWeek(player, now);
         if (MonthOf(now) > MonthOf(last)) AmmoniteShop.Fill(player.UserShop.AmmoniteMonthlyShop, ShopContainerType.AmmoniteMonthly);
     }

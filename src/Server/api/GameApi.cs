@@ -42,6 +42,7 @@ public class GameApi(Database database, Identities identities, Tokens tokens, De
         IceBoxOperations.AddTo(_operations);
         CemeteryOperations.AddTo(_operations);
         HomeOperations.AddTo(_operations);
+        EventOperations.AddTo(_operations);
         routes.MapPut("/api/{**path}", Answer);
     }
 
@@ -62,10 +63,7 @@ public class GameApi(Database database, Identities identities, Tokens tokens, De
         else if (_operations.TryGetValue(path, out var operation))
             await Send(http.Response, await Answer(http, path, operation, identity!));
         else
-        {
-            log.LogWarning("Nothing answers {Path} yet", Printable(path));
-            http.Response.StatusCode = StatusCodes.Status404NotFound;
-        }
+            await http.ReplyNothing(log);
     }
 
     async Task<Reply> Answer(HttpContext http, string path, Operation operation, string identity)
@@ -114,7 +112,7 @@ public class GameApi(Database database, Identities identities, Tokens tokens, De
         if (sender.DataVersionCheckSum != 0 && sender.DataVersionCheckSum != design.CheckSum)
             throw new Refusal(NetworkErrorCode.DataVersionNotMathced, "the design data changed");
         var call = new Call(sender, identity, document, TimeManager.CurrentTime);
-        if (document is not null) Calendar.BringUpToNow(document.Player, call.Now);
+        if (document is not null) Calendar.BringUpToNow(document, call.Now);
         return call;
     }
 
@@ -188,7 +186,4 @@ public class GameApi(Database database, Identities identities, Tokens tokens, De
         if (reply.Body is [0x1f, 0x8b, ..]) response.Headers.ContentEncoding = "gzip";
         return response.Body.WriteAsync(reply.Body).AsTask();
     }
-
-    /// <summary>A path from outside must not start new lines in the log.</summary>
-    static string Printable(string path) => new([.. path.Take(100).Select(letter => char.IsControl(letter) ? '?' : letter)]);
 }

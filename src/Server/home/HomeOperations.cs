@@ -17,6 +17,7 @@ public static class HomeOperations
         api["user/tutorial-claim"] = EndLesson;
         api["user/reward-claim"] = ClaimHatchGift;
         api["user/tip-reward-claim"] = ClaimTip;
+        api["tribe/sync-userfield"] = call => call.Include(nameof(User.UserField));
     }
 
     static void ChangeSkin(Call call)

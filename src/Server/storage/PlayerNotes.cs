@@ -9,6 +9,9 @@ public class PlayerNotes
     /// <summary>By creature id, as long as it grows.</summary>
     public Dictionary<int, GrowthNote> Growth { get; set; } = [];
 
+    /// <summary>The events travel by requests of their own.</summary>
+    public UserEvent Events { get; set; } = new();
+
     /// <summary>Eggs laid since the last one that mutated.</summary>
     public int PlainEggs { get; set; }
 

@@ -1,0 +1,91 @@
+namespace Server;
+
+/// <summary>
+/// What a player has done in each event. A record begins when its event becomes valid, and gives way to that of the next
+/// time.
+/// </summary>
+public static class EventRecords
+{
+    const int StartBubbles = 3;
+    const int StartDice = 10;
+
+    public static void BringUpToNow(User player, UserEvent events)
+    {
+        foreach (var next in DataRepository.Event.GetEventsInValid())
+        {
+            if (events.GetUserEvent(next.Type)?.EventId == next.Id) continue;
+            Begin(events, next);
+            player.DailyCount.EventQuestProgress[next.Id] = new QuestProgress();
+        }
+        foreach (var over in player.DailyCount.EventQuestProgress.Keys.Where(id => DataRepository.Event.GetEvent(id)?.IsValid() != true).ToList())
+            player.DailyCount.EventQuestProgress.Remove(over);
+    }
+
+    static void Begin(UserEvent events, Event next)
+    {
+        var data = next.MetaData;
+        switch (next.Type)
+        {
+            case EventType.Adventure:
+                events.Adventure = new();
+                break;
+            case EventType.MBR:
+                events.MbrEvent = new() { BossData = new(), BubbleTicket = StartBubbles };
+                break;
+            case EventType.BoardReward:
+                events.BoardReward = new() { Dice = StartDice, Multiplier = 1 };
+                break;
+            case EventType.BestHunter:
+                events.BestHunter = new();
+                break;
+            case EventType.PostApocalypse:
+                var boss = DataRepository.Event.PostApocalypseData.BossHpModifier[0];
+                events.PostApocalypse = new() { Progress = new() { BossHp = boss }, BubbleTicket = StartBubbles };
+                break;
+            case EventType.ResourceWeek:
+                events.ResourceWeek = new();
+                break;
+            case EventType.TribalClash:
+                events.TribalClash = new();
+                break;
+            default:
+                return;
+        }
+        var record = events.GetUserEvent(next.Type)!;
+        record.EventId = next.Id;
+        record.IapHistory = [];
+        if (record is IRankingModule ranked) ranked.Ranking = new();
+        if (record is IMilestoneModule walked) walked.Milestone = Milestone(data.MilestoneData);
+        if (record is IShopModule selling) selling.Shop = new() { Items = [.. data.ShopData.ShopItems.Keys.Select(id => new ShopUserData(id, 0))] };
+        if (record is IRollingIAPModule rolling) rolling.RollingIAP = new();
+    }
+
+    static MilestoneModule Milestone(MilestoneModuleData data) => new()
+    {
+        LevelPass = new(),
+        DailyStone = new(),
+        PeriodStone = new(),
+        DailyQuest = Quests(data.DailyQuestClearData),
+        PeriodQuest = Quests(data.PeriodQuestClearData),
+    };
+
+    static List<QuestItem> Quests(Dictionary<int, QuestRepository.QuestClearData>? data) =>
+        [.. (data ?? []).Keys.Select(id => new QuestItem(id))];
+
+    /// <summary>The daily quests of all events start over, with what they count.</summary>
+    public static void BeginDay(User player, UserEvent events)
+    {
+        foreach (var running in DataRepository.Event.GetEventsInValid())
+        {
+            if (events.GetUserEvent(running.Type) is not IMilestoneModule { Milestone: { } milestone } record) continue;
+            milestone.DailyStone = new();
+            milestone.DailyQuest = Quests(running.MetaData.MilestoneData.DailyQuestClearData);
+            if (!player.DailyCount.EventQuestProgress.TryGetValue(running.Id, out var progress)) continue;
+            foreach (var quest in (running.MetaData.MilestoneData.DailyQuestClearData ?? []).Values)
+            {
+                progress.Progress.Remove(quest.ConditionType);
+                if (quest.ClearItemType is { } item) progress.UseItems.Remove(item);
+            }
+        }
+    }
+}
