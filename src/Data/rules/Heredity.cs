@@ -83,13 +83,7 @@ public static class Heredity
         Raise(egg.UnitInfo.Status, mutation);
         if (mutation.AppearanceType < 0) return;
         egg.GlowLevel = NewLookGlow;
-        Action<Skin, Define.CollectionTierType?> draw = mutation.AppearanceType switch
-        {
-            0 => Looks.Colour,
-            1 => Looks.Pattern,
-            _ => Looks.Part,
-        };
-        draw(egg.UnitInfo.Status.Skin, null);
+        Looks.Mutate(egg.UnitInfo.Status.Skin, mutation.AppearanceType);
     }
 
     static void Raise(Status status, Mutation mutation)

@@ -48,6 +48,25 @@ public static class Looks
         SetPart(skin, part, Draw(Define.CollectionSkinTier.ToDictionary(look => look.Key, look => look.Value[part]), tier));
     }
 
+    /// <summary>A plain look with one trait that is not.</summary>
+    public static Skin Mutant()
+    {
+        var skin = new Skin();
+        Mutate(skin, Random.Shared.Next(3));
+        return skin;
+    }
+
+    /// <summary>Changes a colour for 0, the pattern for 1, and a skin part for 2.</summary>
+    public static void Mutate(Skin skin, int kind)
+    {
+        switch (kind)
+        {
+            case 0: Colour(skin); break;
+            case 1: Pattern(skin); break;
+            default: Part(skin); break;
+        }
+    }
+
     /// <summary>Body, head and legs are 0, 1 and 2.</summary>
     public static void SetPart(Skin skin, int part, int id)
     {

@@ -53,6 +53,8 @@ public static class NewPlayers
                 .ToDictionary(type => type, _ => new LevelPass()),
         };
         player.Attendance.NewUser = new AttendanceData(AttendanceType.NEW, now, now + _passLength);
+        player.Map.LootPoints = LootPoints.MakeAll(0);
+        player.DailyCount.SupplyClaimedTime = Calendar.DayOf(now);
         AmmoniteShop.Fill(player.UserShop.AmmoniteDailyShop, ShopContainerType.AmmoniteDaily);
         AmmoniteShop.Fill(player.UserShop.AmmoniteWeeklyShop, ShopContainerType.AmmoniteWeekly);
         AmmoniteShop.Fill(player.UserShop.AmmoniteMonthlyShop, ShopContainerType.AmmoniteMonthly);

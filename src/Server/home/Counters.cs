@@ -14,6 +14,5 @@ public static class Counters
     public static void AddUse(User player, Define.ItemType type, int amount)
     {
         foreach (var period in Periods(player)) period.AddProgress(type, amount);
-        Add(player, QuestConditionType.USE_ITEM, amount);
     }
 }

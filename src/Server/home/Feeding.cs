@@ -75,10 +75,14 @@ public static class Feeding
         unit.Status.HealTime = call.Now;
     }
 
-    /// <summary>The client says that a creature has grown up. Answers what it still had to pay.</summary>
+    /// <summary>The client says that a creature has grown up or healed. Answers what it still had to pay.</summary>
     public static int Report(Call call, UnitInfo unit)
     {
-        if (unit.Status.IsHurt() && !call.Player.IsAway(unit.Id)) unit.Status.Hurt = 0;
+        if (unit.Status.IsHurt() && !call.Player.IsAway(unit.Id))
+        {
+            Heal(call, unit);
+            if (unit.Status.Hurt <= Tolerance) unit.Status.Hurt = 0;
+        }
         if (!IsOpen(call, unit)) return 0;
 
         // After a boost the last meal counts twice on screen.

@@ -51,8 +51,16 @@ public static class FeverOperations
             default: throw Refusal.Wrong($"nobody starts a fever of type {type}");
         }
         if (type == Define.FeverType.Incubator) Warm(call.Player.EggDatas);
+        if (type == Define.FeverType.Mutation) DrawAgain(call);
 
         DateTimeOffset Later(DateTimeOffset end) => (end > call.Now ? end : call.Now) + _length;
+    }
+
+    /// <summary>The screen promises the doubled chance for every egg that is still to come.</summary>
+    static void DrawAgain(Call call)
+    {
+        foreach (var nest in call.Player.NestDatas)
+            if (!Nesting.IsLaid(nest, call.Now) && Nesting.Pair(call.Player, nest) is { } pair) Nesting.Breed(call, nest, pair);
     }
 
     /// <summary>Eggs that are in the incubator already save half of their time, as far as the fever lasts.</summary>

@@ -37,6 +37,7 @@ public static class Nesting
             Boost(call, pair, Pheromone);
         }
         nest.EggStatus = new EggStatus { Id = ++call.Player.EggCounter, ParentId_1 = pair[0].Id, ParentId_2 = pair[1].Id };
+        if (++call.Notes.PlainEggs > MostPlainEggs) (call.Notes.SureEgg, call.Notes.PlainEggs) = (nest.EggStatus.Id, 0);
         Breed(call, nest, pair);
     }
 
@@ -45,7 +46,7 @@ public static class Nesting
     {
         var egg = nest.EggStatus!;
         egg.CreatedTime = pair.Select(parent => parent.CanActionTime).Append(call.Now).Max();
-        var isSure = _luckyEggs.Contains(egg.Id) || call.Notes.PlainEggs >= MostPlainEggs;
+        var isSure = _luckyEggs.Contains(egg.Id) || egg.Id == call.Notes.SureEgg;
         Heredity.Breed(egg, pair[0], pair[1], Breeding.MutationRate(call.Player, pair[0], pair[1]), isSure);
     }
 
@@ -78,14 +79,16 @@ public static class Nesting
     {
         if (nest.Slot1UnitId == first && nest.Slot2UnitId == second) return;
         if (IsLaid(nest, call.Now)) Rest(call, nest);
-        else DropEgg(call.Player, nest);
+        else DropEgg(call, nest);
         (nest.Slot1UnitId, nest.Slot2UnitId) = (first, second);
     }
 
-    static void DropEgg(User player, NestData nest)
+    static void DropEgg(Call call, NestData nest)
     {
+        if (nest.EggStatus is not { } egg) return;
         // The third egg of a player has a lesson to teach, so a number that nobody has seen is given again.
-        if (nest.EggStatus?.Id == player.EggCounter) player.EggCounter--;
+        if (egg.Id == call.Player.EggCounter) call.Player.EggCounter--;
+        if (call.Notes.PlainEggs > 0) call.Notes.PlainEggs--;
         nest.EggStatus = null;
     }
 
@@ -105,7 +108,7 @@ public static class Nesting
         nest.EggStatus = null;
         Breeding.Incubate(call.Player, egg);
         call.Player.EggDatas.Add(egg);
-        call.Notes.PlainEggs = egg.Mutation.StatValue > 0 ? 0 : call.Notes.PlainEggs + 1;
+        if (egg.Mutation.StatValue > 0) call.Notes.PlainEggs = 0;
         Counters.Add(call.Player, QuestConditionType.EGG_GET);
         Couple(call, nest);
         return egg;

@@ -12,8 +12,11 @@ public class PlayerNotes
     /// <summary>The events travel by requests of their own.</summary>
     public UserEvent Events { get; set; } = new();
 
-    /// <summary>Eggs laid since the last one that mutated.</summary>
+    /// <summary>Eggs since the last one that mutated.</summary>
     public int PlainEggs { get; set; }
+
+    /// <summary>The egg that mutates for certain, after so many that did not.</summary>
+    public int SureEgg { get; set; }
 
     /// <summary>The gift for the sixtieth creature was given.</summary>
     public bool HasHatchGift { get; set; }
