@@ -1,0 +1,60 @@
+using Game;
+
+namespace Data.Tests;
+
+public class BreedingTests : PlayerTest
+{
+    static UnitInfo Creature(int id, int hp = 10, int damage = 1, int speed = 1) =>
+        new() { Id = id, Status = new() { Hp = hp, Damage = damage, Speed = speed } };
+
+    [Theory]
+    [InlineData(false, false, 4)]
+    [InlineData(true, false, 8)]
+    // The first parent's boost went into the egg that lies there.
+    [InlineData(false, true, 3)]
+    public void A_nest_boost_counts_one_and_a_pheromone_two(bool isFever, bool isLaid, int rate)
+    {
+        var (first, second) = (Creature(1), Creature(2));
+        first.FeverEffect = FeverEffectType.Mutation_Nest;
+        second.FeverEffect = FeverEffectType.Mutation_Pheromone;
+        second.CanActionTime = In(10);
+        if (isFever) Player.Fever.UntilMutationRate = In(60);
+        var egg = new EggStatus { ParentId_1 = 1, ParentId_2 = 2, CreatedTime = Now };
+
+        Assert.Equal(rate, Breeding.MutationRate(Player, first, second, isLaid ? egg : null));
+    }
+
+    [Fact]
+    public void The_young_take_each_trait_from_one_parent_and_a_mutation_adds_levels()
+    {
+        var (first, second) = (Creature(1, 100, 10, 5), Creature(2, 50, 20, 1));
+        (first.Status.Skin.PatternNum, first.Status.Skin.PatternColorNum) = (3, 4);
+        for (var i = 0; i < 200; i++)
+        {
+            var egg = new EggStatus();
+            Heredity.Breed(egg, first, second, rate: 0, isSure: false);
+            var young = egg.UnitInfo.Status;
+            Assert.Contains(young.Hp, new[] { 100, 50 });
+            Assert.Contains(young.Damage, new[] { 10, 20 });
+            Assert.Contains(young.Speed, new[] { 5, 1 });
+            Assert.Contains((young.Skin.PatternNum, young.Skin.PatternColorNum), new[] { (3, 4), (0, 0) });
+            Assert.Equal(-1, egg.GlowLevel);
+
+            Heredity.Breed(egg, first, first, rate: 0, isSure: true);
+            Assert.Equal(first.GetLevel() + egg.Mutation.StatValue, egg.UnitInfo.GetLevel());
+            Assert.InRange(egg.Mutation.StatValue, 1, 3);
+            Assert.Equal(egg.Mutation.AppearanceType < 0 ? egg.Mutation.StatValue - 1 : 3, egg.GlowLevel);
+        }
+    }
+
+    [Fact]
+    public void Two_fevers_leave_a_quarter_of_the_time_in_the_incubator()
+    {
+        DataRepository.Instance.ConstantsData.DefaultCoolTime = 100;
+        DataRepository.Instance.ConstantsData.IncubatorLevelBoostValue = [0];
+        Player.Fever.UntilCoolTime = Player.Fever.UntilIncubator = In(60);
+        var egg = new EggStatus();
+        Breeding.Incubate(Player, egg);
+        Assert.Equal(25, egg.GetRemainingTime());
+    }
+}
