@@ -36,7 +36,6 @@ public sealed class DesignData : IDisposable
         var data = new DataRepository();
         if (!data.Apply(sheets)) throw new InvalidDataException("the design data is incomplete");
         DataRepository.Use(data);
-        _isChecked = false;
         Reply = GameApi.Pack(200, Records.Write(sheets));
     }
 
@@ -55,6 +54,7 @@ public sealed class DesignData : IDisposable
             var edited = LastEdit();
             if (edited == _edited) return;
             _edited = edited;
+            _isChecked = false;
             Load();
             _log.LogInformation("The design data changed");
         }
