@@ -1,9 +1,10 @@
 """A whole coloured creature inside another picture: for banners, icons and help pages."""
+import os
 import re
 
 import creature
 import patterns
-from kit import place
+from kit import ART, place
 
 GREYS = (creature.LIGHT, creature.BASE, creature.SHADE, creature.DEEP, creature.LINE)
 
@@ -69,3 +70,20 @@ def zorvik(p, at, body, belly='#FFEC94', pattern=None, marks='#1D174A', skins=()
     if worn:
         part(worn['Arm'], marks, arm)
     return p.end().end()
+
+
+def stand(p, x, y, k, body, flip=False, **look):
+    """A creature whose feet stand at a point, looking right."""
+    return zorvik(p, (round(x + (300 if flip else -300) * k, 1), round(y - 450 * k, 1), 0, k, flip), body, **look)
+
+
+def pasted(p, name, x, y, k=1, flip=False):
+    """Another picture, drawn earlier, with its ground point at a point of this one."""
+    text = open(os.path.join(ART, name + '.svg')).read()
+    head = re.match(r'<svg[^>]*>', text)[0]
+    width, height = (float(re.search(f'{side}="([\\d.]+)"', head)[1]) for side in ('width', 'height'))
+    pivot = re.search(r'data-pivot="([\d.]+) ([\d.]+)"', head)
+    gx, gy = (float(pivot[1]) * width, (1 - float(pivot[2])) * height) if pivot else (width / 2, height / 2)
+    p.count += 1
+    p.group((round(x - (-gx if flip else gx) * k, 1), round(y - gy * k, 1), 0, k, flip))
+    return p.add(named(re.sub(r'^<svg[^>]*>|</svg>\s*$', '', text), f'w{p.count}-').strip()).end()

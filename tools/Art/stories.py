@@ -1,0 +1,282 @@
+"""Wide pictures that tell what is going on: one for each event and one for each help page."""
+import math
+import random
+
+import skins
+from bosses import boss
+from figure import pasted, stand
+from items import clock, heart, small_egg
+from kit import SPARK, Picture, ellipse, star
+from prey import animal
+
+WIDTH, HEIGHT = 1110, 420
+GREEN, ORANGE, BLUE, PINK, VIOLET, YELLOW, RED = '#99E900', '#FF9412', '#6BC1FF', '#F568A2', '#AD66FF', '#FFE24E', '#F14935'
+# sky above and below, hills, ground far and near
+LANDS = dict(
+    meadow=('#7CCDE6', '#FFF0CF', '#8CC08A', '#B9DB7C', '#86BE5A'), dusk=('#5A4A8C', '#FF9E7A', '#6A4A78', '#9A7A9C', '#6E5478'), snow=('#8FC4E8', '#F4FAFF', '#B8D4EA', '#F2FAFF', '#C8E0F2'),
+    beach=('#5CC8F0', '#E8FBFF', '#46B4DC', '#FFE9B4', '#F4CE8A'), night=('#28285C', '#7A5AA8', '#3A3468', '#5C5488', '#443E70'), forge=('#5A6478', '#FFC08A', '#5C6880', '#A8B4C6', '#7C8AA2'),
+    fairy=('#9CA8F4', '#FFDCEC', '#B8A4DC', '#DCC8F2', '#B8A6E0'), space=('#181840', '#5A3C98', '#2C2C60', '#6C6CA0', '#4A4A80'), genesis=('#FF9A5A', '#FFE6A0', '#8A5A4C', '#C8A86C', '#98804C'),
+    waste=('#C8A890', '#F4DCB4', '#9C7C68', '#D4B48C', '#AA8860'), gold=('#FFB84A', '#FFF4C8', '#E8A048', '#FFE08A', '#F0BC54'), stadium=('#6CB8F4', '#F0FAFF', '#8CC8E8', '#A8DC8C', '#78BC64'))
+
+
+def land(p, kind, w=WIDTH, h=HEIGHT):
+    top, low, hills, far, near = LANDS[kind]
+    p.gradient('sky', (0, top), (.75, low)).gradient('land', (0, far), (1, near)).define(f'    <clipPath id="frame"><rect width="{w}" height="{h}" rx="36"/></clipPath>').group(clip='frame')
+    p.add(f'  <rect width="{w}" height="{h}" fill="url(#sky)"/>')
+    p.fill(f'M0 {h}V{h * .6:.0f}C{w * .12:.0f} {h * .46:.0f} {w * .24:.0f} {h * .5:.0f} {w * .36:.0f} {h * .6:.0f}C{w * .5:.0f} {h * .44:.0f} {w * .66:.0f} {h * .46:.0f} {w * .78:.0f} {h * .58:.0f}C{w * .88:.0f} {h * .5:.0f} {w * .95:.0f} {h * .5:.0f} {w} {h * .56:.0f}V{h}Z', hills)
+    p.add(f'  <path fill="url(#land)" d="M0 {h}V{h * .7:.0f}C{w * .3:.0f} {h * .64:.0f} {w * .7:.0f} {h * .66:.0f} {w} {h * .7:.0f}V{h}Z"/>')
+
+
+def sparks(p, *places, c='#FFFFFF'):
+    for x, y, k in places:
+        p.fill(SPARK, c, at=(x, y, 0, k))
+
+
+def dressed(n):
+    """Body, head and leg of a skin, drawn onto a figure with the line and the light of skins."""
+    def worn(draw):
+        def onto(p):
+            weight, up, down = p.weight, p.up, p.down
+            _, p.weight, p.up, p.down, _ = Picture.KINDS['skin']
+            draw(p)
+            p.weight, p.up, p.down = weight, up, down
+        return onto
+    return [worn(draw) for draw in skins.worn(n)]
+
+
+def flakes(p):
+    r = random.Random(3)
+    p.fill(''.join(ellipse(r.randint(0, WIDTH), r.randint(0, HEIGHT), r.choice((4, 6, 8))) for _ in range(60)), '#FFFFFF', .9)
+
+
+def moon(p):
+    p.fill(ellipse(560, 96, 58), '#FFF0B0').glow(560, 96, 130, 130, '#FFF0B0', .5)
+    for x, k in ((470, .9), (660, .7), (380, .5)):
+        p.fill('M0 0C10-18 30-22 44-14C50-22 58-22 62-14C76-22 96-18 106 0C92-6 82-4 78 6C70 0 62 2 53 12C44 2 36 0 28 6C24-4 14-6 0 0Z', '#241838', at=(x, 120 - k * 40, 0, k))
+
+
+def planets(p):
+    r = random.Random(5)
+    p.fill(''.join(ellipse(r.randint(0, WIDTH), r.randint(0, 260), r.choice((2, 3, 4))) for _ in range(70)), '#FFFFFF', .9)
+    p.fill(ellipse(610, 96, 50), '#FF9A6A').fill('M560 96C580 112 640 112 660 96C660 120 640 146 610 146C580 146 560 120 560 96Z', '#D8683E').line('M530 118C570 140 660 110 690 76', '#FFE27A', 9)
+
+
+def sun(p):
+    p.fill(ellipse(580, 90, 46), '#FFF6C0').glow(580, 90, 120, 120, '#FFF6C0', .6)
+
+
+def gears(p):
+    for x, y, r in ((560, 90, 56), (650, 150, 38)):
+        p.fill(star(x, y, r * 1.18, r * .92, 10), '#8E9CB4').fill(ellipse(x, y, r * .42), '#C8D4E2')
+
+
+def castle(p):
+    p.fill('M520 250V120H540V100H556V120H580V70L606 26L632 70V120H656V100H672V120H692V250Z', '#D8C8F0').fill('M568 74L606 10L644 74Z', '#F08AB8').fill('M590 250V210C590 190 622 190 622 210V250Z', '#7A64B4')
+
+
+def volcano(p):
+    p.fill('M440 290L560 90C580 78 630 78 650 90L770 290Z', '#7A4A48').fill('M560 90C580 78 630 78 650 90L672 128C650 140 640 120 622 134C606 150 596 118 578 134C566 142 552 130 540 124Z', '#FF8A3A').glow(605, 70, 120, 80, '#FFD75A', .8)
+
+
+THEMES = {1: ('snow', flakes, 1000), 4: ('stadium', sun, 1010), 5: ('forge', gears, 1012), 6: ('beach', sun, 1009), 7: ('night', moon, 1003), 8: ('fairy', castle, 1016), 9: ('space', planets, 1015), 10: ('genesis', volcano, 5)}
+
+
+def raid(p, theme=8):
+    kind, scene, skin = THEMES[theme]
+    land(p, kind)
+    scene(p)
+    p.shadow(830, 396, 190, 20)
+    boss(p, {1: 3, 4: 0, 5: 1, 6: 0, 7: 2, 8: 4, 9: 4, 10: 2}[theme], (560, 8, 0, .64))
+    for i, (x, y, c) in enumerate(((110, 366, BLUE), (262, 390, PINK), (420, 372, GREEN))):
+        p.shadow(x - 8, y, 62, 10)
+        stand(p, x, y, .45, c, pose='roar' if i == 1 else 'run', skins=dressed(skin))
+
+
+def adventure(p, theme=1):
+    land(p, 'gold' if theme != 3 else 'fairy')
+    for i, (x, y, turn, c) in enumerate(((640, 130, -12, 'blue'), (760, 100, 8, 'pink'), (880, 140, -6, 'green'), (1000, 110, 10, 'purple'), (700, 260, 6, 'amber'), (830, 280, -8, 'teal'), (960, 262, 7, 'red'))):
+        at = (x, y, turn, 1)
+        p.solid('M-50-58H50A12 12 0 0 1 62-46V46A12 12 0 0 1 50 58H-50A12 12 0 0 1-62 46V-46A12 12 0 0 1-50-58Z', 'cream', 'warm', 8, (0, -12), (0, 7), at=at).fill(star(0, -4, 34, 16) if i % 3 == 0 else ellipse(0, -4, 28) if i % 3 == 1 else 'M0 28C-36 4-34-30-14-30C-4-30 0-22 0-18C0-22 4-30 14-30C34-30 36 4 0 28Z', c, at=at)
+    p.shadow(220, 384, 110, 14)
+    stand(p, 220, 386, .74, ORANGE, pose='cheer', skins=dressed(1014))
+    animal(p, 1, (380, 196, 0, .42), '#FFC73A', '#FFF0A0')
+    sparks(p, (400, 190, 1), (560, 220, 1.2), (90, 90, 1.1), (440, 90, .8))
+
+
+def board(p, theme=1):
+    land(p, 'meadow')
+    colours = ('#F0624F', '#FFC02E', '#5FC85A', '#45AAEC', '#9A6BE0', '#FF8FB8')
+    for i in range(9):
+        x, y = 470 + i * 74, 330 - 60 * math.sin(i * .7)
+        p.line(f'M{x - 30} {y:.0f}H{x + 30}', 'warm', 52).line(f'M{x - 30} {y - 4:.0f}H{x + 30}', colours[i % 6], 36)
+    pasted(p, 'items/Dice_Icon', 620, 150, .9)
+    pasted(p, 'items/GoldDice_Icon', 870, 130, .8)
+    p.shadow(230, 384, 120, 14)
+    stand(p, 230, 386, .78, BLUE, pose='cheer', pattern=3, marks='#3657EC', skins=dressed(1013))
+    sparks(p, (480, 80, 1), (1010, 90, 1.2), (740, 70, .9))
+
+
+def hunter(p, theme=1):
+    land(p, 'meadow')
+    for x, y, k, c, n in ((130, 376, .5, GREEN, 12), (300, 392, .56, ORANGE, 9), (470, 376, .5, PINK, 2)):
+        p.shadow(x - 8, y, 80, 11)
+        stand(p, x, y, k, c, pose='run', skins=dressed(n))
+    animal(p, 12, (640, 60, 0, .72))
+    animal(p, 1, (880, 190, 0, .46))
+    pasted(p, 'ui/icons/hunt', 590, 90, 1)
+
+
+def wasteland(p, theme=8):
+    land(p, 'waste')
+    pasted(p, 'field/Field2_Tree', 560, 330, .56)
+    pasted(p, 'field/Field1_Landmark', 1000, 370, .5)
+    pasted(p, 'field/Field2_Bush', 690, 350, .4)
+    for i, (x, c, flip) in enumerate(((140, VIOLET, False), (320, RED, False), (850, '#525252', True))):
+        p.shadow(x - 8, 386 - i % 2 * 10, 76, 11)
+        stand(p, x, 388 - i % 2 * 10, .56, c, flip, pose='roar' if flip else 'run', skins=dressed(43 if not flip else 3000))
+    pasted(p, 'items/GoldenClaw', 620, 110, .6)
+
+
+def resources(p, theme=1):
+    land(p, 'meadow')
+    for name, x, y, k in (('Wood_Icon', 560, 300, 1), ('Stone_Icon', 780, 300, 1.1), ('RealMetal_Icon', 990, 300, 1), ('Thatch_Icon', 670, 190, .7), ('Hide_Icon', 890, 180, .66)):
+        pasted(p, 'items/' + name, x, y, k)
+    p.shadow(240, 384, 130, 14)
+    stand(p, 240, 386, .8, YELLOW, pose='cheer', skins=dressed(2002))
+    sparks(p, (460, 90, 1), (1040, 100, 1.1))
+
+
+def clash(p, theme=1):
+    land(p, 'dusk')
+    for x, c, flip in ((330, 'blue', False), (780, 'red', True)):
+        p.solid(f'M{x - 6} 60H{x + 6}V360H{x - 6}Z', 'wood', w=7)
+        at = (x, 70, 0, 1, flip)
+        p.solid('M0 0C50-24 90 24 150-4L136 40L152 84C90 110 50 64 0 88Z', c, w=8, at=at).fill(star(72, 42, 26, 12), '#FFF3DA', at=at)
+    for i, (x, c) in enumerate(((140, BLUE), (380, '#A7C3F0'))):
+        stand(p, x, 390 - i % 2 * 12, .66, c, pose='run' if i else 'roar', skins=dressed((43, 3)[i]))
+    for i, (x, c) in enumerate(((970, RED), (730, ORANGE))):
+        stand(p, x, 390 - i % 2 * 12, .66, c, True, pose='run' if i else 'roar', skins=dressed((44, 5)[i]))
+    sparks(p, (555, 230, 2.4), (520, 300, 1), (600, 160, 1), c='#FFE27A')
+
+
+EVENTS = dict(mbr=raid, adventure=adventure, boardreward=board, besthunter=hunter, postapocalypse=wasteland, resourceweek=resources, tribalclash=clash)
+
+
+def couple(p, level=1, egg=True):
+    pasted(p, f'home/Nest_{level}', 555, 290, .82)
+    stand(p, 370, 350, .54, GREEN, pattern=1, marks='#2F4C1C')
+    stand(p, 740, 350, .54, PINK, True, pattern=2, marks='#FFEC94')
+    if egg:
+        small_egg(p, 555, 262, 1, 'cream', ((ellipse(20, 14, 9) + ellipse(-14, 40, 8) + ellipse(24, -28, 6), '#D9B98A'),), ink='warm')
+
+
+def row(p, *names, y=210, k=.8):
+    """A row of things to know."""
+    for i, name in enumerate(names):
+        x = WIDTH * (i + .5) / len(names)
+        p.fill(ellipse(x, y, 112 * k), '#FFF8E9').line(ellipse(x, y, 112 * k), '#E2CAA0', 7)
+        pasted(p, name, x, y, k * (.62 if not name.startswith('ui/') else 1.5))
+
+
+def then(p, x, y=220, k=1):
+    return p.solid('M-34-14H4V-36L46 0L4 36V14H-34Z', 'gold', w=8, at=(x, y, 0, k))
+
+
+def crowd(p, *looks, y=380, k=.6):
+    for i, (c, n) in enumerate(looks):
+        x = WIDTH * (i + .5) / len(looks)
+        p.shadow(x - 8, y, 120 * k, 18 * k)
+        stand(p, x - 10, y, k, c, skins=dressed(n) if n else (), pose=('idle', 'cheer', 'run')[i % 3])
+
+
+def help_pages():
+    """Topic: landscape and drawing."""
+    def mutation(p):
+        stand(p, 130, 370, .5, GREEN)
+        heart(p, at=(258, 220, 0, .36))
+        stand(p, 390, 370, .5, PINK, True)
+        then(p, 500)
+        small_egg(p, 610, 270, 1, 'purple', (('M-56-8L-36-24L-18-6L0-24L18-6L36-24L56-8V12L36-6L18 14L0-6L-18 14L-36-6L-56 12Z', '#8AF5E4'),))
+        then(p, 720)
+        p.glow(920, 230, 190, 180, '#FFF0A8', .9)
+        stand(p, 930, 380, .66, VIOLET, pattern=8, marks='#22D7E9', skins=dressed(5), pose='cheer')
+
+    def states(p):
+        stand(p, 200, 380, .6, ORANGE, pose='hungry')
+        pasted(p, 'signs/HungryIcon', 330, 90, .5)
+        stand(p, 555, 380, .6, BLUE, face='hurt')
+        pasted(p, 'signs/HurtIcon', 690, 90, .5)
+        stand(p, 910, 380, .6, GREEN, pose='cheer')
+        heart(p, at=(1030, 90, 0, .4))
+
+    def lost(p):
+        pasted(p, 'items/Pheromone_Green_Icon', 240, 220, 1)
+        then(p, 420)
+        p.glow(700, 220, 240, 180, '#7CFFD8', .8)
+        stand(p, 640, 380, .66, '#55A885', pattern=12, marks='#14333C', skins=dressed(11))
+        pasted(p, 'items/Bone_Icon', 950, 220, .8)
+
+    def tower(p):
+        pasted(p, 'Quest-Icon/TRIBE-SCARECROW', 555, 230, 1.4)
+        stand(p, 300, 390, .56, RED, pose='roar', skins=dressed(12))
+        stand(p, 810, 390, .56, BLUE, True, pose='run', skins=dressed(43))
+
+    def ruler(p):
+        p.shadow(830, 396, 180, 20)
+        boss(p, 2, (560, 10, 0, .64))
+        crowd(p, (GREEN, 12), (ORANGE, 3), (BLUE, 0), (PINK, 0), y=384, k=.001)
+        for x, c, n in ((120, GREEN, 12), (280, ORANGE, 3), (430, PINK, 9)):
+            stand(p, x, 388, .5, c, pose='run', skins=dressed(n))
+
+    return dict(
+        ZorvikState=('meadow', states), Inventory=('gold', lambda p: row(p, 'items/Food_Icon', 'items/Thatch_Icon', 'items/Pheromone_Icon', 'items/GoldTicket_Icon', 'items/Claw_Icon')),
+        Map=('meadow', lambda p: (pasted(p, 'ui/icons/map', 180, 200, 2.2), animal(p, 0, (330, 150, 0, .5)), animal(p, 12, (560, 150, 0, .5)), pasted(p, 'boss/Raid_0_Icon', 960, 210, 1))),
+        Nest=('meadow', couple), UnitStatus=('meadow', lambda p: (stand(p, 230, 390, .76, BLUE, pattern=3, marks='#181290'), row_right(p))),
+        FoodValue=('meadow', lambda p: (stand(p, 230, 390, .74, ORANGE, pose='eat'), pasted(p, 'HomeSkinMain/Main_Food_1_512-0', 560, 370, .9), clock(p, 930, 210, 100, .4))),
+        Breeding=('fairy', mutation), LootPointInfo=('waste', lambda p: (pasted(p, 'field/LootPoint_Main', 800, 370, .8), crowd_left(p))), RaidInfo=('dusk', ruler),
+        IceBox=('snow', lambda p: (pasted(p, 'HomeSkinMain/Main_Icebox_1', 555, 390, .82), stand(p, 230, 390, .56, BLUE, skins=dressed(1000)), stand(p, 890, 390, .56, PINK, True, pose='cheer'))),
+        MutantRaid=('dusk', lambda p: (boss(p, 4, (560, 10, 0, .64)), pasted(p, 'HomeSkinMain/Main_MBR_1', 250, 390, .8))),
+        Looting=('waste', lambda p: (crowd_left(p), small_egg(p, 720, 250, 1.3, 'teal', ((star(0, 8, 30, 14), '#FFFFFF'),), ink='cold'), stand(p, 930, 390, .6, '#525252', True, pose='roar', skins=dressed(12)))),
+        Contest=('gold', lambda p: (pasted(p, 'home/Contest_Podium', 555, 396, .9), stand(p, 555, 218, .4, VIOLET, pose='cheer', skins=dressed(44)), stand(p, 384, 258, .36, GREEN, skins=dressed(5)), stand(p, 718, 280, .36, ORANGE, True, skins=dressed(16)))),
+        BoneShop=('meadow', lambda p: (pasted(p, 'home/BoneShop_Main', 555, 400, .9), stand(p, 230, 394, .58, GREEN), stand(p, 880, 394, .58, YELLOW, True, pose='cheer'))),
+        AmmoniteShop=('beach', lambda p: (pasted(p, 'home/Relic_Main', 555, 396, .84), stand(p, 230, 394, .58, ORANGE), pasted(p, 'items/Ammonite_Icon', 890, 220, .9))),
+        InviteFriend=('meadow', lambda p: (crowd(p, (GREEN, 0), (PINK, 2001), (BLUE, 0), (ORANGE, 1013)), heart(p, at=(555, 80, 0, .46)))),
+        DeadUnitList=('night', lambda p: (pasted(p, 'HomeSkinMain/Main_Tomb_1-1', 380, 396, .8), pasted(p, 'home/Tomb_Ghost', 620, 250, .7), heart(p, at=(770, 220, 0, .5)), stand(p, 950, 390, .56, GREEN, pose='cheer'))),
+        NestOverview=('meadow', lambda p: [pasted(p, f'home/Nest_{level}', 190 + i * 365, 270, .66) for i, level in enumerate((0, 4, 7))]),
+        Incubator=('meadow', lambda p: [pasted(p, f'home/Incubator_{level}', 190 + i * 365, 210, .66) for i, level in enumerate((1, 4, 7))]),
+        NestBuild=('meadow', lambda p: (pasted(p, 'items/Thatch_Icon', 170, 220, .9), pasted(p, 'items/Food_Icon', 400, 220, .9), then(p, 560), pasted(p, 'home/Nest_0', 830, 240, .8))),
+        Chat=('meadow', lambda p: (pasted(p, 'emoji/Emoji_1_0', 250, 210, 1.1), pasted(p, 'emoji/Emoji_2_0', 555, 210, 1.1), pasted(p, 'emoji/Emoji_5_0', 860, 210, 1.1))),
+        Verified=('meadow', lambda p: (stand(p, 300, 390, .72, GREEN), pasted(p, 'Quest-Icon/ACCOUNT', 640, 210, 1.2), pasted(p, 'ui/icons/check', 900, 210, 2))),
+        Scarecrow=('dusk', tower), TribeFieldBoss=('dusk', ruler), TribeLog=('meadow', lambda p: (crowd(p, (BLUE, 43), (RED, 3), (GREEN, 1), y=388), pasted(p, 'ui/icons/quest', 1010, 110, 1.2))), LostMutation=('fairy', lost))
+
+
+def crowd_left(p):
+    for x, c, n in ((110, GREEN, 9), (260, ORANGE, 12), (410, PINK, 1)):
+        p.shadow(x - 8, 386, 66, 10)
+        stand(p, x, 388, .5, c, pose='run', skins=dressed(n))
+
+
+def row_right(p):
+    for i, name in enumerate(('hp', 'dmg', 'spd')):
+        p.fill(ellipse(560 + i * 200, 210, 84), '#FFF8E9').line(ellipse(560 + i * 200, 210, 84), '#E2CAA0', 7)
+        pasted(p, 'ui/icons/' + name, 560 + i * 200, 210, 1.2)
+
+
+def picture(name, kind, draw):
+    p = Picture('stories/' + name, size=(WIDTH, HEIGHT))
+    land(p, kind)
+    draw(p)
+    p.end().save()
+
+
+def make():
+    for key, draw in EVENTS.items():
+        p = Picture(f'stories/Event_{key}', size=(WIDTH, HEIGHT))
+        draw(p)
+        p.end().save()
+    for theme in THEMES:
+        p = Picture(f'stories/Event_mbr_{theme}', size=(WIDTH, HEIGHT))
+        raid(p, theme)
+        p.end().save()
+    for topic, (kind, draw) in help_pages().items():
+        picture('Help_' + topic, kind, draw)
