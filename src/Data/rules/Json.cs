@@ -18,6 +18,8 @@ public static class Json
 
     public static T? Read<T>(string text) => JsonConvert.DeserializeObject<T>(text, Settings);
 
+    public static T? Read<T>(JToken json) => json.ToObject<T>(JsonSerializer.Create(Settings));
+
     /// <summary>Fails when the text is anything but one object.</summary>
     public static JObject ReadObject(string text)
     {
@@ -27,4 +29,10 @@ public static class Json
 
     /// <summary>Fills an existing record; members that the text leaves out keep their values.</summary>
     public static void Populate(string text, object record) => JsonConvert.PopulateObject(text, record, Settings);
+
+    public static void Populate(JObject json, object record)
+    {
+        using var reader = json.CreateReader();
+        JsonSerializer.Create(Settings).Populate(reader, record);
+    }
 }

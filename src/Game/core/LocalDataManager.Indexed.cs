@@ -19,7 +19,7 @@ public partial class LocalDataManager
     /// <summary>Which kinds of notice the player wants.</summary>
     public class PushNotificationActiveData(LocalDataManager data)
     {
-        public bool this[PushManager.PushCategoryType category]
+        public bool this[PushCategoryType category]
         {
             get => data.Int($"PUSH_NOTIFICATION_{category}", 1) != 0;
             set => data.SetPlain($"PUSH_NOTIFICATION_{category}", value);
@@ -50,7 +50,7 @@ public partial class LocalDataManager
 
         public List<string> GetAllKeys() =>
         [
-            .. Enum.GetNames<PushManager.PushCategoryType>()
+            .. Enum.GetNames<PushCategoryType>()
                 .SelectMany(name => Enumerable.Range(0, 100).Select(n => $"NOTIFICATION_{name}_{n}").Prepend($"NOTIFICATION_{name}"))
                 .Where(key => Prefs.Has(Prefix + key)),
         ];

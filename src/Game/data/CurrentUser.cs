@@ -20,13 +20,6 @@ public static class CurrentUser
         public static string VersionCode => Device.Version;
 
         /// <summary>Eggs that the player's incubator holds.</summary>
-        public static int IncubatorEggMaxCount
-        {
-            get
-            {
-                var counts = DataRepository.Instance.ConstantsData.IncubatorMaxEggCount;
-                return counts[Math.Min(me.IncubatorLevel, counts.Length - 1)];
-            }
-        }
+        public static int IncubatorEggMaxCount => Breeding.MaxEggCount(me);
     }
 }

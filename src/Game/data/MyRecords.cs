@@ -3,6 +3,26 @@ namespace Game;
 /// <summary>What screens ask of the player's own records: the rules of the game, with the player filled in.</summary>
 public static class MyRecords
 {
+    extension(User user)
+    {
+        /// <summary>Says whether the mailbox is full, and tells the player so.</summary>
+        public bool CheckAndShowNewsletterLimit()
+        {
+            if (user.IsMailboxFull) Managers.Game?.UI.ShowTextNotify("newsletter_claim_noti");
+            return user.IsMailboxFull;
+        }
+
+        /// <summary>The nest at this place of the nest list.</summary>
+        public NestData GetNestByIndex(int index, bool filter)
+        {
+            var tag = filter ? Managers.Global.LocalData.NestTagFilter : -1;
+            return BreedManager.SortNest(user.NestDatas.FindAll(nest => tag < 0 || nest.Tag == tag))[index];
+        }
+
+        /// <summary>Whether the rune is in the set that the player fights with.</summary>
+        public bool IsEquippedRune(int runeId) => user.IsEquippedRune(runeId, Managers.Global.LocalData.RunePresetIndex);
+    }
+
     extension(UnitInfo unit)
     {
         public int GetRemainingCoolDownPreview(DateTimeOffset baseTime, int nestLevel) =>
