@@ -96,8 +96,8 @@ sealed class AnimationReader
             switch (attribute.Name.LocalName)
             {
                 case "path": break;
-                case "sprite": clip.Sprites.Add((bone, new Steps<string>(text, name => name))); break;
-                case "shown": clip.Shown.Add((bone, new Steps<bool>(text, bool.Parse))); break;
+                case "sprite": clip.Sprites.Add((bone, new Steps<string>(text, clip.Seconds, name => name))); break;
+                case "shown": clip.Shown.Add((bone, new Steps<bool>(text, clip.Seconds, bool.Parse))); break;
                 case "color": clip.Colors.Add((bone, Gradient.Parse(text))); break;
                 case "x": Add(Lever.X, _unit); break;
                 case "y": Add(Lever.Y, _unit); break;

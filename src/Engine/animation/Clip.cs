@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Text.RegularExpressions;
 
 namespace Engine;
 
@@ -40,16 +41,24 @@ sealed class Clip(string name, double seconds, bool loops)
     }
 }
 
-/// <summary>Values that hold until the next one comes: "0 face-open, 4.6 face-blink".</summary>
-sealed class Steps<T>
+/// <summary>Values that hold until the next one comes: "0 face-open, 4.6 face-blink". A row of numbered ones, "flame-0..14", is spread evenly.</summary>
+sealed partial class Steps<T>
 {
     readonly (float At, T Value)[] _steps;
 
-    internal Steps(string text, Func<string, T> read) => _steps = [.. text.Split(',', StringSplitOptions.TrimEntries).Select(step =>
-    {
-        var parts = step.Split(' ', 2);
-        return parts.Length == 1 ? (0, read(step)) : (float.Parse(parts[0], CultureInfo.InvariantCulture), read(parts[1]));
-    })];
+    internal Steps(string text, double seconds, Func<string, T> read) => _steps = Row().Match(text) is { Success: true } row
+        ? Spread(row.Groups[1].Value, int.Parse(row.Groups[2].Value), int.Parse(row.Groups[3].Value), (float)seconds, read)
+        : [.. text.Split(',', StringSplitOptions.TrimEntries).Select(step =>
+        {
+            var parts = step.Split(' ', 2);
+            return parts.Length == 1 ? (0, read(step)) : (float.Parse(parts[0], CultureInfo.InvariantCulture), read(parts[1]));
+        })];
+
+    static (float, T)[] Spread(string name, int first, int last, float seconds, Func<string, T> read) =>
+        [.. Enumerable.Range(0, last - first + 1).Select(i => (i * seconds / (last - first + 1), read($"{name}{first + i}")))];
+
+    [GeneratedRegex(@"^(.*?)(\d+)\.\.(\d+)$")]
+    private static partial Regex Row();
 
     internal T At(double time)
     {
