@@ -217,7 +217,22 @@ def emojis():
             p.end().save()
 
 
+PIPS = (((0, 0),), ((-26, -26), (26, 26)), ((-28, -28), (0, 0), (28, 28)), ((-26, -26), (26, -26), (-26, 26), (26, 26)),
+        ((-28, -28), (28, -28), (0, 0), (-28, 28), (28, 28)), ((-26, -32), (26, -32), (-26, 0), (26, 0), (-26, 32), (26, 32)))
+
+
+def dice():
+    """The emoji of chance rolls, then shows one of six faces."""
+    for i, pips in enumerate(PIPS):
+        for name, turn in ((f'Emoji_12_{i}', i * 60), (f'Emoji_12_Face_{i + 1}', 0)):
+            p = Picture('emoji/' + name, 'icon')
+            at = (128, 128, turn, 1 if not turn % 90 else .86)
+            p.solid(box(-82, -82, 164, 164, 34), 'cream', 'warm', at=at)
+            p.fill(''.join(ellipse(x * 1.5, y * 1.5, 15 if len(pips) > 1 else 22) for x, y in pips), '#E8484A' if len(pips) == 1 else '#42281F', at=at).save()
+
+
 def make():
+    dice()
     medals()
     levels()
     profiles()
