@@ -38,15 +38,15 @@ sealed unsafe class Atlas
     internal bool Place(Region region)
     {
         if (region.Age == _age) return true;
-        var (width, height) = (region.Width + 2, region.Height + 2);
+        var (width, height) = (region.Crop.Width + 2, region.Crop.Height + 2);
         if (FindShelf(width, height) is not { } shelf)
         {
             Grow();
             return false;
         }
-        (region.Age, region.Page, region.X, region.Y) = (_age, shelf.Page, shelf.Right + 1, shelf.Top + 1);
+        (region.Age, region.Page, region.X, region.Y) = (_age, shelf.Page, shelf.Right + 1 - region.Crop.Left, shelf.Top + 1 - region.Crop.Top);
         shelf.Right += width;
-        if (region.HasPixels) Upload(region, width, height);
+        if (region.HasPixels) Upload(region, shelf.Right - width, shelf.Top, width, height);
         return true;
     }
 
@@ -90,10 +90,10 @@ sealed unsafe class Atlas
     /// <summary>Never repeats, so that a region cannot mistake a new atlas for its old one.</summary>
     static int Ages;
 
-    void Upload(Region region, int width, int height)
+    void Upload(Region region, int left, int top, int width, int height)
     {
         var pixels = region.Image.PeekPixels();
-        var source = (byte*)pixels.GetPixels();
+        var source = (byte*)pixels.GetPixels(region.Crop.Left, region.Crop.Top);
         if (_padded.Length < width * height * 4) _padded = new byte[width * height * 4];
         fixed (byte* target = _padded)
         {
@@ -107,7 +107,7 @@ sealed unsafe class Atlas
                 to[width - 1] = from[width - 3];
             }
             Bind();
-            Gl.TexSubImage3D(Gl.TextureArray, 0, region.X - 1, region.Y - 1, region.Page, width, height, 1, Gl.Rgba, Gl.UnsignedByte, target);
+            Gl.TexSubImage3D(Gl.TextureArray, 0, left, top, region.Page, width, height, 1, Gl.Rgba, Gl.UnsignedByte, target);
         }
     }
 }

@@ -29,7 +29,11 @@ public static partial class Drawing
             return;
         }
         Layout.Step();
+        // Once drawn, the sprites know how much of them is empty.
         Collect();
+        Painter.Prepare(List.Quads, height / Screen.Height);
+        Collect(trimmed: true);
+        _stale = true;
         using var picture = Painter.Paint(List, height / Screen.Height);
         SavePng(picture, file);
     }
@@ -47,7 +51,7 @@ public static partial class Drawing
     {
         _stale = true;
         if (!Loop.HasWindow) return;
-        Collect();
+        Collect(trimmed: true);
         Window.Draw(List, Camera.Sorted.Select(c => c.Target).OfType<Picture>());
     }
 
@@ -63,11 +67,13 @@ public static partial class Drawing
         }
     }
 
-    static void Collect()
+    static void Collect(bool trimmed = false)
     {
+        List.Trims = trimmed;
         foreach (var camera in Camera.Sorted)
             if (camera.Target is { } target)
             {
+                target.Quads.Trims = trimmed;
                 target.Quads.Clear(target.Size);
                 World.Draw(camera, target.Quads);
             }

@@ -32,7 +32,7 @@ static class Painter
     }
 
     /// <summary>Sees to it that all pixels are there before the strips need them.</summary>
-    static Region?[] Prepare(ReadOnlySpan<Quad> quads, float scale)
+    internal static Region?[] Prepare(ReadOnlySpan<Quad> quads, float scale)
     {
         var sprites = new HashSet<(Texture, float)>();
         foreach (ref readonly var quad in quads)

@@ -21,6 +21,14 @@ public struct Corner
         V = a.V + (b.V - a.V) * t,
         Rgba = Rgba.Between(a.Rgba, b.Rgba, t),
     };
+
+    /// <summary>Both at once: what lies between them from one share to another.</summary>
+    internal static void Narrow(ref Corner a, ref Corner b, float from, float to)
+    {
+        var start = Between(a, b, from);
+        b = Between(a, b, to);
+        a = start;
+    }
 }
 
 /// <summary>The smallest thing drawn. Corners run from the lower left clockwise.</summary>
@@ -60,6 +68,9 @@ public sealed class QuadList
     public ReadOnlySpan<Quad> Quads => _quads.AsSpan(0, Count);
 
     internal Visual? Source;
+
+    /// <summary>Leaves out the empty edges of textures: they would cost as much as what is seen.</summary>
+    internal bool Trims { get; set; }
 
     /// <summary>Of the picture that this list fills, in its own pixels.</summary>
     internal Vector2 Size { get; private set; }
@@ -259,39 +270,51 @@ public sealed class QuadList
     void Add(Texture texture, ref Corner a, ref Corner b, ref Corner c, ref Corner d, in Corners colors, bool flat)
     {
         _view = View;
-        int oa = Outside(a), ob = Outside(b), oc = Outside(c), od = Outside(d);
-        if ((oa & ob & oc & od) != 0 || _view.IsEmpty) return;
+        if (_view.IsEmpty) return;
         a.Rgba = Paint(colors.LowerLeft);
         b.Rgba = Paint(colors.UpperLeft);
         c.Rgba = Paint(colors.UpperRight);
         d.Rgba = Paint(colors.LowerRight);
         if ((a.Rgba.A | b.Rgba.A | c.Rgba.A | d.Rgba.A) == 0) return;
+        var scale = _fixedScale > 0 ? _fixedScale : ScaleOf(texture, a, b, d);
+        var content = Trims ? texture.Content : Box.Unit;
+        var sticksOut = false;
+        if (content != Box.Unit && !Trim(content, ref a, ref b, ref c, ref d, out sticksOut)) return;
+        int oa = Outside(a), ob = Outside(b), oc = Outside(c), od = Outside(d);
+        if ((oa & ob & oc & od) != 0) return;
 
         var quad = new Quad
         {
             Texture = texture,
             Source = Source,
-            Scale = _fixedScale > 0 ? _fixedScale : ScaleOf(texture, a, b, d),
+            Scale = scale,
             Saturation = (byte)(Math.Clamp(Scope.Saturation, 0, 1) * 255),
             IsFlat = flat,
             Mask = Scope.Mask,
         };
         var crossed = oa | ob | oc | od;
-        if ((crossed & Behind) == 0 && (crossed == 0 || Scope.Clip == Box.Everywhere))
+        if (!sticksOut && (crossed & Behind) == 0 && (crossed == 0 || Scope.Clip == Box.Everywhere))
         {
             (quad.A, quad.B, quad.C, quad.D) = (a, b, c, d);
             Push(quad);
             return;
         }
-        Span<Corner> polygon = stackalloc Corner[12], other = stackalloc Corner[12];
+        Span<Corner> polygon = stackalloc Corner[16], other = stackalloc Corner[16];
         (polygon[0], polygon[1], polygon[2], polygon[3]) = (a, b, c, d);
-        var count = Cut(ref polygon, ref other, 4, new(0, 0, 1), -Camera.Near);
+        var count = Cut(ref polygon, ref other, 4, new(0, 0, 1), default, -Camera.Near);
         if (Scope.Clip != Box.Everywhere)
         {
-            count = Cut(ref polygon, ref other, count, new(1, 0, -_view.Min.X), 0);
-            count = Cut(ref polygon, ref other, count, new(-1, 0, _view.Max.X), 0);
-            count = Cut(ref polygon, ref other, count, new(0, 1, -_view.Min.Y), 0);
-            count = Cut(ref polygon, ref other, count, new(0, -1, _view.Max.Y), 0);
+            count = Cut(ref polygon, ref other, count, new(1, 0, -_view.Min.X), default, 0);
+            count = Cut(ref polygon, ref other, count, new(-1, 0, _view.Max.X), default, 0);
+            count = Cut(ref polygon, ref other, count, new(0, 1, -_view.Min.Y), default, 0);
+            count = Cut(ref polygon, ref other, count, new(0, -1, _view.Max.Y), default, 0);
+        }
+        if (sticksOut)
+        {
+            count = Cut(ref polygon, ref other, count, default, new(1, 0), -content.Min.X);
+            count = Cut(ref polygon, ref other, count, default, new(-1, 0), content.Max.X);
+            count = Cut(ref polygon, ref other, count, default, new(0, 1), content.Max.Y - 1);
+            count = Cut(ref polygon, ref other, count, default, new(0, -1), 1 - content.Min.Y);
         }
         for (var i = 2; i < count; i += 2)
         {
@@ -324,8 +347,41 @@ public sealed class QuadList
         return MathF.Max(across, upright);
     }
 
-    /// <summary>Cuts off what lies on the wrong side of a plane through the eye, or of the near plane.</summary>
-    static int Cut(ref Span<Corner> polygon, ref Span<Corner> result, int count, Vector3 plane, float offset)
+    /// <summary>Shrinks the quad to the content of its texture. False when nothing is left; one that lies askew in the texture is left to be cut.</summary>
+    static bool Trim(Box content, ref Corner a, ref Corner b, ref Corner c, ref Corner d, out bool sticksOut)
+    {
+        sticksOut = false;
+        if (a.U != b.U || c.U != d.U || a.V != d.V || b.V != c.V)
+        {
+            sticksOut = true;
+            return true;
+        }
+        if (!Shares(a.U, d.U, content.Min.X, content.Max.X, out var left, out var right)
+            || !Shares(a.V, b.V, 1 - content.Max.Y, 1 - content.Min.Y, out var low, out var high)) return false;
+        if (left > 0 || right < 1)
+        {
+            Corner.Narrow(ref a, ref d, left, right);
+            Corner.Narrow(ref b, ref c, left, right);
+        }
+        if (low > 0 || high < 1)
+        {
+            Corner.Narrow(ref a, ref b, low, high);
+            Corner.Narrow(ref d, ref c, low, high);
+        }
+        return true;
+
+        static bool Shares(float from, float to, float min, float max, out float start, out float end)
+        {
+            var length = to - from;
+            (start, end) = length == 0 ? (0, from >= min && from <= max ? 1 : 0)
+                : length > 0 ? (MathF.Max(0, (min - from) / length), MathF.Min(1, (max - from) / length))
+                : (MathF.Max(0, (max - from) / length), MathF.Min(1, (min - from) / length));
+            return start < end;
+        }
+    }
+
+    /// <summary>Cuts off what lies on the wrong side of a plane through the eye, of the near plane or of a line on the texture.</summary>
+    static int Cut(ref Span<Corner> polygon, ref Span<Corner> result, int count, Vector3 plane, Vector2 line, float offset)
     {
         var made = 0;
         Corner? last = null;
@@ -349,12 +405,12 @@ public sealed class QuadList
         result = spare;
         return made;
 
-        float Side(in Corner p) => p.X * plane.X + p.Y * plane.Y + p.W * plane.Z + offset;
+        float Side(in Corner p) => p.X * plane.X + p.Y * plane.Y + p.W * plane.Z + p.U * line.X + p.V * line.Y + offset;
     }
 }
 
 /// <summary>A colour in four bytes, as the graphics card wants it.</summary>
-struct Rgba
+record struct Rgba
 {
     public byte R, G, B, A;
 
@@ -362,7 +418,7 @@ struct Rgba
 
     static byte Byte(float share) => (byte)(Math.Clamp(share, 0, 1) * 255 + 0.5f);
 
-    internal static Rgba Between(Rgba a, Rgba b, float t) => new() { R = Mix(a.R, b.R, t), G = Mix(a.G, b.G, t), B = Mix(a.B, b.B, t), A = Mix(a.A, b.A, t) };
+    internal static Rgba Between(Rgba a, Rgba b, float t) => a.Equals(b) ? a : new() { R = Mix(a.R, b.R, t), G = Mix(a.G, b.G, t), B = Mix(a.B, b.B, t), A = Mix(a.A, b.A, t) };
 
     static byte Mix(byte a, byte b, float t) => (byte)(a + (b - a) * t + 0.5f);
 

@@ -2,7 +2,6 @@ using System.Diagnostics;
 using System.IO.Compression;
 using System.Security.Cryptography;
 using System.Text;
-using System.Xml;
 using SkiaSharp;
 using Svg.Skia;
 
@@ -22,10 +21,12 @@ sealed class Rasters(string name, Vector2 size, Func<string> readSvg)
 
     static int _open;
 
-    readonly Region?[] _sizes = new Region?[Largest - Smallest + 1];
+    /// <summary>What the frame may show, and what has been drawn so far by any thread.</summary>
+    readonly Region?[] _sizes = new Region?[Largest - Smallest + 1], _made = new Region?[Largest - Smallest + 1];
     readonly bool[] _asked = new bool[Largest - Smallest + 1];
     readonly Lock _lock = new();
     SKSvg? _svg;
+    Box? _measured;
 
     /// <summary>Finished pixels are kept here, named by their content. Null keeps none.</summary>
     internal static string? CacheFolder { get; set; }
@@ -34,22 +35,29 @@ sealed class Rasters(string name, Vector2 size, Func<string> readSvg)
     internal static bool Waits { get; set; } = true;
 
     /// <summary>Pictures still being drawn.</summary>
-    internal static int Open => _open;
+    internal static int Open => Math.Max(0, _open);
+
+    /// <summary>What is not empty, known since the picture was first drawn.</summary>
+    internal Box Content { get; private set; } = Box.Unit;
 
     internal Region? At(float scale)
     {
         var step = StepFor(scale);
-        ref var ready = ref _sizes[step - Smallest];
-        if (ready != null) return ready;
-        if (Waits) return Make(step);
+        if (_sizes[step - Smallest] is { } ready) return ready;
+        if (Waits) return Publish(step, Make(step));
         if (!_asked[step - Smallest])
         {
             _asked[step - Smallest] = true;
-            Interlocked.Increment(ref _open);
+            _open++;
             _ = Workers.StartNew(() =>
             {
-                Make(step);
-                Interlocked.Decrement(ref _open);
+                var made = Make(step);
+                // A frame must not see it come while it is being put together.
+                MainThread.Post(() =>
+                {
+                    Publish(step, made);
+                    _open--;
+                });
             });
         }
         // Until then the nearest other size stands in.
@@ -63,6 +71,12 @@ sealed class Rasters(string name, Vector2 size, Func<string> readSvg)
         Region? At(int other) => other is >= Smallest and <= Largest ? _sizes[other - Smallest] : null;
     }
 
+    Region Publish(int step, Region region)
+    {
+        Content = _measured!.Value;
+        return _sizes[step - Smallest] = region;
+    }
+
     int StepFor(float scale)
     {
         var step = Math.Clamp((int)MathF.Ceiling(MathF.Log2(MathF.Max(scale, 1e-3f)) - 0.05f), Smallest, Largest);
@@ -73,7 +87,30 @@ sealed class Rasters(string name, Vector2 size, Func<string> readSvg)
 
     internal Region Make(int step)
     {
-        lock (_lock) return _sizes[step - Smallest] ??= new Region(Read(step));
+        lock (_lock)
+        {
+            if (_made[step - Smallest] is { } made) return made;
+            var picture = Read(step);
+            return _made[step - Smallest] = new Region(picture, _measured ??= Measure(picture));
+        }
+    }
+
+    /// <summary>The part with visible pixels, and one more around it for the softer edges of other sizes.</summary>
+    static unsafe Box Measure(SKImage picture)
+    {
+        var pixels = picture.PeekPixels();
+        int left = picture.Width, top = picture.Height, right = -1, bottom = -1;
+        for (var y = 0; y < picture.Height; y++)
+        {
+            var row = new ReadOnlySpan<uint>((byte*)pixels.GetPixels() + (long)y * pixels.RowBytes, picture.Width);
+            var first = row.IndexOfAnyExcept(0u);
+            if (first < 0) continue;
+            (left, right) = (Math.Min(left, first), Math.Max(right, row.LastIndexOfAnyExcept(0u)));
+            (top, bottom) = (Math.Min(top, y), y);
+        }
+        if (right < 0) return default;
+        var size = new Vector2(picture.Width, picture.Height);
+        return Box.Unit.And(new(new Vector2(left - 1, picture.Height - bottom - 2) / size, new Vector2(right + 2, picture.Height - top + 1) / size));
     }
 
     SKImage Read(int step)
@@ -91,9 +128,9 @@ sealed class Rasters(string name, Vector2 size, Func<string> readSvg)
             if (file != null && Stopwatch.GetElapsedTime(started).TotalSeconds > WorthKeeping) PixelFile.Write(file, picture);
             return picture;
         }
-        catch (Exception failure) when (failure is XmlException or IOException or InvalidOperationException or FormatException or ArgumentException)
+        catch (Exception failure)
         {
-            // One broken picture must not end the game; the log names it.
+            // A broken source can fail anywhere in the library that draws it. It must not end the game; the log names it.
             Log.Error($"{name}: {failure.Message}");
             using var empty = new SKBitmap(info);
             return SKImage.FromBitmap(empty);

@@ -42,6 +42,7 @@ sealed unsafe class Renderer
         uniform sampler2DArray pages;
         uniform mat3 toMask;
         uniform vec4 mask;
+        uniform vec4 maskContent;
         uniform vec2 maskPage;
         out vec4 result;
         void main()
@@ -54,7 +55,7 @@ sealed unsafe class Renderer
             {
                 vec3 at = toMask * vec3(gl_FragCoord.xy, 1.0);
                 vec2 uv = at.xy / at.z;
-                float inside = uv.x >= 0.0 && uv.y >= 0.0 && uv.x <= 1.0 && uv.y <= 1.0 ? 1.0 : 0.0;
+                float inside = all(greaterThanEqual(uv, maskContent.xy)) && all(lessThanEqual(uv, maskContent.zw)) ? 1.0 : 0.0;
                 result *= inside * textureLod(pages, vec3(mask.xy + uv * mask.zw, maskPage.x), 0.0).a;
             }
         }
@@ -62,14 +63,15 @@ sealed unsafe class Renderer
 
     readonly Atlas _atlas = new();
     readonly uint _program, _array, _vertexBuffer, _indexBuffer;
-    readonly int _size, _toMask, _mask, _maskPage;
+    readonly int _size, _toMask, _mask, _maskContent, _maskPage;
     Vertex[] _vertices = [];
     int _indexedQuads;
 
     internal Renderer()
     {
         _program = Gl.Program(VertexSource, FragmentSource);
-        (_size, _toMask, _mask, _maskPage) = (Gl.Uniform(_program, "size"), Gl.Uniform(_program, "toMask"), Gl.Uniform(_program, "mask"), Gl.Uniform(_program, "maskPage"));
+        (_size, _toMask, _mask) = (Gl.Uniform(_program, "size"), Gl.Uniform(_program, "toMask"), Gl.Uniform(_program, "mask"));
+        (_maskContent, _maskPage) = (Gl.Uniform(_program, "maskContent"), Gl.Uniform(_program, "maskPage"));
         uint array;
         Gl.GenVertexArrays(1, &array);
         _array = array;
@@ -198,6 +200,8 @@ sealed unsafe class Renderer
         var rows = stackalloc float[] { m.M11 * s, m.M12 * s, m.M13 * s, m.M21 * s, m.M22 * s, m.M23 * s, m.M31, m.M32, m.M33 };
         Gl.UniformMatrix3(_toMask, 1, 0, rows);
         Gl.Uniform4(_mask, shape.X / page, shape.Y / page, shape.Width / page, shape.Height / page);
+        var content = mask.Texture.Content;
+        Gl.Uniform4(_maskContent, content.Min.X, 1 - content.Max.Y, content.Max.X, 1 - content.Min.Y);
         Gl.Uniform2(_maskPage, shape.Page, 1);
     }
 

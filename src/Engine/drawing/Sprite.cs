@@ -45,6 +45,8 @@ public sealed class Sprite : Texture
     /// <summary>Where it lies around its object, in world units.</summary>
     public Box Bounds => new(-Pivot * Size / PixelsPerUnit, (Vector2.One - Pivot) * Size / PixelsPerUnit);
 
+    internal override Box Content => _rasters?.Content ?? Box.Unit;
+
     internal override Region? At(float scale) => _pixels ?? _rasters!.At(scale);
 
     /// <summary>Its pixels, one for each of its own. Waits until they are drawn.</summary>

@@ -8,6 +8,9 @@ public abstract class Texture
     /// <summary>Its size in its own pixels.</summary>
     public abstract Vector2 Size { get; }
 
+    /// <summary>The part that is not empty, 0 to 1 from the lower left; all of it as long as nobody knows.</summary>
+    internal virtual Box Content => Box.Unit;
+
     /// <summary>The pixels to show when one of its own pixels covers this many on the monitor. Null while they are being made.</summary>
     internal abstract Region? At(float scale);
 }
@@ -23,20 +26,31 @@ public sealed class Region : Texture
     internal int Page, X, Y, Age;
 
     /// <summary>Takes the picture over; it must not change afterwards.</summary>
-    public Region(SKImage image)
+    public Region(SKImage image) : this(image, Box.Unit) { }
+
+    /// <param name="content">Only this part will ever be shown, 0 to 1 from the lower left.</param>
+    internal Region(SKImage image, Box content) : this(image.Width, image.Height)
     {
         _image = Readable(image);
-        (Width, Height) = (image.Width, image.Height);
+        Crop = SKRectI.Floor(new SKRect(content.Min.X * Width, (1 - content.Max.Y) * Height, content.Max.X * Width, (1 - content.Min.Y) * Height));
+        Crop = SKRectI.Intersect(new(0, 0, Width, Height), new(Crop.Left, Crop.Top, Crop.Right + 1, Crop.Bottom + 1));
     }
 
     public Region(SKBitmap bitmap) : this(SKImage.FromBitmap(bitmap)) { }
 
     /// <summary>Mere room, for what the graphics card draws itself.</summary>
-    internal Region(int width, int height) => (Width, Height) = (width, height);
+    internal Region(int width, int height)
+    {
+        (Width, Height) = (width, height);
+        Crop = new(0, 0, width, height);
+    }
 
     public int Width { get; }
 
     public int Height { get; }
+
+    /// <summary>The pixels that need a place in the atlas.</summary>
+    internal SKRectI Crop { get; }
 
     internal bool HasPixels => _image != null;
 

@@ -25,6 +25,17 @@ public sealed class Image : Visual, ITouchable
     /// <summary>0 is grey.</summary>
     public float Saturation { get; set; } = 1;
 
+    /// <summary>Upper left, upper right, lower right, lower left, multiplied with the colour.</summary>
+    public Color[]? CornerColors { get; set; }
+
+    /// <summary>Around the shape of a sprite without borders.</summary>
+    public Color Outline { get; set; } = Color.Clear;
+
+    public float OutlineWidth { get; set; }
+
+    /// <summary>A band of light that crosses the picture from -1 to 1; none while it is null.</summary>
+    public float? Shine { get; set; }
+
     public bool TakesTouches { get; set; } = true;
 
     /// <summary>Touches count only where the picture is at least this solid.</summary>
@@ -60,8 +71,15 @@ public sealed class Image : Visual, ITouchable
 
         quads.Scope.Saturation *= Saturation;
         if (Fill < 1) quads.Limit(Filled(place));
-        if (texture == sprite && sprite.Border != default) quads.AddSliced(sprite, place, Color);
-        else quads.Add(texture, place, Color);
+        var colors = CornerColors is [var a, var b, var c, var d] ? new Corners(d * Color, a * Color, b * Color, c * Color) : Color;
+        if (texture == sprite && sprite.Border != default) quads.AddSliced(sprite, place, colors);
+        else
+        {
+            if (OutlineWidth > 0 && Outline.A > 0)
+                quads.Outline(texture, place, Box.Unit, OutlineWidth, Outline.WithAlpha(Outline.A * Color.A));
+            quads.Add(texture, place, colors);
+        }
+        if (Shine is { } at) quads.Shine(texture, place, Box.Unit, at, Color.A);
     }
 
     Box PlaceOf(Texture texture, Rect rect)

@@ -1,0 +1,80 @@
+using System.Collections;
+using System.Diagnostics;
+using Engine;
+using Raylib_cs;
+
+namespace Benchmarks;
+
+/// <summary>Frames in a real window, beside what Raylib's own sprite call manages in the same run.</summary>
+static class OnScreen
+{
+    const int Sprites = 10_000;
+
+    sealed class Runner : Component;
+
+    internal static void Run()
+    {
+        var opened = Window.Run(new() { Title = "Benchmarks" }, () =>
+        {
+            Time.TargetRate = 0;
+            var runner = new SceneObject("Runner");
+            Scenes.Keep(runner);
+            runner.Add<Runner>().StartRoutine(Steps());
+        });
+        if (!opened) Console.WriteLine("window | no display | - | short");
+    }
+
+    static IEnumerator Steps()
+    {
+        var seconds = Measure.Repeats < 10 ? 1 : 4;
+        var rates = new List<double>();
+        IEnumerator Count(Action? extra = null)
+        {
+            // The first frames draw and upload the pictures.
+            yield return Wait.RealSeconds(1);
+            var (frames, started) = (0, Stopwatch.GetTimestamp());
+            while (Stopwatch.GetElapsedTime(started).TotalSeconds < seconds)
+            {
+                yield return Wait.EndOfFrame;
+                extra?.Invoke();
+                frames++;
+            }
+            Console.Error.WriteLine($"  {frames / Stopwatch.GetElapsedTime(started).TotalSeconds:0.0} fps"); rates.Add(frames / Stopwatch.GetElapsedTime(started).TotalSeconds);
+        }
+
+        var texture = Raylib.LoadTextureFromImage(Raylib.GenImageColor(16, 16, Raylib_cs.Color.White));
+        var size = new Vector2(Raylib.GetScreenWidth(), Raylib.GetScreenHeight()) / 100;
+        yield return Count(() =>
+        {
+            for (var i = 0; i < Sprites; i++)
+                Raylib.DrawTexturePro(texture, new(0, 0, 16, 16), new(i % 100 * size.X, i / 100 * size.Y, size.X, size.Y), default, 0, Raylib_cs.Color.White);
+        });
+
+        var board = new SceneObject("Board");
+        board.Add<BoardView>();
+        var sprite = new Sprite("Square", "<svg xmlns='http://www.w3.org/2000/svg' width='16' height='16'><rect width='16' height='16' fill='#fff'/></svg>") { PixelsPerUnit = 16 };
+        var camera = new SceneObject("Camera") { Position = new(0, 0, -100 / 2 / MathF.Tan(MathF.PI / 6)) };
+        camera.Add<Camera>();
+        var aspect = Screen.Width / Screen.Height;
+        for (var i = 0; i < Sprites; i++)
+        {
+            var tile = new SceneObject("Tile", board) { LocalPosition = new((i % 100 - 50) * aspect, i / 100 - 50, 0), LocalScale = new(aspect, 1, 1) };
+            tile.Add<SpriteView>().Sprite = sprite;
+        }
+        yield return Count();
+        Measure.Above("window: 10,000 sprites against Raylib's own call", rates[1] / rates[0], 1, "times");
+        board.Destroy();
+        camera.Destroy();
+
+        var (eye, map, _) = Board.Build();
+        yield return Count();
+        Measure.Above("window: board of 10,000 tiles with outlines", rates[2], 60, "frames a second");
+        eye.Object.Destroy();
+        map.Destroy();
+
+        Rigs.Build(200);
+        yield return Count();
+        Measure.Above("window: 200 rigs", rates[3], 60, "frames a second");
+        Loop.Quit();
+    }
+}
