@@ -1,10 +1,23 @@
 namespace Game;
 
-/// <summary>Draws new colours, patterns and skin parts: the rarer the tier, the less often.</summary>
+/// <summary>Colours, patterns and skin parts: how rare they are, and how new ones are drawn.</summary>
 public static class Looks
 {
     /// <summary>How often each tier comes, from normal to legendary.</summary>
     static readonly int[] _weights = [60, 25, 10, 4, 1];
+
+    /// <summary>Looks that no table knows are normal.</summary>
+    public static Define.CollectionTierType GetTier(CollectionType type, int id) => type switch
+    {
+        CollectionType.Pattern => Define.CollectionPatternTier.GetValueOrDefault(id),
+        CollectionType.SkinBody => PartTier(id, 0),
+        CollectionType.SkinHead => PartTier(id, 1),
+        CollectionType.SkinLeg => PartTier(id, 2),
+        _ => Define.CollectionColorTier.GetValueOrDefault(id),
+    };
+
+    static Define.CollectionTierType PartTier(int id, int part) =>
+        Define.CollectionSkinTier.TryGetValue(id, out var tiers) ? tiers[part] : Define.CollectionTierType.Normal;
 
     static Define.CollectionTierType DrawTier()
     {
@@ -14,39 +27,17 @@ public static class Looks
         return (Define.CollectionTierType)tier;
     }
 
-    /// <summary>One id of the tier; a tier without any passes to the one below.</summary>
-    static int Draw(IEnumerable<KeyValuePair<int, Define.CollectionTierType>> looks, Define.CollectionTierType? tier)
+    /// <summary>One look of the tier, or of one drawn by lot; a tier without any passes to the one below.</summary>
+    static int Draw(IEnumerable<int> ids, CollectionType type, Define.CollectionTierType? tier)
     {
         // Look 0 is the plain one.
-        var all = looks.Where(look => look.Key > 0).ToLookup(look => look.Value, look => look.Key);
-        for (var wanted = tier ?? DrawTier(); wanted > Define.CollectionTierType.Normal; wanted--)
-            if (all[wanted].Any()) return Pick(all[wanted]);
-        return Pick(all[Define.CollectionTierType.Normal]);
+        var looks = ids.Where(id => id > 0).ToLookup(id => GetTier(type, id));
+        var wanted = tier ?? DrawTier();
+        while (wanted > Define.CollectionTierType.Normal && !looks.Contains(wanted)) wanted--;
+        return Random.Shared.GetItems(looks[wanted].ToArray(), 1)[0];
     }
 
-    static int Pick(IEnumerable<int> ids) => Random.Shared.GetItems(ids.ToArray(), 1)[0];
-
-    /// <summary>A new colour of body or belly. Without a tier, chance draws one.</summary>
-    public static void Colour(Skin skin, Define.CollectionTierType? tier = null)
-    {
-        var colour = Draw(Define.CollectionColorTier, tier);
-        if (Random.Shared.Next(2) == 0) skin.BodyColorNum = colour;
-        else skin.BellyColorNum = colour;
-    }
-
-    /// <summary>A new pattern with its colour.</summary>
-    public static void Pattern(Skin skin, Define.CollectionTierType? tier = null)
-    {
-        skin.PatternNum = Draw(Define.CollectionPatternTier, tier);
-        skin.PatternColorNum = Draw(Define.CollectionColorTier, null);
-    }
-
-    /// <summary>One new skin part.</summary>
-    public static void Part(Skin skin, Define.CollectionTierType? tier = null)
-    {
-        var part = Random.Shared.Next(3);
-        SetPart(skin, part, Draw(Define.CollectionSkinTier.ToDictionary(look => look.Key, look => look.Value[part]), tier));
-    }
+    static int DrawColour(Define.CollectionTierType? tier) => Draw(Define.CollectionColorTier.Keys, CollectionType.BodyColor, tier);
 
     /// <summary>A plain look with one trait that is not.</summary>
     public static Skin Mutant()
@@ -56,15 +47,28 @@ public static class Looks
         return skin;
     }
 
-    /// <summary>Changes a colour for 0, the pattern for 1, and a skin part for 2.</summary>
-    public static void Mutate(Skin skin, int kind)
+    /// <summary>
+    /// Puts in something new: a colour of body or belly for 0, a pattern with its colour for 1, a skin part for 2.
+    /// </summary>
+    public static void Mutate(Skin skin, int kind, Define.CollectionTierType? tier = null)
     {
         switch (kind)
         {
-            case 0: Colour(skin); break;
-            case 1: Pattern(skin); break;
-            default: Part(skin); break;
+            case 0 when Random.Shared.Next(2) == 0: skin.BodyColorNum = DrawColour(tier); break;
+            case 0: skin.BellyColorNum = DrawColour(tier); break;
+            case 1:
+                skin.PatternNum = Draw(Define.CollectionPatternTier.Keys, CollectionType.Pattern, tier);
+                skin.PatternColorNum = DrawColour(null);
+                break;
+            default: Part(skin, tier); break;
         }
+    }
+
+    /// <summary>One new skin part.</summary>
+    public static void Part(Skin skin, Define.CollectionTierType? tier)
+    {
+        var part = Random.Shared.Next(3);
+        SetPart(skin, part, Draw(Define.CollectionSkinTier.Keys, CollectionType.SkinBody + part, tier));
     }
 
     /// <summary>Body, head and legs are 0, 1 and 2.</summary>
@@ -76,5 +80,37 @@ public static class Looks
             case 1: skin.Skin_1 = id; break;
             default: skin.Skin_2 = id; break;
         }
+    }
+
+    /// <summary>Gives a look one trait of the collection book.</summary>
+    public static void Set(Skin skin, CollectionType type, int id)
+    {
+        switch (type)
+        {
+            case CollectionType.BodyColor: skin.BodyColorNum = id; break;
+            case CollectionType.BellyColor: skin.BellyColorNum = id; break;
+            case CollectionType.Pattern: skin.PatternNum = id; break;
+            case CollectionType.PatternColor:
+                // It needs a pattern to show on.
+                Mutate(skin, 1);
+                skin.PatternColorNum = id;
+                break;
+            default: SetPart(skin, type - CollectionType.SkinBody, id); break;
+        }
+    }
+
+    /// <summary>What a look has of each page of the collection book. Without a pattern, its colour does not show.</summary>
+    public static IEnumerable<(CollectionType Type, int Id)> GetTraits(Skin skin)
+    {
+        yield return (CollectionType.BodyColor, skin.BodyColorNum);
+        yield return (CollectionType.BellyColor, skin.BellyColorNum);
+        if (skin.PatternNum > 0)
+        {
+            yield return (CollectionType.Pattern, skin.PatternNum);
+            yield return (CollectionType.PatternColor, skin.PatternColorNum);
+        }
+        if (skin.Skin_0 > 0) yield return (CollectionType.SkinBody, skin.Skin_0);
+        if (skin.Skin_1 > 0) yield return (CollectionType.SkinHead, skin.Skin_1);
+        if (skin.Skin_2 > 0) yield return (CollectionType.SkinLeg, skin.Skin_2);
     }
 }

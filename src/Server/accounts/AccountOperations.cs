@@ -8,7 +8,7 @@ public static class AccountOperations
 
     public static void AddTo(IDictionary<string, Operation> api, Players players, Identities identities)
     {
-        api["user/sign-up"] = call => SignUp(call, players);
+        api["user/sign-up"] = call => SignUp(call, players, identities);
         api["user/sign-in"] = call => SignIn(call, identities);
         api["user/account-check"] = call => Check(call, players);
         api["user/account-link"] = call => Link(call, identities);
@@ -19,10 +19,11 @@ public static class AccountOperations
     }
 
     /// <summary>Who has an account already gets that one: the reply to the first try may have been lost.</summary>
-    static void SignUp(Call call, Players players)
+    static void SignUp(Call call, Players players, Identities identities)
     {
         var name = Names.ReadPlayer(call, "username");
         call.Document = players.FindOf(call.Identity) ?? Arrive(call, Guid.NewGuid().ToString(), name);
+        call.Player.AccountLink = identities.AccountOf(call.Identity).Email is not null;
         call.SendsEverything = true;
     }
 

@@ -26,19 +26,24 @@ public static class EggOperations
         call.Send("AddedEggs", eggs);
     }
 
-    static EggStatus Get(Call call) =>
-        call.Player.EggDatas.Find(egg => egg.Id == call.Body.Int("id")) ?? throw Refusal.Wrong("no such egg");
+    /// <summary>Null for an egg that has hatched already: a second tap is no mistake.</summary>
+    static EggStatus? Get(Call call)
+    {
+        var id = call.Body.Int("id");
+        if (id < 1 || id > call.Player.EggCounter) throw Refusal.Wrong($"there never was an egg {id}");
+        return call.Player.EggDatas.Find(egg => egg.Id == id);
+    }
 
     static void Hatch(Call call)
     {
-        var egg = Get(call);
+        if (Get(call) is not { } egg) return;
         if (egg.GetRemainingTime() >= 1) throw Refusal.Short($"egg {egg.Id} needs {egg.GetRemainingTime()} s more");
         Hatch(call, egg);
     }
 
     static void UseGoldenHammer(Call call)
     {
-        var egg = Get(call);
+        if (Get(call) is not { } egg) return;
         Purse.Take(call, Define.ItemType.GoldenHammer, 1);
         Hatch(call, egg);
     }
@@ -70,7 +75,8 @@ public static class EggOperations
             player.Record.MutationCount++;
             Counters.Add(player, QuestConditionType.MUTATION);
         }
-        Collect(player.Collections, egg.UnitInfo.Status.Skin);
+        foreach (var (type, id) in Looks.GetTraits(egg.UnitInfo.Status.Skin))
+            if (!player.Collections.HasCollection(type, id)) player.Collections.AddCollection(type, id);
 
         var level = egg.UnitInfo.GetLevel();
         if (level <= player.Record.BestLevel) return;
@@ -78,25 +84,6 @@ public static class EggOperations
         for (var medal = player.Record.BestLevel / LevelsForMedal; medal < level / LevelsForMedal; medal++)
             player.Medals.Add(new Medal { Id = player.Medals.Count + 1, Type = FirstLevelMedal + medal, Tier = MedalTier.Gold });
         player.Record.BestLevel = level;
-    }
-
-    static void Collect(Collection book, Skin skin)
-    {
-        Add(CollectionType.BodyColor, skin.BodyColorNum);
-        Add(CollectionType.BellyColor, skin.BellyColorNum);
-        if (skin.PatternNum > 0)
-        {
-            Add(CollectionType.Pattern, skin.PatternNum);
-            Add(CollectionType.PatternColor, skin.PatternColorNum);
-        }
-        if (skin.Skin_0 > 0) Add(CollectionType.SkinBody, skin.Skin_0);
-        if (skin.Skin_1 > 0) Add(CollectionType.SkinHead, skin.Skin_1);
-        if (skin.Skin_2 > 0) Add(CollectionType.SkinLeg, skin.Skin_2);
-
-        void Add(CollectionType type, int id)
-        {
-            if (!book.HasCollection(type, id)) book.AddCollection(type, id);
-        }
     }
 
     static void Upgrade(Call call)

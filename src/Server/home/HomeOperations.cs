@@ -17,6 +17,7 @@ public static class HomeOperations
         api["user/tutorial-claim"] = EndLesson;
         api["user/reward-claim"] = ClaimHatchGift;
         api["user/tip-reward-claim"] = ClaimTip;
+        api["event/lost-mutation"] = LostMutation.Revive;
         api["tribe/sync-userfield"] = call => call.Include(nameof(User.UserField));
     }
 

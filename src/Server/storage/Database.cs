@@ -20,7 +20,7 @@ public sealed class Database : IAsyncDisposable
 
     public Database(string file)
     {
-        _source = new SqliteConnectionStringBuilder { DataSource = file }.ToString();
+        _source = new SqliteConnectionStringBuilder { DataSource = file, ForeignKeys = true }.ToString();
         _writer = Open();
         _writer.Execute("PRAGMA journal_mode = WAL");
         // An acknowledged change survives a power cut, not only a killed process.

@@ -57,4 +57,27 @@ public class BreedingTests : PlayerTest
         Breeding.Incubate(Player, egg);
         Assert.Equal(25, egg.GetRemainingTime());
     }
+
+    /// <summary>Prizes must hold what their names promise: the kind, the tier, and half the strength of the best.</summary>
+    [Fact]
+    public void Every_kind_of_prize_egg_holds_what_it_promises()
+    {
+        Player.Record.BestLevel = 60;
+        foreach (var type in Enum.GetValues<Define.EggType>().Where(type => type >= Define.EggType.RANDOM_NORMAL_COLOR))
+        {
+            var egg = ItemEggs.Make(Player, new EggItem(type));
+            Assert.Equal((type, 30), (egg.SpecialEgg, egg.UnitInfo.GetLevel()));
+            if (type > Define.EggType.RANDOM_LEGENDARY_SKIN) continue;
+
+            var tier = (Define.CollectionTierType)((int)type % 10);
+            CollectionType[] kinds = type.ToString().Split('_')[2] switch
+            {
+                "COLOR" => [CollectionType.BodyColor, CollectionType.BellyColor],
+                "PATTERN" => [CollectionType.Pattern],
+                _ => [CollectionType.SkinBody, CollectionType.SkinHead, CollectionType.SkinLeg],
+            };
+            Assert.Contains(Looks.GetTraits(egg.UnitInfo.Status.Skin),
+                trait => trait.Id > 0 && kinds.Contains(trait.Type) && Looks.GetTier(trait.Type, trait.Id) == tier);
+        }
+    }
 }

@@ -1,0 +1,56 @@
+namespace Game;
+
+/// <summary>Eggs that nobody laid: prizes, purchases and gifts.</summary>
+public static class ItemEggs
+{
+    const int FirstOfTiers = (int)Define.EggType.RANDOM_NORMAL_COLOR;
+    const int KindStep = Define.EggType.RANDOM_NORMAL_PATTERN - Define.EggType.RANDOM_NORMAL_COLOR;
+
+    public static EggStatus Make(User player, EggItem item)
+    {
+        if (item.EggType == Define.EggType.STAT) return MakeStrong(player, item);
+        var egg = Make(player, item.EggType);
+        AddLook(egg.UnitInfo.Status.Skin, item.EggType);
+        return egg;
+    }
+
+    /// <summary>A plain creature half as strong as the player's best.</summary>
+    public static EggStatus Make(User player, Define.EggType type) => Make(type, player.Record.BestLevel / 2);
+
+    static EggStatus Make(Define.EggType type, int level) => new()
+    {
+        SpecialEgg = type,
+        UnitInfo = new() { Status = Spread(Math.Max(level, new Status().Level)) },
+    };
+
+    static Status Spread(int level) => new() { Damage = level / 3, Speed = level / 3, Hp = Status.HpModifier * (level - level / 3 * 2) };
+
+    /// <summary>As strong as the item says, or else the stronger the brighter it glows.</summary>
+    static EggStatus MakeStrong(User player, EggItem item)
+    {
+        var egg = Make(item.EggType, player.Record.BestLevel * (50 + 10 * item.GlowLevel) / 100);
+        egg.GlowLevel = item.GlowLevel;
+        if (item.Hp > 0) egg.UnitInfo.Status = new() { Hp = item.Hp, Damage = item.Damage, Speed = item.Speed };
+        return egg;
+    }
+
+    static void AddLook(Skin skin, Define.EggType type)
+    {
+        switch (type)
+        {
+            case Define.EggType.COLOR: Looks.Mutate(skin, 0); break;
+            case Define.EggType.PATTERN: Looks.Mutate(skin, 1); break;
+            case Define.EggType.SKIN: Looks.Mutate(skin, 2); break;
+            case >= Define.EggType.RANDOM_NORMAL_COLOR and <= Define.EggType.RANDOM_LEGENDARY_SKIN:
+                var number = (int)type - FirstOfTiers;
+                Looks.Mutate(skin, number / KindStep, (Define.CollectionTierType)(number % KindStep));
+                break;
+            case >= Define.EggType.CHRISTMAS and <= Define.EggType.AMMONITE: Looks.Part(skin, Define.CollectionTierType.Limited); break;
+            case Define.EggType.DAILY_SUPPLY: Looks.SetPart(skin, Random.Shared.Next(3), 3000); break;
+            case Define.EggType.INVITE_FRIEND: Looks.SetPart(skin, Random.Shared.Next(3), 3001); break;
+            case Define.EggType.ANIMATION_10000 or Define.EggType.ANIMATION_10001:
+                for (var part = 0; part < 3; part++) Looks.SetPart(skin, part, (int)type);
+                break;
+        }
+    }
+}
