@@ -22,7 +22,7 @@ public class LootPointData
     [JsonConverter(typeof(Vector3Converter))]
     public Vector3 Position { get; set; }
     public LootPointStatus Status { get; set; } = new();
-    public Status[] Enemies { get; set; } = new Status[6];
+    public Status?[] Enemies { get; set; } = new Status?[6];
 
     [JsonIgnore]
     public Vector3 GetFieldPosition => Position + Define.FieldPosOffSet;

@@ -17,6 +17,16 @@ public class HomeSkin
 
     public bool IsHasHomeSkin(int id) => GetHomeSkinInfo(id) is not null;
 
+    /// <summary>Things that still wear a skin that has run out, the newest skin first.</summary>
+    public List<HomeSkinType> GetExpiredSlots()
+    {
+        var types = DataRepository.Instance.ConstantsData.HomeSkinData;
+        return [.. HomeSkins.AsEnumerable().Reverse()
+            .Where(skin => skin.IsExpired() && types.TryGetValue(skin.SkinId, out var type)
+                && Slots.TryGetValue(type, out var worn) && worn == skin.SkinId)
+            .Select(skin => types[skin.SkinId])];
+    }
+
     public List<int> GetDeepCopyedHomeSkinIds() => [.. HomeSkins.Select(skin => skin.SkinId)];
 }
 

@@ -9,6 +9,12 @@ public class ProfileSkin
     /// <summary>Two kinds of skin may share an id.</summary>
     public ProfileSkinInfo? GetProfileSkinInfo(int id, ProfileSkinType type) =>
         ProfileSkins.Find(skin => skin.SkinId == id && skin.SkinType == type);
+
+    /// <summary>Places that still wear a skin that has run out.</summary>
+    public List<ProfileSkinType> GetExpiredSlots() =>
+        [.. ProfileSkins
+            .Where(skin => skin.IsExpired() && Slots.TryGetValue(skin.SkinType, out var worn) && worn == skin.SkinId)
+            .Select(skin => skin.SkinType)];
 }
 
 public class ProfileSkinInfo(int skinId, ProfileSkinType skinType, DateTimeOffset? expiresAt)

@@ -65,6 +65,28 @@ public class TimedRecordTests : PlayerTest
         Assert.True(home.IsHasHomeSkin(12));
     }
 
+    [Fact]
+    public void Only_what_is_worn_and_has_run_out_is_taken_off()
+    {
+        DataRepository.Instance.ConstantsData.HomeSkinData = new()
+        {
+            [1] = HomeSkinType.egg, [2] = HomeSkinType.nest, [3] = HomeSkinType.tomb, [4] = HomeSkinType.mbr,
+        };
+        var home = new HomeSkin
+        {
+            Slots = { [HomeSkinType.egg] = 1, [HomeSkinType.nest] = 2, [HomeSkinType.mbr] = 4 },
+            HomeSkins = [new(1, In(-1)), new(2, In(-1)), new(3, In(-1)), new(4, null), new(99, In(-1))],
+        };
+        Assert.Equal([HomeSkinType.nest, HomeSkinType.egg], home.GetExpiredSlots());
+
+        var profile = new ProfileSkin
+        {
+            Slots = { [ProfileSkinType.ProfileFrame] = 1, [ProfileSkinType.ProfileBackground] = 1 },
+            ProfileSkins = [new(1, ProfileSkinType.ProfileFrame, null), new(1, ProfileSkinType.ProfileBackground, In(-1))],
+        };
+        Assert.Equal([ProfileSkinType.ProfileBackground], profile.GetExpiredSlots());
+    }
+
     [Theory]
     [InlineData("2024-05-09T15:00:00Z", true)]
     [InlineData("2024-05-09T15:00:01Z", false)]
