@@ -25,7 +25,9 @@ public readonly record struct Box(Vector2 Min, Vector2 Max)
 /// <summary>One colour for each corner; a single colour serves for all.</summary>
 public readonly record struct Corners(Color LowerLeft, Color UpperLeft, Color UpperRight, Color LowerRight)
 {
-    public static implicit operator Corners(Color color) => new(color, color, color, color);
+    internal bool IsEven { get; private init; }
+
+    public static implicit operator Corners(Color color) => new(color, color, color, color) { IsEven = true };
 }
 
 public readonly record struct Ray(Vector3 Origin, Vector3 Direction)

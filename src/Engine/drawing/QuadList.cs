@@ -2,54 +2,6 @@ using System.Runtime.CompilerServices;
 
 namespace Engine;
 
-/// <summary>One corner of a quad: screen pixels multiplied by the depth, place in the texture from its upper left, colour.</summary>
-public struct Corner
-{
-    public float X, Y, W, U, V;
-    internal Rgba Rgba;
-
-    public readonly Vector2 Screen => new(X / W, Y / W);
-
-    public readonly Color Color => Rgba.ToColor();
-
-    internal static Corner Between(in Corner a, in Corner b, float t) => new()
-    {
-        X = a.X + (b.X - a.X) * t,
-        Y = a.Y + (b.Y - a.Y) * t,
-        W = a.W + (b.W - a.W) * t,
-        U = a.U + (b.U - a.U) * t,
-        V = a.V + (b.V - a.V) * t,
-        Rgba = Rgba.Between(a.Rgba, b.Rgba, t),
-    };
-
-    /// <summary>Both at once: what lies between them from one share to another.</summary>
-    internal static void Narrow(ref Corner a, ref Corner b, float from, float to)
-    {
-        var start = Between(a, b, from);
-        b = Between(a, b, to);
-        a = start;
-    }
-}
-
-/// <summary>The smallest thing drawn. Corners run from the lower left clockwise.</summary>
-public struct Quad
-{
-    public Corner A, B, C, D;
-    public Texture Texture;
-    public Visual? Source;
-
-    /// <summary>Screen pixels for each pixel of the texture.</summary>
-    public float Scale;
-
-    /// <summary>0 is grey, 255 the texture's own colours.</summary>
-    public byte Saturation;
-
-    /// <summary>Takes only the shape from the texture, not its colours.</summary>
-    public bool IsFlat;
-
-    internal Stencil? Mask;
-}
-
 /// <summary>All that one frame shows, from back to front.</summary>
 public sealed class QuadList
 {
@@ -259,7 +211,7 @@ public sealed class QuadList
     /// <summary>The colours that a cell has within a larger rectangle.</summary>
     static Corners Part(in Corners colors, Box whole, Box cell)
     {
-        if (colors.LowerLeft == colors.UpperRight && colors.UpperLeft == colors.LowerRight && colors.LowerLeft == colors.UpperLeft) return colors;
+        if (colors.IsEven) return colors;
         var (c, from, to) = (colors, (cell.Min - whole.Min) / whole.Size, (cell.Max - whole.Min) / whole.Size);
         return new(At(from.X, from.Y), At(from.X, to.Y), At(to.X, to.Y), At(to.X, from.Y));
 
@@ -272,64 +224,64 @@ public sealed class QuadList
         _view = View;
         if (_view.IsEmpty) return;
         a.Rgba = Paint(colors.LowerLeft);
-        b.Rgba = Paint(colors.UpperLeft);
-        c.Rgba = Paint(colors.UpperRight);
-        d.Rgba = Paint(colors.LowerRight);
+        if (colors.IsEven) b.Rgba = c.Rgba = d.Rgba = a.Rgba;
+        else (b.Rgba, c.Rgba, d.Rgba) = (Paint(colors.UpperLeft), Paint(colors.UpperRight), Paint(colors.LowerRight));
         if ((a.Rgba.A | b.Rgba.A | c.Rgba.A | d.Rgba.A) == 0) return;
-        var scale = _fixedScale > 0 ? _fixedScale : ScaleOf(texture, a, b, d);
+
+        // Trimming would change what the scale is measured by.
+        var scale = _fixedScale > 0 ? _fixedScale : texture is Region ? 1 : ScaleOf(texture, a, b, d);
         var content = Trims ? texture.Content : Box.Unit;
-        var sticksOut = false;
-        if (content != Box.Unit && !Trim(content, ref a, ref b, ref c, ref d, out sticksOut)) return;
+        var isAskew = false;
+        if (content != Box.Unit && !Cutter.Trim(content, ref a, ref b, ref c, ref d, out isAskew)) return;
         int oa = Outside(a), ob = Outside(b), oc = Outside(c), od = Outside(d);
         if ((oa & ob & oc & od) != 0) return;
 
-        var quad = new Quad
-        {
-            Texture = texture,
-            Source = Source,
-            Scale = scale,
-            Saturation = (byte)(Math.Clamp(Scope.Saturation, 0, 1) * 255),
-            IsFlat = flat,
-            Mask = Scope.Mask,
-        };
+        if (Count == _quads.Length) Array.Resize(ref _quads, Count * 2);
+        ref var quad = ref _quads[Count++];
+        quad.A = a;
+        quad.B = b;
+        quad.C = c;
+        quad.D = d;
+        quad.Texture = texture;
+        quad.Source = Source;
+        quad.Scale = scale;
+        quad.Saturation = (byte)(Math.Clamp(Scope.Saturation, 0, 1) * 255);
+        quad.IsFlat = flat;
+        quad.Mask = Scope.Mask;
         var crossed = oa | ob | oc | od;
-        if (!sticksOut && (crossed & Behind) == 0 && (crossed == 0 || Scope.Clip == Box.Everywhere))
-        {
-            (quad.A, quad.B, quad.C, quad.D) = (a, b, c, d);
-            Push(quad);
-            return;
-        }
+        if (isAskew || (crossed & Behind) != 0 || crossed != 0 && Scope.Clip != Box.Everywhere) CutLast(isAskew ? content : Box.Unit);
+    }
+
+    /// <summary>Replaces the last quad by what is left of it within the view and the content of its texture.</summary>
+    void CutLast(Box content)
+    {
+        var quad = _quads[--Count];
         Span<Corner> polygon = stackalloc Corner[16], other = stackalloc Corner[16];
-        (polygon[0], polygon[1], polygon[2], polygon[3]) = (a, b, c, d);
-        var count = Cut(ref polygon, ref other, 4, new(0, 0, 1), default, -Camera.Near);
+        (polygon[0], polygon[1], polygon[2], polygon[3]) = (quad.A, quad.B, quad.C, quad.D);
+        var count = Cutter.Cut(ref polygon, ref other, 4, new(0, 0, 1), default, -Camera.Near);
         if (Scope.Clip != Box.Everywhere)
         {
-            count = Cut(ref polygon, ref other, count, new(1, 0, -_view.Min.X), default, 0);
-            count = Cut(ref polygon, ref other, count, new(-1, 0, _view.Max.X), default, 0);
-            count = Cut(ref polygon, ref other, count, new(0, 1, -_view.Min.Y), default, 0);
-            count = Cut(ref polygon, ref other, count, new(0, -1, _view.Max.Y), default, 0);
+            count = Cutter.Cut(ref polygon, ref other, count, new(1, 0, -_view.Min.X), default, 0);
+            count = Cutter.Cut(ref polygon, ref other, count, new(-1, 0, _view.Max.X), default, 0);
+            count = Cutter.Cut(ref polygon, ref other, count, new(0, 1, -_view.Min.Y), default, 0);
+            count = Cutter.Cut(ref polygon, ref other, count, new(0, -1, _view.Max.Y), default, 0);
         }
-        if (sticksOut)
+        if (content != Box.Unit)
         {
-            count = Cut(ref polygon, ref other, count, default, new(1, 0), -content.Min.X);
-            count = Cut(ref polygon, ref other, count, default, new(-1, 0), content.Max.X);
-            count = Cut(ref polygon, ref other, count, default, new(0, 1), content.Max.Y - 1);
-            count = Cut(ref polygon, ref other, count, default, new(0, -1), 1 - content.Min.Y);
+            count = Cutter.Cut(ref polygon, ref other, count, default, new(1, 0), -content.Min.X);
+            count = Cutter.Cut(ref polygon, ref other, count, default, new(-1, 0), content.Max.X);
+            count = Cutter.Cut(ref polygon, ref other, count, default, new(0, 1), content.Max.Y - 1);
+            count = Cutter.Cut(ref polygon, ref other, count, default, new(0, -1), 1 - content.Min.Y);
         }
         for (var i = 2; i < count; i += 2)
         {
             (quad.A, quad.B, quad.C, quad.D) = (polygon[0], polygon[i - 1], polygon[i], polygon[Math.Min(i + 1, count - 1)]);
-            Push(quad);
+            if (Count == _quads.Length) Array.Resize(ref _quads, Count * 2);
+            _quads[Count++] = quad;
         }
     }
 
     Rgba Paint(in Color color) => Rgba.From(_isShaded ? color * _shade : color, Scope.Alpha);
-
-    void Push(in Quad quad)
-    {
-        if (Count == _quads.Length) Array.Resize(ref _quads, Count * 2);
-        _quads[Count++] = quad;
-    }
 
     const int Behind = 16;
 
@@ -346,81 +298,4 @@ public sealed class QuadList
         var upright = (b.Screen - a.Screen).Length() / MathF.Max(size.Y * MathF.Max(MathF.Abs(b.V - a.V), MathF.Abs(b.U - a.U)), 1e-3f);
         return MathF.Max(across, upright);
     }
-
-    /// <summary>Shrinks the quad to the content of its texture. False when nothing is left; one that lies askew in the texture is left to be cut.</summary>
-    static bool Trim(Box content, ref Corner a, ref Corner b, ref Corner c, ref Corner d, out bool sticksOut)
-    {
-        sticksOut = false;
-        if (a.U != b.U || c.U != d.U || a.V != d.V || b.V != c.V)
-        {
-            sticksOut = true;
-            return true;
-        }
-        if (!Shares(a.U, d.U, content.Min.X, content.Max.X, out var left, out var right)
-            || !Shares(a.V, b.V, 1 - content.Max.Y, 1 - content.Min.Y, out var low, out var high)) return false;
-        if (left > 0 || right < 1)
-        {
-            Corner.Narrow(ref a, ref d, left, right);
-            Corner.Narrow(ref b, ref c, left, right);
-        }
-        if (low > 0 || high < 1)
-        {
-            Corner.Narrow(ref a, ref b, low, high);
-            Corner.Narrow(ref d, ref c, low, high);
-        }
-        return true;
-
-        static bool Shares(float from, float to, float min, float max, out float start, out float end)
-        {
-            var length = to - from;
-            (start, end) = length == 0 ? (0, from >= min && from <= max ? 1 : 0)
-                : length > 0 ? (MathF.Max(0, (min - from) / length), MathF.Min(1, (max - from) / length))
-                : (MathF.Max(0, (max - from) / length), MathF.Min(1, (min - from) / length));
-            return start < end;
-        }
-    }
-
-    /// <summary>Cuts off what lies on the wrong side of a plane through the eye, of the near plane or of a line on the texture.</summary>
-    static int Cut(ref Span<Corner> polygon, ref Span<Corner> result, int count, Vector3 plane, Vector2 line, float offset)
-    {
-        var made = 0;
-        Corner? last = null;
-        for (var i = 0; i < count; i++)
-        {
-            ref var from = ref polygon[i == 0 ? count - 1 : i - 1];
-            ref var to = ref polygon[i];
-            var (before, now) = (Side(from), Side(to));
-            if (before < 0 != now < 0)
-            {
-                var crossing = Corner.Between(from, to, before / (before - now));
-                // Closes the polygon at its end, so that the lower left corner stays the first.
-                if (i == 0 && now >= 0) last = crossing;
-                else result[made++] = crossing;
-            }
-            if (now >= 0) result[made++] = to;
-        }
-        if (last is { } end) result[made++] = end;
-        var spare = polygon;
-        polygon = result;
-        result = spare;
-        return made;
-
-        float Side(in Corner p) => p.X * plane.X + p.Y * plane.Y + p.W * plane.Z + p.U * line.X + p.V * line.Y + offset;
-    }
-}
-
-/// <summary>A colour in four bytes, as the graphics card wants it.</summary>
-record struct Rgba
-{
-    public byte R, G, B, A;
-
-    internal static Rgba From(Color c, float alpha) => new() { R = Byte(c.R), G = Byte(c.G), B = Byte(c.B), A = Byte(c.A * alpha) };
-
-    static byte Byte(float share) => (byte)(Math.Clamp(share, 0, 1) * 255 + 0.5f);
-
-    internal static Rgba Between(Rgba a, Rgba b, float t) => a.Equals(b) ? a : new() { R = Mix(a.R, b.R, t), G = Mix(a.G, b.G, t), B = Mix(a.B, b.B, t), A = Mix(a.A, b.A, t) };
-
-    static byte Mix(byte a, byte b, float t) => (byte)(a + (b - a) * t + 0.5f);
-
-    internal readonly Color ToColor() => new(R / 255f, G / 255f, B / 255f, A / 255f);
 }

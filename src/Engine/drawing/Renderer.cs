@@ -21,24 +21,24 @@ sealed unsafe class Renderer
         layout(location = 2) in vec4 color;
         layout(location = 3) in vec4 look;
         uniform vec4 size;
-        out vec3 pixel;
+        out vec2 pixel;
         out vec4 tint;
-        out vec2 effects;
+        flat out vec3 effects;
         void main()
         {
             gl_Position = vec4(place.xy * 2.0 / size.xy - place.z, 0.0, place.z);
             gl_Position.y *= size.z;
-            pixel = vec3(part, look.x * 255.0);
+            pixel = part;
             tint = vec4(color.rgb * color.a, color.a);
-            effects = look.yz;
+            effects = vec3(look.x * 255.0, look.yz);
         }
         """;
 
     const string FragmentSource = """
         #version 330
-        in vec3 pixel;
+        in vec2 pixel;
         in vec4 tint;
-        in vec2 effects;
+        flat in vec3 effects;
         uniform sampler2DArray pages;
         uniform mat3 toMask;
         uniform vec4 mask;
@@ -47,9 +47,9 @@ sealed unsafe class Renderer
         out vec4 result;
         void main()
         {
-            vec4 c = texture(pages, pixel);
-            c.rgb = mix(vec3(dot(c.rgb, vec3(0.299, 0.587, 0.114))), c.rgb, effects.x);
-            c.rgb = mix(c.rgb, vec3(c.a), effects.y);
+            vec4 c = texture(pages, vec3(pixel, effects.x));
+            c.rgb = mix(vec3(dot(c.rgb, vec3(0.299, 0.587, 0.114))), c.rgb, effects.y);
+            c.rgb = mix(c.rgb, vec3(c.a), effects.z);
             result = c * tint;
             if (maskPage.y > 0.0)
             {
