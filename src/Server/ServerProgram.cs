@@ -2,6 +2,7 @@ using System.Diagnostics;
 using System.Net;
 using Microsoft.AspNetCore.Builder;
 using Microsoft.AspNetCore.Hosting;
+using Microsoft.Data.Sqlite;
 using Microsoft.Extensions.DependencyInjection;
 using Microsoft.Extensions.Hosting;
 using Microsoft.Extensions.Logging;
@@ -30,8 +31,17 @@ public static class ServerProgram
 
         using var place = RunningServer.TryEnter(options.DataFolder);
         if (place is null) return await NameTheOther(options.DataFolder);
-        await Serve(options, place);
-        return 0;
+        try
+        {
+            await Serve(options, place);
+            return 0;
+        }
+        // The port is taken, or files are missing or broken: whoever started the server can put it right.
+        catch (Exception fault) when (fault is IOException or InvalidDataException or SqliteException)
+        {
+            await Console.Error.WriteLineAsync($"The server cannot run: {fault.Message}");
+            return 1;
+        }
     }
 
     static async Task<int> NameTheOther(string folder)

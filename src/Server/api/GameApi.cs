@@ -136,12 +136,17 @@ public class GameApi(Database database, Identities identities, Tokens tokens, De
     /// <summary>False when somebody else was faster and everything has to be looked at again.</summary>
     async Task<bool> TryStore(string identity, Guid key, Reply reply, Call? call)
     {
+        var store = call switch
+        {
+            { IsDeleted: true } => sql => Forget(sql, call),
+            { Document: { } document } => Players.Save(document, call.Members),
+            _ => _ => { },
+        };
         try
         {
             await database.Write(sql =>
             {
-                if (call?.IsDeleted == true) Forget(sql, call);
-                else if (call?.Document is { } document) Players.Save(sql, document, call.Members);
+                store(sql);
                 Replies.Save(sql, identity, key, reply, TimeManager.CurrentTime);
             });
             return true;

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Serialization;
 
@@ -13,12 +14,22 @@ public static class Records
 
     static readonly JsonObjectContract _player = (JsonObjectContract)_settings.ContractResolver!.ResolveContract(typeof(User));
 
-    public static string Write(object? value) => JsonConvert.SerializeObject(value, _settings);
+    public static string Write(object? value) => Write(JsonSerializer.Create(_settings), value);
+
+    static string Write(JsonSerializer writer, object? value)
+    {
+        using var text = new StringWriter(CultureInfo.InvariantCulture);
+        writer.Serialize(text, value);
+        return text.ToString();
+    }
 
     /// <summary>The player's record member by member, each as JSON text.</summary>
-    public static Dictionary<string, string> WriteMembers(User player) =>
-        _player.Properties.Where(member => !member.Ignored)
-            .ToDictionary(member => member.PropertyName!, member => Write(member.ValueProvider!.GetValue(player)));
+    public static Dictionary<string, string> WriteMembers(User player)
+    {
+        var writer = JsonSerializer.Create(_settings);
+        return _player.Properties.Where(member => !member.Ignored)
+            .ToDictionary(member => member.PropertyName!, member => Write(writer, member.ValueProvider!.GetValue(player)));
+    }
 
     sealed class StoredMembers : DefaultContractResolver
     {

@@ -15,7 +15,7 @@ public class PlayerDocument
     public PlayerNotes Notes { get; }
 
     /// <summary>Null for those whom the server plays.</summary>
-    public string? Identity { get; set; }
+    public string? Identity { get; }
 
     /// <summary>The reason's number, 0 for a welcome player.</summary>
     public int Ban { get; }

@@ -17,19 +17,25 @@ public class Players(Database database)
     public PlayerDocument? FindOf(string identity) =>
         database.Read(sql => sql.First($"{Columns} WHERE identity = $1", Read, identity));
 
-    /// <summary>Fails with <see cref="ChangedMeanwhile"/> when somebody else stored this player after it was read.</summary>
-    public static void Save(SqliteConnection sql, PlayerDocument document, Dictionary<string, string> members)
+    /// <summary>
+    /// Makes the texts at once, so that the one who writes for everybody only writes. The change itself fails with
+    /// <see cref="ChangedMeanwhile"/> when somebody else stored this player after it was read.
+    /// </summary>
+    public static Action<SqliteConnection> Save(PlayerDocument document, Dictionary<string, string> members)
     {
         var (player, text, notes) = (document.Player, Difference.Join(members), Records.Write(document.Notes));
-        if (document.IsUnchanged(text, notes)) return;
-        var rows = document.Version == 0
-            ? sql.Execute(
-                "INSERT INTO player (id, identity, name, device, invite_code, document, notes, version) VALUES ($1, $2, $3, $4, $5, $6, $7, 1)",
-                player.Id, document.Identity, player.UserName, player.DeviceId, player.InviteCode, text, notes)
-            : sql.Execute(
-                "UPDATE player SET identity = $2, name = $3, device = $4, invite_code = $5, document = $6, notes = $7, version = version + 1 WHERE id = $1 AND version = $8",
-                player.Id, document.Identity, player.UserName, player.DeviceId, player.InviteCode, text, notes, document.Version);
-        if (rows == 0) throw new ChangedMeanwhile();
+        if (document.IsUnchanged(text, notes)) return _ => { };
+        return sql =>
+        {
+            var rows = document.Version == 0
+                ? sql.Execute(
+                    "INSERT INTO player (id, identity, name, device, invite_code, document, notes, version) VALUES ($1, $2, $3, $4, $5, $6, $7, 1)",
+                    player.Id, document.Identity, player.UserName, player.DeviceId, player.InviteCode, text, notes)
+                : sql.Execute(
+                    "UPDATE player SET name = $2, device = $3, document = $4, notes = $5, version = version + 1 WHERE id = $1 AND version = $6",
+                    player.Id, player.UserName, player.DeviceId, text, notes, document.Version);
+            if (rows == 0) throw new ChangedMeanwhile();
+        };
     }
 
     public static void Delete(SqliteConnection sql, PlayerDocument document)
