@@ -1,0 +1,89 @@
+namespace Server.Tests;
+
+public class RareTests
+{
+    readonly Workshop _home = new();
+
+    User Player => _home.Player;
+
+    [Fact]
+    public void The_dead_return_once_for_food_and_once_for_a_ticket()
+    {
+        var unit = _home.AddGrown();
+        void Die()
+        {
+            Player.UnitDatas.Remove(unit);
+            Player.DeadUnitDatas.Add(unit);
+            (unit.Status.Hurt, unit.RevivableTime) = (unit.Status.Hp, TimeManager.CurrentTime.AddHours(1));
+        }
+        Die();
+        Player.Food = 15;
+        var reply = _home.Do("user/character-revive-all", new { ids = new[] { 77, unit.Id } });
+        Assert.Equal([unit.Id], reply["ReviveCharacters"]!.Values<int>());
+        Assert.Equal((5, 0), (Player.Food, Player.GetUnit(unit.Id)!.Status.Hurt));
+
+        Die();
+        Player.Food = 1000;
+        Assert.Equal("10500", _home.Refuse("user/character-revive", new { id = unit.Id, type = 0 }));
+        _home.Do("user/character-revive", new { id = unit.Id, type = 1 });
+        Assert.Equal((4, 0), (Player.GetItem(Define.ItemType.GoldTicket), Player.DeadUnitDatas.Count));
+
+        Die();
+        Assert.Equal("10500", _home.Refuse("user/character-revive", new { id = unit.Id, type = 1 }));
+    }
+
+    [Fact]
+    public void Golden_items_do_at_once_what_takes_time()
+    {
+        foreach (var item in new[] { Define.ItemType.GoldenHammer, Define.ItemType.GoldenMeat, Define.ItemType.GoldenPheromone })
+            Player.Inventory[item] = 1;
+        var (first, second) = (_home.AddGrown(100, 1, 9), _home.AddGrown(50, 7, 1));
+        first.CanActionTime = TimeManager.CurrentTime.AddHours(1);
+        _home.Do("user/nest-set", new { nestInfo = new[] { new { Item1 = 1, Item2 = first.Id, Item3 = second.Id } } });
+
+        _home.Do("user/use-golden-pheromone", new { nestId = 1 });
+        var egg = (int)_home.Do("user/egg-save", new { ids = new[] { 1 } })["AddedEggs"]![0]!["Id"]!;
+        Assert.Equal("10500", _home.Refuse("user/egg-hatch", new { id = egg }));
+        var young = (int)_home.Do("user/use-golden-hammer", new { id = egg })["AddedCharacter"]!["Id"]!;
+        // The best of both parents, and three levels more.
+        Assert.Equal(10 + 7 + 9 + 3, Player.GetUnit(young)!.GetLevel());
+
+        var food = Player.Food;
+        _home.Do("user/use-golden-meat", new { id = young });
+        Assert.True(Player.GetUnit(young)!.IsGrowthCompleted);
+        Assert.Equal(0, (int)_home.Do("user/character-update", new { ids = new[] { young } })["ConsumedFood"]!);
+        Assert.Equal(food, Player.Food);
+    }
+
+    [Fact]
+    public void A_look_that_nobody_wears_any_more_comes_back_for_bones()
+    {
+        var unit = _home.AddGrown();
+        unit.Status.Skin.Skin_1 = 5;
+        Player.Collections.AddCollection(CollectionType.SkinHead, 5);
+        Player.Inventory[Define.ItemType.Bone] = 100_000;
+        var trait = new { collectionType = (int)CollectionType.SkinHead, id = 5 };
+        Assert.Equal("10001", _home.Refuse("event/lost-mutation", trait));
+
+        _home.Do("user/character-remove", new { ids = new[] { unit.Id } });
+        var mail = _home.Do("event/lost-mutation", trait)["OtherRewardDatas"]![0]!;
+        Assert.Equal(5, (int)mail["RewardEgg"]!["UnitInfo"]!["Status"]!["Skin"]!["Skin_1"]!);
+        Assert.True(Player.GetItem(Define.ItemType.Bone) < 100_000);
+    }
+
+    [Fact]
+    public void Growth_boosts_halve_the_rest_and_double_in_price()
+    {
+        var unit = _home.AddGrown(hp: 1000);
+        Player.UnitDatas.Remove(unit);
+        Player.EggDatas = [new EggStatus { Id = 1, UnitInfo = unit }];
+        var id = (int)_home.Do("user/egg-hatch", new { id = 1 })["AddedCharacter"]!["Id"]!;
+        var need = Player.GetUnit(id)!.GetNeedGrowthTime();
+
+        _home.Do("user/character-boost-growth", new { id, useTicket = false });
+        Assert.Equal("10001", _home.Refuse("user/character-boost-growth", new { id, useTicket = false }));
+        _home.Do("user/character-boost-growth", new { id, useTicket = true });
+        Assert.InRange(Player.GetUnit(id)!.Growth!.Consumption, need * 3 / 4 - 2, need * 3 / 4 + 2);
+        Assert.Equal(3, Player.GetItem(Define.ItemType.GoldTicket));
+    }
+}

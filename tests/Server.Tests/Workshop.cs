@@ -1,0 +1,65 @@
+using System.Globalization;
+
+namespace Server.Tests;
+
+/// <summary>
+/// One player without a server around, for what nobody can reach in a first hour of play: deaths, golden items, bones.
+/// </summary>
+public class Workshop
+{
+    static readonly Dictionary<string, Operation> _operations = Operations();
+
+    readonly PlayerDocument _document;
+
+    public User Player => _document.Player;
+
+    public Workshop()
+    {
+        var sheets = new DataRepository();
+        sheets.Apply(SheetFiles.Read(new ServerFiles().Path("data")));
+        DataRepository.Use(sheets);
+        _document = new PlayerDocument(NewPlayers.Make("ada", "Ada", Envelope(new JObject())), "identity");
+    }
+
+    static Dictionary<string, Operation> Operations()
+    {
+        var api = new Dictionary<string, Operation>();
+        NestOperations.AddTo(api);
+        EggOperations.AddTo(api);
+        CreatureOperations.AddTo(api);
+        CemeteryOperations.AddTo(api);
+        FeverOperations.AddTo(api);
+        HomeOperations.AddTo(api);
+        return api;
+    }
+
+    static Envelope Envelope(JObject body) => new("ada", "1.0", "device", "identity", 0, null, new Body(body));
+
+    public UnitInfo AddGrown(int hp = 10, int damage = 1, int speed = 1)
+    {
+        var unit = new UnitInfo { Id = ++Player.UnitCounter, Growth = null, Status = new() { Hp = hp, Damage = damage, Speed = speed } };
+        Player.UnitDatas.Add(unit);
+        return unit;
+    }
+
+    public JObject Do(string path, object body)
+    {
+        var call = new Call(Envelope(JObject.FromObject(body)), "identity", _document, TimeManager.CurrentTime);
+        _operations[path](call);
+        return Json.ReadObject(call.Finish());
+    }
+
+    /// <summary>The code of the refusal, or null when there was none.</summary>
+    public string? Refuse(string path, object body)
+    {
+        try
+        {
+            Do(path, body);
+            return null;
+        }
+        catch (Refusal refusal)
+        {
+            return ((int)refusal.Code).ToString(CultureInfo.InvariantCulture);
+        }
+    }
+}
