@@ -63,6 +63,26 @@ public class AccountTests(TestServer server) : IClassFixture<TestServer>
     }
 
     [Fact]
+    public async Task Old_versions_stay_out_and_during_maintenance_everybody_does()
+    {
+        var ada = await TestPlayer.SignUp(server);
+        server.Kill();
+        server.Settings["ZORVIK_LOWEST_VERSION"] = "1.1";
+        await server.Start();
+        Assert.Equal("417 10201", (await ada.Ask("user/resume-game")).Refusal);
+
+        server.Kill();
+        server.Settings["ZORVIK_MAINTENANCE_UNTIL"] = "2027-01-31T13:00:00Z";
+        await server.Start();
+        Assert.Equal(503, (int)(await ada.Ask("user/resume-game")).Status);
+
+        server.Kill();
+        server.Settings.Clear();
+        await server.Start();
+        await ada.Do("user/resume-game");
+    }
+
+    [Fact]
     public async Task A_second_start_on_the_same_folder_names_the_running_server() =>
         Assert.Equal(server.Addresses, await server.StartAgain(), JToken.EqualityComparer);
 }

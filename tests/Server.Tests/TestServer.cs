@@ -15,6 +15,9 @@ public sealed class TestServer : IAsyncLifetime
     /// <summary>The line that the server printed.</summary>
     public JObject Addresses { get; private set; } = null!;
 
+    /// <summary>Environment of the next start.</summary>
+    public Dictionary<string, string> Settings { get; } = [];
+
     /// <summary>Every line that the server logged.</summary>
     public ConcurrentQueue<string> Log { get; } = [];
 
@@ -33,13 +36,22 @@ public sealed class TestServer : IAsyncLifetime
         Addresses = JObject.Parse(await _process.StandardOutput.ReadLineAsync() ?? "{}");
     }
 
-    Process Run(string clock) => Process.Start(new ProcessStartInfo("dotnet",
-        [Path.Combine(AppContext.BaseDirectory, "zorvik.dll"), "serve", "--data", _folder, "--clock", clock, "--parent", $"{Environment.ProcessId}"])
+    Process Run(string clock)
     {
-        RedirectStandardInput = true,
-        RedirectStandardOutput = true,
-        RedirectStandardError = true,
-    })!;
+        string[] arguments =
+        [
+            Path.Combine(AppContext.BaseDirectory, "zorvik.dll"), "serve",
+            "--data", _folder, "--clock", clock, "--parent", $"{Environment.ProcessId}",
+        ];
+        var start = new ProcessStartInfo("dotnet", arguments)
+        {
+            RedirectStandardInput = true,
+            RedirectStandardOutput = true,
+            RedirectStandardError = true,
+        };
+        foreach (var (name, value) in Settings) start.Environment[name] = value;
+        return Process.Start(start)!;
+    }
 
     /// <summary>What a second start on the same folder says.</summary>
     public async Task<JObject> StartAgain()

@@ -78,7 +78,8 @@ public static class Calendar
     static void Attend(AttendanceData attendance, DateTimeOffset now)
     {
         var isNextDay = attendance.LastDateTime is { } last && DayOf(last).AddDays(1) == DayOf(now);
-        attendance.AccumulatedDays = Math.Min(attendance.AccumulatedDays + 1, DataRepository.Instance.AttendanceData.DailyRewards[AttendanceType.NEW].Count);
+        var days = DataRepository.Instance.AttendanceData.DailyRewards[AttendanceType.NEW].Count;
+        attendance.AccumulatedDays = Math.Min(attendance.AccumulatedDays + 1, days);
         attendance.ContinuousDays = isNextDay ? attendance.ContinuousDays + 1 : 1;
         attendance.MaxContinuousDays = Math.Max(attendance.MaxContinuousDays, attendance.ContinuousDays);
         attendance.LastDateTime = now;
