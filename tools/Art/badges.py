@@ -233,6 +233,10 @@ def dice():
 
 def make():
     dice()
+    p = Picture('ui/icons/zor', 'icon', size=(100, 100))
+    p.group('translate(5 4) scale(.36)')
+    face(p, 'open', 'smile', 0)
+    p.end().save()
     medals()
     levels()
     profiles()

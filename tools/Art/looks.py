@@ -54,7 +54,7 @@ def medals():
 
 def events():
     # type, text key, icons of the event and of its reward, main reward
-    rows = (('MBR', 'mbr', 'Quest-Icon/MBR', 'GoldBone_Icon', 'GoldBone'), ('Adventure', 'adventure', 'tile', 'Gold_Coin', 'MiniGameCoin'), ('BoardReward', 'boardreward', 'Dice_Icon', 'BDR_Coin_Icon', 'BoardCoin'),
+    rows = (('MBR', 'mbr', 'Quest-Icon/MBR', 'GoldBone_Icon', 'GoldBone'), ('Adventure', 'adventure', 'tiles', 'Gold_Coin', 'MiniGameCoin'), ('BoardReward', 'boardreward', 'Dice_Icon', 'BDR_Coin_Icon', 'BoardCoin'),
             ('BestHunter', 'besthunter', 'hunt', 'BHT_Coin_Icon', 'BestHunterCoin'), ('PostApocalypse', 'postapocalypse', 'GoldenClaw', 'Amber', 'FlowerAmber'),
             ('ResourceWeek', 'resourceweek', 'Wood_Icon', 'Thatch_Icon', 'Thatch'), ('TribalClash', 'tribalclash', 'flag', 'tribe', 'GoldTicket'))
     for kind, key, icon, second, reward in rows:

@@ -224,7 +224,6 @@ def help_pages():
     def ruler(p):
         p.shadow(830, 396, 180, 20)
         boss(p, 2, (560, 10, 0, .64))
-        crowd(p, (GREEN, 12), (ORANGE, 3), (BLUE, 0), (PINK, 0), y=384, k=.001)
         for x, c, n in ((120, GREEN, 12), (280, ORANGE, 3), (430, PINK, 9)):
             stand(p, x, 388, .5, c, pose='run', skins=dressed(n))
 
