@@ -10,12 +10,16 @@ static class Clocks
 
     internal static void Run()
     {
+        PostActions();
         var owner = new SceneObject("Owner").Add<Owner>();
         for (var i = 0; i < 1000; i++) new SceneObject("Moving").MoveTo(new(i, 1, 0), 1e6f);
         for (var i = 0; i < 500; i++) owner.StartRoutine(Work());
         Loop.Step(1 / 60d);
         Measure.Below("frame of 1,000 tweens and 500 routines", Measure.Time(() => Loop.Step(1 / 60d)), 1);
+    }
 
+    static void PostActions()
+    {
         var done = 0;
         Action action = () => done++;
         void CatchUp()
@@ -23,6 +27,8 @@ static class Clocks
             for (var i = 0; i < 10_000; i++) MainThread.Post(action);
             Loop.Step(1 / 60d);
         }
+        // Afterwards the queue has the room that it needs.
+        CatchUp();
         CatchUp();
         var before = GC.GetAllocatedBytesForCurrentThread();
         CatchUp();

@@ -39,42 +39,48 @@ static class OnScreen
                 extra?.Invoke();
                 frames++;
             }
-            Console.Error.WriteLine($"  {frames / Stopwatch.GetElapsedTime(started).TotalSeconds:0.0} fps"); rates.Add(frames / Stopwatch.GetElapsedTime(started).TotalSeconds);
+            rates.Add(frames / Stopwatch.GetElapsedTime(started).TotalSeconds);
         }
 
-        var texture = Raylib.LoadTextureFromImage(Raylib.GenImageColor(16, 16, Raylib_cs.Color.White));
+        // A game has many pictures and sorting mixes them, so neighbours hardly ever show the same one.
+        var pictures = new string[] { "#f66", "#fa6", "#fe6", "#6f6", "#6fe", "#6af", "#66f", "#f6f" };
+        var textures = pictures.Select(p => Raylib.LoadTextureFromImage(Raylib.GenImageColor(16, 16, Raylib_cs.Color.White))).ToArray();
+        foreach (var texture in textures) Raylib.SetTextureFilter(texture, TextureFilter.Bilinear);
         var size = new Vector2(Raylib.GetScreenWidth(), Raylib.GetScreenHeight()) / 100;
-        yield return Count(() =>
+        IEnumerator Theirs(int kinds) => Count(() =>
         {
             for (var i = 0; i < Sprites; i++)
-                Raylib.DrawTexturePro(texture, new(0, 0, 16, 16), new(i % 100 * size.X, i / 100 * size.Y, size.X, size.Y), default, 0, Raylib_cs.Color.White);
+                Raylib.DrawTexturePro(textures[i % kinds], new(0, 0, 16, 16), new(i % 100 * size.X, i / 100 * size.Y, size.X, size.Y), default, 0, Raylib_cs.Color.White);
         });
+        yield return Theirs(1);
+        yield return Theirs(textures.Length);
 
         var board = new SceneObject("Board");
         board.Add<BoardView>();
-        var sprite = new Sprite("Square", "<svg xmlns='http://www.w3.org/2000/svg' width='16' height='16'><rect width='16' height='16' fill='#fff'/></svg>") { PixelsPerUnit = 16 };
+        var sprites = pictures.Select(p => new Sprite("Square", $"<svg xmlns='http://www.w3.org/2000/svg' width='16' height='16'><rect width='16' height='16' fill='{p}'/></svg>") { PixelsPerUnit = 16 }).ToArray();
         var camera = new SceneObject("Camera") { Position = new(0, 0, -100 / 2 / MathF.Tan(MathF.PI / 6)) };
         camera.Add<Camera>();
         var aspect = Screen.Width / Screen.Height;
         for (var i = 0; i < Sprites; i++)
         {
             var tile = new SceneObject("Tile", board) { LocalPosition = new((i % 100 - 50) * aspect, i / 100 - 50, 0), LocalScale = new(aspect, 1, 1) };
-            tile.Add<SpriteView>().Sprite = sprite;
+            tile.Add<SpriteView>().Sprite = sprites[i % sprites.Length];
         }
         yield return Count();
-        Measure.Above("window: 10,000 sprites against Raylib's own call", rates[1] / rates[0], 1, "times");
+        Measure.Above("window: 10,000 sprites of eight pictures against Raylib's own call", rates[2] / rates[1], 1, "times");
+        Measure.Above("window: the same against Raylib's own call with a single picture", rates[2] / rates[0], 1, "times");
         board.Destroy();
         camera.Destroy();
 
         var (eye, map, _) = Board.Build();
         yield return Count();
-        Measure.Above("window: board of 10,000 tiles with outlines", rates[2], 60, "frames a second");
+        Measure.Above("window: board of 10,000 tiles with outlines", rates[3], 60, "frames a second");
         eye.Object.Destroy();
         map.Destroy();
 
         Rigs.Build(200);
         yield return Count();
-        Measure.Above("window: 200 rigs", rates[3], 60, "frames a second");
+        Measure.Above("window: 200 rigs", rates[4], 60, "frames a second");
         Loop.Quit();
     }
 }

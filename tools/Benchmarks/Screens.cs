@@ -64,7 +64,7 @@ static class Screens
         (list.Row, list.RowHeight) = ("Card", 200);
         list.Init(5000);
         Loop.Step(0);
-        Measure.Below("list: refresh 10 rows of 5,000", Measure.Time(() =>
+        Measure.Below($"list: refresh {list.LiveRows.Count} rows of 5,000", Measure.Time(() =>
         {
             list.Refresh(5000);
             Loop.Step(0);

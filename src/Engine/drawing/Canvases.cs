@@ -28,7 +28,7 @@ static class Canvases
     {
         if (!obj.IsActive) return;
         var scope = Within(obj, outer);
-        if (scope.Alpha <= 0 || scope.Clip.IsEmpty) return;
+        if (scope.Alpha <= 0 || scope.Clip.IsEmpty || IsFarOff(obj, scope)) return;
         var components = obj.ComponentList;
         for (var i = 0; i < components.Count; i++)
         {
@@ -39,5 +39,22 @@ static class Canvases
         }
         var children = obj.ChildList;
         for (var i = 0; i < children.Count; i++) Draw(children[i], scope, quads, canvas);
+    }
+
+    /// <summary>
+    /// Whether it lies farther outside a scroll view than it is large. Then it is left out with all that it holds:
+    /// of a page with hundreds of cards only those in sight cost time, while a badge may still stick out of its card.
+    /// </summary>
+    static bool IsFarOff(SceneObject obj, in Scope scope)
+    {
+        if (scope.Clip == Box.Everywhere || obj.ChildCount == 0 || obj.Rect is not { } rect) return false;
+        var (min, max) = (rect.Min, rect.Max);
+        var size = max - min;
+        // Something without a size of its own says nothing about what it holds.
+        if (size.X <= 1 || size.Y <= 1) return false;
+        var world = scope.Shift is { } shift ? obj.WorldMatrix * shift : obj.WorldMatrix;
+        var (a, b) = (Vector3.Transform(new(min - size, 0), world), Vector3.Transform(new(max + size, 0), world));
+        var around = new Box(Vector2.Min(new(a.X, a.Y), new(b.X, b.Y)), Vector2.Max(new(a.X, a.Y), new(b.X, b.Y)));
+        return !around.Touches(scope.Clip);
     }
 }

@@ -30,7 +30,6 @@ static unsafe class Gl
     internal static delegate* unmanaged<uint, uint, int*, void> GetShader, GetProgram;
     internal static delegate* unmanaged<uint, int, int*, byte*, void> GetShaderLog;
     internal static delegate* unmanaged<uint, byte*, int> GetUniformLocation;
-    internal static delegate* unmanaged<int, float, float, void> Uniform2;
     internal static delegate* unmanaged<int, int, byte, float*, void> UniformMatrix3;
     internal static delegate* unmanaged<int, float, float, float, float, void> Uniform4;
     internal static delegate* unmanaged<float, float, float, float, void> ClearColor;
@@ -72,7 +71,6 @@ static unsafe class Gl
         GetProgram = (delegate* unmanaged<uint, uint, int*, void>)find("glGetProgramiv");
         GetShaderLog = (delegate* unmanaged<uint, int, int*, byte*, void>)find("glGetShaderInfoLog");
         GetUniformLocation = (delegate* unmanaged<uint, byte*, int>)find("glGetUniformLocation");
-        Uniform2 = (delegate* unmanaged<int, float, float, void>)find("glUniform2f");
         Uniform4 = (delegate* unmanaged<int, float, float, float, float, void>)find("glUniform4f");
         UniformMatrix3 = (delegate* unmanaged<int, int, byte, float*, void>)find("glUniformMatrix3fv");
         ClearColor = (delegate* unmanaged<float, float, float, float, void>)find("glClearColor");

@@ -14,64 +14,14 @@ sealed unsafe class Renderer
         internal byte Page, Saturation, Flat, Unused;
     }
 
-    const string VertexSource = """
-        #version 330
-        layout(location = 0) in vec3 place;
-        layout(location = 1) in vec2 part;
-        layout(location = 2) in vec4 color;
-        layout(location = 3) in vec4 look;
-        uniform vec4 size;
-        out vec2 pixel;
-        out vec4 tint;
-        flat out vec3 effects;
-        void main()
-        {
-            gl_Position = vec4(place.xy * 2.0 / size.xy - place.z, 0.0, place.z);
-            gl_Position.y *= size.z;
-            pixel = part;
-            tint = vec4(color.rgb * color.a, color.a);
-            effects = vec3(look.x * 255.0, look.yz);
-        }
-        """;
-
-    const string FragmentSource = """
-        #version 330
-        in vec2 pixel;
-        in vec4 tint;
-        flat in vec3 effects;
-        uniform sampler2DArray pages;
-        uniform mat3 toMask;
-        uniform vec4 mask;
-        uniform vec4 maskContent;
-        uniform vec2 maskPage;
-        out vec4 result;
-        void main()
-        {
-            vec4 c = texture(pages, vec3(pixel, effects.x));
-            c.rgb = mix(vec3(dot(c.rgb, vec3(0.299, 0.587, 0.114))), c.rgb, effects.y);
-            c.rgb = mix(c.rgb, vec3(c.a), effects.z);
-            result = c * tint;
-            if (maskPage.y > 0.0)
-            {
-                vec3 at = toMask * vec3(gl_FragCoord.xy, 1.0);
-                vec2 uv = at.xy / at.z;
-                float inside = all(greaterThanEqual(uv, maskContent.xy)) && all(lessThanEqual(uv, maskContent.zw)) ? 1.0 : 0.0;
-                result *= inside * textureLod(pages, vec3(mask.xy + uv * mask.zw, maskPage.x), 0.0).a;
-            }
-        }
-        """;
-
     readonly Atlas _atlas = new();
-    readonly uint _program, _array, _vertexBuffer, _indexBuffer;
-    readonly int _size, _toMask, _mask, _maskContent, _maskPage;
+    readonly SpriteShader _plain = new(false), _masked = new(true);
+    readonly uint _array, _vertexBuffer, _indexBuffer;
     Vertex[] _vertices = [];
     int _indexedQuads;
 
     internal Renderer()
     {
-        _program = Gl.Program(VertexSource, FragmentSource);
-        (_size, _toMask, _mask) = (Gl.Uniform(_program, "size"), Gl.Uniform(_program, "toMask"), Gl.Uniform(_program, "mask"));
-        (_maskContent, _maskPage) = (Gl.Uniform(_program, "maskContent"), Gl.Uniform(_program, "maskPage"));
         uint array;
         Gl.GenVertexArrays(1, &array);
         _array = array;
@@ -111,8 +61,6 @@ sealed unsafe class Renderer
         Gl.Disable(Gl.CullFace);
         Gl.Enable(Gl.Blend);
         Gl.BlendFunc(Gl.One, Gl.OneMinusAlpha);
-        Gl.UseProgram(_program);
-        Gl.Uniform4(_size, list.Size.X, list.Size.Y, turned ? -1 : 1, 0);
         _atlas.Bind();
         Gl.BindVertexArray(_array);
         Gl.BindBuffer(Gl.ArrayBuffer, _vertexBuffer);
@@ -123,7 +71,8 @@ sealed unsafe class Renderer
         {
             var mask = quads[from].Mask;
             for (to = from + 1; to < quads.Length && quads[to].Mask == mask;) to++;
-            SetMask(mask, scale);
+            if (mask?.Texture.At(mask.Scale * scale) is { } shape) _masked.Use(list.Size, turned, mask, shape, scale);
+            else _plain.Use(list.Size, turned);
             Gl.DrawElements(Gl.Triangles, (to - from) * 6, Gl.UnsignedInt, (void*)((nint)from * 6 * sizeof(uint)));
         }
         Gl.BindVertexArray(0);
@@ -185,24 +134,6 @@ sealed unsafe class Renderer
         ReadOnlySpan<uint> pattern = [0, 1, 2, 0, 2, 3];
         for (var i = 0; i < indices.Length; i++) indices[i] = (uint)(i / 6 * 4) + pattern[i % 6];
         fixed (uint* data = indices) Gl.BufferData(Gl.ElementBuffer, (nint)indices.Length * sizeof(uint), data, Gl.StaticDraw);
-    }
-
-    void SetMask(Stencil? mask, float scale)
-    {
-        if (mask?.Texture.At(mask.Scale * scale) is not { } shape)
-        {
-            Gl.Uniform2(_maskPage, 0, 0);
-            return;
-        }
-        const float page = Atlas.PageSide;
-        var m = mask.FromScreen;
-        var s = 1 / scale;
-        var rows = stackalloc float[] { m.M11 * s, m.M12 * s, m.M13 * s, m.M21 * s, m.M22 * s, m.M23 * s, m.M31, m.M32, m.M33 };
-        Gl.UniformMatrix3(_toMask, 1, 0, rows);
-        Gl.Uniform4(_mask, shape.X / page, shape.Y / page, shape.Width / page, shape.Height / page);
-        var content = mask.Texture.Content;
-        Gl.Uniform4(_maskContent, content.Min.X, 1 - content.Max.Y, content.Max.X, 1 - content.Min.Y);
-        Gl.Uniform2(_maskPage, shape.Page, 1);
     }
 
     /// <summary>Draws a camera's picture and copies it into the atlas, where the next list finds it.</summary>

@@ -29,9 +29,9 @@ public sealed class Region : Texture
     public Region(SKImage image) : this(image, Box.Unit) { }
 
     /// <param name="content">Only this part will ever be shown, 0 to 1 from the lower left.</param>
-    internal Region(SKImage image, Box content) : this(image.Width, image.Height)
+    internal Region(SKImage image, Box content) : this(Math.Min(image.Width, Atlas.LargestSide), Math.Min(image.Height, Atlas.LargestSide))
     {
-        _image = Readable(image);
+        _image = Readable(image, Width, Height);
         Crop = SKRectI.Floor(new SKRect(content.Min.X * Width, (1 - content.Max.Y) * Height, content.Max.X * Width, (1 - content.Min.Y) * Height));
         Crop = SKRectI.Intersect(new(0, 0, Width, Height), new(Crop.Left, Crop.Top, Crop.Right + 1, Crop.Bottom + 1));
     }
@@ -67,12 +67,13 @@ public sealed class Region : Texture
         return new Region(bitmap);
     }
 
-    /// <summary>The atlas copies bytes, so their order must be its own.</summary>
-    static SKImage Readable(SKImage image)
+    /// <summary>The atlas copies bytes, so their order must be its own, and it takes no picture larger than a page.</summary>
+    static SKImage Readable(SKImage image, int width, int height)
     {
-        if (image is { ColorType: SKColorType.Rgba8888, AlphaType: SKAlphaType.Premul or SKAlphaType.Opaque } && image.PeekPixels() != null) return image;
-        using var bitmap = new SKBitmap(new SKImageInfo(image.Width, image.Height, SKColorType.Rgba8888, SKAlphaType.Premul));
-        image.ReadPixels(bitmap.Info, bitmap.GetPixels(), bitmap.RowBytes, 0, 0);
+        var info = new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul);
+        if (image.ColorType == info.ColorType && image.AlphaType != SKAlphaType.Unpremul && image.Info.Size == info.Size && image.PeekPixels() != null) return image;
+        using var bitmap = new SKBitmap(info);
+        image.ScalePixels(bitmap.PeekPixels(), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
         return SKImage.FromBitmap(bitmap);
     }
 }

@@ -44,6 +44,77 @@ public class WindowTests : EngineTest
         Assert.Equal(Screen.DesignWidth / Screen.Height, (float)picture.Width / picture.Height, 0.01f);
     }
 
+    [WindowFact]
+    public void The_graphics_card_draws_what_the_painter_does()
+    {
+        var (window, painted) = (Path.Combine(DataFolder, "window.png"), Path.Combine(DataFolder, "painted.png"));
+        Assert.True(Window.Run(new() { Title = "Test" }, () =>
+        {
+            var ring = new Sprite("Ring", "<svg xmlns='http://www.w3.org/2000/svg' width='200' height='200'><circle cx='130' cy='90' r='50' fill='#fc6' stroke='#640' stroke-width='20'/></svg>") { Border = new(30) };
+            SpriteView Show(Vector3 place, int layer = 0, SceneObject? parent = null)
+            {
+                var view = new SceneObject("Ring", parent) { LocalPosition = place, Layer = layer }.Add<SpriteView>();
+                view.Sprite = ring;
+                return view;
+            }
+
+            // Half of a mask's shape, so that a picture that lies upside down would show.
+            SceneObject Masked(Vector3 place)
+            {
+                var mask = new SceneObject("Mask") { Position = place }.Add<Mask>();
+                mask.Sprite = new("Lower half", "<svg xmlns='http://www.w3.org/2000/svg' width='200' height='200'><rect y='80' width='150' height='100'/></svg>");
+                return mask.Object;
+            }
+
+            var eye = new SceneObject("Camera") { Position = new(0, 0, -10) }.Add<Camera>();
+            (eye.Background, eye.Layers) = (new(0.2f, 0.4f, 0.8f), 1);
+            Show(new(-1, 3, 0)).Saturation = 0;
+            Show(new(1, 3, 0)).Color = new(0.5f, 1, 0.5f, 0.5f);
+            Show(new(-1, 1, 0)).Object.Angles = new(50, 0, 30);
+            Show(default, parent: Masked(new(1, 1, 0)));
+
+            var other = new SceneObject("Other camera") { Position = new(0, 50, -3) }.Add<Camera>();
+            (other.Layers, other.Target, other.Background) = (2, new Picture(300, 300), new(0, 0, 0.5f));
+            Show(default, 1, Masked(new(0, 50, 0)));
+            var canvas = new SceneObject("Canvas").Add<Canvas>().Object;
+            foreach (var (name, at) in new[] { ("Picture", -200), ("Sliced", 200) })
+            {
+                var rect = new SceneObject(name, canvas).Add<Rect>();
+                (rect.Size, rect.AnchoredPosition) = (new(390, 300), new(at, -500));
+                var image = rect.Object.Add<Image>();
+                if (at < 0) image.Picture = other.Target;
+                else image.Sprite = ring;
+            }
+            new SceneObject("Test").Add<Probe>().StartRoutine(Compare());
+        }));
+
+        using var a = SKBitmap.Decode(window);
+        using var b = SKBitmap.Decode(painted);
+        Assert.Equal((a.Width, a.Height), (b.Width, b.Height));
+        var different = 0;
+        for (var y = 0; y < a.Height; y++)
+            for (var x = 0; x < a.Width; x++)
+            {
+                var (p, q) = (a.GetPixel(x, y), b.GetPixel(x, y));
+                if (Math.Abs(p.Red - q.Red) + Math.Abs(p.Green - q.Green) + Math.Abs(p.Blue - q.Blue) > 60) different++;
+            }
+        // Only edges may differ a little.
+        Assert.True(different < a.Width * a.Height / 1000, $"{different} pixels differ");
+
+        IEnumerator Compare()
+        {
+            yield return Wait.RealSeconds(0.1);
+            yield return Wait.Until(() => Rasters.Open == 0);
+            yield return null;
+            yield return Wait.EndOfFrame;
+            Drawing.SavePicture(window);
+            Loop.HasWindow = false;
+            Drawing.SavePicture(painted, SKBitmap.DecodeBounds(window).Height);
+            Loop.HasWindow = true;
+            Loop.Quit();
+        }
+    }
+
     static IEnumerator LookAndClick(string file)
     {
         yield return Wait.RealSeconds(0.1);
