@@ -185,6 +185,10 @@ def parts(n):
         Arm=(symbols + clip('arm', ARM) + motif('arm', places['arm'], ARM_LINE), limb('arm', ARM)))
 
 
+# Shows pattern colours where no pattern is chosen.
+SAMPLE = 1
+
+
 def make():
     for n in PATTERNS:
         p = parts(n)
@@ -192,5 +196,6 @@ def make():
             write(f'Pattern/{part}-{n}', document(drawing, defs))
         symbols = p['Leg'][0][:p['Leg'][0].index('    <clipPath')]
         limbs = ''.join(p[part][0].replace(symbols, '', 1) for part in ('Leg', 'Arm'))
-        write(f'creature/pattern/UI_Pattern_{n}', document(
-            f'  <g mask="url(#near)">\n{p["Body"][1]}  </g>\n' + p['Leg'][1] + p['Arm'][1], p['Body'][0] + NEAR_LIMBS + limbs))
+        flat = document(f'  <g mask="url(#near)">\n{p["Body"][1]}  </g>\n' + p['Leg'][1] + p['Arm'][1], p['Body'][0] + NEAR_LIMBS + limbs)
+        for name in [f'UI_Pattern_{n}'] + ['Zorvik_Pattern_Image'] * (n == SAMPLE):
+            write('creature/pattern/' + name, flat)
