@@ -51,6 +51,7 @@ public static partial class Drawing
     {
         _stale = true;
         if (!Loop.HasWindow) return;
+        Rasters.Sweep();
         Collect(trimmed: true);
         Window.Draw(List, Camera.Sorted.Select(c => c.Target).OfType<Picture>());
     }
@@ -88,6 +89,7 @@ public static partial class Drawing
     {
         List.Clear(Screen.Size);
         Camera.Reset();
+        Rasters.Reset();
         Collider.All.Clear();
         _stale = true;
     }

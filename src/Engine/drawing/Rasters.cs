@@ -19,7 +19,12 @@ sealed class Rasters(string name, Vector2 size, Func<string> readSvg)
     static readonly TaskFactory Workers = new(new ConcurrentExclusiveSchedulerPair(TaskScheduler.Default,
         Math.Clamp(Environment.ProcessorCount / 2, 1, 4)).ConcurrentScheduler);
 
+    /// <summary>Beyond this many bytes, pictures that nobody has seen for a minute give their memory back.</summary>
+    const long Room = 400 << 20;
+
+    static readonly HashSet<Rasters> Live = [];
     static int _open;
+    static double _nextSweep;
 
     /// <summary>What the frame may show, and what has been drawn so far by any thread.</summary>
     readonly Region?[] _sizes = new Region?[Largest - Smallest + 1], _made = new Region?[Largest - Smallest + 1];
@@ -27,6 +32,7 @@ sealed class Rasters(string name, Vector2 size, Func<string> readSvg)
     readonly Lock _lock = new();
     SKSvg? _svg;
     Box? _measured;
+    double _lastSeen;
 
     /// <summary>Finished pixels are kept here, named by their content. Null keeps none.</summary>
     internal static string? CacheFolder { get; set; }
@@ -42,6 +48,7 @@ sealed class Rasters(string name, Vector2 size, Func<string> readSvg)
 
     internal Region? At(float scale)
     {
+        _lastSeen = Time.RealNow;
         var step = StepFor(scale);
         if (_sizes[step - Smallest] is { } ready) return ready;
         if (Waits) return Publish(step, Make(step));
@@ -56,6 +63,7 @@ sealed class Rasters(string name, Vector2 size, Func<string> readSvg)
                 MainThread.Post(() =>
                 {
                     Publish(step, made);
+                    Live.Add(this);
                     _open--;
                 });
             });
@@ -69,6 +77,38 @@ sealed class Rasters(string name, Vector2 size, Func<string> readSvg)
         return null;
 
         Region? At(int other) => other is >= Smallest and <= Largest ? _sizes[other - Smallest] : null;
+    }
+
+    /// <summary>Lets go of what has been out of sight for long. The cache on disk brings it back quickly.</summary>
+    internal static void Sweep()
+    {
+        if (Time.RealNow < _nextSweep) return;
+        _nextSweep = Time.RealNow + 10;
+        if (Live.Sum(r => r.Bytes) < Room) return;
+        foreach (var old in Live.Where(r => Time.RealNow - r._lastSeen > 60).ToList())
+        {
+            old.Clear();
+            Live.Remove(old);
+        }
+    }
+
+    long Bytes => _sizes.Sum(r => r == null ? 0L : r.Width * r.Height * 4);
+
+    void Clear()
+    {
+        lock (_lock)
+        {
+            Array.Clear(_sizes);
+            Array.Clear(_made);
+            Array.Clear(_asked);
+            _svg = null;
+        }
+    }
+
+    internal static void Reset()
+    {
+        Live.Clear();
+        (_open, _nextSweep) = (0, 0);
     }
 
     Region Publish(int step, Region region)

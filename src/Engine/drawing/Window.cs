@@ -32,7 +32,9 @@ public static unsafe class Window
         Rasters.Waits = false;
         Rasters.CacheFolder = Path.Combine(Device.DataFolder, "pictures");
         Loop.Start();
+        (_isFocused, _isMinimized) = (true, false);
         PutBack();
+        if (options.Picture == null) Loop.Quitting += RememberPlace;
         Guard.Run(start);
         try
         {
@@ -98,18 +100,11 @@ public static unsafe class Window
     static void Step(WindowOptions options)
     {
         Raylib.SetTargetFPS(Time.TargetRate);
-        if (Raylib.WindowShouldClose())
-        {
-            RememberPlace();
-            Loop.Quit();
-        }
+        var isPictureDue = options.Picture != null && Time.RealNow >= options.PictureAfter && Rasters.Open == 0;
+        if (isPictureDue || Raylib.WindowShouldClose()) Loop.Quit();
         TellChanges();
         Loop.Step(Raylib.GetFrameTime());
-        if (options.Picture is { } file && Time.RealNow >= options.PictureAfter && Rasters.Open == 0)
-        {
-            SavePicture(file);
-            Loop.Quit();
-        }
+        if (isPictureDue) SavePicture(options.Picture!);
         Raylib.EndDrawing();
     }
 
