@@ -32,7 +32,7 @@ public static partial class Drawing
         // Once drawn, the sprites know how much of them is empty.
         Collect();
         Painter.Prepare(List.Quads, height / Screen.Height);
-        Collect(trimmed: true);
+        Collect(height / Screen.Height);
         _stale = true;
         using var picture = Painter.Paint(List, height / Screen.Height);
         SavePng(picture, file);
@@ -52,7 +52,7 @@ public static partial class Drawing
         _stale = true;
         if (!Loop.HasWindow) return;
         Rasters.Sweep();
-        Collect(trimmed: true);
+        Collect(Window.Scale);
         Window.Draw(List, Camera.Sorted.Select(c => c.Target).OfType<Picture>());
     }
 
@@ -68,17 +68,16 @@ public static partial class Drawing
         }
     }
 
-    static void Collect(bool trimmed = false)
+    /// <param name="scale">Real pixels for each pixel of the screen; null when the list is only read.</param>
+    static void Collect(float? scale = null)
     {
-        List.Trims = trimmed;
         foreach (var camera in Camera.Sorted)
             if (camera.Target is { } target)
             {
-                target.Quads.Trims = trimmed;
-                target.Quads.Clear(target.Size);
+                target.Quads.Clear(target.Size, scale == null ? null : 1);
                 World.Draw(camera, target.Quads);
             }
-        List.Clear(Screen.Size);
+        List.Clear(Screen.Size, scale);
         foreach (var camera in Camera.Sorted)
             if (camera.Target == null) World.Draw(camera, List);
         Canvases.Draw(List);

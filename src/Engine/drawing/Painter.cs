@@ -43,7 +43,7 @@ static class Painter
         for (var i = 0; i < quads.Length; i++)
         {
             if (quads[i].Texture is Picture picture) picture.Pixels = new Region(Paint(picture.Quads, 1));
-            regions[i] = quads[i].Texture.At(quads[i].Scale * scale);
+            regions[i] = quads[i].Region ?? quads[i].Texture.At(quads[i].Scale * scale);
         }
         return regions;
     }

@@ -46,6 +46,9 @@ public struct Quad
     public bool IsFlat;
 
     internal Stencil? Mask;
+
+    /// <summary>The pixels of a sprite, chosen when the quad was cut to what they hold.</summary>
+    internal Region? Region;
 }
 
 /// <summary>A colour in four bytes, as the graphics card wants it.</summary>

@@ -22,7 +22,10 @@ public sealed class QuadList
     internal Visual? Source;
 
     /// <summary>Leaves out the empty edges of textures: they would cost as much as what is seen.</summary>
-    internal bool Trims { get; set; }
+    internal bool Trims { get; private set; }
+
+    /// <summary>Real pixels for each pixel of the screen.</summary>
+    float _realScale;
 
     /// <summary>Of the picture that this list fills, in its own pixels.</summary>
     internal Vector2 Size { get; private set; }
@@ -30,8 +33,10 @@ public sealed class QuadList
     /// <summary>Screen pixels for a world unit at depth 1; 0 on a canvas.</summary>
     internal float Zoom;
 
-    internal void Clear(Vector2 size)
+    /// <param name="realScale">Real pixels for each pixel of the screen, if the list is to be shown and not only recorded.</param>
+    internal void Clear(Vector2 size, float? realScale = null)
     {
+        (Trims, _realScale) = (realScale != null, realScale ?? 1);
         Array.Clear(_quads, 0, Count);
         Count = 0;
         Size = size;
@@ -230,6 +235,8 @@ public sealed class QuadList
 
         // Trimming would change what the scale is measured by.
         var scale = _fixedScale > 0 ? _fixedScale : texture is Region ? 1 : ScaleOf(texture, a, b, d);
+        var region = Trims && texture is Sprite sprite ? sprite.At(scale * _realScale) : null;
+        if (Trims && texture is Sprite && region == null) return;
         var content = Trims ? texture.Content : Box.Unit;
         var isAskew = false;
         if (content != Box.Unit && !Cutter.Trim(content, ref a, ref b, ref c, ref d, out isAskew)) return;
@@ -248,6 +255,7 @@ public sealed class QuadList
         quad.Saturation = (byte)(Math.Clamp(Scope.Saturation, 0, 1) * 255);
         quad.IsFlat = flat;
         quad.Mask = Scope.Mask;
+        quad.Region = region;
         var crossed = oa | ob | oc | od;
         if (isAskew || (crossed & Behind) != 0 || crossed != 0 && Scope.Clip != Box.Everywhere) CutLast(isAskew ? content : Box.Unit);
     }

@@ -22,9 +22,15 @@ sealed class Rasters(string name, Vector2 size, Func<string> readSvg)
     /// <summary>Beyond this many bytes, pictures that nobody has seen for a minute give their memory back.</summary>
     const long Room = 400 << 20;
 
+    /// <summary>Seconds that a frame may spend on pictures.</summary>
+    const double MostInFrame = 0.004;
+
     static readonly HashSet<Rasters> Live = [];
-    static int _open;
-    static double _nextSweep;
+    static int _open, _frame;
+    static double _spent, _nextSweep;
+
+    /// <summary>The very first picture takes many times as long, so it never holds up a frame.</summary>
+    static bool _isWarm;
 
     /// <summary>What the frame may show, and what has been drawn so far by any thread.</summary>
     readonly Region?[] _sizes = new Region?[Largest - Smallest + 1], _made = new Region?[Largest - Smallest + 1];
@@ -52,31 +58,33 @@ sealed class Rasters(string name, Vector2 size, Func<string> readSvg)
         var step = StepFor(scale);
         if (_sizes[step - Smallest] is { } ready) return ready;
         if (Waits) return Publish(step, Make(step));
-        if (!_asked[step - Smallest])
-        {
-            _asked[step - Smallest] = true;
-            _open++;
-            _ = Workers.StartNew(() =>
-            {
-                var made = Make(step);
-                // A frame must not see it come while it is being put together.
-                MainThread.Post(() =>
-                {
-                    Publish(step, made);
-                    Live.Add(this);
-                    _open--;
-                });
-            });
-        }
-        // Until then the nearest other size stands in.
-        for (var distance = 1; distance < _sizes.Length; distance++)
-        {
-            if (At(step + distance) is { } larger) return larger;
-            if (At(step - distance) is { } smaller) return smaller;
-        }
-        return null;
+        // The nearest other size stands in until this one is ready.
+        Region? other = null;
+        for (var distance = 1; distance < _sizes.Length && other == null; distance++) other = At(step + distance) ?? At(step - distance);
+        if (_asked[step - Smallest]) return other;
+        if (other == null && IsQuick(step)) return MakeNow(step);
+        Ask(step);
+        return other;
 
         Region? At(int other) => other is >= Smallest and <= Largest ? _sizes[other - Smallest] : null;
+    }
+
+    void Ask(int step)
+    {
+        _asked[step - Smallest] = true;
+        _open++;
+        _ = Workers.StartNew(() =>
+        {
+            var made = Make(step);
+            // A frame must not see it come while it is being put together.
+            MainThread.Post(() =>
+            {
+                Publish(step, made);
+                Live.Add(this);
+                _open--;
+                _isWarm = true;
+            });
+        });
     }
 
     /// <summary>Lets go of what has been out of sight for long. The cache on disk brings it back quickly.</summary>
@@ -90,6 +98,22 @@ sealed class Rasters(string name, Vector2 size, Func<string> readSvg)
             old.Clear();
             Live.Remove(old);
         }
+    }
+
+    /// <summary>Small pictures are drawn in the frame that first shows them, or a new screen would appear piece by piece.</summary>
+    bool IsQuick(int step)
+    {
+        if (_frame != Time.Frame) (_frame, _spent) = (Time.Frame, 0);
+        return _isWarm && _spent < MostInFrame && size.X * size.Y * MathF.Pow(4, step) <= 200 * 200;
+    }
+
+    Region MakeNow(int step)
+    {
+        var started = Stopwatch.GetTimestamp();
+        var made = Publish(step, Make(step));
+        Live.Add(this);
+        _spent += Stopwatch.GetElapsedTime(started).TotalSeconds;
+        return made;
     }
 
     long Bytes => _sizes.Sum(r => r == null ? 0L : r.Width * r.Height * 4);

@@ -89,7 +89,7 @@ sealed unsafe class Renderer
         for (var i = 0; i < quads.Length; i++)
         {
             ref readonly var quad = ref quads[i];
-            var region = quad.Texture as Region ?? quad.Texture.At(quad.Scale * scale);
+            var region = quad.Region ?? quad.Texture as Region ?? quad.Texture.At(quad.Scale * scale);
             if (region != last || region == null)
             {
                 last = region;

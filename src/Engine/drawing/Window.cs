@@ -115,6 +115,9 @@ public static unsafe class Window
         if (Raylib.IsWindowFocused() != _isFocused) Components.Focus(_isFocused = !_isFocused);
     }
 
+    /// <summary>Real pixels for each pixel of the screen.</summary>
+    internal static float Scale => Raylib.GetRenderHeight() / Screen.Height;
+
     static void Resize() =>
         Screen.Width = Screen.Height * Math.Max(1, Raylib.GetScreenWidth()) / Math.Max(1, Raylib.GetScreenHeight());
 
