@@ -156,4 +156,21 @@ public class DrawingTests : EngineTest
         Assert.Contains("Broken", Assert.Single(Errors));
         Errors.Clear();
     }
+
+    [Theory]
+    [InlineData(0, 0.35, 3, true)]   // each frame for a tenth of a second
+    [InlineData(0, 0.95, 1, true)]   // and round again
+    [InlineData(2, 0.75, 3, true)]
+    [InlineData(2, 0.85, 2, false)]  // after two passes it rests on the frame it was told
+    public void A_sequence_shows_frame_after_frame(int passes, double seconds, int frame, bool plays)
+    {
+        var view = Show("fire", Vector3.Zero);
+        var sequence = view.Object.Add<FrameSequence>();
+        (sequence.Passes, sequence.LastFrame) = (passes, 2);
+        sequence.Frames = [.. Enumerable.Range(0, 4).Select(i => new Sprite($"{i}", Square))];
+
+        Loop.Advance(seconds);
+
+        Assert.Equal(($"{frame}", plays), (view.Sprite!.Name, sequence.IsPlaying));
+    }
 }

@@ -45,6 +45,29 @@ public class WindowTests : EngineTest
     }
 
     [WindowFact]
+    public void The_window_comes_back_where_it_was()
+    {
+        Assert.True(Window.Run(new() { Title = "Test" }, () =>
+        {
+            Assert.Equal((int)(Raylib.GetMonitorHeight(0) * 0.9f), Raylib.GetScreenHeight());
+            Raylib.SetWindowSize(300, 640);
+            Raylib.SetWindowPosition(110, 60);
+            new SceneObject("Quit").Add<Probe>().Updated = () =>
+            {
+                if (Time.Frame > 5) Loop.Quit();
+            };
+        }));
+        Restart();
+
+        Assert.True(Window.Run(new() { Title = "Test" }, () =>
+        {
+            Assert.Equal((300, 640), (Raylib.GetScreenWidth(), Raylib.GetScreenHeight()));
+            Assert.Equal(new Vector2(110, 60), Raylib.GetWindowPosition());
+            Loop.Quit();
+        }));
+    }
+
+    [WindowFact]
     public void The_graphics_card_draws_what_the_painter_does()
     {
         var (window, painted) = (Path.Combine(DataFolder, "window.png"), Path.Combine(DataFolder, "painted.png"));
