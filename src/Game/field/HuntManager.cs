@@ -4,4 +4,12 @@ namespace Game;
 public class HuntManager : Component
 {
     public void Init() { }
+
+    public void Respawn() { }
+
+    public void CheckAndDestroyMiniGameUnit() { }
+
+    public void StartHuntTargetMove() { }
+
+    public void StopHuntTargetMove() { }
 }

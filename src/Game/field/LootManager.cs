@@ -4,4 +4,10 @@ namespace Game;
 public class LootManager : Component
 {
     public void Init() { }
+
+    public void RefreshLootPoint() { }
+
+    public void StartEnemyRoar() { }
+
+    public void StopEnemyRoar() { }
 }

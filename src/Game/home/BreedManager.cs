@@ -1,7 +1,208 @@
 namespace Game;
 
-/// <summary>Nests, eggs and the food that creatures eat at home.</summary>
+/// <summary>The yard where creatures breed: nests on their places, the incubator, and the food that is eaten there.</summary>
 public partial class BreedManager : Component
 {
-    public void Init() { }
+    const int Meal = 30, LessonsOver = 1, NestsForMutantBoss = 3, FreeNests = 2;
+    static readonly Vector3 IncubatorPlace = Ground(0, -4.5f);
+
+    readonly List<Nest> _nests = [];
+    readonly bool[] _nestEmptyCheck = new bool[Define.NestPositions.Count];
+    readonly SceneObject[] _emptyNest = new SceneObject[Define.NestPositions.Count];
+    SceneObject _plusNest = null!;
+
+    /// <summary>The nest whose card was opened last.</summary>
+    public Nest? CurrentNest { get; private set; }
+
+    public Incubator Incubator { get; private set; } = null!;
+
+    public FoodSpot FoodSpot { get; private set; } = null!;
+
+    /// <summary>Eaten here, not yet charged by the server.</summary>
+    public long UsedFoodValue
+    {
+        get;
+        set
+        {
+            field = value;
+            GameObserver.Call(GameObserverType.Data.Food);
+        }
+    }
+
+    /// <summary>What the player can still spend.</summary>
+    public long ClientFood => User.Me.Food - UsedFoodValue;
+
+    static int[] NestLimits => DataRepository.Instance.ConstantsData.IncubatorMaxEggCount;
+
+    static int NestLimit => Breeding.MaxEggCount(User.Me);
+
+    static bool CanEverAddNest => User.Me.NestDatas.Count < Util.SafeGet(NestLimits, Define.MapMaxLevel);
+
+    static bool AreLessonsOver => User.Me.TutorialCount >= Define.TutorialEndCount[LessonsOver];
+
+    /// <summary>A point of the tilted ground.</summary>
+    static Vector3 Ground(float x, float depth) => new(x, Define.HomeMoveOffSet.Y * depth, Define.HomeMoveOffSet.Z * depth);
+
+    SceneObject Create(string template) => Managers.Global.Resource.Instantiate(template, Object)!;
+
+    public void Init()
+    {
+        for (var i = 0; i < _emptyNest.Length; i++)
+        {
+            _nestEmptyCheck[i] = true;
+            _emptyNest[i] = Create("EmptyNest");
+            _emptyNest[i].Position = Define.NestPositions[i];
+            _emptyNest[i].Active = false;
+        }
+        foreach (var data in User.Me.NestDatas.Take(NestLimit).ToArray()) Place(data.Id, data.PositionIndex);
+        _plusNest = Create("PlusNest");
+        _plusNest.Active = false;
+        if (AreLessonsOver) OnFirstEmptyNest();
+
+        Incubator = Create("Incubator").Get<Incubator>()!;
+        Incubator.Init();
+        Incubator.Object.Position = IncubatorPlace;
+        FoodSpot = Create("FoodSpot").Get<FoodSpot>()!;
+        FoodSpot.Object.Position = Define.FoodSpotPos;
+        FoodSpot.Init();
+
+        foreach (var nest in _nests) nest.Load_SettingNest();
+        this.SetListener(GameObserverType.Data.Fever, () =>
+        {
+            foreach (var nest in _nests.Where(nest => !nest.IsEmptyNest())) nest.CheckSpawnEgg();
+        });
+    }
+
+    Nest Place(int nestId, int place)
+    {
+        var nest = Create("Nest").Get<Nest>()!;
+        _nestEmptyCheck[place] = false;
+        nest.Object.Position = Define.NestPositions[place];
+        nest.SetNestData(nestId);
+        _nests.Add(nest);
+        return nest;
+    }
+
+    /// <summary>Takes one meal out of the stock and says how much it was.</summary>
+    public int GetFood(int remainingTime)
+    {
+        var eaten = (int)Math.Max(0, Math.Min(ClientFood, Math.Min(remainingTime, Meal)));
+        UsedFoodValue += eaten;
+        return eaten;
+    }
+
+    // --- Building and moving nests
+
+    public void AddNest(bool reward, bool useTicket)
+    {
+        if (_nests.Count >= NestLimit)
+        {
+            Managers.Game!.UI.ShowTextNotify("noti_text_8");
+            return;
+        }
+        var place = GetEmptyNestIndex();
+        Api.AddNest(place, reward, useTicket).OnResult((ok, text) =>
+        {
+            if (!ok) return;
+            var game = Managers.Game!;
+            game.Game.IsWaitingReward = false;
+            if (Json.ReadObject(text)["AddedNest"] is { } added) User.Me.AddNest(Json.Read<NestData>(added.ToString())!);
+            if (reward) Managers.Global.Event.SendEvent_Reward_Video("AddNest");
+            Util.Haptic(2);
+            Place(User.Me.NestCounter, place);
+            OnFirstEmptyNest();
+            game.UI.ShowAddUnitCountUIEffect();
+            if (_nests.Count == NestsForMutantBoss) game.Game.StartMutantBossTutorial();
+        });
+    }
+
+    /// <summary>A film or a ticket pays for a few nests only.</summary>
+    public void RV_AddNest(bool reward, bool useTicket)
+    {
+        if (User.Me.NestRVCount <= FreeNests) AddNest(reward, useTicket);
+    }
+
+    int FirstFree => Array.IndexOf(_nestEmptyCheck, true);
+
+    public int GetEmptyNestIndex() => Math.Max(0, FirstFree);
+
+    /// <summary>Shows where the next nest can be built.</summary>
+    public void OnFirstEmptyNest()
+    {
+        if (!CanEverAddNest) _plusNest.Active = false;
+        else if (FirstFree is >= 0 and var place)
+        {
+            _plusNest.Position = Define.NestPositions[place];
+            _plusNest.Active = true;
+        }
+    }
+
+    /// <summary>A nest is being moved: all free places show.</summary>
+    public void OnEmptyNest()
+    {
+        _plusNest.Active = false;
+        for (var i = 0; i < _emptyNest.Length; i++) _emptyNest[i].Active = _nestEmptyCheck[i];
+    }
+
+    public void OffEmptyNest()
+    {
+        foreach (var marker in _emptyNest) marker.Active = false;
+        if (FirstFree is not (>= 0 and var place)) return;
+        _plusNest.Position = Define.NestPositions[place];
+        _plusNest.Active = AreLessonsOver && CanEverAddNest;
+    }
+
+    /// <summary>A nest was dropped: it goes to the nearest place, or back if that one is taken.</summary>
+    public void MoveNestPos(Nest nest)
+    {
+        var input = Managers.Game!.Input;
+        var old = nest.GetNestData().PositionIndex;
+        var nearest = Enumerable.Range(0, _emptyNest.Length).MinBy(i => Vector3.Distance(Define.NestPositions[i], nest.Object.Position));
+        if (!_nestEmptyCheck[nearest])
+        {
+            nest.Object.Position = Define.NestPositions[old];
+            input.CancelNestMoveCo();
+            return;
+        }
+        Api.MoveNest(nest.NestId, nearest).OnResult((ok, _) =>
+        {
+            if (!ok) return;
+            (_nestEmptyCheck[old], _nestEmptyCheck[nearest]) = (true, false);
+            nest.Object.Position = Define.NestPositions[nearest];
+            input.CancelNestMoveCo();
+        });
+    }
+
+    // --- Finding nests and opening their card
+
+    public Nest[] GetNests() => [.. _nests];
+
+    public Nest? GetNestById(int id) => _nests.Find(nest => nest.NestId == id);
+
+    public Nest? GetTargetNest(int unitId) => _nests.Find(nest => nest.IsExistUnit(unitId));
+
+    public void ShowNestPopup(Nest? nest)
+    {
+        CurrentNest = nest;
+        ShowCurrentNestPopup();
+    }
+
+    public void ShowNestPopup(int unitId) => ShowNestPopup(GetTargetNest(unitId));
+
+    public void ShowCurrentNestPopup()
+    {
+        if (CurrentNest != null) Managers.Game!.UI.ShowPopupUI<Nest_Popup>()?.SetNest(CurrentNest);
+    }
+
+    public void TryUnsetNest(Nest nest, int slot)
+    {
+        if (!CheckIsActiveEffet(nest))
+        {
+            nest.UnsetSlotUnit(slot);
+            return;
+        }
+        var question = Managers.Game!.UI.ShowPopupUI<SelectQ_Popup>();
+        question?.SetType(Define.ChooseType.NestUnset, enableSkipNextTime: true);
+        question?.SetAction(() => nest.UnsetSlotUnit(slot));
+    }
 }

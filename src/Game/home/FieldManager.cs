@@ -1,7 +1,146 @@
+using System.Collections;
+
 namespace Game;
 
-/// <summary>The scenery of the field.</summary>
+/// <summary>The scenery of the field map: its ground, the player's nest on it, and what flies over it.</summary>
 public class FieldManager : Component
 {
-    public void Init() { }
+    const float FlightSeconds = 30, ClearAfter = 10;
+
+    static readonly (Vector3 From, Vector3 To)[] _flyStartPos = [(Over(120, 150), Over(-120, -150)), (Over(-120, 150), Over(120, -150))];
+
+    /// <summary>What battles and former maps have left behind.</summary>
+    readonly List<SceneObject> _battleTrace = [];
+    SceneObject? _outOBJ, _fly;
+    SpriteView? _nestSkin, _eggSkin;
+    Routine? _earlyClearBattleTraceCo;
+
+    /// <summary>The root of the map; all that stands in the field belongs to it.</summary>
+    public SceneObject FieldSet { get; private set; } = null!;
+
+    static Vector3 Over(float x, float depth) =>
+        new(x, Define.FieldPosOffSet.Y + Define.FieldMoveOffSet.Y * depth, Define.FieldMoveOffSet.Z * depth);
+
+    static int Level => Math.Clamp(User.Me.Map.Level, 0, Define.MapMaxLevel - 1);
+
+    static bool HasBoss => User.Me.Map.Level < Define.MapMaxLevel;
+
+    public void Init() => BuildMap();
+
+    void BuildMap()
+    {
+        var resource = Managers.Global.Resource;
+        FieldSet = resource.Instantiate($"FieldSet_{Level}") ?? new SceneObject($"FieldSet_{Level}");
+        _outOBJ = resource.Instantiate($"OutOBJ_{Level}");
+        _nestSkin = _eggSkin = null;
+        UpdateHomeSkin();
+    }
+
+    public void OnOffField(Define.PlayType type)
+    {
+        var game = Managers.Game!;
+        if (type == Define.PlayType.Field)
+        {
+            FieldSet.Active = true;
+            game.Hunt.Respawn();
+            game.Hunt.CheckAndDestroyMiniGameUnit();
+            ShowFlyObj();
+            game.Loot.RefreshLootPoint();
+            game.Loot.StartEnemyRoar();
+            if (HasBoss) game.Raid.CurrentRaidBoss?.StartRoar();
+            game.Hunt.StartHuntTargetMove();
+            ClearBattleTrace();
+            UpdateHomeSkin();
+            return;
+        }
+        game.Loot.StopEnemyRoar();
+        CloseFlyObj();
+        game.Hunt.StopHuntTargetMove();
+        FieldSet.Active = false;
+        if (HasBoss) game.Raid.CurrentRaidBoss?.StopRoar();
+    }
+
+    /// <summary>The player's nest and egg on the map wear the skins from home.</summary>
+    public void UpdateHomeSkin()
+    {
+        if (_nestSkin is not { IsAlive: true }) _nestSkin = Util.FindChild<SpriteView>(FieldSet, "Nest", true);
+        if (_eggSkin is not { IsAlive: true }) _eggSkin = Util.FindChild<SpriteView>(FieldSet, "Egg", true);
+        var skins = User.Me.HomeSkin;
+        Managers.Global.Resource.ApplyHomeSkinImage(_nestSkin, HomeSkinType.nest, skins.GetSlotSkin(HomeSkinType.nest), 0);
+        _eggSkin?.Sprite = Managers.Global.Resource.GetNormalEggSkin();
+    }
+
+    /// <summary>A new map opens. The old one stays until nobody sees it go.</summary>
+    public void Reset_NewMap()
+    {
+        var game = Managers.Game!;
+        game.Raid.CurrentRaidBoss?.StopRoar();
+        game.Loot.StopEnemyRoar();
+        CloseFlyObj();
+        var (oldSet, oldOut) = (FieldSet, _outOBJ);
+        BuildMap();
+        AddBattleTrace(oldSet);
+        if (oldOut != null) AddBattleTrace(oldOut);
+        FieldSet.Active = false;
+        _outOBJ?.Active = false;
+    }
+
+    public void ShowNewMap()
+    {
+        ShowFlyObj();
+        _outOBJ?.Active = true;
+        FieldSet.Active = true;
+    }
+
+    public void ShowFlyObj()
+    {
+        CloseFlyObj();
+        var (from, to) = _flyStartPos[Device.Random.Next(_flyStartPos.Length)];
+        if (Managers.Global.Resource.Instantiate("Fly") is not { } fly) return;
+        _fly = fly;
+        fly.Position = from;
+        fly.LocalAngles = new Vector3(0, to.X < from.X ? 180 : 0, 0);
+        fly.MoveTo(to, FlightSeconds).Ease(Ease.Linear).OnComplete(ShowFlyObj);
+    }
+
+    public void CloseFlyObj()
+    {
+        if (_fly is { IsAlive: true }) Tweens.Kill(_fly);
+        Managers.Global.Resource.Destroy(_fly);
+        _fly = null;
+    }
+
+    public void AddBattleTrace(SceneObject trace)
+    {
+        if (_battleTrace.Contains(trace)) return;
+        if (trace != FieldSet) trace.SetParent(FieldSet);
+        _battleTrace.Add(trace);
+    }
+
+    public void ClearBattleTrace()
+    {
+        StopRoutine(_earlyClearBattleTraceCo);
+        foreach (var trace in _battleTrace.Where(trace => trace.IsAlive))
+        {
+            if (trace.GetInChildren<ZorvikBase>(inactive: true) is { } figure)
+            {
+                figure.Reset();
+                Managers.Global.Resource.Destroy(figure.Object);
+            }
+            Managers.Global.Resource.Destroy(trace);
+        }
+        _battleTrace.Clear();
+    }
+
+    public void EarlyClearBattleTrace()
+    {
+        StopRoutine(_earlyClearBattleTraceCo);
+        _earlyClearBattleTraceCo = StartRoutine(ClearCo());
+    }
+
+    IEnumerator ClearCo()
+    {
+        yield return Util.GetWait(ClearAfter);
+        ClearBattleTrace();
+    }
 }

@@ -3,5 +3,8 @@ namespace Game;
 /// <summary>Taps, drags and the camera at home and in the field.</summary>
 public class InputManager : Component
 {
-    public void Init() { }
+    /// <summary>An egg is on its way, so a tap on its nest is not meant.</summary>
+    public bool IsEggSelected { get; set; }
+
+    public void CancelNestMoveCo() { }
 }

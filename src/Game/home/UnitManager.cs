@@ -1,7 +1,213 @@
 namespace Game;
 
-/// <summary>The creatures at home.</summary>
-public class UnitManager : Component
+/// <summary>The creatures at home: one object for each that the player owns, whatever it is doing.</summary>
+public partial class UnitManager : Component
 {
-    public void Init() { }
+    static readonly string[] Controllers = ["UnitAnim", "UnitGroupAnim", "MutantBattleUnitAnim", "TribeAnim", "PostApocalypseAnim"];
+
+    readonly List<Unit> _unitList = [];
+    int[]? _defenceUnitIds;
+    int _deadunitCounts;
+
+    /// <summary>The ice box place chosen last.</summary>
+    public int IceboxIndex { get; private set; }
+
+    /// <summary>Lists show only creatures that are free to go.</summary>
+    public bool IsUnitAvailable { get; private set; }
+
+    public SpriteLibrary DefaultSkinSet { get; private set; } = null!;
+
+    public SpriteLibrary PatternSet { get; private set; } = null!;
+
+    public Dictionary<string, AnimatorController> AnimDic { get; } = [];
+
+    static LocalDataManager Data => Managers.Global.LocalData;
+
+    static Define.SortType SavedSort => (Define.SortType)Data.UnitSortType;
+
+    static bool SavedAscending => Data.UnitAscendingSort == 0;
+
+    public int MaxUnitCount => Breeding.MaxUnitCount(User.Me);
+
+    public void Init()
+    {
+        var resource = Managers.Global.Resource;
+        DefaultSkinSet = resource.Load<SpriteLibrary>("SkinSet")!;
+        PatternSet = resource.Load<SpriteLibrary>("Pattern")!;
+        foreach (var name in Controllers) AnimDic[name] = resource.Load<AnimatorController>(name)!;
+        foreach (var info in User.Me.UnitDatas)
+        {
+            var unit = GetUnitWithZorvikBase(info.Id, Define.ZorvikBaseType.Unit);
+            unit.Object.Position = StartPlace(info.IsGrowthCompleted);
+            _unitList.Add(unit);
+        }
+        SortUnitList(SavedSort, SavedAscending);
+        Managers.Game!.Game.AddTimerListener(Timer);
+        IsUnitAvailable = Data.UnitAvailable == 1;
+        _deadunitCounts = GetDeadUnits()?.Length ?? 0;
+    }
+
+    static Vector3 StartPlace(bool isGrown)
+    {
+        var (min, max) = isGrown ? (new Vector2(3, -20), new Vector2(19, -3)) : (new Vector2(-3, -2), new Vector2(1, 2));
+        var at = min + (max - min) * new Vector2(Device.Random.NextSingle(), Device.Random.NextSingle());
+        return new Vector3(at.X, Define.HomeMoveOffSet.Y * at.Y, Define.HomeMoveOffSet.Z * at.Y);
+    }
+
+    protected override void OnUpdate()
+    {
+        if (Managers.Game?.Game.PlayType != Define.PlayType.Home) return;
+        for (var i = _unitList.Count - 1; i >= 0; i--) _unitList[i].Move();
+    }
+
+    /// <summary>Once a second. A creature may leave the list while it ticks.</summary>
+    public void Timer()
+    {
+        for (var i = _unitList.Count - 1; i >= 0; i--) _unitList[i].Timer();
+        if (User.Me.DeadUnitDatas is not { Count: > 0 }) return;
+        var dead = GetDeadUnits()?.Length ?? 0;
+        if (dead == _deadunitCounts) return;
+        _deadunitCounts = dead;
+        GameObserver.Call(GameObserverType.Data.DeadUnitDatas);
+    }
+
+    public void RefreshUnitState()
+    {
+        foreach (var unit in _unitList.ToArray()) unit.RefreshState(spriteCheck: true);
+    }
+
+    // --- Coming
+
+    /// <summary>A figure with the look of a creature; whoever asks for it places and destroys it.</summary>
+    public ZorvikBase GetZorvikBase(Skin skin, Define.ZorvikBaseType type)
+    {
+        var figure = Managers.Global.Resource.Instantiate("ZorvikBase", Object)!.Get<ZorvikBase>()!;
+        figure.Init(skin, type);
+        figure.SetSortingOrder(0);
+        return figure;
+    }
+
+    public Unit GetUnitWithZorvikBase(int id, Define.ZorvikBaseType type)
+    {
+        var figure = GetZorvikBase(User.Me.GetUnit(id)!.Status.Skin, type);
+        var unit = Managers.Global.Resource.Instantiate("Unit", Object)!.Get<Unit>()!;
+        unit.Init();
+        unit.SetZorvikBase(figure);
+        unit.SetStatus(id);
+        figure.SetParnetAndTransform(unit.Object.Child(0)!);
+        return unit;
+    }
+
+    void Add(Unit unit)
+    {
+        if (!_unitList.Contains(unit)) _unitList.Add(unit);
+        SortUnitList(SavedSort, SavedAscending);
+    }
+
+    /// <summary>A creature that has just hatched. Some numbers of hatches open something new.</summary>
+    public Unit SpawnNewUnit(int id)
+    {
+        var unit = GetUnitWithZorvikBase(id, Define.ZorvikBaseType.Unit);
+        unit.IsHatchNow = true;
+        Add(unit);
+        var record = User.Me.Record;
+        record.BestLevel = Math.Max(record.BestLevel, unit.Info!.GetLevel());
+        Managers.Global.Event.SendEvent_Hatch($"Total{User.Me.UnitCounter:D4}");
+        Milestone(User.Me.UnitCounter);
+        return unit;
+    }
+
+    static void Milestone(int hatched)
+    {
+        var events = Managers.Global.Event;
+        switch (hatched)
+        {
+            case 20:
+                events.SendEvent_KPI_Funnel("Hatch_20");
+                Managers.Game!.Game.StartMapTutorial();
+                break;
+            case 40 when !string.IsNullOrEmpty(User.Me.InviteUser):
+                Api.InvitesAchieve().OnResult((ok, _) =>
+                {
+                    if (ok) events.SendEvent_InviteFriendAchieve();
+                });
+                break;
+            case 60:
+                Api.ClaimTutorialReward().OnResult((ok, _) =>
+                {
+                    if (!ok) return;
+                    Managers.Game?.UI.StartNewsLetterEffect(Define.ItemType.Food);
+                    events.SendEvent_KPI_Funnel("Shop_Open");
+                });
+                break;
+            case 70:
+                events.SendEvent_KPI_Funnel("Event_Open");
+                GameObserver.Call(GameObserverType.Event.ON_EVENT_POPUP_OPEN);
+                break;
+        }
+    }
+
+    public void Ice_SpawnUnit(IEnumerable<int> ids)
+    {
+        foreach (var id in ids) Return(id);
+    }
+
+    public void Resurrection_SpawnUnit(UnitInfo info)
+    {
+        info.Status.Hurt = 0;
+        Return(info.Id).SetVisible();
+    }
+
+    Unit Return(int id)
+    {
+        var unit = GetUnitWithZorvikBase(id, Define.ZorvikBaseType.Unit);
+        unit.Object.Position = Vector3.Zero;
+        Add(unit);
+        return unit;
+    }
+
+    // --- Going
+
+    public void RemoveUnit_Client(Unit unit, bool isBoneEffect)
+    {
+        unit.Reset();
+        _unitList.Remove(unit);
+        if (isBoneEffect) Managers.Game!.UI.StartDirectEffect(Define.ItemType.Bone);
+        Managers.Global.Resource.Destroy(unit.Object);
+    }
+
+    public void RemoveUnit_Client_Id(int id, bool isBoneEffect)
+    {
+        if (GetUnit(id) is { } unit) RemoveUnit_Client(unit, isBoneEffect);
+    }
+
+    /// <summary>After a battle: those who live go on, the fallen leave home.</summary>
+    public void CheckAndRemoveUnits(IEnumerable<int> ids)
+    {
+        foreach (var unit in ids.Select(GetUnit).OfType<Unit>())
+            if (unit.Info != null) unit.RefreshState(spriteCheck: true);
+            else RemoveUnit_Client(unit, isBoneEffect: false);
+    }
+
+    /// <summary>Remembers who was sent to defend a tribe's base.</summary>
+    public void SetDefenceUnitIds(int[] ids) => _defenceUnitIds = ids;
+
+    public void DeleteDefenceUnits_Client()
+    {
+        if (_defenceUnitIds is not { } ids) return;
+        User.Me.RemoveUnits(ids);
+        foreach (var id in ids) RemoveUnit_Client_Id(id, isBoneEffect: false);
+        _defenceUnitIds = null;
+    }
+
+    public void SetUnitAvailable(bool available)
+    {
+        IsUnitAvailable = available;
+        Data.UnitAvailable = available ? 1 : 0;
+        Prefs.Save();
+    }
+
+    public void SetIceBoxIndex(int index) => IceboxIndex = index;
+
+    public void ShowGrowthEffect(Unit unit) => unit.GenerateGrowthEffect(isShowLayer: true);
 }

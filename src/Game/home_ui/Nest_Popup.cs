@@ -1,4 +1,11 @@
 namespace Game;
 
 /// <summary>A nest, its pair and their egg.</summary>
-public class Nest_Popup : UI_Popup;
+public class Nest_Popup : UI_Popup
+{
+    public void SetNest(Nest nest) { }
+
+    public void RefreshUI() { }
+
+    public void UpdateNestLevel() { }
+}

@@ -4,4 +4,8 @@ namespace Game;
 public class PushManager : Component
 {
     public void Init() { }
+
+    public bool IsGrowOn(int unitId) => false;
+
+    public void RemoveGrowPush(int unitId) { }
 }

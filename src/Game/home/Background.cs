@@ -1,0 +1,27 @@
+namespace Game;
+
+/// <summary>The ground and the sky of the home, built from the template of the chosen skin.</summary>
+public class Background : Component, ISkinable
+{
+    const string Usual = "Background_0";
+
+    SceneObject? backgroundPrefabs;
+
+    public HomeSkinType _homeSkinType => HomeSkinType.background;
+
+    public bool _isScene { get; set; }
+
+    protected override void OnStart()
+    {
+        Managers.Game!.Game.AddSkinable(this);
+        ChangeSkin_Default();
+    }
+
+    public void ChangeSkin_Default()
+    {
+        var template = User.Me.HomeSkin.GetData(_homeSkinType)?.template ?? Usual;
+        if (backgroundPrefabs?.Name == template) return;
+        Managers.Global.Resource.Destroy(backgroundPrefabs);
+        backgroundPrefabs = Managers.Global.Resource.Instantiate(template, Object);
+    }
+}

@@ -1,0 +1,35 @@
+using System.Collections;
+
+namespace Game;
+
+/// <summary>The stage on which last week's winners stand.</summary>
+public class Contest : Component, IHitCasting
+{
+    static readonly (Vector3 Position, float Scale, int Order)[] Places =
+        [(new(0, 0.985f, 0), 0.24f, 1003), (new(-0.95f, 0.759f, 0), 0.18f, 1002), (new(0.9f, 0.643f, 0), 0.18f, 1001)];
+
+    public int CastOrder => 0;
+
+    /// <summary>One for each place.</summary>
+    public List<Label> _userNameTexts { get; set; } = [];
+
+    protected override void OnStart() => Api.GetContestLastWinner().OnResult((ok, text) =>
+    {
+        if (ok && IsAlive && Json.ReadObject(text)["ContestResult"]?.ToObject<ContestResult>() is { } result) StartRoutine(ShowCo(result));
+    });
+
+    IEnumerator ShowCo(ContestResult result)
+    {
+        yield return Util.GetWait(0.5f);
+        foreach (var (winner, place, name) in result.Winners.Zip(Places, _userNameTexts))
+        {
+            var figure = Managers.Game!.Unit.GetZorvikBase(winner.Skin, Define.ZorvikBaseType.Unit);
+            figure.Object.SetParent(Object, keepWorld: false);
+            figure.Object.LocalPosition = place.Position;
+            figure.Object.LocalScale = new Vector3(place.Scale);
+            figure.SetSortingOrder(place.Order);
+            name.Text = winner.UserName;
+            name.Object.Active = true;
+        }
+    }
+}

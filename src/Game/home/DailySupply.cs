@@ -1,0 +1,94 @@
+namespace Game;
+
+/// <summary>The crate that fills a few times a day.</summary>
+public class DailySupply : Component, IHitCasting, ISkinable
+{
+    const string ReadyClip = "DailySupply_HomeOB_Claimable";
+
+    SceneObject gague = null!;
+    SpriteView fillSprite = null!, frontRenderer = null!, backRenderer = null!;
+    Animator animator = null!;
+    bool claimable;
+
+    public int CastOrder => 0;
+
+    public HomeSkinType _homeSkinType => HomeSkinType.dailysupply;
+
+    public bool _isScene { get; set; }
+
+    static bool IsOpen => User.Me.PlayPhase >= UserPlayPhase.AFTER_LEVEL20_PTERA;
+
+    protected override void OnStart()
+    {
+        gague = Object.FindChild("Gague")!;
+        fillSprite = Util.FindChild<SpriteView>(gague, "Fill", true)!;
+        frontRenderer = Util.FindChild<SpriteView>(Object, "FrontBody", true)!;
+        backRenderer = Util.FindChild<SpriteView>(Object, "BackBody", true)!;
+        animator = Get<Animator>()!;
+        if (IsOpen) Init();
+        else
+        {
+            gague.Active = false;
+            this.SetListener(GameObserverType.Data.UnitCounter, () =>
+            {
+                if (!IsOpen) return;
+                this.RemoveListener(GameObserverType.Data.UnitCounter);
+                Init();
+            });
+        }
+        Managers.Game!.Game.AddSkinable(this);
+        ChangeSkin_Default();
+    }
+
+    public void Init()
+    {
+        UpdateUI();
+        this.SetListener(GameObserverType.Data.DailySupply, UpdateUI);
+        this.SetListener(GameObserverType.Game.TIMER, UpdateUI);
+    }
+
+    protected override void OnDisable()
+    {
+        this.RemoveListener(GameObserverType.Data.DailySupply);
+        this.RemoveListener(GameObserverType.Game.TIMER);
+    }
+
+    public void UpdateUI()
+    {
+        var (supply, count) = (DataRepository.Instance.SupplyData, User.Me.DailyCount);
+        if (count.SupplyProgress >= supply.SupplyRewards.Count)
+        {
+            OnClaimDone();
+            return;
+        }
+        fillSprite.Fill = supply.GetAchievePercent();
+        var passed = (TimeManager.CurrentTime - count.SupplyClaimedTime).TotalSeconds;
+        var needed = supply.SupplyRewards[count.SupplyProgress].NeedMinuet * 60;
+        // The lid begins to open early, so that it stands open when the reward is due.
+        SetClaimable(passed > needed - (animator.Controller?.ClipLength(ReadyClip) ?? 0));
+        gague.Active = count.SupplyProgress != 0;
+    }
+
+    void SetClaimable(bool isReady)
+    {
+        if (isReady && Managers.Global.LocalData.DailySupplyPing)
+            Managers.Game!.UI.GetSceneUI<UI_GameScene_Home>()?.StartHomePingCo(Object, HomePingType.DailySupply,
+                () => DataRepository.Instance.SupplyData.IsAchieveAvailable(animator));
+        if (claimable == isReady) return;
+        claimable = isReady;
+        animator.SetBool("Claimable", isReady);
+    }
+
+    /// <summary>Nothing more today.</summary>
+    public void OnClaimDone()
+    {
+        gague.Active = false;
+        SetClaimable(false);
+    }
+
+    public void ChangeSkin_Default()
+    {
+        HomeLook.Apply(backRenderer, _homeSkinType, 0, "HomeSkinMain/Main_DailySupply_1-0");
+        HomeLook.Apply(frontRenderer, _homeSkinType, 1, "HomeSkinMain/Main_DailySupply_1-1");
+    }
+}

@@ -1,0 +1,74 @@
+namespace Game;
+
+/// <summary>An egg on a nest, waiting to be tapped.</summary>
+public class Egg : Component, IHitCasting, IWaitingResponse
+{
+    const int RestingGlow = -19996, RestingEgg = -19995, AboveAll = 20000;
+
+    SpriteView _glowSprite = null!, _eggSprite = null!;
+    Tween? _glowTw;
+
+    public EggStatus Status { get; private set; } = null!;
+
+    public Nest MyNest { get; private set; } = null!;
+
+    public bool IsValidTouch;
+
+    /// <summary>Its way to the incubator is waiting to be sent.</summary>
+    public bool IsWaiting { get; set; }
+
+    /// <summary>An egg wins a tap over its nest.</summary>
+    public int CastOrder => 5;
+
+    public void SetEggStatus(EggStatus status)
+    {
+        Status = status;
+        IsValidTouch = IsWaiting = false;
+        _glowSprite = Object.Child(0)!.Get<SpriteView>()!;
+        _eggSprite = Object.Child(1)!.Get<SpriteView>()!;
+        SetEggSprite();
+        this.SetListener(GameObserverType.Data.EggSkinChange, SetEggSprite);
+    }
+
+    public void SetEggSprite() => Managers.Global.Resource.ApplyEggSprite(Status.SpecialEgg, _eggSprite);
+
+    public void SetNest(Nest nest)
+    {
+        MyNest = nest;
+        Object.Position = nest.Object.Position.AddY(-0.4f);
+        Object.SetParent(nest.Object);
+    }
+
+    public void ShowGlow(int glowLevel)
+    {
+        _glowSprite.Color = Util.SafeGet(Define.EggGlowColors, glowLevel);
+        _glowSprite.Object.Active = true;
+        _glowTw = _glowSprite.Object.ScaleTo(1.05f, 0.5f).Ease(Ease.InSine).Loops(-1, thereAndBack: true);
+    }
+
+    /// <summary>Leaves the nest and shrinks away.</summary>
+    public Tween PickUp()
+    {
+        MyNest.GetEgg();
+        IsValidTouch = false;
+        return Object.ScaleTo(0, 0.3f).Ease(Ease.InBack);
+    }
+
+    public void ResetEgg()
+    {
+        _glowTw?.Kill();
+        _glowSprite.Object.Active = false;
+        SetOrders(RestingGlow, RestingEgg);
+        this.RemoveListener(GameObserverType.Data.EggSkinChange);
+    }
+
+    void SetOrders(int glow, int egg) => (_glowSprite.Order, _eggSprite.Order) = (glow, egg);
+
+    public void OnWaitingResponse()
+    {
+        SetOrders(AboveAll - 1, AboveAll);
+        Object.ScaleTo(1.15f, 0.2f);
+    }
+
+    public void OnResponse() { }
+}

@@ -1,0 +1,12 @@
+namespace Game;
+
+/// <summary>Dresses a thing at home in the skin that the player chose for it.</summary>
+static class HomeLook
+{
+    /// <param name="look">Which of the skin's pictures: full or empty, front or back.</param>
+    internal static void Apply(SpriteView on, HomeSkinType type, int look, string otherwise)
+    {
+        if (User.Me.HomeSkin.GetData(type) is { } skin) Managers.Global.Resource.ApplyHomeSkinImage(on, type, skin.id, look);
+        else on.Sprite = Managers.Global.Resource.Load<Sprite>(otherwise);
+    }
+}

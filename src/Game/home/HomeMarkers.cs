@@ -1,0 +1,31 @@
+namespace Game;
+
+// Things that stand at home to be tapped.
+
+/// <summary>The way to the runes.</summary>
+public class Altar : Component, IHitCasting
+{
+    public int CastOrder => 0;
+}
+
+public class Relic : Component, IHitCasting
+{
+    public int CastOrder => 0;
+}
+
+public class BoneShopOBJ : Component, IHitCasting
+{
+    public int CastOrder => 1;
+}
+
+/// <summary>The signpost at which players choose whom they see at home.</summary>
+public class HomeZorvikFilter : Component, IHitCasting
+{
+    public int CastOrder => 1;
+
+    protected override void OnStart()
+    {
+        Object.GetInChildren<SortGroup>(inactive: true)!.Order = (int)(Object.Position.Y * -1000);
+        Object.Active = Managers.Global.Config.GetConfig<bool>("HomeZorvikFilter");
+    }
+}

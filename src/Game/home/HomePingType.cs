@@ -1,0 +1,4 @@
+namespace Game;
+
+/// <summary>What an arrow at home points at.</summary>
+public enum HomePingType { Loot, DailySupply }

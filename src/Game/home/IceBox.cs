@@ -1,0 +1,26 @@
+namespace Game;
+
+/// <summary>The box in which creatures sleep in the ice.</summary>
+public class IceBox : Component, IHitCasting, ISkinable
+{
+    public int CastOrder => 0;
+
+    public HomeSkinType _homeSkinType => HomeSkinType.icebox;
+
+    public bool _isScene { get; set; }
+
+    /// <summary>Decoration for the winter.</summary>
+    public List<SceneObject> christmasEffect { get; set; } = [];
+
+    protected override void OnStart()
+    {
+        Managers.Game!.Game.AddSkinable(this);
+        ChangeSkin_Default();
+    }
+
+    public void ChangeSkin_Default()
+    {
+        foreach (var effect in christmasEffect) effect.Active = false;
+        HomeLook.Apply(Object.Child(0)!.Get<SpriteView>()!, _homeSkinType, 0, "HomeSkinMain/Main_Icebox_1");
+    }
+}

@@ -1,0 +1,161 @@
+using System.Collections;
+
+namespace Game;
+
+/// <summary>Shows the eggs that wait to hatch.</summary>
+public class Incubator : Component, IHitCasting
+{
+    /// <summary>The first lessons wait for this egg, so it does not travel with others.</summary>
+    const int LessonEgg = 3;
+
+    const float Lift = 0.46f, FirstSwing = 5, SwingEvery = 10;
+
+    readonly List<Tween> _glowTweenerStack = [];
+    SpriteView[] _sprites = [];
+    int _eggPickupCount, _previousEggCount;
+
+    public int CastOrder => 0;
+
+    static int _eggMaxCount => Define.IncubatorEggMaxCount;
+
+    static ResourceManager Resource => Managers.Global.Resource;
+
+    public void Init()
+    {
+        CollectSlots();
+        if (User.Me.IncubatorLevel > 0)
+        {
+            ChangeEggsPosition();
+            ShowLevel();
+        }
+        _previousEggCount = User.Me.EggDatas.Count;
+        RefreshEggSprites();
+        StartRoutine(SwingCo());
+        this.SetListener(GameObserverType.Data.EggDatas, RefreshEggSprites);
+        this.SetListener(GameObserverType.Data.EggSkinChange, RefreshEggSprites);
+    }
+
+    void CollectSlots() => _sprites = [.. Enumerable.Range(1, _eggMaxCount).Select(i => Object.Child(i)?.Child(0)?.Get<SpriteView>()).OfType<SpriteView>()];
+
+    void ShowLevel() => Object.Child(0)!.Get<SpriteView>()!.Sprite = Resource.Load<Sprite>($"Incubator_{User.Me.IncubatorLevel}");
+
+    /// <summary>From level 1 on the eggs lie higher.</summary>
+    void ChangeEggsPosition()
+    {
+        foreach (var slot in Object.Children.Skip(1)) slot.LocalPosition = slot.LocalPosition.AddY(Lift);
+    }
+
+    public void RefreshEggSprites()
+    {
+        foreach (var glow in _glowTweenerStack) glow.Kill();
+        _glowTweenerStack.Clear();
+        var eggs = User.Me.EggDatas;
+        for (var i = 0; i < _sprites.Length; i++)
+        {
+            var glow = _sprites[i].Object.Child(0)!;
+            if (i >= eggs.Count)
+            {
+                Resource.StopHomeSkinAnimation(_sprites[i]);
+                _sprites[i].Sprite = null;
+                glow.Active = false;
+                continue;
+            }
+            Resource.ApplyEggSprite(eggs[i].SpecialEgg, _sprites[i]);
+            glow.Active = eggs[i].GlowLevel >= 0;
+            if (glow.Active) OnMutationGlowEffect(glow, eggs[i].GlowLevel);
+            if (i < _previousEggCount) continue;
+            _sprites[i].Object.LocalScale = Vector3.Zero;
+            _sprites[i].Object.ScaleTo(1, 0.3f).Ease(Ease.OutBack);
+        }
+        _previousEggCount = eggs.Count;
+    }
+
+    void OnMutationGlowEffect(SceneObject glow, int level)
+    {
+        glow.LocalScale = Vector3.One;
+        glow.Get<SpriteView>()!.Color = Util.SafeGet(Define.EggGlowColors, level);
+        _glowTweenerStack.Add(glow.ScaleTo(1.05f, 0.5f).Ease(Ease.InSine).Loops(-1, thereAndBack: true));
+    }
+
+    IEnumerator SwingCo()
+    {
+        yield return Util.GetWait(FirstSwing);
+        while (true)
+        {
+            EggSwingEffect();
+            yield return Util.GetWait(SwingEvery);
+        }
+    }
+
+    /// <summary>Eggs that are ready hop.</summary>
+    void EggSwingEffect()
+    {
+        foreach (var (sprite, egg) in _sprites.Zip(User.Me.EggDatas))
+            if (egg.GetRemainingTime() < 1)
+                sprite.Object.MoveLocalY(sprite.Object.LocalPosition.Y + 0.2f, 0.3f)
+                    .Delay(Device.Random.NextSingle() * 0.3f).Loops(2, thereAndBack: true);
+    }
+
+    // --- Taking eggs in
+
+    public bool IsFull() => User.Me.EggDatas.Count >= _eggMaxCount;
+
+    public int GetEggPickupCount() => _eggPickupCount;
+
+    public void AddEgg(Egg egg)
+    {
+        if (egg.IsWaiting) return;
+        var game = Managers.Game!;
+        var eggs = User.Me.EggDatas;
+        if (eggs.Exists(held => held.Id == egg.Status.Id) || eggs.Count + NetworkManager.GetGroupQueueCount("user/egg-save") >= _eggMaxCount)
+        {
+            game.UI.ShowPopupUI<TextNoti_Popup>()?.SetStringType(0, isAutoClose: true);
+            Log.Warning("Incubator is Full!!");
+            return;
+        }
+        game.Input.IsEggSelected = true;
+        _eggPickupCount++;
+        egg.MyNest.PickupEgg = true;
+        Util.Haptic(1);
+        var move = egg.Status.Id == LessonEgg ? Api.EggMoveToIncubator_Tutorial(egg.MyNest.NestId) : Api.EggMoveToIncubator(egg.MyNest.NestId, egg);
+        move.OnResult((ok, _) =>
+        {
+            if (ok) TakeIn(egg);
+        });
+    }
+
+    void TakeIn(Egg egg)
+    {
+        if (--_eggPickupCount == 0)
+        {
+            Managers.Global.Sound.Play("egg pickup", 0.6f);
+            Managers.Game!.Input.IsEggSelected = false;
+        }
+        egg.PickUp().OnComplete(() =>
+        {
+            egg.MyNest.PickupEgg = false;
+            egg.ResetEgg();
+            Resource.Destroy(egg.Object);
+        });
+    }
+
+    public void ShowIncubatorPopup() => Managers.Game!.UI.ShowPopupUI<Incubator_Popup>();
+
+    // --- Upgrading
+
+    public bool IsPossibleUpgrade() =>
+        DataRepository.Instance.ConstantsData.IncubatorUpgradeItemValue.TryGetValue(User.Me.IncubatorLevel + 1, out var costs)
+        && costs.All(cost => User.Me.GetItem(cost.Key) >= cost.Value);
+
+    public void Upgrade() => Api.UpgradeIncubator().OnResult((ok, _) =>
+    {
+        if (!ok) return;
+        ShowLevel();
+        CollectSlots();
+        if (User.Me.IncubatorLevel == 1) ChangeEggsPosition();
+        var ui = Managers.Game!.UI;
+        ui.ClosePopupUI();
+        ui.ShowPopupUI<TextNoti_Popup>()?.IncubatorUpgradeNoti(User.Me.IncubatorLevel);
+        ui.GetSceneUI<UI_GameScene_Home>()?.RefreshReddot_NestOverview();
+    });
+}

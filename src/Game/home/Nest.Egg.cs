@@ -1,0 +1,86 @@
+using System.Collections;
+
+namespace Game;
+
+/// <summary>How a pair comes to its egg.</summary>
+public partial class Nest
+{
+    const float HoldBack = 1.5f, Courting = 2;
+
+    Routine? _spawnEggCo;
+
+    /// <summary>No egg lies here.</summary>
+    public bool IsEmptyEgg { get; set; } = true;
+
+    /// <summary>The pair is courting.</summary>
+    public bool IsLove;
+
+    /// <summary>The egg is on its way to the incubator.</summary>
+    public bool PickupEgg;
+
+    /// <summary>An egg is due in a moment, so nothing is claimed until it lies there.</summary>
+    public bool EggPickUpDelay;
+
+    public bool IsEggClaimable() => !IsLove && !PickupEgg && !EggPickUpDelay;
+
+    public void SetEggStatus(EggStatus status) => GetNestData().EggStatus = status;
+
+    /// <summary>Begins to wait for the next egg, or begins again when something about the pair has changed.</summary>
+    public void CheckSpawnEgg()
+    {
+        if (!IsEmptyEgg) return;
+        StopRoutine(_spawnEggCo);
+        _spawnEggCo = null;
+        IsLove = EggPickUpDelay = false;
+        if (!IsEmptyNest() && GetNestData().EggStatus != null) _spawnEggCo = StartRoutine(SpawnEggCo());
+    }
+
+    IEnumerator SpawnEggCo()
+    {
+        var due = (GetNestData().EggStatus!.CreatedTime - TimeManager.CurrentTime).TotalSeconds;
+        EggPickUpDelay = due < HoldBack;
+        if (due > 0) yield return Wait.RealSeconds(due);
+        // A reply that is under way may still change the nest.
+        while (!IsDue() || NetworkManager.IsWaitingForResponse) yield return null;
+
+        (IsEmptyEgg, EggPickUpDelay, IsLove) = (false, false, true);
+        var game = Managers.Game!;
+        if (game.Breed.CurrentNest == this && game.UI.Nest is { Object.IsActive: true } card)
+        {
+            card.RefreshUI();
+            ResetUnitEffects();
+        }
+        GameObserver.Call(GameObserverType.Data.CheckMutationRate);
+        game.Particle.SpawnEffect(Define.EffectType.Loved, Object.Position);
+        yield return Util.GetWait(Courting);
+
+        SpawnEgg();
+        _spawnEggCo = null;
+        IsLove = false;
+        if (game.UI.nestOverview is not { Object.IsActive: true } overview) yield break;
+        overview.SpawnEgg(NestId);
+        overview.CheckPeromoneCount();
+    }
+
+    bool IsDue() => _slotUnits.All(unit => unit?.IsReady() == true) && GetNestData().EggStatus?.CreatedTime <= TimeManager.CurrentTime;
+
+    /// <summary>The boosts have gone into the egg.</summary>
+    void ResetUnitEffects()
+    {
+        _slotUnits[0]?.Info?.FeverEffect &= ~(FeverEffectType.Mating_Pheromone | FeverEffectType.Mating_Nest);
+        _slotUnits[1]?.Info?.FeverEffect &= ~(FeverEffectType.Mutation_Pheromone | FeverEffectType.Mutation_Nest);
+    }
+
+    public void SpawnEgg()
+    {
+        foreach (var unit in _slotUnits) unit?.Loved();
+        Managers.Game!.Breed.Nest_SpawnEgg(this);
+    }
+
+    /// <summary>The egg has left.</summary>
+    public void GetEgg()
+    {
+        IsEmptyEgg = true;
+        CheckSpawnEgg();
+    }
+}

@@ -1,0 +1,7 @@
+namespace Game;
+
+/// <summary>Stands where the next nest can be built.</summary>
+public class PlusNest : Component, IHitCasting
+{
+    public int CastOrder => 0;
+}

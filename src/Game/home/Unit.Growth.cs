@@ -1,0 +1,164 @@
+using System.Collections;
+
+namespace Game;
+
+/// <summary>How a creature eats, grows up and heals.</summary>
+public partial class Unit
+{
+    const int HungryBelow = 20, AlwaysEatsUpToLevel = 3;
+    const float SecondsPerUnitToFood = 0.5f, Meal = 4;
+
+    /// <summary>The walk to the food spot.</summary>
+    Tween? _eatTw;
+
+    /// <summary>The pulse of the state icon.</summary>
+    Tween? _hungryTw;
+
+    /// <summary>Once a second.</summary>
+    public void Timer()
+    {
+        if (IsHatchNow) return;
+        if (Info is not { } info)
+        {
+            Vanish();
+            return;
+        }
+        SortingSprites();
+        if (info.IsGrowthCompleted || _isGrowthCompleted) HealOrGrow(info);
+        else GetHungry(info);
+    }
+
+    void HealOrGrow(UnitInfo info)
+    {
+        if (info.IsGrowthCompleted && !_isGrowthCompleted) Grow();
+        else if (UnitState != Define.StateType.Hurt) return;
+        else if (info.Status.IsHurt()) info.Status.Heal(Managers.Game!.Fever.IsRecoveryFever ? 2 : 1);
+        else Recover();
+    }
+
+    void GetHungry(UnitInfo info)
+    {
+        var (needed, fed) = (info.GetRemainingGrowthTime(), info.Growth!.GetHunger());
+        if (needed <= 0)
+        {
+            Grow();
+            return;
+        }
+        if (fed > HungryBelow) return;
+        if (UnitState != Define.StateType.Eat)
+        {
+            var eats = Managers.Game!.Breed.ClientFood >= 1 && (info.GetLevel() <= AlwaysEatsUpToLevel || fed < needed);
+            SetState(eats ? Define.StateType.Eat : Define.StateType.Idle);
+        }
+        if (fed <= 0 && !StateIcon.Active) On_HungryIcon();
+    }
+
+    /// <summary>The record no longer knows the creature.</summary>
+    void Vanish()
+    {
+        var ids = string.Concat(User.Me.UnitDatas.Select(unit => unit.Id + ","));
+        Log.Error($"UserID : {User.Me.Id} / Unit Info Null In Unit.Timer() UnitId : {UnitId} / State : {UnitState} / "
+            + $"CurrentScene : {Managers.Game!.Game.PlayType} / UnitDatas Ids : {ids} / Last URL : {NetworkManager.PrevURL}");
+        Managers.Game.Unit.RemoveUnit_Client(this, isBoneEffect: true);
+    }
+
+    public void Eat()
+    {
+        if (_eatTw is { IsPlaying: true }) return;
+        _zorvikBase.DoAnim("Run");
+        var to = Managers.Game!.Breed.FoodSpot.GetEatPos();
+        Face(to.X >= Object.Position.X);
+        _eatTw = Object.MoveTo(to, Vector3.Distance(Object.Position, to) * SecondsPerUnitToFood).Ease(Ease.Linear).OnComplete(() =>
+        {
+            _eatTw = null;
+            Face(isRight: false);
+            _zorvikBase.DoAnim("Eat");
+            if (Object.IsActive) StartRoutine(EatCo());
+        });
+    }
+
+    IEnumerator EatCo()
+    {
+        yield return Util.GetWait(Meal);
+        if (UnitState != Define.StateType.Eat || Info is not { Growth: { } growth } info) yield break;
+        var missing = info.GetRemainingGrowthTime() - growth.GetHunger();
+        if (missing <= 0) yield break;
+        growth.Feed(Managers.Game!.Breed.GetFood(missing));
+        SetState(Define.StateType.Idle);
+        Off_StateIcon();
+        if (Managers.Game.UI.Unitinfo is { Object.IsActive: true } card && card.IsFocusUnit(this)) card.RefreshInfoUI();
+    }
+
+    public void Grow()
+    {
+        StopMove(isRight: true);
+        StopAllRoutines();
+        _eatTw?.Kill();
+        _eatTw = null;
+        Off_StateIcon();
+        ClearGrowthEffects();
+
+        var info = Info!;
+        info.Growth = null;
+        var game = Managers.Game!;
+        if (game.Push.IsGrowOn(UnitId)) GameObserver.Call(GameObserverType.Game.ON_ZORVIK_GROW, info.Name);
+        game.Push.RemoveGrowPush(UnitId);
+
+        Body.ScaleTo(0, 0.2f).Ease(Ease.InBack).OnComplete(() => Body.ScaleTo(1, 0.3f).Ease(Ease.OutBack).OnComplete(() =>
+        {
+            Roar();
+            if (Object.IsActive) StartRoutine(GrownCo());
+        }));
+
+        PopupRefresh();
+        var card = game.UI.Unitinfo is { Object.IsActive: true } open ? open : null;
+        if (card?.GetSelectedUnitID() == UnitId) card.RefreshGrowUI();
+        _isGrowthCompleted = _isFixedMove = true;
+        Report();
+        if (card == null) SetVisible();
+    }
+
+    IEnumerator GrownCo()
+    {
+        yield return Util.GetWait(1.2f);
+        if (UnitState is Define.StateType.Idle or Define.StateType.Eat) SetState(Define.StateType.Idle);
+        var user = User.Me;
+        if (user.IncubatorLevel != 0 || Info is not { } info || info.GetLevel() != user.Record.BestLevel) yield break;
+        if (!user.UnitDatas.Exists(unit => unit.Growth is { Completed: true } && unit.GetLevel() > info.GetLevel()))
+            GameObserver.Call(GameObserverType.Data.MaxLevelUnitGrow);
+    }
+
+    public void Recover()
+    {
+        Off_StateIcon();
+        SetState(Define.StateType.Idle);
+        Report();
+    }
+
+    /// <summary>The server hears of it with the next request.</summary>
+    void Report()
+    {
+        var changed = NetworkManager.Instance.UpdateUnitIdList;
+        if (!changed.Contains(UnitId)) changed.Add(UnitId);
+    }
+
+    public void On_HungryIcon() => ShowIcon("HungryIcon");
+
+    public void On_HurtIcon() => ShowIcon("HurtIcon");
+
+    void ShowIcon(string sprite)
+    {
+        _hungryTw?.Kill();
+        StateIcon.Child(0)!.Get<SpriteView>()!.Sprite = Managers.Global.Resource.Load<Sprite>(sprite);
+        StateIcon.LocalScale = Vector3.One;
+        _hungryTw = StateIcon.ScaleTo(0.9f, 0.6f).Ease(Ease.InSine).Loops(-1, thereAndBack: true);
+        StateIcon.Active = true;
+    }
+
+    public void Off_StateIcon()
+    {
+        _hungryTw?.Kill();
+        _hungryTw = null;
+        StateIcon.Active = false;
+    }
+}

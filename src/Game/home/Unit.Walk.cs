@@ -1,0 +1,111 @@
+using System.Collections;
+
+namespace Game;
+
+/// <summary>How a creature strolls about its yard.</summary>
+public partial class Unit
+{
+    /// <summary>Where the young and the grown walk. The bounds steer; they hold nobody back.</summary>
+    static readonly (Vector2 Min, Vector2 Max) YoungYard = (new(-4, -3), new(2, 2.8f)), GrownYard = (new(2, -20), new(19, 1));
+
+    const float YoungSpeed = 0.5f, GrownSpeed = 0.3f, UpperMargin = 0.3f, FixedWalkEnd = 10, Shortest = 1e-5f;
+
+    Routine? _moveCo;
+    Vector3 _moveDir;
+    bool _isMove = true;
+
+    /// <summary>Walks to the right until it has reached the yard of the grown.</summary>
+    bool _isFixedMove;
+
+    static float Chance(float from, float to) => from + (to - from) * Device.Random.NextSingle();
+
+    public void StartMove() => _moveCo = _moveCo is { IsRunning: true } ? _moveCo : Object.IsActive ? StartRoutine(MoveCo()) : null;
+
+    public void StopMove(bool isRight)
+    {
+        _isMove = false;
+        StopRoutine(_moveCo);
+        _moveCo = null;
+        Face(isRight);
+        if (UnitState != Define.StateType.Eat) _zorvikBase.DoAnim("Idle");
+    }
+
+    void Face(bool isRight) => Body.LocalAngles = new Vector3(0, isRight ? 0 : 180, 0);
+
+    IEnumerator MoveCo()
+    {
+        yield return Wait.Seconds(Chance(0, 1));
+        while (true)
+        {
+            while (IsHatchNow) yield return null;
+            if (Info is not { } info)
+            {
+                Log.Error("Info is null");
+                yield break;
+            }
+            var isWeak = UnitState == Define.StateType.Hurt || !info.IsGrowthCompleted && info.Growth!.GetHunger() <= 0;
+            if (Body.IsActive && isWeak) _myAnim.CrossFade("Hungry", 0.15f);
+            else _zorvikBase.DoAnim("Run");
+            _isMove = true;
+            _moveDir = GetDir(info);
+            yield return Util.GetWait(Device.Random.Next(2, 5));
+
+            if (Body.IsActive) _myAnim.CrossFade("Idle", 0.15f);
+            _isMove = false;
+            yield return Util.GetWait(Device.Random.Next(1, 3));
+        }
+    }
+
+    Vector3 GetDir(UnitInfo info)
+    {
+        var isGrown = info.IsGrowthCompleted;
+        var (min, max) = isGrown ? GrownYard : YoungYard;
+        var at = Object.Position;
+        var home = at.Length() > Shortest ? -Vector3.Normalize(at) : Vector3.Zero;
+        var step = new Vector2(Chance(-1, 1), Chance(-1, 1));
+        step = step.Length() > Shortest ? Vector2.Normalize(step) : Vector2.Zero;
+
+        var dir = new Vector3(step.X, Define.HomeMoveOffSet.Y * step.Y, Define.HomeMoveOffSet.Z * step.Y);
+        if (at.X < min.X || at.X > max.X) dir.X = !isGrown ? home.X : at.X > max.X ? -1 : 1;
+        else if (at.X + step.X < min.X || at.X + step.X > max.X) dir.X = -step.X;
+
+        if (at.Y < min.Y || at.Y > max.Y) (dir.Y, dir.Z) = (home.Y, home.Z);
+        else if (at.Y + dir.Y > max.Y - UpperMargin || at.Y + dir.Y < min.Y) (dir.Y, dir.Z) = (0, 0);
+
+        if (_isFixedMove && at.X >= FixedWalkEnd) _isFixedMove = false;
+        else if (_isFixedMove)
+        {
+            var right = Vector2.Normalize(new Vector2(1, Chance(-1, 0.5f)));
+            dir = new Vector3(right.X, Define.HomeMoveOffSet.Y * right.Y, Define.HomeMoveOffSet.Z * right.Y);
+        }
+        Face(dir.X >= 0);
+        return dir;
+    }
+
+    /// <summary>Every frame at home.</summary>
+    public void Move()
+    {
+        if (!_isMove || Info is not { } info) return;
+        Object.Position += _moveDir * (Time.Delta * (info.IsGrowthCompleted ? GrownSpeed : YoungSpeed));
+    }
+
+    /// <summary>After its body was hidden and shown again.</summary>
+    public void CheckAnim()
+    {
+        if (_isMove) _zorvikBase.DoAnim("Run");
+    }
+
+    public void SortingSprites()
+    {
+        if (_isMove || _eatTw is { IsPlaying: true }) _zorvikBase.SetSortingOrder((int)(Object.Position.Y * OrdersPerUnit));
+    }
+
+    void ForgetWalk()
+    {
+        _isMove = _isFixedMove = false;
+        _moveDir = Vector3.Zero;
+        _moveCo = null;
+        _eatTw?.Kill();
+        _eatTw = null;
+    }
+}

@@ -1,0 +1,196 @@
+namespace Game;
+
+/// <summary>One of the player's creatures at home. Its data is looked up anew each time, since every reply may replace it.</summary>
+public partial class Unit : Component, IHitCasting
+{
+    const float BabyScale = 0.6f;
+
+    /// <summary>Sorting orders for each unit of height; what stands lower is in front.</summary>
+    const int OrdersPerUnit = -1000;
+
+    ZorvikBase _zorvikBase = null!;
+    SpriteView _shadow = null!;
+    Animator _myAnim = null!;
+    SceneObject? _growthEffect;
+    bool _isSetting, _isGrowthCompleted;
+
+    public Define.StateType UnitState { get; set; }
+
+    public int UnitId { get; private set; }
+
+    public SceneObject Body { get; private set; } = null!;
+
+    /// <summary>Just hatched, with its reveal still on screen.</summary>
+    public bool IsHatchNow;
+
+    public UnitInfo? Info => User.Me.GetUnit(UnitId);
+
+    public int CastOrder => 0;
+
+    SceneObject StateIcon => Body.Child(1)!;
+
+    public void Init()
+    {
+        if (_isSetting) return;
+        _isSetting = true;
+        Body = Object.Child(0)!;
+        _shadow = Body.Child(0)!.Get<SpriteView>()!;
+    }
+
+    public void SetZorvikBase(ZorvikBase zorvikBase)
+    {
+        _zorvikBase = zorvikBase;
+        _myAnim = zorvikBase.Get<Animator>()!;
+    }
+
+    public void SetStatus(int id)
+    {
+        UnitId = id;
+        SettingLayer(Define.DefaultLayer);
+        var info = Info!;
+        _isGrowthCompleted = info.IsGrowthCompleted;
+        RefreshState();
+        Body.LocalScale = new Vector3(_isGrowthCompleted ? 1 : BabyScale);
+        if (!_isGrowthCompleted)
+        {
+            if (info.GetRemainingGrowthTime() < 1) Grow();
+            else
+            {
+                if (!IsHatchNow) SetState(Define.StateType.Idle);
+                if (info.Growth!.BoostCount > 0) GenerateGrowthEffect(false);
+            }
+        }
+        Body.Active = true;
+    }
+
+    /// <summary>Finds out from the player's record what the creature is doing.</summary>
+    public void RefreshState(bool spriteCheck = false)
+    {
+        if (Info is not { } info) return;
+        SetState(StateOf(info));
+        if (spriteCheck) _zorvikBase.CheckSrpite();
+        SetVisible();
+    }
+
+    Define.StateType StateOf(UnitInfo info)
+    {
+        var user = User.Me;
+        var map = user.Map;
+        if (map.ReturnData.FirstOrDefault(group => group.UnitIds.Contains(UnitId)) is { } returning)
+            return returning.ReturnType switch
+            {
+                ReturnType.HUNT => Define.StateType.Hunt,
+                ReturnType.LOOT => Define.StateType.Loot,
+                _ => Define.StateType.Raid,
+            };
+        if (map.HuntingData.Any(group => group.UnitIds.Contains(UnitId))) return Define.StateType.Hunt;
+        if (map.LootingData.Any(group => group.UnitIds.Contains(UnitId))) return Define.StateType.Loot;
+        if (map.RaidData?.UnitIds.Contains(UnitId) == true) return Define.StateType.Raid;
+        if (user.NestDatas.Exists(nest => nest.IsContain(UnitId))) return Define.StateType.Nest;
+        if (info.Status.IsHurt()) return Define.StateType.Hurt;
+        if (UnitState == Define.StateType.Eat) return Define.StateType.Eat;
+        return user.UserField?.UnitGroupIds.Contains(UnitId) == true ? Define.StateType.Tribe : Define.StateType.Idle;
+    }
+
+    public void SetState(Define.StateType state)
+    {
+        var old = UnitState;
+        UnitState = state;
+        switch (state)
+        {
+            case Define.StateType.Idle:
+                Object.Active = true;
+                StartMove();
+                break;
+            case Define.StateType.Nest:
+                StopMove(isRight: Object.LocalPosition.X < 0);
+                _isFixedMove = true;
+                break;
+            case Define.StateType.Eat:
+                StopMove(isRight: true);
+                Eat();
+                break;
+            case Define.StateType.Hurt:
+                Object.Active = true;
+                On_HurtIcon();
+                StartMove();
+                break;
+            default:
+                StopMove(isRight: true);
+                Object.Active = false;
+                break;
+        }
+        if (old != state && !(IsMeal(old) && IsMeal(state))) PopupRefresh();
+
+        static bool IsMeal(Define.StateType s) => s is Define.StateType.Idle or Define.StateType.Eat;
+    }
+
+    public void SetVisible() => Body.Active = Managers.Game!.Unit.CheckUnitVisiblity(this);
+
+    public void SettingLayer(int layer)
+    {
+        if (Info is not { } info) return;
+        _zorvikBase.SettingLayer(layer);
+        _shadow.Object.Layer = layer;
+        if (!info.IsGrowthCompleted && info.Growth!.BoostCount > 0) _growthEffect?.SetLayer(layer);
+    }
+
+    /// <summary>Brings the creature into the close-up.</summary>
+    public void ShowUnit()
+    {
+        if (IsHatchNow) Roar();
+        SettingLayer(Define.ShowLayer);
+        Body.Active = true;
+        Managers.Game!.Game.OnShowCam(Object);
+    }
+
+    public void PopupRefresh()
+    {
+        var ui = Managers.Game!.UI;
+        if (ui.UnitChoose is { Object.IsActive: true } choose) choose.RefreshUI(true);
+        else if (ui.AllUnit is { Object.IsActive: true } all) all.RefreshUI(true);
+    }
+
+    public void Roar() => _zorvikBase.DoAnim("Roar");
+
+    public void Loved() => _zorvikBase.DoAnim("Roar");
+
+    public bool IsReady() => Info?.GetRemainingCoolDown() < 1;
+
+    public bool IsActiveEffect() => Info is { } info && (info.IsMatingBoost || info.IsMutationBoost || info.IsPheromone);
+
+    public void GenerateGrowthEffect(bool isShowLayer)
+    {
+        var layer = isShowLayer ? Define.ShowLayer : Define.DefaultLayer;
+        if (_growthEffect is not { IsAlive: true }) _growthEffect = Effect("GrowthEffect2", layer);
+        Effect("GrowthEffect1", layer);
+    }
+
+    SceneObject? Effect(string name, int layer)
+    {
+        var effect = Managers.Global.Resource.Instantiate(name, Body);
+        effect?.Position = Object.Position;
+        effect?.SetLayer(layer);
+        return effect;
+    }
+
+    public void ClearGrowthEffects()
+    {
+        Managers.Global.Resource.Destroy(_growthEffect);
+        _growthEffect = null;
+    }
+
+    /// <summary>Before it goes back to the stock.</summary>
+    public void Reset()
+    {
+        StopAllRoutines();
+        UnitState = Define.StateType.Idle;
+        Body.LocalAngles = Vector3.Zero;
+        ClearGrowthEffects();
+        _zorvikBase.Reset();
+        Managers.Global.Resource.Destroy(_zorvikBase.Object);
+        ForgetWalk();
+        IsHatchNow = false;
+        Off_StateIcon();
+    }
+}

@@ -1,0 +1,108 @@
+namespace Game;
+
+/// <summary>Who is at home, and in which order.</summary>
+public partial class UnitManager
+{
+    static readonly Dictionary<Define.SortType, Func<UnitInfo?, UnitInfo?, bool, int>> Comparers = new()
+    {
+        [Define.SortType.Name] = UnitCompare_Name,
+        [Define.SortType.Level] = UnitCompare_Level,
+        [Define.SortType.HP] = UnitCompare_HP,
+        [Define.SortType.Damage] = UnitCompare_Damage,
+        [Define.SortType.Speed] = UnitCompare_Speed,
+        [Define.SortType.Recent] = UnitCompare_Recent,
+        [Define.SortType.Favorite] = UnitCompare_Favorite,
+        [Define.SortType.Mating] = UnitCompare_CoolTime,
+    };
+
+    static bool IsAtHome(Unit unit) => unit.UnitState is Define.StateType.Idle or Define.StateType.Eat or Define.StateType.Hurt;
+
+    static bool IsFit(UnitInfo info) => info.IsGrowthCompleted && !info.Status.IsHurt();
+
+    public Unit? GetUnit(int id) => _unitList.Find(unit => unit.UnitId == id);
+
+    public Unit[] GetUnits(bool available, bool tagFilter, int levelFilter = 0)
+    {
+        var tag = tagFilter ? Data.UnitTagFilter : -1;
+        return
+        [
+            .. _unitList.Where(unit => unit.Info is { } info
+                && (!available || IsAtHome(unit) && IsFit(info))
+                && (levelFilter <= 0 || info.GetLevel() >= levelFilter)
+                && (tag < 0 || info.Tag == tag)),
+        ];
+    }
+
+    /// <summary>Those who can still be brought back.</summary>
+    public UnitInfo[]? GetDeadUnits()
+    {
+        if (User.Me.DeadUnitDatas is not { } all) return null;
+        var dead = all.FindAll(unit => unit.IsRevivable());
+        if (SavedSort <= Define.SortType.Favorite && Comparers.TryGetValue(SavedSort, out var compare))
+            dead.Sort((a, b) => compare(a, b, SavedAscending));
+        return [.. dead];
+    }
+
+    public int GetUnitCount() => _unitList.Count;
+
+    public string GetUnitCountToString() => $"{GetUnitCount()}/{MaxUnitCount}";
+
+    public int GetAvailableUnitCount() => _unitList.Count(unit => unit.UnitState == Define.StateType.Idle && unit.Info is { } info && IsFit(info));
+
+    public int GetBabyCount() => _unitList.Count(unit => unit.Info is { IsGrowthCompleted: false });
+
+    /// <summary>Food that the young still need. The lowest levels grow without.</summary>
+    public int GetNeedFoodValue() => _unitList.Select(unit => unit.Info)
+        .Where(info => info is { IsGrowthCompleted: false } && info.GetLevel() > 3).Sum(info => info!.GetRemainingTime_Simple());
+
+    public int GetTribeUnitCount() => _unitList.Count(unit => unit.UnitState == Define.StateType.Tribe && unit.Info != null);
+
+    public int GetFilterableUnitCount() => _unitList.Count(IsAtHome);
+
+    public int GetVisibleUnitCount() => _unitList.Count(unit => IsAtHome(unit) && CheckUnitVisiblity(unit));
+
+    /// <summary>Also lets go of creatures that the record no longer knows.</summary>
+    public void SortUnitList(Define.SortType type, bool isAscending)
+    {
+        Data.UnitSortType = (int)type;
+        foreach (var gone in _unitList.FindAll(unit => unit.Info == null)) RemoveUnit_Client(gone, isBoneEffect: false);
+        if (!Comparers.TryGetValue(type, out var compare)) return;
+        var sorted = _unitList.Select(unit => (Unit: unit, Info: unit.Info!)).ToList();
+        sorted.Sort((a, b) => compare(a.Info, b.Info, isAscending));
+        _unitList.Clear();
+        _unitList.AddRange(sorted.Select(entry => entry.Unit));
+    }
+
+    // --- Comparers. Equal values go by name; whoever has no data goes last.
+
+    static int ByName(UnitInfo? a, UnitInfo? b) => string.Compare(a?.Name, b?.Name, StringComparison.CurrentCulture);
+
+    static int Compare(UnitInfo? a, UnitInfo? b, bool isAscending, Func<UnitInfo, int> value)
+    {
+        if (a == null || b == null) return (a == null).CompareTo(b == null);
+        var order = value(a).CompareTo(value(b));
+        return order == 0 ? ByName(a, b) : isAscending ? order : -order;
+    }
+
+    public static int UnitCompare_Name(UnitInfo? a, UnitInfo? b, bool isAscending) =>
+        a == null || b == null ? (a == null).CompareTo(b == null) : isAscending ? ByName(a, b) : -ByName(a, b);
+
+    public static int UnitCompare_Level(UnitInfo? a, UnitInfo? b, bool isAscending) => Compare(a, b, isAscending, unit => unit.GetLevel());
+
+    public static int UnitCompare_HP(UnitInfo? a, UnitInfo? b, bool isAscending) => Compare(a, b, isAscending, unit => unit.Status.Hp);
+
+    public static int UnitCompare_Damage(UnitInfo? a, UnitInfo? b, bool isAscending) => Compare(a, b, isAscending, unit => unit.Status.Damage);
+
+    public static int UnitCompare_Speed(UnitInfo? a, UnitInfo? b, bool isAscending) => Compare(a, b, isAscending, unit => unit.Status.Speed);
+
+    public static int UnitCompare_CoolTime(UnitInfo? a, UnitInfo? b, bool isAscending) => Compare(a, b, isAscending, unit => unit.GetRemainingCoolDown());
+
+    /// <summary>The youngest first.</summary>
+    public static int UnitCompare_Recent(UnitInfo? a, UnitInfo? b, bool isAscending) => Compare(a, b, isAscending, unit => -unit.Id);
+
+    public static int UnitCompare_Favorite(UnitInfo? a, UnitInfo? b, bool isAscending) =>
+        Compare(a, b, isAscending, unit => User.Me.IsFavoriteUnit(unit.Id) ? 0 : 1);
+
+    public static int UnitCompare_Level_Id(UnitInfo? a, UnitInfo? b, bool isAscending) =>
+        a!.GetLevel() == b!.GetLevel() ? a.Id.CompareTo(b.Id) : UnitCompare_Level(a, b, isAscending);
+}

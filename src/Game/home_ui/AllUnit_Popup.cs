@@ -1,0 +1,7 @@
+namespace Game;
+
+/// <summary>All creatures of the player.</summary>
+public class AllUnit_Popup : UI_Popup
+{
+    public void RefreshUI(bool isSort) { }
+}

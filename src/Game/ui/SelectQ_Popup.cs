@@ -1,0 +1,9 @@
+namespace Game;
+
+/// <summary>Asks before something is done.</summary>
+public class SelectQ_Popup : UI_Popup
+{
+    public void SetType(Define.ChooseType type, bool enableSkipNextTime = false) { }
+
+    public void SetAction(Action action) { }
+}

@@ -1,0 +1,4 @@
+namespace Game;
+
+/// <summary>The tribes have opened.</summary>
+public class TribeOpen_Popup : UI_Popup;
