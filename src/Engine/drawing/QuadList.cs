@@ -71,7 +71,7 @@ public sealed class QuadList
         _view = View;
         if (Scope.Alpha <= 0 || _view.IsEmpty) return false;
         Span<Corner> corners = [At(place.Min), At(new Vector2(place.Min.X, place.Max.Y)), At(place.Max), At(new Vector2(place.Max.X, place.Min.Y))];
-        return Outside(corners[0]) is var all && (all & Outside(corners[1]) & Outside(corners[2]) & Outside(corners[3])) == 0;
+        return Meets(corners[0], corners[1], corners[2], corners[3], out _);
     }
 
     /// <summary>Shows the whole texture in a rectangle of the object being drawn.</summary>
@@ -227,7 +227,7 @@ public sealed class QuadList
     void Add(Texture texture, ref Corner a, ref Corner b, ref Corner c, ref Corner d, in Corners colors, bool flat)
     {
         _view = View;
-        if (_view.IsEmpty) return;
+        if (_view.IsEmpty || !Meets(a, b, c, d, out var crossed)) return;
         a.Rgba = Paint(colors.LowerLeft);
         if (colors.IsEven) b.Rgba = c.Rgba = d.Rgba = a.Rgba;
         else (b.Rgba, c.Rgba, d.Rgba) = (Paint(colors.UpperLeft), Paint(colors.UpperRight), Paint(colors.LowerRight));
@@ -239,9 +239,7 @@ public sealed class QuadList
         if (Trims && texture is Sprite && region == null) return;
         var content = Trims ? texture.Content : Box.Unit;
         var isAskew = false;
-        if (content != Box.Unit && !Cutter.Trim(content, ref a, ref b, ref c, ref d, out isAskew)) return;
-        int oa = Outside(a), ob = Outside(b), oc = Outside(c), od = Outside(d);
-        if ((oa & ob & oc & od) != 0) return;
+        if (content != Box.Unit && (!Cutter.Trim(content, ref a, ref b, ref c, ref d, out isAskew) || !Meets(a, b, c, d, out crossed))) return;
 
         if (Count == _quads.Length) Array.Resize(ref _quads, Count * 2);
         ref var quad = ref _quads[Count++];
@@ -256,7 +254,6 @@ public sealed class QuadList
         quad.IsFlat = flat;
         quad.Mask = Scope.Mask;
         quad.Region = region;
-        var crossed = oa | ob | oc | od;
         if (isAskew || (crossed & Behind) != 0 || crossed != 0 && Scope.Clip != Box.Everywhere) CutLast(isAskew ? content : Box.Unit);
     }
 
@@ -292,6 +289,14 @@ public sealed class QuadList
     Rgba Paint(in Color color) => Rgba.From(_isShaded ? color * _shade : color, Scope.Alpha);
 
     const int Behind = 16;
+
+    /// <param name="crossed">The edges of the view that cut through it.</param>
+    bool Meets(in Corner a, in Corner b, in Corner c, in Corner d, out int crossed)
+    {
+        int oa = Outside(a), ob = Outside(b), oc = Outside(c), od = Outside(d);
+        crossed = oa | ob | oc | od;
+        return (oa & ob & oc & od) == 0;
+    }
 
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
     int Outside(in Corner p) =>
