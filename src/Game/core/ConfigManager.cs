@@ -18,7 +18,7 @@ public class ConfigManager
         _config.Clear();
         IsInitialized = false;
         var test = VersionValidate.Validation?.server is "dev" or "staging" ? "?test=true" : "";
-        var request = WebRequest.Get($"{Servers.Config}/zorvik/fetch-configs{test}");
+        var request = WebRequest.Get($"{Servers.Gateway}/zorvik/fetch-configs{test}");
         yield return request;
         if (!request.IsSuccess)
         {

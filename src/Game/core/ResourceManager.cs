@@ -65,7 +65,7 @@ public partial class ResourceManager
     {
         AnnouncementDatas = [];
         var language = Texts.Languages[Math.Max(0, Managers.Global.LocalData.LanguageIndex)];
-        var request = WebRequest.Get($"{Servers.Announcement}/zorvik/fetch-announcement?language={language}");
+        var request = WebRequest.Get($"{Servers.Gateway}/zorvik/fetch-announcement?language={language}");
         yield return request;
         if (!request.IsSuccess) yield break;
         try

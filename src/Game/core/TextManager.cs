@@ -34,8 +34,7 @@ public partial class TextManager
         IsInitialized = true;
     }
 
-    static int StartLanguage() => Device.Culture.Name is "zh-TW" or "zh-HK" or "zh-MO" || Device.Culture.Name.StartsWith("zh-Hant", StringComparison.Ordinal)
-        ? 3 : DeviceLanguages.GetValueOrDefault(Device.Language);
+    static int StartLanguage() => SystemLanguage.IsTraditionalChinese ? 3 : DeviceLanguages.GetValueOrDefault(Device.Language);
 
     void Select(int index)
     {

@@ -96,7 +96,7 @@ public static class UserMerge
 
     /// <summary>Replies on their way when another account signs in. Only the small "id" names the reply's player.</summary>
     static bool IsAboutSomebodyElse(JObject reply) =>
-        reply.TryGetValue("id", out var id) && AuthManager.Info.UserId is { Length: > 0 } mine && (string?)id != mine;
+        reply.TryGetValue("id", out var id) && AuthManager.AuthInfo.UserId is { Length: > 0 } mine && (string?)id != mine;
 
     static List<T>? Read<T>(JObject reply, string key) => reply[key] is { } list ? Json.Read<List<T>>(list) : null;
 

@@ -7,4 +7,6 @@ public class InputManager : Component
     public bool IsEggSelected { get; set; }
 
     public void CancelNestMoveCo() { }
+
+    public void SetInput(bool isOn) => Enabled = isOn;
 }

@@ -1,17 +1,28 @@
 namespace Game;
 
-public enum AuthType { NONE = 0, GOOGLE = 1, APPLE = 2 }
+/// <summary>Who vouches for the player.</summary>
+public enum AuthType { NONE = 0, APPLE = 1, GOOGLE = 2 }
 
+/// <summary>The player's account.</summary>
 public class AuthInfo
 {
-    public string? UserId { get; set; }
+    /// <summary>The identity that it belongs to.</summary>
+    public string? Token { get; set; }
     public AuthType Type { get; set; }
+    public string? Email { get; set; }
+
+    /// <summary>None before the account exists.</summary>
+    public string? UserId { get; set; }
 }
 
 /// <summary>Who is playing.</summary>
 public class AuthManager : SingletonStatic<AuthManager>
 {
-    public static AuthInfo Info { get; } = new();
+    public static AuthInfo AuthInfo { get; private set; } = new();
+
+    public static Task<string?> GetUserToken() => Task.FromResult<string?>(null);
+
+    public static void SignOut() { }
 
     public static void ResetEvent() { }
 }

@@ -6,6 +6,7 @@ public enum PurchaseStatus { PurchaseFailed = 0, ReceiptValid = 1, ReceiptInvali
 public static class IAPManager
 {
     public static Action<PurchaseStatus, StoreProduct>? OnAfterPurchase;
+    public static Action? OnBeforePurchase;
     public static Action<Exception>? OnException;
     public static Action<string>? OnInitFailed, OnFetchFailed;
     public static Action? OnRetryFailed;

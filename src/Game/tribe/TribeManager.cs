@@ -6,5 +6,10 @@ public class TribeManager : Component
     /// <summary>The map whose field is shown; empty at home.</summary>
     public string CurFieldName { get; private set; } = "";
 
+    /// <summary>Absent without a tribe.</summary>
+    public TribeData? Data { get; set; }
+
     public void Init() { }
+
+    public void DisconnectFromTribeBattleServerAndGoHome() { }
 }

@@ -11,12 +11,12 @@ public class UserMergeTests : GameTest
     public UserMergeTests()
     {
         _bus = BusDiary.Begin();
-        AuthManager.Info.UserId = "me";
+        AuthManager.AuthInfo.UserId = "me";
     }
 
     public override void Dispose()
     {
-        AuthManager.Info.UserId = null;
+        AuthManager.AuthInfo.UserId = null;
         base.Dispose();
     }
 

@@ -1,0 +1,62 @@
+namespace Game;
+
+/// <summary>Requests about mail, shops, purchases, quests, items and runes.</summary>
+public static partial class Api
+{
+    public static NetworkRequest RV_Shop(Define.ItemType type) => Send("user/shop-buy-free", ("id", type));
+    public static NetworkRequest ClaimFieldReward(int rewardId) => Send("user/mailbox-field-claim", ("id", rewardId));
+    public static NetworkRequest ClaimAllFieldReward() => Send("user/mailbox-field-claim-all");
+    public static NetworkRequest ClaimOtherReward(int rewardId) => Send("user/mailbox-claim", ("id", rewardId));
+    public static NetworkRequest ClaimAllOtherReward() => Send("user/mailbox-claim-all");
+    public static NetworkRequest IAP_Claim(int id) => Send("user/iap-claim", ("id", id));
+    public static NetworkRequest PurchaseBoneShopItem(Define.ItemType type) => Send("user/boneshop-purchase", ("id", type));
+    public static NetworkRequest BoneShopGacha(bool multiple) => Send("user/boneshop-gacha", ("multiple", multiple));
+    public static NetworkRequest ClaimFirstPurchaseReward() => Send("user/first-purchase-claim");
+    public static NetworkRequest ClaimFreePromotionReward(Define.FreePromotionType type) => Send("user/free-promotion-claim", ("id", type));
+    public static NetworkRequest QuestClearClaim(int id) => Send("user/quest-claim", ("id", id));
+    public static NetworkRequest QuestClearBonusClaim(bool isDaily) => Send("user/quest-bonus-claim", ("daily", isDaily));
+    public static NetworkRequest QuestClearClaimAll() => Send("user/quest-claim-all");
+    public static NetworkRequest PurchaseShop(ShopContainerType type, int index, int count) =>
+        Send("user/contents-shop-buy", ("type", type), ("index", index), ("count", count));
+    public static NetworkRequest ResetShop(ShopContainerType type) => Send("user/contents-shop-refresh", ("type", type));
+    public static NetworkRequest AttendanceClaim(AttendanceType type, bool isContinuous) =>
+        Send("user/attendance-claim", ("type", type), ("isContinuous", isContinuous));
+    public static NetworkRequest UseInventoryItem(Define.ItemType type) => Send("user/inventory-use", ("type", type));
+    public static NetworkRequest ItemExchange(Define.ItemType type) => Send("user/item-exchange", ("type", type));
+    public static NetworkRequest SupplyClaim() => Send("user/supply-claim");
+    public static NetworkRequest UseSelectionItem(Define.ItemType useType, int rewardIndex, int amount) =>
+        Send("user/selection-item-use", ("usetype", useType), ("index", rewardIndex), ("amount", amount));
+    public static NetworkRequest VipPurchaseExp(int index) => Send("user/vip-exp", ("index", index));
+    public static NetworkRequest VipActive(int index) => Send("user/vip-active", ("index", index));
+    public static NetworkRequest VipSouvenirLink() => Send("user/claim-giftshop");
+    public static NetworkRequest FreeRewardClaim(Define.FreeRewardType type) => Send("user/free-reward-claim", ("type", type));
+    public static NetworkRequest ClaimOfficialLaunchRewards() => Send("user/official-launch-reward-claim");
+    public static NetworkRequest ClaimPassReward(Define.PassType passType) => Send("user/pass-claim", ("type", passType));
+
+    public static NetworkRequest IAP_Single(string iapKey) => Send("user/iap-buy", ("key", iapKey), ("transactionId", TakeTransaction()));
+    public static NetworkRequest IAP_Custom(string iapKey, List<Define.ItemType> custom) =>
+        Send("user/iap-buy", ("key", iapKey), ("custom", custom), ("transactionId", TakeTransaction()));
+    public static NetworkRequest IAP_Vip(int level, int index) =>
+        Send("user/iap-buy-vip", ("level", level), ("index", index), ("transactionId", TakeTransaction()));
+    public static NetworkRequest EquipRune(int presetIndex, int slotIndex, int id) =>
+        Send("user/rune-equip", ("preset", presetIndex), ("slot", slotIndex), ("id", id));
+    public static NetworkRequest UnlockRuneSlot(int slotIndex) => Send("user/rune-slot-unlock", ("slot", slotIndex));
+    public static NetworkRequest LockRune(int id, bool locked) => Send("user/rune-lock", ("id", id), ("locked", locked));
+    public static NetworkRequest CreateRune(int id, int count) => Send("user/rune-create", ("id", id), ("count", count));
+    public static NetworkRequest UpgradeRune(int id, int level) => Send("user/rune-upgrade", ("id", id), ("level", level));
+    public static NetworkRequest GrindRune(int id, int count) => Send("user/rune-grind", ("id", id), ("count", count));
+    public static NetworkRequest MassGrindRune(int[] id) => Send("user/rune-grinds", ("ids", id));
+    public static NetworkRequest RuneGacha(int count) => Send("user/rune-gacha", ("count", count));
+    public static NetworkRequest ActivateRune(int id) => Send("user/rune-activate", ("id", id));
+    public static NetworkRequest CreateHeart(int count) => Send("user/heart-create", ("count", count));
+    public static NetworkRequest ChangeHeart(RuneGrade grade, int count) => Send("user/heart-change", ("grade", grade), ("count", count));
+
+    /// <summary>The purchase that is being granted. Each is sent once.</summary>
+    static string TakeTransaction()
+    {
+        var id = Prefs.GetString("CurrentIAP_TransactionId");
+        Prefs.SetString("CurrentIAP_TransactionId", "");
+        Prefs.Save();
+        return id;
+    }
+}

@@ -1,0 +1,58 @@
+namespace Game;
+
+/// <summary>Requests about tribes.</summary>
+public static partial class Api
+{
+    public static NetworkRequest GetTribeData() => Send("tribe/get");
+    public static NetworkRequest GetTribeUserData() => Send("tribe/get-user");
+    public static NetworkRequest GetOtherTribeData(string id) => SendForTribe("tribe/get-info", id);
+    public static NetworkRequest GetTribeMembers(string id) => SendForTribe("tribe/get-members", id);
+    public static NetworkRequest GetTribeLogs(string tribeId) => Send("tribe/get-logs", ("id", tribeId));
+    public static NetworkRequest GetTribeApplies() => Send("tribe/get-applies");
+    public static NetworkRequest GetTribeQuest() => Send("tribe/get-quest");
+    public static NetworkRequest GetRecommendedTribeList(int language) => Send("tribe/recommend", ("language", language));
+    public static NetworkRequest SearchTribe(string searchText, bool isJoinableOnly, int sortIndex, int languageIndex) =>
+        Send("tribe/search", ("text", searchText), ("sort", sortIndex), ("language", languageIndex), ("joinable", isJoinableOnly),
+            ("bestLevel", User.Me.Record.BestLevel), ("incubatorLevel", User.Me.IncubatorLevel));
+    public static NetworkRequest CheckSameTribeName(string tribeName) => Send("tribe/verify-name", ("name", tribeName));
+    public static NetworkRequest CheckSameTribeTag(string tribeTag) => Send("tribe/verify-tag", ("tag", tribeTag));
+    public static NetworkRequest CreateTribe(TribeData data) => Send("tribe/create", ("data", data));
+    public static NetworkRequest JoinTribe(string tribeId) => Send("tribe/enter", ("id", tribeId));
+    public static NetworkRequest ApplyTribe(string tribeId, string text) => Send("tribe/apply", ("id", tribeId), ("text", text));
+    public static NetworkRequest CancelApply(string tribeId) => Send("tribe/apply-cancel", ("id", tribeId));
+    public static NetworkRequest QuitTribe() => SendForTribe("tribe/leave", CurrentTribe);
+    public static NetworkRequest DestroyTribe() => SendForTribe("tribe/disband", CurrentTribe);
+    public static NetworkRequest TribeApprove(string userId) => SendForTribe("tribe/approve", CurrentTribe, ("id", userId));
+    public static NetworkRequest TribeRefuse(string userId) => SendForTribe("tribe/reject", CurrentTribe, ("id", userId));
+    public static NetworkRequest TribeBanish(string memberId) => SendForTribe("tribe/banish", CurrentTribe, ("id", memberId));
+    public static NetworkRequest ChangeTribeRole(string userId, TribeRole role) =>
+        SendForTribe("tribe/edit-role", CurrentTribe, ("id", userId), ("role", role));
+    public static NetworkRequest ChangeTribeName(string name) => SendForTribe("tribe/edit-profile", CurrentTribe, ("type", "name"), ("edit", name));
+    public static NetworkRequest ChangeTribeTag(string tag) => SendForTribe("tribe/edit-profile", CurrentTribe, ("type", "tag"), ("edit", tag));
+    public static NetworkRequest ChangeTribeAnnouncement(string announcement) =>
+        SendForTribe("tribe/edit-profile", CurrentTribe, ("type", "notice"), ("edit", announcement));
+    public static NetworkRequest ChangeTribeRecruitmentCondition(TribeRecruitmentCondition data) =>
+        SendForTribe("tribe/edit-profile", CurrentTribe, ("type", "recruit"), ("edit", data));
+    public static NetworkRequest ChangeTribeLanguage(int languageIndex) =>
+        SendForTribe("tribe/edit-profile", CurrentTribe, ("type", "language"), ("edit", languageIndex));
+    public static NetworkRequest ChangeTribeSymbol(TribeSymbolData data) =>
+        SendForTribe("tribe/edit-profile", CurrentTribe, ("type", "symbol"), ("edit", data));
+    public static NetworkRequest ChangeApplyInfo(string text) =>
+        SendForTribe("tribe/edit-profile", CurrentTribe, ("type", "applyInfo"), ("edit", text));
+    public static NetworkRequest ReplaceLeader() => SendForTribe("tribe/usurpation", User.Me.TribeId);
+    public static NetworkRequest TransferLeader(string memberId) => SendForTribe("tribe/transfer-leader", User.Me.TribeId, ("memberId", memberId));
+    public static NetworkRequest ResourceDonation(Dictionary<Define.ItemType, int> items) =>
+        SendForTribe("tribe/donation", User.Me.TribeId, ("items", items));
+    public static NetworkRequest GetTribeInventory() => SendForTribe("tribe/get-inventory", User.Me.TribeId);
+    public static NetworkRequest BuyDonationShop(int id, int amount) =>
+        SendForTribe("tribe/donation-shop", User.Me.TribeId, ("id", id), ("amount", amount));
+    public static NetworkRequest GetWarehouseData() => SendForTribe("tribe/get-warehouse", User.Me.TribeId);
+    public static NetworkRequest ClaimGift(string id) => SendForTribe("tribe/gift-claim", User.Me.TribeId, ("id", id));
+    public static NetworkRequest ClaimSpecialGift(int level) => SendForTribe("tribe/chest-claim", User.Me.TribeId, ("level", level));
+    public static NetworkRequest SyncFieldCharacters(List<int> ids) => Send("tribe/sync-field-characters", ("ids", ids));
+    public static NetworkRequest SearchUsers(string name) => Send("", ("name", name));
+    public static NetworkRequest InviteUser(string id) => Send("", ("id", id));
+    public static NetworkRequest GetInvitesAndAppliesList() => Send("");
+
+    static string? CurrentTribe => Managers.Game?.Tribe.Data?.Id;
+}

@@ -1,0 +1,140 @@
+using System.Globalization;
+using System.Net;
+using System.Text;
+using System.Text.RegularExpressions;
+using Newtonsoft.Json;
+using Newtonsoft.Json.Linq;
+
+namespace Game;
+
+/// <summary>What an answer does: it changes the player's record, tells the caller, or ends in a notice.</summary>
+public partial class NetworkManager
+{
+    const HttpStatusCode Refused = HttpStatusCode.ExpectationFailed;
+
+    [GeneratedRegex("(\"(?:\\w*token|email)\"\\s*:\\s*)\"[^\"]*\"", RegexOptions.IgnoreCase)]
+    private static partial Regex Secrets { get; }
+
+    void TakeReply(NetworkRequest packet, Attempt reply)
+    {
+        try
+        {
+            var text = reply.Content is [0x1f, 0x8b, _, ..] ? Util.GzipParse(reply.Content) : Encoding.UTF8.GetString(reply.Content);
+            if (reply.Status == HttpStatusCode.OK) Take(packet, text, reply);
+            else Refuse(packet, text, reply.Status);
+        }
+        // Merging, listeners and callers all run in here. What fails in any of them leaves a record nobody can trust.
+        catch (Exception failure)
+        {
+            UpdateUnitIdList.Clear();
+            Log.Exception(failure);
+            var code = "I" + Util.GenerateRandomString(6);
+            Report(packet, failure.ToString(), code);
+            Notice.Show("error", "Code - " + code, NoticeButtonType.Restart);
+        }
+        packet.IsWaiting = false;
+        IsWaitingForResponse = false;
+        PrevURL = packet.Url;
+        NetworkLoading.Hide();
+    }
+
+    void Take(NetworkRequest packet, string text, Attempt reply)
+    {
+        Say($"Result Api({reply.Content.Length}byte): {packet.Url} \n {text}");
+        if (text != "")
+        {
+            User.Me.Apply(text);
+            UserEvent.Instance.Apply(text);
+        }
+        packet.Succeed(text);
+        _current = null;
+        Log.Info($"<color=cyan>Process Ping {(Time.RealNow - _sentAt) * 1000:F0}ms</color>");
+        if (reply.Date is { } date) TimeManager.Instance.Synchronization(date);
+        Managers.Global.Event.SendEvent_API(packet.Url);
+    }
+
+    void Refuse(NetworkRequest packet, string text, HttpStatusCode status)
+    {
+        Say($"Result Api :{packet.Url}\n{(int)status} {status}\n{text}");
+        var texts = Managers.Global.Text;
+        switch (status)
+        {
+            case HttpStatusCode.Unauthorized:
+                Managers.ThrowSlackLog("Auth Error");
+                Notice.Show("sign_error", texts.GetText("token_failure"), NoticeButtonType.Quit);
+                break;
+            case HttpStatusCode.ServiceUnavailable when EndOfMaintenance(text) is { } end:
+                Notice.ShowMaintenance(end);
+                break;
+            case HttpStatusCode.BadGateway or HttpStatusCode.ServiceUnavailable:
+                Notice.Show("maintenance",
+                    $"{texts.GetText("server_unavailable_title")}\n\n\n{texts.GetText("server_unavailable_desc")}", NoticeButtonType.Quit);
+                break;
+            case Refused:
+                TakeRefusal(packet, text);
+                break;
+            default:
+                packet.Fail(0, text);
+                Notice.Show("server_error", $"{(int)status} {status}", NoticeButtonType.Quit);
+                break;
+        }
+    }
+
+    static DateTimeOffset? EndOfMaintenance(string text)
+    {
+        try
+        {
+            return Json.ReadObject(text)["endTime"] is { Type: JTokenType.String } end
+                && DateTimeOffset.TryParse((string?)end, CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal, out var time) ? time : null;
+        }
+        catch (JsonException)
+        {
+            // Not our server speaks but something in front of it: closed without a date.
+            return null;
+        }
+    }
+
+    /// <summary>The text is a code, at times followed by a dash and an argument.</summary>
+    void TakeRefusal(NetworkRequest packet, string text)
+    {
+        var parts = text.Split('-');
+        var isCode = int.TryParse(parts[0], CultureInfo.InvariantCulture, out var code);
+        if (isCode) packet.Fail(code, parts[0]);
+        if (packet.onSuppress?.Invoke(code) == true)
+        {
+            _current = null;
+            if (packet.Url.Contains("hunt")) Managers.ThrowSlackError("Hunt Error", packet.Url, parts[0], "", Define.ClientUrl);
+            return;
+        }
+        if (_retries > 0) Report(packet, "Retry Conflict\n" + parts[0], "");
+        ShowRefusal((NetworkErrorCode)code, parts[0], parts.ElementAtOrDefault(1) ?? "");
+    }
+
+    static void ShowRefusal(NetworkErrorCode code, string text, string argument)
+    {
+        var texts = Managers.Global.Text;
+        var (title, desc, button) = code switch
+        {
+            NetworkErrorCode.UserNotFound when NetworkOverride.IsLiveHost =>
+                ("error", $"Cannot found User: {AuthManager.AuthInfo.UserId}", NoticeButtonType.Quit),
+            NetworkErrorCode.UserNotFound or NetworkErrorCode.VersionNotMatched =>
+                ("new_version", texts.GetText("please_update"), NoticeButtonType.Store),
+            NetworkErrorCode.DuplicateLogin => ("duplicate_login", texts.GetText("duplicate_login_desc"), NoticeButtonType.Quit),
+            NetworkErrorCode.BannedUser => ("", texts.GetDynamicText("banned_user", argument), NoticeButtonType.Quit),
+            NetworkErrorCode.DataVersionNotMathced => ("new_version", texts.GetText("data_update"), NoticeButtonType.Restart),
+            NetworkErrorCode.InvalidEvent => ("error", texts.GetText("invalid_event"), NoticeButtonType.Restart),
+            _ => ("server_error", text, NoticeButtonType.Restart),
+        };
+        Notice.Show(title, desc, button);
+    }
+
+    void Report(NetworkRequest packet, string error, string code) => Managers.ThrowSlackError(
+        error, $"Prev : {PrevURL}, Cur : {packet.Url}", WithoutSecrets(packet.Request?.ToSerialize() ?? ""), code, Define.ClientUrl);
+
+    static string WithoutSecrets(string json) => Secrets.Replace(json, "$1null");
+
+    static void Say(string text)
+    {
+        if (Log.Enabled) Log.Info("[Network] " + WithoutSecrets(text));
+    }
+}
