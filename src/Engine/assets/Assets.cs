@@ -8,6 +8,8 @@ public static partial class Assets
     static string? _root;
     static List<AssetFile>? _files;
 
+    static Assets() => SpriteFiles.Register();
+
     /// <summary>The folder "assets": beside the program, or above it while developing.</summary>
     public static string Root
     {

@@ -28,11 +28,11 @@ sealed partial class Composition(Problems problems)
             else others[name] = value;
 
         var slots = new Slots(use.Children, template.Slots);
-        var opened = Spell(Fill(template.Root, values, slots, use.Name));
+        var opened = Spell(Fill(template.Root, values, slots));
         opened.Children.AddRange(slots.Rest);
 
         Merge(opened, others);
-        if (!opened.Attributes.ContainsKey("name")) opened.Attributes["name"] = use.Name;
+        opened.Role = use.Name;
         // A template that shares its name with a class is that class's screen.
         if (ComponentTypes.Find(template.Name) != null) Merge(opened, new() { ["with"] = template.Name });
         if (template.IsPoolable) opened.Attributes["poolable"] = template.Name;
@@ -47,11 +47,10 @@ sealed partial class Composition(Problems problems)
             tag.Attributes[name] = name is "style" or "with" && tag[name] != "" ? $"{tag[name]} {value}" : value;
     }
 
-    Tag Fill(Tag tag, Dictionary<string, string> values, Slots slots, string? role = null)
+    Tag Fill(Tag tag, Dictionary<string, string> values, Slots slots)
     {
         var filled = new Tag(tag.Name, tag.Where)
         {
-            Role = role ?? tag.Name,
             Attributes = tag.Attributes.ToDictionary(a => a.Key, a => Fill(a.Value, tag, values)),
             Text = Fill(tag.Text, tag, values),
         };

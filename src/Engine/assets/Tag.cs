@@ -12,7 +12,7 @@ sealed class Tag(string name, string where)
     internal string Where => where;
 
     /// <summary>The element that its author wrote, when a template stands for it now.</summary>
-    internal string Role { get; init; } = name;
+    internal string Role { get; set; } = name;
 
     internal Dictionary<string, string> Attributes { get; init; } = [];
 

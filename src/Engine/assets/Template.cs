@@ -81,7 +81,7 @@ sealed class Part(string name, int parent)
 
     internal List<(int Component, Member Member, Value Value)> Values { get; } = [];
 
-    internal Placement? Rect { get; init; }
+    internal Placement? Rect { get; set; }
 
     internal Vector3 Position { get; init; }
 
@@ -91,7 +91,7 @@ sealed class Part(string name, int parent)
 
     internal void Place(SceneObject copy)
     {
-        if (Rect != null) Rect.Apply(copy.Rect!);
+        if (Rect != null) Rect.Apply(copy);
         else copy.LocalPosition = Position;
         copy.LocalAngles = Angles;
         copy.LocalScale = Scale;

@@ -26,17 +26,14 @@ sealed class TemplateReader(List<Part> parts, Problems problems)
             return numbers;
         }
 
-        var name = Take("name", tag.Name);
+        var name = Take("name", tag.Role);
         var types = $"{tag.Name} {Take("with")}".Split(' ', StringSplitOptions.RemoveEmptyEntries);
         onCanvas |= types.Contains(nameof(Canvas));
-        Placement? rect = null;
-        if (onCanvas) Guarded(tag, "place", () => rect = Placement.Take(attributes));
         var part = new Part(name, parent)
         {
             IsActive = Take("active", "true") == "true",
             Layer = Take("layer") is not "" and var layer ? Layers.Get(layer) ?? 0 : 0,
             PoolableAs = Take("poolable"),
-            Rect = rect,
             Position = onCanvas ? default : Numbers("at", "0"),
             Angles = Numbers("angles", "0"),
             Scale = Numbers("scale", "1"),
@@ -46,6 +43,9 @@ sealed class TemplateReader(List<Part> parts, Problems problems)
         if (onCanvas) part.Components.Add(typeof(Rect));
         foreach (var type in types)
             if (type is not ("Object" or "World")) Component(part, type, tag);
+        if (onCanvas) Guarded(tag, "place", () => part.Rect = Placement.Take(attributes, part.Components,
+            parent < 0 ? [] : parts[parent].Components, attributes.TryGetValue("sprite", out var picture) ? SizeOf(picture) : default));
+        if (part.Rect?.SpeaksToLine == true) Component(part, nameof(LayoutItem), tag);
 
         if (tag.Text != "") attributes["text"] = tag.Text;
         foreach (var (attribute, text) in attributes) Set(index, tag, attribute, text);
@@ -55,6 +55,11 @@ sealed class TemplateReader(List<Part> parts, Problems problems)
             else Read(child, index, onCanvas);
         part.Length = parts.Count - index;
     }
+
+    /// <summary>A picture that does not stretch has a size of its own.</summary>
+    static Vector2 SizeOf(string picture) => Assets.Sprite(picture) is { Border: var border, Overhang: var over } sprite && border == default
+        ? sprite.Size - new Vector2(over.Across, over.Upright)
+        : default;
 
     /// <summary>The place of a component in the object; one that is missing is added.</summary>
     int Component(Part part, string name, Tag tag)
@@ -80,7 +85,8 @@ sealed class TemplateReader(List<Part> parts, Problems problems)
             return;
         }
         for (var i = 0; i < part.Components.Count; i++)
-            if (ComponentTypes.Find(part.Components[i], full) != null)
+            // The place has words of its own; "size" is that of a text.
+            if (part.Components[i] != typeof(Rect) && ComponentTypes.Find(part.Components[i], full) != null)
             {
                 Set(index, i, tag, full, text);
                 return;

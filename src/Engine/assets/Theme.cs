@@ -21,14 +21,14 @@ static class Theme
         return Shorthands.GetValueOrDefault(attribute, attribute);
     }
 
-    /// <summary>What the named styles set, later ones over earlier ones, and the element's own attributes over all.</summary>
+    /// <summary>What the styles of its components and the named ones set, later over earlier, and the element's own attributes over all.</summary>
     internal static Dictionary<string, string> Apply(Tag tag, Problems problems)
     {
         Read();
-        var names = tag.Take("style");
-        if (names == "" && !Styles.ContainsKey(tag.Name)) return tag.Attributes;
         var all = new Dictionary<string, string>();
-        foreach (var name in $"{tag.Name} {names}".Split(' ', StringSplitOptions.RemoveEmptyEntries)) Add(name);
+        foreach (var type in Words($"{tag.Name} {tag["with"]}"))
+            if (Styles.ContainsKey(type)) Add(type);
+        foreach (var name in Words(tag.Take("style"))) Add(name);
         foreach (var (name, value) in tag.Attributes) all[name] = value;
         return all;
 
@@ -36,14 +36,16 @@ static class Theme
         {
             if (!Styles.TryGetValue(name, out var style))
             {
-                if (name != tag.Name) problems.Add(tag.Where, $"no style \"{name}\"");
+                problems.Add(tag.Where, $"no style \"{name}\"");
                 return;
             }
-            foreach (var basis in style["style"].Split(' ', StringSplitOptions.RemoveEmptyEntries)) Add(basis);
+            foreach (var basis in Words(style["style"])) Add(basis);
             foreach (var (attribute, value) in style.Attributes)
                 if (attribute != "style") all[attribute] = value;
         }
     }
+
+    static string[] Words(string text) => text.Split(' ', StringSplitOptions.RemoveEmptyEntries);
 
     static void Read()
     {

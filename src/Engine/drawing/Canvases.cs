@@ -27,12 +27,12 @@ static class Canvases
     static void Draw(SceneObject obj, in Scope outer, QuadList quads, Canvas canvas)
     {
         if (!obj.IsActive) return;
+        if (obj.Get<Canvas>() is { WasEffective: true, OverridesSorting: true } other && other != canvas) return;
         var scope = Within(obj, outer);
         if (scope.Alpha <= 0 || scope.Clip.IsEmpty || IsFarOff(obj, scope)) return;
         var components = obj.ComponentList;
         for (var i = 0; i < components.Count; i++)
         {
-            if (components[i] is Canvas { WasEffective: true, OverridesSorting: true } other && other != canvas) return;
             if (components[i] is not Visual { WasEffective: true } visual) continue;
             quads.Begin(visual, scope.Shift is { } shift ? obj.WorldMatrix * shift : obj.WorldMatrix, scope);
             Drawing.Draw(visual, quads);

@@ -101,6 +101,11 @@ public sealed class QuadList
     public void AddSliced(Sprite sprite, Box place, in Corners colors, float scale = 1)
     {
         var border = sprite.Border;
+        if (sprite.Overhang is var over && over != default)
+        {
+            var per = border == default ? place.Size / (sprite.Size - new Vector2(over.Across, over.Upright)) : new(scale);
+            place = new(place.Min - new Vector2(over.Left, over.Bottom) * per, place.Max + new Vector2(over.Right, over.Top) * per);
+        }
         if (border == default)
         {
             Add(sprite, place, colors);

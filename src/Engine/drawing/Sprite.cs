@@ -42,6 +42,9 @@ public sealed class Sprite : Texture
     /// <summary>In its own pixels; these sides are not stretched.</summary>
     public Padding Border { get; init; }
 
+    /// <summary>In its own pixels: what reaches beyond the rectangle that it fills, such as a shadow.</summary>
+    public Padding Overhang { get; init; }
+
     /// <summary>Where it lies around its object, in world units.</summary>
     public Box Bounds => new(-Pivot * Size / PixelsPerUnit, (Vector2.One - Pivot) * Size / PixelsPerUnit);
 

@@ -70,9 +70,9 @@ public sealed class Image : Visual, ITouchable
         if (!quads.Sees(place)) return;
 
         quads.Scope.Saturation *= Saturation;
-        if (Fill < 1) quads.Limit(Filled(place));
+        CutTo(place, quads);
         var colors = CornerColors is [var a, var b, var c, var d] ? new Corners(d * Color, a * Color, b * Color, c * Color) : Color;
-        if (texture == sprite && sprite.Border != default) quads.AddSliced(sprite, place, colors);
+        if (texture == sprite && (sprite.Border != default || sprite.Overhang != default)) quads.AddSliced(sprite, place, colors);
         else
         {
             if (OutlineWidth > 0 && Outline.A > 0)
@@ -80,6 +80,12 @@ public sealed class Image : Visual, ITouchable
             quads.Add(texture, place, colors);
         }
         if (Shine is { } at) quads.Shine(texture, place, Box.Unit, at, Color.A);
+    }
+
+    /// <summary>Hides what <see cref="Fill"/> leaves out.</summary>
+    internal void CutTo(Box place, QuadList quads)
+    {
+        if (Fill < 1) quads.Limit(Filled(place));
     }
 
     Box PlaceOf(Texture texture, Rect rect)

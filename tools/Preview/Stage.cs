@@ -1,0 +1,71 @@
+using System.Reflection;
+using SkiaSharp;
+
+namespace Preview;
+
+/// <summary>Puts one template after the other before an empty world and takes its picture.</summary>
+static class Stage
+{
+    const int Margin = 40;
+
+    static readonly Color Ground = Color.Parse("#9CC97A");
+
+    internal static void Prepare(Options options)
+    {
+        Texts.Select(options.Language);
+        var texts = Managers.Global.Text.InitializeAsync("TextScript");
+        while (!texts.IsCompleted) Loop.Step(1 / 60d);
+        Screen.Width = options.Size.X / options.Size.Y * Screen.Height;
+    }
+
+    /// <summary>Returns the file, or what went wrong.</summary>
+    internal static string Draw(string name, Options options)
+    {
+        var canvas = new SceneObject("Stage");
+        canvas.Add<Canvas>();
+        var ground = new SceneObject("Ground", canvas);
+        var fill = ground.Add<Rect>();
+        (fill.AnchorMin, fill.AnchorMax, fill.SizeDelta) = (Vector2.Zero, Vector2.One, Vector2.Zero);
+        var image = ground.Add<Image>();
+        (image.Sprite, image.Color) = (Assets.Sprite("white"), Ground);
+
+        var shown = Assets.Instantiate(name, canvas);
+        if (shown == null) return $"{name}: nothing to show";
+        if (!options.IsBare) Fixture.For(name)?.Fill(shown);
+        // The second frame shows what the first one has laid out.
+        Loop.Advance(2 / 60d);
+
+        if (Environment.GetEnvironmentVariable("DUMP") != null) Dump.Of(shown);
+        var file = Path.Combine(options.Folder, name + ".png");
+        Drawing.SavePicture(file, (int)options.Size.Y);
+        if (shown.Rect is { } rect && shown.Get<Canvas>() == null) Crop(file, rect, options.Size.Y / Screen.Height);
+        canvas.Destroy();
+        if (shown.Parent != canvas) shown.Destroy();
+        Loop.Advance(1 / 60d);
+        return file;
+    }
+
+    /// <summary>Rows and markers fill only a small part of the screen.</summary>
+    static void Crop(string file, Rect rect, float scale)
+    {
+        var from = rect.Object.ToWorld(new(rect.Min, 0));
+        var to = rect.Object.ToWorld(new(rect.Max, 0));
+        using var whole = SKImage.FromEncodedData(file);
+        var part = SKRectI.Intersect(SKRectI.Create(whole.Width, whole.Height), SKRectI.Round(new SKRect(
+            from.X * scale - Margin, whole.Height - to.Y * scale - Margin, to.X * scale + Margin, whole.Height - from.Y * scale + Margin)));
+        if (part.Width < 1 || part.Height < 1) return;
+        using var cut = whole.Subset(part);
+        using var png = cut.Encode(SKEncodedImageFormat.Png, 100);
+        File.WriteAllBytes(file, png.ToArray());
+    }
+}
+
+/// <summary>Fills a screen with the data of a player, for the template that the class is named after: Nest_PopupFixture.</summary>
+abstract class Fixture
+{
+    internal abstract void Fill(SceneObject screen);
+
+    internal static Fixture? For(string template) =>
+        Assembly.GetExecutingAssembly().GetType($"Preview.{template}Fixture") is { } type ? (Fixture?)Activator.CreateInstance(type, true) : null;
+}
+static class Dump { internal static void Of(SceneObject o, int d = 0) { Console.WriteLine($"{new string(' ', d*2)}{o.Name} {o.Rect?.Size} {o.Rect?.AnchoredPosition} {o.Get<Label>()?.ActualSize}"); foreach (var c in o.Children) Of(c, d+1); } }
