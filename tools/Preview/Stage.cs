@@ -12,7 +12,12 @@ static class Stage
 
     internal static void Prepare(Options options)
     {
-        Texts.Select(options.Language);
+        // Neither reads nor changes what the player has stored.
+        Environment.SetEnvironmentVariable("ZORVIK_DATA", Directory.CreateTempSubdirectory("preview").FullName);
+        Managers.LoadInit();
+        Log.Enabled = true;
+        Managers.Global.LocalData.LanguageIndex = options.Language;
+        Managers.Global.Text.Init();
         var texts = Managers.Global.Text.InitializeAsync("TextScript");
         while (!texts.IsCompleted) Loop.Step(1 / 60d);
         Screen.Width = options.Size.X / options.Size.Y * Screen.Height;
