@@ -20,6 +20,7 @@ public partial class Managers : SingletonStatic<Managers>
     protected override void OnCreate()
     {
         Log.Enabled = false;
+        (DataLog.Error, DataLog.Info) = (Log.Error, Log.Info);
         Global = new GlobalManagers();
         Global.Init();
         ChangeGraphicQuality();

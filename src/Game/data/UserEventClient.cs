@@ -1,3 +1,4 @@
+using System.Collections;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
 
@@ -23,6 +24,16 @@ public static class UserEventClient
 
         /// <summary>All that is known counts as old.</summary>
         public static void Reset() => fetchTimes.Clear();
+
+        /// <summary>Asks the server for the records, if need be.</summary>
+        public static IEnumerator GetUserEvent(bool ignoreTime)
+        {
+            if (!UserEvent.IsFetchNeeded(ignoreTime)) yield break;
+            yield return Api.GetUserEvent().OnResult((ok, reply) =>
+            {
+                if (ok) instance.Apply(reply);
+            });
+        }
 
         /// <summary>Whether a record is missing or old. With <paramref name="ignoreTime"/> only those never heard of are old.</summary>
         public static bool IsFetchNeeded(bool ignoreTime)

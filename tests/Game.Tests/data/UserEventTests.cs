@@ -5,10 +5,11 @@ namespace Game.Tests;
 public class UserEventTests : GameTest
 {
     readonly UserEvent _events = UserEvent.Instance;
-    readonly Listener _listener = new SceneObject("Listener").Add<Listener>();
+    readonly Listener _listener;
 
     public UserEventTests()
     {
+        _listener = new SceneObject("Listener").Add<Listener>();
         var start = TimeManager.Instance.GetToday();
         Event Create(EventType type) => new() { Id = (int)type, Type = type, StartDate = start.AddDays(-1), EndDate = start.AddDays(7), ValidDate = start.AddDays(7) };
         DataRepository.Use(new() { EventScheduleData = new() { EventSchedules = [Create(EventType.MBR), Create(EventType.BoardReward)] } });
