@@ -1,9 +1,12 @@
+using System.Collections.Concurrent;
+
 namespace Game;
 
 /// <summary>The "event_schedule" sheet: dated events, and the kinds that return by themselves.</summary>
 public class EventRepositoryScheduleData
 {
-    readonly HashSet<EventTypePair> _reported = [];
+    /// <summary>The server asks from many threads at once.</summary>
+    readonly ConcurrentDictionary<EventTypePair, bool> _reported = [];
 
     public List<Event> EventSchedules { get; set; } = [];
     public List<EventTypePair> AutoScheduleEvents { get; set; } = [];
@@ -28,7 +31,7 @@ public class EventRepositoryScheduleData
         if (e is not null) return e.GetCurrent();
 
         // The calendar is asked every second; one line in the log is enough.
-        if (_reported.Add(new(type, theme))) DataLog.Error($"No event schedule found for type {type} and theme {theme}");
+        if (_reported.TryAdd(new(type, theme), true)) DataLog.Error($"No event schedule found for type {type} and theme {theme}");
         return null;
     }
 
