@@ -19,8 +19,8 @@ public sealed class ParticleView : Visual
 
     // --- What comes out
 
-    /// <summary>One of them for each particle.</summary>
-    public Sprite[] Sprites { get; set; } = [];
+    /// <summary>One of them for each particle. Missing ones are left out.</summary>
+    public Sprite[] Sprites { get; set => field = [.. value.OfType<Sprite>()]; } = [];
 
     /// <summary>So many at once, when it begins.</summary>
     public int Burst { get; set; }
@@ -69,7 +69,7 @@ public sealed class ParticleView : Visual
     // --- How it looks
 
     /// <summary>Smallest and largest width.</summary>
-    public Vector2 Size { get; set; } = new(1);
+    public Vector2 Sizes { get; set; } = new(1);
 
     /// <summary>The share of the size, from the beginning of a life to its end.</summary>
     public Curve? Growth { get; set; }
@@ -195,7 +195,7 @@ public sealed class ParticleView : Visual
             Position = way * Radius + Area * new Vector2(random.NextSingle() * 2 - 1, random.NextSingle() * 2 - 1),
             Speed = way * Between(Speed),
             Life = Between(Life),
-            Size = Between(Size),
+            Size = Between(Sizes),
             Turn = Between(Turn),
             Spin = Between(Spin),
             Phase = random.NextSingle() * MathF.Tau,

@@ -7,7 +7,7 @@ public sealed class AudioChannel
     Sounding? _main;
 
     /// <summary>A clip that plays until then. There is no voice without a sound card.</summary>
-    sealed record Sounding(Voice? Voice, float Volume, double End);
+    sealed record Sounding(Voice? Voice, float Volume, float Pitch, double End);
 
     /// <summary>What <see cref="Play"/> starts.</summary>
     public AudioClip? Clip { get; set; }
@@ -24,14 +24,14 @@ public sealed class AudioChannel
     public void Play()
     {
         _main?.Voice?.Stop();
-        _main = Clip == null ? null : Start(Clip, Loop, 1);
+        _main = Clip == null ? null : Start(Clip, Loop, 1, 1);
     }
 
-    /// <summary>Does not disturb what the channel plays.</summary>
-    public void PlayOnce(AudioClip clip, float volume = 1)
+    /// <summary>Does not disturb what the channel plays. A slightly different pitch each time keeps frequent sounds fresh.</summary>
+    public void PlayOnce(AudioClip clip, float volume = 1, float pitch = 1)
     {
         _once.RemoveAll(s => !IsOn(s));
-        _once.Add(Start(clip, false, volume));
+        _once.Add(Start(clip, false, volume, pitch));
     }
 
     public void PlayOnce(string name, float volume = 1)
@@ -48,9 +48,10 @@ public sealed class AudioChannel
         _once.Clear();
     }
 
-    Sounding Start(AudioClip clip, bool loops, float volume)
+    Sounding Start(AudioClip clip, bool loops, float volume, float pitch)
     {
-        var sounding = new Sounding(Audio.Start(clip, loops), volume, loops ? double.PositiveInfinity : Time.RealNow + clip.Seconds / Pitch);
+        var end = loops ? double.PositiveInfinity : Time.RealNow + clip.Seconds / (Pitch * pitch);
+        var sounding = new Sounding(Audio.Start(clip, loops), volume, pitch, end);
         Tune(sounding);
         return sounding;
     }
@@ -63,5 +64,5 @@ public sealed class AudioChannel
         foreach (var sounding in _once) Tune(sounding);
     }
 
-    void Tune(Sounding sounding) => sounding.Voice?.Tune(sounding.Volume * Volume, Pitch);
+    void Tune(Sounding sounding) => sounding.Voice?.Tune(sounding.Volume * Volume, sounding.Pitch * Pitch);
 }

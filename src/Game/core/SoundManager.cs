@@ -5,6 +5,9 @@ public class SoundManager
 {
     const int EffectChannels = (int)Define.Sound.Bgm;
 
+    /// <summary>Heard so often that each time sounds a little different.</summary>
+    static readonly HashSet<string> Frequent = ["button click", "tile_select", "Projectile"];
+
     readonly AudioChannel[] _audioSources = new AudioChannel[(int)Define.Sound.MaxCount];
     readonly Dictionary<string, AudioClip?> _audioClips = [];
     int _effectCount;
@@ -30,7 +33,7 @@ public class SoundManager
     public void Play(AudioClip? audioClip, Define.Sound type, float volume)
     {
         if (!IsOn || audioClip == null) return;
-        if (type != Define.Sound.Bgm) _audioSources[_effectCount].PlayOnce(audioClip, volume);
+        if (type != Define.Sound.Bgm) _audioSources[_effectCount].PlayOnce(audioClip, volume, Frequent.Contains(audioClip.Name) ? 0.97f + 0.06f * Device.Random.NextSingle() : 1);
         else if (Music.IsPlaying) Music.VolumeTo(0, 1).OnComplete(() => StartMusic(audioClip, volume));
         else StartMusic(audioClip, volume);
     }
