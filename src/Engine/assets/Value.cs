@@ -31,7 +31,8 @@ abstract class Value
         {
             var item = type.IsArray ? type.GetElementType()! : type.GetGenericArguments()[0];
             var array = Array.CreateInstance(item, items.Length);
-            for (var i = 0; i < items.Length; i++) array.SetValue(items[i].For(copy), i);
+            // What a template asked for in vain leaves a gap.
+            for (var i = 0; i < items.Length; i++) array.SetValue(items[i]?.For(copy), i);
             return type.IsArray || type.IsInterface ? array : Activator.CreateInstance(type, array)!;
         }
 
