@@ -157,4 +157,28 @@ public class TweenTests : EngineTest
         }
         Assert.Equal(-0.1, Enumerable.Range(0, 101).Min(i => Ease.InBack.At(i / 100d)), 0.001);
     }
+
+    [Fact]
+    public void A_template_tween_plays_pauses_rewinds_and_stops()
+    {
+        var tween = _thing.Add<TemplateTween>();
+        (tween.Kind, tween.To, tween.Relative, tween.Seconds, tween.Ease, tween.Loops) = (TweenKind.Move, new(4, 0, 0), true, 1, Ease.Linear, -1);
+        _thing.LocalPosition = new(10, 0, 0);
+
+        Loop.Step(0.25);
+        Loop.Step(0.25);
+        Assert.Equal(11, X);
+        tween.Pause();
+        Loop.Step(0.25);
+        Assert.Equal((11, false), (X, tween.IsPlaying));
+        tween.Rewind();
+        Assert.Equal(10, X);
+        tween.Play();
+        Loop.Step(0.25);
+        Loop.Step(0.25);
+        Assert.Equal(11, X);
+        tween.Stop();
+        Loop.Step(0.25);
+        Assert.Equal((11, false), (X, tween.IsPlaying));
+    }
 }
