@@ -72,6 +72,8 @@ def panels():
     box('well-small', 26, 0, WELL)
     box('card', 36, 5, '#FFFFFF', EDGE)
     box('row', 30, 5, '#FFFFFF', EDGE)
+    # The coloured edge of a row, inside its outline.
+    save('row-tag', 20, 60, ['<path d="M20 0.5A25 25 0 0 0 0 25V35A25 25 0 0 0 20 59.5Z" fill="#FFFFFF"/>'], '0 28 0 28')
     box('pane', 26, 0, '#FFFFFF')
     box('pill', 38, 6, SHELL, bottom=(8, EDGE))
     box('pill-white', 30, 5, '#FFFFFF', EDGE)

@@ -58,6 +58,8 @@ public static partial class Assets
         return null;
     }
 
+    public static bool HasTemplate(string name) => TemplateFile.Find(name) != null;
+
     /// <summary>Puts a poolable object back into its stock and destroys any other. A second time does nothing.</summary>
     public static void Release(SceneObject? copy)
     {

@@ -3,5 +3,22 @@ namespace Game;
 /// <summary>The raid on the mutant boss.</summary>
 public class MutantBossRaidManager : Component
 {
+    readonly HashSet<int> _unitIds = [];
+
     public void Init() { }
+
+    /// <summary>The creatures chosen for the raid.</summary>
+    public IReadOnlyList<Unit> GetSelectUnits() => [.. _unitIds.Select(id => Managers.Game!.Unit.GetUnit(id)).OfType<Unit>()];
+
+    public void ClearUnitIdList()
+    {
+        _unitIds.Clear();
+        GameObserver.Call(GameObserverType.Game.ON_MUTANT_UNIT_UPDATE);
+    }
+
+    public void AddUnitId(int id)
+    {
+        _unitIds.Add(id);
+        GameObserver.Call(GameObserverType.Game.ON_MUTANT_UNIT_UPDATE);
+    }
 }

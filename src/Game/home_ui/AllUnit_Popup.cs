@@ -4,4 +4,6 @@ namespace Game;
 public class AllUnit_Popup : UI_Popup
 {
     public void RefreshUI(bool isSort) { }
+
+    public void AddBanishUnit_FavoriteCheck(int unitId) { }
 }

@@ -4,4 +4,6 @@ namespace Game;
 public class Cemetery_Popup : UI_Popup
 {
     public enum ResurrectionType { Food = 0, GoldTicket = 1 }
+
+    public void SetUnitInfo(int unitId) { }
 }

@@ -4,4 +4,5 @@ namespace Game;
 public class UnitChoose_Popup : UI_Popup
 {
     public void RefreshUI(bool isSort) { }
+    public void AddChooseUnit_FavoriteCheck(Unit unit) { }
 }

@@ -7,6 +7,8 @@ public class UnitInfo_Popup : UI_Popup
 
     public int GetSelectedUnitID() => 0;
 
+    public void SetUnitInfo(Unit unit) { }
+
     public void RefreshInfoUI() { }
 
     public void RefreshGrowUI() { }

@@ -13,6 +13,13 @@ public partial class UIManager
     public AllUnit_Popup? AllUnit => Slot<AllUnit_Popup>();
     public NestOverview_Popup? nestOverview => Slot<NestOverview_Popup>();
     public NewUnit_Popup? newUnit => Slot<NewUnit_Popup>();
+    public FoodValue_Popup? FoodValue => Slot<FoodValue_Popup>();
+    public GreenPheromone_Popup? GreenPheromone => Slot<GreenPheromone_Popup>();
+    public HuntSetting_Popup? HuntSetting => Slot<HuntSetting_Popup>();
+    public LootSetting_Popup? LootSetting => Slot<LootSetting_Popup>();
+    public RaidSetting_Popup? RaidSetting => Slot<RaidSetting_Popup>();
+    public TribeSetUnit_Popup? TribeUnitSetting => Slot<TribeSetUnit_Popup>();
+    public PostApocalypseSetUnit_Popup? PostApocalypseSetUnit => Slot<PostApocalypseSetUnit_Popup>();
 
     void Remember(UI_Popup popup)
     {

@@ -20,6 +20,8 @@ public partial class UIManager
 
     IEnumerator WaitAndShow<T>(Action<T>? onShow, string name) where T : UI_Popup
     {
+        // Nobody has asked for it, so nobody misses it.
+        if (!Assets.HasTemplate(name)) yield break;
         yield return null;
         while (Managers.Game!.Game.PlayType != Define.PlayType.Home || IsShowPopup()) yield return null;
         if (ShowPopupUI<T>(name) is { } popup) onShow?.Invoke(popup);

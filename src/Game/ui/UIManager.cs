@@ -28,10 +28,16 @@ public partial class UIManager : Component
 
     // --- Popups
 
-    /// <summary>Shows the template of that name, or of the class. Nothing when there is none.</summary>
+    /// <summary>Shows the template of that name, or of the class. For a screen that is still to come the player is told so.</summary>
     public T? ShowPopupUI<T>(string name = "") where T : UI_Popup
     {
-        var copy = Managers.Global.Resource.Instantiate(name == "" ? typeof(T).Name : name, Root);
+        if (name == "") name = typeof(T).Name;
+        if (typeof(T) != typeof(TextNoti_Popup) && !Assets.HasTemplate(name))
+        {
+            ShowTextNotify("comingsoon");
+            return null;
+        }
+        var copy = Managers.Global.Resource.Instantiate(name, Root);
         if (copy?.Get<T>() is not { } popup)
         {
             Managers.Global.Resource.Destroy(copy);

@@ -1,0 +1,170 @@
+using State = Game.Define.StateType;
+
+namespace Game;
+
+/// <summary>What a tap on the row does, by the kind of list and what the creature is doing.</summary>
+public partial class UI_SlotBtn
+{
+    static UIManager UI => Managers.Game!.UI;
+
+    static void Toast(string key) => UI.ShowTextNotify(key);
+
+    static void OpenNest(Unit unit, int popupsToClose)
+    {
+        for (var i = 0; i < popupsToClose; i++) UI.ClosePopupUI();
+        Managers.Game!.Breed.ShowNestPopup(unit.UnitId);
+    }
+
+    static void ShowUnitInfo(Unit unit)
+    {
+        unit.ShowUnit();
+        UI.ShowPopupUI<UnitInfo_Popup>()?.SetUnitInfo(unit);
+    }
+
+    // --- Lists that only show
+
+    void BasicEvent(Unit unit) => _slotButton.AddButtonEvent(() =>
+    {
+        if (unit.UnitState == State.Nest) OpenNest(unit, 1);
+        else if (IsAtHome(unit)) ShowUnitInfo(unit);
+        else Toast("noti_text_10");
+    });
+
+    static bool IsAtHome(Unit unit) => unit.UnitState is State.Idle or State.Eat or State.Hurt;
+
+    // --- All creatures
+
+    void BanishEvent(Unit unit, BanishSetting setting) => _slotButton.AddButtonEvent(() =>
+    {
+        var isBanishMode = setting.IsBanishMode();
+        if (IsAtHome(unit) && isBanishMode) Banish(unit, setting);
+        else if (IsAtHome(unit)) ShowUnitInfo(unit);
+        else if (unit.UnitState == State.Nest && !isBanishMode) OpenNest(unit, 1);
+        else Toast("noti_text_10");
+    });
+
+    void Banish(Unit unit, BanishSetting setting)
+    {
+        switch (setting.BanishSelect(unit))
+        {
+            case ChooseCheckType.SUCCESS:
+                SetColorState(ColorState.BANISH);
+                break;
+            case ChooseCheckType.CONTAIN:
+                SetColorState(unit.Info?.IsGrowthCompleted == false ? ColorState.INVALID : ColorState.NORMAL);
+                break;
+            case ChooseCheckType.FAVORITE:
+                AskForFavorite(unit, canSkip: true, ColorState.BANISH, () => UI.AllUnit?.AddBanishUnit_FavoriteCheck(unit.UnitId));
+                break;
+        }
+    }
+
+    /// <summary>The row may stand for another creature by the time the player has answered.</summary>
+    void AskForFavorite(Unit unit, bool canSkip, ColorState then, Action add)
+    {
+        if (UI.ShowPopupUI<SelectQ_Popup>() is not { } question) return;
+        question.SetType(Define.ChooseType.FavoriteCheck, canSkip);
+        question.SetAction(() =>
+        {
+            add();
+            if (_unit == unit) SetColorState(then);
+        });
+    }
+
+    // --- The creature picker
+
+    void ChooseEvent(Unit unit, ChooseSetting setting) => _slotButton.AddButtonEvent(() =>
+    {
+        if (Refusal(unit, setting) is { } key) Toast(key);
+        else if (unit.UnitState == State.Nest && setting.ChooseType() != Define.ChooseType.Contest) OpenNest(unit, 2);
+        else if (setting.IsMultiMode()) Choose(unit, setting);
+        else ShowSelectedPopup(unit, setting.ChooseType());
+    });
+
+    /// <summary>Why the creature cannot be chosen. Members of a group can be, while that group is set up.</summary>
+    static string? Refusal(Unit unit, ChooseSetting setting)
+    {
+        var type = setting.ChooseType();
+        bool IsMember(Define.ChooseType of) => type == of && (ChoosePurpose.Of(type).IsHeld(unit) || setting.IsChoose(unit));
+
+        return unit.UnitState switch
+        {
+            State.Idle or State.Eat => unit.Info?.IsGrowthCompleted == false ? "noti_text_22" : null,
+            _ when type == Define.ChooseType.Contest => null,
+            State.Nest => Managers.Game!.Game.PlayType != Define.PlayType.Home || type == Define.ChooseType.FreezeUnit ? "noti_text_10" : null,
+            State.Hurt => "noti_text_23",
+            State.Loot when IsMember(Define.ChooseType.Loot) => null,
+            State.Raid when IsMember(Define.ChooseType.Raid) => null,
+            State.Tribe when IsMember(Define.ChooseType.Tribe) => null,
+            _ => "noti_text_10",
+        };
+    }
+
+    static void ShowSelectedPopup(Unit unit, Define.ChooseType type)
+    {
+        switch (type)
+        {
+            case Define.ChooseType.Contest when unit.Info?.Status.Skin.GetMutationScore() > 1:
+                UI.ShowPopupUI<Contest_Application_Popup>()?.SetUnit(unit);
+                break;
+            case Define.ChooseType.Contest:
+                Toast("contest_application_info");
+                break;
+            case Define.ChooseType.Nest:
+                UI.ShowPopupUI<SelectNestUnit_Popup>()?.SetUnit(unit);
+                break;
+            case Define.ChooseType.GreenPheromone:
+                UI.GreenPheromone?.SetUnit(unit);
+                UI.ClosePopupUI();
+                break;
+            default:
+                if (UI.ShowPopupUI<SelectQ_Popup>() is not { } question) break;
+                question.SetType(type);
+                question.SetUnit(unit);
+                break;
+        }
+    }
+
+    void Choose(Unit unit, ChooseSetting setting)
+    {
+        var type = setting.ChooseType();
+        switch (setting.ChooseSelect(unit))
+        {
+            case ChooseCheckType.SUCCESS:
+                SetColorState(ColorState.CHOOSE);
+                break;
+            case ChooseCheckType.CONTAIN:
+                SetColorState(ColorState.NORMAL);
+                break;
+            case ChooseCheckType.FULL:
+                if (ChoosePurpose.Of(type).FullText is { } key) Toast(key);
+                else UI.ShowPopupUI<TextNoti_Popup>()?.SetStringType(5, isAutoClose: true);
+                break;
+            case ChooseCheckType.FAVORITE when type == Define.ChooseType.FreezeUnit:
+                UI.UnitChoose?.AddChooseUnit_FavoriteCheck(unit);
+                SetColorState(ColorState.CHOOSE);
+                break;
+            case ChooseCheckType.FAVORITE:
+                AskForFavorite(unit, canSkip: false, ColorState.CHOOSE, () => UI.UnitChoose?.AddChooseUnit_FavoriteCheck(unit));
+                break;
+        }
+    }
+
+    // --- The dead
+
+    void ResurrectionEvent(UnitInfo info)
+    {
+        _deathState.Active = true;
+        _stateIcon.Object.Active = false;
+        _slotButton.AddButtonEvent(() => UI.ShowPopupUI<Cemetery_Popup>()?.SetUnitInfo(info.Id));
+        Mark(_deathGold, info.ReviveCount.HasFlag(Define.CharacterRevive.GoldTicket), "1");
+        Mark(_deathFood, info.ReviveCount.HasFlag(Define.CharacterRevive.Meat), TextUtils.FormatNumberWithUnits(info.GetNeedGrowthTime()));
+    }
+
+    /// <summary>A way back that was taken is ticked off; the other tells its price.</summary>
+    static void Mark(SceneObject way, bool isUsed, string price)
+    {
+        way.Child("Value")!.Get<Label>()!.Text = isUsed ? "" : price;
+        way.Child("CheckImage")!.Active = isUsed;
+    }
+}

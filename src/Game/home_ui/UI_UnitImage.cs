@@ -1,0 +1,131 @@
+using Zorvik.Tribe.Battle.Shared.Models;
+
+namespace Game;
+
+/// <summary>The picture of a creature on any screen, painted from its look.</summary>
+public class UI_UnitImage : Component
+{
+    const int FirstAnimated = 10000, LastAnimated = 19999;
+    static readonly string[] _partNames = ["Body", "Head", "Leg"];
+
+    Image _belly = null!, _body = null!, _pattern = null!;
+
+    /// <summary>Eyes and mouth belong to no part of the look. They only follow its light.</summary>
+    Image? _face;
+    readonly Image[] _skins = new Image[3];
+    readonly Animator?[] _animators = new Animator?[3];
+    bool _isSetting;
+
+    public void Init()
+    {
+        _belly = Picture("Belly");
+        _body = Picture("Body");
+        _pattern = Picture("Pattern");
+        _face = Object.Child("Face")?.Get<Image>();
+        for (var i = 0; i < _skins.Length; i++) _skins[i] = Picture($"Skin{i}");
+        _isSetting = true;
+    }
+
+    Image Picture(string name) => Object.Child(name)!.Get<Image>()!;
+
+    void Bind()
+    {
+        if (!_isSetting) Init();
+    }
+
+    /// <summary>A creature of the player.</summary>
+    public void SetUnitInfo(Skin? skin)
+    {
+        if (skin?.IsMutation() != true)
+        {
+            SetBaseUnit();
+            return;
+        }
+        Paint(skin.BodyColorNum, skin.BellyColorNum, skin.PatternNum, skin.PatternColorNum, skin.Skin_0, skin.Skin_1, skin.Skin_2);
+    }
+
+    /// <summary>A creature of anybody, as the battle server tells it.</summary>
+    public void SetTribeUnitInfo(SkinInfo? skin)
+    {
+        if (skin == null) SetBaseUnit();
+        else Paint(skin.BodyColorNum, skin.BellyColorNum, skin.PatternNum, skin.PatternColorNum, skin.Skin_0, skin.Skin_1, skin.Skin_2);
+    }
+
+    /// <summary>The plain look.</summary>
+    public void SetBaseUnit() => Paint(0, 0, 0, 0);
+
+    void Paint(int body, int belly, int pattern, int patternColor, params ReadOnlySpan<int> skinIds)
+    {
+        Bind();
+        _belly.Color = ColorOf(belly);
+        _body.Color = ColorOf(body);
+        _face?.Color = Color.White;
+        SetPattern(pattern, patternColor);
+        for (var i = 0; i < _skins.Length; i++) SetSkinPart(i, i < skinIds.Length ? skinIds[i] : 0);
+    }
+
+    void SetPattern(int number, int color)
+    {
+        _pattern.Object.Active = number >= 1;
+        if (number < 1) return;
+        _pattern.Sprite = Managers.Global.Resource.Load<Sprite>($"UI_Pattern_{number}");
+        _pattern.Color = ColorOf(color);
+    }
+
+    void SetSkinPart(int index, int skinId)
+    {
+        var (image, partName) = (_skins[index], _partNames[index]);
+        image.Object.Active = skinId >= 1;
+        if (skinId < 1 || !IsAnimated(skinId)) ClearAnimator(index);
+        if (skinId < 1) return;
+        if (!IsAnimated(skinId)) image.Sprite = Managers.Global.Resource.Load<Sprite>($"UI_Skin_{partName}_{skinId}");
+        // Nothing moves yet on the loading screen.
+        else if (Managers.Game == null) image.Sprite = Managers.Global.Resource.Load<Sprite>($"{skinId}_{partName}");
+        else if (_animators[index] is not { } animator)
+            Managers.Game.UI.SettingUnitImageAnimator(_animators, index, image.Object, skinId, partName);
+        else
+        {
+            animator.Controller = UIManager.LoadAnimatorController(skinId, partName);
+            animator.Play(partName);
+        }
+    }
+
+    static bool IsAnimated(int skinId) => skinId is >= FirstAnimated and <= LastAnimated;
+
+    void ClearAnimator(int index)
+    {
+        if (_animators[index] is { } animator) _skins[index].Object.Remove(animator);
+        _animators[index] = null;
+    }
+
+    /// <summary>Other players' looks can carry numbers that this version does not know.</summary>
+    static Color ColorOf(int number) =>
+        number >= 0 && number < Define.ZorvikColors.Count ? Define.ZorvikColors[number] : Define.ZorvikColors[0];
+
+    /// <summary>Tints what is already painted.</summary>
+    public void SetColor(Skin skin, Color color)
+    {
+        Bind();
+        _belly.Color = color * ColorOf(skin.BellyColorNum);
+        _body.Color = color * ColorOf(skin.BodyColorNum);
+        _pattern.Color = color * ColorOf(skin.PatternColorNum);
+        _face?.Color = color;
+        foreach (var part in _skins) part.Color = color;
+    }
+
+    public void SetColorWithUnit(Skin skin, Color color)
+    {
+        SetUnitInfo(skin);
+        SetColor(skin, color);
+    }
+
+    /// <summary>A defeated creature stands in the dark. Whoever lights it again paints it anew.</summary>
+    public void SetActiveImage(bool isActive)
+    {
+        Bind();
+        if (isActive)
+            foreach (var part in _skins) part.Color = Color.White;
+        else
+            foreach (var image in Object.GetAllInChildren<Image>(inactive: true)) image.Color = image.Color.ChangeColor_Alpha1(0.5f);
+    }
+}
