@@ -356,6 +356,17 @@ def landmarks():
     p.save()
 
 
+def signpost():
+    """A board with a creature's footprint: here players choose whom they meet."""
+    p = Picture('home/Home_Signpost', ground=(256, 420))
+    p.shadow(256, 424, 92, 26)
+    p.solid('M236 180L278 176L284 424C270 434 246 434 232 424Z', 'wood', w=8, up=(-8, -6))
+    p.solid('M110 132L360 116L428 176L366 242L116 250Z', 'wood', w=8, up=(-6, -14), down=(4, 6))
+    p.line('M140 160L236 154M316 224L356 222M140 226L190 224', 'warm', 5, opacity=.5)
+    p.fill(ellipse(250, 202, 27, 22) + ellipse(214, 176, 11, 15) + ellipse(246, 162, 12, 16) + ellipse(280, 172, 11, 15), 'cream')
+    p.solid('M206 420C190 396 214 380 230 394C240 372 268 380 266 400C284 392 300 406 292 424C270 436 226 436 206 420Z', 'moss', w=6, up=(-4, -8), down=(2, 4)).save()
+
+
 def make():
     for level in range(11):
         nest(Picture(f'home/Nest_{level}'), level).save()
@@ -364,5 +375,5 @@ def make():
     food()
     tomb(True)
     tomb(False)
-    for draw in (ghost, ice_box, crate, altar, raid_gate, shadows, places, landmarks):
+    for draw in (ghost, ice_box, crate, altar, raid_gate, shadows, places, landmarks, signpost):
         draw()
