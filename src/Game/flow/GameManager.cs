@@ -11,7 +11,25 @@ public class GameManager : Component
 
     public void AddTimerListener(Action listener) { }
 
+    public void RemoveTimerListener(Action listener) { }
+
+    /// <summary>What the close-up camera draws, for the screens that show a creature closely. It is square.</summary>
+    public Picture? CloseUp { get; private set; }
+
     public void OnShowCam(SceneObject target) { }
+
+    public void OffShowCam() { }
+
+    public void ShowSavedCam() { }
+
+    public void ShowStoreReview() { }
+
+    /// <summary>Shows a film that rewards with the action. False when there is none.</summary>
+    public bool Delay_ShowRewarded(Action reward)
+    {
+        Managers.Game!.UI.ShowTextNotify("rewarded_loading");
+        return false;
+    }
 
     public void StartMapTutorial() { }
 

@@ -1,3 +1,5 @@
+using Newtonsoft.Json.Linq;
+
 namespace Game;
 
 /// <summary>The yard where creatures breed: nests on their places, the incubator, and the food that is eaten there.</summary>
@@ -89,6 +91,12 @@ public partial class BreedManager : Component
         var eaten = (int)Math.Max(0, Math.Min(ClientFood, Math.Min(remainingTime, Meal)));
         UsedFoodValue += eaten;
         return eaten;
+    }
+
+    /// <summary>The reply to a request may say how much of the eaten food the server has charged by now.</summary>
+    public void TakeConsumedFood(string reply)
+    {
+        if (reply != "" && Json.ReadObject(reply)["ConsumedFood"] is { Type: JTokenType.Integer } food) UsedFoodValue -= (long)food;
     }
 
     // --- Building and moving nests

@@ -26,6 +26,13 @@ public partial class Nest : Component, IHitCasting
 
     public bool IsEmptyBothUnits() => _slotUnits.All(unit => unit == null);
 
+    /// <summary>The pair as it would be with this creature in the place that is being filled, as the server is told.</summary>
+    public (int NestId, int Slot1, int Slot2) PairWith(Unit unit)
+    {
+        var data = GetNestData();
+        return (NestId, SlotIndex == 1 ? unit.UnitId : data.Slot1UnitId, SlotIndex == 2 ? unit.UnitId : data.Slot2UnitId);
+    }
+
     public void SetNestData(int id)
     {
         NestId = id;

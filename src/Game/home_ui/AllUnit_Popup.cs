@@ -6,4 +6,6 @@ public class AllUnit_Popup : UI_Popup
     public void RefreshUI(bool isSort) { }
 
     public void AddBanishUnit_FavoriteCheck(int unitId) { }
+
+    public void MultiBanish() { }
 }

@@ -1,5 +1,4 @@
 using System.Collections;
-using Newtonsoft.Json.Linq;
 
 namespace Game;
 
@@ -112,8 +111,7 @@ public partial class NetworkManager : Component
         {
             if (session != _session) return;
             if (!ok) UpdateUnitIdList = ids;
-            else if (text != "" && Json.ReadObject(text)["ConsumedFood"] is { Type: JTokenType.Integer } food)
-                Managers.Game!.Breed.UsedFoodValue -= (long)food;
+            else Managers.Game?.Breed.TakeConsumedFood(text);
         });
     }
 

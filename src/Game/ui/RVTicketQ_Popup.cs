@@ -1,0 +1,73 @@
+namespace Game;
+
+/// <summary>Asks whether a boost is paid with gold tickets or with a film.</summary>
+public class RVTicketQ_Popup : UI_Popup
+{
+    public enum Buttons { TicketBtn, VideoBtn, BGExitBtn, CloseBtn }
+    public enum Images { TouchGuard }
+    public enum Texts { CostTicketText, TotalTicketText, ContentText }
+
+    static long Tickets => User.Me.GetItem(Define.ItemType.GoldTicket);
+
+    public override void FirstSetting()
+    {
+        base.FirstSetting();
+        Bind<Button>(typeof(Buttons));
+        Bind<Image>(typeof(Images));
+        Bind<Label>(typeof(Texts));
+        GetButton(Buttons.BGExitBtn).AddButtonEvent(Exit);
+    }
+
+    public override void Init()
+    {
+        base.Init();
+        OpenGuarded(GetImage(Images.TouchGuard));
+        GetTextMesh(Texts.TotalTicketText).Text = $"({Tickets})";
+        SetContentText("rvticket_use");
+    }
+
+    public void SetContentText(string langKey)
+    {
+        var content = GetTextMesh(Texts.ContentText);
+        content.Text = Managers.Global.Text.GetText(langKey);
+        content.RightToLeft = Managers.Global.Text.IsArabic;
+    }
+
+    /// <summary>Tickets or a film.</summary>
+    public void SetRewardAction(Action ticketAction, Action videoAction, int ticketCost)
+    {
+        Offer(ticketCost, hasFilm: true);
+        GetButton(Buttons.TicketBtn).AddButtonEvent(() =>
+        {
+            ClosePopupUI();
+            ticketAction();
+        });
+        GetButton(Buttons.VideoBtn).AddButtonEvent(() =>
+        {
+            if (Managers.Game!.Game.Delay_ShowRewarded(videoAction)) ClosePopupUI();
+        });
+    }
+
+    /// <summary>Tickets only. The action hears whether there are enough of them.</summary>
+    public void SetRewardAction(Action<bool> ticketAction, int cost)
+    {
+        Offer(cost, hasFilm: false);
+        GetTextMesh(Texts.TotalTicketText).Color = Tickets < cost ? new Color(1, 0, 0) : new Color(0, 0, 0);
+        GetButton(Buttons.TicketBtn).AddButtonEvent(() =>
+        {
+            var isEnough = Tickets >= cost;
+            if (isEnough) ClosePopupUI();
+            ticketAction(isEnough);
+        });
+        GetButton(Buttons.CloseBtn).AddButtonEvent(ClosePopupUI);
+    }
+
+    void Offer(int cost, bool hasFilm)
+    {
+        GetButton(Buttons.VideoBtn).Object.Active = hasFilm;
+        GetButton(Buttons.CloseBtn).Object.Active = !hasFilm;
+        GetTextMesh(Texts.CostTicketText).Text = $"{cost}";
+    }
+
+    public void Exit() => CloseGuarded(GetImage(Images.TouchGuard));
+}
