@@ -147,8 +147,12 @@ def gauges():
         save(name, height + 8, height, [rect(0, 0, height + 8, height, r, INK), rect(line, line, height + 8 - 2 * line, height - 2 * line, r - line, '#6B4A36')],
              f'{r} {r - 1} {r} {r - 1}')
         inner, inside = height - 2 * line, r - line
-        save(name + '-fill', inner + 8, inner, [rect(0, 0, inner + 8, inner, inside, '#FFFFFF')], f'{inside} {inside - 1} {inside} {inside - 1}')
-    save('gauge-light', 8, 8, [rect(0, 0, 8, 8, 0, '#FFFFFF', ' fill-opacity="0.45"')], '2')
+        border = f'{inside} {inside - 1} {inside} {inside - 1}'
+        save(name + '-fill', inner + 8, inner, [rect(0, 0, inner + 8, inner, inside, '#FFFFFF')], border)
+        # The light along the upper edge; it cannot be part of the filling, which is tinted.
+        w = inner + 8
+        save(name + '-shine', w, inner, [f'<path d="M0 {inside}A{inside} {inside} 0 0 1 {inside} 0H{w - inside}A{inside} {inside} 0 0 1 {w} {inside}'
+                                         f'A{inside} {inside - 8} 0 0 0 {w - inside} 8H{inside}A{inside} {inside - 8} 0 0 0 0 {inside}Z" fill="#FFFFFF" fill-opacity="0.45"/>'], border)
     save('scroll-track', 20, 20, [rect(0, 0, 20, 20, 8, EDGE)], '9')
     save('scroll-thumb', 20, 20, [rect(0, 0, 20, 20, 8, '#A9744A')], '9')
 

@@ -51,7 +51,9 @@ sealed partial class Composition(Problems problems)
     {
         var filled = new Tag(tag.Name, tag.Where)
         {
-            Attributes = tag.Attributes.ToDictionary(a => a.Key, a => Fill(a.Value, tag, values)),
+            Attributes = tag.Attributes.Select(a => (a.Key, Value: Fill(a.Value, tag, values), IsGiven: a.Key is "if" or "unless" || !a.Value.Contains('{')))
+                // What the user leaves out is not set at all.
+                .Where(a => a.IsGiven || a.Value != "").ToDictionary(a => a.Key, a => a.Value),
             Text = Fill(tag.Text, tag, values),
         };
         foreach (var child in tag.Children)

@@ -28,19 +28,20 @@ public abstract class Line : LayoutGroup
 
     void PlaceInTurn(int axis, float room)
     {
-        float shares = 0, texts = 0;
+        float shares = 0, texts = 0, shared = 0;
         foreach (var child in Items)
         {
             shares += Share(child, axis);
             if (GivesWay(child)) texts += Want(child, axis);
+            if (SharesWidth(child)) shared += Want(child, axis) - Least(child, axis);
         }
-        var left = room - MeasureChildren(axis);
+        var left = room - MeasureChildren(axis) + shared;
         // Texts give way first, since they can shrink.
         var shrink = left < 0 && texts > 0 ? Math.Max(0, 1 + left / texts) : 1;
         var at = Indent(axis, shares > 0 || shrink < 1 ? Math.Min(0, left + texts) : left);
         foreach (var child in Items)
         {
-            var size = Want(child, axis);
+            var size = SharesWidth(child) ? Least(child, axis) : Want(child, axis);
             if (GivesWay(child)) size *= shrink;
             if (left > 0 && shares > 0) size += left * Share(child, axis) / shares;
             child.Rect!.Put(axis, at, size);
@@ -63,8 +64,11 @@ public abstract class Line : LayoutGroup
         return child.Rect!.IsOpen(axis) && !(item?.Preferred[axis] >= 0) && Content(child) == null ? 1 : 0;
     }
 
+    /// <summary>In a row of given width, growing neighbours are as wide as their shares, whatever they hold.</summary>
+    bool SharesWidth(SceneObject child) => Main == 0 && !FitsContent && child.Get<LayoutItem>()?.Flexible.X > 0;
+
     bool GivesWay(SceneObject child) =>
-        Main == 0 && child.Rect!.IsOpen(0) && Content(child) is not (null or LayoutGroup) && !(child.Get<LayoutItem>()?.Preferred.X >= 0);
+        Main == 0 && !SharesWidth(child) && child.Rect!.IsOpen(0) && Content(child) is not (null or LayoutGroup) && !(child.Get<LayoutItem>()?.Preferred.X >= 0);
 
     static float Want(SceneObject child, int axis)
     {
@@ -75,8 +79,10 @@ public abstract class Line : LayoutGroup
         else if (!child.Rect!.IsOpen(axis)) want = child.Rect.Size[axis];
         else if (Content(child) is { } content) want = axis == 0 ? content.PreferredWidth : content.PreferredHeight;
         else want = 0;
-        return Math.Max(item?.Min[axis] ?? 0, want);
+        return Math.Max(Least(child, axis), want);
     }
+
+    static float Least(SceneObject child, int axis) => child.Get<LayoutItem>()?.Min[axis] ?? 0;
 
     static ILayoutSize? Content(SceneObject child) => child.Get<ILayoutSize>();
 }
