@@ -134,17 +134,23 @@ public partial class UI_TagFilter : Component
 
     public void ShowSetting(bool isShow)
     {
-        if (isShow)
+        if (!isShow)
         {
-            var middle = new Vector3(Screen.Size / 2, 0);
-            Setting.Object.Active = true;
-            Setting.Object.Rect!.Size = Screen.Size;
-            Setting.Object.Position = SettingPanel.Position = middle;
-            SettingPanel.LocalScale = Vector3.Zero;
-            SettingPanel.ScaleTo(1, PanelSeconds).Ease(Ease.OutBack).Real();
-            SettingPanel.Rect!.Rebuild();
+            SettingPanel.ScaleTo(0, PanelSeconds).Ease(Ease.InBack).Real().OnComplete(() =>
+            {
+                Setting.Object.Active = false;
+                Menu.Lift(Object, isInFront: false);
+            });
+            return;
         }
-        else SettingPanel.ScaleTo(0, PanelSeconds).Ease(Ease.InBack).Real().OnComplete(() => Setting.Object.Active = false);
+        ShowList(false);
+        Menu.Lift(Object, isInFront: true);
+        Setting.Object.Active = true;
+        Setting.Object.Rect!.Size = Screen.Size;
+        Setting.Object.Position = SettingPanel.Position = new Vector3(Screen.Size / 2, 0);
+        SettingPanel.LocalScale = Vector3.Zero;
+        SettingPanel.ScaleTo(1, PanelSeconds).Ease(Ease.OutBack).Real();
+        SettingPanel.Rect!.Rebuild();
     }
 
     /// <summary>The server has the last word on a name.</summary>

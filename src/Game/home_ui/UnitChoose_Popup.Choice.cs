@@ -75,25 +75,21 @@ public partial class UnitChoose_Popup
     /// <summary>Each creature goes to the next free place; whoever finds none stays at home.</summary>
     void MultiFreeze()
     {
-        var places = User.Me.IceUnitDatas.Index().Where(place => place.Item == null).Select(place => place.Index);
-        var (units, free) = (new List<Unit>(), new List<int>());
-        foreach (var (id, place) in _chooseUnitList.Zip(places))
-        {
-            if (Units.GetUnit(id) is not { } unit) continue;
-            units.Add(unit);
-            free.Add(place);
-        }
-        if (units.Count == 0)
+        var free = User.Me.IceUnitDatas.Index().Where(place => place.Item == null).Select(place => place.Index);
+        var places = _chooseUnitList.Where(id => Units.GetUnit(id) != null).Zip(free).ToList();
+        if (places.Count == 0)
         {
             Exit();
             return;
         }
-        Api.FreezeUnit([.. units.Select(unit => unit.UnitId)], free).OnResult((ok, _) =>
+        Api.FreezeUnit([.. places.Select(place => place.First)], [.. places.Select(place => place.Second)]).OnResult((ok, _) =>
         {
             if (ok)
             {
-                User.Me.FreezeUnit([.. units.Select(unit => unit.Info).OfType<UnitInfo>()], free);
-                foreach (var unit in units) Units.RemoveUnit_Client(unit, isBoneEffect: false);
+                // Whoever has left meanwhile must not shift the others to a wrong place.
+                var frozen = places.FindAll(place => User.Me.GetUnit(place.First) != null);
+                User.Me.FreezeUnit([.. frozen.Select(place => User.Me.GetUnit(place.First)!)], [.. frozen.Select(place => place.Second)]);
+                foreach (var (id, _) in places) Units.RemoveUnit_Client_Id(id, isBoneEffect: false);
             }
             if (IsAlive) Exit();
         });
