@@ -3,6 +3,7 @@
 Most stretch: data-border names the sides that keep their size, data-overhang what reaches beyond the part's
 rectangle, such as its shadow.
 """
+import math
 import os
 
 THEME = os.path.join(os.path.dirname(os.path.abspath(__file__)), '..', '..', 'assets', 'theme')
@@ -169,6 +170,10 @@ def marks():
     save('badge', 160, 160, [f'<circle cx="80" cy="80" r="80" fill="{INK}"/>', f'<circle cx="80" cy="80" r="72" fill="{FERN_DARK}"/>',
                              '<path d="M8 80a72 72 0 0 1 144 0a72 60 0 0 1 -144 0Z" fill="#7FD0BE"/>',
                              f'<path d="M9 88a72 72 0 0 1 142 0a72 52 0 0 1 -142 0Z" fill="{FERN}"/>'])
+    star = [(80 + r * math.cos(i * math.pi / 12), 80 + r * math.sin(i * math.pi / 12)) for i in range(24) for r in [60 if i % 2 else 77]]
+    path = 'L'.join(f'{x:.1f} {y:.1f}' for x, y in star)
+    save('burst', 160, 160, [f'<path d="M{path}Z" fill="#FFFFFF"/>'])
+    save('burst-edge', 160, 160, [f'<path d="M{path}Z" fill="none" stroke="{INK}" stroke-width="6" stroke-linejoin="round"/>'])
     save('ring', 112, 112, [f'<circle cx="56" cy="56" r="53" fill="#FFFFFF" stroke="{INK}" stroke-width="6"/>'])
     save('disc', 64, 64, ['<circle cx="32" cy="32" r="32" fill="#FFFFFF"/>'])
 
