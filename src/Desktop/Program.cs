@@ -1,9 +1,15 @@
 using System.Globalization;
-using Engine;
+using Game;
 
 if (args is ["serve", .. var options]) return await Server.ServerProgram.RunAsync(options);
 
 string? Option(string name) => Array.IndexOf(args, name) is >= 0 and var i && i + 1 < args.Length ? args[i + 1] : null;
+
+// The server comes up while the window opens.
+Servers.Source = Environment.GetEnvironmentVariable("ZORVIK_SERVERS") is { Length: > 0 } settings
+    ? () => Task.FromResult(settings)
+    : LocalServer.Find;
+Servers.Source().Forget();
 
 var window = new WindowOptions
 {
@@ -11,13 +17,7 @@ var window = new WindowOptions
     Picture = Option("--picture"),
     PictureAfter = double.TryParse(Option("--after"), CultureInfo.InvariantCulture, out var seconds) ? seconds : 5,
 };
-if (Window.Run(window, Start)) return 0;
+if (Window.Run(window, Startup.Run)) return 0;
 
 Console.Error.WriteLine("There is no display on which a window could open.");
 return 1;
-
-static void Start()
-{
-    Scenes.Declare("Splash", "Loading", "Game");
-    Scenes.Load(0);
-}

@@ -137,7 +137,7 @@ def shards():
 
 
 def make():
-    logo(Picture('title/Title_Logo', size=(1180, 400)), 'translate(10 30)').save()
+    logo(Picture('title/Title_Logo', size=(1220, 440)), 'translate(22 40)').save()
     scenery()
     loading_egg()
     app_icon('AppIcon')

@@ -6,4 +6,7 @@ public class ChatHubConnector
     public void Init() { }
 
     public void Clear() { }
+
+    /// <summary>Once the platform services are ready.</summary>
+    public void InitializeConnection() { }
 }

@@ -4,6 +4,4 @@ namespace Game;
 public class ChatManager : Component
 {
     public void Init() { }
-
-    public void SetTribeChat() { }
 }

@@ -4,9 +4,4 @@ namespace Game;
 public class PostApocalypseInputManager : Component
 {
     public void Init() { }
-
-    public void SetInput(bool isOn) => Enabled = isOn;
-
-    /// <summary>Begins where the enemies come from.</summary>
-    public void PlaceCamera() { }
 }

@@ -5,8 +5,6 @@ public class HuntManager : Component
 {
     public void Init() { }
 
-    public void SpawnNewHuntTargets() { }
-
     public void Respawn() { }
 
     public void CheckAndDestroyMiniGameUnit() { }

@@ -1,10 +1,8 @@
 namespace Game;
 
 /// <summary>The boss of a map.</summary>
-public class RaidBoss : Component, IHitCasting
+public class RaidBoss : Component
 {
-    public int CastOrder => 0;
-
     public void StartRoar() { }
 
     public void StopRoar() { }

@@ -1,28 +1,154 @@
+using System.Collections;
+using Newtonsoft.Json;
+using Newtonsoft.Json.Linq;
+
 namespace Game;
 
-/// <summary>Who vouches for the player.</summary>
-public enum AuthType { NONE = 0, APPLE = 1, GOOGLE = 2 }
-
-/// <summary>The player's account.</summary>
-public class AuthInfo
+/// <summary>Who is playing: signs players in, links their accounts and remembers them.</summary>
+public partial class AuthManager : SingletonStatic<AuthManager>
 {
-    /// <summary>The identity that it belongs to.</summary>
-    public string? Token { get; set; }
-    public AuthType Type { get; set; }
-    public string? Email { get; set; }
+    static Identity? _identity;
 
-    /// <summary>None before the account exists.</summary>
-    public string? UserId { get; set; }
-}
+    /// <summary>An identity has signed in over one of the sign-in buttons.</summary>
+    public static event Action<IdentityUser, AuthType>? OnLogin;
 
-/// <summary>Who is playing.</summary>
-public class AuthManager : SingletonStatic<AuthManager>
-{
+    public static event Action<IdentityUser, AuthType>? OnLink;
+
+    /// <summary>Nobody signed in, whatever the reason.</summary>
+    public static event Action? OnCancel;
+
+    /// <summary>The identity belongs to somebody already.</summary>
+    public static event Action? OnExists;
+
+    /// <summary>The game server has said whose identity this is, if anybody's.</summary>
+    public static event Action<User?, AuthInfo>? OnCheckAccount;
+
     public static AuthInfo AuthInfo { get; private set; } = new();
 
-    public static Task<string?> GetUserToken() => Task.FromResult<string?>(null);
+    public static bool IsInitialized { get; private set; }
 
-    public static void SignOut() { }
+    public static void LoadInit() => _ = Instance;
 
-    public static void ResetEvent() { }
+    protected override void OnCreate()
+    {
+        _identity = Identity.Open();
+        ResetEvent();
+        AuthInfo = new AuthInfo
+        {
+            UserId = Prefs.Has("UserId") ? Prefs.GetString("UserId") : null,
+            Email = Prefs.Has("AuthEmail") ? Prefs.GetString("AuthEmail") : null,
+            Token = GetCurrentUser()?.Id,
+        };
+        Velkard.SetUserId(AuthInfo.UserId);
+        IsInitialized = true;
+    }
+
+    protected override void OnDestroy() => IsInitialized = false;
+
+    /// <summary>Drops all listeners but the service's own.</summary>
+    public static void ResetEvent()
+    {
+        OnLogin = (user, type) =>
+        {
+            NetworkLoading.HideNormal();
+            var info = new AuthInfo { Type = type, Token = user.Id, Email = user.Email };
+            if (user.Email is { Length: > 0 } mail) EventTracker.InitiateOnDeviceConversion(mail);
+            Instance.StartRoutine(CheckAccount(info));
+        };
+        OnLink = (user, type) =>
+        {
+            NetworkLoading.HideNormal();
+            Instance.StartRoutine(LinkAccount(new AuthInfo { Type = type, Token = user.Id, Email = user.Email, UserId = User.Me.Id }));
+        };
+        OnCancel = NetworkLoading.HideNormal;
+        OnCheckAccount = (_, _) => NetworkLoading.HideNormal();
+        OnExists = () =>
+        {
+            NetworkLoading.HideNormal();
+            Managers.Game?.UI.ShowPopupUI<AccountDuplicate_Popup>();
+        };
+    }
+
+    public static IdentityUser? GetCurrentUser() => _identity?.CurrentUser;
+
+    /// <summary>Proves to the server who sends; renewed once it has run out.</summary>
+    public static async Task<string?> GetUserToken()
+    {
+        if (GetCurrentUser() == null) return null;
+        var token = await _identity!.GetToken(refresh: false);
+        return token == null || JwtUtils.GetExpirationTime(token) < TimeManager.CurrentTime ? await _identity.GetToken(refresh: true) : token;
+    }
+
+    public static void SaveAuthInfo(AuthInfo info)
+    {
+        Remember("AuthEmail", info.Email);
+        Remember("UserId", info.UserId);
+        Prefs.Save();
+        AuthInfo = info;
+    }
+
+    static void Remember(string key, string? value)
+    {
+        if (value == null) Prefs.Delete(key);
+        else Prefs.SetString(key, value);
+    }
+
+    // --- Signing in
+
+    /// <summary>Afterwards somebody is signed in, or the player has been told that it is not possible.</summary>
+    public static IEnumerator LoginWithIdentityOrGuest()
+    {
+        if (GetCurrentUser() == null) yield return LoginGuest();
+        AuthInfo.Token = GetCurrentUser()?.Id;
+    }
+
+    public static IEnumerator LoginGuest()
+    {
+        var login = _identity!.SignInAsGuest();
+        yield return login;
+        if (login.IsCompletedSuccessfully) yield break;
+        Log.Warning($"[Auth] No guest account: {login.Exception?.GetBaseException().Message}");
+        Notice.Show("server_error", Managers.Global.Text.GetText("token_error"), NoticeButtonType.Restart);
+    }
+
+    public static IEnumerator SignInWithAPI()
+    {
+        yield return Api.SignIn().OnResult((ok, text) =>
+        {
+            if (ok && text != "" && Json.ReadObject(text)["AuthInfo"] is JObject info) SaveAuthInfo(Json.Read<AuthInfo>(info)!);
+        });
+    }
+
+    public static void SignOut() => _identity?.SignOut();
+
+    public static IEnumerator DeleteAccount()
+    {
+        var deletion = _identity!.Delete();
+        yield return deletion;
+        if (!deletion.IsCompletedSuccessfully) Log.Warning($"[Auth] The identity stays: {deletion.Exception?.GetBaseException().Message}");
+    }
+
+    // --- What the game server knows about an identity
+
+    static IEnumerator CheckAccount(AuthInfo info)
+    {
+        AuthInfo.Token = info.Token;
+        yield return Api.AccountCheck(info).OnResult((ok, text) =>
+        {
+            if (!ok) return;
+            AuthInfo.Token = null;
+            if (text is "" or "null") OnCheckAccount?.Invoke(null, info);
+            else if (Json.ReadObject(text)["User"] is JObject user) OnCheckAccount?.Invoke(Json.Read<User>(user), info);
+        });
+    }
+
+    static IEnumerator LinkAccount(AuthInfo info)
+    {
+        yield return Api.AccountLink(info).OnResult((ok, _) =>
+        {
+            if (!ok) return;
+            SaveAuthInfo(info);
+            GameObserver.Call(GameObserverType.Game.ON_AUTH_UPDATE);
+        });
+    }
 }

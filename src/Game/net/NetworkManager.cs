@@ -44,6 +44,9 @@ public partial class NetworkManager : Component
 
     public static bool IsWaitingForResponse { get; private set; }
 
+    /// <summary>A failure that the player has been told of holds everything back until the game starts again.</summary>
+    public static bool IsStopped => Instance._current != null && !IsWaitingForResponse;
+
     public static string APIHost => NetworkOverride.Host;
 
     public static int QueueCount => Instance._requests.Count;

@@ -1,10 +1,16 @@
-using Newtonsoft.Json.Linq;
+using System.Collections;
+using Newtonsoft.Json;
 
 namespace Game;
 
-/// <summary>Where the game's servers are. All of it is a setting, in the form in which the local server prints it.</summary>
+/// <summary>Where the game's servers are. All of it is a setting.</summary>
 public static class Servers
 {
+    /// <summary>Says where they are, in the form in which the local server prints it. Asked at each start of the game.</summary>
+    public static Func<Task<string>> Source { get; set; } = () => Task.FromResult("{}");
+
+    public static bool IsKnown => Gateway != "";
+
     /// <summary>Versions, configuration, news and web pages. Without a slash at its end, unlike the others.</summary>
     public static string Gateway { get; private set; } = "";
 
@@ -17,7 +23,23 @@ public static class Servers
     /// <summary>Opens the game API to this game.</summary>
     public static string ApiKey { get; private set; } = "";
 
-    public static void Read(string settings)
+    /// <summary>Afterwards the addresses are known, unless there is no server.</summary>
+    public static IEnumerator Find()
+    {
+        var search = Source();
+        yield return search;
+        try
+        {
+            Read(search.GetAwaiter().GetResult());
+        }
+        catch (Exception failure) when (failure is JsonException or IOException or InvalidOperationException)
+        {
+            Log.Warning($"No server: {failure.Message}");
+            Gateway = "";
+        }
+    }
+
+    static void Read(string settings)
     {
         var addresses = Json.ReadObject(settings);
         string Address(string name, string otherwise = "") => (string?)addresses[name] ?? otherwise;

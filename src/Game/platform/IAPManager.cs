@@ -11,6 +11,8 @@ public static class IAPManager
     public static Action<string>? OnInitFailed, OnFetchFailed;
     public static Action? OnRetryFailed;
 
+    public static void AfterSceneLoad() { }
+
     public static void PurchaseProduct(string productId) => OnInitFailed?.Invoke("There is no store yet");
 
     public static StoreProduct? GetProduct(string iapKey) => null;

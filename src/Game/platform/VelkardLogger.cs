@@ -1,6 +1,29 @@
 namespace Game;
 
+public enum LogLevel { None, Error, Warning, Info, Debug }
+
+/// <summary>What the platform services say of themselves, as far as anybody wants to hear it.</summary>
 public static class VelkardLogger
 {
-    public static void Info(string text) => Log.Info("[VELKARD][INFO] " + text);
+    static bool Says(LogLevel level) => VelkardSettings.GetLogLevel() >= level;
+
+    public static void Error(object text)
+    {
+        if (Says(LogLevel.Error)) Log.Error($"[VELKARD][ERROR] {text}");
+    }
+
+    public static void Warn(string text)
+    {
+        if (Says(LogLevel.Warning)) Log.Warning("[VELKARD][WARN] " + text);
+    }
+
+    public static void Info(string text)
+    {
+        if (Says(LogLevel.Info)) Log.Info("[VELKARD][INFO] " + text);
+    }
+
+    public static void Debug(string text)
+    {
+        if (Says(LogLevel.Debug)) Log.Info("[VELKARD][DEBUG] " + text);
+    }
 }

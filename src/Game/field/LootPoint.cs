@@ -1,7 +1,0 @@
-namespace Game;
-
-/// <summary>A place to loot.</summary>
-public class LootPoint : Component, IHitCasting
-{
-    public int CastOrder => 0;
-}

@@ -1,4 +1,0 @@
-namespace Game;
-
-/// <summary>A better incubator.</summary>
-public class IncubatorUpgrade_Popup : UI_Popup;

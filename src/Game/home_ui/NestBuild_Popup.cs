@@ -1,4 +1,0 @@
-namespace Game;
-
-/// <summary>What another nest costs.</summary>
-public class NestBuild_Popup : UI_Popup;

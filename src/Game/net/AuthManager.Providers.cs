@@ -1,0 +1,54 @@
+namespace Game;
+
+/// <summary>The two providers that vouch for an e-mail address.</summary>
+public partial class AuthManager
+{
+    /// <summary>With a callback, only that hears of the success.</summary>
+    public static void LoginGoogle(Action? onOnlySuccess = null) => Login(AuthType.GOOGLE, onOnlySuccess).Forget();
+
+    public static void LoginApple(Action? onOnlySuccess = null) => Login(AuthType.APPLE, onOnlySuccess).Forget();
+
+    public static void LinkGoogle() => Link(AuthType.GOOGLE).Forget();
+
+    public static void LinkApple() => Link(AuthType.APPLE).Forget();
+
+    static async Task Login(AuthType type, Action? onOnlySuccess)
+    {
+        if (await Ask(type) is not { } credential) return;
+        try
+        {
+            var user = await _identity!.SignIn(credential);
+            NetworkLoading.HideNormal();
+            if (onOnlySuccess != null) onOnlySuccess();
+            else OnLogin?.Invoke(user, type);
+        }
+        catch (Exception failure) when (failure is HttpRequestException or OperationCanceledException)
+        {
+            Log.Warning($"[Auth] SignIn encountered an error: {failure.Message}");
+            OnCancel?.Invoke();
+        }
+    }
+
+    static async Task Link(AuthType type)
+    {
+        if (await Ask(type) is not { } credential) return;
+        try
+        {
+            OnLink?.Invoke(await _identity!.Link(credential), type);
+        }
+        catch (Exception failure) when (failure is HttpRequestException or OperationCanceledException)
+        {
+            Log.Warning($"[Auth] SignIn encountered an error: {failure.Message}");
+            OnExists?.Invoke();
+        }
+    }
+
+    static async Task<Credential?> Ask(AuthType type)
+    {
+        NetworkLoading.ShowNormal();
+        if (await ProviderSheet.Ask(type) is { } credential) return credential;
+        Log.Warning("[Auth] SignIn was canceled.");
+        OnCancel?.Invoke();
+        return null;
+    }
+}

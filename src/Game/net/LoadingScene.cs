@@ -1,0 +1,157 @@
+using System.Collections;
+
+namespace Game;
+
+/// <summary>The way from the first picture to the game: versions, settings, design data, sign-in, assets.</summary>
+public class LoadingScene : Component
+{
+    const float Pause = 1;
+
+    /// <summary>How often the version service is asked before the game does without it.</summary>
+    const int VersionTries = 3;
+
+    public UI_LoadingScene _loadingScene { get; set; } = null!;
+
+    /// <summary>The player knows about the download.</summary>
+    public bool alertResponse { get; private set; }
+
+    static TextManager Texts => Managers.Global.Text;
+
+    protected override void OnStart() => StartRoutine(Boot());
+
+    IEnumerator Boot()
+    {
+        _loadingScene.ShowVersionAndUserId();
+
+        yield return Servers.Find();
+        if (!Servers.IsKnown)
+        {
+            Notice.Show("server_error", Texts.GetText("server_unavailable_desc"), NoticeButtonType.Restart);
+            yield break;
+        }
+        yield return VersionValidate.Validate();
+        for (var tries = 1; tries < VersionTries && VersionValidate.Validation == null; tries++)
+        {
+            yield return Wait.RealSeconds(Pause);
+            yield return VersionValidate.Validate();
+        }
+        if (VersionValidate.RequireUpdate()) yield break;
+
+        yield return Managers.Global.Config.LoadConfig();
+        while (!Managers.Global.Config.IsInitialized)
+        {
+            yield return Wait.RealSeconds(Pause);
+            yield return Managers.Global.Config.LoadConfig();
+        }
+        if (!Texts.IsInitialized)
+        {
+            DataLoadFailed();
+            yield break;
+        }
+
+        NetworkManager.Clear();
+        NetworkManager.CreateClient();
+        yield return DataRepository.LoadData();
+        if (!DataRepository.Instance.IsComplete)
+        {
+            Log.Error("Data Error");
+            // A request that failed has told the player already.
+            if (!NetworkManager.IsStopped) DataLoadFailed();
+            yield break;
+        }
+
+        while (!AuthManager.IsInitialized) yield return null;
+        yield return SignIn();
+        if (AuthManager.GetCurrentUser() == null || NetworkManager.IsStopped) yield break;
+
+        _loadingScene.ShowTip();
+        ConsentFlow.StartConsentFlow(User.Me.ShowToS);
+        Managers.Global.ChatHub.InitializeConnection();
+        yield return LoadAssets();
+        yield return ServerInfo.FetchServerList();
+
+        if (Device.Id != User.Me.DeviceId)
+        {
+            _loadingScene.ShowChooseDevicePopup();
+            while (!_loadingScene.IsChooseDevice) yield return null;
+        }
+        yield return UserEvent.GetUserEvent(true);
+        if (NetworkManager.IsStopped) yield break;
+        Scenes.Load(nameof(Define.Scene.Game));
+    }
+
+    IEnumerator SignIn()
+    {
+        var account = AuthManager.AuthInfo;
+        if (string.IsNullOrEmpty(account.UserId))
+        {
+            // Signing up, or taking over a linked account, signs in to the game too.
+            AuthManager.SignOut();
+            _loadingScene.ShowUserNameInputField();
+            while (!_loadingScene.IsComplete) yield return null;
+            yield break;
+        }
+        if (AuthManager.GetCurrentUser() == null && !string.IsNullOrEmpty(account.Email))
+        {
+            _loadingScene.ShowReAuthorize();
+            while (!_loadingScene.IsComplete) yield return null;
+        }
+        yield return AuthManager.LoginWithIdentityOrGuest();
+        if (AuthManager.GetCurrentUser() != null) yield return AuthManager.SignInWithAPI();
+    }
+
+    IEnumerator LoadAssets()
+    {
+        var assets = Managers.Global.Addressable;
+        Show(0, 1, Texts.IsArabic ? Texts.GetReverseText("data_check") : Texts.GetText("data_check"));
+        yield return assets.CalculateUpdateSizeAsync();
+        if (assets.totalRequireSize >= 1)
+        {
+            _loadingScene.DownloadAlert(assets.totalRequireSize, () => alertResponse = true);
+            while (!alertResponse) yield return null;
+            yield return assets.DownloadDependenciesAsync(
+                (done, total) => Show(done, total, $"{Util.ToSizeString(done)}/{Util.ToSizeString(total)}"), null);
+        }
+        var news = StartRoutine(Managers.Global.Resource.AnnouncementFetch());
+        var runes = StartRoutine(new RuneDataReader().LoadRune());
+        yield return assets.LoadMultipleLabelsInParallel(assets.GetRequireLabels(),
+            (loaded, total) => Show(loaded, total, Texts.GetDynamicText("data_loading", $"{loaded}", $"{total}")));
+        yield return news;
+        yield return runes;
+    }
+
+    void Show(float current, float total, string text)
+    {
+        _loadingScene.LoadingGauge.Fill = SafeFillAmount(current, total);
+        _loadingScene.LoadingText.Text = text;
+    }
+
+    public static float SafeFillAmount(float current, float total) =>
+        float.IsFinite(current) && float.IsFinite(total) && current > 0 && total > 0 ? Math.Min(1, current / total) : 0;
+
+    /// <summary>The tables of texts may be what is missing, so the words stand here.</summary>
+    public static void DataLoadFailed() => Notice.Show("error", FailureTexts.GetValueOrDefault(SystemLanguage.Name, FailureTexts["English"]), NoticeButtonType.Quit);
+
+    static readonly Dictionary<string, string> FailureTexts = new()
+    {
+        ["Arabic"] = "فشل في تحميل البيانات. يرجى إعادة تشغيل اللعبة.",
+        ["Czech"] = "Nepodařilo se načíst data. Restartujte prosím hru.",
+        ["French"] = "Échec du chargement des données. Veuillez redémarrer le jeu.",
+        ["German"] = "Daten konnten nicht geladen werden. Bitte starten Sie das Spiel neu.",
+        ["Hungarian"] = "Nem sikerült betölteni az adatokat. Kérjük, indítsa újra a játékot.",
+        ["Indonesian"] = "Gagal memuat data. Silakan mulai ulang permainan.",
+        ["Italian"] = "Caricamento dei dati fallito. Riavvia il gioco, per favore.",
+        ["Japanese"] = "データのロードに失敗しました。ゲームを再起動してください。",
+        ["Korean"] = "데이터 로드에 실패했습니다. 게임을 재시작 해주세요.",
+        ["Portuguese"] = "Falha ao carregar os dados. Por favor, reinicie o jogo.",
+        ["Russian"] = "Не удалось загрузить данные. Пожалуйста, перезапустите игру.",
+        ["Spanish"] = "Error al cargar los datos. Por favor, reinicie el juego.",
+        ["Swedish"] = "Misslyckades med att ladda data. Vänligen starta om spelet.",
+        ["Thai"] = "ไม่สามารถโหลดข้อมูลได้ โปรดรีสตาร์ทเกม",
+        ["Turkish"] = "Veri yüklenemedi. Lütfen oyunu yeniden başlatın.",
+        ["Ukrainian"] = "Не вдалося завантажити дані. Будь ласка, перезавантажте гру.",
+        ["Vietnamese"] = "Không tải được dữ liệu. Vui lòng khởi động lại trò chơi.",
+        ["ChineseTraditional"] = "資料載入失敗。請重新啟動遊戲。",
+        ["English"] = "Failed to load data. Please restart the game.",
+    };
+}

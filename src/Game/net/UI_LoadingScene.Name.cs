@@ -1,0 +1,57 @@
+using System.Collections;
+using System.Text.RegularExpressions;
+
+namespace Game;
+
+/// <summary>The first start: the player picks a name and signs up.</summary>
+public partial class UI_LoadingScene
+{
+    const int ShortestName = 3, LongestName = 14;
+
+    public SceneObject _nameInputFieldBG { get; set; } = null!;
+    public TextInput _nameInputField { get; set; } = null!;
+    public Label _warningText { get; set; } = null!;
+    public Button _okBtn { get; set; } = null!;
+
+    [GeneratedRegex(@"[^\w\d]")]
+    private static partial Regex NoLetter { get; }
+
+    public void ShowUserNameInputField()
+    {
+        SettingAccountSystem();
+        _okBtn.AddButtonEvent(CheckName);
+        _nameInputFieldBG.Active = true;
+        Grow(_nameInputFieldBG.Child(0)!);
+        _nameInputField.Limit = LongestName;
+        _nameInputField.Changed += text =>
+            _nameInputField.SetQuietly(string.Concat(NoLetter.Replace(text, "").Where(letter => !Define.ForbiddenCharacters.Contains(letter))));
+    }
+
+    void CheckName()
+    {
+        var name = _nameInputField.Text;
+        _warningText.RightToLeft = Texts.IsArabic;
+        _warningText.Text = name.Length < ShortestName ? Texts.GetText("name_too_short")
+            : !TextUtils.CheckBanWord(name) ? Texts.GetText("name_invalid") : "";
+        if (_warningText.Text != "") return;
+
+        _okBtn.Interactable = false;
+        Shrink(_nameInputFieldBG.Child(0)!).OnComplete(() => _nameInputFieldBG.Active = false);
+        StartRoutine(SignUp(name));
+    }
+
+    IEnumerator SignUp(string name)
+    {
+        yield return AuthManager.LoginWithIdentityOrGuest();
+        if (AuthManager.GetCurrentUser() == null) yield break;
+        yield return Api.SignUp(name).OnResult((ok, _) =>
+        {
+            if (!ok) return;
+            User.IsNewUser = true;
+            AuthManager.AuthInfo.UserId = User.Me.Id;
+            if (NetworkOverride.LoginId == "") Prefs.SetString("UserId", User.Me.Id);
+            Velkard.SetUserId(User.Me.Id);
+            IsComplete = true;
+        });
+    }
+}

@@ -1,0 +1,27 @@
+namespace Game;
+
+/// <summary>Signs in to a provider. Its accounts live on the game's own server.</summary>
+public class ProviderSheet : ServiceSheet<Credential>
+{
+    AuthType _type;
+
+    public Label Title { get; set; } = null!;
+    public TextInput MailInput { get; set; } = null!;
+    public TextInput PasswordInput { get; set; } = null!;
+    public Button OkBtn { get; set; } = null!;
+
+    public static Task<Credential?> Ask(AuthType type) => Ask<ProviderSheet>(sheet =>
+    {
+        sheet._type = type;
+        sheet.Title.Text = Managers.Global.Text.GetText(type == AuthType.APPLE ? "sign_in_apple" : "sign_in_google");
+        sheet.OkBtn.AddButtonEvent(sheet.Enter);
+    });
+
+    void Enter()
+    {
+        var mail = MailInput.Text.Trim();
+        if (mail.Length < 3 || !mail.Contains('@')) MailInput.Edit();
+        else if (PasswordInput.Text == "") PasswordInput.Edit();
+        else Answer(new Credential(_type, mail, PasswordInput.Text));
+    }
+}

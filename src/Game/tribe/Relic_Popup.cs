@@ -1,4 +1,0 @@
-namespace Game;
-
-/// <summary>The relic of the tribe.</summary>
-public class Relic_Popup : UI_Popup;

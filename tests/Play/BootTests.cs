@@ -1,0 +1,16 @@
+namespace Play;
+
+public class BootTests : PlayTest
+{
+    [Fact]
+    public void A_new_player_picks_a_name_and_comes_back_as_the_same_player()
+    {
+        SignUp("Rex");
+        Assert.Equal("Rex", User.Me.UserName);
+        var id = User.Me.Id;
+
+        StartGame();
+        Until(() => Scenes.Current == "Game", "came home again");
+        Assert.Equal(id, User.Me.Id);
+    }
+}

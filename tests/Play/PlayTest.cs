@@ -1,0 +1,82 @@
+using System.Diagnostics;
+using Newtonsoft.Json;
+using Server.Tests;
+
+namespace Play;
+
+/// <summary>The whole game without a window, with a server, a data folder and a device of its own.</summary>
+public abstract class PlayTest : IAsyncLifetime
+{
+    readonly string _folder = Directory.CreateTempSubdirectory("zorvik-play-").FullName;
+
+    protected TestServer Server { get; } = new();
+
+    protected List<string> Errors { get; } = [];
+
+    public virtual async Task InitializeAsync()
+    {
+        await Server.InitializeAsync();
+        StartGame();
+    }
+
+    /// <summary>As if the player opened the program.</summary>
+    protected void StartGame()
+    {
+        Environment.SetEnvironmentVariable("ZORVIK_DATA", _folder);
+        Loop.Reset();
+        VersionValidate.Validation = null;
+        TimeManager.Instance.SetTime(DateTimeOffset.UtcNow);
+        Log.Written += line =>
+        {
+            if (line.Kind == LogKind.Error) lock (Errors) Errors.Add(line.Text);
+        };
+        Servers.Source = () => Task.FromResult(Addresses());
+        Loop.Start();
+        Startup.Run();
+    }
+
+    /// <summary>What the game is told about its servers.</summary>
+    protected virtual string Addresses() => Server.Addresses.ToString(Formatting.None);
+
+    /// <summary>Lets frames pass until it is so. Replies need real time, so a little of that passes with each frame.</summary>
+    protected void Until(Func<bool> condition, string what, double seconds = 60)
+    {
+        var patience = Stopwatch.StartNew();
+        for (var passed = 0d; !condition(); passed += 1 / 30d)
+        {
+            Assert.True(passed < seconds || patience.Elapsed.TotalSeconds < 20, $"Never {what}. {string.Join('\n', Errors)}");
+            Loop.Step(1 / 30d);
+            Thread.Sleep(1);
+        }
+    }
+
+    protected static SceneObject? Shown(string name) => SceneObject.Find(name) is { IsActive: true } found ? found : null;
+
+    protected void See(string name) => Until(() => Shown(name) != null, $"saw {name}");
+
+    protected void Tap(string name)
+    {
+        See(name);
+        Until(() => Finger.Tap(name), $"reached {name}");
+    }
+
+    protected static string TextOf(string name) => Shown(name)?.GetInChildren<Label>()?.Text ?? "";
+
+    /// <summary>The first start, up to the home.</summary>
+    protected void SignUp(string name = "Rex")
+    {
+        See("NameInputField");
+        SceneObject.Find("NameInputField")!.Get<TextInput>()!.Text = name;
+        Tap("OkBtn");
+        Until(() => Scenes.Current == "Game", "came home");
+    }
+
+    public virtual async Task DisposeAsync()
+    {
+        Loop.Reset();
+        await Server.DisposeAsync();
+        Directory.Delete(_folder, recursive: true);
+        // The home is still being furnished.
+        Assert.DoesNotContain(Errors, error => !error.StartsWith("No template", StringComparison.Ordinal));
+    }
+}
