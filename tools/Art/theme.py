@@ -68,6 +68,7 @@ def buttons():
 
 def panels():
     box('panel', 60, 8, SHELL, bottom=(18, LIP), shadow=(18, 0.38))
+    box('panel-festive', 60, 8, '#FFF0C4', bottom=(18, '#E5B95A'), shadow=(18, 0.38))
     box('paper', 40, 6, SHELL, bottom=(10, LIP))
     box('well', 36, 0, WELL, top=(5, '#E7D2B4'))
     box('well-small', 26, 0, WELL)

@@ -10,11 +10,14 @@ sealed class Template
     Template(TemplateFile file, Problems problems)
     {
         Name = file.Name;
+        Problems = problems;
         var root = new Composition(problems).Open(file, new Tag(file.Name, file.Root.Where));
         new TemplateReader(_parts, problems).Read(root);
     }
 
     internal string Name { get; }
+
+    internal Problems Problems { get; }
 
     internal bool IsPoolable => _parts[0].PoolableAs != "";
 
@@ -25,6 +28,10 @@ sealed class Template
         if (TemplateFile.Find(name) is not { } file) return null;
         return Known[name] = new Template(file, problems ?? new Problems());
     }
+
+    /// <summary>Whether a copy would have an object of that name with a component of that kind.</summary>
+    internal bool Holds(string name, Type component) => _parts.Exists(part => part.Name == name
+        && (component == typeof(SceneObject) || part.Components.Exists(component.IsAssignableFrom)));
 
     internal static void Forget()
     {

@@ -4,4 +4,6 @@ namespace Game;
 public class ChatManager : Component
 {
     public void Init() { }
+
+    public void SetTribeChat() { }
 }

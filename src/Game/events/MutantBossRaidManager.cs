@@ -5,7 +5,13 @@ public class MutantBossRaidManager : Component
 {
     readonly HashSet<int> _unitIds = [];
 
+    public enum PlayMode { Normal = 0, Event = 1 }
+
+    public PlayMode _playMode { get; private set; }
+
     public void Init() { }
+
+    public void SetPlayMode(PlayMode mode) => _playMode = mode;
 
     /// <summary>The creatures chosen for the raid.</summary>
     public IReadOnlyList<Unit> GetSelectUnits() => [.. _unitIds.Select(id => Managers.Game!.Unit.GetUnit(id)).OfType<Unit>()];

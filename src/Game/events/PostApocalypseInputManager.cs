@@ -4,4 +4,9 @@ namespace Game;
 public class PostApocalypseInputManager : Component
 {
     public void Init() { }
+
+    public void SetInput(bool isOn) => Enabled = isOn;
+
+    /// <summary>Begins where the enemies come from.</summary>
+    public void PlaceCamera() { }
 }

@@ -8,6 +8,16 @@ public class PostApocalypseManager : Component
 
     public void Init() { }
 
+    public void Setting() { }
+
+    public void SetStage() { }
+
+    public void StageStart() { }
+
+    public void SetCurrentStageInfo(string reply) { }
+
+    public void ClearMap() { }
+
     /// <summary>Whether the creature is out there already.</summary>
     public bool CheckSpawnedUnit(int unitId) => false;
 }

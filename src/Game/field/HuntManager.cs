@@ -5,6 +5,8 @@ public class HuntManager : Component
 {
     public void Init() { }
 
+    public void SpawnNewHuntTargets() { }
+
     public void Respawn() { }
 
     public void CheckAndDestroyMiniGameUnit() { }

@@ -1,46 +1,126 @@
+using System.Collections;
+
 namespace Game;
 
-/// <summary>Which part of the game is played, and its one-second timer.</summary>
-public class GameManager : Component
+/// <summary>The second hand of the game: once a second everything at home counts on, and once a day the player's day begins.</summary>
+public partial class GameManager : Component
 {
-    readonly List<ISkinable> _skinables = [];
+    const float MusicAtHome = 0.07f, BeforeSkins = 0.01f, Minute = 60;
 
-    public Define.PlayType PlayType { get; private set; }
+    readonly List<Action> _timerEventList = [];
+    DateTimeOffset _lastDailyTime;
+    Routine? _timeDayCo;
 
-    public void Init() { }
+    static Managers.GameManagers Game => Managers.Game!;
 
-    public void AddTimerListener(Action listener) { }
+    static LocalDataManager Data => Managers.Global.LocalData;
 
-    public void RemoveTimerListener(Action listener) { }
-
-    /// <summary>What the close-up camera draws, for the screens that show a creature closely. It is square.</summary>
-    public Picture? CloseUp { get; private set; }
-
-    public void OnShowCam(SceneObject target) { }
-
-    public void OffShowCam() { }
-
-    public void ShowSavedCam() { }
-
-    public void ShowStoreReview() { }
-
-    /// <summary>Shows a film that rewards with the action. False when there is none.</summary>
-    public bool Delay_ShowRewarded(Action reward)
+    public void Init()
     {
-        Managers.Game!.UI.ShowTextNotify("rewarded_loading");
-        return false;
+        BuildShowCam();
+        RememberFirstVersion();
+        Managers.Global.Event.DayCheck();
+        Game.UI.OneTime.ShowAll();
+        SetAnimationFrame(Define.PlayType.Home);
+        Setting_Popup.SetGraphicQuality(Data.GraphicQuality);
     }
 
-    public void StartMapTutorial() { }
+    /// <summary>The version with which the player began stands in front of what the statistics hear.</summary>
+    static void RememberFirstVersion()
+    {
+        if (!Prefs.Has("VersionCheck"))
+        {
+            Prefs.SetString("VersionCheck", User.IsNewUser ? Define.VersionCode + "_" : User.Me.SignUpVersion);
+            Prefs.Save();
+        }
+        Managers.Global.Event.VersionCode = Prefs.GetString("VersionCheck");
+    }
 
-    public void StartMutantBossTutorial() { }
+    protected override void OnStart()
+    {
+        StartRoutine(TimerCo());
+        BeginLessons();
+        Managers.Global.Sound.PlayBG(Define.PlayType.Home, MusicAtHome);
+        StartRoutine(DressCo());
+        if (!Data.TutorialDeadUnit) this.SetListener(GameObserverType.Data.DeadUnitDatas, StartTutorialDeadUnit);
+        ItemFirebase();
+        StartRoutine(PlayTimeCo());
+        this.SetListener(GameObserverType.Data.HomeSkinChange, HomeSkinCheck);
+    }
 
-    public void SaveUnitTr(Unit unit) { }
+    IEnumerator DressCo()
+    {
+        yield return Util.GetWait(BeforeSkins);
+        HomeSkinCheck();
+    }
 
-    /// <summary>A film or a purchase is about to be rewarded.</summary>
-    public bool IsWaitingReward { get; set; }
+    /// <summary>Minutes played; the next sign-in reports them.</summary>
+    static IEnumerator PlayTimeCo()
+    {
+        while (true)
+        {
+            yield return Util.GetRealWait(Minute);
+            Data.LastSessionPlayTime = Math.Max(0, Data.LastSessionPlayTime) + 1;
+        }
+    }
+
+    /// <summary>Called once a second, until it is removed or fails.</summary>
+    public void AddTimerListener(Action listener)
+    {
+        if (!_timerEventList.Contains(listener)) _timerEventList.Add(listener);
+    }
+
+    public void RemoveTimerListener(Action listener) => _timerEventList.Remove(listener);
+
+    IEnumerator TimerCo()
+    {
+        _lastDailyTime = TimeManager.CurrentTime;
+        while (true)
+        {
+            Game.Fever.FeverTimer();
+            foreach (var listener in _timerEventList.ToArray()) Tick(listener);
+            CheckDay();
+            GameObserver.Call(GameObserverType.Game.TIMER);
+            yield return Util.GetWait(1);
+        }
+    }
+
+    void Tick(Action listener)
+    {
+        try
+        {
+            listener();
+        }
+        catch (Exception failure)
+        {
+            // It would fail again every second.
+            _timerEventList.Remove(listener);
+            Log.Exception(failure, listener.Target);
+        }
+    }
+
+    void CheckDay()
+    {
+        var now = TimeManager.CurrentTime;
+        if (now.UtcDateTime.Date == _lastDailyTime.UtcDateTime.Date) return;
+        _lastDailyTime = now;
+        StopRoutine(_timeDayCo);
+        _timeDayCo = StartRoutine(TimeDayCo());
+    }
+
+    IEnumerator TimeDayCo()
+    {
+        // Not all players may ask in the same second.
+        yield return Util.GetWait(Device.Random.Next(Math.Max(1, Managers.Global.Config.GetConfig<int>("TimeDayDelayValue"))));
+        yield return Api.TimeDay();
+        yield return Api.GetUserEvent().OnResult((ok, reply) =>
+        {
+            if (ok) UserEvent.Instance.Apply(reply);
+        });
+        GameObserver.Call(GameObserverType.Game.DAILY);
+        Game.UI.OneTime.ShowContest();
+        Managers.Global.Event.DayCheck();
+    }
 
     public void Clear() { }
-
-    public void AddSkinable(ISkinable skinable) => _skinables.Add(skinable);
 }

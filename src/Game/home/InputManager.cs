@@ -1,12 +1,158 @@
+using System.Collections;
+
 namespace Game;
 
-/// <summary>Taps, drags and the camera at home and in the field.</summary>
-public class InputManager : Component
+/// <summary>Fingers at home and in the field: they tap, move the camera, zoom, and carry nests to other places.</summary>
+public partial class InputManager : Component
 {
+    /// <summary>Screen pixels; a finger never lies quite still.</summary>
+    const float TapDistance = 10;
+
+    const float HoldSeconds = 0.4f, NestSpeed = 0.03f, NestDistance = 28;
+
+    /// <summary>Makes a drag over the same share of the screen the same way in the world.</summary>
+    const float _offset = 2778 / Screen.Height;
+
+    Vector2 _firstPos;
+    bool _isCamMove, _isMultyTouch, _isNestMove, _isOnInput = true;
+
+    /// <summary>No press is under way, or one that belongs to a screen.</summary>
+    bool _isUITouch = true;
+    int _touchCount;
+    float _cameraMoveSpeed_option = 1;
+    Nest? _moveNest;
+    Routine? _nestMoveCo;
+    Tween? _nestMoveCamTw;
+
+    static Managers.GameManagers Game => Managers.Game!;
+
     /// <summary>An egg is on its way, so a tap on its nest is not meant.</summary>
     public bool IsEggSelected { get; set; }
 
-    public void CancelNestMoveCo() { }
+    protected override void OnCreate()
+    {
+        ReadSpeed();
+        this.SetListener(GameObserverType.Game.CAMERA_MOVE_SPEED, ReadSpeed);
+    }
 
-    public void SetInput(bool isOn) => Enabled = isOn;
+    void ReadSpeed() => _cameraMoveSpeed_option = Util.SafeGet(Define.cameraMoveSpeedOptions, Managers.Global.LocalData.CameraMoveSpeed);
+
+    public void SetInput(bool isOn)
+    {
+        _isOnInput = isOn;
+        if (isOn) _touchCount = 0;
+        else if (!_isNestMove) CancelNestMoveCo();
+    }
+
+    protected override void OnUpdate()
+    {
+        if (!_isOnInput) return;
+        // A quick tap goes down and up in one frame.
+        if (Input.Down) Press();
+        else if (Input.Held && !_isUITouch) Hold();
+        if (Input.Pinch != 0 && !Game.UI.IsUITouch()) Pinch();
+        if (Input.Up) Release();
+    }
+
+    void Press()
+    {
+        _touchCount++;
+        if (Game.UI.IsUITouch()) return;
+        _isUITouch = false;
+        _firstPos = Input.Position;
+        CheckNestMove();
+    }
+
+    void Hold()
+    {
+        if (!_isMultyTouch && !NestMove()) Move();
+    }
+
+    /// <summary>Two fingers end whatever one has begun. The wheel turns without any finger, and then nothing ends.</summary>
+    void Pinch()
+    {
+        if (!_isUITouch)
+        {
+            if (_isNestMove && !_isMultyTouch) Game.Breed.MoveNestPos(_moveNest!);
+            _isMultyTouch = true;
+        }
+        Zoom(Input.Pinch);
+    }
+
+    void Release()
+    {
+        _touchCount = Math.Max(0, _touchCount - 1);
+        var isTap = _touchCount == 0 && !_isUITouch && !_isCamMove && !_isMultyTouch && !_isNestMove && !Game.UI.IsUITouch();
+        if (isTap) Tap();
+        if (!_isNestMove) CancelNestMoveCo();
+        else if (!_isMultyTouch)
+        {
+            Util.Haptic(1);
+            Game.Breed.MoveNestPos(_moveNest!);
+        }
+        (_isMultyTouch, _isCamMove, _isUITouch, _firstPos) = (false, false, true, Vector2.Zero);
+    }
+
+    // --- Nests that are held for a moment can be carried
+
+    void CheckNestMove()
+    {
+        if (_isNestMove || GetHit<Nest>() is not { } nest) return;
+        StopRoutine(_nestMoveCo);
+        _moveNest = nest;
+        _nestMoveCo = StartRoutine(NestMoveCo());
+    }
+
+    IEnumerator NestMoveCo()
+    {
+        yield return Util.GetWait(HoldSeconds);
+        Game.Breed.OnEmptyNest();
+        _isNestMove = true;
+        Util.Haptic(1);
+        _nestMoveCo = null;
+    }
+
+    bool NestMove()
+    {
+        if (!_isNestMove) return false;
+        var nest = _moveNest!.Object;
+        var step = (Input.Position - _firstPos) * NestSpeed;
+        nest.Position += new Vector3(step.X, step.Y * Define.HomeMoveOffSet.Y, step.Y * Define.HomeMoveOffSet.Z);
+        _firstPos = Input.Position;
+        MainCamTr.Position = Vector3.Lerp(MainCamTr.Position, Before(nest), 0.2f);
+        return true;
+    }
+
+    static Vector3 Before(SceneObject nest) => nest.Position - new Vector3(0, 0, NestDistance);
+
+    /// <summary>The nest stands on its place, or nobody holds one long enough.</summary>
+    public void CancelNestMoveCo()
+    {
+        StopRoutine(_nestMoveCo);
+        _nestMoveCo = null;
+        if (!_isNestMove) return;
+        _nestMoveCamTw?.Kill();
+        _nestMoveCamTw = MainCamTr.MoveTo(Before(_moveNest!.Object), 0.3f).Ease(Ease.OutSine);
+        _isNestMove = false;
+        Game.Breed.OffEmptyNest();
+        _moveNest = null;
+    }
+
+    // --- What lies under the finger
+
+    static T? GetHit<T>() where T : class =>
+        Picking.All(Input.Position).Select(hit => hit.Object.Get<T>()).FirstOrDefault(found => found != null);
+
+    void Tap()
+    {
+        var hits = Picking.All(Input.Position).Select(hit => hit.Object.Get<IHitCasting>()).OfType<IHitCasting>();
+        var hit = hits.OrderByDescending(found => found.CastOrder).FirstOrDefault();
+        if (hit != null) Managers.Global.Sound.Play("button click", 0.8f);
+        if (Game.Game.PlayType == Define.PlayType.Home) HitActionHome(hit);
+        else if (Game.Game.PlayType == Define.PlayType.Field)
+        {
+            HitActionField(hit);
+            Game.UI.GetSceneUI<UI_GameScene_Field>()?.CloseFieldSideUIBtn(true);
+        }
+    }
 }

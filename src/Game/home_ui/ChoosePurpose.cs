@@ -60,8 +60,8 @@ public sealed class ChoosePurpose
     /// <summary>Said when nobody else fits in; none for the usual words.</summary>
     public string? FullText { get; private init; }
 
-    /// <summary>Ids of those whom the calling screen holds already.</summary>
-    public Func<IEnumerable<int>> Members { get; private init; } = () => [];
+    /// <summary>Ids of those whom the calling screen holds already; none where it holds nobody.</summary>
+    public Func<IEnumerable<int>>? Members { get; private init; }
 
     public Func<Unit, bool> IsListed { get; private init; } = _ => true;
 
@@ -69,7 +69,7 @@ public sealed class ChoosePurpose
 
     public static ChoosePurpose Of(Define.ChooseType type) => All.GetValueOrDefault(type, None);
 
-    public bool IsHeld(Unit unit) => Members().Contains(unit.UnitId);
+    public bool IsHeld(Unit unit) => Members?.Invoke().Contains(unit.UnitId) == true;
 
     static ChoosePurpose Group(Func<int> limit, Func<UnitSetting_Popup?> popup, bool autoSelects = true, int level = 0, string? full = null) => new()
     {

@@ -4,4 +4,9 @@ namespace Game;
 public class TribeInputManager : Component
 {
     public void Init() { }
+
+    public void SetInput(bool isOn) => Enabled = isOn;
+
+    /// <summary>Begins where the player's tribe lives.</summary>
+    public void PlaceCamera() { }
 }

@@ -9,7 +9,14 @@ public class TribeManager : Component
     /// <summary>Absent without a tribe.</summary>
     public TribeData? Data { get; set; }
 
+    /// <summary>On the way to the tribe map.</summary>
+    public bool IsConnecting { get; set; }
+
+    public bool IsSyncData { get; set; }
+
     public void Init() { }
+
+    public void SyncTribeData(bool isForced, Action? onComplete = null) { }
 
     public void DisconnectFromTribeBattleServerAndGoHome() { }
 }

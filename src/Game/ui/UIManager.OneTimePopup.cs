@@ -7,6 +7,10 @@ public partial class UIManager
     /// <summary>Popups that the game offers of its own accord, each at most once a run.</summary>
     public class OneTimePopup
     {
+        public void ShowAll() { }
+
+        public void ShowContest() { }
+
         public void ShowAttendance() { }
 
         public void ShowEventPromo() { }

@@ -49,6 +49,9 @@ public partial class UIManager : Component
         return popup;
     }
 
+    /// <summary>Shows a popup that comes by itself. While it is still to come, nobody misses it.</summary>
+    public T? OfferPopupUI<T>() where T : UI_Popup => Assets.HasTemplate(typeof(T).Name) ? ShowPopupUI<T>() : null;
+
     /// <summary>Closes the top popup. A toast that happens to lie above it is not meant, unless there is nothing else.</summary>
     public void ClosePopupUI()
     {

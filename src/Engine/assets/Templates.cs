@@ -1,0 +1,15 @@
+namespace Engine;
+
+/// <summary>What can be known of the templates without making copies of them.</summary>
+public static class Templates
+{
+    public static IEnumerable<string> Names => Assets.Names<TemplateFile>("templates");
+
+    public static bool Exists(string name) => TemplateFile.Find(name) != null;
+
+    /// <summary>What is wrong in a template: unknown elements, attributes, styles, references, and values that cannot be read.</summary>
+    public static IReadOnlyList<string> ProblemsOf(string name) => Template.Find(name)?.Problems.All ?? [$"no template {name}"];
+
+    /// <summary>Whether a copy would have an object of that name with a component of that kind; any object will do for <see cref="SceneObject"/>.</summary>
+    public static bool Holds(string template, string name, Type component) => Template.Find(template)?.Holds(name, component) == true;
+}

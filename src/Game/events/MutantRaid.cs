@@ -1,0 +1,19 @@
+namespace Game;
+
+/// <summary>The gate to the mutant boss.</summary>
+public class MutantRaid : Component, IHitCasting, ISkinable
+{
+    public int CastOrder => 0;
+
+    public HomeSkinType _homeSkinType => HomeSkinType.mbr;
+
+    public bool _isScene { get; set; }
+
+    protected override void OnStart()
+    {
+        Managers.Game!.Game.AddSkinable(this);
+        ChangeSkin_Default();
+    }
+
+    public void ChangeSkin_Default() => HomeLook.Apply(Object.Child(0)!.Get<SpriteView>()!, _homeSkinType, 0, "HomeSkinMain/Main_MBR_1");
+}

@@ -1,0 +1,7 @@
+namespace Game;
+
+/// <summary>A place to loot.</summary>
+public class LootPoint : Component, IHitCasting
+{
+    public int CastOrder => 0;
+}

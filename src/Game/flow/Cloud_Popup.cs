@@ -1,0 +1,69 @@
+using System.Collections;
+
+namespace Game;
+
+/// <summary>Clouds that close over the screen while one part of the game makes room for another.</summary>
+public class Cloud_Popup : UI_Popup
+{
+    public enum Images { CloudSet, LeftCloud1, LeftCloud2, RightCloud1, RightCloud2, TipImage }
+    public enum Texts { TipText }
+
+    /// <summary>How near to the middle they come, as a share of the way.</summary>
+    const float Closed = 0.2f;
+
+    float _leftStartPosX, _rightStartPosX;
+
+    public override void FirstSetting()
+    {
+        base.FirstSetting();
+        Bind<Image>(typeof(Images));
+        Bind<Label>(typeof(Texts));
+        _leftStartPosX = GetImage(Images.LeftCloud2).Object.Rect!.AnchoredPosition.X;
+        _rightStartPosX = GetImage(Images.RightCloud2).Object.Rect!.AnchoredPosition.X;
+        Managers.Global.Sound.Play("cloud");
+    }
+
+    /// <param name="onLoaded">Called while nothing can be seen.</param>
+    /// <param name="onCompleted">Called when the clouds have gone.</param>
+    public void ShowCloud(Define.PlayType type, Action onLoaded, Action onCompleted)
+    {
+        var sky = GetImage(Images.CloudSet);
+        sky.Object.Active = true;
+        sky.FadeTo(1, 0.5f).Ease(Ease.InSine);
+        MoveClouds(Closed, 0.5f, 0.7f, Ease.OutSine);
+        CloseCloud(type, onLoaded, onCompleted);
+    }
+
+    public void CloseCloud(Define.PlayType type, Action onLoaded, Action onCompleted) => StartRoutine(CloseCo(onLoaded, onCompleted));
+
+    IEnumerator CloseCo(Action onLoaded, Action onCompleted)
+    {
+        yield return Util.GetWait(0.8f);
+        onLoaded();
+        yield return Util.GetWait(0.2f);
+        Managers.Game!.Input.CamZoom_PosZ();
+        MoveClouds(1, 0.4f, 0.5f, Ease.InSine);
+        var sky = GetImage(Images.CloudSet);
+        sky.FadeTo(0, 0.5f).Ease(Ease.OutSine).OnComplete(() =>
+        {
+            sky.Object.Active = false;
+            Exit();
+            onCompleted();
+        });
+    }
+
+    void MoveClouds(float share, float first, float second, Ease ease)
+    {
+        void Move(Images cloud, float startX, float seconds) => GetImage(cloud).Object.Rect!.AnchorX(startX * share, seconds).Ease(ease);
+        Move(Images.LeftCloud1, _leftStartPosX, first);
+        Move(Images.LeftCloud2, _leftStartPosX, second);
+        Move(Images.RightCloud1, _rightStartPosX, first);
+        Move(Images.RightCloud2, _rightStartPosX, second);
+    }
+
+    public void ShowTipText() => GetImage(Images.TipImage).Object.Active = true;
+
+    public void CloseTipText() => GetImage(Images.TipImage).Object.Active = false;
+
+    public void Exit() => ClosePopupUI();
+}

@@ -1,0 +1,55 @@
+using System.Collections;
+
+namespace Game;
+
+/// <summary>A second camera stays close to one creature while a screen shows it.</summary>
+public partial class GameManager
+{
+    const int CloseUpSize = 1024;
+
+    Camera _showCam = null!;
+    SceneObject? _showUnitTr;
+    Unit? _savedShowCamUnit;
+    Routine? _camMoveCo;
+
+    /// <summary>What that camera draws, for the screens that show a creature closely. It is square.</summary>
+    public Picture? CloseUp => _showCam.Target;
+
+    void BuildShowCam()
+    {
+        _showCam = Managers.Global.Resource.Instantiate("ShowCam", Object)!.Get<Camera>()!;
+        _showCam.Target = new Picture(CloseUpSize, CloseUpSize);
+    }
+
+    public void OnShowCam(SceneObject target)
+    {
+        _showUnitTr = target;
+        _showCam.Object.Active = true;
+        _showCam.Object.Position = target.Position + Define.ShowCamOffSet;
+        if (_camMoveCo is not { IsRunning: true }) _camMoveCo = StartRoutine(FollowCo());
+    }
+
+    IEnumerator FollowCo()
+    {
+        while (_showUnitTr is { IsAlive: true } target)
+        {
+            _showCam.Object.Position = target.Position + Define.ShowCamOffSet;
+            yield return null;
+        }
+    }
+
+    public void OffShowCam()
+    {
+        _showCam.Object.Active = false;
+        StopRoutine(_camMoveCo);
+        _camMoveCo = null;
+    }
+
+    /// <summary>Remembers whom to show again when a screen above has closed.</summary>
+    public void SaveUnitTr(Unit? unit) => _savedShowCamUnit = unit ?? _savedShowCamUnit;
+
+    public void ShowSavedCam()
+    {
+        if (_savedShowCamUnit is { IsAlive: true } unit) unit.ShowUnit();
+    }
+}

@@ -1,0 +1,86 @@
+using System.Collections;
+
+namespace Game;
+
+/// <summary>The player leaves the game and comes back to it.</summary>
+public partial class GameManager
+{
+    /// <summary>Whoever was away for longer begins again.</summary>
+    static readonly TimeSpan LongestPause = TimeSpan.FromMinutes(30);
+
+    bool _pause;
+    DateTimeOffset _pauseTime;
+    Routine? _resumeCo;
+
+    /// <summary>Raised after a return; <see cref="PauseTimeValue"/> says how long it has been.</summary>
+    public event Action? PauseTimerEvent;
+
+    /// <summary>Whole seconds.</summary>
+    public int PauseTimeValue { get; private set; }
+
+    /// <summary>A film or a purchase is about to be rewarded.</summary>
+    public bool IsWaitingReward { get; set; }
+
+    TimeSpan Away => Device.UtcNow - _pauseTime;
+
+    protected override void OnPause(bool paused)
+    {
+        if (paused) (_pause, _pauseTime) = (true, Device.UtcNow);
+        else if (_pause)
+        {
+            _pause = false;
+            StartRoutine(ReturnCo());
+        }
+    }
+
+    /// <summary>Brings everything up to date, as if the player had just been away.</summary>
+    public void OnManualResume()
+    {
+        OnPause(true);
+        OnPause(false);
+    }
+
+    public void PauseTimer(int seconds)
+    {
+        PauseTimeValue = seconds;
+        PauseTimerEvent?.Invoke();
+    }
+
+    IEnumerator ReturnCo()
+    {
+        while (IsWaitingReward || NetworkManager.IsWaitingForResponse || NetworkManager.QueueCount > 0) yield return null;
+        StopRoutine(_resumeCo);
+        _resumeCo = StartRoutine(ResumeCo());
+    }
+
+    IEnumerator ResumeCo()
+    {
+        if (Away > LongestPause)
+        {
+            Managers.GameRestart();
+            yield break;
+        }
+        yield return VersionValidate.Validate();
+        if (VersionValidate.RequireUpdate()) yield break;
+        yield return UserEvent.GetUserEvent(ignoreTime: true);
+
+        // What has grown meanwhile is in the answer, so nothing may move on before it is here.
+        TimeManager.Pause();
+        NetworkManager.Instance.UpdateUnitIdList.Clear();
+        Api.ResumeGame().OnResult((ok, reply) =>
+        {
+            if (ok) GoOn(reply);
+        });
+    }
+
+    void GoOn(string reply)
+    {
+        var user = User.Me;
+        if (reply != "" && Json.ReadObject(reply).ContainsKey("ChangedCharacters")) Game.Breed.UsedFoodValue = 0;
+        if (user.TutorialCount >= Define.TutorialEndCount[0]) PauseTimer((int)Away.TotalSeconds);
+        if (user.TutorialCount >= Define.TutorialEndCount[1]) User.IsNewUser = false;
+        TimeManager.Resume();
+        Game.Tribe.IsSyncData = true;
+        Game.Tribe.SyncTribeData(false);
+    }
+}

@@ -1,0 +1,4 @@
+namespace Game;
+
+/// <summary>A better incubator.</summary>
+public class IncubatorUpgrade_Popup : UI_Popup;

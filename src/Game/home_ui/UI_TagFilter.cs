@@ -1,0 +1,171 @@
+using System.Text.RegularExpressions;
+
+namespace Game;
+
+/// <summary>Chooses one of the groups that the player sorts creatures and nests into, and gives them their names.</summary>
+public partial class UI_TagFilter : Component
+{
+    const int All = -1, HideAll = Define.DefaultTagCount, NameLimit = 14;
+    const float PanelSeconds = 0.2f;
+    static readonly Color AllColor = Color.Parse("#D7D7D7"), HideAllColor = Color.Parse("#505050");
+
+    /// <summary>A group's name and colour on a button.</summary>
+    sealed class TagButton(SceneObject on)
+    {
+        public Button Button { get; } = on.Get<Button>()!;
+        public Label Text { get; } = on.Child("Text")!.Get<Label>()!;
+        public Image Color { get; } = on.Child("Color")!.Get<Image>()!;
+    }
+
+    /// <summary>A line in which a group gets its name.</summary>
+    sealed class TagSettingButton(SceneObject on)
+    {
+        public TextInput InputField { get; } = on.GetInChildren<TextInput>(inactive: true)!;
+        public Image Color { get; } = on.Child("Color")!.Get<Image>()!;
+    }
+
+    readonly Dictionary<int, string> _prevTagName = [];
+    TagButton _selectedButton = null!;
+    TagButton[] _tagButtons = [];
+    TagSettingButton[] _tagSettingButtons = [];
+    Menu _menu = null!;
+    Func<int> _getTag = () => All;
+    Action<int> _setTag = _ => { };
+    Action? _onSelectTag;
+    bool _isSetting, _canSelectAll;
+
+    /// <summary>Shows the present choice and opens the list.</summary>
+    public SceneObject Face { get; set; } = null!;
+
+    public SceneObject List { get; set; } = null!;
+
+    public Button SettingButton { get; set; } = null!;
+
+    /// <summary>Lies over the whole screen. A tap beside the panel closes it.</summary>
+    public Button Setting { get; set; } = null!;
+
+    public SceneObject SettingPanel { get; set; } = null!;
+
+    public SceneObject SettingContent { get; set; } = null!;
+
+    /// <summary>Whoever owns the filter also keeps its value: -1 for all groups, 0 to 7 for one, 8 for none.</summary>
+    public void Init(Func<int> getTag, Action<int> setTag, bool canSelectAll, bool canHideAll, Action? onSelectTag = null)
+    {
+        if (!_isSetting) SetUp(canSelectAll, canHideAll);
+        (_getTag, _setTag, _onSelectTag) = (getTag, setTag, onSelectTag);
+        Setting.Object.Active = false;
+        ShowList(false);
+        RefreshUI();
+    }
+
+    void SetUp(bool canSelectAll, bool canHideAll)
+    {
+        _isSetting = true;
+        _canSelectAll = canSelectAll;
+        _selectedButton = new TagButton(Face);
+        _selectedButton.Button.AddButtonEvent(() => ShowList(true));
+        _menu = new Menu(Get<Button>()!, List);
+        var first = canSelectAll ? All : 0;
+        _tagButtons = new TagButton[Define.DefaultTagCount + (canHideAll ? 1 : 0) - first];
+        for (var i = 0; i < _tagButtons.Length; i++)
+        {
+            var tag = first + i;
+            _tagButtons[i] = new TagButton(Managers.Global.Resource.Instantiate("UI_TagFilterItem", List)!);
+            _tagButtons[i].Button.AddButtonEvent(() => SelectTag(tag));
+        }
+        SettingButton.Object.SetAsLastSibling();
+        SettingButton.AddButtonEvent(() => ShowSetting(true));
+        Setting.AddButtonEvent(() => ShowSetting(false));
+        _tagSettingButtons = [.. Enumerable.Range(0, Define.DefaultTagCount).Select(NameRow)];
+    }
+
+    TagSettingButton NameRow(int tag)
+    {
+        var row = new TagSettingButton(Managers.Global.Resource.Instantiate("UI_TagFilterName", SettingContent)!);
+        var field = row.InputField;
+        field.Limit = NameLimit;
+        field.SetQuietly(_prevTagName[tag] = User.Me.GetTagName(tag));
+        field.Changed += text => field.SetQuietly(NotInNames().Replace(text, ""));
+        field.Ended += text => ChangeTag(tag, text, field);
+        return row;
+    }
+
+    [GeneratedRegex(@"[^\w\d]")]
+    public static partial Regex NotInNames();
+
+    public void RefreshUI()
+    {
+        Draw(_selectedButton, _getTag());
+        for (var i = 0; i < _tagButtons.Length; i++) Draw(_tagButtons[i], _canSelectAll ? i - 1 : i);
+        for (var tag = 0; tag < _tagSettingButtons.Length; tag++)
+        {
+            _tagSettingButtons[tag].Color.Color = Util.SafeGet(Define.TagColors, tag);
+            // A name that is being written is the player's own.
+            if (!_tagSettingButtons[tag].InputField.IsEditing) _tagSettingButtons[tag].InputField.SetQuietly(User.Me.GetTagName(tag));
+        }
+    }
+
+    static void Draw(TagButton button, int tag) => (button.Text.Text, button.Color.Color) = tag switch
+    {
+        All => (Managers.Global.Text.GetText("tag_all"), AllColor),
+        HideAll => (Managers.Global.Text.GetText("home_zorvik_filter_hide_all"), HideAllColor),
+        _ => (User.Me.GetTagName(tag), (Color)Util.SafeGet(Define.TagColors, tag)),
+    };
+
+    public void ShowList(bool isShow) => _menu.Show(isShow);
+
+    public void SelectTag(int tag)
+    {
+        _setTag(tag);
+        _onSelectTag?.Invoke();
+        ShowList(false);
+        RefreshUI();
+        RefreshOwner();
+    }
+
+    static void RefreshOwner()
+    {
+        var ui = Managers.Game!.UI;
+        if (ui.AllUnit is { Object.IsActive: true } all) all.RefreshUI(true);
+        else if (ui.UnitChoose is { Object.IsActive: true } choose) choose.RefreshUI(true);
+        else if (ui.Unitinfo is { Object.IsActive: true } card) card.RefreshInfoUI();
+        else if (ui.nestOverview is { Object.IsActive: true } nests) nests.UpdateUI(true, true);
+    }
+
+    public void ShowSetting(bool isShow)
+    {
+        if (!isShow)
+        {
+            SettingPanel.ScaleTo(0, PanelSeconds).Ease(Ease.InBack).Real().OnComplete(() =>
+            {
+                Setting.Object.Active = false;
+                Menu.Lift(Object, isInFront: false);
+            });
+            return;
+        }
+        ShowList(false);
+        Menu.Lift(Object, isInFront: true);
+        Setting.Object.Active = true;
+        Setting.Object.Rect!.Size = Screen.Size;
+        Setting.Object.Position = SettingPanel.Position = new Vector3(Screen.Size / 2, 0);
+        SettingPanel.LocalScale = Vector3.Zero;
+        SettingPanel.ScaleTo(1, PanelSeconds).Ease(Ease.OutBack).Real();
+        SettingPanel.Rect!.Rebuild();
+    }
+
+    /// <summary>The server has the last word on a name.</summary>
+    public void ChangeTag(int tag, string name, TextInput field)
+    {
+        if (name == "" || name == User.Me.GetTagName(tag))
+        {
+            field.SetQuietly(_prevTagName[tag]);
+            return;
+        }
+        Api.SetGroupTagName(tag, name).OnResult((_, _) =>
+        {
+            if (!IsAlive) return;
+            _prevTagName[tag] = User.Me.GetTagName(tag);
+            RefreshUI();
+        });
+    }
+}

@@ -1,0 +1,84 @@
+namespace Game;
+
+/// <summary>The order of all lists of creatures. It is remembered, and every list follows it.</summary>
+public class UI_UnitSort : Component
+{
+    static readonly (Define.SortType Type, string Key)[] _keys =
+    [
+        (Define.SortType.Name, "name"), (Define.SortType.Level, "level"), (Define.SortType.HP, "hp"), (Define.SortType.Damage, "damage"),
+        (Define.SortType.Speed, "speed"), (Define.SortType.Recent, "recent"), (Define.SortType.Favorite, "favorite"),
+        (Define.SortType.Mating, "mating_time"),
+    ];
+
+    Label _sortBtnText = null!;
+    Overlay _ascendingIcon = null!;
+    Menu _menu = null!;
+    bool _isSetting;
+
+    /// <summary>Another key or another direction.</summary>
+    public event Action? OnChanged;
+
+    static LocalDataManager Data => Managers.Global.LocalData;
+
+    protected override void OnCreate()
+    {
+        var (sortBtn, ascendingBtn, list) = (Object.Child(0)!, Object.Child(1)!, Object.Child(2)!);
+        _sortBtnText = sortBtn.Child(0)!.Get<Label>()!;
+        _sortBtnText.RightToLeft = Managers.Global.Text.IsArabic;
+        _ascendingIcon = ascendingBtn.Get<Overlay>()!;
+        _menu = new Menu(Get<Button>()!, list);
+        sortBtn.Get<Button>()!.AddButtonEvent(() => OnOffExitBtn(true));
+        ascendingBtn.Get<Button>()!.AddButtonEvent(OnAscendingSort);
+        foreach (var (i, (type, _)) in _keys.Index()) list.Child(i)!.Get<Button>()!.AddButtonEvent(() => OnSort(type));
+        _isSetting = true;
+        RefreshUI();
+    }
+
+    protected override void OnEnable()
+    {
+        if (_isSetting) RefreshUI();
+    }
+
+    public void RefreshUI()
+    {
+        RefreshSortText((Define.SortType)Data.UnitSortType);
+        ShowDirection(Data.UnitAscendingSort == 0);
+    }
+
+    public void RefreshSortText(Define.SortType type)
+    {
+        if (_keys.FirstOrDefault(key => key.Type == type).Key is { } text) _sortBtnText.Text = Managers.Global.Text.GetText(text);
+    }
+
+    public void RefreshAscendingBtn(bool isAscending)
+    {
+        Data.UnitAscendingSort = isAscending ? 0 : 1;
+        ShowDirection(isAscending);
+    }
+
+    void ShowDirection(bool isAscending) =>
+        _ascendingIcon.Sprite = Managers.Global.Resource.Load<Sprite>(isAscending ? "AscendingImage" : "DescendingImage");
+
+    public void OnOffExitBtn(bool isOn) => _menu.Show(isOn);
+
+    /// <summary>A new key begins with its greatest.</summary>
+    public void OnSort(Define.SortType type)
+    {
+        OnOffExitBtn(false);
+        if (type != (Define.SortType)Data.UnitSortType) Sort(type, isAscending: false);
+    }
+
+    public void OnAscendingSort() => Sort((Define.SortType)Data.UnitSortType, Data.UnitAscendingSort == 1);
+
+    void Sort(Define.SortType type, bool isAscending)
+    {
+        RefreshSortText(type);
+        Managers.Game!.Unit.SortUnitList(type, isAscending);
+        RefreshAscendingBtn(isAscending);
+        var ui = Managers.Game.UI;
+        if (ui.AllUnit is { Object.IsActive: true } all) all.RefreshUI(true);
+        else if (ui.UnitChoose is { Object.IsActive: true } choose) choose.RefreshUI(true);
+        OnChanged?.Invoke();
+        Prefs.Save();
+    }
+}

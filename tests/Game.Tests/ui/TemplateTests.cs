@@ -1,0 +1,48 @@
+using Engine;
+
+namespace Game.Tests;
+
+public class TemplateTests : GameTest
+{
+    /// <summary>What the members of an enum stand for, by the enum's name. All others are plain objects.</summary>
+    static readonly Dictionary<string, Type> Kinds = new()
+    {
+        ["Buttons"] = typeof(Button), ["Images"] = typeof(Image), ["Texts"] = typeof(Label),
+        ["Animators"] = typeof(Animator), ["Sliders"] = typeof(Slider), ["Scrolls"] = typeof(DropDown),
+        ["Transforms"] = typeof(SceneObject), ["GameObjects"] = typeof(SceneObject), ["Pages"] = typeof(SceneObject),
+        ["Objects"] = typeof(SceneObject), ["Panels"] = typeof(SceneObject), ["RectTransforms"] = typeof(SceneObject),
+    };
+
+    [Fact]
+    public void Every_template_says_only_what_the_game_understands() =>
+        AssertNone(Templates.Names.SelectMany(Templates.ProblemsOf));
+
+    [Fact]
+    public void Every_screen_finds_the_controls_that_it_names()
+    {
+        var missing =
+            from screen in typeof(UI_Base).Assembly.GetTypes()
+            where screen.IsSubclassOf(typeof(UI_Base)) && !screen.IsAbstract && Templates.Exists(screen.Name)
+            from type in screen.GetNestedTypes()
+            where type.IsEnum && Kinds.ContainsKey(type.Name)
+            from name in Enum.GetNames(type)
+            where !Templates.Holds(screen.Name, name, Kinds[type.Name])
+            select $"{screen.Name}: {type.Name} {name}";
+        AssertNone(missing);
+    }
+
+    /// <summary>Fails with all of them, each on its own line.</summary>
+    static void AssertNone(IEnumerable<string> faults)
+    {
+        var all = string.Join('\n', faults.Distinct());
+        Assert.True(all == "", all);
+    }
+
+    [Theory]
+    [InlineData("SkinSet", "Head", "1")]
+    [InlineData("Pattern", "Arm", "1")]
+    [InlineData("AnimationSkinSet_0", "Body", "14")]
+    [InlineData("AnimationSkinSet_1", "Leg", "0")]
+    public void Creatures_find_their_looks(string library, string category, string label) =>
+        Assert.NotNull(Assets.Get<SpriteLibrary>(library)?.Get(category, label));
+}
