@@ -8,4 +8,6 @@ public class AllUnit_Popup : UI_Popup
     public void AddBanishUnit_FavoriteCheck(int unitId) { }
 
     public void MultiBanish() { }
+
+    public void CheckTipReddot() { }
 }

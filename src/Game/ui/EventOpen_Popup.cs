@@ -1,4 +1,7 @@
 namespace Game;
 
 /// <summary>The events have opened.</summary>
-public class EventOpen_Popup : UI_Popup;
+public class EventOpen_Popup : FeatureOpen_Popup
+{
+    protected override void Visit() => PressAtHome("EventScheduleBtn");
+}

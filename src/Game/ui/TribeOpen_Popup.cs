@@ -1,4 +1,7 @@
 namespace Game;
 
 /// <summary>The tribes have opened.</summary>
-public class TribeOpen_Popup : UI_Popup;
+public class TribeOpen_Popup : FeatureOpen_Popup
+{
+    protected override void Visit() => PressAtHome("TribeInfoBtn");
+}

@@ -1,0 +1,21 @@
+using System.Collections;
+
+namespace Game;
+
+/// <summary>The chat is open. The good news goes by itself.</summary>
+public class Chat_Effect : UI_Popup
+{
+    const float Stay = 5;
+
+    public override void Init()
+    {
+        base.Init();
+        StartRoutine(CloseLater());
+    }
+
+    IEnumerator CloseLater()
+    {
+        yield return Util.GetWait(Stay);
+        ClosePopupUI();
+    }
+}

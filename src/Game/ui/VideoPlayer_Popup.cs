@@ -1,0 +1,49 @@
+using System.Collections;
+
+namespace Game;
+
+/// <summary>Plays a film over the whole screen.</summary>
+public class VideoPlayer_Popup : UI_Popup
+{
+    public enum Buttons { SkipBtn }
+
+    /// <summary>A film that takes longer to begin can be left.</summary>
+    const float Patience = 3;
+
+    public Image Film { get; set; } = null!;
+
+    public VideoPlayer Player { get; set; } = null!;
+
+    public override void FirstSetting()
+    {
+        base.FirstSetting();
+        Bind<Button>(typeof(Buttons));
+        GetButton(Buttons.SkipBtn).AddButtonEvent(Exit);
+        Player.Prepared += OnVideoPrepared;
+        Player.Ended += OnVideoFinished;
+        Player.Failed += OnVideoFinished;
+    }
+
+    public void SetURL(string url)
+    {
+        Player.Play(url);
+        StartRoutine(OfferSkip());
+    }
+
+    IEnumerator OfferSkip()
+    {
+        yield return Util.GetRealWait(Patience);
+        GetButton(Buttons.SkipBtn).Object.Active = true;
+    }
+
+    void OnVideoPrepared()
+    {
+        Film.Object.Active = true;
+        GetButton(Buttons.SkipBtn).Object.Active = true;
+        Managers.Global.Sound.StopBG();
+    }
+
+    void OnVideoFinished() => Exit();
+
+    public void Exit() => ClosePopupUI();
+}

@@ -1,0 +1,59 @@
+namespace Game;
+
+/// <summary>What the chat asks of those who want to talk: a level of 40 and a linked account.</summary>
+public class Tip_Chat_Popup() : Tip_Popup(17)
+{
+    public new enum Buttons { EmailConnectBtn = 2, ActivateBtn = 3 }
+    public new enum Images { LvCheck = 1, EmailCheck = 2 }
+    public enum Texts { MyBestLvText }
+
+    const int NeededLevel = 40;
+
+    /// <summary>The screen that has opened this page.</summary>
+    public Chat_Popup? ChatPopup { get; set; }
+
+    static bool IsMailLinked => !string.IsNullOrEmpty(AuthManager.AuthInfo.Email);
+
+    public override void FirstSetting()
+    {
+        base.FirstSetting();
+        Bind<Button>(typeof(Buttons));
+        Bind<Image>(typeof(Images));
+        Bind<Label>(typeof(Texts));
+        GetButton(Buttons.EmailConnectBtn).AddButtonEvent(EmailConnectBtn);
+        GetButton(Buttons.ActivateBtn).AddButtonEvent(ActivateBtn);
+    }
+
+    public override void Init()
+    {
+        base.Init();
+        var level = User.Me.Record.BestLevel;
+        var isGrown = level >= NeededLevel;
+        GetTextMesh(Texts.MyBestLvText).Text = $"<size=20><color=#FFFFFF>Best Lv</color></size>\n{level}";
+        GetTextMesh(Texts.MyBestLvText).Object.Active = !isGrown;
+        GetImage(Images.LvCheck).Object.Active = isGrown;
+        GetButton(Buttons.EmailConnectBtn).Object.Active = !IsMailLinked;
+        GetImage(Images.EmailCheck).Object.Active = IsMailLinked;
+        GetButton(Buttons.ActivateBtn).Object.Active = isGrown && IsMailLinked;
+    }
+
+    protected override void OnRewarded() => ChatPopup?.CheckTipReddot();
+
+    /// <summary>Accounts are linked in the settings.</summary>
+    public void EmailConnectBtn()
+    {
+        ClosePopupUI();
+        Managers.Game!.UI.ShowPopupUI<Setting_Popup>();
+    }
+
+    public void ActivateBtn()
+    {
+        if (User.Me.PlayPhase < UserPlayPhase.AFTER_LEVEL50_TRIBE || !IsMailLinked) return;
+        Managers.Global.LocalData.IsActiveChat = 1;
+        Managers.Game!.Chat.IsActiveChat = true;
+        ChatPopup?.ActiveTipBtn();
+        Exit(ActiveEffect);
+    }
+
+    static void ActiveEffect() => Managers.Game!.UI.ShowPopupUI<Chat_Effect>();
+}

@@ -1,0 +1,32 @@
+namespace Game;
+
+/// <summary>What it means to let the game recognise the device.</summary>
+public class Tip_Verified_Popup() : Tip_Popup(18)
+{
+    public new enum Buttons { ATTAllowBtn = 2 }
+    public new enum Images { ATTCheck = 1 }
+
+    const int Allowed = 3;
+
+    public Chat_Popup? ChatPopup { get; set; }
+
+    public override void FirstSetting()
+    {
+        base.FirstSetting();
+        Bind<Button>(typeof(Buttons));
+        Bind<Image>(typeof(Images));
+        GetButton(Buttons.ATTAllowBtn).AddButtonEvent(OpenAppSetting);
+    }
+
+    public override void Init()
+    {
+        base.Init();
+        var isAllowed = Managers.Global.LocalData.ATT_Autho == Allowed;
+        GetButton(Buttons.ATTAllowBtn).Object.Active = !isAllowed;
+        GetImage(Images.ATTCheck).Object.Active = isAllowed;
+    }
+
+    protected override void OnRewarded() => ChatPopup?.CheckTipReddot();
+
+    public void OpenAppSetting() { }
+}

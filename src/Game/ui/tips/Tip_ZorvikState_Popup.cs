@@ -1,0 +1,11 @@
+namespace Game;
+
+/// <summary>What the signs beside a creature mean.</summary>
+public class Tip_ZorvikState_Popup() : Tip_Popup(0)
+{
+    protected override void OnRewarded()
+    {
+        Managers.Game!.UI.AllUnit?.CheckTipReddot();
+        Managers.Game.UI.UnitChoose?.CheckTipReddot();
+    }
+}

@@ -1,0 +1,21 @@
+namespace Game;
+
+/// <summary>A step to reach, and what it brings.</summary>
+public abstract class UI_RankReward : Component
+{
+    protected void Show(string step, int rewardCount)
+    {
+        Util.FindChild<Label>(Object, "DamageText", true)!.Text = step;
+        Util.FindChild<Label>(Object, "RewardCountText", true)!.Text = $"{rewardCount}";
+    }
+}
+
+public class UI_Scarecrow_RankReward : UI_RankReward
+{
+    public void Init(int damage, int rewardCount) => Show($"~{damage:N0}", rewardCount);
+}
+
+public class UI_Boss_RankReward : UI_RankReward
+{
+    public void Init(int rank, int rewardCount) => Show(rank == 1 ? "1" : $"~{rank:N0}", rewardCount);
+}
