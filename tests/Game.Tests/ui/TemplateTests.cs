@@ -23,12 +23,17 @@ public class TemplateTests : GameTest
         var missing =
             from screen in typeof(UI_Base).Assembly.GetTypes()
             where screen.IsSubclassOf(typeof(UI_Base)) && !screen.IsAbstract && Templates.Exists(screen.Name)
-            from type in screen.GetNestedTypes()
+            from type in Lineage(screen).SelectMany(c => c.GetNestedTypes())
             where type.IsEnum && Kinds.ContainsKey(type.Name)
             from name in Enum.GetNames(type)
             where !Templates.Holds(screen.Name, name, Kinds[type.Name])
             select $"{screen.Name}: {type.Name} {name}";
         AssertNone(missing);
+    }
+
+    static IEnumerable<Type> Lineage(Type? type)
+    {
+        for (; type != null; type = type.BaseType) yield return type;
     }
 
     /// <summary>Fails with all of them, each on its own line.</summary>
