@@ -43,3 +43,24 @@ sealed class UI_TagFilterFixture : Fixture
         filter.ShowList(true);
     }
 }
+
+sealed class UnitInfo_PopupFixture : PopupFixture<UnitInfo_Popup>
+{
+    protected override void Fill(UnitInfo_Popup popup)
+    {
+        var unit = Managers.Game!.Unit.GetUnit(14)!;
+        unit.ShowUnit();
+        popup.SetUnitInfo(unit);
+    }
+}
+
+sealed class ChooseUnitSlotBtnFixture : Fixture
+{
+    internal override void Fill(SceneObject screen)
+    {
+        SamplePlayer.Begin();
+        var row = screen.Get<UI_SlotBtn>()!;
+        row.Init();
+        row.SetSlotButtonInfo(Managers.Game!.Unit.GetUnit(15)!);
+    }
+}

@@ -26,7 +26,7 @@ static class SamplePlayer
                 Id = i + 1,
                 Name = i < Names.Length ? Names[i] : $"{Names[i % 12]}{i}",
                 Tag = i % 9 == 0 ? 0 : i % Define.DefaultTagCount,
-                Growth = new Growth { Completed = i % 5 != 3, FeedingTime = now, LastFeeding = 80, BoostCount = i % 2 },
+                Growth = new Growth { Completed = i % 5 != 3, FeedingTime = now, LastFeeding = 80, Consumption = 1800, BoostCount = i % 2 },
                 CanActionTime = i % 4 == 0 ? now.AddMinutes(42 + 17 * i) : now,
                 FeverEffect = FeverEffectType.Growth_VIP,
                 Status = new Status

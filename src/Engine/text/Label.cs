@@ -44,7 +44,7 @@ public sealed class Label : Visual, ILayoutSize, ITouchable
     /// <summary>The characters run from right to left, in the order in which they are stored.</summary>
     public bool RightToLeft { get; set => Change(ref field, value); }
 
-    /// <summary>Shows tags as they were typed.</summary>
+    /// <summary>Shows what somebody has typed: tags as they are, and every script in its own direction.</summary>
     public bool IsPlain { get; set => Change(ref field, value); }
 
     public Color OutlineColor { get; set; } = Color.Parse("#42281F");
@@ -96,7 +96,7 @@ public sealed class Label : Visual, ILayoutSize, ITouchable
     TextLayout Build(string text, float size, float? width, bool cuts)
     {
         var order = RightToLeft ? TextLayout.Order.RightToLeft
-            : Texts.IsArabic ? TextLayout.Order.LeftToRight
+            : Texts.IsArabic && !IsPlain ? TextLayout.Order.LeftToRight
             : TextLayout.Order.Natural;
         var runs = IsPlain ? [new TextRun { Text = text, FontSize = size, FontWeight = Weight }] : RichText.Read(text, size, Weight);
         return new TextLayout(runs, LineHeight, order, width, cuts);

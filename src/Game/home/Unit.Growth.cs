@@ -86,7 +86,7 @@ public partial class Unit
         growth.Feed(Managers.Game!.Breed.GetFood(missing));
         SetState(Define.StateType.Idle);
         Off_StateIcon();
-        if (Managers.Game.UI.Unitinfo is { Object.IsActive: true } card && card.IsFocusUnit(this)) card.RefreshInfoUI();
+        if (Managers.Game.UI.Unitinfo is { Object.IsActive: true } card && card.IsFocusUnit(UnitId)) card.RefreshInfoUI();
     }
 
     public void Grow()

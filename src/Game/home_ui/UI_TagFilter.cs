@@ -10,11 +10,19 @@ public partial class UI_TagFilter : Component
     static readonly Color AllColor = Color.Parse("#D7D7D7"), HideAllColor = Color.Parse("#505050");
 
     /// <summary>A group's name and colour on a button.</summary>
-    sealed class TagButton(SceneObject on)
+    sealed class TagButton
     {
-        public Button Button { get; } = on.Get<Button>()!;
-        public Label Text { get; } = on.Child("Text")!.Get<Label>()!;
-        public Image Color { get; } = on.Child("Color")!.Get<Image>()!;
+        public Button Button { get; }
+        public Label Text { get; }
+        public Image Color { get; }
+
+        public TagButton(SceneObject on)
+        {
+            Button = on.Get<Button>()!;
+            Text = on.Child("Text")!.Get<Label>()!;
+            Text.IsPlain = true;
+            Color = on.Child("Color")!.Get<Image>()!;
+        }
     }
 
     /// <summary>A line in which a group gets its name.</summary>
@@ -105,12 +113,16 @@ public partial class UI_TagFilter : Component
         }
     }
 
-    static void Draw(TagButton button, int tag) => (button.Text.Text, button.Color.Color) = tag switch
+    static void Draw(TagButton button, int tag)
     {
-        All => (Managers.Global.Text.GetText("tag_all"), AllColor),
-        HideAll => (Managers.Global.Text.GetText("home_zorvik_filter_hide_all"), HideAllColor),
-        _ => (User.Me.GetTagName(tag), (Color)Util.SafeGet(Define.TagColors, tag)),
-    };
+        (button.Text.Text, button.Color.Color) = tag switch
+        {
+            All => (Managers.Global.Text.GetText("tag_all"), AllColor),
+            HideAll => (Managers.Global.Text.GetText("home_zorvik_filter_hide_all"), HideAllColor),
+            _ => (User.Me.GetTagName(tag), (Color)Util.SafeGet(Define.TagColors, tag)),
+        };
+        button.Text.RightToLeft = Managers.Global.Text.IsArabic && (tag is All or HideAll);
+    }
 
     public void ShowList(bool isShow) => _menu.Show(isShow);
 

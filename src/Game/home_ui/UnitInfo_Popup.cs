@@ -1,15 +1,188 @@
 namespace Game;
 
-/// <summary>The card of one creature.</summary>
-public class UnitInfo_Popup : UI_Popup
+/// <summary>
+/// The card of one of the player's creatures, which stands alive in its picture. Whoever opens it lets the close-up
+/// camera look at the creature first.
+/// </summary>
+public partial class UnitInfo_Popup : UI_Popup
 {
-    public bool IsFocusUnit(Unit unit) => false;
+    public enum Buttons
+    {
+        BGExitBtn, GrowthBtn, GoldenMeatBtn, BanishBtn, TipBtn, PushBtn, FavoriteBtn, NextUnitBtn, PrevUnitBtn, SkinInfoBtn,
+    }
 
-    public int GetSelectedUnitID() => 0;
+    public enum Images
+    {
+        HungerIcon, TimerGauge, TouchGuard, InputLine, Stop, VideoIcon, RVIcon, PushOn, TicketBoostIcon, VipBoostIcon, TowerBoostIcon,
+    }
 
-    public void SetUnitInfo(Unit unit) { }
+    public enum Texts
+    {
+        LevelText, HungerText, HPText, MaxHPText, DamageText, SpeedText, TimerText, GoldTicketCountText, GoldenMeatCountText,
+        RVCostText, TicketBoostCount,
+    }
 
-    public void RefreshInfoUI() { }
+    const int StatusTip = 6, KeptAtHome = 2, NameLimit = 14;
+    static readonly Color _red = new(1, 76 / 255f, 59 / 255f), Black = new(0, 0, 0);
 
-    public void RefreshGrowUI() { }
+    Unit _unit = null!;
+    TextInput _nameInputField = null!;
+    SceneObject _pushRoot = null!, _boostPanel = null!;
+    UI_TagFilter _tagFilter = null!;
+    bool _push, _isFavorite;
+
+    static Managers.GameManagers Game => Managers.Game!;
+
+    UnitInfo? Info => _unit.Info;
+
+    public override void FirstSetting()
+    {
+        base.FirstSetting();
+        Bind<Button>(typeof(Buttons));
+        Bind<Image>(typeof(Images));
+        Bind<Label>(typeof(Texts));
+        _pushRoot = Object.FindChild("PushRoot")!;
+        _boostPanel = Object.FindChild("BoostPanel")!;
+        _tagFilter = Object.GetInChildren<UI_TagFilter>(inactive: true)!;
+        _nameInputField = Util.FindChild<TextInput>(Object, "NameInputField", true)!;
+        _nameInputField.Limit = NameLimit;
+        _nameInputField.Changed += text => _nameInputField.SetQuietly(UI_TagFilter.NotInNames().Replace(text, ""));
+        _nameInputField.Selected += () => Show(Images.InputLine, true);
+        _nameInputField.Ended += ChagneUnitName;
+
+        GetButton(Buttons.BGExitBtn).AddButtonEvent(Exit);
+        GetButton(Buttons.GrowthBtn).AddButtonEvent(BoostGrowth);
+        GetButton(Buttons.GoldenMeatBtn).AddButtonEvent(UseGoldenMeat);
+        GetButton(Buttons.BanishBtn).AddButtonEvent(Kill);
+        GetButton(Buttons.TipBtn).AddButtonEvent(() => Game.UI.ShowPopupUI<Tip_UnitStatus_Popup>()?.SetRemoveReddotAction(CheckTipReddot));
+        GetButton(Buttons.PushBtn).AddButtonEvent(PushSetting);
+        GetButton(Buttons.FavoriteBtn).AddButtonEvent(FavoriteSetting);
+        GetButton(Buttons.NextUnitBtn).AddButtonEvent(NextUnit);
+        GetButton(Buttons.PrevUnitBtn).AddButtonEvent(PrevUnit);
+        GetButton(Buttons.SkinInfoBtn).AddButtonEvent(() => Game.UI.ShowPopupUI<UnitSkin_Popup>()?.SetSkin(Info!.Status.Skin));
+        CheckTipReddot();
+    }
+
+    public override void Init()
+    {
+        base.Init();
+        OpenGuarded(GetImage(Images.TouchGuard));
+        GetButton(Buttons.BanishBtn).Interactable = Game.Unit.GetUnitCount() - Game.Unit.GetBabyCount() > KeptAtHome;
+        GetImage(Images.VipBoostIcon).Sprite = Managers.Global.Resource.GetCurrentVIPIcon();
+        this.SetListener(GameObserverType.Data.Inventory, RefreshItems);
+    }
+
+    void Show(Images image, bool isOn) => GetImage(image).Object.Active = isOn;
+
+    public void SetUnitInfo(Unit unit)
+    {
+        _unit = unit;
+        if (Info is not { } info) return;
+        var isAtHome = unit.UnitState is Define.StateType.Idle or Define.StateType.Eat or Define.StateType.Hurt;
+        GetButton(Buttons.NextUnitBtn).Object.Active = GetButton(Buttons.PrevUnitBtn).Object.Active = unit.UnitState != Define.StateType.Nest;
+        GetButton(Buttons.BanishBtn).Object.Active = isAtHome && !(unit.IsHatchNow && Game.UI.newUnit != null);
+        _tagFilter.Init(() => Info?.Tag ?? 0, SetTag, canSelectAll: false, canHideAll: false);
+
+        _isFavorite = User.Me.IsFavoriteUnit(unit.UnitId);
+        ShowSwitch(Buttons.FavoriteBtn, _isFavorite);
+        _nameInputField.SetQuietly(info.Name);
+        Show(Images.InputLine, false);
+        ShowHealth(info);
+        GetTextMesh(Texts.DamageText).Text = $"{info.Status.Damage}";
+        GetTextMesh(Texts.SpeedText).Text = $"{info.Status.Speed}";
+        GetTextMesh(Texts.LevelText).Text = info.Status.GetLevelString();
+
+        _push = Game.Push.IsGrowOn(unit.UnitId);
+        ShowPush();
+        unit.Body.Active = true;
+        unit.CheckAnim();
+        RefreshItems();
+        if (info is { IsGrowthCompleted: false, Growth: { } growth }) ShowGrowing(info, growth);
+        else RefreshGrowUI();
+    }
+
+    void ShowHealth(UnitInfo info)
+    {
+        var isHurt = _unit.UnitState == Define.StateType.Hurt;
+        GetTextMesh(Texts.MaxHPText).Object.Active = isHurt;
+        GetTextMesh(Texts.MaxHPText).Text = $"({info.Status.Hp})";
+        GetTextMesh(Texts.HPText).Color = isHurt ? _red : Black;
+        GetTextMesh(Texts.HPText).Text = $"{info.Status.Hp}";
+        if (!isHurt) return;
+        Game.Game.AddTimerListener(HurtTimer);
+        HurtTimer();
+    }
+
+    /// <summary>Each second while the creature heals.</summary>
+    public void HurtTimer()
+    {
+        if (Info is not { } info) return;
+        GetTextMesh(Texts.HPText).Text = $"{info.Status.GetCurrentHp()}";
+        if (_unit.UnitState == Define.StateType.Hurt) return;
+        GetTextMesh(Texts.MaxHPText).Object.Active = false;
+        GetTextMesh(Texts.HPText).Color = Black;
+        Game.Game.RemoveTimerListener(HurtTimer);
+    }
+
+    public void RefreshItems()
+    {
+        GetTextMesh(Texts.GoldTicketCountText).Text = $"({User.Me.GetItem(Define.ItemType.GoldTicket)})";
+        GetTextMesh(Texts.GoldenMeatCountText).Text = $"({User.Me.GetItem(Define.ItemType.GoldenMeat)})";
+    }
+
+    public bool IsFocusUnit(int id) => _unit.UnitId == id;
+
+    public int GetSelectedUnitID() => _unit.UnitId;
+
+    public void CheckTipReddot() => GetButton(Buttons.TipBtn).CheckTipReddot(StatusTip);
+
+    // --- From one creature to the next
+
+    public void PrevUnit() => Step(-1);
+
+    public void NextUnit() => Step(1);
+
+    void Step(int way)
+    {
+        var units = Game.Unit.GetUnits(available: false, tagFilter: false);
+        var start = Array.FindIndex(units, unit => unit.UnitId == _unit.UnitId);
+        if (start < 0) return;
+        for (var i = 1; i < units.Length; i++)
+        {
+            var next = units[(start + way * i + i * units.Length) % units.Length];
+            if (next.UnitState is not (Define.StateType.Idle or Define.StateType.Eat or Define.StateType.Hurt)) continue;
+            ReplaceUnit(next);
+            return;
+        }
+    }
+
+    public void ReplaceUnit(Unit unit)
+    {
+        LetGo();
+        unit.ShowUnit();
+        SetUnitInfo(unit);
+    }
+
+    /// <summary>The creature goes back among the others.</summary>
+    void LetGo()
+    {
+        Game.Game.RemoveTimerListener(GrowTimer);
+        Game.Game.RemoveTimerListener(HurtTimer);
+        Game.Game.OffShowCam();
+        if (!_unit.IsAlive) return;
+        _unit.SettingLayer(Define.DefaultLayer);
+        _unit.SetVisible();
+    }
+
+    public override void Reset()
+    {
+        this.RemoveListener(GameObserverType.Data.Inventory);
+        LetGo();
+    }
+
+    void Exit() => CloseGuarded(GetImage(Images.TouchGuard), () =>
+    {
+        // The creature that has just hatched waits for its own screen.
+        if (Game.UI.newUnit != null) Game.Game.ShowSavedCam();
+    });
 }

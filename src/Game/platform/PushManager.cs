@@ -7,5 +7,8 @@ public class PushManager : Component
 
     public bool IsGrowOn(int unitId) => false;
 
+    /// <summary>False when the player does not want to be reminded of anything.</summary>
+    public bool AddGrowPush(UnitInfo unit) => false;
+
     public void RemoveGrowPush(int unitId) { }
 }

@@ -76,6 +76,22 @@ public class TextTests : EngineTest
         Assert.Equal(Write("21").Arrange().Glyphs.OrderBy(g => g.Point.X).Select(g => g.Id), ids);
     }
 
+    [Theory]
+    [InlineData("غيمة")]
+    [InlineData("Pebble")]
+    public void A_name_runs_its_own_way_in_every_language(string name)
+    {
+        float[] Places(string language)
+        {
+            Texts.Select(Texts.Languages.ToList().IndexOf(language));
+            var label = Write(name);
+            label.IsPlain = true;
+            return [.. label.Arrange().Glyphs.Select(g => g.Point.X)];
+        }
+
+        Assert.Equal(Places("en"), Places("ar"));
+    }
+
     [Fact]
     public void Every_language_finds_its_characters()
     {

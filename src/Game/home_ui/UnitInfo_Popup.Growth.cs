@@ -1,0 +1,165 @@
+namespace Game;
+
+/// <summary>What the young eat, how long they still grow, and what makes it faster.</summary>
+public partial class UnitInfo_Popup
+{
+    const int LessonsOver = 1;
+    static readonly Color _growYellow = new(254 / 255f, 188 / 255f, 73 / 255f), _growCyan = new(152 / 255f, 222 / 255f, 218 / 255f);
+
+    int _needGrowthTime;
+
+    static int Tickets => (int)User.Me.GetItem(Define.ItemType.GoldTicket);
+
+    /// <summary>Each boost costs twice as much as the one before.</summary>
+    static int PriceOf(Growth growth) => growth.BoostCount < 1 ? 1 : 1 << Math.Min(growth.BoostCount, 30);
+
+    SceneObject GrowthRow => GetImage(Images.TimerGauge).Object.Parent!;
+
+    void ShowGrowing(UnitInfo info, Growth growth)
+    {
+        ShowGrowthParts(true);
+        Show(Images.Stop, false);
+        ShowPrice(growth);
+        _boostPanel.Active = User.Me.PlayPhase >= UserPlayPhase.AFTER_HATCH30_QUEST;
+        ShowGrowthButton(isPaid: Tickets > 0 || growth.BoostCount > 0);
+        _needGrowthTime = info.GetNeedGrowthTime();
+        StartGrowTimer();
+        GrowTimer();
+    }
+
+    void ShowGrowthParts(bool isOn)
+    {
+        Show(Images.HungerIcon, isOn);
+        GrowthRow.Active = isOn;
+        GetTextMesh(Texts.TimerText).Object.Active = isOn;
+        _pushRoot.Active = isOn;
+    }
+
+    void ShowPrice(Growth growth)
+    {
+        GetTextMesh(Texts.RVCostText).Text = $"{PriceOf(growth)}";
+        GetImage(Images.TimerGauge).Color = growth.BoostCount < 1 ? _growCyan : _growYellow;
+    }
+
+    /// <summary>Without a ticket the first boost goes straight to a film.</summary>
+    void ShowGrowthButton(bool isPaid)
+    {
+        Show(Images.RVIcon, isPaid);
+        Show(Images.VideoIcon, !isPaid);
+    }
+
+    void StartGrowTimer()
+    {
+        Game.Game.RemoveTimerListener(GrowTimer);
+        Game.Game.AddTimerListener(GrowTimer);
+    }
+
+    /// <summary>Each second while the creature grows.</summary>
+    public void GrowTimer()
+    {
+        if (Info is not { IsGrowthCompleted: false, Growth: { } growth } info) return;
+        var (hunger, remaining) = (growth.GetHunger(), info.GetRemainingGrowthTime());
+        GetImage(Images.TimerGauge).Fill = 1 - (remaining + 1f) / _needGrowthTime;
+        GetTextMesh(Texts.HungerText).Text = $"{hunger}%";
+        GetTextMesh(Texts.TimerText).Text = Util.ToTimerTextFormat(remaining);
+        Show(Images.TicketBoostIcon, growth.BoostCount > 0);
+        GetTextMesh(Texts.TicketBoostCount).Text = $"{growth.BoostCount}";
+        Show(Images.VipBoostIcon, info.FeverEffect.HasFlag(FeverEffectType.Growth_VIP));
+        Show(Images.TowerBoostIcon, info.FeverEffect.HasFlag(FeverEffectType.Growth_Tower));
+        if (hunger < 1) Starve();
+        if (remaining < 1) RefreshGrowUI();
+    }
+
+    /// <summary>Nobody grows on an empty stomach: the countdown stands still until the next meal.</summary>
+    void Starve()
+    {
+        Show(Images.Stop, true);
+        GetTextMesh(Texts.HungerText).Text = "0%";
+        Game.Game.RemoveTimerListener(GrowTimer);
+    }
+
+    /// <summary>The creature has eaten.</summary>
+    public void RefreshInfoUI()
+    {
+        if (Info is not { IsGrowthCompleted: false, Growth: { } growth }) return;
+        GetTextMesh(Texts.HungerText).Text = $"{growth.GetHunger()}%";
+        if (growth.GetHunger() < 1) return;
+        Show(Images.Stop, false);
+        StartGrowTimer();
+    }
+
+    /// <summary>The creature is grown up.</summary>
+    public void RefreshGrowUI()
+    {
+        ShowGrowthParts(false);
+        _boostPanel.Active = false;
+        Show(Images.Stop, false);
+        ShowGrowthButton(isPaid: false);
+        Game.Game.RemoveTimerListener(GrowTimer);
+    }
+
+    // --- Boosts
+
+    void BoostGrowth()
+    {
+        if (Info?.Growth is not { } growth) return;
+        var price = PriceOf(growth);
+        if (growth.BoostCount < 1 && Tickets < 1)
+            Game.Game.Delay_ShowRewarded(() => RV_GrowthAction(false));
+        else if (growth.BoostCount < 1)
+            Game.UI.ShowPopupUI<RVTicketQ_Popup>()?.SetRewardAction(() => RV_GrowthAction(true), () => RV_GrowthAction(false), price);
+        else if (Tickets < price)
+            Game.UI.ShowTextNotify("noti_text_24");
+        else
+            Game.UI.ShowPopupUI<RVTicketQ_Popup>()?.SetRewardAction(isEnough =>
+            {
+                if (isEnough) RV_GrowthAction(true);
+            }, price);
+    }
+
+    public void RV_GrowthAction(bool isUseGoldTicket)
+    {
+        if (Info?.Growth is not { } before) return;
+        var unit = _unit;
+        var (feedingTime, lastFeeding) = (before.FeedingTime, before.LastFeeding);
+        Api.BoostGrowth(unit.UnitId, isUseGoldTicket).OnResult((ok, reply) =>
+        {
+            if (!ok) return;
+            Game.Game.IsWaitingReward = false;
+            if (isUseGoldTicket && Json.ReadObject(reply).ContainsKey("ChangedCharacters")) Game.Breed.UsedFoodValue = 0;
+            if (unit.Info is { IsGrowthCompleted: false, Growth: { } growth })
+                // The meal goes on here; what the server knows of it is older.
+                (growth.FeedingTime, growth.LastFeeding) = (feedingTime, lastFeeding);
+            Game.Unit.ShowGrowthEffect(unit);
+            if (User.Me.TutorialCount >= Define.TutorialEndCount[LessonsOver]) Managers.Global.Event.SendEvent_Reward_Video("Growth");
+            if (IsShown(unit) && unit.Info?.Growth is { } boosted) ShowBoosted(boosted);
+        });
+    }
+
+    void ShowBoosted(Growth growth)
+    {
+        ShowPrice(growth);
+        ShowGrowthButton(isPaid: true);
+        GrowTimer();
+    }
+
+    /// <summary>By the time of a reply the player may have gone on to another creature, or away.</summary>
+    bool IsShown(Unit unit) => IsAlive && _unit == unit;
+
+    void UseGoldenMeat()
+    {
+        if (Info is not { IsGrowthCompleted: false }) return;
+        if (User.Me.GetItem(Define.ItemType.GoldenMeat) < 1)
+        {
+            Game.UI.ShowTextNotify("noti_text_7");
+            return;
+        }
+        var unit = _unit;
+        if (Game.UI.ShowPopupUI<SelectQ_Popup>() is not { } question) return;
+        question.SetType(Define.ChooseType.GoldenMeat);
+        question.SetAction(() => Api.UseGoldenMeat(unit.UnitId).OnResult((ok, _) =>
+        {
+            if (ok) unit.Info?.Growth?.Completed = true;
+        }));
+    }
+}
