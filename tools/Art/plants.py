@@ -183,12 +183,12 @@ FIELDS = (
 
 def capsules():
     """Four pictures of what falls from the sky onto the last map: light, core, shell, and the shell after landing."""
-    p = Picture('field/Map5_Capsule0', ground=(256, 440))
+    p = Picture('field/Map5_Capsule0', ground=(256, 440), ppu=50)
     p.glow(256, 250, 190, 230, '#7CFFD8', .95).save()
-    p = Picture('field/Map5_Capsule1', ground=(256, 440))
+    p = Picture('field/Map5_Capsule1', ground=(256, 440), ppu=50)
     p.solid('M196 420L176 220C180 150 220 116 256 112C292 116 332 150 336 220L316 420C290 432 222 432 196 420Z', 'teal', w=9, up=(-16, -20)).fill('M206 230C208 180 230 152 250 146L228 330L216 332Z', '#FFFFFF', .7).fill(SPARK, '#FFFFFF', at=(276, 280, 0, 2)).save()
     for name, open_ in (('Map5_Capsule2', False), ('Map5_Capsule3', True)):
-        p = Picture('field/' + name, ground=(256, 440))
+        p = Picture('field/' + name, ground=(256, 440), ppu=50)
         if open_:
             p.shadow(256, 440, 200, 48).solid('M60 440C80 404 150 396 256 396C362 396 432 404 452 440C400 462 112 462 60 440Z', 'darkstone', w=8)
         p.solid('M140 430C116 300 130 130 256 60C382 130 396 300 372 430C330 450 182 450 140 430Z', 'metal', w=9, up=(-22, -26), down=(10, 12)).line('M138 330H374M130 256H382', 'cold', 7)

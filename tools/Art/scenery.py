@@ -1,7 +1,7 @@
 """Grounds and skies.
 
 A ground is a card that lies in the tilted plane, 40 pixels a world unit. Its marks keep one size, the camera makes the
-perspective. Neighbouring cards are mirrored, so edges always meet. A sky stands upright behind the far edge.
+perspective. Neighbours are mirrored, so edges always meet; those of one colour simply go on. A sky stands upright behind the far edge.
 """
 import random
 
@@ -28,18 +28,18 @@ THEMES = dict(
 PATH = ((600, 0), (560, 170), (690, 360), (600, 570), (500, 790), (640, 1030), (720, 1290), (560, 1570), (600, 1830), (640, 2218))
 
 
-def beside_path(x, y, margin):
-    for (x0, y0), (x1, y1) in zip(PATH, PATH[1:]):
+def beside_path(way, x, y, margin):
+    for (x0, y0), (x1, y1) in zip(way, way[1:]):
         if y0 <= y <= y1:
             t = (y - y0) / (y1 - y0)
             return abs(x - x0 - (x1 - x0) * t * t * (3 - 2 * t)) > margin
     return True
 
 
-def ground(name, theme, width, height, seed=4):
+def ground(name, theme, width, height, seed=4, land=None, way=PATH):
     t, r = THEMES[theme], random.Random(seed)
     p = Picture(name, size=(width, height), ppu=40, ground=(width / 2, height / 2))
-    land, path = t['land'], t.get('path')
+    land, path = land or t['land'], t.get('path')
     if len(land) > 1:
         p.gradient('land', (0, land[0]), (.35, land[1]), (1, land[2]))
         p.add(f'  <rect width="{width}" height="{height}" fill="url(#land)"/>')
@@ -55,15 +55,20 @@ def ground(name, theme, width, height, seed=4):
         d = ''
         for _ in range(round(count * share)):
             rx = r.uniform(26, 88)
-            d += ellipse(round(r.uniform(0, width)), round(r.uniform(0, height)), round(rx), round(rx * .6))
+            x, y = round(r.uniform(0, width)), round(r.uniform(0, height))
+            d += ellipse(x, y, round(rx), round(rx * .6))
+            if not path:
+                # A card of one colour is laid out again and again: what crosses an edge goes on at the other.
+                d += ''.join(ellipse(x + dx, y + dy, round(rx), round(rx * .6)) for dx in (-width, 0, width) for dy in (-height, 0, height)
+                             if (dx or dy) and -rx < x + dx < width + rx and -rx < y + dy < height + rx)
         p.fill(d, c, opacity)
     if path:
-        d = f'M{PATH[0][0]} -10' + ''.join(f'C{x0} {y0 + (y1 - y0) // 2} {x1} {y0 + (y1 - y0) // 2} {x1} {y1}' for (x0, y0), (x1, y1) in zip(PATH, PATH[1:]))
+        d = f'M{way[0][0]} -10L{way[0][0]} 0' + ''.join(f'C{x0} {y0 + (y1 - y0) // 2} {x1} {y0 + (y1 - y0) // 2} {x1} {y1}' for (x0, y0), (x1, y1) in zip(way, way[1:]))
         p.line(d, path[0], 74).line(d, path[1], 60).line(d, path[2], 34)
-        p.fill(''.join(ellipse(round(x), round(y), round(r.uniform(2.5, 5), 1), 2.4) for x, y in ((r.uniform(460, 760), r.uniform(10, height)) for _ in range(260)) if not beside_path(x, y, 25)), path[3])
+        p.fill(''.join(ellipse(round(x), round(y), round(r.uniform(2.5, 5), 1), 2.4) for x, y in ((r.uniform(460, 760), r.uniform(10, height)) for _ in range(260)) if not beside_path(way, x, y, 25)), path[3])
     for i in range(round(190 * share)):
         x, y = r.uniform(14, width - 14), r.uniform(20, height - 10)
-        if path and not beside_path(x, y, 52):
+        if path and not beside_path(way, x, y, 52):
             continue
         # Marks grow in families: one leader, two or three small ones, now and then a flower.
         kind = min(int(r.random() ** 1.6 * len(t['marks'])), len(t['marks']) - 1)
@@ -148,10 +153,18 @@ def ranges(name, far, near, ink, top):
     p.fill('M0 512V470C300 440 500 500 768 470C1040 440 1300 500 1536 470V512Z', top).save()
 
 
+def front(name, theme, seed):
+    """Goes on below a ground, in the colour in which that ends."""
+    ground(name, theme, 1242, 700, seed, THEMES[theme]['land'][2:], ((640, 0), (590, 320), (650, 720)))
+
+
 def make():
     ground('home/Background_0_Ground', 'meadow', 1242, 2218)
     ground('home/Background_87_Ground', 'fairy', 1242, 2218, 9)
     ground('home/Background_Winter_Ground', 'winter', 1242, 2218, 5)
+    front('home/Background_0_Front', 'meadow', 11)
+    front('home/Background_87_Front', 'fairy', 12)
+    front('home/Background_Winter_Front', 'winter', 13)
     sky('home/Background_0_Sky', ('#6FC6E8', '#FFF0C8'), volcano, '#8FC0A0', ('#5F9E6C', '#6BAA70', '#549262'))
     sky('home/Background_87_Sky', ('#8FA8F0', '#FFDCEC'), castle, '#B8A4DC', ('#8E7CC4', '#9C88CE', '#8270B8'))
     sky('home/Background_Winter_Sky', ('#8FC4E8', '#F4FAFF'), peaks, '#D6E8F6', ('#7FA8C0', '#8FB6CC', '#F0F8FF'))

@@ -1,7 +1,25 @@
 namespace Game;
 
-/// <summary>The way home from the field.</summary>
+/// <summary>The way home from the field. It counts the groups that are out hunting.</summary>
 public class Map_Home : Component, IHitCasting
 {
+    const int MostGroups = 10;
+
+    Label _countText = null!;
+
     public int CastOrder => 0;
+
+    protected override void OnCreate()
+    {
+        _countText = Util.FindChild<Label>(Object, "HuntGroupCountText", true)!;
+        this.SetListener(GameObserverType.Data.Map, CheckGroupCount);
+    }
+
+    protected override void OnEnable()
+    {
+        Object.FindChild("Triangle")!.Active = true;
+        CheckGroupCount();
+    }
+
+    public void CheckGroupCount() => _countText.Text = $"{User.Me.GetHuntingUnitGroupCount()}/{MostGroups}";
 }

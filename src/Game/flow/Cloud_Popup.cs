@@ -18,8 +18,10 @@ public class Cloud_Popup : UI_Popup
         base.FirstSetting();
         Bind<Image>(typeof(Images));
         Bind<Label>(typeof(Texts));
-        _leftStartPosX = GetImage(Images.LeftCloud2).Object.Rect!.AnchoredPosition.X;
-        _rightStartPosX = GetImage(Images.RightCloud2).Object.Rect!.AnchoredPosition.X;
+        // However wide the window is, they come from outside.
+        _rightStartPosX = (Screen.Width + GetImage(Images.RightCloud2).Object.Rect!.Width) / 2;
+        _leftStartPosX = -_rightStartPosX;
+        MoveClouds(1, 0, 0, Ease.Linear);
         Managers.Global.Sound.Play("cloud");
     }
 

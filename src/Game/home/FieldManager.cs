@@ -77,10 +77,9 @@ public class FieldManager : Component
         game.Raid.CurrentRaidBoss?.StopRoar();
         game.Loot.StopEnemyRoar();
         CloseFlyObj();
-        var (oldSet, oldOut) = (FieldSet, _outOBJ);
+        if (_outOBJ != null) AddBattleTrace(_outOBJ);
+        AddBattleTrace(FieldSet);
         BuildMap();
-        AddBattleTrace(oldSet);
-        if (oldOut != null) AddBattleTrace(oldOut);
         FieldSet.Active = false;
         _outOBJ?.Active = false;
     }

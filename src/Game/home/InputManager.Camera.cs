@@ -88,7 +88,7 @@ public partial class InputManager
                 (_zoomSpeed, camera.Background, MainCamTr.Position) = (0.08f, FieldColor, FieldCenter);
                 break;
             case Define.PlayType.MutantRaid:
-                (_zoomSpeed, camera.Background, MainCamTr.Position) = (0, Define.MutantRaidBG[0], new(0, 500, -20));
+                (_zoomSpeed, camera.Background, MainCamTr.Position) = (0, ((Color)Define.MutantRaidBG[0]).WithAlpha(1), new(0, 500, -20));
                 break;
             case Define.PlayType.Adventure:
                 (_zoomSpeed, MainCamTr.Position) = (0, new(-500, 0, 0));
@@ -102,7 +102,7 @@ public partial class InputManager
         }
     }
 
-    public static Color FieldColor => Util.SafeGet(Define.FieldBGColors, Math.Clamp(Me.Map.Level, 0, Define.MapMaxLevel - 1));
+    public static Color FieldColor => ((Color)Util.SafeGet(Define.FieldBGColors, Math.Clamp(Me.Map.Level, 0, Define.MapMaxLevel - 1))).WithAlpha(1);
 
     /// <summary>Each mode comes closer as the clouds open.</summary>
     public void CamZoom_PosZ()
