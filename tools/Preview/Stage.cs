@@ -14,12 +14,9 @@ static class Stage
     {
         // Neither reads nor changes what the player has stored.
         Environment.SetEnvironmentVariable("ZORVIK_DATA", Directory.CreateTempSubdirectory("preview").FullName);
-        Managers.LoadInit();
-        Log.Enabled = true;
-        Managers.Global.LocalData.LanguageIndex = options.Language;
-        Managers.Global.Text.Init();
-        var texts = Managers.Global.Text.InitializeAsync("TextScript");
-        while (!texts.IsCompleted) Loop.Step(1 / 60d);
+        SampleHome.Boot(options.Language);
+        SampleHome.Open();
+        Managers.Game!.UI.Root.Active = false;
         Screen.Width = options.Size.X / options.Size.Y * Screen.Height;
     }
 
@@ -40,7 +37,6 @@ static class Stage
         // The second frame shows what the first one has laid out.
         Loop.Advance(2 / 60d);
 
-        if (Environment.GetEnvironmentVariable("DUMP") != null) Dump.Of(shown);
         var file = Path.Combine(options.Folder, name + ".png");
         Drawing.SavePicture(file, (int)options.Size.Y);
         if (shown.Rect is { } rect && shown.Get<Canvas>() == null) Crop(file, rect, options.Size.Y / Screen.Height);
@@ -73,4 +69,3 @@ abstract class Fixture
     internal static Fixture? For(string template) =>
         Assembly.GetExecutingAssembly().GetType($"Preview.{template}Fixture") is { } type ? (Fixture?)Activator.CreateInstance(type, true) : null;
 }
-static class Dump { internal static void Of(SceneObject o, int d = 0) { Console.WriteLine($"{new string(' ', d*2)}{o.Name} {o.Rect?.Size} {o.Rect?.AnchoredPosition} {o.Get<Label>()?.ActualSize}"); foreach (var c in o.Children) Of(c, d+1); } }

@@ -12,4 +12,7 @@ public static partial class TribeDefine
         Undead = 4,
         Winter = 5,
     }
+
+    /// <summary>Each season lasts two months.</summary>
+    public static Season GetCurrentSeason(DateTimeOffset nowUtc) => (Season)((nowUtc.Month - 1) / 2);
 }

@@ -1,4 +1,4 @@
 namespace Game;
 
-/// <summary>What an arrow at home points at.</summary>
-public enum HomePingType { Loot, DailySupply }
+/// <summary>What an arrow at home leads to.</summary>
+public enum HomePingType { DailySupply = 0 }

@@ -1,0 +1,8 @@
+namespace Game;
+
+/// <summary>What all events have in common for the screens.</summary>
+public static class EventUtils
+{
+    /// <summary>Whether an event has something to collect.</summary>
+    public static bool CheckRedDot(Event data) => false;
+}

@@ -1,0 +1,49 @@
+namespace Game;
+
+/// <summary>The last three lines of the chat, in a panel that slides out from behind the dock.</summary>
+public partial class UI_GameScene_Home
+{
+    const float Open = 125;
+
+    bool _isChat = true;
+
+    void SetChatPanel()
+    {
+        if (IsChatLocked) Data.IsOpenChat = 0;
+        _isChat = Data.IsOpenChat == 1;
+        GetButton(Buttons.ChatBtn).Object.Rect!.AnchoredPosition = new Vector2(0, _isChat ? Open : 0);
+        ShowChatLines();
+    }
+
+    /// <summary>Opens the panel, or closes it.</summary>
+    public void ChatActiveBtn(bool isSaveState)
+    {
+        _isChat = !_isChat;
+        GetButton(Buttons.ChatBtn).Object.Rect!.AnchorY(_isChat ? Open : 0, 0.3f).Ease(Ease.OutCubic);
+        if (isSaveState) Data.IsOpenChat = _isChat ? 1 : 0;
+        ShowChatLines();
+    }
+
+    void ShowChatLines()
+    {
+        GetImage(Images.ChatArrow).Object.LocalScale = new Vector3(1, _isChat ? 1 : -1, 1);
+        GetImage(Images.ChatImg).Object.Active = _isChat;
+        foreach (var line in ChatLines) line.Object.Active = _isChat;
+        GameObserver.Call(GameObserverType.Game.IsChat);
+    }
+
+    Label[] ChatLines => [GetTextMesh(Texts.ChatText_1), GetTextMesh(Texts.ChatText_2), GetTextMesh(Texts.ChatText_3)];
+
+    /// <summary>The newest line is the lowest.</summary>
+    public void SetChatText(string username, string message, bool isEmoji)
+    {
+        var lines = ChatLines;
+        (lines[0].Text, lines[1].Text) = (lines[1].Text, lines[2].Text);
+        lines[2].Text = $"{username} : {(isEmoji ? Words.GetText("chat_emoji") : message)}";
+    }
+
+    public void ResetHomeChat()
+    {
+        foreach (var line in ChatLines) line.Text = "";
+    }
+}

@@ -1,0 +1,127 @@
+namespace Game;
+
+/// <summary>The ways into running events, and offers that end.</summary>
+public partial class UI_GameScene_Home
+{
+    const int Slots = 3;
+    const string RecentEvent = "RecentOpenEventId";
+
+    readonly Button[] _eventMainBtns = new Button[Slots], _eventPromotionBtns = new Button[Slots];
+
+    static SessionDataManager Session => Managers.Global.Session;
+
+    static string MainEventKey(int slot) => $"MainEvent{slot}";
+
+    static Event? EventIn(string slot) =>
+        Session.ReadData<int>(slot) is > 0 and var id ? DataRepository.Event.GetEventsInValid().Find(e => e.Id == id) : null;
+
+    static bool IsPlayable(Event e) => e.Phase is EventPhase.OnGoing or EventPhase.After;
+
+    void FindEventButtons()
+    {
+        for (var i = 0; i < Slots; i++)
+        {
+            _eventMainBtns[i] = Util.FindChild<Button>(Object, $"EventMainBtn{i + 1}", true)!;
+            _eventPromotionBtns[i] = Util.FindChild<Button>(Object, $"EventPromoBtn{i + 1}", true)!;
+            var slot = MainEventKey(i);
+            _eventMainBtns[i].AddButtonEvent(() => OpenEvent(slot));
+        }
+        On(Buttons.EventShortcutBtn, () => OpenEvent(RecentEvent));
+        var main = DataRepository.Event.GetEventsInValid().Where(e => Managers.Global.Resource.GetEventSchedule(e)?.IsMain == true);
+        foreach (var (i, e) in main.Index()) Session.WriteData(MainEventKey(i), e.Id);
+    }
+
+    static void OpenEvent(string slot)
+    {
+        Util.Haptic(1);
+        if (Session.ReadData<int>(slot) < 1) return;
+        if (EventIn(slot) is { } running && IsPlayable(running))
+        {
+            ComingSoon();
+            return;
+        }
+        Session.WriteData(slot, 0);
+        GameObserver.Call(GameObserverType.Event.ON_EVENT_POPUP_OPEN);
+    }
+
+    void RefreshEventButtons()
+    {
+        ShowEvent(GetButton(Buttons.EventShortcutBtn), RecentEvent, true);
+        for (var i = 0; i < Slots; i++)
+            ShowEvent(_eventMainBtns[i], MainEventKey(i), User.Me.PlayPhase >= UserPlayPhase.AFTER_HATCH70_EVENT);
+    }
+
+    static void ShowEvent(Button button, string slot, bool isOpen)
+    {
+        var running = EventIn(slot);
+        button.Object.Active = isOpen && running != null;
+        if (Managers.Global.Resource.GetEventSchedule(running)?.MainIcon is { } icon) button.Get<Image>()!.Sprite = icon;
+    }
+
+    void ShowEventBalloon()
+    {
+        var icon = GetImage(Images.BalloonIcon);
+        var balloon = icon.Object.Parent!;
+        var running = User.Me.PlayPhase >= UserPlayPhase.AFTER_HATCH70_EVENT ? DataRepository.Event.GetEventsInOngoing().FirstOrDefault() : null;
+        balloon.Active = running != null;
+        if (running == null) return;
+        icon.Sprite = Managers.Global.Resource.GetEventSchedule(running)?.BalloonIcon;
+        balloon.LocalScale = Vector3.Zero;
+        balloon.ScaleTo(1, 1).Delay(1).Ease(Ease.OutBack)
+            .OnComplete(() => balloon.ScaleTo(1.1f, 0.6f).Ease(Ease.OutCirc).Loops(-1, thereAndBack: true));
+    }
+
+    // --- Offers
+
+    void OnTimer()
+    {
+        UpdateEventPromotion();
+        UpdateUserPromotion();
+    }
+
+    void UpdateEventPromotion()
+    {
+        var shown = 0;
+        var running = User.Me.PlayPhase >= UserPlayPhase.AFTER_HATCH70_EVENT ? DataRepository.Event.GetEventsInOngoing() : [];
+        foreach (var e in running)
+        {
+            if (shown == Slots) break;
+            if (Managers.Global.Resource.GetEventPromotion(e) is not { } offer || IsBought(e, offer)) continue;
+            var start = Data.EventPromotionStart[e.Type];
+            if (start == DateTimeOffset.MinValue || start.AddDays(offer.DayLength) - TimeManager.CurrentTime is not { Ticks: > 0 } left) continue;
+            var button = _eventPromotionBtns[shown++];
+            button.Object.Active = true;
+            button.Get<Image>()!.Sprite = offer.PromotionIcon;
+            button.Object.GetInChildren<Label>(inactive: true)?.Text = TextUtils.GetRemainHourFormat2(left);
+            button.AddButtonEvent(() => Game.UI.ShowPopupUI<UI_Popup>(offer.Popup));
+        }
+        foreach (var rest in _eventPromotionBtns.Skip(shown)) rest.Object.Active = false;
+    }
+
+    static bool IsBought(Event e, EventPromotionData offer)
+    {
+        if (UserEvent.Instance.GetUserEvent(e.Id) is not { } record) return false;
+        return offer.Type == PromotionType.Phase
+            ? record.GetIAPPurchaseCount(offer.LastIapKey) > 0
+            : offer.SelectIapKeys.Exists(key => record.GetIAPPurchaseCount(key) > 0);
+    }
+
+    void UpdateUserPromotion()
+    {
+        var button = GetButton(Buttons.UserPromotionBtn);
+        var now = TimeManager.CurrentTime;
+        var offer = User.Me.UserPromotion.Find(promotion => promotion.EndDate > now);
+        button.Object.Active = offer?.CanPurchase() == true;
+        if (!button.Object.Active) return;
+        button.AddButtonEvent(ComingSoon);
+        GetTextMesh(Texts.UserPromotionTimer).Text = TextUtils.GetRemainHourFormat2(offer!.EndDate - now);
+    }
+
+    public void CheckPurchasePromotionButton()
+    {
+        var button = GetButton(Buttons.PurchasePromotionBtn);
+        button.Object.Active = !User.Me.PromotionClaims.Contains((int)Define.FreePromotionType.FirstPurchase);
+        button.Get<Image>()!.Sprite = Managers.Global.Resource.Load<Sprite>("First_Purchase_Icon");
+        button.AddButtonEvent(ComingSoon);
+    }
+}

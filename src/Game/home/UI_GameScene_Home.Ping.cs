@@ -1,0 +1,65 @@
+using System.Collections;
+
+namespace Game;
+
+/// <summary>An arrow at the edge of the screen that leads to something at home.</summary>
+public partial class UI_GameScene_Home
+{
+    const float Above = 3.8f, VisibleTop = 0.92f;
+    static readonly Vector3 ViewFrom = new(0, 4, -25);
+
+    readonly Dictionary<HomePingType, SceneObject> _pingDic = [];
+
+    /// <summary>Where the arrow may stand, as shares of the screen.</summary>
+    Vector2 _pingMin = new(0.18f, 0.15f), _pingMax = new(0.82f, 0.85f);
+
+    /// <summary>The open chat takes room away.</summary>
+    void SetPingLimits() => (_pingMin.Y, _pingMax.Y) = _isChat ? (0.15f, 0.85f) : (0.1f, 0.9f);
+
+    public void StartHomePingCo(SceneObject target, HomePingType type, Func<bool> isAvailable)
+    {
+        if (Object.IsActive && !_pingDic.ContainsKey(type) && isAvailable()) StartRoutine(UpdateHomePing(target, type, isAvailable));
+    }
+
+    IEnumerator UpdateHomePing(SceneObject target, HomePingType type, Func<bool> isAvailable)
+    {
+        if (Managers.Global.Resource.Instantiate("HomePingArrow", Object) is not { } arrow) yield break;
+        _pingDic[type] = arrow;
+        SetPingLimits();
+        var marker = arrow.Child(0)!;
+        marker.LocalScale = Vector3.Zero;
+        marker.ScaleTo(1, 0.3f).Ease(Ease.OutBack);
+        var picture = marker.Child(1)!.Get<Image>()!;
+        picture.Sprite = Managers.Global.Resource.Load<Sprite>($"Home_Ping_{type}");
+        picture.Object.Rect!.SizeDelta = type == HomePingType.DailySupply ? new Vector2(40, 85) : new Vector2(100);
+        picture.Color = type == HomePingType.DailySupply ? new Color(1, 0.871f, 0) : Color.White;
+        arrow.GetInChildren<Button>()?.AddButtonEvent(() => Game.Input.MainCamTr.MoveTo(target.Position + ViewFrom, 0.4f).Ease(Ease.OutSine));
+
+        while (Data.DailySupplyPing && isAvailable())
+        {
+            PlacePing(arrow, target);
+            yield return null;
+        }
+        _pingDic.Remove(type);
+        arrow.Destroy();
+    }
+
+    void PlacePing(SceneObject arrow, SceneObject target)
+    {
+        if (Camera.Main is not { } camera) return;
+        arrow.Child(0)!.Active = camera.Object.Position.Z <= target.Position.Z;
+        var share = camera.WorldToScreen(target.Position) / Screen.Size;
+        var isVisible = share is { X: > 0 and < 1, Y: > 0 and < VisibleTop };
+        var at = isVisible ? camera.WorldToScreen(target.Position.AddY(Above)) : camera.WorldToScreen(target.Position);
+        var place = Vector2.Clamp(at, _pingMin * Screen.Size, _pingMax * Screen.Size);
+        arrow.Position = new Vector3(place, arrow.Position.Z);
+        var angle = isVisible ? -90 : MathF.Atan2(at.Y - place.Y, at.X - place.X) * 180 / MathF.PI;
+        arrow.Child(0)!.Child(0)!.LocalAngles = new Vector3(0, 0, angle);
+    }
+
+    void RemovePings()
+    {
+        foreach (var arrow in _pingDic.Values) arrow.Destroy();
+        _pingDic.Clear();
+    }
+}
