@@ -77,6 +77,9 @@ def panels():
     # The coloured edge of a row, inside its outline.
     save('row-tag', 20, 60, ['<path d="M20 0.5A25 25 0 0 0 0 25V35A25 25 0 0 0 20 59.5Z" fill="#FFFFFF"/>'], '0 28 0 28')
     box('pane', 26, 0, '#FFFFFF')
+    # Laid over a picture on paper, it rounds the picture's corners.
+    save('frame', 84, 84, [f'<path d="M0 0H84V84H0ZM36 2A34 34 0 0 0 2 36V48A34 34 0 0 0 36 82H48A34 34 0 0 0 82 48V36A34 34 0 0 0 48 2Z" fill="{SHELL}" fill-rule="evenodd"/>',
+                           f'<rect x="3" y="3" width="78" height="78" rx="33" fill="none" stroke="{INK}" stroke-width="6"/>'], '38')
     box('pill', 38, 6, SHELL, bottom=(8, EDGE))
     box('pill-white', 30, 5, '#FFFFFF', EDGE)
     box('chip', 22, 0, NIGHT)
@@ -95,6 +98,8 @@ def panels():
                             rect(2, 2, 100, 100, 46, 'none', ' stroke="#FFFFFF" stroke-opacity="0.5" stroke-width="4"')], '50')
     save('fade-down', 8, 256, ['<defs><linearGradient id="f" x1="0" y1="0" x2="0" y2="1"><stop offset="0" stop-color="#FFFFFF"/>'
                                '<stop offset="1" stop-color="#FFFFFF" stop-opacity="0"/></linearGradient></defs>', rect(0, 0, 8, 256, 0, 'url(#f)')])
+    save('fade-up', 8, 256, ['<defs><linearGradient id="f" x1="0" y1="1" x2="0" y2="0"><stop offset="0" stop-color="#FFFFFF"/>'
+                             '<stop offset="1" stop-color="#FFFFFF" stop-opacity="0"/></linearGradient></defs>', rect(0, 0, 8, 256, 0, 'url(#f)')])
     save('glow', 256, 256, ['<defs><radialGradient id="g"><stop offset="0" stop-color="#FFFFFF"/>'
                             '<stop offset="1" stop-color="#FFFFFF" stop-opacity="0"/></radialGradient></defs>',
                             '<circle cx="128" cy="128" r="128" fill="url(#g)"/>'])

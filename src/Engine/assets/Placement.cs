@@ -40,6 +40,8 @@ sealed class Placement
         for (var axis = 0; axis < 2; axis++)
         {
             var length = lengths[axis] != "" ? lengths[axis] : box[Math.Min(axis, box.Length - 1)];
+            // A button has a width by its style, yet one that is to grow in its row does.
+            if (share > 0 && around.Contains(axis == 0 ? typeof(Row) : typeof(Column))) length = "";
             if (length == "" && inset == null && picture[axis] > 0) placement._size[axis] = picture[axis];
             else if (length == "fit") placement._fits[axis] = true;
             else if (!isInLine && length == "" && inset == null && (isText || isLayout) && Names(anchor, axis)) placement._fits[axis] = isLayout;

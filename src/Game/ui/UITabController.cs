@@ -44,10 +44,19 @@ public class UITabController : Component
     /// <summary>Only shows which tab is open.</summary>
     public void Refresh(string name)
     {
+        HoldPlaces();
         var open = GetButton(name);
         foreach (var tab in Tabs)
             if (tab != open) Show(tab, BackTransform, NoneColor);
         Show(open, _frontTransform, Color.White);
+    }
+
+    /// <summary>The tabs keep the places that their row has given them, whoever their parent is from now on.</summary>
+    void HoldPlaces()
+    {
+        if (Get<LayoutGroup>() is not { Enabled: true } row) return;
+        Object.Rect!.Rebuild();
+        row.Enabled = false;
     }
 
     void Show(Button tab, SceneObject parent, Color shade)
