@@ -33,7 +33,7 @@ static class Stage
 
         var shown = Assets.Instantiate(name, canvas);
         if (shown == null) return $"{name}: nothing to show";
-        if (!options.IsBare) Fixture.For(name)?.Fill(shown);
+        if (!options.IsBare) Fixture.For(name, shown)?.Fill(shown);
         // The second frame shows what the first one has laid out.
         Loop.Advance(2 / 60d);
 
@@ -66,6 +66,8 @@ abstract class Fixture
 {
     internal abstract void Fill(SceneObject screen);
 
-    internal static Fixture? For(string template) =>
-        Assembly.GetExecutingAssembly().GetType($"Preview.{template}Fixture") is { } type ? (Fixture?)Activator.CreateInstance(type, true) : null;
+    internal static Fixture? For(string template, SceneObject screen) =>
+        Assembly.GetExecutingAssembly().GetType($"Preview.{template}Fixture") is { } type ? (Fixture?)Activator.CreateInstance(type, true)
+        : screen.Get<HelpPopup>() != null ? new HelpFixture()
+        : null;
 }
