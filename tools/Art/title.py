@@ -104,22 +104,29 @@ def sleeper():
 
 
 def shards():
-    """The hatching egg: a whole one, three cracks, and eight pieces that together make the shell."""
+    """The hatching egg: three cracks, and eight pieces that together make the shell. The last one is the bowl that the rest leaves."""
     def egg_canvas(name):
         return Picture('title/' + name, 'small', ground=FOOT)
-    crack = ((128, 24), (112, 62), (140, 84), (104, 112), (150, 136), (116, 164), (142, 192), (126, 236))
-    belt = ((42, 150), (74, 134), (104, 112), (150, 136), (180, 118), (214, 146))
-    line = lambda points: 'M' + 'L'.join(f'{x} {y}' for x, y in points)
-    stages = (line(crack[2:5]), line(crack[1:6]) + line(belt[2:5]), line(crack) + line(belt) + 'M150 136L176 170L166 200M104 112L80 84L92 60M74 134L66 170')
-    for i, d in enumerate(stages):
+    line = lambda *points: 'M' + 'L'.join(f'{x} {y}' for x, y in points)
+    # The edge of the bowl that stays behind, and the net of cracks above it.
+    bowl = ((36, 158), (62, 176), (86, 152), (112, 180), (138, 156), (164, 182), (188, 154), (220, 172))
+    top, a, b, c = (128, 16), (114, 58), (138, 82), (118, 108)
+    left, right = ((84, 78), (30, 98)), ((170, 70), (226, 90))
+    d, e, f = (90, 120), (178, 124), (150, 126)
+    stages = (line(a, b, c), line(top, a, b, c, bowl[4]) + line(b, *right) + line(c, d),
+              line(top, a, b, c, bowl[4], f, e, right[0]) + line(a, *left) + line(b, *right) + line(c, d, bowl[2]) + line(e, bowl[6]) + line(*bowl))
+    for i, cracks in enumerate(stages):
         p = egg_canvas(f'EggCrack_{i}')
         p.define(f'    <clipPath id="egg"><path d="{SHELL}"/></clipPath>').group(clip='egg')
         if i == 2:
-            p.line(d, '#FFF3B0', 18, opacity=.8)
-        p.line(d, INK, 8 if i else 7).end().save()
+            p.line(cracks, '#FFF3B0', 18, opacity=.8)
+        p.line(cracks, INK, 8 if i else 7).end().save()
     # Each piece is the shell seen through one cell; the cells share the cracks as borders.
-    cells = ('M0 0H128L112 62L92 60L80 84L104 112L74 134L42 150L0 150Z', 'M128 0H256V146L214 146L180 118L150 136L104 112L140 84L112 62L128 24Z', 'M92 60L112 62L140 84L104 112L80 84Z',
-             'M0 150L42 150L74 134L66 170L40 256H0Z', 'M74 134L104 112L150 136L116 164L66 170Z', 'M66 170L116 164L142 192L126 256H40Z', 'M116 164L150 136L176 170L166 200L150 256H126L142 192Z', 'M150 136L180 118L214 146L256 146V256H150L166 200L176 170Z')
+    cells = [line(*points) + 'Z' for points in (
+        ((128, 0), (256, 0), (256, 90), right[1], right[0], b, a, top), (right[0], right[1], (256, 90), (256, 172), bowl[7], bowl[6], e),
+        ((128, 0), top, a, *left, (0, 98), (0, 0)), (e, bowl[6], bowl[5], bowl[4], f),
+        (a, b, c, d, bowl[2], bowl[1], bowl[0], (0, 158), (0, 98), left[1], left[0]), (b, right[0], e, f, bowl[4], c),
+        (c, bowl[4], bowl[3], bowl[2], d), ((0, 158), *bowl, (256, 172), (256, 256), (0, 256)))]
     for i, cell in enumerate(cells):
         p = egg_canvas(f'EggPiece_{i}')
         p.define(f'    <clipPath id="egg"><path d="{SHELL}"/></clipPath><clipPath id="cell"><path d="{cell}"/></clipPath>')

@@ -32,6 +32,9 @@ public static partial class TextUtils
     };
 
     /// <summary>Thousands with one decimal.</summary>
+    /// <summary>A share as a percentage, without the noise of its last bits.</summary>
+    public static string FormatPercent(float share) => $"{(decimal)(share * 100)}%";
+
     public static string FormatNumberWithUnits2(long number) =>
         number is >= 1000 and <= 999_999 ? $"{Math.Round(number / 1000m, 1):0.#}K" : FormatNumberWithUnits(number);
 

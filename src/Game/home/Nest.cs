@@ -21,6 +21,9 @@ public partial class Nest : Component, IHitCasting
 
     public bool IsExistUnit(int unitId) => _slotUnits.Any(unit => unit?.UnitId == unitId);
 
+    /// <summary>Who sits in place 1 or 2.</summary>
+    public Unit? GetSlotUnit(int slot) => _slotUnits[slot - 1];
+
     /// <summary>Somebody is missing.</summary>
     public bool IsEmptyNest() => _slotUnits.Contains(null);
 
@@ -119,7 +122,12 @@ public partial class Nest : Component, IHitCasting
         Api.SetNest([(NestId, _isLeaving[0] ? 0 : data.Slot1UnitId, _isLeaving[1] ? 0 : data.Slot2UnitId)]).OnResult((ok, _) =>
         {
             foreach (var index in places) _isLeaving[index] = false;
-            if (!ok) return;
+            if (!ok)
+            {
+                // The card has shown the place empty already.
+                Managers.Game?.UI.Nest?.RefreshUI();
+                return;
+            }
             foreach (var index in places) Release(index)?.SetVisible();
             AfterChange();
         });

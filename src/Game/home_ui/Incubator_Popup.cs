@@ -1,4 +1,230 @@
 namespace Game;
 
-/// <summary>The eggs in the incubator.</summary>
-public class Incubator_Popup : UI_Popup;
+/// <summary>The eggs in the incubator, and how long each of them takes.</summary>
+public class Incubator_Popup : UI_Popup
+{
+    public enum Buttons { Incubator_ExitBtn, FeverBtn, UpgradeBtn, TipBtn }
+    public enum Images { RVIcon, GoldTicketIcon, TimeFeverIcon, VipIcon }
+    public enum Texts { EggCountText, FeverTimerText, BoostText }
+
+    const int Tip = 1, TicketCost = 1, LockedPlaces = 3;
+    static readonly Color PlainGauge = Color.Parse("#ACDAD8"), BoostedGauge = Color.Parse("#FEBC49");
+
+    readonly List<UI_IncubatorTimer> _timerList = [];
+    readonly List<Button> _eggButtonList = [];
+    readonly List<Image> _eggImageList = [];
+    readonly Stack<Tween> _glowTweenerStack = [];
+    int _maxEggCount = 9;
+    int _incubatorLevel;
+    bool _isFever;
+    ScrollView _scrollRect = null!;
+    SceneObject _contentTr = null!;
+
+    static ResourceManager Resource => Managers.Global.Resource;
+
+    static ConstantsData Constants => DataRepository.Instance.ConstantsData;
+
+    static List<EggStatus> Eggs => User.Me.EggDatas;
+
+    static int Tickets => User.Me.GetItem(Define.ItemType.GoldTicket);
+
+    public override void FirstSetting()
+    {
+        base.FirstSetting();
+        Bind<Button>(typeof(Buttons));
+        Bind<Image>(typeof(Images));
+        Bind<Label>(typeof(Texts));
+        GetButton(Buttons.FeverBtn).AddButtonEvent(StartFever);
+        GetButton(Buttons.Incubator_ExitBtn).AddButtonEvent(Exit);
+        GetButton(Buttons.UpgradeBtn).AddButtonEvent(() => Managers.Game!.UI.ShowPopupUI<IncubatorUpgrade_Popup>());
+        GetButton(Buttons.TipBtn).AddButtonEvent(() =>
+            Managers.Game!.UI.ShowPopupUI<Tip_Incubator_Popup>()?.SetRemoveReddotAction(CheckTipReddot));
+
+        _maxEggCount = Define.IncubatorEggMaxCount;
+        _scrollRect = Object.GetInChildren<ScrollView>(inactive: true)!;
+        _contentTr = _scrollRect.Content;
+        FitPlaces();
+        if (User.Me.IncubatorLevel < Define.MapMaxLevel)
+            for (var i = 0; i < LockedPlaces; i++) AddLockedPlace();
+        CheckTipReddot();
+    }
+
+    public override void Init()
+    {
+        base.Init();
+        User.Me.SortingEggDatas();
+        if (Managers.Game!.Fever.Incu_Time < 1) CloseFeverEffect();
+        else ShowFeverEffect();
+        _incubatorLevel = User.Me.IncubatorLevel;
+        var isOpen = User.Me.PlayPhase > UserPlayPhase.AFTER_HATCH30_QUEST;
+        GetButton(Buttons.UpgradeBtn).Object.Active = isOpen && CanUpgrade;
+        GetButton(Buttons.FeverBtn).Object.Active = isOpen;
+        GetImage(Images.VipIcon).Sprite = Resource.GetCurrentVIPIcon();
+        SettingEggs();
+        Timer();
+        _scrollRect.Position01 = Vector2.One;
+        this.SetListener(GameObserverType.Data.EggDatas, SettingEggs);
+        this.SetListener(GameObserverType.Data.IncubatorLevel, ChangeSprite);
+    }
+
+    public override void Reset()
+    {
+        this.RemoveListener(GameObserverType.Data.EggDatas);
+        this.RemoveListener(GameObserverType.Data.IncubatorLevel);
+        Managers.Game!.Game.RemoveTimerListener(Timer);
+        StopGlow();
+    }
+
+    static bool CanUpgrade => User.Me.IncubatorLevel < Constants.IncubatorUpgradeItemValue.Count;
+
+    public void CheckTipReddot() => GetButton(Buttons.TipBtn).CheckTipReddot(Tip);
+
+    // --- Places
+
+    void AddPlace()
+    {
+        var place = Resource.Instantiate("Incubator_EggButton", _contentTr)!;
+        place.SiblingIndex = _eggButtonList.Count;
+        _eggButtonList.Add(place.Get<Button>()!);
+        _eggImageList.Add(place.Child(1)!.Get<Image>()!);
+        _timerList.Add(place.Child(2)!.Get<UI_IncubatorTimer>()!);
+        _timerList[^1].Init();
+    }
+
+    /// <summary>Shows what a bigger incubator will hold.</summary>
+    void AddLockedPlace()
+    {
+        var place = Resource.Instantiate("Incubator_EggLockButton", _contentTr)!;
+        place.Get<Button>()!.AddButtonEvent(() =>
+        {
+            place.LocalScale = Vector3.One;
+            place.ScaleTo(0.9f, 0.08f).Ease(Ease.Linear).Loops(2, thereAndBack: true);
+            Managers.Game!.UI.ShowTextNotify("noti_text_17");
+        });
+    }
+
+    void FitPlaces()
+    {
+        while (_eggButtonList.Count < _maxEggCount) AddPlace();
+        while (_eggButtonList.Count > _maxEggCount)
+        {
+            Resource.Destroy(_eggButtonList[^1].Object);
+            _eggButtonList.RemoveAt(_eggButtonList.Count - 1);
+            _eggImageList.RemoveAt(_eggImageList.Count - 1);
+            _timerList.RemoveAt(_timerList.Count - 1);
+        }
+    }
+
+    /// <summary>The incubator has grown while its card is open.</summary>
+    public void ChangeSprite()
+    {
+        _incubatorLevel = User.Me.IncubatorLevel;
+        GetButton(Buttons.UpgradeBtn).Object.Active = CanUpgrade;
+        if (_incubatorLevel >= Define.MapMaxLevel)
+            foreach (var locked in _contentTr.Children.Skip(_eggButtonList.Count).ToArray()) Resource.Destroy(locked);
+        _maxEggCount = Define.IncubatorEggMaxCount;
+        FitPlaces();
+        SettingEggs();
+        _contentTr.Rect!.Rebuild();
+        _scrollRect.Position01 = Vector2.One;
+    }
+
+    // --- Eggs
+
+    public void SettingEggs()
+    {
+        StopGlow();
+        for (var i = 0; i < _maxEggCount; i++)
+        {
+            if (i < Eggs.Count) ShowEgg(i, Eggs[i]);
+            else ShowEmpty(i);
+        }
+        GetTextMesh(Texts.EggCountText).Text = $"{Eggs.Count}/{_maxEggCount}";
+        Managers.Game!.Game.AddTimerListener(Timer);
+    }
+
+    void ShowEgg(int i, EggStatus egg)
+    {
+        Resource.ApplyEggSprite(egg.SpecialEgg, _eggImageList[i]);
+        _eggButtonList[i].AddButtonEvent(() => Managers.Game!.UI.ShowPopupUI<IncubatorCloseUp_Popup>()?.SettingPopup(i));
+        _timerList[i].Object.Active = true;
+        _timerList[i].Setting(egg.GetRemainingTime(), egg.GetNeedTime());
+        _timerList[i].ColorSetting(IsEggBoost(egg.BoostValue, egg.GetNeedTime()) ? BoostedGauge : PlainGauge);
+        var glow = _eggButtonList[i].Object.Child(0)!;
+        glow.Active = egg.GlowLevel >= 0;
+        if (glow.Active) OnMutationGlowEffect(glow, egg.GlowLevel);
+    }
+
+    void ShowEmpty(int i)
+    {
+        Resource.StopHomeSkinAnimation(_eggImageList[i]);
+        _eggImageList[i].Sprite = Resource.Load<Sprite>("EggEmpty");
+        _eggButtonList[i].ClearListeners();
+        _eggButtonList[i].Object.Child(0)!.Active = false;
+        _timerList[i].Object.Active = false;
+    }
+
+    /// <summary>More time saved than the incubator saves by itself.</summary>
+    public bool IsEggBoost(int boostValue, int needTime) => (_incubatorLevel * 0.02f + 0.01f) * needTime < boostValue;
+
+    void OnMutationGlowEffect(SceneObject glow, int index) => _glowTweenerStack.Push(EggGlow.Pulse(glow, index));
+
+    void StopGlow()
+    {
+        while (_glowTweenerStack.TryPop(out var glow)) glow.Kill();
+    }
+
+    public void Timer()
+    {
+        for (var i = 0; i < Math.Min(Eggs.Count, _maxEggCount); i++) _timerList[i].Timer(Eggs[i].GetRemainingTime());
+        var fever = Managers.Game!.Fever;
+        if (_isFever)
+        {
+            GetTextMesh(Texts.FeverTimerText).Text = Util.ToTimerTextFormat(fever.Incu_Time);
+            if (fever.Incu_Time < 1) CloseFeverEffect();
+        }
+        GetImage(Images.TimeFeverIcon).Object.Active = _isFever || fever.IsCoolTimeFever;
+        GetImage(Images.VipIcon).Object.Active = User.Me.Vip is { IsApply: true, HasIncubatingBoost: true };
+    }
+
+    // --- Faster for a while
+
+    void StartFever()
+    {
+        if (Tickets < TicketCost) Managers.Game!.Game.Delay_ShowRewarded(() => RV_FeverAction(false));
+        else Managers.Game!.UI.ShowPopupUI<RVTicketQ_Popup>()?.SetRewardAction(() => RV_FeverAction(true), () => RV_FeverAction(false), TicketCost);
+    }
+
+    void RV_FeverAction(bool isUseGoldTicket) => Api.SetFever(Define.FeverType.Incubator, isUseGoldTicket).OnResult((ok, _) =>
+    {
+        if (!ok) return;
+        Managers.Game!.Game.IsWaitingReward = false;
+        User.Me.SortingEggDatas();
+        if (!IsAlive) return;
+        ShowFeverEffect();
+        SettingEggs();
+        Timer();
+    });
+
+    void ShowFeverEffect() => ShowFever(true);
+
+    void CloseFeverEffect() => ShowFever(false);
+
+    void ShowFever(bool isRunning)
+    {
+        _isFever = isRunning;
+        var button = GetButton(Buttons.FeverBtn);
+        button.Interactable = !isRunning;
+        button.Object.FindChild("FeverEffect")!.Active = isRunning;
+        GetTextMesh(Texts.FeverTimerText).Object.Active = isRunning;
+        GetTextMesh(Texts.BoostText).Object.Active = !isRunning;
+        GetImage(Images.GoldTicketIcon).Object.Active = !isRunning && Tickets > 0;
+        GetImage(Images.RVIcon).Object.Active = !isRunning && Tickets == 0;
+    }
+
+    public void Exit()
+    {
+        ClosePopupUI();
+        Managers.Game!.UI.GetSceneUI<UI_GameScene_Home>()?.CheckEnoughFood();
+    }
+}

@@ -1,4 +1,105 @@
 namespace Game;
 
-/// <summary>What another nest costs.</summary>
-public class NestBuild_Popup : UI_Popup;
+/// <summary>Another nest, for thatch and food.</summary>
+public class NestBuild_Popup : UI_Popup
+{
+    public enum Buttons { BGExitBtn, BuildBtn, ThatchIconBtn, FoodIconBtn, TipBtn, WorldBtn }
+    public enum Images { TouchGuard }
+    public enum Texts { ThatchCountText, ThatchMyCountText, FoodCountText, FoodMyCountText }
+
+    const int Tip = 5, FirstNests = 9, NestsPerLevel = 3, HatchedForField = 10, RewardedNests = 2;
+    const string Enough = "#000000", Short = "#FF0000";
+
+    static int Thatch => User.Me.GetItem(Define.ItemType.Thatch);
+
+    static int ThatchCost => DataRepository.Instance.ConstantsData.NestBuildThatchCost;
+
+    static BreedManager Breed => Managers.Game!.Breed;
+
+    static bool CanPay => Thatch >= ThatchCost && Breed.ClientFood >= GetRequirementFood();
+
+    public override void FirstSetting()
+    {
+        base.FirstSetting();
+        Bind<Button>(typeof(Buttons));
+        Bind<Image>(typeof(Images));
+        Bind<Label>(typeof(Texts));
+        GetButton(Buttons.BGExitBtn).AddButtonEvent(Exit);
+        GetButton(Buttons.BuildBtn).AddButtonEvent(BuildNest);
+        GetButton(Buttons.ThatchIconBtn).AddButtonEvent(() => Explain(Managers.Global.Text.GetItemName(Define.ItemType.Thatch)));
+        GetButton(Buttons.FoodIconBtn).AddButtonEvent(() => Explain(Managers.Global.Text.GetItemName(Define.ItemType.Food)));
+        GetButton(Buttons.TipBtn).AddButtonEvent(() =>
+            Managers.Game!.UI.ShowPopupUI<Tip_NestBuild_Popup>()?.SetRemoveReddotAction(CheckTipReddot));
+        GetButton(Buttons.WorldBtn).AddButtonEvent(GoHunting);
+    }
+
+    public override void Init()
+    {
+        base.Init();
+        OpenGuarded(GetImage(Images.TouchGuard));
+        RefreshUI();
+        CheckShowRVButton();
+        CheckTipReddot();
+    }
+
+    public void RefreshUI()
+    {
+        GetTextMesh(Texts.ThatchCountText).Text = $"{ThatchCost}";
+        GetTextMesh(Texts.ThatchMyCountText).Text = Mine(Thatch, ThatchCost);
+        GetTextMesh(Texts.FoodCountText).Text = $"{GetRequirementFood()}";
+        GetTextMesh(Texts.FoodMyCountText).Text = Mine(Breed.ClientFood, GetRequirementFood());
+        GetButton(Buttons.WorldBtn).Object.Active = !CanPay;
+    }
+
+    static string Mine(long have, int cost) => $"<color={(have < cost ? Short : Enough)}>({have})</color>";
+
+    /// <summary>Without anything beside it, the button stands in the middle.</summary>
+    public void CheckShowRVButton()
+    {
+        if (User.Me.NestRVCount > RewardedNests || User.Me.NestDatas.Count <= 1) GetButton(Buttons.BuildBtn).Object.SetPositionX(0);
+    }
+
+    public void CheckTipReddot() => GetButton(Buttons.TipBtn).CheckTipReddot(Tip);
+
+    static int GetRequirementFood() => Breeding.NestFoodCost(User.Me);
+
+    /// <summary>Counts the nests that were ever built.</summary>
+    static bool IsValidNestBuild()
+    {
+        if (User.Me.NestCounter < User.Me.IncubatorLevel * NestsPerLevel + FirstNests) return true;
+        Managers.Game!.UI.ShowTextNotify("noti_text_8");
+        return false;
+    }
+
+    void BuildNest()
+    {
+        if (!IsValidNestBuild()) return;
+        if (!CanPay)
+        {
+            Explain(Managers.Global.Text.GetText("noti_text_7"));
+            return;
+        }
+        Breed.AddNest(reward: false, useTicket: false);
+        Exit();
+    }
+
+    static void Explain(string text) => Managers.Game!.UI.ShowPopupUI<TextNoti_Popup>()?.SetString(
+        $"{text}\n{Managers.Global.Text.GetText("get_this_item_hunt")}", isAutoClose: true);
+
+    static void GoHunting()
+    {
+        var game = Managers.Game!;
+        game.UI.CloseAllPopupUI();
+        if (User.Me.UnitCounter < HatchedForField)
+        {
+            game.UI.ShowPopupUI<TextNoti_Popup>()?.SetString(
+                $"{Managers.Global.Text.GetText("noti_text_3")}<br>({User.Me.UnitCounter}/{HatchedForField})", isAutoClose: true);
+            return;
+        }
+        game.Game.ChangePlayMode(Define.PlayType.Field);
+        game.UI.GetSceneUI<UI_GameScene_Home>()?.ShowMapReddot(false);
+        game.Game.StartHuntingTutorial();
+    }
+
+    public void Exit() => CloseGuarded(GetImage(Images.TouchGuard));
+}

@@ -1,11 +1,211 @@
 namespace Game;
 
-/// <summary>A nest, its pair and their egg.</summary>
-public class Nest_Popup : UI_Popup
+/// <summary>The card of one nest: its pair, its level, and what can be spent on the next egg.</summary>
+public partial class Nest_Popup : UI_Popup
 {
-    public void SetNest(Nest nest) { }
+    public enum Buttons
+    {
+        BGExitBtn, Slot1OutBtn, Slot2OutBtn, MutationRVBtn, MatingTimeRVBtn, PheromoneBtn, GoldenPheromoneBtn, UpgradeBtn,
+        TipBtn, BreedingTipBtn, AutoPheromoneBtn,
+    }
+    public enum Images { TouchGuard, NestImage, MutationEffect, MutationEffectPivot, MutationEffectSplash }
+    public enum Texts { MutationRateText, PheromoneCountText, GoldPheromoneCountText, GoldenPheromoneLevelText }
 
-    public void RefreshUI() { }
+    const int NestTip = 4, BreedingTip = 8;
+    static readonly Vector2 HiddenDrawer = new(0, 250), BreedingTipDot = new(66, 35);
+    const float OpenDrawer = -430;
 
-    public void UpdateNestLevel() { }
+    Rect _rvSet = null!;
+    Tween? _rvSetTw;
+    Unit? _slot1Unit, _slot2Unit;
+    Nest? _currentNest;
+    bool _isRVSetShowed;
+    readonly UI_NestSlot[] _nestSlots = new UI_NestSlot[2];
+    UI_TagFilter _tagFilter = null!;
+
+    static BreedManager Breed => Managers.Game!.Breed;
+
+    bool IsPair => _slot1Unit != null && _slot2Unit != null;
+
+    public override void FirstSetting()
+    {
+        base.FirstSetting();
+        Bind<Button>(typeof(Buttons));
+        Bind<Image>(typeof(Images));
+        Bind<Label>(typeof(Texts));
+        _tagFilter = Object.GetInChildren<UI_TagFilter>(inactive: true)!;
+        _rvSet = Object.FindChild("RVSet")!.Rect!;
+        _nestSlots[0] = Object.FindChild("Slot1Btn")!.Get<UI_NestSlot>()!;
+        _nestSlots[1] = Object.FindChild("Slot2Btn")!.Get<UI_NestSlot>()!;
+
+        GetButton(Buttons.BGExitBtn).AddButtonEvent(Exit);
+        GetButton(Buttons.Slot1OutBtn).AddButtonEvent(() => OutBtn(1));
+        GetButton(Buttons.Slot2OutBtn).AddButtonEvent(() => OutBtn(2));
+        GetButton(Buttons.MutationRVBtn).AddButtonEvent(BoostMutation);
+        GetButton(Buttons.MatingTimeRVBtn).AddButtonEvent(BoostMating);
+        GetButton(Buttons.PheromoneBtn).AddButtonEvent(UsePheromone);
+        GetButton(Buttons.GoldenPheromoneBtn).AddButtonEvent(UseGoldenPheromone);
+        GetButton(Buttons.AutoPheromoneBtn).AddButtonEvent(SwitchAutoPheromone);
+        GetButton(Buttons.UpgradeBtn).AddButtonEvent(() => Managers.Game!.UI.ShowPopupUI<NestUpgrade_Popup>());
+        GetButton(Buttons.TipBtn).AddButtonEvent(() =>
+            Managers.Game!.UI.ShowPopupUI<Tip_Nest_Popup>()?.SetRemoveReddotAction(() => CheckTipReddot(isBreedingTip: false)));
+        GetButton(Buttons.BreedingTipBtn).AddButtonEvent(() =>
+            Managers.Game!.UI.ShowPopupUI<Tip_Breeding_Popup>()?.SetRemoveReddotAction(() => CheckTipReddot(isBreedingTip: true)));
+        CheckTipReddot(isBreedingTip: true);
+        CheckTipReddot(isBreedingTip: false);
+    }
+
+    public override void Init()
+    {
+        base.Init();
+        OpenGuarded(GetImage(Images.TouchGuard));
+        GetButton(Buttons.AutoPheromoneBtn).Object.Active = User.Me.IncubatorLevel > 0;
+        RefreshRVSet();
+        ShowPair();
+        ShowCounts();
+        this.SetListener(GameObserverType.Data.NestDatas, ShowCounts);
+        this.SetListener(GameObserverType.Game.TIMER, OnTimer);
+    }
+
+    public override void Reset()
+    {
+        this.RemoveListener(GameObserverType.Data.NestDatas);
+        this.RemoveListener(GameObserverType.Game.TIMER);
+        CloseMutationRateEffect();
+    }
+
+    /// <summary>Whoever opens the card says whose it is.</summary>
+    public void SetNest(Nest nest)
+    {
+        _currentNest = nest;
+        UpdateNestLevel();
+        ShowMutationRVImages();
+        OnTimer();
+        ShowAutoPheromone();
+        _tagFilter.Init(() => _currentNest.GetNestData().Tag, ChangeTag, canSelectAll: false, canHideAll: false);
+    }
+
+    void ChangeTag(int tag)
+    {
+        if (_currentNest is not { } nest) return;
+        Api.SetGroupTagNest(nest.NestId, tag).OnResult((ok, _) =>
+        {
+            if (ok) nest.GetNestData().Tag = tag;
+            GameObserver.Call(GameObserverType.Data.NestDatas);
+            if (IsAlive) _tagFilter.RefreshUI();
+        });
+    }
+
+    public void CheckTipReddot(bool isBreedingTip)
+    {
+        if (isBreedingTip) GetButton(Buttons.BreedingTipBtn).CheckTipReddot(BreedingTip, 1, BreedingTipDot);
+        else GetButton(Buttons.TipBtn).CheckTipReddot(NestTip);
+    }
+
+    // --- What is shown
+
+    /// <summary>Looks at the nest again, after the pair or its egg have changed.</summary>
+    public void RefreshUI()
+    {
+        if (_currentNest != Breed.CurrentNest) return;
+        ShowPair();
+        ShowMutationRVImages();
+        OnTimer();
+    }
+
+    void ShowPair()
+    {
+        for (var slot = 1; slot <= 2; slot++) SettingSlot(Breed.CurrentNest?.GetSlotUnit(slot), slot);
+        if (!_isRVSetShowed && IsPair && User.Me.PlayPhase > UserPlayPhase.AFTER_HATCH30_QUEST) ShowAdditionalPanel();
+    }
+
+    void SettingSlot(Unit? unit, int slot)
+    {
+        if (slot == 1) _slot1Unit = unit;
+        else _slot2Unit = unit;
+        GetButton(slot == 1 ? Buttons.Slot1OutBtn : Buttons.Slot2OutBtn).Object.Active = unit != null;
+        if (unit == null)
+        {
+            RefreshRVSet();
+            CloseMutationRateEffect();
+        }
+        _nestSlots[slot - 1].Setting(Breed.CurrentNest ?? _currentNest, unit, slot);
+    }
+
+    void ShowCounts()
+    {
+        var user = User.Me;
+        GetTextMesh(Texts.PheromoneCountText).Text = $"({user.GetItem(Define.ItemType.Pheromone)})";
+        GetTextMesh(Texts.GoldPheromoneCountText).Text = $"({user.GetItem(Define.ItemType.GoldenPheromone)})";
+        var hasTicket = user.GetItem(Define.ItemType.GoldTicket) > 0;
+        foreach (var boost in new[] { Buttons.MutationRVBtn, Buttons.MatingTimeRVBtn })
+        {
+            var button = GetButton(boost).Object;
+            button.FindChild("GoldTicket")!.Active = hasTicket;
+            button.FindChild("RV")!.Active = !hasTicket;
+        }
+        if (IsPair) ShowGoldenPheromoneLevel();
+    }
+
+    void OnTimer()
+    {
+        foreach (var slot in _nestSlots) slot.OnTimer();
+    }
+
+    public void UpdateNestLevel()
+    {
+        if (_currentNest is not { } nest) return;
+        var level = nest.GetNestLevel();
+        GetButton(Buttons.UpgradeBtn).Object.Active = level < DataRepository.Instance.ConstantsData.NestUpgradeItemValue.Count;
+        GetImage(Images.NestImage).Sprite = Managers.Global.Resource.Load<Sprite>($"Nest_{level}");
+    }
+
+    // --- The drawer with boosts, for a pair that is complete
+
+    void RefreshRVSet()
+    {
+        _rvSetTw?.Kill();
+        _rvSet.AnchoredPosition = HiddenDrawer;
+        GetButton(Buttons.PheromoneBtn).Object.Active = false;
+        _isRVSetShowed = false;
+    }
+
+    void ShowAdditionalPanel()
+    {
+        _isRVSetShowed = true;
+        _rvSetTw?.Kill();
+        _rvSetTw = _rvSet.AnchorY(OpenDrawer, 0.8f).Ease(Ease.OutBack).Real();
+        GetButton(Buttons.PheromoneBtn).Object.Active = true;
+    }
+
+    // --- Taking a creature out
+
+    void OutBtn(int slot)
+    {
+        if (_currentNest is not { } nest) return;
+        if (nest.IsLove || IsAboutToLay(nest))
+        {
+            Managers.Game!.UI.ShowTextNotify("nest_love_noti");
+            return;
+        }
+        if (!Breed.CheckIsActiveEffet(nest))
+        {
+            TakeOut(nest, slot);
+            return;
+        }
+        var question = Managers.Game!.UI.ShowPopupUI<SelectQ_Popup>();
+        question?.SetType(Define.ChooseType.NestUnset, enableSkipNextTime: true);
+        question?.SetAction(() => TakeOut(nest, slot));
+    }
+
+    bool IsAboutToLay(Nest nest) => nest.IsEmptyEgg && IsPair && _slot1Unit!.IsReady() && _slot2Unit!.IsReady();
+
+    /// <summary>The place empties at once. Should the server refuse, the nest shows its creature there again.</summary>
+    void TakeOut(Nest nest, int slot)
+    {
+        nest.UnsetSlotUnit(slot);
+        SettingSlot(null, slot);
+    }
+
+    public void Exit() => CloseGuarded(GetImage(Images.TouchGuard));
 }

@@ -1,17 +1,245 @@
+using System.Text.RegularExpressions;
+
 namespace Game;
 
-/// <summary>Shows a creature that has just hatched.</summary>
-public class NewUnit_Popup : UI_Popup
+/// <summary>A creature has hatched: it steps out of its shell, shows what is special about it, and gets its name.</summary>
+public partial class NewUnit_Popup : UI_Popup
 {
-    public void SetUnit(Unit unit, bool isMutation) { }
+    public enum Buttons { GetBtn, BanishBtn, PushBtn, FavoriteBtn, SkinInfoBtn }
+    public enum Images
+    {
+        Shadow, EggPiece_0, EggPiece_1, EggPiece_2, EggPiece_3, EggPiece_4, EggPiece_5, EggPiece_6, EggPiece_7, EggImage,
+        TierTag, TierColor, NewTag, PushOn, MutationEffect, InputLine, LevelUpArrow, LevelUpTipImage, LevelUpTipBG, LevelUpTipPanel,
+    }
+    public enum Texts { LevelText, HPText, DamageText, SpeedText, PlusStatText, TierText, LevelUpText, PrevLevelText, CurLevelText }
 
-    public void SettingNewBestLevel(int before, int now) { }
+    const int NameLimit = 14, FewestAtHome = 3, FewestHatched = 4;
+    const string Plain = "#000000", Best = "#008ECD";
+    static readonly Vector3 PushPlace = new(-50, 0, 0);
 
-    public void ShowNewStat(Define.StatType type, int value) { }
+    Unit _unit = null!;
+    SceneObject _statSet = null!, _levelUpSet = null!, _buttonSet = null!;
+    TextInput _nameInputField = null!;
+    bool _push, _isFavorite;
+    Sequence? _pushSeq;
 
-    public void ShowStatEgg(EggStatus egg) { }
+    [GeneratedRegex(@"[^\w\d]")]
+    private static partial Regex NotForNames { get; }
 
-    public void ShowNewSkinUnit() { }
+    static UIManager UI => Managers.Game!.UI;
 
-    public void ShowBestStatUnit(Define.EggType type) { }
+    public override void FirstSetting()
+    {
+        base.FirstSetting();
+        Bind<Button>(typeof(Buttons));
+        Bind<Image>(typeof(Images));
+        Bind<Label>(typeof(Texts));
+        GetButton(Buttons.GetBtn).AddButtonEvent(OnGet);
+        GetButton(Buttons.PushBtn).AddButtonEvent(PushSetting);
+        GetButton(Buttons.FavoriteBtn).AddButtonEvent(FavoriteSetting);
+        _statSet = Object.FindChild("StatSet")!;
+        _levelUpSet = Object.FindChild("LevelUpSet")!;
+        _buttonSet = Object.FindChild("ButtonSet")!;
+        if (User.Me.TutorialCount >= Define.TutorialEndCount[0]) ShowAdditionalBtn();
+        GetTextMesh(Texts.TierText).RightToLeft = Managers.Global.Text.IsArabic;
+        InputFieldSetting();
+        SettingLevelUpTipBtnPosition();
+        ResetLevelUpTexts();
+    }
+
+    public override void Init()
+    {
+        base.Init();
+        HideCreature();
+        EggPieceEffect();
+        SettingLevelUpTextColor();
+    }
+
+    public override void Reset()
+    {
+        CloseNewCollection();
+        CloseMutationEffect();
+        GetTextMesh(Texts.PlusStatText).Object.Active = false;
+        ResetLevelUpTexts();
+        Managers.Game!.Game.OffShowCam();
+    }
+
+    /// <summary>The bell and the heart come with the end of the first lessons.</summary>
+    public void ShowAdditionalBtn()
+    {
+        GetButton(Buttons.PushBtn).Object.Parent!.Active = true;
+        GetButton(Buttons.FavoriteBtn).Object.Parent!.Active = true;
+    }
+
+    // --- The creature's card
+
+    public void SetUnit(Unit unit, bool isMutation)
+    {
+        _unit = unit;
+        _push = false;
+        ShowPush();
+        var info = unit.Info!;
+        GetButton(Buttons.SkinInfoBtn).AddButtonEvent(() => UI.ShowPopupUI<UnitSkin_Popup>()?.SetSkin(info.Status.Skin));
+        ShowFavorite(User.Me.IsFavoriteUnit(unit.UnitId));
+        _nameInputField.SetQuietly(info.Name);
+        GetTextMesh(Texts.LevelText).Text = info.Status.GetLevelString();
+        ShowStats(Define.EggType.NORMAL);
+        PrepareLight(info.Status.Skin);
+        var banish = GetButton(Buttons.BanishBtn);
+        banish.AddButtonEvent(OnKill);
+        banish.Interactable = Managers.Game!.Unit.GetUnitCount() >= FewestAtHome && User.Me.UnitCounter >= FewestHatched;
+    }
+
+    void ShowStats(Define.EggType eggType)
+    {
+        var status = _unit.Info!.Status;
+        SetStatText(Define.StatType.HP, status.Hp, eggType, isNew: false);
+        SetStatText(Define.StatType.Damage, status.Damage, eggType, isNew: false);
+        SetStatText(Define.StatType.Speed, status.Speed, eggType, isNew: false);
+    }
+
+    void SetStatText(Define.StatType type, int value, Define.EggType eggType, bool isNew)
+    {
+        if (StatLabel(type) is not { } label) return;
+        label.Text = $"{value}";
+        label.Color = Util.HtmlToColor(isNew || IsBest(type, eggType) ? Best : Plain);
+    }
+
+    Label? StatLabel(Define.StatType type) => type switch
+    {
+        Define.StatType.HP => GetTextMesh(Texts.HPText),
+        Define.StatType.Damage => GetTextMesh(Texts.DamageText),
+        Define.StatType.Speed => GetTextMesh(Texts.SpeedText),
+        _ => null,
+    };
+
+    /// <summary>Eggs of the best inherit the better value of both parents.</summary>
+    static bool IsBest(Define.StatType type, Define.EggType egg) => type switch
+    {
+        Define.StatType.HP => egg is Define.EggType.BEST_HP or Define.EggType.BEST_HP_DAMAGE or Define.EggType.BEST_HP_SPEED or Define.EggType.BEST_ALL,
+        Define.StatType.Damage => egg is Define.EggType.BEST_DAMAGE or Define.EggType.BEST_HP_DAMAGE or Define.EggType.BEST_DAMAGE_SPEED or Define.EggType.BEST_ALL,
+        _ => egg is Define.EggType.BEST_SPEED or Define.EggType.BEST_HP_SPEED or Define.EggType.BEST_DAMAGE_SPEED or Define.EggType.BEST_ALL,
+    };
+
+    // --- Its name
+
+    void InputFieldSetting()
+    {
+        _nameInputField = Object.FindChild("NameInputField")!.Get<TextInput>()!;
+        _nameInputField.Limit = NameLimit;
+        _nameInputField.Changed += text => _nameInputField.Text = NotForNames.Replace(text, "");
+        _nameInputField.Selected += () => ShowInputLine(true);
+        _nameInputField.Ended += ChagneUnitName;
+        ShowInputLine(false);
+    }
+
+    void ShowInputLine(bool isShown) => GetImage(Images.InputLine).Object.Active = isShown;
+
+    public void ChagneUnitName(string name)
+    {
+        if (_unit.Info is not { } info) return;
+        if (name.Length <= 1 || name == info.Name)
+        {
+            PutNameBack();
+            return;
+        }
+        Api.ChangeUnitName(_unit.UnitId, name).OnResult((ok, _) =>
+        {
+            if (ok && (Define.SortType)Managers.Global.LocalData.UnitSortType == Define.SortType.Name)
+                Managers.Game!.Unit.SortUnitList(Define.SortType.Name, Managers.Global.LocalData.UnitAscendingSort == 0);
+            if (IsAlive) PutNameBack();
+        });
+    }
+
+    /// <summary>Shows the name that the creature has now: the new one, or the old one if the server refused.</summary>
+    void PutNameBack()
+    {
+        _nameInputField.SetQuietly(_unit.Info?.Name ?? "");
+        ShowInputLine(false);
+    }
+
+    // --- Favourite and bell
+
+    static Sprite? Toggle(bool isOn) => Managers.Global.Resource.Load<Sprite>(isOn ? "Toggle_On" : "Toggle_Off");
+
+    public void FavoriteSetting()
+    {
+        var wanted = !_isFavorite;
+        var request = wanted ? Api.AddFavoriteUnit(_unit.UnitId) : Api.RemoveFavoriteUnit(_unit.UnitId);
+        request.OnResult((ok, _) =>
+        {
+            if (ok && IsAlive) ShowFavorite(wanted);
+        });
+    }
+
+    void ShowFavorite(bool isFavorite)
+    {
+        _isFavorite = isFavorite;
+        GetButton(Buttons.FavoriteBtn).Get<Image>()!.Sprite = Toggle(isFavorite);
+    }
+
+    public void PushSetting()
+    {
+        _push = !_push;
+        ShowPush();
+    }
+
+    void ShowPush()
+    {
+        _pushSeq?.Kill();
+        GetButton(Buttons.PushBtn).Get<Image>()!.Sprite = Toggle(_push);
+        var bell = GetImage(Images.PushOn).Object;
+        bell.Active = _push;
+        bell.Parent!.LocalScale = Vector3.One;
+        bell.Parent.LocalPosition = PushPlace;
+        if (_push) _pushSeq = Tweens.Sequence(bell.Parent).Append(bell.Parent.PunchScale(new Vector3(0.25f), 0.4f, 5));
+    }
+
+    // --- Stay or go
+
+    public void OnGet()
+    {
+        if (_push && _unit.Info is { } info && !Managers.Game!.Push.AddGrowPush(info)) return;
+        _unit.SettingLayer(Define.DefaultLayer);
+        _unit.IsHatchNow = false;
+        Exit();
+    }
+
+    public void OnKill()
+    {
+        if (_isFavorite)
+        {
+            ShowKillPopup();
+            return;
+        }
+        var banish = GetButton(Buttons.BanishBtn);
+        banish.Interactable = false;
+        var unit = _unit;
+        Api.RemoveUnit([unit.UnitId]).OnResult((ok, reply) =>
+        {
+            if (!ok)
+            {
+                if (IsAlive) banish.Interactable = true;
+                return;
+            }
+            var game = Managers.Game!;
+            if (unit.Info is { } info) User.Me.RemoveUnit(info);
+            game.Breed.TakeConsumedFood(reply);
+            game.Unit.RemoveUnit_Client(unit, isBoneEffect: true);
+            Exit();
+        });
+    }
+
+    public void ShowKillPopup()
+    {
+        var question = UI.ShowPopupUI<SelectQ_Popup>();
+        question?.SetType(Define.ChooseType.NewUnitBanish);
+        question?.SetUnit(_unit);
+    }
+
+    public void Exit()
+    {
+        if (_unit is { IsAlive: true, Info: not null }) _unit.SetVisible();
+        ClosePopupUI();
+    }
 }

@@ -1,7 +1,67 @@
 namespace Game;
 
-/// <summary>Asks whether the creature shall go into the nest.</summary>
+/// <summary>Asks once more before a creature moves into the nest.</summary>
 public class SelectNestUnit_Popup : UI_Popup
 {
-    public void SetUnit(Unit unit) { }
+    public enum Buttons { LeftBtn, RightBtn, BGExitBtn }
+    public enum Images { TouchGuard }
+    public enum Texts { Q_Text, LeftBtnText, RightBtnText }
+
+    /// <summary>This question, the picker and the card of the nest, which opens anew.</summary>
+    const int OpenPopups = 3;
+
+    Unit _selectedUnit = null!;
+    UI_UnitImage _unitImage = null!;
+
+    public override void FirstSetting()
+    {
+        base.FirstSetting();
+        Bind<Button>(typeof(Buttons));
+        Bind<Image>(typeof(Images));
+        Bind<Label>(typeof(Texts));
+        GetButton(Buttons.LeftBtn).AddButtonEvent(OnYes);
+        GetButton(Buttons.RightBtn).AddButtonEvent(Exit);
+        GetButton(Buttons.BGExitBtn).AddButtonEvent(Exit);
+        _unitImage = Object.FindChild("UnitImage")!.Get<UI_UnitImage>()!;
+    }
+
+    public override void Init()
+    {
+        base.Init();
+        OpenGuarded(GetImage(Images.TouchGuard));
+        GetButton(Buttons.LeftBtn).Interactable = true;
+    }
+
+    public void SetUnit(Unit unit)
+    {
+        _selectedUnit = unit;
+        _unitImage.SetUnitInfo(unit.Info?.Status.Skin);
+    }
+
+    public void OnYes()
+    {
+        if (!GetButton(Buttons.LeftBtn).Interactable) return;
+        GetButton(Buttons.LeftBtn).Interactable = false;
+        var game = Managers.Game!;
+        var nest = game.Breed.CurrentNest!;
+        Api.SetNest([nest.PairWith(_selectedUnit)]).OnResult((ok, _) =>
+        {
+            if (!ok)
+            {
+                if (IsAlive) GetButton(Buttons.LeftBtn).Interactable = true;
+                return;
+            }
+            nest.SetSlotUnit(_selectedUnit);
+            ClosePopups(OpenPopups);
+            game.Breed.ShowCurrentNestPopup();
+            if (game.UI.nestOverview is { Object.IsActive: true } overview) overview.UpdateUI(true, false);
+        });
+    }
+
+    static void ClosePopups(int count)
+    {
+        for (var i = 0; i < count; i++) Managers.Game!.UI.ClosePopupUI();
+    }
+
+    public void Exit() => CloseGuarded(GetImage(Images.TouchGuard));
 }

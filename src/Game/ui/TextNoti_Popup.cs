@@ -83,7 +83,7 @@ public class TextNoti_Popup : UI_Popup
         $"{Words.GetText(key)} : {values[level - 1]}   >>   <color=#46CF30>{values[level]}</color>";
 
     static string Percent(IReadOnlyList<float> values, int level) =>
-        $"+ {values[level - 1] * 100}%   >>   <color=#46CF30>{values[level] * 100}%</color>";
+        $"+ {TextUtils.FormatPercent(values[level - 1])}   >>   <color=#46CF30>{TextUtils.FormatPercent(values[level])}</color>";
 
     IEnumerator CloseLater()
     {

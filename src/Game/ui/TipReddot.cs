@@ -8,11 +8,14 @@ public static class TipReddot
 
     extension(Button tipBtn)
     {
-        public void CheckTipReddot(int tip)
+        /// <param name="tip">The number of the page's reward.</param>
+        /// <param name="child">Where the dot stands among the button's children.</param>
+        /// <param name="place">Where it lies, if not in the usual corner.</param>
+        public void CheckTipReddot(int tip, int child = 0, Vector2? place = null)
         {
             var isWanted = !User.Me.IsGetTipReward(tip) && User.Me.TutorialCount >= Define.TutorialEndCount[LessonsOver];
-            if (tipBtn.Object.Child(0) is { } dot) dot.Active = isWanted;
-            else if (isWanted) Managers.Global.Resource.Instantiate("Tip_Reddot", tipBtn.Object)?.Rect!.AnchoredPosition = Place;
+            if (tipBtn.Object.Child(child) is { } dot) dot.Active = isWanted;
+            else if (isWanted) Managers.Global.Resource.Instantiate("Tip_Reddot", tipBtn.Object)?.Rect!.AnchoredPosition = place ?? Place;
         }
     }
 }

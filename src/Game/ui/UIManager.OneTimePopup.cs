@@ -14,5 +14,7 @@ public partial class UIManager
         public void ShowAttendance() { }
 
         public void ShowEventPromo() { }
+
+        public void ShowAchievementPopup(int medalType) { }
     }
 }

@@ -1,0 +1,173 @@
+namespace Game;
+
+/// <summary>One egg of the incubator, with its parents. Here it hatches.</summary>
+public partial class IncubatorCloseUp_Popup : UI_Popup
+{
+    public enum Buttons { LeftBtn, RightBtn, HatchBtn, HammerBtn, ExitBtn }
+    public enum Images { Egg0_Glow, Egg0, Egg1_Glow, Egg1, Egg2_Glow, Egg2, Timer, TimerGauge }
+    public enum Texts
+    {
+        EggIndexText, TimerText, HammerCountText, Parent1_NameText, Parent2_NameText, Parent1_LevelText, Parent2_LevelText,
+        Parent1_StatusText, Parent2_StatusText,
+    }
+
+    const int LastOwnEgg = 999;
+    static readonly Color PlainGauge = Color.Parse("#98DEDA"), BoostedGauge = Color.Parse("#FEBC49");
+
+    readonly Stack<Tween> _glowTweenerStack = [];
+    int _currentIndex, needTime, _incubatorLevel;
+    EggStatus _currentEgg = new();
+    bool _isAddCoolTime;
+    SceneObject _parent1Body = null!, _parent2Body = null!, _parentLine = null!, _centerEggPivot = null!;
+    UI_UnitImage _parent1UnitImage = null!, _parent2UnitImage = null!;
+
+    static List<EggStatus> Eggs => User.Me.EggDatas;
+
+    public override void FirstSetting()
+    {
+        base.FirstSetting();
+        Bind<Button>(typeof(Buttons));
+        Bind<Image>(typeof(Images));
+        Bind<Label>(typeof(Texts));
+        GetButton(Buttons.ExitBtn).AddButtonEvent(Exit);
+        GetButton(Buttons.LeftBtn).AddButtonEvent(LeftMove);
+        GetButton(Buttons.RightBtn).AddButtonEvent(RightMove);
+        GetButton(Buttons.HatchBtn).AddButtonEvent(Hatch, sound: false);
+        GetButton(Buttons.HammerBtn).AddButtonEvent(GoldenHammer, sound: false);
+        _parent1Body = Object.FindChild("Parent1")!;
+        _parent2Body = Object.FindChild("Parent2")!;
+        _parent1UnitImage = _parent1Body.FindChild("Parent1_UnitImage")!.Get<UI_UnitImage>()!;
+        _parent2UnitImage = _parent2Body.FindChild("Parent2_UnitImage")!.Get<UI_UnitImage>()!;
+        _centerEggPivot = Object.Child("CenterEggPivot")!;
+        _parentLine = Object.Child("ParentLine")!;
+        _light = Object.FindChild("HatchLight")!;
+        _cracks = [.. Enumerable.Range(0, 3).Select(i => Object.FindChild($"Crack{i}")!)];
+    }
+
+    public override void Init()
+    {
+        base.Init();
+        this.SetListener(GameObserverType.Data.EggDatas, () => SettingPopup(GetNewIndex()));
+        _incubatorLevel = User.Me.IncubatorLevel;
+        RefreshHammerCount();
+    }
+
+    public override void Reset()
+    {
+        this.RemoveListener(GameObserverType.Data.EggDatas);
+        StopTimer();
+        StopGlow();
+    }
+
+    // --- The egg
+
+    public void SettingPopup(int index)
+    {
+        if (Eggs.Count == 0) return;
+        RefreshHammerCount();
+        _currentIndex = index;
+        _currentEgg = Eggs[index];
+        needTime = _currentEgg.GetNeedTime();
+        GetImage(Images.TimerGauge).Color = IsEggBoost(_currentEgg.BoostValue, needTime) ? BoostedGauge : PlainGauge;
+
+        StopGlow();
+        ShowEgg(Images.Egg0, Images.Egg0_Glow, index - 1);
+        ShowEgg(Images.Egg1, Images.Egg1_Glow, index);
+        ShowEgg(Images.Egg2, Images.Egg2_Glow, index + 1);
+        GetButton(Buttons.LeftBtn).Object.Active = index > 0;
+        GetButton(Buttons.RightBtn).Object.Active = index < Eggs.Count - 1;
+        GetTextMesh(Texts.EggIndexText).Text = $"{index + 1} / {Eggs.Count}";
+        SettingParentImage();
+        Timer();
+    }
+
+    void ShowEgg(Images picture, Images glow, int index)
+    {
+        var (image, light) = (GetImage(picture), GetImage(glow).Object);
+        var egg = Eggs.ElementAtOrDefault(index);
+        image.Object.Active = egg != null;
+        light.Active = egg?.GlowLevel >= 0;
+        if (egg == null) return;
+        Managers.Global.Resource.ApplyEggSprite(egg.SpecialEgg, image);
+        if (light.Active) OnMutationGlowEffect(light, egg.GlowLevel);
+    }
+
+    void OnMutationGlowEffect(SceneObject glow, int index) => _glowTweenerStack.Push(EggGlow.Pulse(glow, index));
+
+    void StopGlow()
+    {
+        while (_glowTweenerStack.TryPop(out var glow)) glow.Kill();
+    }
+
+    /// <summary>More time saved than the incubator saves by itself.</summary>
+    public bool IsEggBoost(int boostValue, int needTime) => (_incubatorLevel * 0.02f + 0.01f) * needTime < boostValue;
+
+    void RefreshHammerCount() => GetTextMesh(Texts.HammerCountText).Text = $"({User.Me.GetItem(Define.ItemType.GoldenHammer)})";
+
+    public void LeftMove()
+    {
+        if (_currentIndex > 0) SettingPopup(_currentIndex - 1);
+    }
+
+    public void RightMove()
+    {
+        if (_currentIndex < Eggs.Count - 1) SettingPopup(_currentIndex + 1);
+    }
+
+    /// <summary>After an egg has left the list.</summary>
+    public int GetNewIndex() => Math.Clamp(_currentIndex, 0, Math.Max(0, Eggs.Count - 1));
+
+    // --- Its parents
+
+    /// <summary>Eggs from shops and events have none.</summary>
+    void SettingParentImage()
+    {
+        var isOwn = (int)_currentEgg.SpecialEgg <= LastOwnEgg
+            && _currentEgg.SpecialEgg is not (>= Define.EggType.STAT and <= Define.EggType.SKIN)
+            && User.Me.TutorialCount >= Define.TutorialEndCount[0];
+        _parent1Body.Active = _parent2Body.Active = _parentLine.Active = isOwn;
+        if (!isOwn) return;
+        ShowParent(_parent1Body, _parent1UnitImage, _currentEgg.ParentId_1, Texts.Parent1_NameText, Texts.Parent1_LevelText, Texts.Parent1_StatusText);
+        ShowParent(_parent2Body, _parent2UnitImage, _currentEgg.ParentId_2, Texts.Parent2_NameText, Texts.Parent2_LevelText, Texts.Parent2_StatusText);
+    }
+
+    void ShowParent(SceneObject body, UI_UnitImage image, int id, Texts name, Texts level, Texts status)
+    {
+        var parent = User.Me.GetUnit(id);
+        body.Child(0)!.Active = parent != null;
+        body.Child(1)!.Active = parent == null;
+        if (parent == null) return;
+        image.SetUnitInfo(parent.Status.Skin);
+        GetTextMesh(name).Text = parent.Name;
+        GetTextMesh(level).Text = parent.Status.GetLevelString();
+        GetTextMesh(status).Text = $"{parent.Status.Hp}\n{parent.Status.Damage}\n{parent.Status.Speed}";
+    }
+
+    // --- Its time
+
+    public void Timer()
+    {
+        var seconds = _currentEgg.GetRemainingTime();
+        var isReady = seconds < 1;
+        if (isReady) StopTimer();
+        else if (!_isAddCoolTime)
+        {
+            _isAddCoolTime = true;
+            Managers.Game!.Game.AddTimerListener(Timer);
+        }
+        GetButton(Buttons.HatchBtn).Object.Active = isReady;
+        GetButton(Buttons.HammerBtn).Object.Active = !isReady && User.Me.PlayPhase > UserPlayPhase.AFTER_HATCH30_QUEST;
+        GetTextMesh(Texts.TimerText).Object.Active = GetImage(Images.Timer).Object.Active = !isReady;
+        GetTextMesh(Texts.TimerText).Text = Util.ToTimerTextFormat(seconds);
+        GetImage(Images.TimerGauge).Fill = 1 - (float)seconds / needTime;
+        ShowReady(isReady);
+    }
+
+    void StopTimer()
+    {
+        _isAddCoolTime = false;
+        Managers.Game!.Game.RemoveTimerListener(Timer);
+    }
+
+    public void Exit() => ClosePopupUI();
+}

@@ -1,0 +1,189 @@
+namespace Game;
+
+/// <summary>What the player can spend on the pair.</summary>
+public partial class Nest_Popup
+{
+    const int TicketCost = 1, GoldenLevels = 3;
+    const FeverEffectType BoughtMating = FeverEffectType.Mating_Fever | FeverEffectType.Mating_Nest;
+    const FeverEffectType WholePheromone = FeverEffectType.Mating_Pheromone | FeverEffectType.Mutation_Pheromone;
+
+    /// <summary>Stands for a reason that asks the player instead of refusing.</summary>
+    const string Ask = "manual";
+
+    IEnumerable<UnitInfo> Pair => new[] { _slot1Unit?.Info, _slot2Unit?.Info }.OfType<UnitInfo>();
+
+    /// <summary>The laid egg has used up whatever the pair still seems to have.</summary>
+    bool IsSpent() => _currentNest is { IsEmptyEgg: false } nest && nest.GetNestData().EggStatus is { } egg
+        && Pair.All(unit => egg.CreatedTime >= unit.CanActionTime);
+
+    public bool IsMatingBoost() => Pair.Any(unit => (unit.FeverEffect & BoughtMating) != 0 && unit.GetRemainingCoolDown() > 0);
+
+    public bool IsMutationBoost() => !IsSpent() && Pair.Any(unit => unit.IsMutationBoost || unit.IsPheromone);
+
+    public bool IsUsePheromone() => !IsSpent() && Pair.Any(unit => unit.IsPheromone);
+
+    /// <summary>Why a boost can't be used now; nothing when it can.</summary>
+    string? CheckNestConditions(bool isBoostActive, string boostMessage) => _currentNest switch
+    {
+        { IsLove: true } => "nest_love_noti",
+        { IsEmptyEgg: false } => "nest_boost_emptyegg",
+        _ => isBoostActive ? boostMessage : null,
+    };
+
+    static void Refuse(string key) => Managers.Game!.UI.ShowTextNotify(key);
+
+    // --- For a film or a gold ticket
+
+    void BoostMutation() => Boost(CheckNestConditions(IsMutationBoost(), "nest_boost_onlyone"), RV_MutationAction);
+
+    void BoostMating() => Boost(CheckNestConditions(IsMatingBoost() || IsUsePheromone(), "nest_boost_onecooldown"), RV_MatingAction);
+
+    void Boost(string? refusal, Action<bool, bool> send)
+    {
+        if (refusal != null)
+        {
+            Refuse(refusal);
+            return;
+        }
+        var isEmptyEgg = _currentNest!.IsEmptyEgg;
+        void ForFilm()
+        {
+            send(isEmptyEgg, false);
+            GameObserver.Call(GameObserverType.Data.NestDatas);
+        }
+        if (User.Me.GetItem(Define.ItemType.GoldTicket) < TicketCost) Managers.Game!.Game.Delay_ShowRewarded(ForFilm);
+        else Managers.Game!.UI.ShowPopupUI<RVTicketQ_Popup>()?.SetRewardAction(() => send(isEmptyEgg, true), ForFilm, TicketCost);
+    }
+
+    public void RV_MutationAction(bool isEmptyEgg, bool isUseGoldTicket) =>
+        Api.RV_NestMutationRate(_currentNest!.NestId, isUseGoldTicket, isEmptyEgg).OnResult((ok, _) =>
+        {
+            if (!ok) return;
+            Reward("Mutation");
+            AfterBoost();
+        });
+
+    public void RV_MatingAction(bool isEmptyEgg, bool isUseGoldTicket)
+    {
+        var nest = _currentNest!;
+        Api.RV_NestMatingTime(nest.NestId, isUseGoldTicket, isEmptyEgg).OnResult((ok, _) =>
+        {
+            if (!ok) return;
+            Reward("MatingTime");
+            nest.CheckSpawnEgg();
+            AfterBoost();
+        });
+    }
+
+    static void Reward(string what)
+    {
+        Managers.Game!.Game.IsWaitingReward = false;
+        Managers.Global.Event.SendEvent_Reward_Video(what);
+    }
+
+    void AfterBoost()
+    {
+        if (IsAlive)
+        {
+            ShowMutationRVImages();
+            OnTimer();
+        }
+        GameObserver.Call(GameObserverType.Data.NestDatas);
+    }
+
+    // --- Pheromones
+
+    void UsePheromone()
+    {
+        if (User.Me.GetItem(Define.ItemType.Pheromone) < 1)
+        {
+            Refuse("noti_text_21");
+            return;
+        }
+        switch (CheckNestConditions(IsUsePheromone(), Ask))
+        {
+            case null:
+                SendPheromone();
+                break;
+            case Ask when Pair.All(unit => (unit.FeverEffect & WholePheromone) == WholePheromone):
+                Refuse("pheromone_full_apply");
+                break;
+            case Ask:
+                Question(Define.ChooseType.PheromoneLoss, SendPheromone);
+                break;
+            case var refusal:
+                Refuse(refusal);
+                break;
+        }
+    }
+
+    void SendPheromone()
+    {
+        var nest = _currentNest!;
+        Api.UsePheromone(new() { [nest.NestId] = !nest.IsEmptyEgg }).OnResult((ok, _) =>
+        {
+            if (!ok) return;
+            nest.CheckSpawnEgg();
+            AfterBoost();
+        });
+    }
+
+    void UseGoldenPheromone()
+    {
+        if (User.Me.GetItem(Define.ItemType.GoldenPheromone) < 1)
+        {
+            Refuse("noti_text_7");
+            return;
+        }
+        var refusal = CheckNestConditions(IsMatingBoost() || IsMutationBoost() || IsUsePheromone(), Ask);
+        if (refusal is not (null or Ask)) Refuse(refusal);
+        else Question(refusal == Ask ? Define.ChooseType.GoldenPheromoneWarning : Define.ChooseType.GoldenPheromone, SendGoldenPheromone);
+    }
+
+    void SendGoldenPheromone()
+    {
+        var nest = _currentNest!;
+        Api.UseGoldenPheromone(nest.NestId).OnResult((ok, _) =>
+        {
+            if (!ok) return;
+            nest.CheckSpawnEgg();
+            nest.IsLove = true;
+            AfterBoost();
+        });
+    }
+
+    /// <summary>The egg takes the better half of each parent, and something on top.</summary>
+    void ShowGoldenPheromoneLevel()
+    {
+        var best = new Status { Hp = Pair.Max(unit => unit.Status.Hp), Damage = Pair.Max(unit => unit.Status.Damage), Speed = Pair.Max(unit => unit.Status.Speed) };
+        GetTextMesh(Texts.GoldenPheromoneLevelText).Text =
+            Managers.Global.Text.GetDynamicText("use_golden_pheromone_level", $"Lv.{best.Level + GoldenLevels}");
+    }
+
+    // --- A pheromone for every egg
+
+    void SwitchAutoPheromone()
+    {
+        if (_currentNest!.GetNestData().AutoPheromone) SendAutoPheromone();
+        else Question(Define.ChooseType.PheromoneAuto, SendAutoPheromone);
+    }
+
+    void SendAutoPheromone()
+    {
+        var nest = _currentNest!.GetNestData();
+        Api.SetNestAutoPheromone(new() { [nest.Id] = !nest.AutoPheromone }).OnResult((ok, _) =>
+        {
+            if (ok && IsAlive) ShowAutoPheromone();
+        });
+    }
+
+    void ShowAutoPheromone() => GetButton(Buttons.AutoPheromoneBtn).Get<Image>()!.Sprite =
+        Managers.Global.Resource.Load<Sprite>(_currentNest!.GetNestData().AutoPheromone ? "Toggle_On" : "Toggle_Off");
+
+    static void Question(Define.ChooseType type, Action yes)
+    {
+        var question = Managers.Game!.UI.ShowPopupUI<SelectQ_Popup>();
+        question?.SetType(type);
+        question?.SetAction(yes);
+    }
+}

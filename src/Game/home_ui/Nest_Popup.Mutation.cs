@@ -1,0 +1,61 @@
+namespace Game;
+
+/// <summary>The star that says how much likelier a mutation is.</summary>
+public partial class Nest_Popup
+{
+    Tween? _mutationRateTw;
+    Sequence? _mutationRateSplashSeq;
+
+    SceneObject MutationSet => GetImage(Images.MutationEffectPivot).Object.Parent!;
+
+    public void ShowMutationRVImages()
+    {
+        if (_currentNest is { } nest && (Pair.Any(unit => CountsFor(nest, unit)) || Managers.Game!.Fever.IsMutationRateFever))
+            ShowMutationRateEffect();
+        else CloseMutationRateEffect();
+    }
+
+    /// <summary>The boost of a parent whose egg is on its way has gone into that egg.</summary>
+    static bool CountsFor(Nest nest, UnitInfo unit)
+    {
+        if (nest.GetNestData().EggStatus is not { } egg) return false;
+        var isSpent = egg.IsParent(unit.Id) && (nest.IsLove || !nest.IsEmptyEgg) && unit.CanActionTime <= egg.CreatedTime;
+        return !isSpent && (unit.IsMutationBoost || unit.FeverEffect.HasFlag(FeverEffectType.Mutation_Pheromone));
+    }
+
+    public void ShowMutationRateEffect()
+    {
+        if (!IsPair || _currentNest?.GetNestData().EggStatus == null) return;
+        StopMutationTweens();
+        var rate = Breed.GetMutationRate(_currentNest);
+        var (text, pivot, splash) = (GetTextMesh(Texts.MutationRateText), GetImage(Images.MutationEffectPivot).Object, GetImage(Images.MutationEffectSplash));
+        text.Text = $"x{rate}";
+        text.Object.Active = splash.Object.Active = false;
+        Color color = Define.MutationEffectColors[rate switch { 2 => 0, 3 => 1, 6 => 3, > 6 => 4, _ => 2 }];
+        GetImage(Images.MutationEffect).Color = splash.Color = color;
+
+        MutationSet.Active = true;
+        pivot.LocalScale = new Vector3(3);
+        _mutationRateTw = pivot.ScaleTo(1, 0.3f).Ease(Ease.Linear).OnComplete(() =>
+        {
+            splash.Object.Active = text.Object.Active = true;
+            splash.Object.LocalScale = Vector3.One;
+            _mutationRateSplashSeq = Tweens.Sequence(splash)
+                .Append(splash.Object.ScaleTo(2, 0.3f).Ease(Ease.OutCirc)).Join(splash.FadeTo(0, 0.3f).Ease(Ease.OutCirc));
+            _mutationRateTw = pivot.ScaleTo(1.15f, 0.6f).Ease(Ease.InOutSine).Loops(-1, thereAndBack: true);
+        });
+    }
+
+    public void CloseMutationRateEffect()
+    {
+        StopMutationTweens();
+        MutationSet.Active = false;
+        GetImage(Images.MutationEffectSplash).Object.Active = false;
+    }
+
+    void StopMutationTweens()
+    {
+        _mutationRateTw?.Kill();
+        _mutationRateSplashSeq?.Kill();
+    }
+}

@@ -1,0 +1,70 @@
+namespace Game;
+
+/// <summary>The light in which a new creature stands. The rarer its looks, the more of it.</summary>
+public partial class NewUnit_Popup
+{
+    const float StageRays = 0.55f;
+
+    /// <summary>The rarest thing that it wears.</summary>
+    Define.CollectionTierType _rarest;
+
+    Image Rays => field ??= Find("Rays");
+
+    Image InnerLight => field ??= Find("InnerLight");
+
+    Image Flash => field ??= Find("Flash");
+
+    SceneObject Creature => field ??= Object.FindChild("Creature")!;
+
+    SceneObject EggStage => field ??= Object.FindChild("EggStage")!;
+
+    bool IsLegendary => _rarest >= Define.CollectionTierType.Legendary;
+
+    Color LightColor => _rarest == Define.CollectionTierType.Normal ? Color.White : Managers.Game!.Collection.GetTierColor(_rarest);
+
+    Image Find(string name) => Util.FindChild<Image>(Object, name, true)!;
+
+    void PrepareLight(Skin skin)
+    {
+        _rarest = Looks.GetTraits(skin).Max(trait => Looks.GetTier(trait.Type, trait.Id));
+        Rays.Color = LightColor.SetAlpha(0);
+        InnerLight.Color = Color.White.SetAlpha(0);
+        Object.FindChild("Stars")!.Active = Object.FindChild("Crown")!.Active = false;
+    }
+
+    void HideCreature()
+    {
+        Creature.Active = false;
+        ShowPieces(true);
+        GetImage(Images.EggImage).Object.Active = false;
+    }
+
+    /// <summary>The shell glows from within, brighter with every crack, and begins to tremble.</summary>
+    void LightThroughCracks(float share)
+    {
+        InnerLight.FadeTo(share, 0.12f);
+        InnerLight.Object.ScaleTo(0.7f + 0.8f * share, 0.12f);
+        Rays.FadeTo(StageRays * share, 0.2f);
+        if (share > 0) EggStage.Shake(0.12f, 14 * share, 40);
+    }
+
+    /// <summary>It bounces out of the shell in a flash of light.</summary>
+    void ShowCreature()
+    {
+        Creature.Active = true;
+        Creature.LocalScale = new Vector3(0.5f, 0.35f, 1);
+        Tweens.Sequence(Creature)
+            .Append(Creature.ScaleTo(new Vector3(0.92f, 1.12f, 1), 0.16f).Ease(Ease.OutQuad))
+            .Append(Creature.ScaleTo(new Vector3(1.06f, 0.94f, 1), 0.1f).Ease(Ease.InOutSine))
+            .Append(Creature.ScaleTo(1, 0.14f).Ease(Ease.OutBack));
+        Flash.Color = (IsLegendary ? LightColor : Color.White).SetAlpha(IsLegendary ? 0.95f : 0.55f);
+        Flash.FadeTo(0, IsLegendary ? 0.7f : 0.35f);
+        InnerLight.Color = LightColor.SetAlpha(1);
+        InnerLight.FadeTo(0.5f, 0.8f);
+        Rays.FadeTo(IsLegendary ? 1 : StageRays, 0.3f);
+        Object.FindChild("Burst")!.Active = true;
+        if (!IsLegendary) return;
+        Object.FindChild("Stars")!.Active = Object.FindChild("Crown")!.Active = true;
+        Object.Child(0)!.Shake(0.5f, 26, 24);
+    }
+}

@@ -1,0 +1,43 @@
+namespace Game;
+
+/// <summary>How long an egg still takes, or that it is ready.</summary>
+public class UI_IncubatorTimer : Component
+{
+    int _neededTime;
+    string _hatchText = "";
+
+    public Label TimerText { get; set; } = null!;
+
+    public Image TimerGauge { get; set; } = null!;
+
+    /// <summary>Shown while the egg still takes time.</summary>
+    public SceneObject Active { get; set; } = null!;
+
+    public void Init()
+    {
+        var words = Managers.Global.Text;
+        _hatchText = words.IsArabic ? words.GetReverseText("hatch") : words.GetText("hatch");
+    }
+
+    public void Setting(int remaining, int need)
+    {
+        _neededTime = need;
+        Active.Active = true;
+        Timer(remaining);
+    }
+
+    public void Timer(int remaining)
+    {
+        if (remaining < 1)
+        {
+            // The lines below it lift the word onto the egg.
+            TimerText.Text = _hatchText + "\n\n ";
+            Active.Active = false;
+            return;
+        }
+        TimerText.Text = Util.ToTimerTextFormat(remaining);
+        TimerGauge.Fill = 1 - (float)remaining / _neededTime;
+    }
+
+    public void ColorSetting(Color color) => TimerGauge.Color = color;
+}

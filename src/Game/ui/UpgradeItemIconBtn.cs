@@ -1,0 +1,32 @@
+namespace Game;
+
+/// <summary>One thing that an upgrade costs: how much of it there is, and how much it takes.</summary>
+public class UpgradeItemIconBtn : Component
+{
+    const string Enough = "15911bff", Short = "FF3737";
+
+    Button button = null!;
+    Label text = null!;
+    bool isInit;
+
+    void Init()
+    {
+        if (isInit) return;
+        isInit = true;
+        button = Get<Button>()!;
+        text = Object.GetInChildren<Label>(inactive: true)!;
+    }
+
+    public void SetInfo(Define.ItemType type, long amount, int need) => Show(Managers.Global.Resource.GetItemSprite(type), amount, need);
+
+    /// <summary>The trophy of the ruler over the map of that level.</summary>
+    public void SetRaidItemInfo(int incubatorLevel) =>
+        Show(Managers.Global.Resource.GetRaidHideSprite(incubatorLevel), User.Me.GetItem(Define.ItemType.RaidItem), 1);
+
+    void Show(Sprite? sprite, long amount, int need)
+    {
+        Init();
+        button.Get<Image>()!.Sprite = sprite;
+        text.Text = $"<color=#{(amount < need ? Short : Enough)}>{TextUtils.FormatNumberWithUnits(amount)}</color>/{need}";
+    }
+}
