@@ -12,5 +12,8 @@ public class BootTests : PlayTest
         StartGame();
         Until(() => Scenes.Current == "Game", "came home again");
         Assert.Equal(id, User.Me.Id);
+        var refresh = Api.TimeDay();
+        Until(() => !refresh.IsWaiting, "heard from the server");
+        Assert.Equal("", refresh.Error);
     }
 }

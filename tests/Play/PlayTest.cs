@@ -25,6 +25,7 @@ public abstract class PlayTest : IAsyncLifetime
         Environment.SetEnvironmentVariable("ZORVIK_DATA", _folder);
         Loop.Reset();
         VersionValidate.Validation = null;
+        UserEvent.Reset();
         TimeManager.Instance.SetTime(DateTimeOffset.UtcNow);
         Log.Written += line =>
         {

@@ -16,6 +16,7 @@ public partial class UI_LoadingScene : Component
     public Label LoadingText { get; set; } = null!;
     public Label VersionText { get; set; } = null!;
     public Label IdText { get; set; } = null!;
+    public SceneObject _tipBox { get; set; } = null!;
     public Label _tipText { get; set; } = null!;
     public SceneObject _tipImage { get; set; } = null!;
 
@@ -60,7 +61,7 @@ public partial class UI_LoadingScene : Component
     public void ShowTip()
     {
         _tipText.RightToLeft = Texts.IsArabic;
-        _tipText.Object.Active = _tipImage.Active = true;
+        _tipBox.Active = true;
         TextUtils.SetTipTextAndPosition(_tipText, _tipImage, 0);
     }
 

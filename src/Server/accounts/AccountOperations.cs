@@ -49,7 +49,7 @@ public static class AccountOperations
 
         var account = identities.AccountOf(call.Identity);
         call.SendsEverything = true;
-        call.Send("AuthInfo", new { Token = call.Identity, account.Type, account.Email, UserId = call.Player.Id });
+        call.Send("AuthInfo", new AuthInfo { Token = call.Identity, Type = (AuthType)account.Type, Email = account.Email, UserId = call.Player.Id });
     }
 
     /// <summary>Answers the text null when the identity has no account. The record is nested, since it is not merged.</summary>
