@@ -17,6 +17,9 @@ var window = new WindowOptions
     Picture = Option("--picture"),
     PictureAfter = double.TryParse(Option("--after"), CultureInfo.InvariantCulture, out var seconds) ? seconds : 5,
 };
+#if DEBUG
+TemplateWatch.Start();
+#endif
 if (Window.Run(window, Startup.Run)) return 0;
 
 Console.Error.WriteLine("There is no display on which a window could open.");

@@ -118,9 +118,18 @@ public static partial class Assets
         Template.Forget();
     }
 
+    /// <summary>Reads templates and styles again, and leaves pictures and all else as they are.</summary>
+    internal static void ForgetTemplates()
+    {
+        _files = null;
+        KindOf(typeof(TemplateFile))!.Forget();
+        Template.Forget();
+    }
+
     internal static void Reset()
     {
         Stock.Clear();
+        TemplateWatch.Stop();
         Bundles.Reset();
         if (_root == null) return;
         _root = null;

@@ -1,9 +1,11 @@
 namespace Engine;
 
 /// <summary>Where a template puts a rectangle: in the one around it, or in the line of a row, column or grid.</summary>
-sealed class Placement
+sealed record Placement
 {
-    readonly bool[] _fits = new bool[2];
+    /// <summary>One bit for each axis on which it is as long as its content.</summary>
+    int _fits;
+
     Vector2 _min, _max, _pivot, _at, _size = Vector2.Zero, _flexible = Vector2.Zero;
     bool _free;
 
@@ -43,8 +45,8 @@ sealed class Placement
             // A button has a width by its style, yet one that is to grow in its row does.
             if (share > 0 && around.Contains(axis == 0 ? typeof(Row) : typeof(Column))) length = "";
             if (length == "" && inset == null && picture[axis] > 0) placement._size[axis] = picture[axis];
-            else if (length == "fit") placement._fits[axis] = true;
-            else if (!isInLine && length == "" && inset == null && (isText || isLayout) && Names(anchor, axis)) placement._fits[axis] = isLayout;
+            else if (length == "fit") placement._fits |= 1 << axis;
+            else if (!isInLine && length == "" && inset == null && (isText || isLayout) && Names(anchor, axis)) placement._fits |= isLayout ? 1 << axis : 0;
             else placement.SetLength(axis, length, inset?[axis == 0 ? 0 : 3] ?? 0, inset?[axis == 0 ? 2 : 1] ?? 0);
             if (isInLine && (length == "fill" || length == "" && share > 0)) placement._flexible[axis] = Math.Max(1, share);
         }
@@ -76,7 +78,7 @@ sealed class Placement
         if (copy.Get<LayoutGroup>() is { } group)
         {
             var along = group is Row ? 0 : 1;
-            (group.FitsContent, group.FitsAcross) = (_fits[along], _fits[1 - along]);
+            (group.FitsContent, group.FitsAcross) = ((_fits >> along & 1) == 1, (_fits >> 1 - along & 1) == 1);
         }
         if (!SpeaksToLine) return;
         var item = copy.Get<LayoutItem>()!;

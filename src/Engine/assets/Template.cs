@@ -60,7 +60,26 @@ sealed class Template
             if (_parts[i].PoolableAs is not "" and var name) Stock.Mark(copy[i], name);
         }
         copy[0].Awake();
+        TemplateWatch.Remember(this, copy);
         return copy[0];
+    }
+
+    /// <summary>Brings a copy of an earlier state in line with this one. What the game has set stays, unless the template says something new of it.</summary>
+    /// <returns>False when the objects have become others.</returns>
+    internal bool Update(SceneObject[] copy, Template earlier)
+    {
+        if (_parts.Count != earlier._parts.Count) return false;
+        for (var i = 0; i < copy.Length; i++)
+            if (!_parts[i].IsLike(earlier._parts[i])) return false;
+        for (var i = 0; i < copy.Length; i++)
+        {
+            var (now, before) = (_parts[i], earlier._parts[i]);
+            if (!copy[i].IsAlive) continue;
+            if (now.Rect != before.Rect) now.Place(copy[i]);
+            var components = copy[i].AllComponents;
+            foreach (var set in now.Values.Except(before.Values)) set.Member.Set(components[set.Component], set.Value.For(copy));
+        }
+        return true;
     }
 
     /// <summary>Gives the outermost object the place, size and scale of the template back.</summary>
@@ -95,6 +114,8 @@ sealed class Part(string name, int parent)
     internal Vector3 Angles { get; init; }
 
     internal Vector3 Scale { get; init; }
+
+    internal bool IsLike(Part other) => Name == other.Name && Parent == other.Parent && Components.SequenceEqual(other.Components);
 
     internal void Place(SceneObject copy)
     {

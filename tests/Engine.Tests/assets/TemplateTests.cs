@@ -105,4 +105,19 @@ public class TemplateTests : EngineTest
         Assert.True(first.IsActive);
         Assert.NotSame(second, Assets.Instantiate("Spark", parent));
     }
+
+    [Fact]
+    public void A_template_saved_while_the_game_runs_changes_what_is_open()
+    {
+        Write("templates/Sign.xml", """<Image width="100" color="#FF0000"><Label name="Text" text="sample" size="30"/></Image>""");
+        TemplateWatch.Start();
+        var sign = Assets.Instantiate("Sign")!;
+        var label = sign.Child("Text")!.Get<Label>()!;
+        label.Text = "from the game";
+
+        File.WriteAllText(Path.Combine(_folder, "templates/Sign.xml"), """<Image width="240" color="#FF0000"><Label name="Text" text="sample" size="50"/></Image>""");
+        TemplateWatch.Reload();
+
+        Assert.Equal((240, 50, "from the game"), (sign.Rect!.Width, label.Size, label.Text));
+    }
 }
