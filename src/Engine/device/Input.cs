@@ -27,7 +27,7 @@ public static class Input
     public static Touch[] Touches { get; private set; } = [];
 
     /// <summary>How far two fingers moved apart in this frame; the wheel counts as fingers too.</summary>
-    public static float Pinch { get; private set; }
+    public static float Pinch { get; internal set; }
 
     /// <summary>What was typed in this frame.</summary>
     public static string Typed { get; private set; } = "";

@@ -9,9 +9,15 @@ public class ScrollView : Visual, ITouchHandler, IScope
     /// <summary>Units a second below which it stands.</summary>
     const float Standstill = 10;
 
+    /// <summary>How far the content goes for the finger movement that the wheel stands for: about two rows a notch.</summary>
+    const float WheelGain = 4;
+
+    /// <summary>What is left of the wheel's way after a second.</summary>
+    const float WheelRest = 1e-6f;
+
     internal static readonly List<ScrollView> Shown = [];
 
-    Vector2 _grip, _told = new(float.NaN);
+    Vector2 _grip, _wheelWay, _told = new(float.NaN);
     bool _isDragged, _passesDrag;
 
     public event Action<Vector2>? Changed;
@@ -66,12 +72,29 @@ public class ScrollView : Visual, ITouchHandler, IScope
 
     Gesture ITouchHandler.Handles => Gesture.Drag;
 
-    public void StopMotion() => Velocity = Vector2.Zero;
+    public void StopMotion() => Velocity = _wheelWay = Vector2.Zero;
 
     public void Apply(ref Scope scope)
     {
         var (a, b) = (Object.ToWorld(new Vector3(View.Min, 0)), Object.ToWorld(new Vector3(View.Max, 0)));
         scope.Clip = scope.Clip.And(new Box(a.X, a.Y, b.X, b.Y));
+    }
+
+    /// <summary>Whether there is more than fits, in a direction in which it may be moved.</summary>
+    bool CanMove(int axis) => (axis == 0 ? Horizontal : Vertical) && Rest[axis] < 0;
+
+    /// <summary>Turns the wheel over a point. The innermost view that scrolls up and down takes it, or else one that scrolls across. Says whether there is a view at all.</summary>
+    internal static bool Turn(Vector2 screen, float wheel)
+    {
+        if (Touches.HitsAt(screen) is not [var top, ..]) return false;
+        // Between two rows lies what is behind the view.
+        var there = Shown.FindAll(view => (top.IsBelow(view.Object) || view.Object.IsBelow(top)) && view.View.Contains(screen));
+        there.Sort((a, b) => Depth(b.Object).CompareTo(Depth(a.Object)));
+        if (there.Find(view => view.CanMove(1)) is { } upright) upright._wheelWay.Y -= wheel * WheelGain;
+        else if (there.Find(view => view.CanMove(0)) is { } across) across._wheelWay.X += wheel * WheelGain;
+        return there.Count > 0;
+
+        static int Depth(SceneObject? obj) => obj == null ? 0 : 1 + Depth(obj.Parent);
     }
 
     void ITouchHandler.BeginDrag(PointerTouch touch)
@@ -124,7 +147,7 @@ public class ScrollView : Visual, ITouchHandler, IScope
     {
         Shown.Remove(this);
         _isDragged = false;
-        Velocity = Vector2.Zero;
+        StopMotion();
     }
 
     protected internal override void Draw(QuadList quads)
@@ -158,6 +181,13 @@ public class ScrollView : Visual, ITouchHandler, IScope
             // A finger that rests takes the speed away.
             Velocity *= MathF.Pow(0.001f, Time.RealDelta);
             return;
+        }
+        if (_wheelWay != Vector2.Zero)
+        {
+            var step = _wheelWay.LengthSquared() < 1 ? _wheelWay : _wheelWay * (1 - MathF.Pow(WheelRest, Time.RealDelta));
+            _wheelWay -= step;
+            ContentPosition += step;
+            KeepInside();
         }
         if (Velocity == Vector2.Zero) return;
         ContentPosition += Velocity * Time.RealDelta;

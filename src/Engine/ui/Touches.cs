@@ -78,6 +78,8 @@ public static class Touches
 
     internal static void Step()
     {
+        // The wheel turns the list under the pointer. The world must not zoom as well.
+        if (Input.Pinch != 0 && ScrollView.Turn(Input.Position, Input.Pinch)) Input.Pinch = 0;
         if (Input.Down) Press();
         if (_touch != null) Move();
         if (Input.Up) Release();

@@ -1,4 +1,82 @@
 namespace Game;
 
-/// <summary>Food in stock against the food that the young still need.</summary>
-public class FoodValue_Popup : UI_Popup;
+/// <summary>Food in stock against the food that the young still need, and ways to get more.</summary>
+public class FoodValue_Popup : UI_Popup
+{
+    public enum Buttons { BGExitBtn, ShopBtn, WorldBtn, TipBtn, InviteFriendBannerBtn }
+    public enum Images { TouchGuard }
+    public enum Texts { CurrentValueText, NeedValueText, ResultText }
+
+    const int FoodTip = 7, InviteRewards = 10, ShopOpensToast = 2;
+    static readonly Color Enough = new(70 / 255f, 207 / 255f, 48 / 255f), TooLittle = new(1, 0, 0);
+
+    long _currnetFoodValue, _needFoodValue;
+
+    static Managers.GameManagers Game => Managers.Game!;
+
+    public override void FirstSetting()
+    {
+        base.FirstSetting();
+        Bind<Button>(typeof(Buttons));
+        Bind<Image>(typeof(Images));
+        Bind<Label>(typeof(Texts));
+        GetButton(Buttons.BGExitBtn).AddButtonEvent(Exit);
+        GetButton(Buttons.ShopBtn).AddButtonEvent(OpenShop);
+        GetButton(Buttons.WorldBtn).AddButtonEvent(GoToField);
+        GetButton(Buttons.TipBtn).AddButtonEvent(() => Game.UI.ShowPopupUI<Tip_FoodValue_Popup>()?.SetRemoveReddotAction(CheckTipReddot));
+        GetButton(Buttons.InviteFriendBannerBtn).AddButtonEvent(InviteFriends);
+        GetTextMesh(Texts.ResultText).RightToLeft = Managers.Global.Text.IsArabic;
+        CheckTipReddot();
+    }
+
+    public override void Init()
+    {
+        base.Init();
+        OpenGuarded(GetImage(Images.TouchGuard));
+        Refresh();
+        this.SetListener(GameObserverType.Game.TIMER, Refresh);
+    }
+
+    public void Refresh()
+    {
+        (_currnetFoodValue, _needFoodValue) = (Game.Breed.ClientFood, Game.Unit.GetNeedFoodValue());
+        var isEnough = _currnetFoodValue >= _needFoodValue;
+        var (current, result) = (GetTextMesh(Texts.CurrentValueText), GetTextMesh(Texts.ResultText));
+        current.Text = $"{_currnetFoodValue}";
+        current.Color = isEnough ? new Color(0, 0, 0) : TooLittle;
+        GetTextMesh(Texts.NeedValueText).Text = $"{_needFoodValue}";
+        result.Text = Managers.Global.Text.GetText(isEnough ? "food_value_o" : "food_value_x");
+        result.Size = isEnough ? 40 : 30;
+        result.Color = isEnough ? Enough : TooLittle;
+        GetButton(Buttons.InviteFriendBannerBtn).Object.Active = !isEnough && User.Me.FriendInvite is { ClaimedReward: < InviteRewards };
+    }
+
+    public void CheckTipReddot() => GetButton(Buttons.TipBtn).CheckTipReddot(FoodTip);
+
+    static void OpenShop()
+    {
+        if (User.Me.PlayPhase >= UserPlayPhase.AFTER_HATCH60_SHOP) Game.UI.ShowPopupUI<IAP_NormalShop_Popup>()?.FirstShowPopup(0);
+        else Game.UI.ShowPopupUI<TextNoti_Popup>()?.SetStringType(ShopOpensToast, isAutoClose: true);
+    }
+
+    void GoToField()
+    {
+        this.RemoveListener(GameObserverType.Game.TIMER);
+        ClosePopupUI();
+        Game.UI.GetSceneUI<UI_GameScene_Home>()?.GetSceneButton(UI_GameScene_Home.Buttons.MapBtn).Click();
+    }
+
+    static void InviteFriends() => Api.GetInvites().OnResult((ok, _) =>
+    {
+        if (!ok || Managers.Game?.UI.ShowPopupUI<InviteFriends_Popup>() == null) return;
+        Prefs.SetInt("InviteFriendsClicked", 1);
+        Prefs.Save();
+        Game.UI.GetSceneUI<UI_GameScene_Home>()?.CheckSettingReddot();
+    });
+
+    void Exit()
+    {
+        this.RemoveListener(GameObserverType.Game.TIMER);
+        CloseGuarded(GetImage(Images.TouchGuard));
+    }
+}

@@ -1,4 +1,71 @@
 namespace Game;
 
-/// <summary>Whom the player meets at home.</summary>
-public class HomeZorvikFilter_Popup : UI_Popup;
+/// <summary>Which creatures are seen at home: all, one group, or none. The young may stay in any case.</summary>
+public class HomeZorvikFilter_Popup : UI_Popup
+{
+    public enum Buttons { BGExitBtn, BabyZorvikBtn }
+    public enum Images { BG, TouchGuard, BabyZorvikCheck }
+    public enum Texts { Target, FilteredCountText }
+
+    UI_TagFilter _tagFilter = null!;
+
+    static LocalDataManager Data => Managers.Global.LocalData;
+
+    static UnitManager Units => Managers.Game!.Unit;
+
+    public override void FirstSetting()
+    {
+        base.FirstSetting();
+        Bind<Button>(typeof(Buttons));
+        Bind<Image>(typeof(Images));
+        Bind<Label>(typeof(Texts));
+        GetButton(Buttons.BGExitBtn).AddButtonEvent(Exit);
+        GetButton(Buttons.BabyZorvikBtn).AddButtonEvent(CheckBabyZorvik);
+        _tagFilter = Object.GetInChildren<UI_TagFilter>(inactive: true)!;
+        _tagFilter.Init(() => Data.HomeZorvikFilter, SetTag, canSelectAll: true, canHideAll: true);
+    }
+
+    public override void Init()
+    {
+        base.Init();
+        OpenGuarded(GetImage(Images.TouchGuard));
+        UpdateUI();
+        _tagFilter.ShowList(false);
+    }
+
+    void SetTag(int tag)
+    {
+        Data.HomeZorvikFilter = tag;
+        Prefs.Save();
+        Apply();
+    }
+
+    public void CheckBabyZorvik()
+    {
+        Data.HomeZorvikFilter_Baby = Data.HomeZorvikFilter_Baby == 0 ? 1 : 0;
+        Apply();
+    }
+
+    /// <summary>A large family comes and goes a few at a time. Until then the player waits.</summary>
+    void Apply()
+    {
+        UpdateUI();
+        var guard = GetImage(Images.TouchGuard).Object;
+        guard.Active = true;
+        Units.UpdateUnitsVisibility(() => guard.Active = false);
+    }
+
+    public void UpdateUI()
+    {
+        GetTextMesh(Texts.Target).Text = Data.HomeZorvikFilter switch
+        {
+            < 0 => Managers.Global.Text.GetText("tag_all"),
+            Define.DefaultTagCount => Managers.Global.Text.GetText("home_zorvik_filter_hide_all"),
+            var tag => User.Me.GetTagName(tag),
+        };
+        GetTextMesh(Texts.FilteredCountText).Text = $"{Units.GetVisibleUnitCount()} / {Units.GetFilterableUnitCount()}";
+        GetImage(Images.BabyZorvikCheck).Object.Active = Data.HomeZorvikFilter_Baby == 1;
+    }
+
+    void Exit() => CloseGuarded(GetImage(Images.TouchGuard));
+}

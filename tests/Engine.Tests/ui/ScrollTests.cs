@@ -37,6 +37,33 @@ public class ScrollTests : UiTest
     }
 
     [Fact]
+    public void The_wheel_scrolls_what_lies_under_the_pointer_and_nothing_else()
+    {
+        var page = View("Page", 500, 500, 500, 2500);
+        var strip = View("Strip", 500, 100, 2000, 100, page.Content);
+        (strip.Horizontal, strip.Vertical) = (true, false);
+        strip.Object.Rect!.AnchoredPosition = new(0, 2200);
+        var other = View("Other", 500, 500, 500, 2500);
+        other.Object.Rect!.AnchoredPosition = new(600, 0);
+        Loop.Step(0.1);
+
+        float Turn(Vector2 at)
+        {
+            Input.Move(at);
+            Input.Scroll(-1);
+            Loop.Step(1 / 60d);
+            var left = Input.Pinch;
+            Loop.Advance(1);
+            return left;
+        }
+
+        Assert.Equal(0, Turn(Finger.PointOf(strip.Object)));
+        Assert.Equal((240, 0, 0), ((int)MathF.Round(page.ContentPosition.Y), strip.ContentPosition.X, other.ContentPosition.Y));
+        // The world still has its zoom.
+        Assert.Equal(-60, Turn(new(1200, 2600)));
+    }
+
+    [Fact]
     public void A_flick_glides_on_until_a_finger_catches_it()
     {
         var view = View("View", 500, 500, 500, 50000);

@@ -1,0 +1,21 @@
+namespace Game;
+
+/// <summary>Keeps a label readable on the background that the player has chosen for the home.</summary>
+public class BgTextColorSetter : Component
+{
+    public Label? Text { get; set; }
+
+    protected override void OnStart()
+    {
+        Text ??= Get<Label>();
+        this.SetListener(GameObserverType.Data.HomeSkinChange, SetColor);
+        SetColor();
+    }
+
+    protected override void OnDisable() => this.RemoveListener(GameObserverType.Data.HomeSkinChange);
+
+    void SetColor()
+    {
+        if (User.Me.HomeSkin.GetData(HomeSkinType.background) is { } skin) Text?.Color = skin.bgTextColor;
+    }
+}

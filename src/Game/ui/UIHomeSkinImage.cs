@@ -1,0 +1,22 @@
+namespace Game;
+
+/// <summary>Shows a home skin on the image beside it.</summary>
+public class UIHomeSkinImage : Component
+{
+    public HomeSkinType Type { get; set; }
+
+    public int Id { get; set; }
+
+    /// <summary>Which picture of the skin, such as full or empty.</summary>
+    public int SkinIndex { get; set; }
+
+    public bool IsIcon { get; set; }
+
+    public void Init() => Managers.Global.Resource.ApplyHomeSkinImage(Get<Image>(), Type, Id, SkinIndex, IsIcon);
+
+    public void SetSkin(HomeSkinItem item)
+    {
+        (Type, Id) = (item.homeSkinType, item.homeSkinId);
+        Init();
+    }
+}
