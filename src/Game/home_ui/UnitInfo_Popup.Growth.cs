@@ -30,6 +30,7 @@ public partial class UnitInfo_Popup
     void ShowGrowthParts(bool isOn)
     {
         Show(Images.HungerIcon, isOn);
+        GetTextMesh(Texts.HungerText).Object.Active = isOn;
         GrowthRow.Active = isOn;
         GetTextMesh(Texts.TimerText).Object.Active = isOn;
         _pushRoot.Active = isOn;
@@ -93,7 +94,7 @@ public partial class UnitInfo_Popup
     {
         ShowGrowthParts(false);
         _boostPanel.Active = false;
-        Show(Images.Stop, false);
+        foreach (var sign in new[] { Images.Stop, Images.TicketBoostIcon, Images.VipBoostIcon, Images.TowerBoostIcon }) Show(sign, false);
         ShowGrowthButton(isPaid: false);
         Game.Game.RemoveTimerListener(GrowTimer);
     }
