@@ -1,4 +1,4 @@
-"""Wide pictures that tell what is going on: one for each event and one for each help page."""
+"""Wide pictures that tell what is going on: one for each event, each help page and each thing that opens."""
 import math
 import random
 
@@ -249,6 +249,36 @@ def help_pages():
         Scarecrow=('dusk', tower), TribeFieldBoss=('dusk', ruler), TribeLog=('meadow', lambda p: (crowd(p, (BLUE, 43), (RED, 3), (GREEN, 1), y=388), pasted(p, 'ui/icons/quest', 1010, 110, 1.2))), LostMutation=('fairy', lost))
 
 
+def openings():
+    """What has opened: landscape and drawing."""
+    def store(p):
+        for x, y, k, name in ((405, 118, .4, 'CTFever_Icon'), (500, 72, .44, 'GoldTicket_Icon'), (612, 72, .44, 'Pheromone_Icon'), (706, 118, .4, 'MRFever_Icon')):
+            pasted(p, 'items/' + name, x, y, k)
+        pasted(p, 'ui/icons/chest', 555, 290, 2.6)
+        stand(p, 220, 392, .64, GREEN, pose='cheer')
+        stand(p, 890, 392, .64, PINK, True, pose='cheer', skins=dressed(2001))
+
+    def event(p):
+        sparks(p, (380, 80, .9), (760, 70, 1), (560, 50, .7))
+        pasted(p, 'items/Dice_Icon', 450, 130, .56)
+        pasted(p, 'items/GoldenClaw', 690, 130, .56)
+        pasted(p, 'ui/icons/trophy', 565, 300, 2.2)
+        stand(p, 220, 392, .66, ORANGE, pose='cheer', skins=dressed(1013))
+        stand(p, 890, 392, .66, BLUE, True, pose='run', skins=dressed(43))
+
+    def supply(p):
+        p.glow(555, 230, 260, 190, '#FFF6C8', .9)
+        pasted(p, 'HomeSkinMain/Main_DailySupply_1-1', 555, 392, .95)
+        stand(p, 220, 392, .6, YELLOW, pose='cheer')
+        stand(p, 890, 392, .6, GREEN, True, pose='cheer')
+
+    def tribe(p):
+        pasted(p, 'ui/icons/flag', 590, 190, 3.6)
+        crowd(p, (BLUE, 43), (RED, 3), (GREEN, 1), (VIOLET, 12), y=396, k=.54)
+
+    return dict(Store=('meadow', store), Event=('gold', event), DailySupply=('beach', supply), Tribe=('stadium', tribe))
+
+
 def crowd_left(p):
     for x, c, n in ((110, GREEN, 9), (260, ORANGE, 12), (410, PINK, 1)):
         p.shadow(x - 8, 386, 66, 10)
@@ -279,3 +309,5 @@ def make():
         p.end().save()
     for topic, (kind, draw) in help_pages().items():
         picture('Help_' + topic, kind, draw)
+    for what, (kind, draw) in openings().items():
+        picture('Open_' + what, kind, draw)

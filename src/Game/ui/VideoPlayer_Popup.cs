@@ -10,8 +10,6 @@ public class VideoPlayer_Popup : UI_Popup
     /// <summary>A film that takes longer to begin can be left.</summary>
     const float Patience = 3;
 
-    public Image Film { get; set; } = null!;
-
     public VideoPlayer Player { get; set; } = null!;
 
     public override void FirstSetting()
@@ -38,7 +36,6 @@ public class VideoPlayer_Popup : UI_Popup
 
     void OnVideoPrepared()
     {
-        Film.Object.Active = true;
         GetButton(Buttons.SkipBtn).Object.Active = true;
         Managers.Global.Sound.StopBG();
     }
