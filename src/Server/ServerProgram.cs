@@ -75,7 +75,7 @@ public static class ServerProgram
         var (identities, tokens) = (new Identities(database), new Tokens(await Settings.TokenKey(database)));
         new GameApi(database, identities, tokens, design, key, app.Logger).Map(app);
         new IdentityService(identities, tokens).Map(app);
-        new PurchaseService(database).Map(app);
+        new PurchaseService(database, tokens).Map(app);
         new ReportService(app.Logger).Map(app);
         new Gateway(files).Map(app);
         app.MapFallback(http => http.ReplyNothing(app.Logger));

@@ -8,7 +8,6 @@ public partial class Managers
         IAPManager.OnAfterPurchase += AfterPurchase;
         IAPManager.OnException += failure => ReportStore(failure.ToString(), "Purchase Exception");
         IAPManager.OnInitFailed += message => ReportStore(message, "Store Listener Initialized Failed");
-        IAPManager.OnFetchFailed += message => ReportStore(message, "Store Fetching Failed");
         IAPManager.OnRetryFailed += () => FailWithCode("P", "Purchase Retry Failed");
     }
 

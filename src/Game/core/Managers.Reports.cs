@@ -57,7 +57,7 @@ public partial class Managers
 
     static void Report(string webhook, Func<SlackMessage> message)
     {
-        if (!RemoteConfig.GetBool("SendErrorLog")) return;
+        if (webhook == "" || !RemoteConfig.GetBool("SendErrorLog")) return;
         Send(webhook, message).Forget();
     }
 

@@ -41,7 +41,7 @@ public partial class Managers : SingletonStatic<Managers>
 
     static IEnumerator CheckAndDependenciesAsync()
     {
-        while (!EventTracker.isInitialized || Scenes.Current != nameof(Define.Scene.Game)) yield return null;
+        while (!EventTracker.IsInitialized || Scenes.Current != nameof(Define.Scene.Game)) yield return null;
         if (Global.Config.GetConfig<bool>("OnDeviceConversion") && Prefs.GetString("AuthEmail") is { Length: > 0 } mail)
             EventTracker.InitiateOnDeviceConversion(mail);
     }

@@ -33,11 +33,11 @@ public static partial class Api
     public static NetworkRequest ClaimOfficialLaunchRewards() => Send("user/official-launch-reward-claim");
     public static NetworkRequest ClaimPassReward(Define.PassType passType) => Send("user/pass-claim", ("type", passType));
 
-    public static NetworkRequest IAP_Single(string iapKey) => Send("user/iap-buy", ("key", iapKey), ("transactionId", TakeTransaction()));
+    public static NetworkRequest IAP_Single(string iapKey) => Grant("user/iap-buy", iapKey, ("key", iapKey));
     public static NetworkRequest IAP_Custom(string iapKey, List<Define.ItemType> custom) =>
-        Send("user/iap-buy", ("key", iapKey), ("custom", custom), ("transactionId", TakeTransaction()));
+        Grant("user/iap-buy", iapKey, ("key", iapKey), ("custom", custom));
     public static NetworkRequest IAP_Vip(int level, int index) =>
-        Send("user/iap-buy-vip", ("level", level), ("index", index), ("transactionId", TakeTransaction()));
+        Grant("user/iap-buy-vip", $"zorvik_vip_package_{Math.Max(1, level - 7)}", ("level", level), ("index", index));
     public static NetworkRequest EquipRune(int presetIndex, int slotIndex, int id) =>
         Send("user/rune-equip", ("preset", presetIndex), ("slot", slotIndex), ("id", id));
     public static NetworkRequest UnlockRuneSlot(int slotIndex) => Send("user/rune-slot-unlock", ("slot", slotIndex));
@@ -51,12 +51,15 @@ public static partial class Api
     public static NetworkRequest CreateHeart(int count) => Send("user/heart-create", ("count", count));
     public static NetworkRequest ChangeHeart(RuneGrade grade, int count) => Send("user/heart-change", ("grade", grade), ("count", count));
 
-    /// <summary>The purchase that is being granted. Each is sent once.</summary>
-    static string TakeTransaction()
+    /// <summary>Names the purchase that it is about. That stays open until the server has answered, whatever happens in between.</summary>
+    static NetworkRequest Grant(string path, string productId, params ReadOnlySpan<(string Key, object? Value)> body)
     {
-        var id = Prefs.GetString("CurrentIAP_TransactionId");
-        Prefs.SetString("CurrentIAP_TransactionId", "");
-        Prefs.Save();
-        return id;
+        var transaction = Deliveries.Take(productId);
+        var request = Send(path, [.. body, ("transactionId", transaction)]);
+        request.onWaiting += isWaiting =>
+        {
+            if (!isWaiting) Deliveries.Finish(transaction, request);
+        };
+        return request;
     }
 }

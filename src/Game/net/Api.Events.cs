@@ -35,7 +35,7 @@ public static partial class Api
         Send("event/gacha", ("eventId", eventId), ("multiple", isMultiple));
     public static NetworkRequest ClaimEventRollingIAP(int eventId, int index) => Send("event/rolling-iap-claim", ("eventId", eventId), ("id", index));
     public static NetworkRequest Event_IAP_Single(string iapKey, EventType eventType) =>
-        Send("event/iap-buy", ("key", iapKey), ("eventId", RunningEvent(eventType)), ("transactionId", TakeTransaction()));
+        Grant("event/iap-buy", iapKey, ("key", iapKey), ("eventId", RunningEvent(eventType)));
     public static NetworkRequest EventIAPBonusClear(EventType eventType) => Send("event/clear-bonus-iap", ("eventId", RunningEvent(eventType)));
     public static NetworkRequest MBREventBattle(MutantBossResult result) => Send("event/mbr-battle", ("result", result));
     public static NetworkRequest MBR_ClaimReward(int hurtValue, Dictionary<int, int> rewardDic, Dictionary<int, int> unitHurtDic) =>

@@ -14,6 +14,11 @@ public class NetworkRequest(string url, Request? request) : IWaiting
 
     public string Error { get; internal set; } = "";
 
+    public bool IsSuccess { get; private set; }
+
+    /// <summary>The server has understood, and said no.</summary>
+    public bool IsRefused { get; private set; }
+
     /// <summary>Fingers may go on for the first moments.</summary>
     public bool IgnoreTouchGuard { get; init; }
 
@@ -64,12 +69,14 @@ public class NetworkRequest(string url, Request? request) : IWaiting
     internal void Succeed(string text)
     {
         Result = text;
+        IsSuccess = true;
         onResult?.Invoke(true, text);
     }
 
     internal void Fail(int code, string text)
     {
         Error = text;
+        IsRefused = code != 0;
         onResult?.Invoke(false, text);
         onError?.Invoke(code, text);
     }

@@ -1,23 +1,38 @@
 using Microsoft.AspNetCore.Builder;
 using Microsoft.AspNetCore.Http;
 using Microsoft.AspNetCore.Routing;
+using Newtonsoft.Json.Linq;
 
 namespace Server;
 
-/// <summary>Says whether a receipt is good. Each transaction can be used up once.</summary>
-public class PurchaseService(Database database)
+/// <summary>Sells for nothing, and says whether a receipt is good. Each transaction can be used up once.</summary>
+public class PurchaseService(Database database, Tokens tokens)
 {
     public void Map(IEndpointRouteBuilder routes)
     {
+        routes.MapPost("/purchases/sell", Sell);
         routes.MapPost("/purchases/receipt/validate", Validate);
         routes.MapPut("/purchases/receipt/confirmpurchase", Confirm);
     }
 
+    static async Task<IFormCollection> ReadForm(HttpContext http) =>
+        http.Request.HasFormContentType ? await http.Request.ReadFormAsync() : FormCollection.Empty;
+
+    static bool IsKnown(string product) => DataRepository.Instance.IAPAdditionalRepository.IAPAdditionalDatas.ContainsKey(product);
+
+    async Task Sell(HttpContext http)
+    {
+        var product = (await ReadForm(http))["ProductId"].ToString();
+        var id = Guid.NewGuid().ToString();
+        if (IsKnown(product)) await http.Reply(new JObject { ["transactionId"] = id, ["receipt"] = tokens.MakeReceipt(product, id) });
+        else http.Response.StatusCode = StatusCodes.Status400BadRequest;
+    }
+
     async Task Validate(HttpContext http)
     {
-        var form = http.Request.HasFormContentType ? await http.Request.ReadFormAsync() : FormCollection.Empty;
+        var form = await ReadForm(http);
         var (id, product) = (form["TransactionId"].ToString(), form["ProductId"].ToString());
-        http.Response.StatusCode = id.Length is 0 or > 200 || !DataRepository.Instance.IAPData.IAP.ContainsKey(product)
+        http.Response.StatusCode = id == "" || !IsKnown(product) || !Tokens.Same(form["Receipt"].ToString(), tokens.MakeReceipt(product, id))
             ? StatusCodes.Status400BadRequest
             : await IsOpen(id, product) ? StatusCodes.Status200OK : StatusCodes.Status409Conflict;
     }

@@ -39,6 +39,9 @@ public class Tokens(string key)
         return (string?)JObject.Parse(Encoding.UTF8.GetString(claims))["sub"];
     }
 
+    /// <summary>Proves that this server has sold the product in this transaction.</summary>
+    public string MakeReceipt(string product, string transaction) => Sign($"receipt {product} {transaction}");
+
     /// <summary>Takes as long for a wrong text as for a nearly right one.</summary>
     public static bool Same(string one, string other) =>
         CryptographicOperations.FixedTimeEquals(Encoding.UTF8.GetBytes(one), Encoding.UTF8.GetBytes(other));

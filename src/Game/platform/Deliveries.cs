@@ -1,0 +1,59 @@
+using Newtonsoft.Json;
+
+namespace Game;
+
+/// <summary>
+/// What the player has paid for and the game server has not granted yet. It is kept on disk, and each purchase travels
+/// under its own transaction, which the server counts once.
+/// </summary>
+public static class Deliveries
+{
+    const string FileName = "deliveries.json", Current = "CurrentIAP_TransactionId";
+
+    /// <summary>A refusal stops the game. One that stays must not keep the player out for ever.</summary>
+    const int MostRefusals = 3;
+
+    static readonly HashSet<string> _underWay = [];
+
+    record Delivery(string TransactionId, string ProductId, string? UserId, int Refusals = 0);
+
+    static List<Delivery> Read() => Device.Files.Read(FileName) is { } kept ? Json.Read<List<Delivery>>(kept) ?? [] : [];
+
+    static void Write(List<Delivery> deliveries) => Device.Files.Write(FileName, JsonConvert.SerializeObject(deliveries));
+
+    internal static void Add(StorePurchase purchase) =>
+        Write([.. Read(), new Delivery(purchase.TransactionId, purchase.ProductId, AuthManager.AuthInfo.UserId)]);
+
+    /// <summary>The player's own open deliveries of a product. All of them wait to be asked for again.</summary>
+    internal static IReadOnlyList<string> Of(string productId)
+    {
+        List<string> open = [.. Mine(productId).Select(delivery => delivery.TransactionId)];
+        _underWay.ExceptWith(open);
+        return open;
+    }
+
+    static IEnumerable<Delivery> Mine(string productId) => Read().Where(delivery =>
+        delivery.ProductId == productId && delivery.UserId == AuthManager.AuthInfo.UserId && delivery.Refusals < MostRefusals);
+
+    /// <summary>The transaction that the next request is to grant; empty when nothing was bought.</summary>
+    internal static string Take(string productId)
+    {
+        var id = Mine(productId).Select(delivery => delivery.TransactionId).FirstOrDefault(id => !_underWay.Contains(id)) ?? "";
+        if (id != "") _underWay.Add(id);
+        Prefs.SetString(Current, id);
+        Prefs.Save();
+        return id;
+    }
+
+    internal static void Finish(string transactionId, NetworkRequest grant)
+    {
+        _underWay.Remove(transactionId);
+        if (Prefs.GetString(Current) == transactionId) Prefs.SetString(Current, "");
+        var deliveries = Read();
+        var place = deliveries.FindIndex(delivery => delivery.TransactionId == transactionId);
+        if (place < 0) return;
+        if (grant.IsSuccess) deliveries.RemoveAt(place);
+        else if (grant.IsRefused) deliveries[place] = deliveries[place] with { Refusals = deliveries[place].Refusals + 1 };
+        Write(deliveries);
+    }
+}

@@ -1,0 +1,71 @@
+using System.Collections;
+
+namespace Game;
+
+/// <summary>What is said at once, and what other players' deeds bring.</summary>
+public partial class PushManager
+{
+    /// <summary>Messages of this run. The service may bring one twice.</summary>
+    readonly HashSet<string> _sessionMessageIds = [];
+
+    // --- In the game
+
+    void ListenToGame()
+    {
+        this.SetListener(GameObserverType.Game.ON_HUNT_CLEAR, () => ShowNow("push_title_hunt"));
+        this.SetListener(GameObserverType.Game.ON_LOOT_ARRIVAL, name => ShowNow("push_title_loot", name));
+        this.SetListener(GameObserverType.Game.ON_LOOT_REGEN, () => ShowNow("push_title_lootgen"));
+        this.SetListener(GameObserverType.Game.ON_RAID_ARRIVAL, () => ShowNow("push_title_raid"));
+        this.SetListener(GameObserverType.Game.ON_ZORVIK_GROW, name => ShowNow("push_title_grow", name));
+        this.SetListener(GameObserverType.Game.DAILY, () => ShowNow("push_title_daily"));
+        Device.Notifications.Shown += ShowNotification;
+    }
+
+    static void ShowNow(string key, object? argument = null) =>
+        Game.UI.ShowAlertText(argument == null ? Text(key) : Text(key, $"{argument}"));
+
+    /// <summary>A desktop game has nowhere else to show it.</summary>
+    static void ShowNotification(Notification notice) => Game.UI.ShowAlertText(notice.Title);
+
+    // --- From outside
+
+    IEnumerator MessagingInitWait()
+    {
+        while (!EventTracker.IsInitialized) yield return null;
+        MessageService.TokenReceived += OnTokenReceived;
+        MessageService.MessageReceived += OnMessageReceived;
+        MessageService.Start();
+    }
+
+    static void OnTokenReceived(string token) => MainThreadDispatcher.Enqueue(() => Settings.MessagingToken = token);
+
+    void OnMessageReceived(RemoteMessage message) => MainThreadDispatcher.Enqueue(() =>
+    {
+        if (!IsAlive) return;
+        if (!_sessionMessageIds.Add(message.Id)) Log.Warning($"[PushManager] Duplicate message received: {message.Id}");
+        else if (message.Data.TryGetValue("type", out var type) && Enum.TryParse<FieldInboxType>(type, out var report) && Enum.IsDefined(report))
+            TakeReport(report, message.Data.GetValueOrDefault("content"));
+    });
+
+    /// <summary>A battle of the tribe map has ended without the player.</summary>
+    static void TakeReport(FieldInboxType report, string? id)
+    {
+        if (Define.FCM_InGameFilter.Contains(report))
+            Game.UI.ShowAlertText(Managers.Global.Text.GetCheckArabicText($"inappnoti_{report}".ToLowerInvariant()));
+        if (id != null && IsProcessed(id)) return;
+
+        var isAtHome = Game.Game.PlayType != Define.PlayType.Tribe;
+        if (isAtHome) Game.UI.GetSceneUI<UI_GameScene_Home>()?.ShowReddot_Tribe();
+        if (report is FieldInboxType.Personal_Group_Death || report == (isAtHome ? FieldInboxType.Personal_DefenseGroup_Death : FieldInboxType.Personal_Base_Destroyed))
+            Game.Game.SyncUserField();
+        if (isAtHome) Managers.Global.Session.WriteData("SyncFieldInboxCount", Managers.Global.Session.ReadData<int>("SyncFieldInboxCount") + 1);
+    }
+
+    /// <summary>The tribe map tells of the same reports by its own line.</summary>
+    static bool IsProcessed(string id)
+    {
+        var known = Managers.Global.Session.ReadData<HashSet<string>>("SessionFieldInboxIds") ?? [];
+        Managers.Global.Session.WriteData("SessionFieldInboxIds", known);
+        return !known.Add(id);
+    }
+}
