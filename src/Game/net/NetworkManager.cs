@@ -42,6 +42,9 @@ public partial class NetworkManager : Component
         }
     }
 
+    /// <summary>What carries requests to the server and answers back.</summary>
+    public static Func<HttpMessageHandler> Carrier { get; set; } = () => new HttpClientHandler();
+
     public static bool IsWaitingForResponse { get; private set; }
 
     /// <summary>A failure that the player has been told of holds everything back until the game starts again.</summary>
@@ -61,7 +64,7 @@ public partial class NetworkManager : Component
     public static void CreateClient()
     {
         client?.Dispose();
-        client = new HttpClient { BaseAddress = new Uri(APIHost), Timeout = Patience };
+        client = new HttpClient(Carrier()) { BaseAddress = new Uri(APIHost), Timeout = Patience };
     }
 
     /// <summary>Forgets all requests, the one under way too.</summary>

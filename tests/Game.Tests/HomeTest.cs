@@ -1,0 +1,73 @@
+using Data.Tests;
+using Engine;
+
+namespace Game.Tests;
+
+/// <summary>Plays in the sample home, with a server that answers as the test wants.</summary>
+public abstract class HomeTest : GameTest
+{
+    protected CannedServer Server { get; } = new();
+
+    protected TestClock Clock { get; } = new();
+
+    protected static Managers.GameManagers Game => Managers.Game!;
+
+    protected static UIManager UI => Game.UI;
+
+    protected HomeTest()
+    {
+        Device.Clock = Clock;
+        NetworkManager.Carrier = () => Server;
+        Servers.Source = () => Task.FromResult("""{"api":"http://game.test/"}""");
+        SampleHome.Boot();
+        Managers.Instance.StartRoutine(Servers.Find());
+        Loop.Step(1 / 60d);
+        NetworkManager.CreateClient();
+        SampleHome.Open();
+        Loop.Advance(0.1);
+    }
+
+    public override void Dispose()
+    {
+        Scenes.Declare("Splash");
+        Managers.GameRestart();
+        Clock.Dispose();
+        base.Dispose();
+    }
+
+    /// <summary>Lets time pass, on the calendar too.</summary>
+    protected void Advance(int seconds)
+    {
+        for (; seconds > 0; seconds--)
+        {
+            Clock.Advance(TimeSpan.FromSeconds(1));
+            Loop.Advance(1);
+        }
+    }
+
+    protected static Unit Creature(int id) => Game.Unit.GetUnit(id)!;
+
+    /// <summary>Opens a popup and waits until it takes touches.</summary>
+    protected static T Open<T>(Action<T>? fill = null) where T : UI_Popup
+    {
+        var popup = UI.ShowPopupUI<T>()!;
+        fill?.Invoke(popup);
+        Loop.Advance(0.3);
+        return popup;
+    }
+
+    protected static SceneObject Part(Component of, string name) => of.Object.FindChild(name)!;
+
+    protected static string TextOf(Component of, string name) => Part(of, name).GetInChildren<Label>(true)!.Text;
+
+    protected static void Tap(Component of, string name)
+    {
+        Assert.True(Finger.Tap(Part(of, name)), $"{name} cannot be reached");
+        Loop.Advance(0.3);
+    }
+
+    /// <summary>The words of the toast that lies on top.</summary>
+    protected static string? Toast => UI.GetCurrentPopup<TextNoti_Popup>() is { } toast ? TextOf(toast, "NotiText") : null;
+
+    protected static string Words(string key) => Managers.Global.Text.GetText(key);
+}
