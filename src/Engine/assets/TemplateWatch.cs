@@ -26,7 +26,9 @@ public static class TemplateWatch
 
     internal static void Remember(Template template, SceneObject[] copy)
     {
-        if (_watcher != null) Copies.Add((template, copy));
+        if (_watcher == null) return;
+        if (Copies.Count == Copies.Capacity) Copies.RemoveAll(c => !c.Copy[0].IsAlive);
+        Copies.Add((template, copy));
     }
 
     /// <summary>An editor saves in several steps, and one answer is enough for all of them.</summary>
