@@ -12,7 +12,7 @@ sealed record Options(List<string> Names, string Folder, int Language, Vector2 S
             switch (args[i])
             {
                 case "--all":
-                    names.AddRange(Assets.Names<TemplateFile>("templates"));
+                    names.AddRange(Templates.Names);
                     break;
                 case "--out":
                     folder = args[++i];

@@ -3,7 +3,8 @@ namespace Engine;
 /// <summary>What can be known of the templates without making copies of them.</summary>
 public static class Templates
 {
-    public static IEnumerable<string> Names => Assets.Names<TemplateFile>("templates");
+    /// <summary>All but the parts of the theme.</summary>
+    public static IEnumerable<string> Names => Assets.Files.Where(f => f.Extension == "xml" && f.IsBelow("templates")).Select(f => f.Name);
 
     public static bool Exists(string name) => TemplateFile.Find(name) != null;
 
