@@ -16,6 +16,8 @@ static class Stage
         Environment.SetEnvironmentVariable("ZORVIK_DATA", Directory.CreateTempSubdirectory("preview").FullName);
         SampleHome.Boot(options.Language);
         SampleHome.Open();
+        // Nobody answers here.
+        NetworkManager.Instance.Enabled = false;
         Managers.Game!.UI.Root.Active = false;
         Screen.Width = options.Size.X / options.Size.Y * Screen.Height;
     }
@@ -23,6 +25,7 @@ static class Stage
     /// <summary>Returns the file, or what went wrong.</summary>
     internal static string Draw(string name, Options options)
     {
+        var others = Scenes.Roots.ToHashSet();
         var canvas = new SceneObject("Stage");
         canvas.Add<Canvas>();
         var ground = new SceneObject("Ground", canvas);
@@ -40,8 +43,8 @@ static class Stage
         var file = Path.Combine(options.Folder, name + ".png");
         Drawing.SavePicture(file, (int)options.Size.Y);
         if (shown.Rect is { } rect && shown.Get<Canvas>() == null) Crop(file, rect, options.Size.Y / Screen.Height);
-        canvas.Destroy();
-        if (shown.Parent != canvas) shown.Destroy();
+        // Some open more than themselves, and keep it.
+        foreach (var root in Scenes.Roots.Except(others)) root.Destroy();
         Loop.Advance(1 / 60d);
         return file;
     }

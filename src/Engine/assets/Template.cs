@@ -33,6 +33,12 @@ sealed class Template
     internal bool Holds(string name, Type component) => _parts.Exists(part => part.Name == name
         && (component == typeof(SceneObject) || part.Components.Exists(component.IsAssignableFrom)));
 
+    internal IEnumerable<object?> ValuesOf(string property) =>
+        from part in _parts
+        from set in part.Values
+        where set.Member.Name == property && set.Value is Value.Fixed
+        select ((Value.Fixed)set.Value).Content;
+
     internal static void Forget()
     {
         Known.Clear();

@@ -13,4 +13,7 @@ public static class Templates
 
     /// <summary>Whether a copy would have an object of that name with a component of that kind; any object will do for <see cref="SceneObject"/>.</summary>
     public static bool Holds(string template, string name, Type component) => Template.Find(template)?.Holds(name, component) == true;
+
+    /// <summary>What a template gives to one property, wherever it does.</summary>
+    public static IEnumerable<object?> ValuesOf(string template, string property) => Template.Find(template)?.ValuesOf(property) ?? [];
 }

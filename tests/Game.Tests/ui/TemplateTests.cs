@@ -43,6 +43,17 @@ public class TemplateTests : GameTest
         Assert.True(all == "", all);
     }
 
+    [Fact]
+    public void Every_text_of_a_template_has_its_English_words()
+    {
+        var words = Assets.Text("texts/TextScript/en.csv").Split('\n').Select(line => line.Split(',')[0]).ToHashSet();
+        AssertNone(
+            from template in Templates.Names
+            from key in Templates.ValuesOf(template, nameof(TextSetter.KeyString)).Cast<string>()
+            where !words.Contains(key)
+            select $"{template}: {key}");
+    }
+
     [Theory]
     [InlineData("SkinSet", "Head", "1")]
     [InlineData("Pattern", "Arm", "1")]
