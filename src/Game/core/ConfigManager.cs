@@ -25,9 +25,15 @@ public class ConfigManager
             IsInitialized = true;
             yield break;
         }
+        Read(request.Text);
+    }
+
+    /// <summary>Takes the switches from the operators' reply.</summary>
+    public void Read(string reply)
+    {
         try
         {
-            foreach (var entry in Json.ReadObject(request.Text)["configs"]!)
+            foreach (var entry in Json.ReadObject(reply)["configs"]!)
                 if (Typed(entry["value"]) is { } value) _config[(string)entry["key"]!] = value;
             IsInitialized = true;
         }

@@ -16,8 +16,11 @@ public class UITabController : Component
     protected override void OnCreate()
     {
         _frontTransform = Object;
-        foreach (var image in Tabs.SelectMany(ImagesOf)) _imageColors[image] = image.Color;
+        foreach (var image in Tabs.SelectMany(ImagesOf)) OwnColor(image);
     }
+
+    /// <summary>The colour that it had when it was first seen.</summary>
+    Color OwnColor(Image image) => _imageColors.TryGetValue(image, out var color) ? color : _imageColors[image] = image.Color;
 
     static List<Image> ImagesOf(Button tab) => tab.Object.GetAllInChildren<Image>(inactive: true);
 
@@ -61,7 +64,7 @@ public class UITabController : Component
 
     void Show(Button tab, SceneObject parent, Color shade)
     {
-        foreach (var image in ImagesOf(tab)) image.Color = shade * _imageColors[image];
+        foreach (var image in ImagesOf(tab)) image.Color = shade * OwnColor(image);
         tab.Object.LocalScale = Vector3.One;
         tab.Object.SetParent(parent);
         tab.Object.SetAsLastSibling();

@@ -1,0 +1,75 @@
+using Engine;
+
+namespace Game.Tests;
+
+public class SortAndGroupTests : HomeTest
+{
+    static UnitChoose_Popup OpenPicker() => Open<UnitChoose_Popup>(picker => picker.SetChooseType(Define.ChooseType.MyZorvik));
+
+    static int[] Levels => [.. Game.Unit.GetUnits(false, false).Select(unit => unit.Info!.GetLevel())];
+
+    [Fact]
+    public void A_new_key_begins_with_the_greatest_and_the_arrow_turns_it_round()
+    {
+        var picker = OpenPicker();
+        Assert.Equal(Words("name"), TextOf(picker, "SortBtn"));
+
+        Tap(picker, "SortBtn");
+        Tap(picker, "LevelSortBtn");
+        Assert.Equal(Words("level"), TextOf(picker, "SortBtn"));
+        Assert.Equal(Levels.OrderDescending(), Levels);
+
+        Tap(picker, "AscendingBtn");
+        Assert.Equal(Levels.Order(), Levels);
+        Assert.Equal("AscendingImage", Part(picker, "AscendingBtn").Get<Overlay>()!.Sprite!.Name);
+
+        // The key that is in force already changes nothing.
+        Tap(picker, "SortBtn");
+        Tap(picker, "LevelSortBtn");
+        Assert.Equal(Levels.Order(), Levels);
+    }
+
+    [Fact]
+    public void A_tap_beside_the_open_list_only_closes_it()
+    {
+        var picker = OpenPicker();
+        Tap(picker, "SortBtn");
+        Finger.Tap(Finger.PointOf(Part(picker, "BGExitBtn")));
+        Loop.Advance(0.5);
+        Assert.False(Part(picker, "SortBtnSet").Active);
+        Assert.True(UI.IsShowPopup<UnitChoose_Popup>());
+    }
+
+    [Fact]
+    public void A_group_leaves_only_its_own_in_the_list()
+    {
+        var picker = OpenPicker();
+        Tap(picker, "SelectedTag");
+        Finger.Tap(Part(picker, "TagList").Child(3)!);
+        Loop.Advance(0.3);
+        Assert.Equal($"{User.Me.UnitDatas.Count(unit => unit.Tag == 2)}", TextOf(picker, "AvailableUnitCountText"));
+    }
+
+    [Fact]
+    public void A_refused_name_does_not_come_back()
+    {
+        var filter = OpenPicker().Object.GetInChildren<UI_TagFilter>()!;
+        var field = Part(filter, "SettingContent").Child(2)!.GetInChildren<TextInput>(true)!;
+        filter.ShowSetting(true);
+        Loop.Advance(0.3);
+        Server.Refuse("user/tag-set-name");
+
+        field.Edit();
+        field.Text = "Fast ones, please!";
+        Assert.Equal("Fastonesple", field.Text);
+        field.EndEditing();
+        Loop.Advance(0.1);
+        Assert.Equal("Group3", field.Text);
+
+        // An empty name brings the last good one back.
+        field.Edit();
+        field.Text = "";
+        field.EndEditing();
+        Assert.Equal("Group3", field.Text);
+    }
+}
