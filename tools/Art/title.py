@@ -135,7 +135,7 @@ def shards():
         p.fill(''.join(ellipse(x, y, r, r * .85) for x, y, r in ((92, 170, 11), (150, 80, 9), (176, 150, 13), (128, 204, 9), (108, 122, 6), (196, 196, 8), (62, 140, 6))), '#D9B98A')
         p.line(cell, INK, 7).end().end().group(clip='cell').line(SHELL, INK, 9).end().save()
     p = Picture('title/Hatch_Rays')
-    p.define('    <radialGradient id="ray" gradientUnits="userSpaceOnUse" cx="256" cy="256" r="250"><stop offset="0" stop-color="#FFFBE0"/><stop offset=".5" stop-color="#FFF0A8" stop-opacity=".8"/><stop offset="1" stop-color="#FFF0A8" stop-opacity="0"/></radialGradient>')
+    p.define('    <radialGradient id="ray" gradientUnits="userSpaceOnUse" cx="256" cy="256" r="250"><stop offset="0" stop-color="#FFFFFF"/><stop offset=".5" stop-color="#FFFFFF" stop-opacity=".8"/><stop offset="1" stop-color="#FFFFFF" stop-opacity="0"/></radialGradient>')
     d = ''
     for i in range(14):
         a, b = math.radians(i * 360 / 14 - 7), math.radians(i * 360 / 14 + 7)

@@ -101,7 +101,7 @@ public partial class NewUnit_Popup
     /// <summary>The egg swells, cracks line by line and rises into the light, until it bursts.</summary>
     void NewUnitEffect(bool isMutation)
     {
-        _statSet.Active = false;
+        _statSet.Active = _buttonSet.Active = false;
         var ground = GetImage(Images.Shadow).Object;
         ground.Rect!.AnchoredPosition = Vector2.Zero;
         var entry = CollectNewTraits(_unit.Info!.Status.Skin);
@@ -118,6 +118,7 @@ public partial class NewUnit_Popup
     {
         Managers.Global.Sound.Play("baby roar", 0.8f);
         _statSet.Active = true;
+        if (!_isShowLevelUpEffect) _buttonSet.Active = true;
         if (entry is { } trait && (trait.Number > 0 || trait.Type == Define.CollectionType.PatternColor)) ShowNewCollection(trait.Type, trait.Number);
         if (!isMutation) return;
         var effect = GetImage(Images.MutationEffect).Object;
@@ -156,7 +157,7 @@ public partial class NewUnit_Popup
     public void ShowBestStatUnit(Define.EggType type)
     {
         _eggPieceSeq?.Kill();
-        _statSet.Active = false;
+        _statSet.Active = _buttonSet.Active = false;
         HideCreature();
         ShowStats(type);
         GetImage(Images.EggImage).Object.Active = true;

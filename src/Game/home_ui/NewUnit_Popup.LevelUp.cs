@@ -3,9 +3,9 @@ namespace Game;
 /// <summary>It is stronger than any before: old and new best level, and what that is good for.</summary>
 public partial class NewUnit_Popup
 {
-    const float TipGap = 40;
+    const float TipGap = 60;
     static readonly Vector2 ArrowPlace = new(0, 630);
-    static readonly Color Sky = Color.Parse("#60C2E1");
+    static readonly Color CaptionGlow = Color.Parse("#60C2E1");
 
     readonly List<Tween> _levelUpTwList = [];
     bool _isShowLevelUpEffect;
@@ -13,7 +13,7 @@ public partial class NewUnit_Popup
     void SettingLevelUpTextColor()
     {
         var caption = GetTextMesh(Texts.LevelUpText);
-        caption.OutlineColor = caption.ShadowColor = Sky;
+        caption.OutlineColor = caption.ShadowColor = CaptionGlow;
     }
 
     public void SettingNewBestLevel(int prevLevel, int curLevel)
@@ -63,8 +63,9 @@ public partial class NewUnit_Popup
     void SettingLevelUpTipBtnPosition()
     {
         var caption = GetTextMesh(Texts.LevelUpText);
-        var width = Math.Min(caption.PreferredWidth, caption.Object.Rect!.Width);
-        GetImage(Images.LevelUpTipImage).Object.Rect!.AnchoredPosition = new Vector2(width / 2 + TipGap, 2);
+        var box = caption.Object.Rect!;
+        var behind = Math.Min(caption.PreferredWidth, box.Width) / 2 + TipGap;
+        GetImage(Images.LevelUpTipImage).Object.Rect!.AnchoredPosition = box.AnchoredPosition + new Vector2(behind, 2);
         caption.Get<Button>()!.AddButtonEvent(ShowLevelUpTip);
     }
 

@@ -3,10 +3,13 @@ namespace Game;
 /// <summary>The light in which a new creature stands. The rarer its looks, the more of it.</summary>
 public partial class NewUnit_Popup
 {
-    const float StageRays = 0.55f;
+    const float SoftRays = 0.3f;
+    static readonly Color Gold = Color.Parse("#FFE27A"), Night = Color.Parse("#1B1030");
 
     /// <summary>The rarest thing that it wears.</summary>
     Define.CollectionTierType _rarest;
+
+    Image Sky => field ??= Find("Sky");
 
     Image Rays => field ??= Find("Rays");
 
@@ -20,14 +23,17 @@ public partial class NewUnit_Popup
 
     bool IsLegendary => _rarest >= Define.CollectionTierType.Legendary;
 
-    Color LightColor => _rarest == Define.CollectionTierType.Normal ? Color.White : Managers.Game!.Collection.GetTierColor(_rarest);
+    Color LightColor => Managers.Game!.Collection.GetTierColor(_rarest);
 
     Image Find(string name) => Util.FindChild<Image>(Object, name, true)!;
 
     void PrepareLight(Skin skin)
     {
         _rarest = Looks.GetTraits(skin).Max(trait => Looks.GetTier(trait.Type, trait.Id));
-        Rays.Color = LightColor.SetAlpha(0);
+        var (high, low) = (Color.Lerp(LightColor, Night, IsLegendary ? 0.35f : 0.1f), Color.Lerp(LightColor, Night, IsLegendary ? 0.9f : 0.6f));
+        Sky.CornerColors = [high, high, low, low];
+        Sky.Color = Color.White.SetAlpha(0);
+        Rays.Color = (IsLegendary ? Gold : Color.White).SetAlpha(0);
         InnerLight.Color = Color.White.SetAlpha(0);
         Object.FindChild("Stars")!.Active = Object.FindChild("Crown")!.Active = false;
     }
@@ -44,7 +50,7 @@ public partial class NewUnit_Popup
     {
         InnerLight.FadeTo(share, 0.12f);
         InnerLight.Object.ScaleTo(0.7f + 0.8f * share, 0.12f);
-        Rays.FadeTo(StageRays * share, 0.2f);
+        Rays.FadeTo(SoftRays * share, 0.2f);
         if (share > 0) EggStage.Shake(0.12f, 14 * share, 40);
     }
 
@@ -57,11 +63,13 @@ public partial class NewUnit_Popup
             .Append(Creature.ScaleTo(new Vector3(0.92f, 1.12f, 1), 0.16f).Ease(Ease.OutQuad))
             .Append(Creature.ScaleTo(new Vector3(1.06f, 0.94f, 1), 0.1f).Ease(Ease.InOutSine))
             .Append(Creature.ScaleTo(1, 0.14f).Ease(Ease.OutBack));
-        Flash.Color = (IsLegendary ? LightColor : Color.White).SetAlpha(IsLegendary ? 0.95f : 0.55f);
-        Flash.FadeTo(0, IsLegendary ? 0.7f : 0.35f);
-        InnerLight.Color = LightColor.SetAlpha(1);
-        InnerLight.FadeTo(0.5f, 0.8f);
-        Rays.FadeTo(IsLegendary ? 1 : StageRays, 0.3f);
+        Flash.Color = Color.White.SetAlpha(IsLegendary ? 1 : 0.55f);
+        Flash.FadeTo(0, IsLegendary ? 0.6f : 0.35f);
+        GetImage(Images.Shadow).FadeTo(0, 0.2f);
+        Sky.FadeTo(1, 0.25f);
+        InnerLight.Color = Color.White;
+        InnerLight.FadeTo(0.6f, 0.8f);
+        Rays.FadeTo(IsLegendary ? 0.9f : SoftRays, 0.3f);
         Object.FindChild("Burst")!.Active = true;
         if (!IsLegendary) return;
         Object.FindChild("Stars")!.Active = Object.FindChild("Crown")!.Active = true;

@@ -62,6 +62,10 @@ public partial class NewUnit_Popup : UI_Popup
         GetTextMesh(Texts.PlusStatText).Object.Active = false;
         ResetLevelUpTexts();
         Managers.Game!.Game.OffShowCam();
+        if (_unit is not { IsAlive: true }) return;
+        // However the card was closed, the creature begins its life at home.
+        _unit.SettingLayer(Define.DefaultLayer);
+        _unit.IsHatchNow = false;
     }
 
     /// <summary>The bell and the heart come with the end of the first lessons.</summary>
@@ -127,6 +131,7 @@ public partial class NewUnit_Popup : UI_Popup
     {
         _nameInputField = Object.FindChild("NameInputField")!.Get<TextInput>()!;
         _nameInputField.Limit = NameLimit;
+        _nameInputField.Placeholder = Managers.Global.Text.GetText("name_it");
         _nameInputField.Changed += text => _nameInputField.Text = NotForNames.Replace(text, "");
         _nameInputField.Selected += () => ShowInputLine(true);
         _nameInputField.Ended += ChagneUnitName;
@@ -200,8 +205,6 @@ public partial class NewUnit_Popup : UI_Popup
     public void OnGet()
     {
         if (_push && _unit.Info is { } info && !Managers.Game!.Push.AddGrowPush(info)) return;
-        _unit.SettingLayer(Define.DefaultLayer);
-        _unit.IsHatchNow = false;
         Exit();
     }
 
