@@ -188,8 +188,10 @@ def offers():
         p = flask(sign(name), *c)
         second(p, 194, 186)
         p.solid(star(196, 62, 42, 20), 'gold', w=8).save()
+    # The arrow shows it 40 wide and 85 high, and tints it.
     p = sign('Home_Ping_DailySupply')
-    p.solid('M26 100H230L218 214C180 228 76 228 38 214Z', 'wood', up=(-8, -12)).solid('M20 74H236V112H20Z', 'hide').line('M36 160H220', INK, 7).solid('M100 96H156V150L128 168L100 150Z', 'blue', 'cold', 9).save()
+    p.fill('M56 0H200Q252 4 246 40L212 150Q204 168 180 168H76Q52 168 44 150L10 40Q4 4 56 0Z' + ellipse(128, 214, 92, 42), INK)
+    p.fill('M64 12H192Q226 14 222 40L192 146Q188 156 172 156H84Q68 156 64 146L34 40Q30 14 64 12Z' + ellipse(128, 214, 68, 30), '#FFFFFF').save()
     copied('Icebox_Mini_Icon', 'cold')
     p = sign('Cooltime')
     snowflake(p, 128, 128, 2.3).save()

@@ -45,9 +45,12 @@ static class SampleHome
         {
             var unit = new UnitInfo
             {
-                Id = id, Name = Names[id % Names.Length], Tag = id % 4, CanActionTime = now.AddSeconds(id % 3 == 0 ? 90 * id : -1),
-                Status = new Status { Hp = 10 * chance.Next(5, 40), Damage = chance.Next(5, 60), Speed = chance.Next(5, 60), Skin = Look(id, chance) },
-                Growth = id <= Grown ? null : new Growth { LastFeeding = 60, FeedingTime = now },
+                Id = id, Name = Names[id % Names.Length], Tag = id % Define.DefaultTagCount, CanActionTime = now.AddSeconds(id % 3 == 0 ? 90 * id : -1),
+                Status = new Status
+                {
+                    Hp = 10 * chance.Next(5, 40), Damage = chance.Next(5, 60), Speed = chance.Next(5, 60), Hurt = id % 7 == 5 ? 20 + id : 0, Skin = Look(id, chance),
+                },
+                Growth = new Growth { Completed = id <= Grown, LastFeeding = 60, FeedingTime = now, Consumption = 1800, BoostCount = id % 2 },
             };
             player.UnitDatas.Add(unit);
         }
@@ -60,6 +63,8 @@ static class SampleHome
         })];
         player.NestCounter = Nests;
         player.IncubatorLevel = 2;
+        player.IceBoxCount = 6;
+        player.IceUnitDatas = [.. new UnitInfo?[6]];
         player.EggDatas = [.. Enumerable.Range(1, 5).Select(i => Egg(i, player, chance, now.AddMinutes(-10)))];
         player.Food = 12_480;
         player.Inventory[Define.ItemType.Bone] = 3_265;
@@ -67,13 +72,14 @@ static class SampleHome
         player.Inventory[Define.ItemType.Hide] = 310;
         player.Inventory[Define.ItemType.Claw] = 120;
         player.Inventory[Define.ItemType.GoldTicket] = 34;
+        player.Inventory[Define.ItemType.GoldenMeat] = 2;
         player.Inventory[Define.ItemType.Pheromone] = 18;
         player.FavoriteUnitList = [2, 5, 9];
         player.MyZorvik = 3;
         return player;
     }
 
-    static readonly string[] Names = ["Pebble", "Ember", "Fern", "Tuk", "Mossy", "Gale", "Bristle", "Dapple", "Koru"];
+    static readonly string[] Names = ["Pebble", "Ember", "Fern", "Tuk", "Old_Moss", "Wwwwwwwwwwwwww", "Bristle", "Schnürsenkel12", "غيمة_صغيرة", "Dapple", "Koru"];
 
     static Skin Look(int id, Random chance) => id % 5 == 0 ? new Skin() : new Skin
     {

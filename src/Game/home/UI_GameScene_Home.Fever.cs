@@ -37,7 +37,7 @@ public partial class UI_GameScene_Home
     void ShowTimer(Texts text, bool isRunning, int seconds)
     {
         var label = GetTextMesh(text);
-        label.Object.Active = isRunning;
+        label.Object.Parent!.Active = isRunning;
         if (isRunning && seconds > 0) label.Text = Util.ToTimerTextFormat(seconds);
     }
 
