@@ -1,20 +1,105 @@
+using System.Collections;
+
 namespace Game;
 
 public partial class UIManager
 {
     public OneTimePopup OneTime { get; } = new();
 
-    /// <summary>Popups that the game offers of its own accord, each at most once a run.</summary>
+    /// <summary>Popups that the game offers of its own accord, each at most once a run and never on top of another.</summary>
     public class OneTimePopup
     {
-        public void ShowAll() { }
+        /// <summary>Within this time an event is promoted only on its first days.</summary>
+        static readonly TimeSpan PromotionWindow = TimeSpan.FromDays(14);
 
-        public void ShowContest() { }
+        static UIManager UI => Managers.Game!.UI;
 
-        public void ShowAttendance() { }
+        static LocalDataManager Data => Managers.Global.LocalData;
 
-        public void ShowEventPromo() { }
+        static UserPlayPhase Phase => User.Me.PlayPhase;
 
-        public void ShowAchievementPopup(int medalType) { }
+        public void ShowAll()
+        {
+            ShowAttendance();
+            ShowPurchasePromotion();
+            ShowContest();
+            ShowEventRankingReward();
+            ShowEventPromo();
+        }
+
+        public void ShowAttendance()
+        {
+            if (Phase > UserPlayPhase.AFTER_HATCH30_QUEST && User.Me.Attendance.GetAttendance(AttendanceType.NEW) != null)
+                UI.ShowCleanPopup<Attendance_Popup>();
+        }
+
+        public void ShowPurchasePromotion()
+        {
+            if (Phase > UserPlayPhase.AFTER_HATCH50_CONTEST && !User.Me.PromotionClaims.Contains(0)) UI.ShowCleanPopup<FirstPurchase_Popup>();
+        }
+
+        /// <summary>Every day of the contest has something new to tell.</summary>
+        public void ShowContest()
+        {
+            var day = TimeManager.CurrentTime.UtcDateTime.DayOfWeek;
+            if (Phase < UserPlayPhase.AFTER_HATCH50_CONTEST || Data.LastDay == (int)day) return;
+            (Data.IsShowContestResult, Data.LastDay) = (0, (int)day);
+            UI.ShowCleanPopup<Contest_Text_Popup>(popup => popup.SetDayNotiStringAndIcon(day));
+        }
+
+        public void ShowAchievementPopup(int type) => UI.ShowCleanPopup<Achievement_Reward_Popup>(popup => popup.Init(type));
+
+        public void ShowEventRankingReward() => UI.StartRoutine(CheckRankings());
+
+        static IEnumerator CheckRankings()
+        {
+            while (!UI.IsHomeClear) yield return null;
+            foreach (var running in DataRepository.Event.GetEventsInValid()) yield return EventUtils.CheckRankingReward(running.Type);
+        }
+
+        // --- Events
+
+        public void ShowEventPromo()
+        {
+            foreach (var type in new[] { EventType.PostApocalypse, EventType.BoardReward, EventType.Adventure }) ShowEventPromo(type);
+        }
+
+        /// <summary>An offer must never stop the game: what goes wrong is only reported.</summary>
+        public void ShowEventPromo(EventType eventType)
+        {
+            try
+            {
+                if (Phase >= UserPlayPhase.AFTER_HATCH70_EVENT) Promote(eventType);
+            }
+            catch (Exception failure)
+            {
+                Managers.ThrowSlackError(failure.ToString(), "ShowEventPromo Error", "ShowEventPromo", "I" + Util.GenerateRandomString(6), Define.ClientUrl);
+            }
+        }
+
+        /// <summary>Once a day, on the first days of each window, until something is bought.</summary>
+        static void Promote(EventType type)
+        {
+            if (DataRepository.Event.GetEventInOngoing(type) is not { } running)
+            {
+                if (Data.EventPromotionShow[type] == Define.LocalDataNull) return;
+                Data.EventPromotionShow[type] = Define.LocalDataNull;
+                Data.EventPromotionStart[type] = DateTimeOffset.MinValue;
+                return;
+            }
+            if (Managers.Global.Resource.GetEventPromotion(running) is not { } promotion
+                || UserEvent.Instance.GetUserEvent(running.Id) is not { } record || IsBought(promotion, record)) return;
+
+            var now = TimeManager.CurrentTime;
+            var today = TimeZoneInfo.ConvertTime(Device.UtcNow, Device.TimeZone).Day;
+            var isOver = now - Data.EventPromotionStart[type] >= PromotionWindow;
+            if (Data.EventPromotionShow[type] == today && !isOver) return;
+            if (isOver) Data.EventPromotionStart[type] = Device.UtcNow;
+            Data.EventPromotionShow[type] = today;
+            if (Data.EventPromotionStart[type].AddDays(promotion.DayLength) > now) UI.ShowCleanPopup<UI_Popup>(name: promotion.Popup);
+        }
+
+        static bool IsBought(EventPromotionData promotion, BaseUserEvent record) =>
+            (promotion.Type == PromotionType.Phase ? [promotion.LastIapKey] : promotion.SelectIapKeys).Exists(key => record.GetIAPPurchaseCount(key) > 0);
     }
 }

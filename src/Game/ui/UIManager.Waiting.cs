@@ -18,12 +18,14 @@ public partial class UIManager
     /// <summary>Several of them follow one another.</summary>
     public void ShowStackablePopup<T>(Action<T>? onShow = null) where T : UI_Popup => StartRoutine(WaitAndShow(onShow, typeof(T).Name));
 
+    bool IsHomeClear => Managers.Game!.Game.PlayType == Define.PlayType.Home && !IsShowPopup();
+
     IEnumerator WaitAndShow<T>(Action<T>? onShow, string name) where T : UI_Popup
     {
         // Nobody has asked for it, so nobody misses it.
         if (!Assets.HasTemplate(name)) yield break;
         yield return null;
-        while (Managers.Game!.Game.PlayType != Define.PlayType.Home || IsShowPopup()) yield return null;
+        while (!IsHomeClear) yield return null;
         if (ShowPopupUI<T>(name) is { } popup) onShow?.Invoke(popup);
     }
 }

@@ -2,15 +2,13 @@ using Engine;
 
 namespace Game.Tests;
 
-public class ItemEffectTests : GameTest
+public class ItemEffectTests : HomeTest
 {
     const string Pack = "pack";
 
     [Fact]
     public void All_that_a_purchase_brings_flies_and_then_the_overlay_is_gone()
     {
-        SampleHome.Boot();
-        SampleHome.Open();
         DataRepository.Instance.IAPData.IAP[Pack] =
         [
             new Item(Define.ItemType.GoldTicket, 5),
@@ -18,7 +16,7 @@ public class ItemEffectTests : GameTest
             new FeverItem { Type = Define.ItemType.Fever, FeverType = Define.FeverType.CoolTime },
         ];
 
-        Managers.Game!.UI.StartDirectEffect(Pack);
+        UI.StartDirectEffect(Pack);
         var overlay = SceneObject.Find("UI_ItemEffect")!;
         Assert.Equal(["GoldTicket_Icon", "Egg_Color", "CTFever_Icon"],
             overlay.Children.Where(child => child.Name == "UI_ItemEffectIcon").Select(icon => icon.Get<Image>()!.Sprite!.Name));

@@ -1,0 +1,23 @@
+using System.Text.RegularExpressions;
+using Engine;
+
+namespace Game.Tests;
+
+public partial class TextTests : HomeTest
+{
+    [Fact]
+    public void Every_text_that_code_or_data_names_has_its_English_words()
+    {
+        var inCode = Directory.EnumerateFiles(Path.Combine(Assets.Root, "../src/Game"), "*.cs", SearchOption.AllDirectories)
+            .SelectMany(file => Ask().Matches(File.ReadAllText(file))).Select(call => call.Groups[1].Value);
+        var runes = new RuneTables();
+        runes.ReadBase(Assets.Text("data/runes/base.csv"));
+
+        var asked = inCode.Concat(runes.Runes.Values.Select(rune => rune.NameKey));
+        Assert.All(asked.Distinct(), key => Assert.True(Managers.Global.Text.HasText(key), key));
+    }
+
+    /// <summary>A key in full. Those put together from parts end in an underscore.</summary>
+    [GeneratedRegex("""\b(?:GetText|GetDynamicText|GetCheckArabicText|ShowTextNotify|Words)\("(\w+[^\W_])"[,)]""")]
+    private static partial Regex Ask();
+}
