@@ -74,6 +74,9 @@ public static class GameObserverStatic
     public static void SetListener<T>(this T component, Enum key, Action<object?> action) where T : Component =>
         GameObserver.Instance.SetListener(key, action, component.Object, typeof(T));
 
-    public static void RemoveListener<T>(this T component, Enum key) where T : Component =>
-        GameObserver.Instance.RemoveListener(key, component.Object, typeof(T));
+    /// <summary>When the program ends the bus may go first; then there is nothing to remove.</summary>
+    public static void RemoveListener<T>(this T component, Enum key) where T : Component
+    {
+        if (GameObserver.InstanceExist) GameObserver.Instance.RemoveListener(key, component.Object, typeof(T));
+    }
 }

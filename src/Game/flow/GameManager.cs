@@ -15,14 +15,30 @@ public partial class GameManager : Component
 
     static LocalDataManager Data => Managers.Global.LocalData;
 
+    // Trials that the services run with some of the players.
+    public static bool IsFBMutationRateFever => RemoteConfig.GetBool("MutationRateFever");
+
+    public static int AB_MutationRateFeverType3 => RemoteConfig.GetInt("MutationRateFeverType3");
+
+    public static bool IsLimitGroupCount => RemoteConfig.GetBool("HuntUnitGroupCountLimit");
+
     public void Init()
     {
         BuildShowCam();
+        CountFirstStart();
         RememberFirstVersion();
         Managers.Global.Event.DayCheck();
         Game.UI.OneTime.ShowAll();
         SetAnimationFrame(Define.PlayType.Home);
         Setting_Popup.SetGraphicQuality(Data.GraphicQuality);
+    }
+
+    /// <summary>Once on each device.</summary>
+    static void CountFirstStart()
+    {
+        if (Data.ClearZero != Define.LocalDataNull) return;
+        Data.ClearZero = 9;
+        EventTracker.ClearStage(0, "Stage");
     }
 
     /// <summary>The version with which the player began stands in front of what the statistics hear.</summary>

@@ -21,7 +21,7 @@ public class UserEventTests : GameTest
     {
         public int Heard { get; private set; }
 
-        protected override void OnCreate() => this.SetListener(GameObserverType.Event.ON_DATA_UPDATE, () => Heard++);
+        protected internal override void OnCreate() => this.SetListener(GameObserverType.Event.ON_DATA_UPDATE, () => Heard++);
     }
 
     [Fact]
