@@ -48,9 +48,9 @@ static class SampleHome
                 Id = id, Name = Names[id % Names.Length], Tag = id % Define.DefaultTagCount, CanActionTime = now.AddSeconds(id % 3 == 0 ? 90 * id : -1),
                 Status = new Status
                 {
-                    Hp = 10 * chance.Next(5, 40), Damage = chance.Next(5, 60), Speed = chance.Next(5, 60), Hurt = id % 7 == 5 ? 20 + id : 0, Skin = Look(id, chance),
+                    Hp = 10 * chance.Next(5, 40), Damage = chance.Next(5, 60), Speed = chance.Next(5, 60), Hurt = id == 6 ? 30 : 0, Skin = Look(id, chance),
                 },
-                Growth = new Growth { Completed = id <= Grown, LastFeeding = 60, FeedingTime = now, Consumption = 1800, BoostCount = id % 2 },
+                Growth = new Growth { Completed = id <= Grown, LastFeeding = 60, FeedingTime = now, Consumption = 5, BoostCount = id % 2 },
             };
             player.UnitDatas.Add(unit);
         }

@@ -56,7 +56,7 @@ public class NestTests : HomeTest
         Assert.Equal([WithEgg], body["ids"]!.Select(id => (int)id));
         Assert.False(Game.Input.IsEggSelected);
         Assert.Null(EggOn(WithEgg));
-        Assert.True(Nest(WithEgg).IsEmptyEgg);
+        Assert.False(Nest(WithEgg).PickupEgg);
     }
 
     [Fact]

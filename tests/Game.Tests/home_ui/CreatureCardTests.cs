@@ -61,7 +61,7 @@ public class CreatureCardTests : HomeTest
     public void A_new_name_costs_neither_the_last_meal_nor_the_wounds()
     {
         var card = Show(Baby);
-        var growth = User.Me.GetUnit(Baby)!.Growth;
+        var (growth, before) = (User.Me.GetUnit(Baby)!.Growth, User.Me.GetUnit(Baby)!.Name);
         Server.Answer("user/character-name-change", new { UnitDatas = new[] { Copy(Baby, unit => (unit.Name, unit.Growth) = ("Bo2", new Growth())) } });
         var field = Part(card, "NameInputField");
 
@@ -72,7 +72,7 @@ public class CreatureCardTests : HomeTest
         Loop.Advance(0.1);
 
         var name = (string?)Server.Asked.Single(a => a.Path == "user/character-name-change").Body["name"];
-        Assert.Equal("KoruBo2", name);
+        Assert.Equal(before + "Bo2", name);
         Assert.Equal("Bo2", User.Me.GetUnit(Baby)!.Name);
         Assert.Same(growth, User.Me.GetUnit(Baby)!.Growth);
     }
