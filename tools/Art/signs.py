@@ -207,7 +207,29 @@ def offers():
         crown(sign(f'VIP{tier}'), c, ('red', 'gold' if c == 'purple' else 'teal', 'red'), 'purple' if tier == 3 else 'warm', (128, 132, 0, 1.08)).save()
 
 
+def gains():
+    """What flies to its counter, and the flags of the rankings."""
+    copied('UnitCount_Icon', 'zor')
+    for name, matter, ink in (('Tribe_TribePoint', 'red', 'fire'), ('Tribe_PersonalPoint', 'blue', 'cold')):
+        p = sign(name + '_Icon').solid(ellipse(128, 128, 100), matter, ink, up=(-8, -13), down=(5, 8)).solid(ellipse(128, 128, 70), 'cream', ink, 8)
+        p.solid('M-44 40L0-46L44 40H14L0 12L-14 40Z' if matter == 'red' else star(0, 4, 48, 23), matter, ink, 8, at=(128, 124)).save()
+    for name, matter, ink in (('Tribe_TribeRank', 'red', 'fire'), ('Tribe_PersonalRank', 'blue', 'cold')):
+        p = sign(name + '_Icon').solid('M48 60H208V132C208 180 166 212 128 228C90 212 48 180 48 132Z', matter, ink, up=(-8, -13), down=(5, 8))
+        p.solid('M-52 34V-26L-26-4L0-44L26-4L52-26V34Z', 'gold', 'warm', 9, at=(128, 138)).save()
+    for name in ('XP_Icon', 'BDR_Quest_Reward_Xp_S'):
+        p = sign(name).solid(star(128, 132, 112, 62), 'gold', 'warm')
+        up(p, 128, 138, .9).save()
+    for name, matter, ink in (('Per', 'blue', 'cold'), ('Tri', 'red', 'fire'), ('Undead', 'purple', 'purple')):
+        p = sign('Rank_Flag_' + name).solid('M58 40H198V226L128 188L58 226Z', matter, ink).solid(box(40, 22, 176, 26, 13), 'wood')
+        if name == 'Undead':
+            horned_skull(p, (128, 122, 0, .56))
+        else:
+            p.solid(star(0, 0, 46, 22) if name == 'Per' else 'M-44 40L0-46L44 40H14L0 12L-14 40Z', 'gold', 'warm', 8, at=(128, 118))
+        p.save()
+
+
 def make():
     states()
     quests()
     offers()
+    gains()
