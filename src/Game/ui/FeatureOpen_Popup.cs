@@ -35,6 +35,6 @@ public abstract class FeatureOpen_Popup : UI_Popup
     /// <summary>Comes when the announcement has gone.</summary>
     protected abstract void Visit();
 
-    protected static void PressAtHome(string button) =>
-        Util.FindChild<Button>(UI.GetSceneUI<UI_GameScene_Home>()!.Object, button, true)?.Click();
+    protected static void PressAtHome(UI_GameScene_Home.Buttons button) =>
+        UI.GetSceneUI<UI_GameScene_Home>()?.GetSceneButton(button).Click();
 }

@@ -28,5 +28,5 @@ public class Tip_Verified_Popup() : Tip_Popup(18)
 
     protected override void OnRewarded() => ChatPopup?.CheckTipReddot();
 
-    public void OpenAppSetting() { }
+    public static void OpenAppSetting() => Privacy.OpenAppSettings();
 }
