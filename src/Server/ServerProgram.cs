@@ -62,6 +62,7 @@ public static class ServerProgram
         await using var app = Build(options.Port);
         DataLog.Error = text => app.Logger.LogError("{Text}", text);
         var files = new ServerFiles();
+        Names.Banned = files.Text("texts/badwords.txt") ?? "";
         using var design = new DesignData(files.Path("data"), app.Logger);
         await using var database = new Database(Path.Combine(options.DataFolder, "game.db"));
         var key = await Settings.ApiKey(database);

@@ -13,13 +13,7 @@ public static partial class TextUtils
 
     public static bool CheckNickName(string str) => NickName.IsMatch(str);
 
-    /// <summary>Whether the text holds none of the listed words. The list ends at its first empty line.</summary>
-    public static bool CheckBanWord(string str)
-    {
-        var plain = str.Replace("-", "").Replace("_", "");
-        return Assets.Text("texts/badwords.txt").ReplaceLineEndings("\n").Split('\n').TakeWhile(line => line != "")
-            .All(line => !Regex.IsMatch(plain, line, RegexOptions.IgnoreCase));
-    }
+    public static bool CheckBanWord(string str) => BannedWords.Allow(str, Assets.Text("texts/badwords.txt"));
 
     // --- Numbers
 
@@ -31,10 +25,10 @@ public static partial class TextUtils
         _ => $"{number}",
     };
 
-    /// <summary>Thousands with one decimal.</summary>
     /// <summary>A share as a percentage, without the noise of its last bits.</summary>
     public static string FormatPercent(float share) => $"{(decimal)(share * 100)}%";
 
+    /// <summary>Thousands with one decimal.</summary>
     public static string FormatNumberWithUnits2(long number) =>
         number is >= 1000 and <= 999_999 ? $"{Math.Round(number / 1000m, 1):0.#}K" : FormatNumberWithUnits(number);
 

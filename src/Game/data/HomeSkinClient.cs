@@ -10,11 +10,26 @@ public static class HomeSkinClient
             ? Managers.Global.Resource.GetHomeSkinData(type, id)
             : Managers.Global.Resource.GetDefaultSkin(type);
 
-        public void CheckExpiredSkin() { }
+        /// <summary>Takes off what is no longer the player's.</summary>
+        public void CheckExpiredSkin()
+        {
+            foreach (var type in skins.GetExpiredSlots())
+                Api.ChangeHomeSkin(type, 0).OnResult((ok, _) =>
+                {
+                    if (ok) GameObserver.Call(type == HomeSkinType.egg ? GameObserverType.Data.EggSkinChange : GameObserverType.Data.HomeSkinChange);
+                });
+        }
     }
 
     extension(ProfileSkin skins)
     {
-        public void CheckExpiredSkin() { }
+        public void CheckExpiredSkin()
+        {
+            foreach (var type in skins.GetExpiredSlots())
+                Api.ChangeProfileSkin(type, 0).OnResult((ok, _) =>
+                {
+                    if (ok) GameObserver.Call(GameObserverType.Data.ProfileSkinChange);
+                });
+        }
     }
 }
