@@ -36,7 +36,7 @@ static class Stage
 
         var shown = Assets.Instantiate(name, canvas);
         if (shown == null) return $"{name}: nothing to show";
-        if (!options.IsBare) Fixture.For(name, shown)?.Fill(shown);
+        if (!options.IsBare) Guard.Run(() => Fixture.For(name, shown)?.Fill(shown));
         // The second frame shows what the first one has laid out.
         Loop.Advance(2 / 60d);
 
