@@ -23,8 +23,18 @@ public abstract class HomeTest : GameTest
         Managers.Instance.StartRoutine(Servers.Find());
         Loop.Step(1 / 60d);
         NetworkManager.CreateClient();
-        SampleHome.Open();
+        SampleHome.Open(BeAtEase);
         Loop.Advance(0.1);
+    }
+
+    /// <summary>Nobody is hurt, the last four are just beginning to grow, and the first eight sit in the nests.</summary>
+    static void BeAtEase(User player)
+    {
+        foreach (var unit in player.UnitDatas)
+        {
+            unit.Status.Hurt = 0;
+            unit.Growth = unit.Id <= 24 ? null : new Growth { LastFeeding = 60, FeedingTime = TimeManager.CurrentTime };
+        }
     }
 
     public override void Dispose()

@@ -77,6 +77,8 @@ def panels():
     # The coloured edge of a row, inside its outline.
     save('row-tag', 20, 60, ['<path d="M20 0.5A25 25 0 0 0 0 25V35A25 25 0 0 0 20 59.5Z" fill="#FFFFFF"/>'], '0 28 0 28')
     box('pane', 26, 0, '#FFFFFF')
+    for name, color in (('page-dot', EDGE), ('page-dot-open', BUTTONS['yellow'][0])):
+        save(name, 40, 40, [f'<circle cx="20" cy="20" r="17" fill="{color}" stroke="{INK}" stroke-width="5"/>'])
     # Laid over a picture on paper, it rounds the picture's corners.
     save('frame', 84, 84, [f'<path d="M0 0H84V84H0ZM36 2A34 34 0 0 0 2 36V48A34 34 0 0 0 36 82H48A34 34 0 0 0 82 48V36A34 34 0 0 0 48 2Z" fill="{SHELL}" fill-rule="evenodd"/>',
                            f'<rect x="3" y="3" width="78" height="78" rx="33" fill="none" stroke="{INK}" stroke-width="6"/>'], '38')

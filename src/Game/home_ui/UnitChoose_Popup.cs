@@ -19,6 +19,7 @@ public partial class UnitChoose_Popup : UI_Popup
     Define.ChooseType _type;
     bool _isMultiMode;
     RecyclingList _unitScroll = null!;
+    SceneObject _empty = null!;
     UI_SlotBtn.ChooseSetting _chooseSetting = null!;
     UI_TagFilter _tagFilter = null!;
     UI_UnitSort _sortUI = null!;
@@ -52,6 +53,7 @@ public partial class UnitChoose_Popup : UI_Popup
         };
         _unitScroll = Util.FindChild<RecyclingList>(Object, "Body", true)!;
         _unitScroll.Fill += OnUnitSlotFill;
+        _empty = Object.FindChild("Empty")!;
 
         GetButton(Buttons.BGExitBtn).AddButtonEvent(Exit);
         GetButton(Buttons.AvailableBtn).AddButtonEvent(CheckAvailableButton);
@@ -124,6 +126,7 @@ public partial class UnitChoose_Popup : UI_Popup
         if (keepRefresh) _unitScroll.Refresh(_unitListTemp.Length);
         else _unitScroll.Init(_unitListTemp.Length);
         GetTextMesh(Texts.AvailableUnitCountText).Text = $"{_unitListTemp.Length}";
+        _empty.Active = _unitListTemp.Length == 0;
     }
 
     Unit[] ListedUnits(bool isAvailable) =>

@@ -169,7 +169,7 @@ public partial class UnitInfo_Popup : UI_Popup
         Game.Game.RemoveTimerListener(GrowTimer);
         Game.Game.RemoveTimerListener(HurtTimer);
         Game.Game.OffShowCam();
-        if (!_unit.IsAlive) return;
+        if (_unit is not { IsAlive: true }) return;
         _unit.SettingLayer(Define.DefaultLayer);
         _unit.SetVisible();
     }

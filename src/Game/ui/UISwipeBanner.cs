@@ -21,6 +21,8 @@ public class UISwipeBanner : Component
 
     public Vector2 CenterOffset { get; set; }
 
+    protected override void OnEnable() => Default();
+
     /// <summary>The first page, at once.</summary>
     public void Default()
     {

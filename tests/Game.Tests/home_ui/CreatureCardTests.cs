@@ -60,6 +60,7 @@ public class CreatureCardTests : HomeTest
     [Fact]
     public void A_new_name_costs_neither_the_last_meal_nor_the_wounds()
     {
+        User.Me.GetUnit(Baby)!.Name = "Koru";
         var card = Show(Baby);
         var (growth, before) = (User.Me.GetUnit(Baby)!.Growth, User.Me.GetUnit(Baby)!.Name);
         Server.Answer("user/character-name-change", new { UnitDatas = new[] { Copy(Baby, unit => (unit.Name, unit.Growth) = ("Bo2", new Growth())) } });

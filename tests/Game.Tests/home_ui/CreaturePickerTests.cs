@@ -63,7 +63,7 @@ public class CreaturePickerTests : HomeTest
 
         Tap(picker, "ChooseBtn");
         Assert.Equal([Favourite], Game.MutantBoss.GetSelectUnits().Select(unit => unit.UnitId));
-        Assert.False(UI.IsShowPopup());
+        Assert.False(UI.IsShowPopup<UnitChoose_Popup>());
     }
 
     [Fact]
@@ -78,6 +78,25 @@ public class CreaturePickerTests : HomeTest
         var picked = Game.MutantBoss.GetSelectUnits().Select(unit => unit.Info!).ToList();
         Assert.Equal(User.Me.UnitDatas.Select(unit => unit.Id).Where(id => id is > 8 and < 25 and not (Favourite or Free)).Order(), picked.Select(unit => unit.Id).Order());
         Assert.Equal(picked.Select(unit => unit.GetLevel()).OrderDescending(), picked.Select(unit => unit.GetLevel()));
+    }
+
+    [Fact]
+    public void A_creature_moves_into_a_nest_through_the_picker()
+    {
+        const int emptyNest = 5;
+        var nests = Util.DeepCopy(User.Me.NestDatas);
+        nests.Find(nest => nest.Id == emptyNest)!.Slot2UnitId = Free;
+        Server.Answer("user/nest-set", new { NestDatas = nests });
+
+        Game.Breed.ShowNestPopup(Game.Breed.GetNestById(emptyNest));
+        Loop.Advance(0.5);
+        Tap(UI.Nest!, "Slot2Btn");
+        TapRow(UI.UnitChoose!, Free);
+        Tap(UI.GetCurrentPopup<SelectNestUnit_Popup>()!, "LeftBtn");
+
+        Assert.Contains($"{Free}", Server.Asked.Single(a => a.Path == "user/nest-set").Body.ToString());
+        Assert.Equal(Define.StateType.Nest, Creature(Free).UnitState);
+        Assert.Equal((false, true), (UI.IsShowPopup<UnitChoose_Popup>(), UI.Nest != null));
     }
 
     [Theory]
