@@ -14,5 +14,6 @@ foreach (var run in args.Contains("--window") ? [] : headless)
     assets.Use();
     run();
 }
+if (!args.Contains("--window")) FullHome.Run();
 Loop.Reset();
 OnScreen.Run();
