@@ -4,11 +4,17 @@ namespace Game.Tests;
 
 public class PromotionTests : HomeTest
 {
+    public override void Dispose()
+    {
+        UserEvent.Instance.Adventure = null;
+        base.Dispose();
+    }
+
     /// <summary>Shown on the first three days, then not until a fortnight after the first.</summary>
     [Fact]
     public void An_event_is_promoted_on_the_first_days_of_each_fortnight()
     {
-        const string popup = "EventOpen_Popup";
+        const string popup = "AdventureOffer";
         Device.TimeZone = TimeZoneInfo.Utc;
         Assets.Register(() => new[] { ("Promotion", new EventPromotionData { EventType = EventType.Adventure, EventTheme = 1, LastIapKey = "pack", DayLength = 3, Popup = popup }) });
         User.Me.UnitCounter = 70;
