@@ -123,4 +123,28 @@ public class WidgetTests : HomeTest
         swapper.ApplyResource(4);
         Assert.Equal((false, "check", new Color(1, 0, 0)), (swapper.Object.Active, image.Sprite!.Name, image.Color));
     }
+
+    [Fact]
+    public void The_clock_shows_the_players_time_then_the_worlds_and_then_nothing()
+    {
+        Device.TimeZone = TimeZoneInfo.CreateCustomTimeZone("Tokyo", TimeSpan.FromHours(9), "Tokyo", "Tokyo");
+        var clock = Assets.Instantiate("UI_Timer", UI.Root)!.Get<UI_Timer>()!;
+        (string, float) Shown() => (TextOf(clock, "TimeText"), Part(clock, "TimerParent").LocalScale.X);
+
+        var seen = new List<(string, float)> { Shown() };
+        for (var tap = 0; tap < 3; tap++)
+        {
+            Tap(clock, "UI_Timer");
+            seen.Add(Shown());
+        }
+        const string world = "<size=70%>UTC\n</size>12:00";
+        Assert.Equal([("21:00", 1), (world, 1), (world, 0), ("21:00", 1)], seen);
+    }
+
+    [Fact]
+    public void A_screen_that_is_still_to_come_says_so()
+    {
+        Assert.Null(UI.ShowPopupUI<SelectQ_Popup>("A screen of next year"));
+        Assert.Equal(Words("comingsoon"), Toast);
+    }
 }
