@@ -33,6 +33,7 @@ public partial class Nest_Popup : UI_Popup
         Bind<Button>(typeof(Buttons));
         Bind<Image>(typeof(Images));
         Bind<Label>(typeof(Texts));
+        GetTextMesh(Texts.GoldenPheromoneLevelText).RightToLeft = Managers.Global.Text.IsArabic;
         _tagFilter = Object.GetInChildren<UI_TagFilter>(inactive: true)!;
         _rvSet = Object.FindChild("RVSet")!.Rect!;
         _nestSlots[0] = Object.FindChild("Slot1Btn")!.Get<UI_NestSlot>()!;
