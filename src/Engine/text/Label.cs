@@ -1,4 +1,5 @@
 using System.Runtime.InteropServices;
+using System.Text.RegularExpressions;
 
 namespace Engine;
 
@@ -7,7 +8,7 @@ public enum Align { Left, Center, Right }
 public enum VerticalAlign { Top, Middle, Bottom }
 
 /// <summary>Text on a canvas or in the world, with colour, size and picture tags.</summary>
-public sealed class Label : Visual, ILayoutSize, ITouchable
+public sealed partial class Label : Visual, ILayoutSize, ITouchable
 {
     /// <summary>No text is smaller than this, shrinking included.</summary>
     const float Smallest = 26;
@@ -140,9 +141,13 @@ public sealed class Label : Visual, ILayoutSize, ITouchable
     {
         bool Fitting(TextLayout layout) => layout.Height <= box.Y + 1 && layout.Width <= box.X + 1;
 
-        var full = Build(Size, box.X, false);
-        if (!Fits || box.Y <= 0 || Fitting(full)) return full;
-        var (low, high) = (MinSize > 0 ? MinSize : Math.Min(Smallest, Size), Size);
+        if (!Fits) return Build(Size, box.X, false);
+        var least = MinSize > 0 ? MinSize : Math.Min(Smallest, Size);
+        // A hair less, or rounding breaks the word after all.
+        _arrangedSize = WidestWord(box.X) is var widest && widest > box.X ? Math.Max(least, Size * 0.99f * box.X / widest) : Size;
+        var full = Build(_arrangedSize, box.X, false);
+        if (box.Y <= 0 || Fitting(full)) return full;
+        var (low, high) = (least, _arrangedSize);
         var best = Build(low, box.X, false);
         _arrangedSize = low;
         while (high - low > 1)
@@ -154,6 +159,22 @@ public sealed class Label : Visual, ILayoutSize, ITouchable
         }
         return best;
     }
+
+    /// <summary>
+    /// The width of the longest word at full size, when it is wider than the room: it would be broken in its middle.
+    /// Scripts without spaces may break anywhere.
+    /// </summary>
+    float WidestWord(float room)
+    {
+        var widest = room;
+        var text = IsPlain || !Text.Contains('<') ? Text : Tags().Replace(Text, " ");
+        foreach (var word in text.Split(' ', '\n'))
+            if (word.Length * Size > room && word.All(letter => letter < '\u0E00')) widest = Math.Max(widest, Build(word, Size, null, false).Width);
+        return widest;
+    }
+
+    [GeneratedRegex("<[^>]*>")]
+    private static partial Regex Tags();
 
     /// <summary>Where the text block lies in the label's own space: its upper left corner, y up, and how far each line starts to the right.</summary>
     internal (Vector2 Corner, Func<int, float> Indent) Placement()

@@ -59,6 +59,15 @@ public class TextTests : EngineTest
     }
 
     [Fact]
+    public void A_long_word_shrinks_before_it_is_broken()
+    {
+        var label = Write("<color=#FF0000>Gold</color> Brutkastenwärme", 300, 1000);
+        label.Wraps = true;
+        Assert.Equal(2, label.LineCount);
+        Assert.InRange(label.ActualSize, 26, 41);
+    }
+
+    [Fact]
     public void Stored_order_decides_in_Arabic()
     {
         static float[] Places(string text, bool flag)
