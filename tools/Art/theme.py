@@ -59,10 +59,13 @@ def buttons():
         box(f'button-{name}-small', 30, 6, face, ink, (7, light), (14, lip), shadow)
         # Pressed, the lip has gone into the page, and the light with it.
         box(f'button-{name}-pressed', 36, 6, face, ink, (7, lip), (6, lip))
+        box(f'button-{name}-small-pressed', 30, 6, face, ink, (7, lip), (6, lip))
         body = [f'<circle cx="56" cy="64" r="56" fill="{NIGHT}" fill-opacity="0.22"/>'] if shadow else []
         body += [f'<circle cx="56" cy="56" r="56" fill="{ink}"/>', f'<circle cx="56" cy="56" r="50" fill="{lip}"/>',
                  f'<path d="M6 56a50 50 0 0 1 100 0a50 43 0 0 1 -100 0Z" fill="{light}"/>',
                  f'<path d="M6.5 63a50 50 0 0 1 99 0a50 36 0 0 1 -99 0Z" fill="{face}"/>']
+        save(f'round-{name}-pressed', 112, 112, [f'<circle cx="56" cy="56" r="56" fill="{ink}"/>', f'<circle cx="56" cy="56" r="50" fill="{lip}"/>',
+                                                 f'<circle cx="56" cy="57" r="45" fill="{face}"/>'])
         save(f'round-{name}', 112, 120 if shadow else 112, body, overhang='0 0 0 8' if shadow else None)
 
 

@@ -46,7 +46,7 @@ public class Button : Control, ITouchHandler, IScope
 
     public ButtonColors Colors { get; set { field = value; Show(true); } } = ButtonColors.Usual;
 
-    /// <summary>Shown in place of the image's sprite while a finger is on it.</summary>
+    /// <summary>Shown in place of the image's sprite while a finger is on it. Usually the one called like that sprite, with "-pressed" after it.</summary>
     public Sprite? PressedSprite { get; set; }
 
     public Sprite? DisabledSprite { get; set { field = value; Show(true); } }
@@ -114,9 +114,10 @@ public class Button : Control, ITouchHandler, IScope
     {
         if (!Created) return;
         DoStateTransition(State, instant);
-        Get<Image>()?.Face = State switch
+        if (Get<Image>() is not { } image) return;
+        image.Face = State switch
         {
-            ButtonState.Pressed => PressedSprite,
+            ButtonState.Pressed => PressedSprite ?? (image.Sprite == null ? null : Assets.Sprite($"{image.Sprite.Name}-pressed")),
             ButtonState.Disabled => DisabledSprite,
             _ => null
         };

@@ -3,7 +3,7 @@ namespace Engine;
 /// <summary>One of several texts, chosen from a list that opens beside it. Its label shows the choice.</summary>
 public sealed class DropDown : Control, ITouchHandler
 {
-    const float LineHeight = 100, LongestList = 900, Margin = 20;
+    const float LineHeight = 100, LongestList = 900, Margin = 20, Gap = 10;
 
     readonly List<string> _options = [];
     int _value;
@@ -85,7 +85,7 @@ public sealed class DropDown : Control, ITouchHandler
 
         var (corner, end) = (Object.ToWorld(new Vector3(rect.Min, 0)), Object.ToWorld(new Vector3(rect.Max, 0)));
         var height = Math.Min(LongestList, _options.Count * LineHeight + 2 * Margin);
-        var top = corner.Y >= height ? corner.Y : Math.Min(Screen.Height, end.Y + height);
+        var top = corner.Y >= height + Gap ? corner.Y - Gap : Math.Min(Screen.Height, end.Y + Gap + height);
         var panel = Part("Panel", _list, new(corner.X, top), new(end.X - corner.X, height));
         panel.Add<Image>().Sprite = ListSprite;
 
@@ -105,10 +105,10 @@ public sealed class DropDown : Control, ITouchHandler
             Close();
             Value = index;
         };
-        var label = Part("Text", line, new(0, LineHeight), new(width, LineHeight)).Add<Label>();
+        var label = Part("Text", line, new(Margin, LineHeight), new(width - 2 * Margin, LineHeight)).Add<Label>();
         label.Text = _options[index];
         if (Caption is not { } like) return;
-        (label.Size, label.Weight, label.Color, label.RightToLeft) = (like.Size, like.Weight, like.Color, like.RightToLeft);
+        (label.Size, label.Weight, label.Color, label.Align, label.RightToLeft) = (like.Size, like.Weight, like.Color, like.Align, like.RightToLeft);
     }
 
     void Close()

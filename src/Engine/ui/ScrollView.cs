@@ -45,6 +45,9 @@ public class ScrollView : Visual, ITouchHandler, IScope
 
     public Color BarColor { get; set; } = Color.White;
 
+    /// <summary>Behind the bar, over the whole height.</summary>
+    public Sprite? Track { get; set; }
+
     public float BarWidth { get; set; } = 16;
 
     /// <summary>The anchored position of the content.</summary>
@@ -155,6 +158,7 @@ public class ScrollView : Visual, ITouchHandler, IScope
         if (Bar == null || !Vertical || Rest.Y >= 0) return;
         var length = Math.Max(View.Height * View.Height / ContentSize.Y, 3 * BarWidth);
         var top = View.Max.Y - (View.Height - length) * (1 - Position01.Y);
+        if (Track != null) quads.AddSliced(Track, new Box(View.Max.X - BarWidth, View.Min.Y, View.Max.X, View.Max.Y), Color.White);
         quads.AddSliced(Bar, new Box(View.Max.X - BarWidth, top - length, View.Max.X, top), BarColor);
     }
 
