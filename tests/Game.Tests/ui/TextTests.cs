@@ -13,7 +13,9 @@ public partial class TextTests : HomeTest
         var runes = new RuneTables();
         runes.ReadBase(Assets.Text("data/runes/base.csv"));
 
-        var asked = inCode.Concat(runes.Runes.Values.Select(rune => rune.NameKey));
+        var ofRunes = runes.Runes.Values.SelectMany(rune => Enumerable.Range(0, 7).Select(tier => $"{rune.NameKey}_info_{tier}").Prepend(rune.NameKey));
+
+        var asked = inCode.Concat(ofRunes).Concat(DataRepository.Instance.IAPData.IAP.Keys);
         Assert.All(asked.Distinct(), key => Assert.True(Managers.Global.Text.HasText(key), key));
     }
 
