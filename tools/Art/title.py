@@ -134,6 +134,10 @@ def shards():
         p.fill('M70 96C74 66 94 44 116 42C124 42 124 52 116 56C98 66 88 82 84 100C80 110 68 108 70 96Z', '#FFFFFF', .8)
         p.fill(''.join(ellipse(x, y, r, r * .85) for x, y, r in ((92, 170, 11), (150, 80, 9), (176, 150, 13), (128, 204, 9), (108, 122, 6), (196, 196, 8), (62, 140, 6))), '#D9B98A')
         p.line(cell, INK, 7).end().end().group(clip='cell').line(SHELL, INK, 9).end().save()
+        # Only its lines, to lie over a piece of any other egg.
+        p = egg_canvas(f'EggEdge_{i}')
+        p.define(f'    <clipPath id="egg"><path d="{SHELL}"/></clipPath><clipPath id="cell"><path d="{cell}"/></clipPath>')
+        p.group(clip='egg').group(clip='cell').line(cell, INK, 7).end().end().group(clip='cell').line(SHELL, INK, 9).end().save()
     p = Picture('title/Hatch_Rays')
     p.define('    <radialGradient id="ray" gradientUnits="userSpaceOnUse" cx="256" cy="256" r="250"><stop offset="0" stop-color="#FFFFFF"/><stop offset=".5" stop-color="#FFFFFF" stop-opacity=".8"/><stop offset="1" stop-color="#FFFFFF" stop-opacity="0"/></radialGradient>')
     d = ''

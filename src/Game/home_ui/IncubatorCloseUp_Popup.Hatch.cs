@@ -1,12 +1,15 @@
+using System.Collections;
+
 namespace Game;
 
 /// <summary>How the egg hatches: it rocks and cracks until the server has answered.</summary>
 public partial class IncubatorCloseUp_Popup
 {
+    const float Suspense = 0.9f;
     const int FirstLevelMedal = 20000, LevelMedals = 100, LevelForTribe = 49;
 
     Tween? _centerEggWaitingTw, _hatchBtnWaitingTw, _hammerBtnWaitingTw, _cracking;
-    SceneObject _light = null!;
+    SceneObject _light = null!, _crumbs = null!;
     SceneObject[] _cracks = [];
 
     static bool HasRoom
@@ -46,12 +49,42 @@ public partial class IncubatorCloseUp_Popup
     void HatchProcess(NetworkRequest request)
     {
         StartWaitingTween();
-        var (bestLevel, phase, medal, egg) = (User.Me.Record.BestLevel, User.Me.PlayPhase, NextLevelMedal(), Eggs[_currentIndex]);
+        var (since, bestLevel, phase, medal, egg) = (Time.RealNow, User.Me.Record.BestLevel, User.Me.PlayPhase, NextLevelMedal(), Eggs[_currentIndex]);
         request.OnResult((ok, reply) =>
         {
-            if (IsAlive) StopWaitingTween();
-            if (ok) Hatched(egg, reply, bestLevel, phase, medal);
+            if (!ok)
+            {
+                if (IsAlive) StopWaitingTween();
+                return;
+            }
+            Eggs.RemoveAll(other => other.Id == egg.Id);
+            if (bestLevel <= LevelForTribe && User.Me.Record.BestLevel > LevelForTribe) Managers.Global.Event.SendEvent_KPI_Funnel("tribeEligible");
+            var unit = reply != "" && Json.ReadObject(reply)["AddedCharacter"] is { } added ? Json.Read<UnitInfo>(added.ToString()) : null;
+            if (unit != null) User.Me.AddUnit(unit);
+            // Who comes back from being lost is a favourite at once. The reveal waits for that, but does not depend on it.
+            var star = unit != null && egg.SpecialEgg == Define.EggType.LOST_MUTATION ? Api.AddFavoriteUnit(unit.Id) : null;
+            // The player may leave this screen meanwhile; the creature is on its way all the same.
+            Managers.Game!.Breed.StartRoutine(RevealCo(since, star, () =>
+            {
+                if (unit != null)
+                {
+                    GameObserver.Call(GameObserverType.Data.EggDatas);
+                    Managers.Game!.Breed.Hatch(egg, unit.Id, bestLevel, phase);
+                    Util.Haptic(1);
+                }
+                if (medal is { } won && User.Me.Medals?.Exists(m => m.Type == won && m.Tier == MedalTier.Gold) == true)
+                    Managers.Game!.UI.OneTime.ShowAchievementPopup(won);
+            }));
         });
+    }
+
+    /// <summary>However quick the server is, the egg rocks long enough for the player to hold their breath.</summary>
+    IEnumerator RevealCo(double since, NetworkRequest? star, Action reveal)
+    {
+        while (Time.RealNow < since + Suspense || star is { IsWaiting: true }) yield return null;
+        if (IsAlive) StopWaitingTween();
+        if (IsAlive && Eggs.Count == 0) Exit();
+        reveal();
     }
 
     /// <summary>The first badge for a level that the player has not won yet; nothing when all are won.</summary>
@@ -60,29 +93,6 @@ public partial class IncubatorCloseUp_Popup
         for (var type = FirstLevelMedal; type < FirstLevelMedal + LevelMedals; type++)
             if (User.Me.Medals?.Exists(medal => medal.Type == type) != true) return type;
         return null;
-    }
-
-    void Hatched(EggStatus egg, string reply, int bestLevel, UserPlayPhase phase, int? medal)
-    {
-        Eggs.RemoveAll(other => other.Id == egg.Id);
-        if (bestLevel <= LevelForTribe && User.Me.Record.BestLevel > LevelForTribe) Managers.Global.Event.SendEvent_KPI_Funnel("tribeEligible");
-        if (Eggs.Count == 0 && IsAlive) Exit();
-        if (reply != "" && Json.ReadObject(reply)["AddedCharacter"] is { } added)
-        {
-            var unit = Json.Read<UnitInfo>(added.ToString())!;
-            User.Me.AddUnit(unit);
-            void Reveal()
-            {
-                GameObserver.Call(GameObserverType.Data.EggDatas);
-                Managers.Game!.Breed.Hatch(egg, unit.Id, bestLevel, phase);
-            }
-            // Who comes back from being lost is a favourite at once. The reveal waits for that, but does not depend on it.
-            if (egg.SpecialEgg == Define.EggType.LOST_MUTATION) Api.AddFavoriteUnit(unit.Id).OnResult((_, _) => Reveal());
-            else Reveal();
-            Util.Haptic(1);
-        }
-        if (medal is { } won && User.Me.Medals?.Exists(m => m.Type == won && m.Tier == MedalTier.Gold) == true)
-            Managers.Game!.UI.OneTime.ShowAchievementPopup(won);
     }
 
     // --- Waiting for the answer
@@ -94,7 +104,7 @@ public partial class IncubatorCloseUp_Popup
             _centerEggWaitingTw = _centerEggPivot.TurnTo(new Vector3(0, 0, -8), 0.4f).Ease(Ease.Linear).Loops(-1, thereAndBack: true));
         _hatchBtnWaitingTw = Lock(Buttons.HatchBtn);
         _hammerBtnWaitingTw = Lock(Buttons.HammerBtn);
-        _cracking = Tweens.Value(this, 1.2f, Crack);
+        _cracking = Tweens.Value(this, Suspense, Crack).Ease(Ease.Linear).Real();
     }
 
     Tween Lock(Buttons button)
@@ -118,7 +128,13 @@ public partial class IncubatorCloseUp_Popup
     /// <summary>The longer it takes, the more of the shell gives way.</summary>
     void Crack(float share)
     {
-        for (var i = 0; i < _cracks.Length; i++) _cracks[i].Active = i == Math.Min((int)(share * _cracks.Length), _cracks.Length - 1);
+        var last = Math.Min((int)(share * _cracks.Length), _cracks.Length - 1);
+        if (_cracks[last].Active) return;
+        for (var i = 0; i < _cracks.Length; i++) _cracks[i].Active = i == last;
+        Managers.Global.Sound.Play("egg crack", 0.7f);
+        GetImage(Images.Egg1).Object.PunchScale(new Vector3(0.05f, -0.05f, 0), 0.25f, 4);
+        _crumbs.Active = false;
+        _crumbs.Active = true;
     }
 
     /// <summary>Light plays around an egg that is ready.</summary>

@@ -41,6 +41,7 @@ public partial class IncubatorCloseUp_Popup : UI_Popup
         _centerEggPivot = Object.Child("CenterEggPivot")!;
         _parentLine = Object.Child("ParentLine")!;
         _light = Object.FindChild("HatchLight")!;
+        _crumbs = Object.FindChild("Crumbs")!;
         _cracks = [.. Enumerable.Range(0, 3).Select(i => Object.FindChild($"Crack{i}")!)];
     }
 

@@ -20,6 +20,14 @@ public partial class NewUnit_Popup
 
     SceneObject Piece(int i) => GetImage(Images.EggPiece_0 + i).Object;
 
+    /// <summary>The shell looks like the egg that the player has waited for.</summary>
+    public void SetEgg(Define.EggType type)
+    {
+        var resource = Managers.Global.Resource;
+        resource.ApplyEggSprite(type, GetImage(Images.EggImage));
+        for (var i = 0; i < Pieces; i++) resource.ApplyEggSprite(type, Util.FindChild<Image>(Piece(i), "Coat", true));
+    }
+
     void ShowPieces(bool isShown)
     {
         for (var i = 0; i < Pieces; i++) Piece(i).Active = isShown;
@@ -117,8 +125,7 @@ public partial class NewUnit_Popup
     void Present((Define.CollectionType Type, int Number)? entry, bool isMutation)
     {
         Managers.Global.Sound.Play("baby roar", 0.8f);
-        _statSet.Active = true;
-        if (!_isShowLevelUpEffect) _buttonSet.Active = true;
+        ShowCard(0);
         if (entry is { } trait && (trait.Number > 0 || trait.Type == Define.CollectionType.PatternColor)) ShowNewCollection(trait.Type, trait.Number);
         if (!isMutation) return;
         var effect = GetImage(Images.MutationEffect).Object;

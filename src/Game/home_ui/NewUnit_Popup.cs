@@ -13,6 +13,7 @@ public partial class NewUnit_Popup : UI_Popup
     }
     public enum Texts { LevelText, HPText, DamageText, SpeedText, PlusStatText, TierText, LevelUpText, PrevLevelText, CurLevelText }
 
+    const float BelowScreen = 1400;
     const int NameLimit = 14, FewestAtHome = 3, FewestHatched = 4;
     const string Plain = "#000000", Best = "#008ECD";
     static readonly Vector3 PushPlace = new(-50, 0, 0);
@@ -20,6 +21,7 @@ public partial class NewUnit_Popup : UI_Popup
     Unit _unit = null!;
     SceneObject _statSet = null!, _levelUpSet = null!, _buttonSet = null!;
     TextInput _nameInputField = null!;
+    float _statHeight, _buttonHeight;
     bool _push, _isFavorite;
     Sequence? _pushSeq;
 
@@ -40,6 +42,7 @@ public partial class NewUnit_Popup : UI_Popup
         _statSet = Object.FindChild("StatSet")!;
         _levelUpSet = Object.FindChild("LevelUpSet")!;
         _buttonSet = Object.FindChild("ButtonSet")!;
+        (_statHeight, _buttonHeight) = (_statSet.Rect!.AnchoredPosition.Y, _buttonSet.Rect!.AnchoredPosition.Y);
         if (User.Me.TutorialCount >= Define.TutorialEndCount[0]) ShowAdditionalBtn();
         GetTextMesh(Texts.TierText).RightToLeft = Managers.Global.Text.IsArabic;
         InputFieldSetting();
@@ -52,6 +55,7 @@ public partial class NewUnit_Popup : UI_Popup
         base.Init();
         HideCreature();
         EggPieceEffect();
+        ShowCard(0.25f);
         SettingLevelUpTextColor();
     }
 
@@ -76,6 +80,23 @@ public partial class NewUnit_Popup : UI_Popup
     }
 
     // --- The creature's card
+
+    /// <summary>First everybody looks at the creature; then its card comes up from below.</summary>
+    void ShowCard(float delay)
+    {
+        _statSet.Active = true;
+        Rise(_statSet, _statHeight, delay);
+        // A new best level brings the buttons itself, when it has been seen.
+        if (_isShowLevelUpEffect) return;
+        _buttonSet.Active = true;
+        Rise(_buttonSet, _buttonHeight, delay + 0.08f);
+    }
+
+    static void Rise(SceneObject part, float height, float delay)
+    {
+        part.Rect!.AnchoredPosition = new Vector2(part.Rect.AnchoredPosition.X, height - BelowScreen);
+        part.Rect.AnchorY(height, 0.45f).Delay(delay).Ease(Ease.OutCubic);
+    }
 
     public void SetUnit(Unit unit, bool isMutation)
     {

@@ -12,6 +12,9 @@ public partial class UIManager
     public UnitInfo_Popup? Unitinfo => Slot<UnitInfo_Popup>();
     public AllUnit_Popup? AllUnit => Slot<AllUnit_Popup>();
     public NestOverview_Popup? nestOverview => Slot<NestOverview_Popup>();
+    public Incubator_Popup? Incubator => Slot<Incubator_Popup>();
+    public IncubatorCloseUp_Popup? IncubatorCloseUp => Slot<IncubatorCloseUp_Popup>();
+    public SelectQ_Popup? SelectQ => Slot<SelectQ_Popup>();
     public NewUnit_Popup? newUnit => Slot<NewUnit_Popup>();
     public FoodValue_Popup? FoodValue => Slot<FoodValue_Popup>();
     public GreenPheromone_Popup? GreenPheromone => Slot<GreenPheromone_Popup>();

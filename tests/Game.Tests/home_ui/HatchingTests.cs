@@ -37,6 +37,7 @@ public class HatchingTests : HomeTest
         Tap(card, "HatchBtn");
         Assert.DoesNotContain(egg, User.Me.EggDatas);
         Assert.Equal(Newborn, User.Me.UnitDatas[^1].Id);
+        Loop.Advance(1);
         Assert.NotNull(UI.newUnit);
         Assert.Equal(then, card.IsAlive ? TextOf(card, "EggIndexText") : null);
     }
@@ -50,6 +51,17 @@ public class HatchingTests : HomeTest
         Assert.Equal(Vector3.Zero, Part(card, "CenterEggPivot").LocalAngles);
         Assert.True(Part(card, "HatchBtn").Get<Button>()!.Interactable);
         Assert.Equal(5, User.Me.EggDatas.Count);
+    }
+
+    [Fact]
+    public void Who_looks_away_meets_the_newcomer_all_the_same()
+    {
+        AnswerHatch();
+        var card = Show(0);
+        Tap(card, "HatchBtn");
+        card.Exit();
+        Loop.Advance(1);
+        Assert.NotNull(UI.newUnit);
     }
 
     [Fact]
@@ -84,6 +96,7 @@ public class HatchingTests : HomeTest
         var card = Show(0);
         User.Me.EggDatas[0].SpecialEgg = Define.EggType.LOST_MUTATION;
         Tap(card, "HatchBtn");
+        Loop.Advance(1);
         Assert.NotNull(UI.newUnit);
     }
 
