@@ -57,11 +57,22 @@ public partial class GameManager : Component
         StartRoutine(TimerCo());
         BeginLessons();
         Managers.Global.Sound.PlayBG(Define.PlayType.Home, MusicAtHome);
+        RegisterProducts();
         StartRoutine(DressCo());
         if (!Data.TutorialDeadUnit) this.SetListener(GameObserverType.Data.DeadUnitDatas, StartTutorialDeadUnit);
         ItemFirebase();
         StartRoutine(PlayTimeCo());
         this.SetListener(GameObserverType.Data.HomeSkinChange, HomeSkinCheck);
+    }
+
+    static void RegisterProducts()
+    {
+        var products = Managers.Global.Data;
+        products.IAP_Register();
+        products.VipIAP_Register();
+        products.IAP_CustomRegister();
+        products.EventIAP_Register();
+        Prefs.Save();
     }
 
     IEnumerator DressCo()

@@ -1,0 +1,89 @@
+using Engine;
+
+namespace Game.Tests;
+
+public class HomeThingsTests : HomeTest
+{
+    readonly SceneObject _scene;
+
+    public HomeThingsTests()
+    {
+        _scene = Assets.Instantiate("Game")!;
+        Loop.Advance(0.1);
+    }
+
+    T The<T>() where T : Component => _scene.GetInChildren<T>(inactive: true)!;
+
+    static string Picture(Component thing) => thing.Object.GetInChildren<SpriteView>()!.Sprite!.Name;
+
+    [Fact]
+    public void The_food_is_gone_when_the_last_of_it_is_eaten()
+    {
+        var (full, stock) = (Picture(Game.Breed.FoodSpot), Game.Breed.ClientFood);
+        Game.Breed.UsedFoodValue += stock - 1;
+        Assert.Equal(full, Picture(Game.Breed.FoodSpot));
+        Game.Breed.UsedFoodValue++;
+        Assert.NotEqual(full, Picture(Game.Breed.FoodSpot));
+        Game.Breed.UsedFoodValue--;
+        Assert.Equal(full, Picture(Game.Breed.FoodSpot));
+    }
+
+    [Fact]
+    public void Ghosts_float_about_the_tomb_while_somebody_can_come_back()
+    {
+        var ghosts = new[] { Part(The<Tomb>(), "LeftGhost"), Part(The<Tomb>(), "RightGhost") };
+        Assert.DoesNotContain(ghosts, ghost => ghost.IsActive);
+
+        User.Me.DeadUnitDatas = [new UnitInfo { Id = 900, RevivableTime = TimeManager.CurrentTime.AddDays(1) }];
+        GameObserver.Call(GameObserverType.Data.DeadUnitDatas);
+        Advance(5);
+        Assert.All(ghosts, ghost => Assert.InRange(ghost.LocalPosition.Y, 1.4f, 1.6f));
+        Assert.True(ghosts[0].IsActive && ghosts[0].LocalPosition.X < 0 && ghosts[1].LocalPosition.X > 0);
+
+        User.Me.DeadUnitDatas = [];
+        GameObserver.Call(GameObserverType.Data.DeadUnitDatas);
+        Assert.DoesNotContain(ghosts, ghost => ghost.IsActive);
+    }
+
+    [Fact]
+    public void The_crate_opens_early_so_that_it_stands_open_in_time()
+    {
+        var crate = The<DailySupply>();
+        var needed = DataRepository.Instance.SupplyData.SupplyRewards[1].NeedMinuet * 60;
+        (User.Me.DailyCount.SupplyProgress, User.Me.DailyCount.SupplyClaimedTime) = (1, TimeManager.CurrentTime);
+
+        Clock.Advance(TimeSpan.FromSeconds(needed - 3));
+        crate.UpdateUI();
+        Loop.Advance(0.1);
+        Assert.True(crate.Get<Animator>()!.IsPlaying("Idle"));
+        Assert.InRange(Part(crate, "Fill").Get<SpriteView>()!.Fill, 0.9f, 0.999f);
+
+        Clock.Advance(TimeSpan.FromSeconds(1.5));
+        crate.UpdateUI();
+        Loop.Advance(0.1);
+        Assert.True(crate.Get<Animator>()!.IsPlaying("Claimable"));
+
+        User.Me.DailyCount.SupplyProgress = DataRepository.Instance.SupplyData.SupplyRewards.Count;
+        crate.UpdateUI();
+        Loop.Advance(0.1);
+        Assert.False(Part(crate, "Gague").IsActive);
+        Assert.True(crate.Get<Animator>()!.IsPlaying("Idle"));
+    }
+
+    [Theory]
+    [InlineData("1004:3 1003:1", 1007)]
+    [InlineData("1004:4 1003:1 1002:1 1007:2 1010:1", 1001)]
+    [InlineData("1000:1 1001:1 1002:4 1003:1 1004:4 1007:2 1008:1 1010:4", 1013)]    // the account comes before second steps
+    [InlineData("1000:4 1001:1 1002:4 1003:1 1004:4 1007:2 1008:4 1010:4 1013:claimed", null)]
+    public void The_recommended_quest_is_the_next_step_of_the_way(string levels, int? recommended)
+    {
+        User.Me.Quests.Main = [.. new[] { 1000, 1001, 1002, 1003, 1004, 1007, 1008, 1010, 1013 }.Select(id => new QuestItem { Id = id })];
+        foreach (var entry in levels.Split(' ').Select(text => text.Split(':')))
+        {
+            var quest = User.Me.Quests.FindQuestId(int.Parse(entry[0]))!;
+            if (entry[1] == "claimed") quest.IsClaim = true;
+            else quest.Level = int.Parse(entry[1]);
+        }
+        Assert.Equal(recommended, Game.Game.GetRecommendQuest()?.Id);
+    }
+}
