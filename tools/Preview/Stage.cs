@@ -37,8 +37,11 @@ static class Stage
         var shown = Assets.Instantiate(name, canvas);
         if (shown == null) return $"{name}: nothing to show";
         if (!options.IsBare) Guard.Run(() => Fixture.For(name, shown)?.Fill(shown));
+        var view = shown.Rect == null ? new WorldView(shown, Ground) : null;
+        ground.Active = view == null;
         // The second frame shows what the first one has laid out.
         Loop.Advance(2 / 60d);
+        view?.Frame();
 
         var file = Path.Combine(options.Folder, name + ".png");
         Drawing.SavePicture(file, (int)options.Size.Y);
