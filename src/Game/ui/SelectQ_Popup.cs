@@ -24,6 +24,8 @@ public class SelectQ_Popup : UI_Popup
 
     static TextManager Words => Managers.Global.Text;
 
+    static UIManager UI => Managers.Game!.UI;
+
     static LocalDataManager Settings => Managers.Global.LocalData;
 
     public override void FirstSetting()
@@ -145,23 +147,32 @@ public class SelectQ_Popup : UI_Popup
                 break;
             case Define.ChooseType.MyZorvik:
                 // The reply has brought the new portrait into the player's record.
-                Ask(Api.SetMyZorvik(_selectedUnit!.UnitId), _ => ClosePopups(WithPickerAndCard));
+                Ask(Api.SetMyZorvik(_selectedUnit!.UnitId), _ =>
+                {
+                    ClosePopups(WithPickerAndCard);
+                    UI.ShowPopupUI<Setting_Popup>();
+                    UI.GetSceneUI<UI_GameScene_Home>()?.SettingProfileZorvik();
+                });
                 break;
             case Define.ChooseType.MultiBanish:
                 ClosePopups(1);
-                Managers.Game!.UI.AllUnit?.MultiBanish();
+                UI.AllUnit?.MultiBanish();
                 break;
             case Define.ChooseType.Hunt:
-                SendOut(Managers.Game!.UI.HuntSetting);
+                SendOut(UI.HuntSetting);
                 break;
             case Define.ChooseType.Loot:
-                SendOut(Managers.Game!.UI.LootSetting);
+                SendOut(UI.LootSetting);
                 break;
             case Define.ChooseType.Raid:
-                SendOut(Managers.Game!.UI.RaidSetting);
+                SendOut(UI.RaidSetting);
                 break;
             case Define.ChooseType.PostApocalypse:
                 ClosePopups(WithPicker);
+                break;
+            case Define.ChooseType.Push:
+                ClosePopups(1);
+                PushNativeBindings.OpenPushSettings();
                 break;
             case Define.ChooseType.MutantBossRaid or Define.ChooseType.Contest or Define.ChooseType.Tribe or Define.ChooseType.GreenPheromone:
                 break;
@@ -237,7 +248,7 @@ public class SelectQ_Popup : UI_Popup
     void ClosePopups(int count)
     {
         if (!Object.IsActive) return;
-        for (var i = 0; i < count; i++) Managers.Game!.UI.ClosePopupUI();
+        for (var i = 0; i < count; i++) UI.ClosePopupUI();
     }
 
     public void Exit() => CloseGuarded(GetImage(Images.TouchGuard));
