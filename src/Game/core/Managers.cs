@@ -21,6 +21,7 @@ public partial class Managers : SingletonStatic<Managers>
     {
         Log.Enabled = false;
         (DataLog.Error, DataLog.Info) = (Log.Error, Log.Info);
+        Game = null;
         Global = new GlobalManagers();
         Global.Init();
         ChangeGraphicQuality();

@@ -1,0 +1,120 @@
+namespace Play;
+
+/// <summary>The first two days of a player, as somebody would play them.</summary>
+public class StoryTests : PlayTest
+{
+    static readonly string Album = Path.Combine(Path.GetTempPath(), "zorvik-story");
+
+    [Fact]
+    public async Task Two_days_from_the_first_egg_to_a_second_nest()
+    {
+        SignUp("Mira");
+        Tap("CloseBtn");
+        Picture("1 home");
+
+        Hatch("2 first egg");
+        Hatch("3 second egg");
+        Picture("4 two creatures");
+
+        while (User.Me.UnitDatas.Exists(unit => !unit.IsGrowthCompleted)) await Pass(5);
+        Pair();
+        Picture("5 pair");
+        Tap("BGExitBtn");
+        await Pass(SecondsToEgg());
+        Rest(4);
+        Picture("6 egg");
+        TapInWorld(SceneObject.Find("Egg")!);
+        Until(() => User.Me.EggDatas.Count == 1, "the egg lies in the incubator");
+        await Pass(User.Me.EggDatas[0].GetRemainingTime());
+        Hatch("7 mutant");
+        Assert.Equal([1, 2, 3], User.Me.UnitDatas.Select(unit => unit.Id).Order());
+        Assert.True(User.Me.GetUnit(3)!.GetLevel() > 3);
+
+        TapInWorld(SceneObject.Find("PlusNest")!);
+        Tap("BuildBtn");
+        Until(() => User.Me.NestDatas.Count == 2, "built a nest");
+        Rest(2);
+        Picture("8 second nest");
+
+        var (id, food) = (User.Me.Id, User.Me.Food);
+        await Server.Wait(24 * 60 * 60);
+        StartGame();
+        Until(() => Scenes.Current == "Game" && !NetworkManager.IsWaitingForResponse, "came home on the next day");
+        Rest(3);
+        Picture("9 next day");
+        Assert.Equal((id, 2, 3), (User.Me.Id, User.Me.NestDatas.Count, User.Me.UnitDatas.Count));
+        Assert.True(User.Me.Food < food);
+        Assert.All(User.Me.UnitDatas, unit => Assert.True(unit.IsGrowthCompleted));
+    }
+
+    static int SecondsToEgg() => (int)Math.Ceiling((User.Me.NestDatas[0].EggStatus!.CreatedTime - TimeManager.CurrentTime).TotalSeconds);
+
+    void Pair()
+    {
+        TapInWorld(SceneObject.Find("Nest")!);
+        for (var i = 0; i < 2; i++)
+        {
+            Rest();
+            Tap($"Slot{i + 1}Btn");
+            See("UnitChoose_Popup");
+            Rest();
+            Picture($"5 choice {i + 1}");
+            Tap(SceneObject.Find("UnitChoose_Popup")!.GetAllInChildren<UI_SlotBtn>().ElementAt(i).Object);
+            See("SelectNestUnit_Popup");
+            Rest();
+            Picture($"5 question {i + 1}");
+            Tap("LeftBtn");
+            Until(() => (i == 0 ? User.Me.NestDatas[0].Slot1UnitId : User.Me.NestDatas[0].Slot2UnitId) > 0, $"moved into place {i + 1}");
+        }
+        Rest();
+    }
+
+    async Task Pass(int seconds)
+    {
+        await Server.Wait(seconds);
+        TimeManager.Instance.SetTime(await Server.Time());
+        Rest(seconds);
+    }
+
+    void Hatch(string picture)
+    {
+        TapInWorld(SceneObject.Find("Incubator")!);
+        See("Incubator_Popup");
+        Rest();
+        Picture(picture);
+        var hatched = User.Me.UnitCounter;
+        Tap(SceneObject.Find("Incubator_Popup")!.FindChild("Content")!.Child(0)!);
+        Rest();
+        Picture(picture + " close");
+        Tap("HatchBtn");
+        Until(() => User.Me.UnitCounter > hatched, "hatched");
+        See("NewUnit_Popup");
+        Rest(3);
+        Picture(picture + " hatched");
+        Tap("GetBtn");
+        Until(() => Shown("NewUnit_Popup") == null, "went home");
+        Tap("Incubator_ExitBtn");
+        Rest();
+    }
+
+    /// <summary>Moves the view as a player would, and taps.</summary>
+    void TapInWorld(SceneObject thing)
+    {
+        Until(() =>
+        {
+            var at = Finger.PointOf(thing);
+            if (at.Y > 600 && at.Y < 2000 && at.X > 200 && at.X < 1000) return true;
+            var middle = new Vector2(Screen.Width / 2, Screen.Height / 2);
+            Finger.Drag(middle, middle + Vector2.Clamp(middle - at, new(-300), new(300)), 0.3);
+            return false;
+        }, $"brought {thing} into view");
+        Rest(0.5);
+        Finger.Tap(Finger.PointOf(thing));
+    }
+
+    void Tap(SceneObject control) => Until(() => Finger.Tap(control), $"reached {control}, below {Touches.HitsAt(Finger.PointOf(control)).FirstOrDefault()}");
+
+    static void Rest(double seconds = 1) => Loop.Advance(seconds);
+
+    static void Picture(string name) => Drawing.SavePicture(Path.Combine(Album, name + ".png"), 1400);
+}
