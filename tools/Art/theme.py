@@ -169,6 +169,16 @@ def gauges():
     save('scroll-thumb', 20, 20, [rect(0, 0, 20, 20, 8, '#A9744A')], '9')
 
 
+def hand():
+    """Shows the player where to tap. The fingertip is at (95, 8)."""
+    line = f'stroke="{INK}" stroke-width="8" stroke-linejoin="round" stroke-linecap="round"'
+    save('hand', 200, 224, [
+        f'<path d="M72 122V32A23 23 0 0 1 118 32V90Q122 80 135 80Q150 80 152 96Q157 90 166 90Q182 90 182 108V152Q182 186 148 186H104'
+        f'Q82 186 70 168L34 124Q24 110 36 100Q48 92 60 104Z" fill="{SHELL}" {line}/>',
+        f'<path d="M118 92V122M152 98V124" fill="none" {line}/>',
+        f'<path d="M84 180H176V206Q176 216 166 216H94Q84 216 84 206Z" fill="{FERN}" {line}/>', f'<path d="M92 190H168" fill="none" stroke="#7FD0BE" stroke-width="8" stroke-linecap="round"/>'])
+
+
 def marks():
     save('red-dot', 48, 48, [f'<circle cx="24" cy="24" r="24" fill="{INK}"/>', '<circle cx="24" cy="24" r="20" fill="#FFFFFF"/>',
                              '<circle cx="24" cy="24" r="15" fill="#F2382C"/>'])
@@ -189,5 +199,5 @@ def marks():
 
 
 if __name__ == '__main__':
-    for draw in (buttons, panels, header, tabs, slots, gauges, marks):
+    for draw in (buttons, panels, header, tabs, slots, gauges, hand, marks):
         draw()

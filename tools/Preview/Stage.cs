@@ -8,6 +8,9 @@ static class Stage
 {
     const int Margin = 40;
 
+    /// <summary>Long enough for the first particles, and shorter than the shortest effect.</summary>
+    const float Moment = 0.3f;
+
     static readonly Color Ground = Color.Parse("#9CC97A");
 
     internal static void Prepare(Options options)
@@ -39,8 +42,7 @@ static class Stage
         if (!options.IsBare) Guard.Run(() => Fixture.For(name, shown)?.Fill(shown));
         var view = shown.Rect == null ? new WorldView(shown, Ground) : null;
         ground.Active = view == null;
-        // The second frame shows what the first one has laid out.
-        Loop.Advance(2 / 60d);
+        Loop.Advance(Moment);
         view?.Frame();
 
         var file = Path.Combine(options.Folder, name + ".png");

@@ -9,9 +9,6 @@ sealed class WorldView
     /// <summary>Far enough to see the widest landscape whole.</summary>
     const float First = 400;
 
-    /// <summary>Long enough for the first particles, and shorter than the shortest effect.</summary>
-    const float Moment = 0.3f;
-
     readonly SceneObject _shown;
     readonly Camera? _camera;
 
@@ -19,6 +16,8 @@ sealed class WorldView
     {
         _shown = shown;
         shown.SetParent(null, keepWorld: false);
+        // Much of the scenery waits until its place is reached.
+        shown.Active = true;
         // A whole scene brings its own camera and knows its own place.
         if (shown.GetInChildren<Camera>() != null) return;
         shown.Position = Place;
@@ -29,7 +28,6 @@ sealed class WorldView
     internal void Frame()
     {
         if (_camera == null) return;
-        Loop.Advance(Moment);
         var (min, max) = (new Vector2(float.PositiveInfinity), new Vector2(float.NegativeInfinity));
         foreach (var quad in Drawing.Quads)
         {
