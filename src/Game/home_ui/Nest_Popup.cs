@@ -111,6 +111,7 @@ public partial class Nest_Popup : UI_Popup
         if (_currentNest != Breed.CurrentNest) return;
         ShowPair();
         ShowMutationRVImages();
+        ShowCounts();
         OnTimer();
     }
 

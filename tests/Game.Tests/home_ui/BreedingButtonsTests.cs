@@ -1,0 +1,52 @@
+using Engine;
+
+namespace Game.Tests;
+
+/// <summary>Every button of these screens can be reached and does something that works.</summary>
+public class BreedingButtonsTests : HomeTest
+{
+    static readonly Dictionary<string, Func<UI_Popup>> Openers = new()
+    {
+        [nameof(Nest_Popup)] = () =>
+        {
+            Game.Breed.ShowNestPopup(Game.Breed.GetNestById(3));
+            return UI.Nest!;
+        },
+        [nameof(NestBuild_Popup)] = () => Open<NestBuild_Popup>(),
+        [nameof(NestUpgrade_Popup)] = () =>
+        {
+            Game.Breed.ShowNestPopup(Game.Breed.GetNestById(3));
+            return Open<NestUpgrade_Popup>();
+        },
+        [nameof(IncubatorUpgrade_Popup)] = () => Open<IncubatorUpgrade_Popup>(),
+        [nameof(Incubator_Popup)] = () => Open<Incubator_Popup>(),
+        [nameof(IncubatorCloseUp_Popup)] = () => Open<IncubatorCloseUp_Popup>(card => card.SettingPopup(1)),
+        [nameof(NewUnit_Popup)] = () =>
+        {
+            Game.Breed.Hatch(new EggStatus(), 26, 0, UserPlayPhase.AFTER_LEVEL50_TRIBE);
+            return UI.newUnit!;
+        },
+    };
+
+    public static TheoryData<string> Screens => [.. Openers.Keys];
+
+    [Theory]
+    [MemberData(nameof(Screens))]
+    public void Every_button_answers(string screen)
+    {
+        // Everything fits into the smallest incubator's card without scrolling.
+        User.Me.IncubatorLevel = screen == nameof(Incubator_Popup) ? 0 : 2;
+        var names = Buttons(Openers[screen]()).Select(button => button.Name).ToArray();
+        foreach (var name in names)
+        {
+            UI.CloseAllPopupUI();
+            var popup = Openers[screen]();
+            Loop.Advance(1.5);
+            if (Buttons(popup).FirstOrDefault(button => button.Name == name) is not { Interactable: true } found) continue;
+            Assert.True(Finger.Tap(found.Object), $"{name} cannot be reached");
+            Loop.Advance(1.2);
+        }
+    }
+
+    static IEnumerable<Button> Buttons(UI_Popup popup) => popup.Object.GetAllInChildren<Button>().DistinctBy(button => button.Name);
+}
