@@ -80,14 +80,23 @@ static class Painter
         using var shader = Shader(region.Image, quad);
         using var paint = new SKPaint { Shader = shader };
 
-        // Any flat quad is a parallelogram seen in perspective, or a part of one: two of its sides span the plane.
         Corner a = quad.A, b = quad.B, c = quad.C, d = quad.D;
-        var plane = new SKMatrix(d.X - a.X, b.X - a.X, a.X, d.Y - a.Y, b.Y - a.Y, a.Y, d.W - a.W, b.W - a.W, a.W);
-        var (s, t) = Solve(d, b, a, c);
-        canvas.SetMatrix(toPicture.PreConcat(plane));
+        SKPoint[] corners;
+        if (a.W == b.W && b.W == c.W && c.W == d.W)
+        {
+            // Neighbours share their corners to the last bit, or a gap would show between the parts of a panel.
+            corners = [new(a.X / a.W, a.Y / a.W), new(b.X / a.W, b.Y / a.W), new(c.X / a.W, c.Y / a.W), new(d.X / a.W, d.Y / a.W)];
+            canvas.SetMatrix(toPicture);
+        }
+        else
+        {
+            // Any flat quad is a parallelogram seen in perspective, or a part of one: two of its sides span the plane.
+            var (s, t) = Solve(d, b, a, c);
+            corners = [new(0, 0), new(0, 1), new(s, t), new(1, 0)];
+            canvas.SetMatrix(toPicture.PreConcat(new SKMatrix(d.X - a.X, b.X - a.X, a.X, d.Y - a.Y, b.Y - a.Y, a.Y, d.W - a.W, b.W - a.W, a.W)));
+        }
         float width = region.Image.Width, height = region.Image.Height;
-        using var vertices = SKVertices.CreateCopy(SKVertexMode.TriangleFan,
-            [new(0, 0), new(0, 1), new(s, t), new(1, 0)],
+        using var vertices = SKVertices.CreateCopy(SKVertexMode.TriangleFan, corners,
             [new(a.U * width, a.V * height), new(b.U * width, b.V * height), new(c.U * width, c.V * height), new(d.U * width, d.V * height)],
             [Of(a.Rgba), Of(b.Rgba), Of(c.Rgba), Of(d.Rgba)]);
         canvas.DrawVertices(vertices, SKBlendMode.Modulate, paint);
