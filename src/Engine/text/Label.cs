@@ -96,7 +96,10 @@ public sealed partial class Label : Visual, ILayoutSize, ITouchable
 
     TextLayout Build(string text, float size, float? width, bool cuts)
     {
-        var order = RightToLeft ? TextLayout.Order.RightToLeft
+        // Broken as it is stored, a foreign sentence would begin in its last line.
+        var isForeign = RightToLeft && width != null && !Backwards.HasArabic(text);
+        if (isForeign) text = Backwards.Store(text);
+        var order = RightToLeft && !isForeign ? TextLayout.Order.RightToLeft
             : Texts.IsArabic && !IsPlain ? TextLayout.Order.LeftToRight
             : TextLayout.Order.Natural;
         var runs = IsPlain ? [new TextRun { Text = text, FontSize = size, FontWeight = Weight }] : RichText.Read(text, size, Weight);

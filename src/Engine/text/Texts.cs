@@ -10,10 +10,12 @@ public static class Texts
         "pt", "vi", "id", "th", "fil", "pt-BR", "pl", "uk", "hu", "sv", "cs",
     ];
 
+    const string Arabic = "ar";
+
     public static string Language { get; private set; } = Languages[0];
 
     /// <summary>Texts arrive as they run from right to left; see <see cref="Label.RightToLeft"/>.</summary>
-    public static bool IsArabic => Language == "ar";
+    public static bool IsArabic => Language == Arabic;
 
     /// <summary>Outlines fill up the small shapes of these scripts and are drawn thinner.</summary>
     internal static bool HasDenseScript => Language is "ar" or "th" or "zh-Hant" or "ja" or "ko";
@@ -36,7 +38,7 @@ public static class Texts
             foreach (var name in new[] { Languages[0], language }.Distinct())
                 if (Path.Combine(folder, name + ".csv") is var file && File.Exists(file))
                     foreach (var row in Csv.Read(File.ReadAllText(file)).Skip(1))
-                        if (row is [var key, var text, ..] && text != "") texts[key] = text;
+                        if (row is [var key, var text, ..] && text != "") texts[key] = name != language && language == Arabic ? Backwards.Store(text) : text;
             return texts;
         });
     }

@@ -86,6 +86,24 @@ public class TextTests : EngineTest
     }
 
     [Theory]
+    [InlineData("Nest 12", "21 tseN")]
+    [InlineData("Take <color=#C4402F>@1</color> out\nor not", "tuo <color=#C4402F>@1</color> ekaT\nton ro")]
+    public void Foreign_texts_are_stored_backwards_and_back_again(string text, string stored)
+    {
+        Assert.Equal(stored, Backwards.Store(text));
+        Assert.Equal(text, Backwards.Store(stored));
+    }
+
+    [Fact]
+    public void A_foreign_sentence_begins_in_its_first_line()
+    {
+        var label = Write(Backwards.Store("Put two grown ones into the nest"), 300, 1000);
+        (label.Wraps, label.RightToLeft) = (true, true);
+        var first = label.Arrange().Glyphs.Where(g => g.Line == 0).OrderBy(g => g.Point.X).Select(g => g.Id);
+        Assert.Equal(Write("Put").Arrange().Glyphs.Select(g => g.Id), first.Take(3));
+    }
+
+    [Theory]
     [InlineData("غيمة")]
     [InlineData("Pebble")]
     public void A_name_runs_its_own_way_in_every_language(string name)

@@ -1,0 +1,44 @@
+using System.Text.RegularExpressions;
+
+namespace Engine;
+
+/// <summary>
+/// Stores a text that runs from left to right as Arabic tables keep foreign words: last character first.
+/// A label that draws from right to left then shows it as it should be read.
+/// </summary>
+static partial class Backwards
+{
+    internal static string Store(string text) => string.Concat(LineEnd().Split(text).Select(part => LineEnd().IsMatch(part) ? part : StoreLine(part)));
+
+    static string StoreLine(string line)
+    {
+        var parts = Mark().Split(line);
+        var open = new Stack<int>();
+        for (var i = 0; i < parts.Length; i++)
+            if (parts[i].StartsWith("</", StringComparison.Ordinal))
+            {
+                // What closes now stands in front, and so has to open.
+                if (open.TryPop(out var opener)) (parts[opener], parts[i]) = (parts[i], parts[opener]);
+            }
+            else if (parts[i].StartsWith("<color", StringComparison.Ordinal) || parts[i].StartsWith("<size", StringComparison.Ordinal)) open.Push(i);
+            else if (!Mark().IsMatch(parts[i])) parts[i] = Reverse(parts[i]);
+        Array.Reverse(parts);
+        return string.Concat(parts);
+    }
+
+    internal static string Reverse(string text)
+    {
+        var characters = text.ToCharArray();
+        Array.Reverse(characters);
+        return new string(characters);
+    }
+
+    internal static bool HasArabic(string text) => text.AsSpan().ContainsAnyInRange('\u0600', '\u06FF');
+
+    [GeneratedRegex("(\n|<br>)")]
+    private static partial Regex LineEnd();
+
+    /// <summary>Tags and places for arguments, which keep their own order.</summary>
+    [GeneratedRegex(@"(<[^>]*>|@\d+)")]
+    private static partial Regex Mark();
+}
