@@ -8,10 +8,14 @@ public class DialogTests : PlayTest
     public void Dialogs_close_in_any_order_also_after_a_restart()
     {
         SignUp("Rex");
+        Tap("CloseBtn");
         OpenAndClose();
 
-        Managers.GameRestart();
+        Notice.Show("error", "Code - TEST", NoticeButtonType.Restart);
+        Loop.Advance(0.1);
+        Tap("RestartBtn");
         Assert.Null(Managers.Game);
+        Assert.Null(Shown("RestartBtn"));
         Until(() => Managers.Game?.Game.PlayType == Define.PlayType.Home && Scenes.Current == "Game", "came home again");
         OpenAndClose();
     }

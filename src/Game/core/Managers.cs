@@ -12,7 +12,7 @@ public partial class Managers : SingletonStatic<Managers>
     public static GlobalManagers Global { get; private set; } = null!;
 
     /// <summary>None until the game scene opens, and again after a restart.</summary>
-    public static GameManagers? Game { get; private set; }
+    public static GameManagers? Game { get => field is { Root.IsAlive: true } ? field : null; private set; }
 
     /// <summary>Called when the program loads, before the first scene.</summary>
     public static void LoadInit() => _ = Instance;
