@@ -39,7 +39,7 @@ public partial class BreedManager
         var unit = game.Unit.SpawnNewUnit(unitId);
         unit.Object.Position = Vector3.Zero;
         var reveal = game.UI.ShowPopupUI<NewUnit_Popup>()!;
-        reveal.SetEgg(eggStatus.SpecialEgg);
+        reveal.SetEgg(eggStatus);
         unit.ShowUnit();
         game.Game.SaveUnitTr(unit);
         reveal.SetUnit(unit, eggStatus.Mutation.StatValue > 0 || (int)eggStatus.SpecialEgg > 1);

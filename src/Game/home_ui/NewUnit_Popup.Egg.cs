@@ -20,10 +20,11 @@ public partial class NewUnit_Popup
 
     SceneObject Piece(int i) => GetImage(Images.EggPiece_0 + i).Object;
 
-    /// <summary>The shell looks like the egg that the player has waited for.</summary>
-    public void SetEgg(Define.EggType type)
+    /// <summary>The shell looks like the egg that the player has waited for, and its glow shines through the cracks.</summary>
+    public void SetEgg(EggStatus egg)
     {
-        var resource = Managers.Global.Resource;
+        var (resource, type) = (Managers.Global.Resource, egg.SpecialEgg);
+        _glow = egg.GlowLevel < 0 ? Color.White : Color.Lerp(Util.SafeGet(Define.EggGlowColors, egg.GlowLevel), Color.White, 0.3f);
         resource.ApplyEggSprite(type, GetImage(Images.EggImage));
         for (var i = 0; i < Pieces; i++) resource.ApplyEggSprite(type, Util.FindChild<Image>(Piece(i), "Coat", true));
     }
@@ -62,6 +63,8 @@ public partial class NewUnit_Popup
         Managers.Global.Sound.Play("hatch", 1);
         ShowCreature();
     }
+
+    static void Roar() => Managers.Global.Sound.Play("baby roar", 0.8f);
 
     // --- What is special about it
 
@@ -124,7 +127,7 @@ public partial class NewUnit_Popup
 
     void Present((Define.CollectionType Type, int Number)? entry, bool isMutation)
     {
-        Managers.Global.Sound.Play("baby roar", 0.8f);
+        Roar();
         ShowCard(0);
         if (entry is { } trait && (trait.Number > 0 || trait.Type == Define.CollectionType.PatternColor)) ShowNewCollection(trait.Type, trait.Number);
         if (!isMutation) return;

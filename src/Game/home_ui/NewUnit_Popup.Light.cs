@@ -6,6 +6,8 @@ public partial class NewUnit_Popup
     const float SoftRays = 0.3f;
     static readonly Color Gold = Color.Parse("#FFE27A"), Night = Color.Parse("#1B1030");
 
+    Color _glow = Color.White;
+
     /// <summary>The rarest thing that it wears.</summary>
     Define.CollectionTierType _rarest;
 
@@ -34,7 +36,7 @@ public partial class NewUnit_Popup
         Sky.CornerColors = [high, high, low, low];
         Sky.Color = Color.White.SetAlpha(0);
         Rays.Color = (IsLegendary ? Gold : Color.White).SetAlpha(0);
-        InnerLight.Color = Color.White.SetAlpha(0);
+        InnerLight.Color = _glow.SetAlpha(0);
         Object.FindChild("Stars")!.Active = Object.FindChild("Crown")!.Active = false;
     }
 

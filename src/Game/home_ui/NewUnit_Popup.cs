@@ -54,7 +54,8 @@ public partial class NewUnit_Popup : UI_Popup
     {
         base.Init();
         HideCreature();
-        EggPieceEffect();
+        // Whoever turns out to be special is hidden again at once, and roars later.
+        EggPieceEffect().OnComplete(Roar);
         ShowCard(0.25f);
         SettingLevelUpTextColor();
     }
