@@ -10,9 +10,23 @@ static class FullHome
 
     internal static void Run()
     {
-        Environment.SetEnvironmentVariable("ZORVIK_DATA", Directory.CreateTempSubdirectory("zorvik-benchmarks").FullName);
         Loop.Reset();
         Loop.Start();
+        Open();
+        Loop.Advance(1);
+        Measure.Below($"home: a frame with {Creatures} creatures", Measure.Time(() =>
+        {
+            Loop.Step(1 / 60d);
+            _ = Drawing.Quads.Length;
+        }), 8);
+    }
+
+    internal static void RunInWindow() => OnScreen.Run(Open, runner => runner.Count($"window: home with {Creatures} creatures"));
+
+    static void Open()
+    {
+        // The home asks for a server, and there is none.
+        Log.Written += _ => { };
         Assets.Root = TemporaryAssets.Game;
         SampleHome.Boot();
         SampleHome.Open(player =>
@@ -20,13 +34,6 @@ static class FullHome
             for (var id = player.UnitDatas.Count + 1; id <= Creatures; id++)
                 player.UnitDatas.Add(new UnitInfo { Id = id, Growth = null, Status = { Skin = Skin.GetRandomSkin() } });
         });
-        Log.Enabled = false;
         Assets.Instantiate("Game");
-        Loop.Advance(1);
-        Measure.Below($"home: a frame with {Creatures} creatures", Measure.Time(() =>
-        {
-            Loop.Step(1 / 60d);
-            _ = Drawing.Quads.Length;
-        }), 8);
     }
 }

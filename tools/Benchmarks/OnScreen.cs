@@ -10,28 +10,16 @@ static class OnScreen
 {
     const int Sprites = 10_000;
 
-    sealed class Runner : Component;
-
-    internal static void Run()
+    internal sealed class Runner : Component
     {
-        var opened = Window.Run(new() { Title = "Benchmarks" }, () =>
-        {
-            Time.TargetRate = 0;
-            var runner = new SceneObject("Runner");
-            Scenes.Keep(runner);
-            runner.Add<Runner>().StartRoutine(Steps());
-        });
-        if (!opened) Console.WriteLine("window | no display | - | short");
-    }
+        internal double Rate { get; private set; }
 
-    static IEnumerator Steps()
-    {
-        var seconds = Measure.Repeats < 10 ? 1 : 4;
-        var rates = new List<double>();
-        IEnumerator Count(Action? extra = null)
+        /// <summary>Draws for some seconds as many frames as it can.</summary>
+        internal IEnumerator Count(string? name = null, Action? extra = null)
         {
             // The first frames draw and upload the pictures.
-            yield return Wait.RealSeconds(1);
+            yield return Wait.RealSeconds(Measure.Repeats < 10 ? 1 : 3);
+            var seconds = Measure.Repeats < 10 ? 1 : 4;
             var (frames, started) = (0, Stopwatch.GetTimestamp());
             while (Stopwatch.GetElapsedTime(started).TotalSeconds < seconds)
             {
@@ -39,21 +27,53 @@ static class OnScreen
                 extra?.Invoke();
                 frames++;
             }
-            rates.Add(frames / Stopwatch.GetElapsedTime(started).TotalSeconds);
+            Rate = frames / Stopwatch.GetElapsedTime(started).TotalSeconds;
+            if (name != null) Measure.Above(name, Rate, 60, "frames a second");
         }
+    }
 
+    /// <summary>Says so calmly when no window can open here.</summary>
+    internal static void Run()
+    {
+        if (!Run(() => { }, Draw)) Console.WriteLine("window: not measured, since there is no display | - | - | -");
+        else FullHome.RunInWindow();
+    }
+
+    /// <summary>Opens a window, prepares it, and closes it when the steps are done.</summary>
+    internal static bool Run(Action prepare, Func<Runner, IEnumerator> steps)
+    {
+        Loop.Reset();
+        return Window.Run(new() { Title = "Benchmarks" }, () =>
+        {
+            prepare();
+            var runner = new SceneObject("Runner").Add<Runner>();
+            runner.StartRoutine(ThenQuit(runner, steps));
+        });
+    }
+
+    static IEnumerator ThenQuit(Runner runner, Func<Runner, IEnumerator> steps)
+    {
+        Time.TargetRate = 0;
+        yield return runner.StartRoutine(steps(runner));
+        Loop.Quit();
+    }
+
+    static IEnumerator Draw(Runner runner)
+    {
         // A game has many pictures and sorting mixes them, so neighbours hardly ever show the same one.
         var pictures = new string[] { "#f66", "#fa6", "#fe6", "#6f6", "#6fe", "#6af", "#66f", "#f6f" };
         var textures = pictures.Select(p => Raylib.LoadTextureFromImage(Raylib.GenImageColor(16, 16, Raylib_cs.Color.White))).ToArray();
         foreach (var texture in textures) Raylib.SetTextureFilter(texture, TextureFilter.Bilinear);
         var size = new Vector2(Raylib.GetScreenWidth(), Raylib.GetScreenHeight()) / 100;
-        IEnumerator Theirs(int kinds) => Count(() =>
+        IEnumerator Theirs(int kinds) => runner.Count(extra: () =>
         {
             for (var i = 0; i < Sprites; i++)
                 Raylib.DrawTexturePro(textures[i % kinds], new(0, 0, 16, 16), new(i % 100 * size.X, i / 100 * size.Y, size.X, size.Y), default, 0, Raylib_cs.Color.White);
         });
         yield return Theirs(1);
+        var withOne = runner.Rate;
         yield return Theirs(textures.Length);
+        var withMany = runner.Rate;
 
         var board = new SceneObject("Board");
         board.Add<BoardView>();
@@ -66,21 +86,18 @@ static class OnScreen
             var tile = new SceneObject("Tile", board) { LocalPosition = new((i % 100 - 50) * aspect, i / 100 - 50, 0), LocalScale = new(aspect, 1, 1) };
             tile.Add<SpriteView>().Sprite = sprites[i % sprites.Length];
         }
-        yield return Count();
-        Measure.Above("window: 10,000 sprites of eight pictures against Raylib's own call", rates[2] / rates[1], 1, "times");
-        Measure.Above("window: the same against Raylib's own call with a single picture", rates[2] / rates[0], 1, "times");
+        yield return runner.Count();
+        Measure.Above("window: 10,000 sprites of eight pictures against Raylib's own call", runner.Rate / withMany, 1, "times");
+        Measure.Above("window: the same against Raylib's own call with a single picture", runner.Rate / withOne, 1, "times");
         board.Destroy();
         camera.Destroy();
 
         var (eye, map, _) = Board.Build();
-        yield return Count();
-        Measure.Above("window: board of 10,000 tiles with outlines", rates[3], 60, "frames a second");
+        yield return runner.Count("window: board of 10,000 tiles with outlines");
         eye.Object.Destroy();
         map.Destroy();
 
         Rigs.Build(200);
-        yield return Count();
-        Measure.Above("window: 200 rigs", rates[4], 60, "frames a second");
-        Loop.Quit();
+        yield return runner.Count("window: 200 rigs");
     }
 }

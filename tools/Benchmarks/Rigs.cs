@@ -36,7 +36,8 @@ static class Rigs
         var controller = Assets.Get<AnimatorController>("UnitAnim");
         for (var i = 0; i < count; i++)
         {
-            var rig = new SceneObject("Creature") { Position = ground.ToWorld(new(i % 20 - 10, i / 20 * 2 - 4, 0)) };
+            // As large as at home.
+            var rig = new SceneObject("Creature") { Position = ground.ToWorld(new(i % 20 - 10, i / 20 * 2 - 4, 0)), LocalScale = new(0.52f) };
             rig.Add<SortGroup>();
             for (var part = 0; part < Parts.Length; part++)
             {

@@ -25,6 +25,7 @@ static class Painter
         {
             var part = new SKImageInfo(info.Width, Math.Min(strip, info.Height - i * strip), info.ColorType, info.AlphaType);
             using var surface = SKSurface.Create(part, picture.GetPixels() + i * strip * info.RowBytes, info.RowBytes);
+            surface.Canvas.Clear(Of(Rgba.From(quads.Background, 1)));
             Paint(surface.Canvas, quads.Quads, regions, scale, new(0, info.Height - i * strip - part.Height, info.Width, info.Height - i * strip));
         });
         picture.SetImmutable();
@@ -51,7 +52,6 @@ static class Painter
     /// <param name="view">The strip, in pixels of the picture from its lower left.</param>
     static void Paint(SKCanvas canvas, ReadOnlySpan<Quad> quads, Region?[] regions, float scale, Box view)
     {
-        canvas.Clear();
         // The screen's y runs upwards.
         var toPicture = SKMatrix.CreateScale(scale, -scale).PostConcat(SKMatrix.CreateTranslation(0, view.Max.Y));
         Stencil? mask = null;

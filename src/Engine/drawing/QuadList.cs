@@ -30,6 +30,9 @@ public sealed class QuadList
     /// <summary>Of the picture that this list fills, in its own pixels.</summary>
     internal Vector2 Size { get; private set; }
 
+    /// <summary>What shows where nothing is drawn. Filling the view with a quad would take longer than all that stands before it.</summary>
+    internal Color Background { get; set; }
+
     /// <summary>Screen pixels for a world unit at depth 1; 0 on a canvas.</summary>
     internal float Zoom;
 
@@ -40,6 +43,7 @@ public sealed class QuadList
         Array.Clear(_quads, 0, Count);
         Count = 0;
         Size = size;
+        Background = Color.Clear;
         Zoom = 0;
         Source = null;
         Scope = new();

@@ -142,7 +142,8 @@ sealed unsafe class Renderer
         picture.Pixels ??= new Region(picture.Width, picture.Height);
         while (!_atlas.Place(picture.Pixels)) { }
         Gl.BindFramebuffer(Gl.Framebuffer, framebuffer);
-        Gl.ClearColor(0, 0, 0, 0);
+        var background = picture.Quads.Background;
+        Gl.ClearColor(background.R, background.G, background.B, background.A);
         Gl.Clear(Gl.ColorBit);
         Draw(picture.Quads, picture.Width, picture.Height, true);
         _atlas.Bind();

@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using Raylib_cs;
 using SkiaSharp;
 
@@ -20,6 +21,7 @@ public static unsafe class Window
     /// <summary>Of the monitor's height.</summary>
     const float FirstHeight = 0.9f;
 
+    static nint _display;
     static Renderer? _renderer;
     static Dictionary<Picture, RenderTexture2D> _targets = [];
     static bool _isFocused = true, _isMinimized;
@@ -54,6 +56,7 @@ public static unsafe class Window
 
     static bool Open(string title)
     {
+        if (!HasDisplay()) return false;
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
         var flags = ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow | ConfigFlags.HiddenWindow;
         // Elsewhere a window is measured in the monitor's own pixels anyway.
@@ -65,6 +68,15 @@ public static unsafe class Window
         Gl.Load();
         _renderer = new Renderer();
         return true;
+    }
+
+    /// <summary>Raylib would crash instead of telling. The connection stays open, since a virtual display starts anew when its last one closes.</summary>
+    static bool HasDisplay()
+    {
+        if (!OperatingSystem.IsLinux() || _display != 0) return true;
+        if (!NativeLibrary.TryLoad("libX11.so.6", out var library)) return false;
+        _display = ((delegate* unmanaged<byte*, nint>)NativeLibrary.GetExport(library, "XOpenDisplay"))(null);
+        return _display != 0;
     }
 
     /// <summary>Gives the window the place that it had last time, or fits it into the monitor.</summary>
@@ -137,7 +149,7 @@ public static unsafe class Window
             if (!_targets.TryGetValue(picture, out var target)) _targets[picture] = target = Raylib.LoadRenderTexture(picture.Width, picture.Height);
             _renderer!.Draw(picture, target.Id);
         }
-        Gl.ClearColor(0, 0, 0, 1);
+        Gl.ClearColor(list.Background.R, list.Background.G, list.Background.B, 1);
         Gl.Clear(Gl.ColorBit);
         _renderer!.Draw(list, Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
     }

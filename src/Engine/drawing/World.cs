@@ -36,7 +36,8 @@ sealed class World
         _eye = camera.Object.Position;
         _view = camera.ToPixels(quads.Size);
         quads.Zoom = camera.ZoomFor(quads.Size);
-        if (camera.Background.A > 0)
+        if (quads.Count == 0 && camera.Background.A >= 1) quads.Background = camera.Background;
+        else if (camera.Background.A > 0)
         {
             quads.Begin(null, Matrix4x4.Identity, new());
             quads.Fill(new(Vector2.Zero, quads.Size), camera.Background);
