@@ -16,4 +16,15 @@ public class BootTests : PlayTest
         Until(() => !refresh.IsWaiting, "heard from the server");
         Assert.Equal("", refresh.Error);
     }
+
+    [Fact]
+    public async Task Without_a_server_the_player_is_told_and_can_try_again()
+    {
+        Server.Kill();
+        See("ConnectionRetryBtn");
+
+        await Server.Start();
+        Tap("ConnectionRetryBtn");
+        SignUp();
+    }
 }

@@ -5,6 +5,7 @@ using Server.Tests;
 namespace Play;
 
 /// <summary>The whole game without a window, with a server, a data folder and a device of its own.</summary>
+[Collection("One game")]
 public abstract class PlayTest : IAsyncLifetime
 {
     readonly string _folder = Directory.CreateTempSubdirectory("zorvik-play-").FullName;
@@ -45,11 +46,14 @@ public abstract class PlayTest : IAsyncLifetime
         var patience = Stopwatch.StartNew();
         for (var passed = 0d; !condition(); passed += 1 / 30d)
         {
-            Assert.True(passed < seconds || patience.Elapsed.TotalSeconds < 20, $"Never {what}. {string.Join('\n', Errors)}");
+            Assert.True(passed < seconds || patience.Elapsed.TotalSeconds < 20, $"Never {what} in {Scenes.Current}, but heard '{Said}'. {string.Join('\n', Errors.Take(5))}");
             Loop.Step(1 / 30d);
             Thread.Sleep(1);
         }
     }
+
+    /// <summary>What the notice above everything says.</summary>
+    protected static string Said => Notice.Instance is { popUp.IsActive: true } notice ? $"{notice.title.Text}|{notice.desc.Text}" : "";
 
     protected static SceneObject? Shown(string name) => SceneObject.Find(name) is { IsActive: true } found ? found : null;
 
@@ -66,10 +70,17 @@ public abstract class PlayTest : IAsyncLifetime
     /// <summary>The first start, up to the home.</summary>
     protected void SignUp(string name = "Rex")
     {
+        TypeName(name);
+        Until(() => Scenes.Current == "Game", "came home");
+    }
+
+    protected void AgreeToTerms() => Tap("CloseBtn");
+
+    protected void TypeName(string name)
+    {
         See("NameInputField");
         SceneObject.Find("NameInputField")!.Get<TextInput>()!.Text = name;
         Tap("OkBtn");
-        Until(() => Scenes.Current == "Game", "came home");
     }
 
     public virtual async Task DisposeAsync()
@@ -77,7 +88,9 @@ public abstract class PlayTest : IAsyncLifetime
         Loop.Reset();
         await Server.DisposeAsync();
         Directory.Delete(_folder, recursive: true);
-        // The home is still being furnished.
-        Assert.DoesNotContain(Errors, error => !error.StartsWith("No template", StringComparison.Ordinal));
+        Assert.Empty(Errors);
     }
 }
+
+[CollectionDefinition("One game", DisableParallelization = true)]
+public class OneGame;

@@ -51,8 +51,8 @@ public static class Scenes
 
     internal static void Reset()
     {
-        foreach (var root in RootList.ToArray()) root.DestroyNow();
-        RootList.Clear();
+        // What goes may create something on its way out.
+        while (RootList.Count > 0) RootList[0].DestroyNow();
         Persistent.Clear();
         Names.Clear();
         _next = null;

@@ -66,8 +66,15 @@ public partial class Managers
         var json = JsonConvert.SerializeObject(message(), WithoutNulls);
         Log.Info(json);
         using var client = new HttpClient(new HttpClientHandler { UseProxy = false });
-        using var reply = await client.PostAsync(webhook, new StringContent(json, Encoding.UTF8, "application/json"));
-        if (!reply.IsSuccessStatusCode)
-            VelkardLogger.Info($"Failed to send slack notice: {reply.StatusCode}, {await reply.Content.ReadAsStringAsync()}");
+        try
+        {
+            using var reply = await client.PostAsync(webhook, new StringContent(json, Encoding.UTF8, "application/json"));
+            if (!reply.IsSuccessStatusCode)
+                VelkardLogger.Info($"Failed to send slack notice: {reply.StatusCode}, {await reply.Content.ReadAsStringAsync()}");
+        }
+        catch (Exception failure) when (failure is HttpRequestException or OperationCanceledException)
+        {
+            VelkardLogger.Info($"Failed to send slack notice: {failure.Message}");
+        }
     }
 }

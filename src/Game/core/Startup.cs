@@ -8,6 +8,7 @@ public static class Startup
         Scenes.Declare("Splash", nameof(Define.Scene.Loading), nameof(Define.Scene.Game));
         Managers.LoadInit();
         GameObserver.LoadInit();
+        Velkard.LoadInit();
         Scenes.Load(0);
         MainThread.Post(AfterFirstScene);
     }

@@ -54,7 +54,7 @@ public class LoadingScene : Component
         yield return DataRepository.LoadData();
         if (!DataRepository.Instance.IsComplete)
         {
-            Log.Error("Data Error");
+            Log.Info("Data Error");
             // A request that failed has told the player already.
             if (!NetworkManager.IsStopped) DataLoadFailed();
             yield break;

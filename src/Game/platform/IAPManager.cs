@@ -21,7 +21,11 @@ public static class IAPManager
 
     public static event Action? OnStoreListenerInitialized;
 
-    public static void AfterSceneLoad() => MainThreadDispatcher.EnqueueAsync(Initialize).Forget();
+    public static void AfterSceneLoad()
+    {
+        _storeListener = null;
+        MainThreadDispatcher.EnqueueAsync(Initialize).Forget();
+    }
 
     static void Initialize()
     {

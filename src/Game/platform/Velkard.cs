@@ -10,6 +10,9 @@ public static class Velkard
     /// <summary>Called once when all is ready, and then forgotten.</summary>
     public static Action? onVelkardInitialized { get; set; }
 
+    /// <summary>A program that has just started has no services.</summary>
+    public static void LoadInit() => (isInitialized, onVelkardInitialized) = (false, null);
+
     /// <summary>Runs at every start of the game, those without a new process too.</summary>
     public static void Initialize()
     {

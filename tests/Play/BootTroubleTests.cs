@@ -1,0 +1,102 @@
+using System.Text;
+using static Play.TroubledLine;
+
+namespace Play;
+
+/// <summary>The start of the game when something is wrong. It always ends in words, and trying again works.</summary>
+public class BootTroubleTests : PlayTest
+{
+    readonly TroubledLine _line;
+
+    public BootTroubleTests() => _line = new TroubledLine(() => (string)Server.Addresses["gateway"]!);
+
+    protected override string Addresses() => base.Addresses().Replace((string)Server.Addresses["gateway"]!, _line.Address);
+
+    public override async Task DisposeAsync()
+    {
+        await base.DisposeAsync();
+        _line.Dispose();
+    }
+
+    void Trouble(string path, int status, string text) => _line.Troubles[path] = _ => Task.FromResult(new Reply(status, Encoding.UTF8.GetBytes(text)));
+
+    void Hear(string key)
+    {
+        Until(() => Said != "", "said anything");
+        Assert.Contains(Managers.Global.Text.GetText(key).Replace("@1", "1 May"), Said);
+    }
+
+    [Fact]
+    public void A_slow_server_shows_ever_heavier_signs_of_waiting()
+    {
+        var answer = new TaskCompletionSource();
+        _line.Troubles["data/get-static-data"] = async reply =>
+        {
+            await answer.Task;
+            return reply;
+        };
+        See("Touch");
+        Loop.Advance(0.1);
+        Assert.Null(Shown("Soft"));
+        Loop.Advance(0.4);
+        Assert.NotNull(Shown("Soft"));
+        Loop.Advance(3);
+        Assert.NotNull(Shown("Hard"));
+        Loop.Advance(2);
+        Assert.NotNull(Shown("ConnectionPopup"));
+
+        answer.SetResult();
+        SignUp();
+        Until(() => Shown("Touch") == null, "could touch again");
+    }
+
+    [Theory]
+    [InlineData("user/sign-up", 417, "10103-1 May", "banned_user")]
+    [InlineData("user/sign-up", 417, "10201", "please_update")]
+    [InlineData("user/sign-up", 417, "10102", "duplicate_login_desc")]
+    [InlineData("user/sign-up", 417, "10500", "server_error")]
+    [InlineData("user/sign-up", 417, "no code", "server_error")]
+    [InlineData("user/sign-up", 401, "", "token_failure")]
+    [InlineData("user/sign-up", 500, "", "server_error")]
+    [InlineData("user/sign-up", 502, "", "server_unavailable_desc")]
+    [InlineData("user/sign-up", 503, "<html>", "server_unavailable_desc")]   // something in front of the server speaks
+    [InlineData("user/sign-up", 503, """{"endTime":"2001-01-01T00:00:00Z"}""", "maintenance_waiting")]
+    [InlineData("user/sign-up", 200, "no record", "error_popup_desc")]
+    [InlineData("version-validate", 200, """{"require_update":true}""", "please_update")]
+    [InlineData("get-static-data", 200, """{"quest":{"Key":"quest","Version":1,"RawData":"{}"}}""", "error_popup_desc")]   // sheets are missing
+    public void A_refusal_says_why_and_the_next_start_works(string path, int status, string text, string words)
+    {
+        Trouble(path, status, text);
+        if (path == "user/sign-up") TypeName("Rex");
+        Hear(words);
+        Errors.Clear();
+
+        _line.Troubles.Clear();
+        StartGame();
+        SignUp();
+    }
+
+    [Fact]
+    public void A_reply_that_breaks_off_is_asked_for_again_under_the_same_key()
+    {
+        var cuts = 0;
+        _line.Troubles["user/sign-up"] = reply => Task.FromResult(reply with { IsCut = ++cuts <= 2 });
+        SignUp("Rex");
+        Assert.Equal("Rex", User.Me.UserName);
+        var keys = _line.Requests.Where(request => request.Path.EndsWith("user/sign-up", StringComparison.Ordinal)).Select(request => request.Key).ToList();
+        Assert.Equal(3, keys.Count);
+        Assert.Single(keys.Distinct());
+    }
+
+    [Fact]
+    public void On_another_device_the_player_is_asked_and_plays_on_there()
+    {
+        SignUp();
+        File.Delete(Path.Combine(Device.DataFolder, "device"));
+        StartGame();
+        AgreeToTerms();
+        Tap("ChooseDeviceBtn");
+        Until(() => Scenes.Current == "Game", "came home");
+        Assert.Equal(Device.Id, User.Me.DeviceId);
+    }
+}
