@@ -12,7 +12,6 @@ public class DialogTests : PlayTest
         OpenAndClose();
 
         Notice.Show("error", "Code - TEST", NoticeButtonType.Restart);
-        Loop.Advance(0.1);
         Tap("RestartBtn");
         Assert.Null(Managers.Game);
         Assert.Null(Shown("RestartBtn"));

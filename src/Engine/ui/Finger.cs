@@ -10,7 +10,8 @@ public static class Finger
     {
         var point = PointOf(control);
         Press(point);
-        var arrived = Touches.Target?.IsBelow(control) ?? false;
+        // A control that moved away under the finger takes no click.
+        var arrived = Touches.Target?.IsBelow(control) == true && Touches.TopAt(point)?.IsBelow(control) == true;
         Release();
         return arrived;
     }

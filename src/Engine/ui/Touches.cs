@@ -74,7 +74,7 @@ public static class Touches
     }
 
     /// <summary>What lies in front: a control, or else an object of the world with a collider.</summary>
-    static SceneObject? TopAt(Vector2 screen) => HitsAt(screen) is [var top, ..] ? top : Picking.At(screen);
+    internal static SceneObject? TopAt(Vector2 screen) => HitsAt(screen) is [var top, ..] ? top : Picking.At(screen);
 
     internal static void Step()
     {
