@@ -56,6 +56,9 @@ def ground(name, theme, width, height, seed=4, land=None, way=PATH):
         for _ in range(round(count * share)):
             rx = r.uniform(26, 88)
             x, y = round(r.uniform(0, width)), round(r.uniform(0, height))
+            if path:
+                # Another ground goes on below.
+                y = round(min(max(y, rx * .6), height - rx * .6))
             d += ellipse(x, y, round(rx), round(rx * .6))
             if not path:
                 # A card of one colour is laid out again and again: what crosses an edge goes on at the other.
