@@ -10,6 +10,8 @@ public class VideoPlayer_Popup : UI_Popup
     /// <summary>A film that takes longer to begin can be left.</summary>
     const float Patience = 3;
 
+    bool _hasBegun;
+
     public VideoPlayer Player { get; set; } = null!;
 
     public override void FirstSetting()
@@ -36,11 +38,16 @@ public class VideoPlayer_Popup : UI_Popup
 
     void OnVideoPrepared()
     {
+        _hasBegun = true;
         GetButton(Buttons.SkipBtn).Object.Active = true;
         Managers.Global.Sound.StopBG();
     }
 
-    void OnVideoFinished() => Exit();
+    void OnVideoFinished()
+    {
+        Exit();
+        if (!_hasBegun) Managers.Game!.UI.ShowTextNotify("comingsoon");
+    }
 
     public void Exit() => ClosePopupUI();
 }

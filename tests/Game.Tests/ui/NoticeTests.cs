@@ -25,7 +25,8 @@ public class NoticeTests : HomeTest
     {
         UI.ShowPopupUI<VideoPlayer_Popup>()!.SetURL("http://films.test/video/Nobody.mp4");
         Loop.Advance(0.1);
-        Assert.False(UI.IsShowPopup());
+        Assert.False(UI.IsShowPopup<VideoPlayer_Popup>());
+        Assert.Equal(Words("comingsoon"), Toast);
     }
 
     [Fact]
