@@ -21,6 +21,21 @@ public class NoticeTests : HomeTest
     }
 
     [Fact]
+    public void The_end_of_a_maintenance_is_counted_down_until_something_else_is_said()
+    {
+        Notice.ShowMaintenance(Clock.GetUtcNow().AddSeconds(62));
+        var notice = Notice.Instance!;
+        Assert.Equal("We are tidying up the nests. Back in 1 min 2 s.", notice.desc.Text);
+        Advance(63);
+        Assert.Equal(Words("maintenance_waiting"), notice.desc.Text);
+
+        Notice.Show("duplicate_login", "Somebody else", NoticeButtonType.Restart);
+        Advance(3);
+        Assert.Equal("Somebody else", notice.desc.Text);
+        notice.Hide();
+    }
+
+    [Fact]
     public void A_film_that_is_not_there_does_not_keep_the_player()
     {
         UI.ShowPopupUI<VideoPlayer_Popup>()!.SetURL("http://films.test/video/Nobody.mp4");

@@ -1,5 +1,6 @@
 namespace Game;
 
+/// <summary>One level of the incubator.</summary>
 public class UI_IncubatorTipItem : UI_LevelTipItem
 {
     public override void SetInfo(int level)

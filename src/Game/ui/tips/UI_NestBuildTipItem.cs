@@ -1,5 +1,6 @@
 namespace Game;
 
+/// <summary>One level of a nest.</summary>
 public class UI_NestBuildTipItem : UI_LevelTipItem
 {
     public override void SetInfo(int level)
