@@ -5,9 +5,48 @@ public class StoryTests : PlayTest
 {
     static readonly string Album = Path.Combine(Path.GetTempPath(), "zorvik-story");
 
+    bool _isHasty;
+
     [Fact]
-    public async Task Two_days_from_the_first_egg_to_a_second_nest()
+    public Task Two_days_from_the_first_egg_to_a_second_nest() => Live();
+
+    [Fact]
+    public async Task Nothing_is_lost_or_doubled_by_a_bad_line_a_server_that_dies_and_hasty_fingers()
     {
+        _isHasty = true;
+        NetworkManager.Carrier = () => new BadLine();
+        try
+        {
+            await Live(interrupt: async () =>
+            {
+                var now = await Server.Time();
+                Server.Kill();
+                await Server.Start(now.ToString("O"));
+            });
+        }
+        finally
+        {
+            NetworkManager.Carrier = () => new HttpClientHandler();
+        }
+    }
+
+    /// <summary>Loses each request once: every other on its way there, the rest on the way back.</summary>
+    sealed class BadLine() : DelegatingHandler(new HttpClientHandler())
+    {
+        static readonly HashSet<string> Lost = [];
+
+        protected override async Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken cancellation)
+        {
+            var isLost = request.Headers.TryGetValues("Idempotency-Key", out var key) && Lost.Add(key.Single());
+            if (isLost && Lost.Count % 2 == 0) throw new HttpRequestException("lost on the way there");
+            var reply = await base.SendAsync(request, cancellation);
+            return isLost ? throw new HttpRequestException("lost on the way back") : reply;
+        }
+    }
+
+    async Task Live(Func<Task>? interrupt = null)
+    {
+        interrupt ??= () => Task.CompletedTask;
         SignUp("Mira");
         Tap("CloseBtn");
         Picture("1 home");
@@ -19,12 +58,14 @@ public class StoryTests : PlayTest
         while (User.Me.UnitDatas.Exists(unit => !unit.IsGrowthCompleted)) await Pass(5);
         Pair();
         Picture("5 pair");
-        Tap("BGExitBtn");
+        await interrupt();
+        Close("BGExitBtn");
         await Pass(SecondsToEgg());
         Rest(4);
         Picture("6 egg");
         TapInWorld(SceneObject.Find("Egg")!);
-        Until(() => User.Me.EggDatas.Count == 1, "the egg lies in the incubator");
+        Until(() => User.Me.EggDatas.Count == 1, "took the egg in");
+        await interrupt();
         await Pass(User.Me.EggDatas[0].GetRemainingTime());
         Hatch("7 mutant");
         Assert.Equal([1, 2, 3], User.Me.UnitDatas.Select(unit => unit.Id).Order());
@@ -93,7 +134,7 @@ public class StoryTests : PlayTest
         Picture(picture + " hatched");
         Tap("GetBtn");
         Until(() => Shown("NewUnit_Popup") == null, "went home");
-        Tap("Incubator_ExitBtn");
+        Close("Incubator_ExitBtn");
         Rest();
     }
 
@@ -112,7 +153,21 @@ public class StoryTests : PlayTest
         Finger.Tap(Finger.PointOf(thing));
     }
 
-    void Tap(SceneObject control) => Until(() => Finger.Tap(control), $"reached {control}, below {Touches.HitsAt(Finger.PointOf(control)).FirstOrDefault()}");
+    /// <summary>Never in haste: the second tap would go to what stood behind.</summary>
+    void Close(string button) => base.Tap(button);
+
+    new void Tap(string name)
+    {
+        See(name);
+        Tap(SceneObject.Find(name)!);
+    }
+
+    void Tap(SceneObject control)
+    {
+        var at = Finger.PointOf(control);
+        Until(() => Finger.Tap(control), $"reached {control}, below {Touches.HitsAt(Finger.PointOf(control)).FirstOrDefault()}");
+        if (_isHasty) Finger.Tap(at);
+    }
 
     static void Rest(double seconds = 1) => Loop.Advance(seconds);
 

@@ -28,20 +28,21 @@ public sealed class TestServer : IAsyncLifetime
 
     public Task InitializeAsync() => Start();
 
+    /// <summary>Later starts listen where the first one did.</summary>
     public async Task Start(string clock = Sunday)
     {
-        _process = Run(clock);
+        _process = Run(clock, Addresses is { } known ? new Uri((string)known["gateway"]!).Port : 0);
         _process.ErrorDataReceived += (_, line) => Log.Enqueue(line.Data ?? "");
         _process.BeginErrorReadLine();
         Addresses = JObject.Parse(await _process.StandardOutput.ReadLineAsync() ?? "{}");
     }
 
-    Process Run(string clock)
+    Process Run(string clock, int port = 0)
     {
         string[] arguments =
         [
             Path.Combine(AppContext.BaseDirectory, "zorvik.dll"), "serve",
-            "--data", _folder, "--clock", clock, "--parent", $"{Environment.ProcessId}",
+            "--data", _folder, "--clock", clock, "--port", $"{port}", "--parent", $"{Environment.ProcessId}",
         ];
         var start = new ProcessStartInfo("dotnet", arguments)
         {
