@@ -1,8 +1,12 @@
+using Zorvik.Tribe.Battle.Shared.Models.V2.Messages;
+
 namespace Game;
 
 /// <summary>How buttons are wired, and small things that read as members of what they work on.</summary>
 public static class Extension
 {
+    static readonly Vector2 BadgePlace = new(-10, -20);
+
     /// <summary>Replaces whatever code had bound to the button before. A tap with a second finger down only clicks.</summary>
     public static void AddButtonEvent(this Button go, Action action, bool sound = true)
     {
@@ -12,6 +16,20 @@ public static class Extension
             if (Input.TouchCount <= 1) action();
             if (sound) Managers.Global.Sound.Play("button click", 1);
         };
+    }
+
+    /// <summary>A button that buys also has a badge, which tells what the purchase gives beyond its contents.</summary>
+    public static void AddButtonEvent_IAP(this Button go, Action? action, string iapKey, bool sound = true, SceneObject? parent = null)
+    {
+        Log.Info($"AddButtonEvent_IAP: {iapKey}");
+        var badge = go.Object.GetInChildren<UI_IAPAdditionalItem>(inactive: true);
+        if (badge == null && Managers.Global.Resource.Instantiate("UI_IAPAdditionalItem", parent ?? go.Object) is { } made)
+        {
+            made.Rect!.AnchoredPosition = BadgePlace;
+            badge = made.Get<UI_IAPAdditionalItem>();
+        }
+        badge?.SetIAPKey(iapKey);
+        go.AddButtonEvent(() => action?.Invoke(), sound);
     }
 
     public static void BindEvent(this SceneObject go, Action<PointerTouch> action, Define.UIEvent type = Define.UIEvent.Click) =>
@@ -81,6 +99,8 @@ public static class Extension
     public static float Average(this IReadOnlyCollection<float> array) => array.Sum() / array.Count;
 
     public static T GetOrAddComponent<T>(this SceneObject go) where T : Component, new() => go.GetOrAdd<T>();
+
+    public static bool IsExistReward(this FieldInboxMessage message) => message.Rewards is { Count: > 0 };
 
     /// <summary>Calls the action where the caller stands once the task has ended; its failure is logged.</summary>
     public static void OnComplete(this Task task, Action action) => After(task, action).Forget();
