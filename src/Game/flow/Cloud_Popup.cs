@@ -16,8 +16,6 @@ public class Cloud_Popup : UI_Popup
     public override void FirstSetting()
     {
         base.FirstSetting();
-        Bind<Image>(typeof(Images));
-        Bind<Label>(typeof(Texts));
         // However wide the window is, they come from outside.
         _rightStartPosX = (Screen.Width + GetImage(Images.RightCloud2).Object.Rect!.Width) / 2;
         _leftStartPosX = -_rightStartPosX;
@@ -66,6 +64,4 @@ public class Cloud_Popup : UI_Popup
     public void ShowTipText() => GetImage(Images.TipImage).Object.Active = true;
 
     public void CloseTipText() => GetImage(Images.TipImage).Object.Active = false;
-
-    public void Exit() => ClosePopupUI();
 }

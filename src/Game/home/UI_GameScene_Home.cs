@@ -45,9 +45,6 @@ public partial class UI_GameScene_Home : UI_Scene
     protected override void OnCreate()
     {
         base.OnCreate();
-        Bind<Button>(typeof(Buttons));
-        Bind<Image>(typeof(Images));
-        Bind<Label>(typeof(Texts));
         FindEventButtons();
         BindButtons();
         SetRedDotHandlers();

@@ -7,7 +7,7 @@ public class FoodValue_Popup : UI_Popup
     public enum Images { TouchGuard }
     public enum Texts { CurrentValueText, NeedValueText, ResultText }
 
-    const int FoodTip = 7, InviteRewards = 10, ShopOpensToast = 2;
+    const int InviteRewards = 10, ShopOpensToast = 2;
     static readonly Color Enough = new(70 / 255f, 207 / 255f, 48 / 255f), TooLittle = new(1, 0, 0);
 
     long _currnetFoodValue, _needFoodValue;
@@ -17,22 +17,16 @@ public class FoodValue_Popup : UI_Popup
     public override void FirstSetting()
     {
         base.FirstSetting();
-        Bind<Button>(typeof(Buttons));
-        Bind<Image>(typeof(Images));
-        Bind<Label>(typeof(Texts));
-        GetButton(Buttons.BGExitBtn).AddButtonEvent(Exit);
         GetButton(Buttons.ShopBtn).AddButtonEvent(OpenShop);
         GetButton(Buttons.WorldBtn).AddButtonEvent(GoToField);
-        GetButton(Buttons.TipBtn).AddButtonEvent(() => Game.UI.ShowPopupUI<Tip_FoodValue_Popup>()?.SetRemoveReddotAction(CheckTipReddot));
+        GetButton(Buttons.TipBtn).AddTipEvent<Tip_FoodValue_Popup>();
         GetButton(Buttons.InviteFriendBannerBtn).AddButtonEvent(InviteFriends);
         GetTextMesh(Texts.ResultText).RightToLeft = Managers.Global.Text.IsArabic;
-        CheckTipReddot();
     }
 
     public override void Init()
     {
         base.Init();
-        OpenGuarded(GetImage(Images.TouchGuard));
         Refresh();
         this.SetListener(GameObserverType.Game.TIMER, Refresh);
     }
@@ -51,8 +45,6 @@ public class FoodValue_Popup : UI_Popup
         GetButton(Buttons.InviteFriendBannerBtn).Object.Active = !isEnough && User.Me.FriendInvite is { ClaimedReward: < InviteRewards };
     }
 
-    public void CheckTipReddot() => GetButton(Buttons.TipBtn).CheckTipReddot(FoodTip);
-
     static void OpenShop()
     {
         if (User.Me.PlayPhase >= UserPlayPhase.AFTER_HATCH60_SHOP) Game.UI.ShowPopupUI<IAP_NormalShop_Popup>()?.FirstShowPopup(0);
@@ -61,7 +53,6 @@ public class FoodValue_Popup : UI_Popup
 
     void GoToField()
     {
-        this.RemoveListener(GameObserverType.Game.TIMER);
         ClosePopupUI();
         Game.UI.GetSceneUI<UI_GameScene_Home>()?.GetSceneButton(UI_GameScene_Home.Buttons.MapBtn).Click();
     }
@@ -73,10 +64,4 @@ public class FoodValue_Popup : UI_Popup
         Prefs.Save();
         Game.UI.GetSceneUI<UI_GameScene_Home>()?.CheckSettingReddot();
     });
-
-    void Exit()
-    {
-        this.RemoveListener(GameObserverType.Game.TIMER);
-        CloseGuarded(GetImage(Images.TouchGuard));
-    }
 }

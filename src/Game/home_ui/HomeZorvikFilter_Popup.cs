@@ -16,10 +16,6 @@ public class HomeZorvikFilter_Popup : UI_Popup
     public override void FirstSetting()
     {
         base.FirstSetting();
-        Bind<Button>(typeof(Buttons));
-        Bind<Image>(typeof(Images));
-        Bind<Label>(typeof(Texts));
-        GetButton(Buttons.BGExitBtn).AddButtonEvent(Exit);
         GetButton(Buttons.BabyZorvikBtn).AddButtonEvent(CheckBabyZorvik);
         _tagFilter = Object.GetInChildren<UI_TagFilter>(inactive: true)!;
         _tagFilter.Init(() => Data.HomeZorvikFilter, SetTag, canSelectAll: true, canHideAll: true);
@@ -28,7 +24,6 @@ public class HomeZorvikFilter_Popup : UI_Popup
     public override void Init()
     {
         base.Init();
-        OpenGuarded(GetImage(Images.TouchGuard));
         UpdateUI();
         _tagFilter.ShowList(false);
     }
@@ -66,6 +61,4 @@ public class HomeZorvikFilter_Popup : UI_Popup
         GetTextMesh(Texts.FilteredCountText).Text = $"{Units.GetVisibleUnitCount()} / {Units.GetFilterableUnitCount()}";
         GetImage(Images.BabyZorvikCheck).Object.Active = Data.HomeZorvikFilter_Baby == 1;
     }
-
-    void Exit() => CloseGuarded(GetImage(Images.TouchGuard));
 }

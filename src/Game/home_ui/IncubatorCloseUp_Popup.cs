@@ -26,9 +26,6 @@ public partial class IncubatorCloseUp_Popup : UI_Popup
     public override void FirstSetting()
     {
         base.FirstSetting();
-        Bind<Button>(typeof(Buttons));
-        Bind<Image>(typeof(Images));
-        Bind<Label>(typeof(Texts));
         GetButton(Buttons.ExitBtn).AddButtonEvent(Exit);
         GetButton(Buttons.LeftBtn).AddButtonEvent(LeftMove);
         GetButton(Buttons.RightBtn).AddButtonEvent(RightMove);
@@ -55,7 +52,6 @@ public partial class IncubatorCloseUp_Popup : UI_Popup
 
     public override void Reset()
     {
-        this.RemoveListener(GameObserverType.Data.EggDatas);
         StopTimer();
         StopGlow();
     }
@@ -169,6 +165,4 @@ public partial class IncubatorCloseUp_Popup : UI_Popup
         _isAddCoolTime = false;
         Managers.Game!.Game.RemoveTimerListener(Timer);
     }
-
-    public void Exit() => ClosePopupUI();
 }

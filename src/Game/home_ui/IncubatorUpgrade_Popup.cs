@@ -18,11 +18,7 @@ public class IncubatorUpgrade_Popup : UI_Popup
     public override void FirstSetting()
     {
         base.FirstSetting();
-        Bind<Button>(typeof(Buttons));
-        Bind<Image>(typeof(Images));
-        Bind<Label>(typeof(Texts));
         _itemListParent = Object.FindChild("ItemList")!;
-        GetButton(Buttons.BGExitBtn).AddButtonEvent(Exit);
         GetButton(Buttons.UpgradeBtn).AddButtonEvent(() =>
         {
             if (Incubator.IsPossibleUpgrade()) Incubator.Upgrade();
@@ -33,7 +29,6 @@ public class IncubatorUpgrade_Popup : UI_Popup
     public override void Init()
     {
         base.Init();
-        OpenGuarded(GetImage(Images.TouchGuard));
         SettingUpgradeInfo();
     }
 
@@ -75,6 +70,4 @@ public class IncubatorUpgrade_Popup : UI_Popup
         if (level < LastWithRoom)
             label.Text = $"{Managers.Global.Text.GetCheckArabicText(key)} : {values[level]}   >>   <color=#46CF30>{values[level + 1]}</color>";
     }
-
-    public void Exit() => CloseGuarded(GetImage(Images.TouchGuard));
 }

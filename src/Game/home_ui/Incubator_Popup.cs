@@ -7,7 +7,7 @@ public class Incubator_Popup : UI_Popup
     public enum Images { RVIcon, GoldTicketIcon, TimeFeverIcon, VipIcon }
     public enum Texts { EggCountText, FeverTimerText, BoostText }
 
-    const int Tip = 1, TicketCost = 1, LockedPlaces = 3;
+    const int TicketCost = 1, LockedPlaces = 3;
     static readonly Color PlainGauge = Color.Parse("#ACDAD8"), BoostedGauge = Color.Parse("#FEBC49");
 
     readonly List<UI_IncubatorTimer> _timerList = [];
@@ -31,14 +31,10 @@ public class Incubator_Popup : UI_Popup
     public override void FirstSetting()
     {
         base.FirstSetting();
-        Bind<Button>(typeof(Buttons));
-        Bind<Image>(typeof(Images));
-        Bind<Label>(typeof(Texts));
         GetButton(Buttons.FeverBtn).AddButtonEvent(StartFever);
         GetButton(Buttons.Incubator_ExitBtn).AddButtonEvent(Exit);
         GetButton(Buttons.UpgradeBtn).AddButtonEvent(() => Managers.Game!.UI.ShowPopupUI<IncubatorUpgrade_Popup>());
-        GetButton(Buttons.TipBtn).AddButtonEvent(() =>
-            Managers.Game!.UI.ShowPopupUI<Tip_Incubator_Popup>()?.SetRemoveReddotAction(CheckTipReddot));
+        GetButton(Buttons.TipBtn).AddTipEvent<Tip_Incubator_Popup>();
 
         _maxEggCount = Define.IncubatorEggMaxCount;
         _scrollRect = Object.GetInChildren<ScrollView>(inactive: true)!;
@@ -46,7 +42,6 @@ public class Incubator_Popup : UI_Popup
         FitPlaces();
         if (User.Me.IncubatorLevel < Define.MapMaxLevel)
             for (var i = 0; i < LockedPlaces; i++) AddLockedPlace();
-        CheckTipReddot();
     }
 
     public override void Init()
@@ -69,15 +64,11 @@ public class Incubator_Popup : UI_Popup
 
     public override void Reset()
     {
-        this.RemoveListener(GameObserverType.Data.EggDatas);
-        this.RemoveListener(GameObserverType.Data.IncubatorLevel);
         Managers.Game!.Game.RemoveTimerListener(Timer);
         StopGlow();
     }
 
     static bool CanUpgrade => User.Me.IncubatorLevel < Constants.IncubatorUpgradeItemValue.Count;
-
-    public void CheckTipReddot() => GetButton(Buttons.TipBtn).CheckTipReddot(Tip);
 
     // --- Places
 
@@ -222,7 +213,7 @@ public class Incubator_Popup : UI_Popup
         GetImage(Images.RVIcon).Object.Active = !isRunning && Tickets == 0;
     }
 
-    public void Exit()
+    public override void Exit()
     {
         ClosePopupUI();
         Managers.Game!.UI.GetSceneUI<UI_GameScene_Home>()?.CheckEnoughFood();

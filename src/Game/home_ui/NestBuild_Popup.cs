@@ -7,7 +7,7 @@ public class NestBuild_Popup : UI_Popup
     public enum Images { TouchGuard }
     public enum Texts { ThatchCountText, ThatchMyCountText, FoodCountText, FoodMyCountText }
 
-    const int Tip = 5, FirstNests = 9, NestsPerLevel = 3, HatchedForField = 10, RewardedNests = 2;
+    const int FirstNests = 9, NestsPerLevel = 3, HatchedForField = 10, RewardedNests = 2;
     const string Enough = "#000000", Short = "#FF0000";
 
     static int Thatch => User.Me.GetItem(Define.ItemType.Thatch);
@@ -21,25 +21,18 @@ public class NestBuild_Popup : UI_Popup
     public override void FirstSetting()
     {
         base.FirstSetting();
-        Bind<Button>(typeof(Buttons));
-        Bind<Image>(typeof(Images));
-        Bind<Label>(typeof(Texts));
-        GetButton(Buttons.BGExitBtn).AddButtonEvent(Exit);
         GetButton(Buttons.BuildBtn).AddButtonEvent(BuildNest);
         GetButton(Buttons.ThatchIconBtn).AddButtonEvent(() => Explain(Managers.Global.Text.GetItemName(Define.ItemType.Thatch)));
         GetButton(Buttons.FoodIconBtn).AddButtonEvent(() => Explain(Managers.Global.Text.GetItemName(Define.ItemType.Food)));
-        GetButton(Buttons.TipBtn).AddButtonEvent(() =>
-            Managers.Game!.UI.ShowPopupUI<Tip_NestBuild_Popup>()?.SetRemoveReddotAction(CheckTipReddot));
+        GetButton(Buttons.TipBtn).AddTipEvent<Tip_NestBuild_Popup>();
         GetButton(Buttons.WorldBtn).AddButtonEvent(GoHunting);
     }
 
     public override void Init()
     {
         base.Init();
-        OpenGuarded(GetImage(Images.TouchGuard));
         RefreshUI();
         CheckShowRVButton();
-        CheckTipReddot();
     }
 
     public void RefreshUI()
@@ -58,8 +51,6 @@ public class NestBuild_Popup : UI_Popup
     {
         if (User.Me.NestRVCount > RewardedNests || User.Me.NestDatas.Count <= 1) GetButton(Buttons.BuildBtn).Object.SetPositionX(0);
     }
-
-    public void CheckTipReddot() => GetButton(Buttons.TipBtn).CheckTipReddot(Tip);
 
     static int GetRequirementFood() => Breeding.NestFoodCost(User.Me);
 
@@ -100,6 +91,4 @@ public class NestBuild_Popup : UI_Popup
         game.UI.GetSceneUI<UI_GameScene_Home>()?.ShowMapReddot(false);
         game.Game.StartHuntingTutorial();
     }
-
-    public void Exit() => CloseGuarded(GetImage(Images.TouchGuard));
 }

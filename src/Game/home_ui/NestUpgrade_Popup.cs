@@ -7,8 +7,6 @@ public class NestUpgrade_Popup : UI_Popup
     public enum Images { TouchGuard, NestImage, BG }
     public enum Texts { LevelText, InfoText }
 
-    const int Tip = 5;
-
     SceneObject _itemListParent = null!;
     readonly List<UpgradeItemIconBtn> _itemBtnList = [];
 
@@ -17,26 +15,19 @@ public class NestUpgrade_Popup : UI_Popup
     public override void FirstSetting()
     {
         base.FirstSetting();
-        Bind<Button>(typeof(Buttons));
-        Bind<Image>(typeof(Images));
-        Bind<Label>(typeof(Texts));
         _itemListParent = Object.FindChild("ItemList")!;
-        GetButton(Buttons.BGExitBtn).AddButtonEvent(Exit);
         GetButton(Buttons.UpgradeBtn).AddButtonEvent(() =>
         {
             if (Nest.IsPossibleUpgrade()) Nest.Upgrade();
             else Managers.Game!.UI.ShowTextNotify("noti_text_7");
         });
-        GetButton(Buttons.TipBtn).AddButtonEvent(() =>
-            Managers.Game!.UI.ShowPopupUI<Tip_NestBuild_Popup>()?.SetRemoveReddotAction(CheckTipReddot));
+        GetButton(Buttons.TipBtn).AddTipEvent<Tip_NestBuild_Popup>();
     }
 
     public override void Init()
     {
         base.Init();
-        OpenGuarded(GetImage(Images.TouchGuard));
         SettingUpgradeInfo();
-        CheckTipReddot();
     }
 
     public override void Reset()
@@ -65,8 +56,4 @@ public class NestUpgrade_Popup : UI_Popup
         nest.Object.SetPositionY(level switch { 0 => 18, < 5 => 30, < 9 => 50, _ => 60 });
         GetImage(Images.BG).Object.Rect!.Rebuild();
     }
-
-    public void CheckTipReddot() => GetButton(Buttons.TipBtn).CheckTipReddot(Tip);
-
-    public void Exit() => CloseGuarded(GetImage(Images.TouchGuard));
 }

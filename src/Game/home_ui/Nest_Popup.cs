@@ -11,7 +11,6 @@ public partial class Nest_Popup : UI_Popup
     public enum Images { TouchGuard, NestImage, MutationEffect, MutationEffectPivot, MutationEffectSplash }
     public enum Texts { MutationRateText, PheromoneCountText, GoldPheromoneCountText, GoldenPheromoneLevelText }
 
-    const int NestTip = 4, BreedingTip = 8;
     static readonly Vector2 HiddenDrawer = new(0, 250), BreedingTipDot = new(66, 35);
     const float OpenDrawer = -430;
 
@@ -30,16 +29,12 @@ public partial class Nest_Popup : UI_Popup
     public override void FirstSetting()
     {
         base.FirstSetting();
-        Bind<Button>(typeof(Buttons));
-        Bind<Image>(typeof(Images));
-        Bind<Label>(typeof(Texts));
         GetTextMesh(Texts.GoldenPheromoneLevelText).RightToLeft = Managers.Global.Text.IsArabic;
         _tagFilter = Object.GetInChildren<UI_TagFilter>(inactive: true)!;
         _rvSet = Object.FindChild("RVSet")!.Rect!;
         _nestSlots[0] = Object.FindChild("Slot1Btn")!.Get<UI_NestSlot>()!;
         _nestSlots[1] = Object.FindChild("Slot2Btn")!.Get<UI_NestSlot>()!;
 
-        GetButton(Buttons.BGExitBtn).AddButtonEvent(Exit);
         GetButton(Buttons.Slot1OutBtn).AddButtonEvent(() => OutBtn(1));
         GetButton(Buttons.Slot2OutBtn).AddButtonEvent(() => OutBtn(2));
         GetButton(Buttons.MutationRVBtn).AddButtonEvent(BoostMutation);
@@ -48,18 +43,13 @@ public partial class Nest_Popup : UI_Popup
         GetButton(Buttons.GoldenPheromoneBtn).AddButtonEvent(UseGoldenPheromone);
         GetButton(Buttons.AutoPheromoneBtn).AddButtonEvent(SwitchAutoPheromone);
         GetButton(Buttons.UpgradeBtn).AddButtonEvent(() => Managers.Game!.UI.ShowPopupUI<NestUpgrade_Popup>());
-        GetButton(Buttons.TipBtn).AddButtonEvent(() =>
-            Managers.Game!.UI.ShowPopupUI<Tip_Nest_Popup>()?.SetRemoveReddotAction(() => CheckTipReddot(isBreedingTip: false)));
-        GetButton(Buttons.BreedingTipBtn).AddButtonEvent(() =>
-            Managers.Game!.UI.ShowPopupUI<Tip_Breeding_Popup>()?.SetRemoveReddotAction(() => CheckTipReddot(isBreedingTip: true)));
-        CheckTipReddot(isBreedingTip: true);
-        CheckTipReddot(isBreedingTip: false);
+        GetButton(Buttons.TipBtn).AddTipEvent<Tip_Nest_Popup>();
+        GetButton(Buttons.BreedingTipBtn).AddTipEvent<Tip_Breeding_Popup>(BreedingTipDot);
     }
 
     public override void Init()
     {
         base.Init();
-        OpenGuarded(GetImage(Images.TouchGuard));
         GetButton(Buttons.AutoPheromoneBtn).Object.Active = User.Me.IncubatorLevel > 0;
         RefreshRVSet();
         ShowPair();
@@ -68,12 +58,7 @@ public partial class Nest_Popup : UI_Popup
         this.SetListener(GameObserverType.Game.TIMER, OnTimer);
     }
 
-    public override void Reset()
-    {
-        this.RemoveListener(GameObserverType.Data.NestDatas);
-        this.RemoveListener(GameObserverType.Game.TIMER);
-        CloseMutationRateEffect();
-    }
+    public override void Reset() => CloseMutationRateEffect();
 
     /// <summary>Whoever opens the card says whose it is.</summary>
     public void SetNest(Nest nest)
@@ -95,12 +80,6 @@ public partial class Nest_Popup : UI_Popup
             GameObserver.Call(GameObserverType.Data.NestDatas);
             if (IsAlive) _tagFilter.RefreshUI();
         });
-    }
-
-    public void CheckTipReddot(bool isBreedingTip)
-    {
-        if (isBreedingTip) GetButton(Buttons.BreedingTipBtn).CheckTipReddot(BreedingTip, 1, BreedingTipDot);
-        else GetButton(Buttons.TipBtn).CheckTipReddot(NestTip);
     }
 
     // --- What is shown
@@ -208,6 +187,4 @@ public partial class Nest_Popup : UI_Popup
         nest.UnsetSlotUnit(slot);
         SettingSlot(null, slot);
     }
-
-    public void Exit() => CloseGuarded(GetImage(Images.TouchGuard));
 }

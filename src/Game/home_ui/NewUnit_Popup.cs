@@ -33,9 +33,6 @@ public partial class NewUnit_Popup : UI_Popup
     public override void FirstSetting()
     {
         base.FirstSetting();
-        Bind<Button>(typeof(Buttons));
-        Bind<Image>(typeof(Images));
-        Bind<Label>(typeof(Texts));
         GetButton(Buttons.GetBtn).AddButtonEvent(OnGet);
         GetButton(Buttons.PushBtn).AddButtonEvent(PushSetting);
         GetButton(Buttons.FavoriteBtn).AddButtonEvent(FavoriteSetting);
@@ -262,7 +259,7 @@ public partial class NewUnit_Popup : UI_Popup
         question?.SetUnit(_unit);
     }
 
-    public void Exit()
+    public override void Exit()
     {
         if (_unit is { IsAlive: true, Info: not null }) _unit.SetVisible();
         ClosePopupUI();

@@ -16,19 +16,14 @@ public class SelectNestUnit_Popup : UI_Popup
     public override void FirstSetting()
     {
         base.FirstSetting();
-        Bind<Button>(typeof(Buttons));
-        Bind<Image>(typeof(Images));
-        Bind<Label>(typeof(Texts));
         GetButton(Buttons.LeftBtn).AddButtonEvent(OnYes);
         GetButton(Buttons.RightBtn).AddButtonEvent(Exit);
-        GetButton(Buttons.BGExitBtn).AddButtonEvent(Exit);
         _unitImage = Object.FindChild("UnitImage")!.Get<UI_UnitImage>()!;
     }
 
     public override void Init()
     {
         base.Init();
-        OpenGuarded(GetImage(Images.TouchGuard));
         GetButton(Buttons.LeftBtn).Interactable = true;
     }
 
@@ -62,6 +57,4 @@ public class SelectNestUnit_Popup : UI_Popup
     {
         for (var i = 0; i < count; i++) Managers.Game!.UI.ClosePopupUI();
     }
-
-    public void Exit() => CloseGuarded(GetImage(Images.TouchGuard));
 }

@@ -18,9 +18,7 @@ public class UI_NestSlot : UI_Base
     {
         if (_init) return;
         _init = true;
-        Bind<Button>(typeof(Buttons));
-        Bind<Image>(typeof(Images));
-        Bind<Label>(typeof(Texts));
+        BindControls();
         _button = Get<Button>()!;
         _unitImage = Object.GetInChildren<UI_UnitImage>(inactive: true)!;
         _button.Clicked += Choose;

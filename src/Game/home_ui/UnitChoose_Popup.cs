@@ -12,8 +12,6 @@ public partial class UnitChoose_Popup : UI_Popup
 
     public enum Skin { Default = 0, Contest = 1 }
 
-    const int StateTip = 0;
-
     /// <summary>In the order in which they were chosen.</summary>
     readonly List<int> _chooseUnitList = [];
     Define.ChooseType _type;
@@ -38,9 +36,6 @@ public partial class UnitChoose_Popup : UI_Popup
     public override void FirstSetting()
     {
         base.FirstSetting();
-        Bind<Button>(typeof(Buttons));
-        Bind<Image>(typeof(Images));
-        Bind<Label>(typeof(Texts));
         _tagFilter = Object.GetInChildren<UI_TagFilter>(inactive: true)!;
         _sortUI = Object.GetInChildren<UI_UnitSort>(inactive: true)!;
         _chooseSetting = new UI_SlotBtn.ChooseSetting
@@ -55,21 +50,18 @@ public partial class UnitChoose_Popup : UI_Popup
         _unitScroll.Fill += OnUnitSlotFill;
         _empty = Object.FindChild("Empty")!;
 
-        GetButton(Buttons.BGExitBtn).AddButtonEvent(Exit);
         GetButton(Buttons.AvailableBtn).AddButtonEvent(CheckAvailableButton);
         GetButton(Buttons.ChooseBtn).AddButtonEvent(OnChoose);
-        GetButton(Buttons.TipBtn).AddButtonEvent(() => Managers.Game!.UI.ShowPopupUI<Tip_ZorvikState_Popup>());
+        GetButton(Buttons.TipBtn).AddTipEvent<Tip_ZorvikState_Popup>();
         GetButton(Buttons.ClearModeBtn).AddButtonEvent(() => AutoSelect(isHighest: true));
         GetButton(Buttons.BanishModeBtn).AddButtonEvent(() => AutoSelect(isHighest: false));
         GetButton(Buttons.AutoSelectBtn).AddButtonEvent(AutoSelect_IceBox);
-        CheckTipReddot();
     }
 
     public override void Init()
     {
         base.Init();
         Clear_ChooseDic();
-        OpenGuarded(GetImage(Images.TouchGuard));
         GetImage(Images.AvailableCheck).Object.Active = Units.IsUnitAvailable;
         RefreshUI(false);
         SetSkin(Skin.Default);
@@ -146,11 +138,5 @@ public partial class UnitChoose_Popup : UI_Popup
         RefreshUI(false);
     }
 
-    public void CheckTipReddot() => GetButton(Buttons.TipBtn).CheckTipReddot(StateTip);
-
-    void Exit()
-    {
-        this.RemoveListener(GameObserverType.Data.UnitDatas);
-        CloseGuarded(GetImage(Images.TouchGuard));
-    }
+    public void CheckTipReddot() => GetButton(Buttons.TipBtn).CheckTipReddot<Tip_ZorvikState_Popup>();
 }

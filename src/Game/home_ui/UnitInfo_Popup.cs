@@ -22,7 +22,7 @@ public partial class UnitInfo_Popup : UI_Popup
         RVCostText, TicketBoostCount,
     }
 
-    const int StatusTip = 6, KeptAtHome = 2, NameLimit = 14;
+    const int KeptAtHome = 2, NameLimit = 14;
     static readonly Color _red = new(1, 76 / 255f, 59 / 255f), Black = new(0, 0, 0);
 
     Unit _unit = null!;
@@ -38,9 +38,6 @@ public partial class UnitInfo_Popup : UI_Popup
     public override void FirstSetting()
     {
         base.FirstSetting();
-        Bind<Button>(typeof(Buttons));
-        Bind<Image>(typeof(Images));
-        Bind<Label>(typeof(Texts));
         _pushRoot = Object.FindChild("PushRoot")!;
         _boostPanel = Object.FindChild("BoostPanel")!;
         _tagFilter = Object.GetInChildren<UI_TagFilter>(inactive: true)!;
@@ -50,23 +47,20 @@ public partial class UnitInfo_Popup : UI_Popup
         _nameInputField.Selected += () => Show(Images.InputLine, true);
         _nameInputField.Ended += ChagneUnitName;
 
-        GetButton(Buttons.BGExitBtn).AddButtonEvent(Exit);
         GetButton(Buttons.GrowthBtn).AddButtonEvent(BoostGrowth);
         GetButton(Buttons.GoldenMeatBtn).AddButtonEvent(UseGoldenMeat);
         GetButton(Buttons.BanishBtn).AddButtonEvent(Kill);
-        GetButton(Buttons.TipBtn).AddButtonEvent(() => Game.UI.ShowPopupUI<Tip_UnitStatus_Popup>()?.SetRemoveReddotAction(CheckTipReddot));
+        GetButton(Buttons.TipBtn).AddTipEvent<Tip_UnitStatus_Popup>();
         GetButton(Buttons.PushBtn).AddButtonEvent(PushSetting);
         GetButton(Buttons.FavoriteBtn).AddButtonEvent(FavoriteSetting);
         GetButton(Buttons.NextUnitBtn).AddButtonEvent(NextUnit);
         GetButton(Buttons.PrevUnitBtn).AddButtonEvent(PrevUnit);
         GetButton(Buttons.SkinInfoBtn).AddButtonEvent(() => Game.UI.ShowPopupUI<UnitSkin_Popup>()?.SetSkin(Info!.Status.Skin));
-        CheckTipReddot();
     }
 
     public override void Init()
     {
         base.Init();
-        OpenGuarded(GetImage(Images.TouchGuard));
         GetButton(Buttons.BanishBtn).Interactable = Game.Unit.GetUnitCount() - Game.Unit.GetBabyCount() > KeptAtHome;
         GetImage(Images.VipBoostIcon).Sprite = Managers.Global.Resource.GetCurrentVIPIcon();
         this.SetListener(GameObserverType.Data.Inventory, RefreshItems);
@@ -134,8 +128,6 @@ public partial class UnitInfo_Popup : UI_Popup
 
     public int GetSelectedUnitID() => _unit.UnitId;
 
-    public void CheckTipReddot() => GetButton(Buttons.TipBtn).CheckTipReddot(StatusTip);
-
     // --- From one creature to the next
 
     public void PrevUnit() => Step(-1);
@@ -174,13 +166,9 @@ public partial class UnitInfo_Popup : UI_Popup
         _unit.SetVisible();
     }
 
-    public override void Reset()
-    {
-        this.RemoveListener(GameObserverType.Data.Inventory);
-        LetGo();
-    }
+    public override void Reset() => LetGo();
 
-    void Exit() => CloseGuarded(GetImage(Images.TouchGuard), () =>
+    public override void Exit() => Exit(() =>
     {
         // The creature that has just hatched waits for its own screen.
         if (Game.UI.newUnit != null) Game.Game.ShowSavedCam();

@@ -6,31 +6,15 @@ public abstract class FeatureOpen_Popup : UI_Popup
     public enum Images { TouchGuard }
     public enum Buttons { ClaimBtn }
 
-    SceneObject _panel = null!;
-
     protected static UIManager UI => Managers.Game!.UI;
 
     public override void FirstSetting()
     {
         base.FirstSetting();
-        Bind<Image>(typeof(Images));
-        Bind<Button>(typeof(Buttons));
-        _panel = Object.FindChild("Panel")!;
         GetButton(Buttons.ClaimBtn).AddButtonEvent(Exit);
     }
 
-    public override void Init()
-    {
-        base.Init();
-        GetImage(Images.TouchGuard).Object.Active = true;
-        OpenPop(_panel, () => GetImage(Images.TouchGuard).Object.Active = false);
-    }
-
-    public void Exit()
-    {
-        GetImage(Images.TouchGuard).Object.Active = true;
-        ClosePop(_panel, Visit);
-    }
+    public override void Exit() => Exit(Visit);
 
     /// <summary>Comes when the announcement has gone.</summary>
     protected abstract void Visit();

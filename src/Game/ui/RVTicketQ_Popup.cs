@@ -9,19 +9,9 @@ public class RVTicketQ_Popup : UI_Popup
 
     static long Tickets => User.Me.GetItem(Define.ItemType.GoldTicket);
 
-    public override void FirstSetting()
-    {
-        base.FirstSetting();
-        Bind<Button>(typeof(Buttons));
-        Bind<Image>(typeof(Images));
-        Bind<Label>(typeof(Texts));
-        GetButton(Buttons.BGExitBtn).AddButtonEvent(Exit);
-    }
-
     public override void Init()
     {
         base.Init();
-        OpenGuarded(GetImage(Images.TouchGuard));
         GetTextMesh(Texts.TotalTicketText).Text = $"({Tickets})";
         SetContentText("rvticket_use");
     }
@@ -68,6 +58,4 @@ public class RVTicketQ_Popup : UI_Popup
         GetButton(Buttons.CloseBtn).Object.Active = !hasFilm;
         GetTextMesh(Texts.CostTicketText).Text = $"{cost}";
     }
-
-    public void Exit() => CloseGuarded(GetImage(Images.TouchGuard));
 }

@@ -31,13 +31,9 @@ public class SelectQ_Popup : UI_Popup
     public override void FirstSetting()
     {
         base.FirstSetting();
-        Bind<Button>(typeof(Buttons));
-        Bind<Image>(typeof(Images));
-        Bind<Label>(typeof(Texts));
 
         GetButton(Buttons.LeftBtn).AddButtonEvent(OnYes);
         GetButton(Buttons.RightBtn).AddButtonEvent(Exit);
-        GetButton(Buttons.BGExitBtn).AddButtonEvent(Exit);
         GetButton(Buttons.SkipThisSessionBtn).AddButtonEvent(() => Tick(!_skipThisSession));
         _blueBtnSprite = GetButton(Buttons.LeftBtn).Get<Image>()!.Sprite;
         _redBtnSprite = GetButton(Buttons.RightBtn).Get<Image>()!.Sprite;
@@ -48,7 +44,6 @@ public class SelectQ_Popup : UI_Popup
     public override void Init()
     {
         base.Init();
-        OpenGuarded(GetImage(Images.TouchGuard));
         GetButton(Buttons.LeftBtn).Interactable = true;
         Tick(false);
     }
@@ -250,6 +245,4 @@ public class SelectQ_Popup : UI_Popup
         if (!Object.IsActive) return;
         for (var i = 0; i < count; i++) UI.ClosePopupUI();
     }
-
-    public void Exit() => CloseGuarded(GetImage(Images.TouchGuard));
 }

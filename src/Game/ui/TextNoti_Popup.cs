@@ -24,9 +24,6 @@ public class TextNoti_Popup : UI_Popup
     public override void FirstSetting()
     {
         base.FirstSetting();
-        Bind<Button>(typeof(Buttons));
-        Bind<Image>(typeof(Images));
-        Bind<Label>(typeof(Texts));
         GetButton(Buttons.ExitBGBtn).AddButtonEvent(Exit);
         GetTextMesh(Texts.NotiText).RightToLeft = Words.IsArabic;
     }
@@ -34,7 +31,6 @@ public class TextNoti_Popup : UI_Popup
     public override void Init()
     {
         base.Init();
-        OpenGuarded(GetImage(Images.TouchGuard));
     }
 
     public void SetString(string infoText, bool isAutoClose) => SetStringAndSize(infoText, _defaultSize, isAutoClose);
@@ -91,10 +87,10 @@ public class TextNoti_Popup : UI_Popup
         Exit();
     }
 
-    public void Exit()
+    public override void Exit()
     {
         StopRoutine(_closeDelayCo);
-        CloseGuarded(GetImage(Images.TouchGuard), _action);
+        Exit(_action);
         _action = null;
     }
 }

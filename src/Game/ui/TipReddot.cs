@@ -4,18 +4,25 @@ namespace Game;
 public static class TipReddot
 {
     const int LessonsOver = 1;
+    const string Dot = "Tip_Reddot";
     static readonly Vector2 Place = new(28, 30);
 
     extension(Button tipBtn)
     {
-        /// <param name="tip">The number of the page's reward.</param>
-        /// <param name="child">Where the dot stands among the button's children.</param>
-        /// <param name="place">Where it lies, if not in the usual corner.</param>
-        public void CheckTipReddot(int tip, int child = 0, Vector2? place = null)
+        /// <summary>Lets the button open that page.</summary>
+        /// <param name="place">Where the dot lies, if not in the usual corner.</param>
+        public void AddTipEvent<T>(Vector2? place = null) where T : Tip_Popup, new()
         {
-            var isWanted = !User.Me.IsGetTipReward(tip) && User.Me.TutorialCount >= Define.TutorialEndCount[LessonsOver];
-            if (tipBtn.Object.Child(child) is { } dot) dot.Active = isWanted;
-            else if (isWanted) Managers.Global.Resource.Instantiate("Tip_Reddot", tipBtn.Object)?.Rect!.AnchoredPosition = place ?? Place;
+            void Check() => tipBtn.CheckTipReddot<T>(place);
+            tipBtn.AddButtonEvent(() => Managers.Game!.UI.ShowPopupUI<T>()?.SetRemoveReddotAction(Check));
+            Check();
+        }
+
+        public void CheckTipReddot<T>(Vector2? place = null) where T : Tip_Popup, new()
+        {
+            var isWanted = !User.Me.IsGetTipReward(new T().TipRewardIndex) && User.Me.TutorialCount >= Define.TutorialEndCount[LessonsOver];
+            if (tipBtn.Object.Child(Dot) is { } dot) dot.Active = isWanted;
+            else if (isWanted) Managers.Global.Resource.Instantiate(Dot, tipBtn.Object)?.Rect!.AnchoredPosition = place ?? Place;
         }
     }
 }

@@ -66,6 +66,8 @@ public partial class UIManager : Component
         popup.Reset();
         _popupList.Remove(popup);
         Forget(popup);
+        // It lives to the end of the frame, but hears of nothing any more.
+        popup.Object.Active = false;
         Managers.Global.Resource.Destroy(popup.Object);
         _order--;
     }

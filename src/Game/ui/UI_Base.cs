@@ -5,25 +5,45 @@ namespace Game;
 /// </summary>
 public abstract class UI_Base : Component
 {
-    readonly Dictionary<Type, List<object?>> _objects = [];
+    /// <summary>What the members of an enum stand for, by the enum's name.</summary>
+    public static readonly IReadOnlyDictionary<string, Type> Kinds = new Dictionary<string, Type>
+    {
+        ["Buttons"] = typeof(Button), ["Images"] = typeof(Image), ["Texts"] = typeof(Label),
+        ["Animators"] = typeof(Animator), ["Sliders"] = typeof(Slider), ["Scrolls"] = typeof(DropDown),
+        ["GameObjects"] = typeof(SceneObject), ["Transforms"] = typeof(SceneObject), ["RectTransforms"] = typeof(SceneObject),
+        ["Objects"] = typeof(SceneObject), ["Panels"] = typeof(SceneObject), ["Pages"] = typeof(SceneObject),
+    };
+
+    readonly Dictionary<(Type Kind, Enum Name), object?> _objects = [];
 
     public abstract void Init();
 
-    /// <summary>Finds one control for each member. Enums bound to one type continue each other's numbers.</summary>
-    protected void Bind<T>(Type type) where T : class
+    /// <summary>Binds the enums of the class and of those that it derives from. Popups, pages and HUDs do so by themselves.</summary>
+    protected void BindControls()
     {
-        if (!_objects.TryGetValue(typeof(T), out var controls)) _objects[typeof(T)] = controls = [];
-        foreach (var name in Enum.GetValuesAsUnderlyingType(type).Cast<int>().Order().Select(value => Enum.GetName(type, value)!))
+        for (var type = GetType(); type != typeof(UI_Base); type = type.BaseType!)
+            foreach (var names in type.GetNestedTypes())
+                if (names.IsEnum && Kinds.TryGetValue(names.Name, out var kind)) Bind(kind, names);
+    }
+
+    /// <summary>Finds one control for each member of an enum that <see cref="Kinds"/> does not know.</summary>
+    protected void Bind<T>(Type type) where T : class => Bind(typeof(T), type);
+
+    void Bind(Type kind, Type names)
+    {
+        var components = Object.GetAllInChildren<Component>(inactive: true);
+        foreach (Enum member in Enum.GetValues(names))
         {
-            object? found = typeof(T) == typeof(SceneObject) ? Object.FindChild(name) : Util.FindChild<T>(Object, name, true);
+            var name = member.ToString();
+            object? found = kind == typeof(SceneObject)
+                ? Object.FindChild(name) : components.Find(component => component.Name == name && kind.IsInstanceOfType(component));
             if (found == null) Log.Error($"Failed to bind({name})");
-            controls.Add(found);
+            _objects.TryAdd((kind, member), found);
         }
     }
 
-    /// <summary>Nothing when the template lacks it, or nobody bound the type.</summary>
-    protected T? Get<T>(Enum idx) where T : class =>
-        _objects.TryGetValue(typeof(T), out var controls) && Convert.ToInt32(idx) is var i && i >= 0 && i < controls.Count ? controls[i] as T : null;
+    /// <summary>Nothing when the template lacks it, or nobody bound its enum.</summary>
+    protected T? Get<T>(Enum idx) where T : class => _objects.GetValueOrDefault((typeof(T), idx)) as T;
 
     public SceneObject GetObject(Enum idx) => Get<SceneObject>(idx)!;
 

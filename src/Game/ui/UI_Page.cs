@@ -10,7 +10,11 @@ public abstract class UI_Page : UI_Base
         if (!_isSetting) FirstSetting();
     }
 
-    public virtual void FirstSetting() => _isSetting = true;
+    public virtual void FirstSetting()
+    {
+        _isSetting = true;
+        BindControls();
+    }
 
     public abstract void Close();
 }

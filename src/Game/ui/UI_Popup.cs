@@ -1,18 +1,25 @@
 namespace Game;
 
 /// <summary>
-/// A dialog on the stack. Its template has an animated panel as first child and a full-screen guard
-/// that keeps fingers off while the panel moves.
+/// A dialog on the stack. With a "TouchGuard" in its template, the panel grows on opening and shrinks on leaving, and the
+/// guard keeps fingers off while it moves. A button called "BGExitBtn" leaves.
 /// </summary>
 public abstract class UI_Popup : UI_Base
 {
     const float Duration = 0.2f;
 
     bool _isSetting, _isTransition;
+    SceneObject? _touchGuard;
 
     public enum PopupType { Default = 0, Tribe = 1 }
 
     public PopupType Type { get; protected set; }
+
+    /// <summary>What grows and shrinks.</summary>
+    protected virtual SceneObject Panel => Object.Child(0)!;
+
+    /// <summary>What fades meanwhile, if anything.</summary>
+    protected virtual Group? Backdrop => null;
 
     /// <summary>Called each time it is shown.</summary>
     public override void Init()
@@ -24,12 +31,37 @@ public abstract class UI_Popup : UI_Base
             ui.SetCanvas(Object, sort: true);
             FirstSetting();
         }
+        if (_touchGuard == null) return;
+        _touchGuard.Active = true;
+        OpenPop(Panel, Backdrop, () => _touchGuard.Active = false);
     }
 
     /// <summary>Called once: binds the controls and wires the buttons.</summary>
-    public virtual void FirstSetting() => _isSetting = true;
+    public virtual void FirstSetting()
+    {
+        _isSetting = true;
+        BindControls();
+        _touchGuard = Object.FindChild("TouchGuard");
+        Util.FindChild<Button>(Object, "BGExitBtn", true)?.AddButtonEvent(Exit);
+    }
 
-    /// <summary>Called just before it leaves the stack.</summary>
+    /// <summary>The player leaves.</summary>
+    public virtual void Exit() => Exit(null);
+
+    /// <summary>The action comes when the popup has gone.</summary>
+    protected void Exit(Action? action)
+    {
+        if (_touchGuard != null)
+        {
+            _touchGuard.Active = true;
+            ClosePop(Panel, Backdrop, action);
+            return;
+        }
+        ClosePopupUI();
+        action?.Invoke();
+    }
+
+    /// <summary>Called just before it leaves the stack. What it has heard on the bus ends by itself.</summary>
     public virtual void Reset() { }
 
     public virtual void ClosePopupUI() => Managers.Game?.UI.ClosePopupUI(this);
@@ -73,23 +105,6 @@ public abstract class UI_Popup : UI_Base
             ClosePopupUI();
             action?.Invoke();
         });
-    }
-
-    /// <summary>Opens the first child with a guard over the screen until it stands still.</summary>
-    protected void OpenGuarded(Image guard, Action? action = null)
-    {
-        guard.Object.Active = true;
-        OpenPop(Object.Child(0)!, () =>
-        {
-            guard.Object.Active = false;
-            action?.Invoke();
-        });
-    }
-
-    protected void CloseGuarded(Image guard, Action? action = null)
-    {
-        guard.Object.Active = true;
-        ClosePop(Object.Child(0)!, action);
     }
 
     public void OpenInnerPopup(SceneObject tr, Action? action = null)

@@ -9,7 +9,11 @@ public abstract class UI_Scene : UI_Base
 
     protected override void OnCreate() => Init();
 
-    public override void Init() => Managers.Game!.UI.SetCanvas(Object, sort: false);
+    public override void Init()
+    {
+        Managers.Game!.UI.SetCanvas(Object, sort: false);
+        BindControls();
+    }
 
     public abstract void Show();
 

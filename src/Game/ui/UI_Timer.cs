@@ -37,8 +37,7 @@ public class UI_Timer : UI_Base
 
     public void FirstSetting()
     {
-        Bind<Label>(typeof(Texts));
-        Bind<Image>(typeof(Images));
+        BindControls();
         init = true;
         Get<Button>()!.Clicked += ChangeMode;
     }

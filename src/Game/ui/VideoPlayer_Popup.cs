@@ -17,7 +17,6 @@ public class VideoPlayer_Popup : UI_Popup
     public override void FirstSetting()
     {
         base.FirstSetting();
-        Bind<Button>(typeof(Buttons));
         GetButton(Buttons.SkipBtn).AddButtonEvent(Exit);
         Player.Prepared += OnVideoPrepared;
         Player.Ended += OnVideoFinished;
@@ -48,6 +47,4 @@ public class VideoPlayer_Popup : UI_Popup
         Exit();
         if (!_hasBegun) Managers.Game!.UI.ShowTextNotify("comingsoon");
     }
-
-    public void Exit() => ClosePopupUI();
 }

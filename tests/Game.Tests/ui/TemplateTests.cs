@@ -4,15 +4,6 @@ namespace Game.Tests;
 
 public class TemplateTests : GameTest
 {
-    /// <summary>What the members of an enum stand for, by the enum's name. All others are plain objects.</summary>
-    static readonly Dictionary<string, Type> Kinds = new()
-    {
-        ["Buttons"] = typeof(Button), ["Images"] = typeof(Image), ["Texts"] = typeof(Label),
-        ["Animators"] = typeof(Animator), ["Sliders"] = typeof(Slider), ["Scrolls"] = typeof(DropDown),
-        ["Transforms"] = typeof(SceneObject), ["GameObjects"] = typeof(SceneObject), ["Pages"] = typeof(SceneObject),
-        ["Objects"] = typeof(SceneObject), ["Panels"] = typeof(SceneObject), ["RectTransforms"] = typeof(SceneObject),
-    };
-
     [Fact]
     public void Every_template_says_only_what_the_game_understands() =>
         AssertNone(Templates.Names.SelectMany(Templates.ProblemsOf));
@@ -24,9 +15,9 @@ public class TemplateTests : GameTest
             from screen in typeof(UI_Base).Assembly.GetTypes()
             where screen.IsSubclassOf(typeof(UI_Base)) && !screen.IsAbstract && Templates.Exists(screen.Name)
             from type in Lineage(screen).SelectMany(c => c.GetNestedTypes())
-            where type.IsEnum && Kinds.ContainsKey(type.Name)
+            where type.IsEnum && UI_Base.Kinds.ContainsKey(type.Name)
             from name in Enum.GetNames(type)
-            where !Templates.Holds(screen.Name, name, Kinds[type.Name])
+            where !Templates.Holds(screen.Name, name, UI_Base.Kinds[type.Name])
             select $"{screen.Name}: {type.Name} {name}";
         AssertNone(missing);
     }

@@ -3,8 +3,8 @@ namespace Game;
 /// <summary>What the chat asks of those who want to talk: a level of 40 and a linked account.</summary>
 public class Tip_Chat_Popup() : Tip_Popup(17)
 {
-    public new enum Buttons { EmailConnectBtn = 2, ActivateBtn = 3 }
-    public new enum Images { LvCheck = 1, EmailCheck = 2 }
+    public new enum Buttons { EmailConnectBtn, ActivateBtn }
+    public new enum Images { LvCheck, EmailCheck }
     public enum Texts { MyBestLvText }
 
     const int NeededLevel = 40;
@@ -17,9 +17,6 @@ public class Tip_Chat_Popup() : Tip_Popup(17)
     public override void FirstSetting()
     {
         base.FirstSetting();
-        Bind<Button>(typeof(Buttons));
-        Bind<Image>(typeof(Images));
-        Bind<Label>(typeof(Texts));
         GetButton(Buttons.EmailConnectBtn).AddButtonEvent(EmailConnectBtn);
         GetButton(Buttons.ActivateBtn).AddButtonEvent(ActivateBtn);
     }

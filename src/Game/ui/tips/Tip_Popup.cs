@@ -3,28 +3,29 @@ namespace Game;
 /// <summary>A page of help that thanks its reader once. The server remembers which pages have done so.</summary>
 public abstract class Tip_Popup(int tipRewardIndex) : HelpPopup
 {
-    public new enum Buttons { TipRewardBtn = 1 }
+    public new enum Buttons { TipRewardBtn }
 
-    readonly int _tipRewardIndex = tipRewardIndex;
     Action? _removeReddot;
+
+    /// <summary>The number under which the server remembers the page.</summary>
+    public int TipRewardIndex => tipRewardIndex;
 
     public override void FirstSetting()
     {
         base.FirstSetting();
-        Bind<Button>(typeof(Buttons));
         ShowRewardBtn();
     }
 
     public void ShowRewardBtn()
     {
-        GetButton(Buttons.TipRewardBtn).Object.Active = !User.Me.IsGetTipReward(_tipRewardIndex);
+        GetButton(Buttons.TipRewardBtn).Object.Active = !User.Me.IsGetTipReward(tipRewardIndex);
         GetButton(Buttons.TipRewardBtn).AddButtonEvent(GetTipReward);
     }
 
     /// <summary>Brings the marker on the opener's help button up to date.</summary>
     public void SetRemoveReddotAction(Action removeReddot) => _removeReddot = removeReddot;
 
-    public void GetTipReward() => Api.AddTipReward(_tipRewardIndex).OnResult((ok, _) =>
+    public void GetTipReward() => Api.AddTipReward(tipRewardIndex).OnResult((ok, _) =>
     {
         if (!ok) return;
         Managers.Game!.UI.StartNewsLetterEffect(Define.ItemType.Food);

@@ -16,7 +16,6 @@ public abstract class Tip_Rewards_Popup : HelpPopup
     public override void FirstSetting()
     {
         base.FirstSetting();
-        Bind<SceneObject>(typeof(GameObjects));
         _scroll = GetObject(GameObjects.Scroll).Get<RecyclingList>()!;
         _scroll.HeightOf = _ => RowHeight;
         _scroll.Fill += OnFillScroll;

@@ -3,8 +3,8 @@ namespace Game;
 /// <summary>What it means to let the game recognise the device.</summary>
 public class Tip_Verified_Popup() : Tip_Popup(18)
 {
-    public new enum Buttons { ATTAllowBtn = 2 }
-    public new enum Images { ATTCheck = 1 }
+    public new enum Buttons { ATTAllowBtn }
+    public new enum Images { ATTCheck }
 
     const int Allowed = 3;
 
@@ -13,8 +13,6 @@ public class Tip_Verified_Popup() : Tip_Popup(18)
     public override void FirstSetting()
     {
         base.FirstSetting();
-        Bind<Button>(typeof(Buttons));
-        Bind<Image>(typeof(Images));
         GetButton(Buttons.ATTAllowBtn).AddButtonEvent(OpenAppSetting);
     }
 
