@@ -210,4 +210,4 @@ def make():
         shell(p, base, ink, deco, (12.8, 12.8, 0, .9)).save()
     graded()
     p = Picture('eggs/EggEmpty', 'small', ground=FOOT)
-    p.fill(SHELL, '#4A3020', .28).add(f'  <path fill="none" stroke="#4A3020" stroke-opacity="0.55" stroke-width="8" stroke-dasharray="20 18" stroke-linecap="round" d="{SHELL}"/>').save()
+    p.fill(SHELL, '#F5E6CA', 1).add(f'  <path fill="none" stroke="#B98F63" stroke-width="7" stroke-dasharray="20 18" stroke-linecap="round" d="{SHELL}"/>').save()

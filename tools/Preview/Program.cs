@@ -3,7 +3,7 @@ using Preview;
 var options = Options.Read(args);
 if (options.Names.Count == 0)
 {
-    Console.WriteLine("Preview NAME... | --all  [--out DIR] [--lang ar] [--size 1242x2688] [--bare]");
+    Console.WriteLine("Preview NAME[.STATE]... | --all  [--out DIR] [--lang ar] [--size 1242x2688] [--bare]");
     return 1;
 }
 

@@ -28,6 +28,7 @@ static class Stage
     /// <summary>Returns the file, or what went wrong.</summary>
     internal static string Draw(string name, Options options)
     {
+        SampleHome.Refresh();
         var others = Scenes.Roots.ToHashSet();
         var canvas = new SceneObject("Stage");
         canvas.Add<Canvas>();
@@ -37,7 +38,7 @@ static class Stage
         var image = ground.Add<Image>();
         (image.Sprite, image.Color) = (Assets.Sprite("white"), Ground);
 
-        var shown = Assets.Instantiate(name, canvas);
+        var shown = Assets.Instantiate(name.Split('.')[0], canvas);
         if (shown == null) return $"{name}: nothing to show";
         if (!options.IsBare) Guard.Run(() => Fixture.For(name, shown)?.Fill(shown));
         var view = shown.Rect == null ? new WorldView(shown, Ground) : null;
@@ -69,13 +70,16 @@ static class Stage
     }
 }
 
-/// <summary>Fills a screen with the data of a player, for the template that the class is named after: Nest_PopupFixture.</summary>
+/// <summary>
+/// Fills a screen with the data of a player, for the template that the class is named after: Nest_PopupFixture. Other
+/// states of the same screen carry their own name: "Nest_Popup.Empty" is drawn by Nest_Popup_EmptyFixture.
+/// </summary>
 abstract class Fixture
 {
     internal abstract void Fill(SceneObject screen);
 
     internal static Fixture? For(string template, SceneObject screen) =>
-        Assembly.GetExecutingAssembly().GetType($"Preview.{template}Fixture") is { } type ? (Fixture?)Activator.CreateInstance(type, true)
+        Assembly.GetExecutingAssembly().GetType($"Preview.{template.Replace('.', '_')}Fixture") is { } type ? (Fixture?)Activator.CreateInstance(type, true)
         : screen.Get<HelpPopup>() != null ? new HelpFixture()
         : null;
 }

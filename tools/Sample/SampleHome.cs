@@ -34,6 +34,14 @@ static class SampleHome
         Managers.CreateGameManagers();
     }
 
+    /// <summary>Puts everything back as it was.</summary>
+    internal static void Refresh()
+    {
+        User.Me.Apply(Difference.Join(Records.WriteMembers(MakePlayer())));
+        foreach (var unit in Managers.Game!.Unit.GetUnits(available: false, tagFilter: false)) unit.UnitState = Define.StateType.Idle;
+        Managers.Game.Unit.RefreshUnitState();
+    }
+
     /// <summary>Always the same, so that pictures can be compared.</summary>
     internal static User MakePlayer()
     {

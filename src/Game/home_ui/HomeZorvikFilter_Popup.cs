@@ -26,6 +26,8 @@ public class HomeZorvikFilter_Popup : UI_Popup
         base.Init();
         UpdateUI();
         _tagFilter.ShowList(false);
+        // A group may get another name here.
+        this.SetListener(GameObserverType.Data.ON_UPDATE, UpdateUI);
     }
 
     void SetTag(int tag)
@@ -52,12 +54,7 @@ public class HomeZorvikFilter_Popup : UI_Popup
 
     public void UpdateUI()
     {
-        GetTextMesh(Texts.Target).Text = Data.HomeZorvikFilter switch
-        {
-            < 0 => Managers.Global.Text.GetText("tag_all"),
-            Define.DefaultTagCount => Managers.Global.Text.GetText("home_zorvik_filter_hide_all"),
-            var tag => User.Me.GetTagName(tag),
-        };
+        UI_TagFilter.ShowName(GetTextMesh(Texts.Target), Data.HomeZorvikFilter);
         GetTextMesh(Texts.FilteredCountText).Text = $"{Units.GetVisibleUnitCount()} / {Units.GetFilterableUnitCount()}";
         GetImage(Images.BabyZorvikCheck).Object.Active = Data.HomeZorvikFilter_Baby == 1;
     }

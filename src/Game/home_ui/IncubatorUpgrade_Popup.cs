@@ -59,7 +59,7 @@ public class IncubatorUpgrade_Popup : UI_Popup
         var (words, boost) = (Managers.Global.Text, constants.IncubatorLevelBoostValue);
         GetTextMesh(Texts.BoostText).Text =
             $"{words.GetCheckArabicText("hatching_boost")} : + {TextUtils.FormatPercent(boost[level])}   >>   <color=#46CF30>{TextUtils.FormatPercent(boost[next])}</color>"
-            + (level == 0 ? $"<br><color=#005FCB>{words.GetText("incubator_upgrade_info")}</color>" : "");
+            + (level == 0 ? $"<br><color=#005FCB>{words.GetCheckArabicText("incubator_upgrade_info")}</color>" : "");
         GetImage(Images.BG).Object.Rect!.Rebuild();
     }
 

@@ -13,6 +13,9 @@ public class UI_IncubatorTimer : Component
     /// <summary>Shown while the egg still takes time.</summary>
     public SceneObject Active { get; set; } = null!;
 
+    /// <summary>Shown when the egg can hatch.</summary>
+    public SceneObject Ready { get; set; } = null!;
+
     public void Init()
     {
         var words = Managers.Global.Text;
@@ -22,20 +25,15 @@ public class UI_IncubatorTimer : Component
     public void Setting(int remaining, int need)
     {
         _neededTime = need;
-        Active.Active = true;
         Timer(remaining);
     }
 
     public void Timer(int remaining)
     {
-        if (remaining < 1)
-        {
-            // The lines below it lift the word onto the egg.
-            TimerText.Text = _hatchText + "\n\n ";
-            Active.Active = false;
-            return;
-        }
-        TimerText.Text = Util.ToTimerTextFormat(remaining);
+        Ready.Active = remaining < 1;
+        Active.Active = !Ready.Active;
+        // The lines below it lift the word onto the face of its button.
+        TimerText.Text = Ready.Active ? _hatchText + "\n\n " : Util.ToTimerTextFormat(remaining);
         TimerGauge.Fill = 1 - (float)remaining / _neededTime;
     }
 

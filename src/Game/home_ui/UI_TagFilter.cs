@@ -52,6 +52,8 @@ public partial class UI_TagFilter : Component
     /// <summary>Lies over the whole screen. A tap beside the panel closes it.</summary>
     public Button Setting { get; set; } = null!;
 
+    public Button CloseButton { get; set; } = null!;
+
     public SceneObject SettingPanel { get; set; } = null!;
 
     public SceneObject SettingContent { get; set; } = null!;
@@ -83,7 +85,7 @@ public partial class UI_TagFilter : Component
         }
         SettingButton.Object.SetAsLastSibling();
         SettingButton.AddButtonEvent(() => ShowSetting(true));
-        Setting.AddButtonEvent(() => ShowSetting(false));
+        foreach (var close in new[] { Setting, CloseButton }) close.AddButtonEvent(() => ShowSetting(false));
         _tagSettingButtons = [.. Enumerable.Range(0, Define.DefaultTagCount).Select(NameRow)];
     }
 
@@ -115,13 +117,16 @@ public partial class UI_TagFilter : Component
 
     static void Draw(TagButton button, int tag)
     {
-        (button.Text.Text, button.Color.Color) = tag switch
-        {
-            All => (Managers.Global.Text.GetText("tag_all"), AllColor),
-            HideAll => (Managers.Global.Text.GetText("home_zorvik_filter_hide_all"), HideAllColor),
-            _ => (User.Me.GetTagName(tag), (Color)Util.SafeGet(Define.TagColors, tag)),
-        };
-        button.Text.RightToLeft = Managers.Global.Text.IsArabic && (tag is All or HideAll);
+        ShowName(button.Text, tag);
+        button.Color.Color = tag switch { All => AllColor, HideAll => HideAllColor, _ => Util.SafeGet(Define.TagColors, tag) };
+    }
+
+    /// <summary>The name of a group reads as the player has written it, our own words as the language does.</summary>
+    public static void ShowName(Label label, int tag)
+    {
+        var key = tag switch { All => "tag_all", HideAll => "home_zorvik_filter_hide_all", _ => null };
+        label.Text = key == null ? User.Me.GetTagName(tag) : Managers.Global.Text.GetText(key);
+        label.RightToLeft = key != null && Managers.Global.Text.IsArabic;
     }
 
     public void ShowList(bool isShow) => _menu.Show(isShow);
@@ -159,7 +164,7 @@ public partial class UI_TagFilter : Component
         Menu.Lift(Object, isInFront: true);
         Setting.Object.Active = true;
         Setting.Object.Rect!.Size = Screen.Size;
-        Setting.Object.Position = SettingPanel.Position = new Vector3(Screen.Size / 2, 0);
+        Setting.Object.Position = new Vector3(Screen.Size / 2, 0);
         SettingPanel.LocalScale = Vector3.Zero;
         SettingPanel.ScaleTo(1, PanelSeconds).Ease(Ease.OutBack).Real();
         SettingPanel.Rect!.Rebuild();

@@ -20,7 +20,7 @@ public partial class UnitInfo_Popup
         ShowGrowthParts(true);
         Show(Images.Stop, false);
         ShowPrice(growth);
-        _boostPanel.Active = User.Me.PlayPhase >= UserPlayPhase.AFTER_HATCH30_QUEST;
+        _boostPanel.Active = User.Me.PlayPhase > UserPlayPhase.AFTER_HATCH30_QUEST;
         ShowGrowthButton(isPaid: Tickets > 0 || growth.BoostCount > 0);
         _needGrowthTime = info.GetNeedGrowthTime();
         StartGrowTimer();

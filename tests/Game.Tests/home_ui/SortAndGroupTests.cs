@@ -51,6 +51,24 @@ public class SortAndGroupTests : HomeTest
     }
 
     [Fact]
+    public void The_names_stand_in_the_middle_until_a_tap_beside_them()
+    {
+        var filter = OpenPicker().Object.GetInChildren<UI_TagFilter>()!;
+        Tap(filter, "SelectedTag");
+        Tap(filter, "SettingBtn");
+        var panel = Part(filter, "SettingPanel");
+        Assert.Equal(Screen.Size / 2, panel.Position.AsVector2());
+
+        Finger.Tap(panel.Position.AsVector2() + new Vector2(0, panel.Rect!.Height / 2 - 60));
+        Loop.Advance(0.3);
+        Assert.True(panel.IsActive);
+
+        Finger.Tap(new Vector2(60, 60));
+        Loop.Advance(0.3);
+        Assert.False(panel.IsActive);
+    }
+
+    [Fact]
     public void A_refused_name_does_not_come_back()
     {
         var filter = OpenPicker().Object.GetInChildren<UI_TagFilter>()!;
