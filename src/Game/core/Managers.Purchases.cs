@@ -32,6 +32,6 @@ public partial class Managers
     public void OnDeepLinkResolved(string? deepLink, string? passThrough)
     {
         if (string.IsNullOrEmpty(passThrough) || deepLink?.Contains("friendInvitation") != true) return;
-        if (User.Me.PlayPhase <= UserPlayPhase.AFTER_HATCH30_QUEST && User.Me.InviteUser == "") Game?.UI.ShowStackablePopup<InviteFriendsCode_Popup>();
+        if (User.Me.PlayPhase <= UserPlayPhase.AFTER_HATCH30_QUEST && string.IsNullOrEmpty(User.Me.InviteUser)) Game?.UI.ShowStackablePopup<InviteFriendsCode_Popup>();
     }
 }

@@ -56,8 +56,9 @@ public partial class GameManager
             EventTracker.LogCustomEvent("item_contain", "item_contain",
                 $"{user.Id}_{user.GetItem(Define.ItemType.Pheromone)}_{user.GetItem(Define.ItemType.GoldTicket)}");
         }
-        catch (FormatException failure)
+        catch (Exception failure)
         {
+            // Statistics never stop the game.
             Managers.ThrowSlackError(failure.ToString(), "ItemFirebase Error", "ItemFirebase Error", "I" + Util.GenerateRandomString(6), Define.ClientUrl);
         }
     }

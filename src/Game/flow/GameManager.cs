@@ -7,6 +7,9 @@ public partial class GameManager : Component
 {
     const float MusicAtHome = 0.07f, BeforeSkins = 0.01f, Minute = 60;
 
+    /// <summary>From then on nobody counts as invited any more.</summary>
+    const int HatchesForInvitation = 40;
+
     readonly List<Action> _timerEventList = [];
     DateTimeOffset _lastDailyTime;
     Routine? _timeDayCo;
@@ -31,6 +34,7 @@ public partial class GameManager : Component
         Game.UI.OneTime.ShowAll();
         SetAnimationFrame(Define.PlayType.Home);
         Setting_Popup.SetGraphicQuality(Data.GraphicQuality);
+        if (string.IsNullOrEmpty(User.Me.InviteUser) && User.Me.UnitCounter < HatchesForInvitation) Attribution.OnLink = Managers.Instance.OnDeepLinkResolved;
     }
 
     /// <summary>Once on each device.</summary>

@@ -36,11 +36,13 @@ public partial class BreedManager
     public static int NestCompare_Speed(NestData a, NestData b, bool isAscending) =>
         CompareUnits(a, b, unit => unit.Status.Speed, isAscending);
 
-    /// <summary>By the better one of the pair. Nests without creatures come last in either direction.</summary>
+    /// <summary>Nests without creatures come last in either direction.</summary>
+    public static int CheckEmptyNest(NestData a, NestData b) => (a.IsEmptyBothUnits(), a.Id).CompareTo((b.IsEmptyBothUnits(), b.Id));
+
+    /// <summary>By the better one of the pair.</summary>
     static int CompareUnits(NestData a, NestData b, Func<UnitInfo, int> value, bool isAscending)
     {
-        if (a.IsEmptyBothUnits() || b.IsEmptyBothUnits())
-            return (a.IsEmptyBothUnits(), a.Id).CompareTo((b.IsEmptyBothUnits(), b.Id));
+        if (a.IsEmptyBothUnits() || b.IsEmptyBothUnits()) return CheckEmptyNest(a, b);
         return Compare(a, b, nest => Math.Max(Of(nest.Slot1UnitId), Of(nest.Slot2UnitId)), isAscending);
 
         int Of(int id) => User.Me.GetUnit(id) is { } unit ? value(unit) : 0;

@@ -37,6 +37,7 @@ public class Egg : Component, IHitCasting, IWaitingResponse
         MyNest = nest;
         Object.Position = nest.Object.Position.AddY(-0.4f);
         Object.SetParent(nest.Object);
+        Object.LocalScale = Vector3.One;
     }
 
     public void ShowGlow(int glowLevel)

@@ -41,7 +41,7 @@ public partial class InputManager
                 else ui.ShowTextNotify("icebox_unabilable");
                 break;
             case Contest contest:
-                contest.Object.ScaleTo(contest.Object.LocalScale * 1.8f, 0.1f).Ease(Ease.Linear).Loops(2, thereAndBack: true);
+                contest.Object.ScaleTo(1.8f, 0.1f).Ease(Ease.Linear).Loops(2, thereAndBack: true);
                 if (HasReached(UserPlayPhase.AFTER_HATCH50_CONTEST, HatchesForContest)) ui.ShowPopupUI<Contest_Main_Popup>();
                 break;
             case MutantRaid:

@@ -57,8 +57,9 @@ public partial class InputManager : Component
     void Press()
     {
         _touchCount++;
-        if (Game.UI.IsUITouch()) return;
-        _isUITouch = false;
+        // The last press may have ended while nobody listened.
+        (_isCamMove, _isMultyTouch, _isUITouch) = (false, false, Game.UI.IsUITouch());
+        if (_isUITouch) return;
         _firstPos = Input.Position;
         CheckNestMove();
     }

@@ -5,66 +5,64 @@ public partial class UI_GameScene_Home
 {
     const int HatchesForMap = 10;
 
+    /// <summary>Where the shop for everyday things opens.</summary>
+    const int ShopFilms = 0, ShopMutation = 5, ShopCoolTime = 6;
+
+    /// <summary>Screens that open without more ado.</summary>
+    static readonly (Buttons Button, string Screen)[] Screens =
+    [
+        (Buttons.SettingBtn, nameof(Setting_Popup)), (Buttons.FoodBG, nameof(FoodValue_Popup)), (Buttons.AllUnitBtn, nameof(AllUnit_Popup)),
+        (Buttons.CollectionBtn, "Collection_Popup"), (Buttons.InventoryBtn, "Inventory_Popup"), (Buttons.QuestBtn, "Quest_Popup"),
+        (Buttons.NewAttendanceBtn, nameof(Attendance_Popup)), (Buttons.SupportQuestBtn, "SupportQuest_Popup"), (Buttons.VipBtn, "Vip_Popup"),
+    ];
+
     void On(Buttons button, Action action, bool sound = true) => GetButton(button).AddButtonEvent(action, sound);
 
     static void Toast(string key) => Game.UI.ShowTextNotify(key);
 
-    /// <summary>For screens that are still being built.</summary>
-    static void ComingSoon() => Toast("comingsoon");
+    /// <summary>By name, since some screens are still to come. Then the player is told so.</summary>
+    static void Open(string screen) => Game.UI.ShowPopupUI<UI_Popup>(screen);
 
     static bool IsChatLocked => Data.ParentalControl_Chat > 0;
 
     void BindButtons()
     {
-        On(Buttons.FoodBG, () => Game.UI.ShowPopupUI<FoodValue_Popup>());
+        foreach (var (button, screen) in Screens) On(button, () => Open(screen));
+        On(Buttons.RewardBtn, () => Open("Reward_Popup"), sound: false);
         On(Buttons.MapBtn, TryOpenMap, sound: false);
-        foreach (var later in new[]
-                 {
-                     Buttons.SettingBtn, Buttons.AllUnitBtn, Buttons.CollectionBtn, Buttons.InventoryBtn, Buttons.QuestBtn,
-                     Buttons.NewAttendanceBtn, Buttons.SupportQuestBtn, Buttons.RewardBtn, Buttons.VipBtn, Buttons.TribeInfoBtn,
-                     Buttons.FeverCombinationBtn,
-                 })
-            On(later, ComingSoon);
-        foreach (var shop in new[] { Buttons.NormalShopBtn, Buttons.SpecialShopBtn })
-            On(shop, () =>
-            {
-                Util.Haptic(1);
-                ComingSoon();
-            });
-        On(Buttons.BoneBtn, () =>
-        {
-            if (User.Me.PlayPhase >= UserPlayPhase.AFTER_HATCH30_QUEST) ComingSoon();
-            else Game.UI.ShowPopupUI<TextNoti_Popup>()?.SetStringType(2, isAutoClose: true);
-        });
+        BindShops();
         On(Buttons.NestOverviewBtn, () =>
         {
             GetImage(Images.NestOverviewReddot).Object.Active = false;
-            ComingSoon();
+            Open(nameof(NestOverview_Popup));
         });
         On(Buttons.EventScheduleBtn, () =>
         {
             Util.Haptic(1);
+            Open(EventSchedule);
             GetImage(Images.BalloonIcon).Object.Parent!.Active = false;
-            ComingSoon();
         });
-        On(Buttons.RecoveryFeverIcon, () => OfferFever(Game.Fever.IsRecoveryFever));
-        On(Buttons.MutationFeverIcon, () => OfferFever(User.Me.Fever.IsMutationRateFever_Ever));
-        On(Buttons.CoolTimeFeverIcon, () => OfferFever(User.Me.Fever.IsCoolTimeFever_Ever));
         On(Buttons.TribeBtn, () =>
         {
+            if (Game.Tribe.IsConnecting) return;
             GetImage(Images.TribeReddot).Object.Active = false;
-            ComingSoon();
+            Game.Tribe.MakeConnection();
+        });
+        On(Buttons.TribeInfoBtn, () =>
+        {
+            Game.Tribe.SyncTribeData(true);
+            Open(string.IsNullOrEmpty(User.Me.TribeId) ? "Tribe_CreateOrJoin_Popup" : "Tribe_MainInfo_Popup");
         });
         On(Buttons.RankingBtn, () =>
         {
             if (DataRepository.Instance.ConstantsData.allowRanking == 0) Toast("ranking_invaild");
-            else ComingSoon();
+            else Open("Ranking_Popup");
         });
         On(Buttons.ChatBtn, () =>
         {
             if (!_isChat) return;
             if (IsChatLocked) Toast("parental_control_chat");
-            else ComingSoon();
+            else Open(nameof(Chat_Popup));
         });
         On(Buttons.ChatActiveBtn, () =>
         {
@@ -73,10 +71,35 @@ public partial class UI_GameScene_Home
         });
     }
 
-    static void OfferFever(bool hasIt)
+    void BindShops()
+    {
+        On(Buttons.BoneBtn, () =>
+        {
+            if (User.Me.PlayPhase >= UserPlayPhase.AFTER_HATCH30_QUEST) Game.UI.ShowPopupUI<BoneAmmoShop_Popup>()?.SelectTab(BoneAmmoShop_Popup.TabType.Bone);
+            else Game.UI.ShowPopupUI<TextNoti_Popup>()?.SetStringType(2, isAutoClose: true);
+        });
+        On(Buttons.NormalShopBtn, () =>
+        {
+            Util.Haptic(1);
+            OpenShop(ShopFilms);
+        });
+        On(Buttons.SpecialShopBtn, () =>
+        {
+            Util.Haptic(1);
+            Open("IAP_SpecialShop_Popup");
+        });
+        On(Buttons.RecoveryFeverIcon, () => Offer(Game.Fever.IsRecoveryFever, () => Open("Fever_Popup")));
+        On(Buttons.MutationFeverIcon, () => Offer(User.Me.Fever.IsMutationRateFever_Ever, () => OpenShop(ShopMutation)));
+        On(Buttons.CoolTimeFeverIcon, () => Offer(User.Me.Fever.IsCoolTimeFever_Ever, () => OpenShop(ShopCoolTime)));
+        On(Buttons.FeverCombinationBtn, OpenCombinationOffer);
+    }
+
+    static void OpenShop(int offer) => Game.UI.ShowPopupUI<IAP_NormalShop_Popup>()?.FirstShowPopup(offer);
+
+    static void Offer(bool hasIt, Action open)
     {
         if (hasIt) Toast("noti_text_13");
-        else ComingSoon();
+        else open();
     }
 
     void TryOpenMap()

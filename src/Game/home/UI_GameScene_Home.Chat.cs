@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>The last three lines of the chat, in a panel that slides out from behind the dock.</summary>
 public partial class UI_GameScene_Home
 {
-    const float Open = 125;
+    const float Raised = 125;
 
     bool _isChat = true;
 
@@ -11,7 +11,7 @@ public partial class UI_GameScene_Home
     {
         if (IsChatLocked) Data.IsOpenChat = 0;
         _isChat = Data.IsOpenChat == 1;
-        GetButton(Buttons.ChatBtn).Object.Rect!.AnchoredPosition = new Vector2(0, _isChat ? Open : 0);
+        GetButton(Buttons.ChatBtn).Object.Rect!.AnchoredPosition = new Vector2(0, _isChat ? Raised : 0);
         ShowChatLines();
     }
 
@@ -19,7 +19,7 @@ public partial class UI_GameScene_Home
     public void ChatActiveBtn(bool isSaveState)
     {
         _isChat = !_isChat;
-        GetButton(Buttons.ChatBtn).Object.Rect!.AnchorY(_isChat ? Open : 0, 0.3f).Ease(Ease.OutCubic);
+        GetButton(Buttons.ChatBtn).Object.Rect!.AnchorY(_isChat ? Raised : 0, 0.3f).Ease(Ease.OutCubic);
         if (isSaveState) Data.IsOpenChat = _isChat ? 1 : 0;
         ShowChatLines();
     }

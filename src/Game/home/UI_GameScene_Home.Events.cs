@@ -4,7 +4,7 @@ namespace Game;
 public partial class UI_GameScene_Home
 {
     const int Slots = 3;
-    const string RecentEvent = "RecentOpenEventId";
+    const string RecentEvent = "RecentOpenEventId", EventSchedule = "Event_Schedule_Popup";
 
     readonly Button[] _eventMainBtns = new Button[Slots], _eventPromotionBtns = new Button[Slots];
 
@@ -37,7 +37,7 @@ public partial class UI_GameScene_Home
         if (Session.ReadData<int>(slot) < 1) return;
         if (EventIn(slot) is { } running && IsPlayable(running))
         {
-            ComingSoon();
+            Open(EventSchedule);
             return;
         }
         Session.WriteData(slot, 0);
@@ -93,7 +93,7 @@ public partial class UI_GameScene_Home
             button.Object.Active = true;
             button.Get<Image>()!.Sprite = offer.PromotionIcon;
             button.Object.GetInChildren<Label>(inactive: true)?.Text = TextUtils.GetRemainHourFormat2(left);
-            button.AddButtonEvent(() => Game.UI.ShowPopupUI<UI_Popup>(offer.Popup));
+            button.AddButtonEvent(() => Open(offer.Popup));
         }
         foreach (var rest in _eventPromotionBtns.Skip(shown)) rest.Object.Active = false;
     }
@@ -113,7 +113,7 @@ public partial class UI_GameScene_Home
         var offer = User.Me.UserPromotion.Find(promotion => promotion.EndDate > now);
         button.Object.Active = offer?.CanPurchase() == true;
         if (!button.Object.Active) return;
-        button.AddButtonEvent(ComingSoon);
+        button.AddButtonEvent(() => Open("IAP_EggChoicePromotion_Popup"));
         GetTextMesh(Texts.UserPromotionTimer).Text = TextUtils.GetRemainHourFormat2(offer!.EndDate - now);
     }
 
@@ -122,6 +122,6 @@ public partial class UI_GameScene_Home
         var button = GetButton(Buttons.PurchasePromotionBtn);
         button.Object.Active = !User.Me.PromotionClaims.Contains((int)Define.FreePromotionType.FirstPurchase);
         button.Get<Image>()!.Sprite = Managers.Global.Resource.Load<Sprite>("First_Purchase_Icon");
-        button.AddButtonEvent(ComingSoon);
+        button.AddButtonEvent(() => Open(nameof(FirstPurchase_Popup)));
     }
 }

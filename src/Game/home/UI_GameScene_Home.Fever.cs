@@ -74,6 +74,12 @@ public partial class UI_GameScene_Home
     IEnumerator CombiPopupCo()
     {
         while (Game.UI.GetCurrentPopup<TextNoti_Popup>() != null) yield return null;
-        if (Game.Fever.CombiData != null && !OwnsBothFevers) ComingSoon();
+        if (!OwnsBothFevers) OpenCombinationOffer();
+    }
+
+    /// <summary>Whoever has bought one boost is offered the other.</summary>
+    static void OpenCombinationOffer()
+    {
+        if (Game.Fever.CombiData is { } offer) Open(offer.FeverType == CoolTimeBought ? "IAP_Combi_MutationRate_Popup" : "IAP_Combi_Cooltime_Popup");
     }
 }

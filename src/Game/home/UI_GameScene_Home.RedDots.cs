@@ -26,7 +26,11 @@ public partial class UI_GameScene_Home
         Handle(Buttons.SupportQuestBtn,
             () => user.Quests.Support is [{ IsClaim: false } first, ..] && first.IsClear(DataRepository.Instance.QuestData.ClearData), GameObserverType.Data.ON_UPDATE);
         Handle(Buttons.SpecialShopBtn, HasSpecialShopReddot, GameObserverType.Data.DailyCount, GameObserverType.Data.LevelPassData);
+        Handle(Buttons.TribeInfoBtn, HasTribeNews, GameObserverType.Data.tribe);
     }
+
+    static bool HasTribeNews() =>
+        Game.Tribe.Data is { } tribe && (tribe.IsCanRecruitment() && tribe.ExistsPendingApplication() || tribe.CanClaimAvailableGift());
 
     static bool HasEventNews(string slot) => EventIn(slot) is { } e && IsPlayable(e) && EventUtils.CheckRedDot(e);
 

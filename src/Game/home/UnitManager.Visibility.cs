@@ -24,6 +24,8 @@ public partial class UnitManager
     public void UpdateUnitsVisibility(Action? onComplete = null)
     {
         if (HasHomeFilter) StartRoutine(Walk(Show, onComplete));
+        // Everybody shows already; whoever asked must not wait for ever.
+        else onComplete?.Invoke();
     }
 
     static void Show(Unit unit)

@@ -10,6 +10,9 @@ public static class Attribution
 
     public static string UserId { get; set; } = "";
 
+    /// <summary>Takes the link that opened the game, and what came along with it.</summary>
+    public static Action<string?, string?>? OnLink { get; set; }
+
     public static void Start() => ServiceLog.Write("attribution", "start", ("limitsSharing", LimitsSharing));
 
     public static void Event(string name) => ServiceLog.Write("attribution", name, ("user", UserId));

@@ -16,6 +16,8 @@ public class TribeManager : Component
 
     public void Init() { }
 
+    public void MakeConnection() => Managers.Game!.Game.ChangePlayMode(Define.PlayType.Tribe);
+
     public void SyncTribeData(bool isForced, Action? onComplete = null) { }
 
     public void DisconnectFromTribeBattleServerAndGoHome() { }
