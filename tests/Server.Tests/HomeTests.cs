@@ -92,6 +92,16 @@ public class HomeTests(TestServer server) : IClassFixture<TestServer>
         Assert.InRange((home.NestDatas[0].EggStatus!.CreatedTime - before.CreatedTime).TotalSeconds, 4, 8);
     }
 
+    /// <summary>No screen checks the names of creatures and groups, and a refusal would end the game.</summary>
+    [Fact]
+    public async Task Only_players_have_to_be_polite()
+    {
+        var ada = await WithGrownPair();
+        await ada.Do("user/character-name-change", new { id = 1, name = "Bitch" });
+        await ada.Do("user/tag-set-name", new { tag = 2, name = "Bitch" });
+        Assert.Equal("417 10001", (await ada.Ask("user/name-change", new { name = "Bitch", first = false })).Refusal);
+    }
+
     [Fact]
     public async Task Ice_and_favourites_and_farewell()
     {

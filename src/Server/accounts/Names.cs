@@ -6,13 +6,17 @@ public static class Names
     /// <summary>The list of <see cref="BannedWords"/>.</summary>
     public static string Banned { get; set; } = "";
 
+    /// <summary>Creatures and groups may be called anything. No screen checks it, and a refusal would end the game.</summary>
     public static string Read(Call call, int shortest, int longest, string key = "name")
     {
         var name = call.Body.Text(key);
-        if (name.Length < shortest || name.Length > longest) throw Refusal.Wrong($"a name has {shortest} to {longest} characters");
+        return name.Length >= shortest && name.Length <= longest ? name : throw Refusal.Wrong($"a name has {shortest} to {longest} characters");
+    }
+
+    public static string ReadPlayer(Call call, string key)
+    {
+        var name = Read(call, 3, 14, key);
         if (name.Any(Define.ForbiddenCharacters.Contains)) throw Refusal.Wrong("the name has invisible characters");
         return BannedWords.Allow(name, Banned) ? name : throw Refusal.Wrong("the name has a word that hurts others");
     }
-
-    public static string ReadPlayer(Call call, string key) => Read(call, 3, 14, key);
 }
