@@ -10,6 +10,7 @@ public sealed class TextInput : Control, ITouchHandler
 
     string _text = "";
     int _caret, _from;
+    float _room;
 
     public event Action? Selected;
     public event Action<string>? Changed;
@@ -40,6 +41,8 @@ public sealed class TextInput : Control, ITouchHandler
     public bool IsEditing { get; private set; }
 
     Label? Caption => field ??= Object.GetInChildren<Label>(true);
+
+    float Room => Caption?.Object.Rect?.Width - CaretWidth ?? float.PositiveInfinity;
 
     Gesture ITouchHandler.Handles => Gesture.Press | Gesture.Click;
 
@@ -84,6 +87,8 @@ public sealed class TextInput : Control, ITouchHandler
     protected internal override void OnUpdate()
     {
         if (!IsEditing) return;
+        // Something may have appeared beside the text.
+        if (Room != _room) Refresh();
         if (Input.Typed != "") Write(Input.Typed);
         if ((Input.KeyHeld(Key.Control) || Input.KeyHeld(Key.Command)) && Input.KeyDown(Key.V)) Write(Device.Clipboard);
         if (Input.KeyDown(Key.Backspace) && _caret > 0) Text = _text.Remove(Before, _caret - Before);
@@ -174,11 +179,11 @@ public sealed class TextInput : Control, ITouchHandler
     /// <summary>A line that is too long for its field moves with the caret.</summary>
     string PartInView(Label label, string text)
     {
-        var room = label.Object.Rect?.Width - CaretWidth ?? float.PositiveInfinity;
+        _room = Room;
         _from = Math.Min(_from, _caret);
-        while (_from < _caret && label.WidthOf(text[_from.._caret]) > room) _from++;
+        while (_from < _caret && label.WidthOf(text[_from.._caret]) > _room) _from++;
         var end = text.Length;
-        while (end > _caret && label.WidthOf(text[_from..end]) > room) end--;
+        while (end > _caret && label.WidthOf(text[_from..end]) > _room) end--;
         return text[_from..end];
     }
 }

@@ -77,6 +77,17 @@ public class ControlTests : UiTest
     }
 
     [Fact]
+    public void A_long_text_stays_within_its_field_when_something_appears_beside_it()
+    {
+        var name = Input("Name");
+        name.Text = "Wwwwwwwwwwwwww";
+        Finger.Tap(name.Object);
+        name.Object.Rect!.SizeDelta = new Vector2(300, 100);
+        Loop.Step(0.1);
+        Assert.InRange(name.Object.Get<Label>()!.PreferredWidth, 200, 300);
+    }
+
+    [Fact]
     public void A_slider_keeps_its_range_and_tells_only_real_changes()
     {
         var slider = Box("Slider", 100, 0, 400, 60).Add<Slider>();
