@@ -13,7 +13,7 @@ public partial class InputManager
         var ui = Game.UI;
         switch (hit)
         {
-            case Unit { UnitState: not Define.StateType.Nest, Body.Active: true } unit:
+            case Unit unit:
                 unit.ShowUnit();
                 ui.ShowPopupUI<UnitInfo_Popup>()?.SetUnitInfo(unit);
                 break;

@@ -146,7 +146,9 @@ public partial class InputManager : Component
 
     void Tap()
     {
-        var hits = Picking.All(Input.Position).Select(hit => hit.Object.Get<IHitCasting>()).OfType<IHitCasting>();
+        // A creature in its nest leaves the tap to the nest, and one that is hidden to whatever can be seen there.
+        var hits = Picking.All(Input.Position).Select(hit => hit.Object.Get<IHitCasting>()).OfType<IHitCasting>()
+            .Where(hit => hit is not (Unit { UnitState: Define.StateType.Nest } or Unit { Body.Active: false }));
         var hit = hits.OrderByDescending(found => found.CastOrder).FirstOrDefault();
         if (hit != null) Managers.Global.Sound.Play("button click", 0.8f);
         if (Game.Game.PlayType == Define.PlayType.Home) HitActionHome(hit);

@@ -31,6 +31,20 @@ public class InputTests : HomeTest
         Assert.True(UI.IsShowPopup<Nest_Popup>());
     }
 
+    [Fact]
+    public void Who_sits_in_a_nest_or_is_hidden_takes_no_taps()
+    {
+        Finger.Tap(Spot(Creature(1).Object, 0.8f));
+        Assert.Same(Nest(WithEgg), Game.Breed.CurrentNest);
+        UI.CloseAllPopupUI();
+
+        var (hidden, incubator) = (Creature(20), Game.Breed.Incubator.Object);
+        hidden.Object.Position = incubator.Position - new Vector3(0, 0.5f, 0.1f);
+        hidden.Body.Active = false;
+        Finger.Tap(Spot(incubator, -0.1f));
+        Assert.True(UI.IsShowPopup<Incubator_Popup>());
+    }
+
     [Theory]
     [InlineData(10, true)]
     [InlineData(11, false)]
