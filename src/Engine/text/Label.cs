@@ -228,7 +228,7 @@ public sealed partial class Label : Visual, ILayoutSize, ITouchable
     protected internal override void Draw(QuadList quads)
     {
         if (!MayShow(quads)) return;
-        var look = new Look(Arrange(), Object.Rect?.Pivot ?? default, Color, OutlineColor, OutlineWidth, ShadowColor, ShadowOffset, Align, VerticalAlign, CornerColors, Texts.HasDenseScript);
+        var look = new Look(Arrange(), Room, Object.Rect?.Pivot ?? default, Color, OutlineColor, OutlineWidth, ShadowColor, ShadowOffset, Align, VerticalAlign, CornerColors, Texts.HasDenseScript);
         if (look != _look)
         {
             _look = look;
@@ -244,7 +244,7 @@ public sealed partial class Label : Visual, ILayoutSize, ITouchable
         || quads.Sees(new Box(rect.Min - new Vector2(Size), rect.Max + new Vector2(Size)));
 
     /// <summary>All that decides what is drawn. While it stays the same, the pieces stay too.</summary>
-    readonly record struct Look(TextLayout Layout, Vector2 Pivot, Color Color, Color OutlineColor, float OutlineWidth,
+    readonly record struct Look(TextLayout Layout, Vector2 Room, Vector2 Pivot, Color Color, Color OutlineColor, float OutlineWidth,
         Color ShadowColor, Vector2 ShadowOffset, Align Align, VerticalAlign VerticalAlign, Color[]? Corners, bool HasDenseScript);
 
     readonly record struct Piece(Texture Texture, Box Place, Corners Colors, bool IsFlat);

@@ -131,4 +131,19 @@ public class LayoutTests : UiTest
         Assert.Equal("0 0 200 100", On(first));
         Assert.Equal("200 0 200 100", On(second));
     }
+
+    [Fact]
+    public void Text_keeps_to_its_edge_when_its_box_grows()
+    {
+        var label = Box("Name", 500, 100, 600, 100).Add<Label>();
+        (label.Text, label.Align, label.Object.Rect!.Pivot) = ("Rex", Align.Left, new Vector2(0.5f));
+        float Left()
+        {
+            Loop.Step(0);
+            return Drawing.Quads[0].A.Screen.X - label.Object.ToWorld(new(label.Object.Rect!.Min, 0)).X;
+        }
+        var before = Left();
+        label.Object.Rect.SizeDelta = new Vector2(300, 100);
+        Assert.Equal(before, Left(), 1);
+    }
 }
