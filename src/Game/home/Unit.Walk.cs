@@ -8,7 +8,7 @@ public partial class Unit
     /// <summary>Where the young and the grown walk. The bounds steer; they hold nobody back.</summary>
     static readonly (Vector2 Min, Vector2 Max) YoungYard = (new(-4, -3), new(2, 2.8f)), GrownYard = (new(2, -20), new(19, 1));
 
-    const float YoungSpeed = 0.5f, GrownSpeed = 0.3f, UpperMargin = 0.3f, FixedWalkEnd = 10, Shortest = 1e-5f;
+    const float YoungSpeed = 0.5f, GrownSpeed = 0.3f, UpperMargin = 0.3f, FixedWalkEnd = 10, Shortest = 1e-5f, Blend = 0.15f;
 
     Routine? _moveCo;
     Vector3 _moveDir;
@@ -43,14 +43,12 @@ public partial class Unit
                 Log.Error("Info is null");
                 yield break;
             }
-            var isWeak = UnitState == Define.StateType.Hurt || !info.IsGrowthCompleted && info.Growth!.GetHunger() <= 0;
-            if (Body.IsActive && isWeak) _myAnim.CrossFade("Hungry", 0.15f);
-            else _zorvikBase.DoAnim("Run");
             _isMove = true;
             _moveDir = GetDir(info);
+            CheckAnim();
             yield return Util.GetWait(Device.Random.Next(2, 5));
 
-            if (Body.IsActive) _myAnim.CrossFade("Idle", 0.15f);
+            if (Body.IsActive) _myAnim.CrossFade("Idle", Blend);
             _isMove = false;
             yield return Util.GetWait(Device.Random.Next(1, 3));
         }
@@ -89,10 +87,12 @@ public partial class Unit
         Object.Position += _moveDir * (Time.Delta * (info.IsGrowthCompleted ? GrownSpeed : YoungSpeed));
     }
 
-    /// <summary>After its body was hidden and shown again.</summary>
+    /// <summary>Moves the legs at the pace of the ground. A body that was hidden has forgotten it.</summary>
     public void CheckAnim()
     {
-        if (_isMove) _zorvikBase.DoAnim("Run");
+        if (!_isMove || !Body.IsActive || Info is not { } info) return;
+        var isWeak = UnitState == Define.StateType.Hurt || !info.IsGrowthCompleted && info.Growth!.GetHunger() <= 0;
+        _myAnim.CrossFade(isWeak ? "Hungry" : info.IsGrowthCompleted ? "Walk" : "Toddle", Blend);
     }
 
     public void SortingSprites()
