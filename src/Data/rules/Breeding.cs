@@ -46,6 +46,10 @@ public static class Breeding
     public static int CoolDown(User player, UnitInfo parent, int nestLevel) =>
         parent.GetRemainingCoolDownPreview(player, TimeManager.CurrentTime, nestLevel);
 
+    /// <summary>The egg saves more time than the incubator saves by itself.</summary>
+    public static bool IsEggBoost(User player, EggStatus egg) =>
+        (player.IncubatorLevel * 0.02f + 0.01f) * egg.GetNeedTime() < egg.BoostValue;
+
     /// <summary>Puts an egg into the incubator, with all that shortens its stay.</summary>
     public static void Incubate(User player, EggStatus egg)
     {

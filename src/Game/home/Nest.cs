@@ -29,11 +29,16 @@ public partial class Nest : Component, IHitCasting
 
     public bool IsEmptyBothUnits() => _slotUnits.All(unit => unit == null);
 
-    /// <summary>The pair as it would be with this creature in the place that is being filled, as the server is told.</summary>
-    public (int NestId, int Slot1, int Slot2) PairWith(Unit unit)
+    /// <summary>If the server agrees, a creature takes the place that is being filled.</summary>
+    public void MoveIn(Unit unit, Action<bool> done)
     {
         var data = GetNestData();
-        return (NestId, SlotIndex == 1 ? unit.UnitId : data.Slot1UnitId, SlotIndex == 2 ? unit.UnitId : data.Slot2UnitId);
+        Api.SetNest([(NestId, SlotIndex == 1 ? unit.UnitId : data.Slot1UnitId, SlotIndex == 2 ? unit.UnitId : data.Slot2UnitId)]).OnResult((ok, _) =>
+        {
+            if (ok) SetSlotUnit(unit);
+            done(ok);
+            if (ok) RefreshOverview();
+        });
     }
 
     public void SetNestData(int id)
@@ -136,9 +141,13 @@ public partial class Nest : Component, IHitCasting
     void AfterChange()
     {
         CheckSpawnEgg();
-        var ui = Managers.Game!.UI;
-        ui.Nest?.RefreshUI();
-        if (ui.nestOverview is { Object.IsActive: true } overview) overview.UpdateUI(true, false);
+        Managers.Game!.UI.Nest?.RefreshUI();
+        RefreshOverview();
+    }
+
+    static void RefreshOverview()
+    {
+        if (Managers.Game!.UI.nestOverview is { Object.IsActive: true } overview) overview.UpdateUI(true, false);
     }
 
     /// <summary>The creature walks off, free again.</summary>

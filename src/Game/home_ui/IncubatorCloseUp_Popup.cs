@@ -15,7 +15,7 @@ public partial class IncubatorCloseUp_Popup : UI_Popup
     static readonly Color PlainGauge = Color.Parse("#98DEDA"), BoostedGauge = Color.Parse("#FEBC49");
 
     readonly Stack<Tween> _glowTweenerStack = [];
-    int _currentIndex, needTime, _incubatorLevel;
+    int _currentIndex, needTime;
     EggStatus _currentEgg = new();
     bool _isAddCoolTime;
     SceneObject _parent1Body = null!, _parent2Body = null!, _parentLine = null!, _centerEggPivot = null!;
@@ -46,7 +46,6 @@ public partial class IncubatorCloseUp_Popup : UI_Popup
     {
         base.Init();
         this.SetListener(GameObserverType.Data.EggDatas, () => SettingPopup(GetNewIndex()));
-        _incubatorLevel = User.Me.IncubatorLevel;
         RefreshHammerCount();
     }
 
@@ -65,7 +64,7 @@ public partial class IncubatorCloseUp_Popup : UI_Popup
         _currentIndex = index;
         _currentEgg = Eggs[index];
         needTime = _currentEgg.GetNeedTime();
-        GetImage(Images.TimerGauge).Color = IsEggBoost(_currentEgg.BoostValue, needTime) ? BoostedGauge : PlainGauge;
+        GetImage(Images.TimerGauge).Color = Breeding.IsEggBoost(User.Me, _currentEgg) ? BoostedGauge : PlainGauge;
 
         StopGlow();
         ShowEgg(Images.Egg0, Images.Egg0_Glow, index - 1);
@@ -95,9 +94,6 @@ public partial class IncubatorCloseUp_Popup : UI_Popup
     {
         while (_glowTweenerStack.TryPop(out var glow)) glow.Kill();
     }
-
-    /// <summary>More time saved than the incubator saves by itself.</summary>
-    public bool IsEggBoost(int boostValue, int needTime) => (_incubatorLevel * 0.02f + 0.01f) * needTime < boostValue;
 
     void RefreshHammerCount() => GetTextMesh(Texts.HammerCountText).Text = $"({User.Me.GetItem(Define.ItemType.GoldenHammer)})";
 

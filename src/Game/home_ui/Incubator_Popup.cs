@@ -15,7 +15,6 @@ public class Incubator_Popup : UI_Popup
     readonly List<Image> _eggImageList = [];
     readonly Stack<Tween> _glowTweenerStack = [];
     int _maxEggCount = 9;
-    int _incubatorLevel;
     bool _isFever;
     ScrollView _scrollRect = null!;
     SceneObject _contentTr = null!;
@@ -50,7 +49,6 @@ public class Incubator_Popup : UI_Popup
         User.Me.SortingEggDatas();
         if (Managers.Game!.Fever.Incu_Time < 1) CloseFeverEffect();
         else ShowFeverEffect();
-        _incubatorLevel = User.Me.IncubatorLevel;
         var isOpen = User.Me.PlayPhase > UserPlayPhase.AFTER_HATCH30_QUEST;
         GetButton(Buttons.UpgradeBtn).Object.Active = isOpen && CanUpgrade;
         GetButton(Buttons.FeverBtn).Object.Active = isOpen;
@@ -109,9 +107,8 @@ public class Incubator_Popup : UI_Popup
     /// <summary>The incubator has grown while its card is open.</summary>
     public void ChangeSprite()
     {
-        _incubatorLevel = User.Me.IncubatorLevel;
         GetButton(Buttons.UpgradeBtn).Object.Active = CanUpgrade;
-        if (_incubatorLevel >= Define.MapMaxLevel)
+        if (User.Me.IncubatorLevel >= Define.MapMaxLevel)
             foreach (var locked in _contentTr.Children.Skip(_eggButtonList.Count).ToArray()) Resource.Destroy(locked);
         _maxEggCount = Define.IncubatorEggMaxCount;
         FitPlaces();
@@ -140,7 +137,7 @@ public class Incubator_Popup : UI_Popup
         _eggButtonList[i].AddButtonEvent(() => Managers.Game!.UI.ShowPopupUI<IncubatorCloseUp_Popup>()?.SettingPopup(i));
         _timerList[i].Object.Active = true;
         _timerList[i].Setting(egg.GetRemainingTime(), egg.GetNeedTime());
-        _timerList[i].ColorSetting(IsEggBoost(egg.BoostValue, egg.GetNeedTime()) ? BoostedGauge : PlainGauge);
+        _timerList[i].ColorSetting(Breeding.IsEggBoost(User.Me, egg) ? BoostedGauge : PlainGauge);
         var glow = _eggButtonList[i].Object.Child(0)!;
         glow.Active = egg.GlowLevel >= 0;
         if (glow.Active) OnMutationGlowEffect(glow, egg.GlowLevel);
@@ -154,9 +151,6 @@ public class Incubator_Popup : UI_Popup
         _eggButtonList[i].Object.Child(0)!.Active = false;
         _timerList[i].Object.Active = false;
     }
-
-    /// <summary>More time saved than the incubator saves by itself.</summary>
-    public bool IsEggBoost(int boostValue, int needTime) => (_incubatorLevel * 0.02f + 0.01f) * needTime < boostValue;
 
     void OnMutationGlowEffect(SceneObject glow, int index) => _glowTweenerStack.Push(EggGlow.Pulse(glow, index));
 

@@ -37,19 +37,14 @@ public class SelectNestUnit_Popup : UI_Popup
     {
         if (!GetButton(Buttons.LeftBtn).Interactable) return;
         GetButton(Buttons.LeftBtn).Interactable = false;
-        var game = Managers.Game!;
-        var nest = game.Breed.CurrentNest!;
-        Api.SetNest([nest.PairWith(_selectedUnit)]).OnResult((ok, _) =>
+        var breed = Managers.Game!.Breed;
+        breed.CurrentNest!.MoveIn(_selectedUnit, ok =>
         {
-            if (!ok)
-            {
-                if (IsAlive) GetButton(Buttons.LeftBtn).Interactable = true;
-                return;
-            }
-            nest.SetSlotUnit(_selectedUnit);
+            if (!IsAlive) return;
+            GetButton(Buttons.LeftBtn).Interactable = !ok;
+            if (!ok) return;
             ClosePopups(OpenPopups);
-            game.Breed.ShowCurrentNestPopup();
-            if (game.UI.nestOverview is { Object.IsActive: true } overview) overview.UpdateUI(true, false);
+            breed.ShowCurrentNestPopup();
         });
     }
 

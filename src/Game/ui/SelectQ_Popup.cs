@@ -182,8 +182,13 @@ public class SelectQ_Popup : UI_Popup
     void Ask(NetworkRequest request, Action<string> done) => request.OnResult((ok, text) =>
     {
         if (ok) done(text);
-        else if (IsAlive) GetButton(Buttons.LeftBtn).Interactable = true;
+        else AskAgain();
     });
+
+    void AskAgain()
+    {
+        if (IsAlive) GetButton(Buttons.LeftBtn).Interactable = true;
+    }
 
     void SendOut(UnitSetting_Popup? group)
     {
@@ -194,12 +199,15 @@ public class SelectQ_Popup : UI_Popup
     void PutIntoNest(Unit unit)
     {
         var breed = Managers.Game!.Breed;
-        Ask(Api.SetNest([breed.CurrentNest!.PairWith(unit)]), _ =>
+        breed.CurrentNest!.MoveIn(unit, ok =>
         {
-            breed.CurrentNest.SetSlotUnit(unit);
+            if (!ok)
+            {
+                AskAgain();
+                return;
+            }
             ClosePopups(_type == Define.ChooseType.Nest ? WithPickerAndCard : WithPicker);
             if (_type == Define.ChooseType.Nest) breed.ShowCurrentNestPopup();
-            if (Managers.Game.UI.nestOverview is { Object.IsActive: true } overview) overview.UpdateUI(true, false);
         });
     }
 

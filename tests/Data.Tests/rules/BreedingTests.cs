@@ -58,6 +58,15 @@ public class BreedingTests : PlayerTest
         Assert.Equal(25, egg.GetRemainingTime());
     }
 
+    [Theory]
+    [InlineData(10, false)]
+    [InlineData(11, true)]
+    public void A_boosted_egg_is_quicker_than_its_incubator_makes_it(int saved, bool isBoosted)
+    {
+        DataRepository.Instance.ConstantsData.DefaultCoolTime = 1000;
+        Assert.Equal(isBoosted, Breeding.IsEggBoost(Player, new EggStatus { BoostValue = saved }));
+    }
+
     /// <summary>Prizes must hold what their names promise: the kind, the tier, and half the strength of the best.</summary>
     [Fact]
     public void Every_kind_of_prize_egg_holds_what_it_promises()

@@ -25,15 +25,6 @@ public class IncubatorPopupTests : HomeTest
         Assert.Equal($"5/{places}", TextOf(card, "EggCountText"));
     }
 
-    [Theory]
-    [InlineData(10, false)]
-    [InlineData(11, true)]
-    public void A_boosted_egg_is_quicker_than_its_incubator_makes_it(int saved, bool isBoosted)
-    {
-        User.Me.IncubatorLevel = 0;
-        Assert.Equal(isBoosted, Show().IsEggBoost(saved, 1000));
-    }
-
     [Fact]
     public void Warmth_runs_out()
     {

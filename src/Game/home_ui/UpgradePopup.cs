@@ -1,0 +1,56 @@
+namespace Game;
+
+/// <summary>What the next level of something brings, and what it costs.</summary>
+public abstract class UpgradePopup : UI_Popup
+{
+    SceneObject _itemListParent = null!;
+    readonly List<UpgradeItemIconBtn> _itemBtnList = [];
+
+    protected abstract IReadOnlyDictionary<Define.ItemType, int> Costs { get; }
+
+    protected abstract bool IsPossible { get; }
+
+    protected abstract void Upgrade();
+
+    /// <summary>The levels now and next, in words and pictures.</summary>
+    protected abstract void ShowLevels();
+
+    public override void FirstSetting()
+    {
+        base.FirstSetting();
+        _itemListParent = Object.FindChild("ItemList")!;
+        Util.FindChild<Button>(Object, "UpgradeBtn", true)!.AddButtonEvent(() =>
+        {
+            if (IsPossible) Upgrade();
+            else Managers.Game!.UI.ShowTextNotify("noti_text_7");
+        });
+    }
+
+    public override void Init()
+    {
+        base.Init();
+        SettingUpgradeInfo();
+    }
+
+    public override void Reset()
+    {
+        foreach (var item in _itemBtnList) Managers.Global.Resource.Destroy(item.Object);
+        _itemBtnList.Clear();
+    }
+
+    public void SettingUpgradeInfo()
+    {
+        foreach (var (type, amount) in Costs)
+            if (amount != 0) AddCost(type, amount);
+        ShowLevels();
+        Object.FindChild("BG")!.Rect!.Rebuild();
+    }
+
+    void AddCost(Define.ItemType type, int amount)
+    {
+        var item = Managers.Global.Resource.Instantiate("UpgradeItemIconBtn", _itemListParent)!.Get<UpgradeItemIconBtn>()!;
+        if (type == Define.ItemType.RaidItem) item.SetRaidItemInfo(User.Me.IncubatorLevel);
+        else item.SetInfo(type, User.Me.GetItem(type), amount);
+        _itemBtnList.Add(item);
+    }
+}
