@@ -1,5 +1,3 @@
-using System.Text.RegularExpressions;
-
 namespace Game;
 
 /// <summary>A creature has hatched: it steps out of its shell, shows what is special about it, and gets its name.</summary>
@@ -14,7 +12,7 @@ public partial class NewUnit_Popup : UI_Popup
     public enum Texts { LevelText, HPText, DamageText, SpeedText, PlusStatText, TierText, LevelUpText, PrevLevelText, CurLevelText }
 
     const float BelowScreen = 1400;
-    const int NameLimit = 14, FewestAtHome = 3, FewestHatched = 4;
+    const int FewestAtHome = 3, FewestHatched = 4;
     const string Plain = "#000000", Best = "#008ECD";
     static readonly Vector3 PushPlace = new(-50, 0, 0);
 
@@ -24,9 +22,6 @@ public partial class NewUnit_Popup : UI_Popup
     float _statHeight, _buttonHeight;
     bool _push, _isFavorite;
     Sequence? _pushSeq;
-
-    [GeneratedRegex(@"[^\w\d]")]
-    private static partial Regex NotForNames { get; }
 
     static UIManager UI => Managers.Game!.UI;
 
@@ -149,9 +144,8 @@ public partial class NewUnit_Popup : UI_Popup
     void InputFieldSetting()
     {
         _nameInputField = Object.FindChild("NameInputField")!.Get<TextInput>()!;
-        _nameInputField.Limit = NameLimit;
+        _nameInputField.TakeNames();
         _nameInputField.Placeholder = Managers.Global.Text.GetText("name_it");
-        _nameInputField.Changed += text => _nameInputField.Text = NotForNames.Replace(text, "");
         _nameInputField.Selected += () => ShowInputLine(true);
         _nameInputField.Ended += ChagneUnitName;
         ShowInputLine(false);

@@ -1,11 +1,9 @@
-using System.Text.RegularExpressions;
-
 namespace Game;
 
 /// <summary>Chooses one of the groups that the player sorts creatures and nests into, and gives them their names.</summary>
-public partial class UI_TagFilter : Component
+public class UI_TagFilter : Component
 {
-    const int All = -1, HideAll = Define.DefaultTagCount, NameLimit = 14;
+    const int All = -1, HideAll = Define.DefaultTagCount;
     const float PanelSeconds = 0.2f;
     static readonly Color AllColor = Color.Parse("#D7D7D7"), HideAllColor = Color.Parse("#505050");
 
@@ -93,15 +91,11 @@ public partial class UI_TagFilter : Component
     {
         var row = new TagSettingButton(Managers.Global.Resource.Instantiate("UI_TagFilterName", SettingContent)!);
         var field = row.InputField;
-        field.Limit = NameLimit;
+        field.TakeNames();
         field.SetQuietly(_prevTagName[tag] = User.Me.GetTagName(tag));
-        field.Changed += text => field.SetQuietly(NotInNames().Replace(text, ""));
         field.Ended += text => ChangeTag(tag, text, field);
         return row;
     }
-
-    [GeneratedRegex(@"[^\w\d]")]
-    public static partial Regex NotInNames();
 
     public void RefreshUI()
     {

@@ -22,7 +22,7 @@ public partial class UnitInfo_Popup : UI_Popup
         RVCostText, TicketBoostCount,
     }
 
-    const int KeptAtHome = 2, NameLimit = 14;
+    const int KeptAtHome = 2;
     static readonly Color _red = new(1, 76 / 255f, 59 / 255f), Black = new(0, 0, 0);
 
     Unit _unit = null!;
@@ -42,8 +42,7 @@ public partial class UnitInfo_Popup : UI_Popup
         _boostPanel = Object.FindChild("BoostPanel")!;
         _tagFilter = Object.GetInChildren<UI_TagFilter>(inactive: true)!;
         _nameInputField = Util.FindChild<TextInput>(Object, "NameInputField", true)!;
-        _nameInputField.Limit = NameLimit;
-        _nameInputField.Changed += text => _nameInputField.SetQuietly(UI_TagFilter.NotInNames().Replace(text, ""));
+        _nameInputField.TakeNames();
         _nameInputField.Selected += () => Show(Images.InputLine, true);
         _nameInputField.Ended += ChagneUnitName;
 

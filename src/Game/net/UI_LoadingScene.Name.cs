@@ -1,20 +1,16 @@
 using System.Collections;
-using System.Text.RegularExpressions;
 
 namespace Game;
 
 /// <summary>The first start: the player picks a name and signs up.</summary>
 public partial class UI_LoadingScene
 {
-    const int ShortestName = 3, LongestName = 14;
+    const int ShortestName = 3;
 
     public SceneObject _nameInputFieldBG { get; set; } = null!;
     public TextInput _nameInputField { get; set; } = null!;
     public Label _warningText { get; set; } = null!;
     public Button _okBtn { get; set; } = null!;
-
-    [GeneratedRegex(@"[^\w\d]")]
-    private static partial Regex NoLetter { get; }
 
     public void ShowUserNameInputField()
     {
@@ -22,9 +18,7 @@ public partial class UI_LoadingScene
         _okBtn.AddButtonEvent(CheckName);
         _nameInputFieldBG.Active = true;
         Grow(_nameInputFieldBG.Child(0)!);
-        _nameInputField.Limit = LongestName;
-        _nameInputField.Changed += text =>
-            _nameInputField.SetQuietly(string.Concat(NoLetter.Replace(text, "").Where(letter => !Define.ForbiddenCharacters.Contains(letter))));
+        _nameInputField.TakeNames(Define.ForbiddenCharacters);
     }
 
     void CheckName()
