@@ -11,6 +11,7 @@ public partial class GameManager : Component
     const int HatchesForInvitation = 40;
 
     readonly List<Action> _timerEventList = [];
+    readonly HashSet<string?> _failures = [];
     DateTimeOffset _lastDailyTime;
     Routine? _timeDayCo;
 
@@ -111,8 +112,21 @@ public partial class GameManager : Component
             Game.Fever.FeverTimer();
             foreach (var listener in _timerEventList.ToArray()) Tick(listener);
             CheckDay();
-            GameObserver.Call(GameObserverType.Game.TIMER);
+            Announce();
             yield return Util.GetWait(1);
+        }
+    }
+
+    /// <summary>A screen that fails on the tick must not stop the clock. It would fail every second, so it is told of once.</summary>
+    void Announce()
+    {
+        try
+        {
+            GameObserver.Call(GameObserverType.Game.TIMER);
+        }
+        catch (Exception failure)
+        {
+            if (_failures.Add(failure.StackTrace)) Log.Exception(failure, this);
         }
     }
 

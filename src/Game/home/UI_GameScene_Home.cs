@@ -97,7 +97,13 @@ public partial class UI_GameScene_Home : UI_Scene
             () => _prevFood = Game.Breed.ClientFood,
             () => _prevBone = User.Me.GetItem(Define.ItemType.Bone),
             () => _questBanner?.RefreshUI(),
-            RefreshFood, RefreshBone, RefreshVip, RefreshUnitCount, ShowReddot_Reward, RefreshUIPhase, ShowCombinationFeverBtn,
+            RefreshFood, RefreshBone,
+            () =>
+            {
+                RefreshVip();
+                RefreshUnitCount();
+            },
+            ShowReddot_Reward, RefreshUIPhase, ShowCombinationFeverBtn,
             ShowReddot_NormalShop_Pass, ShowReddot_Collection, OnFeverUpdate, CheckSettingReddot,
             () => Game.Game.AddTimerListener(OnFeverUpdate),
             RefreshReddot_NestOverview, SettingProfileZorvik, SettingBestLevel, SetChatPanel,

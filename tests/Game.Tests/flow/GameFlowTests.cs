@@ -42,6 +42,20 @@ public class GameFlowTests : HomeTest
         Errors.Clear();
     }
 
+    [Fact]
+    public void A_screen_that_fails_every_second_does_not_stop_the_clock()
+    {
+        var ticks = 0;
+        Flow.AddTimerListener(() => ticks++);
+        Flow.SetListener(GameObserverType.Game.TIMER, () => throw new InvalidOperationException("broken screen"));
+
+        Loop.Advance(3.5);
+
+        Assert.Equal(3, ticks);
+        Assert.Contains("broken screen", Assert.Single(Errors));
+        Errors.Clear();
+    }
+
     [Theory]
     [InlineData("2026-12-22T23:59:57Z", true)]
     [InlineData("2026-12-22T12:00:00Z", false)]
