@@ -34,9 +34,12 @@ public class UI_UnitSort : Component
         RefreshUI();
     }
 
+    /// <summary>Its popup may have been closed with the list open, and comes back from the pool.</summary>
     protected override void OnEnable()
     {
-        if (_isSetting) RefreshUI();
+        if (!_isSetting) return;
+        OnOffExitBtn(false);
+        RefreshUI();
     }
 
     public void RefreshUI()

@@ -3,7 +3,7 @@ using Engine;
 namespace Game.Tests;
 
 /// <summary>Every button of these screens can be reached and does something that works.</summary>
-public class BreedingButtonsTests : HomeTest
+public class EveryButtonTests : HomeTest
 {
     static readonly Dictionary<string, Func<UI_Popup>> Openers = new()
     {
@@ -26,6 +26,27 @@ public class BreedingButtonsTests : HomeTest
             Game.Breed.Hatch(new EggStatus(), 26, 0, UserPlayPhase.AFTER_LEVEL50_TRIBE);
             return UI.newUnit!;
         },
+        [nameof(UnitInfo_Popup)] = () =>
+        {
+            Creature(26).ShowUnit();
+            return Open<UnitInfo_Popup>(card => card.SetUnitInfo(Creature(26)));
+        },
+        [nameof(UnitChoose_Popup)] = () =>
+        {
+            // One group fits on the screen.
+            Managers.Global.LocalData.UnitTagFilter = 1;
+            return Open<UnitChoose_Popup>(picker =>
+            {
+                picker.SetChooseMode(true);
+                picker.SetChooseType(Define.ChooseType.MutantBossRaid);
+            });
+        },
+        [nameof(FoodValue_Popup)] = () =>
+        {
+            User.Me.Food = 0;
+            return Open<FoodValue_Popup>();
+        },
+        [nameof(HomeZorvikFilter_Popup)] = () => Open<HomeZorvikFilter_Popup>(),
     };
 
     public static TheoryData<string> Screens => [.. Openers.Keys];
