@@ -13,7 +13,6 @@ sealed class Pose
     const int Levers = (int)Lever.Alpha + 1;
 
     static readonly float[] Neutral = [0, 0, 0, 1, 1, 0, 1];
-    static readonly HashSet<string> Missing = [];
 
     readonly AnimatorController _controller;
     readonly (SceneObject Part, Rest Start)[][] _parts;
@@ -121,10 +120,7 @@ sealed class Pose
     static void Dress(SceneObject part, string sprite)
     {
         if (part.Get<SpriteResolver>() is { } resolver) resolver.Label = sprite;
-        else if (Assets.Sprite(sprite) is not { } found)
-        {
-            if (Missing.Add(sprite)) Log.Warning($"No sprite {sprite} for {part}");
-        }
+        else if (Assets.Sprite(sprite) is not { } found) return;
         else if (part.Get<SpriteView>() is { } view) view.Sprite = found;
         else part.Get<Image>()?.Sprite = found;
     }

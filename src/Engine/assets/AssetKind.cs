@@ -1,7 +1,10 @@
+using System.Xml;
+
 namespace Engine;
 
 /// <summary>One thing that can be loaded by name.</summary>
-sealed class Asset(string name, string folder, Func<object?> load)
+/// <param name="origin">What the log calls it when it cannot be loaded.</param>
+sealed class Asset(string name, string folder, string origin, Func<object?> load)
 {
     object? _value;
     bool _loaded;
@@ -16,7 +19,16 @@ sealed class Asset(string name, string folder, Func<object?> load)
         {
             if (_loaded) return _value;
             _loaded = true;
-            Guard.Run(() => _value = load());
+            try
+            {
+                _value = load();
+            }
+            catch (Exception failure)
+            {
+                // A broken file can fail anywhere in the library that reads it. The game goes on without it.
+                var isFault = failure is IOException or InvalidDataException or FormatException or XmlException;
+                Log.Error($"{origin}: {(isFault ? failure.Message : failure)}");
+            }
             return _value;
         }
     }
@@ -25,12 +37,22 @@ sealed class Asset(string name, string folder, Func<object?> load)
 /// <summary>All assets of one type.</summary>
 sealed class AssetKind(Func<IEnumerable<Asset>> list)
 {
+    /// <summary>What was asked for in vain, so that the log says it once.</summary>
+    readonly HashSet<string> _misses = [];
     List<Asset>? _all;
     Dictionary<string, Asset>? _byName;
 
     List<Asset> Everything => _all ??= list().ToList();
 
-    internal object? Get(string name)
+    internal object? Get(string name, string kind)
+    {
+        var found = Find(name);
+        if (found == null && _misses.Add(name)) Log.Warning($"There is no {kind} '{name}'");
+        return found;
+    }
+
+    /// <summary>Without a word when there is none.</summary>
+    internal object? Find(string name)
     {
         _byName ??= Index();
         return _byName.TryGetValue(name, out var asset) ? asset.Value : null;

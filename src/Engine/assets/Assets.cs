@@ -30,17 +30,20 @@ public static partial class Assets
         var (below, kinds) = (folders.Split(' '), extensions.Split(' '));
         Kinds[typeof(T)] = new AssetKind(() => Files
             .Where(f => kinds.Contains(f.Extension) && below.Any(f.IsBelow))
-            .Select(f => new Asset(f.Name, f.Folder, () => load(f))));
+            .Select(f => new Asset(f.Name, f.Folder, f.Relative, () => load(f))));
     }
 
     /// <summary>Says where assets of a type come from that share a file, in that file's own order.</summary>
     public static void Register<T>(Func<IEnumerable<(string Name, T Value)>> all) where T : class =>
-        Kinds[typeof(T)] = new AssetKind(() => all().Select(a => new Asset(a.Name, "", () => a.Value)));
+        Kinds[typeof(T)] = new AssetKind(() => all().Select(a => new Asset(a.Name, "", a.Name, () => a.Value)));
 
-    /// <summary>Null when there is no such asset of this kind. One found is loaded once.</summary>
-    public static T? Get<T>(string name) where T : class => KindOf(typeof(T))?.Get(name) as T;
+    /// <summary>Null, and a line in the log, when there is no such asset of this kind. One found is loaded once.</summary>
+    public static T? Get<T>(string name) where T : class => KindOf(typeof(T))?.Get(name, typeof(T).Name) as T;
 
-    internal static object? Get(Type type, string name) => KindOf(type)?.Get(name);
+    /// <summary>For those who can do without it.</summary>
+    internal static T? Find<T>(string name) where T : class => KindOf(typeof(T))?.Find(name) as T;
+
+    internal static object? Find(Type type, string name) => KindOf(type)?.Find(name);
 
     /// <summary>All of a kind, in a folder or everywhere, always in the same order.</summary>
     public static IReadOnlyList<T> All<T>(string? folder = null) where T : class =>

@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Text.RegularExpressions;
+using SkiaSharp;
 
 namespace Engine;
 
@@ -14,11 +15,11 @@ static partial class SpriteFiles
 
     static Sprite? Load(AssetFile file)
     {
-        if (file.Extension == "png") return new Sprite(file.Name, SkiaSharp.SKImage.FromEncodedData(file.Path));
+        if (file.Extension == "png") return new Sprite(file.Name, SKImage.FromEncodedData(file.Path) ?? throw new InvalidDataException("is no picture"));
         var head = Head(file.Path);
         Padding Sides(string name) => Said(name) is { } sides ? (Padding)ValueText.Read(typeof(Padding), sides)! : default;
         string? Said(string name) => Data().Matches(head).FirstOrDefault(m => m.Groups[1].Value == name)?.Groups[2].Value;
-        return new Sprite(file.Name, Sprite.SizeOf(file.Relative, head + "</svg>"), () => File.ReadAllText(file.Path))
+        return new Sprite(file.Name, file.Relative, Sprite.SizeOf(file.Relative, head + "</svg>"), () => File.ReadAllText(file.Path))
         {
             Border = Sides("border"),
             Overhang = Sides("overhang"),

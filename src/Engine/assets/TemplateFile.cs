@@ -32,7 +32,7 @@ sealed class TemplateFile
     /// <summary>Element names that have a place of their own inside.</summary>
     internal HashSet<string> Slots { get; } = [];
 
-    internal static TemplateFile? Find(string name) => Assets.Get<TemplateFile>(name);
+    internal static TemplateFile? Find(string name) => Assets.Find<TemplateFile>(name);
 
     void Collect(Tag tag)
     {

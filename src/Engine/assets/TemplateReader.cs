@@ -57,7 +57,7 @@ sealed class TemplateReader(List<Part> parts, Problems problems)
     }
 
     /// <summary>A picture that does not stretch has a size of its own.</summary>
-    static Vector2 SizeOf(string picture) => Assets.Sprite(picture) is { Border: var border, Overhang: var over } sprite && border == default
+    static Vector2 SizeOf(string picture) => Assets.Find<Sprite>(picture) is { Border: var border, Overhang: var over } sprite && border == default
         ? sprite.Size - new Vector2(over.Across, over.Upright)
         : default;
 

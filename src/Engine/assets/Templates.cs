@@ -6,8 +6,6 @@ public static class Templates
     /// <summary>All but the parts of the theme.</summary>
     public static IEnumerable<string> Names => Assets.Files.Where(f => f.Extension == "xml" && f.IsBelow("templates")).Select(f => f.Name);
 
-    public static bool Exists(string name) => TemplateFile.Find(name) != null;
-
     /// <summary>What is wrong in a template: unknown elements, attributes, styles, references, and values that cannot be read.</summary>
     public static IReadOnlyList<string> ProblemsOf(string name) => Template.Find(name)?.Problems.All ?? [$"no template {name}"];
 

@@ -58,7 +58,9 @@ static class Theme
                 switch (tag.Name)
                 {
                     case "Colors":
-                        foreach (var (name, hex) in tag.Attributes) Colors[name] = Color.Parse(hex);
+                        foreach (var (name, hex) in tag.Attributes)
+                            if (Color.TryParse(hex, out var color)) Colors[name] = color;
+                            else Log.Error($"{tag.Where}: '{hex}' is not a colour");
                         break;
                     case "Shorthands":
                         foreach (var (name, member) in tag.Attributes) Shorthands[name] = member;

@@ -21,7 +21,7 @@ static class ValueText
         if (type.IsPrimitive) return Convert.ChangeType(text, type, Plain);
         if (type.GetMethod("Parse", BindingFlags.Static | BindingFlags.Public, [typeof(string)]) is { } parse)
             return parse.Invoke(null, [text]);
-        return Assets.Get(type, text);
+        return Assets.Find(type, text);
     }
 
     /// <summary>One number stands for all, two for the sides across and upright.</summary>

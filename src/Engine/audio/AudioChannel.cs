@@ -37,7 +37,6 @@ public sealed class AudioChannel
     public void PlayOnce(string name, float volume = 1)
     {
         if (Assets.Get<AudioClip>(name) is { } clip) PlayOnce(clip, volume);
-        else Log.Warning($"No sound {name}");
     }
 
     public void Stop()

@@ -45,8 +45,9 @@ public sealed class Collider : Component
         get
         {
             if (_measured == Object.Moves) return (_center, _reach);
+            // Moves are counted only from a place that somebody has read.
+            _center = Object.WorldMatrix.Translation;
             _measured = Object.Moves;
-            _center = Object.Position;
             var scale = Vector3.Abs(Object.WorldScale);
             _reach = Extent * MathF.Max(scale.X, MathF.Max(scale.Y, scale.Z));
             return (_center, _reach);

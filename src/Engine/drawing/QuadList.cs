@@ -297,7 +297,7 @@ public sealed class QuadList
 
     Rgba Paint(in Color color) => Rgba.From(_isShaded ? color * _shade : color, Scope.Alpha);
 
-    const int Behind = 16;
+    const int Behind = 16, Beyond = 32;
 
     /// <param name="crossed">The edges of the view that cut through it.</param>
     bool Meets(in Corner a, in Corner b, in Corner c, in Corner d, out int crossed)
@@ -310,7 +310,7 @@ public sealed class QuadList
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
     int Outside(in Corner p) =>
         (p.X < _view.Min.X * p.W ? 1 : 0) | (p.X > _view.Max.X * p.W ? 2 : 0) |
-        (p.Y < _view.Min.Y * p.W ? 4 : 0) | (p.Y > _view.Max.Y * p.W ? 8 : 0) | (p.W < Camera.Near ? Behind : 0);
+        (p.Y < _view.Min.Y * p.W ? 4 : 0) | (p.Y > _view.Max.Y * p.W ? 8 : 0) | (p.W < Camera.Near ? Behind : 0) | (p.W > Camera.Far ? Beyond : 0);
 
     static float ScaleOf(Texture texture, in Corner a, in Corner b, in Corner d)
     {

@@ -8,7 +8,7 @@ using Svg.Skia;
 namespace Engine;
 
 /// <summary>The pixels of one vector picture, for each size in which it was shown. Sizes differ by two, or small pictures would shimmer while they grow.</summary>
-sealed class Rasters(string name, Vector2 size, Func<string> readSvg)
+sealed class Rasters(string origin, Vector2 size, Func<string> readSvg)
 {
     const int Smallest = -5, Largest = 2;
 
@@ -195,7 +195,7 @@ sealed class Rasters(string name, Vector2 size, Func<string> readSvg)
         catch (Exception failure)
         {
             // A broken source can fail anywhere in the library that draws it. It must not end the game; the log names it.
-            Log.Error($"{name}: {failure.Message}");
+            Log.Error($"{origin}: {failure.Message}");
             using var empty = new SKBitmap(info);
             return SKImage.FromBitmap(empty);
         }

@@ -12,14 +12,15 @@ public sealed class Sprite : Texture
     SKBitmap? _shape;
 
     /// <summary>A sprite of vector art. The source is read on another thread when it is first shown.</summary>
-    public Sprite(string name, Vector2 size, Func<string> readSvg)
+    /// <param name="origin">What the log calls it when the source is broken.</param>
+    public Sprite(string name, string origin, Vector2 size, Func<string> readSvg)
     {
         Name = name;
         Size = size;
-        _rasters = new Rasters(name, size, readSvg);
+        _rasters = new Rasters(origin, size, readSvg);
     }
 
-    public Sprite(string name, string svg) : this(name, SizeOf(name, svg), () => svg) { }
+    public Sprite(string name, string svg) : this(name, name, SizeOf(name, svg), () => svg) { }
 
     /// <summary>A sprite of finished pixels.</summary>
     public Sprite(string name, SKImage pixels)

@@ -24,7 +24,7 @@ public static unsafe class Window
     static nint _display;
     static Renderer? _renderer;
     static Dictionary<Picture, RenderTexture2D> _targets = [];
-    static bool _isFocused = true, _isMinimized;
+    static bool _isMinimized;
 
     /// <summary>Opens the window, calls <paramref name="start"/> and runs frames until the program ends. False when there is no display.</summary>
     public static bool Run(WindowOptions options, Action start)
@@ -34,7 +34,7 @@ public static unsafe class Window
         Rasters.Waits = false;
         Rasters.CacheFolder = Path.Combine(Device.DataFolder, "pictures");
         Loop.Start();
-        (_isFocused, _isMinimized) = (true, false);
+        _isMinimized = false;
         PutBack();
         if (options.Picture == null) Loop.Quitting += RememberPlace;
         Guard.Run(start);
@@ -123,8 +123,8 @@ public static unsafe class Window
     static void TellChanges()
     {
         if (Raylib.IsWindowResized()) Resize();
-        if (Raylib.IsWindowMinimized() != _isMinimized) Components.Pause(_isMinimized = !_isMinimized);
-        if (Raylib.IsWindowFocused() != _isFocused) Components.Focus(_isFocused = !_isFocused);
+        if (Raylib.IsWindowMinimized() != _isMinimized) Loop.Pause(_isMinimized = !_isMinimized);
+        Loop.Focus(Raylib.IsWindowFocused());
     }
 
     /// <summary>Real pixels for each pixel of the screen.</summary>

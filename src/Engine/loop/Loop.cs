@@ -10,6 +10,9 @@ public static class Loop
 
     public static bool IsQuitting { get; private set; }
 
+    /// <summary>Whether keys reach this window rather than another program's.</summary>
+    public static bool HasFocus { get; private set; } = true;
+
     /// <summary>Called once before the frame in which the program ends is over.</summary>
     public static event Action? Quitting
     {
@@ -27,9 +30,20 @@ public static class Loop
     /// <summary>Ends the program after this frame.</summary>
     public static void Quit() => IsQuitting = true;
 
+    /// <summary>The window has been minimised or restored.</summary>
+    internal static void Pause(bool paused) => Components.Tell(c => c.OnPause(paused));
+
+    internal static void Focus(bool focused)
+    {
+        if (HasFocus == focused) return;
+        HasFocus = focused;
+        Components.Tell(c => c.OnFocus(focused));
+    }
+
     /// <summary>Runs one frame that took this many seconds.</summary>
     public static void Step(double seconds)
     {
+        MainThread.Follow();
         Time.Advance(seconds);
 
         Scenes.Change();
@@ -73,6 +87,7 @@ public static class Loop
     /// <summary>Forgets everything, so that the next test starts like a new process.</summary>
     public static void Reset()
     {
+        MainThread.Follow();
         Scenes.Reset();
         Routines.Reset();
         Components.Reset();
@@ -90,7 +105,7 @@ public static class Loop
         MainThread.Reset();
         Log.Reset();
         Time.Reset();
-        IsQuitting = false;
+        (IsQuitting, HasFocus) = (false, true);
         _quitting = null;
     }
 }

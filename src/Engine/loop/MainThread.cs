@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.Diagnostics;
 
 namespace Engine;
 
@@ -9,6 +10,13 @@ public static class MainThread
     static int _id;
 
     public static bool IsCurrent => Environment.CurrentManagedThreadId == _id;
+
+    /// <summary>Tells a mistake while developing: another thread that touches the scene may spoil it without a trace.</summary>
+    [Conditional("DEBUG")]
+    internal static void RefuseOthers()
+    {
+        if (_id != 0 && !IsCurrent) throw new InvalidOperationException("The scene belongs to the main thread. Post what another one wants of it.");
+    }
 
     /// <summary>Runs the action in the loop, never inside this call.</summary>
     public static void Post(Action action) => Waiting.Enqueue(action);
@@ -38,17 +46,18 @@ public static class MainThread
         return done.Task;
     }
 
-    internal static bool HasWork => !Waiting.IsEmpty;
-
     /// <summary>Also runs what the running actions post.</summary>
     internal static void Run()
     {
         while (Waiting.TryDequeue(out var action)) Guard.Run(action);
     }
 
+    /// <summary>Whoever runs the frames owns the scene: a test may go on in another thread after it has waited for something.</summary>
+    internal static void Follow() => _id = Environment.CurrentManagedThreadId;
+
     internal static void Claim()
     {
-        _id = Environment.CurrentManagedThreadId;
+        Follow();
         SynchronizationContext.SetSynchronizationContext(new Context());
     }
 

@@ -34,10 +34,14 @@ static class Routines
 
     internal static void Step()
     {
-        var ended = Pass(_ => true);
-        // Whoever waits for a routine goes on in the step in which that one ends, whichever started first.
-        while (ended) ended = Pass(r => r.WaitsForRoutine);
+        if (Pass(_ => true)) WakeWaiting();
         All.RemoveAll(r => !r.IsRunning);
+    }
+
+    /// <summary>Whoever waits for a routine goes on in the step in which that one ends, whichever started first.</summary>
+    static void WakeWaiting()
+    {
+        while (Pass(r => r.WaitsForRoutine)) { }
     }
 
     static bool Pass(Func<Routine, bool> takesPart)
@@ -55,8 +59,14 @@ static class Routines
 
     internal static void EndFrame()
     {
+        var ended = false;
         for (var i = 0; i < All.Count; i++)
-            if (All[i] is { IsRunning: true, WaitsForFrameEnd: true } routine) routine.Next();
+        {
+            if (All[i] is not { IsRunning: true, WaitsForFrameEnd: true } routine) continue;
+            routine.Next();
+            ended |= !routine.IsRunning;
+        }
+        if (ended) WakeWaiting();
     }
 
     internal static void Reset() => All.Clear();

@@ -47,11 +47,7 @@ static class Components
                 Guard.Run(component.OnLateUpdate, component);
     }
 
-    internal static void Pause(bool paused) => Tell(c => c.OnPause(paused));
-
-    internal static void Focus(bool focused) => Tell(c => c.OnFocus(focused));
-
-    static void Tell(Action<Component> call)
+    internal static void Tell(Action<Component> call)
     {
         foreach (var component in All.ToArray())
             if (component.IsAlive) Guard.Run(() => call(component), component);

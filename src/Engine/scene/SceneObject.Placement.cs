@@ -127,6 +127,7 @@ public sealed partial class SceneObject
 
     internal void MarkMoved()
     {
+        MainThread.RefuseOthers();
         // Reading a place reads all places above it, so below a marked object everything is marked.
         if (_moved) return;
         Moves++;

@@ -11,6 +11,7 @@ public sealed partial class SceneObject
 
     public SceneObject(string name, SceneObject? parent = null)
     {
+        MainThread.RefuseOthers();
         Name = name;
         IsActive = true;
         Parent = parent;
@@ -128,6 +129,7 @@ public sealed partial class SceneObject
 
     Component Add(Component component)
     {
+        MainThread.RefuseOthers();
         component.Object = this;
         _components.Add(component);
         Board?.Refresh();
@@ -257,6 +259,7 @@ public sealed partial class SceneObject
 
     void RefreshActive()
     {
+        MainThread.RefuseOthers();
         var active = _self && (Parent?.IsActive ?? true);
         if (active == IsActive) return;
         IsActive = active;
@@ -272,6 +275,7 @@ public sealed partial class SceneObject
     /// <summary>Marks it. It stays whole until the destruction step of this frame.</summary>
     public void Destroy()
     {
+        MainThread.RefuseOthers();
         if (_marked || !IsAlive) return;
         _marked = true;
         Marked.Add(this);

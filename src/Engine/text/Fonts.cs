@@ -6,6 +6,7 @@ namespace Engine;
 /// <summary>The typefaces for all scripts. Latin and Cyrillic come in three weights, the others in one.</summary>
 static class Fonts
 {
+    /// <summary>By their files.</summary>
     static readonly Dictionary<string, SKTypeface> Loaded = [];
     static readonly string[] OtherScripts = ["NotoSansArabic-800", "NotoSansThai-800", "MPlusRounded1c-800", "NotoSansKR-800", "NotoSansTC-800"];
     static string[] _order = OtherScripts;
@@ -29,11 +30,13 @@ static class Fonts
 
     static SKTypeface Load(string name)
     {
+        var file = Path.Combine(Assets.Root, "fonts", name + ".ttf");
         lock (Loaded)
         {
-            if (Loaded.TryGetValue(name, out var face)) return face;
-            var file = Path.Combine(Assets.Root, "fonts", name + ".ttf");
-            return Loaded[name] = SKTypeface.FromFile(file) ?? throw new FileNotFoundException("A font is missing", file);
+            if (Loaded.TryGetValue(file, out var face)) return face;
+            face = SKTypeface.FromFile(file);
+            if (face == null) Log.Error($"{file} is missing or broken, so texts look different");
+            return Loaded[file] = face ?? SKTypeface.Default;
         }
     }
 

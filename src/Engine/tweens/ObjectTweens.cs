@@ -17,23 +17,17 @@ public static class ObjectTweens
             return t => thing.LocalPosition = Vector3.Lerp(from, to, t);
         });
 
-        public Tween MoveLocalX(float to, double seconds) => Tweens.Start(thing, seconds, () =>
-        {
-            var from = thing.LocalPosition.X;
-            return t => thing.LocalPosition = thing.LocalPosition with { X = float.Lerp(from, to, t) };
-        });
+        public Tween MoveX(float to, double seconds) => Along(thing, 0, to, seconds, isLocal: false);
 
-        public Tween MoveLocalY(float to, double seconds) => Tweens.Start(thing, seconds, () =>
-        {
-            var from = thing.LocalPosition.Y;
-            return t => thing.LocalPosition = thing.LocalPosition with { Y = float.Lerp(from, to, t) };
-        });
+        public Tween MoveY(float to, double seconds) => Along(thing, 1, to, seconds, isLocal: false);
 
-        public Tween MoveLocalZ(float to, double seconds) => Tweens.Start(thing, seconds, () =>
-        {
-            var from = thing.LocalPosition.Z;
-            return t => thing.LocalPosition = thing.LocalPosition with { Z = float.Lerp(from, to, t) };
-        });
+        public Tween MoveZ(float to, double seconds) => Along(thing, 2, to, seconds, isLocal: false);
+
+        public Tween MoveLocalX(float to, double seconds) => Along(thing, 0, to, seconds, isLocal: true);
+
+        public Tween MoveLocalY(float to, double seconds) => Along(thing, 1, to, seconds, isLocal: true);
+
+        public Tween MoveLocalZ(float to, double seconds) => Along(thing, 2, to, seconds, isLocal: true);
 
         public Tween ScaleTo(float to, double seconds) => thing.ScaleTo(new Vector3(to), seconds);
 
@@ -93,4 +87,15 @@ public static class ObjectTweens
             return t => thing.LocalAngles = from + Swing.Between(swings, t);
         }).Ease(Ease.Linear);
     }
+
+    static Tween Along(SceneObject thing, int axis, float to, double seconds, bool isLocal) => Tweens.Start(thing, seconds, () =>
+    {
+        var from = (isLocal ? thing.LocalPosition : thing.Position)[axis];
+        return t =>
+        {
+            var at = float.Lerp(from, to, t);
+            if (isLocal) thing.LocalPosition = thing.LocalPosition.WithElement(axis, at);
+            else thing.Position = thing.Position.WithElement(axis, at);
+        };
+    });
 }

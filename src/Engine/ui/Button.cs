@@ -62,7 +62,7 @@ public class Button : Control, ITouchHandler, IScope
 
     public ButtonState State { get; private set; }
 
-    Gesture ITouchHandler.Handles => Gesture.Press | Gesture.Click;
+    Gesture ITouchHandler.Handles => Gesture.Tap;
 
     void ITouchHandler.Press(PointerTouch touch) => Set(ref _isPressed, true);
 
@@ -117,7 +117,7 @@ public class Button : Control, ITouchHandler, IScope
         if (Get<Image>() is not { } image) return;
         image.Face = State switch
         {
-            ButtonState.Pressed => PressedSprite ?? (image.Sprite == null ? null : Assets.Sprite($"{image.Sprite.Name}-pressed")),
+            ButtonState.Pressed => PressedSprite ?? (image.Sprite == null ? null : Assets.Find<Sprite>($"{image.Sprite.Name}-pressed")),
             ButtonState.Disabled => DisabledSprite,
             _ => null
         };

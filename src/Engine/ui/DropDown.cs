@@ -32,7 +32,7 @@ public sealed class DropDown : Control, ITouchHandler
 
     Label? Caption => field ??= Object.GetInChildren<Label>(true);
 
-    Gesture ITouchHandler.Handles => Gesture.Press | Gesture.Click;
+    Gesture ITouchHandler.Handles => Gesture.Tap;
 
     void ITouchHandler.Click(PointerTouch touch)
     {

@@ -1,7 +1,13 @@
 namespace Engine;
 
 [Flags]
-enum Gesture { None, Press = 1, Click = 2, Drag = 4 }
+enum Gesture
+{
+    None, Press = 1, Click = 2, Drag = 4, Hover = 8,
+
+    /// <summary>What concerns everything that is tapped.</summary>
+    Tap = Press | Click | Hover,
+}
 
 /// <summary>A component that does something with touches on its object, or on anything below that has no handler of its own.</summary>
 interface ITouchHandler

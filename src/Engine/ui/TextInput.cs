@@ -44,7 +44,7 @@ public sealed class TextInput : Control, ITouchHandler
 
     float Room => Caption?.Object.Rect?.Width - CaretWidth ?? float.PositiveInfinity;
 
-    Gesture ITouchHandler.Handles => Gesture.Press | Gesture.Click;
+    Gesture ITouchHandler.Handles => Gesture.Tap;
 
     void ITouchHandler.Click(PointerTouch touch) => Edit();
 

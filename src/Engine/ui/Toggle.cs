@@ -21,7 +21,7 @@ public sealed class Toggle : Control, ITouchHandler
         }
     }
 
-    Gesture ITouchHandler.Handles => Gesture.Press | Gesture.Click;
+    Gesture ITouchHandler.Handles => Gesture.Tap;
 
     void ITouchHandler.Click(PointerTouch touch)
     {

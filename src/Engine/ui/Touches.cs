@@ -16,11 +16,11 @@ public static class Touches
     /// <summary>What the finger went down on, while it is down.</summary>
     internal static SceneObject? Target => _touch?.Target;
 
-    /// <summary>The control that a click would reach now.</summary>
-    internal static SceneObject? Hovered
+    /// <summary>What the pointer rests on.</summary>
+    static SceneObject? Hovered
     {
         get;
-        private set
+        set
         {
             if (field == value) return;
             TellAll(field, handler => handler.Hover(false));
@@ -86,7 +86,7 @@ public static class Touches
         if (Input.Position != _hoverPoint || Input.Up)
         {
             _hoverPoint = Input.Position;
-            Hovered = Find(HitsAt(_hoverPoint).FirstOrDefault(), Gesture.Click);
+            Hovered = Find(TopAt(_hoverPoint), Gesture.Hover);
         }
     }
 

@@ -24,35 +24,25 @@ public class TestScreen : Component
 
 public class TemplateTests : EngineTest
 {
-    readonly string _folder = Directory.CreateTempSubdirectory().FullName;
-
-    void Write(string file, string xml)
-    {
-        var path = Path.Combine(_folder, file);
-        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-        File.WriteAllText(path, xml);
-        Assets.Root = _folder;
-    }
-
     [Fact]
     public void A_copy_holds_what_the_template_says_and_refers_to_itself()
     {
-        Write("theme/styles.xml", """
+        WriteAsset("theme/styles.xml", """
             <Styles><Colors ink="#42281F"/><Shorthands mood="TestScreen.Feels"/><wild mood="very wild" tint="ink 50%"/></Styles>
             """);
-        Write("theme/Frame.xml", """
+        WriteAsset("theme/Frame.xml", """
             <Template title="" button="Ok">
               <Image width="1000" height="500"><Object name="Title" if="{title}"/><Slot/><Object name="{button}" with="Button"/><Slot for="Foot"/></Image>
             </Template>
             """);
-        Write("templates/area/TestScreen.xml", """
+        WriteAsset("templates/area/TestScreen.xml", """
             <Frame button="Yes" style="wild" room="10 20" first="#Yes" all="#Yes #Foot">
               <Component type="TestScreen"><Pairs><Pair title="a" of="#Inner"/><Pair title="b"/></Pairs></Component>
               <Foot/>
               <Frame name="Second" title="x" height="-40"><Object name="Inner"/></Frame>
             </Frame>
             """);
-        Write("templates/area/Foot.xml", """<Object active="false" at="5 6"/>""");
+        WriteAsset("templates/area/Foot.xml", """<Object active="false" at="5 6"/>""");
 
         Assets.Instantiate("TestScreen");
         var copy = Assets.Instantiate("TestScreen")!;
@@ -77,7 +67,7 @@ public class TemplateTests : EngineTest
     [InlineData("<Object>", "Bad.xml:")]
     public void A_mistake_is_reported_with_its_place_and_spoils_nothing_else(string xml, string report)
     {
-        Write("templates/Bad.xml", xml);
+        WriteAsset("templates/Bad.xml", xml);
         Assets.Instantiate("Bad");
         Assert.Contains(report, Errors[0]);
         Errors.Clear();
@@ -86,7 +76,7 @@ public class TemplateTests : EngineTest
     [Fact]
     public void A_poolable_copy_comes_back_at_its_own_place()
     {
-        Write("templates/Spark.xml", """<Object poolable="true" at="3 4"/>""");
+        WriteAsset("templates/Spark.xml", """<Object poolable="true" at="3 4"/>""");
         var parent = new SceneObject("Parent");
         var first = Assets.Instantiate("Spark", parent)!;
         var second = Assets.Instantiate("Spark", parent)!;
@@ -109,13 +99,13 @@ public class TemplateTests : EngineTest
     [Fact]
     public void A_template_saved_while_the_game_runs_changes_what_is_open()
     {
-        Write("templates/Sign.xml", """<Image width="100" color="#FF0000"><Label name="Text" text="sample" size="30"/></Image>""");
+        var file = WriteAsset("templates/Sign.xml", """<Image width="100" color="#FF0000"><Label name="Text" text="sample" size="30"/></Image>""");
         TemplateWatch.Start();
         var sign = Assets.Instantiate("Sign")!;
         var label = sign.Child("Text")!.Get<Label>()!;
         label.Text = "from the game";
 
-        File.WriteAllText(Path.Combine(_folder, "templates/Sign.xml"), """<Image width="240" color="#FF0000"><Label name="Text" text="sample" size="50"/></Image>""");
+        File.WriteAllText(file, """<Image width="240" color="#FF0000"><Label name="Text" text="sample" size="50"/></Image>""");
         TemplateWatch.Reload();
 
         Assert.Equal((240, 50, "from the game"), (sign.Rect!.Width, label.Size, label.Text));

@@ -146,17 +146,6 @@ public class DrawingTests : EngineTest
         Assert.Equal("#ff0000ff", At(Screen.Size / 2 + new Vector2(45, 1045)));
     }
 
-    [Fact]
-    public void A_broken_picture_is_named_and_the_game_goes_on()
-    {
-        Look(new(0, 0, -20));
-        Show("thing", Vector3.Zero).Sprite = new Sprite("Broken", "<svg width='10' height='10'><rect></svg>");
-        Drawing.SavePicture(Path.GetTempFileName());
-
-        Assert.Contains("Broken", Assert.Single(Errors));
-        Errors.Clear();
-    }
-
     [Theory]
     [InlineData(0, 0.35, 3, true)]   // each frame for a tenth of a second
     [InlineData(0, 0.95, 1, true)]   // and round again

@@ -25,6 +25,18 @@ public class PickingTests : EngineTest
     }
 
     [Fact]
+    public void A_shape_is_met_where_it_has_moved()
+    {
+        var moving = Put("moving", new(5, 0, 0));
+        new SceneObject("Camera") { Position = new(0, 0, -10) }.Add<Camera>();
+        Assert.Null(Picking.At(Screen.Size / 2));
+
+        moving.Object.Position = Vector3.Zero;
+
+        Assert.Equal(moving.Object, Picking.At(Screen.Size / 2));
+    }
+
+    [Fact]
     public void A_circle_touches_shapes_whatever_their_depth()
     {
         Put("box", new(2, 0, 50));

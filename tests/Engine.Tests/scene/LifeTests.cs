@@ -2,6 +2,14 @@ using System.Collections;
 
 namespace Engine.Tests;
 
+/// <summary>Tells when it comes to life.</summary>
+public class Greeter : Component
+{
+    public static List<string> Seen = [];
+
+    protected internal override void OnCreate() => Seen.Add("new begins");
+}
+
 public class LifeTests : EngineTest
 {
     [Fact]
@@ -122,29 +130,77 @@ public class LifeTests : EngineTest
     }
 
     [Fact]
-    public void Posts_from_other_threads_run_in_order_on_the_main_thread()
+    public void What_three_threads_post_runs_in_their_order_on_the_main_thread_even_when_they_wait_for_it()
     {
-        var seen = new List<int>();
-        var last = Task.CompletedTask;
-        var thread = new Thread(() =>
+        var seen = new List<int>[] { [], [], [] };
+        var threads = seen.Select(list => new Thread(() =>
         {
             for (var i = 0; i < 100; i++)
             {
                 var n = i;
-                last = MainThread.PostAsync(() =>
+                var done = MainThread.PostAsync(() =>
                 {
                     Assert.True(MainThread.IsCurrent);
-                    seen.Add(n);
+                    list.Add(n);
+                    return n;
                 });
+                if (i % 50 == 49) Assert.Equal(i, done.GetAwaiter().GetResult());
             }
+        })).ToList();
+        threads.ForEach(thread => thread.Start());
+
+        for (var frame = 0; frame < 10_000 && threads.Exists(thread => !thread.Join(1)); frame++) Loop.Step(0.1);
+
+        Assert.All(seen, list => Assert.Equal(Enumerable.Range(0, 100), list));
+    }
+
+    [Fact]
+    public void A_post_waits_for_the_loop_and_what_it_posts_runs_in_the_same_step()
+    {
+        var seen = "";
+        MainThread.Post(() =>
+        {
+            seen += "a";
+            MainThread.Post(() => seen += "c");
         });
+        MainThread.Post(() => seen += "b");
+        Assert.Equal("", seen);
+
+        Loop.Step(0.1);
+        Assert.Equal("abc", seen);
+    }
+
+#if DEBUG
+    [Fact]
+    public void Other_threads_are_refused_where_they_touch_the_scene()
+    {
+        var thing = new SceneObject("Thing");
+        Exception? refusal = null;
+        var thread = new Thread(() => refusal = Record.Exception(() => thing.LocalPosition = Vector3.One));
         thread.Start();
         thread.Join();
+        Assert.IsType<InvalidOperationException>(refusal);
+    }
+#endif
 
+    [Fact]
+    public void A_new_scene_begins_when_the_old_one_has_said_goodbye()
+    {
+        WriteAsset("templates/Next.xml", """<World with="Greeter"/>""");
+        var seen = Greeter.Seen = [];
+        var keeper = new SceneObject("Keeper");
+        Scenes.Keep(keeper);
+        new SceneObject("Old").Add<Probe>().Destroyed = () => seen.Add("old ends");
+
+        var load = Scenes.LoadInBackground("Next");
+        Loop.Step(0.1);
+        Assert.Equal((0.9f, true), (load.Progress, load.IsWaiting));
+
+        load.Activates = true;
         Assert.Empty(seen);
         Loop.Step(0.1);
-        Assert.True(last.IsCompletedSuccessfully);
-        Assert.Equal(Enumerable.Range(0, 100), seen);
+        Assert.Equal(["old ends", "new begins"], seen);
+        Assert.Equal(["Keeper", "Next"], Scenes.Roots.Select(root => root.Name));
     }
 
     [Theory]

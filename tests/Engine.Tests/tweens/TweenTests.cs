@@ -99,6 +99,36 @@ public class TweenTests : EngineTest
     }
 
     [Fact]
+    public void Jumps_and_punches_swing_out_and_end_where_they_should()
+    {
+        _thing.JumpTo(new(4, 1, 0), 3, 2, 1).Ease(Ease.Linear);
+        _thing.PunchScale(new(0.5f), 1);
+        _thing.PunchAngles(new(0, 0, 30), 1);
+        var (high, large, turned) = (0f, 0f, 0f);
+        for (var i = 0; i < 61; i++)
+        {
+            Loop.Step(1 / 60d);
+            (high, large, turned) = (Math.Max(high, _thing.LocalPosition.Y), Math.Max(large, _thing.LocalScale.X), Math.Max(turned, _thing.LocalAngles.Z));
+        }
+        Assert.InRange(high, 3.5f, 4);
+        Assert.InRange(large, 1.4f, 1.5f);
+        Assert.InRange(turned, 25, 30);
+        Assert.Equal((new(4, 1, 0), Vector3.One, Vector3.Zero), (_thing.LocalPosition, _thing.LocalScale, _thing.LocalAngles));
+    }
+
+    [Fact]
+    public void A_label_counts_up_to_the_exact_number()
+    {
+        var label = _thing.Add<Label>();
+        Device.Culture = System.Globalization.CultureInfo.InvariantCulture;
+        label.CountTo(1000, 9_007_199_254_740_993, 1, "{0:N0} eggs");
+        Loop.Step(0.5);
+        Assert.Equal("1,000 eggs", label.Text);
+        Loop.Advance(1);
+        Assert.Equal("9,007,199,254,740,993 eggs", label.Text);
+    }
+
+    [Fact]
     public void A_sequence_runs_its_parts_in_order_however_long_a_frame_is()
     {
         var seen = "";

@@ -91,12 +91,14 @@ public class TouchTests : UiTest
         new SceneObject("Eye") { Position = new(0, 0, -10) }.Add<Camera>();
         var nest = new SceneObject("Nest") { Position = new(2, 1, 0) };
         nest.Add<Collider>();
-        nest.Add<TouchHandler>().Clicked += _ => _heard += "nest ";
+        var handler = nest.Add<TouchHandler>();
+        handler.Clicked += _ => _heard += "nest ";
+        handler.Hovered += isOver => _heard += isOver ? "over " : "gone ";
 
         Assert.True(Finger.Tap("Nest"));
         Screen.Add<Image>();
         Assert.False(Finger.Tap("Nest"));
-        Assert.Equal("nest ", _heard);
+        Assert.Equal("over nest gone ", _heard);
     }
 
     [Fact]

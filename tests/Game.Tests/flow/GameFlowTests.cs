@@ -84,9 +84,9 @@ public class GameFlowTests : HomeTest
         Flow.PauseTimerEvent += () => away = Flow.PauseTimeValue;
         var before = Game;
 
-        Components.Pause(true);
+        Loop.Pause(true);
         Clock.Advance(new TimeSpan(0, minutes, seconds));
-        Components.Pause(false);
+        Loop.Pause(false);
         Comes(() => away > 0 || Managers.Game != before);
 
         Assert.Equal(goesOn ? minutes * 60 : 0, away);

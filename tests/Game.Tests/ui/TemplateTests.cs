@@ -13,7 +13,7 @@ public class TemplateTests : GameTest
     {
         var missing =
             from screen in typeof(UI_Base).Assembly.GetTypes()
-            where screen.IsSubclassOf(typeof(UI_Base)) && !screen.IsAbstract && Templates.Exists(screen.Name)
+            where screen.IsSubclassOf(typeof(UI_Base)) && !screen.IsAbstract && Assets.HasTemplate(screen.Name)
             from type in Lineage(screen).SelectMany(c => c.GetNestedTypes())
             where type.IsEnum && UI_Base.Kinds.ContainsKey(type.Name)
             from name in Enum.GetNames(type)
