@@ -35,6 +35,9 @@ public partial class UI_SlotBtn : Component
     Button _slotButton = null!;
     bool _isSetting;
 
+    /// <summary>Where the level stands below a name or a star. Alone it stands in the middle.</summary>
+    float _levelHeight;
+
     /// <summary>None in a row of the dead.</summary>
     Unit? _unit;
     UnitInfo? _unitInfo;
@@ -54,10 +57,13 @@ public partial class UI_SlotBtn : Component
         (_tagColor, _stateIcon, _favoriteIcon) = (Part<Image>("TagColor"), Part<Image>("StateIcon"), Part<Image>("FavoriteIcon"));
         (_deathState, _deathFood, _deathGold) = (Part("DeathState"), Part("DeathFood"), Part("DeathGold"));
         _unitImage = Part<UI_UnitImage>("UnitImage");
+        _levelHeight = LevelChip.Rect!.AnchoredPosition.Y;
         _slotButton = Get<Button>()!;
         _background = Get<Image>()!;
         this.SetListener(GameObserverType.Game.TIMER, OnTimer);
     }
+
+    SceneObject LevelChip => _levelText.Object.Parent!;
 
     SceneObject Part(string name) => Object.FindChild(name)!;
 
@@ -108,6 +114,7 @@ public partial class UI_SlotBtn : Component
         _damageText.Text = $"{info.Status.Damage}";
         _speedText.Text = $"{info.Status.Speed}";
         _favoriteIcon.Object.Active = User.Me.IsFavoriteUnit(info.Id);
+        LevelChip.SetPositionY(info.Name == "" && !_favoriteIcon.Object.Active ? 0 : _levelHeight);
         _tagColor.Color = Util.SafeGet(Define.TagColors, info.Tag);
         OnTimer();
         Object.LocalScale = Vector3.One;
