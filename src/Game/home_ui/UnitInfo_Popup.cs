@@ -43,6 +43,7 @@ public partial class UnitInfo_Popup : UI_Popup
         _tagFilter = Object.GetInChildren<UI_TagFilter>(inactive: true)!;
         _nameInputField = Util.FindChild<TextInput>(Object, "NameInputField", true)!;
         _nameInputField.TakeNames();
+        _nameInputField.Placeholder = Managers.Global.Text.GetText("name_it");
         _nameInputField.Selected += () => Show(Images.InputLine, true);
         _nameInputField.Ended += ChagneUnitName;
 
