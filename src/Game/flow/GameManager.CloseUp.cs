@@ -7,6 +7,9 @@ public partial class GameManager
 {
     const int CloseUpSize = 1024;
 
+    /// <summary>The size of a creature for which the camera's distance is measured. Larger ones are seen from farther away.</summary>
+    const float MeasuredSize = 1.3f;
+
     Camera _showCam = null!;
     SceneObject? _showUnitTr;
     Unit? _savedShowCamUnit;
@@ -25,15 +28,18 @@ public partial class GameManager
     {
         _showUnitTr = target;
         _showCam.Object.Active = true;
-        _showCam.Object.Position = target.Position + Define.ShowCamOffSet;
+        Follow(target);
         if (_camMoveCo is not { IsRunning: true }) _camMoveCo = StartRoutine(FollowCo());
     }
+
+    void Follow(SceneObject target) =>
+        _showCam.Object.Position = target.Position + Define.ShowCamOffSet * (target.WorldScale.X / MeasuredSize);
 
     IEnumerator FollowCo()
     {
         while (_showUnitTr is { IsAlive: true } target)
         {
-            _showCam.Object.Position = target.Position + Define.ShowCamOffSet;
+            Follow(target);
             yield return null;
         }
     }
