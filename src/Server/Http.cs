@@ -38,6 +38,23 @@ public static class Http
         }
     }
 
+    /// <summary>Null when the member is missing or no text.</summary>
+    public static string? Text(this JObject body, string name) => (body[name] as JValue)?.Value as string;
+
+    /// <summary>Empty when the request holds no form that can be read.</summary>
+    public static async Task<IFormCollection> ReadForm(this HttpContext http)
+    {
+        if (!http.Request.HasFormContentType) return FormCollection.Empty;
+        try
+        {
+            return await http.Request.ReadFormAsync();
+        }
+        catch (Exception fault) when (fault is InvalidDataException or IOException)
+        {
+            return FormCollection.Empty;
+        }
+    }
+
     public static async Task<string> ReadText(this HttpContext http)
     {
         using var reader = new StreamReader(http.Request.Body, Encoding.UTF8);

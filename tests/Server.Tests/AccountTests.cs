@@ -85,4 +85,14 @@ public class AccountTests(TestServer server) : IClassFixture<TestServer>
     [Fact]
     public async Task A_second_start_on_the_same_folder_names_the_running_server() =>
         Assert.Equal(server.Addresses, await server.StartAgain(), JToken.EqualityComparer);
+
+    [Fact]
+    public async Task Looks_of_the_profile_come_off_and_only_ones_own_go_on()
+    {
+        var ada = await TestPlayer.SignUp(server);
+        var frame = (int)ProfileSkinType.ProfileFrame;
+        Assert.Equal("417 10001", (await ada.Ask("user/profile-skin-change", new { type = frame, id = 5 })).Refusal);
+        var bare = await ada.Do("user/profile-skin-change", new { type = frame, id = 0 });
+        Assert.Equal(0, (int)bare["ProfileSkin"]!["Slots"]![$"{frame}"]!);
+    }
 }

@@ -1,5 +1,6 @@
 namespace Server.Tests;
 
+[Collection(nameof(TimeManager))]
 public class RareTests
 {
     readonly Workshop _home = new();

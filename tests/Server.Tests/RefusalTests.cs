@@ -1,4 +1,5 @@
 using System.Net;
+using System.Text;
 
 namespace Server.Tests;
 
@@ -65,5 +66,27 @@ public class RefusalTests(TestServer server) : IClassFixture<TestServer>
 
         Assert.Equal("Ada", (await ada.SignIn()).UserName);
         Assert.DoesNotContain(server.Log, line => line.StartsWith("fail") || line.Contains(ada.Token));
+    }
+
+    [Fact]
+    public async Task The_services_around_the_game_refuse_rubbish_too()
+    {
+        string[] bodies =
+        [
+            "", "null", "[]", "{", """{"id":{},"secret":[]}""", """{"id":1,"secret":2}""", """{"type":1,"email":{},"password":[]}""",
+            """{"type":9e99,"email":"a@b","password":"x"}""", "ProductId=%ZZ&Receipt=%00&TransactionId='--", new string('[', 100_000),
+        ];
+        string[] kinds = ["application/json", "application/x-www-form-urlencoded", "multipart/form-data", "multipart/form-data; boundary=x"];
+        string[] services = ["identity/token", "identity/sign-in", "identity/link", "purchases/sell", "purchases/receipt/validate"];
+        foreach (var service in services)
+            foreach (var body in bodies)
+                foreach (var kind in kinds)
+                {
+                    using var content = new ByteArrayContent(Encoding.UTF8.GetBytes(body));
+                    content.Headers.TryAddWithoutValidation("Content-Type", kind);
+                    using var reply = await server.Http.PostAsync(server.Address("gateway", service), content);
+                    Assert.True((int)reply.StatusCode is >= 400 and < 500, $"{service} answers {reply.StatusCode} to {kind}: {body[..Math.Min(50, body.Length)]}");
+                }
+        Assert.DoesNotContain(server.Log, line => line.StartsWith("fail"));
     }
 }

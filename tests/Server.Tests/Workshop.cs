@@ -9,7 +9,9 @@ public class Workshop
 {
     static readonly Dictionary<string, Operation> _operations = Operations();
 
-    readonly PlayerDocument _document;
+    PlayerDocument _document;
+
+    public static IReadOnlyCollection<string> Paths => _operations.Keys;
 
     public User Player => _document.Player;
 
@@ -47,6 +49,13 @@ public class Workshop
         var call = new Call(Envelope(JObject.FromObject(body)), "identity", _document, TimeManager.CurrentTime);
         _operations[path](call);
         return Json.ReadObject(call.Finish());
+    }
+
+    /// <summary>Of a refused request nothing stays.</summary>
+    public void Try(string path, object body)
+    {
+        var (player, notes) = (Records.Write(Player), Records.Write(_document.Notes));
+        if (Refuse(path, body) is not null) _document = new PlayerDocument(player, notes, "identity", 0, 1);
     }
 
     /// <summary>The code of the refusal, or null when there was none.</summary>

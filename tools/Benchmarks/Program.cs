@@ -5,8 +5,16 @@ using Engine;
 //   --smoke    fewer repeats, to see that everything runs
 //   --window   only what needs a window
 //   --home     only the full home, in a window
+//   --server   only the game server, in a process of its own
+if (args is ["serve", .. var options]) return await Server.ServerProgram.RunAsync(options);
+
 Environment.SetEnvironmentVariable("ZORVIK_DATA", Directory.CreateTempSubdirectory("zorvik-benchmarks").FullName);
 Measure.Repeats = args.Contains("--smoke") ? 3 : 15;
+if (args.Contains("--server"))
+{
+    await Crowd.Run();
+    return 0;
+}
 using var assets = new TemporaryAssets();
 
 Action[] headless = [Board.Run, Rigs.Run, Screens.Run, Clocks.Run];
@@ -18,6 +26,11 @@ foreach (var run in onlyWindow ? [] : headless)
     assets.Use();
     run();
 }
-if (!onlyWindow) FullHome.Run();
+if (!onlyWindow)
+{
+    FullHome.Run();
+    await Crowd.Run();
+}
 if (args.Contains("--home")) FullHome.RunInWindow();
 else OnScreen.Run();
+return 0;

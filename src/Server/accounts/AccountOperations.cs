@@ -23,33 +23,35 @@ public static class AccountOperations
     {
         var name = Names.ReadPlayer(call, "username");
         call.Document = players.FindOf(call.Identity) ?? Arrive(call, Guid.NewGuid().ToString(), name);
+        Calendar.Greet(call);
         call.Player.AccountLink = identities.AccountOf(call.Identity).Email is not null;
         call.SendsEverything = true;
     }
 
-    static PlayerDocument Arrive(Call call, string id, string? name)
-    {
-        call.Document = new PlayerDocument(NewPlayers.Make(id, name, call.Sender), call.Identity);
-        Calendar.Greet(call);
-        return call.Document;
-    }
+    static PlayerDocument Arrive(Call call, string id, string? name) => new(NewPlayers.Make(id, name, call.Sender), call.Identity);
 
     static void SignIn(Call call, Identities identities)
     {
         // The server's file may be gone while the client still knows who it is.
-        if (call.Document is null)
-            Arrive(call, Guid.TryParse(call.Sender.UserId, out var id) ? id.ToString() : throw Refusal.Wrong("no player id"), null);
-        if (call.Player.TutorialCount < FirstLessons) NewPlayers.Settle(call.Player);
+        call.Document ??= Arrive(call, Guid.TryParse(call.Sender.UserId, out var id) ? id.ToString() : throw Refusal.Wrong("no player id"), null);
+        if (call.Player.TutorialCount < FirstLessons) StartOver(call);
 
         call.Player.Record.PlayTime += Math.Max(0, call.Body.Int("lastSessionTime"));
         call.Notes.Language = call.Body.Text("language");
         call.Notes.PushToken = call.Body.TextOrNull("messagingToken") ?? call.Notes.PushToken;
         Calendar.Greet(call);
         Feeding.Settle(call);
+        call.Player.DeadUnitDatas.RemoveAll(unit => !unit.IsRevivable());
 
         var account = identities.AccountOf(call.Identity);
         call.SendsEverything = true;
         call.Send("AuthInfo", new AuthInfo { Token = call.Identity, Type = (AuthType)account.Type, Email = account.Email, UserId = call.Player.Id });
+    }
+
+    static void StartOver(Call call)
+    {
+        NewPlayers.Settle(call.Player);
+        call.Notes.Growth.Clear();
     }
 
     /// <summary>Answers the text null when the identity has no account. The record is nested, since it is not merged.</summary>

@@ -68,6 +68,7 @@ public static class Calendar
     public static void Greet(Call call)
     {
         var player = call.Player;
+        BringUpToNow(call.Document!, call.Now);
         if (DayOf(call.Notes.LastVisit) == DayOf(call.Now)) return;
         call.Notes.LastVisit = call.Now;
         player.Record.LoginDays++;

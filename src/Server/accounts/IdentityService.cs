@@ -27,7 +27,7 @@ public class IdentityService(Identities identities, Tokens tokens)
     async Task Renew(HttpContext http)
     {
         var body = await http.ReadObject();
-        if (!Guid.TryParse((string?)body?["id"], out var id) || (string?)body["secret"] is not { Length: >= 32 and <= 200 } secret)
+        if (!Guid.TryParse(body?.Text("id"), out var id) || body.Text("secret") is not { Length: >= 32 and <= 200 } secret)
             http.Response.StatusCode = StatusCodes.Status400BadRequest;
         else if (!await identities.IsRight(new Identities.Proof(id.ToString(), secret)))
             http.Response.StatusCode = StatusCodes.Status401Unauthorized;
@@ -42,8 +42,8 @@ public class IdentityService(Identities identities, Tokens tokens)
     {
         var body = await http.ReadObject();
         if (body?["type"] is JValue { Value: 1L or 2L } type
-            && (string?)body["email"] is { Length: >= 3 and <= 200 } email && email.Contains('@')
-            && (string?)body["password"] is { Length: >= 1 and <= 200 } password)
+            && body.Text("email") is { Length: >= 3 and <= 200 } email && email.Contains('@')
+            && body.Text("password") is { Length: >= 1 and <= 200 } password)
             return new Account((int)type, email.Trim().ToLowerInvariant(), password);
         http.Response.StatusCode = StatusCodes.Status400BadRequest;
         return null;

@@ -17,6 +17,8 @@ public static class ProfileOperations
         api["user/medal-select"] = SelectMedals;
         api["user/add-representativemedal"] = call => { if (FindMedal(call) is { } medal) Select(call, [.. call.Player.SelectMedals, medal.Id]); };
         api["user/remove-representativemedal"] = call => Select(call, call.Player.SelectMedals.Where(id => id != FindMedal(call)?.Id));
+        api["user/profile-skin-change"] = ChangeSkin;
+        api["user/invite-get"] = call => call.Include(nameof(User.FriendInvite), nameof(User.InviteCode));
         api["user/get-user"] = call => ShowPlayer(call, players.Find(call.Body.Text("id"))?.Player);
     }
 
@@ -62,6 +64,15 @@ public static class ProfileOperations
 
     static Medal? FindMedal(Call call) =>
         call.Player.Medals.Find(medal => medal.Type == call.Body.Int("type") && (int)medal.Tier == call.Body.Int("tier"));
+
+    static void ChangeSkin(Call call)
+    {
+        var (type, id) = (call.Body.Enum<ProfileSkinType>("type"), call.Body.Int("id"));
+        if (id != 0 && call.Player.ProfileSkin.GetProfileSkinInfo(id, type)?.IsExpired() != false)
+            throw Refusal.Wrong($"skin {id} of {type} is not the player's");
+        call.Player.ProfileSkin.Slots[type] = id;
+        call.Include(nameof(User.ProfileSkin));
+    }
 
     /// <summary>Nested, since at top level another player's members would overwrite one's own.</summary>
     static void ShowPlayer(Call call, User? other)

@@ -15,14 +15,11 @@ public class PurchaseService(Database database, Tokens tokens)
         routes.MapPut("/purchases/receipt/confirmpurchase", Confirm);
     }
 
-    static async Task<IFormCollection> ReadForm(HttpContext http) =>
-        http.Request.HasFormContentType ? await http.Request.ReadFormAsync() : FormCollection.Empty;
-
     static bool IsKnown(string product) => DataRepository.Instance.IAPAdditionalRepository.IAPAdditionalDatas.ContainsKey(product);
 
     async Task Sell(HttpContext http)
     {
-        var product = (await ReadForm(http))["ProductId"].ToString();
+        var product = (await http.ReadForm())["ProductId"].ToString();
         var id = Guid.NewGuid().ToString();
         if (IsKnown(product)) await http.Reply(new JObject { ["transactionId"] = id, ["receipt"] = tokens.MakeReceipt(product, id) });
         else http.Response.StatusCode = StatusCodes.Status400BadRequest;
@@ -30,7 +27,7 @@ public class PurchaseService(Database database, Tokens tokens)
 
     async Task Validate(HttpContext http)
     {
-        var form = await ReadForm(http);
+        var form = await http.ReadForm();
         var (id, product) = (form["TransactionId"].ToString(), form["ProductId"].ToString());
         http.Response.StatusCode = id == "" || !IsKnown(product) || !Tokens.Same(form["Receipt"].ToString(), tokens.MakeReceipt(product, id))
             ? StatusCodes.Status400BadRequest

@@ -48,6 +48,7 @@ public class Body(JObject content)
     {
         var value = Get(key);
         if (value is JContainer { Count: > LongestList }) throw Refusal.Wrong($"'{key}' is too long");
+        if (value.Values().Any(entry => entry.Type == JTokenType.Null)) throw Refusal.Wrong($"'{key}' has an empty entry");
         try
         {
             return value.ToObject<T>(JsonSerializer.Create(Json.Settings)) ?? throw Refusal.Wrong($"'{key}' is null");

@@ -57,40 +57,36 @@ public sealed class Database : IAsyncDisposable
 
     void CommitWaiting()
     {
-        var written = new List<Change>();
+        var changes = new List<Change>();
+        while (changes.Count < MostChangesInOneCommit && _waiting.Reader.TryRead(out var change)) changes.Add(change);
         try
         {
             using var transaction = _writer.BeginTransaction();
-            while (written.Count < MostChangesInOneCommit && _waiting.Reader.TryRead(out var change))
-                if (TryWork(change)) written.Add(change);
+            foreach (var change in changes) Work(change);
             transaction.Commit();
+            foreach (var change in changes) change.Done.TrySetResult();
         }
-        catch (SqliteException failure)
+        // Disk full or file gone: nobody may believe that the change was kept. SQLite may have ended the transaction itself.
+        catch (Exception failure) when (failure is SqliteException or InvalidOperationException)
         {
-            // Disk full or file gone: nobody may believe that the change was kept.
-            foreach (var change in written) change.Done.SetException(failure);
-            return;
+            foreach (var change in changes) change.Done.TrySetException(failure);
         }
-        foreach (var change in written) change.Done.SetResult();
     }
 
-    bool TryWork(Change change)
+    void Work(Change change)
     {
         _writer.Execute("SAVEPOINT one");
         try
         {
             change.Work(_writer);
-            _writer.Execute("RELEASE one");
-            return true;
         }
         // Whatever went wrong belongs to the one who asked, not to the others in this commit.
         catch (Exception failure)
         {
-            _writer.Execute("ROLLBACK TO one");
-            _writer.Execute("RELEASE one");
             change.Done.SetException(failure);
-            return false;
+            _writer.Execute("ROLLBACK TO one");
         }
+        _writer.Execute("RELEASE one");
     }
 
     public async ValueTask DisposeAsync()

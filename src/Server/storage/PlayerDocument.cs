@@ -6,7 +6,7 @@ namespace Server;
 public class PlayerDocument
 {
     readonly Dictionary<string, string> _before = [];
-    readonly string? _stored;
+    readonly (string Document, string Notes) _stored;
 
     /// <summary>Counts the times this player was stored. A new one was never.</summary>
     public long Version { get; }
@@ -34,13 +34,13 @@ public class PlayerDocument
         Identity = identity;
         Ban = ban;
         Version = version;
-        _stored = document + notes;
+        _stored = (document, notes);
         using var members = JsonDocument.Parse(document);
         foreach (var member in members.RootElement.EnumerateObject()) _before[member.Name] = member.Value.GetRawText();
     }
 
     /// <summary>Nothing to store: many requests only ask.</summary>
-    public bool IsUnchanged(string document, string notes) => document + notes == _stored;
+    public bool IsUnchanged(string document, string notes) => (document, notes) == _stored;
 
     /// <summary>What stood in a member when the player was read, as JSON.</summary>
     public string Before(string member) => _before.GetValueOrDefault(member, "null");

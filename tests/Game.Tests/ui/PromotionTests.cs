@@ -10,6 +10,10 @@ public class PromotionTests : HomeTest
         base.Dispose();
     }
 
+    [Fact]
+    public void Every_offer_ends_with_a_product_that_the_store_has() =>
+        Assert.All(Assets.All<EventPromotionData>(), offer => Assert.Contains(offer.LastIapKey, DataRepository.Instance.IAPData.IAP));
+
     /// <summary>Shown on the first three days, then not until a fortnight after the first.</summary>
     [Fact]
     public void An_event_is_promoted_on_the_first_days_of_each_fortnight()
