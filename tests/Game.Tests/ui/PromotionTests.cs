@@ -18,9 +18,8 @@ public class PromotionTests : HomeTest
     [Fact]
     public void An_event_is_promoted_on_the_first_days_of_each_fortnight()
     {
-        const string popup = "AdventureOffer";
+        const string popup = "Adventure_Promotion_Popup";
         Device.TimeZone = TimeZoneInfo.Utc;
-        Assets.Register(() => new[] { ("Promotion", new EventPromotionData { EventType = EventType.Adventure, EventTheme = 1, LastIapKey = "pack", DayLength = 3, Popup = popup }) });
         User.Me.UnitCounter = 70;
         var start = TimeManager.CurrentTime;
         DataRepository.Instance.EventScheduleData = new()
