@@ -146,6 +146,7 @@ public partial class IncubatorCloseUp_Popup : UI_Popup
         else if (!_isAddCoolTime)
         {
             _isAddCoolTime = true;
+            Log.Info("Add : CoolTime - CloseUp_Popup");
             Managers.Game!.Game.AddTimerListener(Timer);
         }
         GetButton(Buttons.HatchBtn).Object.Active = isReady;
@@ -158,7 +159,9 @@ public partial class IncubatorCloseUp_Popup : UI_Popup
 
     void StopTimer()
     {
+        if (!_isAddCoolTime) return;
         _isAddCoolTime = false;
+        Log.Info("Remove : CoolTime - CloseUp_Popup");
         Managers.Game!.Game.RemoveTimerListener(Timer);
     }
 }

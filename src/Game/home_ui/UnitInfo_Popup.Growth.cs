@@ -23,6 +23,7 @@ public partial class UnitInfo_Popup
         _boostPanel.Active = User.Me.PlayPhase > UserPlayPhase.AFTER_HATCH30_QUEST;
         ShowGrowthButton(isPaid: Tickets > 0 || growth.BoostCount > 0);
         _needGrowthTime = info.GetNeedGrowthTime();
+        Log.Info("Add : CoolTime - UnitInfo_Popup");
         StartGrowTimer();
         GrowTimer();
     }

@@ -158,6 +158,7 @@ public partial class UnitInfo_Popup : UI_Popup
     /// <summary>The creature goes back among the others.</summary>
     void LetGo()
     {
+        Log.Info("Remove : CoolTime - UnitInfo_Popup");
         Game.Game.RemoveTimerListener(GrowTimer);
         Game.Game.RemoveTimerListener(HurtTimer);
         Game.Game.OffShowCam();
