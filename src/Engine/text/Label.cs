@@ -170,7 +170,7 @@ public sealed partial class Label : Visual, ILayoutSize, ITouchable
     float WidestWord(float room)
     {
         var widest = room;
-        var text = IsPlain || !Text.Contains('<') ? Text : Tags().Replace(Text, " ");
+        var text = IsPlain || !Text.Contains('<') ? Text : Tags().Replace(Text.Replace("<br>", " "), "");
         foreach (var word in text.Split(' ', '\n'))
             if (word.Length * Size > room && word.All(letter => letter < '\u0E00')) widest = Math.Max(widest, Build(word, Size, null, false).Width);
         return widest;

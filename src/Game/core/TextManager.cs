@@ -74,10 +74,10 @@ public partial class TextManager
     public string GetReverseText(string type) => Reverse(GetText(type));
 
     /// <summary>Puts the arguments in the places marked @1, @2 and so on.</summary>
-    public string GetDynamicText(string type, params string[] contents) => Fill(type, [.. contents.Select(ForDisplay)]);
+    public string GetDynamicText(string type, params string[] contents) => Fill(type, [.. contents.Select(Embed)]);
 
     public string GetDynamicTextWithColor(string type, params (string Text, Color Color)[] contents) =>
-        Fill(type, [.. contents.Select(c => $"<color=#{c.Color.ToHexString()[..6]}>{ForDisplay(c.Text)}</color>")]);
+        Fill(type, [.. contents.Select(c => $"<color=#{c.Color.ToHexString()[..6]}>{Embed(c.Text)}</color>")]);
 
     string Fill(string type, string[] arguments)
     {
@@ -86,8 +86,8 @@ public partial class TextManager
         return text;
     }
 
-    // In a text that runs from right to left, numbers and Latin names have to be stored backwards.
-    string ForDisplay(string argument) => IsArabic && !ArabicLetters.IsMatch(argument) ? Reverse(argument) : argument;
+    /// <summary>A word as it has to stand within a translated text: where that runs from right to left, numbers and Latin names are stored backwards.</summary>
+    public string Embed(string argument) => IsArabic && !ArabicLetters.IsMatch(argument) ? Reverse(argument) : argument;
 
     static string Reverse(string text)
     {

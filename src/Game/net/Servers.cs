@@ -20,6 +20,9 @@ public static class Servers
     public static string Identity { get; private set; } = "";
     public static string Purchases { get; private set; } = "";
 
+    /// <summary>The page that offers new versions. The local server needs none.</summary>
+    public static string Store { get; private set; } = "";
+
     /// <summary>Opens the game API to this game.</summary>
     public static string ApiKey { get; private set; } = "";
 
@@ -50,6 +53,7 @@ public static class Servers
         DevelopmentApi = Address("development", Api);
         Identity = Address("identity");
         Purchases = Address("purchases");
+        Store = Address("store");
         ApiKey = Address("key");
         Define.ClientUrl = Address("reports");
     }

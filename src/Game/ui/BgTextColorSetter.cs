@@ -5,14 +5,12 @@ public class BgTextColorSetter : Component
 {
     public Label? Text { get; set; }
 
-    protected override void OnStart()
+    protected override void OnEnable()
     {
         Text ??= Get<Label>();
         this.SetListener(GameObserverType.Data.HomeSkinChange, SetColor);
         SetColor();
     }
-
-    protected override void OnDisable() => this.RemoveListener(GameObserverType.Data.HomeSkinChange);
 
     void SetColor()
     {

@@ -13,9 +13,6 @@ public class Notice : Component
 
     public static Notice? Instance { get; private set; }
 
-    /// <summary>The page where new versions are.</summary>
-    public static string StoreUrl { get; set; } = "";
-
     public SceneObject popUp { get; set; } = null!;
     public Label title { get; set; } = null!;
     public Label desc { get; set; } = null!;
@@ -60,7 +57,7 @@ public class Notice : Component
         var texts = Managers.Global.Text;
         title.Text = titleKey == "" ? "" : texts.GetText(titleKey);
         this.desc.Text = titleKey == "error"
-            ? $"{texts.GetText("error_popup_desc")}<br><br><br><br><color=#919191><size=90%>{desc}</size></color>"
+            ? $"{texts.GetText("error_popup_desc")}<br><br><br><br><color=#919191><size=90%>{texts.Embed(desc)}</size></color>"
             : desc;
         title.RightToLeft = this.desc.RightToLeft = texts.IsArabic;
         popUp.Active = true;
@@ -107,7 +104,7 @@ public class Notice : Component
         popUp.Active = false;
     }
 
-    public void OnShowStore() => CustomOpenURL.OpenURL(StoreUrl);
+    public void OnShowStore() => CustomOpenURL.OpenURL(Servers.Store);
 
     public void OnFadeQuit()
     {

@@ -21,7 +21,13 @@ public class ParticleManager : Component
     {
         if (!_effectDic.TryGetValue(type, out var effects)) _effectDic[type] = effects = [];
         effects.RemoveAll(effect => !effect.IsAlive);
-        if (effects.Find(effect => !effect.Active) is { } free) return free;
+        if (effects.Find(effect => !effect.Active) is { } free)
+        {
+            // Its last user may have taken it along, or made it larger.
+            free.SetParent(Object);
+            free.LocalScale = Vector3.One;
+            return free;
+        }
         var created = Managers.Global.Resource.Instantiate(type.ToString(), Object);
         if (created != null) effects.Add(created);
         return created;

@@ -83,6 +83,7 @@ public class SelectQ_Popup : UI_Popup
         Define.ChooseType.NestUnset => Words.GetText("nest_unset_noti"),
         Define.ChooseType.AutoFillWarning => Words.GetDynamicText("nest_overview_auto_fill_warning",
             Words.GetText(Settings.NestAutoFillSort == (int)Define.NestAutoFillSort.HighLevel ? "sort_high_level" : "sort_low_level")),
+        Define.ChooseType.PAC_MaxStage => Words.GetDynamicText("postapocalypse_max_stage", $"{PostApocalypseDefine.MaxStage + 1}"),
         Define.ChooseType.PAC_BubbleDisappear => Words.GetText("bubble_disappear_warning"),
         Define.ChooseType.PAC_GoHome => Words.GetText("go_home_check"),
         Define.ChooseType.PAC_PurchaseHomeSkin => Words.GetText("homeskin_purcahse_noti"),

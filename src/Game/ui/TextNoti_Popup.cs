@@ -28,11 +28,6 @@ public class TextNoti_Popup : UI_Popup
         GetTextMesh(Texts.NotiText).RightToLeft = Words.IsArabic;
     }
 
-    public override void Init()
-    {
-        base.Init();
-    }
-
     public void SetString(string infoText, bool isAutoClose) => SetStringAndSize(infoText, _defaultSize, isAutoClose);
 
     public void SetStringType(int index, bool isAutoClose) =>
@@ -55,14 +50,14 @@ public class TextNoti_Popup : UI_Popup
     public void NestUpgradeNoti(int level)
     {
         var boost = DataRepository.Instance.ConstantsData.NestLevelBoostValue;
-        SetStringAndSize($"{Words.GetText("noti_text_25")}!\n{Words.GetText("mating_boost")} {Percent(boost, level)}", _defaultSize, false);
+        SetStringAndSize($"{Words.GetText("noti_text_25")}!\n{Line($"{Words.GetText("mating_boost")} {Percent(boost, level)}")}", _defaultSize, false);
     }
 
     /// <summary>Up to level 5 there is more than the speed of hatching to tell.</summary>
     public void IncubatorUpgradeNoti(int level)
     {
         var constants = DataRepository.Instance.ConstantsData;
-        var hatching = $"{Words.GetText("hatching_boost")} : {Percent(constants.IncubatorLevelBoostValue, level)}";
+        var hatching = Line($"{Words.GetText("hatching_boost")} : {Percent(constants.IncubatorLevelBoostValue, level)}");
         var title = $"{Words.GetText("noti_text_25")}!\n\n";
         if (level > 5)
         {
@@ -76,10 +71,15 @@ public class TextNoti_Popup : UI_Popup
     }
 
     static string Change(string key, IReadOnlyList<int> values, int level) =>
-        $"{Words.GetText(key)} : {values[level - 1]}   >>   <color=#46CF30>{values[level]}</color>";
+        Line($"{Words.GetText(key)} : {Growth($"{values[level - 1]}", $"{values[level]}")}");
 
     static string Percent(IReadOnlyList<float> values, int level) =>
-        $"+ {TextUtils.FormatPercent(values[level - 1])}   >>   <color=#46CF30>{TextUtils.FormatPercent(values[level])}</color>";
+        $"+ {Growth(TextUtils.FormatPercent(values[level - 1]), TextUtils.FormatPercent(values[level]))}";
+
+    static string Growth(string before, string after) => $"{Words.Embed(before)}   >>   <color=#46CF30>{Words.Embed(after)}</color>";
+
+    /// <summary>Shrinks in long languages instead of breaking.</summary>
+    static string Line(string text) => text.Replace(' ', '\u00A0');
 
     IEnumerator CloseLater()
     {

@@ -38,8 +38,8 @@ public class UIDynamicPanel : Component
     /// <summary>The first call places the panels in any case.</summary>
     void Go(bool isExpand, bool immediate)
     {
-        _animation?.Kill();
         if (_isPlaced && _isExpand == isExpand) return;
+        _animation?.Kill();
         (_isPlaced, _isExpand) = (true, isExpand);
         if (immediate) PlaceAll(1);
         else _animation = Tweens.Value(this, AnimationDuration, PlaceAll).Ease(Ease.Linear);

@@ -8,6 +8,7 @@ public partial class UIManager
     T? Slot<T>() where T : UI_Popup => _slots.TryGetValue(typeof(T), out var popup) && popup.IsAlive ? (T)popup : null;
 
     public Nest_Popup? Nest => Slot<Nest_Popup>();
+    public SelectNestUnit_Popup? SelectNestUnit => Slot<SelectNestUnit_Popup>();
     public UnitChoose_Popup? UnitChoose => Slot<UnitChoose_Popup>();
     public UnitInfo_Popup? Unitinfo => Slot<UnitInfo_Popup>();
     public AllUnit_Popup? AllUnit => Slot<AllUnit_Popup>();

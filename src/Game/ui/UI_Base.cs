@@ -8,7 +8,7 @@ public abstract class UI_Base : Component
     /// <summary>What the members of an enum stand for, by the enum's name.</summary>
     public static readonly IReadOnlyDictionary<string, Type> Kinds = new Dictionary<string, Type>
     {
-        ["Buttons"] = typeof(Button), ["Images"] = typeof(Image), ["Texts"] = typeof(Label),
+        ["Buttons"] = typeof(Button), ["Images"] = typeof(Image), ["BuffImages"] = typeof(Image), ["Texts"] = typeof(Label),
         ["Animators"] = typeof(Animator), ["Sliders"] = typeof(Slider), ["Scrolls"] = typeof(DropDown),
         ["GameObjects"] = typeof(SceneObject), ["Transforms"] = typeof(SceneObject), ["RectTransforms"] = typeof(SceneObject),
         ["Objects"] = typeof(SceneObject), ["Panels"] = typeof(SceneObject), ["Pages"] = typeof(SceneObject),

@@ -62,8 +62,9 @@ public class UI_Notice : Component
         var item = type == Define.ItemType.HomeSkin
             ? new HomeSkinItem(skin, (HomeSkinType)Number(fields[4]), 0)
             : new Item(type, Number(fields[2]));
-        var text = Managers.Global.Text.GetDynamicText(fields[0],
-            fields[1], Managers.Global.Text.GetItemName(item), $"<sprite name=\"Gacha_Pickup_{skin}\">");
+        // The picture is no word, which Arabic would turn round.
+        var text = Managers.Global.Text.GetDynamicText(fields[0], fields[1], Managers.Global.Text.GetItemName(item))
+            .Replace("@3", $"<sprite name=\"Gacha_Pickup_{skin}\">");
         if (_iconImage != null) Managers.Global.Resource.ApplyIconImage(_iconImage, item);
         return text;
     }

@@ -35,6 +35,28 @@ public class NoticeTests : HomeTest
         notice.Hide();
     }
 
+    /// <summary>Labels draw Arabic from right to left, so what is to be read from left to right is stored backwards, and tags are not.</summary>
+    [Fact]
+    public void Codes_and_numbers_can_be_read_in_Arabic()
+    {
+        Managers.Global.LocalData.LanguageIndex = Texts.Languages.ToList().IndexOf("ar");
+        Managers.Global.Text.Init();
+
+        Notice.Show("error", "Code - K7TQ2M", NoticeButtonType.Restart);
+        Assert.Contains("M2QT7K - edoC", Notice.Instance!.desc.Text);
+        Notice.Instance.Hide();
+
+        Open<TextNoti_Popup>(toast => toast.IncubatorUpgradeNoti(2));
+        Assert.Contains(">521<", Toast);
+
+        var banner = Assets.Instantiate("UI_Notice_Pickup")!;
+        banner.Get<UI_Notice>()!.SetNotiText(new NotificationMessage { type = NotificationType.PICKUP, message = "hub_pickup,Ada,1,2001,6,86" });
+        Assert.Contains("<sprite name=\"Gacha_Pickup_86\">", banner.GetInChildren<Label>()!.Text);
+
+        Managers.Global.LocalData.LanguageIndex = 0;
+        Managers.Global.Text.Init();
+    }
+
     [Fact]
     public void A_film_that_is_not_there_does_not_keep_the_player()
     {
