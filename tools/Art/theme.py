@@ -77,6 +77,9 @@ def panels():
     box('well-small', 26, 0, WELL)
     box('card', 36, 5, '#FFFFFF', EDGE)
     box('row', 30, 5, '#FFFFFF', EDGE)
+    # The same in two layers, for rows that the game tints: the edge keeps its colour.
+    save('row-face', 68, 68, [rect(2, 2, 64, 64, 28, '#FFFFFF')], '32')
+    save('row-edge', 68, 68, [rect(2.5, 2.5, 63, 63, 27.5, 'none', f' stroke="{EDGE}" stroke-width="5"')], '32')
     # The coloured edge of a row, inside its outline.
     save('row-tag', 20, 60, ['<path d="M20 0.5A25 25 0 0 0 0 25V35A25 25 0 0 0 20 59.5Z" fill="#FFFFFF"/>'], '0 28 0 28')
     box('pane', 26, 0, '#FFFFFF')

@@ -100,7 +100,8 @@ public sealed partial class Label : Visual, ILayoutSize, ITouchable
         var isForeign = RightToLeft && width != null && !Backwards.HasArabic(text);
         if (isForeign) text = Backwards.Store(text);
         var order = RightToLeft && !isForeign ? TextLayout.Order.RightToLeft
-            : Texts.IsArabic && !IsPlain ? TextLayout.Order.LeftToRight
+            : IsPlain ? TextLayout.Order.Typed
+            : Texts.IsArabic ? TextLayout.Order.LeftToRight
             : TextLayout.Order.Natural;
         var runs = IsPlain ? [new TextRun { Text = text, FontSize = size, FontWeight = Weight }] : RichText.Read(text, size, Weight);
         return new TextLayout(runs, LineHeight, order, width, cuts);

@@ -9,7 +9,17 @@ readonly record struct Glyph(int Line, SKTypeface Face, ushort Id, float Size, V
 /// <summary>A text broken into lines and shaped, in the unit of the text size.</summary>
 sealed class TextLayout
 {
-    internal enum Order { Natural, LeftToRight, RightToLeft }
+    internal enum Order
+    {
+        /// <summary>A sentence from left to right, with each script in its own direction.</summary>
+        Natural,
+
+        /// <summary>The sentence too runs as its first letter does.</summary>
+        Typed,
+
+        /// <summary>As it is stored, whatever the script.</summary>
+        LeftToRight, RightToLeft,
+    }
 
     /// <summary>Marks that keep the stored order of what stands between them.</summary>
     const string LeftToRight = "\u202D", RightToLeft = "\u202E", Closing = "\u202C";
@@ -24,7 +34,12 @@ sealed class TextLayout
         _block = new TextBlock
         {
             FontMapper = Fonts.Mapper,
-            BaseDirection = order == Order.RightToLeft ? TextDirection.RTL : TextDirection.LTR,
+            BaseDirection = order switch
+            {
+                Order.Typed => TextDirection.Auto,
+                Order.RightToLeft => TextDirection.RTL,
+                _ => TextDirection.LTR,
+            },
             Alignment = TextAlignment.Left,
             MaxWidth = width,
             MaxLines = cuts ? 1 : null,
@@ -52,7 +67,7 @@ sealed class TextLayout
     // An order that is forced ends with its paragraph, so every line asks for it again.
     static string Ordered(string text, Order order)
     {
-        if (order == Order.Natural) return text;
+        if (order is Order.Natural or Order.Typed) return text;
         var mark = order == Order.RightToLeft ? RightToLeft : LeftToRight;
         return string.Join('\n', text.Split('\n').Select(line => mark + line + Closing));
     }
@@ -78,8 +93,8 @@ sealed class TextLayout
         var style = run.Style as TextRun;
         for (var i = 0; i < run.Glyphs.Length; i++)
         {
-            var character = run.CodePoints[run.Clusters[i] - run.Start];
-            if (character is >= 0x202A and <= 0x202E or '\n') continue;
+            // The "…" at a cut names some other character as its own.
+            if (run.RunKind != FontRunKind.Ellipsis && run.CodePoints[run.Clusters[i] - run.Start] is >= 0x202A and <= 0x202E or '\n') continue;
             var at = run.GlyphPositions[i];
             var end = i + 1 < run.Glyphs.Length ? run.GlyphPositions[i + 1].X : run.XCoord + run.Width;
             Glyphs.Add(new Glyph(LineWidths.Count, run.Typeface, run.Glyphs[i], run.Style.FontSize,

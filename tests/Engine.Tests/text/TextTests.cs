@@ -45,6 +45,24 @@ public class TextTests : EngineTest
         Assert.True(label.Arrange().Width <= whole * 0.4f + 1);
     }
 
+    [Theory]
+    [InlineData("en")]
+    [InlineData("ar")]
+    public void A_line_that_is_cut_says_so_in_every_language(string language)
+    {
+        Texts.Select(Texts.Languages.ToList().IndexOf(language));
+        Assert.Equal(Write("…").Arrange().Glyphs[0].Id, Write("Hatching takes a while", 200).Arrange().Glyphs[^1].Id);
+    }
+
+    [Fact]
+    public void A_number_follows_the_Arabic_name_that_it_was_typed_behind()
+    {
+        var label = Write("غيمة 7");
+        label.IsPlain = true;
+        var seven = label.Arrange().Glyphs.MinBy(glyph => glyph.Point.X);
+        Assert.Equal(Write("7").Arrange().Glyphs[0].Id, seven.Id);
+    }
+
     [Fact]
     public void Sentences_wrap_first_and_shrink_when_the_box_is_full()
     {
