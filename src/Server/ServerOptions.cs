@@ -2,11 +2,11 @@ using System.Globalization;
 
 namespace Server;
 
-/// <summary>What the command line of <c>zorvik serve</c> asks for.</summary>
-public record ServerOptions(int Port, string DataFolder, DateTimeOffset? Clock, int? Parent)
+/// <summary>What the command line of <c>zorvik serve</c> asks for. An attached server ends with its input, and so with whoever started it.</summary>
+public record ServerOptions(int Port, string DataFolder, DateTimeOffset? Clock, bool IsAttached)
 {
     public const string Usage =
-        "zorvik serve [--port N] [--data DIR] [--clock 2027-01-31T23:59:50Z] [--parent PID]";
+        "zorvik serve [--port N] [--data DIR] [--clock 2027-01-31T23:59:50Z] [--attached]";
 
     static string DefaultFolder =>
         Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), "zorvik", "server");
@@ -14,11 +14,12 @@ public record ServerOptions(int Port, string DataFolder, DateTimeOffset? Clock, 
     /// <summary>Throws a <see cref="FormatException"/> that says which argument is wrong.</summary>
     public static ServerOptions Parse(IReadOnlyList<string> args)
     {
-        var options = new ServerOptions(0, DefaultFolder, null, null);
-        for (var i = 0; i < args.Count; i += 2)
+        var options = new ServerOptions(0, DefaultFolder, null, false);
+        for (var i = 0; i < args.Count; i++)
         {
-            if (i + 1 == args.Count) throw new FormatException($"{args[i]}: its value is missing");
-            options = options.With(args[i], args[i + 1]);
+            if (args[i] == "--attached") options = options with { IsAttached = true };
+            else if (i + 1 == args.Count) throw new FormatException($"{args[i]}: its value is missing");
+            else options = options.With(args[i], args[++i]);
         }
         return options;
     }
@@ -28,7 +29,6 @@ public record ServerOptions(int Port, string DataFolder, DateTimeOffset? Clock, 
         "--port" => this with { Port = Number(name, value, 65535) },
         "--data" => this with { DataFolder = Path.GetFullPath(value) },
         "--clock" => this with { Clock = Time(value) },
-        "--parent" => this with { Parent = Number(name, value, int.MaxValue) },
         _ => throw new FormatException($"{name}: no such option"),
     };
 

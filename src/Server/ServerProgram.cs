@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using System.Net;
 using Microsoft.AspNetCore.Builder;
 using Microsoft.AspNetCore.Hosting;
@@ -84,8 +83,11 @@ public static class ServerProgram
         await app.StartAsync();
         await Console.Out.WriteLineAsync(place.Write(new Addresses(app.Urls.First(), key)));
 
-        _ = Task.Run(() => ListenForTime(clock, app.Logger));
-        if (options.Parent is { } parent) _ = EndWith(parent, app.Lifetime);
+        _ = Task.Run(() =>
+        {
+            ListenForTime(clock, app.Logger);
+            if (options.IsAttached) app.Lifetime.StopApplication();
+        });
         await app.WaitForShutdownAsync();
     }
 
@@ -110,18 +112,5 @@ public static class ServerProgram
     {
         while (Console.In.ReadLine() is { } line)
             if (!clock.TryMove(line.Trim())) log.LogWarning("Expected a line such as +90");
-    }
-
-    static async Task EndWith(int parent, IHostApplicationLifetime lifetime)
-    {
-        try
-        {
-            await Process.GetProcessById(parent).WaitForExitAsync();
-        }
-        catch (ArgumentException)
-        {
-            // It ended before this server was up.
-        }
-        lifetime.StopApplication();
     }
 }

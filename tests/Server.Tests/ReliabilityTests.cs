@@ -46,6 +46,13 @@ public class ReliabilityTests(TestServer server) : IClassFixture<TestServer>
         }
     }
 
+    [Fact]
+    public async Task An_attached_server_ends_with_whoever_started_it()
+    {
+        await server.EndInput();
+        await server.Start();
+    }
+
     static async Task<bool> IsAnswered(TestPlayer player, Guid key, bool expected)
     {
         try

@@ -42,7 +42,7 @@ public sealed class TestServer : IAsyncLifetime
         string[] arguments =
         [
             Path.Combine(AppContext.BaseDirectory, "zorvik.dll"), "serve",
-            "--data", _folder, "--clock", clock, "--port", $"{port}", "--parent", $"{Environment.ProcessId}",
+            "--data", _folder, "--clock", clock, "--port", $"{port}", "--attached",
         ];
         var start = new ProcessStartInfo("dotnet", arguments)
         {
@@ -76,6 +76,13 @@ public sealed class TestServer : IAsyncLifetime
     {
         using var reply = await Http.GetAsync(Address("gateway", "zorvik/version-validate"));
         return reply.Headers.Date!.Value;
+    }
+
+    /// <summary>All that the server notices when the game crashes.</summary>
+    public Task EndInput()
+    {
+        _process.StandardInput.Close();
+        return _process.WaitForExitAsync().WaitAsync(TimeSpan.FromSeconds(10));
     }
 
     /// <summary>As by the power going: no chance to finish anything.</summary>

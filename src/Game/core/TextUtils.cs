@@ -56,8 +56,7 @@ public static partial class TextUtils
     }
 
     /// <summary>"-" as long as the store does not know the product.</summary>
-    public static string GetProductLocalPrice(string iapKey) =>
-        IAPManager.GetProduct(iapKey) is { } product ? product.Price.ToString("$0.00", CultureInfo.InvariantCulture) : "-";
+    public static string GetProductLocalPrice(string iapKey) => IAPManager.GetProduct(iapKey)?.LocalPrice ?? "-";
 
     // --- Labels
 

@@ -1,3 +1,5 @@
+using System.Net;
+
 namespace Game;
 
 /// <summary>The two providers that vouch for an e-mail address.</summary>
@@ -12,15 +14,19 @@ public partial class AuthManager
 
     public static void LinkApple() => Link(AuthType.APPLE).Forget();
 
-    static async Task Login(AuthType type, Action? onOnlySuccess)
+    static async Task Login(AuthType type, Action? onOnlySuccess, Credential? refused = null)
     {
-        if (await Ask(type) is not { } credential) return;
+        if (await Ask(type, refused) is not { } credential) return;
         try
         {
             var user = await _identity!.SignIn(credential);
             NetworkLoading.HideNormal();
             if (onOnlySuccess != null) onOnlySuccess();
             else OnLogin?.Invoke(user, type);
+        }
+        catch (HttpRequestException refusal) when (refusal.StatusCode == HttpStatusCode.Unauthorized)
+        {
+            await Login(type, onOnlySuccess, credential);
         }
         catch (Exception failure) when (failure is HttpRequestException or OperationCanceledException)
         {
@@ -43,10 +49,10 @@ public partial class AuthManager
         }
     }
 
-    static async Task<Credential?> Ask(AuthType type)
+    static async Task<Credential?> Ask(AuthType type, Credential? refused = null)
     {
         NetworkLoading.ShowNormal();
-        if (await ProviderSheet.Ask(type) is { } credential) return credential;
+        if (await ProviderSheet.Ask(type, refused) is { } credential) return credential;
         Log.Warning("[Auth] SignIn was canceled.");
         OnCancel?.Invoke();
         return null;

@@ -1,4 +1,3 @@
-using System.Net;
 using System.Net.Http.Headers;
 using System.Text;
 using Newtonsoft.Json;
@@ -87,7 +86,6 @@ public class Identity
         if (body != null) message.Content = new StringContent(body.ToString(), Encoding.UTF8, "application/json");
         if (token != null) message.Headers.Authorization = new AuthenticationHeaderValue("Bearer", token);
         using var reply = await _client.SendAsync(message);
-        if (reply.StatusCode == HttpStatusCode.Unauthorized) throw new HttpRequestException("The identity service does not know this account or its password");
         reply.EnsureSuccessStatusCode();
         var text = await reply.Content.ReadAsStringAsync();
         return text == "" ? [] : Json.ReadObject(text);

@@ -88,6 +88,8 @@ public class NetworkLoading : Component
 
     void AskForRetry(Action retry)
     {
+        StopRoutine(_waiting);
+        _soft.Active = _hard.Active = false;
         ConnectionRetryBtn.AddButtonEvent(() =>
         {
             CloseConnectionPopup();

@@ -9,7 +9,9 @@ public static class Servers
     /// <summary>Says where they are, in the form in which the local server prints it. Asked at each start of the game.</summary>
     public static Func<Task<string>> Source { get; set; } = () => Task.FromResult("{}");
 
-    public static bool IsKnown => Gateway != "";
+    public static bool IsKnown => IsAddress(Gateway) && IsAddress(Api);
+
+    static bool IsAddress(string text) => Uri.IsWellFormedUriString(text, UriKind.Absolute);
 
     /// <summary>Versions, configuration, news and web pages. Without a slash at its end, unlike the others.</summary>
     public static string Gateway { get; private set; } = "";

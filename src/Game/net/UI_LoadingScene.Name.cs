@@ -17,8 +17,12 @@ public partial class UI_LoadingScene
         SettingAccountSystem();
         _okBtn.AddButtonEvent(CheckName);
         _nameInputFieldBG.Active = true;
-        Grow(_nameInputFieldBG.Child(0)!);
+        Grow(_nameInputFieldBG.Child(0)!).OnComplete(() =>
+        {
+            if (!_linkAccountSet.Active) _nameInputField.Edit();
+        });
         _nameInputField.TakeNames(Define.ForbiddenCharacters);
+        _nameInputField.Submitted += _ => CheckName();
     }
 
     void CheckName()

@@ -40,21 +40,17 @@ public static class AdService
     static IEnumerator LoadFilm(string unit)
     {
         yield return Wait.RealSeconds(LoadSeconds);
-        if (_loaded.Add(unit)) Loaded?.Invoke(new AdInfo(unit, "", 0));
+        var ad = new AdInfo(unit, "", 0);
+        if (!Assets.HasTemplate(nameof(AdFilm))) LoadFailed?.Invoke(ad);
+        else if (_loaded.Add(unit)) Loaded?.Invoke(ad);
     }
 
     public static void Show(string unit, bool isRewarded)
     {
         if (!_loaded.Remove(unit)) return;
         var ad = new AdInfo(unit, isRewarded ? "REWARDED" : "INTER", 0);
-        if (Managers.Global.Resource.Instantiate(nameof(AdFilm))?.Get<AdFilm>() is not { } film)
-        {
-            LoadFailed?.Invoke(ad);
-            Hidden?.Invoke(ad);
-            return;
-        }
         RevenuePaid?.Invoke(ad);
-        film.Play(hasEnded =>
+        Managers.Global.Resource.Instantiate(nameof(AdFilm))!.Get<AdFilm>()!.Play(hasEnded =>
         {
             if (hasEnded && isRewarded) Rewarded?.Invoke(ad);
             Hidden?.Invoke(ad);

@@ -3,6 +3,8 @@ namespace Game;
 /// <summary>Another game that is recommended here.</summary>
 public class VideoAndUrl
 {
+    const string IdMark = "?id=";
+
     public string name { get; set; } = "";
 
     /// <summary>Address of the film.</summary>
@@ -10,30 +12,41 @@ public class VideoAndUrl
 
     /// <summary>How often it is shown, compared with the others.</summary>
     public float weight { get; set; } = 1;
+
     public string androidUrl { get; set; } = "";
+
+    /// <summary>The name under which the store knows the game.</summary>
+    public string? bundleID => androidUrl.IndexOf(IdMark, StringComparison.Ordinal) is >= 0 and var at ? androidUrl[(at + IdMark.Length)..] : null;
 }
 
 /// <summary>Shows films of other games in turn; a tap leads to their page. Without any it goes away.</summary>
 public class CPButton : Component
 {
     VideoPlayer _vp = null!;
+    List<VideoAndUrl> _videoList = [];
     int _mediaIndex;
 
     /// <summary>Filled by whoever has something to recommend.</summary>
     public static List<VideoAndUrl> VideoList { get; } = [];
 
-    List<VideoAndUrl> _videoList = [];
-
     protected override void OnCreate()
     {
         _vp = Object.GetOrAdd<VideoPlayer>();
-        _videoList = [.. VideoList.Where(video => video.androidUrl != "" && video.videoClip != "").OrderByDescending(video => video.weight)];
+        _videoList = [.. VideoList.Where(IsWorthShowing).OrderByDescending(video => video.weight)];
         if (_videoList.Count > 0) Object.GetInChildren<Button>(inactive: true)?.AddButtonEvent(LinkToStore);
         else
         {
             VelkardLogger.Error("No CP video and url found!");
             Object.Destroy();
         }
+    }
+
+    static bool IsWorthShowing(VideoAndUrl video)
+    {
+        var fault = video.bundleID == Velkard.BundleId ? "it is targeting this game"
+            : video.androidUrl == "" || video.videoClip == "" ? "it does not contain store url or video" : null;
+        if (fault != null) VelkardLogger.Warn($"Removing {video.name} because {fault}");
+        return fault == null;
     }
 
     protected override void OnEnable() => Play();

@@ -8,13 +8,21 @@ public class ProviderSheet : ServiceSheet<Credential>
     public Label Title { get; set; } = null!;
     public TextInput MailInput { get; set; } = null!;
     public TextInput PasswordInput { get; set; } = null!;
+    public Label WrongText { get; set; } = null!;
     public Button OkBtn { get; set; } = null!;
 
-    public static Task<Credential?> Ask(AuthType type) => Ask<ProviderSheet>(sheet =>
+    /// <summary>Asks again when the provider has refused what the player wrote before.</summary>
+    public static Task<Credential?> Ask(AuthType type, Credential? refused = null) => Ask<ProviderSheet>(sheet =>
     {
         sheet._type = type;
         sheet.Title.Text = Managers.Global.Text.GetText(type == AuthType.APPLE ? "sign_in_apple" : "sign_in_google");
         sheet.OkBtn.AddButtonEvent(sheet.Enter);
+        // In the next frame, or the same key would already count there too.
+        sheet.MailInput.Submitted += _ => MainThread.Post(sheet.PasswordInput.Edit);
+        sheet.PasswordInput.Submitted += _ => sheet.Enter();
+        sheet.MailInput.Text = refused?.Email ?? "";
+        sheet.WrongText.Object.Active = refused != null;
+        (refused == null ? sheet.MailInput : sheet.PasswordInput).Edit();
     });
 
     void Enter()

@@ -12,7 +12,7 @@ public class PurchaseSheet : ServiceSheet<bool>
     public static Task<bool> Ask(StoreProduct product) => Ask<PurchaseSheet>(sheet =>
     {
         sheet.ProductText.Text = NameOf(product.Id);
-        sheet.PriceText.Text = TextUtils.GetProductLocalPrice(product.Id);
+        sheet.PriceText.Text = product.LocalPrice;
         sheet.BuyBtn.AddButtonEvent(() => sheet.Answer(true));
     });
 

@@ -60,11 +60,28 @@ public static class RemoteConfig
 
     static T? Get<T>(string key)
     {
-        if (IsFetched && _fetched.TryGetValue(key, out var text)) return (T)Convert.ChangeType(text, typeof(T), CultureInfo.InvariantCulture);
+        if (IsFetched && _fetched.TryGetValue(key, out var text) && TryRead(text, out T? fetched)) return fetched;
+        if (!IsFetched) VelkardLogger.Warn($"The remote values are not fetched yet: {key}");
         if (DefaultValues.GetValueOrDefault(key) is T value) return value;
         VelkardLogger.Error(DefaultValues.ContainsKey(key)
             ? $"You are trying to get a value for ${key} which is not {typeof(T).Name}!"
             : $"You are trying to get a value for ${key} which is not in the default values!");
         return default;
+    }
+
+    /// <summary>Operators can mistype a value; the game then plays by the built-in one.</summary>
+    static bool TryRead<T>(string text, out T? value)
+    {
+        try
+        {
+            value = (T)Convert.ChangeType(text, typeof(T), CultureInfo.InvariantCulture);
+            return true;
+        }
+        catch (Exception broken) when (broken is FormatException or OverflowException)
+        {
+            VelkardLogger.Error($"'{text}' is not {typeof(T).Name}");
+            value = default;
+            return false;
+        }
     }
 }

@@ -5,6 +5,9 @@ public static class Velkard
 {
     public const string Version = "3.0.30";
 
+    /// <summary>The name under which stores and services know this game.</summary>
+    public const string BundleId = "zorvik";
+
     public static bool isInitialized { get; private set; }
 
     /// <summary>Called once when all is ready, and then forgotten.</summary>

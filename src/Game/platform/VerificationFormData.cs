@@ -8,7 +8,7 @@ public static class VerificationFormData
     public static List<KeyValuePair<string, string>> Of(StorePurchase purchase, StoreProduct product) =>
     [
         new("Platform", "Android"),
-        new("BundleId", "zorvik"),
+        new("BundleId", Velkard.BundleId),
         new("Receipt", purchase.Receipt),
         new("ProductId", purchase.ProductId),
         new("TransactionId", purchase.TransactionId),

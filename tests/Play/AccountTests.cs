@@ -1,0 +1,51 @@
+namespace Play;
+
+public class AccountTests : PlayTest
+{
+    static SceneObject Sheet => Shown("ProviderSheet")!;
+
+    /// <summary>Panels take touches once they have grown.</summary>
+    void TapGrown(string name)
+    {
+        See(name);
+        Loop.Advance(0.4);
+        Tap(name);
+    }
+
+    void ChooseProvider()
+    {
+        TapGrown("AccountBtn");
+        TapGrown("SignGoogleBtn");
+    }
+
+    void SignIn(string password)
+    {
+        See("ProviderSheet");
+        Sheet.FindChild("MailInput")!.Get<TextInput>()!.Text = "rex@cave.org";
+        Sheet.FindChild("PasswordInput")!.Get<TextInput>()!.Text = password;
+        Until(() => Finger.Tap(Sheet.FindChild("OkBtn")!), "sent the password");
+        Until(() => Shown("ProviderSheet") == null, "was answered");
+    }
+
+    [Fact]
+    public void A_linked_account_comes_back_after_the_device_has_forgotten_everything()
+    {
+        ChooseProvider();
+        SignIn("stone");
+        TapGrown("NewAccountOkBtn");
+        SignUp("Rex");
+        var id = User.Me.Id;
+
+        File.Delete(Path.Combine(Device.DataFolder, "preferences.json"));
+        Directory.Delete(Path.Combine(Device.DataFolder, "files"), recursive: true);
+        StartGame();
+        ChooseProvider();
+        SignIn("wood");
+        See("WrongText");
+        SignIn("stone");
+        TapGrown("CheckAccountOkBtn");
+        Assert.Contains("Rex", TextOf("UserNameText"));
+        Until(() => Scenes.Current == "Game", "came home");
+        Assert.Equal(id, User.Me.Id);
+    }
+}
