@@ -8,8 +8,8 @@ public record ServerOptions(int Port, string DataFolder, DateTimeOffset? Clock, 
     public const string Usage =
         "zorvik serve [--port N] [--data DIR] [--clock 2027-01-31T23:59:50Z] [--attached]";
 
-    static string DefaultFolder =>
-        Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), "zorvik", "server");
+    static string DefaultFolder => Path.Combine(
+        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "zorvik", "server");
 
     /// <summary>Throws a <see cref="FormatException"/> that says which argument is wrong.</summary>
     public static ServerOptions Parse(IReadOnlyList<string> args)

@@ -52,8 +52,11 @@ public static partial class Device
     static int QualityOfMachine => Environment.ProcessorCount switch { <= 2 => 0, <= 4 => 1, _ => 2 };
 
     /// <summary>Where this user's game is kept. ZORVIK_DATA names another place.</summary>
-    public static string DataFolder => Environment.GetEnvironmentVariable("ZORVIK_DATA") is { Length: > 0 } chosen
-        ? chosen : Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), "zorvik");
+    public static string DataFolder =>
+        Environment.GetEnvironmentVariable("ZORVIK_DATA") is { Length: > 0 } chosen ? chosen : Path.Combine(UserFolder, "zorvik");
+
+    /// <summary>On a new machine it does not exist yet, and must not be mistaken for the folder in which the game was started.</summary>
+    static string UserFolder => Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify);
 
     public static string Clipboard
     {

@@ -115,4 +115,15 @@ public class DeviceTests : EngineTest
         Loop.Step(0);
         Assert.Equal((0, Vector2.Zero, true), (Input.Pinch, Input.Touches[0].Delta, Input.Held));
     }
+
+    /// <summary>Otherwise the player would be lost as soon as the game is started from somewhere else.</summary>
+    [Fact]
+    public void On_a_new_machine_the_data_folder_is_not_where_the_game_was_started()
+    {
+        var usual = Environment.GetEnvironmentVariable("XDG_DATA_HOME");
+        Environment.SetEnvironmentVariable("ZORVIK_DATA", null);
+        Environment.SetEnvironmentVariable("XDG_DATA_HOME", Path.Combine(DataFolder, "missing"));
+        Assert.True(Path.IsPathRooted(Device.DataFolder));
+        Environment.SetEnvironmentVariable("XDG_DATA_HOME", usual);
+    }
 }
