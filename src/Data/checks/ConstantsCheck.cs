@@ -21,6 +21,7 @@ static class ConstantsCheck
         faults.RequirePositive([data.NestBuildThatchCost], nameof(data.NestBuildThatchCost));
         faults.RequireKeys(data.NestUpgradeItemValue.Keys, 1, 10, nameof(data.NestUpgradeItemValue));
         faults.RequireKeys(data.IncubatorUpgradeItemValue.Keys, 1, 7, nameof(data.IncubatorUpgradeItemValue));
+        faults.Require(data.NestUpgradeItemValue.Values.All(cost => cost.Count > 0), nameof(data.NestUpgradeItemValue), "no level is for nothing");
         foreach (var (level, cost) in data.IncubatorUpgradeItemValue)
             faults.Require(cost.GetValueOrDefault(Define.ItemType.RaidItem) == (level <= Maps ? 1 : 0),
                 $"{nameof(data.IncubatorUpgradeItemValue)}.{level}", "each map boss pays for one level with its hide, and only that");
@@ -75,6 +76,8 @@ static class ConstantsCheck
 
     static void CheckRankings(ConstantsData data, Faults faults)
     {
+        faults.Require(data.visibleIndividualRanking.Length > 0, nameof(data.visibleIndividualRanking), "shows no board");
+        faults.Require(data.visibleTribeRanking.Length > 0, nameof(data.visibleTribeRanking), "shows no board");
         faults.Require(data.visibleIndividualRanking.All(data.rankingSortType.ContainsKey), nameof(data.rankingSortType), "every board on show needs an entry");
         faults.Require(data.visibleTribeRanking.All(data.rankingTribeSortType.ContainsKey), nameof(data.rankingTribeSortType), "every board on show needs an entry");
         faults.RequireLength(data.RankVertexGradientHTML.Length, 6, nameof(data.RankVertexGradientHTML));
@@ -100,11 +103,13 @@ static class ConstantsCheck
         faults.RequireLength(data.VipEffects.Count, 13, nameof(data.VipEffects));
         faults.RequireLength(data.VipActiveCosts.Count, 3, nameof(data.VipActiveCosts));
         faults.RequireLength(data.VipExpPurchases.Count, 3, nameof(data.VipExpPurchases));
+        faults.RequirePositive(data.VipActiveCosts.SelectMany(offer => new[] { offer.Days, offer.Cost }), nameof(data.VipActiveCosts));
+        faults.RequirePositive(data.VipExpPurchases.SelectMany(offer => new[] { offer.Exp, offer.Cost }), nameof(data.VipExpPurchases));
         faults.Require(data.InviteRewards.ContainsKey(10) && data.InviteRewards.Keys.All(friends => friends is >= 1 and <= 10),
             nameof(data.InviteRewards), "there are buttons for 1 to 10 friends, and 10 must exist");
         faults.Require(Enum.GetValues<Define.FreeRewardType>().All(data.FreeRewards.ContainsKey), nameof(data.FreeRewards), "every free gift needs its items");
         faults.Require(Enum.GetValues<Define.CollectionTierType>().All(data.LostMutationCost.ContainsKey), nameof(data.LostMutationCost), "every tier needs a price");
-        faults.RequirePass(null, data.GrowthLevelPassData, nameof(data.GrowthLevelPassData), tiers: 2);
+        faults.RequirePass(null, data.GrowthLevelPassData, nameof(data.GrowthLevelPassData), levels: 20, tiers: 2);
         faults.RequireLength(data.PostApocalypsePromoDiscount.Length, 4, nameof(data.PostApocalypsePromoDiscount));
         faults.RequireLength(data.PostApocalypsePromoClawCount.Length, 4, nameof(data.PostApocalypsePromoClawCount));
     }

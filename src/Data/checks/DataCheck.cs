@@ -60,8 +60,19 @@ public static class DataCheck
             faults.Add(name, "the file is missing");
             return;
         }
+        var text = File.ReadAllText(PathOf(folder, name));
+        try
+        {
+            foreach (var entry in Json.ReadObject(text).Descendants().Where(entry => entry.Type == JTokenType.Null))
+                faults.Add(entry.Path, "is null; what has no value is left out");
+        }
+        catch (JsonException fault)
+        {
+            faults.Add(name, fault.Message);
+            return;
+        }
 
-        JsonConvert.DeserializeObject(File.ReadAllText(PathOf(folder, name)), record, new JsonSerializerSettings(Json.Settings)
+        JsonConvert.DeserializeObject(text, record, new JsonSerializerSettings(Json.Settings)
         {
             MissingMemberHandling = MissingMemberHandling.Error,
             Error = (_, e) =>

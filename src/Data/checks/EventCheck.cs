@@ -3,6 +3,11 @@ namespace Game;
 /// <summary>Rules of the "event_data" sheet.</summary>
 static class EventCheck
 {
+    // The player's record of an event is made from these.
+    static readonly EventType[] _milestones = [EventType.MBR, EventType.Adventure, EventType.BoardReward, EventType.BestHunter, EventType.PostApocalypse];
+    static readonly EventType[] _shops = [EventType.MBR, EventType.BoardReward, EventType.BestHunter, EventType.PostApocalypse];
+    static readonly EventType[] _chains = [EventType.BoardReward, EventType.PostApocalypse];
+
     public static void Run(DataRepository data, Faults faults)
     {
         var events = data.EventData;
@@ -11,13 +16,19 @@ static class EventCheck
             {
                 var key = $"{nameof(events.EventMetaData)}.{type}.{theme}";
                 CheckRanks(meta.RankingData?.Rewards, type, $"{key}.RankingData.Rewards", faults);
-                faults.Require(meta.RankingData?.BonusRewards is not null == (type == EventType.TribalClash),
-                    $"{key}.RankingData.BonusRewards", "belongs to the clash of tribes alone");
-                if (meta.MilestoneData is { } milestone) CheckMilestone(milestone, type, $"{key}.MilestoneData", faults);
-                if (meta.ShopData is { } shop) CheckShop(shop, $"{key}.ShopData", faults);
-                if (meta.RollingIAPData is { } rolling) CheckRolling(rolling, data.IAPData, $"{key}.RollingIAPData", faults);
-                faults.Require(meta.RollingRewardHomeSkin is not null == (type == EventType.PostApocalypse),
-                    $"{key}.RollingRewardHomeSkin", "belongs to the wasteland alone");
+                if (Has(meta.MilestoneData, _milestones, "MilestoneData")) CheckMilestone(meta.MilestoneData, type, $"{key}.MilestoneData", faults);
+                if (Has(meta.ShopData, _shops, "ShopData")) CheckShop(meta.ShopData, $"{key}.ShopData", faults);
+                if (Has(meta.RollingIAPData, _chains, "RollingIAPData")) CheckRolling(meta.RollingIAPData, data.IAPData, $"{key}.RollingIAPData", faults);
+                if (Has(meta.RankingData?.BonusRewards, [EventType.TribalClash], "RankingData.BonusRewards"))
+                    faults.Require(meta.RankingData!.BonusRewards!.FirstOrDefault()?.Rewards.OfType<HomeSkinItem>().Any() == true,
+                        $"{key}.RankingData.BonusRewards[0]", "the best tribe wins a home skin");
+                Has(meta.RollingRewardHomeSkin, [EventType.PostApocalypse], "RollingRewardHomeSkin");
+
+                bool Has(object? module, EventType[] owners, string name)
+                {
+                    faults.Require(module is not null == owners.Contains(type), $"{key}.{name}", $"belongs to {string.Join(", ", owners)}, and to nothing else");
+                    return module is not null;
+                }
             }
         EventGamesCheck.Run(events, faults);
     }

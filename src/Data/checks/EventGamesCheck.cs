@@ -7,6 +7,7 @@ static class EventGamesCheck
     {
         FieldCheck.CheckBosses(data.MBRData.BaseHp, data.MBRData.BaseDamage, data.MBRData.BaseBone, "MBRData.", faults);
         faults.RequirePositive([data.MBRData.IapResetPoint], "MBRData.IapResetPoint");
+        faults.RequirePositive([data.BestHunterData.HuntingScore, data.BestHunterData.LootingScore], "BestHunterData");
         CheckAdventure(data.MiniGameData, faults);
         CheckBoard(data.BoardRewardData, faults);
         CheckResources(data.ResourceWeekData, faults);
@@ -26,6 +27,7 @@ static class EventGamesCheck
         faults.RequireKeys(board.BoardEventTileDatas.Keys, 0, 24, "BoardRewardData.BoardEventTileDatas");
         faults.Require(board.BoardEventTileDatas.GetValueOrDefault(0) == BoardRewardEventTileType.Start, "BoardRewardData.BoardEventTileDatas.0", "must be the start");
         faults.RequireLength(board.CoinNormalTile.Length, 3, "BoardRewardData.CoinNormalTile");
+        faults.Require(board.ResourceTileItems.Length > 0 && board.CoinJackpotTile.Length > 0, "BoardRewardData", "a tile draws from an empty list");
     }
 
     static void CheckResources(ResourceWeekData week, Faults faults)
@@ -50,7 +52,7 @@ static class EventGamesCheck
         faults.Require(wasteland is { ClearScore: 500, KillScore: 10 }, "PostApocalypseData", "the screen counts 500 for the boss and 10 for a group");
         foreach (var (theme, goods) in wasteland.AmberShopItems)
             foreach (var (id, entry) in goods)
-                faults.Require(entry.Item is HomeSkinItem skin ? skin.homeSkinId == id : entry.Item.Type == Define.ItemType.GoldClaw,
+                faults.Require(entry.Item is HomeSkinItem skin ? skin.homeSkinId == id : entry.Item?.Type == Define.ItemType.GoldClaw,
                     $"PostApocalypseData.AmberShopItems.{theme}.{id}", "sells skins under their own id, and gold claws");
     }
 }

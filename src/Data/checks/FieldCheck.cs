@@ -6,11 +6,15 @@ static class FieldCheck
     /// <summary>From these positions on, prey pays more and is drawn larger.</summary>
     const int Medium = 30, Large = 90;
 
+    const int Gold = 6;
+
     public static void Run(FieldRepository data, Faults faults)
     {
         faults.RequireKeys(data.HuntTargets.Keys, 0, Define.MapMaxLevel, nameof(data.HuntTargets));
         faults.RequireKeys(data.MiniGameTargets.Keys, 0, Define.MapMaxLevel, nameof(data.MiniGameTargets));
         foreach (var (map, targets) in data.HuntTargets)
+        {
+            faults.Require(targets.Length > Large, $"{nameof(data.HuntTargets)}.{map}", $"needs prey of all sizes, the large from {Large} on");
             foreach (var (index, prey) in targets.Index())
             {
                 var key = $"{nameof(data.HuntTargets)}.{map}[{index}]";
@@ -19,11 +23,16 @@ static class FieldCheck
                 faults.Require(prey.TargetType is >= 0 and <= 14 && prey.TargetType % 3 == size, key, $"TargetType must be of size {size} here");
                 faults.Require(prey.TargetColor is >= 0 and <= 5, key, "TargetColor goes from 0 to 5");
             }
+        }
         foreach (var (map, targets) in data.MiniGameTargets)
         {
             faults.RequireLength(targets.Length, 5, $"{nameof(data.MiniGameTargets)}.{map}");
             foreach (var (index, prey) in targets.Index())
-                CheckPrey(prey, 1000 + index, FieldEnemyType.MINIGAME, $"{nameof(data.MiniGameTargets)}.{map}[{index}]", faults);
+            {
+                var key = $"{nameof(data.MiniGameTargets)}.{map}[{index}]";
+                CheckPrey(prey, 1000 + index, FieldEnemyType.MINIGAME, key, faults);
+                faults.Require(prey.TargetColor == Gold, key, $"TargetColor must be {Gold}, the gold that promises coins");
+            }
         }
     }
 

@@ -9,16 +9,22 @@ static class ItemCheck
     {
         foreach (var entry in sheet.DescendantsAndSelf())
         {
-            if (entry is JObject item && item.ContainsKey("Type") && item.ContainsKey("Amount")) CheckItem(item, skins, faults);
+            if (entry is JObject item && IsItem(item)) CheckItem(item, skins, faults);
             if (entry is JArray list && list.OfType<JObject>().Any(x => x.ContainsKey("Prop"))) CheckDraw(list, faults);
             if (entry is JArray pass && pass.OfType<JObject>().Any(x => x.ContainsKey("RewardTable"))) CheckPass(pass, faults);
         }
     }
 
+    /// <summary>By either of the members that every item has. Recipes have an Amount too, but name their kind otherwise.</summary>
+    static bool IsItem(JObject json) =>
+        json["Type"] is JValue { Value: string type } && Enum.GetNames<Define.ItemType>().Contains(type)
+        || json.ContainsKey("Amount") && !json.ContainsKey("ItemType");
+
     static void CheckItem(JObject json, Dictionary<int, HomeSkinType> skins, Faults faults)
     {
         var item = Json.Read<Item>(json.ToString())!;
         var key = json.Path;
+        faults.Require(json.ContainsKey("Type"), key, "an item needs a Type");
         faults.Require(item.Amount >= 1, key, "an item needs an Amount of at least 1");
 
         var (kind, members) = item.Type switch
@@ -31,6 +37,7 @@ static class ItemCheck
             Define.ItemType.HomeSkin => (typeof(HomeSkinItem), "homeSkinId"),
             Define.ItemType.LevelPass => (typeof(LevelPassItem), "LevelPassType"),
             Define.ItemType.CustomItem => (typeof(CustomItem), "SelectCount"),
+            >= Define.ItemType.MiniGameCoin and < Define.ItemType.Emoji and not Define.ItemType.Emerald => (typeof(EventItem), "EventType"),
             _ => (typeof(Item), ""),
         };
         faults.Require(kind.IsInstanceOfType(item), key, $"{item.Type} is told from the member {members}");
@@ -61,6 +68,6 @@ static class ItemCheck
     static void CheckPass(JArray rows, Faults faults)
     {
         faults.Require((string?)rows[0]["Tier"] == nameof(LevelPassTierType.Tier1), rows.Path, "the free row must come first");
-        faults.Require(rows.Select(row => row["RewardTable"]!.Count()).Distinct().Count() == 1, rows.Path, "all rows must be equally long");
+        faults.Require(rows.Select(row => row["RewardTable"]?.Count() ?? 0).Distinct().Count() == 1, rows.Path, "all rows must be equally long");
     }
 }

@@ -28,6 +28,10 @@ static class ProductCheck
         })
             foreach (var id in ids) goods.Require(sold.ContainsKey(id), $"{key}.{id}", "is no product");
 
+        foreach (var type in Enum.GetValues<Define.UserPromotionType>())
+            goods.Require(data.IAPData.IAPUserPromotionDatas.GetValueOrDefault(type) is { ValidHours: > 0, MaxPurchaseCount: > 0 },
+                $"{nameof(IAPRepository.IAPUserPromotionDatas)}.{type}", "the offer needs hours and a number of purchases");
+
         var rows = data.IAPAdditionalRepository.IAPAdditionalDatas;
         foreach (var id in sold.Keys.Where(id => id != TutorialGift)) extras.Require(rows.ContainsKey(id), id, "the product has no row, and so no price");
         foreach (var (id, row) in rows)

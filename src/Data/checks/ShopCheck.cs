@@ -13,7 +13,9 @@ static class ShopCheck
                 nameof(data.AmmoniteItemData), $"the {shop} shop takes {Stock} goods from the ids {first} to {last}");
         CheckGoods(data.AmmoniteItemData, nameof(data.AmmoniteItemData), faults);
         CheckGoods(data.TribeDonationShopItems, nameof(data.TribeDonationShopItems), faults);
-        faults.Require(data.ProfileSkinCost.GetValueOrDefault((int)Define.CollectionTierType.Limited) == 0, nameof(data.ProfileSkinCost), "the limited tier is never sold");
+        foreach (var tier in Enum.GetValues<Define.CollectionTierType>())
+            faults.Require(data.ProfileSkinCost.GetValueOrDefault((int)tier) > 0 == (tier != Define.CollectionTierType.Limited),
+                $"{nameof(data.ProfileSkinCost)}.{(int)tier}", "every tier has its price, but the limited one is never sold");
     }
 
     public static void CheckGoods(Dictionary<int, ShopItem> goods, string key, Faults faults)
@@ -21,7 +23,7 @@ static class ShopCheck
         faults.Require(goods.Count > 0, key, "is empty");
         foreach (var (id, item) in goods)
         {
-            faults.Require(item.Item is not null, $"{key}.{id}", "sells nothing");
+            faults.Require(item.Item?.Amount > 0, $"{key}.{id}", "sells nothing");
             faults.RequirePositive([item.Price, item.PurchaseLimit], $"{key}.{id}");
         }
     }

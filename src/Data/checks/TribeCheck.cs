@@ -10,6 +10,8 @@ static class TribeCheck
         var levels = data.TribeSpecialGiftRewardTable.Count;
         faults.RequireKeys(data.TribeSpecialGiftRewardTable.Keys, 1, levels, nameof(data.TribeSpecialGiftRewardTable));
         faults.RequireKeys(data.TribeSpecialGiftExpTable.Keys, 1, levels, nameof(data.TribeSpecialGiftExpTable));
+        faults.Require(data.TribeGiftRewardTable.Values.Concat(data.TribeSpecialGiftRewardTable.Values).All(items => items.Count > 0),
+            $"{nameof(data.TribeGiftRewardTable)}, {nameof(data.TribeSpecialGiftRewardTable)}", "a gift is empty");
         faults.RequirePositive(data.TribeSpecialGiftExpTable.Values, nameof(data.TribeSpecialGiftExpTable));
     }
 

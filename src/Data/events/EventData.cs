@@ -6,8 +6,8 @@ public class EventData
     /// <summary>By kind, then by theme.</summary>
     public Dictionary<EventType, Dictionary<int, EventMetaData>> EventMetaData { get; set; } = [];
 
-    public EventMBRData MBRData { get; set; } = null!;
-    public AdventureData MiniGameData { get; set; } = null!;
+    public EventMBRData MBRData { get; set; } = new();
+    public AdventureData MiniGameData { get; set; } = new();
     public BoardRewardData BoardRewardData { get; set; } = new();
     public BestHunterData BestHunterData { get; set; } = new();
     public PostApocalypseData PostApocalypseData { get; set; } = new();

@@ -58,8 +58,8 @@ public sealed class DesignData : IDisposable
             Load();
             _log.LogInformation("The design data changed");
         }
-        // Half written or mistyped: the old sheets go on until the file is right.
-        catch (Exception fault) when (fault is IOException or InvalidDataException or Newtonsoft.Json.JsonException or ArgumentException)
+        // Half written or mistyped: the old sheets go on until the file is right. What escapes a timer would end the server.
+        catch (Exception fault)
         {
             _log.LogError("The design data stays as it was: {Why}", fault.Message);
         }
