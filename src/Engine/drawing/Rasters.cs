@@ -15,6 +15,9 @@ sealed class Rasters(string origin, Vector2 size, Func<string> readSvg)
     /// <summary>Pictures that were quicker to draw than to read again stay out of the cache.</summary>
     const double WorthKeeping = 0.004;
 
+    /// <summary>A breathing creature must not change between two pictures with each breath, so the sharper one stays a little longer.</summary>
+    const float Loyalty = 1.12f;
+
     /// <summary>Drawing must not take the processor from the frame.</summary>
     static readonly TaskFactory Workers = new(new ConcurrentExclusiveSchedulerPair(TaskScheduler.Default,
         Math.Clamp(Environment.ProcessorCount / 2, 1, 4)).ConcurrentScheduler);
@@ -56,7 +59,7 @@ sealed class Rasters(string origin, Vector2 size, Func<string> readSvg)
     {
         _lastSeen = Time.RealNow;
         var step = StepFor(scale);
-        if (_sizes[step - Smallest] is { } ready) return ready;
+        if ((_sizes[StepFor(scale * Loyalty) - Smallest] ?? _sizes[step - Smallest]) is { } ready) return ready;
         if (Waits) return Publish(step, Make(step));
         // The nearest other size stands in until this one is ready.
         Region? other = null;

@@ -115,7 +115,7 @@ public sealed partial class Label : Visual, ILayoutSize, ITouchable
     {
         var layout = Arrange();
         var (corner, indent) = Placement();
-        if (layout.LineWidths.Count == 0) return corner + new Vector2(0, VerticalAlign == VerticalAlign.Middle ? Size * LineHeight / 2 : 0);
+        if (layout.LineWidths.Count == 0) return corner + new Vector2(indent(0), VerticalAlign == VerticalAlign.Middle ? Size * LineHeight / 2 : 0);
         var (line, x) = layout.CaretAt(character);
         return corner + new Vector2(indent(line) + x, -line * layout.Height / layout.LineWidths.Count);
     }
@@ -194,11 +194,11 @@ public sealed partial class Label : Visual, ILayoutSize, ITouchable
             _ => top - (box.Y - layout.Height) / 2,
         };
         var align = RightToLeft && Align == Align.Left ? Align.Right : Align;
-        return (new(left, y), line => align switch
+        return (new(left, y), line => (box.X - layout.LineWidths.ElementAtOrDefault(line)) * align switch
         {
             Align.Left => 0,
-            Align.Right => box.X - layout.LineWidths[line],
-            _ => (box.X - layout.LineWidths[line]) / 2,
+            Align.Right => 1,
+            _ => 0.5f,
         });
     }
 

@@ -17,6 +17,8 @@ public class GameScene : BaseScene, ISkinable
         this.SetListener(GameObserverType.Data.Effect, OnChangeEffectSetting);
     }
 
+    protected override void OnStart() => Managers.Game!.Input.Greet();
+
     public override void Clear() { }
 
     public void OnChangeEffectSetting()

@@ -8,6 +8,9 @@ public partial class InputManager
 
     static readonly Vector3 FieldCenter = new(0, -FieldHeight, -35);
 
+    /// <summary>The point of the ground that the camera looks at when the game begins.</summary>
+    static readonly Vector3 MiddleOfHome = new(0, 1.5f, 0.85f);
+
     float _zoomSpeed = 0.02f, _beforeZoomPosZ;
 
     /// <summary>A move that the game asked for, and the zoom at the end of each change of mode.</summary>
@@ -103,6 +106,17 @@ public partial class InputManager
     }
 
     public static Color FieldColor => ((Color)Util.SafeGet(Define.FieldBGColors, Math.Clamp(Me.Map.Level, 0, Define.MapMaxLevel - 1))).WithAlpha(1);
+
+    /// <summary>The game opens on the nests. If nobody is there, it first looks for somebody who is out for a stroll.</summary>
+    public void Greet()
+    {
+        var home = MainCamTr.Position;
+        if (Game.Unit.GetNearestUnit(MiddleOfHome) is not { } nearest || IsInView(nearest.Position)) return;
+        MainCamTr.Position = home + nearest.Position - MiddleOfHome;
+        _fieldCamTw = MainCamTr.MoveTo(home, 1.6f).Delay(1.2f).Ease(Ease.InOutSine).OnComplete(() => _fieldCamTw = null);
+    }
+
+    static bool IsInView(Vector3 place) => Camera.Main!.WorldToScreen(place) / Screen.Size is { X: > 0.05f and < 0.95f, Y: > 0.12f and < 0.9f };
 
     /// <summary>Each mode comes closer as the clouds open.</summary>
     public void CamZoom_PosZ()

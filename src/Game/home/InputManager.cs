@@ -61,6 +61,7 @@ public partial class InputManager : Component
         (_isCamMove, _isMultyTouch, _isUITouch) = (false, false, Game.UI.IsUITouch());
         if (_isUITouch) return;
         _firstPos = Input.Position;
+        if (Mode == Define.PlayType.Home) CheckAndKillCamTween();
         CheckNestMove();
     }
 

@@ -43,6 +43,10 @@ public partial class UnitManager
         return [.. dead];
     }
 
+    /// <summary>Whoever can be seen at home; those in the nests count too.</summary>
+    public SceneObject? GetNearestUnit(Vector3 place) => _unitList.Where(unit => unit.Object.IsActive && CheckUnitVisiblity(unit))
+        .Select(unit => unit.Object).MinBy(unit => Vector3.Distance(unit.Position, place));
+
     public int GetUnitCount() => _unitList.Count;
 
     public string GetUnitCountToString() => $"{GetUnitCount()}/{MaxUnitCount}";

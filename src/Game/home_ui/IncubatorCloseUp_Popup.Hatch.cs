@@ -11,6 +11,7 @@ public partial class IncubatorCloseUp_Popup
     Tween? _centerEggWaitingTw, _hatchBtnWaitingTw, _hammerBtnWaitingTw, _cracking;
     SceneObject _light = null!, _crumbs = null!;
     SceneObject[] _cracks = [];
+    int _knocks;
 
     static bool HasRoom
     {
@@ -104,7 +105,8 @@ public partial class IncubatorCloseUp_Popup
             _centerEggWaitingTw = _centerEggPivot.TurnTo(new Vector3(0, 0, -8), 0.4f).Ease(Ease.Linear).Loops(-1, thereAndBack: true));
         _hatchBtnWaitingTw = Lock(Buttons.HatchBtn);
         _hammerBtnWaitingTw = Lock(Buttons.HammerBtn);
-        _cracking = Tweens.Value(this, Suspense, Crack).Ease(Ease.Linear).Real();
+        _knocks = 0;
+        _cracking = Tweens.Value(this, Suspense, Knock).Ease(Ease.Linear).Real();
     }
 
     Tween Lock(Buttons button)
@@ -125,12 +127,13 @@ public partial class IncubatorCloseUp_Popup
         foreach (var crack in _cracks) crack.Active = false;
     }
 
-    /// <summary>The longer it takes, the more of the shell gives way.</summary>
-    void Crack(float share)
+    /// <summary>Somebody knocks from inside, three times. A special egg holds out: it breaks in its own light later.</summary>
+    void Knock(float share)
     {
-        var last = Math.Min((int)(share * _cracks.Length), _cracks.Length - 1);
-        if (_cracks[last].Active) return;
-        for (var i = 0; i < _cracks.Length; i++) _cracks[i].Active = i == last;
+        if (share * _cracks.Length < _knocks || _knocks == _cracks.Length) return;
+        if (_currentEgg is { GlowLevel: < 0, SpecialEgg: Define.EggType.NORMAL })
+            for (var i = 0; i < _cracks.Length; i++) _cracks[i].Active = i == _knocks;
+        _knocks++;
         Managers.Global.Sound.Play("egg crack", 0.7f);
         GetImage(Images.Egg1).Object.PunchScale(new Vector3(0.05f, -0.05f, 0), 0.25f, 4);
         _crumbs.Active = false;

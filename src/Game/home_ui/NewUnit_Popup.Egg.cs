@@ -118,6 +118,7 @@ public partial class NewUnit_Popup
         var entry = CollectNewTraits(_unit.Info!.Status.Skin);
         _eggPieceSeq?.Kill();
         HideCreature();
+        LeaveNest(1.3f);
         StartRoutine(EggBreakCo());
         Tweens.Sequence(this)
             .Append(ground.ScaleTo(1.2f, 0.3f).Ease(Ease.OutBack))
@@ -169,6 +170,7 @@ public partial class NewUnit_Popup
         _eggPieceSeq?.Kill();
         _statSet.Active = _buttonSet.Active = false;
         HideCreature();
+        LeaveNest(0.35f);
         ShowStats(type);
         GetImage(Images.EggImage).Object.Active = true;
         ShowPieces(false);

@@ -4,6 +4,10 @@ namespace Game;
 public partial class NewUnit_Popup
 {
     const float SoftRays = 0.3f;
+
+    /// <summary>How large an egg is in the close-up, and how high it lies there.</summary>
+    const float NestScale = 1.36f, EggInNest = 230;
+
     static readonly Color Gold = Color.Parse("#FFE27A"), Night = Color.Parse("#1B1030");
 
     Color _glow = Color.White;
@@ -38,6 +42,21 @@ public partial class NewUnit_Popup
         Rays.Color = (IsLegendary ? Gold : Color.White).SetAlpha(0);
         InnerLight.Color = _glow.SetAlpha(0);
         Object.FindChild("Stars")!.Active = Object.FindChild("Crown")!.Active = false;
+    }
+
+    /// <summary>The egg is the one that lay in the nest a moment ago: it starts from there, as large as it was, and leaves the nest behind.</summary>
+    void LeaveNest(float seconds)
+    {
+        EggStage.LocalScale = new Vector3(NestScale);
+        EggStage.Rect!.AnchoredPosition = new Vector2(0, EggInNest - GetImage(Images.Shadow).Object.Rect!.AnchoredPosition.Y - NestScale * ShellPlace.Y);
+        EggStage.ScaleTo(1, seconds).Ease(Ease.OutSine);
+        EggStage.Rect.AnchorY(0, seconds).Ease(Ease.OutSine);
+        foreach (var part in new[] { "NestBack", "NestFront" })
+        {
+            var nest = Object.FindChild(part)!.Get<Group>()!;
+            nest.Alpha = 1;
+            nest.FadeTo(0, 0.35f);
+        }
     }
 
     void HideCreature()

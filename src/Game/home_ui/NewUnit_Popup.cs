@@ -46,6 +46,7 @@ public partial class NewUnit_Popup : UI_Popup
     {
         base.Init();
         HideCreature();
+        LeaveNest(0.2f);
         // Whoever turns out to be special is hidden again at once, and roars later.
         EggPieceEffect().OnComplete(Roar);
         ShowCard(0.25f);

@@ -22,16 +22,23 @@ public partial class UI_LoadingScene
             if (!_linkAccountSet.Active) _nameInputField.Edit();
         });
         _nameInputField.TakeNames(Define.ForbiddenCharacters);
-        _nameInputField.Submitted += _ => CheckName();
+        _nameInputField.Changed += _ => _warningText.Text = "";
+        // The field lets go of the focus first; a name that won't do takes it back.
+        _nameInputField.Submitted += _ => MainThread.Post(CheckName);
     }
 
     void CheckName()
     {
+        if (!_okBtn.Interactable) return;
         var name = _nameInputField.Text;
         _warningText.RightToLeft = Texts.IsArabic;
         _warningText.Text = name.Length < ShortestName ? Texts.GetText("name_too_short")
             : !TextUtils.CheckBanWord(name) ? Texts.GetText("name_invalid") : "";
-        if (_warningText.Text != "") return;
+        if (_warningText.Text != "")
+        {
+            _nameInputField.Edit();
+            return;
+        }
 
         _okBtn.Interactable = false;
         Shrink(_nameInputFieldBG.Child(0)!).OnComplete(() => _nameInputFieldBG.Active = false);
