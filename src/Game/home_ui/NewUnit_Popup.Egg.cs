@@ -134,8 +134,10 @@ public partial class NewUnit_Popup
         if (!isMutation) return;
         var effect = GetImage(Images.MutationEffect).Object;
         effect.Active = true;
-        effect.LocalScale = new Vector3(4);
-        _mutationTw = effect.ScaleTo(1, 0.2f).Ease(Ease.Linear).OnComplete(() => _mutationTw = Pulse(effect));
+        effect.LocalScale = Vector3.Zero;
+        // Once the card has arrived
+        _mutationTw = Tweens.Sequence(effect).Wait(RiseSeconds).Call(() => effect.LocalScale = new Vector3(4))
+            .Append(effect.ScaleTo(1, 0.2f).Ease(Ease.Linear)).OnComplete(() => _mutationTw = Pulse(effect));
     }
 
     static Tween Pulse(SceneObject thing) => thing.ScaleTo(1.1f, 0.5f).Ease(Ease.InOutSine).Loops(-1, thereAndBack: true);

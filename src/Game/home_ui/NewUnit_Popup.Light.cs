@@ -51,6 +51,7 @@ public partial class NewUnit_Popup
         EggStage.Rect!.AnchoredPosition = new Vector2(0, EggInNest - GetImage(Images.Shadow).Object.Rect!.AnchoredPosition.Y - NestScale * ShellPlace.Y);
         EggStage.ScaleTo(1, seconds).Ease(Ease.OutSine);
         EggStage.Rect.AnchorY(0, seconds).Ease(Ease.OutSine);
+        Find("NestGlow").Color = _glow;
         foreach (var part in new[] { "NestBack", "NestFront" })
         {
             var nest = Object.FindChild(part)!.Get<Group>()!;

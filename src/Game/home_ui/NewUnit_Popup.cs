@@ -11,7 +11,7 @@ public partial class NewUnit_Popup : UI_Popup
     }
     public enum Texts { LevelText, HPText, DamageText, SpeedText, PlusStatText, TierText, LevelUpText, PrevLevelText, CurLevelText }
 
-    const float BelowScreen = 1400;
+    const float BelowScreen = 1400, RiseSeconds = 0.45f;
     const int FewestAtHome = 3, FewestHatched = 4;
     const string Plain = "#000000", Best = "#008ECD";
     static readonly Vector3 PushPlace = new(-50, 0, 0);
@@ -89,7 +89,7 @@ public partial class NewUnit_Popup : UI_Popup
     static void Rise(SceneObject part, float height, float delay)
     {
         part.Rect!.AnchoredPosition = new Vector2(part.Rect.AnchoredPosition.X, height - BelowScreen);
-        part.Rect.AnchorY(height, 0.45f).Delay(delay).Ease(Ease.OutCubic);
+        part.Rect.AnchorY(height, RiseSeconds).Delay(delay).Ease(Ease.OutCubic);
     }
 
     public void SetUnit(Unit unit, bool isMutation)

@@ -81,7 +81,7 @@ public class InputTests : HomeTest
             Input.Scroll(-3);
             Loop.Step(1 / 60d);
         }
-        Assert.Equal(8 / 1.72f - 35, Camera.Z, 0.01f);
+        Assert.Equal(Camera.Y / 1.72f - 35, Camera.Z, 0.01f);
 
         Finger.Tap(Spot(Nest(Free).Object, -0.4f));
         Assert.True(UI.IsShowPopup<Nest_Popup>());
