@@ -131,6 +131,9 @@ public partial class UIManager : Component
         return created;
     }
 
+    /// <summary>A control of the HUD, if it is to be seen.</summary>
+    public SceneObject? FindOnHud(string name) => _currentScene?.Object.FindChild(name) is { IsActive: true } control ? control : null;
+
     T? Existing<T>() where T : UI_Scene => (T?)_scenes.Find(scene => scene.GetType() == typeof(T));
 
     T? Create<T>() where T : UI_Scene

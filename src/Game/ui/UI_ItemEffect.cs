@@ -49,7 +49,7 @@ public class UI_ItemEffect : Component
 
     /// <summary>From the very middle to a place that is measured from there.</summary>
     public void StartSpriteEffect(Sprite? spr, Vector2 screenPos, Action? onComplete) =>
-        Fly(spr, new Vector2(0.5f), screenPos, Vector2.Zero, onComplete);
+        Fly(spr, screenPos, Vector2.Zero, onComplete);
 
     /// <summary>For what comes by mail. It flies even while the game stands still.</summary>
     public void StartNewsLetterEffect(Define.ItemType type, Define.EggType eggType, Action? action)
@@ -74,24 +74,22 @@ public class UI_ItemEffect : Component
 
     void Fly(Sprite? sprite, string target, Action? action, Vector2 from = default, bool isReal = false)
     {
-        var place = Object.FindChild(target)!.Rect!;
+        var place = Object.ToLocal(Object.FindChild(target)!.Get<ItemGoal>()!.Place);
         from += new Vector2(Device.Random.Next(-Scatter, Scatter), Device.Random.Next(-Scatter, Scatter));
-        Fly(sprite, place.AnchorMin, place.AnchoredPosition, from, action, isReal);
+        Fly(sprite, new Vector2(place.X, place.Y), from, action, isReal);
     }
 
-    /// <param name="from">Measured from the middle of the screen.</param>
-    void Fly(Sprite? sprite, Vector2 anchor, Vector2 to, Vector2 from, Action? action, bool isReal = false)
+    /// <summary>Both ends are measured from the middle of the screen.</summary>
+    void Fly(Sprite? sprite, Vector2 to, Vector2 from, Action? action, bool isReal = false)
     {
         if (Pictures.Instantiate("UI_ItemEffectIcon", Object) is not { } icon) return;
         _flying.Add(icon);
         icon.Get<Image>()!.Sprite = sprite;
         icon.LocalScale = Vector3.Zero;
-        var rect = icon.Rect!;
-        rect.AnchorMin = rect.AnchorMax = anchor;
-        rect.AnchoredPosition = (new Vector2(0.5f) - anchor) * Object.Rect!.Size + from;
+        icon.Rect!.AnchoredPosition = from;
 
         Tweens.Sequence(icon).Append(icon.ScaleTo(1.5f, 0.3).Ease(Ease.OutBack)).Join(icon.ScaleTo(1, 1).Delay(Pause).Ease(Ease.InQuint)).Real(isReal);
-        rect.AnchorTo(to, Flight).Delay(Pause).Ease(Ease.InBack).Real(isReal).OnComplete(() =>
+        icon.Rect.AnchorTo(to, Flight).Delay(Pause).Ease(Ease.InBack).Real(isReal).OnComplete(() =>
         {
             CheckFinishedEffect(icon);
             action?.Invoke();
@@ -122,6 +120,10 @@ public class UI_ItemEffect : Component
     public void CloseNewsletter()
     {
         if (_newsletterCloseTw is { IsPlaying: true }) return;
-        _newsletterCloseTw = _newsletter.ScaleTo(0, LetterSeconds).Ease(Ease.InBack).Real().OnComplete(() => _newsletter.Active = false);
+        _newsletterCloseTw = _newsletter.ScaleTo(0, LetterSeconds).Ease(Ease.InBack).Real().OnComplete(() =>
+        {
+            _newsletter.Active = false;
+            if (_effectCount == 0) Game.UI.CloseUIEffect();
+        });
     }
 }

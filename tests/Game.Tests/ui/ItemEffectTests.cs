@@ -24,4 +24,19 @@ public class ItemEffectTests : HomeTest
         Loop.Advance(1.4);
         Assert.False(overlay.Active);
     }
+
+    /// <summary>The buttons of the HUD stand elsewhere when others are hidden.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Things_fly_into_the_bag_wherever_it_stands(bool isAlone)
+    {
+        var bag = UI.GetSceneUI<UI_GameScene_Home>()!.GetSceneButton(UI_GameScene_Home.Buttons.InventoryBtn).Object;
+        if (isAlone) foreach (var tool in bag.Parent!.Children.Where(tool => tool != bag)) tool.Active = false;
+        Loop.Advance(0.1);
+
+        UI.StartInventoryEffect(Define.ItemType.GoldTicket);
+        var goal = SceneObject.Find("InventoryTargetPos")!.Get<ItemGoal>()!;
+        Assert.InRange((goal.Place - bag.Position).Length(), 0, 1);
+    }
 }
