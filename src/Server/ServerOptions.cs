@@ -2,11 +2,14 @@ using System.Globalization;
 
 namespace Server;
 
-/// <summary>What the command line of <c>zorvik serve</c> asks for. An attached server ends with its input, and so with whoever started it.</summary>
-public record ServerOptions(int Port, string DataFolder, DateTimeOffset? Clock, bool IsAttached)
+/// <summary>
+/// What the command line of <c>zorvik serve</c> asks for. A server ends with the process named as its parent; an attached
+/// one ends with its input, and so with whoever holds the other end.
+/// </summary>
+public record ServerOptions(int Port, string DataFolder, DateTimeOffset? Clock, int? Parent, bool IsAttached)
 {
     public const string Usage =
-        "zorvik serve [--port N] [--data DIR] [--clock 2027-01-31T23:59:50Z] [--attached]";
+        "zorvik serve [--port N] [--data DIR] [--clock 2027-01-31T23:59:50Z] [--parent PID] [--attached]";
 
     static string DefaultFolder => Path.Combine(
         Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "zorvik", "server");
@@ -14,7 +17,7 @@ public record ServerOptions(int Port, string DataFolder, DateTimeOffset? Clock, 
     /// <summary>Throws a <see cref="FormatException"/> that says which argument is wrong.</summary>
     public static ServerOptions Parse(IReadOnlyList<string> args)
     {
-        var options = new ServerOptions(0, DefaultFolder, null, false);
+        var options = new ServerOptions(0, DefaultFolder, null, null, false);
         for (var i = 0; i < args.Count; i++)
         {
             if (args[i] == "--attached") options = options with { IsAttached = true };
@@ -29,6 +32,7 @@ public record ServerOptions(int Port, string DataFolder, DateTimeOffset? Clock, 
         "--port" => this with { Port = Number(name, value, 65535) },
         "--data" => this with { DataFolder = Path.GetFullPath(value) },
         "--clock" => this with { Clock = Time(value) },
+        "--parent" => this with { Parent = Number(name, value, int.MaxValue) },
         _ => throw new FormatException($"{name}: no such option"),
     };
 

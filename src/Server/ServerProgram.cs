@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Net;
 using Microsoft.AspNetCore.Builder;
 using Microsoft.AspNetCore.Hosting;
@@ -88,7 +89,21 @@ public static class ServerProgram
             ListenForTime(clock, app.Logger);
             if (options.IsAttached) app.Lifetime.StopApplication();
         });
+        if (options.Parent is { } parent) _ = EndWith(parent, app.Lifetime);
         await app.WaitForShutdownAsync();
+    }
+
+    static async Task EndWith(int parent, IHostApplicationLifetime lifetime)
+    {
+        try
+        {
+            await Process.GetProcessById(parent).WaitForExitAsync();
+        }
+        catch (ArgumentException)
+        {
+            // It ended before this server was up.
+        }
+        lifetime.StopApplication();
     }
 
     static WebApplication Build(int port)

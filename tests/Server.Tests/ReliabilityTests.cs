@@ -1,3 +1,5 @@
+using System.Diagnostics;
+
 namespace Server.Tests;
 
 public class ReliabilityTests(TestServer server) : IClassFixture<TestServer>
@@ -51,6 +53,17 @@ public class ReliabilityTests(TestServer server) : IClassFixture<TestServer>
     {
         await server.EndInput();
         await server.Start();
+    }
+
+    [Fact]
+    public async Task A_server_ends_with_the_process_that_was_named_as_its_parent()
+    {
+        using var parent = Process.Start("sleep", "60");
+        var child = new TestServer { Bond = ["--parent", $"{parent.Id}"] };
+        await child.InitializeAsync();
+        parent.Kill();
+        await child.End();
+        await child.DisposeAsync();
     }
 
     static async Task<bool> IsAnswered(TestPlayer player, Guid key, bool expected)

@@ -26,6 +26,9 @@ public sealed class TestServer : IAsyncLifetime
         Timeout = TimeSpan.FromSeconds(20),
     };
 
+    /// <summary>What ties the server to somebody, so that it ends with them.</summary>
+    public string[] Bond { get; init; } = ["--attached"];
+
     public Task InitializeAsync() => Start();
 
     /// <summary>Later starts listen where the first one did.</summary>
@@ -42,7 +45,7 @@ public sealed class TestServer : IAsyncLifetime
         string[] arguments =
         [
             Path.Combine(AppContext.BaseDirectory, "zorvik.dll"), "serve",
-            "--data", _folder, "--clock", clock, "--port", $"{port}", "--attached",
+            "--data", _folder, "--clock", clock, "--port", $"{port}", .. Bond,
         ];
         var start = new ProcessStartInfo("dotnet", arguments)
         {
@@ -82,8 +85,11 @@ public sealed class TestServer : IAsyncLifetime
     public Task EndInput()
     {
         _process.StandardInput.Close();
-        return _process.WaitForExitAsync().WaitAsync(TimeSpan.FromSeconds(10));
+        return End();
     }
+
+    /// <summary>Fails when the server goes on by itself.</summary>
+    public Task End() => _process.WaitForExitAsync().WaitAsync(TimeSpan.FromSeconds(10));
 
     /// <summary>As by the power going: no chance to finish anything.</summary>
     public void Kill()

@@ -13,7 +13,7 @@ static class Crowd
     internal static async Task Run()
     {
         var start = new ProcessStartInfo(Environment.ProcessPath!,
-            ["serve", "--data", Directory.CreateTempSubdirectory("zorvik-benchmarks").FullName, "--parent", $"{Environment.ProcessId}"])
+            ["serve", "--data", Directory.CreateTempSubdirectory("zorvik-benchmarks").FullName, "--attached"])
         {
             RedirectStandardOutput = true,
             RedirectStandardInput = true,

@@ -33,8 +33,8 @@ public class Call(Envelope sender, string identity, PlayerDocument? document, Da
     public HashSet<string> Included { get; } = [];
     public HashSet<string> LeftOut { get; } = [];
 
-    /// <summary>The player's record after the operation, member by member.</summary>
-    public Dictionary<string, string> Members { get; private set; } = [];
+    /// <summary>The player after the operation.</summary>
+    public PlayerText After { get; private set; } = new([], "");
 
     /// <summary>Adds something that is no member of the player's record.</summary>
     public void Send(string name, object? value) => Extras[name] = value;
@@ -48,7 +48,7 @@ public class Call(Envelope sender, string identity, PlayerDocument? document, Da
     /// <summary>The text of the reply.</summary>
     public string Finish()
     {
-        if (Document is not null) Members = Records.WriteMembers(Player);
+        if (Document is not null) After = Document.Write();
         return WholeReply ?? (Document is null || IsDeleted ? "{}" : Difference.Reply(this));
     }
 }

@@ -14,7 +14,7 @@ public static class Difference
 
     public static string Reply(Call call)
     {
-        var members = call.Members;
+        var members = call.After.Members;
         var reply = new Dictionary<string, string>();
         foreach (var (name, value) in members)
             if (IsSent(call, name, value)) reply[name] = value;
@@ -22,7 +22,7 @@ public static class Difference
         if (!call.SendsEverything)
         {
             Add(reply, call, "ChangedCharacters", ChangedCreatures(call.Document!, members));
-            Add(reply, call, "UpdatedNests", Changed(call.Document!.Before(nameof(User.NestDatas)), members[nameof(User.NestDatas)]));
+            Add(reply, call, "UpdatedNests", Changed(call.Document!.Stored[nameof(User.NestDatas)], members[nameof(User.NestDatas)]));
         }
         foreach (var (name, value) in call.Extras) reply[name] = Records.Write(value);
         return Join(reply);
@@ -31,7 +31,7 @@ public static class Difference
     static bool IsSent(Call call, string name, string value)
     {
         if (call.SendsEverything || call.Included.Contains(name)) return true;
-        return !call.LeftOut.Contains(name) && !_oneByOne.Contains(name) && call.Document!.Before(name) != value;
+        return !call.LeftOut.Contains(name) && !_oneByOne.Contains(name) && call.Document!.Stored[name] != value;
     }
 
     static void Add(Dictionary<string, string> reply, Call call, string name, List<string> records)
@@ -42,7 +42,7 @@ public static class Difference
     /// <summary>Also those that died just now: by their wounds the client moves them to the dead.</summary>
     static List<string> ChangedCreatures(PlayerDocument document, Dictionary<string, string> members)
     {
-        var before = document.Before(nameof(User.UnitDatas));
+        var before = document.Stored[nameof(User.UnitDatas)];
         return [.. Changed(before, members[nameof(User.UnitDatas)]), .. Changed(before, members[nameof(User.DeadUnitDatas)])];
     }
 

@@ -139,7 +139,7 @@ public class GameApi(Database database, Identities identities, Tokens tokens, De
         var store = call switch
         {
             { IsDeleted: true } => sql => Forget(sql, call),
-            { Document: { } document } => Players.Save(document, call.Members),
+            { Document: { } document } => Players.Save(document, call.After),
             _ => _ => { },
         };
         try
@@ -149,6 +149,7 @@ public class GameApi(Database database, Identities identities, Tokens tokens, De
                 store(sql);
                 Replies.Save(sql, identity, key, reply, TimeManager.CurrentTime);
             });
+            if (call is { Document: { } stored, IsDeleted: false }) _players.Keep(stored, call.After);
             return true;
         }
         catch (ChangedMeanwhile)

@@ -1,15 +1,13 @@
-using System.Text.Json;
-
 namespace Server;
 
 /// <summary>One player as stored: the record that the client mirrors, and notes that never leave the server.</summary>
 public class PlayerDocument
 {
-    readonly Dictionary<string, string> _before = [];
-    readonly (string Document, string Notes) _stored;
-
     /// <summary>Counts the times this player was stored. A new one was never.</summary>
-    public long Version { get; }
+    public long Version { get; private set; }
+
+    /// <summary>What stands in the file, whatever has happened to the player since.</summary>
+    public PlayerText Stored { get; private set; }
 
     public User Player { get; }
     public PlayerNotes Notes { get; }
@@ -25,6 +23,7 @@ public class PlayerDocument
         Player = player;
         Notes = new PlayerNotes();
         Identity = identity;
+        Stored = new PlayerText([], "");
     }
 
     public PlayerDocument(string document, string notes, string? identity, int ban, long version)
@@ -34,14 +33,16 @@ public class PlayerDocument
         Identity = identity;
         Ban = ban;
         Version = version;
-        _stored = (document, notes);
-        using var members = JsonDocument.Parse(document);
-        foreach (var member in members.RootElement.EnumerateObject()) _before[member.Name] = member.Value.GetRawText();
+        Stored = PlayerText.Read(document, notes);
     }
 
-    /// <summary>Nothing to store: many requests only ask.</summary>
-    public bool IsUnchanged(string document, string notes) => (document, notes) == _stored;
+    public PlayerText Write() => new(Records.WriteMembers(Player), Records.Write(Notes));
 
-    /// <summary>What stood in a member when the player was read, as JSON.</summary>
-    public string Before(string member) => _before.GetValueOrDefault(member, "null");
+    /// <summary>The player was stored as this text, unless there was nothing new in it.</summary>
+    public void Accept(PlayerText text)
+    {
+        if (text.IsSame(Stored)) return;
+        Stored = text;
+        Version++;
+    }
 }

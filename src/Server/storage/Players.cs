@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Data;
 using Microsoft.Data.Sqlite;
 
@@ -7,12 +8,30 @@ namespace Server;
 public class Players(Database database)
 {
     const string Columns = "SELECT document, notes, identity, ban, version FROM player";
+    const int MostKept = 200;
+
+    /// <summary>
+    /// Those who were here last, since most requests come from somebody who was here a moment ago and reading a record
+    /// takes longer than all the rest. Each is handed to one request, and comes back when it is stored.
+    /// </summary>
+    readonly ConcurrentDictionary<string, PlayerDocument> _recent = [];
 
     static PlayerDocument Read(IDataRecord row) =>
         new(row.GetString(0), row.GetString(1), row.TextOrNull(2), row.GetInt32(3), row.GetInt64(4));
 
-    public PlayerDocument? Find(string id) =>
-        database.Read(sql => sql.First($"{Columns} WHERE id = $1", Read, id));
+    public PlayerDocument? Find(string id) => database.Read(sql =>
+        _recent.TryRemove(id, out var known) && IsCurrent(sql, known) ? known : sql.First($"{Columns} WHERE id = $1", Read, id));
+
+    static bool IsCurrent(SqliteConnection sql, PlayerDocument known) => sql.First(
+        "SELECT 1 FROM player WHERE id = $1 AND version = $2 AND ban = $3", _ => true, known.Player.Id, known.Version, known.Ban);
+
+    /// <summary>Remembers a player who has just been stored as this text.</summary>
+    public void Keep(PlayerDocument document, PlayerText text)
+    {
+        document.Accept(text);
+        if (_recent.Count >= MostKept) _recent.Clear();
+        _recent[document.Player.Id] = document;
+    }
 
     public PlayerDocument? FindOf(string identity) =>
         database.Read(sql => sql.First($"{Columns} WHERE identity = $1", Read, identity));
@@ -21,19 +40,20 @@ public class Players(Database database)
     /// Makes the texts at once, so that the one who writes for everybody only writes. The change itself fails with
     /// <see cref="ChangedMeanwhile"/> when somebody else stored this player after it was read.
     /// </summary>
-    public static Action<SqliteConnection> Save(PlayerDocument document, Dictionary<string, string> members)
+    public static Action<SqliteConnection> Save(PlayerDocument document, PlayerText after)
     {
-        var (player, text, notes) = (document.Player, Difference.Join(members), Records.Write(document.Notes));
-        if (document.IsUnchanged(text, notes)) return _ => { };
+        // Many requests only ask.
+        if (after.IsSame(document.Stored)) return _ => { };
+        var (player, version, text) = (document.Player, document.Version, Difference.Join(after.Members));
         return sql =>
         {
-            var rows = document.Version == 0
+            var rows = version == 0
                 ? sql.Execute(
                     "INSERT INTO player (id, identity, name, device, invite_code, document, notes, version) VALUES ($1, $2, $3, $4, $5, $6, $7, 1)",
-                    player.Id, document.Identity, player.UserName, player.DeviceId, player.InviteCode, text, notes)
+                    player.Id, document.Identity, player.UserName, player.DeviceId, player.InviteCode, text, after.Notes)
                 : sql.Execute(
                     "UPDATE player SET name = $2, device = $3, document = $4, notes = $5, version = version + 1 WHERE id = $1 AND version = $6",
-                    player.Id, player.UserName, player.DeviceId, text, notes, document.Version);
+                    player.Id, player.UserName, player.DeviceId, text, after.Notes, version);
             if (rows == 0) throw new ChangedMeanwhile();
         };
     }
