@@ -1,19 +1,32 @@
 namespace Game;
 
-/// <summary>Passes touches of its object on to whoever asked for them.</summary>
+/// <summary>Passes touches of its object on to whoever asked for them. Nobody else has to do without those that nobody asked for.</summary>
 public class UI_EventHandler : Component
 {
     public Action? OnClickAction;
-    public Action<PointerTouch>? OnClickHandler, OnDragHandler, OnDownHandler, OnUpHandler;
+    public Action<PointerTouch>? OnClickHandler;
 
-    protected override void OnCreate()
+    TouchHandler Touches => Object.GetOrAdd<TouchHandler>();
+
+    public event Action<PointerTouch> OnDragHandler
     {
-        var touches = Object.GetOrAdd<TouchHandler>();
-        touches.Clicked += OnPointerClick;
-        touches.Dragged += touch => OnDragHandler?.Invoke(touch);
-        touches.Pressed += touch => OnDownHandler?.Invoke(touch);
-        touches.Released += touch => OnUpHandler?.Invoke(touch);
+        add => Touches.Dragged += value;
+        remove => Touches.Dragged -= value;
     }
+
+    public event Action<PointerTouch> OnDownHandler
+    {
+        add => Touches.Pressed += value;
+        remove => Touches.Pressed -= value;
+    }
+
+    public event Action<PointerTouch> OnUpHandler
+    {
+        add => Touches.Released += value;
+        remove => Touches.Released -= value;
+    }
+
+    protected override void OnCreate() => Touches.Clicked += OnPointerClick;
 
     void OnPointerClick(PointerTouch touch)
     {

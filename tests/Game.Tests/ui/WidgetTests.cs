@@ -78,6 +78,27 @@ public class WidgetTests : HomeTest
     }
 
     [Fact]
+    public void What_hears_clicks_hears_each_once_and_lets_its_list_scroll()
+    {
+        var list = New<ScrollView>("List");
+        list.Content.Rect!.Size = new(400, 900);
+        var row = New<Image>("Row", list.Content).Object;
+        row.Rect!.Size = new(400, 900);
+        var heard = new List<string>();
+        void Tell() => heard.Add("action");
+        row.BindEvent(Tell);
+        row.BindEvent(Tell);
+        row.BindEvent(touch => heard.Add("touch"));
+        Loop.Advance(0.1);
+
+        Finger.Tap(list.Object);
+        Assert.Equal(["touch", "action"], heard);
+        var start = list.ContentPosition;
+        Finger.DragBy(list.Object, new(0, 80), 0.1);
+        Assert.NotEqual(start, list.ContentPosition);
+    }
+
+    [Fact]
     public void A_panel_closes_on_a_tap_beside_it_and_not_on_its_own_button()
     {
         var opener = New<Button>("Opener");
