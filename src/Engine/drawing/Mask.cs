@@ -1,13 +1,17 @@
 namespace Engine;
 
-/// <summary>Shows what lies below its object only within the shape of a sprite. Of nested masks the innermost counts.</summary>
+/// <summary>Shows what lies below its object only within the shape of a sprite, or else within its rectangle. Of nested sprites the innermost counts.</summary>
 public sealed class Mask : Component, IScope
 {
     public Sprite? Sprite { get; set; }
 
     public void Apply(ref Scope scope)
     {
-        if (Sprite == null) return;
+        if (Sprite == null)
+        {
+            if (Object.Rect is { } area) scope.ClipTo(area);
+            return;
+        }
         var place = Object.Rect is { } rect ? new Box(rect.Min, rect.Max) : Sprite.Bounds;
         scope.Mask = Stencil.Create(Sprite, place, scope.ToScreen);
     }

@@ -63,6 +63,13 @@ public struct Scope
     internal Matrix4x4 ToScreen;
 
     public Scope() { }
+
+    /// <summary>Cuts off what reaches out of a rectangle of a canvas.</summary>
+    internal void ClipTo(Rect area)
+    {
+        var (a, b) = (area.Object.ToWorld(new Vector3(area.Min, 0)), area.Object.ToWorld(new Vector3(area.Max, 0)));
+        Clip = Clip.And(new Box(a.X, a.Y, b.X, b.Y));
+    }
 }
 
 /// <summary>Names of the sorting layers, from back to front.</summary>

@@ -77,11 +77,7 @@ public class ScrollView : Visual, ITouchHandler, IScope
 
     public void StopMotion() => Velocity = _wheelWay = Vector2.Zero;
 
-    public void Apply(ref Scope scope)
-    {
-        var (a, b) = (Object.ToWorld(new Vector3(View.Min, 0)), Object.ToWorld(new Vector3(View.Max, 0)));
-        scope.Clip = scope.Clip.And(new Box(a.X, a.Y, b.X, b.Y));
-    }
+    public void Apply(ref Scope scope) => scope.ClipTo(View);
 
     /// <summary>Whether there is more than fits, in a direction in which it may be moved.</summary>
     bool CanMove(int axis) => (axis == 0 ? Horizontal : Vertical) && Rest[axis] < 0;
