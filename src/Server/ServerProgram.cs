@@ -29,15 +29,15 @@ public static class ServerProgram
             return 2;
         }
 
-        using var place = RunningServer.TryEnter(options.DataFolder);
-        if (place is null) return await NameTheOther(options.DataFolder);
         try
         {
+            using var place = RunningServer.TryEnter(options.DataFolder);
+            if (place is null) return await NameTheOther(options.DataFolder);
             await Serve(options, place);
             return 0;
         }
         // The port is taken, or files are missing or broken: whoever started the server can put it right.
-        catch (Exception fault) when (fault is IOException or InvalidDataException or SqliteException)
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException or InvalidDataException or SqliteException)
         {
             await Console.Error.WriteLineAsync($"The server cannot run: {fault.Message}");
             return 1;

@@ -35,6 +35,15 @@ public class RefusalTests(TestServer server) : IClassFixture<TestServer>
         Assert.Equal(HttpStatusCode.NotFound, (await ada.Ask("user/fly")).Status);
     }
 
+    [Fact]
+    public async Task Who_is_banned_while_playing_hears_the_reason()
+    {
+        var eve = await TestPlayer.SignUp(server);
+        await eve.Do("user/resume-game");
+        using (var file = server.OpenFile()) file.Execute("UPDATE player SET ban = 3 WHERE id = $1", eve.UserId);
+        Assert.Equal("417 10103-3", (await eve.Ask("user/resume-game")).Refusal);
+    }
+
     /// <summary>Requests as no client sends them. Each is refused, and the server plays on.</summary>
     [Fact]
     public async Task Rubbish_is_refused_and_harms_nobody()

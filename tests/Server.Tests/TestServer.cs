@@ -1,6 +1,7 @@
 using System.Collections.Concurrent;
 using System.Diagnostics;
 using System.Net;
+using Microsoft.Data.Sqlite;
 
 namespace Server.Tests;
 
@@ -25,6 +26,14 @@ public sealed class TestServer : IAsyncLifetime
     {
         Timeout = TimeSpan.FromSeconds(20),
     };
+
+    /// <summary>The server's own file, for those who look after it by hand.</summary>
+    public SqliteConnection OpenFile()
+    {
+        var file = new SqliteConnection($"Data Source={Path.Combine(_folder, "game.db")};Pooling=False");
+        file.Open();
+        return file;
+    }
 
     /// <summary>What ties the server to somebody, so that it ends with them.</summary>
     public string[] Bond { get; init; } = ["--attached"];
