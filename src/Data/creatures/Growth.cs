@@ -13,6 +13,9 @@ public class Growth
     public int LastFeeding { get; set; }
     public int BoostCount { get; set; }
 
+    /// <summary>Gold tickets for the next boost; each costs twice as much as the one before.</summary>
+    public int GetBoostPrice() => 1 << Math.Min(BoostCount, 30);
+
     /// <summary>The food that is left now.</summary>
     public int GetHunger() => LastFeeding - EatenSinceFeeding();
 

@@ -3,7 +3,10 @@ namespace Game;
 /// <summary>What breeding takes: room, food, time and luck.</summary>
 public static class Breeding
 {
-    const int PlacesOfOneNest = 5;
+    const int PlacesOfOneNest = 5, FirstNests = 9, NestsPerLevel = 3;
+
+    /// <summary>Nests that a film or a ticket pays for on one day.</summary>
+    public const int FreeNestsPerDay = 3;
 
     static ConstantsData Constants => DataRepository.Instance.ConstantsData;
 
@@ -16,6 +19,9 @@ public static class Breeding
 
     /// <summary>Places in the incubator, and as many nests.</summary>
     public static int MaxEggCount(User player) => At(Constants.IncubatorMaxEggCount, player.IncubatorLevel);
+
+    /// <summary>Counts the nests that were ever built.</summary>
+    public static bool CanBuildNest(User player) => player.NestCounter < FirstNests + NestsPerLevel * player.IncubatorLevel;
 
     /// <summary>Food for the next nest.</summary>
     public static int NestFoodCost(User player) =>

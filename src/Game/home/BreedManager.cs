@@ -5,7 +5,7 @@ namespace Game;
 /// <summary>The yard where creatures breed: nests on their places, the incubator, and the food that is eaten there.</summary>
 public partial class BreedManager : Component
 {
-    const int Meal = 30, LessonsOver = 1, NestsForMutantBoss = 3, FreeNests = 2;
+    const int Meal = 30, LessonsOver = 1, NestsForMutantBoss = 3;
     static readonly Vector3 IncubatorPlace = Ground(0, -4.5f);
 
     readonly List<Nest> _nests = [];
@@ -127,7 +127,7 @@ public partial class BreedManager : Component
     /// <summary>A film or a ticket pays for a few nests only.</summary>
     public void RV_AddNest(bool reward, bool useTicket)
     {
-        if (User.Me.NestRVCount <= FreeNests) AddNest(reward, useTicket);
+        if (User.Me.NestRVCount < Breeding.FreeNestsPerDay) AddNest(reward, useTicket);
     }
 
     int FirstFree => Array.IndexOf(_nestEmptyCheck, true);

@@ -7,7 +7,7 @@ public class NestBuild_Popup : UI_Popup
     public enum Images { TouchGuard }
     public enum Texts { ThatchCountText, ThatchMyCountText, FoodCountText, FoodMyCountText }
 
-    const int FirstNests = 9, NestsPerLevel = 3, HatchedForField = 10, RewardedNests = 2;
+    const int HatchedForField = 10;
     const string Enough = "#000000", Short = "#FF0000";
 
     static int Thatch => User.Me.GetItem(Define.ItemType.Thatch);
@@ -49,15 +49,14 @@ public class NestBuild_Popup : UI_Popup
     /// <summary>Without anything beside it, the button stands in the middle.</summary>
     public void CheckShowRVButton()
     {
-        if (User.Me.NestRVCount > RewardedNests || User.Me.NestDatas.Count <= 1) GetButton(Buttons.BuildBtn).Object.SetPositionX(0);
+        if (User.Me.NestRVCount >= Breeding.FreeNestsPerDay || User.Me.NestDatas.Count <= 1) GetButton(Buttons.BuildBtn).Object.SetPositionX(0);
     }
 
     static int GetRequirementFood() => Breeding.NestFoodCost(User.Me);
 
-    /// <summary>Counts the nests that were ever built.</summary>
     static bool IsValidNestBuild()
     {
-        if (User.Me.NestCounter < User.Me.IncubatorLevel * NestsPerLevel + FirstNests) return true;
+        if (Breeding.CanBuildNest(User.Me)) return true;
         Managers.Game!.UI.ShowTextNotify("noti_text_8");
         return false;
     }

@@ -10,9 +10,6 @@ public partial class UnitInfo_Popup
 
     static int Tickets => (int)User.Me.GetItem(Define.ItemType.GoldTicket);
 
-    /// <summary>Each boost costs twice as much as the one before.</summary>
-    static int PriceOf(Growth growth) => growth.BoostCount < 1 ? 1 : 1 << Math.Min(growth.BoostCount, 30);
-
     SceneObject GrowthRow => GetImage(Images.TimerGauge).Object.Parent!;
 
     void ShowGrowing(UnitInfo info, Growth growth)
@@ -39,7 +36,7 @@ public partial class UnitInfo_Popup
 
     void ShowPrice(Growth growth)
     {
-        GetTextMesh(Texts.RVCostText).Text = $"{PriceOf(growth)}";
+        GetTextMesh(Texts.RVCostText).Text = $"{growth.GetBoostPrice()}";
         GetImage(Images.TimerGauge).Color = growth.BoostCount < 1 ? _growCyan : _growYellow;
     }
 
@@ -105,7 +102,7 @@ public partial class UnitInfo_Popup
     void BoostGrowth()
     {
         if (Info?.Growth is not { } growth) return;
-        var price = PriceOf(growth);
+        var price = growth.GetBoostPrice();
         if (growth.BoostCount < 1 && Tickets < 1)
             Game.Game.Delay_ShowRewarded(() => RV_GrowthAction(false));
         else if (growth.BoostCount < 1)

@@ -58,15 +58,13 @@ public static class CreatureOperations
     static void BoostGrowth(Call call)
     {
         var unit = Herd.Get(call, call.Body.Int("id"));
+        var withTicket = call.Body.Bool("useTicket");
+        if (withTicket) Feeding.Settle(call);
+        // It may have grown up just now, and then it costs nothing.
         if (unit.IsGrowthCompleted) return;
-        var count = unit.Growth!.BoostCount;
-        if (call.Body.Bool("useTicket"))
-        {
-            Purse.Take(call, Define.ItemType.GoldTicket, 1 << Math.Min(count, 30));
-            Feeding.Settle(call);
-        }
-        else if (count > 0) throw Refusal.Wrong("a video boosts growth only once");
-        if (!unit.IsGrowthCompleted) Feeding.Boost(call, unit);
+        if (withTicket) Purse.Take(call, Define.ItemType.GoldTicket, unit.Growth!.GetBoostPrice());
+        else if (unit.Growth!.BoostCount > 0) throw Refusal.Wrong("a video boosts growth only once");
+        Feeding.Boost(call, unit);
     }
 
     static void UseGoldenMeat(Call call)

@@ -3,9 +3,6 @@ namespace Server;
 /// <summary>Nests: where they stand, who sits in them, and what makes a pair quicker or luckier.</summary>
 public static class NestOperations
 {
-    const int VideosPerDay = 3;
-    const int FirstNests = 9;
-    const int NestsForEachIncubatorLevel = 3;
     const NestLock AllLocks = NestLock.Egg | NestLock.Zorvik | NestLock.Pheromone;
 
     /// <summary>A nest and who shall sit in it; 0 leaves a slot empty.</summary>
@@ -45,8 +42,7 @@ public static class NestOperations
         var player = call.Player;
         var place = ReadPlace(call);
         if (IsTaken(player, place)) throw Refusal.Wrong($"place {place} is taken");
-        if (player.NestDatas.Count >= Breeding.MaxEggCount(player)
-            || player.NestCounter >= FirstNests + NestsForEachIncubatorLevel * player.IncubatorLevel)
+        if (player.NestDatas.Count >= Breeding.MaxEggCount(player) || !Breeding.CanBuildNest(player))
             throw Refusal.Short("no more nests at this level");
 
         if (call.Body.Bool("reward")) PayWithVideo(call);
@@ -70,7 +66,7 @@ public static class NestOperations
 
     static void PayWithVideo(Call call)
     {
-        if (call.Player.NestRVCount >= VideosPerDay) throw Refusal.Short("no more nests by video today");
+        if (call.Player.NestRVCount >= Breeding.FreeNestsPerDay) throw Refusal.Short("no more nests by video today");
         call.Player.NestRVCount++;
         if (call.Body.Bool("useTicket")) Purse.Take(call, Define.ItemType.GoldTicket, 1);
     }
