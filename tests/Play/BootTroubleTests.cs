@@ -77,6 +77,36 @@ public class BootTroubleTests : PlayTest
     }
 
     [Fact]
+    public void Garbled_settings_and_news_do_not_keep_the_player_out()
+    {
+        Trouble("fetch-configs", 200, "<html>");
+        Trouble("fetch-announcement", 200, """{"announcements":[{"ID":"?"}]}""");
+        SignUp();
+        Assert.Equal(3, _line.Requests.Count(request => request.Path.EndsWith("fetch-configs", StringComparison.Ordinal)));
+        Errors.Clear();
+    }
+
+    [Fact]
+    public void A_download_that_fails_is_offered_again()
+    {
+        (Bundles.FeignedSize, Bundles.FeignsFailure) = (5 << 20, true);
+        TypeName("Rex");
+        AgreeToTerms();
+        Accept();
+        Until(() => Shown("DownloadAlert") == null, "began to download");
+        Accept();
+        Bundles.FeignsFailure = false;
+        Until(() => Scenes.Current == "Game", "came home");
+
+        void Accept()
+        {
+            // It takes no tap while it grows.
+            Until(() => Shown("DownloadPopup") is { LocalScale.X: 1 }, "was asked");
+            Tap("DownloadOkBtn");
+        }
+    }
+
+    [Fact]
     public void A_reply_that_breaks_off_is_asked_for_again_under_the_same_key()
     {
         var cuts = 0;

@@ -13,12 +13,12 @@ public class AddressableManager
         EventType.PostApocalypse, EventType.ResourceWeek, EventType.TribalClash,
     ];
 
+    long _totalRequireSize;
+
     public static string BundleProfile => "ABPRS";
 
     /// <summary>Bytes that were still missing when last asked.</summary>
-    public long totalRequireSize { get; private set; }
-
-    public long GetRequireUpdateSize() => totalRequireSize;
+    public long GetRequireUpdateSize() => _totalRequireSize;
 
     /// <summary>Events bring their own, and only while they can be seen.</summary>
     public List<string> GetRequireLabels() =>
@@ -29,16 +29,16 @@ public class AddressableManager
 
     public IEnumerator CalculateUpdateSizeAsync()
     {
-        totalRequireSize = 0;
+        _totalRequireSize = 0;
         var size = Bundles.SizeAsync(GetRequireLabels());
         yield return size;
-        totalRequireSize = size.IsCompletedSuccessfully ? size.GetAwaiter().GetResult() : 0;
+        _totalRequireSize = size.IsCompletedSuccessfully ? size.GetAwaiter().GetResult() : 0;
     }
 
-    /// <summary>Each group counts with its share of the whole. One that fails ends the download, and the size stays above 0.</summary>
+    /// <summary>Each group counts with its share of the whole. One that fails ends the download.</summary>
     public IEnumerator DownloadDependenciesAsync(Action<long, long>? onDownload, Action? onCompleted)
     {
-        var total = totalRequireSize;
+        var total = _totalRequireSize;
         long done = 0;
         foreach (var label in total > 0 ? GetRequireLabels() : [])
         {
@@ -55,12 +55,11 @@ public class AddressableManager
             if (!download.IsSuccess) yield break;
             done += bytes;
         }
-        totalRequireSize = 0;
         onCompleted?.Invoke();
     }
 
     /// <summary>Loads what designers have written down, kind by kind, so that no screen waits for it later.</summary>
-    public IEnumerator LoadMultipleLabelsInParallel(IReadOnlyList<string> labels, Action<int, int>? onProgress)
+    public IEnumerator LoadMultipleLabelsInParallel(Action<int, int>? onProgress)
     {
         Action[] kinds = [Load<HomeSkinData>, Load<EmojiData>, Load<ChatProfileData>, Load<MedalData>, Load<EventScheduleData>, Load<EventPromotionData>];
         for (var loaded = 0; loaded < kinds.Length; loaded++)
@@ -74,5 +73,5 @@ public class AddressableManager
 
     static void Load<T>() where T : class => Assets.All<T>();
 
-    public void Clear() => totalRequireSize = 0;
+    public void Clear() => _totalRequireSize = 0;
 }

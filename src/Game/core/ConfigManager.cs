@@ -1,5 +1,4 @@
 using System.Collections;
-using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
 
 namespace Game;
@@ -7,40 +6,45 @@ namespace Game;
 /// <summary>Switches and numbers that the operators set. A key that did not arrive reads as its type's default.</summary>
 public class ConfigManager
 {
+    const int MostTries = 3;
+    const float Pause = 1;
+
     readonly Dictionary<string, object> _config = [];
 
-    public bool IsInitialized { get; set; }
+    /// <summary>The operators have been asked, whatever came of it.</summary>
+    public bool IsInitialized { get; private set; }
 
     public T? GetConfig<T>(string key) => _config.TryGetValue(key, out var value) && value is T typed ? typed : default;
 
+    /// <summary>Asks again when the answer is garbled. In the end the game starts with what it has.</summary>
     public IEnumerator LoadConfig()
     {
-        _config.Clear();
         IsInitialized = false;
         var test = VersionValidate.Validation?.server is "dev" or "staging" ? "?test=true" : "";
-        var request = WebRequest.Get($"{Servers.Gateway}/zorvik/fetch-configs{test}");
-        yield return request;
-        if (!request.IsSuccess)
+        for (var tries = 1; !IsInitialized; tries++)
         {
-            IsInitialized = true;
-            yield break;
+            if (tries > 1) yield return Wait.RealSeconds(Pause);
+            _config.Clear();
+            var request = WebRequest.Get($"{Servers.Gateway}/zorvik/fetch-configs{test}");
+            yield return request;
+            IsInitialized = !request.IsSuccess || Read(request.Text) || tries == MostTries;
         }
-        Read(request.Text);
     }
 
-    /// <summary>Takes the switches from the operators' reply.</summary>
-    public void Read(string reply)
+    /// <summary>Takes the switches from the operators' reply. What comes before a fault in it stays.</summary>
+    public bool Read(string reply)
     {
         try
         {
             foreach (var entry in Json.ReadObject(reply)["configs"]!)
                 if (Typed(entry["value"]) is { } value) _config[(string)entry["key"]!] = value;
-            IsInitialized = true;
+            return true;
         }
-        catch (Exception failure) when (failure is JsonException or ArgumentException or NullReferenceException or InvalidOperationException)
+        // Nothing that the operators send may keep the game from starting.
+        catch (Exception failure)
         {
-            // What came before the fault stays; the boot asks again.
             Log.Error($"Malformed configuration: {failure.Message}");
+            return false;
         }
     }
 

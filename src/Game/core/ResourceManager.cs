@@ -1,5 +1,4 @@
 using System.Collections;
-using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
 
 namespace Game;
@@ -64,8 +63,7 @@ public partial class ResourceManager
     public IEnumerator AnnouncementFetch()
     {
         AnnouncementDatas = [];
-        var language = Texts.Languages[Math.Max(0, Managers.Global.LocalData.LanguageIndex)];
-        var request = WebRequest.Get($"{Servers.Gateway}/zorvik/fetch-announcement?language={language}");
+        var request = WebRequest.Get($"{Servers.Gateway}/zorvik/fetch-announcement?language={Texts.Language}");
         yield return request;
         if (!request.IsSuccess) yield break;
         try
@@ -73,7 +71,8 @@ public partial class ResourceManager
             foreach (var post in Json.ReadObject(request.Text)["announcements"]!) AnnouncementDatas.Add(AnnouncementData.Read((JObject)post));
             AnnouncementDatas = [.. AnnouncementDatas.OrderByDescending(a => a.PostDate)];
         }
-        catch (Exception failure) when (failure is JsonException or FormatException or ArgumentException or InvalidCastException or NullReferenceException)
+        // No news may keep the game from starting.
+        catch (Exception failure)
         {
             Log.Error($"Malformed announcements: {failure.Message}");
             Managers.ThrowSlackError(failure.ToString(), "Announcement Fetch", "", "I" + Util.GenerateRandomString(6), Define.ClientUrl);

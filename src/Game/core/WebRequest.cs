@@ -30,6 +30,9 @@ public sealed class WebRequest : IWaiting
         {
             Log.Info($"{url}: {failure.Message}");
         }
-        IsWaiting = false;
+        finally
+        {
+            IsWaiting = false;
+        }
     }
 }

@@ -38,11 +38,6 @@ public class LoadingScene : Component
         if (VersionValidate.RequireUpdate()) yield break;
 
         yield return Managers.Global.Config.LoadConfig();
-        while (!Managers.Global.Config.IsInitialized)
-        {
-            yield return Wait.RealSeconds(Pause);
-            yield return Managers.Global.Config.LoadConfig();
-        }
         if (!Texts.IsInitialized)
         {
             DataLoadFailed();
@@ -105,16 +100,19 @@ public class LoadingScene : Component
         var assets = Managers.Global.Addressable;
         Show(0, 1, Texts.IsArabic ? Texts.GetReverseText("data_check") : Texts.GetText("data_check"));
         yield return assets.CalculateUpdateSizeAsync();
-        if (assets.totalRequireSize >= 1)
+        // What a broken download leaves out is asked for again.
+        while (assets.GetRequireUpdateSize() >= 1)
         {
-            _loadingScene.DownloadAlert(assets.totalRequireSize, () => alertResponse = true);
+            alertResponse = false;
+            _loadingScene.DownloadAlert(assets.GetRequireUpdateSize(), () => alertResponse = true);
             while (!alertResponse) yield return null;
             yield return assets.DownloadDependenciesAsync(
                 (done, total) => Show(done, total, $"{Util.ToSizeString(done)}/{Util.ToSizeString(total)}"), null);
+            yield return assets.CalculateUpdateSizeAsync();
         }
         var news = StartRoutine(Managers.Global.Resource.AnnouncementFetch());
         var runes = StartRoutine(new RuneDataReader().LoadRune());
-        yield return assets.LoadMultipleLabelsInParallel(assets.GetRequireLabels(),
+        yield return assets.LoadMultipleLabelsInParallel(
             (loaded, total) => Show(loaded, total, Texts.GetDynamicText("data_loading", $"{loaded}", $"{total}")));
         yield return news;
         yield return runes;

@@ -58,5 +58,6 @@ public static class Servers
         Store = Address("store");
         ApiKey = Address("key");
         Define.ClientUrl = Address("reports");
+        Define.TribeUrl = Address("tribeReports", Define.ClientUrl);
     }
 }

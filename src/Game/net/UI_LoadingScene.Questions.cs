@@ -22,7 +22,7 @@ public partial class UI_LoadingScene
 
     public void DownloadAlert(long size, Action onClosed)
     {
-        foreach (var button in _downloadOKButtons) button.Clicked += () => Confirm(onClosed);
+        foreach (var button in _downloadOKButtons) button.AddButtonEvent(() => Confirm(onClosed));
         _downloadSizeText.Text = Util.ToSizeString(size);
         _isDownloadTransition = true;
         _downloadAlert.Active = true;
