@@ -11,6 +11,7 @@ public class SoundManager
     readonly AudioChannel[] _audioSources = new AudioChannel[(int)Define.Sound.MaxCount];
     readonly Dictionary<string, AudioClip?> _audioClips = [];
     int _effectCount;
+    Tween? _fade;
 
     static bool IsOn => Managers.Global.LocalData.UseSound;
 
@@ -33,8 +34,13 @@ public class SoundManager
     public void Play(AudioClip? audioClip, Define.Sound type, float volume)
     {
         if (!IsOn || audioClip == null) return;
-        if (type != Define.Sound.Bgm) _audioSources[_effectCount].PlayOnce(audioClip, volume, Frequent.Contains(audioClip.Name) ? 0.97f + 0.06f * Device.Random.NextSingle() : 1);
-        else if (Music.IsPlaying) Music.VolumeTo(0, 1).OnComplete(() => StartMusic(audioClip, volume));
+        if (type != Define.Sound.Bgm)
+        {
+            _audioSources[_effectCount].PlayOnce(audioClip, volume, Frequent.Contains(audioClip.Name) ? 0.97f + 0.06f * Device.Random.NextSingle() : 1);
+            return;
+        }
+        _fade?.Kill();
+        if (Music.IsPlaying) _fade = Music.VolumeTo(0, 1).OnComplete(() => StartMusic(audioClip, volume));
         else StartMusic(audioClip, volume);
     }
 
@@ -70,12 +76,18 @@ public class SoundManager
         if (clip != null) Play(GetOrAddAudioClip(clip, Define.Sound.Bgm), Define.Sound.Bgm, volume);
     }
 
-    public void StopBG() => Music.Stop();
+    /// <summary>Also what would have followed the music that fades out.</summary>
+    public void StopBG()
+    {
+        _fade?.Kill();
+        Music.Stop();
+    }
 
     public void TribeJoinBGM() => Play(GetOrAddAudioClip("TribeSystem", Define.Sound.Bgm), Define.Sound.Bgm, 0.05f);
 
     public void Clear()
     {
+        StopBG();
         foreach (var channel in _audioSources)
         {
             channel.Stop();
