@@ -81,9 +81,10 @@ public partial class ResourceManager
     public void ApplyIconImage(Image image, Item item)
     {
         var isEgg = item.Type == Define.ItemType.Egg;
+        (image.Outline, image.OutlineWidth) = (Color.Black, isEgg ? 1.5f : 0);
         image.Object.LocalScale = new Vector3(isEgg || item is HomeSkinItem ? 1.2f : 1);
         image.Sprite = GetItemSprite(item);
         if (item is EmojiItem emoji) ApplyEmojiImage(image, emoji.EmojiId, -1);
-        else if (item is not HomeSkinItem) image.StopAllRoutines();
+        else image.StopAllRoutines();
     }
 }

@@ -1,12 +1,16 @@
 using System.Collections;
+using System.Runtime.CompilerServices;
 
 namespace Game;
 
 /// <summary>Home skins, emojis and profile frames, still or moving, on any picture of the screen or the world.</summary>
 public partial class ResourceManager
 {
-    readonly Dictionary<Component, Routine> skinCoroutines = [];
-    readonly Dictionary<Component, (HomeSkinType Type, int Id, int Index)> currentSkinInfo = [];
+    // Entries go with their pictures.
+    readonly ConditionalWeakTable<Component, SkinInfo> currentSkinInfo = [];
+
+    /// <summary>The skin that a picture shows, and what moves it.</summary>
+    sealed record SkinInfo(HomeSkinType Type, int Id, int Index, Routine? Routine);
 
     /// <summary>What a skin can be shown on.</summary>
     public interface ISpriteContainer
@@ -39,39 +43,33 @@ public partial class ResourceManager
 
     void ApplyHomeSkinImageInternal(ISpriteContainer on, HomeSkinType type, int id, int index, bool isIcon)
     {
-        var target = on.target;
-        if (currentSkinInfo.TryGetValue(target, out var shown) && shown == (type, id, index)) return;
+        if (IsShown(on, type, id, index)) return;
+        StopHomeSkinAnimation(on.target);
 
         var skin = GetHomeSkinData(type, id);
-        if (skin is { spriteGroups.Count: > 0 }) StopHomeSkinAnimation(target);
-        var group = skin?.spriteGroups.ElementAtOrDefault(index);
-        if (group == null)
+        if (skin?.spriteGroups.ElementAtOrDefault(index) is not { } group)
         {
             var standard = GetDefaultSkin(type);
             on.sprite = isIcon ? standard?.sprite_512 : standard?.spriteGroups.FirstOrDefault()?.sprite;
             return;
         }
-        if (group.animationSprites is { Count: > 0 } frames)
-            skinCoroutines[target] = Managers.Game!.Game.StartRoutine(Animate(on, frames, group.Duration));
-        else on.sprite = isIcon ? skin!.sprite_512 : group.sprite;
-        currentSkinInfo[target] = (type, id, index);
+        var moves = group.animationSprites.Count > 0;
+        if (!moves) on.sprite = isIcon ? skin.sprite_512 : group.sprite;
+        currentSkinInfo.Add(on.target, new(type, id, index, moves ? Managers.Game!.Game.StartRoutine(Animate(on, group)) : null));
     }
 
-    IEnumerator Animate(ISpriteContainer on, IReadOnlyList<Sprite> frames, float duration)
+    bool IsShown(ISpriteContainer on, HomeSkinType type, int id, int index) =>
+        currentSkinInfo.TryGetValue(on.target, out var shown) && (shown.Type, shown.Id, shown.Index) == (type, id, index);
+
+    /// <summary>Until the picture is gone, or somebody else has taken it over.</summary>
+    static IEnumerator Animate(ISpriteContainer on, HomeSkinData.SpriteGroup group)
     {
+        var frames = group.animationSprites;
         on.sprite = frames[0];
-        for (var n = 0; ; n++)
+        for (var n = 0; on.target.IsAlive && on.sprite != null; n++)
         {
-            if (!on.target.IsAlive)
-            {
-                skinCoroutines.Remove(on.target);
-                currentSkinInfo.Remove(on.target);
-                yield break;
-            }
-            // Somebody else has taken the picture over.
-            if (on.sprite == null) yield break;
             on.sprite = frames[n % frames.Count];
-            yield return Util.GetWait(duration / frames.Count);
+            yield return Util.GetWait(group.Duration / frames.Count);
         }
     }
 
@@ -79,7 +77,7 @@ public partial class ResourceManager
     public void StopHomeSkinAnimation(Component? target)
     {
         if (target == null) return;
-        if (skinCoroutines.Remove(target, out var routine)) routine.Stop();
+        if (currentSkinInfo.TryGetValue(target, out var shown)) shown.Routine?.Stop();
         currentSkinInfo.Remove(target);
     }
 
@@ -96,7 +94,7 @@ public partial class ResourceManager
     void ApplyEggSpriteInternal(Define.EggType eggType, ISpriteContainer on, int skinIndex)
     {
         var skin = CheckIsNormalEgg(eggType) ? User.Me.HomeSkin.GetSlotSkin(HomeSkinType.egg) : 0;
-        if (skin != 0 && currentSkinInfo.TryGetValue(on.target, out var shown) && shown == (HomeSkinType.egg, skin, 0)) return;
+        if (skin != 0 && IsShown(on, HomeSkinType.egg, skin, 0)) return;
         StopHomeSkinAnimation(on.target);
         if (skin == 0) on.sprite = GetEggSprite(eggType);
         else ApplyHomeSkinImageInternal(on, HomeSkinType.egg, skin, skinIndex, false);
