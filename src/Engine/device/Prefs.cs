@@ -43,9 +43,10 @@ public static class Prefs
         _changed = true;
     }
 
-    /// <summary>Writes now instead of at the end of the frame.</summary>
+    /// <summary>Writes what has changed now instead of at the end of the frame.</summary>
     public static void Save()
     {
+        if (!_changed) return;
         _changed = false;
         try
         {
@@ -91,11 +92,6 @@ public static class Prefs
         var store = JsonSerializer.Deserialize<Store>(text, DataFile.Json);
         return store is { Numbers: not null, Fractions: not null, Texts: not null } && !store.Texts.ContainsValue(null!)
             ? store : throw new JsonException("Values are missing");
-    }
-
-    internal static void Flush()
-    {
-        if (_changed) Save();
     }
 
     internal static void Reset()

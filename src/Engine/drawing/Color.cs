@@ -25,6 +25,9 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
             case 3:
                 color = new((value >> 8) / 15f, (value >> 4 & 15) / 15f, (value & 15) / 15f);
                 return true;
+            case 4:
+                color = new((value >> 12) / 15f, (value >> 8 & 15) / 15f, (value >> 4 & 15) / 15f, (value & 15) / 15f);
+                return true;
             case 6:
                 color = FromRgba(value << 8 | 255);
                 return true;

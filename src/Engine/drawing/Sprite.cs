@@ -56,6 +56,26 @@ public sealed class Sprite : Texture
     /// <summary>Its pixels, one for each of its own. Waits until they are drawn.</summary>
     public SKImage ReadPixels() => (_pixels ?? _rasters!.Make(0)).Image;
 
+    /// <summary>A new picture with this one in the middle and the other in the middle above it, wherever that one is more than a breath.</summary>
+    public Sprite With(Sprite above)
+    {
+        const int Breath = 25;
+        using var both = new SKBitmap((int)MathF.Max(Size.X, above.Size.X), (int)MathF.Max(Size.Y, above.Size.Y));
+        both.Erase(SKColors.Empty);
+        Copy(this, 0);
+        Copy(above, Breath);
+        return new Sprite($"{Name}+{above.Name}", SKImage.FromBitmap(both));
+
+        void Copy(Sprite sprite, int clearest)
+        {
+            using var from = SKBitmap.FromImage(sprite.ReadPixels());
+            var (left, top) = ((both.Width - from.Width) / 2, (both.Height - from.Height) / 2);
+            for (var y = 0; y < from.Height; y++)
+                for (var x = 0; x < from.Width; x++)
+                    if (from.GetPixel(x, y) is var pixel && pixel.Alpha > clearest) both.SetPixel(left + x, top + y, pixel);
+        }
+    }
+
     /// <summary>How solid it is at a point from the lower left, when it is stretched to this size.</summary>
     internal float AlphaAt(Vector2 point, Vector2 size)
     {

@@ -70,7 +70,7 @@ public static class Loop
         Routines.EndFrame();
         Destroy();
         if (IsQuitting) Guard.Run(() => _quitting?.Invoke());
-        Prefs.Flush();
+        Prefs.Save();
     }
 
     /// <summary>Frames of a sixtieth until the time has passed.</summary>

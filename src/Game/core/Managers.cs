@@ -14,6 +14,8 @@ public partial class Managers : SingletonStatic<Managers>
     /// <summary>None until the game scene opens, and again after a restart.</summary>
     public static GameManagers? Game { get => field is { Root.IsAlive: true } ? field : null; private set; }
 
+    static Managers() => ListenToStore();
+
     /// <summary>Called when the program loads, before the first scene.</summary>
     public static void LoadInit() => _ = Instance;
 
@@ -27,7 +29,6 @@ public partial class Managers : SingletonStatic<Managers>
         ChangeGraphicQuality();
         Animator.MaxRate = AnimationRate;
         JsonConvert.DefaultSettings = () => new JsonSerializerSettings();
-        ListenToStore();
         ListenToBus();
         StartRoutine(CheckAndDependenciesAsync());
     }

@@ -94,7 +94,7 @@ public static class TaskUtil
 
         IEnumerator Steps()
         {
-            while (!condition()) yield return null;
+            yield return Wait.Until(condition);
             task?.Invoke();
         }
     }

@@ -64,6 +64,7 @@ public static partial class TextUtils
     public static Tween UINumberTween(Label text, long start, long end, float duration, string format = "%d", bool ts = false)
     {
         if (string.IsNullOrEmpty(format)) format = "%d";
+        (start, end) = (Math.Max(0, start), Math.Max(0, end));
         void Write(double progress)
         {
             var value = (long)Math.Round(start + (end - start) * progress);

@@ -92,6 +92,9 @@ public static partial class Util
         symbol.LocalPosition = symbol.LocalPosition with { Z = 0 };
     }
 
+    /// <summary>Nothing when one of them is missing.</summary>
+    public static Sprite? CombineSpritesCentered(Sprite? spriteA, Sprite? spriteB) => spriteB == null ? null : spriteA?.With(spriteB);
+
     /// <summary>Upper left, upper right, lower right, lower left.</summary>
     public static Color[] VerticalGradient(Color top, Color bottom) => [top, top, bottom, bottom];
 

@@ -1,3 +1,4 @@
+using System.Buffers.Binary;
 using System.Globalization;
 using System.IO.Compression;
 using System.Text;
@@ -65,7 +66,7 @@ public static partial class Util
         {
             var to = Device.Random.Next(n);
             list.Insert(to, list[0]);
-            list.RemoveAt(0 < to ? 0 : 1);
+            list.RemoveAt(0);
             var from = Device.Random.Next(n);
             list.Add(list[from]);
             list.RemoveAt(from);
@@ -157,9 +158,11 @@ public static partial class Util
 
     public static string GzipParse(byte[] bytes)
     {
-        using var zip = new GZipStream(new MemoryStream(bytes), CompressionMode.Decompress);
-        using var reader = new StreamReader(zip, Encoding.UTF8);
-        return reader.ReadToEnd();
+        using var text = new MemoryStream();
+        using (var zip = new GZipStream(new MemoryStream(bytes), CompressionMode.Decompress)) zip.CopyTo(text);
+        // What broke off is unpacked as far as it goes. Whole, it ends with its length.
+        if (BinaryPrimitives.ReadUInt32LittleEndian(bytes.AsSpan(^4..)) != (uint)text.Length) throw new InvalidDataException("The zipped text is not complete");
+        return Encoding.UTF8.GetString(text.GetBuffer(), 0, (int)text.Length);
     }
 
     /// <summary>White when the text is no colour.</summary>

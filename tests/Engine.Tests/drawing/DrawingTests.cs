@@ -162,4 +162,15 @@ public class DrawingTests : EngineTest
 
         Assert.Equal(($"{frame}", plays), (view.Sprite!.Name, sequence.IsPlaying));
     }
+
+    [Fact]
+    public void Two_pictures_become_one()
+    {
+        const string Dot = "<svg xmlns='http://www.w3.org/2000/svg' width='20' height='120'><rect width='20' height='60' fill='#0000ff'/><rect y='60' width='20' height='60' fill='#0000ff' opacity='0.05'/></svg>";
+        var both = _square.With(new Sprite("Dot", Dot));
+        using var pixels = SKBitmap.FromImage(both.ReadPixels());
+        Assert.Equal(new Vector2(100, 120), both.Size);
+        Assert.Equal([SKColors.Blue, SKColors.Blue, SKColors.Red, SKColors.Red, SKColors.Empty],
+            new[] { (50, 5), (50, 55), (50, 65), (5, 55), (5, 5) }.Select(at => pixels.GetPixel(at.Item1, at.Item2)));
+    }
 }
