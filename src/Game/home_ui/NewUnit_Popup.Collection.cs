@@ -69,15 +69,17 @@ public partial class NewUnit_Popup
     void ShowNewCollection(Define.CollectionType type, int number)
     {
         UI.GetSceneUI<UI_GameScene_Home>()?.ShowReddot_Collection();
-        GetImage(Images.TierTag).Object.Active = true;
+        var tag = GetImage(Images.TierTag).Object;
+        tag.Active = true;
+        tag.LocalScale = new Vector3(0, 1, 1);
+        tag.ScaleTo(1, 0.2f).Delay(Awe + RiseSeconds).Ease(Ease.OutBack);
         var collection = Managers.Game!.Collection;
         var tier = collection.GetTier((CollectionType)type, number);
         GetImage(Images.TierColor).Color = collection.GetTierColor(tier);
         GetTextMesh(Texts.TierText).Text = Managers.Global.Text.GetText(_tierTextKeys[(int)tier]);
 
         var badge = GetImage(Images.NewTag).Object;
-        badge.LocalScale = new Vector3(4);
-        _collectionTw = badge.ScaleTo(1, 0.2f).Ease(Ease.Linear).OnComplete(() => _collectionTw = Pulse(badge));
+        _collectionTw = Stamp(badge, () => _collectionTw = Pulse(badge));
     }
 
     void CloseNewCollection()

@@ -129,15 +129,20 @@ public partial class NewUnit_Popup
     void Present((Define.CollectionType Type, int Number)? entry, bool isMutation)
     {
         Roar();
-        ShowCard(0);
+        ShowCard(Awe);
         if (entry is { } trait && (trait.Number > 0 || trait.Type == Define.CollectionType.PatternColor)) ShowNewCollection(trait.Type, trait.Number);
         if (!isMutation) return;
         var effect = GetImage(Images.MutationEffect).Object;
         effect.Active = true;
-        effect.LocalScale = Vector3.Zero;
-        // Once the card has arrived
-        _mutationTw = Tweens.Sequence(effect).Wait(RiseSeconds).Call(() => effect.LocalScale = new Vector3(4))
-            .Append(effect.ScaleTo(1, 0.2f).Ease(Ease.Linear)).OnComplete(() => _mutationTw = Pulse(effect));
+        _mutationTw = Stamp(effect, () => _mutationTw = Pulse(effect));
+    }
+
+    /// <summary>Marks the card with a stamp, once that has arrived.</summary>
+    Tween Stamp(SceneObject mark, Action done)
+    {
+        mark.LocalScale = Vector3.Zero;
+        return Tweens.Sequence(mark).Wait(Awe + RiseSeconds).Call(() => mark.LocalScale = new Vector3(4))
+            .Append(mark.ScaleTo(1, 0.2f).Ease(Ease.Linear)).OnComplete(done);
     }
 
     static Tween Pulse(SceneObject thing) => thing.ScaleTo(1.1f, 0.5f).Ease(Ease.InOutSine).Loops(-1, thereAndBack: true);

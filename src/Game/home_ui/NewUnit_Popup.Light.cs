@@ -29,6 +29,9 @@ public partial class NewUnit_Popup
 
     bool IsLegendary => _rarest >= Define.CollectionTierType.Legendary;
 
+    /// <summary>Seconds in which nothing covers a creature that makes one stop.</summary>
+    float Awe => IsLegendary ? 1 : 0;
+
     Color LightColor => Managers.Game!.Collection.GetTierColor(_rarest);
 
     Image Find(string name) => Util.FindChild<Image>(Object, name, true)!;
@@ -94,7 +97,9 @@ public partial class NewUnit_Popup
         Rays.FadeTo(IsLegendary ? 0.9f : SoftRays, 0.3f);
         Object.FindChild("Burst")!.Active = true;
         if (!IsLegendary) return;
+        Managers.Global.Sound.Play("legend", 0.8f);
         Object.FindChild("Stars")!.Active = Object.FindChild("Crown")!.Active = true;
+        Object.FindChild("Embers")!.Active = _rarest == Define.CollectionTierType.Legendary;
         Object.Child(0)!.Shake(0.5f, 26, 24);
     }
 }
