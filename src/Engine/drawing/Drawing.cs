@@ -5,9 +5,17 @@ namespace Engine;
 /// <summary>Turns the visible scene into one list of quads and hands it to the window, if there is one.</summary>
 public static partial class Drawing
 {
-    static readonly QuadList List = new();
+    /// <summary>Seconds in which a new scene may prepare itself unseen.</summary>
+    const double LeastCover = 0.1, MostCover = 1;
+
     static readonly World World = new();
+    static QuadList List = new();
     static bool _stale = true;
+
+    /// <summary>What the scene before showed last. It stays until the new one has its pictures, or that would appear piece by piece.</summary>
+    static QuadList _cover = new();
+    static string _scene = "";
+    static double _sceneSince;
 
     /// <summary>What the last frame shows, from back to front. Without a window it is put together only when asked for.</summary>
     public static ReadOnlySpan<Quad> Quads
@@ -52,8 +60,10 @@ public static partial class Drawing
         _stale = true;
         if (!Loop.HasWindow) return;
         Rasters.Sweep();
+        if (_scene != Scenes.Current) (_scene, _sceneSince, List, _cover) = (Scenes.Current, Time.RealNow, _cover, List);
+        else if (_cover.Count > 0 && Time.RealNow - _sceneSince is > LeastCover and var passed && (Rasters.Open == 0 || passed > MostCover)) _cover.Clear(Screen.Size);
         Collect(Window.Scale);
-        Window.Draw(List, Camera.Sorted.Select(c => c.Target).OfType<Picture>());
+        Window.Draw(List, Camera.Sorted.Select(c => c.Target).OfType<Picture>(), _cover);
     }
 
     internal static void Draw(Visual visual, QuadList quads)
@@ -87,6 +97,8 @@ public static partial class Drawing
     internal static void Reset()
     {
         List.Clear(Screen.Size);
+        _cover.Clear(Screen.Size);
+        _scene = "";
         Camera.Reset();
         Rasters.Reset();
         Collider.All.Clear();

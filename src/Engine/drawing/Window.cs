@@ -140,8 +140,8 @@ public static unsafe class Window
         Prefs.SetString("window", $"{(int)place.X} {(int)place.Y} {Raylib.GetScreenWidth()} {Raylib.GetScreenHeight()}");
     }
 
-    /// <summary>Shows the list, after the pictures that cameras draw beside it.</summary>
-    internal static void Draw(QuadList list, IEnumerable<Picture> pictures)
+    /// <summary>Shows the list, after the pictures that cameras draw beside it. A cover that is not empty hides it.</summary>
+    internal static void Draw(QuadList list, IEnumerable<Picture> pictures, QuadList cover)
     {
         Raylib.BeginDrawing();
         foreach (var picture in pictures)
@@ -149,6 +149,12 @@ public static unsafe class Window
             if (!_targets.TryGetValue(picture, out var target)) _targets[picture] = target = Raylib.LoadRenderTexture(picture.Width, picture.Height);
             _renderer!.Draw(picture, target.Id);
         }
+        Fill(list);
+        if (cover.Count > 0) Fill(cover);
+    }
+
+    static void Fill(QuadList list)
+    {
         Gl.ClearColor(list.Background.R, list.Background.G, list.Background.B, 1);
         Gl.Clear(Gl.ColorBit);
         _renderer!.Draw(list, Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
