@@ -10,7 +10,7 @@ public sealed class BoardView : Component
 {
     readonly List<Part> _parts = [];
     readonly List<SceneObject> _others = [];
-    readonly List<Key> _keys = [];
+    readonly List<SortKey> _keys = [];
     readonly List<SpriteView> _views = [];
     bool _stale = true;
 
@@ -36,20 +36,6 @@ public sealed class BoardView : Component
     {
         internal SpriteView View;
         internal Vector3 Corner, Across, Upright;
-    }
-
-    struct Key : IComparable<Key>
-    {
-        internal long Rank;
-        internal float Distance;
-        internal int Place;
-
-        public readonly int CompareTo(Key other)
-        {
-            var order = Rank.CompareTo(other.Rank);
-            if (order == 0) order = other.Distance.CompareTo(Distance);
-            return order != 0 ? order : Place.CompareTo(other.Place);
-        }
     }
 
     /// <summary>From back to front.</summary>
@@ -101,7 +87,7 @@ public sealed class BoardView : Component
         for (var i = 0; i < components.Count; i++)
         {
             if (components[i] is not SpriteView { WasEffective: true } view) continue;
-            _keys.Add(new Key { Rank = World.Rank(view.SortingLayer, view.Order), Distance = Vector3.Dot(obj.Position, World.SortAxis), Place = _keys.Count });
+            _keys.Add(SortKey.Of(view.SortingLayer, view.Order, obj, _keys.Count));
             _views.Add(view);
         }
         var children = obj.ChildList;

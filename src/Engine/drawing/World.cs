@@ -5,9 +5,6 @@ namespace Engine;
 /// <summary>Sorts what a camera sees: by sorting layer, order, distance and place in the hierarchy.</summary>
 sealed class World
 {
-    /// <summary>Along this axis the farther is drawn first: what stands higher up or farther back.</summary>
-    internal static readonly Vector3 SortAxis = new(0, 1, 1);
-
     readonly Stack<List<Entry>> _spare = [];
     readonly List<Scope> _scopes = [];
     Camera _camera = null!;
@@ -17,17 +14,11 @@ sealed class World
     /// <summary>One place in the drawing order, for a visual, a group of further entries or a part of a board.</summary>
     struct Entry : IComparable<Entry>
     {
-        internal long Rank;
-        internal float Distance;
-        internal int Place, Scope;
+        internal SortKey Key;
+        internal int Scope;
         internal object What;
 
-        public readonly int CompareTo(Entry other)
-        {
-            var order = Rank.CompareTo(other.Rank);
-            if (order == 0) order = other.Distance.CompareTo(Distance);
-            return order != 0 ? order : Place.CompareTo(other.Place);
-        }
+        public readonly int CompareTo(Entry other) => Key.CompareTo(other.Key);
     }
 
     internal void Draw(Camera camera, QuadList quads)
@@ -86,7 +77,7 @@ sealed class World
         }
         if (board != null)
         {
-            foreach (var part in board.Parts) into.Add(new Entry { Rank = part.Rank, Distance = float.PositiveInfinity, Place = into.Count, What = part, Scope = scope });
+            foreach (var part in board.Parts) into.Add(new Entry { Key = new(part.Rank, float.PositiveInfinity, into.Count), What = part, Scope = scope });
             foreach (var other in board.Others) Collect(other, into, scope);
             return;
         }
@@ -99,9 +90,7 @@ sealed class World
     }
 
     static void Add(List<Entry> into, object what, int layer, int order, SceneObject obj, int scope) =>
-        into.Add(new Entry { Rank = Rank(layer, order), Distance = Vector3.Dot(obj.Position, SortAxis), Place = into.Count, What = what, Scope = scope });
-
-    internal static long Rank(int layer, int order) => (long)layer << 32 | (uint)(order ^ int.MinValue);
+        into.Add(new Entry { Key = SortKey.Of(layer, order, obj, into.Count), What = what, Scope = scope });
 
     /// <summary>Moves the world so that the camera stands at its centre, or places far out would tremble.</summary>
     Matrix4x4 ToScreen(SceneObject obj)
