@@ -12,7 +12,7 @@ static class Crowd
 
     internal static async Task Run()
     {
-        var start = new ProcessStartInfo(Environment.ProcessPath!,
+        var start = new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, "Benchmarks"),
             ["serve", "--data", Directory.CreateTempSubdirectory("zorvik-benchmarks").FullName, "--attached"])
         {
             RedirectStandardOutput = true,

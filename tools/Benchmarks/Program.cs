@@ -29,7 +29,8 @@ foreach (var run in onlyWindow ? [] : headless)
 if (!onlyWindow)
 {
     FullHome.Run();
-    await Crowd.Run();
+    // An await would go on in the next frame of a loop that has ended, or leave the thread that windows need.
+    Task.Run(Crowd.Run).GetAwaiter().GetResult();
 }
 if (args.Contains("--home")) FullHome.RunInWindow();
 else OnScreen.Run();
