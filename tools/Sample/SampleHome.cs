@@ -38,7 +38,11 @@ static class SampleHome
     internal static void Refresh()
     {
         User.Me.Apply(Difference.Join(Records.WriteMembers(MakePlayer())));
-        foreach (var unit in Managers.Game!.Unit.GetUnits(available: false, tagFilter: false)) unit.UnitState = Define.StateType.Idle;
+        foreach (var unit in Managers.Game!.Unit.GetUnits(available: false, tagFilter: false))
+        {
+            unit.UnitState = Define.StateType.Idle;
+            unit.SettingLayer(Define.DefaultLayer);
+        }
         Managers.Game.Unit.RefreshUnitState();
     }
 
