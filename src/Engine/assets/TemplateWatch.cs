@@ -11,7 +11,16 @@ public static class TemplateWatch
     public static void Start()
     {
         if (!Directory.Exists(Assets.Root)) return;
-        _watcher = new FileSystemWatcher(Assets.Root, "*.xml") { IncludeSubdirectories = true, EnableRaisingEvents = true };
+        try
+        {
+            _watcher = new FileSystemWatcher(Assets.Root, "*.xml") { IncludeSubdirectories = true, EnableRaisingEvents = true };
+        }
+        catch (IOException failure)
+        {
+            // The system lets each user watch only so many folders.
+            Log.Info($"Saved templates show when the game starts anew: {failure.Message}");
+            return;
+        }
         _watcher.Changed += (_, _) => Ask();
         _watcher.Created += (_, _) => Ask();
         _watcher.Renamed += (_, _) => Ask();
