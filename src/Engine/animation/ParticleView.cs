@@ -110,12 +110,6 @@ public sealed class ParticleView : Visual
         foreach (var emitter in Object.GetAllInChildren<ParticleView>()) (emitter._time, emitter._bursts) = (-1, false);
     }
 
-    /// <summary>Takes this picture for all particles of all emitters below.</summary>
-    public void SetSprite(Sprite sprite)
-    {
-        foreach (var emitter in Object.GetAllInChildren<ParticleView>(inactive: true)) emitter.Sprites = [sprite];
-    }
-
     protected internal override void OnEnable()
     {
         Particles.Add(this);

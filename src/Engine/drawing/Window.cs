@@ -115,7 +115,8 @@ public static unsafe class Window
         var isPictureDue = options.Picture != null && Time.RealNow >= options.PictureAfter && Rasters.Open == 0;
         if (isPictureDue || Raylib.WindowShouldClose()) Loop.Quit();
         TellChanges();
-        Loop.Step(Raylib.GetFrameTime());
+        // Whatever fails in a frame, the player gets the next one.
+        Guard.Run(() => Loop.Step(Raylib.GetFrameTime()));
         if (isPictureDue) SavePicture(options.Picture!);
         Raylib.EndDrawing();
     }

@@ -27,25 +27,27 @@ public sealed class Routine
 
     internal void Step()
     {
-        if (!IsRunning || _frame == Time.Frame || !_ready()) return;
-        Next();
+        if (IsRunning && _frame != Time.Frame) Advance(_ready);
     }
 
-    internal void Next()
+    /// <summary>Whatever it waits for.</summary>
+    internal void Next() => Advance(() => true);
+
+    void Advance(Func<bool> isReady)
     {
-        _frame = Time.Frame;
-        WaitsForFrameEnd = WaitsForRoutine = false;
-        var more = false;
         try
         {
-            more = _steps.MoveNext();
+            if (!isReady()) return;
+            _frame = Time.Frame;
+            WaitsForFrameEnd = WaitsForRoutine = false;
+            if (!_steps.MoveNext()) IsRunning = false;
+            else if (IsRunning) WaitFor(_steps.Current);
         }
         catch (Exception failure)
         {
             Log.Exception(failure, Owner);
+            IsRunning = false;
         }
-        if (!more) IsRunning = false;
-        else if (IsRunning) WaitFor(_steps.Current);
     }
 
     void WaitFor(object? what)

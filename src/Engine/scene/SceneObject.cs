@@ -78,8 +78,6 @@ public sealed partial class SceneObject
 
     public void SetAsLastSibling() => SiblingIndex = int.MaxValue;
 
-    public void SetAsFirstSibling() => SiblingIndex = 0;
-
     /// <summary>Moves it below another parent, keeping its place in the world or its local values.</summary>
     public void SetParent(SceneObject? parent, bool keepWorld = true)
     {

@@ -51,12 +51,6 @@ public static class ObjectTweens
             return t => thing.Position = Vector3.Lerp(from, end, t) + new Vector3(0, height * Swing.Hop(t, jumps), 0);
         });
 
-        public Tween JumpLocalTo(Vector3 end, float height, int jumps, double seconds) => Tweens.Start(thing, seconds, () =>
-        {
-            var from = thing.LocalPosition;
-            return t => thing.LocalPosition = Vector3.Lerp(from, end, t) + new Vector3(0, height * Swing.Hop(t, jumps), 0);
-        });
-
         /// <summary>Throws the object off its place, which it may leave meanwhile. Jolts are counted by the second, randomness in degrees.</summary>
         public Tween Shake(double seconds, Vector3 strength, int jolts = 10, float randomness = 90, bool snapping = false, bool fadeOut = true) =>
             Tweens.Start(thing, seconds, () =>

@@ -44,12 +44,6 @@ public sealed class Image : Visual, ITouchable
     /// <summary>Enlarges the area that takes touches.</summary>
     public Padding TouchPadding { get; set; }
 
-    /// <summary>Takes the size of the sprite, one picture pixel to a canvas unit.</summary>
-    public void SetNativeSize()
-    {
-        if (Sprite != null) Object.Rect?.Size = Sprite.Size;
-    }
-
     /// <summary>What a control shows in place of the sprite, such as its pressed look.</summary>
     internal Sprite? Face { get; set; }
 

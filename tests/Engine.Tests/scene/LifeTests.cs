@@ -105,6 +105,25 @@ public class LifeTests : EngineTest
     }
 
     [Fact]
+    public void A_routine_that_fails_ends_alone()
+    {
+        var probe = new SceneObject("Owner").Add<Probe>();
+        IEnumerator Wait(object what)
+        {
+            yield return what;
+        }
+
+        var healthy = probe.StartRoutine(Forever());
+        Routine[] failing = [probe.StartRoutine(Wait(Engine.Wait.Until(() => throw new InvalidOperationException("condition")))), probe.StartRoutine(Wait("nonsense"))];
+        Loop.Step(0.1);
+
+        Assert.All(failing, routine => Assert.False(routine.IsRunning));
+        Assert.True(healthy.IsRunning);
+        Assert.Equal(2, Errors.Count);
+        Errors.Clear();
+    }
+
+    [Fact]
     public void Whoever_waits_for_a_routine_goes_on_in_the_step_in_which_it_ends()
     {
         var probe = new SceneObject("Owner").Add<Probe>();

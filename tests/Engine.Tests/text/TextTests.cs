@@ -64,6 +64,16 @@ public class TextTests : EngineTest
     }
 
     [Fact]
+    public void Icons_find_their_place_at_the_corners_of_a_text()
+    {
+        var (one, both, high) = (Write("a"), Write("ag"), Write("aG"));
+        Assert.Equal(one.PreferredWidth - both.PreferredWidth, both.FirstCorner.X - both.LastCorner.X, 0.5f);
+        Assert.Equal(both.FirstCorner.Y, both.LastCorner.Y);
+        Assert.Equal(both.PreferredWidth / 2, both.LastCorner.X, 0.5f);
+        Assert.True(one.GreatestHeight < high.GreatestHeight);
+    }
+
+    [Fact]
     public void Sentences_wrap_first_and_shrink_when_the_box_is_full()
     {
         var label = Write("The young are hungry. Send a group to hunt before they stop growing.", 400, 1000);
