@@ -5,12 +5,13 @@ public sealed class Camera : Component
 {
     public const float Near = 0.3f, Far = 2000;
 
+    /// <summary>From the lowest order to the highest.</summary>
     static readonly List<Camera> All = [];
 
     /// <summary>The effective camera that draws to the window, the lowest if there are several.</summary>
-    public static Camera? Main => Sorted.FirstOrDefault(c => c.Target == null);
+    public static Camera? Main => All.Find(static c => c is { IsEffective: true, Target: null });
 
-    internal static IEnumerable<Camera> Sorted => All.Where(c => c.IsEffective).OrderBy(c => c.Order);
+    internal static IEnumerable<Camera> Sorted => All.Where(static c => c.IsEffective);
 
     /// <summary>Vertical, in degrees.</summary>
     public float FieldOfView { get; set; } = 60;
@@ -21,7 +22,15 @@ public sealed class Camera : Component
     public int Layers { get; set; } = Engine.Layers.All;
 
     /// <summary>Cameras with a greater order draw over the others.</summary>
-    public int Order { get; set; }
+    public int Order
+    {
+        get;
+        set
+        {
+            field = value;
+            if (All.Remove(this)) OnCreate();
+        }
+    }
 
     /// <summary>Where it draws instead of the window.</summary>
     public Picture? Target { get; set; }
@@ -55,7 +64,11 @@ public sealed class Camera : Component
         return MathF.Abs(slope) < 1e-6f ? planePoint : eye + direction * (Vector3.Dot(planePoint - eye, normal) / slope);
     }
 
-    protected internal override void OnCreate() => All.Add(this);
+    protected internal override void OnCreate()
+    {
+        var above = All.FindIndex(c => c.Order > Order);
+        All.Insert(above < 0 ? All.Count : above, this);
+    }
 
     protected internal override void OnDestroy() => All.Remove(this);
 

@@ -15,6 +15,19 @@ static class Guard
         }
     }
 
+    /// <summary>For what happens in every frame: a callback that is no closure costs no memory.</summary>
+    internal static void Run<T>(Action<T> callback, T source)
+    {
+        try
+        {
+            callback(source);
+        }
+        catch (Exception failure)
+        {
+            Log.Exception(failure, source);
+        }
+    }
+
     /// <summary>Runs all listeners there are now; one that fails keeps none from the others.</summary>
     internal static void Tell(Action? listeners, object source)
     {

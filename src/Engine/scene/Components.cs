@@ -32,10 +32,10 @@ static class Components
             if (!component.Started)
             {
                 component.Started = true;
-                Guard.Run(component.OnStart, component);
+                Guard.Run(static c => c.OnStart(), component);
                 if (!component.WasEffective) continue;
             }
-            Guard.Run(component.OnUpdate, component);
+            Guard.Run(static c => c.OnUpdate(), component);
         }
     }
 
@@ -44,13 +44,13 @@ static class Components
         var count = All.Count;
         for (var i = 0; i < count; i++)
             if (All[i] is { WasEffective: true, Started: true } component && !component.Object.IsMarked)
-                Guard.Run(component.OnLateUpdate, component);
+                Guard.Run(static c => c.OnLateUpdate(), component);
     }
 
     internal static void Tell(Action<Component> call)
     {
         foreach (var component in All.ToArray())
-            if (component.IsAlive) Guard.Run(() => call(component), component);
+            if (component.IsAlive) Guard.Run(call, component);
     }
 
     internal static void Sweep() => All.RemoveAll(c => !c.IsAlive);

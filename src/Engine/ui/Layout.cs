@@ -25,7 +25,7 @@ static class Layout
         for (var round = 0; round < MostRounds; round++)
         {
             ArrangeWaiting();
-            for (var i = 0; i < ScrollView.Shown.Count; i++) Guard.Run(ScrollView.Shown[i].Settle, ScrollView.Shown[i]);
+            for (var i = 0; i < ScrollView.Shown.Count; i++) Guard.Run(static view => view.Settle(), ScrollView.Shown[i]);
             if (Waiting.Count == 0) break;
         }
         IsFinal = false;
@@ -39,7 +39,7 @@ static class Layout
             var group = Waiting[i];
             group.IsQueued = false;
             // A hidden one joins again when it is shown.
-            if (group.IsEffective) Guard.Run(group.Arrange, group);
+            if (group.IsEffective) Guard.Run(static g => g.Arrange(), group);
         }
         Waiting.Clear();
     }
