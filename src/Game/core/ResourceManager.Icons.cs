@@ -80,9 +80,7 @@ public partial class ResourceManager
     /// <summary>Eggs and home skins are shown a little larger; an emoji moves.</summary>
     public void ApplyIconImage(Image image, Item item)
     {
-        var isEgg = item.Type == Define.ItemType.Egg;
-        (image.Outline, image.OutlineWidth) = (Color.Black, isEgg ? 1.5f : 0);
-        image.Object.LocalScale = new Vector3(isEgg || item is HomeSkinItem ? 1.2f : 1);
+        image.Object.LocalScale = new Vector3(item.Type == Define.ItemType.Egg || item is HomeSkinItem ? 1.2f : 1);
         image.Sprite = GetItemSprite(item);
         if (item is EmojiItem emoji) ApplyEmojiImage(image, emoji.EmojiId, -1);
         else image.StopAllRoutines();
