@@ -69,9 +69,9 @@ public partial class TextManager
     public string GetText(string type) => _cachedTexts.GetValueOrDefault(type) ?? $"Missing translation for “{type}”";
 
     /// <summary>Reversed for labels that show Arabic in stored order.</summary>
-    public string GetCheckArabicText(string type) => IsArabic && HasText(type) ? Reverse(GetText(type)) : GetText(type);
+    public string GetCheckArabicText(string type) => IsArabic && HasText(type) ? TextUtils.GetReverseSting(GetText(type)) : GetText(type);
 
-    public string GetReverseText(string type) => Reverse(GetText(type));
+    public string GetReverseText(string type) => TextUtils.GetReverseSting(GetText(type));
 
     /// <summary>Puts the arguments in the places marked @1, @2 and so on.</summary>
     public string GetDynamicText(string type, params string[] contents) => Fill(type, [.. contents.Select(Embed)]);
@@ -87,12 +87,5 @@ public partial class TextManager
     }
 
     /// <summary>A word as it has to stand within a translated text: where that runs from right to left, numbers and Latin names are stored backwards.</summary>
-    public string Embed(string argument) => IsArabic && !ArabicLetters.IsMatch(argument) ? Reverse(argument) : argument;
-
-    static string Reverse(string text)
-    {
-        var characters = text.ToCharArray();
-        Array.Reverse(characters);
-        return new string(characters);
-    }
+    public string Embed(string argument) => IsArabic && !ArabicLetters.IsMatch(argument) ? TextUtils.GetReverseSting(argument) : argument;
 }
