@@ -95,8 +95,10 @@ public static class Extension
         foreach (var view in particle.Object.GetAllInChildren<ParticleView>()) view.Stop();
     }
 
-    /// <summary>Not a number for an empty sequence.</summary>
+    // Not a number for an empty sequence.
+    public static float Average(this IReadOnlyCollection<int> array) => (float)array.Sum() / array.Count;
     public static float Average(this IReadOnlyCollection<float> array) => array.Sum() / array.Count;
+    public static double Average(this IReadOnlyCollection<double> array) => array.Sum() / array.Count;
 
     public static T GetOrAddComponent<T>(this SceneObject go) where T : Component, new() => go.GetOrAdd<T>();
 

@@ -10,7 +10,7 @@ public class SceneManagerEx
 
     public BaseScene? CurrentScene { get; set; }
 
-    /// <summary>Plays "FadeOut" and "FadeIn". Whoever switches scenes this way sets it first.</summary>
+    /// <summary>Covers the screen while the scenes change. Whoever wants that sets it first.</summary>
     public Animator? _SceneTransitionAni { get; set; }
 
     public string GetSceneName(Define.Scene type) => type.ToString();
@@ -19,6 +19,7 @@ public class SceneManagerEx
 
     IEnumerator Switch(string name)
     {
+        _SceneTransitionAni?.Controller = Managers.Global.Resource.Load<AnimatorController>("SceneTransitionAnimator");
         _SceneTransitionAni?.Play("FadeOut");
         yield return Wait.RealSeconds(Fade);
         var load = Scenes.LoadInBackground(name);
