@@ -134,7 +134,11 @@ public class Incubator_Popup : UI_Popup
     void ShowEgg(int i, EggStatus egg)
     {
         Resource.ApplyEggSprite(egg.SpecialEgg, _eggImageList[i]);
-        _eggButtonList[i].AddButtonEvent(() => Managers.Game!.UI.ShowPopupUI<IncubatorCloseUp_Popup>()?.SettingPopup(i));
+        _eggButtonList[i].AddButtonEvent(() =>
+        {
+            // One that is hatching has left the list before it leaves the card.
+            if (Eggs.FindIndex(other => other.Id == egg.Id) is >= 0 and var place) Managers.Game!.UI.ShowPopupUI<IncubatorCloseUp_Popup>()?.SettingPopup(place);
+        });
         _timerList[i].Object.Active = true;
         _timerList[i].Setting(egg.GetRemainingTime(), egg.GetNeedTime());
         _timerList[i].ColorSetting(Breeding.IsEggBoost(User.Me, egg) ? BoostedGauge : PlainGauge);

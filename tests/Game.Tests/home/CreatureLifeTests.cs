@@ -46,6 +46,16 @@ public class CreatureLifeTests : HomeTest
         Assert.InRange(Info(Baby).Growth!.GetHunger(), 31, 45);
     }
 
+    [Theory]
+    [InlineData(30, 20)]
+    [InlineData(80, 0)]    // the server charged more than was eaten here
+    public void What_the_server_has_charged_is_not_counted_again(int charged, int stillOwed)
+    {
+        Game.Breed.UsedFoodValue = 50;
+        Game.Breed.TakeConsumedFood($$"""{"ConsumedFood":{{charged}}}""");
+        Assert.Equal(User.Me.Food - stillOwed, Game.Breed.ClientFood);
+    }
+
     [Fact]
     public void Who_has_eaten_enough_grows_up_and_leaves_the_nursery()
     {
