@@ -20,7 +20,7 @@ public class ReportTests : GameTest
         while (!sent[^1].Contains("Failed to send")) Loop.Step(0.01);
         VelkardSettings.SetLogLevel(LogLevel.Warning);
 
-        var blocks = JObject.Parse(sent[0])["blocks"]!.Select(block => (string?)block["text"]?["text"] ?? block.ToString(Formatting.None)).ToList();
+        var blocks = JObject.Parse(sent.First(line => line.StartsWith('{')))["blocks"]!.Select(block => (string?)block["text"]?["text"] ?? block.ToString(Formatting.None)).ToList();
         Assert.Contains("*Name*", blocks[1]);
         blocks.RemoveAt(1);
         Assert.Equal(["*Client Error* - I123", """{"type":"divider"}""", "*URL* - Home", "*Body* - {}", """{"type":"divider"}""", $"```{new string('x', 500)}{end}```"], blocks);
