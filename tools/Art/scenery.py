@@ -36,6 +36,11 @@ def beside_path(way, x, y, margin):
     return True
 
 
+def whole(x, width):
+    """Where a card meets its mirrored neighbour, a patch lies on the edge and becomes one oval instead of a butterfly."""
+    return 0 if x < 150 else width if x > width - 150 else x
+
+
 def ground(name, theme, width, height, seed=4, land=None, way=PATH):
     t, r = THEMES[theme], random.Random(seed)
     p = Picture(name, size=(width, height), ppu=40, ground=(width / 2, height / 2))
@@ -59,6 +64,7 @@ def ground(name, theme, width, height, seed=4, land=None, way=PATH):
             if path:
                 # Another ground goes on below.
                 y = round(min(max(y, rx * .6), height - rx * .6))
+                x = whole(x, width)
             d += ellipse(x, y, round(rx), round(rx * .6))
             if not path:
                 # A card of one colour is laid out again and again: what crosses an edge goes on at the other.
@@ -71,7 +77,7 @@ def ground(name, theme, width, height, seed=4, land=None, way=PATH):
         p.fill(''.join(ellipse(round(x), round(y), round(r.uniform(2.5, 5), 1), 2.4) for x, y in ((r.uniform(460, 760), r.uniform(10, height)) for _ in range(260)) if not beside_path(way, x, y, 25)), path[3])
     for i in range(round(190 * share)):
         x, y = r.uniform(14, width - 14), r.uniform(20, height - 10)
-        if path and not beside_path(way, x, y, 52):
+        if path and (not beside_path(way, x, y, 52) or min(x, width - x) < 70):
             continue
         # Marks grow in families: one leader, two or three small ones, now and then a flower.
         kind = min(int(r.random() ** 1.6 * len(t['marks'])), len(t['marks']) - 1)

@@ -112,7 +112,7 @@ public partial class InputManager
     {
         var home = MainCamTr.Position;
         if (Game.Unit.GetNearestUnit(MiddleOfHome) is not { } nearest || IsInView(nearest.Position)) return;
-        MainCamTr.Position = home + nearest.Position - MiddleOfHome;
+        MainCamTr.Position = home + nearest.Position - MiddleOfHome + new Vector3(0, 0, 9);
         _fieldCamTw = MainCamTr.MoveTo(home, 1.6f).Delay(1.2f).Ease(Ease.InOutSine).OnComplete(() => _fieldCamTw = null);
     }
 
