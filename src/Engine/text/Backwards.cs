@@ -8,6 +8,9 @@ namespace Engine;
 /// </summary>
 static partial class Backwards
 {
+    /// <summary>An Arabic letter that is not drawn. It tells that a text is stored backwards already, also when it becomes part of another one.</summary>
+    internal const string Stored = "\u061C";
+
     internal static string Store(string text) => string.Concat(LineEnd().Split(text).Select(part => LineEnd().IsMatch(part) ? part : StoreLine(part)));
 
     static string StoreLine(string line)
@@ -33,7 +36,7 @@ static partial class Backwards
         return new string(characters);
     }
 
-    internal static bool HasArabic(string text) => text.AsSpan().ContainsAnyInRange('\u0600', '\u06FF');
+    internal static bool HasArabic(string text) => text.AsSpan().ContainsAnyInRange('\u061D', '\u06FF');
 
     [GeneratedRegex("(\n|<br>)")]
     private static partial Regex LineEnd();

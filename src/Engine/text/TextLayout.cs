@@ -69,7 +69,7 @@ sealed class TextLayout
     {
         if (order is Order.Natural or Order.Typed) return text;
         var mark = order == Order.RightToLeft ? RightToLeft : LeftToRight;
-        return string.Join('\n', text.Split('\n').Select(line => mark + line + Closing));
+        return string.Join('\n', text.Replace(Backwards.Stored, "").Split('\n').Select(line => mark + line + Closing));
     }
 
     void Place(List<TextRun> runs, float lineHeight)
