@@ -95,4 +95,37 @@ public class AccountTests(TestServer server) : IClassFixture<TestServer>
         var bare = await ada.Do("user/profile-skin-change", new { type = frame, id = 0 });
         Assert.Equal(0, (int)bare["ProfileSkin"]!["Slots"]![$"{frame}"]!);
     }
+
+    [Fact]
+    public async Task An_e_mail_leads_back_to_the_guest_who_took_it_and_to_nobody_else()
+    {
+        var (ada, eve) = (await TestPlayer.SignUp(server), await TestPlayer.SignUp(server));
+        Assert.Equal("417 10401", (await ada.Ask("user/account-link", new { authInfo = new { } })).Refusal);
+
+        Assert.Equal(200, await Ask("link", "Ada@Cave.org", "stone", ada.Token));
+        Assert.True((bool)(await ada.Do("user/account-link", new { authInfo = new { } }))["AccountLink"]!);
+        Assert.Equal(409, await Ask("link", "ada@cave.org", "wood", eve.Token));
+        Assert.Equal(401, await Ask("link", "eve@cave.org", "wood", "nobody"));
+
+        Assert.Equal(401, await Ask("sign-in", "ada@cave.org", "wood"));
+        Assert.Equal(200, await Ask("sign-in", "ada@cave.org", "stone"));
+        Assert.Equal(ada.Identity, (string?)_answer!["id"]);
+        Assert.Equal(200, await Ask("sign-in", "new@cave.org", "wood"));
+        Assert.NotEqual(ada.Identity, (string?)_answer["id"]);
+        Assert.DoesNotContain(server.Log, line => line.Contains("cave.org") || line.Contains("stone"));
+    }
+
+    JObject? _answer;
+
+    async Task<int> Ask(string service, string email, string password, string? token = null)
+    {
+        using var request = new HttpRequestMessage(HttpMethod.Post, server.Address("identity", service))
+        {
+            Content = new StringContent(JObject.FromObject(new { type = 1, email, password }).ToString()),
+        };
+        if (token is not null) request.Headers.Add("Authorization", $"Bearer {token}");
+        using var reply = await server.Http.SendAsync(request);
+        if (reply.IsSuccessStatusCode) _answer = JObject.Parse(await reply.Content.ReadAsStringAsync());
+        return (int)reply.StatusCode;
+    }
 }
