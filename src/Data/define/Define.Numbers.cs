@@ -1,5 +1,6 @@
 namespace Game;
 
+/// <summary>The constants of the whole game.</summary>
 public static partial class Define
 {
     /// <summary>Stands for "never set" among stored preferences.</summary>

@@ -25,6 +25,8 @@ public partial class LocalDataManager
 
     void Append(string list, EventType type, string entry) => Set(list, $"{Text(list)},{(int)type}={entry}");
 
+    public string SelectQDontAskAnyMoreList { get => Text("SkipSelectQ_List") ?? ""; set => Set("SkipSelectQ_List", value); }
+
     /// <summary>Whether the player chose not to see this question again.</summary>
     public bool SelectQDontAskAnyMore(Define.ChooseType type) => SelectQDontAskAnyMoreList.Split(',').Contains($"{(int)type}");
 
