@@ -321,7 +321,7 @@ def shadows():
 def places():
     for name, sign in (('EmptyNest_Place', False), ('PlusNest_Place', True)):
         p = Picture('home/' + name, ground=(256, 330))
-        p.fill(ellipse(256, 330, 190, 70), '#4A6A30', .22).add('  <ellipse cx="256" cy="330" rx="190" ry="70" fill="none" stroke="#FFFFFF" stroke-opacity="0.85" stroke-width="9" stroke-dasharray="34 26" stroke-linecap="round"/>')
+        p.fill(ellipse(256, 330, 190, 70), '#4A6A30', .22).add('  <ellipse cx="256" cy="330" rx="190" ry="70" fill="none" stroke="#FFFFFF" stroke-width="13" stroke-dasharray="34 26" stroke-linecap="round"/>')
         if sign:
             p.solid('M-20-62H20V-20H62V20H20V62H-20V20H-62V-20H-20Z', 'gold', w=10, at=(256, 300))
         p.save()
