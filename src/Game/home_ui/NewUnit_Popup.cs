@@ -162,7 +162,7 @@ public partial class NewUnit_Popup : UI_Popup
             PutNameBack();
             return;
         }
-        Api.ChangeUnitName(_unit.UnitId, name).OnResult((ok, _) =>
+        Api.ChangeUnitName(_unit.UnitId, name).AddResult((ok, _) =>
         {
             if (ok && (Define.SortType)Managers.Global.LocalData.UnitSortType == Define.SortType.Name)
                 Managers.Game!.Unit.SortUnitList(Define.SortType.Name, Managers.Global.LocalData.UnitAscendingSort == 0);

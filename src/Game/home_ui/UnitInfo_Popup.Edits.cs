@@ -18,13 +18,9 @@ public partial class UnitInfo_Popup
             return;
         }
         var unit = _unit;
-        var (growth, hurt) = (before.Growth, before.Status.Hurt);
-        Api.ChangeUnitName(before.Id, name).OnResult((ok, _) =>
+        Api.ChangeUnitName(before.Id, name).AddResult((ok, _) =>
         {
             if (!ok) return;
-            if (unit.Info is { } info)
-                // Meals and wounds are counted here; the server hears of them later.
-                (info.Growth, info.Status.Hurt) = (growth, hurt);
             var data = Managers.Global.LocalData;
             if (data.UnitSortType == (int)Define.SortType.Name) Game.Unit.SortUnitList(Define.SortType.Name, data.UnitAscendingSort == 0);
             RefreshList();

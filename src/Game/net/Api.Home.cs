@@ -16,7 +16,17 @@ public static partial class Api
     }
 
     public static NetworkRequest UpgradeIncubator() => Send("user/incubator-upgrade");
-    public static NetworkRequest ChangeUnitName(int unitId, string name) => Send("user/character-name-change", ("id", unitId), ("name", name));
+
+    /// <summary>The reply brings the creature's whole record. Its meals and wounds are counted here; the server hears of them later.</summary>
+    public static NetworkRequest ChangeUnitName(int unitId, string name)
+    {
+        var before = User.Me.GetUnit(unitId);
+        return Send("user/character-name-change", ("id", unitId), ("name", name)).AddResult((ok, _) =>
+        {
+            if (ok && before != null && User.Me.GetUnit(unitId) is { } unit) (unit.Growth, unit.Status.Hurt) = (before.Growth, before.Status.Hurt);
+        });
+    }
+
     public static NetworkRequest SetNest(List<(int NestId, int Slot1, int Slot2)> nestInfo) => Send("user/nest-set", ("nestInfo", nestInfo));
     public static NetworkRequest SetNestAutoPheromone(Dictionary<int, bool> nests) => Send("user/nest-auto-pheromone", ("nests", nests));
     public static NetworkRequest AddNest(int posIndex, bool reward, bool useTicket) =>
