@@ -118,8 +118,8 @@ public partial class UI_GameScene_Home
 
     public void ShowMapReddot(bool isShow) => GetButton(Buttons.MapBtn).Object.Child(0)!.Active = isShow;
 
-    /// <summary>A hint flies to the map button, which from then on opens the map without conditions.</summary>
-    public void ShowImpactReddot_Delay() => StartRoutine(ImpactCo());
+    /// <summary>A hint flies to the map button, which from then on opens the map without conditions. It also waits while the HUD is hidden.</summary>
+    public void ShowImpactReddot_Delay() => Game.Game.StartRoutine(ImpactCo());
 
     System.Collections.IEnumerator ImpactCo()
     {
