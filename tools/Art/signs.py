@@ -89,6 +89,14 @@ def helix(p, x, y):
     return p.line('M-13-26C-13-4 13 4 13 26', '#9A6BE0', 8, (x, y)).line('M13-26C13-4-13 4-13 26', '#F04F9A', 8, (x, y)).line('M-9-18H9M-9 18H9', '#FFC73A', 6, (x, y))
 
 
+def scarecrow(p, at=None):
+    """On a canvas of 256, placed anywhere."""
+    p.solid('M118 60H138V232H118Z', 'wood', at=at).solid('M30 104L226 92V116L30 128Z', 'wood', w=9, at=at).solid('M78 104C100 96 156 94 178 98L188 178C150 190 106 190 68 178Z', 'red', 'warm', at=at)
+    p.line('M74 182l-6 20M100 188l-2 20M156 188l4 20M180 180l8 18M30 118l-14 12M30 112l-16 2M226 102l14-10M226 106l16 4', '#E5B65A', 9, at)
+    p.solid(ellipse(128, 66, 40, 38), 'thatch', at=at).fill(ellipse(114, 66, 6, 8) + ellipse(142, 66, 6, 8), INK, at=at).line('M110 84C120 92 136 92 146 84', INK, 6, at)
+    return p.solid('M70 44C100 26 156 26 186 44C168 54 88 54 70 44ZM92 36C96 6 160 6 164 36Z', 'hide', at=at)
+
+
 def quests():
     def quest(name):
         return sign(name, 'Quest-Icon')
@@ -171,10 +179,7 @@ def quests():
     p = quest('TRIBE-FISHING')
     p.line('M40 224L196 36', 'warm', 22).line('M40 224L196 36', '#CC9760', 9).line('M196 36C210 70 210 90 206 118', 'cold', 6)
     p.solid('M0-56C34-40 42 2 14 40L34 66C14 70-14 70-34 66L-14 40C-42 2-34-40 0-56Z', 'blue', at=(176, 168, 10, .92)).fill(ellipse(-8, -24, 7), '#FFFFFF', at=(176, 168, 10, .92)).fill(ellipse(-8, -24, 4), '#1F3A5A', at=(176, 168, 10, .92)).save()
-    p = quest('TRIBE-SCARECROW')
-    p.solid('M118 60H138V232H118Z', 'wood').solid('M30 104L226 92V116L30 128Z', 'wood', w=9).solid('M78 104C100 96 156 94 178 98L188 178C150 190 106 190 68 178Z', 'red', 'warm')
-    p.line('M74 182l-6 20M100 188l-2 20M156 188l4 20M180 180l8 18M30 118l-14 12M30 112l-16 2M226 102l14-10M226 106l16 4', '#E5B65A', 9)
-    p.solid(ellipse(128, 66, 40, 38), 'thatch').fill(ellipse(114, 66, 6, 8) + ellipse(142, 66, 6, 8), INK).line('M110 84C120 92 136 92 146 84', INK, 6).solid('M70 44C100 26 156 26 186 44C168 54 88 54 70 44ZM92 36C96 6 160 6 164 36Z', 'hide').save()
+    scarecrow(quest('TRIBE-SCARECROW')).save()
     p = quest('TRIBE-PURCHASE-SHOP')
     p.line('M92 96C92 36 164 36 164 96', 'warm', 24).line('M92 96C92 36 164 36 164 96', '#E5B65A', 9)
     p.solid('M44 88H212L224 210C224 222 216 226 206 226H50C40 226 32 222 32 210Z', 'gold', up=(-5, -14)).solid('M128 114L176 196H80Z', 'red', 'warm', 9).fill('M128 150L150 194H106Z', INK).save()

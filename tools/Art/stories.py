@@ -8,6 +8,7 @@ from figure import pasted, stand
 from items import clock, heart, small_egg
 from kit import SPARK, Picture, ellipse, star
 from prey import animal
+from signs import scarecrow
 
 WIDTH, HEIGHT = 1110, 420
 GREEN, ORANGE, BLUE, PINK, VIOLET, YELLOW, RED = '#99E900', '#FF9412', '#6BC1FF', '#F568A2', '#AD66FF', '#FFE24E', '#F14935'
@@ -76,6 +77,43 @@ def castle(p):
 
 def volcano(p):
     p.fill('M440 290L560 90C580 78 630 78 650 90L770 290Z', '#7A4A48').fill('M560 90C580 78 630 78 650 90L672 128C650 140 640 120 622 134C606 150 596 118 578 134C566 142 552 130 540 124Z', '#FF8A3A').glow(605, 70, 120, 80, '#FFD75A', .8)
+
+
+# Things of the size that these pictures need: enlarged icons would have lines like ropes.
+
+def banner(p, x, cloth, flip=False):
+    p.solid(f'M{x - 6} 60H{x + 6}V360H{x - 6}Z', 'wood', w=7)
+    at = (x, 70, 0, 1, flip)
+    p.solid('M0 0C50-24 90 24 150-4L136 40L152 84C90 110 50 64 0 88Z', cloth, w=8, at=at).fill(star(72, 42, 26, 12), '#FFF3DA', at=at)
+
+
+def chest(p, x, y):
+    p.shadow(x - 8, y, 130, 14)
+    p.solid('M-112-118H112V-18C112-6 104 0 94 0H-94C-104 0-112-6-112-18Z', 'wood', w=8, at=(x, y, 0, 1))
+    p.solid('M-120-116C-124-176-86-206-44-206H44C86-206 124-176 120-116Z', 'hide', w=8, at=(x, y, 0, 1))
+    for side in (-1, 1):
+        p.solid(f'M{side * 84 - 14}-190C{side * 84 - 14}-198 {side * 84 + 14}-198 {side * 84 + 14}-186V0H{side * 84 - 14}Z', 'gold', w=7, at=(x, y, 0, 1))
+    p.solid('M-26-146H26V-98C26-78-26-78-26-98Z', 'gold', w=7, at=(x, y, 0, 1)).fill(ellipse(0, -118, 9) + 'M-5-116H5L8-92H-8Z', '#42281F', at=(x, y, 0, 1))
+
+
+def cup(p, x, y):
+    p.shadow(x - 8, y, 80, 11)
+    for side in (-1, 1):
+        p.cord(f'M{x + side * 62} {y - 176}C{x + side * 118} {y - 190} {x + side * 118} {y - 110} {x + side * 44} {y - 104}', 'gold', 13)
+    p.solid('M-13-84H13V-28H-13Z', 'gold', w=7, at=(x, y, 0, 1)).solid('M-52-34H52V0H-52Z', 'wood', w=8, at=(x, y, 0, 1))
+    p.solid('M-74-204H74C76-126 44-76 0-76C-44-76-76-126-74-204Z', 'gold', w=8, at=(x, y, 0, 1)).fill(star(0, -146, 34, 16), '#FFFFFF', at=(x, y, 0, 1))
+
+
+def chart(p, x, y):
+    at = (x, y, -4, 1)
+    for i, (fold, paper) in enumerate((('M-120-74L-40-94V74L-120 94Z', 'paper'), ('M-40-94L40-74V94L-40 74Z', 'cream'), ('M40-74L120-94V74L40 94Z', 'paper'))):
+        p.solid(fold, paper, 'warm', 8, (-5, -7), (3, 4), at=at)
+    p.line('M-92 44C-60 8-30 56 4 22C26 0 44 12 62-4', '#5FA83A', 9, at).fill(ellipse(-92, 44, 11), '#5FA83A', at=at)
+    p.solid('M80-6C52-34 54-66 80-66C106-66 108-34 80-6Z', 'red', w=6, up=(-4, -6), down=(2, 3), at=at).fill(ellipse(80, -44, 8), '#FFFFFF', at=at)
+
+
+def tick(p, x, y):
+    p.solid('M-78 4L-48-26L-16 6L56-74L86-44L-16 66Z', 'green', w=8, at=(x, y, 0, 1))
 
 
 THEMES = {1: ('snow', flakes, 1000), 4: ('stadium', sun, 1010), 5: ('forge', gears, 1012), 6: ('beach', sun, 1009), 7: ('night', moon, 1003), 8: ('fairy', castle, 1016), 9: ('space', planets, 1015), 10: ('genesis', volcano, 5)}
@@ -148,10 +186,8 @@ def resources(p, theme=1):
 
 def clash(p, theme=1):
     land(p, 'dusk')
-    for x, c, flip in ((330, 'blue', False), (780, 'red', True)):
-        p.solid(f'M{x - 6} 60H{x + 6}V360H{x - 6}Z', 'wood', w=7)
-        at = (x, 70, 0, 1, flip)
-        p.solid('M0 0C50-24 90 24 150-4L136 40L152 84C90 110 50 64 0 88Z', c, w=8, at=at).fill(star(72, 42, 26, 12), '#FFF3DA', at=at)
+    banner(p, 330, 'blue')
+    banner(p, 780, 'red', True)
     for i, (x, c) in enumerate(((140, BLUE), (380, '#A7C3F0'))):
         stand(p, x, 390 - i % 2 * 12, .66, c, pose='run' if i else 'roar', skins=dressed((43, 3)[i]))
     for i, (x, c) in enumerate(((970, RED), (730, ORANGE))):
@@ -184,22 +220,23 @@ def then(p, x, y=220, k=1):
 
 def crowd(p, *looks, y=380, k=.6):
     for i, (c, n) in enumerate(looks):
-        x = WIDTH * (i + .5) / len(looks)
-        p.shadow(x - 8, y, 120 * k, 18 * k)
-        stand(p, x - 10, y, k, c, skins=dressed(n) if n else (), pose=('idle', 'cheer', 'run')[i % 3])
+        # Tails are longer than snouts.
+        x = WIDTH * (i + .5) / len(looks) + 32 * k
+        p.shadow(x, y, 120 * k, 18 * k)
+        stand(p, x, y, k, c, skins=dressed(n) if n else (), pose=('idle', 'cheer', 'run')[i % 3])
 
 
 def help_pages():
     """Topic: landscape and drawing."""
     def mutation(p):
-        stand(p, 130, 370, .5, GREEN)
-        heart(p, at=(258, 220, 0, .36))
-        stand(p, 390, 370, .5, PINK, True)
-        then(p, 500)
-        small_egg(p, 610, 270, 1, 'purple', (('M-56-8L-36-24L-18-6L0-24L18-6L36-24L56-8V12L36-6L18 14L0-6L-18 14L-36-6L-56 12Z', '#8AF5E4'),))
-        then(p, 720)
+        stand(p, 146, 370, .44, GREEN)
+        heart(p, at=(258, 168, 0, .32))
+        stand(p, 370, 370, .44, PINK, True)
+        then(p, 530, k=.8)
+        small_egg(p, 628, 270, 1, 'purple', (('M-56-8L-36-24L-18-6L0-24L18-6L36-24L56-8V12L36-6L18 14L0-6L-18 14L-36-6L-56 12Z', '#8AF5E4'),))
+        then(p, 726, k=.8)
         p.glow(920, 230, 190, 180, '#FFF0A8', .9)
-        stand(p, 930, 380, .66, VIOLET, pattern=8, marks='#22D7E9', skins=dressed(5), pose='cheer')
+        stand(p, 944, 380, .66, VIOLET, pattern=8, marks='#22D7E9', skins=dressed(5), pose='cheer')
 
     def states(p):
         stand(p, 200, 380, .6, ORANGE, pose='hungry')
@@ -217,19 +254,19 @@ def help_pages():
         pasted(p, 'items/Bone_Icon', 950, 220, .8)
 
     def tower(p):
-        pasted(p, 'Quest-Icon/TRIBE-SCARECROW', 555, 230, 1.4)
+        scarecrow(p, (376, 50, 0, 1.4))
         stand(p, 300, 390, .56, RED, pose='roar', skins=dressed(12))
         stand(p, 810, 390, .56, BLUE, True, pose='run', skins=dressed(43))
 
     def ruler(p):
         p.shadow(830, 396, 180, 20)
         boss(p, 2, (560, 10, 0, .64))
-        for x, c, n in ((120, GREEN, 12), (280, ORANGE, 3), (430, PINK, 9)):
+        for x, c, n in ((144, GREEN, 12), (290, ORANGE, 3), (436, PINK, 9)):
             stand(p, x, 388, .5, c, pose='run', skins=dressed(n))
 
     return dict(
         ZorvikState=('meadow', states), Inventory=('gold', lambda p: row(p, 'items/Food_Icon', 'items/Thatch_Icon', 'items/Pheromone_Icon', 'items/GoldTicket_Icon', 'items/Claw_Icon')),
-        Map=('meadow', lambda p: (pasted(p, 'ui/icons/map', 180, 200, 2.2), animal(p, 0, (330, 150, 0, .5)), animal(p, 12, (560, 150, 0, .5)), pasted(p, 'boss/Raid_0_Icon', 960, 210, 1))),
+        Map=('meadow', lambda p: (chart(p, 180, 190), animal(p, 0, (330, 150, 0, .5)), animal(p, 12, (560, 150, 0, .5)), pasted(p, 'boss/Raid_0_Icon', 960, 210, 1))),
         Nest=('meadow', couple), UnitStatus=('meadow', lambda p: (stand(p, 230, 390, .76, BLUE, pattern=3, marks='#181290'), row_right(p))),
         FoodValue=('meadow', lambda p: (stand(p, 230, 390, .74, ORANGE, pose='eat'), pasted(p, 'HomeSkinMain/Main_Food_1_512-0', 560, 370, .9), clock(p, 930, 210, 100, .4))),
         Breeding=('fairy', mutation), LootPointInfo=('waste', lambda p: (pasted(p, 'field/LootPoint_Main', 800, 370, .8), crowd_left(p))), RaidInfo=('dusk', ruler),
@@ -239,14 +276,14 @@ def help_pages():
         Contest=('gold', lambda p: (pasted(p, 'home/Contest_Podium', 555, 396, .9), stand(p, 555, 218, .4, VIOLET, pose='cheer', skins=dressed(44)), stand(p, 384, 258, .36, GREEN, skins=dressed(5)), stand(p, 718, 280, .36, ORANGE, True, skins=dressed(16)))),
         BoneShop=('meadow', lambda p: (pasted(p, 'home/BoneShop_Main', 555, 400, .9), stand(p, 230, 394, .58, GREEN), stand(p, 880, 394, .58, YELLOW, True, pose='cheer'))),
         AmmoniteShop=('beach', lambda p: (pasted(p, 'home/Relic_Main', 555, 396, .84), stand(p, 230, 394, .58, ORANGE), pasted(p, 'items/Ammonite_Icon', 890, 220, .9))),
-        InviteFriend=('meadow', lambda p: (crowd(p, (GREEN, 0), (PINK, 2001), (BLUE, 0), (ORANGE, 1013)), heart(p, at=(555, 80, 0, .46)))),
+        InviteFriend=('meadow', lambda p: (crowd(p, (GREEN, 0), (PINK, 2001), (BLUE, 0), (ORANGE, 1013), k=.54), heart(p, at=(555, 80, 0, .46)))),
         DeadUnitList=('night', lambda p: (pasted(p, 'HomeSkinMain/Main_Tomb_1-1', 380, 396, .8), pasted(p, 'home/Tomb_Ghost', 620, 250, .7), heart(p, at=(770, 220, 0, .5)), stand(p, 950, 390, .56, GREEN, pose='cheer'))),
         NestOverview=('meadow', lambda p: [pasted(p, f'home/Nest_{level}', 190 + i * 365, 270, .66) for i, level in enumerate((0, 4, 7))]),
         Incubator=('meadow', lambda p: [pasted(p, f'home/Incubator_{level}', 190 + i * 365, 210, .66) for i, level in enumerate((1, 4, 7))]),
         NestBuild=('meadow', lambda p: (pasted(p, 'items/Thatch_Icon', 170, 220, .9), pasted(p, 'items/Food_Icon', 400, 220, .9), then(p, 560), pasted(p, 'home/Nest_0', 830, 240, .8))),
         Chat=('meadow', lambda p: (pasted(p, 'emoji/Emoji_1_0', 250, 210, 1.1), pasted(p, 'emoji/Emoji_2_0', 555, 210, 1.1), pasted(p, 'emoji/Emoji_5_0', 860, 210, 1.1))),
-        Verified=('meadow', lambda p: (stand(p, 300, 390, .72, GREEN), pasted(p, 'Quest-Icon/ACCOUNT', 640, 210, 1.2), pasted(p, 'ui/icons/check', 900, 210, 2))),
-        Scarecrow=('dusk', tower), TribeFieldBoss=('dusk', ruler), TribeLog=('meadow', lambda p: (crowd(p, (BLUE, 43), (RED, 3), (GREEN, 1), y=388), pasted(p, 'ui/icons/quest', 1010, 110, 1.2))), LostMutation=('fairy', lost))
+        Verified=('meadow', lambda p: (stand(p, 300, 390, .72, GREEN), pasted(p, 'Quest-Icon/ACCOUNT', 640, 210, .9), tick(p, 900, 214))),
+        Scarecrow=('dusk', tower), TribeFieldBoss=('dusk', ruler), TribeLog=('meadow', lambda p: (crowd(p, (BLUE, 43), (RED, 3), (GREEN, 1), y=388), pasted(p, 'ui/icons/quest', 758, 130, 1.4))), LostMutation=('fairy', lost))
 
 
 def openings():
@@ -254,7 +291,7 @@ def openings():
     def store(p):
         for x, y, k, name in ((405, 118, .4, 'CTFever_Icon'), (500, 72, .44, 'GoldTicket_Icon'), (612, 72, .44, 'Pheromone_Icon'), (706, 118, .4, 'MRFever_Icon')):
             pasted(p, 'items/' + name, x, y, k)
-        pasted(p, 'ui/icons/chest', 555, 290, 2.6)
+        chest(p, 555, 390)
         stand(p, 220, 392, .64, GREEN, pose='cheer')
         stand(p, 890, 392, .64, PINK, True, pose='cheer', skins=dressed(2001))
 
@@ -262,7 +299,7 @@ def openings():
         sparks(p, (380, 80, .9), (760, 70, 1), (560, 50, .7))
         pasted(p, 'items/Dice_Icon', 450, 130, .56)
         pasted(p, 'items/GoldenClaw', 690, 130, .56)
-        pasted(p, 'ui/icons/trophy', 565, 300, 2.2)
+        cup(p, 560, 392)
         stand(p, 220, 392, .66, ORANGE, pose='cheer', skins=dressed(1013))
         stand(p, 890, 392, .66, BLUE, True, pose='run', skins=dressed(43))
 
@@ -273,14 +310,14 @@ def openings():
         stand(p, 890, 392, .6, GREEN, True, pose='cheer')
 
     def tribe(p):
-        pasted(p, 'ui/icons/flag', 590, 190, 3.6)
+        banner(p, 555, 'red')
         crowd(p, (BLUE, 43), (RED, 3), (GREEN, 1), (VIOLET, 12), y=396, k=.54)
 
     return dict(Store=('meadow', store), Event=('gold', event), DailySupply=('beach', supply), Tribe=('stadium', tribe))
 
 
 def crowd_left(p):
-    for x, c, n in ((110, GREEN, 9), (260, ORANGE, 12), (410, PINK, 1)):
+    for x, c, n in ((144, GREEN, 9), (294, ORANGE, 12), (444, PINK, 1)):
         p.shadow(x - 8, 386, 66, 10)
         stand(p, x, 388, .5, c, pose='run', skins=dressed(n))
 
