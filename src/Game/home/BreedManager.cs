@@ -121,7 +121,7 @@ public partial class BreedManager : Component
             if (Json.ReadObject(text)["AddedNest"] is { } added) User.Me.AddNest(Json.Read<NestData>(added.ToString())!);
             if (reward) Managers.Global.Event.SendEvent_Reward_Video("AddNest");
             Util.Haptic(2);
-            Place(User.Me.NestCounter, place);
+            Place(User.Me.NestCounter, place).ShowWork();
             OnFirstEmptyNest();
             game.UI.ShowAddUnitCountUIEffect();
             if (_nests.Count == NestsForMutantBoss) game.Game.StartMutantBossTutorial();

@@ -116,7 +116,8 @@ public partial class InputManager
         _fieldCamTw = MainCamTr.MoveTo(home, 1.6f).Delay(1.2f).Ease(Ease.InOutSine).OnComplete(() => _fieldCamTw = null);
     }
 
-    static bool IsInView(Vector3 place) => Camera.Main!.WorldToScreen(place) / Screen.Size is { X: > 0.05f and < 0.95f, Y: > 0.12f and < 0.9f };
+    /// <summary>The player sees it, so it may be heard.</summary>
+    public bool IsInView(Vector3 place) => Mode == Define.PlayType.Home && Camera.Main?.WorldToScreen(place) / Screen.Size is { X: > 0.05f and < 0.95f, Y: > 0.12f and < 0.9f };
 
     /// <summary>Each mode comes closer as the clouds open.</summary>
     public void CamZoom_PosZ()

@@ -74,7 +74,9 @@ public partial class Nest
     public void SpawnEgg()
     {
         foreach (var unit in _slotUnits) unit?.Loved();
-        Managers.Game!.Breed.Nest_SpawnEgg(this);
+        var game = Managers.Game!;
+        game.Breed.Nest_SpawnEgg(this);
+        if (game.Input.IsInView(Object.Position)) Managers.Global.Sound.Play("egg laid", 0.5f);
     }
 
     /// <summary>The egg has left.</summary>

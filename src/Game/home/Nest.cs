@@ -57,6 +57,15 @@ public partial class Nest : Component, IHitCasting
         ground.LocalScale = new Vector3(1.9f, 2.8f, 1);
     }
 
+    /// <summary>It has just been built or improved.</summary>
+    public void ShowWork()
+    {
+        Managers.Global.Sound.Play("nest built", 0.7f);
+        var picture = Object.Child(0)!;
+        picture.LocalScale = new Vector3(0.3f);
+        picture.ScaleTo(1, 0.45f).Ease(Ease.OutBack);
+    }
+
     /// <summary>When the game begins: the egg that is due lies there, and the pair takes its places.</summary>
     public void Load_SettingNest()
     {
@@ -183,6 +192,7 @@ public partial class Nest : Component, IHitCasting
     {
         if (!ok) return;
         ShowLevel();
+        ShowWork();
         var game = Managers.Game!;
         game.UI.Nest?.UpdateNestLevel();
         game.UI.ClosePopupUI();

@@ -29,8 +29,12 @@ public partial class UI_GameScene_Home
         GetImage(Images.ChatArrow).Object.LocalScale = new Vector3(1, _isChat ? 1 : -1, 1);
         GetImage(Images.ChatImg).Object.Active = _isChat;
         foreach (var line in ChatLines) line.Object.Active = _isChat;
+        ShowQuiet();
         GameObserver.Call(GameObserverType.Game.IsChat);
     }
+
+    /// <summary>While nobody has said anything, an invitation fills the panel.</summary>
+    void ShowQuiet() => Object.FindChild("ChatQuiet")!.Active = _isChat && ChatLines[^1].Text == "";
 
     Label[] ChatLines => [GetTextMesh(Texts.ChatText_1), GetTextMesh(Texts.ChatText_2), GetTextMesh(Texts.ChatText_3)];
 
@@ -40,10 +44,12 @@ public partial class UI_GameScene_Home
         var lines = ChatLines;
         (lines[0].Text, lines[1].Text) = (lines[1].Text, lines[2].Text);
         lines[2].Text = $"{username} : {(isEmoji ? Words.GetText("chat_emoji") : message)}";
+        ShowQuiet();
     }
 
     public void ResetHomeChat()
     {
         foreach (var line in ChatLines) line.Text = "";
+        ShowQuiet();
     }
 }

@@ -107,6 +107,7 @@ public partial class Unit
         Body.ScaleTo(0, 0.2f).Ease(Ease.InBack).OnComplete(() => Body.ScaleTo(1, 0.3f).Ease(Ease.OutBack).OnComplete(() =>
         {
             Roar();
+            if (Managers.Game!.Input.IsInView(Object.Position)) Managers.Global.Sound.Play("grown", 0.5f);
             if (Object.IsActive) StartRoutine(GrownCo());
         }));
 
