@@ -153,10 +153,10 @@ public class HatchingTests : HomeTest
         Game.Unit.RemoveUnit_Client_Id(Newborn, isBoneEffect: false);
         Server.Answer("user/character-remove", new { ConsumedFood = 30 });
         var reveal = Reveal(new EggStatus());
-        var eaten = Game.Breed.UsedFoodValue;
+        Game.Breed.UsedFoodValue = 100;
         Tap(reveal, "BanishBtn");
         Assert.Null(UI.newUnit);
         Assert.Null(Game.Unit.GetUnit(Newborn));
-        Assert.Equal(eaten - 30, Game.Breed.UsedFoodValue);
+        Assert.Equal(70, Game.Breed.UsedFoodValue);
     }
 }

@@ -32,7 +32,8 @@ public class QuestionTests : HomeTest
     {
         Open<UnitInfo_Popup>(card => card.SetUnitInfo(Creature(Grown)));
         Server.Answer("user/character-remove", new { ConsumedFood = 30 });
-        var (question, eaten) = (Ask(Define.ChooseType.Banish), Game.Breed.UsedFoodValue);
+        Game.Breed.UsedFoodValue = 100;
+        var question = Ask(Define.ChooseType.Banish);
         Assert.Equal("button-red", Part(question, "LeftBtn").Get<Image>()!.Sprite!.Name);
 
         question.OnYes();
@@ -41,7 +42,7 @@ public class QuestionTests : HomeTest
 
         Assert.Single(Server.Asked, a => a.Path == "user/character-remove");
         Assert.Null(Game.Unit.GetUnit(Grown));
-        Assert.Equal(eaten - 30, Game.Breed.UsedFoodValue);
+        Assert.Equal(70, Game.Breed.UsedFoodValue);
         Assert.False(UI.IsShowPopup());
     }
 
