@@ -1,25 +1,8 @@
-using System.Text;
-using static Play.TroubledLine;
-
 namespace Play;
 
 /// <summary>The start of the game when something is wrong. It always ends in words, and trying again works.</summary>
-public class BootTroubleTests : PlayTest
+public class BootTroubleTests : TroubledTest
 {
-    readonly TroubledLine _line;
-
-    public BootTroubleTests() => _line = new TroubledLine(() => (string)Server.Addresses["gateway"]!);
-
-    protected override string Addresses() => base.Addresses().Replace((string)Server.Addresses["gateway"]!, _line.Address);
-
-    public override async Task DisposeAsync()
-    {
-        await base.DisposeAsync();
-        _line.Dispose();
-    }
-
-    void Trouble(string path, int status, string text) => _line.Troubles[path] = _ => Task.FromResult(new Reply(status, Encoding.UTF8.GetBytes(text)));
-
     void Hear(string key)
     {
         Until(() => Said != "", "said anything");
@@ -30,7 +13,7 @@ public class BootTroubleTests : PlayTest
     public void A_slow_server_shows_ever_heavier_signs_of_waiting()
     {
         var answer = new TaskCompletionSource();
-        _line.Troubles["data/get-static-data"] = async reply =>
+        Line.Troubles["data/get-static-data"] = async reply =>
         {
             await answer.Task;
             return reply;
@@ -71,7 +54,7 @@ public class BootTroubleTests : PlayTest
         Hear(words);
         Errors.Clear();
 
-        _line.Troubles.Clear();
+        Line.Troubles.Clear();
         StartGame();
         SignUp();
     }
@@ -82,7 +65,7 @@ public class BootTroubleTests : PlayTest
         Trouble("fetch-configs", 200, "<html>");
         Trouble("fetch-announcement", 200, """{"announcements":[{"ID":"?"}]}""");
         SignUp();
-        Assert.Equal(3, _line.Requests.Count(request => request.Path.EndsWith("fetch-configs", StringComparison.Ordinal)));
+        Assert.Equal(3, Line.Requests.Count(request => request.Path.EndsWith("fetch-configs", StringComparison.Ordinal)));
         Errors.Clear();
     }
 
@@ -109,11 +92,10 @@ public class BootTroubleTests : PlayTest
     [Fact]
     public void A_reply_that_breaks_off_is_asked_for_again_under_the_same_key()
     {
-        var cuts = 0;
-        _line.Troubles["user/sign-up"] = reply => Task.FromResult(reply with { IsCut = ++cuts <= 2 });
+        Cut("user/sign-up", times: 2);
         SignUp("Rex");
         Assert.Equal("Rex", User.Me.UserName);
-        var keys = _line.Requests.Where(request => request.Path.EndsWith("user/sign-up", StringComparison.Ordinal)).Select(request => request.Key).ToList();
+        var keys = Line.Requests.Where(request => request.Path.EndsWith("user/sign-up", StringComparison.Ordinal)).Select(request => request.Key).ToList();
         Assert.Equal(3, keys.Count);
         Assert.Single(keys.Distinct());
     }

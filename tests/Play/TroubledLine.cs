@@ -1,5 +1,6 @@
 using System.Collections.Concurrent;
 using System.Net;
+using System.Net.Http.Headers;
 using System.Net.Sockets;
 
 namespace Play;
@@ -18,8 +19,8 @@ public sealed class TroubledLine : IDisposable
     readonly HttpClient _client = new();
     readonly Func<string> _server;
 
-    /// <summary>Every path that was asked for, with its idempotency key.</summary>
-    public ConcurrentQueue<(string Path, string? Key)> Requests { get; } = [];
+    /// <summary>Everything that was asked, with its idempotency key.</summary>
+    public ConcurrentQueue<(string Path, string? Key, string Body)> Requests { get; } = [];
 
     /// <summary>Changes the server's replies, by the end of the path. It may take its time.</summary>
     public ConcurrentDictionary<string, Func<Reply, Task<Reply>>> Troubles { get; } = [];
@@ -55,8 +56,10 @@ public sealed class TroubledLine : IDisposable
         try
         {
             var path = http.Request.RawUrl![1..];
-            Requests.Enqueue((path, http.Request.Headers["Idempotency-Key"]));
-            var reply = await Ask(http.Request, path);
+            using var reader = new StreamReader(http.Request.InputStream);
+            var body = await reader.ReadToEndAsync();
+            Requests.Enqueue((path, http.Request.Headers["Idempotency-Key"], body));
+            var reply = await Ask(http.Request, path, body);
             foreach (var (end, change) in Troubles)
                 if (path.Split('?')[0].EndsWith(end, StringComparison.Ordinal)) reply = await change(reply);
 
@@ -73,14 +76,10 @@ public sealed class TroubledLine : IDisposable
         }
     }
 
-    async Task<Reply> Ask(HttpListenerRequest asked, string path)
+    async Task<Reply> Ask(HttpListenerRequest asked, string path, string body)
     {
         using var message = new HttpRequestMessage(new HttpMethod(asked.HttpMethod), _server() + path);
-        if (asked.HasEntityBody)
-        {
-            message.Content = new StreamContent(asked.InputStream);
-            message.Content.Headers.TryAddWithoutValidation("Content-Type", asked.ContentType);
-        }
+        if (asked.HasEntityBody) message.Content = new StringContent(body, MediaTypeHeaderValue.Parse(asked.ContentType!));
         foreach (var name in new[] { "Authorization", "X-API-KEY", "Accept-Encoding", "Idempotency-Key" })
             if (asked.Headers[name] is { } value) message.Headers.TryAddWithoutValidation(name, value);
         using var reply = await _client.SendAsync(message);

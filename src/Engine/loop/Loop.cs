@@ -43,7 +43,8 @@ public static class Loop
     /// <summary>Runs one frame that took this many seconds.</summary>
     public static void Step(double seconds)
     {
-        MainThread.Follow();
+        var outside = SynchronizationContext.Current;
+        MainThread.Claim();
         Time.Advance(seconds);
 
         Scenes.Change();
@@ -71,6 +72,7 @@ public static class Loop
         Destroy();
         if (IsQuitting) Guard.Run(() => _quitting?.Invoke());
         Prefs.Save();
+        SynchronizationContext.SetSynchronizationContext(outside);
     }
 
     /// <summary>Frames of a sixtieth until the time has passed.</summary>

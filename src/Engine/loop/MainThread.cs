@@ -7,6 +7,7 @@ namespace Engine;
 public static class MainThread
 {
     static readonly ConcurrentQueue<Action> Waiting = new();
+    static readonly Context Frames = new();
     static int _id;
 
     public static bool IsCurrent => Environment.CurrentManagedThreadId == _id;
@@ -55,10 +56,11 @@ public static class MainThread
     /// <summary>Whoever runs the frames owns the scene: a test may go on in another thread after it has waited for something.</summary>
     internal static void Follow() => _id = Environment.CurrentManagedThreadId;
 
+    /// <summary>What begins to wait here goes on in a frame.</summary>
     internal static void Claim()
     {
         Follow();
-        SynchronizationContext.SetSynchronizationContext(new Context());
+        SynchronizationContext.SetSynchronizationContext(Frames);
     }
 
     internal static void Reset() => Waiting.Clear();

@@ -105,6 +105,8 @@ public partial class Managers
         {
             UI.Clear();
             Game.Clear();
+            // Ends their routines now: the rest of this frame finds no services any more.
+            Root.Active = false;
             Root.Destroy();
         }
     }

@@ -32,6 +32,9 @@ public class StoreListener(IEnumerable<StoreProduct> products)
     ];
 
     readonly Dictionary<string, ProductData> _products = products.ToDictionary(product => product.Id, product => new ProductData(product));
+
+    /// <summary>Taken from the store in this run, unless the purchase server could not be asked.</summary>
+    readonly HashSet<StorePurchase> _taken = [];
     StoreService? _store;
 
     public StoreProduct? Find(string productId) => _products.GetValueOrDefault(productId)?.Product;
@@ -53,6 +56,7 @@ public class StoreListener(IEnumerable<StoreProduct> products)
         product._onPurchase = onPurchase;
         // Handed over before, perhaps, but the game has started again and nobody knows whether the server heard of it.
         foreach (var _ in Deliveries.Of(productId)) onPurchase();
+        _store!.Offer(purchase => purchase.ProductId == productId);
         return IAPStatus.Success;
     }
 
@@ -82,12 +86,14 @@ public class StoreListener(IEnumerable<StoreProduct> products)
 
     public void ProcessPurchase(StorePurchase purchase)
     {
+        if (_taken.Contains(purchase)) return;
         if (invalidIAPKey.Contains(purchase.ProductId) || !_products.TryGetValue(purchase.ProductId, out var product))
         {
             _store!.Confirm(purchase);
             return;
         }
         VelkardLogger.Info($"ProcessPurchase : {purchase.ProductId}");
+        _taken.Add(purchase);
         Attribution.Event("purchase");
         MainThreadDispatcher.Instance.StartRoutine(ValidateReceiptFromServer(purchase, product));
     }
@@ -115,7 +121,11 @@ public class StoreListener(IEnumerable<StoreProduct> products)
             }
             status = answer == HttpStatusCode.BadRequest ? PurchaseStatus.ReceiptInvalid : PurchaseStatus.ServerFail;
             VelkardLogger.Info($"Receipt validation failed: {answer}");
-            if (tries == MostTries) IAPManager.TellRetryFailed();
+            if (tries == MostTries)
+            {
+                _taken.Remove(purchase);
+                IAPManager.TellRetryFailed();
+            }
             yield return Wait.RealSeconds(Pause);
         }
         IAPManager.Tell(status, product.Product);

@@ -17,12 +17,17 @@ public class StoreService(StoreListener listener)
 
     readonly List<StorePurchase> _open = Device.Files.Read(FileName) is { } kept ? Json.Read<List<StorePurchase>>(kept) ?? [] : [];
 
-    /// <summary>Purchases left open by an earlier run are handed over again.</summary>
     public async Task Start()
     {
         await Task.Yield();
         listener.OnInitialized(this);
-        foreach (var purchase in _open.ToList()) listener.ProcessPurchase(purchase);
+        Offer(_ => true);
+    }
+
+    /// <summary>Hands over again what an earlier try has left open.</summary>
+    public void Offer(Func<StorePurchase, bool> isWanted)
+    {
+        foreach (var purchase in _open.Where(isWanted).ToList()) listener.ProcessPurchase(purchase);
     }
 
     public async Task Buy(StoreProduct product)

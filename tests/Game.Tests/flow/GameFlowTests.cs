@@ -56,6 +56,19 @@ public class GameFlowTests : HomeTest
         Errors.Clear();
     }
 
+    [Fact]
+    public void Nobody_misses_the_services_in_the_frame_in_which_the_game_starts_again()
+    {
+        Scenes.Declare("Splash");
+        var ticks = 0;
+        Flow.AddTimerListener(() => ticks++);
+        Comes(() => ticks > 0);
+        for (var frame = 1; frame < 60; frame++) Loop.Step(1 / 60d);
+        MainThread.Post(Managers.GameRestart);
+        Loop.Step(1 / 60d);
+        Assert.Equal(1, ticks);
+    }
+
     [Theory]
     [InlineData("2026-12-22T23:59:57Z", true)]
     [InlineData("2026-12-22T12:00:00Z", false)]

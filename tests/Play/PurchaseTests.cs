@@ -1,0 +1,57 @@
+using Newtonsoft.Json.Linq;
+
+namespace Play;
+
+public class PurchaseTests : TroubledTest
+{
+    const string Product = "zorvik_bone_pack_1";
+
+    static readonly TroubledLine.Reply Granted = new(200, "{}"u8.ToArray());
+
+    void ComeHome()
+    {
+        Until(() => Scenes.Current == "Game", "came home");
+        IAPManager.RegisterProduct(Product, () => Api.IAP_Single(Product));
+    }
+
+    void StartAgain(string button)
+    {
+        Tap(button);
+        Until(() => Scenes.Current != "Game", "left home");
+        ComeHome();
+    }
+
+    int Count(string path) => Line.Requests.Count(request => request.Path.EndsWith(path, StringComparison.Ordinal));
+
+    [Fact]
+    public void What_was_paid_for_arrives_once_whatever_happens_on_the_way()
+    {
+        ConsentFlow.SaveVersion();
+        TypeName("Rex");
+        ComeHome();
+        Trouble("receipt/validate", 500, "");
+        Until(() => IAPManager.GetProduct(Product) != null, "found the store open");
+        MainThread.Post(() => IAPManager.PurchaseProduct(Product));
+        Tap("BuyBtn");
+        Until(() => Said.Contains("Code - P"), "heard that the purchase hangs");
+        Assert.Equal(5, Count("receipt/validate"));
+
+        Line.Troubles.Clear();
+        Line.Troubles["user/iap-buy"] = _ => Task.FromResult(Granted with { IsCut = true });
+        StartAgain("RestartBtn");
+        See("ConnectionRetryBtn");
+
+        Line.Troubles["user/iap-buy"] = _ => Task.FromResult(Granted);
+        var tries = Count("user/iap-buy");
+        StartAgain("ConnectionRetryBtn");
+        Until(() => Count("user/iap-buy") > tries && !NetworkManager.IsWaitingForResponse, "got what it had paid for");
+        Assert.Single(Line.Requests.Where(request => request.Path.EndsWith("user/iap-buy", StringComparison.Ordinal))
+            .Select(request => (string?)JObject.Parse(request.Body)["Body"]!["transactionId"]).Distinct());
+        Assert.Equal(1, Prefs.GetInt("TotalPurchaseCount"));
+
+        StartGame();
+        ComeHome();
+        Loop.Advance(3);
+        Assert.Equal(tries + 1, Count("user/iap-buy"));
+    }
+}
