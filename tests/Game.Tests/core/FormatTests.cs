@@ -77,6 +77,9 @@ public class FormatTests
     }
 
     [Fact]
+    public void Quotation_marks_protect_commas() => Assert.Equal(["a", "b, c", "d", ""], new CSVReader().ParseCSVLine("""a, "b, c" ,d,"""));
+
+    [Fact]
     public void Eggs_of_one_kind_are_one_present()
     {
         List<Item> items =
