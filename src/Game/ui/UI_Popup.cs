@@ -8,7 +8,8 @@ public abstract class UI_Popup : UI_Base
 {
     const float Duration = 0.2f;
 
-    bool _isSetting, _isTransition;
+    bool _isSetting;
+    Tween? _transition;
     SceneObject? _touchGuard;
 
     public enum PopupType { Default = 0, Tribe = 1 }
@@ -25,6 +26,9 @@ public abstract class UI_Popup : UI_Base
     public override void Init()
     {
         var ui = Managers.Game!.UI;
+        // One that is used again may have been taken away while it was leaving.
+        _transition?.Kill();
+        _transition = null;
         if (_isSetting) ui.SetSortingOrder(Object);
         else
         {
@@ -77,16 +81,15 @@ public abstract class UI_Popup : UI_Base
 
     public void OpenPop(SceneObject tr, Group? canvasGroup, Action? action = null, bool isForced = false)
     {
-        if (_isTransition && !isForced) return;
-        _isTransition = true;
+        if (_transition != null && !isForced) return;
         if (canvasGroup != null)
         {
             canvasGroup.Alpha = 0;
             canvasGroup.FadeTo(1, Duration).Real();
         }
-        Grow(tr, () =>
+        _transition = Grow(tr, () =>
         {
-            _isTransition = false;
+            _transition = null;
             action?.Invoke();
         });
     }
@@ -96,12 +99,11 @@ public abstract class UI_Popup : UI_Base
 
     public void ClosePop(SceneObject tr, Group? canvasGroup, Action? action = null, bool isForced = false)
     {
-        if (_isTransition && !isForced) return;
-        _isTransition = true;
+        if (_transition != null && !isForced) return;
         canvasGroup?.FadeTo(0, Duration).Real();
-        Shrink(tr, () =>
+        _transition = Shrink(tr, () =>
         {
-            _isTransition = false;
+            _transition = null;
             ClosePopupUI();
             action?.Invoke();
         });
@@ -119,11 +121,11 @@ public abstract class UI_Popup : UI_Base
         action?.Invoke();
     });
 
-    static void Grow(SceneObject panel, Action? done)
+    static Tween Grow(SceneObject panel, Action? done)
     {
         panel.LocalScale = Vector3.Zero;
-        panel.ScaleTo(1, Duration).Ease(Ease.OutBack).Real().OnComplete(() => done?.Invoke());
+        return panel.ScaleTo(1, Duration).Ease(Ease.OutBack).Real().OnComplete(() => done?.Invoke());
     }
 
-    static void Shrink(SceneObject panel, Action done) => panel.ScaleTo(0, Duration).Ease(Ease.InBack).Real().OnComplete(done);
+    static Tween Shrink(SceneObject panel, Action done) => panel.ScaleTo(0, Duration).Ease(Ease.InBack).Real().OnComplete(done);
 }

@@ -162,6 +162,21 @@ public class WidgetTests : HomeTest
         Assert.Equal([("21:00", 1), (world, 1), (world, 0), ("21:00", 1)], seen);
     }
 
+    /// <summary>The picker is kept for the next time, and with it whatever it was about to do.</summary>
+    [Fact]
+    public void A_popup_that_comes_back_has_forgotten_how_it_left()
+    {
+        var picker = Open<UnitChoose_Popup>();
+        picker.Exit();
+        Loop.Advance(0.1);
+        UI.CloseAllPopupUI();
+        Loop.Step(1 / 60d);
+        Assert.Same(picker, Open<UnitChoose_Popup>());
+        Assert.True(UI.IsShowPopup<UnitChoose_Popup>());
+        Tap(picker, "BGExitBtn");
+        Assert.False(UI.IsShowPopup());
+    }
+
     [Fact]
     public void A_screen_that_is_still_to_come_says_so()
     {
