@@ -109,8 +109,8 @@ def mane(p, w, look):
     if look == 0:
         p.solid('M304 112C262 124 196 106 152 28C150 18 160 16 166 22C204 58 252 64 292 74Z', 'gold', w.ink, up=(0, -9)).line('M250 70C242 86 242 98 246 112M212 53C204 66 202 76 206 88', w.ink, 5)
     elif look == 1:
-        for x, y, turn, k in ((230, 104, -66, 1.25), (252, 92, -42, 1.4), (284, 78, -20, 1.5), (330, 70, 2, 1.5), (376, 76, 22, 1.3), (412, 94, 42, 1)):
-            p.solid('M0 10C-26-8-28-42 0-60C28-42 26-8 0 10Z', ('pink', 'purple', 'pink', 'purple', 'pink', 'purple')[int(turn) % 6], 'purple', 7, (0, -6), (0, 5), at=(x, y, turn, k))
+        for x, y, turn, k in ((230, 104, -66, 1.25), (252, 94, -42, 1.3), (286, 84, -20, 1.3), (332, 78, 2, 1.3), (378, 84, 22, 1.2), (412, 98, 42, 1)):
+            p.solid('M0 10C-30-6-32-32 0-46C32-32 30-6 0 10Z', ('pink', 'purple', 'pink', 'purple', 'pink', 'purple')[int(turn) % 6], 'purple', 7, (0, -6), (0, 5), at=(x, y, turn, k))
     elif look == 2:
         for turn in range(-84, 66, 21):
             p.solid('M-12 0L0-74L12 0Z', 'gold', w.ink, 7, (0, -4), (0, 3), at=(326 + turn * .9, 92 + abs(turn + 10) * .12, turn, .94 if turn % 2 else .78))
