@@ -150,6 +150,7 @@ public class StoryTests : PlayTest
             return false;
         }, $"brought {thing} into view");
         Rest(0.5);
+        Until(() => Touches.HitsAt(Finger.PointOf(thing)).Count == 0, $"could touch {thing}");
         Finger.Tap(Finger.PointOf(thing));
     }
 
