@@ -3,6 +3,10 @@ namespace Play;
 /// <summary>The start of the game when something is wrong. It always ends in words, and trying again works.</summary>
 public class BootTroubleTests : TroubledTest
 {
+    string? _settings;
+
+    protected override string Addresses() => _settings ?? base.Addresses();
+
     void Hear(string key)
     {
         Until(() => Said != "", "said anything");
@@ -57,6 +61,21 @@ public class BootTroubleTests : TroubledTest
         Line.Troubles.Clear();
         StartGame();
         SignUp();
+    }
+
+    [Theory]
+    [InlineData("no settings")]
+    [InlineData("{}")]
+    [InlineData("""{"gateway":["http://127.0.0.1:9"]}""")]
+    [InlineData("""{"gateway":"http://127.0.0.1:9"}""")]
+    public void Without_an_address_the_player_is_told_and_can_try_again(string settings)
+    {
+        _settings = settings;
+        StartGame();
+        Hear("server_unavailable_desc");
+        _settings = null;
+        Tap("RestartBtn");
+        See("NameInputField");
     }
 
     [Fact]

@@ -83,7 +83,6 @@ public partial class Managers : SingletonStatic<Managers>
         NetworkLoading.HideTribe();
         NetworkLoading.HideNormal();
         NetworkManager.Clear();
-        NetworkManager.CreateClient();
         AuthManager.ResetEvent();
         UserEvent.Reset();
     }

@@ -118,11 +118,7 @@ public class LoadingScene : Component
         yield return runes;
     }
 
-    void Show(float current, float total, string text)
-    {
-        _loadingScene.LoadingGauge.Fill = SafeFillAmount(current, total);
-        _loadingScene.LoadingText.Text = text;
-    }
+    void Show(float current, float total, string text) => _loadingScene.ShowProgress(SafeFillAmount(current, total), text);
 
     public static float SafeFillAmount(float current, float total) =>
         float.IsFinite(current) && float.IsFinite(total) && current > 0 && total > 0 ? Math.Min(1, current / total) : 0;

@@ -37,7 +37,7 @@ public static class Servers
         {
             Read(search.GetAwaiter().GetResult());
         }
-        catch (Exception failure) when (failure is JsonException or IOException or InvalidOperationException)
+        catch (Exception failure) when (failure is JsonException or IOException or InvalidOperationException or ArgumentException)
         {
             Log.Warning($"No server: {failure.Message}");
             Gateway = "";

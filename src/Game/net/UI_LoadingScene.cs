@@ -32,6 +32,7 @@ public partial class UI_LoadingScene : Component
     {
         _signAppleBtn.Object.Active = false;
         Sway();
+        Loading();
         StartRoutine(WriteLoading());
     }
 
@@ -78,6 +79,13 @@ public partial class UI_LoadingScene : Component
             .Append(LoadingGauge.FillTo(fill + Tenths(2, 6), second).Ease(Ease.Linear))
             .Append(LoadingGauge.FillTo(1, 2 - first - second).Ease(Ease.Linear))
             .OnComplete(() => _loadingTw = null);
+    }
+
+    public void ShowProgress(float fill, string text)
+    {
+        _loadingTw?.Kill();
+        LoadingGauge.Fill = fill;
+        LoadingText.Text = text;
     }
 
     void Sway()

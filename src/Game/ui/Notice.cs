@@ -104,7 +104,12 @@ public class Notice : Component
         popUp.Active = false;
     }
 
-    public void OnShowStore() => CustomOpenURL.OpenURL(Servers.Store);
+    /// <summary>Whoever comes back from there without the new version cannot go on either.</summary>
+    public void OnShowStore()
+    {
+        CustomOpenURL.OpenURL(Servers.Store);
+        popUp.Active = true;
+    }
 
     public void OnFadeQuit()
     {
