@@ -8,10 +8,7 @@ static class RuneCheck
     public static void Run(string folder, List<DataFault> all)
     {
         var tables = new RuneTables();
-        Read("base", text => tables.ReadBase(text));
-        Read("active", tables.ReadActive);
-        Read("passive", tables.ReadPassive);
-        Read("buff", tables.ReadBuff);
+        foreach (var name in RuneTables.Names) Read(name);
 
         var faults = new Faults("runes/base.csv", all);
         foreach (var (id, shown) in Define.RuneInfoFlags)
@@ -25,13 +22,13 @@ static class RuneCheck
             faults.Require(lacking is null, $"{id}", $"its description needs more values than level {lacking} has");
         }
 
-        void Read(string name, Action<string> read)
+        void Read(string name)
         {
             var table = new Faults($"runes/{name}.csv", all);
             tables.Complain = message => table.Add("cell", message);
             try
             {
-                read(File.ReadAllText(Path.Combine(folder, "runes", $"{name}.csv")));
+                tables.Read(name, File.ReadAllText(Path.Combine(folder, "runes", $"{name}.csv")));
             }
             // A row that breaks off ends its table; the rules below then name the runes that lack something.
             catch (Exception fault) when (fault is IOException or FormatException or IndexOutOfRangeException or KeyNotFoundException)

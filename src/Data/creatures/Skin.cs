@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Text;
+using Newtonsoft.Json;
 
 namespace Game;
 
@@ -19,6 +20,10 @@ public class Skin
     public int BodyColorNum { get; set; }
     public int BellyColorNum { get; set; }
     public int PatternColorNum { get; set; }
+
+    /// <summary>The skin parts in their order.</summary>
+    [JsonIgnore]
+    public int[] Parts => [Skin_0, Skin_1, Skin_2];
 
     public bool IsSkinMutation() => Skin_0 + Skin_1 + Skin_2 > 0;
 

@@ -17,4 +17,7 @@ static class BossGrowth
         }
         return hp;
     }
+
+    /// <summary>Beyond the table it follows from the hit points.</summary>
+    public static int Damage(int[] table, int level, int hp) => level < table.Length ? table[level] : hp / 100 + 2;
 }

@@ -9,9 +9,6 @@ public enum FieldEnemyType
 /// <summary>One animal to hunt.</summary>
 public class FieldEnemy
 {
-    /// <summary>Seconds of travel for each unit of distance.</summary>
-    const float Pace = 6;
-
     public FieldEnemy() { }
 
     public FieldEnemy(int hp, int damage, float distance, int targetIndex, int targetType, int targetColor,
@@ -42,7 +39,7 @@ public class FieldEnemy
     public int GetLevel() => Damage + HP / 10;
 
     /// <summary>The distance that travel times are worked out from.</summary>
-    public float GetDistance() => Distance * Pace;
+    public float GetDistance() => Distance * Map.Pace;
 
     public float GetOriginDistance() => Distance;
 }

@@ -10,8 +10,7 @@ public class MutantBossRepository
 
     public int CalculateHp(int level) => BossGrowth.Hp(BaseHp, level, perLevel: 400, perTenth: 1000);
 
-    public int CalculateDamage(int level) =>
-        level < BaseDamage.Length ? BaseDamage[level] : CalculateHp(level) / 100 + 2;
+    public int CalculateDamage(int level) => BossGrowth.Damage(BaseDamage, level, CalculateHp(level));
 
     public int CalculateBone(int level) => BaseBone[Math.Min(level, BaseBone.Length - 1)] + level * 200;
 }

@@ -10,12 +10,26 @@ public partial class RuneTables
     const int FirstRow = 2;
     const int ActiveColumns = 12, PassiveColumns = 3, BuffColumns = 3;
 
+    /// <summary>In the order in which they must be read.</summary>
+    public static IReadOnlyList<string> Names { get; } = ["base", "active", "passive", "buff"];
+
     public Dictionary<int, RuneData> Runes { get; } = [];
 
     /// <summary>Hears of cells that could not be read.</summary>
     public Action<string> Complain { get; set; } = DataLog.Error;
 
-    /// <summary>Must be read first. Answers the version of the tables.</summary>
+    public void Read(string name, string text)
+    {
+        switch (name)
+        {
+            case "base": ReadBase(text); break;
+            case "active": ReadActive(text); break;
+            case "passive": ReadPassive(text); break;
+            case "buff": ReadBuff(text); break;
+        }
+    }
+
+    /// <summary>Answers the version of the tables.</summary>
     public string ReadBase(string text)
     {
         var rows = Split(text);

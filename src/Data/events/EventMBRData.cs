@@ -15,8 +15,7 @@ public class EventMBRData
 
     public int CalculateHp(int level) => BossGrowth.Hp(BaseHp, level, perLevel: 500, perTenth: 1250);
 
-    public int CalculateDamage(int level) =>
-        level < BaseDamage.Length ? BaseDamage[level] : CalculateHp(level) / 100 + 2;
+    public int CalculateDamage(int level) => BossGrowth.Damage(BaseDamage, level, CalculateHp(level));
 
     /// <summary>Gold bones; none beyond the hundredth boss.</summary>
     public int CalculateBone(int level) =>

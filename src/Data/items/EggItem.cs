@@ -16,5 +16,10 @@ public class EggItem : Item
     public int Speed { get; set; }
     public int GlowLevel { get; set; }
 
-    public override Item DeepCopy() => new EggItem { Type = Type, Amount = Amount, ExpiredAt = ExpiredAt, EggType = EggType };
+    public override Item DeepCopy()
+    {
+        var copy = (EggItem)base.DeepCopy();
+        copy.Hp = copy.Damage = copy.Speed = copy.GlowLevel = 0;
+        return copy;
+    }
 }

@@ -8,6 +8,4 @@ public class EmojiItem : Item
     public EmojiItem(int emojiId) : base(Define.ItemType.Emoji, 1) => EmojiId = emojiId;
 
     public int EmojiId { get; set; }
-
-    public override Item DeepCopy() => new EmojiItem { Type = Type, Amount = Amount, ExpiredAt = ExpiredAt, EmojiId = EmojiId };
 }

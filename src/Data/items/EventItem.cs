@@ -8,6 +8,4 @@ public class EventItem : Item
     public EventItem(Define.ItemType itemType, int amount, EventType eventType) : base(itemType, amount) => EventType = eventType;
 
     public EventType EventType { get; set; }
-
-    public override Item DeepCopy() => new EventItem(Type, Amount, EventType) { ExpiredAt = ExpiredAt };
 }

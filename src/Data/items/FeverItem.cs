@@ -8,17 +8,6 @@ public class FeverItem : Item
     public int Hour { get; set; }
     public int Minute { get; set; }
 
-    public override Item DeepCopy() => new FeverItem
-    {
-        Type = Type,
-        Amount = Amount,
-        ExpiredAt = ExpiredAt,
-        FeverType = FeverType,
-        Day = Day,
-        Hour = Hour,
-        Minute = Minute,
-    };
-
     /// <summary>The same boost for the same time, whatever the amount.</summary>
     public virtual bool Equals(FeverItem? other) =>
         other is not null && (FeverType, Day, Hour, Minute) == (other.FeverType, other.Day, other.Hour, other.Minute);

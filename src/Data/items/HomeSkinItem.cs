@@ -13,7 +13,4 @@ public class HomeSkinItem : Item
 
     /// <summary>Days that it lasts; 0 for one that stays.</summary>
     public int limitDataDay { get; set; }
-
-    public override Item DeepCopy() =>
-        new HomeSkinItem(homeSkinId, homeSkinType, limitDataDay) { Type = Type, Amount = Amount, ExpiredAt = ExpiredAt };
 }

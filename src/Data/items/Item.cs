@@ -20,7 +20,12 @@ public class Item
     public DateTimeOffset? ExpiredAt { get; set; }
 
     /// <summary>The same thing to give away. What only the original knows, such as its chance, stays behind.</summary>
-    public virtual Item DeepCopy() => new(Type, Amount, 0, ExpiredAt);
+    public virtual Item DeepCopy()
+    {
+        var copy = (Item)MemberwiseClone();
+        copy.Prop = 0;
+        return copy;
+    }
 
     public bool IsSameItem(Item item) =>
         Type == item.Type && Amount == item.Amount

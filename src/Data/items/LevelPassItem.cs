@@ -14,14 +14,4 @@ public class LevelPassItem : Item
     public LevelPassType LevelPassType { get; set; }
     public LevelPassTierType Tier { get; set; }
     public bool LevelUp { get; set; }
-
-    public override Item DeepCopy() => new LevelPassItem
-    {
-        Type = Type,
-        Amount = Amount,
-        ExpiredAt = ExpiredAt,
-        LevelPassType = LevelPassType,
-        Tier = Tier,
-        LevelUp = LevelUp,
-    };
 }

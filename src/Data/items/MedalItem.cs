@@ -13,7 +13,4 @@ public class MedalItem : Item
     public MedalTier Tier { get; set; }
 
     public Medal CreateMedal() => new() { Type = MedalType, Tier = Tier };
-
-    public override Item DeepCopy() =>
-        new MedalItem { Type = Type, Amount = Amount, ExpiredAt = ExpiredAt, MedalType = MedalType, Tier = Tier };
 }

@@ -9,6 +9,4 @@ public class RaidHideItem : Item
 
     /// <summary>The boss it was taken from.</summary>
     public int Level { get; set; }
-
-    public override Item DeepCopy() => new RaidHideItem { Type = Type, Amount = Amount, ExpiredAt = ExpiredAt, Level = Level };
 }

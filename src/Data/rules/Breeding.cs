@@ -23,6 +23,10 @@ public static class Breeding
     /// <summary>Counts the nests that were ever built.</summary>
     public static bool CanBuildNest(User player) => player.NestCounter < FirstNests + NestsPerLevel * player.IncubatorLevel;
 
+    /// <summary>Whether the player holds what a level of nest or incubator costs. There is no level without a price.</summary>
+    public static bool CanPay(User player, IReadOnlyDictionary<int, Dictionary<Define.ItemType, int>> prices, int level) =>
+        prices.TryGetValue(level, out var price) && price.All(item => player.GetItem(item.Key) >= item.Value);
+
     /// <summary>Food for the next nest.</summary>
     public static int NestFoodCost(User player) =>
         Constants.NestBuildFoodBaseCost + Constants.NestBuildFoodCost * (player.NestDatas.Count - 1);

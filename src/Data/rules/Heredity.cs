@@ -34,9 +34,9 @@ public static class Heredity
         {
             Status = new Status
             {
-                Hp = Inherit(one.Hp, other.Hp, IsHpBest(best)),
-                Damage = Inherit(one.Damage, other.Damage, IsDamageBest(best)),
-                Speed = Inherit(one.Speed, other.Speed, IsSpeedBest(best)),
+                Hp = Inherit(one.Hp, other.Hp, IsBest(best, Define.StatType.HP)),
+                Damage = Inherit(one.Damage, other.Damage, IsBest(best, Define.StatType.Damage)),
+                Speed = Inherit(one.Speed, other.Speed, IsBest(best, Define.StatType.Speed)),
                 Skin = Mix(one.Skin, other.Skin),
             },
         };
@@ -46,14 +46,13 @@ public static class Heredity
     static Define.EggType DrawBest() =>
         (Define.EggType)Random.Shared.Next((int)Define.EggType.BEST_HP, (int)Define.EggType.BEST_ALL + 1);
 
-    static bool IsHpBest(Define.EggType best) => best
-        is Define.EggType.BEST_HP or Define.EggType.BEST_HP_DAMAGE or Define.EggType.BEST_HP_SPEED or Define.EggType.BEST_ALL;
-
-    static bool IsDamageBest(Define.EggType best) => best
-        is Define.EggType.BEST_DAMAGE or Define.EggType.BEST_HP_DAMAGE or Define.EggType.BEST_DAMAGE_SPEED or Define.EggType.BEST_ALL;
-
-    static bool IsSpeedBest(Define.EggType best) => best
-        is Define.EggType.BEST_SPEED or Define.EggType.BEST_HP_SPEED or Define.EggType.BEST_DAMAGE_SPEED or Define.EggType.BEST_ALL;
+    /// <summary>Whether an egg of that kind takes the better value of both parents for certain.</summary>
+    public static bool IsBest(Define.EggType egg, Define.StatType stat) => stat switch
+    {
+        Define.StatType.HP => egg is Define.EggType.BEST_HP or Define.EggType.BEST_HP_DAMAGE or Define.EggType.BEST_HP_SPEED or Define.EggType.BEST_ALL,
+        Define.StatType.Damage => egg is Define.EggType.BEST_DAMAGE or Define.EggType.BEST_HP_DAMAGE or Define.EggType.BEST_DAMAGE_SPEED or Define.EggType.BEST_ALL,
+        _ => egg is Define.EggType.BEST_SPEED or Define.EggType.BEST_HP_SPEED or Define.EggType.BEST_DAMAGE_SPEED or Define.EggType.BEST_ALL,
+    };
 
     static int Inherit(int one, int other, bool isBest) =>
         isBest || Chance(BetterValueRate) ? Math.Max(one, other) : Math.Min(one, other);

@@ -3,8 +3,18 @@ namespace Game;
 /// <summary>Colours, patterns and skin parts: how rare they are, and how new ones are drawn.</summary>
 public static class Looks
 {
+    /// <summary>Skin parts from here on consist of moving pictures. They are numbered from 0 in the sprite libraries.</summary>
+    public const int FirstAnimated = 10_000;
+
+    const int LastAnimated = 19_999;
+
     /// <summary>How often each tier comes, from normal to legendary.</summary>
     static readonly int[] _weights = [60, 25, 10, 4, 1];
+
+    public static bool IsAnimated(int part) => part is >= FirstAnimated and <= LastAnimated;
+
+    /// <summary>Other players' looks may come from a newer game: a colour that this one does not know is the plain one.</summary>
+    public static System.Drawing.Color GetColor(int number) => Define.ZorvikColors[number >= 0 && number < Define.ZorvikColors.Count ? number : 0];
 
     /// <summary>Looks that no table knows are normal.</summary>
     public static Define.CollectionTierType GetTier(CollectionType type, int id) => type switch

@@ -59,9 +59,11 @@ public class TimeManager
     public long GetNextWeekRemain()
     {
         var now = CurrentTime;
-        var daysSinceMonday = ((int)now.DayOfWeek + 6) % 7;
-        return (Midnight(now).AddDays(7 - daysSinceMonday) - now).Ticks;
+        return (NextMonday(now) - now).Ticks;
     }
+
+    /// <summary>The beginning of the first Monday after that day.</summary>
+    public static DateTimeOffset NextMonday(DateTimeOffset time) => Midnight(time).AddDays(7 - ((int)time.DayOfWeek + 6) % 7);
 
     /// <summary>Ticks until the first of the next month begins.</summary>
     public long GetNextMonthRemain()

@@ -13,10 +13,7 @@ public class RuneDataReader
     public IEnumerator LoadRune()
     {
         yield return FetchRune();
-        Read("base", text => _tables.ReadBase(text));
-        Read("active", _tables.ReadActive);
-        Read("passive", _tables.ReadPassive);
-        Read("buff", _tables.ReadBuff);
+        foreach (var table in RuneTables.Names) Read(table);
         DataRepository.Instance.ConstantsData.RuneDatas = _tables.Runes;
     }
 
@@ -35,12 +32,12 @@ public class RuneDataReader
         }
     }
 
-    void Read(string table, Action<string> read)
+    void Read(string table)
     {
         if (!_jsonData.TryGetValue(table, out var text)) return;
         try
         {
-            read(text);
+            _tables.Read(table, text);
         }
         catch (Exception failure) when (failure is FormatException or OverflowException or KeyNotFoundException or ArgumentException or IndexOutOfRangeException)
         {

@@ -11,7 +11,7 @@ public static partial class TextUtils
 
     static TimeSpan NotNegative(TimeSpan span) => span < TimeSpan.Zero ? TimeSpan.Zero : span;
 
-    static string Clock(TimeSpan span) => $"{span.Hours:D2}:{span.Minutes:D2}:{span.Seconds:D2}";
+    internal static string Clock(TimeSpan span) => $"{span.Hours:D2}:{span.Minutes:D2}:{span.Seconds:D2}";
 
     public static string GetUTCFormat(DateTimeOffset timeOffset) =>
         timeOffset.ToString("yyyy - MMM - dd 'UTC' h:mm tt", CultureInfo.CurrentCulture);
@@ -42,7 +42,7 @@ public static partial class TextUtils
     public static string GetRemainHourFormat3(TimeSpan timeSpan)
     {
         var left = NotNegative(timeSpan);
-        return left.Days > 0 ? $"{left.Days}d {Clock(left)}" : Clock(left);
+        return left.Days > 0 ? GetRemainFormat(left) : Clock(left);
     }
 
     public static string GetRemainHourFormat_OnlyHour(TimeSpan timeSpan) => timeSpan < TimeSpan.Zero

@@ -103,7 +103,7 @@ public static partial class Util
 
     // --- Time and text
 
-    public static DateTimeOffset ZeroTime(DateTimeOffset time) => new(time.Date, time.Offset);
+    public static DateTimeOffset ZeroTime(DateTimeOffset time) => TimeManager.Midnight(time);
 
     /// <summary>Takes away the jitter of a second around a whole minute.</summary>
     public static DateTimeOffset SimpleTime(DateTimeOffset time)
@@ -118,8 +118,7 @@ public static partial class Util
     public static string ToTimerTextFormat(long seconds)
     {
         var span = TimeSpan.FromSeconds(seconds);
-        var clock = $"{span.Hours:D2}:{span.Minutes:D2}:{span.Seconds:D2}";
-        return span.Days > 0 ? $"{span.Days:D2}:{clock}" : clock;
+        return span.Days > 0 ? $"{span.Days:D2}:{TextUtils.Clock(span)}" : TextUtils.Clock(span);
     }
 
     /// <summary>The two or three largest units, one to a line.</summary>
@@ -149,12 +148,7 @@ public static partial class Util
         return $"{ISOWeek.GetYear(today)}{ISOWeek.GetWeekOfYear(today):D2}";
     }
 
-    public static DateTimeOffset GetNextMondayUTC()
-    {
-        var today = TimeManager.CurrentTime.UtcDateTime.Date;
-        var days = ((int)DayOfWeek.Monday - (int)today.DayOfWeek + 7) % 7;
-        return new DateTimeOffset(today.AddDays(days == 0 ? 7 : days), TimeSpan.Zero);
-    }
+    public static DateTimeOffset GetNextMondayUTC() => TimeManager.NextMonday(TimeManager.CurrentTime);
 
     public static string GzipParse(byte[] bytes)
     {

@@ -144,8 +144,7 @@ public class Incubator : Component, IHitCasting
     // --- Upgrading
 
     public bool IsPossibleUpgrade() =>
-        DataRepository.Instance.ConstantsData.IncubatorUpgradeItemValue.TryGetValue(User.Me.IncubatorLevel + 1, out var costs)
-        && costs.All(cost => User.Me.GetItem(cost.Key) >= cost.Value);
+        Breeding.CanPay(User.Me, DataRepository.Instance.ConstantsData.IncubatorUpgradeItemValue, User.Me.IncubatorLevel + 1);
 
     public void Upgrade() => Api.UpgradeIncubator().OnResult((ok, _) =>
     {

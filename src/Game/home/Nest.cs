@@ -185,8 +185,7 @@ public partial class Nest : Component, IHitCasting
     // --- Upgrading
 
     public bool IsPossibleUpgrade() =>
-        DataRepository.Instance.ConstantsData.NestUpgradeItemValue.TryGetValue(GetNestLevel() + 1, out var costs)
-        && costs.All(cost => User.Me.GetItem(cost.Key) >= cost.Value);
+        Breeding.CanPay(User.Me, DataRepository.Instance.ConstantsData.NestUpgradeItemValue, GetNestLevel() + 1);
 
     public void Upgrade() => Api.UpgradeNest(NestId).OnResult((ok, _) =>
     {

@@ -13,7 +13,6 @@ public class ZorvikBase : Component
         Pattern_Arm, R_Arm, Skin_Leg, Pattern_Leg, R_Leg, Skin_Head, Skin_Body, Pattern_Body, Body, Belly, L_Leg, L_Arm,
     }
 
-    const int FirstAnimatedSkin = 10_000, LastAnimatedSkin = 19_999;
     const float SameColor = 1e-10f;
 
     static readonly int[] _bodyIndex = [1, 4, 8, 10, 11];
@@ -97,13 +96,10 @@ public class ZorvikBase : Component
 
     // --- The look
 
-    /// <summary>Other players' looks may come from a newer game: an unknown colour shows the first one.</summary>
-    static Color ColorOf(int number) => Define.ZorvikColors.ElementAtOrDefault(number) is { IsEmpty: false } known ? known : Define.ZorvikColors[0];
-
     public void SetBodyColor(Skin skin)
     {
-        foreach (var i in _bodyIndex) _mySprites[i].Color = ColorOf(skin.BodyColorNum);
-        Part(SpriteTag.Belly).Color = ColorOf(skin.BellyColorNum);
+        foreach (var i in _bodyIndex) _mySprites[i].Color = Looks.GetColor(skin.BodyColorNum);
+        Part(SpriteTag.Belly).Color = Looks.GetColor(skin.BellyColorNum);
     }
 
     public void SetPattern(Skin skin)
@@ -114,20 +110,19 @@ public class ZorvikBase : Component
             part.Object.Active = skin.PatternNum > 0;
             if (skin.PatternNum <= 0) continue;
             part.Sprite = Units.PatternSet.Get(category, $"{skin.PatternNum}");
-            part.Color = ColorOf(skin.PatternColorNum);
+            part.Color = Looks.GetColor(skin.PatternColorNum);
         }
     }
 
     public void SetSkin(Skin skin)
     {
         _animationCheckValue.Clear();
-        int[] values = [skin.Skin_0, skin.Skin_1, skin.Skin_2];
-        for (var i = 0; i < values.Length; i++)
+        foreach (var (i, id) in skin.Parts.Index())
         {
             var part = Part(_skinCategory[i].Part);
-            part.Object.Active = values[i] > 0;
-            if (IsAnimated(values[i])) _animationCheckValue.Add(i);
-            else if (values[i] > 0) part.Sprite = Units.DefaultSkinSet.Get(_skinCategory[i].Category, $"{values[i]}");
+            part.Object.Active = id > 0;
+            if (Looks.IsAnimated(id)) _animationCheckValue.Add(i);
+            else if (id > 0) part.Sprite = Units.DefaultSkinSet.Get(_skinCategory[i].Category, $"{id}");
         }
         if (_isAnimationSkin) Units.AddAnimationZorvikBase(this);
     }
@@ -145,23 +140,21 @@ public class ZorvikBase : Component
     {
         bool Shows(SpriteView part, int number)
         {
-            var (a, b) = (part.Color, ColorOf(number));
+            var (a, b) = (part.Color, (Color)Looks.GetColor(number));
             return new Vector4(a.R - b.R, a.G - b.G, a.B - b.B, a.A - b.A).LengthSquared() < SameColor;
         }
 
         return _bodyIndex.All(i => Shows(_mySprites[i], _skin.BodyColorNum)) && Shows(Part(SpriteTag.Belly), _skin.BellyColorNum);
     }
 
-    public static bool IsAnimated(int skin) => skin is >= FirstAnimatedSkin and <= LastAnimatedSkin;
-
     /// <summary>The next frame of every skin part that moves.</summary>
     public void SkinAnimation()
     {
         if (!IsAlive || !Object.IsActive) return;
-        int[] values = [_skin.Skin_0, _skin.Skin_1, _skin.Skin_2];
+        var ids = _skin.Parts;
         foreach (var i in _animationCheckValue)
             Part(_skinCategory[i].Part).Sprite =
-                Assets.Get<SpriteLibrary>($"AnimationSkinSet_{values[i] - FirstAnimatedSkin}")?.Get(_skinCategory[i].Category, $"{_animationIndex}");
+                Assets.Get<SpriteLibrary>($"AnimationSkinSet_{ids[i] - Looks.FirstAnimated}")?.Get(_skinCategory[i].Category, $"{_animationIndex}");
         _animationIndex = (_animationIndex + 1) % Define.AnimationSkinFrameCount;
     }
 

@@ -121,7 +121,7 @@ public partial class NewUnit_Popup : UI_Popup
     {
         if (StatLabel(type) is not { } label) return;
         label.Text = $"{value}";
-        label.Color = Util.HtmlToColor(isNew || IsBest(type, eggType) ? Best : Plain);
+        label.Color = Util.HtmlToColor(isNew || Heredity.IsBest(eggType, type) ? Best : Plain);
     }
 
     Label? StatLabel(Define.StatType type) => type switch
@@ -130,14 +130,6 @@ public partial class NewUnit_Popup : UI_Popup
         Define.StatType.Damage => GetTextMesh(Texts.DamageText),
         Define.StatType.Speed => GetTextMesh(Texts.SpeedText),
         _ => null,
-    };
-
-    /// <summary>Eggs of the best inherit the better value of both parents.</summary>
-    static bool IsBest(Define.StatType type, Define.EggType egg) => type switch
-    {
-        Define.StatType.HP => egg is Define.EggType.BEST_HP or Define.EggType.BEST_HP_DAMAGE or Define.EggType.BEST_HP_SPEED or Define.EggType.BEST_ALL,
-        Define.StatType.Damage => egg is Define.EggType.BEST_DAMAGE or Define.EggType.BEST_HP_DAMAGE or Define.EggType.BEST_DAMAGE_SPEED or Define.EggType.BEST_ALL,
-        _ => egg is Define.EggType.BEST_SPEED or Define.EggType.BEST_HP_SPEED or Define.EggType.BEST_DAMAGE_SPEED or Define.EggType.BEST_ALL,
     };
 
     // --- Its name

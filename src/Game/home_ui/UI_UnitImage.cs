@@ -5,7 +5,6 @@ namespace Game;
 /// <summary>The picture of a creature on any screen, painted from its look.</summary>
 public class UI_UnitImage : Component
 {
-    const int FirstAnimated = 10000, LastAnimated = 19999;
     static readonly string[] _partNames = ["Body", "Head", "Leg"];
 
     Image _belly = null!, _body = null!, _pattern = null!;
@@ -41,7 +40,7 @@ public class UI_UnitImage : Component
             SetBaseUnit();
             return;
         }
-        Paint(skin.BodyColorNum, skin.BellyColorNum, skin.PatternNum, skin.PatternColorNum, skin.Skin_0, skin.Skin_1, skin.Skin_2);
+        Paint(skin.BodyColorNum, skin.BellyColorNum, skin.PatternNum, skin.PatternColorNum, skin.Parts);
     }
 
     /// <summary>A creature of anybody, as the battle server tells it.</summary>
@@ -57,8 +56,8 @@ public class UI_UnitImage : Component
     void Paint(int body, int belly, int pattern, int patternColor, params ReadOnlySpan<int> skinIds)
     {
         Bind();
-        _belly.Color = ColorOf(belly);
-        _body.Color = ColorOf(body);
+        _belly.Color = Looks.GetColor(belly);
+        _body.Color = Looks.GetColor(body);
         _face?.Color = Color.White;
         SetPattern(pattern, patternColor);
         for (var i = 0; i < _skins.Length; i++) SetSkinPart(i, i < skinIds.Length ? skinIds[i] : 0);
@@ -69,16 +68,16 @@ public class UI_UnitImage : Component
         _pattern.Object.Active = number >= 1;
         if (number < 1) return;
         _pattern.Sprite = Managers.Global.Resource.Load<Sprite>($"UI_Pattern_{number}");
-        _pattern.Color = ColorOf(color);
+        _pattern.Color = Looks.GetColor(color);
     }
 
     void SetSkinPart(int index, int skinId)
     {
         var (image, partName) = (_skins[index], _partNames[index]);
         image.Object.Active = skinId >= 1;
-        if (skinId < 1 || !IsAnimated(skinId)) ClearAnimator(index);
+        if (!Looks.IsAnimated(skinId)) ClearAnimator(index);
         if (skinId < 1) return;
-        if (!IsAnimated(skinId)) image.Sprite = Managers.Global.Resource.Load<Sprite>($"UI_Skin_{partName}_{skinId}");
+        if (!Looks.IsAnimated(skinId)) image.Sprite = Managers.Global.Resource.Load<Sprite>($"UI_Skin_{partName}_{skinId}");
         // Nothing moves yet on the loading screen.
         else if (Managers.Game == null) image.Sprite = Managers.Global.Resource.Load<Sprite>($"{skinId}_{partName}");
         else if (_animators[index] is not { } animator)
@@ -90,25 +89,19 @@ public class UI_UnitImage : Component
         }
     }
 
-    static bool IsAnimated(int skinId) => skinId is >= FirstAnimated and <= LastAnimated;
-
     void ClearAnimator(int index)
     {
         if (_animators[index] is { } animator) _skins[index].Object.Remove(animator);
         _animators[index] = null;
     }
 
-    /// <summary>Other players' looks can carry numbers that this version does not know.</summary>
-    static Color ColorOf(int number) =>
-        number >= 0 && number < Define.ZorvikColors.Count ? Define.ZorvikColors[number] : Define.ZorvikColors[0];
-
     /// <summary>Tints what is already painted.</summary>
     public void SetColor(Skin skin, Color color)
     {
         Bind();
-        _belly.Color = color * ColorOf(skin.BellyColorNum);
-        _body.Color = color * ColorOf(skin.BodyColorNum);
-        _pattern.Color = color * ColorOf(skin.PatternColorNum);
+        _belly.Color = color * (Color)Looks.GetColor(skin.BellyColorNum);
+        _body.Color = color * (Color)Looks.GetColor(skin.BodyColorNum);
+        _pattern.Color = color * (Color)Looks.GetColor(skin.PatternColorNum);
         _face?.Color = color;
         foreach (var part in _skins) part.Color = color;
     }
