@@ -4,6 +4,25 @@ namespace Game.Tests;
 
 public class ServiceTests : HomeTest
 {
+    /// <summary>Versions of terms and privacy policy that the player has agreed to, and an answer given on another device.</summary>
+    [Theory]
+    [InlineData(-1, -1, 0, false, true)]
+    [InlineData(-1, -1, 3, false, false)]
+    [InlineData(1, -1, 3, false, true)]
+    [InlineData(1, 1, 0, false, false)]
+    [InlineData(1, 1, 0, true, true)]
+    public void Who_has_not_agreed_yet_is_asked(int terms, int privacy, int answer, bool isForced, bool isAsked)
+    {
+        if (terms > 0) Prefs.SetInt("TermsOfServiceVersion", terms);
+        if (privacy > 0) Prefs.SetInt("PrivacyPolicyVersion", privacy);
+        User.Me.ATT_Autho = answer;
+        ConsentFlow.StartConsentFlow(isForced);
+        Loop.Advance(0.1);
+        Assert.Equal(isAsked, SceneObject.Find(nameof(NativeDialog)) != null);
+        if (isAsked) Assert.True(Finger.Tap("CloseBtn"));
+        Assert.Equal((1, 1), (Prefs.GetInt("TermsOfServiceVersion"), Prefs.GetInt("PrivacyPolicyVersion")));
+    }
+
     [Fact]
     public void A_film_that_does_not_load_is_asked_for_less_and_less_often()
     {
