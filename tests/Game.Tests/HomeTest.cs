@@ -55,6 +55,17 @@ public abstract class HomeTest : GameTest
         }
     }
 
+    /// <summary>Lets frames and answers come until it is so.</summary>
+    protected static bool Comes(Func<bool> condition)
+    {
+        for (var i = 0; i < 1000 && !condition(); i++)
+        {
+            Loop.Step(1 / 60d);
+            Thread.Sleep(1);
+        }
+        return condition();
+    }
+
     protected static Unit Creature(int id) => Game.Unit.GetUnit(id)!;
 
     /// <summary>Opens a popup and waits until it takes touches.</summary>

@@ -12,17 +12,6 @@ public class GameFlowTests : HomeTest
         Loop.Advance(0.1);
     }
 
-    /// <summary>Lets frames and answers come until it is so.</summary>
-    static bool Comes(Func<bool> condition)
-    {
-        for (var i = 0; i < 1000 && !condition(); i++)
-        {
-            Loop.Step(1 / 60d);
-            if (NetworkManager.IsWaitingForResponse) Thread.Sleep(1);
-        }
-        return condition();
-    }
-
     [Fact]
     public void A_listener_that_fails_is_not_called_again_and_holds_nobody_up()
     {

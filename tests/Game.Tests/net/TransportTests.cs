@@ -17,16 +17,6 @@ public class TransportTests : HomeTest
 
     string[] Paths => [.. Server.Asked.Select(request => request.Path)];
 
-    static void Until(Func<bool> condition)
-    {
-        for (var i = 0; i < 1000 && !condition(); i++)
-        {
-            Loop.Step(1 / 60d);
-            Thread.Sleep(1);
-        }
-        Assert.True(condition());
-    }
-
     [Fact]
     public void Who_has_grown_is_told_before_anything_that_may_depend_on_it()
     {
@@ -34,7 +24,7 @@ public class TransportTests : HomeTest
         NetworkManager.Instance.UpdateUnitIdList.Add(3);
         var isDone = false;
         Api.UpgradeNest(1).OnResult((ok, _) => isDone = ok && Paths.Length == 2);
-        Until(() => isDone);
+        Assert.True(Comes(() => isDone));
         Assert.Equal(["user/character-update", "user/nest-upgrade"], Paths);
         Assert.Equal([3], Server.Asked[0].Body["ids"]!.Values<int>());
     }
@@ -48,9 +38,9 @@ public class TransportTests : HomeTest
         var answer = "";
         Api.HuntingBattle(1, default).OnResult((ok, text) => answer = $"{ok} {text}");
         var next = Api.GetInvites();
-        Until(() => !next.IsWaiting);
+        Assert.True(Comes(() => !next.IsWaiting));
         Assert.Equal("False 10500", answer);
-        Until(() => Paths.Contains("user/field-refresh"));
+        Assert.True(Comes(() => Paths.Contains("user/field-refresh")));
         Assert.False(Notice.Instance is { popUp.IsActive: true });
     }
 
@@ -73,7 +63,7 @@ public class TransportTests : HomeTest
         Assert.Empty(Server.Asked);
         Assert.Equal(3, NetworkManager.GetGroupQueueCount("test/group"));
 
-        Until(() => answers.Count == 3);
+        Assert.True(Comes(() => answers.Count == 3));
         Assert.Equal("""{"ids":[0,1,2],"log":["second"]}""", Assert.Single(Server.Asked).Body.ToString(Newtonsoft.Json.Formatting.None));
         Assert.All(answers, answer => Assert.Equal(isAllowed, answer));
         Assert.All(owners, owner => Assert.Equal((!isAllowed, isAllowed ? 1 : 0), (owner.IsWaiting, owner.Responses)));

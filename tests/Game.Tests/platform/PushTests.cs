@@ -4,21 +4,10 @@ namespace Game.Tests;
 
 public class PushTests : HomeTest
 {
-    /// <summary>The platform answers from other threads.</summary>
-    static void Until(Func<bool> condition)
-    {
-        for (var i = 0; i < 1000 && !condition(); i++)
-        {
-            Loop.Step(1 / 60d);
-            Thread.Sleep(1);
-        }
-        Assert.True(condition());
-    }
-
     static void Begin()
     {
         Game.Push.Init();
-        Until(() => Game.Push.IsGranted);
+        Assert.True(Comes(() => Game.Push.IsGranted));
         GameObserver.Call(GameObserverType.Data.ON_UPDATE);
     }
 
@@ -65,13 +54,13 @@ public class PushTests : HomeTest
         Velkard.Initialize(0);
         EventTracker.AfterSceneLoad();
         Begin();
-        Until(() => EventTracker.IsInitialized);
+        Assert.True(Comes(() => EventTracker.IsInitialized));
         Loop.Advance(0.1);
         Deliver("a", "first");
         Deliver("a", "first");
         Deliver("b", "first");
         Deliver("c", "second");
-        Until(() => Asked() == 2);
+        Assert.True(Comes(() => Asked() == 2));
         Loop.Advance(1);
         Assert.Equal(2, Asked());
     }
