@@ -22,6 +22,8 @@ static class Stage
         // Nobody answers here.
         NetworkManager.Instance.Enabled = false;
         Managers.Game!.UI.Root.Active = false;
+        // Without anything to recommend, the button for it goes away.
+        CPButton.VideoList.Add(new() { videoClip = "https://example.org/film.mp4", androidUrl = "https://example.org" });
         Screen.Width = options.Size.X / options.Size.Y * Screen.Height;
     }
 
