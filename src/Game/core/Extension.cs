@@ -37,6 +37,10 @@ public static class Extension
 
     public static void BindEvent(this SceneObject go, Action action) => UI_Base.BindEvent(go, action);
 
+    /// <summary>Draws the button as a switch that is on or off.</summary>
+    public static void ShowSwitch(this Button button, bool isOn) =>
+        button.Get<Image>()!.Sprite = Managers.Global.Resource.Load<Sprite>(isOn ? "Toggle_On" : "Toggle_Off");
+
     /// <summary>Writes the price of a product on the button's first child.</summary>
     public static void SetIAP_Price(this Button b, string iapKey)
     {

@@ -7,33 +7,33 @@ public partial class LocalDataManager
     public string? CheckedAnnouncementIds
     {
         get => Text("CheckedAnnouncementIds");
-        set => Set("CheckedAnnouncementIds", Text("CheckedAnnouncementIds") is { Length: > 0 } old ? $"{old},{value}" : value);
+        set => Append("CheckedAnnouncementIds", value ?? "");
     }
 
-    public bool IsCheckedAnnouncement(int id) =>
-        (CheckedAnnouncementIds ?? "").Split(',').Any(part => int.TryParse(part, out var number) && number == id);
+    public bool IsCheckedAnnouncement(int id) => Holds("CheckedAnnouncementIds", $"{id}");
 
-    public bool IsCloseEventFace(EventType type, int id) => Holds("CloseEventFace", type, $"{id}");
+    public bool IsCloseEventFace(EventType type, int id) => Holds("CloseEventFace", $"{(int)type}={id}");
 
-    public void SetCloseEventFace(EventType type, int id) => Append("CloseEventFace", type, $"{id}");
+    public void SetCloseEventFace(EventType type, int id) => Append("CloseEventFace", $"{(int)type}={id}");
 
-    public bool IsCloseEventPopup(EventType type, string key) => Holds("CloseEventPopup", type, key);
+    public bool IsCloseEventPopup(EventType type, string key) => Holds("CloseEventPopup", $"{(int)type}={key}");
 
-    public void SetCloseEventPopup(EventType type, string key) => Append("CloseEventPopup", type, key);
-
-    bool Holds(string list, EventType type, string entry) => (Text(list) ?? "").Split(',').Contains($"{(int)type}={entry}");
-
-    void Append(string list, EventType type, string entry) => Set(list, $"{Text(list)},{(int)type}={entry}");
+    public void SetCloseEventPopup(EventType type, string key) => Append("CloseEventPopup", $"{(int)type}={key}");
 
     public string SelectQDontAskAnyMoreList { get => Text("SkipSelectQ_List") ?? ""; set => Set("SkipSelectQ_List", value); }
 
     /// <summary>Whether the player chose not to see this question again.</summary>
-    public bool SelectQDontAskAnyMore(Define.ChooseType type) => SelectQDontAskAnyMoreList.Split(',').Contains($"{(int)type}");
+    public bool SelectQDontAskAnyMore(Define.ChooseType type) => Holds("SkipSelectQ_List", $"{(int)type}");
 
     public void SetSelectQDontAskAnyMore(Define.ChooseType type)
     {
-        if (SelectQDontAskAnyMore(type)) return;
-        var old = SelectQDontAskAnyMoreList;
-        SelectQDontAskAnyMoreList = old == "" ? $"{(int)type}" : $"{old},{(int)type}";
+        if (!SelectQDontAskAnyMore(type)) Append("SkipSelectQ_List", $"{(int)type}");
     }
+
+    /// <summary>The collection book marks a look as new until the player has seen its page.</summary>
+    public void AddNewCollection(CollectionType type, int id) => Append($"NewCollection_{(Define.CollectionType)type}", $"{id}");
+
+    bool Holds(string list, string entry) => (Text(list) ?? "").Split(',').Contains(entry);
+
+    void Append(string list, string entry) => Set(list, Text(list) is { Length: > 0 } known ? $"{known},{entry}" : entry);
 }

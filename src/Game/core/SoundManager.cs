@@ -52,7 +52,7 @@ public class SoundManager
     }
 
     /// <summary>A missing sound is looked for once.</summary>
-    public AudioClip? GetOrAddAudioClip(string path, Define.Sound type = Define.Sound.Effect0)
+    public AudioClip? GetOrAddAudioClip(string path)
     {
         if (!_audioClips.TryGetValue(path, out var clip)) _audioClips[path] = clip = Managers.Global.Resource.Load<AudioClip>(path);
         if (clip == null) Log.Info($"AudioClip Missing ! {path}");
@@ -73,7 +73,7 @@ public class SoundManager
             Define.PlayType.PostApocalypse => "TribeFieldBGM",
             _ => null,
         };
-        if (clip != null) Play(GetOrAddAudioClip(clip, Define.Sound.Bgm), Define.Sound.Bgm, volume);
+        if (clip != null) Play(GetOrAddAudioClip(clip), Define.Sound.Bgm, volume);
     }
 
     /// <summary>Also what would have followed the music that fades out.</summary>
@@ -83,7 +83,7 @@ public class SoundManager
         Music.Stop();
     }
 
-    public void TribeJoinBGM() => Play(GetOrAddAudioClip("TribeSystem", Define.Sound.Bgm), Define.Sound.Bgm, 0.05f);
+    public void TribeJoinBGM() => Play(GetOrAddAudioClip("TribeSystem"), Define.Sound.Bgm, 0.05f);
 
     public void Clear()
     {

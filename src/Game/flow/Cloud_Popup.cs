@@ -25,16 +25,16 @@ public class Cloud_Popup : UI_Popup
 
     /// <param name="onLoaded">Called while nothing can be seen.</param>
     /// <param name="onCompleted">Called when the clouds have gone.</param>
-    public void ShowCloud(Define.PlayType type, Action onLoaded, Action onCompleted)
+    public void ShowCloud(Action onLoaded, Action onCompleted)
     {
         var sky = GetImage(Images.CloudSet);
         sky.Object.Active = true;
         sky.FadeTo(1, 0.5f).Ease(Ease.InSine);
         MoveClouds(Closed, 0.5f, 0.7f, Ease.OutSine);
-        CloseCloud(type, onLoaded, onCompleted);
+        CloseCloud(onLoaded, onCompleted);
     }
 
-    public void CloseCloud(Define.PlayType type, Action onLoaded, Action onCompleted) => StartRoutine(CloseCo(onLoaded, onCompleted));
+    public void CloseCloud(Action onLoaded, Action onCompleted) => StartRoutine(CloseCo(onLoaded, onCompleted));
 
     IEnumerator CloseCo(Action onLoaded, Action onCompleted)
     {

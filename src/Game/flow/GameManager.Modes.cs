@@ -23,7 +23,7 @@ public partial class GameManager
         IsSceneLoading = true;
         PlayType = type;
         SetInput(type);
-        Game.UI.ShowPopupUI<Cloud_Popup>()?.ShowCloud(type, () => OnLoaded(type), () => OnCompleted(type));
+        Game.UI.ShowPopupUI<Cloud_Popup>()?.ShowCloud(() => OnLoaded(type), () => OnCompleted(type));
     }
 
     static string HudOf(Define.PlayType type) => type == Define.PlayType.MutantRaid ? nameof(UI_GameScene_Mutant) : $"UI_GameScene_{type}";

@@ -42,7 +42,7 @@ public partial class BreedManager
         reveal.SetEgg(eggStatus);
         unit.ShowUnit();
         game.Game.SaveUnitTr(unit);
-        reveal.SetUnit(unit, eggStatus.Mutation.StatValue > 0 || (int)eggStatus.SpecialEgg > 1);
+        reveal.SetUnit(unit);
 
         var best = User.Me.Record.BestLevel;
         if (prevBestLevel < best)

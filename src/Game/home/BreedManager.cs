@@ -6,7 +6,7 @@ namespace Game;
 public partial class BreedManager : Component
 {
     const int Meal = 30, LessonsOver = 1, NestsForMutantBoss = 3;
-    static readonly Vector3 IncubatorPlace = Ground(0, -4.5f);
+    static readonly Vector3 IncubatorPlace = Define.OnHomeGround(0, -4.5f);
 
     readonly List<Nest> _nests = [];
     readonly bool[] _nestEmptyCheck = new bool[Define.NestPositions.Count];
@@ -41,9 +41,6 @@ public partial class BreedManager : Component
     static bool CanEverAddNest => User.Me.NestDatas.Count < Util.SafeGet(NestLimits, Define.MapMaxLevel);
 
     static bool AreLessonsOver => User.Me.TutorialCount >= Define.TutorialEndCount[LessonsOver];
-
-    /// <summary>A point of the tilted ground.</summary>
-    static Vector3 Ground(float x, float depth) => new(x, Define.HomeMoveOffSet.Y * depth, Define.HomeMoveOffSet.Z * depth);
 
     SceneObject Create(string template) => Managers.Global.Resource.Instantiate(template, Object)!;
 
@@ -206,15 +203,16 @@ public partial class BreedManager : Component
         if (CurrentNest != null) Managers.Game!.UI.ShowPopupUI<Nest_Popup>()?.SetNest(CurrentNest);
     }
 
-    public void TryUnsetNest(Nest nest, int slot)
+    /// <summary>Asks first if a boost would be wasted.</summary>
+    public void TryUnsetNest(Nest nest, int slot, Action? done = null)
     {
-        if (!CheckIsActiveEffet(nest))
+        if (CheckIsActiveEffet(nest)) Managers.Game!.UI.Ask(Define.ChooseType.NestUnset, Unset, canSkip: true);
+        else Unset();
+
+        void Unset()
         {
             nest.UnsetSlotUnit(slot);
-            return;
+            done?.Invoke();
         }
-        var question = Managers.Game!.UI.ShowPopupUI<SelectQ_Popup>();
-        question?.SetType(Define.ChooseType.NestUnset, enableSkipNextTime: true);
-        question?.SetAction(() => nest.UnsetSlotUnit(slot));
     }
 }

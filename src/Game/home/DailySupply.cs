@@ -3,8 +3,6 @@ namespace Game;
 /// <summary>The crate that fills a few times a day.</summary>
 public class DailySupply : Component, IHitCasting, ISkinable
 {
-    const string ReadyClip = "DailySupply_HomeOB_Claimable";
-
     SceneObject gague = null!;
     SpriteView fillSprite = null!, frontRenderer = null!, backRenderer = null!;
     Animator animator = null!;
@@ -62,10 +60,7 @@ public class DailySupply : Component, IHitCasting, ISkinable
             return;
         }
         fillSprite.Fill = supply.GetAchievePercent();
-        var passed = (TimeManager.CurrentTime - count.SupplyClaimedTime).TotalSeconds;
-        var needed = supply.SupplyRewards[count.SupplyProgress].NeedMinuet * 60;
-        // The lid begins to open early, so that it stands open when the reward is due.
-        SetClaimable(passed > needed - (animator.Controller?.ClipLength(ReadyClip) ?? 0));
+        SetClaimable(supply.IsAchieveAvailable(animator));
         gague.Active = count.SupplyProgress != 0;
     }
 

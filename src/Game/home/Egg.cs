@@ -42,9 +42,8 @@ public class Egg : Component, IHitCasting, IWaitingResponse
 
     public void ShowGlow(int glowLevel)
     {
-        _glowSprite.Color = Util.SafeGet(Define.EggGlowColors, glowLevel);
         _glowSprite.Object.Active = true;
-        _glowTw = _glowSprite.Object.ScaleTo(1.05f, 0.5f).Ease(Ease.InSine).Loops(-1, thereAndBack: true);
+        _glowTw = EggGlow.Pulse(_glowSprite.Object, glowLevel);
     }
 
     /// <summary>Leaves the nest and shrinks away.</summary>

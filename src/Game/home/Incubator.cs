@@ -10,7 +10,7 @@ public class Incubator : Component, IHitCasting
 
     const float Lift = 0.46f, FirstSwing = 5, SwingEvery = 10;
 
-    readonly List<Tween> _glowTweenerStack = [];
+    readonly EggGlow _glow = new();
     SpriteView[] _sprites = [];
     int _eggPickupCount, _previousEggCount;
 
@@ -47,8 +47,7 @@ public class Incubator : Component, IHitCasting
 
     public void RefreshEggSprites()
     {
-        foreach (var glow in _glowTweenerStack) glow.Kill();
-        _glowTweenerStack.Clear();
+        _glow.Stop();
         var eggs = User.Me.EggDatas;
         for (var i = 0; i < _sprites.Length; i++)
         {
@@ -61,20 +60,12 @@ public class Incubator : Component, IHitCasting
                 continue;
             }
             Resource.ApplyEggSprite(eggs[i].SpecialEgg, _sprites[i]);
-            glow.Active = eggs[i].GlowLevel >= 0;
-            if (glow.Active) OnMutationGlowEffect(glow, eggs[i].GlowLevel);
+            _glow.OnMutationGlowEffect(glow, eggs[i].GlowLevel);
             if (i < _previousEggCount) continue;
             _sprites[i].Object.LocalScale = Vector3.Zero;
             _sprites[i].Object.ScaleTo(1, 0.3f).Ease(Ease.OutBack);
         }
         _previousEggCount = eggs.Count;
-    }
-
-    void OnMutationGlowEffect(SceneObject glow, int level)
-    {
-        glow.LocalScale = Vector3.One;
-        glow.Get<SpriteView>()!.Color = Util.SafeGet(Define.EggGlowColors, level);
-        _glowTweenerStack.Add(glow.ScaleTo(1.05f, 0.5f).Ease(Ease.InSine).Loops(-1, thereAndBack: true));
     }
 
     IEnumerator SwingCo()

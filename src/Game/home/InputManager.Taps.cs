@@ -54,7 +54,7 @@ public partial class InputManager
                 break;
             case DailySupply:
                 if (Me.PlayPhase >= UserPlayPhase.AFTER_LEVEL20_PTERA) ui.ShowPopupUI<DailySupply_Popup>();
-                else Say(Managers.Global.Text.GetDynamicText("need_level", $"{Me.Record.BestLevel}", "20"));
+                else ui.ShowToast(Managers.Global.Text.GetDynamicText("need_level", $"{Me.Record.BestLevel}", "20"));
                 break;
             case HomeZorvikFilter:
                 ui.ShowPopupUI<HomeZorvikFilter_Popup>();
@@ -88,7 +88,7 @@ public partial class InputManager
                 ui.ShowPopupUI<RaidInfo_Popup>()?.SetTarget(boss);
                 break;
             case LootPoint point:
-                if (Me.UnitCounter < HatchesForLoot) SayHatches(HatchesForLoot);
+                if (Me.UnitCounter < HatchesForLoot) ui.ShowHatchesNeeded(HatchesForLoot);
                 else if (Me.TutorialCount <= LootLesson && Game.Unit.GetAvailableUnitCount() <= UnitsForLoot) ui.ShowTextNotify("not_enough_available_unit");
                 else ui.ShowPopupUI<LootPointInfo_Popup>()?.SetTarget(point);
                 break;
@@ -105,21 +105,17 @@ public partial class InputManager
         }
     }
 
-    static void Say(string text) => Game.UI.ShowPopupUI<TextNoti_Popup>()?.SetString(text, isAutoClose: true);
-
-    static void SayHatches(int needed) => Say($"{Managers.Global.Text.GetText("noti_text_3")}<br>({Me.UnitCounter}/{needed})");
-
     static bool HasReached(UserPlayPhase phase, int hatches)
     {
         if (Me.PlayPhase >= phase) return true;
-        SayHatches(hatches);
+        Game.UI.ShowHatchesNeeded(hatches);
         return false;
     }
 
     static bool HasTribe()
     {
         if (Me.PlayPhase == UserPlayPhase.AFTER_LEVEL50_TRIBE) return true;
-        Say(Managers.Global.Text.GetCheckArabicText("need_bestlevel") + "<br><color=#F32F2F>Lv50</color>");
+        Game.UI.ShowToast(Managers.Global.Text.GetCheckArabicText("need_bestlevel") + "<br><color=#F32F2F>Lv50</color>");
         return false;
     }
 }

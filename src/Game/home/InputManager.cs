@@ -119,7 +119,7 @@ public partial class InputManager : Component
         if (!_isNestMove) return false;
         var nest = _moveNest!.Object;
         var step = (Input.Position - _firstPos) * NestSpeed;
-        nest.Position += new Vector3(step.X, step.Y * Define.HomeMoveOffSet.Y, step.Y * Define.HomeMoveOffSet.Z);
+        nest.Position += Define.OnHomeGround(step.X, step.Y);
         _firstPos = Input.Position;
         MainCamTr.Position = Vector3.Lerp(MainCamTr.Position, Before(nest), 0.2f);
         return true;

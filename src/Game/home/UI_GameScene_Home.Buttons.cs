@@ -102,11 +102,10 @@ public partial class UI_GameScene_Home
         else open();
     }
 
-    void TryOpenMap()
+    public void TryOpenMap()
     {
-        var hatched = User.Me.UnitCounter;
-        if (hatched >= HatchesForMap) OpenMap(Game.Game.StartHuntingTutorial);
-        else Game.UI.ShowPopupUI<TextNoti_Popup>()?.SetString($"{Words.GetText("noti_text_3")}<br>({hatched}/{HatchesForMap})", isAutoClose: true);
+        if (User.Me.UnitCounter >= HatchesForMap) OpenMap(Game.Game.StartHuntingTutorial);
+        else Game.UI.ShowHatchesNeeded(HatchesForMap);
     }
 
     void OpenMap(Action lesson)

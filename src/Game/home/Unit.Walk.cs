@@ -63,7 +63,7 @@ public partial class Unit
         var step = new Vector2(Chance(-1, 1), Chance(-1, 1));
         step = step.Length() > Shortest ? Vector2.Normalize(step) : Vector2.Zero;
 
-        var dir = new Vector3(step.X, Define.HomeMoveOffSet.Y * step.Y, Define.HomeMoveOffSet.Z * step.Y);
+        var dir = Define.OnHomeGround(step.X, step.Y);
         if (at.X < min.X || at.X > max.X) dir.X = !isGrown ? home.X : at.X > max.X ? -1 : 1;
         else if (at.X + step.X < min.X || at.X + step.X > max.X) dir.X = -step.X;
 
@@ -74,7 +74,7 @@ public partial class Unit
         else if (_isFixedMove)
         {
             var right = Vector2.Normalize(new Vector2(1, Chance(-1, 0.5f)));
-            dir = new Vector3(right.X, Define.HomeMoveOffSet.Y * right.Y, Define.HomeMoveOffSet.Z * right.Y);
+            dir = Define.OnHomeGround(right.X, right.Y);
         }
         Face(dir.X >= 0);
         return dir;

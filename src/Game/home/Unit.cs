@@ -27,6 +27,9 @@ public partial class Unit : Component, IHitCasting
 
     public int CastOrder => 0;
 
+    /// <summary>Free, in its yard.</summary>
+    public bool IsAtHome => UnitState is Define.StateType.Idle or Define.StateType.Eat or Define.StateType.Hurt;
+
     SceneObject StateIcon => Body.Child(1)!;
 
     public void Init()
@@ -144,11 +147,12 @@ public partial class Unit : Component, IHitCasting
         Managers.Game!.Game.OnShowCam(Object);
     }
 
-    public void PopupRefresh()
+    /// <summary>Brings the open lists of creatures up to date.</summary>
+    public static void PopupRefresh()
     {
         var ui = Managers.Game!.UI;
         if (ui.UnitChoose is { Object.IsActive: true } choose) choose.RefreshUI(true);
-        else if (ui.AllUnit is { Object.IsActive: true } all) all.RefreshUI(true);
+        if (ui.AllUnit is { Object.IsActive: true } all) all.RefreshUI(true);
     }
 
     public void Roar() => _zorvikBase.DoAnim("Roar");

@@ -15,8 +15,6 @@ public partial class UnitManager
         [Define.SortType.Mating] = UnitCompare_CoolTime,
     };
 
-    static bool IsAtHome(Unit unit) => unit.UnitState is Define.StateType.Idle or Define.StateType.Eat or Define.StateType.Hurt;
-
     static bool IsFit(UnitInfo info) => info.IsGrowthCompleted && !info.Status.IsHurt();
 
     public Unit? GetUnit(int id) => _unitList.Find(unit => unit.UnitId == id);
@@ -27,7 +25,7 @@ public partial class UnitManager
         return
         [
             .. _unitList.Where(unit => unit.Info is { } info
-                && (!available || IsAtHome(unit) && IsFit(info))
+                && (!available || unit.IsAtHome && IsFit(info))
                 && (levelFilter <= 0 || info.GetLevel() >= levelFilter)
                 && (tag < 0 || info.Tag == tag)),
         ];
@@ -61,9 +59,9 @@ public partial class UnitManager
 
     public int GetTribeUnitCount() => _unitList.Count(unit => unit.UnitState == Define.StateType.Tribe && unit.Info != null);
 
-    public int GetFilterableUnitCount() => _unitList.Count(IsAtHome);
+    public int GetFilterableUnitCount() => _unitList.Count(unit => unit.IsAtHome);
 
-    public int GetVisibleUnitCount() => _unitList.Count(unit => IsAtHome(unit) && CheckUnitVisiblity(unit));
+    public int GetVisibleUnitCount() => _unitList.Count(unit => unit.IsAtHome && CheckUnitVisiblity(unit));
 
     /// <summary>Also lets go of creatures that the record no longer knows.</summary>
     public void SortUnitList(Define.SortType type, bool isAscending)

@@ -18,7 +18,7 @@ public partial class UnitManager
         if (unit?.Info is not { } info) return false;
         if (Managers.Game!.Game.PlayType is Define.PlayType.Tribe or Define.PlayType.PostApocalypse) return false;
         var tag = Data.HomeZorvikFilter;
-        return tag == AllTags || info.Tag == tag || Data.HomeZorvikFilter_Baby == 1 && !info.IsGrowthCompleted || !IsAtHome(unit);
+        return tag == AllTags || info.Tag == tag || Data.HomeZorvikFilter_Baby == 1 && !info.IsGrowthCompleted || !unit.IsAtHome;
     }
 
     public void UpdateUnitsVisibility(Action? onComplete = null)

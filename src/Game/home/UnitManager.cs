@@ -51,7 +51,7 @@ public partial class UnitManager : Component
     {
         var (min, max) = isGrown ? (new Vector2(3, -20), new Vector2(19, -3)) : (new Vector2(-3, -2), new Vector2(1, 2));
         var at = min + (max - min) * new Vector2(Device.Random.NextSingle(), Device.Random.NextSingle());
-        return new Vector3(at.X, Define.HomeMoveOffSet.Y * at.Y, Define.HomeMoveOffSet.Z * at.Y);
+        return Define.OnHomeGround(at.X, at.Y);
     }
 
     protected override void OnUpdate()
@@ -188,6 +188,17 @@ public partial class UnitManager : Component
             if (unit.Info != null) unit.RefreshState(spriteCheck: true);
             else RemoveUnit_Client(unit, isBoneEffect: false);
     }
+
+    /// <summary>Wherever names stand or decide the order, they have changed.</summary>
+    public void OnRenamed()
+    {
+        if (SavedSort == Define.SortType.Name) SortUnitList(SavedSort, SavedAscending);
+        Unit.PopupRefresh();
+        if (Managers.Game!.UI.Nest is { Object.IsActive: true } nest) nest.RefreshUI();
+    }
+
+    /// <summary>Makes a creature one of the player's favourites, or no longer.</summary>
+    public static NetworkRequest SwitchFavorite(int id) => User.Me.IsFavoriteUnit(id) ? Api.RemoveFavoriteUnit(id) : Api.AddFavoriteUnit(id);
 
     /// <summary>Remembers who was sent to defend a tribe's base.</summary>
     public void SetDefenceUnitIds(int[] ids) => _defenceUnitIds = ids;

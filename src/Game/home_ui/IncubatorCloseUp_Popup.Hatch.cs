@@ -42,9 +42,7 @@ public partial class IncubatorCloseUp_Popup
             return;
         }
         if (IsHatching || !HasRoom) return;
-        var question = ui.ShowPopupUI<SelectQ_Popup>();
-        question?.SetType(Define.ChooseType.GoldenHammer);
-        question?.SetAction(() => HatchProcess(Api.UseGoldenHammer(Eggs[_currentIndex].Id)));
+        ui.Ask(Define.ChooseType.GoldenHammer, () => HatchProcess(Api.UseGoldenHammer(Eggs[_currentIndex].Id)));
     }
 
     void HatchProcess(NetworkRequest request)

@@ -14,7 +14,7 @@ public partial class IncubatorCloseUp_Popup : UI_Popup
     const int LastOwnEgg = 999;
     static readonly Color PlainGauge = Color.Parse("#98DEDA"), BoostedGauge = Color.Parse("#FEBC49");
 
-    readonly Stack<Tween> _glowTweenerStack = [];
+    readonly EggGlow _glow = new();
     int _currentIndex, needTime;
     EggStatus _currentEgg = new();
     bool _isAddCoolTime;
@@ -52,7 +52,7 @@ public partial class IncubatorCloseUp_Popup : UI_Popup
     public override void Reset()
     {
         StopTimer();
-        StopGlow();
+        _glow.Stop();
     }
 
     // --- The egg
@@ -66,7 +66,7 @@ public partial class IncubatorCloseUp_Popup : UI_Popup
         needTime = _currentEgg.GetNeedTime();
         GetImage(Images.TimerGauge).Color = Breeding.IsEggBoost(User.Me, _currentEgg) ? BoostedGauge : PlainGauge;
 
-        StopGlow();
+        _glow.Stop();
         ShowEgg(Images.Egg0, Images.Egg0_Glow, index - 1);
         ShowEgg(Images.Egg1, Images.Egg1_Glow, index);
         ShowEgg(Images.Egg2, Images.Egg2_Glow, index + 1);
@@ -79,20 +79,11 @@ public partial class IncubatorCloseUp_Popup : UI_Popup
 
     void ShowEgg(Images picture, Images glow, int index)
     {
-        var (image, light) = (GetImage(picture), GetImage(glow).Object);
+        var image = GetImage(picture);
         var egg = Eggs.ElementAtOrDefault(index);
         image.Object.Active = egg != null;
-        light.Active = egg?.GlowLevel >= 0;
-        if (egg == null) return;
-        Managers.Global.Resource.ApplyEggSprite(egg.SpecialEgg, image);
-        if (light.Active) OnMutationGlowEffect(light, egg.GlowLevel);
-    }
-
-    void OnMutationGlowEffect(SceneObject glow, int index) => _glowTweenerStack.Push(EggGlow.Pulse(glow, index));
-
-    void StopGlow()
-    {
-        while (_glowTweenerStack.TryPop(out var glow)) glow.Kill();
+        _glow.OnMutationGlowEffect(GetImage(glow).Object, egg?.GlowLevel ?? -1);
+        if (egg != null) Managers.Global.Resource.ApplyEggSprite(egg.SpecialEgg, image);
     }
 
     void RefreshHammerCount() => GetTextMesh(Texts.HammerCountText).Text = $"({User.Me.GetItem(Define.ItemType.GoldenHammer)})";

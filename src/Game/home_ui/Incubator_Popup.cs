@@ -13,7 +13,7 @@ public class Incubator_Popup : UI_Popup
     readonly List<UI_IncubatorTimer> _timerList = [];
     readonly List<Button> _eggButtonList = [];
     readonly List<Image> _eggImageList = [];
-    readonly Stack<Tween> _glowTweenerStack = [];
+    readonly EggGlow _glow = new();
     int _maxEggCount = 9;
     bool _isFever;
     ScrollView _scrollRect = null!;
@@ -63,7 +63,7 @@ public class Incubator_Popup : UI_Popup
     public override void Reset()
     {
         Managers.Game!.Game.RemoveTimerListener(Timer);
-        StopGlow();
+        _glow.Stop();
     }
 
     static bool CanUpgrade => User.Me.IncubatorLevel < Constants.IncubatorUpgradeItemValue.Count;
@@ -121,7 +121,7 @@ public class Incubator_Popup : UI_Popup
 
     public void SettingEggs()
     {
-        StopGlow();
+        _glow.Stop();
         for (var i = 0; i < _maxEggCount; i++)
         {
             if (i < Eggs.Count) ShowEgg(i, Eggs[i]);
@@ -142,9 +142,7 @@ public class Incubator_Popup : UI_Popup
         _timerList[i].Object.Active = true;
         _timerList[i].Setting(egg.GetRemainingTime(), egg.GetNeedTime());
         _timerList[i].ColorSetting(Breeding.IsEggBoost(User.Me, egg) ? BoostedGauge : PlainGauge);
-        var glow = _eggButtonList[i].Object.Child(0)!;
-        glow.Active = egg.GlowLevel >= 0;
-        if (glow.Active) OnMutationGlowEffect(glow, egg.GlowLevel);
+        _glow.OnMutationGlowEffect(_eggButtonList[i].Object.Child(0)!, egg.GlowLevel);
     }
 
     void ShowEmpty(int i)
@@ -154,13 +152,6 @@ public class Incubator_Popup : UI_Popup
         _eggButtonList[i].ClearListeners();
         _eggButtonList[i].Object.Child(0)!.Active = false;
         _timerList[i].Object.Active = false;
-    }
-
-    void OnMutationGlowEffect(SceneObject glow, int index) => _glowTweenerStack.Push(EggGlow.Pulse(glow, index));
-
-    void StopGlow()
-    {
-        while (_glowTweenerStack.TryPop(out var glow)) glow.Kill();
     }
 
     public void Timer()

@@ -7,7 +7,6 @@ public class NestBuild_Popup : UI_Popup
     public enum Images { TouchGuard }
     public enum Texts { ThatchCountText, ThatchMyCountText, FoodCountText, FoodMyCountText }
 
-    const int HatchedForField = 10;
     const string Enough = "#000000", Short = "#FF0000";
 
     static int Thatch => User.Me.GetItem(Define.ItemType.Thatch);
@@ -73,21 +72,11 @@ public class NestBuild_Popup : UI_Popup
         Exit();
     }
 
-    static void Explain(string text) => Managers.Game!.UI.ShowPopupUI<TextNoti_Popup>()?.SetString(
-        $"{text}\n{Managers.Global.Text.GetText("get_this_item_hunt")}", isAutoClose: true);
+    static void Explain(string text) => Managers.Game!.UI.ShowToast($"{text}\n{Managers.Global.Text.GetText("get_this_item_hunt")}");
 
     static void GoHunting()
     {
-        var game = Managers.Game!;
-        game.UI.CloseAllPopupUI();
-        if (User.Me.UnitCounter < HatchedForField)
-        {
-            game.UI.ShowPopupUI<TextNoti_Popup>()?.SetString(
-                $"{Managers.Global.Text.GetText("noti_text_3")}<br>({User.Me.UnitCounter}/{HatchedForField})", isAutoClose: true);
-            return;
-        }
-        game.Game.ChangePlayMode(Define.PlayType.Field);
-        game.UI.GetSceneUI<UI_GameScene_Home>()?.ShowMapReddot(false);
-        game.Game.StartHuntingTutorial();
+        Managers.Game!.UI.CloseAllPopupUI();
+        Managers.Game.UI.GetSceneUI<UI_GameScene_Home>()?.TryOpenMap();
     }
 }

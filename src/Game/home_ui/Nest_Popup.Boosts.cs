@@ -8,7 +8,7 @@ public partial class Nest_Popup
     const FeverEffectType WholePheromone = FeverEffectType.Mating_Pheromone | FeverEffectType.Mutation_Pheromone;
 
     /// <summary>Stands for a reason that asks the player instead of refusing.</summary>
-    const string Ask = "manual";
+    const string WithQuestion = "manual";
 
     IEnumerable<UnitInfo> Pair => new[] { _slot1Unit?.Info, _slot2Unit?.Info }.OfType<UnitInfo>();
 
@@ -100,16 +100,16 @@ public partial class Nest_Popup
             Refuse("noti_text_21");
             return;
         }
-        switch (CheckNestConditions(IsUsePheromone(), Ask))
+        switch (CheckNestConditions(IsUsePheromone(), WithQuestion))
         {
             case null:
                 SendPheromone();
                 break;
-            case Ask when Pair.All(unit => (unit.FeverEffect & WholePheromone) == WholePheromone):
+            case WithQuestion when Pair.All(unit => (unit.FeverEffect & WholePheromone) == WholePheromone):
                 Refuse("pheromone_full_apply");
                 break;
-            case Ask:
-                Question(Define.ChooseType.PheromoneLoss, SendPheromone);
+            case WithQuestion:
+                Managers.Game!.UI.Ask(Define.ChooseType.PheromoneLoss, SendPheromone);
                 break;
             case var refusal:
                 Refuse(refusal);
@@ -135,9 +135,9 @@ public partial class Nest_Popup
             Refuse("noti_text_7");
             return;
         }
-        var refusal = CheckNestConditions(IsMatingBoost() || IsMutationBoost() || IsUsePheromone(), Ask);
-        if (refusal is not (null or Ask)) Refuse(refusal);
-        else Question(refusal == Ask ? Define.ChooseType.GoldenPheromoneWarning : Define.ChooseType.GoldenPheromone, SendGoldenPheromone);
+        var refusal = CheckNestConditions(IsMatingBoost() || IsMutationBoost() || IsUsePheromone(), WithQuestion);
+        if (refusal is not (null or WithQuestion)) Refuse(refusal);
+        else Managers.Game!.UI.Ask(refusal == WithQuestion ? Define.ChooseType.GoldenPheromoneWarning : Define.ChooseType.GoldenPheromone, SendGoldenPheromone);
     }
 
     void SendGoldenPheromone()
@@ -165,7 +165,7 @@ public partial class Nest_Popup
     void SwitchAutoPheromone()
     {
         if (_currentNest!.GetNestData().AutoPheromone) SendAutoPheromone();
-        else Question(Define.ChooseType.PheromoneAuto, SendAutoPheromone);
+        else Managers.Game!.UI.Ask(Define.ChooseType.PheromoneAuto, SendAutoPheromone);
     }
 
     void SendAutoPheromone()
@@ -177,13 +177,5 @@ public partial class Nest_Popup
         });
     }
 
-    void ShowAutoPheromone() => GetButton(Buttons.AutoPheromoneBtn).Get<Image>()!.Sprite =
-        Managers.Global.Resource.Load<Sprite>(_currentNest!.GetNestData().AutoPheromone ? "Toggle_On" : "Toggle_Off");
-
-    static void Question(Define.ChooseType type, Action yes)
-    {
-        var question = Managers.Game!.UI.ShowPopupUI<SelectQ_Popup>();
-        question?.SetType(type);
-        question?.SetAction(yes);
-    }
+    void ShowAutoPheromone() => GetButton(Buttons.AutoPheromoneBtn).ShowSwitch(_currentNest!.GetNestData().AutoPheromone);
 }

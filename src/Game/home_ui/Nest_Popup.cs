@@ -169,22 +169,9 @@ public partial class Nest_Popup : UI_Popup
             Managers.Game!.UI.ShowTextNotify("nest_love_noti");
             return;
         }
-        if (!Breed.CheckIsActiveEffet(nest))
-        {
-            TakeOut(nest, slot);
-            return;
-        }
-        var question = Managers.Game!.UI.ShowPopupUI<SelectQ_Popup>();
-        question?.SetType(Define.ChooseType.NestUnset, enableSkipNextTime: true);
-        question?.SetAction(() => TakeOut(nest, slot));
+        // The place empties at once. Should the server refuse, the nest shows its creature there again.
+        Breed.TryUnsetNest(nest, slot, () => SettingSlot(null, slot));
     }
 
     bool IsAboutToLay(Nest nest) => nest.IsEmptyEgg && IsPair && _slot1Unit!.IsReady() && _slot2Unit!.IsReady();
-
-    /// <summary>The place empties at once. Should the server refuse, the nest shows its creature there again.</summary>
-    void TakeOut(Nest nest, int slot)
-    {
-        nest.UnsetSlotUnit(slot);
-        SettingSlot(null, slot);
-    }
 }

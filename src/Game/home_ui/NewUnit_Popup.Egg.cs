@@ -126,11 +126,11 @@ public partial class NewUnit_Popup
             .OnComplete(() => EggPieceEffect().OnComplete(() => Present(entry, isMutation)));
     }
 
-    void Present((Define.CollectionType Type, int Number)? entry, bool isMutation)
+    void Present((CollectionType Type, int Id)? entry, bool isMutation)
     {
         Roar();
         ShowCard(Awe);
-        if (entry is { } trait && (trait.Number > 0 || trait.Type == Define.CollectionType.PatternColor)) ShowNewCollection(trait.Type, trait.Number);
+        if (entry is { } trait) ShowNewCollection(trait.Type, trait.Id);
         if (!isMutation) return;
         var effect = GetImage(Images.MutationEffect).Object;
         effect.Active = true;

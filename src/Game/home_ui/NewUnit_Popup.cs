@@ -18,12 +18,14 @@ public partial class NewUnit_Popup : UI_Popup
 
     Unit _unit = null!;
     SceneObject _statSet = null!, _levelUpSet = null!, _buttonSet = null!;
-    TextInput _nameInputField = null!;
+    CreatureNameField _name = null!;
     float _statHeight, _buttonHeight;
-    bool _push, _isFavorite;
+    bool _push;
     Sequence? _pushSeq;
 
     static UIManager UI => Managers.Game!.UI;
+
+    bool _isFavorite => User.Me.IsFavoriteUnit(_unit.UnitId);
 
     public override void FirstSetting()
     {
@@ -37,7 +39,7 @@ public partial class NewUnit_Popup : UI_Popup
         (_statHeight, _buttonHeight) = (_statSet.Rect!.AnchoredPosition.Y, _buttonSet.Rect!.AnchoredPosition.Y);
         if (User.Me.TutorialCount >= Define.TutorialEndCount[0]) ShowAdditionalBtn();
         GetTextMesh(Texts.TierText).RightToLeft = Managers.Global.Text.IsArabic;
-        InputFieldSetting();
+        _name = new CreatureNameField(Object);
         SettingLevelUpTipBtnPosition();
         ResetLevelUpTexts();
     }
@@ -92,15 +94,15 @@ public partial class NewUnit_Popup : UI_Popup
         part.Rect.AnchorY(height, RiseSeconds).Delay(delay).Ease(Ease.OutCubic);
     }
 
-    public void SetUnit(Unit unit, bool isMutation)
+    public void SetUnit(Unit unit)
     {
         _unit = unit;
         _push = false;
         ShowPush();
         var info = unit.Info!;
         GetButton(Buttons.SkinInfoBtn).AddButtonEvent(() => UI.ShowPopupUI<UnitSkin_Popup>()?.SetSkin(info.Status.Skin));
-        ShowFavorite(User.Me.IsFavoriteUnit(unit.UnitId));
-        _nameInputField.SetQuietly(info.Name);
+        ShowFavorite();
+        _name.Show(unit);
         GetTextMesh(Texts.LevelText).Text = info.Status.GetLevelString();
         ShowStats(Define.EggType.NORMAL);
         PrepareLight(info.Status.Skin);
@@ -132,62 +134,14 @@ public partial class NewUnit_Popup : UI_Popup
         _ => null,
     };
 
-    // --- Its name
-
-    void InputFieldSetting()
-    {
-        _nameInputField = Object.FindChild("NameInputField")!.Get<TextInput>()!;
-        _nameInputField.TakeNames();
-        _nameInputField.Placeholder = Managers.Global.Text.GetText("name_it");
-        _nameInputField.Selected += () => ShowInputLine(true);
-        _nameInputField.Ended += ChagneUnitName;
-        ShowInputLine(false);
-    }
-
-    void ShowInputLine(bool isShown) => GetImage(Images.InputLine).Object.Active = isShown;
-
-    public void ChagneUnitName(string name)
-    {
-        if (_unit.Info is not { } info) return;
-        if (name.Length <= 1 || name == info.Name)
-        {
-            PutNameBack();
-            return;
-        }
-        Api.ChangeUnitName(_unit.UnitId, name).AddResult((ok, _) =>
-        {
-            if (ok && (Define.SortType)Managers.Global.LocalData.UnitSortType == Define.SortType.Name)
-                Managers.Game!.Unit.SortUnitList(Define.SortType.Name, Managers.Global.LocalData.UnitAscendingSort == 0);
-            if (IsAlive) PutNameBack();
-        });
-    }
-
-    /// <summary>Shows the name that the creature has now: the new one, or the old one if the server refused.</summary>
-    void PutNameBack()
-    {
-        _nameInputField.SetQuietly(_unit.Info?.Name ?? "");
-        ShowInputLine(false);
-    }
-
     // --- Favourite and bell
 
-    static Sprite? Toggle(bool isOn) => Managers.Global.Resource.Load<Sprite>(isOn ? "Toggle_On" : "Toggle_Off");
-
-    public void FavoriteSetting()
+    public void FavoriteSetting() => UnitManager.SwitchFavorite(_unit.UnitId).OnResult((ok, _) =>
     {
-        var wanted = !_isFavorite;
-        var request = wanted ? Api.AddFavoriteUnit(_unit.UnitId) : Api.RemoveFavoriteUnit(_unit.UnitId);
-        request.OnResult((ok, _) =>
-        {
-            if (ok && IsAlive) ShowFavorite(wanted);
-        });
-    }
+        if (ok && IsAlive) ShowFavorite();
+    });
 
-    void ShowFavorite(bool isFavorite)
-    {
-        _isFavorite = isFavorite;
-        GetButton(Buttons.FavoriteBtn).Get<Image>()!.Sprite = Toggle(isFavorite);
-    }
+    void ShowFavorite() => GetButton(Buttons.FavoriteBtn).ShowSwitch(_isFavorite);
 
     public void PushSetting()
     {
@@ -198,7 +152,7 @@ public partial class NewUnit_Popup : UI_Popup
     void ShowPush()
     {
         _pushSeq?.Kill();
-        GetButton(Buttons.PushBtn).Get<Image>()!.Sprite = Toggle(_push);
+        GetButton(Buttons.PushBtn).ShowSwitch(_push);
         var bell = GetImage(Images.PushOn).Object;
         bell.Active = _push;
         bell.Parent!.LocalScale = Vector3.One;

@@ -26,19 +26,17 @@ public partial class UI_SlotBtn
     void BasicEvent(Unit unit) => _slotButton.AddButtonEvent(() =>
     {
         if (unit.UnitState == State.Nest) OpenNest(unit, 1);
-        else if (IsAtHome(unit)) ShowUnitInfo(unit);
+        else if (unit.IsAtHome) ShowUnitInfo(unit);
         else Toast("noti_text_10");
     });
-
-    static bool IsAtHome(Unit unit) => unit.UnitState is State.Idle or State.Eat or State.Hurt;
 
     // --- All creatures
 
     void BanishEvent(Unit unit, BanishSetting setting) => _slotButton.AddButtonEvent(() =>
     {
         var isBanishMode = setting.IsBanishMode();
-        if (IsAtHome(unit) && isBanishMode) Banish(unit, setting);
-        else if (IsAtHome(unit)) ShowUnitInfo(unit);
+        if (unit.IsAtHome && isBanishMode) Banish(unit, setting);
+        else if (unit.IsAtHome) ShowUnitInfo(unit);
         else if (unit.UnitState == State.Nest && !isBanishMode) OpenNest(unit, 1);
         else Toast("noti_text_10");
     });
@@ -60,16 +58,11 @@ public partial class UI_SlotBtn
     }
 
     /// <summary>The row may stand for another creature by the time the player has answered.</summary>
-    void AskForFavorite(Unit unit, bool canSkip, ColorState then, Action add)
+    void AskForFavorite(Unit unit, bool canSkip, ColorState then, Action add) => UI.Ask(Define.ChooseType.FavoriteCheck, () =>
     {
-        if (UI.ShowPopupUI<SelectQ_Popup>() is not { } question) return;
-        question.SetType(Define.ChooseType.FavoriteCheck, canSkip);
-        question.SetAction(() =>
-        {
-            add();
-            if (_unit == unit) SetColorState(then);
-        });
-    }
+        add();
+        if (_unit == unit) SetColorState(then);
+    }, canSkip);
 
     // --- The creature picker
 

@@ -128,19 +128,9 @@ public class UI_TagFilter : Component
     public void SelectTag(int tag)
     {
         _setTag(tag);
-        _onSelectTag?.Invoke();
         ShowList(false);
         RefreshUI();
-        RefreshOwner();
-    }
-
-    static void RefreshOwner()
-    {
-        var ui = Managers.Game!.UI;
-        if (ui.AllUnit is { Object.IsActive: true } all) all.RefreshUI(true);
-        else if (ui.UnitChoose is { Object.IsActive: true } choose) choose.RefreshUI(true);
-        else if (ui.Unitinfo is { Object.IsActive: true } card) card.RefreshInfoUI();
-        else if (ui.nestOverview is { Object.IsActive: true } nests) nests.UpdateUI(true, true);
+        _onSelectTag?.Invoke();
     }
 
     public void ShowSetting(bool isShow)

@@ -78,9 +78,7 @@ public class UI_UnitSort : Component
         RefreshSortText(type);
         Managers.Game!.Unit.SortUnitList(type, isAscending);
         RefreshAscendingBtn(isAscending);
-        var ui = Managers.Game.UI;
-        if (ui.AllUnit is { Object.IsActive: true } all) all.RefreshUI(true);
-        else if (ui.UnitChoose is { Object.IsActive: true } choose) choose.RefreshUI(true);
+        Unit.PopupRefresh();
         OnChanged?.Invoke();
         Prefs.Save();
     }

@@ -47,8 +47,7 @@ public partial class UnitChoose_Popup
         _chooseUnitList.AddRange(ListedUnits(isAvailable: true).Where(IsFree)
             .Select(unit => unit.UnitId).Take(User.Me.IceUnitDatas.Count(unit => unit == null)));
         if (_chooseUnitList.Count > 0)
-            Managers.Game!.UI.ShowPopupUI<TextNoti_Popup>()?.SetString(
-                Managers.Global.Text.GetDynamicText("auto_melt_select_success", $"{_chooseUnitList.Count}"), isAutoClose: true);
+            Managers.Game!.UI.ShowToast(Managers.Global.Text.GetDynamicText("auto_melt_select_success", $"{_chooseUnitList.Count}"));
         RefreshUI(false);
     }
 

@@ -70,7 +70,7 @@ public partial class UnitChoose_Popup : UI_Popup
         {
             data.UnitTagFilter = tag;
             Prefs.Save();
-        }, canSelectAll: true, canHideAll: false);
+        }, canSelectAll: true, canHideAll: false, onSelectTag: () => RefreshUI(true));
         this.SetListener(GameObserverType.Data.UnitDatas, () => RefreshUI(true));
         forceExit = true;
     }

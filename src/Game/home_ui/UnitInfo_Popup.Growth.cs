@@ -8,7 +8,7 @@ public partial class UnitInfo_Popup
 
     int _needGrowthTime;
 
-    static int Tickets => (int)User.Me.GetItem(Define.ItemType.GoldTicket);
+    static int Tickets => User.Me.GetItem(Define.ItemType.GoldTicket);
 
     SceneObject GrowthRow => GetImage(Images.TimerGauge).Object.Parent!;
 
@@ -154,9 +154,7 @@ public partial class UnitInfo_Popup
             return;
         }
         var unit = _unit;
-        if (Game.UI.ShowPopupUI<SelectQ_Popup>() is not { } question) return;
-        question.SetType(Define.ChooseType.GoldenMeat);
-        question.SetAction(() => Api.UseGoldenMeat(unit.UnitId).OnResult((ok, _) =>
+        Game.UI.Ask(Define.ChooseType.GoldenMeat, () => Api.UseGoldenMeat(unit.UnitId).OnResult((ok, _) =>
         {
             if (ok) unit.Info?.Growth?.Completed = true;
         }));

@@ -26,10 +26,10 @@ public partial class UnitInfo_Popup : UI_Popup
     static readonly Color _red = new(1, 76 / 255f, 59 / 255f), Black = new(0, 0, 0);
 
     Unit _unit = null!;
-    TextInput _nameInputField = null!;
+    CreatureNameField _name = null!;
     SceneObject _pushRoot = null!, _boostPanel = null!;
     UI_TagFilter _tagFilter = null!;
-    bool _push, _isFavorite;
+    bool _push;
 
     static Managers.GameManagers Game => Managers.Game!;
 
@@ -41,11 +41,7 @@ public partial class UnitInfo_Popup : UI_Popup
         _pushRoot = Object.FindChild("PushRoot")!;
         _boostPanel = Object.FindChild("BoostPanel")!;
         _tagFilter = Object.GetInChildren<UI_TagFilter>(inactive: true)!;
-        _nameInputField = Util.FindChild<TextInput>(Object, "NameInputField", true)!;
-        _nameInputField.TakeNames();
-        _nameInputField.Placeholder = Managers.Global.Text.GetText("name_it");
-        _nameInputField.Selected += () => Show(Images.InputLine, true);
-        _nameInputField.Ended += ChagneUnitName;
+        _name = new CreatureNameField(Object);
 
         GetButton(Buttons.GrowthBtn).AddButtonEvent(BoostGrowth);
         GetButton(Buttons.GoldenMeatBtn).AddButtonEvent(UseGoldenMeat);
@@ -72,15 +68,12 @@ public partial class UnitInfo_Popup : UI_Popup
     {
         _unit = unit;
         if (Info is not { } info) return;
-        var isAtHome = unit.UnitState is Define.StateType.Idle or Define.StateType.Eat or Define.StateType.Hurt;
         GetButton(Buttons.NextUnitBtn).Object.Active = GetButton(Buttons.PrevUnitBtn).Object.Active = unit.UnitState != Define.StateType.Nest;
-        GetButton(Buttons.BanishBtn).Object.Active = isAtHome && !(unit.IsHatchNow && Game.UI.newUnit != null);
+        GetButton(Buttons.BanishBtn).Object.Active = unit.IsAtHome && !(unit.IsHatchNow && Game.UI.newUnit != null);
         _tagFilter.Init(() => Info?.Tag ?? 0, SetTag, canSelectAll: false, canHideAll: false);
 
-        _isFavorite = User.Me.IsFavoriteUnit(unit.UnitId);
-        ShowSwitch(Buttons.FavoriteBtn, _isFavorite);
-        _nameInputField.SetQuietly(info.Name);
-        Show(Images.InputLine, false);
+        ShowFavorite();
+        _name.Show(unit);
         ShowHealth(info);
         GetTextMesh(Texts.DamageText).Text = $"{info.Status.Damage}";
         GetTextMesh(Texts.SpeedText).Text = $"{info.Status.Speed}";
@@ -142,7 +135,7 @@ public partial class UnitInfo_Popup : UI_Popup
         for (var i = 1; i < units.Length; i++)
         {
             var next = units[(start + way * i + i * units.Length) % units.Length];
-            if (next.UnitState is not (Define.StateType.Idle or Define.StateType.Eat or Define.StateType.Hurt)) continue;
+            if (!next.IsAtHome) continue;
             ReplaceUnit(next);
             return;
         }

@@ -1,12 +1,26 @@
 namespace Game;
 
-/// <summary>Short words to the player.</summary>
+/// <summary>Short words and questions to the player.</summary>
 public partial class UIManager
 {
     UI_AlertText? _alertTextCanvas;
 
-    public void ShowTextNotify(string langKey) =>
-        ShowPopupUI<TextNoti_Popup>()?.SetString(Managers.Global.Text.GetText(langKey), isAutoClose: true);
+    public void ShowTextNotify(string langKey) => ShowToast(Managers.Global.Text.GetText(langKey));
+
+    /// <summary>For words that are put together from several texts.</summary>
+    public void ShowToast(string text) => ShowPopupUI<TextNoti_Popup>()?.SetString(text, isAutoClose: true);
+
+    /// <summary>What the player wants opens only after so many hatches.</summary>
+    public void ShowHatchesNeeded(int needed) =>
+        ShowToast($"{Managers.Global.Text.GetText("noti_text_3")}<br>({User.Me.UnitCounter}/{needed})");
+
+    /// <summary>Goes on after a yes.</summary>
+    public void Ask(Define.ChooseType type, Action yes, bool canSkip = false)
+    {
+        if (ShowPopupUI<SelectQ_Popup>() is not { } question) return;
+        question.SetType(type, canSkip);
+        question.SetAction(yes);
+    }
 
     public void ShowAlertText(string text, Vector2? textSizeDelta = null, Vector2? boxSizeDelta = null)
     {
