@@ -112,9 +112,18 @@ public class HomeTests(TestServer server) : IClassFixture<TestServer>
         Assert.Equal([null, null, 1, null], (await ada.SignIn()).IceUnitDatas.Select(unit => unit?.Id));
         await ada.Do("user/character-melt", new { id = new[] { 1 }, pos = new[] { 2 } });
 
+        // Without a pair the game would be over.
+        Assert.Equal("417 10500", (await ada.Ask("user/character-remove", new { ids = new[] { 1 } })).Refusal);
+        await ada.Do("user/nest-set", new { nestInfo = Seats(1, 1, 2) });
+        await ada.Do("user/egg-save", new { ids = new[] { 1 }, log = new[] { "" } });
+        await server.Wait(10);
+        await ada.Do("user/egg-hatch", new { id = 3, log = "" });
+        await server.Wait(20);
+        await ada.SignIn();
+
         var gone = await ada.Do("user/character-remove", new { ids = new[] { 1, 77 } });
         Assert.Empty(gone["FavoriteUnitList"]!);
         Assert.Equal(2, (int)gone["Inventory"]![$"{(int)Define.ItemType.Bone}"]!);
-        Assert.Equal([2], (await ada.SignIn()).UnitDatas.Select(unit => unit.Id));
+        Assert.Equal([2, 3], (await ada.SignIn()).UnitDatas.Select(unit => unit.Id));
     }
 }

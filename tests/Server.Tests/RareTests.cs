@@ -59,7 +59,7 @@ public class RareTests
     [Fact]
     public void A_look_that_nobody_wears_any_more_comes_back_for_bones()
     {
-        var unit = _home.AddGrown();
+        var (unit, _, _) = (_home.AddGrown(), _home.AddGrown(), _home.AddGrown());
         unit.Status.Skin.Skin_1 = 5;
         Player.Collections.AddCollection(CollectionType.SkinHead, 5);
         Player.Inventory[Define.ItemType.Bone] = 100_000;

@@ -8,6 +8,9 @@ public static class Breeding
     /// <summary>Nests that a film or a ticket pays for on one day.</summary>
     public const int FreeNestsPerDay = 3;
 
+    /// <summary>Grown creatures that nobody can send away: without a pair the game would be over.</summary>
+    public const int KeptAtHome = 2;
+
     static ConstantsData Constants => DataRepository.Instance.ConstantsData;
 
     /// <summary>A level beyond the table counts as the last one.</summary>

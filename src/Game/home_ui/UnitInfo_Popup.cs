@@ -22,7 +22,6 @@ public partial class UnitInfo_Popup : UI_Popup
         RVCostText, TicketBoostCount,
     }
 
-    const int KeptAtHome = 2;
     static readonly Color _red = new(1, 76 / 255f, 59 / 255f), Black = new(0, 0, 0);
 
     Unit _unit = null!;
@@ -57,7 +56,7 @@ public partial class UnitInfo_Popup : UI_Popup
     public override void Init()
     {
         base.Init();
-        GetButton(Buttons.BanishBtn).Interactable = Game.Unit.GetUnitCount() - Game.Unit.GetBabyCount() > KeptAtHome;
+        GetButton(Buttons.BanishBtn).Interactable = Game.Unit.GetUnitCount() - Game.Unit.GetBabyCount() > Breeding.KeptAtHome;
         GetImage(Images.VipBoostIcon).Sprite = Managers.Global.Resource.GetCurrentVIPIcon();
         this.SetListener(GameObserverType.Data.Inventory, RefreshItems);
     }

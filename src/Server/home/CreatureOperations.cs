@@ -33,14 +33,16 @@ public static class CreatureOperations
 
     static void Remove(Call call)
     {
-        var food = 0;
-        foreach (var unit in Known(call))
+        var (food, gone) = (0, Known(call));
+        foreach (var unit in gone)
         {
             if (call.Player.IsAway(unit.Id)) throw Refusal.Wrong($"creature {unit.Id} is away");
             food += Feeding.PayOnLeaving(call, unit);
             Herd.Remove(call, unit);
             Purse.Give(call.Player, Define.ItemType.Bone, Herd.Bones(unit));
         }
+        if (gone.Exists(unit => unit.IsGrowthCompleted) && call.Player.UnitDatas.Count(unit => unit.IsGrowthCompleted) < Breeding.KeptAtHome)
+            throw Refusal.Short("too few would be left");
         call.Send("ConsumedFood", food);
     }
 
