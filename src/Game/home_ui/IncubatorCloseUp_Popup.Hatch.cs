@@ -8,6 +8,9 @@ public partial class IncubatorCloseUp_Popup
     const float Suspense = 0.9f;
     const int FirstLevelMedal = 20000, LevelMedals = 100, LevelForTribe = 49;
 
+    /// <summary>Whoever is ready to come out cannot keep still.</summary>
+    Tween? _stirring;
+
     Tween? _centerEggWaitingTw, _hatchBtnWaitingTw, _hammerBtnWaitingTw, _cracking;
     SceneObject _light = null!, _crumbs = null!;
     SceneObject[] _cracks = [];
@@ -99,6 +102,7 @@ public partial class IncubatorCloseUp_Popup
     void StartWaitingTween()
     {
         StopWaitingTween();
+        Stir(false);
         _centerEggWaitingTw = _centerEggPivot.TurnTo(new Vector3(0, 0, 8), 0.2f).Ease(Ease.Linear).OnComplete(() =>
             _centerEggWaitingTw = _centerEggPivot.TurnTo(new Vector3(0, 0, -8), 0.4f).Ease(Ease.Linear).Loops(-1, thereAndBack: true));
         _hatchBtnWaitingTw = Lock(Buttons.HatchBtn);
@@ -123,6 +127,7 @@ public partial class IncubatorCloseUp_Popup
             GetButton(button).Object.LocalScale = Vector3.One;
         }
         foreach (var crack in _cracks) crack.Active = false;
+        Stir(_light.Active);
     }
 
     /// <summary>Somebody knocks from inside, three times. A special egg holds out: it breaks in its own light later.</summary>
@@ -139,5 +144,19 @@ public partial class IncubatorCloseUp_Popup
     }
 
     /// <summary>Light plays around an egg that is ready.</summary>
-    void ShowReady(bool isReady) => _light.Active = isReady;
+    void ShowReady(bool isReady)
+    {
+        _light.Active = isReady;
+        if (!IsHatching) Stir(isReady);
+    }
+
+    void Stir(bool isOn)
+    {
+        _stirring?.Kill();
+        _centerEggPivot.LocalAngles = Vector3.Zero;
+        if (!isOn) return;
+        var sequence = Tweens.Sequence(_centerEggPivot).Wait(1.5f);
+        foreach (var angle in new[] { 5, -4, 3, -2, 0 }) sequence.Append(_centerEggPivot.TurnTo(new Vector3(0, 0, angle), 0.09f).Ease(Ease.InOutSine));
+        _stirring = sequence.Loops(-1);
+    }
 }

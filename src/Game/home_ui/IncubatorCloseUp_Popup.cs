@@ -53,6 +53,7 @@ public partial class IncubatorCloseUp_Popup : UI_Popup
     {
         StopTimer();
         _glow.Stop();
+        Stir(false);
     }
 
     // --- The egg
