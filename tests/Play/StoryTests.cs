@@ -144,7 +144,8 @@ public class StoryTests : PlayTest
         Until(() =>
         {
             var at = Finger.PointOf(thing);
-            if (at.Y > 600 && at.Y < 2000 && at.X > 200 && at.X < 1000) return true;
+            // Nothing at home can be touched while the line is being waited for.
+            if (at.Y > 600 && at.Y < 2000 && at.X > 200 && at.X < 1000) return !NetworkManager.IsWaitingForResponse;
             var middle = new Vector2(Screen.Width / 2, Screen.Height / 2);
             Finger.Drag(middle, middle + Vector2.Clamp(middle - at, new(-300), new(300)), 0.3);
             return false;
