@@ -99,6 +99,21 @@ public class TweenTests : EngineTest
     }
 
     [Fact]
+    public void A_move_in_the_world_counts_from_no_parent()
+    {
+        var child = new SceneObject("Child", _thing);
+        _thing.LocalPosition = new(10, 0, 0);
+        _thing.LocalAngles = new(0, 0, 90);
+        var steps = 0;
+        child.MoveX(4, 0.1).OnStep(() => steps++);
+        child.MoveY(7, 0.1);
+        for (var i = 0; i < 4; i++) Loop.Step(0.05);
+
+        Assert.True(Vector3.Distance(new(4, 7, 0), child.Position) < 0.001f, $"{child.Position}");
+        Assert.Equal(3, steps);
+    }
+
+    [Fact]
     public void Jumps_and_punches_swing_out_and_end_where_they_should()
     {
         _thing.JumpTo(new(4, 1, 0), 3, 2, 1).Ease(Ease.Linear);
