@@ -36,9 +36,16 @@ public class PurchaseTests : TroubledTest
         Until(() => Said.Contains("Code - P"), "heard that the purchase hangs");
         Assert.Equal(5, Count("receipt/validate"));
 
+        // It is tried again, but nobody is kept from playing.
+        StartAgain("RestartBtn");
+        Until(() => Count("receipt/validate") == 10, "asked again");
+        Loop.Advance(1);
+        Assert.Equal("", Said);
+
         Line.Troubles.Clear();
         Line.Troubles["user/iap-buy"] = _ => Task.FromResult(Granted with { IsCut = true });
-        StartAgain("RestartBtn");
+        StartGame();
+        ComeHome();
         See("ConnectionRetryBtn");
 
         Line.Troubles["user/iap-buy"] = _ => Task.FromResult(Granted);

@@ -33,8 +33,11 @@ public class StoreListener(IEnumerable<StoreProduct> products)
 
     readonly Dictionary<string, ProductData> _products = products.ToDictionary(product => product.Id, product => new ProductData(product));
 
-    /// <summary>Taken from the store in this run, unless the purchase server could not be asked.</summary>
+    /// <summary>Taken from the store in this run. Those whose receipt nobody has confirmed can be taken again.</summary>
     readonly HashSet<StorePurchase> _taken = [];
+
+    /// <summary>The player has heard that they hang. To say it at every try would lock the game for as long as the purchase server is away.</summary>
+    readonly HashSet<StorePurchase> _hanging = [];
     StoreService? _store;
 
     public StoreProduct? Find(string productId) => _products.GetValueOrDefault(productId)?.Product;
@@ -86,14 +89,14 @@ public class StoreListener(IEnumerable<StoreProduct> products)
 
     public void ProcessPurchase(StorePurchase purchase)
     {
-        if (_taken.Contains(purchase)) return;
-        if (invalidIAPKey.Contains(purchase.ProductId) || !_products.TryGetValue(purchase.ProductId, out var product))
+        if (invalidIAPKey.Contains(purchase.ProductId))
         {
             _store!.Confirm(purchase);
             return;
         }
+        // One that this version does not know stays open for the next.
+        if (!_products.TryGetValue(purchase.ProductId, out var product) || !_taken.Add(purchase)) return;
         VelkardLogger.Info($"ProcessPurchase : {purchase.ProductId}");
-        _taken.Add(purchase);
         Attribution.Event("purchase");
         MainThreadDispatcher.Instance.StartRoutine(ValidateReceiptFromServer(purchase, product));
     }
@@ -124,7 +127,7 @@ public class StoreListener(IEnumerable<StoreProduct> products)
             if (tries == MostTries)
             {
                 _taken.Remove(purchase);
-                IAPManager.TellRetryFailed();
+                if (_hanging.Add(purchase)) IAPManager.TellRetryFailed();
             }
             yield return Wait.RealSeconds(Pause);
         }
