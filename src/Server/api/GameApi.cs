@@ -1,6 +1,4 @@
 using System.Globalization;
-using System.IO.Compression;
-using System.Text;
 using Microsoft.AspNetCore.Builder;
 using Microsoft.AspNetCore.Http;
 using Microsoft.AspNetCore.Routing;
@@ -20,7 +18,6 @@ public delegate void Operation(Call call);
 public class GameApi(Database database, Identities identities, Tokens tokens, DesignData design, string apiKey, ILogger log)
 {
     const string StaticData = "data/get-static-data";
-    const int SmallestZipped = 1 << 10;
     const int MostTries = 20;
 
     static readonly string[] _withoutPlayer = ["user/sign-up", "user/account-check"];
@@ -59,9 +56,9 @@ public class GameApi(Database database, Identities identities, Tokens tokens, De
         if (!Tokens.Same(http.Request.Headers["X-API-KEY"].ToString(), apiKey) || (identity is null && path != StaticData))
             http.Response.StatusCode = StatusCodes.Status401Unauthorized;
         else if (path == StaticData)
-            await Send(http.Response, design.Reply);
+            await design.Reply.Send(http.Response);
         else if (_operations.TryGetValue(path, out var operation))
-            await Send(http.Response, await Answer(http, path, operation, identity!));
+            await (await Answer(http, path, operation, identity!)).Send(http.Response);
         else
             await http.ReplyNothing(log);
     }
@@ -96,7 +93,7 @@ public class GameApi(Database database, Identities identities, Tokens tokens, De
         {
             var call = Open(Envelope.Read(text), path, identity);
             operation(call);
-            return (Pack(StatusCodes.Status200OK, call.Finish()), call);
+            return (Reply.Success(call.Finish()), call);
         }
         catch (Refusal refusal)
         {
@@ -172,24 +169,6 @@ public class GameApi(Database database, Identities identities, Tokens tokens, De
     Reply Refuse(string path, Refusal refusal)
     {
         log.LogInformation("{Path} refused: {Code}, {Why}", path, refusal.Code, refusal.Message);
-        return new Reply(StatusCodes.Status417ExpectationFailed, Encoding.UTF8.GetBytes(refusal.Body));
-    }
-
-    public static Reply Pack(int status, string text)
-    {
-        var plain = Encoding.UTF8.GetBytes(text);
-        if (plain.Length < SmallestZipped) return new Reply(status, plain);
-        var zipped = new MemoryStream();
-        using (var zip = new GZipStream(zipped, CompressionLevel.Fastest)) zip.Write(plain);
-        return new Reply(status, zipped.ToArray());
-    }
-
-    static Task Send(HttpResponse response, Reply reply)
-    {
-        response.StatusCode = reply.Status;
-        response.ContentType = reply.Status == StatusCodes.Status200OK ? "application/json" : "text/plain";
-        response.ContentLength = reply.Body.Length;
-        if (reply.Body is [0x1f, 0x8b, ..]) response.Headers.ContentEncoding = "gzip";
-        return response.Body.WriteAsync(reply.Body).AsTask();
+        return Reply.Refusal(refusal);
     }
 }

@@ -36,7 +36,7 @@ public sealed class DesignData : IDisposable
         var data = new DataRepository();
         if (!data.Apply(sheets)) throw new InvalidDataException("the design data is incomplete");
         DataRepository.Use(data);
-        Reply = GameApi.Pack(200, Records.Write(sheets));
+        Reply = Reply.Success(Records.Write(sheets));
     }
 
     /// <summary>Names what is wrong in sheets that can be read all the same. Nobody has to wait for it.</summary>

@@ -2,9 +2,6 @@ using Microsoft.Data.Sqlite;
 
 namespace Server;
 
-/// <summary>An answer as it goes over the wire.</summary>
-public record Reply(int Status, byte[] Body);
-
 /// <summary>Keeps answers for a day, so that a request that is sent again acts only once.</summary>
 public class Replies(Database database)
 {
