@@ -107,7 +107,7 @@ public partial class Unit
         Body.ScaleTo(0, 0.2f).Ease(Ease.InBack).OnComplete(() => Body.ScaleTo(1, 0.3f).Ease(Ease.OutBack).OnComplete(() =>
         {
             Roar();
-            if (Managers.Game!.Input.IsInView(Object.Position)) Managers.Global.Sound.Play("grown", 0.5f);
+            Celebrate();
             if (Object.IsActive) StartRoutine(GrownCo());
         }));
 
@@ -127,6 +127,13 @@ public partial class Unit
         if (user.IncubatorLevel != 0 || Info is not { } info || info.GetLevel() != user.Record.BestLevel) yield break;
         if (!user.UnitDatas.Exists(unit => unit.Growth is { Completed: true } && unit.GetLevel() > info.GetLevel()))
             GameObserver.Call(GameObserverType.Data.MaxLevelUnitGrow);
+    }
+
+    void Celebrate()
+    {
+        if (!Body.IsActive || !Managers.Game!.Input.IsInView(Object.Position)) return;
+        Managers.Global.Sound.Play("grown", 0.5f);
+        Effect("GrowthEffect1", Define.DefaultLayer)?.Position += new Vector3(0, 0.6f, 0);
     }
 
     public void Recover()
