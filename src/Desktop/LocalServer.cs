@@ -40,7 +40,8 @@ static class LocalServer
         };
         // Started by the runtime's own command, which needs the program as its first argument.
         if (Path.GetFileNameWithoutExtension(start.FileName) == "dotnet") start.ArgumentList.Add(Environment.GetCommandLineArgs()[0]);
-        foreach (var argument in new[] { "serve", "--attached", "--data", Path.Combine(Device.DataFolder, "server") }) start.ArgumentList.Add(argument);
+        foreach (var argument in new[] { "serve", "--data", Path.Combine(Device.DataFolder, "server"), "--parent", $"{Environment.ProcessId}" })
+            start.ArgumentList.Add(argument);
         return start;
     }
 }

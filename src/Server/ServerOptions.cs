@@ -2,14 +2,11 @@ using System.Globalization;
 
 namespace Server;
 
-/// <summary>
-/// What the command line of <c>zorvik serve</c> asks for. A server ends with the process named as its parent; an attached
-/// one ends with its input, and so with whoever holds the other end.
-/// </summary>
-public record ServerOptions(int Port, string DataFolder, DateTimeOffset? Clock, int? Parent, bool IsAttached)
+/// <summary>What the command line of <c>zorvik serve</c> asks for. The server ends with the process named as its parent.</summary>
+public record ServerOptions(int Port, string DataFolder, DateTimeOffset? Clock, int? Parent)
 {
     public const string Usage =
-        "zorvik serve [--port N] [--data DIR] [--clock 2027-01-31T23:59:50Z] [--parent PID] [--attached]";
+        "zorvik serve [--port N] [--data DIR] [--clock 2027-01-31T23:59:50Z] [--parent PID]";
 
     static string DefaultFolder => Path.Combine(
         Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "zorvik", "server");
@@ -17,12 +14,11 @@ public record ServerOptions(int Port, string DataFolder, DateTimeOffset? Clock, 
     /// <summary>Throws a <see cref="FormatException"/> that says which argument is wrong.</summary>
     public static ServerOptions Parse(IReadOnlyList<string> args)
     {
-        var options = new ServerOptions(0, DefaultFolder, null, null, false);
+        var options = new ServerOptions(0, DefaultFolder, null, null);
         for (var i = 0; i < args.Count; i++)
         {
-            if (args[i] == "--attached") options = options with { IsAttached = true };
-            else if (i + 1 == args.Count) throw new FormatException($"{args[i]}: its value is missing");
-            else options = options.With(args[i], args[++i]);
+            if (i + 1 == args.Count) throw new FormatException($"{args[i]}: its value is missing");
+            options = options.With(args[i], args[++i]);
         }
         return options;
     }

@@ -84,11 +84,7 @@ public static class ServerProgram
         await app.StartAsync();
         await Console.Out.WriteLineAsync(place.Write(new Addresses(app.Urls.First(), key)));
 
-        _ = Task.Run(() =>
-        {
-            ListenForTime(clock, app.Logger);
-            if (options.IsAttached) app.Lifetime.StopApplication();
-        });
+        _ = Task.Run(() => ListenForTime(clock, app.Logger));
         if (options.Parent is { } parent) _ = EndWith(parent, app.Lifetime);
         await app.WaitForShutdownAsync();
     }

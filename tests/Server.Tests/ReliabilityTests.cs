@@ -49,17 +49,10 @@ public class ReliabilityTests(TestServer server) : IClassFixture<TestServer>
     }
 
     [Fact]
-    public async Task An_attached_server_ends_with_whoever_started_it()
-    {
-        await server.EndInput();
-        await server.Start();
-    }
-
-    [Fact]
-    public async Task A_server_ends_with_the_process_that_was_named_as_its_parent()
+    public async Task A_server_ends_with_its_parent()
     {
         using var parent = Process.Start("sleep", "60");
-        var child = new TestServer { Bond = ["--parent", $"{parent.Id}"] };
+        var child = new TestServer { Parent = parent.Id };
         await child.InitializeAsync();
         parent.Kill();
         await child.End();

@@ -35,8 +35,8 @@ public sealed class TestServer : IAsyncLifetime
         return file;
     }
 
-    /// <summary>What ties the server to somebody, so that it ends with them.</summary>
-    public string[] Bond { get; init; } = ["--attached"];
+    /// <summary>The server ends with this process.</summary>
+    public int Parent { get; init; } = Environment.ProcessId;
 
     public Task InitializeAsync() => Start();
 
@@ -54,7 +54,7 @@ public sealed class TestServer : IAsyncLifetime
         string[] arguments =
         [
             Path.Combine(AppContext.BaseDirectory, "zorvik.dll"), "serve",
-            "--data", _folder, "--clock", clock, "--port", $"{port}", .. Bond,
+            "--data", _folder, "--clock", clock, "--port", $"{port}", "--parent", $"{Parent}",
         ];
         var start = new ProcessStartInfo("dotnet", arguments)
         {
@@ -88,13 +88,6 @@ public sealed class TestServer : IAsyncLifetime
     {
         using var reply = await Http.GetAsync(Address("gateway", "zorvik/version-validate"));
         return reply.Headers.Date!.Value;
-    }
-
-    /// <summary>All that the server notices when the game crashes.</summary>
-    public Task EndInput()
-    {
-        _process.StandardInput.Close();
-        return End();
     }
 
     /// <summary>Fails when the server goes on by itself.</summary>
