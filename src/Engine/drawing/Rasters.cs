@@ -65,7 +65,7 @@ sealed class Rasters(string origin, Vector2 size, Func<string> readSvg)
         Region? other = null;
         for (var distance = 1; distance < _sizes.Length && other == null; distance++) other = At(step + distance) ?? At(step - distance);
         if (_asked[step - Smallest]) return other;
-        if (other == null && IsQuick(step)) return MakeNow(step);
+        if (IsQuick(step)) return MakeNow(step);
         Ask(step);
         return other;
 
@@ -103,11 +103,11 @@ sealed class Rasters(string origin, Vector2 size, Func<string> readSvg)
         }
     }
 
-    /// <summary>Small pictures are drawn in the frame that first shows them, or a new screen would appear piece by piece.</summary>
+    /// <summary>Small pictures are drawn in the frame that first shows them, or a new screen would appear piece by piece and a new face blurred.</summary>
     bool IsQuick(int step)
     {
         if (_frame != Time.Frame) (_frame, _spent) = (Time.Frame, 0);
-        return _isWarm && _spent < MostInFrame && size.X * size.Y * MathF.Pow(4, step) <= 200 * 200;
+        return _isWarm && _spent < MostInFrame && size.X * size.Y * MathF.Pow(4, step) <= 260 * 260;
     }
 
     Region MakeNow(int step)
