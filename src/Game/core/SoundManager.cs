@@ -6,7 +6,7 @@ public class SoundManager
     const int EffectChannels = (int)Define.Sound.Bgm;
 
     /// <summary>Heard so often that each time sounds a little different.</summary>
-    static readonly HashSet<string> Frequent = ["button click", "tile_select", "Projectile"];
+    static readonly HashSet<string> Frequent = ["button click", "tile_select", "Projectile", "egg crack"];
 
     readonly AudioChannel[] _audioSources = new AudioChannel[(int)Define.Sound.MaxCount];
     readonly Dictionary<string, AudioClip?> _audioClips = [];

@@ -159,6 +159,7 @@ public partial class NewUnit_Popup
         {
             Piece(i).Active = true;
             LightThroughCracks((i + 1f) / Pieces);
+            Managers.Global.Sound.Play("egg crack", 0.4f + 0.08f * i);
             Util.Haptic(1);
             yield return Util.GetWait(0.12f);
         }
