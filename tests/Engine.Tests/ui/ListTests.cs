@@ -2,17 +2,14 @@ namespace Engine.Tests;
 
 public class ListTests : UiTest
 {
-    readonly string _folder = Directory.CreateTempSubdirectory().FullName;
     readonly List<int> _filled = [];
     readonly RecyclingList _list;
 
     /// <summary>Five rows of 100 in view, with 10 between them.</summary>
     public ListTests()
     {
-        Directory.CreateDirectory($"{_folder}/templates");
-        File.WriteAllText($"{_folder}/templates/Line.xml", """<Image height="50" with="Button"/>""");
-        File.WriteAllText($"{_folder}/templates/Other.xml", """<Image height="50"/>""");
-        Assets.Root = _folder;
+        WriteAsset("templates/Line.xml", """<Image height="50" with="Button"/>""");
+        WriteAsset("templates/Other.xml", """<Image height="50"/>""");
         _list = Box("List", 0, 0, 400, 540).Add<RecyclingList>();
         (_list.Row, _list.RowHeight, _list.Spacing) = ("Line", 100, 10);
         _list.Fill += (index, _) => _filled.Add(index);
