@@ -22,7 +22,7 @@ public partial class InputManager : Component
     float _cameraMoveSpeed_option = 1;
     Nest? _moveNest;
     Routine? _nestMoveCo;
-    Tween? _nestMoveCamTw;
+    Tween? _nestMoveCamTw, _nudge;
 
     static Managers.GameManagers Game => Managers.Game!;
 
@@ -61,7 +61,11 @@ public partial class InputManager : Component
         (_isCamMove, _isMultyTouch, _isUITouch) = (false, false, Game.UI.IsUITouch());
         if (_isUITouch) return;
         _firstPos = Input.Position;
-        if (Mode == Define.PlayType.Home) CheckAndKillCamTween();
+        if (Mode == Define.PlayType.Home)
+        {
+            CheckAndKillCamTween();
+            Nudge(Touched());
+        }
         CheckNestMove();
     }
 
@@ -145,12 +149,24 @@ public partial class InputManager : Component
     static T? GetHit<T>() where T : class =>
         Picking.All(Input.Position).Select(hit => hit.Object.Get<T>()).FirstOrDefault(found => found != null);
 
-    void Tap()
+    static IHitCasting? Touched()
     {
         // A creature in its nest leaves the tap to the nest, and one that is hidden to whatever can be seen there.
         var hits = Picking.All(Input.Position).Select(hit => hit.Object.Get<IHitCasting>()).OfType<IHitCasting>()
             .Where(hit => hit is not (Unit { UnitState: Define.StateType.Nest } or Unit { Body.Active: false }));
-        var hit = hits.OrderByDescending(found => found.CastOrder).FirstOrDefault();
+        return hits.OrderByDescending(found => found.CastOrder).FirstOrDefault();
+    }
+
+    /// <summary>Things at home give way under the finger. An egg may leave at once, and the contest has its own pulse.</summary>
+    void Nudge(IHitCasting? hit)
+    {
+        if (hit is not Component thing || hit is Egg or Contest || _nudge is { IsPlaying: true }) return;
+        _nudge = thing.Object.PunchScale(thing.Object.LocalScale * new Vector3(0.07f, -0.07f, 0), 0.3f, 3);
+    }
+
+    void Tap()
+    {
+        var hit = Touched();
         if (hit != null) Managers.Global.Sound.Play("button click", 0.8f);
         if (Game.Game.PlayType == Define.PlayType.Home) HitActionHome(hit);
         else if (Game.Game.PlayType == Define.PlayType.Field)
