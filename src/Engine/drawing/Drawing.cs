@@ -10,7 +10,7 @@ public static partial class Drawing
 
     static readonly World World = new();
     static QuadList List = new();
-    static bool _stale = true;
+    static bool _stale = true, _hasTheme;
 
     /// <summary>What the scene before showed last. It stays until the new one has its pictures, or that would appear piece by piece.</summary>
     static QuadList _cover = new();
@@ -63,7 +63,16 @@ public static partial class Drawing
         if (_scene != Scenes.Current) (_scene, _sceneSince, List, _cover) = (Scenes.Current, Time.RealNow, _cover, List);
         else if (_cover.Count > 0 && Time.RealNow - _sceneSince is > LeastCover and var passed && (Rasters.Open == 0 || passed > MostCover)) _cover.Clear(Screen.Size);
         Collect(Window.Scale);
+        if (!_hasTheme && Rasters.Open == 0 && Time.Frame > 1) PrepareTheme();
         Window.Draw(List, Camera.Sorted.Select(c => c.Target).OfType<Picture>(), _cover);
+    }
+
+    /// <summary>Panels and buttons must be there when a screen opens. While the first one is being read, nobody needs the processor.</summary>
+    static void PrepareTheme()
+    {
+        _hasTheme = true;
+        foreach (var file in Assets.Files.Where(file => file.Extension == "svg" && file.IsBelow("theme")))
+            Assets.Find<Sprite>(file.Name)?.Prepare(Window.Scale);
     }
 
     internal static void Draw(Visual visual, QuadList quads)
@@ -99,6 +108,7 @@ public static partial class Drawing
         List.Clear(Screen.Size);
         _cover.Clear(Screen.Size);
         _scene = "";
+        _hasTheme = false;
         Camera.Reset();
         Rasters.Reset();
         Collider.All.Clear();

@@ -61,15 +61,24 @@ sealed class Rasters(string origin, Vector2 size, Func<string> readSvg)
         var step = StepFor(scale);
         if ((_sizes[StepFor(scale * Loyalty) - Smallest] ?? _sizes[step - Smallest]) is { } ready) return ready;
         if (Waits) return Publish(step, Make(step));
-        // The nearest other size stands in until this one is ready.
-        Region? other = null;
-        for (var distance = 1; distance < _sizes.Length && other == null; distance++) other = At(step + distance) ?? At(step - distance);
-        if (_asked[step - Smallest]) return other;
-        if (IsQuick(step)) return MakeNow(step);
+        // Another size stands in until this one is ready: a larger one if there is any, since a smaller one is blurred.
+        var other = Next(1);
+        if (_asked[step - Smallest]) return other ?? Next(-1);
+        if (other == null && IsQuick(step)) return MakeNow(step);
         Ask(step);
-        return other;
+        return other ?? Next(-1);
 
-        Region? At(int other) => other is >= Smallest and <= Largest ? _sizes[other - Smallest] : null;
+        Region? Next(int way)
+        {
+            for (var at = step + way; at is >= Smallest and <= Largest; at += way)
+                if (_sizes[at - Smallest] is { } found) return found;
+            return null;
+        }
+    }
+
+    internal void Prepare(float scale)
+    {
+        if (StepFor(scale) is var step && !_asked[step - Smallest] && _sizes[step - Smallest] == null) Ask(step);
     }
 
     void Ask(int step)

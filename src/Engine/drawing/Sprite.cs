@@ -53,6 +53,9 @@ public sealed class Sprite : Texture
 
     internal override Region? At(float scale) => _pixels ?? _rasters!.At(scale);
 
+    /// <summary>Has it drawn on another thread, since it may soon be shown in that size.</summary>
+    internal void Prepare(float scale) => _rasters?.Prepare(scale);
+
     /// <summary>Its pixels, one for each of its own. Waits until they are drawn.</summary>
     public SKImage ReadPixels() => (_pixels ?? _rasters!.Make(0)).Image;
 
