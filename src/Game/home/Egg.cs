@@ -46,11 +46,12 @@ public class Egg : Component, IHitCasting, IWaitingResponse
         _glowTw = EggGlow.Pulse(_glowSprite.Object, glowLevel);
     }
 
-    /// <summary>Leaves the nest and shrinks away.</summary>
+    /// <summary>Leaves the nest for the incubator, where it appears while it shrinks here.</summary>
     public Tween PickUp()
     {
         MyNest.GetEgg();
         IsValidTouch = false;
+        Object.MoveTo(Managers.Game!.Breed.Incubator.Object.Position, 0.3f).Ease(Ease.InSine);
         return Object.ScaleTo(0, 0.3f).Ease(Ease.InBack);
     }
 

@@ -63,7 +63,8 @@ public class Incubator : Component, IHitCasting
             _glow.OnMutationGlowEffect(glow, eggs[i].GlowLevel);
             if (i < _previousEggCount) continue;
             _sprites[i].Object.LocalScale = Vector3.Zero;
-            _sprites[i].Object.ScaleTo(1, 0.3f).Ease(Ease.OutBack);
+            // Until then it is still on its way from the nest.
+            _sprites[i].Object.ScaleTo(1, 0.3f).Delay(0.2f).Ease(Ease.OutBack);
         }
         _previousEggCount = eggs.Count;
     }
