@@ -15,8 +15,8 @@ sealed unsafe class Atlas
     byte[] _padded = [];
     int _pages, _used;
 
-    /// <summary>Counts up whenever all pictures have lost their places.</summary>
-    int _age;
+    /// <summary>Another one whenever all pictures have lost their places.</summary>
+    internal int Age { get; private set; }
 
     /// <summary>A row of pictures of about the same height.</summary>
     sealed class Shelf
@@ -37,14 +37,14 @@ sealed unsafe class Atlas
     /// <summary>Makes sure that the picture is on a page. False when none has room; what was placed before may then have moved.</summary>
     internal bool Place(Region region)
     {
-        if (region.Age == _age) return true;
+        if (region.Age == Age) return true;
         var (width, height) = (region.Crop.Width + 2, region.Crop.Height + 2);
         if (FindShelf(width, height) is not { } shelf)
         {
             Grow();
             return false;
         }
-        (region.Age, region.Page, region.X, region.Y) = (_age, shelf.Page, shelf.Right + 1 - region.Crop.Left, shelf.Top + 1 - region.Crop.Top);
+        (region.Age, region.Page, region.X, region.Y) = (Age, shelf.Page, shelf.Right + 1 - region.Crop.Left, shelf.Top + 1 - region.Crop.Top);
         shelf.Right += width;
         if (region.HasPixels) Upload(region, shelf.Right - width, shelf.Top, width, height);
         return true;
@@ -74,7 +74,7 @@ sealed unsafe class Atlas
     /// <summary>Starts anew with more pages, as far as that goes. What is still shown comes back from memory.</summary>
     void Grow()
     {
-        _age = ++Ages;
+        Age = ++Ages;
         _used = 0;
         _shelves.Clear();
         if (_pages == MostPages) return;

@@ -45,6 +45,9 @@ sealed unsafe class Renderer
         }
     }
 
+    /// <summary>Another one when what cameras have drawn into the atlas is lost.</summary>
+    internal int Age => _atlas.Age;
+
     /// <summary>Fills the current target, whose size is given in its real pixels.</summary>
     /// <param name="turned">Draws upside down, as pictures lie in the atlas.</param>
     internal void Draw(QuadList list, int width, int height, bool turned = false)

@@ -145,13 +145,21 @@ public static unsafe class Window
     internal static void Draw(QuadList list, IEnumerable<Picture> pictures, QuadList cover)
     {
         Raylib.BeginDrawing();
+        // An atlas that runs full on the way loses the pictures of this frame, and a close-up would flicker.
+        if (!TryDraw(list, pictures, cover)) TryDraw(list, pictures, cover);
+    }
+
+    static bool TryDraw(QuadList list, IEnumerable<Picture> pictures, QuadList cover)
+    {
         foreach (var picture in pictures)
         {
             if (!_targets.TryGetValue(picture, out var target)) _targets[picture] = target = Raylib.LoadRenderTexture(picture.Width, picture.Height);
             _renderer!.Draw(picture, target.Id);
         }
+        var age = _renderer!.Age;
         Fill(list);
         if (cover.Count > 0) Fill(cover);
+        return age == _renderer.Age;
     }
 
     static void Fill(QuadList list)
