@@ -42,7 +42,7 @@ public class RuneDataReader
         catch (Exception failure) when (failure is FormatException or OverflowException or KeyNotFoundException or ArgumentException or IndexOutOfRangeException)
         {
             Log.Error($"Failed to load rune_{table} data\n{failure.Message}");
-            Managers.ThrowSlackError(failure.ToString(), nameof(RuneDataReader), table, "B" + Util.GenerateRandomString(6), Define.ClientUrl);
+            Managers.ReportFailure("B", failure.ToString(), nameof(RuneDataReader), table);
         }
     }
 }

@@ -104,7 +104,6 @@ public partial class Managers
         internal void Destroy()
         {
             UI.Clear();
-            Game.Clear();
             // Ends their routines now: the rest of this frame finds no services any more.
             Root.Active = false;
             Root.Destroy();

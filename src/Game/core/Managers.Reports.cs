@@ -35,11 +35,15 @@ public partial class Managers
     static string Sender => $"*UserId* - {AuthManager.AuthInfo.UserId} *Name* - {User.Me.UserName} *Version* - {Define.VersionCode}";
 
     /// <summary>Reports a failure, shows its code and lets the player start again.</summary>
-    public static void FailWithCode(string area, string error, string place = "", string body = "")
+    public static void FailWithCode(string area, string error, string place = "", string body = "") =>
+        Notice.Show("error", "Code - " + ReportFailure(area, error, place, body), NoticeButtonType.Restart);
+
+    /// <summary>Reports a failure under a code, which begins with the letter of its area.</summary>
+    public static string ReportFailure(string area, string error, string place, string body = "")
     {
         var code = area + Util.GenerateRandomString(6);
         ThrowSlackError(error, place, body, code, Define.ClientUrl);
-        Notice.Show("error", "Code - " + code, NoticeButtonType.Restart);
+        return code;
     }
 
     /// <summary>Sends a report and forgets it. No text may hold a token, a password or a key.</summary>

@@ -75,7 +75,7 @@ public partial class ResourceManager
         catch (Exception failure)
         {
             Log.Error($"Malformed announcements: {failure.Message}");
-            Managers.ThrowSlackError(failure.ToString(), "Announcement Fetch", "", "I" + Util.GenerateRandomString(6), Define.ClientUrl);
+            Managers.ReportFailure("I", failure.ToString(), "Announcement Fetch");
         }
     }
 }

@@ -58,6 +58,8 @@ public static partial class Util
         for (var i = 0; i < text.Length; i++) text[i] = CodeLetters[Device.Random.Next(CodeLetters.Length)];
     });
 
+    public static float RandomBetween(float from, float to) => from + (to - from) * Device.Random.NextSingle();
+
     /// <summary>As many rounds as there are elements; each moves the first one somewhere and any one to the end.</summary>
     public static List<T> Shuffle<T>(List<T> list)
     {

@@ -5,6 +5,4 @@ public class AdventureManager : Component
 {
     /// <summary>Lets the server play the stage again.</summary>
     public int RandomSeed { get; private set; }
-
-    public void Init() { }
 }

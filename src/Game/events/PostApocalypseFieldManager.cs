@@ -1,7 +1,4 @@
 namespace Game;
 
 /// <summary>The wasteland's ground.</summary>
-public class PostApocalypseFieldManager : Component
-{
-    public void Init() { }
-}
+public class PostApocalypseFieldManager : Component;

@@ -3,8 +3,6 @@ namespace Game;
 /// <summary>Taps and drags in the wasteland.</summary>
 public class PostApocalypseInputManager : Component
 {
-    public void Init() { }
-
     public void SetInput(bool isOn) => Enabled = isOn;
 
     /// <summary>Begins where the enemies come from.</summary>

@@ -1,9 +1,4 @@
 namespace Game;
 
 /// <summary>The HUD of the raid on the mutant boss.</summary>
-public class UI_GameScene_Mutant : UI_Scene
-{
-    public override void Show() => Object.Active = true;
-
-    public override void Hide() => Object.Active = false;
-}
+public class UI_GameScene_Mutant : UI_Scene;

@@ -3,8 +3,6 @@ namespace Game;
 /// <summary>Prey on the map.</summary>
 public class HuntTarget : Component, IHitCasting
 {
-    public int CastOrder => 0;
-
     public int TargetIndex { get; private set; }
 
     /// <summary>A group of the player is after it.</summary>

@@ -1,7 +1,4 @@
 namespace Game;
 
 /// <summary>A place to loot.</summary>
-public class LootPoint : Component, IHitCasting
-{
-    public int CastOrder => 0;
-}
+public class LootPoint : Component, IHitCasting;

@@ -7,8 +7,6 @@ public class Map_Home : Component, IHitCasting
 
     Label _countText = null!;
 
-    public int CastOrder => 0;
-
     protected override void OnCreate()
     {
         _countText = Util.FindChild<Label>(Object, "HuntGroupCountText", true)!;

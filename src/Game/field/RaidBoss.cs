@@ -3,8 +3,6 @@ namespace Game;
 /// <summary>The boss of a map.</summary>
 public class RaidBoss : Component, IHitCasting
 {
-    public int CastOrder => 0;
-
     public void StartRoar() { }
 
     public void StopRoar() { }

@@ -58,7 +58,7 @@ public partial class GameManager
         catch (Exception failure)
         {
             // Statistics never stop the game.
-            Managers.ThrowSlackError(failure.ToString(), "ItemFirebase Error", "ItemFirebase Error", "I" + Util.GenerateRandomString(6), Define.ClientUrl);
+            Managers.ReportFailure("I", failure.ToString(), "ItemFirebase Error", "ItemFirebase Error");
         }
     }
 

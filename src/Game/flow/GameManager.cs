@@ -166,6 +166,4 @@ public partial class GameManager : Component
         Game.UI.OneTime.ShowContest();
         Managers.Global.Event.DayCheck();
     }
-
-    public void Clear() { }
 }

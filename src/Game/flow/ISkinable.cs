@@ -8,5 +8,5 @@ public interface ISkinable
     HomeSkinType _homeSkinType { get; }
 
     /// <summary>The scene itself, which has no skin of its own.</summary>
-    bool _isScene { get; }
+    bool _isScene => false;
 }

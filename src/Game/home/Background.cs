@@ -9,8 +9,6 @@ public class Background : Component, ISkinable
 
     public HomeSkinType _homeSkinType => HomeSkinType.background;
 
-    public bool _isScene { get; set; }
-
     protected override void OnStart()
     {
         Managers.Game!.Game.AddSkinable(this);

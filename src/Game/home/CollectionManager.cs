@@ -24,8 +24,6 @@ public class CollectionManager : Component
     /// <summary>The reveal adds to this copy; the player's record follows with the next reply.</summary>
     public Collection Collections { get; private set; } = new();
 
-    public void Init() => SetData();
-
     public void SetData() => Collections = Util.DeepCopy(User.Me.Collections);
 
     // --- What the player has not looked at yet

@@ -8,8 +8,6 @@ public class Contest : Component, IHitCasting
     static readonly (Vector3 Position, float Scale, int Order)[] Places =
         [(new(0, 0.985f, 0), 0.24f, 1003), (new(-0.95f, 0.759f, 0), 0.18f, 1002), (new(0.9f, 0.643f, 0), 0.18f, 1001)];
 
-    public int CastOrder => 0;
-
     /// <summary>One for each place.</summary>
     public List<Label> _userNameTexts { get; set; } = [];
 

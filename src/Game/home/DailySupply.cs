@@ -8,11 +8,7 @@ public class DailySupply : Component, IHitCasting, ISkinable
     Animator animator = null!;
     bool claimable;
 
-    public int CastOrder => 0;
-
     public HomeSkinType _homeSkinType => HomeSkinType.dailysupply;
-
-    public bool _isScene { get; set; }
 
     static bool IsOpen => User.Me.PlayPhase >= UserPlayPhase.AFTER_LEVEL20_PTERA;
 

@@ -27,8 +27,6 @@ public class FeverManager : Component
 
     int Left(Define.FeverType type) => (int)Math.Round(FeverTimeData.GetRemainingTime(type));
 
-    public void Init() => SettingCombiData();
-
     public void SettingCombiData()
     {
         var data = Managers.Global.LocalData;

@@ -12,8 +12,6 @@ public class FoodSpot : Component, IHitCasting, ISkinable
 
     public HomeSkinType _homeSkinType => HomeSkinType.foodspot;
 
-    public bool _isScene { get; set; }
-
     static Vector3 Beside(float x, float depth) => new(x, depth * Define.HomeMoveOffSet.Y, depth * Define.HomeMoveOffSet.Y);
 
     static bool HasNoFood => Managers.Game!.Breed.ClientFood < 1;

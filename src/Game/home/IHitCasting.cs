@@ -3,5 +3,5 @@ namespace Game;
 /// <summary>Something in the world that can be tapped. Where several lie under the finger, the highest order answers.</summary>
 public interface IHitCasting
 {
-    int CastOrder { get; }
+    int CastOrder => 0;
 }

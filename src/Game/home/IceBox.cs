@@ -3,11 +3,7 @@ namespace Game;
 /// <summary>The box in which creatures sleep in the ice.</summary>
 public class IceBox : Component, IHitCasting, ISkinable
 {
-    public int CastOrder => 0;
-
     public HomeSkinType _homeSkinType => HomeSkinType.icebox;
-
-    public bool _isScene { get; set; }
 
     /// <summary>Decoration for the winter.</summary>
     public List<SceneObject> christmasEffect { get; set; } = [];

@@ -14,8 +14,6 @@ public class Incubator : Component, IHitCasting
     SpriteView[] _sprites = [];
     int _eggPickupCount, _previousEggCount;
 
-    public int CastOrder => 0;
-
     static int _eggMaxCount => Define.IncubatorEggMaxCount;
 
     static ResourceManager Resource => Managers.Global.Resource;

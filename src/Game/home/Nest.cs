@@ -13,8 +13,6 @@ public partial class Nest : Component, IHitCasting
     /// <summary>The place, 1 or 2, that the player is filling.</summary>
     public int SlotIndex;
 
-    public int CastOrder => 0;
-
     public NestData GetNestData() => User.Me.GetNest(NestId)!;
 
     public int GetNestLevel() => GetNestData().NestLevel;

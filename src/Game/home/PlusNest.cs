@@ -1,7 +1,4 @@
 namespace Game;
 
 /// <summary>Stands where the next nest can be built.</summary>
-public class PlusNest : Component, IHitCasting
-{
-    public int CastOrder => 0;
-}
+public class PlusNest : Component, IHitCasting;

@@ -7,11 +7,7 @@ public class Tomb : Component, IHitCasting, ISkinable
     SpriteView spriteRenderer = null!;
     bool _isShowGhost;
 
-    public int CastOrder => 0;
-
     public HomeSkinType _homeSkinType => HomeSkinType.tomb;
-
-    public bool _isScene { get; set; }
 
     protected override void OnStart()
     {
@@ -59,11 +55,10 @@ public class Tomb : Component, IHitCasting, ISkinable
 
     void MoveGhost(int side)
     {
-        static float Chance(float from, float to) => from + (to - from) * Device.Random.NextSingle();
         var ghost = _ghosts[side];
         Tweens.Kill(ghost);
-        var to = new Vector3(side == 0 ? Chance(-2, -1) : Chance(1, 2), Chance(1.4f, 1.6f), 0.7f);
+        var to = new Vector3(side == 0 ? Util.RandomBetween(-2, -1) : Util.RandomBetween(1, 2), Util.RandomBetween(1.4f, 1.6f), 0.7f);
         ghost.Get<Animator>()?.Play(to.X > ghost.LocalPosition.X ? "MoveRight" : "MoveLeft");
-        ghost.MoveLocalTo(to, 1).Delay(Chance(1, 3)).Ease(Ease.InOutSine).OnComplete(() => MoveGhost(side));
+        ghost.MoveLocalTo(to, 1).Delay(Util.RandomBetween(1, 3)).Ease(Ease.InOutSine).OnComplete(() => MoveGhost(side));
     }
 }

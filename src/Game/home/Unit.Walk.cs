@@ -17,8 +17,6 @@ public partial class Unit
     /// <summary>Walks to the right until it has reached the yard of the grown.</summary>
     bool _isFixedMove;
 
-    static float Chance(float from, float to) => from + (to - from) * Device.Random.NextSingle();
-
     public void StartMove() => _moveCo = _moveCo is { IsRunning: true } ? _moveCo : Object.IsActive ? StartRoutine(MoveCo()) : null;
 
     public void StopMove(bool isRight)
@@ -34,7 +32,7 @@ public partial class Unit
 
     IEnumerator MoveCo()
     {
-        yield return Wait.Seconds(Chance(0, 1));
+        yield return Wait.Seconds(Util.RandomBetween(0, 1));
         while (true)
         {
             while (IsHatchNow) yield return null;
@@ -60,7 +58,7 @@ public partial class Unit
         var (min, max) = isGrown ? GrownYard : YoungYard;
         var at = Object.Position;
         var home = at.Length() > Shortest ? -Vector3.Normalize(at) : Vector3.Zero;
-        var step = new Vector2(Chance(-1, 1), Chance(-1, 1));
+        var step = new Vector2(Util.RandomBetween(-1, 1), Util.RandomBetween(-1, 1));
         step = step.Length() > Shortest ? Vector2.Normalize(step) : Vector2.Zero;
 
         var dir = Define.OnHomeGround(step.X, step.Y);
@@ -73,7 +71,7 @@ public partial class Unit
         if (_isFixedMove && at.X >= FixedWalkEnd) _isFixedMove = false;
         else if (_isFixedMove)
         {
-            var right = Vector2.Normalize(new Vector2(1, Chance(-1, 0.5f)));
+            var right = Vector2.Normalize(new Vector2(1, Util.RandomBetween(-1, 0.5f)));
             dir = Define.OnHomeGround(right.X, right.Y);
         }
         Face(dir.X >= 0);

@@ -25,8 +25,6 @@ public partial class Unit : Component, IHitCasting
 
     public UnitInfo? Info => User.Me.GetUnit(UnitId);
 
-    public int CastOrder => 0;
-
     /// <summary>Free, in its yard.</summary>
     public bool IsAtHome => UnitState is Define.StateType.Idle or Define.StateType.Eat or Define.StateType.Hurt;
 

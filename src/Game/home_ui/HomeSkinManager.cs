@@ -1,7 +1,4 @@
 namespace Game;
 
 /// <summary>The looks that the player can give to the home.</summary>
-public class HomeSkinManager : Component
-{
-    public void Init() { }
-}
+public class HomeSkinManager : Component;

@@ -14,7 +14,6 @@ public partial class UI_SlotBtn : Component
         public required Func<Unit, ChooseCheckType> ChooseSelect { get; init; }
         public required Func<bool> IsMultiMode { get; init; }
         public required Func<Unit, bool> IsChoose { get; init; }
-        public required Func<bool> IsLimit { get; init; }
         public required Func<Define.ChooseType> ChooseType { get; init; }
     }
 

@@ -43,7 +43,6 @@ public partial class UnitChoose_Popup : UI_Popup
             ChooseSelect = ChooseSelect,
             IsMultiMode = () => _isMultiMode,
             IsChoose = unit => _chooseUnitList.Contains(unit.UnitId),
-            IsLimit = IsLimit,
             ChooseType = () => _type,
         };
         _unitScroll = Util.FindChild<RecyclingList>(Object, "Body", true)!;

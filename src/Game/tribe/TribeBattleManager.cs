@@ -1,7 +1,4 @@
 namespace Game;
 
 /// <summary>Battles on the tribe map.</summary>
-public class TribeBattleManager : Component
-{
-    public void Init() { }
-}
+public class TribeBattleManager : Component;

@@ -18,7 +18,7 @@ public class TribeManager : Component
 
     public void MakeConnection() => Managers.Game!.Game.ChangePlayMode(Define.PlayType.Tribe);
 
-    public void SyncTribeData(bool isForced, Action? onComplete = null) { }
+    public void SyncTribeData(bool isForced) { }
 
     public void DisconnectFromTribeBattleServerAndGoHome() { }
 }

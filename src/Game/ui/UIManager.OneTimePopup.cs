@@ -73,7 +73,7 @@ public partial class UIManager
             }
             catch (Exception failure)
             {
-                Managers.ThrowSlackError(failure.ToString(), "ShowEventPromo Error", "ShowEventPromo", "I" + Util.GenerateRandomString(6), Define.ClientUrl);
+                Managers.ReportFailure("I", failure.ToString(), "ShowEventPromo Error", "ShowEventPromo");
             }
         }
 

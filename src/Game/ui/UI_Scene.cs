@@ -15,9 +15,9 @@ public abstract class UI_Scene : UI_Base
         BindControls();
     }
 
-    public abstract void Show();
+    public virtual void Show() => Object.Active = true;
 
-    public abstract void Hide();
+    public virtual void Hide() => Object.Active = false;
 
     public virtual void OnFeverUpdate() { }
 

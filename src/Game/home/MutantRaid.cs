@@ -3,11 +3,7 @@ namespace Game;
 /// <summary>The gate to the mutant boss.</summary>
 public class MutantRaid : Component, IHitCasting, ISkinable
 {
-    public int CastOrder => 0;
-
     public HomeSkinType _homeSkinType => HomeSkinType.mbr;
-
-    public bool _isScene { get; set; }
 
     protected override void OnStart()
     {

@@ -1,23 +1,5 @@
 namespace Game;
 
-// Things that stand at home to be tapped.
-
-/// <summary>The way to the runes.</summary>
-public class Altar : Component, IHitCasting
-{
-    public int CastOrder => 0;
-}
-
-public class Relic : Component, IHitCasting
-{
-    public int CastOrder => 0;
-}
-
-public class BoneShopOBJ : Component, IHitCasting
-{
-    public int CastOrder => 1;
-}
-
 /// <summary>The signpost at which players choose whom they see at home.</summary>
 public class HomeZorvikFilter : Component, IHitCasting
 {

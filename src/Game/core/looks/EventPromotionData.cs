@@ -1,0 +1,20 @@
+namespace Game;
+
+public enum PromotionType { Phase = 0, Select = 1 }
+
+/// <summary>An offer that comes with an event.</summary>
+public class EventPromotionData : IEventAsset
+{
+    public EventType EventType { get; init; }
+    public int EventTheme { get; init; }
+    public PromotionType Type { get; init; }
+    public string LastIapKey { get; init; } = "";
+    public List<string> SelectIapKeys { get; init; } = [];
+    public Sprite? PromotionIcon { get; init; }
+    public int DayLength { get; init; }
+
+    /// <summary>The template of its popup.</summary>
+    public string Popup { get; init; } = "";
+
+    static EventPromotionData() => DesignAssets.Register<EventPromotionData>("event-promotions", e => $"Promotion_{e.EventType}_{e.EventTheme}");
+}

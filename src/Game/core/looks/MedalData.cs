@@ -1,0 +1,12 @@
+namespace Game;
+
+/// <summary>The pictures of a medal, one for each tier.</summary>
+public class MedalData
+{
+    public int Type { get; init; }
+    public List<Sprite> Sprites { get; init; } = [];
+
+    public Sprite? GetIcon(int tier) => Sprites.ElementAtOrDefault(tier);
+
+    static MedalData() => DesignAssets.Register<MedalData>("medals", medal => $"Medal_{medal.Type}");
+}

@@ -1,0 +1,4 @@
+namespace Game;
+
+/// <summary>The way to the relic of the tribe.</summary>
+public class Relic : Component, IHitCasting;
