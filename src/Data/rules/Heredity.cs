@@ -16,6 +16,7 @@ public static class Heredity
     const int NewLookGlow = 3;
 
     const int GoldenGlow = 5;
+    const int AppearanceTypes = 3;
     const int StrongestMutation = 3;
 
     static bool Chance(int percent) => Random.Shared.Next(100) < percent;
@@ -24,7 +25,7 @@ public static class Heredity
 
     /// <summary>Draws the embryo of an egg.</summary>
     /// <param name="rate">The multiplier of the mutation chance.</param>
-    /// <param name="isSure">It mutates whatever the chance.</param>
+    /// <param name="isSure">It mutates whatever the chance, and everybody can see it: nobody raises white creatures for ever.</param>
     public static void Breed(EggStatus egg, UnitInfo first, UnitInfo second, int rate, bool isSure)
     {
         var (one, other) = (first.Status, second.Status);
@@ -40,7 +41,9 @@ public static class Heredity
                 Skin = Mix(one.Skin, other.Skin),
             },
         };
-        Mutate(egg, new Mutation(isSure ? 100 : BaseMutationRate * rate));
+        var mutation = new Mutation(isSure ? 100 : BaseMutationRate * rate);
+        if (isSure && mutation.AppearanceType < 0) mutation.AppearanceType = Random.Shared.Next(AppearanceTypes);
+        Mutate(egg, mutation);
     }
 
     static Define.EggType DrawBest() =>

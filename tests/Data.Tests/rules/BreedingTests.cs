@@ -43,7 +43,8 @@ public class BreedingTests : PlayerTest
             Heredity.Breed(egg, first, first, rate: 0, isSure: true);
             Assert.Equal(first.GetLevel() + egg.Mutation.StatValue, egg.UnitInfo.GetLevel());
             Assert.InRange(egg.Mutation.StatValue, 1, 3);
-            Assert.Equal(egg.Mutation.AppearanceType < 0 ? egg.Mutation.StatValue - 1 : 3, egg.GlowLevel);
+            Assert.InRange(egg.Mutation.AppearanceType, 0, 2);
+            Assert.Equal(3, egg.GlowLevel);
         }
     }
 
