@@ -5,7 +5,8 @@ namespace Engine;
 /// <summary>Hands on what the player does with mouse and keyboard.</summary>
 static class Player
 {
-    static readonly (Key Key, KeyboardKey[] Codes)[] Keys = [.. Enum.GetValues<Key>().Select(key => (key, CodesOf(key)))];
+    static readonly Dictionary<KeyboardKey, Key> Keys =
+        Enum.GetValues<Key>().SelectMany(key => CodesOf(key), (key, code) => (key, code)).ToDictionary(pair => pair.code, pair => pair.key);
 
     static Vector2 _mouse;
 
@@ -35,14 +36,14 @@ static class Player
         for (var letter = Raylib.GetCharPressed(); letter != 0; letter = Raylib.GetCharPressed())
             if (System.Text.Rune.IsValid(letter)) Input.Type(new System.Text.Rune(letter).ToString());
 
-        foreach (var (key, codes) in Keys)
+        // A key that went down and up again within one frame counts too.
+        for (var code = Raylib.GetKeyPressed(); code != 0; code = Raylib.GetKeyPressed())
+            if (Keys.TryGetValue((KeyboardKey)code, out var key)) Input.Strike(key);
+        foreach (var (code, key) in Keys)
         {
-            foreach (var code in codes)
-            {
-                // Held down in a text, a key repeats.
-                if (Raylib.IsKeyPressed(code) || key >= Key.Backspace && key <= Key.PageDown && Raylib.IsKeyPressedRepeat(code)) Input.Strike(key);
-                else if (Raylib.IsKeyDown(code)) Input.Hold(key);
-            }
+            if (Raylib.IsKeyDown(code)) Input.Hold(key);
+            // Held down in a text, a key repeats.
+            if (key is >= Key.Backspace and <= Key.PageDown && Raylib.IsKeyPressedRepeat(code)) Input.Strike(key);
         }
     }
 }
