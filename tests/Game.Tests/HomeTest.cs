@@ -1,10 +1,10 @@
-using Data.Tests;
+using System.Diagnostics;
 using Engine;
 
 namespace Game.Tests;
 
 /// <summary>Plays in the sample home, with a server that answers as the test wants.</summary>
-public abstract class HomeTest : GameTest
+public abstract class HomeTest : LoopTest
 {
     protected CannedServer Server { get; } = new();
 
@@ -55,14 +55,10 @@ public abstract class HomeTest : GameTest
         }
     }
 
-    /// <summary>Lets frames and answers come until it is so.</summary>
+    /// <summary>Lets frames pass until it is so. The platform answers from other threads.</summary>
     protected static bool Comes(Func<bool> condition)
     {
-        for (var i = 0; i < 1000 && !condition(); i++)
-        {
-            Loop.Step(1 / 60d);
-            Thread.Sleep(1);
-        }
+        for (var patience = Stopwatch.StartNew(); !condition() && patience.Elapsed.TotalSeconds < 10;) Loop.Step(1 / 60d);
         return condition();
     }
 

@@ -1,11 +1,9 @@
 using System.Diagnostics;
 using Newtonsoft.Json;
-using Server.Tests;
 
 namespace Play;
 
 /// <summary>The whole game without a window, with a server, a data folder and a device of its own.</summary>
-[Collection("One game")]
 public abstract class PlayTest : IAsyncLifetime
 {
     readonly string _folder = Directory.CreateTempSubdirectory("zorvik-play-").FullName;
@@ -91,6 +89,3 @@ public abstract class PlayTest : IAsyncLifetime
         Assert.Empty(Errors);
     }
 }
-
-[CollectionDefinition("One game", DisableParallelization = true)]
-public class OneGame;

@@ -8,7 +8,7 @@ public class StrikeListener : Component
     public void Strike() => Strikes++;
 }
 
-public class AnimatorTests : EngineTest
+public class AnimatorTests : LoopTest
 {
     Animator Make(string animations)
     {

@@ -1,6 +1,6 @@
 namespace Engine.Tests;
 
-public class ParticleTests : EngineTest
+public class ParticleTests : LoopTest
 {
     [Fact]
     public void An_effect_puts_itself_away_when_its_last_emitter_has_finished_and_can_be_used_again()

@@ -1,6 +1,6 @@
 namespace Engine.Tests;
 
-public class AssetTests : EngineTest
+public class AssetTests : LoopTest
 {
     const string Svg = "<svg xmlns='http://www.w3.org/2000/svg' width='10' height='10'>";
 

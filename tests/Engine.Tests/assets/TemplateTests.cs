@@ -22,7 +22,7 @@ public class TestScreen : Component
     protected internal override void OnCreate() => SeenAtCreation = $"{First?.Name} {Feels}";
 }
 
-public class TemplateTests : EngineTest
+public class TemplateTests : LoopTest
 {
     [Fact]
     public void A_copy_holds_what_the_template_says_and_refers_to_itself()

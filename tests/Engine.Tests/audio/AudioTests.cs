@@ -1,6 +1,6 @@
 namespace Engine.Tests;
 
-public class AudioTests : EngineTest
+public class AudioTests : LoopTest
 {
     [Fact]
     public void A_short_sound_plays_over_the_music_and_ends_by_itself()

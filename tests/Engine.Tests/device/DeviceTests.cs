@@ -1,6 +1,6 @@
 namespace Engine.Tests;
 
-public class DeviceTests : EngineTest
+public class DeviceTests : LoopTest
 {
     [Fact]
     public void Preferences_survive_a_restart_by_key_and_kind()

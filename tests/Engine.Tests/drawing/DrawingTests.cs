@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Engine.Tests;
 
-public class DrawingTests : EngineTest
+public class DrawingTests : LoopTest
 {
     const string Square = "<svg xmlns='http://www.w3.org/2000/svg' width='100' height='100'><rect width='100' height='100' fill='#ff0000'/></svg>";
 

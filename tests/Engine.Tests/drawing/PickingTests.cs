@@ -1,6 +1,6 @@
 namespace Engine.Tests;
 
-public class PickingTests : EngineTest
+public class PickingTests : LoopTest
 {
     static Collider Put(string name, Vector3 position, Vector3 angles = default) =>
         new SceneObject(name) { Position = position, Angles = angles }.Add<Collider>();

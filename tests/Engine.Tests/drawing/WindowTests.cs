@@ -5,7 +5,7 @@ using SkiaSharp;
 
 namespace Engine.Tests;
 
-public class WindowTests : EngineTest
+public class WindowTests : LoopTest
 {
     /// <summary>A test that needs a display; ./test brings a virtual one.</summary>
     sealed class WindowFactAttribute : FactAttribute

@@ -10,7 +10,7 @@ public class Greeter : Component
     protected internal override void OnCreate() => Seen.Add("new begins");
 }
 
-public class LifeTests : EngineTest
+public class LifeTests : LoopTest
 {
     [Fact]
     public void A_routine_that_stops_everything_of_its_owner_finishes_the_step_and_never_resumes()

@@ -1,6 +1,6 @@
 namespace Engine.Tests;
 
-public class TextTests : EngineTest
+public class TextTests : LoopTest
 {
     static Label Write(string text, float width = 0, float height = 60)
     {

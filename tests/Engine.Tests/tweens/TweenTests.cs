@@ -1,6 +1,6 @@
 namespace Engine.Tests;
 
-public class TweenTests : EngineTest
+public class TweenTests : LoopTest
 {
     readonly SceneObject _thing;
 

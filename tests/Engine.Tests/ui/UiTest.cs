@@ -1,7 +1,7 @@
 namespace Engine.Tests;
 
 /// <summary>An empty screen to put things on.</summary>
-public abstract class UiTest : EngineTest
+public abstract class UiTest : LoopTest
 {
     protected SceneObject Screen { get; }
 

@@ -1,6 +1,6 @@
 namespace Game.Tests;
 
-public class UserEditsTests : GameTest
+public class UserEditsTests : LoopTest
 {
     [Fact]
     public void Creatures_move_between_home_ice_and_cemetery()

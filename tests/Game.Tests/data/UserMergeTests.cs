@@ -3,7 +3,7 @@ using Newtonsoft.Json;
 
 namespace Game.Tests;
 
-public class UserMergeTests : GameTest
+public class UserMergeTests : LoopTest
 {
     readonly User _user = new();
     readonly BusDiary _bus;

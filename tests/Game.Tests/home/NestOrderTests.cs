@@ -1,6 +1,6 @@
 namespace Game.Tests;
 
-public class NestOrderTests : GameTest
+public class NestOrderTests : LoopTest
 {
     public override void Dispose()
     {

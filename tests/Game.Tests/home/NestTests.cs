@@ -11,16 +11,6 @@ public class NestTests : HomeTest
 
     static Egg? EggOn(int nest) => Nest(nest).Object.GetInChildren<Egg>();
 
-    /// <summary>Lets a request go out and its answer come in.</summary>
-    void Exchange()
-    {
-        for (var patience = 0; patience < 500 && (patience < 60 || NetworkManager.QueueCount > 0 || NetworkManager.IsWaitingForResponse); patience++)
-        {
-            Loop.Step(1 / 60d);
-            if (NetworkManager.IsWaitingForResponse) Thread.Sleep(1);
-        }
-    }
-
     [Fact]
     public void A_pair_lays_its_egg_when_it_is_due_and_both_have_rested()
     {
@@ -49,8 +39,7 @@ public class NestTests : HomeTest
         Game.Breed.SetEggStatusToIncubator(egg);
         Assert.True(Game.Input.IsEggSelected);
 
-        Exchange();
-        Loop.Advance(0.5);
+        Loop.Advance(1.5);
 
         var (path, body) = Assert.Single(Server.Asked, asked => asked.Path == "user/egg-save");
         Assert.Equal([WithEgg], body["ids"]!.Select(id => (int)id));
@@ -75,7 +64,7 @@ public class NestTests : HomeTest
         var pair = new[] { nest.GetNestData().Slot1UnitId, nest.GetNestData().Slot2UnitId };
         nest.UnsetSlotUnit(1);
         nest.UnsetSlotUnit(2);
-        Exchange();
+        Loop.Advance(1);
 
         Assert.True(nest.IsEmptyBothUnits());
         Assert.All(pair, id => Assert.Equal(Game.Unit.Object, Creature(id).Object.Parent));

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game.Tests;
 
-public class TemplateTests : GameTest
+public class TemplateTests : LoopTest
 {
     [Fact]
     public void Every_template_says_only_what_the_game_understands() =>

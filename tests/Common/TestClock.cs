@@ -1,0 +1,31 @@
+using Game;
+
+namespace Tests;
+
+/// <summary>A device clock moved by hand. While it lives, the game's calendar follows it.</summary>
+public sealed class TestClock : TimeProvider, IDisposable
+{
+    DateTimeOffset _now = DateTimeOffset.Parse("2026-12-22T12:00:00Z");
+
+    public TestClock()
+    {
+        TimeManager.Device = this;
+        TimeManager.Instance.SetTime(_now);
+    }
+
+    public override DateTimeOffset GetUtcNow() => _now;
+
+    public void Set(string now)
+    {
+        _now = DateTimeOffset.Parse(now);
+        TimeManager.Instance.SetTime(_now);
+    }
+
+    public void Advance(TimeSpan time) => _now += time;
+
+    public void Dispose()
+    {
+        TimeManager.Device = System;
+        TimeManager.Instance.SetTime(System.GetUtcNow());
+    }
+}

@@ -1,0 +1,111 @@
+using System.Collections.Concurrent;
+using System.Diagnostics;
+using System.Net;
+using Microsoft.Data.Sqlite;
+
+namespace Tests;
+
+/// <summary>A real server in a process and a data folder of its own.</summary>
+public sealed class TestServer : IAsyncLifetime
+{
+    public const string Sunday = "2027-01-31T12:00:00Z";
+
+    readonly string _folder = Directory.CreateTempSubdirectory("zorvik-").FullName;
+    Process _process = null!;
+
+    /// <summary>The line that the server printed.</summary>
+    public JObject Addresses { get; private set; } = null!;
+
+    /// <summary>Environment of the next start.</summary>
+    public Dictionary<string, string> Settings { get; } = [];
+
+    /// <summary>Every line that the server logged.</summary>
+    public ConcurrentQueue<string> Log { get; } = [];
+
+    public HttpClient Http { get; } = new(new HttpClientHandler { AutomaticDecompression = DecompressionMethods.GZip })
+    {
+        Timeout = TimeSpan.FromSeconds(20),
+    };
+
+    /// <summary>The server's own file, for those who look after it by hand.</summary>
+    public SqliteConnection OpenFile()
+    {
+        var file = new SqliteConnection($"Data Source={Path.Combine(_folder, "game.db")};Pooling=False");
+        file.Open();
+        return file;
+    }
+
+    /// <summary>The server ends with this process.</summary>
+    public int Parent { get; init; } = Environment.ProcessId;
+
+    public Task InitializeAsync() => Start();
+
+    /// <summary>Later starts listen where the first one did.</summary>
+    public async Task Start(string clock = Sunday)
+    {
+        _process = Run(clock, Addresses is { } known ? new Uri((string)known["gateway"]!).Port : 0);
+        _process.ErrorDataReceived += (_, line) => Log.Enqueue(line.Data ?? "");
+        _process.BeginErrorReadLine();
+        Addresses = JObject.Parse(await _process.StandardOutput.ReadLineAsync() ?? "{}");
+    }
+
+    Process Run(string clock, int port = 0)
+    {
+        string[] arguments =
+        [
+            Path.Combine(AppContext.BaseDirectory, "zorvik.dll"), "serve",
+            "--data", _folder, "--clock", clock, "--port", $"{port}", "--parent", $"{Parent}",
+        ];
+        var start = new ProcessStartInfo("dotnet", arguments)
+        {
+            RedirectStandardInput = true,
+            RedirectStandardOutput = true,
+            RedirectStandardError = true,
+        };
+        foreach (var (name, value) in Settings) start.Environment[name] = value;
+        return Process.Start(start)!;
+    }
+
+    /// <summary>What a second start on the same folder says.</summary>
+    public async Task<JObject> StartAgain()
+    {
+        using var second = Run(Sunday);
+        return JObject.Parse(await second.StandardOutput.ReadToEndAsync());
+    }
+
+    public string Address(string service, string path) => (string)Addresses[service]! + path;
+
+    /// <summary>Moves the server's clock on and waits until it shows.</summary>
+    public async Task Wait(int seconds)
+    {
+        var before = await Time();
+        await _process.StandardInput.WriteLineAsync($"+{seconds}");
+        await _process.StandardInput.FlushAsync();
+        while (await Time() < before.AddSeconds(seconds)) await Task.Yield();
+    }
+
+    public async Task<DateTimeOffset> Time()
+    {
+        using var reply = await Http.GetAsync(Address("gateway", "zorvik/version-validate"));
+        return reply.Headers.Date!.Value;
+    }
+
+    /// <summary>Fails when the server goes on by itself.</summary>
+    public Task End() => _process.WaitForExitAsync().WaitAsync(TimeSpan.FromSeconds(10));
+
+    /// <summary>As by the power going: no chance to finish anything.</summary>
+    public void Kill()
+    {
+        _process.Kill();
+        _process.WaitForExit();
+        _process.Dispose();
+    }
+
+    public Task DisposeAsync()
+    {
+        Kill();
+        Http.Dispose();
+        Directory.Delete(_folder, recursive: true);
+        return Task.CompletedTask;
+    }
+}

@@ -1,2 +1,0 @@
-// Clock and design data belong to the process, so these tests take turns.
-[assembly: CollectionBehavior(DisableTestParallelization = true)]

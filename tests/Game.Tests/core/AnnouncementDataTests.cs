@@ -1,0 +1,25 @@
+using Newtonsoft.Json.Linq;
+
+namespace Game.Tests;
+
+public class AnnouncementDataTests
+{
+    [Theory]
+    [InlineData("Server maintenance", "Server maintenance")]
+    [InlineData("aaaaa bbbbb ccccc ddddd eeeee fffff", "aaaaa bbbbb ccccc ddddd <br>. . .")]
+    [InlineData("abcdefghijklmnopqrst", "abcdefghijklmno<br>. . .")]
+    public void A_preview_is_about_a_line(string body, string preview) => Assert.Equal(preview, AnnouncementData.Preview(body));
+
+    [Fact]
+    public void A_post_has_what_the_operators_wrote()
+    {
+        var post = AnnouncementData.Read(JObject.Parse("""
+            { "ID": 3, "Content": "Hello<Title>All well<Title>?", "Rewards": [{ "Type": 1, "Amount": 5 }] }
+            """));
+        Assert.Equal((3, "Hello", "All well<Title>?"), (post.Id, post.ContentTitle, post.ContentFullInfo));
+        Assert.True(Assert.Single(post.Rewards!) is { Type: Define.ItemType.Bone, Amount: 5 });
+
+        post = AnnouncementData.Read(JObject.Parse("""{ "Content": "No mark" }"""));
+        Assert.Equal((null, null, null), (post.ContentTitle, post.ContentShortInfo, post.Rewards));
+    }
+}

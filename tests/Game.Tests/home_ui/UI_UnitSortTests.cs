@@ -1,0 +1,42 @@
+using Engine;
+
+namespace Game.Tests;
+
+public class UI_UnitSortTests : HomeTest
+{
+    static UnitChoose_Popup OpenPicker() => Open<UnitChoose_Popup>(picker => picker.SetChooseType(Define.ChooseType.MyZorvik));
+
+    static int[] Levels => [.. Game.Unit.GetUnits(false, false).Select(unit => unit.Info!.GetLevel())];
+
+    [Fact]
+    public void A_new_key_begins_with_the_greatest_and_the_arrow_turns_it_round()
+    {
+        var picker = OpenPicker();
+        Assert.Equal(Words("name"), TextOf(picker, "SortBtn"));
+
+        Tap(picker, "SortBtn");
+        Tap(picker, "LevelSortBtn");
+        Assert.Equal(Words("level"), TextOf(picker, "SortBtn"));
+        Assert.Equal(Levels.OrderDescending(), Levels);
+
+        Tap(picker, "AscendingBtn");
+        Assert.Equal(Levels.Order(), Levels);
+        Assert.Equal("AscendingImage", Part(picker, "AscendingBtn").Get<Overlay>()!.Sprite!.Name);
+
+        // The key that is in force already changes nothing.
+        Tap(picker, "SortBtn");
+        Tap(picker, "LevelSortBtn");
+        Assert.Equal(Levels.Order(), Levels);
+    }
+
+    [Fact]
+    public void A_tap_beside_the_open_list_only_closes_it()
+    {
+        var picker = OpenPicker();
+        Tap(picker, "SortBtn");
+        Finger.Tap(Finger.PointOf(Part(picker, "BGExitBtn")));
+        Loop.Advance(0.5);
+        Assert.False(Part(picker, "SortBtnSet").Active);
+        Assert.True(UI.IsShowPopup<UnitChoose_Popup>());
+    }
+}

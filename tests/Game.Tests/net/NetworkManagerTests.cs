@@ -1,0 +1,82 @@
+using Engine;
+
+namespace Game.Tests;
+
+public class NetworkManagerTests : HomeTest
+{
+    sealed class Waiting : IWaitingResponse
+    {
+        public bool IsWaiting { get; set; }
+
+        public int Responses { get; private set; }
+
+        public void OnWaitingResponse() { }
+
+        public void OnResponse() => Responses++;
+    }
+
+    string[] Paths => [.. Server.Asked.Select(request => request.Path)];
+
+    [Fact]
+    public void Who_has_grown_is_told_before_anything_that_may_depend_on_it()
+    {
+        Server.Asked.Clear();
+        NetworkManager.Instance.UpdateUnitIdList.Add(3);
+        var isDone = false;
+        Api.UpgradeNest(1).OnResult((ok, _) => isDone = ok && Paths.Length == 2);
+        Assert.True(Comes(() => isDone));
+        Assert.Equal(["user/character-update", "user/nest-upgrade"], Paths);
+        Assert.Equal([3], Server.Asked[0].Body["ids"]!.Values<int>());
+    }
+
+    /// <summary>The next request follows all the same, and first of all the one that fetches the field anew.</summary>
+    [Fact]
+    public void A_refused_hunt_is_no_matter_for_a_notice()
+    {
+        Server.Asked.Clear();
+        Server.Refuse("user/hunt-battle", 10500);
+        var answer = "";
+        Api.HuntingBattle(1, default).OnResult((ok, text) => answer = $"{ok} {text}");
+        var next = Api.GetInvites();
+        Assert.True(Comes(() => !next.IsWaiting));
+        Assert.Equal("False 10500", answer);
+        Assert.True(Comes(() => Paths.Contains("user/field-refresh")));
+        Assert.False(Notice.Instance is { popUp.IsActive: true });
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Requests_in_quick_succession_travel_as_one(bool isAllowed)
+    {
+        Server.Asked.Clear();
+        if (!isAllowed) Server.Refuse("test/group");
+        Waiting[] owners = [new(), new(), new()];
+        List<bool> answers = [];
+        foreach (var (i, owner) in owners.Index())
+        {
+            var request = new UserRequest { Body = { ["ids"] = i } };
+            if (i == 1) request.Body["log"] = "second";
+            NetworkManager.RequestGroup("test/group", request, owner).OnResult((ok, _) => answers.Add(ok)).OnSuppress(_ => true);
+            Loop.Advance(0.4);
+        }
+        Assert.Empty(Server.Asked);
+        Assert.Equal(3, NetworkManager.GetGroupQueueCount("test/group"));
+
+        Assert.True(Comes(() => answers.Count == 3));
+        Assert.Equal("""{"ids":[0,1,2],"log":["second"]}""", Assert.Single(Server.Asked).Body.ToString(Newtonsoft.Json.Formatting.None));
+        Assert.All(answers, answer => Assert.Equal(isAllowed, answer));
+        Assert.All(owners, owner => Assert.Equal((!isAllowed, isAllowed ? 1 : 0), (owner.IsWaiting, owner.Responses)));
+    }
+
+    [Fact]
+    public void What_nobody_answers_yet_succeeds_by_itself()
+    {
+        Server.Asked.Clear();
+        var answer = "";
+        Api.SearchUsers("Rex").OnResult((ok, text) => answer = $"{ok}{text}");
+        Loop.Advance(0.2);
+        Assert.Equal("True", answer);
+        Assert.Empty(Server.Asked);
+    }
+}

@@ -1,0 +1,41 @@
+using Engine;
+
+namespace Game.Tests;
+
+public class OneTimePopupTests : HomeTest
+{
+    public override void Dispose()
+    {
+        UserEvent.Instance.Adventure = null;
+        base.Dispose();
+    }
+
+    [Fact]
+    public void Every_offer_ends_with_a_product_that_the_store_has() =>
+        Assert.All(Assets.All<EventPromotionData>(), offer => Assert.Contains(offer.LastIapKey, DataRepository.Instance.IAPData.IAP));
+
+    /// <summary>Shown on the first three days, then not until a fortnight after the first.</summary>
+    [Fact]
+    public void An_event_is_promoted_on_the_first_days_of_each_fortnight()
+    {
+        const string popup = "Adventure_Promotion_Popup";
+        Device.TimeZone = TimeZoneInfo.Utc;
+        User.Me.UnitCounter = 70;
+        var start = TimeManager.CurrentTime;
+        DataRepository.Instance.EventScheduleData = new()
+        {
+            EventSchedules = [new Event { Id = 9, Type = EventType.Adventure, Theme = 1, StartDate = start.AddDays(-1), EndDate = start.AddDays(30) }],
+        };
+        UserEvent.Instance.Adventure = new AdventureUser { EventId = 9 };
+
+        var shown = new List<int>();
+        for (var day = 0; day < 18; day++)
+        {
+            Managers.Global.Session.Clear();
+            UI.OneTime.ShowEventPromo(EventType.Adventure);
+            if (Managers.Global.Session.ReadData<bool>(popup)) shown.Add(day);
+            Clock.Advance(TimeSpan.FromDays(1));
+        }
+        Assert.Equal([0, 1, 2, 14, 15, 16], shown);
+    }
+}
