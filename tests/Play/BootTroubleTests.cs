@@ -120,6 +120,17 @@ public class BootTroubleTests : TroubledTest
     }
 
     [Fact]
+    public void Guests_whose_identity_is_lost_begin_anew()
+    {
+        SignUp();
+        Device.Files.Write("identity.json", "{\"Id\":");
+        StartGame();
+        SignUp("Mira");
+        Assert.Equal("Mira", User.Me.UserName);
+        Errors.Clear();
+    }
+
+    [Fact]
     public void On_another_device_the_player_is_asked_and_plays_on_there()
     {
         SignUp();

@@ -14,7 +14,10 @@ static class DataFile
 
     internal static void Write(string path, string text)
     {
-        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        var folder = Path.GetDirectoryName(path)!;
+        // Who is signed in is nobody else's business.
+        if (OperatingSystem.IsWindows()) Directory.CreateDirectory(folder);
+        else Directory.CreateDirectory(folder, UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute);
         var draft = path + ".new";
         File.WriteAllText(draft, text);
         File.Move(draft, path, overwrite: true);

@@ -78,7 +78,9 @@ public class LoadingScene : Component
     IEnumerator SignIn()
     {
         var account = AuthManager.AuthInfo;
-        if (string.IsNullOrEmpty(account.UserId))
+        var isSignedIn = AuthManager.GetCurrentUser() != null;
+        // Guests without their identity cannot prove who they were.
+        if (string.IsNullOrEmpty(account.UserId) || !isSignedIn && string.IsNullOrEmpty(account.Email))
         {
             // Signing up, or taking over a linked account, signs in to the game too.
             AuthManager.SignOut();
@@ -86,7 +88,7 @@ public class LoadingScene : Component
             while (!_loadingScene.IsComplete) yield return null;
             yield break;
         }
-        if (AuthManager.GetCurrentUser() == null && !string.IsNullOrEmpty(account.Email))
+        if (!isSignedIn)
         {
             _loadingScene.ShowReAuthorize();
             while (!_loadingScene.IsComplete) yield return null;
