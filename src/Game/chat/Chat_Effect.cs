@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace Game;
 
 /// <summary>The chat is open. The good news goes by itself.</summary>
@@ -10,12 +8,6 @@ public class Chat_Effect : UI_Popup
     public override void Init()
     {
         base.Init();
-        StartRoutine(CloseLater());
-    }
-
-    IEnumerator CloseLater()
-    {
-        yield return Util.GetWait(Stay);
-        ClosePopupUI();
+        TaskUtil.TaskDelay(this, Stay, ClosePopupUI);
     }
 }

@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace Game;
 
 /// <summary>The scenery of the field map: its ground, the player's nest on it, and what flies over it.</summary>
@@ -13,7 +11,7 @@ public class FieldManager : Component
     readonly List<SceneObject> _battleTrace = [];
     SceneObject? _outOBJ, _fly;
     SpriteView? _nestSkin, _eggSkin;
-    Routine? _earlyClearBattleTraceCo;
+    TaskUtil.TaskMethod? _earlyClearBattleTraceCo;
 
     /// <summary>The root of the map; all that stands in the field belongs to it.</summary>
     public SceneObject FieldSet { get; private set; } = null!;
@@ -118,7 +116,7 @@ public class FieldManager : Component
 
     public void ClearBattleTrace()
     {
-        StopRoutine(_earlyClearBattleTraceCo);
+        _earlyClearBattleTraceCo?.Kill();
         foreach (var trace in _battleTrace.Where(trace => trace.IsAlive))
         {
             if (trace.GetInChildren<ZorvikBase>(inactive: true) is { } figure)
@@ -133,13 +131,7 @@ public class FieldManager : Component
 
     public void EarlyClearBattleTrace()
     {
-        StopRoutine(_earlyClearBattleTraceCo);
-        _earlyClearBattleTraceCo = StartRoutine(ClearCo());
-    }
-
-    IEnumerator ClearCo()
-    {
-        yield return Util.GetWait(ClearAfter);
-        ClearBattleTrace();
+        _earlyClearBattleTraceCo?.Kill();
+        _earlyClearBattleTraceCo = TaskUtil.TaskDelay(this, ClearAfter, ClearBattleTrace);
     }
 }

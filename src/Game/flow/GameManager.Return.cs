@@ -83,4 +83,17 @@ public partial class GameManager
         Game.Tribe.IsSyncData = true;
         Game.Tribe.SyncTribeData(false);
     }
+
+    /// <summary>Learns from the server what the tribe map has done to the player's creatures.</summary>
+    public void SyncUserField(Action? onComplete = null) => Api.SyncUserField().OnResult((ok, reply) =>
+    {
+        if (!ok || reply == "" || Managers.Game == null) return;
+        if (Json.ReadObject(reply)["DeadUnitDatas"] is { } dead)
+        {
+            var ids = Json.Read<List<UnitInfo>>(dead.ToString())!.Select(unit => unit.Id).ToArray();
+            foreach (var id in ids) Game.Unit.RemoveUnit_Client_Id(id, isBoneEffect: false);
+            User.Me.RemoveUnits(ids);
+        }
+        onComplete?.Invoke();
+    });
 }

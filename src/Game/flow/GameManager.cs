@@ -5,7 +5,7 @@ namespace Game;
 /// <summary>The second hand of the game: once a second everything at home counts on, and once a day the player's day begins.</summary>
 public partial class GameManager : Component
 {
-    const float MusicAtHome = 0.07f, BeforeSkins = 0.01f, Minute = 60;
+    const float MusicAtHome = 0.07f;
 
     /// <summary>From then on nobody counts as invited any more.</summary>
     const int HatchesForInvitation = 40;
@@ -38,62 +38,17 @@ public partial class GameManager : Component
         if (string.IsNullOrEmpty(User.Me.InviteUser) && User.Me.UnitCounter < HatchesForInvitation) Attribution.OnLink = Managers.Instance.OnDeepLinkResolved;
     }
 
-    /// <summary>Once on each device.</summary>
-    static void CountFirstStart()
-    {
-        if (Data.ClearZero != Define.LocalDataNull) return;
-        Data.ClearZero = 9;
-        EventTracker.ClearStage(0, "Stage");
-    }
-
-    /// <summary>The version with which the player began stands in front of what the statistics hear.</summary>
-    static void RememberFirstVersion()
-    {
-        if (!Prefs.Has("VersionCheck"))
-        {
-            Prefs.SetString("VersionCheck", User.IsNewUser ? Define.VersionCode + "_" : User.Me.SignUpVersion);
-            Prefs.Save();
-        }
-        Managers.Global.Event.VersionCode = Prefs.GetString("VersionCheck");
-    }
-
     protected override void OnStart()
     {
         StartRoutine(TimerCo());
         BeginLessons();
         Managers.Global.Sound.PlayBG(Define.PlayType.Home, MusicAtHome);
         RegisterProducts();
-        StartRoutine(DressCo());
+        TaskUtil.TaskDelay(this, BeforeSkins, HomeSkinCheck);
         if (!Data.TutorialDeadUnit) this.SetListener(GameObserverType.Data.DeadUnitDatas, StartTutorialDeadUnit);
         ItemFirebase();
         StartRoutine(PlayTimeCo());
         this.SetListener(GameObserverType.Data.HomeSkinChange, HomeSkinCheck);
-    }
-
-    static void RegisterProducts()
-    {
-        var products = Managers.Global.Data;
-        products.IAP_Register();
-        products.VipIAP_Register();
-        products.IAP_CustomRegister();
-        products.EventIAP_Register();
-        Prefs.Save();
-    }
-
-    IEnumerator DressCo()
-    {
-        yield return Util.GetWait(BeforeSkins);
-        HomeSkinCheck();
-    }
-
-    /// <summary>Minutes played; the next sign-in reports them.</summary>
-    static IEnumerator PlayTimeCo()
-    {
-        while (true)
-        {
-            yield return Util.GetRealWait(Minute);
-            Data.LastSessionPlayTime = Math.Max(0, Data.LastSessionPlayTime) + 1;
-        }
     }
 
     /// <summary>Called once a second, until it is removed or fails.</summary>

@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace Game;
 
 /// <summary>A toast: a few words that go by themselves, or with a tap.</summary>
@@ -16,7 +14,7 @@ public class TextNoti_Popup : UI_Popup
     static readonly Vector2[] _sizes =
         [new(800, 250), new(750, 250), new(800, 250), new(500, 250), new(700, 450), new(800, 450), new(800, 300)];
 
-    Routine? _closeDelayCo;
+    TaskUtil.TaskMethod? _closeDelayCo;
     Action? _action;
 
     static TextManager Words => Managers.Global.Text;
@@ -37,7 +35,7 @@ public class TextNoti_Popup : UI_Popup
     {
         GetTextMesh(Texts.NotiText).Text = infoText;
         GetImage(Images.TextBox).Object.Rect!.SizeDelta = size;
-        if (isAutoClose) _closeDelayCo = StartRoutine(CloseLater());
+        if (isAutoClose) _closeDelayCo = TaskUtil.TaskDelay(this, Stay, Exit);
     }
 
     /// <summary>The action runs when the toast has gone.</summary>
@@ -81,15 +79,9 @@ public class TextNoti_Popup : UI_Popup
     /// <summary>Shrinks in long languages instead of breaking.</summary>
     static string Line(string text) => text.Replace(' ', '\u00A0');
 
-    IEnumerator CloseLater()
-    {
-        yield return Util.GetWait(Stay);
-        Exit();
-    }
-
     public override void Exit()
     {
-        StopRoutine(_closeDelayCo);
+        _closeDelayCo?.Kill();
         Exit(_action);
         _action = null;
     }

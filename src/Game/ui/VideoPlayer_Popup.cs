@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace Game;
 
 /// <summary>Plays a film over the whole screen.</summary>
@@ -26,13 +24,7 @@ public class VideoPlayer_Popup : UI_Popup
     public void SetURL(string url)
     {
         Player.Play(url);
-        StartRoutine(OfferSkip());
-    }
-
-    IEnumerator OfferSkip()
-    {
-        yield return Util.GetRealWait(Patience);
-        GetButton(Buttons.SkipBtn).Object.Active = true;
+        TaskUtil.TaskDelay(this, Patience, () => GetButton(Buttons.SkipBtn).Object.Active = true, realtime: true);
     }
 
     void OnVideoPrepared()

@@ -120,4 +120,21 @@ public class GameManagerTests : HomeTest
         Loop.Advance(2);
         Assert.Equal(1, arrived);
     }
+
+    [Theory]
+    [InlineData("1004:3 1003:1", 1007)]
+    [InlineData("1004:4 1003:1 1002:1 1007:2 1010:1", 1001)]
+    [InlineData("1000:1 1001:1 1002:4 1003:1 1004:4 1007:2 1008:1 1010:4", 1013)]    // the account comes before second steps
+    [InlineData("1000:4 1001:1 1002:4 1003:1 1004:4 1007:2 1008:4 1010:4 1013:claimed", null)]
+    public void The_recommended_quest_is_the_next_step_of_the_way(string levels, int? recommended)
+    {
+        User.Me.Quests.Main = [.. new[] { 1000, 1001, 1002, 1003, 1004, 1007, 1008, 1010, 1013 }.Select(id => new QuestItem { Id = id })];
+        foreach (var entry in levels.Split(' ').Select(text => text.Split(':')))
+        {
+            var quest = User.Me.Quests.FindQuestId(int.Parse(entry[0]))!;
+            if (entry[1] == "claimed") quest.IsClaim = true;
+            else quest.Level = int.Parse(entry[1]);
+        }
+        Assert.Equal(recommended, Flow.GetRecommendQuest()?.Id);
+    }
 }
