@@ -20,7 +20,13 @@ var window = new WindowOptions
 #if DEBUG
 TemplateWatch.Start();
 #endif
-if (Window.Run(window, Startup.Run)) return 0;
-
-Console.Error.WriteLine("There is no display on which a window could open.");
+try
+{
+    if (Window.Run(window, Startup.Run)) return 0;
+    Console.Error.WriteLine("There is no display on which a window could open.");
+}
+catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+{
+    Console.Error.WriteLine($"The picture is not saved: {failure.Message}");
+}
 return 1;

@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using Raylib_cs;
 
 namespace Engine;
@@ -32,7 +33,7 @@ abstract class Voice
 }
 
 /// <summary>The sound card, if there is one.</summary>
-static class Speaker
+static unsafe class Speaker
 {
     /// <summary>All sounds and the volumes that the game gives them are soft; this makes them fill a room.</summary>
     internal const float Gain = 2.5f;
@@ -56,12 +57,25 @@ static class Speaker
     {
         // A third of a second in stock: music must not stutter when a frame takes long.
         Raylib.SetAudioStreamBufferSizeDefault(8192);
+        TellAlsa(&Ignore);
         Raylib.InitAudioDevice();
+        TellAlsa(null);
         Loop.Quitting += Close;
         if (Raylib.IsAudioDeviceReady()) return true;
         Log.Info("There is no sound card, so the game is silent");
         return false;
     }
+
+    /// <summary>On a machine without a sound card this library fills the terminal with its search for one.</summary>
+    static void TellAlsa(delegate* unmanaged<void> complaints)
+    {
+        if (OperatingSystem.IsLinux() && NativeLibrary.TryLoad("libasound.so.2", out var library)
+            && NativeLibrary.TryGetExport(library, "snd_lib_error_set_handler", out var set))
+            ((delegate* unmanaged<delegate* unmanaged<void>, int>)set)(complaints);
+    }
+
+    [UnmanagedCallersOnly]
+    static void Ignore() { }
 
     static void Close()
     {

@@ -29,7 +29,8 @@ public static class Prefs
 
     public static void SetFloat(string key, float value) => Set(_store.Fractions, key, value);
 
-    public static void SetString(string key, string value) => Set(_store.Texts, key, value);
+    /// <summary>What a reply left out counts as empty: the file would be broken by it.</summary>
+    public static void SetString(string key, string? value) => Set(_store.Texts, key, value ?? "");
 
     public static bool Has(string key) =>
         _store.Numbers.ContainsKey(key) || _store.Fractions.ContainsKey(key) || _store.Texts.ContainsKey(key);

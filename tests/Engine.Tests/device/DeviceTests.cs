@@ -8,6 +8,7 @@ public class DeviceTests : LoopTest
         Prefs.SetInt("Push", 3);
         Prefs.SetString("Push", "1,2");
         Prefs.SetFloat("Volume", 0.5f);
+        Prefs.SetString("Left out", null);
         Prefs.SetString("Gone", "x");
         Prefs.Delete("Gone");
         Loop.Step(0);
