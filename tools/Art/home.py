@@ -12,8 +12,8 @@ SHARD = 'M-20 8L-24-34L0-80L22-38L18 8Z'
 RUNES = ('M-9-8C-6 0-6 4-8 10M0-11C3-3 3 3 1 11M9-8C12 0 12 4 10 10', 'M8 6C-2 14-14 4-9-5C-4-13 10-11 8-2C6 4-2 3-1-2', 'M-11 6C-6-14 6-14 11 6M0 4V5')
 
 
-def strands(p, cx, cy, rx, ry, start, end, count, length, colours, seed, wobble=.5):
-    """Straw laid along a ring, in one path for each colour and weight."""
+def strands(p, cx, cy, rx, ry, start, end, count, length, colours, seed, wobble=.5, tilt=1):
+    """Straw laid along a ring, in one path for each colour and weight. Seen at a tilt, what points away is shorter."""
     r = random.Random(seed)
     found = {}
     for i in range(count):
@@ -21,7 +21,7 @@ def strands(p, cx, cy, rx, ry, start, end, count, length, colours, seed, wobble=
         x, y = cx + rx * math.cos(a), cy + ry * math.sin(a)
         tx, ty = -rx * math.sin(a), ry * math.cos(a)
         k = math.hypot(tx, ty) * r.choice((-1, 1))
-        tx, ty, lift = tx / k * length / 2, ty / k * length / 2, r.uniform(-wobble, wobble) * length * .5
+        tx, ty, lift = tx / k * length / 2, ty / k * length / 2 * tilt, r.uniform(-wobble, wobble) * length * .5
         found.setdefault((r.choice(colours), r.choice((5, 6, 7))), []).append(
             f'M{x - tx:.0f} {y - ty - lift * .3:.0f}Q{x:.0f} {y - 5:.0f} {x + tx:.0f} {y + ty + lift:.0f}')
     for (c, w), paths in sorted(found.items()):
@@ -77,7 +77,7 @@ def nest(p, level):
             flame(p, x, 214, k, turn)
     if level >= 8:
         for flip in (False, True):
-            at = (256 + (150 if flip else -150), 236, 0, 1.15, not flip)
+            at = (256 + (138 if flip else -138), 212, 0, 1.1, not flip)
             p.solid('M-20 30C40 26 84-10 96-76C74-70 64-62 58-52C58-68 52-84 42-96C30-84 24-72 22-60C14-72 4-78-8-82C-14-60-24-10-20 30Z', 'metal', w=7, at=at).line('M-8 16C20 10 50-12 66-36M-8 2C10-10 26-34 32-60', 'cold', 5, at)
     if level >= 5:
         for x, y, turn, k in ((120, 236, -26, .9), (158, 220, -12, 1.25), (354, 220, 12, 1.25), (392, 236, 26, .9)):
@@ -103,7 +103,7 @@ def nest(p, level):
             tilt = -(x - 256) * .16 + (24 if i % 2 else -20)
             p.line('M-40 0C-14-8 14 6 40-2M12 2L26-16', 'warm', 20 if i % 2 else 18, (x, y, tilt)).line('M-40 0C-14-8 14 6 40-2M12 2L26-16', '#A9713F' if i % 2 else '#CC9760', 9, (x, y, tilt))
     if level >= 2:
-        for x, y, turn in ((40, 322, -64), (66, 350, -96), (474, 322, 64), (446, 350, 96), (118, 390, -130), (394, 390, 130)):
+        for x, y, turn in ((50, 322, -56), (66, 350, -96), (462, 322, 56), (446, 350, 96), (118, 390, -130), (394, 390, 130)):
             p.solid(LEAF, 'moss' if turn % 4 else 'leaf', w=6, at=(x, y, turn, .8))
     if level >= 3:
         for x, y, rx in ((44, 356, 38), (468, 356, 38), (90, 400, 46), (422, 400, 46), (164, 428, 50), (348, 428, 50), (256, 438, 54)):
@@ -122,8 +122,8 @@ def nest(p, level):
 def warm_bed(p, cy):
     """The eggs lie on this, up to 24 of them, so it has no hollows of its own."""
     p.solid(ellipse(256, cy, 206, 64), ('#E9B866', '#C47A3C', '#FFE3A0'), w=7, up=(0, 12), down=(0, 0))
-    strands(p, 256, cy + 4, 150, 38, 0, 360, 20, 44, ('#F8DC92', '#D99A4C', '#FFE9B0'), 8)
-    strands(p, 256, cy + 4, 80, 20, 0, 360, 9, 40, ('#F8DC92', '#D99A4C'), 12)
+    strands(p, 256, cy + 4, 150, 38, 0, 360, 20, 44, ('#F8DC92', '#D99A4C', '#FFE9B0'), 8, tilt=.4)
+    strands(p, 256, cy + 4, 80, 20, 0, 360, 9, 40, ('#F8DC92', '#D99A4C'), 12, tilt=.4)
 
 
 def incubator(p, level):
