@@ -122,7 +122,7 @@ def make():
             draw(p, b)
             p.save()
         p = Picture(f'boss/Raid_{n}_Icon', 'icon')
-        p.group((-32, -18, 0, .75))
+        p.group((-26, 2, 0, .66))
         jaw(p, b)
         head(p, b, True)
         p.end().save()

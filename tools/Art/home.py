@@ -348,7 +348,7 @@ def landmarks():
     p.save()
     p = Picture('home/Contest_Podium', ground=(256, 402))
     p.shadow(256, 424, 240, 50)
-    for x, y, c in ((2, 264, 'metal'), (352, 287, 'copper')):
+    for x, y, c in ((6, 264, 'metal'), (348, 287, 'copper')):
         p.solid(f'M{x} {y}L{x + 18} {y - 26}H{x + 140}L{x + 158} {y}V430H{x}Z', c, 'warm', 8, up=(0, -26), down=(4, 6))
     p.solid('M152 222L176 190H336L360 222V438H152Z', 'gold', w=8, up=(0, -32), down=(4, 6)).solid(star(256, 332, 52, 24), 'cream', w=7)
     for x, y, c in ((84, 346, '#DCE8F2'), (426, 360, '#FFC29A')):

@@ -122,9 +122,9 @@ def quests():
         p.solid('M20 20C60 24 104-6 112-56C92-48 84-44 74-40C74-56 68-66 58-74C42-60 22-20 20 20Z', 'snow', 'cold', at=(128, 132, 0, 1, flip))
     heart(p, at=(128, 140, 0, .7)).save()
     p = quest('UNIT-COUNT')
-    zorvik(p, (40, -2, 0, .34), PINK)
+    zorvik(p, (34, -2, 0, .34), PINK)
     zorvik(p, (-8, 66, 0, .36), BLUE)
-    zorvik(p, (64, 64, 0, .4), GREEN).save()
+    zorvik(p, (48, 64, 0, .4), GREEN).save()
     spear(quest('HUNT-TRY'), (128, 128, 42, 1.04)).save()
     sack(quest('LOOT-TRY'), (128, 132, 0, 1.1)).save()
     p = sack(quest('LOOT-SUCCESS'), (116, 126, 0, 1.02))
@@ -170,7 +170,7 @@ def quests():
         else:
             for x, y in ((76, 186), (176, 186), (126, 122)):
                 p.solid(f'M{x - 54} {y + 34}L{x - 36} {y - 28}H{x + 36}L{x + 54} {y + 34}Z', 'copper', up=(0, -28), down=(3, 6))
-        at = (164, 88, 36, .9)
+        at = (158, 110, 36, .84) if kind == 'WOOD' else (164, 88, 36, .9)
         if kind == 'WOOD':
             p.solid('M-9-60H9L13 92C13 102-13 102-13 92Z', 'wood', w=9, at=at).solid('M-12-74C-40-70-64-84-76-92C-84-56-78-22-66-4C-48-20-30-24-12-22Z', 'metal', 'warm', 10, at=at)
         else:
