@@ -5,32 +5,42 @@ namespace Preview;
 /// <summary>What the command line asks for.</summary>
 sealed record Options(List<string> Names, string Folder, int Language, Vector2 Size, bool IsBare)
 {
-    internal static Options Read(string[] args)
+    /// <summary>Null when something is not understood, or nothing asked for.</summary>
+    internal static Options? Read(string[] args)
     {
         var (names, folder, language, size, bare) = (new List<string>(), "preview", 0, new Vector2(1242, 2688), false);
         for (var i = 0; i < args.Length; i++)
+        {
+            var value = args.ElementAtOrDefault(i + 1) ?? "";
             switch (args[i])
             {
                 case "--all":
                     names.AddRange(Templates.Names);
                     break;
-                case "--out":
-                    folder = args[++i];
-                    break;
-                case "--lang":
-                    language = Math.Max(0, Texts.Languages.ToList().IndexOf(args[++i]));
-                    break;
-                case "--size":
-                    var sides = args[++i].Split('x').Select(s => float.Parse(s, CultureInfo.InvariantCulture)).ToArray();
-                    size = new(sides[0], sides[1]);
-                    break;
                 case "--bare":
                     bare = true;
                     break;
+                case "--out" when value != "":
+                    folder = value;
+                    i++;
+                    break;
+                case "--lang" when Texts.Languages.Contains(value):
+                    language = Texts.Languages.ToList().IndexOf(value);
+                    i++;
+                    break;
+                case "--size" when value.Split('x') is [var across, var upright] && Length(across) is > 0 and var width && Length(upright) is > 0 and var height:
+                    size = new(width, height);
+                    i++;
+                    break;
+                case ['-', ..]:
+                    return null;
                 default:
                     names.Add(args[i]);
                     break;
             }
-        return new(names, folder, language, size, bare);
+        }
+        return names.Count == 0 ? null : new(names, folder, language, size, bare);
     }
+
+    static int Length(string text) => int.TryParse(text, CultureInfo.InvariantCulture, out var length) ? length : 0;
 }

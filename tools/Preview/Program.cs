@@ -1,7 +1,6 @@
 using Preview;
 
-var options = Options.Read(args);
-if (options.Names.Count == 0)
+if (Options.Read(args) is not { } options)
 {
     Console.WriteLine("Preview NAME[.STATE]... | --all  [--out DIR] [--lang ar] [--size 1242x2688] [--bare]");
     return 1;
