@@ -196,7 +196,9 @@ sealed class Rasters(string origin, Vector2 size, Func<string> readSvg)
         try
         {
             var svg = readSvg();
-            var file = CacheFolder == null ? null : Path.Combine(CacheFolder, $"{Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(svg)))[..32]}.{info.Width}x{info.Height}");
+            // Asked once: the window may close meanwhile.
+            var file = CacheFolder is { } folder
+                ? Path.Combine(folder, $"{Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(svg)))[..32]}.{info.Width}x{info.Height}") : null;
             if (file != null && PixelFile.Read(file, info) is { } kept) return kept;
 
             var started = Stopwatch.GetTimestamp();
