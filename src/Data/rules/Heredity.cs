@@ -43,7 +43,7 @@ public static class Heredity
         };
         var mutation = new Mutation(isSure ? 100 : BaseMutationRate * rate);
         if (isSure && mutation.AppearanceType < 0) mutation.AppearanceType = Random.Shared.Next(AppearanceTypes);
-        Mutate(egg, mutation);
+        Mutate(egg, mutation, isSure);
     }
 
     static Define.EggType DrawBest() =>
@@ -76,7 +76,7 @@ public static class Heredity
         };
     }
 
-    static void Mutate(EggStatus egg, Mutation mutation)
+    static void Mutate(EggStatus egg, Mutation mutation, bool isStriking = false)
     {
         egg.Mutation = mutation;
         egg.GlowLevel = mutation.StatValue - 1;
@@ -85,7 +85,7 @@ public static class Heredity
         Raise(egg.UnitInfo.Status, mutation);
         if (mutation.AppearanceType < 0) return;
         egg.GlowLevel = NewLookGlow;
-        Looks.Mutate(egg.UnitInfo.Status.Skin, mutation.AppearanceType);
+        Looks.Mutate(egg.UnitInfo.Status.Skin, mutation.AppearanceType, isStriking: isStriking);
     }
 
     static void Raise(Status status, Mutation mutation)

@@ -7,6 +7,7 @@ public static class Looks
     public const int FirstAnimated = 10_000;
 
     const int LastAnimated = 19_999;
+    const int Head = 1;
 
     /// <summary>How often each tier comes, from normal to legendary.</summary>
     static readonly int[] _weights = [60, 25, 10, 4, 1];
@@ -60,26 +61,26 @@ public static class Looks
     /// <summary>
     /// Puts in something new: a colour of body or belly for 0, a pattern with its colour for 1, a skin part for 2.
     /// </summary>
-    public static void Mutate(Skin skin, int kind, Define.CollectionTierType? tier = null)
+    /// <param name="isStriking">Where everybody sees it: bellies are small, and legs are still in the shell at first.</param>
+    public static void Mutate(Skin skin, int kind, Define.CollectionTierType? tier = null, bool isStriking = false)
     {
         switch (kind)
         {
-            case 0 when Random.Shared.Next(2) == 0: skin.BodyColorNum = DrawColour(tier); break;
+            case 0 when isStriking || Random.Shared.Next(2) == 0: skin.BodyColorNum = DrawColour(tier); break;
             case 0: skin.BellyColorNum = DrawColour(tier); break;
             case 1:
                 skin.PatternNum = Draw(Define.CollectionPatternTier.Keys, CollectionType.Pattern, tier);
                 skin.PatternColorNum = DrawColour(null);
                 break;
-            default: Part(skin, tier); break;
+            default: Part(skin, tier, isStriking ? Head : Random.Shared.Next(3)); break;
         }
     }
 
     /// <summary>One new skin part.</summary>
-    public static void Part(Skin skin, Define.CollectionTierType? tier)
-    {
-        var part = Random.Shared.Next(3);
+    public static void Part(Skin skin, Define.CollectionTierType? tier) => Part(skin, tier, Random.Shared.Next(3));
+
+    static void Part(Skin skin, Define.CollectionTierType? tier, int part) =>
         SetPart(skin, part, Draw(Define.CollectionSkinTier.Keys, CollectionType.SkinBody + part, tier));
-    }
 
     /// <summary>Body, head and legs are 0, 1 and 2.</summary>
     public static void SetPart(Skin skin, int part, int id)

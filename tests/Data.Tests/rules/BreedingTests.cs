@@ -40,11 +40,14 @@ public class BreedingTests : PlayerTest
             Assert.Contains((young.Skin.PatternNum, young.Skin.PatternColorNum), new[] { (3, 4), (0, 0) });
             Assert.Equal(-1, egg.GlowLevel);
 
-            Heredity.Breed(egg, first, first, rate: 0, isSure: true);
-            Assert.Equal(first.GetLevel() + egg.Mutation.StatValue, egg.UnitInfo.GetLevel());
+            var plain = Creature(3, 100, 10, 5);
+            Heredity.Breed(egg, plain, plain, rate: 0, isSure: true);
+            Assert.Equal(plain.GetLevel() + egg.Mutation.StatValue, egg.UnitInfo.GetLevel());
             Assert.InRange(egg.Mutation.StatValue, 1, 3);
             Assert.InRange(egg.Mutation.AppearanceType, 0, 2);
             Assert.Equal(3, egg.GlowLevel);
+            var look = egg.UnitInfo.Status.Skin;
+            Assert.True(look.BodyColorNum + look.PatternNum + look.Skin_1 > 0, "Nobody sees what is new.");
         }
     }
 
