@@ -131,6 +131,8 @@ public partial class Nest : Component, IHitCasting
         int[] places = slot == -1 ? [0, 1] : [SlotIndex - 1];
         foreach (var index in places) _isLeaving[index] = true;
         var data = GetNestData();
+        // Each request empties all of these, so it makes good for an earlier one that is lost.
+        int[] emptied = [.. new[] { 0, 1 }.Where(index => _isLeaving[index])];
         Api.SetNest([(NestId, _isLeaving[0] ? 0 : data.Slot1UnitId, _isLeaving[1] ? 0 : data.Slot2UnitId)]).OnResult((ok, _) =>
         {
             foreach (var index in places) _isLeaving[index] = false;
@@ -140,7 +142,7 @@ public partial class Nest : Component, IHitCasting
                 Managers.Game?.UI.Nest?.RefreshUI();
                 return;
             }
-            foreach (var index in places) Release(index)?.SetVisible();
+            foreach (var index in emptied) Release(index)?.SetVisible();
             AfterChange();
         });
     }
