@@ -22,7 +22,7 @@ public partial class UI_LoadingScene
             if (!_linkAccountSet.Active) _nameInputField.Edit();
         });
         _nameInputField.TakeNames(Define.ForbiddenCharacters);
-        _nameInputField.Changed += _ => _warningText.Text = "";
+        _nameInputField.Changed += _ => Warn("");
         // The field lets go of the focus first; a name that won't do takes it back.
         _nameInputField.Submitted += _ => MainThread.Post(CheckName);
     }
@@ -31,9 +31,8 @@ public partial class UI_LoadingScene
     {
         if (!_okBtn.Interactable) return;
         var name = _nameInputField.Text;
-        _warningText.RightToLeft = Texts.IsArabic;
-        _warningText.Text = name.Length < ShortestName ? Texts.GetText("name_too_short")
-            : !TextUtils.CheckBanWord(name) ? Texts.GetText("name_invalid") : "";
+        Warn(name.Length < ShortestName ? Texts.GetText("name_too_short")
+            : !TextUtils.CheckBanWord(name) ? Texts.GetText("name_invalid") : "");
         if (_warningText.Text != "")
         {
             _nameInputField.Edit();
@@ -43,6 +42,13 @@ public partial class UI_LoadingScene
         _okBtn.Interactable = false;
         Shrink(_nameInputFieldBG.Child(0)!).OnComplete(() => _nameInputFieldBG.Active = false);
         StartRoutine(SignUp(name));
+    }
+
+    void Warn(string text)
+    {
+        _warningText.RightToLeft = Texts.IsArabic;
+        _warningText.Text = text;
+        _nameInputField.Get<Image>()!.Sprite = Assets.Sprite(text == "" ? "field" : "field-wrong");
     }
 
     IEnumerator SignUp(string name)
