@@ -222,7 +222,9 @@ public class ScrollView : Visual, ITouchHandler, IScope
     {
         var content = new SceneObject("Content", Object);
         var rect = content.Add<Rect>();
-        (rect.AnchorMin, rect.AnchorMax, rect.Pivot, rect.SizeDelta) = (new(0, 1), Vector2.One, new(0, 1), Vector2.Zero);
+        // As wide as the view when it moves up and down, else as high.
+        var end = Vertical ? 1 : 0;
+        (rect.AnchorMin, rect.AnchorMax, rect.Pivot, rect.SizeDelta) = (new(0, end), new(end, 1), new(0, 1), Vector2.Zero);
         return content;
     }
 }

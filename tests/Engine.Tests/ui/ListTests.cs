@@ -142,4 +142,16 @@ public class ListTests : UiTest
         Assert.Equal("270 330 120 100", On(Content.Child("5")!));
         Assert.Equal("10 110 120 100", On(Content.Child("9")!));
     }
+
+    [Fact]
+    public void A_list_may_run_to_the_side()
+    {
+        (_list.View.Horizontal, _list.View.Vertical, _list.CellWidth) = (true, false, 180);
+        _list.Init(100);
+        Loop.Step(0.1);
+        Assert.Equal("110 85 100 180", On(Content.Child("3")!));
+
+        _list.ScrollTo(99);
+        Assert.Equal("300 85 100 180", On(Content.Child("99")!));
+    }
 }
