@@ -264,7 +264,7 @@ def inner_light(p, d, c, w=6):
 
 
 def fossil_head(p):
-    p.glow(330, 54, 150, 70, '#FFB84A', .85)
+    p.glow(330, 60, 150, 60, '#FFB84A', .85)
     for x, y, turn, k in ((250, 104, -58, 1.3), (278, 92, -36, 1.1), (312, 82, -14, 1), (350, 78, 8, .94), (388, 86, 26, .84), (418, 100, 46, .66)):
         at = (x, y, turn, k)
         p.solid('M-15 8C-22-24-10-56 12-70C8-44 20-18 15 8Z', 'night', 'stone', 7, (0, -6), (0, 5), at=at).line('M0 0C-4-18-2-34 6-46', '#FFC24A', 6, at)
@@ -288,7 +288,7 @@ def fossil_leg(p):
 
 
 def void_head(p):
-    p.glow(330, 56, 160, 78, '#B44CFF', .9)
+    p.glow(330, 62, 160, 62, '#B44CFF', .9)
     p.add('  <ellipse cx="330" cy="40" rx="92" ry="20" fill="none" stroke="#35205A" stroke-width="17" transform="rotate(-8 330 40)"/><ellipse cx="330" cy="40" rx="92" ry="20" fill="none" stroke="#D6A8FF" stroke-width="7" transform="rotate(-8 330 40)"/>')
     for x, y, turn, k in ((262, 78, -36, .8), (302, 62, -14, .95), (346, 54, 4, 1), (388, 64, 22, .84)):
         at = (x, y, turn, k * .8)

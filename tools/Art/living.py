@@ -61,7 +61,7 @@ def jewel(p, x, y, c, ink, t, k=1):
 
 
 def aurora_head(p, t):
-    p.glow(320, 60, 170, 76, MINT, .6 + .15 * wave(t))
+    p.glow(320, 62, 170, 62, MINT, .6 + .15 * wave(t))
     lights(p, t, ((276, 108, -64, 118, 42, VIOLET), (292, 100, -42, 98, 40, SKY), (392, 96, 34, 70, 30, VIOLET), (368, 94, 16, 68, 34, SKY), (338, 94, -2, 70, 40, MINT), (308, 98, -22, 78, 40, ROSE)))
     p.solid(CROWN, 'ice', 'cold')
     jewel(p, 344, 95, 'teal', 'cold', t)
@@ -98,7 +98,7 @@ def vein(p, d, t, shift=0, w=7):
 
 
 def lava_head(p, t):
-    p.glow(320, 56, 164, 76, '#FF9A3A', .7 + .15 * wave(t))
+    p.glow(320, 62, 164, 62, '#FF9A3A', .7 + .15 * wave(t))
     p.solid('M304 112C262 124 196 106 152 28C150 18 160 16 166 22C204 58 252 64 292 74Z', 'night', 'fire', up=(0, -9))
     vein(p, 'M178 44C206 76 240 90 280 92', t)
     for i, (x, y, turn, k) in enumerate(((256, 104, -34, .76), (290, 92, -18, .88), (330, 86, 0, .92), (368, 86, 14, .8), (400, 96, 28, .62))):

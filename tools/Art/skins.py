@@ -105,7 +105,7 @@ INK_HEX = '#1F3A5A'
 
 def mane(p, w, look):
     """Crowns of the highest rank: horns, antlers or petals behind, five pieces, gold and a gem."""
-    p.glow(330, 48, 150, 62, MATERIALS[w.main][2], .7)
+    p.glow(330, 58, 150, 58, MATERIALS[w.main][2], .7)
     if look == 0:
         p.solid('M304 112C262 124 196 106 152 28C150 18 160 16 166 22C204 58 252 64 292 74Z', 'gold', w.ink, up=(0, -9)).line('M250 70C242 86 242 98 246 112M212 53C204 66 202 76 206 88', w.ink, 5)
     elif look == 1:
