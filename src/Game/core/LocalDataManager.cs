@@ -61,7 +61,7 @@ public partial class LocalDataManager
 
     void Set(string key, string? value)
     {
-        Prefs.SetString(key, value ?? "");
+        Prefs.SetString(key, value);
         IsSave = true;
     }
 }
