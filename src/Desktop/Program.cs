@@ -5,6 +5,8 @@ if (args is ["serve", .. var options]) return await Server.ServerProgram.RunAsyn
 
 string? Option(string name) => Array.IndexOf(args, name) is >= 0 and var i && i + 1 < args.Length ? args[i + 1] : null;
 
+HttpClient.DefaultProxy = new OutwardProxy(HttpClient.DefaultProxy);
+
 // The server comes up while the window opens.
 Servers.Source = Environment.GetEnvironmentVariable("ZORVIK_SERVERS") is { Length: > 0 } settings
     ? () => Task.FromResult(settings)

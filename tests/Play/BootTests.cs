@@ -1,3 +1,5 @@
+using System.Net;
+
 namespace Play;
 
 public class BootTests : PlayTest
@@ -26,5 +28,14 @@ public class BootTests : PlayTest
         await Server.Start();
         Tap("ConnectionRetryBtn");
         SignUp();
+    }
+
+    [Fact]
+    public async Task A_proxy_does_not_come_between_the_game_and_a_server_on_the_same_machine()
+    {
+        var proxy = new OutwardProxy(new WebProxy("http://127.0.0.1:9"));
+        using var client = new HttpClient(new HttpClientHandler { Proxy = proxy });
+        Assert.Contains("<h1>", await client.GetStringAsync($"{Server.Addresses["gateway"]}tos.html"));
+        Assert.False(proxy.IsBypassed(new Uri("https://example.org")));
     }
 }
