@@ -61,4 +61,18 @@ public class PurchaseTests : TroubledTest
         Loop.Advance(3);
         Assert.Equal(tries + 1, Count("user/iap-buy"));
     }
+
+    [Fact]
+    public void Broken_files_close_neither_game_nor_shop()
+    {
+        ConsentFlow.SaveVersion();
+        SignUp();
+        foreach (var file in new[] { "deliveries.json", "purchases.json" }) Device.Files.Write(file, "[{");
+        StartGame();
+        ComeHome();
+        Until(() => IAPManager.GetProduct(Product) != null, "found the store open");
+        Loop.Advance(1);
+        Assert.Equal("", Said);
+        Errors.Clear();
+    }
 }

@@ -1,5 +1,3 @@
-using Newtonsoft.Json;
-
 namespace Game;
 
 /// <summary>
@@ -17,9 +15,9 @@ public static class Deliveries
 
     record Delivery(string TransactionId, string ProductId, string? UserId, int Refusals = 0);
 
-    static List<Delivery> Read() => Device.Files.Read(FileName) is { } kept ? Json.Read<List<Delivery>>(kept) ?? [] : [];
+    static List<Delivery> Read() => KeptList.Read<Delivery>(FileName);
 
-    static void Write(List<Delivery> deliveries) => Device.Files.Write(FileName, JsonConvert.SerializeObject(deliveries));
+    static void Write(List<Delivery> deliveries) => KeptList.Write(FileName, deliveries);
 
     internal static void Add(StorePurchase purchase) =>
         Write([.. Read(), new Delivery(purchase.TransactionId, purchase.ProductId, AuthManager.AuthInfo.UserId)]);

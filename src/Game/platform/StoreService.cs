@@ -15,7 +15,7 @@ public class StoreService(StoreListener listener)
 
     static readonly HttpClient Client = new() { Timeout = TimeSpan.FromSeconds(30) };
 
-    readonly List<StorePurchase> _open = Device.Files.Read(FileName) is { } kept ? Json.Read<List<StorePurchase>>(kept) ?? [] : [];
+    readonly List<StorePurchase> _open = KeptList.Read<StorePurchase>(FileName);
 
     public async Task Start()
     {
@@ -62,5 +62,5 @@ public class StoreService(StoreListener listener)
         Save();
     }
 
-    void Save() => Device.Files.Write(FileName, JsonConvert.SerializeObject(_open));
+    void Save() => KeptList.Write(FileName, _open);
 }
