@@ -79,7 +79,8 @@ public static class ServerProgram
         new PurchaseService(database, tokens).Map(app);
         new ReportService(app.Logger).Map(app);
         new Gateway(files).Map(app);
-        app.MapFallback(http => http.ReplyNothing(app.Logger));
+        // Without the pattern, paths that look like files would get no line in the log.
+        app.MapFallback("{**path}", http => http.ReplyNothing(app.Logger));
 
         await app.StartAsync();
         await Console.Out.WriteLineAsync(place.Write(new Addresses(app.Urls.First(), key)));

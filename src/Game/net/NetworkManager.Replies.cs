@@ -28,9 +28,7 @@ public partial class NetworkManager
         {
             UpdateUnitIdList.Clear();
             Log.Exception(failure);
-            var code = "I" + Util.GenerateRandomString(6);
-            Report(packet, failure.ToString(), code);
-            Notice.Show("error", "Code - " + code, NoticeButtonType.Restart);
+            Managers.FailWithCode("I", failure.ToString(), PlaceOf(packet), BodyOf(packet));
         }
         packet.IsWaiting = false;
         IsWaitingForResponse = false;
@@ -106,7 +104,8 @@ public partial class NetworkManager
             if (packet.Url.Contains("hunt")) Managers.ThrowSlackError("Hunt Error", packet.Url, parts[0], "", Define.ClientUrl);
             return;
         }
-        if (_retries > 0) Report(packet, "Retry Conflict\n" + parts[0], "");
+        if (_retries > 0)
+            Managers.ThrowSlackError("Retry Conflict\n" + parts[0], PlaceOf(packet), BodyOf(packet), "", Define.ClientUrl);
         ShowRefusal((NetworkErrorCode)code, parts[0], parts.ElementAtOrDefault(1) ?? "");
     }
 
@@ -128,8 +127,9 @@ public partial class NetworkManager
         Notice.Show(title, desc, button);
     }
 
-    void Report(NetworkRequest packet, string error, string code) => Managers.ThrowSlackError(
-        error, $"Prev : {PrevURL}, Cur : {packet.Url}", WithoutSecrets(packet.Request?.ToSerialize() ?? ""), code, Define.ClientUrl);
+    static string PlaceOf(NetworkRequest packet) => $"Prev : {PrevURL}, Cur : {packet.Url}";
+
+    static string BodyOf(NetworkRequest packet) => WithoutSecrets(packet.Request?.ToSerialize() ?? "");
 
     static string WithoutSecrets(string json) => Secrets.Replace(json, "$1null");
 

@@ -158,7 +158,7 @@ public partial class NetworkManager : Component
             }
             else
             {
-                Report(entry.Packet, Messages(fault), "O" + Util.GenerateRandomString(6));
+                Managers.ReportFailure("O", Messages(fault), PlaceOf(entry.Packet), BodyOf(entry.Packet));
                 GiveUp(entry.Packet, fault.ToString());
             }
             yield break;

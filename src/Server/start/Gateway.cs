@@ -45,11 +45,7 @@ public class Gateway(ServerFiles files)
         return new() { ["announcements"] = posts };
     }
 
-    JObject Runes()
-    {
-        string[] tables = ["base", "active", "passive", "buff"];
-        return new(tables.Select(table => new JProperty(table, files.Text($"data/runes/{table}.csv") ?? "")));
-    }
+    JObject Runes() => new(RuneTables.Names.Select(table => new JProperty(table, files.Text($"data/runes/{table}.csv") ?? "")));
 
     Task Page(HttpContext http, string name)
     {
