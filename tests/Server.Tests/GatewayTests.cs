@@ -34,6 +34,6 @@ public class GatewayTests(TestServer server) : IClassFixture<TestServer>
         Assert.Contains("<h1>", await Get("privacyPolicy.html") + await Get("tos.html"));
         using var film = await server.Http.GetAsync(server.Address("gateway", "video/EN_Portrait.mp4"));
         Assert.Equal(HttpStatusCode.NotFound, film.StatusCode);
-        Assert.Contains(server.Log, line => line.Contains("EN_Portrait"));
+        Assert.True(SpinWait.SpinUntil(() => server.Log.Any(line => line.Contains("EN_Portrait")), TimeSpan.FromSeconds(10)));
     }
 }
