@@ -5,7 +5,7 @@ perspective. Neighbours are mirrored, so edges always meet; those of one colour 
 """
 import random
 
-from kit import SPARK, Picture, ellipse
+from kit import SPARK, Picture, ellipse, write
 
 TUFT = 'M-9 0q1-8-2-14q7 5 8 11q1-11 5-17q3 8 2 17q4-6 10-8q-4 6-5 12Z'
 BLADE = 'M-5 0q1-6-2-10q5 3 6 8q2-6 5-9q1 6 0 11Z'
@@ -41,7 +41,7 @@ def whole(x, width):
     return 0 if x < 150 else width if x > width - 150 else x
 
 
-def ground(name, theme, width, height, seed=4, land=None, way=PATH):
+def ground(name, theme, width, height, seed=4, land=None, way=PATH, rows=1):
     t, r = THEMES[theme], random.Random(seed)
     p = Picture(name, size=(width, height), ppu=40, ground=(width / 2, height / 2))
     land, path = land or t['land'], t.get('path')
@@ -88,7 +88,14 @@ def ground(name, theme, width, height, seed=4, land=None, way=PATH):
             b = r.randrange(len(t['blooms']))
             for _ in range(r.randint(1, 3)):
                 p.add(f'  <use xlink:href="#b{b}" transform="translate({x + r.uniform(-26, 26):.0f} {y + r.uniform(-8, 14):.0f}) scale({r.uniform(.45, .7):.2f})"/>')
-    p.save()
+    if rows == 1:
+        p.save()
+        return
+    # Pictures end at the size of an atlas page, so a large ground stays sharper in rows. They share their last pixels, or the sky shines through.
+    tall = (height + 2 * (rows - 1)) // rows
+    whole_view = f'height="{height}" viewBox="0 0 {width} {height}"'
+    for row in range(rows):
+        write(f'{name}_{row}', p.text().replace(whole_view, f'height="{tall}" viewBox="0 {row * (tall - 2)} {width} {tall}"'))
 
 
 CLOUD = 'M-110 20C-120-14-80-34-54-22C-40-62 30-66 46-28C78-44 116-18 104 20Z'
@@ -168,8 +175,8 @@ def front(name, theme, seed):
 
 
 def make():
-    ground('home/Background_0_Ground', 'meadow', 1242, 2218)
-    ground('home/Background_87_Ground', 'fairy', 1242, 2218, 9)
+    ground('home/Background_0_Ground', 'meadow', 1242, 2218, rows=4)
+    ground('home/Background_87_Ground', 'fairy', 1242, 2218, 9, rows=4)
     ground('home/Background_Winter_Ground', 'winter', 1242, 2218, 5)
     front('home/Background_0_Front', 'meadow', 11)
     front('home/Background_87_Front', 'fairy', 12)
