@@ -35,6 +35,13 @@ public static class Scenes
         Persistent.Add(root);
     }
 
+    /// <summary>Ends every movement in the scene, so that none of them calls anybody before the scene goes.</summary>
+    public static void Freeze()
+    {
+        foreach (var root in RootList)
+            if (!Persistent.Contains(root)) Tweens.KillBelow(root);
+    }
+
     internal static void AddRoot(SceneObject root) => RootList.Add(root);
 
     internal static void Change()

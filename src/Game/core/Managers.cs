@@ -71,6 +71,7 @@ public partial class Managers : SingletonStatic<Managers>
     public static void GameRestart()
     {
         Scenes.Load(0);
+        Scenes.Freeze();
         Global.Clear();
         Game?.Destroy();
         Game = null;

@@ -29,6 +29,16 @@ public class ManagersTests : HomeTest
         Errors.Clear();
     }
 
+    [Fact]
+    public void A_popup_that_is_leaving_opens_nothing_when_the_game_starts_again()
+    {
+        Scenes.Declare("Splash");
+        Open<StoreOpen_Popup>().Exit();
+        MainThread.Post(Managers.GameRestart);
+        Loop.Step(1);
+        Assert.Empty(Errors);
+    }
+
     [Theory]
     [InlineData(500, "")]
     [InlineData(501, "\n...(truncated)")]
