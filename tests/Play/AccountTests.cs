@@ -31,6 +31,10 @@ public class AccountTests : PlayTest
     public void A_linked_account_comes_back_after_the_device_has_forgotten_everything()
     {
         ChooseProvider();
+        // Or the password would go on in the open, behind the address.
+        See("ProviderSheet");
+        Input.Strike(Key.Tab);
+        Until(() => Sheet.FindChild("PasswordInput")!.Get<TextInput>()!.IsEditing, "moved on to the password");
         SignIn("stone");
         TapGrown("NewAccountOkBtn");
         SignUp("Rex");

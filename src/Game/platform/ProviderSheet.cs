@@ -25,6 +25,11 @@ public class ProviderSheet : ServiceSheet<Credential>
         (refused == null ? sheet.MailInput : sheet.PasswordInput).Edit();
     });
 
+    protected override void OnUpdate()
+    {
+        if (Input.KeyDown(Key.Tab)) (PasswordInput.IsEditing ? MailInput : PasswordInput).Edit();
+    }
+
     void Enter()
     {
         var mail = MailInput.Text.Trim();
