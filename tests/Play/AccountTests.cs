@@ -37,6 +37,7 @@ public class AccountTests : PlayTest
         Until(() => Sheet.FindChild("PasswordInput")!.Get<TextInput>()!.IsEditing, "moved on to the password");
         SignIn("stone");
         TapGrown("NewAccountOkBtn");
+        Until(() => SceneObject.Find("NameInputField")!.Get<TextInput>()!.IsEditing, "could type the name");
         SignUp("Rex");
         var id = User.Me.Id;
 

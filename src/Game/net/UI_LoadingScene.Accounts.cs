@@ -71,7 +71,11 @@ public partial class UI_LoadingScene
         }
         foreach (var button in new[] { _signGoogleBtn, _signAppleBtn, _linkAccountBG }) button.ClearListeners();
         Shrink(_linkAccountPanel);
-        _linkAccountBG.Get<Image>()!.FadeTo(0, PanelSeconds).Real().OnComplete(() => _linkAccountSet.Active = false);
+        _linkAccountBG.Get<Image>()!.FadeTo(0, PanelSeconds).Real().OnComplete(() =>
+        {
+            _linkAccountSet.Active = false;
+            _nameInputField.Edit();
+        });
     }
 
     void OnCheckAccount(User? user, AuthInfo info)
