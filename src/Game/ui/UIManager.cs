@@ -154,7 +154,12 @@ public partial class UIManager : Component
         else canvas.Order = 0;
     }
 
-    public void SetSortingOrder(SceneObject go) => go.Get<Canvas>()!.Order = _order++;
+    /// <summary>The next place, but always above the open dialogs: when others have closed beneath them, they stand higher than that.</summary>
+    public void SetSortingOrder(SceneObject go)
+    {
+        var highest = _popupList.Where(popup => popup.Object != go && popup is not TextNoti_Popup).Max(popup => popup.Get<Canvas>()?.Order);
+        go.Get<Canvas>()!.Order = Math.Max(_order++, highest + 1 ?? 0);
+    }
 
     /// <summary>Whether a touch belongs to the screen and not to the world.</summary>
     public bool IsUITouch() => Input.PointerOverUi || IsShowPopup();

@@ -178,6 +178,21 @@ public class WidgetTests : HomeTest
     }
 
     [Fact]
+    public void A_popup_opens_on_top_also_when_others_have_closed_beneath()
+    {
+        Open<UnitChoose_Popup>().Exit();
+        Loop.Advance(0.3);
+        UI_Popup[] lower = [Open<Tip_Nest_Popup>(), Open<Tip_Map_Popup>()];
+        Open<Tip_FoodValue_Popup>();
+        foreach (var popup in lower) popup.Exit();
+        Loop.Advance(0.3);
+
+        Tap(Open<UnitChoose_Popup>(), "BGExitBtn");
+        Assert.False(UI.IsShowPopup<UnitChoose_Popup>());
+        Assert.True(UI.IsShowPopup<Tip_FoodValue_Popup>());
+    }
+
+    [Fact]
     public void A_screen_that_is_still_to_come_says_so()
     {
         Assert.Null(UI.ShowPopupUI<SelectQ_Popup>("A screen of next year"));
