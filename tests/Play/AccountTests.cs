@@ -18,10 +18,10 @@ public class AccountTests : PlayTest
         TapGrown("SignGoogleBtn");
     }
 
-    void SignIn(string password)
+    void SignIn(string password, string mail = "rex@cave.org")
     {
         See("ProviderSheet");
-        Sheet.FindChild("MailInput")!.Get<TextInput>()!.Text = "rex@cave.org";
+        Sheet.FindChild("MailInput")!.Get<TextInput>()!.Text = mail;
         Sheet.FindChild("PasswordInput")!.Get<TextInput>()!.Text = password;
         Until(() => Finger.Tap(Sheet.FindChild("OkBtn")!), "sent the password");
         Until(() => Shown("ProviderSheet") == null, "was answered");
@@ -50,6 +50,28 @@ public class AccountTests : PlayTest
         SignIn("stone");
         TapGrown("CheckAccountOkBtn");
         Assert.Contains("Rex", TextOf("UserNameText"));
+        Until(() => Scenes.Current == "Game", "came home");
+        Assert.Equal(id, User.Me.Id);
+    }
+
+    [Fact]
+    public void Another_account_is_no_proof_and_locks_nobody_out()
+    {
+        ChooseProvider();
+        SignIn("stone");
+        TapGrown("NewAccountOkBtn");
+        SignUp("Rex");
+        var id = User.Me.Id;
+
+        Device.Files.Delete("identity.json");
+        StartGame();
+        TapGrown("ReAuthorizationGoogleBtn");
+        SignIn("wood", "mira@cave.org");
+        Until(() => TextOf("ReAuthorizationText") != "", "heard that it is another account");
+
+        StartGame();
+        TapGrown("ReAuthorizationGoogleBtn");
+        SignIn("stone");
         Until(() => Scenes.Current == "Game", "came home");
         Assert.Equal(id, User.Me.Id);
     }

@@ -161,6 +161,8 @@ public partial class UI_LoadingScene
         LiftGuard();
         if (AuthManager.GetCurrentUser()?.Email != AuthManager.AuthInfo.Email)
         {
+            // Or the next start would go on with somebody whose account this is not.
+            AuthManager.SignOut();
             _reAuthorizationText.Text = Texts.GetText("token_reauthorize_notmatch");
             return;
         }
