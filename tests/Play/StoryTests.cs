@@ -61,7 +61,7 @@ public class StoryTests : PlayTest
         await interrupt();
         Close("BGExitBtn");
         await Pass(SecondsToEgg());
-        Rest(4);
+        Until(() => SceneObject.Find("Egg")?.Get<Egg>() is { IsValidTouch: true }, "saw the egg");
         Picture("6 egg");
         TapInWorld(SceneObject.Find("Egg")!);
         Until(() => User.Me.EggDatas.Count == 1, "took the egg in");
@@ -112,7 +112,8 @@ public class StoryTests : PlayTest
 
     async Task Pass(int seconds)
     {
-        await Server.Wait(seconds);
+        // Replies tell the time in whole seconds.
+        await Server.Wait(seconds + 1);
         TimeManager.Instance.SetTime(await Server.Time());
         Rest(seconds);
     }
