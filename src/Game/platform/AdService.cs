@@ -37,6 +37,9 @@ public static class AdService
 
     public static void Load(string unit) => MainThreadDispatcher.Instance.StartRoutine(LoadFilm(unit));
 
+    /// <summary>Nobody will see this one any more.</summary>
+    public static void Unload(string unit) => _loaded.Remove(unit);
+
     static IEnumerator LoadFilm(string unit)
     {
         yield return Wait.RealSeconds(LoadSeconds);

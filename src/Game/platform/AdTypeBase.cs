@@ -112,6 +112,7 @@ public abstract class FullscreenAdType : AdTypeBase
         AdService.LoadFailed -= OnLoadFailed;
         AdService.Rewarded -= OnRewarded;
         AdService.Hidden -= OnHidden;
+        AdService.Unload(Unit);
     }
 }
 
