@@ -41,6 +41,9 @@ public abstract class HomeTest : LoopTest
     {
         Scenes.Declare("Splash");
         Managers.GameRestart();
+        // Films outlive a restart, and the next test begins without any.
+        AdService.Unload(VelkardSettings.AdSettings.AOS_RV_AdUnitID);
+        AdService.Unload(VelkardSettings.AdSettings.AOS_IS_AdUnitID);
         Clock.Dispose();
         base.Dispose();
     }

@@ -4,13 +4,6 @@ namespace Game.Tests;
 
 public class ServiceTests : HomeTest
 {
-    public override void Dispose()
-    {
-        // The next test begins without a film.
-        AdService.Unload(VelkardSettings.AdSettings.AOS_RV_AdUnitID);
-        base.Dispose();
-    }
-
     /// <summary>Versions of terms and privacy policy that the player has agreed to, and an answer given on another device.</summary>
     [Theory]
     [InlineData(-1, -1, 0, false, true)]
