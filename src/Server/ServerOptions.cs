@@ -15,10 +15,10 @@ public record ServerOptions(int Port, string DataFolder, DateTimeOffset? Clock, 
     public static ServerOptions Parse(IReadOnlyList<string> args)
     {
         var options = new ServerOptions(0, DefaultFolder, null, null);
-        for (var i = 0; i < args.Count; i++)
+        for (var i = 0; i < args.Count; i += 2)
         {
             if (i + 1 == args.Count) throw new FormatException($"{args[i]}: its value is missing");
-            options = options.With(args[i], args[++i]);
+            options = options.With(args[i], args[i + 1]);
         }
         return options;
     }
