@@ -1,0 +1,4 @@
+namespace Zorvik.Tribe.Battle.Shared.Models.Commands;
+
+/// <summary>Calls all groups at once.</summary>
+public class BurstCallCommand;

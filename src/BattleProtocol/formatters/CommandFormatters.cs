@@ -1,0 +1,34 @@
+using Zorvik.Tribe.Battle;
+using R = Zorvik.Tribe.Battle.Shared.Models.Commands;
+
+namespace MessagePack.Formatters.Zorvik.Tribe.Battle.Shared.Models.Commands;
+
+public sealed class AddMarkCommandFormatter : RecordFormatter<R.AddMarkCommand>;
+public sealed class AddUnitBaseCommandFormatter : RecordFormatter<R.AddUnitBaseCommand>;
+public sealed class BuffTowerCommandFormatter : RecordFormatter<R.BuffTowerCommand>;
+public sealed class BuildCommandFormatter : RecordFormatter<R.BuildCommand>;
+public sealed class CancelCraftingCommandFormatter : RecordFormatter<R.CancelCraftingCommand>;
+public sealed class ChargeAmmoCommandFormatter : RecordFormatter<R.ChargeAmmoCommand>;
+public sealed class ChatCommandFormatter : RecordFormatter<R.ChatCommand>;
+public sealed class ClaimGatheredCommandFormatter : RecordFormatter<R.ClaimGatheredCommand>;
+public sealed class ClaimPointTowerCommandFormatter : RecordFormatter<R.ClaimPointTowerCommand>;
+public sealed class CraftingCommandFormatter : RecordFormatter<R.CraftingCommand>;
+public sealed class DemolitionCommandFormatter : RecordFormatter<R.DemolitionCommand>;
+public sealed class DonationCommandFormatter : RecordFormatter<R.DonationCommand>;
+public sealed class GatheringCommandFormatter : RecordFormatter<R.GatheringCommand>;
+public sealed class MovePlayerBaseCommandFormatter : RecordFormatter<R.MovePlayerBaseCommand>;
+public sealed class MovementCommandFormatter : RecordFormatter<R.MovementCommand>;
+public sealed class NeutralizationCommandFormatter : RecordFormatter<R.NeutralizationCommand>;
+public sealed class NoticeBoardCommandFormatter : RecordFormatter<R.NoticeBoardCommand>;
+public sealed class OccupyCommandFormatter : RecordFormatter<R.OccupyCommand>;
+public sealed class PingCommandFormatter : RecordFormatter<R.PingCommand>;
+public sealed class RecallCommandFormatter : RecordFormatter<R.RecallCommand>;
+public sealed class RemoveMarkCommandFormatter : RecordFormatter<R.RemoveMarkCommand>;
+public sealed class RemoveUnitBaseCommandFormatter : RecordFormatter<R.RemoveUnitBaseCommand>;
+public sealed class RepairCommandFormatter : RecordFormatter<R.RepairCommand>;
+public sealed class ScheduleScarecrowCommandFormatter : RecordFormatter<R.ScheduleScarecrowCommand>;
+public sealed class SpawnCommandFormatter : RecordFormatter<R.SpawnCommand>;
+public sealed class TribePortalCommandFormatter : RecordFormatter<R.TribePortalCommand>;
+public sealed class UpgradeStructureCommandFormatter : RecordFormatter<R.UpgradeStructureCommand>;
+public sealed class UsePlayerBaseCommandFormatter : RecordFormatter<R.UsePlayerBaseCommand>;
+public sealed class BurstCallCommandFormatter : EmptyRecordFormatter<R.BurstCallCommand>;
