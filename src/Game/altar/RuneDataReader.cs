@@ -14,7 +14,7 @@ public class RuneDataReader
     {
         yield return FetchRune();
         foreach (var table in RuneTables.Names) Read(table);
-        DataRepository.Instance.ConstantsData.RuneDatas = _tables.Runes;
+        Constants.RuneDatas = _tables.Runes;
     }
 
     IEnumerator FetchRune()

@@ -19,8 +19,8 @@ public class CustomEventManager
     /// <summary>A step of the way from the first start to a regular player.</summary>
     public void SendEvent_KPI_Funnel(string step)
     {
-        var days = (int)(Device.UtcNow - User.Me.CreatedDate).TotalDays;
-        var record = User.Me.Record;
+        var days = (int)(Device.UtcNow - Me.CreatedDate).TotalDays;
+        var record = Me.Record;
         Log("kpi_funnel", "kpi_funnel", $"{VersionCode}_{step}_{record.PlayTime}_{record.BestLevel}_{days}");
         EventTracker.LogAttributionEvent(step);
         Prefs.SetString("Last_KPI", step);
@@ -37,7 +37,7 @@ public class CustomEventManager
     public void SendEvent_InviteFriendAchieve() => LogInvitation("Achieved");
 
     void LogInvitation(string what) =>
-        Log("inviteFriend", "inviteFriend", $"{what}_{VersionCode}_inviteUserId_{User.Me.InviteUser}_currentUserId_{User.Me.Id}");
+        Log("inviteFriend", "inviteFriend", $"{what}_{VersionCode}_inviteUserId_{Me.InviteUser}_currentUserId_{Me.Id}");
 
     public void SendEvent_API(string path) => Log("API", "API", $"{VersionCode}_{path}");
 
@@ -53,28 +53,27 @@ public class CustomEventManager
     public void SendEvent_ClearPostApocalypseStage(int stage, int level) => Log("PostApocalypse", "PostApocalypse", $"Clear_{stage}_{level}_{VersionCode}");
 
     public void SendEvent_PurchaseHomeSkin(int eventId, int skinId) =>
-        Log("HomeSkin", "HomeSkin", $"PurchaseHomeSkin_{User.Me.Id}_{eventId}_{skinId}_{VersionCode}");
+        Log("HomeSkin", "HomeSkin", $"PurchaseHomeSkin_{Me.Id}_{eventId}_{skinId}_{VersionCode}");
 
-    public void SendEvent_GetUniqueHomeSkin(int eventId) => Log("HomeSkin", "HomeSkin", $"UniqueHomeSkin_{User.Me.Id}_{eventId}_{VersionCode}");
+    public void SendEvent_GetUniqueHomeSkin(int eventId) => Log("HomeSkin", "HomeSkin", $"UniqueHomeSkin_{Me.Id}_{eventId}_{VersionCode}");
 
     public void SendEvent_Ranking_Action(string type) => Log("RankAction", "RankAction", $"OpenRankPopup_{VersionCode}_{type}");
 
     public void SendAttributionEventFirstPurchase()
     {
-        if (User.Me.IapCounter == FirstPurchase) EventTracker.LogAttributionEvent("FirstPurchase");
+        if (Me.IapCounter == FirstPurchase) EventTracker.LogAttributionEvent("FirstPurchase");
     }
 
     /// <summary>On a new day the red dots of yesterday come back and looks on loan may have run out.</summary>
     public void DayCheck()
     {
-        var data = Managers.Global.LocalData;
-        var (today, last) = (TimeManager.CurrentTime.Day, data.PlayDayNow);
+        var (today, last) = (TimeManager.CurrentTime.Day, Settings.PlayDayNow);
         if (today == last) return;
-        data.PlayDayNow = today;
-        User.Me.HomeSkin.CheckExpiredSkin();
-        User.Me.ProfileSkin.CheckExpiredSkin();
+        Settings.PlayDayNow = today;
+        Me.HomeSkin.CheckExpiredSkin();
+        Me.ProfileSkin.CheckExpiredSkin();
         if (last == Define.LocalDataNull) return;
-        data.IsShowRVReddot = 0;
+        Settings.IsShowRVReddot = 0;
         Prefs.Save();
     }
 }

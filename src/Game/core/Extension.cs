@@ -23,7 +23,7 @@ public static class Extension
     {
         Log.Info($"AddButtonEvent_IAP: {iapKey}");
         var badge = go.Object.GetInChildren<UI_IAPAdditionalItem>(inactive: true);
-        if (badge == null && Managers.Global.Resource.Instantiate("UI_IAPAdditionalItem", parent ?? go.Object) is { } made)
+        if (badge == null && Pictures.Instantiate("UI_IAPAdditionalItem", parent ?? go.Object) is { } made)
         {
             made.Rect!.AnchoredPosition = BadgePlace;
             badge = made.Get<UI_IAPAdditionalItem>();
@@ -39,12 +39,19 @@ public static class Extension
 
     /// <summary>Draws the button as a switch that is on or off.</summary>
     public static void ShowSwitch(this Button button, bool isOn) =>
-        button.Get<Image>()!.Sprite = Managers.Global.Resource.Load<Sprite>(isOn ? "Toggle_On" : "Toggle_Off");
+        button.Get<Image>()!.Sprite = Pictures.Load<Sprite>(isOn ? "Toggle_On" : "Toggle_Off");
 
     /// <summary>Writes the price of a product on the button's first child.</summary>
     public static void SetIAP_Price(this Button b, string iapKey)
     {
         if (b.Object.Child(0)?.Get<Label>() is { } label) label.Text = TextUtils.GetProductLocalPrice(iapKey);
+    }
+
+    /// <summary>Words by their key, with the arguments in their places, running the way the language does.</summary>
+    public static void Say(this Label label, string key, params string[] arguments)
+    {
+        label.Text = arguments.Length == 0 ? Words.GetText(key) : Words.GetDynamicText(key, arguments);
+        label.RightToLeft = Words.IsArabic;
     }
 
     public static void SetTextWithChild(this Label self, string content)

@@ -13,28 +13,28 @@ public class GameScene : BaseScene, ISkinable
     {
         Managers.CreateGameManagers();
         SceneType = Define.Scene.Game;
-        Managers.Game!.Game.AddSkinable(this);
+        Services.Game.AddSkinable(this);
         this.SetListener(GameObserverType.Data.Effect, OnChangeEffectSetting);
     }
 
-    protected override void OnStart() => Managers.Game!.Input.Greet();
+    protected override void OnStart() => Services.Input.Greet();
 
     public override void Clear() { }
 
     public void OnChangeEffectSetting()
     {
-        if (snowParticle is { IsAlive: true }) snowParticle.Active = Managers.Global.LocalData.UseEffect;
+        if (snowParticle is { IsAlive: true }) snowParticle.Active = Settings.UseEffect;
     }
 
     public void ChangeSkin_Default()
     {
-        Managers.Global.Resource.Destroy(snowParticle);
+        Pictures.Destroy(snowParticle);
         snowParticle = null;
     }
 
     public void ChangeSkin_Christmas()
     {
-        snowParticle ??= Managers.Global.Resource.Instantiate("ChristmasEffect");
+        snowParticle ??= Pictures.Instantiate("ChristmasEffect");
         OnChangeEffectSetting();
     }
 }

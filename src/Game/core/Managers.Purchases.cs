@@ -22,7 +22,7 @@ public partial class Managers
     static void AfterPurchase(PurchaseStatus status, StoreProduct product)
     {
         if (status != PurchaseStatus.ReceiptValid) return;
-        if (User.Me.PlayPhase > UserPlayPhase.AFTER_HATCH50_CONTEST && Global.Config.GetConfig<bool>("UseAccountLink") && AuthManager.AuthInfo.Type == AuthType.NONE)
+        if (Me.PlayPhase > UserPlayPhase.AFTER_HATCH50_CONTEST && Global.Config.GetConfig<bool>("UseAccountLink") && AuthManager.AuthInfo.Type == AuthType.NONE)
             Game?.UI.OfferPopupUI<IAP_Account_Popup>();
         Game?.UI.ShowTextNotify("purchase_success");
         GameObserver.Call(GameObserverType.Game.ON_PURCHASE);
@@ -32,6 +32,6 @@ public partial class Managers
     public void OnDeepLinkResolved(string? deepLink, string? passThrough)
     {
         if (string.IsNullOrEmpty(passThrough) || deepLink?.Contains("friendInvitation") != true) return;
-        if (User.Me.PlayPhase <= UserPlayPhase.AFTER_HATCH30_QUEST && string.IsNullOrEmpty(User.Me.InviteUser)) Game?.UI.ShowStackablePopup<InviteFriendsCode_Popup>();
+        if (Me.PlayPhase <= UserPlayPhase.AFTER_HATCH30_QUEST && string.IsNullOrEmpty(Me.InviteUser)) Game?.UI.ShowStackablePopup<InviteFriendsCode_Popup>();
     }
 }

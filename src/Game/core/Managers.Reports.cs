@@ -32,7 +32,7 @@ public partial class Managers
         public string text { get; init; } = "";
     }
 
-    static string Sender => $"*UserId* - {AuthManager.AuthInfo.UserId} *Name* - {User.Me.UserName} *Version* - {Define.VersionCode}";
+    static string Sender => $"*UserId* - {AuthManager.AuthInfo.UserId} *Name* - {Me.UserName} *Version* - {Define.VersionCode}";
 
     /// <summary>Reports a failure, shows its code and lets the player start again.</summary>
     public static void FailWithCode(string area, string error, string place = "", string body = "") =>

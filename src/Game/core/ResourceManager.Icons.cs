@@ -19,7 +19,7 @@ public partial class ResourceManager
     public Sprite? GetItemSprite(Define.ItemType type, Define.EggType eggType = Define.EggType.NORMAL) => type switch
     {
         Define.ItemType.Egg => GetEggSprite(eggType),
-        Define.ItemType.RaidItem => GetRaidHideSprite(User.Me.Map.Level - 1),
+        Define.ItemType.RaidItem => GetRaidHideSprite(Me.Map.Level - 1),
         _ => Named(IconNames.Items.GetValueOrDefault(type)),
     };
 
@@ -34,7 +34,7 @@ public partial class ResourceManager
 
     static Define.CollectionTierType Grade(Define.EggType eggType) => (Define.CollectionTierType)((int)eggType % 10);
 
-    public Sprite? GetNormalEggSkin() => User.Me.HomeSkin.GetData(HomeSkinType.egg)?.spriteGroups.FirstOrDefault()?.sprite ?? Named("Egg_Normal");
+    public Sprite? GetNormalEggSkin() => Me.HomeSkin.GetData(HomeSkinType.egg)?.spriteGroups.FirstOrDefault()?.sprite ?? Named("Egg_Normal");
 
     public bool CheckIsNormalEgg(Define.EggType type) =>
         type is Define.EggType.NORMAL or (>= Define.EggType.BEST_HP and <= Define.EggType.BEST_ALL);
@@ -64,13 +64,13 @@ public partial class ResourceManager
         _ => null,
     };
 
-    public Sprite? GetCurrentVIPIcon() => Named($"Vip_Icon{User.Me.Vip.Tier}");
+    public Sprite? GetCurrentVIPIcon() => Named($"Vip_Icon{Me.Vip.Tier}");
 
     public Sprite? GetIAP_ClaimButton(bool isActive) => Named(isActive ? "Btn_Y_R30_DSA8" : "Btn_Gray_R30_DSA12");
 
     public Sprite? GetRuneSprite(int id) => Named($"RuneSprite_{id}");
 
-    public Sprite? GetRuneSlotBG(int id) => Named($"RuneSlotBG_{DataRepository.Instance.ConstantsData.RuneDatas[id].Grade}");
+    public Sprite? GetRuneSlotBG(int id) => Named($"RuneSlotBG_{Constants.RuneDatas[id].Grade}");
 
     public Sprite? GetRankingPlag(Define.RankingSortType type) =>
         Named(type switch { Define.RankingSortType.Battle or Define.RankingSortType.Collect => "Rank_Flag_Per", Define.RankingSortType.Tribe => "Rank_Flag_Tri", _ => null });

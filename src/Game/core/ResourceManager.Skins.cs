@@ -55,7 +55,7 @@ public partial class ResourceManager
         }
         var moves = group.animationSprites.Count > 0;
         if (!moves) on.sprite = isIcon ? skin.sprite_512 : group.sprite;
-        currentSkinInfo.Add(on.target, new(type, id, index, moves ? Managers.Game!.Game.StartRoutine(Animate(on, group)) : null));
+        currentSkinInfo.Add(on.target, new(type, id, index, moves ? Services.Game.StartRoutine(Animate(on, group)) : null));
     }
 
     bool IsShown(ISpriteContainer on, HomeSkinType type, int id, int index) =>
@@ -93,7 +93,7 @@ public partial class ResourceManager
 
     void ApplyEggSpriteInternal(Define.EggType eggType, ISpriteContainer on, int skinIndex)
     {
-        var skin = CheckIsNormalEgg(eggType) ? User.Me.HomeSkin.GetSlotSkin(HomeSkinType.egg) : 0;
+        var skin = CheckIsNormalEgg(eggType) ? Me.HomeSkin.GetSlotSkin(HomeSkinType.egg) : 0;
         if (skin != 0 && IsShown(on, HomeSkinType.egg, skin, 0)) return;
         StopHomeSkinAnimation(on.target);
         if (skin == 0) on.sprite = GetEggSprite(eggType);

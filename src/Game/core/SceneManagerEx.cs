@@ -19,7 +19,7 @@ public class SceneManagerEx
 
     IEnumerator Switch(string name)
     {
-        _SceneTransitionAni?.Controller = Managers.Global.Resource.Load<AnimatorController>("SceneTransitionAnimator");
+        _SceneTransitionAni?.Controller = Pictures.Load<AnimatorController>("SceneTransitionAnimator");
         _SceneTransitionAni?.Play("FadeOut");
         yield return Wait.RealSeconds(Fade);
         var load = Scenes.LoadInBackground(name);

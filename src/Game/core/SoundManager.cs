@@ -13,7 +13,7 @@ public class SoundManager
     int _effectCount;
     Tween? _fade;
 
-    static bool IsOn => Managers.Global.LocalData.UseSound;
+    static bool IsOn => Settings.UseSound;
 
     AudioChannel Music => _audioSources[(int)Define.Sound.Bgm];
 
@@ -54,7 +54,7 @@ public class SoundManager
     /// <summary>A missing sound is looked for once.</summary>
     public AudioClip? GetOrAddAudioClip(string path)
     {
-        if (!_audioClips.TryGetValue(path, out var clip)) _audioClips[path] = clip = Managers.Global.Resource.Load<AudioClip>(path);
+        if (!_audioClips.TryGetValue(path, out var clip)) _audioClips[path] = clip = Pictures.Load<AudioClip>(path);
         if (clip == null) Log.Info($"AudioClip Missing ! {path}");
         return clip;
     }

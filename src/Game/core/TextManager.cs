@@ -28,9 +28,8 @@ public partial class TextManager
 
     public void Init()
     {
-        var data = Managers.Global.LocalData;
-        if (data.LanguageIndex < 0) data.LanguageIndex = StartLanguage();
-        Select(Math.Clamp(data.LanguageIndex, 0, Texts.Languages.Count - 1));
+        if (Settings.LanguageIndex < 0) Settings.LanguageIndex = StartLanguage();
+        Select(Math.Clamp(Settings.LanguageIndex, 0, Texts.Languages.Count - 1));
         IsInitialized = true;
     }
 
@@ -59,7 +58,7 @@ public partial class TextManager
     public void ChangeLanguage(int langIndex)
     {
         _cachedTexts.Clear();
-        Managers.Global.LocalData.LanguageIndex = langIndex;
+        Settings.LanguageIndex = langIndex;
         Select(langIndex);
         Managers.GameRestart();
     }

@@ -5,8 +5,6 @@ namespace Game;
 /// <summary>Dates and remaining times.</summary>
 public static partial class TextUtils
 {
-    static TextManager Texts => Managers.Global.Text;
-
     static DateTimeOffset Local(DateTimeOffset time) => TimeZoneInfo.ConvertTime(time, Device.TimeZone);
 
     static TimeSpan NotNegative(TimeSpan span) => span < TimeSpan.Zero ? TimeSpan.Zero : span;
@@ -46,13 +44,13 @@ public static partial class TextUtils
     }
 
     public static string GetRemainHourFormat_OnlyHour(TimeSpan timeSpan) => timeSpan < TimeSpan.Zero
-        ? "0" + Texts.GetText("hours") : $"{(int)timeSpan.TotalHours} {Texts.GetText("hours")}";
+        ? "0" + Words.GetText("hours") : $"{(int)timeSpan.TotalHours} {Words.GetText("hours")}";
 
     /// <summary>In words, as in "2 hours 5 minutes 10 seconds".</summary>
     public static string GetRemainFormatNatural(TimeSpan timeSpan)
     {
-        var small = $"{Texts.GetDynamicText("time_minute", $"{timeSpan.Minutes}")} {Texts.GetDynamicText("time_second", $"{timeSpan.Seconds}")}";
-        return timeSpan.TotalHours >= 1 ? $"{Texts.GetDynamicText("time_hour", $"{timeSpan.Hours}")} {small}" : small;
+        var small = $"{Words.GetDynamicText("time_minute", $"{timeSpan.Minutes}")} {Words.GetDynamicText("time_second", $"{timeSpan.Seconds}")}";
+        return timeSpan.TotalHours >= 1 ? $"{Words.GetDynamicText("time_hour", $"{timeSpan.Hours}")} {small}" : small;
     }
 
     public static string GetRemainFormatWord(TimeSpan timeSpan) => (timeSpan.Days * 24 + timeSpan.Hours, timeSpan.Minutes) switch

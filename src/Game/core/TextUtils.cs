@@ -46,7 +46,7 @@ public static partial class TextUtils
         Enum.IsDefined(tier) ? tier.ToString().ToLowerInvariant() : "";
 
     public static string GetLanguage(int index) =>
-        index == Define.AllLanguageIndex ? Managers.Global.Text.GetCheckArabicText("all_languages") : Define.Languages[index];
+        index == Define.AllLanguageIndex ? Words.GetCheckArabicText("all_languages") : Define.Languages[index];
 
     public static string GetReverseSting(string str)
     {
@@ -81,10 +81,9 @@ public static partial class TextUtils
     {
         const float Gap = 45;
         var tips = Define.TipStringDic[rangeIndex];
-        var data = Managers.Global.LocalData;
-        var index = data.LoadingTipIndex;
-        data.LoadingTipIndex = index + 1 >= tips.Count ? 0 : index + 1;
-        text.Text = Managers.Global.Text.GetCheckArabicText(Util.SafeGet(tips, index));
+        var index = Settings.LoadingTipIndex;
+        Settings.LoadingTipIndex = index + 1 >= tips.Count ? 0 : index + 1;
+        text.Text = Words.GetCheckArabicText(Util.SafeGet(tips, index));
 
         var corner = text.Object.ToWorld(new Vector3(text.FirstCorner, 0));
         tipImage.Position = new Vector3(0, corner.Y + text.GreatestHeight + Gap, corner.Z);

@@ -49,11 +49,11 @@ public static partial class Util
 
     public static bool HasComponent<T>(SceneObject obj) where T : class => obj.Get<T>() != null;
 
-    public static void DestroyChildren(SceneObject go) => Managers.Global.Resource.DestroyInChild(go);
+    public static void DestroyChildren(SceneObject go) => Pictures.DestroyInChild(go);
 
     public static void Haptic(int power)
     {
-        if (!Managers.Global.LocalData.UseHaptic) return;
+        if (!Settings.UseHaptic) return;
         Device.Haptic(power switch { 1 => HapticStrength.Light, 2 => HapticStrength.Medium, _ => HapticStrength.Heavy });
     }
 

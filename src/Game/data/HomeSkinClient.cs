@@ -7,8 +7,8 @@ public static class HomeSkinClient
     {
         /// <summary>What the slot shows: the chosen skin, or the usual one.</summary>
         public HomeSkinData? GetData(HomeSkinType type) => skins.GetSlotSkin(type) is >= 1 and var id
-            ? Managers.Global.Resource.GetHomeSkinData(type, id)
-            : Managers.Global.Resource.GetDefaultSkin(type);
+            ? Pictures.GetHomeSkinData(type, id)
+            : Pictures.GetDefaultSkin(type);
 
         /// <summary>Takes off what is no longer the player's.</summary>
         public void CheckExpiredSkin()

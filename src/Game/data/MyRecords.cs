@@ -15,57 +15,57 @@ public static class MyRecords
         /// <summary>The nest at this place of the nest list.</summary>
         public NestData GetNestByIndex(int index, bool filter)
         {
-            var tag = filter ? Managers.Global.LocalData.NestTagFilter : -1;
+            var tag = filter ? Settings.NestTagFilter : -1;
             return BreedManager.SortNest(user.NestDatas.FindAll(nest => tag < 0 || nest.Tag == tag))[index];
         }
 
         /// <summary>Whether the rune is in the set that the player fights with.</summary>
-        public bool IsEquippedRune(int runeId) => user.IsEquippedRune(runeId, Managers.Global.LocalData.RunePresetIndex);
+        public bool IsEquippedRune(int runeId) => user.IsEquippedRune(runeId, Settings.RunePresetIndex);
     }
 
     extension(UnitInfo unit)
     {
         public int GetRemainingCoolDownPreview(DateTimeOffset baseTime, int nestLevel) =>
-            unit.GetRemainingCoolDownPreview(User.Me, baseTime, nestLevel);
+            unit.GetRemainingCoolDownPreview(Me, baseTime, nestLevel);
 
-        public int GetHealTime() => unit.GetHealTime(User.Me);
+        public int GetHealTime() => unit.GetHealTime(Me);
     }
 
     extension(RaidData raid)
     {
-        public bool IsRequireBattleData() => raid.IsRequireBattleData(User.Me);
+        public bool IsRequireBattleData() => raid.IsRequireBattleData(Me);
     }
 
     extension(LootInfo loot)
     {
-        public LootPointData GetLootPointData() => loot.GetLootPointData(User.Me);
+        public LootPointData GetLootPointData() => loot.GetLootPointData(Me);
 
-        public float GetTotalTime() => loot.GetTotalTime(User.Me);
+        public float GetTotalTime() => loot.GetTotalTime(Me);
 
-        public float GetRemainTime() => loot.GetRemainTime(User.Me);
+        public float GetRemainTime() => loot.GetRemainTime(Me);
 
-        public bool IsRequireBattleData() => loot.IsRequireBattleData(User.Me);
+        public bool IsRequireBattleData() => loot.IsRequireBattleData(Me);
     }
 
     extension(ProductInfo product)
     {
-        public string GetProductKey() => product.GetProductKey(User.Me);
+        public string GetProductKey() => product.GetProductKey(Me);
     }
 
     extension(TribeData tribe)
     {
-        public TribeMemberInfo? GetMine() => tribe.GetMine(User.Me);
+        public TribeMemberInfo? GetMine() => tribe.GetMine(Me);
 
-        public TribeRole GetMyRole() => tribe.GetMyRole(User.Me);
+        public TribeRole GetMyRole() => tribe.GetMyRole(Me);
 
-        public bool IsMasterOrSubMaster() => tribe.IsMasterOrSubMaster(User.Me);
+        public bool IsMasterOrSubMaster() => tribe.IsMasterOrSubMaster(Me);
 
-        public bool IsCanRecruitment() => tribe.IsCanRecruitment(User.Me);
+        public bool IsCanRecruitment() => tribe.IsCanRecruitment(Me);
 
-        public bool IsCanBuild() => tribe.IsCanBuild(User.Me);
+        public bool IsCanBuild() => tribe.IsCanBuild(Me);
 
-        public bool IsCanCraft() => tribe.IsCanCraft(User.Me);
+        public bool IsCanCraft() => tribe.IsCanCraft(Me);
 
-        public bool CanClaimAvailableGift() => tribe.CanClaimAvailableGift(User.Me);
+        public bool CanClaimAvailableGift() => tribe.CanClaimAvailableGift(Me);
     }
 }

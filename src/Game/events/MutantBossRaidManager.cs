@@ -14,7 +14,7 @@ public class MutantBossRaidManager : Component
     public void SetPlayMode(PlayMode mode) => _playMode = mode;
 
     /// <summary>The creatures chosen for the raid.</summary>
-    public IReadOnlyList<Unit> GetSelectUnits() => [.. _unitIds.Select(id => Managers.Game!.Unit.GetUnit(id)).OfType<Unit>()];
+    public IReadOnlyList<Unit> GetSelectUnits() => [.. _unitIds.Select(id => Services.Unit.GetUnit(id)).OfType<Unit>()];
 
     public void ClearUnitIdList()
     {

@@ -19,17 +19,16 @@ public class FieldManager : Component
     static Vector3 Over(float x, float depth) =>
         new(x, Define.FieldPosOffSet.Y + Define.FieldMoveOffSet.Y * depth, Define.FieldMoveOffSet.Z * depth);
 
-    static int Level => Math.Clamp(User.Me.Map.Level, 0, Define.MapMaxLevel - 1);
+    static int Level => Math.Clamp(Me.Map.Level, 0, Define.MapMaxLevel - 1);
 
-    static bool HasBoss => User.Me.Map.Level < Define.MapMaxLevel;
+    static bool HasBoss => Me.Map.Level < Define.MapMaxLevel;
 
     public void Init() => BuildMap();
 
     void BuildMap()
     {
-        var resource = Managers.Global.Resource;
-        FieldSet = resource.Instantiate($"FieldSet_{Level}") ?? new SceneObject($"FieldSet_{Level}");
-        _outOBJ = resource.Instantiate($"OutOBJ_{Level}");
+        FieldSet = Pictures.Instantiate($"FieldSet_{Level}") ?? new SceneObject($"FieldSet_{Level}");
+        _outOBJ = Pictures.Instantiate($"OutOBJ_{Level}");
         _nestSkin = _eggSkin = null;
         UpdateHomeSkin();
     }
@@ -63,9 +62,9 @@ public class FieldManager : Component
     {
         if (_nestSkin is not { IsAlive: true }) _nestSkin = Util.FindChild<SpriteView>(FieldSet, "Nest", true);
         if (_eggSkin is not { IsAlive: true }) _eggSkin = Util.FindChild<SpriteView>(FieldSet, "Egg", true);
-        var skins = User.Me.HomeSkin;
-        Managers.Global.Resource.ApplyHomeSkinImage(_nestSkin, HomeSkinType.nest, skins.GetSlotSkin(HomeSkinType.nest), 0);
-        _eggSkin?.Sprite = Managers.Global.Resource.GetNormalEggSkin();
+        var skins = Me.HomeSkin;
+        Pictures.ApplyHomeSkinImage(_nestSkin, HomeSkinType.nest, skins.GetSlotSkin(HomeSkinType.nest), 0);
+        _eggSkin?.Sprite = Pictures.GetNormalEggSkin();
     }
 
     /// <summary>A new map opens. The old one stays until nobody sees it go.</summary>
@@ -93,7 +92,7 @@ public class FieldManager : Component
     {
         CloseFlyObj();
         var (from, to) = _flyStartPos[Device.Random.Next(_flyStartPos.Length)];
-        if (Managers.Global.Resource.Instantiate("Fly") is not { } fly) return;
+        if (Pictures.Instantiate("Fly") is not { } fly) return;
         _fly = fly;
         fly.Position = from;
         fly.LocalAngles = new Vector3(0, to.X < from.X ? 180 : 0, 0);
@@ -103,7 +102,7 @@ public class FieldManager : Component
     public void CloseFlyObj()
     {
         if (_fly is { IsAlive: true }) Tweens.Kill(_fly);
-        Managers.Global.Resource.Destroy(_fly);
+        Pictures.Destroy(_fly);
         _fly = null;
     }
 
@@ -122,9 +121,9 @@ public class FieldManager : Component
             if (trace.GetInChildren<ZorvikBase>(inactive: true) is { } figure)
             {
                 figure.Reset();
-                Managers.Global.Resource.Destroy(figure.Object);
+                Pictures.Destroy(figure.Object);
             }
-            Managers.Global.Resource.Destroy(trace);
+            Pictures.Destroy(trace);
         }
         _battleTrace.Clear();
     }

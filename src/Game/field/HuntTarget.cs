@@ -6,5 +6,5 @@ public class HuntTarget : Component, IHitCasting
     public int TargetIndex { get; private set; }
 
     /// <summary>A group of the player is after it.</summary>
-    public bool IsTargeting => User.Me.Map.HuntingData.Any(hunt => hunt.TargetIndex == TargetIndex);
+    public bool IsTargeting => Me.Map.HuntingData.Any(hunt => hunt.TargetIndex == TargetIndex);
 }

@@ -19,5 +19,5 @@ public class Map_Home : Component, IHitCasting
         CheckGroupCount();
     }
 
-    public void CheckGroupCount() => _countText.Text = $"{User.Me.GetHuntingUnitGroupCount()}/{MostGroups}";
+    public void CheckGroupCount() => _countText.Text = $"{Me.GetHuntingUnitGroupCount()}/{MostGroups}";
 }

@@ -41,7 +41,7 @@ public class Cloud_Popup : UI_Popup
         yield return Util.GetWait(0.8f);
         onLoaded();
         yield return Util.GetWait(0.2f);
-        Managers.Game!.Input.CamZoom_PosZ();
+        Services.Input.CamZoom_PosZ();
         MoveClouds(1, 0.4f, 0.5f, Ease.InSine);
         var sky = GetImage(Images.CloudSet);
         sky.FadeTo(0, 0.5f).Ease(Ease.OutSine).OnComplete(() =>

@@ -20,7 +20,7 @@ public partial class GameManager
 
     void BuildShowCam()
     {
-        _showCam = Managers.Global.Resource.Instantiate("ShowCam", Object)!.Get<Camera>()!;
+        _showCam = Pictures.Instantiate("ShowCam", Object)!.Get<Camera>()!;
         _showCam.Target = new Picture(CloseUpSize, CloseUpSize);
     }
 

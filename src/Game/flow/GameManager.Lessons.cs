@@ -5,12 +5,12 @@ public partial class GameManager
 {
     void BeginLessons()
     {
-        var (count, nests) = (User.Me.TutorialCount, User.Me.NestDatas.Count);
+        var (count, nests) = (Me.TutorialCount, Me.NestDatas.Count);
         var ends = Define.TutorialEndCount;
         if (count < ends[0])
         {
             Managers.Global.Event.SendEvent_KPI_Funnel("First_Open");
-            Game.UI.OfferPopupUI<Tutorial_Popup>();
+            UI.OfferPopupUI<Tutorial_Popup>();
         }
         else if (count < ends[2] || nests == 1)
         {

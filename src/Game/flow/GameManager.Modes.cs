@@ -16,23 +16,23 @@ public partial class GameManager
     {
         if (type != Define.PlayType.Home && !Assets.HasTemplate(HudOf(type)))
         {
-            Game.UI.ShowTextNotify("comingsoon");
+            UI.ShowTextNotify("comingsoon");
             return;
         }
         PrevPlayType = PlayType;
         IsSceneLoading = true;
         PlayType = type;
         SetInput(type);
-        Game.UI.ShowPopupUI<Cloud_Popup>()?.ShowCloud(() => OnLoaded(type), () => OnCompleted(type));
+        UI.ShowPopupUI<Cloud_Popup>()?.ShowCloud(() => OnLoaded(type), () => OnCompleted(type));
     }
 
     static string HudOf(Define.PlayType type) => type == Define.PlayType.MutantRaid ? nameof(UI_GameScene_Mutant) : $"UI_GameScene_{type}";
 
     static void SetInput(Define.PlayType type)
     {
-        Game.Input.SetInput(type is Define.PlayType.Home or Define.PlayType.Field);
-        Game.TribeInput.SetInput(type == Define.PlayType.Tribe);
-        Game.PostApocalypseInput.SetInput(type == Define.PlayType.PostApocalypse);
+        Services.Input.SetInput(type is Define.PlayType.Home or Define.PlayType.Field);
+        Services.TribeInput.SetInput(type == Define.PlayType.Tribe);
+        Services.PostApocalypseInput.SetInput(type == Define.PlayType.PostApocalypse);
     }
 
     /// <summary>Nobody sees the screen now.</summary>
@@ -45,43 +45,42 @@ public partial class GameManager
             Define.PlayType.Tribe or Define.PlayType.PostApocalypse => 0.17f,
             _ => MusicAtHome,
         };
-        if (type == Define.PlayType.Home) Game.Unit.EnableUnit();
-        else if (type is not (Define.PlayType.Field or Define.PlayType.MutantRaid)) Game.Unit.DisableUnit();
+        if (type == Define.PlayType.Home) Services.Unit.EnableUnit();
+        else if (type is not (Define.PlayType.Field or Define.PlayType.MutantRaid)) Services.Unit.DisableUnit();
         ShowHud(type);
         Managers.Global.Sound.PlayBG(type, music);
         if (type == Define.PlayType.Home) HomeSkinCheck();
-        if (type is Define.PlayType.Home or Define.PlayType.Field) Game.Field.OnOffField(type);
+        if (type is Define.PlayType.Home or Define.PlayType.Field) Services.Field.OnOffField(type);
         if (type == Define.PlayType.Home && PrevPlayType == Define.PlayType.Tribe) SyncUserField();
-        Game.Input.ChangeCamType(type);
+        Services.Input.ChangeCamType(type);
     }
 
     static void ShowHud(Define.PlayType type)
     {
-        var ui = Game.UI;
         switch (type)
         {
             case Define.PlayType.Home:
-                ui.ShowSceneUI<UI_GameScene_Home>();
+                UI.ShowSceneUI<UI_GameScene_Home>();
                 break;
             case Define.PlayType.Field:
-                ui.ShowSceneUI<UI_GameScene_Field>();
+                UI.ShowSceneUI<UI_GameScene_Field>();
                 break;
             case Define.PlayType.MutantRaid:
-                ui.ShowSceneUI<UI_GameScene_Mutant>();
+                UI.ShowSceneUI<UI_GameScene_Mutant>();
                 break;
             case Define.PlayType.Adventure:
-                ui.ShowSceneUI<UI_GameScene_Adventure>();
+                UI.ShowSceneUI<UI_GameScene_Adventure>();
                 break;
             case Define.PlayType.Tribe:
-                Game.Tribe.IsConnecting = false;
-                ui.ShowSceneUI<UI_GameScene_Tribe>()?.SetAllButtonsActive(true);
-                Game.Chat.SetTribeChat();
+                Services.Tribe.IsConnecting = false;
+                UI.ShowSceneUI<UI_GameScene_Tribe>()?.SetAllButtonsActive(true);
+                Services.Chat.SetTribeChat();
                 break;
             case Define.PlayType.PostApocalypse:
-                var hud = ui.ShowSceneUI<UI_GameScene_PostApocalypse>();
-                Game.postApocalypse.Setting();
-                Game.postApocalypse.SetStage();
-                Game.postApocalypse.StageStart();
+                var hud = UI.ShowSceneUI<UI_GameScene_PostApocalypse>();
+                Services.postApocalypse.Setting();
+                Services.postApocalypse.SetStage();
+                Services.postApocalypse.StageStart();
                 hud?.SetStageText();
                 break;
         }
@@ -92,7 +91,7 @@ public partial class GameManager
     {
         SetInput(type);
         IsSceneLoading = false;
-        if (User.Me.PlayPhase >= UserPlayPhase.AFTER_HATCH70_EVENT) Welcome(type);
+        if (Me.PlayPhase >= UserPlayPhase.AFTER_HATCH70_EVENT) Welcome(type);
         InvokeOnChangePlayModeCompleted();
     }
 
@@ -111,7 +110,7 @@ public partial class GameManager
     /// <summary>How often a second creatures take a new pose. Crowded modes and slow machines get along with less.</summary>
     public void SetAnimationFrame(Define.PlayType type)
     {
-        var quality = Data.GraphicQuality;
+        var quality = Settings.GraphicQuality;
         if (type is Define.PlayType.Adventure or Define.PlayType.Tribe or Define.PlayType.PostApocalypse) Animator.MaxRate = 20;
         else if (quality is >= 0 and <= 2) Animator.MaxRate = (type == Define.PlayType.MutantRaid ? 30 : 20) + 10 * quality;
     }

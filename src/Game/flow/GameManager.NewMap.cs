@@ -13,14 +13,14 @@ public partial class GameManager
         (new(-76.2f, -430.8f, -0.9f), new(-76.2f, -407.62f, 35.59f)),
     ];
 
-    static SceneObject Cam => Game.Input.MainCamTr;
+    static SceneObject Cam => Services.Input.MainCamTr;
 
     public void NextMap()
     {
-        Game.Field.Reset_NewMap();
-        Game.Hunt.SpawnNewHuntTargets();
-        Game.Particle.ResetMap_Particle();
-        var scene = User.Me.Map.Level switch
+        Services.Field.Reset_NewMap();
+        Services.Hunt.SpawnNewHuntTargets();
+        Services.Particle.ResetMap_Particle();
+        var scene = Me.Map.Level switch
         {
             1 => NewMapDelay_Map1(),
             2 => NewMapDelay_Map2(),
@@ -29,14 +29,14 @@ public partial class GameManager
             _ => null,
         };
         if (scene != null) StartRoutine(scene);
-        Game.UI.ShowCleanPopup<Incubator_Popup>(_ => Game.UI.ShowPopupUI<IncubatorUpgrade_Popup>());
+        UI.ShowCleanPopup<Incubator_Popup>(_ => UI.ShowPopupUI<IncubatorUpgrade_Popup>());
     }
 
     /// <summary>A last look at the ruler; then the light takes the map.</summary>
     static IEnumerator Opening(bool isBlack = false)
     {
-        var veil = Game.UI.OfferPopupUI<NewMap_Popup>();
-        if (Game.Raid.CurrentRaidBoss is { } boss) Cam.MoveTo(boss.Object.Position + new Vector3(0, 0, -40), 0.2f);
+        var veil = UI.OfferPopupUI<NewMap_Popup>();
+        if (Services.Raid.CurrentRaidBoss is { } boss) Cam.MoveTo(boss.Object.Position + new Vector3(0, 0, -40), 0.2f);
         yield return Util.GetWait(1);
         Tweens.Kill(Cam);
         veil?.FadeAction(isBlack);
@@ -45,22 +45,22 @@ public partial class GameManager
     static void Ending()
     {
         Cam.Get<Camera>()!.Background = InputManager.FieldColor;
-        Game.Field.ShowNewMap();
-        Game.Hunt.StartHuntTargetMove();
-        Game.UI.GetSceneUI<UI_GameScene_Field>()?.ChangeBossImage();
+        Services.Field.ShowNewMap();
+        Services.Hunt.StartHuntTargetMove();
+        UI.GetSceneUI<UI_GameScene_Field>()?.ChangeBossImage();
     }
 
     SceneObject Create(string template, Vector3 at)
     {
-        var thing = Managers.Global.Resource.Instantiate(template, Object)!;
+        var thing = Pictures.Instantiate(template, Object)!;
         thing.Position = at;
         return thing;
     }
 
     static void Clear(params SceneObject[] traces)
     {
-        foreach (var trace in traces) Game.Field.AddBattleTrace(trace);
-        Game.Field.ClearBattleTrace();
+        foreach (var trace in traces) Services.Field.AddBattleTrace(trace);
+        Services.Field.ClearBattleTrace();
     }
 
     /// <summary>A meteor strikes.</summary>
@@ -169,7 +169,7 @@ public partial class GameManager
         yield return Util.GetWait(0.5f);
         foreach (var capsule in capsules)
         {
-            var light = Managers.Global.Resource.Instantiate("CapsuleLight", capsule)!;
+            var light = Pictures.Instantiate("CapsuleLight", capsule)!;
             light.LocalPosition = new(0, 7.5f, 0);
             light.ScaleTo(20, 2).Ease(Ease.Linear);
         }

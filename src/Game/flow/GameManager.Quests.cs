@@ -16,7 +16,7 @@ public partial class GameManager
     {
         foreach (var (id, level) in RecommendedWay)
         {
-            var quest = User.Me.Quests.FindQuestId(id)!;
+            var quest = Me.Quests.FindQuestId(id)!;
             if (id == AccountQuest ? !quest.IsClaim : quest.Level < level) return quest;
         }
         return null;

@@ -75,13 +75,12 @@ public partial class GameManager
 
     void GoOn(string reply)
     {
-        var user = User.Me;
-        if (reply != "" && Json.ReadObject(reply).ContainsKey("ChangedCharacters")) Game.Breed.UsedFoodValue = 0;
-        if (user.TutorialCount >= Define.TutorialEndCount[0]) PauseTimer((int)Away.TotalSeconds);
-        if (user.TutorialCount >= Define.TutorialEndCount[1]) User.IsNewUser = false;
+        if (reply != "" && Json.ReadObject(reply).ContainsKey("ChangedCharacters")) Services.Breed.UsedFoodValue = 0;
+        if (Me.TutorialCount >= Define.TutorialEndCount[0]) PauseTimer((int)Away.TotalSeconds);
+        if (Me.TutorialCount >= Define.TutorialEndCount[1]) User.IsNewUser = false;
         TimeManager.Resume();
-        Game.Tribe.IsSyncData = true;
-        Game.Tribe.SyncTribeData(false);
+        Services.Tribe.IsSyncData = true;
+        Services.Tribe.SyncTribeData(false);
     }
 
     /// <summary>Learns from the server what the tribe map has done to the player's creatures.</summary>
@@ -91,8 +90,8 @@ public partial class GameManager
         if (Json.ReadObject(reply)["DeadUnitDatas"] is { } dead)
         {
             var ids = Json.Read<List<UnitInfo>>(dead.ToString())!.Select(unit => unit.Id).ToArray();
-            foreach (var id in ids) Game.Unit.RemoveUnit_Client_Id(id, isBoneEffect: false);
-            User.Me.RemoveUnits(ids);
+            foreach (var id in ids) Services.Unit.RemoveUnit_Client_Id(id, isBoneEffect: false);
+            Me.RemoveUnits(ids);
         }
         onComplete?.Invoke();
     });

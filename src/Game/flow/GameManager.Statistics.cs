@@ -12,8 +12,8 @@ public partial class GameManager
     /// <summary>Once on each device.</summary>
     static void CountFirstStart()
     {
-        if (Data.ClearZero != Define.LocalDataNull) return;
-        Data.ClearZero = 9;
+        if (Settings.ClearZero != Define.LocalDataNull) return;
+        Settings.ClearZero = 9;
         EventTracker.ClearStage(0, "Stage");
     }
 
@@ -22,7 +22,7 @@ public partial class GameManager
     {
         if (!Prefs.Has("VersionCheck"))
         {
-            Prefs.SetString("VersionCheck", User.IsNewUser ? Define.VersionCode + "_" : User.Me.SignUpVersion);
+            Prefs.SetString("VersionCheck", User.IsNewUser ? Define.VersionCode + "_" : Me.SignUpVersion);
             Prefs.Save();
         }
         Managers.Global.Event.VersionCode = Prefs.GetString("VersionCheck");
@@ -34,22 +34,21 @@ public partial class GameManager
         while (true)
         {
             yield return Util.GetRealWait(Minute);
-            Data.LastSessionPlayTime = Math.Max(0, Data.LastSessionPlayTime) + 1;
+            Settings.LastSessionPlayTime = Math.Max(0, Settings.LastSessionPlayTime) + 1;
         }
     }
 
     /// <summary>Tells the statistics once a day what the player has in stock.</summary>
     void ItemFirebase()
     {
-        if (User.Me.UnitCounter < HatchesBeforeStock) return;
+        if (Me.UnitCounter < HatchesBeforeStock) return;
         try
         {
             var today = TimeManager.Midnight(TimeZoneInfo.ConvertTime(Device.UtcNow, Device.TimeZone));
-            if (Data.ItemOrsuna is { Length: > 0 } last && today <= DateTimeOffset.Parse(last, CultureInfo.InvariantCulture)) return;
-            Data.ItemOrsuna = today.ToString("O", CultureInfo.InvariantCulture);
-            var user = User.Me;
+            if (Settings.ItemOrsuna is { Length: > 0 } last && today <= DateTimeOffset.Parse(last, CultureInfo.InvariantCulture)) return;
+            Settings.ItemOrsuna = today.ToString("O", CultureInfo.InvariantCulture);
             EventTracker.LogCustomEvent("item_contain", "item_contain",
-                $"{user.Id}_{user.GetItem(Define.ItemType.Pheromone)}_{user.GetItem(Define.ItemType.GoldTicket)}");
+                $"{Me.Id}_{Me.GetItem(Define.ItemType.Pheromone)}_{Me.GetItem(Define.ItemType.GoldTicket)}");
         }
         catch (Exception failure)
         {

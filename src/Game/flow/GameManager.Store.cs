@@ -14,14 +14,14 @@ public partial class GameManager
     }
 
     /// <summary>Once nothing else is asked of the player.</summary>
-    public void ShowStoreReview() => TaskUtil.TaskWaitUntil(this, Review.RequestReview, () => !Game.UI.IsShowPopup());
+    public void ShowStoreReview() => TaskUtil.TaskWaitUntil(this, Review.RequestReview, () => !UI.IsShowPopup());
 
     /// <summary>Shows a film that rewards with the action. False when there is none.</summary>
     public bool Delay_ShowRewarded(Action reward)
     {
         if (!AdsManager.IsRewardedReady() && !AdsManager.IsInterstitialReady())
         {
-            Game.UI.ShowTextNotify("rewarded_loading");
+            UI.ShowTextNotify("rewarded_loading");
             return false;
         }
         if (NetworkManager.IsWaitingForResponse) return false;

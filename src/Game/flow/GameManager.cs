@@ -15,10 +15,6 @@ public partial class GameManager : Component
     DateTimeOffset _lastDailyTime;
     Routine? _timeDayCo;
 
-    static Managers.GameManagers Game => Managers.Game!;
-
-    static LocalDataManager Data => Managers.Global.LocalData;
-
     // Trials that the services run with some of the players.
     public static bool IsFBMutationRateFever => RemoteConfig.GetBool("MutationRateFever");
 
@@ -32,10 +28,10 @@ public partial class GameManager : Component
         CountFirstStart();
         RememberFirstVersion();
         Managers.Global.Event.DayCheck();
-        Game.UI.OneTime.ShowAll();
+        UI.OneTime.ShowAll();
         SetAnimationFrame(Define.PlayType.Home);
-        Setting_Popup.SetGraphicQuality(Data.GraphicQuality);
-        if (string.IsNullOrEmpty(User.Me.InviteUser) && User.Me.UnitCounter < HatchesForInvitation) Attribution.OnLink = Managers.Instance.OnDeepLinkResolved;
+        Setting_Popup.SetGraphicQuality(Settings.GraphicQuality);
+        if (string.IsNullOrEmpty(Me.InviteUser) && Me.UnitCounter < HatchesForInvitation) Attribution.OnLink = Managers.Instance.OnDeepLinkResolved;
     }
 
     protected override void OnStart()
@@ -45,7 +41,7 @@ public partial class GameManager : Component
         Managers.Global.Sound.PlayBG(Define.PlayType.Home, MusicAtHome);
         RegisterProducts();
         TaskUtil.TaskDelay(this, BeforeSkins, HomeSkinCheck);
-        if (!Data.TutorialDeadUnit) this.SetListener(GameObserverType.Data.DeadUnitDatas, StartTutorialDeadUnit);
+        if (!Settings.TutorialDeadUnit) this.SetListener(GameObserverType.Data.DeadUnitDatas, StartTutorialDeadUnit);
         ItemFirebase();
         StartRoutine(PlayTimeCo());
         this.SetListener(GameObserverType.Data.HomeSkinChange, HomeSkinCheck);
@@ -64,7 +60,7 @@ public partial class GameManager : Component
         _lastDailyTime = TimeManager.CurrentTime;
         while (true)
         {
-            Game.Fever.FeverTimer();
+            Services.Fever.FeverTimer();
             foreach (var listener in _timerEventList.ToArray()) Tick(listener);
             CheckDay();
             Announce();
@@ -118,7 +114,7 @@ public partial class GameManager : Component
             if (ok) UserEvent.Instance.Apply(reply);
         });
         GameObserver.Call(GameObserverType.Game.DAILY);
-        Game.UI.OneTime.ShowContest();
+        UI.OneTime.ShowContest();
         Managers.Global.Event.DayCheck();
     }
 }

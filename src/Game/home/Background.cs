@@ -11,15 +11,15 @@ public class Background : Component, ISkinable
 
     protected override void OnStart()
     {
-        Managers.Game!.Game.AddSkinable(this);
+        Services.Game.AddSkinable(this);
         ChangeSkin_Default();
     }
 
     public void ChangeSkin_Default()
     {
-        var template = User.Me.HomeSkin.GetData(_homeSkinType)?.template ?? Usual;
+        var template = Me.HomeSkin.GetData(_homeSkinType)?.template ?? Usual;
         if (backgroundPrefabs?.Name == template) return;
-        Managers.Global.Resource.Destroy(backgroundPrefabs);
-        backgroundPrefabs = Managers.Global.Resource.Instantiate(template, Object);
+        Pictures.Destroy(backgroundPrefabs);
+        backgroundPrefabs = Pictures.Instantiate(template, Object);
     }
 }

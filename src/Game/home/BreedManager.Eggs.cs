@@ -44,39 +44,38 @@ public partial class BreedManager
         game.Game.SaveUnitTr(unit);
         reveal.SetUnit(unit);
 
-        var best = User.Me.Record.BestLevel;
+        var best = Me.Record.BestLevel;
         if (prevBestLevel < best)
         {
             reveal.SettingNewBestLevel(prevBestLevel, best);
             game.UI.GetSceneUI<UI_GameScene_Home>()?.SettingBestLevel();
         }
-        if (prevPhase < User.Me.PlayPhase) Announce(User.Me.PlayPhase);
+        if (prevPhase < Me.PlayPhase) Announce(Me.PlayPhase);
         Reveal(reveal, eggStatus, unit.Info!.Status.Skin);
     }
 
     /// <summary>What the player's progress has opened.</summary>
     static void Announce(UserPlayPhase phase)
     {
-        var ui = Managers.Game!.UI;
         switch (phase)
         {
             case UserPlayPhase.AFTER_HATCH40_NEW:
-                ui.OneTime.ShowAttendance();
-                ui.GetSceneUI<UI_GameScene_Home>()?.ShowImpactReddot_Delay();
+                UI.OneTime.ShowAttendance();
+                UI.GetSceneUI<UI_GameScene_Home>()?.ShowImpactReddot_Delay();
                 break;
             case UserPlayPhase.AFTER_HATCH60_SHOP:
-                ui.ShowCleanPopup<StoreOpen_Popup>();
-                ui.ShowCleanPopup<FirstPurchase_Popup>();
+                UI.ShowCleanPopup<StoreOpen_Popup>();
+                UI.ShowCleanPopup<FirstPurchase_Popup>();
                 break;
             case UserPlayPhase.AFTER_HATCH70_EVENT:
-                ui.ShowCleanPopup<EventOpen_Popup>();
-                ui.OneTime.ShowEventPromo();
+                UI.ShowCleanPopup<EventOpen_Popup>();
+                UI.OneTime.ShowEventPromo();
                 break;
             case UserPlayPhase.AFTER_LEVEL20_PTERA:
-                ui.ShowCleanPopup<DailySupplyOpen_Popup>();
+                UI.ShowCleanPopup<DailySupplyOpen_Popup>();
                 break;
             case UserPlayPhase.AFTER_LEVEL50_TRIBE:
-                ui.ShowCleanPopup<TribeOpen_Popup>();
+                UI.ShowCleanPopup<TribeOpen_Popup>();
                 break;
         }
     }
@@ -85,7 +84,7 @@ public partial class BreedManager
     {
         var special = egg.SpecialEgg;
         var hasNewPatternColor = skin.PatternNum > 0
-            && !Managers.Game!.Collection.Collections.HasCollection(CollectionType.PatternColor, skin.PatternColorNum);
+            && !Services.Collection.Collections.HasCollection(CollectionType.PatternColor, skin.PatternColorNum);
         if (egg.Mutation.StatValue >= 1) reveal.ShowNewStat((Define.StatType)egg.Mutation.StatType, egg.Mutation.StatValue);
         else if (special == Define.EggType.STAT) reveal.ShowStatEgg(egg);
         else if ((int)special >= FirstEventEgg || special is >= Define.EggType.COLOR and <= Define.EggType.SKIN || hasNewPatternColor)
@@ -97,18 +96,17 @@ public partial class BreedManager
     public int GetMutationRate(Nest nest)
     {
         var data = nest.GetNestData();
-        if (User.Me.GetUnit(data.Slot1UnitId) is not { } one || User.Me.GetUnit(data.Slot2UnitId) is not { } two) return 1;
+        if (Me.GetUnit(data.Slot1UnitId) is not { } one || Me.GetUnit(data.Slot2UnitId) is not { } two) return 1;
 
-        return Breeding.MutationRate(User.Me, one, two, nest.IsEmptyEgg ? null : data.EggStatus);
+        return Breeding.MutationRate(Me, one, two, nest.IsEmptyEgg ? null : data.EggStatus);
     }
 
     /// <summary>Whether parting the pair now would waste a boost.</summary>
     public bool CheckIsActiveEffet(Nest nest)
     {
         var data = nest.GetNestData();
-        var units = Managers.Game!.Unit;
-        if (data.EggStatus is not { } egg || units.GetUnit(data.Slot1UnitId) is not { Info: { } one } first
-            || units.GetUnit(data.Slot2UnitId) is not { Info: { } two } second) return false;
+        if (data.EggStatus is not { } egg || Services.Unit.GetUnit(data.Slot1UnitId) is not { Info: { } one } first
+            || Services.Unit.GetUnit(data.Slot2UnitId) is not { Info: { } two } second) return false;
         bool IsUnspent(UnitInfo unit) => nest.IsEmptyEgg
             ? unit.CanActionTime <= egg.CreatedTime
             : !egg.IsParent(unit.Id) || unit.CanActionTime > egg.CreatedTime;

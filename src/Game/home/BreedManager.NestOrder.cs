@@ -6,9 +6,8 @@ public partial class BreedManager
     /// <summary>Puts the list in the order that the player has chosen.</summary>
     public static List<NestData> SortNest(List<NestData> nests)
     {
-        var settings = Managers.Global.LocalData;
-        var ascending = settings.NestAscendingSort == 0;
-        Func<NestData, NestData, bool, int>? compare = (Define.NestSortType)settings.NestSortType switch
+        var ascending = Settings.NestAscendingSort == 0;
+        Func<NestData, NestData, bool, int>? compare = (Define.NestSortType)Settings.NestSortType switch
         {
             Define.NestSortType.NestLevel => NestCompare_NestLevel,
             Define.NestSortType.UnitLevel => NestCompare_UnitLevel,
@@ -45,7 +44,7 @@ public partial class BreedManager
         if (a.IsEmptyBothUnits() || b.IsEmptyBothUnits()) return CheckEmptyNest(a, b);
         return Compare(a, b, nest => Math.Max(Of(nest.Slot1UnitId), Of(nest.Slot2UnitId)), isAscending);
 
-        int Of(int id) => User.Me.GetUnit(id) is { } unit ? value(unit) : 0;
+        int Of(int id) => Me.GetUnit(id) is { } unit ? value(unit) : 0;
     }
 
     static int Compare(NestData a, NestData b, Func<NestData, int> value, bool isAscending)

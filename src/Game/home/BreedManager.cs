@@ -32,17 +32,17 @@ public partial class BreedManager : Component
     }
 
     /// <summary>What the player can still spend.</summary>
-    public long ClientFood => User.Me.Food - UsedFoodValue;
+    public long ClientFood => Me.Food - UsedFoodValue;
 
-    static int[] NestLimits => DataRepository.Instance.ConstantsData.IncubatorMaxEggCount;
+    static int[] NestLimits => Constants.IncubatorMaxEggCount;
 
-    static int NestLimit => Breeding.MaxEggCount(User.Me);
+    static int NestLimit => Breeding.MaxEggCount(Me);
 
-    static bool CanEverAddNest => User.Me.NestDatas.Count < Util.SafeGet(NestLimits, Define.MapMaxLevel);
+    static bool CanEverAddNest => Me.NestDatas.Count < Util.SafeGet(NestLimits, Define.MapMaxLevel);
 
-    static bool AreLessonsOver => User.Me.TutorialCount >= Define.TutorialEndCount[LessonsOver];
+    static bool AreLessonsOver => Me.TutorialCount >= Define.TutorialEndCount[LessonsOver];
 
-    SceneObject Create(string template) => Managers.Global.Resource.Instantiate(template, Object)!;
+    SceneObject Create(string template) => Pictures.Instantiate(template, Object)!;
 
     public void Init()
     {
@@ -53,7 +53,7 @@ public partial class BreedManager : Component
             _emptyNest[i].Position = Define.NestPositions[i];
             _emptyNest[i].Active = false;
         }
-        foreach (var data in User.Me.NestDatas.Take(NestLimit).ToArray()) Place(data.Id, data.PositionIndex);
+        foreach (var data in Me.NestDatas.Take(NestLimit).ToArray()) Place(data.Id, data.PositionIndex);
         _plusNest = Create("PlusNest");
         _plusNest.Active = false;
         if (AreLessonsOver) OnFirstEmptyNest();
@@ -106,7 +106,7 @@ public partial class BreedManager : Component
     {
         if (_nests.Count >= NestLimit)
         {
-            Managers.Game!.UI.ShowTextNotify("noti_text_8");
+            UI.ShowTextNotify("noti_text_8");
             return;
         }
         var place = GetEmptyNestIndex();
@@ -115,10 +115,10 @@ public partial class BreedManager : Component
             if (!ok) return;
             var game = Managers.Game!;
             game.Game.IsWaitingReward = false;
-            if (Json.ReadObject(text)["AddedNest"] is { } added) User.Me.AddNest(Json.Read<NestData>(added.ToString())!);
+            if (Json.ReadObject(text)["AddedNest"] is { } added) Me.AddNest(Json.Read<NestData>(added.ToString())!);
             if (reward) Managers.Global.Event.SendEvent_Reward_Video("AddNest");
             Util.Haptic(2);
-            Place(User.Me.NestCounter, place).ShowWork();
+            Place(Me.NestCounter, place).ShowWork();
             OnFirstEmptyNest();
             game.UI.ShowAddUnitCountUIEffect();
             if (_nests.Count == NestsForMutantBoss) game.Game.StartMutantBossTutorial();
@@ -128,7 +128,7 @@ public partial class BreedManager : Component
     /// <summary>A film or a ticket pays for a few nests only.</summary>
     public void RV_AddNest(bool reward, bool useTicket)
     {
-        if (User.Me.NestRVCount < Breeding.FreeNestsPerDay) AddNest(reward, useTicket);
+        if (Me.NestRVCount < Breeding.FreeNestsPerDay) AddNest(reward, useTicket);
     }
 
     int FirstFree => Array.IndexOf(_nestEmptyCheck, true);
@@ -164,13 +164,12 @@ public partial class BreedManager : Component
     /// <summary>A nest was dropped: it goes to the nearest place, or back if that one is taken.</summary>
     public void MoveNestPos(Nest nest)
     {
-        var input = Managers.Game!.Input;
         var old = nest.GetNestData().PositionIndex;
         var nearest = Enumerable.Range(0, _emptyNest.Length).MinBy(i => Vector3.Distance(Define.NestPositions[i], nest.Object.Position));
         if (!_nestEmptyCheck[nearest])
         {
             nest.Object.Position = Define.NestPositions[old];
-            input.CancelNestMoveCo();
+            Services.Input.CancelNestMoveCo();
             return;
         }
         Api.MoveNest(nest.NestId, nearest).OnResult((ok, _) =>
@@ -178,7 +177,7 @@ public partial class BreedManager : Component
             if (!ok) return;
             (_nestEmptyCheck[old], _nestEmptyCheck[nearest]) = (true, false);
             nest.Object.Position = Define.NestPositions[nearest];
-            input.CancelNestMoveCo();
+            Services.Input.CancelNestMoveCo();
         });
     }
 
@@ -200,13 +199,13 @@ public partial class BreedManager : Component
 
     public void ShowCurrentNestPopup()
     {
-        if (CurrentNest != null) Managers.Game!.UI.ShowPopupUI<Nest_Popup>()?.SetNest(CurrentNest);
+        if (CurrentNest != null) UI.ShowPopupUI<Nest_Popup>()?.SetNest(CurrentNest);
     }
 
     /// <summary>Asks first if a boost would be wasted.</summary>
     public void TryUnsetNest(Nest nest, int slot, Action? done = null)
     {
-        if (CheckIsActiveEffet(nest)) Managers.Game!.UI.Ask(Define.ChooseType.NestUnset, Unset, canSkip: true);
+        if (CheckIsActiveEffet(nest)) UI.Ask(Define.ChooseType.NestUnset, Unset, canSkip: true);
         else Unset();
 
         void Unset()

@@ -24,17 +24,15 @@ public class CollectionManager : Component
     /// <summary>The reveal adds to this copy; the player's record follows with the next reply.</summary>
     public Collection Collections { get; private set; } = new();
 
-    public void SetData() => Collections = Util.DeepCopy(User.Me.Collections);
+    public void SetData() => Collections = Util.DeepCopy(Me.Collections);
 
     // --- What the player has not looked at yet
 
-    static LocalDataManager News => Managers.Global.LocalData;
-
-    public bool IsBodyNewCollection => News.NewCollection_BodyColor != "";
-    public bool IsBellyNewCollection => News.NewCollection_BellyColor != "";
-    public bool IsPatternNewCollection => News.NewCollection_Pattern != "";
-    public bool IsPatternColorNewCollection => News.NewCollection_PatternColor != "";
-    public bool IsSkinNewCollection => (News.NewCollection_Skin_0 + News.NewCollection_Skin_1 + News.NewCollection_Skin_2) != "";
+    public bool IsBodyNewCollection => Settings.NewCollection_BodyColor != "";
+    public bool IsBellyNewCollection => Settings.NewCollection_BellyColor != "";
+    public bool IsPatternNewCollection => Settings.NewCollection_Pattern != "";
+    public bool IsPatternColorNewCollection => Settings.NewCollection_PatternColor != "";
+    public bool IsSkinNewCollection => (Settings.NewCollection_Skin_0 + Settings.NewCollection_Skin_1 + Settings.NewCollection_Skin_2) != "";
 
     public bool IsNewCollection() =>
         IsBodyNewCollection || IsBellyNewCollection || IsPatternNewCollection || IsPatternColorNewCollection || IsSkinNewCollection;

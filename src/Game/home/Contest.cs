@@ -21,7 +21,7 @@ public class Contest : Component, IHitCasting
         yield return Util.GetWait(0.5f);
         foreach (var (winner, place, name) in result.Winners.Zip(Places, _userNameTexts))
         {
-            var figure = Managers.Game!.Unit.GetZorvikBase(winner.Skin, Define.ZorvikBaseType.Unit);
+            var figure = Services.Unit.GetZorvikBase(winner.Skin, Define.ZorvikBaseType.Unit);
             figure.Object.SetParent(Object, keepWorld: false);
             figure.Object.LocalPosition = place.Position;
             figure.Object.LocalScale = new Vector3(place.Scale);

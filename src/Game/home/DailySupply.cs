@@ -10,7 +10,7 @@ public class DailySupply : Component, IHitCasting, ISkinable
 
     public HomeSkinType _homeSkinType => HomeSkinType.dailysupply;
 
-    static bool IsOpen => User.Me.PlayPhase >= UserPlayPhase.AFTER_LEVEL20_PTERA;
+    static bool IsOpen => Me.PlayPhase >= UserPlayPhase.AFTER_LEVEL20_PTERA;
 
     protected override void OnStart()
     {
@@ -30,7 +30,7 @@ public class DailySupply : Component, IHitCasting, ISkinable
                 Init();
             });
         }
-        Managers.Game!.Game.AddSkinable(this);
+        Services.Game.AddSkinable(this);
         ChangeSkin_Default();
     }
 
@@ -49,7 +49,7 @@ public class DailySupply : Component, IHitCasting, ISkinable
 
     public void UpdateUI()
     {
-        var (supply, count) = (DataRepository.Instance.SupplyData, User.Me.DailyCount);
+        var (supply, count) = (DataRepository.Instance.SupplyData, Me.DailyCount);
         if (count.SupplyProgress >= supply.SupplyRewards.Count)
         {
             OnClaimDone();
@@ -62,8 +62,8 @@ public class DailySupply : Component, IHitCasting, ISkinable
 
     void SetClaimable(bool isReady)
     {
-        if (isReady && Managers.Global.LocalData.DailySupplyPing)
-            Managers.Game!.UI.GetSceneUI<UI_GameScene_Home>()?.StartHomePingCo(Object, HomePingType.DailySupply,
+        if (isReady && Settings.DailySupplyPing)
+            UI.GetSceneUI<UI_GameScene_Home>()?.StartHomePingCo(Object, HomePingType.DailySupply,
                 () => DataRepository.Instance.SupplyData.IsAchieveAvailable(animator));
         if (claimable == isReady) return;
         claimable = isReady;

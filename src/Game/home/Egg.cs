@@ -30,7 +30,7 @@ public class Egg : Component, IHitCasting, IWaitingResponse
         this.SetListener(GameObserverType.Data.EggSkinChange, SetEggSprite);
     }
 
-    public void SetEggSprite() => Managers.Global.Resource.ApplyEggSprite(Status.SpecialEgg, _eggSprite);
+    public void SetEggSprite() => Pictures.ApplyEggSprite(Status.SpecialEgg, _eggSprite);
 
     public void SetNest(Nest nest)
     {
@@ -51,7 +51,7 @@ public class Egg : Component, IHitCasting, IWaitingResponse
     {
         MyNest.GetEgg();
         IsValidTouch = false;
-        Object.MoveTo(Managers.Game!.Breed.Incubator.Object.Position, 0.3f).Ease(Ease.InSine);
+        Object.MoveTo(Services.Breed.Incubator.Object.Position, 0.3f).Ease(Ease.InSine);
         return Object.ScaleTo(0, 0.3f).Ease(Ease.InBack);
     }
 

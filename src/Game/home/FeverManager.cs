@@ -8,7 +8,7 @@ public class FeverManager : Component
 {
     public FeverCombiData? CombiData { get; set; }
 
-    public FeverTime FeverTimeData => User.Me.Fever;
+    public FeverTime FeverTimeData => Me.Fever;
 
     public bool IsMutationRateFever => FeverTimeData.IsFever(Define.FeverType.Mutation);
     public bool IsIncubatorFever => FeverTimeData.IsFever(Define.FeverType.Incubator);
@@ -29,16 +29,14 @@ public class FeverManager : Component
 
     public void SettingCombiData()
     {
-        var data = Managers.Global.LocalData;
-        CombiData = data.Combi_FeverType != Define.LocalDataNull && data.Combi_DayLength != Define.LocalDataNull
-            ? new FeverCombiData(data.Combi_FeverType, data.Combi_DayLength) : null;
+        CombiData = Settings.Combi_FeverType != Define.LocalDataNull && Settings.Combi_DayLength != Define.LocalDataNull
+            ? new FeverCombiData(Settings.Combi_FeverType, Settings.Combi_DayLength) : null;
     }
 
     /// <summary>Once a second: what shows a boost goes with it.</summary>
     public void FeverTimer()
     {
-        var effects = Managers.Game!.Particle;
-        if (!IsMutationRateFever) effects.OnOffMutationRateFeverEffect(false);
-        if (!IsCoolTimeFever) effects.OnOffCoolTimeFeverEffect(false);
+        if (!IsMutationRateFever) Services.Particle.OnOffMutationRateFeverEffect(false);
+        if (!IsCoolTimeFever) Services.Particle.OnOffCoolTimeFeverEffect(false);
     }
 }

@@ -14,13 +14,13 @@ public class FoodSpot : Component, IHitCasting, ISkinable
 
     static Vector3 Beside(float x, float depth) => new(x, depth * Define.HomeMoveOffSet.Y, depth * Define.HomeMoveOffSet.Y);
 
-    static bool HasNoFood => Managers.Game!.Breed.ClientFood < 1;
+    static bool HasNoFood => Services.Breed.ClientFood < 1;
 
     public void Init()
     {
         _isEmpty = HasNoFood;
         ChangeSkin_Default();
-        Managers.Game!.Game.AddSkinable(this);
+        Services.Game.AddSkinable(this);
         this.SetListener(GameObserverType.Data.Food, CheckFood);
     }
 

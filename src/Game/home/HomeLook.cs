@@ -6,7 +6,7 @@ static class HomeLook
     /// <param name="look">Which of the skin's pictures: full or empty, front or back.</param>
     internal static void Apply(SpriteView on, HomeSkinType type, int look, string otherwise)
     {
-        if (User.Me.HomeSkin.GetData(type) is { } skin) Managers.Global.Resource.ApplyHomeSkinImage(on, type, skin.id, look);
-        else on.Sprite = Managers.Global.Resource.Load<Sprite>(otherwise);
+        if (Me.HomeSkin.GetData(type) is { } skin) Pictures.ApplyHomeSkinImage(on, type, skin.id, look);
+        else on.Sprite = Pictures.Load<Sprite>(otherwise);
     }
 }

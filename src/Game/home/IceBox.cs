@@ -10,7 +10,7 @@ public class IceBox : Component, IHitCasting, ISkinable
 
     protected override void OnStart()
     {
-        Managers.Game!.Game.AddSkinable(this);
+        Services.Game.AddSkinable(this);
         ChangeSkin_Default();
     }
 

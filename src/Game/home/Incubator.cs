@@ -16,17 +16,15 @@ public class Incubator : Component, IHitCasting
 
     static int _eggMaxCount => Define.IncubatorEggMaxCount;
 
-    static ResourceManager Resource => Managers.Global.Resource;
-
     public void Init()
     {
         CollectSlots();
-        if (User.Me.IncubatorLevel > 0)
+        if (Me.IncubatorLevel > 0)
         {
             ChangeEggsPosition();
             ShowLevel();
         }
-        _previousEggCount = User.Me.EggDatas.Count;
+        _previousEggCount = Me.EggDatas.Count;
         RefreshEggSprites();
         StartRoutine(SwingCo());
         this.SetListener(GameObserverType.Data.EggDatas, RefreshEggSprites);
@@ -35,7 +33,7 @@ public class Incubator : Component, IHitCasting
 
     void CollectSlots() => _sprites = [.. Enumerable.Range(1, _eggMaxCount).Select(i => Object.Child(i)?.Child(0)?.Get<SpriteView>()).OfType<SpriteView>()];
 
-    void ShowLevel() => Object.Child(0)!.Get<SpriteView>()!.Sprite = Resource.Load<Sprite>($"Incubator_{User.Me.IncubatorLevel}");
+    void ShowLevel() => Object.Child(0)!.Get<SpriteView>()!.Sprite = Pictures.Load<Sprite>($"Incubator_{Me.IncubatorLevel}");
 
     /// <summary>From level 1 on the eggs lie higher.</summary>
     void ChangeEggsPosition()
@@ -46,18 +44,18 @@ public class Incubator : Component, IHitCasting
     public void RefreshEggSprites()
     {
         _glow.Stop();
-        var eggs = User.Me.EggDatas;
+        var eggs = Me.EggDatas;
         for (var i = 0; i < _sprites.Length; i++)
         {
             var glow = _sprites[i].Object.Child(0)!;
             if (i >= eggs.Count)
             {
-                Resource.StopHomeSkinAnimation(_sprites[i]);
+                Pictures.StopHomeSkinAnimation(_sprites[i]);
                 _sprites[i].Sprite = null;
                 glow.Active = false;
                 continue;
             }
-            Resource.ApplyEggSprite(eggs[i].SpecialEgg, _sprites[i]);
+            Pictures.ApplyEggSprite(eggs[i].SpecialEgg, _sprites[i]);
             _glow.OnMutationGlowEffect(glow, eggs[i].GlowLevel);
             if (i < _previousEggCount) continue;
             _sprites[i].Object.LocalScale = Vector3.Zero;
@@ -80,7 +78,7 @@ public class Incubator : Component, IHitCasting
     /// <summary>Eggs that are ready hop.</summary>
     void EggSwingEffect()
     {
-        foreach (var (sprite, egg) in _sprites.Zip(User.Me.EggDatas))
+        foreach (var (sprite, egg) in _sprites.Zip(Me.EggDatas))
             if (egg.GetRemainingTime() < 1)
                 sprite.Object.MoveLocalY(sprite.Object.LocalPosition.Y + 0.2f, 0.3f)
                     .Delay(Device.Random.NextSingle() * 0.3f).Loops(2, thereAndBack: true);
@@ -88,7 +86,7 @@ public class Incubator : Component, IHitCasting
 
     // --- Taking eggs in
 
-    public bool IsFull() => User.Me.EggDatas.Count >= _eggMaxCount;
+    public bool IsFull() => Me.EggDatas.Count >= _eggMaxCount;
 
     public int GetEggPickupCount() => _eggPickupCount;
 
@@ -96,7 +94,7 @@ public class Incubator : Component, IHitCasting
     {
         if (egg.IsWaiting) return;
         var game = Managers.Game!;
-        var eggs = User.Me.EggDatas;
+        var eggs = Me.EggDatas;
         if (eggs.Exists(held => held.Id == egg.Status.Id) || eggs.Count + NetworkManager.GetGroupQueueCount("user/egg-save") >= _eggMaxCount)
         {
             game.UI.ShowPopupUI<TextNoti_Popup>()?.SetStringType(0, isAutoClose: true);
@@ -119,32 +117,31 @@ public class Incubator : Component, IHitCasting
         if (--_eggPickupCount == 0)
         {
             Managers.Global.Sound.Play("egg pickup", 0.6f);
-            Managers.Game!.Input.IsEggSelected = false;
+            Services.Input.IsEggSelected = false;
         }
         egg.PickUp().OnComplete(() =>
         {
             egg.MyNest.PickupEgg = false;
             egg.ResetEgg();
-            Resource.Destroy(egg.Object);
+            Pictures.Destroy(egg.Object);
         });
     }
 
-    public void ShowIncubatorPopup() => Managers.Game!.UI.ShowPopupUI<Incubator_Popup>();
+    public void ShowIncubatorPopup() => UI.ShowPopupUI<Incubator_Popup>();
 
     // --- Upgrading
 
     public bool IsPossibleUpgrade() =>
-        Breeding.CanPay(User.Me, DataRepository.Instance.ConstantsData.IncubatorUpgradeItemValue, User.Me.IncubatorLevel + 1);
+        Breeding.CanPay(Me, Constants.IncubatorUpgradeItemValue, Me.IncubatorLevel + 1);
 
     public void Upgrade() => Api.UpgradeIncubator().OnResult((ok, _) =>
     {
         if (!ok) return;
         ShowLevel();
         CollectSlots();
-        if (User.Me.IncubatorLevel == 1) ChangeEggsPosition();
-        var ui = Managers.Game!.UI;
-        ui.ClosePopupUI();
-        ui.ShowPopupUI<TextNoti_Popup>()?.IncubatorUpgradeNoti(User.Me.IncubatorLevel);
-        ui.GetSceneUI<UI_GameScene_Home>()?.RefreshReddot_NestOverview();
+        if (Me.IncubatorLevel == 1) ChangeEggsPosition();
+        UI.ClosePopupUI();
+        UI.ShowPopupUI<TextNoti_Popup>()?.IncubatorUpgradeNoti(Me.IncubatorLevel);
+        UI.GetSceneUI<UI_GameScene_Home>()?.RefreshReddot_NestOverview();
     });
 }

@@ -19,9 +19,9 @@ public partial class InputManager
 
     public SceneObject MainCamTr => _mainCam is { IsAlive: true } known ? known : _mainCam = SceneObject.Find("MainCam")!;
 
-    static Define.PlayType Mode => Game.Game.PlayType;
+    static Define.PlayType Mode => Services.Game.PlayType;
 
-    static UI_GameScene_Field? FieldHud => Game.UI.GetSceneUI<UI_GameScene_Field>();
+    static UI_GameScene_Field? FieldHud => UI.GetSceneUI<UI_GameScene_Field>();
 
     void Move()
     {
@@ -97,10 +97,10 @@ public partial class InputManager
                 (_zoomSpeed, MainCamTr.Position) = (0, new(-500, 0, 0));
                 break;
             case Define.PlayType.Tribe:
-                Game.TribeInput.PlaceCamera();
+                Services.TribeInput.PlaceCamera();
                 break;
             case Define.PlayType.PostApocalypse:
-                Game.PostApocalypseInput.PlaceCamera();
+                Services.PostApocalypseInput.PlaceCamera();
                 break;
         }
     }
@@ -111,7 +111,7 @@ public partial class InputManager
     public void Greet()
     {
         var home = MainCamTr.Position;
-        if (Game.Unit.GetNearestUnit(MiddleOfHome) is not { } nearest || IsInView(nearest.Position)) return;
+        if (Services.Unit.GetNearestUnit(MiddleOfHome) is not { } nearest || IsInView(nearest.Position)) return;
         MainCamTr.Position = home + nearest.Position - MiddleOfHome + new Vector3(0, 0, 9);
         _fieldCamTw = MainCamTr.MoveTo(home, 1.6f).Delay(1.2f).Ease(Ease.InOutSine).OnComplete(() => _fieldCamTw = null);
     }

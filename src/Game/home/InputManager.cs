@@ -24,8 +24,6 @@ public partial class InputManager : Component
     Routine? _nestMoveCo;
     Tween? _nestMoveCamTw, _nudge;
 
-    static Managers.GameManagers Game => Managers.Game!;
-
     /// <summary>An egg is on its way, so a tap on its nest is not meant.</summary>
     public bool IsEggSelected { get; set; }
 
@@ -35,7 +33,7 @@ public partial class InputManager : Component
         this.SetListener(GameObserverType.Game.CAMERA_MOVE_SPEED, ReadSpeed);
     }
 
-    void ReadSpeed() => _cameraMoveSpeed_option = Util.SafeGet(Define.cameraMoveSpeedOptions, Managers.Global.LocalData.CameraMoveSpeed);
+    void ReadSpeed() => _cameraMoveSpeed_option = Util.SafeGet(Define.cameraMoveSpeedOptions, Settings.CameraMoveSpeed);
 
     public void SetInput(bool isOn)
     {
@@ -50,7 +48,7 @@ public partial class InputManager : Component
         // A quick tap goes down and up in one frame.
         if (Input.Down) Press();
         else if (Input.Held && !_isUITouch) Hold();
-        if (Input.Pinch != 0 && !Game.UI.IsUITouch()) Pinch();
+        if (Input.Pinch != 0 && !UI.IsUITouch()) Pinch();
         if (Input.Up) Release();
     }
 
@@ -58,7 +56,7 @@ public partial class InputManager : Component
     {
         _touchCount++;
         // The last press may have ended while nobody listened.
-        (_isCamMove, _isMultyTouch, _isUITouch) = (false, false, Game.UI.IsUITouch());
+        (_isCamMove, _isMultyTouch, _isUITouch) = (false, false, UI.IsUITouch());
         if (_isUITouch) return;
         _firstPos = Input.Position;
         if (Mode == Define.PlayType.Home)
@@ -79,7 +77,7 @@ public partial class InputManager : Component
     {
         if (!_isUITouch)
         {
-            if (_isNestMove && !_isMultyTouch) Game.Breed.MoveNestPos(_moveNest!);
+            if (_isNestMove && !_isMultyTouch) Services.Breed.MoveNestPos(_moveNest!);
             _isMultyTouch = true;
         }
         Zoom(Input.Pinch);
@@ -88,13 +86,13 @@ public partial class InputManager : Component
     void Release()
     {
         _touchCount = Math.Max(0, _touchCount - 1);
-        var isTap = _touchCount == 0 && !_isUITouch && !_isCamMove && !_isMultyTouch && !_isNestMove && !Game.UI.IsUITouch();
+        var isTap = _touchCount == 0 && !_isUITouch && !_isCamMove && !_isMultyTouch && !_isNestMove && !UI.IsUITouch();
         if (isTap) Tap();
         if (!_isNestMove) CancelNestMoveCo();
         else if (!_isMultyTouch)
         {
             Util.Haptic(1);
-            Game.Breed.MoveNestPos(_moveNest!);
+            Services.Breed.MoveNestPos(_moveNest!);
         }
         (_isMultyTouch, _isCamMove, _isUITouch, _firstPos) = (false, false, true, Vector2.Zero);
     }
@@ -112,7 +110,7 @@ public partial class InputManager : Component
     IEnumerator NestMoveCo()
     {
         yield return Util.GetWait(HoldSeconds);
-        Game.Breed.OnEmptyNest();
+        Services.Breed.OnEmptyNest();
         _isNestMove = true;
         Util.Haptic(1);
         _nestMoveCo = null;
@@ -140,7 +138,7 @@ public partial class InputManager : Component
         _nestMoveCamTw?.Kill();
         _nestMoveCamTw = MainCamTr.MoveTo(Before(_moveNest!.Object), 0.3f).Ease(Ease.OutSine);
         _isNestMove = false;
-        Game.Breed.OffEmptyNest();
+        Services.Breed.OffEmptyNest();
         _moveNest = null;
     }
 
@@ -168,11 +166,11 @@ public partial class InputManager : Component
     {
         var hit = Touched();
         if (hit != null) Managers.Global.Sound.Play("button click", 0.8f);
-        if (Game.Game.PlayType == Define.PlayType.Home) HitActionHome(hit);
-        else if (Game.Game.PlayType == Define.PlayType.Field)
+        if (Services.Game.PlayType == Define.PlayType.Home) HitActionHome(hit);
+        else if (Services.Game.PlayType == Define.PlayType.Field)
         {
             HitActionField(hit);
-            Game.UI.GetSceneUI<UI_GameScene_Field>()?.CloseFieldSideUIBtn(true);
+            UI.GetSceneUI<UI_GameScene_Field>()?.CloseFieldSideUIBtn(true);
         }
     }
 }

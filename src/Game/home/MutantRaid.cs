@@ -7,7 +7,7 @@ public class MutantRaid : Component, IHitCasting, ISkinable
 
     protected override void OnStart()
     {
-        Managers.Game!.Game.AddSkinable(this);
+        Services.Game.AddSkinable(this);
         ChangeSkin_Default();
     }
 

@@ -13,7 +13,7 @@ public partial class Nest : Component, IHitCasting
     /// <summary>The place, 1 or 2, that the player is filling.</summary>
     public int SlotIndex;
 
-    public NestData GetNestData() => User.Me.GetNest(NestId)!;
+    public NestData GetNestData() => Me.GetNest(NestId)!;
 
     public int GetNestLevel() => GetNestData().NestLevel;
 
@@ -49,7 +49,7 @@ public partial class Nest : Component, IHitCasting
     {
         var level = GetNestLevel();
         if (level <= 0) return;
-        Object.Child(0)!.Get<SpriteView>()!.Sprite = Managers.Global.Resource.Load<Sprite>($"Nest_{level}");
+        Object.Child(0)!.Get<SpriteView>()!.Sprite = Pictures.Load<Sprite>($"Nest_{level}");
         var ground = Object.Child(1)!;
         ground.LocalPosition = ground.LocalPosition with { Y = level < 6 ? -0.7f : -1 };
         ground.LocalScale = new Vector3(1.9f, 2.8f, 1);
@@ -70,14 +70,14 @@ public partial class Nest : Component, IHitCasting
         var data = GetNestData();
         if (data.EggStatus is { } egg && egg.CreatedTime <= TimeManager.CurrentTime)
         {
-            Managers.Game!.Breed.Load_SpawnEgg(egg, this);
+            Services.Breed.Load_SpawnEgg(egg, this);
             IsEmptyEgg = false;
         }
         int[] ids = [data.Slot1UnitId, data.Slot2UnitId];
         for (var i = 0; i < ids.Length; i++)
         {
             SlotIndex = i + 1;
-            if (ids[i] != 0) SetSlotUnit(Managers.Game!.Unit.GetUnit(ids[i]));
+            if (ids[i] != 0) SetSlotUnit(Services.Unit.GetUnit(ids[i]));
         }
     }
 
@@ -150,13 +150,13 @@ public partial class Nest : Component, IHitCasting
     void AfterChange()
     {
         CheckSpawnEgg();
-        Managers.Game!.UI.Nest?.RefreshUI();
+        UI.Nest?.RefreshUI();
         RefreshOverview();
     }
 
     static void RefreshOverview()
     {
-        if (Managers.Game!.UI.nestOverview is { Object.IsActive: true } overview) overview.UpdateUI(true, false);
+        if (UI.nestOverview is { Object.IsActive: true } overview) overview.UpdateUI(true, false);
     }
 
     /// <summary>The creature walks off, free again.</summary>
@@ -164,7 +164,7 @@ public partial class Nest : Component, IHitCasting
     {
         if (_slotUnits[index] is not { } unit) return null;
         _slotUnits[index] = null;
-        unit.Object.SetParent(Managers.Game!.Unit.Object);
+        unit.Object.SetParent(Services.Unit.Object);
         unit.Object.Position = Vector3.Zero;
         unit.RefreshState(spriteCheck: true);
         return unit;
@@ -185,7 +185,7 @@ public partial class Nest : Component, IHitCasting
     // --- Upgrading
 
     public bool IsPossibleUpgrade() =>
-        Breeding.CanPay(User.Me, DataRepository.Instance.ConstantsData.NestUpgradeItemValue, GetNestLevel() + 1);
+        Breeding.CanPay(Me, Constants.NestUpgradeItemValue, GetNestLevel() + 1);
 
     public void Upgrade() => Api.UpgradeNest(NestId).OnResult((ok, _) =>
     {

@@ -15,7 +15,7 @@ public class Tomb : Component, IHitCasting, ISkinable
         _ghosts[1] = Object.FindChild("RightGhost")!;
         spriteRenderer = Util.FindChild<SpriteView>(Object, "TombSprite", true)!;
         InActiveGhost();
-        Managers.Game!.Game.AddSkinable(this);
+        Services.Game.AddSkinable(this);
         RefreshGhost();
         this.SetListener(GameObserverType.Data.DeadUnitDatas, RefreshGhost);
     }

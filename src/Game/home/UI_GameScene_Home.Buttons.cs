@@ -18,12 +18,12 @@ public partial class UI_GameScene_Home
 
     void On(Buttons button, Action action, bool sound = true) => GetButton(button).AddButtonEvent(action, sound);
 
-    static void Toast(string key) => Game.UI.ShowTextNotify(key);
+    static void Toast(string key) => UI.ShowTextNotify(key);
 
     /// <summary>By name, since some screens are still to come. Then the player is told so.</summary>
-    static void Open(string screen) => Game.UI.ShowPopupUI<UI_Popup>(screen);
+    static void Open(string screen) => UI.ShowPopupUI<UI_Popup>(screen);
 
-    static bool IsChatLocked => Data.ParentalControl_Chat > 0;
+    static bool IsChatLocked => Settings.ParentalControl_Chat > 0;
 
     void BindButtons()
     {
@@ -44,18 +44,18 @@ public partial class UI_GameScene_Home
         });
         On(Buttons.TribeBtn, () =>
         {
-            if (Game.Tribe.IsConnecting) return;
+            if (Services.Tribe.IsConnecting) return;
             GetImage(Images.TribeReddot).Object.Active = false;
-            Game.Tribe.MakeConnection();
+            Services.Tribe.MakeConnection();
         });
         On(Buttons.TribeInfoBtn, () =>
         {
-            Game.Tribe.SyncTribeData(true);
-            Open(string.IsNullOrEmpty(User.Me.TribeId) ? "Tribe_CreateOrJoin_Popup" : "Tribe_MainInfo_Popup");
+            Services.Tribe.SyncTribeData(true);
+            Open(string.IsNullOrEmpty(Me.TribeId) ? "Tribe_CreateOrJoin_Popup" : "Tribe_MainInfo_Popup");
         });
         On(Buttons.RankingBtn, () =>
         {
-            if (DataRepository.Instance.ConstantsData.allowRanking == 0) Toast("ranking_invaild");
+            if (Constants.allowRanking == 0) Toast("ranking_invaild");
             else Open("Ranking_Popup");
         });
         On(Buttons.ChatBtn, () =>
@@ -75,8 +75,8 @@ public partial class UI_GameScene_Home
     {
         On(Buttons.BoneBtn, () =>
         {
-            if (User.Me.PlayPhase >= UserPlayPhase.AFTER_HATCH30_QUEST) Game.UI.ShowPopupUI<BoneAmmoShop_Popup>()?.SelectTab(BoneAmmoShop_Popup.TabType.Bone);
-            else Game.UI.ShowPopupUI<TextNoti_Popup>()?.SetStringType(2, isAutoClose: true);
+            if (Me.PlayPhase >= UserPlayPhase.AFTER_HATCH30_QUEST) UI.ShowPopupUI<BoneAmmoShop_Popup>()?.SelectTab(BoneAmmoShop_Popup.TabType.Bone);
+            else UI.ShowPopupUI<TextNoti_Popup>()?.SetStringType(2, isAutoClose: true);
         });
         On(Buttons.NormalShopBtn, () =>
         {
@@ -88,13 +88,13 @@ public partial class UI_GameScene_Home
             Util.Haptic(1);
             Open("IAP_SpecialShop_Popup");
         });
-        On(Buttons.RecoveryFeverIcon, () => Offer(Game.Fever.IsRecoveryFever, () => Open("Fever_Popup")));
-        On(Buttons.MutationFeverIcon, () => Offer(User.Me.Fever.IsMutationRateFever_Ever, () => OpenShop(ShopMutation)));
-        On(Buttons.CoolTimeFeverIcon, () => Offer(User.Me.Fever.IsCoolTimeFever_Ever, () => OpenShop(ShopCoolTime)));
+        On(Buttons.RecoveryFeverIcon, () => Offer(Services.Fever.IsRecoveryFever, () => Open("Fever_Popup")));
+        On(Buttons.MutationFeverIcon, () => Offer(Me.Fever.IsMutationRateFever_Ever, () => OpenShop(ShopMutation)));
+        On(Buttons.CoolTimeFeverIcon, () => Offer(Me.Fever.IsCoolTimeFever_Ever, () => OpenShop(ShopCoolTime)));
         On(Buttons.FeverCombinationBtn, OpenCombinationOffer);
     }
 
-    static void OpenShop(int offer) => Game.UI.ShowPopupUI<IAP_NormalShop_Popup>()?.FirstShowPopup(offer);
+    static void OpenShop(int offer) => UI.ShowPopupUI<IAP_NormalShop_Popup>()?.FirstShowPopup(offer);
 
     static void Offer(bool hasIt, Action open)
     {
@@ -104,13 +104,13 @@ public partial class UI_GameScene_Home
 
     public void TryOpenMap()
     {
-        if (User.Me.UnitCounter >= HatchesForMap) OpenMap(Game.Game.StartHuntingTutorial);
-        else Game.UI.ShowHatchesNeeded(HatchesForMap);
+        if (Me.UnitCounter >= HatchesForMap) OpenMap(Services.Game.StartHuntingTutorial);
+        else UI.ShowHatchesNeeded(HatchesForMap);
     }
 
     void OpenMap(Action lesson)
     {
-        Game.Game.ChangePlayMode(Define.PlayType.Field);
+        Services.Game.ChangePlayMode(Define.PlayType.Field);
         ShowMapReddot(false);
         lesson();
     }
@@ -118,11 +118,11 @@ public partial class UI_GameScene_Home
     public void ShowMapReddot(bool isShow) => GetButton(Buttons.MapBtn).Object.Child(0)!.Active = isShow;
 
     /// <summary>A hint flies to the map button, which from then on opens the map without conditions. It also waits while the HUD is hidden.</summary>
-    public void ShowImpactReddot_Delay() => Game.Game.StartRoutine(ImpactCo());
+    public void ShowImpactReddot_Delay() => Services.Game.StartRoutine(ImpactCo());
 
     System.Collections.IEnumerator ImpactCo()
     {
-        while (Game.Game.PlayType != Define.PlayType.Home || Game.UI.IsShowPopup() || Game.Unit.GetAvailableUnitCount() <= 2) yield return null;
+        while (Services.Game.PlayType != Define.PlayType.Home || UI.IsShowPopup() || Services.Unit.GetAvailableUnitCount() <= 2) yield return null;
 
         var target = GetButton(Buttons.MapBtn).Object.Rect!;
         var hint = new SceneObject("MapHint", Object);
@@ -130,13 +130,13 @@ public partial class UI_GameScene_Home
         (rect.AnchorMin, rect.AnchorMax, rect.Pivot) = (target.AnchorMin, target.AnchorMax, target.Pivot);
         rect.SizeDelta = new Vector2(180);
         rect.AnchoredPosition = new Vector2(-Object.Rect!.Width, Object.Rect.Height) / 2;
-        hint.Add<Image>().Sprite = Managers.Global.Resource.Load<Sprite>("LootSprite");
+        hint.Add<Image>().Sprite = Pictures.Load<Sprite>("LootSprite");
         hint.LocalScale = Vector3.Zero;
 
         On(Buttons.MapBtn, () =>
         {
-            OpenMap(Game.Game.StartLootingTutorial);
-            On(Buttons.MapBtn, () => OpenMap(Game.Game.StartHuntingTutorial));
+            OpenMap(Services.Game.StartLootingTutorial);
+            On(Buttons.MapBtn, () => OpenMap(Services.Game.StartHuntingTutorial));
         });
         yield return hint.ScaleTo(1.5f, 0.5f).Ease(Ease.OutBack);
         rect.AnchorTo(target.AnchoredPosition, 1).Ease(Ease.InBack);

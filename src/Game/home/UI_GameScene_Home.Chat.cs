@@ -9,8 +9,8 @@ public partial class UI_GameScene_Home
 
     void SetChatPanel()
     {
-        if (IsChatLocked) Data.IsOpenChat = 0;
-        _isChat = Data.IsOpenChat == 1;
+        if (IsChatLocked) Settings.IsOpenChat = 0;
+        _isChat = Settings.IsOpenChat == 1;
         GetButton(Buttons.ChatBtn).Object.Rect!.AnchoredPosition = new Vector2(0, _isChat ? Raised : 0);
         ShowChatLines();
     }
@@ -20,7 +20,7 @@ public partial class UI_GameScene_Home
     {
         _isChat = !_isChat;
         GetButton(Buttons.ChatBtn).Object.Rect!.AnchorY(_isChat ? Raised : 0, 0.3f).Ease(Ease.OutCubic);
-        if (isSaveState) Data.IsOpenChat = _isChat ? 1 : 0;
+        if (isSaveState) Settings.IsOpenChat = _isChat ? 1 : 0;
         ShowChatLines();
     }
 

@@ -13,7 +13,7 @@ public partial class UI_GameScene_Home
     void RefreshFood()
     {
         _isFoodCheckDue = true;
-        var food = Game.Breed.ClientFood;
+        var food = Services.Breed.ClientFood;
         TextUtils.UINumberTween(GetTextMesh(Texts.FoodText), _prevFood, food, 0.5f, ts: true);
         _prevFood = food;
     }
@@ -29,13 +29,13 @@ public partial class UI_GameScene_Home
     public void CheckEnoughFood()
     {
         var food = GetTextMesh(Texts.FoodText);
-        _isEnoughFood = Game.Breed.ClientFood >= Game.Unit.GetNeedFoodValue();
+        _isEnoughFood = Services.Breed.ClientFood >= Services.Unit.GetNeedFoodValue();
         food.Color = _isEnoughFood ? Ink : Color.Parse("#C4402F");
         if (_isEnoughFood) _isShowFoodPopup = false;
-        else if (!_isShowFoodPopup && !Game.UI.IsShowPopup())
+        else if (!_isShowFoodPopup && !UI.IsShowPopup())
         {
             _isShowFoodPopup = true;
-            Game.UI.ShowPopupUI<FoodValue_Popup>();
+            UI.ShowPopupUI<FoodValue_Popup>();
         }
     }
 
@@ -43,26 +43,26 @@ public partial class UI_GameScene_Home
 
     void RefreshBone()
     {
-        var bones = User.Me.GetItem(Define.ItemType.Bone);
+        var bones = Me.GetItem(Define.ItemType.Bone);
         TextUtils.UINumberTween(GetTextMesh(Texts.BoneText), _prevBone, bones, 1, ts: true);
         _prevBone = bones;
     }
 
-    void RefreshUnitCount() => GetTextMesh(Texts.UnitCountText).Text = $"{User.Me.UnitDatas.Count}/{Game.Unit.MaxUnitCount}";
+    void RefreshUnitCount() => GetTextMesh(Texts.UnitCountText).Text = $"{Me.UnitDatas.Count}/{Services.Unit.MaxUnitCount}";
 
-    public void SettingBestLevel() => GetTextMesh(Texts.BestLevelText).Text = $"Lv{User.Me.Record.BestLevel}";
+    public void SettingBestLevel() => GetTextMesh(Texts.BestLevelText).Text = $"Lv{Me.Record.BestLevel}";
 
-    public void SettingProfileZorvik() => _profileImage?.SetUnitInfo(User.Me.GetMyZorvik()?.Status.Skin);
+    public void SettingProfileZorvik() => _profileImage?.SetUnitInfo(Me.GetMyZorvik()?.Status.Skin);
 
     void RefreshVip()
     {
-        var vip = User.Me.Vip;
+        var vip = Me.Vip;
         var text = GetTextMesh(Texts.VipText);
         text.Text = $"VIP {vip.Level + 1}";
         text.Color = vip.IsApply ? Color.Parse(Util.SafeGet(VipColors, vip.Tier)) : Color.White;
-        GetImage(Images.VipIcon).Sprite = Managers.Global.Resource.GetCurrentVIPIcon();
+        GetImage(Images.VipIcon).Sprite = Pictures.GetCurrentVIPIcon();
         var button = GetButton(Buttons.VipBtn).Object;
-        button.Get<Image>()!.Sprite = Managers.Global.Resource.Load<Sprite>($"Vip_Slot{vip.Tier}");
+        button.Get<Image>()!.Sprite = Pictures.Load<Sprite>($"Vip_Slot{vip.Tier}");
         foreach (var image in button.GetAllInChildren<Image>(inactive: true)) image.Saturation = vip.IsApply ? 1 : 0;
     }
 }

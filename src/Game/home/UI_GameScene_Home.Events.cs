@@ -8,8 +8,6 @@ public partial class UI_GameScene_Home
 
     readonly Button[] _eventMainBtns = new Button[Slots], _eventPromotionBtns = new Button[Slots];
 
-    static SessionDataManager Session => Managers.Global.Session;
-
     static string MainEventKey(int slot) => $"MainEvent{slot}";
 
     static Event? EventIn(string slot) =>
@@ -27,7 +25,7 @@ public partial class UI_GameScene_Home
             _eventMainBtns[i].AddButtonEvent(() => OpenEvent(slot));
         }
         On(Buttons.EventShortcutBtn, () => OpenEvent(RecentEvent));
-        var main = DataRepository.Event.GetEventsInValid().Where(e => Managers.Global.Resource.GetEventSchedule(e)?.IsMain == true);
+        var main = DataRepository.Event.GetEventsInValid().Where(e => Pictures.GetEventSchedule(e)?.IsMain == true);
         foreach (var (i, e) in main.Index()) Session.WriteData(MainEventKey(i), e.Id);
     }
 
@@ -48,24 +46,24 @@ public partial class UI_GameScene_Home
     {
         ShowEvent(GetButton(Buttons.EventShortcutBtn), RecentEvent, true);
         for (var i = 0; i < Slots; i++)
-            ShowEvent(_eventMainBtns[i], MainEventKey(i), User.Me.PlayPhase >= UserPlayPhase.AFTER_HATCH70_EVENT);
+            ShowEvent(_eventMainBtns[i], MainEventKey(i), Me.PlayPhase >= UserPlayPhase.AFTER_HATCH70_EVENT);
     }
 
     static void ShowEvent(Button button, string slot, bool isOpen)
     {
         var running = EventIn(slot);
         button.Object.Active = isOpen && running != null;
-        if (Managers.Global.Resource.GetEventSchedule(running)?.MainIcon is { } icon) button.Get<Image>()!.Sprite = icon;
+        if (Pictures.GetEventSchedule(running)?.MainIcon is { } icon) button.Get<Image>()!.Sprite = icon;
     }
 
     void ShowEventBalloon()
     {
         var icon = GetImage(Images.BalloonIcon);
         var balloon = icon.Object.Parent!;
-        var running = User.Me.PlayPhase >= UserPlayPhase.AFTER_HATCH70_EVENT ? DataRepository.Event.GetEventsInOngoing().FirstOrDefault() : null;
+        var running = Me.PlayPhase >= UserPlayPhase.AFTER_HATCH70_EVENT ? DataRepository.Event.GetEventsInOngoing().FirstOrDefault() : null;
         balloon.Active = running != null;
         if (running == null) return;
-        icon.Sprite = Managers.Global.Resource.GetEventSchedule(running)?.BalloonIcon;
+        icon.Sprite = Pictures.GetEventSchedule(running)?.BalloonIcon;
         balloon.LocalScale = Vector3.Zero;
         balloon.ScaleTo(1, 1).Delay(1).Ease(Ease.OutBack)
             .OnComplete(() => balloon.ScaleTo(1.1f, 0.6f).Ease(Ease.OutCirc).Loops(-1, thereAndBack: true));
@@ -82,12 +80,12 @@ public partial class UI_GameScene_Home
     void UpdateEventPromotion()
     {
         var shown = 0;
-        var running = User.Me.PlayPhase >= UserPlayPhase.AFTER_HATCH70_EVENT ? DataRepository.Event.GetEventsInOngoing() : [];
+        var running = Me.PlayPhase >= UserPlayPhase.AFTER_HATCH70_EVENT ? DataRepository.Event.GetEventsInOngoing() : [];
         foreach (var e in running)
         {
             if (shown == Slots) break;
-            if (Managers.Global.Resource.GetEventPromotion(e) is not { } offer || IsBought(e, offer)) continue;
-            var start = Data.EventPromotionStart[e.Type];
+            if (Pictures.GetEventPromotion(e) is not { } offer || IsBought(e, offer)) continue;
+            var start = Settings.EventPromotionStart[e.Type];
             if (start == DateTimeOffset.MinValue || start.AddDays(offer.DayLength) - TimeManager.CurrentTime is not { Ticks: > 0 } left) continue;
             var button = _eventPromotionBtns[shown++];
             button.Object.Active = true;
@@ -110,7 +108,7 @@ public partial class UI_GameScene_Home
     {
         var button = GetButton(Buttons.UserPromotionBtn);
         var now = TimeManager.CurrentTime;
-        var offer = User.Me.UserPromotion.Find(promotion => promotion.EndDate > now);
+        var offer = Me.UserPromotion.Find(promotion => promotion.EndDate > now);
         button.Object.Active = offer?.CanPurchase() == true;
         if (!button.Object.Active) return;
         button.AddButtonEvent(() => Open("IAP_EggChoicePromotion_Popup"));
@@ -120,8 +118,8 @@ public partial class UI_GameScene_Home
     public void CheckPurchasePromotionButton()
     {
         var button = GetButton(Buttons.PurchasePromotionBtn);
-        button.Object.Active = !User.Me.PromotionClaims.Contains((int)Define.FreePromotionType.FirstPurchase);
-        button.Get<Image>()!.Sprite = Managers.Global.Resource.Load<Sprite>("First_Purchase_Icon");
+        button.Object.Active = !Me.PromotionClaims.Contains((int)Define.FreePromotionType.FirstPurchase);
+        button.Get<Image>()!.Sprite = Pictures.Load<Sprite>("First_Purchase_Icon");
         button.AddButtonEvent(() => Open(nameof(FirstPurchase_Popup)));
     }
 }

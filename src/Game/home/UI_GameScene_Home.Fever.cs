@@ -15,12 +15,12 @@ public partial class UI_GameScene_Home
         ("zorvik_everlastfever_cooltime_new", "zorvik_everlastfever_mutationrate_new", 86400, 0),
     ];
 
-    static bool OwnsBothFevers => User.Me.Fever is { IsMutationRateFever_Ever: true, IsCoolTimeFever_Ever: true };
+    static bool OwnsBothFevers => Me.Fever is { IsMutationRateFever_Ever: true, IsCoolTimeFever_Ever: true };
 
     /// <summary>Once a second while the HUD shows.</summary>
     public override void OnFeverUpdate()
     {
-        var (fever, owned) = (Game.Fever, User.Me.Fever);
+        var (fever, owned) = (Services.Fever, Me.Fever);
         ShowTimer(Texts.MutationFeverTimerText, fever.IsMutationRateFever && !owned.IsMutationRateFever_Ever, fever.MR_Time);
         ShowTimer(Texts.CoolTimeFeverTimerText, fever.IsCoolTimeFever && !owned.IsCoolTimeFever_Ever, fever.Cool_Time);
         ShowTimer(Texts.RecoveryFeverTimerText, fever.IsRecoveryFever, fever.Reco_Time);
@@ -43,8 +43,8 @@ public partial class UI_GameScene_Home
 
     void EndOffer()
     {
-        Data.Combi_FeverType = Data.Combi_DayLength = Define.LocalDataNull;
-        Game.Fever.SettingCombiData();
+        Settings.Combi_FeverType = Settings.Combi_DayLength = Define.LocalDataNull;
+        Services.Fever.SettingCombiData();
         ShowCombinationFeverBtn();
     }
 
@@ -53,19 +53,19 @@ public partial class UI_GameScene_Home
         var (coolTime, mutation, window, beyond) = Util.SafeGet(Offers, offer.DayLength);
         var isCoolTime = offer.FeverType == CoolTimeBought;
         var product = isCoolTime ? coolTime : mutation;
-        if (User.Me.IapRewardDatas.Find(reward => reward.Key == product) is { PurchasedAt: { } at })
+        if (Me.IapRewardDatas.Find(reward => reward.Key == product) is { PurchasedAt: { } at })
             return window + (int)(at - TimeManager.CurrentTime).TotalSeconds;
-        if (beyond > 0) return (isCoolTime ? Game.Fever.Cool_Time : Game.Fever.MR_Time) - beyond;
-        var end = isCoolTime ? User.Me.Fever.UntilCoolTime : User.Me.Fever.UntilMutationRate;
+        if (beyond > 0) return (isCoolTime ? Services.Fever.Cool_Time : Services.Fever.MR_Time) - beyond;
+        var end = isCoolTime ? Me.Fever.UntilCoolTime : Me.Fever.UntilMutationRate;
         return (int)Math.Clamp((end - TimeManager.CurrentTime).TotalSeconds + 86400, int.MinValue, int.MaxValue);
     }
 
     public void ShowCombinationFeverBtn()
     {
         var button = GetButton(Buttons.FeverCombinationBtn);
-        button.Object.Active = Game.Fever.CombiData != null && !OwnsBothFevers;
-        if (Game.Fever.CombiData is { } offer)
-            button.Get<Image>()!.Sprite = Managers.Global.Resource.Load<Sprite>(offer.FeverType == CoolTimeBought ? "Combi_MR_Icon" : "Combi_CT_Icon");
+        button.Object.Active = Services.Fever.CombiData != null && !OwnsBothFevers;
+        if (Services.Fever.CombiData is { } offer)
+            button.Get<Image>()!.Sprite = Pictures.Load<Sprite>(offer.FeverType == CoolTimeBought ? "Combi_MR_Icon" : "Combi_CT_Icon");
     }
 
     /// <summary>The offer waits until the player has read the toast of the purchase.</summary>
@@ -73,13 +73,13 @@ public partial class UI_GameScene_Home
 
     IEnumerator CombiPopupCo()
     {
-        while (Game.UI.GetCurrentPopup<TextNoti_Popup>() != null) yield return null;
+        while (UI.GetCurrentPopup<TextNoti_Popup>() != null) yield return null;
         if (!OwnsBothFevers) OpenCombinationOffer();
     }
 
     /// <summary>Whoever has bought one boost is offered the other.</summary>
     static void OpenCombinationOffer()
     {
-        if (Game.Fever.CombiData is { } offer) Open(offer.FeverType == CoolTimeBought ? "IAP_Combi_MutationRate_Popup" : "IAP_Combi_Cooltime_Popup");
+        if (Services.Fever.CombiData is { } offer) Open(offer.FeverType == CoolTimeBought ? "IAP_Combi_MutationRate_Popup" : "IAP_Combi_Cooltime_Popup");
     }
 }

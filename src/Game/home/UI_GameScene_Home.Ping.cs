@@ -23,19 +23,19 @@ public partial class UI_GameScene_Home
 
     IEnumerator UpdateHomePing(SceneObject target, HomePingType type, Func<bool> isAvailable)
     {
-        if (Managers.Global.Resource.Instantiate("HomePingArrow", Object) is not { } arrow) yield break;
+        if (Pictures.Instantiate("HomePingArrow", Object) is not { } arrow) yield break;
         _pingDic[type] = arrow;
         SetPingLimits();
         var marker = arrow.Child(0)!;
         marker.LocalScale = Vector3.Zero;
         marker.ScaleTo(1, 0.3f).Ease(Ease.OutBack);
         var picture = marker.Child(1)!.Get<Image>()!;
-        picture.Sprite = Managers.Global.Resource.Load<Sprite>($"Home_Ping_{type}");
+        picture.Sprite = Pictures.Load<Sprite>($"Home_Ping_{type}");
         picture.Object.Rect!.SizeDelta = type == HomePingType.DailySupply ? new Vector2(40, 85) : new Vector2(100);
         picture.Color = type == HomePingType.DailySupply ? new Color(1, 0.871f, 0) : Color.White;
-        arrow.GetInChildren<Button>()?.AddButtonEvent(() => Game.Input.MainCamTr.MoveTo(target.Position + ViewFrom, 0.4f).Ease(Ease.OutSine));
+        arrow.GetInChildren<Button>()?.AddButtonEvent(() => Services.Input.MainCamTr.MoveTo(target.Position + ViewFrom, 0.4f).Ease(Ease.OutSine));
 
-        while (Data.DailySupplyPing && isAvailable())
+        while (Settings.DailySupplyPing && isAvailable())
         {
             PlacePing(arrow, target);
             yield return null;

@@ -36,19 +36,13 @@ public partial class UI_GameScene_Home : UI_Scene
     UI_QuestBanner? _questBanner;
     UI_UnitImage? _profileImage;
 
-    static Managers.GameManagers Game => Managers.Game!;
-
-    static LocalDataManager Data => Managers.Global.LocalData;
-
-    static TextManager Words => Managers.Global.Text;
-
     protected override void OnCreate()
     {
         base.OnCreate();
         FindEventButtons();
         BindButtons();
         SetRedDotHandlers();
-        GetImage(Images.ProfileReddot).Object.Active = !User.Me.PromotionClaims.Contains(CommunityPromotion);
+        GetImage(Images.ProfileReddot).Object.Active = !Me.PromotionClaims.Contains(CommunityPromotion);
         _questBanner = Util.FindChild<UI_QuestBanner>(Object, "QuestBanner", true);
         _profileImage = Util.FindChild<UI_UnitImage>(Object, "UnitImage", true);
         Listen();
@@ -77,8 +71,8 @@ public partial class UI_GameScene_Home : UI_Scene
         GameObserver.Call(GameObserverType.Event.ON_EVENT_POPUP_OPEN);
         this.SetListener(GameObserverType.Game.TIMER, OnTimer);
         this.SetListener(GameObserverType.Game.ON_PURCHASE_EVENT, UpdateEventPromotion);
-        if (User.Me.IncubatorLevel == 0)
-            this.SetListener(GameObserverType.Data.MaxLevelUnitGrow, () => GetImage(Images.NestOverviewReddot).Object.Active |= User.Me.IncubatorLevel == 0);
+        if (Me.IncubatorLevel == 0)
+            this.SetListener(GameObserverType.Data.MaxLevelUnitGrow, () => GetImage(Images.NestOverviewReddot).Object.Active |= Me.IncubatorLevel == 0);
     }
 
     protected override void OnStart()
@@ -94,8 +88,8 @@ public partial class UI_GameScene_Home : UI_Scene
         Action[] steps =
         [
             () => Object.Active = true,
-            () => _prevFood = Game.Breed.ClientFood,
-            () => _prevBone = User.Me.GetItem(Define.ItemType.Bone),
+            () => _prevFood = Services.Breed.ClientFood,
+            () => _prevBone = Me.GetItem(Define.ItemType.Bone),
             () => _questBanner?.RefreshUI(),
             RefreshFood, RefreshBone,
             () =>
@@ -105,7 +99,7 @@ public partial class UI_GameScene_Home : UI_Scene
             },
             ShowReddot_Reward, RefreshUIPhase, ShowCombinationFeverBtn,
             ShowReddot_NormalShop_Pass, ShowReddot_Collection, OnFeverUpdate, CheckSettingReddot,
-            () => Game.Game.AddTimerListener(OnFeverUpdate),
+            () => Services.Game.AddTimerListener(OnFeverUpdate),
             RefreshReddot_NestOverview, SettingProfileZorvik, SettingBestLevel, SetChatPanel,
         ];
         var step = 0;
@@ -122,7 +116,7 @@ public partial class UI_GameScene_Home : UI_Scene
 
     public override void Hide()
     {
-        Game.Game.RemoveTimerListener(OnFeverUpdate);
+        Services.Game.RemoveTimerListener(OnFeverUpdate);
         Object.Active = false;
         RemovePings();
     }
@@ -130,20 +124,20 @@ public partial class UI_GameScene_Home : UI_Scene
     /// <summary>Shows what the player has come far enough for.</summary>
     void RefreshUIPhase()
     {
-        var phase = User.Me.PlayPhase;
+        var phase = Me.PlayPhase;
         foreach (var (from, buttons) in Phases)
             foreach (var button in buttons) GetButton(button).Object.Active = phase >= from;
         _questBanner?.Object.Active = phase >= UserPlayPhase.AFTER_TUTORIAL;
 
         var isRegular = phase >= UserPlayPhase.AFTER_HATCH40_NEW;
         GetImage(Images.UI_TopBG).Object.Active = isRegular;
-        GetButton(Buttons.NewAttendanceBtn).Object.Active = isRegular && User.Me.Attendance.GetAttendance(AttendanceType.NEW) != null;
+        GetButton(Buttons.NewAttendanceBtn).Object.Active = isRegular && Me.Attendance.GetAttendance(AttendanceType.NEW) != null;
         ShowReddot_NewAttendance();
-        GetButton(Buttons.SupportQuestBtn).Object.Active = isRegular && User.Me.Quests.Support is [{ IsClaim: false }, ..];
+        GetButton(Buttons.SupportQuestBtn).Object.Active = isRegular && Me.Quests.Support is [{ IsClaim: false }, ..];
         if (phase >= UserPlayPhase.AFTER_HATCH60_SHOP) CheckPurchasePromotionButton();
         else GetButton(Buttons.PurchasePromotionBtn).Object.Active = false;
         GetButton(Buttons.NestOverviewBtn).Object.Active =
-            User.Me.TutorialCount > Define.TutorialEndCount[1] && Managers.Global.Config.GetConfig<bool>("NestoverviewAvailable");
+            Me.TutorialCount > Define.TutorialEndCount[1] && Managers.Global.Config.GetConfig<bool>("NestoverviewAvailable");
         ShowReddot_Collection();
     }
 }

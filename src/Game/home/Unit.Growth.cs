@@ -32,7 +32,7 @@ public partial class Unit
     {
         if (info.IsGrowthCompleted && !_isGrowthCompleted) Grow();
         else if (UnitState != Define.StateType.Hurt) return;
-        else if (info.Status.IsHurt()) info.Status.Heal(Managers.Game!.Fever.IsRecoveryFever ? 2 : 1);
+        else if (info.Status.IsHurt()) info.Status.Heal(Services.Fever.IsRecoveryFever ? 2 : 1);
         else Recover();
     }
 
@@ -47,7 +47,7 @@ public partial class Unit
         if (fed > HungryBelow) return;
         if (UnitState != Define.StateType.Eat)
         {
-            var eats = Managers.Game!.Breed.ClientFood >= 1 && (info.GetLevel() <= AlwaysEatsUpToLevel || fed < needed);
+            var eats = Services.Breed.ClientFood >= 1 && (info.GetLevel() <= AlwaysEatsUpToLevel || fed < needed);
             SetState(eats ? Define.StateType.Eat : Define.StateType.Idle);
         }
         if (fed <= 0 && !StateIcon.Active) On_HungryIcon();
@@ -56,17 +56,17 @@ public partial class Unit
     /// <summary>The record no longer knows the creature.</summary>
     void Vanish()
     {
-        var ids = string.Concat(User.Me.UnitDatas.Select(unit => unit.Id + ","));
-        Log.Error($"UserID : {User.Me.Id} / Unit Info Null In Unit.Timer() UnitId : {UnitId} / State : {UnitState} / "
-            + $"CurrentScene : {Managers.Game!.Game.PlayType} / UnitDatas Ids : {ids} / Last URL : {NetworkManager.PrevURL}");
-        Managers.Game.Unit.RemoveUnit_Client(this, isBoneEffect: true);
+        var ids = string.Concat(Me.UnitDatas.Select(unit => unit.Id + ","));
+        Log.Error($"UserID : {Me.Id} / Unit Info Null In Unit.Timer() UnitId : {UnitId} / State : {UnitState} / "
+            + $"CurrentScene : {Services.Game.PlayType} / UnitDatas Ids : {ids} / Last URL : {NetworkManager.PrevURL}");
+        Services.Unit.RemoveUnit_Client(this, isBoneEffect: true);
     }
 
     public void Eat()
     {
         if (_eatTw is { IsPlaying: true }) return;
         _zorvikBase.DoAnim("Run");
-        var to = Managers.Game!.Breed.FoodSpot.GetEatPos();
+        var to = Services.Breed.FoodSpot.GetEatPos();
         Face(to.X >= Object.Position.X);
         _eatTw = Object.MoveTo(to, Vector3.Distance(Object.Position, to) * SecondsPerUnitToFood).Ease(Ease.Linear).OnComplete(() =>
         {
@@ -83,10 +83,10 @@ public partial class Unit
         if (UnitState != Define.StateType.Eat || Info is not { Growth: { } growth } info) yield break;
         var missing = info.GetRemainingGrowthTime() - growth.GetHunger();
         if (missing <= 0) yield break;
-        growth.Feed(Managers.Game!.Breed.GetFood(missing));
+        growth.Feed(Services.Breed.GetFood(missing));
         SetState(Define.StateType.Idle);
         Off_StateIcon();
-        if (Managers.Game.UI.Unitinfo is { Object.IsActive: true } card && card.IsFocusUnit(UnitId)) card.RefreshInfoUI();
+        if (UI.Unitinfo is { Object.IsActive: true } card && card.IsFocusUnit(UnitId)) card.RefreshInfoUI();
     }
 
     public void Grow()
@@ -123,15 +123,14 @@ public partial class Unit
     {
         yield return Util.GetWait(1.2f);
         if (UnitState is Define.StateType.Idle or Define.StateType.Eat) SetState(Define.StateType.Idle);
-        var user = User.Me;
-        if (user.IncubatorLevel != 0 || Info is not { } info || info.GetLevel() != user.Record.BestLevel) yield break;
-        if (!user.UnitDatas.Exists(unit => unit.Growth is { Completed: true } && unit.GetLevel() > info.GetLevel()))
+        if (Me.IncubatorLevel != 0 || Info is not { } info || info.GetLevel() != Me.Record.BestLevel) yield break;
+        if (!Me.UnitDatas.Exists(unit => unit.Growth is { Completed: true } && unit.GetLevel() > info.GetLevel()))
             GameObserver.Call(GameObserverType.Data.MaxLevelUnitGrow);
     }
 
     void Celebrate()
     {
-        if (!Body.IsActive || !Managers.Game!.Input.IsInView(Object.Position)) return;
+        if (!Body.IsActive || !Services.Input.IsInView(Object.Position)) return;
         Managers.Global.Sound.Play("grown", 0.5f);
         Effect("GrowthEffect1", Define.DefaultLayer)?.Position += new Vector3(0, 0.6f, 0);
     }
@@ -157,7 +156,7 @@ public partial class Unit
     void ShowIcon(string sprite)
     {
         _hungryTw?.Kill();
-        StateIcon.Child(0)!.Get<SpriteView>()!.Sprite = Managers.Global.Resource.Load<Sprite>(sprite);
+        StateIcon.Child(0)!.Get<SpriteView>()!.Sprite = Pictures.Load<Sprite>(sprite);
         StateIcon.LocalScale = Vector3.One;
         _hungryTw = StateIcon.ScaleTo(0.9f, 0.6f).Ease(Ease.InSine).Loops(-1, thereAndBack: true);
         StateIcon.Active = true;

@@ -23,7 +23,7 @@ public partial class Unit : Component, IHitCasting
     /// <summary>Just hatched, with its reveal still on screen.</summary>
     public bool IsHatchNow;
 
-    public UnitInfo? Info => User.Me.GetUnit(UnitId);
+    public UnitInfo? Info => Me.GetUnit(UnitId);
 
     /// <summary>Free, in its yard.</summary>
     public bool IsAtHome => UnitState is Define.StateType.Idle or Define.StateType.Eat or Define.StateType.Hurt;
@@ -75,8 +75,7 @@ public partial class Unit : Component, IHitCasting
 
     Define.StateType StateOf(UnitInfo info)
     {
-        var user = User.Me;
-        var map = user.Map;
+        var map = Me.Map;
         if (map.ReturnData.FirstOrDefault(group => group.UnitIds.Contains(UnitId)) is { } returning)
             return returning.ReturnType switch
             {
@@ -87,10 +86,10 @@ public partial class Unit : Component, IHitCasting
         if (map.HuntingData.Any(group => group.UnitIds.Contains(UnitId))) return Define.StateType.Hunt;
         if (map.LootingData.Any(group => group.UnitIds.Contains(UnitId))) return Define.StateType.Loot;
         if (map.RaidData?.UnitIds.Contains(UnitId) == true) return Define.StateType.Raid;
-        if (user.NestDatas.Exists(nest => nest.IsContain(UnitId))) return Define.StateType.Nest;
+        if (Me.NestDatas.Exists(nest => nest.IsContain(UnitId))) return Define.StateType.Nest;
         if (info.Status.IsHurt()) return Define.StateType.Hurt;
         if (UnitState == Define.StateType.Eat) return Define.StateType.Eat;
-        return user.UserField?.UnitGroupIds.Contains(UnitId) == true ? Define.StateType.Tribe : Define.StateType.Idle;
+        return Me.UserField?.UnitGroupIds.Contains(UnitId) == true ? Define.StateType.Tribe : Define.StateType.Idle;
     }
 
     public void SetState(Define.StateType state)
@@ -126,7 +125,7 @@ public partial class Unit : Component, IHitCasting
         static bool IsMeal(Define.StateType s) => s is Define.StateType.Idle or Define.StateType.Eat;
     }
 
-    public void SetVisible() => Body.Active = Managers.Game!.Unit.CheckUnitVisiblity(this);
+    public void SetVisible() => Body.Active = Services.Unit.CheckUnitVisiblity(this);
 
     public void SettingLayer(int layer)
     {
@@ -142,15 +141,14 @@ public partial class Unit : Component, IHitCasting
         if (IsHatchNow) Roar();
         SettingLayer(Define.ShowLayer);
         Body.Active = true;
-        Managers.Game!.Game.OnShowCam(Object);
+        Services.Game.OnShowCam(Object);
     }
 
     /// <summary>Brings the open lists of creatures up to date.</summary>
     public static void PopupRefresh()
     {
-        var ui = Managers.Game!.UI;
-        if (ui.UnitChoose is { Object.IsActive: true } choose) choose.RefreshUI(true);
-        if (ui.AllUnit is { Object.IsActive: true } all) all.RefreshUI(true);
+        if (UI.UnitChoose is { Object.IsActive: true } choose) choose.RefreshUI(true);
+        if (UI.AllUnit is { Object.IsActive: true } all) all.RefreshUI(true);
     }
 
     public void Roar() => _zorvikBase.DoAnim("Roar");
@@ -170,7 +168,7 @@ public partial class Unit : Component, IHitCasting
 
     SceneObject? Effect(string name, int layer)
     {
-        var effect = Managers.Global.Resource.Instantiate(name, Body);
+        var effect = Pictures.Instantiate(name, Body);
         effect?.Position = Object.Position;
         effect?.SetLayer(layer);
         return effect;
@@ -178,7 +176,7 @@ public partial class Unit : Component, IHitCasting
 
     public void ClearGrowthEffects()
     {
-        Managers.Global.Resource.Destroy(_growthEffect);
+        Pictures.Destroy(_growthEffect);
         _growthEffect = null;
     }
 
@@ -190,7 +188,7 @@ public partial class Unit : Component, IHitCasting
         Body.LocalAngles = Vector3.Zero;
         ClearGrowthEffects();
         _zorvikBase.Reset();
-        Managers.Global.Resource.Destroy(_zorvikBase.Object);
+        Pictures.Destroy(_zorvikBase.Object);
         ForgetWalk();
         IsHatchNow = false;
         Off_StateIcon();

@@ -21,7 +21,7 @@ public partial class UnitManager
 
     public Unit[] GetUnits(bool available, bool tagFilter, int levelFilter = 0)
     {
-        var tag = tagFilter ? Data.UnitTagFilter : -1;
+        var tag = tagFilter ? Settings.UnitTagFilter : -1;
         return
         [
             .. _unitList.Where(unit => unit.Info is { } info
@@ -34,7 +34,7 @@ public partial class UnitManager
     /// <summary>Those who can still be brought back.</summary>
     public UnitInfo[]? GetDeadUnits()
     {
-        if (User.Me.DeadUnitDatas is not { } all) return null;
+        if (Me.DeadUnitDatas is not { } all) return null;
         var dead = all.FindAll(unit => unit.IsRevivable());
         if (SavedSort <= Define.SortType.Favorite && Comparers.TryGetValue(SavedSort, out var compare))
             dead.Sort((a, b) => compare(a, b, SavedAscending));
@@ -66,7 +66,7 @@ public partial class UnitManager
     /// <summary>Also lets go of creatures that the record no longer knows.</summary>
     public void SortUnitList(Define.SortType type, bool isAscending)
     {
-        Data.UnitSortType = (int)type;
+        Settings.UnitSortType = (int)type;
         foreach (var gone in _unitList.FindAll(unit => unit.Info == null)) RemoveUnit_Client(gone, isBoneEffect: false);
         if (!Comparers.TryGetValue(type, out var compare)) return;
         var sorted = _unitList.Select(unit => (Unit: unit, Info: unit.Info!)).ToList();
@@ -103,7 +103,7 @@ public partial class UnitManager
     public static int UnitCompare_Recent(UnitInfo? a, UnitInfo? b, bool isAscending) => Compare(a, b, isAscending, unit => -unit.Id);
 
     public static int UnitCompare_Favorite(UnitInfo? a, UnitInfo? b, bool isAscending) =>
-        Compare(a, b, isAscending, unit => User.Me.IsFavoriteUnit(unit.Id) ? 0 : 1);
+        Compare(a, b, isAscending, unit => Me.IsFavoriteUnit(unit.Id) ? 0 : 1);
 
     public static int UnitCompare_Level_Id(UnitInfo? a, UnitInfo? b, bool isAscending) =>
         a!.GetLevel() == b!.GetLevel() ? a.Id.CompareTo(b.Id) : UnitCompare_Level(a, b, isAscending);

@@ -16,9 +16,9 @@ public partial class UnitManager
     {
         if (!HasHomeFilter) return true;
         if (unit?.Info is not { } info) return false;
-        if (Managers.Game!.Game.PlayType is Define.PlayType.Tribe or Define.PlayType.PostApocalypse) return false;
-        var tag = Data.HomeZorvikFilter;
-        return tag == AllTags || info.Tag == tag || Data.HomeZorvikFilter_Baby == 1 && !info.IsGrowthCompleted || !unit.IsAtHome;
+        if (Services.Game.PlayType is Define.PlayType.Tribe or Define.PlayType.PostApocalypse) return false;
+        var tag = Settings.HomeZorvikFilter;
+        return tag == AllTags || info.Tag == tag || Settings.HomeZorvikFilter_Baby == 1 && !info.IsGrowthCompleted || !unit.IsAtHome;
     }
 
     public void UpdateUnitsVisibility(Action? onComplete = null)

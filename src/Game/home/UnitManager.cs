@@ -21,29 +21,26 @@ public partial class UnitManager : Component
 
     public Dictionary<string, AnimatorController> AnimDic { get; } = [];
 
-    static LocalDataManager Data => Managers.Global.LocalData;
+    static Define.SortType SavedSort => (Define.SortType)Settings.UnitSortType;
 
-    static Define.SortType SavedSort => (Define.SortType)Data.UnitSortType;
+    static bool SavedAscending => Settings.UnitAscendingSort == 0;
 
-    static bool SavedAscending => Data.UnitAscendingSort == 0;
-
-    public int MaxUnitCount => Breeding.MaxUnitCount(User.Me);
+    public int MaxUnitCount => Breeding.MaxUnitCount(Me);
 
     public void Init()
     {
-        var resource = Managers.Global.Resource;
-        DefaultSkinSet = resource.Load<SpriteLibrary>("SkinSet")!;
-        PatternSet = resource.Load<SpriteLibrary>("Pattern")!;
-        foreach (var name in Controllers) AnimDic[name] = resource.Load<AnimatorController>(name)!;
-        foreach (var info in User.Me.UnitDatas)
+        DefaultSkinSet = Pictures.Load<SpriteLibrary>("SkinSet")!;
+        PatternSet = Pictures.Load<SpriteLibrary>("Pattern")!;
+        foreach (var name in Controllers) AnimDic[name] = Pictures.Load<AnimatorController>(name)!;
+        foreach (var info in Me.UnitDatas)
         {
             var unit = GetUnitWithZorvikBase(info.Id, Define.ZorvikBaseType.Unit);
             unit.Object.Position = StartPlace(info.IsGrowthCompleted);
             _unitList.Add(unit);
         }
         SortUnitList(SavedSort, SavedAscending);
-        Managers.Game!.Game.AddTimerListener(Timer);
-        IsUnitAvailable = Data.UnitAvailable == 1;
+        Services.Game.AddTimerListener(Timer);
+        IsUnitAvailable = Settings.UnitAvailable == 1;
         _deadunitCounts = GetDeadUnits()?.Length ?? 0;
     }
 
@@ -64,7 +61,7 @@ public partial class UnitManager : Component
     public void Timer()
     {
         for (var i = _unitList.Count - 1; i >= 0; i--) _unitList[i].Timer();
-        if (User.Me.DeadUnitDatas is not { Count: > 0 }) return;
+        if (Me.DeadUnitDatas is not { Count: > 0 }) return;
         var dead = GetDeadUnits()?.Length ?? 0;
         if (dead == _deadunitCounts) return;
         _deadunitCounts = dead;
@@ -81,7 +78,7 @@ public partial class UnitManager : Component
     /// <summary>A figure with the look of a creature; whoever asks for it places and destroys it.</summary>
     public ZorvikBase GetZorvikBase(Skin skin, Define.ZorvikBaseType type)
     {
-        var figure = Managers.Global.Resource.Instantiate("ZorvikBase", Object)!.Get<ZorvikBase>()!;
+        var figure = Pictures.Instantiate("ZorvikBase", Object)!.Get<ZorvikBase>()!;
         figure.Init(skin, type);
         figure.SetSortingOrder(0);
         return figure;
@@ -89,8 +86,8 @@ public partial class UnitManager : Component
 
     public Unit GetUnitWithZorvikBase(int id, Define.ZorvikBaseType type)
     {
-        var figure = GetZorvikBase(User.Me.GetUnit(id)!.Status.Skin, type);
-        var unit = Managers.Global.Resource.Instantiate("Unit", Object)!.Get<Unit>()!;
+        var figure = GetZorvikBase(Me.GetUnit(id)!.Status.Skin, type);
+        var unit = Pictures.Instantiate("Unit", Object)!.Get<Unit>()!;
         unit.Init();
         unit.SetZorvikBase(figure);
         unit.SetStatus(id);
@@ -110,10 +107,10 @@ public partial class UnitManager : Component
         var unit = GetUnitWithZorvikBase(id, Define.ZorvikBaseType.Unit);
         unit.IsHatchNow = true;
         Add(unit);
-        var record = User.Me.Record;
+        var record = Me.Record;
         record.BestLevel = Math.Max(record.BestLevel, unit.Info!.GetLevel());
-        Managers.Global.Event.SendEvent_Hatch($"Total{User.Me.UnitCounter:D4}");
-        Milestone(User.Me.UnitCounter);
+        Managers.Global.Event.SendEvent_Hatch($"Total{Me.UnitCounter:D4}");
+        Milestone(Me.UnitCounter);
         return unit;
     }
 
@@ -124,9 +121,9 @@ public partial class UnitManager : Component
         {
             case 20:
                 events.SendEvent_KPI_Funnel("Hatch_20");
-                Managers.Game!.Game.StartMapTutorial();
+                Services.Game.StartMapTutorial();
                 break;
-            case 40 when !string.IsNullOrEmpty(User.Me.InviteUser):
+            case 40 when !string.IsNullOrEmpty(Me.InviteUser):
                 Api.InvitesAchieve().OnResult((ok, _) =>
                 {
                     if (ok) events.SendEvent_InviteFriendAchieve();
@@ -172,8 +169,8 @@ public partial class UnitManager : Component
     {
         unit.Reset();
         _unitList.Remove(unit);
-        if (isBoneEffect) Managers.Game!.UI.StartDirectEffect(Define.ItemType.Bone);
-        Managers.Global.Resource.Destroy(unit.Object);
+        if (isBoneEffect) UI.StartDirectEffect(Define.ItemType.Bone);
+        Pictures.Destroy(unit.Object);
     }
 
     public void RemoveUnit_Client_Id(int id, bool isBoneEffect)
@@ -194,11 +191,11 @@ public partial class UnitManager : Component
     {
         if (SavedSort == Define.SortType.Name) SortUnitList(SavedSort, SavedAscending);
         Unit.PopupRefresh();
-        if (Managers.Game!.UI.Nest is { Object.IsActive: true } nest) nest.RefreshUI();
+        if (UI.Nest is { Object.IsActive: true } nest) nest.RefreshUI();
     }
 
     /// <summary>Makes a creature one of the player's favourites, or no longer.</summary>
-    public static NetworkRequest SwitchFavorite(int id) => User.Me.IsFavoriteUnit(id) ? Api.RemoveFavoriteUnit(id) : Api.AddFavoriteUnit(id);
+    public static NetworkRequest SwitchFavorite(int id) => Me.IsFavoriteUnit(id) ? Api.RemoveFavoriteUnit(id) : Api.AddFavoriteUnit(id);
 
     /// <summary>Remembers who was sent to defend a tribe's base.</summary>
     public void SetDefenceUnitIds(int[] ids) => _defenceUnitIds = ids;
@@ -206,7 +203,7 @@ public partial class UnitManager : Component
     public void DeleteDefenceUnits_Client()
     {
         if (_defenceUnitIds is not { } ids) return;
-        User.Me.RemoveUnits(ids);
+        Me.RemoveUnits(ids);
         foreach (var id in ids) RemoveUnit_Client_Id(id, isBoneEffect: false);
         _defenceUnitIds = null;
     }
@@ -214,7 +211,7 @@ public partial class UnitManager : Component
     public void SetUnitAvailable(bool available)
     {
         IsUnitAvailable = available;
-        Data.UnitAvailable = available ? 1 : 0;
+        Settings.UnitAvailable = available ? 1 : 0;
         Prefs.Save();
     }
 

@@ -44,8 +44,6 @@ public class ZorvikBase : Component
     int _animationIndex;
     Vector3 _defaultLocalPos, _defaultLocalRot, _defaultLocalScale = Vector3.One;
 
-    static UnitManager Units => Managers.Game!.Unit;
-
     bool _isAnimationSkin => _animationCheckValue.Count > 0;
 
     SpriteView Part(SpriteTag tag) => _mySprites[(int)tag];
@@ -78,7 +76,7 @@ public class ZorvikBase : Component
 
     public void SetAnimator(Define.ZorvikBaseType type)
     {
-        if (Kinds.TryGetValue(type, out var kind)) _myAnim.Controller = Units.AnimDic[kind.Controller];
+        if (Kinds.TryGetValue(type, out var kind)) _myAnim.Controller = Services.Unit.AnimDic[kind.Controller];
     }
 
     public void SetParnetAndTransform(SceneObject parent)
@@ -109,7 +107,7 @@ public class ZorvikBase : Component
             var part = Part(tag);
             part.Object.Active = skin.PatternNum > 0;
             if (skin.PatternNum <= 0) continue;
-            part.Sprite = Units.PatternSet.Get(category, $"{skin.PatternNum}");
+            part.Sprite = Services.Unit.PatternSet.Get(category, $"{skin.PatternNum}");
             part.Color = Looks.GetColor(skin.PatternColorNum);
         }
     }
@@ -122,9 +120,9 @@ public class ZorvikBase : Component
             var part = Part(_skinCategory[i].Part);
             part.Object.Active = id > 0;
             if (Looks.IsAnimated(id)) _animationCheckValue.Add(i);
-            else if (id > 0) part.Sprite = Units.DefaultSkinSet.Get(_skinCategory[i].Category, $"{id}");
+            else if (id > 0) part.Sprite = Services.Unit.DefaultSkinSet.Get(_skinCategory[i].Category, $"{id}");
         }
-        if (_isAnimationSkin) Units.AddAnimationZorvikBase(this);
+        if (_isAnimationSkin) Services.Unit.AddAnimationZorvikBase(this);
     }
 
     /// <summary>Puts back whatever no longer shows the creature's look.</summary>
@@ -163,7 +161,7 @@ public class ZorvikBase : Component
     {
         if (!_isAnimationSkin) return;
         _animationIndex = 0;
-        Units.RemoveAnimationZorvikBase(this);
+        Services.Unit.RemoveAnimationZorvikBase(this);
     }
 
     // --- Movement

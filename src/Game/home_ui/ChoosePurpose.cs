@@ -13,17 +13,17 @@ public sealed class ChoosePurpose
         [Define.ChooseType.Loot] = Group(() => GroupSize, () => UI.LootSetting),
         [Define.ChooseType.Raid] = Group(() => 2 * GroupSize, () => UI.RaidSetting),
         [Define.ChooseType.Tribe] = Group(() => 1, () => UI.TribeUnitSetting, level: TribeLevel, full: "choose_only_one_unit"),
-        [Define.ChooseType.FreezeUnit] = new() { Limit = () => User.Me.IceBoxCount - User.Me.IceUnitDatas.Count(unit => unit != null), FullText = "freeze_max_noti" },
+        [Define.ChooseType.FreezeUnit] = new() { Limit = () => Me.IceBoxCount - Me.IceUnitDatas.Count(unit => unit != null), FullText = "freeze_max_noti" },
         [Define.ChooseType.MutantBossRaid] = new()
         {
             Limit = () => RaidParty,
             AutoSelects = true,
             FullText = "mbr_party_max",
-            Members = () => Managers.Game!.MutantBoss.GetSelectUnits().Select(unit => unit.UnitId),
+            Members = () => Services.MutantBoss.GetSelectUnits().Select(unit => unit.UnitId),
             HandBack = ids =>
             {
-                Managers.Game!.MutantBoss.ClearUnitIdList();
-                foreach (var id in ids) Managers.Game.MutantBoss.AddUnitId(id);
+                Services.MutantBoss.ClearUnitIdList();
+                foreach (var id in ids) Services.MutantBoss.AddUnitId(id);
             },
         },
         [Define.ChooseType.PostApocalypse] = new()
@@ -31,21 +31,19 @@ public sealed class ChoosePurpose
             Limit = () => GroupSize,
             AutoSelects = true,
             AutoSelectCount = () => PostApocalypseDefine.PostApocalypseGroupSize,
-            Members = () => Managers.Game!.postApocalypse.chooseUnitList,
-            IsListed = unit => !Managers.Game!.postApocalypse.CheckSpawnedUnit(unit.UnitId),
+            Members = () => Services.postApocalypse.chooseUnitList,
+            IsListed = unit => !Services.postApocalypse.CheckSpawnedUnit(unit.UnitId),
             HandBack = ids =>
             {
-                Managers.Game!.postApocalypse.chooseUnitList = [.. ids];
+                Services.postApocalypse.chooseUnitList = [.. ids];
                 UI.PostApocalypseSetUnit?.Reset();
                 foreach (var id in ids) UI.PostApocalypseSetUnit?.SetUnit(new PostApocalypseUnitData(id));
             },
         },
     };
 
-    static UIManager UI => Managers.Game!.UI;
-
     /// <summary>Creatures that go out together.</summary>
-    static int GroupSize => Util.SafeGet(DataRepository.Instance.ConstantsData.GroupUnitCount, User.Me.IncubatorLevel);
+    static int GroupSize => Util.SafeGet(Constants.GroupUnitCount, Me.IncubatorLevel);
 
     public Func<int> Limit { get; private init; } = () => 0;
 
@@ -83,7 +81,7 @@ public sealed class ChoosePurpose
             if (popup() is not { } group) return;
             group.Reset();
             foreach (var id in ids)
-                if (Managers.Game!.Unit.GetUnit(id) is { } unit) group.SetUnit(unit);
+                if (Services.Unit.GetUnit(id) is { } unit) group.SetUnit(unit);
         },
     };
 }

@@ -14,7 +14,7 @@ sealed class CreatureNameField
         _line = card.FindChild("InputLine")!;
         _nameInputField = card.FindChild("NameInputField")!.Get<TextInput>()!;
         _nameInputField.TakeNames();
-        _nameInputField.Placeholder = Managers.Global.Text.GetText("name_it");
+        _nameInputField.Placeholder = Words.GetText("name_it");
         _nameInputField.Selected += () => _line.Active = true;
         _nameInputField.Ended += ChagneUnitName;
     }
@@ -43,7 +43,7 @@ sealed class CreatureNameField
         }
         Api.ChangeUnitName(unit.UnitId, name).AddResult((ok, _) =>
         {
-            if (ok) Managers.Game!.Unit.OnRenamed();
+            if (ok) Services.Unit.OnRenamed();
             if (_unit == unit && _nameInputField is { IsAlive: true, IsEditing: false }) ShowName();
         });
     }

@@ -12,8 +12,6 @@ public class FoodValue_Popup : UI_Popup
 
     long _currnetFoodValue, _needFoodValue;
 
-    static Managers.GameManagers Game => Managers.Game!;
-
     public override void FirstSetting()
     {
         base.FirstSetting();
@@ -21,7 +19,6 @@ public class FoodValue_Popup : UI_Popup
         GetButton(Buttons.WorldBtn).AddButtonEvent(GoToField);
         GetButton(Buttons.TipBtn).AddTipEvent<Tip_FoodValue_Popup>();
         GetButton(Buttons.InviteFriendBannerBtn).AddButtonEvent(InviteFriends);
-        GetTextMesh(Texts.ResultText).RightToLeft = Managers.Global.Text.IsArabic;
     }
 
     public override void Init()
@@ -33,28 +30,28 @@ public class FoodValue_Popup : UI_Popup
 
     public void Refresh()
     {
-        (_currnetFoodValue, _needFoodValue) = (Game.Breed.ClientFood, Game.Unit.GetNeedFoodValue());
+        (_currnetFoodValue, _needFoodValue) = (Services.Breed.ClientFood, Services.Unit.GetNeedFoodValue());
         var isEnough = _currnetFoodValue >= _needFoodValue;
         var (current, result) = (GetTextMesh(Texts.CurrentValueText), GetTextMesh(Texts.ResultText));
         current.Text = $"{_currnetFoodValue}";
         current.Color = isEnough ? new Color(0, 0, 0) : TooLittle;
         GetTextMesh(Texts.NeedValueText).Text = $"{_needFoodValue}";
-        result.Text = Managers.Global.Text.GetText(isEnough ? "food_value_o" : "food_value_x");
+        result.Say(isEnough ? "food_value_o" : "food_value_x");
         result.Size = isEnough ? 40 : 30;
         result.Color = isEnough ? Enough : TooLittle;
-        GetButton(Buttons.InviteFriendBannerBtn).Object.Active = !isEnough && User.Me.FriendInvite is { ClaimedReward: < InviteRewards };
+        GetButton(Buttons.InviteFriendBannerBtn).Object.Active = !isEnough && Me.FriendInvite is { ClaimedReward: < InviteRewards };
     }
 
     static void OpenShop()
     {
-        if (User.Me.PlayPhase >= UserPlayPhase.AFTER_HATCH60_SHOP) Game.UI.ShowPopupUI<IAP_NormalShop_Popup>()?.FirstShowPopup(0);
-        else Game.UI.ShowPopupUI<TextNoti_Popup>()?.SetStringType(ShopOpensToast, isAutoClose: true);
+        if (Me.PlayPhase >= UserPlayPhase.AFTER_HATCH60_SHOP) UI.ShowPopupUI<IAP_NormalShop_Popup>()?.FirstShowPopup(0);
+        else UI.ShowPopupUI<TextNoti_Popup>()?.SetStringType(ShopOpensToast, isAutoClose: true);
     }
 
     void GoToField()
     {
         ClosePopupUI();
-        Game.UI.GetSceneUI<UI_GameScene_Home>()?.GetSceneButton(UI_GameScene_Home.Buttons.MapBtn).Click();
+        UI.GetSceneUI<UI_GameScene_Home>()?.GetSceneButton(UI_GameScene_Home.Buttons.MapBtn).Click();
     }
 
     static void InviteFriends() => Api.GetInvites().OnResult((ok, _) =>
@@ -62,6 +59,6 @@ public class FoodValue_Popup : UI_Popup
         if (!ok || Managers.Game?.UI.ShowPopupUI<InviteFriends_Popup>() == null) return;
         Prefs.SetInt("InviteFriendsClicked", 1);
         Prefs.Save();
-        Game.UI.GetSceneUI<UI_GameScene_Home>()?.CheckSettingReddot();
+        UI.GetSceneUI<UI_GameScene_Home>()?.CheckSettingReddot();
     });
 }

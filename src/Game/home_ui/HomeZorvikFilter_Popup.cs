@@ -9,16 +9,12 @@ public class HomeZorvikFilter_Popup : UI_Popup
 
     UI_TagFilter _tagFilter = null!;
 
-    static LocalDataManager Data => Managers.Global.LocalData;
-
-    static UnitManager Units => Managers.Game!.Unit;
-
     public override void FirstSetting()
     {
         base.FirstSetting();
         GetButton(Buttons.BabyZorvikBtn).AddButtonEvent(CheckBabyZorvik);
         _tagFilter = Object.GetInChildren<UI_TagFilter>(inactive: true)!;
-        _tagFilter.Init(() => Data.HomeZorvikFilter, SetTag, canSelectAll: true, canHideAll: true);
+        _tagFilter.Init(() => Settings.HomeZorvikFilter, SetTag, canSelectAll: true, canHideAll: true);
     }
 
     public override void Init()
@@ -32,14 +28,14 @@ public class HomeZorvikFilter_Popup : UI_Popup
 
     void SetTag(int tag)
     {
-        Data.HomeZorvikFilter = tag;
+        Settings.HomeZorvikFilter = tag;
         Prefs.Save();
         Apply();
     }
 
     public void CheckBabyZorvik()
     {
-        Data.HomeZorvikFilter_Baby = Data.HomeZorvikFilter_Baby == 0 ? 1 : 0;
+        Settings.HomeZorvikFilter_Baby = Settings.HomeZorvikFilter_Baby == 0 ? 1 : 0;
         Apply();
     }
 
@@ -49,13 +45,13 @@ public class HomeZorvikFilter_Popup : UI_Popup
         UpdateUI();
         var guard = GetImage(Images.TouchGuard).Object;
         guard.Active = true;
-        Units.UpdateUnitsVisibility(() => guard.Active = false);
+        Services.Unit.UpdateUnitsVisibility(() => guard.Active = false);
     }
 
     public void UpdateUI()
     {
-        UI_TagFilter.ShowName(GetTextMesh(Texts.Target), Data.HomeZorvikFilter);
-        GetTextMesh(Texts.FilteredCountText).Text = $"{Units.GetVisibleUnitCount()} / {Units.GetFilterableUnitCount()}";
-        GetImage(Images.BabyZorvikCheck).Object.Active = Data.HomeZorvikFilter_Baby == 1;
+        UI_TagFilter.ShowName(GetTextMesh(Texts.Target), Settings.HomeZorvikFilter);
+        GetTextMesh(Texts.FilteredCountText).Text = $"{Services.Unit.GetVisibleUnitCount()} / {Services.Unit.GetFilterableUnitCount()}";
+        GetImage(Images.BabyZorvikCheck).Object.Active = Settings.HomeZorvikFilter_Baby == 1;
     }
 }

@@ -20,9 +20,8 @@ public partial class IncubatorCloseUp_Popup
     {
         get
         {
-            var units = Managers.Game!.Unit;
-            if (units.GetUnitCount() < units.MaxUnitCount) return true;
-            Managers.Game.UI.ShowPopupUI<TextNoti_Popup>()?.SetStringType(1, isAutoClose: true);
+            if (Services.Unit.GetUnitCount() < Services.Unit.MaxUnitCount) return true;
+            UI.ShowPopupUI<TextNoti_Popup>()?.SetStringType(1, isAutoClose: true);
             Log.Warning("Unit is Full!!");
             return false;
         }
@@ -38,20 +37,19 @@ public partial class IncubatorCloseUp_Popup
 
     public void GoldenHammer()
     {
-        var ui = Managers.Game!.UI;
-        if (User.Me.GetItem(Define.ItemType.GoldenHammer) < 1)
+        if (Me.GetItem(Define.ItemType.GoldenHammer) < 1)
         {
-            ui.ShowTextNotify("noti_text_7");
+            UI.ShowTextNotify("noti_text_7");
             return;
         }
         if (IsHatching || !HasRoom) return;
-        ui.Ask(Define.ChooseType.GoldenHammer, () => HatchProcess(Api.UseGoldenHammer(Eggs[_currentIndex].Id)));
+        UI.Ask(Define.ChooseType.GoldenHammer, () => HatchProcess(Api.UseGoldenHammer(Eggs[_currentIndex].Id)));
     }
 
     void HatchProcess(NetworkRequest request)
     {
         StartWaitingTween();
-        var (since, bestLevel, phase, medal, egg) = (Time.RealNow, User.Me.Record.BestLevel, User.Me.PlayPhase, NextLevelMedal(), Eggs[_currentIndex]);
+        var (since, bestLevel, phase, medal, egg) = (Time.RealNow, Me.Record.BestLevel, Me.PlayPhase, NextLevelMedal(), Eggs[_currentIndex]);
         request.OnResult((ok, reply) =>
         {
             if (!ok)
@@ -60,22 +58,22 @@ public partial class IncubatorCloseUp_Popup
                 return;
             }
             Eggs.RemoveAll(other => other.Id == egg.Id);
-            if (bestLevel <= LevelForTribe && User.Me.Record.BestLevel > LevelForTribe) Managers.Global.Event.SendEvent_KPI_Funnel("tribeEligible");
+            if (bestLevel <= LevelForTribe && Me.Record.BestLevel > LevelForTribe) Managers.Global.Event.SendEvent_KPI_Funnel("tribeEligible");
             var unit = reply != "" && Json.ReadObject(reply)["AddedCharacter"] is { } added ? Json.Read<UnitInfo>(added.ToString()) : null;
-            if (unit != null) User.Me.AddUnit(unit);
+            if (unit != null) Me.AddUnit(unit);
             // Who comes back from being lost is a favourite at once. The reveal waits for that, but does not depend on it.
             var star = unit != null && egg.SpecialEgg == Define.EggType.LOST_MUTATION ? Api.AddFavoriteUnit(unit.Id) : null;
             // The player may leave this screen meanwhile; the creature is on its way all the same.
-            Managers.Game!.Breed.StartRoutine(RevealCo(since, star, () =>
+            Services.Breed.StartRoutine(RevealCo(since, star, () =>
             {
                 if (unit != null)
                 {
                     GameObserver.Call(GameObserverType.Data.EggDatas);
-                    Managers.Game!.Breed.Hatch(egg, unit.Id, bestLevel, phase);
+                    Services.Breed.Hatch(egg, unit.Id, bestLevel, phase);
                     Util.Haptic(1);
                 }
-                if (medal is { } won && User.Me.Medals?.Exists(m => m.Type == won && m.Tier == MedalTier.Gold) == true)
-                    Managers.Game!.UI.OneTime.ShowAchievementPopup(won);
+                if (medal is { } won && Me.Medals?.Exists(m => m.Type == won && m.Tier == MedalTier.Gold) == true)
+                    UI.OneTime.ShowAchievementPopup(won);
             }));
         });
     }
@@ -93,7 +91,7 @@ public partial class IncubatorCloseUp_Popup
     static int? NextLevelMedal()
     {
         for (var type = FirstLevelMedal; type < FirstLevelMedal + LevelMedals; type++)
-            if (User.Me.Medals?.Exists(medal => medal.Type == type) != true) return type;
+            if (Me.Medals?.Exists(medal => medal.Type == type) != true) return type;
         return null;
     }
 

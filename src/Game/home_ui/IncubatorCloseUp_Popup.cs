@@ -21,7 +21,7 @@ public partial class IncubatorCloseUp_Popup : UI_Popup
     SceneObject _parent1Body = null!, _parent2Body = null!, _parentLine = null!, _centerEggPivot = null!;
     UI_UnitImage _parent1UnitImage = null!, _parent2UnitImage = null!;
 
-    static List<EggStatus> Eggs => User.Me.EggDatas;
+    static List<EggStatus> Eggs => Me.EggDatas;
 
     public override void FirstSetting()
     {
@@ -65,7 +65,7 @@ public partial class IncubatorCloseUp_Popup : UI_Popup
         _currentIndex = index;
         _currentEgg = Eggs[index];
         needTime = _currentEgg.GetNeedTime();
-        GetImage(Images.TimerGauge).Color = Breeding.IsEggBoost(User.Me, _currentEgg) ? BoostedGauge : PlainGauge;
+        GetImage(Images.TimerGauge).Color = Breeding.IsEggBoost(Me, _currentEgg) ? BoostedGauge : PlainGauge;
 
         _glow.Stop();
         ShowEgg(Images.Egg0, Images.Egg0_Glow, index - 1);
@@ -84,10 +84,10 @@ public partial class IncubatorCloseUp_Popup : UI_Popup
         var egg = Eggs.ElementAtOrDefault(index);
         image.Object.Active = egg != null;
         _glow.OnMutationGlowEffect(GetImage(glow).Object, egg?.GlowLevel ?? -1);
-        if (egg != null) Managers.Global.Resource.ApplyEggSprite(egg.SpecialEgg, image);
+        if (egg != null) Pictures.ApplyEggSprite(egg.SpecialEgg, image);
     }
 
-    void RefreshHammerCount() => GetTextMesh(Texts.HammerCountText).Text = $"({User.Me.GetItem(Define.ItemType.GoldenHammer)})";
+    void RefreshHammerCount() => GetTextMesh(Texts.HammerCountText).Text = $"({Me.GetItem(Define.ItemType.GoldenHammer)})";
 
     public void LeftMove()
     {
@@ -109,7 +109,7 @@ public partial class IncubatorCloseUp_Popup : UI_Popup
     {
         var isOwn = (int)_currentEgg.SpecialEgg <= LastOwnEgg
             && _currentEgg.SpecialEgg is not (>= Define.EggType.STAT and <= Define.EggType.SKIN)
-            && User.Me.TutorialCount >= Define.TutorialEndCount[0];
+            && Me.TutorialCount >= Define.TutorialEndCount[0];
         _parent1Body.Active = _parent2Body.Active = _parentLine.Active = isOwn;
         if (!isOwn) return;
         ShowParent(_parent1Body, _parent1UnitImage, _currentEgg.ParentId_1, Texts.Parent1_NameText, Texts.Parent1_LevelText, Texts.Parent1_StatusText);
@@ -118,7 +118,7 @@ public partial class IncubatorCloseUp_Popup : UI_Popup
 
     void ShowParent(SceneObject body, UI_UnitImage image, int id, Texts name, Texts level, Texts status)
     {
-        var parent = User.Me.GetUnit(id);
+        var parent = Me.GetUnit(id);
         body.Child(0)!.Active = parent != null;
         body.Child(1)!.Active = parent == null;
         if (parent == null) return;
@@ -139,10 +139,10 @@ public partial class IncubatorCloseUp_Popup : UI_Popup
         {
             _isAddCoolTime = true;
             Log.Info("Add : CoolTime - CloseUp_Popup");
-            Managers.Game!.Game.AddTimerListener(Timer);
+            Services.Game.AddTimerListener(Timer);
         }
         GetButton(Buttons.HatchBtn).Object.Active = isReady;
-        GetButton(Buttons.HammerBtn).Object.Active = !isReady && User.Me.PlayPhase > UserPlayPhase.AFTER_HATCH30_QUEST;
+        GetButton(Buttons.HammerBtn).Object.Active = !isReady && Me.PlayPhase > UserPlayPhase.AFTER_HATCH30_QUEST;
         GetTextMesh(Texts.TimerText).Object.Active = GetImage(Images.Timer).Object.Active = !isReady;
         GetTextMesh(Texts.TimerText).Text = Util.ToTimerTextFormat(seconds);
         GetImage(Images.TimerGauge).Fill = 1 - (float)seconds / needTime;
@@ -154,6 +154,6 @@ public partial class IncubatorCloseUp_Popup : UI_Popup
         if (!_isAddCoolTime) return;
         _isAddCoolTime = false;
         Log.Info("Remove : CoolTime - CloseUp_Popup");
-        Managers.Game!.Game.RemoveTimerListener(Timer);
+        Services.Game.RemoveTimerListener(Timer);
     }
 }

@@ -10,11 +10,9 @@ public class IncubatorUpgrade_Popup : UpgradePopup
     /// <summary>From here on, a new level only hatches faster.</summary>
     const int LastWithRoom = 5;
 
-    static ConstantsData Constants => DataRepository.Instance.ConstantsData;
+    static Incubator Incubator => Services.Breed.Incubator;
 
-    static Incubator Incubator => Managers.Game!.Breed.Incubator;
-
-    static int Level => User.Me.IncubatorLevel;
+    static int Level => Me.IncubatorLevel;
 
     protected override IReadOnlyDictionary<Define.ItemType, int> Costs => Constants.IncubatorUpgradeItemValue[Level + 1];
 
@@ -24,13 +22,13 @@ public class IncubatorUpgrade_Popup : UpgradePopup
 
     protected override void ShowLevels()
     {
-        GetImage(Images.IncubatorImage).Sprite = Managers.Global.Resource.Load<Sprite>($"Incubator_{Level + 1}");
+        GetImage(Images.IncubatorImage).Sprite = Pictures.Load<Sprite>($"Incubator_{Level + 1}");
         GetTextMesh(Texts.LevelText).Text = $"Lv.{Level + 1}   >>   <color=#46CF30>Lv.{Level + 2}</color>";
 
         ShowChange(Texts.PopulationText, "base_population", Constants.BaseUnitCount);
         ShowChange(Texts.NestCountText, "maximum_nest", Constants.IncubatorMaxEggCount);
         ShowChange(Texts.GroupCountText, "group_unit_count", Constants.GroupUnitCount);
-        var (words, boost) = (Managers.Global.Text, Constants.IncubatorLevelBoostValue);
+        var (words, boost) = (Words, Constants.IncubatorLevelBoostValue);
         GetTextMesh(Texts.BoostText).Text =
             $"{words.GetCheckArabicText("hatching_boost")} : + {TextUtils.FormatPercent(boost[Level])}   >>   <color=#46CF30>{TextUtils.FormatPercent(boost[Level + 1])}</color>"
             + (Level == 0 ? $"<br><color=#005FCB>{words.GetCheckArabicText("incubator_upgrade_info")}</color>" : "");
@@ -41,6 +39,6 @@ public class IncubatorUpgrade_Popup : UpgradePopup
         var label = GetTextMesh(text);
         label.Object.Active = Level < LastWithRoom;
         if (Level < LastWithRoom)
-            label.Text = $"{Managers.Global.Text.GetCheckArabicText(key)} : {values[Level]}   >>   <color=#46CF30>{values[Level + 1]}</color>";
+            label.Text = $"{Words.GetCheckArabicText(key)} : {values[Level]}   >>   <color=#46CF30>{values[Level + 1]}</color>";
     }
 }

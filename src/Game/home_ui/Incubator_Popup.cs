@@ -19,40 +19,36 @@ public class Incubator_Popup : UI_Popup
     ScrollView _scrollRect = null!;
     SceneObject _contentTr = null!;
 
-    static ResourceManager Resource => Managers.Global.Resource;
+    static List<EggStatus> Eggs => Me.EggDatas;
 
-    static ConstantsData Constants => DataRepository.Instance.ConstantsData;
-
-    static List<EggStatus> Eggs => User.Me.EggDatas;
-
-    static int Tickets => User.Me.GetItem(Define.ItemType.GoldTicket);
+    static int Tickets => Me.GetItem(Define.ItemType.GoldTicket);
 
     public override void FirstSetting()
     {
         base.FirstSetting();
         GetButton(Buttons.FeverBtn).AddButtonEvent(StartFever);
         GetButton(Buttons.Incubator_ExitBtn).AddButtonEvent(Exit);
-        GetButton(Buttons.UpgradeBtn).AddButtonEvent(() => Managers.Game!.UI.ShowPopupUI<IncubatorUpgrade_Popup>());
+        GetButton(Buttons.UpgradeBtn).AddButtonEvent(() => UI.ShowPopupUI<IncubatorUpgrade_Popup>());
         GetButton(Buttons.TipBtn).AddTipEvent<Tip_Incubator_Popup>();
 
         _maxEggCount = Define.IncubatorEggMaxCount;
         _scrollRect = Object.GetInChildren<ScrollView>(inactive: true)!;
         _contentTr = _scrollRect.Content;
         FitPlaces();
-        if (User.Me.IncubatorLevel < Define.MapMaxLevel)
+        if (Me.IncubatorLevel < Define.MapMaxLevel)
             for (var i = 0; i < LockedPlaces; i++) AddLockedPlace();
     }
 
     public override void Init()
     {
         base.Init();
-        User.Me.SortingEggDatas();
-        if (Managers.Game!.Fever.Incu_Time < 1) CloseFeverEffect();
+        Me.SortingEggDatas();
+        if (Services.Fever.Incu_Time < 1) CloseFeverEffect();
         else ShowFeverEffect();
-        var isOpen = User.Me.PlayPhase > UserPlayPhase.AFTER_HATCH30_QUEST;
+        var isOpen = Me.PlayPhase > UserPlayPhase.AFTER_HATCH30_QUEST;
         GetButton(Buttons.UpgradeBtn).Object.Active = isOpen && CanUpgrade;
         GetButton(Buttons.FeverBtn).Object.Active = isOpen;
-        GetImage(Images.VipIcon).Sprite = Resource.GetCurrentVIPIcon();
+        GetImage(Images.VipIcon).Sprite = Pictures.GetCurrentVIPIcon();
         SettingEggs();
         Timer();
         _scrollRect.Position01 = Vector2.One;
@@ -62,17 +58,17 @@ public class Incubator_Popup : UI_Popup
 
     public override void Reset()
     {
-        Managers.Game!.Game.RemoveTimerListener(Timer);
+        Services.Game.RemoveTimerListener(Timer);
         _glow.Stop();
     }
 
-    static bool CanUpgrade => User.Me.IncubatorLevel < Constants.IncubatorUpgradeItemValue.Count;
+    static bool CanUpgrade => Me.IncubatorLevel < Constants.IncubatorUpgradeItemValue.Count;
 
     // --- Places
 
     void AddPlace()
     {
-        var place = Resource.Instantiate("Incubator_EggButton", _contentTr)!;
+        var place = Pictures.Instantiate("Incubator_EggButton", _contentTr)!;
         place.SiblingIndex = _eggButtonList.Count;
         _eggButtonList.Add(place.Get<Button>()!);
         _eggImageList.Add(place.Child(1)!.Get<Image>()!);
@@ -83,12 +79,12 @@ public class Incubator_Popup : UI_Popup
     /// <summary>Shows what a bigger incubator will hold.</summary>
     void AddLockedPlace()
     {
-        var place = Resource.Instantiate("Incubator_EggLockButton", _contentTr)!;
+        var place = Pictures.Instantiate("Incubator_EggLockButton", _contentTr)!;
         place.Get<Button>()!.AddButtonEvent(() =>
         {
             place.LocalScale = Vector3.One;
             place.ScaleTo(0.9f, 0.08f).Ease(Ease.Linear).Loops(2, thereAndBack: true);
-            Managers.Game!.UI.ShowTextNotify("noti_text_17");
+            UI.ShowTextNotify("noti_text_17");
         });
     }
 
@@ -97,7 +93,7 @@ public class Incubator_Popup : UI_Popup
         while (_eggButtonList.Count < _maxEggCount) AddPlace();
         while (_eggButtonList.Count > _maxEggCount)
         {
-            Resource.Destroy(_eggButtonList[^1].Object);
+            Pictures.Destroy(_eggButtonList[^1].Object);
             _eggButtonList.RemoveAt(_eggButtonList.Count - 1);
             _eggImageList.RemoveAt(_eggImageList.Count - 1);
             _timerList.RemoveAt(_timerList.Count - 1);
@@ -108,8 +104,8 @@ public class Incubator_Popup : UI_Popup
     public void ChangeSprite()
     {
         GetButton(Buttons.UpgradeBtn).Object.Active = CanUpgrade;
-        if (User.Me.IncubatorLevel >= Define.MapMaxLevel)
-            foreach (var locked in _contentTr.Children.Skip(_eggButtonList.Count).ToArray()) Resource.Destroy(locked);
+        if (Me.IncubatorLevel >= Define.MapMaxLevel)
+            foreach (var locked in _contentTr.Children.Skip(_eggButtonList.Count).ToArray()) Pictures.Destroy(locked);
         _maxEggCount = Define.IncubatorEggMaxCount;
         FitPlaces();
         SettingEggs();
@@ -128,27 +124,27 @@ public class Incubator_Popup : UI_Popup
             else ShowEmpty(i);
         }
         GetTextMesh(Texts.EggCountText).Text = $"{Eggs.Count}/{_maxEggCount}";
-        Managers.Game!.Game.AddTimerListener(Timer);
+        Services.Game.AddTimerListener(Timer);
     }
 
     void ShowEgg(int i, EggStatus egg)
     {
-        Resource.ApplyEggSprite(egg.SpecialEgg, _eggImageList[i]);
+        Pictures.ApplyEggSprite(egg.SpecialEgg, _eggImageList[i]);
         _eggButtonList[i].AddButtonEvent(() =>
         {
             // One that is hatching has left the list before it leaves the card.
-            if (Eggs.FindIndex(other => other.Id == egg.Id) is >= 0 and var place) Managers.Game!.UI.ShowPopupUI<IncubatorCloseUp_Popup>()?.SettingPopup(place);
+            if (Eggs.FindIndex(other => other.Id == egg.Id) is >= 0 and var place) UI.ShowPopupUI<IncubatorCloseUp_Popup>()?.SettingPopup(place);
         });
         _timerList[i].Object.Active = true;
         _timerList[i].Setting(egg.GetRemainingTime(), egg.GetNeedTime());
-        _timerList[i].ColorSetting(Breeding.IsEggBoost(User.Me, egg) ? BoostedGauge : PlainGauge);
+        _timerList[i].ColorSetting(Breeding.IsEggBoost(Me, egg) ? BoostedGauge : PlainGauge);
         _glow.OnMutationGlowEffect(_eggButtonList[i].Object.Child(0)!, egg.GlowLevel);
     }
 
     void ShowEmpty(int i)
     {
-        Resource.StopHomeSkinAnimation(_eggImageList[i]);
-        _eggImageList[i].Sprite = Resource.Load<Sprite>("EggEmpty");
+        Pictures.StopHomeSkinAnimation(_eggImageList[i]);
+        _eggImageList[i].Sprite = Pictures.Load<Sprite>("EggEmpty");
         _eggButtonList[i].ClearListeners();
         _eggButtonList[i].Object.Child(0)!.Active = false;
         _timerList[i].Object.Active = false;
@@ -157,29 +153,28 @@ public class Incubator_Popup : UI_Popup
     public void Timer()
     {
         for (var i = 0; i < Math.Min(Eggs.Count, _maxEggCount); i++) _timerList[i].Timer(Eggs[i].GetRemainingTime());
-        var fever = Managers.Game!.Fever;
         if (_isFever)
         {
-            GetTextMesh(Texts.FeverTimerText).Text = Util.ToTimerTextFormat(fever.Incu_Time);
-            if (fever.Incu_Time < 1) CloseFeverEffect();
+            GetTextMesh(Texts.FeverTimerText).Text = Util.ToTimerTextFormat(Services.Fever.Incu_Time);
+            if (Services.Fever.Incu_Time < 1) CloseFeverEffect();
         }
-        GetImage(Images.TimeFeverIcon).Object.Active = _isFever || fever.IsCoolTimeFever;
-        GetImage(Images.VipIcon).Object.Active = User.Me.Vip is { IsApply: true, HasIncubatingBoost: true };
+        GetImage(Images.TimeFeverIcon).Object.Active = _isFever || Services.Fever.IsCoolTimeFever;
+        GetImage(Images.VipIcon).Object.Active = Me.Vip is { IsApply: true, HasIncubatingBoost: true };
     }
 
     // --- Faster for a while
 
     void StartFever()
     {
-        if (Tickets < TicketCost) Managers.Game!.Game.Delay_ShowRewarded(() => RV_FeverAction(false));
-        else Managers.Game!.UI.ShowPopupUI<RVTicketQ_Popup>()?.SetRewardAction(() => RV_FeverAction(true), () => RV_FeverAction(false), TicketCost);
+        if (Tickets < TicketCost) Services.Game.Delay_ShowRewarded(() => RV_FeverAction(false));
+        else UI.ShowPopupUI<RVTicketQ_Popup>()?.SetRewardAction(() => RV_FeverAction(true), () => RV_FeverAction(false), TicketCost);
     }
 
     void RV_FeverAction(bool isUseGoldTicket) => Api.SetFever(Define.FeverType.Incubator, isUseGoldTicket).OnResult((ok, _) =>
     {
         if (!ok) return;
-        Managers.Game!.Game.IsWaitingReward = false;
-        User.Me.SortingEggDatas();
+        Services.Game.IsWaitingReward = false;
+        Me.SortingEggDatas();
         if (!IsAlive) return;
         ShowFeverEffect();
         SettingEggs();
@@ -205,6 +200,6 @@ public class Incubator_Popup : UI_Popup
     public override void Exit()
     {
         ClosePopupUI();
-        Managers.Game!.UI.GetSceneUI<UI_GameScene_Home>()?.CheckEnoughFood();
+        UI.GetSceneUI<UI_GameScene_Home>()?.CheckEnoughFood();
     }
 }

@@ -9,20 +9,18 @@ public class NestBuild_Popup : UI_Popup
 
     const string Enough = "#000000", Short = "#FF0000";
 
-    static int Thatch => User.Me.GetItem(Define.ItemType.Thatch);
+    static int Thatch => Me.GetItem(Define.ItemType.Thatch);
 
-    static int ThatchCost => DataRepository.Instance.ConstantsData.NestBuildThatchCost;
+    static int ThatchCost => Constants.NestBuildThatchCost;
 
-    static BreedManager Breed => Managers.Game!.Breed;
-
-    static bool CanPay => Thatch >= ThatchCost && Breed.ClientFood >= GetRequirementFood();
+    static bool CanPay => Thatch >= ThatchCost && Services.Breed.ClientFood >= GetRequirementFood();
 
     public override void FirstSetting()
     {
         base.FirstSetting();
         GetButton(Buttons.BuildBtn).AddButtonEvent(BuildNest);
-        GetButton(Buttons.ThatchIconBtn).AddButtonEvent(() => Explain(Managers.Global.Text.GetItemName(Define.ItemType.Thatch)));
-        GetButton(Buttons.FoodIconBtn).AddButtonEvent(() => Explain(Managers.Global.Text.GetItemName(Define.ItemType.Food)));
+        GetButton(Buttons.ThatchIconBtn).AddButtonEvent(() => Explain(Words.GetItemName(Define.ItemType.Thatch)));
+        GetButton(Buttons.FoodIconBtn).AddButtonEvent(() => Explain(Words.GetItemName(Define.ItemType.Food)));
         GetButton(Buttons.TipBtn).AddTipEvent<Tip_NestBuild_Popup>();
         GetButton(Buttons.WorldBtn).AddButtonEvent(GoHunting);
     }
@@ -39,7 +37,7 @@ public class NestBuild_Popup : UI_Popup
         GetTextMesh(Texts.ThatchCountText).Text = $"{ThatchCost}";
         GetTextMesh(Texts.ThatchMyCountText).Text = Mine(Thatch, ThatchCost);
         GetTextMesh(Texts.FoodCountText).Text = $"{GetRequirementFood()}";
-        GetTextMesh(Texts.FoodMyCountText).Text = Mine(Breed.ClientFood, GetRequirementFood());
+        GetTextMesh(Texts.FoodMyCountText).Text = Mine(Services.Breed.ClientFood, GetRequirementFood());
         GetButton(Buttons.WorldBtn).Object.Active = !CanPay;
     }
 
@@ -48,15 +46,15 @@ public class NestBuild_Popup : UI_Popup
     /// <summary>Without anything beside it, the button stands in the middle.</summary>
     public void CheckShowRVButton()
     {
-        if (User.Me.NestRVCount >= Breeding.FreeNestsPerDay || User.Me.NestDatas.Count <= 1) GetButton(Buttons.BuildBtn).Object.SetPositionX(0);
+        if (Me.NestRVCount >= Breeding.FreeNestsPerDay || Me.NestDatas.Count <= 1) GetButton(Buttons.BuildBtn).Object.SetPositionX(0);
     }
 
-    static int GetRequirementFood() => Breeding.NestFoodCost(User.Me);
+    static int GetRequirementFood() => Breeding.NestFoodCost(Me);
 
     static bool IsValidNestBuild()
     {
-        if (Breeding.CanBuildNest(User.Me)) return true;
-        Managers.Game!.UI.ShowTextNotify("noti_text_8");
+        if (Breeding.CanBuildNest(Me)) return true;
+        UI.ShowTextNotify("noti_text_8");
         return false;
     }
 
@@ -65,18 +63,18 @@ public class NestBuild_Popup : UI_Popup
         if (!IsValidNestBuild()) return;
         if (!CanPay)
         {
-            Explain(Managers.Global.Text.GetText("noti_text_7"));
+            Explain(Words.GetText("noti_text_7"));
             return;
         }
-        Breed.AddNest(reward: false, useTicket: false);
+        Services.Breed.AddNest(reward: false, useTicket: false);
         Exit();
     }
 
-    static void Explain(string text) => Managers.Game!.UI.ShowToast($"{text}\n{Managers.Global.Text.GetText("get_this_item_hunt")}");
+    static void Explain(string text) => UI.ShowToast($"{text}\n{Words.GetText("get_this_item_hunt")}");
 
     static void GoHunting()
     {
-        Managers.Game!.UI.CloseAllPopupUI();
-        Managers.Game.UI.GetSceneUI<UI_GameScene_Home>()?.TryOpenMap();
+        UI.CloseAllPopupUI();
+        UI.GetSceneUI<UI_GameScene_Home>()?.TryOpenMap();
     }
 }

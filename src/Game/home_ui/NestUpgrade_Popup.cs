@@ -7,9 +7,7 @@ public class NestUpgrade_Popup : UpgradePopup
     public enum Images { TouchGuard, NestImage, BG }
     public enum Texts { LevelText, InfoText }
 
-    static ConstantsData Constants => DataRepository.Instance.ConstantsData;
-
-    static Nest Nest => Managers.Game!.Breed.CurrentNest!;
+    static Nest Nest => Services.Breed.CurrentNest!;
 
     protected override IReadOnlyDictionary<Define.ItemType, int> Costs => Constants.NestUpgradeItemValue[Nest.GetNestLevel() + 1];
 
@@ -25,13 +23,13 @@ public class NestUpgrade_Popup : UpgradePopup
 
     protected override void ShowLevels()
     {
-        var (words, boost, level) = (Managers.Global.Text, Constants.NestLevelBoostValue, Nest.GetNestLevel());
+        var (words, boost, level) = (Words, Constants.NestLevelBoostValue, Nest.GetNestLevel());
         GetTextMesh(Texts.LevelText).Text = $"Lv.{level + 1}   >>   <color=#46CF30>Lv.{level + 2}</color>";
         GetTextMesh(Texts.InfoText).Text =
             $"{words.GetCheckArabicText("mating_boost")} + {TextUtils.FormatPercent(boost[level])}   >>   <color=#46CF30>{TextUtils.FormatPercent(boost[level + 1])}</color>";
 
         var nest = GetImage(Images.NestImage);
-        nest.Sprite = Managers.Global.Resource.Load<Sprite>($"Nest_{level + 1}");
+        nest.Sprite = Pictures.Load<Sprite>($"Nest_{level + 1}");
         nest.Object.SetPositionY(level switch { 0 => 18, < 5 => 30, < 9 => 50, _ => 60 });
     }
 }

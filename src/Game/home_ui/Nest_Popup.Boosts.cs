@@ -30,7 +30,7 @@ public partial class Nest_Popup
         _ => isBoostActive ? boostMessage : null,
     };
 
-    static void Refuse(string key) => Managers.Game!.UI.ShowTextNotify(key);
+    static void Refuse(string key) => UI.ShowTextNotify(key);
 
     // --- For a film or a gold ticket
 
@@ -51,8 +51,8 @@ public partial class Nest_Popup
             send(isEmptyEgg, false);
             GameObserver.Call(GameObserverType.Data.NestDatas);
         }
-        if (User.Me.GetItem(Define.ItemType.GoldTicket) < TicketCost) Managers.Game!.Game.Delay_ShowRewarded(ForFilm);
-        else Managers.Game!.UI.ShowPopupUI<RVTicketQ_Popup>()?.SetRewardAction(() => send(isEmptyEgg, true), ForFilm, TicketCost);
+        if (Me.GetItem(Define.ItemType.GoldTicket) < TicketCost) Services.Game.Delay_ShowRewarded(ForFilm);
+        else UI.ShowPopupUI<RVTicketQ_Popup>()?.SetRewardAction(() => send(isEmptyEgg, true), ForFilm, TicketCost);
     }
 
     public void RV_MutationAction(bool isEmptyEgg, bool isUseGoldTicket) =>
@@ -77,7 +77,7 @@ public partial class Nest_Popup
 
     static void Reward(string what)
     {
-        Managers.Game!.Game.IsWaitingReward = false;
+        Services.Game.IsWaitingReward = false;
         Managers.Global.Event.SendEvent_Reward_Video(what);
     }
 
@@ -95,7 +95,7 @@ public partial class Nest_Popup
 
     void UsePheromone()
     {
-        if (User.Me.GetItem(Define.ItemType.Pheromone) < 1)
+        if (Me.GetItem(Define.ItemType.Pheromone) < 1)
         {
             Refuse("noti_text_21");
             return;
@@ -109,7 +109,7 @@ public partial class Nest_Popup
                 Refuse("pheromone_full_apply");
                 break;
             case WithQuestion:
-                Managers.Game!.UI.Ask(Define.ChooseType.PheromoneLoss, SendPheromone);
+                UI.Ask(Define.ChooseType.PheromoneLoss, SendPheromone);
                 break;
             case var refusal:
                 Refuse(refusal);
@@ -130,14 +130,14 @@ public partial class Nest_Popup
 
     void UseGoldenPheromone()
     {
-        if (User.Me.GetItem(Define.ItemType.GoldenPheromone) < 1)
+        if (Me.GetItem(Define.ItemType.GoldenPheromone) < 1)
         {
             Refuse("noti_text_7");
             return;
         }
         var refusal = CheckNestConditions(IsMatingBoost() || IsMutationBoost() || IsUsePheromone(), WithQuestion);
         if (refusal is not (null or WithQuestion)) Refuse(refusal);
-        else Managers.Game!.UI.Ask(refusal == WithQuestion ? Define.ChooseType.GoldenPheromoneWarning : Define.ChooseType.GoldenPheromone, SendGoldenPheromone);
+        else UI.Ask(refusal == WithQuestion ? Define.ChooseType.GoldenPheromoneWarning : Define.ChooseType.GoldenPheromone, SendGoldenPheromone);
     }
 
     void SendGoldenPheromone()
@@ -157,7 +157,7 @@ public partial class Nest_Popup
     {
         var best = new Status { Hp = Pair.Max(unit => unit.Status.Hp), Damage = Pair.Max(unit => unit.Status.Damage), Speed = Pair.Max(unit => unit.Status.Speed) };
         GetTextMesh(Texts.GoldenPheromoneLevelText).Text =
-            Managers.Global.Text.GetDynamicText("use_golden_pheromone_level", $"Lv.{best.Level + GoldenLevels}");
+            Words.GetDynamicText("use_golden_pheromone_level", $"Lv.{best.Level + GoldenLevels}");
     }
 
     // --- A pheromone for every egg
@@ -165,7 +165,7 @@ public partial class Nest_Popup
     void SwitchAutoPheromone()
     {
         if (_currentNest!.GetNestData().AutoPheromone) SendAutoPheromone();
-        else Managers.Game!.UI.Ask(Define.ChooseType.PheromoneAuto, SendAutoPheromone);
+        else UI.Ask(Define.ChooseType.PheromoneAuto, SendAutoPheromone);
     }
 
     void SendAutoPheromone()

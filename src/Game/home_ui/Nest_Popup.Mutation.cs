@@ -10,7 +10,7 @@ public partial class Nest_Popup
 
     public void ShowMutationRVImages()
     {
-        if (_currentNest is { } nest && (Pair.Any(unit => CountsFor(nest, unit)) || Managers.Game!.Fever.IsMutationRateFever))
+        if (_currentNest is { } nest && (Pair.Any(unit => CountsFor(nest, unit)) || Services.Fever.IsMutationRateFever))
             ShowMutationRateEffect();
         else CloseMutationRateEffect();
     }
@@ -27,7 +27,7 @@ public partial class Nest_Popup
     {
         if (!IsPair || _currentNest?.GetNestData().EggStatus == null) return;
         StopMutationTweens();
-        var rate = Breed.GetMutationRate(_currentNest);
+        var rate = Services.Breed.GetMutationRate(_currentNest);
         var (text, pivot, splash) = (GetTextMesh(Texts.MutationRateText), GetImage(Images.MutationEffectPivot).Object, GetImage(Images.MutationEffectSplash));
         text.Text = $"x{rate}";
         text.Object.Active = splash.Object.Active = false;

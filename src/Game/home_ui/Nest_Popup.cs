@@ -22,14 +22,12 @@ public partial class Nest_Popup : UI_Popup
     readonly UI_NestSlot[] _nestSlots = new UI_NestSlot[2];
     UI_TagFilter _tagFilter = null!;
 
-    static BreedManager Breed => Managers.Game!.Breed;
-
     bool IsPair => _slot1Unit != null && _slot2Unit != null;
 
     public override void FirstSetting()
     {
         base.FirstSetting();
-        GetTextMesh(Texts.GoldenPheromoneLevelText).RightToLeft = Managers.Global.Text.IsArabic;
+        GetTextMesh(Texts.GoldenPheromoneLevelText).RightToLeft = Words.IsArabic;
         _tagFilter = Object.GetInChildren<UI_TagFilter>(inactive: true)!;
         _rvSet = Object.FindChild("RVSet")!.Rect!;
         _nestSlots[0] = Object.FindChild("Slot1Btn")!.Get<UI_NestSlot>()!;
@@ -42,7 +40,7 @@ public partial class Nest_Popup : UI_Popup
         GetButton(Buttons.PheromoneBtn).AddButtonEvent(UsePheromone);
         GetButton(Buttons.GoldenPheromoneBtn).AddButtonEvent(UseGoldenPheromone);
         GetButton(Buttons.AutoPheromoneBtn).AddButtonEvent(SwitchAutoPheromone);
-        GetButton(Buttons.UpgradeBtn).AddButtonEvent(() => Managers.Game!.UI.ShowPopupUI<NestUpgrade_Popup>());
+        GetButton(Buttons.UpgradeBtn).AddButtonEvent(() => UI.ShowPopupUI<NestUpgrade_Popup>());
         GetButton(Buttons.TipBtn).AddTipEvent<Tip_Nest_Popup>();
         GetButton(Buttons.BreedingTipBtn).AddTipEvent<Tip_Breeding_Popup>(BreedingTipDot);
     }
@@ -50,7 +48,7 @@ public partial class Nest_Popup : UI_Popup
     public override void Init()
     {
         base.Init();
-        GetButton(Buttons.AutoPheromoneBtn).Object.Active = User.Me.IncubatorLevel > 0;
+        GetButton(Buttons.AutoPheromoneBtn).Object.Active = Me.IncubatorLevel > 0;
         RefreshRVSet();
         ShowPair();
         ShowCounts();
@@ -87,7 +85,7 @@ public partial class Nest_Popup : UI_Popup
     /// <summary>Looks at the nest again, after the pair or its egg have changed.</summary>
     public void RefreshUI()
     {
-        if (_currentNest != Breed.CurrentNest) return;
+        if (_currentNest != Services.Breed.CurrentNest) return;
         ShowPair();
         ShowMutationRVImages();
         ShowCounts();
@@ -96,8 +94,8 @@ public partial class Nest_Popup : UI_Popup
 
     void ShowPair()
     {
-        for (var slot = 1; slot <= 2; slot++) SettingSlot(Breed.CurrentNest?.GetSlotUnit(slot), slot);
-        if (!_isRVSetShowed && IsPair && User.Me.PlayPhase > UserPlayPhase.AFTER_HATCH30_QUEST) ShowAdditionalPanel();
+        for (var slot = 1; slot <= 2; slot++) SettingSlot(Services.Breed.CurrentNest?.GetSlotUnit(slot), slot);
+        if (!_isRVSetShowed && IsPair && Me.PlayPhase > UserPlayPhase.AFTER_HATCH30_QUEST) ShowAdditionalPanel();
     }
 
     void SettingSlot(Unit? unit, int slot)
@@ -110,15 +108,14 @@ public partial class Nest_Popup : UI_Popup
             RefreshRVSet();
             CloseMutationRateEffect();
         }
-        _nestSlots[slot - 1].Setting(Breed.CurrentNest ?? _currentNest, unit, slot);
+        _nestSlots[slot - 1].Setting(Services.Breed.CurrentNest ?? _currentNest, unit, slot);
     }
 
     void ShowCounts()
     {
-        var user = User.Me;
-        GetTextMesh(Texts.PheromoneCountText).Text = $"({user.GetItem(Define.ItemType.Pheromone)})";
-        GetTextMesh(Texts.GoldPheromoneCountText).Text = $"({user.GetItem(Define.ItemType.GoldenPheromone)})";
-        var hasTicket = user.GetItem(Define.ItemType.GoldTicket) > 0;
+        GetTextMesh(Texts.PheromoneCountText).Text = $"({Me.GetItem(Define.ItemType.Pheromone)})";
+        GetTextMesh(Texts.GoldPheromoneCountText).Text = $"({Me.GetItem(Define.ItemType.GoldenPheromone)})";
+        var hasTicket = Me.GetItem(Define.ItemType.GoldTicket) > 0;
         foreach (var boost in new[] { Buttons.MutationRVBtn, Buttons.MatingTimeRVBtn })
         {
             var button = GetButton(boost).Object;
@@ -137,8 +134,8 @@ public partial class Nest_Popup : UI_Popup
     {
         if (_currentNest is not { } nest) return;
         var level = nest.GetNestLevel();
-        GetButton(Buttons.UpgradeBtn).Object.Active = level < DataRepository.Instance.ConstantsData.NestUpgradeItemValue.Count;
-        GetImage(Images.NestImage).Sprite = Managers.Global.Resource.Load<Sprite>($"Nest_{level}");
+        GetButton(Buttons.UpgradeBtn).Object.Active = level < Constants.NestUpgradeItemValue.Count;
+        GetImage(Images.NestImage).Sprite = Pictures.Load<Sprite>($"Nest_{level}");
     }
 
     // --- The drawer with boosts, for a pair that is complete
@@ -166,11 +163,11 @@ public partial class Nest_Popup : UI_Popup
         if (_currentNest is not { } nest) return;
         if (nest.IsLove || IsAboutToLay(nest))
         {
-            Managers.Game!.UI.ShowTextNotify("nest_love_noti");
+            UI.ShowTextNotify("nest_love_noti");
             return;
         }
         // The place empties at once. Should the server refuse, the nest shows its creature there again.
-        Breed.TryUnsetNest(nest, slot, () => SettingSlot(null, slot));
+        Services.Breed.TryUnsetNest(nest, slot, () => SettingSlot(null, slot));
     }
 
     bool IsAboutToLay(Nest nest) => nest.IsEmptyEgg && IsPair && _slot1Unit!.IsReady() && _slot2Unit!.IsReady();

@@ -12,13 +12,13 @@ public partial class NewUnit_Popup
     /// <summary>Notes all new traits and names the one to be shown. Of body and belly only one colour counts.</summary>
     static (CollectionType Type, int Id)? CollectNewTraits(Skin skin)
     {
-        var known = Managers.Game!.Collection.Collections;
+        var known = Services.Collection.Collections;
         var found = new List<(CollectionType Type, int Id)>();
         foreach (var trait in Looks.GetTraits(skin))
         {
             if (known.HasCollection(trait.Type, trait.Id) || trait.Type == CollectionType.BellyColor && found.Count > 0) continue;
             known.AddCollection(trait.Type, trait.Id);
-            Managers.Global.LocalData.AddNewCollection(trait.Type, trait.Id);
+            Settings.AddNewCollection(trait.Type, trait.Id);
             found.Add(trait);
         }
         // A pattern's colour is shown when there is nothing else.
@@ -30,8 +30,8 @@ public partial class NewUnit_Popup
     /// <summary>Once for each installation, at a happy moment.</summary>
     static void AskForReview()
     {
-        if (Prefs.Has(ReviewAsked) || !Managers.Game!.Collection.Collections.HasCollection(CollectionType.SkinBody, 1)) return;
-        Managers.Game.Game.ShowStoreReview();
+        if (Prefs.Has(ReviewAsked) || !Services.Collection.Collections.HasCollection(CollectionType.SkinBody, 1)) return;
+        Services.Game.ShowStoreReview();
         Prefs.SetInt(ReviewAsked, 1);
         Prefs.Save();
     }
@@ -43,10 +43,9 @@ public partial class NewUnit_Popup
         tag.Active = true;
         tag.LocalScale = new Vector3(0, 1, 1);
         tag.ScaleTo(1, 0.2f).Delay(Awe + RiseSeconds).Ease(Ease.OutBack);
-        var collection = Managers.Game!.Collection;
-        var tier = collection.GetTier(type, id);
-        GetImage(Images.TierColor).Color = collection.GetTierColor(tier);
-        GetTextMesh(Texts.TierText).Text = Managers.Global.Text.GetText(_tierTextKeys[(int)tier]);
+        var tier = Services.Collection.GetTier(type, id);
+        GetImage(Images.TierColor).Color = Services.Collection.GetTierColor(tier);
+        GetTextMesh(Texts.TierText).Say(_tierTextKeys[(int)tier]);
 
         var badge = GetImage(Images.NewTag).Object;
         _collectionTw = Stamp(badge, () => _collectionTw = Pulse(badge));

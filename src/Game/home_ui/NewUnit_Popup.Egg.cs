@@ -23,7 +23,7 @@ public partial class NewUnit_Popup
     /// <summary>The shell looks like the egg that the player has waited for, and its glow shines through the cracks.</summary>
     public void SetEgg(EggStatus egg)
     {
-        var (resource, type) = (Managers.Global.Resource, egg.SpecialEgg);
+        var (resource, type) = (Pictures, egg.SpecialEgg);
         _glow = egg.GlowLevel < 0 ? Color.White : Color.Lerp(Util.SafeGet(Define.EggGlowColors, egg.GlowLevel), Color.White, 0.3f);
         resource.ApplyEggSprite(type, GetImage(Images.EggImage));
         for (var i = 0; i < Pieces; i++) resource.ApplyEggSprite(type, Util.FindChild<Image>(Piece(i), "Coat", true));

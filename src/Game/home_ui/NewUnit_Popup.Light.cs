@@ -32,7 +32,7 @@ public partial class NewUnit_Popup
     /// <summary>Seconds in which nothing covers a creature that makes one stop.</summary>
     float Awe => IsLegendary ? 1 : 0;
 
-    Color LightColor => Managers.Game!.Collection.GetTierColor(_rarest);
+    Color LightColor => Services.Collection.GetTierColor(_rarest);
 
     Image Find(string name) => Util.FindChild<Image>(Object, name, true)!;
 

@@ -23,9 +23,7 @@ public partial class NewUnit_Popup : UI_Popup
     bool _push;
     Sequence? _pushSeq;
 
-    static UIManager UI => Managers.Game!.UI;
-
-    bool _isFavorite => User.Me.IsFavoriteUnit(_unit.UnitId);
+    bool _isFavorite => Me.IsFavoriteUnit(_unit.UnitId);
 
     public override void FirstSetting()
     {
@@ -37,8 +35,7 @@ public partial class NewUnit_Popup : UI_Popup
         _levelUpSet = Object.FindChild("LevelUpSet")!;
         _buttonSet = Object.FindChild("ButtonSet")!;
         (_statHeight, _buttonHeight) = (_statSet.Rect!.AnchoredPosition.Y, _buttonSet.Rect!.AnchoredPosition.Y);
-        if (User.Me.TutorialCount >= Define.TutorialEndCount[0]) ShowAdditionalBtn();
-        GetTextMesh(Texts.TierText).RightToLeft = Managers.Global.Text.IsArabic;
+        if (Me.TutorialCount >= Define.TutorialEndCount[0]) ShowAdditionalBtn();
         _name = new CreatureNameField(Object);
         SettingLevelUpTipBtnPosition();
         ResetLevelUpTexts();
@@ -61,7 +58,7 @@ public partial class NewUnit_Popup : UI_Popup
         CloseMutationEffect();
         GetTextMesh(Texts.PlusStatText).Object.Active = false;
         ResetLevelUpTexts();
-        Managers.Game!.Game.OffShowCam();
+        Services.Game.OffShowCam();
         if (_unit is not { IsAlive: true }) return;
         // However the card was closed, the creature begins its life at home.
         _unit.SettingLayer(Define.DefaultLayer);
@@ -108,7 +105,7 @@ public partial class NewUnit_Popup : UI_Popup
         PrepareLight(info.Status.Skin);
         var banish = GetButton(Buttons.BanishBtn);
         banish.AddButtonEvent(OnKill);
-        banish.Interactable = Managers.Game!.Unit.GetUnitCount() >= FewestAtHome && User.Me.UnitCounter >= FewestHatched;
+        banish.Interactable = Services.Unit.GetUnitCount() >= FewestAtHome && Me.UnitCounter >= FewestHatched;
     }
 
     void ShowStats(Define.EggType eggType)
@@ -164,7 +161,7 @@ public partial class NewUnit_Popup : UI_Popup
 
     public void OnGet()
     {
-        if (_push && _unit.Info is { } info && !Managers.Game!.Push.AddGrowPush(info)) return;
+        if (_push && _unit.Info is { } info && !Services.Push.AddGrowPush(info)) return;
         Exit();
     }
 
@@ -186,7 +183,7 @@ public partial class NewUnit_Popup : UI_Popup
                 return;
             }
             var game = Managers.Game!;
-            if (unit.Info is { } info) User.Me.RemoveUnit(info);
+            if (unit.Info is { } info) Me.RemoveUnit(info);
             game.Breed.TakeConsumedFood(reply);
             game.Unit.RemoveUnit_Client(unit, isBoneEffect: true);
             Exit();

@@ -37,19 +37,18 @@ public class SelectNestUnit_Popup : UI_Popup
     {
         if (!GetButton(Buttons.LeftBtn).Interactable) return;
         GetButton(Buttons.LeftBtn).Interactable = false;
-        var breed = Managers.Game!.Breed;
-        breed.CurrentNest!.MoveIn(_selectedUnit, ok =>
+        Services.Breed.CurrentNest!.MoveIn(_selectedUnit, ok =>
         {
             if (!IsAlive) return;
             GetButton(Buttons.LeftBtn).Interactable = !ok;
             if (!ok) return;
             ClosePopups(OpenPopups);
-            breed.ShowCurrentNestPopup();
+            Services.Breed.ShowCurrentNestPopup();
         });
     }
 
     static void ClosePopups(int count)
     {
-        for (var i = 0; i < count; i++) Managers.Game!.UI.ClosePopupUI();
+        for (var i = 0; i < count; i++) UI.ClosePopupUI();
     }
 }

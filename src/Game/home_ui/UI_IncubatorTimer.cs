@@ -18,8 +18,7 @@ public class UI_IncubatorTimer : Component
 
     public void Init()
     {
-        var words = Managers.Global.Text;
-        _hatchText = words.IsArabic ? words.GetReverseText("hatch") : words.GetText("hatch");
+        _hatchText = Words.IsArabic ? Words.GetReverseText("hatch") : Words.GetText("hatch");
     }
 
     public void Setting(int remaining, int need)

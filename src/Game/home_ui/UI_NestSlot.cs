@@ -36,7 +36,7 @@ public class UI_NestSlot : UI_Base
         GetTextMesh(Texts.LevelText).Text = info.Status.GetLevelString();
         GetTextMesh(Texts.StatusText).Text = $"{info.Status.Hp}\n{info.Status.Damage}\n{info.Status.Speed}";
         _unitImage.SetUnitInfo(info.Status.Skin);
-        GetImage(Images.VipFeverIcon).Sprite = Managers.Global.Resource.GetCurrentVIPIcon();
+        GetImage(Images.VipFeverIcon).Sprite = Pictures.GetCurrentVIPIcon();
     }
 
     public void OnTimer()
@@ -53,7 +53,7 @@ public class UI_NestSlot : UI_Base
         Show(Images.PheromoneIcon, info.IsPheromone);
         Show(Images.VipFeverIcon, info.IsVip);
         Show(Images.TowerFeverIcon, info.IsTower);
-        if (info.IsPheromone) GetImage(Images.PheromoneIcon).Sprite = Managers.Global.Resource.Load<Sprite>(PheromoneSprite(info.FeverEffect));
+        if (info.IsPheromone) GetImage(Images.PheromoneIcon).Sprite = Pictures.Load<Sprite>(PheromoneSprite(info.FeverEffect));
     }
 
     void Show(Images icon, bool isShown) => GetImage(icon).Object.Active = isShown;
@@ -77,14 +77,13 @@ public class UI_NestSlot : UI_Base
     void Choose()
     {
         if (_nest == null) return;
-        var ui = Managers.Game!.UI;
         if (_nest.IsLove)
         {
-            ui.ShowTextNotify("nest_love_noti");
+            UI.ShowTextNotify("nest_love_noti");
             return;
         }
         _nest.SlotIndex = _slotNum;
-        var picker = ui.ShowPopupUI<UnitChoose_Popup>();
+        var picker = UI.ShowPopupUI<UnitChoose_Popup>();
         picker?.SetChooseType(Define.ChooseType.Nest);
         picker?.SetChooseMode(false);
     }
@@ -93,6 +92,6 @@ public class UI_NestSlot : UI_Base
     {
         if (_unit is not { } unit) return;
         unit.ShowUnit();
-        Managers.Game!.UI.ShowPopupUI<UnitInfo_Popup>()?.SetUnitInfo(unit);
+        UI.ShowPopupUI<UnitInfo_Popup>()?.SetUnitInfo(unit);
     }
 }

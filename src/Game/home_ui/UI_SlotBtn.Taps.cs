@@ -5,14 +5,12 @@ namespace Game;
 /// <summary>What a tap on the row does, by the kind of list and what the creature is doing.</summary>
 public partial class UI_SlotBtn
 {
-    static UIManager UI => Managers.Game!.UI;
-
     static void Toast(string key) => UI.ShowTextNotify(key);
 
     static void OpenNest(Unit unit, int popupsToClose)
     {
         for (var i = 0; i < popupsToClose; i++) UI.ClosePopupUI();
-        Managers.Game!.Breed.ShowNestPopup(unit.UnitId);
+        Services.Breed.ShowNestPopup(unit.UnitId);
     }
 
     static void ShowUnitInfo(Unit unit)
@@ -84,7 +82,7 @@ public partial class UI_SlotBtn
         {
             State.Idle or State.Eat => unit.Info?.IsGrowthCompleted == false ? "noti_text_22" : null,
             _ when type == Define.ChooseType.Contest => null,
-            State.Nest => Managers.Game!.Game.PlayType != Define.PlayType.Home || type == Define.ChooseType.FreezeUnit ? "noti_text_10" : null,
+            State.Nest => Services.Game.PlayType != Define.PlayType.Home || type == Define.ChooseType.FreezeUnit ? "noti_text_10" : null,
             State.Hurt => "noti_text_23",
             State.Loot when IsMember(Define.ChooseType.Loot) => null,
             State.Raid when IsMember(Define.ChooseType.Raid) => null,

@@ -112,7 +112,7 @@ public partial class UI_SlotBtn : Component
         _hpText.Text = $"{info.Status.Hp}";
         _damageText.Text = $"{info.Status.Damage}";
         _speedText.Text = $"{info.Status.Speed}";
-        _favoriteIcon.Object.Active = User.Me.IsFavoriteUnit(info.Id);
+        _favoriteIcon.Object.Active = Me.IsFavoriteUnit(info.Id);
         LevelChip.SetPositionY(info.Name == "" && !_favoriteIcon.Object.Active ? 0 : _levelHeight);
         _tagColor.Color = Util.SafeGet(Define.TagColors, info.Tag);
         OnTimer();
@@ -126,7 +126,7 @@ public partial class UI_SlotBtn : Component
         if (_unit is not { Info: { } info } unit) return;
         _deathState.Active = false;
         var icon = IconOf(unit.UnitState, info.IsGrowthCompleted);
-        if (icon != null) _stateIcon.Sprite = Managers.Global.Resource.Load<Sprite>(icon);
+        if (icon != null) _stateIcon.Sprite = Pictures.Load<Sprite>(icon);
         SetColorState(icon != null ? ColorState.INVALID : ColorState.NORMAL);
         _stateIcon.Object.Active = icon != null;
         if (_chooseSetting?.IsChoose(unit) == true) SetColorState(ColorState.CHOOSE);
@@ -152,7 +152,7 @@ public partial class UI_SlotBtn : Component
         };
         if (state == ColorState.CHOOSE)
         {
-            _stateIcon.Sprite = Managers.Global.Resource.Load<Sprite>("Check_Icon");
+            _stateIcon.Sprite = Pictures.Load<Sprite>("Check_Icon");
             _stateIcon.Object.Active = true;
         }
         else if (state == ColorState.NORMAL && _prevState == ColorState.CHOOSE) _stateIcon.Object.Active = false;

@@ -78,7 +78,7 @@ public class UI_TagFilter : Component
         for (var i = 0; i < _tagButtons.Length; i++)
         {
             var tag = first + i;
-            _tagButtons[i] = new TagButton(Managers.Global.Resource.Instantiate("UI_TagFilterItem", List)!);
+            _tagButtons[i] = new TagButton(Pictures.Instantiate("UI_TagFilterItem", List)!);
             _tagButtons[i].Button.AddButtonEvent(() => SelectTag(tag));
         }
         SettingButton.Object.SetAsLastSibling();
@@ -89,10 +89,10 @@ public class UI_TagFilter : Component
 
     TagSettingButton NameRow(int tag)
     {
-        var row = new TagSettingButton(Managers.Global.Resource.Instantiate("UI_TagFilterName", SettingContent)!);
+        var row = new TagSettingButton(Pictures.Instantiate("UI_TagFilterName", SettingContent)!);
         var field = row.InputField;
         field.TakeNames();
-        field.SetQuietly(_prevTagName[tag] = User.Me.GetTagName(tag));
+        field.SetQuietly(_prevTagName[tag] = Me.GetTagName(tag));
         field.Ended += text => ChangeTag(tag, text, field);
         return row;
     }
@@ -105,7 +105,7 @@ public class UI_TagFilter : Component
         {
             _tagSettingButtons[tag].Color.Color = Util.SafeGet(Define.TagColors, tag);
             // A name that is being written is the player's own.
-            if (!_tagSettingButtons[tag].InputField.IsEditing) _tagSettingButtons[tag].InputField.SetQuietly(User.Me.GetTagName(tag));
+            if (!_tagSettingButtons[tag].InputField.IsEditing) _tagSettingButtons[tag].InputField.SetQuietly(Me.GetTagName(tag));
         }
     }
 
@@ -119,8 +119,8 @@ public class UI_TagFilter : Component
     public static void ShowName(Label label, int tag)
     {
         var key = tag switch { All => "tag_all", HideAll => "home_zorvik_filter_hide_all", _ => null };
-        label.Text = key == null ? User.Me.GetTagName(tag) : Managers.Global.Text.GetText(key);
-        label.RightToLeft = key != null && Managers.Global.Text.IsArabic;
+        label.Text = key == null ? Me.GetTagName(tag) : Words.GetText(key);
+        label.RightToLeft = key != null && Words.IsArabic;
     }
 
     public void ShowList(bool isShow) => _menu.Show(isShow);
@@ -157,7 +157,7 @@ public class UI_TagFilter : Component
     /// <summary>The server has the last word on a name.</summary>
     public void ChangeTag(int tag, string name, TextInput field)
     {
-        if (name == "" || name == User.Me.GetTagName(tag))
+        if (name == "" || name == Me.GetTagName(tag))
         {
             field.SetQuietly(_prevTagName[tag]);
             return;
@@ -165,7 +165,7 @@ public class UI_TagFilter : Component
         Api.SetGroupTagName(tag, name).OnResult((_, _) =>
         {
             if (!IsAlive) return;
-            _prevTagName[tag] = User.Me.GetTagName(tag);
+            _prevTagName[tag] = Me.GetTagName(tag);
             RefreshUI();
         });
     }

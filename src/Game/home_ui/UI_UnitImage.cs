@@ -67,7 +67,7 @@ public class UI_UnitImage : Component
     {
         _pattern.Object.Active = number >= 1;
         if (number < 1) return;
-        _pattern.Sprite = Managers.Global.Resource.Load<Sprite>($"UI_Pattern_{number}");
+        _pattern.Sprite = Pictures.Load<Sprite>($"UI_Pattern_{number}");
         _pattern.Color = Looks.GetColor(color);
     }
 
@@ -77,11 +77,11 @@ public class UI_UnitImage : Component
         image.Object.Active = skinId >= 1;
         if (!Looks.IsAnimated(skinId)) ClearAnimator(index);
         if (skinId < 1) return;
-        if (!Looks.IsAnimated(skinId)) image.Sprite = Managers.Global.Resource.Load<Sprite>($"UI_Skin_{partName}_{skinId}");
+        if (!Looks.IsAnimated(skinId)) image.Sprite = Pictures.Load<Sprite>($"UI_Skin_{partName}_{skinId}");
         // Nothing moves yet on the loading screen.
-        else if (Managers.Game == null) image.Sprite = Managers.Global.Resource.Load<Sprite>($"{skinId}_{partName}");
+        else if (Managers.Game == null) image.Sprite = Pictures.Load<Sprite>($"{skinId}_{partName}");
         else if (_animators[index] is not { } animator)
-            Managers.Game.UI.SettingUnitImageAnimator(_animators, index, image.Object, skinId, partName);
+            UI.SettingUnitImageAnimator(_animators, index, image.Object, skinId, partName);
         else
         {
             animator.Controller = UIManager.LoadAnimatorController(skinId, partName);

@@ -18,13 +18,10 @@ public class UI_UnitSort : Component
     /// <summary>Another key or another direction.</summary>
     public event Action? OnChanged;
 
-    static LocalDataManager Data => Managers.Global.LocalData;
-
     protected override void OnCreate()
     {
         var (sortBtn, ascendingBtn, list) = (Object.Child(0)!, Object.Child(1)!, Object.Child(2)!);
         _sortBtnText = sortBtn.Child(0)!.Get<Label>()!;
-        _sortBtnText.RightToLeft = Managers.Global.Text.IsArabic;
         _ascendingIcon = ascendingBtn.Get<Overlay>()!;
         _menu = new Menu(Get<Button>()!, list);
         sortBtn.Get<Button>()!.AddButtonEvent(() => OnOffExitBtn(true));
@@ -44,23 +41,23 @@ public class UI_UnitSort : Component
 
     public void RefreshUI()
     {
-        RefreshSortText((Define.SortType)Data.UnitSortType);
-        ShowDirection(Data.UnitAscendingSort == 0);
+        RefreshSortText((Define.SortType)Settings.UnitSortType);
+        ShowDirection(Settings.UnitAscendingSort == 0);
     }
 
     public void RefreshSortText(Define.SortType type)
     {
-        if (_keys.FirstOrDefault(key => key.Type == type).Key is { } text) _sortBtnText.Text = Managers.Global.Text.GetText(text);
+        if (_keys.FirstOrDefault(key => key.Type == type).Key is { } text) _sortBtnText.Say(text);
     }
 
     public void RefreshAscendingBtn(bool isAscending)
     {
-        Data.UnitAscendingSort = isAscending ? 0 : 1;
+        Settings.UnitAscendingSort = isAscending ? 0 : 1;
         ShowDirection(isAscending);
     }
 
     void ShowDirection(bool isAscending) =>
-        _ascendingIcon.Sprite = Managers.Global.Resource.Load<Sprite>(isAscending ? "AscendingImage" : "DescendingImage");
+        _ascendingIcon.Sprite = Pictures.Load<Sprite>(isAscending ? "AscendingImage" : "DescendingImage");
 
     public void OnOffExitBtn(bool isOn) => _menu.Show(isOn);
 
@@ -68,15 +65,15 @@ public class UI_UnitSort : Component
     public void OnSort(Define.SortType type)
     {
         OnOffExitBtn(false);
-        if (type != (Define.SortType)Data.UnitSortType) Sort(type, isAscending: false);
+        if (type != (Define.SortType)Settings.UnitSortType) Sort(type, isAscending: false);
     }
 
-    public void OnAscendingSort() => Sort((Define.SortType)Data.UnitSortType, Data.UnitAscendingSort == 1);
+    public void OnAscendingSort() => Sort((Define.SortType)Settings.UnitSortType, Settings.UnitAscendingSort == 1);
 
     void Sort(Define.SortType type, bool isAscending)
     {
         RefreshSortText(type);
-        Managers.Game!.Unit.SortUnitList(type, isAscending);
+        Services.Unit.SortUnitList(type, isAscending);
         RefreshAscendingBtn(isAscending);
         Unit.PopupRefresh();
         OnChanged?.Invoke();

@@ -7,7 +7,7 @@ public partial class UnitChoose_Popup
     {
         if (_chooseUnitList.Remove(unit.UnitId)) return UI_SlotBtn.ChooseCheckType.CONTAIN;
         if (IsLimit()) return UI_SlotBtn.ChooseCheckType.FULL;
-        if (User.Me.IsFavoriteUnit(unit.UnitId)) return UI_SlotBtn.ChooseCheckType.FAVORITE;
+        if (Me.IsFavoriteUnit(unit.UnitId)) return UI_SlotBtn.ChooseCheckType.FAVORITE;
         _chooseUnitList.Add(unit.UnitId);
         return UI_SlotBtn.ChooseCheckType.SUCCESS;
     }
@@ -26,16 +26,15 @@ public partial class UnitChoose_Popup
     void AutoSelect(bool isHighest)
     {
         Clear_ChooseDic();
-        var boss = Managers.Game!.MutantBoss;
-        boss.ClearUnitIdList();
-        Managers.Global.LocalData.UnitAscendingSort = isHighest ? 1 : 0;
-        Units.SortUnitList(Define.SortType.Level, isAscending: !isHighest);
+        Services.MutantBoss.ClearUnitIdList();
+        Settings.UnitAscendingSort = isHighest ? 1 : 0;
+        Services.Unit.SortUnitList(Define.SortType.Level, isAscending: !isHighest);
         _sortUI.RefreshUI();
 
         _chooseUnitList.AddRange(ListedUnits(isAvailable: true)
-            .Where(unit => IsFree(unit) && !User.Me.IsFavoriteUnit(unit.UnitId))
+            .Where(unit => IsFree(unit) && !Me.IsFavoriteUnit(unit.UnitId))
             .Select(unit => unit.UnitId).Take(Purpose.AutoSelectCount()));
-        if (Managers.Game.Game.PlayType == Define.PlayType.MutantRaid) _chooseUnitList.ForEach(boss.AddUnitId);
+        if (Services.Game.PlayType == Define.PlayType.MutantRaid) _chooseUnitList.ForEach(Services.MutantBoss.AddUnitId);
         RefreshUI(false);
     }
 
@@ -45,19 +44,18 @@ public partial class UnitChoose_Popup
         Clear_ChooseDic();
         _sortUI.RefreshUI();
         _chooseUnitList.AddRange(ListedUnits(isAvailable: true).Where(IsFree)
-            .Select(unit => unit.UnitId).Take(User.Me.IceUnitDatas.Count(unit => unit == null)));
+            .Select(unit => unit.UnitId).Take(Me.IceUnitDatas.Count(unit => unit == null)));
         if (_chooseUnitList.Count > 0)
-            Managers.Game!.UI.ShowToast(Managers.Global.Text.GetDynamicText("auto_melt_select_success", $"{_chooseUnitList.Count}"));
+            UI.ShowToast(Words.GetDynamicText("auto_melt_select_success", $"{_chooseUnitList.Count}"));
         RefreshUI(false);
     }
 
     void OnChoose()
     {
-        var ui = Managers.Game!.UI;
         if (_type == Define.ChooseType.FreezeUnit) AskToFreeze();
         else if (_type is Define.ChooseType.Nest or Define.ChooseType.NestOverview)
         {
-            if (ui.nestOverview is { Object.IsActive: true } nests) nests.UpdateUI(true, true);
+            if (UI.nestOverview is { Object.IsActive: true } nests) nests.UpdateUI(true, true);
         }
         else Purpose.HandBack(_chooseUnitList);
         if (forceExit) Exit();
@@ -65,17 +63,17 @@ public partial class UnitChoose_Popup
 
     void AskToFreeze()
     {
-        if (Managers.Game!.UI.ShowPopupUI<SelectQ_Popup>() is not { } question) return;
+        if (UI.ShowPopupUI<SelectQ_Popup>() is not { } question) return;
         question.SetType(Define.ChooseType.MultiFreeze);
-        question.SetText(Managers.Global.Text.GetText("freeze_confirm"));
+        question.SetText(Words.GetText("freeze_confirm"));
         question.SetAction(MultiFreeze);
     }
 
     /// <summary>Each creature goes to the next free place; whoever finds none stays at home.</summary>
     void MultiFreeze()
     {
-        var free = User.Me.IceUnitDatas.Index().Where(place => place.Item == null).Select(place => place.Index);
-        var places = _chooseUnitList.Where(id => Units.GetUnit(id) != null).Zip(free).ToList();
+        var free = Me.IceUnitDatas.Index().Where(place => place.Item == null).Select(place => place.Index);
+        var places = _chooseUnitList.Where(id => Services.Unit.GetUnit(id) != null).Zip(free).ToList();
         if (places.Count == 0)
         {
             Exit();
@@ -86,9 +84,9 @@ public partial class UnitChoose_Popup
             if (ok)
             {
                 // Whoever has left meanwhile must not shift the others to a wrong place.
-                var frozen = places.FindAll(place => User.Me.GetUnit(place.First) != null);
-                User.Me.FreezeUnit([.. frozen.Select(place => User.Me.GetUnit(place.First)!)], [.. frozen.Select(place => place.Second)]);
-                foreach (var (id, _) in places) Units.RemoveUnit_Client_Id(id, isBoneEffect: false);
+                var frozen = places.FindAll(place => Me.GetUnit(place.First) != null);
+                Me.FreezeUnit([.. frozen.Select(place => Me.GetUnit(place.First)!)], [.. frozen.Select(place => place.Second)]);
+                foreach (var (id, _) in places) Services.Unit.RemoveUnit_Client_Id(id, isBoneEffect: false);
             }
             if (IsAlive) Exit();
         });

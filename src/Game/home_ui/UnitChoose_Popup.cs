@@ -29,8 +29,6 @@ public partial class UnitChoose_Popup : UI_Popup
     /// <summary>Behind the list, by <see cref="Skin"/>.</summary>
     public Sprite[] SkinSprites { get; set; } = [];
 
-    static UnitManager Units => Managers.Game!.Unit;
-
     ChoosePurpose Purpose => ChoosePurpose.Of(_type);
 
     public override void FirstSetting()
@@ -61,13 +59,12 @@ public partial class UnitChoose_Popup : UI_Popup
     {
         base.Init();
         Clear_ChooseDic();
-        GetImage(Images.AvailableCheck).Object.Active = Units.IsUnitAvailable;
+        GetImage(Images.AvailableCheck).Object.Active = Services.Unit.IsUnitAvailable;
         RefreshUI(false);
         SetSkin(Skin.Default);
-        var data = Managers.Global.LocalData;
-        _tagFilter.Init(() => data.UnitTagFilter, tag =>
+        _tagFilter.Init(() => Settings.UnitTagFilter, tag =>
         {
-            data.UnitTagFilter = tag;
+            Settings.UnitTagFilter = tag;
             Prefs.Save();
         }, canSelectAll: true, canHideAll: false, onSelectTag: () => RefreshUI(true));
         this.SetListener(GameObserverType.Data.UnitDatas, () => RefreshUI(true));
@@ -112,7 +109,7 @@ public partial class UnitChoose_Popup : UI_Popup
 
     public void RefreshUI(bool keepRefresh)
     {
-        _unitListTemp = ListedUnits(Units.IsUnitAvailable);
+        _unitListTemp = ListedUnits(Services.Unit.IsUnitAvailable);
         _unitScroll.RecycleAll();
         if (keepRefresh) _unitScroll.Refresh(_unitListTemp.Length);
         else _unitScroll.Init(_unitListTemp.Length);
@@ -121,7 +118,7 @@ public partial class UnitChoose_Popup : UI_Popup
     }
 
     Unit[] ListedUnits(bool isAvailable) =>
-        [.. Units.GetUnits(isAvailable, tagFilter: true, Purpose.MinLevel).Where(Purpose.IsListed)];
+        [.. Services.Unit.GetUnits(isAvailable, tagFilter: true, Purpose.MinLevel).Where(Purpose.IsListed)];
 
     void OnUnitSlotFill(int index, SceneObject row)
     {
@@ -132,8 +129,8 @@ public partial class UnitChoose_Popup : UI_Popup
 
     void CheckAvailableButton()
     {
-        Units.SetUnitAvailable(!Units.IsUnitAvailable);
-        GetImage(Images.AvailableCheck).Object.Active = Units.IsUnitAvailable;
+        Services.Unit.SetUnitAvailable(!Services.Unit.IsUnitAvailable);
+        GetImage(Images.AvailableCheck).Object.Active = Services.Unit.IsUnitAvailable;
         RefreshUI(false);
     }
 

@@ -26,14 +26,14 @@ public partial class UnitInfo_Popup
         });
     }
 
-    void ShowFavorite() => GetButton(Buttons.FavoriteBtn).ShowSwitch(User.Me.IsFavoriteUnit(_unit.UnitId));
+    void ShowFavorite() => GetButton(Buttons.FavoriteBtn).ShowSwitch(Me.IsFavoriteUnit(_unit.UnitId));
 
     /// <summary>Reminds the player when the creature is grown up.</summary>
     public void PushSetting()
     {
         if (Info is not { } info) return;
-        if (_push) Game.Push.RemoveGrowPush(info.Id);
-        _push = !_push && Game.Push.AddGrowPush(info);
+        if (_push) Services.Push.RemoveGrowPush(info.Id);
+        _push = !_push && Services.Push.AddGrowPush(info);
         ShowPush();
     }
 
@@ -45,7 +45,7 @@ public partial class UnitInfo_Popup
 
     public void Kill()
     {
-        if (Game.UI.ShowPopupUI<SelectQ_Popup>() is not { } question) return;
+        if (UI.ShowPopupUI<SelectQ_Popup>() is not { } question) return;
         question.SetType(Define.ChooseType.Banish);
         question.SetUnit(_unit);
     }

@@ -8,7 +8,7 @@ public partial class UnitInfo_Popup
 
     int _needGrowthTime;
 
-    static int Tickets => User.Me.GetItem(Define.ItemType.GoldTicket);
+    static int Tickets => Me.GetItem(Define.ItemType.GoldTicket);
 
     SceneObject GrowthRow => GetImage(Images.TimerGauge).Object.Parent!;
 
@@ -17,7 +17,7 @@ public partial class UnitInfo_Popup
         ShowGrowthParts(true);
         Show(Images.Stop, false);
         ShowPrice(growth);
-        _boostPanel.Active = User.Me.PlayPhase > UserPlayPhase.AFTER_HATCH30_QUEST;
+        _boostPanel.Active = Me.PlayPhase > UserPlayPhase.AFTER_HATCH30_QUEST;
         ShowGrowthButton(isPaid: Tickets > 0 || growth.BoostCount > 0);
         _needGrowthTime = info.GetNeedGrowthTime();
         Log.Info("Add : CoolTime - UnitInfo_Popup");
@@ -49,8 +49,8 @@ public partial class UnitInfo_Popup
 
     void StartGrowTimer()
     {
-        Game.Game.RemoveTimerListener(GrowTimer);
-        Game.Game.AddTimerListener(GrowTimer);
+        Services.Game.RemoveTimerListener(GrowTimer);
+        Services.Game.AddTimerListener(GrowTimer);
     }
 
     /// <summary>Each second while the creature grows.</summary>
@@ -74,7 +74,7 @@ public partial class UnitInfo_Popup
     {
         Show(Images.Stop, true);
         GetTextMesh(Texts.HungerText).Text = "0%";
-        Game.Game.RemoveTimerListener(GrowTimer);
+        Services.Game.RemoveTimerListener(GrowTimer);
     }
 
     /// <summary>The creature has eaten.</summary>
@@ -94,7 +94,7 @@ public partial class UnitInfo_Popup
         _boostPanel.Active = false;
         foreach (var sign in new[] { Images.Stop, Images.TicketBoostIcon, Images.VipBoostIcon, Images.TowerBoostIcon }) Show(sign, false);
         ShowGrowthButton(isPaid: false);
-        Game.Game.RemoveTimerListener(GrowTimer);
+        Services.Game.RemoveTimerListener(GrowTimer);
     }
 
     // --- Boosts
@@ -104,13 +104,13 @@ public partial class UnitInfo_Popup
         if (Info?.Growth is not { } growth) return;
         var price = growth.GetBoostPrice();
         if (growth.BoostCount < 1 && Tickets < 1)
-            Game.Game.Delay_ShowRewarded(() => RV_GrowthAction(false));
+            Services.Game.Delay_ShowRewarded(() => RV_GrowthAction(false));
         else if (growth.BoostCount < 1)
-            Game.UI.ShowPopupUI<RVTicketQ_Popup>()?.SetRewardAction(() => RV_GrowthAction(true), () => RV_GrowthAction(false), price);
+            UI.ShowPopupUI<RVTicketQ_Popup>()?.SetRewardAction(() => RV_GrowthAction(true), () => RV_GrowthAction(false), price);
         else if (Tickets < price)
-            Game.UI.ShowTextNotify("noti_text_24");
+            UI.ShowTextNotify("noti_text_24");
         else
-            Game.UI.ShowPopupUI<RVTicketQ_Popup>()?.SetRewardAction(isEnough =>
+            UI.ShowPopupUI<RVTicketQ_Popup>()?.SetRewardAction(isEnough =>
             {
                 if (isEnough) RV_GrowthAction(true);
             }, price);
@@ -124,13 +124,13 @@ public partial class UnitInfo_Popup
         Api.BoostGrowth(unit.UnitId, isUseGoldTicket).OnResult((ok, reply) =>
         {
             if (!ok) return;
-            Game.Game.IsWaitingReward = false;
-            if (isUseGoldTicket && Json.ReadObject(reply).ContainsKey("ChangedCharacters")) Game.Breed.UsedFoodValue = 0;
+            Services.Game.IsWaitingReward = false;
+            if (isUseGoldTicket && Json.ReadObject(reply).ContainsKey("ChangedCharacters")) Services.Breed.UsedFoodValue = 0;
             if (unit.Info is { IsGrowthCompleted: false, Growth: { } growth })
                 // The meal goes on here; what the server knows of it is older.
                 (growth.FeedingTime, growth.LastFeeding) = (feedingTime, lastFeeding);
-            Game.Unit.ShowGrowthEffect(unit);
-            if (User.Me.TutorialCount >= Define.TutorialEndCount[LessonsOver]) Managers.Global.Event.SendEvent_Reward_Video("Growth");
+            Services.Unit.ShowGrowthEffect(unit);
+            if (Me.TutorialCount >= Define.TutorialEndCount[LessonsOver]) Managers.Global.Event.SendEvent_Reward_Video("Growth");
             if (IsShown(unit) && unit.Info?.Growth is { } boosted) ShowBoosted(boosted);
         });
     }
@@ -148,13 +148,13 @@ public partial class UnitInfo_Popup
     void UseGoldenMeat()
     {
         if (Info is not { IsGrowthCompleted: false }) return;
-        if (User.Me.GetItem(Define.ItemType.GoldenMeat) < 1)
+        if (Me.GetItem(Define.ItemType.GoldenMeat) < 1)
         {
-            Game.UI.ShowTextNotify("noti_text_7");
+            UI.ShowTextNotify("noti_text_7");
             return;
         }
         var unit = _unit;
-        Game.UI.Ask(Define.ChooseType.GoldenMeat, () => Api.UseGoldenMeat(unit.UnitId).OnResult((ok, _) =>
+        UI.Ask(Define.ChooseType.GoldenMeat, () => Api.UseGoldenMeat(unit.UnitId).OnResult((ok, _) =>
         {
             if (ok) unit.Info?.Growth?.Completed = true;
         }));

@@ -30,8 +30,6 @@ public partial class UnitInfo_Popup : UI_Popup
     UI_TagFilter _tagFilter = null!;
     bool _push;
 
-    static Managers.GameManagers Game => Managers.Game!;
-
     UnitInfo? Info => _unit.Info;
 
     public override void FirstSetting()
@@ -50,14 +48,14 @@ public partial class UnitInfo_Popup : UI_Popup
         GetButton(Buttons.FavoriteBtn).AddButtonEvent(FavoriteSetting);
         GetButton(Buttons.NextUnitBtn).AddButtonEvent(NextUnit);
         GetButton(Buttons.PrevUnitBtn).AddButtonEvent(PrevUnit);
-        GetButton(Buttons.SkinInfoBtn).AddButtonEvent(() => Game.UI.ShowPopupUI<UnitSkin_Popup>()?.SetSkin(Info!.Status.Skin));
+        GetButton(Buttons.SkinInfoBtn).AddButtonEvent(() => UI.ShowPopupUI<UnitSkin_Popup>()?.SetSkin(Info!.Status.Skin));
     }
 
     public override void Init()
     {
         base.Init();
-        GetButton(Buttons.BanishBtn).Interactable = Game.Unit.GetUnitCount() - Game.Unit.GetBabyCount() > Breeding.KeptAtHome;
-        GetImage(Images.VipBoostIcon).Sprite = Managers.Global.Resource.GetCurrentVIPIcon();
+        GetButton(Buttons.BanishBtn).Interactable = Services.Unit.GetUnitCount() - Services.Unit.GetBabyCount() > Breeding.KeptAtHome;
+        GetImage(Images.VipBoostIcon).Sprite = Pictures.GetCurrentVIPIcon();
         this.SetListener(GameObserverType.Data.Inventory, RefreshItems);
     }
 
@@ -68,7 +66,7 @@ public partial class UnitInfo_Popup : UI_Popup
         _unit = unit;
         if (Info is not { } info) return;
         GetButton(Buttons.NextUnitBtn).Object.Active = GetButton(Buttons.PrevUnitBtn).Object.Active = unit.UnitState != Define.StateType.Nest;
-        GetButton(Buttons.BanishBtn).Object.Active = unit.IsAtHome && !(unit.IsHatchNow && Game.UI.newUnit != null);
+        GetButton(Buttons.BanishBtn).Object.Active = unit.IsAtHome && !(unit.IsHatchNow && UI.newUnit != null);
         _tagFilter.Init(() => Info?.Tag ?? 0, SetTag, canSelectAll: false, canHideAll: false);
 
         ShowFavorite();
@@ -78,7 +76,7 @@ public partial class UnitInfo_Popup : UI_Popup
         GetTextMesh(Texts.SpeedText).Text = $"{info.Status.Speed}";
         GetTextMesh(Texts.LevelText).Text = info.Status.GetLevelString();
 
-        _push = Game.Push.IsGrowOn(unit.UnitId);
+        _push = Services.Push.IsGrowOn(unit.UnitId);
         ShowPush();
         unit.Body.Active = true;
         unit.CheckAnim();
@@ -95,7 +93,7 @@ public partial class UnitInfo_Popup : UI_Popup
         GetTextMesh(Texts.HPText).Color = isHurt ? _red : Black;
         GetTextMesh(Texts.HPText).Text = $"{info.Status.Hp}";
         if (!isHurt) return;
-        Game.Game.AddTimerListener(HurtTimer);
+        Services.Game.AddTimerListener(HurtTimer);
         HurtTimer();
     }
 
@@ -107,13 +105,13 @@ public partial class UnitInfo_Popup : UI_Popup
         if (_unit.UnitState == Define.StateType.Hurt) return;
         GetTextMesh(Texts.MaxHPText).Object.Active = false;
         GetTextMesh(Texts.HPText).Color = Black;
-        Game.Game.RemoveTimerListener(HurtTimer);
+        Services.Game.RemoveTimerListener(HurtTimer);
     }
 
     public void RefreshItems()
     {
-        GetTextMesh(Texts.GoldTicketCountText).Text = $"({User.Me.GetItem(Define.ItemType.GoldTicket)})";
-        GetTextMesh(Texts.GoldenMeatCountText).Text = $"({User.Me.GetItem(Define.ItemType.GoldenMeat)})";
+        GetTextMesh(Texts.GoldTicketCountText).Text = $"({Me.GetItem(Define.ItemType.GoldTicket)})";
+        GetTextMesh(Texts.GoldenMeatCountText).Text = $"({Me.GetItem(Define.ItemType.GoldenMeat)})";
     }
 
     public bool IsFocusUnit(int id) => _unit.UnitId == id;
@@ -128,7 +126,7 @@ public partial class UnitInfo_Popup : UI_Popup
 
     void Step(int way)
     {
-        var units = Game.Unit.GetUnits(available: false, tagFilter: false);
+        var units = Services.Unit.GetUnits(available: false, tagFilter: false);
         var start = Array.FindIndex(units, unit => unit.UnitId == _unit.UnitId);
         if (start < 0) return;
         for (var i = 1; i < units.Length; i++)
@@ -151,9 +149,9 @@ public partial class UnitInfo_Popup : UI_Popup
     void LetGo()
     {
         Log.Info("Remove : CoolTime - UnitInfo_Popup");
-        Game.Game.RemoveTimerListener(GrowTimer);
-        Game.Game.RemoveTimerListener(HurtTimer);
-        Game.Game.OffShowCam();
+        Services.Game.RemoveTimerListener(GrowTimer);
+        Services.Game.RemoveTimerListener(HurtTimer);
+        Services.Game.OffShowCam();
         if (_unit is not { IsAlive: true }) return;
         _unit.SettingLayer(Define.DefaultLayer);
         _unit.SetVisible();
@@ -164,6 +162,6 @@ public partial class UnitInfo_Popup : UI_Popup
     public override void Exit() => Exit(() =>
     {
         // The creature that has just hatched waits for its own screen.
-        if (Game.UI.newUnit != null) Game.Game.ShowSavedCam();
+        if (UI.newUnit != null) Services.Game.ShowSavedCam();
     });
 }

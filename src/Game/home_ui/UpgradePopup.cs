@@ -22,7 +22,7 @@ public abstract class UpgradePopup : UI_Popup
         Util.FindChild<Button>(Object, "UpgradeBtn", true)!.AddButtonEvent(() =>
         {
             if (IsPossible) Upgrade();
-            else Managers.Game!.UI.ShowTextNotify("noti_text_7");
+            else UI.ShowTextNotify("noti_text_7");
         });
     }
 
@@ -34,7 +34,7 @@ public abstract class UpgradePopup : UI_Popup
 
     public override void Reset()
     {
-        foreach (var item in _itemBtnList) Managers.Global.Resource.Destroy(item.Object);
+        foreach (var item in _itemBtnList) Pictures.Destroy(item.Object);
         _itemBtnList.Clear();
     }
 
@@ -48,9 +48,9 @@ public abstract class UpgradePopup : UI_Popup
 
     void AddCost(Define.ItemType type, int amount)
     {
-        var item = Managers.Global.Resource.Instantiate("UpgradeItemIconBtn", _itemListParent)!.Get<UpgradeItemIconBtn>()!;
-        if (type == Define.ItemType.RaidItem) item.SetRaidItemInfo(User.Me.IncubatorLevel);
-        else item.SetInfo(type, User.Me.GetItem(type), amount);
+        var item = Pictures.Instantiate("UpgradeItemIconBtn", _itemListParent)!.Get<UpgradeItemIconBtn>()!;
+        if (type == Define.ItemType.RaidItem) item.SetRaidItemInfo(Me.IncubatorLevel);
+        else item.SetInfo(type, Me.GetItem(type), amount);
         _itemBtnList.Add(item);
     }
 }

@@ -6,17 +6,16 @@ public static partial class Api
     /// <summary>Also says how long the player played the last time; that is told once.</summary>
     public static NetworkRequest SignIn()
     {
-        var data = Managers.Global.LocalData;
-        var request = new UserRequest { Body = { ["lastSessionTime"] = Math.Max(0, data.LastSessionPlayTime) } };
-        data.LastSessionPlayTime = 0;
-        if (data.MessagingToken is { Length: > 0 } token) request.Body["messagingToken"] = token;
+        var request = new UserRequest { Body = { ["lastSessionTime"] = Math.Max(0, Settings.LastSessionPlayTime) } };
+        Settings.LastSessionPlayTime = 0;
+        if (Settings.MessagingToken is { Length: > 0 } token) request.Body["messagingToken"] = token;
         request.Body["language"] = SystemLanguage.Name;
         return NetworkManager.Request("user/sign-in", request);
     }
 
     public static NetworkRequest SignUp(string username)
     {
-        Managers.Global.LocalData.LastSessionPlayTime = 0;
+        Settings.LastSessionPlayTime = 0;
         return Send("user/sign-up", ("username", username), ("authInfo", AuthManager.AuthInfo));
     }
     public static NetworkRequest AccountCheck(AuthInfo authInfo) => Send("user/account-check", ("authInfo", authInfo));

@@ -45,7 +45,7 @@ public static partial class Api
         Send("event/minigame-start", ("eventId", RunningEvent(EventType.Adventure)), ("stage", stage));
     public static NetworkRequest MiniGameScoreSubmit(int score, List<int> record) =>
         Send("event/minigame-claim", ("eventId", RunningEvent(EventType.Adventure)), ("score", score),
-            ("seed", Managers.Game!.Adventure.RandomSeed), ("record", record));
+            ("seed", Services.Adventure.RandomSeed), ("record", record));
     public static NetworkRequest MiniGameUseItem(Define.ItemType itemType) => Send("event/minigame-use-item", ("type", itemType));
     public static NetworkRequest BoardRewardRoll(int eventId, int fixedMove) =>
         Send("event/board-reward", ("eventId", eventId), ("fixedMove", fixedMove));
@@ -61,7 +61,7 @@ public static partial class Api
     public static NetworkRequest ResourceExchange(Dictionary<Define.ItemType, int> inputItems, Define.ItemType outputType) =>
         Send("event/resource-exchange", ("input", inputItems), ("output", outputType));
 
-    static ContestInfo Contest => Managers.Global.Session.ReadData<ContestInfo>("ContestInfo")!;
+    static ContestInfo Contest => Session.ReadData<ContestInfo>("ContestInfo")!;
 
     static int RunningEvent(EventType type) => DataRepository.Event.GetEventInValid(type)!.Id;
 }

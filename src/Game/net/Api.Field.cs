@@ -25,7 +25,7 @@ public static partial class Api
     public static NetworkRequest StartRaiding(List<int> unitIds) => Send("user/raid-start", ("units", unitIds));
     public static NetworkRequest GetRaidingBattleData()
     {
-        var boss = User.Me.Map.Boss;
+        var boss = Me.Map.Boss;
         return Send("user/raid-battle", ("Log", $"Hurt : {boss?.Hurt}, RecoveryTime : {boss?.StartedTime}"));
     }
     public static NetworkRequest EndRaiding(string log) => Send("user/raid-finish", ("Log", log));
@@ -37,9 +37,9 @@ public static partial class Api
     public static NetworkRequest DeleteFieldInbox(string id) => Send("user/field-inbox-delete", ("id", id));
     public static NetworkRequest ClaimReadAllFieldInbox(IEnumerable<FieldInboxType> filter) => Send("user/field-inbox-claim-all", ("filter", filter));
     public static NetworkRequest DeleteAllFieldInbox(IEnumerable<FieldInboxType> filter) => Send("user/field-inbox-delete-all", ("filter", filter));
-    public static NetworkRequest ReadFieldInbox_Tribe(string id) => SendForTribe("tribe/tribe-inbox-read", User.Me.TribeId, ("id", id));
-    public static NetworkRequest ClaimFieldInbox_Tribe(string id) => SendForTribe("tribe/tribe-inbox-claim", User.Me.TribeId, ("id", id));
-    public static NetworkRequest DeleteFieldInbox_Tribe(string id) => SendForTribe("tribe/tribe-inbox-delete", User.Me.TribeId, ("id", id));
-    public static NetworkRequest ClaimAllFieldInbox_Tribe() => SendForTribe("tribe/tribe-inbox-claim-all", User.Me.TribeId);
-    public static NetworkRequest DeleteAllFieldInbox_Tribe() => SendForTribe("tribe/tribe-inbox-delete-all", User.Me.TribeId);
+    public static NetworkRequest ReadFieldInbox_Tribe(string id) => SendForTribe("tribe/tribe-inbox-read", Me.TribeId, ("id", id));
+    public static NetworkRequest ClaimFieldInbox_Tribe(string id) => SendForTribe("tribe/tribe-inbox-claim", Me.TribeId, ("id", id));
+    public static NetworkRequest DeleteFieldInbox_Tribe(string id) => SendForTribe("tribe/tribe-inbox-delete", Me.TribeId, ("id", id));
+    public static NetworkRequest ClaimAllFieldInbox_Tribe() => SendForTribe("tribe/tribe-inbox-claim-all", Me.TribeId);
+    public static NetworkRequest DeleteAllFieldInbox_Tribe() => SendForTribe("tribe/tribe-inbox-delete-all", Me.TribeId);
 }

@@ -11,8 +11,8 @@ public static partial class Api
 
     public static NetworkRequest HatchEgg(int eggId)
     {
-        var skin = User.Me.EggDatas.Find(egg => egg.Id == eggId)?.UnitInfo.Status.Skin;
-        return Send("user/egg-hatch", ("id", eggId), ("log", $"UnitId-{User.Me.UnitCounter + 1}, Skin-{skin?.ToBase64()}"));
+        var skin = Me.EggDatas.Find(egg => egg.Id == eggId)?.UnitInfo.Status.Skin;
+        return Send("user/egg-hatch", ("id", eggId), ("log", $"UnitId-{Me.UnitCounter + 1}, Skin-{skin?.ToBase64()}"));
     }
 
     public static NetworkRequest UpgradeIncubator() => Send("user/incubator-upgrade");
@@ -20,10 +20,10 @@ public static partial class Api
     /// <summary>The reply brings the creature's whole record. Its meals and wounds are counted here; the server hears of them later.</summary>
     public static NetworkRequest ChangeUnitName(int unitId, string name)
     {
-        var before = User.Me.GetUnit(unitId);
+        var before = Me.GetUnit(unitId);
         return Send("user/character-name-change", ("id", unitId), ("name", name)).AddResult((ok, _) =>
         {
-            if (ok && before != null && User.Me.GetUnit(unitId) is { } unit) (unit.Growth, unit.Status.Hurt) = (before.Growth, before.Status.Hurt);
+            if (ok && before != null && Me.GetUnit(unitId) is { } unit) (unit.Growth, unit.Status.Hurt) = (before.Growth, before.Status.Hurt);
         });
     }
 

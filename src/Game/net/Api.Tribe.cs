@@ -13,7 +13,7 @@ public static partial class Api
     public static NetworkRequest GetRecommendedTribeList(int language) => Send("tribe/recommend", ("language", language));
     public static NetworkRequest SearchTribe(string searchText, bool isJoinableOnly, int sortIndex, int languageIndex) =>
         Send("tribe/search", ("text", searchText), ("sort", sortIndex), ("language", languageIndex), ("joinable", isJoinableOnly),
-            ("bestLevel", User.Me.Record.BestLevel), ("incubatorLevel", User.Me.IncubatorLevel));
+            ("bestLevel", Me.Record.BestLevel), ("incubatorLevel", Me.IncubatorLevel));
     public static NetworkRequest CheckSameTribeName(string tribeName) => Send("tribe/verify-name", ("name", tribeName));
     public static NetworkRequest CheckSameTribeTag(string tribeTag) => Send("tribe/verify-tag", ("tag", tribeTag));
     public static NetworkRequest CreateTribe(TribeData data) => Send("tribe/create", ("data", data));
@@ -39,16 +39,16 @@ public static partial class Api
         SendForTribe("tribe/edit-profile", CurrentTribe, ("type", "symbol"), ("edit", data));
     public static NetworkRequest ChangeApplyInfo(string text) =>
         SendForTribe("tribe/edit-profile", CurrentTribe, ("type", "applyInfo"), ("edit", text));
-    public static NetworkRequest ReplaceLeader() => SendForTribe("tribe/usurpation", User.Me.TribeId);
-    public static NetworkRequest TransferLeader(string memberId) => SendForTribe("tribe/transfer-leader", User.Me.TribeId, ("memberId", memberId));
+    public static NetworkRequest ReplaceLeader() => SendForTribe("tribe/usurpation", Me.TribeId);
+    public static NetworkRequest TransferLeader(string memberId) => SendForTribe("tribe/transfer-leader", Me.TribeId, ("memberId", memberId));
     public static NetworkRequest ResourceDonation(Dictionary<Define.ItemType, int> items) =>
-        SendForTribe("tribe/donation", User.Me.TribeId, ("items", items));
-    public static NetworkRequest GetTribeInventory() => SendForTribe("tribe/get-inventory", User.Me.TribeId);
+        SendForTribe("tribe/donation", Me.TribeId, ("items", items));
+    public static NetworkRequest GetTribeInventory() => SendForTribe("tribe/get-inventory", Me.TribeId);
     public static NetworkRequest BuyDonationShop(int id, int amount) =>
-        SendForTribe("tribe/donation-shop", User.Me.TribeId, ("id", id), ("amount", amount));
-    public static NetworkRequest GetWarehouseData() => SendForTribe("tribe/get-warehouse", User.Me.TribeId);
-    public static NetworkRequest ClaimGift(string id) => SendForTribe("tribe/gift-claim", User.Me.TribeId, ("id", id));
-    public static NetworkRequest ClaimSpecialGift(int level) => SendForTribe("tribe/chest-claim", User.Me.TribeId, ("level", level));
+        SendForTribe("tribe/donation-shop", Me.TribeId, ("id", id), ("amount", amount));
+    public static NetworkRequest GetWarehouseData() => SendForTribe("tribe/get-warehouse", Me.TribeId);
+    public static NetworkRequest ClaimGift(string id) => SendForTribe("tribe/gift-claim", Me.TribeId, ("id", id));
+    public static NetworkRequest ClaimSpecialGift(int level) => SendForTribe("tribe/chest-claim", Me.TribeId, ("level", level));
     public static NetworkRequest SyncFieldCharacters(List<int> ids) => Send("tribe/sync-field-characters", ("ids", ids));
     public static NetworkRequest SearchUsers(string name) => Send("", ("name", name));
     public static NetworkRequest InviteUser(string id) => Send("", ("id", id));

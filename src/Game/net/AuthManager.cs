@@ -58,7 +58,7 @@ public partial class AuthManager : SingletonStatic<AuthManager>
         OnLink = (user, type) =>
         {
             NetworkLoading.HideNormal();
-            Instance.StartRoutine(LinkAccount(new AuthInfo { Type = type, Token = user.Id, Email = user.Email, UserId = User.Me.Id }));
+            Instance.StartRoutine(LinkAccount(new AuthInfo { Type = type, Token = user.Id, Email = user.Email, UserId = Me.Id }));
         };
         OnCancel = NetworkLoading.HideNormal;
         OnCheckAccount = (_, _) => NetworkLoading.HideNormal();
@@ -108,7 +108,7 @@ public partial class AuthManager : SingletonStatic<AuthManager>
         yield return login;
         if (login.IsCompletedSuccessfully) yield break;
         Log.Warning($"[Auth] No guest account: {login.Exception?.GetBaseException().Message}");
-        Notice.Show("server_error", Managers.Global.Text.GetText("token_error"), NoticeButtonType.Restart);
+        Notice.Show("server_error", Words.GetText("token_error"), NoticeButtonType.Restart);
     }
 
     public static IEnumerator SignInWithAPI()

@@ -15,8 +15,6 @@ public class LoadingScene : Component
     /// <summary>The player knows about the download.</summary>
     public bool alertResponse { get; private set; }
 
-    static TextManager Texts => Managers.Global.Text;
-
     protected override void OnStart() => StartRoutine(Boot());
 
     IEnumerator Boot()
@@ -26,7 +24,7 @@ public class LoadingScene : Component
         yield return Servers.Find();
         if (!Servers.IsKnown)
         {
-            Notice.Show("server_error", Texts.GetText("server_unavailable_desc"), NoticeButtonType.Restart);
+            Notice.Show("server_error", Words.GetText("server_unavailable_desc"), NoticeButtonType.Restart);
             yield break;
         }
         yield return VersionValidate.Validate();
@@ -38,7 +36,7 @@ public class LoadingScene : Component
         if (VersionValidate.RequireUpdate()) yield break;
 
         yield return Managers.Global.Config.LoadConfig();
-        if (!Texts.IsInitialized)
+        if (!Words.IsInitialized)
         {
             DataLoadFailed();
             yield break;
@@ -60,12 +58,12 @@ public class LoadingScene : Component
         if (AuthManager.GetCurrentUser() == null || NetworkManager.IsStopped) yield break;
 
         _loadingScene.ShowTip();
-        ConsentFlow.StartConsentFlow(User.Me.ShowToS);
+        ConsentFlow.StartConsentFlow(Me.ShowToS);
         Managers.Global.ChatHub.InitializeConnection();
         yield return LoadAssets();
         yield return ServerInfo.FetchServerList();
 
-        if (Device.Id != User.Me.DeviceId)
+        if (Device.Id != Me.DeviceId)
         {
             _loadingScene.ShowChooseDevicePopup();
             while (!_loadingScene.IsChooseDevice) yield return null;
@@ -100,7 +98,7 @@ public class LoadingScene : Component
     IEnumerator LoadAssets()
     {
         var assets = Managers.Global.Addressable;
-        Show(0, 1, Texts.IsArabic ? Texts.GetReverseText("data_check") : Texts.GetText("data_check"));
+        Show(0, 1, Words.IsArabic ? Words.GetReverseText("data_check") : Words.GetText("data_check"));
         yield return assets.CalculateUpdateSizeAsync();
         // What a broken download leaves out is asked for again.
         while (assets.GetRequireUpdateSize() >= 1)
@@ -112,10 +110,10 @@ public class LoadingScene : Component
                 (done, total) => Show(done, total, $"{Util.ToSizeString(done)}/{Util.ToSizeString(total)}"), null);
             yield return assets.CalculateUpdateSizeAsync();
         }
-        var news = StartRoutine(Managers.Global.Resource.AnnouncementFetch());
+        var news = StartRoutine(Pictures.AnnouncementFetch());
         var runes = StartRoutine(new RuneDataReader().LoadRune());
         yield return assets.LoadMultipleLabelsInParallel(
-            (loaded, total) => Show(loaded, total, Texts.GetDynamicText("data_loading", $"{loaded}", $"{total}")));
+            (loaded, total) => Show(loaded, total, Words.GetDynamicText("data_loading", $"{loaded}", $"{total}")));
         yield return news;
         yield return runes;
     }

@@ -41,7 +41,7 @@ public partial class NetworkManager
         Say($"Result Api({reply.Content.Length}byte): {packet.Url} \n {text}");
         if (text != "")
         {
-            User.Me.Apply(text);
+            Me.Apply(text);
             UserEvent.Instance.Apply(text);
         }
         packet.Succeed(text);
@@ -54,19 +54,18 @@ public partial class NetworkManager
     void Refuse(NetworkRequest packet, string text, HttpStatusCode status)
     {
         Say($"Result Api :{packet.Url}\n{(int)status} {status}\n{text}");
-        var texts = Managers.Global.Text;
         switch (status)
         {
             case HttpStatusCode.Unauthorized:
                 Managers.ThrowSlackLog("Auth Error");
-                Notice.Show("sign_error", texts.GetText("token_failure"), NoticeButtonType.Quit);
+                Notice.Show("sign_error", Words.GetText("token_failure"), NoticeButtonType.Quit);
                 break;
             case HttpStatusCode.ServiceUnavailable when EndOfMaintenance(text) is { } end:
                 Notice.ShowMaintenance(end);
                 break;
             case HttpStatusCode.BadGateway or HttpStatusCode.ServiceUnavailable:
                 Notice.Show("maintenance",
-                    $"{texts.GetText("server_unavailable_title")}\n\n\n{texts.GetText("server_unavailable_desc")}", NoticeButtonType.Quit);
+                    $"{Words.GetText("server_unavailable_title")}\n\n\n{Words.GetText("server_unavailable_desc")}", NoticeButtonType.Quit);
                 break;
             case Refused:
                 TakeRefusal(packet, text);
@@ -111,17 +110,16 @@ public partial class NetworkManager
 
     static void ShowRefusal(NetworkErrorCode code, string text, string argument)
     {
-        var texts = Managers.Global.Text;
         var (title, desc, button) = code switch
         {
             NetworkErrorCode.UserNotFound when NetworkOverride.IsLiveHost =>
                 ("error", $"Cannot found User: {AuthManager.AuthInfo.UserId}", NoticeButtonType.Quit),
             NetworkErrorCode.UserNotFound or NetworkErrorCode.VersionNotMatched =>
-                ("new_version", texts.GetText("please_update"), NoticeButtonType.Store),
-            NetworkErrorCode.DuplicateLogin => ("duplicate_login", texts.GetText("duplicate_login_desc"), NoticeButtonType.Quit),
-            NetworkErrorCode.BannedUser => ("", texts.GetDynamicText("banned_user", argument), NoticeButtonType.Quit),
-            NetworkErrorCode.DataVersionNotMathced => ("new_version", texts.GetText("data_update"), NoticeButtonType.Restart),
-            NetworkErrorCode.InvalidEvent => ("error", texts.GetText("invalid_event"), NoticeButtonType.Restart),
+                ("new_version", Words.GetText("please_update"), NoticeButtonType.Store),
+            NetworkErrorCode.DuplicateLogin => ("duplicate_login", Words.GetText("duplicate_login_desc"), NoticeButtonType.Quit),
+            NetworkErrorCode.BannedUser => ("", Words.GetDynamicText("banned_user", argument), NoticeButtonType.Quit),
+            NetworkErrorCode.DataVersionNotMathced => ("new_version", Words.GetText("data_update"), NoticeButtonType.Restart),
+            NetworkErrorCode.InvalidEvent => ("error", Words.GetText("invalid_event"), NoticeButtonType.Restart),
             _ => ("server_error", text, NoticeButtonType.Restart),
         };
         Notice.Show(title, desc, button);

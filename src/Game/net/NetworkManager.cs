@@ -37,7 +37,7 @@ public partial class NetworkManager : Component
             var line = new SceneObject(nameof(NetworkManager));
             Scenes.Keep(line);
             instance = line.Add<NetworkManager>();
-            Managers.Global.Resource.Instantiate("Network UI", line);
+            Pictures.Instantiate("Network UI", line);
             return instance;
         }
     }
@@ -176,7 +176,7 @@ public partial class NetworkManager : Component
             Prefs.DeleteAll();
             AuthManager.SignOut();
         }
-        Notice.Show("server_error", Managers.Global.Text.GetText("token_error"), NoticeButtonType.Restart);
+        Notice.Show("server_error", Words.GetText("token_error"), NoticeButtonType.Restart);
     }
 
     /// <summary>The request stays the current one, so nothing follows it until the player starts again.</summary>

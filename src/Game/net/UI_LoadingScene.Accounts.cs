@@ -106,7 +106,7 @@ public partial class UI_LoadingScene
 
     void ShowCheckAccountSet(User user, AuthInfo info)
     {
-        string Line(string key, object value) => $"{(Texts.IsArabic ? Texts.GetReverseText(key) : Texts.GetText(key))} : {value}";
+        string Line(string key, object value) => $"{(Words.IsArabic ? Words.GetReverseText(key) : Words.GetText(key))} : {value}";
         _checkAccountSet.Active = true;
         _userNameText.Text = Line("name_l", user.UserName);
         _userLevelText.Text = Line("best_zorvik_level", user.Record.BestLevel);
@@ -163,7 +163,7 @@ public partial class UI_LoadingScene
         {
             // Or the next start would go on with somebody whose account this is not.
             AuthManager.SignOut();
-            _reAuthorizationText.Text = Texts.GetText("token_reauthorize_notmatch");
+            _reAuthorizationText.Say("token_reauthorize_notmatch");
             return;
         }
         _reAuthorizationSet.Active = false;

@@ -31,8 +31,8 @@ public partial class UI_LoadingScene
     {
         if (!_okBtn.Interactable) return;
         var name = _nameInputField.Text;
-        Warn(name.Length < ShortestName ? Texts.GetText("name_too_short")
-            : !TextUtils.CheckBanWord(name) ? Texts.GetText("name_invalid") : "");
+        Warn(name.Length < ShortestName ? Words.GetText("name_too_short")
+            : !TextUtils.CheckBanWord(name) ? Words.GetText("name_invalid") : "");
         if (_warningText.Text != "")
         {
             _nameInputField.Edit();
@@ -46,7 +46,7 @@ public partial class UI_LoadingScene
 
     void Warn(string text)
     {
-        _warningText.RightToLeft = Texts.IsArabic;
+        _warningText.RightToLeft = Words.IsArabic;
         _warningText.Text = text;
         _nameInputField.Get<Image>()!.Sprite = Assets.Sprite(text == "" ? "field" : "field-wrong");
     }
@@ -59,9 +59,9 @@ public partial class UI_LoadingScene
         {
             if (!ok) return;
             User.IsNewUser = true;
-            AuthManager.AuthInfo.UserId = User.Me.Id;
-            if (NetworkOverride.LoginId == "") Prefs.SetString("UserId", User.Me.Id);
-            Velkard.SetUserId(User.Me.Id);
+            AuthManager.AuthInfo.UserId = Me.Id;
+            if (NetworkOverride.LoginId == "") Prefs.SetString("UserId", Me.Id);
+            Velkard.SetUserId(Me.Id);
             IsComplete = true;
         });
     }

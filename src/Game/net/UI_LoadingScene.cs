@@ -26,8 +26,6 @@ public partial class UI_LoadingScene : Component
     /// <summary>The player has a name, an account or has proved who he is.</summary>
     public bool IsComplete { get; private set; }
 
-    static TextManager Texts => Managers.Global.Text;
-
     protected override void OnCreate()
     {
         _signAppleBtn.Object.Active = false;
@@ -61,7 +59,7 @@ public partial class UI_LoadingScene : Component
 
     public void ShowTip()
     {
-        _tipText.RightToLeft = Texts.IsArabic;
+        _tipText.RightToLeft = Words.IsArabic;
         _tipBox.Active = true;
         TextUtils.SetTipTextAndPosition(_tipText, _tipImage, 0);
     }

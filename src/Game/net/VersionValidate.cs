@@ -42,7 +42,7 @@ public static class VersionValidate
     public static bool RequireUpdate()
     {
         if (Validation is not { require_update: true }) return false;
-        Notice.Show("new_version", Managers.Global.Text.GetText("please_update"), NoticeButtonType.Store);
+        Notice.Show("new_version", Words.GetText("please_update"), NoticeButtonType.Store);
         return true;
     }
 }

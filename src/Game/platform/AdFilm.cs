@@ -24,7 +24,7 @@ public class AdFilm : Component
     void End()
     {
         _hasEnded = true;
-        Caption.Text = Managers.Global.Text.GetText("ad_film_end");
+        Caption.Say("ad_film_end");
     }
 
     void Close()

@@ -53,7 +53,7 @@ public static class AdService
         if (!_loaded.Remove(unit)) return;
         var ad = new AdInfo(unit, isRewarded ? "REWARDED" : "INTER", 0);
         RevenuePaid?.Invoke(ad);
-        Managers.Global.Resource.Instantiate(nameof(AdFilm))!.Get<AdFilm>()!.Play(hasEnded =>
+        Pictures.Instantiate(nameof(AdFilm))!.Get<AdFilm>()!.Play(hasEnded =>
         {
             if (hasEnded && isRewarded) Rewarded?.Invoke(ad);
             Hidden?.Invoke(ad);
@@ -66,7 +66,7 @@ public static class AdService
         if (_strip is not { IsAlive: true })
         {
             if (!isShown) return false;
-            _strip = Managers.Global.Resource.Instantiate("AdBanner");
+            _strip = Pictures.Instantiate("AdBanner");
             if (_strip != null) Scenes.Keep(_strip);
         }
         _strip?.Active = isShown;

@@ -9,7 +9,7 @@ public static class ConsentFlow
     {
         var terms = Prefs.GetInt("TermsOfServiceVersion", Never);
         var privacy = Prefs.GetInt("PrivacyPolicyVersion", Never);
-        var hasAnsweredElsewhere = terms == Never && privacy == Never && User.Me.ATT_Autho >= 1;
+        var hasAnsweredElsewhere = terms == Never && privacy == Never && Me.ATT_Autho >= 1;
         if (!isForceShow && hasAnsweredElsewhere) SaveVersion();
         else if (isForceShow || terms < Current || privacy < Current) Show(ConsentDialogData.GetLocalizedDialog(SystemLanguage.Name));
         Velkard.Initialize();

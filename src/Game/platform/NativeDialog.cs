@@ -24,7 +24,7 @@ public partial class NativeDialog : Component
             throw new ArgumentException("The number of placeholders in the message must be equal to the number of linkable texts");
 
         _shown?.Object.Destroy();
-        _shown = Managers.Global.Resource.Instantiate(nameof(NativeDialog))?.Get<NativeDialog>();
+        _shown = Pictures.Instantiate(nameof(NativeDialog))?.Get<NativeDialog>();
         _shown?.Show(title, string.Format(message, linkableTexts), close, onClosed, linkableTexts, linkableUrls);
     }
 

@@ -15,7 +15,7 @@ public class ProviderSheet : ServiceSheet<Credential>
     public static Task<Credential?> Ask(AuthType type, Credential? refused = null) => Ask<ProviderSheet>(sheet =>
     {
         sheet._type = type;
-        sheet.Title.Text = Managers.Global.Text.GetText(type == AuthType.APPLE ? "sign_in_apple" : "sign_in_google");
+        sheet.Title.Say(type == AuthType.APPLE ? "sign_in_apple" : "sign_in_google");
         sheet.OkBtn.AddButtonEvent(sheet.Enter);
         // In the next frame, or the same key would already count there too.
         sheet.MailInput.Submitted += _ => MainThread.Post(sheet.PasswordInput.Edit);

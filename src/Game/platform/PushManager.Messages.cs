@@ -22,10 +22,10 @@ public partial class PushManager
     }
 
     static void ShowNow(string key, object? argument = null) =>
-        Game.UI.ShowAlertText(argument == null ? Text(key) : Text(key, $"{argument}"));
+        UI.ShowAlertText(argument == null ? Text(key) : Text(key, $"{argument}"));
 
     /// <summary>A desktop game has nowhere else to show it.</summary>
-    static void ShowNotification(Notification notice) => Game.UI.ShowAlertText(notice.Title);
+    static void ShowNotification(Notification notice) => UI.ShowAlertText(notice.Title);
 
     // --- From outside
 
@@ -51,21 +51,21 @@ public partial class PushManager
     static void TakeReport(FieldInboxType report, string? id)
     {
         if (Define.FCM_InGameFilter.Contains(report))
-            Game.UI.ShowAlertText(Managers.Global.Text.GetCheckArabicText($"inappnoti_{report}".ToLowerInvariant()));
+            UI.ShowAlertText(Words.GetCheckArabicText($"inappnoti_{report}".ToLowerInvariant()));
         if (id != null && IsProcessed(id)) return;
 
-        var isAtHome = Game.Game.PlayType != Define.PlayType.Tribe;
-        if (isAtHome) Game.UI.GetSceneUI<UI_GameScene_Home>()?.ShowReddot_Tribe();
+        var isAtHome = Services.Game.PlayType != Define.PlayType.Tribe;
+        if (isAtHome) UI.GetSceneUI<UI_GameScene_Home>()?.ShowReddot_Tribe();
         if (report is FieldInboxType.Personal_Group_Death || report == (isAtHome ? FieldInboxType.Personal_DefenseGroup_Death : FieldInboxType.Personal_Base_Destroyed))
-            Game.Game.SyncUserField();
-        if (isAtHome) Managers.Global.Session.WriteData("SyncFieldInboxCount", Managers.Global.Session.ReadData<int>("SyncFieldInboxCount") + 1);
+            Services.Game.SyncUserField();
+        if (isAtHome) Session.WriteData("SyncFieldInboxCount", Session.ReadData<int>("SyncFieldInboxCount") + 1);
     }
 
     /// <summary>The tribe map tells of the same reports by its own line.</summary>
     static bool IsProcessed(string id)
     {
-        var known = Managers.Global.Session.ReadData<HashSet<string>>("SessionFieldInboxIds") ?? [];
-        Managers.Global.Session.WriteData("SessionFieldInboxIds", known);
+        var known = Session.ReadData<HashSet<string>>("SessionFieldInboxIds") ?? [];
+        Session.WriteData("SessionFieldInboxIds", known);
         return !known.Add(id);
     }
 }

@@ -15,9 +15,9 @@ public partial class PushManager
 
     TaskUtil.DelayTaskMethod? dailySupplyTaskDelay;
 
-    static string Text(string key) => Managers.Global.Text.GetText(key);
+    static string Text(string key) => Words.GetText(key);
 
-    static string Text(string key, string argument) => Managers.Global.Text.GetDynamicText(key, argument);
+    static string Text(string key, string argument) => Words.GetDynamicText(key, argument);
 
     static string KeyOf(Category category, string id) => id == "" ? $"NOTIFICATION_{category}" : $"NOTIFICATION_{category}_{id}";
 
@@ -55,14 +55,14 @@ public partial class PushManager
     /// <summary>When the last group is home again, as far from its prey as it was on the way there.</summary>
     void RegisterHunt()
     {
-        if (User.Me.Map.HuntingData.MaxBy(hunt => hunt.GetRemainTime()) is { } last)
+        if (Me.Map.HuntingData.MaxBy(hunt => hunt.GetRemainTime()) is { } last)
             Schedule(Category.HUNT, "", Text("push_title_hunt"), Text("push_body_hunt"), 2 * last.GetTotalTime() - TimeManager.SecondsSince(last.StartedTime));
     }
 
     void RegisterNest()
     {
-        int Rest(int unitId) => User.Me.GetUnit(unitId)?.GetRemainingCoolDown() ?? 0;
-        var laying = User.Me.NestDatas.FindAll(nest => nest is { Slot1UnitId: not 0, Slot2UnitId: not 0 } && nest.EggStatus == null);
+        int Rest(int unitId) => Me.GetUnit(unitId)?.GetRemainingCoolDown() ?? 0;
+        var laying = Me.NestDatas.FindAll(nest => nest is { Slot1UnitId: not 0, Slot2UnitId: not 0 } && nest.EggStatus == null);
         if (laying.Count == 0) return;
         var rest = laying.Max(nest => Math.Max(Rest(nest.Slot1UnitId), Rest(nest.Slot2UnitId)));
         Schedule(Category.NEST, "", Text("push_title_nest"), Text("push_body_nest"), AfterRealWait(rest) + 2);
@@ -70,7 +70,7 @@ public partial class PushManager
 
     void RegisterIncubator()
     {
-        var rest = User.Me.EggDatas.Select(egg => egg.GetRemainingTime()).DefaultIfEmpty().Max();
+        var rest = Me.EggDatas.Select(egg => egg.GetRemainingTime()).DefaultIfEmpty().Max();
         if (rest > 0) Schedule(Category.INCUBATOR, "", Text("push_title_incubator"), Text("push_body_incubator"), AfterRealWait(rest));
     }
 
@@ -78,34 +78,34 @@ public partial class PushManager
 
     void RegisterLoot()
     {
-        foreach (var loot in User.Me.Map.LootingData)
+        foreach (var loot in Me.Map.LootingData)
             Schedule(Category.LOOT, $"{loot.GroupId}", Text("push_title_loot", NameOf(loot.UnitIds.FirstOrDefault())), Text("push_body_loot"), loot.GetRemainTime());
-        foreach (var point in User.Me.Map.LootPoints)
+        foreach (var point in Me.Map.LootPoints)
             if (point?.GetState() == LootPointState.RESPAWN)
                 Schedule(Category.LOOT_REGEN, $"{point.LootIndex}", Text("push_title_lootgen"), Text("push_body_lootgen"),
                     Define.LootPointRespawnTime - TimeManager.SecondsSince(point.StartedTime!.Value));
     }
 
-    static string NameOf(int unitId) => User.Me.GetUnit(unitId)?.Name ?? "";
+    static string NameOf(int unitId) => Me.GetUnit(unitId)?.Name ?? "";
 
     void RegisterRaid()
     {
-        if (User.Me.Map.RaidData is { } raid && Game.Raid.CurrentRaidBoss != null)
+        if (Me.Map.RaidData is { } raid && Services.Raid.CurrentRaidBoss != null)
             Schedule(Category.RAID, "", Text("push_title_raid"), Text("push_body_raid"), raid.GetRemainTime());
     }
 
     /// <summary>One food a second: it is worth a word only if it ends before the young have grown up.</summary>
     void RegisterFood()
     {
-        var food = Game.Breed.ClientFood;
-        if (food >= 1 && food <= User.Me.UnitDatas.Sum(unit => (long)unit.GetRemainingGrowthTime()))
+        var food = Services.Breed.ClientFood;
+        if (food >= 1 && food <= Me.UnitDatas.Sum(unit => (long)unit.GetRemainingGrowthTime()))
             Schedule(Category.FOOD, "", Text("push_title_food"), Text("push_body_food"), food);
     }
 
     void RegisterGrow()
     {
         foreach (var id in growIds)
-            if (User.Me.GetUnit(id) is { IsGrowthCompleted: false } unit)
+            if (Me.GetUnit(id) is { IsGrowthCompleted: false } unit)
                 Schedule(Category.GROW, $"{id}", Text("push_title_grow", unit.Name), Text("push_body_grow"), unit.GetRemainingGrowthTime());
     }
 

@@ -11,10 +11,6 @@ public partial class PushManager : Component
 
     bool _isReady;
 
-    static LocalDataManager Settings => Managers.Global.LocalData;
-
-    static Managers.GameManagers Game => Managers.Game!;
-
     public bool IsGranted { get; private set; }
 
     /// <summary>Notices may be shown from now on.</summary>
@@ -27,7 +23,7 @@ public partial class PushManager : Component
         _isReady = true;
         LoadGrowList();
         OnGranted += RegisterLocal;
-        Game.Game.PauseTimerEvent += AskPermission;
+        Services.Game.PauseTimerEvent += AskPermission;
         this.SetListener(GameObserverType.Data.ON_UPDATE, Refresh);
         this.SetListener(GameObserverType.Data.DailySupply, RegisterDailySupply);
         StartRoutine(MessagingInitWait());
@@ -56,7 +52,7 @@ public partial class PushManager : Component
 
     void Refresh()
     {
-        if (growIds.RemoveAll(id => User.Me.GetUnit(id) == null) > 0) SaveGrowList();
+        if (growIds.RemoveAll(id => Me.GetUnit(id) == null) > 0) SaveGrowList();
         RegisterLocal();
     }
 
@@ -70,7 +66,7 @@ public partial class PushManager : Component
         else Settings.PushNotificationActive[category] = isOn;
     }
 
-    static void AskToEnable() => Game.UI.ShowPopupUI<SelectQ_Popup>()?.SetType(Define.ChooseType.Push);
+    static void AskToEnable() => UI.ShowPopupUI<SelectQ_Popup>()?.SetType(Define.ChooseType.Push);
 
     public IReadOnlyList<int> GetGrowPushIds() => growIds;
 
@@ -102,7 +98,7 @@ public partial class PushManager : Component
         {
             if (!int.TryParse(part, CultureInfo.InvariantCulture, out var id)) continue;
             stored++;
-            if (User.Me.GetUnit(id) is { IsGrowthCompleted: false }) growIds.Add(id);
+            if (Me.GetUnit(id) is { IsGrowthCompleted: false }) growIds.Add(id);
         }
         if (growIds.Count < stored) SaveGrowList();
     }

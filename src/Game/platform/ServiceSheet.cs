@@ -13,7 +13,7 @@ public abstract class ServiceSheet<T> : Component
     /// <summary>The default when the player wants none of it, or the scene ends.</summary>
     protected static async Task<T?> Ask<TSheet>(Action<TSheet> prepare) where TSheet : ServiceSheet<T>
     {
-        if (Managers.Global.Resource.Instantiate(typeof(TSheet).Name)?.Get<TSheet>() is not { } sheet) return default;
+        if (Pictures.Instantiate(typeof(TSheet).Name)?.Get<TSheet>() is not { } sheet) return default;
         prepare(sheet);
         return await sheet._answer.Task;
     }

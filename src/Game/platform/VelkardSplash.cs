@@ -15,7 +15,7 @@ public class VelkardSplash : Component
     {
         var next = Scenes.LoadInBackground(nameof(Define.Scene.Loading));
         // The captions of that scene are written when it is built.
-        var texts = Managers.Global.Text.InitializeAsync("TextScript");
+        var texts = Words.InitializeAsync("TextScript");
         Picture.Alpha = 0;
         yield return Picture.FadeTo(1, FadeSeconds).Real();
         yield return texts;

@@ -16,7 +16,7 @@ public class TribeManager : Component
 
     public void Init() { }
 
-    public void MakeConnection() => Managers.Game!.Game.ChangePlayMode(Define.PlayType.Tribe);
+    public void MakeConnection() => Services.Game.ChangePlayMode(Define.PlayType.Tribe);
 
     public void SyncTribeData(bool isForced) { }
 

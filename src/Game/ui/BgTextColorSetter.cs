@@ -14,6 +14,6 @@ public class BgTextColorSetter : Component
 
     void SetColor()
     {
-        if (User.Me.HomeSkin.GetData(HomeSkinType.background) is { } skin) Text?.Color = skin.bgTextColor;
+        if (Me.HomeSkin.GetData(HomeSkinType.background) is { } skin) Text?.Color = skin.bgTextColor;
     }
 }

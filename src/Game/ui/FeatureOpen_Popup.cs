@@ -6,8 +6,6 @@ public abstract class FeatureOpen_Popup : UI_Popup
     public enum Images { TouchGuard }
     public enum Buttons { ClaimBtn }
 
-    protected static UIManager UI => Managers.Game!.UI;
-
     public override void FirstSetting()
     {
         base.FirstSetting();

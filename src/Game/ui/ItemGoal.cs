@@ -6,7 +6,7 @@ public class ItemGoal : Component
     public string Over { get; set; } = "";
 
     /// <summary>In the world that all canvases share.</summary>
-    public Vector3 Place => Over != "" && Managers.Game!.UI.FindOnHud(Over) is { Rect: { } rect } control
+    public Vector3 Place => Over != "" && UI.FindOnHud(Over) is { Rect: { } rect } control
         ? control.ToWorld(new Vector3((rect.Min + rect.Max) / 2, 0))
         : Object.Position;
 }

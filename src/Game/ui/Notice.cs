@@ -35,7 +35,7 @@ public class Notice : Component
     /// <summary>The notice that is there, or a new one: no fatal state may go unseen.</summary>
     static Notice? Ready()
     {
-        if (Instance == null && Managers.Global.Resource.Instantiate(nameof(Notice)) is { } created) Scenes.Keep(created);
+        if (Instance == null && Pictures.Instantiate(nameof(Notice)) is { } created) Scenes.Keep(created);
         return Instance;
     }
 
@@ -54,12 +54,11 @@ public class Notice : Component
 
     public void Show(string titleKey, string desc, Action? action, NoticeButtonType type)
     {
-        var texts = Managers.Global.Text;
-        title.Text = titleKey == "" ? "" : texts.GetText(titleKey);
+        title.Text = titleKey == "" ? "" : Words.GetText(titleKey);
         this.desc.Text = titleKey == "error"
-            ? $"{texts.GetText("error_popup_desc")}<br><br><br><br><color=#919191><size=90%>{texts.Embed(desc)}</size></color>"
+            ? $"{Words.GetText("error_popup_desc")}<br><br><br><br><color=#919191><size=90%>{Words.Embed(desc)}</size></color>"
             : desc;
-        title.RightToLeft = this.desc.RightToLeft = texts.IsArabic;
+        title.RightToLeft = this.desc.RightToLeft = Words.IsArabic;
         popUp.Active = true;
         StopRoutine(_maintenance);
 
@@ -85,8 +84,8 @@ public class Notice : Component
     {
         var remaining = endTime - TimeManager.CurrentTime;
         return remaining > TimeSpan.Zero
-            ? Managers.Global.Text.GetDynamicText("maintenance_noti", TextUtils.GetRemainFormatNatural(remaining))
-            : Managers.Global.Text.GetText("maintenance_waiting");
+            ? Words.GetDynamicText("maintenance_noti", TextUtils.GetRemainFormatNatural(remaining))
+            : Words.GetText("maintenance_waiting");
     }
 
     IEnumerator CountDown(DateTimeOffset endTime)

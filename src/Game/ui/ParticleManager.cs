@@ -28,7 +28,7 @@ public class ParticleManager : Component
             free.LocalScale = Vector3.One;
             return free;
         }
-        var created = Managers.Global.Resource.Instantiate(type.ToString(), Object);
+        var created = Pictures.Instantiate(type.ToString(), Object);
         if (created != null) effects.Add(created);
         return created;
     }
@@ -55,9 +55,8 @@ public class ParticleManager : Component
 
     public void OnUpdateFever()
     {
-        var fever = Managers.Game!.Fever;
-        if (fever.IsMutationRateFever) OnOffMutationRateFeverEffect(true);
-        if (fever.IsCoolTimeFever) OnOffCoolTimeFeverEffect(true);
+        if (Services.Fever.IsMutationRateFever) OnOffMutationRateFeverEffect(true);
+        if (Services.Fever.IsCoolTimeFever) OnOffCoolTimeFeverEffect(true);
     }
 
     public void OnOffMutationRateFeverEffect(bool isOn) => Switch(Define.EffectType.MutationFeverEffect, isOn);
@@ -70,18 +69,18 @@ public class ParticleManager : Component
         if (!isOn)
         {
             _alwaysEffectDic.Remove(type, out var old);
-            Managers.Global.Resource.Destroy(old);
+            Pictures.Destroy(old);
             return;
         }
-        if (Managers.Global.Resource.Instantiate(type.ToString(), Object) is not { } effect) return;
+        if (Pictures.Instantiate(type.ToString(), Object) is not { } effect) return;
         effect.Position = FeverPlace;
-        effect.Active = Managers.Global.LocalData.UseEffect;
+        effect.Active = Settings.UseEffect;
         _alwaysEffectDic[type] = effect;
     }
 
     public void OnChangeEffectSetting()
     {
-        foreach (var effect in _alwaysEffectDic.Values) effect.Active = Managers.Global.LocalData.UseEffect;
+        foreach (var effect in _alwaysEffectDic.Values) effect.Active = Settings.UseEffect;
     }
 
     /// <summary>Forgets all short effects; the objects go with their map.</summary>

@@ -7,7 +7,7 @@ public class RVTicketQ_Popup : UI_Popup
     public enum Images { TouchGuard }
     public enum Texts { CostTicketText, TotalTicketText, ContentText }
 
-    static long Tickets => User.Me.GetItem(Define.ItemType.GoldTicket);
+    static long Tickets => Me.GetItem(Define.ItemType.GoldTicket);
 
     public override void Init()
     {
@@ -19,8 +19,7 @@ public class RVTicketQ_Popup : UI_Popup
     public void SetContentText(string langKey)
     {
         var content = GetTextMesh(Texts.ContentText);
-        content.Text = Managers.Global.Text.GetText(langKey);
-        content.RightToLeft = Managers.Global.Text.IsArabic;
+        content.Say(langKey);
     }
 
     /// <summary>Tickets or a film.</summary>
@@ -34,7 +33,7 @@ public class RVTicketQ_Popup : UI_Popup
         });
         GetButton(Buttons.VideoBtn).AddButtonEvent(() =>
         {
-            if (Managers.Game!.Game.Delay_ShowRewarded(videoAction)) ClosePopupUI();
+            if (Services.Game.Delay_ShowRewarded(videoAction)) ClosePopupUI();
         });
     }
 

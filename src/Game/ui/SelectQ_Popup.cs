@@ -22,12 +22,6 @@ public class SelectQ_Popup : UI_Popup
     SceneObject skipThisSession = null!;
     bool _skipThisSession;
 
-    static TextManager Words => Managers.Global.Text;
-
-    static UIManager UI => Managers.Game!.UI;
-
-    static LocalDataManager Settings => Managers.Global.LocalData;
-
     public override void FirstSetting()
     {
         base.FirstSetting();
@@ -38,7 +32,7 @@ public class SelectQ_Popup : UI_Popup
         _blueBtnSprite = GetButton(Buttons.LeftBtn).Get<Image>()!.Sprite;
         _redBtnSprite = GetButton(Buttons.RightBtn).Get<Image>()!.Sprite;
         skipThisSession = Object.FindChild("SkipThisSession")!;
-        foreach (var text in Enum.GetValues<Texts>()) GetTextMesh(text).RightToLeft = Words.IsArabic;
+        GetTextMesh(Texts.Q_Text).RightToLeft = Words.IsArabic;
     }
 
     public override void Init()
@@ -94,7 +88,7 @@ public class SelectQ_Popup : UI_Popup
         _ => null,
     };
 
-    static bool WouldWasteBoost() => Managers.Game!.Breed is { CurrentNest: { } nest } breed && breed.CheckIsActiveEffet(nest);
+    static bool WouldWasteBoost() => Services.Breed is { CurrentNest: { } nest } breed && breed.CheckIsActiveEffet(nest);
 
     public void SetText(string text) => GetTextMesh(Texts.Q_Text).Text = text;
 
@@ -105,8 +99,8 @@ public class SelectQ_Popup : UI_Popup
     /// <summary>Where a yes destroys something, it is the red one.</summary>
     void ShowButtons(string left, string right, bool isDanger)
     {
-        GetTextMesh(Texts.LeftBtnText).Text = Words.GetText(left);
-        GetTextMesh(Texts.RightBtnText).Text = Words.GetText(right);
+        GetTextMesh(Texts.LeftBtnText).Say(left);
+        GetTextMesh(Texts.RightBtnText).Say(right);
         GetButton(Buttons.LeftBtn).Get<Image>()!.Sprite = isDanger ? _redBtnSprite : _blueBtnSprite;
         GetButton(Buttons.RightBtn).Get<Image>()!.Sprite = isDanger ? _blueBtnSprite : _redBtnSprite;
     }
@@ -199,8 +193,7 @@ public class SelectQ_Popup : UI_Popup
 
     void PutIntoNest(Unit unit)
     {
-        var breed = Managers.Game!.Breed;
-        breed.CurrentNest!.MoveIn(unit, ok =>
+        Services.Breed.CurrentNest!.MoveIn(unit, ok =>
         {
             if (!ok)
             {
@@ -208,14 +201,14 @@ public class SelectQ_Popup : UI_Popup
                 return;
             }
             ClosePopups(_type == Define.ChooseType.Nest ? WithPickerAndCard : WithPicker);
-            if (_type == Define.ChooseType.Nest) breed.ShowCurrentNestPopup();
+            if (_type == Define.ChooseType.Nest) Services.Breed.ShowCurrentNestPopup();
         });
     }
 
     void Banish(Unit unit) => Ask(Api.RemoveUnit([unit.UnitId]), reply =>
     {
         var game = Managers.Game!;
-        if (unit.Info is { } info) User.Me.RemoveUnit(info);
+        if (unit.Info is { } info) Me.RemoveUnit(info);
         ClosePopups(WithPicker);
         game.Breed.TakeConsumedFood(reply);
         game.Unit.RemoveUnit_Client(unit, isBoneEffect: true);
@@ -229,7 +222,7 @@ public class SelectQ_Popup : UI_Popup
         var place = game.Unit.IceboxIndex;
         Ask(Api.FreezeUnit([unit.UnitId], [place]), _ =>
         {
-            if (unit.Info is { } info) User.Me.FreezeUnit([info], [place]);
+            if (unit.Info is { } info) Me.FreezeUnit([info], [place]);
             game.Unit.RemoveUnit_Client(unit, isBoneEffect: false);
             ClosePopups(WithPicker);
         });
@@ -239,10 +232,10 @@ public class SelectQ_Popup : UI_Popup
     {
         var game = Managers.Game!;
         var place = game.Unit.IceboxIndex;
-        if (User.Me.IceUnitDatas.ElementAtOrDefault(place) is not { Id: var id }) return;
+        if (Me.IceUnitDatas.ElementAtOrDefault(place) is not { Id: var id }) return;
         Ask(Api.MeltUnit([id], [place]), _ =>
         {
-            if (User.Me.IceUnitDatas[place] is { } info) User.Me.MeltUnit([info], [place]);
+            if (Me.IceUnitDatas[place] is { } info) Me.MeltUnit([info], [place]);
             game.Unit.Ice_SpawnUnit([id]);
             ClosePopups(1);
         });

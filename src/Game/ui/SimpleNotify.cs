@@ -12,5 +12,5 @@ public class SimpleNotify : Component
 
     public void NotifyPopup() => Managers.Game?.UI.ShowTextNotify(LangKey);
 
-    public void NotifyEffect() => Managers.Game?.UI.ShowAlertText(Managers.Global.Text.GetText(LangKey));
+    public void NotifyEffect() => Managers.Game?.UI.ShowAlertText(Words.GetText(LangKey));
 }

@@ -17,8 +17,6 @@ public class TextNoti_Popup : UI_Popup
     TaskUtil.TaskMethod? _closeDelayCo;
     Action? _action;
 
-    static TextManager Words => Managers.Global.Text;
-
     public override void FirstSetting()
     {
         base.FirstSetting();
@@ -47,15 +45,14 @@ public class TextNoti_Popup : UI_Popup
 
     public void NestUpgradeNoti(int level)
     {
-        var boost = DataRepository.Instance.ConstantsData.NestLevelBoostValue;
+        var boost = Constants.NestLevelBoostValue;
         SetStringAndSize($"{Words.GetText("noti_text_25")}!\n{Line($"{Words.GetText("mating_boost")} {Percent(boost, level)}")}", _defaultSize, false);
     }
 
     /// <summary>Up to level 5 there is more than the speed of hatching to tell.</summary>
     public void IncubatorUpgradeNoti(int level)
     {
-        var constants = DataRepository.Instance.ConstantsData;
-        var hatching = Line($"{Words.GetText("hatching_boost")} : {Percent(constants.IncubatorLevelBoostValue, level)}");
+        var hatching = Line($"{Words.GetText("hatching_boost")} : {Percent(Constants.IncubatorLevelBoostValue, level)}");
         var title = $"{Words.GetText("noti_text_25")}!\n\n";
         if (level > 5)
         {
@@ -63,9 +60,9 @@ public class TextNoti_Popup : UI_Popup
             return;
         }
         SetStringAndSize(title + string.Join('\n',
-            Change("base_population", constants.BaseUnitCount, level),
-            Change("maximum_nest", constants.IncubatorMaxEggCount, level),
-            Change("group_unit_count", constants.GroupUnitCount, level), hatching), new Vector2(800, 500), false);
+            Change("base_population", Constants.BaseUnitCount, level),
+            Change("maximum_nest", Constants.IncubatorMaxEggCount, level),
+            Change("group_unit_count", Constants.GroupUnitCount, level), hatching), new Vector2(800, 500), false);
     }
 
     static string Change(string key, IReadOnlyList<int> values, int level) =>

@@ -14,7 +14,7 @@ public class TextSetter : Component
     protected override void OnCreate()
     {
         if ((Text ??= Get<Label>()) is not { } label) return;
-        label.Text = Managers.Global.Text.GetText(KeyString);
-        if (Managers.Global.Text.IsArabic && !IsPassRTL) label.RightToLeft = true;
+        label.Text = Words.GetText(KeyString);
+        if (Words.IsArabic && !IsPassRTL) label.RightToLeft = true;
     }
 }

@@ -14,15 +14,15 @@ public static class TipReddot
         public void AddTipEvent<T>(Vector2? place = null) where T : Tip_Popup, new()
         {
             void Check() => tipBtn.CheckTipReddot<T>(place);
-            tipBtn.AddButtonEvent(() => Managers.Game!.UI.ShowPopupUI<T>()?.SetRemoveReddotAction(Check));
+            tipBtn.AddButtonEvent(() => UI.ShowPopupUI<T>()?.SetRemoveReddotAction(Check));
             Check();
         }
 
         public void CheckTipReddot<T>(Vector2? place = null) where T : Tip_Popup, new()
         {
-            var isWanted = !User.Me.IsGetTipReward(new T().TipRewardIndex) && User.Me.TutorialCount >= Define.TutorialEndCount[LessonsOver];
+            var isWanted = !Me.IsGetTipReward(new T().TipRewardIndex) && Me.TutorialCount >= Define.TutorialEndCount[LessonsOver];
             if (tipBtn.Object.Child(Dot) is { } dot) dot.Active = isWanted;
-            else if (isWanted) Managers.Global.Resource.Instantiate(Dot, tipBtn.Object)?.Rect!.AnchoredPosition = place ?? Place;
+            else if (isWanted) Pictures.Instantiate(Dot, tipBtn.Object)?.Rect!.AnchoredPosition = place ?? Place;
         }
     }
 }

@@ -12,7 +12,7 @@ public class UIHomeSkinImage : Component
 
     public bool IsIcon { get; set; }
 
-    public void Init() => Managers.Global.Resource.ApplyHomeSkinImage(Get<Image>(), Type, Id, SkinIndex, IsIcon);
+    public void Init() => Pictures.ApplyHomeSkinImage(Get<Image>(), Type, Id, SkinIndex, IsIcon);
 
     public void SetSkin(HomeSkinItem item)
     {

@@ -19,7 +19,7 @@ public partial class UIManager
         get
         {
             if (_itemEffectCanvas is not { IsAlive: true })
-                _itemEffectCanvas = Managers.Global.Resource.Instantiate(nameof(UI_ItemEffect))?.Get<UI_ItemEffect>();
+                _itemEffectCanvas = Pictures.Instantiate(nameof(UI_ItemEffect))?.Get<UI_ItemEffect>();
             _itemEffectCanvas?.Object.Active = true;
             return _itemEffectCanvas;
         }
@@ -73,9 +73,9 @@ public partial class UIManager
     /// <summary>Explains an item beside the button that shows it.</summary>
     public void ShowItemInfoPanel(Button btn, Define.ItemType itemType)
     {
-        var (texts, key) = (Managers.Global.Text, $"{itemType}".ToLowerInvariant());
+        var (texts, key) = (Words, $"{itemType}".ToLowerInvariant());
         if (!texts.HasText(key) || !texts.HasText(key + "_iteminfo")) return;
-        if (Managers.Global.Resource.Instantiate(nameof(UI_ItemInfoPanel), btn.Object.GetInParent<Canvas>()!.Object)?.Get<UI_ItemInfoPanel>() is not { } panel) return;
+        if (Pictures.Instantiate(nameof(UI_ItemInfoPanel), btn.Object.GetInParent<Canvas>()!.Object)?.Get<UI_ItemInfoPanel>() is not { } panel) return;
         panel.SetItem(itemType);
         panel.MoveToScreenCenterBasedOnCurrentParent(btn.Object.Position, Math.Min(btn.Object.Rect!.Height * 0.35f, 100));
     }
@@ -83,13 +83,12 @@ public partial class UIManager
     // --- Flags of tribe rankings
 
     public static Sprite? GetTribeRankingThemaPlagImage(TribeDefine.Season season) =>
-        Managers.Global.Resource.Load<Sprite>(season == TribeDefine.Season.Undead ? "Rank_Flag_Undead" : "Rank_Flag_Tri");
+        Pictures.Load<Sprite>(season == TribeDefine.Season.Undead ? "Rank_Flag_Undead" : "Rank_Flag_Tri");
 
     public static Sprite? GetTribeRankingPlagImamge(Define.TribeLeaderBoardType type)
     {
-        var constants = DataRepository.Instance.ConstantsData;
-        return constants.rankingTribeThema.TryGetValue(type, out var season)
+        return Constants.rankingTribeThema.TryGetValue(type, out var season)
             ? GetTribeRankingThemaPlagImage(season)
-            : Managers.Global.Resource.GetRankingPlag(constants.rankingTribeSortType[type]);
+            : Pictures.GetRankingPlag(Constants.rankingTribeSortType[type]);
     }
 }

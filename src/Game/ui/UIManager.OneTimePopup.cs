@@ -12,11 +12,7 @@ public partial class UIManager
         /// <summary>Within this time an event is promoted only on its first days.</summary>
         static readonly TimeSpan PromotionWindow = TimeSpan.FromDays(14);
 
-        static UIManager UI => Managers.Game!.UI;
-
-        static LocalDataManager Data => Managers.Global.LocalData;
-
-        static UserPlayPhase Phase => User.Me.PlayPhase;
+        static UserPlayPhase Phase => Me.PlayPhase;
 
         public void ShowAll()
         {
@@ -29,21 +25,21 @@ public partial class UIManager
 
         public void ShowAttendance()
         {
-            if (Phase > UserPlayPhase.AFTER_HATCH30_QUEST && User.Me.Attendance.GetAttendance(AttendanceType.NEW) != null)
+            if (Phase > UserPlayPhase.AFTER_HATCH30_QUEST && Me.Attendance.GetAttendance(AttendanceType.NEW) != null)
                 UI.ShowCleanPopup<Attendance_Popup>();
         }
 
         public void ShowPurchasePromotion()
         {
-            if (Phase > UserPlayPhase.AFTER_HATCH50_CONTEST && !User.Me.PromotionClaims.Contains(0)) UI.ShowCleanPopup<FirstPurchase_Popup>();
+            if (Phase > UserPlayPhase.AFTER_HATCH50_CONTEST && !Me.PromotionClaims.Contains(0)) UI.ShowCleanPopup<FirstPurchase_Popup>();
         }
 
         /// <summary>Every day of the contest has something new to tell.</summary>
         public void ShowContest()
         {
             var day = TimeManager.CurrentTime.UtcDateTime.DayOfWeek;
-            if (Phase < UserPlayPhase.AFTER_HATCH50_CONTEST || Data.LastDay == (int)day) return;
-            (Data.IsShowContestResult, Data.LastDay) = (0, (int)day);
+            if (Phase < UserPlayPhase.AFTER_HATCH50_CONTEST || Settings.LastDay == (int)day) return;
+            (Settings.IsShowContestResult, Settings.LastDay) = (0, (int)day);
             UI.ShowCleanPopup<Contest_Text_Popup>(popup => popup.SetDayNotiStringAndIcon(day));
         }
 
@@ -82,21 +78,21 @@ public partial class UIManager
         {
             if (DataRepository.Event.GetEventInOngoing(type) is not { } running)
             {
-                if (Data.EventPromotionShow[type] == Define.LocalDataNull) return;
-                Data.EventPromotionShow[type] = Define.LocalDataNull;
-                Data.EventPromotionStart[type] = DateTimeOffset.MinValue;
+                if (Settings.EventPromotionShow[type] == Define.LocalDataNull) return;
+                Settings.EventPromotionShow[type] = Define.LocalDataNull;
+                Settings.EventPromotionStart[type] = DateTimeOffset.MinValue;
                 return;
             }
-            if (Managers.Global.Resource.GetEventPromotion(running) is not { } promotion
+            if (Pictures.GetEventPromotion(running) is not { } promotion
                 || UserEvent.Instance.GetUserEvent(running.Id) is not { } record || IsBought(promotion, record)) return;
 
             var now = TimeManager.CurrentTime;
             var today = TimeZoneInfo.ConvertTime(Device.UtcNow, Device.TimeZone).Day;
-            var isOver = now - Data.EventPromotionStart[type] >= PromotionWindow;
-            if (Data.EventPromotionShow[type] == today && !isOver) return;
-            if (isOver) Data.EventPromotionStart[type] = Device.UtcNow;
-            Data.EventPromotionShow[type] = today;
-            if (Data.EventPromotionStart[type].AddDays(promotion.DayLength) > now) UI.ShowCleanPopup<UI_Popup>(name: promotion.Popup);
+            var isOver = now - Settings.EventPromotionStart[type] >= PromotionWindow;
+            if (Settings.EventPromotionShow[type] == today && !isOver) return;
+            if (isOver) Settings.EventPromotionStart[type] = Device.UtcNow;
+            Settings.EventPromotionShow[type] = today;
+            if (Settings.EventPromotionStart[type].AddDays(promotion.DayLength) > now) UI.ShowCleanPopup<UI_Popup>(name: promotion.Popup);
         }
 
         static bool IsBought(EventPromotionData promotion, BaseUserEvent record) =>

@@ -11,5 +11,5 @@ public partial class UIManager
     }
 
     public static AnimatorController? LoadAnimatorController(int skinId, string partName) =>
-        Managers.Global.Resource.Load<AnimatorController>($"AnimationSkinUIAnim_{skinId % 10000}_{partName}");
+        Pictures.Load<AnimatorController>($"AnimationSkinUIAnim_{skinId % 10000}_{partName}");
 }

@@ -5,14 +5,14 @@ public partial class UIManager
 {
     UI_AlertText? _alertTextCanvas;
 
-    public void ShowTextNotify(string langKey) => ShowToast(Managers.Global.Text.GetText(langKey));
+    public void ShowTextNotify(string langKey) => ShowToast(Words.GetText(langKey));
 
     /// <summary>For words that are put together from several texts.</summary>
     public void ShowToast(string text) => ShowPopupUI<TextNoti_Popup>()?.SetString(text, isAutoClose: true);
 
     /// <summary>What the player wants opens only after so many hatches.</summary>
     public void ShowHatchesNeeded(int needed) =>
-        ShowToast($"{Managers.Global.Text.GetText("noti_text_3")}<br>({User.Me.UnitCounter}/{needed})");
+        ShowToast($"{Words.GetText("noti_text_3")}<br>({Me.UnitCounter}/{needed})");
 
     /// <summary>Goes on after a yes.</summary>
     public void Ask(Define.ChooseType type, Action yes, bool canSkip = false)
@@ -25,7 +25,7 @@ public partial class UIManager
     public void ShowAlertText(string text, Vector2? textSizeDelta = null, Vector2? boxSizeDelta = null)
     {
         if (_alertTextCanvas is not { IsAlive: true })
-            _alertTextCanvas = Managers.Global.Resource.Instantiate(nameof(UI_AlertText))?.Get<UI_AlertText>();
+            _alertTextCanvas = Pictures.Instantiate(nameof(UI_AlertText))?.Get<UI_AlertText>();
         if (_alertTextCanvas == null) return;
         _alertTextCanvas.Object.Active = true;
         _alertTextCanvas.Alert(text, textSizeDelta, boxSizeDelta);

@@ -9,16 +9,15 @@ public partial class UIManager
     public void ShowCleanPopup<T>(Action<T>? onShow = null, string name = "") where T : UI_Popup
     {
         if (name == "") name = typeof(T).Name;
-        var session = Managers.Global.Session;
-        if (session.ReadData<bool>(name)) return;
-        session.WriteData(name, true);
+        if (Session.ReadData<bool>(name)) return;
+        Session.WriteData(name, true);
         StartRoutine(WaitAndShow(onShow, name));
     }
 
     /// <summary>Several of them follow one another.</summary>
     public void ShowStackablePopup<T>(Action<T>? onShow = null) where T : UI_Popup => StartRoutine(WaitAndShow(onShow, typeof(T).Name));
 
-    bool IsHomeClear => Managers.Game!.Game.PlayType == Define.PlayType.Home && !IsShowPopup();
+    bool IsHomeClear => Services.Game.PlayType == Define.PlayType.Home && !IsShowPopup();
 
     IEnumerator WaitAndShow<T>(Action<T>? onShow, string name) where T : UI_Popup
     {

@@ -37,10 +37,10 @@ public partial class UIManager : Component
             ShowTextNotify("comingsoon");
             return null;
         }
-        var copy = Managers.Global.Resource.Instantiate(name, Root);
+        var copy = Pictures.Instantiate(name, Root);
         if (copy?.Get<T>() is not { } popup)
         {
-            Managers.Global.Resource.Destroy(copy);
+            Pictures.Destroy(copy);
             return null;
         }
         _popupList.Add(popup);
@@ -68,7 +68,7 @@ public partial class UIManager : Component
         Forget(popup);
         // It lives to the end of the frame, but hears of nothing any more.
         popup.Object.Active = false;
-        Managers.Global.Resource.Destroy(popup.Object);
+        Pictures.Destroy(popup.Object);
         _order--;
     }
 
@@ -103,7 +103,7 @@ public partial class UIManager : Component
 
     public T? MakeSubItem<T>(SceneObject? parent = null, string name = "") where T : UI_Base, new()
     {
-        var copy = Managers.Global.Resource.Instantiate(name == "" ? typeof(T).Name : name);
+        var copy = Pictures.Instantiate(name == "" ? typeof(T).Name : name);
         if (copy == null) return null;
         if (parent != null) copy.SetParent(parent);
         return copy.GetOrAdd<T>();
@@ -138,7 +138,7 @@ public partial class UIManager : Component
 
     T? Create<T>() where T : UI_Scene
     {
-        if (Managers.Global.Resource.Instantiate(typeof(T).Name, Root)?.Get<T>() is not { } scene) return null;
+        if (Pictures.Instantiate(typeof(T).Name, Root)?.Get<T>() is not { } scene) return null;
         _scenes.Add(scene);
         return scene;
     }

@@ -14,7 +14,7 @@ public class UI_AlertText : Component
     {
         _box = Object.FindChild("TextBox")!;
         _text = Util.FindChild<Label>(Object, "AlertText", true)!;
-        _text.RightToLeft = Managers.Global.Text.IsArabic;
+        _text.RightToLeft = Words.IsArabic;
         _drop = new DropBox(_box, Stay, () => Object.Active = false);
     }
 

@@ -15,10 +15,6 @@ public class UI_ItemEffect : Component
     SceneObject _newsletter = null!;
     Tween? _newsletterOpenTw, _newsletterCloseTw;
 
-    static Managers.GameManagers Game => Managers.Game!;
-
-    static ResourceManager Pictures => Managers.Global.Resource;
-
     public int _effectCount => _flying.Count;
 
     protected override void OnCreate() => _newsletter = Object.Child(0)!;
@@ -26,7 +22,7 @@ public class UI_ItemEffect : Component
     public void StartDirectEffect(Define.ItemType type, Action? action, Define.EggType eggType, int emojiId)
     {
         var sprite = type == Define.ItemType.Emoji ? Pictures.GetEmoji(emojiId)?.Sprites?.FirstOrDefault() : Pictures.GetItemSprite(type, eggType);
-        var isAside = type == Define.ItemType.Bone && Game.UI.IsShowPopup<Incubator_Popup>();
+        var isAside = type == Define.ItemType.Bone && UI.IsShowPopup<Incubator_Popup>();
         Fly(sprite, TargetOf(type), action, from: isAside ? BesideIncubator : default);
     }
 
@@ -42,7 +38,7 @@ public class UI_ItemEffect : Component
         Define.ItemType.MeatFever => "_meatFeverTargetPos",
         Define.ItemType.MovingSpeedFever => "_movingFeverTargetPos",
         Define.ItemType.GoldClaw or Define.ItemType.FlowerAmber => "_itemTargetPos_Home",
-        _ => Game.Game.PlayType == Define.PlayType.Tribe ? "_itemTargetPos_Tribe" : "_itemTargetPos_Home",
+        _ => Services.Game.PlayType == Define.PlayType.Tribe ? "_itemTargetPos_Tribe" : "_itemTargetPos_Home",
     };
 
     public void StartDirectEffect(HomeSkinItem item, Action? action) => Fly(Pictures.GetItemSprite(item), "_HomeSkinTargetPos", action);
@@ -103,7 +99,7 @@ public class UI_ItemEffect : Component
         Pictures.Destroy(icon);
         if (_effectCount > 0) return;
         if (_newsletter.Active) CloseNewsletter();
-        else Game.UI.CloseUIEffect();
+        else UI.CloseUIEffect();
     }
 
     // --- The letter
@@ -123,7 +119,7 @@ public class UI_ItemEffect : Component
         _newsletterCloseTw = _newsletter.ScaleTo(0, LetterSeconds).Ease(Ease.InBack).Real().OnComplete(() =>
         {
             _newsletter.Active = false;
-            if (_effectCount == 0) Game.UI.CloseUIEffect();
+            if (_effectCount == 0) UI.CloseUIEffect();
         });
     }
 }

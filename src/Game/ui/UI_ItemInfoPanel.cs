@@ -21,7 +21,7 @@ public class UI_ItemInfoPanel : Component
     }
 
     void Write(string label, string key) =>
-        Util.FindChild<Label>(Object, label, true)!.Text = Managers.Global.Text.GetCheckArabicText(key);
+        Util.FindChild<Label>(Object, label, true)!.Text = Words.GetCheckArabicText(key);
 
     public void MoveToScreenCenterBasedOnCurrentParent(Vector3 buttonPos, float posYOffset)
     {

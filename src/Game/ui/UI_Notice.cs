@@ -14,7 +14,7 @@ public class UI_Notice : Component
     protected override void OnCreate()
     {
         NotiText = Util.FindChild<Label>(Object, "NotiText", true)!;
-        NotiText.RightToLeft = Managers.Global.Text.IsArabic;
+        NotiText.RightToLeft = Words.IsArabic;
         _iconImage = Util.FindChild<Image>(Object, "Item", true);
         _drop = new DropBox(Object.FindChild("TextBox")!, Stay, () => Object.Active = false);
     }
@@ -38,7 +38,7 @@ public class UI_Notice : Component
     string? TextOf(NotificationMessage message) => message.type switch
     {
         NotificationType.PLAIN => message.message,
-        NotificationType.KEYED => Managers.Global.Text.GetDynamicText(message.message),
+        NotificationType.KEYED => Words.GetDynamicText(message.message),
         NotificationType.MAINTENANCE => Maintenance(Fields(message)),
         NotificationType.PICKUP => Pickup(Fields(message)),
         _ => null,
@@ -52,7 +52,7 @@ public class UI_Notice : Component
     {
         var end = DateTimeOffset.Parse(fields[1], CultureInfo.InvariantCulture);
         var seconds = (int)(end - TimeManager.CurrentTime).TotalSeconds;
-        return Managers.Global.Text.GetDynamicText(fields[0], DetailTimeFormat(seconds), TimeFormat(Number(fields[2])));
+        return Words.GetDynamicText(fields[0], DetailTimeFormat(seconds), TimeFormat(Number(fields[2])));
     }
 
     string Pickup(string[] fields)
@@ -63,22 +63,22 @@ public class UI_Notice : Component
             ? new HomeSkinItem(skin, (HomeSkinType)Number(fields[4]), 0)
             : new Item(type, Number(fields[2]));
         // The picture is no word, which Arabic would turn round.
-        var text = Managers.Global.Text.GetDynamicText(fields[0], fields[1], Managers.Global.Text.GetItemName(item))
+        var text = Words.GetDynamicText(fields[0], fields[1], Words.GetItemName(item))
             .Replace("@3", $"<sprite name=\"Gacha_Pickup_{skin}\">");
-        if (_iconImage != null) Managers.Global.Resource.ApplyIconImage(_iconImage, item);
+        if (_iconImage != null) Pictures.ApplyIconImage(_iconImage, item);
         return text;
     }
 
-    static string Words(string key, int number) => Managers.Global.Text.GetDynamicText(key, $"{number}");
+    static string Time(string key, int number) => Words.GetDynamicText(key, $"{number}");
 
     /// <summary>Hours with their minutes; less in minutes or seconds.</summary>
     public static string DetailTimeFormat(int totalSeconds) => totalSeconds >= 3600
-        ? $"{Words("time_hour", totalSeconds / 3600)} {Words("time_minute", totalSeconds % 3600 / 60)}" : TimeFormat(totalSeconds);
+        ? $"{Time("time_hour", totalSeconds / 3600)} {Time("time_minute", totalSeconds % 3600 / 60)}" : TimeFormat(totalSeconds);
 
     public static string TimeFormat(int totalSeconds) => totalSeconds switch
     {
-        < 60 => Words("time_second", totalSeconds),
-        < 3600 => Words("time_minute", totalSeconds / 60),
-        _ => Words("time_hour", totalSeconds / 3600),
+        < 60 => Time("time_second", totalSeconds),
+        < 3600 => Time("time_minute", totalSeconds / 60),
+        _ => Time("time_hour", totalSeconds / 3600),
     };
 }

@@ -24,7 +24,7 @@ public class UI_OutsideClickCloser : Component
     {
         do yield return null;
         while (!Input.Down || IsCheckTarget && IsInside(Input.Position));
-        if (ShouldDestroy) Managers.Global.Resource.Destroy(Object);
+        if (ShouldDestroy) Pictures.Destroy(Object);
         else Object.Active = false;
     }
 

@@ -25,14 +25,13 @@ public abstract class UI_Popup : UI_Base
     /// <summary>Called each time it is shown.</summary>
     public override void Init()
     {
-        var ui = Managers.Game!.UI;
         // One that is used again may have been taken away while it was leaving.
         _transition?.Kill();
         _transition = null;
-        if (_isSetting) ui.SetSortingOrder(Object);
+        if (_isSetting) UI.SetSortingOrder(Object);
         else
         {
-            ui.SetCanvas(Object, sort: true);
+            UI.SetCanvas(Object, sort: true);
             FirstSetting();
         }
         if (_touchGuard == null) return;

@@ -11,7 +11,7 @@ public abstract class UI_Scene : UI_Base
 
     public override void Init()
     {
-        Managers.Game!.UI.SetCanvas(Object, sort: false);
+        UI.SetCanvas(Object, sort: false);
         BindControls();
     }
 
@@ -26,7 +26,7 @@ public abstract class UI_Scene : UI_Base
     {
         if (_feverInfIcons.Contains(button)) return;
         _feverInfIcons.Add(button);
-        Managers.Global.Resource.Instantiate("INF_Icon", button.Object)?.Rect?.AnchoredPosition = MarkerPlace;
+        Pictures.Instantiate("INF_Icon", button.Object)?.Rect?.AnchoredPosition = MarkerPlace;
     }
 
     /// <summary>Lessons and announcements press a button for the player.</summary>

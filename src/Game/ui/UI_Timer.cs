@@ -16,8 +16,8 @@ public class UI_Timer : UI_Base
 
     static Mode ClockMode
     {
-        get => (Mode)Managers.Global.LocalData.IsUTCTimer;
-        set => Managers.Global.LocalData.IsUTCTimer = (int)value;
+        get => (Mode)Settings.IsUTCTimer;
+        set => Settings.IsUTCTimer = (int)value;
     }
 
     protected override void OnEnable()

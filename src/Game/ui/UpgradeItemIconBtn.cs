@@ -17,11 +17,11 @@ public class UpgradeItemIconBtn : Component
         text = Object.GetInChildren<Label>(inactive: true)!;
     }
 
-    public void SetInfo(Define.ItemType type, long amount, int need) => Show(Managers.Global.Resource.GetItemSprite(type), amount, need);
+    public void SetInfo(Define.ItemType type, long amount, int need) => Show(Pictures.GetItemSprite(type), amount, need);
 
     /// <summary>The trophy of the ruler over the map of that level.</summary>
     public void SetRaidItemInfo(int incubatorLevel) =>
-        Show(Managers.Global.Resource.GetRaidHideSprite(incubatorLevel), User.Me.GetItem(Define.ItemType.RaidItem), 1);
+        Show(Pictures.GetRaidHideSprite(incubatorLevel), Me.GetItem(Define.ItemType.RaidItem), 1);
 
     void Show(Sprite? sprite, long amount, int need)
     {

@@ -37,6 +37,6 @@ public class VideoPlayer_Popup : UI_Popup
     void OnVideoFinished()
     {
         Exit();
-        if (!_hasBegun) Managers.Game!.UI.ShowTextNotify("comingsoon");
+        if (!_hasBegun) UI.ShowTextNotify("comingsoon");
     }
 }

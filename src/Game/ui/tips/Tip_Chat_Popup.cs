@@ -24,7 +24,7 @@ public class Tip_Chat_Popup() : Tip_Popup(17)
     public override void Init()
     {
         base.Init();
-        var level = User.Me.Record.BestLevel;
+        var level = Me.Record.BestLevel;
         var isGrown = level >= NeededLevel;
         GetTextMesh(Texts.MyBestLvText).Text = $"<size=20><color=#FFFFFF>Best Lv</color></size>\n{level}";
         GetTextMesh(Texts.MyBestLvText).Object.Active = !isGrown;
@@ -40,17 +40,17 @@ public class Tip_Chat_Popup() : Tip_Popup(17)
     public void EmailConnectBtn()
     {
         ClosePopupUI();
-        Managers.Game!.UI.ShowPopupUI<Setting_Popup>();
+        UI.ShowPopupUI<Setting_Popup>();
     }
 
     public void ActivateBtn()
     {
-        if (User.Me.PlayPhase < UserPlayPhase.AFTER_LEVEL50_TRIBE || !IsMailLinked) return;
-        Managers.Global.LocalData.IsActiveChat = 1;
-        Managers.Game!.Chat.IsActiveChat = true;
+        if (Me.PlayPhase < UserPlayPhase.AFTER_LEVEL50_TRIBE || !IsMailLinked) return;
+        Settings.IsActiveChat = 1;
+        Services.Chat.IsActiveChat = true;
         ChatPopup?.ActiveTipBtn();
         Exit(ActiveEffect);
     }
 
-    static void ActiveEffect() => Managers.Game!.UI.ShowPopupUI<Chat_Effect>();
+    static void ActiveEffect() => UI.ShowPopupUI<Chat_Effect>();
 }

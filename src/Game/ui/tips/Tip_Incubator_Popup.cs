@@ -5,5 +5,5 @@ public class Tip_Incubator_Popup() : Tip_Levels_Popup(1)
 {
     protected override string Row => nameof(UI_IncubatorTipItem);
 
-    protected override int Levels => DataRepository.Instance.ConstantsData.IncubatorLevelBoostValue.Length;
+    protected override int Levels => Constants.IncubatorLevelBoostValue.Length;
 }

@@ -21,7 +21,7 @@ public abstract class Tip_Levels_Popup(int tipRewardIndex) : Tip_Popup(tipReward
     {
         var content = Object.FindChild("Content")!;
         for (var level = 0; level < Levels; level++)
-            Managers.Global.Resource.Instantiate(Row, content)?.Get<UI_LevelTipItem>()?.SetInfo(level);
+            Pictures.Instantiate(Row, content)?.Get<UI_LevelTipItem>()?.SetInfo(level);
         _scrollRect.Position01 = Vector2.One;
     }
 }

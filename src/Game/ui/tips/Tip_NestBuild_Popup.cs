@@ -5,5 +5,5 @@ public class Tip_NestBuild_Popup() : Tip_Levels_Popup(5)
 {
     protected override string Row => nameof(UI_NestBuildTipItem);
 
-    protected override int Levels => DataRepository.Instance.ConstantsData.NestLevelBoostValue.Length;
+    protected override int Levels => Constants.NestLevelBoostValue.Length;
 }

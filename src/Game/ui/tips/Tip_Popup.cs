@@ -18,7 +18,7 @@ public abstract class Tip_Popup(int tipRewardIndex) : HelpPopup
 
     public void ShowRewardBtn()
     {
-        GetButton(Buttons.TipRewardBtn).Object.Active = !User.Me.IsGetTipReward(tipRewardIndex);
+        GetButton(Buttons.TipRewardBtn).Object.Active = !Me.IsGetTipReward(tipRewardIndex);
         GetButton(Buttons.TipRewardBtn).AddButtonEvent(GetTipReward);
     }
 
@@ -28,7 +28,7 @@ public abstract class Tip_Popup(int tipRewardIndex) : HelpPopup
     public void GetTipReward() => Api.AddTipReward(tipRewardIndex).OnResult((ok, _) =>
     {
         if (!ok) return;
-        Managers.Game!.UI.StartNewsLetterEffect(Define.ItemType.Food);
+        UI.StartNewsLetterEffect(Define.ItemType.Food);
         Util.Haptic(1);
         GetButton(Buttons.TipRewardBtn).Object.Active = false;
         _removeReddot?.Invoke();

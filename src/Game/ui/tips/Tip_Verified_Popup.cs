@@ -19,7 +19,7 @@ public class Tip_Verified_Popup() : Tip_Popup(18)
     public override void Init()
     {
         base.Init();
-        var isAllowed = Managers.Global.LocalData.ATT_Autho == Allowed;
+        var isAllowed = Settings.ATT_Autho == Allowed;
         GetButton(Buttons.ATTAllowBtn).Object.Active = !isAllowed;
         GetImage(Images.ATTCheck).Object.Active = isAllowed;
     }

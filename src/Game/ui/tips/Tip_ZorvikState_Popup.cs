@@ -5,7 +5,7 @@ public class Tip_ZorvikState_Popup() : Tip_Popup(0)
 {
     protected override void OnRewarded()
     {
-        Managers.Game!.UI.AllUnit?.CheckTipReddot();
-        Managers.Game.UI.UnitChoose?.CheckTipReddot();
+        UI.AllUnit?.CheckTipReddot();
+        UI.UnitChoose?.CheckTipReddot();
     }
 }
