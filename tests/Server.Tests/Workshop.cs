@@ -32,6 +32,11 @@ public class Workshop
         CemeteryOperations.AddTo(api);
         FeverOperations.AddTo(api);
         HomeOperations.AddTo(api);
+        MailboxOperations.AddTo(api);
+        QuestOperations.AddTo(api);
+        AttendanceOperations.AddTo(api);
+        SelectionOperations.AddTo(api);
+        Passes.AddTo(api);
         return api;
     }
 

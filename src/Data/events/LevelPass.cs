@@ -106,7 +106,7 @@ public class LevelPass
         }
     }
 
-    bool IsOwned(LevelPassTierType tier) => (Tier & tier) == tier;
+    public bool IsOwned(LevelPassTierType tier) => (Tier & tier) == tier;
 
     int GetMark(LevelPassTierType tier) => tier switch
     {

@@ -8,4 +8,8 @@ public class EmojiItem : Item
     public EmojiItem(int emojiId) : base(Define.ItemType.Emoji, 1) => EmojiId = emojiId;
 
     public int EmojiId { get; set; }
+
+    public override bool IsLike(Item entry) => entry is EmojiItem { Type: Define.ItemType.Emoji } emoji && emoji.EmojiId == EmojiId;
+
+    public override int Share => 1;
 }

@@ -13,4 +13,6 @@ public class HomeSkinItem : Item
 
     /// <summary>Days that it lasts; 0 for one that stays.</summary>
     public int limitDataDay { get; set; }
+
+    public override bool IsLike(Item entry) => entry is HomeSkinItem { Type: Define.ItemType.HomeSkin } skin && skin.homeSkinId == homeSkinId;
 }

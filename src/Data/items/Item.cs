@@ -27,6 +27,13 @@ public class Item
         return copy;
     }
 
+    /// <summary>Whether this one can be counted into that entry of a list. Each kind knows what else must agree.</summary>
+    public virtual bool IsLike(Item entry) => entry.Type == Type;
+
+    /// <summary>By how much an entry grows when this one joins it.</summary>
+    [JsonIgnore]
+    public virtual int Share => Amount;
+
     public bool IsSameItem(Item item) =>
         Type == item.Type && Amount == item.Amount
         && (this is not EggItem egg || item is not EggItem other || egg.EggType == other.EggType);

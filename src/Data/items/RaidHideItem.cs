@@ -9,4 +9,8 @@ public class RaidHideItem : Item
 
     /// <summary>The boss it was taken from.</summary>
     public int Level { get; set; }
+
+    public override bool IsLike(Item entry) => base.IsLike(entry) && entry is RaidHideItem hide && hide.Level == Level;
+
+    public override int Share => 1;
 }

@@ -14,6 +14,16 @@ public class DataManager
 
     public bool IsCanClaimPass(Define.PassType type) => false;
 
+    /// <summary>One entry for each kind of thing, as copies, in the order in which the kinds first appear.</summary>
+    public List<Item> MergeItems(List<Item> items)
+    {
+        var merged = new List<Item>();
+        foreach (var item in items)
+            if (merged.Find(entry => item.IsLike(entry) && entry.ExpiredAt == item.ExpiredAt) is { } entry) entry.Amount += item.Share;
+            else merged.Add(item.DeepCopy());
+        return merged;
+    }
+
     public bool CanShowSpecialShopTab(ShowCondition condition) => false;
 
     public int GetValidSeasonalTabCount() => 0;

@@ -39,6 +39,11 @@ public class GameApi(Database database, Identities identities, Tokens tokens, De
         IceBoxOperations.AddTo(_operations);
         CemeteryOperations.AddTo(_operations);
         HomeOperations.AddTo(_operations);
+        MailboxOperations.AddTo(_operations);
+        QuestOperations.AddTo(_operations);
+        AttendanceOperations.AddTo(_operations);
+        SelectionOperations.AddTo(_operations);
+        Passes.AddTo(_operations);
         EventOperations.AddTo(_operations);
         routes.MapPut("/api/{**path}", Answer);
     }

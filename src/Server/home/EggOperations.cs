@@ -82,8 +82,9 @@ public static class EggOperations
         if (level <= player.Record.BestLevel) return;
         Counters.Add(player, QuestConditionType.LEVEL_NEW);
         for (var medal = player.Record.BestLevel / LevelsForMedal; medal < level / LevelsForMedal; medal++)
-            player.Medals.Add(new Medal { Id = player.Medals.Count + 1, Type = FirstLevelMedal + medal, Tier = MedalTier.Gold });
+            Goods.GiveMedal(player, new Medal { Type = FirstLevelMedal + medal, Tier = MedalTier.Gold });
         player.Record.BestLevel = level;
+        LevelPasses.Follow(player);
     }
 
     static void Upgrade(Call call)

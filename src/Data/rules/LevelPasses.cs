@@ -1,0 +1,45 @@
+namespace Game;
+
+/// <summary>The passes that belong to no event: which one is meant, how far it is, and what waits on it.</summary>
+public static class LevelPasses
+{
+    const int GrowthStep = 50, GrowthLevels = 20;
+
+    const int RaidLevels = 50, RaidExpPerLevel = 50;
+
+    static readonly LevelPassType[] _raids = [LevelPassType.NORMALMBR1, LevelPassType.NORMALMBR2, LevelPassType.NORMALMBR3];
+
+    public static LevelPass? Of(User player, LevelPassType type) =>
+        type == LevelPassType.QUEST ? player.Quests.LevelPass : player.LevelPassData.GetValueOrDefault(type);
+
+    /// <summary>The rewards, one entry for each row. Event passes have theirs with the event.</summary>
+    public static List<LevelPassData> DataOf(LevelPassType type) => type switch
+    {
+        LevelPassType.QUEST => DataRepository.Instance.QuestData.LevelPassData,
+        LevelPassType.GROWTH => DataRepository.Instance.ConstantsData.GrowthLevelPassData,
+        _ => DataRepository.Instance.MutantBossRaidData.NormalMBRLevelPassData.GetValueOrDefault(type) ?? [],
+    };
+
+    /// <summary>All that can be claimed now, level by level.</summary>
+    public static List<Item> Waiting(LevelPass pass, List<LevelPassData> data)
+    {
+        var items = new List<Item>();
+        for (var level = 0; level < pass.Level; level++)
+            foreach (var row in data.OrderBy(row => row.Tier))
+                if (pass.IsOwned(row.Tier) && !pass.IsClaim(row.Tier, level) && level < row.RewardTable.Length) items.AddRange(row.RewardTable[level]);
+        return items;
+    }
+
+    /// <summary>Two kinds of pass follow what the player has reached: the best level, and the boss of the raid.</summary>
+    public static void Follow(User player)
+    {
+        if (Of(player, LevelPassType.GROWTH) is { } growth)
+            (growth.Exp, growth.Level) = (player.Record.BestLevel, Math.Min(player.Record.BestLevel / GrowthStep, GrowthLevels));
+        for (var i = 0; i < _raids.Length; i++)
+            if (Of(player, _raids[i]) is { } raid)
+            {
+                raid.Level = Math.Clamp(player.MutantBossData.Level - RaidLevels * i, 0, RaidLevels);
+                raid.Exp = RaidExpPerLevel * raid.Level;
+            }
+    }
+}

@@ -1,0 +1,29 @@
+namespace Game;
+
+/// <summary>What a product holds once it is unpacked.</summary>
+public static class Purchases
+{
+    /// <summary>The smallest pack of bones never grows.</summary>
+    const string PlainPack = "zorvik_bone_pack_1";
+
+    static IAPRepository Sheet => DataRepository.Instance.IAPData;
+
+    /// <summary>The contents of an unopened purchase, by its place in the mailbox. Bones depend on what was bought before.</summary>
+    public static List<Item> ContentsOf(User player, string key, int index)
+    {
+        var items = (Sheet.IAP.GetValueOrDefault(key) ?? []).ToList();
+        if (items is [{ Type: Define.ItemType.Bone }, ..]) items[0] = new Item(Define.ItemType.Bone, BonesOf(player, key, index));
+        return items;
+    }
+
+    /// <summary>The first pack of each kind counts twice, and later ones bring a little more than they say.</summary>
+    public static int BonesOf(User player, string key, int index)
+    {
+        if (!player.IapHistory.TryGetValue(key, out var bought)) return 0;
+        var bones = Sheet.IAPFirstBonus.GetValueOrDefault(key);
+        var isFirst = index == player.IapRewardDatas.FindIndex(mail => mail.Key == key)
+            && player.IapRewardDatas.Count(mail => mail.Key == key) == bought;
+        if (bought == 1 || isFirst) return bones * 2;
+        return key == PlainPack ? bones : bones + Sheet.IAPBonus.GetValueOrDefault(key);
+    }
+}

@@ -1,0 +1,47 @@
+namespace Server;
+
+/// <summary>Gifts wait in the mailbox until the player takes them.</summary>
+public static class Mail
+{
+    /// <summary>A boost from a mail comes in pieces of so many minutes.</summary>
+    public const int MinutesOfBoost = 30;
+
+    static readonly Dictionary<Define.ItemType, Define.FeverType> _boosts = new()
+    {
+        [Define.ItemType.CoolTimeFever] = Define.FeverType.CoolTime,
+        [Define.ItemType.MutationRateFever] = Define.FeverType.Mutation,
+    };
+
+    /// <summary>One mail for each. What cannot wait in a mailbox is the player's at once.</summary>
+    public static void Send(PlayerDocument to, IEnumerable<Item> items)
+    {
+        foreach (var item in items)
+            if (item is EggItem egg) SendEggs(to.Player, egg);
+            else if (Goods.IsCountable(item)) Send(to.Player, item.Type, item.Amount);
+            else Goods.Give(to, item);
+    }
+
+    public static void Send(User player, Define.ItemType type, int amount)
+    {
+        var boost = _boosts.GetValueOrDefault(type);
+        Add(player, new OtherRewardData { RewardType = (int)type, RewardValue = boost == 0 ? amount : amount * MinutesOfBoost, FeverType = boost });
+    }
+
+    static void SendEggs(User player, EggItem item)
+    {
+        for (var i = 0; i < Math.Max(1, item.Amount); i++) SendEgg(player, ItemEggs.Make(player, item));
+    }
+
+    /// <summary>The egg gets its number now, so that it is the same one when it reaches the incubator.</summary>
+    public static void SendEgg(User player, EggStatus egg)
+    {
+        egg.Id = ++player.EggCounter;
+        Add(player, new OtherRewardData { RewardType = (int)Define.ItemType.Egg, RewardValue = 1, RewardEgg = egg });
+    }
+
+    static void Add(User player, OtherRewardData mail)
+    {
+        mail.Id = ++player.RewardCounter;
+        player.OtherRewardDatas.Add(mail);
+    }
+}
