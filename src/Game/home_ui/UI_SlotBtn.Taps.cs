@@ -66,59 +66,34 @@ public partial class UI_SlotBtn
 
     void ChooseEvent(Unit unit, ChooseSetting setting) => _slotButton.AddButtonEvent(() =>
     {
-        if (Refusal(unit, setting) is { } key) Toast(key);
-        else if (unit.UnitState == State.Nest && setting.ChooseType() != Define.ChooseType.Contest) OpenNest(unit, 2);
-        else if (setting.IsMultiMode()) Choose(unit, setting);
-        else ShowSelectedPopup(unit, setting.ChooseType());
+        var purpose = ChoosePurpose.Of(setting.ChooseType());
+        if (Refusal(unit, setting, purpose) is { } key) Toast(key);
+        else if (unit.UnitState == State.Nest && !purpose.TakesTheBusy) OpenNest(unit, 2);
+        else if (setting.IsMultiMode()) Choose(unit, setting, purpose);
+        else if (purpose.Pick is { } pick) pick(unit);
+        else Ask(unit, setting.ChooseType());
     });
 
     /// <summary>Why the creature cannot be chosen. Members of a group can be, while that group is set up.</summary>
-    static string? Refusal(Unit unit, ChooseSetting setting)
+    static string? Refusal(Unit unit, ChooseSetting setting, ChoosePurpose purpose) => unit.UnitState switch
     {
-        var type = setting.ChooseType();
-        bool IsMember(Define.ChooseType of) => type == of && (ChoosePurpose.Of(type).IsHeld(unit) || setting.IsChoose(unit));
+        State.Idle or State.Eat => unit.Info?.IsGrowthCompleted == false ? "noti_text_22" : null,
+        _ when purpose.TakesTheBusy => null,
+        State.Nest => Services.Game.PlayType != Define.PlayType.Home || purpose.PassesNests ? "noti_text_10" : null,
+        State.Hurt => "noti_text_23",
+        var state when state == purpose.MembersAre && (purpose.IsHeld(unit) || setting.IsChoose(unit)) => null,
+        _ => "noti_text_10",
+    };
 
-        return unit.UnitState switch
-        {
-            State.Idle or State.Eat => unit.Info?.IsGrowthCompleted == false ? "noti_text_22" : null,
-            _ when type == Define.ChooseType.Contest => null,
-            State.Nest => Services.Game.PlayType != Define.PlayType.Home || type == Define.ChooseType.FreezeUnit ? "noti_text_10" : null,
-            State.Hurt => "noti_text_23",
-            State.Loot when IsMember(Define.ChooseType.Loot) => null,
-            State.Raid when IsMember(Define.ChooseType.Raid) => null,
-            State.Tribe when IsMember(Define.ChooseType.Tribe) => null,
-            _ => "noti_text_10",
-        };
+    static void Ask(Unit unit, Define.ChooseType type)
+    {
+        if (UI.ShowPopupUI<SelectQ_Popup>() is not { } question) return;
+        question.SetType(type);
+        question.SetUnit(unit);
     }
 
-    static void ShowSelectedPopup(Unit unit, Define.ChooseType type)
+    void Choose(Unit unit, ChooseSetting setting, ChoosePurpose purpose)
     {
-        switch (type)
-        {
-            case Define.ChooseType.Contest when unit.Info?.Status.Skin.GetMutationScore() > 1:
-                UI.ShowPopupUI<Contest_Application_Popup>()?.SetUnit(unit);
-                break;
-            case Define.ChooseType.Contest:
-                Toast("contest_application_info");
-                break;
-            case Define.ChooseType.Nest:
-                UI.ShowPopupUI<SelectNestUnit_Popup>()?.SetUnit(unit);
-                break;
-            case Define.ChooseType.GreenPheromone:
-                UI.GreenPheromone?.SetUnit(unit);
-                UI.ClosePopupUI();
-                break;
-            default:
-                if (UI.ShowPopupUI<SelectQ_Popup>() is not { } question) break;
-                question.SetType(type);
-                question.SetUnit(unit);
-                break;
-        }
-    }
-
-    void Choose(Unit unit, ChooseSetting setting)
-    {
-        var type = setting.ChooseType();
         switch (setting.ChooseSelect(unit))
         {
             case ChooseCheckType.SUCCESS:
@@ -128,10 +103,10 @@ public partial class UI_SlotBtn
                 SetColorState(ColorState.NORMAL);
                 break;
             case ChooseCheckType.FULL:
-                if (ChoosePurpose.Of(type).FullText is { } key) Toast(key);
+                if (purpose.FullText is { } key) Toast(key);
                 else UI.ShowPopupUI<TextNoti_Popup>()?.SetStringType(5, isAutoClose: true);
                 break;
-            case ChooseCheckType.FAVORITE when type == Define.ChooseType.FreezeUnit:
+            case ChooseCheckType.FAVORITE when purpose.TakesFavorites:
                 UI.UnitChoose?.AddChooseUnit_FavoriteCheck(unit);
                 SetColorState(ColorState.CHOOSE);
                 break;
