@@ -47,6 +47,7 @@ public class EveryButtonTests : HomeTest
             return Open<FoodValue_Popup>();
         },
         [nameof(HomeZorvikFilter_Popup)] = () => Open<HomeZorvikFilter_Popup>(),
+        [nameof(UnitSkin_Popup)] = () => Open<UnitSkin_Popup>(look => look.SetSkin(Creature(3).Info!.Status.Skin)),
     };
 
     public static TheoryData<string> Screens => [.. Openers.Keys];
