@@ -5,8 +5,6 @@ namespace Game;
 /// <summary>How buttons are wired, and small things that read as members of what they work on.</summary>
 public static class Extension
 {
-    static readonly Vector2 BadgePlace = new(-10, -20);
-
     /// <summary>Replaces whatever code had bound to the button before. A tap with a second finger down only clicks.</summary>
     public static void AddButtonEvent(this Button go, Action action, bool sound = true)
     {
@@ -16,20 +14,6 @@ public static class Extension
             if (Input.TouchCount <= 1) action();
             if (sound) Managers.Global.Sound.Play("button click", 1);
         };
-    }
-
-    /// <summary>A button that buys also has a badge, which tells what the purchase gives beyond its contents.</summary>
-    public static void AddButtonEvent_IAP(this Button go, Action? action, string iapKey, bool sound = true, SceneObject? parent = null)
-    {
-        Log.Info($"AddButtonEvent_IAP: {iapKey}");
-        var badge = go.Object.GetInChildren<UI_IAPAdditionalItem>(inactive: true);
-        if (badge == null && Pictures.Instantiate("UI_IAPAdditionalItem", parent ?? go.Object) is { } made)
-        {
-            made.Rect!.AnchoredPosition = BadgePlace;
-            badge = made.Get<UI_IAPAdditionalItem>();
-        }
-        badge?.SetIAPKey(iapKey);
-        go.AddButtonEvent(() => action?.Invoke(), sound);
     }
 
     public static void BindEvent(this SceneObject go, Action<PointerTouch> action, Define.UIEvent type = Define.UIEvent.Click) =>

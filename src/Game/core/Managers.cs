@@ -64,7 +64,7 @@ public partial class Managers : SingletonStatic<Managers>
         var managers = new GameManagers();
         Game = managers;
         managers.Init();
-        managers.UI.ShowSceneUI<UI_GameScene_Home>();
+        managers.Game.Mode.ShowHud();
     }
 
     /// <summary>Starts the game again in the same process, from the splash on.</summary>

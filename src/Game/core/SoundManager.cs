@@ -63,17 +63,7 @@ public class SoundManager
     {
         if (!IsOn) return;
         var winter = DataRepository.Event.GetEventInOngoing(EventType.MBR)?.Theme == 1;
-        var clip = type switch
-        {
-            Define.PlayType.Home => winter ? "Christmas_HomeBGM" : "HomeBGM",
-            Define.PlayType.Field => winter ? "Christmas_FieldBGM" : "FieldBGM",
-            Define.PlayType.MutantRaid => winter ? "Christmas_MutantRaidBGM" : "MutantRaidBGM",
-            Define.PlayType.Adventure => "MiniGameBGM",
-            Define.PlayType.Tribe => Managers.Game?.Tribe.CurFieldName == "TribeMap_4" ? "Christmas_TribeBGM" : "TribeFieldBGM",
-            Define.PlayType.PostApocalypse => "TribeFieldBGM",
-            _ => null,
-        };
-        if (clip != null) Play(GetOrAddAudioClip(clip), Define.Sound.Bgm, volume);
+        Play(GetOrAddAudioClip(PlayMode.Of(type).Music(winter)), Define.Sound.Bgm, volume);
     }
 
     /// <summary>Also what would have followed the music that fades out.</summary>

@@ -184,4 +184,12 @@ public static partial class Util
         var order = value(a).CompareTo(value(b));
         return order == 0 ? string.Compare(a.Name, b.Name, StringComparison.CurrentCulture) : ascending ? order : -order;
     }
+
+    /// <summary>One of each class of this kind. So an area adds its own without being named anywhere.</summary>
+    public static T[] AllOf<T>() where T : class =>
+    [
+        .. from type in typeof(Util).Assembly.GetTypes()
+           where type.IsSubclassOf(typeof(T)) && !type.IsAbstract
+           select (T)Activator.CreateInstance(type, nonPublic: true)!,
+    ];
 }

@@ -4,4 +4,6 @@ namespace Game;
 public abstract class FieldUnitGroup : Component, IHitCasting
 {
     public abstract void ShowReturnPopup();
+
+    public void Hit() => ShowReturnPopup();
 }

@@ -7,4 +7,10 @@ public class HuntTarget : Component, IHitCasting
 
     /// <summary>A group of the player is after it.</summary>
     public bool IsTargeting => Me.Map.HuntingData.Any(hunt => hunt.TargetIndex == TargetIndex);
+
+    public void Hit()
+    {
+        if (IsTargeting) UI.ShowTextNotify("noti_text_9");
+        else UI.ShowPopupUI<HuntTargetInfo_Popup>()?.SetTarget(this);
+    }
 }

@@ -20,4 +20,6 @@ public class Map_Home : Component, IHitCasting
     }
 
     public void CheckGroupCount() => _countText.Text = $"{Me.GetHuntingUnitGroupCount()}/{MostGroups}";
+
+    public void Hit() => Services.Game.ChangePlayMode(Define.PlayType.Home);
 }

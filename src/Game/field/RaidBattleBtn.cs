@@ -6,4 +6,6 @@ public class RaidBattleBtn : Component, IHitCasting
     public int CastOrder => 10;
 
     public void StartBattle() { }
+
+    public void Hit() => StartBattle();
 }

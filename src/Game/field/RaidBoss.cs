@@ -6,4 +6,6 @@ public class RaidBoss : Component, IHitCasting
     public void StartRoar() { }
 
     public void StopRoar() { }
+
+    public void Hit() => UI.ShowPopupUI<RaidInfo_Popup>()?.SetTarget(this);
 }

@@ -44,7 +44,7 @@ public partial class GameManager
 
     static void Ending()
     {
-        Cam.Get<Camera>()!.Background = InputManager.FieldColor;
+        Cam.Get<Camera>()!.Background = FieldMode.Ground;
         Services.Field.ShowNewMap();
         Services.Hunt.StartHuntTargetMove();
         UI.GetSceneUI<UI_GameScene_Field>()?.ChangeBossImage();

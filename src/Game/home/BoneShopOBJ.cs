@@ -4,4 +4,10 @@ namespace Game;
 public class BoneShopOBJ : Component, IHitCasting
 {
     public int CastOrder => 1;
+
+    public void Hit()
+    {
+        if (Milestones.HasReached(UserPlayPhase.AFTER_HATCH30_QUEST, hatches: 30))
+            UI.ShowPopupUI<BoneAmmoShop_Popup>()?.SelectTab(BoneAmmoShop_Popup.TabType.Bone);
+    }
 }

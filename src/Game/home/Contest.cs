@@ -30,4 +30,10 @@ public class Contest : Component, IHitCasting
             name.Object.Active = true;
         }
     }
+
+    public void Hit()
+    {
+        Object.ScaleTo(1.8f, 0.1f).Ease(Ease.Linear).Loops(2, thereAndBack: true);
+        if (Milestones.HasReached(UserPlayPhase.AFTER_HATCH50_CONTEST, hatches: 50)) UI.ShowPopupUI<Contest_Main_Popup>();
+    }
 }

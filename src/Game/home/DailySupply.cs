@@ -82,4 +82,10 @@ public class DailySupply : Component, IHitCasting, ISkinable
         HomeLook.Apply(backRenderer, _homeSkinType, 0, "HomeSkinMain/Main_DailySupply_1-0");
         HomeLook.Apply(frontRenderer, _homeSkinType, 1, "HomeSkinMain/Main_DailySupply_1-1");
     }
+
+    public void Hit()
+    {
+        if (Me.PlayPhase >= UserPlayPhase.AFTER_LEVEL20_PTERA) UI.ShowPopupUI<DailySupply_Popup>();
+        else UI.ShowToast(Words.GetDynamicText("need_level", $"{Me.Record.BestLevel}", "20"));
+    }
 }

@@ -72,4 +72,9 @@ public class Egg : Component, IHitCasting, IWaitingResponse
     }
 
     public void OnResponse() { }
+
+    public void Hit()
+    {
+        if (IsValidTouch) Services.Breed.SetEggStatusToIncubator(this);
+    }
 }

@@ -36,4 +36,6 @@ public class FoodSpot : Component, IHitCasting, ISkinable
 
     public void ChangeSkin_Default() =>
         HomeLook.Apply(Object.Child(0)!.Get<SpriteView>()!, _homeSkinType, _isEmpty ? 1 : 0, $"HomeSkinMain/Main_Food_1_512-{(_isEmpty ? 1 : 0)}");
+
+    public void Hit() => UI.ShowPopupUI<FoodValue_Popup>();
 }

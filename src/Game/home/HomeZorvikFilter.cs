@@ -10,4 +10,10 @@ public class HomeZorvikFilter : Component, IHitCasting
         Object.GetInChildren<SortGroup>(inactive: true)!.Order = (int)(Object.Position.Y * -1000);
         Object.Active = Managers.Global.Config.GetConfig<bool>("HomeZorvikFilter");
     }
+
+    public void Hit()
+    {
+        UI.ShowPopupUI<HomeZorvikFilter_Popup>();
+        Managers.Global.Event.SendEvent_ZorvikHomeFilterClick();
+    }
 }

@@ -19,4 +19,10 @@ public class IceBox : Component, IHitCasting, ISkinable
         foreach (var effect in christmasEffect) effect.Active = false;
         HomeLook.Apply(Object.Child(0)!.Get<SpriteView>()!, _homeSkinType, 0, "HomeSkinMain/Main_Icebox_1");
     }
+
+    public void Hit()
+    {
+        if (Constants.IceBoxAvailable != 0) UI.ShowPopupUI<IceBox_Popup>();
+        else UI.ShowTextNotify("icebox_unabilable");
+    }
 }

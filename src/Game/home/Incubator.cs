@@ -144,4 +144,6 @@ public class Incubator : Component, IHitCasting
         UI.ShowPopupUI<TextNoti_Popup>()?.IncubatorUpgradeNoti(Me.IncubatorLevel);
         UI.GetSceneUI<UI_GameScene_Home>()?.RefreshReddot_NestOverview();
     });
+
+    public void Hit() => ShowIncubatorPopup();
 }

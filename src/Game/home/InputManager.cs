@@ -59,7 +59,7 @@ public partial class InputManager : Component
         (_isCamMove, _isMultyTouch, _isUITouch) = (false, false, UI.IsUITouch());
         if (_isUITouch) return;
         _firstPos = Input.Position;
-        if (Mode == Define.PlayType.Home)
+        if (Mode is HomeMode)
         {
             CheckAndKillCamTween();
             Nudge(Touched());
@@ -166,11 +166,6 @@ public partial class InputManager : Component
     {
         var hit = Touched();
         if (hit != null) Managers.Global.Sound.Play("button click", 0.8f);
-        if (Services.Game.PlayType == Define.PlayType.Home) HitActionHome(hit);
-        else if (Services.Game.PlayType == Define.PlayType.Field)
-        {
-            HitActionField(hit);
-            UI.GetSceneUI<UI_GameScene_Field>()?.CloseFieldSideUIBtn(true);
-        }
+        Mode.Tap(hit);
     }
 }

@@ -197,4 +197,9 @@ public partial class Nest : Component, IHitCasting
         game.UI.ClosePopupUI();
         game.UI.ShowPopupUI<TextNoti_Popup>()?.NestUpgradeNoti(game.Breed.CurrentNest!.GetNestLevel());
     });
+
+    public void Hit()
+    {
+        if (!Services.Input.IsEggSelected || IsEmptyEgg) Services.Breed.ShowNestPopup(this);
+    }
 }

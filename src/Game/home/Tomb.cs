@@ -61,4 +61,10 @@ public class Tomb : Component, IHitCasting, ISkinable
         ghost.Get<Animator>()?.Play(to.X > ghost.LocalPosition.X ? "MoveRight" : "MoveLeft");
         ghost.MoveLocalTo(to, 1).Delay(Util.RandomBetween(1, 3)).Ease(Ease.InOutSine).OnComplete(() => MoveGhost(side));
     }
+
+    public void Hit()
+    {
+        if (Services.Unit.GetDeadUnits() is { Length: > 0 }) UI.ShowPopupUI<DeadUnit_Popup>();
+        else UI.ShowTextNotify("tomb_nodead");
+    }
 }

@@ -7,9 +7,12 @@ public partial class UI_GameScene_Home
 
     bool _isChat = true;
 
+    /// <summary>A closed panel is no way to the chat.</summary>
+    public bool IsChatOpen => _isChat;
+
     void SetChatPanel()
     {
-        if (IsChatLocked) Settings.IsOpenChat = 0;
+        if (Settings.ParentalControl_Chat > 0) Settings.IsOpenChat = 0;
         _isChat = Settings.IsOpenChat == 1;
         GetButton(Buttons.ChatBtn).Object.Rect!.AnchoredPosition = new Vector2(0, _isChat ? Raised : 0);
         ShowChatLines();

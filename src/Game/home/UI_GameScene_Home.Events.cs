@@ -4,7 +4,7 @@ namespace Game;
 public partial class UI_GameScene_Home
 {
     const int Slots = 3;
-    const string RecentEvent = "RecentOpenEventId", EventSchedule = "Event_Schedule_Popup";
+    const string RecentEvent = "RecentOpenEventId", EventSchedule = "Event_Schedule_Popup", EggChoice = "IAP_EggChoicePromotion_Popup";
 
     readonly Button[] _eventMainBtns = new Button[Slots], _eventPromotionBtns = new Button[Slots];
 
@@ -52,7 +52,7 @@ public partial class UI_GameScene_Home
     static void ShowEvent(Button button, string slot, bool isOpen)
     {
         var running = EventIn(slot);
-        button.Object.Active = isOpen && running != null;
+        button.Object.Active = isOpen && running != null && Assets.HasTemplate(EventSchedule);
         if (Pictures.GetEventSchedule(running)?.MainIcon is { } icon) button.Get<Image>()!.Sprite = icon;
     }
 
@@ -61,8 +61,8 @@ public partial class UI_GameScene_Home
         var icon = GetImage(Images.BalloonIcon);
         var balloon = icon.Object.Parent!;
         var running = Me.PlayPhase >= UserPlayPhase.AFTER_HATCH70_EVENT ? DataRepository.Event.GetEventsInOngoing().FirstOrDefault() : null;
-        balloon.Active = running != null;
-        if (running == null) return;
+        balloon.Active = running != null && Assets.HasTemplate(EventSchedule);
+        if (!balloon.Active) return;
         icon.Sprite = Pictures.GetEventSchedule(running)?.BalloonIcon;
         balloon.LocalScale = Vector3.Zero;
         balloon.ScaleTo(1, 1).Delay(1).Ease(Ease.OutBack)
@@ -84,7 +84,7 @@ public partial class UI_GameScene_Home
         foreach (var e in running)
         {
             if (shown == Slots) break;
-            if (Pictures.GetEventPromotion(e) is not { } offer || IsBought(e, offer)) continue;
+            if (Pictures.GetEventPromotion(e) is not { } offer || !Assets.HasTemplate(offer.Popup) || IsBought(e, offer)) continue;
             var start = Settings.EventPromotionStart[e.Type];
             if (start == DateTimeOffset.MinValue || start.AddDays(offer.DayLength) - TimeManager.CurrentTime is not { Ticks: > 0 } left) continue;
             var button = _eventPromotionBtns[shown++];
@@ -109,17 +109,11 @@ public partial class UI_GameScene_Home
         var button = GetButton(Buttons.UserPromotionBtn);
         var now = TimeManager.CurrentTime;
         var offer = Me.UserPromotion.Find(promotion => promotion.EndDate > now);
-        button.Object.Active = offer?.CanPurchase() == true;
+        button.Object.Active = offer?.CanPurchase() == true && Assets.HasTemplate(EggChoice);
         if (!button.Object.Active) return;
-        button.AddButtonEvent(() => Open("IAP_EggChoicePromotion_Popup"));
+        button.AddButtonEvent(() => Open(EggChoice));
         GetTextMesh(Texts.UserPromotionTimer).Text = TextUtils.GetRemainHourFormat2(offer!.EndDate - now);
     }
 
-    public void CheckPurchasePromotionButton()
-    {
-        var button = GetButton(Buttons.PurchasePromotionBtn);
-        button.Object.Active = !Me.PromotionClaims.Contains((int)Define.FreePromotionType.FirstPurchase);
-        button.Get<Image>()!.Sprite = Pictures.Load<Sprite>("First_Purchase_Icon");
-        button.AddButtonEvent(() => Open(nameof(FirstPurchase_Popup)));
-    }
+    public void CheckPurchasePromotionButton() => _buttons.Refresh(Buttons.PurchasePromotionBtn);
 }

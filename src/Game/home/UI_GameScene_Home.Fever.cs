@@ -63,7 +63,7 @@ public partial class UI_GameScene_Home
     public void ShowCombinationFeverBtn()
     {
         var button = GetButton(Buttons.FeverCombinationBtn);
-        button.Object.Active = Services.Fever.CombiData != null && !OwnsBothFevers;
+        button.Object.Active = Services.Fever.CombiData is { } running && !OwnsBothFevers && Assets.HasTemplate(OfferOf(running));
         if (Services.Fever.CombiData is { } offer)
             button.Get<Image>()!.Sprite = Pictures.Load<Sprite>(offer.FeverType == CoolTimeBought ? "Combi_MR_Icon" : "Combi_CT_Icon");
     }
@@ -80,6 +80,8 @@ public partial class UI_GameScene_Home
     /// <summary>Whoever has bought one boost is offered the other.</summary>
     static void OpenCombinationOffer()
     {
-        if (Services.Fever.CombiData is { } offer) Open(offer.FeverType == CoolTimeBought ? "IAP_Combi_MutationRate_Popup" : "IAP_Combi_Cooltime_Popup");
+        if (Services.Fever.CombiData is { } offer) Open(OfferOf(offer));
     }
+
+    static string OfferOf(FeverCombiData offer) => offer.FeverType == CoolTimeBought ? "IAP_Combi_MutationRate_Popup" : "IAP_Combi_Cooltime_Popup";
 }

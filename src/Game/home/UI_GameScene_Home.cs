@@ -23,16 +23,7 @@ public partial class UI_GameScene_Home : UI_Scene
         ChatText_1, ChatText_2, ChatText_3, BestLevelText, UserPromotionTimer, VipText,
     }
 
-    /// <summary>From when on a control shows.</summary>
-    static readonly (UserPlayPhase From, Buttons[] Buttons)[] Phases =
-    [
-        (UserPlayPhase.AFTER_TUTORIAL, [Buttons.AllUnitBtn, Buttons.InventoryBtn, Buttons.MapBtn, Buttons.RewardBtn, Buttons.SettingBtn, Buttons.BoneBtn, Buttons.CollectionBtn]),
-        (UserPlayPhase.AFTER_HATCH30_QUEST, [Buttons.QuestBtn]),
-        (UserPlayPhase.AFTER_HATCH60_SHOP, [Buttons.RecoveryFeverIcon, Buttons.MutationFeverIcon, Buttons.CoolTimeFeverIcon, Buttons.NormalShopBtn, Buttons.SpecialShopBtn, Buttons.VipBtn]),
-        (UserPlayPhase.AFTER_HATCH70_EVENT, [Buttons.EventScheduleBtn]),
-        (UserPlayPhase.AFTER_LEVEL50_TRIBE, [Buttons.ChatBtn, Buttons.TribeBtn, Buttons.TribeInfoBtn, Buttons.RankingBtn]),
-    ];
-
+    HomeButtonBar _buttons = null!;
     UI_QuestBanner? _questBanner;
     UI_UnitImage? _profileImage;
 
@@ -40,9 +31,10 @@ public partial class UI_GameScene_Home : UI_Scene
     {
         base.OnCreate();
         FindEventButtons();
-        BindButtons();
+        _buttons = Object.Add<HomeButtonBar>();
+        _buttons.Bind(this);
+        On(Buttons.FeverCombinationBtn, OpenCombinationOffer);
         SetRedDotHandlers();
-        GetImage(Images.ProfileReddot).Object.Active = !Me.PromotionClaims.Contains(CommunityPromotion);
         _questBanner = Util.FindChild<UI_QuestBanner>(Object, "QuestBanner", true);
         _profileImage = Util.FindChild<UI_UnitImage>(Object, "UnitImage", true);
         Listen();
@@ -52,8 +44,6 @@ public partial class UI_GameScene_Home : UI_Scene
     {
         this.SetListener(GameObserverType.Data.Food, RefreshFood);
         this.SetListener(GameObserverType.Data.Inventory, RefreshBone);
-        foreach (var mail in new[] { GameObserverType.Data.OtherRewardDatas, GameObserverType.Data.RewardDatas, GameObserverType.Data.IapRewardDatas })
-            this.SetListener(mail, ShowReddot_Reward);
         this.SetListener(GameObserverType.Data.UnitDatas, () =>
         {
             RefreshUnitCount();
@@ -64,10 +54,8 @@ public partial class UI_GameScene_Home : UI_Scene
         foreach (var progress in new[] { GameObserverType.Data.TutorialCount, GameObserverType.Data.UnitCounter, GameObserverType.Data.Iap_PromotionClaimList })
             this.SetListener(progress, RefreshUIPhase);
         this.SetListener(GameObserverType.Data.Vip, RefreshVip);
-        this.SetListener(GameObserverType.Data.Attendance, ShowReddot_NewAttendance);
         this.SetListener(GameObserverType.Game.IsChat, SetPingLimits);
         this.SetListener(GameObserverType.Event.ON_EVENT_POPUP_OPEN, RefreshEventButtons);
-        this.SetListener(GameObserverType.Data.OnChangeHomeSkinData, CheckSettingReddot);
         GameObserver.Call(GameObserverType.Event.ON_EVENT_POPUP_OPEN);
         this.SetListener(GameObserverType.Game.TIMER, OnTimer);
         this.SetListener(GameObserverType.Game.ON_PURCHASE_EVENT, UpdateEventPromotion);
@@ -97,10 +85,9 @@ public partial class UI_GameScene_Home : UI_Scene
                 RefreshVip();
                 RefreshUnitCount();
             },
-            ShowReddot_Reward, RefreshUIPhase, ShowCombinationFeverBtn,
-            ShowReddot_NormalShop_Pass, ShowReddot_Collection, OnFeverUpdate, CheckSettingReddot,
+            RefreshUIPhase, ShowCombinationFeverBtn, OnFeverUpdate,
             () => Services.Game.AddTimerListener(OnFeverUpdate),
-            RefreshReddot_NestOverview, SettingProfileZorvik, SettingBestLevel, SetChatPanel,
+            SettingProfileZorvik, SettingBestLevel, SetChatPanel,
         ];
         var step = 0;
         try
@@ -124,20 +111,8 @@ public partial class UI_GameScene_Home : UI_Scene
     /// <summary>Shows what the player has come far enough for.</summary>
     void RefreshUIPhase()
     {
-        var phase = Me.PlayPhase;
-        foreach (var (from, buttons) in Phases)
-            foreach (var button in buttons) GetButton(button).Object.Active = phase >= from;
-        _questBanner?.Object.Active = phase >= UserPlayPhase.AFTER_TUTORIAL;
-
-        var isRegular = phase >= UserPlayPhase.AFTER_HATCH40_NEW;
-        GetImage(Images.UI_TopBG).Object.Active = isRegular;
-        GetButton(Buttons.NewAttendanceBtn).Object.Active = isRegular && Me.Attendance.GetAttendance(AttendanceType.NEW) != null;
-        ShowReddot_NewAttendance();
-        GetButton(Buttons.SupportQuestBtn).Object.Active = isRegular && Me.Quests.Support is [{ IsClaim: false }, ..];
-        if (phase >= UserPlayPhase.AFTER_HATCH60_SHOP) CheckPurchasePromotionButton();
-        else GetButton(Buttons.PurchasePromotionBtn).Object.Active = false;
-        GetButton(Buttons.NestOverviewBtn).Object.Active =
-            Me.TutorialCount > Define.TutorialEndCount[1] && Managers.Global.Config.GetConfig<bool>("NestoverviewAvailable");
-        ShowReddot_Collection();
+        _buttons.Refresh();
+        _questBanner?.Object.Active = Me.PlayPhase >= UserPlayPhase.AFTER_TUTORIAL;
+        GetImage(Images.UI_TopBG).Object.Active = Me.PlayPhase >= UserPlayPhase.AFTER_HATCH40_NEW;
     }
 }

@@ -193,4 +193,10 @@ public partial class Unit : Component, IHitCasting
         IsHatchNow = false;
         Off_StateIcon();
     }
+
+    public void Hit()
+    {
+        ShowUnit();
+        UI.ShowPopupUI<UnitInfo_Popup>()?.SetUnitInfo(this);
+    }
 }

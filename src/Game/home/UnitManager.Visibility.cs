@@ -16,7 +16,7 @@ public partial class UnitManager
     {
         if (!HasHomeFilter) return true;
         if (unit?.Info is not { } info) return false;
-        if (Services.Game.PlayType is Define.PlayType.Tribe or Define.PlayType.PostApocalypse) return false;
+        if (!Services.Game.Mode.ShowsHerd) return false;
         var tag = Settings.HomeZorvikFilter;
         return tag == AllTags || info.Tag == tag || Settings.HomeZorvikFilter_Baby == 1 && !info.IsGrowthCompleted || !unit.IsAtHome;
     }

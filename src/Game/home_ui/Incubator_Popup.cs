@@ -23,6 +23,8 @@ public class Incubator_Popup : UI_Popup
 
     static int Tickets => Me.GetItem(Define.ItemType.GoldTicket);
 
+    public override bool HidesCounters => true;
+
     public override void FirstSetting()
     {
         base.FirstSetting();

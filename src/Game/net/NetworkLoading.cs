@@ -8,8 +8,6 @@ public class NetworkLoading : Component
     // Seconds until the next, heavier sign of waiting.
     const float BeforeSoft = 0.3f, BeforeHard = 3, BeforeConnection = 2;
 
-    static readonly Define.PlayType[] WithOwnInput = [Define.PlayType.MutantRaid, Define.PlayType.Tribe, Define.PlayType.PostApocalypse];
-
     SceneObject _touch = null!, _soft = null!, _hard = null!, _touchTribe = null!, _softTribe = null!, _hardTribe = null!, _normal = null!;
     Routine? _waiting;
 
@@ -59,7 +57,7 @@ public class NetworkLoading : Component
         if (Instance is not { } overlay) return;
         overlay.StopRoutine(overlay._waiting);
         overlay._touch.Active = overlay._soft.Active = overlay._hard.Active = false;
-        if (Managers.Game is { } game && !WithOwnInput.Contains(game.Game.PlayType)) game.Input.SetInput(true);
+        if (Managers.Game is { } game && game.Game.Mode.UsesHomeInput) game.Input.SetInput(true);
         CloseConnectionPopup();
     }
 

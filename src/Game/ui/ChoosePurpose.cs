@@ -8,12 +8,7 @@ public sealed class ChoosePurpose
 {
     static readonly ChoosePurpose None = new();
 
-    static readonly Dictionary<Define.ChooseType, ChoosePurpose> All = Areas().SelectMany(area => area.Rows).ToDictionary();
-
-    static IEnumerable<ChoosePurposes> Areas() =>
-        from type in typeof(ChoosePurposes).Assembly.GetTypes()
-        where type.IsSubclassOf(typeof(ChoosePurposes))
-        select (ChoosePurposes)Activator.CreateInstance(type)!;
+    static readonly Dictionary<Define.ChooseType, ChoosePurpose> All = Util.AllOf<ChoosePurposes>().SelectMany(area => area.Rows).ToDictionary();
 
     public static ChoosePurpose Of(Define.ChooseType type) => All.GetValueOrDefault(type, None);
 

@@ -17,7 +17,9 @@ public partial class UIManager
     /// <summary>Several of them follow one another.</summary>
     public void ShowStackablePopup<T>(Action<T>? onShow = null) where T : UI_Popup => StartRoutine(WaitAndShow(onShow, typeof(T).Name));
 
-    bool IsHomeClear => Services.Game.PlayType == Define.PlayType.Home && !IsShowPopup();
+    public OneTimePopup OneTime { get; } = new();
+
+    public bool IsHomeClear => Services.Game.PlayType == Define.PlayType.Home && !IsShowPopup();
 
     IEnumerator WaitAndShow<T>(Action<T>? onShow, string name) where T : UI_Popup
     {

@@ -95,6 +95,8 @@ public partial class UIManager : Component
 
     public bool IsShowPopup<T>() where T : UI_Popup => _popupList.Exists(popup => popup is T);
 
+    public bool IsShowPopup(Predicate<UI_Popup> which) => _popupList.Exists(which);
+
     public bool CheckIsPopupActive<T>() where T : UI_Popup => IsShowPopup<T>();
 
     public T? GetCurrentPopup<T>() where T : class => _popupList.LastOrDefault()?.Get<T>();

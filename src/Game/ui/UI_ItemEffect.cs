@@ -22,7 +22,7 @@ public class UI_ItemEffect : Component
     public void StartDirectEffect(Define.ItemType type, Action? action, Define.EggType eggType, int emojiId)
     {
         var sprite = type == Define.ItemType.Emoji ? Pictures.GetEmoji(emojiId)?.Sprites?.FirstOrDefault() : Pictures.GetItemSprite(type, eggType);
-        var isAside = type == Define.ItemType.Bone && UI.IsShowPopup<Incubator_Popup>();
+        var isAside = type == Define.ItemType.Bone && UI.IsShowPopup(popup => popup.HidesCounters);
         Fly(sprite, TargetOf(type), action, from: isAside ? BesideIncubator : default);
     }
 

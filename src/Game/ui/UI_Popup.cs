@@ -16,6 +16,9 @@ public abstract class UI_Popup : UI_Base
 
     public PopupType Type { get; protected set; }
 
+    /// <summary>Goods that fly to a counter start beside it, not behind it.</summary>
+    public virtual bool HidesCounters => false;
+
     /// <summary>What grows and shrinks.</summary>
     protected virtual SceneObject Panel => Object.Child(0)!;
 

@@ -1,0 +1,28 @@
+namespace Game;
+
+/// <summary>The game of tiles.</summary>
+sealed class AdventureMode : PlayMode
+{
+    public override Define.PlayType Type => Define.PlayType.Adventure;
+    public override string Hud => nameof(UI_GameScene_Adventure);
+    public override float MusicVolume => 0.13f;
+
+    public override void ShowHud() => UI.ShowSceneUI<UI_GameScene_Adventure>();
+
+    public override string Music(bool isWinter) => "MiniGameBGM";
+
+    public override int PosesPerSecond(int quality) => 20;
+
+    public override void PlaceCamera(Camera camera) => camera.Object.Position = new(-500, 0, 0);
+
+    public override void Welcome()
+    {
+        if (UserEvent.Instance.Adventure?.Ranking.Score is 0 or null)
+            UI.OfferPopupUI<VideoGuide_Popup>()?.SetUrl(Managers.Global.Config.GetConfig<string>("Url.Adventure.Guide") ?? "");
+    }
+
+    public override void Farewell()
+    {
+        if (IsOngoing(EventType.Adventure)) UI.OfferPopupUI<Adventure_Event_Popup>()?.ShowPassExpEffect();
+    }
+}

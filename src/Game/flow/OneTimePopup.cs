@@ -1,0 +1,96 @@
+using System.Collections;
+
+namespace Game;
+
+/// <summary>Popups that the game offers of its own accord, each at most once a run and never on top of another.</summary>
+public class OneTimePopup
+{
+    /// <summary>Within this time an event is promoted only on its first days.</summary>
+    static readonly TimeSpan PromotionWindow = TimeSpan.FromDays(14);
+
+    static UserPlayPhase Phase => Me.PlayPhase;
+
+    public void ShowAll()
+    {
+        ShowAttendance();
+        ShowPurchasePromotion();
+        ShowContest();
+        ShowEventRankingReward();
+        ShowEventPromo();
+    }
+
+    public void ShowAttendance()
+    {
+        if (Phase > UserPlayPhase.AFTER_HATCH30_QUEST && Me.Attendance.GetAttendance(AttendanceType.NEW) != null)
+            UI.ShowCleanPopup<Attendance_Popup>();
+    }
+
+    public void ShowPurchasePromotion()
+    {
+        if (Phase > UserPlayPhase.AFTER_HATCH50_CONTEST && !Me.PromotionClaims.Contains(0)) UI.ShowCleanPopup<FirstPurchase_Popup>();
+    }
+
+    /// <summary>Every day of the contest has something new to tell.</summary>
+    public void ShowContest()
+    {
+        var day = TimeManager.CurrentTime.UtcDateTime.DayOfWeek;
+        if (Phase < UserPlayPhase.AFTER_HATCH50_CONTEST || Settings.LastDay == (int)day) return;
+        (Settings.IsShowContestResult, Settings.LastDay) = (0, (int)day);
+        UI.ShowCleanPopup<Contest_Text_Popup>(popup => popup.SetDayNotiStringAndIcon(day));
+    }
+
+    public void ShowAchievementPopup(int type) => UI.ShowCleanPopup<Achievement_Reward_Popup>(popup => popup.Init(type));
+
+    public void ShowEventRankingReward() => UI.StartRoutine(CheckRankings());
+
+    static IEnumerator CheckRankings()
+    {
+        while (!UI.IsHomeClear) yield return null;
+        foreach (var running in DataRepository.Event.GetEventsInValid()) yield return EventUtils.CheckRankingReward(running.Type);
+    }
+
+    // --- Events
+
+    public void ShowEventPromo()
+    {
+        foreach (var type in new[] { EventType.PostApocalypse, EventType.BoardReward, EventType.Adventure }) ShowEventPromo(type);
+    }
+
+    /// <summary>An offer must never stop the game: what goes wrong is only reported.</summary>
+    public void ShowEventPromo(EventType eventType)
+    {
+        try
+        {
+            if (Phase >= UserPlayPhase.AFTER_HATCH70_EVENT) Promote(eventType);
+        }
+        catch (Exception failure)
+        {
+            Managers.ReportFailure("I", failure.ToString(), "ShowEventPromo Error", "ShowEventPromo");
+        }
+    }
+
+    /// <summary>Once a day, on the first days of each window, until something is bought.</summary>
+    static void Promote(EventType type)
+    {
+        if (DataRepository.Event.GetEventInOngoing(type) is not { } running)
+        {
+            if (Settings.EventPromotionShow[type] == Define.LocalDataNull) return;
+            Settings.EventPromotionShow[type] = Define.LocalDataNull;
+            Settings.EventPromotionStart[type] = DateTimeOffset.MinValue;
+            return;
+        }
+        if (Pictures.GetEventPromotion(running) is not { } promotion
+            || UserEvent.Instance.GetUserEvent(running.Id) is not { } record || IsBought(promotion, record)) return;
+
+        var now = TimeManager.CurrentTime;
+        var today = TimeZoneInfo.ConvertTime(Device.UtcNow, Device.TimeZone).Day;
+        var isOver = now - Settings.EventPromotionStart[type] >= PromotionWindow;
+        if (Settings.EventPromotionShow[type] == today && !isOver) return;
+        if (isOver) Settings.EventPromotionStart[type] = Device.UtcNow;
+        Settings.EventPromotionShow[type] = today;
+        if (Settings.EventPromotionStart[type].AddDays(promotion.DayLength) > now) UI.ShowCleanPopup<UI_Popup>(name: promotion.Popup);
+    }
+
+    static bool IsBought(EventPromotionData promotion, BaseUserEvent record) =>
+        (promotion.Type == PromotionType.Phase ? [promotion.LastIapKey] : promotion.SelectIapKeys).Exists(key => record.GetIAPPurchaseCount(key) > 0);
+}

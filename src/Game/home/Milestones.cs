@@ -1,0 +1,19 @@
+namespace Game;
+
+/// <summary>How far the player has come for something in the world. Who has not come that far is told what is missing.</summary>
+static class Milestones
+{
+    public static bool HasReached(UserPlayPhase phase, int hatches)
+    {
+        if (Me.PlayPhase >= phase) return true;
+        UI.ShowHatchesNeeded(hatches);
+        return false;
+    }
+
+    public static bool HasTribe()
+    {
+        if (Me.PlayPhase == UserPlayPhase.AFTER_LEVEL50_TRIBE) return true;
+        UI.ShowToast(Words.GetCheckArabicText("need_bestlevel") + "<br><color=#F32F2F>Lv50</color>");
+        return false;
+    }
+}

@@ -1,0 +1,69 @@
+using static Game.UI_GameScene_Home;
+
+namespace Game;
+
+/// <summary>Goals, rewards, and the player's own page.</summary>
+sealed class ProgressionButtons : HomeButtons
+{
+    /// <summary>The gift for a first look at the community's page.</summary>
+    const int Community = 20;
+
+    public override HomeButton[] Rows =>
+    [
+        new(Buttons.SettingBtn, UserPlayPhase.AFTER_TUTORIAL)
+        {
+            Opens = nameof(Setting_Popup), IsCounter = true, HasNews = HasSettingNews, Dot = Images.ProfileReddot, ChangedBy = [GameObserverType.Data.OnChangeHomeSkinData],
+        },
+        new(Buttons.InventoryBtn, UserPlayPhase.AFTER_TUTORIAL) { Opens = "Inventory_Popup" },
+        new(Buttons.QuestBtn, UserPlayPhase.AFTER_HATCH30_QUEST)
+        {
+            Opens = "Quest_Popup", HasNews = () => Me.Quests.LevelPass?.IsClaimable() == true, ChangedBy = [GameObserverType.Data.Quests],
+        },
+        new(Buttons.RewardBtn, UserPlayPhase.AFTER_TUTORIAL)
+        {
+            Opens = "Reward_Popup",
+            HasSound = false,
+            HasNews = HasMail,
+            Dot = Images.RewardRedDot,
+            ChangedBy = [GameObserverType.Data.OtherRewardDatas, GameObserverType.Data.RewardDatas, GameObserverType.Data.IapRewardDatas],
+        },
+        new(Buttons.NewAttendanceBtn, UserPlayPhase.AFTER_HATCH40_NEW)
+        {
+            Opens = nameof(Attendance_Popup),
+            IsOffered = () => Days != null,
+            HasNews = () => Days is { } days && days.ClaimAccumulatedDays < days.AccumulatedDays,
+            Dot = Images.NewAttendanceRedDot,
+            ChangedBy = [GameObserverType.Data.Attendance],
+        },
+        new(Buttons.SupportQuestBtn, UserPlayPhase.AFTER_HATCH40_NEW)
+        {
+            Opens = "SupportQuest_Popup",
+            IsOffered = () => Me.Quests.Support is [{ IsClaim: false }, ..],
+            HasNews = () => Me.Quests.Support is [{ IsClaim: false } first, ..] && first.IsClear(DataRepository.Instance.QuestData.ClearData),
+            ChangedBy = [GameObserverType.Data.ON_UPDATE],
+        },
+        new(Buttons.RankingBtn, UserPlayPhase.AFTER_LEVEL50_TRIBE)
+        {
+            Opens = "Ranking_Popup",
+            Press = () =>
+            {
+                if (Constants.allowRanking == 0) UI.ShowTextNotify("ranking_invaild");
+                else UI.ShowPopupUI<UI_Popup>("Ranking_Popup");
+            },
+        },
+    ];
+
+    static AttendanceData? Days => Me.Attendance.GetAttendance(AttendanceType.NEW);
+
+    static bool HasMail() => Me.RewardDatas.Count + Me.OtherRewardDatas.Count + Me.IapRewardDatas.Count > 0
+        || Pictures.AnnouncementDatas.Exists(news => !Settings.IsCheckedAnnouncement(news.Id));
+
+    static bool HasSettingNews()
+    {
+        var friends = Me.FriendInvite;
+        var rewards = Constants.InviteRewards;
+        if (rewards.Count > 0)
+            return !Prefs.Has("InviteFriendsClicked") || rewards.Keys.Any(count => friends.Achieve >= count && friends.ClaimedReward < count);
+        return !Me.PromotionClaims.Contains(Community) || !Prefs.Has("IsShowZorvikShop") || Settings.NewHomeSkins != "";
+    }
+}

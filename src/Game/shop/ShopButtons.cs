@@ -1,0 +1,82 @@
+using static Game.UI_GameScene_Home;
+
+namespace Game;
+
+/// <summary>Shops, boosts and VIP.</summary>
+sealed class ShopButtons : HomeButtons
+{
+    /// <summary>Where the shop for everyday things opens.</summary>
+    const int Films = 0, Mutation = 5, CoolTime = 6;
+
+    const int LevelsPerStep = 50, GrowthSteps = 20;
+
+    public override HomeButton[] Rows =>
+    [
+        new(Buttons.BoneBtn, UserPlayPhase.AFTER_TUTORIAL)
+        {
+            Opens = nameof(BoneAmmoShop_Popup),
+            IsCounter = true,
+            Press = () =>
+            {
+                if (Me.PlayPhase >= UserPlayPhase.AFTER_HATCH30_QUEST) UI.ShowPopupUI<BoneAmmoShop_Popup>()?.SelectTab(BoneAmmoShop_Popup.TabType.Bone);
+                else UI.ShowPopupUI<TextNoti_Popup>()?.SetStringType(2, isAutoClose: true);
+            },
+        },
+        new(Buttons.NormalShopBtn, UserPlayPhase.AFTER_HATCH60_SHOP)
+        {
+            Opens = nameof(IAP_NormalShop_Popup),
+            Press = () => Touch(() => OpenAt(Films)),
+            HasNews = () => Enum.GetValues<Define.PassType>().Any(Managers.Global.Data.IsCanClaimPass),
+        },
+        new(Buttons.SpecialShopBtn, UserPlayPhase.AFTER_HATCH60_SHOP)
+        {
+            Opens = "IAP_SpecialShop_Popup",
+            Press = () => Touch(() => UI.ShowPopupUI<UI_Popup>("IAP_SpecialShop_Popup")),
+            HasNews = HasSpecialShopReddot,
+            ChangedBy = [GameObserverType.Data.DailyCount, GameObserverType.Data.LevelPassData],
+        },
+        new(Buttons.VipBtn, UserPlayPhase.AFTER_HATCH60_SHOP) { Opens = "Vip_Popup" },
+        new(Buttons.PurchasePromotionBtn, UserPlayPhase.AFTER_HATCH60_SHOP)
+        {
+            Opens = nameof(FirstPurchase_Popup), IsOffered = () => !Me.PromotionClaims.Contains((int)Define.FreePromotionType.FirstPurchase),
+        },
+        new(Buttons.RecoveryFeverIcon, UserPlayPhase.AFTER_HATCH60_SHOP)
+        {
+            Opens = "Fever_Popup", Press = () => Offer(Services.Fever.IsRecoveryFever, () => UI.ShowPopupUI<UI_Popup>("Fever_Popup")),
+        },
+        new(Buttons.MutationFeverIcon, UserPlayPhase.AFTER_HATCH60_SHOP)
+        {
+            Opens = nameof(IAP_NormalShop_Popup), Press = () => Offer(Me.Fever.IsMutationRateFever_Ever, () => OpenAt(Mutation)),
+        },
+        new(Buttons.CoolTimeFeverIcon, UserPlayPhase.AFTER_HATCH60_SHOP)
+        {
+            Opens = nameof(IAP_NormalShop_Popup), Press = () => Offer(Me.Fever.IsCoolTimeFever_Ever, () => OpenAt(CoolTime)),
+        },
+    ];
+
+    static void Touch(Action open)
+    {
+        Util.Haptic(1);
+        open();
+    }
+
+    static void OpenAt(int offer) => UI.ShowPopupUI<IAP_NormalShop_Popup>()?.FirstShowPopup(offer);
+
+    static void Offer(bool hasIt, Action open)
+    {
+        if (hasIt) UI.ShowTextNotify("noti_text_13");
+        else open();
+    }
+
+    static bool HasSpecialShopReddot()
+    {
+        var shop = Managers.Global.Data;
+        var pages = DataRepository.Instance.IAPSpecialShopData.SeasonalDatas.GetValueOrDefault(Util.GetISODate_UTC()) ?? [];
+        var claimed = pages.Index().Count(page =>
+            shop.CanShowSpecialShopTab(page.Item.ShowCondition) && Me.DailyCount.FreeRewardClaim.Contains((Define.FreeRewardType)page.Index));
+        if (claimed < shop.GetValidSeasonalTabCount()) return true;
+        var reached = Math.Min(Me.Record.BestLevel / LevelsPerStep, GrowthSteps);
+        return Me.LevelPassData.GetValueOrDefault(LevelPassType.GROWTH) is { } growth
+            && (growth.ClaimTier1 < reached || growth.Tier >= LevelPassTierType.Tier2 && growth.ClaimTier2 < reached);
+    }
+}

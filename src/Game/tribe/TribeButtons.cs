@@ -1,0 +1,36 @@
+using static Game.UI_GameScene_Home;
+
+namespace Game;
+
+/// <summary>The tribe: its map, and its people.</summary>
+sealed class TribeButtons : HomeButtons
+{
+    static string People => string.IsNullOrEmpty(Me.TribeId) ? "Tribe_CreateOrJoin_Popup" : "Tribe_MainInfo_Popup";
+
+    public override HomeButton[] Rows =>
+    [
+        new(Buttons.TribeBtn, UserPlayPhase.AFTER_LEVEL50_TRIBE)
+        {
+            Opens = nameof(UI_GameScene_Tribe),
+            Press = () =>
+            {
+                if (Services.Tribe.IsConnecting) return;
+                UI.GetSceneUI<UI_GameScene_Home>()!.GetImage(Images.TribeReddot).Object.Active = false;
+                Services.Tribe.MakeConnection();
+            },
+        },
+        new(Buttons.TribeInfoBtn, UserPlayPhase.AFTER_LEVEL50_TRIBE)
+        {
+            Opens = "Tribe_CreateOrJoin_Popup",
+            Press = () =>
+            {
+                Services.Tribe.SyncTribeData(true);
+                UI.ShowPopupUI<UI_Popup>(People);
+            },
+            HasNews = () => Services.Tribe.Data is { } tribe
+                && (tribe.IsCanRecruitment() && tribe.ExistsPendingApplication() || tribe.CanClaimAvailableGift()),
+            Dot = Images.TribeInfoReddot,
+            ChangedBy = [GameObserverType.Data.tribe],
+        },
+    ];
+}
