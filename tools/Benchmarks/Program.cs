@@ -29,6 +29,7 @@ foreach (var run in onlyWindow ? [] : headless)
 if (!onlyWindow)
 {
     FullHome.Run();
+    Mailbox.Run();
     // An await would go on in the next frame of a loop that has ended, or leave the thread that windows need.
     Task.Run(Crowd.Run).GetAwaiter().GetResult();
 }

@@ -8,6 +8,10 @@ public class ResourceWeekData
 
     public Define.ItemType[] resourceWeekBonusItemType { get; set; } = [];
 
+    /// <summary>Points and what counts as such: they are no things that a player could claim.</summary>
+    public bool IsPoint(Define.ItemType type) =>
+        resourceWeekBonusItemType.Length > 0 && (type == Define.ItemType.ResourceWeekPoint || resourceWeekBonusItemType.Contains(type));
+
     /// <summary>The kinds that bring more, by day.</summary>
     public Dictionary<DayOfWeek, Define.ItemType[]> resourceBonusWeek { get; set; } = [];
 

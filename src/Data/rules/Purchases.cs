@@ -3,6 +3,9 @@ namespace Game;
 /// <summary>What a product holds once it is unpacked.</summary>
 public static class Purchases
 {
+    /// <summary>For a product that is sold no more.</summary>
+    const int BonesInstead = 10;
+
     /// <summary>The smallest pack of bones never grows.</summary>
     const string PlainPack = "zorvik_bone_pack_1";
 
@@ -11,7 +14,8 @@ public static class Purchases
     /// <summary>The contents of an unopened purchase, by its place in the mailbox. Bones depend on what was bought before.</summary>
     public static List<Item> ContentsOf(User player, string key, int index)
     {
-        var items = (Sheet.IAP.GetValueOrDefault(key) ?? []).ToList();
+        if (!Sheet.IAP.TryGetValue(key, out var known)) return [new Item(Define.ItemType.Bone, BonesInstead)];
+        var items = known.ToList();
         if (items is [{ Type: Define.ItemType.Bone }, ..]) items[0] = new Item(Define.ItemType.Bone, BonesOf(player, key, index));
         return items;
     }

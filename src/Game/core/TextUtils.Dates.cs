@@ -17,6 +17,9 @@ public static partial class TextUtils
     public static string GetLocalTimeFormat(DateTimeOffset timeOffset) =>
         Local(timeOffset).ToString("yyyy - MMM - dd h:mm tt<br>'(GMT'zzz')'", CultureInfo.CurrentCulture);
 
+    /// <summary>The last day of something, where the player is.</summary>
+    public static string GetExpiryFormat(DateTimeOffset end) => Local(end).ToString("yyyy-MMM-dd zz", CultureInfo.CurrentCulture);
+
     public static string GetPeriodFormat(DateTimeOffset start, DateTimeOffset end) =>
         $"{Local(Util.SimpleTime(start)):MMM-dd HH:mm} ~ {Local(Util.SimpleTime(end)):MMM-dd HH:mm}";
 

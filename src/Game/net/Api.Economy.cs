@@ -4,34 +4,34 @@ namespace Game;
 public static partial class Api
 {
     public static NetworkRequest RV_Shop(Define.ItemType type) => Send("user/shop-buy-free", ("id", type));
-    public static NetworkRequest ClaimFieldReward(int rewardId) => Send("user/mailbox-field-claim", ("id", rewardId));
-    public static NetworkRequest ClaimAllFieldReward() => Send("user/mailbox-field-claim-all");
-    public static NetworkRequest ClaimOtherReward(int rewardId) => Send("user/mailbox-claim", ("id", rewardId));
-    public static NetworkRequest ClaimAllOtherReward() => Send("user/mailbox-claim-all");
-    public static NetworkRequest IAP_Claim(int id) => Send("user/iap-claim", ("id", id));
+    public static NetworkRequest ClaimFieldReward(int rewardId) => Claim("user/mailbox-field-claim", ("id", rewardId));
+    public static NetworkRequest ClaimAllFieldReward() => Claim("user/mailbox-field-claim-all");
+    public static NetworkRequest ClaimOtherReward(int rewardId) => Claim("user/mailbox-claim", ("id", rewardId));
+    public static NetworkRequest ClaimAllOtherReward() => Claim("user/mailbox-claim-all");
+    public static NetworkRequest IAP_Claim(int id) => Claim("user/iap-claim", ("id", id));
     public static NetworkRequest PurchaseBoneShopItem(Define.ItemType type) => Send("user/boneshop-purchase", ("id", type));
     public static NetworkRequest BoneShopGacha(bool multiple) => Send("user/boneshop-gacha", ("multiple", multiple));
     public static NetworkRequest ClaimFirstPurchaseReward() => Send("user/first-purchase-claim");
-    public static NetworkRequest ClaimFreePromotionReward(Define.FreePromotionType type) => Send("user/free-promotion-claim", ("id", type));
-    public static NetworkRequest QuestClearClaim(int id) => Send("user/quest-claim", ("id", id));
-    public static NetworkRequest QuestClearBonusClaim(bool isDaily) => Send("user/quest-bonus-claim", ("daily", isDaily));
-    public static NetworkRequest QuestClearClaimAll() => Send("user/quest-claim-all");
+    public static NetworkRequest ClaimFreePromotionReward(Define.FreePromotionType type) => Claim("user/free-promotion-claim", ("id", type));
+    public static NetworkRequest QuestClearClaim(int id) => Claim("user/quest-claim", ("id", id));
+    public static NetworkRequest QuestClearBonusClaim(bool isDaily) => Claim("user/quest-bonus-claim", ("daily", isDaily));
+    public static NetworkRequest QuestClearClaimAll() => Claim("user/quest-claim-all");
     public static NetworkRequest PurchaseShop(ShopContainerType type, int index, int count) =>
         Send("user/contents-shop-buy", ("type", type), ("index", index), ("count", count));
     public static NetworkRequest ResetShop(ShopContainerType type) => Send("user/contents-shop-refresh", ("type", type));
     public static NetworkRequest AttendanceClaim(AttendanceType type, bool isContinuous) =>
-        Send("user/attendance-claim", ("type", type), ("isContinuous", isContinuous));
+        Claim("user/attendance-claim", ("type", type), ("isContinuous", isContinuous));
     public static NetworkRequest UseInventoryItem(Define.ItemType type) => Send("user/inventory-use", ("type", type));
     public static NetworkRequest ItemExchange(Define.ItemType type) => Send("user/item-exchange", ("type", type));
-    public static NetworkRequest SupplyClaim() => Send("user/supply-claim");
+    public static NetworkRequest SupplyClaim() => Claim("user/supply-claim");
     public static NetworkRequest UseSelectionItem(Define.ItemType useType, int rewardIndex, int amount) =>
         Send("user/selection-item-use", ("usetype", useType), ("index", rewardIndex), ("amount", amount));
     public static NetworkRequest VipPurchaseExp(int index) => Send("user/vip-exp", ("index", index));
     public static NetworkRequest VipActive(int index) => Send("user/vip-active", ("index", index));
     public static NetworkRequest VipSouvenirLink() => Send("user/claim-giftshop");
-    public static NetworkRequest FreeRewardClaim(Define.FreeRewardType type) => Send("user/free-reward-claim", ("type", type));
+    public static NetworkRequest FreeRewardClaim(Define.FreeRewardType type) => Claim("user/free-reward-claim", ("type", type));
     public static NetworkRequest ClaimOfficialLaunchRewards() => Send("user/official-launch-reward-claim");
-    public static NetworkRequest ClaimPassReward(Define.PassType passType) => Send("user/pass-claim", ("type", passType));
+    public static NetworkRequest ClaimPassReward(Define.PassType passType) => Claim("user/pass-claim", ("type", passType));
 
     public static NetworkRequest IAP_Single(string iapKey) => Grant("user/iap-buy", iapKey, ("key", iapKey));
     public static NetworkRequest IAP_Custom(string iapKey, List<Define.ItemType> custom) =>

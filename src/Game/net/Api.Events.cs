@@ -11,7 +11,7 @@ public static partial class Api
     public static NetworkRequest ContestVote(string voteUserId) =>
         Send("contest/vote", ("contestId", Contest.ContestId), ("userId", voteUserId), ("round", Contest.GetRound()));
     public static NetworkRequest ClaimAllLevelPass(LevelPassType passType, int eventId) =>
-        Send("event/pass-claim-all", ("eventId", eventId), ("passType", passType));
+        Claim("event/pass-claim-all", ("eventId", eventId), ("passType", passType));
 
     /// <summary>The stones count as taken at once; a refusal gives them back.</summary>
     public static NetworkRequest ClaimEventStone(int eventId, bool isDaily)
@@ -24,9 +24,9 @@ public static partial class Api
         return Send("event/stone-claim").OnError((_, _) => stone.ClaimMarks = marks);
     }
 
-    public static NetworkRequest ClaimEventQuest(int eventId, int questId) => Send("event/quest-claim", ("eventId", eventId), ("id", questId));
+    public static NetworkRequest ClaimEventQuest(int eventId, int questId) => Claim("event/quest-claim", ("eventId", eventId), ("id", questId));
     public static NetworkRequest ClaimAllEventQuest(int eventId, bool isDaily) =>
-        Send("event/quest-claim-all", ("eventId", eventId), ("isDaily", isDaily));
+        Claim("event/quest-claim-all", ("eventId", eventId), ("isDaily", isDaily));
     public static NetworkRequest PurchaseEventShop(int eventId, int index, int count) =>
         Send("event/shop", ("eventId", eventId), ("shopItemId", index), ("count", count));
     public static NetworkRequest EventShopAmber(int eventId, int shopItemId, int count) =>

@@ -9,6 +9,16 @@ public static partial class Api
     static NetworkRequest Send(string path, params ReadOnlySpan<(string Key, object? Value)> body) =>
         NetworkManager.Request(path, Filled(new UserRequest(), body));
 
+    /// <summary>
+    /// For what must neither come nor be shown twice: while the same claim waits or is under way, a hasty finger asks nobody
+    /// and hears nothing.
+    /// </summary>
+    static NetworkRequest Claim(string path, params ReadOnlySpan<(string Key, object? Value)> body)
+    {
+        var request = Filled(new UserRequest(), body);
+        return NetworkManager.IsAsked(path, request) ? new NetworkRequest(path, request) : NetworkManager.Request(path, request);
+    }
+
     static NetworkRequest SendForTribe(string path, string? tribeId, params ReadOnlySpan<(string Key, object? Value)> body) =>
         NetworkManager.Request(path, Filled(new TribeRequest { TribeId = tribeId }, body));
 

@@ -91,6 +91,10 @@ public partial class NetworkManager : Component
         return packet;
     }
 
+    /// <summary>Whether the same question is on its way already.</summary>
+    public static bool IsAsked(string path, Request request) => Instance._requests.Append(Instance._current)
+        .Any(entry => entry?.Packet.Url == path && entry.Packet.Request?.HasSameBody(request) == true);
+
     public static NetworkRequest Get(string path)
     {
         var packet = new NetworkRequest(path, null);

@@ -27,6 +27,8 @@ public class Request
         DataVersionCheckSum = DataRepository.Instance.CheckSum;
     }
 
+    public bool HasSameBody(Request other) => JsonConvert.SerializeObject(Body, Settings) == JsonConvert.SerializeObject(other.Body, Settings);
+
     public string ToSerialize() => JsonConvert.SerializeObject(this, Settings);
 }
 

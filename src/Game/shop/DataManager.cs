@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>The catalogue of products and what each of them grants.</summary>
-public class DataManager
+public partial class DataManager
 {
     // What each kind of product grants once it is paid.
     public void IAP_Register() { }

@@ -66,7 +66,8 @@ public class UITabController : Component
     {
         foreach (var image in ImagesOf(tab)) image.Color = shade * OwnColor(image);
         tab.Object.LocalScale = Vector3.One;
-        tab.Object.SetParent(parent);
+        // Both places are alike. In the world a popup that is just opening has no size, and so no places.
+        tab.Object.SetParent(parent, keepWorld: false);
         tab.Object.SetAsLastSibling();
     }
 }

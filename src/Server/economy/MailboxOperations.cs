@@ -3,7 +3,7 @@ namespace Server;
 /// <summary>What waits in the mailbox is taken here, one by one or all at once.</summary>
 public static class MailboxOperations
 {
-    /// <summary>For a mail that was left too long, or a product that is sold no more.</summary>
+    /// <summary>For a mail that was left too long.</summary>
     const int BonesInstead = 10;
 
     public static void AddTo(IDictionary<string, Operation> api)
@@ -77,7 +77,6 @@ public static class MailboxOperations
         if (place < 0) return;
         var contents = Purchases.ContentsOf(player, player.IapRewardDatas[place].Key, place);
         player.IapRewardDatas.RemoveAt(place);
-        if (contents.Count == 0) contents = [new Item(Define.ItemType.Bone, BonesInstead)];
         Mail.Send(call.Document!, contents.OfType<EggItem>());
         foreach (var item in contents)
             if (item is not EggItem) Goods.Give(call.Document!, item);

@@ -1,0 +1,57 @@
+namespace Game;
+
+/// <summary>A gift in the mailbox.</summary>
+public class UI_OtherRewardSlot : Component
+{
+    /// <summary>An egg tells the level of its creature only by the band that it lies in.</summary>
+    static readonly (int Highest, string Text)[] Bands =
+    [
+        (10, "lvl 3 ~ 10"), (30, "lvl 10 ~ 30"), (80, "lvl 30 ~ 80"), (140, "lvl 80 ~ 140"), (200, "lvl 140 ~ 200"), (300, "lvl 200 ~ 300"),
+    ];
+
+    Label _infoText = null!, _rewardCountText = null!;
+    Image _rewardImage = null!;
+    Button _claimBtn = null!;
+    bool _isSetting;
+
+    public void Init()
+    {
+        if (_isSetting) return;
+        _isSetting = true;
+        _infoText = Util.FindChild<Label>(Object, "InfoText", true)!;
+        _rewardCountText = Util.FindChild<Label>(Object, "RewardCountText", true)!;
+        _rewardImage = Util.FindChild<Image>(Object, "RewardImage", true)!;
+        _claimBtn = Util.FindChild<Button>(Object, "ClaimBtn", true)!;
+        _infoText.RightToLeft = Words.IsArabic;
+    }
+
+    public void SetItems(OtherRewardData data)
+    {
+        _claimBtn.AddButtonEvent(() => Managers.Global.Data.GetOtherReward(data));
+        var type = (Define.ItemType)data.RewardType;
+        var (info, count) = type switch
+        {
+            Define.ItemType.CoolTimeFever or Define.ItemType.MutationRateFever => (NameWith(Words.GetItemName(type), $"{data.RewardValue}min"), $"{data.RewardValue}min"),
+            Define.ItemType.Egg => (NameOf(data.RewardEgg), "1"),
+            _ => (NameWith(Words.GetItemName(type), $"x{data.RewardValue}"), $"{data.RewardValue}"),
+        };
+        if (data.InfoText != "") info += $"\n<color=#FFA100>{Words.GetText(data.InfoText)}</color>";
+        if (data.ExpiredAt is { } end) info += Expiry(end);
+        (_infoText.Text, _rewardCountText.Text) = (info, count);
+        _rewardImage.Sprite = Pictures.GetItemSprite(type, data.RewardEgg?.SpecialEgg ?? Define.EggType.NORMAL);
+    }
+
+    static string NameWith(string name, string amount) => $"{name} {Words.Embed(amount)}";
+
+    static string NameOf(EggStatus? egg)
+    {
+        var name = Words.GetItemName(egg?.SpecialEgg ?? Define.EggType.NORMAL);
+        if (egg?.SpecialEgg != Define.EggType.STAT) return name;
+        var band = Array.Find(Bands, band => egg.UnitInfo.Status.Level <= band.Highest).Text ?? "";
+        return Words.IsArabic ? $"{name} {Words.Embed(band)}" : $"{band} {name}";
+    }
+
+    /// <summary>The last day to collect something, as a line of its own.</summary>
+    public static string Expiry(DateTimeOffset end) =>
+        $"\n<color=#db4848>{Words.GetDynamicText("reward_expiration", TextUtils.GetExpiryFormat(end))}</color>";
+}

@@ -1,0 +1,64 @@
+namespace Game;
+
+/// <summary>Something bought that waits in the mailbox.</summary>
+public class UI_IAPRewardSlot : Component
+{
+    const string EggPack = "zorvik_eggpack_lvl", Welcome = "claim_tutorial";
+
+    static readonly string[] Bands = ["lvl 10 ~ 30 ", "lvl 30 ~ 80 ", "lvl 80 ~ 140 ", "lvl 140 ~ 200 ", "lvl 200 ~ 300 "];
+
+    Label _infoText = null!, _rewardCountText = null!, _purchasedTimeText = null!;
+    Image _rewardImage = null!, _plusImage = null!;
+    Button _claimBtn = null!;
+    bool _isSetting;
+
+    public void Init()
+    {
+        if (_isSetting) return;
+        _isSetting = true;
+        _infoText = Util.FindChild<Label>(Object, "InfoText", true)!;
+        _rewardCountText = Util.FindChild<Label>(Object, "RewardCountText", true)!;
+        _purchasedTimeText = Util.FindChild<Label>(Object, "PurchasedTimeText", true)!;
+        _rewardImage = Util.FindChild<Image>(Object, "RewardImage", true)!;
+        _plusImage = Util.FindChild<Image>(Object, "PlusImage", true)!;
+        _claimBtn = Util.FindChild<Button>(Object, "ClaimBtn", true)!;
+        _infoText.RightToLeft = _purchasedTimeText.RightToLeft = Words.IsArabic;
+    }
+
+    /// <summary>What a pack of bones holds depends on its place among the unopened ones.</summary>
+    public void SetItems(IAPRewardData data, int index)
+    {
+        // The list is shorter by the time a claim comes back, so what lies in the pack is looked up now.
+        var contents = Purchases.ContentsOf(Me, data.Key, index);
+        _claimBtn.AddButtonEvent(() => Claim(data, contents));
+        if (contents is not [var first, ..]) return;
+
+        _rewardImage.Sprite = Pictures.GetItemSprite(first);
+        var isBoost = first.Type is Define.ItemType.Fever or (>= Define.ItemType.CoolTimeFever and <= Define.ItemType.MovingSpeedFever);
+        var duration = ClaimAll_Popup.DurationOf(first);
+        _rewardCountText.Text = isBoost ? duration : $"{first.Amount}";
+        _infoText.Text = data.Key == Welcome ? Words.GetText("claim_here")
+            : (isBoost ? $"{Words.GetItemName(first)} {duration}" : InfoOf(data.Key, first))
+            + (contents.Count > 1 ? "<br>. . ." : "")
+            + (data.ExpiredAt is { } end ? UI_OtherRewardSlot.Expiry(end) : "");
+        _plusImage.Object.Active = contents.Count > 1;
+        _purchasedTimeText.Text = $"{Words.GetText("purchased_time")} : {Words.Embed(TextUtils.GetUTCFormat(data.PurchasedAt ?? Device.UtcNow))}";
+    }
+
+    static string InfoOf(string key, Item item)
+    {
+        var band = key.StartsWith(EggPack, StringComparison.Ordinal) ? Bands.ElementAtOrDefault(key[EggPack.Length..].FirstOrDefault() - '1') ?? "" : "";
+        var name = Words.GetItemName(item);
+        return Words.IsArabic ? $"{Words.Embed($"x{item.Amount}")} {name} {band}" : $"{band}{name} x{item.Amount}";
+    }
+
+    static void Claim(IAPRewardData data, List<Item> contents)
+    {
+        if (UI.ShowPopupUI<ClaimAll_Popup>() is not { } summary) return;
+        summary.SetItems(contents, _ =>
+        {
+            Managers.Global.Data.GetIAPReward(data);
+            summary.Exit();
+        }, isIapClaim: true);
+    }
+}
