@@ -40,6 +40,9 @@ public sealed class TextInput : Control, ITouchHandler
 
     public bool IsEditing { get; private set; }
 
+    /// <summary>What is typed goes into a text.</summary>
+    public static bool IsAnyEditing => Touches.Selected?.Get<TextInput>() is { IsEditing: true };
+
     Label? Caption => field ??= Object.GetInChildren<Label>(true);
 
     float Room => Caption?.Object.Rect?.Width - CaretWidth ?? float.PositiveInfinity;

@@ -6,7 +6,7 @@ public static class Touches
     /// <summary>A finger never lies quite still; only a longer way is meant as a drag.</summary>
     const float DragDistance = 24;
 
-    static PointerTouch? _touch;
+    static PointerTouch? _touch, _ended;
     /// <summary>Who took the press, who takes the drag, and whom a click would reach. What lies under the finger may go meanwhile.</summary>
     static SceneObject? _presser, _dragger, _clicker;
     static Vector2 _hoverPoint = new(-1);
@@ -15,6 +15,9 @@ public static class Touches
 
     /// <summary>What the finger went down on, while it is down.</summary>
     internal static SceneObject? Target => _touch?.Target;
+
+    /// <summary>The touch that lasts, or has ended in this frame.</summary>
+    internal static PointerTouch? Current => _touch ?? _ended;
 
     /// <summary>What the pointer rests on.</summary>
     static SceneObject? Hovered
@@ -61,6 +64,7 @@ public static class Touches
             switch (component)
             {
                 case Group { TakesTouches: false }:
+                case Shield { IsLate: true }:
                 case Canvas { IsApart: true } when !first:
                 case ScrollView or Mask when obj.Rect?.Contains(screen) == false:
                     return;
@@ -78,6 +82,7 @@ public static class Touches
 
     internal static void Step()
     {
+        _ended = null;
         // The wheel turns the list under the pointer. The world must not zoom as well.
         if (Input.Pinch != 0 && ScrollView.Turn(Input.Position, Input.Pinch)) Input.Pinch = 0;
         if (Input.Down) Press();
@@ -125,7 +130,7 @@ public static class Touches
         // What the press has opened, or what has come in between, takes no click.
         else if (_clicker != null && Find(TopAt(touch.Position), Gesture.Click) == _clicker)
             Tell(_clicker, Gesture.Click, static (handler, touch) => handler.Click(touch));
-        _touch = null;
+        (_touch, _ended) = (null, touch);
         _presser = _dragger = _clicker = null;
     }
 
@@ -170,7 +175,7 @@ public static class Touches
 
     internal static void Reset()
     {
-        _touch = null;
+        _touch = _ended = null;
         _presser = _dragger = _clicker = Hovered = Selected = null;
         _hoverPoint = new(-1);
     }

@@ -52,6 +52,9 @@ public class Cloud_Popup : UI_Popup
         });
     }
 
+    /// <summary>They go by themselves.</summary>
+    public override void OnEscape() { }
+
     void MoveClouds(float share, float first, float second, Ease ease)
     {
         void Move(Images cloud, float startX, float seconds) => GetImage(cloud).Object.Rect!.AnchorX(startX * share, seconds).Ease(ease);

@@ -44,7 +44,12 @@ public partial class InputManager : Component
 
     protected override void OnUpdate()
     {
-        if (!_isOnInput) return;
+        if (!_isOnInput)
+        {
+            // A request may have begun since the finger went down.
+            if (Input.Up) Release();
+            return;
+        }
         // A quick tap goes down and up in one frame.
         if (Input.Down) Press();
         else if (Input.Held && !_isUITouch) Hold();
@@ -86,7 +91,8 @@ public partial class InputManager : Component
     void Release()
     {
         _touchCount = Math.Max(0, _touchCount - 1);
-        var isTap = _touchCount == 0 && !_isUITouch && !_isCamMove && !_isMultyTouch && !_isNestMove && !UI.IsUITouch();
+        var isTap = _touchCount == 0 && !_isUITouch && !_isCamMove && !_isMultyTouch && !_isNestMove
+            && Vector2.Distance(Input.Position, _firstPos) <= TapDistance && !UI.IsUITouch();
         if (isTap) Tap();
         if (!_isNestMove) CancelNestMoveCo();
         else if (!_isMultyTouch)

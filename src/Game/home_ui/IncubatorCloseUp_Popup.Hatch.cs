@@ -82,6 +82,8 @@ public partial class IncubatorCloseUp_Popup
     IEnumerator RevealCo(double since, NetworkRequest? star, Action reveal)
     {
         while (Time.RealNow < since + Suspense || star is { IsWaiting: true }) yield return null;
+        // Of two that hatch in a hurry, each has its own moment.
+        while (UI.IsShowPopup<NewUnit_Popup>()) yield return null;
         if (IsAlive) StopWaitingTween();
         if (IsAlive && Eggs.Count == 0) Exit();
         reveal();

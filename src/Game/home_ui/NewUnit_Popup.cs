@@ -197,6 +197,8 @@ public partial class NewUnit_Popup : UI_Popup
         question?.SetUnit(_unit);
     }
 
+    public override void OnEscape() => Press(GetButton(Buttons.GetBtn));
+
     public override void Exit()
     {
         if (_unit is { IsAlive: true, Info: not null }) _unit.SetVisible();

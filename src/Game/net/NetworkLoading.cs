@@ -13,6 +13,9 @@ public class NetworkLoading : Component
 
     public static NetworkLoading? Instance { get; private set; }
 
+    /// <summary>It holds fingers off.</summary>
+    public static bool IsInTheWay => Instance?.Object.Children.Any(sign => sign.Active) == true;
+
     public SceneObject ConnectionPopup { get; set; } = null!;
     public Button ConnectionRetryBtn { get; set; } = null!;
     public SceneObject ConnectionBG { get; set; } = null!;

@@ -13,6 +13,8 @@ public class Notice : Component
 
     public static Notice? Instance { get; private set; }
 
+    public static bool IsShown => Instance is { popUp.IsActive: true };
+
     public SceneObject popUp { get; set; } = null!;
     public Label title { get; set; } = null!;
     public Label desc { get; set; } = null!;

@@ -54,6 +54,19 @@ public abstract class UI_Popup : UI_Base
     /// <summary>The player leaves.</summary>
     public virtual void Exit() => Exit(null);
 
+    /// <summary>Does what a tap beside the panel would do, or else leaves.</summary>
+    public virtual void OnEscape()
+    {
+        if (_touchGuard is { Active: true }) return;
+        if (Get<TapRelay>()?.To is { } way) Press(way);
+        else Exit();
+    }
+
+    protected static void Press(Button button)
+    {
+        if (button is { Interactable: true, Object.IsActive: true }) button.Click();
+    }
+
     /// <summary>The action comes when the popup has gone.</summary>
     protected void Exit(Action? action)
     {

@@ -27,6 +27,8 @@ public class VideoPlayer_Popup : UI_Popup
         TaskUtil.TaskDelay(this, Patience, () => GetButton(Buttons.SkipBtn).Object.Active = true, realtime: true);
     }
 
+    public override void OnEscape() => Press(GetButton(Buttons.SkipBtn));
+
     void OnVideoPrepared()
     {
         _hasBegun = true;

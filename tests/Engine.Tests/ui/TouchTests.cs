@@ -18,6 +18,26 @@ public class TouchTests : UiTest
         Assert.Equal("yes ", _heard);
     }
 
+    [Theory]
+    [InlineData(true, "yes ")]
+    [InlineData(false, "")]
+    public void A_shield_that_comes_up_under_a_held_finger_takes_no_click_away(bool isLate, string heard)
+    {
+        Button("Yes", 0, 0, 200, 200, () => _heard += "yes ");
+        var cover = Box("Cover", 0, 0, 400, 400, NewCanvas("Cover", 10));
+        cover.Add<Image>();
+        cover.Active = false;
+        cover.Add<Shield>();
+        cover.Active = !isLate;
+
+        Finger.Press(new Vector2(100));
+        cover.Active = true;
+        Finger.Release();
+        Assert.Equal(heard, _heard);
+        Finger.Tap(new Vector2(100));
+        Assert.Equal(heard, _heard);
+    }
+
     [Fact]
     public void A_button_inside_a_button_acts_alone_and_may_destroy_itself()
     {

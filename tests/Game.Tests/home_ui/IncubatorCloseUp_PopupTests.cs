@@ -54,6 +54,23 @@ public class IncubatorCloseUp_PopupTests : HomeTest
     }
 
     [Fact]
+    public void Of_two_that_hatch_in_a_hurry_each_has_its_own_moment()
+    {
+        AnswerHatch();
+        var card = Show(0);
+        Tap(card, "HatchBtn");
+        card.Exit();
+        Server.Answer("user/egg-hatch", new { AddedCharacter = new UnitInfo { Id = Newborn + 1 } });
+        Show(0).Hatch();
+        Loop.Advance(2);
+        Assert.Equal(1, UI.Root.Children.Count(popup => popup.Get<NewUnit_Popup>() != null));
+        UI.newUnit!.OnGet();
+        Loop.Advance(0.2);
+        Assert.NotNull(UI.newUnit);
+        Assert.NotNull(Game.Unit.GetUnit(Newborn + 1));
+    }
+
+    [Fact]
     public void One_egg_hatches_once()
     {
         AnswerHatch();

@@ -57,6 +57,21 @@ public class NewUnit_PopupTests : HomeTest
     }
 
     [Fact]
+    public void The_tap_that_ends_the_typing_welcomes_as_well()
+    {
+        var reveal = Reveal(new EggStatus());
+        var field = Part(reveal, "NameInputField").Get<TextInput>()!;
+        field.Edit();
+        field.Text = "Rex";
+        Finger.Press(Part(reveal, "GetBtn"));
+        // The name is on its way, and the screen is guarded.
+        Assert.True(NetworkLoading.IsInTheWay);
+        Finger.Release();
+        Assert.Null(UI.newUnit);
+        Assert.Contains(Server.Asked, asked => asked.Path == "user/character-name-change");
+    }
+
+    [Fact]
     public void Whoever_is_welcomed_goes_home_and_whoever_is_banished_leaves()
     {
         Tap(Reveal(new EggStatus()), "GetBtn");

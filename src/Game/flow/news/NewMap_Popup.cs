@@ -5,6 +5,8 @@ public class NewMap_Popup : UI_Popup
 {
     public enum Images { BG }
 
+    public override void OnEscape() { }
+
     /// <summary>Clear for 5 seconds, covered from 5.8 to 7.3, and gone at 7.8.</summary>
     public void FadeAction(bool isColorBlack)
     {

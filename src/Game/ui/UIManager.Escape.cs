@@ -1,0 +1,13 @@
+namespace Game;
+
+/// <summary>The Escape key leaves the popup that lies in front.</summary>
+public partial class UIManager
+{
+    UI_Popup? Front => _popupList.AsEnumerable().Reverse().MaxBy(popup => popup.Get<Canvas>()?.Order);
+
+    protected override void OnUpdate()
+    {
+        // In a text the key ends the typing. Where a finger would reach nothing, the key does not either.
+        if (Input.KeyDown(Key.Escape) && !TextInput.IsAnyEditing && !NetworkLoading.IsInTheWay && !Notice.IsShown) Front?.OnEscape();
+    }
+}

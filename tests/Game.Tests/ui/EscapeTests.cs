@@ -1,0 +1,55 @@
+using Engine;
+
+namespace Game.Tests;
+
+public class EscapeTests : HomeTest
+{
+    static void Escape()
+    {
+        Input.Strike(Key.Escape);
+        Loop.Advance(0.4);
+    }
+
+    [Fact]
+    public void Each_stroke_leaves_what_lies_in_front()
+    {
+        Game.Breed.ShowNestPopup(Game.Breed.GetNestById(3));
+        Loop.Advance(0.3);
+        Open<NestUpgrade_Popup>();
+        UI.ShowTextNotify("noti_text_7");
+        Loop.Advance(0.3);
+
+        Escape();
+        Assert.Equal((true, 2), (UI.IsShowPopup<NestUpgrade_Popup>(), UI.GetPopupCount()));
+        Escape();
+        Assert.True(UI.IsShowPopup<Nest_Popup>());
+        Escape();
+        Escape();
+        Assert.False(UI.IsShowPopup());
+    }
+
+    [Fact]
+    public void While_the_player_types_it_ends_the_typing()
+    {
+        var card = Open<UnitInfo_Popup>(card => card.SetUnitInfo(Creature(9)));
+        var field = Part(card, "NameInputField").Get<TextInput>()!;
+        field.Edit();
+        Escape();
+        Assert.Equal((false, true), (field.IsEditing, card.IsAlive));
+        Escape();
+        Assert.False(card.IsAlive);
+    }
+
+    [Fact]
+    public void A_newborn_is_welcomed_and_a_notice_stays()
+    {
+        Game.Breed.Hatch(new EggStatus(), 9, User.Me.Record.BestLevel, User.Me.PlayPhase);
+        Loop.Advance(2.5);
+        Notice.Show("error", "", NoticeButtonType.Restart);
+        Escape();
+        Assert.NotNull(UI.newUnit);
+        Notice.Instance!.Hide();
+        Escape();
+        Assert.Null(UI.newUnit);
+    }
+}
