@@ -41,7 +41,17 @@ public partial class User
     [JsonIgnore]
     public bool IsMailboxFull => RewardDatas.Count >= Define.NewsLetterLimitValue;
 
-    public UnitInfo? GetUnit(int id) => UnitDatas.Find(unit => unit.Id == id);
+    /// <summary>Where each creature stood when it was last looked for. Every list of a large herd asks for all of them.</summary>
+    readonly Dictionary<int, int> _places = [];
+
+    public UnitInfo? GetUnit(int id)
+    {
+        if (_places.TryGetValue(id, out var place) && place < UnitDatas.Count && UnitDatas[place].Id == id) return UnitDatas[place];
+        if (UnitDatas.Find(unit => unit.Id == id) is not { } found) return null;
+        _places.Clear();
+        foreach (var (at, unit) in UnitDatas.Index()) _places.TryAdd(unit.Id, at);
+        return found;
+    }
 
     public UnitInfo? GetDeadUnit(int unitId) => DeadUnitDatas.Find(unit => unit.Id == unitId);
 

@@ -47,6 +47,12 @@ public class EveryButtonTests : HomeTest
             return Open<FoodValue_Popup>();
         },
         [nameof(HomeZorvikFilter_Popup)] = () => Open<HomeZorvikFilter_Popup>(),
+        [nameof(AllUnit_Popup)] = () =>
+        {
+            // One group fits on the screen.
+            Managers.Global.LocalData.UnitTagFilter = 1;
+            return Open<AllUnit_Popup>(list => list.OnOffBanishMode());
+        },
         [nameof(UnitSkin_Popup)] = () => Open<UnitSkin_Popup>(look => look.SetSkin(Creature(3).Info!.Status.Skin)),
     };
 
