@@ -170,6 +170,7 @@ def gauges():
                                          f'A{inside} {inside - 8} 0 0 0 {w - inside} 8H{inside}A{inside} {inside - 8} 0 0 0 0 {inside}Z" fill="#FFFFFF" fill-opacity="0.45"/>'], border)
     save('scroll-track', 20, 20, [rect(0, 0, 20, 20, 8, EDGE)], '9')
     save('scroll-thumb', 20, 20, [rect(0, 0, 20, 20, 8, '#A9744A')], '9')
+    save('scroll-thumb-white', 20, 20, [rect(0, 0, 20, 20, 8, '#FFFFFF')], '9')
 
 
 def hand():

@@ -41,6 +41,7 @@ public static class UserEdits
             {
                 user.UnitDatas.Remove(unit);
                 user.IceUnitDatas[place] = unit;
+                Ice.Freeze(unit, TimeManager.CurrentTime);
             }
             Announce(Changed.UnitDatas, Changed.IceUnitDatas);
         }
@@ -51,6 +52,7 @@ public static class UserEdits
             {
                 user.UnitDatas.Add(unit);
                 user.IceUnitDatas[place] = null;
+                Ice.Thaw(unit, TimeManager.CurrentTime);
             }
             Announce(Changed.UnitDatas, Changed.IceUnitDatas);
         }

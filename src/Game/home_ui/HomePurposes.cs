@@ -35,7 +35,7 @@ sealed class HomePurposes : ChoosePurposes
         {
             Question = Text("selectq_1"),
             OnYes = Freeze,
-            Limit = () => Me.IceBoxCount - Me.IceUnitDatas.Count(unit => unit != null),
+            Limit = () => Math.Min(Me.IceBoxCount, Me.IceUnitDatas.Count) - Me.IceUnitDatas.Count(unit => unit != null),
             FullText = "freeze_max_noti",
             PassesNests = true,
             TakesFavorites = true,

@@ -80,7 +80,7 @@ public class SelectQ_Popup : UI_Popup
     }
 
     /// <summary>The badge shows whom or what it is about.</summary>
-    void ShowSubject(UnitInfo? creature, Define.ItemType? item)
+    public void ShowSubject(UnitInfo? creature, Define.ItemType? item)
     {
         var portrait = Object.FindChild("SubjectUnit")!;
         portrait.Active = creature != null;

@@ -27,6 +27,7 @@ public static class IceBoxOperations
                 throw Refusal.Wrong($"creature {id} cannot be frozen now");
             call.Player.UnitDatas.Remove(unit);
             call.Player.IceUnitDatas[place] = unit;
+            Ice.Freeze(unit, call.Now);
         }
     }
 
@@ -38,8 +39,7 @@ public static class IceBoxOperations
             if (!Herd.HasRoom(call.Player)) throw Refusal.Short("no room for another creature");
             call.Player.IceUnitDatas[place] = null;
             call.Player.UnitDatas.Add(unit);
-            // Wounds do not heal in the ice.
-            unit.Status.HealTime = call.Now;
+            Ice.Thaw(unit, call.Now);
         }
     }
 

@@ -53,6 +53,7 @@ public class EveryButtonTests : HomeTest
             Managers.Global.LocalData.UnitTagFilter = 1;
             return Open<AllUnit_Popup>(list => list.OnOffBanishMode());
         },
+        [nameof(IceBox_Popup)] = () => Open<IceBox_Popup>(),
         [nameof(UnitSkin_Popup)] = () => Open<UnitSkin_Popup>(look => look.SetSkin(Creature(3).Info!.Status.Skin)),
     };
 
@@ -76,5 +77,7 @@ public class EveryButtonTests : HomeTest
         }
     }
 
-    static IEnumerable<Button> Buttons(UI_Popup popup) => popup.Object.GetAllInChildren<Button>().DistinctBy(button => button.Name);
+    /// <summary>What lies behind the panel is reached beside it only.</summary>
+    static IEnumerable<Button> Buttons(UI_Popup popup) =>
+        popup.Object.GetAllInChildren<Button>().Where(button => button.Name != "BackPanel").DistinctBy(button => button.Name);
 }
