@@ -12,13 +12,12 @@ public partial class GameManager
 
     const int AccountQuest = 1013;
 
+    /// <summary>Asked after every reply, so a quest that the record or the sheet lacks is passed over.</summary>
     public QuestItem? GetRecommendQuest()
     {
         foreach (var (id, level) in RecommendedWay)
-        {
-            var quest = Me.Quests.FindQuestId(id)!;
-            if (id == AccountQuest ? !quest.IsClaim : quest.Level < level) return quest;
-        }
+            if (Me.Quests.FindQuestId(id) is { } quest && DataRepository.Instance.QuestData.ClearData.ContainsKey(id)
+                && (id == AccountQuest ? !quest.IsClaim : quest.Level < level)) return quest;
         return null;
     }
 }

@@ -17,11 +17,11 @@ sealed class ProgressionButtons : HomeButtons
         new(Buttons.InventoryBtn, UserPlayPhase.AFTER_TUTORIAL) { Opens = "Inventory_Popup" },
         new(Buttons.QuestBtn, UserPlayPhase.AFTER_HATCH30_QUEST)
         {
-            Opens = "Quest_Popup", HasNews = () => Me.Quests.LevelPass?.IsClaimable() == true, ChangedBy = [GameObserverType.Data.Quests],
+            Opens = nameof(Quest_Popup), Press = () => UI.ShowPopupUI<Quest_Popup>()?.ShowPage(Quest_Popup.PageType.Pass), HasNews = () => Me.Quests.LevelPass?.IsClaimable() == true, ChangedBy = [GameObserverType.Data.Quests],
         },
         new(Buttons.RewardBtn, UserPlayPhase.AFTER_TUTORIAL)
         {
-            Opens = "Reward_Popup",
+            Opens = nameof(Reward_Popup),
             HasSound = false,
             HasNews = HasMail,
             Dot = Images.RewardRedDot,
@@ -37,7 +37,7 @@ sealed class ProgressionButtons : HomeButtons
         },
         new(Buttons.SupportQuestBtn, UserPlayPhase.AFTER_HATCH40_NEW)
         {
-            Opens = "SupportQuest_Popup",
+            Opens = nameof(SupportQuest_Popup),
             IsOffered = () => Me.Quests.Support is [{ IsClaim: false }, ..],
             HasNews = () => Me.Quests.Support is [{ IsClaim: false } first, ..] && first.IsClear(DataRepository.Instance.QuestData.ClearData),
             ChangedBy = [GameObserverType.Data.ON_UPDATE],

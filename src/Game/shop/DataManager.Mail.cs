@@ -57,7 +57,7 @@ public partial class DataManager
         if (code != (int)NetworkErrorCode.InboxNotFound) return false;
         UI.ShowTextNotify("already_process");
         if (Me.OtherRewardDatas.RemoveAll(mail => mail.Id == reward.Id) == 0) return true;
-        UI.GetPopupObject<Reward_Popup>()?.Get<Reward_Popup>()?.SettingSlotButtons(Reward_Popup.FocusType.Other);
+        UI.Reward?.SettingSlotButtons(Reward_Popup.FocusType.Other);
         Managers.ThrowSlackError($"InboxNotFound{reward.Id}", "", "", "", Define.ClientUrl);
         return true;
     }

@@ -22,7 +22,8 @@ public class UITabController : Component
     /// <summary>The colour that it had when it was first seen.</summary>
     Color OwnColor(Image image) => _imageColors.TryGetValue(image, out var color) ? color : _imageColors[image] = image.Color;
 
-    static List<Image> ImagesOf(Button tab) => tab.Object.GetAllInChildren<Image>(inactive: true);
+    /// <summary>All but the red dot, which calls from the shade too.</summary>
+    static List<Image> ImagesOf(Button tab) => tab.Object.GetAllInChildren<Image>(inactive: true).FindAll(image => image.Sprite?.Name != "red-dot");
 
     /// <summary>While the block holds, a press does nothing.</summary>
     public void SetAction(string name, Action action, Func<bool>? block = null) => GetButton(name).AddButtonEvent(() =>
