@@ -74,7 +74,7 @@ public static class ServerProgram
             return next(http);
         });
         var (identities, tokens) = (new Identities(database), new Tokens(await Settings.TokenKey(database)));
-        new GameApi(database, identities, tokens, design, key, app.Logger).Map(app);
+        new GameApi(database, new Archive(database), identities, tokens, design, key, app.Logger).Map(app);
         new IdentityService(identities, tokens).Map(app);
         new PurchaseService(database, tokens).Map(app);
         new ReportService(app.Logger).Map(app);

@@ -27,4 +27,42 @@ public class DatabaseTests
         }
         folder.Delete(recursive: true);
     }
+
+    /// <summary>Something that several players share.</summary>
+    sealed class Pot
+    {
+        public int Coins { get; set; }
+    }
+
+    [Fact]
+    public async Task Whatever_several_change_at_once_counts_for_each_and_is_stored_together()
+    {
+        var folder = Directory.CreateTempSubdirectory("zorvik-");
+        await using (var database = new Database(Path.Combine(folder.FullName, "game.db")))
+        {
+            var archive = new Archive(database);
+            await archive.Change(desk =>
+            {
+                desk.Add("pot", new Pot());
+                desk.Add(new PlayerDocument(new User { Id = "ada", UserName = "Ada" }, "identity"));
+                return true;
+            });
+
+            await Task.WhenAll(Enumerable.Range(0, 12).Select(_ => Task.Run(() => archive.Change(desk =>
+            {
+                desk.Find<Pot>("pot")!.Coins++;
+                return desk.Find("ada")!.Player.Record.ChangeName++;
+            }))));
+
+            var after = new Desk(archive);
+            Assert.Equal((12, 12), (Assert.Single(after.All<Pot>()).Coins, after.Find("ada")!.Player.Record.ChangeName));
+            await archive.Change(desk =>
+            {
+                desk.Remove<Pot>("pot");
+                return true;
+            });
+            Assert.Empty(new Desk(archive).All<Pot>());
+        }
+        folder.Delete(recursive: true);
+    }
 }

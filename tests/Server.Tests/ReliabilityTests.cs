@@ -20,6 +20,15 @@ public class ReliabilityTests(TestServer server) : IClassFixture<TestServer>
     /// provided that each one is sent until it is answered.
     /// </summary>
     [Fact]
+    public async Task Requests_of_one_player_take_turns()
+    {
+        var ada = await TestPlayer.SignUp(server);
+        var answers = await Task.WhenAll(Enumerable.Range(0, 8).Select(_ => ada.Ask("user/toggle-gift-name")));
+        Assert.All(answers, answer => Assert.Equal(System.Net.HttpStatusCode.OK, answer.Status));
+        Assert.False((await ada.SignIn()).HideNameOnGift);
+    }
+
+    [Fact]
     public async Task A_killed_server_keeps_every_acknowledged_change_and_no_half_one()
     {
         const int players = 8, flipsForEachLife = 100;

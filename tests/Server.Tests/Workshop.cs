@@ -7,11 +7,9 @@ namespace Server.Tests;
 /// </summary>
 public class Workshop
 {
-    static readonly Dictionary<string, Operation> _operations = Operations();
-
     PlayerDocument _document;
 
-    public static IReadOnlyCollection<string> Paths => _operations.Keys;
+    public static IReadOnlyCollection<string> Paths => [.. Operations.All.Keys.Where(path => !path.StartsWith("user/account", StringComparison.Ordinal) && path != "user/sign-in" && path != "user/sign-up")];
 
     public User Player => _document.Player;
 
@@ -21,23 +19,6 @@ public class Workshop
         sheets.Apply(SheetFiles.Read(new ServerFiles().Path("data")));
         DataRepository.Use(sheets);
         _document = new PlayerDocument(NewPlayers.Make("ada", "Ada", Envelope(new JObject())), "identity");
-    }
-
-    static Dictionary<string, Operation> Operations()
-    {
-        var api = new Dictionary<string, Operation>();
-        NestOperations.AddTo(api);
-        EggOperations.AddTo(api);
-        CreatureOperations.AddTo(api);
-        CemeteryOperations.AddTo(api);
-        FeverOperations.AddTo(api);
-        HomeOperations.AddTo(api);
-        MailboxOperations.AddTo(api);
-        QuestOperations.AddTo(api);
-        AttendanceOperations.AddTo(api);
-        SelectionOperations.AddTo(api);
-        Passes.AddTo(api);
-        return api;
     }
 
     static Envelope Envelope(JObject body) => new("ada", "1.0", "device", "identity", 0, null, new Body(body));
@@ -51,8 +32,8 @@ public class Workshop
 
     public JObject Do(string path, object body)
     {
-        var call = new Call(Envelope(JObject.FromObject(body)), "identity", _document, TimeManager.CurrentTime);
-        _operations[path](call);
+        var call = new Call(Envelope(JObject.FromObject(body)), "identity", _document, TimeManager.CurrentTime, new Desk());
+        Operations.All[path](call);
         return Json.ReadObject(call.Finish());
     }
 

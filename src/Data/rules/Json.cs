@@ -18,6 +18,8 @@ public static class Json
 
     public static T? Read<T>(string text) => JsonConvert.DeserializeObject<T>(text, Settings);
 
+    public static object? Read(string text, Type type) => JsonConvert.DeserializeObject(text, type, Settings);
+
     public static T? Read<T>(JToken json) => json.ToObject<T>(JsonSerializer.Create(Settings));
 
     /// <summary>Fails when the text is anything but one object.</summary>

@@ -6,12 +6,12 @@ public static class AccountOperations
     /// <summary>Below this, the first lesson has not been passed and starts over.</summary>
     const int FirstLessons = 17;
 
-    public static void AddTo(IDictionary<string, Operation> api, Players players, Identities identities)
+    public static void AddTo(IDictionary<string, Operation> api)
     {
-        api["user/sign-up"] = call => SignUp(call, players, identities);
-        api["user/sign-in"] = call => SignIn(call, identities);
-        api["user/account-check"] = call => Check(call, players);
-        api["user/account-link"] = call => Link(call, identities);
+        api["user/sign-up"] = SignUp;
+        api["user/sign-in"] = SignIn;
+        api["user/account-check"] = Check;
+        api["user/account-link"] = Link;
         api["user/account-change-device"] = ChangeDevice;
         api["user/account-delete-user"] = Delete;
         api["user/resume-game"] = Resume;
@@ -19,18 +19,18 @@ public static class AccountOperations
     }
 
     /// <summary>Who has an account already gets that one: the reply to the first try may have been lost.</summary>
-    static void SignUp(Call call, Players players, Identities identities)
+    static void SignUp(Call call)
     {
         var name = Names.ReadPlayer(call, "username");
-        call.Document = players.FindOf(call.Identity) ?? Arrive(call, Guid.NewGuid().ToString(), name);
+        call.Document = call.Desk.FindOf(call.Identity) ?? Arrive(call, Guid.NewGuid().ToString(), name);
         Calendar.Greet(call);
-        call.Player.AccountLink = identities.AccountOf(call.Identity).Email is not null;
+        call.Player.AccountLink = call.Identities.AccountOf(call.Identity).Email is not null;
         call.SendsEverything = true;
     }
 
     static PlayerDocument Arrive(Call call, string id, string? name) => new(NewPlayers.Make(id, name, call.Sender), call.Identity);
 
-    static void SignIn(Call call, Identities identities)
+    static void SignIn(Call call)
     {
         // The server's file may be gone while the client still knows who it is.
         call.Document ??= Arrive(call, Guid.TryParse(call.Sender.UserId, out var id) ? id.ToString() : throw Refusal.Wrong("no player id"), null);
@@ -43,7 +43,7 @@ public static class AccountOperations
         Feeding.Settle(call);
         call.Player.DeadUnitDatas.RemoveAll(unit => !unit.IsRevivable());
 
-        var account = identities.AccountOf(call.Identity);
+        var account = call.Identities.AccountOf(call.Identity);
         call.SendsEverything = true;
         call.Send("AuthInfo", new AuthInfo { Token = call.Identity, Type = (AuthType)account.Type, Email = account.Email, UserId = call.Player.Id });
     }
@@ -55,14 +55,14 @@ public static class AccountOperations
     }
 
     /// <summary>Answers the text null when the identity has no account. The record is nested, since it is not merged.</summary>
-    static void Check(Call call, Players players) =>
-        call.WholeReply = players.FindOf(call.Identity) is { } found
+    static void Check(Call call) =>
+        call.WholeReply = call.Desk.FindOf(call.Identity) is { } found
             ? $$"""{"User":{{Difference.Join(Records.WriteMembers(found.Player))}}}"""
             : "null";
 
-    static void Link(Call call, Identities identities)
+    static void Link(Call call)
     {
-        if (identities.AccountOf(call.Identity).Email is null)
+        if (call.Identities.AccountOf(call.Identity).Email is null)
             throw new Refusal(NetworkErrorCode.AuthError, "the identity has no e-mail");
         call.Player.AccountLink = true;
         call.Include(nameof(User.AccountLink), nameof(User.Quests));

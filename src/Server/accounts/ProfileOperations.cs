@@ -6,7 +6,7 @@ public static class ProfileOperations
     const int RenamePrice = 50;
     const int MostMedals = 5;
 
-    public static void AddTo(IDictionary<string, Operation> api, Players players)
+    public static void AddTo(IDictionary<string, Operation> api)
     {
         api["user/name-change"] = Rename;
         api["user/att-save"] = SaveTracking;
@@ -19,7 +19,7 @@ public static class ProfileOperations
         api["user/remove-representativemedal"] = call => Select(call, call.Player.SelectMedals.Where(id => id != FindMedal(call)?.Id));
         api["user/profile-skin-change"] = ChangeSkin;
         api["user/invite-get"] = call => call.Include(nameof(User.FriendInvite), nameof(User.InviteCode));
-        api["user/get-user"] = call => ShowPlayer(call, players.Find(call.Body.Text("id"))?.Player);
+        api["user/get-user"] = call => ShowPlayer(call, call.Find(call.Body.Text("id")));
     }
 
     static void Rename(Call call)

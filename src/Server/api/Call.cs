@@ -4,8 +4,17 @@ namespace Server;
 /// One request at work. An operation changes the player; the reply follows from the difference, and the operation says
 /// only what the difference cannot know.
 /// </summary>
-public class Call(Envelope sender, string identity, PlayerDocument? document, DateTimeOffset now)
+public class Call(Envelope sender, string identity, PlayerDocument? document, DateTimeOffset now, Desk desk, Identities? identities = null)
 {
+    /// <summary>All records that the request touches, the sender's too.</summary>
+    public Desk Desk => desk;
+
+    /// <summary>Another player, to be read or changed like the sender.</summary>
+    public User? Find(string id) => desk.Find(id)?.Player;
+
+    /// <summary>Who vouches for the sender.</summary>
+    public Identities Identities => identities!;
+
     public Envelope Sender => sender;
     public Body Body => sender.Body;
 
@@ -15,7 +24,15 @@ public class Call(Envelope sender, string identity, PlayerDocument? document, Da
     public DateTimeOffset Now => now;
 
     /// <summary>Null until there is an account; an operation may make one.</summary>
-    public PlayerDocument? Document { get; set; } = document;
+    public PlayerDocument? Document
+    {
+        get;
+        set
+        {
+            field = value;
+            if (value is not null) desk.Add(value);
+        }
+    } = document;
 
     public User Player => Document!.Player;
     public PlayerNotes Notes => Document!.Notes;

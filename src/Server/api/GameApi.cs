@@ -15,38 +15,18 @@ public delegate void Operation(Call call);
 /// Every request of the game passes through here: who asks, was it answered before, may it be, then act, and store
 /// player and reply together.
 /// </summary>
-public class GameApi(Database database, Identities identities, Tokens tokens, DesignData design, string apiKey, ILogger log)
+public class GameApi(Database database, Archive archive, Identities identities, Tokens tokens, DesignData design, string apiKey, ILogger log)
 {
     const string StaticData = "data/get-static-data";
-    const int MostTries = 20;
 
     static readonly string[] _withoutPlayer = ["user/sign-up", "user/account-check"];
     static readonly string[] _fromAnyDevice = ["user/sign-in", "user/account-change-device"];
 
     readonly Doors _doors = new();
-    readonly Players _players = new(database);
+    readonly Turns _turns = new();
     readonly Replies _replies = new(database);
-    readonly Dictionary<string, Operation> _operations = [];
 
-    public void Map(IEndpointRouteBuilder routes)
-    {
-        AccountOperations.AddTo(_operations, _players, identities);
-        ProfileOperations.AddTo(_operations, _players);
-        NestOperations.AddTo(_operations);
-        EggOperations.AddTo(_operations);
-        FeverOperations.AddTo(_operations);
-        CreatureOperations.AddTo(_operations);
-        IceBoxOperations.AddTo(_operations);
-        CemeteryOperations.AddTo(_operations);
-        HomeOperations.AddTo(_operations);
-        MailboxOperations.AddTo(_operations);
-        QuestOperations.AddTo(_operations);
-        AttendanceOperations.AddTo(_operations);
-        SelectionOperations.AddTo(_operations);
-        Passes.AddTo(_operations);
-        EventOperations.AddTo(_operations);
-        routes.MapPut("/api/{**path}", Answer);
-    }
+    public void Map(IEndpointRouteBuilder routes) => routes.MapPut("/api/{**path}", Answer);
 
     async Task Answer(HttpContext http)
     {
@@ -62,7 +42,7 @@ public class GameApi(Database database, Identities identities, Tokens tokens, De
             http.Response.StatusCode = StatusCodes.Status401Unauthorized;
         else if (path == StaticData)
             await design.Reply.Send(http.Response);
-        else if (_operations.TryGetValue(path, out var operation))
+        else if (Operations.All.TryGetValue(path, out var operation))
             await (await Answer(http, path, operation, identity!)).Send(http.Response);
         else
             await http.ReplyNothing(log);
@@ -82,49 +62,52 @@ public class GameApi(Database database, Identities identities, Tokens tokens, De
         if (!Guid.TryParse(http.Request.Headers["Idempotency-Key"], out var key))
             return Refuse(path, Refusal.Wrong("the idempotency key is missing"));
 
-        for (var tries = 0; tries < MostTries; tries++)
+        return await _turns.Take(identity, async () =>
         {
-            if (_replies.Find(identity, key) is { } stored) return stored;
-            var (reply, call) = Act(path, operation, text, identity);
-            if (await TryStore(identity, key, reply, call)) return reply;
-        }
-        throw new InvalidOperationException($"{path}: the player changed {MostTries} times meanwhile");
+            var outcome = await archive.Change(desk => Act(desk, path, operation, text, identity, key), (sql, outcome) => Store(sql, outcome, identity, key));
+            return outcome.Reply;
+        });
     }
 
-    /// <summary>The call is null when nothing of it may be stored.</summary>
-    (Reply, Call?) Act(string path, Operation operation, string text, string identity)
+    /// <summary>What became of a request. A repeated one has been stored with its first answer.</summary>
+    sealed record Outcome(Reply Reply, Call? Call = null, bool IsStored = false);
+
+    Outcome Act(Desk desk, string path, Operation operation, string text, string identity, Guid key)
     {
+        if (_replies.Find(identity, key) is { } stored) return new(stored, IsStored: true);
         try
         {
-            var call = Open(Envelope.Read(text), path, identity);
+            var call = Open(desk, Envelope.Read(text), path, identity);
             operation(call);
-            return (Reply.Success(call.Finish()), call);
+            return new(Reply.Success(call.Finish()), call);
         }
         catch (Refusal refusal)
         {
-            return (Refuse(path, refusal), null);
+            // Nothing stays of what it had begun.
+            desk.Drop();
+            return new(Refuse(path, refusal));
         }
     }
 
-    Call Open(Envelope sender, string path, string identity)
+    Call Open(Desk desk, Envelope sender, string path, string identity)
     {
         if (sender.AuthToken != identity) throw new Refusal(NetworkErrorCode.AuthError, "the envelope names another identity");
         if (_doors.IsTooOld(sender.Version)) throw new Refusal(NetworkErrorCode.VersionNotMatched, $"version {sender.Version} is too old");
-        var document = _withoutPlayer.Contains(path) ? null : FindPlayer(sender, path, identity);
+        var document = _withoutPlayer.Contains(path) ? null : FindPlayer(desk, sender, path, identity);
         if (sender.DataVersionCheckSum != 0 && sender.DataVersionCheckSum != design.CheckSum)
             throw new Refusal(NetworkErrorCode.DataVersionNotMathced, "the design data changed");
-        var call = new Call(sender, identity, document, TimeManager.CurrentTime);
+        var call = new Call(sender, identity, document, TimeManager.CurrentTime, desk, identities);
         if (document is not null) Calendar.BringUpToNow(document, call.Now);
         return call;
     }
 
-    PlayerDocument? FindPlayer(Envelope sender, string path, string identity)
+    static PlayerDocument? FindPlayer(Desk desk, Envelope sender, string path, string identity)
     {
-        var document = sender.UserId is null ? null : _players.Find(sender.UserId);
+        var document = sender.UserId is null ? null : desk.Find(sender.UserId);
         if (document is null && path == "user/sign-in")
         {
             // Signing in makes a missing player, unless the identity has another one.
-            document = _players.FindOf(identity);
+            document = desk.FindOf(identity);
             if (document is null) return null;
         }
         if (document is null) throw new Refusal(NetworkErrorCode.UserNotFound, "no such player");
@@ -135,40 +118,16 @@ public class GameApi(Database database, Identities identities, Tokens tokens, De
         return document;
     }
 
-    /// <summary>False when somebody else was faster and everything has to be looked at again.</summary>
-    async Task<bool> TryStore(string identity, Guid key, Reply reply, Call? call)
+    static void Store(SqliteConnection sql, Outcome outcome, string identity, Guid key)
     {
-        var store = call switch
+        if (outcome.IsStored) return;
+        if (outcome.Call is { IsDeleted: true } call)
         {
-            { IsDeleted: true } => sql => Forget(sql, call),
-            { Document: { } document } => Players.Save(document, call.After),
-            _ => _ => { },
-        };
-        try
-        {
-            await database.Write(sql =>
-            {
-                store(sql);
-                Replies.Save(sql, identity, key, reply, TimeManager.CurrentTime);
-            });
-            if (call is { Document: { } stored, IsDeleted: false }) _players.Keep(stored, call.After);
-            return true;
+            Players.Delete(sql, call.Player.Id);
+            Replies.Forget(sql, identity);
+            Identities.Delete(sql, identity);
         }
-        catch (ChangedMeanwhile)
-        {
-            return false;
-        }
-        catch (SqliteException fault) when (fault.IsTaken)
-        {
-            return false;
-        }
-    }
-
-    static void Forget(SqliteConnection sql, Call call)
-    {
-        Players.Delete(sql, call.Document!);
-        Replies.Forget(sql, call.Identity);
-        Identities.Delete(sql, call.Identity);
+        Replies.Save(sql, identity, key, outcome.Reply, TimeManager.CurrentTime);
     }
 
     Reply Refuse(string path, Refusal refusal)

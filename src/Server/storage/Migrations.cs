@@ -47,6 +47,15 @@ public static class Migrations
             product TEXT NOT NULL,
             confirmed INTEGER NOT NULL DEFAULT 0) WITHOUT ROWID;
         """,
+        """
+        -- What several players share, such as tribes: one row for each, by the name of its class.
+        CREATE TABLE shared (
+            kind TEXT NOT NULL,
+            id TEXT NOT NULL,
+            version INTEGER NOT NULL,
+            document TEXT NOT NULL,
+            PRIMARY KEY (kind, id)) WITHOUT ROWID;
+        """,
     ];
 
     public static void Apply(SqliteConnection connection)

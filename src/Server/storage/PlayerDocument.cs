@@ -36,11 +36,15 @@ public class PlayerDocument
         Stored = PlayerText.Read(document, notes);
     }
 
-    public PlayerText Write() => new(Records.WriteMembers(Player), Records.Write(Notes));
+    /// <summary>The last text that was made; nothing changes a player between the reply and the store.</summary>
+    public PlayerText? Written { get; private set; }
+
+    public PlayerText Write() => Written = new(Records.WriteMembers(Player), Records.Write(Notes));
 
     /// <summary>The player was stored as this text, unless there was nothing new in it.</summary>
     public void Accept(PlayerText text)
     {
+        Written = null;
         if (text.IsSame(Stored)) return;
         Stored = text;
         Version++;

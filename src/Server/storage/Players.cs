@@ -58,11 +58,7 @@ public class Players(Database database)
         };
     }
 
-    public static void Delete(SqliteConnection sql, PlayerDocument document)
-    {
-        if (sql.Execute("DELETE FROM player WHERE id = $1 AND version = $2", document.Player.Id, document.Version) == 0)
-            throw new ChangedMeanwhile();
-    }
+    public static void Delete(SqliteConnection sql, string id) => sql.Execute("DELETE FROM player WHERE id = $1", id);
 }
 
 /// <summary>Two requests changed one player at once; the later one has to look again.</summary>

@@ -29,6 +29,15 @@ public static class Sql
         return reader.Read() ? read(reader) : default;
     }
 
+    public static List<T> All<T>(this SqliteConnection connection, string text, Func<IDataRecord, T> read, params object?[] values)
+    {
+        using var command = Command(connection, text, values);
+        using var reader = command.ExecuteReader();
+        var rows = new List<T>();
+        while (reader.Read()) rows.Add(read(reader));
+        return rows;
+    }
+
     extension(SqliteException fault)
     {
         /// <summary>Somebody else has the value that must be unique.</summary>

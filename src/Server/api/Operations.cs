@@ -1,0 +1,33 @@
+namespace Server;
+
+/// <summary>Everything that can be asked of the game API. A new group of operations is one line here.</summary>
+public static class Operations
+{
+    static readonly Action<IDictionary<string, Operation>>[] Groups =
+    [
+        AccountOperations.AddTo,
+        ProfileOperations.AddTo,
+        NestOperations.AddTo,
+        EggOperations.AddTo,
+        FeverOperations.AddTo,
+        CreatureOperations.AddTo,
+        IceBoxOperations.AddTo,
+        CemeteryOperations.AddTo,
+        HomeOperations.AddTo,
+        MailboxOperations.AddTo,
+        QuestOperations.AddTo,
+        AttendanceOperations.AddTo,
+        SelectionOperations.AddTo,
+        Passes.AddTo,
+        EventOperations.AddTo,
+    ];
+
+    public static IReadOnlyDictionary<string, Operation> All { get; } = Collect();
+
+    static Dictionary<string, Operation> Collect()
+    {
+        var operations = new Dictionary<string, Operation>();
+        foreach (var add in Groups) add(operations);
+        return operations;
+    }
+}

@@ -1,0 +1,45 @@
+using Microsoft.Data.Sqlite;
+
+namespace Server;
+
+/// <summary>The one door to all records, for the game's requests and for whoever else changes players or tribes.</summary>
+public class Archive(Database database)
+{
+    const int MostTries = 20;
+
+    public Players Players { get; } = new(database);
+    public SharedRecords Shared { get; } = new(database);
+
+    /// <summary>
+    /// Works on fresh records, and again when somebody else stored one of them meanwhile, until everything could be stored in
+    /// one commit. What is to be written besides belongs to the same commit.
+    /// </summary>
+    public async Task<T> Change<T>(Func<Desk, T> work, Action<SqliteConnection, T>? besides = null)
+    {
+        for (var tries = 0; tries < MostTries; tries++)
+        {
+            var desk = new Desk(this);
+            var result = work(desk);
+            var (store, keep) = desk.Clear();
+            try
+            {
+                await database.Write(sql =>
+                {
+                    store(sql);
+                    besides?.Invoke(sql, result);
+                });
+                keep();
+                return result;
+            }
+            catch (ChangedMeanwhile)
+            {
+                // Once more, with what stands there now.
+            }
+            catch (SqliteException fault) when (fault.IsTaken)
+            {
+                // Somebody else has just taken an id or answered the same request.
+            }
+        }
+        throw new InvalidOperationException($"the records changed {MostTries} times meanwhile");
+    }
+}
