@@ -245,6 +245,13 @@ def ghost():
     p.line('M100 118C106 126 118 126 124 118M146 118C152 126 164 126 170 118M126 142C132 150 142 150 148 142', 'cold', 7).fill(ellipse(92, 138, 10, 6) + ellipse(178, 138, 10, 6), '#FF9DB0', .6).save()
 
 
+def cloud_bed():
+    """Whoever waits to come back lies on it."""
+    p = Picture('home/Cloud_Bed', size=(620, 200))
+    p.fill('M96 184C34 188 10 150 34 120C44 92 82 84 108 96C124 54 190 44 224 74C262 32 350 34 380 72C420 46 480 58 498 98C540 84 588 104 590 140C596 172 566 190 524 184Z', '#FFFFFF')
+    p.fill('M34 120C20 154 60 172 110 164C170 186 240 172 300 174C380 184 440 170 500 166C556 172 594 160 590 140C596 172 566 190 524 184H96C34 188 10 150 34 120Z', '#DCE7FB').save()
+
+
 def ice_box():
     p = Picture('HomeSkinMain/Main_Icebox_1', ground=(256, 400))
     p.shadow(256, 424, 200, 50)
@@ -375,5 +382,5 @@ def make():
     food()
     tomb(True)
     tomb(False)
-    for draw in (ghost, ice_box, crate, altar, raid_gate, shadows, places, landmarks, signpost):
+    for draw in (ghost, cloud_bed, ice_box, crate, altar, raid_gate, shadows, places, landmarks, signpost):
         draw()

@@ -12,7 +12,7 @@ static class FullHome
     {
         Loop.Reset();
         Loop.Start();
-        Open();
+        Open(Creatures);
         Loop.Advance(1);
         Measure.Below($"home: a frame with {Creatures} creatures", Measure.Time(() =>
         {
@@ -21,9 +21,9 @@ static class FullHome
         }), 8);
     }
 
-    internal static void RunInWindow() => OnScreen.Run(Open, runner => runner.Count($"window: home with {Creatures} creatures"));
+    internal static void RunInWindow() => OnScreen.Run(() => Open(Creatures), runner => runner.Count($"window: home with {Creatures} creatures"));
 
-    static void Open()
+    internal static void Open(int creatures, Action<User>? change = null)
     {
         // The home asks for a server, and there is none.
         Log.Written += _ => { };
@@ -31,8 +31,9 @@ static class FullHome
         SampleHome.Boot();
         SampleHome.Open(player =>
         {
-            for (var id = player.UnitDatas.Count + 1; id <= Creatures; id++)
+            for (var id = player.UnitDatas.Count + 1; id <= creatures; id++)
                 player.UnitDatas.Add(new UnitInfo { Id = id, Growth = null, Status = { Skin = Skin.GetRandomSkin() } });
+            change?.Invoke(player);
         });
         Assets.Instantiate("Game");
     }

@@ -5,6 +5,7 @@ using Engine;
 //   --smoke    fewer repeats, to see that everything runs
 //   --window   only what needs a window
 //   --home     only the full home, in a window
+//   --herds    only the lists of very many creatures
 //   --server   only the game server, in a process of its own
 if (args is ["serve", .. var options]) return await Server.ServerProgram.RunAsync(options);
 
@@ -16,6 +17,11 @@ if (args.Contains("--server"))
     return 0;
 }
 using var assets = new TemporaryAssets();
+if (args.Contains("--herds"))
+{
+    Herds.Run();
+    return 0;
+}
 
 Action[] headless = [Board.Run, Rigs.Run, Screens.Run, Clocks.Run];
 var onlyWindow = args.Contains("--window") || args.Contains("--home");
@@ -29,6 +35,7 @@ foreach (var run in onlyWindow ? [] : headless)
 if (!onlyWindow)
 {
     FullHome.Run();
+    Herds.Run();
     Mailbox.Run();
     // An await would go on in the next frame of a loop that has ended, or leave the thread that windows need.
     Task.Run(Crowd.Run).GetAwaiter().GetResult();

@@ -14,6 +14,7 @@ public static class HomeScreens
         public Incubator_Popup? Incubator => ui.Slot<Incubator_Popup>();
         public IncubatorCloseUp_Popup? IncubatorCloseUp => ui.Slot<IncubatorCloseUp_Popup>();
         public NewUnit_Popup? newUnit => ui.Slot<NewUnit_Popup>();
+        public DeadUnit_Popup? DeadUnit => ui.Slot<DeadUnit_Popup>();
         public FoodValue_Popup? FoodValue => ui.Slot<FoodValue_Popup>();
         public GreenPheromone_Popup? GreenPheromone => ui.Slot<GreenPheromone_Popup>();
     }

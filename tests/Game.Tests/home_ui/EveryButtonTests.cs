@@ -54,8 +54,20 @@ public class EveryButtonTests : HomeTest
             return Open<AllUnit_Popup>(list => list.OnOffBanishMode());
         },
         [nameof(IceBox_Popup)] = () => Open<IceBox_Popup>(),
+        [nameof(DeadUnit_Popup)] = () =>
+        {
+            Bury();
+            return Open<DeadUnit_Popup>();
+        },
+        [nameof(Cemetery_Popup)] = () =>
+        {
+            Bury();
+            return Open<Cemetery_Popup>(card => card.SetUnitInfo(User.Me.DeadUnitDatas[0].Id));
+        },
         [nameof(UnitSkin_Popup)] = () => Open<UnitSkin_Popup>(look => look.SetSkin(Creature(3).Info!.Status.Skin)),
     };
+
+    static void Bury() => User.Me.DeadUnitDatas = [new UnitInfo { Id = 900, RevivableTime = TimeManager.CurrentTime.AddHours(1) }];
 
     public static TheoryData<string> Screens => [.. Openers.Keys];
 
