@@ -29,13 +29,20 @@ public sealed class RunningServer : IDisposable
         {
             held = new FileStream(Path.Combine(folder, "running.lock"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
         }
-        catch (IOException)
+        catch (IOException fault) when (IsHeld(fault))
         {
             return null;
         }
         // A server that was killed leaves its note behind.
         File.Delete(NoteIn(folder));
         return new RunningServer(held, NoteIn(folder));
+    }
+
+    /// <summary>A full or read-only disk fails in other ways, and says so.</summary>
+    static bool IsHeld(IOException fault)
+    {
+        const int SharingViolation = 32, WouldBlockOnLinux = 11, WouldBlockOnMac = 35;
+        return (fault.HResult & 0xFFFF) is var code && (OperatingSystem.IsWindows() ? code == SharingViolation : code is WouldBlockOnLinux or WouldBlockOnMac);
     }
 
     /// <summary>The other server's own line; null when it has not come up within the time given.</summary>

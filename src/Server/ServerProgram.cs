@@ -2,6 +2,7 @@ using System.Diagnostics;
 using System.Net;
 using Microsoft.AspNetCore.Builder;
 using Microsoft.AspNetCore.Hosting;
+using Microsoft.AspNetCore.Http;
 using Microsoft.Data.Sqlite;
 using Microsoft.Extensions.DependencyInjection;
 using Microsoft.Extensions.Hosting;
@@ -71,7 +72,9 @@ public static class ServerProgram
         app.Use((http, next) =>
         {
             http.Response.Headers.Date = clock.GetUtcNow().ToString("r");
-            return next(http);
+            if (Visitors.IsWelcome(http.Request)) return next(http);
+            http.Response.StatusCode = StatusCodes.Status403Forbidden;
+            return Task.CompletedTask;
         });
         var (identities, tokens) = (new Identities(database), new Tokens(await Settings.TokenKey(database)));
         new GameApi(database, new Archive(database), identities, tokens, design, key, app.Logger).Map(app);
@@ -86,8 +89,21 @@ public static class ServerProgram
         await Console.Out.WriteLineAsync(place.Write(new Addresses(app.Urls.First(), key)));
 
         _ = Task.Run(() => ListenForTime(clock, app.Logger));
+        using var hourly = new Timer(_ => Copy(database, app.Logger), null, TimeSpan.FromHours(1), TimeSpan.FromHours(1));
         if (options.Parent is { } parent) _ = EndWith(parent, app.Lifetime);
         await app.WaitForShutdownAsync();
+    }
+
+    static void Copy(Database database, ILogger log)
+    {
+        try
+        {
+            database.Copy();
+        }
+        catch (Exception fault) when (fault is SqliteException or IOException)
+        {
+            log.LogWarning("No new copy of the data: {Why}", fault.Message);
+        }
     }
 
     static async Task EndWith(int parent, IHostApplicationLifetime lifetime)

@@ -36,4 +36,15 @@ public class GatewayTests(TestServer server) : IClassFixture<TestServer>
         Assert.Equal(HttpStatusCode.NotFound, film.StatusCode);
         Assert.True(SpinWait.SpinUntil(() => server.Log.Any(line => line.Contains("EN_Portrait")), TimeSpan.FromSeconds(10)));
     }
+
+    [Theory]
+    [InlineData("Origin", "http://localhost")]
+    [InlineData("Host", "evil.example")]
+    public async Task No_web_page_can_use_it(string header, string value)
+    {
+        using var request = new HttpRequestMessage(HttpMethod.Get, server.Address("gateway", "zorvik/version-validate"));
+        request.Headers.Add(header, value);
+        using var reply = await server.Http.SendAsync(request);
+        Assert.Equal(HttpStatusCode.Forbidden, reply.StatusCode);
+    }
 }

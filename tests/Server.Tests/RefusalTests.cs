@@ -98,4 +98,13 @@ public class RefusalTests(TestServer server) : IClassFixture<TestServer>
                 }
         Assert.DoesNotContain(server.Log, line => line.StartsWith("fail"));
     }
+
+    [Fact]
+    public async Task Too_large_values_are_refused_and_others_are_shown_whole()
+    {
+        var ada = await TestPlayer.SignUp(server);
+        Assert.Equal("417 10001", (await ada.Ask("user/myzorvik-set", new { id = System.Numerics.BigInteger.Pow(10, 30) })).Refusal);
+        Assert.Equal("417 10001", (await ada.Ask("user/name-change", new { name = new string('a', 900_000), first = true })).Refusal);
+        Assert.Equal(ada.UserId, (string?)(await ada.Do("user/get-user", new { id = ada.UserId }))["otherUser"]!["Id"]);
+    }
 }

@@ -12,11 +12,21 @@ public class OneTimePopup
 
     public void ShowAll()
     {
+        ShowRestored();
         ShowAttendance();
         ShowPurchasePromotion();
         ShowContest();
         ShowEventRankingReward();
         ShowEventPromo();
+    }
+
+    /// <summary>The server had to take the player's state from a copy.</summary>
+    static void ShowRestored()
+    {
+        if (Session.ReadData<DateTimeOffset>("RestoredFrom") is not { Year: > 1 } from) return;
+        Session.WriteData("RestoredFrom", default(DateTimeOffset));
+        var when = TimeZoneInfo.ConvertTime(from, Device.TimeZone).ToString("g", System.Globalization.CultureInfo.CurrentCulture);
+        UI.ShowPopupUI<TextNoti_Popup>()?.SetString(Words.GetDynamicText("data_restored", when), isAutoClose: false);
     }
 
     public void ShowAttendance()

@@ -115,7 +115,10 @@ public partial class AuthManager : SingletonStatic<AuthManager>
     {
         yield return Api.SignIn().OnResult((ok, text) =>
         {
-            if (ok && text != "" && Json.ReadObject(text)["AuthInfo"] is JObject info) SaveAuthInfo(Json.Read<AuthInfo>(info)!);
+            if (!ok || text == "") return;
+            var reply = Json.ReadObject(text);
+            if (reply["AuthInfo"] is JObject info) SaveAuthInfo(Json.Read<AuthInfo>(info)!);
+            if (reply["RestoredFrom"] is { } from) Session.WriteData("RestoredFrom", Json.Read<DateTimeOffset>(from));
         });
     }
 

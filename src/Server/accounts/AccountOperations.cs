@@ -36,6 +36,7 @@ public static class AccountOperations
         call.Document ??= Arrive(call, Guid.TryParse(call.Sender.UserId, out var id) ? id.ToString() : throw Refusal.Wrong("no player id"), null);
         if (call.Player.TutorialCount < FirstLessons) StartOver(call);
 
+        if (call.Desk.RestoredFrom(call.Document) is { } from) call.Send("RestoredFrom", from);
         call.Player.Record.PlayTime += Math.Max(0, call.Body.Int("lastSessionTime"));
         call.Notes.Language = call.Body.Text("language");
         call.Notes.PushToken = call.Body.TextOrNull("messagingToken") ?? call.Notes.PushToken;

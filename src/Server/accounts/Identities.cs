@@ -39,14 +39,17 @@ public class Identities(Database database)
         Keep(sql, proof);
     }
 
-    /// <summary>An id that nobody has is entered anew, so that a lost data file locks nobody out.</summary>
+    /// <summary>
+    /// An id that nobody has is entered anew, so that a lost data file locks nobody out. As long as a player belongs to it,
+    /// that would hand the player to whoever names the id.
+    /// </summary>
     public async Task<bool> IsRight(Proof proof)
     {
         if (Holds(proof)) return true;
         var isNew = false;
         await database.Write(sql =>
         {
-            isNew = sql.Execute("INSERT OR IGNORE INTO identity (id) VALUES ($1)", proof.Id) > 0;
+            isNew = sql.Execute("INSERT OR IGNORE INTO identity (id) SELECT $1 WHERE NOT EXISTS (SELECT 1 FROM player WHERE identity = $1)", proof.Id) > 0;
             if (isNew) Keep(sql, proof);
         });
         return isNew;
@@ -61,10 +64,10 @@ public class Identities(Database database)
         if (Find(email) is not { } account)
         {
             var made = Proof.For(Guid.NewGuid().ToString());
-            var hash = Passwords.Hash(password);
+            var hash = await Passwords.Hash(password);
             return await IsFree(sql => Add(sql, made, type, email, hash)) ? made : await SignIn(type, email, password);
         }
-        if (!Passwords.Fits(password, account.Password)) return null;
+        if (!await Passwords.Fits(password, account.Password)) return null;
         var proof = Proof.For(account.Id);
         await database.Write(sql => Keep(sql, proof));
         return proof;
@@ -74,10 +77,10 @@ public class Identities(Database database)
         row => new Known(row.GetString(0), row.GetString(1)), email));
 
     /// <summary>False when the e-mail belongs to an identity already.</summary>
-    public Task<bool> Link(string id, int type, string email, string password)
+    public async Task<bool> Link(string id, int type, string email, string password)
     {
-        var hash = Passwords.Hash(password);
-        return IsFree(sql => sql.Execute("UPDATE identity SET type = $2, email = $3, password = $4 WHERE id = $1",
+        var hash = await Passwords.Hash(password);
+        return await IsFree(sql => sql.Execute("UPDATE identity SET type = $2, email = $3, password = $4 WHERE id = $1",
             id, type, email, hash));
     }
 

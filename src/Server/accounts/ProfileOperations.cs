@@ -78,10 +78,11 @@ public static class ProfileOperations
     static void ShowPlayer(Call call, User? other)
     {
         other ??= new User { Id = call.Body.Text("id") };
-        call.Send("otherUser", new
+        call.Send("otherUser", new Dictionary<string, object?>
         {
-            other.Id, other.UserName, other.Record, other.UnitCounter, other.MutantBossData, other.Skin,
-            other.Medals, other.SelectMedals, other.TribeId,
+            [nameof(User.Id)] = other.Id, [nameof(User.UserName)] = other.UserName, [nameof(User.Record)] = other.Record,
+            [nameof(User.UnitCounter)] = other.UnitCounter, [nameof(User.MutantBossData)] = other.MutantBossData, [nameof(User.Skin)] = other.Skin,
+            [nameof(User.Medals)] = other.Medals, [nameof(User.SelectMedals)] = other.SelectMedals, [nameof(User.TribeId)] = other.TribeId,
         });
     }
 }

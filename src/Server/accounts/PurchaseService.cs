@@ -31,13 +31,14 @@ public class PurchaseService(Database database, Tokens tokens)
         var (id, product) = (form["TransactionId"].ToString(), form["ProductId"].ToString());
         http.Response.StatusCode = id == "" || !IsKnown(product) || !Tokens.Same(form["Receipt"].ToString(), tokens.MakeReceipt(product, id))
             ? StatusCodes.Status400BadRequest
-            : await IsOpen(id, product) ? StatusCodes.Status200OK : StatusCodes.Status409Conflict;
+            : await IsConfirmed(id, product) ? StatusCodes.Status409Conflict : StatusCodes.Status200OK;
     }
 
-    async Task<bool> IsOpen(string id, string product)
+    /// <summary>Only a row that says so: whoever was refused here would never get what they paid for.</summary>
+    async Task<bool> IsConfirmed(string id, string product)
     {
         await database.Write(sql => sql.Execute("INSERT OR IGNORE INTO purchase (id, product) VALUES ($1, $2)", id, product));
-        return database.Read(sql => sql.First("SELECT confirmed = 0 FROM purchase WHERE id = $1", row => row.GetBoolean(0), id));
+        return database.Read(sql => sql.First("SELECT 1 FROM purchase WHERE id = $1 AND confirmed = 1", _ => true, id));
     }
 
     Task Confirm(HttpContext http) => database.Write(sql =>

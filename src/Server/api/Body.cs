@@ -6,7 +6,7 @@ namespace Server;
 /// <summary>What a request says, key by key. A key that is missing or of another kind ends the request.</summary>
 public class Body(JObject content)
 {
-    const int LongestList = 1000;
+    const int LongestList = 1000, LongestText = 5000;
 
     JToken Get(string key) => content[key] ?? throw Refusal.Wrong($"'{key}' is missing");
 
@@ -18,7 +18,8 @@ public class Body(JObject content)
         {
             return value.Value<T>()!;
         }
-        catch (OverflowException)
+        // What does not fit into 64 bits arrives as another kind of number.
+        catch (Exception fault) when (fault is OverflowException or InvalidCastException or FormatException)
         {
             throw Refusal.Wrong($"'{key}' is too large");
         }
@@ -30,7 +31,7 @@ public class Body(JObject content)
 
     public bool Bool(string key) => Get<bool>(key, JTokenType.Boolean);
 
-    public string Text(string key) => Get<string>(key, JTokenType.String);
+    public string Text(string key) => Get<string>(key, JTokenType.String) is { Length: <= LongestText } text ? text : throw Refusal.Wrong($"'{key}' is too long");
 
     public string? TextOrNull(string key) => Has(key) ? Text(key) : null;
 

@@ -104,11 +104,11 @@ public class GameApi(Database database, Archive archive, Identities identities, 
     static PlayerDocument? FindPlayer(Desk desk, Envelope sender, string path, string identity)
     {
         var document = sender.UserId is null ? null : desk.Find(sender.UserId);
-        if (document is null && path == "user/sign-in")
+        if (path == "user/sign-in" && document?.Identity != identity)
         {
-            // Signing in makes a missing player, unless the identity has another one.
-            document = desk.FindOf(identity);
-            if (document is null) return null;
+            // Signing in gives the identity's own player, whatever the client believes. Only if there is none, a missing one is made.
+            if (desk.FindOf(identity) is { } own) document = own;
+            else if (document is null) return null;
         }
         if (document is null) throw new Refusal(NetworkErrorCode.UserNotFound, "no such player");
         if (document.Identity != identity) throw new Refusal(NetworkErrorCode.LoginError, "the player belongs to another identity");

@@ -10,6 +10,10 @@ public class Archive(Database database)
     public Players Players { get; } = new(database);
     public SharedRecords Shared { get; } = new(database);
 
+    /// <summary>From when the player's state is, if it comes from a copy and the player has not been here since.</summary>
+    public DateTimeOffset? RestoredFrom(PlayerDocument player) =>
+        player.RestoredFrom ?? (database.Restored is var (from, at) && player.Notes.LastVisit < at && player.Version > 0 ? from : null);
+
     /// <summary>
     /// Works on fresh records, and again when somebody else stored one of them meanwhile, until everything could be stored in
     /// one commit. What is to be written besides belongs to the same commit.

@@ -14,19 +14,35 @@ public sealed class Database : IAsyncDisposable
     sealed record Change(Action<SqliteConnection> Work, TaskCompletionSource Done);
 
     readonly string _source;
+    readonly SafeCopy _copy;
     readonly SqliteConnection _writer;
     readonly Channel<Change> _waiting = Channel.CreateUnbounded<Change>(new() { SingleReader = true });
     readonly Task _writing;
 
     public Database(string file)
     {
+        _copy = new SafeCopy(file);
+        if (_copy.Heal() is { } from) Restored = (from, TimeManager.CurrentTime);
         _source = new SqliteConnectionStringBuilder { DataSource = file, ForeignKeys = true }.ToString();
         _writer = Open();
         _writer.Execute("PRAGMA journal_mode = WAL");
         // An acknowledged change survives a power cut, not only a killed process.
         _writer.Execute("PRAGMA synchronous = FULL");
-        Migrations.Apply(_writer);
+        Migrations.Apply(_writer, _copy);
         _writing = Task.Run(WriteAll);
+    }
+
+    /// <summary>From when the data is, and since when, if a copy had to take the place of a damaged file.</summary>
+    public (DateTimeOffset From, DateTimeOffset At)? Restored { get; }
+
+    /// <summary>Where single rows can be looked up when theirs is damaged.</summary>
+    public SafeCopy SafeCopy => _copy;
+
+    /// <summary>Makes a new copy beside the file, while everything goes on.</summary>
+    public void Copy()
+    {
+        using var connection = Open();
+        _copy.Make(connection);
     }
 
     SqliteConnection Open()
@@ -93,7 +109,17 @@ public sealed class Database : IAsyncDisposable
     {
         _waiting.Writer.TryComplete();
         await _writing;
+        try
+        {
+            _copy.Make(_writer);
+            _writer.Execute("PRAGMA wal_checkpoint(TRUNCATE)");
+        }
+        catch (SqliteException)
+        {
+            // The disk is full: the last good copy stays.
+        }
         _writer.Dispose();
         SqliteConnection.ClearAllPools();
+        _copy.Seal();
     }
 }

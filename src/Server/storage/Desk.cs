@@ -24,6 +24,8 @@ public sealed class Desk(Archive? archive = null)
         return Find(found.Player.Id) ?? found;
     }
 
+    public DateTimeOffset? RestoredFrom(PlayerDocument player) => archive?.RestoredFrom(player);
+
     public void Add(PlayerDocument player) => _players[player.Player.Id] = player;
 
     /// <summary>Something that several players share, such as a tribe.</summary>

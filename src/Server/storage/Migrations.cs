@@ -56,11 +56,15 @@ public static class Migrations
             document TEXT NOT NULL,
             PRIMARY KEY (kind, id)) WITHOUT ROWID;
         """,
+        """
+        ALTER TABLE player ADD COLUMN sum TEXT NOT NULL DEFAULT '';
+        """,
     ];
 
-    public static void Apply(SqliteConnection connection)
+    public static void Apply(SqliteConnection connection, SafeCopy copy)
     {
         var seen = connection.First("PRAGMA user_version", row => row.GetInt32(0));
+        if (seen > 0 && seen < _steps.Length) copy.Make(connection);
         if (seen > _steps.Length)
             throw new InvalidDataException($"the data folder was written by a newer version (step {seen} of {_steps.Length})");
         for (var step = seen; step < _steps.Length; step++)

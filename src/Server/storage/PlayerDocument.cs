@@ -9,6 +9,9 @@ public class PlayerDocument
     /// <summary>What stands in the file, whatever has happened to the player since.</summary>
     public PlayerText Stored { get; private set; }
 
+    /// <summary>From when this state is, if it had to be taken from a copy.</summary>
+    public DateTimeOffset? RestoredFrom { get; }
+
     public User Player { get; }
     public PlayerNotes Notes { get; }
 
@@ -26,14 +29,15 @@ public class PlayerDocument
         Stored = new PlayerText([], "");
     }
 
-    public PlayerDocument(string document, string notes, string? identity, int ban, long version)
+    public PlayerDocument(string document, string notes, string? identity, int ban, long version, DateTimeOffset? restoredFrom = null)
     {
         Player = Json.Read<User>(document)!;
         Notes = Json.Read<PlayerNotes>(notes)!;
         Identity = identity;
         Ban = ban;
         Version = version;
-        Stored = PlayerText.Read(document, notes);
+        Stored = restoredFrom is null ? PlayerText.Read(document, notes) : new PlayerText([], "");
+        RestoredFrom = restoredFrom;
     }
 
     /// <summary>The last text that was made; nothing changes a player between the reply and the store.</summary>

@@ -7,7 +7,7 @@ namespace Server;
 /// <summary>Finds and stores players.</summary>
 public class Players(Database database)
 {
-    const string Columns = "SELECT document, notes, identity, ban, version FROM player";
+    const string Columns = "SELECT document, notes, identity, ban, version, sum, id FROM player";
     const int MostKept = 200;
 
     /// <summary>
@@ -16,8 +16,15 @@ public class Players(Database database)
     /// </summary>
     readonly ConcurrentDictionary<string, PlayerDocument> _recent = [];
 
-    static PlayerDocument Read(IDataRecord row) =>
-        new(row.GetString(0), row.GetString(1), row.TextOrNull(2), row.GetInt32(3), row.GetInt64(4));
+    PlayerDocument Read(IDataRecord row)
+    {
+        var (document, notes, identity, ban, version) = (row.GetString(0), row.GetString(1), row.TextOrNull(2), row.GetInt32(3), row.GetInt64(4));
+        if (PlayerSum.Fits(document, notes, row.GetString(5))) return new(document, notes, identity, ban, version);
+        // The row is damaged. The next request that is stored heals it.
+        return database.SafeCopy.Find(row.GetString(6)) is var (kept, keptNotes, at)
+            ? new(kept, keptNotes, identity, ban, version, restoredFrom: at)
+            : new(document, notes, identity, ban, version);
+    }
 
     public PlayerDocument? Find(string id) => database.Read(sql =>
         _recent.TryRemove(id, out var known) && IsCurrent(sql, known) ? known : sql.First($"{Columns} WHERE id = $1", Read, id));
@@ -45,15 +52,16 @@ public class Players(Database database)
         // Many requests only ask.
         if (after.IsSame(document.Stored)) return _ => { };
         var (player, version, text) = (document.Player, document.Version, Difference.Join(after.Members));
+        var sum = PlayerSum.Of(text, after.Notes);
         return sql =>
         {
             var rows = version == 0
                 ? sql.Execute(
-                    "INSERT INTO player (id, identity, name, device, invite_code, document, notes, version) VALUES ($1, $2, $3, $4, $5, $6, $7, 1)",
-                    player.Id, document.Identity, player.UserName, player.DeviceId, player.InviteCode, text, after.Notes)
+                    "INSERT INTO player (id, identity, name, device, invite_code, document, notes, sum, version) VALUES ($1, $2, $3, $4, $5, $6, $7, $8, 1)",
+                    player.Id, document.Identity, player.UserName, player.DeviceId, player.InviteCode, text, after.Notes, sum)
                 : sql.Execute(
-                    "UPDATE player SET name = $2, device = $3, document = $4, notes = $5, version = version + 1 WHERE id = $1 AND version = $6",
-                    player.Id, player.UserName, player.DeviceId, text, after.Notes, version);
+                    "UPDATE player SET name = $2, device = $3, document = $4, notes = $5, sum = $7, version = version + 1 WHERE id = $1 AND version = $6",
+                    player.Id, player.UserName, player.DeviceId, text, after.Notes, version, sum);
             if (rows == 0) throw new ChangedMeanwhile();
         };
     }

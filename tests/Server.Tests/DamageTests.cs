@@ -1,0 +1,85 @@
+namespace Server.Tests;
+
+/// <summary>Whatever happens to the data file, nobody loses a creature.</summary>
+public sealed class DamageTests : IDisposable
+{
+    readonly string _folder = Directory.CreateTempSubdirectory("zorvik-").FullName;
+
+    string File => Path.Combine(_folder, "game.db");
+
+    public void Dispose() => Directory.Delete(_folder, recursive: true);
+
+    static User Player(int creatures) => new()
+    {
+        Id = "ada", UserName = "Ada", UnitDatas = [.. Enumerable.Range(1, creatures).Select(id => new UnitInfo { Id = id, Name = new string('a', 900) })],
+    };
+
+    async Task<Database> Open(int creatures)
+    {
+        var database = new Database(File);
+        await Settings.TokenKey(database);
+        await new Archive(database).Change(desk =>
+        {
+            desk.Add(new PlayerDocument(Player(creatures), "identity"));
+            return true;
+        });
+        return database;
+    }
+
+    static void Flip(string file, double where)
+    {
+        var bytes = System.IO.File.ReadAllBytes(file);
+        bytes[(int)(where * (bytes.Length - 1))] ^= 0x10;
+        System.IO.File.WriteAllBytes(file, bytes);
+    }
+
+    static void Write(string file, string text) => System.IO.File.WriteAllText(file, text);
+
+    static readonly Dictionary<string, Action<string>> _damages = new()
+    {
+        ["nothing"] = _ => { },
+        ["missing"] = System.IO.File.Delete,
+        ["empty"] = file => Write(file, ""),
+        ["other text"] = file => Write(file, "hello"),
+        ["half"] = file => System.IO.File.WriteAllBytes(file, System.IO.File.ReadAllBytes(file)[..^20000]),
+        ["zeros at the front"] = file => System.IO.File.WriteAllBytes(file, [.. new byte[4096], .. System.IO.File.ReadAllBytes(file)[4096..]]),
+        ["a bit at the front"] = file => Flip(file, 0.001),
+        ["a bit at a quarter"] = file => Flip(file, 0.25),
+        ["a bit in the middle"] = file => Flip(file, 0.5),
+        ["a bit near the end"] = file => Flip(file, 0.9),
+        ["foreign changes beside it"] = file => Write(file + "-wal", "rubbish"),
+        ["no seal, and empty"] = file => { System.IO.File.Delete(file + ".seal"); Write(file, ""); },
+        ["a broken seal"] = file => Write(file + ".seal", "\0\0"),
+        ["no copy"] = file => System.IO.File.Delete(file + ".copy"),
+        ["a broken copy"] = file => Flip(file + ".copy", 0.5),
+        ["an old copy left half written"] = file => Write(file + ".copy.new", "half"),
+    };
+
+    public static TheoryData<string> Damages => [.. _damages.Keys];
+
+    [Theory]
+    [MemberData(nameof(Damages))]
+    public async Task A_damaged_file_costs_nobody_a_creature(string damage)
+    {
+        await (await Open(creatures: 40)).DisposeAsync();
+        _damages[damage](File);
+        await using var database = new Database(File);
+        Assert.Equal(40, new Desk(new Archive(database)).Find("ada")!.Player.UnitDatas.Count);
+    }
+
+    [Fact]
+    public async Task A_damaged_row_comes_back_from_the_copy_and_heals()
+    {
+        await using var database = await Open(creatures: 40);
+        database.Copy();
+        await database.Write(sql => sql.Execute("UPDATE player SET document = replace(document, 'UnitDatas', 'UnitDataz')"));
+        // A copy of the damage must not take the place of the good one.
+        database.Copy();
+
+        var archive = new Archive(database);
+        var (creatures, from) = await archive.Change(desk => (desk.Find("ada")!.Player.UnitDatas.Count, desk.RestoredFrom(desk.Find("ada")!)));
+        Assert.Equal(40, creatures);
+        Assert.NotNull(from);
+        Assert.Null(archive.RestoredFrom(new Desk(new Archive(database)).Find("ada")!));
+    }
+}
