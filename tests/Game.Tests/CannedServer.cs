@@ -1,28 +1,54 @@
 using System.Net;
 using Newtonsoft.Json.Linq;
+using Server;
 
 namespace Game.Tests;
 
 /// <summary>Answers requests at once with what a test has prepared, or else with an empty reply.</summary>
 public sealed class CannedServer : HttpMessageHandler
 {
-    const HttpStatusCode Refusal = HttpStatusCode.ExpectationFailed;
+    const HttpStatusCode Refused = HttpStatusCode.ExpectationFailed;
 
     readonly Dictionary<string, (HttpStatusCode Status, string Text)> _answers = [];
+    PlayerDocument? _document;
+
+    /// <summary>The player as the server knows it, once it keeps one.</summary>
+    public User Player => _document!.Player;
 
     /// <summary>What has been asked so far, in order.</summary>
     public List<(string Path, JObject Body)> Asked { get; } = [];
 
     public void Answer(string path, object reply) => _answers[path] = (HttpStatusCode.OK, JObject.FromObject(reply).ToString());
 
-    public void Refuse(string path, int code = 1) => _answers[path] = (Refusal, $"{code}");
+    public void Refuse(string path, int code = 1) => _answers[path] = (Refused, $"{code}");
+
+    /// <summary>From now on the game's own server answers for the player as it stands, wherever nothing else was prepared.</summary>
+    public void KeepPlayer() => _document = new PlayerDocument(Records.Write(User.Me), "{}", null, 0, 1);
+
+    (HttpStatusCode Status, string Text) Ask(PlayerDocument document, string path, string text)
+    {
+        var call = new Call(Envelope.Read(text), "", document, TimeManager.CurrentTime, new Desk());
+        try
+        {
+            Operations.All[path](call);
+            var reply = call.Finish();
+            document.Accept(call.After);
+            return (HttpStatusCode.OK, reply);
+        }
+        catch (Refusal refusal)
+        {
+            _document = new PlayerDocument(Difference.Join(document.Stored.Members), document.Stored.Notes, null, 0, 1);
+            return (Refused, $"{(int)refusal.Code}");
+        }
+    }
 
     protected override async Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken cancel)
     {
         var path = request.RequestUri!.AbsolutePath.Trim('/');
-        var sent = JObject.Parse(await request.Content!.ReadAsStringAsync(cancel));
-        Asked.Add((path, (JObject)sent["Body"]!));
-        var (status, text) = _answers.GetValueOrDefault(path, (HttpStatusCode.OK, "{}"));
+        var sent = await request.Content!.ReadAsStringAsync(cancel);
+        Asked.Add((path, (JObject)JObject.Parse(sent)["Body"]!));
+        var (status, text) = _answers.TryGetValue(path, out var prepared) ? prepared
+            : _document != null && Operations.All.ContainsKey(path) ? Ask(_document, path, sent) : (HttpStatusCode.OK, "{}");
         return new HttpResponseMessage(status) { Content = new StringContent(text) };
     }
 }
