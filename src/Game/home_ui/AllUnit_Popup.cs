@@ -63,7 +63,7 @@ public class AllUnit_Popup : UI_Popup
         {
             Settings.UnitTagFilter = tag;
             Prefs.Save();
-        }, canSelectAll: true, canHideAll: false);
+        }, canSelectAll: true, canHideAll: false, onSelectTag: () => RefreshUI(true));
         this.SetListener(GameObserverType.Data.UnitDatas, () => RefreshUI(true));
     }
 

@@ -17,6 +17,9 @@ public class AllUnit_PopupTests : HomeTest
         Loop.Advance(0.3);
     }
 
+    static IEnumerable<int> Listed(AllUnit_Popup list) =>
+        Part(list, "Body").Get<RecyclingList>()!.LiveRows.Select(row => row.Object.Get<UI_SlotBtn>()!.GetUnitId());
+
     static void Confirm()
     {
         UI.SelectQ!.OnYes();
@@ -71,6 +74,10 @@ public class AllUnit_PopupTests : HomeTest
         Game.Unit.SetUnitAvailable(true);
         var list = Open<AllUnit_Popup>();
         Assert.Equal(("1", "8", false), (TextOf(list, "StateHurt"), TextOf(list, "StateNest"), Part(list, "StateRaid").Active));
-        Assert.DoesNotContain(Part(list, "Body").Get<RecyclingList>()!.LiveRows, row => row.Object.Get<UI_SlotBtn>()!.GetUnitId() is Baby or 1);
+        Assert.DoesNotContain(Listed(list), id => id is Baby or 1);
+
+        list.Object.GetInChildren<UI_TagFilter>()!.SelectTag(3);
+        Assert.All(Listed(list), id => Assert.Equal(3, User.Me.GetUnit(id)!.Tag));
+        Assert.Equal("8", TextOf(list, "StateNest"));
     }
 }

@@ -91,6 +91,11 @@ public class DeadUnit_PopupTests : HomeTest
     {
         var below = Open<FoodValue_Popup>();
         var list = Open<DeadUnit_Popup>();
+        // Alone it only loses a row.
+        User.Me.DeadUnitDatas[2].RevivableTime = TimeManager.CurrentTime.AddSeconds(1);
+        Advance(2);
+        Assert.Equal("2", TextOf(list, "DeadUnitCountText"));
+
         var card = Open<Cemetery_Popup>(card => card.SetUnitInfo(First));
         UI.ShowTextNotify("noti_text_7");
         User.Me.DeadUnitDatas[0].RevivableTime = TimeManager.CurrentTime.AddSeconds(2);
