@@ -140,7 +140,7 @@ public class Incubator : Component, IHitCasting
         ShowLevel();
         CollectSlots();
         if (Me.IncubatorLevel == 1) ChangeEggsPosition();
-        UI.ClosePopupUI();
+        UI.RemovePopup<IncubatorUpgrade_Popup>();
         UI.ShowPopupUI<TextNoti_Popup>()?.IncubatorUpgradeNoti(Me.IncubatorLevel);
         UI.GetSceneUI<UI_GameScene_Home>()?.RefreshReddot_NestOverview();
     });

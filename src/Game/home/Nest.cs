@@ -194,7 +194,7 @@ public partial class Nest : Component, IHitCasting
         ShowWork();
         var game = Managers.Game!;
         game.UI.Nest?.UpdateNestLevel();
-        game.UI.ClosePopupUI();
+        game.UI.RemovePopup<NestUpgrade_Popup>();
         game.UI.ShowPopupUI<TextNoti_Popup>()?.NestUpgradeNoti(game.Breed.CurrentNest!.GetNestLevel());
     });
 

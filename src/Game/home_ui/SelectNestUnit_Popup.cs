@@ -7,9 +7,6 @@ public class SelectNestUnit_Popup : UI_Popup
     public enum Images { TouchGuard }
     public enum Texts { Q_Text, LeftBtnText, RightBtnText }
 
-    /// <summary>This question, the picker and the card of the nest, which opens anew.</summary>
-    const int OpenPopups = 3;
-
     Unit _selectedUnit = null!;
     UI_UnitImage _unitImage = null!;
 
@@ -42,13 +39,10 @@ public class SelectNestUnit_Popup : UI_Popup
             if (!IsAlive) return;
             GetButton(Buttons.LeftBtn).Interactable = !ok;
             if (!ok) return;
-            ClosePopups(OpenPopups);
+            // The picker and the card of the nest led here; the card opens anew.
+            UI_Popup?[] done = [this, UI.UnitChoose, UI.Nest];
+            foreach (var popup in done.OfType<UI_Popup>()) UI.ClosePopupUI(popup);
             Services.Breed.ShowCurrentNestPopup();
         });
-    }
-
-    static void ClosePopups(int count)
-    {
-        for (var i = 0; i < count; i++) UI.ClosePopupUI();
     }
 }

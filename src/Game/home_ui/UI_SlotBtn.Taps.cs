@@ -7,9 +7,12 @@ public partial class UI_SlotBtn
 {
     static void Toast(string key) => UI.ShowTextNotify(key);
 
-    static void OpenNest(Unit unit, int popupsToClose)
+    /// <param name="withOpener">The screen that has opened this list goes too.</param>
+    void OpenNest(Unit unit, bool withOpener = false)
     {
-        for (var i = 0; i < popupsToClose; i++) UI.ClosePopupUI();
+        var list = Object.GetInParent<UI_Popup>();
+        if (withOpener && UI.PopupBelow(list) is { } opener) UI.ClosePopupUI(opener);
+        if (list != null) UI.ClosePopupUI(list);
         Services.Breed.ShowNestPopup(unit.UnitId);
     }
 
@@ -23,7 +26,7 @@ public partial class UI_SlotBtn
 
     void BasicEvent(Unit unit) => _slotButton.AddButtonEvent(() =>
     {
-        if (unit.UnitState == State.Nest) OpenNest(unit, 1);
+        if (unit.UnitState == State.Nest) OpenNest(unit);
         else if (unit.IsAtHome) ShowUnitInfo(unit);
         else Toast("noti_text_10");
     });
@@ -35,7 +38,7 @@ public partial class UI_SlotBtn
         var isBanishMode = setting.IsBanishMode();
         if (unit.IsAtHome && isBanishMode) Banish(unit, setting);
         else if (unit.IsAtHome) ShowUnitInfo(unit);
-        else if (unit.UnitState == State.Nest && !isBanishMode) OpenNest(unit, 1);
+        else if (unit.UnitState == State.Nest && !isBanishMode) OpenNest(unit);
         else Toast("noti_text_10");
     });
 
@@ -68,7 +71,7 @@ public partial class UI_SlotBtn
     {
         var purpose = ChoosePurpose.Of(setting.ChooseType());
         if (Refusal(unit, setting, purpose) is { } key) Toast(key);
-        else if (unit.UnitState == State.Nest && !purpose.TakesTheBusy) OpenNest(unit, 2);
+        else if (unit.UnitState == State.Nest && !purpose.TakesTheBusy) OpenNest(unit, withOpener: true);
         else if (setting.IsMultiMode()) Choose(unit, setting, purpose);
         else if (purpose.Pick is { } pick) pick(unit);
         else Ask(unit, setting.ChooseType());

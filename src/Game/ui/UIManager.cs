@@ -72,6 +72,9 @@ public partial class UIManager : Component
         _order--;
     }
 
+    /// <summary>The dialog from which this one was opened.</summary>
+    public UI_Popup? PopupBelow(UI_Popup? popup) => _popupList.TakeWhile(other => other != popup).LastOrDefault(other => other is not TextNoti_Popup);
+
     public void RemovePopup<T>(string name = "") where T : UI_Popup
     {
         var wanted = name == "" ? typeof(T).Name : name;
