@@ -208,6 +208,9 @@ def make():
     for n, base, ink, deco, glow in ((10000, '#2C3A7A', 'cold', aurora, '#7CFFD8'), (10001, '#4A3446', 'fire', lava, '#FF9A3A')):
         p = Picture(f'eggs/Egg_Animation_{n}', 'small', ground=FOOT).glow(128, 126, 128, 126, glow)
         shell(p, base, ink, deco, (12.8, 12.8, 0, .9)).save()
+    for n, glow in enumerate(('#77D7D8', '#FFCC00', '#BE341E')):
+        p = Picture(f'eggs/Egg_Strong_{n}', 'small', ground=FOOT).glow(128, 126, 128, 126, glow)
+        shell(p, '#FFF1D6', 'warm', freckles, (12.8, 12.8, 0, .9)).save()
     graded()
     p = Picture('eggs/EggEmpty', 'small', ground=FOOT)
     p.fill(SHELL, '#F5E6CA', 1).add(f'  <path fill="none" stroke="#B98F63" stroke-width="7" stroke-dasharray="20 18" stroke-linecap="round" d="{SHELL}"/>').save()

@@ -79,6 +79,7 @@ def panels():
     box('row', 30, 5, '#FFFFFF', EDGE)
     # The same in two layers, for rows that the game tints: the edge keeps its colour.
     save('row-face', 68, 68, [rect(2, 2, 64, 64, 28, '#FFFFFF')], '32')
+    save('row-day', 68, 68, [rect(2, 2, 64, 64, 28, '#FFF4DC')], '32')
     save('row-edge', 68, 68, [rect(2.5, 2.5, 63, 63, 27.5, 'none', f' stroke="{EDGE}" stroke-width="5"')], '32')
     # The coloured edge of a row, inside its outline.
     save('row-tag', 20, 60, ['<path d="M20 0.5A25 25 0 0 0 0 25V35A25 25 0 0 0 20 59.5Z" fill="#FFFFFF"/>'], '0 28 0 28')
@@ -199,7 +200,8 @@ def marks():
     save('burst', 160, 160, [f'<path d="M{path}Z" fill="#FFFFFF"/>'])
     save('burst-edge', 160, 160, [f'<path d="M{path}Z" fill="none" stroke="{INK}" stroke-width="6" stroke-linejoin="round"/>'])
     save('ring', 112, 112, [f'<circle cx="56" cy="56" r="53" fill="#FFFFFF" stroke="{INK}" stroke-width="6"/>'])
-    save('disc', 64, 64, ['<circle cx="32" cy="32" r="32" fill="#FFFFFF"/>'])
+    for name, colour in (('disc', '#FFFFFF'), ('disc-day', '#DDBF90'), ('disc-today', '#FFC02E')):
+        save(name, 64, 64, [f'<circle cx="32" cy="32" r="32" fill="{colour}"/>'])
 
 
 if __name__ == '__main__':

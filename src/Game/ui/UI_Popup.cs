@@ -37,6 +37,12 @@ public abstract class UI_Popup : UI_Base
             UI.SetCanvas(Object, sort: true);
             FirstSetting();
         }
+        Open();
+    }
+
+    /// <summary>How it comes up: with a guard, its panel grows.</summary>
+    protected virtual void Open()
+    {
         if (_touchGuard == null) return;
         _touchGuard.Active = true;
         OpenPop(Panel, Backdrop, () => _touchGuard.Active = false);
