@@ -200,6 +200,7 @@ def marks():
     save('burst', 160, 160, [f'<path d="M{path}Z" fill="#FFFFFF"/>'])
     save('burst-edge', 160, 160, [f'<path d="M{path}Z" fill="none" stroke="{INK}" stroke-width="6" stroke-linejoin="round"/>'])
     save('ring', 112, 112, [f'<circle cx="56" cy="56" r="53" fill="#FFFFFF" stroke="{INK}" stroke-width="6"/>'])
+    save('slider-handle', 84, 84, ['<circle cx="42" cy="46" r="36" fill="#42281F"/>', '<circle cx="42" cy="42" r="33" fill="#FFF8E9" stroke="#42281F" stroke-width="6"/>'])
     for name, colour in (('disc', '#FFFFFF'), ('disc-day', '#DDBF90'), ('disc-today', '#FFC02E')):
         save(name, 64, 64, [f'<circle cx="32" cy="32" r="32" fill="{colour}"/>'])
 

@@ -14,7 +14,7 @@ sealed class ProgressionButtons : HomeButtons
         {
             Opens = nameof(Setting_Popup), IsCounter = true, HasNews = HasSettingNews, Dot = Images.ProfileReddot, ChangedBy = [GameObserverType.Data.OnChangeHomeSkinData],
         },
-        new(Buttons.InventoryBtn, UserPlayPhase.AFTER_TUTORIAL) { Opens = "Inventory_Popup" },
+        new(Buttons.InventoryBtn, UserPlayPhase.AFTER_TUTORIAL) { Opens = nameof(Inventory_Popup) },
         new(Buttons.QuestBtn, UserPlayPhase.AFTER_HATCH30_QUEST)
         {
             Opens = nameof(Quest_Popup), Press = () => UI.ShowPopupUI<Quest_Popup>()?.ShowPage(Quest_Popup.PageType.Pass), HasNews = () => Me.Quests.LevelPass?.IsClaimable() == true, ChangedBy = [GameObserverType.Data.Quests],

@@ -1,0 +1,136 @@
+namespace Game;
+
+/// <summary>The bag: what the player owns, what it is good for, and where there is more of it. Some things are used right here.</summary>
+public partial class Inventory_Popup : UI_Popup
+{
+    public enum Images { TouchGuard, ItemInfoImage }
+    public enum Texts { ItemInfoNameText, ItemInfoText, ItemInfoCountText }
+
+    public enum TabType { Home = 0, Use = 1, Event = 2, Tribe = 3 }
+
+    /// <summary>Where things come from. The first seven have a sign.</summary>
+    [Flags]
+    public enum GetInfo { None = 0, Hunt = 1, Quest = 2, Shop = 4, BoneShop = 8, Event = 16, Tribe = 32, TribeShop = 64, Warlord = 128 }
+
+    public readonly record struct ItemInfo(Define.ItemType ItemType, GetInfo GetInfo, Buttons ButtonKey);
+
+    static readonly Color Missing = new(0.5f, 0.5f, 0.5f);
+
+    UITabController _tabs = null!;
+    SceneObject _getInfoSet = null!;
+    ItemInfo _currentItemInfo;
+    TabType _tab;
+
+    public override void FirstSetting()
+    {
+        base.FirstSetting();
+        _tabs = Object.GetInChildren<UITabController>(inactive: true)!;
+        _getInfoSet = Object.FindChild("GetInfoSet")!;
+        foreach (var item in Items.Values.SelectMany(items => items))
+        {
+            IconOf(item).Sprite = Pictures.GetItemSprite(item.ItemType);
+            GetButton(item.ButtonKey).AddButtonEvent(() => SetItemInfo(item.ItemType, item.GetInfo, item.ButtonKey));
+        }
+        foreach (var tab in Enum.GetValues<TabType>()) GetButton(Buttons.Tab1Btn + (int)tab).AddButtonEvent(() => SelectTab(tab));
+        GetButton(Buttons.UseBtn).AddButtonEvent(UseItem);
+        GetButton(Buttons.TipBtn).AddTipEvent<Tip_Inventory_Popup>();
+    }
+
+    public override void Init()
+    {
+        base.Init();
+        SettingItems();
+        SelectTab(TabType.Home);
+        this.SetListener(GameObserverType.Data.Inventory, SettingItems);
+    }
+
+    Image IconOf(ItemInfo item) => Util.FindChild<Image>(GetButton(item.ButtonKey).Object, "Icon", true)!;
+
+    // --- What there is
+
+    public void SettingItems()
+    {
+        foreach (var item in Items.Values.SelectMany(items => items))
+        {
+            var (button, count) = (GetButton(item.ButtonKey).Object, Me.GetItem(item.ItemType));
+            button.Child(0)!.Get<Label>()!.Text = $"{count}";
+            IconOf(item).Color = count < 1 ? Missing : Color.White;
+        }
+        ShowRareVouchers();
+    }
+
+    /// <summary>Vouchers that few players ever see take no room in the bags of the others.</summary>
+    void ShowRareVouchers()
+    {
+        GetButton(Buttons.GradeEggSelection).Object.Active = _tab == TabType.Use && Me.GetItem(Define.ItemType.GradeEggSelection) > 0;
+        GetButton(Buttons.AnimationSkinABSelection).Object.Active = _tab == TabType.Use && Me.GetItem(Define.ItemType.AnimationSkinABSelection) > 0;
+    }
+
+    public void SelectTab(TabType tab)
+    {
+        _tab = tab;
+        var first = Items[tab][0];
+        SetItemInfo(first.ItemType, first.GetInfo, first.ButtonKey);
+        _tabs.Refresh($"{Buttons.Tab1Btn + (int)tab}");
+        foreach (var (shown, items) in Items)
+            foreach (var item in items) GetButton(item.ButtonKey).Object.Active = shown == tab;
+        GetButton(Buttons.UseBtn).Object.Active = tab == TabType.Use;
+        ShowRareVouchers();
+    }
+
+    public void SetItemInfo(Define.ItemType type, GetInfo getInfo, Buttons button)
+    {
+        _currentItemInfo = new ItemInfo(type, getInfo, button);
+        ShowItemInfo(GetButton(button).Object.Child(0)!.Get<Label>()!.Text);
+    }
+
+    void ShowItemInfo(string count)
+    {
+        var key = $"{_currentItemInfo.ItemType}".ToLowerInvariant();
+        GetTextMesh(Texts.ItemInfoNameText).Say(key);
+        GetTextMesh(Texts.ItemInfoText).Say(key + "_iteminfo");
+        GetTextMesh(Texts.ItemInfoCountText).Text = count;
+        GetImage(Images.ItemInfoImage).Sprite = Pictures.GetItemSprite(_currentItemInfo.ItemType);
+        foreach (var (i, sign) in _getInfoSet.Children.Index()) sign.Active = _currentItemInfo.GetInfo.HasFlag((GetInfo)(1 << i));
+    }
+
+    // --- What is used here
+
+    bool IsEnoughItem() => Me.GetItem(_currentItemInfo.ItemType) >= 1;
+
+    bool IsDirectlyUsable() => _currentItemInfo.ItemType is Define.ItemType.CoolTimeFever or Define.ItemType.MutationRateFever;
+
+    void UseItem()
+    {
+        if (!IsEnoughItem()) UI.ShowTextNotify("noti_text_7");
+        else if (IsDirectlyUsable()) UseFever(_currentItemInfo);
+        else if (_currentItemInfo.ItemType == Define.ItemType.GreenPheromone) UI.ShowPopupUI<GreenPheromone_Popup>();
+        else if (UI.ShowPopupUI<ItemSelection_Popup>() is { } choice)
+        {
+            choice.SetInventoryPopup(this);
+            choice.SetItems(_currentItemInfo.ItemType);
+        }
+    }
+
+    /// <summary>Who has the boost for good already gets bones.</summary>
+    void UseFever(ItemInfo item)
+    {
+        var isForGood = item.ItemType == Define.ItemType.CoolTimeFever ? Me.Fever.IsCoolTimeFever_Ever : Me.Fever.IsMutationRateFever_Ever;
+        Api.UseInventoryItem(item.ItemType).OnResult((ok, _) =>
+        {
+            if (!ok) return;
+            UI.StartDirectEffect(isForGood ? Define.ItemType.Bone : item.ItemType);
+            if (!IsAlive) return;
+            SettingItems();
+            SetItemInfo(_currentItemInfo.ItemType, _currentItemInfo.GetInfo, _currentItemInfo.ButtonKey);
+        });
+    }
+
+    public void UseItemRefresh()
+    {
+        SettingItems();
+        SelectTab(TabType.Use);
+    }
+
+    public void CheckTipReddot() => GetButton(Buttons.TipBtn).CheckTipReddot<Tip_Inventory_Popup>();
+}
