@@ -88,6 +88,8 @@ static class SampleHome
         player.Inventory[Define.ItemType.Pheromone] = 18;
         player.FavoriteUnitList = [2, 5, 9];
         player.MyZorvik = 3;
+        // The gifts for newcomers would open by themselves.
+        player.Attendance.NewUser = null;
         return player;
     }
 
