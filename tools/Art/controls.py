@@ -63,3 +63,5 @@ def make():
     p.fill(''.join(box(14, y, 72, 18, 8) for y in (14, 41, 68)), INK).save()
     for tier, (face, ink) in enumerate(((('#E08A5A', '#A8573C', '#FFC29A'), INK), (('#9FB2C6', '#687A96', '#DCE8F2'), '#1F3A5A'), (('#FFC73A', '#D98A1C', '#FFF0A0'), INK), (('#9A6BE0', '#6A41B0', '#CDB0FF'), '#35205A'))):
         button(f'Vip_Slot{tier}', face, 38, 10, 6, ink)
+        button(f'Setting_Vip_BG{tier}', face, 46, 16, 8, ink)
+        write(f'controls/Setting_Vip_Gauge_Fill{tier}', svg(74, 66, rect(0, 0, 74, 66, 33, face[2]), '33 32 33 32'))

@@ -338,6 +338,9 @@ def ranks():
         if tier == 3:
             spark(spark(p, 50, 54, .9, '#FFE27A'), 208, 58, .8, '#FFE27A')
         p.save()
+        # The settings ask for the same crown by another name.
+        p.name = f'controls/Vip_Setting_Icon{tier}'
+        p.save()
     marks = ('M0-40C26-24 26 14 0 36C-26 14-26-24 0-40Z', 'M-40 8C-30-30 30-30 40 8L26 2L14 26L0 6L-14 26L-26 2Z', 'M0-42L14-10L44 0L14 12L0 42L-14 12L-44 0L-14-10Z',
              'M-34-30L0-8L34-30L24 14L0 38L-24 14Z', 'M0-46C10-20 34-24 30 4C42-2 40 30 0 40C-40 30-42-2-30 4C-34-24-10-20 0-46Z')
     for level, (material, ink, c) in enumerate((('moss', 'leaf', '#3E6A2C'), ('copper', 'warm', '#7A3A24'), ('blue', 'cold', '#1F4A8A'), ('purple', 'purple', '#402A78'), ('red', 'fire', '#FFD75A'))):

@@ -5,6 +5,8 @@ public static class LevelPasses
 {
     const int GrowthStep = 50, GrowthLevels = 20;
 
+    const int ExtraGuards = 2;
+
     const int RaidLevels = 50, RaidExpPerLevel = 50;
 
     static readonly LevelPassType[] _raids = [LevelPassType.NORMALMBR1, LevelPassType.NORMALMBR2, LevelPassType.NORMALMBR3];
@@ -29,6 +31,10 @@ public static class LevelPasses
                 if (pass.IsOwned(row.Tier) && !pass.IsClaim(row.Tier, level) && level < row.RewardTable.Length) items.AddRange(row.RewardTable[level]);
         return items;
     }
+
+    /// <summary>Groups more that may guard a base: a gift of the last row of the quest pass, whatever else was bought.</summary>
+    public static int GuardBonus(User player) =>
+        player.Quests.LevelPass is { } pass && (pass.Tier & LevelPassTierType.Tier3) != 0 ? ExtraGuards : 0;
 
     /// <summary>Two kinds of pass follow what the player has reached: the best level, and the boss of the raid.</summary>
     public static void Follow(User player)

@@ -1,0 +1,94 @@
+namespace Game;
+
+/// <summary>The player's VIP level, and all boosts that run: added up, or each with where it comes from.</summary>
+public partial class Setting_Popup
+{
+    public enum Boosts { GrowthBoost, IncubatingBoost, MatingBoost, HPBoost, DamageBoost, TribeUnitGroupBoost, TribeDefenceGroupBoost }
+
+    /// <summary>Of the level, above and below, by tier.</summary>
+    static readonly (Color Top, Color Bottom)[] TierColors =
+    [
+        (Color.Parse("#FFFFFF"), Color.Parse("#FFD400")), (Color.Parse("#FFF4E6"), Color.Parse("#FF9A23")),
+        (Color.Parse("#FFEBE6"), Color.Parse("#FF3523")), (Color.Parse("#F7EBFF"), Color.Parse("#CB86EE")),
+    ];
+
+    bool _isDetailBoost;
+
+    void BindVip()
+    {
+        Bind<SceneObject>(typeof(Boosts));
+        GetButton(Buttons.BoostInfoBtn).AddButtonEvent(() =>
+        {
+            _isDetailBoost = !_isDetailBoost;
+            RefreshBoost();
+        });
+    }
+
+    public void RefreshVip()
+    {
+        var (vip, steps) = (Me.Vip, Constants.VipExp);
+        var (next, color) = (vip.Level + 1, TierColors[vip.Tier]);
+        var level = GetTextMesh(Texts.VipLevelText);
+        (level.Text, level.CornerColors) = ($"{next}", [color.Top, color.Top, color.Bottom, color.Bottom]);
+
+        GetImage(Images.VipIcon).Sprite = Pictures.Load<Sprite>($"Vip_Setting_Icon{vip.Tier}");
+        GetImage(Images.VipGaugeImage).Sprite = Pictures.Load<Sprite>($"Setting_Vip_Gauge_Fill{vip.Tier}");
+        GetImage(Images.VipGaugeImage).Fill = next < steps.Count ? (float)vip.Exp / steps[next] : 1;
+        GetTextMesh(Texts.VipXpText).Text = next < steps.Count ? $"{vip.Exp}/{steps[next]}" : Words.GetText("vip_max");
+
+        var button = GetButton(Buttons.VipBtn).Get<Image>()!;
+        (button.Sprite, button.Saturation) = (Pictures.Load<Sprite>($"Setting_Vip_BG{vip.Tier}"), vip.IsApply ? 1 : 0);
+        GetTextMesh(Texts.VipTitleText).Say(vip.IsApply ? "vip_valid" : "vip_inactive");
+        GetTextMesh(Texts.VipInfoText).Text = vip.IsApply ? TextUtils.GetRemainFormat(vip.UntilTime - TimeManager.CurrentTime) : Words.GetText("vip_active_info");
+    }
+
+    public void RefreshBoost()
+    {
+        GetTextMesh(Texts.VipApplyText).Say(_isDetailBoost ? "current_fever" : "current_fever_all");
+        foreach (var row in BoostRow.All())
+        {
+            var boost = GetObject(row.Place);
+            boost.Active = row.IsRunning;
+            boost.GetInChildren<Label>(inactive: true)!.Text = _isDetailBoost ? string.Join(", ", row.Sources) : Words.GetDynamicText(row.Key, row.Total);
+        }
+    }
+
+    /// <summary>One boost: what all its sources make together, and each source with its sign.</summary>
+    public sealed record BoostRow(Boosts Place, string Key, bool IsRunning, string Total, IReadOnlyList<string> Sources)
+    {
+        const double FeverShare = 0.5;
+
+        public static BoostRow[] All()
+        {
+            var (vip, sign) = (Breeding.Vip(Me), $"VIP{Me.Vip.Tier}");
+            var (coolTime, warmth) = (Services.Fever.IsCoolTimeFever ? FeverShare : 0, Services.Fever.IsIncubatorFever ? FeverShare : 0);
+            var incubator = (double)Util.SafeGet(Constants.IncubatorLevelBoostValue, Me.IncubatorLevel);
+            var guards = LevelPasses.GuardBonus(Me);
+            return
+            [
+                Times(Boosts.GrowthBoost, "boost_growth", (sign, vip.GrowthBoost)),
+                Times(Boosts.IncubatingBoost, "boost_incubating", (sign, vip.IncubatingBoost), ("Cooltime", coolTime), ("IncubatingBoost", warmth), ("IncubatingLevel", incubator)),
+                Times(Boosts.MatingBoost, "boost_mating", (sign, vip.MatingBoost), ("Cooltime", coolTime)),
+                Times(Boosts.HPBoost, "boost_hp", (sign, vip.HpBoost)),
+                Times(Boosts.DamageBoost, "boost_damage", (sign, vip.DamageBoost)),
+                Groups(Boosts.TribeUnitGroupBoost, "boost_unitgroup", (sign, vip.GroupBonus)),
+                Groups(Boosts.TribeDefenceGroupBoost, "boost_defencegroup", (sign, vip.DefenceGroupBonus), ("BattlePass", guards)),
+            ];
+        }
+
+        /// <summary>Each takes its share of what the others have left.</summary>
+        static BoostRow Times(Boosts place, string key, params (string Sign, double Share)[] sources)
+        {
+            var total = 1 - sources.Aggregate(1d, (left, source) => left * (1 - source.Share));
+            return new(place, key, total > 0, Percent(total), [.. sources.Where(source => source.Share > 0).Select(source => $"<sprite name={source.Sign}>+{Percent(source.Share)}")]);
+        }
+
+        static BoostRow Groups(Boosts place, string key, params (string Sign, int Count)[] sources)
+        {
+            var total = sources.Sum(source => source.Count);
+            return new(place, key, total > 0, $"{total}", [.. sources.Where(source => source.Count > 0).Select(source => $"<sprite name={source.Sign}>+{source.Count}")]);
+        }
+
+        static string Percent(double share) => $"{share * 100:F0}%";
+    }
+}
