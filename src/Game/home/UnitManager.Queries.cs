@@ -69,10 +69,11 @@ public partial class UnitManager
         Settings.UnitSortType = (int)type;
         foreach (var gone in _unitList.FindAll(unit => unit.Info == null)) RemoveUnit_Client(gone, isBoneEffect: false);
         if (!Comparers.TryGetValue(type, out var compare)) return;
-        var sorted = _unitList.Select(unit => (Unit: unit, Info: unit.Info!)).ToList();
-        sorted.Sort((a, b) => compare(a.Info, b.Info, isAscending));
+        // Equals stay where they are, or the rows of an open list would change places for nothing.
+        var order = Comparer<(Unit Unit, UnitInfo Info)>.Create((a, b) => compare(a.Info, b.Info, isAscending));
+        List<Unit> sorted = [.. _unitList.Select(unit => (Unit: unit, Info: unit.Info!)).Order(order).Select(entry => entry.Unit)];
         _unitList.Clear();
-        _unitList.AddRange(sorted.Select(entry => entry.Unit));
+        _unitList.AddRange(sorted);
     }
 
     // --- Comparers. Equal values go by name; whoever has no data goes last.

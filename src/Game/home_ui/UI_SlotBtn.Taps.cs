@@ -63,7 +63,7 @@ public partial class UI_SlotBtn
     {
         add();
         if (_unit == unit) SetColorState(then);
-    }, canSkip);
+    }, canSkip, unit);
 
     // --- The creature picker
 

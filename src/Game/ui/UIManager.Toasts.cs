@@ -15,10 +15,11 @@ public partial class UIManager
         ShowToast($"{Words.GetText("noti_text_3")}<br>({Me.UnitCounter}/{needed})");
 
     /// <summary>Goes on after a yes.</summary>
-    public void Ask(Define.ChooseType type, Action yes, bool canSkip = false)
+    public void Ask(Define.ChooseType type, Action yes, bool canSkip = false, Unit? about = null)
     {
         if (ShowPopupUI<SelectQ_Popup>() is not { } question) return;
         question.SetType(type, canSkip);
+        if (about != null) question.SetUnit(about);
         question.SetAction(yes);
     }
 
