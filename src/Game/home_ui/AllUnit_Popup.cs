@@ -1,11 +1,11 @@
 namespace Game;
 
 /// <summary>All creatures of the player, what they are doing, and a mode in which many can be sent away at once.</summary>
-public class AllUnit_Popup : UI_Popup
+public class AllUnit_Popup : UnitList_Popup
 {
-    public enum Buttons { BGExitBtn, AvailableBtn, BanishModeBtn, BanishBtn, TipBtn }
+    public new enum Buttons { BGExitBtn, AvailableBtn, BanishModeBtn, BanishBtn, TipBtn }
 
-    public enum Images
+    public new enum Images
     {
         BG, TouchGuard, AvailableCheck, BanishModeCheck, StateBaby, StateNest, StateHurt, StateHunt, StateLoot, StateRaid, StateTribe, StateFavorite,
     }
@@ -26,59 +26,37 @@ public class AllUnit_Popup : UI_Popup
     /// <summary>In the order in which they were marked.</summary>
     readonly List<int> _banishList = [];
     bool _isBanishMode;
-    RecyclingList _unitScroll = null!;
     UI_SlotBtn.BanishSetting _banishSetting = null!;
-    UI_TagFilter _tagFilter = null!;
-    SceneObject _stateCountRoot = null!, _banishHint = null!, _empty = null!;
-    Unit[] _unitListTemp = [];
+    SceneObject _stateCountRoot = null!, _banishHint = null!;
 
     public override void FirstSetting()
     {
         base.FirstSetting();
         _stateCountRoot = Object.FindChild("StateCount")!;
         _banishHint = Object.FindChild("BanishHint")!;
-        _empty = Object.FindChild("Empty")!;
-        _tagFilter = Object.GetInChildren<UI_TagFilter>(inactive: true)!;
         _banishSetting = new UI_SlotBtn.BanishSetting
         {
             IsBanishMode = () => _isBanishMode,
             BanishSelect = BanishSelect,
             IsBanish = unit => _banishList.Contains(unit.UnitId),
         };
-        _unitScroll = Util.FindChild<RecyclingList>(Object, "Body", true)!;
-        _unitScroll.Fill += OnUnitSlotFill;
-
-        GetButton(Buttons.AvailableBtn).AddButtonEvent(CheckAvailableButton);
         GetButton(Buttons.BanishModeBtn).AddButtonEvent(OnOffBanishMode);
         GetButton(Buttons.BanishBtn).AddButtonEvent(BanishCheck);
-        GetButton(Buttons.TipBtn).AddTipEvent<Tip_ZorvikState_Popup>();
     }
 
     public override void Init()
     {
         base.Init();
         SetBanishMode(false);
-        GetImage(Images.AvailableCheck).Object.Active = Services.Unit.IsUnitAvailable;
-        _tagFilter.Init(() => Settings.UnitTagFilter, tag =>
-        {
-            Settings.UnitTagFilter = tag;
-            Prefs.Save();
-        }, canSelectAll: true, canHideAll: false, onSelectTag: () => RefreshUI(true));
-        this.SetListener(GameObserverType.Data.UnitDatas, () => RefreshUI(true));
     }
 
     public override void Reset() => _isBanishMode = false;
 
     // --- The list
 
-    /// <param name="keepRefresh">Stays where the player has scrolled to.</param>
-    public void RefreshUI(bool keepRefresh)
+    public override void RefreshUI(bool keepRefresh)
     {
-        _unitListTemp = Services.Unit.GetUnits(Services.Unit.IsUnitAvailable, tagFilter: true);
-        _unitScroll.RecycleAll();
-        if (keepRefresh) _unitScroll.Refresh(_unitListTemp.Length);
-        else _unitScroll.Init(_unitListTemp.Length);
-        _empty.Active = _unitListTemp.Length == 0;
+        base.RefreshUI(keepRefresh);
         GetTextMesh(Texts.UnitCountText).Text = Services.Unit.GetUnitCountToString();
         _banishHint.Active = _isBanishMode;
         _stateCountRoot.Active = !_isBanishMode;
@@ -103,21 +81,9 @@ public class AllUnit_Popup : UI_Popup
         counter.GetInChildren<Label>(inactive: true)!.Text = $"{count}";
     }
 
-    void OnUnitSlotFill(int index, SceneObject row)
-    {
-        var slot = row.Get<UI_SlotBtn>()!;
-        slot.Init();
-        slot.SetSlotButtonInfo(_unitListTemp[index], _banishSetting);
-    }
+    protected override Unit[] ListedUnits(bool isAvailable) => Services.Unit.GetUnits(isAvailable, tagFilter: true);
 
-    void CheckAvailableButton()
-    {
-        Services.Unit.SetUnitAvailable(!Services.Unit.IsUnitAvailable);
-        GetImage(Images.AvailableCheck).Object.Active = Services.Unit.IsUnitAvailable;
-        RefreshUI(false);
-    }
-
-    public void CheckTipReddot() => GetButton(Buttons.TipBtn).CheckTipReddot<Tip_ZorvikState_Popup>();
+    protected override void Fill(UI_SlotBtn row, Unit unit) => row.SetSlotButtonInfo(unit, _banishSetting);
 
     // --- Farewells
 

@@ -4,10 +4,10 @@ namespace Game;
 /// Lets the player pick creatures. Whoever opens it says what for, and whether one or several are wanted: one is
 /// handed back by the tap on its row, several by the button.
 /// </summary>
-public partial class UnitChoose_Popup : UI_Popup
+public partial class UnitChoose_Popup : UnitList_Popup
 {
-    public enum Buttons { BGExitBtn, AvailableBtn, ChooseBtn, TipBtn, ClearModeBtn, BanishModeBtn, AutoSelectBtn }
-    public enum Images { BG, TouchGuard, AvailableCheck }
+    public new enum Buttons { BGExitBtn, AvailableBtn, ChooseBtn, TipBtn, ClearModeBtn, BanishModeBtn, AutoSelectBtn }
+    public new enum Images { BG, TouchGuard, AvailableCheck }
     public enum Texts { AvailableUnitCountText }
 
     public enum Skin { Default = 0, Contest = 1 }
@@ -16,12 +16,8 @@ public partial class UnitChoose_Popup : UI_Popup
     readonly List<int> _chooseUnitList = [];
     Define.ChooseType _type;
     bool _isMultiMode;
-    RecyclingList _unitScroll = null!;
-    SceneObject _empty = null!;
     UI_SlotBtn.ChooseSetting _chooseSetting = null!;
-    UI_TagFilter _tagFilter = null!;
     UI_UnitSort _sortUI = null!;
-    Unit[] _unitListTemp = [];
 
     /// <summary>Closes when the player has chosen. Who wants to ask first turns it off.</summary>
     public bool forceExit;
@@ -34,7 +30,6 @@ public partial class UnitChoose_Popup : UI_Popup
     public override void FirstSetting()
     {
         base.FirstSetting();
-        _tagFilter = Object.GetInChildren<UI_TagFilter>(inactive: true)!;
         _sortUI = Object.GetInChildren<UI_UnitSort>(inactive: true)!;
         _chooseSetting = new UI_SlotBtn.ChooseSetting
         {
@@ -43,13 +38,7 @@ public partial class UnitChoose_Popup : UI_Popup
             IsChoose = unit => _chooseUnitList.Contains(unit.UnitId),
             ChooseType = () => _type,
         };
-        _unitScroll = Util.FindChild<RecyclingList>(Object, "Body", true)!;
-        _unitScroll.Fill += OnUnitSlotFill;
-        _empty = Object.FindChild("Empty")!;
-
-        GetButton(Buttons.AvailableBtn).AddButtonEvent(CheckAvailableButton);
         GetButton(Buttons.ChooseBtn).AddButtonEvent(OnChoose);
-        GetButton(Buttons.TipBtn).AddTipEvent<Tip_ZorvikState_Popup>();
         GetButton(Buttons.ClearModeBtn).AddButtonEvent(() => AutoSelect(isHighest: true));
         GetButton(Buttons.BanishModeBtn).AddButtonEvent(() => AutoSelect(isHighest: false));
         GetButton(Buttons.AutoSelectBtn).AddButtonEvent(AutoSelect_IceBox);
@@ -59,15 +48,8 @@ public partial class UnitChoose_Popup : UI_Popup
     {
         base.Init();
         Clear_ChooseDic();
-        GetImage(Images.AvailableCheck).Object.Active = Services.Unit.IsUnitAvailable;
         RefreshUI(false);
         SetSkin(Skin.Default);
-        _tagFilter.Init(() => Settings.UnitTagFilter, tag =>
-        {
-            Settings.UnitTagFilter = tag;
-            Prefs.Save();
-        }, canSelectAll: true, canHideAll: false, onSelectTag: () => RefreshUI(true));
-        this.SetListener(GameObserverType.Data.UnitDatas, () => RefreshUI(true));
         forceExit = true;
     }
 
@@ -107,32 +89,14 @@ public partial class UnitChoose_Popup : UI_Popup
 
     // --- The list
 
-    public void RefreshUI(bool keepRefresh)
+    public override void RefreshUI(bool keepRefresh)
     {
-        _unitListTemp = ListedUnits(Services.Unit.IsUnitAvailable);
-        _unitScroll.RecycleAll();
-        if (keepRefresh) _unitScroll.Refresh(_unitListTemp.Length);
-        else _unitScroll.Init(_unitListTemp.Length);
-        GetTextMesh(Texts.AvailableUnitCountText).Text = $"{_unitListTemp.Length}";
-        _empty.Active = _unitListTemp.Length == 0;
+        base.RefreshUI(keepRefresh);
+        GetTextMesh(Texts.AvailableUnitCountText).Text = $"{ListedCount}";
     }
 
-    Unit[] ListedUnits(bool isAvailable) =>
+    protected override Unit[] ListedUnits(bool isAvailable) =>
         [.. Services.Unit.GetUnits(isAvailable, tagFilter: true, Purpose.MinLevel).Where(Purpose.IsListed)];
 
-    void OnUnitSlotFill(int index, SceneObject row)
-    {
-        var slot = row.Get<UI_SlotBtn>()!;
-        slot.Init();
-        slot.SetSlotButtonInfo(_unitListTemp[index], _chooseSetting);
-    }
-
-    void CheckAvailableButton()
-    {
-        Services.Unit.SetUnitAvailable(!Services.Unit.IsUnitAvailable);
-        GetImage(Images.AvailableCheck).Object.Active = Services.Unit.IsUnitAvailable;
-        RefreshUI(false);
-    }
-
-    public void CheckTipReddot() => GetButton(Buttons.TipBtn).CheckTipReddot<Tip_ZorvikState_Popup>();
+    protected override void Fill(UI_SlotBtn row, Unit unit) => row.SetSlotButtonInfo(unit, _chooseSetting);
 }
