@@ -5,6 +5,13 @@ if (args is ["serve", .. var options]) return await Server.ServerProgram.RunAsyn
 
 string? Option(string name) => Array.IndexOf(args, name) is >= 0 and var i && i + 1 < args.Length ? args[i + 1] : null;
 
+using var game = OneGame.Begin(Window.ToFront);
+if (game == null)
+{
+    Console.Error.WriteLine("Zorvik is running already. ZORVIK_DATA names the folder of another game.");
+    return 0;
+}
+
 HttpClient.DefaultProxy = new OutwardProxy(HttpClient.DefaultProxy);
 
 // The server comes up while the window opens.

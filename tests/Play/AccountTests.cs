@@ -41,7 +41,7 @@ public class AccountTests : PlayTest
         SignUp("Rex");
         var id = User.Me.Id;
 
-        File.Delete(Path.Combine(Device.DataFolder, "preferences.json"));
+        foreach (var file in Directory.GetFiles(Device.DataFolder, "preferences*")) File.Delete(file);
         Directory.Delete(Path.Combine(Device.DataFolder, "files"), recursive: true);
         StartGame();
         ChooseProvider();

@@ -58,9 +58,12 @@ public class BootTroubleTests : TroubledTest
         Hear(words);
         Errors.Clear();
 
+        // Whose sign-up the server has heard of has an account already.
         Line.Troubles.Clear();
         StartGame();
-        SignUp();
+        if (path == "user/sign-up") Until(() => Scenes.Current == "Game", "came home");
+        else SignUp();
+        Assert.Equal("Rex", User.Me.UserName);
     }
 
     [Theory]
@@ -134,11 +137,28 @@ public class BootTroubleTests : TroubledTest
     public void On_another_device_the_player_is_asked_and_plays_on_there()
     {
         SignUp();
-        File.Delete(Path.Combine(Device.DataFolder, "device"));
+        foreach (var file in Directory.GetFiles(Device.DataFolder, "device*")) File.Delete(file);
         StartGame();
         AgreeToTerms();
         Tap("ChooseDeviceBtn");
         Until(() => Scenes.Current == "Game", "came home");
         Assert.Equal(Device.Id, User.Me.DeviceId);
+    }
+
+    [Fact]
+    public void An_egg_that_was_tapped_just_before_a_restart_still_reaches_the_server()
+    {
+        SignUp();
+        var egg = new SceneObject("Tapped").Add<Egg>();
+        new SceneObject("Glow", egg.Object).Add<SpriteView>();
+        new SceneObject("Shell", egg.Object).Add<SpriteView>();
+        egg.SetEggStatus(new EggStatus { Id = 9 });
+        Api.EggMoveToIncubator(1, egg).OnResult((_, _) => Assert.True(egg.IsAlive));
+        Loop.Advance(0.1);
+
+        Managers.GameRestart();
+        Until(() => Scenes.Current == "Loading", "started again");
+        Until(() => Scenes.Current == "Game", "came home again");
+        Assert.Single(Line.Requests, request => request.Path.EndsWith("user/egg-save", StringComparison.Ordinal));
     }
 }

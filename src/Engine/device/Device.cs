@@ -37,7 +37,7 @@ public static partial class Device
         {
             if (_id != null) return _id;
             var path = Path.Combine(DataFolder, "device");
-            if (File.Exists(path) && Guid.TryParse(File.ReadAllText(path), out var known)) return _id = known.ToString();
+            if (DataFile.Read(path, text => Guid.Parse(text).ToString()) is { } known) return _id = known;
             _id = Guid.NewGuid().ToString();
             DataFile.Write(path, _id);
             return _id;
@@ -106,6 +106,7 @@ public static partial class Device
         Pulses.Clear();
         _clipboard = "";
         _id = null;
+        DataFile.Unreadable.Clear();
         Clock = TimeProvider.System;
         Random = new Random();
         TimeZone = TimeZoneInfo.Local;

@@ -71,28 +71,14 @@ public static class Prefs
 
     internal static void Load()
     {
-        _store = new Store();
-        try
-        {
-            if (File.Exists(PathOfStore)) _store = Parse(File.ReadAllText(PathOfStore));
-        }
-        catch (JsonException broken)
-        {
-            var aside = PathOfStore + ".broken";
-            File.Move(PathOfStore, aside, overwrite: true);
-            Log.Error($"{PathOfStore} is broken and now lies in {aside}: {broken.Message}");
-        }
-        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
-        {
-            Log.Error($"Preferences cannot be read: {failure.Message}");
-        }
+        _store = DataFile.Read(PathOfStore, Parse) ?? new Store();
+        _changed = false;
     }
 
-    static Store Parse(string text)
+    static Store? Parse(string text)
     {
         var store = JsonSerializer.Deserialize<Store>(text, DataFile.Json);
-        return store is { Numbers: not null, Fractions: not null, Texts: not null } && !store.Texts.ContainsValue(null!)
-            ? store : throw new JsonException("Values are missing");
+        return store is { Numbers: not null, Fractions: not null, Texts: not null } && !store.Texts.ContainsValue(null!) ? store : null;
     }
 
     internal static void Reset()

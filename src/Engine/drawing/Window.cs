@@ -121,6 +121,13 @@ public static unsafe class Window
         Raylib.EndDrawing();
     }
 
+    /// <summary>Shows the window above those of other programs.</summary>
+    public static void ToFront()
+    {
+        if (Raylib.IsWindowMinimized()) Raylib.RestoreWindow();
+        Raylib.SetWindowFocused();
+    }
+
     static void TellChanges()
     {
         if (Raylib.IsWindowResized()) Resize();

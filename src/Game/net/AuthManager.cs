@@ -31,8 +31,15 @@ public partial class AuthManager : SingletonStatic<AuthManager>
 
     protected override void OnCreate()
     {
-        _identity = Identity.Open();
         ResetEvent();
+        Recall();
+        IsInitialized = true;
+    }
+
+    /// <summary>Who plays on this device. The identity alone says it; the player's id beside it saves a question to the server.</summary>
+    public static void Recall()
+    {
+        _identity = Identity.Open();
         AuthInfo = new AuthInfo
         {
             UserId = Prefs.Has("UserId") ? Prefs.GetString("UserId") : null,
@@ -40,7 +47,6 @@ public partial class AuthManager : SingletonStatic<AuthManager>
             Token = GetCurrentUser()?.Id,
         };
         Velkard.SetUserId(AuthInfo.UserId);
-        IsInitialized = true;
     }
 
     protected override void OnDestroy() => IsInitialized = false;
@@ -119,6 +125,18 @@ public partial class AuthManager : SingletonStatic<AuthManager>
             var reply = Json.ReadObject(text);
             if (reply["AuthInfo"] is JObject info) SaveAuthInfo(Json.Read<AuthInfo>(info)!);
             if (reply["RestoredFrom"] is { } from) Session.WriteData("RestoredFrom", Json.Read<DateTimeOffset>(from));
+        });
+    }
+
+    /// <summary>Finds the account of the identity when this device has forgotten which one it is. There may be none.</summary>
+    public static IEnumerator FindAccount()
+    {
+        AuthInfo.Token = GetCurrentUser()?.Id;
+        yield return Api.AccountCheck(AuthInfo).OnResult((ok, text) =>
+        {
+            if (!ok || text is "" or "null" || (string?)Json.ReadObject(text)["User"]?["Id"] is not { } id) return;
+            AuthInfo.UserId = id;
+            SaveAuthInfo(AuthInfo);
         });
     }
 

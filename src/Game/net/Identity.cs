@@ -24,21 +24,10 @@ public class Identity
 
     public IdentityUser? CurrentUser { get; private set; }
 
-    public static Identity Open() => new() { CurrentUser = Device.Files.Read(FileName) is { } kept ? Read(kept) : null };
-
-    static IdentityUser? Read(string kept)
+    public static Identity Open() => new()
     {
-        try
-        {
-            if (JsonConvert.DeserializeObject<IdentityUser>(kept) is { Id: not null, Secret: not null } user) return user;
-        }
-        catch (JsonException)
-        {
-            // Its message could quote the secret.
-        }
-        Log.Error($"{FileName} is broken: nobody is signed in");
-        return null;
-    }
+        CurrentUser = Device.Files.Read(FileName, text => JsonConvert.DeserializeObject<IdentityUser>(text) is { Id: not null, Secret: not null } user ? user : null),
+    };
 
     public Task<IdentityUser> SignInAsGuest() => Enter("guest", null);
 

@@ -19,6 +19,8 @@ public class LoadingScene : Component
 
     IEnumerator Boot()
     {
+        while (!AuthManager.IsInitialized) yield return null;
+        if (!CanRemember()) yield break;
         _loadingScene.ShowVersionAndUserId();
 
         yield return Servers.Find();
@@ -53,7 +55,6 @@ public class LoadingScene : Component
             yield break;
         }
 
-        while (!AuthManager.IsInitialized) yield return null;
         yield return SignIn();
         if (AuthManager.GetCurrentUser() == null || NetworkManager.IsStopped) yield break;
 
@@ -73,26 +74,43 @@ public class LoadingScene : Component
         Scenes.Load(nameof(Define.Scene.Game));
     }
 
+    /// <summary>Without the device's own files nobody knows who plays. One that cannot be read may be free again in a moment.</summary>
+    static bool CanRemember()
+    {
+        if (Device.Files.Unreadable == null) return true;
+        Device.Files.TryAgain();
+        Words.Init();
+        AuthManager.Recall();
+        if (Device.Files.Unreadable is not { } file) return true;
+        Notice.Show("file_unreadable_title", Words.GetDynamicText("file_unreadable", file), NoticeButtonType.Restart);
+        return false;
+    }
+
     IEnumerator SignIn()
     {
         var account = AuthManager.AuthInfo;
-        var isSignedIn = AuthManager.GetCurrentUser() != null;
-        // Guests without their identity cannot prove who they were.
-        if (string.IsNullOrEmpty(account.UserId) || !isSignedIn && string.IsNullOrEmpty(account.Email))
+        if (AuthManager.GetCurrentUser() != null)
         {
-            // Signing up, or taking over a linked account, signs in to the game too.
-            AuthManager.SignOut();
-            _loadingScene.ShowUserNameInputField();
-            while (!_loadingScene.IsComplete) yield return null;
-            yield break;
+            if (string.IsNullOrEmpty(account.UserId)) yield return AuthManager.FindAccount();
+            if (NetworkManager.IsStopped) yield break;
         }
-        if (!isSignedIn)
+        else if (!string.IsNullOrEmpty(account.UserId) && !string.IsNullOrEmpty(account.Email))
         {
             _loadingScene.ShowReAuthorize();
             while (!_loadingScene.IsComplete) yield return null;
         }
+
+        if (AuthManager.GetCurrentUser() == null || string.IsNullOrEmpty(account.UserId))
+        {
+            NetworkManager.ForgetParked();
+            // Signing up, or taking over a linked account, signs in to the game too.
+            _loadingScene.ShowUserNameInputField();
+            while (!_loadingScene.IsComplete) yield return null;
+            yield break;
+        }
         yield return AuthManager.LoginWithIdentityOrGuest();
-        if (AuthManager.GetCurrentUser() != null) yield return AuthManager.SignInWithAPI();
+        yield return NetworkManager.SendParked();
+        yield return AuthManager.SignInWithAPI();
     }
 
     IEnumerator LoadAssets()

@@ -23,14 +23,30 @@ public partial class NetworkManager
         group.Enqueue((entry, owner));
 
         if (_groupRoutines.TryGetValue(path, out var running)) running.Stop();
-        _groupRoutines[path] = StartRoutine(SendGroup(path, group));
+        _groupRoutines[path] = StartRoutine(SendAfterQuiet(path));
         return entry.Packet;
     }
 
-    /// <summary>Each key of the common request holds the list of its members' values.</summary>
-    IEnumerator SendGroup(string path, Queue<(RequestQueue Entry, IWaitingResponse Owner)> group)
+    IEnumerator SendAfterQuiet(string path)
     {
         yield return Wait.RealSeconds(Quiet);
+        SendGroup(path);
+    }
+
+    /// <summary>Sends what was parked when the game started again. A refusal then is no news to anybody.</summary>
+    public static IEnumerator SendParked()
+    {
+        foreach (var path in Instance._groups.Where(group => group.Value.Count > 0).Select(group => group.Key).ToList())
+            yield return Instance.SendGroup(path).OnSuppress(_ => true);
+    }
+
+    /// <summary>Somebody else plays from now on.</summary>
+    public static void ForgetParked() => Instance._groups.Clear();
+
+    /// <summary>Each key of the common request holds the list of its members' values.</summary>
+    NetworkRequest SendGroup(string path)
+    {
+        var group = _groups[path];
         var request = new UserRequest();
         var members = group.ToList();
         group.Clear();
@@ -44,6 +60,8 @@ public partial class NetworkManager
         {
             common.AddResult((ok, text) =>
             {
+                // The game may have started again since: nobody is there any more.
+                if (owner is Component { IsAlive: false }) return;
                 if (ok)
                 {
                     owner.IsWaiting = false;
@@ -53,5 +71,6 @@ public partial class NetworkManager
             });
             common.onWaiting += value => entry.Packet.IsWaiting = value;
         }
+        return common;
     }
 }

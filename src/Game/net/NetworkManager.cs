@@ -67,10 +67,11 @@ public partial class NetworkManager : Component
         client = new HttpClient(Carrier()) { BaseAddress = new Uri(APIHost), Timeout = Patience };
     }
 
-    /// <summary>Forgets all requests, the one under way too.</summary>
+    /// <summary>Forgets all requests, the one under way too. What is parked waits until somebody has signed in again.</summary>
     public static void Clear()
     {
         var line = Instance;
+        foreach (var routine in line._groupRoutines.Values) routine.Stop();
         line.UpdateUnitIdList.Clear();
         line._requests.Clear();
         line._current = null;
@@ -175,11 +176,6 @@ public partial class NetworkManager : Component
         packet.IsWaiting = false;
         IsWaitingForResponse = false;
         NetworkLoading.Hide();
-        if (string.IsNullOrEmpty(AuthManager.AuthInfo.UserId))
-        {
-            Prefs.DeleteAll();
-            AuthManager.SignOut();
-        }
         Notice.Show("server_error", Words.GetText("token_error"), NoticeButtonType.Restart);
     }
 

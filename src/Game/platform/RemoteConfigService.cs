@@ -1,5 +1,3 @@
-using Newtonsoft.Json;
-
 namespace Game;
 
 /// <summary>Where the switches of the platform come from: a file of this device. Another service takes the place of this class and of nothing else.</summary>
@@ -8,15 +6,5 @@ public static class RemoteConfigService
     public const string FileName = "remote-config.json";
 
     /// <summary>None when there is nothing to read.</summary>
-    public static Task<Dictionary<string, string>?> Fetch() => Task.Run(() =>
-    {
-        try
-        {
-            return Device.Files.Read(FileName) is { } text ? Json.Read<Dictionary<string, string>>(text) : null;
-        }
-        catch (JsonException)
-        {
-            return null;
-        }
-    });
+    public static Task<Dictionary<string, string>?> Fetch() => Task.Run(() => Device.Files.Read(FileName, Json.Read<Dictionary<string, string>>));
 }

@@ -15,7 +15,11 @@ public class StoreService(StoreListener listener)
 
     static readonly HttpClient Client = new() { Timeout = TimeSpan.FromSeconds(30) };
 
-    readonly List<StorePurchase> _open = KeptList.Read<StorePurchase>(FileName);
+    static List<StorePurchase> Open
+    {
+        get => KeptList.Read<StorePurchase>(FileName);
+        set => KeptList.Write(FileName, value);
+    }
 
     public async Task Start()
     {
@@ -27,7 +31,7 @@ public class StoreService(StoreListener listener)
     /// <summary>Hands over again what an earlier try has left open.</summary>
     public void Offer(Func<StorePurchase, bool> isWanted)
     {
-        foreach (var purchase in _open.Where(isWanted).ToList()) listener.ProcessPurchase(purchase);
+        foreach (var purchase in Open.Where(isWanted)) listener.ProcessPurchase(purchase);
     }
 
     public async Task Buy(StoreProduct product)
@@ -51,16 +55,9 @@ public class StoreService(StoreListener listener)
             listener.OnPurchaseFailed(product, failure.Message);
             return;
         }
-        _open.Add(purchase);
-        Save();
+        Open = [.. Open, purchase];
         listener.ProcessPurchase(purchase);
     }
 
-    public void Confirm(StorePurchase purchase)
-    {
-        _open.Remove(purchase);
-        Save();
-    }
-
-    void Save() => KeptList.Write(FileName, _open);
+    public void Confirm(StorePurchase purchase) => Open = [.. Open.Where(open => open.TransactionId != purchase.TransactionId)];
 }

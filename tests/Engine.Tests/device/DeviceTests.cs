@@ -46,6 +46,56 @@ public class DeviceTests : LoopTest
     }
 
     [Fact]
+    public void The_last_good_copy_takes_over_for_a_file_that_is_gone_or_broken()
+    {
+        var file = Path.Combine(DataFolder, "files", "ReadIds.json");
+        Device.Files.Write("ReadIds.json", "[1]");
+        Device.Files.Write("ReadIds.json", "[2]");
+        File.WriteAllText(file, File.ReadAllText(file).Replace('2', '3'));
+        Assert.Equal("[2]", Device.Files.Read("ReadIds.json"));
+        Assert.Single(Errors);
+        Errors.Clear();
+
+        File.Delete(file);
+        Assert.Equal("[2]", Device.Files.Read("ReadIds.json"));
+        File.WriteAllText(file, "[4]");
+        Assert.Equal("[4]", Device.Files.Read("ReadIds.json"));
+
+        Device.Files.Delete("ReadIds.json");
+        Assert.Empty(Directory.GetFiles(Path.GetDirectoryName(file)!));
+    }
+
+    [Fact]
+    public void A_file_that_could_not_be_read_is_not_written_over()
+    {
+        var file = Path.Combine(DataFolder, "files", "ReadIds.json");
+        Directory.CreateDirectory(file);
+        Assert.Null(Device.Files.Read("ReadIds.json"));
+        Directory.Delete(file);
+        File.WriteAllText(file, "[1]");
+        Device.Files.Write("ReadIds.json", "[2]");
+        Assert.Equal((file, "[1]"), (Device.Files.Unreadable, File.ReadAllText(file)));
+        Device.Files.TryAgain();
+        Assert.Null(Device.Files.Unreadable);
+        Errors.Clear();
+    }
+
+    [Fact]
+    public void A_second_game_on_the_same_folder_calls_the_first_one()
+    {
+        var calls = 0;
+        var first = OneGame.Begin(() => calls++);
+        for (var i = 1; i <= 2; i++)
+        {
+            Assert.Null(OneGame.Begin(() => { }));
+            Assert.True(SpinWait.SpinUntil(() => { Loop.Step(0); return calls == i; }, 5000));
+        }
+        first!.Dispose();
+        using var next = OneGame.Begin(() => { });
+        Assert.NotNull(next);
+    }
+
+    [Fact]
     public void The_games_files_stay_in_their_folder()
     {
         Device.Files.Write("ReadIds.json", "[1]");
