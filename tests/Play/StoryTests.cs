@@ -71,6 +71,8 @@ public class StoryTests : PlayTest
         Assert.Equal([1, 2, 3], User.Me.UnitDatas.Select(unit => unit.Id).Order());
         Assert.True(User.Me.GetUnit(3)!.GetLevel() > 3);
 
+        await Collect(interrupt);
+
         TapInWorld(SceneObject.Find("PlusNest")!);
         Tap("BuildBtn");
         Until(() => User.Me.NestDatas.Count == 2, "built a nest");
@@ -86,6 +88,29 @@ public class StoryTests : PlayTest
         Assert.Equal((id, 2, 3), (User.Me.Id, User.Me.NestDatas.Count, User.Me.UnitDatas.Count));
         Assert.True(User.Me.Food < food);
         Assert.All(User.Me.UnitDatas, unit => Assert.True(unit.IsGrowthCompleted));
+    }
+
+    /// <summary>Three creatures are the first goal. What it brings comes by mail.</summary>
+    async Task Collect(Func<Task> interrupt)
+    {
+        Tap("TargetQuest");
+        Until(() => User.Me.OtherRewardDatas.Count > 0, "got mail for the first quest");
+        await interrupt();
+        Rest(2);
+        Tap("RewardBtn");
+        See("Reward_Popup");
+        Rest();
+        Tap("OtherRewardTabBtn");
+        Rest();
+        Picture("8 mailbox");
+        var food = User.Me.Food;
+        Tap(SceneObject.Find("OtherRewardBody")!.GetAllInChildren<Button>().Find(button => button.Name == "ClaimBtn")!.Object);
+        Until(() => User.Me.OtherRewardDatas.Count == 0, "emptied the mailbox");
+        Picture("8 food flies");
+        Assert.Equal((1, 1), (User.Me.RewardCounter, User.Me.Quests.FindQuestId(1004)!.Level));
+        Assert.InRange(User.Me.Food - food, 1, 80);
+        Close("BGExitBtn");
+        Rest();
     }
 
     static int SecondsToEgg() => (int)Math.Ceiling((User.Me.NestDatas[0].EggStatus!.CreatedTime - TimeManager.CurrentTime).TotalSeconds);
