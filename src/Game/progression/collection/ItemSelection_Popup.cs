@@ -21,7 +21,7 @@ public partial class ItemSelection_Popup : UI_Popup
 
     Slider _countSlider = null!;
     TextInput _countInput = null!;
-    SceneObject _background = null!;
+    SceneObject _backgroundRect = null!;
     SceneObject? _selectedButton;
     SelectInfo _selectInfo;
     int _countLimit;
@@ -30,7 +30,7 @@ public partial class ItemSelection_Popup : UI_Popup
     public override void FirstSetting()
     {
         base.FirstSetting();
-        _background = Object.FindChild("Background")!;
+        _backgroundRect = Object.FindChild("Background")!;
         _countSlider = Util.FindChild<Slider>(Object, "Slider", true)!;
         _countInput = Util.FindChild<TextInput>(Object, "CountInput", true)!;
         _countSlider.Whole = true;
@@ -42,6 +42,7 @@ public partial class ItemSelection_Popup : UI_Popup
             if (long.TryParse(text, CultureInfo.InvariantCulture, out var count)) _countSlider.Value = Math.Clamp(count, 1, _countLimit);
             _countInput.SetQuietly($"{(int)_countSlider.Value}");
         };
+        GetTextMesh(Texts.ItemNameText).RightToLeft = Words.IsArabic;
         GetButton(Buttons.ClaimBtn).AddButtonEvent(Select);
         GetButton(Buttons.MinusBtn).AddButtonEvent(() => AddCount(-1));
         GetButton(Buttons.PlusBtn).AddButtonEvent(() => AddCount(1));
@@ -59,13 +60,13 @@ public partial class ItemSelection_Popup : UI_Popup
         _countInput.SetQuietly($"{(int)_countSlider.Value}");
         foreach (var (index, reward) in rewards.Index())
         {
-            if (Pictures.Instantiate(nameof(UI_SelectionItemButton), _background)?.Get<UI_SelectionItemButton>() is not { } choice) continue;
+            if (Pictures.Instantiate(nameof(UI_SelectionItemButton), _backgroundRect)?.Get<UI_SelectionItemButton>() is not { } choice) continue;
             choice.SetInfo(reward);
             choice.Button.AddButtonEvent(() => OnClickSelectionItem(index, reward, choice.Object));
         }
         var height = FirstRow + NextRow * Math.Max(0, (rewards.Count + PerRow - 1) / PerRow - 1);
-        _background.Rect!.SizeDelta = new Vector2(Width, height);
-        _background.Rect.AnchoredPosition = new Vector2(0, (height - Middle) * -0.5f);
+        _backgroundRect.Rect!.SizeDelta = new Vector2(Width, height);
+        _backgroundRect.Rect.AnchoredPosition = new Vector2(0, (height - Middle) * -0.5f);
         GetImage(Images.UseItemImage).Sprite = Pictures.GetItemSprite(useType);
     }
 
