@@ -95,6 +95,8 @@ public class StoryTests : PlayTest
     {
         Tap("TargetQuest");
         Until(() => User.Me.OtherRewardDatas.Count > 0, "got mail for the first quest");
+        Rest(0.8);
+        Picture("8 first quest");
         await interrupt();
         Rest(2);
         Tap("RewardBtn");
@@ -106,6 +108,7 @@ public class StoryTests : PlayTest
         var food = User.Me.Food;
         Tap(SceneObject.Find("OtherRewardBody")!.GetAllInChildren<Button>().Find(button => button.Name == "ClaimBtn")!.Object);
         Until(() => User.Me.OtherRewardDatas.Count == 0, "emptied the mailbox");
+        Rest(0.8);
         Picture("8 food flies");
         Assert.Equal((1, 1), (User.Me.RewardCounter, User.Me.Quests.FindQuestId(1004)!.Level));
         Assert.InRange(User.Me.Food - food, 1, 80);

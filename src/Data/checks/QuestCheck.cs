@@ -5,6 +5,9 @@ static class QuestCheck
 {
     const int SupportQuest = 1900;
 
+    /// <summary>For things in the row of a quest, beside its points.</summary>
+    const int Places = 3;
+
     /// <summary>Main quests that the guide at home walks through, with the goals that it expects.</summary>
     static readonly (int Id, int Goals)[] Guide =
         [(1004, 5), (1003, 2), (1007, 3), (1002, 5), (1010, 5), (1001, 2), (1000, 5), (1008, 5), (1013, 1)];
@@ -41,7 +44,9 @@ static class QuestCheck
         {
             faults.RequireRising(clear.ClearValues, $"{key}.{id}");
             faults.Require(clear.ConditionType == QuestConditionType.USE_ITEM == clear.ClearItemType.HasValue, $"{key}.{id}", "ClearItemType belongs to USE_ITEM, and to nothing else");
-            if (rewardData?.GetValueOrDefault(id) is { } rewards) faults.RequireLength(rewards.Length, clear.ClearValues.Length, $"rewards of {key}.{id}");
+            if (rewardData?.GetValueOrDefault(id) is not { } rewards) continue;
+            faults.RequireLength(rewards.Length, clear.ClearValues.Length, $"rewards of {key}.{id}");
+            faults.Require(Array.TrueForAll(rewards, reward => reward.Items.Length <= Places), $"rewards of {key}.{id}", $"a row has places for {Places} items");
         }
     }
 
