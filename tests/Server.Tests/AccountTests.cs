@@ -104,6 +104,7 @@ public class AccountTests(TestServer server) : IClassFixture<TestServer>
 
         Assert.Equal(200, await Ask("link", "Ada@Cave.org", "stone", ada.Token));
         Assert.True((bool)(await ada.Do("user/account-link", new { authInfo = new { } }))["AccountLink"]!);
+        Assert.Single((await ada.Do("user/quest-claim", new { id = 1013 }))["OtherRewardDatas"]!);
         Assert.Equal(409, await Ask("link", "ada@cave.org", "wood", eve.Token));
         Assert.Equal(401, await Ask("link", "eve@cave.org", "wood", "nobody"));
 

@@ -1,0 +1,32 @@
+namespace Server.Tests;
+
+/// <summary>Whether a goal counts where it happens shows only when somebody reaches it by playing.</summary>
+[Collection(nameof(TimeManager))]
+public sealed class GoalTests : IDisposable
+{
+    const int Days = 14;
+
+    readonly TestClock _clock = new();
+
+    public void Dispose() => _clock.Dispose();
+
+    [Fact]
+    public void Every_quest_is_reached_by_playing()
+    {
+        var home = new Workshop();
+        var keeper = new Keeper(home, _clock);
+        var sheet = DataRepository.Instance.QuestData.ClearData;
+        var open = sheet.Keys.Where(id => !IsLater(sheet[id].ConditionType)).ToHashSet();
+        for (var end = _clock.GetUtcNow().AddDays(Days); open.Count > 0 && _clock.GetUtcNow() < end;)
+        {
+            keeper.Play();
+            open.RemoveWhere(id => home.Player.Quests.FindQuestId(id) is { } quest && quest.IsAnyClear(home.Player, sheet));
+        }
+        Assert.Equal([], open.Select(id => $"{id} {sheet[id].ConditionType}"));
+    }
+
+    /// <summary>What waits for the field, an account with an address, the raid and the tribe.</summary>
+    static bool IsLater(QuestConditionType condition) => condition is QuestConditionType.HUNT_SUCCESS or QuestConditionType.LOOT_TRY
+        or QuestConditionType.LOOT_SUCCESS or QuestConditionType.MAP_LEVEL or QuestConditionType.UPGRADE_INCUBATOR_GOAL
+        or QuestConditionType.ACCOUNT_LINK or QuestConditionType.MBR_TRY or QuestConditionType.MBR_CLEAR or >= QuestConditionType.TRIBE_KILL_UNIT;
+}
