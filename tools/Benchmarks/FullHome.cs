@@ -1,3 +1,5 @@
+using System.Collections;
+using System.Diagnostics;
 using Engine;
 using Game;
 
@@ -6,7 +8,7 @@ namespace Benchmarks;
 /// <summary>The real home with as many creatures as a player can have.</summary>
 static class FullHome
 {
-    const int Creatures = 200;
+    const int Creatures = 200, Few = 12;
 
     internal static void Run()
     {
@@ -22,6 +24,23 @@ static class FullHome
     }
 
     internal static void RunInWindow() => OnScreen.Run(() => Open(Creatures), runner => runner.Count($"window: home with {Creatures} creatures"));
+
+    /// <summary>What the game takes of the processor while the player only looks.</summary>
+    internal static void RestInWindow() => OnScreen.Run(() => Open(Few), Rest);
+
+    static IEnumerator Rest(OnScreen.Runner runner)
+    {
+        Time.TargetRate = 60;
+        // Nobody answers here, and the sign of waiting would be most of what moves.
+        NetworkManager.Clear();
+        NetworkLoading.Hide();
+        yield return Wait.RealSeconds(5);
+        var process = Process.GetCurrentProcess();
+        var (before, started) = (process.TotalProcessorTime, Stopwatch.GetTimestamp());
+        yield return Wait.RealSeconds(10);
+        process.Refresh();
+        Measure.Below($"window: share of a core at home with {Few} creatures", 100 * (process.TotalProcessorTime - before) / Stopwatch.GetElapsedTime(started), 75, "%");
+    }
 
     internal static void Open(int creatures, Action<User>? change = null)
     {

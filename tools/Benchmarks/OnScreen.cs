@@ -12,7 +12,11 @@ static class OnScreen
 
     internal sealed class Runner : Component
     {
+        readonly Camera _backdrop = new SceneObject("Backdrop").Add<Camera>();
+
         internal double Rate { get; private set; }
+
+        protected override void OnCreate() => (_backdrop.Order, _backdrop.Layers) = (-100, 0);
 
         /// <summary>Draws for some seconds as many frames as it can.</summary>
         internal IEnumerator Count(string? name = null, Action? extra = null)
@@ -25,7 +29,8 @@ static class OnScreen
             {
                 yield return Wait.EndOfFrame;
                 extra?.Invoke();
-                frames++;
+                // Or what stands still would not be drawn again.
+                _backdrop.Background = new(0, 0, frames++ % 2 * 0.01f);
             }
             Rate = frames / Stopwatch.GetElapsedTime(started).TotalSeconds;
             if (name != null) Measure.Above(name, Rate, 60, "frames a second");

@@ -5,6 +5,7 @@ using Engine;
 //   --smoke    fewer repeats, to see that everything runs
 //   --window   only what needs a window
 //   --home     only the full home, in a window
+//   --rest     only what the home takes while the player just looks
 //   --herds    only the lists of very many creatures
 //   --server   only the game server, in a process of its own
 if (args is ["serve", .. var options]) return await Server.ServerProgram.RunAsync(options);
@@ -17,6 +18,11 @@ if (args.Contains("--server"))
     return 0;
 }
 using var assets = new TemporaryAssets();
+if (args.Contains("--rest"))
+{
+    FullHome.RestInWindow();
+    return 0;
+}
 if (args.Contains("--herds"))
 {
     Herds.Run();

@@ -51,6 +51,9 @@ public static class Input
         _next.Held = false;
     }
 
+    /// <summary>The pointer has gone down or up since the last frame.</summary>
+    internal static bool HasClick => _next.Down || _next.Up;
+
     /// <summary>Turns the wheel; away from the player is positive and moves the fingers apart.</summary>
     public static void Scroll(float notches) => _next.Pinch += notches * Notch;
 
@@ -64,7 +67,7 @@ public static class Input
 
     internal static void Step()
     {
-        if (Loop.HasWindow) Player.Read();
+        if (Loop.HasWindow) Player.Poll();
         var before = Position;
         (Down, Held, Up, Position, Pinch, Typed) = _next;
         _next = (false, Held, false, Position, 0, "");

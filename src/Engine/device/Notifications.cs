@@ -4,13 +4,16 @@ public readonly record struct Notification(string Title, string Text, DateTimeOf
 
 public static partial class Device
 {
-    /// <summary>Local notifications. They appear while the game runs.</summary>
+    /// <summary>
+    /// What the player should hear of while the game is not in front. The desktop shows it then; whoever looks at the game
+    /// sees for himself.
+    /// </summary>
     public static class Notifications
     {
         static readonly SortedDictionary<int, Notification> Waiting = [];
         static int _last;
 
-        /// <summary>Hears of each one when its time has come.</summary>
+        /// <summary>Hears of each one that the desktop shows.</summary>
         public static event Action<Notification>? Shown;
 
         public static IReadOnlyDictionary<int, Notification> Scheduled => Waiting;
@@ -32,6 +35,8 @@ public static partial class Device
             foreach (var (id, due) in Waiting.Where(p => p.Value.At <= now).OrderBy(p => p.Value.At).ToArray())
             {
                 Waiting.Remove(id);
+                if (Loop.HasFocus) continue;
+                if (Loop.HasWindow) DesktopNotice.Show(due.Title, due.Text);
                 Guard.Run(() => Shown?.Invoke(due));
             }
         }

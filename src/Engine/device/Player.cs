@@ -9,6 +9,7 @@ static class Player
         Enum.GetValues<Key>().SelectMany(key => CodesOf(key), (key, code) => (key, code)).ToDictionary(pair => pair.code, pair => pair.key);
 
     static Vector2 _mouse;
+    static bool _isHeld;
 
     static KeyboardKey[] CodesOf(Key key) => key switch
     {
@@ -20,17 +21,30 @@ static class Player
         _ => [Enum.Parse<KeyboardKey>(key.ToString())],
     };
 
+    /// <summary>Asks the system for news. It forgets what it told before, so everything has to be read each time.</summary>
+    internal static void Poll()
+    {
+        Raylib.PollInputEvents();
+        Read();
+    }
+
     internal static void Read()
     {
         // A script may hold the pointer elsewhere, so only a mouse that really moved takes it over.
         var mouse = Raylib.GetMousePosition();
         var scale = Screen.Height / Math.Max(1, Raylib.GetScreenHeight());
         var at = new Vector2(mouse.X * scale, Screen.Height - mouse.Y * scale);
-        if (mouse != _mouse) Input.Move(at);
-        _mouse = mouse;
+        // A click counts where it happened, so what the mouse does after it waits for the next frame.
+        if (mouse != _mouse && !Input.HasClick)
+        {
+            Input.Move(at);
+            _mouse = mouse;
+        }
 
-        if (Raylib.IsMouseButtonPressed(MouseButton.Left)) Input.Press(at);
-        if (Raylib.IsMouseButtonReleased(MouseButton.Left)) Input.Release();
+        var isHeld = (bool)Raylib.IsMouseButtonDown(MouseButton.Left);
+        if (isHeld && !_isHeld) Input.Press(at);
+        if (!isHeld && _isHeld) Input.Release();
+        _isHeld = isHeld;
         if (Raylib.GetMouseWheelMove() is var notches and not 0) Input.Scroll(notches);
 
         for (var letter = Raylib.GetCharPressed(); letter != 0; letter = Raylib.GetCharPressed())

@@ -58,13 +58,13 @@ public static partial class Drawing
     internal static void Step()
     {
         _stale = true;
-        if (!Loop.HasWindow) return;
+        if (!Loop.HasWindow || !Window.IsDrawn) return;
         Rasters.Sweep();
         if (_scene != Scenes.Current) (_scene, _sceneSince, List, _cover) = (Scenes.Current, Time.RealNow, _cover, List);
         else if (_cover.Count > 0 && Time.RealNow - _sceneSince is > LeastCover and var passed && (Rasters.Open == 0 || passed > MostCover)) _cover.Clear(Screen.Size);
         Collect(Window.Scale);
         if (!_hasTheme && Rasters.Open == 0 && Time.Frame > 1) PrepareTheme();
-        Window.Draw(List, Camera.Sorted.Select(c => c.Target).OfType<Picture>(), _cover);
+        Window.Draw(List, Camera.Sorted.Select(c => c.Target).OfType<Picture>().ToList(), _cover);
     }
 
     /// <summary>Panels and buttons must be there when a screen opens. While the first one is being read, nobody needs the processor.</summary>

@@ -11,7 +11,7 @@ static unsafe class Gl
         MinFilter = 0x2801, MagFilter = 0x2800, WrapS = 0x2802, WrapT = 0x2803, Linear = 0x2601, ClampToEdge = 0x812F,
         Blend = 0x0BE2, One = 1, OneMinusAlpha = 0x0303, DepthTest = 0x0B71, CullFace = 0x0B44, Texture0 = 0x84C0,
         VertexShader = 0x8B31, FragmentShader = 0x8B30, CompileStatus = 0x8B81, LinkStatus = 0x8B82, ColorBit = 0x4000,
-        Framebuffer = 0x8D40, UnsignedShort = 0x1403;
+        Framebuffer = 0x8D40, ReadFramebuffer = 0x8CA8, UnsignedShort = 0x1403, ScissorTest = 0x0C11, Nearest = 0x2600;
 
     internal static delegate* unmanaged<int, uint*, void> GenTextures, GenBuffers, GenVertexArrays, DeleteTextures;
     internal static delegate* unmanaged<uint, uint, void> BindTexture, BindBuffer, BlendFunc, BindFramebuffer;
@@ -33,7 +33,8 @@ static unsafe class Gl
     internal static delegate* unmanaged<int, int, byte, float*, void> UniformMatrix3;
     internal static delegate* unmanaged<int, float, float, float, float, void> Uniform4;
     internal static delegate* unmanaged<float, float, float, float, void> ClearColor;
-    internal static delegate* unmanaged<int, int, int, int, void> Viewport;
+    internal static delegate* unmanaged<int, int, int, int, void> Viewport, Scissor;
+    internal static delegate* unmanaged<int, int, int, int, int, int, int, int, uint, uint, void> BlitFramebuffer;
 
     internal static void Load()
     {
@@ -75,6 +76,8 @@ static unsafe class Gl
         UniformMatrix3 = (delegate* unmanaged<int, int, byte, float*, void>)find("glUniformMatrix3fv");
         ClearColor = (delegate* unmanaged<float, float, float, float, void>)find("glClearColor");
         Viewport = (delegate* unmanaged<int, int, int, int, void>)find("glViewport");
+        Scissor = (delegate* unmanaged<int, int, int, int, void>)find("glScissor");
+        BlitFramebuffer = (delegate* unmanaged<int, int, int, int, int, int, int, int, uint, uint, void>)find("glBlitFramebuffer");
     }
 
     internal static int Uniform(uint program, string name)

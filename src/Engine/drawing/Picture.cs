@@ -11,8 +11,11 @@ public sealed class Picture(int width, int height) : Texture
 
     internal QuadList Quads { get; } = new();
 
-    /// <summary>Made anew for each frame that shows it.</summary>
+    /// <summary>Made anew whenever it looks different.</summary>
     internal Region? Pixels { get; set; }
+
+    /// <summary>Changes with what it shows.</summary>
+    internal ulong Look { get; set; }
 
     internal override Region? At(float scale) => Pixels;
 }

@@ -15,10 +15,14 @@ sealed unsafe class Renderer
     }
 
     readonly Atlas _atlas = new();
-    readonly SpriteShader _plain = new(false), _masked = new(true);
+    readonly SpriteShader _plain = new(), _colored = new("COLORED"), _masked = new("COLORED", "MASKED");
     readonly uint _array, _vertexBuffer, _indexBuffer;
+    readonly List<int> _picked = [];
     Vertex[] _vertices = [];
     int _indexedQuads;
+
+    /// <summary>Some picture is shown grey or as a mere shape.</summary>
+    bool _isColored;
 
     internal Renderer()
     {
@@ -49,13 +53,15 @@ sealed unsafe class Renderer
     internal int Age => _atlas.Age;
 
     /// <summary>Fills the current target, whose size is given in its real pixels.</summary>
+    /// <param name="part">All that needs drawing, in the list's own pixels.</param>
     /// <param name="turned">Draws upside down, as pictures lie in the atlas.</param>
-    internal void Draw(QuadList list, int width, int height, bool turned = false)
+    internal void Draw(QuadList list, int width, int height, Box part, bool turned = false)
     {
         var quads = list.Quads;
         Gl.ActiveTexture(Gl.Texture0);
         Gl.Viewport(0, 0, width, height);
-        if (quads.Length == 0) return;
+        Pick(quads, part);
+        if (_picked.Count == 0) return;
         var scale = height / list.Size.Y;
         // When the atlas runs full it starts anew, and so must the places written down here.
         for (var tries = 0; tries < 4 && !Write(quads, scale); tries++) { }
@@ -67,15 +73,15 @@ sealed unsafe class Renderer
         _atlas.Bind();
         Gl.BindVertexArray(_array);
         Gl.BindBuffer(Gl.ArrayBuffer, _vertexBuffer);
-        fixed (Vertex* vertices = _vertices) Gl.BufferData(Gl.ArrayBuffer, (nint)quads.Length * 4 * sizeof(Vertex), vertices, Gl.StreamDraw);
-        Index(quads.Length);
+        fixed (Vertex* vertices = _vertices) Gl.BufferData(Gl.ArrayBuffer, (nint)_picked.Count * 4 * sizeof(Vertex), vertices, Gl.StreamDraw);
+        Index(_picked.Count);
 
-        for (int from = 0, to; from < quads.Length; from = to)
+        for (int from = 0, to; from < _picked.Count; from = to)
         {
-            var mask = quads[from].Mask;
-            for (to = from + 1; to < quads.Length && quads[to].Mask == mask;) to++;
+            var mask = quads[_picked[from]].Mask;
+            for (to = from + 1; to < _picked.Count && quads[_picked[to]].Mask == mask;) to++;
             if (mask?.Texture.At(mask.Scale * scale) is { } shape) _masked.Use(list.Size, turned, mask, shape, scale);
-            else _plain.Use(list.Size, turned);
+            else (_isColored ? _colored : _plain).Use(list.Size, turned);
             Gl.DrawElements(Gl.Triangles, (to - from) * 6, Gl.UnsignedInt, (void*)((nint)from * 6 * sizeof(uint)));
         }
         Gl.BindVertexArray(0);
@@ -83,15 +89,28 @@ sealed unsafe class Renderer
         Gl.UseProgram(0);
     }
 
+    void Pick(ReadOnlySpan<Quad> quads, Box part)
+    {
+        _picked.Clear();
+        _isColored = false;
+        for (var i = 0; i < quads.Length; i++)
+        {
+            if (part != Box.Everywhere && Changes.BoundsOf(quads[i]) is var (min, max)
+                && (max.X < part.Min.X || min.X > part.Max.X || max.Y < part.Min.Y || min.Y > part.Max.Y)) continue;
+            _picked.Add(i);
+            _isColored |= quads[i].Saturation < 255 || quads[i].IsFlat;
+        }
+    }
+
     bool Write(ReadOnlySpan<Quad> quads, float scale)
     {
-        if (_vertices.Length < quads.Length * 4) _vertices = new Vertex[(int)BitOperations.RoundUpToPowerOf2((uint)quads.Length * 4)];
+        if (_vertices.Length < _picked.Count * 4) _vertices = new Vertex[(int)BitOperations.RoundUpToPowerOf2((uint)_picked.Count * 4)];
         var complete = true;
         Region? last = null;
         var placed = false;
-        for (var i = 0; i < quads.Length; i++)
+        for (var i = 0; i < _picked.Count; i++)
         {
-            ref readonly var quad = ref quads[i];
+            ref readonly var quad = ref quads[_picked[i]];
             var region = quad.Region ?? quad.Texture as Region ?? quad.Texture.At(quad.Scale * scale);
             if (region != last || region == null)
             {
@@ -139,16 +158,19 @@ sealed unsafe class Renderer
         fixed (uint* data = indices) Gl.BufferData(Gl.ElementBuffer, (nint)indices.Length * sizeof(uint), data, Gl.StaticDraw);
     }
 
-    /// <summary>Draws a camera's picture and copies it into the atlas, where the next list finds it.</summary>
+    /// <summary>Draws a camera's picture and copies it into the atlas, where the next list finds it. One that looks as before is there already.</summary>
     internal void Draw(Picture picture, uint framebuffer)
     {
+        var look = Changes.LookOf(picture.Quads);
+        if (picture.Look == look && picture.Pixels?.Age == Age) return;
+        picture.Look = look;
         picture.Pixels ??= new Region(picture.Width, picture.Height);
         while (!_atlas.Place(picture.Pixels)) { }
         Gl.BindFramebuffer(Gl.Framebuffer, framebuffer);
         var background = picture.Quads.Background;
         Gl.ClearColor(background.R, background.G, background.B, background.A);
         Gl.Clear(Gl.ColorBit);
-        Draw(picture.Quads, picture.Width, picture.Height, true);
+        Draw(picture.Quads, picture.Width, picture.Height, Box.Everywhere, true);
         _atlas.Bind();
         // Drawing may have moved it to another place.
         while (!_atlas.Place(picture.Pixels)) { }

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>The program that colours all sprites. One that also asks a mask is kept apart, since asking costs a quarter of the time.</summary>
+/// <summary>The program that colours all sprites. What few of them need costs time on every pixel, so it is left out where nobody does.</summary>
 sealed unsafe class SpriteShader
 {
     const string VertexSource = """
@@ -36,8 +36,10 @@ sealed unsafe class SpriteShader
         void main()
         {
             vec4 c = texture(pages, vec3(pixel, effects.x));
+        #ifdef COLORED
             c.rgb = mix(vec3(dot(c.rgb, vec3(0.299, 0.587, 0.114))), c.rgb, effects.y);
             c.rgb = mix(c.rgb, vec3(c.a), effects.z);
+        #endif
             result = c * tint;
         #ifdef MASKED
             vec3 at = toMask * vec3(gl_FragCoord.xy, 1.0);
@@ -51,9 +53,10 @@ sealed unsafe class SpriteShader
     readonly uint _program;
     readonly int _size, _toMask, _mask, _maskContent, _maskPage;
 
-    internal SpriteShader(bool masked)
+    /// <param name="needs">COLORED for grey or flat pictures, MASKED for those within a mask.</param>
+    internal SpriteShader(params string[] needs)
     {
-        _program = Gl.Program(VertexSource, (masked ? "#version 330\n#define MASKED\n" : "#version 330\n") + FragmentSource);
+        _program = Gl.Program(VertexSource, "#version 330\n" + string.Concat(needs.Select(need => $"#define {need}\n")) + FragmentSource);
         (_size, _toMask, _mask) = (Gl.Uniform(_program, "size"), Gl.Uniform(_program, "toMask"), Gl.Uniform(_program, "mask"));
         (_maskContent, _maskPage) = (Gl.Uniform(_program, "maskContent"), Gl.Uniform(_program, "maskPage"));
     }

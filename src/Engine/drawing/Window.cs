@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Runtime.InteropServices;
 using Raylib_cs;
 using SkiaSharp;
@@ -24,7 +25,18 @@ public static unsafe class Window
     static nint _display;
     static Renderer? _renderer;
     static Dictionary<Picture, RenderTexture2D> _targets = [];
+    static RenderTexture2D _canvas;
     static bool _isMinimized;
+    static double _steppedAt, _shownAt;
+
+    /// <summary>Steps a second while nobody sees the window: clocks and replies go on.</summary>
+    const double MinimizedRate = 10;
+
+    static readonly Stopwatch Clock = Stopwatch.StartNew();
+    static readonly Changes Changes = new();
+
+    /// <summary>Whether this frame is shown at all.</summary>
+    internal static bool IsDrawn { get; private set; }
 
     /// <summary>Opens the window, calls <paramref name="start"/> and runs frames until the program ends. False when there is no display.</summary>
     public static bool Run(WindowOptions options, Action start)
@@ -35,6 +47,7 @@ public static unsafe class Window
         Rasters.CacheFolder = Path.Combine(Device.DataFolder, "pictures");
         Loop.Start();
         _isMinimized = false;
+        _steppedAt = Clock.Elapsed.TotalSeconds;
         PutBack();
         if (options.Picture == null) Loop.Quitting += RememberPlace;
         Guard.Run(start);
@@ -49,6 +62,7 @@ public static unsafe class Window
             Rasters.CacheFolder = null;
             _renderer = null;
             _targets = [];
+            _canvas = default;
             Raylib.CloseWindow();
         }
         return true;
@@ -111,14 +125,29 @@ public static unsafe class Window
 
     static void Step(WindowOptions options)
     {
-        Raylib.SetTargetFPS(Time.TargetRate);
+        var started = Clock.Elapsed.TotalSeconds;
+        var seconds = started - _steppedAt;
+        _steppedAt = started;
         var isPictureDue = options.Picture != null && Time.RealNow >= options.PictureAfter && Rasters.Open == 0;
         if (isPictureDue || Raylib.WindowShouldClose()) Loop.Quit();
         TellChanges();
+        // Who looks at another program misses nothing.
+        IsDrawn = !_isMinimized && (Loop.HasFocus || !IsDrawn || isPictureDue);
         // Whatever fails in a frame, the player gets the next one.
-        Guard.Run(() => Loop.Step(Raylib.GetFrameTime()));
+        Guard.Run(() => Loop.Step(seconds));
         if (isPictureDue) SavePicture(options.Picture!);
-        Raylib.EndDrawing();
+        var rate = _isMinimized ? MinimizedRate : Time.TargetRate;
+        WaitFor(rate > 0 ? started + 1 / rate : started);
+    }
+
+    /// <summary>Looks at the mouse all the while: the system tells only how a button stands, and a click may be over in no time.</summary>
+    static void WaitFor(double next)
+    {
+        do
+        {
+            Player.Poll();
+            if (Clock.Elapsed.TotalSeconds < next) Thread.Sleep(_isMinimized ? 20 : 1);
+        } while (Clock.Elapsed.TotalSeconds < next);
     }
 
     /// <summary>Shows the window above those of other programs.</summary>
@@ -130,7 +159,7 @@ public static unsafe class Window
 
     static void TellChanges()
     {
-        if (Raylib.IsWindowResized()) Resize();
+        Resize();
         if (Raylib.IsWindowMinimized() != _isMinimized) Loop.Pause(_isMinimized = !_isMinimized);
         Loop.Focus(Raylib.IsWindowFocused());
     }
@@ -148,39 +177,84 @@ public static unsafe class Window
         Prefs.SetString("window", $"{(int)place.X} {(int)place.Y} {Raylib.GetScreenWidth()} {Raylib.GetScreenHeight()}");
     }
 
-    /// <summary>Shows the list, after the pictures that cameras draw beside it. A cover that is not empty hides it.</summary>
-    internal static void Draw(QuadList list, IEnumerable<Picture> pictures, QuadList cover)
+    /// <summary>
+    /// Shows the list, after the pictures that cameras draw beside it. A cover that is not empty hides it. What looks as in
+    /// the last frame stays as it is.
+    /// </summary>
+    internal static void Draw(QuadList list, IReadOnlyList<Picture> pictures, QuadList cover)
     {
+        var (width, height) = (Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+        if ((_canvas.Texture.Width, _canvas.Texture.Height) != (width, height))
+        {
+            if (_canvas.Id != 0) Raylib.UnloadRenderTexture(_canvas);
+            _canvas = Raylib.LoadRenderTexture(width, height);
+            Changes.Forget();
+        }
+        Draw(pictures);
+        var parts = Changes.Find(list, width, height);
+        if (parts.Count > 0 || cover.Count > 0) Paint(list, pictures, cover, parts);
+        // The system may have lost what the window showed, for instance below another one.
+        else if (Time.RealNow - _shownAt < 0.5) return;
+
+        _shownAt = Time.RealNow;
         Raylib.BeginDrawing();
-        // An atlas that runs full on the way loses the pictures of this frame, and a close-up would flicker.
-        if (!TryDraw(list, pictures, cover)) TryDraw(list, pictures, cover);
+        Gl.BindFramebuffer(Gl.ReadFramebuffer, _canvas.Id);
+        Gl.BlitFramebuffer(0, 0, width, height, 0, 0, width, height, Gl.ColorBit, Gl.Nearest);
+        Gl.BindFramebuffer(Gl.Framebuffer, 0);
+        Raylib.EndDrawing();
+        Player.Read();
     }
 
-    static bool TryDraw(QuadList list, IEnumerable<Picture> pictures, QuadList cover)
+    static void Draw(IReadOnlyList<Picture> pictures)
     {
         foreach (var picture in pictures)
         {
             if (!_targets.TryGetValue(picture, out var target)) _targets[picture] = target = Raylib.LoadRenderTexture(picture.Width, picture.Height);
             _renderer!.Draw(picture, target.Id);
         }
-        var age = _renderer!.Age;
-        Fill(list);
-        if (cover.Count > 0) Fill(cover);
-        return age == _renderer.Age;
     }
 
-    static void Fill(QuadList list)
+    static void Paint(QuadList list, IReadOnlyList<Picture> pictures, QuadList cover, IReadOnlyList<Changes.Area> parts)
     {
+        // An atlas that runs full on the way loses the pictures of this frame, and a close-up would flicker.
+        for (var tries = 0; tries < 2; tries++)
+        {
+            var age = _renderer!.Age;
+            Gl.BindFramebuffer(Gl.Framebuffer, _canvas.Id);
+            Gl.Enable(Gl.ScissorTest);
+            foreach (var part in parts) Fill(list, part);
+            Gl.Disable(Gl.ScissorTest);
+            if (cover.Count > 0)
+            {
+                Fill(cover, null);
+                Changes.Forget();
+            }
+            Gl.BindFramebuffer(Gl.Framebuffer, 0);
+            if (age == _renderer.Age) return;
+            Draw(pictures);
+        }
+    }
+
+    static void Fill(QuadList list, Changes.Area? part)
+    {
+        var place = Box.Everywhere;
+        if (part is { } area)
+        {
+            Gl.Scissor(area.Left, area.Bottom, area.Right - area.Left, area.Top - area.Bottom);
+            place = new(new Vector2(area.Left, area.Bottom) / Scale, new Vector2(area.Right, area.Top) / Scale);
+        }
         Gl.ClearColor(list.Background.R, list.Background.G, list.Background.B, 1);
         Gl.Clear(Gl.ColorBit);
-        _renderer!.Draw(list, Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+        _renderer!.Draw(list, _canvas.Texture.Width, _canvas.Texture.Height, place);
     }
 
     /// <summary>Saves what the player sees as a PNG.</summary>
     internal static void SavePicture(string file)
     {
         var (width, height) = (Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+        Gl.BindFramebuffer(Gl.Framebuffer, _canvas.Id);
         var pixels = Rlgl.ReadScreenPixels(width, height);
+        Gl.BindFramebuffer(Gl.Framebuffer, 0);
         using var picture = SKImage.FromPixelCopy(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Opaque), (nint)pixels);
         Raylib.MemFree(pixels);
         Drawing.SavePng(picture, file);

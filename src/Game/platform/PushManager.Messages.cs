@@ -18,14 +18,10 @@ public partial class PushManager
         this.SetListener(GameObserverType.Game.ON_RAID_ARRIVAL, () => ShowNow("push_title_raid"));
         this.SetListener(GameObserverType.Game.ON_ZORVIK_GROW, name => ShowNow("push_title_grow", name));
         this.SetListener(GameObserverType.Game.DAILY, () => ShowNow("push_title_daily"));
-        Device.Notifications.Shown += ShowNotification;
     }
 
     static void ShowNow(string key, object? argument = null) =>
         UI.ShowAlertText(argument == null ? Text(key) : Text(key, $"{argument}"));
-
-    /// <summary>A desktop game has nowhere else to show it.</summary>
-    static void ShowNotification(Notification notice) => UI.ShowAlertText(notice.Title);
 
     // --- From outside
 

@@ -59,10 +59,11 @@ public partial class PushManager
             Schedule(Category.HUNT, "", Text("push_title_hunt"), Text("push_body_hunt"), 2 * last.GetTotalTime() - TimeManager.SecondsSince(last.StartedTime));
     }
 
+    /// <summary>The next egg lies in every full nest from the start. Until it is due there is none.</summary>
     void RegisterNest()
     {
         int Rest(int unitId) => Me.GetUnit(unitId)?.GetRemainingCoolDown() ?? 0;
-        var laying = Me.NestDatas.FindAll(nest => nest is { Slot1UnitId: not 0, Slot2UnitId: not 0 } && nest.EggStatus == null);
+        var laying = Me.NestDatas.FindAll(nest => nest is { Slot1UnitId: not 0, Slot2UnitId: not 0 } && !(nest.EggStatus?.CreatedTime <= TimeManager.CurrentTime));
         if (laying.Count == 0) return;
         var rest = laying.Max(nest => Math.Max(Rest(nest.Slot1UnitId), Rest(nest.Slot2UnitId)));
         Schedule(Category.NEST, "", Text("push_title_nest"), Text("push_body_nest"), AfterRealWait(rest) + 2);

@@ -34,7 +34,6 @@ public partial class PushManager : Component
     protected override void OnDestroy()
     {
         Device.Notifications.CancelAll();
-        Device.Notifications.Shown -= ShowNotification;
         MessageService.TokenReceived -= OnTokenReceived;
         MessageService.MessageReceived -= OnMessageReceived;
     }

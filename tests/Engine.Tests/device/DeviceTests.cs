@@ -117,7 +117,7 @@ public class DeviceTests : LoopTest
     }
 
     [Fact]
-    public void Notifications_appear_when_their_time_has_come()
+    public void Notifications_appear_in_time_while_the_player_looks_elsewhere()
     {
         var clock = new HandClock();
         Device.Clock = clock;
@@ -128,10 +128,17 @@ public class DeviceTests : LoopTest
         Device.Notifications.Schedule("early", "", 10);
         Device.Notifications.Cancel(cancelled);
 
+        Device.Notifications.Schedule("in front", "", 15);
+
+        Loop.Focus(false);
         clock.Now += TimeSpan.FromSeconds(10);
         Loop.Step(0);
         Assert.Equal(["early"], shown);
-        clock.Now += TimeSpan.FromSeconds(10);
+        Loop.Focus(true);
+        clock.Now += TimeSpan.FromSeconds(5);
+        Loop.Step(0);
+        Loop.Focus(false);
+        clock.Now += TimeSpan.FromSeconds(5);
         Loop.Step(0);
         Assert.Equal(["early", "late"], shown);
     }

@@ -17,7 +17,7 @@ public class WindowTests : LoopTest
     }
 
     [WindowFact]
-    public void The_window_opens_draws_takes_a_click_and_closes()
+    public void The_window_opens_draws_takes_each_click_however_short_and_closes()
     {
         var file = Path.Combine(DataFolder, "window.png");
         var clicks = 0;
@@ -29,15 +29,11 @@ public class WindowTests : LoopTest
             var button = new SceneObject("Quit", new SceneObject("Canvas").Add<Canvas>().Object);
             button.Add<Rect>().Size = new(600, 600);
             button.Add<Image>().Sprite = new Sprite("Green", "<svg xmlns='http://www.w3.org/2000/svg' width='50' height='50'><rect width='50' height='50' fill='#00ff00'/></svg>");
-            button.Add<Button>().Clicked += () =>
-            {
-                clicks++;
-                Loop.Quit();
-            };
+            button.Add<Button>().Clicked += () => clicks++;
             button.Add<Probe>().StartRoutine(LookAndClick(file));
         }));
 
-        Assert.Equal(1, clicks);
+        Assert.Equal(ShortClicks, clicks);
         using var picture = SKBitmap.Decode(file);
         Assert.Equal("#ff00ff00", picture.GetPixel(picture.Width / 2, picture.Height / 2).ToString());
         Assert.Equal("#ff0000ff", picture.GetPixel(5, 5).ToString());
@@ -70,6 +66,7 @@ public class WindowTests : LoopTest
     [WindowFact]
     public void The_graphics_card_draws_what_the_painter_does()
     {
+        SceneObject moving = null!;
         var (window, painted) = (Path.Combine(DataFolder, "window.png"), Path.Combine(DataFolder, "painted.png"));
         Assert.True(Window.Run(new() { Title = "Test" }, () =>
         {
@@ -93,6 +90,7 @@ public class WindowTests : LoopTest
             (eye.Background, eye.Layers) = (new(0.2f, 0.4f, 0.8f), 1);
             Show(new(-1, 3, 0)).Saturation = 0;
             Show(new(1, 3, 0)).Color = new(0.5f, 1, 0.5f, 0.5f);
+            moving = Show(new(0, -2, 0)).Object;
             Show(new(-1, 1, 0)).Object.Angles = new(50, 0, 30);
             Show(default, parent: Masked(new(1, 1, 0)));
 
@@ -128,6 +126,12 @@ public class WindowTests : LoopTest
         {
             yield return Wait.RealSeconds(0.1);
             yield return Wait.Until(() => Rasters.Open == 0);
+            // Only what changes is drawn again, and nothing may stay of what was there.
+            for (var i = 0; i < 5; i++)
+            {
+                moving.Position += new Vector3(0.3f, 0.2f, 0);
+                yield return null;
+            }
             yield return null;
             yield return Wait.EndOfFrame;
             Drawing.SavePicture(window);
@@ -137,6 +141,9 @@ public class WindowTests : LoopTest
             Loop.Quit();
         }
     }
+
+    /// <summary>Each is over before a frame is.</summary>
+    const int ShortClicks = 10;
 
     static IEnumerator LookAndClick(string file)
     {
@@ -149,10 +156,17 @@ public class WindowTests : LoopTest
         var middle = Raylib.GetWindowPosition() + new Vector2(Raylib.GetScreenWidth(), Raylib.GetScreenHeight()) / 2;
         mouse.Move((int)middle.X, (int)middle.Y);
         yield return Wait.RealSeconds(0.1);
-        mouse.Button(true);
+        yield return Task.Run(() =>
+        {
+            for (var i = 0; i < ShortClicks; i++)
+            {
+                mouse.Button(true);
+                Thread.Sleep(8);
+                mouse.Button(false);
+                Thread.Sleep(70);
+            }
+        });
         yield return Wait.RealSeconds(0.1);
-        mouse.Button(false);
-        yield return Wait.RealSeconds(2);
         Loop.Quit();
     }
 
