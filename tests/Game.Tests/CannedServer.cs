@@ -20,6 +20,8 @@ public sealed class CannedServer : HttpMessageHandler
 
     public void Answer(string path, object reply) => _answers[path] = (HttpStatusCode.OK, JObject.FromObject(reply).ToString());
 
+    public void Answer(string path, int status, string text) => _answers[path] = ((HttpStatusCode)status, text);
+
     public void Refuse(string path, int code = 1) => _answers[path] = (Refused, $"{code}");
 
     /// <summary>From now on the game's own server answers for the player as it stands, wherever nothing else was prepared.</summary>

@@ -2,6 +2,9 @@ namespace Play;
 
 public class AccountTests : PlayTest
 {
+    /// <summary>The other tests have players on the same server.</summary>
+    readonly string _mail = $"{Guid.NewGuid():n}@cave.org";
+
     static SceneObject Sheet => Shown("ProviderSheet")!;
 
     /// <summary>Panels take touches once they have grown.</summary>
@@ -18,10 +21,10 @@ public class AccountTests : PlayTest
         TapGrown("SignGoogleBtn");
     }
 
-    void SignIn(string password, string mail = "rex@cave.org")
+    void SignIn(string password, string? mail = null)
     {
         See("ProviderSheet");
-        Sheet.FindChild("MailInput")!.Get<TextInput>()!.Text = mail;
+        Sheet.FindChild("MailInput")!.Get<TextInput>()!.Text = mail ?? _mail;
         Sheet.FindChild("PasswordInput")!.Get<TextInput>()!.Text = password;
         Until(() => Finger.Tap(Sheet.FindChild("OkBtn")!), "sent the password");
         Until(() => Shown("ProviderSheet") == null, "was answered");

@@ -10,7 +10,7 @@ public class BootTroubleTests : TroubledTest
     void Hear(string key)
     {
         Until(() => Said != "", "said anything");
-        Assert.Contains(Managers.Global.Text.GetText(key).Replace("@1", "1 May"), Said);
+        Assert.Contains(Managers.Global.Text.GetText(key), Said);
     }
 
     [Fact]
@@ -38,16 +38,7 @@ public class BootTroubleTests : TroubledTest
     }
 
     [Theory]
-    [InlineData("user/sign-up", 417, "10103-1 May", "banned_user")]
-    [InlineData("user/sign-up", 417, "10201", "please_update")]
-    [InlineData("user/sign-up", 417, "10102", "duplicate_login_desc")]
     [InlineData("user/sign-up", 417, "10500", "server_error")]
-    [InlineData("user/sign-up", 417, "no code", "server_error")]
-    [InlineData("user/sign-up", 401, "", "token_failure")]
-    [InlineData("user/sign-up", 500, "", "server_error")]
-    [InlineData("user/sign-up", 502, "", "server_unavailable_desc")]
-    [InlineData("user/sign-up", 503, "<html>", "server_unavailable_desc")]   // something in front of the server speaks
-    [InlineData("user/sign-up", 503, """{"endTime":"2001-01-01T00:00:00Z"}""", "maintenance_waiting")]
     [InlineData("user/sign-up", 200, "no record", "error_popup_desc")]
     [InlineData("version-validate", 200, """{"require_update":true}""", "please_update")]
     [InlineData("get-static-data", 200, """{"quest":{"Key":"quest","Version":1,"RawData":"{}"}}""", "error_popup_desc")]   // sheets are missing

@@ -3,18 +3,26 @@ using Newtonsoft.Json;
 
 namespace Play;
 
-/// <summary>The whole game without a window, with a server, a data folder and a device of its own.</summary>
+/// <summary>The whole game without a window, with a data folder and a device of its own. The tests of a class share a server, as players do.</summary>
 public abstract class PlayTest : IAsyncLifetime
 {
     readonly string _folder = Directory.CreateTempSubdirectory("zorvik-play-").FullName;
 
-    protected TestServer Server { get; } = new();
+    static (TestServer Server, Type Owner)? _running;
+
+    protected TestServer Server => _running!.Value.Server;
 
     protected List<string> Errors { get; } = [];
 
     public virtual async Task InitializeAsync()
     {
-        await Server.InitializeAsync();
+        if (_running?.Owner != GetType())
+        {
+            if (_running is { } other) await other.Server.DisposeAsync();
+            else AppDomain.CurrentDomain.ProcessExit += (_, _) => _ = Server.DisposeAsync();
+            _running = (new(), GetType());
+            await Server.InitializeAsync();
+        }
         StartGame();
     }
 
@@ -81,11 +89,11 @@ public abstract class PlayTest : IAsyncLifetime
         Tap("OkBtn");
     }
 
-    public virtual async Task DisposeAsync()
+    public virtual Task DisposeAsync()
     {
         Loop.Reset();
-        await Server.DisposeAsync();
         Directory.Delete(_folder, recursive: true);
         Assert.Empty(Errors);
+        return Task.CompletedTask;
     }
 }

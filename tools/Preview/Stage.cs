@@ -45,6 +45,7 @@ static class Stage
         if (!options.IsBare) Guard.Run(() => Fixture.For(name, shown)?.Fill(shown));
         var view = shown.Rect == null ? new WorldView(shown, Ground) : null;
         ground.Active = view == null;
+        foreach (var tool in shown.GetAllInChildren<Component>(inactive: true).OfType<IDesignTool>()) tool.Arrange();
         Loop.Advance(Moment);
         view?.Frame();
 

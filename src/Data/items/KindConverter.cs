@@ -9,6 +9,9 @@ public abstract class KindConverter<T>(Func<T> plain, params (string[] Members, 
 {
     public override bool CanConvert(Type objectType) => typeof(T).IsAssignableFrom(objectType);
 
+    /// <summary>Each kind is written with its own members, which is what tells it apart.</summary>
+    public override bool CanWrite => false;
+
     public override object? ReadJson(JsonReader reader, Type objectType, object? existingValue, JsonSerializer serializer)
     {
         if (reader.TokenType == JsonToken.Null) return null;

@@ -47,7 +47,8 @@ public partial class User
     /// <summary>Mail with things bought.</summary>
     public List<IAPRewardData> IapRewardDatas { get; set; } = [];
     public List<PassData> PassData { get; set; } = [];
-    public MutantBossData MutantBossData { get; set; } = new();
+    /// <summary>None counts as a new one, as with all that a reply may leave empty.</summary>
+    public MutantBossData MutantBossData { get; set => field = value ?? new(); } = new();
 
     /// <summary>Which tips have rewarded their reader, by <see cref="Define.TipRewardType"/>.</summary>
     public bool[] TipRewardData { get; set; } = [];
@@ -65,7 +66,7 @@ public partial class User
     /// <summary>Draws for bones since the last great prize.</summary>
     public int BoneCeilingCounter { get; set; }
     public Collection Collections { get; set; } = new();
-    public List<int> FavoriteUnitList { get; set; } = [];
+    public List<int> FavoriteUnitList { get; set => field = value ?? []; } = [];
     public List<Medal> Medals { get; set; } = [];
 
     /// <summary>Ids of the medals on show.</summary>
@@ -105,7 +106,7 @@ public partial class User
     public List<RuneSlot> RuneSlots { get; set; } = [];
     public Dictionary<int, Rune> Runes { get; set; } = [];
     public UserField UserField { get; set; } = new();
-    public UserFieldQuest UserFieldQuest { get; set; } = new();
+    public UserFieldQuest UserFieldQuest { get; set => field = value ?? new(); } = new();
     public List<FieldInboxMessage> FieldInboxMessages { get; set; } = [];
     public TribeDonationData TribeDonation { get; set; } = new();
     public int FreeBaseMoveCount { get; set; }

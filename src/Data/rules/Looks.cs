@@ -24,7 +24,8 @@ public static class Looks
         CollectionType.SkinBody => PartTier(id, 0),
         CollectionType.SkinHead => PartTier(id, 1),
         CollectionType.SkinLeg => PartTier(id, 2),
-        _ => Define.CollectionColorTier.GetValueOrDefault(id),
+        CollectionType.BodyColor or CollectionType.BellyColor or CollectionType.PatternColor => Define.CollectionColorTier.GetValueOrDefault(id),
+        _ => Define.CollectionTierType.Normal,
     };
 
     static Define.CollectionTierType PartTier(int id, int part) =>

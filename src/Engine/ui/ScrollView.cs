@@ -18,7 +18,10 @@ public class ScrollView : Visual, ITouchHandler, IScope
     internal static readonly List<ScrollView> Shown = [];
 
     Vector2 _grip, _wheelWay, _told = new(float.NaN);
-    bool _isDragged, _passesDrag;
+    bool _isDragged;
+
+    /// <summary>The drag runs across the direction in which this one scrolls, so whatever lies around it may follow.</summary>
+    protected bool PassesDrag { get; private set; }
 
     public event Action<Vector2>? Changed;
     public event Action? DragBegan;
@@ -99,8 +102,8 @@ public class ScrollView : Visual, ITouchHandler, IScope
     void ITouchHandler.BeginDrag(PointerTouch touch)
     {
         var way = Vector2.Abs(touch.Position - touch.Start);
-        _passesDrag = !Horizontal && way.X > way.Y || !Vertical && way.Y > way.X;
-        if (_passesDrag)
+        PassesDrag = !Horizontal && way.X > way.Y || !Vertical && way.Y > way.X;
+        if (PassesDrag)
         {
             touch.Pass();
             return;
@@ -113,7 +116,7 @@ public class ScrollView : Visual, ITouchHandler, IScope
 
     void ITouchHandler.Drag(PointerTouch touch)
     {
-        if (_passesDrag)
+        if (PassesDrag)
         {
             touch.Pass();
             return;
@@ -129,7 +132,7 @@ public class ScrollView : Visual, ITouchHandler, IScope
 
     void ITouchHandler.EndDrag(PointerTouch touch)
     {
-        if (_passesDrag)
+        if (PassesDrag)
         {
             touch.Pass();
             return;

@@ -160,8 +160,13 @@ public sealed class TextInput : Control, ITouchHandler
     }
 
     /// <summary>Never between the halves of one character.</summary>
-    static string Cut(string text, int length) => text.Length <= length ? text
-        : text[..(length > 0 && char.IsHighSurrogate(text[length - 1]) ? length - 1 : length)];
+    static string Cut(string text, int length)
+    {
+        if (text.Length <= length) return text;
+        var end = 0;
+        while (end + StringInfo.GetNextTextElementLength(text, end) is var next && next <= length) end = next;
+        return text[..end];
+    }
 
     void MoveCaret(int to)
     {

@@ -90,8 +90,11 @@ public static class Extension
         foreach (var view in particle.Object.GetAllInChildren<ParticleView>()) view.Stop();
     }
 
+    /// <summary>Wraps around like every other 32-bit number, where the framework's own would fail.</summary>
+    public static int Sum(this IReadOnlyCollection<int> array) => array.Aggregate(0, (sum, number) => unchecked(sum + number));
+
     // Not a number for an empty sequence.
-    public static float Average(this IReadOnlyCollection<int> array) => (float)array.Sum() / array.Count;
+    public static float Average(this IReadOnlyCollection<int> array) => (float)Sum(array) / array.Count;
     public static float Average(this IReadOnlyCollection<float> array) => array.Sum() / array.Count;
     public static double Average(this IReadOnlyCollection<double> array) => array.Sum() / array.Count;
 

@@ -14,11 +14,11 @@ public partial class LocalDataManager
 
     public bool IsCloseEventFace(EventType type, int id) => Holds("CloseEventFace", $"{(int)type}={id}");
 
-    public void SetCloseEventFace(EventType type, int id) => Append("CloseEventFace", $"{(int)type}={id}");
+    public void SetCloseEventFace(EventType type, int id) => Close("CloseEventFace", $"{(int)type}={id}");
 
     public bool IsCloseEventPopup(EventType type, string key) => Holds("CloseEventPopup", $"{(int)type}={key}");
 
-    public void SetCloseEventPopup(EventType type, string key) => Append("CloseEventPopup", $"{(int)type}={key}");
+    public void SetCloseEventPopup(EventType type, string key) => Close("CloseEventPopup", $"{(int)type}={key}");
 
     public string SelectQDontAskAnyMoreList { get => Text("SkipSelectQ_List") ?? ""; set => Set("SkipSelectQ_List", value); }
 
@@ -34,6 +34,9 @@ public partial class LocalDataManager
     public void AddNewCollection(CollectionType type, int id) => Append($"NewCollection_{(Define.CollectionType)type}", $"{id}");
 
     bool Holds(string list, string entry) => (Text(list) ?? "").Split(',').Contains(entry);
+
+    /// <summary>These lists begin with a comma.</summary>
+    void Close(string list, string entry) => Set(list, $"{Text(list)},{entry}");
 
     void Append(string list, string entry) => Set(list, Text(list) is { Length: > 0 } known ? $"{known},{entry}" : entry);
 }

@@ -3,6 +3,8 @@ namespace Game;
 /// <summary>Which picture stands for an item, an egg, a quest or a rank.</summary>
 public partial class ResourceManager
 {
+    const float EggOutline = 1.5f;
+
     Sprite? Named(string? name) => name == null ? null : Load<Sprite>(name);
 
     public Sprite? GetItemSprite(Item item) => item switch
@@ -50,10 +52,13 @@ public partial class ResourceManager
         _ when quest.Id == 1013 => Named("Quest-Icon/ACCOUNT"),
         QuestConditionType.USE_ITEM => GetItemSprite(clearData.ClearItemType ?? Define.ItemType.Food),
         QuestConditionType.MAP_LEVEL => GetRaidHideSprite(quest.Level),
-        QuestConditionType.UPGRADE_INCUBATOR_GOAL => Named($"Quest-Icon/UPGRADE-INCUBATOR-GOAL-LV{quest.Level + 1}"),
-        QuestConditionType.UPGRADE_NEST_GOAL => Named($"Quest-Icon/UPGRADE-NEST-GOAL-LV{quest.Level + 1}"),
+        QuestConditionType.UPGRADE_INCUBATOR_GOAL => Named($"Quest-Icon/UPGRADE-INCUBATOR-GOAL-LV{ShownLevel(quest)}"),
+        QuestConditionType.UPGRADE_NEST_GOAL => Named($"Quest-Icon/UPGRADE-NEST-GOAL-LV{ShownLevel(quest)}"),
         var condition => Named(IconNames.Quests.GetValueOrDefault(condition)),
     };
+
+    /// <summary>The first upgrade leads to level 2.</summary>
+    static int ShownLevel(QuestItem quest) => Math.Max(2, quest.Level + 1);
 
     public Sprite? GetRaidHideSprite(int level) => Named($"RaidHide{Math.Clamp(level, 0, Define.MapMaxLevel - 1)}_Icon");
 
@@ -82,6 +87,7 @@ public partial class ResourceManager
     {
         image.Object.LocalScale = new Vector3(item.Type == Define.ItemType.Egg || item is HomeSkinItem ? 1.2f : 1);
         image.Sprite = GetItemSprite(item);
+        (image.Outline, image.OutlineWidth) = item.Type == Define.ItemType.Egg ? (Color.Black, EggOutline) : (Color.Clear, 0);
         if (item is EmojiItem emoji) ApplyEmojiImage(image, emoji.EmojiId, -1);
         else image.StopAllRoutines();
     }

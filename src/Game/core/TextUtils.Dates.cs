@@ -5,6 +5,18 @@ namespace Game;
 /// <summary>Dates and remaining times.</summary>
 public static partial class TextUtils
 {
+    /// <summary>As this machine writes dates, but by the calendar of the game: some machines count other years.</summary>
+    internal static DateTimeFormatInfo DateForm
+    {
+        get
+        {
+            var form = (DateTimeFormatInfo)CultureInfo.CurrentCulture.DateTimeFormat.Clone();
+            if (form.Calendar is not GregorianCalendar && CultureInfo.CurrentCulture.OptionalCalendars.OfType<GregorianCalendar>().FirstOrDefault() is { } common)
+                form.Calendar = common;
+            return form;
+        }
+    }
+
     static DateTimeOffset Local(DateTimeOffset time) => TimeZoneInfo.ConvertTime(time, Device.TimeZone);
 
     static TimeSpan NotNegative(TimeSpan span) => span < TimeSpan.Zero ? TimeSpan.Zero : span;
@@ -12,16 +24,16 @@ public static partial class TextUtils
     internal static string Clock(TimeSpan span) => $"{span.Hours:D2}:{span.Minutes:D2}:{span.Seconds:D2}";
 
     public static string GetUTCFormat(DateTimeOffset timeOffset) =>
-        timeOffset.ToString("yyyy - MMM - dd 'UTC' h:mm tt", CultureInfo.CurrentCulture);
+        timeOffset.ToString("yyyy - MMM - dd 'UTC' h:mm tt", DateForm);
 
     public static string GetLocalTimeFormat(DateTimeOffset timeOffset) =>
-        Local(timeOffset).ToString("yyyy - MMM - dd h:mm tt<br>'(GMT'zzz')'", CultureInfo.CurrentCulture);
+        Local(timeOffset).ToString("yyyy - MMM - dd h:mm tt<br>'(GMT'zzz')'", DateForm);
 
     /// <summary>The last day of something, where the player is.</summary>
-    public static string GetExpiryFormat(DateTimeOffset end) => Local(end).ToString("yyyy-MMM-dd zz", CultureInfo.CurrentCulture);
+    public static string GetExpiryFormat(DateTimeOffset end) => Local(end).ToString("yyyy-MMM-dd zz", DateForm);
 
     public static string GetPeriodFormat(DateTimeOffset start, DateTimeOffset end) =>
-        $"{Local(Util.SimpleTime(start)):MMM-dd HH:mm} ~ {Local(Util.SimpleTime(end)):MMM-dd HH:mm}";
+        string.Create(DateForm, $"{Local(Util.SimpleTime(start)):MMM-dd HH:mm} ~ {Local(Util.SimpleTime(end)):MMM-dd HH:mm}");
 
     public static string GetRemainFormat(TimeSpan timeSpan)
     {

@@ -24,7 +24,7 @@ public class Request
         AuthToken = AuthManager.AuthInfo.Token;
         Version = Define.VersionCode;
         DeviceId = Device.Id;
-        DataVersionCheckSum = DataRepository.Instance.CheckSum;
+        DataVersionCheckSum = DataRepository.Instance?.CheckSum ?? 0;
     }
 
     public bool HasSameBody(Request other) => JsonConvert.SerializeObject(Body, Settings) == JsonConvert.SerializeObject(other.Body, Settings);

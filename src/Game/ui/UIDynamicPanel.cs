@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>Panels that change together between a folded and an open layout.</summary>
-public class UIDynamicPanel : Component
+public class UIDynamicPanel : Component, IDesignTool
 {
     public enum PanelPositionType { ANCHORED = 0, LOCAL = 1 }
 
@@ -44,6 +44,45 @@ public class UIDynamicPanel : Component
         if (immediate) PlaceAll(1);
         else _animation = Tweens.Value(this, AnimationDuration, PlaceAll).Ease(Ease.Linear);
     }
+
+    // --- While designing
+
+    /// <summary>The preview shows the panels open or folded, as <see cref="previewExpand"/> says.</summary>
+    public bool EnablePreview { get; set; }
+
+    public bool previewExpand { get; set; }
+
+    public void PreviewToggle() => previewExpand = !previewExpand;
+
+    public void Arrange()
+    {
+        if (!EnablePreview) return;
+        foreach (var panel in Panels) PanelLerp(panel, previewExpand ? 1 : 0);
+    }
+
+    /// <summary>Takes the panel's present layout as its open one.</summary>
+    public void WriteExpand(int i)
+    {
+        if (LayoutOf(Panels[i]) is var (place, size, angles, scale))
+            (Panels[i].ExpandPos, Panels[i].ExpandSize, Panels[i].ExpandRotation, Panels[i].ExpandScale) = (place, size, angles, scale);
+    }
+
+    public void WriteCollapse(int i)
+    {
+        if (LayoutOf(Panels[i]) is var (place, size, angles, scale))
+            (Panels[i].CollapsePos, Panels[i].CollapseSize, Panels[i].CollapseRotation, Panels[i].CollapseScale) = (place, size, angles, scale);
+    }
+
+    public void RemovePanel(int i) => Panels = [.. Panels[..i], .. Panels[(i + 1)..]];
+
+    static (Vector3 Place, Vector2 Size, Vector3 Angles, Vector3 Scale)? LayoutOf(PanelSetting setting)
+    {
+        if (setting.Panel is not { Rect: { } rect } panel) return null;
+        var place = setting.PositionType == PanelPositionType.LOCAL ? panel.LocalPosition : new Vector3(rect.AnchoredPosition, 0);
+        return (place, rect.SizeDelta, panel.Angles, panel.LocalScale);
+    }
+
+    // --- Movement
 
     void PlaceAll(float progress)
     {

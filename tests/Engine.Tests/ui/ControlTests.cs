@@ -24,6 +24,17 @@ public class ControlTests : UiTest
         Loop.Step(0.1);
     }
 
+    [Theory]
+    [InlineData(5, "ab👨‍👩‍👧", "ab")]
+    [InlineData(10, "ab👨‍👩‍👧c", "ab👨‍👩‍👧")]
+    [InlineData(3, "abcd", "abc")]
+    public void A_limit_never_cuts_through_a_character(int limit, string typed, string kept)
+    {
+        var input = Input("Name", limit);
+        input.Text = typed;
+        Assert.Equal(kept, input.Text);
+    }
+
     [Fact]
     public void An_input_that_filters_its_own_text_settles_after_one_more_event()
     {

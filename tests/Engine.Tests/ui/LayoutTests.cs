@@ -1,5 +1,6 @@
 namespace Engine.Tests;
 
+[PlainNumbers]
 public class LayoutTests : UiTest
 {
     /// <summary>A text that wraps: 20 units to the letter, 50 to the line.</summary>

@@ -1,5 +1,6 @@
 namespace Engine.Tests;
 
+[PlainNumbers]
 public class ScrollTests : UiTest
 {
     ScrollView View(string name, float width, float height, float contentWidth, float contentHeight, SceneObject? parent = null)

@@ -39,6 +39,7 @@ public class LocalDataManagerTests : LoopTest
         Assert.Equal([true, true, false], new[] { 12, 15, 1 }.Select(_data.IsCheckedAnnouncement));
 
         _data.SetCloseEventFace(EventType.Adventure, 7);
+        Assert.Equal(",2=7", Prefs.GetString("CloseEventFace"));
         Assert.Equal([true, false], new[] { 7, 70 }.Select(id => _data.IsCloseEventFace(EventType.Adventure, id)));
         Assert.False(_data.IsCloseEventFace(EventType.MBR, 7));
 

@@ -2,6 +2,7 @@ using Engine;
 
 namespace Game.Tests;
 
+[PlainNumbers]
 public class TextUtilsTests : LoopTest
 {
     [Theory]

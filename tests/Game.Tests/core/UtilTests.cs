@@ -3,6 +3,7 @@ using System.Text;
 
 namespace Game.Tests;
 
+[PlainNumbers]
 public class UtilTests
 {
     [Theory]
@@ -69,5 +70,12 @@ public class UtilTests
         Assert.Equal(Enumerable.Range(0, 20), Util.Shuffle(Enumerable.Range(0, 20).ToList()).Order());
         Assert.Equal(3, Util.GetRandomNumber([0, 1, 2, 4, 9], 5));
         Assert.All(Enumerable.Range(0, 500), _ => Assert.InRange(Util.DistributionRandom(50, 10, 1), 40, 60));
+    }
+
+    [Fact]
+    public void A_copy_keeps_the_kinds_of_items()
+    {
+        var copy = Util.DeepCopy<Item[]>([new EggItem(Define.EggType.BEST_HP, 2), new Item(Define.ItemType.Food, 5)]);
+        Assert.Equal((Define.EggType.BEST_HP, typeof(Item)), (((EggItem)copy[0]).EggType, copy[1].GetType()));
     }
 }

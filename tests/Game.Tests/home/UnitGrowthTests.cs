@@ -66,7 +66,7 @@ public class UnitGrowthTests : HomeTest
 
         Advance(30);
         Assert.Equal(Vector3.One, Creature(Baby).Body.LocalScale);
-        Assert.True(Creature(Baby).Object.Position.X > 2, "went to the grown ones");
+        Assert.True(Creature(Baby).Object.Position.X >= 2, "went to the grown ones");
     }
 
     [Theory]

@@ -2,6 +2,7 @@ using Engine;
 
 namespace Game.Tests;
 
+[PlainNumbers]
 public class UI_MapUnitSlotGroupTests : HomeTest
 {
     const int FirstRow = -210, RowStep = 220;

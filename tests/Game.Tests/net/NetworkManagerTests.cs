@@ -45,6 +45,27 @@ public class NetworkManagerTests : HomeTest
     }
 
     [Theory]
+    [InlineData(417, "10103-1 May", "banned_user")]
+    [InlineData(417, "10201", "please_update")]
+    [InlineData(417, "10102", "duplicate_login_desc")]
+    [InlineData(417, "10500", "server_error")]
+    [InlineData(417, "no code", "server_error")]
+    [InlineData(401, "", "token_failure")]
+    [InlineData(500, "", "server_error")]
+    [InlineData(502, "", "server_unavailable_desc")]
+    [InlineData(503, "<html>", "server_unavailable_desc")]   // something in front of the server speaks
+    [InlineData(503, """{"endTime":"2001-01-01T00:00:00Z"}""", "maintenance_waiting")]
+    public void A_refusal_says_why(int status, string text, string words)
+    {
+        Server.Answer("user/toggle-gift-name", status, text);
+        Api.ToggleHideNameOnGift();
+        Assert.True(Comes(() => Notice.IsShown));
+        var notice = Notice.Instance!;
+        Assert.Contains(Words(words).Replace("@1", "1 May"), $"{notice.title.Text}|{notice.desc.Text}");
+        Errors.Clear();
+    }
+
+    [Theory]
     [InlineData(true)]
     [InlineData(false)]
     public void Requests_in_quick_succession_travel_as_one(bool isAllowed)
