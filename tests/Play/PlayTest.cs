@@ -33,6 +33,7 @@ public abstract class PlayTest : IAsyncLifetime
         Loop.Reset();
         VersionValidate.Validation = null;
         UserEvent.Reset();
+        User.Me.UserName = "";
         TimeManager.Instance.SetTime(DateTimeOffset.UtcNow);
         Log.Written += line =>
         {
@@ -73,10 +74,16 @@ public abstract class PlayTest : IAsyncLifetime
 
     protected static string TextOf(string name) => Shown(name)?.GetInChildren<Label>()?.Text ?? "";
 
-    /// <summary>The first start, up to the home.</summary>
-    protected void SignUp(string name = "Rex")
+    /// <summary>The first start, up to the home. Most who play here know their way already.</summary>
+    protected void SignUp(string name = "Rex", bool hasLearnt = true)
     {
         TypeName(name);
+        if (hasLearnt)
+        {
+            Until(() => User.Me.UserName != "", "had an account");
+            Api.TutorialClaim(4);
+            User.Me.TutorialCount = Define.TutorialEndCount[2];
+        }
         Until(() => Scenes.Current == "Game", "came home");
     }
 

@@ -44,6 +44,35 @@ public class HomeTests(TestServer server) : IClassFixture<TestServer>
         Assert.Equal(4, home.NestDatas[0].EggStatus!.Id);
     }
 
+    [Fact]
+    public async Task Lessons_start_over_without_costing_a_creature_and_never_end_with_a_single_nest()
+    {
+        var ada = await TestPlayer.SignUp(server, hasLearnt: false);
+        await ada.Do("user/egg-hatch", new { id = 2, log = "" });
+        Assert.Equal((0, 0, 2), await Stand());
+
+        foreach (var egg in new[] { 1, 2 }) await ada.Do("user/egg-hatch", new { id = egg, log = "" });
+        await server.Wait(10);
+        await ada.Do("user/character-update", new { ids = new[] { 1, 2 } });
+        await ada.Do("user/nest-set", new { nestInfo = Seats(1, 1, 2) });
+        await ada.Do("user/egg-save-tutorial", new { id = 1 });
+        await server.Wait(10);
+        await ada.Do("user/egg-hatch", new { id = 3, log = "" });
+        Assert.Equal((17, 3, 0), await Stand());
+
+        // Looting comes last, but its ticket is given in any case.
+        var looted = Json.Read<User>((await ada.Do("user/tutorial-claim", new { type = 3 })).ToString())!;
+        Assert.Equal((17, 1), (looted.TutorialCount, looted.GetItem(Define.ItemType.LootFastMoveTicket)));
+        await ada.Do("user/tutorial-claim", new { type = 4 });
+        Assert.Equal((21, 3, 0), await Stand());
+
+        async Task<(int, int, int)> Stand()
+        {
+            var player = await ada.SignIn();
+            return (player.TutorialCount, player.UnitDatas.Count, player.EggDatas.Count);
+        }
+    }
+
     static object[] Seats(int nest, int first, int second) => [new { Item1 = nest, Item2 = first, Item3 = second }];
 
     async Task<TestPlayer> WithGrownPair()

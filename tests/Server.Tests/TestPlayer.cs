@@ -22,13 +22,15 @@ public class TestPlayer(TestServer server)
     public string Device { get; set; } = "device";
     public int CheckSum { get; set; }
 
-    public static async Task<TestPlayer> SignUp(TestServer server)
+    public static async Task<TestPlayer> SignUp(TestServer server, bool hasLearnt = true)
     {
         var player = new TestPlayer(server);
         using var reply = await server.Http.PostAsync(server.Address("identity", "guest"), null);
         var guest = JObject.Parse(await reply.Content.ReadAsStringAsync());
         (player.Identity, player.Token) = ((string)guest["id"]!, (string)guest["token"]!);
         player.UserId = (string?)(await player.Do("user/sign-up", new { username = "Ada", authInfo = new { } }))["Id"];
+        // Otherwise everything at home starts over at the next sign-in.
+        if (hasLearnt) await player.Do("user/tutorial-claim", new { type = 0 });
         return player;
     }
 

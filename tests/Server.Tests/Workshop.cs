@@ -19,6 +19,7 @@ public class Workshop
         sheets.Apply(SheetFiles.Read(new ServerFiles().Path("data")));
         DataRepository.Use(sheets);
         _document = new PlayerDocument(NewPlayers.Make("ada", "Ada", Envelope(new JObject())), "identity");
+        Player.TutorialCount = Define.TutorialEndCount[1];
     }
 
     static Envelope Envelope(JObject body) => new("ada", "1.0", "device", "identity", 0, null, new Body(body));

@@ -67,6 +67,7 @@ static class SampleHome
             player.UnitDatas.Add(unit);
         }
         player.UnitCounter = 640;
+        player.TutorialCount = Define.TutorialEndCount[^1];
         player.Record.BestLevel = player.UnitDatas.Max(unit => unit.GetLevel());
         player.NestDatas = [.. Enumerable.Range(0, Nests).Select(i => new NestData
         {

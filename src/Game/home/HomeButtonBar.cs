@@ -28,6 +28,7 @@ public class HomeButtonBar : Component
             button.Active = row.IsShown;
             if (row.HasNews is { } hasNews && button.Active) DotOf(row, button).Active = hasNews();
         }
+        _hud.ShowDock();
     }
 
     SceneObject DotOf(HomeButton row, SceneObject button) => row.Dot is { } dot ? _hud.GetImage(dot).Object : button.Child(0)!;

@@ -71,6 +71,13 @@ public partial class InputManager
         _fieldCamTw = MainCamTr.MoveTo(home, 1.6f).Delay(1.2f).Ease(Ease.InOutSine).OnComplete(() => _fieldCamTw = null);
     }
 
+    /// <summary>Takes the player somewhere. Whatever else moved the camera gives way.</summary>
+    public Tween Look(Vector3 from, float seconds)
+    {
+        CheckAndKillCamTween();
+        return _fieldCamTw = MainCamTr.MoveTo(from, seconds).Ease(Ease.OutSine).OnComplete(() => _fieldCamTw = null);
+    }
+
     /// <summary>The player sees it, so it may be heard.</summary>
     public bool IsInView(Vector3 place) => Mode is HomeMode && Camera.Main?.WorldToScreen(place) / Screen.Size is { X: > 0.05f and < 0.95f, Y: > 0.12f and < 0.9f };
 

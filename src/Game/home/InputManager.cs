@@ -8,7 +8,7 @@ public partial class InputManager : Component
     /// <summary>Screen pixels; a finger never lies quite still.</summary>
     const float TapDistance = 10;
 
-    const float HoldSeconds = 0.4f, NestSpeed = 0.03f, NestDistance = 28;
+    const float HoldSeconds = 0.4f, LessonHoldSeconds = 0.1f, NestSpeed = 0.03f, NestDistance = 28;
 
     /// <summary>Makes a drag over the same share of the screen the same way in the world.</summary>
     const float _offset = 2778 / Screen.Height;
@@ -26,6 +26,12 @@ public partial class InputManager : Component
 
     /// <summary>An egg is on its way, so a tap on its nest is not meant.</summary>
     public bool IsEggSelected { get; set; }
+
+    /// <summary>A lesson lies above everything and lets nests be carried beneath it.</summary>
+    public bool IsNestLesson { get; set; }
+
+    /// <summary>A finger holds a nest.</summary>
+    public bool IsNestMove => _isNestMove;
 
     protected override void OnCreate()
     {
@@ -61,7 +67,7 @@ public partial class InputManager : Component
     {
         _touchCount++;
         // The last press may have ended while nobody listened.
-        (_isCamMove, _isMultyTouch, _isUITouch) = (false, false, UI.IsUITouch());
+        (_isCamMove, _isMultyTouch, _isUITouch) = (false, false, UI.IsUITouch() && !IsNestLesson);
         if (_isUITouch) return;
         _firstPos = Input.Position;
         if (Mode is HomeMode)
@@ -115,7 +121,7 @@ public partial class InputManager : Component
 
     IEnumerator NestMoveCo()
     {
-        yield return Util.GetWait(HoldSeconds);
+        yield return Util.GetWait(IsNestLesson ? LessonHoldSeconds : HoldSeconds);
         Services.Breed.OnEmptyNest();
         _isNestMove = true;
         Util.Haptic(1);

@@ -108,6 +108,13 @@ public partial class UI_GameScene_Home : UI_Scene
         RemovePings();
     }
 
+    /// <summary>The ground below the buttons comes with the first of them.</summary>
+    public void ShowDock()
+    {
+        var dock = Object.FindChild("Dock")!;
+        dock.Get<Image>()!.Enabled = dock.Child("Tools")!.Children.Append(GetButton(Buttons.TribeBtn).Object).Append(GetButton(Buttons.MapBtn).Object).Any(button => button.Active);
+    }
+
     /// <summary>Shows what the player has come far enough for.</summary>
     void RefreshUIPhase()
     {

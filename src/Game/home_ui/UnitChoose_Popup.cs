@@ -51,6 +51,7 @@ public partial class UnitChoose_Popup : UnitList_Popup
         RefreshUI(false);
         SetSkin(Skin.Default);
         forceExit = true;
+        CheckTipReddot();
     }
 
     public override void Reset() => Clear_ChooseDic();

@@ -16,6 +16,8 @@ public static class TipReddot
             void Check() => tipBtn.CheckTipReddot<T>(place);
             tipBtn.AddButtonEvent(() => UI.ShowPopupUI<T>()?.SetRemoveReddotAction(Check));
             Check();
+            // The dots come with the end of the lessons.
+            tipBtn.SetListener(GameObserverType.Data.TutorialCount, Check);
         }
 
         public void CheckTipReddot<T>(Vector2? place = null) where T : Tip_Popup, new()

@@ -91,8 +91,12 @@ public abstract class UI_Popup : UI_Base
 
     public virtual void ClosePopupUI() => Managers.Game?.UI.ClosePopupUI(this);
 
+    /// <summary>Stands where it wants, and not in the order of opening.</summary>
+    public bool HasOwnOrder { get; private set; }
+
     public void SetCanvasOrder(int order)
     {
+        HasOwnOrder = true;
         var canvas = Object.GetOrAdd<Canvas>();
         canvas.OverridesSorting = true;
         canvas.Order = order;

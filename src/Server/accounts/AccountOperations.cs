@@ -6,6 +6,12 @@ public static class AccountOperations
     /// <summary>Below this, the first lesson has not been passed and starts over.</summary>
     const int FirstLessons = 17;
 
+    /// <summary>Where the second nest is built, and from where on everybody is supposed to have one.</summary>
+    const int SecondNest = 21, NestsKnown = 24;
+
+    /// <summary>What hatches in the first lesson. Whoever has more keeps them, whatever the count says.</summary>
+    const int LessonCreatures = 2;
+
     public static void AddTo(IDictionary<string, Operation> api)
     {
         api["user/sign-up"] = SignUp;
@@ -34,7 +40,7 @@ public static class AccountOperations
     {
         // The server's file may be gone while the client still knows who it is.
         call.Document ??= Arrive(call, Guid.TryParse(call.Sender.UserId, out var id) ? id.ToString() : throw Refusal.Wrong("no player id"), null);
-        if (call.Player.TutorialCount < FirstLessons) StartOver(call);
+        ResumeLessons(call);
 
         if (call.Desk.RestoredFrom(call.Document) is { } from) call.Send("RestoredFrom", from);
         call.Player.Record.PlayTime += Math.Max(0, call.Body.Int("lastSessionTime"));
@@ -49,9 +55,14 @@ public static class AccountOperations
         call.Send("AuthInfo", new AuthInfo { Token = call.Identity, Type = (AuthType)account.Type, Email = account.Email, UserId = call.Player.Id });
     }
 
-    static void StartOver(Call call)
+    /// <summary>No lesson is without steps, and none costs a creature that the player has bred.</summary>
+    static void ResumeLessons(Call call)
     {
-        NewPlayers.Settle(call.Player);
+        var player = call.Player;
+        if (player.TutorialCount < FirstLessons && player.UnitCounter > LessonCreatures) player.TutorialCount = FirstLessons;
+        if (player.TutorialCount >= NestsKnown && player.NestDatas.Count == 1) player.TutorialCount = SecondNest;
+        if (player.TutorialCount >= FirstLessons) return;
+        NewPlayers.Settle(player);
         call.Notes.Growth.Clear();
     }
 

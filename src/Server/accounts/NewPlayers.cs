@@ -13,11 +13,6 @@ public static class NewPlayers
     const int RunePresets = 5;
     const int RunePlaces = 5;
 
-    /// <summary>
-    /// The lessons of the first days are not there yet: nobody has to pass them, and the second nest shows at once.
-    /// </summary>
-    const int StartTutorialCount = 25;
-
     static readonly TimeSpan _passLength = TimeSpan.FromDays(28);
 
     public static User Make(string id, string? name, Envelope sender)
@@ -31,7 +26,6 @@ public static class NewPlayers
             DeviceId = sender.DeviceId,
             SignUpVersion = sender.Version,
             CreatedDate = now,
-            TutorialCount = StartTutorialCount,
             Inventory = new() { [Define.ItemType.GoldTicket] = StartTickets, [Define.ItemType.Pheromone] = StartPheromones },
             Skin = new Skin(),
             IceUnitDatas = [null, null, null, null],

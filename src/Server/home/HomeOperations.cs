@@ -7,6 +7,8 @@ public static class HomeOperations
     const int FoodForHatches = 1000;
     const int FoodForTip = 100;
 
+    const int Looting = 3;
+
     /// <summary>Lessons learnt, by the kind that is reported.</summary>
     static readonly Dictionary<int, int> _lessons = new() { [0] = 17, [1] = 21, [2] = 25, [4] = 26, [3] = 27 };
 
@@ -51,8 +53,14 @@ public static class HomeOperations
         var kind = call.Body.Int("type");
         if (!_lessons.TryGetValue(kind, out var count)) throw Refusal.Wrong($"no lesson {kind}");
         call.Include(nameof(User.TutorialCount));
-        // Looting comes last; before its turn it would open a lesson without steps.
-        if (kind == 3 && call.Player.TutorialCount < _lessons[4]) return;
+        if (kind == Looting)
+        {
+            // The lesson goes on with a ticket, which newcomers do not have.
+            call.Player.Inventory[Define.ItemType.LootFastMoveTicket] = Math.Max(1, call.Player.GetItem(Define.ItemType.LootFastMoveTicket));
+            call.Include(nameof(User.Inventory));
+            // It comes last; before its turn it would open a lesson without steps.
+            if (call.Player.TutorialCount < _lessons[4]) return;
+        }
         call.Player.TutorialCount = Math.Max(call.Player.TutorialCount, count);
     }
 

@@ -46,14 +46,23 @@ public static class NestOperations
             throw Refusal.Short("no more nests at this level");
 
         if (call.Body.Bool("reward")) PayWithVideo(call);
-        else
-        {
-            Purse.Take(call, Define.ItemType.Thatch, DataRepository.Instance.ConstantsData.NestBuildThatchCost);
-            Purse.TakeFood(call, Breeding.NestFoodCost(player));
-        }
+        else PayWithGoods(call);
         var nest = new NestData { Id = ++player.NestCounter, PositionIndex = place };
         player.NestDatas.Add(nest);
         call.Send("AddedNest", nest);
+    }
+
+    /// <summary>The lesson builds without asking what things cost, so there it takes what is left.</summary>
+    static void PayWithGoods(Call call)
+    {
+        var (player, thatch, food) = (call.Player, DataRepository.Instance.ConstantsData.NestBuildThatchCost, Breeding.NestFoodCost(call.Player));
+        if (player.TutorialCount < Define.TutorialEndCount[1])
+        {
+            thatch = Math.Min(thatch, player.GetItem(Define.ItemType.Thatch));
+            food = (int)Math.Min(food, player.Food);
+        }
+        Purse.Take(call, Define.ItemType.Thatch, thatch);
+        Purse.TakeFood(call, food);
     }
 
     static int ReadPlace(Call call)

@@ -1,8 +1,13 @@
+using System.Collections;
+
 namespace Game;
 
 /// <summary>When lessons begin.</summary>
 public partial class GameManager
 {
+    /// <summary>The lesson of the fallen waits for its moment.</summary>
+    bool _isStartedTutorial_DeadUnit;
+
     void BeginLessons()
     {
         var (count, nests) = (Me.TutorialCount, Me.NestDatas.Count);
@@ -23,7 +28,7 @@ public partial class GameManager
         }
     }
 
-    static void CreateTutorialManager() => new SceneObject(nameof(TutorialManager)).Add<TutorialManager>();
+    public void CreateTutorialManager() => Pictures.Instantiate(nameof(TutorialManager), Object);
 
     public void StartHuntingTutorial() { }
 
@@ -33,5 +38,17 @@ public partial class GameManager
 
     public void StartMutantBossTutorial() { }
 
-    public void StartTutorialDeadUnit() { }
+    public void StartTutorialDeadUnit()
+    {
+        if (_isStartedTutorial_DeadUnit || Settings.TutorialDeadUnit || Services.Unit.GetDeadUnits() is not { Length: > 0 }) return;
+        _isStartedTutorial_DeadUnit = true;
+        StartRoutine(Offer<DeadUnitTutorial_Popup>(() => PlayType == Define.PlayType.Home));
+    }
+
+    /// <summary>Shows a lesson as soon as nothing else is open and it fits.</summary>
+    IEnumerator Offer<T>(Func<bool> fits) where T : UI_Popup
+    {
+        while (UI.IsShowPopup() || !fits()) yield return null;
+        UI.OfferPopupUI<T>();
+    }
 }

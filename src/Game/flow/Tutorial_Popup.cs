@@ -1,4 +1,0 @@
-namespace Game;
-
-/// <summary>The first lessons.</summary>
-public class Tutorial_Popup : UI_Popup;

@@ -1,0 +1,92 @@
+using System.Collections;
+
+namespace Game;
+
+/// <summary>The first lesson: two eggs hatch, the little ones grow up and move into the nest.</summary>
+public class Tutorial_Popup : Tutorial_Popup_Base
+{
+    public enum Images { TouchGuard }
+
+    const int Babies = 2, FedAlready = 5;
+
+    static Incubator Incubator => Services.Breed.Incubator;
+
+    static Nest Nest => Services.Breed.GetNests()[0];
+
+    protected override IEnumerator Lesson()
+    {
+        yield return Util.GetWait(0.5f);
+        yield return Look(new(0, -1.5f, -17));
+        Count();
+        SetTitle("hatch_l");
+        yield return Lead(() => UI.Incubator != null || IsHatched, () => InWorld(Incubator, new(1, -0.5f, 0)));
+        Explain("tutorial_info_hatch");
+        yield return Lead(() => IsHatched, NextForEgg);
+
+        SetInfoText("tutorial_info_baby", 0);
+        yield return Lead(() => UI.Incubator == null, () => Control(UI.Incubator, "Incubator_ExitBtn"));
+        ClearTitle();
+        Look(Services.Breed.FoodSpot.Object.Position + new Vector3(1, 0, -12));
+        yield return CheckUnitGrowCo();
+
+        Count();
+        SetTitle("breeding");
+        Explain("tutorial_info_nest");
+        yield return LookAt(Nest.Object, 18);
+        yield return Lead(() => FirstNest is { Slot1UnitId: not 0, Slot2UnitId: not 0 }, NextForPair);
+        CloseTutorialInfo();
+        yield return Lead(() => UI.Nest == null, () => Control(UI.Nest, "BGExitBtn"));
+        Look(new(0, 0, -18), 0.5f);
+        yield return Claim(0);
+        ClosePopupUI();
+        Services.Game.CreateTutorialManager();
+    }
+
+    /// <summary>The record shows how far the lesson has come.</summary>
+    protected override void Count()
+    {
+        Me.TutorialCount = _tutorialCount;
+        base.Count();
+        Me.TutorialCount = _tutorialCount;
+    }
+
+    // --- Hatching
+
+    static bool IsHatched => Me.EggDatas.Count == 0 && Me.UnitDatas.Count >= Babies && UI.newUnit == null && Services.Unit.GetUnitCount() >= Babies;
+
+    static Goal? NextForEgg() =>
+        UI.newUnit is { } baby ? Welcome(baby)
+        : UI.IncubatorCloseUp is { } egg ? Control(egg, "HatchBtn")
+        : UI.Incubator is { } card ? Control(card.Object.FindChild("Content")?.Child(0))
+        : InWorld(Incubator);
+
+    /// <summary>They begin to grow when the player can watch.</summary>
+    static Goal? Welcome(NewUnit_Popup card) => Control(card, "GetBtn") is not { } button ? null : button with
+    {
+        Press = () =>
+        {
+            button.Press();
+            Services.Unit.GetUnit(Me.UnitDatas[^1].Id)?.IsHatchNow = true;
+        },
+    };
+
+    IEnumerator CheckUnitGrowCo()
+    {
+        foreach (var unit in Services.Unit.GetUnits(available: false, tagFilter: false))
+        {
+            unit.IsHatchNow = false;
+            if (unit.Info?.Growth is { } growth) (growth.FeedingTime, growth.Consumption) = (TimeManager.CurrentTime, FedAlready);
+        }
+        yield return Wait.Until(() => Me.UnitDatas.Count(unit => unit.IsGrowthCompleted) >= Babies);
+    }
+
+    // --- The first pair
+
+    static Goal? NextForPair() =>
+        UI.SelectNestUnit is { } question ? Control(question, "LeftBtn")
+        : UI.UnitChoose is { } picker ? Rows(picker).FirstOrDefault(IsFree) is { } row ? Control(row.Object) : null
+        : UI.Nest is { } card ? Control(card, FirstNest.Slot1UnitId == 0 ? "Slot1Btn" : "Slot2Btn")
+        : InWorld(Nest, new(0.5f, 0.5f, 0.5f));
+
+    static bool IsFree(UI_SlotBtn row) => !FirstNest.IsContain(row.GetUnitId());
+}

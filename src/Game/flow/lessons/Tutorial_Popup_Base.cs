@@ -1,0 +1,148 @@
+using System.Collections;
+
+namespace Game;
+
+/// <summary>
+/// A lesson: a hand lies over what comes next, and a tap there does it. Nothing else can be touched meanwhile. Where the hand
+/// points follows from what is on the screen at that moment, so a lesson finds its way whatever has happened before.
+/// </summary>
+public abstract partial class Tutorial_Popup_Base : UI_Popup
+{
+    public enum Buttons { TutoHand }
+
+    const int AboveAll = 100;
+
+    /// <summary>Seconds without anything to point at. Then the lesson gives the screen back; it comes again another time.</summary>
+    const float Patience = 12;
+
+    /// <summary>How far down the words reach with some air below them, and where they stand when they have to give way.</summary>
+    const float WordsReach = 760, LowWords = -1900;
+
+    Rect _words = null!;
+    bool _areWordsLow;
+    Label _tutorialText = null!, _tutorialNameText = null!, _tutorialInfoText = null!;
+    UIDynamicPanel _textBG = null!;
+    Routine? _lesson;
+
+    /// <summary>How many steps have been taken.</summary>
+    protected int _tutorialCount;
+
+    /// <summary>What is shown and asked for, from the first step to the last.</summary>
+    protected abstract IEnumerator Lesson();
+
+    protected static NestData FirstNest => Me.NestDatas[0];
+
+    public override void Init()
+    {
+        base.Init();
+        SetCanvasOrder(AboveAll);
+        _tutorialText = Find("TutorialText");
+        _tutorialNameText = Find("TutorialNameText");
+        _tutorialInfoText = Find("TutorialInfoText");
+        _words = Object.FindChild("Words")!.Rect!;
+        _textBG = Util.FindChild<UIDynamicPanel>(Object, "TutorialBG", true)!;
+        _tutorialNameText.Text = _tutorialInfoText.Text = "";
+        _textBG.Collapse(immediate: true);
+        SetHand();
+        StartRoutine(TutorialTextActiveCo());
+        _lesson = StartRoutine(Lesson());
+    }
+
+    Label Find(string name) => Util.FindChild<Label>(Object, name, true)!;
+
+    public override void Reset() => StopAllRoutines();
+
+    /// <summary>A lesson that asks for something stays. One that has nothing more to say can be left.</summary>
+    public override void OnEscape()
+    {
+        if (_lesson is not { IsRunning: true }) ClosePopupUI();
+    }
+
+    /// <summary>One step further.</summary>
+    protected virtual void Count()
+    {
+        Managers.Global.Event.SendEvent_Tutorial(_tutorialCount);
+        _tutorialCount++;
+    }
+
+    // --- Words
+
+    protected void SetTitle(string key) => _tutorialNameText.Say(key);
+
+    protected void ClearTitle() => _tutorialNameText.Text = "";
+
+    /// <summary>Unfolds the panel and writes what the player is about to do, and why.</summary>
+    protected void Explain(string key, float delay = 0.3f)
+    {
+        OpenTutorialInfo();
+        SetInfoText(key, delay);
+    }
+
+    public void OpenTutorialInfo() => _textBG.Expand();
+
+    public void CloseTutorialInfo()
+    {
+        _textBG.Collapse();
+        _tutorialInfoText.Text = "";
+    }
+
+    /// <summary>The words rise into their place.</summary>
+    public void SetInfoText(string key, float delay)
+    {
+        _tutorialInfoText.Say(key);
+        _tutorialInfoText.SetAlpha(0);
+        _tutorialInfoText.Object.Rect!.AnchoredPosition = new(0, -380);
+        _tutorialInfoText.Object.Rect.AnchorY(-410, 0.5f).Delay(delay).Ease(Ease.OutSine);
+        _tutorialInfoText.FadeTo(1, 0.5f).Delay(delay).Ease(Ease.OutSine);
+    }
+
+    IEnumerator TutorialTextActiveCo()
+    {
+        var text = Words.GetText("tutorial");
+        for (var dots = 0; ; dots = (dots + 1) % 3)
+        {
+            yield return Util.GetWait(0.5f);
+            _tutorialText.Text = text + new string('.', dots + 1);
+        }
+    }
+
+    /// <summary>The words never lie over what they speak of: for a target high up they stand at the foot of the screen.</summary>
+    void MakeRoomFor(Vector2 target)
+    {
+        var isLow = target.Y > Screen.Height - WordsReach;
+        if (isLow == _areWordsLow) return;
+        _areWordsLow = isLow;
+        _words.AnchorY(isLow ? LowWords : 0, 0.3f).Ease(Ease.OutCubic);
+    }
+
+    // --- What lessons are made of
+
+    /// <summary>Points at one thing after the other until it is so.</summary>
+    protected IEnumerator Lead(Func<bool> isDone, Func<Goal?> next)
+    {
+        for (var idle = 0f; !isDone(); idle = _goal == null ? idle + Time.RealDelta : 0)
+        {
+            // An answer that is under way may change what comes next.
+            if (IsWaiting) idle = 0;
+            Point(IsWaiting ? null : next());
+            if (idle > Patience) ClosePopupUI();
+            yield return null;
+        }
+        Point(null);
+    }
+
+    static bool IsWaiting => NetworkManager.IsWaitingForResponse || NetworkManager.QueueCount > 0;
+
+    /// <summary>The server notes what has been learnt. Without its word the lesson ends here and comes again at the next start.</summary>
+    protected IEnumerator Claim(int type)
+    {
+        var claim = Api.TutorialClaim(type);
+        yield return claim;
+        if (!claim.IsSuccess) ClosePopupUI();
+    }
+
+    protected static Tween Look(Vector3 from, float seconds = 1) => Services.Input.Look(from, seconds);
+
+    /// <summary>Brings something at home into the middle.</summary>
+    protected static Tween LookAt(SceneObject thing, float distance) => Look(thing.Position - new Vector3(0, 0, distance));
+}
