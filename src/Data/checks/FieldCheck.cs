@@ -30,7 +30,8 @@ static class FieldCheck
             foreach (var (index, prey) in targets.Index())
             {
                 var key = $"{nameof(data.MiniGameTargets)}.{map}[{index}]";
-                CheckPrey(prey, 1000 + index, FieldEnemyType.MINIGAME, key, faults);
+                CheckPrey(prey, Hunting.FirstGold + index, FieldEnemyType.MINIGAME, key, faults);
+                faults.Require(prey.TargetType == Hunting.FirstGold + map, key, $"TargetType must be {Hunting.FirstGold + map}, the gold animal of its map");
                 faults.Require(prey.TargetColor == Gold, key, $"TargetColor must be {Gold}, the gold that promises coins");
             }
         }

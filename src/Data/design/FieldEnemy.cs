@@ -30,7 +30,7 @@ public class FieldEnemy
     /// <summary>Its place on the field.</summary>
     public int TargetIndex { get; set; }
 
-    /// <summary>Its kind, 0 to 14; the remainder by 3 is its size.</summary>
+    /// <summary>Its kind, 0 to 14; the remainder by 3 is its size. Gold prey has a kind for each map, from 1000 on.</summary>
     public int TargetType { get; set; }
 
     public int TargetColor { get; set; }

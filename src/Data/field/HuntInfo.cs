@@ -5,9 +5,6 @@ namespace Game;
 /// <summary>A group that is out hunting.</summary>
 public class HuntInfo
 {
-    /// <summary>From here on, targets are those of the mini game.</summary>
-    const int FirstMiniGameTarget = 1000;
-
     public int GroupId { get; set; }
     public List<int> UnitIds { get; set; } = [];
     public int MapLevel { get; set; }
@@ -26,9 +23,9 @@ public class HuntInfo
     public FieldEnemy GetTarget()
     {
         var field = FieldRepository.Instance;
-        return TargetIndex < FirstMiniGameTarget
+        return TargetIndex < Hunting.FirstGold
             ? field.HuntTargets[MapLevel][TargetIndex]
-            : field.MiniGameTargets[MapLevel][TargetIndex - FirstMiniGameTarget];
+            : field.MiniGameTargets[MapLevel][TargetIndex - Hunting.FirstGold];
     }
 
     public float GetTotalTime() => GetTarget().GetDistance() - SpeedValue;

@@ -8,7 +8,7 @@ public static class Herd
     public static bool HasRoom(User player) => player.UnitDatas.Count < Breeding.MaxUnitCount(player);
 
     /// <summary>Bones that stay of a creature.</summary>
-    public static int Bones(UnitInfo unit) => Math.Max(0, unit.GetLevel() - 1);
+    public static int Bones(UnitInfo unit) => Battles.GetBones(unit);
 
     /// <summary>Out of the nest and off the lists, with all that is noted of it.</summary>
     public static void Remove(Call call, UnitInfo unit)

@@ -49,4 +49,29 @@ public class TripTests : PlayerTest
         raid.Battle = new();
         Assert.False(raid.IsRequireBattleData(Player));
     }
+
+    [Theory]
+    [InlineData(480, 25, 10, false, 474)]   // 6.0 s saved
+    [InlineData(200, 25, 10, false, 198)]   // 2.5 rounds to 2
+    [InlineData(280, 25, 10, false, 276)]   // 3.5 rounds to 4
+    [InlineData(480, 25, 10, true, 237)]
+    [InlineData(72.6, 0, 0, false, 72)]
+    public void Speed_shortens_the_way(float distance, int speed, int count, bool isFever, int seconds) =>
+        Assert.Equal(seconds, Trips.GetTime(distance, speed, count, isFever));
+
+    [Fact]
+    public void The_time_shown_before_the_start_is_the_time_walked()
+    {
+        DesignData.Load();
+        var lot = new Random(1);
+        for (var i = 0; i < 1000; i++)
+        {
+            var (map, index, isGold) = (lot.Next(5), lot.Next(110), lot.Next(10) == 0);
+            var hunt = new HuntInfo { MapLevel = map, TargetIndex = isGold ? Hunting.FirstGold + lot.Next(5) : index, StartedTime = Now };
+            var (distance, count, isFever) = (hunt.GetTarget().GetDistance(), lot.Next(1, 11), lot.Next(2) == 0);
+            var speed = Enumerable.Range(0, count).Sum(_ => lot.Next(1, 150));
+            hunt.SpeedValue = Trips.GetSpeedValue(distance, speed, count, isFever);
+            Assert.Equal(Trips.GetTime(distance, speed, count, isFever), (int)hunt.GetRemainTime());
+        }
+    }
 }
