@@ -32,6 +32,8 @@ public class GatewayTests(TestServer server) : IClassFixture<TestServer>
         Assert.NotEmpty(runes.Runes);
 
         Assert.Contains("<h1>", await Get("privacyPolicy.html") + await Get("tos.html"));
+        Assert.Contains("together", await Get("community.html"));
+        Assert.Equal((string)server.Addresses["gateway"]! + "community.html", settings["Url.Discord"]);
         using var film = await server.Http.GetAsync(server.Address("gateway", "video/EN_Portrait.mp4"));
         Assert.Equal(HttpStatusCode.NotFound, film.StatusCode);
         Assert.True(SpinWait.SpinUntil(() => server.Log.Any(line => line.Contains("EN_Portrait")), TimeSpan.FromSeconds(10)));

@@ -233,7 +233,16 @@ def gains():
         p.save()
 
 
+def eyes():
+    """Of the PIN field: what is typed stays hidden, or shows."""
+    eye = 'M20 128C56 76 92 56 128 56C164 56 200 76 236 128C200 180 164 200 128 200C92 200 56 180 20 128Z'
+    sign('Hide_On_Icon').solid(eye, 'paper').solid(ellipse(128, 128, 44), 'teal', 'warm', 9).fill(ellipse(128, 128, 20), INK).fill(ellipse(114, 112, 10), '#FFFFFF').save()
+    p = sign('Hide_Off_Icon').solid(eye, 'paper').solid(ellipse(128, 128, 44), 'metal', 'warm', 9)
+    p.solid('M36 200L200 36C212 24 232 44 220 56L56 220C44 232 24 212 36 200Z', 'red', 'warm', 10).save()
+
+
 def make():
+    eyes()
     states()
     quests()
     offers()

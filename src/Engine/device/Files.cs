@@ -27,6 +27,13 @@ public static partial class Device
 
         public static void Delete(string name) => DataFile.Delete(PathOf(name));
 
+        /// <summary>With all copies, and what was put aside.</summary>
+        public static void DeleteAll()
+        {
+            if (Directory.Exists(Folder)) Directory.Delete(Folder, recursive: true);
+            Prefs.DropAside();
+        }
+
         /// <summary>Reads anew what the device remembers: what could not be read a moment ago may be free now.</summary>
         public static void TryAgain()
         {

@@ -60,6 +60,13 @@ public static class Prefs
         }
     }
 
+    /// <summary>A broken file that was put aside tells of the player too.</summary>
+    internal static void DropAside()
+    {
+        DataFile.Delete(PathOfStore);
+        _changed = true;
+    }
+
     static string PathOfStore => Path.Combine(Device.DataFolder, FileName);
 
     static void Set<T>(Dictionary<string, T> values, string key, T value)

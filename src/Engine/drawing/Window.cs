@@ -164,8 +164,21 @@ public static unsafe class Window
         Loop.Focus(Raylib.IsWindowFocused());
     }
 
-    /// <summary>Real pixels for each pixel of the screen.</summary>
-    internal static float Scale => Raylib.GetRenderHeight() / Screen.Height;
+    /// <summary>Of the window's real pixels in each direction, by the quality that the player chose. The rest is stretched.</summary>
+    static readonly float[] Shares = [0.65f, 0.82f, 1];
+
+    /// <summary>What is drawn before it is shown.</summary>
+    static (int Width, int Height) CanvasSize
+    {
+        get
+        {
+            var share = Shares[Math.Clamp(Device.Quality, 0, 2)];
+            return ((int)(Raylib.GetRenderWidth() * share), (int)(Raylib.GetRenderHeight() * share));
+        }
+    }
+
+    /// <summary>Drawn pixels for each pixel of the screen.</summary>
+    internal static float Scale => CanvasSize.Height / Screen.Height;
 
     static void Resize() =>
         Screen.Width = Screen.Height * Math.Max(1, Raylib.GetScreenWidth()) / Math.Max(1, Raylib.GetScreenHeight());
@@ -183,7 +196,7 @@ public static unsafe class Window
     /// </summary>
     internal static void Draw(QuadList list, IReadOnlyList<Picture> pictures, QuadList cover)
     {
-        var (width, height) = (Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+        var (width, height) = CanvasSize;
         if ((_canvas.Texture.Width, _canvas.Texture.Height) != (width, height))
         {
             if (_canvas.Id != 0) Raylib.UnloadRenderTexture(_canvas);
@@ -199,7 +212,8 @@ public static unsafe class Window
         _shownAt = Time.RealNow;
         Raylib.BeginDrawing();
         Gl.BindFramebuffer(Gl.ReadFramebuffer, _canvas.Id);
-        Gl.BlitFramebuffer(0, 0, width, height, 0, 0, width, height, Gl.ColorBit, Gl.Nearest);
+        var (across, upright) = (Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+        Gl.BlitFramebuffer(0, 0, width, height, 0, 0, across, upright, Gl.ColorBit, height == upright ? Gl.Nearest : Gl.Linear);
         Gl.BindFramebuffer(Gl.Framebuffer, 0);
         Raylib.EndDrawing();
         Player.Read();
@@ -251,7 +265,7 @@ public static unsafe class Window
     /// <summary>Saves what the player sees as a PNG.</summary>
     internal static void SavePicture(string file)
     {
-        var (width, height) = (Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+        var (width, height) = (_canvas.Texture.Width, _canvas.Texture.Height);
         Gl.BindFramebuffer(Gl.Framebuffer, _canvas.Id);
         var pixels = Rlgl.ReadScreenPixels(width, height);
         Gl.BindFramebuffer(Gl.Framebuffer, 0);

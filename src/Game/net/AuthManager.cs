@@ -142,6 +142,16 @@ public partial class AuthManager : SingletonStatic<AuthManager>
 
     public static void SignOut() => _identity?.SignOut();
 
+    /// <summary>Takes everything from this device that tells of the player: identity, preferences and lists.</summary>
+    public static void ForgetPlayer()
+    {
+        SignOut();
+        Prefs.DeleteAll();
+        Device.Files.DeleteAll();
+        AuthInfo = new AuthInfo();
+        Prefs.Save();
+    }
+
     public static IEnumerator DeleteAccount()
     {
         var deletion = _identity!.Delete();

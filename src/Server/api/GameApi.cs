@@ -65,8 +65,22 @@ public class GameApi(Database database, Archive archive, Identities identities, 
         return await _turns.Take(identity, async () =>
         {
             var outcome = await archive.Change(desk => Act(desk, path, operation, text, identity, key), (sql, outcome) => Store(sql, outcome, identity, key));
+            if (outcome.Call is { IsDeleted: true }) Forget();
             return outcome.Reply;
         });
+    }
+
+    void Forget()
+    {
+        try
+        {
+            database.Forget();
+        }
+        catch (Exception full) when (full is SqliteException or IOException)
+        {
+            // The player is gone from the records in any case, and from the copy with the next one.
+            log.LogWarning("The copies still know who has left: {Why}", full.Message);
+        }
     }
 
     /// <summary>What became of a request. A repeated one has been stored with its first answer.</summary>

@@ -17,6 +17,9 @@ public class Gateway(ServerFiles files)
         routes.MapGet("/zorvik/fetch-rune", http => http.Reply(Runes()));
         routes.MapGet("/privacyPolicy.html", http => Page(http, "privacyPolicy"));
         routes.MapGet("/tos.html", http => Page(http, "tos"));
+        routes.MapGet("/community.html", http => Page(http, "community"));
+        // An invitation leads to the same words: how to play here together.
+        routes.MapGet("/invite", http => Page(http, "community"));
     }
 
     static JObject Version(string version) => new()

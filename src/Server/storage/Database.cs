@@ -28,6 +28,8 @@ public sealed class Database : IAsyncDisposable
         _writer.Execute("PRAGMA journal_mode = WAL");
         // An acknowledged change survives a power cut, not only a killed process.
         _writer.Execute("PRAGMA synchronous = FULL");
+        // Who leaves, leaves no words behind in the free pages.
+        _writer.Execute("PRAGMA secure_delete = ON");
         Migrations.Apply(_writer, _copy);
         _writing = Task.Run(WriteAll);
     }
@@ -43,6 +45,15 @@ public sealed class Database : IAsyncDisposable
     {
         using var connection = Open();
         _copy.Make(connection);
+    }
+
+    /// <summary>What was deleted is gone from the journal and the copies too.</summary>
+    public void Forget()
+    {
+        using var connection = Open();
+        connection.Execute("PRAGMA wal_checkpoint(TRUNCATE)");
+        _copy.Make(connection);
+        _copy.DropBroken();
     }
 
     SqliteConnection Open()

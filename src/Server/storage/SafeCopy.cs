@@ -10,6 +10,8 @@ namespace Server;
 /// </summary>
 public sealed class SafeCopy(string file)
 {
+    static readonly string[] Parts = ["", "-wal", "-shm"];
+
     readonly string _copy = file + ".copy", _seal = file + ".seal";
 
     // --- Before the file is opened
@@ -28,12 +30,18 @@ public sealed class SafeCopy(string file)
     DateTimeOffset? TakeCopy()
     {
         // Somebody who knows more may still find something in it.
-        foreach (var part in new[] { "", "-wal", "-shm" })
+        foreach (var part in Parts)
             if (File.Exists(file + part)) File.Move(file + part, file + ".broken" + part, overwrite: true);
         File.Copy(_copy, file);
         using var connection = Open(file);
         return connection.First("SELECT value FROM setting WHERE name = 'copied_at'", row => row.GetString(0)) is { } at
             ? DateTimeOffset.Parse(at, CultureInfo.InvariantCulture) : null;
+    }
+
+    /// <summary>Throws away the damaged file that a copy has replaced.</summary>
+    public void DropBroken()
+    {
+        foreach (var part in Parts) File.Delete(file + ".broken" + part);
     }
 
     static string? SumOf(string path)

@@ -49,7 +49,9 @@ public partial class Setting_Popup
         {
             var boost = GetObject(row.Place);
             boost.Active = row.IsRunning;
-            boost.GetInChildren<Label>(inactive: true)!.Text = _isDetailBoost ? string.Join(", ", row.Sources) : Words.GetDynamicText(row.Key, row.Total);
+            var text = boost.GetInChildren<Label>(inactive: true)!;
+            if (!_isDetailBoost) text.Say(row.Key, row.Total);
+            else (text.Text, text.RightToLeft) = (string.Join(", ", row.Sources), false);
         }
     }
 

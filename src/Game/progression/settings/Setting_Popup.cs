@@ -24,9 +24,90 @@ public partial class Setting_Popup : UI_Popup
         VipLevelText, VipXpText, VipTitleText, VipInfoText, VipApplyText, PlaytimeText,
     }
 
-    /// <summary>0, 1 or 2; anything else changes nothing.</summary>
-    public static void SetGraphicQuality(int level)
+    /// <summary>The three pages, and what is known of a linked account.</summary>
+    public enum Transforms { ProfileSetting, GameSetting, CommunitySetting, AccountInfo }
+
+    public enum Sliders { GraphicQualitySlider, CameraMoveSpeedSlider }
+
+    public enum TabType { Profile = 0, GameSetting = 1, Community = 2 }
+
+    static readonly Dictionary<TabType, (Buttons Button, Transforms Page)> Tabs = new()
     {
-        if (level is >= 0 and <= 2) Device.Quality = level;
+        [TabType.Profile] = (Buttons.ProfileTapBtn, Transforms.ProfileSetting),
+        [TabType.GameSetting] = (Buttons.GameSettingTapBtn, Transforms.GameSetting),
+        [TabType.Community] = (Buttons.CommunityTabBtn, Transforms.CommunitySetting),
+    };
+
+    static UI_GameScene_Home? Hud => UI.GetSceneUI<UI_GameScene_Home>();
+
+    UITabController _tabs = null!;
+    TabType _tabType = TabType.Profile;
+
+    /// <summary>The chat stood open at home. It comes back when the settings close.</summary>
+    bool _isOpenChatAtExit;
+
+    public override void FirstSetting()
+    {
+        base.FirstSetting();
+        _tabs = Object.GetInChildren<UITabController>(inactive: true)!;
+        foreach (var (type, (button, _)) in Tabs) _tabs.SetAction($"{button}", () => ChangeShowPopup(type));
+        BindProfile();
+        BindVip();
+        BindGameSettings();
+        BindAccount();
+        BindCommunity();
+
+        this.SetListener(GameObserverType.Game.RepresentativeMedalsChange, SettingMedals);
+        this.SetListener(GameObserverType.Game.UserNameChange, ShowUserName);
+        this.SetListener(GameObserverType.Game.ON_AUTH_UPDATE, SigninCheck);
+        this.SetListener(GameObserverType.Game.TIMER, OnTimer);
+        this.SetListener(GameObserverType.Data.Vip, RefreshProfile);
+    }
+
+    public override void Init()
+    {
+        base.Init();
+        CheckButton();
+        SettingMyZorvik();
+        SettingMedals();
+        ShowDiscordRewardInfo();
+        CheckInviteFriendReddot();
+        _tabs.Refresh($"{Buttons.ProfileTapBtn}");
+        ChangeShowPopup(TabType.Profile);
+        _isOpenChatAtExit = Hud?.IsChatOpen == true;
+        if (_isOpenChatAtExit) Hud!.ChatActiveBtn(isSaveState: false);
+    }
+
+    public void ChangeShowPopup(TabType type)
+    {
+        _tabType = type;
+        foreach (var (tab, (_, page)) in Tabs) GetTransform(page).Active = tab == type;
+        if (type == TabType.Profile) RefreshProfile();
+        if (type == TabType.GameSetting) GetTextMesh(Texts.VipChatText).Say("vip_chat_show", $"VIP{Me.Vip.Tier}");
+    }
+
+    void RefreshProfile()
+    {
+        RefreshVip();
+        RefreshBoost();
+    }
+
+    void OnTimer()
+    {
+        if (_tabType == TabType.Profile) RefreshVip();
+    }
+
+    /// <summary>The parents may have locked the chat meanwhile.</summary>
+    public override void Reset()
+    {
+        if (_isOpenChatAtExit && Settings.ParentalControl_Chat == 0 && Hud is { IsChatOpen: false } hud) hud.ChatActiveBtn(isSaveState: false);
+        _isOpenChatAtExit = false;
+    }
+
+    /// <summary>What leads to a screen that does not exist yet is hidden, and comes with it.</summary>
+    void Lead(Buttons button, string screen, Action open)
+    {
+        GetButton(button).AddButtonEvent(open);
+        if (!Assets.HasTemplate(screen)) GetButton(button).Object.Active = false;
     }
 }

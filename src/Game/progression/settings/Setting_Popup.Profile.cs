@@ -1,0 +1,75 @@
+namespace Game;
+
+/// <summary>Who the player is to others: name, creature and badges.</summary>
+public partial class Setting_Popup
+{
+    UI_UnitImage[] _unitImages = [];
+
+    void BindProfile()
+    {
+        _unitImages = [Object.FindChild("UnitImage")!.Get<UI_UnitImage>()!, Object.FindChild("ProfileUnitImage")!.Get<UI_UnitImage>()!];
+        GetButton(Buttons.ProfileBtn).AddButtonEvent(ShowMyZorvikSelectPopup);
+        GetButton(Buttons.ProfileClearBtn).AddButtonEvent(ClearMyZorvik);
+        GetButton(Buttons.IdClipboardBtn).AddButtonEvent(() => Copy(Me.Id));
+        // The name is worth seeing before it can be changed, and the VIP level before its shop opens.
+        GetButton(Buttons.UserNameTitle).AddButtonEvent(ShowNameChangePopup);
+        Object.FindChild("Pen")!.Active = Assets.HasTemplate("ChangeNamePopup");
+        GetButton(Buttons.VipBtn).AddButtonEvent(() => UI.ShowPopupUI<UI_Popup>("Vip_Popup"));
+        Lead(Buttons.BadgeBGBtn, "BadgeProfile_Popup", () => UI.ShowPopupUI<UI_Popup>("BadgeProfile_Popup"));
+        Lead(Buttons.VipPlusBtn, "Vip_Exp_Popup", () => UI.ShowPopupUI<UI_Popup>("Vip_Exp_Popup"));
+        Lead(Buttons.SkinTabBtn, "HomeSkinSelect_Popup", () => UI.ShowPopupUI<UI_Popup>("HomeSkinSelect_Popup"));
+        GetButton(Buttons.SkinTabBtn).Get<UIRedDotHandler>()?.Init(() => Settings.NewHomeSkins != "", GameObserverType.Data.OnChangeHomeSkinData);
+
+        GetTextMesh(Texts.IdText).Text = $"ID : {Me.Id}";
+        var time = GetTextMesh(Texts.PlaytimeText);
+        time.Text = $"{Words.GetText("rankingprofile_PlayTime")} : {Words.Embed(TextUtils.GetRemainHourFormat_OnlyHour(TimeSpan.FromMinutes(Me.Record.PlayTime)))}";
+        time.RightToLeft = Words.IsArabic;
+        ShowUserName();
+    }
+
+    void ShowUserName() => GetTextMesh(Texts.UserNameText).Text = Me.UserName;
+
+    static void Copy(string text)
+    {
+        Device.Clipboard = text;
+        Util.Haptic(2);
+        UI.ShowTextNotify("setting_copied");
+    }
+
+    public void ShowNameChangePopup() => UI.ShowPopupUI<UI_Popup>("ChangeNamePopup");
+
+    public void ShowMyZorvikSelectPopup()
+    {
+        var choice = UI.ShowPopupUI<UnitChoose_Popup>();
+        choice?.SetChooseMode(false);
+        choice?.SetChooseType(Define.ChooseType.MyZorvik);
+    }
+
+    void ClearMyZorvik() => Api.SetMyZorvik(0).OnResult((ok, _) =>
+    {
+        if (!ok) return;
+        if (IsAlive) SettingMyZorvik();
+        Hud?.SettingProfileZorvik();
+    });
+
+    /// <summary>It may be asleep in the ice, or nobody at all.</summary>
+    public void SettingMyZorvik()
+    {
+        var mine = Me.GetMyZorvik();
+        foreach (var image in _unitImages) image.SetUnitInfo(mine?.Status.Skin);
+        GetTextMesh(Texts.ZorvikNameText).Text = mine?.Name ?? "";
+        GetTextMesh(Texts.ZorvikLevelText).Text = mine?.Status.GetLevelString() ?? "";
+        GetButton(Buttons.ProfileClearBtn).Object.Active = mine != null;
+    }
+
+    /// <summary>The badges on show, in the player's order.</summary>
+    public void SettingMedals()
+    {
+        var places = GetButton(Buttons.BadgeBGBtn).Object.Child(0)!.Child(0)!.Children.Select(place => place.Get<Image>()!).ToList();
+        foreach (var (i, place) in places.Index())
+        {
+            var medal = i < Me.SelectMedals.Count ? Me.Medals.Find(owned => owned.Id == Me.SelectMedals[i]) : null;
+            place.Sprite = (medal == null ? null : Pictures.GetMedalData(medal.Type)?.GetIcon((int)medal.Tier)) ?? Pictures.Load<Sprite>("Transparent");
+        }
+    }
+}
