@@ -61,11 +61,13 @@ public sealed class OneGame : IDisposable
     {
         try
         {
+            // One line for all calls: between two of them a call would be lost.
+            using var line = new NamedPipeServerStream(Line, PipeDirection.In, 1, PipeTransmissionMode.Byte, PipeOptions.Asynchronous);
             while (true)
             {
-                using var line = new NamedPipeServerStream(Line, PipeDirection.In, 1, PipeTransmissionMode.Byte, PipeOptions.Asynchronous);
                 await line.WaitForConnectionAsync(_end.Token).ConfigureAwait(false);
                 MainThread.Post(called);
+                line.Disconnect();
             }
         }
         catch (Exception end) when (end is OperationCanceledException or IOException or UnauthorizedAccessException)
