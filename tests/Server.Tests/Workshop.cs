@@ -38,6 +38,13 @@ public class Workshop
         return Json.ReadObject(call.Finish());
     }
 
+    /// <summary>What happens by the clock before any request is heard.</summary>
+    public void Arrive()
+    {
+        Calendar.BringUpToNow(_document, TimeManager.CurrentTime);
+        Expeditions.BringUpToNow(_document, TimeManager.CurrentTime);
+    }
+
     /// <summary>Of a refused request nothing stays.</summary>
     public void Try(string path, object body)
     {

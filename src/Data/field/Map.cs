@@ -4,7 +4,7 @@ namespace Game;
 public class Map
 {
     /// <summary>Seconds of travel for each unit of distance.</summary>
-    internal const int Pace = 6;
+    public const int Pace = 6;
 
     public RaidBossData Boss { get; set; } = new();
     public LootPointData[] LootPoints { get; set; } = new LootPointData[3];

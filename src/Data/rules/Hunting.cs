@@ -76,5 +76,9 @@ public static class Hunting
         && DataRepository.Event.ResourceWeekData.resourceBonusWeek
             .GetValueOrDefault(TimeManager.CurrentTime.DayOfWeek, []).Contains(resource);
 
+    /// <summary>How much of a raised amount the day's bonus has added.</summary>
+    public static int GetBonusOfTheDay(User player, Define.ItemType resource, int amount) =>
+        IsBonusOfTheDay(player, resource) ? (int)(amount * BonusOfTheDay / GetResourceScale(player, resource)) : 0;
+
     public static int Raise(int amount, float scale) => (int)MathF.Ceiling(amount * scale);
 }

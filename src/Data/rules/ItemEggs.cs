@@ -17,6 +17,9 @@ public static class ItemEggs
     /// <summary>A plain creature half as strong as the player's best.</summary>
     public static EggStatus Make(User player, Define.EggType type) => Make(type, player.Record.BestLevel / 2);
 
+    /// <summary>A creature of this level that looks like any other.</summary>
+    public static EggStatus MakePlain(int level) => Make(Define.EggType.NORMAL, level);
+
     static EggStatus Make(Define.EggType type, int level) => new()
     {
         SpecialEgg = type,

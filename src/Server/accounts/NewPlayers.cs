@@ -47,7 +47,7 @@ public static class NewPlayers
                 .ToDictionary(type => type, _ => new LevelPass()),
         };
         player.Attendance.NewUser = new AttendanceData(AttendanceType.NEW, now, now + _passLength);
-        player.Map.LootPoints = LootPoints.MakeAll(0);
+        player.Map.LootPoints = LootPoints.MakeAll(player);
         player.DailyCount.SupplyClaimedTime = Calendar.DayOf(now);
         AmmoniteShop.Fill(player.UserShop.AmmoniteDailyShop, ShopContainerType.AmmoniteDaily);
         AmmoniteShop.Fill(player.UserShop.AmmoniteWeeklyShop, ShopContainerType.AmmoniteWeekly);

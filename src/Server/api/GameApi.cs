@@ -111,7 +111,11 @@ public class GameApi(Database database, Archive archive, Identities identities, 
         if (sender.DataVersionCheckSum != 0 && sender.DataVersionCheckSum != design.CheckSum)
             throw new Refusal(NetworkErrorCode.DataVersionNotMathced, "the design data changed");
         var call = new Call(sender, identity, document, TimeManager.CurrentTime, desk, identities);
-        if (document is not null) Calendar.BringUpToNow(document, call.Now);
+        if (document is not null)
+        {
+            Calendar.BringUpToNow(document, call.Now);
+            Expeditions.BringUpToNow(document, call.Now);
+        }
         return call;
     }
 

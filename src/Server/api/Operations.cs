@@ -20,6 +20,7 @@ public static class Operations
         SelectionOperations.AddTo,
         Passes.AddTo,
         EventOperations.AddTo,
+        Expeditions.AddTo,
     ];
 
     public static IReadOnlyDictionary<string, Operation> All { get; } = Collect();

@@ -14,29 +14,48 @@ public static class LootPoints
     /// <summary>The part of their strength that is hit points.</summary>
     const double HpShare = 0.7;
 
-    public static LootPointData[] MakeAll(int map) => [.. Enumerable.Range(0, Count).Select(index => Make(map, index))];
+    static ConstantsData Constants => DataRepository.Instance.ConstantsData;
 
-    public static LootPointData Make(int map, int index)
+    public static LootPointData[] MakeAll(User player) => [.. Enumerable.Range(0, Count).Select(index => Make(player, index))];
+
+    /// <summary>Until a player has won an egg, hatchlings guard the first point, and even the weakest group wins.</summary>
+    public static LootPointData Make(User player, int index)
     {
-        var constants = DataRepository.Instance.ConstantsData;
-        var level = constants.LootPointLevel[index + Count * map];
-        level += Random.Shared.Next((int)Math.Round(0.1 * level));
-        var strength = (int)(_strengths[map] * level);
+        var isFirst = index == 0 && player.Map.Record.LootingWinCount == 0;
+        var strength = isFirst ? 1 : (int)(_strengths[player.Map.GetSafeLevel()] * DrawLevel(player.Map, index));
         var hp = (int)Math.Round(HpShare * strength);
         var (place, tilt) = (_places[index], Define.FieldMoveOffSet);
         return new LootPointData
         {
             LootIndex = index,
-            Level = constants.LootPointEnemyCount * strength,
+            Level = Constants.LootPointEnemyCount * strength,
             Position = new Vector3(place.X, tilt.Y * place.Y, tilt.Z * place.Y),
             Status = new LootPointStatus
             {
-                Hp = 10 * hp,
-                Damage = strength - hp,
-                Hurts = new int[constants.LootPointEnemyCount],
-                HasSkins = [.. Enumerable.Range(0, constants.LootPointEnemyCount).Select(_ => Random.Shared.Next(6) == 0)],
+                Hp = isFirst ? 1 : 10 * hp,
+                Damage = isFirst ? 1 : strength - hp,
+                Hurts = new int[Constants.LootPointEnemyCount],
+                HasSkins = [.. Enumerable.Range(0, Constants.LootPointEnemyCount).Select(_ => Random.Shared.Next(6) == 0)],
                 Skin = Looks.Mutant(),
             },
         };
+    }
+
+    /// <summary>The level shown, or a little more. As strong is the creature in the egg.</summary>
+    public static int DrawLevel(Map map, int index)
+    {
+        var level = Constants.LootPointLevel[index + Count * map.GetSafeLevel()];
+        return level + Random.Shared.Next((int)Math.Round(0.1 * level));
+    }
+
+    /// <summary>Seconds until an empty point has a new egg, or wounded guards are well again.</summary>
+    public static int GetWait(Map map, LootPointData point) =>
+        point.IsRespawn ? Define.LootPointRespawnTime : Define.LootPointRecoveryTime[map.GetSafeLevel()];
+
+    /// <summary>The wait is over.</summary>
+    public static void Restore(LootPointData point)
+    {
+        (point.IsRespawn, point.StartedTime) = (false, null);
+        Array.Clear(point.Status.Hurts);
     }
 }

@@ -10,6 +10,17 @@ public static class Herd
     /// <summary>Bones that stay of a creature.</summary>
     public static int Bones(UnitInfo unit) => Battles.GetBones(unit);
 
+    /// <summary>Dead creatures can be woken up for so long.</summary>
+    static readonly TimeSpan _revivable = TimeSpan.FromHours(72);
+
+    public static void Bury(User player, UnitInfo unit, DateTimeOffset now)
+    {
+        unit.RevivableTime = now + _revivable;
+        player.UnitDatas.Remove(unit);
+        player.DeadUnitDatas.Add(unit);
+        Counters.Add(player, QuestConditionType.UNIT_DEATH);
+    }
+
     /// <summary>Out of the nest and off the lists, with all that is noted of it.</summary>
     public static void Remove(Call call, UnitInfo unit)
     {

@@ -1,0 +1,189 @@
+namespace Server.Tests;
+
+/// <summary>Trips from the first hunt to the last map, by a clock that the test moves.</summary>
+[Collection(nameof(TimeManager))]
+public sealed class FieldTests : IDisposable
+{
+    static readonly object Far = new { x = 10, y = 7.66, z = 6.43 };
+
+    readonly TestClock _clock = new();
+    readonly Workshop _home = new();
+
+    User Me => _home.Player;
+
+    public void Dispose() => _clock.Dispose();
+
+    void Wait(double seconds)
+    {
+        _clock.Advance(TimeSpan.FromSeconds(seconds));
+        _home.Arrive();
+    }
+
+    int[] Raise(int count, int hp, int damage, int speed = 1) => [.. Enumerable.Range(0, count).Select(_ => _home.AddGrown(hp, damage, speed).Id)];
+
+    int Hunt(int[] units, int prey = 0) => (int)_home.Do("user/hunt-start", new { units, targetIndex = prey, pos = Far })["huntGroupId"]!;
+
+    [Fact]
+    public void A_hunt_feeds_the_home_and_brings_everybody_back()
+    {
+        var units = Raise(3, hp: 100, damage: 10, speed: 20);
+        var group = Hunt(units);
+        Assert.Equal("10001", _home.Refuse("user/hunt-start", new { units, targetIndex = 1, pos = Far }));
+        Assert.Equal("10001", _home.Refuse("user/hunt-battle", new { id = group, pos = Far }));
+
+        Wait(Me.Map.HuntingData[0].GetTotalTime());
+        var reply = _home.Do("user/hunt-battle", new { id = group, pos = Far });
+        Assert.True((bool)reply["win"]!);
+        Assert.NotNull(reply["Map"]!["Record"]);
+        Assert.Empty(Me.Map.HuntingData);
+        Assert.True(Me.IsAway(units[0]));
+
+        // Fourteen units of way at six seconds each, less what their speed saves.
+        Wait(6 * 14 - 4);
+        Assert.False(Me.IsAway(units[0]));
+        var food = Me.Food;
+        _home.Do("user/mailbox-field-claim-all", new { });
+        Assert.True(Me.Food > food && Me.GetItem(Define.ItemType.Hide) > 0);
+    }
+
+    /// <summary>The game was closed or the request got lost.</summary>
+    [Fact]
+    public void Whoever_was_forgotten_at_the_prey_is_at_home_in_the_end()
+    {
+        var units = Raise(3, hp: 100, damage: 10);
+        Hunt(units);
+        Wait(600);
+        Assert.Single(Me.Map.HuntingData);
+        _home.Do("user/field-refresh", new { });
+        Assert.Equal((0, 1), (Me.Map.HuntingData.Count, Me.RewardDatas.Count));
+
+        Wait(600);
+        Hunt(units);
+        Wait(24 * 3600);
+        Assert.Equal((0, 0, 2), (Me.Map.HuntingData.Count, Me.Map.ReturnData.Count, Me.RewardDatas.Count));
+        Assert.False(Me.IsAway(units[0]));
+    }
+
+    [Fact]
+    public void The_weakest_group_wins_the_first_egg()
+    {
+        var units = Raise(4, hp: 10, damage: 1);
+        Assert.Equal("10500", _home.Refuse("user/loot-start", new { units = units[..3], target = 0 }));
+        Raise(1, hp: 10, damage: 1);
+        var group = (int)_home.Do("user/loot-start", new { units = units[..3], target = 0 })["huntGroupId"]!;
+        Me.Inventory[Define.ItemType.LootFastMoveTicket] = 1;
+        _home.Do("user/loot-fastmove", new { id = group });
+        var reply = _home.Do("user/loot-finish", new { id = group, log = "" });
+        Assert.True((bool)reply["Win"]!);
+
+        var (report, point) = (Me.RewardDatas[0], Me.Map.LootPoints[0]);
+        Assert.True(report.RewardEgg is { GlowLevel: 4 } egg && egg.UnitInfo.GetLevel() >= 10);
+        Assert.True(point is { IsRespawn: true, Status.Hp: > 1 });
+        Assert.Equal("10001", _home.Refuse("user/loot-start", new { units = units[3..4], target = 0 }));
+        // A second report of the same battle changes nothing.
+        Assert.Null(_home.Do("user/loot-finish", new { id = group, log = "" })["Win"]);
+        Assert.Single(Me.RewardDatas);
+
+        Wait(Define.LootPointRespawnTime);
+        Assert.False(Me.Map.LootPoints[0].IsRespawn);
+    }
+
+    [Fact]
+    public void A_lost_battle_leaves_graves_and_wounded_guards()
+    {
+        var units = Raise(5, hp: 60, damage: 12);
+        var group = (int)_home.Do("user/loot-start", new { units = units[..3], target = 2 })["huntGroupId"]!;
+        Wait(1000);
+        Assert.False((bool)_home.Do("user/loot-finish", new { id = group, log = "" })["Win"]!);
+
+        Assert.Equal(units[..3], Me.DeadUnitDatas.Select(unit => unit.Id).Order());
+        Assert.Empty(Me.Map.ReturnData);
+        Assert.True(Me.Map.LootPoints[2].IsHurt());
+        Assert.Equal((int)Define.ItemType.Bone, Assert.Single(Me.RewardDatas[0].RewardItemList).Key);
+
+        // Whoever comes next meets them as they are.
+        group = (int)_home.Do("user/loot-start", new { units = Raise(1, hp: 10, damage: 1), target = 2 })["huntGroupId"]!;
+        Assert.Equal(Me.Map.LootPoints[2].Status.Hurts.Sum(), Me.Map.LootingData[0].Battle!.BattleHurt);
+        Wait(Define.LootPointRecoveryTime[0]);
+        Assert.False(Me.Map.LootPoints[2].IsHurt());
+        Assert.True(Me.Map.LootingData[0].IsRequireBattleData(Me));
+        _home.Do("user/loot-battle", new { id = group, log = "" });
+        Assert.False(Me.Map.LootingData[0].IsRequireBattleData(Me));
+    }
+
+    [Fact]
+    public void All_five_maps_open_and_the_last_one_keeps_no_boss()
+    {
+        var units = Raise(6, hp: 200_000, damage: 100_000);
+        var others = Raise(3, hp: 100, damage: 100);
+        for (var map = 0; map < Define.MapMaxLevel; map++)
+        {
+            Assert.Equal(map, Me.Map.Level);
+            _home.Do("user/raid-start", new { units });
+            Wait(480 - 60);
+            Hunt(others);
+            Wait(60);
+            Assert.True((bool)_home.Do("user/raid-finish", new { Log = "" })["Win"]!);
+            // All others are at home at once; the heroes walk.
+            Assert.False(Me.IsAway(others[0]));
+            Assert.True(Me.IsAway(units[0]));
+            Assert.Equal(0, Me.Map.Boss.Hurt);
+            Wait(480);
+        }
+        Assert.Equal(Define.MapMaxLevel, Me.Map.Level);
+        Assert.Equal("10001", _home.Refuse("user/raid-start", new { units }));
+        Hunt(others);
+        _home.Do("user/loot-start", new { units = units[..3], target = 2 });
+        _home.Do("user/mailbox-field-claim-all", new { });
+        Assert.Equal(5, Me.GetItem(Define.ItemType.RaidItem));
+    }
+
+    /// <summary>Raids with fresh groups of fighters, who have a fifth of their level in speed, until the boss falls.</summary>
+    [Theory]
+    [InlineData(0, 6, 20, 4), InlineData(0, 6, 30, 3), InlineData(0, 6, 40, 2), InlineData(0, 6, 50, 1)]
+    [InlineData(1, 8, 50, 6), InlineData(1, 8, 75, 4), InlineData(1, 8, 100, 2), InlineData(1, 8, 125, 1)]
+    [InlineData(2, 10, 80, 7), InlineData(2, 10, 120, 5), InlineData(2, 10, 160, 2)]
+    [InlineData(3, 14, 110, 7), InlineData(3, 14, 165, 5), InlineData(3, 14, 220, 2)]
+    [InlineData(4, 18, 150, 7), InlineData(4, 18, 225, 5), InlineData(4, 18, 300, 3)]
+    public void Each_boss_falls_in_the_raids_that_were_planned(int map, int raiders, int level, int raids)
+    {
+        (Me.Map.Level, Me.IncubatorLevel) = (map, map);
+        Assert.Equal(raiders, Trips.RaidSize(Me));
+        var group = Enumerable.Range(1, raiders).Select(id => new UnitInfo { Id = id, Status = new() { Hp = 4 * level, Damage = 2 * level / 5 } }).ToList();
+        var (count, boss) = (0, Battles.GetBoss(Me.Map));
+        while (!boss.IsDead())
+        {
+            boss.Hurt = Battles.Raid(group, boss).BattleResult.SecondUnitHurts[0];
+            count++;
+        }
+        Assert.InRange(count, raids - 1, raids + 1);
+    }
+
+    /// <summary>Requests in any order, sensible or not, early or late, and some of them twice.</summary>
+    [Fact]
+    public void However_one_plays_the_field_nobody_is_lost_or_doubled()
+    {
+        var chance = new Random(1);
+        foreach (var item in Enum.GetValues<Define.ItemType>()) Me.Inventory[item] = 10_000;
+        Raise(30, hp: 400, damage: 60, speed: 30);
+        string[] paths = [.. Operations.All.Keys.Where(path => path.Contains("hunt-") || path.Contains("loot") || path.Contains("raid-") || path is "user/field-refresh" or "user/mailbox-field-claim-all")];
+        for (var turn = 0; turn < 1500; turn++)
+        {
+            Wait(chance.Next(60));
+            var ids = Me.UnitDatas.Select(unit => unit.Id).ToArray();
+            var groups = Me.Map.HuntingData.Select(trip => trip.GroupId).Concat(Me.Map.LootingData.Select(trip => trip.GroupId)).Append(7).ToArray();
+            _home.Try(chance.GetItems(paths, 1)[0], new
+            {
+                units = chance.GetItems(ids, chance.Next(1, 4)), targetIndex = chance.Next(-1, 112), target = chance.Next(4), index = chance.Next(3),
+                id = chance.GetItems(groups, 1)[0], pos = Far, log = "", Log = "",
+            });
+            var map = Me.Map;
+            var away = map.HuntingData.SelectMany(trip => trip.UnitIds).Concat(map.LootingData.SelectMany(trip => trip.UnitIds))
+                .Concat(map.ReturnData.SelectMany(trip => trip.UnitIds)).Concat(map.RaidData?.UnitIds ?? []).ToList();
+            Assert.Equal(away.Distinct().Count(), away.Count);
+            Assert.All(away, id => Assert.NotNull(Me.GetUnit(id)));
+            Assert.Equal(30, Me.UnitDatas.Count + Me.DeadUnitDatas.Count);
+        }
+        Assert.True(Me.Map.Record is { HuntingWinCount: > 5, LootingWinCount: > 0, RaidStartCount: > 1 }, "hardly anybody went out");
+    }
+}
