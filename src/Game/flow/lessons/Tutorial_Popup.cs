@@ -23,9 +23,10 @@ public class Tutorial_Popup : Tutorial_Popup_Base
         Explain("tutorial_info_hatch");
         yield return Lead(() => IsHatched, NextForEgg);
 
-        SetInfoText("tutorial_info_baby", 0);
+        CloseTutorialInfo();
         yield return Lead(() => UI.Incubator == null, () => Control(UI.Incubator, "Incubator_ExitBtn"));
         ClearTitle();
+        Explain("tutorial_info_baby", 0);
         Look(Services.Breed.FoodSpot.Object.Position + new Vector3(1, 0, -12));
         yield return CheckUnitGrowCo();
 

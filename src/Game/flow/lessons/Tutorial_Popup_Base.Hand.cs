@@ -10,14 +10,17 @@ public abstract partial class Tutorial_Popup_Base
 
         public override int GetHashCode() => Thing.GetHashCode();
 
+        /// <summary>The part of a wide control that the eye looks for.</summary>
+        public SceneObject? Mark { get; init; }
+
         /// <summary>On the screen.</summary>
-        public Vector2 Place => Thing.Rect != null ? Finger.PointOf(Thing) : Util.RealPosToUi(Thing.Position + Offset);
+        public Vector2 Place => Thing.Rect != null ? Finger.PointOf(Mark ?? Thing) : Util.RealPosToUi(Thing.Position + Offset);
 
         /// <summary>Whoever taps the thing itself means the same.</summary>
         public bool Contains(Vector2 point) => Thing.Rect?.Contains(point) ?? Vector2.Distance(Place, point) < Reach;
     }
 
-    const float Reach = 260, Calm = 0.2f, Still = 2;
+    const float Width = 180, Reach = 260, Calm = 0.2f, Still = 2;
 
     SceneObject _handRect = null!;
     Tween? _handTw, _pointTw;
@@ -84,6 +87,8 @@ public abstract partial class Tutorial_Popup_Base
         _calm = Vector2.Distance(place, _place) < Still ? _calm + Time.RealDelta : 0;
         _place = place;
         _handRect.Position = new Vector3(place, _handRect.Position.Z);
+        // At the right edge it reaches in from the other side.
+        _handRect.LocalScale = new Vector3(place.X > Screen.Width - Width ? -1 : 1, 1, 1);
         OnOffHand(_calm > Calm);
         if (_handRect.Active) MakeRoomFor(place);
     }
