@@ -12,7 +12,11 @@ public partial class InputManager
     Tween? _fieldCamTw, _zoomTw;
     SceneObject? _mainCam;
 
-    public SceneObject MainCamTr => _mainCam is { IsAlive: true } known ? known : _mainCam = SceneObject.Find("MainCam")!;
+    public SceneObject MainCamTr
+    {
+        get => _mainCam is { IsAlive: true } known ? known : _mainCam = SceneObject.Find("MainCam")!;
+        set => _mainCam = value;
+    }
 
     static PlayMode Mode => Services.Game.Mode;
 

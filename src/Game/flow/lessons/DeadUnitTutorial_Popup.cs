@@ -5,7 +5,8 @@ namespace Game;
 /// <summary>The lesson of the first fallen creature: where it rests, and that it can come back.</summary>
 public class DeadUnitTutorial_Popup : Tutorial_Popup_Base
 {
-    static readonly Vector2 Framed = new(880, 140), Pulsed = new(900, 150), Gone = new(1000, 200);
+    /// <summary>How far the frame reaches beyond what it holds.</summary>
+    static readonly Vector2 Framed = new(10), Pulsed = new(30, 20), Gone = new(130, 70);
 
     Image _tutorialPointBox = null!;
 
@@ -13,9 +14,11 @@ public class DeadUnitTutorial_Popup : Tutorial_Popup_Base
     {
         _tutorialPointBox = Util.FindChild<Image>(Object, "PointBox", true)!;
         Count();
-        yield return Look(new(-2.11f, -9.29f, -20));
+        var tomb = SceneObject.Find("Tomb")!;
+        yield return LookAt(tomb, 20);
+        SetTitle("cemetery");
         Explain("tutorial_info_resurrection");
-        yield return Lead(() => Card != null, () => InWorld(SceneObject.Find("Tomb")?.Get<Tomb>()));
+        yield return Lead(() => Card != null, () => InWorld(tomb.Get<Tomb>()));
         CloseTutorialInfo();
         yield return PointBoxDelay();
         yield return Lead(() => Card == null, () => Control(Card, "BGExitBtn"));
@@ -26,16 +29,18 @@ public class DeadUnitTutorial_Popup : Tutorial_Popup_Base
 
     static DeadUnit_Popup? Card => UI.Slot<DeadUnit_Popup>();
 
-    /// <summary>A frame around what can be done for the fallen.</summary>
+    /// <summary>A frame around the first of the fallen, with what it takes to bring them back.</summary>
     IEnumerator PointBoxDelay()
     {
         yield return Util.GetWait(0.5f);
-        var box = _tutorialPointBox.Object.Rect!;
+        if (Card?.Object.GetInChildren<RecyclingList>()?.LiveRows is not [var first, ..]) yield break;
+        var (box, row) = (_tutorialPointBox.Object.Rect!, first.Object.Rect!.Size);
+        box.Object.Position = new Vector3(Finger.PointOf(first.Object), box.Object.Position.Z);
         box.Object.Active = true;
-        yield return box.SizeTo(Framed, 1).Ease(Ease.OutBack);
+        yield return box.SizeTo(row + Framed, 1).Ease(Ease.OutBack);
         yield return Util.GetWait(1);
-        yield return box.SizeTo(Pulsed, 0.5f).Ease(Ease.InOutSine).Loops(4, thereAndBack: true);
+        yield return box.SizeTo(row + Pulsed, 0.5f).Ease(Ease.InOutSine).Loops(4, thereAndBack: true);
         _tutorialPointBox.FadeTo(0, 0.3f).Ease(Ease.OutQuint);
-        yield return box.SizeTo(Gone, 0.3f).Ease(Ease.OutQuint);
+        yield return box.SizeTo(row + Gone, 0.3f).Ease(Ease.OutQuint);
     }
 }
