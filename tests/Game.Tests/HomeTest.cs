@@ -20,8 +20,6 @@ public abstract class HomeTest : LoopTest
         NetworkManager.Carrier = () => Server;
         Servers.Source = () => Task.FromResult("""{"api":"http://game.test/"}""");
         SampleHome.Boot();
-        // Whoever has played for weeks needs no lesson.
-        Managers.Global.LocalData.TutorialDeadUnit = true;
         Managers.Instance.StartRoutine(Servers.Find());
         Loop.Step(1 / 60d);
         NetworkManager.CreateClient();

@@ -83,6 +83,8 @@ public abstract class PlayTest : IAsyncLifetime
             Until(() => User.Me.UserName != "", "had an account");
             Api.TutorialClaim(4);
             User.Me.TutorialCount = Define.TutorialEndCount[2];
+            var known = Managers.Global.LocalData;
+            known.TutorialMap = known.TutorialHunting = known.TutorialMutantBoss = known.TutorialDeadUnit = true;
         }
         Until(() => Scenes.Current == "Game", "came home");
     }

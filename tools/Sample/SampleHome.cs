@@ -15,7 +15,10 @@ static class SampleHome
     {
         Managers.LoadInit();
         Log.Enabled = true;
-        Managers.Global.LocalData.LanguageIndex = language;
+        var known = Managers.Global.LocalData;
+        known.LanguageIndex = language;
+        // Nobody who has played for weeks needs a lesson.
+        known.TutorialMap = known.TutorialHunting = known.TutorialMutantBoss = known.TutorialDeadUnit = true;
         Managers.Global.Text.Init();
         var data = new DataRepository();
         DataRepository.Use(data);

@@ -92,6 +92,7 @@ public class Setting_PopupTests : HomeTest
         int[] Rows() => [.. Part(popup, "ScrollContent").GetAllInChildren<UI_SlotBtn>().Where(row => row.IsAlive).Select(row => row.GetUnitId())];
         Assert.Equal([25, 26, 27], Rows());
 
+        Game.Unit.RemoveUnit_Client_Id(25, isBoneEffect: false);
         User.Me.UnitDatas.RemoveAll(unit => unit.Id == 25);
         GameObserver.Call(GameObserverType.Data.ON_UPDATE);
         Loop.Advance(0.1);

@@ -5,11 +5,13 @@ namespace Game;
 /// <summary>When lessons begin.</summary>
 public partial class GameManager
 {
-    /// <summary>The lesson of the fallen waits for its moment.</summary>
-    bool _isStartedTutorial_DeadUnit;
+    /// <summary>These lessons wait for their moment already.</summary>
+    bool _isStartedTutorial_DeadUnit, _isMapLessonWaiting;
 
     void BeginLessons()
     {
+        // It may have waited for its moment when the game was left.
+        StartMapTutorial();
         var (count, nests) = (Me.TutorialCount, Me.NestDatas.Count);
         var ends = Define.TutorialEndCount;
         if (count < ends[0])
@@ -34,7 +36,17 @@ public partial class GameManager
 
     public void StartLootingTutorial() { }
 
-    public void StartMapTutorial() { }
+    /// <summary>A new creature has come. Whoever has been out needs no way shown.</summary>
+    public void StartMapTutorial()
+    {
+        if (Me.Map.Level > 0 || Settings.TutorialHunting) Settings.TutorialMap = true;
+        if (Settings.TutorialMap || _isMapLessonWaiting) return;
+        _isMapLessonWaiting = true;
+        StartRoutine(Offer<MapTutorial_Popup>(() => Me.PlayPhase >= UserPlayPhase.AFTER_HATCH20_MAP && HasSomebodyFree
+            && PlayType == Define.PlayType.Home && MapTutorial_Popup.MapButton.Object.IsActive, () => Settings.TutorialMap = true));
+    }
+
+    static bool HasSomebodyFree => Services.Unit.GetAvailableUnitCount() > 0;
 
     public void StartMutantBossTutorial() { }
 
@@ -46,9 +58,9 @@ public partial class GameManager
     }
 
     /// <summary>Shows a lesson as soon as nothing else is open and it fits.</summary>
-    IEnumerator Offer<T>(Func<bool> fits) where T : UI_Popup
+    static IEnumerator Offer<T>(Func<bool> fits, Action? shown = null) where T : UI_Popup
     {
         while (UI.IsShowPopup() || !fits()) yield return null;
-        UI.OfferPopupUI<T>();
+        if (UI.OfferPopupUI<T>() != null) shown?.Invoke();
     }
 }
