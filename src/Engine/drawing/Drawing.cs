@@ -33,6 +33,8 @@ public static partial class Drawing
     {
         if (Loop.HasWindow)
         {
+            // This frame may be one of those that nobody was to see.
+            Show();
             Window.SavePicture(file);
             return;
         }
@@ -58,7 +60,11 @@ public static partial class Drawing
     internal static void Step()
     {
         _stale = true;
-        if (!Loop.HasWindow || !Window.IsDrawn) return;
+        if (Loop.HasWindow && Window.IsDrawn) Show();
+    }
+
+    static void Show()
+    {
         Rasters.Sweep();
         if (_scene != Scenes.Current) (_scene, _sceneSince, List, _cover) = (Scenes.Current, Time.RealNow, _cover, List);
         else if (_cover.Count > 0 && Time.RealNow - _sceneSince is > LeastCover and var passed && (Rasters.Open == 0 || passed > MostCover)) _cover.Clear(Screen.Size);
