@@ -65,9 +65,15 @@ public static class Input
     /// <summary>Keeps a key down for one more frame.</summary>
     public static void Hold(Key key) => NextHeld.Add(key);
 
-    internal static void Step()
+    /// <summary>Between the parts of a frame: a click may begin and end while one of them is at work.</summary>
+    internal static void Listen()
     {
         if (Loop.HasWindow) Player.Poll();
+    }
+
+    internal static void Step()
+    {
+        Listen();
         var before = Position;
         (Down, Held, Up, Position, Pinch, Typed) = _next;
         _next = (false, Held, false, Position, 0, "");

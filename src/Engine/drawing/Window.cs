@@ -203,6 +203,7 @@ public static unsafe class Window
             _canvas = Raylib.LoadRenderTexture(width, height);
             Changes.Forget();
         }
+        Input.Listen();
         Draw(pictures);
         var parts = Changes.Find(list, width, height);
         if (parts.Count > 0 || cover.Count > 0) Paint(list, pictures, cover, parts);
@@ -210,6 +211,7 @@ public static unsafe class Window
         else if (Time.RealNow - _shownAt < 0.5) return;
 
         _shownAt = Time.RealNow;
+        Input.Listen();
         Raylib.BeginDrawing();
         Gl.BindFramebuffer(Gl.ReadFramebuffer, _canvas.Id);
         var (across, upright) = (Raylib.GetRenderWidth(), Raylib.GetRenderHeight());

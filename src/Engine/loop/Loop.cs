@@ -56,6 +56,7 @@ public static class Loop
 
         Routines.Step();
         Components.Update();
+        Input.Listen();
 
         Tweens.Step();
         Animators.Step();
@@ -65,6 +66,7 @@ public static class Loop
         Destroy();
 
         Layout.Step();
+        Input.Listen();
         Drawing.Step();
         Audio.Step();
 

@@ -2,6 +2,9 @@ namespace Game.Tests;
 
 public class UserEditsTests : LoopTest
 {
+    /// <summary>How long a creature rests stands in the design data.</summary>
+    public UserEditsTests() => SampleHome.Boot();
+
     [Fact]
     public void Creatures_move_between_home_ice_and_cemetery()
     {
