@@ -60,10 +60,7 @@ sealed class ProgressionButtons : HomeButtons
 
     static bool HasSettingNews()
     {
-        var friends = Me.FriendInvite;
-        var rewards = Constants.InviteRewards;
-        if (rewards.Count > 0)
-            return !Prefs.Has("InviteFriendsClicked") || rewards.Keys.Any(count => friends.Achieve >= count && friends.ClaimedReward < count);
+        if (Constants.InviteRewards.Count > 0 && Assets.HasTemplate(nameof(InviteFriends_Popup))) return Setting_Popup.HasInviteNews();
         return !Me.PromotionClaims.Contains(Community) || !Prefs.Has("IsShowZorvikShop") || Settings.NewHomeSkins != "";
     }
 }

@@ -52,7 +52,9 @@ public class AccountDuplicate_Popup : UI_Popup
     /// <summary>The next start opens with the way to sign in.</summary>
     public void Restart()
     {
-        AuthManager.ForgetPlayer();
+        // What was paid for stays, whoever plays next.
+        AuthManager.SignOut();
+        Prefs.DeleteAll();
         Prefs.SetInt("ACCOUNT_DUPLICATE_FORCE_RESTART", 1);
         Prefs.Save();
         Loop.Quit();

@@ -27,7 +27,6 @@ public partial class Setting_Popup
 
         GetButton(Buttons.InviteFriendsBtn).AddButtonEvent(OpenInvites, sound: false);
         if (!Assets.HasTemplate(nameof(InviteFriends_Popup))) GetButton(Buttons.InviteFriendsBtn).Object.Active = false;
-        GetTextMesh(Texts.InviteCountText).Text = $"{Math.Clamp(Me.FriendInvite.Achieve, 0, AllInvites)}/{AllInvites}";
         var isDone = Me.FriendInvite.ClaimedReward == AllInvites;
         GetImage(Images.Invite_Halo).Object.Active = !isDone;
         if (!isDone) GetImage(Images.Invite_Shadow).Object.ScaleTo(1.1f, 0.6f).Ease(Ease.InOutSine).Loops(-1, thereAndBack: true);
@@ -89,8 +88,11 @@ public partial class Setting_Popup
 
     // --- Friends
 
-    static bool HasInviteNews() => Constants.InviteRewards.Keys.Any(count => Me.FriendInvite.Achieve >= count && Me.FriendInvite.ClaimedReward < count)
-        || !Prefs.Has(InvitesSeen);
+    void ShowInvites() => GetTextMesh(Texts.InviteCountText).Text = $"{Math.Clamp(Me.FriendInvite.Achieve, 0, AllInvites)}/{AllInvites}";
+
+    /// <summary>A reward for friends who came, or nobody has looked yet.</summary>
+    public static bool HasInviteNews() => Assets.HasTemplate(nameof(InviteFriends_Popup)) && (Constants.InviteRewards.Keys.Any(count => Me.FriendInvite.Achieve >= count && Me.FriendInvite.ClaimedReward < count)
+        || !Prefs.Has(InvitesSeen));
 
     public void CheckInviteFriendReddot() => GetImage(Images.InviteFriendsReddot).Object.Active = HasInviteNews();
 
