@@ -30,6 +30,7 @@ public sealed class CannedServer : HttpMessageHandler
     (HttpStatusCode Status, string Text) Ask(PlayerDocument document, string path, string text)
     {
         var call = new Call(Envelope.Read(text), "", document, TimeManager.CurrentTime, new Desk());
+        Expeditions.BringUpToNow(document, TimeManager.CurrentTime);
         try
         {
             Operations.All[path](call);

@@ -203,9 +203,7 @@ def make():
         rig(f'Prey{n}', n, COLOURS[n], '#FFF3DA')
         write(f'prey/Target{n}_Belly', document(tint(trunk(d, edge)[0][1], '#FFF3DA'), trunk(d, edge)[0][0]))
         write(f'prey/Target{n}_Body', card(n, COLOURS[n]))
-        golden(f'Gold_Target_{n}_Image', n)
     for level, n in enumerate(GOLDEN):
         rig(f'GoldPrey{level}', n, '#FFC73A', '#FFF0A0')
         golden(f'Gold_Target_{1000 + level}_Image', n)
         golden(f'Gold_Target_{level}_UI', n)
-    golden('Target_Gold_UI', 1)

@@ -95,6 +95,7 @@ def panels():
     box('chip-level', 20, 0, FERN_DARK)
     box('toast', 56, 8, NIGHT, '#FFE9C8', shadow=(14, 0.3))
     box('balloon', 36, 6, '#FFFFFF')
+    box('Target_Gold_UI', 36, 6, '#FFE9A0', top=(10, '#FFF8DC'), bottom=(14, '#F4C74D'))
     box('field', 34, 6, '#FFFFFF', top=(8, EDGE))
     box('field-wrong', 34, 6, '#FFFFFF', BUTTONS['red'][0], top=(8, EDGE))
     box('tile', 40, 6, SHELL, shadow=(8, 0.3))

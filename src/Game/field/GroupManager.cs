@@ -4,4 +4,10 @@ namespace Game;
 public class GroupManager : Component
 {
     public void Init() { }
+
+    public void GoHunting(HuntInfo info) { }
+
+    public void GoLooting(LootInfo info) { }
+
+    public void GoRaiding(RaidData info) { }
 }

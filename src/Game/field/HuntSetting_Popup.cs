@@ -1,4 +1,113 @@
 namespace Game;
 
-/// <summary>The creatures that go hunting.</summary>
-public class HuntSetting_Popup : UnitSetting_Popup;
+/// <summary>The creatures that go hunting, and whether they will win.</summary>
+public class HuntSetting_Popup : FieldSetting_Popup
+{
+    const float WinSize = 50, LoseSize = 60;
+    static readonly Vector2 _checkImageAnchorPos = new(90, 55);
+
+    // Lost and won.
+    static readonly string[] _resultTexts = ["hunt_result_lose", "hunt_result_win"];
+    static readonly Color[] _resultColors = [new(1, 0, 0), new(0.27450982f, 0.8117647f, 0.1882353f)];
+
+    public new enum Buttons { HuntBtn, MaxGroupBtn, MinGroupBtn }
+    public new enum Images { Target_Body, Target_Belly, CheckImage }
+    public new enum Texts { ProbabilityText, TargetNameText }
+
+    HuntTarget? _target;
+
+    protected override Define.ChooseType Purpose => Define.ChooseType.Hunt;
+    protected override Button StartBtn => GetButton(Buttons.HuntBtn);
+    protected override bool IsCameraClose => false;
+    protected override float Distance => _target?.TargetData.GetDistance() ?? 0;
+
+    bool IsSuccess => _target is { } target && Hunting.IsSuccess(target.TargetData, Group);
+
+    public override void FirstSetting()
+    {
+        base.FirstSetting();
+        GetButton(Buttons.HuntBtn).AddButtonEvent(StartHunt);
+        GetButton(Buttons.MaxGroupBtn).AddButtonEvent(() => AutoMatching(isMaxGroup: true));
+        GetButton(Buttons.MinGroupBtn).AddButtonEvent(() => AutoMatching(isMaxGroup: false));
+    }
+
+    public void SetTarget(HuntTarget target)
+    {
+        _target = target;
+        ShowPrey(target.TargetData);
+        ShowWay();
+        Match();
+        target.StopMove();
+        target.OnShow();
+    }
+
+    void ShowPrey(FieldEnemy prey)
+    {
+        var isGold = prey.UnitType == FieldEnemyType.MINIGAME;
+        GetTextMesh(Texts.TargetNameText).SayLevel(prey.GetLevel(), isGold ? "minigame_huntname" : Define.HuntTargetNameKeys[prey.TargetType]);
+        GetImage(Images.Target_Belly).Sprite = Pictures.Load<Sprite>(isGold ? $"Gold_Target_{prey.TargetType}_Image" : $"Target{prey.TargetType}_Belly");
+        GetImage(Images.Target_Body).Sprite = Pictures.Load<Sprite>(isGold ? $"Gold_Target_{prey.TargetType}_Image" : $"Target{prey.TargetType}_Body");
+        GetImage(Images.Target_Body).Color = isGold ? Color.White : Util.SafeGet(Define.HuntTargetColors, prey.TargetColor);
+        GetTextMesh(FieldSetting_Popup.Texts.TargetHPText).Text = $"{prey.HP}";
+        GetTextMesh(FieldSetting_Popup.Texts.TargetDamageText).Text = $"{prey.Damage}";
+    }
+
+    protected override void RefreshGroup()
+    {
+        base.RefreshGroup();
+        var (text, success) = (GetTextMesh(Texts.ProbabilityText), IsSuccess ? 1 : 0);
+        text.Object.Active = GetSelectUnits().Count > 0;
+        text.Say(_resultTexts[success]);
+        (text.Size, text.Color) = (success == 1 ? WinSize : LoseSize, _resultColors[success]);
+    }
+
+    // --- The two groups that the game suggests
+
+    /// <summary>The whole group, or the smallest that wins. The next prey opens with the same choice.</summary>
+    public void AutoMatching(bool isMaxGroup)
+    {
+        Settings.HuntAutoSelectType = isMaxGroup ? 1 : 0;
+        Clear();
+        Match();
+    }
+
+    void Match()
+    {
+        var isMaxGroup = Settings.HuntAutoSelectType > 0;
+        var strongestFirst = Comparer<Unit>.Create((a, b) => UnitManager.UnitCompare_Level(a.Info, b.Info, isAscending: false));
+        foreach (var unit in Services.Unit.GetUnits(available: true, tagFilter: false).Where(unit => !Me.IsFavoriteUnit(unit.UnitId)).Order(strongestFirst).Take(Places))
+        {
+            Add(unit);
+            if (!isMaxGroup && IsSuccess) break;
+        }
+        RefreshGroup();
+        var tick = GetImage(Images.CheckImage).Object;
+        tick.SetParent(GetButton(isMaxGroup ? Buttons.MaxGroupBtn : Buttons.MinGroupBtn).Object, false);
+        tick.Rect!.AnchoredPosition = _checkImageAnchorPos;
+    }
+
+    // --- The hunt
+
+    public void StartHunt()
+    {
+        if (!IsSuccess) UI.ShowTextNotify("hunt_fail_noti");
+        else if (!HasRoomForReport()) return;
+        else if (Me.GetHuntingUnitGroupCount() >= Trips.MostHunts) UI.ShowTextNotify("noti_text_11");
+        else
+        {
+            Util.Haptic(2);
+            var (prey, place) = (_target!.TargetData, _target.Object.Position - Define.FieldPosOffSet);
+            Send(ids => Api.StartHunting(ids, prey, place), reply =>
+            {
+                if (Me.Map.HuntingData.Find(hunt => hunt.GroupId == ReadGroupId(reply)) is { } hunt) Services.Group.GoHunting(hunt);
+            });
+        }
+    }
+
+    /// <summary>The prey is free to go when nobody looks at it any more.</summary>
+    public override void Reset()
+    {
+        base.Reset();
+        _target?.OnClose();
+    }
+}

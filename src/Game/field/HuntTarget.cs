@@ -3,10 +3,21 @@ namespace Game;
 /// <summary>Prey on the map.</summary>
 public class HuntTarget : Component, IHitCasting
 {
-    public int TargetIndex { get; private set; }
+    public FieldEnemy TargetData { get; private set; } = new();
+
+    public int TargetIndex => TargetData.TargetIndex;
 
     /// <summary>A group of the player is after it.</summary>
-    public bool IsTargeting => Me.Map.HuntingData.Any(hunt => hunt.TargetIndex == TargetIndex);
+    public bool IsTargeting => Me.Map.HuntingData.Exists(hunt => hunt.TargetIndex == TargetIndex);
+
+    public void SetInfo(FieldEnemy data) => TargetData = data;
+
+    public void StopMove() { }
+
+    /// <summary>It stands still while a group is put together for it.</summary>
+    public void OnShow() { }
+
+    public void OnClose() { }
 
     public void Hit()
     {

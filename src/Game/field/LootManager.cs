@@ -5,6 +5,8 @@ public class LootManager : Component
 {
     public void Init() { }
 
+    public LootPoint? GetLootPoint(int index) => null;
+
     public void RefreshLootPoint() { }
 
     public void StartEnemyRoar() { }

@@ -1,4 +1,97 @@
 namespace Game;
 
-/// <summary>The creatures that go looting.</summary>
-public class LootSetting_Popup : UnitSetting_Popup;
+/// <summary>The creatures that go looting, and the guards that wait for them.</summary>
+public class LootSetting_Popup : FieldSetting_Popup
+{
+    const int Guards = 6;
+
+    /// <summary>Percent that each guard with the point's look adds to the chance of a special egg.</summary>
+    const float RatePerMutant = 16.6f;
+
+    public new enum Buttons { LootBtn, RedPheromoneBtn, LootRefreshBtn, TipBtn, UnitSkinBtn }
+
+    public new enum Texts { LootNameText, TargetOriginDamageText, TargetOriginHPText, RewardRateText, RedPheromoneCountText, LootRefreshTicketCountText }
+
+    /// <summary>Poor, fair and good chances.</summary>
+    public static readonly string[] RewardRateColors = ["FF4040", "FFAF40", "18D200"];
+
+    readonly UI_UnitImage[] _enemyImages = new UI_UnitImage[Guards];
+    LootPoint? _target;
+
+    protected override Define.ChooseType Purpose => Define.ChooseType.Loot;
+    protected override Button StartBtn => GetButton(Buttons.LootBtn);
+    protected override float Distance => _target?.LootPointData.GetDistance() ?? 0;
+
+    public static int GetRate(int mutants) => (int)MathF.Round(mutants * RatePerMutant);
+
+    public override void FirstSetting()
+    {
+        base.FirstSetting();
+        for (var i = 0; i < Guards; i++) _enemyImages[i] = Object.FindChild($"EnemyImage{i + 1}")!.Get<UI_UnitImage>()!;
+        GetButton(Buttons.LootBtn).AddButtonEvent(OnLoot);
+        GetButton(Buttons.RedPheromoneBtn).AddButtonEvent(AddMutant);
+        GetButton(Buttons.LootRefreshBtn).AddButtonEvent(RefreshPoint);
+        GetButton(Buttons.UnitSkinBtn).AddButtonEvent(() => UI.ShowPopupUI<UnitSkin_Popup>()?.SetSkin(_target!.LootPointData.Status.Skin ?? new()));
+        GetButton(Buttons.TipBtn).AddTipEvent<Tip_Looting_Popup>();
+    }
+
+    public void SetTarget(LootPoint target)
+    {
+        _target = target;
+        var point = target.LootPointData;
+        var mutants = point.Status.HasSkins.Count(isMutant => isMutant);
+        for (var i = 0; i < Guards; i++) ShowGuard(_enemyImages[i], point.Status, i);
+        GetTextMesh(Texts.LootNameText).SayLevel(point.Level, "nest", " ");
+        GetTextMesh(Texts.RewardRateText).Text = $"<size=50%><color=#6A6A6A>{Words.GetCheckArabicText("mutation_probability")}</color></size><br><color=#{RewardRateColors[(mutants - 1) / 2]}>{GetRate(mutants)}%</color>";
+        ShowTargetHp(GetTextMesh(Texts.TargetOriginHPText), point.GetTotalCurrentHp(), point.GetTotalHp());
+        ShowTargetDamage(point.GetTotalCurrentDamage(), point.GetTotalDamage(), GetTextMesh(Texts.TargetOriginDamageText));
+        GetButton(Buttons.RedPheromoneBtn).Interactable = mutants < Guards;
+        GetTextMesh(Texts.RedPheromoneCountText).Text = $"{Me.GetItem(Define.ItemType.RedPheromone)}";
+        GetTextMesh(Texts.LootRefreshTicketCountText).Text = $"{Me.GetItem(Define.ItemType.LootRefreshTicket)}";
+        ShowWay();
+    }
+
+    static void ShowGuard(UI_UnitImage image, LootPointStatus point, int guard)
+    {
+        image.SetActiveImage(true);
+        if (point.HasSkins[guard]) image.SetUnitInfo(point.Skin);
+        else image.SetBaseUnit();
+        if (point.Hurts[guard] >= point.Hp) image.SetActiveImage(false);
+    }
+
+    // --- The point
+
+    void AddMutant()
+    {
+        var point = _target!.LootPointData;
+        if (Me.GetItem(Define.ItemType.RedPheromone) < 1) UI.ShowTextNotify("noti_text_7");
+        else UI.ShowPopupUI<RedPheromone_Popup>()?.SetMutationInfo(point.LootIndex, point.Status.HasSkins.Count(isMutant => isMutant), point.Status.Skin, Exit);
+    }
+
+    void RefreshPoint()
+    {
+        if (Me.GetItem(Define.ItemType.LootRefreshTicket) < 1) UI.ShowTextNotify("noti_text_7");
+        else UI.ShowPopupUI<LootRefresh_Popup>()?.SetLootIndexAndExitAction(_target!.LootIndex, Exit);
+    }
+
+    // --- The trip
+
+    void OnLoot()
+    {
+        if (AreEnoughLeft()) StartLoot();
+    }
+
+    public void StartLoot()
+    {
+        if (!HasRoomForReport()) return;
+        Util.Haptic(2);
+        var index = _target!.LootIndex;
+        Send(ids => Api.StartLooting(ids, index), reply =>
+        {
+            if (Me.Map.LootingData.Find(loot => loot.GroupId == ReadGroupId(reply)) is not { } loot) return;
+            if (Me.Map.Record.LootingCount == 1) Managers.Global.Event.SendEvent_KPI_Funnel("First_LootingStart");
+            Services.Group.GoLooting(loot);
+            Services.Input.CamMoveToCenter();
+        });
+    }
+}

@@ -5,5 +5,8 @@ public class RaidManager : Component
 {
     public RaidBoss? CurrentRaidBoss { get; private set; }
 
+    /// <summary>A battle is being shown.</summary>
+    public bool IsBattleSimulation { get; private set; }
+
     public void Init() { }
 }

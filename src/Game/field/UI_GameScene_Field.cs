@@ -1,11 +1,132 @@
 namespace Game;
 
-/// <summary>The HUD over the field.</summary>
-public class UI_GameScene_Field : UI_Scene
+/// <summary>The HUD over the field: boosts for trips, the groups that are out, and the ways to the boss and the loot points.</summary>
+public partial class UI_GameScene_Field : UI_Scene
 {
-    public void SetActiveFieldTouchGuard(bool isActive) { }
+    public enum Buttons
+    {
+        HomeBtn, WorldBtn, FoodFeverBtn, MovingSpeedFeverBtn, MapTipBtn, SideBtn_Raid, SideBtn_Loot1, SideBtn_Loot2, SideBtn_Loot3,
+        FieldSideUIExitBtn, HunterFoodFeverBtn, ChatBtn, ChatActiveBtn, ResourceWeekFeverBtn, RewardBtn,
+    }
 
-    public void CloseFieldSideUIBtn(bool isClose) { }
+    public enum Images
+    {
+        FieldTouchGuard, SideBtn_Raid_Icon, RaidHpIcon, RaidHpGauge, ChatArrow, ChatImg, RewardRedDot,
+        Loot1HPFillGauge, Loot2HPFillGauge, Loot3HPFillGauge, RaidHPFillGauge, SideBtn_Loot1_Icon, SideBtn_Loot2_Icon, SideBtn_Loot3_Icon,
+    }
 
-    public void ChangeBossImage() { }
+    public enum Texts
+    {
+        FoodFeverTimerText, MovingSpeedFeverTimerText, Raid_LevelText, Loot1_LevelText, Loot2_LevelText, Loot3_LevelText,
+        Raid_RecoveryText, Loot1_RecoveryText, Loot2_RecoveryText, Loot3_RecoveryText, RaidHpText, HuntingCountText,
+        HunterFoodFeverTimerText, ChatText_1, ChatText_2, ChatText_3, ResourceWeekFeveTimerText,
+        Loot1HPText, Loot2HPText, Loot3HPText, RaidSideHPText,
+    }
+
+    SceneObject _raidHp = null!, _fieldSideUISet = null!;
+    SceneObject? _eventAdventureHuntInfo;
+    UI_QuestBanner? _questBanner;
+    ChatPreview _chat = null!;
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        _raidHp = Object.FindChild("RaidHP")!;
+        _fieldSideUISet = Object.FindChild("FieldSideUISet")!;
+        _questBanner = Util.FindChild<UI_QuestBanner>(Object, "QuestBanner", true);
+        _chat = Object.GetInChildren<ChatPreview>(inactive: true)!;
+        BindButtons();
+        this.SetListener(GameObserverType.Game.ON_RAID_DAMAGE, RefreshRaidHp);
+        foreach (var change in new[] { GameObserverType.Data.OtherRewardDatas, GameObserverType.Data.RewardDatas, GameObserverType.Data.IapRewardDatas })
+            this.SetListener(change, ShowReddot_Reward);
+    }
+
+    void BindButtons()
+    {
+        GetButton(Buttons.HomeBtn).AddButtonEvent(() => Services.Game.ChangePlayMode(Define.PlayType.Home), sound: false);
+        GetButton(Buttons.WorldBtn).AddButtonEvent(() => UI.ShowPopupUI<UI_Popup>(World));
+        GetButton(Buttons.RewardBtn).AddButtonEvent(() => UI.ShowPopupUI<Reward_Popup>(), sound: false);
+        GetButton(Buttons.MapTipBtn).AddTipEvent<Tip_Map_Popup>();
+        BindFevers();
+        BindSideButtons();
+        GetButton(Buttons.ChatBtn).AddButtonEvent(() =>
+        {
+            if (!_chat.IsOpen) return;
+            if (ChatPreview.IsLocked) UI.ShowTextNotify("parental_control_chat");
+            else if (UI.ShowPopupUI<Chat_Popup>() != null) ChatActiveBtn(isSaveState: false);
+        });
+        GetButton(Buttons.ChatActiveBtn).AddButtonEvent(() =>
+        {
+            if (ChatPreview.IsLocked) UI.ShowTextNotify("parental_control_chat");
+            else ChatActiveBtn(isSaveState: true);
+        });
+    }
+
+    const string World = "World_Popup";
+
+    public override void Show()
+    {
+        base.Show();
+        _questBanner?.RefreshUI();
+        _questBanner?.Object.Active = Me.PlayPhase >= UserPlayPhase.AFTER_TUTORIAL;
+        ShowBoss();
+        RefreshRaidHp();
+        foreach (var button in new[] { Buttons.MapTipBtn, Buttons.FoodFeverBtn, Buttons.MovingSpeedFeverBtn })
+            GetButton(button).Object.Active = Me.PlayPhase >= UserPlayPhase.AFTER_HATCH40_NEW;
+        GetButton(Buttons.WorldBtn).Object.Active = Assets.HasTemplate(World);
+        OnFeverUpdate();
+        ShowAdventure();
+        RefreshMap();
+        this.SetListener(GameObserverType.Data.Map, RefreshMap);
+        Services.Game.AddTimerListener(OnFeverUpdate);
+        _chat.Show();
+        GetButton(Buttons.ChatBtn).Object.Active = Me.PlayPhase >= UserPlayPhase.AFTER_LEVEL50_TRIBE && Assets.HasTemplate(nameof(Chat_Popup));
+        ShowReddot_Reward();
+    }
+
+    public override void Hide()
+    {
+        CloseFieldSideUIBtn(isClose: true);
+        Services.Game.RemoveTimerListener(OnFeverUpdate);
+        this.RemoveListener(GameObserverType.Data.Map);
+        base.Hide();
+    }
+
+    void RefreshMap()
+    {
+        GetTextMesh(Texts.HuntingCountText).Text = $"{Me.GetHuntingUnitGroupCount()}/{Trips.MostHunts}";
+        RefreshGauges();
+    }
+
+    /// <summary>How many gold animals can still be caught today.</summary>
+    void ShowAdventure()
+    {
+        const string Widget = "UI_AdventureHuntInfo";
+        var isOn = Me.PlayPhase >= UserPlayPhase.AFTER_HATCH70_EVENT && DataRepository.Event.IsOngoing(EventType.Adventure) && Assets.HasTemplate(Widget);
+        if (isOn) _eventAdventureHuntInfo ??= Pictures.Instantiate(Widget, _fieldSideUISet);
+        else
+        {
+            Pictures.Destroy(_eventAdventureHuntInfo);
+            _eventAdventureHuntInfo = null;
+        }
+    }
+
+    public void ShowReddot_Reward() => GetImage(Images.RewardRedDot).Object.Active =
+        Me.RewardDatas.Count + Me.OtherRewardDatas.Count + Me.IapRewardDatas.Count > 0 || IsShowAnnouncementReddot();
+
+    public static bool IsShowAnnouncementReddot() => Pictures.AnnouncementDatas.Exists(news => !Settings.IsCheckedAnnouncement(news.Id));
+
+    /// <summary>Blocks the HUD while the camera flies.</summary>
+    public void SetActiveFieldTouchGuard(bool isActive) => GetImage(Images.FieldTouchGuard).Object.Active = isActive;
+
+    /// <summary>Nothing slides in beside a screen on which a group is put together.</summary>
+    public void OnOffSideUI(bool isActive) => _fieldSideUISet.Active = isActive;
+
+    // --- Chat
+
+    public void ChatActiveBtn(bool isSaveState) => _chat.Toggle(isSaveState);
+
+    public void SetChatText(string username, string message, bool isEmoji) => _chat.Add(username, message, isEmoji);
+
+    public void ResetFieldChat() => _chat.Clear();
 }

@@ -14,7 +14,7 @@ public partial class UI_GameScene_Home
     Vector2 _pingMin = new(0.18f, 0.15f), _pingMax = new(0.82f, 0.85f);
 
     /// <summary>The open chat takes room away.</summary>
-    void SetPingLimits() => (_pingMin.Y, _pingMax.Y) = _isChat ? (0.15f, 0.85f) : (0.1f, 0.9f);
+    void SetPingLimits() => (_pingMin.Y, _pingMax.Y) = IsChatOpen ? (0.15f, 0.85f) : (0.1f, 0.9f);
 
     public void StartHomePingCo(SceneObject target, HomePingType type, Func<bool> isAvailable)
     {

@@ -35,6 +35,7 @@ public partial class UI_GameScene_Home : UI_Scene
         _buttons.Bind(this);
         On(Buttons.FeverCombinationBtn, OpenCombinationOffer);
         SetRedDotHandlers();
+        _chat = Object.GetInChildren<ChatPreview>(inactive: true)!;
         _questBanner = Util.FindChild<UI_QuestBanner>(Object, "QuestBanner", true);
         _profileImage = Util.FindChild<UI_UnitImage>(Object, "UnitImage", true);
         Listen();
@@ -67,7 +68,7 @@ public partial class UI_GameScene_Home : UI_Scene
     {
         ShowReddot_NormalShop_RV();
         CheckEnoughFood();
-        SetChatPanel();
+        _chat.Show();
         ShowEventBalloon();
     }
 
@@ -87,7 +88,7 @@ public partial class UI_GameScene_Home : UI_Scene
             },
             RefreshUIPhase, ShowCombinationFeverBtn, OnFeverUpdate,
             () => Services.Game.AddTimerListener(OnFeverUpdate),
-            SettingProfileZorvik, SettingBestLevel, SetChatPanel,
+            SettingProfileZorvik, SettingBestLevel, _chat.Show,
         ];
         var step = 0;
         try

@@ -53,7 +53,7 @@ public class FoodValue_Popup : UI_Popup
     void GoToField()
     {
         ClosePopupUI();
-        UI.GetSceneUI<UI_GameScene_Home>()?.GetSceneButton(UI_GameScene_Home.Buttons.MapBtn).Click();
+        if (UI.GetSceneUI<UI_GameScene_Home>()?.GetSceneButton(UI_GameScene_Home.Buttons.MapBtn) is { Object.Active: true } map) map.Click();
     }
 
     static void InviteFriends() => Api.GetInvites().OnResult((ok, _) =>

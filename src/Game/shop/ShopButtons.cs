@@ -42,7 +42,7 @@ sealed class ShopButtons : HomeButtons
         },
         new(Buttons.RecoveryFeverIcon, UserPlayPhase.AFTER_HATCH60_SHOP)
         {
-            Opens = "Fever_Popup", Press = () => Offer(Services.Fever.IsRecoveryFever, () => UI.ShowPopupUI<UI_Popup>("Fever_Popup")),
+            Opens = nameof(Fever_Popup), Press = () => Offer(Services.Fever.IsRecoveryFever, () => UI.ShowPopupUI<Fever_Popup>()?.SetFeverType(Define.FeverType.Recovery)),
         },
         new(Buttons.MutationFeverIcon, UserPlayPhase.AFTER_HATCH60_SHOP)
         {

@@ -9,7 +9,11 @@ public abstract class UnitSetting_Popup : UI_Popup
 
     public bool IsContainUnit(Unit unit) => _units.Contains(unit);
 
-    public virtual void SetUnit(Unit unit) => _units.Add(unit);
+    public virtual void SetUnit(Unit unit) => Add(unit);
 
-    public override void Reset() => _units.Clear();
+    public override void Reset() => Clear();
+
+    protected void Add(Unit unit) => _units.Add(unit);
+
+    protected void Clear() => _units.Clear();
 }

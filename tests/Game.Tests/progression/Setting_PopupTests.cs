@@ -94,6 +94,7 @@ public class Setting_PopupTests : HomeTest
 
         Game.Unit.RemoveUnit_Client_Id(25, isBoneEffect: false);
         User.Me.UnitDatas.RemoveAll(unit => unit.Id == 25);
+        Game.Unit.CheckAndRemoveUnits([25]);
         GameObserver.Call(GameObserverType.Data.ON_UPDATE);
         Loop.Advance(0.1);
         Assert.Equal([26, 27], Rows());

@@ -1,0 +1,66 @@
+namespace Game;
+
+/// <summary>The last three lines of the chat, in a panel that slides out from behind the dock.</summary>
+public class ChatPreview : Component
+{
+    const float Raised = 125, Seconds = 0.3f;
+
+    Label[] _lines = [];
+    SceneObject _panel = null!, _quiet = null!, _arrow = null!, _image = null!;
+
+    /// <summary>A closed panel is no way to the chat.</summary>
+    public bool IsOpen { get; private set; } = true;
+
+    /// <summary>Somebody keeps the chat from this player.</summary>
+    public static bool IsLocked => Settings.ParentalControl_Chat > 0;
+
+    protected override void OnCreate()
+    {
+        SceneObject Part(string name) => Object.FindChild(name)!;
+        _lines = [.. Enumerable.Range(1, 3).Select(number => Part($"ChatText_{number}").Get<Label>()!)];
+        (_panel, _quiet, _arrow, _image) = (Part("ChatBtn"), Part("ChatQuiet"), Part("ChatArrow"), Part("ChatImg"));
+    }
+
+    /// <summary>As the player has left it.</summary>
+    public void Show()
+    {
+        if (IsLocked) Settings.IsOpenChat = 0;
+        IsOpen = Settings.IsOpenChat == 1;
+        _panel.Rect!.AnchoredPosition = new Vector2(0, IsOpen ? Raised : 0);
+        Refresh();
+    }
+
+    public void Toggle(bool isSaveState)
+    {
+        IsOpen = !IsOpen;
+        _panel.Rect!.AnchorY(IsOpen ? Raised : 0, Seconds).Ease(Ease.OutCubic);
+        if (isSaveState) Settings.IsOpenChat = IsOpen ? 1 : 0;
+        Refresh();
+    }
+
+    void Refresh()
+    {
+        _arrow.LocalScale = new Vector3(1, IsOpen ? 1 : -1, 1);
+        _image.Active = IsOpen;
+        foreach (var line in _lines) line.Object.Active = IsOpen;
+        ShowQuiet();
+        GameObserver.Call(GameObserverType.Game.IsChat);
+    }
+
+    /// <summary>While nobody has said anything, an invitation fills the panel.</summary>
+    void ShowQuiet() => _quiet.Active = IsOpen && _lines[^1].Text == "";
+
+    /// <summary>The newest line is the lowest.</summary>
+    public void Add(string username, string message, bool isEmoji)
+    {
+        (_lines[0].Text, _lines[1].Text) = (_lines[1].Text, _lines[2].Text);
+        _lines[2].Text = $"{username} : {(isEmoji ? Words.GetText("chat_emoji") : message)}";
+        ShowQuiet();
+    }
+
+    public void Clear()
+    {
+        foreach (var line in _lines) line.Text = "";
+        ShowQuiet();
+    }
+}

@@ -1,0 +1,54 @@
+namespace Game;
+
+/// <summary>Gives one more guard of a loot point the special look, and the egg a better chance of it.</summary>
+public class RedPheromone_Popup : UI_Popup
+{
+    static readonly Vector3 _view = new(0, 5, -15);
+
+    public enum Buttons { BGExitBtn, LeftBtn, RightBtn }
+    public enum Images { TouchGuard }
+    public enum Texts { RateText, RedPheromoneCountText }
+
+    int _lootIndex;
+    Action? _exitAction;
+
+    public override void FirstSetting()
+    {
+        base.FirstSetting();
+        GetButton(Buttons.LeftBtn).AddButtonEvent(Use);
+        GetButton(Buttons.RightBtn).AddButtonEvent(Exit);
+    }
+
+    public void SetMutationInfo(int index, int count, Skin? skin, Action? action)
+    {
+        (_lootIndex, _exitAction) = (index, action);
+        var colors = LootSetting_Popup.RewardRateColors;
+        GetTextMesh(Texts.RateText).Text =
+            $"<color=#{colors[(count - 1) / 2]}>{LootSetting_Popup.GetRate(count)}%</color>         >>         <size=130%><color=#{colors[count / 2]}>{LootSetting_Popup.GetRate(count + 1)}%</color></size>";
+        Paint("BeforeUnit", count, skin);
+        Paint("AfterUnit", count + 1, skin);
+        GetTextMesh(Texts.RedPheromoneCountText).Text = $"{Me.GetItem(Define.ItemType.RedPheromone)}";
+    }
+
+    void Paint(string row, int mutants, Skin? skin)
+    {
+        foreach (var (i, image) in Object.FindChild(row)!.GetAllInChildren<UI_UnitImage>(inactive: true).Index())
+            image.SetUnitInfo(i < mutants ? skin : null);
+    }
+
+    void Use()
+    {
+        GetButton(Buttons.LeftBtn).Interactable = false;
+        Api.RedPheromone(_lootIndex).OnResult((ok, _) =>
+        {
+            if (Services.Loot.GetLootPoint(_lootIndex) is { } point)
+            {
+                if (ok) point.AddedMutationUnit();
+                Services.Input.CamFollowTarget(point.Object.Position + _view, null, isRaid: false);
+            }
+            if (!IsAlive) return;
+            UI.ClosePopupUI(this);
+            _exitAction?.Invoke();
+        });
+    }
+}

@@ -1,0 +1,117 @@
+using Engine;
+
+namespace Game.Tests;
+
+/// <summary>From the bubble over a goal to the group that has left.</summary>
+public class FieldPopupTests : HomeTest
+{
+    public FieldPopupTests() => new SceneObject("MainCam").Add<Camera>();
+
+    static HuntTarget Prey(int index)
+    {
+        var target = new SceneObject("Prey") { Position = Define.FieldPosOffSet + Vector3.UnitX }.Add<HuntTarget>();
+        target.SetInfo(FieldRepository.Instance.HuntTargets[User.Me.Map.GetSafeLevel()][index]);
+        return target;
+    }
+
+    static LootPoint Point(int index)
+    {
+        var point = new SceneObject("Point").Add<LootPoint>();
+        point.LootIndex = index;
+        return point;
+    }
+
+    static int[] Group(UnitSetting_Popup popup) => [.. popup.GetSelectUnits().Select(unit => unit.UnitId)];
+
+    [Fact]
+    public void Prey_tells_what_it_yields()
+    {
+        User.Me.Map.Level = 4;
+        var prey = Prey(108);
+        var bubble = Open<HuntTargetInfo_Popup>(popup => popup.SetTarget(prey));
+        Assert.Equal(("1~24", "1~9", $"{5 * 4 * prey.TargetData.GetLevel()}"), (TextOf(bubble, "Item2CountText"), TextOf(bubble, "Item5CountText"), TextOf(bubble, "Item1CountText")));
+
+        User.Me.Fever.UntilFood = TimeManager.CurrentTime.AddHours(1);
+        bubble.SetTarget(prey);
+        Assert.Equal($"({5 * 4 * prey.TargetData.GetLevel()})", TextOf(bubble, "Item1BoostText"));
+
+        Tap(bubble, "HuntBtn");
+        Loop.Advance(0.5);
+        Assert.False(UI.IsShowPopup<HuntTargetInfo_Popup>());
+        Assert.NotNull(UI.HuntSetting);
+    }
+
+    [Fact]
+    public void The_smallest_group_that_wins_goes_hunting()
+    {
+        Server.KeepPlayer();
+        var popup = Open<HuntSetting_Popup>(popup => popup.SetTarget(Prey(2)));
+        Assert.Single(Group(popup));
+        Tap(popup, "MaxGroupBtn");
+        var group = Group(popup);
+        Assert.Equal(Trips.GroupSize(User.Me), group.Length);
+        Assert.Equal(group.Max(id => Creature(id).Info!.GetLevel()), Creature(group[0]).Info!.GetLevel());
+        var shown = TextOf(popup, "TimerText");
+
+        Tap(popup, "HuntBtn");
+
+        var hunt = Assert.Single(User.Me.Map.HuntingData);
+        Assert.Equal(group, hunt.UnitIds);
+        Assert.Equal(shown, Util.ToTimerTextFormat((int)hunt.GetTotalTime()));
+        Assert.Equal(Define.StateType.Hunt, Creature(group[0]).UnitState);
+        Assert.False(UI.IsShowPopup());
+        // The next prey opens with the same choice.
+        Assert.Equal(group.Length, Group(Open<HuntSetting_Popup>(next => next.SetTarget(Prey(3)))).Length);
+    }
+
+    [Fact]
+    public void Whoever_may_not_leave_is_seen_at_home_again()
+    {
+        Server.Refuse("user/hunt-start");
+        var popup = Open<HuntSetting_Popup>(popup => popup.SetTarget(Prey(2)));
+        var hunter = Creature(Group(popup)[0]);
+        Tap(popup, "HuntBtn");
+        Assert.Contains(Server.Asked, asked => asked.Path == "user/field-refresh");
+        Assert.True(hunter.IsAtHome && hunter.Body.Active);
+    }
+
+    [Fact]
+    public void The_picker_hands_its_choice_to_the_group()
+    {
+        var popup = Open<LootSetting_Popup>(popup => popup.SetTarget(Point(0)));
+        Assert.False(Part(popup, "LootBtn").Get<Button>()!.Interactable);
+        popup.ShowChoosePopup();
+        Loop.Advance(0.3);
+        foreach (var id in new[] { 17, 19 }) UI.UnitChoose!.AddChooseUnit_FavoriteCheck(Creature(id));
+        Tap(UI.UnitChoose!, "ChooseBtn");
+        Assert.Equal([17, 19], Group(popup));
+        Assert.Equal($"2 / {Trips.GroupSize(User.Me)}", TextOf(popup, "UnitSelectCountText"));
+    }
+
+    [Fact]
+    public void Two_who_can_breed_stay_at_home()
+    {
+        foreach (var unit in User.Me.UnitDatas.Where(unit => unit.Id > 2)) unit.Growth ??= new() { FeedingTime = TimeManager.CurrentTime };
+        Server.KeepPlayer();
+        var popup = Open<LootSetting_Popup>(popup => popup.SetTarget(Point(0)));
+        popup.SetUnit(Creature(1));
+        Tap(popup, "LootBtn");
+        Assert.Equal(Words("warning_all_zorvik_dead"), Toast);
+        Assert.Empty(User.Me.Map.LootingData);
+    }
+
+    [Fact]
+    public void One_more_guard_takes_on_the_look()
+    {
+        Server.KeepPlayer();
+        User.Me.Inventory[Define.ItemType.RedPheromone] = Server.Player.Inventory[Define.ItemType.RedPheromone] = 1;
+        foreach (var player in new[] { User.Me, Server.Player }) player.Map.LootPoints[1].Status.HasSkins = [true, false, false, false, false, false];
+        var popup = Open<LootSetting_Popup>(popup => popup.SetTarget(Point(1)));
+        Tap(popup, "RedPheromoneBtn");
+        Assert.Contains("33%", TextOf(UI.GetCurrentPopup<RedPheromone_Popup>()!, "RateText"));
+        Tap(UI.GetCurrentPopup<RedPheromone_Popup>()!, "LeftBtn");
+        Assert.Equal(2, User.Me.Map.LootPoints[1].Status.HasSkins.Count(isMutant => isMutant));
+        Assert.Equal(0, User.Me.GetItem(Define.ItemType.RedPheromone));
+        Assert.False(UI.IsShowPopup());
+    }
+}
