@@ -47,6 +47,8 @@ public partial class NestTutorial_Popup : Tutorial_Popup_Base
         SetInfoText("tutorial_info_nestmove", 0);
         yield return NestMove(position);
         yield return Claim(2);
+        // From now on the place for the next one always shows.
+        breed.OnFirstEmptyNest();
         ClosePopupUI();
         TutorialManager.Instance?.StartBreedingTutorialCo();
         Managers.Global.Event.SendEvent_KPI_Funnel("Tutorial_Complete");
