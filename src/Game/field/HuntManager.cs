@@ -5,6 +5,8 @@ public class HuntManager : Component
 {
     public void Init() { }
 
+    public HuntTarget? GetHuntTarget(int key) => null;
+
     public void SpawnNewHuntTargets() { }
 
     public void Respawn() { }

@@ -12,6 +12,9 @@ public class HuntTarget : Component, IHitCasting
 
     public void SetInfo(FieldEnemy data) => TargetData = data;
 
+    /// <summary>Back on the map.</summary>
+    public void Respawn() => Object.Active = true;
+
     public void StopMove() { }
 
     /// <summary>It stands still while a group is put together for it.</summary>

@@ -7,6 +7,8 @@ public class LootManager : Component
 
     public LootPoint? GetLootPoint(int index) => null;
 
+    public void RemoveBattleBtn(LootInfo info) { }
+
     public void RefreshLootPoint() { }
 
     public void StartEnemyRoar() { }

@@ -9,4 +9,6 @@ public class RaidManager : Component
     public bool IsBattleSimulation { get; private set; }
 
     public void Init() { }
+
+    public void RemoveBattleBtn() { }
 }

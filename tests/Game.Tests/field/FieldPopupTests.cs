@@ -88,6 +88,38 @@ public class FieldPopupTests : HomeTest
         Assert.Equal($"2 / {Trips.GroupSize(User.Me)}", TextOf(popup, "UnitSelectCountText"));
     }
 
+    [Theory]
+    [InlineData(1, "World1Btn", "The Green Plains lies behind you")]
+    [InlineData(1, "World4Btn", "First comes\nSpinosaurus")]
+    [InlineData(5, "World5Btn", null)]
+    public void A_map_tells_why_it_is_out_of_reach(int level, string button, string? toast)
+    {
+        User.Me.Map.Level = level;
+        var popup = Open<World_Popup>();
+        Tap(popup, button);
+        Assert.Equal(toast, Toast);
+        Assert.Equal(toast != null, popup.IsAlive);
+    }
+
+    [Fact]
+    public void A_group_can_be_called_back_as_long_as_it_is_under_way()
+    {
+        Server.KeepPlayer();
+        Tap(Open<HuntSetting_Popup>(popup => popup.SetTarget(Prey(40))), "HuntBtn");
+        var hunt = User.Me.Map.HuntingData[0];
+        var group = new SceneObject("Group") { Position = Define.FieldPosOffSet + new Vector3(3, 0, 0) };
+        var popup = Open<UnitGroupReturn_Popup>(popup =>
+        {
+            popup.InitHunt(hunt);
+            popup.SetTarget(group);
+        });
+        Assert.Equal(Util.ToTimerTextFormat((int)hunt.GetTotalTime()), TextOf(popup, "RemainText"));
+        Tap(popup, "ReturnBtn");
+        Assert.False(popup.IsAlive);
+        Assert.Empty(User.Me.Map.HuntingData);
+        Assert.Equal(new Vector3(3, 0, 0), Assert.Single(User.Me.Map.ReturnData).StartPosition);
+    }
+
     [Fact]
     public void Two_who_can_breed_stay_at_home()
     {
