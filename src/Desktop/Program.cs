@@ -9,7 +9,7 @@ using var game = OneGame.Begin(Window.ToFront);
 if (game == null)
 {
     Console.Error.WriteLine("Zorvik is running already. ZORVIK_DATA names the folder of another game.");
-    return 0;
+    return Option("--picture") == null ? 0 : 1;
 }
 
 HttpClient.DefaultProxy = new OutwardProxy(HttpClient.DefaultProxy);
