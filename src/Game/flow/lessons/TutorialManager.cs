@@ -62,7 +62,12 @@ public class TutorialManager : Component
 
     IEnumerator CheckFirstMutationUnit()
     {
-        while (Services.Unit.GetUnitCount() < FirstCreatures || UI.IsShowPopup()) yield return Util.GetWait(0.3f);
+        while (Services.Unit.GetUnitCount() < FirstCreatures || UI.IsShowPopup())
+        {
+            // The third one is there, and nothing more to see. Nobody should wonder how to go on.
+            if (UI.Incubator is { } card && Me.EggDatas.Count == 0 && Me.UnitCounter >= FirstCreatures && UI.GetPopupCount() == 1) card.Exit();
+            yield return Util.GetWait(0.3f);
+        }
         if (Services.Breed.GetNests().Length <= 1 && NestTutorial_Popup.IsDue) UI.OfferPopupUI<NestTutorial_Popup>();
         if (Me.TutorialCount == Define.TutorialEndCount[1]) StartBreedingTutorialCo();
     }
