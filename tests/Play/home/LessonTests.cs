@@ -5,6 +5,8 @@ public class LessonTests : PlayTest
 {
     const int FirstEnd = 17, AllLearnt = 26;
 
+    bool _isHasty;
+
     static UIManager UI => Managers.Game!.UI;
 
     static Nest[] Nests => Managers.Game!.Breed.GetNests();
@@ -25,8 +27,9 @@ public class LessonTests : PlayTest
     }
 
     [Fact]
-    public void Lost_requests_lose_no_step()
+    public void Neither_lost_requests_nor_double_taps_disturb()
     {
+        _isHasty = true;
         NetworkManager.Carrier = () => new BadLine();
         try
         {
@@ -120,10 +123,15 @@ public class LessonTests : PlayTest
         return answer.GetAwaiter().GetResult();
     }
 
-    static bool TryStep()
+    bool TryStep()
     {
         if (Managers.Game!.Input.IsNestLesson) return CarryNest();
-        return Lesson == null ? FollowTheHint() : Hand is { } hand && Finger.Tap(hand);
+        if (Lesson == null) return FollowTheHint();
+        if (Hand is not { } hand) return false;
+        var at = Finger.PointOf(hand);
+        var isTapped = Finger.Tap(hand);
+        if (_isHasty) Finger.Tap(at);
+        return isTapped;
     }
 
     void Settle()
