@@ -28,6 +28,7 @@ public class RewardTests
             ("user/quest-claim", new { id = 0 }), ("user/quest-claim", new { id = 1900 }), ("user/quest-claim-all", new { }),
             ("user/quest-bonus-claim", new { daily = true }), ("user/quest-bonus-claim", new { daily = false }),
             ("user/attendance-claim", new { type = 1, isContinuous = false }), ("user/attendance-claim", new { type = 1, isContinuous = true }),
+            ("user/free-promotion-claim", new { id = 0 }), ("user/free-promotion-claim", new { id = 20 }),
             ("event/pass-claim-all", new { eventId = 0, passType = 1 }), ("event/pass-claim-all", new { eventId = 0, passType = 200 }),
         ];
         foreach (var (path, body) in claims)
@@ -38,6 +39,7 @@ public class RewardTests
             player.OtherRewardDatas.Add(new OtherRewardData { Id = 70, RewardType = (int)Define.ItemType.Bone, RewardValue = 30 });
             player.IapRewardDatas.Add(new IAPRewardData { Id = 72, Key = "zorvik_bone_pack_1" });
             player.IapHistory["zorvik_bone_pack_1"] = 1;
+            player.IapCounter = 1;
             player.UnitCounter = 12;
             foreach (var quest in player.Quests.Daily.Concat(player.Quests.Weekly).Skip(1)) quest.IsClaim = true;
             player.DailyCount.DailyQuestProgress.AddProgress(QuestConditionType.LOGIN, 1);

@@ -19,6 +19,7 @@ public static class Operations
         AttendanceOperations.AddTo,
         SelectionOperations.AddTo,
         Passes.AddTo,
+        PromotionOperations.AddTo,
         EventOperations.AddTo,
         Expeditions.AddTo,
     ];

@@ -44,6 +44,12 @@ public class WildFingersTests : PlayTest
     void PressButton(Random chance)
     {
         var top = (Component?)Home.UI.GetCurrentPopup<UI_Popup>() ?? Home.UI.GetSceneUI<UI_GameScene_Home>()!;
+        if (top is AccountDeleteCheck_Popup or Language_Popup)
+        {
+            // They lead out of the home, and that is another story.
+            ((UI_Popup)top).ClosePopupUI();
+            return;
+        }
         var buttons = top.Object.GetAllInChildren<Button>().ToList();
         if (buttons.Count == 0) return;
         var button = buttons[chance.Next(buttons.Count)].Object;
