@@ -10,6 +10,7 @@ public class FieldManager : Component
     /// <summary>What battles and former maps have left behind.</summary>
     readonly List<SceneObject> _battleTrace = [];
     SceneObject? _outOBJ, _fly;
+    FieldLight? _light;
     SpriteView? _nestSkin, _eggSkin;
     TaskUtil.TaskMethod? _earlyClearBattleTraceCo;
 
@@ -48,13 +49,21 @@ public class FieldManager : Component
             game.Hunt.StartHuntTargetMove();
             ClearBattleTrace();
             UpdateHomeSkin();
+            ShowLight(true);
             return;
         }
+        ShowLight(false);
         game.Loot.StopEnemyRoar();
         CloseFlyObj();
         game.Hunt.StopHuntTargetMove();
         FieldSet.Active = false;
         if (HasBoss) game.Raid.CurrentRaidBoss?.StopRoar();
+    }
+
+    void ShowLight(bool isShown)
+    {
+        _light?.Object.Destroy();
+        _light = isShown && Camera.Main is { } eye ? FieldLight.Hang(eye, Level) : null;
     }
 
     /// <summary>The player's nest and egg on the map wear the skins from home.</summary>
@@ -83,6 +92,7 @@ public class FieldManager : Component
 
     public void ShowNewMap()
     {
+        ShowLight(true);
         ShowFlyObj();
         _outOBJ?.Active = true;
         FieldSet.Active = true;
@@ -118,7 +128,7 @@ public class FieldManager : Component
         _earlyClearBattleTraceCo?.Kill();
         foreach (var trace in _battleTrace.Where(trace => trace.IsAlive))
         {
-            if (trace.GetInChildren<ZorvikBase>(inactive: true) is { } figure)
+            foreach (var figure in trace.GetAllInChildren<ZorvikBase>(inactive: true))
             {
                 figure.Reset();
                 Pictures.Destroy(figure.Object);

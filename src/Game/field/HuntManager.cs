@@ -1,19 +1,125 @@
+using System.Collections;
+
 namespace Game;
 
-/// <summary>Hunts: prey on the map and the groups that go after it.</summary>
-public class HuntManager : Component
+/// <summary>The prey on the map: where it stands, who of it strolls about, and what becomes of it when it is hunted.</summary>
+public partial class HuntManager : Component
 {
-    public void Init() { }
+    /// <summary>To the left and right, up and down: each remainder of an index by four has a quarter of the map.</summary>
+    static readonly (int X, int Y)[] _quarters = [(-1, 1), (1, 1), (-1, -1), (1, -1)];
 
-    public HuntTarget? GetHuntTarget(int key) => null;
+    readonly Dictionary<int, HuntTarget> _targets = [];
+    readonly List<HuntTarget> _moveTargetList = [];
+    Routine? _moveCo;
 
-    public void SpawnNewHuntTargets() { }
+    static FieldEnemy[] Enemies => FieldRepository.Instance.GetFieldEnemies(Me);
 
-    public void Respawn() { }
+    public void Init()
+    {
+        SpawnHuntTargets();
+        this.SetListener(GameObserverType.Data.Map, OnMapData);
+    }
 
-    public void CheckAndDestroyMiniGameUnit() { }
+    void OnMapData()
+    {
+        CheckAndDestroyMiniGameUnit();
+        HuntTargetLevelTextFilter();
+    }
 
-    public void StartHuntTargetMove() { }
+    /// <summary>None when there is no such prey on this map.</summary>
+    public HuntTarget? GetHuntTarget(int index) => _targets.GetValueOrDefault(index);
 
-    public void StopHuntTargetMove() { }
+    // --- Coming to the map
+
+    public void SpawnNewHuntTargets() => SpawnHuntTargets();
+
+    /// <summary>The prey of the last map goes with its scenery.</summary>
+    void SpawnHuntTargets()
+    {
+        _targets.Clear();
+        foreach (var enemy in Enemies) Spawn(enemy, $"HuntTarget_{enemy.TargetType}");
+        CreateMiniGameUnit();
+    }
+
+    void Spawn(FieldEnemy enemy, string template)
+    {
+        if (Pictures.Instantiate(template)?.Get<HuntTarget>() is not { } prey) return;
+        prey.SetPosition(GetSpawnPos(enemy.TargetIndex, enemy.Distance));
+        _targets[enemy.TargetIndex] = prey;
+        prey.SetInfo(enemy);
+        prey.Object.SetParent(Services.Field.FieldSet);
+    }
+
+    static Vector3 GetSpawnPos(int index, float distance)
+    {
+        if (index < 0) return Define.FieldPosOffSet;
+        var (x, y) = _quarters[index % _quarters.Length];
+        var way = new Vector2(x * Device.Random.NextSingle(), y * Device.Random.NextSingle());
+        if (way.Length() is > 0.00001f and var length) way /= length;
+        else way = default;
+        return Define.FieldPosOffSet + FieldGround.Project(way.X * distance, way.Y * distance);
+    }
+
+    /// <summary>Beaten prey comes back with the next visit, somewhere else.</summary>
+    public void Respawn()
+    {
+        foreach (var prey in _targets.Values.Where(prey => prey.TargetIndex < Hunting.FirstGold && !prey.Object.Active))
+        {
+            prey.Respawn();
+            prey.SetPosition(GetSpawnPos(prey.TargetIndex, prey.TargetData.Distance));
+        }
+        EventRespawn();
+        HuntTargetLevelTextFilter();
+    }
+
+    public void Reset_NewMap()
+    {
+        StopHuntTargetMove();
+        _moveTargetList.Clear();
+    }
+
+    // --- Strolling
+
+    public void StartHuntTargetMove() => _moveCo = StartRoutine(HuntTargetMoveCo());
+
+    public void StopHuntTargetMove()
+    {
+        StopRoutine(_moveCo);
+        _moveCo = null;
+        for (var i = _moveTargetList.Count - 1; i >= 0; i--) _moveTargetList[i].StopMove();
+        _moveTargetList.Clear();
+    }
+
+    IEnumerator HuntTargetMoveCo()
+    {
+        while (true)
+        {
+            var count = Enemies.Length;
+            for (var n = Device.Random.Next(20, 30); n > 0; n--) Stroll(Device.Random.Next(count));
+            CreateMiniGameUnit();
+            foreach (var index in GoldIndexes) Stroll(index);
+            yield return Util.GetWait(Device.Random.Next(1, 4));
+        }
+    }
+
+    void Stroll(int index)
+    {
+        if (GetHuntTarget(index) is not { IsMove: false, Object.Active: true } prey || _moveTargetList.Contains(prey)) return;
+        prey.StartMove();
+        _moveTargetList.Add(prey);
+    }
+
+    public void AddMoveList(HuntTarget prey)
+    {
+        if (!_moveTargetList.Contains(prey)) _moveTargetList.Add(prey);
+    }
+
+    public void RemoveMoveList(HuntTarget prey) => _moveTargetList.Remove(prey);
+
+    protected override void OnUpdate()
+    {
+        if (Services.Game.Mode is not FieldMode) return;
+        // Whoever has arrived leaves the list.
+        for (var i = _moveTargetList.Count - 1; i >= 0; i--) _moveTargetList[i].Move();
+    }
 }

@@ -1,26 +1,173 @@
 namespace Game;
 
-/// <summary>Prey on the map.</summary>
+/// <summary>Prey on the map. It wanders about its place, and runs from whatever roars.</summary>
 public class HuntTarget : Component, IHitCasting
 {
+    /// <summary>From its home point.</summary>
+    const float FarthestStroll = 3, LongestStep = 2;
+
+    const float EscapeSeconds = 1.5f;
+
+    /// <summary>How much of the way back to its old home it keeps after it has fled.</summary>
+    const float Homesick = 0.3f;
+
+    static readonly Color _tooStrong = new(0.8666667f, 0, 0), _paleEdge = Color.Parse("#FFF8E9"), _darkEdge = Color.Parse("#2E2438");
+
+    /// <summary>Pieces of the rig that keep their own colours, by kind; the last two pieces always do.</summary>
+    static readonly int[][] _ownColors = [[3], [0, 5], [3], [4], [4], [3], [0, 5], [3], [3], [0, 4], [3], [4], [3], [3], [0, 5]];
+
+    /// <summary>Size of the animal and of the number above it, by the remainder of its kind.</summary>
+    static readonly (float Body, float Text)[] _sizes = [(1, 1), (1.5f, 0.7f), (2.5f, 0.5f)];
+
+    const int GoldSize = 1;
+
+    Vector3 _dir, _startPos, _spawnPos;
+    float _duration, _time, _defaultShadowPosX;
+    bool _isSetting, _isRunaway;
+    Label _levelText = null!;
+    Animator _myAnim = null!;
+    SortGroup _sortingGroup = null!;
+    SceneObject _shadow = null!;
+
     public FieldEnemy TargetData { get; private set; } = new();
 
     public int TargetIndex => TargetData.TargetIndex;
 
+    /// <summary>Under way, or held by the screen that puts a group together for it.</summary>
+    public bool IsMove { get; private set; }
+
     /// <summary>A group of the player is after it.</summary>
     public bool IsTargeting => Me.Map.HuntingData.Exists(hunt => hunt.TargetIndex == TargetIndex);
 
-    public void SetInfo(FieldEnemy data) => TargetData = data;
+    void Init()
+    {
+        if (_isSetting) return;
+        _isSetting = true;
+        Object.Layer = FieldGround.PreyLayer;
+        var rig = Object.Child(0)!;
+        (_myAnim, _sortingGroup) = (rig.Get<Animator>()!, rig.Get<SortGroup>()!);
+        _levelText = Object.Child(1)!.Get<Label>()!;
+        _shadow = Object.Child(2)!;
+        _defaultShadowPosX = _shadow.LocalPosition.X;
+    }
 
-    /// <summary>Back on the map.</summary>
+    public void SetInfo(FieldEnemy data)
+    {
+        Init();
+        TargetData = data;
+        SettingSprite();
+        _levelText.Text = $"Lv {data.GetLevel()}";
+        SetLevelTextColor(true);
+        _dir = GetDir();
+        SetRotation();
+        var (body, text) = _sizes[data.UnitType == FieldEnemyType.MINIGAME ? GoldSize : data.TargetType % _sizes.Length];
+        _levelText.Object.LocalScale *= text;
+        Object.LocalScale *= body;
+    }
+
+    void SettingSprite()
+    {
+        SpriteSorting();
+        if (TargetData.TargetType >= _ownColors.Length) return;
+        var (rig, own) = (_myAnim.Object, _ownColors[TargetData.TargetType]);
+        for (var i = rig.ChildCount - 3; i >= 0; i--)
+            if (!own.Contains(i)) rig.Child(i)!.Get<SpriteView>()!.Color = Util.SafeGet(Define.HuntTargetColors, TargetData.TargetColor);
+    }
+
+    void SpriteSorting() => _sortingGroup.Order = FieldGround.Order(Object.Position.Y);
+
+    /// <summary>Red for prey that the best group of the player cannot beat.</summary>
+    public void SetLevelTextColor(bool isSuccess)
+    {
+        Color color = isSuccess ? Util.SafeGet(Define.HuntTargetTextColors, Me.Map.Level) : _tooStrong;
+        // Pale numbers would sink into a pale edge.
+        (_levelText.Color, _levelText.OutlineColor) = (color, color.G > 0.6f ? _darkEdge : _paleEdge);
+    }
+
+    /// <summary>From now on it lives here.</summary>
+    public void SetPosition(Vector3 position) => Object.Position = _spawnPos = position;
+
+    // --- Moving
+
+    /// <summary>A short stroll. One that would lead too far leads home instead.</summary>
+    Vector3 GetDir()
+    {
+        var (x, y) = (Util.RandomBetween(-LongestStep, LongestStep), Util.RandomBetween(-LongestStep, LongestStep));
+        var at = Object.Position;
+        var way = Vector3.Distance(at + new Vector3(x, y, 0), _spawnPos) > FarthestStroll ? _spawnPos - at : FieldGround.Project(x, y);
+        _time = Device.Random.Next(5, 10);
+        return way / _time;
+    }
+
+    Vector3 GetRunAwayDir(Vector3 roarer)
+    {
+        _time = EscapeSeconds;
+        var away = Object.Position - roarer;
+        return FieldGround.Project(away.X, away.Y) / _time;
+    }
+
+    void SetRotation()
+    {
+        var isRight = _dir.X > 0;
+        _myAnim.Object.LocalAngles = new(0, isRight ? 0 : 180, 0);
+        _shadow.LocalPosition = _shadow.LocalPosition with { X = isRight ? _defaultShadowPosX : -_defaultShadowPosX };
+    }
+
+    public void StartMove()
+    {
+        _myAnim.Play("Run");
+        Begin(GetDir());
+    }
+
+    void Begin(Vector3 dir)
+    {
+        (IsMove, _startPos, _dir, _duration) = (true, Object.Position, dir, 0);
+        SetRotation();
+    }
+
+    /// <summary>One frame of the way.</summary>
+    public void Move()
+    {
+        _duration += (float)Time.Delta;
+        Object.Position = _startPos + _dir * _duration;
+        if (_duration >= _time) StopMove();
+    }
+
+    public void StopMove()
+    {
+        if (_myAnim.IsEffective) _myAnim.Play("Idle");
+        if (_isRunaway)
+        {
+            _spawnPos = Vector3.Lerp(Object.Position, _spawnPos, Homesick);
+            _isRunaway = false;
+        }
+        IsMove = false;
+        Services.Hunt.RemoveMoveList(this);
+        SpriteSorting();
+    }
+
+    public void StartRunAway(Vector3 roarer)
+    {
+        _isRunaway = true;
+        Services.Particle.SpawnEffect(Define.EffectType.WarningEffect, Object)?.Position = _levelText.Object.Position;
+        if (!IsMove)
+        {
+            _myAnim.Play("Run");
+            Services.Hunt.AddMoveList(this);
+        }
+        Begin(GetRunAwayDir(roarer));
+    }
+
+    // --- Coming and going
+
+    public void Kill() => Object.Active = false;
+
     public void Respawn() => Object.Active = true;
 
-    public void StopMove() { }
-
     /// <summary>It stands still while a group is put together for it.</summary>
-    public void OnShow() { }
+    public void OnShow() => IsMove = true;
 
-    public void OnClose() { }
+    public void OnClose() => IsMove = false;
 
     public void Hit()
     {

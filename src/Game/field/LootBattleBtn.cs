@@ -1,11 +1,19 @@
 namespace Game;
 
-/// <summary>Begins the battle that it hangs over.</summary>
-public class LootBattleBtn : Component, IHitCasting
+/// <summary>Begins the battle for an egg.</summary>
+public class LootBattleBtn : BattleButton
 {
-    public int CastOrder => 10;
+    public int LootPointIndex { get; set; }
 
-    public void StartBattle() { }
+    public void SetLootPointIndex(int index)
+    {
+        LootPointIndex = index;
+        StartTween();
+    }
 
-    public void Hit() => StartBattle();
+    protected override void Begin()
+    {
+        Services.Loot.StartBattleSimulation(LootPointIndex);
+        Services.Loot.RemoveBattleBtn(this);
+    }
 }

@@ -1,11 +1,11 @@
 namespace Game;
 
-/// <summary>Begins the battle that it hangs over.</summary>
-public class RaidBattleBtn : Component, IHitCasting
+/// <summary>Begins the battle with the boss.</summary>
+public class RaidBattleBtn : BattleButton
 {
-    public int CastOrder => 10;
-
-    public void StartBattle() { }
-
-    public void Hit() => StartBattle();
+    protected override void Begin()
+    {
+        Services.Raid.StartBattleSimulation();
+        Pictures.Destroy(Object);
+    }
 }

@@ -1,14 +1,40 @@
 namespace Game;
 
-/// <summary>The bosses that keep the next map.</summary>
-public class RaidManager : Component
+/// <summary>The boss that bars the way to the next map.</summary>
+public partial class RaidManager : Component
 {
-    public RaidBoss? CurrentRaidBoss { get; private set; }
+    static readonly Vector3 _raidPosition = RaidBossData.Position + Define.FieldPosOffSet;
 
-    /// <summary>A battle is being shown.</summary>
-    public bool IsBattleSimulation { get; private set; }
+    /// <summary>None after the last one.</summary>
+    public RaidBoss? CurrentRaidBoss
+    {
+        get => field is { IsAlive: true } ? field : null;
+        set;
+    }
 
-    public void Init() { }
+    static bool HasBoss => Me.Map.Level < Define.MapMaxLevel;
 
-    public void RemoveBattleBtn() { }
+    public void Init()
+    {
+        if (HasBoss) SpawnBoss(Me.Map.Level);
+        Services.Game.AddTimerListener(() => CurrentRaidBoss?.Timer());
+        this.SetListener(GameObserverType.Data.Map, OnMapData);
+    }
+
+    void SpawnBoss(int index)
+    {
+        CurrentRaidBoss = Pictures.Instantiate($"RaidBoss_{index}", Services.Field.FieldSet)!.Get<RaidBoss>()!;
+        CurrentRaidBoss.Init(Me.Map.Boss);
+        CurrentRaidBoss.Object.Position = _raidPosition;
+        CurrentRaidBoss.SortingOrder();
+    }
+
+    /// <summary>While a battle is shown, the boss is as hurt as the player has seen.</summary>
+    void OnMapData()
+    {
+        if (IsBattleSimulation) return;
+        if (HasBoss) CurrentRaidBoss?.Init(Me.Map.Boss);
+        // The group may have gone home without being called.
+        if (Me.Map.RaidData is not { GroupId: > 0 }) RemoveBattleBtn();
+    }
 }

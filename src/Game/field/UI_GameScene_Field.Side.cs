@@ -79,11 +79,20 @@ public partial class UI_GameScene_Field
             Services.Game.RemoveTimerListener(FieldTimer);
         }
         if (!isClose) return;
+        RefreshDots();
         GetButton(Buttons.FieldSideUIExitBtn).Object.Active = false;
         _fieldSideBtnNum = NoPanel;
     }
 
     // --- News of a group that has arrived
+
+    /// <summary>Red where a group waits for its battle.</summary>
+    void RefreshDots()
+    {
+        for (var i = 0; i <= Me.Map.LootPoints.Length; i++)
+            if (i == Raid ? Services.Raid.IsWaitingForBattle : Services.Loot.IsWaitingForBattle(i - 1)) ShowSideUIReddot(i);
+            else CloseSideUIReddot(i);
+    }
 
     public void ShowSideUIReddot(int index) => SideButton(index).Object.Children[^1].Active = true;
 

@@ -36,7 +36,13 @@ public partial class UI_GameScene_Field : UI_Scene
         _questBanner = Util.FindChild<UI_QuestBanner>(Object, "QuestBanner", true);
         _chat = Object.GetInChildren<ChatPreview>(inactive: true)!;
         BindButtons();
-        this.SetListener(GameObserverType.Game.ON_RAID_DAMAGE, RefreshRaidHp);
+        this.SetListener(GameObserverType.Game.ON_RAID_DAMAGE, () =>
+        {
+            RefreshRaidHp();
+            RefreshDots();
+        });
+        this.SetListener(GameObserverType.Game.ON_RAID_ARRIVAL, RefreshDots);
+        this.SetListener(GameObserverType.Game.ON_LOOT_ARRIVAL, _ => RefreshDots());
         foreach (var change in new[] { GameObserverType.Data.OtherRewardDatas, GameObserverType.Data.RewardDatas, GameObserverType.Data.IapRewardDatas })
             this.SetListener(change, ShowReddot_Reward);
     }
@@ -96,6 +102,7 @@ public partial class UI_GameScene_Field : UI_Scene
     {
         GetTextMesh(Texts.HuntingCountText).Text = $"{Me.GetHuntingUnitGroupCount()}/{Trips.MostHunts}";
         RefreshGauges();
+        RefreshDots();
     }
 
     /// <summary>How many gold animals can still be caught today.</summary>

@@ -47,6 +47,8 @@ public partial class GameManager
         Cam.Get<Camera>()!.Background = FieldMode.Ground;
         Services.Field.ShowNewMap();
         Services.Hunt.StartHuntTargetMove();
+        // Those who have won are still on their way home.
+        Services.Group.InitGroup();
         UI.GetSceneUI<UI_GameScene_Field>()?.ChangeBossImage();
     }
 

@@ -58,6 +58,9 @@ public partial class UI_GameScene_Home : UI_Scene
         this.SetListener(GameObserverType.Game.IsChat, SetPingLimits);
         this.SetListener(GameObserverType.Event.ON_EVENT_POPUP_OPEN, RefreshEventButtons);
         GameObserver.Call(GameObserverType.Event.ON_EVENT_POPUP_OPEN);
+        this.SetListener(GameObserverType.Game.ON_LOOT_ARRIVAL, _ => ShowMapReddot(true));
+        this.SetListener(GameObserverType.Game.ON_RAID_ARRIVAL, () => ShowMapReddot(true));
+        ShowMapReddot(Services.Group.IsAnyoneWaiting);
         this.SetListener(GameObserverType.Game.TIMER, OnTimer);
         this.SetListener(GameObserverType.Game.ON_PURCHASE_EVENT, UpdateEventPromotion);
         if (Me.IncubatorLevel == 0)

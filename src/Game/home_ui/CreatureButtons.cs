@@ -29,7 +29,7 @@ sealed class CreatureButtons : HomeButtons
         },
         new(Buttons.MapBtn, UserPlayPhase.AFTER_TUTORIAL)
         {
-            Opens = "HuntTarget_0", Press = () => UI.GetSceneUI<UI_GameScene_Home>()?.TryOpenMap(), HasSound = false,
+            Opens = nameof(UI_GameScene_Field), Press = () => UI.GetSceneUI<UI_GameScene_Home>()?.TryOpenMap(), HasSound = false,
         },
     ];
 }

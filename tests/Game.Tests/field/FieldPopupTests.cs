@@ -9,17 +9,11 @@ public class FieldPopupTests : HomeTest
 
     static HuntTarget Prey(int index)
     {
-        var target = new SceneObject("Prey") { Position = Define.FieldPosOffSet + Vector3.UnitX }.Add<HuntTarget>();
-        target.SetInfo(FieldRepository.Instance.HuntTargets[User.Me.Map.GetSafeLevel()][index]);
-        return target;
+        Game.Hunt.SpawnNewHuntTargets();
+        return Game.Hunt.GetHuntTarget(index)!;
     }
 
-    static LootPoint Point(int index)
-    {
-        var point = new SceneObject("Point").Add<LootPoint>();
-        point.LootIndex = index;
-        return point;
-    }
+    static LootPoint Point(int index) => Game.Loot.GetLootPoint(index)!;
 
     static int[] Group(UnitSetting_Popup popup) => [.. popup.GetSelectUnits().Select(unit => unit.UnitId)];
 

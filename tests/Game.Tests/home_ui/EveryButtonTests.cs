@@ -5,6 +5,9 @@ namespace Game.Tests;
 /// <summary>Every button of these screens can be reached and does something that works.</summary>
 public class EveryButtonTests : HomeTest
 {
+    // Some buttons lead to the field.
+    public EveryButtonTests() => new SceneObject("MainCam").Add<Camera>();
+
     static readonly Dictionary<string, Func<UI_Popup>> Openers = new()
     {
         [nameof(Nest_Popup)] = () =>

@@ -1,0 +1,21 @@
+namespace Game;
+
+/// <summary>The way of a group: dashes on a pale band. They lie on the ground while the group walks along them.</summary>
+public class ArrowEffect : Component
+{
+    public void Show(Vector3 from, Vector3 to, Color color)
+    {
+        Vector3[] points = [from - Define.FieldPosOffSet, to - Define.FieldPosOffSet];
+        foreach (var line in Object.GetAllInChildren<LineView>()) line.Points = points;
+        Object.Child(0)!.Get<LineView>()!.Color = color;
+        Stay();
+    }
+
+    protected override void OnLateUpdate() => Stay();
+
+    void Stay()
+    {
+        Object.Rotation = Quaternion.Identity;
+        Object.Position = Define.FieldPosOffSet;
+    }
+}

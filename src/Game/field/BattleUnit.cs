@@ -1,0 +1,127 @@
+namespace Game;
+
+/// <summary>One creature of a group that fights.</summary>
+public class BattleUnit : Component
+{
+    /// <summary>The light comes from the side.</summary>
+    const float ShadowX = 0.092f;
+
+    const float BarScale = 0.4f, BarStart = 0.2f, BarSeconds = 0.2f;
+
+    ZorvikBase? _zorvikBase;
+    bool _isSetting;
+    SceneObject _hpBar = null!;
+    Tween? _hpBarTween;
+    SpriteView? _shadow;
+
+    /// <summary>From empty to full.</summary>
+    public Gradient HPBarGradient { get; set; } = new((0, Color.White));
+
+    public int Id { get; set; }
+
+    public int HP { get; set; }
+
+    public int Damage { get; set; }
+
+    /// <summary>Taken in this battle.</summary>
+    public int Hurt { get; set; }
+
+    SceneObject Bar => _hpBar.Parent!;
+
+    public virtual void Init()
+    {
+        _isSetting = true;
+        _hpBar = Object.FindChild("HPBody")!;
+        _shadow = Object.FindChild("Shadow")!.Get<SpriteView>();
+    }
+
+    void Setting()
+    {
+        if (!_isSetting) Init();
+    }
+
+    public void SetZorvikBase(ZorvikBase zorvikBase)
+    {
+        Setting();
+        _zorvikBase = zorvikBase;
+        CloseHPBar();
+        SortingSprites();
+    }
+
+    public ZorvikBase? GetZorvikBase() => _zorvikBase;
+
+    public virtual void SortingSprites()
+    {
+        Setting();
+        _zorvikBase?.SetSortingOrder(FieldGround.Order(Object.Position.Y));
+    }
+
+    public void DoAnim(string anim)
+    {
+        Setting();
+        if (!Object.IsActive) return;
+        _zorvikBase?.DoAnim(anim);
+        if (anim == "Attack") FieldGround.PlayBite(Object);
+    }
+
+    public void Hit(int damage)
+    {
+        _zorvikBase?.DoAnim("Hit");
+        Hurt = Math.Min(Hurt + damage, HP);
+        ShowHPBar();
+        Services.Particle.SpawnEffect(Define.EffectType.Hit, Object.Position.AddY(0.5f));
+    }
+
+    public bool IsDead()
+    {
+        if (Hurt < HP) return false;
+        CloseHPBar();
+        return true;
+    }
+
+    public void ShowHPBar()
+    {
+        _hpBarTween?.Kill();
+        Bar.LocalScale = new(BarStart);
+        _hpBarTween = Bar.ScaleTo(BarScale, BarSeconds).Ease(Ease.OutBack);
+        Bar.Active = true;
+        var left = (float)(HP - Hurt) / HP;
+        _hpBar.LocalScale = new(left, 1, 1);
+        _hpBar.Child(0)!.Get<SpriteView>()!.Color = HPBarGradient.At(left);
+    }
+
+    public void CloseHPBar()
+    {
+        _hpBarTween?.Kill();
+        _hpBarTween = Bar.ScaleTo(0, BarSeconds).Ease(Ease.InBack).OnComplete(() =>
+        {
+            Bar.Active = false;
+            _hpBar.LocalScale = Vector3.One;
+        });
+    }
+
+    /// <summary>Runs to where it will fight.</summary>
+    public void GoTo(Vector3 place)
+    {
+        DoAnim("Run");
+        SetShadow(isBattle: true);
+        Object.MoveTo(place, 1).Ease(Ease.Linear).OnComplete(() =>
+        {
+            SortingSprites();
+            DoAnim("Idle");
+        });
+    }
+
+    public void SetShadow(bool isBattle)
+    {
+        Setting();
+        _shadow!.Sprite = Pictures.Load<Sprite>(isBattle ? "Shadow_Blue" : "Shadow");
+    }
+
+    public void SetRotation(bool isRight)
+    {
+        if (_zorvikBase == null || _shadow == null) return;
+        _zorvikBase.Object.LocalAngles = new(0, isRight ? 0 : 180, 0);
+        _shadow.Object.LocalPosition = _shadow.Object.LocalPosition with { X = isRight ? ShadowX : -ShadowX };
+    }
+}

@@ -1,0 +1,33 @@
+namespace Game;
+
+/// <summary>The light of a map, one picture as large as the view. It hangs before the camera, behind numbers and bars.</summary>
+public class FieldLight : Component
+{
+    const float Distance = 5;
+    const int Order = 14500;
+
+    SpriteView _view = null!;
+
+    public static FieldLight Hang(Camera camera, int level)
+    {
+        var light = new SceneObject("Light", camera.Object) { LocalPosition = new(0, 0, Distance) };
+        var view = light.Add<SpriteView>();
+        (view.Sprite, view.Order) = (Pictures.Load<Sprite>($"Field{level}_Light"), Order);
+        return light.Add<FieldLight>();
+    }
+
+    protected override void OnCreate()
+    {
+        _view = Get<SpriteView>()!;
+        Fit();
+    }
+
+    /// <summary>The window may change its shape.</summary>
+    protected override void OnLateUpdate() => Fit();
+
+    void Fit()
+    {
+        var (height, picture) = (2 * Distance * MathF.Tan(MathF.PI / 6), _view.Bounds.Size);
+        if (picture.Y > 0) Object.LocalScale = new(height * Screen.Size.X / Screen.Size.Y / picture.X, height / picture.Y, 1);
+    }
+}

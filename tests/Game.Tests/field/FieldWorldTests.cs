@@ -1,0 +1,177 @@
+using System.Net;
+using Engine;
+using Server;
+
+namespace Game.Tests;
+
+/// <summary>Groups, prey, eggs and rulers of the field, with the game's own server behind them.</summary>
+public class FieldWorldTests : HomeTest
+{
+    static readonly int[] Strong = [9, 10, 11];
+
+    static Map Map => User.Me.Map;
+
+    public FieldWorldTests()
+    {
+        new SceneObject("MainCam").Add<Camera>();
+        // Everybody wins, unless a test says otherwise.
+        foreach (var unit in User.Me.UnitDatas) (unit.Status.Hp, unit.Status.Damage, unit.Status.Hurt) = (4000, 900, 0);
+    }
+
+    /// <summary>The server takes over the player as it stands, and the groups set off.</summary>
+    void Send(string path, object body)
+    {
+        if (!_keeps) Server.KeepPlayer();
+        _keeps = true;
+        var request = path switch
+        {
+            "hunt" => Api.StartHunting([(int)body + 8], Prey((int)body).TargetData, Prey((int)body).Object.Position - Define.FieldPosOffSet),
+            "loot" => Api.StartLooting([.. Strong], (int)body),
+            _ => Api.StartRaiding([.. (int[])body]),
+        };
+        var isDone = false;
+        request.OnResult((ok, why) => isDone = ok ? true : throw new InvalidOperationException(why));
+        Assert.True(Comes(() => isDone));
+    }
+
+    bool _keeps;
+
+    static HuntTarget Prey(int index) => Game.Hunt.GetHuntTarget(index)!;
+
+    void Until(Func<bool> condition, int seconds)
+    {
+        for (; seconds > 0 && !condition(); seconds--)
+        {
+            Advance(1);
+            Loop.Step(0);
+        }
+        Assert.True(condition());
+    }
+
+    /// <summary>As after a pause: everybody is where the record and the clock say.</summary>
+    void Skip(int seconds)
+    {
+        Clock.Advance(TimeSpan.FromSeconds(seconds));
+        Game.Group.InitGroup();
+        Loop.Advance(0.1);
+    }
+
+    static T Group<T>() where T : FieldUnitGroup => Game.Group.Object.GetInChildren<T>(inactive: true)!;
+
+    [Fact]
+    public void A_hunt_goes_out_wins_and_comes_home()
+    {
+        Send("hunt", 1);
+        var group = Group<HuntUnitGroup>();
+        var way = Map.HuntingData[0].GetTotalTime();
+        Advance((int)(way / 2));
+        Assert.Equal(0.5, Vector3.Distance(group.Object.Position, Define.FieldPosOffSet) / Vector3.Distance(Prey(1).Object.Position, Define.FieldPosOffSet), 0.1);
+
+        Skip((int)way);
+        Until(() => Map.ReturnData.Count == 1, 10);
+        Assert.False(Prey(1).Object.Active);
+        Assert.Single(User.Me.RewardDatas);
+
+        Skip((int)way);
+        Assert.Empty(Map.ReturnData);
+        Assert.False(group.IsAlive);
+        Assert.True(Creature(9).IsAtHome);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void An_egg_is_fought_for_as_the_server_has_decided(bool isWon)
+    {
+        if (!isWon)
+            foreach (var id in Strong) (User.Me.GetUnit(id)!.Status.Hp, User.Me.GetUnit(id)!.Status.Damage) = (1, 1);
+        Map.Record.LootingWinCount = 1;
+        Map.LootPoints[0].Status.Hp = 100;
+        Map.LootPoints[0].Status.Damage = 10;
+        Send("loot", 0);
+        Skip(300);
+        Assert.Equal(Trips.StandOff, Vector3.Distance(Group<LootUnitGroup>().Object.Position, Game.Loot.GetLootPoint(0)!.Object.Position), 0.01);
+
+        // The button covers the point.
+        Game.Field.FieldSet.GetInChildren<LootBattleBtn>(inactive: true)!.Hit();
+        Assert.True(Game.Loot.IsBattleSimulation(0));
+        var point = Game.Loot.GetLootPoint(0);
+        Until(() => !Game.Loot.IsBattleSimulation(0), 60);
+        Loop.Advance(0.1);
+
+        Assert.Equal(isWon, Map.LootPoints[0].IsRespawn);
+        Assert.Equal(isWon, Game.Loot.GetLootPoint(0) != point);
+        Assert.Equal(isWon ? 1 : 0, Map.ReturnData.Count(trip => trip.UnitIds.Count == Strong.Length));
+        // Who fell has left home, and everybody else gets there.
+        Skip(300);
+        Assert.Equal(isWon, Strong.All(id => Game.Unit.GetUnit(id) is { IsAtHome: true }));
+        Assert.Null(Game.Group.Object.GetInChildren<LootUnitGroup>(inactive: true));
+    }
+
+    /// <summary>Nothing that failed may cost a battle, or leave half of it on the field.</summary>
+    [Theory]
+    [InlineData("user/loot-finish")]
+    [InlineData("user/loot-battle")]
+    public void A_battle_that_nobody_has_counted_can_be_fought_again(string broken)
+    {
+        Map.Record.LootingWinCount = 1;
+        Send("loot", 0);
+        Skip(300);
+        if (broken == "user/loot-battle") Map.LootingData[0].Battle = null;
+        Server.Refuse(broken);
+        Game.Field.FieldSet.GetInChildren<LootBattleBtn>(inactive: true)!.Hit();
+        Until(() => Game.Loot.IsWaitingForBattle(0) && !Game.Loot.IsBattleSimulation(0), 60);
+        UI.CloseAllPopupUI();
+
+        Assert.Equal(Strong, Group<LootUnitGroup>().Fighters.Select(unit => unit.Id));
+        Assert.All(Group<LootUnitGroup>().Fighters, unit => Assert.Equal(0, unit.Hurt));
+        Assert.All(Game.Loot.GetLootPoint(0)!.GetEnemies(), guard => Assert.False(guard!.IsFakeDead()));
+        Assert.Equal(broken == "user/loot-finish", Server.Asked.Exists(ask => ask.Path == "user/loot-finish"));
+    }
+
+    [Fact]
+    public void When_a_ruler_falls_the_next_map_opens_and_the_last_one_leaves_nobody()
+    {
+        Assets.Instantiate("Game");
+        Loop.Advance(0.1);
+        UI.CloseAllPopupUI();
+        int[] raiders = [9, 10, 11, 12, 13, 14, 15, 16];
+        foreach (var unit in User.Me.UnitDatas) (unit.Status.Hp, unit.Status.Damage) = (1_000_000, 1_000_000);
+        Game.Game.ChangePlayMode(Define.PlayType.Field);
+        for (var level = 0; level < Define.MapMaxLevel; level++)
+        {
+            Assert.Equal(level, Map.Level);
+            Send("raid", raiders);
+            Skip(600);
+            Game.Field.FieldSet.GetInChildren<RaidBattleBtn>(inactive: true)!.Hit();
+            Until(() => !Game.Raid.IsBattleSimulation && Map.Level == level + 1, 120);
+            UI.CloseAllPopupUI();
+            Until(() => Game.Field.FieldSet is { Active: true } field && field.Name == $"FieldSet_{Map.GetSafeLevel()}", 30);
+            Skip(600);
+            UI.CloseAllPopupUI();
+            Assert.DoesNotContain(raiders, User.Me.IsAway);
+        }
+        Assert.Null(Game.Raid.CurrentRaidBoss);
+        Assert.NotNull(Game.Loot.GetLootPoint(2));
+    }
+
+    [Fact]
+    public void Prey_flees_from_a_roar_unless_it_is_hunted_and_moves_its_home_along()
+    {
+        var (free, hunted) = (Prey(3), Prey(4));
+        Map.HuntingData = [new() { GroupId = 5, UnitIds = [9], TargetIndex = 4, StartedTime = TimeManager.CurrentTime }];
+        Game.Field.FieldSet.Active = true;
+        var roarer = free.Object.Position - new Vector3(1, 0, 0);
+        hunted.Object.Position = free.Object.Position;
+        FieldGround.Scare(roarer, 1.5f);
+        Assert.Equal((true, false), (free.IsMove, hunted.IsMove));
+    }
+
+    [Fact]
+    public void Prey_of_another_map_or_a_finished_event_breaks_nothing()
+    {
+        Map.HuntingData = [new() { GroupId = 5, UnitIds = [9], TargetIndex = 500, StartedTime = TimeManager.CurrentTime }];
+        GameObserver.Call(GameObserverType.Data.Map);
+        Assert.Null(Game.Group.GetUnitGroup<HuntUnitGroup>(5));
+    }
+}
