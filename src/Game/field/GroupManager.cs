@@ -127,6 +127,8 @@ public class GroupManager : Component
             group.StartSortingSprites();
         }
         group.SetUnitsRotation(goal.X > 0);
+        // It was hidden for a flight of the camera that another one has ended.
+        if (group.Object.LocalScale == Vector3.Zero && !Services.Input.IsPlayingCamTween()) group.Object.LocalScale = Vector3.One;
         if (left <= 0)
         {
             group.RunTween(null);
