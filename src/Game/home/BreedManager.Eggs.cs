@@ -30,7 +30,7 @@ public partial class BreedManager
         return egg;
     }
 
-    public void SetEggStatusToIncubator(Egg egg) => Incubator.AddEgg(egg);
+    public bool SetEggStatusToIncubator(Egg egg) => Incubator.AddEgg(egg);
 
     /// <summary>The server has hatched the egg: the new creature steps out and shows what is special about it.</summary>
     public void Hatch(EggStatus eggStatus, int unitId, int prevBestLevel, UserPlayPhase prevPhase)

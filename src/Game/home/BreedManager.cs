@@ -14,7 +14,7 @@ public partial class BreedManager : Component
     SceneObject _plusNest = null!;
 
     /// <summary>The nest whose card was opened last.</summary>
-    public Nest? CurrentNest { get; private set; }
+    public Nest? CurrentNest { get; set; }
 
     public Incubator Incubator { get; private set; } = null!;
 

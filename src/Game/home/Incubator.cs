@@ -90,16 +90,17 @@ public class Incubator : Component, IHitCasting
 
     public int GetEggPickupCount() => _eggPickupCount;
 
-    public void AddEgg(Egg egg)
+    /// <summary>Says whether the egg is on its way.</summary>
+    public bool AddEgg(Egg egg)
     {
-        if (egg.IsWaiting) return;
+        if (egg.IsWaiting) return false;
         var game = Managers.Game!;
         var eggs = Me.EggDatas;
         if (eggs.Exists(held => held.Id == egg.Status.Id) || eggs.Count + NetworkManager.GetGroupQueueCount("user/egg-save") >= _eggMaxCount)
         {
             game.UI.ShowPopupUI<TextNoti_Popup>()?.SetStringType(0, isAutoClose: true);
             Log.Warning("Incubator is Full!!");
-            return;
+            return false;
         }
         game.Input.IsEggSelected = true;
         _eggPickupCount++;
@@ -110,6 +111,7 @@ public class Incubator : Component, IHitCasting
         {
             if (ok) TakeIn(egg);
         });
+        return true;
     }
 
     void TakeIn(Egg egg)

@@ -180,6 +180,7 @@ public partial class Nest : Component, IHitCasting
     public void clearNest()
     {
         for (var index = 0; index < 2; index++) Release(index)?.SetVisible();
+        CheckSpawnEgg();
     }
 
     // --- Upgrading

@@ -52,7 +52,7 @@ sealed class HomePurposes : ChoosePurposes
     static string AskForNest() => Words.GetText(
         Services.Breed is { CurrentNest: { } nest } breed && breed.CheckIsActiveEffet(nest) ? "nest_unset_noti" : "selectq_1");
 
-    static string WarnOfSorting() => Words.GetDynamicText("nest_overview_auto_fill_warning",
+    internal static string WarnOfSorting() => Words.GetDynamicText("nest_overview_auto_fill_warning",
         Words.GetText(Settings.NestAutoFillSort == (int)Define.NestAutoFillSort.HighLevel ? "sort_high_level" : "sort_low_level"));
 
     static void ShowCard(Unit unit) => UI.ShowPopupUI<SelectNestUnit_Popup>()?.SetUnit(unit);

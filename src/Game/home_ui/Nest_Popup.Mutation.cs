@@ -10,17 +10,9 @@ public partial class Nest_Popup
 
     public void ShowMutationRVImages()
     {
-        if (_currentNest is { } nest && (Pair.Any(unit => CountsFor(nest, unit)) || Services.Fever.IsMutationRateFever))
+        if (_currentNest is { } nest && (Pair.Any(unit => PairView.HasMutationBoost(nest, unit)) || Services.Fever.IsMutationRateFever))
             ShowMutationRateEffect();
         else CloseMutationRateEffect();
-    }
-
-    /// <summary>The boost of a parent whose egg is on its way has gone into that egg.</summary>
-    static bool CountsFor(Nest nest, UnitInfo unit)
-    {
-        if (nest.GetNestData().EggStatus is not { } egg) return false;
-        var isSpent = egg.IsParent(unit.Id) && (nest.IsLove || !nest.IsEmptyEgg) && unit.CanActionTime <= egg.CreatedTime;
-        return !isSpent && (unit.IsMutationBoost || unit.FeverEffect.HasFlag(FeverEffectType.Mutation_Pheromone));
     }
 
     public void ShowMutationRateEffect()
@@ -31,8 +23,7 @@ public partial class Nest_Popup
         var (text, pivot, splash) = (GetTextMesh(Texts.MutationRateText), GetImage(Images.MutationEffectPivot).Object, GetImage(Images.MutationEffectSplash));
         text.Text = $"x{rate}";
         text.Object.Active = splash.Object.Active = false;
-        Color color = Define.MutationEffectColors[rate switch { 2 => 0, 3 => 1, 6 => 3, > 6 => 4, _ => 2 }];
-        GetImage(Images.MutationEffect).Color = splash.Color = color;
+        GetImage(Images.MutationEffect).Color = splash.Color = PairView.MutationColor(rate);
 
         MutationSet.Active = true;
         pivot.LocalScale = new Vector3(3);

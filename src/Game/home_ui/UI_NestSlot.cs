@@ -42,37 +42,12 @@ public class UI_NestSlot : UI_Base
     public void OnTimer()
     {
         if (_nest == null || _unit?.Info is not { } info) return;
-        var seconds = CoolDown(_nest, info);
-        GetTextMesh(Texts.TimerText).Text = Util.ToTimerTextFormat(seconds);
         var gauge = GetImage(Images.TimerGauge);
-        gauge.Color = Define.TimerFillGaugeColors[info.IsPheromone || info.IsMatingBoost ? 1 : 0];
-        gauge.Fill = 1 - (float)seconds / info.GetNeedCoolDown();
-
-        Show(Images.MatingFeverIcon, info.IsMatingBoost || info.IsPheromone);
-        Show(Images.MutationFeverIcon, info.IsMutationBoost || info.IsPheromone);
-        Show(Images.PheromoneIcon, info.IsPheromone);
-        Show(Images.VipFeverIcon, info.IsVip);
-        Show(Images.TowerFeverIcon, info.IsTower);
-        if (info.IsPheromone) GetImage(Images.PheromoneIcon).Sprite = Pictures.Load<Sprite>(PheromoneSprite(info.FeverEffect));
+        gauge.Color = PairView.GaugeColor(info);
+        PairView.ShowTime(gauge, GetTextMesh(Texts.TimerText), PairView.CoolDown(_nest, info), info.GetNeedCoolDown());
+        PairView.ShowBoosts(info, GetImage(Images.MatingFeverIcon), GetImage(Images.MutationFeverIcon), GetImage(Images.PheromoneIcon),
+            GetImage(Images.VipFeverIcon), GetImage(Images.TowerFeverIcon));
     }
-
-    void Show(Images icon, bool isShown) => GetImage(icon).Object.Active = isShown;
-
-    /// <summary>The server counts the rest from the moment in which the egg was due, before the game has heard of it.</summary>
-    static int CoolDown(Nest nest, UnitInfo info)
-    {
-        var seconds = info.GetRemainingCoolDown();
-        return seconds == 0 && nest.GetNestData().EggStatus is { } egg && egg.IsParent(info.Id) && egg.CreatedTime <= TimeManager.CurrentTime
-            ? info.GetRemainingCoolDownPreview(egg.CreatedTime, nest.GetNestLevel()) : seconds;
-    }
-
-    static string PheromoneSprite(FeverEffectType effect) =>
-        (effect.HasFlag(FeverEffectType.Mating_Pheromone), effect.HasFlag(FeverEffectType.Mutation_Pheromone)) switch
-        {
-            (true, true) => "Pheromone_Fever_Full",
-            (true, false) => "Pheromone_Fever_Cooltime",
-            _ => "Pheromone_Fever_Mutation",
-        };
 
     void Choose()
     {

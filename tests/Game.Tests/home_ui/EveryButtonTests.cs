@@ -57,6 +57,14 @@ public class EveryButtonTests : HomeTest
             return Open<AllUnit_Popup>(list => list.OnOffBanishMode());
         },
         [nameof(IceBox_Popup)] = () => Open<IceBox_Popup>(),
+        [nameof(NestOverview_Popup)] = () =>
+        {
+            // Two nests fit on the screen. In the first one lies no egg, which would cover it.
+            User.Me.NestDatas[0].Tag = User.Me.NestDatas[5].Tag = 1;
+            (Managers.Global.LocalData.NestTagFilter, Managers.Global.LocalData.NestAscendingSort) = (1, 1);
+            return Open<NestOverview_Popup>();
+        },
+        [nameof(NestAutoFillSetting_Popup)] = () => Open<NestAutoFillSetting_Popup>(),
         [nameof(DeadUnit_Popup)] = () =>
         {
             Bury();
@@ -94,5 +102,5 @@ public class EveryButtonTests : HomeTest
 
     /// <summary>What lies behind the panel is reached beside it only.</summary>
     static IEnumerable<Button> Buttons(UI_Popup popup) =>
-        popup.Object.GetAllInChildren<Button>().Where(button => button.Name != "BackPanel").DistinctBy(button => button.Name);
+        popup.Object.GetAllInChildren<Button>().Where(button => button.Name is not ("BackPanel" or "BG")).DistinctBy(button => button.Name);
 }

@@ -39,7 +39,7 @@ public partial class IceBox_Popup : UI_Popup
         _tagFilter = Object.GetInChildren<UI_TagFilter>(inactive: true)!;
         _unitSort = Object.GetInChildren<UI_IceBoxSort>(inactive: true)!;
         _unitSort.Init();
-        _unitSort.Setting(() => UpdateUI(true));
+        _unitSort.OnChanged += () => UpdateUI(true);
         _scrolls = [Util.FindChild<RecyclingList>(Object, "Scroll_Grid", true)!, Util.FindChild<RecyclingList>(Object, "Scroll_Vertical", true)!];
         foreach (var scroll in _scrolls) scroll.Fill += OnUnitSlotFill;
         _meltSetting = new UI_IceBoxSlot.MeltSetting { isMeltMode = () => _isMeltMode, meltSelect = MeltSelect, checkSelected = IsSelected };

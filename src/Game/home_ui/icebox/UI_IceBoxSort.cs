@@ -1,7 +1,7 @@
 namespace Game;
 
-/// <summary>The order of the ice box. It is remembered.</summary>
-public class UI_IceBoxSort : UI_Base
+/// <summary>The order of the ice box.</summary>
+public class UI_IceBoxSort : SortMenu<Define.IceBoxSortType>
 {
     public enum Buttons
     {
@@ -11,7 +11,7 @@ public class UI_IceBoxSort : UI_Base
     public enum Texts { SortText }
     public enum Transforms { SortBtnSet }
 
-    static readonly (Define.IceBoxSortType Type, Buttons Button, string Key)[] Keys =
+    protected override (Define.IceBoxSortType Type, Enum Button, string Key)[] Keys { get; } =
     [
         (Define.IceBoxSortType.Index, Buttons.IndexSortBtn, "default"), (Define.IceBoxSortType.Name, Buttons.NameSortBtn, "name"),
         (Define.IceBoxSortType.Level, Buttons.LevelSortBtn, "zorvik_level"), (Define.IceBoxSortType.HP, Buttons.HPSortBtn, "hp"),
@@ -19,59 +19,11 @@ public class UI_IceBoxSort : UI_Base
         (Define.IceBoxSortType.Favorite, Buttons.FavoriteSortBtn, "favorite"),
     ];
 
-    Menu _menu = null!;
-    Action? onSortChanged;
-    bool _init;
-
-    static Define.IceBoxSortType Current => (Define.IceBoxSortType)Settings.IceBoxSortType;
-
-    public override void Init()
+    protected override Define.IceBoxSortType Current
     {
-        if (!_init) FirstSetting();
-        RefreshUI();
+        get => (Define.IceBoxSortType)Settings.IceBoxSortType;
+        set => Settings.IceBoxSortType = (int)value;
     }
 
-    void FirstSetting()
-    {
-        _init = true;
-        BindControls();
-        _menu = new Menu(Get<Button>()!, GetTransform(Transforms.SortBtnSet));
-        GetButton(Buttons.SortBtn).AddButtonEvent(() => OnOffExitBtn(true));
-        GetButton(Buttons.AscendingBtn).AddButtonEvent(OnAscendingSort);
-        foreach (var (type, button, _) in Keys) GetButton(button).AddButtonEvent(() => OnSort(type));
-    }
-
-    public void Setting(Action changed) => onSortChanged = changed;
-
-    public void RefreshUI()
-    {
-        RefreshSortText(Current);
-        RefreshAscendingBtn();
-    }
-
-    public void RefreshSortText(Define.IceBoxSortType type)
-    {
-        if (Keys.FirstOrDefault(key => key.Type == type).Key is { } text) GetTextMesh(Texts.SortText).Say(text);
-    }
-
-    public void RefreshAscendingBtn() => GetButton(Buttons.AscendingBtn).Get<Overlay>()!.Sprite =
-        Pictures.Load<Sprite>(Settings.IceBoxAscendingSort == 1 ? "DescendingImage" : "AscendingImage");
-
-    public void OnOffExitBtn(bool isOn) => _menu.Show(isOn);
-
-    public void OnSort(Define.IceBoxSortType type)
-    {
-        OnOffExitBtn(false);
-        if (type == Current) return;
-        Settings.IceBoxSortType = (int)type;
-        RefreshUI();
-        onSortChanged?.Invoke();
-    }
-
-    public void OnAscendingSort()
-    {
-        Settings.IceBoxAscendingSort = Settings.IceBoxAscendingSort == 1 ? 0 : 1;
-        RefreshUI();
-        onSortChanged?.Invoke();
-    }
+    protected override bool IsDescending { get => Settings.IceBoxAscendingSort == 1; set => Settings.IceBoxAscendingSort = value ? 1 : 0; }
 }

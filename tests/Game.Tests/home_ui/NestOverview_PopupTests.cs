@@ -1,0 +1,122 @@
+using Engine;
+
+namespace Game.Tests;
+
+public class NestOverview_PopupTests : HomeTest
+{
+    public NestOverview_PopupTests() => Server.KeepPlayer();
+
+    static User Me => User.Me;
+
+    static UI_NestOverviewItem Row(NestOverview_Popup list, int nestId) =>
+        list.Object.GetAllInChildren<UI_NestOverviewItem>().Single(row => row.GetNest()!.NestId == nestId);
+
+    static string Pairs => string.Join(' ', Me.NestDatas.Select(nest => $"{nest.Slot1UnitId}/{nest.Slot2UnitId}"));
+
+    static string Seated => string.Join(' ', Game.Breed.GetNests().Select(nest => $"{nest.GetSlotUnit(1)?.UnitId ?? 0}/{nest.GetSlotUnit(2)?.UnitId ?? 0}"));
+
+    /// <summary>Each creature's level follows its id, and only the first so many can be dealt out.</summary>
+    static void Rank(int herd)
+    {
+        foreach (var unit in Me.UnitDatas.ToList())
+        {
+            unit.Status.Damage = 1000 * (30 - unit.Id);
+            if (unit.Id > herd) unit.Growth = new Growth { FeedingTime = TimeManager.CurrentTime };
+        }
+    }
+
+    [Fact]
+    public void All_eggs_go_into_the_incubator_except_those_behind_a_lock()
+    {
+        Managers.Global.LocalData.NestAscendingSort = 0;
+        var list = Open<NestOverview_Popup>();
+        Assert.StartsWith("2 ", TextOf(list, "EggCountText"));
+        Tap(Row(list, 1), "Lock_ClaimEggBtn");
+        Assert.Equal((NestLock.Egg, false), (Server.Player.GetNest(1)!.LockState, Part(Row(list, 1), "Lock_ClaimEggCheckImage").Active));
+        Assert.StartsWith("1 ", TextOf(list, "EggCountText"));
+
+        Tap(list, "GetAllEggBtn");
+        Assert.Equal(Managers.Global.Text.GetDynamicText("nest_overview_get_all_eggs_completed", "1"), Toast);
+        UI.ClosePopupsExcept(1);
+        // A second tap finds that egg on its way.
+        Tap(list, "GetAllEggBtn");
+        Assert.Equal(Words("nest_overview_get_all_eggs_failed"), Toast);
+        Advance(2);
+        Assert.Equal(6, Server.Player.EggDatas.Count);
+    }
+
+    [Fact]
+    public void A_refused_lock_turns_back()
+    {
+        Server.Refuse("user/nest-lock");
+        var list = Open<NestOverview_Popup>();
+        Tap(Row(list, 3), "Lock_AutoFillBtn");
+        Assert.Equal((NestLock.None, true), (Me.GetNest(3)!.LockState, Part(Row(list, 3), "Lock_AutoFillCheckImage").Active));
+    }
+
+    [Theory]
+    [InlineData(5, 2, 0)]
+    [InlineData(1, 1, 1)]
+    [InlineData(0, 0, 2)]
+    public void Pheromone_goes_to_the_first_nests_of_the_list(int owned, int given, int left)
+    {
+        Me.Inventory[Define.ItemType.Pheromone] = owned;
+        Server.KeepPlayer();
+        var list = Open<NestOverview_Popup>();
+        Tap(list, "Pheromone_Btn");
+        UI.ClosePopupsExcept(1);
+        Assert.Equal(owned - given, Server.Player.GetItem(Define.ItemType.Pheromone));
+        // The best nest comes first.
+        Assert.Equal(given > 0, list.IsUsePheromone(Me.GetNest(4)!));
+        Assert.Contains($"{left}", TextOf(list, "PheromoneCountText"));
+    }
+
+    [Theory]
+    [InlineData(Define.NestAutoFillSort.HighLevel, "0/0 0/0 0/0 5/6 3/4 1/2")]
+    [InlineData(Define.NestAutoFillSort.LowLevel, "0/0 0/0 0/0 2/1 4/3 6/5")]
+    public void The_best_nests_are_filled_first(Define.NestAutoFillSort order, string pairs)
+    {
+        Rank(6);
+        Me.NestDatas[3].Slot1UnitId = Me.NestDatas[3].Slot2UnitId = 0;
+        DataRepository.Instance.ConstantsData.NestOverviewAutoFillSettingAvailable = 0;
+        Managers.Global.LocalData.NestAutoFillSort = (int)order;
+        foreach (var nest in Me.NestDatas) nest.EggStatus = null;
+        Server.KeepPlayer();
+        var list = Open<NestOverview_Popup>();
+        Tap(list, "AutoZorvikFillBtn");
+        UI.SelectQ!.OnYes();
+        Loop.Advance(0.5);
+        Assert.Equal((pairs, pairs), (Pairs, Seated));
+        UI.ClosePopupsExcept(1);
+        // By then the new pairs have laid their eggs.
+        Advance(4);
+        Tap(list, "AutoZorvikFillBtn");
+        Assert.Equal(Words("nest_overview_auto_fill_failed"), Toast);
+    }
+
+    [Fact]
+    public void The_order_and_the_group_are_those_of_the_list()
+    {
+        Me.NestDatas[0].Tag = Me.NestDatas[4].Tag = 3;
+        var list = Open<NestOverview_Popup>();
+        list.Object.GetInChildren<UI_TagFilter>()!.SelectTag(3);
+        Assert.Equal("2 / 6", TextOf(list, "NestCountText"));
+        Tap(list, "AscendingBtn");
+        Assert.Equal([1, 5], list.Object.GetAllInChildren<UI_NestOverviewItem>().Select(row => row.GetNest()!.NestId));
+    }
+
+    [Fact]
+    public void A_creature_is_chosen_for_a_free_place_and_all_can_be_sent_out()
+    {
+        var list = Open<NestOverview_Popup>();
+        Row(list, 6).Object.GetInChildren<UI_NestOverviewUnitStatus>()!.Object.FindChild("ZorvikAddBtn")!.Get<Button>()!.Click();
+        UI.UnitChoose!.Object.GetAllInChildren<UI_SlotBtn>().First(row => Creature(row.GetUnitId()).IsAtHome && row.GetUnitId() < 25).Get<Button>()!.Click();
+        UI.SelectQ!.OnYes();
+        Loop.Advance(0.5);
+        Assert.True(Server.Player.GetNest(6)!.Slot1UnitId > 0);
+        Assert.True(Part(Row(list, 6).Object.GetInChildren<UI_NestOverviewUnitStatus>()!, "ActiveParent").Active);
+
+        Tap(list, "ClearZorvikBtn");
+        Assert.All(Server.Player.NestDatas, nest => Assert.True(nest.IsEmptyBothUnits()));
+    }
+}
