@@ -61,7 +61,7 @@ sealed class Changes
         Array.Fill(_now, BitConverter.SingleToUInt32Bits(list.Background.R + 3 * list.Background.G + 7 * list.Background.B));
         foreach (ref readonly var quad in list.Quads)
         {
-            var look = LookOf(quad);
+            var look = LookOf(quad, scale);
             var (min, max) = BoundsOf(quad);
             // A pixel more, since edges are soft.
             int left = Column(min.X * scale - 1), right = Column(max.X * scale + 1), top = Row(max.Y * scale + 1);
@@ -82,19 +82,21 @@ sealed class Changes
     }
 
     /// <summary>Two lists that show the same have the same number.</summary>
-    internal static ulong LookOf(QuadList list)
+    /// <param name="scale">Drawn pixels for each of the list's own.</param>
+    internal static ulong LookOf(QuadList list, float scale)
     {
         ulong look = 0;
-        foreach (ref readonly var quad in list.Quads) look = Mix(look, LookOf(quad));
+        foreach (ref readonly var quad in list.Quads) look = Mix(look, LookOf(quad, scale));
         return look;
     }
 
-    static ulong LookOf(in Quad quad)
+    static ulong LookOf(in Quad quad, float scale)
     {
         var look = Mix(Mix(Mix(LookOf(quad.A), LookOf(quad.B)), LookOf(quad.C)), LookOf(quad.D));
         look = Mix(look, quad.Texture is Picture picture ? picture.Look : (ulong)RuntimeHelpers.GetHashCode((object?)quad.Region ?? quad.Texture));
         look = Mix(look, quad.Saturation + (quad.IsFlat ? 256ul : 0) + ((ulong)BitConverter.SingleToUInt32Bits(quad.Scale) << 32));
-        if (quad.Mask is { } mask) look = Mix(Mix(look, (ulong)mask.FromScreen.GetHashCode()), (ulong)RuntimeHelpers.GetHashCode(mask.Texture));
+        // A mask whose pixels are still being drawn hides nothing yet.
+        if (quad.Mask is { } mask) look = Mix(Mix(look, (ulong)mask.FromScreen.GetHashCode()), (ulong)RuntimeHelpers.GetHashCode(mask.Texture.At(mask.Scale * scale)));
         return look;
     }
 

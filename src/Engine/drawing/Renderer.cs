@@ -161,7 +161,7 @@ sealed unsafe class Renderer
     /// <summary>Draws a camera's picture and copies it into the atlas, where the next list finds it. One that looks as before is there already.</summary>
     internal void Draw(Picture picture, uint framebuffer)
     {
-        var look = Changes.LookOf(picture.Quads);
+        var look = Changes.LookOf(picture.Quads, 1);
         if (picture.Look == look && picture.Pixels?.Age == Age) return;
         picture.Look = look;
         picture.Pixels ??= new Region(picture.Width, picture.Height);

@@ -142,7 +142,6 @@ public class WindowTests : LoopTest
         }
     }
 
-    /// <summary>Each is over before a frame is.</summary>
     const int ShortClicks = 10;
 
     static IEnumerator LookAndClick(string file)
@@ -156,18 +155,33 @@ public class WindowTests : LoopTest
         var middle = Raylib.GetWindowPosition() + new Vector2(Raylib.GetScreenWidth(), Raylib.GetScreenHeight()) / 2;
         mouse.Move((int)middle.X, (int)middle.Y);
         yield return Wait.RealSeconds(0.1);
-        yield return Task.Run(() =>
-        {
-            for (var i = 0; i < ShortClicks; i++)
-            {
-                mouse.Button(true);
-                Thread.Sleep(8);
-                mouse.Button(false);
-                Thread.Sleep(70);
-            }
-        });
-        yield return Wait.RealSeconds(0.1);
+        var finger = new SceneObject("Finger").Add<QuickFinger>();
+        finger.Mouse = mouse;
+        yield return Wait.Until(() => finger.Clicks == ShortClicks);
+        yield return Wait.RealSeconds(0.2);
+        finger.Enabled = false;
         Loop.Quit();
+    }
+
+    /// <summary>Presses and lets go within one frame, every few frames.</summary>
+    sealed class QuickFinger : Component
+    {
+        internal Mouse Mouse = null!;
+        internal int Clicks;
+
+        bool IsDue => Clicks < ShortClicks && Time.Frame % 5 == 0;
+
+        protected internal override void OnUpdate()
+        {
+            if (IsDue) Mouse.Button(true);
+        }
+
+        protected internal override void OnLateUpdate()
+        {
+            if (!IsDue) return;
+            Mouse.Button(false);
+            Clicks++;
+        }
     }
 
     /// <summary>Moves and presses the display's own mouse, as another program sees it.</summary>
@@ -186,7 +200,7 @@ public class WindowTests : LoopTest
             XQueryPointer(_display, XDefaultRootWindow(_display), out var root, out var window, out var rootX, out var rootY, out _, out _, out _);
             var press = new ButtonEvent { Type = down ? 4 : 5, Display = _display, Window = window, Root = root, RootX = rootX, RootY = rootY, Button = 1, SameScreen = 1 };
             XSendEvent(_display, window, 1, 0, ref press);
-            XFlush(_display);
+            XSync(_display, 0);
         }
 
         public void Dispose() => XCloseDisplay(_display);
@@ -207,6 +221,7 @@ public class WindowTests : LoopTest
         [DllImport("libX11.so.6")] static extern int XCloseDisplay(nint display);
         [DllImport("libX11.so.6")] static extern nint XDefaultRootWindow(nint display);
         [DllImport("libX11.so.6")] static extern int XFlush(nint display);
+        [DllImport("libX11.so.6")] static extern int XSync(nint display, int discard);
         [DllImport("libX11.so.6")] static extern int XWarpPointer(nint display, nint from, nint to, int x, int y, uint width, uint height, int toX, int toY);
         [DllImport("libX11.so.6")] static extern int XSendEvent(nint display, nint window, int propagate, nint mask, ref ButtonEvent e);
         [DllImport("libX11.so.6")]
