@@ -11,6 +11,7 @@ public abstract class UI_Popup : UI_Base
     bool _isSetting;
     Tween? _transition;
     SceneObject? _touchGuard;
+    Button? _exitBtn;
 
     public enum PopupType { Default = 0, Tribe = 1 }
 
@@ -54,7 +55,8 @@ public abstract class UI_Popup : UI_Base
         _isSetting = true;
         BindControls();
         _touchGuard = Object.FindChild("TouchGuard");
-        Util.FindChild<Button>(Object, "BGExitBtn", true)?.AddButtonEvent(Exit);
+        _exitBtn = Util.FindChild<Button>(Object, "BGExitBtn", true);
+        _exitBtn?.AddButtonEvent(Exit);
     }
 
     /// <summary>The player leaves.</summary>
@@ -64,7 +66,7 @@ public abstract class UI_Popup : UI_Base
     public virtual void OnEscape()
     {
         if (_touchGuard is { Active: true }) return;
-        if (Get<TapRelay>()?.To is { } way) Press(way);
+        if ((Get<TapRelay>()?.To ?? _exitBtn) is { } way) Press(way);
         else Exit();
     }
 

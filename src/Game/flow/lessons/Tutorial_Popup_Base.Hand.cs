@@ -10,17 +10,17 @@ public abstract partial class Tutorial_Popup_Base
 
         public override int GetHashCode() => Thing.GetHashCode();
 
-        /// <summary>The part of a wide control that the eye looks for.</summary>
+        /// <summary>The part of it that the eye looks for.</summary>
         public SceneObject? Mark { get; init; }
 
         /// <summary>On the screen.</summary>
-        public Vector2 Place => Thing.Rect != null ? Finger.PointOf(Mark ?? Thing) : Util.RealPosToUi(Thing.Position + Offset);
+        public Vector2 Place => Thing.Rect != null ? Finger.PointOf(Mark ?? Thing) : Util.RealPosToUi((Mark ?? Thing).Position + Offset);
 
         /// <summary>Whoever taps the thing itself means the same.</summary>
         public bool Contains(Vector2 point) => Thing.Rect?.Contains(point) ?? Vector2.Distance(Place, point) < Reach;
     }
 
-    const float Width = 180, Reach = 260, Calm = 0.2f, Still = 2;
+    const float Width = 180, Edge = 70, Reach = 260, Calm = 0.2f, Still = 2;
 
     SceneObject _handRect = null!;
     Tween? _handTw, _pointTw;
@@ -83,7 +83,8 @@ public abstract partial class Tutorial_Popup_Base
     protected override void OnLateUpdate()
     {
         if (_goal is not { Thing.IsAlive: true } goal) return;
-        var place = goal.Place;
+        // Some controls reach over the edge.
+        var place = Vector2.Clamp(goal.Place, new(Edge), Screen.Size - new Vector2(Edge));
         _calm = Vector2.Distance(place, _place) < Still ? _calm + Time.RealDelta : 0;
         _place = place;
         _handRect.Position = new Vector3(place, _handRect.Position.Z);
