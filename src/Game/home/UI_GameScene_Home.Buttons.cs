@@ -30,7 +30,8 @@ public partial class UI_GameScene_Home
 
     System.Collections.IEnumerator ImpactCo()
     {
-        while (Services.Game.PlayType != Define.PlayType.Home || UI.IsShowPopup() || Services.Unit.GetAvailableUnitCount() <= 2) yield return null;
+        while (Services.Game.PlayType != Define.PlayType.Home || UI.IsShowPopup() || Services.Unit.GetAvailableUnitCount() <= 2
+            || !GetButton(Buttons.MapBtn).Object.IsActive) yield return null;
 
         var target = GetButton(Buttons.MapBtn).Object.Rect!;
         var hint = new SceneObject("MapHint", Object);

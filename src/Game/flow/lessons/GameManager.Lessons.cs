@@ -6,12 +6,13 @@ namespace Game;
 public partial class GameManager
 {
     /// <summary>These lessons wait for their moment already.</summary>
-    bool _isStartedTutorial_DeadUnit, _isMapLessonWaiting;
+    bool _isStartedTutorial_DeadUnit, _isMapLessonWaiting, _isHuntLessonWaiting;
 
     void BeginLessons()
     {
         // It may have waited for its moment when the game was left.
         StartMapTutorial();
+        RemindOfLoot();
         var (count, nests) = (Me.TutorialCount, Me.NestDatas.Count);
         var ends = Define.TutorialEndCount;
         if (count < ends[0])
@@ -32,9 +33,25 @@ public partial class GameManager
 
     public void CreateTutorialManager() => Pictures.Instantiate(nameof(TutorialManager), Object);
 
-    public void StartHuntingTutorial() { }
+    /// <summary>The player enters the field.</summary>
+    public void StartHuntingTutorial()
+    {
+        if (Me.Map.Level > 0) Settings.TutorialHunting = true;
+        if (Settings.TutorialHunting || _isHuntLessonWaiting || !HasSomebodyFree) return;
+        _isHuntLessonWaiting = true;
+        StartRoutine(Offer<HuntingTutorial_Popup>(() => PlayType == Define.PlayType.Field && HuntingTutorial_Popup.Prey != null, () => Settings.TutorialHunting = true));
+    }
 
-    public void StartLootingTutorial() { }
+    /// <summary>The player has followed the sign at the map button.</summary>
+    public void StartLootingTutorial() => StartRoutine(Offer<LootingTutorial_Popup>(
+        () => PlayType == Define.PlayType.Field && LootingTutorial_Popup.FirstPoint != null, () => UI.FieldHud?.ShowImpactReddot()));
+
+    /// <summary>The sign goes with a restart. It comes back until something has been looted.</summary>
+    static void RemindOfLoot()
+    {
+        if (Me.PlayPhase >= UserPlayPhase.AFTER_HATCH40_NEW && Me.TutorialCount < Define.TutorialEndCount[^1] && Me.Map.Record.LootingCount == 0)
+            UI.GetSceneUI<UI_GameScene_Home>()?.ShowImpactReddot_Delay();
+    }
 
     /// <summary>A new creature has come. Whoever has been out needs no way shown.</summary>
     public void StartMapTutorial()
