@@ -62,6 +62,10 @@ public class Collection
     public int Count(CollectionType type) =>
         (GetBits(type)?.Cast<bool>().Count(found => found) ?? 0) + (GetList(type)?.Count ?? 0);
 
+    /// <summary>The looks found, in the order of their numbers.</summary>
+    public IEnumerable<int> GetIds(CollectionType type) =>
+        Enumerable.Range(0, MaxBit).Where(id => GetBits(type)?[id] == true).Concat(GetList(type) ?? []);
+
     public int TotalCount() => Enum.GetValues<CollectionType>().Sum(Count);
 
     BitArray? GetBits(CollectionType type) => type switch

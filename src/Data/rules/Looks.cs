@@ -111,6 +111,15 @@ public static class Looks
         }
     }
 
+    public static bool Wears(Skin skin, CollectionType type, int id) => GetTraits(skin).Contains((type, id));
+
+    /// <summary>What the player has bred before and neither wakes nor sleeps in the ice any more.</summary>
+    public static List<(CollectionType Type, int Id)> GetLost(User player)
+    {
+        var worn = player.UnitDatas.Concat(player.IceUnitDatas.OfType<UnitInfo>()).SelectMany(unit => GetTraits(unit.Status.Skin)).ToHashSet();
+        return [.. Enum.GetValues<CollectionType>().SelectMany(type => player.Collections.GetIds(type), (type, id) => (type, id)).Where(look => !worn.Contains(look))];
+    }
+
     /// <summary>What a look has of each page of the collection book. Without a pattern, its colour does not show.</summary>
     public static IEnumerable<(CollectionType Type, int Id)> GetTraits(Skin skin)
     {

@@ -13,7 +13,7 @@ sealed class CreatureButtons : HomeButtons
         new(Buttons.AllUnitBtn, UserPlayPhase.AFTER_TUTORIAL) { Opens = nameof(AllUnit_Popup), IsCounter = true },
         new(Buttons.CollectionBtn, UserPlayPhase.AFTER_TUTORIAL)
         {
-            Opens = "Collection_Popup",
+            Opens = nameof(Collection_Popup),
             HasNews = () => Services.Collection.IsNewCollection() || !Me.IsGetTipReward(LostMutationTip) && Me.PlayPhase >= UserPlayPhase.AFTER_HATCH60_SHOP,
         },
         new(Buttons.NestOverviewBtn)

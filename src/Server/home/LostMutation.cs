@@ -6,10 +6,7 @@ public static class LostMutation
     public static void Revive(Call call)
     {
         var (type, id) = (call.Body.Enum<CollectionType>("collectionType"), call.Body.Int("id"));
-        if (id < 0 || !call.Player.Collections.HasCollection(type, id)) throw Refusal.Wrong($"{type} {id} was never found");
-        var worn = call.Player.UnitDatas.Concat(call.Player.IceUnitDatas.OfType<UnitInfo>())
-            .SelectMany(unit => Looks.GetTraits(unit.Status.Skin));
-        if (worn.Contains((type, id))) throw Refusal.Wrong($"{type} {id} is not lost");
+        if (!Looks.GetLost(call.Player).Contains((type, id))) throw Refusal.Wrong($"{type} {id} is not lost");
 
         Purse.Take(call, Define.ItemType.Bone, DataRepository.Instance.ConstantsData.LostMutationCost[Looks.GetTier(type, id)]);
         var egg = ItemEggs.Make(call.Player, Define.EggType.LOST_MUTATION);

@@ -65,6 +65,14 @@ public class EveryButtonTests : HomeTest
             return Open<NestOverview_Popup>();
         },
         [nameof(NestAutoFillSetting_Popup)] = () => Open<NestAutoFillSetting_Popup>(),
+        [nameof(Collection_Popup)] = () => Open<Collection_Popup>(),
+        [nameof(NewLostMutation_Select_Popup)] = () => Open<NewLostMutation_Select_Popup>(),
+        [nameof(NewLostMutationRevive_Popup)] = () => Open<NewLostMutationRevive_Popup>(tank => tank.Setting(CollectionType.BodyColor, 12)),
+        [nameof(LostMutation_Result_Popup)] = () => Open<LostMutation_Result_Popup>(result => result.Success(CollectionType.BodyColor, 12, null)),
+        [nameof(LostMutation_PheromoneValue_Popup)] = () => Open<LostMutation_PheromoneValue_Popup>(),
+        [nameof(GreenPheromone_Popup)] = () => Open<GreenPheromone_Popup>(),
+        [nameof(GreenPheromone_Confirm_Popup)] = () => Open<GreenPheromone_Confirm_Popup>(egg => egg.SetInfo(9, 10, 9, 9, 9, 9, 9, 9, 9, 9, 9, 9)),
+        [nameof(HomeSkinSelect_Popup)] = () => Open<HomeSkinSelect_Popup>(wardrobe => wardrobe.Setting(HomeSkinType.egg)),
         [nameof(DeadUnit_Popup)] = () =>
         {
             Bury();

@@ -17,8 +17,8 @@ public partial class Setting_Popup
         GetButton(Buttons.VipBtn).AddButtonEvent(() => UI.ShowPopupUI<UI_Popup>("Vip_Popup"));
         Lead(Buttons.BadgeBGBtn, "BadgeProfile_Popup", () => UI.ShowPopupUI<UI_Popup>("BadgeProfile_Popup"));
         Lead(Buttons.VipPlusBtn, "Vip_Exp_Popup", () => UI.ShowPopupUI<UI_Popup>("Vip_Exp_Popup"));
-        Lead(Buttons.SkinTabBtn, "HomeSkinSelect_Popup", () => UI.ShowPopupUI<UI_Popup>("HomeSkinSelect_Popup"));
-        GetButton(Buttons.SkinTabBtn).Get<UIRedDotHandler>()?.Init(() => Settings.NewHomeSkins != "", GameObserverType.Data.OnChangeHomeSkinData);
+        GetButton(Buttons.SkinTabBtn).AddButtonEvent(() => UI.ShowPopupUI<HomeSkinSelect_Popup>()?.Setting(HomeSkinType.egg));
+        GetButton(Buttons.SkinTabBtn).Get<UIRedDotHandler>()?.Init(Services.HomeSkin.IsNew, GameObserverType.Data.OnChangeHomeSkinData);
 
         GetTextMesh(Texts.IdText).Text = $"ID : {Me.Id}";
         var time = GetTextMesh(Texts.PlaytimeText);

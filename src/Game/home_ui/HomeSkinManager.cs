@@ -1,4 +1,0 @@
-namespace Game;
-
-/// <summary>The looks that the player can give to the home.</summary>
-public class HomeSkinManager : Component;

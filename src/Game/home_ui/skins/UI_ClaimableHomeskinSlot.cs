@@ -1,0 +1,29 @@
+namespace Game;
+
+/// <summary>A look that can be won, with a tick for who has it already.</summary>
+public class UI_ClaimableHomeskinSlot : UI_Base
+{
+    public enum Images { Icon, Check }
+
+    HomeSkinItem homeSkinItem = null!;
+    bool _init;
+
+    public override void Init()
+    {
+        BindControls();
+        _init = true;
+    }
+
+    public void Setting(HomeSkinItem item)
+    {
+        if (!_init) Init();
+        homeSkinItem = item;
+        UpdateUI();
+    }
+
+    public void UpdateUI()
+    {
+        GetImage(Images.Icon).Sprite = Pictures.GetHomeSkinData(homeSkinItem.homeSkinType, homeSkinItem.homeSkinId)?.icon;
+        GetImage(Images.Check).Object.Active = Me.HomeSkin.IsHasHomeSkin(homeSkinItem.homeSkinId);
+    }
+}
