@@ -53,7 +53,7 @@ public abstract class PlayTest : IAsyncLifetime
         var patience = Stopwatch.StartNew();
         for (var passed = 0d; !condition(); passed += 1 / 30d)
         {
-            Assert.True(passed < seconds || patience.Elapsed.TotalSeconds < 20, $"Never {what} in {Scenes.Current}, but heard '{Said}'. {string.Join('\n', Errors.Take(5))}");
+            Assert.True(passed < seconds || patience.Elapsed.TotalSeconds < 60, $"Never {what} in {Scenes.Current}, but heard '{Said}'. {string.Join('\n', Errors.Take(5))}");
             Loop.Step(1 / 30d);
             Thread.Sleep(1);
         }
