@@ -17,7 +17,11 @@ public class LessonTests : PlayTest
     static SceneObject? Hand => Lesson?.Object.FindChild("TutoHand") is { IsActive: true } hand ? hand : null;
 
     [Fact]
-    public void Whoever_follows_the_hand_has_a_second_nest_and_a_stronger_pair() => Learn(() => { });
+    public void Whoever_follows_the_hand_has_a_second_nest_and_a_stronger_pair()
+    {
+        Learn(() => { });
+        Assert.NotNull(UI.nestOverview);
+    }
 
     [Fact]
     public void A_window_that_changes_its_size_takes_the_hand_along()
@@ -82,6 +86,13 @@ public class LessonTests : PlayTest
         SignUp("Mira", hasLearnt: false);
         Tap("CloseBtn");
         Follow(afterStep, AllLearnt);
+        // The last lesson shows all nests at once. Nothing of it is stored.
+        for (var waited = 0; waited < 20 && (Lesson != null || waited < 3); waited++)
+        {
+            TryStep();
+            Loop.Advance(0.5);
+        }
+        Assert.Null(Lesson);
         Assert.Equal(2, User.Me.NestDatas.Count);
         Assert.Equal([1, 2, 3], User.Me.UnitDatas.Select(unit => unit.Id).Order().Take(3));
         Assert.True(User.Me.GetUnit(User.Me.NestDatas[0].Slot2UnitId)!.GetLevel() > 3);
