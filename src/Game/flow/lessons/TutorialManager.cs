@@ -65,7 +65,7 @@ public class TutorialManager : Component
         while (Services.Unit.GetUnitCount() < FirstCreatures || UI.IsShowPopup())
         {
             // The third one is there, and nothing more to see. Nobody should wonder how to go on.
-            if (UI.Incubator is { } card && Me.EggDatas.Count == 0 && Me.UnitCounter >= FirstCreatures && UI.GetPopupCount() == 1) card.Exit();
+            if (NestTutorial_Popup.IsDue && UI.Incubator is { } card && Me.EggDatas.Count == 0 && Me.UnitCounter >= FirstCreatures && UI.GetPopupCount() == 1) card.Exit();
             yield return Util.GetWait(0.3f);
         }
         if (Services.Breed.GetNests().Length <= 1 && NestTutorial_Popup.IsDue) UI.OfferPopupUI<NestTutorial_Popup>();
