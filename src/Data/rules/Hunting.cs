@@ -18,7 +18,7 @@ public static class Hunting
     const float EventBoost = 1.5f, BonusOfTheDay = 0.5f;
 
     /// <summary>The most of thatch, hide and claw, by map and size of the prey.</summary>
-    static readonly int[][] _resources = [[1, 2, 3], [4, 5, 6], [8, 10, 12], [14, 16, 18], [20, 22, 24]];
+    static readonly int[][] _rewardTable = [[1, 2, 3], [4, 5, 6], [8, 10, 12], [14, 16, 18], [20, 22, 24]];
 
     static readonly int[][] _metal = [[0, 0, 0], [0, 0, 0], [0, 0, 0], [4, 5, 6], [7, 8, 9]];
 
@@ -60,7 +60,7 @@ public static class Hunting
     public static int GetMost(Define.ItemType resource, int map, int index)
     {
         var size = index < Medium ? 0 : index < Large ? 1 : 2;
-        return (resource == Define.ItemType.Metal ? _metal : _resources)[Math.Clamp(map, 0, Define.MapMaxLevel - 1)][size];
+        return (resource == Define.ItemType.Metal ? _metal : _rewardTable)[Math.Clamp(map, 0, Define.MapMaxLevel - 1)][size];
     }
 
     /// <summary>By how much the resource week raises this resource today.</summary>

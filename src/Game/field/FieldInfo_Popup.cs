@@ -15,6 +15,10 @@ public abstract class FieldInfo_Popup : UI_Popup
     public enum Buttons { BGExitBtn }
     public enum Images { BG }
 
+    float _width, _height;
+
+    /// <summary>HUD units in a pixel.</summary>
+    float _offset;
     Action? _timer;
 
     /// <summary>The middle of the bubble lies so far above its target.</summary>
@@ -23,6 +27,8 @@ public abstract class FieldInfo_Popup : UI_Popup
     public override void Init()
     {
         base.Init();
+        var hud = UI.GetSceneUI<UI_GameScene_Home>()!.Object.Rect!;
+        (_width, _height, _offset) = (hud.Width, hud.Height, hud.Width / Screen.Size.X);
         ShowBubble(true);
     }
 
@@ -30,9 +36,8 @@ public abstract class FieldInfo_Popup : UI_Popup
 
     protected void PlaceOver(SceneObject target)
     {
-        var hud = UI.GetSceneUI<UI_GameScene_Home>()!.Object.Rect!;
-        var at = (Camera.Main?.WorldToScreen(target.Position) ?? Screen.Size / 2) * (hud.Width / Screen.Size.X);
-        var place = new Vector2(Within(at.X, Side, hud.Width), Within(at.Y + Above, Edge, hud.Height));
+        var at = (Camera.Main?.WorldToScreen(target.Position) ?? Screen.Size / 2) * _offset;
+        var place = new Vector2(Within(at.X, Side, _width), Within(at.Y + Above, Edge, _height));
         GetImage(Images.BG).Object.Rect!.AnchoredPosition = place;
         if (Object.FindChild("Tail")?.Rect is { } tail) tail.AnchoredPosition = tail.AnchoredPosition with { X = Math.Clamp(at.X - place.X, -TipReach, TipReach) };
     }

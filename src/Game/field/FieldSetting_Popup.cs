@@ -21,6 +21,12 @@ public abstract class FieldSetting_Popup : UnitSetting_Popup
     readonly List<UI_MapUnitSlotBtn> _slotBtns = [];
     UI_MapUnitSlotGroup _slotGroup = null!;
 
+    // Of those who have been chosen.
+    int _selectCount, _totalHP, _totalDamage, _totalSpeed;
+
+    /// <summary>Places in the group.</summary>
+    int _maxGroupCount;
+
     /// <summary>What the creature picker is opened for.</summary>
     protected abstract Define.ChooseType Purpose { get; }
 
@@ -48,14 +54,15 @@ public abstract class FieldSetting_Popup : UnitSetting_Popup
     public override void Init()
     {
         base.Init();
-        SetPlaces();
+        CheckGroupCount();
         _slotGroup.ResetPosition();
     }
 
     /// <summary>Groups grow with the incubator.</summary>
-    void SetPlaces()
+    void CheckGroupCount()
     {
-        while (_slotBtns.Count < Places)
+        _maxGroupCount = Places;
+        while (_slotBtns.Count < _maxGroupCount)
         {
             var place = Pictures.Instantiate(nameof(UI_MapUnitSlotBtn), _slotGroup.Content.Object)!.Get<UI_MapUnitSlotBtn>()!;
             place.Setting();
@@ -63,8 +70,8 @@ public abstract class FieldSetting_Popup : UnitSetting_Popup
             place.Button.AddButtonEvent(ShowChoosePopup);
             _slotBtns.Add(place);
         }
-        _slotGroup.Object.Rect!.Height = Places > PerRow ? TwoRows : OneRow;
-        _slotGroup.SettingContentSize(Places);
+        _slotGroup.Object.Rect!.Height = _maxGroupCount > PerRow ? TwoRows : OneRow;
+        _slotGroup.SettingContentSize(_maxGroupCount);
     }
 
     /// <summary>The picker begins with the group as it is, and fills it anew.</summary>
@@ -75,7 +82,7 @@ public abstract class FieldSetting_Popup : UnitSetting_Popup
         picker.SetChooseMode(true);
     }
 
-    protected void ShowWay()
+    protected void SetUI()
     {
         GetTextMesh(Texts.OriTimerText).Text = Util.ToTimerTextFormat((int)Distance);
         GetImage(Images.TimerIcon).Sprite = Pictures.Load<Sprite>(Services.Fever.IsMovingSpeedFever ? "MovingSpeedDouble_Icon" : "Time_Icon");
@@ -86,7 +93,7 @@ public abstract class FieldSetting_Popup : UnitSetting_Popup
 
     public override void SetUnit(Unit unit)
     {
-        if (GetSelectUnits().Count >= Places) return;
+        if (_selectCount >= _maxGroupCount) return;
         base.SetUnit(unit);
         RefreshGroup();
     }
@@ -101,13 +108,13 @@ public abstract class FieldSetting_Popup : UnitSetting_Popup
     {
         var units = GetSelectUnits();
         foreach (var (i, place) in _slotBtns.Index()) ShowPlace(place, i < units.Count ? units[i] : null);
-        Status[] group = [.. Group];
-        var (hp, damage) = (group.Sum(status => status.Hp), group.Sum(status => status.Damage));
-        ShowHp(GetTextMesh(Texts.TotalHPText), hp, hp);
-        ShowDamage(GetTextMesh(Texts.TotalDamageText), damage, damage);
-        GetTextMesh(Texts.TimerText).Text = Util.ToTimerTextFormat(Math.Max(0, Trips.GetTime(Distance, group.Sum(status => status.Speed), group.Length, Services.Fever.IsMovingSpeedFever)));
-        GetTextMesh(Texts.UnitSelectCountText).Text = $"{units.Count} / {Places}";
-        StartBtn.Interactable = units.Count > 0;
+        (_selectCount, _totalHP, _totalDamage, _totalSpeed) =
+            (units.Count, Group.Sum(status => status.Hp), Group.Sum(status => status.Damage), Group.Sum(status => status.Speed));
+        ShowHp(GetTextMesh(Texts.TotalHPText), _totalHP, _totalHP);
+        ShowDamage(GetTextMesh(Texts.TotalDamageText), _totalDamage, _totalDamage);
+        GetTextMesh(Texts.TimerText).Text = Util.ToTimerTextFormat(Math.Max(0, Trips.GetTime(Distance, _totalSpeed, _selectCount, Services.Fever.IsMovingSpeedFever)));
+        GetTextMesh(Texts.UnitSelectCountText).Text = $"{_selectCount} / {_maxGroupCount}";
+        StartBtn.Interactable = _selectCount > 0;
     }
 
     static void ShowPlace(UI_MapUnitSlotBtn place, Unit? unit)
@@ -165,7 +172,7 @@ public abstract class FieldSetting_Popup : UnitSetting_Popup
     /// <summary>The herd must not die out: two who can breed stay.</summary>
     protected bool AreEnoughLeft()
     {
-        if (Me.UnitDatas.Count - Services.Unit.GetBabyCount() - GetSelectUnits().Count >= Breeding.KeptAtHome) return true;
+        if (Me.UnitDatas.Count - Services.Unit.GetBabyCount() - _selectCount >= Breeding.KeptAtHome) return true;
         UI.ShowTextNotify("warning_all_zorvik_dead");
         return false;
     }

@@ -15,6 +15,10 @@ public class HuntSetting_Popup : FieldSetting_Popup
     public new enum Texts { ProbabilityText, TargetNameText }
 
     HuntTarget? _target;
+    bool _isMaxGroupSelect;
+
+    /// <summary>1 when the group will win.</summary>
+    int _successCount;
 
     protected override Define.ChooseType Purpose => Define.ChooseType.Hunt;
     protected override Button StartBtn => GetButton(Buttons.HuntBtn);
@@ -35,7 +39,8 @@ public class HuntSetting_Popup : FieldSetting_Popup
     {
         _target = target;
         ShowPrey(target.TargetData);
-        ShowWay();
+        SetUI();
+        _isMaxGroupSelect = Settings.HuntAutoSelectType > 0;
         Match();
         target.StopMove();
         target.OnShow();
@@ -55,10 +60,11 @@ public class HuntSetting_Popup : FieldSetting_Popup
     protected override void RefreshGroup()
     {
         base.RefreshGroup();
-        var (text, success) = (GetTextMesh(Texts.ProbabilityText), IsSuccess ? 1 : 0);
+        _successCount = IsSuccess ? 1 : 0;
+        var text = GetTextMesh(Texts.ProbabilityText);
         text.Object.Active = GetSelectUnits().Count > 0;
-        text.Say(_resultTexts[success]);
-        (text.Size, text.Color) = (success == 1 ? WinSize : LoseSize, _resultColors[success]);
+        text.Say(_resultTexts[_successCount]);
+        (text.Size, text.Color) = (_successCount == 1 ? WinSize : LoseSize, _resultColors[_successCount]);
     }
 
     // --- The two groups that the game suggests
@@ -66,6 +72,7 @@ public class HuntSetting_Popup : FieldSetting_Popup
     /// <summary>The whole group, or the smallest that wins. The next prey opens with the same choice.</summary>
     public void AutoMatching(bool isMaxGroup)
     {
+        _isMaxGroupSelect = isMaxGroup;
         Settings.HuntAutoSelectType = isMaxGroup ? 1 : 0;
         Clear();
         Match();
@@ -73,16 +80,15 @@ public class HuntSetting_Popup : FieldSetting_Popup
 
     void Match()
     {
-        var isMaxGroup = Settings.HuntAutoSelectType > 0;
         var strongestFirst = Comparer<Unit>.Create((a, b) => UnitManager.UnitCompare_Level(a.Info, b.Info, isAscending: false));
         foreach (var unit in Services.Unit.GetUnits(available: true, tagFilter: false).Where(unit => !Me.IsFavoriteUnit(unit.UnitId)).Order(strongestFirst).Take(Places))
         {
             Add(unit);
-            if (!isMaxGroup && IsSuccess) break;
+            if (!_isMaxGroupSelect && IsSuccess) break;
         }
         RefreshGroup();
         var tick = GetImage(Images.CheckImage).Object;
-        tick.SetParent(GetButton(isMaxGroup ? Buttons.MaxGroupBtn : Buttons.MinGroupBtn).Object, false);
+        tick.SetParent(GetButton(_isMaxGroupSelect ? Buttons.MaxGroupBtn : Buttons.MinGroupBtn).Object, false);
         tick.Rect!.AnchoredPosition = _checkImageAnchorPos;
     }
 
@@ -90,7 +96,7 @@ public class HuntSetting_Popup : FieldSetting_Popup
 
     public void StartHunt()
     {
-        if (!IsSuccess) UI.ShowTextNotify("hunt_fail_noti");
+        if (_successCount == 0) UI.ShowTextNotify("hunt_fail_noti");
         else if (!HasRoomForReport()) return;
         else if (Me.GetHuntingUnitGroupCount() >= Trips.MostHunts) UI.ShowTextNotify("noti_text_11");
         else

@@ -22,6 +22,7 @@ public class HuntTargetInfo_Popup : FieldInfo_Popup
     public enum Panels { NormalPanel, MiniGamePanel }
 
     SceneObject[] _slots = [];
+    Grid _gridGroup = null!;
     Sprite? _defaultBGSpr;
     HuntTarget _target = null!;
 
@@ -30,6 +31,7 @@ public class HuntTargetInfo_Popup : FieldInfo_Popup
         base.FirstSetting();
         _defaultBGSpr = GetImage(FieldInfo_Popup.Images.BG).Sprite;
         _slots = [.. Enumerable.Range(1, 5).Select(number => Util.FindRecursive(Object, $"Item{number}Slot")!)];
+        _gridGroup = Object.GetInChildren<Grid>(inactive: true)!;
         GetButton(Buttons.HuntBtn).AddButtonEvent(FollowTarget);
     }
 
@@ -71,7 +73,7 @@ public class HuntTargetInfo_Popup : FieldInfo_Popup
     void ShowMetal(bool isShown)
     {
         _slots[^1].Active = isShown;
-        Object.GetInChildren<Grid>(inactive: true)!.Spacing = isShown ? -Spacing : Spacing;
+        _gridGroup.Spacing = isShown ? -Spacing : Spacing;
         foreach (var slot in _slots) slot.LocalScale = new Vector3(isShown ? MetalScale : 1);
     }
 
@@ -101,6 +103,8 @@ public class HuntTargetInfo_Popup : FieldInfo_Popup
     public void FollowTarget()
     {
         if (Me.GetHuntingUnitGroupCount() >= Trips.MostHunts) UI.ShowTextNotify("noti_text_11");
-        else Leave(arrived => Services.Input.CamFollowHuntTarget(_target.Object.Position, arrived), () => UI.ShowPopupUI<HuntSetting_Popup>()?.SetTarget(_target));
+        else Leave(arrived => Services.Input.CamFollowHuntTarget(_target.Object.Position, arrived), ShowHuntSetting);
     }
+
+    void ShowHuntSetting() => UI.ShowPopupUI<HuntSetting_Popup>()?.SetTarget(_target);
 }

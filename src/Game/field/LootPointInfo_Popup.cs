@@ -44,6 +44,7 @@ public class LootPointInfo_Popup : FieldInfo_Popup
         GetTextMesh(Texts.DifficultyTagText).Say(_difficultyTextKeys[index]);
     }
 
-    public void FollowTarget() => Leave(arrived => Services.Input.CamFollowTarget(_target.Object.Position.AddY(-1), arrived, isRaid: false),
-        () => UI.ShowPopupUI<LootSetting_Popup>()?.SetTarget(_target));
+    public void FollowTarget() => Leave(arrived => Services.Input.CamFollowTarget(_target.Object.Position.AddY(-1), arrived, isRaid: false), ShowLootSetting);
+
+    void ShowLootSetting() => UI.ShowPopupUI<LootSetting_Popup>()?.SetTarget(_target);
 }

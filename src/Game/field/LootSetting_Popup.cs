@@ -18,6 +18,9 @@ public class LootSetting_Popup : FieldSetting_Popup
     readonly UI_UnitImage[] _enemyImages = new UI_UnitImage[Guards];
     LootPoint? _target;
 
+    /// <summary>Guards with the special look.</summary>
+    int _mutationCount;
+
     protected override Define.ChooseType Purpose => Define.ChooseType.Loot;
     protected override Button StartBtn => GetButton(Buttons.LootBtn);
     protected override float Distance => _target?.LootPointData.GetDistance() ?? 0;
@@ -39,16 +42,26 @@ public class LootSetting_Popup : FieldSetting_Popup
     {
         _target = target;
         var point = target.LootPointData;
-        var mutants = point.Status.HasSkins.Count(isMutant => isMutant);
-        for (var i = 0; i < Guards; i++) ShowGuard(_enemyImages[i], point.Status, i);
+        SettingTargetImages(point.Status);
         GetTextMesh(Texts.LootNameText).SayLevel(point.Level, "nest", " ");
-        GetTextMesh(Texts.RewardRateText).Text = $"<size=50%><color=#6A6A6A>{Words.GetCheckArabicText("mutation_probability")}</color></size><br><color=#{RewardRateColors[(mutants - 1) / 2]}>{GetRate(mutants)}%</color>";
+        GetTextMesh(Texts.RewardRateText).Text = $"<size=50%><color=#6A6A6A>{Words.GetCheckArabicText("mutation_probability")}</color></size><br><color=#{RewardRateColors[(_mutationCount - 1) / 2]}>{GetRate(_mutationCount)}%</color>";
         ShowTargetHp(GetTextMesh(Texts.TargetOriginHPText), point.GetTotalCurrentHp(), point.GetTotalHp());
         ShowTargetDamage(point.GetTotalCurrentDamage(), point.GetTotalDamage(), GetTextMesh(Texts.TargetOriginDamageText));
-        GetButton(Buttons.RedPheromoneBtn).Interactable = mutants < Guards;
+        CheckMutationCount();
+        SetUI();
+    }
+
+    void CheckMutationCount()
+    {
+        GetButton(Buttons.RedPheromoneBtn).Interactable = _mutationCount < Guards;
         GetTextMesh(Texts.RedPheromoneCountText).Text = $"{Me.GetItem(Define.ItemType.RedPheromone)}";
         GetTextMesh(Texts.LootRefreshTicketCountText).Text = $"{Me.GetItem(Define.ItemType.LootRefreshTicket)}";
-        ShowWay();
+    }
+
+    void SettingTargetImages(LootPointStatus point)
+    {
+        _mutationCount = point.HasSkins.Count(isMutant => isMutant);
+        for (var i = 0; i < Guards; i++) ShowGuard(_enemyImages[i], point, i);
     }
 
     static void ShowGuard(UI_UnitImage image, LootPointStatus point, int guard)
@@ -65,7 +78,7 @@ public class LootSetting_Popup : FieldSetting_Popup
     {
         var point = _target!.LootPointData;
         if (Me.GetItem(Define.ItemType.RedPheromone) < 1) UI.ShowTextNotify("noti_text_7");
-        else UI.ShowPopupUI<RedPheromone_Popup>()?.SetMutationInfo(point.LootIndex, point.Status.HasSkins.Count(isMutant => isMutant), point.Status.Skin, Exit);
+        else UI.ShowPopupUI<RedPheromone_Popup>()?.SetMutationInfo(point.LootIndex, _mutationCount, point.Status.Skin, Exit);
     }
 
     void RefreshPoint()

@@ -34,6 +34,7 @@ public class RaidInfo_Popup : FieldInfo_Popup
         GetButton(Buttons.RaidBtn).Interactable = !target.IsTargeting;
     }
 
-    public void FollowTarget() => Leave(arrived => Services.Input.CamFollowTarget(_target.Object.Position, arrived, isRaid: true),
-        () => UI.ShowPopupUI<RaidSetting_Popup>()?.SetTarget(_target));
+    public void FollowTarget() => Leave(arrived => Services.Input.CamFollowTarget(_target.Object.Position, arrived, isRaid: true), ShowRaidSetting);
+
+    void ShowRaidSetting() => UI.ShowPopupUI<RaidSetting_Popup>()?.SetTarget(_target);
 }

@@ -29,7 +29,7 @@ public class RaidSetting_Popup : FieldSetting_Popup
         GetTextMesh(Texts.TargetNameText).SayLevel(target.GetLevel(), Define.BossNameKeys[Me.Map.GetSafeLevel()]);
         ShowTargetHp(GetTextMesh(Texts.TargetOriginHPText), target.HP - target.BossData.Hurt, target.HP, LongestHp);
         ShowTargetDamage(target.Damage, target.Damage);
-        ShowWay();
+        SetUI();
     }
 
     void OnRaid()

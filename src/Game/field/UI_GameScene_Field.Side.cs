@@ -13,7 +13,7 @@ public partial class UI_GameScene_Field
     static readonly Vector3 _lootView = new(0, 5, -15), _raidView = new(0, 1.5f, -15);
 
     int _fieldSideBtnNum = NoPanel, _prevRaidHurt;
-    Tween? _raidHpTween;
+    Tween? _raidHpTween, _raidHpWidth;
 
     static RaidBoss? Boss => Services.Raid.CurrentRaidBoss;
 
@@ -162,10 +162,11 @@ public partial class UI_GameScene_Field
     {
         _raidHp.Active = Services.Raid.IsBattleSimulation;
         _raidHpTween?.Kill();
+        _raidHpWidth?.Kill();
         var (hp, hurt) = (Boss?.HP ?? 0, Math.Max(Boss?.BattleHurt ?? 0, 0));
         _raidHpTween = TextUtils.UINumberTween(GetTextMesh(Texts.RaidHpText), hp - _prevRaidHurt, hp - hurt, HpSeconds, $"%d / {hp}");
         var width = hp == 0 ? LeastHpWidth : Math.Max((float)(hp - hurt) / hp * HpWidth, LeastHpWidth);
-        GetImage(Images.RaidHpGauge).Object.Rect!.SizeTo(new(width, HpHeight), HpSeconds);
+        _raidHpWidth = GetImage(Images.RaidHpGauge).Object.Rect!.SizeTo(new(width, HpHeight), HpSeconds);
         _prevRaidHurt = hurt;
     }
 }

@@ -6,6 +6,7 @@ public class World_Popup : UI_Popup
     public enum Buttons { World1Btn, World2Btn, World3Btn, World4Btn, World5Btn, BGExitBtn }
     public enum Images { TouchGuard }
 
+    static readonly string[] _worldNameTextKeys = ["world_name_1", "world_name_2", "world_name_3", "world_name_4", "world_name_5"];
     static readonly string[] _recommendedLevelTexts = ["3 ~ 40", "30 ~ 100", "80 ~ 160", "140 ~ 220", "210 ~ 300"];
     static readonly Color _current = new(106 / 255f, 209 / 255f, 76 / 255f), _faded = new(0.86f, 0.84f, 0.81f);
 
@@ -19,7 +20,7 @@ public class World_Popup : UI_Popup
             var world = i;
             var button = GetButton(Buttons.World1Btn + world);
             var (name, recommended) = (button.Object.Child(0)!.Get<Label>()!, button.Object.Child(1)!.Get<Label>()!);
-            name.Text = $"{Words.Embed($"{world + 1}.")} {Words.GetText(NameOf(world))}";
+            name.Text = $"{Words.Embed($"{world + 1}.")} {Words.GetText(_worldNameTextKeys[world])}";
             recommended.Text = $"{Words.GetText("recommended_level")} : {Words.Embed(_recommendedLevelTexts[world])}";
             name.RightToLeft = recommended.RightToLeft = Words.IsArabic;
             button.AddButtonEvent(() => Choose(world));
@@ -28,13 +29,11 @@ public class World_Popup : UI_Popup
         }
     }
 
-    static string NameOf(int world) => $"world_name_{world + 1}";
-
     /// <summary>Nobody goes back, and the way on leads past the ruler of the map before.</summary>
     void Choose(int world)
     {
         if (world == Level) Exit();
-        else if (world < Level) UI.ShowToast($"{Words.GetText(NameOf(world))} {Words.GetText("is_extinct")}");
+        else if (world < Level) UI.ShowToast($"{Words.GetText(_worldNameTextKeys[world])} {Words.GetText("is_extinct")}");
         else UI.ShowToast($"{Words.GetText($"world_button_{world}")}\n{Words.GetText(Define.BossNameKeys[world - 1])}");
     }
 }
