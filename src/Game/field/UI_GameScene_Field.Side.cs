@@ -124,8 +124,11 @@ public partial class UI_GameScene_Field
         foreach (var (i, point) in Me.Map.LootPoints.Index())
             ShowHealth(Texts.Loot1HPText + i, Images.Loot1HPFillGauge + i, Images.SideBtn_Loot1_Icon + i, (float)point.GetTotalCurrentHp() / point.GetTotalHp());
         if (Boss is { HP: > 0 } boss)
-            ShowHealth(Texts.RaidSideHPText, Images.RaidHPFillGauge, Images.SideBtn_Raid_Icon, (float)(boss.HP - Math.Max(boss.BattleHurt, 0)) / boss.HP);
+            ShowHealth(Texts.RaidSideHPText, Images.RaidHPFillGauge, Images.SideBtn_Raid_Icon, (float)(boss.HP - HurtOf(boss)) / boss.HP);
     }
+
+    /// <summary>The last blows can take more than it had.</summary>
+    static int HurtOf(RaidBoss? boss) => boss == null ? 0 : Math.Clamp(boss.BattleHurt, 0, boss.HP);
 
     /// <summary>Whoever is hurt is filled from below as far as it is well.</summary>
     void ShowHealth(Texts text, Images gauge, Images icon, float share)
@@ -154,6 +157,7 @@ public partial class UI_GameScene_Field
     {
         if (Me.Map.Level >= Define.MapMaxLevel && _fieldSideBtnNum == Raid) CloseFieldSideUIBtn(isClose: true);
         ShowBoss();
+        RefreshGauges();
         if (Me.Map.Level >= Define.MapMaxLevel) return;
         for (var i = 0; i <= Me.Map.LootPoints.Length; i++) SideButton(i).Object.Children[DotPlace].Active = false;
     }
@@ -163,7 +167,7 @@ public partial class UI_GameScene_Field
         _raidHp.Active = Services.Raid.IsBattleSimulation;
         _raidHpTween?.Kill();
         _raidHpWidth?.Kill();
-        var (hp, hurt) = (Boss?.HP ?? 0, Math.Max(Boss?.BattleHurt ?? 0, 0));
+        var (hp, hurt) = (Boss?.HP ?? 0, HurtOf(Boss));
         _raidHpTween = TextUtils.UINumberTween(GetTextMesh(Texts.RaidHpText), hp - _prevRaidHurt, hp - hurt, HpSeconds, $"%d / {hp}");
         var width = hp == 0 ? LeastHpWidth : Math.Max((float)(hp - hurt) / hp * HpWidth, LeastHpWidth);
         _raidHpWidth = GetImage(Images.RaidHpGauge).Object.Rect!.SizeTo(new(width, HpHeight), HpSeconds);
