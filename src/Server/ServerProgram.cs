@@ -60,9 +60,11 @@ public static class ServerProgram
     {
         var clock = new ServerClock(options.Clock);
         TimeManager.Device = clock;
+        Neighbours.Count = options.Neighbours;
         await using var app = Build(options.Port);
         DataLog.Error = text => app.Logger.LogError("{Text}", text);
         var files = new ServerFiles();
+        ProfileLooks.Read(files.Text("looks/chat-profiles.json") ?? "[]");
         Names.Banned = files.Text("texts/badwords.txt") ?? "";
         using var design = new DesignData(files.Path("data"), app.Logger);
         await using var database = new Database(Path.Combine(options.DataFolder, "game.db"));

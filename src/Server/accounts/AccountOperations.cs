@@ -34,7 +34,11 @@ public static class AccountOperations
         call.SendsEverything = true;
     }
 
-    static PlayerDocument Arrive(Call call, string id, string? name) => new(NewPlayers.Make(id, name, call.Sender), call.Identity);
+    static PlayerDocument Arrive(Call call, string id, string? name)
+    {
+        World.Of(call.Desk).Welcome(call.Now);
+        return new(NewPlayers.Make(id, name, call.Sender), call.Identity);
+    }
 
     static void SignIn(Call call)
     {

@@ -18,8 +18,8 @@ public static class ProfileOperations
         api["user/add-representativemedal"] = call => { if (FindMedal(call) is { } medal) Select(call, [.. call.Player.SelectMedals, medal.Id]); };
         api["user/remove-representativemedal"] = call => Select(call, call.Player.SelectMedals.Where(id => id != FindMedal(call)?.Id));
         api["user/profile-skin-change"] = ChangeSkin;
-        api["user/invite-get"] = call => call.Include(nameof(User.FriendInvite), nameof(User.InviteCode));
-        api["user/get-user"] = call => ShowPlayer(call, call.Find(call.Body.Text("id")));
+        api["user/profile-skin-purchase"] = BuySkin;
+        api["user/get-user"] = call => ShowPlayer(call, FindAnybody(call, call.Body.Text("id")));
     }
 
     static void Rename(Call call)
@@ -73,6 +73,19 @@ public static class ProfileOperations
         call.Player.ProfileSkin.Slots[type] = id;
         call.Include(nameof(User.ProfileSkin));
     }
+
+    static void BuySkin(Call call)
+    {
+        var (type, id) = (call.Body.Enum<ProfileSkinType>("type"), call.Body.Int("id"));
+        call.Include(nameof(User.ProfileSkin), nameof(User.Inventory));
+        if (id == 0 || call.Player.ProfileSkin.GetProfileSkinInfo(id, type) is not null) return;
+        var tier = ProfileLooks.TierOf(id) ?? throw Refusal.Wrong($"no profile skin {id}");
+        if (tier == Define.CollectionTierType.Limited) throw Refusal.Wrong($"profile skin {id} is not for sale");
+        Purse.Take(call, Define.ItemType.Emerald, DataRepository.Instance.ShopData.ProfileSkinCost.GetValueOrDefault((int)tier));
+        call.Player.ProfileSkin.ProfileSkins.Add(new ProfileSkinInfo(id, type, null));
+    }
+
+    static User? FindAnybody(Call call, string id) => Neighbours.Find(World.Of(call.Desk), id, call.Now)?.Player ?? call.Find(id);
 
     /// <summary>Nested, since at top level another player's members would overwrite one's own.</summary>
     static void ShowPlayer(Call call, User? other)

@@ -7,6 +7,8 @@ public static class Operations
     [
         AccountOperations.AddTo,
         ProfileOperations.AddTo,
+        InviteOperations.AddTo,
+        RankingOperations.AddTo,
         NestOperations.AddTo,
         EggOperations.AddTo,
         FeverOperations.AddTo,

@@ -8,7 +8,7 @@ public static class EventOperations
     public static void AddTo(IDictionary<string, Operation> api)
     {
         api["event/userevent-get"] = ShowRecords;
-        api["contest/prev-result"] = call => call.Send("ContestResult", PlayedWinners(call.Now));
+        api["contest/prev-result"] = call => call.Send("ContestResult", PlayedWinners(call));
     }
 
     /// <summary>The client keeps what it has of events that are over.</summary>
@@ -25,33 +25,25 @@ public static class EventOperations
 
     static string NameOf(EventType type) => type == EventType.MBR ? nameof(UserEvent.MbrEvent) : type.ToString();
 
-    /// <summary>Until players have held a contest, the server's own creatures stand on the stage, other ones each week.</summary>
-    static ContestResult PlayedWinners(DateTimeOffset now)
+    /// <summary>Until players have held a contest, neighbours stand on the stage, other ones each week.</summary>
+    static ContestResult PlayedWinners(Call call)
     {
-        string[] names = ["Marlow", "Tindra", "Okoro", "Juniper", "Basalt", "Hazel", "Quill", "Saffron", "Bram", "Yuki", "Lio", "Petra"];
-        var lastWeek = now.UtcDateTime.AddDays(-7);
+        const int Places = 5;
+        var lastWeek = call.Now.UtcDateTime.AddDays(-7);
         var id = ISOWeek.GetYear(lastWeek) * 100 + ISOWeek.GetWeekOfYear(lastWeek);
         var chance = new Random(id);
-        chance.Shuffle(names);
-        return new ContestResult { Id = id, Winners = [.. names.Take(5).Select((name, place) => Winner(id, name, place + 1, chance))] };
+        var entrants = Neighbours.All(World.Of(call.Desk), call.Now).Select(neighbour => neighbour.Player).Where(player => player.CreatedDate < lastWeek).ToArray();
+        chance.Shuffle(entrants);
+        return new ContestResult { Id = id, Winners = [.. entrants.Take(Places).Select((player, place) => Winner(id, player, place + 1, chance))] };
     }
 
-    static EntryInfo Winner(int contest, string name, int rank, Random chance) => new()
+    static EntryInfo Winner(int contest, User player, int rank, Random chance) => new()
     {
         ContestId = contest,
-        UserId = $"played-{name}",
-        UserName = name,
+        UserId = player.Id,
+        UserName = player.UserName,
         Rank = rank,
         Round = 5,
-        Skin = new Skin
-        {
-            BodyColorNum = chance.Next(1, Define.ZorvikColors.Count),
-            BellyColorNum = chance.Next(1, Define.ZorvikColors.Count),
-            PatternColorNum = chance.Next(1, Define.ZorvikColors.Count),
-            PatternNum = chance.Next(1, Define.CollectionPatternTier.Count + 1),
-            Skin_0 = chance.Next(1, 34),
-            Skin_1 = chance.Next(1, 34),
-            Skin_2 = chance.Next(1, 34),
-        },
+        Skin = Neighbour.Dress(chance.Next(120, 300), chance),
     };
 }

@@ -9,6 +9,7 @@ public class Archive(Database database)
 
     public Players Players { get; } = new(database);
     public SharedRecords Shared { get; } = new(database);
+    public Standings Standings { get; } = new();
 
     /// <summary>From when the player's state is, if it comes from a copy and the player has not been here since.</summary>
     public DateTimeOffset? RestoredFrom(PlayerDocument player) =>

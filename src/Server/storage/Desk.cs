@@ -24,6 +24,24 @@ public sealed class Desk(Archive? archive = null)
         return Find(found.Player.Id) ?? found;
     }
 
+    /// <summary>Whose code for friends this is.</summary>
+    public User? FindInviter(string code) => archive?.Players.IdOfCode(code) is { } id ? Find(id)?.Player : null;
+
+    /// <summary>All players, to be read only.</summary>
+    public IEnumerable<User> Everybody() => archive?.Players.Everybody() ?? _players.Values.OfType<PlayerDocument>().Select(player => player.Player);
+
+    /// <summary>How players and neighbours stand.</summary>
+    public IReadOnlyList<Standing> Standings(DateTimeOffset now)
+    {
+        var world = World.Of(this);
+        IReadOnlyList<Standing> Make() =>
+        [
+            .. Everybody().Select(player => Standing.Of(player)),
+            .. Neighbours.All(world, now).Select(neighbour => Standing.Of(neighbour.Player, neighbour.ScarecrowDamage)),
+        ];
+        return archive?.Standings.At(now, Make) ?? Make();
+    }
+
     public DateTimeOffset? RestoredFrom(PlayerDocument player) => archive?.RestoredFrom(player);
 
     public void Add(PlayerDocument player) => _players[player.Player.Id] = player;

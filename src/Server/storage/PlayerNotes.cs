@@ -21,6 +21,9 @@ public class PlayerNotes
     /// <summary>The gift for the sixtieth creature was given.</summary>
     public bool HasHatchGift { get; set; }
 
+    /// <summary>Whoever invited the player has had the thanks for it.</summary>
+    public bool HasThankedInviter { get; set; }
+
     /// <summary>When the player last came to play, as opposed to a mere request.</summary>
     public DateTimeOffset LastVisit { get; set; }
 }

@@ -43,6 +43,13 @@ public class Players(Database database)
     public PlayerDocument? FindOf(string identity) =>
         database.Read(sql => sql.First($"{Columns} WHERE identity = $1", Read, identity));
 
+    public string? IdOfCode(string code) =>
+        database.Read(sql => sql.First("SELECT id FROM player WHERE invite_code = $1 AND ban = 0", row => row.GetString(0), code));
+
+    /// <summary>All who may play, as stored.</summary>
+    public IReadOnlyList<User> Everybody() =>
+        database.Read(sql => sql.All($"{Columns} WHERE identity IS NOT NULL AND ban = 0", row => Read(row).Player));
+
     /// <summary>
     /// Makes the texts at once, so that the one who writes for everybody only writes. The change itself fails with
     /// <see cref="ChangedMeanwhile"/> when somebody else stored this player after it was read.

@@ -1,0 +1,35 @@
+using static Game.Define;
+
+namespace Server;
+
+/// <summary>How one player stands in every kind of ranking.</summary>
+public record Standing(UserRanking Row, DateTimeOffset Since, IReadOnlyDictionary<RankingType, double> Scores)
+{
+    static readonly Dictionary<RankingType, Func<User, double>> _kinds = new()
+    {
+        [RankingType.BestLevel] = player => player.Record.BestLevel,
+        [RankingType.Hatch] = player => player.UnitCounter,
+        [RankingType.MBR] = player => player.MutantBossData.Level,
+        [RankingType.Hunt] = player => player.Map.Record.HuntingWinCount,
+        [RankingType.Loot] = player => player.Map.Record.LootingWinCount,
+        [RankingType.Collection] = player => player.Collections.TotalCount(),
+        [RankingType.PlayTime] = player => player.Record.PlayTime,
+        [RankingType.LoginDays] = player => player.Record.LoginDays,
+        [RankingType.GoldTicket] = player => player.Record.UseItems.GetValueOrDefault(nameof(ItemType.GoldTicket)),
+        [RankingType.Pheromone] = player => player.Record.UseItems.GetValueOrDefault(nameof(ItemType.Pheromone)),
+        [RankingType.ContestVote] = player => player.Record.ContestVoteCount,
+        [RankingType.ContestGetVote] = player => player.Record.ContestGetVotes,
+        [RankingType.TrophyCount] = player => player.UserField.Trophy,
+    };
+
+    public static Standing Of(User player, long scarecrowDamage = 0) => new(
+        new UserRanking
+        {
+            UserId = player.Id,
+            UserName = player.UserName,
+            Zorvik = player.Skin,
+            Medals = [.. player.SelectMedals.Select(player.GetMedal).OfType<Medal>()],
+        },
+        player.CreatedDate,
+        new Dictionary<RankingType, double>(_kinds.Select(kind => KeyValuePair.Create(kind.Key, kind.Value(player)))) { [RankingType.ScarecrowUser] = scarecrowDamage });
+}
