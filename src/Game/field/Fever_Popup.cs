@@ -9,21 +9,21 @@ public class Fever_Popup : UI_Popup
     public enum Images { TouchGuard, RVTicketImage, TitleIcon }
     public enum Texts { InfoText }
 
-    static readonly Dictionary<Define.FeverType, (string Icon, string Text)> _fevers = new()
+    static readonly Dictionary<Define.FeverType, string> _feverInfoStringKeys = new()
     {
-        [Define.FeverType.Food] = ("FoodDouble_Icon", "meats_reward_x2"),
-        [Define.FeverType.MovingSpeed] = ("MovingSpeedDouble_Icon", "move_speed_x2"),
-        [Define.FeverType.Recovery] = ("RecoveryDouble_Icon", "heal_speed_x2"),
+        [Define.FeverType.Food] = "meats_reward_x2",
+        [Define.FeverType.MovingSpeed] = "move_speed_x2",
+        [Define.FeverType.Recovery] = "heal_speed_x2",
     };
 
     static bool HasTicket => Me.GetItem(Define.ItemType.GoldTicket) >= TicketCost;
 
     public void SetFeverType(Define.FeverType type)
     {
-        if (_fevers.TryGetValue(type, out var fever))
+        if (_feverInfoStringKeys.TryGetValue(type, out var info))
         {
-            GetImage(Images.TitleIcon).Sprite = Pictures.Load<Sprite>(fever.Icon);
-            GetTextMesh(Texts.InfoText).Say(fever.Text);
+            GetImage(Images.TitleIcon).Sprite = Pictures.Load<Sprite>($"{type}Double_Icon");
+            GetTextMesh(Texts.InfoText).Say(info);
         }
         GetImage(Images.RVTicketImage).Object.Active = HasTicket;
         GetButton(Buttons.GetBtn).AddButtonEvent(() => Offer(type));
@@ -45,6 +45,6 @@ public class Fever_Popup : UI_Popup
     {
         if (!ok) return;
         Services.Game.IsWaitingReward = false;
-        if (_fevers.ContainsKey(type)) Managers.Global.Event.SendEvent_Reward_Video($"Fever_{type}");
+        if (_feverInfoStringKeys.ContainsKey(type)) Managers.Global.Event.SendEvent_Reward_Video($"Fever_{type}");
     });
 }

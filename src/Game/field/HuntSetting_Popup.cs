@@ -74,22 +74,39 @@ public class HuntSetting_Popup : FieldSetting_Popup
     {
         _isMaxGroupSelect = isMaxGroup;
         Settings.HuntAutoSelectType = isMaxGroup ? 1 : 0;
-        Clear();
+        ResetSlot();
         Match();
     }
 
     void Match()
     {
-        var strongestFirst = Comparer<Unit>.Create((a, b) => UnitManager.UnitCompare_Level(a.Info, b.Info, isAscending: false));
-        foreach (var unit in Services.Unit.GetUnits(available: true, tagFilter: false).Where(unit => !Me.IsFavoriteUnit(unit.UnitId)).Order(strongestFirst).Take(Places))
-        {
-            Add(unit);
-            if (!_isMaxGroupSelect && IsSuccess) break;
-        }
+        if (_isMaxGroupSelect) AutoMatching_Max();
+        else AutoMatching_Min();
         RefreshGroup();
         var tick = GetImage(Images.CheckImage).Object;
         tick.SetParent(GetButton(_isMaxGroupSelect ? Buttons.MaxGroupBtn : Buttons.MinGroupBtn).Object, false);
         tick.Rect!.AnchoredPosition = _checkImageAnchorPos;
+    }
+
+    void AutoMatching_Max()
+    {
+        foreach (var unit in Strongest()) Add(unit);
+    }
+
+    void AutoMatching_Min()
+    {
+        foreach (var unit in Strongest())
+        {
+            Add(unit);
+            if (IsSuccess) return;
+        }
+    }
+
+    /// <summary>As many as there are places. Favourites stay at home.</summary>
+    IEnumerable<Unit> Strongest()
+    {
+        var strongestFirst = Comparer<Unit>.Create((a, b) => UnitManager.UnitCompare_Level(a.Info, b.Info, isAscending: false));
+        return Services.Unit.GetUnits(available: true, tagFilter: false).Where(unit => !Me.IsFavoriteUnit(unit.UnitId)).Order(strongestFirst).Take(Places);
     }
 
     // --- The hunt

@@ -5,15 +5,9 @@ public class LootSetting_Popup : FieldSetting_Popup
 {
     const int Guards = 6;
 
-    /// <summary>Percent that each guard with the point's look adds to the chance of a special egg.</summary>
-    const float RatePerMutant = 16.6f;
-
     public new enum Buttons { LootBtn, RedPheromoneBtn, LootRefreshBtn, TipBtn, UnitSkinBtn }
 
     public new enum Texts { LootNameText, TargetOriginDamageText, TargetOriginHPText, RewardRateText, RedPheromoneCountText, LootRefreshTicketCountText }
-
-    /// <summary>Poor, fair and good chances.</summary>
-    public static readonly string[] RewardRateColors = ["FF4040", "FFAF40", "18D200"];
 
     readonly UI_UnitImage[] _enemyImages = new UI_UnitImage[Guards];
     LootPoint? _target;
@@ -24,8 +18,6 @@ public class LootSetting_Popup : FieldSetting_Popup
     protected override Define.ChooseType Purpose => Define.ChooseType.Loot;
     protected override Button StartBtn => GetButton(Buttons.LootBtn);
     protected override float Distance => _target?.LootPointData.GetDistance() ?? 0;
-
-    public static int GetRate(int mutants) => (int)MathF.Round(mutants * RatePerMutant);
 
     public override void FirstSetting()
     {
@@ -44,7 +36,7 @@ public class LootSetting_Popup : FieldSetting_Popup
         var point = target.LootPointData;
         SettingTargetImages(point.Status);
         GetTextMesh(Texts.LootNameText).SayLevel(point.Level, "nest", " ");
-        GetTextMesh(Texts.RewardRateText).Text = $"<size=50%><color=#6A6A6A>{Words.GetCheckArabicText("mutation_probability")}</color></size><br><color=#{RewardRateColors[(_mutationCount - 1) / 2]}>{GetRate(_mutationCount)}%</color>";
+        GetTextMesh(Texts.RewardRateText).Text = $"<size=50%><color=#6A6A6A>{Words.GetCheckArabicText("mutation_probability")}</color></size><br>{LootGuards.WriteRate(_mutationCount)}";
         ShowTargetHp(GetTextMesh(Texts.TargetOriginHPText), point.GetTotalCurrentHp(), point.GetTotalHp());
         ShowTargetDamage(point.GetTotalCurrentDamage(), point.GetTotalDamage(), GetTextMesh(Texts.TargetOriginDamageText));
         CheckMutationCount();
@@ -67,8 +59,7 @@ public class LootSetting_Popup : FieldSetting_Popup
     static void ShowGuard(UI_UnitImage image, LootPointStatus point, int guard)
     {
         image.SetActiveImage(true);
-        if (point.HasSkins[guard]) image.SetUnitInfo(point.Skin);
-        else image.SetBaseUnit();
+        image.SetUnitInfo(point.HasSkins[guard] ? point.Skin : LootGuards.Plain);
         if (point.Hurts[guard] >= point.Hp) image.SetActiveImage(false);
     }
 

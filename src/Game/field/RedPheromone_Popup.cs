@@ -22,9 +22,7 @@ public class RedPheromone_Popup : UI_Popup
     public void SetMutationInfo(int index, int count, Skin? skin, Action? action)
     {
         (_lootIndex, _exitAction) = (index, action);
-        var colors = LootSetting_Popup.RewardRateColors;
-        GetTextMesh(Texts.RateText).Text =
-            $"<color=#{colors[(count - 1) / 2]}>{LootSetting_Popup.GetRate(count)}%</color>         >>         <size=130%><color=#{colors[count / 2]}>{LootSetting_Popup.GetRate(count + 1)}%</color></size>";
+        GetTextMesh(Texts.RateText).Text = $"{LootGuards.WriteRate(count)}         >>         <size=130%>{LootGuards.WriteRate(count + 1)}</size>";
         Paint("BeforeUnit", count, skin);
         Paint("AfterUnit", count + 1, skin);
         GetTextMesh(Texts.RedPheromoneCountText).Text = $"{Me.GetItem(Define.ItemType.RedPheromone)}";
@@ -33,7 +31,7 @@ public class RedPheromone_Popup : UI_Popup
     void Paint(string row, int mutants, Skin? skin)
     {
         foreach (var (i, image) in Object.FindChild(row)!.GetAllInChildren<UI_UnitImage>(inactive: true).Index())
-            image.SetUnitInfo(i < mutants ? skin : null);
+            image.SetUnitInfo(i < mutants ? skin : LootGuards.Plain);
     }
 
     void Use()

@@ -11,9 +11,9 @@ public abstract class UnitSetting_Popup : UI_Popup
 
     public virtual void SetUnit(Unit unit) => Add(unit);
 
-    public override void Reset() => Clear();
+    public override void Reset() => ResetSlot();
 
     protected void Add(Unit unit) => _units.Add(unit);
 
-    protected void Clear() => _units.Clear();
+    protected void ResetSlot() => _units.Clear();
 }
