@@ -27,10 +27,13 @@ public sealed class TestServer : IAsyncLifetime
         Timeout = TimeSpan.FromSeconds(20),
     };
 
+    /// <summary>All that it knows.</summary>
+    public string DataFile => Path.Combine(_folder, "game.db");
+
     /// <summary>The server's own file, for those who look after it by hand.</summary>
     public SqliteConnection OpenFile()
     {
-        var file = new SqliteConnection($"Data Source={Path.Combine(_folder, "game.db")};Pooling=False");
+        var file = new SqliteConnection($"Data Source={DataFile};Pooling=False");
         file.Open();
         return file;
     }

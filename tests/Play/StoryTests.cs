@@ -1,19 +1,15 @@
 namespace Play;
 
 /// <summary>The first two days of a player, as somebody would play them.</summary>
-public class StoryTests : PlayTest
+public class StoryTests : StoryTest
 {
-    static readonly string Album = Path.Combine(Path.GetTempPath(), "zorvik-story");
-
-    bool _isHasty;
-
     [Fact]
     public Task Two_days_from_the_first_egg_to_a_second_nest() => Live();
 
     [Fact]
     public async Task Nothing_is_lost_or_doubled_by_a_bad_line_a_server_that_dies_and_hasty_fingers()
     {
-        _isHasty = true;
+        IsHasty = true;
         NetworkManager.Carrier = () => new BadLine();
         try
         {
@@ -124,14 +120,6 @@ public class StoryTests : PlayTest
         Rest();
     }
 
-    async Task Pass(int seconds)
-    {
-        // Replies tell the time in whole seconds.
-        await Server.Wait(seconds + 1);
-        TimeManager.Instance.SetTime(await Server.Time());
-        Rest(seconds);
-    }
-
     void Hatch(string picture)
     {
         TapInWorld(SceneObject.Find("Incubator")!);
@@ -152,41 +140,4 @@ public class StoryTests : PlayTest
         Close("Incubator_ExitBtn");
         Rest();
     }
-
-    /// <summary>Moves the view as a player would, and taps.</summary>
-    void TapInWorld(SceneObject thing)
-    {
-        Until(() =>
-        {
-            var at = Finger.PointOf(thing);
-            // Nothing at home can be touched while the line is being waited for.
-            if (at.Y > 600 && at.Y < 2000 && at.X > 200 && at.X < 1000) return !NetworkManager.IsWaitingForResponse;
-            var middle = new Vector2(Screen.Width / 2, Screen.Height / 2);
-            Finger.Drag(middle, middle + Vector2.Clamp(middle - at, new(-300), new(300)), 0.3);
-            return false;
-        }, $"brought {thing} into view");
-        Rest(0.5);
-        Until(() => Touches.HitsAt(Finger.PointOf(thing)).Count == 0, $"could touch {thing}");
-        Finger.Tap(Finger.PointOf(thing));
-    }
-
-    /// <summary>Never in haste: the second tap would go to what stood behind.</summary>
-    void Close(string button) => base.Tap(button);
-
-    new void Tap(string name)
-    {
-        See(name);
-        Tap(SceneObject.Find(name)!);
-    }
-
-    void Tap(SceneObject control)
-    {
-        var at = Finger.PointOf(control);
-        Until(() => Finger.Tap(control), $"reached {control}, below {Touches.HitsAt(Finger.PointOf(control)).FirstOrDefault()}");
-        if (_isHasty) Finger.Tap(at);
-    }
-
-    static void Rest(double seconds = 1) => Loop.Advance(seconds);
-
-    static void Picture(string name) => Drawing.SavePicture(Path.Combine(Album, name + ".png"), 1400);
 }

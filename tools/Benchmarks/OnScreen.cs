@@ -41,7 +41,10 @@ static class OnScreen
     internal static void Run()
     {
         if (!Run(() => { }, Draw)) Console.WriteLine("window: not measured, since there is no display | - | - | -");
-        else FullHome.RunInWindow();
+        else {
+            FullHome.RunInWindow();
+            FullField.RunInWindow();
+        }
     }
 
     /// <summary>Opens a window, prepares it, and closes it when the steps are done.</summary>

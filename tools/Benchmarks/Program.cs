@@ -5,6 +5,7 @@ using Engine;
 //   --smoke    fewer repeats, to see that everything runs
 //   --window   only what needs a window
 //   --home     only the full home, in a window
+//   --field    only the full field, in a window and without
 //   --rest     only what the home takes while the player just looks
 //   --herds    only the lists of very many creatures
 //   --server   only the game server, in a process of its own
@@ -21,6 +22,12 @@ using var assets = new TemporaryAssets();
 if (args.Contains("--rest"))
 {
     FullHome.RestInWindow();
+    return 0;
+}
+if (args.Contains("--field"))
+{
+    FullField.Run();
+    FullField.RunInWindow();
     return 0;
 }
 if (args.Contains("--herds"))
@@ -41,6 +48,7 @@ foreach (var run in onlyWindow ? [] : headless)
 if (!onlyWindow)
 {
     FullHome.Run();
+    FullField.Run();
     Herds.Run();
     Mailbox.Run();
     // An await would go on in the next frame of a loop that has ended, or leave the thread that windows need.

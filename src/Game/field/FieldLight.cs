@@ -3,7 +3,9 @@ namespace Game;
 /// <summary>The light of a map, one picture as large as the view. It hangs before the camera, behind numbers and bars.</summary>
 public class FieldLight : Component
 {
-    const float Distance = 5;
+    /// <summary>A little more than the view, or its edges show.</summary>
+    const float Distance = 5, Spill = 1.06f;
+
     const int Order = 14500;
 
     SpriteView _view = null!;
@@ -27,7 +29,7 @@ public class FieldLight : Component
 
     void Fit()
     {
-        var (height, picture) = (2 * Distance * MathF.Tan(MathF.PI / 6), _view.Bounds.Size);
+        var (height, picture) = (2 * Distance * Spill * MathF.Tan(MathF.PI / 6), _view.Bounds.Size);
         if (picture.Y > 0) Object.LocalScale = new(height * Screen.Size.X / Screen.Size.Y / picture.X, height / picture.Y, 1);
     }
 }

@@ -55,7 +55,8 @@ public class RaidBoss : Component, IHitCasting
 
     public void Hit(int damage)
     {
-        if (Object.IsActive && !_isAttackMotion) _myAnim.Play("Hit");
+        // Those who strike after its fall do not wake it.
+        if (Object.IsActive && !_isAttackMotion && !IsDead()) _myAnim.Play("Hit");
         BattleHurt += damage;
         Services.Particle.SpawnEffect(Define.EffectType.Hit, Object.Position.AddY(2));
         GameObserver.Call(GameObserverType.Game.ON_RAID_DAMAGE);
