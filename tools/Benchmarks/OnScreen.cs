@@ -41,7 +41,8 @@ static class OnScreen
     internal static void Run()
     {
         if (!Run(() => { }, Draw)) Console.WriteLine("window: not measured, since there is no display | - | - | -");
-        else {
+        else
+        {
             FullHome.RunInWindow();
             FullField.RunInWindow();
         }
