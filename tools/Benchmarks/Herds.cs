@@ -14,6 +14,12 @@ static class Herds
         Loop.Start();
         FullHome.Open(Creatures, player =>
         {
+            player.IncubatorLevel = Define.MapMaxLevel;
+            player.NestDatas = [.. Enumerable.Range(0, Breeding.MaxEggCount(player)).Select(i => new NestData
+            {
+                Id = i + 1, PositionIndex = i, NestLevel = i % 11, Slot1UnitId = 2 * i + 1, Slot2UnitId = 2 * i + 2,
+                EggStatus = new EggStatus { Id = 100 + i, CreatedTime = TimeManager.CurrentTime.AddSeconds(i % 2 == 0 ? -5 : 600), UnitInfo = new UnitInfo() },
+            })];
             player.IceBoxCount = Creatures;
             player.IceUnitDatas = [.. Enumerable.Range(0, Creatures).Select(i => new UnitInfo
             {
@@ -24,6 +30,8 @@ static class Herds
         Managers.Global.LocalData.IceBoxSortType = (int)Define.IceBoxSortType.Name;
         Show<IceBox_Popup>("ice box");
         Show<AllUnit_Popup>("roster");
+        Show<NestOverview_Popup>("all nests");
+        Show<Collection_Skin_Popup>("album page of 210 skins");
     }
 
     static void Show<T>(string name) where T : UI_Popup
@@ -45,7 +53,7 @@ static class Herds
         Open();
         Loop.Advance(0.5);
         var still = Measure.Time(Draw);
-        var list = popup!.Object.GetAllInChildren<RecyclingList>().First(list => list.Object.IsActive);
+        var list = popup!.Object.GetAllInChildren<ScrollView>().First(list => list.Object.IsActive);
         var scrolling = Measure.Time(() =>
         {
             list.ContentPosition += new Vector2(0, 180);

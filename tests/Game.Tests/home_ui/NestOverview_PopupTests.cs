@@ -95,6 +95,34 @@ public class NestOverview_PopupTests : HomeTest
     }
 
     [Fact]
+    public void Locked_nests_keep_their_pairs_and_who_still_rests_is_left_out()
+    {
+        DataRepository.Instance.ConstantsData.NestOverviewAutoFillSettingAvailable = 0;
+        (Managers.Global.LocalData.NestOverviewAutoFillWarning, Managers.Global.LocalData.NestOverViewAvailableOnlyCheck) = (1, true);
+        Rank(10);
+        Me.GetUnit(9)!.CanActionTime = TimeManager.CurrentTime.AddMinutes(5);
+        Me.GetUnit(10)!.CanActionTime = TimeManager.CurrentTime;
+        foreach (var nest in Me.NestDatas.Take(4)) nest.LockState = NestLock.Zorvik;
+        Server.KeepPlayer();
+        Tap(Open<NestOverview_Popup>(), "AutoZorvikFillBtn");
+        Assert.Equal("1/2 3/4 5/6 7/8 0/0 10/0", Pairs);
+    }
+
+    [Fact]
+    public void Only_a_yes_takes_a_boost_away()
+    {
+        var pair = Me.GetNest(4)!;
+        foreach (var id in new[] { pair.Slot1UnitId, pair.Slot2UnitId })
+            (Me.GetUnit(id)!.FeverEffect, Me.GetUnit(id)!.CanActionTime) = (FeverEffectType.Mutation_Nest, TimeManager.CurrentTime);
+        Server.KeepPlayer();
+        Tap(Open<NestOverview_Popup>(), "ClearZorvikBtn");
+        Assert.False(Server.Player.GetNest(1)!.IsEmptyBothUnits());
+        UI.SelectQ!.OnYes();
+        Loop.Advance(0.5);
+        Assert.All(Server.Player.NestDatas, nest => Assert.True(nest.IsEmptyBothUnits()));
+    }
+
+    [Fact]
     public void The_order_and_the_group_are_those_of_the_list()
     {
         Me.NestDatas[0].Tag = Me.NestDatas[4].Tag = 3;

@@ -56,7 +56,7 @@ sealed class NestAutoFill
         var order = isFree ? (Define.NestAutoFillSort)Settings.NestAutoFillSort : Define.NestAutoFillSort.HighLevel;
         if (order is Define.NestAutoFillSort.HighLevel or Define.NestAutoFillSort.LowLevel)
             units.Sort((a, b) => UnitManager.UnitCompare_Level_Id(Me.GetUnit(a), Me.GetUnit(b), order == Define.NestAutoFillSort.LowLevel));
-        if (isFree && IsReadyOnly) units = units.FindAll(id => Services.Unit.GetUnit(id)?.IsReady() == true);
+        if (isFree && IsReadyOnly) units = units.FindAll(id => Me.GetUnit(id)?.GetRemainingCoolDown() < 1);
     }
 
     int GetUnit() => unitCount < units.Count ? units[unitCount++] : 0;
