@@ -73,6 +73,7 @@ public partial class UI_GameScene_Field : UI_Scene
     public override void Show()
     {
         base.Show();
+        OnOffSideUI(true);
         _questBanner?.RefreshUI();
         _questBanner?.Object.Active = Me.PlayPhase >= UserPlayPhase.AFTER_TUTORIAL;
         ShowBoss();
