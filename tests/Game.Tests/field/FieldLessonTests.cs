@@ -52,6 +52,17 @@ public class FieldLessonTests : HomeTest
     }
 
     [Fact]
+    public void A_refused_lesson_closes_and_the_trip_goes_on()
+    {
+        Server.Refuse("user/tutorial-claim");
+        Game.Game.StartLootingTutorial();
+        Follow(() => User.Me.Map.LootingData.Count == 1);
+        Assert.True(Comes(() => !UI.IsShowPopup()));
+        Assert.Equal(26, User.Me.TutorialCount);
+        Assert.NotNull(Game.Group.GetUnitGroup<LootUnitGroup>(User.Me.Map.LootingData[0].GroupId));
+    }
+
+    [Fact]
     public void Whoever_has_too_few_gets_the_ticket_and_no_lesson()
     {
         foreach (var unit in User.Me.UnitDatas) User.Me.FavoriteUnitList.Add(unit.Id);
