@@ -80,6 +80,9 @@ def panels():
     # The same in two layers, for rows that the game tints: the edge keeps its colour.
     save('row-face', 68, 68, [rect(2, 2, 64, 64, 28, '#FFFFFF')], '32')
     save('row-day', 68, 68, [rect(2, 2, 64, 64, 28, '#FFF4DC')], '32')
+    for i, fill in enumerate(['#FFE9A3', '#DDF1F5', '#F6D9BF', '#F3F6DF', '#FFFFFF', '#FBF4E6']):
+        save(f'Rank_Slot_{i}', 68, 68, [rect(2, 2, 64, 64, 28, fill)], '32')
+    save('Rank_Slot_My2', 68, 68, [rect(2, 2, 64, 64, 28, '#CDE6B4')], '32')
     save('row-edge', 68, 68, [rect(2.5, 2.5, 63, 63, 27.5, 'none', f' stroke="{EDGE}" stroke-width="5"')], '32')
     # The coloured edge of a row, inside its outline.
     save('row-tag', 20, 60, ['<path d="M20 0.5A25 25 0 0 0 0 25V35A25 25 0 0 0 20 59.5Z" fill="#FFFFFF"/>'], '0 28 0 28')

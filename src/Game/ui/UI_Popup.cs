@@ -11,6 +11,7 @@ public abstract class UI_Popup : UI_Base
     bool _isSetting;
     Tween? _transition;
     SceneObject? _touchGuard;
+    int _guardReasons;
     Button? _exitBtn;
 
     public enum PopupType { Default = 0, Tribe = 1 }
@@ -32,6 +33,7 @@ public abstract class UI_Popup : UI_Base
         // One that is used again may have been taken away while it was leaving.
         _transition?.Kill();
         _transition = null;
+        _guardReasons = 0;
         if (_isSetting) UI.SetSortingOrder(Object);
         else
         {
@@ -46,7 +48,16 @@ public abstract class UI_Popup : UI_Base
     {
         if (_touchGuard == null) return;
         _touchGuard.Active = true;
-        OpenPop(Panel, Backdrop, () => _touchGuard.Active = false);
+        OpenPop(Panel, Backdrop, () => _touchGuard.Active = _guardReasons > 0);
+    }
+
+    /// <summary>
+    /// Keeps fingers off while something is under way, whatever else wants that too. Each beginning needs its end.
+    /// </summary>
+    protected void KeepGuard(bool isBusy)
+    {
+        _guardReasons = Math.Max(0, _guardReasons + (isBusy ? 1 : -1));
+        if (_transition == null) _touchGuard?.Active = _guardReasons > 0;
     }
 
     /// <summary>Called once: binds the controls and wires the buttons.</summary>

@@ -1,4 +1,0 @@
-namespace Game;
-
-/// <summary>Takes the code of the friend who invited the player.</summary>
-public class InviteFriendsCode_Popup : UI_Popup;

@@ -1,0 +1,19 @@
+namespace Game;
+
+/// <summary>Rankings are made anew at every tenth minute of the clock. Until then, what was fetched is still right.</summary>
+static class RankingWindow
+{
+    const int Minutes = 10;
+
+    /// <summary>When the present rankings were made.</summary>
+    public static DateTimeOffset Start
+    {
+        get
+        {
+            var now = TimeManager.CurrentTime;
+            return now - TimeSpan.FromMinutes(now.Minute % Minutes) - TimeSpan.FromSeconds(now.Second);
+        }
+    }
+
+    public static bool IsOpen(DateTimeOffset start) => TimeManager.CurrentTime - start < TimeSpan.FromMinutes(Minutes);
+}

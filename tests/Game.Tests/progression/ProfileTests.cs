@@ -1,0 +1,106 @@
+using Engine;
+
+namespace Game.Tests;
+
+/// <summary>What the player shows to others, and where the player stands among them.</summary>
+public class ProfileTests : HomeTest
+{
+    static void Own(int badges, params int[] onShow) =>
+        (User.Me.Medals, User.Me.SelectMedals) = ([.. Enumerable.Range(1, badges).Select(id => new Medal { Id = id, Type = id % 7 + 1 })], [.. onShow]);
+
+    static UI_BadgeSlot[] Owned(BadgeProfile_Popup popup) => [.. Part(popup, "Owned").GetAllInChildren<UI_BadgeSlot>()];
+
+    /// <summary>A refused choice leaves the list as it was, and the popup usable.</summary>
+    [Theory]
+    [InlineData(true, new[] { 2 })]
+    [InlineData(false, new[] { 2, 1 })]
+    public void A_badge_is_put_on_show(bool isRefused, int[] onShow)
+    {
+        Own(badges: 7, onShow: 2);
+        if (isRefused) Server.Refuse("user/medal-select");
+        var popup = Open<BadgeProfile_Popup>();
+        Assert.Equal(15, Owned(popup).Length);
+        Owned(popup)[0].ClickThisBadge();
+        Loop.Advance(0.1);
+        Tap(popup, "EquipBadgeBtn");
+        Assert.True(Comes(() => Server.Asked.Exists(asked => asked.Path == "user/medal-select") && !Part(popup, "TouchGuard").Active));
+        Assert.Equal(onShow, User.Me.SelectMedals);
+    }
+
+    [Fact]
+    public void Five_badges_are_shown_at_most()
+    {
+        Own(badges: 7, 1, 2, 3, 4, 5);
+        var popup = Open<BadgeProfile_Popup>();
+        Owned(popup)[0].ClickThisBadge();
+        Part(popup, "EquipBadgeBtn").Get<Button>()!.Click();
+        Assert.Equal(Words("full_representative_badges"), Toast);
+        Assert.DoesNotContain(Server.Asked, asked => asked.Path == "user/medal-select");
+    }
+
+    [Theory]
+    [InlineData("ab", false)]
+    [InlineData("a b c", true)]
+    [InlineData("Mäx_7", true)]
+    public void A_name_is_checked_while_it_is_typed(string typed, bool isGood)
+    {
+        User.Me.Record.ChangeName = 0;
+        Server.Refuse("user/name-change");
+        var popup = UI.ShowPopupUI<UI_NameChangePopup>("ChangeNamePopup")!;
+        Loop.Advance(0.3);
+        var input = popup.Object.GetInChildren<TextInput>()!;
+        input.Edit();
+        input.Text = typed;
+        var change = Part(popup, "ChangeBtn").Get<Button>()!;
+        Assert.Equal((isGood, isGood ? "" : Words("name_too_short")), (change.Interactable, TextOf(popup, "WarningText")));
+        if (!isGood) return;
+        change.Click();
+        Assert.True(Comes(() => Server.Asked.Exists(asked => asked.Path == "user/name-change") && !Part(popup, "TouchGuard").Active));
+        Assert.Equal(typed.Replace(" ", ""), (string?)Server.Asked.Last(asked => asked.Path == "user/name-change").Body["name"]);
+    }
+
+    [Fact]
+    public void Of_several_steps_of_friends_the_highest_flies()
+    {
+        User.Me.FriendInvite = new() { Achieve = 3 };
+        Server.KeepPlayer();
+        var popup = Open<InviteFriends_Popup>();
+        Part(popup, "Reward1").Get<Button>()!.Click();
+        Assert.True(Comes(() => User.Me.FriendInvite.ClaimedReward == 3 && SceneObject.Find("UI_ItemEffect")?.Get<UI_ItemEffect>()!._effectCount == 2));
+        Assert.True(Part(popup, "Reward3").FindChild("Check")!.Active);
+    }
+
+    [Fact]
+    public void A_ranking_opens_the_profiles_of_its_players()
+    {
+        Server.KeepPlayer();
+        User.Me.Record.PlayTime = 125;
+        var overview = Open<Ranking_Popup>();
+        Assert.True(Comes(() => !Part(overview, "TouchGuard").Active));
+        var cards = overview.Object.GetAllInChildren<UI_RankingProfileItem>();
+        Assert.Equal(Shortcuts.Constants.visibleIndividualRanking.Length + Shortcuts.Constants.visibleTribeRanking.Length, cards.Count);
+        cards[0].Get<Button>()!.Click();
+        var list = UI.GetPopupObject<RankingList_Popup>()!.Get<RankingList_Popup>()!;
+        Assert.True(Comes(() => Part(list, "MyRanking").Active && !Part(list, "TouchGuard").Active));
+        var rows = list.Object.GetInChildren<RecyclingList>()!;
+        Assert.True(rows.Count > 100);
+        rows.LiveRows[0].Object.Get<Button>()!.Click();
+        Assert.True(Comes(() => UI.IsShowPopup<UserProfile_Popup>() && !Part(list, "TouchGuard").Active));
+        Assert.NotEqual("", TextOf(UI.GetPopupObject<UserProfile_Popup>()!.Get<UserProfile_Popup>()!, "UserNameText"));
+    }
+
+    /// <summary>A place of one's own stands out, but not among the first three.</summary>
+    [Theory]
+    [InlineData(0, true, "-", "Rank_Slot_My2")]
+    [InlineData(9999, false, "-", "Rank_Slot_5")]
+    [InlineData(2, true, "2", "Rank_Slot_1")]
+    [InlineData(20, false, "20", "Rank_Slot_3")]
+    [InlineData(21, false, "21", "Rank_Slot_4")]
+    [InlineData(51, false, "51", "Rank_Slot_5")]
+    public void Rows_look_like_their_rank(int rank, bool isMine, string text, string sprite)
+    {
+        var row = Assets.Instantiate(nameof(UI_RankPersonalSlot))!.Get<UI_RankPersonalSlot>()!;
+        row.Setting(Define.RankingType.Hatch, new() { Rank = rank, UserName = "Bo" }, isMine, null, null);
+        Assert.Equal((text, sprite), (row.GetTextMesh(UI_RankPersonalSlot.Texts.RankingText).Text, row.Get<Image>()!.Sprite?.Name));
+    }
+}
