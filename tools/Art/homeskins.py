@@ -173,6 +173,22 @@ def icons():
         p.save()
 
 
+def views():
+    """A look across each background, for the wardrobe."""
+    import os
+    import re
+    from figure import named
+    from kit import ART
+    for n in (0, 87):
+        p = Picture(f'homeskin/BackgroundView_{n}', size=(1082, 860))
+        p.define('<clipPath id="frame"><rect width="1082" height="860" rx="40"/></clipPath>').group(clip='frame')
+        for part, at in (('Sky', 'translate(-80 -60) scale(.5)'), ('Ground_0', 'translate(-80 330)'), ('Ground_1', 'translate(-80 330)')):
+            text = open(os.path.join(ART, f'home/Background_{n}_{part}.svg')).read()
+            text = named(re.sub(r'^<svg[^>]*>|</svg>\s*$', '', text), part.lower() + '-')
+            p.group(at).add(text.strip()).end()
+        p.end().save()
+
+
 def make():
-    for draw in (fairy_egg, fairy_ice_box, fairy_food, fairy_gate, fairy_tomb, fairy_crate, fairy_nest, champion_nest, winter, icons):
+    for draw in (fairy_egg, fairy_ice_box, fairy_food, fairy_gate, fairy_tomb, fairy_crate, fairy_nest, champion_nest, winter, icons, views):
         draw()
