@@ -25,9 +25,12 @@ sealed class HomeMode : PlayMode
         camera.Object.Position = new(0, 8, -26);
     }
 
-    public override (float From, float To) Approach(float z) => (-53, -30);
+    /// <summary>Whoever comes back from the field finds the home as near as they left it.</summary>
+    public override (float From, float To) Approach(float z) => (-53, Services.Game.PrevPlayType == Define.PlayType.Field && Services.Input.LeftHomeFrom is { } left ? left : -30);
 
     public override void Tap(IHitCasting? hit) => Services.Input.HitActionHome(hit);
+
+    public override void Leave() => Services.Input.LeftHomeFrom = Services.Input.MainCamTr.Position.Z;
 
     public override void Enter()
     {

@@ -18,6 +18,9 @@ public partial class InputManager
         set => _mainCam = value;
     }
 
+    /// <summary>How near the camera was when the player last left home; none before that.</summary>
+    public float? LeftHomeFrom { get; set; }
+
     static PlayMode Mode => Services.Game.Mode;
 
     static UI_GameScene_Field? FieldHud => UI.GetSceneUI<UI_GameScene_Field>();

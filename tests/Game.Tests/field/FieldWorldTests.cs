@@ -174,4 +174,20 @@ public class FieldWorldTests : HomeTest
         GameObserver.Call(GameObserverType.Data.Map);
         Assert.Null(Game.Group.GetUnitGroup<HuntUnitGroup>(5));
     }
+
+    [Fact]
+    public void Home_is_as_near_as_the_player_left_it()
+    {
+        Assets.Instantiate("Game");
+        Loop.Advance(3);
+        UI.CloseAllPopupUI();
+        var camera = Game.Input.MainCamTr;
+        camera.Position = camera.Position with { Z = -19 };
+        foreach (var mode in new[] { Define.PlayType.Field, Define.PlayType.Home })
+        {
+            Game.Game.ChangePlayMode(mode);
+            Loop.Advance(3);
+        }
+        Assert.Equal(-19, camera.Position.Z, 0.01);
+    }
 }
