@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Game;
 
 /// <summary>The scenery of the field map: its ground, the player's nest on it, and what flies over it.</summary>
@@ -5,12 +7,16 @@ public class FieldManager : Component
 {
     const float FlightSeconds = 30, ClearAfter = 10;
 
+    /// <summary>Seconds between two sounds of the land.</summary>
+    const int LeastSilence = 7, MostSilence = 18;
+
     static readonly (Vector3 From, Vector3 To)[] _flyStartPos = [(Over(120, 150), Over(-120, -150)), (Over(-120, 150), Over(120, -150))];
 
     /// <summary>What battles and former maps have left behind.</summary>
     readonly List<SceneObject> _battleTrace = [];
     SceneObject? _outOBJ, _fly;
     FieldLight? _light;
+    Routine? _airCo;
     SpriteView? _nestSkin, _eggSkin;
     TaskUtil.TaskMethod? _earlyClearBattleTraceCo;
 
@@ -49,10 +55,10 @@ public class FieldManager : Component
             game.Hunt.StartHuntTargetMove();
             ClearBattleTrace();
             UpdateHomeSkin();
-            ShowLight(true);
+            ShowAir(true);
             return;
         }
-        ShowLight(false);
+        ShowAir(false);
         game.Loot.StopEnemyRoar();
         CloseFlyObj();
         game.Hunt.StopHuntTargetMove();
@@ -60,10 +66,22 @@ public class FieldManager : Component
         if (HasBoss) game.Raid.CurrentRaidBoss?.StopRoar();
     }
 
-    void ShowLight(bool isShown)
+    /// <summary>The light of the map, and what is heard of it.</summary>
+    void ShowAir(bool isShown)
     {
+        StopRoutine(_airCo);
+        _airCo = isShown ? StartRoutine(AirCo()) : null;
         _light?.Object.Destroy();
         _light = isShown && Camera.Main is { } eye ? FieldLight.Hang(eye, Level) : null;
+    }
+
+    static IEnumerator AirCo()
+    {
+        while (true)
+        {
+            yield return Util.GetWait(Device.Random.Next(LeastSilence, MostSilence));
+            Managers.Global.Sound.Play($"field air {Level}", 0.5f);
+        }
     }
 
     /// <summary>The player's nest and egg on the map wear the skins from home.</summary>
@@ -92,7 +110,7 @@ public class FieldManager : Component
 
     public void ShowNewMap()
     {
-        ShowLight(true);
+        ShowAir(true);
         ShowFlyObj();
         _outOBJ?.Active = true;
         FieldSet.Active = true;
