@@ -33,6 +33,15 @@ public partial class LocalDataManager
     /// <summary>The collection book marks a look as new until the player has seen its page.</summary>
     public void AddNewCollection(CollectionType type, int id) => Append($"NewCollection_{(Define.CollectionType)type}", $"{id}");
 
+    /// <summary>The player sees them now, so they are new no more.</summary>
+    public List<int> TakeNewCollection(CollectionType type)
+    {
+        var list = $"NewCollection_{(Define.CollectionType)type}";
+        if (Text(list) is not { Length: > 0 } known) return [];
+        Set(list, "");
+        return [.. known.Split(',').Where(entry => int.TryParse(entry, out _)).Select(int.Parse)];
+    }
+
     bool Holds(string list, string entry) => (Text(list) ?? "").Split(',').Contains(entry);
 
     /// <summary>These lists begin with a comma.</summary>

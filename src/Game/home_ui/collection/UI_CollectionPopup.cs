@@ -24,9 +24,6 @@ public abstract class UI_CollectionPopup : UI_Popup
     /// <summary>Its tab in the book.</summary>
     protected abstract int TabIndex { get; }
 
-    /// <summary>Found since the page was last open, as kept in the preferences. Reading empties them.</summary>
-    protected abstract IEnumerable<(CollectionType Type, int Id)> TakeNews();
-
     protected abstract void Draw(UI_CollectZorvik place, CollectionType type, int id);
 
     /// <summary>What can be guessed of a look that is still missing.</summary>
@@ -35,9 +32,6 @@ public abstract class UI_CollectionPopup : UI_Popup
     protected virtual Image LabelOf(Define.CollectionTierType tier) => GetImage((Images)tier);
 
     protected virtual Label CountOf(Define.CollectionTierType tier) => GetTextMesh((Texts)tier);
-
-    protected static IEnumerable<(CollectionType Type, int Id)> Take(CollectionType type, string list) =>
-        list.Split(',').Where(entry => int.TryParse(entry, out _)).Select(entry => (type, int.Parse(entry)));
 
     public override void FirstSetting()
     {
@@ -58,7 +52,7 @@ public abstract class UI_CollectionPopup : UI_Popup
     {
         base.Init();
         SpawnCollectionImage(_body);
-        SettingUI([.. TakeNews()]);
+        SettingUI([.. Entries.Select(entry => entry.Type).Distinct().SelectMany(Settings.TakeNewCollection, (type, id) => (type, id))]);
     }
 
     /// <summary>The page belongs to the book below it.</summary>

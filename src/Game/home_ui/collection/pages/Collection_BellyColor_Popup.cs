@@ -6,12 +6,5 @@ public class Collection_BellyColor_Popup : UI_CollectionPopup
 
     protected override int TabIndex => 1;
 
-    protected override IEnumerable<(CollectionType Type, int Id)> TakeNews()
-    {
-        var news = Take(CollectionType.BellyColor, Settings.NewCollection_BellyColor);
-        Settings.NewCollection_BellyColor = "";
-        return news;
-    }
-
     protected override void Draw(UI_CollectZorvik place, CollectionType type, int id) => place.SetBellyColor(Looks.GetColor(id));
 }

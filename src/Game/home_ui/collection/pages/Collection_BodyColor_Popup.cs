@@ -6,12 +6,5 @@ public class Collection_BodyColor_Popup : UI_CollectionPopup
 
     protected override int TabIndex => 0;
 
-    protected override IEnumerable<(CollectionType Type, int Id)> TakeNews()
-    {
-        var news = Take(CollectionType.BodyColor, Settings.NewCollection_BodyColor);
-        Settings.NewCollection_BodyColor = "";
-        return news;
-    }
-
     protected override void Draw(UI_CollectZorvik place, CollectionType type, int id) => place.SetBodyColor(Looks.GetColor(id));
 }

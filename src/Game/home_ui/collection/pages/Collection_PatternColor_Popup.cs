@@ -19,12 +19,5 @@ public class Collection_PatternColor_Popup : UI_CollectionPopup
         myZorvikSprite = Pictures.Load<Sprite>(myZorvikPatternNum > 0 ? $"UI_Pattern_{myZorvikPatternNum}" : "Zorvik_Pattern_Image");
     }
 
-    protected override IEnumerable<(CollectionType Type, int Id)> TakeNews()
-    {
-        var news = Take(CollectionType.PatternColor, Settings.NewCollection_PatternColor);
-        Settings.NewCollection_PatternColor = "";
-        return news;
-    }
-
     protected override void Draw(UI_CollectZorvik place, CollectionType type, int id) => place.SetPattern(myZorvikSprite, Looks.GetColor(id));
 }

@@ -6,13 +6,6 @@ public class Collection_Pattern_Popup : UI_CollectionPopup
 
     protected override int TabIndex => 2;
 
-    protected override IEnumerable<(CollectionType Type, int Id)> TakeNews()
-    {
-        var news = Take(CollectionType.Pattern, Settings.NewCollection_Pattern);
-        Settings.NewCollection_Pattern = "";
-        return news;
-    }
-
     protected override Sprite? Outline(CollectionType type, int id) => Pictures.Load<Sprite>($"UI_Pattern_{id}");
 
     protected override void Draw(UI_CollectZorvik place, CollectionType type, int id) =>

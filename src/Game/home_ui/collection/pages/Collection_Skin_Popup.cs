@@ -27,15 +27,6 @@ public class Collection_Skin_Popup : UI_CollectionPopup
         base.FirstSetting();
     }
 
-    protected override IEnumerable<(CollectionType Type, int Id)> TakeNews()
-    {
-        string[] lists = [Settings.NewCollection_Skin_0, Settings.NewCollection_Skin_1, Settings.NewCollection_Skin_2];
-        if (lists.All(list => list == "")) return [];
-        Settings.NewCollection_Skin_0 = Settings.NewCollection_Skin_1 = Settings.NewCollection_Skin_2 = "";
-        Prefs.Save();
-        return Parts.Zip(lists).SelectMany(part => Take(part.First, part.Second));
-    }
-
     protected override Sprite? Outline(CollectionType type, int id) => SkinPartView.Still(SkinPartView.PartOf(type), id);
 
     protected override void Draw(UI_CollectZorvik place, CollectionType type, int id) => place.SetSkin(SkinPartView.PartOf(type), id);
