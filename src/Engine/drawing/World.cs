@@ -24,7 +24,8 @@ sealed class World
     internal void Draw(Camera camera, QuadList quads)
     {
         _camera = camera;
-        _eye = camera.Object.Position;
+        // A shake draws the camera off its place, and everybody shall see that.
+        _eye = camera.Object.WorldMatrix.Translation;
         _view = camera.ToPixels(quads.Size);
         quads.Zoom = camera.ZoomFor(quads.Size);
         if (quads.Count == 0 && camera.Background.A >= 1) quads.Background = camera.Background;

@@ -132,12 +132,15 @@ public class FieldWorldTests : HomeTest
     [Fact]
     public void When_a_ruler_falls_the_next_map_opens_and_the_last_one_leaves_nobody()
     {
+        SceneObject.Find("MainCam")!.Destroy();
+        Loop.Advance(0.1);
         Assets.Instantiate("Game");
         Loop.Advance(0.1);
         UI.CloseAllPopupUI();
         int[] raiders = [9, 10, 11, 12, 13, 14, 15, 16];
         foreach (var unit in User.Me.UnitDatas) (unit.Status.Hp, unit.Status.Damage) = (1_000_000, 1_000_000);
         Game.Game.ChangePlayMode(Define.PlayType.Field);
+        Loop.Advance(3);
         for (var level = 0; level < Define.MapMaxLevel; level++)
         {
             Assert.Equal(level, Map.Level);
