@@ -6,6 +6,13 @@ public class ShopContainer
     public ShopGroupData AmmoniteDailyShop { get; set; } = new();
     public ShopGroupData AmmoniteWeeklyShop { get; set; } = new();
     public ShopGroupData AmmoniteMonthlyShop { get; set; } = new();
+
+    public ShopGroupData Of(ShopContainerType type) => type switch
+    {
+        ShopContainerType.AmmoniteDaily => AmmoniteDailyShop,
+        ShopContainerType.AmmoniteWeekly => AmmoniteWeeklyShop,
+        _ => AmmoniteMonthlyShop,
+    };
 }
 
 /// <summary>One shop and its shelf.</summary>

@@ -7,6 +7,7 @@ public class VipData
 {
     const int LevelsPerTier = 3;
     const int LastTier = 3;
+    const int LastLevel = 12;
 
     public int Level { get; set; }
     public int Exp { get; set; }
@@ -20,6 +21,14 @@ public class VipData
 
     [JsonIgnore]
     public int Tier => Math.Clamp((Level - 1) / LevelsPerTier, 0, LastTier);
+
+    /// <summary>Experience only grows, and the level follows it.</summary>
+    public void Gain(int exp)
+    {
+        Exp += exp;
+        var goals = DataRepository.Instance.ConstantsData.VipExp;
+        while (Level < LastLevel && Level + 1 < goals.Count && Exp >= goals[Level + 1]) Level++;
+    }
 
     /// <summary>What this level brings, while it applies.</summary>
     [JsonIgnore]

@@ -1,0 +1,38 @@
+using static Game.Define;
+
+namespace Server;
+
+/// <summary>What the everyday shop hands out: the daily share of each pass, and a gift or two for a film.</summary>
+public static class DailyPassOperations
+{
+    /// <summary>What a surprise egg can turn out to be.</summary>
+    static readonly EggType[] _surprises = [EggType.COLOR, EggType.PATTERN, EggType.SKIN];
+
+    public static void AddTo(IDictionary<string, Operation> api)
+    {
+        api["user/pass-claim"] = Claim;
+        api["user/shop-buy-free"] = TakeFree;
+    }
+
+    static void Claim(Call call)
+    {
+        var type = call.Body.Enum<PassType>("type");
+        call.Include(nameof(User.PassData), nameof(User.OtherRewardDatas));
+        if (call.Player.PassData.Find(pass => pass.PassType == type) is not { } pass || !pass.CanClaim() || DailyPasses.Of(type) is not { } offer) return;
+        pass.RewardCount++;
+        Mail.Send(call.Document!, DataRepository.Instance.IAPData.IAP[offer.Product].Select(Unwrap));
+    }
+
+    static Item Unwrap(Item item) => item is EggItem { EggType: EggType.NORMAL } ? new EggItem(Random.Shared.GetItems(_surprises, 1)[0]) : item;
+
+    static void TakeFree(Call call)
+    {
+        var (day, sheet) = (call.Player.DailyCount, DataRepository.Instance.ConstantsData);
+        var type = call.Body.Enum<ItemType>("id");
+        call.Include(nameof(User.DailyCount), nameof(User.OtherRewardDatas));
+        if (type == ItemType.GoldTicket && day.GoldTicket < sheet.RVGoldTicketLimit) day.GoldTicket++;
+        else if (type == ItemType.Pheromone && day.Pheromone < sheet.RVPheromoneLimit) day.Pheromone++;
+        else return;
+        Mail.Send(call.Player, type, 1);
+    }
+}
