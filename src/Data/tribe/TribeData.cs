@@ -5,6 +5,9 @@ public class TribeData
 {
     public const int MaxMember = 50;
 
+    /// <summary>The two sides of the civil war, known by these ids in every world.</summary>
+    public static IReadOnlyList<string> CivilWarTribes { get; } = ["5bc8fbbc-bde5-4099-8164-d8399f767c45", "d76d4330-f144-4bea-b0c1-1fdecb91ce37"];
+
     public string Id { get; set; } = "";
     public string Name { get; set; } = "";
     public string Tag { get; set; } = "";

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Whom a tribe takes.</summary>
 public class TribeRecruitmentCondition
 {
-    /// <summary>1: whoever meets both limits joins at once. 0: everybody has to apply.</summary>
+    /// <summary>0: anybody strong enough joins at once, and there are no limits. 1: one has to apply, and to meet both limits.</summary>
     public int IsInstantJoin { get; set; }
     public int BestLevelLimit { get; set; }
     public int IncubatorLevelLimit { get; set; }

@@ -93,6 +93,7 @@ public static class AccountOperations
     static void Delete(Call call)
     {
         if (call.Body.Text("authToken") != call.Identity) throw new Refusal(NetworkErrorCode.AuthError, "not one's own account");
+        Belonging.Leave(call.Desk, call.Player, MemberEvent.Left, call.Now);
         call.IsDeleted = true;
     }
 

@@ -1,3 +1,4 @@
+using System.Collections;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
 
@@ -49,6 +50,9 @@ public class Body(JObject content)
     {
         var value = Get(key);
         if (value is JContainer { Count: > LongestList }) throw Refusal.Wrong($"'{key}' is too long");
+        // A record keeps its own beginnings where the client has nothing to say.
+        if (value is JObject record && !typeof(IDictionary).IsAssignableFrom(typeof(T)))
+            foreach (var member in record.Properties().Where(member => member.Value.Type == JTokenType.Null).ToList()) member.Remove();
         if (value.Values().Any(entry => entry.Type == JTokenType.Null)) throw Refusal.Wrong($"'{key}' has an empty entry");
         try
         {

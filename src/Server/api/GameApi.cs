@@ -115,6 +115,7 @@ public class GameApi(Database database, Archive archive, Identities identities, 
         {
             Calendar.BringUpToNow(document, call.Now);
             Expeditions.BringUpToNow(document, call.Now);
+            Belonging.Greet(desk, document, call.Now);
         }
         return call;
     }

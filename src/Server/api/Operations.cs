@@ -28,6 +28,9 @@ public static class Operations
         PromotionOperations.AddTo,
         EventOperations.AddTo,
         Expeditions.AddTo,
+        JoiningOperations.AddTo,
+        MemberOperations.AddTo,
+        GivingOperations.AddTo,
     ];
 
     public static IReadOnlyDictionary<string, Operation> All { get; } = Collect();

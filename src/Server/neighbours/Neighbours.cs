@@ -27,6 +27,8 @@ public static class Neighbours
     /// <summary>How many there are. A server with people enough needs none.</summary>
     public static int Count { get; set; } = Most;
 
+    public static bool Are(string id) => id.StartsWith(Prefix, StringComparison.Ordinal);
+
     /// <summary>All who have begun to play.</summary>
     public static IEnumerable<Neighbour> All(World world, DateTimeOffset now)
     {
@@ -35,7 +37,7 @@ public static class Neighbours
     }
 
     public static Neighbour? Find(World world, string id, DateTimeOffset now) =>
-        id.StartsWith(Prefix, StringComparison.Ordinal) && int.TryParse(id[Prefix.Length..], NumberStyles.None, CultureInfo.InvariantCulture, out var number)
+        Are(id) && int.TryParse(id[Prefix.Length..], NumberStyles.None, CultureInfo.InvariantCulture, out var number)
             && number >= 1 && number <= Count
             ? Make(world, number, Names(world)[number], now)
             : null;

@@ -11,8 +11,7 @@ public static class RankingOperations
     {
         api["user/leaderBoard-tops"] = call => call.Send("tops", Tops(call));
         api["user/leaderBoard"] = ShowRanking;
-        // No tribe has been founded yet.
-        api["user/leaderBoardTribe-tops"] = call => call.Send("tops", new Dictionary<string, TribeRanking>());
+        api["user/leaderBoardTribe-tops"] = call => call.Send("tops", TribeTops(call));
         api["user/leaderBoard-Tribe"] = ShowTribes;
     }
 
@@ -32,11 +31,28 @@ public static class RankingOperations
 
     static void ShowTribes(Call call)
     {
-        call.Body.Enum<TribeLeaderBoardType>("type");
-        call.Send("rankings", Array.Empty<TribeRanking>());
-        call.Send("myRank", 0);
-        call.Send("score", 0);
+        var all = Rank(call.Desk, call.Body.Enum<TribeLeaderBoardType>("type"));
+        var mine = all.FindIndex(row => row.TribeId == call.Body.Text("id"));
+        call.Send("rankings", all.Where((_, i) => i < Best || mine >= 0 && Math.Abs(i - mine) <= Around));
+        call.Send("myRank", mine + 1);
+        call.Send("score", mine < 0 ? 0 : (int)Math.Min(all[mine].Score, int.MaxValue));
     }
+
+    static Dictionary<string, TribeRanking> TribeTops(Call call) => Enum.GetValues<TribeLeaderBoardType>()
+        .Select(type => (type, first: Rank(call.Desk, type).FirstOrDefault()))
+        .Where(kind => kind.first is not null)
+        .ToDictionary(kind => $"{kind.type}", kind => kind.first!);
+
+    static List<TribeRanking> Rank(Desk desk, TribeLeaderBoardType type) =>
+    [
+        .. desk.All<Tribe>().Select(tribe => (tribe.Data, Score: tribe.GetScore(type)))
+            .Where(row => row.Score > 0)
+            .OrderByDescending(row => row.Score).ThenBy(row => row.Data.CreatedAt)
+            .Select((row, i) => new TribeRanking
+            {
+                Rank = i + 1, TribeId = row.Data.Id, Name = row.Data.Name, Tag = row.Data.Tag, Symbol = row.Data.Symbol, Score = row.Score,
+            }),
+    ];
 
     /// <summary>The one who asks is always up to date. Of equals, the older account comes first.</summary>
     static List<UserRanking> Rank(Call call, RankingType type) =>

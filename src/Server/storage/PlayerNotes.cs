@@ -24,6 +24,12 @@ public class PlayerNotes
     /// <summary>Whoever invited the player has had the thanks for it.</summary>
     public bool HasThankedInviter { get; set; }
 
+    /// <summary>When the player last left a tribe, or was sent away.</summary>
+    public DateTimeOffset LeftTribe { get; set; }
+
+    /// <summary>When the tribe last heard of the player.</summary>
+    public DateTimeOffset SeenByTribe { get; set; }
+
     /// <summary>When the player last came to play, as opposed to a mere request.</summary>
     public DateTimeOffset LastVisit { get; set; }
 }

@@ -1,0 +1,189 @@
+namespace Server;
+
+/// <summary>Finding a tribe, founding one, and getting into one.</summary>
+public static class JoiningOperations
+{
+    const int MostResults = 100, MostRecommended = 10, MostUsers = 50, AnyLanguage = Define.AllLanguageIndex, LongestText = 80;
+    const int FoundingDays = 14;
+    static readonly TimeSpan _invitationLength = TimeSpan.FromDays(7);
+
+    public static void AddTo(IDictionary<string, Operation> api)
+    {
+        api["tribe/get"] = TribeOperations.ForAll(call => call.Send("tribe", Belonging.TribeOf(call.Desk, call.Player)?.Data));
+        api["tribe/get-user"] = call => call.Include(nameof(User.TribeId), nameof(User.TribeDonation), nameof(User.ClaimedGifts),
+            nameof(User.ClaimedChest), nameof(User.UserField));
+        api["tribe/get-quest"] = call => call.Include(nameof(User.UserFieldQuest));
+        api["tribe/get-info"] = TribeOperations.ForAll(call => call.Send("tribe", TribeOperations.Find(call, call.Sender.TribeId).Data));
+        api["tribe/get-members"] = TribeOperations.ForAll(call => call.Send("members", TribeOperations.Find(call, call.Sender.TribeId).Members.Values));
+        api["tribe/get-applies"] = TribeOperations.ForAll(call =>
+            call.Send("results", Show(call.Desk.All<Tribe>().Where(tribe => tribe.Applications.Exists(form => form.Applicant == call.Player.Id)))));
+        api["tribe/verify-name"] = call => call.Send("valid", TribeProfile.IsNameFree(call.Desk, call.Body.Text("name")));
+        api["tribe/verify-tag"] = call => call.Send("valid", TribeProfile.IsTagFree(call.Desk, call.Body.Text("tag")));
+        api["tribe/recommend"] = TribeOperations.ForAll(Recommend);
+        api["tribe/search"] = TribeOperations.ForAll(Search);
+        api["tribe/create"] = TribeOperations.ForAll(Found);
+        api["tribe/enter"] = TribeOperations.ForAll(Enter);
+        api["tribe/apply"] = TribeOperations.ForAll(Apply);
+        api["tribe/apply-cancel"] = Withdraw;
+        api["tribe/search-users"] = TribeOperations.ForAll(SearchUsers);
+        api["tribe/invite"] = TribeOperations.ForAll(Invite);
+    }
+
+    /// <summary>Strangers see neither stock nor gifts, and not who else has applied.</summary>
+    static List<TribeData> Show(IEnumerable<Tribe> tribes) =>
+    [
+        .. tribes.Select(tribe => tribe.Data).Select(data => new TribeData
+        {
+            Id = data.Id, Name = data.Name, Tag = data.Tag, ApplyInfo = data.ApplyInfo, Notice = data.Notice, Language = data.Language,
+            Symbol = data.Symbol, RecruitCondition = data.RecruitCondition, CreatedAt = data.CreatedAt, Master = data.Master,
+            Power = data.Power, Member = data.Member, Members = data.Members,
+        }),
+    ];
+
+    static void Recommend(Call call)
+    {
+        var language = call.Body.Int("language");
+        var all = call.Desk.All<Tribe>().OrderByDescending(tribe => tribe.Data.Power).ToList();
+        var inviting = all.FindAll(tribe => IsInvited(tribe, call.Player, call.Now));
+        call.Send("invites", Show(inviting));
+        call.Send("results", Show(all.Where(tribe => (language == AnyLanguage || tribe.Data.Language == language)
+            && !tribe.IsFull && tribe.Wants(call.Player) && !inviting.Contains(tribe)).Take(MostRecommended)));
+    }
+
+    static void Search(Call call)
+    {
+        var (text, language, onlyJoinable) = (call.Body.Text("text").Trim(), call.Body.Int("language"), call.Body.Bool("joinable"));
+        var found = call.Desk.All<Tribe>().Where(tribe => (language == AnyLanguage || tribe.Data.Language == language)
+            && (tribe.Data.Name.Contains(text, StringComparison.OrdinalIgnoreCase) || tribe.Data.Tag.Contains(text, StringComparison.OrdinalIgnoreCase))
+            && (!onlyJoinable || !tribe.IsFull && tribe.Wants(call.Player)));
+        found = call.Body.Int("sort") == 1 ? found.OrderByDescending(tribe => tribe.Data.Power) : found.OrderBy(tribe => tribe.Data.CreatedAt);
+        call.Send("results", Show(found.Take(MostResults)));
+    }
+
+    static void Found(Call call)
+    {
+        var player = call.Player;
+        if (Belonging.TribeOf(call.Desk, player) is not null)
+        {
+            TribeOperations.Except(call, TribeException.hasTribe);
+            return;
+        }
+        if (player.TribeDisbandDate is { } disbanded && (call.Now - disbanded).Days < FoundingDays)
+        {
+            Bar(call, disbanded.AddDays(FoundingDays));
+            return;
+        }
+        var wish = call.Body.Read<TribeData>("data");
+        var isReady = (call.Now - player.CreatedDate).Days >= FoundingDays && player.Record.BestLevel >= Belonging.LeastLevel;
+        if (!isReady || !TribeProfile.IsNameFree(call.Desk, wish.Name) || !TribeProfile.IsTagFree(call.Desk, wish.Tag))
+        {
+            TribeOperations.Except(call, TribeException.isCanceled);
+            return;
+        }
+        var tribe = new Tribe { Data = new() { Id = $"{Guid.NewGuid()}", Name = wish.Name, Tag = wish.Tag, CreatedAt = call.Now, Master = player.Id }, NextApplicant = call.Now };
+        TribeProfile.SetText(tribe.Data, "applyInfo", wish.ApplyInfo);
+        TribeProfile.SetLanguage(tribe.Data, wish.Language);
+        TribeProfile.SetSymbol(tribe.Data, wish.Symbol);
+        TribeProfile.SetRecruitment(tribe.Data, wish.RecruitCondition);
+        call.Desk.Add(tribe.Data.Id, tribe);
+        Belonging.Join(call.Desk, tribe, player, call.Now);
+        tribe.SetMaster(tribe.Members[player.Id]);
+        call.Send("tribe", tribe.Data);
+    }
+
+    static void Bar(Call call, DateTimeOffset until)
+    {
+        call.Send("date", Belonging.Write(until));
+        TribeOperations.Except(call, TribeException.cannotJoin);
+    }
+
+    /// <summary>Says why not, if the player cannot get into any tribe now.</summary>
+    static bool CanJoin(Call call)
+    {
+        if (Belonging.TribeOf(call.Desk, call.Player) is not null) TribeOperations.Except(call, TribeException.hasTribe);
+        else if (Belonging.BarredUntil(call.Notes, call.Now) is { } end) Bar(call, end);
+        else return true;
+        return false;
+    }
+
+    static void Enter(Call call)
+    {
+        if (!CanJoin(call)) return;
+        var tribe = TribeOperations.Find(call, call.Body.Text("id"));
+        if (!IsInvited(tribe, call.Player, call.Now) && !(tribe.TakesAnybody && tribe.Wants(call.Player)))
+            throw new Refusal(NetworkErrorCode.TribeNotFound, "the tribe does not take everybody");
+        Admit(call, tribe);
+    }
+
+    static void Admit(Call call, Tribe tribe)
+    {
+        if (tribe.IsFull) throw new Refusal(NetworkErrorCode.TribeMaxMember, "the tribe is full");
+        Belonging.Join(call.Desk, tribe, call.Player, call.Now);
+        call.Send("tribe", tribe.Data);
+    }
+
+    static void Apply(Call call)
+    {
+        if (!CanJoin(call)) return;
+        var tribe = TribeOperations.Find(call, call.Body.Text("id"));
+        if (IsInvited(tribe, call.Player, call.Now))
+        {
+            Admit(call, tribe);
+            return;
+        }
+        if (tribe.IsFull) throw new Refusal(NetworkErrorCode.TribeMaxMember, "the tribe is full");
+        if (!tribe.Wants(call.Player)) throw Refusal.Wrong("the tribe wants stronger players");
+        AddApplication(tribe, call.Player, Short(call.Body.Text("text")), call.Now);
+    }
+
+    public static void AddApplication(Tribe tribe, User player, string text, DateTimeOffset now)
+    {
+        tribe.Applications.RemoveAll(form => form.Applicant == player.Id);
+        tribe.Applications.Add(new TribeApplicationForm
+        {
+            TribeId = tribe.Data.Id, Applicant = player.Id, UserName = player.UserName, Skin = player.Skin, BestLevel = player.Record.BestLevel,
+            IncubatorLevel = player.IncubatorLevel, Contents = text, CreatedAt = now,
+        });
+    }
+
+    static string Short(string text) => text.Length > LongestText ? text[..LongestText] : text;
+
+    static void Withdraw(Call call)
+    {
+        if (call.Desk.Find<Tribe>(call.Body.Text("id")) is not { } tribe) return;
+        tribe.Applications.RemoveAll(form => form.Applicant == call.Player.Id);
+        tribe.Invitations.Remove(call.Player.Id);
+    }
+
+    // --- Invitations
+
+    static bool IsInvited(Tribe tribe, User player, DateTimeOffset now) =>
+        tribe.Invitations.TryGetValue(player.Id, out var since) && now - since < _invitationLength;
+
+    static void SearchUsers(Call call)
+    {
+        var name = call.Body.Text("name").Trim();
+        var settled = call.Desk.All<Tribe>().SelectMany(tribe => tribe.Members.Keys).ToHashSet();
+        IEnumerable<User> everybody = name == "" ? [] : call.Desk.Everybody().Concat(Neighbours.All(World.Of(call.Desk), call.Now).Select(neighbour => neighbour.Player));
+        call.Send("users", everybody
+            .Where(user => user.Id != call.Player.Id && !settled.Contains(user.Id) && user.UserName.Contains(name, StringComparison.OrdinalIgnoreCase))
+            .OrderBy(user => !user.UserName.Equals(name, StringComparison.OrdinalIgnoreCase)).ThenBy(user => user.UserName, StringComparer.OrdinalIgnoreCase)
+            .Take(MostUsers)
+            .Select(user => new SearchUserData
+            {
+                UserId = user.Id, UserName = user.UserName, BestLevel = user.Record.BestLevel, IncubatorLevel = user.IncubatorLevel, Skin = user.Skin,
+            }));
+    }
+
+    /// <summary>Silent about why somebody cannot be invited.</summary>
+    static void Invite(Call call)
+    {
+        var id = call.Body.Text("id");
+        if (Belonging.TribeOf(call.Desk, call.Player) is not { IsFull: false } tribe || !TribeOperations.Leaders.Contains(tribe.Data.GetMyRole(call.Player))) return;
+        if (Belonging.FindUser(call.Desk, id, call.Now) is not { } user || user.Record.BestLevel < Belonging.LeastLevel) return;
+        if (call.Desk.All<Tribe>().Any(other => other.Members.ContainsKey(id))) return;
+        var isNew = !IsInvited(tribe, user, call.Now);
+        if (isNew) tribe.Invitations[id] = call.Now;
+        call.Send("invite", isNew);
+    }
+}

@@ -1,0 +1,100 @@
+namespace Server;
+
+/// <summary>What members do about each other.</summary>
+public static class MemberOperations
+{
+    const int PatienceDays = 7;
+
+    public static void AddTo(IDictionary<string, Operation> api)
+    {
+        api["tribe/get-logs"] = TribeOperations.ForMembersOnly((call, tribe, _) => call.Send("tribeLogs", tribe.Logs));
+        api["tribe/approve"] = TribeOperations.ForMembers(Approve, TribeOperations.Recruiters);
+        api["tribe/reject"] = TribeOperations.ForMembersOnly(
+            (call, tribe, _) => tribe.Applications.RemoveAll(form => form.Applicant == call.Body.Text("id")), TribeOperations.Recruiters);
+        api["tribe/banish"] = TribeOperations.ForMembers(Banish, TribeOperations.Leaders);
+        api["tribe/edit-role"] = TribeOperations.ForMembers(ChangeRole, TribeOperations.Leaders);
+        api["tribe/transfer-leader"] = TribeOperations.ForMembers(
+            (call, tribe, _) => Lead(tribe, TribeOperations.FindMember(tribe, call.Body.Text("memberId")), call.Now), TribeRole.Master);
+        api["tribe/usurpation"] = TribeOperations.ForMembers((call, tribe, mine) =>
+        {
+            if (mine.Role != TribeRole.Master && tribe.Data.GetLeaderInactiveValue_Day() > PatienceDays) Lead(tribe, mine, call.Now);
+        });
+        api["tribe/edit-profile"] = TribeOperations.ForMembers(TribeProfile.Edit, TribeOperations.Leaders);
+        api["tribe/leave"] = TribeOperations.ForMembersOnly(Leave);
+        api["tribe/disband"] = TribeOperations.ForMembersOnly(Disband, TribeRole.Master);
+    }
+
+    static bool IsAtWar => DataRepository.Event.IsValid(EventType.TribalClash);
+
+    static void Approve(Call call, Tribe tribe, TribeMemberInfo mine)
+    {
+        var id = call.Body.Text("id");
+        if (!tribe.Applications.Exists(form => form.Applicant == id))
+        {
+            // Two may have tapped the same row.
+            if (!tribe.Members.ContainsKey(id)) TribeOperations.Except(call, TribeException.isCanceled);
+            return;
+        }
+        if (tribe.IsFull) throw new Refusal(NetworkErrorCode.TribeMaxMember, "the tribe is full");
+        if (Belonging.FindUser(call.Desk, id, call.Now) is not { } user || IsElsewhere(call.Desk, user))
+        {
+            tribe.Applications.RemoveAll(form => form.Applicant == id);
+            TribeOperations.Except(call, TribeException.isUserInTribe);
+            return;
+        }
+        Belonging.Join(call.Desk, tribe, user, call.Now);
+        call.Send("newMember", tribe.Members[id]);
+    }
+
+    static bool IsElsewhere(Desk desk, User user) => desk.All<Tribe>().Any(tribe => tribe.Members.ContainsKey(user.Id));
+
+    static void Banish(Call call, Tribe tribe, TribeMemberInfo mine)
+    {
+        var member = TribeOperations.FindMember(tribe, call.Body.Text("id"));
+        if (IsAtWar || member == mine || member.Role <= mine.Role) return;
+        if (Belonging.FindUser(call.Desk, member.UserId, call.Now) is { } user)
+        {
+            // A neighbour does not remember where it belongs.
+            user.TribeId = tribe.Data.Id;
+            Belonging.Leave(call.Desk, user, MemberEvent.Banished, call.Now);
+        }
+        else
+        {
+            tribe.Remove(member.UserId);
+        }
+    }
+
+    static void ChangeRole(Call call, Tribe tribe, TribeMemberInfo mine)
+    {
+        var role = call.Body.Enum<TribeRole>("role");
+        var member = TribeOperations.FindMember(tribe, call.Body.Text("id"));
+        // Nobody makes or unmakes an equal.
+        if (role <= mine.Role || member.Role <= mine.Role || member.Role == role) return;
+        member.Role = role;
+        tribe.Log(EventOf(role), member.UserName, call.Now);
+    }
+
+    static MemberEvent EventOf(TribeRole role) => MemberEvent.BecameMaster - (int)role;
+
+    static void Lead(Tribe tribe, TribeMemberInfo member, DateTimeOffset now)
+    {
+        if (member.UserId == tribe.Data.Master) return;
+        tribe.SetMaster(member);
+        tribe.Log(MemberEvent.BecameMaster, member.UserName, now);
+    }
+
+    static void Leave(Call call, Tribe tribe, TribeMemberInfo mine)
+    {
+        if (mine.Role == TribeRole.Master || IsAtWar) throw Refusal.Wrong("cannot leave now");
+        Belonging.Leave(call.Desk, call.Player, MemberEvent.Left, call.Now);
+        call.Include(nameof(User.TribeId));
+    }
+
+    static void Disband(Call call, Tribe tribe, TribeMemberInfo mine)
+    {
+        if (tribe.Members.Count > 1) throw Refusal.Wrong("there are other members");
+        Belonging.Leave(call.Desk, call.Player, MemberEvent.Left, call.Now);
+        call.Player.TribeDisbandDate = call.Now;
+        call.Include(nameof(User.TribeId), nameof(User.TribeDisbandDate));
+    }
+}

@@ -1,0 +1,95 @@
+using System.Text.RegularExpressions;
+
+namespace Server;
+
+/// <summary>What a tribe says of itself. Whatever is out of bounds is brought inside.</summary>
+public static partial class TribeProfile
+{
+    const int LongestName = 16, LongestNotice = 500, LongestInfo = 80, MostChanges = 5, PriceStep = 10, Languages = 22;
+    const int Flags = 19, Patterns = 23, Marks = 41, StrongestLimit = 1000, IncubatorLimit = 5;
+
+    [GeneratedRegex("^[A-Za-z0-9]{2,5}$")]
+    private static partial Regex Tag { get; }
+
+    [GeneratedRegex(@"^[\w\s]+$")]
+    private static partial Regex Name { get; }
+
+    public static bool IsNameFree(Desk desk, string name) =>
+        name.Trim() == name && name.Length is > 0 and <= LongestName && Name.IsMatch(name) && !IsTaken(desk, name, data => data.Name);
+
+    public static bool IsTagFree(Desk desk, string tag) => Tag.IsMatch(tag) && !IsTaken(desk, tag, data => data.Tag);
+
+    static bool IsTaken(Desk desk, string text, Func<TribeData, string> get) =>
+        desk.All<Tribe>().Any(tribe => get(tribe.Data).Equals(text, StringComparison.OrdinalIgnoreCase));
+
+    public static void Edit(Call call, Tribe tribe, TribeMemberInfo mine)
+    {
+        call.Include(nameof(User.Inventory));
+        var data = tribe.Data;
+        switch (call.Body.Text("type"))
+        {
+            case "name" when IsNameFree(call.Desk, call.Body.Text("edit")):
+                data.NameChangeCount = Pay(call, data.NameChangeCount);
+                data.Name = call.Body.Text("edit");
+                break;
+            case "tag" when IsTagFree(call.Desk, call.Body.Text("edit")):
+                data.TagChangeCount = Pay(call, data.TagChangeCount);
+                data.Tag = call.Body.Text("edit");
+                break;
+            case "name" or "tag": break;
+            case "notice" or "applyInfo": SetText(data, call.Body.Text("type"), call.Body.Text("edit")); break;
+            case "language": SetLanguage(data, call.Body.Int("edit")); break;
+            case "symbol": SetSymbol(data, call.Body.Read<TribeSymbolData>("edit")); break;
+            case "recruit": SetRecruitment(data, call.Body.Read<TribeRecruitmentCondition>("edit")); break;
+            case var type: throw Refusal.Wrong($"a tribe has no {type}");
+        }
+    }
+
+    /// <summary>The first change is free, each further one dearer than the last.</summary>
+    static int Pay(Call call, int changes)
+    {
+        if (changes >= MostChanges) throw Refusal.Short("changed often enough");
+        if (changes > 0) Purse.Take(call, Define.ItemType.GoldTicket, changes * PriceStep);
+        return changes + 1;
+    }
+
+    public static void SetText(TribeData data, string type, string text)
+    {
+        if (type == "notice") data.Notice = Cut(text, LongestNotice);
+        else data.ApplyInfo = Cut(text, LongestInfo);
+    }
+
+    static string Cut(string text, int length) => text.Length > length ? text[..length] : text;
+
+    public static void SetLanguage(TribeData data, int language) =>
+        data.Language = language is >= 0 and < Languages ? language : Define.AllLanguageIndex;
+
+    public static void SetSymbol(TribeData data, TribeSymbolData wish)
+    {
+        var colours = Define.TribeSymbolColors.Count;
+        static int Within(int value, int count) => Math.Clamp(value, 0, count - 1);
+        data.Symbol = new()
+        {
+            Flag = Within(wish.Flag, Flags), Pattern = Within(wish.Pattern, Patterns), Mark = Within(wish.Mark, Marks),
+            FlagColor = Within(wish.FlagColor, colours), PatternColor = Within(wish.PatternColor, colours), MarkColor = Within(wish.MarkColor, colours),
+        };
+    }
+
+    public static TribeSymbolData RandomSymbol(Random chance)
+    {
+        var colours = Define.TribeSymbolColors.Count;
+        return new()
+        {
+            Flag = chance.Next(Flags), Pattern = chance.Next(Patterns), Mark = chance.Next(Marks),
+            FlagColor = chance.Next(colours), PatternColor = chance.Next(colours), MarkColor = chance.Next(colours),
+        };
+    }
+
+    /// <summary>A tribe that takes anybody has no limits.</summary>
+    public static void SetRecruitment(TribeData data, TribeRecruitmentCondition wish) => data.RecruitCondition = wish.IsInstantJoin == 0 ? new() : new()
+    {
+        IsInstantJoin = 1,
+        BestLevelLimit = wish.BestLevelLimit < Belonging.LeastLevel ? 0 : Math.Min(wish.BestLevelLimit, StrongestLimit),
+        IncubatorLevelLimit = Math.Clamp(wish.IncubatorLevelLimit, 0, IncubatorLimit),
+    };
+}

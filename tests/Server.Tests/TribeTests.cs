@@ -1,0 +1,187 @@
+using Zorvik.Tribe.Battle.Shared.Enums;
+using TribeRole = Game.TribeRole;
+
+namespace Server.Tests;
+
+/// <summary>Several players of one tribe, each with a game of their own.</summary>
+public class TribeTests
+{
+    static readonly DateTimeOffset _now = TimeManager.CurrentTime;
+    readonly Desk _desk = new();
+
+    public TribeTests()
+    {
+        _ = new Workshop();
+        // Otherwise the neighbours would come and join.
+        _desk.Add("", new TribeLife { Until = DateTimeOffset.MaxValue.AddYears(-1) });
+    }
+
+    PlayerDocument Player(string name, int level = 80)
+    {
+        var document = new PlayerDocument(NewPlayers.Make(name, name, new Envelope(name, "1.0", "device", "identity", 0, null, new Body([]))), name);
+        document.Player.CreatedDate = _now.AddDays(-30);
+        document.Player.Record.BestLevel = level;
+        _desk.Add(document);
+        return document;
+    }
+
+    JObject Do(PlayerDocument player, string path, object? body = null, string? tribe = null, DateTimeOffset? at = null)
+    {
+        var sender = new Envelope(player.Player.Id, "1.0", "device", "identity", 0, tribe ?? player.Player.TribeId, new Body(JObject.FromObject(body ?? new { })));
+        var call = new Call(sender, "identity", player, at ?? _now, _desk);
+        Operations.All[path](call);
+        return Json.ReadObject(call.Finish());
+    }
+
+    Tribe Found(PlayerDocument leader, string name = "Fern Nest", string tag = "FN", int application = 1)
+    {
+        var data = new TribeData { Name = name, Tag = tag, ApplyInfo = "Come in", Language = 0, RecruitCondition = new() { IsInstantJoin = application, BestLevelLimit = 60 } };
+        var reply = Do(leader, "tribe/create", new { data });
+        Assert.Equal(name, (string?)reply["tribe"]?["Name"]);
+        return _desk.Find<Tribe>(leader.Player.TribeId!)!;
+    }
+
+    [Fact]
+    public void A_tribe_grows_changes_hands_and_ends()
+    {
+        var (ada, ben, cyr) = (Player("ada"), Player("ben"), Player("cyr", level: 55));
+        var tribe = Found(ada);
+        var id = tribe.Data.Id;
+
+        Assert.Equal("hasTribe", (string?)Do(ada, "tribe/create", new { data = new TribeData { Name = "Other", Tag = "OT" } })["exception"]);
+        Assert.Single(Do(ben, "tribe/search", new { text = "fern", sort = 1, language = 99, joinable = true, bestLevel = 80, incubatorLevel = 0 })["results"]!);
+        Assert.Throws<Refusal>(() => Do(ben, "tribe/enter", new { id }));
+        Assert.Throws<Refusal>(() => Do(cyr, "tribe/apply", new { id, text = "" }));
+
+        Do(ben, "tribe/apply", new { id, text = "Let me in" });
+        Assert.Single(Do(ben, "tribe/get-applies")["results"]!);
+        for (var taps = 0; taps < 2; taps++) Assert.Null(Do(ada, "tribe/approve", new { id = "ben" })["exception"]);
+        Assert.Equal(id, (string?)Do(ben, "tribe/get")["tribe"]?["Id"]);
+
+        // Invited, one needs neither the level nor an answer.
+        Assert.True((bool)Do(ada, "tribe/invite", new { id = "cyr" })["invite"]!);
+        Assert.False((bool)Do(ada, "tribe/invite", new { id = "cyr" })["invite"]!);
+        Assert.Single(Do(cyr, "tribe/recommend", new { language = 3 })["invites"]!);
+        Do(cyr, "tribe/enter", new { id });
+        Assert.Equal(3, tribe.Members.Count);
+
+        Do(ada, "tribe/edit-role", new { id = "ben", role = TribeRole.SubMaster });
+        Do(ben, "tribe/edit-role", new { id = "cyr", role = TribeRole.SubMaster });
+        Assert.Equal((TribeRole.SubMaster, TribeRole.Normal), (tribe.Members["ben"].Role, tribe.Members["cyr"].Role));
+
+        Do(ada, "tribe/transfer-leader", new { memberId = "ben" });
+        Assert.Equal(("ben", TribeRole.Normal), (tribe.Data.Master, tribe.Members["ada"].Role));
+        Do(ada, "tribe/usurpation");
+        Assert.Equal("ben", tribe.Data.Master);
+        tribe.Members["ben"].LastActiveDate = _now.AddDays(-8).AddMinutes(-1);
+        Do(ada, "tribe/usurpation");
+        Assert.Equal("ada", tribe.Data.Master);
+
+        Do(ada, "tribe/banish", new { id = "ben" });
+        Assert.Equal("isOutTribe", (string?)Do(ben, "tribe/banish", new { id = "ada" }, tribe: id)["exception"]);
+        Assert.Equal("cannotJoin", (string?)Do(ben, "tribe/apply", new { id, text = "" })["exception"]);
+
+        Assert.Throws<Refusal>(() => Do(ada, "tribe/disband"));
+        Do(cyr, "tribe/leave");
+        Do(ada, "tribe/disband");
+        Assert.Null(_desk.Find<Tribe>(id));
+        Assert.Equal("cannotJoin", (string?)Do(ada, "tribe/create", new { data = new TribeData { Name = "Again", Tag = "AG" } })["exception"]);
+        Assert.Equal([MemberEvent.Left, MemberEvent.Left, MemberEvent.Banished, MemberEvent.BecameMaster, MemberEvent.BecameMaster, MemberEvent.BecameSubMaster],
+            tribe.Logs.Take(6).Select(log => (MemberEvent)log.InfoTypeIndex));
+    }
+
+    /// <summary>Each path, with those who may use it.</summary>
+    public static TheoryData<string, object, TribeRole[]> Rights => new()
+    {
+        { "tribe/approve", new { id = "guest" }, [TribeRole.Master, TribeRole.SubMaster, TribeRole.Recruiter] },
+        { "tribe/reject", new { id = "guest" }, [TribeRole.Master, TribeRole.SubMaster, TribeRole.Recruiter] },
+        { "tribe/invite", new { id = "friend" }, [TribeRole.Master, TribeRole.SubMaster] },
+        { "tribe/banish", new { id = "mate" }, [TribeRole.Master, TribeRole.SubMaster] },
+        { "tribe/edit-role", new { id = "mate", role = TribeRole.Builder }, [TribeRole.Master, TribeRole.SubMaster] },
+        { "tribe/edit-role", new { id = "mate", role = TribeRole.SubMaster }, [TribeRole.Master] },
+        { "tribe/transfer-leader", new { memberId = "mate" }, [TribeRole.Master] },
+        { "tribe/edit-profile", new { type = "notice", edit = "Hello" }, [TribeRole.Master, TribeRole.SubMaster] },
+        { "tribe/edit-profile", new { type = "recruit", edit = new TribeRecruitmentCondition() }, [TribeRole.Master, TribeRole.SubMaster] },
+        { "tribe/donation", new { items = new Dictionary<string, int> { ["Metal"] = 3 } }, Enum.GetValues<TribeRole>() },
+    };
+
+    [Theory, MemberData(nameof(Rights))]
+    public void What_a_role_may_not_do_changes_nothing(string path, object body, TribeRole[] may)
+    {
+        foreach (var role in Enum.GetValues<TribeRole>())
+        {
+            _desk.Drop();
+            _desk.Add("", new TribeLife { Until = DateTimeOffset.MaxValue.AddYears(-1) });
+            var (leader, mate, guest, actor) = (Player("leader"), Player("mate"), Player("guest"), Player("actor"));
+            Player("friend");
+            var tribe = Found(leader);
+            foreach (var member in new[] { mate, actor }) Belonging.Join(_desk, tribe, member.Player, _now);
+            if (role == TribeRole.Master) tribe.SetMaster(tribe.Members["actor"]);
+            else tribe.Members["actor"].Role = role;
+            Do(guest, "tribe/apply", new { id = tribe.Data.Id, text = "" });
+            actor.Player.Inventory[Define.ItemType.Metal] = 5;
+            var before = Records.Write(tribe);
+            Do(actor, path, body);
+            Assert.True(may.Contains(role) != (before == Records.Write(tribe)), $"{role}");
+        }
+    }
+
+    [Fact]
+    public void Gifts_points_and_changes_of_name_are_paid_and_given_once()
+    {
+        var (ada, ben) = (Player("ada"), Player("ben"));
+        var tribe = Found(ada, application: 0);
+        Do(ben, "tribe/enter", new { id = tribe.Data.Id });
+        GivingOperations.AddGift(tribe, 5, "pack", "ada", _now.AddSeconds(1));
+        var gift = tribe.Data.Gifts[0].Id;
+        var later = _now.AddMinutes(1);
+        Assert.NotNull(Do(ben, "tribe/gift-claim", new { id = gift }, at: later)["reward"]);
+        Assert.Throws<Refusal>(() => Do(ben, "tribe/gift-claim", new { id = gift }, at: later));
+        Assert.Throws<Refusal>(() => Do(ada, "tribe/gift-claim", new { id = gift }, at: later.AddDays(1)));
+
+        tribe.Data.RewardChest.Exp = 320;
+        for (var taps = 0; taps < 2; taps++) Do(ben, "tribe/chest-claim", new { level = 2 });
+        Assert.Equal((2, 2), (ben.Player.ClaimedChest, tribe.Members["ben"].ClaimedChest));
+        Assert.Equal(1 + DataRepository.Instance.Tribes.TribeSpecialGiftRewardTable.Where(row => row.Key <= 2).Sum(row => row.Value.Count), ben.Player.OtherRewardDatas.Count);
+
+        ben.Player.Inventory[Define.ItemType.Metal] = 3000;
+        Do(ben, "tribe/donation", new { items = new Dictionary<string, int> { ["Metal"] = 3000 } });
+        Assert.Equal((30000, 3000, 0), (ben.Player.TribeDonation.Point, tribe.Data.Inventory[TribeItemType.Metal], ben.Player.GetItem(Define.ItemType.Metal)));
+        Do(ben, "tribe/donation-shop", new { id = 1, amount = 10 });
+        Assert.Equal(15000, ben.Player.TribeDonation.Point);
+        Assert.Throws<Refusal>(() => Do(ben, "tribe/donation-shop", new { id = 1, amount = 1 }));
+
+        ada.Player.Inventory[Define.ItemType.GoldTicket] = 15;
+        foreach (var name in new[] { "One", "Two" }) Do(ada, "tribe/edit-profile", new { type = "name", edit = name });
+        Assert.Equal(("Two", 5), (tribe.Data.Name, ada.Player.GetItem(Define.ItemType.GoldTicket)));
+        Assert.Throws<Refusal>(() => Do(ada, "tribe/edit-profile", new { type = "name", edit = "Three" }));
+    }
+
+    [Fact]
+    public void The_world_has_tribes_that_answer_give_and_send_members()
+    {
+        _desk.Drop();
+        _desk.Add("", new World { Seed = 5, Begun = _now });
+        var (ada, ben) = (Player("ada"), Player("ben"));
+        Do(ada, "tribe/get");
+        var tribes = _desk.All<Tribe>().ToList();
+        Assert.Equal(30, tribes.Count);
+        Assert.All(tribes, tribe => Assert.InRange(tribe.Members.Count, 5, 12));
+        Assert.Equal(tribes.Count, tribes.Select(tribe => tribe.Data.Tag).Distinct().Count());
+        Assert.InRange(Neighbours.All(World.Of(_desk), _now).Count() - tribes.Sum(tribe => tribe.Members.Count), 30, 80);
+        Assert.Single(tribes, tribe => tribe.Data.GetLeaderInactiveValue_Day() > 7);
+
+        var closed = tribes.First(tribe => !tribe.TakesAnybody);
+        Do(ada, "tribe/apply", new { id = closed.Data.Id, text = "" });
+        Assert.Equal(closed.Data.Id, (string?)Do(ada, "tribe/get", at: _now.AddMinutes(6))["tribe"]?["Id"]);
+
+        var own = Found(ben, "Ben's Own".Replace("'", ""), "BO");
+        Do(ben, "tribe/get", at: _now.AddMinutes(10));
+        Assert.NotEmpty(own.Applications);
+        var stock = closed.Data.Inventory.Values.Sum();
+        Do(ben, "tribe/get", at: _now.AddDays(3));
+        Assert.InRange(own.Applications.Count, 6, 16);
+        Assert.True(closed.Data.Inventory.Values.Sum() > stock);
+        Assert.Single(closed.Data.Gifts);
+    }
+}
