@@ -34,6 +34,15 @@ def panel(name, face, edge, corner=30, weight=5):
     write('controls/' + name, svg(side, side, rect(0, 0, side, side, corner, edge) + rect(weight, weight, side - 2 * weight, side - 2 * weight, corner - weight, face), corner + 2))
 
 
+def ribbon(name, face, ink):
+    """Only the middle stretches, between the folds."""
+    c, low, high = face
+    line = f'stroke="{ink}" stroke-width="7" stroke-linejoin="round"'
+    ends = ''.join(f'  <path fill="{low}" {line} d="M{x} 30H{x + d * 66}V116H{x}L{x + d * 24} 73Z"/>\n' for x, d in ((6, 1), (294, -1)))
+    write('controls/' + name, svg(300, 122, ends + f'  <rect x="44" y="6" width="212" height="94" rx="14" fill="{c}" {line}/>\n'
+                                  f'  <rect x="56" y="14" width="188" height="9" rx="4" fill="{high}"/>\n', '84 0 84 0'))
+
+
 def switch(name, on):
     x = 90 if on else 34
     write('controls/' + name, svg(124, 68, f'  <rect x="3" y="3" width="118" height="62" rx="31" fill="{"#7CD45F" if on else "#C9BDA8"}" stroke="{INK}" stroke-width="6"/>\n'
@@ -61,7 +70,11 @@ def make():
     p.fill(''.join(box(x, y, 32, 32, 8) for x in (14, 54) for y in (14, 54)), INK).save()
     p = Picture('controls/Horizontal_layout_icon', size=(100, 100), kind='icon')
     p.fill(''.join(box(14, y, 72, 18, 8) for y in (14, 41, 68)), INK).save()
-    for tier, (face, ink) in enumerate(((('#E08A5A', '#A8573C', '#FFC29A'), INK), (('#9FB2C6', '#687A96', '#DCE8F2'), '#1F3A5A'), (('#FFC73A', '#D98A1C', '#FFF0A0'), INK), (('#9A6BE0', '#6A41B0', '#CDB0FF'), '#35205A'))):
+    for tier, (face, ink, paper) in enumerate((
+            (('#FFC73A', '#D98A1C', '#FFF0A0'), INK, ('#FFDA92', '#DDA550', '#FFF2CB')), (('#FF9A3C', '#C9601E', '#FFCB8E'), INK, ('#F8C5A2', '#D08E62', '#FFDCC4')),
+            (('#F0624F', '#B23342', '#FFA092'), '#5A1A1E', ('#FFB8B8', '#DB8080', '#FFD5D5')), (('#9A6BE0', '#6A41B0', '#CDB0FF'), '#35205A', ('#E6C8F5', '#B592CC', '#F5E3FF')))):
         button(f'Vip_Slot{tier}', face, 38, 10, 6, ink)
         button(f'Setting_Vip_BG{tier}', face, 46, 16, 8, ink)
+        button(f'Btn_Vip{tier}_R20_DSA12', paper, 40, 12, 6, ink)
         write(f'controls/Setting_Vip_Gauge_Fill{tier}', svg(74, 66, rect(0, 0, 74, 66, 33, face[2]), '33 32 33 32'))
+        ribbon(f'VIP{tier}_Ribbon', face, ink)

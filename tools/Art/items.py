@@ -333,7 +333,7 @@ def crown(p, material, gems, ink='warm', at=(128, 128, 0, 1)):
 
 
 def ranks():
-    for tier, (material, gems) in enumerate((('copper', ('green',) * 3), ('metal', ('blue',) * 3), ('gold', ('red',) * 3), ('purple', ('gold', 'teal', 'gold')))):
+    for tier, (material, gems) in enumerate((('gold', ('green',) * 3), ('amber', ('blue',) * 3), ('red', ('gold',) * 3), ('purple', ('gold', 'teal', 'gold')))):
         p = crown(icon(f'Vip_Icon{tier}'), material, gems, 'purple' if tier == 3 else 'warm')
         if tier == 3:
             spark(spark(p, 50, 54, .9, '#FFE27A'), 208, 58, .8, '#FFE27A')

@@ -208,8 +208,8 @@ def offers():
     up(p, 192, 184, .94).save()
     p = sign('BattlePass')
     p.solid('M48 36H208V206L128 170L48 206Z', 'purple', up=(-5, -14)).solid(star(128, 100, 50, 24), 'gold', 'purple', 9).save()
-    for tier, c in enumerate(('copper', 'metal', 'gold', 'purple')):
-        crown(sign(f'VIP{tier}'), c, ('red', 'gold' if c == 'purple' else 'teal', 'red'), 'purple' if tier == 3 else 'warm', (128, 132, 0, 1.08)).save()
+    for tier, c in enumerate(('gold', 'amber', 'red', 'purple')):
+        crown(sign(f'VIP{tier}'), c, ('teal', 'gold' if c == 'purple' else 'teal', 'teal'), 'purple' if tier == 3 else 'warm', (128, 132, 0, 1.08)).save()
 
 
 def gains():

@@ -20,7 +20,10 @@ public class VipData
     public bool IsApply => UntilTime > TimeManager.CurrentTime;
 
     [JsonIgnore]
-    public int Tier => Math.Clamp((Level - 1) / LevelsPerTier, 0, LastTier);
+    public int Tier => TierOf(Level);
+
+    /// <summary>Three levels look alike; the first tier has one more.</summary>
+    public static int TierOf(int level) => Math.Clamp((level - 1) / LevelsPerTier, 0, LastTier);
 
     /// <summary>Experience only grows, and the level follows it.</summary>
     public void Gain(int exp)

@@ -35,7 +35,7 @@ sealed class ShopButtons : HomeButtons
             HasNews = HasSpecialShopReddot,
             ChangedBy = [GameObserverType.Data.DailyCount, GameObserverType.Data.LevelPassData],
         },
-        new(Buttons.VipBtn, UserPlayPhase.AFTER_HATCH60_SHOP) { Opens = "Vip_Popup" },
+        new(Buttons.VipBtn, UserPlayPhase.AFTER_HATCH60_SHOP) { Opens = nameof(Vip_Popup) },
         new(Buttons.PurchasePromotionBtn, UserPlayPhase.AFTER_HATCH60_SHOP)
         {
             Opens = nameof(FirstPurchase_Popup), IsOffered = () => !Me.PromotionClaims.Contains((int)Define.FreePromotionType.FirstPurchase),

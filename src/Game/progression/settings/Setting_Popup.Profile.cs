@@ -11,12 +11,12 @@ public partial class Setting_Popup
         GetButton(Buttons.ProfileBtn).AddButtonEvent(ShowMyZorvikSelectPopup);
         GetButton(Buttons.ProfileClearBtn).AddButtonEvent(ClearMyZorvik);
         GetButton(Buttons.IdClipboardBtn).AddButtonEvent(() => Copy(Me.Id));
-        // The name is worth seeing before it can be changed, and the VIP level before its shop opens.
+        // The name is worth seeing before it can be changed.
         GetButton(Buttons.UserNameTitle).AddButtonEvent(ShowNameChangePopup);
         Object.FindChild("Pen")!.Active = Assets.HasTemplate("ChangeNamePopup");
-        GetButton(Buttons.VipBtn).AddButtonEvent(() => UI.ShowPopupUI<UI_Popup>("Vip_Popup"));
+        GetButton(Buttons.VipBtn).AddButtonEvent(() => UI.ShowPopupUI<Vip_Popup>());
         Lead(Buttons.BadgeBGBtn, "BadgeProfile_Popup", () => UI.ShowPopupUI<UI_Popup>("BadgeProfile_Popup"));
-        Lead(Buttons.VipPlusBtn, "Vip_Exp_Popup", () => UI.ShowPopupUI<UI_Popup>("Vip_Exp_Popup"));
+        GetButton(Buttons.VipPlusBtn).AddButtonEvent(() => UI.ShowPopupUI<Vip_Exp_Popup>());
         GetButton(Buttons.SkinTabBtn).AddButtonEvent(() => UI.ShowPopupUI<HomeSkinSelect_Popup>()?.Setting(HomeSkinType.egg));
         GetButton(Buttons.SkinTabBtn).Get<UIRedDotHandler>()?.Init(Services.HomeSkin.IsNew, GameObserverType.Data.OnChangeHomeSkinData);
 

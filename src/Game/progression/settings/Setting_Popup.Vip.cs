@@ -5,13 +5,6 @@ public partial class Setting_Popup
 {
     public enum Boosts { GrowthBoost, IncubatingBoost, MatingBoost, HPBoost, DamageBoost, TribeUnitGroupBoost, TribeDefenceGroupBoost }
 
-    /// <summary>Of the level, above and below, by tier.</summary>
-    static readonly (Color Top, Color Bottom)[] TierColors =
-    [
-        (Color.Parse("#FFFFFF"), Color.Parse("#FFD400")), (Color.Parse("#FFF4E6"), Color.Parse("#FF9A23")),
-        (Color.Parse("#FFEBE6"), Color.Parse("#FF3523")), (Color.Parse("#F7EBFF"), Color.Parse("#CB86EE")),
-    ];
-
     bool _isDetailBoost;
 
     void BindVip()
@@ -26,20 +19,10 @@ public partial class Setting_Popup
 
     public void RefreshVip()
     {
-        var (vip, steps) = (Me.Vip, Constants.VipExp);
-        var (next, color) = (vip.Level + 1, TierColors[vip.Tier]);
-        var level = GetTextMesh(Texts.VipLevelText);
-        (level.Text, level.CornerColors) = ($"{next}", [color.Top, color.Top, color.Bottom, color.Bottom]);
-
-        GetImage(Images.VipIcon).Sprite = Pictures.Load<Sprite>($"Vip_Setting_Icon{vip.Tier}");
-        GetImage(Images.VipGaugeImage).Sprite = Pictures.Load<Sprite>($"Setting_Vip_Gauge_Fill{vip.Tier}");
-        GetImage(Images.VipGaugeImage).Fill = next < steps.Count ? (float)vip.Exp / steps[next] : 1;
-        GetTextMesh(Texts.VipXpText).Text = next < steps.Count ? $"{vip.Exp}/{steps[next]}" : Words.GetText("vip_max");
-
+        VipLook.ShowLevel(GetTextMesh(Texts.VipLevelText), GetImage(Images.VipIcon), GetTextMesh(Texts.VipXpText), GetImage(Images.VipGaugeImage));
+        VipLook.ShowTime(GetTextMesh(Texts.VipTitleText), GetTextMesh(Texts.VipInfoText));
         var button = GetButton(Buttons.VipBtn).Get<Image>()!;
-        (button.Sprite, button.Saturation) = (Pictures.Load<Sprite>($"Setting_Vip_BG{vip.Tier}"), vip.IsApply ? 1 : 0);
-        GetTextMesh(Texts.VipTitleText).Say(vip.IsApply ? "vip_valid" : "vip_inactive");
-        GetTextMesh(Texts.VipInfoText).Text = vip.IsApply ? TextUtils.GetRemainFormat(vip.UntilTime - TimeManager.CurrentTime) : Words.GetText("vip_active_info");
+        (button.Sprite, button.Saturation) = (Pictures.Load<Sprite>($"Setting_Vip_BG{Me.Vip.Tier}"), Me.Vip.IsApply ? 1 : 0);
     }
 
     public void RefreshBoost()
