@@ -4,6 +4,7 @@ using TribeRole = Game.TribeRole;
 namespace Server.Tests;
 
 /// <summary>Several players of one tribe, each with a game of their own.</summary>
+[Collection(nameof(TimeManager))]
 public class TribeTests
 {
     static readonly DateTimeOffset _now = TimeManager.CurrentTime;
