@@ -25,6 +25,8 @@ public abstract class HomeTest : LoopTest
         NetworkManager.CreateClient();
         SampleHome.Open(BeAtEase);
         Loop.Advance(0.1);
+        // Every start asks for the player's tribe.
+        Server.Asked.Clear();
     }
 
     /// <summary>Nobody is hurt, the last four are just beginning to grow, and the first eight sit in the nests.</summary>

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>A page fetched in the background. A routine can wait for it.</summary>
 public sealed class WebRequest : IWaiting
 {
-    static readonly HttpClient Client = new() { Timeout = TimeSpan.FromSeconds(20) };
+    static readonly HttpClient Client = new(new SocketsHttpHandler { ConnectCallback = Servers.Dial }) { Timeout = TimeSpan.FromSeconds(20) };
 
     public bool IsWaiting { get; private set; } = true;
 
@@ -14,15 +14,25 @@ public sealed class WebRequest : IWaiting
     public static WebRequest Get(string url)
     {
         var request = new WebRequest();
-        request.Fetch(url).Forget();
+        request.Fetch(url, null).Forget();
         return request;
     }
 
-    async Task Fetch(string url)
+    /// <summary>For those who await. The token says who asks.</summary>
+    public static async Task<WebRequest> GetAsync(string url, string? token = null)
+    {
+        var request = new WebRequest();
+        await request.Fetch(url, token);
+        return request;
+    }
+
+    async Task Fetch(string url, string? token)
     {
         try
         {
-            using var reply = await Client.GetAsync(url);
+            using var question = new HttpRequestMessage(HttpMethod.Get, url);
+            if (token != null) question.Headers.TryAddWithoutValidation("Authorization", token);
+            using var reply = await Client.SendAsync(question);
             Text = await reply.Content.ReadAsStringAsync();
             IsSuccess = reply.IsSuccessStatusCode;
         }

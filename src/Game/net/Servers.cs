@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Net.Sockets;
 using Newtonsoft.Json;
 
 namespace Game;
@@ -21,6 +22,12 @@ public static class Servers
     public static string DevelopmentApi { get; private set; } = "";
     public static string Identity { get; private set; } = "";
     public static string Purchases { get; private set; } = "";
+
+    /// <summary>How the hosts of the battle servers end. No other host does: they are found by the two addresses below.</summary>
+    public static string TribeHostSuffix { get; private set; } = ".zz";
+
+    const int TribeHubPort = 6000;
+    static Uri? _tribeHub, _tribeWeb;
 
     /// <summary>The page that offers new versions. The local server needs none.</summary>
     public static string Store { get; private set; } = "";
@@ -57,7 +64,33 @@ public static class Servers
         Purchases = Address("purchases");
         Store = Address("store");
         ApiKey = Address("key");
+        TribeHostSuffix = Address("tribeSuffix", TribeHostSuffix);
+        _tribeHub = Find("tribeHub");
+        _tribeWeb = Find("tribeWeb");
+
+        Uri? Find(string name) => Uri.TryCreate(Address(name), UriKind.Absolute, out var found) ? found : null;
         Define.ClientUrl = Address("reports");
         Define.TribeUrl = Address("tribeReports", Define.ClientUrl);
+    }
+
+    /// <summary>Whether a host is one of the battle servers, which no name service knows.</summary>
+    public static bool IsTribeServer(string host) => host.EndsWith(TribeHostSuffix, StringComparison.Ordinal);
+
+    /// <summary>Opens the way to a host. A battle server has one port for its fields' life and one for questions.</summary>
+    public static async ValueTask<Stream> Dial(SocketsHttpConnectionContext context, CancellationToken cancel)
+    {
+        var (host, port) = (context.DnsEndPoint.Host, context.DnsEndPoint.Port);
+        if (IsTribeServer(host) && (port == TribeHubPort ? _tribeHub : _tribeWeb) is { } address) (host, port) = (address.Host, address.Port);
+        var socket = new Socket(SocketType.Stream, ProtocolType.Tcp) { NoDelay = true };
+        try
+        {
+            await socket.ConnectAsync(host, port, cancel);
+            return new NetworkStream(socket, ownsSocket: true);
+        }
+        catch
+        {
+            socket.Dispose();
+            throw;
+        }
     }
 }

@@ -54,6 +54,9 @@ public class Notice : Component
         if (action != null) notice.Show(titleKey, desc, action, type);
     }
 
+    /// <summary>With a way out of its own.</summary>
+    public static void Show(string titleKey, string desc, NoticeButtonType type, Action action) => Ready()?.Show(titleKey, desc, action, type);
+
     public void Show(string titleKey, string desc, Action? action, NoticeButtonType type)
     {
         title.Text = titleKey == "" ? "" : Words.GetText(titleKey);

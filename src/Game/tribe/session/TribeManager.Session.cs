@@ -1,0 +1,143 @@
+using Zorvik.Tribe.Battle.Shared.Models;
+using Zorvik.Tribe.Battle.Shared.Models.Unions;
+
+namespace Game;
+
+/// <summary>Onto a field, from field to field, and home again.</summary>
+public partial class TribeManager
+{
+    /// <summary>Every server answers there where a player belongs.</summary>
+    const int LookupField = 26;
+
+    /// <summary>Without a server and a field the player comes to where the own base stands.</summary>
+    public void MakeConnection(string? serverName = null, int? fieldIndex = null)
+    {
+        if (IsConnecting)
+        {
+            Log.Warning("Already connecting to server");
+            return;
+        }
+        (IsConnecting, IsLoaded) = (true, false);
+        MainThread.Post(() => Connect(serverName, fieldIndex).Forget());
+    }
+
+    async Task Connect(string? serverName, int? fieldIndex)
+    {
+        NetworkLoading.ShowNormal();
+        try
+        {
+            if (await Join(serverName, fieldIndex) is { } field && IsAlive) Show(field);
+            else if (IsAlive) await TurnBack();
+        }
+        catch (Exception failure)
+        {
+            Log.Exception(failure);
+            Managers.ThrowSlackError(failure.ToString(), nameof(TribeManager), nameof(MakeConnection), "", Define.TribeUrl);
+            if (IsAlive) DisconnectFromTribeBattleServerAndGoHome();
+        }
+        finally
+        {
+            IsConnecting = false;
+            NetworkLoading.HideNormal();
+            if (IsAlive) Services.Game.SyncUserField(() =>
+            {
+                Services.Unit.RefreshUnitState();
+                SyncTribeData(forceSync: true);
+            });
+        }
+    }
+
+    /// <summary>The field as it stands, or null where nothing more than bad luck has kept the player out.</summary>
+    async Task<FieldDetails?> Join(string? serverName, int? fieldIndex)
+    {
+        if (serverName != null && fieldIndex is { } index) CurrentServerInfo.SetUrlsFromServerFieldIndex(serverName, index);
+        else if (!await FindOwnField()) return null;
+
+        if (!await ConnectToTribeBattleServerAsync()) return Fail("Failed to connect to server");
+        var hub = Handler.Sender!;
+        if (await hub.JoinAsync() is not { } welcome) return Fail("Failed to join to server");
+        SelectServerName = welcome.BaseServerName ?? "";
+        if (await hub.RequestDataAsync(new TribePropertiesRequest()) is not TribePropertiesResponse { TribePropertyJson: { } rules })
+            return Fail("Failed to get tribe properties");
+        DataRepository.Instance.TribeData = Json.Read<TribeProperty>(rules)!;
+        return await hub.GetFieldDetailsAsync();
+    }
+
+    static FieldDetails? Fail(string why)
+    {
+        Log.Warning(why);
+        return null;
+    }
+
+    /// <summary>Any server knows it.</summary>
+    async Task<bool> FindOwnField()
+    {
+        var any = ServerInfo.ServerList[Random.Shared.Next(ServerInfo.ServerList.Count)];
+        CurrentServerInfo.SetUrlsFromServerFieldIndex(any, LookupField);
+        var answer = await WebRequest.GetAsync(CurrentServerInfo.HttpUrl + "/lookup/initial", await AuthManager.GetUserToken());
+        if (!answer.IsSuccess || answer.Text == "")
+        {
+            Log.Warning("Initial response is empty");
+            return false;
+        }
+        CurrentServerInfo.SetUrlsFromTargetUrl(answer.Text);
+        Me.UserField.BaseLocation ??= new BaseLocation();
+        Me.UserField.UserId = Me.Id;
+        return true;
+    }
+
+    public Task<bool> ConnectToTribeBattleServerAsync() => Handler.ConnectToServerAsync(CurrentServerInfo);
+
+    void Show(FieldDetails field)
+    {
+        TribeDataManager.Players = field.Players?.ToDictionary(known => known.Key, known => (Player?)known.Value) ?? [];
+        TribeDataManager.Tribes = field.Tribes?.ToDictionary(known => known.Key, known => (TribeInfo?)known.Value) ?? [];
+        UI.CloseAllPopupUI();
+        Services.Game.ChangePlayMode(Define.PlayType.Tribe);
+        Handler.Receiver.OnInitialize(field.LastBroadcastedId);
+        IsLoaded = true;
+        StartHeartbeat();
+    }
+
+    /// <summary>Who has come from another field has no board to go back to.</summary>
+    async Task TurnBack()
+    {
+        await Handler.DisconnectFromServerAsync();
+        if (!IsAlive || Services.Game.PlayType != Define.PlayType.Tribe) return;
+        UI.ShowAlertText(Words.GetText("tribe_networkerror"));
+        DisconnectFromTribeBattleServerAndGoHome();
+    }
+
+    // --- Away again
+
+    public async Task DisconnectFromTribeBattleServerAsync()
+    {
+        IsLoaded = false;
+        StopHeartbeat();
+        Services.Particle.ResetMap_Particle();
+        UI.CloseAllPopupUI();
+        await Handler.DisconnectFromServerAsync();
+    }
+
+    public void DisconnectFromTribeBattleServerAndGoHome() => MainThread.Post(() => GoHome().Forget());
+
+    async Task GoHome()
+    {
+        if (!IsAlive) return;
+        await DisconnectFromTribeBattleServerAsync();
+        if (!IsAlive || Services.Game.PlayType == Define.PlayType.Home) return;
+        Api.GetTribeQuest();
+        Services.Game.ChangePlayMode(Define.PlayType.Home);
+    }
+
+    /// <summary>To the same field.</summary>
+    public void Reconnect() => MainThread.Post(() => MoveTo(CurrentServerInfo.ServerName, CurrentServerInfo.FieldIndex).Forget());
+
+    /// <summary>Leaves this field for another one.</summary>
+    public async Task MoveTo(string serverName, int fieldIndex)
+    {
+        if (!IsAlive) return;
+        await DisconnectFromTribeBattleServerAsync();
+        if (IsAlive) MakeConnection(serverName, fieldIndex);
+    }
+}

@@ -1,0 +1,61 @@
+using System.Collections;
+
+namespace Game;
+
+/// <summary>The player's tribe, and the player's stay on a field of a battle server.</summary>
+public partial class TribeManager : Component
+{
+    const int RunePresets = 5;
+    const float PingPause = 20;
+
+    Routine? _pingReset;
+
+    public ServerInfo CurrentServerInfo { get; } = new();
+
+    public TribeBattleHandler Handler { get; } = new();
+
+    /// <summary>On the way to the tribe map. Nobody sets out twice.</summary>
+    public bool IsConnecting { get; set; }
+
+    /// <summary>A field is shown and follows its server.</summary>
+    public bool IsLoaded { get; private set; }
+
+    /// <summary>The map whose field is shown; empty at home.</summary>
+    public string CurFieldName { get; private set; } = "";
+
+    /// <summary>Where the player's base stands, or the server that the player looks at.</summary>
+    public string SelectServerName { get; set; } = "";
+
+    /// <summary>Signs sent to the tribe since nobody has sent any for a while.</summary>
+    public int PingCount { get; private set; }
+
+    public void Init()
+    {
+        Services.TribeInput.SetInput(false);
+        IsSyncData = HasTribe;
+        SyncTribeData(forceSync: true);
+        CompleteRuneSlots();
+    }
+
+    protected override void OnDestroy() => Handler.DisconnectFromServerAsync().Forget();
+
+    /// <summary>Places that the first preset has opened are open, and empty, in the others.</summary>
+    static void CompleteRuneSlots()
+    {
+        while (Me.RuneSlots.Count < RunePresets)
+            Me.RuneSlots.Add(new RuneSlot { Slots = [.. Me.RuneSlots.FirstOrDefault()?.Slots.Select(slot => slot < 0 ? -1 : 0) ?? []] });
+    }
+
+    public void CheckPingCount()
+    {
+        PingCount++;
+        StopRoutine(_pingReset);
+        _pingReset = StartRoutine(Forget());
+
+        IEnumerator Forget()
+        {
+            yield return Wait.Seconds(PingPause);
+            PingCount = 0;
+        }
+    }
+}

@@ -1,0 +1,53 @@
+using Zorvik.Tribe.Battle.Shared.Models;
+using Zorvik.Tribe.Battle.Shared.Models.Event;
+using Zorvik.Tribe.Battle.Shared.Models.V2.Messages;
+
+namespace Game;
+
+/// <summary>What the battle server tells this player alone.</summary>
+public partial class TribeBattleReceiver
+{
+    const int LeastLevel = 50;
+
+    /// <summary>A creature that was to be placed cannot be, so there is nothing left to choose.</summary>
+    static readonly UserErrorType[] EndsPlacing =
+    [
+        UserErrorType.NotFoundData, UserErrorType.EnemyBehindNest, UserErrorType.MaxSupportUnitsReached,
+        UserErrorType.MaxSummonUnitsReached, UserErrorType.SummonError, UserErrorType.LevelTooLow,
+    ];
+
+    public void OnErrorMessage(UserErrorMessage? errorMessage)
+    {
+        if (errorMessage?.ErrorType is not { } why) return;
+        if (EndsPlacing.Contains(why) && UI.TribeUnitSetting is { } placing) UI.ClosePopupUI(placing);
+        if (why == UserErrorType.HurtUnitExists)
+            Api.SyncFieldCharacters([.. Services.Unit.GetUnits(available: true, tagFilter: true, LeastLevel).Select(unit => unit.UnitId)]).OnResult((ok, _) =>
+            {
+                if (ok) Managers.Game?.Unit.RefreshUnitState();
+            });
+        UI.ShowAlertText(Words.GetText("tribe_error_" + why.ToString().ToLowerInvariant()));
+    }
+
+    public void OnFieldInboxMessage(FieldInboxMessage? message)
+    {
+        if (message == null) return;
+        if (message.InboxType == FieldInboxType.Personal_Group_Death) Services.Game.SyncUserField();
+    }
+
+    public void OnBaseKickMessage(PlayerBaseKickMessage? message)
+    {
+        if (message != null) Me.UserField.BaseLocation = new BaseLocation { FieldIndex = message.FieldIndex, Server = message.ServerName ?? "" };
+    }
+
+    public void OnUserInventoryUpdateMessage(UserInventoryUpdateMessage? message)
+    {
+        if (message?.FreeMove is { } used) Me.DailyCount.FreeBaseMoveCount = used;
+        if (message?.InventoryAdd is not { } changes) return;
+        foreach (var (item, change) in changes) Me.Inventory[(Define.ItemType)item] = Me.GetItem((Define.ItemType)item) + change;
+        GameObserver.Call(GameObserverType.Data.Inventory);
+    }
+
+    public void OnEventUserUpdateMessage(EventUserUpdateMessage? message) { }
+
+    public void OnServerShutdown() => Session.DisconnectFromTribeBattleServerAndGoHome();
+}

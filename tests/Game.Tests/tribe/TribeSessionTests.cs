@@ -1,0 +1,152 @@
+using Zorvik.Tribe.Battle;
+using Zorvik.Tribe.Battle.Shared.Models;
+using Zorvik.Tribe.Battle.Shared.Models.Unions;
+using Zorvik.Tribe.Battle.Shared.Models.V2.Messages;
+
+namespace Game.Tests;
+
+/// <summary>Onto a field of a battle server, and what keeps the player there.</summary>
+public class TribeSessionTests : HomeTest
+{
+    readonly List<BattleEnd> _ends = [];
+
+    BattleEnd End => _ends[^1];
+
+    static TribeBattleHandler Handler => Game.Tribe.Handler;
+
+    public TribeSessionTests()
+    {
+        ServerInfo.Read("""{"body":"{\"ServerUrlTemplate\":\"http://tribe-{0}.zz/some/path\",\"ServerList\":[\"001\"]}"}""");
+        TribeBattleHandler.OpenLine = (_, _) =>
+        {
+            _ends.Add(new BattleEnd());
+            return Task.FromResult<IHubLine>(End);
+        };
+    }
+
+    public override void Dispose()
+    {
+        base.Dispose();
+        TribeBattleHandler.OpenLine = GrpcHubLine.Open;
+    }
+
+    void Join()
+    {
+        Game.Tribe.MakeConnection("001", 7);
+        Assert.True(Comes(() => Game.Tribe.IsLoaded));
+    }
+
+    static BroadcastedMessageUnion Number(int id) => new InventoryUpdateMessage { Id = (ulong)id };
+
+    [Fact]
+    public void A_field_has_addresses_and_an_address_has_a_field()
+    {
+        var server = new ServerInfo();
+        server.SetUrlsFromServerFieldIndex("a1", 3);
+        Assert.Equal(("http://tribe-a1.zz:6000", "http://tribe-a1.zz:7000/field-03"), (server.GrpcUrl, server.HttpUrl));
+
+        server.SetUrlsFromTargetUrl("http://tribe-b2.zz:7000/FIELD-12");
+        Assert.Equal(("b2", 12, "http://tribe-b2.zz:6000"), (server.ServerName, server.FieldIndex, server.GrpcUrl));
+        server.SetUrlsFromTargetUrl("http://tribe-b2.zz:7000/field-x9");
+        Assert.Equal(-1, server.FieldIndex);
+
+        ServerInfo.Read("""{"body":"{\"ServerUrlTemplate\":\"http://other.zz\"}"}""");
+        Assert.Equal(["001"], ServerInfo.ServerList);
+    }
+
+    [Theory]
+    [InlineData("101 102 103", 103, true, false)]
+    [InlineData("100 101", 100, true, false)]       // an old one ends the bundle
+    [InlineData("101 - 102", 101, true, false)]     // so does one that says nothing
+    [InlineData("101 103 104", 104, true, true)]    // what is missing is fetched, and brings the rest
+    [InlineData("10100", 10100, true, true)]
+    [InlineData("10101", 100, false, false)]        // too far behind: all over again
+    public void Broadcasts_count_in_their_order(string ids, int last, bool staysConnected, bool fetches)
+    {
+        Join();
+        var end = End;
+        end.Answer(HubMethod.GetLatesteBroadcastables, frame =>
+            Enumerable.Range((int)HubBody.Read<ulong>(frame.Body) + 1, last - (int)HubBody.Read<ulong>(frame.Body)).Select(id => (BroadcastedMessageUnion?)Number(id)).ToList());
+
+        end.Broadcast([.. ids.Split(' ').Select(id => id == "-" ? null : Number(int.Parse(id)))]);
+        // What comes later tells that the bundle has been heard.
+        end.Push(HubMethod.OnUserInventoryUpdateMessage, new UserInventoryUpdateMessage { FreeMove = 77 });
+        Assert.True(Comes(() => User.Me.DailyCount.FreeBaseMoveCount == 77 && _ends.Count == (staysConnected ? 1 : 2)));
+        Assert.True(Comes(() => Game.Tribe.IsLoaded && Handler.Receiver.IsListening));
+
+        Assert.Equal(fetches, end.Asked.Contains(HubMethod.GetLatesteBroadcastables));
+        if (staysConnected) Assert.True(Handler.Receiver.OnBroadcastMessage(Number(last + 1)));
+    }
+
+    [Fact]
+    public void A_server_that_drops_the_line_or_goes_silent_holds_nobody()
+    {
+        Join();
+        End.End();
+        Assert.True(Comes(() => !Handler.IsConnected));
+        Assert.False(Handler.Receiver.IsListening);
+
+        Join();
+        End.FallSilent(HubMethod.LeaveAsync);
+        Game.Tribe.DisconnectFromTribeBattleServerAsync().Forget();
+        Game.Tribe.DisconnectFromTribeBattleServerAsync().Forget();
+        Assert.False(Handler.IsConnected);
+        Join();
+        Assert.Equal(3, _ends.Count);
+    }
+
+    [Theory]
+    [InlineData(HubMethod.JoinAsync)]
+    [InlineData(HubMethod.RequestDataAsync)]
+    public void A_field_that_takes_nobody_leaves_no_line_open(HubMethod refused)
+    {
+        TribeBattleHandler.OpenLine = (_, _) =>
+        {
+            _ends.Add(new BattleEnd());
+            End.Answer(refused, _ => (object?)null);
+            return Task.FromResult<IHubLine>(End);
+        };
+        Game.Tribe.MakeConnection("001", 7);
+        Assert.True(Comes(() => !Game.Tribe.IsConnecting && !Handler.IsConnected));
+        Assert.Contains(HubMethod.LeaveAsync, End.Asked);
+        Assert.Equal(Define.PlayType.Home, Game.Game.PlayType);
+    }
+
+    [Fact]
+    public void What_the_server_tells_the_player_alone_arrives()
+    {
+        Join();
+        User.Me.Inventory.Remove((Define.ItemType)3000);
+        End.Push(HubMethod.OnUserInventoryUpdateMessage, new UserInventoryUpdateMessage { FreeMove = 2, InventoryAdd = new() { [3000] = 5 } });
+        End.Push([0x93, 0xC1]);
+        End.Push(HubMethod.OnBaseKickMessage, new PlayerBaseKickMessage { ServerName = "002", FieldIndex = 9 });
+        Assert.True(Comes(() => User.Me.UserField.BaseLocation is { Server: "002", FieldIndex: 9 }));
+        Assert.Equal((2, 5), (User.Me.DailyCount.FreeBaseMoveCount, User.Me.GetItem((Define.ItemType)3000)));
+    }
+
+    [Fact]
+    public async Task Questions_that_fail_say_why()
+    {
+        Join();
+        End.Refuse(HubMethod.GetPlayerAsync);
+        var asked = TribeDataManager.GetPlayerAsync("x");
+        Assert.True(Comes(() => asked.IsCompleted));
+        Assert.Equal("No\nnever", (await Assert.ThrowsAsync<HubException>(() => asked)).Message);
+    }
+
+    [Theory]
+    [InlineData("""{"tribe":{"Id":"t1","Master":"me"}}""", "t1", "t1", null, true)]
+    [InlineData("""{"tribe":null}""", null, "", null, true)]
+    [InlineData("""{"newMember":{"UserId":"u"}}""", null, "old", null, true)]
+    [InlineData("""{"exception":"isOutTribe"}""", null, "", "tribe_none", false)]
+    [InlineData("""{"exception":"isCanceled"}""", null, "old", "tribe_cancel_applicant", false)]
+    [InlineData("""{"exception":"somethingNew"}""", null, "old", null, false)]
+    public void Replies_change_what_is_known_of_the_tribe(string reply, string? known, string id, string? toast, bool goesOn)
+    {
+        (Game.Tribe.Data, User.Me.TribeId) = (null, "old");
+        var went = false;
+        Game.Tribe.ApplyTribeData(reply, () => went = true);
+        Assert.Equal((known, id, goesOn), (Game.Tribe.Data?.Id, User.Me.TribeId, went));
+        Assert.Equal(toast == null ? null : Words(toast), Toast);
+    }
+}
