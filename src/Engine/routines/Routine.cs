@@ -8,6 +8,7 @@ public sealed class Routine
     internal readonly Component Owner;
     readonly IEnumerator _steps;
     Func<bool> _ready = () => true;
+    Routine? _part;
     int _frame = -1;
 
     internal Routine(Component owner, IEnumerator steps)
@@ -22,8 +23,12 @@ public sealed class Routine
 
     internal bool WaitsForRoutine { get; private set; }
 
-    /// <summary>Ends it silently. One that stops itself still finishes the current step.</summary>
-    public void Stop() => IsRunning = false;
+    /// <summary>Ends it silently, with the part of it that is under way. One that stops itself still finishes the current step.</summary>
+    public void Stop()
+    {
+        IsRunning = false;
+        _part?.Stop();
+    }
 
     internal void Step()
     {
@@ -76,7 +81,7 @@ public sealed class Routine
                 _ready = () => !other.IsRunning;
                 break;
             case IEnumerator nested:
-                WaitFor(Owner.StartRoutine(nested));
+                WaitFor(_part = Owner.StartRoutine(nested));
                 break;
             case Task task:
                 _ready = () => task.IsCompleted;

@@ -24,6 +24,7 @@ public abstract class BattleUnitGroup : FieldUnitGroup
     {
         (GroupId, UnitIds, IsArrived, _dir) = (groupId, [.. unitIds.Order()], false, dir);
         _units = [.. UnitIds.Select(Spawn)];
+        SortingSprites();
         RefreshBounds();
     }
 

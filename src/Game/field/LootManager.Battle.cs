@@ -34,11 +34,11 @@ public partial class LootManager
             yield break;
         }
 
-        yield return StartRoutine(MoveUnits(group, point));
+        yield return MoveUnits(group, point);
         List<BattleUnit> attackers = [.. group.Fighters];
         List<LootEnemy> defenders = [.. point.GetEnemies().OfType<LootEnemy>().Where(guard => !guard.IsDead() && !guard.IsFakeDead())];
         yield return Util.GetWait(1);
-        yield return StartRoutine(SimulationCo(battle.BattleData, group, attackers, defenders, point.LootPointData.Status.Damage));
+        yield return SimulationCo(battle.BattleData, group, attackers, defenders, point.LootPointData.Status.Damage);
 
         var result = attackers.Count > defenders.Count ? "Win" : "Lose";
         var end = Api.EndLooting(info.GroupId, $"{result}, EggId-{Me.EggCounter + 1}");

@@ -37,8 +37,14 @@ public partial class LootManager : Component
         var point = Pictures.Instantiate(nameof(LootPoint), Services.Field.FieldSet)!.Get<LootPoint>()!;
         point.SetData(index);
         _lootPoints[index] = point;
-        if (zoom && Services.Game.Mode is FieldMode)
-            TaskUtil.TaskDelay(this, 1, () => Services.Input.CamFollowTarget(point.Object.Position + _view, null, isRaid: false));
+        if (zoom) TaskUtil.TaskDelay(this, 1, () => ShowNewPoint(point));
+    }
+
+    /// <summary>Unless the player has gone on to something else meanwhile.</summary>
+    static void ShowNewPoint(LootPoint point)
+    {
+        if (point.IsAlive && Services.Game.Mode is FieldMode && !UI.IsShowPopup() && !Services.Input.IsPlayingCamTween())
+            Services.Input.CamFollowTarget(point.Object.Position + _view, null, isRaid: false);
     }
 
     public LootPoint? GetLootPoint(int index) => _lootPoints[index];

@@ -53,9 +53,9 @@ public partial class RaidManager
         }
 
         SetBattle(true);
-        yield return StartRoutine(MoveUnits(group, boss));
+        yield return MoveUnits(group, boss);
         yield return Util.GetWait(1);
-        yield return StartRoutine(SimulationCo(battle.BattleData, group, boss));
+        yield return SimulationCo(battle.BattleData, group, boss);
         var end = Api.EndRaiding($"Hurt : {CurrentRaidBoss?.BattleHurt}");
         end.OnResult((ok, reply) =>
         {

@@ -73,6 +73,8 @@ public partial class UI_GameScene_Field : UI_Scene
     public override void Show()
     {
         base.Show();
+        // A flight of the camera may have ended with the last visit.
+        SetActiveFieldTouchGuard(false);
         OnOffSideUI(true);
         _questBanner?.RefreshUI();
         _questBanner?.Object.Active = Me.PlayPhase >= UserPlayPhase.AFTER_TUTORIAL;
@@ -86,6 +88,8 @@ public partial class UI_GameScene_Field : UI_Scene
         RefreshMap();
         this.SetListener(GameObserverType.Data.Map, RefreshMap);
         Services.Game.AddTimerListener(OnFeverUpdate);
+        // Whoever recovers tells nobody.
+        Services.Game.AddTimerListener(RefreshGauges);
         _chat.Show();
         GetButton(Buttons.ChatBtn).Object.Active = Me.PlayPhase >= UserPlayPhase.AFTER_LEVEL50_TRIBE && Assets.HasTemplate(nameof(Chat_Popup));
         ShowReddot_Reward();
@@ -95,6 +99,7 @@ public partial class UI_GameScene_Field : UI_Scene
     {
         CloseFieldSideUIBtn(isClose: true);
         Services.Game.RemoveTimerListener(OnFeverUpdate);
+        Services.Game.RemoveTimerListener(RefreshGauges);
         this.RemoveListener(GameObserverType.Data.Map);
         base.Hide();
     }

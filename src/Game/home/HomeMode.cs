@@ -26,11 +26,16 @@ sealed class HomeMode : PlayMode
     }
 
     /// <summary>Whoever comes back from the field finds the home as near as they left it.</summary>
-    public override (float From, float To) Approach(float z) => (-53, Services.Game.PrevPlayType == Define.PlayType.Field && Services.Input.LeftHomeFrom is { } left ? left : -30);
+    public override (float From, float To) Approach(float z) =>
+        (-53, Services.Game.PrevPlayType == Define.PlayType.Field && Services.Input.LeftHomeFrom is { } left ? left + Services.Input.MainCamTr.Position.Y / Slope : -30);
 
     public override void Tap(IHitCasting? hit) => Services.Input.HitActionHome(hit);
 
-    public override void Leave() => Services.Input.LeftHomeFrom = Services.Input.MainCamTr.Position.Z;
+    public override void Leave()
+    {
+        var at = Services.Input.MainCamTr.Position;
+        Services.Input.LeftHomeFrom = at.Z - at.Y / Slope;
+    }
 
     public override void Enter()
     {

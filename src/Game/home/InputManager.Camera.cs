@@ -18,7 +18,7 @@ public partial class InputManager
         set => _mainCam = value;
     }
 
-    /// <summary>How near the camera was when the player last left home; none before that.</summary>
+    /// <summary>How far from the ground the camera was when the player last left home; none before that.</summary>
     public float? LeftHomeFrom { get; set; }
 
     static PlayMode Mode => Services.Game.Mode;

@@ -129,6 +129,45 @@ public class FieldWorldTests : HomeTest
         Assert.Equal(broken == "user/loot-finish", Server.Asked.Exists(ask => ask.Path == "user/loot-finish"));
     }
 
+    [Theory]
+    [InlineData("user/raid-finish")]
+    [InlineData("user/raid-battle")]
+    public void A_raid_that_nobody_has_counted_can_be_fought_again(string broken)
+    {
+        Map.Boss.Hurt = 5;
+        Send("raid", Strong);
+        Skip(600);
+        if (broken == "user/raid-battle") Map.RaidData!.Battle = null;
+        Server.Refuse(broken);
+        Game.Field.FieldSet.GetInChildren<RaidBattleBtn>(inactive: true)!.Hit();
+        Until(() => Game.Raid.IsWaitingForBattle && !Game.Raid.IsBattleSimulation, 60);
+        UI.CloseAllPopupUI();
+
+        Assert.Equal(Strong, Group<RaidUnitGroup>().Fighters.Select(unit => unit.Id));
+        Assert.All(Group<RaidUnitGroup>().Fighters, unit => Assert.Equal(0, unit.Hurt));
+        Assert.Equal((5, 0), (Game.Raid.CurrentRaidBoss!.BattleHurt, Map.Level));
+    }
+
+    /// <summary>The map goes with all that is fought for on it.</summary>
+    [Fact]
+    public void A_battle_for_an_egg_ends_with_its_map()
+    {
+        Map.Record.LootingWinCount = 1;
+        (Map.LootPoints[0].Status.Hp, Map.LootPoints[0].Status.Damage) = (100_000, 1);
+        Send("loot", 0);
+        Skip(60);
+        foreach (var unit in User.Me.UnitDatas) unit.Status.Damage = 1_000_000;
+        Send("raid", new[] { 12, 13, 14 });
+        Skip(600);
+        Game.Field.FieldSet.GetInChildren<LootBattleBtn>(inactive: true)!.Hit();
+        Game.Field.FieldSet.GetInChildren<RaidBattleBtn>(inactive: true)!.Hit();
+        Until(() => Map.Level == 1, 60);
+        Until(() => Game.Group.GetUnitGroup<LootUnitGroup>(1) == null, 10);
+        Advance(60);
+        Assert.DoesNotContain("user/loot-finish", Server.Asked.Select(ask => ask.Path));
+        Assert.Equal([0, 0, 0, 0, 0, 0], Map.LootPoints[0].Status.Hurts);
+    }
+
     [Fact]
     public void When_a_ruler_falls_the_next_map_opens_and_the_last_one_leaves_nobody()
     {
@@ -185,12 +224,13 @@ public class FieldWorldTests : HomeTest
         Loop.Advance(3);
         UI.CloseAllPopupUI();
         var camera = Game.Input.MainCamTr;
-        camera.Position = camera.Position with { Z = -19 };
+        // High up, where the ground is farther away.
+        camera.Position = new(3, 25, -1);
         foreach (var mode in new[] { Define.PlayType.Field, Define.PlayType.Home })
         {
             Game.Game.ChangePlayMode(mode);
             Loop.Advance(3);
         }
-        Assert.Equal(-19, camera.Position.Z, 0.01);
+        Assert.Equal(-1 - (25 - camera.Position.Y) / 1.72, camera.Position.Z, 0.01);
     }
 }
