@@ -15,6 +15,8 @@ public class Addresses(string root, string key)
     [JsonProperty("purchases")] public string Purchases => root + "/purchases/";
     [JsonProperty("reports")] public string Reports => root + "/reports";
 
+    [JsonProperty("chat")] public string Chat => root + ChatDoor.Path;
+
     /// <summary>The value of X-API-KEY.</summary>
     [JsonProperty("key")] public string Key => key;
 }

@@ -61,13 +61,13 @@ public static class ServerProgram
         var clock = new ServerClock(options.Clock);
         TimeManager.Device = clock;
         Neighbours.Count = options.Neighbours;
-        await using var app = Build(options.Port);
+        await using var database = new Database(Path.Combine(options.DataFolder, "game.db"));
+        await using var app = Build(options.Port, database);
         DataLog.Error = text => app.Logger.LogError("{Text}", text);
         var files = new ServerFiles();
         ProfileLooks.Read(files.Text("looks/chat-profiles.json") ?? "[]");
         Names.Banned = files.Text("texts/badwords.txt") ?? "";
         using var design = new DesignData(files.Path("data"), app.Logger);
-        await using var database = new Database(Path.Combine(options.DataFolder, "game.db"));
         var key = await Settings.ApiKey(database);
 
         // Every reply tells the game's own time, not the machine's.
@@ -78,19 +78,21 @@ public static class ServerProgram
             http.Response.StatusCode = StatusCodes.Status403Forbidden;
             return Task.CompletedTask;
         });
+        var archive = app.Services.GetRequiredService<Archive>();
         var (identities, tokens) = (new Identities(database), new Tokens(await Settings.TokenKey(database)));
-        new GameApi(database, new Archive(database), identities, tokens, design, key, app.Logger).Map(app);
+        new GameApi(database, archive, identities, tokens, design, key, app.Services.GetRequiredService<Notices>(), app.Logger).Map(app);
         new IdentityService(identities, tokens).Map(app);
         new PurchaseService(database, tokens).Map(app);
         new ReportService(app.Logger).Map(app);
         new Gateway(files).Map(app);
+        new ChatDoor(tokens, archive).Map(app);
         // Without the pattern, paths that look like files would get no line in the log.
         app.MapFallback("{**path}", http => http.ReplyNothing(app.Logger));
 
         await app.StartAsync();
         await Console.Out.WriteLineAsync(place.Write(new Addresses(app.Urls.First(), key)));
 
-        _ = Task.Run(() => ListenForTime(clock, app.Logger));
+        _ = Task.Run(new Orders(clock, app.Services, app.Logger).Listen);
         using var hourly = new Timer(_ => Copy(database, app.Logger), null, TimeSpan.FromHours(1), TimeSpan.FromHours(1));
         if (options.Parent is { } parent) _ = EndWith(parent, app.Lifetime);
         await app.WaitForShutdownAsync();
@@ -121,7 +123,7 @@ public static class ServerProgram
         lifetime.StopApplication();
     }
 
-    static WebApplication Build(int port)
+    static WebApplication Build(int port, Database database)
     {
         var builder = WebApplication.CreateSlimBuilder();
         // Standard output carries the addresses and nothing else.
@@ -134,13 +136,8 @@ public static class ServerProgram
             web.Limits.MaxRequestBodySize = LargestRequest;
             web.Listen(IPAddress.Loopback, port);
         });
+        builder.Services.AddSingleton(database).AddSingleton<Archive>().AddSingleton<ChatStore>().AddSingleton<ChatHall>().AddSingleton<Notices>();
+        builder.Services.AddSignalR().AddNewtonsoftJsonProtocol();
         return builder.Build();
-    }
-
-    /// <summary>A line such as <c>+90</c> moves the clock on by as many seconds.</summary>
-    static void ListenForTime(ServerClock clock, ILogger log)
-    {
-        while (Console.In.ReadLine() is { } line)
-            if (!clock.TryMove(line.Trim())) log.LogWarning("Expected a line such as +90");
     }
 }

@@ -55,7 +55,12 @@ static class Fonts
                 using var font = new SKFont(Load(name));
                 if (font.ContainsGlyph(character)) return font.Typeface;
             }
-            return Load("Nunito-800");
+            // What players write can be in any script, or a little picture: this machine may have it.
+            lock (Loaded)
+            {
+                var name = $"{character:X}";
+                return Loaded.TryGetValue(name, out var known) ? known : Loaded[name] = SKFontManager.Default.MatchCharacter(character) ?? Load("Nunito-800");
+            }
         }
     }
 }

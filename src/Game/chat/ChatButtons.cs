@@ -14,7 +14,7 @@ sealed class ChatButtons : HomeButtons
             Opens = nameof(Chat_Popup),
             Press = () =>
             {
-                if (Hud.IsChatOpen) Unlocked(() => UI.ShowPopupUI<Chat_Popup>());
+                if (Hud.IsChatOpen) Unlocked(Services.Chat.OpenChat);
             },
         },
         new(Buttons.ChatActiveBtn) { Opens = nameof(Chat_Popup), Press = () => Unlocked(() => Hud.ChatActiveBtn(isSaveState: true)) },

@@ -1,9 +1,13 @@
+using Zorvik.Chat.Models;
+
 namespace Game;
 
 /// <summary>The last three lines of the chat, in a panel that slides out from behind the dock.</summary>
 public class ChatPreview : Component
 {
     const float Raised = 125, Seconds = 0.3f;
+
+    static readonly List<ChatPreview> Shown = [];
 
     Label[] _lines = [];
     SceneObject _panel = null!, _quiet = null!, _arrow = null!, _image = null!;
@@ -18,7 +22,21 @@ public class ChatPreview : Component
     {
         SceneObject Part(string name) => Object.FindChild(name)!;
         _lines = [.. Enumerable.Range(1, 3).Select(number => Part($"ChatText_{number}").Get<Label>()!)];
+        Shown.Add(this);
         (_panel, _quiet, _arrow, _image) = (Part("ChatBtn"), Part("ChatQuiet"), Part("ChatArrow"), Part("ChatImg"));
+    }
+
+    protected override void OnDestroy() => Shown.Remove(this);
+
+    /// <summary>Every HUD has its own.</summary>
+    public static void AddToAll(ChatMessage line)
+    {
+        foreach (var preview in Shown) preview.Add(line.username ?? "", line.message ?? "", line.emoji != null);
+    }
+
+    public static void ClearAll()
+    {
+        foreach (var preview in Shown) preview.Clear();
     }
 
     /// <summary>As the player has left it.</summary>

@@ -1,9 +1,281 @@
+using System.Collections;
+using System.Text.RegularExpressions;
+using Zorvik.Chat.Constants;
+using Zorvik.Chat.Models;
+
 namespace Game;
 
 /// <summary>What the players of the world, the tribe and its server say.</summary>
-public class Chat_Popup : UI_Popup
+public partial class Chat_Popup : UI_Popup
 {
-    public void CheckTipReddot() { }
+    public enum Buttons { BGExitBtn, SendChatBtn, TipBtn, GlobalChatBtn, TribeChatBtn, TribeServerChatBtn, ChatChannelSort, EmojiBtn, SkinBtn }
+    public enum Images { LoadingImage }
+    public enum Texts { Title }
+    public enum GameObjects { HomeChatBoxParent, HomeChat, Emoji_Panel, Tabs }
 
-    public void ActiveTipBtn() { }
+    public const string Invitation = "message..", Connecting = "Connecting to chat server...";
+    const int LongestLine = 200, TipNumber = 17;
+    const float AtBottom = 0.02f;
+
+    [GeneratedRegex("[<>]")]
+    private static partial Regex Marks { get; }
+
+    TextInput _chatInputField = null!;
+    ScrollView _scrollRect = null!;
+    SceneObject _chatBoxParent = null!, _emojiPanel = null!;
+    GlobalChatTab _global = null!;
+
+    /// <summary>On the button that opens the panel with emoji, closed and open.</summary>
+    public Sprite[] EmojiOpenSprites { get; set; } = [];
+
+    public string InputFieldPlaceholder { get => _chatInputField.Placeholder; set => _chatInputField.Placeholder = value; }
+
+    static ChatHubConnector Hub => Managers.Global.ChatHub;
+
+    static bool IsOnTribeMap => Services.Game.PlayType == Define.PlayType.Tribe;
+
+    public override void FirstSetting()
+    {
+        base.FirstSetting();
+        _chatBoxParent = GetObject(GameObjects.HomeChatBoxParent);
+        _scrollRect = GetObject(GameObjects.HomeChat).Get<ScrollView>()!;
+        _emojiPanel = GetObject(GameObjects.Emoji_Panel);
+        SetupInputField();
+        SetupEmojiPanel();
+        SetupButtonEvents();
+        SetupChatHubEvents();
+        SetLoadingState(false);
+        CheckTipReddot();
+    }
+
+    void SetupInputField()
+    {
+        _chatInputField = Util.FindChild<TextInput>(Object, "ChatInputField", true)!;
+        _chatInputField.Limit = LongestLine;
+        _chatInputField.Changed += text =>
+        {
+            if (Marks.IsMatch(text)) _chatInputField.Text = Marks.Replace(text, "_");
+        };
+        _chatInputField.Submitted += _ => OnSendButtonClicked();
+    }
+
+    void SetupEmojiPanel()
+    {
+        var content = _emojiPanel.FindChild("Content")!;
+        foreach (var emoji in Assets.All<EmojiData>().OrderBy(emoji => emoji.Id))
+            Assets.Instantiate(nameof(UI_EmojiItem), content)!.Get<UI_EmojiItem>()!.SetClick(emoji.Id, (id, index) =>
+            {
+                SendChatMessage($"Emoji_{id}", new ChatEmoji(id, index));
+                ToggleEmoji(false);
+            });
+        GetButton(Buttons.EmojiBtn).AddButtonEvent(() => ToggleEmoji(!_emojiPanel.Active));
+    }
+
+    void SetupButtonEvents()
+    {
+        GetButton(Buttons.SendChatBtn).AddButtonEvent(OnSendButtonClicked);
+        GetButton(Buttons.TipBtn).AddButtonEvent(TipBtn);
+        GetButton(Buttons.GlobalChatBtn).AddButtonEvent(() => SelectTab(ChatType.GLOBAL));
+        GetButton(Buttons.TribeChatBtn).AddButtonEvent(() =>
+        {
+            if (Managers.Global.Config.GetConfig<bool>("TribeAvailable")) SelectTab(ChatType.TRIBE);
+            else UI.ShowTextNotify("tribe_available_notice");
+        });
+        GetButton(Buttons.TribeServerChatBtn).AddButtonEvent(() => SelectTab(ChatType.TRIBESERVER));
+        GetButton(Buttons.SkinBtn).AddButtonEvent(() => UI.ShowPopupUI<UI_Popup>("ProfileSkinSelect_Popup"));
+        GetButton(Buttons.SkinBtn).Object.Active = Assets.HasTemplate("ProfileSkinSelect_Popup");
+    }
+
+    void SetupChatHubEvents()
+    {
+        _global = Services.Chat.GlobalChat;
+        Services.Chat.SetupOnActivatedEvent(EnableTabButtons);
+        _global.OnChannelStateChange += FollowGlobalChat;
+        Hub.OnHubClosed += OnHubClosed;
+        Hub.OnHubConnected += OnHubConnected;
+        if (Hub.IsConnected) return;
+        OnHubClosed();
+    }
+
+    protected override void OnDestroy()
+    {
+        Managers.Game?.Chat.RemoveOnActivatedEvent(EnableTabButtons);
+        _global?.OnChannelStateChange -= FollowGlobalChat;
+        Hub.OnHubClosed -= OnHubClosed;
+        Hub.OnHubConnected -= OnHubConnected;
+        base.OnDestroy();
+    }
+
+    void FollowGlobalChat()
+    {
+        if (Services.Chat.CurrentChatType == ChatType.GLOBAL) SetTabButtons(_global.ChannelConnectionState == GlobalChatChannelState.CONNECTED);
+    }
+
+    void OnHubClosed()
+    {
+        GetButton(Buttons.SendChatBtn).Interactable = false;
+        DisableTabButtons();
+        InputFieldPlaceholder = Connecting;
+    }
+
+    void OnHubConnected()
+    {
+        GetButton(Buttons.SendChatBtn).Interactable = true;
+        InputFieldPlaceholder = Invitation;
+        EnableTabButtons();
+    }
+
+    public override void Init()
+    {
+        base.Init();
+        ActiveTipBtn();
+        ToggleEmoji(false);
+        GetButton(Buttons.TribeServerChatBtn).Object.Active = IsOnTribeMap;
+        SelectTab(Services.Chat.CurrentChatType);
+    }
+
+    public void ToggleEmoji(bool active)
+    {
+        _emojiPanel.Active = active;
+        if (EmojiOpenSprites.Length > 1) GetButton(Buttons.EmojiBtn).Object.FindChild("Face")!.Get<Image>()!.Sprite = EmojiOpenSprites[active ? 1 : 0];
+    }
+
+    /// <summary>Without a tribe, its tab leads to one.</summary>
+    public void SelectTab(ChatType type)
+    {
+        if (type == ChatType.TRIBE && string.IsNullOrEmpty(Me.TribeId))
+        {
+            UI.ShowPopupUI<UI_Popup>("Tribe_CreateOrJoin_Popup");
+            return;
+        }
+        if (type == ChatType.TRIBESERVER && !IsOnTribeMap) type = ChatType.GLOBAL;
+        GetObject(GameObjects.Tabs).Get<UITabController>()!.Refresh(type switch
+        {
+            ChatType.TRIBE => nameof(Buttons.TribeChatBtn),
+            ChatType.TRIBESERVER => nameof(Buttons.TribeServerChatBtn),
+            _ => nameof(Buttons.GlobalChatBtn),
+        });
+        SetChatServerName(type);
+        GetButton(Buttons.ChatChannelSort).Object.Active = type == ChatType.GLOBAL;
+        if (Services.Chat.ReconfigureChatTabs(type, this)) DisableTabButtons();
+    }
+
+    void SetChatServerName(ChatType type)
+    {
+        var title = GetTextMesh(Texts.Title);
+        if (type == ChatType.TRIBESERVER) title.Say("chat_tribeserver", TribeServerChatTab.ServerName);
+        else title.Say(type == ChatType.TRIBE ? "chat_tribe" : "chat_global");
+    }
+
+    public void EnableTabButtons() => SetTabButtons(true);
+
+    public void DisableTabButtons() => SetTabButtons(false);
+
+    void SetTabButtons(bool isOn)
+    {
+        foreach (var tab in new[] { Buttons.GlobalChatBtn, Buttons.TribeChatBtn, Buttons.TribeServerChatBtn }) GetButton(tab).Interactable = isOn;
+    }
+
+    // --- The tip that opens the chat
+
+    public void ActiveTipBtn() => GetButton(Buttons.TipBtn).Object.Active = !Services.Chat.IsActiveChat;
+
+    public void CheckTipReddot() => GetButton(Buttons.TipBtn).Object.FindChild("RedDot")?.Active = !Me.IsGetTipReward(TipNumber);
+
+    public void TipBtn() => UI.ShowPopupUI<Tip_Chat_Popup>()?.ChatPopup = this;
+
+    // --- Speaking
+
+    public void OnSendButtonClicked() => SendChatMessage(_chatInputField.Text);
+
+    public void SendChatMessage(string message, ChatEmoji? emoji = null)
+    {
+        if (Services.Chat.IsSlowMode())
+        {
+            _chatInputField.Text = "";
+            return;
+        }
+        if (!Services.Chat.IsActiveChat && Services.Chat.CurrentChatType != ChatType.TRIBE)
+        {
+            TipBtn();
+            return;
+        }
+        if (string.IsNullOrWhiteSpace(message)) return;
+        Services.Chat.SendChatMessage(MakeLine(message, emoji));
+        _chatInputField.Text = "";
+        Services.Chat.StartSlowMode();
+    }
+
+    static ChatMessage MakeLine(string message, ChatEmoji? emoji)
+    {
+        int Look(ProfileSkinType type) => Me.ProfileSkin.Slots.GetValueOrDefault(type);
+        var tribe = Services.Tribe.Data;
+        return new()
+        {
+            userlv = Me.Record.BestLevel,
+            userid = Me.Id,
+            username = Me.UserName,
+            timestamp = TimeManager.CurrentTime,
+            message = message,
+            emoji = emoji,
+            skin = Me.GetMyZorvik()?.Status.Skin,
+            chatprofileskin = new()
+            {
+                ProfileFrame = Look(ProfileSkinType.ProfileFrame),
+                ProfileBackground = Look(ProfileSkinType.ProfileBackground),
+                SpeechBubbleFrame = Look(ProfileSkinType.SpeechBubbleFrame),
+            },
+            total_hatches = Me.UnitCounter,
+            medals = Me.GetSelectedMedalList(),
+            verified = Settings.ATT_Autho,
+            tribeid = tribe?.Id ?? "",
+            tribename = tribe?.Name ?? "",
+            tribetag = tribe?.Tag ?? "",
+            tribesymbol = tribe?.Symbol,
+            vip = Me.Vip.Show ? Me.Vip.Level : null,
+        };
+    }
+
+    // --- Listening
+
+    public void CreateChatBox(ChatMessage line, bool isDate, bool withTween)
+    {
+        var wasAtBottom = _scrollRect.Position01.Y <= AtBottom;
+        var isMine = line.userid == Me.Id;
+        var isSystem = line.userid == "system";
+        var box = Assets.Instantiate(isSystem ? nameof(SystemChat) : isMine ? "ChatBoxMe" : "ChatBoxOther", _chatBoxParent)!;
+        if (isSystem) box.Get<SystemChat>()!.Init(line);
+        else box.Get<ChatBox>()!.Init(line, isDate);
+        Tweens.Kill(box);
+        box.LocalScale = withTween ? Vector3.Zero : Vector3.One;
+        if (withTween) box.ScaleTo(1, 0.2f).Ease(Ease.OutCubic);
+        Services.Chat.CurrentChatTab.AddChatGameObject(box);
+        if (!isMine && !wasAtBottom) return;
+        Services.Chat.CurrentChatTab.RemoveChat(Values.MAX_MESSAGES_COUNT);
+        ForceScrollToBottom();
+    }
+
+    /// <summary>The lines need a frame to find their heights.</summary>
+    public void ForceScrollToBottom()
+    {
+        StopAllRoutines();
+        if (Object.IsActive) StartRoutine(ScrollToBottom());
+    }
+
+    IEnumerator ScrollToBottom()
+    {
+        yield return null;
+        _chatBoxParent.Rect!.Rebuild();
+        _scrollRect.StopMotion();
+        _scrollRect.Position01 = Vector2.Zero;
+    }
+
+    public void SetLoadingState(bool value) => GetImage(Images.LoadingImage).Object.Active = value;
+
+    public override void Exit()
+    {
+        Services.Chat.CurrentChatTab.RemoveChat(0);
+        Services.Chat.CloseChat();
+        base.Exit();
+    }
 }

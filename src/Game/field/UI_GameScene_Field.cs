@@ -59,7 +59,7 @@ public partial class UI_GameScene_Field : UI_Scene
         {
             if (!_chat.IsOpen) return;
             if (ChatPreview.IsLocked) UI.ShowTextNotify("parental_control_chat");
-            else if (UI.ShowPopupUI<Chat_Popup>() != null) ChatActiveBtn(isSaveState: false);
+            else Services.Chat.OpenChat();
         });
         GetButton(Buttons.ChatActiveBtn).AddButtonEvent(() =>
         {

@@ -91,7 +91,7 @@ public partial class UI_GameScene_Home : UI_Scene
             },
             RefreshUIPhase, ShowCombinationFeverBtn, OnFeverUpdate,
             () => Services.Game.AddTimerListener(OnFeverUpdate),
-            SettingProfileZorvik, SettingBestLevel, _chat.Show,
+            SettingProfileZorvik, SettingBestLevel, _chat.Show, () => Services.Chat.PrimeChatForDesiredType(ChatType.GLOBAL),
         ];
         var step = 0;
         try

@@ -23,6 +23,9 @@ public static class Servers
     public static string Identity { get; private set; } = "";
     public static string Purchases { get; private set; } = "";
 
+    /// <summary>The chat, or nothing where there is none.</summary>
+    public static string Chat { get; private set; } = "";
+
     /// <summary>How the hosts of the battle servers end. No other host does: they are found by the two addresses below.</summary>
     public static string TribeHostSuffix { get; private set; } = ".zz";
 
@@ -62,6 +65,7 @@ public static class Servers
         DevelopmentApi = Address("development", Api);
         Identity = Address("identity");
         Purchases = Address("purchases");
+        Chat = Address("chat");
         Store = Address("store");
         ApiKey = Address("key");
         TribeHostSuffix = Address("tribeSuffix", TribeHostSuffix);

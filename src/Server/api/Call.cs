@@ -40,6 +40,9 @@ public class Call(Envelope sender, string identity, PlayerDocument? document, Da
     /// <summary>The player leaves for good.</summary>
     public bool IsDeleted { get; set; }
 
+    /// <summary>The prize of a draw that all players hear of.</summary>
+    public Item? MainPrize { get; set; }
+
     /// <summary>Every member goes out, whether it changed or not.</summary>
     public bool SendsEverything { get; set; }
 

@@ -15,7 +15,7 @@ public delegate void Operation(Call call);
 /// Every request of the game passes through here: who asks, was it answered before, may it be, then act, and store
 /// player and reply together.
 /// </summary>
-public class GameApi(Database database, Archive archive, Identities identities, Tokens tokens, DesignData design, string apiKey, ILogger log)
+public class GameApi(Database database, Archive archive, Identities identities, Tokens tokens, DesignData design, string apiKey, Notices notices, ILogger log)
 {
     const string StaticData = "data/get-static-data";
 
@@ -66,6 +66,8 @@ public class GameApi(Database database, Archive archive, Identities identities, 
         {
             var outcome = await archive.Change(desk => Act(desk, path, operation, text, identity, key), (sql, outcome) => Store(sql, outcome, identity, key));
             if (outcome.Call is { IsDeleted: true }) Forget();
+            // Nobody waits for the others to hear of it.
+            if (outcome.Call is { MainPrize: { } prize } winner) _ = notices.TellOfPrize(winner.Player.UserName, prize);
             return outcome.Reply;
         });
     }
@@ -143,6 +145,7 @@ public class GameApi(Database database, Archive archive, Identities identities, 
         if (outcome.Call is { IsDeleted: true } call)
         {
             Players.Delete(sql, call.Player.Id);
+            ChatStore.Delete(sql, call.Player.Id);
             Replies.Forget(sql, identity);
             Identities.Delete(sql, identity);
         }

@@ -14,6 +14,8 @@ public static class BoneShop
         Purse.Take(call, Define.ItemType.Bone, sheet.BoneGachaCost * count);
         var prizes = Enumerable.Range(0, count).Select(_ => DrawOne(call.Player, sheet)).ToList();
         Mail.Send(call.Document!, prizes);
+        var rarest = Lottery.Rarest(sheet.BoneGachaItems);
+        call.MainPrize = prizes.Find(prize => prize.IsSameItem(rarest));
         call.Send("results", prizes);
         call.Include(nameof(User.Inventory), nameof(User.BoneCeilingCounter), nameof(User.OtherRewardDatas));
     }

@@ -59,6 +59,22 @@ public static class Migrations
         """
         ALTER TABLE player ADD COLUMN sum TEXT NOT NULL DEFAULT '';
         """,
+        """
+        CREATE TABLE chat_line (
+            channel TEXT NOT NULL,
+            at INTEGER NOT NULL,
+            line TEXT NOT NULL,
+            said INTEGER NOT NULL,
+            PRIMARY KEY (channel, at)) WITHOUT ROWID;
+        CREATE TABLE chat_place (
+            player TEXT NOT NULL,
+            slot INTEGER NOT NULL,
+            channel TEXT NOT NULL,
+            seen INTEGER NOT NULL,
+            ended INTEGER,
+            PRIMARY KEY (player, slot)) WITHOUT ROWID;
+        CREATE TABLE chat_report (at INTEGER NOT NULL, report TEXT NOT NULL);
+        """,
     ];
 
     public static void Apply(SqliteConnection connection, SafeCopy copy)

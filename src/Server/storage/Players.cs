@@ -43,6 +43,10 @@ public class Players(Database database)
     public PlayerDocument? FindOf(string identity) =>
         database.Read(sql => sql.First($"{Columns} WHERE identity = $1", Read, identity));
 
+    /// <summary>Null also for somebody who may not play.</summary>
+    public string? IdentityOf(string id) =>
+        database.Read(sql => sql.First("SELECT identity FROM player WHERE id = $1 AND ban = 0", row => row.TextOrNull(0), id));
+
     public string? IdOfCode(string code) =>
         database.Read(sql => sql.First("SELECT id FROM player WHERE invite_code = $1 AND ban = 0", row => row.GetString(0), code));
 

@@ -5,6 +5,9 @@ public class ChatProfileData
 {
     public int Id { get; init; }
     public float Duration { get; init; } = 1;
+
+    /// <summary>Of the words in its bubble.</summary>
+    public Color TextColor { get; init; } = Color.Black;
     public List<Sprite>? ProfileFrameSprites { get; init; }
     public List<Sprite>? ProfileBackgroundSprites { get; init; }
     public Sprite? SpeechBubbleFrameSprite { get; init; }

@@ -2,7 +2,7 @@ using System.Net;
 using System.Net.Http.Headers;
 using System.Text;
 
-namespace Server.Tests;
+namespace Tests;
 
 public record Answer(HttpStatusCode Status, string Text)
 {

@@ -1,0 +1,31 @@
+using Zorvik.Chat.Methods;
+
+namespace Game;
+
+/// <summary>What the members of the tribe say among themselves.</summary>
+public class TribeChatTab : BaseChatTab
+{
+    protected override ChatType Type => ChatType.TRIBE;
+
+    protected override (SubscribeMethod, InvokeMethod, InvokeMethod) Methods =>
+        (Subscribe.OnTribeChatMessage, Invokeable.GetLatestTribeMessageWithTimestamp, Invokeable.SendTribeChatMessage);
+
+    protected override Task<(bool, bool)> JoinChannel() =>
+        Hub.InvokeMethodForResultAsync<bool, string>(Invokeable.ConnectToTribeChannel, Me.TribeId ?? "");
+
+}
+
+/// <summary>What everybody on the same tribe map says.</summary>
+public class TribeServerChatTab : TribeChatTab
+{
+    /// <summary>The one that the player's field stands on.</summary>
+    public static string ServerName => ServerInfo.ServerList.FirstOrDefault() ?? "001";
+
+    protected override ChatType Type => ChatType.TRIBESERVER;
+
+    protected override (SubscribeMethod, InvokeMethod, InvokeMethod) Methods =>
+        (Subscribe.OnGlobalChatMessage, Invokeable.GetLatestGlobalMessagesWithTimestamp, Invokeable.SendGlobalChatMessage);
+
+    protected override Task<(bool, bool)> JoinChannel() =>
+        Hub.InvokeMethodForResultAsync<bool, string>(Invokeable.ConnectToTribeChannel, $"TribeServer-{ServerName}");
+}

@@ -1,0 +1,185 @@
+using System.Collections.Concurrent;
+using System.Globalization;
+using Microsoft.AspNetCore.SignalR;
+using Zorvik.Chat.Methods;
+using Zorvik.Chat.Models;
+
+namespace Server;
+
+/// <summary>
+/// Everybody who is connected to the chat, and who hears whom. A channel does one thing at a time, so that nobody misses a
+/// line between the old ones and the new, or hears one twice.
+/// </summary>
+public class ChatHall(ChatStore store, IHubContext<ChatHub> hub)
+{
+    const int LongestLine = 200, MostLines = 5;
+    static readonly TimeSpan _linesTime = TimeSpan.FromSeconds(5), _placeKept = TimeSpan.FromMinutes(10), _patience = TimeSpan.FromSeconds(2);
+
+    readonly ConcurrentDictionary<string, Guest> _guests = [];
+    readonly ConcurrentDictionary<string, Room> _rooms = [];
+    readonly DateTimeOffset _opened = TimeManager.CurrentTime;
+    readonly Dictionary<string, DateTimeOffset> _saidBefore = store.LastSaid();
+
+    /// <summary>So many joins are turned away, to see that games try again.</summary>
+    public int Refusals { get; set; }
+
+    sealed class Guest(string player, Action hangUp)
+    {
+        public string Player => player;
+        public Action HangUp => hangUp;
+        public Seat[] Seats { get; } = [new(), new()];
+        public Queue<DateTimeOffset> Lines { get; } = new();
+    }
+
+    /// <summary>Lines arrive from the moment at which the old ones were asked for.</summary>
+    sealed class Seat
+    {
+        public string? Channel { get; set; }
+        public bool IsListening { get; set; }
+        public DateTimeOffset Seen { get; set; }
+    }
+
+    sealed class Room(DateTimeOffset last)
+    {
+        public SemaphoreSlim Turn { get; } = new(1, 1);
+        public DateTimeOffset Last { get; set; } = last;
+    }
+
+    public ChatCard? CardOf(string player) => store.CardOf(player);
+
+    Room RoomOf(string channel) => _rooms.GetOrAdd(channel, name => new Room(store.LastOf(name)));
+
+    async Task InTurn(string channel, Func<Room, Task> work)
+    {
+        var room = RoomOf(channel);
+        await room.Turn.WaitAsync();
+        try
+        {
+            await work(room);
+        }
+        finally
+        {
+            room.Turn.Release();
+        }
+    }
+
+    static string MethodOf(ChatSlot slot) => slot == ChatSlot.Global ? Subscribe.OnGlobalChatMessage : Subscribe.OnTribeChatMessage;
+
+    /// <summary>Whoever was here a moment ago finds the old places, and hears what was said meanwhile.</summary>
+    public async Task Welcome(string connection, string player, Action hangUp)
+    {
+        var guest = _guests[connection] = new Guest(player, hangUp);
+        foreach (var place in store.PlacesOf(player))
+        {
+            if (TimeManager.CurrentTime - (place.Ended ?? _opened) > _placeKept) continue;
+            if (place.Slot == ChatSlot.Tribe && store.CardOf(player)?.Tribe?.Id != place.Channel) continue;
+            guest.Seats[(int)place.Slot].Channel = place.Channel;
+            await Listen(connection, guest, place.Slot, place.Ended is null ? _saidBefore.GetValueOrDefault(place.Channel) : place.Seen);
+        }
+    }
+
+    public async Task Leave(string connection)
+    {
+        if (!_guests.TryRemove(connection, out var guest)) return;
+        foreach (var slot in Enum.GetValues<ChatSlot>())
+            if (guest.Seats[(int)slot] is { Channel: { } channel } seat)
+                await store.Keep(guest.Player, new ChatPlace(slot, channel, seat.Seen, TimeManager.CurrentTime));
+    }
+
+    /// <summary>A refused join also leaves the old channel, or its lines would go on under the new name.</summary>
+    public async Task<bool> Join(string connection, ChatSlot slot, string? channel)
+    {
+        if (!_guests.TryGetValue(connection, out var guest)) return false;
+        if (Refusals > 0) (Refusals, channel) = (Refusals - 1, null);
+        var seat = guest.Seats[(int)slot];
+        (seat.Channel, seat.IsListening) = (channel, false);
+        if (channel is null) await store.Forget(guest.Player, slot);
+        else await store.Keep(guest.Player, new ChatPlace(slot, channel, DateTimeOffset.MinValue, null));
+        return channel is not null;
+    }
+
+    /// <summary>Ends with one word, whatever happens: the game waits for it.</summary>
+    public async Task Recall(string connection, ChatSlot slot, DateTimeOffset since)
+    {
+        try
+        {
+            if (_guests.TryGetValue(connection, out var guest)) await Listen(connection, guest, slot, since);
+        }
+        finally
+        {
+            await hub.Clients.Client(connection).SendAsync(Subscribe.OnGetLatestComplete, true);
+        }
+    }
+
+    async Task Listen(string connection, Guest guest, ChatSlot slot, DateTimeOffset since)
+    {
+        var seat = guest.Seats[(int)slot];
+        if (seat.Channel is not { } channel) return;
+        await InTurn(channel, async room =>
+        {
+            foreach (var line in store.Since(channel, since)) await hub.Clients.Client(connection).SendAsync(MethodOf(slot), line);
+            // The player may have gone elsewhere while waiting for the turn.
+            if (seat.Channel == channel) (seat.IsListening, seat.Seen) = (true, room.Last > since ? room.Last : since);
+        });
+    }
+
+    /// <summary>Who speaks is known from the connection, never from the line.</summary>
+    public async Task Say(string connection, ChatSlot slot, ChatMessage line)
+    {
+        if (!_guests.TryGetValue(connection, out var guest) || guest.Seats[(int)slot].Channel is not { } channel) return;
+        if (string.IsNullOrWhiteSpace(line.message)) return;
+        await WaitForTurn(guest);
+        if (store.CardOf(guest.Player) is not { } card || slot == ChatSlot.Tribe && card.Tribe?.Id != channel) return;
+        line.userid = guest.Player;
+        line.username = card.Name;
+        line.message = Cut(line.message);
+        (line.tribeid, line.tribename, line.tribetag, line.tribesymbol) = card.Tribe is { } tribe ? (tribe.Id, tribe.Name, tribe.Tag, tribe.Symbol) : ("", "", "", null);
+        await InTurn(channel, room => Spread(room, channel, slot, line));
+    }
+
+    /// <summary>Too many at once wait; none is lost.</summary>
+    static async Task WaitForTurn(Guest guest)
+    {
+        var now = TimeManager.CurrentTime;
+        if (guest.Lines.Count == MostLines && guest.Lines.Dequeue() + _linesTime - now is var wait && wait > TimeSpan.Zero && wait <= _linesTime)
+            await Task.Delay(wait);
+        guest.Lines.Enqueue(TimeManager.CurrentTime);
+    }
+
+    /// <summary>Never inside a character.</summary>
+    static string Cut(string text) => text.Length <= LongestLine ? text
+        : text[..StringInfo.ParseCombiningCharacters(text).Last(start => start <= LongestLine)];
+
+    async Task Spread(Room room, string channel, ChatSlot slot, ChatMessage line)
+    {
+        var now = TimeManager.CurrentTime;
+        line.timestamp = room.Last = now > room.Last ? now : room.Last.AddTicks(1);
+        await store.Add(channel, line);
+        var members = slot == ChatSlot.Tribe ? store.MembersOf(channel) : null;
+        List<string> connections = [];
+        foreach (var (connection, guest) in _guests)
+        {
+            var seat = guest.Seats[(int)slot];
+            if (seat.Channel != channel || !seat.IsListening || members?.Contains(guest.Player) == false) continue;
+            seat.Seen = line.timestamp;
+            connections.Add(connection);
+        }
+        // A connection that takes nothing more does not hold up the others.
+        await Task.WhenAny(hub.Clients.Clients(connections).SendAsync(MethodOf(slot), line), Task.Delay(_patience));
+        await store.MarkSaid(channel, line.timestamp);
+    }
+
+    /// <summary>Ends all connections, to see that games come back.</summary>
+    public void HangUp()
+    {
+        foreach (var guest in _guests.Values) guest.HangUp();
+    }
+
+    public async Task<bool> Report(string player, ChatReport report)
+    {
+        if (report.userId is null || store.CardOf(report.userId) is null) return false;
+        report.reportedBy = player;
+        await store.Add(report, TimeManager.CurrentTime);
+        return true;
+    }
+}

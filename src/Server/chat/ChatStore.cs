@@ -1,0 +1,69 @@
+using Microsoft.Data.Sqlite;
+using Zorvik.Chat.Models;
+
+namespace Server;
+
+/// <summary>A place that a player had when a connection ended. Without an end the server was killed meanwhile.</summary>
+public record ChatPlace(ChatSlot Slot, string Channel, DateTimeOffset Seen, DateTimeOffset? Ended);
+
+/// <summary>Who a player is to the others in the chat.</summary>
+public record ChatCard(string Name, TribeData? Tribe);
+
+/// <summary>What was said, and where players were.</summary>
+public class ChatStore(Database database, Archive archive)
+{
+    const int Kept = 100;
+
+    static DateTimeOffset Time(long ticks) => new(ticks, TimeSpan.Zero);
+
+    /// <summary>Only name and tribe, since a whole record can be large.</summary>
+    public ChatCard? CardOf(string player)
+    {
+        var card = database.Read(sql => sql.First("SELECT name, json_extract(document, '$.TribeId') FROM player WHERE id = $1 AND ban = 0",
+            row => (Name: row.GetString(0), Tribe: row.TextOrNull(1)), player));
+        if (card.Name is null) return null;
+        var tribe = string.IsNullOrEmpty(card.Tribe) ? null : (archive.Shared.Find(typeof(Tribe), card.Tribe)?.Content as Tribe)?.Data;
+        return new ChatCard(card.Name, tribe?.Members?.ContainsKey(player) == true ? tribe : null);
+    }
+
+    public HashSet<string> MembersOf(string tribe) => archive.Shared.Find(typeof(Tribe), tribe)?.Content is Tribe found ? [.. found.Members.Keys] : [];
+
+    public List<ChatMessage> Since(string channel, DateTimeOffset time) => database.Read(sql => sql.All(
+        "SELECT line FROM chat_line WHERE channel = $1 AND at > $2 ORDER BY at", row => Json.Read<ChatMessage>(row.GetString(0)), channel, time.UtcTicks));
+
+    public DateTimeOffset LastOf(string channel) =>
+        Time(database.Read(sql => sql.First("SELECT max(at) FROM chat_line WHERE channel = $1", row => row.IsDBNull(0) ? 0 : row.GetInt64(0), channel)));
+
+    public Task Add(string channel, ChatMessage line) => database.Write(sql =>
+    {
+        sql.Execute("INSERT INTO chat_line VALUES ($1, $2, $3, 0)", channel, line.timestamp.UtcTicks, Records.Write(line));
+        sql.Execute("DELETE FROM chat_line WHERE channel = $1 AND at <= (SELECT at FROM chat_line WHERE channel = $1 ORDER BY at DESC LIMIT 1 OFFSET $2)", channel, Kept);
+    });
+
+    /// <summary>Everybody there has it. What is stored and not marked when the server dies is said again.</summary>
+    public Task MarkSaid(string channel, DateTimeOffset time) =>
+        database.Write(sql => sql.Execute("UPDATE chat_line SET said = 1 WHERE channel = $1 AND at = $2", channel, time.UtcTicks));
+
+    /// <summary>The last line of each channel that everybody there has.</summary>
+    public Dictionary<string, DateTimeOffset> LastSaid() => database.Read(sql => sql.All(
+        "SELECT channel, max(at) FROM chat_line WHERE said = 1 GROUP BY channel", row => (Channel: row.GetString(0), At: Time(row.GetInt64(1))))).ToDictionary(line => line.Channel, line => line.At);
+
+    public List<ChatPlace> PlacesOf(string player) => database.Read(sql => sql.All("SELECT slot, channel, seen, ended FROM chat_place WHERE player = $1",
+        row => new ChatPlace((ChatSlot)row.GetInt32(0), row.GetString(1), Time(row.GetInt64(2)), row.IsDBNull(3) ? null : Time(row.GetInt64(3))), player));
+
+    public Task Keep(string player, ChatPlace place) => database.Write(sql => sql.Execute("INSERT OR REPLACE INTO chat_place VALUES ($1, $2, $3, $4, $5)",
+        player, (int)place.Slot, place.Channel, place.Seen.UtcTicks, place.Ended?.UtcTicks));
+
+    public Task Forget(string player, ChatSlot slot) =>
+        database.Write(sql => sql.Execute("DELETE FROM chat_place WHERE player = $1 AND slot = $2", player, (int)slot));
+
+    public Task Add(ChatReport report, DateTimeOffset now) => database.Write(sql => sql.Execute("INSERT INTO chat_report VALUES ($1, $2)", now.UtcTicks, Records.Write(report)));
+
+    /// <summary>Nothing that they said or was said of them stays of players who leave for good.</summary>
+    public static void Delete(SqliteConnection sql, string player)
+    {
+        sql.Execute("DELETE FROM chat_line WHERE json_extract(line, '$.userid') = $1", player);
+        sql.Execute("DELETE FROM chat_place WHERE player = $1", player);
+        sql.Execute("DELETE FROM chat_report WHERE json_extract(report, '$.userId') = $1 OR json_extract(report, '$.reportedBy') = $1", player);
+    }
+}

@@ -1,0 +1,60 @@
+using System.Globalization;
+using Microsoft.AspNetCore.SignalR;
+using Zorvik.Chat.Methods;
+using Zorvik.Chat.Models;
+
+namespace Server;
+
+/// <summary>What every game shows over whatever its player is doing.</summary>
+public class Notices(IHubContext<ChatHub> hub)
+{
+    static readonly TimeSpan _quiet = TimeSpan.FromMinutes(1), _notice = TimeSpan.FromSeconds(60);
+
+    readonly Lock _prizes = new();
+    DateTimeOffset _lastPrize;
+    (DateTimeOffset At, TimeSpan Length)? _maintenance;
+
+    public Task Send(NotificationType type, string message) => hub.Clients.All.SendAsync(Subscribe.OnNotificationReceived, Make(type, message));
+
+    static NotificationMessage Make(NotificationType type, string message) => new() { type = type, message = message };
+
+    /// <summary>Commas part the fields, and a name is no mark.</summary>
+    static string Plain(string text) => text.Replace(',', ' ').Replace('<', ' ').Replace('>', ' ');
+
+    /// <summary>Somebody has drawn what everybody wants. Told at most once a minute.</summary>
+    public Task TellOfPrize(string winner, Item prize)
+    {
+        lock (_prizes)
+        {
+            var now = TimeManager.CurrentTime;
+            if (now >= _lastPrize && now < _lastPrize + _quiet) return Task.CompletedTask;
+            _lastPrize = now;
+        }
+        var skin = prize as HomeSkinItem;
+        return Send(NotificationType.PICKUP, $"hub_pickup,{Plain(winner)},{prize.Amount},{(int)prize.Type},{(int)(skin?.homeSkinType ?? 0)},{skin?.homeSkinId ?? 0}");
+    }
+
+    /// <summary>A warehouse has fallen on the tribe map.</summary>
+    public Task TellOfLoss(string tribe) => Send(NotificationType.DESTROY, Plain(tribe));
+
+    // --- The end
+
+    string? Maintenance => _maintenance is var (at, length) && at > TimeManager.CurrentTime
+        ? string.Create(CultureInfo.InvariantCulture, $"hub_maintenance,{at.UtcDateTime:yyyy-MM-ddTHH:mm:ssZ},{(int)length.TotalSeconds}") : null;
+
+    public Task TellOfMaintenance(string connection) => Maintenance is { } text
+        ? hub.Clients.Client(connection).SendAsync(Subscribe.OnNotificationReceived, Make(NotificationType.MAINTENANCE, text))
+        : Task.CompletedTask;
+
+    /// <summary>Warns everybody in time, and sends them home when it comes to it.</summary>
+    public async Task Close(TimeSpan length)
+    {
+        _maintenance = (TimeManager.CurrentTime + _notice, length);
+        await Send(NotificationType.MAINTENANCE, Maintenance!);
+        await Task.Delay(_notice);
+        await ShutDown();
+    }
+
+    /// <summary>Every game says that the server is gone, and ends.</summary>
+    public Task ShutDown() => hub.Clients.All.SendAsync(Subscribe.OnInvokeMethodReceived, new InvokeMethodMessage { methodName = "Shutdown", parameters = [] });
+}

@@ -1,0 +1,62 @@
+using static Game.Shortcuts;
+
+namespace Play;
+
+/// <summary>Two who talk while the line comes and goes.</summary>
+public class ChatTests : StoryTest
+{
+    static string[] Lines => [.. SceneObject.Find("HomeChatBoxParent")!.GetAllInChildren<ChatBox>().Select(line => line.ChatMessage.message!)];
+
+    void Hear(params string[] lines) => Until(() => Lines.SequenceEqual(lines), $"heard {string.Join(", ", lines)}");
+
+    /// <summary>The game goes on meanwhile, and stays on its own thread.</summary>
+    T Done<T>(T task) where T : Task
+    {
+        Until(() => task.IsCompleted, "had an answer");
+        return task;
+    }
+
+    void Say(string text)
+    {
+        SceneObject.Find("ChatInputField")!.Get<TextInput>()!.Text = text;
+        Tap("SendChatBtn");
+    }
+
+    [Fact]
+    public async Task Both_read_the_same_also_when_the_server_dies_meanwhile()
+    {
+        ConsentFlow.SaveVersion();
+        SignUp("Mira");
+        var ada = await Done(ChatGuest.Come(Server));
+        await Done(ada.Join(0));
+        await Done(ada.Say("hello"));
+        Services.Chat.OpenChat();
+        Hear("hello");
+        // Speaking takes the tip's button once.
+        Say("hi");
+        See("Tip_Chat_Popup");
+        UI.ClosePopupUI();
+        Services.Chat.IsActiveChat = true;
+        Say("<size=500>hi");
+        Hear("hello", "_size=500_hi");
+        Say("too soon");
+        Picture("chat");
+
+        Server.Kill();
+        Until(() => !Managers.Global.ChatHub.IsConnected, "lost the line");
+        await Done(Server.Start());
+        Until(() => ada.Line.State == Microsoft.AspNetCore.SignalR.Client.HubConnectionState.Connected, "saw Ada come back");
+        await Done(ada.Say("still there?"));
+        Hear("hello", "_size=500_hi", "still there?");
+        Assert.Equal(Lines, ada.Texts);
+
+        // Whoever is blocked is gone at once, and stays away.
+        Services.Chat.GlobalChat.CurrentChatMessage = SceneObject.Find("HomeChatBoxParent")!.GetInChildren<ChatBox>()!.ChatMessage;
+        Services.Chat.GlobalChat.AddBlackList();
+        Hear("_size=500_hi");
+        await Done(ada.Say("hey"));
+        Rest();
+        Hear("_size=500_hi");
+        await Done(ada.DisposeAsync().AsTask());
+    }
+}
