@@ -24,10 +24,12 @@ public static class Purchases
     public static int BonesOf(User player, string key, int index)
     {
         if (!player.IapHistory.TryGetValue(key, out var bought)) return 0;
-        var bones = Sheet.IAPFirstBonus.GetValueOrDefault(key);
         var isFirst = index == player.IapRewardDatas.FindIndex(mail => mail.Key == key)
             && player.IapRewardDatas.Count(mail => mail.Key == key) == bought;
-        if (bought == 1 || isFirst) return bones * 2;
-        return key == PlainPack ? bones : bones + Sheet.IAPBonus.GetValueOrDefault(key);
+        return bought == 1 || isFirst ? FirstBones(key) : LaterBones(key);
     }
+
+    public static int FirstBones(string key) => Sheet.IAPFirstBonus.GetValueOrDefault(key) * 2;
+
+    public static int LaterBones(string key) => Sheet.IAPFirstBonus.GetValueOrDefault(key) + (key == PlainPack ? 0 : Sheet.IAPBonus.GetValueOrDefault(key));
 }

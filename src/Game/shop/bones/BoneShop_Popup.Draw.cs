@@ -1,0 +1,159 @@
+using System.Collections;
+
+namespace Game;
+
+/// <summary>The draw itself: light runs over the skull, it opens, and out jump the prizes.</summary>
+public partial class BoneShop_Popup
+{
+    const float Radius = 400, Middle = -70, OpenAngle = 45;
+    const double Light = 0.8, Step = 0.06, Jump = 0.4, Flourish = 0.5;
+
+    SceneObject _boneTopPivot = null!, _boneBottom = null!, _starImage = null!;
+    Image _spotBone = null!, _spotLight = null!;
+    SceneObject[] _itemPools = [];
+    List<Item> _resultItems = [];
+
+    /// <summary>How the jaws open.</summary>
+    public Curve ShineCurve { get; set; } = Curve.Parse("0,0 0.6,1.15 1,1");
+
+    bool IsDrawing => GetImage(Images.Gacha).Object.Active;
+
+    void FindDrawParts()
+    {
+        var overlay = GetImage(Images.Gacha).Object;
+        (_boneTopPivot, _boneBottom, _starImage) = (overlay.FindChild("BoneTopPivot")!, overlay.FindChild("BoneBottom")!, overlay.FindChild("Star")!);
+        (_spotBone, _spotLight) = (overlay.FindChild("SpotBone")!.Get<Image>()!, overlay.FindChild("SpotLight")!.Get<Image>()!);
+        _itemPools = [.. overlay.FindChild("Prizes")!.Children];
+        GetButton(Buttons.GachaClaimBtn).AddButtonEvent(EndDraw);
+    }
+
+    static Vector2 PlaceOf(int prize)
+    {
+        var (sin, cos) = MathF.SinCos(prize / (float)Many * MathF.Tau);
+        return new(Radius * sin, Radius * cos + Middle);
+    }
+
+    void ResetDraw()
+    {
+        ShowLight(-1);
+        GetButton(Buttons.GachaClaimBtn).Object.Active = GetButton(Buttons.ItemOpenBtn).Object.Active = false;
+        _spotBone.Object.Active = true;
+        _boneTopPivot.Parent!.Active = _starImage.Active = false;
+        _boneTopPivot.LocalAngles = Vector3.Zero;
+        foreach (var place in _itemPools) place.Active = false;
+        GetImage(Images.Shadow).SetAlpha(0);
+    }
+
+    void ShowLight(float offset) => _spotBone.Shine = _spotLight.Shine = offset;
+
+    IEnumerator Draw(int count)
+    {
+        ResetDraw();
+        GetImage(Images.Gacha).Object.Active = true;
+        GetImage(Images.Shadow).FadeTo(1, Light).Ease(Ease.OutSine);
+        var light = Tweens.Value(this, Light, t => ShowLight(2 * t - 1)).Ease(Ease.OutSine);
+        var request = Api.BoneShopGacha(count == Many);
+        var isAnswered = false;
+        request.OnResult((ok, reply) =>
+        {
+            isAnswered = true;
+            if (ok) _resultItems = Json.Read<List<Item>>(Json.ReadObject(reply)["results"]?.ToString() ?? "[]")!;
+        });
+        yield return light;
+        yield return Wait.Until(() => isAnswered);
+        if (!request.IsSuccess || _resultItems.Count == 0)
+        {
+            GetImage(Images.Gacha).Object.Active = false;
+            Refresh();
+            yield break;
+        }
+
+        _spotBone.Object.Active = false;
+        _boneTopPivot.Parent!.Active = true;
+        yield return OpenSkull();
+        yield return Reveal();
+        GetButton(Buttons.GachaClaimBtn).Object.Active = true;
+    }
+
+    /// <summary>The closed skull rattles until somebody taps it.</summary>
+    IEnumerator OpenSkull()
+    {
+        var isOpen = false;
+        var tap = GetButton(Buttons.ItemOpenBtn);
+        tap.Object.Active = true;
+        tap.AddButtonEvent(() => isOpen = true);
+        var rattling = StartRoutine(Rattle());
+        yield return Wait.Until(() => isOpen);
+        tap.Object.Active = false;
+        rattling.Stop();
+        Tweens.Kill(_boneBottom);
+        Tweens.Kill(_boneTopPivot);
+        yield return _boneTopPivot.TurnTo(new(0, 0, OpenAngle), 0.35).Ease(ShineCurve);
+    }
+
+    IEnumerator Rattle()
+    {
+        while (true)
+        {
+            yield return Wait.Seconds(0.3);
+            _boneBottom.Shake(0.3, 3, 14, 50);
+            yield return _boneTopPivot.Shake(0.3, 6, 16, 50);
+        }
+    }
+
+    IEnumerator Reveal()
+    {
+        var delay = Step;
+        var jumps = new List<Tween>();
+        foreach (var (i, (prize, place)) in _resultItems.Zip(_itemPools).Index())
+        {
+            place.FindChild("Icon")!.Get<Image>()!.Sprite = Pictures.GetItemSprite(prize);
+            if (prize is EggItem)
+            {
+                ShowStar(delay);
+                yield return Wait.Seconds(delay + 2 * Flourish);
+                _starImage.Active = false;
+                delay = 0;
+            }
+            foreach (var label in place.GetAllInChildren<Label>(inactive: true)) label.Text = $"{prize.Amount}";
+            jumps.Add(JumpOut(place, PlaceOf(i), delay));
+            delay += Step;
+        }
+        foreach (var jump in jumps) yield return jump;
+    }
+
+    void ShowStar(double delay)
+    {
+        _starImage.Active = true;
+        (_starImage.LocalScale, _starImage.LocalAngles) = (Vector3.Zero, Vector3.Zero);
+        _starImage.ScaleTo(1, Flourish).Delay(delay).Ease(Ease.InSine).Loops(2, thereAndBack: true);
+        _starImage.TurnTo(new(0, 0, -180), Flourish).Delay(delay).Ease(Ease.InSine).Loops(2, thereAndBack: true);
+    }
+
+    Tween JumpOut(SceneObject place, Vector2 to, double delay)
+    {
+        place.Active = true;
+        place.LocalScale = Vector3.Zero;
+        place.Rect!.AnchoredPosition = _spotBone.Object.Rect!.AnchoredPosition;
+        place.Rect.JumpTo(to, 200, 1, Jump).Delay(delay).Ease(Ease.Linear).Real();
+        return place.ScaleTo(1, Jump).Delay(delay).Ease(Ease.OutCirc).Real();
+    }
+
+    void EndDraw()
+    {
+        GetImage(Images.Gacha).Object.Active = false;
+        Refresh();
+        foreach (var prize in _resultItems.DistinctBy(item => item.Type)) UI.StartNewsLetterEffect(prize);
+    }
+
+    /// <summary>While something is drawn, the key taps what a finger would.</summary>
+    public override void OnEscape()
+    {
+        if (!IsDrawing) base.OnEscape();
+        else
+        {
+            Press(GetButton(Buttons.ItemOpenBtn));
+            Press(GetButton(Buttons.GachaClaimBtn));
+        }
+    }
+}

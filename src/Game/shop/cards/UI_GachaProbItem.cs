@@ -1,0 +1,22 @@
+using System.Globalization;
+
+namespace Game;
+
+/// <summary>One prize of a draw and its chance.</summary>
+public class UI_GachaProbItem : Component
+{
+    static readonly Color Odd = Util.HtmlToColor("#343434"), Even = Util.HtmlToColor("#3C3C3C");
+
+    public Image Panel { get; set; } = null!;
+    public Image IconImage { get; set; } = null!;
+    public Label NameText { get; set; } = null!;
+    public Label ProbText { get; set; } = null!;
+
+    public void Init(Item item, int index)
+    {
+        Panel.Color = index % 2 == 1 ? Odd : Even;
+        Pictures.ApplyIconImage(IconImage, item);
+        (NameText.Text, NameText.RightToLeft) = ($"{Words.GetItemName(item)} x{item.Amount}", Words.IsArabic);
+        ProbText.Text = string.Create(CultureInfo.InvariantCulture, $"{item.Prop:0.0##}%");
+    }
+}
