@@ -82,7 +82,7 @@ public static class ServerProgram
         var (identities, tokens) = (new Identities(database), new Tokens(await Settings.TokenKey(database)));
         new GameApi(database, archive, identities, tokens, design, key, app.Services.GetRequiredService<Notices>(), app.Logger).Map(app);
         new IdentityService(identities, tokens).Map(app);
-        new PurchaseService(database, tokens).Map(app);
+        new PurchaseService(archive, tokens).Map(app);
         new ReportService(app.Logger).Map(app);
         new Gateway(files).Map(app);
         new ChatDoor(tokens, archive).Map(app);

@@ -6,13 +6,7 @@ public class PurchaseTests : TroubledTest
 {
     const string Product = "zorvik_bone_pack_1";
 
-    static readonly TroubledLine.Reply Granted = new(200, "{}"u8.ToArray());
-
-    void ComeHome()
-    {
-        Until(() => Scenes.Current == "Game", "came home");
-        IAPManager.RegisterProduct(Product, () => Api.IAP_Single(Product));
-    }
+    void ComeHome() => Until(() => Scenes.Current == "Game", "came home");
 
     void StartAgain(string button)
     {
@@ -43,18 +37,19 @@ public class PurchaseTests : TroubledTest
         Assert.Equal("", Said);
 
         Line.Troubles.Clear();
-        Line.Troubles["user/iap-buy"] = _ => Task.FromResult(Granted with { IsCut = true });
+        Cut("user/iap-buy");
         StartGame();
         ComeHome();
         See("ConnectionRetryBtn");
 
-        Line.Troubles["user/iap-buy"] = _ => Task.FromResult(Granted);
+        Line.Troubles.Clear();
         var tries = Count("user/iap-buy");
         StartAgain("ConnectionRetryBtn");
         Until(() => Count("user/iap-buy") > tries && !NetworkManager.IsWaitingForResponse, "got what it had paid for");
         Assert.Single(Line.Requests.Where(request => request.Path.EndsWith("user/iap-buy", StringComparison.Ordinal))
             .Select(request => (string?)JObject.Parse(request.Body)["Body"]!["transactionId"]).Distinct());
         Assert.Equal(1, Prefs.GetInt("TotalPurchaseCount"));
+        Assert.Equal((1, Product), (User.Me.IapCounter, Assert.Single(User.Me.IapRewardDatas).Key));
 
         StartGame();
         ComeHome();

@@ -13,6 +13,9 @@ public class Workshop
 
     public User Player => _document.Player;
 
+    /// <summary>What the store has sold, by transaction.</summary>
+    public Dictionary<string, Sale> Sales { get; } = [];
+
     public Workshop()
     {
         var sheets = new DataRepository();
@@ -33,7 +36,9 @@ public class Workshop
 
     public JObject Do(string path, object body)
     {
-        var call = new Call(Envelope(JObject.FromObject(body)), "identity", _document, TimeManager.CurrentTime, new Desk());
+        var desk = new Desk();
+        foreach (var (id, sale) in Sales) desk.Add(id, sale);
+        var call = new Call(Envelope(JObject.FromObject(body)), "identity", _document, TimeManager.CurrentTime, desk);
         Operations.All[path](call);
         return Json.ReadObject(call.Finish());
     }

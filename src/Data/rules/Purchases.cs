@@ -32,4 +32,17 @@ public static class Purchases
     public static int FirstBones(string key) => Sheet.IAPFirstBonus.GetValueOrDefault(key) * 2;
 
     public static int LaterBones(string key) => Sheet.IAPFirstBonus.GetValueOrDefault(key) + (key == PlainPack ? 0 : Sheet.IAPBonus.GetValueOrDefault(key));
+
+    // --- Packages for VIPs: one for all up to a level, and then each level has its own
+
+    const string VipPackage = "zorvik_vip_package_";
+    const int LastShared = 8, LastVipLevel = 12;
+
+    public static bool IsVipPackage(string product) => product.StartsWith(VipPackage, StringComparison.Ordinal);
+
+    public static string VipPackageOf(int level) => $"{VipPackage}{Math.Max(1, level - LastShared + 1)}";
+
+    /// <summary>The level itself if the package is sold at it, or else the first at which it is.</summary>
+    public static int FitVipLevel(string product, int level) =>
+        VipPackageOf(level) == product ? level : Enumerable.Range(0, LastVipLevel).FirstOrDefault(other => VipPackageOf(other) == product, LastVipLevel);
 }

@@ -34,10 +34,10 @@ public static partial class Api
     public static NetworkRequest ClaimPassReward(Define.PassType passType) => Claim("user/pass-claim", ("type", passType));
 
     public static NetworkRequest IAP_Single(string iapKey) => Grant("user/iap-buy", iapKey, ("key", iapKey));
-    public static NetworkRequest IAP_Custom(string iapKey, List<Define.ItemType> custom) =>
+    public static NetworkRequest IAP_Custom(string iapKey, List<Define.ItemType>? custom) =>
         Grant("user/iap-buy", iapKey, ("key", iapKey), ("custom", custom));
     public static NetworkRequest IAP_Vip(int level, int index) =>
-        Grant("user/iap-buy-vip", $"zorvik_vip_package_{Math.Max(1, level - 7)}", ("level", level), ("index", index));
+        Grant("user/iap-buy-vip", Purchases.VipPackageOf(level), ("level", level), ("index", index));
     public static NetworkRequest EquipRune(int presetIndex, int slotIndex, int id) =>
         Send("user/rune-equip", ("preset", presetIndex), ("slot", slotIndex), ("id", id));
     public static NetworkRequest UnlockRuneSlot(int slotIndex) => Send("user/rune-slot-unlock", ("slot", slotIndex));

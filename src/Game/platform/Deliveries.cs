@@ -13,14 +13,20 @@ public static class Deliveries
 
     static readonly HashSet<string> _underWay = [];
 
-    record Delivery(string TransactionId, string ProductId, string? UserId, int Refusals = 0);
+    record Delivery(string TransactionId, string ProductId, string? UserId, int Refusals = 0, int[]? Choice = null);
 
     static List<Delivery> Read() => KeptList.Read<Delivery>(FileName);
 
     static void Write(List<Delivery> deliveries) => KeptList.Write(FileName, deliveries);
 
-    internal static void Add(StorePurchase purchase) =>
-        Write([.. Read(), new Delivery(purchase.TransactionId, purchase.ProductId, AuthManager.AuthInfo.UserId)]);
+    /// <summary>False for one that is known already.</summary>
+    internal static bool Add(StorePurchase purchase)
+    {
+        var deliveries = Read();
+        if (deliveries.Exists(delivery => delivery.TransactionId == purchase.TransactionId)) return false;
+        Write([.. deliveries, new Delivery(purchase.TransactionId, purchase.ProductId, AuthManager.AuthInfo.UserId, Choice: purchase.Choice)]);
+        return true;
+    }
 
     /// <summary>The player's own open deliveries of a product. All of them wait to be asked for again.</summary>
     internal static IReadOnlyList<string> Of(string productId)
@@ -33,10 +39,24 @@ public static class Deliveries
     static IEnumerable<Delivery> Mine(string productId) => Read().Where(delivery =>
         delivery.ProductId == productId && delivery.UserId == AuthManager.AuthInfo.UserId && delivery.Refusals < MostRefusals);
 
+    /// <summary>The one whose turn it is.</summary>
+    static Delivery? Next(string productId) => Mine(productId).FirstOrDefault(delivery => !_underWay.Contains(delivery.TransactionId));
+
+    internal static bool IsOpen(string productId) => Next(productId) != null;
+
+    /// <summary>What the player had chosen for it.</summary>
+    internal static int[]? ChoiceOf(string productId) => Next(productId)?.Choice;
+
+    /// <summary>There is nothing to grant.</summary>
+    internal static void Drop(string productId)
+    {
+        if (Next(productId) is { } next) Write(Read().FindAll(delivery => delivery.TransactionId != next.TransactionId));
+    }
+
     /// <summary>The transaction that the next request is to grant; empty when nothing was bought.</summary>
     internal static string Take(string productId)
     {
-        var id = Mine(productId).Select(delivery => delivery.TransactionId).FirstOrDefault(id => !_underWay.Contains(id)) ?? "";
+        var id = Next(productId)?.TransactionId ?? "";
         if (id != "") _underWay.Add(id);
         Prefs.SetString(Current, id);
         Prefs.Save();

@@ -69,9 +69,10 @@ public static class IAPManager
         return IAPStatus.StoreListenerNotInitialized;
     }
 
-    public static IAPStatus PurchaseProduct(string productId)
+    /// <summary>What the player has chosen for the product travels with the purchase, however long that takes.</summary>
+    public static IAPStatus PurchaseProduct(string productId, int[]? choice = null)
     {
-        if (_storeListener != null) return _storeListener.PurchaseProduct(productId);
+        if (_storeListener != null) return _storeListener.PurchaseProduct(productId, choice);
         VelkardLogger.Warn("Store listener is not created yet");
         return IAPStatus.StoreListenerNotInitialized;
     }

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Game;
 
 /// <summary>Shows what somebody is about to buy, and that it costs nothing here.</summary>
@@ -11,15 +9,8 @@ public class PurchaseSheet : ServiceSheet<bool>
 
     public static Task<bool> Ask(StoreProduct product) => Ask<PurchaseSheet>(sheet =>
     {
-        sheet.ProductText.Text = NameOf(product.Id);
+        sheet.ProductText.Say(product.Id);
         sheet.PriceText.Text = product.LocalPrice;
         sheet.BuyBtn.AddButtonEvent(() => sheet.Answer(true));
     });
-
-    /// <summary>The store's own name for it: "Bone pack 3".</summary>
-    static string NameOf(string id)
-    {
-        var words = id.Replace("zorvik_", "").Replace('_', ' ');
-        return words == "" ? id : char.ToUpper(words[0], CultureInfo.InvariantCulture) + words[1..];
-    }
 }

@@ -21,7 +21,7 @@ public class StoreListener(IEnumerable<StoreProduct> products)
     const int MostTries = 5;
     const float Pause = 5;
 
-    static readonly HttpClient _httpClient = new(new HttpClientHandler { UseProxy = false }) { Timeout = TimeSpan.FromSeconds(30) };
+    readonly HttpClient _httpClient = new(NetworkManager.Carrier()) { Timeout = TimeSpan.FromSeconds(30) };
 
     /// <summary>No longer sold. Old purchases of them are closed without a word.</summary>
     static readonly HashSet<string> invalidIAPKey =
@@ -34,10 +34,10 @@ public class StoreListener(IEnumerable<StoreProduct> products)
     readonly Dictionary<string, ProductData> _products = products.ToDictionary(product => product.Id, product => new ProductData(product));
 
     /// <summary>Taken from the store in this run. Those whose receipt nobody has confirmed can be taken again.</summary>
-    readonly HashSet<StorePurchase> _taken = [];
+    readonly HashSet<string> _taken = [];
 
     /// <summary>The player has heard that they hang. To say it at every try would lock the game for as long as the purchase server is away.</summary>
-    readonly HashSet<StorePurchase> _hanging = [];
+    readonly HashSet<string> _hanging = [];
     StoreService? _store;
 
     public StoreProduct? Find(string productId) => _products.GetValueOrDefault(productId)?.Product;
@@ -63,7 +63,7 @@ public class StoreListener(IEnumerable<StoreProduct> products)
         return IAPStatus.Success;
     }
 
-    public IAPStatus PurchaseProduct(string productId)
+    public IAPStatus PurchaseProduct(string productId, int[]? choice)
     {
         if (!_products.TryGetValue(productId, out var product))
         {
@@ -77,7 +77,7 @@ public class StoreListener(IEnumerable<StoreProduct> products)
         }
         IAPManager.TellBeforePurchase();
         VelkardLogger.Info($"Purchasing product : '{productId}'");
-        _store!.Buy(product.Product).Forget();
+        _store!.Buy(product.Product, choice).Forget();
         return IAPStatus.Success;
     }
 
@@ -95,7 +95,7 @@ public class StoreListener(IEnumerable<StoreProduct> products)
             return;
         }
         // One that this version does not know stays open for the next.
-        if (!_products.TryGetValue(purchase.ProductId, out var product) || !_taken.Add(purchase)) return;
+        if (!_products.TryGetValue(purchase.ProductId, out var product) || !_taken.Add(purchase.TransactionId)) return;
         VelkardLogger.Info($"ProcessPurchase : {purchase.ProductId}");
         Attribution.Event("purchase");
         MainThreadDispatcher.Instance.StartRoutine(ValidateReceiptFromServer(purchase, product));
@@ -119,15 +119,18 @@ public class StoreListener(IEnumerable<StoreProduct> products)
             }
             if (answer == HttpStatusCode.Conflict)
             {
+                // The game ended between the two confirmations. The goods were on their way before the first.
                 VelkardLogger.Info("Reprocessing already consumed product, probably android?");
+                _store!.Confirm(purchase);
+                status = PurchaseStatus.Restored;
                 break;
             }
             status = answer == HttpStatusCode.BadRequest ? PurchaseStatus.ReceiptInvalid : PurchaseStatus.ServerFail;
             VelkardLogger.Info($"Receipt validation failed: {answer}");
             if (tries == MostTries)
             {
-                _taken.Remove(purchase);
-                if (_hanging.Add(purchase)) IAPManager.TellRetryFailed();
+                _taken.Remove(purchase.TransactionId);
+                if (_hanging.Add(purchase.TransactionId)) IAPManager.TellRetryFailed();
             }
             yield return Wait.RealSeconds(Pause);
         }
@@ -149,8 +152,7 @@ public class StoreListener(IEnumerable<StoreProduct> products)
     void GrantRewardAndConfirmPurchase(StorePurchase purchase, ProductData product)
     {
         // On disk before anybody closes the purchase, so that it cannot get lost in between.
-        Deliveries.Add(purchase);
-        product._onPurchase?.Invoke();
+        if (Deliveries.Add(purchase)) product._onPurchase?.Invoke();
 
         var count = Prefs.GetInt("TotalPurchaseCount") + 1;
         Prefs.SetInt("TotalPurchaseCount", count);

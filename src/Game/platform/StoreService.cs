@@ -2,8 +2,8 @@ using Newtonsoft.Json;
 
 namespace Game;
 
-/// <summary>Something bought that the store keeps open until the game has taken it.</summary>
-public record StorePurchase(string TransactionId, string ProductId, string Receipt);
+/// <summary>Something bought that the store keeps open until the game has taken it, with what the buyer had chosen.</summary>
+public record StorePurchase(string TransactionId, string ProductId, string Receipt, int[]? Choice = null);
 
 /// <summary>
 /// The store. Everything in it is free: it shows what a product would cost, and the game's own server signs the receipt.
@@ -13,7 +13,13 @@ public class StoreService(StoreListener listener)
 {
     const string FileName = "purchases.json";
 
-    static readonly HttpClient Client = new() { Timeout = TimeSpan.FromSeconds(30) };
+    readonly HttpClient _client = new(NetworkManager.Carrier()) { Timeout = TimeSpan.FromSeconds(30) };
+
+    /// <summary>
+    /// Called once somebody has agreed to buy. Other stores take their time here, break off with a failure, or hand the goods
+    /// over at a later start only, which is false; tests let this one do the same.
+    /// </summary>
+    public static Func<Task<bool>> Courier { get; set; } = () => Task.FromResult(true);
 
     static List<StorePurchase> Open
     {
@@ -34,7 +40,7 @@ public class StoreService(StoreListener listener)
         foreach (var purchase in Open.Where(isWanted)) listener.ProcessPurchase(purchase);
     }
 
-    public async Task Buy(StoreProduct product)
+    public async Task Buy(StoreProduct product, int[]? choice)
     {
         if (!await PurchaseSheet.Ask(product))
         {
@@ -42,21 +48,24 @@ public class StoreService(StoreListener listener)
             return;
         }
         StorePurchase purchase;
+        bool isHere;
         try
         {
+            isHere = await Courier();
             using var form = new FormUrlEncodedContent([new("ProductId", product.Id)]);
-            using var reply = await Client.PostAsync(Servers.Purchases + "sell", form);
+            using var reply = await _client.PostAsync(Servers.Purchases + "sell", form);
             reply.EnsureSuccessStatusCode();
             var sale = Json.ReadObject(await reply.Content.ReadAsStringAsync());
-            purchase = new StorePurchase((string)sale["transactionId"]!, product.Id, (string)sale["receipt"]!);
+            purchase = new StorePurchase((string)sale["transactionId"]!, product.Id, (string)sale["receipt"]!, choice);
         }
-        catch (Exception failure) when (failure is HttpRequestException or OperationCanceledException or JsonException)
+        catch (Exception failure) when (failure is HttpRequestException or IOException or OperationCanceledException or JsonException)
         {
             listener.OnPurchaseFailed(product, failure.Message);
             return;
         }
         Open = [.. Open, purchase];
-        listener.ProcessPurchase(purchase);
+        if (isHere) listener.ProcessPurchase(purchase);
+        else listener.OnPurchaseFailed(product, "Deferred");
     }
 
     public void Confirm(StorePurchase purchase) => Open = [.. Open.Where(open => open.TransactionId != purchase.TransactionId)];

@@ -1,19 +1,8 @@
 namespace Game;
 
-/// <summary>The catalogue of products and what each of them grants.</summary>
+/// <summary>Answers about what the shops sell and the player owns.</summary>
 public partial class DataManager
 {
-    // What each kind of product grants once it is paid.
-    public void IAP_Register() { }
-
-    public void VipIAP_Register() { }
-
-    public void IAP_CustomRegister() { }
-
-    public void EventIAP_Register() { }
-
-    public bool IsCanClaimPass(Define.PassType type) => false;
-
     /// <summary>One entry for each kind of thing, as copies, in the order in which the kinds first appear.</summary>
     public List<Item> MergeItems(List<Item> items)
     {
@@ -24,7 +13,17 @@ public partial class DataManager
         return merged;
     }
 
-    public bool CanShowSpecialShopTab(ShowCondition condition) => false;
+    public bool CanShowSpecialShopTab(ShowCondition condition) => condition switch
+    {
+        ShowCondition.BestLevelAtLeast50 => Me.Record.BestLevel >= 50,
+        ShowCondition.MapClearlv1 => Me.Map.Level >= 1,
+        ShowCondition.MapClearlv5 => Me.Map.Level >= 5,
+        ShowCondition.First7Days => (TimeManager.CurrentTime.UtcDateTime.Date - Me.CreatedDate.UtcDateTime.Date).Days < 7,
+        _ => true,
+    };
 
-    public int GetValidSeasonalTabCount() => 0;
+    /// <summary>The offers of this week, hidden ones too. A week without any has an empty list.</summary>
+    public List<IAPShopData> GetSeasonalDatas() => DataRepository.Instance.IAPSpecialShopData.SeasonalDatas.GetValueOrDefault(Util.GetISODate_UTC(), []);
+
+    public int GetValidSeasonalTabCount() => GetSeasonalDatas().Count(page => CanShowSpecialShopTab(page.ShowCondition));
 }

@@ -71,8 +71,7 @@ sealed class ShopButtons : HomeButtons
     static bool HasSpecialShopReddot()
     {
         var shop = Managers.Global.Data;
-        var pages = DataRepository.Instance.IAPSpecialShopData.SeasonalDatas.GetValueOrDefault(Util.GetISODate_UTC()) ?? [];
-        var claimed = pages.Index().Count(page =>
+        var claimed = shop.GetSeasonalDatas().Index().Count(page =>
             shop.CanShowSpecialShopTab(page.Item.ShowCondition) && Me.DailyCount.FreeRewardClaim.Contains((Define.FreeRewardType)page.Index));
         if (claimed < shop.GetValidSeasonalTabCount()) return true;
         var reached = Math.Min(Me.Record.BestLevel / LevelsPerStep, GrowthSteps);

@@ -6,7 +6,7 @@ using Newtonsoft.Json.Linq;
 namespace Server;
 
 /// <summary>Sells for nothing, and says whether a receipt is good. Each transaction can be used up once.</summary>
-public class PurchaseService(Database database, Tokens tokens)
+public class PurchaseService(Archive archive, Tokens tokens)
 {
     public void Map(IEndpointRouteBuilder routes)
     {
@@ -34,13 +34,14 @@ public class PurchaseService(Database database, Tokens tokens)
             : await IsConfirmed(id, product) ? StatusCodes.Status409Conflict : StatusCodes.Status200OK;
     }
 
-    /// <summary>Only a row that says so: whoever was refused here would never get what they paid for.</summary>
-    async Task<bool> IsConfirmed(string id, string product)
+    /// <summary>Only a record that says so: whoever was refused here would never get what they paid for.</summary>
+    Task<bool> IsConfirmed(string id, string product) => archive.Change(desk =>
     {
-        await database.Write(sql => sql.Execute("INSERT OR IGNORE INTO purchase (id, product) VALUES ($1, $2)", id, product));
-        return database.Read(sql => sql.First("SELECT 1 FROM purchase WHERE id = $1 AND confirmed = 1", _ => true, id));
-    }
+        if (desk.Find<Sale>(id) is { } known) return known.IsConfirmed;
+        desk.Add(id, new Sale { Product = product });
+        return false;
+    });
 
-    Task Confirm(HttpContext http) => database.Write(sql =>
-        sql.Execute("UPDATE purchase SET confirmed = 1 WHERE id = $1", http.Request.Query["transactionId"].ToString()));
+    Task Confirm(HttpContext http) => archive.Change(desk =>
+        desk.Find<Sale>(http.Request.Query["transactionId"].ToString())?.IsConfirmed = true);
 }

@@ -26,6 +26,7 @@ public static class Operations
         BoneShop.AddTo,
         AmmoniteShop.AddTo,
         PromotionOperations.AddTo,
+        PurchaseOperations.AddTo,
         EventOperations.AddTo,
         Expeditions.AddTo,
         JoiningOperations.AddTo,

@@ -75,6 +75,11 @@ public static class Migrations
             PRIMARY KEY (player, slot)) WITHOUT ROWID;
         CREATE TABLE chat_report (at INTEGER NOT NULL, report TEXT NOT NULL);
         """,
+        """
+        INSERT INTO shared (kind, id, version, document)
+        SELECT 'Sale', id, 1, json_object('Product', product, 'IsConfirmed', json(iif(confirmed, 'true', 'false'))) FROM purchase;
+        DROP TABLE purchase;
+        """,
     ];
 
     public static void Apply(SqliteConnection connection, SafeCopy copy)

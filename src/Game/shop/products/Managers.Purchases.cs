@@ -16,7 +16,7 @@ public partial class Managers
     public static void PurchaseProduct(string productId)
     {
         if (Global.LocalData.ParentalControl_Purchase != 0) Game?.UI.ShowTextNotify("parental_control_purchase");
-        else IAPManager.PurchaseProduct(productId);
+        else IAPManager.PurchaseProduct(productId, Global.Data.GetChoice(productId));
     }
 
     static void AfterPurchase(PurchaseStatus status, StoreProduct product)
