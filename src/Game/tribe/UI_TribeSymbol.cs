@@ -2,19 +2,40 @@ using Zorvik.Tribe.Battle.Shared.Models;
 
 namespace Game;
 
-/// <summary>A tribe's emblem. Until tribes can choose their shapes, its colours tell them apart.</summary>
+/// <summary>A tribe's emblem: a flag, what is painted on it, and a mark, each in its own colour.</summary>
 public class UI_TribeSymbol : Component
 {
-    public void SetSymbolData(TribeSymbolData symbol) => SetSymbolData(symbol.ToTribeSymbol());
+    Image? _flag, _pattern, _flagFrame, _mark;
+    Mask? _cut;
 
-    public void SetSymbolData(TribeSymbol symbol)
+    /// <summary>Bolder lines, for small pictures.</summary>
+    public bool IsMini { get; set; }
+
+    public void SetSymbolData(TribeSymbolData? symbol) => SetSymbolData(symbol?.ToTribeSymbol());
+
+    public void SetSymbolData(TribeSymbol? symbol)
     {
-        Paint("Flag", symbol.FlagColor);
-        Paint("Mark", symbol.MarkColor);
+        if (symbol == null) RefreshSymbol();
+        else Init(symbol.Flag, symbol.FlagColor, symbol.Pattern, symbol.PatternColor, symbol.Mark, symbol.MarkColor);
     }
 
-    void Paint(string part, int color)
+    public void RefreshSymbol() => Init(0, 0, 0, 0, 0, 0);
+
+    public void Init(int flag, int flagColor, int pattern, int patternColor, int mark, int markColor)
     {
-        if (Object.Child(part)?.Get<Image>() is { } image) image.Color = Define.TribeSymbolColors[Math.Clamp(color, 0, Define.TribeSymbolColors.Count - 1)];
+        var folder = IsMini ? "Mini/" : "";
+        Paint(_flag ??= Find("Flag"), $"TribeSymbol_Flag_{flag}", flagColor);
+        Paint(_pattern ??= Find("Pattern"), $"TribeSymbol_Pattern_{pattern}", patternColor);
+        (_flagFrame ??= Find("FlagFrame")).Sprite = Pictures.Load<Sprite>($"{folder}TribeSymbol_FlagFrame_{flag}");
+        Paint(_mark ??= Find("Mark"), $"{folder}TribeSymbol_Mark_{mark}", markColor);
+        (_cut ??= _pattern.Object.Parent!.Get<Mask>()!).Sprite = _flag.Sprite;
+    }
+
+    Image Find(string name) => Util.FindChild<Image>(Object, name, true)!;
+
+    static void Paint(Image image, string sprite, int color)
+    {
+        image.Sprite = Pictures.Load<Sprite>(sprite);
+        image.Color = Define.TribeSymbolColors[Math.Clamp(color, 0, Define.TribeSymbolColors.Count - 1)];
     }
 }
