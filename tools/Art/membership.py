@@ -132,6 +132,28 @@ def fields():
             p.save()
 
 
+def backdrop():
+    """Behind the screens, so quiet: woods, water and the tents of a few tribes."""
+    p = Picture('membership/Tribe_BackGround', 'small', size=(1300, 1650))
+    p.fill(box(0, 0, 1300, 1650), SEASONS['Forest']['ground'])
+    r = random.Random(8)
+    for _ in range(46):
+        p.fill(blob(r.uniform(1, 2.4), r.randrange(1000), 70), SEASONS['Forest']['low'], at=(r.randrange(1300), r.randrange(1650)))
+    lakes = ((260, 420, 2.2, 5), (1010, 900, 2.6, 9), (330, 1390, 2, 12))
+    for x, y, k, seed in lakes:
+        p.fill(blob(k, seed, 104), SEASONS['Forest']['shore'], at=(x, y)).fill(blob(k, seed, 94), SEASONS['Forest']['water'], at=(x, y))
+    camps = ((820, 330, 'red'), (520, 900, 'purple'), (950, 1390, 'teal'), (120, 860, 'amber'))
+    free = lambda x, y: all(math.hypot(x - at[0], (y - at[1]) * 1.4) > 260 for at in lakes) and all(math.dist((x, y), at[:2]) > 150 for at in camps)
+    for x, y in sorted(((r.randrange(1300), r.randrange(1650)) for _ in range(190)), key=lambda at: at[1]):
+        if free(x, y):
+            p.solid('M0-44L26-6H14L32 20H-32L-14-6H-26Z', r.choice(('pine', 'moss')), 'leaf', 6, at=(x, y, 0, r.uniform(1.2, 1.9)))
+    for x, y, flag in camps:
+        for dx, dy, k in ((-70, -30, 1), (64, -10, 1.1), (0, 34, 1.4)):
+            p.solid('M0-60L58 36H-58Z', 'thatch', 'warm', 6, at=(x + dx, y + dy, 0, k)).fill('M0-10L18 36H-18Z', INK, at=(x + dx, y + dy, 0, k))
+        p.line(f'M{x + 40} {y - 20}V{y - 190}', INK, 12).solid('M0 0H84L64 26L84 52H0Z', flag, 'warm', 7, at=(x + 44, y - 186, 0, 1.1))
+    p.save()
+
+
 def parts():
     panel('Tribe_Btn_Normal', '#FFFFFF', '#E2CAA0')
     panel('Tribe_Member_Panel_User', '#D9FBF6', '#3E9F8C')
@@ -142,5 +164,5 @@ def parts():
 
 
 def make():
-    for draw in (roles, gifts, log, waiting, creatures, fields, parts):
+    for draw in (roles, gifts, log, waiting, creatures, fields, backdrop, parts):
         draw()

@@ -38,6 +38,14 @@ public static class Extension
         label.RightToLeft = Words.IsArabic;
     }
 
+    /// <summary>What somebody has written, or words of our own where nobody has.</summary>
+    public static void Quote(this Label label, string? text, string emptyKey)
+    {
+        label.IsPlain = !string.IsNullOrEmpty(text);
+        if (label.IsPlain) (label.RightToLeft, label.Text) = (false, text!);
+        else label.Say(emptyKey);
+    }
+
     public static void SetTextWithChild(this Label self, string content)
     {
         foreach (var label in self.Object.GetAllInChildren<Label>(inactive: true)) label.Text = content;

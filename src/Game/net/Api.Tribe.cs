@@ -15,7 +15,7 @@ public static partial class Api
         Send("tribe/search", ("text", searchText), ("sort", sortIndex), ("language", languageIndex), ("joinable", isJoinableOnly),
             ("bestLevel", Me.Record.BestLevel), ("incubatorLevel", Me.IncubatorLevel));
     public static NetworkRequest CheckSameTribeName(string tribeName) => Send("tribe/verify-name", ("name", tribeName));
-    public static NetworkRequest CheckSameTribeTag(string tribeTag) => Send("tribe/verify-tag", ("tag", tribeTag));
+    public static NetworkRequest CheckSameTribeTag(string tribeTag) => SendBehindOpenScreen("tribe/verify-tag", ("tag", tribeTag));
     public static NetworkRequest CreateTribe(TribeData data) => Send("tribe/create", ("data", data));
     public static NetworkRequest JoinTribe(string tribeId) => Send("tribe/enter", ("id", tribeId));
     public static NetworkRequest ApplyTribe(string tribeId, string text) => Send("tribe/apply", ("id", tribeId), ("text", text));
@@ -50,8 +50,8 @@ public static partial class Api
     public static NetworkRequest ClaimGift(string id) => SendForTribe("tribe/gift-claim", Me.TribeId, ("id", id));
     public static NetworkRequest ClaimSpecialGift(int level) => SendForTribe("tribe/chest-claim", Me.TribeId, ("level", level));
     public static NetworkRequest SyncFieldCharacters(List<int> ids) => Send("tribe/sync-field-characters", ("ids", ids));
-    public static NetworkRequest SearchUsers(string name) => Send("", ("name", name));
-    public static NetworkRequest InviteUser(string id) => Send("", ("id", id));
+    public static NetworkRequest SearchUsers(string name) => Send("tribe/search-users", ("name", name));
+    public static NetworkRequest InviteUser(string id) => SendForTribe("tribe/invite", CurrentTribe, ("id", id));
     public static NetworkRequest GetInvitesAndAppliesList() => Send("");
 
     static string? CurrentTribe => Managers.Game?.Tribe.Data?.Id;

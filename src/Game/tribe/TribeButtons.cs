@@ -5,8 +5,6 @@ namespace Game;
 /// <summary>The tribe: its map, and its people.</summary>
 sealed class TribeButtons : HomeButtons
 {
-    static string People => string.IsNullOrEmpty(Me.TribeId) ? "Tribe_CreateOrJoin_Popup" : "Tribe_MainInfo_Popup";
-
     public override HomeButton[] Rows =>
     [
         new(Buttons.TribeBtn, UserPlayPhase.AFTER_LEVEL50_TRIBE)
@@ -21,12 +19,8 @@ sealed class TribeButtons : HomeButtons
         },
         new(Buttons.TribeInfoBtn, UserPlayPhase.AFTER_LEVEL50_TRIBE)
         {
-            Opens = "Tribe_CreateOrJoin_Popup",
-            Press = () =>
-            {
-                Services.Tribe.SyncTribeData(true);
-                UI.ShowPopupUI<UI_Popup>(People);
-            },
+            Opens = nameof(Tribe_CreateOrJoin_Popup),
+            Press = TribeDoor.Open,
             HasNews = () => Services.Tribe.Data is { } tribe
                 && (tribe.IsCanRecruitment() && tribe.ExistsPendingApplication() || tribe.CanClaimAvailableGift()),
             Dot = Images.TribeInfoReddot,

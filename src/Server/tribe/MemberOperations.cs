@@ -7,7 +7,9 @@ public static class MemberOperations
 
     public static void AddTo(IDictionary<string, Operation> api)
     {
-        api["tribe/get-logs"] = TribeOperations.ForMembersOnly((call, tribe, _) => call.Send("tribeLogs", tribe.Logs));
+        api["tribe/get-logs"] = call => call.Send("tribeLogs", Belonging.TribeOf(call.Desk, call.Player) is { } tribe && tribe.Data.Id == call.Body.Text("id")
+            ? tribe.Logs
+            : throw new Refusal(NetworkErrorCode.TribeNotFound, "not a member"));
         api["tribe/approve"] = TribeOperations.ForMembers(Approve, TribeOperations.Recruiters);
         api["tribe/reject"] = TribeOperations.ForMembersOnly(
             (call, tribe, _) => tribe.Applications.RemoveAll(form => form.Applicant == call.Body.Text("id")), TribeOperations.Recruiters);

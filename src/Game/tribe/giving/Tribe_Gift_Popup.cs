@@ -1,0 +1,72 @@
+namespace Game;
+
+/// <summary>Gifts that came with the purchases of other members, and the chest that grows with each one opened.</summary>
+public class Tribe_Gift_Popup : TribePopup
+{
+    public enum Buttons { BGExitBtn, SpecialGiftClaimBtn, GiftRewardTableBtn }
+    public enum Images { TouchGuard, SpecialGiftImage, SpecialGiftFill }
+    public enum Texts { SpecialGiftPointText, SpecialLevelText }
+
+    /// <summary>The chest grows on, but shows no more.</summary>
+    const int BestLevel = 10;
+
+    RecyclingList _scroll = null!;
+    List<TribeGiftData> _giftDatas = [];
+
+    public override void FirstSetting()
+    {
+        base.FirstSetting();
+        _scroll = Object.FindChild("Scroll")!.Get<RecyclingList>()!;
+        _scroll.Fill += (i, row) => row.Get<UI_TribeGiftItem>()!.SetGiftData(_giftDatas[i]);
+        GetButton(Buttons.GiftRewardTableBtn).AddButtonEvent(() => UI.ShowPopupUI<Tribe_GiftRewardTable_Popup>());
+        GetButton(Buttons.SpecialGiftClaimBtn).AddButtonEvent(ClaimChest);
+    }
+
+    public override void Init()
+    {
+        base.Init();
+        Follow(_ => RefreshUI());
+        this.SetListener(GameObserverType.Game.TIMER, Timer);
+    }
+
+    static List<TribeGiftData> GetGiftData()
+    {
+        var (now, joined) = (TimeManager.CurrentTime.ToUnixTimeSeconds(), Tribe?.GetMine()?.JoinedDate ?? DateTimeOffset.MaxValue);
+        return Tribe == null ? [] : [.. Tribe.Gifts.Where(gift => now < gift.ExpireAt && gift.CreatedAt > joined).OrderByDescending(gift => gift.CreatedAt)];
+    }
+
+    void RefreshUI()
+    {
+        _giftDatas = GetGiftData();
+        _scroll.Refresh(_giftDatas.Count);
+        if (Tribe is not { } tribe) return;
+        var (level, progress) = (tribe.RewardChest.GetLevel(), tribe.RewardChest.GetExpProgress());
+        var need = DataRepository.Instance.Tribes.GetChestThreshold(level);
+        GetTextMesh(Texts.SpecialLevelText).Text = $"Lv {Math.Min(level, BestLevel)}";
+        GetTextMesh(Texts.SpecialGiftPointText).Text = $"{progress} / {need}";
+        GetImage(Images.SpecialGiftFill).Fill = (float)progress / need;
+        GetButton(Buttons.SpecialGiftClaimBtn).Object.Active = Me.ClaimedChest < level && (tribe.GetMine()?.ClaimedChest ?? level) < level;
+    }
+
+    void ClaimChest()
+    {
+        if (Tribe is not { } tribe) return;
+        var (level, before) = (tribe.RewardChest.GetLevel(), Me.ClaimedChest);
+        Api.ClaimSpecialGift(level).OnResult((ok, _) =>
+        {
+            if (!ok) return;
+            Tribe?.GetMine()?.ClaimedChest = Me.ClaimedChest;
+            if (Me.ClaimedChest > before)
+                foreach (var item in DataRepository.Instance.Tribes.TribeSpecialGiftRewardTable[Math.Min(level, BestLevel)]) UI.StartNewsLetterEffect(item);
+            if (IsAlive) RefreshUI();
+        });
+    }
+
+    /// <summary>What has expired leaves the list.</summary>
+    void Timer()
+    {
+        var isAllThere = true;
+        foreach (var row in _scroll.LiveRows.Where(row => row.IsActive)) isAllThere &= row.Object.Get<UI_TribeGiftItem>()!.Timer();
+        if (!isAllThere) RefreshUI();
+    }
+}

@@ -1,0 +1,16 @@
+using static Game.Tribe_CreateOrJoin_Popup;
+
+namespace Game;
+
+/// <summary>Where every button for tribes leads: into the own one, or to those that one could join.</summary>
+public static class TribeDoor
+{
+    public static void Open()
+    {
+        // Somebody may have taken the player in meanwhile. Whatever opens now notices when the answer comes.
+        Services.Tribe.SyncTribeData(true);
+        UI.ShowPopupUI<Tribe_BackGround_Popup>();
+        if (Services.Tribe.HasTribe) UI.ShowPopupUI<Tribe_MainInfo_Popup>();
+        else UI.ShowPopupUI<Tribe_CreateOrJoin_Popup>()?.ShowTab(ViewType.Join);
+    }
+}

@@ -1,0 +1,47 @@
+namespace Game;
+
+/// <summary>Players who ask to join the tribe.</summary>
+public class Tribe_ApplicationReview_Popup : TribePopup
+{
+    public enum Buttons { BGExitBtn }
+    public enum Images { TouchGuard }
+    public enum Texts { TotalCountText }
+
+    RecyclingList _applicationScroll = null!;
+    List<TribeApplicationForm> _applications = [];
+    SceneObject _mainSet = null!, _loading = null!;
+
+    public override void FirstSetting()
+    {
+        base.FirstSetting();
+        (_mainSet, _loading) = (Object.FindChild("MainSet")!, Object.FindChild("LoadingImage")!);
+        _applicationScroll = Object.FindChild("ApplicationScroll")!.Get<RecyclingList>()!;
+        _applicationScroll.Fill += OnApplicationInfoFill;
+    }
+
+    public override void Init()
+    {
+        base.Init();
+        (_loading.Active, _mainSet.Active) = (true, false);
+        Follow(SettingTribeData);
+    }
+
+    void SettingTribeData(TribeData tribe)
+    {
+        var isFirst = _loading.Active;
+        (_loading.Active, _mainSet.Active) = (false, true);
+        // Somebody else has changed the player's role meanwhile.
+        if (tribe.IsCanRecruitment()) RefreshUI(!isFirst);
+        else ClosePopupUI();
+    }
+
+    public void RefreshUI(bool keepRefresh)
+    {
+        _applications = Tribe?.GetApplicationForReview() ?? [];
+        GetTextMesh(Texts.TotalCountText).Text = $"{Words.GetCheckArabicText("tribe_applicants")} : {_applications.Count}";
+        if (keepRefresh) _applicationScroll.Refresh(_applications.Count);
+        else _applicationScroll.Init(_applications.Count);
+    }
+
+    void OnApplicationInfoFill(int index, SceneObject row) => row.Get<UI_TribeApplicationInfo>()!.SetApplicationInfo(_applications[index]);
+}

@@ -1,0 +1,61 @@
+namespace Game;
+
+/// <summary>Asks once more before an application is answered.</summary>
+public class Tribe_ApproveCheck_Popup : TribePopup
+{
+    public enum Buttons { BGExitBtn, RightBtn, LeftBtn }
+    public enum Images { TouchGuard }
+    public enum Texts { NotiText, RightButtonText, LeftButtonText }
+
+    TribeApplicationForm _form = null!;
+    bool _isApprove;
+
+    public override void FirstSetting()
+    {
+        base.FirstSetting();
+        GetButton(Buttons.LeftBtn).AddButtonEvent(Exit);
+        GetButton(Buttons.RightBtn).AddButtonEvent(() =>
+        {
+            if (_isApprove) Approve();
+            else Refuse();
+        });
+    }
+
+    public void SetApplicationForm(TribeApplicationForm form, bool isApprove)
+    {
+        (_form, _isApprove) = (form, isApprove);
+        GetTextMesh(Texts.NotiText).Say(isApprove ? "tribe_check_approve" : "tribe_check_refuse");
+        GetTextMesh(Texts.RightButtonText).Say(isApprove ? "tribe_approve" : "tribe_refuse");
+        GetButton(Buttons.LeftBtn).Get<Image>()!.Sprite = Pictures.Load<Sprite>(isApprove ? "Btn_Og_R" : "Btn_Og_B");
+        GetButton(Buttons.RightBtn).Get<Image>()!.Sprite = Pictures.Load<Sprite>(isApprove ? "Btn_Og_B" : "Btn_Og_R");
+    }
+
+    /// <summary>The list below follows the tribe's record.</summary>
+    public void Approve()
+    {
+        KeepGuard(true);
+        Api.TribeApprove(_form.Applicant).OnSuppress(code => code == (int)NetworkErrorCode.TribeMaxMember && TribeRequests.Explain(code)).OnResult((ok, reply) =>
+        {
+            if (IsAlive) KeepGuard(false);
+            if (ok) Services.Tribe.ApplyTribeData(reply, Close);
+        });
+    }
+
+    public void Refuse()
+    {
+        KeepGuard(true);
+        Api.TribeRefuse(_form.Applicant).OnResult((ok, _) =>
+        {
+            if (IsAlive) KeepGuard(false);
+            if (!ok) return;
+            Tribe?.Applications?.RemoveAll(form => form.Applicant == _form.Applicant);
+            Close();
+            GameObserver.Call(GameObserverType.Data.tribe);
+        });
+    }
+
+    void Close()
+    {
+        if (IsAlive) ClosePopupUI();
+    }
+}

@@ -1,0 +1,35 @@
+namespace Game;
+
+/// <summary>Writes the announcement that every member sees.</summary>
+public class Tribe_AnnouncementSetting_Popup : TribePopup
+{
+    public enum Buttons { BGExitBtn, ChangeBtn }
+    public enum Images { TouchGuard }
+    public enum Texts { SizeCountText }
+
+    const int Longest = 500;
+
+    TextInput _inputField = null!;
+
+    public override void FirstSetting()
+    {
+        base.FirstSetting();
+        _inputField = Util.FindChild<TextInput>(Object, "TribeAnnouncementInput", true)!;
+        _inputField.Limit = Longest;
+        _inputField.Changed += _ => ShowLength();
+        GetButton(Buttons.ChangeBtn).AddButtonEvent(() =>
+        {
+            var text = _inputField.Text;
+            Save(Api.ChangeTribeAnnouncement(text), tribe => tribe.Notice == text);
+        });
+    }
+
+    public override void Init()
+    {
+        base.Init();
+        _inputField.SetQuietly(Tribe?.Notice ?? "");
+        ShowLength();
+    }
+
+    void ShowLength() => GetTextMesh(Texts.SizeCountText).Text = $"{_inputField.Text.Length}/{Longest}";
+}
