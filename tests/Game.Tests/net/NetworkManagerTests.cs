@@ -95,7 +95,7 @@ public class NetworkManagerTests : HomeTest
     {
         Server.Asked.Clear();
         var answer = "";
-        Api.SearchUsers("Rex").OnResult((ok, text) => answer = $"{ok}{text}");
+        Api.GetInvitesAndAppliesList().OnResult((ok, text) => answer = $"{ok}{text}");
         Loop.Advance(0.2);
         Assert.Equal("True", answer);
         Assert.Empty(Server.Asked);
