@@ -3,7 +3,7 @@ using Newtonsoft.Json;
 namespace Server;
 
 /// <summary>Where the client finds each service, as printed when the server is ready.</summary>
-public class Addresses(string root, string key)
+public class Addresses(string root, string hub, string key)
 {
     [JsonProperty("pid")] public int ProcessId => Environment.ProcessId;
 
@@ -16,6 +16,10 @@ public class Addresses(string root, string key)
     [JsonProperty("reports")] public string Reports => root + "/reports";
 
     [JsonProperty("chat")] public string Chat => root + ChatDoor.Path;
+
+    /// <summary>The live map of the tribes, and the pages about its fields.</summary>
+    [JsonProperty("tribeHub")] public string TribeHub => hub;
+    [JsonProperty("tribeWeb")] public string TribeWeb => root;
 
     /// <summary>The value of X-API-KEY.</summary>
     [JsonProperty("key")] public string Key => key;

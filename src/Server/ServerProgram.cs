@@ -3,6 +3,7 @@ using System.Net;
 using Microsoft.AspNetCore.Builder;
 using Microsoft.AspNetCore.Hosting;
 using Microsoft.AspNetCore.Http;
+using Microsoft.AspNetCore.Server.Kestrel.Core;
 using Microsoft.Data.Sqlite;
 using Microsoft.Extensions.DependencyInjection;
 using Microsoft.Extensions.Hosting;
@@ -62,7 +63,8 @@ public static class ServerProgram
         TimeManager.Device = clock;
         Neighbours.Count = options.Neighbours;
         await using var database = new Database(Path.Combine(options.DataFolder, "game.db"));
-        await using var app = Build(options.Port, database);
+        BattleHub? hub = null;
+        await using var app = Build(options.Port, database, () => hub!);
         DataLog.Error = text => app.Logger.LogError("{Text}", text);
         var files = new ServerFiles();
         ProfileLooks.Read(files.Text("looks/chat-profiles.json") ?? "[]");
@@ -81,6 +83,10 @@ public static class ServerProgram
         var archive = app.Services.GetRequiredService<Archive>();
         var (identities, tokens) = (new Identities(database), new Tokens(await Settings.TokenKey(database)));
         new GameApi(database, archive, identities, tokens, design, key, app.Services.GetRequiredService<Notices>(), app.Logger).Map(app);
+        await using var battle = new BattleServer(database, archive, app.Logger);
+        hub = new BattleHub(battle, archive, tokens);
+        app.MapGrpcService<BattleHub>();
+        new FieldPages(battle, archive, tokens).Map(app);
         new IdentityService(identities, tokens).Map(app);
         new PurchaseService(archive, tokens).Map(app);
         new ReportService(app.Logger).Map(app);
@@ -90,10 +96,12 @@ public static class ServerProgram
         app.MapFallback("{**path}", http => http.ReplyNothing(app.Logger));
 
         await app.StartAsync();
-        await Console.Out.WriteLineAsync(place.Write(new Addresses(app.Urls.First(), key)));
+        await Console.Out.WriteLineAsync(place.Write(new Addresses(app.Urls.First(), app.Urls.Last(), key)));
 
         _ = Task.Run(new Orders(clock, app.Services, app.Logger).Listen);
         using var hourly = new Timer(_ => Copy(database, app.Logger), null, TimeSpan.FromHours(1), TimeSpan.FromHours(1));
+        // Whoever is on the tribe map goes home, or the open connections would hold up the end.
+        app.Lifetime.ApplicationStopping.Register(() => _ = battle.Close());
         if (options.Parent is { } parent) _ = EndWith(parent, app.Lifetime);
         await app.WaitForShutdownAsync();
     }
@@ -123,7 +131,7 @@ public static class ServerProgram
         lifetime.StopApplication();
     }
 
-    static WebApplication Build(int port, Database database)
+    static WebApplication Build(int port, Database database, Func<BattleHub> hub)
     {
         var builder = WebApplication.CreateSlimBuilder();
         // Standard output carries the addresses and nothing else.
@@ -135,9 +143,12 @@ public static class ServerProgram
             web.AddServerHeader = false;
             web.Limits.MaxRequestBodySize = LargestRequest;
             web.Listen(IPAddress.Loopback, port);
+            // Without encryption a port speaks only one of the two.
+            web.Listen(IPAddress.Loopback, 0, map => map.Protocols = HttpProtocols.Http2);
         });
         builder.Services.AddSingleton(database).AddSingleton<Archive>().AddSingleton<ChatStore>().AddSingleton<ChatHall>().AddSingleton<Notices>();
         builder.Services.AddSignalR().AddNewtonsoftJsonProtocol();
+        BattleHub.AddTo(builder.Services, hub);
         return builder.Build();
     }
 }

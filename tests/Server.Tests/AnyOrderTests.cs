@@ -43,7 +43,8 @@ public sealed class AnyOrderTests : IDisposable
     {
         foreach (var item in Enum.GetValues<Define.ItemType>()) _home.Player.Inventory[item] = 10_000;
         for (var i = 0; i < 8; i++) _home.AddGrown(10 + 10 * i, i, i);
-        string[] paths = [.. Workshop.Paths.Where(path => path != "user/character-remove")];
+        // Without a tribe its requests would only be refused.
+        string[] paths = [.. Workshop.Paths.Where(path => path != "user/character-remove" && !path.StartsWith("tribe/", StringComparison.Ordinal))];
         for (var turn = 0; turn < 2500; turn++)
         {
             _clock.Shift += TimeSpan.FromSeconds(_chance.Next(10));

@@ -19,7 +19,9 @@ public class Workshop
     public Workshop()
     {
         var sheets = new DataRepository();
-        sheets.Apply(SheetFiles.Read(new ServerFiles().Path("data")));
+        var folder = new ServerFiles().Path("data");
+        sheets.Apply(SheetFiles.Read(folder));
+        sheets.TribeData = SheetFiles.ReadMapRules(folder);
         DataRepository.Use(sheets);
         _document = new PlayerDocument(NewPlayers.Make("ada", "Ada", Envelope(new JObject())), "identity");
         Player.TutorialCount = Define.TutorialEndCount[1];
@@ -40,7 +42,8 @@ public class Workshop
         foreach (var (id, sale) in Sales) desk.Add(id, sale);
         var call = new Call(Envelope(JObject.FromObject(body)), "identity", _document, TimeManager.CurrentTime, desk);
         Operations.All[path](call);
-        return Json.ReadObject(call.Finish());
+        // Where there is nothing to tell, the whole reply may be one word.
+        return call.Finish() is var reply and not "null" ? Json.ReadObject(reply) : [];
     }
 
     /// <summary>What happens by the clock before any request is heard.</summary>

@@ -26,7 +26,7 @@ public static class DataCheck
 
         var data = new DataRepository();
         data.Apply(SheetFiles.Read(folder));
-        data.TribeData = Json.Read<TribeProperty>(File.ReadAllText(PathOf(folder, "tribe_properties")))!;
+        data.TribeData = SheetFiles.ReadMapRules(folder);
 
         Faults In(string sheet) => new($"{sheet}.json", faults);
         foreach (var (name, _) in Sheets)

@@ -12,6 +12,9 @@ public static class SheetFiles
         .Where(sheet => File.Exists(sheet.Path))
         .ToDictionary(sheet => sheet.Name, sheet => Create(sheet.Name, File.ReadAllText(sheet.Path)));
 
+    /// <summary>The rules of the tribe map, which no reply of the others carries.</summary>
+    public static TribeProperty ReadMapRules(string folder) => Json.Read<TribeProperty>(File.ReadAllText(Path.Combine(folder, "tribe_properties.json")))!;
+
     /// <summary>The version comes from the text, so nobody has to count edits.</summary>
     static StaticData Create(string name, string text)
     {

@@ -56,6 +56,7 @@ public static class AccountOperations
 
         var account = call.Identities.AccountOf(call.Identity);
         call.SendsEverything = true;
+        FieldInbox.Send(call);
         call.Send("AuthInfo", new AuthInfo { Token = call.Identity, Type = (AuthType)account.Type, Email = account.Email, UserId = call.Player.Id });
     }
 

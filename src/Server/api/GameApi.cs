@@ -65,15 +65,16 @@ public class GameApi(Database database, Archive archive, Identities identities, 
         return await _turns.Take(identity, async () =>
         {
             var outcome = await archive.Change(desk => Act(desk, path, operation, text, identity, key), (sql, outcome) => Store(sql, outcome, identity, key));
-            if (outcome.Call is { IsDeleted: true }) Forget();
+            if (outcome.Call is { IsDeleted: true } call) Forget(call.Player.Id);
             // Nobody waits for the others to hear of it.
             if (outcome.Call is { MainPrize: { } prize } winner) _ = notices.TellOfPrize(winner.Player.UserName, prize);
             return outcome.Reply;
         });
     }
 
-    void Forget()
+    void Forget(string player)
     {
+        archive.Forget(player);
         try
         {
             database.Forget();

@@ -32,6 +32,7 @@ public static class Operations
         JoiningOperations.AddTo,
         MemberOperations.AddTo,
         GivingOperations.AddTo,
+        FieldOperations.AddTo,
     ];
 
     public static IReadOnlyDictionary<string, Operation> All { get; } = Collect();

@@ -46,9 +46,11 @@ public static class Expeditions
         return [.. ids.Select(id => IsFree(call.Player, id) ? call.Player.GetUnit(id)! : throw Refusal.Wrong($"creature {id} cannot leave"))];
     }
 
-    static bool IsFree(User player, int id) =>
-        player.GetUnit(id) is { IsGrowthCompleted: true } unit && !unit.Status.IsHurt()
-        && !player.IsAway(id) && !player.NestDatas.Exists(nest => nest.IsContain(id));
+    static bool IsFree(User player, int id) => IsIdle(player, id) && !player.GetUnit(id)!.Status.IsHurt();
+
+    /// <summary>Grown, at home and in no nest.</summary>
+    public static bool IsIdle(User player, int id) =>
+        player.GetUnit(id) is { IsGrowthCompleted: true } && !player.IsAway(id) && !player.NestDatas.Exists(nest => nest.IsContain(id));
 
     /// <summary>For trips from which not everybody returns.</summary>
     public static void KeepSomeAtHome(User player, List<UnitInfo> group)

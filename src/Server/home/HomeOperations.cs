@@ -20,7 +20,6 @@ public static class HomeOperations
         api["user/reward-claim"] = ClaimHatchGift;
         api["user/tip-reward-claim"] = ClaimTip;
         api["event/lost-mutation"] = LostMutation.Revive;
-        api["tribe/sync-userfield"] = call => call.Include(nameof(User.UserField));
     }
 
     static void ChangeSkin(Call call)

@@ -35,6 +35,7 @@ public sealed class DesignData : IDisposable
         var sheets = SheetFiles.Read(_folder);
         var data = new DataRepository();
         if (!data.Apply(sheets)) throw new InvalidDataException("the design data is incomplete");
+        data.TribeData = SheetFiles.ReadMapRules(_folder);
         DataRepository.Use(data);
         Reply = Reply.Success(Records.Write(sheets));
     }

@@ -7,6 +7,14 @@ public class Archive(Database database)
 {
     const int MostTries = 20;
 
+    readonly Gate _gate = new();
+
+    /// <summary>Hears of every commit, with the records that it was about.</summary>
+    public event Action<Desk>? Stored;
+
+    /// <summary>Hears of a player who has left for good.</summary>
+    public event Action<string>? Left;
+
     public Players Players { get; } = new(database);
     public SharedRecords Shared { get; } = new(database);
     public Standings Standings { get; } = new();
@@ -19,7 +27,17 @@ public class Archive(Database database)
     /// Works on fresh records, and again when somebody else stored one of them meanwhile, until everything could be stored in
     /// one commit. What is to be written besides belongs to the same commit.
     /// </summary>
-    public async Task<T> Change<T>(Func<Desk, T> work, Action<SqliteConnection, T>? besides = null)
+    public Task<T> Change<T>(Func<Desk, T> work, Action<SqliteConnection, T>? besides = null) => _gate.Together(() => Try(work, besides));
+
+    /// <summary>
+    /// Nobody else changes anything meanwhile, so the work is done only once. For what keeps a state of its own beside the
+    /// records and could not take a step back.
+    /// </summary>
+    public Task<T> ChangeAlone<T>(Func<Desk, T> work, Action<SqliteConnection, T>? besides = null) => _gate.Alone(() => Try(work, besides));
+
+    public void Forget(string player) => Left?.Invoke(player);
+
+    async Task<T> Try<T>(Func<Desk, T> work, Action<SqliteConnection, T>? besides)
     {
         for (var tries = 0; tries < MostTries; tries++)
         {
@@ -34,6 +52,7 @@ public class Archive(Database database)
                     besides?.Invoke(sql, result);
                 });
                 keep();
+                Stored?.Invoke(desk);
                 return result;
             }
             catch (ChangedMeanwhile)

@@ -36,11 +36,18 @@ public sealed class Desk(Archive? archive = null)
         var world = World.Of(this);
         IReadOnlyList<Standing> Make() =>
         [
-            .. Everybody().Select(player => Standing.Of(player)),
+            .. Everybody().Select(player => Standing.Of(player, ScarecrowBests.Of(this, player.Id))),
             .. Neighbours.All(world, now).Select(neighbour => Standing.Of(neighbour.Player, neighbour.ScarecrowDamage)),
         ];
         return archive?.Standings.At(now, Make) ?? Make();
     }
+
+    /// <summary>The players that were looked at.</summary>
+    public IEnumerable<User> SeenPlayers => _players.Values.OfType<PlayerDocument>().Select(player => player.Player);
+
+    /// <summary>What was looked at of this kind. Null: taken away.</summary>
+    public IEnumerable<(string Id, T? Content)> Seen<T>() where T : class =>
+        _shared.Where(record => record.Key.Kind == typeof(T) && record.Value is not null).Select(record => (record.Key.Id, (T?)record.Value!.Content));
 
     public DateTimeOffset? RestoredFrom(PlayerDocument player) => archive?.RestoredFrom(player);
 

@@ -80,6 +80,15 @@ public static class Migrations
         SELECT 'Sale', id, 1, json_object('Product', product, 'IsConfirmed', json(iif(confirmed, 'true', 'false'))) FROM purchase;
         DROP TABLE purchase;
         """,
+        """
+        -- What stands on the fields of the tribe map, each thing by its number. 0 is the field itself, -1 who holds its land.
+        CREATE TABLE field (
+            field INTEGER NOT NULL,
+            id INTEGER NOT NULL,
+            records BLOB NOT NULL,
+            notes TEXT NOT NULL,
+            PRIMARY KEY (field, id)) WITHOUT ROWID;
+        """,
     ];
 
     public static void Apply(SqliteConnection connection, SafeCopy copy)

@@ -30,6 +30,9 @@ public class PlayerNotes
     /// <summary>When the tribe last heard of the player.</summary>
     public DateTimeOffset SeenByTribe { get; set; }
 
+    /// <summary>A creature has died on the tribe map, and the game does not know yet.</summary>
+    public bool HasLostOnMap { get; set; }
+
     /// <summary>When the player last came to play, as opposed to a mere request.</summary>
     public DateTimeOffset LastVisit { get; set; }
 }

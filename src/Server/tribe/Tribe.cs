@@ -24,6 +24,21 @@ public class Tribe
     /// <summary>When the next neighbour asks to join.</summary>
     public DateTimeOffset NextApplicant { get; set; }
 
+    /// <summary>Where on the tribe map the warehouse stands; 0 without one.</summary>
+    public int WarehouseField { get; set; }
+
+    /// <summary>What happened to the tribe on its map.</summary>
+    public List<FieldInboxMessage> Reports { get; set; } = [];
+
+    /// <summary>Those of the members' bases, by user id.</summary>
+    public Dictionary<string, int> Trophies { get; set; } = [];
+
+    /// <summary>The most damage in one run.</summary>
+    public double BestScarecrow { get; set; }
+
+    /// <summary>For towers held.</summary>
+    public int TowerPoints { get; set; }
+
     [JsonIgnore] public Dictionary<string, TribeMemberInfo> Members => Data.Members ??= [];
     [JsonIgnore] public List<TribeApplicationForm> Applications => Data.Applications ??= [];
     [JsonIgnore] public bool IsFull => Members.Count >= TribeData.MaxMember;
@@ -36,8 +51,14 @@ public class Tribe
         player.Record.BestLevel >= Math.Max(Belonging.LeastLevel, Data.RecruitCondition.BestLevelLimit)
         && player.IncubatorLevel >= Data.RecruitCondition.IncubatorLevelLimit;
 
-    /// <summary>The tribe map keeps the other scores.</summary>
-    public double GetScore(Define.TribeLeaderBoardType type) => type == Define.TribeLeaderBoardType.Power ? Data.GetPower() : 0;
+    public double GetScore(Define.TribeLeaderBoardType type) => type switch
+    {
+        Define.TribeLeaderBoardType.Power => Data.GetPower(),
+        Define.TribeLeaderBoardType.Trophy => Trophies.Where(member => Members.ContainsKey(member.Key)).Sum(member => member.Value),
+        Define.TribeLeaderBoardType.Scarecrow => BestScarecrow,
+        Define.TribeLeaderBoardType.TowerPointTribe => TowerPoints,
+        _ => 0,
+    };
 
     public TribeMemberInfo Add(User player, TribeRole role, DateTimeOffset now)
     {

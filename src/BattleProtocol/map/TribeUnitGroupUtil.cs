@@ -1,0 +1,12 @@
+namespace Zorvik.Tribe.Battle.Shared.Utils;
+
+/// <summary>How fast groups walk.</summary>
+public static class TribeUnitGroupUtil
+{
+    public const float MAX_TIME = 10, MAX_REDUCTIONRATE = 0.5f;
+
+    const float MostSpeed = 149;
+
+    /// <summary>Seconds from one tile to the next.</summary>
+    public static float CalculateMoveTime(float speed) => ((speed - 1) / -MostSpeed * MAX_REDUCTIONRATE + 1) * MAX_TIME;
+}

@@ -1,0 +1,32 @@
+using Newtonsoft.Json.Linq;
+
+namespace Server;
+
+/// <summary>What the game asks of the tribe map by ordinary requests.</summary>
+public static class FieldOperations
+{
+    public static void AddTo(IDictionary<string, Operation> api)
+    {
+        FieldInbox.AddTo(api);
+        api["tribe/get-warehouse"] = call => call.WholeReply = Belonging.TribeOf(call.Desk, call.Player) is { WarehouseField: > 0 and var field }
+            ? new JObject { ["fieldIndex"] = field, ["serverName"] = BattleAddress.ServerName }.ToString()
+            : "null";
+        api["tribe/sync-userfield"] = Sync;
+        api["tribe/sync-field-characters"] = SyncCreatures;
+    }
+
+    /// <summary>With the dead only when somebody died out there: the game takes them from the home then.</summary>
+    static void Sync(Call call)
+    {
+        call.Include(nameof(User.UserField));
+        if (!call.Notes.HasLostOnMap) return;
+        call.Include(nameof(User.DeadUnitDatas));
+        call.Notes.HasLostOnMap = false;
+    }
+
+    static void SyncCreatures(Call call)
+    {
+        call.Include(nameof(User.UserField));
+        call.Send("ChangedCharacters", call.Body.Ints("ids").Select(call.Player.GetUnit).OfType<UnitInfo>());
+    }
+}

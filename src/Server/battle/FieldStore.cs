@@ -1,0 +1,64 @@
+using Microsoft.Data.Sqlite;
+
+namespace Server;
+
+/// <summary>Stores fields thing by thing, so that a step of one group does not write a whole map.</summary>
+public static class FieldStore
+{
+    const int Ground = 0, Land = -1;
+
+    public sealed record Row(int Field, int Id, byte[] Records, string? Notes);
+
+    /// <param name="all">Also the ways and fights of the last seconds.</param>
+    public static List<Row> Take(Field field, bool all)
+    {
+        var (things, dropped, isLandNew) = field.Changes.Take(all);
+        field.Ground.Notes.Clock = field.Now;
+        List<Row> rows = [new(field.Index, Ground, [], Server.Records.Write(field.Ground.Notes))];
+        rows.AddRange(things.Where(thing => field.Find(thing.Id) == thing).Select(thing => new Row(field.Index, thing.Id, Write(thing), Server.Records.Write(thing.Notes))));
+        rows.AddRange(dropped.Select(id => new Row(field.Index, id, [], null)));
+        if (isLandNew)
+            rows.Add(new(field.Index, Land, [], Server.Records.Write(field.Tiles.Where(tile => tile.IsOccupied).GroupBy(tile => tile.OccupyingTribeID!)
+                .ToDictionary(tribe => tribe.Key, tribe => tribe.Select(tile => tile.Pos.Index)))));
+        return rows;
+    }
+
+    static byte[] Write(Thing thing) => HubBody.Write(new FieldDetails { Entities = [thing.Data], Components = [.. thing.Components()] });
+
+    public static void Save(SqliteConnection sql, IEnumerable<Row> rows)
+    {
+        foreach (var (field, id, records, notes) in rows)
+            if (notes is null) sql.Execute("DELETE FROM field WHERE field = $1 AND id = $2", field, id);
+            else sql.Execute("INSERT OR REPLACE INTO field VALUES ($1, $2, $3, $4)", field, id, records, notes);
+    }
+
+    /// <summary>False for a field that nobody has seen yet.</summary>
+    public static bool Load(Database database, Field field)
+    {
+        var rows = database.Read(sql => sql.All("SELECT id, records, notes FROM field WHERE field = $1 ORDER BY id",
+            row => new Row(field.Index, row.GetInt32(0), (byte[])row.GetValue(1), row.GetString(2)), field.Index));
+        if (rows.Find(row => row.Id == Ground) is not { } ground) return false;
+        if (rows.Find(row => row.Id == Land) is { } land)
+            foreach (var (tribe, tiles) in Json.Read<Dictionary<string, int[]>>(land.Notes!)!)
+                foreach (var index in tiles) field.Tiles[index].OccupyingTribeID = tribe;
+        var notes = ReadNotes(ground);
+        field.Restore(rows.Where(row => row.Id > Ground).Select(Read), new(new EntityData(), new WallComponentData()) { Notes = notes }, notes.Clock);
+        return true;
+    }
+
+    static ThingNotes ReadNotes(Row row) => Json.Read<ThingNotes>(row.Notes!)!;
+
+    static Thing Read(Row row)
+    {
+        var records = HubBody.Read<FieldDetails>(row.Records);
+        var components = records.Components!;
+        return new(records.Entities![0], components[0])
+        {
+            Notes = ReadNotes(row),
+            Status = components.OfType<StatusComponentData>().FirstOrDefault(),
+            Structure = components.OfType<StructureComponentData>().FirstOrDefault(),
+            Runes = components.OfType<RuneComponentData>().FirstOrDefault(),
+            Duel = components.OfType<CombatTurnBasedComponentData>().Any() ? new() { EntityId = row.Id } : null,
+        };
+    }
+}

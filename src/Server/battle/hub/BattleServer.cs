@@ -1,0 +1,303 @@
+using System.Collections.Concurrent;
+using Microsoft.Data.Sqlite;
+using Microsoft.Extensions.Logging;
+
+namespace Server;
+
+/// <summary>
+/// Runs the tribe map: one at a time, players and the clock act on it, what must not be lost is stored with the records that it
+/// belongs to, and only then everybody hears of it. A field without players stands still until somebody comes.
+/// </summary>
+public sealed class BattleServer : IAsyncDisposable
+{
+    static readonly TimeSpan _tick = TimeSpan.FromMilliseconds(250), _storeEvery = TimeSpan.FromSeconds(10), _slice = TimeSpan.FromHours(6);
+
+    readonly Database _database;
+    readonly Archive _archive;
+    readonly ILogger _log;
+    readonly SemaphoreSlim _turn = new(1);
+    readonly ConcurrentQueue<Action<TribeMap>> _learnt = [];
+    readonly Dictionary<string, HubSession> _sessions = [];
+    readonly CancellationTokenSource _end = new();
+    readonly Task _running;
+    TribeMap? _map;
+    DateTimeOffset _stored;
+
+    public BattleServer(Database database, Archive archive, ILogger log)
+    {
+        (_database, _archive, _log) = (database, archive, log);
+        archive.Stored += Learn;
+        archive.Left += player => _learnt.Enqueue(map => map.ForgetPlayer(player));
+        _running = Task.Run(Run);
+    }
+
+    static DateTimeOffset Now => TimeManager.CurrentTime;
+
+    /// <summary>Whatever was stored may concern the map: who belongs where, and what a tribe has.</summary>
+    void Learn(Desk desk)
+    {
+        if (_map is null) return;
+        foreach (var person in desk.SeenPlayers.Select(Person.Of).ToList()) _learnt.Enqueue(map => map.Learn(person));
+        foreach (var (id, tribe) in desk.Seen<Tribe>())
+            if (tribe is null) _learnt.Enqueue(map => map.ForgetTribe(id));
+            else
+            {
+                var clan = Clan.Of(tribe);
+                _learnt.Enqueue(map => map.Learn(clan));
+            }
+    }
+
+    // --- One at a time
+
+    async Task<T> Take<T>(Func<TribeMap, Task<T>> act)
+    {
+        await _turn.WaitAsync();
+        try
+        {
+            _map ??= await Load();
+            while (_learnt.TryDequeue(out var news)) news(_map);
+            return await act(_map);
+        }
+        finally
+        {
+            _turn.Release();
+        }
+    }
+
+    /// <summary>For questions that change nothing.</summary>
+    public Task<T> Ask<T>(Func<TribeMap, T> question) => Take(map => Task.FromResult(question(map)));
+
+    /// <summary>Map and records change together, or nothing does.</summary>
+    Task<T> Change<T>(TribeMap map, Func<Desk, T> act, bool all = false) => Guard(() => _archive.ChangeAlone(desk =>
+    {
+        var result = act(desk);
+        foreach (var field in map.Fields) field.Changes.Apply(desk);
+        return (result, rows: map.Fields.Where(field => field.Changes.MustBeStored || all && field.News.IsHeard).SelectMany(field => FieldStore.Take(field, all)).ToList());
+    }, (sql, outcome) => FieldStore.Save(sql, outcome.rows)));
+
+    async Task<T> Guard<T>(Func<Task<(T Result, List<FieldStore.Row>)>> act)
+    {
+        try
+        {
+            return (await act()).Result;
+        }
+        // The map has gone on and the records have not. What was stored counts, and everybody comes back to it.
+        catch (Exception fault) when (fault is not Refused)
+        {
+            _log.LogError(fault, "The tribe map starts again from what was stored");
+            _map = null;
+            foreach (var session in _sessions.Values.ToList()) session.ShutDown();
+            throw;
+        }
+    }
+
+    // --- The first time
+
+    async Task<TribeMap> Load()
+    {
+        var map = new TribeMap();
+        var isNew = new List<Field>();
+        foreach (var index in TribeMap.Indexes)
+        {
+            var field = new Field(index, map.People, Now);
+            map[index] = field;
+        }
+        await _archive.ChangeAlone(desk =>
+        {
+            PlayedTribes.BringUpToNow(desk, Now);
+            foreach (var tribe in desk.All<Tribe>())
+            {
+                map.People.Learn(Clan.Of(tribe));
+                foreach (var member in tribe.Members.Keys.Where(Neighbours.Are)) map.People.Meet(desk, member, Now);
+            }
+            foreach (var field in map.Fields)
+                if (!FieldStore.Load(_database, field)) isNew.Add(field);
+            foreach (var owner in map.Fields.SelectMany(field => field.Things).Select(thing => thing.Owner).Where(PlayedLife.IsPlayer).Distinct()) map.People.Meet(desk, owner, Now);
+            return 0;
+        });
+        await Change(map, _ =>
+        {
+            foreach (var field in isNew) Origins.Fill(field);
+            return 0;
+        });
+        return map;
+    }
+
+    // --- The clock
+
+    async Task Run()
+    {
+        using var timer = new PeriodicTimer(_tick);
+        try
+        {
+            while (await timer.WaitForNextTickAsync(_end.Token))
+                if (_sessions.Count > 0) await Tick();
+        }
+        catch (OperationCanceledException)
+        {
+            // The server ends.
+        }
+    }
+
+    async Task Tick()
+    {
+        try
+        {
+            await Take(async map =>
+            {
+                foreach (var field in map.Fields.Where(field => field.News.IsHeard)) field.Advance(Now);
+                var all = Now - _stored >= _storeEvery;
+                if (all || map.Fields.Any(field => field.Changes.MustBeStored)) await Change(map, _ => 0, all);
+                if (all) _stored = Now;
+                Publish(map);
+                return 0;
+            });
+        }
+        // It has been told already, and the next tick begins from what was stored.
+        catch (Exception fault) when (fault is not OperationCanceledException)
+        {
+            _log.LogError("A tick of the tribe map was lost: {Why}", fault.Message);
+        }
+    }
+
+    void Publish(TribeMap map)
+    {
+        foreach (var field in map.Fields)
+        {
+            if (field.News.Take() is { } news)
+            {
+                var frame = HubFrame.Wrap(null, HubMethod.OnBroadcastMessages, news);
+                foreach (var session in _sessions.Values.Where(session => session.Field == field.Index && session.IsListening)) session.Send(frame);
+            }
+            foreach (var letter in field.Letters)
+                foreach (var session in _sessions.Values.Where(session => session.IsListening && (session.User == letter.User || letter.Tribe is not null && map.People.Find(session.User)?.Tribe == letter.Tribe)))
+                    session.Send(letter.Write());
+            field.Letters.Clear();
+        }
+    }
+
+    // --- Players
+
+    /// <summary>A second connection of a player takes the place of the first, which must not come back.</summary>
+    public Task Enter(HubSession session) => Take(map =>
+    {
+        if (_sessions.TryGetValue(session.User, out var before)) before.ShutDown();
+        _sessions[session.User] = session;
+        return Task.FromResult(0);
+    });
+
+    public Task Leave(HubSession session) => Take(async map =>
+    {
+        if (_sessions.GetValueOrDefault(session.User) == session) _sessions.Remove(session.User);
+        await Rest(map);
+        return 0;
+    });
+
+    /// <summary>Fields that the last player has left are stored whole and stand still.</summary>
+    async Task Rest(TribeMap map)
+    {
+        var left = map.Fields.Where(field => field.News.IsHeard && !_sessions.Values.Any(session => session.Field == field.Index && session.HasJoined)).ToList();
+        if (left.Count == 0) return;
+        await Change(map, _ => 0, all: true);
+        foreach (var field in left) field.News.IsHeard = false;
+    }
+
+    /// <summary>Null where nobody can go.</summary>
+    public async Task<FieldJoinResult?> Join(HubSession session)
+    {
+        if (!TribeMap.IsOpen(session.Field)) return null;
+        // In pieces, so that the other fields go on while this one wakes up.
+        while (!await Ask(map => Wake(map[session.Field]))) await Task.Yield();
+        return await Take(map => Change(map, desk =>
+        {
+            session.HasJoined = true;
+            map[session.Field].News.IsHeard = true;
+            return Settle(map, map[session.Field], desk, session.User);
+        }));
+    }
+
+    static bool Wake(Field field)
+    {
+        if (field.News.IsHeard) return true;
+        field.Advance(field.Now + _slice < Now ? field.Now + _slice : Now);
+        return Now - field.Now < _tick;
+    }
+
+    /// <summary>Whoever has no base anywhere gets one here.</summary>
+    static FieldJoinResult? Settle(TribeMap map, Field field, Desk desk, string user)
+    {
+        if (map.People.Meet(desk, user, field.Now) is null) return null;
+        var (where, home) = map.FindBase(user) ?? Found();
+        return new()
+        {
+            HasBaseOnThieField = where == field, PlayerBaseStructureId = home.Id, BaseServerName = BattleAddress.ServerName, BaseFieldIndex = where.Index,
+        };
+
+        (Field, Thing) Found()
+        {
+            var place = PlayerBases.FindPlace(field) ?? throw new InvalidOperationException($"field {field.Index} has no room for a base");
+            desk.Find(user)!.Player.UserField.BaseLocation = new() { FieldIndex = field.Index, Server = BattleAddress.ServerName };
+            return (field, PlayerBases.Found(field, user, place));
+        }
+    }
+
+    /// <summary>The field as it is, and from then on everything that happens there.</summary>
+    public Task Show(HubSession session, int messageId) => Take(map =>
+    {
+        Publish(map);
+        if (!session.HasJoined) throw new HubFault("join first");
+        session.Send(HubFrame.Write(messageId, HubMethod.GetFieldDetailsAsync, map[session.Field].Show()));
+        session.IsListening = true;
+        return Task.FromResult(0);
+    });
+
+    public Task Do(HubSession session, CommandUnion command) => Take(async map =>
+    {
+        if (!session.HasJoined) return 0;
+        try
+        {
+            await Change(map, desk =>
+            {
+                var field = map[session.Field];
+                field.Advance(Now);
+                var document = desk.Find(session.User) ?? throw new Refused(UserErrorType.NotFoundData);
+                Calendar.BringUpToNow(document, Now);
+                Expeditions.BringUpToNow(document, Now);
+                Commands.Do(new Order(map, field, desk, document), command);
+                return 0;
+            });
+        }
+        catch (Refused refused)
+        {
+            session.Send(HubFrame.Write(null, HubMethod.OnErrorMessage, new UserErrorMessage { UserId = session.User, ErrorType = refused.Why }));
+        }
+        return 0;
+    });
+
+    public int CountPlayers(int field) => _sessions.Values.Count(session => session.Field == field && session.HasJoined);
+
+    /// <summary>Somebody's part in the clash of tribes; null while there is none.</summary>
+    public Task<EventUserUnion?> FindEventUser(string id) => _archive.Change<EventUserUnion?>(desk =>
+        DataRepository.Event.IsOngoing(EventType.TribalClash) && desk.Find(id)?.Notes.Events.TribalClash is { } part ? TribalClash.Show(id, part) : null);
+
+    /// <summary>Everybody goes home, and nothing is lost.</summary>
+    public async Task Close()
+    {
+        await _end.CancelAsync();
+        await _running;
+        if (_map is null) return;
+        await Take(async map =>
+        {
+            await Change(map, _ => 0, all: true);
+            foreach (var session in _sessions.Values.ToList()) session.ShutDown();
+            return 0;
+        });
+    }
+
+    public async ValueTask DisposeAsync()
+    {
+        await Close();
+        _end.Dispose();
+        _turn.Dispose();
+    }
+}

@@ -1,0 +1,73 @@
+namespace Server;
+
+/// <summary>Who hurts whom, and how much.</summary>
+public static class Blows
+{
+    /// <summary>Of a value that is a share, both halves count alike.</summary>
+    static float Share(PercentageValue? value) => value is null ? 0 : value.Value + value.Percentage;
+
+    /// <summary>One group strikes another.</summary>
+    public static void Strike(Field field, Thing group, Thing target)
+    {
+        var (mine, theirs) = (group.Final, target.Final);
+        var isCritical = field.Chance.NextDouble() < Share(mine.CriticalRate);
+        var damage = mine.Damage!.Get() * (1 + Share(mine.UnitDamage)) * (isCritical ? 1 + Share(mine.CriticalDamage) : 1);
+        group.Notes.Blows++;
+        Hit(field, group, target, TypeOf(group), TypeOf(target), isCritical ? DamageVisualType.Critical : DamageVisualType.Normal,
+            damage * (1 - theirs.Reduction!.Percentage - theirs.UnitReduction!.Percentage) - theirs.Reduction.Value - theirs.UnitReduction.Value);
+    }
+
+    public static void StrikeStructure(Field field, Thing group, Thing target) => Hit(field, group, target, TypeOf(group), DamageSourceType.Structure,
+        DamageVisualType.Normal, group.Final.Damage!.Get() * (1 + Share(group.Final.StructureDamage)) * DataRepository.Instance.TribeData.StructureDamageRate);
+
+    public static void StrikeBoss(Field field, Thing group, Thing boss) => Hit(field, group, boss, TypeOf(group), DamageSourceType.Boss,
+        DamageVisualType.Normal, group.Final.Damage!.Get() * (1 + Share(group.Final.BossDamage)));
+
+    public static void StrikeAsBoss(Field field, Thing boss, Thing group, float damage) => Hit(field, boss, group, DamageSourceType.Boss, TypeOf(group),
+        DamageVisualType.Normal, damage * (1 - group.Final.BossReduction!.Percentage) - group.Final.BossReduction.Value);
+
+    public static void Shoot(Field field, Thing structure, Thing group, float damage) => Hit(field, structure, group, DamageSourceType.Structure, TypeOf(group),
+        DamageVisualType.Normal, damage * (1 - group.Final.StructureReduction!.Percentage) - group.Final.StructureReduction.Value);
+
+    public static DamageSourceType TypeOf(Thing thing) => thing.Kind switch
+    {
+        NPCUnitGroupComponentData => DamageSourceType.NPC,
+        BossComponentData => DamageSourceType.Boss,
+        _ => thing.IsGroup ? DamageSourceType.Unit : DamageSourceType.Structure,
+    };
+
+    public static void Hit(Field field, Thing source, Thing target, DamageSourceType from, DamageSourceType to, DamageVisualType look, float damage)
+    {
+        damage = MathF.Truncate(Math.Max(1, damage));
+        Say(field, source, target, from, to, look, damage);
+        target.Hp -= damage;
+        target.Structure?.LastHitTime = field.Now;
+        field.Changes.Stir(target);
+        if (look is DamageVisualType.Normal or DamageVisualType.Critical && source.IsGroup && target.IsGroup)
+        {
+            RuneEffects.React(field, RuneActivationTriggerType.OnAttack, source, target, damage);
+            if (field.Find(target.Id) is not null) RuneEffects.React(field, RuneActivationTriggerType.OnHit, target, source, damage);
+        }
+        if (target.Hp > 0 || field.Find(target.Id) is null) return;
+        if (target.IsGroup) Deaths.Fall(field, target, source);
+        else if (target.Kind is BossComponentData) FieldBosses.End(field, target, isBeaten: true);
+        else Ruins.Fall(field, target, source);
+    }
+
+    /// <summary>Gives hit points back, up to what there was.</summary>
+    public static void Heal(Field field, Thing source, Thing target, DamageVisualType look, float amount)
+    {
+        amount = MathF.Truncate(Math.Min(amount, target.MostHp - target.Hp));
+        if (amount < 1) return;
+        Say(field, source, target, TypeOf(source), TypeOf(target), look, amount);
+        target.Hp += amount;
+        field.Changes.Stir(target);
+    }
+
+    public static void Say(Field field, Thing source, Thing target, DamageSourceType from, DamageSourceType to, DamageVisualType look, float damage) => field.Say(new BattleDamageMessage
+    {
+        SourceEntityId = source.Id,
+        TargetEntityId = target.Id,
+        BattleParameter = new() { SourceType = from, TargetType = to, DamageVisual = look, Damage = damage },
+    });
+}

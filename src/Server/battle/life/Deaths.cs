@@ -1,0 +1,70 @@
+namespace Server;
+
+/// <summary>What follows when a group falls.</summary>
+public static class Deaths
+{
+    /// <summary>Players see the group fall before it goes, and those who are left catch their breath.</summary>
+    static readonly TimeSpan _shown = TimeSpan.FromSeconds(1.75), _breath = TimeSpan.FromSeconds(2);
+
+    public static void Fall(Field field, Thing group, Thing by)
+    {
+        var place = group.Place;
+        RuneEffects.React(field, RuneActivationTriggerType.OnDeath, group, by, 0);
+        Works.Stop(field, group);
+        Duels.End(field, group);
+        field.Remove(group);
+        field.After(_shown, () => field.Say(new RemoveEntityMessage { EntityId = group.Id }));
+        field.After(_breath, () => Places.Review(field, place));
+        if (by.IsGroup && field.Find(by.Id) is not null) RuneEffects.React(field, RuneActivationTriggerType.OnKill, by, group, 0);
+
+        if (field.Ground.Notes.Hours is [.., var hour]) hour.Deaths++;
+        switch (group.Kind)
+        {
+            case UnitGroupComponentData own: FallFarFromHome(field, group, own, by); break;
+            case DefenceUnitGroupComponentData: FallOnGuard(field, group, by); break;
+            case NPCUnitGroupComponentData: FallAsPrey(field, group, by); break;
+        }
+        if (by.IsGroup) TribalClash.Score(field, by.Owner, group.Level / 10);
+    }
+
+    static void FallFarFromHome(Field field, Thing group, UnitGroupComponentData own, Thing by)
+    {
+        if (!PlayedLife.IsPlayer(group.Owner)) PlayedLife.Mourn(field, group);
+        else field.Changes.Record(desk =>
+        {
+            if (desk.Find(group.Owner) is not { Player: { } player } document) return;
+            document.Notes.HasLostOnMap = true;
+            foreach (var id in own.UnitIds!)
+            {
+                player.UserField.UnitGroupIds.Remove(id);
+                if (player.GetUnit(id) is not { } unit) continue;
+                unit.Status.Hurt = unit.Status.Hp;
+                Herd.Bury(player, unit, field.Now);
+            }
+        });
+        Tell(field, FieldInboxType.Personal_Group_Death, "Death.", group, "Attacker.", by).Send(group.Owner);
+        if (!by.IsGroup) return;
+        Tell(field, FieldInboxType.Personal_Group_Kill, "Attacker.", by, "Death.", group).Send(by.Owner);
+        FieldCounters.Add(field, by.Owner, QuestConditionType.TRIBE_KILL_UNIT);
+    }
+
+    /// <summary>Guards belong to nobody's herd any more, so nothing of them is left.</summary>
+    static void FallOnGuard(Field field, Thing group, Thing by)
+    {
+        PlayerBases.Dismiss(field, group);
+        if (!PlayedLife.IsPlayer(group.Owner)) PlayedLife.Mourn(field, group);
+        Tell(field, FieldInboxType.Personal_DefenseGroup_Death, "Death.", group, "Attacker.", by).Send(group.Owner);
+        if (by.IsGroup) Tell(field, FieldInboxType.Personal_DefenseGroup_Kill, "Attacker.", by, "Death.", group).Send(by.Owner);
+    }
+
+    static void FallAsPrey(Field field, Thing group, Thing by)
+    {
+        Beasts.Return(field, group);
+        if (!by.IsGroup) return;
+        var prey = Lottery.Draw(DataRepository.Instance.TribeData.NPCDropTable, field.Chance);
+        Tell(field, FieldInboxType.Personal_NPC_Reward, "Attacker.", by, "Death.", group).Reward(prey.DeepCopy()).Send(by.Owner);
+    }
+
+    static FieldReport Tell(Field field, FieldInboxType kind, string mine, Thing group, string theirs, Thing other) => new FieldReport(field, kind)
+        .At(mine, group.Place).Who(mine, group.Owner, group.Tribe).Group(mine, group).Who(theirs, other.Owner, other.Tribe).Other(theirs, other);
+}

@@ -1,0 +1,25 @@
+namespace Server;
+
+/// <summary>Looks at a tile after something on it has changed: whether there is a fight, and what the others turn to.</summary>
+public static class Places
+{
+    public static void Review(Field field, TilePosition place)
+    {
+        if (Duels.IsBattle(field, place))
+        {
+            foreach (var walker in field.GroupsAt(place).Where(group => group.IsWalking).ToList()) Walking.Hold(field, walker);
+            foreach (var group in field.GroupsAt(place).ToList()) Works.Stop(field, group);
+            Duels.Begin(field, place);
+            return;
+        }
+        foreach (var group in field.GroupsAt(place).Where(group => group.IsStanding).ToList()) Works.Choose(field, group);
+    }
+
+    /// <summary>Whether strangers with a grudge stand on the tile.</summary>
+    public static bool HasStranger(Field field, TilePosition place, string side) => field.GroupsAt(place).Any(group => group.Side != side);
+
+    /// <summary>The game draws these as hostile and offers nothing beside them.</summary>
+    public static bool IsHostile(Thing? building, string user, string tribe) => building is { Structure: not null }
+        && building.Kind is not (FieldBuffTowerComponentData or PointTowerComponentData) && !(building.Kind is PlayerBaseComponentData && building.Owner == user)
+        && (tribe == "" || building.Tribe != tribe);
+}

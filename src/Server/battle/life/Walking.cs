@@ -1,0 +1,119 @@
+namespace Server;
+
+/// <summary>Groups on their way: half a leg to the border of the next tile, and half a leg to its centre.</summary>
+public static class Walking
+{
+    public static readonly Alarm HalfWay = new("halfway", Cross), Centre = new("centre", Reach);
+
+    /// <summary>However fast a creature has become.</summary>
+    const float ShortestLeg = 0.5f;
+
+    static TimeSpan HalfLeg(Thing group) =>
+        TimeSpan.FromSeconds(Math.Max(ShortestLeg, TribeUnitGroupUtil.CalculateMoveTime(group.Final.Speed!.Value)) / 2);
+
+    /// <summary>Strangers never meet in the safe zone, so a tile that holds or awaits one is closed there.</summary>
+    static bool IsTaken(Field field, Thing group, TilePosition place) =>
+        field[place].IsSafeZone() && (field.GroupsAt(place).Any(other => other.Side != group.Side)
+            || place.Neighbours().Any(beside => field.GroupsAt(beside).Any(other => other.Side != group.Side && other.IsWalking && other.Notes.Way[1] == place)));
+
+    /// <summary>Null when the group cannot get there.</summary>
+    public static List<TilePosition>? FindWay(Field field, Thing group, TilePosition from, TilePosition target) =>
+        !target.IsOnField || !field[target].IsWalkable() || IsTaken(field, group, target) ? null
+            : TilePaths.Find(from, target, place => field[place].IsTileWalkableForMyTribe(group.Tribe) && !IsTaken(field, group, place));
+
+    public static void Start(Field field, Thing group, List<TilePosition> way)
+    {
+        Works.Stop(field, group);
+        (group.Notes.Way, group.Notes.Turn) = (way, null);
+        Say(field, group, MovementEventType.StartMoving, way[0], way[1], [.. way]);
+        field.Set(group, HalfWay, HalfLeg(group));
+    }
+
+    static void Say(Field field, Thing group, MovementEventType what, TilePosition current, TilePosition next, List<TilePosition>? way = null) =>
+        field.Say(new MovementMessage { Message = new() { EntityId = group.Id, MovementEventType = what, CurrentTilePos = current, NextTilePos = next, TargetTilePos = group.Notes.Way is [.., var last] ? last : current, Path = way } });
+
+    /// <summary>From now on the group counts as on the next tile.</summary>
+    static void Cross(Field field, Thing group)
+    {
+        var (from, next) = (group.Notes.Way[0], group.Notes.Way[1]);
+        if (!CanEnter(field, group, next))
+        {
+            Finish(field, group);
+            return;
+        }
+        Say(field, group, MovementEventType.ChangingTile, from, next);
+        field.Move(group, next);
+        field.Set(group, Centre, HalfLeg(group));
+        Lookouts.Notice(field, group);
+        Places.Review(field, from);
+        Places.Review(field, next);
+        PlayedLife.Meet(field, group);
+    }
+
+    static bool CanEnter(Field field, Thing group, TilePosition place) =>
+        !IsTaken(field, group, place) && (group.Notes.Way[^1] == place ? field[place].IsWalkable() : field[place].IsTileWalkableForMyTribe(group.Tribe));
+
+    static void Reach(Field field, Thing group)
+    {
+        var way = group.Notes.Way;
+        way.RemoveAt(0);
+        field.Changes.Stir(group);
+        var target = group.Notes.Turn ?? way[^1];
+        if (group.Notes.Turn is not null || way.Count > 1 && !CanEnter(field, group, way[1]))
+        {
+            if (FindWay(field, group, way[0], target) is { Count: > 1 } other) Start(field, group, other);
+            else Finish(field, group);
+        }
+        else if (way.Count == 1) Finish(field, group);
+        else
+        {
+            Say(field, group, MovementEventType.OnTileCenter, way[0], way[1]);
+            field.Set(group, HalfWay, HalfLeg(group));
+        }
+    }
+
+    static void Finish(Field field, Thing group)
+    {
+        Halt(field, group);
+        Say(field, group, MovementEventType.FinishedMoving, group.Place, group.Place);
+        RuneEffects.React(field, RuneActivationTriggerType.OnMoveEnd, group, null, 0);
+        Places.Review(field, group.Place);
+    }
+
+    static void Halt(Field field, Thing group)
+    {
+        (group.Notes.Way, group.Notes.Turn) = ([], null);
+        field.Stop(group, HalfWay);
+        field.Stop(group, Centre);
+        field.Changes.Stir(group);
+    }
+
+    /// <summary>Strangers on the same tile end every walk.</summary>
+    public static void Hold(Field field, Thing group)
+    {
+        Halt(field, group);
+        Say(field, group, MovementEventType.HeldOnBattle, group.Place, group.Place);
+    }
+
+    /// <summary>The group ends at the next centre.</summary>
+    public static void StopAhead(Field field, Thing group)
+    {
+        var way = group.Notes.Way;
+        way.RemoveRange(2, way.Count - 2);
+        group.Notes.Turn = null;
+        field.Say(new StopMovementMessage { Message = new() { EntityId = group.Id, CurrentTilePos = way[0], NextTilePos = way[1], TargetTilePos = way[1], Path = [.. way] } });
+        field.Changes.Stir(group);
+    }
+
+    /// <summary>Through a portal.</summary>
+    public static void Jump(Field field, Thing group, TilePosition place)
+    {
+        Works.Stop(field, group);
+        var from = group.Place;
+        field.Move(group, place);
+        field.Say(new TeleportMessage { TargetEntityId = group.Id, Position = place });
+        Lookouts.Notice(field, group);
+        Places.Review(field, from);
+        Places.Review(field, place);
+    }
+}

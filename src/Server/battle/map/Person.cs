@@ -1,0 +1,46 @@
+namespace Server;
+
+/// <summary>What the tribe map knows of a player or neighbour.</summary>
+public sealed record Person(string Id, string Name, string Tribe, int Level, string Look)
+{
+    /// <summary>Null without VIP.</summary>
+    public int? Vip { get; init; }
+    public DateTimeOffset VipUntil { get; init; }
+    public (int Skin, DateTimeOffset? Until) Egg { get; init; }
+    public (int Skin, DateTimeOffset? Until) Nest { get; init; }
+
+    /// <summary>Own groups that may guard the base.</summary>
+    public int Guards { get; init; }
+
+    public static Person Of(User player) => new(player.Id, player.UserName, player.TribeId ?? "", player.Record.BestLevel, (player.Skin ?? new()).ToBase64())
+    {
+        Vip = player.Vip.IsApply ? player.Vip.Level : null,
+        VipUntil = player.Vip.UntilTime,
+        Egg = Wear(player, HomeSkinType.egg),
+        Nest = Wear(player, HomeSkinType.nest),
+        Guards = Breeding.Vip(player).DefenceGroupBonus + LevelPasses.GuardBonus(player),
+    };
+
+    static (int, DateTimeOffset?) Wear(User player, HomeSkinType type) =>
+        player.HomeSkin.GetSlotSkin(type) is var id && player.HomeSkin.GetHomeSkinInfo(id) is { } skin ? (id, skin.ExpiresAt) : (id, null);
+}
+
+/// <summary>What the tribe map knows of a tribe.</summary>
+public sealed record Clan(string Id, string Name, string Tag, string Symbol)
+{
+    /// <summary>Differs as soon as anything in the stock does.</summary>
+    public string Stock { get; init; } = "";
+    public int HomeField { get; init; }
+
+    /// <summary>Members whom the server plays, the oldest first, with a blank between.</summary>
+    public string Neighbours { get; init; } = "";
+
+    public static Clan Of(Tribe tribe) => new(tribe.Data.Id, tribe.Data.Name, tribe.Data.Tag, tribe.Data.Symbol.ToTribeSymbol().ToBase64())
+    {
+        Stock = string.Join(',', tribe.Data.Inventory.Select(item => $"{item.Key}{item.Value}")),
+        HomeField = tribe.HomeField,
+        Neighbours = string.Join(' ', tribe.Members.Values.Where(member => Server.Neighbours.Are(member.UserId)).OrderBy(member => member.JoinedDate).ThenBy(member => member.UserId).Select(member => member.UserId)),
+    };
+
+    public TribeInfo Info => new() { TribeId = Id, TribeName = Name, TribeTag = Tag, TribeSymbol = TribeSymbol.FromBase64(Symbol) };
+}

@@ -1,0 +1,102 @@
+namespace Server;
+
+/// <summary>All fields together, with the people on them. What has changed in the records of players and tribes shows here.</summary>
+public sealed class TribeMap
+{
+    readonly Field?[] _fields = new Field?[Field.Last + 1];
+
+    public People People { get; } = new();
+
+    public static bool IsOpen(int index) => index is >= 1 and <= Field.Last and not Field.Closed;
+
+    public static IEnumerable<int> Indexes => Enumerable.Range(1, Field.Last).Where(IsOpen);
+
+    public Field this[int index]
+    {
+        get => _fields[index]!;
+        set => _fields[index] = value;
+    }
+
+    public IEnumerable<Field> Fields => _fields.OfType<Field>();
+
+    public (Field Field, Thing Base)? FindBase(string user)
+    {
+        foreach (var field in Fields)
+            if (field.Bases.TryGetValue(user, out var home)) return (field, home);
+        return null;
+    }
+
+    public (Field Field, Thing Warehouse)? FindWarehouse(string tribe)
+    {
+        foreach (var field in Fields)
+            if (field.Warehouses.TryGetValue(tribe, out var warehouse)) return (field, warehouse);
+        return null;
+    }
+
+    // --- What the records say
+
+    public void Learn(Person person)
+    {
+        if (People.Learn(person) is not { } before || before == person) return;
+        foreach (var field in Fields)
+        {
+            if (before.Tribe != person.Tribe) ChangeTribe(field, person);
+            if (field.Bases.TryGetValue(person.Id, out var home) && (before.Egg != person.Egg || before.Nest != person.Nest)) PlayerBases.Dress(field, home, person);
+            if (before.Vip != person.Vip || before.VipUntil != person.VipUntil)
+                foreach (var group in field.Things.Where(thing => thing.IsGroup && thing.Owner == person.Id).ToList()) Buffs.Refresh(field, group);
+        }
+    }
+
+    /// <summary>Guards for and from mates go home first: they would be enemies on one tile.</summary>
+    static void ChangeTribe(Field field, Person person)
+    {
+        foreach (var guard in field.Things.Where(thing => thing.IsDefender).ToList())
+            if (field.BuildingAt(guard.Place) is { } home && home.Owner != guard.Owner && (home.Owner == person.Id || guard.Owner == person.Id)) PlayerBases.SendHome(field, guard);
+        var own = field.Things.Where(thing => thing.Owner == person.Id && (thing.IsGroup || thing.Kind is PlayerBaseComponentData)).ToList();
+        foreach (var thing in own)
+        {
+            Works.Stop(field, thing);
+            Duels.Break(field, thing);
+            thing.Data.TribeId = person.Tribe;
+            field.Say(new IdentityUpdateMessage { TargetEntityId = thing.Id, NewTribeId = person.Tribe });
+            field.Changes.Keep(thing);
+            if (thing.IsGroup) Buffs.Refresh(field, thing);
+        }
+        foreach (var place in own.Select(thing => thing.Place).Distinct()) Places.Review(field, place);
+    }
+
+    /// <summary>Its members hear when their stock is another one.</summary>
+    public void Learn(Clan clan)
+    {
+        var before = People.Learn(clan);
+        if (before is null || before.Stock == clan.Stock) return;
+        foreach (var field in Fields.Where(field => field.News.IsHeard)) field.Say(new InventoryUpdateMessage(), clan.Id);
+    }
+
+    public void ForgetPlayer(string id)
+    {
+        if (People.Find(id) is not { } person) return;
+        foreach (var field in Fields)
+        {
+            ChangeTribe(field, person with { Tribe = "" });
+            foreach (var thing in field.Things.Where(thing => thing.Owner == id && (thing.IsGroup || thing.Kind is PlayerBaseComponentData)).ToList())
+            {
+                field.Remove(thing);
+                field.Say(new RemoveEntityMessage { EntityId = thing.Id });
+            }
+        }
+        People.Forget(person);
+    }
+
+    /// <summary>What a tribe has built leaves the map with it.</summary>
+    public void ForgetTribe(string id)
+    {
+        if (People.FindClan(id) is not { } clan) return;
+        foreach (var field in Fields)
+        {
+            foreach (var structure in field.Things.Where(thing => thing.Tribe == id && thing.Structure is not null && thing.Kind is not PlayerBaseComponentData).ToList()) Structures.Remove(field, structure);
+            if (Land.Of(field, id) is { Count: > 0 } land) Land.SetHolder(field, land, "");
+        }
+        People.Forget(clan);
+    }
+}
