@@ -1,11 +1,8 @@
 namespace Game;
 
 /// <summary>One creature of a group that fights.</summary>
-public class BattleUnit : Component
+public class BattleUnit : Fighter
 {
-    /// <summary>The light comes from the side.</summary>
-    const float ShadowX = 0.092f;
-
     const float BarScale = 0.4f, BarStart = 0.2f, BarSeconds = 0.2f;
 
     ZorvikBase? _zorvikBase;
@@ -50,13 +47,13 @@ public class BattleUnit : Component
 
     public ZorvikBase? GetZorvikBase() => _zorvikBase;
 
-    public virtual void SortingSprites()
+    public override void SortingSprites()
     {
         Setting();
         _zorvikBase?.SetSortingOrder(FieldGround.Order(Object.Position.Y));
     }
 
-    public void DoAnim(string anim)
+    public override void DoAnim(string anim)
     {
         Setting();
         if (!Object.IsActive) return;
@@ -100,19 +97,7 @@ public class BattleUnit : Component
         });
     }
 
-    /// <summary>Runs to where it will fight.</summary>
-    public void GoTo(Vector3 place)
-    {
-        DoAnim("Run");
-        SetShadow(isBattle: true);
-        Object.MoveTo(place, 1).Ease(Ease.Linear).OnComplete(() =>
-        {
-            SortingSprites();
-            DoAnim("Idle");
-        });
-    }
-
-    public void SetShadow(bool isBattle)
+    public override void SetShadow(bool isBattle)
     {
         Setting();
         _shadow!.Sprite = Pictures.Load<Sprite>(isBattle ? "Shadow_Blue" : "Shadow");
@@ -120,8 +105,6 @@ public class BattleUnit : Component
 
     public void SetRotation(bool isRight)
     {
-        if (_zorvikBase == null || _shadow == null) return;
-        _zorvikBase.Object.LocalAngles = new(0, isRight ? 0 : 180, 0);
-        _shadow.Object.LocalPosition = _shadow.Object.LocalPosition with { X = isRight ? ShadowX : -ShadowX };
+        if (_zorvikBase != null && _shadow != null) Turn(_zorvikBase.Object, _shadow.Object, isRight);
     }
 }

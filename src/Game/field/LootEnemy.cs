@@ -3,9 +3,8 @@ namespace Game;
 /// <summary>
 /// One guard of a loot point. What it has taken is known to the server; while a battle is played back, it counts the blows by itself.
 /// </summary>
-public class LootEnemy : Component
+public class LootEnemy : Fighter
 {
-    const float ShadowX = 0.092f;
     const int BellyPart = 9;
 
     // Parts of the figure, by place.
@@ -48,11 +47,7 @@ public class LootEnemy : Component
         SortingSprites();
     }
 
-    public void SetRotation(bool isRight)
-    {
-        Body.LocalAngles = new(0, isRight ? 0 : 180, 0);
-        _shadow.Object.LocalPosition = _shadow.Object.LocalPosition with { X = isRight ? ShadowX : -ShadowX };
-    }
+    public void SetRotation(bool isRight) => Turn(Body, _shadow.Object, isRight);
 
     // --- The look
 
@@ -95,9 +90,9 @@ public class LootEnemy : Component
         if (number > 0) _mySprites[part].Sprite = library.Get(category, $"{number}");
     }
 
-    public void SetShadow(bool isBattle) => _shadow.Sprite = Pictures.Load<Sprite>(isBattle ? "Shadow_Red" : "Shadow");
+    public override void SetShadow(bool isBattle) => _shadow.Sprite = Pictures.Load<Sprite>(isBattle ? "Shadow_Red" : "Shadow");
 
-    public void SortingSprites()
+    public override void SortingSprites()
     {
         Init();
         _sortingGroup.Order = FieldGround.Order(Object.Position.Y);
@@ -105,19 +100,7 @@ public class LootEnemy : Component
 
     // --- The battle
 
-    /// <summary>Runs to where it will fight.</summary>
-    public void GoTo(Vector3 place)
-    {
-        DoAnim("Run");
-        SetShadow(isBattle: true);
-        Object.MoveTo(place, 1).Ease(Ease.Linear).OnComplete(() =>
-        {
-            SortingSprites();
-            DoAnim("Idle");
-        });
-    }
-
-    public void DoAnim(string anim)
+    public override void DoAnim(string anim)
     {
         Init();
         if (!_myAnim.IsEffective) return;

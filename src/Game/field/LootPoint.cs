@@ -165,6 +165,7 @@ public class LootPoint : Component, IHitCasting
         if (state == LootPointState.NONE || CoolTime > 0 || IsFighting) return;
         if (state == LootPointState.RECOVERY) Recovery();
         else Respawn();
+        PrevState = LootPointState.NONE;
     }
 
     public void Recovery()

@@ -18,6 +18,27 @@ public class FieldStoryTests : StoryTest
         await Server.Start(now.ToString("O"));
     });
 
+    [Fact]
+    public Task Groups_are_where_they_must_be_when_the_game_starts_again() => Live(async () =>
+    {
+        // What follows must not wait for the loop that starts here.
+        await Task.Yield();
+        StartGame();
+        Until(() => Scenes.Current == "Game" && !NetworkManager.IsWaitingForResponse, "came home again");
+        Rest(3);
+        EnterField();
+    });
+
+    void EnterField()
+    {
+        World.UI.CloseAllPopupUI();
+        Tap("MapBtn");
+        See(nameof(UI_GameScene_Field));
+        Until(() => Shown(nameof(Cloud_Popup)) == null, "came through the clouds");
+        Rest(3);
+        World.UI.CloseAllPopupUI();
+    }
+
     /// <summary>Weeks of breeding, given in a moment.</summary>
     async Task GiveHerd()
     {
@@ -60,14 +81,7 @@ public class FieldStoryTests : StoryTest
         SignUp("Mira");
         await GiveHerd();
         Rest(3);
-        World.UI.CloseAllPopupUI();
-        Picture("field 0 home");
-
-        Tap("MapBtn");
-        See(nameof(UI_GameScene_Field));
-        Until(() => Shown(nameof(Cloud_Popup)) == null, "came through the clouds");
-        Rest(3);
-        World.UI.CloseAllPopupUI();
+        EnterField();
         Picture("field 1 map");
 
         TapInWorld(World.Hunt.GetHuntTarget(1)!.Object);
