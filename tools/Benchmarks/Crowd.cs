@@ -29,6 +29,7 @@ static class Crowd
             times.AddRange(await Task.WhenAll(players.Select(player => player.Time("user/toggle-gift-name"))));
         times.Sort();
         Measure.Below($"server: an answer for each of {Players} players at once", times[times.Count / 2], 50);
+        await players[0].Talk();
         server.Kill();
     }
 
@@ -43,6 +44,8 @@ static class Crowd
             player._id = (string)(await player.Ask("user/sign-up", new { username = "Ada" }))["Id"]!;
             return player;
         }
+
+        internal Task Talk() => Benchmarks.Talk.Spread((string)addresses["chat"]!, _id!, (string)guest["token"]!);
 
         internal async Task<double> Time(string path)
         {

@@ -8,6 +8,7 @@ using Engine;
 //   --field    only the full field, in a window and without
 //   --rest     only what the home takes while the player just looks
 //   --herds    only the lists of very many creatures
+//   --chat     only a long talk
 //   --server   only the game server, in a process of its own
 if (args is ["serve", .. var options]) return await Server.ServerProgram.RunAsync(options);
 
@@ -36,6 +37,13 @@ if (args.Contains("--herds"))
     return 0;
 }
 
+if (args.Contains("--chat"))
+{
+    FullHome.Run();
+    Talk.Run();
+    return 0;
+}
+
 Action[] headless = [Board.Run, Rigs.Run, Screens.Run, Clocks.Run];
 var onlyWindow = args.Contains("--window") || args.Contains("--home");
 foreach (var run in onlyWindow ? [] : headless)
@@ -51,6 +59,7 @@ if (!onlyWindow)
     FullField.Run();
     Herds.Run();
     Mailbox.Run();
+    Talk.Run();
     // An await would go on in the next frame of a loop that has ended, or leave the thread that windows need.
     Task.Run(Crowd.Run).GetAwaiter().GetResult();
 }
