@@ -10,7 +10,7 @@ sys.dont_write_bytecode = True
 
 from kit import ART, written
 
-MODULES = ('creature', 'patterns', 'skins', 'living', 'items', 'eggs', 'home', 'signs', 'controls', 'plants', 'scenery', 'prey', 'bosses', 'homeskins', 'title', 'badges', 'stories', 'runes', 'tribe', 'emblems', 'membership', 'looks', 'upheavals', 'fields', 'shop')
+MODULES = ('creature', 'patterns', 'skins', 'living', 'items', 'eggs', 'home', 'signs', 'controls', 'plants', 'scenery', 'prey', 'bosses', 'homeskins', 'title', 'badges', 'stories', 'runes', 'tribe', 'emblems', 'membership', 'looks', 'upheavals', 'fields', 'mutants', 'shop')
 # Here Body-1 means something else in every folder; everywhere else code may ask for the bare name.
 LIBRARIES = ('Pattern', 'SkinSet', 'AnimationSkinSet_0', 'AnimationSkinSet_1', 'Mini')
 

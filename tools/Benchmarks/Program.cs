@@ -9,6 +9,7 @@ using Engine;
 //   --rest     only what the home takes while the player just looks
 //   --herds    only the lists of very many creatures
 //   --chat     only a long talk
+//   --raid     only forty creatures against the mutant
 //   --server   only the game server, in a process of its own
 if (args is ["serve", .. var options]) return await Server.ServerProgram.RunAsync(options);
 
@@ -37,6 +38,11 @@ if (args.Contains("--herds"))
     return 0;
 }
 
+if (args.Contains("--raid"))
+{
+    FullRaid.Run();
+    return 0;
+}
 if (args.Contains("--chat"))
 {
     FullHome.Run();
@@ -57,6 +63,7 @@ if (!onlyWindow)
 {
     FullHome.Run();
     FullField.Run();
+    FullRaid.Run();
     Herds.Run();
     Mailbox.Run();
     Talk.Run();

@@ -32,3 +32,9 @@ public class EventBossData
     /// <summary>Gold bones for a victory.</summary>
     public int EventReward { get; set; }
 }
+
+/// <summary>In what the boss of the event is dressed.</summary>
+public enum EventMBRThemeType
+{
+    Christmas = 1, Olympic = 4, Metal = 5, Summer = 6, Halloween = 7, Fantasy = 8, Universe = 9, Genesis = 10,
+}

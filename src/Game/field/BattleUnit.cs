@@ -11,6 +11,8 @@ public class BattleUnit : Fighter
     Tween? _hpBarTween;
     SpriteView? _shadow;
 
+    protected SpriteView Shadow => _shadow!;
+
     /// <summary>From empty to full.</summary>
     public Gradient HPBarGradient { get; set; } = new((0, Color.White));
 

@@ -28,6 +28,7 @@ public static class Operations
         PromotionOperations.AddTo,
         PurchaseOperations.AddTo,
         EventOperations.AddTo,
+        MutantBossOperations.AddTo,
         Expeditions.AddTo,
         JoiningOperations.AddTo,
         MemberOperations.AddTo,

@@ -65,7 +65,13 @@ public partial class GameManager
 
     static bool HasSomebodyFree => Services.Unit.GetAvailableUnitCount() > 0;
 
-    public void StartMutantBossTutorial() { }
+    /// <summary>The third nest stands.</summary>
+    public void StartMutantBossTutorial()
+    {
+        if (Me.MutantBossData.Level > 0) Settings.TutorialMutantBoss = true;
+        if (!Settings.TutorialMutantBoss)
+            StartRoutine(Offer<MutantBossTutorial_Popup>(() => PlayType == Define.PlayType.Home && Me.NestDatas.Count > 2, () => Settings.TutorialMutantBoss = true));
+    }
 
     public void StartTutorialDeadUnit()
     {

@@ -23,7 +23,7 @@ sealed class MutantRaidMode : PlayMode
 
     public override void Farewell()
     {
-        if (Services.MutantBoss._playMode == MutantBossRaidManager.PlayMode.Event && IsOngoing(EventType.MBR))
+        if (Services.MutantBoss.GetPlayMode() == MutantBossRaidManager.PlayMode.Event && IsOngoing(EventType.MBR))
             UI.OfferPopupUI<MutantBossRaid_Event_Popup>();
     }
 }

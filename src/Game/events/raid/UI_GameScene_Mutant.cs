@@ -1,0 +1,189 @@
+
+namespace Game;
+
+/// <summary>The HUD of the raid: the boss's health, who goes, and what has been gained.</summary>
+public class UI_GameScene_Mutant : UI_Scene
+{
+    public enum Buttons { MutantRaidSelectBtn, MutantRaidBattleBtn, MutantRaidExitBtn, TipBtn, MBRBubbleBtn, SpeedBoostBtn, PassBtn }
+    public enum Images { MutantHPGauge, MBR_RuntimeRewardBG, MBR_Warning, MBR_MainRewardImage }
+
+    public enum Texts
+    {
+        MutantRaidUnitCountText, MutantHPText, MBR_GoldTicketText, MBR_PheromoneText, MBR_HideText, MBR_ThatchText, MBR_BoneText,
+        MBR_MetalText, MBR_ClawText, MBRLevelText, MBR_MainRewardCountText, NotiText,
+    }
+
+    const int Party = 40, LeftAtHome = 2, PassLevels = 50;
+    const float GaugeWidth = 900, GaugeHeight = 70, ShortestGauge = 30, StripHeight = 200, StripStep = 100, BoostDelay = 2;
+    const string Pass = "IAP_NormalMBRPass_Popup", Offers = "MutantBossRaid_IAP_Popup";
+
+    static readonly Dictionary<Define.ItemType, Texts> _counters = new()
+    {
+        [Define.ItemType.Bone] = Texts.MBR_BoneText, [Define.ItemType.Thatch] = Texts.MBR_ThatchText, [Define.ItemType.Hide] = Texts.MBR_HideText,
+        [Define.ItemType.Claw] = Texts.MBR_ClawText, [Define.ItemType.Metal] = Texts.MBR_MetalText, [Define.ItemType.Pheromone] = Texts.MBR_PheromoneText,
+        [Define.ItemType.GoldTicket] = Texts.MBR_GoldTicketText,
+    };
+
+    static readonly LevelPassType[] _passes = [LevelPassType.NORMALMBR1, LevelPassType.NORMALMBR2, LevelPassType.NORMALMBR3];
+
+    Sprite?[] _timeBoostSprites = [];
+    Rect _mbrRewardSet = null!;
+
+    static MutantBossRaidManager Raid => Services.MutantBoss;
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        _timeBoostSprites = [Pictures.Load<Sprite>("MBR_TimeBoost_On"), Pictures.Load<Sprite>("MBR_TimeBoost_Off")];
+        _mbrRewardSet = GetTextMesh(Texts.MBR_BoneText).Object.Parent!.Parent!.Rect!;
+        BindButtons();
+        this.SetListener(GameObserverType.Game.ON_MUTANT_DAMAGE, OnUpdateHp);
+        this.SetListener(GameObserverType.Game.ON_MUATNT_BOOST, OnUpdateBoost);
+        this.SetListener(GameObserverType.Game.ON_MUTANT_UNIT_UPDATE, OnUpdateUnit);
+    }
+
+    void BindButtons()
+    {
+        GetButton(Buttons.MutantRaidExitBtn).AddButtonEvent(() =>
+        {
+            Services.Game.ChangePlayMode(Define.PlayType.Home);
+            Raid.ClearUnitIdList();
+        });
+        GetButton(Buttons.MutantRaidSelectBtn).AddButtonEvent(() =>
+        {
+            if (UI.ShowPopupUI<UnitChoose_Popup>() is not { } picker) return;
+            picker.SetChooseType(Define.ChooseType.MutantBossRaid);
+            picker.SetChooseMode(isMultiMode: true);
+        });
+        GetButton(Buttons.MutantRaidBattleBtn).AddButtonEvent(StartBattle);
+        GetButton(Buttons.SpeedBoostBtn).AddButtonEvent(Raid.ToggleSpeedBoost);
+        GetButton(Buttons.MBRBubbleBtn).AddButtonEvent(UseBubble);
+        GetButton(Buttons.TipBtn).AddTipEvent<Tip_MutantRaid_Popup>(new(28, 30));
+        GetButton(Buttons.PassBtn).AddButtonEvent(() => UI.ShowPopupUI<UI_Popup>(Pass));
+        foreach (var change in new[] { GameObserverType.Data.MutantBossData, GameObserverType.Data.LevelPassData }) this.SetListener(change, RefreshPass);
+    }
+
+    static void StartBattle()
+    {
+        if (Me.UnitDatas.Count - Services.Unit.GetBabyCount() - Raid.GetSelectedUnitCount() < LeftAtHome)
+        {
+            UI.ShowTextNotify("warning_all_zorvik_dead");
+            return;
+        }
+        Raid.StartBattle();
+        UI.GetSceneUI<UI_GameScene_Mutant>()!.OnBattleStart();
+    }
+
+    // --- Before the battle
+
+    public override void Show()
+    {
+        Raid.Setting();
+        OnUpdateUnit();
+        OnUpdateHp();
+        OnUpdateBoost();
+        base.Show();
+        GetTextMesh(Texts.MBRLevelText).Text = $"Level  {Raid.GetBossPlayData().Level + 1}";
+        GetButton(Buttons.MutantRaidBattleBtn).Interactable = false;
+        SetPreparing(true);
+        _mbrRewardSet.Object.Active = GetImage(Images.MBR_RuntimeRewardBG).Object.Active = false;
+        foreach (var counter in _counters.Values) GetTextMesh(counter).Object.Parent!.Active = false;
+        ShowPrize();
+        GetButton(Buttons.SpeedBoostBtn).Object.Active = false;
+        this.SetListener(GameObserverType.Event.ON_DATA_UPDATE, BubbleRefresh);
+        BubbleRefresh();
+        RefreshPass();
+    }
+
+    void SetPreparing(bool isPreparing)
+    {
+        foreach (var button in new[] { Buttons.MutantRaidBattleBtn, Buttons.MutantRaidExitBtn, Buttons.MutantRaidSelectBtn }) GetButton(button).Object.Active = isPreparing;
+        GetButton(Buttons.MBRBubbleBtn).Object.Active = isPreparing && Raid.IsApplyEvent;
+        GetButton(Buttons.PassBtn).Object.Active = isPreparing && !Raid.IsApplyEvent && Assets.HasTemplate(Pass);
+        GetTextMesh(Texts.NotiText).Object.Active = isPreparing;
+    }
+
+    /// <summary>What a victory brings.</summary>
+    void ShowPrize()
+    {
+        var prize = Raid.IsApplyEvent ? new Item(Define.ItemType.GoldBone, DataRepository.Event.MBRData.GetBossData(Raid.GetBossPlayData().Level).EventReward) : Raid.GetClearRewards()[0];
+        var image = GetImage(Images.MBR_MainRewardImage);
+        image.Object.Parent!.Active = Raid.IsApplyEvent && prize.Amount > 0;
+        Pictures.ApplyIconImage(image, new Item(prize.Type, 1));
+        GetTextMesh(Texts.MBR_MainRewardCountText).Text = $"{prize.Amount}";
+    }
+
+    /// <summary>The server takes the ticket when the battle is over.</summary>
+    void UseBubble()
+    {
+        if (UserEvent.Instance.MbrEvent is not { BubbleTicket: > 0 })
+        {
+            if (DataRepository.Event.IsValid(EventType.MBR)) UI.ShowPopupUI<UI_Popup>(Offers);
+            else Services.Game.ChangePlayMode(Define.PlayType.Home);
+            return;
+        }
+        Raid.ToggleBubble();
+        BubbleRefresh();
+    }
+
+    public void BubbleRefresh()
+    {
+        var button = GetButton(Buttons.MBRBubbleBtn).Object;
+        button.FindChild("Count")!.Get<Label>()!.Text = $"{UserEvent.Instance.MbrEvent?.BubbleTicket ?? 0}";
+        button.FindChild("Toggle")!.Get<Image>()!.Sprite = Pictures.Load<Sprite>(Raid.IsUseBubble ? "MBR_Bubble_Toggle_On" : "MBR_Bubble_Toggle_Off");
+    }
+
+    void RefreshPass() => GetButton(Buttons.PassBtn).Object.FindChild("RedDot")!.Active = CanClaimPass();
+
+    /// <summary>Each pass covers fifty levels of the boss.</summary>
+    public static bool CanClaimPass() => _passes.Index().Any(pass =>
+        (Me.LevelPassData.GetValueOrDefault(pass.Item)?.ClaimTier1 ?? 0) < Math.Clamp(Me.MutantBossData.Level - pass.Index * PassLevels, 0, PassLevels));
+
+    public void OnUpdateUnit()
+    {
+        var (selected, dead) = (Raid.GetSelectedUnitCount(), Raid.GetDeadUnitCount());
+        GetTextMesh(Texts.MutantRaidUnitCountText).Text = $"{selected - dead}/{Party}";
+        GetButton(Buttons.MutantRaidBattleBtn).Interactable = selected > dead;
+        GetImage(Images.MBR_Warning).Object.Active = selected - dead != Party && selected != dead;
+    }
+
+    // --- In the battle
+
+    public void OnUpdateHp()
+    {
+        var boss = Raid.GetBossStatus();
+        GetTextMesh(Texts.MutantHPText).Text = $"{boss.Hp - boss.Hurt} / {boss.Hp}";
+        var gauge = GetImage(Images.MutantHPGauge).Object;
+        gauge.Rect!.SizeDelta = new(Math.Max(boss.HpScale * GaugeWidth, ShortestGauge), GaugeHeight);
+        gauge.Active = boss.HpScale > 0;
+    }
+
+    public void OnUpdateBoost() => GetButton(Buttons.SpeedBoostBtn).Get<Image>()!.Sprite = _timeBoostSprites[Raid.IsSpeedBoost ? 0 : 1];
+
+    public void OnBattleStart()
+    {
+        SetPreparing(false);
+        BattleUI();
+    }
+
+    void BattleUI()
+    {
+        SetStrip(0);
+        _mbrRewardSet.Object.Active = GetImage(Images.MBR_RuntimeRewardBG).Object.Active = true;
+        TaskUtil.TaskDelay(this, BoostDelay, () => GetButton(Buttons.SpeedBoostBtn).Object.Active = !Raid.IsEndBattle);
+    }
+
+    void SetStrip(float width) => _mbrRewardSet.SizeDelta = GetImage(Images.MBR_RuntimeRewardBG).Object.Rect!.SizeDelta = new(width, StripHeight);
+
+    public void RefreshDeathRewards()
+    {
+        var rewards = Raid.GetDeathRewards();
+        foreach (var (type, amount) in rewards)
+        {
+            if (!_counters.TryGetValue(type, out var counter)) continue;
+            GetTextMesh(counter).Object.Parent!.Active = true;
+            GetTextMesh(counter).Text = $"x {amount}";
+        }
+        SetStrip(StripStep * rewards.Count + StripStep);
+    }
+}

@@ -1,0 +1,17 @@
+using System.Collections;
+
+namespace Game;
+
+/// <summary>The lesson of the third nest: there is somebody out there, too big for us, and we go anyway.</summary>
+public class MutantBossTutorial_Popup : Tutorial_Popup_Base
+{
+    protected override IEnumerator Lesson()
+    {
+        Count();
+        var gate = SceneObject.Find(nameof(MutantRaid))!;
+        yield return LookAt(gate, 20);
+        Explain("tutorial_mbr_desc");
+        yield return Lead(() => Services.Game.PlayType == Define.PlayType.MutantRaid, () => InWorld(gate.Get<MutantRaid>()));
+        ClosePopupUI();
+    }
+}
