@@ -1,8 +1,64 @@
 """What stands in the shops: the one who peers out of them, and the skull that gives something for bones."""
-from kit import Picture, ellipse
+from home import bone
+from kit import Picture, ellipse, place
+from signs import sack
 
 
-def make():
+def eye():
     p = Picture('shop/PeeringEye', size=(150, 150))
     p.fill(ellipse(75, 75, 66, 62), '#FFD85A').fill(ellipse(75, 84, 50, 46), '#FFB02E')
     p.fill(ellipse(75, 75, 16, 50), '#2E1B12').fill(ellipse(58, 48, 11), '#FFFFFF').save()
+
+
+def teeth(p, xs, y, up):
+    for i, x in enumerate(xs):
+        long = 40 + (i % 2) * 16
+        p.solid(f'M{x - 17} {y}H{x + 17}L{x + 3} {y - long if up else y + long}Z', 'cream', w=7)
+
+
+def lower_jaw(p):
+    teeth(p, (236, 300, 362, 420), 376, True)
+    p.solid('M92 300C130 290 152 320 160 352C240 372 360 372 452 344C476 342 480 376 462 400C430 440 200 452 122 414C84 392 70 330 92 300Z', 'bone', up=(-4, -10), down=(3, 6))
+    p.line('M150 392C220 410 330 408 400 390', '#CDB795', 8)
+
+
+def upper_jaw(p):
+    teeth(p, (248, 312, 374, 432), 300, False)
+    for x, y, turn, size in ((108, 176, -34, 1), (152, 118, -16, 1.2), (222, 92, 4, 1.3)):
+        p.solid('M-26 16L0-46L26 16Z', 'red', 'warm', at=(x, y, turn, size))
+    p.solid('M88 318C44 262 62 148 168 112C262 82 320 128 362 168C420 176 478 214 480 270C482 306 458 318 430 312C340 300 232 306 176 330C140 346 106 340 88 318Z', 'bone', up=(-7, -14), down=(4, 8))
+    p.fill(ellipse(232, 204, 46, 42), '#42281F').fill(ellipse(242, 208, 17), '#FFD23A').fill(ellipse(236, 201, 6), '#FFFFFF')
+    p.fill(ellipse(0, 0, 15, 9), '#42281F', at=place(432, 228, 24)).line('M118 224C108 252 114 276 130 290M152 168L176 184L170 204', '#CDB795', 8)
+
+
+def skull():
+    """In two pieces on one canvas: the upper jaw turns around (120, 316)."""
+    for name, pieces in dict(OldSkull=(lower_jaw, upper_jaw), OldSkull_Top=(upper_jaw,), OldSkull_Bottom=(lower_jaw,)).items():
+        p = Picture('shop/' + name)
+        for piece in pieces:
+            piece(p)
+        p.save()
+
+
+def packs():
+    """The more bones, the more there is to see."""
+    heaps = (
+        ((170, 330, -24), (330, 340, 18), (250, 296, 4)),
+        ((140, 350, -20), (352, 354, 22), (250, 340, 0), (196, 276, -32), (310, 280, 26), (252, 222, 6)),
+        ((96, 372, -14), (410, 374, 16), (196, 366, 8), (316, 368, -10), (150, 300, -30), (356, 304, 30), (254, 300, 0), (206, 236, -36), (306, 238, 32), (256, 176, 4)),
+    )
+    for size, heap in enumerate(heaps + heaps[1:]):
+        p = Picture(f'shop/BonePack_{size + 1}')
+        p.shadow(256, 410, 150 + size * 18, 34)
+        if size > 2:
+            for x, y, k in ((150, 250, 1.5), (366, 246, 1.5), (258, 190, 1.8))[:2 if size == 3 else 3]:
+                sack(p, (x, y, 0, k))
+        for x, y, turn in heap:
+            bone(p, x, y, turn, 1.15 if size > 2 else 1.3)
+        p.save()
+
+
+def make():
+    eye()
+    skull()
+    packs()

@@ -54,6 +54,8 @@ static class Stage
         if (shown.Rect is { } rect && shown.Get<Canvas>() == null) Crop(file, rect, options.Size.Y / Screen.Height);
         // Some open more than themselves, and keep it.
         foreach (var root in Scenes.Roots.Except(others)) root.Destroy();
+        Managers.Game!.UI.CloseAllPopupUI();
+        Managers.Game!.UI.Root.Active = false;
         Loop.Advance(1 / 60d);
         return file;
     }

@@ -34,7 +34,7 @@ public partial class BoneShop_Popup : ShopPage
     void SetPrice(Buttons button, int count)
     {
         var price = Sheet.BoneGachaCost * count;
-        GetButton(button).Object.GetInChildren<Label>()!.Text = $"{price}";
+        GetButton(button).Object.GetInChildren<Label>(inactive: true)!.Text = $"{price}";
         GetButton(button).AddButtonEvent(() =>
         {
             if (Bones >= price) StartRoutine(Draw(count));
