@@ -44,7 +44,12 @@ public partial class BoneShop_Popup
         GetImage(Images.Shadow).SetAlpha(0);
     }
 
-    void ShowLight(float offset) => _spotBone.Shine = _spotLight.Shine = offset;
+    /// <summary>From −1 to 1: a gleam runs over the closed skull, and it grows bright behind it.</summary>
+    void ShowLight(float offset)
+    {
+        _spotBone.Shine = offset;
+        _spotLight.SetAlpha((offset + 1) / 2);
+    }
 
     IEnumerator Draw(int count)
     {
