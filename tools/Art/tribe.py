@@ -118,18 +118,13 @@ def fishing(p, level):
 def nodes():
     for name, draw in (('wood', wood), ('stone', stone), ('realmetal', metal), ('fishing', fishing)):
         for level in (1, 2, 3):
-            for suffix in ('_Node_UIIcon', '_NodeImg'):
-                if name != 'fishing' or suffix == '_Node_UIIcon':
-                    p = Picture(f'tribe/{name}{level}{suffix}', 'icon', ground=(128, 218), ppu=100)
-                    draw(p, level)
-                    p.save()
+            p = Picture(f'tribe/{name}{level}_Node_UIIcon', 'icon', ground=(128, 218), ppu=100)
+            draw(p, level)
+            p.save()
         p = sign(dict(wood='Wood_MiniIcon', stone='Stone_MiniIcon', realmetal='RealMetal_MiniIcon', fishing='Fishing_MiniIcon')[name])
         p.solid(ellipse(128, 128, 112), 'paper', 'warm').group((26, 10, 0, .78))
         draw(p, 1)
         p.end().save()
-    p = Picture('tribe/Fishing', 'icon', ground=(128, 218), ppu=100)
-    fishing(p, 3)
-    p.save()
 
 
 def rounds():

@@ -26,6 +26,8 @@ public partial class Managers : SingletonStatic<Managers>
         Game = null;
         Global = new GlobalManagers();
         Global.Init();
+        // Whatever else has a layer takes its number.
+        Layers.Declare("Default", "UI", "TribeLayer2", "TribeLayer3", "TribeLayer4");
         ChangeGraphicQuality();
         Animator.MaxRate = AnimationRate;
         JsonConvert.DefaultSettings = () => new JsonSerializerSettings();

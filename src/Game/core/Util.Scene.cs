@@ -62,9 +62,11 @@ public static partial class Util
 
     public static Vector2 RealPosToUi(Vector3 realPos) => Camera.Main?.WorldToScreen(realPos) ?? Vector2.Zero;
 
-    public static bool InCameraTransform(SceneObject tf)
+    public static bool InCameraTransform(SceneObject tf) => InCameraTransform(tf.Position);
+
+    public static bool InCameraTransform(Vector3 place)
     {
-        var away = tf.Position - (Camera.Main?.Object.Position ?? Vector3.Zero);
+        var away = place - (Camera.Main?.Object.Position ?? Vector3.Zero);
         return new Vector2(away.X, away.Y).Length() < NearCamera;
     }
 

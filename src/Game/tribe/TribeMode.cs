@@ -25,5 +25,12 @@ sealed class TribeMode : PlayMode
     public override (float From, float To) Approach(float z) => (z, (int)z - 25);
 
     /// <summary>Creatures may have fallen or come back.</summary>
-    public override void Leave() => Services.Game.SyncUserField();
+    public override void Leave()
+    {
+        // From field to field the next board lies there already.
+        if (Services.Game.PlayType == Define.PlayType.Tribe) return;
+        Services.TribeInput.ReturnCamera();
+        TribeManager.ClearMap();
+        Services.Game.SyncUserField();
+    }
 }

@@ -88,15 +88,38 @@ public partial class TribeManager
 
     public Task<bool> ConnectToTribeBattleServerAsync() => Handler.ConnectToServerAsync(CurrentServerInfo);
 
-    void Show(FieldDetails field)
+    /// <summary>Puts the player onto the field as it stands in this picture.</summary>
+    public void Show(FieldDetails field)
     {
         TribeDataManager.Players = field.Players?.ToDictionary(known => known.Key, known => (Player?)known.Value) ?? [];
         TribeDataManager.Tribes = field.Tribes?.ToDictionary(known => known.Key, known => (TribeInfo?)known.Value) ?? [];
+        Services.TribeField.LoadTribeMap(field);
+        Populate(field);
         UI.CloseAllPopupUI();
+        Services.TribeGroup.IsBattleMode = false;
         Services.Game.ChangePlayMode(Define.PlayType.Tribe);
         Handler.Receiver.OnInitialize(field.LastBroadcastedId);
         IsLoaded = true;
         StartHeartbeat();
+    }
+
+    /// <summary>Groups and buildings. The bases stand already.</summary>
+    static void Populate(FieldDetails field)
+    {
+        var parts = new SnapshotParts(field);
+        foreach (var entity in field.Entities ?? [])
+            foreach (var part in parts.Of(entity.EntityId))
+                if (part is UnitGroupComponentData or DefenceUnitGroupComponentData or NPCUnitGroupComponentData) SpawnGroup(entity, part, parts);
+                else if (part is not PlayerBaseComponentData && TribeBuildManager.CanBuild(part))
+                    Services.TribeBuild.Build(entity, parts.Of<StatusComponentData>(entity.EntityId), parts.Of<StructureComponentData>(entity.EntityId), part);
+        Services.TribeField.SetBattleTile();
+    }
+
+    static void SpawnGroup(EntityData entity, ComponentData kind, SnapshotParts parts)
+    {
+        var id = entity.EntityId;
+        var group = Services.TribeGroup.SpawnTribeUnitGroup(entity, kind, parts.Of<StatusComponentData>(id), parts.Of<RuneComponentData>(id), parts.Of<CombatTurnBasedComponentData>(id));
+        if (kind is UnitGroupComponentData && parts.Of<MovementComponentData>(id) is { } walk) group?.SetPath(walk.Path);
     }
 
     /// <summary>Who has come from another field has no board to go back to.</summary>
@@ -110,13 +133,27 @@ public partial class TribeManager
 
     // --- Away again
 
-    public async Task DisconnectFromTribeBattleServerAsync()
+    public Task DisconnectFromTribeBattleServerAsync()
+    {
+        ClearMap();
+        return CloseHub();
+    }
+
+    async Task CloseHub()
     {
         IsLoaded = false;
         StopHeartbeat();
-        Services.Particle.ResetMap_Particle();
         UI.CloseAllPopupUI();
         await Handler.DisconnectFromServerAsync();
+    }
+
+    /// <summary>Nothing of the field is left.</summary>
+    public static void ClearMap()
+    {
+        Services.TribeGroup.DestroyAll();
+        Services.TribeBuild.DestroyAll();
+        Services.Particle.ResetMap_Particle();
+        Services.TribeField.DestroyAll();
     }
 
     public void DisconnectFromTribeBattleServerAndGoHome() => MainThread.Post(() => GoHome().Forget());
@@ -124,7 +161,9 @@ public partial class TribeManager
     async Task GoHome()
     {
         if (!IsAlive) return;
-        await DisconnectFromTribeBattleServerAsync();
+        // The board stays in sight until the clouds hide it.
+        if (Services.Game.PlayType != Define.PlayType.Tribe) ClearMap();
+        await CloseHub();
         if (!IsAlive || Services.Game.PlayType == Define.PlayType.Home) return;
         Api.GetTribeQuest();
         Services.Game.ChangePlayMode(Define.PlayType.Home);

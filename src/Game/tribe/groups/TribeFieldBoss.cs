@@ -1,0 +1,37 @@
+namespace Game;
+
+/// <summary>A boss that has risen on the field. It stays where it is, and all tribes may strike it.</summary>
+public class TribeFieldBoss : TribeEntity
+{
+    static readonly Vector3 Beside = new(0.4f, -1.9f, -1.6f);
+
+    HpBar _hpBar = null!;
+    Animator _myAnim = null!;
+
+    public StatusComponentData StatusComponentData { get; private set; } = new();
+
+    public BossComponentData BossComponentData { get; private set; } = new();
+
+    public float MaxHp => StatusComponentData.Origin?.Hp?.Get() ?? 0;
+
+    public override void Init(EntityData entity, StatusComponentData? status, StructureComponentData? structure, ComponentData data)
+    {
+        (EntityData, StatusComponentData, BossComponentData) = (entity, status ?? new(), (BossComponentData)data);
+        (_hpBar, _myAnim) = (Object.GetInChildren<HpBar>(inactive: true)!, Object.GetInChildren<Animator>()!);
+        Object.Position += Beside;
+        Object.FindChild("LevelText")!.Get<Label>()!.Text = $"Lv{BossComponentData.Level}";
+        TribeSorting.SortAll(Object);
+        Services.TribeField.SetBossTileColor(CurTile, true);
+        ShowHPBar();
+        DoAnim("Roar");
+    }
+
+    public void ShowHPBar() => _hpBar.Show(StatusComponentData.Hp / MaxHp);
+
+    public void Hit(float damage) => StatusComponentData.Hp = Math.Clamp(StatusComponentData.Hp - damage, 0, Math.Max(0, MaxHp));
+
+    public void DoAnim(string anim)
+    {
+        if (_myAnim.IsEffective) _myAnim.Play(anim);
+    }
+}

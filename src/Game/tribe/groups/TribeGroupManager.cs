@@ -1,0 +1,146 @@
+namespace Game;
+
+/// <summary>All groups on the map, by the number that the server gave them.</summary>
+public partial class TribeGroupManager : Component
+{
+    const float DeathSeconds = 1.25f;
+    const int LookAgain = 8;
+
+    int _frame;
+
+    public Dictionary<int, TribeUnitGroup> TribeGroups { get; } = [];
+
+    /// <summary>A tap sends the nearest group, and the buttons are out of the way.</summary>
+    public bool IsBattleMode { get; set; }
+
+    public void Init() { }
+
+    // --- Coming
+
+    public TribeUnitGroup? SpawnTribeUnitGroup(EntityData entity, ComponentData? kind, StatusComponentData? status, RuneComponentData? runes, CombatTurnBasedComponentData? duel = null)
+    {
+        if (kind is not (UnitGroupComponentData or DefenceUnitGroupComponentData or NPCUnitGroupComponentData))
+        {
+            Log.Warning("알 수 없는 그룹 데이터 타입입니다.");
+            return null;
+        }
+        if (kind is UnitGroupComponentData { UnitIds: null or { Count: 0 } } empty)
+        {
+            ReportEmpty(entity, empty);
+            return null;
+        }
+        if (TribeGroups.TryGetValue(entity.EntityId, out var known)) return known;
+        if (Services.TribeField.GetTile(entity.Position) is not { } tile) return null;
+
+        var group = Pictures.Instantiate(nameof(TribeUnitGroup), Services.TribeField.Things)!.Get<TribeUnitGroup>()!;
+        TribeSorting.Layer(group.Object);
+        group.SetData(entity, kind, status, runes, duel);
+        group.SetZorvikBase(Services.Unit.GetZorvikBase(ToSkin(group.Skin), Define.ZorvikBaseType.TribeUnitGroup));
+        group.ResetUnit();
+        TribeGroups.Add(entity.EntityId, group);
+        group.SetGroupName();
+        group.SetTribalClashPointTextActive();
+        group.CheckHurt();
+        if (group is { IsMyGroup: true, IsDefender: false }) Services.Particle.SpawnEffect(Define.EffectType.SpawnParticle, tile.Position);
+        // Whoever defends a base waits inside, and whoever comes into a battle for its turn.
+        if (group.IsDefender || tile.IsBattleTile) group.ActiveGroup(false);
+        TaskUtil.TaskWaitUntil(group, tile.SetTileGroupPos, () => !Services.Game.IsSceneLoading);
+        return group;
+    }
+
+    static Skin ToSkin(SkinInfo? skin) => skin == null ? new() : new()
+    {
+        PatternNum = skin.PatternNum, Skin_0 = skin.Skin_0, Skin_1 = skin.Skin_1, Skin_2 = skin.Skin_2,
+        BodyColorNum = skin.BodyColorNum, BellyColorNum = skin.BellyColorNum, PatternColorNum = skin.PatternColorNum,
+    };
+
+    /// <summary>A player's group without creatures is no group. The operators may want to know how it came to be.</summary>
+    static void ReportEmpty(EntityData entity, UnitGroupComponentData group)
+    {
+        if (!Managers.Global.Config.GetConfig<bool>("UseTribeUnitCountZeroRestart")) return;
+        var code = "I" + Util.GenerateRandomString(6);
+        Managers.ThrowSlackError($"SpawnTribeUnitGroup-UnitsNullOrCount0-{entity.EntityId} / Units is null : {group.UnitIds == null} / Units.Count 0 : {group.UnitIds?.Count == 0} / Call : ", "", "", code, Define.TribeUrl);
+        Services.Tribe.DisconnectFromTribeBattleServerAsync().Forget();
+        Notice.Show("error", "Code - " + code, NoticeButtonType.Restart);
+    }
+
+    // --- Going
+
+    /// <summary>It has fallen. Nobody finds it any more while it still lies there.</summary>
+    public void RemoveUnitGroupOnBattle(TribeUnitGroup group)
+    {
+        if (!Forget(group)) return;
+        if (group.IsMyGroup)
+        {
+            TellHud(group.Id);
+            if (IsBattleMode && GetMyGroups().Count == 0) UI.GetSceneUI<UI_GameScene_Tribe>()?.CheckBattleMode(0, false);
+        }
+        group.DoAnim("Dead");
+        TaskUtil.TaskDelay(group, DeathSeconds, () => Destroy(group));
+    }
+
+    public void DestroyUnitGroup(TribeUnitGroup? group)
+    {
+        if (group == null || !Forget(group)) return;
+        Destroy(group);
+    }
+
+    public static void TellHud(int id)
+    {
+        (UI.GetCurrentPopup<UI_Popup>() as IAboutGroup)?.CheckClose(id);
+        UI.GetSceneUI<UI_GameScene_Tribe>()?.RefreshGroupInfo();
+    }
+
+    bool Forget(TribeUnitGroup group)
+    {
+        if (!TribeGroups.Remove(group.Id)) return false;
+        TribeBattleReceiver.OnRemoveUnit?.Invoke();
+        return true;
+    }
+
+    static void Destroy(TribeUnitGroup group)
+    {
+        var tile = group.CurTile;
+        group.DestroyZorvikBase();
+        Pictures.Destroy(group.Object);
+        tile?.SetTileGroupPos();
+    }
+
+    public void DestroyAll()
+    {
+        foreach (var group in TribeGroups.Values)
+        {
+            group.DestroyZorvikBase();
+            Pictures.Destroy(group.Object);
+        }
+        TribeGroups.Clear();
+    }
+
+    public void TeleportGroup(int id, TilePosition to)
+    {
+        if (GetTribeUnitGroup(id) is not { } group) return;
+        var from = group.CurTile;
+        group.EntityData.Position = to;
+        from?.SetTileGroupPos();
+        group.CurTile?.SetTileGroupPos();
+    }
+
+    /// <summary>The player belongs to another tribe now, or to none.</summary>
+    public void RefreshAllGroup()
+    {
+        foreach (var group in TribeGroups.Values) group.SetGroupName();
+    }
+
+    // --- Whom the camera sees
+
+    protected override void OnUpdate()
+    {
+        if (TribeGroups.Count == 0 || _frame++ % LookAgain != 0 || Services.TribeInput.Eye is not { } camera) return;
+        var isNear = Services.TribeInput.IsCullingLayer("TribeLayer3");
+        foreach (var group in TribeGroups.Values)
+        {
+            var at = isNear ? camera.WorldToView(group.Object.Position) : default;
+            group.SetSeen(at is { X: > -0.15f and < 1.15f, Y: > -0.15f and < 1.1f, Z: > 0 });
+        }
+    }
+}

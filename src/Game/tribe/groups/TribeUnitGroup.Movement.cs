@@ -1,0 +1,97 @@
+namespace Game;
+
+/// <summary>From tile to tile. Each leg begins when the server says so, and waits at its end for the next word.</summary>
+public partial class TribeUnitGroup
+{
+    readonly List<TribeTile> _path = [];
+    float _moveTime = 1;
+    DateTimeOffset _startedTime;
+
+    public TribeTile? TargetTile { get; private set; }
+
+    public TribeTile? StartTile { get; private set; }
+
+    public bool IsMoving { get; private set; }
+
+    /// <summary>Nobody calls a group back from its last step.</summary>
+    public bool IsLastTile => _path.Count == 0 || _path[^1] == TargetTile;
+
+    /// <summary>In whole units, as the crow flies.</summary>
+    public int GetTargetDistance() => _path.Count == 0 ? 0 : (int)Vector3.Distance(Object.Position, _path[^1].Position);
+
+    void Take(IEnumerable<TilePosition> path)
+    {
+        _path.Clear();
+        _path.AddRange(path.Select(Services.TribeField.GetTile).OfType<TribeTile>());
+    }
+
+    /// <summary>Sets out.</summary>
+    public void SetPath(List<TilePosition>? path)
+    {
+        Take(path ?? []);
+        if (_path.Count < 2) return;
+        (_startedTime, StartTile, TargetTile, IsMoving) = (TimeManager.CurrentTime, _path[0], _path[1], true);
+        ActiveGroup(true);
+        SetArrow();
+        Tweens.Kill(Object);
+        SetUnitsRotation(_path[1].Position);
+        DoAnim("Run");
+    }
+
+    /// <summary>Another goal, or an earlier one. The present leg goes on.</summary>
+    public void RefreshPath(List<TilePosition>? path)
+    {
+        if (path is not { Count: > 0 })
+        {
+            Log.Warning("RefreshPath was called with a null or empty path.");
+            return;
+        }
+        Take(path);
+        TargetTile = _path[Math.Min(1, _path.Count - 1)];
+        if (IsMyGroup) SetArrow();
+    }
+
+    public void MoveToNextTile(MovementInfo movement) =>
+        (_startedTime, StartTile, TargetTile) = (TimeManager.CurrentTime, CurTile, Services.TribeField.GetTile(movement.NextTilePos));
+
+    /// <summary>Stands on its tile, wherever it was shown.</summary>
+    public void ResetUnit()
+    {
+        Tweens.Kill(Object);
+        IsMoving = false;
+        _path.Clear();
+        _arrow?.Object.Active = false;
+        if (CurTile is { } tile)
+        {
+            StartTile = tile;
+            Object.Position = tile.Position;
+        }
+        SortingSprites();
+        DoAnim("Idle");
+    }
+
+    protected override void OnUpdate()
+    {
+        if (!IsMoving || StartTile == null || TargetTile == null) return;
+        var share = (float)(TimeManager.CurrentTime - _startedTime).TotalSeconds / _moveTime;
+        if (share >= 1) return;
+        Object.Position = Vector3.Lerp(StartTile.Position, TargetTile.Position, share);
+        SortingSprites();
+    }
+
+    // --- Facing
+
+    public void SetUnitsRotation(Vector3 toward) => Look(toward.X > (CurTile?.Position.X ?? 0));
+
+    public void LookRight() => Look(true);
+
+    public void LookLeft() => Look(false);
+
+    public bool IsLookingRight { get; private set; } = true;
+
+    void Look(bool isRight)
+    {
+        IsLookingRight = isRight;
+        Figure.LocalAngles = new(0, isRight ? 0 : 180, 0);
+    }
+}

@@ -1,0 +1,174 @@
+using Zorvik.Tribe.Battle.Shared.Models.Event;
+
+namespace Game;
+
+/// <summary>How a group looks: its creature, its names, its bar and its way.</summary>
+public partial class TribeUnitGroup
+{
+    /// <summary>Runes that make a group small, or large.</summary>
+    const int SmallRune = 20, LargeRune = 21;
+
+    static readonly string[] Rings = ["Tribe_Ring_Own", "Tribe_Ring_Mate", "Tribe_Ring_Enemy"];
+
+    static readonly Vector3 AboveBar = new(0, 2.15f, 0), WithoutBar = new(0, 1.9f, 0);
+
+    ZorvikBase? _zorvikBase;
+    TribePath? _arrow;
+    SceneObject _body = null!, _view = null!;
+    HpBar _hpBar = null!;
+
+    /// <summary>Holds the figure; turning it turns the creature.</summary>
+    SceneObject Figure { get; set; } = null!;
+
+    Label Text(string name) => Object.FindChild(name)!.Get<Label>()!;
+
+    protected override void OnCreate()
+    {
+        _body = Object.Child("Body")!;
+        _view = _body.Child("View")!;
+        Figure = _view.Child("ZorvikBaseParent")!;
+        _hpBar = Object.GetInChildren<HpBar>(inactive: true)!;
+    }
+
+    public void SetZorvikBase(ZorvikBase figure)
+    {
+        _zorvikBase = figure;
+        figure.SetParnetAndTransform(Figure);
+        figure.SettingLayer(Layers.Get("TribeLayer3") ?? 0);
+        ApplyZorvikScaleByRune();
+    }
+
+    void ApplyZorvikScaleByRune()
+    {
+        bool Has(int rune) => RuneComponentData.Runes?.Exists(one => one.RuneId == rune) == true;
+
+        var (size, shadow) = Has(SmallRune) ? (0.8f, 0.5f) : Has(LargeRune) ? (1.2f, 0.7f) : (1, 0.6f);
+        Figure.LocalScale = new(size);
+        _view.Child("Shadow")!.LocalScale = new(shadow, shadow, 1);
+    }
+
+    /// <summary>Before its object goes.</summary>
+    public void DestroyZorvikBase()
+    {
+        if (_zorvikBase == null) return;
+        _zorvikBase.Reset();
+        Pictures.Destroy(_zorvikBase.Object);
+        _zorvikBase = null;
+        if (_arrow != null) Pictures.Destroy(_arrow.Object);
+        _arrow = null;
+    }
+
+    /// <summary>One of many on a tile, or about to fight, it may be hidden.</summary>
+    public void ActiveGroup(bool isActive)
+    {
+        if (isActive) Object.LocalScale = Vector3.One;
+        _body.Active = isActive;
+    }
+
+    public bool IsActiveGroup => _body.Active;
+
+    /// <summary>The camera has it in view. What nobody sees neither moves its limbs nor is drawn.</summary>
+    public void SetSeen(bool isSeen)
+    {
+        if (_view.Active == isSeen) return;
+        _view.Active = isSeen;
+        if (isSeen) DoAnim(IsMoving ? "Run" : Services.TribeGroup.IsUnitGathering(this) ? "Eat" : "Idle");
+    }
+
+    public void DoAnim(string anim)
+    {
+        if (IsActiveGroup) _zorvikBase?.DoAnim(anim);
+    }
+
+    // --- The way
+
+    /// <summary>The player sees where the own groups go, and those of the tribe.</summary>
+    void SetArrow()
+    {
+        if (!IsMyGroup && (string.IsNullOrEmpty(EntityData.TribeId) || !IsMyTribeGroup)) return;
+        _arrow ??= Pictures.Instantiate(nameof(TribePath), Services.TribeField.Things)?.Get<TribePath>();
+        _arrow?.Show(_path, isMine: IsMyGroup);
+    }
+
+    // --- Names
+
+    public void SetGroupName()
+    {
+        var side = TribeNames.SideOf(EntityData);
+        _view.Child("Ring")!.Get<SpriteView>()!.Sprite = Pictures.Load<Sprite>(Rings[side]);
+        Text("LvText").Text = $"Lv.{Level}";
+        if (IsWild) SetDog();
+        else MainThread.Post(() => ShowOwner().Forget());
+    }
+
+    /// <summary>It belongs to nobody, so there is only its level.</summary>
+    void SetDog()
+    {
+        Text("NameText").Object.Active = Text("TribeTagText").Object.Active = false;
+        Object.GetInChildren<Sprite_TribeSymbol>(inactive: true)!.Object.Active = false;
+        Text("LvText").Color = Color.White;
+    }
+
+    async Task ShowOwner()
+    {
+        var owner = await TribeDataManager.GetPlayerAsync(EntityData.UserId ?? "");
+        var tribe = string.IsNullOrEmpty(EntityData.TribeId) ? null : await TribeDataManager.GetTribeInfoAsync(EntityData.TribeId);
+        if (!IsAlive) return;
+        Text("NameText").Text = owner?.Name ?? "";
+        var sign = Object.GetInChildren<Sprite_TribeSymbol>(inactive: true)!;
+        sign.Object.Active = Text("TribeTagText").Object.Active = !string.IsNullOrEmpty(tribe?.TribeTag);
+        foreach (var label in new[] { "NameText", "TribeTagText", "LvText" }) TribeNames.Paint(Text(label), EntityData);
+        if (tribe == null) return;
+        Text("TribeTagText").Text = $"[{tribe.TribeTag}]";
+        sign.SetSymbolData(tribe.TribeSymbol);
+        Util.SetSymbolPosition(Text("TribeTagText"), sign.Object, new(-0.33f, 0.15f, 0));
+    }
+
+    public void SetTribalClashPointTextActive()
+    {
+        if (DataRepository.Event.IsOngoing(EventType.TribalClash) && !IsWild) MainThread.Post(() => ShowPoints().Forget());
+    }
+
+    async Task ShowPoints()
+    {
+        if (await TribeDataManager.GetEventUserAsync(EntityData.UserId ?? "") is EventUserPoint points && IsAlive) SetTribalClashPointText(points.Point);
+    }
+
+    public void SetTribalClashPointText(int point)
+    {
+        var label = Text("TribalClashText");
+        label.Object.Active = DataRepository.Event.IsOngoing(EventType.TribalClash) && !IsWild;
+        label.Text = $"<sprite name=TRC_Icon>{(point == 0 ? "-" : point)}";
+    }
+
+    // --- Hit points
+
+    public void ShowHPBar()
+    {
+        _hpBar.Show(Hp / MaxHp);
+        Text("TribalClashText").Object.LocalPosition = AboveBar;
+    }
+
+    public void CloseHPBar()
+    {
+        _hpBar.Close();
+        Text("TribalClashText").Object.LocalPosition = WithoutBar;
+    }
+
+    /// <summary>A scratch is not worth a bar.</summary>
+    public void CheckHurt()
+    {
+        if (TotalHurt < 1) CloseHPBar();
+        else ShowHPBar();
+    }
+
+    public Vector3 BarPosition => _hpBar.Object.Position;
+
+    // --- Order
+
+    public void SortingSprites()
+    {
+        _zorvikBase?.SetSortingOrder(TribeSorting.Order(Object.Position.Y, 70));
+        _view.Child("Marks")!.Get<SortGroup>()!.Order = TribeSorting.Order(Object.Position.Y, TribeSorting.Above);
+    }
+}

@@ -1,0 +1,198 @@
+namespace Game;
+
+/// <summary>Where the camera stands over the board, how near it is, and what it shows from there.</summary>
+public partial class TribeInputManager
+{
+    public enum ZoomState { World, MidLow, MidHigh, Close }
+
+    /// <summary>Up to these shares of the way in, each state shows less than the next.</summary>
+    const float ZOOM_T_WORLD = 0.7f, ZOOM_T_MIDLOW = 0.85f, ZOOM_T_MIDHIGH = 0.92f;
+
+    /// <summary>The board rises by so much for each unit that it goes back; how far away the camera can be, and how near.</summary>
+    const float Slope = 1.192f, Farthest = 600, Nearest = 15;
+
+    const float FieldOfView = 60, Drag = 4, SwingOut = 15, FollowDistance = 45, StartDistance = 35;
+
+    /// <summary>What each state leaves out.</summary>
+    static readonly Dictionary<ZoomState, string[]> Hidden = new()
+    {
+        [ZoomState.World] = ["TribeLayer2", "TribeLayer3", "TribeLayer4"],
+        [ZoomState.MidLow] = ["TribeLayer3", "TribeLayer4"],
+        [ZoomState.MidHigh] = ["TribeLayer4"],
+        [ZoomState.Close] = [],
+    };
+
+    ZoomState _currentZoomState = ZoomState.Close;
+    Vector3 _velocity;
+    Box _limits = Box.Everywhere;
+    Tween? _fieldCamTween;
+
+    /// <summary>Home looks at its ground in another way.</summary>
+    (Vector3 Angles, float FieldOfView, int Layers)? _before;
+
+    public SceneObject MainCamTr
+    {
+        get => Services.Input.MainCamTr;
+        set => Services.Input.MainCamTr = value;
+    }
+
+    public Camera? Eye => Services.Input.MainCamTr?.Get<Camera>();
+
+    /// <summary>Nobody can make out a number from here.</summary>
+    public bool IsFar => _currentZoomState <= ZoomState.MidLow;
+
+    /// <summary>Makes a drag over the same share of the screen the same way on the board.</summary>
+    static float Offset => 2778 / Screen.Height;
+
+    static float Far(float height) => height / Slope - Farthest;
+
+    static float Near(float height) => height / Slope - Nearest;
+
+    /// <summary>0 from as far as it goes, 1 from as near.</summary>
+    public float GetCurrentZoomRatio()
+    {
+        var at = MainCamTr.Position;
+        return Math.Clamp((at.Z - Far(at.Y)) / (Near(at.Y) - Far(at.Y)), 0, 1);
+    }
+
+    // --- Coming and going
+
+    /// <summary>Begins at the player's base, else at the tribe's warehouse, else in the middle of the field.</summary>
+    public void PlaceCamera()
+    {
+        if (Eye is not { } camera) return;
+        _before ??= (camera.Object.Angles, camera.FieldOfView, camera.Layers);
+        (camera.Object.Angles, camera.FieldOfView, camera.Background) = (Vector3.Zero, FieldOfView, TribeLight.Meadow);
+        var place = (Services.TribeBuild.GetMyBase() as TribeEntity ?? Services.TribeBuild.GetMyWareHouseInField())?.Object.Position
+            ?? Services.TribeField.GetTile(new(50, 50))?.Position ?? Vector3.Zero;
+        camera.Object.Position = place - new Vector3(0, 0, StartDistance);
+        ConfigureCameraLimits(isWorldView: false);
+        _currentZoomState = ZoomState.World;
+        RefreshZoomState();
+    }
+
+    public void ReturnCamera()
+    {
+        if (_before is { } before && Eye is { } camera) (camera.Object.Angles, camera.FieldOfView, camera.Layers) = before;
+        _before = null;
+    }
+
+    void ConfigureCameraLimits(bool isWorldView)
+    {
+        var corner = Services.TribeField.TribeMap?.Position ?? Vector3.Zero;
+        _limits = isWorldView ? new(9390, -800, 10925, 550) : new(corner.X, corner.Y - 285, corner.X + 308, corner.Y + 5);
+    }
+
+    // --- Dragging
+
+    void PerformDrag()
+    {
+        if (Services.TribeGroup.IsBattleMode && !_isCameraMoving) return;
+        if (!_isCameraMoving && Vector2.Distance(Input.Position, _touchStartPosition) <= MoveThreshold) return;
+        _isCameraMoving = true;
+        _fieldCamTween?.Kill();
+        var way = (_firstTouchPosition - Input.Position) * (ScrollSpeed * Offset);
+        _firstTouchPosition = Input.Position;
+        var (at, step) = (MainCamTr.Position, Define.TribeMoveOffSet * new Vector3(way.X, way.Y, way.Y));
+        if (at.X + step.X < _limits.Min.X || at.X + step.X > _limits.Max.X) step.X = 0;
+        if (at.Y + step.Y < _limits.Min.Y || at.Y + step.Y > _limits.Max.Y) step.Y = step.Z = 0;
+        _velocity = step * Offset * SwingOut;
+        MainCamTr.Position = at + step;
+    }
+
+    /// <summary>So that the ground stays under the finger, near and far.</summary>
+    float ScrollSpeed => 0.3f - 0.29f * GetCurrentZoomRatio();
+
+    /// <summary>The board goes on a little when the finger has left it.</summary>
+    void HandleVelocity()
+    {
+        if (_velocity.Length() <= 0.1f) return;
+        _velocity *= 1 - Math.Clamp(Drag * (float)Time.Delta, 0, 1);
+        var next = MainCamTr.Position + _velocity * (float)Time.Delta;
+        if (_limits.Contains(new(next.X, next.Y))) MainCamTr.Position = next;
+        else _velocity = default;
+    }
+
+    // --- Zooming
+
+    void PerformZoom(float apart)
+    {
+        // While a connection is made, a pinch that trembles at the border would cut off its own attempt.
+        if (Services.TribeGroup.IsBattleMode || Services.Tribe.IsConnecting) return;
+        var at = MainCamTr.Position;
+        MainCamTr.Position = at with { Z = Math.Clamp(at.Z + apart * ZoomSpeed(GetCurrentZoomRatio()), Far(at.Y), Near(at.Y)) };
+        RefreshZoomState();
+    }
+
+    /// <summary>Slower the nearer it gets, and slowest just where the details appear.</summary>
+    public static float ZoomSpeed(float ratio)
+    {
+        var speed = 0.005f + 0.495f * Math.Clamp((1 - ratio) / 0.3f, 0, 1);
+        return ratio is > 0.85f and <= 0.9f ? speed * (0.05f + 0.95f * Math.Clamp((ratio - 0.85f) / 0.05f, 0, 1)) : speed;
+    }
+
+    public static ZoomState StateOf(float ratio) =>
+        ratio <= ZOOM_T_WORLD ? ZoomState.World : ratio <= ZOOM_T_MIDLOW ? ZoomState.MidLow : ratio <= ZOOM_T_MIDHIGH ? ZoomState.MidHigh : ZoomState.Close;
+
+    /// <summary>Shows what can be made out from where the camera stands now.</summary>
+    public void RefreshZoomState()
+    {
+        var ratio = GetCurrentZoomRatio();
+        var state = StateOf(ratio);
+        if (state != _currentZoomState) EnterState(state);
+        Services.TribeField.WideMap?.SetAlpha((ratio - 0.7f) / (0.65f - 0.7f));
+    }
+
+    void EnterState(ZoomState state)
+    {
+        _currentZoomState = state;
+        SetLayersToRender(Hidden[state]);
+        Services.TribeField.Board?.IsSimple = state <= ZoomState.MidLow;
+        ConfigureCameraLimits(isWorldView: state == ZoomState.World);
+        if (state == ZoomState.World) Services.TribeField.ActivateWideMap();
+        else if (Services.TribeField.WideMap is { } world) LeaveWorld(world);
+        if (!IsFar)
+        {
+            if (!Services.TribeGroup.IsBattleMode) Hud?.SetAllButtonsActive(true);
+            return;
+        }
+        Hud?.SetAllButtonsActive(false);
+        if (Services.Tribe.IsLoaded) UI.CloseAllPopupUI();
+        Services.TribeField.SelectedTile?.UnSelectedTile();
+    }
+
+    /// <summary>Whoever comes down over another field goes there.</summary>
+    void LeaveWorld(WideMap world)
+    {
+        var index = world.GetFieldAt(Screen.Size / 2) ?? Services.TribeField.RayMapIndex;
+        Services.TribeField.RayMapIndex = index;
+        if (Services.TribeField.IsCurMap) Services.TribeField.DeactivateWideMap();
+        else if (index == TribeFieldManager.CenterIndex)
+        {
+            MainCamTr.Position = MainCamTr.Position with { Z = Far(MainCamTr.Position.Y) };
+            RefreshZoomState();
+            UI.ShowPopupUI<Tribe13Field_Popup>();
+        }
+        else Services.Tribe.MoveTo(Services.Tribe.CurrentServerInfo.ServerName, index + 1).Forget();
+    }
+
+    static UI_GameScene_Tribe? Hud => UI.GetSceneUI<UI_GameScene_Tribe>();
+
+    void SetLayersToRender(params string[] hidden) => Eye?.Layers = Layers.All & ~Layers.Bits(hidden);
+
+    public bool IsCullingLayer(string layer) => Eye is { } camera && (camera.Layers & Layers.Bits(layer)) != 0;
+
+    // --- Taking the player somewhere
+
+    public void CamFollowTarget(Vector3 target, Action? action = null)
+    {
+        _velocity = default;
+        _fieldCamTween?.Kill();
+        _fieldCamTween = MainCamTr.MoveTo(target - new Vector3(0, 0, FollowDistance), 0.2f).Ease(Ease.InSine).OnComplete(() =>
+        {
+            Hud?.SetActiveTribeTouchGuard(false);
+            action?.Invoke();
+            RefreshZoomState();
+        });
+    }
+}

@@ -1,0 +1,114 @@
+namespace Game;
+
+/// <summary>Fingers on the tribe map: they look around, come closer, and pick tiles and groups.</summary>
+public partial class TribeInputManager : Component
+{
+    const float LongPressDuration = 0.3f, MoveThreshold = 10;
+
+    bool _isInputEnabled, _isCameraMoving, _isMultiTouch, _hasLongPressed;
+
+    /// <summary>No press is under way, or one that belongs to a screen.</summary>
+    bool _isUITouch = true;
+
+    float _touchStartTime;
+    Vector2 _touchStartPosition, _firstTouchPosition;
+
+    public void SetInput(bool isOn)
+    {
+        _isInputEnabled = isOn;
+        if (!isOn) ResetPress();
+    }
+
+    void ResetPress() => (_isMultiTouch, _isCameraMoving, _isUITouch) = (false, false, true);
+
+    protected override void OnUpdate()
+    {
+        if (!_isInputEnabled || Services.TribeField.TribeMap == null) return;
+        if (Input.Down) Press();
+        else if (Input.Held && !_isUITouch) Hold();
+        if (Input.Pinch != 0 && !UI.IsUITouch()) Pinch();
+        if (Input.Up) Release();
+        HandleVelocity();
+    }
+
+    void Press()
+    {
+        ResetPress();
+        _isUITouch = UI.IsUITouch();
+        if (_isUITouch) return;
+        (_touchStartTime, _hasLongPressed, _velocity) = ((float)Time.Now, false, default);
+        _touchStartPosition = _firstTouchPosition = Input.Position;
+    }
+
+    void Hold()
+    {
+        if (_isMultiTouch || _hasLongPressed) return;
+        PerformDrag();
+        if (_isCameraMoving || Time.Now - _touchStartTime < LongPressDuration) return;
+        // While the finger is still down.
+        _hasLongPressed = true;
+        if (CanTouchMap) HoldActionField();
+    }
+
+    /// <summary>Two fingers end what one has begun. The wheel turns without any, and the next tap is a tap.</summary>
+    void Pinch()
+    {
+        if (!_isUITouch) _isMultiTouch = true;
+        PerformZoom(Input.Pinch);
+    }
+
+    void Release()
+    {
+        var isTap = !_isUITouch && !_isCameraMoving && !_isMultiTouch && !_hasLongPressed
+            && Vector2.Distance(Input.Position, _touchStartPosition) <= MoveThreshold && !UI.IsUITouch();
+        ResetPress();
+        if (!isTap) return;
+        Managers.Global.Sound.Play("button click", 0.8f);
+        if (CanTouchMap) HitActionField();
+        else if (_currentZoomState == ZoomState.World) Services.TribeField.WideMap?.Hit(Input.Position);
+    }
+
+    // --- What a touch means
+
+    /// <summary>From afar there is nothing small enough to be meant.</summary>
+    bool CanTouchMap => Services.Game.PlayType == Define.PlayType.Tribe && IsCullingLayer("TribeLayer3");
+
+    void HitActionField()
+    {
+        var touched = Picking.All(Input.Position).Select(hit => hit.Object.Get<ITribeHitCasting>()).OfType<ITribeHitCasting>()
+            .Append(Services.TribeField.GetTileAt(Input.Position)).OfType<ITribeHitCasting>().MaxBy(hit => hit.CastOrder);
+        if (touched is TribeUnitGroup group)
+        {
+            if (!group.IsLastTile) group.ShowTribeUnitGroup();
+        }
+        else if (touched is TribeTile tile && tile.Info.IsWalkable()) Choose(tile);
+    }
+
+    static void Choose(TribeTile tile)
+    {
+        Services.TribeField.SelectedTile?.UnSelectedTile();
+        Services.TribeField.SelectedTile = tile;
+        tile.SelectTileColor();
+        if (Services.TribeGroup.IsBattleMode) Services.TribeGroup.MoveClosestGroup(tile);
+        else Open("TribeTile_Popup", tile);
+    }
+
+    /// <summary>Groups are sent by a stroke that begins on the tile.</summary>
+    static void HoldActionField()
+    {
+        Services.TribeField.SelectedTile = Services.TribeField.GetTileAt(Input.Position);
+        if (Services.TribeField.SelectedTile is { } tile && tile.Info.IsWalkable()) Open("UnitGroupControl", tile);
+    }
+
+    static void Open(string popup, TribeTile tile)
+    {
+        if (!Assets.HasTemplate(popup)) tile.UnSelectedTile();
+        else if (UI.ShowPopupUI<UI_Popup>(popup) is IAboutTile about) about.SetPos(tile);
+    }
+}
+
+/// <summary>A popup that stands at a tile.</summary>
+public interface IAboutTile
+{
+    void SetPos(TribeTile tile);
+}

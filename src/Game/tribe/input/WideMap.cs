@@ -1,0 +1,63 @@
+using Newtonsoft.Json;
+using Zorvik.Tribe.Battle.Shared.Api;
+
+namespace Game;
+
+/// <summary>All fields of a battle server from above, with what the player should know of each. A tap goes there.</summary>
+public class WideMap : Component
+{
+    readonly List<WideMapBtn> _wideMapBtns = [];
+
+    /// <summary>Its fields; the last child is none of them.</summary>
+    public void Init()
+    {
+        var look = TribeDefine.GetLook(TribeDefine.CurrentSeason);
+        foreach (var (i, child) in Object.Children.SkipLast(1).Index())
+        {
+            var field = child.Get<WideMapBtn>()!;
+            field.Init(i + 1, look);
+            _wideMapBtns.Add(field);
+            Load(field).Forget();
+        }
+    }
+
+    /// <summary>Each field answers for itself; one that does not shows no marks.</summary>
+    async Task Load(WideMapBtn field)
+    {
+        var server = new ServerInfo();
+        server.SetUrlsFromServerFieldIndex(Services.Tribe.CurrentServerInfo.ServerName, field.FieldIndex);
+        var (status, detail) = (WebRequest.GetAsync($"{server.HttpUrl}/server/GetFieldStatus?userId={Me.Id}"), WebRequest.GetAsync($"{server.HttpUrl}/server/GetFieldDetail"));
+        if (Read<FieldStatus>(await status) is { } marks && field.IsAlive) field.SetFieldData(marks);
+        if (Read<FieldInformation>(await detail) is { } crowd && field.IsAlive) field.SetPopulationDot(crowd.TotalPlayerCount);
+    }
+
+    static T? Read<T>(WebRequest answer) where T : class
+    {
+        if (!answer.IsSuccess) return null;
+        try
+        {
+            return Json.Read<T>(answer.Text);
+        }
+        catch (JsonException failure)
+        {
+            Log.Warning($"A field told nonsense about itself: {failure.Message}");
+            return null;
+        }
+    }
+
+    /// <summary>It fades in over the board as the camera rises.</summary>
+    public void SetAlpha(float alpha)
+    {
+        foreach (var field in _wideMapBtns) field.SetAlpha(Math.Clamp(alpha, 0, 1));
+    }
+
+    WideMapBtn? At(Vector2 screen) => Picking.All(screen).Select(hit => hit.Object.Get<WideMapBtn>()).FirstOrDefault(found => found != null);
+
+    /// <summary>Its place among the fields, from 0.</summary>
+    public int? GetFieldAt(Vector2 screen) => At(screen)?.FieldIndex - 1;
+
+    public void Hit(Vector2 screen)
+    {
+        if (At(screen) is { } field && !Services.Tribe.IsConnecting) field.Join();
+    }
+}

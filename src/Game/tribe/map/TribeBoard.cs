@@ -1,0 +1,173 @@
+namespace Game;
+
+/// <summary>
+/// Draws the ground of the loaded field, all tiles from one list. Free land is flat and calm; held land is a raised plate with
+/// a light rim and a dark lip. All lips come before all rims and all rims before all tiles, so only outer borders stay.
+/// </summary>
+public class TribeBoard : Visual
+{
+    const int Side = PositionExtension.Size, ChunkSide = 10, Chunks = Side / ChunkSide;
+
+    /// <summary>The corner of a hexagon and the middle of its upper edge, from its centre.</summary>
+    const float Corner = 2.067f, Edge = 1.8f;
+
+    /// <summary>How much wider rims and lips are from afar, where they would flicker else.</summary>
+    const float FarLip = 1.2f, FarRim = 1.2f, FarEnemyRim = 1.13f;
+
+    /// <summary>A tile of held land leaves its rim free on all sides.</summary>
+    const float Inner = 0.96f;
+
+    static readonly Color Bank = Color.Parse("#E9DDA8"), Shallow = Color.Parse("#3C93CC"), EnemyLip = Color.Parse("#7A2430"),
+        Claws = Color.Parse("#A3273B").WithAlpha(0.42f), Stripe = Color.Parse("#8E2033").WithAlpha(0.8f), Glow = Color.Parse("#FFF6C8");
+
+    static readonly Vector2[] Corners = [new(-Corner / 2, Edge), new(Corner / 2, Edge), new(Corner, 0), new(Corner / 2, -Edge), new(-Corner / 2, -Edge), new(-Corner, 0)];
+
+    readonly Tile[] _tiles = new Tile[Side * Side];
+    readonly List<int> _seen = [];
+    readonly Vector3[] _line = new Vector3[2];
+    Sprite _detailed = null!, _plain = null!, _rim = null!, _myLip = null!, _enemyLip = null!, _claws = null!, _stripe = null!;
+    bool _bordersStale = true;
+
+    enum Landlord : byte { Nobody, Enemy, Me }
+
+    /// <summary>What the drawing needs to know of a tile.</summary>
+    struct Tile
+    {
+        internal Vector2 Middle;
+        internal Color Color;
+        internal Landlord Holder;
+        internal bool IsWater;
+
+        /// <summary>Has a neighbour that the same side does not hold.</summary>
+        internal bool IsOuter;
+
+        /// <summary>By direction: where water meets land, or two foreign tribes meet.</summary>
+        internal byte Seams;
+    }
+
+    /// <summary>From afar: no lines in the meadow, and borders that are wide enough to be seen.</summary>
+    public bool IsSimple { get; set; }
+
+    protected override void OnCreate()
+    {
+        Order = TribeSorting.Ground;
+        (_detailed, _plain, _rim) = (Load("Tribe_Tile_LOD0"), Load("Tribe_Tile_LOD1"), Load("Tribe_Tile_Rim"));
+        (_myLip, _enemyLip, _claws, _stripe) = (Load("Tribe_Tile_MyLip"), Load("Tribe_Tile_EnemyLip"), Load("Tribe_Tile_Claws"), Load("Tribe_Tile_Stripe"));
+
+        static Sprite Load(string name) => Pictures.Load<Sprite>(name)!;
+    }
+
+    // --- What has changed
+
+    public void Repaint(TribeTile tile)
+    {
+        ref var own = ref _tiles[tile.Pos.Index];
+        own.Middle = TribeFieldManager.GetTilePosition(tile.Pos);
+        own.Color = TribeLight.On(tile);
+        var holder = tile.IsMyTile ? Landlord.Me : tile.IsEnemyTile ? Landlord.Enemy : Landlord.Nobody;
+        own.IsWater = holder == Landlord.Nobody && tile.Info.TileState == TileState.Water;
+        // Land may also pass from one foreign tribe to another.
+        if (own.Holder != holder || holder == Landlord.Enemy) _bordersStale = true;
+        own.Holder = holder;
+    }
+
+    void FindBorders()
+    {
+        _bordersStale = false;
+        var tiles = Services.TribeField.TileList;
+        for (var i = 0; i < _tiles.Length; i++)
+        {
+            ref var own = ref _tiles[i];
+            (own.IsOuter, own.Seams) = (false, 0);
+            if (own.Holder == Landlord.Nobody && !own.IsWater) continue;
+            for (var direction = 0; direction < PositionExtension.Directions; direction++)
+            {
+                var next = tiles[i].Pos.GetDirectionPos(direction);
+                if (!next.IsOnField)
+                {
+                    own.IsOuter = true;
+                    continue;
+                }
+                ref readonly var other = ref _tiles[next.Index];
+                own.IsOuter |= other.Holder != own.Holder;
+                var isSeam = own.IsWater ? !other.IsWater
+                    : direction < 3 && own.Holder == Landlord.Enemy && other.Holder == Landlord.Enemy && tiles[i].Info.OccupyingTribeID != tiles[next.Index].Info.OccupyingTribeID;
+                if (isSeam) own.Seams |= (byte)(1 << direction);
+            }
+        }
+    }
+
+    // --- Drawing
+
+    protected override void Draw(QuadList quads)
+    {
+        if (_bordersStale) FindBorders();
+        FindSeen(quads);
+        var meadow = TribeLight.Meadow;
+        foreach (var i in _seen)
+            if (_tiles[i] is { Holder: Landlord.Nobody } tile && !(IsSimple && tile.Color == meadow)) Put(quads, IsSimple ? _plain : _detailed, tile, tile.Color);
+        foreach (var i in _seen)
+            if (_tiles[i] is { IsWater: true, Seams: > 0 }) DrawBanks(quads, _tiles[i]);
+        DrawLand(quads, Landlord.Enemy, _enemyLip, TribeDefine.TribeOutlineTileColor[1], FarEnemyRim);
+        DrawLand(quads, Landlord.Me, _myLip, TribeDefine.TribeOutlineTileColor[0], FarRim);
+    }
+
+    void FindSeen(QuadList quads)
+    {
+        _seen.Clear();
+        for (var chunk = 0; chunk < Chunks * Chunks; chunk++)
+        {
+            var (left, top) = (chunk % Chunks * ChunkSide, chunk / Chunks * ChunkSide);
+            Vector2 first = TribeFieldManager.GetTilePosition(new(left, top)), last = TribeFieldManager.GetTilePosition(new(left + ChunkSide - 1, top + ChunkSide - 1));
+            // Wide enough for the lips.
+            if (!quads.Sees(new(first.X - 3, last.Y - 4, last.X + 3, first.Y + 3))) continue;
+            for (var y = top; y < top + ChunkSide; y++)
+                for (var x = left; x < left + ChunkSide; x++) _seen.Add(x + y * Side);
+        }
+    }
+
+    void DrawLand(QuadList quads, Landlord side, Sprite lip, Color rim, float farRim)
+    {
+        if (IsSimple && side == Landlord.Me)
+            foreach (var i in _seen)
+                if (_tiles[i] is { Holder: var holder, IsOuter: true } tile && holder == side) Put(quads, _plain, tile, Color.Lerp(TribeLight.Meadow, Glow, 0.5f), 2);
+        foreach (var i in _seen)
+            if (_tiles[i] is { Holder: var holder, IsOuter: true } tile && holder == side) Put(quads, lip, tile, Color.White, IsSimple ? FarLip : 1);
+        foreach (var i in _seen)
+            if (_tiles[i] is var tile && tile.Holder == side && (tile.IsOuter || !IsSimple)) Put(quads, _rim, tile, rim, IsSimple ? farRim : 1);
+        foreach (var i in _seen)
+            if (_tiles[i] is var tile && tile.Holder == side) Put(quads, _plain, tile, tile.Color, IsSimple ? 1 : Inner);
+        if (side != Landlord.Enemy) return;
+        foreach (var i in _seen)
+            if (_tiles[i] is var tile && tile.Holder == side) Put(quads, IsSimple ? _stripe : _claws, tile, IsSimple ? Stripe : Claws);
+        foreach (var i in _seen)
+            if (_tiles[i] is { Holder: Landlord.Enemy, Seams: > 0 } tile)
+            {
+                DrawSeams(quads, tile, 0.56f, rim);
+                DrawSeams(quads, tile, 0.18f, EnemyLip);
+            }
+    }
+
+    void DrawBanks(QuadList quads, in Tile tile)
+    {
+        // The far shore throws its shade on the water.
+        if (!IsSimple) DrawSeams(quads, tile, 0.5f, Shallow, 0.86f, 0b100011);
+        DrawSeams(quads, tile, 0.23f, Bank);
+    }
+
+    void DrawSeams(QuadList quads, in Tile tile, float width, Color color, float size = 1, int among = 0b111111)
+    {
+        for (var i = 0; i < Corners.Length; i++)
+        {
+            if ((tile.Seams & among & 1 << i) == 0) continue;
+            (_line[0], _line[1]) = (new(tile.Middle + Corners[i] * size, 0), new(tile.Middle + Corners[(i + 1) % Corners.Length] * size, 0));
+            quads.Line(_line, width, color);
+        }
+    }
+
+    static void Put(QuadList quads, Sprite sprite, in Tile tile, Color color, float size = 1)
+    {
+        var place = sprite.Bounds;
+        quads.Add(sprite, new Box(tile.Middle + place.Min * size, tile.Middle + place.Max * size), color);
+    }
+}

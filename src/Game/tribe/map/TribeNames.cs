@@ -1,0 +1,22 @@
+namespace Game;
+
+/// <summary>
+/// Names on the map tell friend from stranger, by colour and by line: friends are light letters in a dark line, strangers dark
+/// letters in a light one.
+/// </summary>
+public static class TribeNames
+{
+    static readonly Color Dark = Color.Parse("#2B2036"), Light = Color.Parse("#FFF3DA");
+
+    /// <summary>0 for the player's own, 1 for the tribe's, 2 for all others.</summary>
+    public static int SideOf(EntityData entity) =>
+        entity.UserId == Me.Id ? 0
+        : !string.IsNullOrEmpty(entity.TribeId) && entity.TribeId == Services.Tribe.Data?.Id ? 1
+        : 2;
+
+    public static void Paint(Label label, EntityData entity)
+    {
+        var side = SideOf(entity);
+        (label.Color, label.OutlineColor) = (TribeDefine.GroupNameColor[side], side < 2 ? Dark : Light);
+    }
+}

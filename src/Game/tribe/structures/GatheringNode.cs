@@ -1,0 +1,63 @@
+using Zorvik.Tribe.Battle.Shared.Models.Unions;
+
+namespace Game;
+
+/// <summary>Wood, stone, metal or fish: groups gather here until nothing is left.</summary>
+public class GatheringNode : TribeStructure<GatheringNodeComponentData>
+{
+    HpBar Gauge => Object.FindChild("HPBar")!.Get<HpBar>()!;
+
+    public override void Init(ComponentData data)
+    {
+        base.Init(data);
+        SetNode();
+        SetGauge();
+    }
+
+    /// <summary>It has no hit points; its bar tells what is left of it.</summary>
+    public override void InitHp() { }
+
+    public override void ShowHPBar() { }
+
+    public override void CloseHPBar() { }
+
+    /// <summary>Somebody has come, gone or gathered. Only the server knows how things stand now.</summary>
+    public async Task UpdateNode(bool updateUnits)
+    {
+        var known = Data.ActiveGatherings?.Select(gather => gather.EntityId).ToHashSet() ?? [];
+        var answer = await Services.Tribe.Handler.Sender!.RequestDataAsync(new GatheringNodeDataRequest { NodeEntityId = Id });
+        if (!IsAlive) return;
+        if (answer is not GatheringNodeDataResponse { GatheringNodeComponentData: { } now })
+        {
+            Log.Warning("GatheringNodeDataResponse가 아님");
+            return;
+        }
+        base.Init(now);
+        foreach (var gather in now.ActiveGatherings ?? [])
+            if (!known.Contains(gather.EntityId)) Services.TribeGroup.GetTribeUnitGroup(gather.EntityId)?.ResetUnit();
+        if (updateUnits) CurTile?.SetTileGroupPos();
+        SetGauge();
+    }
+
+    public bool IsGatheringUnit(int entityId) => Data.ActiveGatherings?.Exists(gather => gather.EntityId == entityId) == true;
+
+    public void SetNode()
+    {
+        var (look, height) = (Data.NodeType, Data.Level) switch
+        {
+            (GatheringType.Wood, _) => ("wood", 1.85f),
+            (GatheringType.Stone, 3) => ("stone", 2.5f),
+            (GatheringType.Stone, _) => ("stone", 1.85f),
+            (GatheringType.RealMetal, 3) => ("realmetal", 3),
+            (GatheringType.RealMetal, 2) => ("realmetal", 2.5f),
+            (GatheringType.RealMetal, _) => ("realmetal", 1.85f),
+            _ => ("", 0f),
+        };
+        Gauge.Object.LocalPosition = new(0, height, 0);
+        Gauge.Object.Active = Data.NodeType != GatheringType.Fishing;
+        var picture = Data.NodeType == GatheringType.Fishing ? "Fishing" : $"{look}{Data.Level}_NodeImg";
+        Object.FindChild("ResourceImg")!.Get<SpriteView>()!.Sprite = Pictures.Load<Sprite>(picture);
+    }
+
+    public void SetGauge() => Gauge.SetFill((float)Data.Remaining / Data.Capacity);
+}

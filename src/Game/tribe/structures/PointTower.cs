@@ -1,0 +1,23 @@
+namespace Game;
+
+/// <summary>The relic that tribes hold for points. It shines while somebody does.</summary>
+public class PointTower : TribeStructure<PointTowerComponentData>
+{
+    public override void Init(ComponentData data)
+    {
+        base.Init(data);
+        if (string.IsNullOrEmpty(Data.OccupyingTribeId)) PointTowerOff();
+        else PointTowerOn();
+    }
+
+    public void PointTowerOn() => Show(isOn: true);
+
+    public void PointTowerOff() => Show(isOn: false);
+
+    void Show(bool isOn)
+    {
+        Object.FindChild("Tower")!.Get<SpriteView>()!.Sprite = Pictures.Load<Sprite>(isOn ? "Tribe_PointTower_On" : "Tribe_PointTower_Off");
+        Object.FindChild("Head_On")!.Active = isOn;
+        Object.FindChild("Head_Off")!.Active = !isOn;
+    }
+}

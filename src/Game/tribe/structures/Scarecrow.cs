@@ -1,0 +1,64 @@
+using System.Collections;
+
+namespace Game;
+
+/// <summary>A straw figure that a tribe strikes together for ten minutes. It gets tougher with each level.</summary>
+public class Scarecrow : TribeStructure<ScarecrowComponentData>
+{
+    const int LevelsOfLook = 8;
+    const float BeforeRun = 3.9f, DuringRun = 4.5f;
+
+    static readonly TimeSpan Run = TimeSpan.FromMinutes(10);
+
+    Routine? _countdown;
+
+    public override TribeItemType Item => TribeItemType.StructureScarecrow;
+
+    protected override bool CanDestroy => Services.Tribe.Data?.IsMasterOrSubMaster() == true;
+
+    Label Clock => Object.FindChild("RemainingTimeText")!.Get<Label>()!;
+
+    HpBar DamageBar => Object.FindChild("DamageBar")!.Get<HpBar>()!;
+
+    public override void Init(ComponentData data)
+    {
+        base.Init(data);
+        SetScarecrow();
+    }
+
+    /// <summary>Only its own tribe sees when the next run begins, or how long this one lasts.</summary>
+    public void SetScarecrow()
+    {
+        Object.FindChild("Scarecrow")!.Get<SpriteView>()!.Sprite = Pictures.Load<Sprite>($"Scarecrow_{Data.Level / LevelsOfLook + 1}");
+        StopRoutine(_countdown);
+        Clock.Object.Active = Data.StartTime != null && IsMyTribe;
+        Clock.Object.LocalPosition = new(0, Data.IsActive ? DuringRun : BeforeRun, 0);
+        if (Data.StartTime is { } start) _countdown = StartRoutine(CountDown(Data.IsActive ? start + Run : start));
+        DamageBar.Object.Active = Data.IsActive;
+        if (Data.IsActive) Object.FindChild("LevelText")!.Get<Label>()!.Text = $"Lv{Data.Level}";
+    }
+
+    IEnumerator CountDown(DateTimeOffset end)
+    {
+        for (TimeSpan left; (left = end - Device.UtcNow) > TimeSpan.Zero;)
+        {
+            Clock.Text = $"{(int)left.TotalHours:00}:{left.Minutes:00}:{left.Seconds:00}";
+            yield return Wait.RealSeconds(1);
+        }
+        Clock.Text = "00:00:00";
+    }
+
+    public void SetStartTime(DateTimeOffset? time) => Data.StartTime = time;
+
+    public void LevelUp(int level, float hp)
+    {
+        (Data.Level, Data.Hp, Data.DamageTaken) = (level, hp, 0);
+        ShowDamageBar();
+        SetScarecrow();
+    }
+
+    /// <summary>A blow of its own tribe counts for the run and leaves the building whole.</summary>
+    public void ScarecrowHit(float damage) => Data.DamageTaken += damage;
+
+    public void ShowDamageBar() => DamageBar.Show((Data.Hp - Data.DamageTaken) / Data.Hp);
+}

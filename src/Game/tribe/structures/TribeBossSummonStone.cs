@@ -1,0 +1,27 @@
+using System.Collections;
+
+namespace Game;
+
+/// <summary>From this stone a boss will rise.</summary>
+public class TribeBossSummonStone : TribeStructure<BossRunestoneComponentData>
+{
+    Routine? _countdown;
+
+    public override void Init(ComponentData data)
+    {
+        base.Init(data);
+        StopRoutine(_countdown);
+        _countdown = StartRoutine(CountDown(Object.FindChild("RemainingTimeText")!.Get<Label>()!));
+    }
+
+    /// <summary>Whole days are not shown.</summary>
+    IEnumerator CountDown(Label clock)
+    {
+        for (TimeSpan left; (left = Data.SpawnTime - Device.UtcNow) > TimeSpan.Zero;)
+        {
+            clock.Text = $"{left.Hours:00}:{left.Minutes:00}:{left.Seconds:00}";
+            yield return Wait.RealSeconds(1);
+        }
+        clock.Text = "00:00:00";
+    }
+}

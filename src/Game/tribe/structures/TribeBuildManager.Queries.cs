@@ -1,0 +1,54 @@
+namespace Game;
+
+/// <summary>What stands where, and whose it is.</summary>
+public partial class TribeBuildManager
+{
+    public IEnumerable<T> All<T>() where T : TribeEntity => _entities.Values.Select(known => known.Entity).OfType<T>();
+
+    public T? Find<T>(int entityId) where T : TribeEntity => _entities.GetValueOrDefault(entityId).Entity as T;
+
+    /// <summary>Everything on a tile; first what counts most.</summary>
+    IEnumerable<TribeEntity> On(TilePosition tilePos) => _byTile.TryGetValue(tilePos, out var here) ? here.Select(id => _entities[id].Entity) : [];
+
+    public T? GetOnTile<T>(TilePosition tilePos) where T : TribeEntity => On(tilePos).OfType<T>().FirstOrDefault();
+
+    public TribeEntity? GetStructureOnTile(TilePosition tilePos) => GetOnTile<TribeEntity>(tilePos);
+
+    public TribeBase? GetMyBase() => All<TribeBase>().FirstOrDefault(known => known.IsMine);
+
+    public Warehouse? GetMyWareHouseInField() => All<Warehouse>().FirstOrDefault(known => known.IsMyTribe);
+
+    public bool IsMyBaseInField() => GetMyBase() != null;
+
+    public bool IsMyWareHouseInField() => GetMyWareHouseInField() != null;
+
+    public bool IsMyBase(TilePosition tilePos) => On(tilePos).Any(known => known is TribeBase { IsMine: true });
+
+    public bool IsBossOnTile(TilePosition tilePos) => GetOnTile<TribeFieldBoss>(tilePos) != null;
+
+    public bool IsPointTowerOnTile(TilePosition tilePos) => GetStructureOnTile(tilePos) is PointTower;
+
+    /// <summary>Something that burns when nobody holds the land.</summary>
+    public bool IsStructureOnTileExcludingBase(TilePosition tilePos) =>
+        On(tilePos).Any(known => known is not (TribeBase or Tribe_FieldBuffTower or PointTower or GatheringNode or TribeFieldBoss or TribeBossSummonStone));
+
+    /// <summary>Without a tribe everything is hostile but one's own base and what belongs to nobody.</summary>
+    public bool IsEnemyStructureOnTile(TilePosition tilePos) => GetStructureOnTile(tilePos) switch
+    {
+        null or GatheringNode or Tribe_FieldBuffTower or PointTower => false,
+        TribeBase { IsMine: true } => false,
+        var found => string.IsNullOrEmpty(Me.TribeId) || found.EntityData.TribeId != Me.TribeId,
+    };
+
+    public bool HasNoticeBoardForTribe(string? tribeId) => Has<NoticeBoard>(tribeId);
+
+    public bool HasScarecrowForTribe(string? tribeId) => Has<Scarecrow>(tribeId);
+
+    bool Has<T>(string? tribeId) where T : TribeEntity => !string.IsNullOrEmpty(tribeId) && All<T>().Any(known => known.EntityData.TribeId == tribeId);
+
+    /// <summary>The player belongs to another tribe now, or to none.</summary>
+    public void RefreshAllBase()
+    {
+        foreach (var known in All<TribeBase>()) known.SetTribeSymbol();
+    }
+}

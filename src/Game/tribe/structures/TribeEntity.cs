@@ -1,0 +1,16 @@
+namespace Game;
+
+/// <summary>Anything that stands on one tile of the map and does not walk.</summary>
+public abstract class TribeEntity : Component
+{
+    public EntityData EntityData { get; protected set; } = new();
+
+    public int Id => EntityData.EntityId;
+
+    public TribeTile? CurTile => Services.TribeField.GetTile(EntityData.Position);
+
+    public bool IsMine => EntityData.UserId == Me.Id;
+
+    /// <summary>Takes the records that say what it is.</summary>
+    public abstract void Init(EntityData entity, StatusComponentData? status, StructureComponentData? structure, ComponentData data);
+}

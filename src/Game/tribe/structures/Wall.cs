@@ -1,0 +1,37 @@
+namespace Game;
+
+/// <summary>A post. Between two of the same tribe that stand side by side there is a fence.</summary>
+public class Wall : TribeStructure<WallComponentData>
+{
+    public override TribeItemType Item => TribeItemType.StructureWall;
+
+    /// <summary>Looks anew at the walls around it; those look back when one comes or goes.</summary>
+    public void Join()
+    {
+        for (var direction = 0; direction < PositionExtension.Directions; direction++)
+        {
+            var next = Services.TribeBuild.GetOnTile<Wall>(EntityData.Position.GetDirectionPos(direction));
+            Object.Child("Body")!.Child("Links")!.Child(direction)!.Active = next != null && next.EntityData.TribeId == EntityData.TribeId;
+        }
+    }
+
+    public static void JoinAround(TilePosition pos)
+    {
+        foreach (var near in pos.Neighbours().Append(pos)) Services.TribeBuild.GetOnTile<Wall>(near)?.Join();
+    }
+
+    // Below a third of its points the post shows its cracks.
+    public override void InitHp()
+    {
+        base.InitHp();
+        ShowState();
+    }
+
+    public override void ShowHPBar()
+    {
+        base.ShowHPBar();
+        ShowState();
+    }
+
+    void ShowState() => Object.Child("Body")!.Child("Post")!.Get<SpriteView>()!.Sprite = Pictures.Load<Sprite>(Hp * 3 < MaxHp ? "Tribe_Wall_Hurt" : "Tribe_Wall");
+}

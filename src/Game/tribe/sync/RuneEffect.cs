@@ -1,0 +1,35 @@
+namespace Game;
+
+/// <summary>A rune fires: seen for a moment on whomever it helps or hurts. When it lands, the number that has waited for it comes out.</summary>
+public class RuneEffect : Component
+{
+    /// <summary>Long fights are shown quicker.</summary>
+    const float Fast = 4;
+
+    TribeBattleData? _data;
+
+    /// <summary>Seconds from its start until it lands, and until it is over.</summary>
+    public float Lands { get; set; } = 0.5f;
+
+    public float Ends { get; set; } = 1.2f;
+
+    /// <summary>Brings a number. Others would take the one of a later blow.</summary>
+    public bool ShouldApplyDamage { get; set; }
+
+    public void Play(Vector3 place, TribeBattleData? data, bool isFast)
+    {
+        (Object.Position, _data) = (place, data);
+        var pace = isFast ? Fast : 1;
+        foreach (var view in Object.GetAllInChildren<Visual>()) view.Order = TribeSorting.Order(place.Y, TribeSorting.Above + view.Object.SiblingIndex);
+        TaskUtil.TaskDelay(this, Lands / pace, ShowDamageEffect);
+        TaskUtil.TaskDelay(this, Ends / pace, DestroyEffect);
+    }
+
+    void ShowDamageEffect()
+    {
+        if (_data != null) TribeBattleManager.ShowDamageEffect(_data);
+        _data = null;
+    }
+
+    void DestroyEffect() => Pictures.Destroy(Object);
+}

@@ -1,0 +1,31 @@
+namespace Game;
+
+/// <summary>One firing of a rune, shown on each of those whom it reaches.</summary>
+public static class RuneEffects
+{
+    /// <summary>After so many turns a fight is shown quicker.</summary>
+    const int LongFight = 5;
+
+    public static void Show(RuneEffectInfo fired)
+    {
+        var (rune, runes) = (fired.RuneInfo ?? new(), Services.Rune);
+        if (Services.TribeGroup.GetTribeUnitGroup(fired.TriggerEntityId) is not { } trigger)
+        {
+            Services.TribeBattle.TakeRuneActiveData(fired.TriggerEntityId);
+            return;
+        }
+        var look = $"RuneEffect_{runes.GetEffectName(rune.RuneId)}{runes.GetEffectLevel(rune.RuneId, rune.RuneLevel)}";
+        var isFast = trigger.CombatTurnBasedComponentData?.Turns > LongFight;
+        foreach (var id in fired.EffectedEntities ?? [])
+        {
+            var group = Services.TribeGroup.GetTribeUnitGroup(id);
+            var boss = group == null ? Services.TribeBuild.Find<TribeFieldBoss>(id) : null;
+            // Who is not seen keeps the number that waits.
+            if (group is not { IsActiveGroup: true } && boss == null) continue;
+            var isNear = boss != null ? !trigger.IsBattle : group!.EntityData.Position == trigger.EntityData.Position;
+            if (Pictures.Instantiate($"{look}_{(isNear ? "Same" : "Other")}")?.Get<RuneEffect>() is not { } effect) continue;
+            var data = effect.ShouldApplyDamage ? Services.TribeBattle.TakeRuneActiveData(id) : null;
+            effect.Play(group?.Object.Position ?? boss!.Object.Position.AddY(2), data, isFast);
+        }
+    }
+}

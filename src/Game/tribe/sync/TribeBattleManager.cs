@@ -1,0 +1,149 @@
+using Zorvik.Tribe.Battle.Shared.Models.V2.Messages;
+
+namespace Game;
+
+/// <summary>Shows the blows that the server has dealt: who bites, who is hurt, and how much.</summary>
+public class TribeBattleManager : Component
+{
+    /// <summary>What stands is struck in its middle, not at its foot.</summary>
+    const float StructureHeight = 0.5f, BossHeight = 5.5f;
+
+    const int Bites = 4;
+
+    /// <summary>A boss needs a moment for its blow.</summary>
+    const float BossBlowSeconds = 1;
+
+    readonly Dictionary<int, TribeBattleData> _runeActiveData = [];
+    readonly HashSet<TribeUnitGroup> _recentlyHitUnits = [];
+
+    static bool Heals(BattleParameter blow) => blow.DamageVisual is DamageVisualType.Heal or DamageVisualType.Reduction;
+
+    /// <summary>Its number comes with the effect of a rune.</summary>
+    static bool IsOfRune(BattleParameter blow) => blow.DamageVisual > DamageVisualType.Critical;
+
+    public void ApplyDamage(BattleDamageMessage message)
+    {
+        var blow = message.BattleParameter ?? new();
+        var attacker = Services.TribeGroup.GetTribeUnitGroup(message.SourceEntityId);
+        var source = Services.TribeBuild.Find<TribeEntity>(message.SourceEntityId);
+        var struck = Services.TribeBuild.Find<TribeEntity>(message.TargetEntityId);
+        var defender = Services.TribeGroup.GetTribeUnitGroup(message.TargetEntityId);
+        if (struck == null && defender == null) return;
+        Attack(attacker);
+        if (defender != null)
+        {
+            OnGroup(attacker, source, defender, blow);
+            _recentlyHitUnits.Add(defender);
+        }
+        else if (struck is TribeFieldBoss boss) OnBoss(attacker, boss, blow);
+        else if (struck is Scarecrow scarecrow && attacker != null && attacker.EntityData.TribeId == scarecrow.EntityData.TribeId) OnScarecrow(scarecrow, blow);
+        else if (struck is TribeStructure structure) OnStructure(structure, blow);
+    }
+
+    static void Attack(TribeUnitGroup? attacker)
+    {
+        if (attacker == null) return;
+        attacker.DoAnim("Attack");
+        if (Util.InCameraTransform(attacker.Object)) Managers.Global.Sound.Play($"bite{Device.Random.Next(1, Bites + 1)}");
+    }
+
+    void OnGroup(TribeUnitGroup? attacker, TribeEntity? source, TribeUnitGroup defender, BattleParameter blow)
+    {
+        if (source is TribeFieldBoss boss)
+        {
+            boss.DoAnim("Attack");
+            defender.Hit(blow.Damage);
+            TaskUtil.TaskDelay(defender, BossBlowSeconds, () => Show(defender, blow, "Hit"));
+            return;
+        }
+        if (Heals(blow)) defender.Heal(blow.Damage);
+        else defender.Hit(blow.Damage);
+        if (source is TribeCatapult) Show(defender, blow, Heals(blow) ? "Roar" : "Hit");
+        else if (!IsOfRune(blow)) Show(defender, blow, "");
+        else if (defender.IsActiveGroup) AddRuneActiveData(defender.Id, new(attacker, defender, null, blow));
+        else defender.CheckHurt();
+    }
+
+    static void Show(TribeUnitGroup defender, BattleParameter blow, string anim)
+    {
+        if (anim != "" && !defender.IsMoving) defender.DoAnim(anim);
+        if (!defender.IsActiveGroup) return;
+        ShowDamage(defender.BarPosition, blow);
+        defender.ShowHPBar();
+    }
+
+    void OnBoss(TribeUnitGroup? attacker, TribeFieldBoss boss, BattleParameter blow)
+    {
+        boss.Hit(blow.Damage);
+        if (IsOfRune(blow)) AddRuneActiveData(boss.Id, new(attacker, null, boss, blow));
+        else
+        {
+            var aside = new Vector3(Device.Random.NextSingle() - 0.5f, Device.Random.NextSingle() - 0.5f, 0) * 2;
+            Services.Particle.SpawnEffect(Define.EffectType.BossHit, boss.Object.Position.AddY(BossHeight / 2) + aside);
+            ShowOnBoss(boss, blow);
+        }
+        TribeBattleReceiver.OnBossAttack?.Invoke(boss);
+    }
+
+    static void ShowOnBoss(TribeFieldBoss boss, BattleParameter blow)
+    {
+        ShowDamage(boss.Object.Position.AddY(BossHeight), blow);
+        boss.ShowHPBar();
+    }
+
+    static void OnScarecrow(Scarecrow scarecrow, BattleParameter blow)
+    {
+        scarecrow.ScarecrowHit(blow.Damage);
+        Splinter(scarecrow, blow);
+        scarecrow.ShowDamageBar();
+    }
+
+    static void OnStructure(TribeStructure structure, BattleParameter blow)
+    {
+        if (structure is TribeBase && blow.DamageVisual == DamageVisualType.Heal) structure.Heal(blow.Damage);
+        else structure.Hit(blow.Damage);
+        structure.StructureComponentData.LastHitTime = TimeManager.CurrentTime;
+        Splinter(structure, blow);
+        structure.ShowHPBar();
+        if (structure is TribeBase { IsMine: true, Hp: <= 0 }) UI.GetSceneUI<UI_GameScene_Tribe>()?.SetMyTrophy();
+    }
+
+    static void Splinter(TribeStructure structure, BattleParameter blow)
+    {
+        var middle = structure.Object.Position.AddY(StructureHeight);
+        if (blow.DamageVisual != DamageVisualType.Heal) Services.Particle.SpawnEffect(Define.EffectType.HitStructureWoodParticle, middle);
+        ShowDamage(middle.AddY(1.5f), blow);
+    }
+
+    // --- Numbers
+
+    static void ShowDamage(Vector3 above, BattleParameter blow)
+    {
+        if (!Util.InCameraTransform(above) && Services.TribeInput.IsFar) return;
+        var look = blow.DamageVisual == DamageVisualType.Death ? DamageVisualType.Normal : blow.DamageVisual;
+        if (Pictures.Instantiate($"TribeDamageText_{look}") is not { } number) return;
+        number.Position = above + new Vector3(Device.Random.NextSingle() * 0.6f - 0.3f, 0.7f, 0);
+        number.Get<TribeDamageText>()!.ShowDamage((int)blow.Damage);
+    }
+
+    // --- Numbers that wait for a rune
+
+    void AddRuneActiveData(int entityId, TribeBattleData data) => _runeActiveData.TryAdd(entityId, data);
+
+    /// <summary>Who takes it shows it.</summary>
+    public TribeBattleData? TakeRuneActiveData(int entityId) => _runeActiveData.Remove(entityId, out var data) ? data : null;
+
+    public static void ShowDamageEffect(TribeBattleData data)
+    {
+        if (data.Defender is { IsAlive: true } group) Show(group, data.Parameter, Heals(data.Parameter) ? "" : group.Hp > 0 ? "Hit" : "Dead");
+        else if (data.DefenderBoss is { IsAlive: true } boss) ShowOnBoss(boss, data.Parameter);
+    }
+
+    /// <summary>After each bundle of messages: who has fallen in it leaves the map.</summary>
+    public void CheckHitUnitList()
+    {
+        foreach (var group in _recentlyHitUnits)
+            if (group is { IsAlive: true, Hp: <= 0 }) Services.TribeGroup.RemoveUnitGroupOnBattle(group);
+        _recentlyHitUnits.Clear();
+    }
+}

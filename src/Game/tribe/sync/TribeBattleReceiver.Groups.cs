@@ -1,0 +1,149 @@
+using Zorvik.Tribe.Battle.Shared.Models.Unions;
+using Zorvik.Tribe.Battle.Shared.Models.V2.Messages;
+
+namespace Game;
+
+/// <summary>Groups come, walk, fight and go.</summary>
+public partial class TribeBattleReceiver
+{
+    void OnGroups()
+    {
+        On<SpawnMessage>(m => Spawn(m.EntityData!, m.UnitGroupData, m.StatusComponentData, m.RuneComponentData));
+        On<SpawnNPCMessage>(m => Spawn(m.EntityData!, m.NPCUnitGroupData, m.StatusComponentData, m.RuneComponentData));
+        On<SpawnDefenceMessage>(SpawnDefence);
+        On<MovementMessage>(m => Move(m.Message!));
+        On<StopMovementMessage>(m => NeedGroup(m.Message!.EntityId).RefreshPath(m.Message.Path));
+        On<TeleportMessage>(m => Groups.TeleportGroup(m.TargetEntityId, m.Position));
+        On<BuffUpdateMessage>(m => Groups.GetTribeUnitGroup(m.TargetEntityId)?.TakeBuffs(m.RuneBuffInfos, m.TowerBuffInfos, m.VipBuffs, m.HpAdjust));
+        On<BattleUpdateMessage>(m => Fight(m.CombatComponentData ?? []));
+        On<BattleDamageMessage>(m => Services.TribeBattle.ApplyDamage(m));
+        On<RuneActiveMessage>(m => RuneEffects.Show(m.RuneEffectInfo!));
+        On<RemoveEntityMessage>(m => Remove(m.EntityId));
+    }
+
+    // --- Coming
+
+    static void Spawn(EntityData entity, ComponentData? kind, StatusComponentData? status, RuneComponentData? runes)
+    {
+        if (Groups.SpawnTribeUnitGroup(entity, kind, status, runes) is not { IsMyGroup: true } group) return;
+        foreach (var id in group.UnitGroupComponentData?.UnitIds ?? [])
+        {
+            Me.UserField.UnitGroupIds.Add(id);
+            Services.Unit.GetUnit(id)?.RefreshState(spriteCheck: true);
+        }
+        // The next one can be placed at once.
+        if (Groups.GetMyGroups().Count < Groups.GetMaxUnitGroup() && UI.TribeUnitSetting is { } placing)
+        {
+            UI.ClosePopupUI(placing);
+            UI.ShowPopupUI<TribeSetUnit_Popup>();
+        }
+        Managers.Global.Sound.Play("Spawn", 0.3f);
+    }
+
+    /// <summary>Creatures that defend a base no longer live at home.</summary>
+    static void SpawnDefence(SpawnDefenceMessage message)
+    {
+        if (Groups.SpawnTribeUnitGroup(message.EntityData!, message.DefenceUnitGroupData, message.StatusComponentData, message.RuneComponentData) is not { IsMyGroup: true }) return;
+        Managers.Global.Sound.Play("Spawn", 0.3f);
+        if (UI.TribeUnitSetting is not { } placing) return;
+        UI.ClosePopupUI(placing);
+        Services.Unit.DeleteDefenceUnits_Client();
+    }
+
+    // --- On the way
+
+    static void Move(MovementInfo step)
+    {
+        if (Groups.GetTribeUnitGroup(step.EntityId) is not { } group) return;
+        var here = Field.GetTile(step.CurrentTilePos);
+        group.EntityData.Position = step.CurrentTilePos;
+        switch (step.MovementEventType)
+        {
+            case MovementEventType.StartMoving:
+                group.SetPath(step.Path);
+                here?.SetTileGroupPos();
+                break;
+            case MovementEventType.ChangingTile:
+                group.EntityData.Position = step.NextTilePos;
+                if (group.CurTile?.IsBattleTile == true) group.BattleReady();
+                break;
+            case MovementEventType.OnTileCenter:
+                group.MoveToNextTile(step);
+                if (group.TargetTile is { } next) group.SetUnitsRotation(next.Position);
+                OnChangeTile?.Invoke(group.Id);
+                break;
+            case MovementEventType.FinishedMoving when here?.IsBattleTile != true:
+                Arrive(group, step.TargetTilePos);
+                here?.SetTileGroupPos();
+                break;
+        }
+    }
+
+    static void Arrive(TribeUnitGroup group, TilePosition goal)
+    {
+        group.ResetUnit();
+        if (!group.IsMyGroup) return;
+        OnChangeTile?.Invoke(group.Id);
+        OnFinishedMoving?.Invoke(goal);
+        if (Field.GetTile(goal) is { } tile) Hud?.StartPingUICo(tile.Position, PingType.Arrived, goal, forceShow: false);
+    }
+
+    // --- Fights
+
+    static void Fight(List<ComponentData> records)
+    {
+        switch (records)
+        {
+            case [CombatIntervalBasedComponentData siege] when Groups.GetTribeUnitGroup(siege.EntityId) is { } group:
+                group.CombatIntervalBasedComponentData = siege;
+                if (!siege.IsTasking) break;
+                group.ResetUnit();
+                group.CurTile?.SetAttackPos();
+                group.CurTile?.TryPlayStructureAttackStartSound(0.5f);
+                break;
+            case [CombatTurnBasedComponentData duel] when Groups.GetTribeUnitGroup(duel.EntityId) is { } group:
+                group.CombatTurnBasedComponentData = duel;
+                OnFinishedBattle?.Invoke();
+                if (group.IsDefender) group.BattleReady();
+                break;
+            case [var one, var two] when Groups.GetTribeUnitGroup(one.EntityId) is { } first && Groups.GetTribeUnitGroup(two.EntityId) is { } second:
+                (first.CombatTurnBasedComponentData, second.CombatTurnBasedComponentData) = (one as CombatTurnBasedComponentData, two as CombatTurnBasedComponentData);
+                if (first.CombatTurnBasedComponentData is { Turns: 0, IsTasking: true }) first.CurTile?.StartDuel(first, second);
+                break;
+        }
+    }
+
+    // --- Going
+
+    static void Remove(int id)
+    {
+        if (Groups.GetTribeUnitGroup(id) is { } group)
+        {
+            RemoveGroup(group);
+            if (group.IsDefender) return;
+        }
+        if (Build.Find<TribeEntity>(id) is not { } thing) return;
+        Build.DestroyStructureByEntityId(id);
+        thing.CurTile?.SetTileGroupPos();
+        if (thing is not Warehouse { IsMyTribe: true }) return;
+        if (UI.IsShowPopup(popup => popup.GetType().Name == "WarehousePanel_Popup")) UI.CloseAllPopupUI();
+        Hud?.CheckWarehouseNoti();
+    }
+
+    /// <summary>The player's creatures come home as the server says they are.</summary>
+    static void RemoveGroup(TribeUnitGroup group)
+    {
+        Groups.DestroyUnitGroup(group);
+        if (group.UnitGroupComponentData?.UnitIds is not { } ids || !group.IsMyGroup) return;
+        foreach (var id in ids)
+        {
+            Me.UserField.UnitGroupIds.Remove(id);
+            Services.Unit.GetUnit(id)?.RefreshState(spriteCheck: true);
+        }
+        Api.SyncFieldCharacters([.. ids]).OnResult((ok, _) =>
+        {
+            if (ok) Managers.Game?.Unit.RefreshUnitState();
+        });
+        TribeGroupManager.TellHud(group.Id);
+    }
+}

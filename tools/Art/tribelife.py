@@ -1,0 +1,97 @@
+"""What changes on the tribe map: scarecrows, the stone of the boss, the bubble over a base, small growth, and each field from above."""
+import math
+import random
+
+from kit import Picture, ellipse
+from tribemap import thing, drum, stones
+
+INK = '#42281F'
+
+# Drawn colours of the ground by season: grass, wood, stone, sand, water, rim of the card.
+LANDS = dict(Forest=('#7F9F56', '#48642F', '#8C8A78', '#C4BC82', '#64CEFF', '#5A7A3C'),
+             Winter=('#C0D1EF', '#E6F0F6', '#A9B6C6', '#E0DED4', '#7EC1FF', '#93A9CC'),
+             Undead=('#635B75', '#3A3450', '#5C566E', '#85766F', '#6FACC5', '#453E58'))
+BLOOMS = dict(Forest=('#FFF7DA', '#FFC0CC', '#FFE27A'), Winter=('#FFFFFF', '#EAF6FF', '#FFFFFF'), Undead=('#C8F7B0', '#D8B8FF', '#C8F7B0'))
+BLADES = dict(Forest='#4F6E3A', Winter='#9DB9CC', Undead='#4A3E63')
+
+
+def scarecrow(level):
+    """It gets tougher: straw, hide, bone, metal and at last gold."""
+    coat = ('hide', 'red', 'purple', 'metal', 'darkstone', 'gold')[level - 1]
+    p = thing(f'Scarecrow_{level}')
+    p.fill(ellipse(256, 402, 84, 34), '#2A3A2A', opacity=.22)
+    p.solid('M244 250H268V404H244Z', 'wood').solid('M136 214L376 202V228L136 240Z', 'wood')
+    p.solid('M196 208C228 198 288 196 320 204L334 318C288 334 224 334 180 316Z', coat, up=(-10, -12))
+    p.solid(ellipse(256, 154, 50, 48), 'thatch').fill(ellipse(238, 150, 7, 10) + ellipse(274, 150, 7, 10), INK).line('M236 176H276', INK, 6)
+    p.line('M150 236L138 268M166 236L160 272M346 226L352 262M362 224L374 256', '#BC843B', 8)
+    if level < 3:
+        p.solid('M186 126C224 106 290 106 328 126C302 138 210 138 186 126ZM214 116C218 82 296 82 300 116Z', 'hide')
+    else:
+        p.solid('M214 118C206 70 226 46 244 60C250 84 246 100 240 112ZM298 118C306 70 286 46 268 60C262 84 266 100 272 112Z', 'bone' if level < 6 else 'gold')
+    for i in range(level - 1):
+        x = 256 + (i - (level - 2) / 2) * 24
+        p.fill(f'M{x} 236l6 13l14 2l-10 10l2 14l-12-7l-12 7l2-14l-10-10l14-2Z', '#FFF3DA', opacity=.85)
+    p.save()
+
+
+def summon_stone():
+    p = thing('Tribe_BossSummonStone').fill(ellipse(256, 404, 150, 60), '#2A3A2A', opacity=.24)
+    drum(p, 256, 356, 400, 116, 128, 'darkstone')
+    p.solid('M180 360C168 250 190 130 256 92C322 130 344 250 332 360C300 378 212 378 180 360Z', 'darkstone', up=(-16, -14))
+    p.glow(256, 236, 90, 110, '#FF5A3A', .8)
+    p.line('M256 150V196M216 214C236 188 276 188 296 214M214 250L256 300L298 250M256 300V336', '#FFD75A', 11).line('M256 150V196M216 214C236 188 276 188 296 214M214 250L256 300L298 250M256 300V336', '#FF7A2A', 5).save()
+
+
+def bubble():
+    p = Picture('tribe/Tribe_BaseBubble', size=(512, 512), ground=(256, 256), ppu=150)
+    p.fill(ellipse(256, 256, 216, 196), '#8AF5E4', opacity=.2).line(ellipse(256, 256, 216, 196), '#E6FFFA', 9, opacity=.9).line(ellipse(256, 256, 206, 186), '#5FD8E8', 6, opacity=.6)
+    p.line('M104 200C120 140 168 100 224 90', '#FFFFFF', 16, opacity=.85).fill(ellipse(268, 86, 9), '#FFFFFF', opacity=.85).save()
+
+
+def growth(season):
+    p = Picture(f'tribe/Tribe_Tuft_{season}', size=(128, 96), ground=(64, 84), ppu=100)
+    p.fill('M34 84q4-26-8-46q24 16 27 36q3-36 17-56q10 26 7 56q13-20 33-26q-13 20-17 36Z', BLADES[season], opacity=.7).save()
+    p = Picture(f'tribe/Tribe_Bloom_{season}', size=(192, 128), ground=(96, 64), ppu=100)
+    for n, (x, y) in enumerate(((96, 66), (136, 46), (56, 44), (116, 96), (70, 92))):
+        c = BLOOMS[season][n % 3 if n == 4 else 0 if n else 0]
+        p.fill(''.join(ellipse(x + 9 * math.cos(a), y + 8 * math.sin(a), 7, 6) for a in (0, 1.257, 2.513, 3.77, 5.027)), c).fill(ellipse(x, y, 5), '#E89A2A')
+    p.save()
+
+
+def blot(r, x, y, size, bumps=9):
+    """A patch with a soft, uneven edge."""
+    points = [(x + size * r.uniform(.7, 1.15) * math.cos(i * math.tau / bumps), y + size * r.uniform(.6, 1) * math.sin(i * math.tau / bumps)) for i in range(bumps)]
+    middle = [((a[0] + b[0]) / 2, (a[1] + b[1]) / 2) for a, b in zip(points, points[1:] + points[:1])]
+    return f'M{middle[-1][0]:.0f} {middle[-1][1]:.0f}' + ''.join(f'Q{p[0]:.0f} {p[1]:.0f} {m[0]:.0f} {m[1]:.0f}' for p, m in zip(points, middle)) + 'Z'
+
+
+def card(season, n):
+    """A field from so high that only woods, waters and sands can be told apart."""
+    grass, wood, rock, sand, water, rim = LANDS[season]
+    r = random.Random(n * 7 + 1)
+    p = Picture(f'tribe/Tribe_WideMap_{season}_{n}', size=(310, 360), ground=(155, 180), ppu=1)
+    p.fill('M14 4H296Q306 4 306 14V346Q306 356 296 356H14Q4 356 4 346V14Q4 4 14 4Z', rim).fill('M18 9H292Q301 9 301 18V338Q301 347 292 347H18Q9 347 9 338V18Q9 9 18 9Z', grass)
+    for kind, count, low, high in ((sand, 3, 16, 34), (water, 2 + n % 3, 18, 40), (wood, 7, 12, 30)):
+        for _ in range(count):
+            size = r.uniform(low, high)
+            x, y = r.uniform(20 + size, 290 - size), r.uniform(20 + size, 336 - size)
+            if kind == water:
+                p.fill(blot(r, x, y, size + 4), '#E9DDA8')
+            p.fill(blot(r, x, y, size), kind)
+            if kind == wood:
+                p.fill(''.join(ellipse(x + r.uniform(-.6, .6) * size, y + r.uniform(-.5, .4) * size, 5) for _ in range(7)), '#FFFFFF', opacity=.12)
+    p.fill(''.join(blot(r, r.uniform(30, 280), r.uniform(30, 320), 5, 6) for _ in range(12)), rock)
+    if n == 12:
+        p.glow(155, 180, 90, 90, '#FFE27A', .9).solid('M96 230V166L120 142V118H190V142L214 166V230Z', 'stone', w=7).solid('M134 230V186C134 158 176 158 176 186V230Z', 'darkstone', w=6)
+    p.save()
+
+
+def make():
+    for level in range(1, 7):
+        scarecrow(level)
+    summon_stone()
+    bubble()
+    for season in LANDS:
+        growth(season)
+        for n in range(25):
+            card(season, n)
