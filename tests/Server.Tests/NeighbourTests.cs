@@ -13,7 +13,7 @@ public class NeighbourTests(TestServer server) : IClassFixture<TestServer>
         Dictionary<string, Standing> before = [];
         for (var day = 0; day < 60; day += 3)
         {
-            var now = Neighbours.All(world, _begun.AddDays(day)).Select(one => Standing.Of(one.Player, one.ScarecrowDamage)).ToDictionary(one => one.Row.UserId);
+            var now = Neighbours.All(world, _begun.AddDays(day)).Select(one => Standing.Of(one, _begun.AddDays(day))).ToDictionary(one => one.Row.UserId);
             foreach (var (id, standing) in before)
                 Assert.All(standing.Scores, score => Assert.True(now[id].Scores[score.Key] >= score.Value, $"{id} falls in {score.Key}"));
             before = now;

@@ -13,6 +13,8 @@ public class Workshop
 
     public User Player => _document.Player;
 
+    public PlayerNotes Notes => _document.Notes;
+
     /// <summary>What the store has sold, by transaction.</summary>
     public Dictionary<string, Sale> Sales { get; } = [];
 
@@ -49,6 +51,9 @@ public class Workshop
     /// <summary>What happens by the clock before any request is heard.</summary>
     public void Arrive()
     {
+        var desk = new Desk();
+        desk.Add(_document);
+        EventResult.PayOut(desk, _document, TimeManager.CurrentTime);
         Calendar.BringUpToNow(_document, TimeManager.CurrentTime);
         Expeditions.BringUpToNow(_document, TimeManager.CurrentTime);
     }

@@ -44,5 +44,5 @@ public class EventData
         FindRow(GetEvent(eventId)?.MetaData.RankingData?.BonusRewards, rank);
 
     /// <summary>Each row reaches down to the next one, whatever it shows as its last rank.</summary>
-    static EventRankReward? FindRow(List<EventRankReward>? rows, int rank) => rows?.FindLast(row => row.RankMin <= rank);
+    public static EventRankReward? FindRow(List<EventRankReward>? rows, int rank) => rows?.FindLast(row => row.RankMin <= rank);
 }

@@ -23,6 +23,15 @@ public class EventRepositoryScheduleData
         return events;
     }
 
+    /// <summary>Any event by its number, also one that is long over.</summary>
+    public Event? FindRound(int id)
+    {
+        foreach (var first in EventSchedules)
+            for (var round = first; round is not null && round.Id <= id; round = round.CreateNextEvent())
+                if (round.Id == id) return round;
+        return null;
+    }
+
     /// <summary>The running or next event of a kind that returns. A kind without a pattern to repeat has none.</summary>
     public Event? CreateRecursiveEvent(EventType type, int theme, Event? e = null)
     {

@@ -95,6 +95,13 @@ public class LevelPass
         return rewards;
     }
 
+    /// <summary>All that the owned rows have opened has been taken.</summary>
+    public void MarkAll()
+    {
+        ClaimMarks = (Mark(LevelPassTierType.Tier1), Mark(LevelPassTierType.Tier2), Mark(LevelPassTierType.Tier3));
+        int Mark(LevelPassTierType tier) => IsOwned(tier) ? Math.Max(GetMark(tier), Level) : GetMark(tier);
+    }
+
     /// <summary>Adds experience. What comes after the last level is kept as surplus.</summary>
     public void AddProgress(List<int> levelData, int v)
     {

@@ -1,3 +1,5 @@
+using Newtonsoft.Json;
+
 namespace Game;
 
 /// <summary>What a player has done in the events, one record for each kind. A record is absent until it is needed.</summary>
@@ -28,6 +30,9 @@ public class UserEvent
         EventType.TribalClash => TribalClash,
         _ => null,
     };
+
+    [JsonIgnore]
+    public IEnumerable<BaseUserEvent> All => Enum.GetValues<EventType>().Select(GetUserEvent).OfType<BaseUserEvent>();
 
     public BaseUserEvent? GetUserEvent(int eventId) =>
         DataRepository.Event.GetEvent(eventId) is { } known ? GetUserEvent(known.Type) : null;

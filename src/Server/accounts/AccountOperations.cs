@@ -45,6 +45,7 @@ public static class AccountOperations
         // The server's file may be gone while the client still knows who it is.
         call.Document ??= Arrive(call, Guid.TryParse(call.Sender.UserId, out var id) ? id.ToString() : throw Refusal.Wrong("no player id"), null);
         ResumeLessons(call);
+        EventResult.Forget(call.Notes);
 
         if (call.Desk.RestoredFrom(call.Document) is { } from) call.Send("RestoredFrom", from);
         call.Player.Record.PlayTime += Math.Max(0, call.Body.Int("lastSessionTime"));

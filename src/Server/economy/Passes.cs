@@ -1,6 +1,6 @@
 namespace Server;
 
-/// <summary>The level passes that belong to no event: rows that are bought, and rewards that are claimed all at once.</summary>
+/// <summary>Level passes: rows that are bought, and rewards that are claimed all at once.</summary>
 public static class Passes
 {
     public static void AddTo(IDictionary<string, Operation> api) => api["event/pass-claim-all"] = ClaimAll;
@@ -8,14 +8,16 @@ public static class Passes
     static void ClaimAll(Call call)
     {
         var type = call.Body.Enum<LevelPassType>("passType");
+        if (type == LevelPassType.EVENT)
+        {
+            EventMilestones.ClaimPass(call);
+            return;
+        }
         if (LevelPasses.Of(call.Player, type) is not { } pass) throw Refusal.Wrong($"no pass {type}");
         var data = LevelPasses.DataOf(type);
         Mail.Send(call.Document!, LevelPasses.Waiting(pass, data));
-        pass.ClaimMarks = (Mark(LevelPassTierType.Tier1, pass.ClaimTier1), Mark(LevelPassTierType.Tier2, pass.ClaimTier2),
-            Mark(LevelPassTierType.Tier3, pass.ClaimTier3));
+        pass.MarkAll();
         call.Include(type == LevelPassType.QUEST ? nameof(User.Quests) : nameof(User.LevelPassData), nameof(User.OtherRewardDatas));
-
-        int Mark(LevelPassTierType tier, int mark) => pass.IsOwned(tier) ? Math.Max(mark, pass.Level) : mark;
     }
 
     /// <summary>A purchase brings a row, or one level more.</summary>

@@ -12,7 +12,11 @@ public static class EventOperations
     }
 
     /// <summary>The client keeps what it has of events that are over.</summary>
-    static void ShowRecords(Call call) => call.Send("userEvent", Records(call, DataRepository.Event.GetEventsInValid().Select(running => running.Type)));
+    static void ShowRecords(Call call)
+    {
+        call.Send("userEvent", Records(call, DataRepository.Event.GetEventsInValid().Select(running => running.Type)));
+        EventResult.MarkSeen(call.Notes);
+    }
 
     static Dictionary<string, BaseUserEvent?> Records(Call call, IEnumerable<EventType> types) =>
         types.Where(type => call.Notes.Events.GetUserEvent(type) is not null).Distinct().ToDictionary(NameOf, call.Notes.Events.GetUserEvent);

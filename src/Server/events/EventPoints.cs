@@ -20,7 +20,7 @@ public static class EventPoints
         if (Data.GetEventInOngoing(EventType.BestHunter) is not { } contest || document.Notes.Events.BestHunter is not { } hunter) return [];
         hunter.Ranking.Score += score;
         hunter.ShopPoint += coins;
-        if (contest.MetaData.MilestoneData?.LevelPassExpData is { } levels) hunter.Milestone.LevelPass?.AddProgress(levels, score);
+        EventMilestones.Walk(hunter.Milestone, contest.MetaData.MilestoneData, score);
         return [EventType.BestHunter];
     }
 

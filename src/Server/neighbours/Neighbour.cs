@@ -5,6 +5,17 @@ public class Neighbour
 {
     const int RestDays = 7, BestLookLevel = 250, MedalDays = 28, MostMedals = 5, MedalTypes = 7;
 
+    /// <summary>What an ordinary player reaches in an event.</summary>
+    static readonly Dictionary<EventType, int> _usualScores = new()
+    {
+        [EventType.MBR] = 300_000, [EventType.Adventure] = 8000, [EventType.BoardReward] = 3000, [EventType.BestHunter] = 2000,
+        [EventType.PostApocalypse] = 5000, [EventType.ResourceWeek] = 20_000, [EventType.TribalClash] = 500,
+    };
+
+    readonly DateTimeOffset _begun;
+    readonly double _diligence;
+    readonly int _period, _luck;
+
     /// <summary>With all that others may see.</summary>
     public User Player { get; }
 
@@ -14,7 +25,8 @@ public class Neighbour
     public Neighbour(string id, string name, DateTimeOffset begun, DateTimeOffset now, Random chance)
     {
         var diligence = 0.3 + 0.65 * (chance.NextDouble() + chance.NextDouble());
-        var active = ActiveDays((now - begun).TotalDays, chance.Next(40, 120));
+        var period = chance.Next(40, 120);
+        var active = ActiveDays((now - begun).TotalDays, period);
         var days = active * diligence;
         var level = Pace.Level(days);
         ScarecrowDamage = (long)(level * level * 12 + days);
@@ -44,6 +56,20 @@ public class Neighbour
         FillBook(Player.Collections, Pace.Looks(days));
         GiveMedals(Player, (int)(active / MedalDays), diligence, chance);
         Player.Skin = Dress(level, chance);
+        (_begun, _diligence, _period, _luck) = (begun, diligence, period, chance.Next());
+    }
+
+    /// <summary>
+    /// Goes up steadily to what he or she has at the end: between a tenth of the usual and ten times as much, by strength and
+    /// diligence, with some luck.
+    /// </summary>
+    public double GetScore(Event named, DateTimeOffset now)
+    {
+        if (_begun > named.EndDate) return 0;
+        var strength = Pace.Level(ActiveDays((named.EndDate - _begun).TotalDays, _period) * _diligence) / 480d;
+        var luck = new Random(unchecked(_luck + named.Id)).NextDouble();
+        var end = _usualScores.GetValueOrDefault(named.Type) * Math.Pow(10, 2 * Math.Clamp(0.5 * strength + 0.15 * _diligence + 0.2 * luck, 0, 1) - 1);
+        return Math.Floor(end * Math.Clamp((now - named.StartDate) / (named.EndDate - named.StartDate), 0, 1));
     }
 
     /// <summary>Everybody needs a week's rest now and then.</summary>

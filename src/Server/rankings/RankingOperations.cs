@@ -58,7 +58,7 @@ public static class RankingOperations
     static List<UserRanking> Rank(Call call, RankingType type) =>
     [
         .. call.Desk.Standings(call.Now).Where(other => other.Row.UserId != call.Player.Id)
-            .Append(Standing.Of(call.Player))
+            .Append(Standing.Of(call.Document!))
             .Where(standing => standing.Scores[type] > 0)
             .OrderByDescending(standing => standing.Scores[type]).ThenBy(standing => standing.Since)
             .Select((standing, i) => new UserRanking

@@ -2,8 +2,8 @@ using static Game.Define;
 
 namespace Server;
 
-/// <summary>How one player stands in every kind of ranking.</summary>
-public record Standing(UserRanking Row, DateTimeOffset Since, IReadOnlyDictionary<RankingType, double> Scores)
+/// <summary>How one player stands in every kind of ranking, and in each event.</summary>
+public record Standing(UserRanking Row, DateTimeOffset Since, IReadOnlyDictionary<RankingType, double> Scores, Func<Event, double> EventScore)
 {
     static readonly Dictionary<RankingType, Func<User, double>> _kinds = new()
     {
@@ -22,7 +22,16 @@ public record Standing(UserRanking Row, DateTimeOffset Since, IReadOnlyDictionar
         [RankingType.TrophyCount] = player => player.UserField.Trophy,
     };
 
-    public static Standing Of(User player, long scarecrowDamage = 0) => new(
+    public static Standing Of(PlayerDocument document, long scarecrowDamage = 0)
+    {
+        var scores = document.Notes.Events.All.Where(record => record is IRankingModule { Ranking: not null })
+            .ToDictionary(record => record.EventId, record => ((IRankingModule)record).Ranking.Score);
+        return Of(document.Player, scarecrowDamage, named => scores.GetValueOrDefault(named.Id));
+    }
+
+    public static Standing Of(Neighbour neighbour, DateTimeOffset now) => Of(neighbour.Player, neighbour.ScarecrowDamage, named => neighbour.GetScore(named, now));
+
+    static Standing Of(User player, long scarecrowDamage, Func<Event, double> eventScore) => new(
         new UserRanking
         {
             UserId = player.Id,
@@ -31,5 +40,6 @@ public record Standing(UserRanking Row, DateTimeOffset Since, IReadOnlyDictionar
             Medals = [.. player.SelectMedals.Select(player.GetMedal).OfType<Medal>()],
         },
         player.CreatedDate,
-        new Dictionary<RankingType, double>(_kinds.Select(kind => KeyValuePair.Create(kind.Key, kind.Value(player)))) { [RankingType.ScarecrowUser] = scarecrowDamage });
+        new Dictionary<RankingType, double>(_kinds.Select(kind => KeyValuePair.Create(kind.Key, kind.Value(player)))) { [RankingType.ScarecrowUser] = scarecrowDamage },
+        eventScore);
 }

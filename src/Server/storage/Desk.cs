@@ -27,8 +27,10 @@ public sealed class Desk(Archive? archive = null)
     /// <summary>Whose code for friends this is.</summary>
     public User? FindInviter(string code) => archive?.Players.IdOfCode(code) is { } id ? Find(id)?.Player : null;
 
+    IEnumerable<PlayerDocument> Documents => archive?.Players.Everybody() ?? _players.Values.OfType<PlayerDocument>();
+
     /// <summary>All players, to be read only.</summary>
-    public IEnumerable<User> Everybody() => archive?.Players.Everybody() ?? _players.Values.OfType<PlayerDocument>().Select(player => player.Player);
+    public IEnumerable<User> Everybody() => Documents.Select(player => player.Player);
 
     /// <summary>How players and neighbours stand.</summary>
     public IReadOnlyList<Standing> Standings(DateTimeOffset now)
@@ -36,8 +38,8 @@ public sealed class Desk(Archive? archive = null)
         var world = World.Of(this);
         IReadOnlyList<Standing> Make() =>
         [
-            .. Everybody().Select(player => Standing.Of(player, ScarecrowBests.Of(this, player.Id))),
-            .. Neighbours.All(world, now).Select(neighbour => Standing.Of(neighbour.Player, neighbour.ScarecrowDamage)),
+            .. Documents.Select(player => Standing.Of(player, ScarecrowBests.Of(this, player.Player.Id))),
+            .. Neighbours.All(world, now).Select(neighbour => Standing.Of(neighbour, now)),
         ];
         return archive?.Standings.At(now, Make) ?? Make();
     }

@@ -12,6 +12,9 @@ public class PlayerNotes
     /// <summary>The events travel by requests of their own.</summary>
     public UserEvent Events { get; set; } = new();
 
+    /// <summary>Events whose prizes the game has been told.</summary>
+    public HashSet<int> SeenResults { get; set; } = [];
+
     /// <summary>Eggs since the last one that mutated.</summary>
     public int PlainEggs { get; set; }
 

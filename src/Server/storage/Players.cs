@@ -51,8 +51,8 @@ public class Players(Database database)
         database.Read(sql => sql.First("SELECT id FROM player WHERE invite_code = $1 AND ban = 0", row => row.GetString(0), code));
 
     /// <summary>All who may play, as stored.</summary>
-    public IReadOnlyList<User> Everybody() =>
-        database.Read(sql => sql.All($"{Columns} WHERE identity IS NOT NULL AND ban = 0", row => Read(row).Player));
+    public IReadOnlyList<PlayerDocument> Everybody() =>
+        database.Read(sql => sql.All($"{Columns} WHERE identity IS NOT NULL AND ban = 0", Read));
 
     /// <summary>
     /// Makes the texts at once, so that the one who writes for everybody only writes. The change itself fails with

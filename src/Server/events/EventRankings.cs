@@ -1,0 +1,72 @@
+namespace Server;
+
+/// <summary>Who leads in an event, and which tribe.</summary>
+public static class EventRankings
+{
+    const int Best = 100;
+
+    public record Place(int Rank, Standing Who, double Score);
+
+    public record TribePlace(int Rank, Tribe Tribe, double Score);
+
+    public static void AddTo(IDictionary<string, Operation> api)
+    {
+        api["event/rankings"] = ShowPlayers;
+        api["event/tribe-rankings"] = ShowTribes;
+    }
+
+    /// <summary>The wasteland asks without a number.</summary>
+    static Event Read(Call call) =>
+        (call.Body.Has("eventId") ? DataRepository.Event.GetEvent(call.Body.Int("eventId")) : DataRepository.Event.GetEventInValid(EventType.PostApocalypse)) is { } named && named.IsValid()
+            ? named : throw new Refusal(NetworkErrorCode.InvalidEvent, "the event is not on");
+
+    static void ShowPlayers(Call call)
+    {
+        var named = Read(call);
+        var all = Rank(call.Desk, named, call.Document!, call.Now);
+        var tribes = call.Desk.All<Tribe>().SelectMany(tribe => tribe.Members.Keys.Select(id => (id, tribe.Data))).DistinctBy(member => member.id).ToDictionary();
+        call.Send("Rankings", all.Take(Best).Select(place => Write(place, tribes.GetValueOrDefault(place.Who.Row.UserId))));
+        call.Send("MyRank", all.Find(place => place.Who.Row.UserId == call.Player.Id)?.Rank);
+    }
+
+    static UserRanking Write(Place place, TribeData? tribe) => new()
+    {
+        Rank = place.Rank, UserId = place.Who.Row.UserId, UserName = place.Who.Row.UserName, Zorvik = place.Who.Row.Zorvik,
+        Medals = place.Who.Row.Medals, Score = place.Score, TribeTag = tribe?.Tag, TribeSymbol = tribe?.Symbol.ToTribeSymbol(),
+    };
+
+    static void ShowTribes(Call call)
+    {
+        var all = RankTribes(call.Desk, Read(call), call.Document!, call.Now);
+        call.Send("rankings", all.Take(Best).Select(place => new TribeRanking
+        {
+            Rank = place.Rank, TribeId = place.Tribe.Data.Id, Name = place.Tribe.Data.Name, Tag = place.Tribe.Data.Tag, Symbol = place.Tribe.Data.Symbol, Score = place.Score,
+        }));
+        if (Belonging.TribeOf(call.Desk, call.Player) is not { } own) return;
+        var mine = all.Find(place => place.Tribe == own);
+        call.Send("myRank", mine?.Rank ?? 0);
+        call.Send("myScore", (int)(mine?.Score ?? 0));
+    }
+
+    /// <summary>Everybody with a score. The one who asks is always up to date; of equals, the older account comes first.</summary>
+    public static List<Place> Rank(Desk desk, Event named, PlayerDocument asking, DateTimeOffset now) =>
+    [
+        .. Scores(desk, named, asking, now).Where(row => row.Score > 0).OrderByDescending(row => row.Score).ThenBy(row => row.Who.Since)
+            .Select((row, i) => new Place(i + 1, row.Who, row.Score)),
+    ];
+
+    static IEnumerable<(Standing Who, double Score)> Scores(Desk desk, Event named, PlayerDocument asking, DateTimeOffset now) =>
+        desk.Standings(now).Where(other => other.Row.UserId != asking.Player.Id).Append(Standing.Of(asking)).Select(standing => (standing, standing.EventScore(named)));
+
+    /// <summary>A tribe has what its members have together.</summary>
+    public static List<TribePlace> RankTribes(Desk desk, Event named, PlayerDocument asking, DateTimeOffset now)
+    {
+        var scores = Scores(desk, named, asking, now).ToDictionary(row => row.Who.Row.UserId, row => row.Score);
+        return
+        [
+            .. desk.All<Tribe>().Select(tribe => (tribe, Score: tribe.Members.Keys.Sum(id => scores.GetValueOrDefault(id)))).Where(row => row.Score > 0)
+                .OrderByDescending(row => row.Score).ThenBy(row => row.tribe.Data.CreatedAt)
+                .Select((row, i) => new TribePlace(i + 1, row.tribe, row.Score)),
+        ];
+    }
+}

@@ -1,0 +1,50 @@
+namespace Server;
+
+/// <summary>How an event has ended. It is made when the first one comes afterwards, and stands from then on.</summary>
+public class EventResult
+{
+    /// <summary>Places of the players who took part.</summary>
+    public Dictionary<string, int> Players { get; set; } = [];
+
+    /// <summary>Places of the tribes.</summary>
+    public Dictionary<string, int> Tribes { get; set; } = [];
+
+    static EventResult Of(Desk desk, Event over, PlayerDocument asking, DateTimeOffset now)
+    {
+        if (desk.Find<EventResult>($"{over.Id}") is { } known) return known;
+        var result = new EventResult
+        {
+            Players = EventRankings.Rank(desk, over, asking, now).Where(place => !Neighbours.Are(place.Who.Row.UserId)).ToDictionary(place => place.Who.Row.UserId, place => place.Rank),
+            Tribes = EventRankings.RankTribes(desk, over, asking, now).ToDictionary(place => place.Tribe.Data.Id, place => place.Rank),
+        };
+        desk.Add($"{over.Id}", result);
+        return result;
+    }
+
+    /// <summary>Pays for the places in all events that have ended since. The record keeps the prizes, so that the game can show them.</summary>
+    public static void PayOut(Desk desk, PlayerDocument document, DateTimeOffset now)
+    {
+        foreach (var record in document.Notes.Events.All)
+            if (record is IRankingModule { Ranking: { IsClaimReward: false, Score: > 0 } mine } && DataRepository.EventSchedule.FindRound(record.EventId) is { } over && over.EndDate <= now)
+                Pay(document, mine, over, Of(desk, over, document, now), Belonging.TribeOf(desk, document.Player));
+    }
+
+    static void Pay(PlayerDocument document, RankingModule mine, Event over, EventResult result, Tribe? tribe)
+    {
+        var prizes = over.MetaData.RankingData;
+        mine.IsClaimReward = true;
+        mine.Rewards = result.Players.TryGetValue(document.Player.Id, out var rank) ? EventData.FindRow(prizes.Rewards, rank)?.Rewards : null;
+        mine.BonusRewards = tribe is not null && result.Tribes.TryGetValue(tribe.Data.Id, out rank) ? EventData.FindRow(prizes.BonusRewards, rank)?.Rewards : null;
+        Mail.Send(document, [.. mine.Rewards ?? [], .. mine.BonusRewards ?? []]);
+    }
+
+    /// <summary>The next time that the player comes, the prizes have been seen.</summary>
+    public static void Forget(PlayerNotes notes)
+    {
+        foreach (var record in notes.Events.All)
+            if (record is IRankingModule { Ranking: { } seen } && notes.SeenResults.Contains(record.EventId)) (seen.Rewards, seen.BonusRewards) = (null, null);
+    }
+
+    public static void MarkSeen(PlayerNotes notes) => notes.SeenResults =
+        [.. notes.Events.All.Where(record => record is IRankingModule { Ranking: { Rewards: not null } or { BonusRewards: not null } }).Select(record => record.EventId)];
+}

@@ -1,0 +1,17 @@
+namespace Server;
+
+/// <summary>The crate at home: so many gifts a day, one after the other.</summary>
+public static class SupplyOperations
+{
+    public static void AddTo(IDictionary<string, Operation> api) => api["user/supply-claim"] = Claim;
+
+    /// <summary>Too early or too late, the reply tells how things stand.</summary>
+    static void Claim(Call call)
+    {
+        var (player, day, steps) = (call.Player, call.Player.DailyCount, DataRepository.Instance.SupplyData.SupplyRewards);
+        call.Include(nameof(User.DailyCount), nameof(User.OtherRewardDatas));
+        if (!steps.TryGetValue(day.SupplyProgress, out var gift) || call.Now - day.SupplyClaimedTime <= TimeSpan.FromSeconds(gift.GetSec())) return;
+        Mail.Send(call.Document!, [gift.GetCurrentReward(player)]);
+        (day.SupplyProgress, day.SupplyClaimedTime) = (day.SupplyProgress + 1, call.Now);
+    }
+}

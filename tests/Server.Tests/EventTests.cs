@@ -1,0 +1,143 @@
+using static Game.Define;
+
+namespace Server.Tests;
+
+[Collection(nameof(TimeManager))]
+public sealed class EventTests : IDisposable
+{
+    static readonly DateTimeOffset _hunterWeek = new(2026, 12, 28, 12, 0, 0, TimeSpan.Zero), _resourceWeek = new(2026, 12, 22, 12, 0, 0, TimeSpan.Zero);
+
+    readonly TestClock _clock = new();
+    readonly Workshop _home = new();
+
+    public void Dispose() => _clock.Dispose();
+
+    User Player => _home.Player;
+
+    UserEvent Events => _home.Notes.Events;
+
+    void GoTo(DateTimeOffset time)
+    {
+        _clock.Advance(time - _clock.GetUtcNow());
+        _home.Arrive();
+    }
+
+    int IdOf(EventType type) => DataRepository.Event.GetEventInValid(type)!.Id;
+
+    /// <summary>Whoever opens the calendar finds something on, whatever the day.</summary>
+    [Fact]
+    public void The_calendar_never_ends()
+    {
+        for (var day = 0; day < 400; day++)
+        {
+            GoTo(_resourceWeek.AddDays(day));
+            var main = DataRepository.Event.GetEventsInOngoing().Where(running => running.Type is EventType.MBR or EventType.Adventure or EventType.BoardReward or EventType.PostApocalypse);
+            Assert.Single(main);
+            Assert.All(DataRepository.Event.GetEventsInValid(), running => Assert.Equal(running.Id, Events.GetUserEvent(running.Type)!.EventId));
+        }
+    }
+
+    [Fact]
+    public void Goods_of_an_event_are_bought_by_their_place_as_long_as_coins_and_stock_last()
+    {
+        GoTo(_hunterWeek);
+        var (id, hunter) = (IdOf(EventType.BestHunter), Events.BestHunter!);
+        var (place, goods) = DataRepository.Event.GetEvent(id)!.MetaData.ShopData.ShopItems.Values.Index().First(row => row.Item.PurchaseLimit is > 1 and < 100 && row.Item.Item.Type == ItemType.GoldTicket);
+        void Buy(int count) => _home.Do("event/shop", new { eventId = id, shopItemId = place, count });
+
+        hunter.ShopPoint = goods.Price * 2 - 1;
+        Assert.Equal("10500", _home.Refuse("event/shop", new { eventId = id, shopItemId = place, count = 2 }));
+        hunter.ShopPoint = 10_000;
+        Buy(2);
+        Buy(goods.PurchaseLimit - 1);
+        Assert.Equal((2, 10_000 - 2 * goods.Price), (hunter.Shop.Items[place].PurchaseCount, hunter.ShopPoint));
+        Assert.Equal([2 * goods.Item.Amount], Player.OtherRewardDatas.Select(mail => mail.RewardValue));
+    }
+
+    /// <summary>After the end nothing moves any more, and the prize comes by itself, once.</summary>
+    [Fact]
+    public void A_place_in_the_ranking_is_paid_and_shown_once()
+    {
+        GoTo(_hunterWeek);
+        var id = IdOf(EventType.BestHunter);
+        Assert.Null((int?)_home.Do("event/rankings", new { eventId = id })["MyRank"]);
+        Events.BestHunter!.Ranking.Score = 1_000_000;
+        var ranking = _home.Do("event/rankings", new { eventId = id });
+        Assert.Equal((1, 100, "ada"), ((int)ranking["MyRank"]!, ranking["Rankings"]!.Count(), (string)ranking["Rankings"]![0]!["UserId"]!));
+
+        GoTo(DataRepository.Event.GetEvent(id)!.EndDate.AddMinutes(1));
+        _home.Arrive();
+        Assert.Equal([60, 20], Player.OtherRewardDatas.Select(mail => mail.RewardValue));
+        Assert.Equal(MedalTier.Master, Player.Medals.Single().Tier);
+
+        _home.Do("event/userevent-get", new { });
+        Assert.Equal(3, Events.BestHunter!.Ranking.Rewards!.Length);
+        EventResult.Forget(_home.Notes);
+        Assert.Null(Events.BestHunter!.Ranking.Rewards);
+        Assert.Equal(2, Player.OtherRewardDatas.Count);
+    }
+
+    /// <summary>The next round has begun meanwhile.</summary>
+    [Fact]
+    public void Who_comes_back_late_finds_the_prize_in_the_mailbox()
+    {
+        GoTo(_hunterWeek);
+        Events.BestHunter!.Ranking.Score = 1_000_000;
+        GoTo(_hunterWeek.AddDays(70));
+        Assert.Equal(2, Player.OtherRewardDatas.Count);
+        Assert.Equal(0, Events.BestHunter!.Ranking.Score);
+    }
+
+    [Theory]
+    [InlineData(30, 0, 2, 0, ItemType.Metal, 6)]     // 30 thatch and 2 claws for metal of 5 each
+    [InlineData(4, 0, 0, 0, ItemType.Metal, 0)]      // too little for one: nothing is taken
+    [InlineData(0, 0, 0, 1, ItemType.Thatch, 5)]
+    [InlineData(0, 0, 3, 1, ItemType.Claw, 2)]       // claws for claws count nothing
+    public void Resources_are_exchanged_by_their_worth(int thatch, int hide, int claw, int metal, ItemType output, int gained)
+    {
+        GoTo(_resourceWeek);
+        ItemType[] types = [ItemType.Thatch, ItemType.Hide, ItemType.Claw, ItemType.Metal];
+        int[] given = [thatch, hide, claw, metal];
+        foreach (var type in types) Player.Inventory[type] = 50;
+        _home.Do("event/resource-exchange", new { input = types.Zip(given).ToDictionary(pair => $"{pair.First}", pair => pair.Second), output = (int)output });
+        Assert.Equal(types.Zip(given, (type, amount) => type == output ? 50 + gained : gained == 0 ? 50 : 50 - amount), types.Select(Player.GetItem));
+    }
+
+    [Fact]
+    public void What_an_event_sells_is_granted_once()
+    {
+        GoTo(_hunterWeek);
+        var (id, hunter) = (IdOf(EventType.BestHunter), Events.BestHunter!);
+        void Buy(string product)
+        {
+            _home.Sales[product] = new Sale { Product = product };
+            foreach (var _ in new[] { 1, 2 }) _home.Do("event/iap-buy", new { key = product, eventId = id, transactionId = product });
+        }
+
+        Buy("zorvik_event_besthunter_food_fever");
+        Assert.Equal(TimeSpan.FromDays(7).TotalSeconds, Player.Fever.GetRemainingTime(EventType.BestHunter, FeverType.EventFood), 5d);
+        Buy("zorvik_event_besthunter_pass_2");
+        hunter.Milestone.LevelPass!.Level = 2;
+        foreach (var _ in new[] { 1, 2 }) _home.Do("event/pass-claim-all", new { eventId = id, passType = 0 });
+        Assert.Equal((2, 2, 0), hunter.Milestone.LevelPass.ClaimMarks);
+        // Two levels in both rows; coins of the event are at hand at once.
+        Assert.Equal((3, 10), (Player.OtherRewardDatas.Count, hunter.ShopPoint));
+    }
+
+    [Fact]
+    public void Six_gifts_a_day_come_one_after_the_other()
+    {
+        GoTo(new(2026, 12, 24, 0, 0, 1, TimeSpan.Zero));
+        var steps = DataRepository.Instance.SupplyData.SupplyRewards;
+        for (var i = 0; i < steps.Count; i++)
+        {
+            _clock.Advance(TimeSpan.FromSeconds(steps[i].GetSec() - 1));
+            _home.Do("user/supply-claim", new { });
+            Assert.Equal(i, Player.DailyCount.SupplyProgress);
+            _clock.Advance(TimeSpan.FromSeconds(2));
+            foreach (var _ in new[] { 1, 2 }) _home.Do("user/supply-claim", new { });
+            Assert.Equal(i + 1, Player.DailyCount.SupplyProgress);
+        }
+        Assert.Equal(steps.Count, Player.OtherRewardDatas.Count);
+    }
+}
