@@ -36,6 +36,12 @@ public sealed class AnyOrderTests : IDisposable
         useTicket = Pick(true, false),
         reward = Pick(true, false),
         isLayEgg = Pick(true, false),
+        count = _chance.Next(0, 4),
+        grade = Pick(3, 4),
+        level = _chance.Next(3),
+        locked = Pick(true, false, false),
+        preset = _chance.Next(6),
+        slot = _chance.Next(6),
     };
 
     [Fact]
@@ -71,6 +77,7 @@ public sealed class AnyOrderTests : IDisposable
             : player.NestDatas.Exists(nest => nest is { EggStatus: null, Slot1UnitId: > 0, Slot2UnitId: > 0 }) ? "a pair has no egg"
             : player.IceUnitDatas.Count != player.IceBoxCount ? "the ice box has lost a place"
             : player.UnitDatas.Count > Breeding.MaxUnitCount(player) ? "the home is too full"
+            : player.Runes.Values.Any(rune => rune.Count < 0) ? "a rune is owed"
             : player.Food < 0 || player.Inventory.Values.Any(amount => amount < 0) ? "more was spent than there was"
             : null;
     }

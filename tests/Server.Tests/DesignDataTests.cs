@@ -29,7 +29,9 @@ public sealed class DesignDataTests : IDisposable
     [Fact]
     public async Task An_edit_counts_while_the_server_runs_and_a_slip_changes_nothing()
     {
-        foreach (var sheet in Directory.GetFiles(new ServerFiles().Path("data"), "*.json")) File.Copy(sheet, Path.Combine(_folder, Path.GetFileName(sheet)));
+        var data = new ServerFiles().Path("data");
+        Directory.CreateDirectory(Path.Combine(_folder, "runes"));
+        foreach (var sheet in Directory.GetFiles(data, "*.json").Concat(Directory.GetFiles(Path.Combine(data, "runes")))) File.Copy(sheet, Path.Combine(_folder, Path.GetRelativePath(data, sheet)));
         var diary = new Diary();
         using var design = new DesignData(_folder, diary);
         var (shop, first) = (Path.Combine(_folder, "shop.json"), design.CheckSum);

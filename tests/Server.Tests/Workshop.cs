@@ -24,6 +24,7 @@ public class Workshop
         var folder = new ServerFiles().Path("data");
         sheets.Apply(SheetFiles.Read(folder));
         sheets.TribeData = SheetFiles.ReadMapRules(folder);
+        sheets.ConstantsData.RuneDatas = RuneTables.ReadFolder(Path.Combine(folder, "runes"));
         DataRepository.Use(sheets);
         _document = new PlayerDocument(NewPlayers.Make("ada", "Ada", Envelope(new JObject())), "identity");
         Player.TutorialCount = Define.TutorialEndCount[1];

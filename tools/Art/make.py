@@ -12,8 +12,7 @@ from kit import ART, written
 
 HERE = os.path.dirname(os.path.abspath(__file__))
 # Whatever draws, by name.
-MODULES = sorted(file[:-3] for file in os.listdir(HERE) if file.endswith('.py') and '
-def make(' in open(os.path.join(HERE, file)).read())
+MODULES = sorted(file[:-3] for file in os.listdir(HERE) if file.endswith('.py') and '\ndef make(' in open(os.path.join(HERE, file)).read())
 # Here Body-1 means something else in every folder; everywhere else code may ask for the bare name.
 LIBRARIES = ('Pattern', 'SkinSet', 'AnimationSkinSet_0', 'AnimationSkinSet_1', 'Mini')
 

@@ -81,11 +81,12 @@ def slots():
     for grade, c in zip(GRADES, TIERS):
         p = Picture(f'runes/RuneSlotBG_{grade}', 'icon', size=(172, 172), border=44)
         p.add(f'  <rect width="172" height="172" rx="34" fill="{c}"/><rect x="10" y="10" width="152" height="152" rx="25" fill="{paler(c, .72)}"/>').save()
+        # dark, because the numbers in the descriptions shine
         p = Picture(f'runes/RuneInfo_{grade}', 'icon', size=(88, 88), border=40)
-        p.add(f'  <rect width="88" height="88" rx="30" fill="{c}"/><rect x="6" y="6" width="76" height="76" rx="25" fill="{paler(c, .82)}"/>').save()
+        p.add(f'  <rect width="88" height="88" rx="30" fill="{c}"/><rect x="6" y="6" width="76" height="76" rx="25" fill="#322A5E"/>').save()
     for i, c in enumerate(('#C9A77C', '#B9C4CE', '#83CF46', '#45AAEC', '#AD66FF', '#FF9D29', '#FF4224')):
-        p = Picture(f'runes/RuneLevelGrade_{i}', 'icon', size=(172, 172), border=50)
-        p.add(f'  <rect x="5" y="5" width="162" height="162" rx="32" fill="none" stroke="{c}" stroke-width="10"/>')
+        p = Picture(f'runes/RuneLevelGrade_{i}', 'icon', size=(172, 172))
+        p.add(f'  <rect x="3" y="3" width="166" height="166" rx="38" fill="#42281F"/><rect x="18" y="18" width="136" height="136" rx="26" fill="#FFF8E9" stroke="{c}" stroke-width="16"/>')
         if i > 2:
             p.fill(''.join(star(x, y, 15, 7) for x, y in ((22, 22), (150, 22), (22, 150), (150, 150))[:i - 2]), c)
         p.save()

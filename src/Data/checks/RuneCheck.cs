@@ -20,6 +20,8 @@ static class RuneCheck
             }
             var lacking = Enumerable.Range(0, Levels).Cast<int?>().FirstOrDefault(level => !CanDescribe(rune, level!.Value, shown));
             faults.Require(lacking is null, $"{id}", $"its description needs more values than level {lacking} has");
+            faults.Require(Damage(rune) < 2, $"{id}", $"it makes damage {Damage(rune):0.##} times as high");
+            faults.Require(Health(rune) < 2, $"{id}", $"it makes health last {Health(rune):0.##} times as long");
         }
 
         void Read(string name)
@@ -38,10 +40,32 @@ static class RuneCheck
         }
     }
 
+    // --- No rune alone doubles a creature, not even at its last level. What lasts only for a while counts as if it lasted.
+
+    static float Damage(RuneData rune) => Raise(rune, RuneBuffType.Damage)
+        * (1 + Active(rune, RuneActivationTriggerType.OnAttack, RuneEffectType.Attack).Where(effect => effect.TargetTileType == RuneTargetTileType.CurrentTile).Sum(Average));
+
+    /// <summary>A blow that is taken back in part hurts as little as one that meets more health.</summary>
+    static float Health(RuneData rune) => Raise(rune, RuneBuffType.Hp)
+        / (1 - Active(rune, RuneActivationTriggerType.OnHit, RuneEffectType.Reduction).Sum(effect => Chance(effect) * Math.Min(1, effect.EffectValue ?? 0)));
+
+    static float Raise(RuneData rune, RuneBuffType what) => 1
+        + (rune.Passive[^1] ?? []).Where(passive => passive.PassiveType == what && passive.ValueType == RuneValueType.Percentage).Sum(passive => passive.Value)
+        + (rune.Buff[^1] ?? []).Where(buff => buff.BuffType == what && buff.ValueType == RuneValueType.Percentage).Sum(buff => buff.Value ?? 0);
+
+    static IEnumerable<RuneActiveData> Active(RuneData rune, RuneActivationTriggerType trigger, RuneEffectType type) =>
+        (rune.Active[^1] ?? []).Where(effect => effect.TriggerType.HasFlag(trigger) && effect.EffectType == type);
+
+    static float Average(RuneActiveData effect) => Chance(effect) * (effect.EffectValue ?? 0);
+
+    static float Chance(RuneActiveData effect) =>
+        (effect.ActivationRate ?? 1) / (effect.ActivationConditionType == RuneActivationConditionType.AttackCount ? Math.Max(1, effect.ActivationConditionData ?? 1) : 1);
+
     /// <summary>Whether the tables hold every number that the description prints at a level.</summary>
     static bool CanDescribe(RuneData rune, int level, RuneInfoFlag shown)
     {
-        return Has(RuneInfoFlag.EffectValue1, rune.Active[level], 1) && Has(RuneInfoFlag.EffectValue2, rune.Active[level], 2)
+        return Has(RuneInfoFlag.ActRate1, rune.Active[level], 1) && Has(RuneInfoFlag.ActRate2, rune.Active[level], 2)
+            && Has(RuneInfoFlag.EffectValue1, rune.Active[level], 1) && Has(RuneInfoFlag.EffectValue2, rune.Active[level], 2)
             && Has(RuneInfoFlag.PassiveValue1, rune.Passive[level], 1) && Has(RuneInfoFlag.PassiveValue2, rune.Passive[level], 2)
             && Has(RuneInfoFlag.BuffValue1, rune.Buff[level], 1) && Has(RuneInfoFlag.BuffValue2, rune.Buff[level], 2);
 

@@ -18,6 +18,20 @@ public partial class RuneTables
     /// <summary>Hears of cells that could not be read.</summary>
     public Action<string> Complain { get; set; } = DataLog.Error;
 
+    /// <summary>Hears of words that name no member of their enumeration: the game may be older than the tables.</summary>
+    public Action<string>? ComplainOfName { get; set; }
+
+    /// <summary>Rows of runes that have no id yet.</summary>
+    public int Skipped { get; private set; }
+
+    /// <summary>Reads all tables of a folder. A row that makes no sense is an error.</summary>
+    public static Dictionary<int, RuneData> ReadFolder(string folder)
+    {
+        var tables = new RuneTables();
+        foreach (var name in Names) tables.Read(name, File.ReadAllText(Path.Combine(folder, $"{name}.csv")));
+        return tables.Runes;
+    }
+
     public void Read(string name, string text)
     {
         switch (name)
@@ -33,15 +47,20 @@ public partial class RuneTables
     public string ReadBase(string text)
     {
         var rows = Split(text);
-        foreach (var row in rows.Skip(FirstRow).Where(row => row[0].Length > 0))
+        foreach (var row in rows.Skip(FirstRow))
         {
+            if (row[0].Length == 0)
+            {
+                Skipped++;
+                continue;
+            }
             var id = int.Parse(row[0], CultureInfo.InvariantCulture);
             Runes[id] = new()
             {
                 RuneId = id,
                 NameKey = row[1],
-                Grade = ParseEnum<RuneGrade>(row[2]),
-                RuneType = ParseEnum<RuneType>(row[3]),
+                Grade = EnumParse<RuneGrade>(row[2]),
+                RuneType = EnumParse<RuneType>(row[3]),
                 Pair = row[4].Length == 0 ? [] : [.. row[4].Split(',').Select(pair => int.Parse(pair, CultureInfo.InvariantCulture))],
             };
         }
@@ -51,37 +70,37 @@ public partial class RuneTables
     public void ReadActive(string text) => ReadLevels<RuneActivationTriggerType, RuneActiveData>(text, rune => rune.Active, 2, ActiveColumns, (row, at, level) => new()
     {
         Level = level,
-        TriggerType = ParseEnum<RuneActivationTriggerType>(row[at]),
-        ActivationRateType = ParseEnum<RuneActivationRateType>(row[at + 1]),
-        ActivationRate = ParseFloat(row[at + 2]),
-        ActivationConditionType = ParseEnum<RuneActivationConditionType>(row[at + 3]),
-        ActivationConditionData = ParseInt(row[at + 4]),
-        EffectType = ParseEnum<RuneEffectType>(row[at + 5]),
-        EffectSourceTargetType = ParseEnum<RuneTargetType>(row[at + 6]),
-        EffectSourceType = ParseEnum<RuneEffectSourceType>(row[at + 7]),
-        EffectValue = ParseFloat(row[at + 8]),
-        TargetTileType = ParseEnum<RuneTargetTileType>(row[at + 9]),
-        TargetType = ParseEnum<RuneTargetType>(row[at + 10]),
-        TargetCount = ParseInt(row[at + 11]),
+        TriggerType = EnumParse<RuneActivationTriggerType>(row[at]),
+        ActivationRateType = EnumParse<RuneActivationRateType>(row[at + 1]),
+        ActivationRate = FloatParse(row[at + 2]),
+        ActivationConditionType = EnumParse<RuneActivationConditionType>(row[at + 3]),
+        ActivationConditionData = IntParse(row[at + 4]),
+        EffectType = EnumParse<RuneEffectType>(row[at + 5]),
+        EffectSourceTargetType = EnumParse<RuneTargetType>(row[at + 6]),
+        EffectSourceType = EnumParse<RuneEffectSourceType>(row[at + 7]),
+        EffectValue = FloatParse(row[at + 8]),
+        TargetTileType = EnumParse<RuneTargetTileType>(row[at + 9]),
+        TargetType = EnumParse<RuneTargetType>(row[at + 10]),
+        TargetCount = IntParse(row[at + 11]),
     });
 
     public void ReadPassive(string text) => ReadLevels<RuneBuffType, RunePassiveData>(text, rune => rune.Passive, 2, PassiveColumns, (row, at, level) => new()
     {
         Level = level,
-        PassiveType = ParseEnum<RuneBuffType>(row[at]),
-        ValueType = ParseEnum<RuneValueType>(row[at + 1]),
-        Value = ParseFloat(row[at + 2]) ?? throw new FormatException($"A passive rune has no value at level {level}"),
+        PassiveType = EnumParse<RuneBuffType>(row[at]),
+        ValueType = EnumParse<RuneValueType>(row[at + 1]),
+        Value = FloatParse(row[at + 2]) ?? throw new FormatException($"A passive rune has no value at level {level}"),
     });
 
     /// <summary>All buffs of one row end in the same way.</summary>
     public void ReadBuff(string text) => ReadLevels<RuneBuffType, RuneBuffData>(text, rune => rune.Buff, 4, BuffColumns, (row, at, level) => new()
     {
         Level = level,
-        EndConditionType = ParseEnum<RuneBuffConditionType>(row[2]),
-        EndConditionValue = ParseFloat(row[3]),
-        BuffType = ParseEnum<RuneBuffType>(row[at]),
-        ValueType = ParseEnum<RuneValueType>(row[at + 1]),
-        Value = ParseFloat(row[at + 2]),
+        EndConditionType = EnumParse<RuneBuffConditionType>(row[2]),
+        EndConditionValue = FloatParse(row[3]),
+        BuffType = EnumParse<RuneBuffType>(row[at]),
+        ValueType = EnumParse<RuneValueType>(row[at + 1]),
+        Value = FloatParse(row[at + 2]),
     });
 
     /// <summary>One row for each level, with any number of effects side by side. An empty id goes on with the rune above.</summary>
@@ -99,13 +118,18 @@ public partial class RuneTables
         }
     }
 
-    T ParseEnum<T>(string cell) where T : struct, Enum =>
-        cell.Length == 0 ? default : Enum.TryParse<T>(cell, out var value) ? value : Unreadable<T>(cell, typeof(T).Name);
+    T EnumParse<T>(string cell) where T : struct, Enum
+    {
+        if (cell.Length == 0) return default;
+        if (Enum.TryParse<T>(cell, out var value)) return value;
+        ComplainOfName?.Invoke(cell);
+        return Unreadable<T>(cell, "TEnum");
+    }
 
-    int? ParseInt(string cell) =>
+    int? IntParse(string cell) =>
         cell.Length == 0 ? null : int.TryParse(cell, CultureInfo.InvariantCulture, out var value) ? value : Unreadable<int?>(cell, "int");
 
-    float? ParseFloat(string cell) =>
+    float? FloatParse(string cell) =>
         cell.Length == 0 ? null : float.TryParse(cell, CultureInfo.InvariantCulture, out var value) ? value : Unreadable<float?>(cell, "float");
 
     T? Unreadable<T>(string cell, string kind)

@@ -14,7 +14,7 @@ public class Rune
 /// <summary>A set of runes to fight with.</summary>
 public class RuneSlot
 {
-    /// <summary>A rune's id in each place, or -1.</summary>
+    /// <summary>A rune's id in each place; 0 is empty and -1 locked.</summary>
     public int[] Slots { get; set; } = [];
 
     public bool IsEquipped(int runeId) => Slots.Contains(runeId);

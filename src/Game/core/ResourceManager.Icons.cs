@@ -75,7 +75,7 @@ public partial class ResourceManager
 
     public Sprite? GetRuneSprite(int id) => Named($"RuneSprite_{id}");
 
-    public Sprite? GetRuneSlotBG(int id) => Named($"RuneSlotBG_{Constants.RuneDatas[id].Grade}");
+    public Sprite? GetRuneSlotBG(int id) => Named($"RuneSlotBG_{Runes.GradeOf(id)}");
 
     public Sprite? GetRankingPlag(Define.RankingSortType type) =>
         Named(type switch { Define.RankingSortType.Battle or Define.RankingSortType.Collect => "Rank_Flag_Per", Define.RankingSortType.Tribe => "Rank_Flag_Tri", _ => null });

@@ -11,6 +11,9 @@ public sealed class WebRequest : IWaiting
 
     public string Text { get; private set; } = "";
 
+    /// <summary>Why there is no page.</summary>
+    public string Error { get; private set; } = "";
+
     public static WebRequest Get(string url)
     {
         var request = new WebRequest();
@@ -35,10 +38,12 @@ public sealed class WebRequest : IWaiting
             using var reply = await Client.SendAsync(question);
             Text = await reply.Content.ReadAsStringAsync();
             IsSuccess = reply.IsSuccessStatusCode;
+            if (!IsSuccess) Error = $"{(int)reply.StatusCode}";
         }
         catch (Exception failure) when (failure is HttpRequestException or TaskCanceledException or InvalidOperationException)
         {
-            Log.Info($"{url}: {failure.Message}");
+            Error = failure.Message;
+            Log.Info($"{url}: {Error}");
         }
         finally
         {

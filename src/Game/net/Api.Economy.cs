@@ -40,16 +40,16 @@ public static partial class Api
         Grant("user/iap-buy-vip", Purchases.VipPackageOf(level), ("level", level), ("index", index));
     public static NetworkRequest EquipRune(int presetIndex, int slotIndex, int id) =>
         Send("user/rune-equip", ("preset", presetIndex), ("slot", slotIndex), ("id", id));
-    public static NetworkRequest UnlockRuneSlot(int slotIndex) => Send("user/rune-slot-unlock", ("slot", slotIndex));
+    public static NetworkRequest UnlockRuneSlot(int slotIndex) => Claim("user/rune-slot-unlock", ("slot", slotIndex));
     public static NetworkRequest LockRune(int id, bool locked) => Send("user/rune-lock", ("id", id), ("locked", locked));
-    public static NetworkRequest CreateRune(int id, int count) => Send("user/rune-create", ("id", id), ("count", count));
-    public static NetworkRequest UpgradeRune(int id, int level) => Send("user/rune-upgrade", ("id", id), ("level", level));
-    public static NetworkRequest GrindRune(int id, int count) => Send("user/rune-grind", ("id", id), ("count", count));
-    public static NetworkRequest MassGrindRune(int[] id) => Send("user/rune-grinds", ("ids", id));
-    public static NetworkRequest RuneGacha(int count) => Send("user/rune-gacha", ("count", count));
-    public static NetworkRequest ActivateRune(int id) => Send("user/rune-activate", ("id", id));
-    public static NetworkRequest CreateHeart(int count) => Send("user/heart-create", ("count", count));
-    public static NetworkRequest ChangeHeart(RuneGrade grade, int count) => Send("user/heart-change", ("grade", grade), ("count", count));
+    public static NetworkRequest CreateRune(int id, int count) => Claim("user/rune-create", ("id", id), ("count", count));
+    public static NetworkRequest UpgradeRune(int id, int level) => Claim("user/rune-upgrade", ("id", id), ("level", level));
+    public static NetworkRequest GrindRune(int id, int count) => Claim("user/rune-grind", ("id", id), ("count", count));
+    public static NetworkRequest MassGrindRune(int[] id) => Claim("user/rune-grinds", ("ids", id));
+    public static NetworkRequest RuneGacha(int count) => Claim("user/rune-gacha", ("count", count));
+    public static NetworkRequest ActivateRune(int id) => Claim("user/rune-activate", ("id", id));
+    public static NetworkRequest CreateHeart(int count) => Claim("user/heart-create", ("count", count));
+    public static NetworkRequest ChangeHeart(RuneGrade grade, int count) => Claim("user/heart-change", ("grade", grade), ("count", count));
 
     /// <summary>Names the purchase that it is about. That stays open until the server has answered, whatever happens in between.</summary>
     static NetworkRequest Grant(string path, string productId, params ReadOnlySpan<(string Key, object? Value)> body)

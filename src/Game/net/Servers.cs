@@ -20,6 +20,10 @@ public static class Servers
     public static string Api { get; private set; } = "";
     public static string StagingApi { get; private set; } = "";
     public static string DevelopmentApi { get; private set; } = "";
+
+    /// <summary>Where the rune tables come from, and where those do that are still being worked on.</summary>
+    public static string Runes { get; private set; } = "";
+    public static string DevelopmentRunes { get; private set; } = "";
     public static string Identity { get; private set; } = "";
     public static string Purchases { get; private set; } = "";
 
@@ -63,6 +67,8 @@ public static class Servers
         Api = Address("api");
         StagingApi = Address("staging", Api);
         DevelopmentApi = Address("development", Api);
+        Runes = Address("runes", Gateway).TrimEnd('/');
+        DevelopmentRunes = Address("developmentRunes", Runes).TrimEnd('/');
         Identity = Address("identity");
         Purchases = Address("purchases");
         Chat = Address("chat");

@@ -40,6 +40,7 @@ public static class Operations
         MemberOperations.AddTo,
         GivingOperations.AddTo,
         FieldOperations.AddTo,
+        RuneOperations.AddTo,
     ];
 
     public static IReadOnlyDictionary<string, Operation> All { get; } = Collect();

@@ -28,7 +28,7 @@ public sealed class DesignData : IDisposable
         _watch = new Timer(_ => Refresh(), null, _pause, _pause);
     }
 
-    DateTime LastEdit() => Directory.EnumerateFiles(_folder, "*.json").Max(File.GetLastWriteTimeUtc);
+    DateTime LastEdit() => Directory.EnumerateFiles(_folder, "*.json").Concat(Directory.EnumerateFiles(_folder, "*.csv", SearchOption.AllDirectories)).Max(File.GetLastWriteTimeUtc);
 
     void Load()
     {
@@ -36,6 +36,7 @@ public sealed class DesignData : IDisposable
         var data = new DataRepository();
         if (!data.Apply(sheets)) throw new InvalidDataException("the design data is incomplete");
         data.TribeData = SheetFiles.ReadMapRules(_folder);
+        data.ConstantsData.RuneDatas = RuneTables.ReadFolder(Path.Combine(_folder, "runes"));
         DataRepository.Use(data);
         Reply = Reply.Success(Records.Write(sheets));
     }

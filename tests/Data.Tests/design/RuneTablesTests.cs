@@ -35,6 +35,6 @@ public class RuneTablesTests
         _tables.ReadBuff("h\nh\n5,0,Duration,soon,Hp,Percentage,0.05\n");
 
         Assert.Null(Assert.Single(_tables.Runes[5].Buff[0]!).EndConditionValue);
-        Assert.Equal(["Can't parse Shiny to RuneGrade", "Can't parse soon to float"], _told);
+        Assert.Equal(["Can't parse Shiny to TEnum", "Can't parse soon to float"], _told);
     }
 }

@@ -1,0 +1,25 @@
+namespace Game;
+
+/// <summary>What a rune does at one level, as high as its words.</summary>
+public class UI_RuneDetailInfo : Component
+{
+    const float Margin = 40;
+
+    RectParts? _parts;
+
+    sealed record RectParts(Label LevelText, Label InfoText, Image InfoBG);
+
+    RectParts Parts => _parts ??= new(
+        Util.FindChild<Label>(Object, "LevelText", true)!, Util.FindChild<Label>(Object, "InfoText", true)!, Util.FindChild<Image>(Object, "InfoBG", true)!);
+
+    public void SetInfo(int level, string text)
+    {
+        Parts.LevelText.Text = $"Lv{level}";
+        (Parts.InfoText.Text, Parts.InfoText.RightToLeft) = (text, Words.IsArabic);
+        var height = Parts.InfoText.PreferredHeight;
+        Parts.InfoBG.Object.Rect!.Height = height + Margin;
+        Object.Rect!.Height = height;
+    }
+
+    public float GetSizeDeltaY() => Object.Rect!.Height;
+}

@@ -1,0 +1,29 @@
+namespace Game;
+
+/// <summary>Says what a rune does, and points at its slot. The next tap takes it away.</summary>
+public class UI_RuneInfoSmallPanel : Component
+{
+    const float ArrowHeight = 186.7f;
+
+    public void SetRuneInfo(int runeId, int runeLevel, SceneObject button)
+    {
+        var closer = Object.GetOrAdd<UI_OutsideClickCloser>();
+        closer.SetOnOffButton(button);
+        closer.SetOptions(shouldDestroy: true, isCheckTarget: false);
+        Util.FindChild<Label>(Object, "RuneNameText", true)!.SetRuneName(runeId, runeLevel);
+        var info = Util.FindChild<Label>(Object, "RuneInfoText", true)!;
+        (info.Text, info.RightToLeft) = (TextUtils.DescribeRune(runeId, runeLevel), Words.IsArabic);
+    }
+
+    /// <summary>In the middle of the screen, below the slot. Low on the screen it stands above it.</summary>
+    public void MoveToScreenCenterBasedOnCurrentParent(Vector3 buttonPos, float posYOffset)
+    {
+        var (panel, button) = (Object.Rect!, Object.Parent!.ToLocal(buttonPos));
+        var isAbove = buttonPos.Y - posYOffset < panel.Height;
+        panel.AnchoredPosition = new Vector2(0, button.Y + (isAbove ? posYOffset : -posYOffset));
+
+        var arrow = Object.FindChild("Arrow")!;
+        arrow.Rect!.AnchoredPosition = new Vector2(button.X, isAbove ? -ArrowHeight : ArrowHeight);
+        arrow.LocalAngles = new Vector3(0, 0, isAbove ? 180 : 0);
+    }
+}

@@ -1,0 +1,121 @@
+namespace Game;
+
+/// <summary>
+/// A rune on the colour of its grade, with its level or how many there are, the sets that wear it and its lock. Every screen
+/// that shows runes uses it, each in the form that it needs.
+/// </summary>
+public class UI_RuneSlot : Component
+{
+    const int Presets = 5;
+
+    /// <summary>Below the button there is room for the tip of the panel.</summary>
+    const float PanelDepth = 230;
+
+    static readonly Color Dimmed = new(0.5f, 0.5f, 0.5f, 0.5f), Free = new(180 / 255f, 180 / 255f, 180 / 255f);
+
+    Button _button = null!;
+    Image _slotBG = null!, _runeIcon = null!, _levelBG = null!;
+    Label _levelText = null!, _countText = null!;
+    SceneObject _equipIconSet = null!, _lockImage = null!, _reddot = null!;
+    List<Image> _equipIcons = [];
+    int _id, _level;
+    bool _isInit;
+
+    void FindParts()
+    {
+        if (_isInit) return;
+        _isInit = true;
+        _button = Get<Button>()!;
+        _slotBG = Get<Image>()!;
+        _runeIcon = Util.FindChild<Image>(Object, "RuneIcon", true)!;
+        _levelBG = Util.FindChild<Image>(Object, "LevelBG", true)!;
+        _levelText = Util.FindChild<Label>(Object, "LevelText", true)!;
+        _countText = Util.FindChild<Label>(Object, "CountText", true)!;
+        _equipIconSet = Object.FindChild("EquipIconSet")!;
+        _equipIcons = [.. Enumerable.Range(0, Presets).Select(i => Util.FindChild<Image>(_equipIconSet, $"EquipIcon{i}", true)!)];
+        _lockImage = Object.FindChild("LockImage")!;
+        _reddot = Object.FindChild("Reddot")!;
+    }
+
+    // --- The forms
+
+    public void SetRuneInfo_OnlyIcon(int id) =>
+        SetRuneInfo(id, 0, 0, isActive: true, showLevel: false, showCount: false, showEquippedIcon: false, isButtonActive: false);
+
+    public void SetRuneInfo_LevelIcon(int id, int level) =>
+        SetRuneInfo(id, level, 0, isActive: true, showLevel: true, showCount: false, showEquippedIcon: false, isButtonActive: false);
+
+    public void SetRuneInfo_CountIcon(int id, int count, bool isActive) =>
+        SetRuneInfo(id, 0, count, isActive, showLevel: false, showCount: true, showEquippedIcon: false, isButtonActive: false);
+
+    public void SetRuneInfo_Main(int id, int level, int count) =>
+        SetRuneInfo(id, level, count, isActive: true, showLevel: true, showCount: false, showEquippedIcon: true, isButtonActive: true);
+
+    public void SetRuneInfo_Managed(int id, int level, int count, bool isActive, bool isButtonActive, bool shouldGrayBG)
+    {
+        SetRuneInfo(id, level, count, isActive, showLevel: isActive, showCount: count > 0, showEquippedIcon: true, isButtonActive);
+        if (shouldGrayBG) _slotBG.Color = Dimmed;
+    }
+
+    public void SetRuneInfo(int id, int level, int count, bool isActive, bool showLevel, bool showCount, bool showEquippedIcon, bool isButtonActive)
+    {
+        FindParts();
+        (_id, _level) = (id, level);
+        (_slotBG.Sprite, _slotBG.Color) = (Pictures.GetRuneSlotBG(id), Color.White);
+        (_runeIcon.Sprite, _runeIcon.Color) = (Pictures.GetRuneSprite(id), isActive ? Color.White : Dimmed);
+        _runeIcon.Object.Active = true;
+
+        _levelText.Text = $"{level + 1}";
+        _levelBG.Sprite = Pictures.Load<Sprite>($"RuneLevelGrade_{Math.Max(0, level) / Runes.LevelsOfTier}");
+        _levelBG.Object.Active = showLevel;
+        _countText.Text = $"{count}";
+        _countText.Object.Active = showCount;
+
+        ShowPresets(showEquippedIcon);
+        _lockImage.Active = isActive && Me.IsLockRune(id);
+        _reddot.Active = showCount && !isActive && !Me.IsActiveRune(id) && count > 0;
+        _button.Interactable = isButtonActive;
+        _button.AddButtonEvent(() => UI.ShowPopupUI<Altar_RuneInfo_Popup>()?.SetRuneInfo(_id));
+    }
+
+    void ShowPresets(bool isShown)
+    {
+        int[] presets = [.. Enumerable.Range(0, Presets).Where(preset => Me.IsEquippedRune(_id, preset))];
+        foreach (var (i, icon) in _equipIcons.Index())
+        {
+            icon.Object.Active = i < presets.Length;
+            if (i < presets.Length) icon.Sprite = Pictures.Load<Sprite>($"RuneEquipicon{presets[i]}");
+        }
+        _equipIconSet.Active = isShown && presets.Length > 0;
+    }
+
+    public void SetEmpty()
+    {
+        FindParts();
+        foreach (var part in new[] { _runeIcon.Object, _levelBG.Object, _countText.Object, _equipIconSet, _lockImage, _reddot }) part.Active = false;
+        _button.Interactable = false;
+        (_slotBG.Sprite, _slotBG.Color) = (Pictures.Load<Sprite>("Roundbox_30"), Free);
+    }
+
+    // --- Taps
+
+    /// <summary>In place of what a tap does otherwise.</summary>
+    public void AddButtonEvent(Action action)
+    {
+        FindParts();
+        _button.AddButtonEvent(action);
+    }
+
+    /// <summary>A tap explains the rune beside the slot.</summary>
+    public void OnActiveRuneInfoUI()
+    {
+        FindParts();
+        _button.Interactable = true;
+        _button.AddButtonEvent(() =>
+        {
+            if (Pictures.Instantiate(nameof(UI_RuneInfoSmallPanel), Object.GetInParent<Canvas>()!.Object)?.Get<UI_RuneInfoSmallPanel>() is not { } panel) return;
+            panel.SetRuneInfo(_id, _level, Object);
+            panel.MoveToScreenCenterBasedOnCurrentParent(_button.Object.Position, Object.Rect!.Height * Object.LocalScale.Y * 0.5f + PanelDepth);
+        });
+    }
+}
