@@ -51,10 +51,11 @@ public sealed class AnyOrderTests : IDisposable
         for (var i = 0; i < 8; i++) _home.AddGrown(10 + 10 * i, i, i);
         // Without a tribe its requests would only be refused.
         string[] paths = [.. Workshop.Paths.Where(path => path != "user/character-remove" && !path.StartsWith("tribe/", StringComparison.Ordinal))];
+        string[] family = [.. paths.Where(path => path.StartsWith("user/nest", StringComparison.Ordinal) || path.StartsWith("user/egg", StringComparison.Ordinal) || path == "user/incubator-upgrade")];
         for (var turn = 0; turn < 2500; turn++)
         {
             _clock.Shift += TimeSpan.FromSeconds(_chance.Next(10));
-            var path = Pick(paths);
+            var path = Pick(Pick(paths, family));
             _home.Try(path, path == "user/nest-set"
                 ? new { nestInfo = new[] { new { Item1 = Pick(1, 2, 3), Item2 = Id(), Item3 = Id() } } }
                 : path == "user/nest-boost-pheromone"
