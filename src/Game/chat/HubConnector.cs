@@ -76,8 +76,7 @@ public class HubConnector : IDisposable
         // Whatever keeps it from coming up, the next try may do better.
         catch (Exception failure)
         {
-            Log.Exception(failure);
-            return false;
+            return Refuse($"Failed to start Hub: {failure.Message}");
         }
         return IsConnected && connection.ConnectionId != null || Refuse("Failed to connect to Hub");
     }
@@ -160,7 +159,7 @@ public class HubConnector : IDisposable
         // The server's own faults arrive as well as those of the line.
         catch (Exception failure)
         {
-            Log.Exception(failure);
+            Log.Warning($"Hub call failed: {failure.Message}");
             return (false, default);
         }
     }

@@ -49,6 +49,8 @@ public class AssetTests : LoopTest
     {
         // The parts of a sprite library are found by its name and theirs.
         var parts = Assets.Names<SpriteLibrary>().ToHashSet();
+        // Small pictures of the emblems are asked for together with their folder.
+        parts.Add("Mini");
         var names = Assets.Files
             .Where(file => kinds.Split(' ').Contains(file.Extension) && folders.Split(' ').Any(file.IsBelow) && !parts.Contains(file.Folder.Split('/')[^1]))
             .GroupBy(file => file.Name, StringComparer.OrdinalIgnoreCase);
