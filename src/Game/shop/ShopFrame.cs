@@ -4,7 +4,6 @@ namespace Game;
 public abstract class ShopFrame : UI_Popup
 {
     public enum Buttons { ExitBtn }
-    public enum Images { SelectImage }
 
     const float Raised = 70, Large = 1.3f;
 
@@ -18,10 +17,10 @@ public abstract class ShopFrame : UI_Popup
         GetButton(Buttons.ExitBtn).AddButtonEvent(Exit);
     }
 
-    protected T? ShowPage<T>() where T : UI_Popup
+    protected T? ShowPage<T>(string name = "") where T : UI_Popup
     {
         ClosePage();
-        var page = UI.ShowPopupUI<T>();
+        var page = UI.ShowPopupUI<T>(name);
         _page = page;
         return page;
     }
@@ -40,7 +39,7 @@ public abstract class ShopFrame : UI_Popup
         _resting = _tab.AnchoredPosition;
         Place(_resting with { Y = Raised }, Large);
 
-        var mark = GetImage(Images.SelectImage).Object;
+        var mark = Object.FindChild("SelectImage")!;
         var height = mark.Rect!.AnchoredPosition.Y;
         mark.SetParent(tab.Object.Parent, keepWorld: false);
         mark.SiblingIndex = 0;

@@ -3,17 +3,6 @@ namespace Game;
 /// <summary>What the player has bought for a time: daily passes, and boosts that invite to a second one.</summary>
 public partial class DataManager
 {
-    /// <summary>By the boost that was bought: which offer follows, and the length of both (one day, seven days, for ever).</summary>
-    readonly Dictionary<string, (int FeverType, int DayLength)> _combiDic = new()
-    {
-        ["zorvik_1dayfever_cooltime"] = (1, 0),
-        ["zorvik_1dayfever_mutationrate"] = (2, 0),
-        ["zorvik_7day_fever_cooltime"] = (1, 1),
-        ["zorvik_7day_fever_mutationrate"] = (2, 1),
-        ["zorvik_everlastfever_cooltime_new"] = (1, 2),
-        ["zorvik_everlastfever_mutationrate_new"] = (2, 2),
-    };
-
     static PassData? PassOf(Define.PassType type) => Me.PassData.Find(pass => pass.PassType == type);
 
     public bool IsValidPass(Define.PassType type) => PassOf(type)?.IsValid() == true;
@@ -47,7 +36,7 @@ public partial class DataManager
     /// <summary>Whoever has bought one boost is offered the other, unless they have it for ever. A longer offer stays.</summary>
     public void CheckCombiData(string productId)
     {
-        if (!_combiDic.TryGetValue(productId, out var offer)) return;
+        if (CombiOffers.After(productId) is not { } offer) return;
         var other = productId.Contains("cooltime", StringComparison.Ordinal) ? Define.FeverType.Mutation : Define.FeverType.CoolTime;
         if (IsGetEverlastFever(other)) SetCombiOffer(Define.LocalDataNull, Define.LocalDataNull);
         else if (Services.Fever.CombiData is not { } running || running.DayLength < offer.DayLength) SetCombiOffer(offer.FeverType, offer.DayLength);
