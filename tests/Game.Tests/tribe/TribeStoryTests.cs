@@ -153,8 +153,6 @@ public class TribeStoryTests : HomeTest
         Clock.Advance(TimeSpan.FromHours(2));
         TribeDoor.Open();
         var entry = Top<Tribe_CreateOrJoin_Popup>();
-        Tap(entry, "LanguageFilterBtn");
-        Tap(Top<Tribe_LanguageSetting_Popup>(), "All");
         Type(entry, "TribeSearchInput", "moss");
         Advance(4);
         Tap(entry, "SearchBtn");
