@@ -9,25 +9,29 @@ public class UI_TribeAreaSlot : Component
 
     static readonly Color[] _statusColors = [Color.Parse("#FF9600"), Color.Parse("#FF0000")];
 
+    public SceneObject _isBossIcon { get; set; } = null!;
+    public SceneObject _isWareHouseIcon { get; set; } = null!;
+    public SceneObject _isTribeBaseIcon { get; set; } = null!;
+    public SceneObject _isWarIcon { get; set; } = null!;
+    public SceneObject _isSummonStoneIcon { get; set; } = null!;
+    public Image _populationDot { get; set; } = null!;
+
     public FieldStatus? FieldStatus { get; private set; }
     public FieldInformation? FieldDetail { get; private set; }
 
     public void SetData(FieldStatus? status, FieldInformation? detail)
     {
         (FieldStatus, FieldDetail) = (status, detail);
-        Show("IsWareHouseIcon", status?.HasWarehouse);
-        Show("IsTribeBaseIcon", status?.HasPlayerBase);
-        Show("IsBossIcon", status?.HasBoss);
-        Show("IsSummonStoneIcon", status?.HasBossRunestone);
-        Show("isWarIcon", false);
+        _isWareHouseIcon.Active = status?.HasWarehouse == true;
+        _isTribeBaseIcon.Active = status?.HasPlayerBase == true;
+        _isBossIcon.Active = status?.HasBoss == true;
+        _isSummonStoneIcon.Active = status?.HasBossRunestone == true;
+        _isWarIcon.Active = false;
         var players = detail?.TotalPlayerCount ?? 0;
-        var _populationDot = Util.FindChild<Image>(Object, "Dot", true)!;
         _populationDot.Object.Active = players >= Some;
         _populationDot.Color = _statusColors[players >= Many ? 1 : 0];
         Get<Button>()!.AddButtonEvent(ShowInfo, sound: false);
     }
-
-    void Show(string icon, bool? isOn) => Object.FindChild(icon)!.Active = isOn == true;
 
     /// <summary>Without an answer from the field there is nothing to tell.</summary>
     void ShowInfo()

@@ -80,7 +80,11 @@ public class Tribe_TribeShop_Popup : UI_Popup
         });
     }
 
-    void Timer() => GetTextMesh(Texts.TimerText).Text = Write(Util.GetNextMondayUTC() - TimeManager.CurrentTime);
+    void Timer() => GetTextMesh(Texts.TimerText).Text = GetTimeRemainingUntilNextMondayUtc();
 
-    static string Write(TimeSpan left) => left.Days > 0 ? $"{left.Days}:{left:hh\\:mm\\:ss}" : $"{left:hh\\:mm\\:ss}";
+    static string GetTimeRemainingUntilNextMondayUtc()
+    {
+        var left = Util.GetNextMondayUTC() - TimeManager.CurrentTime;
+        return (left.Days > 0 ? $"{left.Days}:" : "") + $"{left:hh\\:mm\\:ss}";
+    }
 }
