@@ -108,8 +108,6 @@ public static class Extension
 
     public static T GetOrAddComponent<T>(this SceneObject go) where T : Component, new() => go.GetOrAdd<T>();
 
-    public static bool IsExistReward(this FieldInboxMessage message) => message.Rewards is { Count: > 0 };
-
     /// <summary>Calls the action where the caller stands once the task has ended; its failure is logged.</summary>
     public static void OnComplete(this Task task, Action action) => After(task, action).Forget();
 

@@ -14,6 +14,7 @@ public partial class ResourceManager
         RaidHideItem hide => GetRaidHideSprite(hide.Level),
         EmojiItem emoji => GetEmoji(emoji.EmojiId)?.Sprites?.FirstOrDefault(),
         MedalItem medal => GetMedalData(medal.MedalType)?.GetIcon((int)medal.Tier),
+        TribeGoods goods => GetTribeItemSprite(goods.Kind),
         HomeSkinItem skin => GetHomeSkinData(skin.homeSkinType, skin.homeSkinId)?.icon,
         _ => GetItemSprite(item.Type),
     };

@@ -48,20 +48,13 @@ public partial class PushManager
     {
         if (Define.FCM_InGameFilter.Contains(report))
             UI.ShowAlertText(Words.GetCheckArabicText($"inappnoti_{report}".ToLowerInvariant()));
-        if (id != null && IsProcessed(id)) return;
+        if (id != null && Util.IsProcessedFieldInbox(id)) return;
 
         var isAtHome = Services.Game.PlayType != Define.PlayType.Tribe;
         if (isAtHome) UI.GetSceneUI<UI_GameScene_Home>()?.ShowReddot_Tribe();
         if (report is FieldInboxType.Personal_Group_Death || report == (isAtHome ? FieldInboxType.Personal_DefenseGroup_Death : FieldInboxType.Personal_Base_Destroyed))
             Services.Game.SyncUserField();
-        if (isAtHome) Session.WriteData("SyncFieldInboxCount", Session.ReadData<int>("SyncFieldInboxCount") + 1);
-    }
-
-    /// <summary>The tribe map tells of the same reports by its own line.</summary>
-    static bool IsProcessed(string id)
-    {
-        var known = Session.ReadData<HashSet<string>>("SessionFieldInboxIds") ?? [];
-        Session.WriteData("SessionFieldInboxIds", known);
-        return !known.Add(id);
+        if (FieldInbox_Popup.IsOnTop) Api.GetFieldInboxData();
+        else if (isAtHome) FieldInboxReddotController.SyncFieldInboxCount++;
     }
 }

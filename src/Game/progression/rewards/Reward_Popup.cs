@@ -110,6 +110,8 @@ public partial class Reward_Popup : UI_Popup
         GetButton(Buttons.ClaimAllInfoBtn).Object.Active = type is FocusType.Field or FocusType.Other && count > 0;
     }
 
+    public static bool HasUnreadNews => News.Exists(news => !Settings.IsCheckedAnnouncement(news.Id));
+
     void SettingAnnouncement()
     {
         if (News.Count > 0) _announcementScroll.Init(News.Count);
@@ -118,7 +120,7 @@ public partial class Reward_Popup : UI_Popup
 
     void CheckAnnouncementReddot()
     {
-        var isUnread = News.Exists(news => !Settings.IsCheckedAnnouncement(news.Id));
+        var isUnread = HasUnreadNews;
         GetImage(Images.AnnouncementReddot).Object.Active = isUnread;
         if (!isUnread) UI.GetSceneUI<UI_GameScene_Home>()?.ShowReddot_Reward();
     }

@@ -1,0 +1,78 @@
+namespace Game;
+
+/// <summary>Everything on the open tab at once.</summary>
+public partial class FieldInbox_Popup
+{
+    void ClaimAll()
+    {
+        var isTribe = _currentType == TabType.Tribe;
+        // Members only note on their device that they have seen them.
+        if (isTribe && !IsLeader)
+        {
+            MarkSeen();
+            return;
+        }
+        if (!_currentMessages.Exists(message => !message.IsRead || message.IsClaimable()))
+        {
+            if (isTribe) MarkSeen();
+            return;
+        }
+        var filter = GetFilter();
+        NetworkRequest Send() => isTribe ? Api.ClaimAllFieldInbox_Tribe() : Api.ClaimReadAllFieldInbox(filter);
+        List<Item> rewards = [.. _currentMessages.Where(message => message.IsClaimable()).SelectMany(message => message.GetRewards())];
+        if (rewards.Count > 0)
+        {
+            ClaimAll_Popup.Ask(rewards, Send, (claimed, _) =>
+            {
+                foreach (var item in claimed) Show(item);
+                Take(filter, isTribe);
+            });
+            return;
+        }
+        KeepGuard(true);
+        Send().OnResult((ok, _) =>
+        {
+            if (IsAlive) KeepGuard(false);
+            if (ok) Take(filter, isTribe);
+        });
+    }
+
+    void MarkSeen()
+    {
+        FieldInboxReddotController.MarkMailsAsRead(_currentMessages.Select(message => message.InboxId));
+        SelectTab(_currentType, true);
+    }
+
+    void Take(IReadOnlyList<FieldInboxType> filter, bool isTribe)
+    {
+        List<FieldInboxMessage> taken = Me.FieldInboxMessages.FindAll(message => filter.Contains(message.InboxType));
+        foreach (var message in taken) message.IsRead = message.IsClaimed = true;
+        if (isTribe) FieldInboxReddotController.MarkMailsAsRead(taken.Select(message => message.InboxId));
+        if (IsAlive) SelectTab(_currentType, true);
+    }
+
+    /// <summary>The tribe's goods fly as what they are.</summary>
+    public static void Show(Item item)
+    {
+        if (item is TribeGoods) UI.StartSpriteEffect(Pictures.GetItemSprite(item), Screen.Size / 2);
+        else UI.StartDirectEffect(item);
+    }
+
+    void DeleteAll()
+    {
+        static bool IsDone(FieldInboxMessage message) => message is { IsRead: true, IsClaimed: true };
+        if (!_currentMessages.Exists(IsDone)) return;
+        var (filter, isTribe) = (GetFilter(), _currentType == TabType.Tribe);
+        KeepGuard(true);
+        (isTribe ? Api.DeleteAllFieldInbox_Tribe() : Api.DeleteAllFieldInbox(filter)).OnResult((ok, _) =>
+        {
+            if (IsAlive) KeepGuard(false);
+            if (!ok) return;
+            Me.FieldInboxMessages.RemoveAll(message => filter.Contains(message.InboxType) && IsDone(message));
+            if (!IsAlive) return;
+            SelectTab(_currentType, true);
+            // The others lead the tribe too, and may have done something meanwhile.
+            if (isTribe) GetFieldInbox();
+        });
+    }
+}

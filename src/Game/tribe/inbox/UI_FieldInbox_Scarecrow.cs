@@ -1,0 +1,42 @@
+namespace Game;
+
+/// <summary>How the tribe has done against the scarecrow, and what the reader's part was.</summary>
+public class UI_FieldInbox_Scarecrow : UI_FieldInboxDetailSet
+{
+    const int LevelsOfPicture = 8;
+
+    ScrollView _tribeRewards = null!, _userRewards = null!;
+
+    protected override void Init()
+    {
+        base.Init();
+        (_tribeRewards, _userRewards) = (Find<ScrollView>("TribeRewardScroll")!, Find<ScrollView>("UserRewardScroll")!);
+    }
+
+    public override void SetData(FieldInboxMessage message)
+    {
+        base.SetData(message);
+        Write("FinalLevelText", $"Lv {GetValue($"{_myKey}FinalLevel")}");
+        Write("RankText", GetValue($"{_myKey}Rank"));
+        Write("UserDamageText", GetDamage($"{_myKey}UserDamageDone"));
+        Write("TotalDamageText", GetDamage($"{_myKey}FinalDamageDone"));
+        Find<Image>("ScarecrowImage")!.Sprite = Pictures.Load<Sprite>($"Scarecrow_{(GetNumber($"{_myKey}FinalLevel") ?? 0) / LevelsOfPicture + 1}");
+        Fill(_tribeRewards, "TribeReward");
+        Fill(_userRewards, "UserReward");
+    }
+
+    void Fill(ScrollView list, string key)
+    {
+        Assets.ReleaseChildren(list.Content);
+        foreach (var item in Json.Read<List<Item>>(GetValue($"{_myKey}{key}") ?? "[]") ?? [])
+            Pictures.Instantiate(nameof(UI_FieldInboxRewardItem), list.Content)?.Get<UI_FieldInboxRewardItem>()!.SetData(Pictures.GetItemSprite(item), item.Amount, false);
+        list.StopMotion();
+        list.ContentPosition = default;
+    }
+
+    public override void Reset()
+    {
+        Assets.ReleaseChildren(_tribeRewards.Content);
+        Assets.ReleaseChildren(_userRewards.Content);
+    }
+}
