@@ -56,6 +56,18 @@ public sealed class ShopTests : IDisposable
     }
 
     [Fact]
+    public void Each_free_gift_comes_once_a_day()
+    {
+        JObject Claim(int gift) => _home.Do("user/free-reward-claim", new { type = gift });
+        Assert.Equal((2, null), (Claim(2)["rewards"]!.Count(), Claim(2)["rewards"]));
+        Claim(0);
+        NextDay();
+        Claim(2);
+        Assert.Equal(5, Player.OtherRewardDatas.Count);
+        Assert.Equal("10001", _home.Refuse("user/free-reward-claim", new { type = 4 }));
+    }
+
+    [Fact]
     public void Vip_days_add_up_and_experience_raises_the_level()
     {
         Player.Inventory[ItemType.GoldTicket] = 250;

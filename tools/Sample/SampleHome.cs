@@ -95,6 +95,7 @@ static class SampleHome
         player.MyZorvik = 3;
         // The gifts for newcomers would open by themselves.
         player.Attendance.NewUser = null;
+        player.PromotionClaims = [(int)Define.FreePromotionType.FirstPurchase];
         return player;
     }
 

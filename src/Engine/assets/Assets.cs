@@ -41,7 +41,7 @@ public static partial class Assets
     public static T? Get<T>(string name) where T : class => KindOf(typeof(T))?.Get(name, typeof(T).Name) as T;
 
     /// <summary>For those who can do without it.</summary>
-    internal static T? Find<T>(string name) where T : class => KindOf(typeof(T))?.Find(name) as T;
+    public static T? Find<T>(string name) where T : class => KindOf(typeof(T))?.Find(name) as T;
 
     internal static object? Find(Type type, string name) => KindOf(type)?.Find(name);
 

@@ -3,9 +3,7 @@ namespace Game;
 /// <summary>A page fetched in the background. A routine can wait for it.</summary>
 public sealed class WebRequest : IWaiting
 {
-    const float Usual = 20;
-
-    static readonly HttpClient Client = new(new SocketsHttpHandler { ConnectCallback = Servers.Dial }) { Timeout = Timeout.InfiniteTimeSpan };
+    static readonly HttpClient Client = new(new SocketsHttpHandler { ConnectCallback = Servers.Dial }) { Timeout = TimeSpan.FromSeconds(20) };
 
     public bool IsWaiting { get; private set; } = true;
 
@@ -16,11 +14,10 @@ public sealed class WebRequest : IWaiting
     /// <summary>Why there is no page.</summary>
     public string Error { get; private set; } = "";
 
-    /// <param name="patience">Seconds after which nothing more is expected.</param>
-    public static WebRequest Get(string url, float patience = Usual)
+    public static WebRequest Get(string url)
     {
         var request = new WebRequest();
-        request.Fetch(url, null, patience).Forget();
+        request.Fetch(url, null).Forget();
         return request;
     }
 
@@ -28,19 +25,18 @@ public sealed class WebRequest : IWaiting
     public static async Task<WebRequest> GetAsync(string url, string? token = null)
     {
         var request = new WebRequest();
-        await request.Fetch(url, token, Usual);
+        await request.Fetch(url, token);
         return request;
     }
 
-    async Task Fetch(string url, string? token, float patience)
+    async Task Fetch(string url, string? token)
     {
         try
         {
-            using var end = new CancellationTokenSource(TimeSpan.FromSeconds(patience));
             using var question = new HttpRequestMessage(HttpMethod.Get, url);
             if (token != null) question.Headers.TryAddWithoutValidation("Authorization", token);
-            using var reply = await Client.SendAsync(question, end.Token);
-            Text = await reply.Content.ReadAsStringAsync(end.Token);
+            using var reply = await Client.SendAsync(question);
+            Text = await reply.Content.ReadAsStringAsync();
             IsSuccess = reply.IsSuccessStatusCode;
             if (!IsSuccess) Error = $"{(int)reply.StatusCode}";
         }

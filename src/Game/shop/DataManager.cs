@@ -3,6 +3,9 @@ namespace Game;
 /// <summary>Answers about what the shops sell and the player owns.</summary>
 public partial class DataManager
 {
+    /// <summary>Growing brings rewards in steps of so many levels.</summary>
+    const int LevelsPerStep = 50, GrowthSteps = 20;
+
     /// <summary>One entry for each kind of thing, as copies, in the order in which the kinds first appear.</summary>
     public List<Item> MergeItems(List<Item> items)
     {
@@ -26,4 +29,21 @@ public partial class DataManager
     public List<IAPShopData> GetSeasonalDatas() => DataRepository.Instance.IAPSpecialShopData.SeasonalDatas.GetValueOrDefault(Util.GetISODate_UTC(), []);
 
     public int GetValidSeasonalTabCount() => GetSeasonalDatas().Count(page => CanShowSpecialShopTab(page.ShowCondition));
+
+    /// <summary>What a page of this week gives each day. Only the first ones do.</summary>
+    public Define.FreeRewardType? GetFreeReward(IAPShopData data)
+    {
+        if (data.TabType != IAPTabType.Seasonal) return null;
+        var gift = (Define.FreeRewardType)GetSeasonalDatas().FindIndex(page => page.ProductInfoList[0].Key == data.ProductInfoList[0].Key);
+        return Enum.IsDefined(gift) ? gift : null;
+    }
+
+    public bool HasFreeReward(IAPShopData data) => GetFreeReward(data) is { } gift && !Me.DailyCount.FreeRewardClaim.Contains(gift);
+
+    public bool HasGrowthReward()
+    {
+        var reached = Math.Min(Me.Record.BestLevel / LevelsPerStep, GrowthSteps);
+        return Me.LevelPassData.GetValueOrDefault(LevelPassType.GROWTH) is { } growth
+            && (growth.ClaimTier1 < reached || growth.Tier >= LevelPassTierType.Tier2 && growth.ClaimTier2 < reached);
+    }
 }

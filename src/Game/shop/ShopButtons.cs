@@ -8,8 +8,6 @@ sealed class ShopButtons : HomeButtons
     /// <summary>Where the shop for everyday things opens.</summary>
     const int Films = 0, Mutation = 5, CoolTime = 6;
 
-    const int LevelsPerStep = 50, GrowthSteps = 20;
-
     public override HomeButton[] Rows =>
     [
         new(Buttons.BoneBtn, UserPlayPhase.AFTER_TUTORIAL)
@@ -30,8 +28,8 @@ sealed class ShopButtons : HomeButtons
         },
         new(Buttons.SpecialShopBtn, UserPlayPhase.AFTER_HATCH60_SHOP)
         {
-            Opens = "IAP_SpecialShop_Popup",
-            Press = () => Touch(() => UI.ShowPopupUI<UI_Popup>("IAP_SpecialShop_Popup")),
+            Opens = nameof(IAP_SpecialShop_Popup),
+            Press = () => Touch(() => UI.ShowPopupUI<IAP_SpecialShop_Popup>()),
             HasNews = HasSpecialShopReddot,
             ChangedBy = [GameObserverType.Data.DailyCount, GameObserverType.Data.LevelPassData],
         },
@@ -71,11 +69,6 @@ sealed class ShopButtons : HomeButtons
     static bool HasSpecialShopReddot()
     {
         var shop = Managers.Global.Data;
-        var claimed = shop.GetSeasonalDatas().Index().Count(page =>
-            shop.CanShowSpecialShopTab(page.Item.ShowCondition) && Me.DailyCount.FreeRewardClaim.Contains((Define.FreeRewardType)page.Index));
-        if (claimed < shop.GetValidSeasonalTabCount()) return true;
-        var reached = Math.Min(Me.Record.BestLevel / LevelsPerStep, GrowthSteps);
-        return Me.LevelPassData.GetValueOrDefault(LevelPassType.GROWTH) is { } growth
-            && (growth.ClaimTier1 < reached || growth.Tier >= LevelPassTierType.Tier2 && growth.ClaimTier2 < reached);
+        return shop.GetSeasonalDatas().Exists(page => shop.CanShowSpecialShopTab(page.ShowCondition) && shop.HasFreeReward(page)) || shop.HasGrowthReward();
     }
 }

@@ -2,14 +2,18 @@ using static Game.Define;
 
 namespace Server;
 
-/// <summary>Presents that each player gets once.</summary>
+/// <summary>Presents that each player gets once, or once a day.</summary>
 public static class PromotionOperations
 {
     const int FirstPheromones = 10, Greeting = 300;
 
     static readonly FeverItem _hourOfMutations = new() { FeverType = FeverType.Mutation, Hour = 1 };
 
-    public static void AddTo(IDictionary<string, Operation> api) => api["user/free-promotion-claim"] = Claim;
+    public static void AddTo(IDictionary<string, Operation> api)
+    {
+        api["user/free-promotion-claim"] = Claim;
+        api["user/free-reward-claim"] = ClaimToday;
+    }
 
     static void Claim(Call call)
     {
@@ -30,5 +34,17 @@ public static class PromotionOperations
                 break;
         }
         player.PromotionClaims.Add((int)present);
+    }
+
+    /// <summary>The shops give a little something every day.</summary>
+    static void ClaimToday(Call call)
+    {
+        var (claimed, gift) = (call.Player.DailyCount.FreeRewardClaim, call.Body.Enum<FreeRewardType>("type"));
+        call.Include(nameof(User.DailyCount), nameof(User.OtherRewardDatas));
+        if (claimed.Contains(gift)) return;
+        claimed.Add(gift);
+        var items = DataRepository.Instance.ConstantsData.FreeRewards[gift];
+        Mail.Send(call.Document!, items);
+        call.Send("rewards", items);
     }
 }

@@ -1,0 +1,24 @@
+namespace Game;
+
+/// <summary>What a purchase brings beyond the goods: experience as a VIP, and a present for the tribe.</summary>
+public class UI_IAPAdditionalPanel : PointingPanel
+{
+    SceneObject? _badge;
+
+    /// <summary>The badge that was tapped hides while this is open.</summary>
+    public void SetIAPInfo(int vipExp, int tribeGift, SceneObject badge)
+    {
+        _badge = badge;
+        badge.Active = false;
+        var (vip, tribe) = (Util.FindChild<Label>(Object, "VIPExpValueText", true)!, Util.FindChild<Label>(Object, "TribeGiftBoxText", true)!);
+        vip.Text = $"{vipExp}";
+        tribe.Text = $"{Words.GetCheckArabicText("tribe_gift_box")} {TextUtils.Number09ToRoman(tribeGift)}";
+        Util.FindChild<Image>(Object, "TribeGiftBoxIcon", true)!.Sprite = Pictures.Load<Sprite>($"TribeGift_{tribeGift}");
+        vip.Object.Parent!.Active = vipExp > 0;
+        tribe.Object.Parent!.Active = tribeGift > 0;
+        Object.FindChild("Line")!.Active = vipExp > 0 && tribeGift > 0;
+        Settle(badge);
+    }
+
+    protected override void OnDisable() => _badge?.Active = true;
+}

@@ -1,0 +1,41 @@
+namespace Game;
+
+/// <summary>Several packages, one below the other.</summary>
+public class IAP_SpecialShop_Card_Popup : OfferPage
+{
+    /// <summary>Newcomers have a week to take what is for them.</summary>
+    const int NewcomerDays = 7;
+
+    readonly List<UI_SpecialShopCard_Base> _cards = [];
+    ScrollView _scrollRect = null!;
+
+    protected override DateTimeOffset End =>
+        Data.TabType == IAPTabType.Early ? new DateTimeOffset(Me.CreatedDate.UtcDateTime.Date.AddDays(NewcomerDays), TimeSpan.Zero) : base.End;
+
+    public override void FirstSetting()
+    {
+        base.FirstSetting();
+        _scrollRect = Object.GetInChildren<ScrollView>()!;
+    }
+
+    public override void RefreshUI()
+    {
+        base.RefreshUI();
+        ClearCards();
+        foreach (var product in Data.ProductInfoList)
+        {
+            if (Pictures.Instantiate($"UI_SpecialShopCard_{Data.PageDetailType}", _scrollRect.Content)?.Get<UI_SpecialShopCard_Base>() is not { } card) continue;
+            card.SetData(product, Data.TabType, Redraw);
+            _cards.Add(card);
+        }
+        _scrollRect.Position01 = Vector2.UnitY;
+        GetImage(Images.BG).Sprite = Pictures.Load<Sprite>($"IAP_{Data.TabType}_Tab_BG");
+        GetTextMesh(Texts.TitleText).Say($"iap_{Data.TabType.ToString().ToLowerInvariant()}_tab_title");
+    }
+
+    void ClearCards()
+    {
+        foreach (var card in _cards) Pictures.Destroy(card.Object);
+        _cards.Clear();
+    }
+}
