@@ -101,7 +101,7 @@ public class Altar_Base_Popup : UI_Popup
 
     public override void Reset()
     {
-        _currentPopupType = AltarPopupType.None;
+        (_currentPopup, _currentPopupType) = (null, AltarPopupType.None);
         base.Reset();
     }
 }

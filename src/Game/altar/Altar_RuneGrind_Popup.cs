@@ -56,7 +56,7 @@ public class Altar_RuneGrind_Popup : RuneGrinding_Popup
     /// <summary>Scrolls to a rune and chooses it.</summary>
     public void QuickShow(int runeId)
     {
-        if (FindCell(runeId) is { } cell) SelectRune(_filterRunes.Find(rune => rune.Id == runeId), cell);
+        if (ScrollTo(runeId) is { } cell) SelectRune(_filterRunes.Find(rune => rune.Id == runeId), cell);
     }
 
     void CheckOwnedRunes()

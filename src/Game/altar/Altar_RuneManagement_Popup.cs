@@ -14,7 +14,6 @@ public partial class Altar_RuneManagement_Popup : RuneList_Popup
     List<Entry> _allRuneList = [];
     UI_RuneSlot _runeSlot = null!, _activeRuneSlot = null!;
     (int Id, int Level) _selectedRune;
-    SceneObject? _selectedSlotTr;
     bool _iselectedRune;
 
     protected override bool IsPage => true;
@@ -79,13 +78,13 @@ public partial class Altar_RuneManagement_Popup : RuneList_Popup
         if (!_iselectedRune) return;
         Filter();
         RefreshUI(true);
-        ShowInfo(_selectedRune.Id, LevelOf(_selectedRune.Id), _selectedSlotTr);
+        ShowInfo(_selectedRune.Id, LevelOf(_selectedRune.Id), CellOf(_selectedRune.Id));
     }
 
     /// <summary>Goes straight to one of them.</summary>
     public void QuickShow(int runeId)
     {
-        if (FindCell(runeId) is { } cell) ShowInfo(runeId, LevelOf(runeId), cell);
+        if (ScrollTo(runeId) is { } cell) ShowInfo(runeId, LevelOf(runeId), cell);
     }
 
     // --- The chosen one
@@ -109,16 +108,17 @@ public partial class Altar_RuneManagement_Popup : RuneList_Popup
 
     void SetRuneGradeBG(RuneGrade grade) => SetGrade(grade, GetImage(Images.InfoBG), GetImage(Images.RuneNameBG));
 
+    /// <param name="slotTr">Its cell, if that is in view. The mark stays where it is otherwise.</param>
     public void ShowInfo(int id, int origLevel, SceneObject? slotTr)
     {
-        (_selectedSlotTr, _iselectedRune, _selectedRune) = (slotTr, true, (id, origLevel));
+        (_iselectedRune, _selectedRune) = (true, (id, origLevel));
         var isActive = Me.IsActiveRune(id);
         GetTextMesh(Texts.RuneNameText).SetRuneName(id, isActive ? origLevel : null);
         SetDescription(GetTextMesh(Texts.RuneInfoText), id, origLevel);
         if (isActive) _runeSlot.SetRuneInfo_LevelIcon(id, origLevel);
         else _runeSlot.SetRuneInfo_OnlyIcon(id);
         _runeSlot.Object.Active = true;
-        if (slotTr is { IsAlive: true }) Mark(GetImage(Images.CheckImage), slotTr);
+        if (slotTr != null) Mark(GetImage(Images.CheckImage), slotTr);
         ShowProgress(true);
         RuneTier.ShowProgress(GetImage(Images.UpgradeProgressBar), GetImage(Images.UpgradeArrow), origLevel);
         SetRuneGradeBG(Services.Rune.GetRuneGrade(id));

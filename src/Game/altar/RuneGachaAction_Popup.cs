@@ -56,6 +56,7 @@ public partial class RuneGachaAction_Popup : AltarPopup
     /// <summary>Does what a tap would do now.</summary>
     public override void OnEscape()
     {
+        if (IsGuarded) return;
         if (GetButton(Buttons.InnerOnemoreCheckPopup).Object.Active) CloseInner();
         else
             foreach (var button in new[] { Buttons.ActionBtn, Buttons.ResultSkipBtn, Buttons.OkBtn })

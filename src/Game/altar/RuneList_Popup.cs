@@ -64,13 +64,13 @@ public abstract class RuneList_Popup : AltarPopup
 
     // --- One of them
 
-    /// <summary>Scrolls to a rune and answers its cell. There is none for a rune that is not listed.</summary>
-    protected SceneObject? FindCell(int id)
+    /// <summary>There is none for a rune that is not listed or has been scrolled away.</summary>
+    protected SceneObject? CellOf(int id) => _runeScroll.LiveRows.FirstOrDefault(row => _filterRunes[row.Index].Id == id)?.Object;
+
+    protected SceneObject? ScrollTo(int id)
     {
-        var index = _filterRunes.FindIndex(rune => rune.Id == id);
-        if (index < 0) return null;
-        _runeScroll.ScrollTo(index);
-        return _runeScroll.LiveRows.FirstOrDefault(row => row.Index == index)?.Object;
+        if (_filterRunes.FindIndex(rune => rune.Id == id) is >= 0 and var index) _runeScroll.ScrollTo(index);
+        return CellOf(id);
     }
 
     /// <summary>The mark scrolls with its cell.</summary>

@@ -60,6 +60,9 @@ public abstract class UI_Popup : UI_Base
         if (_transition == null) _touchGuard?.Active = _guardReasons > 0;
     }
 
+    /// <summary>Fingers have to wait.</summary>
+    protected bool IsGuarded => _touchGuard is { Active: true };
+
     /// <summary>Called once: binds the controls and wires the buttons.</summary>
     public virtual void FirstSetting()
     {
@@ -76,7 +79,7 @@ public abstract class UI_Popup : UI_Base
     /// <summary>Does what a tap beside the panel would do, or else leaves.</summary>
     public virtual void OnEscape()
     {
-        if (_touchGuard is { Active: true }) return;
+        if (IsGuarded) return;
         if ((Get<TapRelay>()?.To ?? _exitBtn) is { } way) Press(way);
         else Exit();
     }
