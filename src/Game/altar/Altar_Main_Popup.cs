@@ -59,6 +59,7 @@ public class Altar_Main_Popup : RuneList_Popup
     void CheckOwnedRunes()
     {
         _ownedRunes = Owned(rune => rune.Level >= 0);
+        Object.FindChild("NoRunes")!.Active = _ownedRunes.Count == 0;
         Filter();
     }
 

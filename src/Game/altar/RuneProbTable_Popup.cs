@@ -23,6 +23,7 @@ public class RuneProbTable_Popup : AltarPopup
         _scroll.Fill += OnFill;
         SettingRuneData();
         GetTextMesh(Texts.TotalGradeText).Text = GetTotalGradeName();
+        GetTextMesh(Texts.TotalGradeText).RightToLeft = Words.IsArabic;
         GetTextMesh(Texts.TotalProbText).Text = GetTotalProb();
     }
 
