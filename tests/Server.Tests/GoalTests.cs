@@ -25,8 +25,7 @@ public sealed class GoalTests : IDisposable
         Assert.Equal([], open.Select(id => $"{id} {sheet[id].ConditionType}"));
     }
 
-    /// <summary>What waits for the field, an account with an address, the raid and the tribe.</summary>
-    static bool IsLater(QuestConditionType condition) => condition is QuestConditionType.HUNT_SUCCESS or QuestConditionType.LOOT_TRY
-        or QuestConditionType.LOOT_SUCCESS or QuestConditionType.MAP_LEVEL or QuestConditionType.UPGRADE_INCUBATOR_GOAL
-        or QuestConditionType.ACCOUNT_LINK or QuestConditionType.MBR_TRY or QuestConditionType.MBR_CLEAR or >= QuestConditionType.TRIBE_KILL_UNIT;
+    /// <summary>What waits for an account with an address, the raid and the tribe.</summary>
+    static bool IsLater(QuestConditionType condition) =>
+        condition is QuestConditionType.ACCOUNT_LINK or QuestConditionType.MBR_TRY or QuestConditionType.MBR_CLEAR or >= QuestConditionType.TRIBE_KILL_UNIT;
 }

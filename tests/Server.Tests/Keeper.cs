@@ -6,7 +6,10 @@ namespace Server.Tests;
 /// </summary>
 sealed class Keeper(Workshop home, TestClock clock)
 {
-    static readonly TimeSpan Round = TimeSpan.FromMinutes(10);
+    /// <summary>Where groups turn round, which matters only for the way home.</summary>
+    static readonly object Far = new { x = 10, y = 7.66, z = 6.43 };
+
+    static readonly TimeSpan Round = TimeSpan.FromMinutes(30);
 
     DateTimeOffset _today;
 
@@ -24,6 +27,7 @@ sealed class Keeper(Workshop home, TestClock clock)
         Collect();
         Raise();
         Breed();
+        Explore();
         Build();
         clock.Advance(Round);
     }
@@ -52,10 +56,47 @@ sealed class Keeper(Workshop home, TestClock clock)
     /// <summary>The weakest make room.</summary>
     void SendAway()
     {
-        var free = Me.UnitDatas.Where(unit => unit.IsGrowthCompleted && !Me.IsAway(unit.Id) && !Me.NestDatas.Exists(nest => nest.IsContain(unit.Id)));
-        var weakest = free.OrderBy(unit => unit.GetLevel()).Take(5).Select(unit => unit.Id).ToList();
+        var weakest = Free.OrderBy(unit => unit.GetLevel()).Take(5).Select(unit => unit.Id).ToList();
         if (weakest.Count > 0) home.Do("user/character-remove", new { ids = weakest });
     }
+
+    IEnumerable<UnitInfo> Free => Me.UnitDatas.Where(unit => unit.IsGrowthCompleted && !Me.IsAway(unit.Id) && !Me.NestDatas.Exists(nest => nest.IsContain(unit.Id)));
+
+    /// <summary>Hears from the groups that are out, then sends those who are free.</summary>
+    void Explore()
+    {
+        home.Arrive();
+        foreach (var hunt in Me.Map.HuntingData.Where(hunt => hunt.GetRemainTime() <= 0).ToList()) home.Do("user/hunt-battle", new { id = hunt.GroupId, pos = Far });
+        foreach (var loot in Me.Map.LootingData.Where(loot => loot.GetRemainTime(Me) <= 0).ToList()) home.Do("user/loot-finish", new { id = loot.GroupId, log = "" });
+        if (Me.Map.RaidData?.GetRemainTime() <= 0) home.Do("user/raid-finish", new { Log = "" });
+
+        // Some three groups, one soon after the other, bring down whom one cannot beat.
+        foreach (var point in Me.Map.LootPoints.Where(point => !point.IsRespawn && !Me.Map.LootingData.Exists(loot => loot.LootPointIndex == point.LootIndex)).ToList())
+            if (Gather(Trips.GroupSize(Me), safe: true) is { } looters && IsWorthIt(Battles.Loot(looters, point.Status), point.Status.Hp * point.Status.Hurts.Length))
+                home.Do("user/loot-start", new { units = looters.Select(unit => unit.Id), target = point.LootIndex });
+        // The guards of the next map are stronger, so the eggs of this one come first.
+        if (Me.Map is { RaidData: null, Level: < Define.MapMaxLevel, Record.LootingWinCount: >= 5 } && Gather(Trips.RaidSize(Me), safe: true) is { } raiders
+            && Battles.GetBoss(Me.Map) is var boss && IsWorthIt(Battles.Raid(raiders, boss), boss.Hp))
+            home.Do("user/raid-start", new { units = raiders.Select(unit => unit.Id) });
+        // The rest stays for the guards of the next eggs.
+        while (Me.GetHuntingUnitGroupCount() < 3 && Gather(Trips.GroupSize(Me), safe: false) is { } hunters && FindPrey(hunters) is { } prey)
+            home.Do("user/hunt-start", new { units = hunters.Select(unit => unit.Id), targetIndex = prey, pos = Far });
+    }
+
+    static bool IsWorthIt(BattleSimulation battle, int health) =>
+        battle.BattleResult.SecondUnitHurts.Sum() is var hurt && (hurt == health || hurt - battle.BattleHurt >= health / 3);
+
+    /// <summary>The strongest who may leave, by ascending id as they fight.</summary>
+    List<UnitInfo>? Gather(int count, bool safe)
+    {
+        var group = Free.Where(unit => !unit.Status.IsHurt()).OrderByDescending(unit => unit.GetLevel()).Take(count).OrderBy(unit => unit.Id).ToList();
+        var left = Me.UnitDatas.Count(unit => unit.IsGrowthCompleted) - group.Count;
+        return group.Count == 0 || Me.IsMailboxFull || safe && left < Breeding.KeptAtHome ? null : group;
+    }
+
+    int? FindPrey(List<UnitInfo> hunters) => Enumerable.Range(0, FieldRepository.Instance.GetFieldEnemies(Me).Length).Reverse()
+        .Where(prey => !Me.Map.HuntingData.Exists(hunt => hunt.TargetIndex == prey) && Hunting.IsSuccess(FieldRepository.Instance.GetFieldEnemies(Me)[prey], hunters.Select(unit => unit.Status)))
+        .Cast<int?>().FirstOrDefault();
 
     void Breed()
     {

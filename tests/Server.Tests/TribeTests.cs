@@ -66,6 +66,10 @@ public class TribeTests
         Do(cyr, "tribe/enter", new { id });
         Assert.Equal(3, tribe.Members.Count);
 
+        // Everybody sees whose they are.
+        Assert.Equal("FN", (string?)Do(ben, "user/get-user", new { id = "cyr" })["userTribe"]?["Tag"]);
+        Assert.Contains(Do(ben, "user/leaderBoard", new { type = 0 })["rankings"]!, row => (string?)row["UserId"] == "cyr" && (string?)row["TribeTag"] == "FN");
+
         Do(ada, "tribe/edit-role", new { id = "ben", role = TribeRole.SubMaster });
         Do(ben, "tribe/edit-role", new { id = "cyr", role = TribeRole.SubMaster });
         Assert.Equal((TribeRole.SubMaster, TribeRole.Normal), (tribe.Members["ben"].Role, tribe.Members["cyr"].Role));

@@ -12,4 +12,7 @@ public class FriendInvite
     public int Achieve { get; set; }
     public List<string> Installs { get; set; } = [];
     public List<string> Users { get; set; } = [];
+
+    /// <summary>The part of the look that friends bring: legs first, then the head, and the body for the last step.</summary>
+    public static int GetSkinPart(int friends) => friends >= 10 ? 0 : friends >= 6 ? 1 : 2;
 }

@@ -10,6 +10,11 @@ public class ProfileSkin
     public ProfileSkinInfo? GetProfileSkinInfo(int id, ProfileSkinType type) =>
         ProfileSkins.Find(skin => skin.SkinId == id && skin.SkinType == type);
 
+    /// <summary>0 is the usual look, which everybody has.</summary>
+    public int WornId(ProfileSkinType type) => Slots.GetValueOrDefault(type);
+
+    public bool IsOwned(int id, ProfileSkinType type) => id < 1 || GetProfileSkinInfo(id, type) != null;
+
     /// <summary>Places that still wear a skin that has run out.</summary>
     public List<ProfileSkinType> GetExpiredSlots() =>
         [.. ProfileSkins

@@ -10,7 +10,7 @@ public static class ItemEggs
     {
         if (item.EggType == Define.EggType.STAT) return MakeStrong(player, item);
         var egg = Make(player, item.EggType);
-        AddLook(egg.UnitInfo.Status.Skin, item.EggType);
+        AddLook(player, egg.UnitInfo.Status.Skin, item.EggType);
         return egg;
     }
 
@@ -37,7 +37,7 @@ public static class ItemEggs
         return egg;
     }
 
-    static void AddLook(Skin skin, Define.EggType type)
+    static void AddLook(User player, Skin skin, Define.EggType type)
     {
         switch (type)
         {
@@ -50,7 +50,7 @@ public static class ItemEggs
                 break;
             case >= Define.EggType.CHRISTMAS and <= Define.EggType.AMMONITE: Looks.Part(skin, Define.CollectionTierType.Limited); break;
             case Define.EggType.DAILY_SUPPLY: Looks.SetPart(skin, Random.Shared.Next(3), 3000); break;
-            case Define.EggType.INVITE_FRIEND: Looks.SetPart(skin, Random.Shared.Next(3), 3001); break;
+            case Define.EggType.INVITE_FRIEND: Looks.SetPart(skin, FriendInvite.GetSkinPart(player.FriendInvite.ClaimedReward), 3001); break;
             case Define.EggType.ANIMATION_10000 or Define.EggType.ANIMATION_10001:
                 for (var part = 0; part < 3; part++) Looks.SetPart(skin, part, (int)type);
                 break;

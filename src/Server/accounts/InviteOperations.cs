@@ -42,8 +42,9 @@ public static class InviteOperations
         foreach (var (friends, items) in DataRepository.Instance.ConstantsData.InviteRewards.OrderBy(tier => tier.Key))
         {
             if (friends <= invites.ClaimedReward || friends > invites.Achieve) continue;
-            Mail.Send(call.Document!, items);
+            // The look of the egg follows from the step.
             invites.ClaimedReward = friends;
+            Mail.Send(call.Document!, items);
         }
         call.Include(nameof(User.FriendInvite), nameof(User.OtherRewardDatas));
     }

@@ -20,11 +20,22 @@ public static class RankingOperations
         .Where(kind => kind.first is not null)
         .ToDictionary(kind => $"{kind.type}", kind => kind.first!);
 
+    /// <summary>Players show whose they are.</summary>
+    static List<UserRanking> WithTribes(Call call, IEnumerable<UserRanking> rows)
+    {
+        var tribes = call.Desk.All<Tribe>().ToList();
+        List<UserRanking> shown = [.. rows];
+        foreach (var row in shown)
+            if (tribes.Find(tribe => tribe.Members.ContainsKey(row.UserId)) is { Data: var tribe })
+                (row.TribeTag, row.TribeSymbol) = (tribe.Tag, tribe.Symbol.ToTribeSymbol());
+        return shown;
+    }
+
     static void ShowRanking(Call call)
     {
         var all = Rank(call, call.Body.Enum<RankingType>("type"));
         var mine = all.FindIndex(row => row.UserId == call.Player.Id);
-        call.Send("rankings", all.Where((_, i) => i < Best || mine >= 0 && Math.Abs(i - mine) <= Around));
+        call.Send("rankings", WithTribes(call, all.Where((_, i) => i < Best || mine >= 0 && Math.Abs(i - mine) <= Around)));
         call.Send("myRank", mine + 1);
         call.Send("score", mine < 0 ? 0 : (int)Math.Min(all[mine].Score, int.MaxValue));
     }

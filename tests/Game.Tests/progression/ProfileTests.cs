@@ -1,4 +1,5 @@
 using Engine;
+using Server;
 
 namespace Game.Tests;
 
@@ -57,6 +58,30 @@ public class ProfileTests : HomeTest
         change.Click();
         Assert.True(Comes(() => Server.Asked.Exists(asked => asked.Path == "user/name-change") && !Part(popup, "TouchGuard").Active));
         Assert.Equal(typed.Replace(" ", ""), (string?)Server.Asked.Last(asked => asked.Path == "user/name-change").Body["name"]);
+    }
+
+    /// <summary>Pressed twice, it is paid once and worn at once.</summary>
+    [Fact]
+    public void A_look_for_the_chat_is_tried_on_and_bought()
+    {
+        ProfileLooks.Read(Assets.Text("looks/chat-profiles.json"));
+        User.Me.Inventory[Define.ItemType.Emerald] = 1000;
+        Server.KeepPlayer();
+        var popup = Open<ProfileSkinSelect_Popup>();
+        Tap(popup, "ProfileFrameTabBtn");
+        Loop.Advance(0.3);
+        var looks = Part(popup, "ProfileSkinContent").GetAllInChildren<UI_ChatSkinSlot>();
+        looks[2].Get<Button>()!.Click();
+        Assert.Equal("ProfileFrame_2", Part(popup, "ChatBoxMe1").FindChild("ProfileFrame")!.Get<Image>()!.Sprite!.Name);
+        Assert.Equal(0, User.Me.ProfileSkin.WornId(ProfileSkinType.ProfileFrame));
+
+        var buy = Part(popup, "BuySkinBtn").Get<Button>()!;
+        buy.Click();
+        buy.Click();
+        Assert.True(Comes(() => User.Me.ProfileSkin.WornId(ProfileSkinType.ProfileFrame) == 2));
+        var left = 1000 - ProfileSkinSelect_Popup.CostOf(Assets.All<ChatProfileData>().First(look => look.Id == 2));
+        Assert.Equal((left, $"{left}"), (User.Me.GetItem(Define.ItemType.Emerald), TextOf(popup, "EmeraldText")));
+        Assert.True(Part(popup, "EquipSkinBtn").Active);
     }
 
     [Fact]

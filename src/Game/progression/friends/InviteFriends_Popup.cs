@@ -1,4 +1,4 @@
-using System.Net;
+using System.Web;
 using Newtonsoft.Json;
 
 namespace Game;
@@ -114,7 +114,9 @@ public class InviteFriends_Popup : UI_Popup
 
     public void GenerateRewardBubble(Button button, int tier)
     {
-        currentBubble = Pictures.Instantiate(nameof(RewardBubble), button.Object)?.Get<RewardBubble>();
+        var hasSkin = Constants.InviteRewards[tier].Any(item => item is EggItem);
+        currentBubble = Pictures.Instantiate(hasSkin ? "RewardBubble_Skin" : nameof(RewardBubble), button.Object)?.Get<RewardBubble>();
+        if (hasSkin) currentBubble?.Object.FindChild($"Skin{FriendInvite.GetSkinPart(tier)}")!.Active = true;
         currentBubble?.Set(Constants.InviteRewards[tier], tier);
         currentBubble?.Object.Rect!.AnchoredPosition = new Vector2(0, BubbleHeight);
     }
@@ -131,7 +133,7 @@ public class InviteFriends_Popup : UI_Popup
     public static string GetInviteLongLink()
     {
         var who = JsonConvert.SerializeObject(new refferrer(Me.Id, Me.UserName));
-        return (Managers.Global.Config.GetConfig<string>("Url.InviteFriendDeepLongLink") ?? "").Replace("@encodedJson", WebUtility.UrlEncode(who));
+        return (Managers.Global.Config.GetConfig<string>("Url.InviteFriendDeepLongLink") ?? "").Replace("@encodedJson", HttpUtility.UrlEncode(who));
     }
 
     /// <summary>Ready to be pasted wherever the player writes to friends.</summary>

@@ -98,7 +98,11 @@ public partial class Setting_Popup
 
     void OpenInvites() => Api.GetInvites().OnResult((ok, _) =>
     {
-        if (!ok || UI.ShowPopupUI<InviteFriends_Popup>() == null) return;
+        if (!ok || UI.ShowPopupUI<InviteFriends_Popup>() is not { } friends) return;
+        friends.onClameReward = () =>
+        {
+            if (IsAlive) CheckInviteFriendReddot();
+        };
         Prefs.SetInt(InvitesSeen, 1);
         Prefs.Save();
         Hud?.CheckSettingReddot();
