@@ -1,7 +1,7 @@
 namespace Game;
 
-/// <summary>What the rows of the quest pass bring.</summary>
-public class Quest_PassPage_Popup : UI_Popup
+/// <summary>The rows of a level pass that can be bought. The template says which.</summary>
+public abstract class PassOffers : UI_Popup
 {
     public enum Buttons { BGExitBtn, ExitBtn }
     public enum Images { TouchGuard }
@@ -14,3 +14,9 @@ public class Quest_PassPage_Popup : UI_Popup
         GetButton(Buttons.ExitBtn).AddButtonEvent(Exit);
     }
 }
+
+public class Quest_PassPage_Popup : PassOffers;
+
+public class Growth_PassPage_Popup : PassOffers;
+
+public class NormalMBR_PassPage_Popup : PassOffers;

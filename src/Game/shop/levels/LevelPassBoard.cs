@@ -1,0 +1,46 @@
+namespace Game;
+
+/// <summary>The levels of a pass with their rewards, and how far the player is.</summary>
+public class LevelPassBoard : Component
+{
+    const int ExpPerLevel = 50;
+
+    RecyclingList _list = null!;
+    Image _gauge = null!;
+    Label _progress = null!, _level = null!;
+    LevelPassType _type;
+
+    /// <summary>What stands in the gauge when nothing is left to reach.</summary>
+    public string TopKey { get; set; } = "";
+
+    protected override void OnCreate()
+    {
+        _list = Object.GetInChildren<RecyclingList>(inactive: true)!;
+        _list.Fill += OnFill;
+        _gauge = Util.FindChild<Image>(Object, "PassProgressGauge", true)!;
+        (_progress, _level) = (Util.FindChild<Label>(Object, "PassProgressText", true)!, Util.FindChild<Label>(Object, "PassLevelText", true)!);
+    }
+
+    public void Show(LevelPassType type, bool keepPosition)
+    {
+        _type = type;
+        var levels = LevelPasses.DataOf(type)[0].RewardTable.Length;
+        // The first row is the place from which the way begins.
+        if (keepPosition) _list.Refresh(levels + 1);
+        else _list.Init(levels + 1);
+
+        var (level, exp) = LevelPasses.Of(Me, type) is { } pass ? (pass.Level, pass.Exp) : (0, 0);
+        var isTop = level >= levels;
+        _level.Text = $"{level}";
+        if (!isTop) (_progress.Text, _progress.RightToLeft) = ($"{exp}/{(level + 1) * ExpPerLevel}", false);
+        else if (TopKey != "") _progress.Say(TopKey);
+        else _progress.Text = "";
+        _gauge.Fill = isTop ? 1 : exp % ExpPerLevel / (float)ExpPerLevel;
+        if (keepPosition) return;
+        _list.StopMotion();
+        _list.ScrollTo(level - 1);
+    }
+
+    void OnFill(int index, SceneObject row) => row.Get<UI_LevelPassItem>()!.Init(
+        LevelPasses.DataOf(_type), LevelPasses.Of(Me, _type), index - 1, isFirst: index == 0, () => Util.ShowClaimAllPass(_type));
+}

@@ -1,0 +1,136 @@
+namespace Game;
+
+/// <summary>Sells a row of a level pass, or both rows together: what it brings, and what the player would have of it at once.</summary>
+public class UI_PassButton : Component
+{
+    /// <summary>A picture and a number.</summary>
+    sealed class ItemInfo(SceneObject place)
+    {
+        readonly Image _image = place.GetInChildren<Image>(inactive: true)!;
+        readonly Label _text = place.GetInChildren<Label>(inactive: true)!;
+
+        public void Show(Item? item)
+        {
+            place.Active = item != null;
+            if (item == null) return;
+            Pictures.ApplyIconImage(_image, item);
+            _text.Text = TextUtils.FormatNumberWithUnits2(item.Amount);
+        }
+    }
+
+    const LevelPassTierType AnyTier = LevelPassTierType.Tier2 | LevelPassTierType.Tier3;
+
+    Image _purchaseImage = null!;
+    Label _priceText = null!;
+    Label? _discountText;
+    ItemInfo? _mainItem;
+    List<ItemInfo> _normalItems = [];
+    SceneObject? _currentContent;
+    LevelPassTierType _tierType;
+    LevelPassData? _levelPassData;
+
+    public LevelPassType PassType { get; set; }
+
+    /// <summary>For the pass of an event.</summary>
+    public EventType EventType { get; set; }
+
+    public string IapKey { get; set; } = "";
+
+    /// <summary>Both rows together.</summary>
+    public bool IsPackage { get; set; }
+
+    /// <summary>Shown large.</summary>
+    public Define.ItemType MainItemType { get; set; }
+
+    static EventData Calendar => DataRepository.Event;
+
+    LevelPass? Pass => PassType != LevelPassType.EVENT ? LevelPasses.Of(Me, PassType)
+        : Calendar.GetEventInValid(EventType) is { } running ? UserEvent.Instance.GetMilestoneModule(running.Id)?.Milestone.LevelPass : null;
+
+    List<LevelPassData> Rows => PassType != LevelPassType.EVENT ? LevelPasses.DataOf(PassType)
+        : Calendar.GetEventInValid(EventType)?.MetaData.MilestoneData?.LevelPassData ?? [];
+
+    LevelPassTierType Owned => Pass?.Tier ?? LevelPassTierType.Tier1;
+
+    /// <summary>Whoever has one of the rows pays too much for both.</summary>
+    bool IsBought => IsPackage ? (Owned & AnyTier) != 0 : (_tierType & ~Owned) == 0;
+
+    protected override void OnCreate()
+    {
+        AutoMatching();
+        if (!DataRepository.Instance.IAPData.IAP.TryGetValue(IapKey, out var goods))
+        {
+            Log.Error($"IAP Key Not Found : {IapKey}");
+            return;
+        }
+        _tierType = goods.OfType<LevelPassItem>().LastOrDefault()?.Tier ?? LevelPassTierType.Tier1;
+        if (_tierType == LevelPassTierType.Tier1)
+        {
+            Log.Error($"Tier type not set for IAP key: {IapKey}");
+            return;
+        }
+        _priceText.Text = TextUtils.GetProductLocalPrice(IapKey);
+        var benefit = DataRepository.Instance.IAPAdditionalRepository.IAPAdditionalDatas.GetValueOrDefault(IapKey)?.Benefit;
+        _discountText?.Text = $"{benefit ?? 100}%";
+        _levelPassData = Rows.Find(row => (_tierType & ~row.Tier) == 0);
+        Init();
+    }
+
+    void AutoMatching()
+    {
+        _purchaseImage = Util.FindChild<Image>(Object, "Purchase", true)!;
+        _priceText = Util.FindChild<Label>(Object, "PriceText", true)!;
+        _discountText = Util.FindChild<Label>(Object, "DiscountText", true);
+        _currentContent = Object.FindChild("CurrentContent");
+        if (Object.FindChild("MainItem") is { } main) _mainItem = new(main);
+        if (Object.FindChild("SubItems") is { } others) _normalItems = [.. others.Children.Select(place => new ItemInfo(place))];
+    }
+
+    void Init()
+    {
+        if (!IsPackage)
+        {
+            var items = MergedUpTo(int.MaxValue);
+            if (items.Count > _normalItems.Count) Log.Error($"Too many items in tier {_tierType}");
+            var main = items.Find(item => item.Type == MainItemType);
+            _mainItem?.Show(main);
+            foreach (var (i, place) in _normalItems.Index()) place.Show(items.ElementAtOrDefault(i) is { } item && item != main ? item : null);
+        }
+        Get<Button>()!.AddButtonEvent_IAP(Buy, IapKey, parent: Object.FindChild("Btn"));
+    }
+
+    List<Item> MergedUpTo(int level) => Managers.Global.Data.MergeItems([.. (_levelPassData?.RewardTable ?? []).Take(level).SelectMany(rewards => rewards)]);
+
+    void Buy()
+    {
+        if (IsBought) UI.ShowTextNotify("pass_already_purchase");
+        else if (PassType is LevelPassType.NORMALMBR2 or LevelPassType.NORMALMBR3 && Pass is not { Level: > 0 }) UI.ShowTextNotify("more_clear_normalmbr");
+        else Purchase();
+    }
+
+    void Purchase() => Managers.PurchaseProduct(IapKey);
+
+    protected override void OnEnable()
+    {
+        UpdateUI();
+        this.SetListener(GameObserverType.Event.ON_DATA_UPDATE, UpdateUI);
+        this.SetListener(GameObserverType.Data.Quests, UpdateUI);
+        this.SetListener(GameObserverType.Data.LevelPassData, UpdateUI);
+    }
+
+    protected override void OnDisable()
+    {
+        this.RemoveListener(GameObserverType.Event.ON_DATA_UPDATE);
+        this.RemoveListener(GameObserverType.Data.Quests);
+        this.RemoveListener(GameObserverType.Data.LevelPassData);
+    }
+
+    void UpdateUI()
+    {
+        _purchaseImage.Object.Active = IsBought;
+        if (IsPackage || _currentContent == null) return;
+        foreach (var place in _currentContent.Children.ToList()) Pictures.Destroy(place);
+        foreach (var item in MergedUpTo(Pass?.Level ?? 0))
+            if (Pictures.Instantiate("Pass_CurrentItem", _currentContent) is { } place) new ItemInfo(place).Show(item);
+    }
+}
