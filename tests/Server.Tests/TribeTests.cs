@@ -1,6 +1,3 @@
-using Zorvik.Tribe.Battle.Shared.Enums;
-using TribeRole = Game.TribeRole;
-
 namespace Server.Tests;
 
 /// <summary>Several players of one tribe, each with a game of their own.</summary>

@@ -164,7 +164,7 @@ public sealed class BattleServer : IAsyncDisposable
     {
         foreach (var field in map.Fields)
         {
-            if (field.News.Take() is { } news)
+            foreach (var news in field.News.Take())
             {
                 var frame = HubFrame.Wrap(null, HubMethod.OnBroadcastMessages, news);
                 foreach (var session in _sessions.Values.Where(session => session.Field == field.Index && session.IsListening)) session.Send(frame);

@@ -13,7 +13,12 @@ public static class Deaths
         Works.Stop(field, group);
         Duels.End(field, group);
         field.Remove(group);
-        field.After(_shown, () => field.Say(new RemoveEntityMessage { EntityId = group.Id }));
+        field.After(_shown, () =>
+        {
+            // However late it is: nobody sees somebody fall who has gone in the same breath.
+            field.News.Part();
+            field.Say(new RemoveEntityMessage { EntityId = group.Id });
+        });
         field.After(_breath, () => Places.Review(field, place));
         if (by.IsGroup && field.Find(by.Id) is not null) RuneEffects.React(field, RuneActivationTriggerType.OnKill, by, group, 0);
 

@@ -11,6 +11,7 @@ public sealed class Field
     readonly Dictionary<int, Thing> _things = [];
     readonly List<Thing>?[] _places = new List<Thing>?[PositionExtension.Size * PositionExtension.Size];
     readonly PriorityQueue<Action, (DateTimeOffset At, long Order)> _due = new();
+    readonly Fences _fences;
     long _order;
 
     public Field(int index, People people, DateTimeOffset now)
@@ -18,6 +19,7 @@ public sealed class Field
         (Index, People, Now) = (index, people, now);
         Chance = new Random(index * 104_729);
         Tiles = Terrain.Make(index);
+        _fences = new(this);
     }
 
     public int Index { get; }
@@ -167,7 +169,7 @@ public sealed class Field
     /// <param name="tribe">Null for everybody.</param>
     public void Say(BroadcastedMessageUnion message, string? tribe = null)
     {
-        Fences.Check(this, message, tribe);
+        if (News.IsHeard) _fences.Check(message, tribe);
         News.Say(message, tribe, Now);
     }
 

@@ -13,7 +13,7 @@ public sealed class News
     const int Most = 12_000;
 
     readonly Queue<WrittenMessage> _kept = [];
-    List<WrittenMessage> _new = [];
+    readonly List<List<WrittenMessage>> _new = [[]];
 
     /// <summary>The number of the newest message.</summary>
     public ulong Last { get; private set; }
@@ -27,7 +27,7 @@ public sealed class News
             field = value;
             if (value) return;
             _kept.Clear();
-            _new.Clear();
+            Clear();
         }
     }
 
@@ -37,18 +37,29 @@ public sealed class News
         if (!IsHeard) return;
         (message.Id, message.TribeId, message.Timestamp) = (Last, tribe, now);
         var written = new WrittenMessage(Last, message);
-        _new.Add(written);
+        _new[^1].Add(written);
         _kept.Enqueue(written);
         if (_kept.Count > Most) _kept.Dequeue();
     }
 
-    /// <summary>All since the last time, ready to send; null when nothing happened.</summary>
-    public byte[]? Take()
+    /// <summary>What follows comes in a bundle of its own: the game shows some things only at the end of one.</summary>
+    public void Part()
     {
-        if (_new.Count == 0) return null;
-        var bytes = WrittenMessages.Write(_new);
-        _new = [];
-        return bytes;
+        if (_new[^1].Count > 0) _new.Add([]);
+    }
+
+    /// <summary>All since the last time, in bundles that are ready to send.</summary>
+    public List<byte[]> Take()
+    {
+        List<byte[]> bundles = [.. _new.Where(bundle => bundle.Count > 0).Select(WrittenMessages.Write)];
+        Clear();
+        return bundles;
+    }
+
+    void Clear()
+    {
+        _new.Clear();
+        _new.Add([]);
     }
 
     /// <summary>All after the one with this number; null when some of them are no longer there.</summary>

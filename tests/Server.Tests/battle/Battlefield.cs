@@ -1,0 +1,147 @@
+namespace Server.Tests;
+
+/// <summary>One field of the tribe map with people on it, without network, file or waiting.</summary>
+sealed class Battlefield : IDisposable
+{
+    readonly Desk _desk = new();
+    readonly List<Tribe> _tribes = [];
+    readonly TestClock _clock = new();
+
+    public TribeMap Map { get; } = new();
+    public Field Field { get; }
+    public List<PlayerDocument> Players { get; } = [];
+
+    /// <summary>What the players on the field were sent one by one.</summary>
+    public List<Letter> Letters { get; } = [];
+
+    public Battlefield(int index = 1, bool isPlayed = true)
+    {
+        _ = new Workshop();
+        if (isPlayed) PlayedTribes.BringUpToNow(_desk, Now);
+        else _desk.Add("", new TribeLife { Until = DateTimeOffset.MaxValue.AddYears(-1) });
+        foreach (var tribe in _desk.All<Tribe>())
+        {
+            Map.Learn(Clan.Of(tribe));
+            foreach (var member in tribe.Members.Keys) Map.People.Meet(_desk, member, Now);
+        }
+        Map[index] = Field = new Field(index, Map.People, Now);
+        Origins.Fill(Field);
+        Settle();
+        Field.News.IsHeard = true;
+    }
+
+    public static DateTimeOffset Now => TimeManager.CurrentTime;
+
+    public void Dispose() => _clock.Dispose();
+
+    // --- People
+
+    public PlayerDocument AddPlayer(string name, int creatures = 10)
+    {
+        var document = new PlayerDocument(NewPlayers.Make(name, name, new Envelope(name, "1.0", "device", "identity", 0, null, new Body([]))), name);
+        document.Player.CreatedDate = Now.AddDays(-30);
+        document.Player.UnitDatas.Clear();
+        _desk.Add(document);
+        Players.Add(document);
+        for (var i = 0; i < creatures; i++) AddCreature(document, 90 + 10 * i);
+        document.Player.Record.BestLevel = 200;
+        Map.People.Meet(_desk, name, Now);
+        PlayerBases.Found(Field, name, PlayerBases.FindPlace(Field)!.Value);
+        Settle();
+        return document;
+    }
+
+    public static UnitInfo AddCreature(PlayerDocument player, int level)
+    {
+        var unit = new UnitInfo { Id = ++player.Player.UnitCounter, Growth = null, Status = new() { Hp = 4 * level, Damage = level / 3, Speed = level / 3 } };
+        player.Player.UnitDatas.Add(unit);
+        return unit;
+    }
+
+    public Tribe AddTribe(string id, params PlayerDocument[] members)
+    {
+        var tribe = new Tribe { Data = new() { Id = id, Name = id, Tag = id, Master = members[0].Player.Id } };
+        _desk.Add(id, tribe);
+        foreach (var member in members) tribe.Add(member.Player, member == members[0] ? TribeRole.Master : TribeRole.Builder, Now);
+        foreach (var item in Enum.GetValues<TribeItemType>()) tribe.Data.Inventory[item] = 100_000;
+        _tribes.Add(tribe);
+        foreach (var member in members) Settle(member);
+        return tribe;
+    }
+
+    public void Leave(PlayerDocument player)
+    {
+        Belonging.Leave(_desk, player.Player, MemberEvent.Left, Now);
+        Settle(player);
+    }
+
+    public void Join(PlayerDocument player, Tribe tribe)
+    {
+        tribe.Add(player.Player, TribeRole.Builder, Now);
+        Settle(player);
+    }
+
+    public Thing BaseOf(PlayerDocument player) => Field.Bases[player.Player.Id];
+
+    public IEnumerable<Thing> GroupsOf(PlayerDocument player) => Field.Things.Where(thing => thing.Kind is UnitGroupComponentData && thing.Owner == player.Player.Id);
+
+    // --- What happens
+
+    /// <summary>The reason for which a command was refused; null when it was carried out.</summary>
+    public UserErrorType? Do(PlayerDocument player, CommandUnion command)
+    {
+        try
+        {
+            Commands.Do(new Order(Map, Field, _desk, player), HubBody.Read<CommandUnion>(HubBody.Write(command)));
+            return null;
+        }
+        catch (Refused refused)
+        {
+            return refused.Why;
+        }
+        finally
+        {
+            Settle(player);
+        }
+    }
+
+    public void Pass(TimeSpan time)
+    {
+        _clock.Advance(time);
+        Field.Advance(Now);
+        Settle();
+    }
+
+    public void Pass(double seconds) => Pass(TimeSpan.FromSeconds(seconds));
+
+    /// <summary>Records and map tell each other what is new.</summary>
+    public void Settle(PlayerDocument? who = null)
+    {
+        Field.Changes.Apply(_desk);
+        if (who is not null) Map.Learn(Person.Of(who.Player));
+        foreach (var tribe in _tribes) Map.Learn(Clan.Of(tribe));
+        Letters.AddRange(Field.Letters);
+        Field.Letters.Clear();
+    }
+
+    /// <summary>The field as a server that starts now finds it.</summary>
+    public async Task<Field> Reload()
+    {
+        var folder = Directory.CreateTempSubdirectory("zorvik-field-");
+        var database = new Database(Path.Combine(folder.FullName, "game.db"));
+        // Only what was noted as changed at one time or another.
+        await database.Write(sql => FieldStore.Save(sql, FieldStore.Take(Field, all: true)));
+        var field = new Field(Field.Index, Map.People, Now);
+        Assert.True(FieldStore.Load(database, field));
+        await database.DisposeAsync();
+        folder.Delete(recursive: true);
+        return field;
+    }
+
+    // --- What players see
+
+    public FieldDetails Look() => HubBody.Read<FieldDetails>(HubBody.Write(Field.Show()));
+
+    /// <summary>In the bundles in which they are told.</summary>
+    public List<BroadcastedMessageUnion?[]> Hear() => [.. Field.News.Take().Select(news => HubBody.Read<BroadcastedMessageUnion?[]>(news))];
+}

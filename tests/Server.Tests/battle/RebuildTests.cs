@@ -1,0 +1,75 @@
+using Xunit.Abstractions;
+
+namespace Server.Tests;
+
+/// <summary>Whoever has seen a field once knows all of it by what is told afterwards.</summary>
+[Collection(nameof(TimeManager))]
+public sealed class RebuildTests(ITestOutputHelper output) : IDisposable
+{
+    readonly Battlefield _battle = new();
+    readonly Random _chance = new(1);
+
+    public void Dispose() => _battle.Dispose();
+
+    Crowd Gather()
+    {
+        var players = Enumerable.Range(0, 20).Select(i => _battle.AddPlayer($"player{i}")).ToArray();
+        foreach (var player in players)
+        {
+            foreach (var item in Enum.GetValues<Define.ItemType>()) player.Player.Inventory[item] = 10_000;
+            player.Player.Runes = Enumerable.Range(1, 30).ToDictionary(id => id, _ => new Rune { Level = 3 });
+            player.Player.RuneSlots = [new() { Slots = [1, 2, 3, 4, 5, 6] }, new() { Slots = [11, 12, 13, 14, 15, 17] }];
+        }
+        return new(_battle, [.. Enumerable.Range(0, 3).Select(i => _battle.AddTribe($"tribe{i}", players[(6 * i)..(6 * i + 6)]))], seed: 1);
+    }
+
+    [Fact]
+    public async Task A_day_of_twenty_players_can_be_followed_by_ear()
+    {
+        var crowd = Gather();
+        _battle.Hear();
+        var (steady, patchy) = (new Onlooker(_battle.Look()), new Onlooker(_battle.Look()));
+        var heard = new SortedDictionary<string, int>();
+        var end = Battlefield.Now.AddDays(1);
+        for (var turn = 0; Battlefield.Now < end; turn++)
+        {
+            crowd.Act();
+            if (turn % 4 == 0) _battle.Pass(_chance.Next(10) == 0 ? 20 : 0.25 * _chance.Next(1, 20));
+            foreach (var bundle in _battle.Hear())
+            {
+                steady.Hear(bundle);
+                foreach (var message in bundle) heard[message!.GetType().Name] = heard.GetValueOrDefault(message.GetType().Name) + 1;
+            }
+            if (turn % 400 != 0) continue;
+            Same(steady, turn);
+            // Whose line breaks again and again hears all that was missed at once.
+            if (_chance.Next(3) > 0) continue;
+            if (_battle.Field.News.After(patchy.Last) is { } missed) patchy.Hear(HubBody.Read<BroadcastedMessageUnion?[]>(WrittenMessages.Write(missed)), isLate: true);
+            else patchy = new(_battle.Look());
+            Same(patchy, turn);
+        }
+        foreach (var (name, count) in heard) output.WriteLine($"{name} {count}");
+        foreach (var (name, (done, refused)) in crowd.Counts.OrderBy(command => command.Key)) output.WriteLine($"{name} {done} {refused}");
+        Assert.True(heard.Count == 35, "something never happened");
+
+        // And a server that starts anew finds the same.
+        var again = await _battle.Reload();
+        Assert.Null(new Onlooker(_battle.Look()).CompareAfterRestart(again));
+    }
+
+    void Same(Onlooker onlooker, int turn) => Assert.Null(onlooker.Compare(_battle.Look()) is { } difference ? $"turn {turn}: {difference}" : null);
+
+    [Fact]
+    public void A_quiet_month_passes_in_seconds()
+    {
+        _battle.Hear();
+        var onlooker = new Onlooker(_battle.Look());
+        for (var hour = 0; hour < 30 * 24; hour++)
+        {
+            _battle.Pass(3600);
+            _battle.Hear().ForEach(bundle => onlooker.Hear(bundle));
+            if (hour % 24 == 0) Same(onlooker, hour);
+        }
+        output.WriteLine($"{onlooker.Last} messages");
+    }
+}
