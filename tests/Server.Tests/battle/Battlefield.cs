@@ -17,6 +17,8 @@ sealed class Battlefield : IDisposable
     public Battlefield(int index = 1, bool isPlayed = true)
     {
         _ = new Workshop();
+        // Always the same neighbours.
+        _desk.Add("", new World { Seed = 1, Begun = Now });
         if (isPlayed) PlayedTribes.BringUpToNow(_desk, Now);
         else _desk.Add("", new TribeLife { Until = DateTimeOffset.MaxValue.AddYears(-1) });
         foreach (var tribe in _desk.All<Tribe>())
@@ -84,6 +86,17 @@ sealed class Battlefield : IDisposable
     public Thing BaseOf(PlayerDocument player) => Field.Bases[player.Player.Id];
 
     public IEnumerable<Thing> GroupsOf(PlayerDocument player) => Field.Things.Where(thing => thing.Kind is UnitGroupComponentData && thing.Owner == player.Player.Id);
+
+    /// <summary>A group of the player that stands there, with no way between.</summary>
+    public Thing Put(PlayerDocument player, TilePosition at, int level = 300)
+    {
+        var unit = AddCreature(player, level);
+        player.Player.UserField.UnitGroupIds.Add(unit.Id);
+        var group = Groups.Spawn(Field, new UnitGroupComponentData { UnitIds = [unit.Id], Level = level, Skin = new() }, player.Player.Id, player.Player.TribeId ?? "", at, unit.Status, []);
+        Places.Review(Field, at);
+        Settle();
+        return group;
+    }
 
     // --- What happens
 

@@ -1,0 +1,109 @@
+namespace Server.Tests;
+
+/// <summary>Who meets whom, who falls, and what follows.</summary>
+[Collection(nameof(TimeManager))]
+public sealed class FightTests : IDisposable
+{
+    readonly Battlefield _battle = new(isPlayed: false);
+    readonly PlayerDocument _ada, _ben;
+    readonly Tribe _ferns, _stones;
+
+    public FightTests()
+    {
+        (_ada, _ben) = (_battle.AddPlayer("ada"), _battle.AddPlayer("ben"));
+        (_ferns, _stones) = (_battle.AddTribe("ferns", _ada), _battle.AddTribe("stones", _ben));
+    }
+
+    public void Dispose() => _battle.Dispose();
+
+    Field Field => _battle.Field;
+
+    TilePosition Free() => PlayerBases.FindPlace(Field)!.Value;
+
+    static FieldInboxMessage Report(List<FieldInboxMessage> reports, FieldInboxType kind) => Assert.Single(reports, report => report.InboxType == kind);
+
+    [Fact]
+    public void Two_groups_fight_blow_by_blow_until_one_falls()
+    {
+        var place = Free();
+        var strong = _battle.Put(_ada, place, level: 600);
+        _battle.Hear();
+        var weak = _battle.Put(_ben, place, level: 100);
+        var unit = ((UnitGroupComponentData)weak.Kind).UnitIds![0];
+        var start = Assert.Single(_battle.Hear().SelectMany(bundle => bundle).OfType<BattleUpdateMessage>());
+        Assert.Equal([strong.Id, weak.Id], start.CombatComponentData!.Select(fighter => fighter.EntityId).Order());
+
+        // The quicker one strikes first, and the last blow, its end and the removal come in their order.
+        while (Field.Find(weak.Id) is not null) _battle.Pass(0.25);
+        var last = _battle.Hear().SelectMany(bundle => bundle).ToList();
+        Assert.Equal(strong.Id, last.OfType<BattleDamageMessage>().First().SourceEntityId);
+        Assert.Single(Assert.IsType<BattleUpdateMessage>(last[^1]).CombatComponentData!, fighter => fighter is CombatTurnBasedComponentData { IsTasking: false });
+        _battle.Pass(1.4);
+        Assert.Empty(_battle.Hear());
+        _battle.Pass(0.5);
+        Assert.Contains(_battle.Hear().SelectMany(bundle => bundle), message => message is RemoveEntityMessage gone && gone.EntityId == weak.Id);
+
+        var ben = _ben.Player;
+        Assert.Equal((null, 1, 0), (ben.GetUnit(unit), ben.DeadUnitDatas.Count(dead => dead.Id == unit), ben.UserField.UnitGroupIds.Count));
+        Assert.Equal("ada", Report(ben.FieldInboxMessages, FieldInboxType.Personal_Group_Death).Data!["Attacker.User.Name"]);
+        Assert.Equal("100", Report(_ada.Player.FieldInboxMessages, FieldInboxType.Personal_Group_Kill).Data!["Death.UnitGroup.Level"]);
+    }
+
+    [Fact]
+    public void A_base_falls_after_its_guards_and_rises_elsewhere_under_a_bubble()
+    {
+        var (home, place) = (_battle.BaseOf(_ben), _battle.BaseOf(_ben).Place);
+        Assert.Null(_battle.Do(_ben, new AddUnitBaseCommandWrapper { Command = new() { TargetBaseEntityId = home.Id, UnitIds = [1] } }));
+        var raider = _battle.Put(_ada, place, level: 1500);
+        _battle.Pass(2);
+        Assert.Equal(home.MostHp, home.Hp);
+        for (var i = 0; i < 2000 && Field.Find(home.Id) is not null; i++) _battle.Pass(5);
+
+        var moved = _battle.BaseOf(_ben);
+        Assert.NotEqual(place, moved.Place);
+        Assert.True(PlayerBases.IsShielded(Field, (PlayerBaseComponentData)moved.Kind));
+        Assert.Equal((90, 110), (_ben.Player.UserField.Trophy, _ada.Player.UserField.Trophy));
+        Assert.Empty(PlayerBases.GuardsOf(Field, moved));
+        Report(_ben.Player.FieldInboxMessages, FieldInboxType.Personal_DefenseGroup_Death);
+        Assert.Equal("-10", Report(_ben.Player.FieldInboxMessages, FieldInboxType.Personal_Base_Destroyed).Data!["Destroy.Trophy"]);
+        Report(_ada.Player.FieldInboxMessages, FieldInboxType.Personal_Base_Destroy);
+        Assert.Equal(90, _stones.GetScore(Define.TribeLeaderBoardType.Trophy));
+
+        // Under the bubble nobody is attacked.
+        Field.Move(raider, moved.Place);
+        Places.Review(Field, moved.Place);
+        _battle.Pass(60);
+        Assert.Equal(moved.MostHp, moved.Hp);
+    }
+
+    [Fact]
+    public void Whoever_tears_down_a_warehouse_takes_a_part_of_the_stock()
+    {
+        var place = Free();
+        _battle.Put(_ben, place);
+        Assert.Null(_battle.Do(_ben, new BuildCommandWrapper { Command = new() { BuildType = TribeStructureType.StructureWarehouse, Position = place } }));
+        var house = Field.Warehouses["stones"];
+        _battle.Put(_ada, place, level: 3000);
+        for (var i = 0; i < 2000 && Field.Find(house.Id) is not null; i++) _battle.Pass(5);
+
+        var rate = DataRepository.Instance.TribeData.WarehouseLootingRate;
+        Assert.Equal(100_000 - (int)(100_000 * rate), _stones.Data.Inventory[TribeItemType.Wood]);
+        Assert.False(Field[place].IsOccupied);
+        Report(_stones.Reports, FieldInboxType.Tribe_Structure_Destroyed);
+        Assert.Equal(Enum.GetValues<TribeItemType>().Length, Report(_ferns.Reports, FieldInboxType.Tribe_Looting_Reward).Rewards!.Count);
+    }
+
+    [Fact]
+    public void A_boss_rewards_everybody_who_struck_it()
+    {
+        while (Field.Ground.Notes.Boss == 0) _battle.Pass(600);
+        var boss = Field.Find(Field.Ground.Notes.Boss)!;
+        foreach (var player in _battle.Players) _battle.Put(player, boss.Place.GetDirectionPos(player == _ada ? 0 : 3), level: player == _ada ? 9000 : 6000);
+        for (var i = 0; i < 500 && Field.Find(boss.Id) is not null; i++) _battle.Pass(5);
+        Assert.Null(Field.Find(boss.Id));
+        Assert.Equal(2, Field.Ground.Notes.BossLevel);
+        Assert.Equal(("1", "2"), (Rank(_ada), Rank(_ben)));
+
+        static string Rank(PlayerDocument player) => Report(player.Player.FieldInboxMessages, FieldInboxType.Personal_FieldBoss_Reward).Data!["Boss.Rank"];
+    }
+}
