@@ -84,6 +84,7 @@ public static class ServerProgram
         var (identities, tokens) = (new Identities(database), new Tokens(await Settings.TokenKey(database)));
         new GameApi(database, archive, identities, tokens, design, key, app.Services.GetRequiredService<Notices>(), app.Logger).Map(app);
         await using var battle = new BattleServer(database, archive, app.Logger);
+        battle.Lost += tribe => _ = app.Services.GetRequiredService<Notices>().TellOfLoss(tribe);
         hub = new BattleHub(battle, archive, tokens);
         app.MapGrpcService<BattleHub>();
         new FieldPages(battle, archive, tokens).Map(app);

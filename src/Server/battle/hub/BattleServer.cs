@@ -31,6 +31,9 @@ public sealed class BattleServer : IAsyncDisposable
         _running = Task.Run(Run);
     }
 
+    /// <summary>A tribe has lost its warehouse to others.</summary>
+    public event Action<string>? Lost;
+
     static DateTimeOffset Now => TimeManager.CurrentTime;
 
     /// <summary>Whatever was stored may concern the map: who belongs where, and what a tribe has.</summary>
@@ -173,6 +176,8 @@ public sealed class BattleServer : IAsyncDisposable
                 foreach (var session in _sessions.Values.Where(session => session.IsListening && (session.User == letter.User || letter.Tribe is not null && map.People.Find(session.User)?.Tribe == letter.Tribe)))
                     session.Send(letter.Write());
             field.Letters.Clear();
+            foreach (var tribe in field.Losses) Lost?.Invoke(tribe);
+            field.Losses.Clear();
         }
     }
 

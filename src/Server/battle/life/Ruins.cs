@@ -11,7 +11,11 @@ public static class Ruins
             return;
         }
         if (by != structure) Tell(field, FieldInboxType.Tribe_Structure_Destroyed, "Destroy.", "Attacker.", structure, by).SendToTribe(structure.Tribe);
-        if (structure.Kind is WarehouseComponentData && by.Tribe != "" && by != structure) Loot(field, structure, by);
+        if (structure.Kind is WarehouseComponentData && by != structure)
+        {
+            field.Losses.Add(field.People.FindClan(structure.Tribe)?.Name ?? "");
+            if (by.Tribe != "") Loot(field, structure, by);
+        }
         if (!PlayedLife.IsPlayer(structure.Owner)) PlayedLife.Mourn(field, structure);
         Structures.Remove(field, structure);
     }

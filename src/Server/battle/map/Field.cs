@@ -33,6 +33,9 @@ public sealed class Field
     /// <summary>Messages for single players or tribes.</summary>
     public List<Letter> Letters { get; } = [];
 
+    /// <summary>Tribes whose warehouse was torn down by others. The whole world hears of it.</summary>
+    public List<string> Losses { get; } = [];
+
     /// <summary>Things have numbers that are never used again.</summary>
     public int LastId { get; set; }
 
