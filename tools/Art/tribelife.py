@@ -48,6 +48,15 @@ def bubble():
     p.line('M104 200C120 140 168 100 224 90', '#FFFFFF', 16, opacity=.85).fill(ellipse(268, 86, 9), '#FFFFFF', opacity=.85).save()
 
 
+def far_signs():
+    """Seen from afar: where a group of the player is, and what stands on a tile."""
+    p = Picture('tribe/Tribe_Far_Pin', size=(256, 320), ground=(128, 312), ppu=256)
+    p.fill(ellipse(128, 308, 34, 10), '#1E2A1A', opacity=.4)
+    p.solid('M128 308L58 190A104 104 0 1 1 198 190Z', ('#84E86D', '#4E9E52', '#B6F7A0'), 'leaf', 14).fill(ellipse(128, 122, 74), '#FFF8E9').save()
+    p = Picture('tribe/Tribe_Far_Sign', size=(256, 256), ground=(128, 128), ppu=256)
+    p.fill(ellipse(128, 128, 112), '#FFF8E9').line(ellipse(128, 128, 112), INK, 16).save()
+
+
 def growth(season):
     p = Picture(f'tribe/Tribe_Tuft_{season}', size=(128, 96), ground=(64, 84), ppu=100)
     p.fill('M34 84q4-26-8-46q24 16 27 36q3-36 17-56q10 26 7 56q13-20 33-26q-13 20-17 36Z', BLADES[season], opacity=.7).save()
@@ -91,6 +100,7 @@ def make():
         scarecrow(level)
     summon_stone()
     bubble()
+    far_signs()
     for season in LANDS:
         growth(season)
         for n in range(25):

@@ -9,7 +9,8 @@ sealed class TribeButtons : HomeButtons
     [
         new(Buttons.TribeBtn, UserPlayPhase.AFTER_LEVEL50_TRIBE)
         {
-            Opens = nameof(UI_GameScene_Tribe),
+            // Without the menu of a tile there is nothing to do on the map.
+            Opens = "TribeTile_Popup",
             Press = () =>
             {
                 if (Services.Tribe.IsConnecting) return;

@@ -6,36 +6,8 @@ using Zorvik.Tribe.Battle.Shared.Models.V2.Messages;
 namespace Game.Tests;
 
 /// <summary>Onto a field of a battle server, and what keeps the player there.</summary>
-public class TribeSessionTests : HomeTest
+public class TribeSessionTests : TribeTest
 {
-    readonly List<BattleEnd> _ends = [];
-
-    BattleEnd End => _ends[^1];
-
-    static TribeBattleHandler Handler => Game.Tribe.Handler;
-
-    public TribeSessionTests()
-    {
-        ServerInfo.Read("""{"body":"{\"ServerUrlTemplate\":\"http://tribe-{0}.zz/some/path\",\"ServerList\":[\"001\"]}"}""");
-        TribeBattleHandler.OpenLine = (_, _) =>
-        {
-            _ends.Add(new BattleEnd());
-            return Task.FromResult<IHubLine>(End);
-        };
-    }
-
-    public override void Dispose()
-    {
-        base.Dispose();
-        TribeBattleHandler.OpenLine = GrpcHubLine.Open;
-    }
-
-    void Join()
-    {
-        Game.Tribe.MakeConnection("001", 7);
-        Assert.True(Comes(() => Game.Tribe.IsLoaded));
-    }
-
     static BroadcastedMessageUnion Number(int id) => new InventoryUpdateMessage { Id = (ulong)id };
 
     [Fact]
@@ -64,6 +36,8 @@ public class TribeSessionTests : HomeTest
     public void Broadcasts_count_in_their_order(string ids, int last, bool staysConnected, bool fetches)
     {
         Join();
+        // Seconds fly by here while the answer is still being read.
+        Game.Tribe.StopHeartbeat();
         var end = End;
         end.Answer(HubMethod.GetLatesteBroadcastables, frame =>
             Enumerable.Range((int)HubBody.Read<ulong>(frame.Body) + 1, last - (int)HubBody.Read<ulong>(frame.Body)).Select(id => (BroadcastedMessageUnion?)Number(id)).ToList());
@@ -71,7 +45,7 @@ public class TribeSessionTests : HomeTest
         end.Broadcast([.. ids.Split(' ').Select(id => id == "-" ? null : Number(int.Parse(id)))]);
         // What comes later tells that the bundle has been heard.
         end.Push(HubMethod.OnUserInventoryUpdateMessage, new UserInventoryUpdateMessage { FreeMove = 77 });
-        Assert.True(Comes(() => User.Me.DailyCount.FreeBaseMoveCount == 77 && _ends.Count == (staysConnected ? 1 : 2)));
+        Assert.True(Comes(() => User.Me.DailyCount.FreeBaseMoveCount == 77 && Ends.Count == (staysConnected ? 1 : 2)));
         Assert.True(Comes(() => Game.Tribe.IsLoaded && Handler.Receiver.IsListening));
 
         Assert.Equal(fetches, end.Asked.Contains(HubMethod.GetLatesteBroadcastables));
@@ -92,7 +66,7 @@ public class TribeSessionTests : HomeTest
         Game.Tribe.DisconnectFromTribeBattleServerAsync().Forget();
         Assert.False(Handler.IsConnected);
         Join();
-        Assert.Equal(3, _ends.Count);
+        Assert.Equal(3, Ends.Count);
     }
 
     [Theory]
@@ -102,7 +76,7 @@ public class TribeSessionTests : HomeTest
     {
         TribeBattleHandler.OpenLine = (_, _) =>
         {
-            _ends.Add(new BattleEnd());
+            Ends.Add(new BattleEnd());
             End.Answer(refused, _ => (object?)null);
             return Task.FromResult<IHubLine>(End);
         };
@@ -125,13 +99,13 @@ public class TribeSessionTests : HomeTest
     }
 
     [Fact]
-    public async Task Questions_that_fail_say_why()
+    public void Questions_that_fail_say_why()
     {
         Join();
         End.Refuse(HubMethod.GetPlayerAsync);
         var asked = TribeDataManager.GetPlayerAsync("x");
         Assert.True(Comes(() => asked.IsCompleted));
-        Assert.Equal("No\nnever", (await Assert.ThrowsAsync<HubException>(() => asked)).Message);
+        Assert.Equal("No\nnever", Assert.IsType<HubException>(asked.Exception?.InnerException).Message);
     }
 
     [Theory]

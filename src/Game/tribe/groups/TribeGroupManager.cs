@@ -4,9 +4,6 @@ namespace Game;
 public partial class TribeGroupManager : Component
 {
     const float DeathSeconds = 1.25f;
-    const int LookAgain = 8;
-
-    int _frame;
 
     public Dictionary<int, TribeUnitGroup> TribeGroups { get; } = [];
 
@@ -129,18 +126,5 @@ public partial class TribeGroupManager : Component
     public void RefreshAllGroup()
     {
         foreach (var group in TribeGroups.Values) group.SetGroupName();
-    }
-
-    // --- Whom the camera sees
-
-    protected override void OnUpdate()
-    {
-        if (TribeGroups.Count == 0 || _frame++ % LookAgain != 0 || Services.TribeInput.Eye is not { } camera) return;
-        var isNear = Services.TribeInput.IsCullingLayer("TribeLayer3");
-        foreach (var group in TribeGroups.Values)
-        {
-            var at = isNear ? camera.WorldToView(group.Object.Position) : default;
-            group.SetSeen(at is { X: > -0.15f and < 1.15f, Y: > -0.15f and < 1.1f, Z: > 0 });
-        }
     }
 }

@@ -8,6 +8,7 @@ public class TribePath : Component
     public void Show(IReadOnlyList<TribeTile> path, bool isMine)
     {
         Object.Active = true;
+        Object.SetLayer("TribeLayer3");
         var origin = Object.Position;
         Vector3[] points = [.. path.Select(tile => tile.Position - origin)];
         foreach (var line in Object.GetAllInChildren<LineView>()) line.Points = points;

@@ -20,6 +20,9 @@ public partial class TribeUnitGroup
     /// <summary>Holds the figure; turning it turns the creature.</summary>
     SceneObject Figure { get; set; } = null!;
 
+    /// <summary>Its names and its bar.</summary>
+    public SceneObject Marks => _view.Child("Marks")!;
+
     Label Text(string name) => Object.FindChild(name)!.Get<Label>()!;
 
     protected override void OnCreate()
@@ -96,7 +99,7 @@ public partial class TribeUnitGroup
     {
         var side = TribeNames.SideOf(EntityData);
         _view.Child("Ring")!.Get<SpriteView>()!.Sprite = Pictures.Load<Sprite>(Rings[side]);
-        Text("LvText").Text = $"Lv.{Level}";
+        Text("LvText").Text = $"Lv{Level}";
         if (IsWild) SetDog();
         else MainThread.Post(() => ShowOwner().Forget());
     }
@@ -106,7 +109,7 @@ public partial class TribeUnitGroup
     {
         Text("NameText").Object.Active = Text("TribeTagText").Object.Active = false;
         Object.GetInChildren<Sprite_TribeSymbol>(inactive: true)!.Object.Active = false;
-        Text("LvText").Color = Color.White;
+        (Text("LvText").Color, Text("LvText").OutlineColor, Text("LvText").Size) = (Color.White, TribeNames.Dark, Text("NameText").Size);
     }
 
     async Task ShowOwner()
@@ -115,6 +118,7 @@ public partial class TribeUnitGroup
         var tribe = string.IsNullOrEmpty(EntityData.TribeId) ? null : await TribeDataManager.GetTribeInfoAsync(EntityData.TribeId);
         if (!IsAlive) return;
         Text("NameText").Text = owner?.Name ?? "";
+        TribeNames.Line(Text("LvText"), Text("NameText"));
         var sign = Object.GetInChildren<Sprite_TribeSymbol>(inactive: true)!;
         sign.Object.Active = Text("TribeTagText").Object.Active = !string.IsNullOrEmpty(tribe?.TribeTag);
         foreach (var label in new[] { "NameText", "TribeTagText", "LvText" }) TribeNames.Paint(Text(label), EntityData);
@@ -169,6 +173,6 @@ public partial class TribeUnitGroup
     public void SortingSprites()
     {
         _zorvikBase?.SetSortingOrder(TribeSorting.Order(Object.Position.Y, 70));
-        _view.Child("Marks")!.Get<SortGroup>()!.Order = TribeSorting.Order(Object.Position.Y, TribeSorting.Above);
+        Marks.Get<SortGroup>()!.Order = TribeSorting.Order(Object.Position.Y, TribeSorting.Above);
     }
 }

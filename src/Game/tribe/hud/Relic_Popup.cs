@@ -1,4 +1,17 @@
 namespace Game;
 
-/// <summary>The relic of the tribe.</summary>
-public class Relic_Popup : UI_Popup;
+/// <summary>What the relics are, and the way to the season's ranking.</summary>
+public class Relic_Popup : UI_Popup
+{
+    public enum Buttons { BGExitBtn, RankRewardBtn }
+    public enum Images { TouchGuard }
+
+    const string Ranking = "TribeSeason_Ranking_Popup";
+
+    public override void FirstSetting()
+    {
+        base.FirstSetting();
+        GetButton(Buttons.RankRewardBtn).AddButtonEvent(() => UI.ShowPopupUI<UI_Popup>(Ranking));
+        GetButton(Buttons.RankRewardBtn).Object.Active = Assets.HasTemplate(Ranking);
+    }
+}

@@ -1,19 +1,148 @@
+using System.Collections;
+
 namespace Game;
 
-/// <summary>The HUD over the tribe map.</summary>
-public class UI_GameScene_Tribe : UI_Scene
+/// <summary>The HUD over the tribe map: the ways to everything about the tribe, the player's groups, and what calls for them.</summary>
+public partial class UI_GameScene_Tribe : UI_Scene
 {
-    public void SetAllButtonsActive(bool isActive) { }
+    public enum Images { TribeTouchGuard, FieldInboxReddot, TombReddot, GroupInfoSet, BattleFrame }
 
-    public void SetMyTrophy() { }
+    public enum Buttons
+    {
+        InventoryBtn, GatheringInfoBtn, TombBtn, RelicBtn, TribeShopBtn, BattleModeBtn, MyZorvikBtn, MyBaseBtn, MyWareHouseBtn,
+        TribeInfoBtn, ChangeServerBtn, InboxBtn, HomeBtn, ChatBtn, ChatActiveBtn, RankingBtn, AnnouncementBtn, TribeRecommendBtn, TribalClashBtn, GuideBtn,
+    }
 
-    public void CheckWarehouseNoti() { }
+    public enum Texts
+    {
+        ChatText_1, ChatText_2, ChatText_3, FieldInboxReddotCount, CurrentServerText, MyTrophyText, TombReddotCount, RelicTimerText, TribeTagText, BattleModeText,
+    }
 
-    public void CheckBattleMode(int groupCount, bool isButtonClick) { }
+    ChatPreview _chat = null!;
+    SceneObject _warehouseNotiText = null!;
+    Sequence? _announcementSequence;
 
-    public void RefreshGroupInfo() { }
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        _chat = Object.GetInChildren<ChatPreview>(inactive: true)!;
+        _warehouseNotiText = Object.FindChild("WarehouseNotiText")!;
+        BindButtons();
+        BindGroupInfo();
+    }
 
-    public void SetActiveTribeTouchGuard(bool isActive) { }
+    public override void Show()
+    {
+        base.Show();
+        _chat.Show();
+        Services.Chat.PrimeChatForDesiredType(Services.Tribe.HasTribe ? ChatType.TRIBE : ChatType.TRIBESERVER);
+        GetImage(Images.GroupInfoSet).Object.Active = false;
+        SetTribeServer();
+        SetMyTrophy();
+        CheckFieldInboxReddot(0, isReset: false);
+        CheckTombReddot();
+        ShowTribe();
+        CheckWarehouseNoti();
+        CheckRecommendedTribe();
+        this.SetListener(GameObserverType.Data.tribe, () =>
+        {
+            ShowTribe();
+            CheckRecommendedTribe();
+        });
+        this.SetListener(GameObserverType.Data.DeadUnitDatas, CheckTombReddot);
+        SetActiveTribeTouchGuard(false);
+        StartRoutine(UpdateRelicTimerRoutine());
+    }
 
-    public void StartPingUICo(Vector3 targetPos, PingType pingType, TilePosition tilePos, bool forceShow) { }
+    public override void Hide()
+    {
+        StopAllRoutines();
+        RemovePings();
+        this.RemoveListener(GameObserverType.Data.tribe);
+        this.RemoveListener(GameObserverType.Data.DeadUnitDatas);
+        base.Hide();
+    }
+
+    /// <summary>Blocks the HUD while the camera flies.</summary>
+    public void SetActiveTribeTouchGuard(bool isActive) => GetImage(Images.TribeTouchGuard).Object.Active = isActive;
+
+    // --- Who and where
+
+    public void SetMyTrophy() => GetTextMesh(Texts.MyTrophyText).Text = $"{Me.UserField.Trophy:N0}";
+
+    public void SetTribeServer() => GetTextMesh(Texts.CurrentServerText).Text = $"{Services.Tribe.CurrentServerInfo.ServerName}-{Services.TribeField.FieldIndex:00}";
+
+    void ShowTribe()
+    {
+        var tribe = Services.Tribe.Data;
+        GetTextMesh(Texts.TribeTagText).Text = tribe == null ? Words.GetText("tribe") : $"[{tribe.Tag}]";
+        Object.GetInChildren<UI_TribeSymbol>(inactive: true)!.SetSymbolData(tribe?.Symbol ?? new());
+        CheckAnnouncement();
+    }
+
+    /// <summary>Swings until the player has read it.</summary>
+    void CheckAnnouncement()
+    {
+        var button = GetButton(Buttons.AnnouncementBtn).Object;
+        _announcementSequence?.Kill();
+        _announcementSequence = null;
+        var notice = Services.Tribe.Data?.Notice;
+        button.Active = IsOffered(Buttons.AnnouncementBtn) && !string.IsNullOrEmpty(notice) && notice != Settings.TribeAnnouncement;
+        if (!button.Active) return;
+        button.LocalScale = Vector3.One;
+        _announcementSequence = Tweens.Sequence(button);
+        _announcementSequence.Append(button.ScaleTo(1.1f, 0.6f).Ease(Ease.OutCirc)).Append(button.ScaleTo(1, 0.6f).Ease(Ease.OutCirc)).Loops(-1);
+    }
+
+    /// <summary>Once a run somebody without a tribe hears which ones would fit.</summary>
+    void CheckRecommendedTribe()
+    {
+        GetButton(Buttons.TribeRecommendBtn).Object.Active = IsOffered(Buttons.TribeRecommendBtn);
+        if (Services.Tribe.HasTribe || !Assets.HasTemplate(RecommendedTribes) || Session.ReadData<bool>("RecommendedTribePopup")) return;
+        Session.WriteData("RecommendedTribePopup", true);
+        TaskUtil.TaskWaitUntil(this, () => UI.ShowPopupUI<UI_Popup>(RecommendedTribes), () => !UI.IsShowPopup());
+    }
+
+    /// <summary>A tribe without a warehouse cannot build anything, and its members should know.</summary>
+    public void CheckWarehouseNoti()
+    {
+        if (!Services.Tribe.HasTribe || Services.TribeBuild.IsMyWareHouseInField())
+        {
+            _warehouseNotiText.Active = false;
+            return;
+        }
+        Api.GetWarehouseData().OnResult((ok, reply) =>
+        {
+            if (ok && IsAlive) _warehouseNotiText.Active = reply is "" or "null";
+        });
+    }
+
+    // --- What waits for the player
+
+    public void CheckFieldInboxReddot(int addValue, bool isReset)
+    {
+        const string live = "SyncFieldInboxCount";
+        var count = isReset ? 0 : Session.ReadData<int>(live) + addValue;
+        Session.WriteData(live, count);
+        ShowCount(Images.FieldInboxReddot, Texts.FieldInboxReddotCount, count + FieldInboxReddotController.GetTotalReddotCount());
+    }
+
+    void CheckTombReddot() => ShowCount(Images.TombReddot, Texts.TombReddotCount, Services.Unit.GetDeadUnits()?.Length ?? 0);
+
+    void ShowCount(Images dot, Texts text, int count)
+    {
+        GetImage(dot).Object.Active = count > 0;
+        GetTextMesh(text).Text = count < 100 ? $"{count}" : "99+";
+    }
+
+    IEnumerator UpdateRelicTimerRoutine()
+    {
+        while (true)
+        {
+            var now = TimeManager.CurrentTime;
+            var left = Relics.GetNextRelicSpawnUtc(now) - now;
+            GetTextMesh(Texts.RelicTimerText).Text = $"{(int)left.TotalHours:00}:{left.Minutes:00}:{left.Seconds:00}";
+            yield return Wait.RealSeconds(1);
+        }
+    }
 }

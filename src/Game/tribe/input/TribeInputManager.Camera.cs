@@ -148,6 +148,8 @@ public partial class TribeInputManager
         _currentZoomState = state;
         SetLayersToRender(Hidden[state]);
         Services.TribeField.Board?.IsSimple = state <= ZoomState.MidLow;
+        Services.TribeField.Board?.IsClose = state == ZoomState.Close;
+        TribeFarMarks.Show(state == ZoomState.MidLow);
         ConfigureCameraLimits(isWorldView: state == ZoomState.World);
         if (state == ZoomState.World) Services.TribeField.ActivateWideMap();
         else if (Services.TribeField.WideMap is { } world) LeaveWorld(world);

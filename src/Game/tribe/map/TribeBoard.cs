@@ -18,14 +18,14 @@ public class TribeBoard : Visual
     const float Inner = 0.96f;
 
     static readonly Color Bank = Color.Parse("#E9DDA8"), Shallow = Color.Parse("#3C93CC"), EnemyLip = Color.Parse("#7A2430"),
-        Claws = Color.Parse("#A3273B").WithAlpha(0.42f), Stripe = Color.Parse("#8E2033").WithAlpha(0.8f), Glow = Color.Parse("#FFF6C8");
+        Mist = Color.Parse("#EEF6F2"), Claws = Color.Parse("#A3273B").WithAlpha(0.42f), Stripe = Color.Parse("#8E2033").WithAlpha(0.8f), Glow = Color.Parse("#FFF6C8");
 
     static readonly Vector2[] Corners = [new(-Corner / 2, Edge), new(Corner / 2, Edge), new(Corner, 0), new(Corner / 2, -Edge), new(-Corner / 2, -Edge), new(-Corner, 0)];
 
     readonly Tile[] _tiles = new Tile[Side * Side];
     readonly List<int> _seen = [];
     readonly Vector3[] _line = new Vector3[2];
-    Sprite _detailed = null!, _plain = null!, _rim = null!, _myLip = null!, _enemyLip = null!, _claws = null!, _stripe = null!;
+    Sprite _detailed = null!, _plain = null!, _rim = null!, _myLip = null!, _enemyLip = null!, _claws = null!, _stripe = null!, _tuft = null!, _bloom = null!;
     bool _bordersStale = true;
 
     enum Landlord : byte { Nobody, Enemy, Me }
@@ -48,8 +48,13 @@ public class TribeBoard : Visual
     /// <summary>From afar: no lines in the meadow, and borders that are wide enough to be seen.</summary>
     public bool IsSimple { get; set; }
 
+    /// <summary>From near there is grass, and here and there a flower.</summary>
+    public bool IsClose { get; set; }
+
     protected override void OnCreate()
     {
+        var look = TribeDefine.GetLook(TribeDefine.CurrentSeason);
+        (_tuft, _bloom) = (Load($"Tribe_Tuft_{look}"), Load($"Tribe_Bloom_{look}"));
         Order = TribeSorting.Ground;
         (_detailed, _plain, _rim) = (Load("Tribe_Tile_LOD0"), Load("Tribe_Tile_LOD1"), Load("Tribe_Tile_Rim"));
         (_myLip, _enemyLip, _claws, _stripe) = (Load("Tribe_Tile_MyLip"), Load("Tribe_Tile_EnemyLip"), Load("Tribe_Tile_Claws"), Load("Tribe_Tile_Stripe"));
@@ -106,10 +111,44 @@ public class TribeBoard : Visual
         var meadow = TribeLight.Meadow;
         foreach (var i in _seen)
             if (_tiles[i] is { Holder: Landlord.Nobody } tile && !(IsSimple && tile.Color == meadow)) Put(quads, IsSimple ? _plain : _detailed, tile, tile.Color);
+        if (IsClose)
+            foreach (var i in _seen)
+                if (_tiles[i] is { Holder: Landlord.Nobody } tile && tile.Color == meadow) Grow(quads, tile, i);
         foreach (var i in _seen)
             if (_tiles[i] is { IsWater: true, Seams: > 0 }) DrawBanks(quads, _tiles[i]);
         DrawLand(quads, Landlord.Enemy, _enemyLip, TribeDefine.TribeOutlineTileColor[1], FarEnemyRim);
         DrawLand(quads, Landlord.Me, _myLip, TribeDefine.TribeOutlineTileColor[0], FarRim);
+        DrawMist(quads);
+    }
+
+    /// <summary>What lies beyond the field is hidden in a bank of mist.</summary>
+    static void DrawMist(QuadList quads)
+    {
+        const float soft = 16, wide = 400;
+        Vector2 low = TribeFieldManager.GetTilePosition(new(0, Side - 1)) - new Vector2(Corner, 2 * Edge), high = TribeFieldManager.GetTilePosition(new(Side - 1, 0)) + new Vector2(Corner, 2 * Edge);
+        var none = Mist.WithAlpha(0);
+        quads.Fill(new(low.X - wide, high.Y, high.X + wide, high.Y + soft), new(none, Mist, Mist, none));
+        quads.Fill(new(low.X - wide, low.Y - soft, high.X + wide, low.Y), new(Mist, none, none, Mist));
+        quads.Fill(new(low.X - soft, low.Y, low.X, high.Y), new(Mist, Mist, none, none));
+        quads.Fill(new(high.X, low.Y, high.X + soft, high.Y), new(none, none, Mist, Mist));
+        quads.Fill(new(low.X - wide, high.Y + soft, high.X + wide, high.Y + wide), Mist);
+        quads.Fill(new(low.X - wide, low.Y - wide, high.X + wide, low.Y - soft), Mist);
+        quads.Fill(new(low.X - wide, low.Y - soft, low.X - soft, high.Y + soft), Mist);
+        quads.Fill(new(high.X + soft, low.Y - soft, high.X + wide, high.Y + soft), Mist);
+    }
+
+    /// <summary>The same on the same tile each time.</summary>
+    void Grow(QuadList quads, in Tile tile, int place)
+    {
+        var dice = (uint)place * 2654435761;
+        for (var i = 0; i < 2; i++, dice = dice * 1664525 + 1013904223)
+        {
+            if ((dice >> 28) > 8) continue;
+            var at = tile.Middle + new Vector2((dice >> 8 & 255) / 91f - 1.4f, (dice >> 16 & 255) / 106f - 1.2f);
+            var sprite = (dice >> 24 & 15) < 3 ? _bloom : _tuft;
+            // What grows upright is drawn longer, or it would lie flat on the leaning board.
+            quads.Add(sprite, new Box(at + sprite.Bounds.Min * new Vector2(0.8f, 1.1f), at + sprite.Bounds.Max * new Vector2(0.8f, 1.1f)), Color.White);
+        }
     }
 
     void FindSeen(QuadList quads)

@@ -63,6 +63,7 @@ public partial class TribeFieldManager : Component
         Board = TribeMap.Add<TribeBoard>();
         foreach (var tile in TileList) tile.SetTileColor();
         TribeScenery.Plant(Things, TileList);
+        Things.Add<TribeSight>();
         Services.TribeBuild.BuildFromFieldDetails(field);
     }
 
@@ -70,6 +71,7 @@ public partial class TribeFieldManager : Component
     {
         SelectedTile?.UnSelectedTile();
         SelectedTile = null;
+        DeactivateWideMap();
         TileList.Clear();
         TribeMap?.Destroy();
         Things?.Destroy();

@@ -6,13 +6,25 @@ namespace Game;
 /// </summary>
 public static class TribeNames
 {
-    static readonly Color Dark = Color.Parse("#2B2036"), Light = Color.Parse("#FFF3DA");
+    public static readonly Color Dark = Color.Parse("#2B2036");
+
+    static readonly Color Light = Color.Parse("#FFF3DA");
 
     /// <summary>0 for the player's own, 1 for the tribe's, 2 for all others.</summary>
     public static int SideOf(EntityData entity) =>
         entity.UserId == Me.Id ? 0
         : !string.IsNullOrEmpty(entity.TribeId) && entity.TribeId == Services.Tribe.Data?.Id ? 1
         : 2;
+
+    /// <summary>Puts the level before the name, both in the middle together.</summary>
+    public static void Line(Label level, Label name)
+    {
+        const float space = 8;
+        var scale = name.Object.LocalScale.X;
+        float before = level.PreferredWidth, after = name.PreferredWidth, half = (before + space + after) / 2;
+        level.Object.LocalPosition = name.Object.LocalPosition with { X = (before / 2 - half) * scale };
+        name.Object.LocalPosition = name.Object.LocalPosition with { X = (half - after / 2) * scale };
+    }
 
     public static void Paint(Label label, EntityData entity)
     {

@@ -88,19 +88,24 @@ public partial class TribeManager
 
     public Task<bool> ConnectToTribeBattleServerAsync() => Handler.ConnectToServerAsync(CurrentServerInfo);
 
-    /// <summary>Puts the player onto the field as it stands in this picture.</summary>
-    public void Show(FieldDetails field)
+    void Show(FieldDetails field)
     {
-        TribeDataManager.Players = field.Players?.ToDictionary(known => known.Key, known => (Player?)known.Value) ?? [];
-        TribeDataManager.Tribes = field.Tribes?.ToDictionary(known => known.Key, known => (TribeInfo?)known.Value) ?? [];
-        Services.TribeField.LoadTribeMap(field);
-        Populate(field);
+        LoadField(field);
         UI.CloseAllPopupUI();
         Services.TribeGroup.IsBattleMode = false;
         Services.Game.ChangePlayMode(Define.PlayType.Tribe);
         Handler.Receiver.OnInitialize(field.LastBroadcastedId);
         IsLoaded = true;
         StartHeartbeat();
+    }
+
+    /// <summary>Sets up everything that a picture of the field holds.</summary>
+    public static void LoadField(FieldDetails field)
+    {
+        TribeDataManager.Players = field.Players?.ToDictionary(known => known.Key, known => (Player?)known.Value) ?? [];
+        TribeDataManager.Tribes = field.Tribes?.ToDictionary(known => known.Key, known => (TribeInfo?)known.Value) ?? [];
+        Services.TribeField.LoadTribeMap(field);
+        Populate(field);
     }
 
     /// <summary>Groups and buildings. The bases stand already.</summary>

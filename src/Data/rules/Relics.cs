@@ -1,0 +1,23 @@
+namespace Game;
+
+/// <summary>When the relics that tribes fight for appear: every four hours on each even day of the month.</summary>
+public static class Relics
+{
+    const int Hours = 4;
+
+    static readonly DateTimeOffset First = new(2025, 9, 8, 0, 0, 0, TimeSpan.Zero);
+
+    public static DateTimeOffset GetNextRelicSpawnUtc(DateTimeOffset now)
+    {
+        now = now.ToUniversalTime();
+        if (now < First) return First;
+        var today = new DateTimeOffset(now.Date, TimeSpan.Zero);
+        var next = today.AddHours((now.Hour / Hours + 1) * Hours);
+        for (var day = today; ; day = day.AddDays(1))
+        {
+            if (day.Day % 2 != 0) continue;
+            if (day > today) return day;
+            if (next < today.AddDays(1)) return next;
+        }
+    }
+}

@@ -1,0 +1,147 @@
+namespace Game;
+
+/// <summary>Where the buttons lead. One whose screen is still to come stays away.</summary>
+public partial class UI_GameScene_Tribe
+{
+    const string RecommendedTribes = "Tribe_RecommendedTribe_Popup", Warehouse = "WarehouseInfo_Popup";
+
+    /// <param name="Opens">The template that it needs; empty where there is no screen behind it.</param>
+    /// <param name="Press">Instead of simply opening the screen.</param>
+    sealed record Row(Buttons Control, string Opens = "", Action? Press = null, Func<bool>? IsOffered = null);
+
+    Row[] _rows = [];
+
+    void BindButtons()
+    {
+        _rows =
+        [
+            new(Buttons.HomeBtn, "", GoHome),
+            new(Buttons.BattleModeBtn, "", () => CheckBattleMode(Services.TribeGroup.GetMyGroups().Count, isButtonClick: true)),
+            new(Buttons.MyZorvikBtn, "", ToggleGroupInfo),
+            new(Buttons.MyBaseBtn, "", GoToMyBase),
+            new(Buttons.MyWareHouseBtn, "", GoToMyWareHouse),
+            new(Buttons.InventoryBtn, nameof(Inventory_Popup)),
+            new(Buttons.GatheringInfoBtn, "GatheringInfo_Popup"),
+            new(Buttons.TombBtn, nameof(DeadUnit_Popup)),
+            new(Buttons.InboxBtn, "FieldInbox_Popup"),
+            new(Buttons.RelicBtn, nameof(Relic_Popup)),
+            new(Buttons.TribeShopBtn, "Tribe_TribeShop_Popup"),
+            new(Buttons.RankingBtn, nameof(Ranking_Popup), IsOffered: () => Constants.allowRanking != 0),
+            new(Buttons.AnnouncementBtn, "Tribe_Announcement_Popup", ReadAnnouncement),
+            new(Buttons.TribeRecommendBtn, RecommendedTribes, IsOffered: () => !Services.Tribe.HasTribe),
+            new(Buttons.TribalClashBtn, "TribalClash_Popup", IsOffered: () => DataRepository.Event.IsOngoing(EventType.TribalClash)),
+            new(Buttons.TribeInfoBtn, "", OpenTribe),
+            new(Buttons.ChangeServerBtn, "Tribe_JoinServer_Popup"),
+            new(Buttons.GuideBtn, "Tribe_Guide_Popup"),
+        ];
+        foreach (var row in _rows)
+            GetButton(row.Control).AddButtonEvent(row.Press ?? (() => UI.ShowPopupUI<UI_Popup>(row.Opens)), sound: row.Control != Buttons.HomeBtn);
+        GetButton(Buttons.ChatBtn).AddButtonEvent(() =>
+        {
+            if (ChatPreview.IsLocked) UI.ShowTextNotify("parental_control_chat");
+            else if (_chat.IsOpen) Services.Chat.OpenChat();
+        });
+        GetButton(Buttons.ChatActiveBtn).AddButtonEvent(() => _chat.Toggle(isSaveState: true));
+    }
+
+    bool IsOffered(Buttons control) => Array.Find(_rows, row => row.Control == control) is { } row && (row.Opens == "" || Assets.HasTemplate(row.Opens)) && row.IsOffered?.Invoke() != false;
+
+    /// <summary>From afar, and in battle, the map has the screen for itself.</summary>
+    public void SetAllButtonsActive(bool isActive)
+    {
+        foreach (var row in _rows)
+            if (row.Control != Buttons.AnnouncementBtn || !isActive) GetButton(row.Control).Object.Active = isActive && (IsPill(row.Control) || IsOffered(row.Control));
+        Object.FindChild("Dock")!.Active = isActive;
+        Object.FindChild("TopShade")!.Active = isActive;
+        if (!isActive) GetImage(Images.GroupInfoSet).Object.Active = false;
+        else CheckAnnouncement();
+    }
+
+    /// <summary>They also tell something, so they stay without a screen.</summary>
+    static bool IsPill(Buttons control) => control is Buttons.ChangeServerBtn or Buttons.RelicBtn;
+
+    void GoHome()
+    {
+        SetActiveTribeTouchGuard(true);
+        Services.Tribe.DisconnectFromTribeBattleServerAndGoHome();
+    }
+
+    void ReadAnnouncement()
+    {
+        UI.ShowPopupUI<UI_Popup>("Tribe_Announcement_Popup");
+        Settings.TribeAnnouncement = Services.Tribe.Data?.Notice ?? "";
+        CheckAnnouncement();
+    }
+
+    static void OpenTribe() => Services.Tribe.SyncTribeData(forceSync: true, () =>
+    {
+        var people = string.IsNullOrEmpty(Me.TribeId) ? "Tribe_CreateOrJoin_Popup" : "Tribe_MainInfo_Popup";
+        if (!Assets.HasTemplate(people))
+        {
+            UI.ShowTextNotify("comingsoon");
+            return;
+        }
+        if (Assets.HasTemplate("Tribe_BackGround_Popup")) UI.ShowPopupUI<UI_Popup>("Tribe_BackGround_Popup");
+        UI.ShowPopupUI<UI_Popup>(people);
+    });
+
+    /// <summary>A little above the foot of what the player wants to see.</summary>
+    static readonly Vector3 Closer = new(0, 0, 15);
+
+    static void GoToMyBase()
+    {
+        if (Services.TribeBuild.GetMyBase() is { } nest) Services.TribeInput.CamFollowTarget(nest.Object.Position + Closer);
+        else if (Me.UserField.BaseLocation is { FieldIndex: > 0 } there) MoveField(there, isBaseMove: true);
+        else UI.ShowTextNotify("isnotbaseinfield");
+    }
+
+    static void MoveField(BaseLocation there, bool isBaseMove)
+    {
+        if (Assets.HasTemplate("MoveField_Popup")) (UI.ShowPopupUI<UI_Popup>("MoveField_Popup") as IAboutPlace)?.SetData(there, isBaseMove);
+        else Services.Tribe.MoveTo(there.Server == "" ? Services.Tribe.CurrentServerInfo.ServerName : there.Server, there.FieldIndex).Forget();
+    }
+
+    static void GoToMyWareHouse()
+    {
+        if (!Services.Tribe.HasTribe) UI.ShowTextNotify("not_exist_tribe");
+        else if (Services.TribeBuild.GetMyWareHouseInField() is { } store)
+        {
+            if (Assets.HasTemplate(Warehouse)) (UI.ShowPopupUI<UI_Popup>(Warehouse) as IAboutStructure)?.SetStructure(store);
+            else Services.TribeInput.CamFollowTarget(store.Object.Position + Closer);
+        }
+        else Api.GetWarehouseData().OnResult((ok, reply) =>
+        {
+            if (ok) GoToFarWareHouse(reply);
+        });
+    }
+
+    static void GoToFarWareHouse(string reply)
+    {
+        var place = reply is "" or "null" ? null : Json.ReadObject(reply);
+        if (place?["fieldIndex"] is { } field && int.TryParse($"{field}", out var index))
+            MoveField(new() { Server = $"{place["serverName"]}" is { Length: > 0 } server ? server : "001", FieldIndex = index }, isBaseMove: false);
+        else if (Assets.HasTemplate("WarehouseBuildinfo_Popup")) UI.ShowPopupUI<UI_Popup>("WarehouseBuildinfo_Popup");
+        else UI.ShowTextNotify("is_not_warehouse_infield");
+    }
+
+    // --- Battle mode
+
+    /// <summary>A tap sends the nearest group, until the player wants peace or has lost the last one.</summary>
+    public void CheckBattleMode(int groupCount, bool isButtonClick)
+    {
+        var isBattle = Services.TribeGroup.IsBattleMode = groupCount != 0 && !Services.TribeGroup.IsBattleMode;
+        SetAllButtonsActive(!isBattle);
+        var button = GetButton(Buttons.BattleModeBtn).Object;
+        button.Active = true;
+        button.FindChild("BattleModeIcon")!.Get<Image>()!.Sprite = Pictures.Load<Sprite>(isBattle ? "Tribe_Icon_BattleMode_Exit" : "Tribe_Icon_BattleMode");
+        GetTextMesh(Texts.BattleModeText).Text = Words.GetText(isBattle ? "to_peace" : "to_battle");
+        GetImage(Images.BattleFrame).Object.Active = isBattle;
+        if (groupCount == 0 && isButtonClick) UI.ShowTextNotify("not_exist_unitgroup");
+    }
+}
+
+/// <summary>A popup that asks whether to go to another field.</summary>
+public interface IAboutPlace
+{
+    void SetData(BaseLocation place, bool isBaseMove);
+}

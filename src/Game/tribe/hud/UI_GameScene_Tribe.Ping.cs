@@ -1,0 +1,88 @@
+using System.Collections;
+
+namespace Game;
+
+/// <summary>Arrows at the edge of the screen: somebody of the tribe points at a tile, or a group has arrived.</summary>
+public partial class UI_GameScene_Tribe
+{
+    const float Lifetime = 10, Hovering = 3, VisibleTop = 0.92f;
+
+    static readonly Vector2 Least = new(0.15f, 0.15f), Most = new(0.85f, 0.9f);
+
+    static readonly Dictionary<PingType, Color> Looks = new()
+    {
+        [PingType.Attack] = Util.HtmlToColor("#EF4D01"), [PingType.YellowNoti] = Util.HtmlToColor("#FED200"), [PingType.Move] = Util.HtmlToColor("#52922B"),
+        [PingType.Cancel] = Util.HtmlToColor("#878787"), [PingType.Notice] = Util.HtmlToColor("#FF0000"), [PingType.Arrived] = Util.HtmlToColor("#00FF00"),
+    };
+
+    readonly Dictionary<TilePosition, (SceneObject Arrow, Routine Way)> _pingDic = [];
+
+    /// <summary>One for each tile. Without force it comes only for what is out of sight and has none yet.</summary>
+    public void StartPingUICo(Vector3 targetPos, PingType pingType, TilePosition tilePos, bool forceShow)
+    {
+        if (!Object.IsActive || Services.TribeInput.Eye is not { } camera) return;
+        if (!forceShow && (_pingDic.ContainsKey(tilePos) || camera.WorldToView(targetPos) is { X: > 0 and < 1, Y: > 0 and < 1, Z: > 0 })) return;
+        RemovePing(tilePos);
+        if (Pictures.Instantiate("TribePingArrow", Object) is not { } arrow) return;
+        SetArrowAppearance(pingType, arrow);
+        if (StartRoutine(UpdatePing(arrow, targetPos, tilePos)) is { } way) _pingDic[tilePos] = (arrow, way);
+    }
+
+    static void SetArrowAppearance(PingType pingType, SceneObject arrow)
+    {
+        var body = arrow.Child(0)!;
+        body.LocalScale = Vector3.Zero;
+        body.ScaleTo(1, 0.3f).Ease(Ease.OutBack);
+        body.Child(0)!.Get<Image>()!.Color = Looks.GetValueOrDefault(pingType, Color.White);
+        body.Child(1)!.Get<Image>()!.Sprite = Pictures.Load<Sprite>($"Tribe_Ping_{pingType}");
+        arrow.LocalScale = Vector3.One;
+    }
+
+    IEnumerator UpdatePing(SceneObject arrow, Vector3 target, TilePosition tilePos)
+    {
+        var isVisible = false;
+        arrow.Get<Button>()!.AddButtonEvent(() =>
+        {
+            if (isVisible)
+            {
+                RemovePing(tilePos);
+                return;
+            }
+            SetActiveTribeTouchGuard(true);
+            Services.TribeInput.CamFollowTarget(target);
+        });
+        for (var end = Time.RealNow + Lifetime; Time.RealNow < end;)
+        {
+            if (Services.TribeInput.Eye is { } camera) isVisible = Place(arrow, target, camera);
+            yield return null;
+        }
+        RemovePing(tilePos);
+    }
+
+    /// <summary>Above its target, or where the edge of the screen is nearest to it.</summary>
+    static bool Place(SceneObject arrow, Vector3 target, Camera camera)
+    {
+        var view = camera.WorldToView(target);
+        var isVisible = view is { X: > 0 and < 1, Y: > 0 and < VisibleTop, Z: > 0 };
+        var at = camera.WorldToScreen(isVisible ? target.AddY(Hovering) : target);
+        // What lies behind the camera is seen upside down.
+        if (view.Z < 0) at = Screen.Size - at;
+        var place = Vector2.Clamp(at, Least * Screen.Size, Most * Screen.Size);
+        arrow.Position = new Vector3(place, arrow.Position.Z);
+        var angle = isVisible ? -90 : MathF.Atan2(at.Y - place.Y, at.X - place.X) * 180 / MathF.PI;
+        arrow.Child(0)!.Child(0)!.LocalAngles = new(0, 0, angle);
+        return isVisible;
+    }
+
+    void RemovePing(TilePosition tilePos)
+    {
+        if (!_pingDic.Remove(tilePos, out var ping)) return;
+        StopRoutine(ping.Way);
+        Pictures.Destroy(ping.Arrow);
+    }
+
+    void RemovePings()
+    {
+        foreach (var tile in _pingDic.Keys.ToList()) RemovePing(tile);
+    }
+}

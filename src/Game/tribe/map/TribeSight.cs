@@ -1,0 +1,57 @@
+namespace Game;
+
+/// <summary>
+/// Looks a few times a second at what the camera can see: the rest is neither moved nor drawn. Names and bars keep a size that
+/// can be read.
+/// </summary>
+public class TribeSight : Component
+{
+    const int Pause = 8;
+
+    /// <summary>Up to here names have their own size; farther away they grow.</summary>
+    const float Readable = 33;
+
+    int _frame;
+
+    protected override void OnUpdate()
+    {
+        if (_frame++ % Pause == 0) Look();
+    }
+
+    public void Look()
+    {
+        if (Services.TribeInput.Eye is not { } camera) return;
+        var isNear = Services.TribeInput.IsCullingLayer("TribeLayer3");
+        foreach (var group in Services.TribeGroup.TribeGroups.Values)
+        {
+            var seen = See(camera, group.Object.Position, isNear, out var size);
+            group.SetSeen(seen);
+            if (seen) Resize(group.Marks, size);
+        }
+        foreach (var thing in Services.TribeBuild.All<TribeEntity>())
+        {
+            var seen = See(camera, thing.Object.Position, isNear, out var size);
+            thing.Object.Child("Body")!.Active = seen;
+            var marks = thing.Object.Child("Marks")!;
+            marks.Active = seen;
+            if (seen) Resize(marks, size);
+        }
+    }
+
+    /// <summary>The bar stays where it is, and what stands on it grows away from it.</summary>
+    static void Resize(SceneObject marks, float size)
+    {
+        marks.LocalScale = new(size);
+        marks.LocalPosition = new(0, (1 - size) * (marks.Child("HPBar")?.LocalPosition.Y ?? 0), 0);
+    }
+
+    static bool See(Camera camera, Vector3 place, bool isNear, out float size)
+    {
+        size = 1;
+        if (!isNear) return false;
+        var at = camera.WorldToView(place);
+        size = MathF.Max(1, MathF.Min(at.Z, 70) / Readable);
+        // A little below and beside the screen, since things reach up and out.
+        return at is { X: > -0.2f and < 1.2f, Y: > -0.3f and < 1.1f, Z: > 0 };
+    }
+}

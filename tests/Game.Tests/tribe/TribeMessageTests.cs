@@ -1,0 +1,138 @@
+using Zorvik.Tribe.Battle;
+using Zorvik.Tribe.Battle.Shared.Enums;
+using Zorvik.Tribe.Battle.Shared.Models;
+using Zorvik.Tribe.Battle.Shared.Models.Unions;
+using Zorvik.Tribe.Battle.Shared.Models.V2;
+using Zorvik.Tribe.Battle.Shared.Models.V2.Messages;
+
+namespace Game.Tests;
+
+/// <summary>What each of the server's messages changes on the map, and what becomes of one about something that is not there.</summary>
+public class TribeMessageTests : TribeTest
+{
+    const int Nobody = 99999;
+
+    static readonly TilePosition Free = new(48, 47), Elsewhere = new(49, 48);
+
+    /// <param name="Make">The message about the thing with this id.</param>
+    /// <param name="About">Finds that thing in the field.</param>
+    /// <param name="Shows">What is true afterwards, and was not before; none for what nobody sees.</param>
+    /// <param name="Fails">The map cannot go on when the thing is not there.</param>
+    sealed record Row(Func<int, BroadcastedMessageUnion> Make, Func<int> About, Func<int, bool>? Shows, bool Fails = false);
+
+    static int Id<T>() where T : TribeEntity => Game.TribeBuild.All<T>().First().Id;
+
+    /// <summary>The player's group that stands still and does nothing.</summary>
+    static int Mine() => Game.TribeGroup.GetMyGroups().First(group => group is { IsBattle: false, IsMoving: false }).Id;
+
+    static TribeUnitGroup Group(int id) => Game.TribeGroup.GetTribeUnitGroup(id)!;
+
+    static T Thing<T>(int id) where T : TribeEntity => Game.TribeBuild.Find<T>(id)!;
+
+    static EntityData New(string? user = "me") => new() { EntityId = 5000, UserId = user == "me" ? User.Me.Id : user, TribeId = SampleField.MyTribe, Position = Free };
+
+    static StatusComponentData Points(float hp = 100) => new() { Hp = hp, Origin = new() { Hp = new(100, 0), Speed = new(1, 0) } };
+
+    static bool IsBuilt<T>() where T : TribeEntity => Game.TribeBuild.GetOnTile<T>(Free) != null;
+
+    static readonly Dictionary<string, Row> Rows = new()
+    {
+        ["movement"] = new(id => new MovementMessage { Message = new() { EntityId = id, CurrentTilePos = Free, Path = [Free, Elsewhere] } }, Mine,
+            id => Group(id) is { IsMoving: true, TargetTile.Pos: var to } && to == Elsewhere),
+        ["changing tile"] = new(id => new MovementMessage { Message = new() { EntityId = id, MovementEventType = MovementEventType.ChangingTile, CurrentTilePos = Free, NextTilePos = Elsewhere } }, Mine,
+            id => Group(id).EntityData.Position == Elsewhere),
+        ["stop"] = new(id => new StopMovementMessage { Message = new() { EntityId = id, Path = [Free] } }, Mine, id => Group(id).TargetTile?.Pos == Free, Fails: true),
+        ["teleport"] = new(id => new TeleportMessage { TargetEntityId = id, Position = Free }, Mine, id => Group(id).CurTile!.Pos == Free),
+        ["spawn"] = new(_ => new SpawnMessage { EntityData = New(), UnitGroupData = new() { UnitIds = [3], Level = 7 }, StatusComponentData = Points(), RuneComponentData = new() }, () => 0,
+            _ => Group(5000) is { Level: 7 } && User.Me.UserField.UnitGroupIds.Contains(3)),
+        ["wild spawn"] = new(_ => new SpawnNPCMessage { EntityData = New(null), NPCUnitGroupData = new() { Level = 9 }, StatusComponentData = Points() }, () => 0, _ => Group(5000) is { IsWild: true }),
+        ["defence"] = new(_ => new SpawnDefenceMessage { EntityData = New(), DefenceUnitGroupData = new(), StatusComponentData = Points() }, () => 0, _ => Group(5000) is { IsDefender: true, IsActiveGroup: false }),
+        ["buffs"] = new(id => new BuffUpdateMessage { TargetEntityId = id, HpAdjust = 5 }, Mine, id => Group(id).Hp == 105),
+        ["end of a duel"] = new(id => new BattleUpdateMessage { CombatComponentData = [new CombatTurnBasedComponentData { EntityId = id, Turns = 4 }] }, Mine, id => Group(id).CombatTurnBasedComponentData?.Turns == 4),
+        ["siege"] = new(id => new BattleUpdateMessage { CombatComponentData = [new CombatIntervalBasedComponentData { EntityId = id, IsTasking = true }] }, Mine, id => Group(id).CombatIntervalBasedComponentData?.IsTasking == true),
+        ["blow"] = new(id => new BattleDamageMessage { TargetEntityId = id, BattleParameter = new() { Damage = 30 } }, Mine, id => Group(id).Hp == 70),
+        ["blow on a wall"] = new(id => new BattleDamageMessage { TargetEntityId = id, BattleParameter = new() { Damage = 30 } }, Id<AlarmTower>, id => Thing<AlarmTower>(id).Hp == 970),
+        ["removal of a group"] = new(id => new RemoveEntityMessage { EntityId = id }, Mine, id => Group(id) == null),
+        ["removal of a building"] = new(id => new RemoveEntityMessage { EntityId = id }, Id<NoticeBoard>, id => Thing<NoticeBoard>(id) == null),
+        ["build"] = new(_ => new BuildMessage { EntityData = New(), StatusData = Points(), StructureData = new(), StructureComponentData = new WallComponentData() }, () => 0, _ => IsBuilt<Wall>()),
+        ["repair"] = new(id => new StructureUpdateMessage { TargetEntityId = id, StatusData = Points(55), StructureData = new() { StructureLevel = 3 } }, Id<Wall>,
+            id => Thing<Wall>(id) is { Hp: 55, StructureComponentData.StructureLevel: 3 }, Fails: true),
+        ["shot"] = new(id => new CatapultFireMessage { EntityId = id, TargetPosition = Elsewhere }, Id<TribeCatapult>, _ => Engine.SceneObject.Find(nameof(ClawProjectile)) != null, Fails: true),
+        ["ammunition"] = new(id => new AmmoUpdateMessage { TargetEntityId = id, Ammo = new() { [TribeAmmoType.AmmoClaw] = 6 } }, Id<AmmoDistributor>, id => Thing<AmmoDistributor>(id).Data.Ammo!.ContainsValue(6), Fails: true),
+        ["land of a warehouse"] = new(id => new WarehouseTileUpdateMessage { TargetEntityId = id, OccupyTiles = [Free] }, Id<Warehouse>, id => Thing<Warehouse>(id).Data.OccupyTiles is [var one] && one == Free),
+        ["demolition"] = new(id => new WarehouseKillSwitchUpdateMessage { TargetEntityId = id, KillSwitchStartTime = DateTimeOffset.UnixEpoch }, Id<Warehouse>, id => Thing<Warehouse>(id).Data.KillSwitchStartTime != null, Fails: true),
+        ["crafting"] = new(id => new WarehouseCraftUpdateMessage { TargetEntityId = id, Craft = new() { [2] = [new()] } }, Id<Warehouse>, id => Thing<Warehouse>(id).Data.Craft?.ContainsKey(2) == true),
+        ["notice"] = new(id => new NoticeBoardUpdateMessage { NoticeBoardData = new() { EntityId = id, Content = "Hello" } }, Id<NoticeBoard>, id => Thing<NoticeBoard>(id).Data.Content == "Hello"),
+        ["relic"] = new(id => new PointTowerClaimedMessage { TowerEntityId = id, PointTowerData = new() { BuffCount = 3 } }, Id<PointTower>, id => Thing<PointTower>(id).Data.BuffCount == 3, Fails: true),
+        ["defenders"] = new(id => new PlayerBaseUnitUpdateMessage { TargetEntityId = id, DefenceUnitEntityIds = [Mine()] }, Id<TribeBase>, id => Thing<TribeBase>(id) is { Data.DefenceUnitEntityIds: [var one] } nest && Group(one).CurTile == nest.CurTile, Fails: true),
+        ["trophies"] = new(id => new PlayerBaseBattleUpdateMessage { TargetEntityId = id, Trophy = 77 }, () => Game.TribeBuild.GetMyBase()!.Id, _ => User.Me.UserField.Trophy == 77),
+        ["skin"] = new(id => new PlayerBaseSkinUpdateMessage { TargetEntityId = id, NestSkinId = 80 }, Id<TribeBase>, id => Thing<TribeBase>(id).Data.NestSkin == 80),
+        ["node"] = new(_ => new GatherNodeSpawnMessage { EntityData = New(null), GatheringNodeData = new() { Level = 1, Capacity = 5 } }, () => 0, _ => IsBuilt<GatheringNode>()),
+        ["gathering"] = new(id => new GatherTickMessage { NodeEntityId = id }, Id<GatheringNode>, _ => _heard == "node", Fails: true),
+        ["gatherers"] = new(id => new GatherNodeUpdateMessage { NodeEntityId = id }, Id<GatheringNode>, _ => _heard == "node", Fails: true),
+        ["summon stone"] = new(_ => new BossRunestoneSpawnMessage { EntityData = New(null), BossRunestoneData = new() }, () => 0, _ => IsBuilt<TribeBossSummonStone>()),
+        ["boss"] = new(_ => new SpawnBossMessage { EntityData = New(null), StatusComponentData = Points(), BossComponentData = new() { Level = 4 } }, () => 0, _ => IsBuilt<TribeFieldBoss>() && Game.TribeField.GetTile(Free)!.IsBoss),
+        ["level of a scarecrow"] = new(id => new ScarecrowLevelUpMessage { ScarecrowEntityId = id, NewLevel = 20, NewHp = 5 }, Id<Scarecrow>, id => Thing<Scarecrow>(id).Data is { Level: 20, DamageTaken: 0 }),
+        ["scarecrow"] = new(id => new ScarecrowChangeStatusMessage { ScarecrowEntityId = id, ScarecrowComponentData = new() { Level = 3 } }, Id<Scarecrow>, id => Thing<Scarecrow>(id).Data is { Level: 3, IsActive: false }),
+        ["booked scarecrow"] = new(id => new ScarecrowScheduledMessage { ScarecrowEntityId = id }, Id<Scarecrow>, id => Thing<Scarecrow>(id).Data.StartTime == null),
+        ["new owner"] = new(id => new IdentityUpdateMessage { TargetEntityId = id, NewTribeId = "moons" }, () => Game.TribeBuild.GetMyWareHouseInField()!.Id, id => Thing<Warehouse>(id).EntityData.TribeId == "moons"),
+        ["tile"] = new(_ => new TileUpdateMessage { Position = Free, OccupyingTribeID = SampleField.MyTribe }, () => 0, _ => Game.TribeField.GetTile(Free)!.IsMyTile),
+        ["stock"] = new(_ => new InventoryUpdateMessage(), () => 0, _ => _heard == "stock"),
+        ["rune"] = new(id => new RuneActiveMessage { RuneEffectInfo = new() { RuneInfo = new(), TriggerEntityId = id } }, Mine, null),
+        ["mark"] = new(_ => new MarkMessage(), () => 0, null),
+        ["chat"] = new(_ => new ChatMessage(), () => 0, null),
+        ["ping"] = new(_ => new PingMessage { TribeId = SampleField.MyTribe, Position = Free }, () => 0, _ => Engine.SceneObject.Find("TribePingArrow") != null),
+    };
+
+    static string _heard = "";
+
+    public static TheoryData<string> All => [.. Rows.Keys];
+
+    public TribeMessageTests()
+    {
+        _heard = "";
+        TribeBattleReceiver.OnInventoryUpdated = () => _heard = "stock";
+        TribeBattleReceiver.OnGatheringNodeUpdated = _ => _heard = "node";
+        User.Me.TribeId = SampleField.MyTribe;
+        Game.Tribe.Data = new() { Id = SampleField.MyTribe };
+        Field = SampleField.Make();
+    }
+
+    public override void Dispose()
+    {
+        TribeBattleReceiver.OnInventoryUpdated = null;
+        TribeBattleReceiver.OnGatheringNodeUpdated = null;
+        base.Dispose();
+    }
+
+    static void Send(BroadcastedMessageUnion message) => Handler.Receiver.ProcessMessage(HubBody.Read<BroadcastedMessageUnion>(HubBody.Write(message)));
+
+    [Theory]
+    [MemberData(nameof(All))]
+    public void Each_message_changes_the_map(string name)
+    {
+        Join();
+        Assert.True(Comes(() => !Game.Game.IsSceneLoading));
+        var row = Rows[name];
+        var id = row.About();
+        var message = row.Make(id);
+
+        message.TribeId = "somebody else's";
+        Send(message);
+        Assert.NotEqual(true, row.Shows?.Invoke(id));
+        message.TribeId = row.Make(id).TribeId;
+        Send(message);
+        Assert.NotEqual(false, row.Shows?.Invoke(id));
+
+        if (id == 0) return;
+        if (row.Fails) Assert.Throws<InvalidOperationException>(() => Send(row.Make(Nobody)));
+        else Send(row.Make(Nobody));
+    }
+
+    [Fact]
+    public void There_is_a_row_for_every_kind()
+    {
+        Join();
+        Assert.Equal(37, Rows.Values.Select(row => row.Make(1).GetType()).Distinct().Count());
+    }
+}
