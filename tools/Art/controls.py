@@ -57,6 +57,8 @@ def order(name, down):
 
 
 def make():
+    panel('Btn_Inner', '#FFFFFF', '#E2CAA0')
+    panel('Btn_Inner_Select', '#FFF0C4', '#E08A12', weight=9)
     for face, corner, lip in (('Y', 30, 8), ('R2', 30, 8), ('Gray', 30, 12), ('Y', 20, 8), ('R2', 20, 8), ('R2', 20, 12), ('B', 20, 12), ('Y', 20, 12), ('Gray', 20, 12), ('Y', 10, 8), ('Gray', 10, 8)):
         button(f'Btn_{face}_R{corner}_DSA{lip}', face, corner if corner > 10 else 14, lip, 6 if corner > 10 else 5)
     for face in ('B', 'Y', 'R', 'Gray'):

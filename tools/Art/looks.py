@@ -52,6 +52,12 @@ def medals():
         yield dict(Type=level, Id=level, Sprites=[f'Medal_{level}'] * 6)
 
 
+# What awaits the player, in three pictures.
+INFOS = {'MBR': ('raid', 'GoldBone_Icon', 'trophy'), 'Adventure': ('Gold_Coin', 'tiles', 'trophy'), 'BoardReward': ('Dice_Icon', 'BDR_Coin_Icon', 'chest'),
+         'BestHunter': ('hunt', 'BHT_Coin_Icon', 'trophy'), 'PostApocalypse': ('tribe', 'GoldenClaw', 'star'), 'ResourceWeek': ('Thatch_Icon', 'Metal_Icon', 'trophy'),
+         'TribalClash': ('flag', 'people', 'nest')}
+
+
 def events():
     # type, text key, icons of the event and of its reward, main reward
     rows = (('MBR', 'mbr', 'Quest-Icon/MBR', 'GoldBone_Icon', 'GoldBone'), ('Adventure', 'adventure', 'tiles', 'Gold_Coin', 'MiniGameCoin'), ('BoardReward', 'boardreward', 'Dice_Icon', 'BDR_Coin_Icon', 'BoardCoin'),
@@ -61,7 +67,8 @@ def events():
         for theme in [1] + ([t for t in RAIDS if t != 1] if kind == 'MBR' else []):
             picture = f'Event_{key}_{theme}' if kind == 'MBR' else f'Event_{key}'
             yield dict(EventType=kind, EventTheme=theme, IsMain=kind in ('MBR', 'Adventure', 'BoardReward', 'PostApocalypse'), LanguageKey=key, MainSprite=picture, BannerSprite=picture, InfoSprite=picture,
-                       MainIcon=icon, SubIcon=second, BalloonIcon=icon, MainItem=reward, Infos=[])
+                       MainIcon=icon, SubIcon=second, BalloonIcon=icon, MainItem=reward,
+                       Infos=[dict(InfoIcon=info, TextKey=f'event_info_{key}_{n}') for n, info in enumerate(INFOS[kind])])
 
 
 def background_icon():

@@ -90,7 +90,7 @@ public class OneTimePopup
             return;
         }
         if (Pictures.GetEventPromotion(running) is not { } promotion
-            || UserEvent.Instance.GetUserEvent(running.Id) is not { } record || IsBought(promotion, record)) return;
+            || UserEvent.Instance.GetUserEvent(running.Id) is not { } record || promotion.IsTaken(record)) return;
 
         var now = TimeManager.CurrentTime;
         var today = TimeZoneInfo.ConvertTime(Device.UtcNow, Device.TimeZone).Day;
@@ -100,7 +100,4 @@ public class OneTimePopup
         Settings.EventPromotionShow[type] = today;
         if (Settings.EventPromotionStart[type].AddDays(promotion.DayLength) > now) UI.ShowCleanPopup<UI_Popup>(name: promotion.Popup);
     }
-
-    static bool IsBought(EventPromotionData promotion, BaseUserEvent record) =>
-        (promotion.Type == PromotionType.Phase ? [promotion.LastIapKey] : promotion.SelectIapKeys).Exists(key => record.GetIAPPurchaseCount(key) > 0);
 }

@@ -35,7 +35,7 @@ public partial class UI_GameScene_Home
         if (Session.ReadData<int>(slot) < 1) return;
         if (EventIn(slot) is { } running && IsPlayable(running))
         {
-            Open(EventSchedule);
+            Event_Schedule_Popup.ShowEventPopup(running.Type);
             return;
         }
         Session.WriteData(slot, 0);
@@ -52,7 +52,7 @@ public partial class UI_GameScene_Home
     static void ShowEvent(Button button, string slot, bool isOpen)
     {
         var running = EventIn(slot);
-        button.Object.Active = isOpen && running != null && Assets.HasTemplate(EventSchedule);
+        button.Object.Active = isOpen && running != null && EventDoors.Has(running.Type);
         if (Pictures.GetEventSchedule(running)?.MainIcon is { } icon) button.Get<Image>()!.Sprite = icon;
     }
 
@@ -84,7 +84,7 @@ public partial class UI_GameScene_Home
         foreach (var e in running)
         {
             if (shown == Slots) break;
-            if (Pictures.GetEventPromotion(e) is not { } offer || !Assets.HasTemplate(offer.Popup) || IsBought(e, offer)) continue;
+            if (Pictures.GetEventPromotion(e) is not { } offer || !Assets.HasTemplate(offer.Popup) || offer.IsTaken(UserEvent.Instance.GetUserEvent(e.Id))) continue;
             var start = Settings.EventPromotionStart[e.Type];
             if (start == DateTimeOffset.MinValue || start.AddDays(offer.DayLength) - TimeManager.CurrentTime is not { Ticks: > 0 } left) continue;
             var button = _eventPromotionBtns[shown++];
@@ -94,14 +94,6 @@ public partial class UI_GameScene_Home
             button.AddButtonEvent(() => Open(offer.Popup));
         }
         foreach (var rest in _eventPromotionBtns.Skip(shown)) rest.Object.Active = false;
-    }
-
-    static bool IsBought(Event e, EventPromotionData offer)
-    {
-        if (UserEvent.Instance.GetUserEvent(e.Id) is not { } record) return false;
-        return offer.Type == PromotionType.Phase
-            ? record.GetIAPPurchaseCount(offer.LastIapKey) > 0
-            : offer.SelectIapKeys.Exists(key => record.GetIAPPurchaseCount(key) > 0);
     }
 
     void UpdateUserPromotion()

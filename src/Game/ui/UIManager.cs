@@ -72,6 +72,12 @@ public partial class UIManager : Component
         _order--;
     }
 
+    /// <summary>Closes all that was opened from this popup.</summary>
+    public void CloseAbove(UI_Popup popup)
+    {
+        if (_popupList.Contains(popup)) ClosePopupsExcept(_popupList.IndexOf(popup) + 1);
+    }
+
     /// <summary>The dialog from which this one was opened.</summary>
     public UI_Popup? PopupBelow(UI_Popup? popup) => _popupList.TakeWhile(other => other != popup).LastOrDefault(other => other is not TextNoti_Popup);
 

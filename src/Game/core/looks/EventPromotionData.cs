@@ -16,5 +16,9 @@ public class EventPromotionData : IEventAsset
     /// <summary>The template of its popup.</summary>
     public string Popup { get; init; } = "";
 
+    /// <summary>The player has bought what it offers.</summary>
+    public bool IsTaken(BaseUserEvent? record) =>
+        record != null && (Type == PromotionType.Phase ? [LastIapKey] : SelectIapKeys).Exists(key => record.GetIAPPurchaseCount(key) > 0);
+
     static EventPromotionData() => DesignAssets.Register<EventPromotionData>("event-promotions", e => $"Promotion_{e.EventType}_{e.EventTheme}");
 }

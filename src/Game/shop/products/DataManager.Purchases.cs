@@ -32,8 +32,6 @@ public partial class DataManager
         });
     }
 
-    public void EventIAP_Register() { }
-
     /// <summary>Done by the next purchase that succeeds. Only the last one given counts.</summary>
     public void AddAfterPurchaseAction(Action action) => _afterPurchaseAction = action;
 

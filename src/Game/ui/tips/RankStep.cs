@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>A step to reach, and what it brings.</summary>
-public abstract class UI_RankReward : Component
+public abstract class RankStep : Component
 {
     protected void Show(string step, int rewardCount)
     {
@@ -10,12 +10,12 @@ public abstract class UI_RankReward : Component
     }
 }
 
-public class UI_Scarecrow_RankReward : UI_RankReward
+public class UI_Scarecrow_RankReward : RankStep
 {
     public void Init(int damage, int rewardCount) => Show($"~{damage:N0}", rewardCount);
 }
 
-public class UI_Boss_RankReward : UI_RankReward
+public class UI_Boss_RankReward : RankStep
 {
     public void Init(int rank, int rewardCount) => Show(rank == 1 ? "1" : $"~{rank:N0}", rewardCount);
 }

@@ -1,0 +1,91 @@
+namespace Game;
+
+/// <summary>The players of an event, one's own place, and what it would bring now.</summary>
+public class Event_Ranking_Popup : UI_Popup
+{
+    public enum Buttons { ExitBtn, BackgroundBtn, RankRewardBtn }
+    public enum Images { TouchGuard, EventIcon }
+
+    const float SlotHeight = 190;
+
+    readonly Dictionary<EventType, (DateTimeOffset Fetched, RankingInfo Ranking)> _lastFetch = [];
+    RecyclingList _list = null!;
+    SceneObject _loading = null!, _currentRewardContent = null!;
+    UI_EventRankSlot _selfProfile = null!;
+    EventType _eventType;
+
+    protected override SceneObject Panel => Object.FindChild("Panel")!;
+
+    Event? Running => DataRepository.Event.GetEventInValid(_eventType);
+
+    public override void FirstSetting()
+    {
+        base.FirstSetting();
+        (_loading, _currentRewardContent) = (Object.FindChild("LoadingImage")!, Object.FindChild("CurrentRewardContent")!);
+        _selfProfile = Object.FindChild("SelfProfile")!.Get<UI_EventRankSlot>()!;
+        _list = Object.GetInChildren<RecyclingList>(inactive: true)!;
+        _list.RowHeight = SlotHeight;
+        _list.Fill += (index, row) => row.Get<UI_EventRankSlot>()!.Init(_lastFetch[_eventType].Ranking.Rankings[index], _eventType);
+        GetButton(Buttons.ExitBtn).AddButtonEvent(Exit);
+        GetButton(Buttons.BackgroundBtn).AddButtonEvent(Exit);
+        GetButton(Buttons.RankRewardBtn).AddButtonEvent(() =>
+        {
+            if (Running is { } running) UI.ShowPopupUI<Tip_Ranking_Popup>()?.SetEvent(running.Id);
+        });
+    }
+
+    public void Request(EventType type)
+    {
+        _eventType = type;
+        if (Running is not { } running)
+        {
+            Exit();
+            return;
+        }
+        GetImage(Images.EventIcon).Sprite = Pictures.GetEventSchedule(running)?.MainIcon;
+        ShowRows(false);
+        if (_lastFetch.TryGetValue(type, out var known) && RankingWindow.IsOpen(known.Fetched))
+        {
+            Refresh();
+            return;
+        }
+        Api.GetRankings(running.Id).OnResult((ok, reply) =>
+        {
+            if (!ok || !IsAlive) return;
+            var ranking = Json.Read<RankingInfo>(reply)!;
+            ranking.Rankings.RemoveAll(row => row.Rank < 1);
+            _lastFetch[type] = (Util.FetchTime(TimeManager.CurrentTime), ranking);
+            if (type == _eventType) Refresh();
+        });
+    }
+
+    void ShowRows(bool isThere)
+    {
+        _loading.Active = !isThere;
+        _list.Object.Active = _selfProfile.Object.Active = isThere;
+    }
+
+    public void Refresh()
+    {
+        if (Running is not { } running || !_lastFetch.TryGetValue(_eventType, out var known)) return;
+        ShowRows(true);
+        var rank = known.Ranking.MyRank ?? 0;
+        _selfProfile.Init(Mine(running, rank), _eventType);
+        EventPrizes.Show(_currentRewardContent, DataRepository.Event.GetRankReward(running.Id, rank)?.Rewards);
+        if (known.Ranking.Rankings.Count > 0) _list.Init(known.Ranking.Rankings.Count);
+        else _list.RecycleAll();
+    }
+
+    /// <summary>One's own score is the newest.</summary>
+    static UserRanking Mine(Event running, int rank) => new()
+    {
+        Rank = rank,
+        UserId = Me.Id,
+        UserName = Me.UserName,
+        Zorvik = Me.GetMyZorvik()?.Status.Skin,
+        Medals = [.. Me.SelectMedals.Select(id => Me.Medals.Find(medal => medal.Id == id)).OfType<Medal>()],
+        TribeTag = Services.Tribe.Data?.Tag,
+        TribeSymbol = Services.Tribe.Data?.Symbol?.ToTribeSymbol(),
+        Score = UserEvent.Instance.GetRankingModule(running.Id)?.Ranking?.Score ?? 0,
+    };
+}

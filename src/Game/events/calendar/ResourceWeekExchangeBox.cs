@@ -1,0 +1,42 @@
+namespace Game;
+
+/// <summary>One day of the week of resources, with what counts more on it.</summary>
+public class ResourceWeekExchangeBox : UI_Base
+{
+    public enum Texts { DayText, GainCountText, BonusPercentText }
+
+    static readonly Color _today = new(1, 0.8f, 0), _otherDay = Color.White;
+    static readonly DayOfWeek[] weeks = [DayOfWeek.Monday, DayOfWeek.Tuesday, DayOfWeek.Wednesday, DayOfWeek.Thursday, DayOfWeek.Friday, DayOfWeek.Saturday, DayOfWeek.Sunday];
+
+    /// <summary>The more there are, the smaller and closer they stand.</summary>
+    static readonly (int Cell, int Spacing)[] _sizes = [(68, -60), (68, -60), (55, -30), (50, -25)];
+
+    bool _init;
+    int index;
+    Grid _gridLayoutGroup = null!;
+
+    public override void Init()
+    {
+        if (!_init)
+        {
+            _init = true;
+            BindControls();
+            _gridLayoutGroup = Object.GetInChildren<Grid>(inactive: true)!;
+        }
+        UpdateUI();
+    }
+
+    public void Setting(Define.ItemType[] itemTypes, int day)
+    {
+        index = day;
+        var (cell, spacing) = Util.SafeGet(_sizes, itemTypes.Length);
+        (_gridLayoutGroup.Cell, _gridLayoutGroup.Spacing) = (new(cell), spacing);
+        foreach (var type in itemTypes)
+            Pictures.Instantiate("ResourceWeek_ItemImage", _gridLayoutGroup.Object)!.Get<Image>()!.Sprite = Pictures.GetItemSprite(type, Define.EggType.NORMAL);
+        GetTextMesh(Texts.DayText).Say($"{weeks[index]}");
+        UpdateUI();
+    }
+
+    public void UpdateUI() => GetTextMesh(Texts.DayText).Color =
+        DataRepository.Event.IsOngoing(EventType.ResourceWeek) && weeks[index] == TimeManager.CurrentTime.DayOfWeek ? _today : _otherDay;
+}

@@ -1,0 +1,55 @@
+namespace Game;
+
+/// <summary>The plan of the week, from Monday on, and the boost.</summary>
+public class ResourceWeek_Main : UI_Page
+{
+    public enum Buttons { ResourceBoostBtn }
+    public enum Images { FeverGauge }
+
+    readonly List<ResourceWeekExchangeBox> resourceWeekExchangeBox = [];
+    ScrollView scrollRect = null!;
+
+    static Event? Running => DataRepository.Event.GetEventInValid(EventType.ResourceWeek);
+
+    public override void FirstSetting()
+    {
+        base.FirstSetting();
+        scrollRect = Object.GetInChildren<ScrollView>(inactive: true)!;
+        GetButton(Buttons.ResourceBoostBtn).AddButtonEvent(() => UI.ShowPopupUI<ResourceWeek_Boost_Popup>());
+        var parent = Object.FindChild("ResourceBoxParent")!;
+        foreach (var (i, items) in DataRepository.Event.ResourceWeekData.resourceBonusWeek.Values.Index())
+        {
+            var box = Pictures.Instantiate(nameof(ResourceWeekExchangeBox), parent)!.Get<ResourceWeekExchangeBox>()!;
+            box.Init();
+            box.Setting(items, i);
+            resourceWeekExchangeBox.Add(box);
+        }
+        UpdateUI();
+    }
+
+    public override void Init()
+    {
+        base.Init();
+        this.SetListener(GameObserverType.Game.ON_PURCHASE, UpdateUI);
+        this.SetListener(GameObserverType.Game.TIMER, UpdateUI);
+        if (Running is not { } running) return;
+        Object.Rect!.Rebuild();
+        scrollRect.Position01 = new(PlaceOf((TimeManager.Instance.GetToday() - Util.ZeroTime(running.StartDate)).Days, resourceWeekExchangeBox.Count), 0);
+    }
+
+    /// <summary>Where today's box is in view.</summary>
+    public static float PlaceOf(int day, int boxes)
+    {
+        if (boxes < 2) return 0;
+        var step = 1f / (boxes - 1);
+        return Math.Clamp(step * 0.5f + step * Math.Clamp(day, 0, boxes - 1), 0, 1);
+    }
+
+    public void UpdateUI()
+    {
+        foreach (var box in resourceWeekExchangeBox) box.UpdateUI();
+        GetImage(Images.FeverGauge).Fill = ResourceWeek_Boost_Popup.Gauge;
+    }
+
+    public override void Close() { }
+}

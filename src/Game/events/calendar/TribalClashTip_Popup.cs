@@ -1,0 +1,10 @@
+namespace Game;
+
+/// <summary>How a tribe earns points.</summary>
+public class TribalClashTip_Popup : UI_Popup
+{
+    public enum Buttons { BGExitBtn }
+    public enum Images { TouchGuard }
+
+    protected override SceneObject Panel => Object.FindChild("Panel")!;
+}

@@ -1,0 +1,43 @@
+namespace Game;
+
+/// <summary>Tribe against tribe: who leads, and what that brings.</summary>
+public class TribalClash_Popup : UI_Popup
+{
+    public enum Buttons { BGExitBtn, PersonalRankingBtn, TribeRankingBtn, RewardBtn, TipBtn }
+    public enum Images { TouchGuard, NestSkinImage }
+
+    Event? _event;
+
+    protected override SceneObject Panel => Object.FindChild("Panel")!;
+
+    public override void FirstSetting()
+    {
+        base.FirstSetting();
+        _event = DataRepository.Event.GetEventInValid(EventType.TribalClash);
+        Object.GetInChildren<UI_EventPhaseTag>(inactive: true)!.Init(_event);
+        GetButton(Buttons.PersonalRankingBtn).AddButtonEvent(() => EventUtils.ShowRanking(EventType.TribalClash));
+        GetButton(Buttons.TribeRankingBtn).AddButtonEvent(() =>
+        {
+            if (!EventUtils.CheckRankingCalculate(EventType.TribalClash) && _event != null) UI.ShowPopupUI<Event_Tribe_Ranking_Popup>()?.Request(_event);
+        });
+        GetButton(Buttons.RewardBtn).AddButtonEvent(() =>
+        {
+            if (_event != null) UI.ShowPopupUI<Event_Tribe_Reward_Popup>()?.SetEvent(_event.Id);
+        });
+        GetButton(Buttons.TipBtn).AddButtonEvent(() => UI.ShowPopupUI<TribalClashTip_Popup>());
+        ShowFirstPrize();
+    }
+
+    /// <summary>The look that only members of the best tribe have.</summary>
+    void ShowFirstPrize()
+    {
+        var prize = _event?.MetaData.RankingData?.BonusRewards?.FirstOrDefault()?.Rewards.OfType<HomeSkinItem>().FirstOrDefault();
+        if (prize != null && Pictures.GetHomeSkinData(prize.homeSkinType, prize.homeSkinId) is { icon: { } icon }) GetImage(Images.NestSkinImage).Sprite = icon;
+    }
+
+    public override void Init()
+    {
+        base.Init();
+        if (_event?.IsValid() != true) ClosePopupUI();
+    }
+}

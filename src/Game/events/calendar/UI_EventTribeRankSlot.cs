@@ -1,0 +1,61 @@
+using System.Globalization;
+
+namespace Game;
+
+/// <summary>A tribe in the ranking of an event. A tap shows its card.</summary>
+public class UI_EventTribeRankSlot : Component
+{
+    const int Others = 3;
+
+    Label _T_tribeNameText = null!, _rankText = null!, _topRankText = null!, _pointText = null!, _pointTitleText = null!;
+    Image _rankBadgeImage = null!, _panel = null!;
+    UI_TribeSymbol _symbol = null!;
+    bool _setting;
+    string _tribeId = "";
+
+    public Image[] LineImages { get; set; } = [];
+
+    /// <summary>Of the first three places and of all others.</summary>
+    public Color[] LineColors { get; set; } = [];
+
+    void Setting()
+    {
+        if (_setting) return;
+        _setting = true;
+        (_T_tribeNameText, _pointText, _pointTitleText) = (Part("T_TribeNameText"), Part("PointText"), Part("PointTitleText"));
+        (_rankText, _topRankText) = (Part("RankText"), Part("TopRankText"));
+        _rankBadgeImage = Util.FindChild<Image>(Object, "RankBadgeImage", true)!;
+        _symbol = Util.FindChild<UI_TribeSymbol>(Object, "TribeSymbol", true)!;
+        _panel = Get<Image>()!;
+        Get<Button>()?.AddButtonEvent(ShowTribeInfo);
+    }
+
+    Label Part(string name) => Util.FindChild<Label>(Object, name, true)!;
+
+    public void InitTribeData(TribeRanking row, Event? named)
+    {
+        Setting();
+        _tribeId = row.TribeId;
+        _T_tribeNameText.Object.Active = row.Symbol != null;
+        _T_tribeNameText.Text = $"<size=42>[{row.Tag}]</size><br>{row.Name}";
+        _pointText.Text = row.Score.ToString("#,##0", CultureInfo.InvariantCulture);
+        _pointTitleText.Text = named == null ? "" : Words.GetEventScoreTitle(named.Type);
+        var medal = named != null && row.Rank > 0 ? DataRepository.Event.GetTribeRankReward(named.Id, row.Rank)?.Medal : null;
+        _rankBadgeImage.Object.Active = medal != null;
+        if (medal != null) _rankBadgeImage.Sprite = Pictures.GetMedalData(medal.Type)?.GetIcon((int)medal.Tier);
+        ShowRank(row.Rank);
+        _symbol.SetSymbolData(row.Symbol);
+    }
+
+    void ShowRank(int rank)
+    {
+        var style = rank is >= 1 and <= Others ? rank - 1 : Others;
+        (_topRankText.Object.Active, _rankText.Object.Active) = (style < Others, style == Others);
+        (_topRankText.Text, _rankText.Text) = ($"{rank}", rank == 0 ? "-" : $"{rank}");
+        if (style < Others) _topRankText.CornerColors = RankColors.Of(style);
+        _panel.Sprite = Pictures.Load<Sprite>($"Rank_Slot_{style}");
+        foreach (var line in LineImages) line.Color = LineColors[style];
+    }
+
+    void ShowTribeInfo() => UserProfile_Popup.OpenTribe(_tribeId, null, null);
+}

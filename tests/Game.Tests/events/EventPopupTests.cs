@@ -1,0 +1,140 @@
+using Engine;
+
+namespace Game.Tests;
+
+/// <summary>What is on, and the smaller events, with the game's own server behind them.</summary>
+public class EventPopupTests : HomeTest
+{
+    const string HunterWeek = "2026-12-29T12:00:00Z", ResourceWeek = "2026-12-23T12:00:00Z";
+
+    public EventPopupTests()
+    {
+        UserEvent.Reset();
+        Server.KeepPlayer();
+    }
+
+    int Count(string path) => Server.Asked.Count(ask => ask.Path == path);
+
+    T Visit<T>(string day) where T : EventPopup
+    {
+        Clock.Set(day);
+        var popup = Open<T>();
+        Assert.True(Comes(() => popup.GetPanel<UI_Page>() != null));
+        Loop.Advance(0.3);
+        return popup;
+    }
+
+    [Fact]
+    public void The_calendar_shows_what_is_on_whatever_the_day()
+    {
+        for (var day = 0; day < 400; day++)
+        {
+            Clock.Advance(TimeSpan.FromDays(1));
+            var popup = UI.ShowPopupUI<Event_Schedule_Popup>()!;
+            popup.ShowPage(Event_Schedule_Popup.PageType.Schedule);
+            var running = DataRepository.Event.GetEventsInOngoing().Where(named => EventDoors.Has(named.Type));
+            var rows = popup.Object.GetInChildren<RecyclingList>()!.LiveRows.Count();
+            Assert.InRange(rows, Math.Max(1, running.Count()), 7);
+            popup.ClosePopupUI();
+            Loop.Step(1 / 60d);
+        }
+    }
+
+    [Fact]
+    public void Event_coins_buy_once_however_often_one_taps()
+    {
+        var popup = Visit<BestHunter_Main_Popup>(HunterWeek);
+        Server.Notes.Events.BestHunter!.ShopPoint = 100;
+        UserEvent.Instance.BestHunter!.ShopPoint = 100;
+        var shelf = popup.ShowPanel<BestHunter_CoinShop>();
+        Loop.Advance(0.3);
+        var goods = DataRepository.Event.GetEventInValid(EventType.BestHunter)!.MetaData.ShopData.ShopItems.Values.ToList();
+        var place = goods.FindIndex(item => item.Item.Type == Define.ItemType.GoldTicket);
+        shelf.Object.GetAllInChildren<UI_ShopStockItem>()[place].Get<Button>()!.Click();
+        Loop.Advance(0.3);
+        var order = Part(UI.GetCurrentPopup<ShopItemPurchase_Popup>()!, "BuyBtn").Get<Button>()!;
+        order.Click();
+        order.Click();
+        Assert.True(Comes(() => UserEvent.Instance.BestHunter!.ShopPoint < 100));
+        Assert.Equal((1, 100 - goods[place].Price), (Count("event/shop"), UserEvent.Instance.BestHunter!.ShopPoint));
+        Loop.Advance(0.1);
+        Assert.Equal($"{100 - goods[place].Price}", TextOf(shelf, "CoinCountText"));
+    }
+
+    /// <summary>Whatever was opened from it goes with it, and the game goes on.</summary>
+    [Fact]
+    public void The_screen_of_an_event_ends_with_it()
+    {
+        var popup = Visit<BestHunter_Main_Popup>(HunterWeek);
+        Tap(popup, "RankBtn");
+        Assert.True(UI.IsShowPopup<Event_Ranking_Popup>());
+        Clock.Set("2027-01-06T00:00:00Z");
+        Advance(2);
+        Assert.False(UI.IsShowPopup());
+    }
+
+    [Theory]
+    [InlineData("2027-01-01T23:49:59Z", true)]
+    [InlineData("2027-01-01T23:50:01Z", false)]
+    [InlineData("2027-01-02T00:00:01Z", true)]
+    public void Nobody_sees_a_ranking_while_it_is_counted(string time, bool isOpen)
+    {
+        Clock.Set(HunterWeek);
+        Clock.Set($"{DataRepository.Event.GetEventInValid(EventType.BestHunter)!.EndDate + (DateTimeOffset.Parse(time) - DateTimeOffset.Parse("2027-01-02T00:00:00Z")):O}");
+        EventUtils.ShowRanking(EventType.BestHunter);
+        Assert.Equal(isOpen, UI.IsShowPopup<Event_Ranking_Popup>());
+    }
+
+    [Fact]
+    public void Resources_are_exchanged_once()
+    {
+        foreach (var type in Hunting.Resources) User.Me.Inventory[type] = 100;
+        Server.KeepPlayer();
+        var popup = Visit<ResourceWeek_Main_Popup>(ResourceWeek);
+        Tap(popup, "ShopBtn");
+        var page = popup.GetPanel<ResourceWeek_Shop>()!;
+        // Metal for thatch: five of it a step.
+        page.Object.GetAllInChildren<ResourceWeekExchangeBtn>()[^1].Get<Button>()!.Click();
+        Loop.Step(0.1);
+        page.Object.GetAllInChildren<Slider>()[0].Value = 4;
+        Assert.Equal("4", TextOf(page, "ClaimableItemCount"));
+        var trade = Part(page, "ClaimBtn").Get<Button>()!;
+        trade.Click();
+        trade.Click();
+        Assert.True(Comes(() => User.Me.GetItem(Define.ItemType.Metal) == 104));
+        Loop.Advance(0.1);
+        Assert.Equal((1, 80, "0"), (Count("event/resource-exchange"), User.Me.GetItem(Define.ItemType.Thatch), TextOf(page, "ClaimableItemCount")));
+
+        // After the end the door is closed, but the screen stays as long as it pays out.
+        Clock.Set("2026-12-28T00:00:05Z");
+        trade.Click();
+        Assert.Equal(1, Count("event/resource-exchange"));
+    }
+
+    [Theory]
+    [InlineData(0, 7, 1 / 12f)]
+    [InlineData(2, 7, 5 / 12f)]
+    [InlineData(9, 7, 1)]
+    [InlineData(3, 1, 0)]
+    public void The_week_opens_at_today(int day, int boxes, float place) => Assert.Equal(place, ResourceWeek_Main.PlaceOf(day, boxes), 0.001);
+
+    /// <summary>A prize is shown once, however often the game looks.</summary>
+    [Fact]
+    public void A_won_place_is_shown_once()
+    {
+        Visit<BestHunter_Main_Popup>(HunterWeek);
+        UI.CloseAllPopupUI();
+        UserEvent.Instance.BestHunter!.Ranking.Rewards = [new Item(Define.ItemType.GoldTicket, 30), new Item(Define.ItemType.GoldTicket, 0)];
+        for (var i = 0; i < 2; i++)
+        {
+            Managers.Instance.StartRoutine(EventUtils.CheckRankingReward(EventType.BestHunter));
+            Comes(() => UI.IsShowPopup<Event_Ranking_Claim_Popup>() || i > 0);
+        }
+        var won = UI.GetCurrentPopup<Event_Ranking_Claim_Popup>()!;
+        Assert.Equal("31", TextOf(won, "RewardContent"));
+        Loop.Advance(0.5);
+        Tap(won, "ClaimBtn");
+        Loop.Advance(1);
+        Assert.False(UI.IsShowPopup());
+    }
+}
