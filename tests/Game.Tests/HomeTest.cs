@@ -32,11 +32,20 @@ public abstract class HomeTest : LoopTest
     /// <summary>Nobody is hurt, the last four are just beginning to grow, and the first eight sit in the nests.</summary>
     static void BeAtEase(User player)
     {
+        SeeWhatIsOn();
         foreach (var unit in player.UnitDatas)
         {
             unit.Status.Hurt = 0;
             unit.Growth = unit.Id <= 24 ? null : new Growth { LastFeeding = 60, FeedingTime = TimeManager.CurrentTime };
         }
+    }
+
+    /// <summary>No event of the day comes between.</summary>
+    static void SeeWhatIsOn()
+    {
+        var global = Managers.Global;
+        foreach (var running in DataRepository.Event.GetEventsInOngoing()) global.LocalData.SetCloseEventFace(running.Type, running.Id);
+        foreach (var offer in new[] { "FoodFever", "ResourceFever" }) global.Session.WriteData(offer, true);
     }
 
     public override void Dispose()

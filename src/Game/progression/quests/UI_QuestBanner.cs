@@ -6,8 +6,6 @@ public class UI_QuestBanner : Component
     /// <summary>The first quest of all. Up to its third stage the banner leads nowhere else.</summary>
     const int FirstQuest = 1004, GuidedStages = 2;
 
-    const string EventHub = "Event_Schedule_Popup";
-
     const float TitleWithProgress = 33, TitleAlone = 5;
 
     static readonly Color Ready = Color.Parse("#FEDA49"), ReadyIcon = Color.Parse("#FFF1D8"), RestingIcon = Color.Parse("#D9D9D9");
@@ -130,8 +128,8 @@ public class UI_QuestBanner : Component
 
     void RefreshEvent()
     {
-        _currentEvent = Me.PlayPhase < UserPlayPhase.AFTER_HATCH70_EVENT || !Assets.HasTemplate(EventHub) ? null
-            : DataRepository.Event.GetEventsInOngoing().Find(running => !Settings.IsCloseEventFace(running.Type, running.Id));
+        _currentEvent = Me.PlayPhase < UserPlayPhase.AFTER_HATCH70_EVENT ? null
+            : DataRepository.Event.GetEventsInOngoing().Find(running => EventDoors.Has(running.Type) && !Settings.IsCloseEventFace(running.Type, running.Id));
         var schedule = _currentEvent == null ? null : Pictures.GetEventSchedule(_currentEvent);
         _eventCover.Active = _currentEvent != null;
         if (_currentEvent != null) _eventFace.Sprite = schedule?.BannerSprite ?? schedule?.MainSprite;
@@ -139,7 +137,7 @@ public class UI_QuestBanner : Component
 
     static void OpenEvent(Event running)
     {
-        UI.ShowPopupUI<UI_Popup>(EventHub);
+        UI.ShowPopupUI<Event_Schedule_Popup>();
         Settings.SetCloseEventFace(running.Type, running.Id);
         GameObserver.Call(GameObserverType.Event.ON_EVENT_POPUP_OPEN);
     }
