@@ -15,14 +15,11 @@ public sealed class CannedServer : HttpMessageHandler
     /// <summary>The player as the server knows it, once it keeps one.</summary>
     public User Player => _document!.Player;
 
-<<<<<<< HEAD
-=======
     /// <summary>What the players share.</summary>
     public Desk Desk { get; } = new();
 
     public PlayerNotes Notes => _document!.Notes;
 
->>>>>>> e280245 (Events have their calendar: what is on, rankings with their prizes, best hunter, resource week and tribal clash)
     /// <summary>What has been asked so far, in order.</summary>
     public List<(string Path, JObject Body)> Asked { get; } = [];
 
@@ -37,12 +34,8 @@ public sealed class CannedServer : HttpMessageHandler
 
     (HttpStatusCode Status, string Text) Ask(PlayerDocument document, string path, string text)
     {
-<<<<<<< HEAD
-        var call = new Call(Envelope.Read(text), "", document, TimeManager.CurrentTime, new Desk());
-=======
         var call = new Call(Envelope.Read(text), "", document, TimeManager.CurrentTime, Desk);
         EventRecords.BringUpToNow(document.Player, document.Notes.Events);
->>>>>>> e280245 (Events have their calendar: what is on, rankings with their prizes, best hunter, resource week and tribal clash)
         Expeditions.BringUpToNow(document, TimeManager.CurrentTime);
         try
         {
