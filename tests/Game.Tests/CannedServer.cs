@@ -29,6 +29,9 @@ public sealed class CannedServer : HttpMessageHandler
 
     public void Refuse(string path, int code = 1) => _answers[path] = (Refused, $"{code}");
 
+    /// <summary>Nothing is prepared for it any more.</summary>
+    public void Forget(string path) => _answers.Remove(path);
+
     /// <summary>From now on the game's own server answers for the player as it stands, wherever nothing else was prepared.</summary>
     public void KeepPlayer() => _document = new PlayerDocument(Records.Write(User.Me), "{}", null, 0, 1);
 

@@ -10,6 +10,7 @@ import random
 import bosses
 from fields import blob, num
 from kit import ART, MATERIALS, Picture, box, ellipse
+from wasteland import toggle
 
 TEMPLATES = os.path.join(ART, '..', 'templates', 'events', 'raid')
 SKIN, GLOW, INK = ('#D2D2D2', '#8C8C8C', '#FFFFFF'), ('#D8D8D8', '#9A9A9A', '#FFFFFF'), '#1C0F2C'
@@ -259,11 +260,8 @@ def signs():
     bosses.jaw(p, b)
     bosses.head(p, b, True)
     p.end().save()
-    Picture('mutant/MBR_Bubble', size=(256, 256), ground=(128, 128), ppu=200).glow(128, 128, 120, 120, '#9FDDF5', .5).fill(ellipse(128, 128, 116), '#9FDDF5', .35).line(ellipse(128, 128, 114), '#E6FAFF', 8) \
-        .line('M52 110C60 76 84 54 112 48', '#FFFFFF', 14, opacity=.9).fill(ellipse(180, 178, 14, 10), '#FFFFFF', .7).save()
-    for state, ring, face in (('On', 'green', '#DFFFE8'), ('Off', 'stone', '#EDEAF2')):
-        p = Picture(f'mutant/MBR_Bubble_Toggle_{state}', size=(256, 136), ppu=100)
-        p.solid(box(10, 10, 236, 112, 56), ring, w=9).solid(ellipse(190 if state == 'On' else 66, 64, 44), (face, '#C8C4D4', '#FFFFFF'), 'warm', 8, (-4, -6), (2, 4)).save()
+    toggle('mutant', 'MBR_')
+    for state in ('On', 'Off'):
         p = Picture(f'mutant/MBR_TimeBoost_{state}', 'icon')
         p.solid(box(10, 10, 236, 232, 60), 'gold' if state == 'On' else 'paper', 'warm', 11, (0, -20), (0, 6))
         for x in (60, 124):

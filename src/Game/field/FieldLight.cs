@@ -6,15 +6,13 @@ public class FieldLight : Component
     /// <summary>A little more than the view, or its edges show.</summary>
     const float Distance = 5, Spill = 1.06f;
 
-    const int Order = 14500;
-
     SpriteView _view = null!;
 
-    public static FieldLight Hang(Camera camera, int level)
+    public static FieldLight Hang(Camera camera, string picture, int order = 14500)
     {
         var light = new SceneObject("Light", camera.Object) { LocalPosition = new(0, 0, Distance) };
         var view = light.Add<SpriteView>();
-        (view.Sprite, view.Order) = (Pictures.Load<Sprite>($"Field{level}_Light"), Order);
+        (view.Sprite, view.Order) = (Pictures.Load<Sprite>(picture), order);
         return light.Add<FieldLight>();
     }
 

@@ -72,7 +72,7 @@ public class FieldManager : Component
         StopRoutine(_airCo);
         _airCo = isShown ? StartRoutine(AirCo()) : null;
         _light?.Object.Destroy();
-        _light = isShown && Camera.Main is { } eye ? FieldLight.Hang(eye, Level) : null;
+        _light = isShown && Camera.Main is { } eye ? FieldLight.Hang(eye, $"Field{Level}_Light") : null;
     }
 
     static IEnumerator AirCo()

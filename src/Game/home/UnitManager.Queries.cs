@@ -15,6 +15,10 @@ public partial class UnitManager
         [Define.SortType.Mating] = UnitCompare_CoolTime,
     };
 
+    /// <summary>Two creatures at home, by one of the remembered orders.</summary>
+    public static int Compare(Define.SortType type, int a, int b, bool isAscending) =>
+        Comparers.TryGetValue(type, out var compare) ? compare(Services.Unit.GetUnit(a)?.Info, Services.Unit.GetUnit(b)?.Info, isAscending) : 0;
+
     static bool IsFit(UnitInfo info) => info.IsGrowthCompleted && !info.Status.IsHurt();
 
     public Unit? GetUnit(int id) => _unitList.Find(unit => unit.UnitId == id);

@@ -35,6 +35,7 @@ public static class Operations
         EventPurchases.AddTo,
         ResourceExchange.AddTo,
         SupplyOperations.AddTo,
+        WastelandOperations.AddTo,
         Expeditions.AddTo,
         JoiningOperations.AddTo,
         MemberOperations.AddTo,

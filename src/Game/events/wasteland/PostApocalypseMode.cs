@@ -3,6 +3,8 @@ namespace Game;
 /// <summary>The wasteland.</summary>
 sealed class PostApocalypseMode : PlayMode
 {
+    FieldLight? _light;
+
     public override Define.PlayType Type => Define.PlayType.PostApocalypse;
     public override string Hud => nameof(UI_GameScene_PostApocalypse);
     public override float MusicVolume => 0.17f;
@@ -14,6 +16,7 @@ sealed class PostApocalypseMode : PlayMode
         Services.postApocalypse.SetStage();
         Services.postApocalypse.StageStart();
         hud?.SetStageText();
+        _light = FieldLight.Hang(Camera.Main!, "Waste_Light", 12500);
     }
 
     public override string Music(bool isWinter) => "TribeFieldBGM";
@@ -26,6 +29,12 @@ sealed class PostApocalypseMode : PlayMode
 
     public override (float From, float To) Approach(float z) => (z, (int)z - 25);
 
+    public override void Leave()
+    {
+        Services.postApocalypse.ClearMap();
+        _light?.Object.Destroy();
+    }
+
     public override void Farewell()
     {
         if (DataRepository.Event.GetEventInOngoing(EventType.PostApocalypse) is { } running)
@@ -35,6 +44,5 @@ sealed class PostApocalypseMode : PlayMode
                 if (Settings.TutorialDeadUnit || Services.Unit.GetDeadUnits() is not { Length: > 0 }) UI.OfferPopupUI<PostApocalypse_Event_Popup>();
                 Services.postApocalypse.SetCurrentStageInfo(reply);
             });
-        Services.postApocalypse.ClearMap();
     }
 }

@@ -1,4 +1,0 @@
-namespace Game;
-
-/// <summary>The wasteland's ground.</summary>
-public class PostApocalypseFieldManager : Component;

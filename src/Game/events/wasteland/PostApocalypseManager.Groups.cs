@@ -1,0 +1,89 @@
+namespace Game;
+
+/// <summary>Groups that come, are sent, and fall.</summary>
+public partial class PostApocalypseManager
+{
+    /// <summary>Whether the creature is out there already.</summary>
+    public bool CheckSpawnedUnit(int unitId) => playerUnitGroups.Exists(group => group.Data.units.Exists(unit => unit.UnitId == unitId));
+
+    static PostApocalypseUnitGroup Spawn(PostApocalypseGroupData data, PostApocalypseTile tile, bool isBubble)
+    {
+        var group = Pictures.Instantiate(nameof(PostApocalypseUnitGroup), Field.Map)!.Get<PostApocalypseUnitGroup>()!;
+        group.SetZorvikBase(Services.Unit.GetZorvikBase(data.units[0].Skin, Define.ZorvikBaseType.PostApocalypseUnitGroup), isBubble);
+        group.SetGroupData(data);
+        group.SetGroupName();
+        return group;
+    }
+
+    PostApocalypseUnitGroup SpawnEnemyUnitGroups(PostApocalypseTile tile, int savedHp)
+    {
+        var data = new PostApocalypseGroupData();
+        // Whoever was half beaten still is.
+        data.units[0].Hurt = Math.Max(0, data.units[0].Hp - Math.Max(savedHp, 0));
+        var group = Spawn(data, tile, isBubble: false);
+        if (group.IsDead)
+        {
+            group.Object.Active = false;
+            return group;
+        }
+        group.SetTileData(tile, patrol: true);
+        group.SortingSprites();
+        group.CheckHurt();
+        StartRoutine(group.EnemyUnitStateMachine());
+        return group;
+    }
+
+    public void SpawnUnitGroup(PostApocalypseGroupData data, PostApocalypseTile tile, bool isBubble)
+    {
+        if (data.units.Count == 0) return;
+        var group = Spawn(data, tile, isBubble);
+        playerUnitGroups.Add(group);
+        Hud?.AddMoveGroupBtnList(group);
+        if (tile.Portal != null) Services.Particle.SpawnEffect(Define.EffectType.SpawnParticle, tile.Position);
+        group.SetTileData(tile, patrol: false);
+        group.SortingSprites();
+        group.CheckHurt();
+        UI.ShowTextNotify("postapocalypse_unit_spawn");
+    }
+
+    /// <summary>It falls, and leaves.</summary>
+    public void RemoveUnitGroup(PostApocalypseUnitGroup group)
+    {
+        playerUnitGroups.Remove(group);
+        Hud?.RemoveShortcutUnitGroupBtnList(group);
+        group.DoAnim("Dead");
+        // An enemy's record is still asked for.
+        TaskUtil.TaskDelay(group, FallSeconds, () =>
+        {
+            group.DestroyZorvikBase();
+            if (group.IsMyGroup) Pictures.Destroy(group.Object);
+            else group.Object.Active = false;
+        });
+    }
+
+    // --- Orders
+
+    public void MoveOneGroup() => Send(1);
+
+    public void MoveAllGroup() => Send(int.MaxValue);
+
+    /// <summary>The nearest of those who are free go to the chosen tile.</summary>
+    void Send(int most)
+    {
+        if (Field.SelectTile is not { } goal) return;
+        goal.UnSelectedTile();
+        var free = playerUnitGroups.Where(group => group.IsFree && !group.IsAttackingStructure && !group.CheckOnCurrentTile(goal))
+            .OrderBy(group => (int)Vector3.Distance(group.Object.Position, goal.Position)).Take(most).ToList();
+        if (free.Count == 0) UI.ShowTextNotify("postapocalypse_move_no_unit");
+        foreach (var group in free)
+        {
+            if (Field.FindPath(group.CurTile, goal) is not { } path)
+            {
+                UI.ShowTextNotify("profile_tribesoon");
+                return;
+            }
+            group.SetPath(path);
+        }
+        Managers.Global.Sound.Play("ZorvikMove", 0.1f);
+    }
+}

@@ -1,0 +1,131 @@
+using static Game.PostApocalypseDefine;
+using TileState = Game.PostApocalypseDefine.TileState;
+
+namespace Game;
+
+/// <summary>The board of a stage: 900 hexagons, their neighbours, and the ways over them.</summary>
+public class PostApocalypseFieldManager : Component
+{
+    const float ColumnStep = 4.8f, RowStep = 5.5f, DamageDelay = 0.2f;
+
+    /// <summary>By whether the column is even or odd, in the order in which ways are tried.</summary>
+    static readonly (int X, int Y)[][] _neighbors =
+        [[(1, 0), (-1, -1), (0, 1), (-1, 0), (0, -1), (1, -1)], [(1, 0), (1, 1), (0, 1), (-1, 0), (-1, 1), (0, -1)]];
+
+    /// <summary>One step away, then two: how far a catapult reaches.</summary>
+    static readonly (int X, int Y)[][] _attackable =
+    [
+        [(0, -1), (1, -1), (1, 0), (0, 1), (-1, 0), (-1, -1), (0, -2), (1, -2), (2, -1), (2, 0), (2, 1), (0, 2), (-1, 1), (-2, 0), (-2, -1), (-1, -2), (-2, 1), (1, 1)],
+        [(0, -1), (1, 0), (1, 1), (0, 1), (-1, 1), (-1, 0), (0, -2), (1, -1), (2, -1), (2, 0), (2, 1), (1, 2), (0, 2), (-1, 2), (-2, 1), (-2, 0), (-2, -1), (-1, -1)],
+    ];
+
+    static readonly Vector3 Origin = new(1080, -120, -90);
+
+    /// <summary>Column by column.</summary>
+    public PostApocalypseTile[] Tiles { get; private set; } = [];
+
+    /// <summary>What stands and walks on the board, and the board itself.</summary>
+    public SceneObject? Map { get; private set; }
+
+    public PostApocalypseBoard? Board { get; private set; }
+
+    /// <summary>Last chosen by the player.</summary>
+    public PostApocalypseTile? SelectTile { get; set; }
+
+    // --- Coming and going
+
+    public void SetTiles(PostApocalypseMapData map, int colorType)
+    {
+        DestroyAll();
+        Map = new SceneObject("PostApocalypseMap") { Position = Origin };
+        var ground = new SceneObject("Ground", Map) { LocalAngles = new(40, 0, 0) };
+        Tiles = [.. Enumerable.Range(0, POSTAPOCALYPSE_FIELD_WIDTH).SelectMany(x => Enumerable.Range(0, POSTAPOCALYPSE_FIELD_HEIGHT)
+            .Select(y => new PostApocalypseTile((x, y), map.GetTileIndex(x, y), PlaceOf(x, y), colorType)))];
+        Board = ground.Add<PostApocalypseBoard>();
+    }
+
+    public void DestroyAll()
+    {
+        SelectTile = null;
+        Pictures.Destroy(Map);
+        (Map, Board, Tiles) = (null, null, []);
+    }
+
+    // --- Where things are
+
+    /// <summary>On the leaning ground, from its upper left corner.</summary>
+    public static Vector2 GetTilePosition(int x, int y) => new(ColumnStep * x, -RowStep * y - RowStep / 2 * (x & 1));
+
+    static Vector3 PlaceOf(int x, int y)
+    {
+        var at = GetTilePosition(x, y);
+        return Origin + MoveOffSet * new Vector3(at.X, at.Y, at.Y);
+    }
+
+    public static bool IsValidTile(int x, int y) => x is >= 0 and < POSTAPOCALYPSE_FIELD_WIDTH && y is >= 0 and < POSTAPOCALYPSE_FIELD_HEIGHT;
+
+    public static int CoordToIndex(int x, int y) => x * POSTAPOCALYPSE_FIELD_WIDTH + y;
+
+    public PostApocalypseTile? GetTile((int X, int Y) pos) => IsValidTile(pos.X, pos.Y) && Tiles.Length > 0 ? Tiles[CoordToIndex(pos.X, pos.Y)] : null;
+
+    /// <summary>The tile under a pixel of the screen.</summary>
+    public PostApocalypseTile? GetTileAt(Vector2 screen)
+    {
+        if (Board == null || Camera.Main is not { } camera) return null;
+        var at = Board.Object.ToLocal(camera.ScreenToPlane(screen, Origin, Vector3.Transform(Vector3.UnitZ, Board.Object.Rotation)));
+        var near = Tiles.MinBy(tile => Vector2.DistanceSquared(GetTilePosition(tile.Pos.X, tile.Pos.Y), new(at.X, at.Y)))!;
+        return Vector2.Distance(GetTilePosition(near.Pos.X, near.Pos.Y), new(at.X, at.Y)) < RowStep * 0.6f ? near : null;
+    }
+
+    IEnumerable<PostApocalypseTile> Around(PostApocalypseTile tile, (int X, int Y)[][] offsets) =>
+        offsets[tile.Pos.X & 1].Select(step => GetTile((tile.Pos.X + step.X, tile.Pos.Y + step.Y))).OfType<PostApocalypseTile>();
+
+    public IEnumerable<PostApocalypseTile> GetNeighbors(PostApocalypseTile tile) => Around(tile, _neighbors);
+
+    public List<PostApocalypseTile> GetAttackableTiles(PostApocalypseTile tile) => [.. Around(tile, _attackable)];
+
+    // --- Ways
+
+    /// <summary>Only open ground leads on; the goal itself may be anything.</summary>
+    IEnumerable<PostApocalypseTileInfo> GetNeighborsForPath(PostApocalypseTileInfo tile, PostApocalypseTileInfo goal) =>
+        GetNeighbors(GetTile(tile.Pos)!).Select(near => near.Info).Where(near => near == goal || near.state == TileState.Neutral);
+
+    static float CalculateHeuristic(PostApocalypseTileInfo a, PostApocalypseTileInfo b) => Math.Abs(a.Pos.X - b.Pos.X) + Math.Abs(a.Pos.Y - b.Pos.Y);
+
+    /// <summary>From tile to tile, both ends included; null when there is none. It need not be the shortest.</summary>
+    public List<PostApocalypseTile>? FindPath(PostApocalypseTile from, PostApocalypseTile to)
+    {
+        var (start, goal) = (from.Info, to.Info);
+        foreach (var tile in Tiles) (tile.Info.g, tile.Info.h, tile.Info.parent) = (float.MaxValue, CalculateHeuristic(tile.Info, goal), null);
+        start.g = 0;
+        List<PostApocalypseTileInfo> open = [start];
+        HashSet<PostApocalypseTileInfo> closed = [];
+        while (open.MinBy(tile => tile.F) is { } current)
+        {
+            if (current == goal) return Trace(goal);
+            open.Remove(current);
+            closed.Add(current);
+            foreach (var near in GetNeighborsForPath(current, goal).Where(near => !closed.Contains(near) && near.g > current.g + 1))
+            {
+                (near.parent, near.g) = (current, current.g + 1);
+                if (!open.Contains(near)) open.Add(near);
+            }
+        }
+        return null;
+    }
+
+    List<PostApocalypseTile> Trace(PostApocalypseTileInfo goal)
+    {
+        List<PostApocalypseTile> path = [];
+        for (var at = goal; at != null; at = at.parent) path.Add(GetTile(at.Pos)!);
+        path.Reverse();
+        return path;
+    }
+
+    // --- Numbers over the fight
+
+    public void ShowDamage(SceneObject target, int damage) => TaskUtil.TaskDelay(this, DamageDelay, () =>
+    {
+        if (target.IsAlive) Pictures.Instantiate("DamageText")?.Get<DamageText>()?.Rise(target.Position + new Vector3(Util.RandomBetween(-0.3f, 0.31f), 0.7f, 0), damage);
+    });
+}

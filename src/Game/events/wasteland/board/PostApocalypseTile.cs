@@ -1,0 +1,91 @@
+using static Game.PostApocalypseDefine;
+using TileState = Game.PostApocalypseDefine.TileState;
+
+namespace Game;
+
+/// <summary>What a tap on the board can mean; of several the highest counts.</summary>
+public interface IPostApocalypseHitCasting
+{
+    int CastOrder { get; }
+}
+
+/// <summary>
+/// One hexagon of a stage: its ground, what stands on it, and who. There are 900, so none is an object of the scene;
+/// <see cref="PostApocalypseBoard"/> draws them all.
+/// </summary>
+public sealed partial class PostApocalypseTile((int X, int Y) pos, int colorIndex, Vector3 position, int colorType) : IPostApocalypseHitCasting
+{
+    const float PulseSeconds = 0.5f, FlashSeconds = 0.2f;
+
+    static readonly Color Struck = new(142 / 255f, 100 / 255f, 65 / 255f);
+
+    Color _defaultColor = PaletteOf(colorType)[colorIndex];
+    Tween? _colorTween, _flash;
+
+    public PostApocalypseTileInfo Info { get; } = new() { Pos = pos, state = PostApocalypseMapData.GetTileState(colorIndex) };
+
+    public (int X, int Y) Pos => pos;
+
+    public int ColorIndex => colorIndex;
+
+    /// <summary>Its middle, in the world.</summary>
+    public Vector3 Position => position;
+
+    public TileState TileState => Info.state;
+
+    /// <summary>What it shows at this moment.</summary>
+    public Color Color { get; private set; } = PaletteOf(colorType)[colorIndex];
+
+    public int CastOrder => 1000;
+
+    public PostApocalypseStructure? currentStructure { get; set; }
+
+    public PostApocalypseBoss? boss { get; set; }
+
+    public PostApocalypsePortal? Portal { get; set; }
+
+    static PostApocalypseManager Stage => Services.postApocalypse;
+
+    static PostApocalypseFieldManager Field => Services.postApocalypseField;
+
+    public bool IsNearCamera => Util.InCameraTransform(position);
+
+    /// <summary>For good: from now on this is its own colour.</summary>
+    public void SetTileDefaultColor(Color color) => Color = _defaultColor = color;
+
+    /// <summary>Chosen: it breathes toward white.</summary>
+    public void SelectTileColor()
+    {
+        StopTweens();
+        _colorTween = Tweens.Value(Field, PulseSeconds, t => Color = Color.Lerp(_defaultColor, TileColor[7], t)).Ease(Ease.OutCubic).Loops(-1, thereAndBack: true);
+    }
+
+    public void UnSelectedTile()
+    {
+        StopTweens();
+        Color = _defaultColor;
+    }
+
+    /// <summary>Something has landed on it.</summary>
+    public void HitTile()
+    {
+        if (_colorTween != null) return;
+        _flash?.Kill();
+        _flash = Tweens.Value(Field, FlashSeconds, t => Color = Color.Lerp(_defaultColor, Struck, t)).Ease(Ease.OutCubic).Loops(2, thereAndBack: true);
+    }
+
+    void StopTweens()
+    {
+        _colorTween?.Kill();
+        _flash?.Kill();
+        _colorTween = _flash = null;
+    }
+
+    /// <summary>The structure has fallen; the walls beside it look around.</summary>
+    public void DestroyStructure()
+    {
+        Pictures.Destroy(currentStructure?.Object);
+        currentStructure = null;
+        Stage.CheckWallBridege(this);
+    }
+}

@@ -1,0 +1,154 @@
+using System.Collections;
+
+namespace Game;
+
+/// <summary>From tile to tile. Half-way it counts as on the next one.</summary>
+public partial class PostApocalypseUnitGroup
+{
+    readonly List<PostApocalypseTile> _path = [];
+    int pathNum;
+    float _moveTime = 1, _movingTime;
+    Routine? move;
+
+    /// <summary>Where the player has sent it; it goes on after each fight.</summary>
+    PostApocalypseTile? remindTargetTile;
+
+    public PostApocalypseTile CurTile { get; private set; } = null!;
+
+    public PostApocalypseTile TargetTile { get; private set; } = null!;
+
+    PostApocalypseTile StartTile { get; set; } = null!;
+
+    public bool IsMoving { get; private set; }
+
+    float MovingPercent => IsMoving ? _movingTime / _moveTime : 0;
+
+    public bool CheckOnCurrentTile(PostApocalypseTile tile) => (MovingPercent > 0.5f ? TargetTile : CurTile) == tile;
+
+    /// <summary>Nobody calls a group back from its last step.</summary>
+    public bool IsLastTile => _path.Count == 0 || _path[^1] == TargetTile;
+
+    /// <summary>Sets out, unless it is busy.</summary>
+    public void SetPath(List<PostApocalypseTile>? path)
+    {
+        if (!IsFree || !IsAlive) return;
+        if (path == null)
+        {
+            UI.ShowTextNotify("profile_tribesoon");
+            return;
+        }
+        if (path.Count == 0) return;
+        StopStructureAttack();
+        _path.Clear();
+        _path.AddRange(path);
+        if (IsMyGroup) remindTargetTile = path[^1];
+        (IsMoving, _movingTime, pathNum) = (true, 0, Math.Min(1, path.Count - 1));
+        (StartTile, CurTile, TargetTile) = (path[0], path[0], path[pathNum]);
+        Tweens.Kill(Object);
+        Object.Active = true;
+        Object.ScaleTo(1, 0.2f).Ease(Ease.OutCubic);
+        DoAnim("Run");
+        SetUnitsRotation();
+        if (IsMyGroup) SetArrow();
+        // Only a group on its way can be meant by a tap: one that rests is its tile's.
+        _collider.Enabled = IsMyGroup;
+        move = StartRoutine(Move());
+        CurTile.SetGroupPos();
+        GameObserver.Call(GameObserverType.Data.PAC_ChangeUnitStatus);
+    }
+
+    IEnumerator Move()
+    {
+        while (IsMoving && !IsDead)
+        {
+            _movingTime += Time.Delta;
+            if (_movingTime < _moveTime)
+            {
+                Object.Position = Vector3.Lerp(StartTile.Position, TargetTile.Position, _movingTime / _moveTime);
+                SortingSprites();
+                if (_movingTime > _moveTime / 2 && !TargetTile.CurUnitGroupInfoList.Contains(this)) Enter();
+            }
+            else if (pathNum + 1 < _path.Count) NextLeg();
+            else ArriveTile();
+            yield return null;
+        }
+    }
+
+    /// <summary>Half-way: whoever waits there meets it now.</summary>
+    void Enter()
+    {
+        CurTile.RemoveGroup(this);
+        TargetTile.AddGroup(this);
+        CheckBattle();
+    }
+
+    void NextLeg()
+    {
+        StartTile = CurTile = TargetTile;
+        TargetTile = _path[++pathNum];
+        _movingTime = 0;
+        SetUnitsRotation();
+    }
+
+    public void ArriveTile()
+    {
+        // Its own routines end here, so this comes last for whoever calls from one.
+        (IsMoving, IsAttackingStructure) = (false, false);
+        StopRoutine(move);
+        StopStructureAttack();
+        CurTile.RemoveGroup(this);
+        StartTile = CurTile = TargetTile;
+        EndPath();
+        Object.Position = CurTile.Position;
+        DoAnim("Idle");
+        CurTile.AddGroup(this);
+        CurTile.SetGroupPos();
+        GameObserver.Call(GameObserverType.Data.PAC_ChangeUnitStatus);
+        CheckBattle();
+    }
+
+    void EndPath()
+    {
+        _path.Clear();
+        _arrow?.Object.Active = false;
+        _collider.Enabled = false;
+        SortingSprites();
+    }
+
+    /// <summary>Something stands in the way.</summary>
+    public void StopMoving()
+    {
+        if (IsMoving && MovingPercent > 0.5f) CurTile = StartTile = TargetTile;
+        IsMoving = false;
+        StopRoutine(move);
+        EndPath();
+    }
+
+    /// <summary>It still takes the step that it has begun.</summary>
+    public void CancleMoving()
+    {
+        if (_path.Count > pathNum + 1) _path.RemoveRange(pathNum + 1, _path.Count - pathNum - 1);
+        remindTargetTile = TargetTile;
+        if (IsMyGroup) SetArrow();
+    }
+
+    /// <summary>On to where the player has sent it.</summary>
+    public void ResumeMove()
+    {
+        if (remindTargetTile is not { } goal || goal == CurTile) remindTargetTile = null;
+        else if (Field.FindPath(CurTile, goal) is { } path && !IsAttackingUnit) SetPath(path);
+    }
+
+    // --- Facing
+
+    void SetUnitsRotation()
+    {
+        if (TargetTile.Position.X != CurTile.Position.X) Look(TargetTile.Position.X > CurTile.Position.X);
+    }
+
+    public void LookRight() => Look(true);
+
+    public void LookLeft() => Look(false);
+
+    void Look(bool isRight) => _zorvikBase?.Object.LocalAngles = new(0, isRight ? 0 : 180, 0);
+}

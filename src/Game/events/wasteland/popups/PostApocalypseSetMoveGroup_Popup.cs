@@ -1,0 +1,118 @@
+using static Game.PostApocalypseDefine;
+
+namespace Game;
+
+/// <summary>Who goes to the chosen tile.</summary>
+public class PostApocalypseSetMoveGroup_Popup : UI_Popup
+{
+    public enum Buttons { BGExitBtn, MoveBtn, SortBtn, SpawnSortBtn, LevelSortBtn, DistanceSortBtn, UI_UnitSort, SelectAllBtn }
+    public enum Images { BG }
+    public enum Texts { SortText, SpawnSortText, LevelSortText, DistanceSortText }
+    public enum GameObjects { Content }
+
+    public enum SortType { Spawn = 0, Level = 1, Distance = 2 }
+
+    readonly List<PostApocalypseUnitGroup> _selectedGroups = [];
+    PostApocalypseTile _tile = null!;
+
+    static PostApocalypseManager Stage => Services.postApocalypse;
+
+    static SortType Sort => (SortType)Settings.PostApocalypseMoveUnitSortType;
+
+    public override void FirstSetting()
+    {
+        base.FirstSetting();
+        GetButton(Buttons.MoveBtn).AddButtonEvent(MoveSelectedGroups);
+        GetButton(Buttons.SelectAllBtn).AddButtonEvent(SelectAll);
+        GetButton(Buttons.SortBtn).AddButtonEvent(() => OnOffSortView(true));
+        GetButton(Buttons.UI_UnitSort).AddButtonEvent(() => OnOffSortView(false));
+        foreach (var (sort, button, text) in new[]
+        {
+            (SortType.Spawn, Buttons.SpawnSortBtn, Texts.SpawnSortText), (SortType.Level, Buttons.LevelSortBtn, Texts.LevelSortText),
+            (SortType.Distance, Buttons.DistanceSortBtn, Texts.DistanceSortText),
+        })
+        {
+            GetTextMesh(text).Say(NameOf(sort));
+            GetButton(button).AddButtonEvent(() =>
+            {
+                UpdateUI(sort);
+                OnOffSortView(false);
+            });
+        }
+    }
+
+    static string NameOf(SortType sort) => $"{sort}".ToLowerInvariant();
+
+    public override void Init()
+    {
+        base.Init();
+        _tile = Services.postApocalypseField.SelectTile!;
+        _selectedGroups.Clear();
+        OnOffSortView(false);
+        UpdateUI(Sort);
+        this.SetListener(GameObserverType.Data.PAC_ChangeUnitStatus, () => UpdateUI(Sort));
+    }
+
+    public override void Exit()
+    {
+        _tile.UnSelectedTile();
+        ClosePopupUI();
+    }
+
+    void OnOffSortView(bool isOn)
+    {
+        Object.FindChild("SortBtnSet")!.Active = isOn;
+        GetButton(Buttons.UI_UnitSort).Object.Active = isOn;
+    }
+
+    public void UpdateUI(SortType sort)
+    {
+        GetTextMesh(Texts.SortText).Text = Words.GetText(NameOf(sort)).ToUpper(System.Globalization.CultureInfo.CurrentCulture);
+        Settings.PostApocalypseMoveUnitSortType = (int)sort;
+        // Whoever has fallen meanwhile goes nowhere.
+        _selectedGroups.RemoveAll(group => !Stage.playerUnitGroups.Contains(group));
+        var content = GetObject(GameObjects.Content);
+        Assets.ReleaseChildren(content);
+        IEnumerable<PostApocalypseUnitGroup> groups = Stage.playerUnitGroups;
+        if (sort == SortType.Distance) groups = groups.OrderBy(group => (int)Vector3.Distance(group.Object.Position, _tile.Position));
+        foreach (var group in groups)
+        {
+            var row = Pictures.Instantiate(nameof(PostApocalypseMoveGroupBtn), content)!.Get<PostApocalypseMoveGroupBtn>()!;
+            row.SetMoveGroupBtn(group, _tile, StateOf(group), () => ToggleGroupSelection(group, row));
+            if (_selectedGroups.Contains(group)) row.SetSelected(true);
+        }
+    }
+
+    UnitState StateOf(PostApocalypseUnitGroup group) =>
+        group.IsMoving ? UnitState.Move : group.IsAttackingUnit || group.isAttackingBoss ? UnitState.Battle : group.CurTile == _tile ? UnitState.SameTile : UnitState.Idle;
+
+    void ToggleGroupSelection(PostApocalypseUnitGroup group, PostApocalypseMoveGroupBtn row)
+    {
+        var isChosen = !_selectedGroups.Remove(group);
+        if (isChosen) _selectedGroups.Add(group);
+        row.SetSelected(isChosen);
+    }
+
+    /// <summary>Also those who stand there already.</summary>
+    void SelectAll()
+    {
+        _selectedGroups.Clear();
+        _selectedGroups.AddRange(Stage.playerUnitGroups.Where(group => group.IsFree));
+        UpdateUI(Sort);
+    }
+
+    void MoveSelectedGroups()
+    {
+        foreach (var group in _selectedGroups.ToList())
+        {
+            if (Services.postApocalypseField.FindPath(group.CurTile, _tile) is not { } path)
+            {
+                UI.ShowTextNotify("profile_tribesoon");
+                return;
+            }
+            group.SetPath(path);
+        }
+        Managers.Global.Sound.Play("ZorvikMove", 0.05f);
+        Exit();
+    }
+}

@@ -1,0 +1,88 @@
+namespace Game;
+
+/// <summary>A small box at the chosen tile: who goes there, or who comes out of it.</summary>
+public class PostApocalypseTile_Popup : UI_Popup
+{
+    public enum Buttons { SpawnBtn, MoveBtn, AttackBtn, BGExitBtn, MoveClosestBtn, MoveAllBtn, AttackClosestBtn, AttackAll }
+    public enum Images { BG }
+    public enum Texts { TilePosText }
+
+    /// <summary>Above the tile, in units of the screen.</summary>
+    const float Above = 330;
+
+    static readonly Buttons[] _moves = [Buttons.MoveBtn, Buttons.MoveClosestBtn, Buttons.MoveAllBtn], _attacks = [Buttons.AttackBtn, Buttons.AttackClosestBtn, Buttons.AttackAll];
+
+    PostApocalypseTile _tile = null!;
+
+    static PostApocalypseManager Stage => Services.postApocalypse;
+
+    public override void FirstSetting()
+    {
+        base.FirstSetting();
+        GetButton(Buttons.SpawnBtn).AddButtonEvent(SpawnBtn);
+        foreach (var (i, buttons) in new[] { _moves, _attacks }.Index())
+        {
+            GetButton(buttons[0]).AddButtonEvent(Movebtn);
+            GetButton(buttons[1]).AddButtonEvent(() => Send(Stage.MoveOneGroup));
+            GetButton(buttons[2]).AddButtonEvent(() => Send(Stage.MoveAllGroup));
+        }
+    }
+
+    void Send(Action order)
+    {
+        ClosePopupUI();
+        order();
+    }
+
+    public override void Exit()
+    {
+        _tile.UnSelectedTile();
+        ClosePopupUI();
+    }
+
+    public void SetPos(PostApocalypseTile tile)
+    {
+        _tile = tile;
+        GetTextMesh(Texts.TilePosText).Text = $"X:{tile.Pos.X} Y:{tile.Pos.Y}";
+        SetBtn();
+        var (box, at) = (GetImage(Images.BG).Object, Camera.Main!.WorldToScreen(tile.Position));
+        box.Rect!.Rebuild();
+        var room = (Object.Rect!.Size - box.Rect.Size) / 2;
+        var place = Object.ToLocal(new Vector3(at.X, at.Y, 0)) + new Vector3(0, Above, 0);
+        box.LocalPosition = new(Vector2.Clamp(new(place.X, place.Y), -room, room), 0);
+    }
+
+    /// <summary>Somebody or something there will fight.</summary>
+    bool IsHostile => _tile.TileState != PostApocalypseDefine.TileState.Safety && (_tile.GetEnemyGroup() != null || _tile.currentStructure != null || _tile.boss != null
+        || Services.postApocalypseField.GetNeighbors(_tile).Any(near => near.boss != null));
+
+    void SetBtn()
+    {
+        GetButton(Buttons.SpawnBtn).Object.Active = _tile.Portal != null;
+        foreach (var button in _attacks) GetButton(button).Object.Active = IsHostile;
+        foreach (var button in _moves) GetButton(button).Object.Active = !IsHostile;
+    }
+
+    void SpawnBtn()
+    {
+        if (!PostApocalypseManager.CheckIsActivePortal(_tile.Portal)) UI.ShowTextNotify("postapocalypse_noti_inactive_portal");
+        else if (Stage.playerUnitGroups.Count >= PostApocalypseDefine.UnitGroupMaxCount) UI.ShowTextNotify("tribe_maxgroup");
+        else
+        {
+            ClosePopupUI();
+            UI.ShowPopupUI<PostApocalypseSetUnit_Popup>();
+        }
+    }
+
+    /// <summary>The player picks who goes.</summary>
+    void Movebtn()
+    {
+        if (!Stage.playerUnitGroups.Exists(group => !group.IsMoving && group.CurTile != _tile))
+        {
+            UI.ShowTextNotify("tribe_donthavemovegroup");
+            return;
+        }
+        ClosePopupUI();
+        UI.ShowPopupUI<PostApocalypseSetMoveGroup_Popup>();
+    }
+}

@@ -1,0 +1,144 @@
+using Engine;
+
+namespace Game.Tests;
+
+/// <summary>Groups cross the stages of the wasteland, with the game's own server behind them.</summary>
+public class WastelandTests : HomeTest
+{
+    const string Report = "event/postapocalypse-claim";
+
+    static PostApocalypseManager Stage => Game.postApocalypse;
+
+    static PostApocalypseFieldManager Field => Game.postApocalypseField;
+
+    static PostApocalypseUser Record => UserEvent.Instance.PostApocalypse!;
+
+    public WastelandTests()
+    {
+        Clock.Set("2027-01-14T12:00:00Z");
+        new SceneObject("MainCam").Add<Camera>();
+    }
+
+    /// <summary>A herd of fifty that all have these values.</summary>
+    void Raise(int hp, int damage)
+    {
+        for (var id = User.Me.UnitDatas.Count + 1; id <= 50; id++) User.Me.UnitDatas.Add(new() { Id = id });
+        foreach (var unit in User.Me.UnitDatas) (unit.Growth, unit.Status.Hp, unit.Status.Damage, unit.Status.Speed, unit.Status.Hurt) = (null, hp, damage, 20, 0);
+        Server.KeepPlayer();
+    }
+
+    static void Until(Func<bool> condition, int seconds = 600)
+    {
+        for (var passed = 0; !condition(); passed++)
+        {
+            Assert.True(passed < seconds * 10, "It takes too long.");
+            Loop.Advance(0.1);
+        }
+    }
+
+    static void Enter()
+    {
+        Api.PostApocalypseStart(DataRepository.Event.GetEventInValid(EventType.PostApocalypse)!.Id).OnResult((ok, reply) =>
+        {
+            Assert.True(ok);
+            Stage.SetCurrentStageInfo(reply);
+            Game.Game.ChangePlayMode(Define.PlayType.PostApocalypse);
+        });
+        Until(() => Game.Game is { PlayType: Define.PlayType.PostApocalypse, IsSceneLoading: false });
+    }
+
+    static void GoHome()
+    {
+        Stage.Leave();
+        Until(() => Game.Game is { PlayType: Define.PlayType.Home, IsSceneLoading: false });
+    }
+
+    static T Choose<T>(PostApocalypseTile tile) where T : UI_Popup
+    {
+        Field.SelectTile = tile;
+        var popup = Open<PostApocalypseTile_Popup>(popup => popup.SetPos(tile));
+        Tap(popup, typeof(T) == typeof(PostApocalypseSetUnit_Popup) ? "SpawnBtn" : "MoveBtn");
+        return UI.GetCurrentPopup<T>()!;
+    }
+
+    static void SendOut(int groups, bool withBubble = false)
+    {
+        var popup = Choose<PostApocalypseSetUnit_Popup>(Stage.GetPortalTiles()[0]);
+        for (var i = 0; i < groups; i++)
+        {
+            Tap(popup, "AutoSelectBtn");
+            if (withBubble) Tap(popup, "BubbleBtn");
+            Tap(popup, "SpawnBtn");
+            Until(() => !UI.IsShowPopup<TextNoti_Popup>());
+        }
+        popup.Exit();
+        Loop.Advance(0.5);
+    }
+
+    static PostApocalypseTile Beside(PostApocalypseBoss boss) =>
+        Field.GetNeighbors(Field.Tiles.First(tile => tile.boss == boss)).First(tile => Field.FindPath(Stage.GetPortalTiles()[0], tile) != null);
+
+    /// <summary>All go for the boss; whoever is stopped on the way goes on.</summary>
+    static void Attack()
+    {
+        Field.SelectTile = Beside(Stage.boss!);
+        Stage.MoveAllGroup();
+    }
+
+    /// <summary>The first reports of each stage are refused. Cleared once means scored once.</summary>
+    [Fact]
+    public void Ten_stages_are_cleared_once_each_on_a_bad_line()
+    {
+        Raise(hp: 60_000, damage: 900);
+        for (var stage = 0; stage < 10; stage++)
+        {
+            Enter();
+            var score = Record.Ranking.Score;
+            Assert.Equal(stage, Stage.Progress.Stage);
+            SendOut(groups: 2);
+            Attack();
+            Server.Refuse(Report);
+            Until(() => Server.Asked.Count(asked => asked.Path == Report) > 2);
+            Server.Forget(Report);
+            Until(() =>
+            {
+                if (Stage.playerUnitGroups.TrueForAll(group => group.IsFree && !group.IsAttackingStructure) && !Stage.stageEnd) Attack();
+                return UI.IsShowPopup<PostApocalypseClear_Popup>();
+            });
+            Loop.Advance(6);
+            var fallen = Stage.enemyUnits.Count(group => group.IsDead);
+            var sheet = DataRepository.Event.PostApocalypseData;
+            Assert.Equal(sheet.ClearScore + fallen * sheet.KillScore, Record.Ranking.Score - score);
+            Tap(UI.GetCurrentPopup<PostApocalypseClear_Popup>()!, "ClaimBtn");
+            Until(() => Game.Game is { PlayType: Define.PlayType.Home, IsSceneLoading: false });
+            Server.Asked.Clear();
+        }
+        Assert.Equal(10, Record.Progress.Stage);
+    }
+
+    [Fact]
+    public void A_stage_is_found_as_it_was_left_and_only_bubbles_save_lives()
+    {
+        Raise(hp: 20, damage: 1);
+        Enter();
+        Record.BubbleTicket = Server.Notes.Events.PostApocalypse!.BubbleTicket = 1;
+        SendOut(groups: 1, withBubble: true);
+        SendOut(groups: 1);
+        var (safe, lost) = (Stage.playerUnitGroups[0], Stage.playerUnitGroups[1]);
+        Assert.Equal((true, false, 0), (safe.isBubble, lost.isBubble, Record.BubbleTicket));
+        var (saved, fallen) = (safe.Data.units.ConvertAll(unit => unit.UnitId), lost.Data.units.ConvertAll(unit => unit.UnitId));
+        Until(() =>
+        {
+            if (Stage.playerUnitGroups.Exists(group => group.IsFree && !group.IsAttackingStructure)) Attack();
+            return Stage.playerUnitGroups.Count == 0;
+        });
+        (int, string, string, string) Seen() => (Stage.boss!.hp - Stage.boss.hurt, string.Join(' ', Stage.enemyUnits.Select(group => group.TotalHP - group.TotalHurt)),
+            string.Join(' ', Stage.walls.Select(wall => wall?.hurt ?? 0)), string.Join(' ', Stage.catapults.Select(catapult => catapult?.hurt ?? 0)));
+        var left = Seen();
+        GoHome();
+        Assert.All(saved, id => Assert.Equal(0, Server.Player.GetUnit(id)!.Status.Hurt));
+        Assert.All(fallen, id => Assert.Null(Game.Unit.GetUnit(id)));
+        Enter();
+        Assert.Equal(left, Seen());
+    }
+}
