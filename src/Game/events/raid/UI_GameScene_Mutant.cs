@@ -15,7 +15,7 @@ public class UI_GameScene_Mutant : UI_Scene
 
     const int Party = 40, LeftAtHome = 2, PassLevels = 50;
     const float GaugeWidth = 900, GaugeHeight = 70, ShortestGauge = 30, StripHeight = 200, StripStep = 100, BoostDelay = 2;
-    const string Pass = "IAP_NormalMBRPass_Popup", Offers = "MutantBossRaid_IAP_Popup";
+    const string Pass = "IAP_NormalMBRPass_Popup";
 
     static readonly Dictionary<Define.ItemType, Texts> _counters = new()
     {
@@ -118,7 +118,7 @@ public class UI_GameScene_Mutant : UI_Scene
     {
         if (UserEvent.Instance.MbrEvent is not { BubbleTicket: > 0 })
         {
-            if (DataRepository.Event.IsValid(EventType.MBR)) UI.ShowPopupUI<UI_Popup>(Offers);
+            if (DataRepository.Event.IsValid(EventType.MBR)) UI.ShowPopupUI<MutantBossRaid_IAP_Popup>()?.ShowPage(MutantBossRaid_IAP_Popup.PageType.Bubble);
             else Services.Game.ChangePlayMode(Define.PlayType.Home);
             return;
         }

@@ -5,8 +5,8 @@ namespace Game;
 /// <summary>The draw itself: light runs over the skull, it opens, and out jump the prizes.</summary>
 public partial class BoneShop_Popup
 {
-    const float Radius = 400, Middle = -70, OpenAngle = 45;
-    const double Light = 0.8, Step = 0.06, Jump = 0.4, Flourish = 0.5;
+    const float OpenAngle = 45;
+    const double Light = 0.8, Step = 0.06, Flourish = 0.5;
 
     SceneObject _boneTopPivot = null!, _boneBottom = null!, _starImage = null!;
     Image _spotBone = null!, _spotLight = null!;
@@ -25,12 +25,6 @@ public partial class BoneShop_Popup
         (_spotBone, _spotLight) = (overlay.FindChild("SpotBone")!.Get<Image>()!, overlay.FindChild("SpotLight")!.Get<Image>()!);
         _itemPools = [.. overlay.FindChild("Prizes")!.Children];
         GetButton(Buttons.GachaClaimBtn).AddButtonEvent(EndDraw);
-    }
-
-    static Vector2 PlaceOf(int prize)
-    {
-        var (sin, cos) = MathF.SinCos(prize / (float)Many * MathF.Tau);
-        return new(Radius * sin, Radius * cos + Middle);
     }
 
     void ResetDraw()
@@ -121,7 +115,7 @@ public partial class BoneShop_Popup
                 delay = 0;
             }
             foreach (var label in place.GetAllInChildren<Label>(inactive: true)) label.Text = $"{prize.Amount}";
-            jumps.Add(JumpOut(place, PlaceOf(i), delay));
+            jumps.Add(PrizeRing.JumpOut(place, _spotBone.Object.Rect!.AnchoredPosition, PrizeRing.PlaceOf(i), delay));
             delay += Step;
         }
         foreach (var jump in jumps) yield return jump;
@@ -133,15 +127,6 @@ public partial class BoneShop_Popup
         (_starImage.LocalScale, _starImage.LocalAngles) = (Vector3.Zero, Vector3.Zero);
         _starImage.ScaleTo(1, Flourish).Delay(delay).Ease(Ease.InSine).Loops(2, thereAndBack: true);
         _starImage.TurnTo(new(0, 0, -180), Flourish).Delay(delay).Ease(Ease.InSine).Loops(2, thereAndBack: true);
-    }
-
-    Tween JumpOut(SceneObject place, Vector2 to, double delay)
-    {
-        place.Active = true;
-        place.LocalScale = Vector3.Zero;
-        place.Rect!.AnchoredPosition = _spotBone.Object.Rect!.AnchoredPosition;
-        place.Rect.JumpTo(to, 200, 1, Jump).Delay(delay).Ease(Ease.Linear).Real();
-        return place.ScaleTo(1, Jump).Delay(delay).Ease(Ease.OutCirc).Real();
     }
 
     void EndDraw()

@@ -1,0 +1,55 @@
+using System.Collections;
+
+namespace Game;
+
+/// <summary>The screen of an event. When the event is over, it goes with all that was opened from it.</summary>
+public abstract class EventScreen : UI_Popup
+{
+    public enum Images { TouchGuard }
+
+    public abstract EventType Event { get; }
+
+    protected Event? Running => DataRepository.Event.GetEventInValid(Event);
+
+    protected override SceneObject Panel => Object.FindChild("Panel")!;
+
+    protected override Group? Backdrop => Object.FindChild("Background")?.Get<Group>();
+
+    public override void FirstSetting()
+    {
+        base.FirstSetting();
+        foreach (var way in new[] { "Background", "ExitBtn" }) Util.FindChild<Button>(Object, way, true)?.AddButtonEvent(Exit);
+        Util.FindChild<Button>(Object, "RankBtn", true)?.AddButtonEvent(() => EventUtils.ShowRanking(Event));
+    }
+
+    public override void Init()
+    {
+        base.Init();
+        StartRoutine(Load());
+        if (Running is { } running) Managers.Global.Event.SendEvent_OpenEvent(running);
+        this.SetListener(GameObserverType.Game.TIMER, OnTimer);
+    }
+
+    /// <summary>The newest records first, then the prizes of a ranking that has ended.</summary>
+    IEnumerator Load()
+    {
+        KeepGuard(true);
+        var loading = Object.FindChild("LoadingImage");
+        loading?.Active = true;
+        yield return UserEvent.GetUserEvent(ignoreTime: false);
+        yield return EventUtils.CheckRankingReward(Event);
+        loading?.Active = false;
+        KeepGuard(false);
+        OnLoaded();
+    }
+
+    protected abstract void OnLoaded();
+
+    /// <summary>Once a second. While it is busy, it waits.</summary>
+    protected virtual void OnTimer()
+    {
+        if (Running != null || IsGuarded) return;
+        UI.CloseAbove(this);
+        Exit();
+    }
+}

@@ -1,0 +1,49 @@
+namespace Game;
+
+/// <summary>What a great event sells for money: bubbles as long as it is on, and its coins. Each has a page.</summary>
+public abstract class EventOffersPopup : UI_Popup
+{
+    public enum Buttons { ExitBtn, BubblePassBtn }
+    public enum Images { TouchGuard }
+
+    protected UITabController Tabs { get; private set; } = null!;
+
+    protected abstract EventType Event { get; }
+
+    protected bool IsOngoing => DataRepository.Event.IsOngoing(Event);
+
+    protected abstract void Refresh();
+
+    public override void FirstSetting()
+    {
+        base.FirstSetting();
+        GetButton(Buttons.ExitBtn).AddButtonEvent(Exit);
+        Tabs = Object.GetInChildren<UITabController>(inactive: true)!;
+        foreach (var look in Object.GetAllInChildren<EventResourceSwapper>(inactive: true)) look.ApplyResource(DataRepository.Event.GetEventInValid(Event)!.Theme);
+    }
+
+    public override void Init()
+    {
+        base.Init();
+        Refresh();
+        this.SetListener(GameObserverType.Event.ON_DATA_UPDATE, Refresh);
+        this.SetListener(GameObserverType.Game.ON_PURCHASE, Refresh);
+    }
+
+    /// <param name="closed">What somebody reads who comes too late; coins are sold as long as the event is valid.</param>
+    protected void Sell(Enum button, string product, string closed = "")
+    {
+        var offer = GetButton(button);
+        offer.AddButtonEvent_IAP(() =>
+        {
+            if (closed != "" && !IsOngoing || DataRepository.Event.GetEventInValid(Event) == null) UI.ShowTextNotify(closed == "" ? "event_period_expired" : closed);
+            else Managers.PurchaseProduct(product);
+        }, product, parent: offer.Object.FindChild("Btn"));
+        offer.SetIAP_Price(product);
+    }
+
+    protected void ShowPage(string shown, params string[] pages)
+    {
+        foreach (var page in pages) Object.FindChild(page)!.Active = page == shown;
+    }
+}

@@ -1,0 +1,62 @@
+namespace Game;
+
+/// <summary>
+/// A step in a chain of offers. Something paid can be bought once the paid step before it has been; a gift is free once the
+/// purchase before it is made. What is bought or free is then collected.
+/// </summary>
+public sealed class RollingOffer(Event running, int id)
+{
+    static bool _isClaiming;
+
+    IReadOnlyList<RollingIAP> Steps => ((IRollingIAPModuleData)running.MetaData).RollingIAPData.Products;
+
+    BaseUserEvent Record => UserEvent.Instance.GetUserEvent(running.Type)!;
+
+    public RollingIAP Step => Steps[id];
+
+    public bool IsFree => string.IsNullOrEmpty(Step.ProductId);
+
+    public bool IsRewarded => (Record as IRollingIAPModule)?.RollingIAP.IsRewarded(id) == true;
+
+    public bool IsBought => Record.GetIAPPurchaseCount(Step.ProductId) > 0;
+
+    RollingIAP? Previous => Steps.Take(id).LastOrDefault(step => !string.IsNullOrEmpty(step.ProductId));
+
+    bool IsPreviousBought => Record.GetIAPPurchaseCount(Previous?.ProductId) > 0;
+
+    public bool IsLocked => Previous != null && !IsPreviousBought;
+
+    public bool IsClaimable => !IsRewarded && (IsFree ? IsPreviousBought : IsBought);
+
+    public bool IsForSale => !IsFree && !IsBought && !IsLocked;
+
+    public void Claim()
+    {
+        if (_isClaiming || !IsClaimable) return;
+        _isClaiming = true;
+        var before = Me.HomeSkin.GetDeepCopyedHomeSkinIds();
+        Api.ClaimEventRollingIAP(running.Id, id).OnResult((ok, reply) =>
+        {
+            _isClaiming = false;
+            if (!ok) return;
+            foreach (var item in Step.Items)
+                if (item is HomeSkinItem) UI.StartNewsLetterEffect(item);
+                else UI.StartClaimEffect(item);
+            Services.HomeSkin.CheckIsContainNewHomeSkin(before, reply);
+        });
+    }
+
+    /// <summary>A tap on the step does whatever comes next.</summary>
+    public void Offer(Button button)
+    {
+        button.ClearListeners();
+        if (IsClaimable) button.AddButtonEvent(Claim);
+        else if (IsForSale) button.AddButtonEvent_IAP(() => Managers.PurchaseProduct(Step.ProductId!), Step.ProductId!);
+    }
+
+    /// <summary>What the button says.</summary>
+    public string Label => IsRewarded ? Words.GetText("rollingiap_rewarded")
+        : IsFree ? Words.GetText("free")
+        : IsBought ? Words.GetText("rollingiap_paid")
+        : TextUtils.GetProductLocalPrice(Step.ProductId!);
+}

@@ -1,0 +1,49 @@
+namespace Game;
+
+/// <summary>A step of a chain of offers: what is in it, and the button that buys or collects it.</summary>
+public class UI_Rolling_Slot : UI_Base
+{
+    public enum Buttons { PurchaseBtn }
+    public enum Images { Lock, DiscountLabel }
+    public enum Texts { Grade_Text, CostText, Discount }
+
+    const int NoDiscount = 100;
+
+    readonly List<UI_RollingItem> items = [];
+    RollingOffer _offer = null!;
+
+    /// <summary>The button of a step that is done.</summary>
+    public string ClaimedSprite { get; set; } = "button-off";
+
+    public override void Init() => BindControls();
+
+    public void Setting(RollingOffer offer, int id)
+    {
+        _offer = offer;
+        GetImage(Images.DiscountLabel).Object.Active = offer.Step.Discount > NoDiscount;
+        GetTextMesh(Texts.Discount).Text = $"{offer.Step.Discount}%";
+        GetTextMesh(Texts.Grade_Text).Text = $"{id + 1}";
+        var itemContent = Object.FindChild("Items")!;
+        foreach (var _ in offer.Step.Items)
+        {
+            items.Add(Pictures.Instantiate(nameof(UI_RollingItem), itemContent)!.Get<UI_RollingItem>()!);
+            items[^1].Init();
+        }
+    }
+
+    public void UpdateUI()
+    {
+        var button = GetButton(Buttons.PurchaseBtn);
+        _offer.Offer(button);
+        if (_offer.IsRewarded) button.Get<Image>()!.Sprite = Pictures.Load<Sprite>(ClaimedSprite);
+        GetTextMesh(Texts.CostText).Text = _offer.Label;
+        GetImage(Images.Lock).Object.Active = _offer.IsLocked;
+        foreach (var (place, item) in items.Zip(_offer.Step.Items)) place.Setting(item, _offer);
+    }
+
+    /// <summary>The last step beckons until somebody has it.</summary>
+    public void SetEffectItem(bool purcahsed)
+    {
+        foreach (var item in items) item.SetEffect(purcahsed);
+    }
+}
