@@ -82,8 +82,7 @@ public partial class Chat_Popup : UI_Popup
             else UI.ShowTextNotify("tribe_available_notice");
         });
         GetButton(Buttons.TribeServerChatBtn).AddButtonEvent(() => SelectTab(ChatType.TRIBESERVER));
-        GetButton(Buttons.SkinBtn).AddButtonEvent(() => UI.ShowPopupUI<UI_Popup>("ProfileSkinSelect_Popup"));
-        GetButton(Buttons.SkinBtn).Object.Active = Assets.HasTemplate("ProfileSkinSelect_Popup");
+        GetButton(Buttons.SkinBtn).AddButtonEvent(() => UI.ShowPopupUI<ProfileSkinSelect_Popup>());
     }
 
     void SetupChatHubEvents()

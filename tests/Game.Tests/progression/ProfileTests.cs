@@ -60,6 +60,17 @@ public class ProfileTests : HomeTest
         Assert.Equal(typed.Replace(" ", ""), (string?)Server.Asked.Last(asked => asked.Path == "user/name-change").Body["name"]);
     }
 
+    [Fact]
+    public void A_player_leads_to_the_tribe()
+    {
+        var tribe = new TribeData { Id = "fern", Tag = "FN", Name = "Ferns" };
+        Server.Answer("tribe/get-info", new { tribe });
+        var popup = Open<UserProfile_Popup>();
+        popup.SetUserInfo(new User { Id = "ben", UserName = "Ben" }, tribe);
+        Part(popup, "TribeBtn").Get<Button>()!.Click();
+        Assert.True(Comes(() => UI.GetCurrentPopup<Tribe_Application_Popup>() is { } card && TextOf(card, "TribeNameText").Contains("Ferns")));
+    }
+
     /// <summary>Pressed twice, it is paid once and worn at once.</summary>
     [Fact]
     public void A_look_for_the_chat_is_tried_on_and_bought()

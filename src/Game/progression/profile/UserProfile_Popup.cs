@@ -9,7 +9,6 @@ public class UserProfile_Popup : UI_Popup
     public enum Objects { UnitImage, UI_TribeSymbol }
 
     const int TribeNotFound = 10600;
-    const string TribeCard = "Tribe_Application_Popup";
 
     string _tribeId = "";
 
@@ -37,26 +36,21 @@ public class UserProfile_Popup : UI_Popup
 
     /// <summary>The card of a tribe, from which one can join it.</summary>
     /// <param name="onGone">Called when there is no such tribe any more.</param>
-    public static void OpenTribe(string id, Action? onEnd = null, Action? onGone = null)
-    {
-        if (!Assets.HasTemplate(TribeCard))
+    public static void OpenTribe(string id, Action? onEnd = null, Action? onGone = null) => Api.GetOtherTribeData(id)
+        .OnResult((ok, text) =>
         {
             onEnd?.Invoke();
-            return;
-        }
-        Api.GetOtherTribeData(id).OnResult((ok, text) =>
-        {
-            onEnd?.Invoke();
-            if (ok && Read<TribeData>(Json.ReadObject(text)["tribe"]) is not { Id: not "" }) UI.ShowTextNotify("tribe_not_found");
-            else if (ok) UI.ShowPopupUI<UI_Popup>(TribeCard);
-        }).OnSuppress(code =>
+            if (!ok) return;
+            if (Read<TribeData>(Json.ReadObject(text)["tribe"]) is { Id: not "" } tribe) UI.ShowPopupUI<Tribe_Application_Popup>()?.SetTribeData(tribe);
+            else UI.ShowTextNotify("tribe_not_found");
+        })
+        .OnSuppress(code =>
         {
             if (code != TribeNotFound) return false;
             onGone?.Invoke();
             UI.ShowTextNotify("tribe_not_found");
             return true;
         });
-    }
 
     public override void FirstSetting()
     {
