@@ -140,4 +140,46 @@ public sealed class EventTests : IDisposable
         }
         Assert.Equal(steps.Count, Player.OtherRewardDatas.Count);
     }
+
+    /// <summary>A coin buys a game, a game pays once, and only what is better than before.</summary>
+    [Fact]
+    public void Games_of_tiles_are_paid_for_and_count_once()
+    {
+        GoTo(_resourceWeek);
+        var (id, record) = (IdOf(EventType.Adventure), Events.Adventure!);
+        void Play(int score)
+        {
+            _home.Do("event/minigame-start", new { eventId = id, stage = record.Stage });
+            for (var i = 0; i < 2; i++) _home.Do("event/minigame-claim", new { eventId = id, score, seed = 1, record = new[] { 1 } });
+        }
+
+        Assert.Equal("10500", _home.Refuse("event/minigame-start", new { eventId = id, stage = 0 }));
+        Player.Inventory[ItemType.MiniGameCoin] = 12;
+        Assert.Equal("10001", _home.Refuse("event/minigame-start", new { eventId = id, stage = 1 }));
+        Play(300);
+        Play(120);
+        Assert.Equal((300.0, 300, 0), (record.Ranking.Score, record.MaxScore, record.Stage));
+        Play(450);
+        Assert.Equal((450.0, 0, 1, 9), (record.Ranking.Score, record.MaxScore, record.Stage, Player.GetItem(ItemType.MiniGameCoin)));
+
+        // The sixth try at the last stage costs five.
+        record.Stage = DataRepository.Event.MiniGameData.TripleTileMaxStage;
+        for (var i = 0; i < 5; i++) Play(30 * i);
+        Assert.Equal("10500", _home.Refuse("event/minigame-start", new { eventId = id, stage = record.Stage }));
+        Assert.Equal((5, 4), (record.FinalTry, Player.GetItem(ItemType.MiniGameCoin)));
+    }
+
+    [Fact]
+    public void New_golden_prey_costs_twice_as_much_each_time()
+    {
+        GoTo(_resourceWeek);
+        Player.Inventory[ItemType.GoldTicket] = 7;
+        Assert.Equal("10001", _home.Refuse("user/event-coin-refresh", new { type = 2 }));
+        for (var i = 0; i < 2; i++)
+        {
+            Player.Map.DailyCoin = 5;
+            _home.Do("user/event-coin-refresh", new { type = 2 });
+        }
+        Assert.Equal((0, 2, 1), (Player.Map.DailyCoin, Player.Map.DailyCoinRefresh, Player.GetItem(ItemType.GoldTicket)));
+    }
 }

@@ -29,6 +29,7 @@ public static class Operations
         PurchaseOperations.AddTo,
         EventOperations.AddTo,
         MutantBossOperations.AddTo,
+        AdventureOperations.AddTo,
         EventRankings.AddTo,
         EventMilestones.AddTo,
         EventShop.AddTo,

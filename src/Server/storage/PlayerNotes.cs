@@ -15,6 +15,9 @@ public class PlayerNotes
     /// <summary>Events whose prizes the game has been told.</summary>
     public HashSet<int> SeenResults { get; set; } = [];
 
+    /// <summary>The game of tiles that was paid for and has no result yet.</summary>
+    public TileGameNote? TileGame { get; set; }
+
     /// <summary>Eggs since the last one that mutated.</summary>
     public int PlainEggs { get; set; }
 
@@ -48,4 +51,13 @@ public class GrowthNote
 
     /// <summary>Given by boosts, for nothing.</summary>
     public int Boosted { get; set; }
+}
+
+/// <summary>A game of the adventure, as long as it is played.</summary>
+public class TileGameNote
+{
+    public int EventId { get; set; }
+
+    /// <summary>How often each one was used.</summary>
+    public Dictionary<Define.ItemType, int> Helpers { get; set; } = [];
 }

@@ -1,0 +1,72 @@
+namespace Server;
+
+/// <summary>The game of tiles. The boards are played by the client; here a coin buys a game, and a game pays once.</summary>
+public static class AdventureOperations
+{
+    const int ScoreOfTile = 10, Group = 3, MostHelpers = 4, PointsForExperience = 10;
+
+    static AdventureData Rules => DataRepository.Event.MiniGameData;
+
+    public static void AddTo(IDictionary<string, Operation> api)
+    {
+        api["event/minigame-start"] = Start;
+        api["event/minigame-use-item"] = UseHelper;
+        api["event/minigame-claim"] = Claim;
+        api["user/event-coin-refresh"] = BringPrey;
+    }
+
+    /// <summary>Tries at the last stage count, and cost more after the first ones.</summary>
+    static void Start(Call call)
+    {
+        var (running, record) = call.OpenEvent<AdventureUser>();
+        var stage = call.Body.Int("stage");
+        if (!running.IsOngoing()) throw new Refusal(NetworkErrorCode.InvalidEvent, "the adventure is over");
+        if (stage != record.Stage) throw Refusal.Wrong($"stage {record.Stage} comes next, not {stage}");
+        Purse.Take(call, Define.ItemType.MiniGameCoin, record.FinalTry >= Rules.FinalTryMaxCount ? Rules.ExceedFinalTryMaxCost : 1);
+        if (stage == Rules.TripleTileMaxStage) record.FinalTry++;
+        call.Notes.TileGame = new() { EventId = running.Id };
+        call.Include(nameof(User.Inventory));
+    }
+
+    static void UseHelper(Call call)
+    {
+        var type = call.Body.Enum<Define.ItemType>("type");
+        if (type is < Define.ItemType.MiniGameTripleTileShuffle or > Define.ItemType.MiniGameTripleTileUndo) throw Refusal.Wrong($"{type} does not help here");
+        if (call.Notes.TileGame is not { } game) throw Refusal.Wrong("no game is being played");
+        if (game.Helpers.GetValueOrDefault(type) >= MostHelpers) throw Refusal.Short($"{type} was used {MostHelpers} times");
+        Purse.Take(call, type, 1);
+        game.Helpers[type] = game.Helpers.GetValueOrDefault(type) + 1;
+        call.Include(nameof(User.Inventory));
+    }
+
+    /// <summary>Only what is better than before counts. A result that comes twice changes nothing.</summary>
+    static void Claim(Call call)
+    {
+        var (running, record) = call.OpenEvent<AdventureUser>();
+        var (score, whole) = (call.Body.Int("score"), ScoreOfTile * Rules.TripleTileMaxTiles[record.Stage]);
+        if (call.Notes.TileGame?.EventId != running.Id) return;
+        if (score < 0 || score > whole || score % (Group * ScoreOfTile) != 0) throw Refusal.Wrong($"nobody makes {score} of {whole}");
+        call.Notes.TileGame = null;
+
+        if (score > record.MaxScore)
+        {
+            var gain = score - record.MaxScore;
+            if (running.IsOngoing()) record.Ranking.Score += gain;
+            EventMilestones.Walk(record.Milestone, running.MetaData.MilestoneData, gain / PointsForExperience);
+            record.MaxScore = score;
+        }
+        if (score == whole && record.Stage < Rules.TripleTileMaxStage) (record.Stage, record.MaxScore) = (record.Stage + 1, 0);
+        Counters.Add(call.Player, QuestConditionType.EVENT_ADVENTURE_DAILY);
+        call.Include(nameof(User.DailyCount));
+    }
+
+    /// <summary>Golden prey for another five coins, each time for twice as many tickets.</summary>
+    static void BringPrey(Call call)
+    {
+        var map = call.Player.Map;
+        if (map.DailyCoin < Rules.DailyGetCoinCount || map.DailyCoinRefresh >= Rules.MaxRefreshCount) throw Refusal.Wrong("no new prey comes now");
+        Purse.Take(call, Define.ItemType.GoldTicket, Rules.DefaultRefreshCost << map.DailyCoinRefresh);
+        (map.DailyCoin, map.DailyCoinRefresh) = (0, map.DailyCoinRefresh + 1);
+        call.Include(nameof(User.Map), nameof(User.Inventory));
+    }
+}

@@ -1,0 +1,178 @@
+using Engine;
+using Server;
+
+namespace Game.Tests;
+
+/// <summary>The game of tiles with fingers on it, and the game's own server behind it.</summary>
+public class AdventureTests : HomeTest
+{
+    static AdventureManager Adventure => Game.Adventure;
+
+    static AdventureTripleTile Tiles => Adventure.GetGame<AdventureTripleTile>();
+
+    static UI_GameScene_Adventure Hud => UI.GetSceneUI<UI_GameScene_Adventure>()!;
+
+    AdventureUser Record => Server.Notes.Events.Adventure!;
+
+    void Enter(int stage = 0, int helpers = 0)
+    {
+        Game.Input.MainCamTr = new SceneObject("MainCam") { Position = AdventureManager.BASE_POS };
+        Game.Input.MainCamTr.Add<Camera>().Order = -1;
+        foreach (var item in new[] { Define.ItemType.MiniGameTripleTileUndo, Define.ItemType.MiniGameTripleTileAuto, Define.ItemType.MiniGameTripleTileShuffle })
+            User.Me.Inventory[item] = helpers;
+        User.Me.Inventory[Define.ItemType.MiniGameCoin] = 1;
+        Server.KeepPlayer();
+        EventRecords.BringUpToNow(Server.Player, Server.Notes.Events);
+        Record.Stage = stage;
+        Assert.True(Asks(UserEvent.GetUserEvent(ignoreTime: true)));
+        var start = Api.MiniGameStart(stage);
+        Assert.True(Comes(() => !start.IsWaiting) && start.IsSuccess);
+        UI.ShowSceneUI<UI_GameScene_Adventure>();
+        Loop.Advance(0.1);
+    }
+
+    static bool Asks(System.Collections.IEnumerator routine)
+    {
+        var isOver = false;
+        System.Collections.IEnumerator Run()
+        {
+            yield return routine;
+            isOver = true;
+        }
+        Managers.Instance.StartRoutine(Run());
+        return Comes(() => isOver);
+    }
+
+    static void Take(TileObject tile)
+    {
+        var at = Game.Input.MainCamTr.Get<Camera>()!.WorldToScreen(tile.Button.Object.Position);
+        Input.Press(at);
+        Loop.Step(1 / 60d);
+        Input.Release();
+        Loop.Step(1 / 60d);
+    }
+
+    static void Clear()
+    {
+        var tiles = Tiles.Tiles.ToList();
+        foreach (var tile in new TilePlan([.. tiles.Select(tile => tile.Data)]).Find(40, new Random(1))!) Take(tiles[tile]);
+    }
+
+    /// <summary>The first answer is lost on the way, and the button is pressed more than once.</summary>
+    [Fact]
+    public void A_cleared_board_counts_once_and_leads_to_the_next()
+    {
+        Enter();
+        Assert.Equal(("03:30", "0", 45), (TextOf(Hud, "TimeText"), TextOf(Hud, "ScoreText"), Tiles.Tiles.Count));
+        Clear();
+        Loop.Advance(4);
+        Assert.Equal((MiniGameState.END, 450, Words("event_minigame_stageclear")), (Adventure.State, Tiles.Score, TextOf(Hud, "ResultClearText")));
+        Assert.Equal("450", TextOf(Hud, "ResultTotalScoreText"));
+
+        var submit = Part(Hud, "SubmitBtn").Get<Button>()!;
+        submit.Click();
+        submit.Click();
+        Assert.True(Comes(() => Record.Stage == 1));
+        Assert.Equal((450.0, 0), (Record.Ranking.Score, Record.MaxScore));
+        Assert.Single(Server.Asked, asked => asked.Path == "event/minigame-claim");
+        Assert.Equal(45, Tiles.GetRecord().Count);
+    }
+
+    [Fact]
+    public void Seven_that_differ_end_the_game()
+    {
+        Enter(stage: 12);
+        var seen = new HashSet<string>();
+        while (Adventure.State != MiniGameState.DEATH) Take(Tiles.Tiles.First(tile => tile.Active && seen.Add(tile.Data.Item.Picture)));
+        Assert.Equal(7, seen.Count);
+        Loop.Advance(2);
+        Assert.Equal(Words("event_minigame_stagefailure"), TextOf(Hud, "ResultClearText"));
+        var left = Tiles.Tiles.Count;
+        Take(Tiles.Tiles.First(tile => tile.Active));
+        Assert.Equal(left, Tiles.Tiles.Count);
+    }
+
+    [Fact]
+    public void The_clock_starts_with_the_first_tile()
+    {
+        Enter();
+        Advance(30);
+        Assert.Equal(210, Adventure.RemainTime);
+        Take(Tiles.Tiles.First(tile => tile.Active));
+        Advance(209);
+        Assert.Equal(MiniGameState.PLAY, Adventure.State);
+        Advance(2);
+        Assert.Equal((MiniGameState.DEATH, 0), (Adventure.State, Adventure.RemainTime));
+    }
+
+    [Fact]
+    public void Helpers_help_as_often_as_there_are_some()
+    {
+        Enter(helpers: 2);
+        var undo = Part(Hud, "ItemUndoBtn").Get<Button>()!;
+        undo.Click();
+        Assert.Equal("2/4", TextOf(Hud, "UndoText"));
+        var first = Tiles.Tiles.First(tile => tile.Active);
+        Take(first);
+        undo.Click();
+        Assert.Contains(first, Tiles.Tiles);
+        undo.Click();
+        Assert.Equal("1/4", TextOf(Hud, "UndoText"));
+
+        Take(first);
+        Part(Hud, "ItemAutoBtn").Get<Button>()!.Click();
+        Assert.Equal((30, 42), (Tiles.Score, Tiles.Tiles.Count));
+        var pictures = Tiles.Tiles.Select(tile => tile.Data.Item.Picture).Order().ToList();
+        var shuffle = Part(Hud, "ItemShuffleBtn").Get<Button>()!;
+        for (var i = 0; i < 3; i++) shuffle.Click();
+        Assert.Equal(Words("noti_text_7"), Toast);
+        Assert.Equal(pictures, Tiles.Tiles.Select(tile => tile.Data.Item.Picture).Order());
+        Assert.Equal([first.Data.Item.Id, 1001, first.Data.Item.Id, 1003, 1002, 1002], Tiles.GetRecord());
+        Assert.True(Comes(() => Server.Player.GetItem(Define.ItemType.MiniGameTripleTileShuffle) == 0));
+        Assert.Equal((1, 1), (Server.Player.GetItem(Define.ItemType.MiniGameTripleTileUndo), Server.Player.GetItem(Define.ItemType.MiniGameTripleTileAuto)));
+    }
+
+    /// <summary>When the hammer finds the last three, they count.</summary>
+    [Fact]
+    public void The_last_tiles_may_come_by_themselves()
+    {
+        Enter(helpers: 4);
+        var tiles = Tiles.Tiles.ToList();
+        var way = new TilePlan([.. tiles.Select(tile => tile.Data)]).Find(40, new Random(1))!;
+        foreach (var tile in way.SkipLast(1)) Take(tiles[tile]);
+        Part(Hud, "ItemAutoBtn").Get<Button>()!.Click();
+        Assert.Equal((MiniGameState.END, 450), (Adventure.State, Tiles.Score));
+    }
+
+    /// <summary>The server plays a game again from its seed.</summary>
+    [Fact]
+    public void The_same_seed_deals_the_same_pictures()
+    {
+        static List<string> Deal() => [.. TileDeal.Generate(Assets.Get<AdventureTripleTileMapData>("MG_TT_29")!, 89, new Random(int.MinValue))
+            .SelectMany(layer => layer).OrderBy(tile => tile.Item.Id).Select(tile => tile.Item.Picture)];
+        Assert.Equal(Deal(), Deal());
+        // The first draws of seed 1, as any player of the record must get them.
+        var seeded = new Random(1);
+        Assert.Equal([24, 11, 46, 77, 65], Enumerable.Range(0, 5).Select(_ => seeded.Next(0, 100)));
+    }
+
+    /// <summary>As many tiles as the server counts.</summary>
+    [Fact]
+    public void Every_stage_has_its_board()
+    {
+        var rules = DataRepository.Event.MiniGameData;
+        Assert.All(rules.TripleTileMaxTiles.Index(), stage =>
+        {
+            var map = Assets.Get<AdventureTripleTileMapData>(stage.Index == rules.TripleTileMaxStage ? "MG_TT_F" : $"MG_TT_{stage.Index % AdventureTripleTile.MAP_COUNT}")!;
+            Assert.Equal(("A", stage.Item), (map.Available, map.Count));
+        });
+    }
+
+    [Theory]
+    [InlineData("MG_TT_9", 39), InlineData("MG_TT_29", 89), InlineData("MG_TT_F", 120)]
+    public void Whatever_is_dealt_can_be_cleared(string map, int stage)
+    {
+        var tiles = TileDeal.Generate(Assets.Get<AdventureTripleTileMapData>(map)!, stage, new Random(stage)).SelectMany(layer => layer).ToList();
+        Assert.NotNull(new TilePlan(tiles).Find(60, new Random(stage)));
+    }
+}
