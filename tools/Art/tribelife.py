@@ -2,6 +2,7 @@
 import math
 import random
 
+from figure import pasted
 from kit import Picture, ellipse
 from tribemap import thing, drum, stones
 
@@ -57,6 +58,22 @@ def far_signs():
     p.fill(ellipse(128, 128, 112), '#FFF8E9').line(ellipse(128, 128, 112), INK, 16).save()
 
 
+def states():
+    """What a group is doing, in lists."""
+    for name, icon in (('Gathering_Icon', 'Tribe_Gathering_Icon'), ('Tribe_Kill_Icon', 'Tribe_Icon_BattleMode'), ('Tribe_AttackStructure_Icon', 'Tribe_Wall0_UIIcon')):
+        p = Picture('tribe/' + name, 'icon')
+        pasted(p, 'tribe/' + icon, 128, 128, 1)
+        if name == 'Tribe_AttackStructure_Icon':
+            p.solid('M-16-90H16V20H-16Z', 'wood', w=9, at=(150, 150, 40, 1)).solid('M-58-124H58V-76H-58Z', 'metal', w=9, at=(150, 150, 40, 1))
+        p.save()
+    p = Picture('tribe/Tribe_Move_Icon', 'icon')
+    for x, y, turn in ((88, 168, 24), (166, 92, 24)):
+        p.solid('M-30 44C-44 6-34-26 0-26C34-26 44 6 30 44C16 60-16 60-30 44ZM-40-42C-52-66-20-72-18-46ZM-10-52C-16-84 16-84 10-52ZM18-46C20-72 52-66 40-42Z', 'green', 'leaf', 8, at=(x, y, turn, .9))
+    p.save()
+    p = Picture('tribe/Tribe_CurTile_Icon', 'icon')
+    p.solid('M24 128L76 44H180L232 128L180 212H76Z', 'green', 'leaf', up=(-8, -14)).solid('M76 128L110 162L182 88L164 70L110 124L94 110Z', 'cream', 'leaf', 8).save()
+
+
 def growth(season):
     p = Picture(f'tribe/Tribe_Tuft_{season}', size=(128, 96), ground=(64, 84), ppu=100)
     p.fill('M34 84q4-26-8-46q24 16 27 36q3-36 17-56q10 26 7 56q13-20 33-26q-13 20-17 36Z', BLADES[season], opacity=.7).save()
@@ -101,6 +118,7 @@ def make():
     summon_stone()
     bubble()
     far_signs()
+    states()
     for season in LANDS:
         growth(season)
         for n in range(25):

@@ -36,8 +36,6 @@ public class TribeSessionTests : TribeTest
     public void Broadcasts_count_in_their_order(string ids, int last, bool staysConnected, bool fetches)
     {
         Join();
-        // Seconds fly by here while the answer is still being read.
-        Game.Tribe.StopHeartbeat();
         var end = End;
         end.Answer(HubMethod.GetLatesteBroadcastables, frame =>
             Enumerable.Range((int)HubBody.Read<ulong>(frame.Body) + 1, last - (int)HubBody.Read<ulong>(frame.Body)).Select(id => (BroadcastedMessageUnion?)Number(id)).ToList());

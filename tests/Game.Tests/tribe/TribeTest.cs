@@ -37,5 +37,7 @@ public abstract class TribeTest : HomeTest
     {
         Game.Tribe.MakeConnection("001", 7);
         Assert.True(Comes(() => Game.Tribe.IsLoaded));
+        // Seconds fly by here while answers are still being read.
+        Game.Tribe.StopHeartbeat();
     }
 }

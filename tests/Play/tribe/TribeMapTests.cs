@@ -75,8 +75,6 @@ public class TribeMapTests : PlayTest
         Leave();
         StartGame();
         Until(() => Scenes.Current == "Game", "came home");
-        // The map has no HUD yet.
-        Errors.RemoveAll(error => error == "No template UI_GameScene_Tribe");
         Assert.Contains(User.Me.FieldInboxMessages, report => report.InboxType == FieldInboxType.Personal_Gathering_Reward);
     }
 

@@ -53,6 +53,8 @@ public partial class UI_GameScene_Tribe
             if (row.Control != Buttons.AnnouncementBtn || !isActive) GetButton(row.Control).Object.Active = isActive && (IsPill(row.Control) || IsOffered(row.Control));
         Object.FindChild("Dock")!.Active = isActive;
         Object.FindChild("TopShade")!.Active = isActive;
+        Object.FindChild("Trophies")!.Active = isActive;
+        _chat.Object.Active = isActive || Services.TribeGroup.IsBattleMode;
         if (!isActive) GetImage(Images.GroupInfoSet).Object.Active = false;
         else CheckAnnouncement();
     }

@@ -20,7 +20,7 @@ public class RuneEffect : Component
     {
         (Object.Position, _data) = (place, data);
         var pace = isFast ? Fast : 1;
-        foreach (var view in Object.GetAllInChildren<Visual>()) view.Order = TribeSorting.Order(place.Y, TribeSorting.Above + view.Object.SiblingIndex);
+        foreach (var light in Object.GetAllInChildren<ParticleView>(inactive: true)) light.PlayAllParticle();
         TaskUtil.TaskDelay(this, Lands / pace, ShowDamageEffect);
         TaskUtil.TaskDelay(this, Ends / pace, DestroyEffect);
     }

@@ -30,13 +30,23 @@ public partial class TribeBattleReceiver
 
     public void OnFieldInboxMessage(FieldInboxMessage? message)
     {
-        if (message == null) return;
+        if (message == null || Util.IsProcessedFieldInbox(message.InboxId ?? "")) return;
+        if (FieldInbox_Popup.IsOnTop) Api.GetFieldInboxData();
+        else Hud?.CheckFieldInboxReddot(1, isReset: false);
         if (message.InboxType == FieldInboxType.Personal_Group_Death) Services.Game.SyncUserField();
     }
 
     public void OnBaseKickMessage(PlayerBaseKickMessage? message)
     {
-        if (message != null) Me.UserField.BaseLocation = new BaseLocation { FieldIndex = message.FieldIndex, Server = message.ServerName ?? "" };
+        if (message == null) return;
+        var there = Me.UserField.BaseLocation = new BaseLocation { FieldIndex = message.FieldIndex, Server = message.ServerName ?? "" };
+        if (Services.Game.PlayType != Define.PlayType.Tribe) return;
+        if (Build.GetMyBase() is { } nest) Services.TribeInput.CamFollowTarget(nest.Object.Position + new Vector3(0, 0, 15));
+        else
+        {
+            UI.CloseAllPopupUI();
+            if (Assets.HasTemplate("MoveField_Popup")) (UI.ShowPopupUI<UI_Popup>("MoveField_Popup") as IAboutPlace)?.SetData(there, isBaseMove: true);
+        }
     }
 
     public void OnUserInventoryUpdateMessage(UserInventoryUpdateMessage? message)
@@ -47,7 +57,16 @@ public partial class TribeBattleReceiver
         GameObserver.Call(GameObserverType.Data.Inventory);
     }
 
-    public void OnEventUserUpdateMessage(EventUserUpdateMessage? message) { }
+    /// <summary>Groups and bases show how their owner does in the clash.</summary>
+    public void OnEventUserUpdateMessage(EventUserUpdateMessage? message)
+    {
+        if (message?.UserEvent is not EventUserPoint points) return;
+        foreach (var id in message.TargetEntities ?? [])
+        {
+            Groups.GetTribeUnitGroup(id)?.SetTribalClashPointText(points.Point);
+            Build.Find<TribeBase>(id)?.SetTribalClashPoint(points.Point);
+        }
+    }
 
     public void OnServerShutdown() => Session.DisconnectFromTribeBattleServerAndGoHome();
 }

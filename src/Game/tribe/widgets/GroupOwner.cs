@@ -1,0 +1,39 @@
+namespace Game;
+
+/// <summary>Whose group it is, in a row about it: the emblem and tag of the tribe, and the name in the colour of its side.</summary>
+static class GroupOwner
+{
+    public static void Show(SceneObject row, TribeUnitGroup group)
+    {
+        Label Text(string name) => row.FindChild(name)!.Get<Label>()!;
+
+        row.GetInChildren<UI_UnitImage>(inactive: true)!.SetTribeUnitInfo(group.Skin);
+        Text("LvText").Text = $"Lv {group.Level}";
+        Color color = TribeDefine.GroupNameColor[TribeNames.SideOf(group.EntityData)];
+        (Text("NameText").Color, Text("TribeTagText").Color) = (color, color);
+        Text("NameText").Text = "";
+        row.FindChild("TribeSymbol")!.Active = Text("TribeTagText").Object.Active = false;
+        Ask(row, group, Text("NameText"), Text("TribeTagText")).Forget();
+    }
+
+    static async Task Ask(SceneObject row, TribeUnitGroup group, Label name, Label tag)
+    {
+        // A row of a list may show somebody else by then.
+        bool IsStillHere() => row.IsAlive && row.GetInChildren<IAboutOneGroup>()?.Group == group;
+
+        if (await TribeDataManager.GetTribeInfoAsync(group.EntityData.TribeId) is { } tribe && IsStillHere())
+        {
+            row.FindChild("TribeSymbol")!.Active = tag.Object.Active = true;
+            row.FindChild("TribeSymbol")!.Get<UI_TribeSymbol>()!.SetSymbolData(tribe.TribeSymbol);
+            tag.Text = $"[{tribe.TribeTag}]";
+        }
+        if (string.IsNullOrEmpty(group.EntityData.UserId)) return;
+        if (await TribeDataManager.GetPlayerAsync(group.EntityData.UserId) is { } owner && IsStillHere()) name.Text = owner.Name ?? "";
+    }
+}
+
+/// <summary>A row about one group.</summary>
+interface IAboutOneGroup
+{
+    TribeUnitGroup? Group { get; }
+}

@@ -1,0 +1,48 @@
+namespace Game;
+
+/// <summary>A place for a group that defends a base: taken, free or still locked.</summary>
+public class TribeDefenseUnitBtn : Component
+{
+    const string Details = "TribeDefenseUnitInfo_Popup";
+
+    TribeUnitGroup? _tribeUnitGroup;
+    TribeBase? _tribeBase;
+
+    SceneObject Part(string name) => Object.FindChild(name)!;
+
+    public void Init(TribeBase tribeBase)
+    {
+        _tribeBase = tribeBase;
+        Get<Button>()!.AddButtonEvent(ShowDefenseUnit, sound: false);
+    }
+
+    public void SetSlotButtonInfo(TribeUnitGroup group)
+    {
+        Show(group, isLocked: false);
+        Part("UnitLvText").Get<Label>()!.Text = $"Lv{group.Level}";
+        Part("UnitImage").Get<UI_UnitImage>()!.SetTribeUnitInfo(group.Skin);
+    }
+
+    public void Lock() => Show(null, isLocked: true);
+
+    public void Empty() => Show(null, isLocked: false);
+
+    void Show(TribeUnitGroup? group, bool isLocked)
+    {
+        _tribeUnitGroup = group;
+        Part("Shadow").Active = Part("UnitImage").Active = Part("UnitLvText").Active = group != null;
+        Part("LockImg").Active = isLocked;
+    }
+
+    void ShowDefenseUnit()
+    {
+        if (_tribeUnitGroup != null && _tribeBase is { IsMine: true } nest)
+            (UI.ShowPopupUI<UI_Popup>(Details) as IAboutDefender)?.LoadUnit(_tribeUnitGroup, nest);
+    }
+}
+
+/// <summary>A popup about a group that defends a base.</summary>
+public interface IAboutDefender
+{
+    void LoadUnit(TribeUnitGroup group, TribeBase nest);
+}
