@@ -1,3 +1,5 @@
+using Server;
+
 namespace Play;
 
 /// <summary>Plays as somebody would, with fingers and patience, and keeps an album of it.</summary>
@@ -15,6 +17,23 @@ public abstract class StoryTest : PlayTest
         await Server.Wait(seconds + 1);
         TimeManager.Instance.SetTime(await Server.Time());
         Rest(seconds);
+    }
+
+    /// <summary>What takes weeks of play, given in a moment. Game and server start anew.</summary>
+    protected async Task Become(Action<User> grow)
+    {
+        var now = await Server.Time();
+        Server.Kill();
+        var database = new Database(Server.DataFile);
+        await new Archive(database).Change(desk =>
+        {
+            grow(desk.Find(User.Me.Id)!.Player);
+            return true;
+        });
+        await database.DisposeAsync();
+        await Server.Start(now.ToString("O"));
+        StartGame();
+        Until(() => Scenes.Current == "Game" && !NetworkManager.IsWaitingForResponse, "came home");
     }
 
     /// <summary>Moves the view as a player would, and taps.</summary>

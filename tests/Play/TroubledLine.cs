@@ -70,9 +70,28 @@ public sealed class TroubledLine : IDisposable
             if (reply.IsCut) http.Response.Abort();
             else http.Response.Close();
         }
-        catch (Exception gone) when (gone is HttpRequestException or HttpListenerException or ObjectDisposedException or InvalidOperationException)
+        catch (HttpRequestException)
+        {
+            // Without a first byte, the listener would end with an empty reply that looks like a good one.
+            Break(http.Response);
+        }
+        catch (Exception gone) when (gone is HttpListenerException or ObjectDisposedException or InvalidOperationException)
         {
             http.Response.Abort();
+        }
+    }
+
+    static void Break(HttpListenerResponse response)
+    {
+        try
+        {
+            response.ContentLength64 = 2;
+            response.OutputStream.WriteByte((byte)'{');
+            response.Abort();
+        }
+        catch (Exception gone) when (gone is HttpListenerException or ObjectDisposedException or InvalidOperationException)
+        {
+            // Nobody is there to hear it.
         }
     }
 

@@ -70,7 +70,8 @@ public static class Deliveries
         var deliveries = Read();
         var place = deliveries.FindIndex(delivery => delivery.TransactionId == transactionId);
         if (place < 0) return;
-        if (grant.IsSuccess) deliveries.RemoveAt(place);
+        // An empty reply comes from somewhere on the way, and not from who grants.
+        if (grant.IsSuccess && grant.Result != "") deliveries.RemoveAt(place);
         else if (grant.IsRefused) deliveries[place] = deliveries[place] with { Refusals = deliveries[place].Refusals + 1 };
         Write(deliveries);
     }

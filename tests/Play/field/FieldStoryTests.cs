@@ -1,5 +1,3 @@
-using Server;
-
 namespace Play;
 
 /// <summary>From the first hunt to the second map, as somebody would play it who has a herd.</summary>
@@ -40,27 +38,15 @@ public class FieldStoryTests : StoryTest
     }
 
     /// <summary>Weeks of breeding, given in a moment.</summary>
-    async Task GiveHerd()
+    Task GiveHerd() => Become(player =>
     {
-        var now = await Server.Time();
-        Server.Kill();
-        var database = new Database(Server.DataFile);
-        await new Archive(database).Change(desk =>
+        player.UnitDatas = [.. Enumerable.Range(1, Herd).Select(id => new UnitInfo
         {
-            var player = desk.Find(User.Me.Id)!.Player;
-            player.UnitDatas = [.. Enumerable.Range(1, Herd).Select(id => new UnitInfo
-            {
-                Id = id, Name = $"Rex {id}", Growth = null, Status = new() { Hp = 400, Damage = 90, Speed = 20, Skin = new() { BodyColorNum = id, BellyColorNum = 2 * id } },
-            })];
-            player.NestDatas = [.. Enumerable.Range(0, 3).Select(i => new NestData { Id = i + 1, PositionIndex = i })];
-            (player.UnitCounter, player.Food, player.IncubatorLevel) = (Hatched, 5000, 3);
-            return true;
-        });
-        await database.DisposeAsync();
-        await Server.Start(now.ToString("O"));
-        StartGame();
-        Until(() => Scenes.Current == "Game" && !NetworkManager.IsWaitingForResponse, "came home");
-    }
+            Id = id, Name = $"Rex {id}", Growth = null, Status = new() { Hp = 400, Damage = 90, Speed = 20, Skin = new() { BodyColorNum = id, BellyColorNum = 2 * id } },
+        })];
+        player.NestDatas = [.. Enumerable.Range(0, 3).Select(i => new NestData { Id = i + 1, PositionIndex = i })];
+        (player.UnitCounter, player.Food, player.IncubatorLevel) = (Hatched, 5000, 3);
+    });
 
     /// <summary>As when the player has been away for a while.</summary>
     async Task Skip(float seconds)
