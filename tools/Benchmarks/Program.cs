@@ -10,6 +10,7 @@ using Engine;
 //   --herds    only the lists of very many creatures
 //   --chat     only a long talk
 //   --raid     only forty creatures against the mutant
+//   --map      only the fields of the tribe map
 //   --server   only the game server, in a process of its own
 if (args is ["serve", .. var options]) return await Server.ServerProgram.RunAsync(options);
 
@@ -50,7 +51,13 @@ if (args.Contains("--chat"))
     return 0;
 }
 
-Action[] headless = [Board.Run, Rigs.Run, Screens.Run, Clocks.Run];
+if (args.Contains("--map"))
+{
+    LiveField.Run();
+    return 0;
+}
+
+Action[] headless = [Board.Run, Rigs.Run, Screens.Run, Clocks.Run, LiveField.Run];
 var onlyWindow = args.Contains("--window") || args.Contains("--home");
 foreach (var run in onlyWindow ? [] : headless)
 {

@@ -59,6 +59,7 @@ public sealed class BattleServer : IAsyncDisposable
         {
             _map ??= await Load();
             while (_learnt.TryDequeue(out var news)) news(_map);
+            if (_map.Newcomers.Count > 0) await Greet(_map);
             return await act(_map);
         }
         finally
@@ -66,6 +67,13 @@ public sealed class BattleServer : IAsyncDisposable
             _turn.Release();
         }
     }
+
+    Task<int> Greet(TribeMap map) => _archive.Change(desk =>
+    {
+        foreach (var id in map.Newcomers) map.People.Meet(desk, id, Now);
+        map.Newcomers.Clear();
+        return 0;
+    });
 
     /// <summary>For questions that change nothing.</summary>
     public Task<T> Ask<T>(Func<TribeMap, T> question) => Take(map => Task.FromResult(question(map)));

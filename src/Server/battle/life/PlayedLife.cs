@@ -17,7 +17,7 @@ public static class PlayedLife
     /// <summary>A creature of that level, as strong in each way as in the others.</summary>
     public static Status Grow(int level) => new() { Damage = Math.Max(1, level / 3), Speed = Math.Max(1, level / 3), Hp = 10 * Math.Max(1, level - 2 * (level / 3)) };
 
-    static IEnumerable<Person> MembersOf(Field field, Clan clan) => clan.Neighbours.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(field.People.Find).OfType<Person>();
+    static IEnumerable<Person> MembersOf(Field field, Clan clan) => clan.Members.Select(field.People.Find).OfType<Person>();
 
     /// <summary>Tribes with members whom the server plays, and with land on this field.</summary>
     static List<(Clan Clan, Thing Warehouse)> Here(Field field) =>

@@ -35,6 +35,8 @@ public sealed record Clan(string Id, string Name, string Tag, string Symbol)
     /// <summary>Members whom the server plays, the oldest first, with a blank between.</summary>
     public string Neighbours { get; init; } = "";
 
+    public string[] Members => Neighbours.Split(' ', StringSplitOptions.RemoveEmptyEntries);
+
     public static Clan Of(Tribe tribe) => new(tribe.Data.Id, tribe.Data.Name, tribe.Data.Tag, tribe.Data.Symbol.ToTribeSymbol().ToBase64())
     {
         Stock = string.Join(',', tribe.Data.Inventory.Select(item => $"{item.Key}{item.Value}")),

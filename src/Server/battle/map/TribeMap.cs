@@ -65,12 +65,26 @@ public sealed class TribeMap
         foreach (var place in own.Select(thing => thing.Place).Distinct()) Places.Review(field, place);
     }
 
+    /// <summary>Neighbours of whom nothing is known yet but that a tribe has taken them in.</summary>
+    public HashSet<string> Newcomers { get; } = [];
+
     /// <summary>Its members hear when their stock is another one.</summary>
     public void Learn(Clan clan)
     {
         var before = People.Learn(clan);
+        if (before?.Neighbours != clan.Neighbours) Follow(clan, before?.Members ?? []);
         if (before is null || before.Stock == clan.Stock) return;
         foreach (var field in Fields.Where(field => field.News.IsHeard)) field.Say(new InventoryUpdateMessage(), clan.Id);
+    }
+
+    /// <summary>Neighbours have no record that would tell of their tribe.</summary>
+    void Follow(Clan clan, string[] before)
+    {
+        foreach (var id in clan.Members)
+            if (People.Find(id) is { } member) Learn(member with { Tribe = clan.Id });
+            else Newcomers.Add(id);
+        foreach (var id in before.Except(clan.Members))
+            if (People.Find(id) is { } gone && gone.Tribe == clan.Id) Learn(gone with { Tribe = "" });
     }
 
     public void ForgetPlayer(string id)
