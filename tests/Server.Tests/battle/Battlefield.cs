@@ -83,6 +83,25 @@ sealed class Battlefield : IDisposable
         Settle(player);
     }
 
+    /// <summary>Neighbours who belonged to nobody join.</summary>
+    public void TakeIn(Tribe tribe, int count)
+    {
+        var taken = _desk.All<Tribe>().SelectMany(other => other.Members.Keys).ToHashSet();
+        foreach (var neighbour in Neighbours.All(World.Of(_desk), Now).Select(neighbour => neighbour.Player).Where(player => !taken.Contains(player.Id)).Take(count).ToList())
+            tribe.Add(neighbour, TribeRole.Normal, Now);
+        Settle();
+        Map.Greet(_desk, Now);
+    }
+
+    /// <summary>An ordinary request, as the game sends it from home.</summary>
+    public JObject Ask(PlayerDocument player, string path, object? body = null)
+    {
+        var sender = new Envelope(player.Player.Id, "1.0", "device", "identity", 0, player.Player.TribeId, new Body(JObject.FromObject(body ?? new { })));
+        var call = new Call(sender, "identity", player, Now, _desk);
+        Operations.All[path](call);
+        return call.Finish() is var reply and not "null" ? Json.ReadObject(reply) : [];
+    }
+
     public Thing BaseOf(PlayerDocument player) => Field.Bases[player.Player.Id];
 
     public IEnumerable<Thing> GroupsOf(PlayerDocument player) => Field.Things.Where(thing => thing.Kind is UnitGroupComponentData && thing.Owner == player.Player.Id);

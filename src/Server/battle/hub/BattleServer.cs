@@ -70,8 +70,7 @@ public sealed class BattleServer : IAsyncDisposable
 
     Task<int> Greet(TribeMap map) => _archive.Change(desk =>
     {
-        foreach (var id in map.Newcomers) map.People.Meet(desk, id, Now);
-        map.Newcomers.Clear();
+        map.Greet(desk, Now);
         return 0;
     });
 

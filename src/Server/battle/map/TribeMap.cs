@@ -77,6 +77,12 @@ public sealed class TribeMap
         foreach (var field in Fields.Where(field => field.News.IsHeard)) field.Say(new InventoryUpdateMessage(), clan.Id);
     }
 
+    public void Greet(Desk desk, DateTimeOffset now)
+    {
+        foreach (var id in Newcomers) People.Meet(desk, id, now);
+        Newcomers.Clear();
+    }
+
     /// <summary>Neighbours have no record that would tell of their tribe.</summary>
     void Follow(Clan clan, string[] before)
     {
