@@ -36,8 +36,12 @@ public class TribeMapTests : PlayTest
         await new Archive(database).Change(desk =>
         {
             var player = desk.Find(User.Me.Id)!.Player;
-            player.UnitDatas = [.. Enumerable.Range(1, 4).Select(id => new UnitInfo { Id = id, Name = $"Rex {id}", Growth = null, Status = new() { Hp = 900, Damage = 90, Speed = 149 } })];
+            player.UnitDatas = [.. Enumerable.Range(1, 4).Select(id => new UnitInfo { Id = id, Name = $"Rex {id}", Growth = null, Status = new() { Hp = 90_000, Damage = 2000, Speed = 149 } })];
             player.UnitCounter = 4;
+            var tribe = new Tribe { Data = new() { Id = player.UserName, Name = player.UserName, Tag = "FRN", Master = player.Id } };
+            desk.Add(player.UserName, tribe);
+            tribe.Add(player, Game.TribeRole.Master, now);
+            tribe.Data.Inventory[TribeItemType.StructureWall] = 3;
             return true;
         });
         await database.DisposeAsync();
@@ -76,6 +80,71 @@ public class TribeMapTests : PlayTest
         StartGame();
         Until(() => Scenes.Current == "Game", "came home");
         Assert.Contains(User.Me.FieldInboxMessages, report => report.InboxType == FieldInboxType.Personal_Gathering_Reward);
+    }
+
+    /// <summary>The tribe of the field has walls, guards and a catapult; a strong creature takes its time and gets there.</summary>
+    [Fact]
+    public async Task A_player_founds_a_land_and_loots_that_of_others()
+    {
+        SignUp("Thea");
+        await GiveHerd();
+        Join();
+        var home = Look().Entities!.Single(entity => entity.UserId == User.Me.Id).Position;
+        for (var id = 1; id <= 2; id++) Do(new SpawnCommandWrapper { Command = new() { Position = home, UnitIds = [id] } });
+        var groups = FindGroups();
+
+        var field = Look();
+        var place = home.Within(6).First(near => field.Tiles![near.Index] is { IsOccupied: false } tile && tile.IsBuildable() && near.Within(1).All(beside => !field.Entities!.Exists(entity => entity.Position == beside)));
+        await Walk(groups[0], place);
+        Do(new BuildCommandWrapper { Command = new() { Position = place, BuildType = TribeStructureType.StructureWarehouse } });
+        var wall = place.Neighbours().First(near => Look().Tiles![near.Index].IsBuildable());
+        await Walk(groups[0], wall);
+        Do(new OccupyCommandWrapper { Command = new() { Position = wall } });
+        Do(new BuildCommandWrapper { Command = new() { Position = wall, BuildType = TribeStructureType.StructureWall } });
+        SameAsOnBoard();
+
+        var prey = Look().Entities!.Single(entity => entity.TribeId != User.Me.TribeId && Look().Components!.Exists(component => component is WarehouseComponentData && component.EntityId == entity.EntityId));
+        for (var step = 0; step < 60 && Look().Entities!.Exists(entity => entity.EntityId == prey.EntityId); step++)
+        {
+            // Through whatever stands in the way, tile by tile.
+            field = Look();
+            var from = field.Entities!.Single(entity => entity.EntityId == groups[1]).Position;
+            var way = TilePaths.Find(from, prey.Position, tile => field.Tiles![tile.Index].IsWalkable())!;
+            await Walk(groups[1], way.Skip(1).FirstOrDefault(tile => field.Tiles![tile.Index] is { IsOccupied: true }, prey.Position));
+            await Pass(90);
+        }
+        Assert.DoesNotContain(Look().Entities!, entity => entity.EntityId == prey.EntityId);
+        SameAsOnBoard();
+        Leave();
+        StartGame();
+        Until(() => Scenes.Current == "Game", "came home");
+        Assert.Contains(User.Me.FieldInboxMessages, report => report.InboxType == FieldInboxType.Tribe_Looting_Reward);
+    }
+
+    List<int> FindGroups() => [.. Look().Components!.OfType<UnitGroupComponentData>().Select(group => group.EntityId).Where(id => Look().Entities!.Exists(entity => entity.EntityId == id && entity.UserId == User.Me.Id))];
+
+    async Task Pass(int seconds)
+    {
+        await Server.Wait(seconds);
+        TimeManager.Instance.SetTime(await Server.Time());
+        Loop.Advance(0.5);
+    }
+
+    async Task Walk(int group, TilePosition place)
+    {
+        Do(new MovementCommandWrapper { Command = new() { EntityId = group, TargetPos = place } });
+        for (var patience = 0; patience < 60 && Look().Components!.Exists(component => component is MovementComponentData && component.EntityId == group); patience++) await Pass(20);
+    }
+
+    /// <summary>The game's own board holds what there is, where it is, and nothing else.</summary>
+    void SameAsOnBoard()
+    {
+        var field = Look();
+        string Write(IEnumerable<EntityData> things) => string.Join(' ', things.OrderBy(thing => thing.EntityId).Select(thing => $"{thing.EntityId}@{thing.Position}"));
+        string Known() => Write(Managers.Game!.TribeGroup.TribeGroups.Values.Select(group => group.EntityData).Concat(Managers.Game.TribeBuild.All<TribeEntity>().Select(thing => thing.EntityData)));
+        // What is under way arrives a moment later, and changes what there is.
+        for (var patience = 0; patience < 50 && Write(field.Entities!) != Known(); patience++, field = Look()) Loop.Advance(0.1);
+        Assert.Equal(Write(field.Entities!), Known());
     }
 
     void Join()

@@ -16,6 +16,7 @@ public sealed class SuddenEndTests(TestServer server, ITestOutputHelper output) 
     readonly Random _chance = new(1);
     readonly List<TestPlayer> _players = [];
     int _commands;
+    volatile bool _isOver;
 
     [Fact]
     public async Task Nobody_is_lost_or_doubled_however_often_the_server_dies()
@@ -40,8 +41,10 @@ public sealed class SuddenEndTests(TestServer server, ITestOutputHelper output) 
         for (var life = 0; life < _lives; life++)
         {
             await server.Start();
+            _isOver = false;
             var playing = _players.Select(player => Play(player, new Random(_chance.Next()))).ToList();
             for (var end = _commands + _chance.Next(20, 100); _commands < end;) await Task.Delay(1);
+            _isOver = true;
             server.Kill();
             await Task.WhenAll(playing);
             await Open((database, archive) => archive.Change(desk =>
@@ -64,8 +67,14 @@ public sealed class SuddenEndTests(TestServer server, ITestOutputHelper output) 
         await database.DisposeAsync();
     }
 
-    /// <summary>Sends creatures out, home, to guard and back, until the line breaks.</summary>
+    /// <summary>A line may break on a busy machine too, and the game comes back.</summary>
     async Task Play(TestPlayer player, Random chance)
+    {
+        while (!_isOver) await PlayUntilTheLineBreaks(player, chance);
+    }
+
+    /// <summary>Sends creatures out, home, to guard and back.</summary>
+    async Task PlayUntilTheLineBreaks(TestPlayer player, Random chance)
     {
         FieldGuest? guest = null;
         try
@@ -84,9 +93,9 @@ public sealed class SuddenEndTests(TestServer server, ITestOutputHelper output) 
                 foreach (var guard in home.DefenceUnitEntityIds!) await Do(new RemoveUnitBaseCommandWrapper { Command = new() { TargetBaseEntityId = home.EntityId, TargetEntityId = guard } });
             }
         }
-        catch (Exception end) when (end is RpcException or IOException or InvalidOperationException or ObjectDisposedException or HttpRequestException)
+        catch (Exception end) when (end is RpcException or IOException or InvalidOperationException or TimeoutException)
         {
-            // The server has died.
+            // The server has died, or is slow.
         }
         if (guest is not null) await guest.DisposeAsync();
 
