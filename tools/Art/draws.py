@@ -1,5 +1,5 @@
 """The machine of an event's draws: an egg as large as a hut, full of light."""
-from kit import MATERIALS, Picture, ellipse
+from kit import MATERIALS, Picture, box, ellipse
 
 MATERIALS['dusk'] = ('#7B6C98', '#54477A', '#B3A2D0')
 MATERIALS['shellrust'] = ('#D88A52', '#9A5136', '#F4BE88')
@@ -35,6 +35,22 @@ def egg(name, skin, spot):
     lid(shell(back(part()), skin, spot), skin, spot).save()
 
 
+def promotions():
+    """Ribbon, frame and four gems on a line for the packs of an event, each richer than the one before."""
+    for i, skin in enumerate(('gold', 'shellfish', 'fire', 'purple')):
+        base, shade, light = MATERIALS[skin]
+        p = Picture(f'events/Event_Promotion_Title_{i}', size=(900, 190))
+        p.solid('M10 40H150V170H10L50 105ZM890 40H750V170H890L850 105Z', (shade, shade, base), 'warm', 9).solid(box(100, 14, 700, 140, 30), skin, 'warm', 10, (0, -10), (0, 8)).save()
+        Picture(f'events/Event_Promotion_Frame_{i}', size=(160, 160), border='70').add(f'  <rect x="8" y="8" width="144" height="144" rx="52" fill="none" stroke="#42281F" stroke-width="16"/><rect x="8" y="8" width="144" height="144" rx="52" fill="none" stroke="{base}" stroke-width="8"/>').save()
+        p = Picture(f'events/Event_Promotion_Progress_{i}', size=(700, 100)).line('M60 50H640', '#42281F', 22).line('M60 50H640', '#CAAE88', 10)
+        if i:
+            p.line(f'M60 50H{60 + 193 * i}', base, 10)
+        for gem in range(4):
+            p.solid('M0-40L36-10L22 34H-22L-36-10Z', skin if gem <= i else 'cream', 'warm', 8, at=(60 + gem * 193, 50, 0, 1))
+        p.save()
+
+
 def make():
+    promotions()
     for name, (skin, spot) in SHELLS.items():
         egg(name, skin, spot)

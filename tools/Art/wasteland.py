@@ -137,6 +137,32 @@ def light():
     p.add('  <rect width="310" height="672" fill="url(#shade)"/>').add('  <rect width="310" height="672" fill="url(#dust)"/>').save()
 
 
+def land(name, size, sky, ridges):
+    """Ridge behind ridge, with what is left of trees and towers."""
+    r, (width, height) = random.Random(11), size
+    p = Picture('wasteland/' + name, size=size, ppu=100)
+    p.define(f'    <linearGradient id="sky" x2="0" y2="1"><stop offset="0" stop-color="{sky[0]}"/><stop offset=".6" stop-color="{sky[1]}"/></linearGradient>')
+    p.add(f'  <rect width="{width}" height="{height}" fill="url(#sky)"/>').fill(ellipse(width * .66, height * .3, height * .1), '#FFF3D0', .8)
+    step, count = width / 12.5, len(ridges)
+    for i, c in enumerate(ridges):
+        tops = [height * (.4 + .6 * i / count) + r.randint(-50, 50) * height / 1500 for _ in range(14)]
+        p.fill(f'M-10 {height + 5}' + ''.join(f'L{x * step - 10:.0f} {top:.0f}' for x, top in enumerate(tops)) + f'V{height + 5}Z', c)
+        for x in r.sample(range(1, 13), 4):
+            thing = 'M-12 30V-120l-46-60h10l40 40l8-70h10l-4 74l44-40l8 6l-48 58l6 148Z' if r.random() < .5 else 'M-60 50V-90l30-20l14 30l36-50v60l30 16v104Z'
+            p.fill(thing, c, 1, f'translate({x * step:.0f} {tops[x]:.0f}) scale({height / 1475:.2f})')
+    p.save()
+
+
+# metal, summer, Halloween, fairy tale, space, first days
+THEMES = (('#4E6A88', '#B8D0E0', '#7C94A8'), ('#3C9AD0', '#FFE9A8', '#E0A85A'), ('#3A2A5A', '#FF9A4A', '#6A4A7A'), ('#8A78D8', '#FFD0E8', '#B89AE0'), ('#1E1E4A', '#7A5AB0', '#4A4488'), ('#5A8A4A', '#F0E8A0', '#8AA85A'))
+
+
+def lands():
+    land('Waste_Land', (1300, 1475), ('#7E4030', '#F6C470'), ('#B8673F', '#8E5240', '#6B4A3C', '#4E3E34', '#38302A'))
+    for theme, (top, low, ground) in enumerate(THEMES, 5):
+        land(f'PA_Thema_{theme}_BG', (1000, 700), (top, low), (ground + 'B0', ground + 'D8', ground))
+
+
 def make():
-    for draw in (ground, trees, ruin, works, portal, rings, signs, light):
+    for draw in (lands, ground, trees, ruin, works, portal, rings, signs, light):
         draw()

@@ -85,6 +85,44 @@ public class WastelandTests : HomeTest
         Stage.MoveAllGroup();
     }
 
+    /// <summary>From the calendar through the camp to the stage, and back to the camp.</summary>
+    [Fact]
+    public void The_way_leads_from_the_camp_to_the_stage_and_back()
+    {
+        Raise(hp: 60, damage: 4);
+        EventDoors.Open(DataRepository.Event.GetEventInValid(EventType.PostApocalypse)!);
+        Until(UI.IsShowPopup<PostApocalypse_Event_Popup>);
+        Loop.Advance(1);
+        var camp = UI.GetCurrentPopup<PostApocalypse_Event_Popup>()!;
+        Assert.Equal(Managers.Global.Text.GetDynamicText("postapocalypse_stage", "1"), TextOf(camp, "StageText"));
+        Tap(camp, "StartBtn");
+        Until(() => Game.Game is { PlayType: Define.PlayType.PostApocalypse, IsSceneLoading: false });
+        GoHome();
+        Until(UI.IsShowPopup<PostApocalypse_Event_Popup>);
+    }
+
+    [Fact]
+    public void Each_purchase_opens_the_next_gift_and_everything_is_collected_once()
+    {
+        Raise(hp: 60, damage: 4);
+        UserEvent.Reset();
+        Managers.Instance.StartRoutine(UserEvent.GetUserEvent(ignoreTime: true));
+        Loop.Advance(0.5);
+        var running = DataRepository.Event.GetEventInValid(EventType.PostApocalypse)!;
+        var chain = running.MetaData.RollingIAPData.Products.Select((_, i) => new RollingOffer(running, i)).ToList();
+        var free = chain.FindIndex(offer => offer.IsFree);
+        Assert.Equal([chain.First(offer => !offer.IsFree)], chain.Where(offer => offer.IsForSale));
+        Assert.DoesNotContain(chain, offer => offer.IsClaimable);
+
+        foreach (var record in new[] { Record, Server.Notes.Events.PostApocalypse! }) record.IapHistory = new() { [chain[0].Step.ProductId!] = 1 };
+        Assert.Equal(Enumerable.Range(0, free + 1), chain.Index().Where(offer => offer.Item.IsClaimable).Select(offer => offer.Index));
+        chain[free].Claim();
+        chain[free].Claim();
+        Loop.Advance(0.5);
+        Assert.Single(Server.Asked, asked => asked.Path == "event/rolling-iap-claim");
+        Assert.True(chain[free] is { IsRewarded: true, IsClaimable: false });
+    }
+
     /// <summary>The first reports of each stage are refused. Cleared once means scored once.</summary>
     [Fact]
     public void Ten_stages_are_cleared_once_each_on_a_bad_line()

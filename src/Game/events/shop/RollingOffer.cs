@@ -47,7 +47,7 @@ public sealed class RollingOffer(Event running, int id)
     }
 
     /// <summary>A tap on the step does whatever comes next.</summary>
-    public void Offer(Button button)
+    public void Serve(Button button)
     {
         button.ClearListeners();
         if (IsClaimable) button.AddButtonEvent(Claim);

@@ -10,7 +10,8 @@ public class UI_Rolling_Slot : UI_Base
     const int NoDiscount = 100;
 
     readonly List<UI_RollingItem> items = [];
-    RollingOffer _offer = null!;
+
+    public RollingOffer Offer { get; private set; } = null!;
 
     /// <summary>The button of a step that is done.</summary>
     public string ClaimedSprite { get; set; } = "button-off";
@@ -19,7 +20,7 @@ public class UI_Rolling_Slot : UI_Base
 
     public void Setting(RollingOffer offer, int id)
     {
-        _offer = offer;
+        Offer = offer;
         GetImage(Images.DiscountLabel).Object.Active = offer.Step.Discount > NoDiscount;
         GetTextMesh(Texts.Discount).Text = $"{offer.Step.Discount}%";
         GetTextMesh(Texts.Grade_Text).Text = $"{id + 1}";
@@ -34,11 +35,11 @@ public class UI_Rolling_Slot : UI_Base
     public void UpdateUI()
     {
         var button = GetButton(Buttons.PurchaseBtn);
-        _offer.Offer(button);
-        if (_offer.IsRewarded) button.Get<Image>()!.Sprite = Pictures.Load<Sprite>(ClaimedSprite);
-        GetTextMesh(Texts.CostText).Text = _offer.Label;
-        GetImage(Images.Lock).Object.Active = _offer.IsLocked;
-        foreach (var (place, item) in items.Zip(_offer.Step.Items)) place.Setting(item, _offer);
+        Offer.Serve(button);
+        if (Offer.IsRewarded) button.Get<Image>()!.Sprite = Pictures.Load<Sprite>(ClaimedSprite);
+        GetTextMesh(Texts.CostText).Text = Offer.Label;
+        GetImage(Images.Lock).Object.Active = Offer.IsLocked;
+        foreach (var (place, item) in items.Zip(Offer.Step.Items)) place.Setting(item, Offer);
     }
 
     /// <summary>The last step beckons until somebody has it.</summary>

@@ -1,0 +1,11 @@
+namespace Game;
+
+/// <summary>The pass of the wasteland.</summary>
+public class PostApocalypse_Pass_Popup : EventPassPopup
+{
+    protected override EventType Event => EventType.PostApocalypse;
+
+    protected override void ShowOffers() => UI.ShowPopupUI<PostApocalypse_PassPage_Popup>();
+}
+
+public class PostApocalypse_PassPage_Popup : PassOffers;

@@ -1,4 +1,0 @@
-namespace Game;
-
-/// <summary>The event around the wasteland.</summary>
-public class PostApocalypse_Event_Popup : UI_Popup;
