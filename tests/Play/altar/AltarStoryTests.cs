@@ -1,4 +1,5 @@
 using Server;
+using Zorvik.Tribe.Battle.Shared.Enums;
 
 namespace Play;
 
@@ -7,11 +8,33 @@ public class AltarStoryTests : StoryTest
 {
     const int Normal = 4;
 
-    [Fact]
-    public async Task A_player_calls_wakes_wears_raises_and_grinds_runes_and_finds_them_again()
+    /// <summary>Also for somebody who taps everything twice, on a line that loses every request once.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public async Task A_player_calls_wakes_wears_raises_and_grinds_runes_and_finds_them_again(bool isTroubled)
     {
         ConsentFlow.SaveVersion();
         SignUp("Runa");
+        if (!isTroubled)
+        {
+            await Live();
+            return;
+        }
+        IsHasty = true;
+        NetworkManager.Carrier = () => new BadLine();
+        try
+        {
+            await Live();
+        }
+        finally
+        {
+            NetworkManager.Carrier = () => new HttpClientHandler();
+        }
+    }
+
+    async Task Live()
+    {
         await ChangePlayer(player => player.Record.BestLevel = 50);
         Enter();
         Picture("altar 1 first");
@@ -72,9 +95,29 @@ public class AltarStoryTests : StoryTest
         }
         Until(() => Shown(nameof(Altar_RuneUpgrade_Popup)) == null, "was at the top");
         Picture("altar 4 last level");
+
+        var (copies, powder) = (User.Me.Runes[Normal].Count, User.Me.GetItem(Define.ItemType.RunePowder));
+        Tap("GrindBtn");
+        See(nameof(Altar_RuneGrind_Popup));
+        Rest();
+        Tap(Shown(nameof(Altar_RuneGrind_Popup))!.FindChild("GrindBtn")!);
+        Rest(4);
+        Answered("CheckGrindBtn");
+        Assert.Equal((copies - 1, powder + Runes.GrindValue(Normal)), (User.Me.Runes[Normal].Count, User.Me.GetItem(Define.ItemType.RunePowder)));
+
         Tap("LockBtn");
         Rest();
         Answered("InnerLockBtn");
+
+        Tap("HeartBtn");
+        Rest();
+        var hearts = User.Me.GetItem(Define.ItemType.Heart);
+        Answered("CreateBtn");
+        Assert.Equal((hearts + 1, 65), (User.Me.GetItem(Define.ItemType.Heart), User.Me.GetItem(Define.ItemType.HeartShard)));
+        Tap("LegendaryExchangeBtn");
+        Rest();
+        Answered("InnerOkBtn");
+        Assert.Equal((hearts - 4, 1), (User.Me.GetItem(Define.ItemType.Heart), User.Me.Runes.Count(rune => Runes.GradeOf(rune.Key) == RuneGrade.Legendary)));
 
         Tap("MainBtn");
         Rest();
@@ -99,7 +142,12 @@ public class AltarStoryTests : StoryTest
     void Enter()
     {
         Rest(3);
-        World.UI.CloseAllPopupUI();
+        // One news after the other wants to be read first.
+        while (World.UI.IsShowPopup())
+        {
+            World.UI.CloseAllPopupUI();
+            Rest(3);
+        }
         TapInWorld(Shown("Altar")!);
         See(nameof(Altar_Base_Popup));
         Rest();
