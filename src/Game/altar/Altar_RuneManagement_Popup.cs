@@ -104,7 +104,11 @@ public partial class Altar_RuneManagement_Popup : RuneList_Popup
         SetRuneGradeBG(RuneGrade.Normal);
     }
 
-    void ShowProgress(bool isShown) => GetImage(Images.UpgradeProgressBar).Object.Parent!.Active = isShown;
+    void ShowProgress(bool isShown)
+    {
+        GetImage(Images.UpgradeProgressBar).Object.Parent!.Active = GetButton(Buttons.UpgradeProgressBtn).Object.Active = isShown;
+        Object.FindChild("NoChoice")!.Active = !isShown;
+    }
 
     void SetRuneGradeBG(RuneGrade grade) => SetGrade(grade, GetImage(Images.InfoBG), GetImage(Images.RuneNameBG));
 
