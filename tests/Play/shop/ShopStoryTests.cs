@@ -39,7 +39,11 @@ public class ShopStoryTests : StoryTest
     {
         ConsentFlow.SaveVersion();
         SignUp("Mira");
-        await Become(player => (player.UnitCounter, player.CreatedDate) = (64, player.CreatedDate.AddDays(-30)));
+        await Become(player =>
+        {
+            (player.UnitCounter, player.CreatedDate, player.IncubatorLevel) = (64, player.CreatedDate.AddDays(-30), 5);
+            player.UserPromotion = [new() { EndDate = TimeManager.CurrentTime.AddHours(30), MaxPurchaseCount = 3 }];
+        });
         ComeHome();
         IsHasty = true;
         var week = DataRepository.Instance.IAPSpecialShopData.SeasonalDatas;
@@ -89,7 +93,29 @@ public class ShopStoryTests : StoryTest
         Rest(3);
         Picture("shop 6 home");
         Assert.Null(Shown("PurchasePromotionBtn"));
-        Assert.Equal(2, Me.IapCounter);
+        ComeHome();
+
+        Close("UserPromotionBtn");
+        Rest();
+        Tap("SkinEggTabBtn");
+        Rest();
+        Finger.Tap(SceneObject.Find("PurchaseBtn1")!.GetInChildren<UI_IAPAdditionalItem>()!.Object);
+        Rest();
+        Picture("shop 7 eggs");
+        Assert.NotNull(Shown(nameof(UI_IAPAdditionalPanel)));
+        Finger.Tap(Finger.PointOf(SceneObject.Find("TitleText")!));
+        Until(() => Shown(nameof(UI_IAPAdditionalPanel)) == null, "closed the bubble");
+        Close("PurchaseBtn1");
+        Rest();
+        Picture("shop 8 sure");
+        Close("OnlyOnePurchaseOKBtn");
+        Pay("zorvik_skinegg_choice_1");
+        Picture("shop 9 bought");
+        Assert.Equal([false, false, false], Enumerable.Range(1, 3).Select(package => SceneObject.Find($"PurchaseBtn{package}")!.Get<Button>()!.Interactable));
+        Close("ColorEggTabBtn");
+        Rest();
+        Assert.True(SceneObject.Find("PurchaseBtn3")!.Get<Button>()!.Interactable);
+        Assert.Equal(3, Me.IapCounter);
     }
 
     void Close(SceneObject control) => Until(() => Finger.Tap(control), $"reached {control}");
