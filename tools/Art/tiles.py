@@ -89,6 +89,31 @@ def pictures():
         p.save()
 
 
+def packs():
+    """What the event's shop sells together."""
+    def put(p, draw, x, y, k, turn=0):
+        p.group((x, y, turn, k))
+        p.group((-128, -128))
+        draw(p)
+        return p.end().end()
+
+    def coin(p):
+        items.coin(p, 'gold').fill(items.SILHOUETTE, '#B86A18', at=(46, 49, 0, .31)).fill(ellipse(165, 104, 9, 11), '#FFE27A')
+
+    def ticket(p):
+        p.solid('M24 68H232V106C208 108 208 148 232 150V188H24V150C48 148 48 108 24 106Z', 'gold', up=(-4, -12), down=(3, 7)).solid(star(128, 130, 36, 17), 'amber', w=7)
+
+    def back(p):
+        p.solid('M60 124L132 60V98C190 98 214 140 196 204C182 168 164 154 132 154V190Z', 'green', 'leaf')
+
+    p = Picture('adventure/HelperPack', 'icon')
+    put(put(put(p, back, 84, 84, .66), lambda q: items.arrows(q, 'blue', 'cold'), 180, 92, .6), items.hammer, 128, 174, .68).save()
+    p = Picture('adventure/GoldCoinPack', 'icon')
+    put(put(put(p, coin, 90, 92, .72), coin, 160, 112, .72), items.hammer, 132, 182, .62).save()
+    p = Picture('adventure/CoinAndTicket', 'icon')
+    put(put(p, ticket, 146, 92, .82, -14), coin, 104, 160, .78).save()
+
+
 def tile():
     # 0.95 by 1.1 of the board at two thirds, and a little less, so that a dark seam is left.
     p = Picture('adventure/TT_Tile', 'object', (224, 264), (112, 122), 160)
@@ -124,6 +149,7 @@ def clearing():
 
 def make():
     pictures()
+    packs()
     tile()
     tray()
     clearing()

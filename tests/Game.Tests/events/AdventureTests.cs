@@ -14,7 +14,8 @@ public class AdventureTests : HomeTest
 
     AdventureUser Record => Server.Notes.Events.Adventure!;
 
-    void Enter(int stage = 0, int helpers = 0)
+    /// <summary>Puts the player before the event, with a coin in hand.</summary>
+    void Arrive(int stage, int helpers)
     {
         Game.Input.MainCamTr = new SceneObject("MainCam") { Position = AdventureManager.BASE_POS };
         Game.Input.MainCamTr.Add<Camera>().Order = -1;
@@ -25,6 +26,11 @@ public class AdventureTests : HomeTest
         EventRecords.BringUpToNow(Server.Player, Server.Notes.Events);
         Record.Stage = stage;
         Assert.True(Asks(UserEvent.GetUserEvent(ignoreTime: true)));
+    }
+
+    void Enter(int stage = 0, int helpers = 0)
+    {
+        Arrive(stage, helpers);
         var start = Api.MiniGameStart(stage);
         Assert.True(Comes(() => !start.IsWaiting) && start.IsSuccess);
         UI.ShowSceneUI<UI_GameScene_Adventure>();
@@ -76,6 +82,28 @@ public class AdventureTests : HomeTest
         Assert.Equal((450.0, 0), (Record.Ranking.Score, Record.MaxScore));
         Assert.Single(Server.Asked, asked => asked.Path == "event/minigame-claim");
         Assert.Equal(45, Tiles.GetRecord().Count);
+    }
+
+    /// <summary>From the event's screen into the game, home again, and the experience is there.</summary>
+    [Fact]
+    public void A_coin_leads_into_a_game_and_back()
+    {
+        Arrive(0, 0);
+        var popup = Open<Adventure_Event_Popup>();
+        Assert.True(Comes(() => !Part(popup, "LoadingImage").Active && !Part(popup, "TouchGuard").Active));
+        var play = Part(popup, "PlayBtn").Get<Button>()!;
+        play.Click();
+        play.Click();
+        Assert.True(Comes(() => Game.Game.Mode.Type == Define.PlayType.Adventure && Adventure.State == MiniGameState.READY));
+        Assert.Equal((0, 1), (User.Me.GetItem(Define.ItemType.MiniGameCoin), Server.Asked.Count(asked => asked.Path == "event/minigame-start")));
+
+        Loop.Advance(3);
+        Take(Tiles.Tiles.First(tile => tile.Active));
+        Adventure.ChangeState(MiniGameState.DEATH);
+        Loop.Advance(3);
+        Part(Hud, "SubmitBtn").Get<Button>()!.Click();
+        Assert.True(Comes(() => UI.GetCurrentPopup<Adventure_Event_Popup>() is { }));
+        Assert.True(Comes(() => TextOf(UI.GetCurrentPopup<Adventure_Event_Popup>()!, "DailyRewardValueText") == "1/3"));
     }
 
     [Fact]

@@ -1,7 +1,186 @@
 namespace Game;
 
-/// <summary>The event around the tile-matching game.</summary>
-public class Adventure_Event_Popup : UI_Popup
+/// <summary>Where an adventure begins: the next board and its price, the pass, and the gift for playing every day.</summary>
+public class Adventure_Event_Popup : EventScreen
 {
-    public void ShowPassExpEffect() { }
+    public enum Buttons { ExitBtn, Background, PlayBtn, RankBtn, ShopBtn, PassBtn, DailyRewardBtn, TipFieldBtn, TipTripleBtn, TipRankingBtn }
+    public new enum Images { PassLevelGauge, PassReddot, PlayReddot, PassExpEffect, DailyRewardValueGauge }
+    public enum Texts { CoinText, PassLevelText, StageText, PassExpCountText, DailyRewardTitleText, DailyRewardValueText }
+
+    /// <summary>A game is being started. Nothing else may begin meanwhile.</summary>
+    bool _isStarting;
+
+    /// <summary>For an ordinary board, and for the last one.</summary>
+    public Sprite[] PlayIconSprites { get; set; } = [];
+
+    public override EventType Event => EventType.Adventure;
+
+    static AdventureUser? Mine => UserEvent.Instance.Adventure;
+
+    static AdventureData Rules => DataRepository.Event.MiniGameData;
+
+    static int Coins => Me.GetItem(Define.ItemType.MiniGameCoin);
+
+    static bool IsLastStage => Mine?.Stage == Rules.TripleTileMaxStage;
+
+    /// <summary>The tries at the last stage are used up.</summary>
+    static bool IsCostly => Mine?.FinalTry >= Rules.FinalTryMaxCount;
+
+    static int Price => IsCostly ? Rules.ExceedFinalTryMaxCost : 1;
+
+    MilestoneModuleData Data => Running!.MetaData.MilestoneData;
+
+    static QuestItem? DailyQuest => Mine?.Milestone?.DailyQuest?.Find(quest => quest.Id == AdventureData.ITEM_QUEST_ID);
+
+    SceneObject OnPlay(string name) => GetButton(Buttons.PlayBtn).Object.FindChild(name)!;
+
+    public override void FirstSetting()
+    {
+        base.FirstSetting();
+        Object.GetInChildren<UI_EventPhaseTag>(inactive: true)!.Init(Running);
+        GetButton(Buttons.PlayBtn).AddButtonEvent(Play);
+        GetButton(Buttons.ShopBtn).AddButtonEvent(() => UI.ShowPopupUI<Adventure_Shop_Popup>());
+        GetButton(Buttons.PassBtn).AddButtonEvent(() => UI.ShowPopupUI<Adventure_Pass_Popup>());
+        GetButton(Buttons.DailyRewardBtn).AddButtonEvent(ClaimDaily);
+        GetButton(Buttons.TipFieldBtn).AddButtonEvent(() => UI.ShowPopupUI<Event_Tip_Adventure_Field_Popup>());
+        GetButton(Buttons.TipTripleBtn).AddButtonEvent(() => UI.ShowPopupUI<Event_Tip_Adventure_Triple_Popup>());
+        GetButton(Buttons.TipRankingBtn).AddButtonEvent(() =>
+        {
+            if (Running is { } running) UI.ShowPopupUI<Tip_Ranking_Popup>()?.SetEvent(running.Id);
+        });
+    }
+
+    public override void Init()
+    {
+        base.Init();
+        Refresh();
+        this.SetListener(GameObserverType.Data.Inventory, Refresh);
+        this.SetListener(GameObserverType.Event.ON_DATA_UPDATE, Refresh);
+    }
+
+    protected override void OnLoaded() => Refresh();
+
+    void Refresh()
+    {
+        if (Running == null) return;
+        GetTextMesh(Texts.CoinText).Text = $"{Coins}";
+        RefreshPlayBtn();
+        RefreshPass();
+        RefreshDaily();
+    }
+
+    void RefreshPlayBtn()
+    {
+        OnPlay("Coin").Active = false;
+        GetImage(Images.PlayReddot).Object.Active = DataRepository.Event.IsOngoing(Event) && Coins >= Price;
+        OnPlay("PlayCountText").Active = IsLastStage;
+        OnPlay("PlayCountText").Get<Label>()!.Text = $"{Mine?.FinalTry}/{Rules.FinalTryMaxCount}";
+        (OnPlay("PlayText").Active, OnPlay("MoreCoin").Active) = (!IsCostly, IsCostly);
+        OnPlay("Icon").Get<Image>()!.Sprite = Util.SafeGet(PlayIconSprites, IsLastStage ? 1 : 0);
+        GetTextMesh(Texts.StageText).Text = Words.GetDynamicText("minigame_stage", $"{(Mine?.Stage ?? 0) + 1}").ToUpperInvariant();
+    }
+
+    void RefreshPass()
+    {
+        if (Mine?.Milestone?.LevelPass is not { } pass || Data.LevelPassExpData is not { Count: > 0 } levels) return;
+        GetImage(Images.PassReddot).Object.Active = pass.IsClaimable();
+        GetTextMesh(Texts.PassLevelText).Text = $"Lv.{pass.Level}";
+        GetImage(Images.PassLevelGauge).Fill = pass.Level >= levels.Count ? 1 : (float)pass.Exp / levels[pass.Level];
+    }
+
+    // --- The gift of the day
+
+    void RefreshDaily()
+    {
+        var target = Data.DailyQuestClearData![AdventureData.ITEM_QUEST_ID].ClearValues[0];
+        GetTextMesh(Texts.DailyRewardTitleText).Text = Words.GetDynamicText("quest_title_event_minigame", $"{target}");
+        var progress = Math.Min(target, DailyQuest?.GetProgress(Me, Data.DailyQuestClearData, Running!.Id) ?? 0);
+        GetImage(Images.DailyRewardValueGauge).Fill = (float)progress / target;
+        GetTextMesh(Texts.DailyRewardValueText).Text = $"{progress}/{target}";
+        GetButton(Buttons.DailyRewardBtn).Object.FindChild("Check")!.Active = DailyQuest?.IsClaim == true;
+    }
+
+    void ClaimDaily()
+    {
+        if (Running is not { } running || DailyQuest is not { IsClaim: false } quest || !quest.IsClear(Me, Data.DailyQuestClearData!, running.Id)) return;
+        var items = quest.GetRewardData(Data.DailyQuestRewardData!)!.Items;
+        Api.ClaimEventQuest(running.Id, quest.Id).OnResult((ok, _) =>
+        {
+            if (!ok) return;
+            foreach (var item in items) UI.StartClaimEffect(item);
+        });
+    }
+
+    // --- The way in
+
+    void Play()
+    {
+        if (_isStarting) return;
+        if (!DataRepository.Event.IsOngoing(Event)) UI.ShowTextNotify("event_period_expired");
+        else if (Coins < Price) UI.ShowPopupUI<TextNoti_Popup>()?.SetText_Action(Words.GetText("event_minigame_nocoin"), () => UI.ShowPopupUI<Event_Tip_Adventure_Field_Popup>());
+        else if (IsCostly) UI.ShowPopupUI<Adventure_FinalTry_Popup>()?.SetCoinCountAndAction(Coins, StartGame);
+        else if (Mine is { } && !IsLastStage) PlayCoinTween();
+        else StartGame();
+    }
+
+    /// <summary>The coin is put down, then it begins.</summary>
+    void PlayCoinTween()
+    {
+        SetStarting(true);
+        var coin = OnPlay("Coin");
+        coin.Active = true;
+        coin.LocalScale = Vector3.Zero;
+        coin.Rect!.AnchoredPosition = Vector2.Zero;
+        Tweens.Sequence(coin)
+            .Append(coin.ScaleTo(1, 0.3f).Ease(Ease.OutBack))
+            .Append(coin.Rect!.AnchorX(-80, 0.3f).Ease(Ease.InBack))
+            .Wait(0.2f).OnComplete(StartGame);
+    }
+
+    void SetStarting(bool isStarting)
+    {
+        if (isStarting == _isStarting) return;
+        _isStarting = isStarting;
+        KeepGuard(isStarting);
+    }
+
+    /// <summary>A refusal leaves the screen as it was.</summary>
+    void StartGame()
+    {
+        SetStarting(true);
+        Api.MiniGameStart(Mine?.Stage ?? 0).OnResult((ok, _) =>
+        {
+            if (!IsAlive) return;
+            SetStarting(false);
+            if (!ok)
+            {
+                Refresh();
+                return;
+            }
+            UI.CloseAllPopupUI();
+            Services.Game.ChangePlayMode(Define.PlayType.Adventure);
+        });
+    }
+
+    /// <summary>What the last game has won flies to the pass.</summary>
+    public void ShowPassExpEffect()
+    {
+        var won = Session.ReadData<int>(UI_Adventure_TripleTile.WonExp);
+        if (won < 1) return;
+        GetTextMesh(Texts.PassExpCountText).Text = $"+{won}";
+        var effect = GetImage(Images.PassExpEffect).Object;
+        effect.LocalScale = Vector3.Zero;
+        effect.Rect!.AnchoredPosition = Vector2.Zero;
+        Tweens.Sequence(effect).Wait(0.5f)
+            .Append(effect.ScaleTo(1, 0.5f).Ease(Ease.OutBack))
+            .Append(effect.MoveTo(GetButton(Buttons.PassBtn).Object.Position, 0.6f).Ease(Ease.InBack))
+            .Join(effect.ScaleTo(0, 0.6f).Ease(Ease.InQuint))
+            .Append(GetButton(Buttons.PassBtn).Object.ScaleTo(1.1f, 0.2f).Loops(2, thereAndBack: true));
+    }
 }
+
+/// <summary>How coins are found.</summary>
+public class Event_Tip_Adventure_Field_Popup : HelpPopup;
+
+/// <summary>How the game of tiles goes.</summary>
+public class Event_Tip_Adventure_Triple_Popup : HelpPopup;
