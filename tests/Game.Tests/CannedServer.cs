@@ -38,6 +38,7 @@ public sealed class CannedServer : HttpMessageHandler
     (HttpStatusCode Status, string Text) Ask(PlayerDocument document, string path, string text)
     {
         var call = new Call(Envelope.Read(text), "", document, TimeManager.CurrentTime, Desk);
+        ContestOperations.PayOut(Desk, document, TimeManager.CurrentTime);
         EventRecords.BringUpToNow(document.Player, document.Notes.Events);
         Expeditions.BringUpToNow(document, TimeManager.CurrentTime);
         try

@@ -45,7 +45,7 @@ public abstract class HomeTest : LoopTest
     {
         var global = Managers.Global;
         foreach (var running in DataRepository.Event.GetEventsInOngoing()) global.LocalData.SetCloseEventFace(running.Type, running.Id);
-        foreach (var offer in new[] { "FoodFever", "ResourceFever" }) global.Session.WriteData(offer, true);
+        foreach (var offer in new[] { "FoodFever", "ResourceFever", nameof(Contest_Text_Popup) }) global.Session.WriteData(offer, true);
     }
 
     public override void Dispose()

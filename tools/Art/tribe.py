@@ -146,6 +146,23 @@ def rounds():
         p.fill(SILHOUETTE, ('#B86A18', '#4A5E7E', '#7A3A24')[i], at=(128 - 268 * .2, 154 - 265 * .2, 0, .2)).save()
 
 
+def contest():
+    """The stage of the contest, and the days without a round."""
+    p = sign('Application_Icon')
+    p.solid('M52 34H204V222H52Z', 'paper', 'warm', up=(-6, -10)).fill(SILHOUETTE, '#E08A5A', at=(128 - 268 * .24, 112 - 265 * .24, 0, .24)).line('M82 186H174', '#C9A77C', 10)
+    p.solid(star(196, 62, 34, 16), 'gold', 'warm', 8, (-3, -5), (2, 3)).save()
+    p = sign('Contest_Ticket_Icon')
+    for x, y, c in ((14, 138, 'metal'), (170, 154, 'copper')):
+        p.solid(f'M{x} {y}H{x + 72}V220H{x}Z', c, 'warm', 9, (-4, -10))
+    p.solid('M80 104H176V224H80Z', 'gold', up=(-5, -12)).solid(star(128, 62, 40, 19), 'cream', 'warm', 8, (-3, -5), (2, 3)).save()
+    for i, (material, ink) in enumerate((('gold', 'warm'), ('metal', 'cold'), ('copper', 'warm'), ('stone', 'cold'), ('wood', 'warm'))):
+        p = Picture(f'tribe/Contest_Floor_{i}', size=(640, 240))
+        p.solid('M20 70L64 12H576L620 70V228H20Z', material, ink, 8, (0, -150), (4, 6)).solid(star(320, 152, 44, 21), 'cream', ink, 7, (-3, -5), (2, 3)).save()
+    p = Picture('tribe/Contest_Curtain', size=(560, 900))
+    p.solid('M8 8H552V880C520 900 490 900 460 880C430 900 400 900 370 880C340 900 310 900 280 880C250 900 220 900 190 880C160 900 130 900 100 880C70 900 40 900 8 880Z', 'red', 'warm', 9, (-6, -12))
+    p.line('M100 30V860M190 30V860M280 30V860M370 30V860M460 30V860', 'warm', 8, opacity=.3).solid('M8 8H552V70H8Z', 'gold', 'warm', 9, (0, -10)).save()
+
+
 def boosts():
     p = sign('Food_Fever_icon')
     p.solid(ellipse(128, 128, 104), 'amber', 'warm')
@@ -160,5 +177,5 @@ def boosts():
 
 
 def make():
-    for draw in (buildings, ammunition, nodes, rounds, boosts):
+    for draw in (buildings, ammunition, nodes, rounds, contest, boosts):
         draw()

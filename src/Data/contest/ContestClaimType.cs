@@ -30,4 +30,11 @@ public static class ContestUtil
 
     /// <summary>For having voted for one of the best.</summary>
     public static bool HasVote(ContestClaimType type) => (type & Votes) != 0;
+
+    /// <summary>Whether the colour, body, head and legs of a look may enter.</summary>
+    public static bool[] Check(Skin look, IReadOnlyCollection<Skin> banned)
+    {
+        bool IsFree(Func<Skin, int> part) => banned.All(other => part(other) < 1 || part(other) != part(look));
+        return [banned.All(other => other.BodyColorNum != look.BodyColorNum), IsFree(skin => skin.Skin_0), IsFree(skin => skin.Skin_1), IsFree(skin => skin.Skin_2)];
+    }
 }

@@ -31,4 +31,14 @@ public class EntryInfo
         ContestState.FinalRound => Votes_5,
         _ => 0,
     };
+
+    /// <param name="round">1 to 5.</param>
+    public void AddVotes(int round, int votes)
+    {
+        if (round == 1) Votes_1 += votes;
+        else if (round == 2) Votes_2 += votes;
+        else if (round == 3) Votes_3 += votes;
+        else if (round == 4) Votes_4 += votes;
+        else Votes_5 += votes;
+    }
 }

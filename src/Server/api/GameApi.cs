@@ -117,6 +117,7 @@ public class GameApi(Database database, Archive archive, Identities identities, 
         if (document is not null)
         {
             EventResult.PayOut(desk, document, call.Now);
+            ContestOperations.PayOut(desk, document, call.Now);
             Calendar.BringUpToNow(document, call.Now);
             Expeditions.BringUpToNow(document, call.Now);
             Belonging.Greet(desk, document, call.Now);

@@ -37,6 +37,7 @@ public static class Operations
         ResourceExchange.AddTo,
         SupplyOperations.AddTo,
         WastelandOperations.AddTo,
+        ContestOperations.AddTo,
         Expeditions.AddTo,
         JoiningOperations.AddTo,
         MemberOperations.AddTo,

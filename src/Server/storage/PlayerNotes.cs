@@ -18,6 +18,8 @@ public class PlayerNotes
     /// <summary>The game of tiles that was paid for and has no result yet.</summary>
     public TileGameNote? TileGame { get; set; }
 
+    public ContestNote? Contest { get; set; }
+
     /// <summary>Eggs since the last one that mutated.</summary>
     public int PlainEggs { get; set; }
 

@@ -1,0 +1,127 @@
+using System.Collections;
+
+namespace Game;
+
+/// <summary>The weekly contest of looks. What it shows follows the day: entries, four rounds, the final, and the winners on Sunday.</summary>
+public partial class Contest_Main_Popup : ContestPopup
+{
+    public enum Buttons { ApplicationButton, VoteButton, ResultButton, TipBtn, ChangeEntryBtn }
+    public new enum Images { ScheduleProgress, ScheduleIcon, RankGauge, RankCurrent, NextRound, LastRound, FinalLight }
+    public enum Texts
+    {
+        VoteTitleText, ScheduleTimeText, PassText, MyRankText, ZorvikNameText, NoEntry, LastRankText,
+        ScheduleSunText, ScheduleMonText, ScheduleTueText, ScheduleWedText, ScheduleThuText, ScheduleFriText, ScheduleSatText,
+    }
+    public enum Objects { MainBody, LoadingImage, CurrentSchedule, Profile, ProfileEntry, ProfileDrop, ProfileWait, Result, Final, FinalSelf }
+
+    const int LooksToEnter = 10;
+
+    /// <summary>The votes are counted before midnight.</summary>
+    static readonly TimeSpan _countingTime = TimeSpan.FromMinutes(10);
+
+    /// <summary>From Sunday.</summary>
+    public Sprite[] ScheduleSpr { get; set; } = [];
+
+    public override void FirstSetting()
+    {
+        base.FirstSetting();
+        GetButton(Buttons.ChangeEntryBtn).AddButtonEvent(Choose);
+        GetButton(Buttons.ApplicationButton).AddButtonEvent(Apply);
+        GetButton(Buttons.VoteButton).AddButtonEvent(Vote);
+        GetButton(Buttons.ResultButton).AddButtonEvent(() =>
+        {
+            if (!ShowResult()) UI.ShowTextNotify("contest_noti_null_claim");
+        });
+        GetButton(Buttons.TipBtn).AddTipEvent<Tip_Contest_Popup>();
+        for (var day = DayOfWeek.Sunday; day <= DayOfWeek.Saturday; day++) DayText((int)day).Text = TextUtils.DateForm.GetAbbreviatedDayName(day);
+    }
+
+    Label DayText(int day) => GetTextMesh(Texts.ScheduleSunText + day);
+
+    public override void Init()
+    {
+        base.Init();
+        GetObject(Objects.MainBody).Active = false;
+        if (IsCounting)
+        {
+            ShowCounting();
+            return;
+        }
+        ContestApi();
+        this.SetListener(GameObserverType.Game.TIMER, OnTime);
+        this.SetListener(GameObserverType.Game.ON_CONTEST_UPDATE, ContestApi);
+    }
+
+    public void ContestApi()
+    {
+        GetObject(Objects.LoadingImage).Active = true;
+        Ask(Api.GetContestData(), reply =>
+        {
+            if (reply["contestInfo"]?.ToObject<ContestInfo>() is not { } contest) return;
+            Contest = contest;
+            GetObject(Objects.LoadingImage).Active = false;
+            GetObject(Objects.MainBody).Active = true;
+            OnTime();
+            RefreshSchedule(contest);
+            RefreshMenu(contest);
+            AlertRound(contest);
+            if (contest.IsShowResult) ShowResult();
+        });
+    }
+
+    /// <summary>The time until the day's votes are counted.</summary>
+    void OnTime()
+    {
+        if (Contest == null) return;
+        var (today, now) = (Util.ZeroTime(TimeManager.CurrentTime), TimeManager.CurrentTime);
+        var close = today.AddDays(1) - _countingTime;
+        GetImage(Images.ScheduleIcon).Sprite = ScheduleSpr[(int)now.DayOfWeek];
+        GetTextMesh(Texts.ScheduleTimeText).Text = Util.ToTimerTextFormat(Math.Max(0, (long)(close - now).TotalSeconds));
+        GetImage(Images.ScheduleProgress).Fill = (float)Math.Clamp((now - today) / (close - today), 0.04, 1);
+    }
+
+    void RefreshSchedule(ContestInfo contest)
+    {
+        for (var day = 0; day < 7; day++) DayText(day).Object.Active = day != contest.Day;
+        GetObject(Objects.CurrentSchedule).SetParent(DayText(contest.Day).Object.Parent, keepWorld: false);
+        Figure("CurrentUnitImage").SetUnitInfo(contest.Entry?.Skin);
+    }
+
+    /// <summary>Once a day, whoever takes part hears how it went.</summary>
+    static void AlertRound(ContestInfo contest)
+    {
+        if (Settings.IsShowContestResult != 0 || contest.Entry is not { } own) return;
+        Settings.IsShowContestResult = 1;
+        if (contest.Day is 3 or 4 or 5 || contest.Day == 6 && own.Round > 3) UI.ShowPopupUI<Contest_Alert_Popup>()?.Setting(contest);
+    }
+
+    static bool ShowResult()
+    {
+        if (Contest is not { } contest || !ContestUtil.HasRank(contest.ClaimType) && !ContestUtil.HasVote(contest.ClaimType)) return false;
+        UI.ShowPopupUI<Contest_Result_Popup>()?.Setting(contest);
+        return true;
+    }
+
+    // --- What can be done
+
+    void Apply()
+    {
+        if (Me.Collections.TotalCount() >= LooksToEnter) Choose();
+        else UI.ShowTextNotify("contest_application_collect_noti");
+    }
+
+    public void Choose()
+    {
+        if (UI.ShowPopupUI<UnitChoose_Popup>() is not { } picker) return;
+        picker.SetChooseType(Define.ChooseType.Contest);
+        picker.SetChooseMode(isMultiMode: false);
+        picker.SetSkin(UnitChoose_Popup.Skin.Contest);
+    }
+
+    static void Vote()
+    {
+        if (Contest!.Day < 2) UI.ShowTextNotify("contest_vote_wait");
+        else if (Contest.IsCanVote()) UI.ShowPopupUI<Contest_Vote_Popup>();
+        else UI.ShowTextNotify("contest_vote_limit");
+    }
+}

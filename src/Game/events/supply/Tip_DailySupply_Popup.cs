@@ -1,0 +1,3 @@
+namespace Game;
+
+public class Tip_DailySupply_Popup : HelpPopup;
