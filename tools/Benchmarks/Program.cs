@@ -11,6 +11,7 @@ using Engine;
 //   --chat     only a long talk
 //   --raid     only forty creatures against the mutant
 //   --map      only the fields of the tribe map
+//   --stage    only a stage of the wasteland
 //   --server   only the game server, in a process of its own
 if (args is ["serve", .. var options]) return await Server.ServerProgram.RunAsync(options);
 
@@ -22,38 +23,19 @@ if (args.Contains("--server"))
     return 0;
 }
 using var assets = new TemporaryAssets();
-if (args.Contains("--rest"))
+var alone = new Dictionary<string, Action>
 {
-    FullHome.RestInWindow();
-    return 0;
-}
-if (args.Contains("--field"))
+    ["--rest"] = FullHome.RestInWindow,
+    ["--field"] = FullField.Run + (Action)FullField.RunInWindow,
+    ["--herds"] = Herds.Run,
+    ["--raid"] = FullRaid.Run,
+    ["--stage"] = FullStage.Run,
+    ["--chat"] = FullHome.Run + (Action)Talk.Run,
+    ["--map"] = LiveField.Run,
+};
+if (args.FirstOrDefault(alone.ContainsKey) is { } only)
 {
-    FullField.Run();
-    FullField.RunInWindow();
-    return 0;
-}
-if (args.Contains("--herds"))
-{
-    Herds.Run();
-    return 0;
-}
-
-if (args.Contains("--raid"))
-{
-    FullRaid.Run();
-    return 0;
-}
-if (args.Contains("--chat"))
-{
-    FullHome.Run();
-    Talk.Run();
-    return 0;
-}
-
-if (args.Contains("--map"))
-{
-    LiveField.Run();
+    alone[only]();
     return 0;
 }
 
@@ -71,6 +53,7 @@ if (!onlyWindow)
     FullHome.Run();
     FullField.Run();
     FullRaid.Run();
+    FullStage.Run();
     Herds.Run();
     Mailbox.Run();
     Talk.Run();

@@ -15,7 +15,7 @@ public partial class PostApocalypseManager
         return group;
     }
 
-    PostApocalypseUnitGroup SpawnEnemyUnitGroups(PostApocalypseTile tile, int savedHp)
+    public PostApocalypseUnitGroup SpawnEnemyUnitGroups(PostApocalypseTile tile, int savedHp)
     {
         var data = new PostApocalypseGroupData();
         // Whoever was half beaten still is.
