@@ -11,6 +11,7 @@ public class UI_RuneInfoSmallPanel : Component
         closer.SetOnOffButton(button);
         closer.SetOptions(shouldDestroy: true, isCheckTarget: false);
         Util.FindChild<Label>(Object, "RuneNameText", true)!.SetRuneName(runeId, runeLevel);
+        Util.FindChild<Image>(Object, "Slate", true)!.Sprite = Pictures.Load<Sprite>($"RuneInfo_{Services.Rune.GetRuneGrade(runeId)}");
         var info = Util.FindChild<Label>(Object, "RuneInfoText", true)!;
         (info.Text, info.RightToLeft) = (TextUtils.DescribeRune(runeId, runeLevel), Words.IsArabic);
     }
