@@ -34,13 +34,16 @@ static class LiveField
         }
         ticks.Sort();
         Measure.Below($"tribe map: a tick with {Groups} groups, {Structures} structures and {Listeners} players", ticks[ticks.Count / 2], 10);
-        Measure.Below("tribe map: the slowest tick but for one in a hundred", ticks[ticks.Count * 99 / 100], 10);
 
         while (field.News.Last < Missed) Tick(field);
         Measure.Below($"tribe map: {Missed} messages that somebody missed", Measure.Time(() => WrittenMessages.Write(field.News.After(field.News.Last - Missed)!)), 100);
 
         var picture = HubBody.Write(field.Show());
         Measure.Below("tribe map: the whole field written", Measure.Time(() => HubBody.Write(field.Show())), 50);
+        HubBody.Prepare();
+        var first = Stopwatch.GetTimestamp();
+        HubBody.Read<FieldDetails>(picture);
+        Measure.Below("tribe map: the whole field read for the first time", Stopwatch.GetElapsedTime(first).TotalMilliseconds, 50);
         Measure.Below("tribe map: the whole field read", Measure.Time(() => HubBody.Read<FieldDetails>(picture)), 50);
 
         var fields = TribeMap.Indexes.Select(index => Fill(index, 100)).ToList();

@@ -1,5 +1,8 @@
 using System.Buffers;
 using MessagePack;
+using Zorvik.Tribe.Battle.Shared.Models;
+using Zorvik.Tribe.Battle.Shared.Models.Unions;
+using Zorvik.Tribe.Battle.Shared.Models.V2;
 
 namespace Zorvik.Tribe.Battle;
 
@@ -19,6 +22,18 @@ public static class HubBody
         if (Announced(bytes) > (long)MostShrinking * bytes.Length) throw new MessagePackSerializationException("The announced length is beyond belief.");
         return MessagePackSerializer.Deserialize<T>(bytes, TribeBattleHubResolver.Options);
     }
+
+    /// <summary>Each kind of record takes a while when it is read for the first time. This gets it over with, on any thread.</summary>
+    public static void Prepare()
+    {
+        Read<FieldDetails>(Write(new FieldDetails
+        {
+            Tiles = [new()], Entities = [new()], Components = [.. OfEachKind<ComponentData>()], Players = new() { [""] = new() }, Tribes = new() { [""] = new() },
+        }));
+        Read<BroadcastedMessageUnion?[]>(Write(OfEachKind<BroadcastedMessageUnion>()));
+    }
+
+    static T[] OfEachKind<T>() => [.. typeof(T).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(T)) && !type.IsAbstract).Select(type => (T)Activator.CreateInstance(type)!)];
 
     static long Announced(ReadOnlyMemory<byte> bytes)
     {

@@ -8,7 +8,8 @@ sealed class Battlefield : IDisposable
     readonly TestClock _clock = new();
 
     public TribeMap Map { get; } = new();
-    public Field Field { get; }
+    /// <summary>The one where everything happens; the others stand still.</summary>
+    public Field Field { get; private set; }
     public List<PlayerDocument> Players { get; } = [];
 
     /// <summary>What the players on the field were sent one by one.</summary>
@@ -26,10 +27,16 @@ sealed class Battlefield : IDisposable
             Map.Learn(Clan.Of(tribe));
             foreach (var member in tribe.Members.Keys) Map.People.Meet(_desk, member, Now);
         }
+        Field = GoTo(index);
+    }
+
+    public Field GoTo(int index)
+    {
         Map[index] = Field = new Field(index, Map.People, Now);
         Origins.Fill(Field);
         Settle();
         Field.News.IsHeard = true;
+        return Field;
     }
 
     public static DateTimeOffset Now => TimeManager.CurrentTime;
@@ -149,7 +156,7 @@ sealed class Battlefield : IDisposable
     /// <summary>Records and map tell each other what is new.</summary>
     public void Settle(PlayerDocument? who = null)
     {
-        Field.Changes.Apply(_desk);
+        foreach (var field in Map.Fields) field.Changes.Apply(_desk);
         if (who is not null) Map.Learn(Person.Of(who.Player));
         foreach (var tribe in _tribes) Map.Learn(Clan.Of(tribe));
         Letters.AddRange(Field.Letters);

@@ -354,6 +354,30 @@ public sealed class CommandTests : IDisposable
     }
 
     [Fact]
+    public void A_base_moves_to_another_field_with_its_guards()
+    {
+        var old = Field;
+        Ok(_ada, Guard(_battle.BaseOf(_ada), 1));
+        Ok(_ben, Guard(_battle.BaseOf(_ada), 2));
+        _battle.GoTo(2);
+        _battle.Hear();
+        var onlooker = new Onlooker(_battle.Look());
+        Ok(_ada, MoveBase(Free()));
+        _battle.Hear().ForEach(bundle => onlooker.Hear(bundle));
+        Assert.Null(onlooker.Compare(_battle.Look()));
+        Assert.Equal(["ada", "ben"], PlayerBases.GuardsOf(Field, _battle.BaseOf(_ada)).Select(guard => guard.Owner));
+        Assert.DoesNotContain(old.Things, thing => thing.IsDefender || thing.Owner == "ada");
+        Assert.Equal(2, Me(_ada).UserField.BaseLocation!.FieldIndex);
+
+        // One that falls there leaves room for the next.
+        Assert.Equal(1, Me(_ben).UserField.SupportBaseCount);
+        var guard = PlayerBases.GuardsOf(Field, _battle.BaseOf(_ada))[1];
+        Deaths.Fall(Field, guard, guard);
+        _battle.Settle();
+        Assert.Equal(0, Me(_ben).UserField.SupportBaseCount);
+    }
+
+    [Fact]
     public void Guards_belong_to_the_base_until_they_are_sent_home()
     {
         var (home, mates) = (_battle.BaseOf(_ada), _battle.BaseOf(_ben));

@@ -1,3 +1,4 @@
+using Zorvik.Tribe.Battle;
 using Zorvik.Tribe.Battle.Shared.Models;
 using Zorvik.Tribe.Battle.Shared.Models.Unions;
 
@@ -24,6 +25,8 @@ public partial class TribeManager
     async Task Connect(string? serverName, int? fieldIndex)
     {
         NetworkLoading.ShowNormal();
+        // The way there takes longer than this.
+        Task.Run(HubBody.Prepare).Forget();
         try
         {
             if (await Join(serverName, fieldIndex) is { } field && IsAlive) Show(field);

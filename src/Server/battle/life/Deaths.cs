@@ -56,6 +56,7 @@ public static class Deaths
     /// <summary>Guards belong to nobody's herd any more, so nothing of them is left.</summary>
     static void FallOnGuard(Field field, Thing group, Thing by)
     {
+        PlayerBases.EndSupport(field, group);
         PlayerBases.Dismiss(field, group);
         if (!PlayedLife.IsPlayer(group.Owner)) PlayedLife.Mourn(field, group);
         Tell(field, FieldInboxType.Personal_DefenseGroup_Death, "Death.", group, "Attacker.", by).Send(group.Owner);

@@ -180,7 +180,7 @@ public static class PlayerBases
     /// <summary>Alive back to its owner's herd.</summary>
     public static void SendHome(Field field, Thing guard)
     {
-        var isSupport = field.BuildingAt(guard.Place) is { } home && home.Owner != guard.Owner;
+        EndSupport(field, guard);
         Duels.Break(field, guard);
         field.Remove(guard);
         field.Say(new RemoveEntityMessage { EntityId = guard.Id });
@@ -192,7 +192,16 @@ public static class PlayerBases
         {
             if (desk.Find(guard.Owner)?.Player is not { } player) return;
             player.UnitDatas.Add(unit);
-            if (isSupport) player.UserField.SupportBaseCount = Math.Max(0, player.UserField.SupportBaseCount - 1);
+        });
+    }
+
+    /// <summary>Whoever had a guard at a mate's base may send another one.</summary>
+    public static void EndSupport(Field field, Thing guard)
+    {
+        if (field.BuildingAt(guard.Place) is not { } home || home.Owner == guard.Owner) return;
+        field.Changes.Record(desk =>
+        {
+            if (desk.Find(guard.Owner)?.Player.UserField is { } mine) mine.SupportBaseCount = Math.Max(0, mine.SupportBaseCount - 1);
         });
     }
 
