@@ -7,9 +7,9 @@ public class PeeringEyes : Component
 {
     const float Open = 0.6f, Seconds = 0.5f;
 
-    static readonly Vector2[] Places = [new(445, 1080), new(-319, 1172), new(-332, -940), new(377, -996)];
+    static readonly Vector2[] _eyesPosition = [new(445, 1080), new(-319, 1172), new(-332, -940), new(377, -996)];
 
-    readonly List<Tween> _lids = [];
+    Tween? _leftEyeTw, _rightEyeTw;
 
     protected override void OnEnable() => StartRoutine(Peer());
 
@@ -19,7 +19,7 @@ public class PeeringEyes : Component
     {
         while (true)
         {
-            Object.Rect!.AnchoredPosition = Random.Shared.GetItems(Places, 1)[0];
+            Object.Rect!.AnchoredPosition = Random.Shared.GetItems(_eyesPosition, 1)[0];
             Move(Open);
             yield return Wait.Seconds(1.5);
             Blink();
@@ -34,18 +34,21 @@ public class PeeringEyes : Component
     void Blink()
     {
         Move(0);
-        foreach (var lid in _lids) lid.Loops(2, thereAndBack: true);
+        _leftEyeTw?.Loops(2, thereAndBack: true);
+        _rightEyeTw?.Loops(2, thereAndBack: true);
     }
 
     void Move(float height)
     {
         StopLids();
-        foreach (var eye in Object.Children) _lids.Add(eye.ScaleTo(eye.LocalScale with { Y = height }, Seconds).Ease(Ease.InSine));
+        (_leftEyeTw, _rightEyeTw) = (Lid(0), Lid(1));
+
+        Tween Lid(int eye) => Object.Child(eye)!.ScaleTo(new Vector3(1, height, 1), Seconds).Ease(Ease.InSine);
     }
 
     void StopLids()
     {
-        foreach (var lid in _lids) lid.Kill();
-        _lids.Clear();
+        _leftEyeTw?.Kill();
+        _rightEyeTw?.Kill();
     }
 }

@@ -8,10 +8,10 @@ public partial class BoneShop_Popup
     const float OpenAngle = 45;
     const double Light = 0.8, Step = 0.06, Flourish = 0.5;
 
-    SceneObject _boneTopPivot = null!, _boneBottom = null!, _starImage = null!;
+    SceneObject _boneTopPivot = null!, _boneBottom = null!, _starImgae = null!;
     Image _spotBone = null!, _spotLight = null!;
     SceneObject[] _itemPools = [];
-    List<Item> _resultItems = [];
+    List<Item> resultItems = [];
 
     /// <summary>How the jaws open.</summary>
     public Curve ShineCurve { get; set; } = Curve.Parse("0,0 0.6,1.15 1,1");
@@ -21,7 +21,7 @@ public partial class BoneShop_Popup
     void FindDrawParts()
     {
         var overlay = GetImage(Images.Gacha).Object;
-        (_boneTopPivot, _boneBottom, _starImage) = (overlay.FindChild("BoneTopPivot")!, overlay.FindChild("BoneBottom")!, overlay.FindChild("Star")!);
+        (_boneTopPivot, _boneBottom, _starImgae) = (overlay.FindChild("BoneTopPivot")!, overlay.FindChild("BoneBottom")!, overlay.FindChild("Star")!);
         (_spotBone, _spotLight) = (overlay.FindChild("SpotBone")!.Get<Image>()!, overlay.FindChild("SpotLight")!.Get<Image>()!);
         _itemPools = [.. overlay.FindChild("Prizes")!.Children];
         GetButton(Buttons.GachaClaimBtn).AddButtonEvent(EndDraw);
@@ -32,7 +32,7 @@ public partial class BoneShop_Popup
         ShowLight(-1);
         GetButton(Buttons.GachaClaimBtn).Object.Active = GetButton(Buttons.ItemOpenBtn).Object.Active = false;
         _spotBone.Object.Active = true;
-        _boneTopPivot.Parent!.Active = _starImage.Active = false;
+        _boneTopPivot.Parent!.Active = _starImgae.Active = false;
         _boneTopPivot.LocalAngles = Vector3.Zero;
         foreach (var place in _itemPools) place.Active = false;
         GetImage(Images.Shadow).SetAlpha(0);
@@ -56,11 +56,11 @@ public partial class BoneShop_Popup
         request.OnResult((ok, reply) =>
         {
             isAnswered = true;
-            if (ok) _resultItems = Json.Read<List<Item>>(Json.ReadObject(reply)["results"]?.ToString() ?? "[]")!;
+            if (ok) resultItems = Json.Read<List<Item>>(Json.ReadObject(reply)["results"]?.ToString() ?? "[]")!;
         });
         yield return light;
         yield return Wait.Until(() => isAnswered);
-        if (!request.IsSuccess || _resultItems.Count == 0)
+        if (!request.IsSuccess || resultItems.Count == 0)
         {
             GetImage(Images.Gacha).Object.Active = false;
             Refresh();
@@ -104,14 +104,14 @@ public partial class BoneShop_Popup
     {
         var delay = Step;
         var jumps = new List<Tween>();
-        foreach (var (i, (prize, place)) in _resultItems.Zip(_itemPools).Index())
+        foreach (var (i, (prize, place)) in resultItems.Zip(_itemPools).Index())
         {
             place.FindChild("Icon")!.Get<Image>()!.Sprite = Pictures.GetItemSprite(prize);
             if (prize is EggItem)
             {
                 ShowStar(delay);
                 yield return Wait.Seconds(delay + 2 * Flourish);
-                _starImage.Active = false;
+                _starImgae.Active = false;
                 delay = 0;
             }
             foreach (var label in place.GetAllInChildren<Label>(inactive: true)) label.Text = $"{prize.Amount}";
@@ -123,17 +123,17 @@ public partial class BoneShop_Popup
 
     void ShowStar(double delay)
     {
-        _starImage.Active = true;
-        (_starImage.LocalScale, _starImage.LocalAngles) = (Vector3.Zero, Vector3.Zero);
-        _starImage.ScaleTo(1, Flourish).Delay(delay).Ease(Ease.InSine).Loops(2, thereAndBack: true);
-        _starImage.TurnTo(new(0, 0, -180), Flourish).Delay(delay).Ease(Ease.InSine).Loops(2, thereAndBack: true);
+        _starImgae.Active = true;
+        (_starImgae.LocalScale, _starImgae.LocalAngles) = (Vector3.Zero, Vector3.Zero);
+        _starImgae.ScaleTo(1, Flourish).Delay(delay).Ease(Ease.InSine).Loops(2, thereAndBack: true);
+        _starImgae.TurnTo(new(0, 0, -180), Flourish).Delay(delay).Ease(Ease.InSine).Loops(2, thereAndBack: true);
     }
 
     void EndDraw()
     {
         GetImage(Images.Gacha).Object.Active = false;
         Refresh();
-        foreach (var prize in _resultItems.DistinctBy(item => item.Type)) UI.StartNewsLetterEffect(prize);
+        foreach (var prize in resultItems.DistinctBy(item => item.Type)) UI.StartNewsLetterEffect(prize);
     }
 
     /// <summary>While something is drawn, the key taps what a finger would.</summary>

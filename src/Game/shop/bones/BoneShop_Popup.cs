@@ -11,7 +11,8 @@ public partial class BoneShop_Popup : ShopPage
 
     static readonly (Images Star, float Angle, double Seconds)[] Stars = [(Images.Star1, 45, 1), (Images.Star2, -15, 0.9), (Images.Star3, -15, 0.8)];
 
-    readonly List<Tween> _idle = [];
+    readonly List<Tween> _starTws = [];
+    Tween? _boneShopActionTw;
     SceneObject _boneShopActionPivot = null!;
 
     static GachaRepository Sheet => DataRepository.Instance.GachaData;
@@ -69,16 +70,17 @@ public partial class BoneShop_Popup : ShopPage
     {
         StopIdle();
         _boneShopActionPivot.LocalAngles = Vector3.Zero;
-        _idle.Add(_boneShopActionPivot.TurnTo(new(0, 0, 30), 0.5).Delay(0.3).Ease(Ease.InSine).OnComplete(() =>
-            _idle.Add(_boneShopActionPivot.TurnTo(new(0, 0, 26), 0.6).Ease(Ease.OutSine).Loops(-1, thereAndBack: true))));
+        _boneShopActionTw = _boneShopActionPivot.TurnTo(new(0, 0, 30), 0.5).Delay(0.3).Ease(Ease.InSine).OnComplete(() =>
+            _boneShopActionTw = _boneShopActionPivot.TurnTo(new(0, 0, 26), 0.6).Ease(Ease.OutSine).Loops(-1, thereAndBack: true));
         foreach (var (star, angle, seconds) in Stars)
-            _idle.Add(GetImage(star).Object.TurnTo(new(0, 0, angle), seconds).Loops(-1, thereAndBack: true));
+            _starTws.Add(GetImage(star).Object.TurnTo(new(0, 0, angle), seconds).Loops(-1, thereAndBack: true));
     }
 
     void StopIdle()
     {
-        foreach (var tween in _idle) tween.Kill();
-        _idle.Clear();
+        _boneShopActionTw?.Kill();
+        foreach (var star in _starTws) star.Kill();
+        _starTws.Clear();
     }
 
     void Refresh()

@@ -10,6 +10,9 @@ public abstract class BoostPage(params string[] products) : ShopPage
     /// <summary>Shows something better instead, if there is.</summary>
     protected virtual bool OffersMore(int item) => false;
 
+    /// <summary>Whether the boost is on offer with something on top, because the player has bought the other one.</summary>
+    protected static bool IsExistCombiData(int feverType, int length) => Services.Fever.CombiData == new FeverCombiData(feverType, length);
+
     protected static bool HasBought(params string[] products) => Me.IapRewardDatas.Exists(mail => products.Contains(mail.Key));
 
     public override void FirstSetting()
@@ -55,7 +58,7 @@ public class IAP_CoolTimeFever_Popup() : BoostPage("zorvik_1dayfever_cooltime", 
 
     protected override bool OffersMore(int length)
     {
-        if (Services.Fever.CombiData != new FeverCombiData(CombiOffers.MutationBought, length)) return false;
+        if (!IsExistCombiData(CombiOffers.MutationBought, length)) return false;
         UI.ShowPopupUI<IAP_Combi_Cooltime_Popup>();
         return true;
     }

@@ -13,7 +13,7 @@ public class IAP_MutationFever_Popup() : BoostPage("zorvik_1dayfever_mutationrat
 
     protected override bool OffersMore(int length)
     {
-        if (Services.Fever.CombiData != new FeverCombiData(CombiOffers.CoolTimeBought, length)) return false;
+        if (!IsExistCombiData(CombiOffers.CoolTimeBought, length)) return false;
         UI.ShowPopupUI<IAP_Combi_MutationRate_Popup>();
         return true;
     }

@@ -130,7 +130,9 @@ public class UI_PassButton : Component
         _purchaseImage.Object.Active = IsBought;
         if (IsPackage || _currentContent == null) return;
         foreach (var place in _currentContent.Children.ToList()) Pictures.Destroy(place);
-        foreach (var item in MergedUpTo(Pass?.Level ?? 0))
+        var earned = MergedUpTo(Pass?.Level ?? 0);
+        _currentContent.Parent!.Active = earned.Count > 0;
+        foreach (var item in earned)
             if (Pictures.Instantiate("Pass_CurrentItem", _currentContent) is { } place) new ItemInfo(place).Show(item);
     }
 }
