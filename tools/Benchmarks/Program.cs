@@ -55,6 +55,7 @@ if (!onlyWindow)
     FullRaid.Run();
     FullStage.Run();
     Herds.Run();
+    Shops.Run();
     Mailbox.Run();
     Talk.Run();
     // An await would go on in the next frame of a loop that has ended, or leave the thread that windows need.

@@ -105,6 +105,7 @@ public class UI_PassButton : Component
     {
         if (IsBought) UI.ShowTextNotify("pass_already_purchase");
         else if (PassType is LevelPassType.NORMALMBR2 or LevelPassType.NORMALMBR3 && Pass is not { Level: > 0 }) UI.ShowTextNotify("more_clear_normalmbr");
+        else if (PassType == LevelPassType.EVENT) EventUtils.CheckPassWarn(EventType, Purchase);
         else Purchase();
     }
 
