@@ -33,7 +33,27 @@ public sealed class CannedServer : HttpMessageHandler
     public void Forget(string path) => _answers.Remove(path);
 
     /// <summary>From now on the game's own server answers for the player as it stands, wherever nothing else was prepared.</summary>
-    public void KeepPlayer() => _document = new PlayerDocument(Records.Write(User.Me), "{}", null, 0, 1);
+    public void KeepPlayer() => Keep(new PlayerDocument(Records.Write(User.Me), "{}", null, 0, 1));
+
+    void Keep(PlayerDocument document) => Desk.Add(_document = document);
+
+    /// <summary>Somebody else who plays on the same server, and well.</summary>
+    public PlayerDocument Invite(string name)
+    {
+        var document = new PlayerDocument(NewPlayers.Make(name, name, new Envelope(name, "1.0", "device", "identity", 0, null, new Body([]))), name);
+        document.Player.CreatedDate = TimeManager.CurrentTime.AddDays(-30);
+        document.Player.Record.BestLevel = 80;
+        Desk.Add(document);
+        return document;
+    }
+
+    /// <summary>What the others do meanwhile.</summary>
+    public JObject Act(PlayerDocument player, string path, object body)
+    {
+        var call = new Call(new Envelope(player.Player.Id, "1.0", "device", "identity", 0, player.Player.TribeId, new Body(JObject.FromObject(body))), "identity", player, TimeManager.CurrentTime, Desk);
+        Operations.All[path](call);
+        return Json.ReadObject(call.Finish());
+    }
 
     (HttpStatusCode Status, string Text) Ask(PlayerDocument document, string path, string text)
     {
@@ -50,7 +70,7 @@ public sealed class CannedServer : HttpMessageHandler
         }
         catch (Refusal refusal)
         {
-            _document = new PlayerDocument(Difference.Join(document.Stored.Members), document.Stored.Notes, null, 0, 1);
+            Keep(new PlayerDocument(Difference.Join(document.Stored.Members), document.Stored.Notes, null, 0, 1));
             return (Refused, $"{(int)refusal.Code}");
         }
     }

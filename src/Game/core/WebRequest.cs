@@ -3,7 +3,9 @@ namespace Game;
 /// <summary>A page fetched in the background. A routine can wait for it.</summary>
 public sealed class WebRequest : IWaiting
 {
-    static readonly HttpClient Client = new(new SocketsHttpHandler { ConnectCallback = Servers.Dial }) { Timeout = TimeSpan.FromSeconds(20) };
+    const float Usual = 20;
+
+    static readonly HttpClient Client = new(new SocketsHttpHandler { ConnectCallback = Servers.Dial }) { Timeout = Timeout.InfiniteTimeSpan };
 
     public bool IsWaiting { get; private set; } = true;
 
@@ -14,10 +16,11 @@ public sealed class WebRequest : IWaiting
     /// <summary>Why there is no page.</summary>
     public string Error { get; private set; } = "";
 
-    public static WebRequest Get(string url)
+    /// <param name="patience">Seconds after which nothing more is expected.</param>
+    public static WebRequest Get(string url, float patience = Usual)
     {
         var request = new WebRequest();
-        request.Fetch(url, null).Forget();
+        request.Fetch(url, null, patience).Forget();
         return request;
     }
 
@@ -25,18 +28,19 @@ public sealed class WebRequest : IWaiting
     public static async Task<WebRequest> GetAsync(string url, string? token = null)
     {
         var request = new WebRequest();
-        await request.Fetch(url, token);
+        await request.Fetch(url, token, Usual);
         return request;
     }
 
-    async Task Fetch(string url, string? token)
+    async Task Fetch(string url, string? token, float patience)
     {
         try
         {
+            using var end = new CancellationTokenSource(TimeSpan.FromSeconds(patience));
             using var question = new HttpRequestMessage(HttpMethod.Get, url);
             if (token != null) question.Headers.TryAddWithoutValidation("Authorization", token);
-            using var reply = await Client.SendAsync(question);
-            Text = await reply.Content.ReadAsStringAsync();
+            using var reply = await Client.SendAsync(question, end.Token);
+            Text = await reply.Content.ReadAsStringAsync(end.Token);
             IsSuccess = reply.IsSuccessStatusCode;
             if (!IsSuccess) Error = $"{(int)reply.StatusCode}";
         }

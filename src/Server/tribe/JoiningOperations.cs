@@ -46,16 +46,19 @@ public static class JoiningOperations
         var all = call.Desk.All<Tribe>().OrderByDescending(tribe => tribe.Data.Power).ToList();
         var inviting = all.FindAll(tribe => IsInvited(tribe, call.Player, call.Now));
         call.Send("invites", Show(inviting));
-        call.Send("results", Show(all.Where(tribe => (language == AnyLanguage || tribe.Data.Language == language)
+        call.Send("results", Show(all.Where(tribe => Speaks(tribe, language)
             && !tribe.IsFull && tribe.Wants(call.Player) && !inviting.Contains(tribe)).Take(MostRecommended)));
     }
+
+    static bool Speaks(Tribe tribe, int language) => language == AnyLanguage || tribe.Data.Language == language || tribe.Data.Language == AnyLanguage;
 
     static void Search(Call call)
     {
         var (text, language, onlyJoinable) = (call.Body.Text("text").Trim(), call.Body.Int("language"), call.Body.Bool("joinable"));
-        var found = call.Desk.All<Tribe>().Where(tribe => (language == AnyLanguage || tribe.Data.Language == language)
-            && (tribe.Data.Name.Contains(text, StringComparison.OrdinalIgnoreCase) || tribe.Data.Tag.Contains(text, StringComparison.OrdinalIgnoreCase))
-            && (!onlyJoinable || !tribe.IsFull && tribe.Wants(call.Player)));
+        // Whoever knows the name means that tribe, whatever the filters say. The game locks them meanwhile.
+        var found = call.Desk.All<Tribe>().Where(tribe => text == ""
+            ? Speaks(tribe, language) && (!onlyJoinable || !tribe.IsFull && tribe.Wants(call.Player))
+            : tribe.Data.Name.Contains(text, StringComparison.OrdinalIgnoreCase) || tribe.Data.Tag.Contains(text, StringComparison.OrdinalIgnoreCase));
         found = call.Body.Int("sort") == 1 ? found.OrderByDescending(tribe => tribe.Data.Power) : found.OrderBy(tribe => tribe.Data.CreatedAt);
         call.Send("results", Show(found.Take(MostResults)));
     }

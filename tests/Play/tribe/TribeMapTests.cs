@@ -5,6 +5,7 @@ using Zorvik.Tribe.Battle.Shared.Models.Commands;
 using Zorvik.Tribe.Battle.Shared.Models.Unions;
 using Zorvik.Tribe.Battle.Shared.Models.V2;
 using Zorvik.Tribe.Battle.Shared.Utils;
+using Define = Game.Define;
 
 namespace Play;
 

@@ -6,7 +6,7 @@ namespace Game;
 sealed partial class NameRules
 {
     const int LongestName = 16, LongestTag = 5, ShortestTag = 2;
-    static readonly Color _ruleColor = Color.Parse("#0059FF"), _faultColor = Color.Parse("#FF1B00");
+    static readonly (Color Rule, Color Fault) _checkColor = (Color.Parse("#0059FF"), Color.Parse("#FF1B00"));
 
     [GeneratedRegex(@"[^\w\s]")]
     private static partial Regex NoNameLetter { get; }
@@ -82,7 +82,7 @@ sealed partial class NameRules
         Count();
         _check.Object.Active = true;
         _check.Say(Rule);
-        _check.Color = _ruleColor;
+        _check.Color = _checkColor.Rule;
         IsValid = own != "";
         _changed();
     }
@@ -104,7 +104,7 @@ sealed partial class NameRules
         IsValid = isValid;
         _check.Object.Active = fault != null;
         if (fault != null) _check.Say(fault);
-        _check.Color = _faultColor;
+        _check.Color = _checkColor.Fault;
         _changed();
     }
 }

@@ -28,7 +28,7 @@ public class Tribe_BackGround_Popup : UI_Popup
         view.Alpha = 0;
         ground.LocalPosition = _from;
         _fadeTw = view.FadeTo(1, FadeIn).Real();
-        _bgMoveTw = ground.MoveTo(_to, Drift).Ease(Ease.Linear).Loops(-1, thereAndBack: true).Real();
+        _bgMoveTw = ground.MoveLocalTo(_to, Drift).Ease(Ease.Linear).Loops(-1, thereAndBack: true).Real();
     }
 
     /// <summary>It goes by itself, whatever has opened above it meanwhile.</summary>

@@ -64,6 +64,7 @@ public class Tribe_QuitCheck_Popup : TribePopup
             Services.Tribe.ClearData();
             UI.CloseAllPopupUI();
             Managers.Global.Sound.PlayBG(Define.PlayType.Home, 0.07f);
+            Services.Chat.ChangeChatType(ChatType.GLOBAL);
             GameObserver.Call(GameObserverType.Data.tribe);
             UI.ShowTextNotify(_isMaster ? "tribe_destroy_success" : "tribe_quit_success");
         });

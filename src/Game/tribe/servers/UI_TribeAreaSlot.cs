@@ -1,0 +1,43 @@
+using Zorvik.Tribe.Battle.Shared.Api;
+
+namespace Game;
+
+/// <summary>One field on the map of a server, with signs for what stands there and how many play.</summary>
+public class UI_TribeAreaSlot : Component
+{
+    const int Some = 20, Many = 40;
+
+    static readonly Color[] _statusColors = [Color.Parse("#FF9600"), Color.Parse("#FF0000")];
+
+    public SceneObject _isBossIcon { get; set; } = null!;
+    public SceneObject _isWareHouseIcon { get; set; } = null!;
+    public SceneObject _isTribeBaseIcon { get; set; } = null!;
+    public SceneObject _isWarIcon { get; set; } = null!;
+    public SceneObject _isSummonStoneIcon { get; set; } = null!;
+    public Image _populationDot { get; set; } = null!;
+
+    public FieldStatus? FieldStatus { get; private set; }
+    public FieldInformation? FieldDetail { get; private set; }
+
+    public void SetData(FieldStatus? status, FieldInformation? detail)
+    {
+        (FieldStatus, FieldDetail) = (status, detail);
+        _isWareHouseIcon.Active = status?.HasWarehouse == true;
+        _isTribeBaseIcon.Active = status?.HasPlayerBase == true;
+        _isBossIcon.Active = status?.HasBoss == true;
+        _isSummonStoneIcon.Active = status?.HasBossRunestone == true;
+        _isWarIcon.Active = false;
+        var players = detail?.TotalPlayerCount ?? 0;
+        _populationDot.Object.Active = players >= Some;
+        _populationDot.Color = _statusColors[players >= Many ? 1 : 0];
+        Get<Button>()!.AddButtonEvent(ShowInfo, sound: false);
+    }
+
+    /// <summary>Without an answer from the field there is nothing to tell.</summary>
+    void ShowInfo()
+    {
+        if (FieldStatus != null && FieldDetail != null) UI.ShowPopupUI<Tribe_AreaInfo_Popup>()?.SetInfo(FieldStatus, FieldDetail);
+    }
+
+    public void Set13Field() => Get<Button>()!.AddButtonEvent(() => UI.ShowPopupUI<Tribe13Field_Popup>(), sound: false);
+}

@@ -1,0 +1,176 @@
+using Engine;
+using Server;
+
+namespace Game.Tests;
+
+/// <summary>A tribe from its founding on, through its screens and by the server's own rules.</summary>
+public class TribeStoryTests : HomeTest
+{
+    public TribeStoryTests()
+    {
+        User.Me.CreatedDate = TimeManager.CurrentTime.AddDays(-30);
+        User.Me.Record.BestLevel = 80;
+        Server.KeepPlayer();
+        // Otherwise the neighbours would come and join.
+        Server.Desk.Add("", new TribeLife { Until = DateTimeOffset.MaxValue.AddYears(-1) });
+    }
+
+    static TribeManager Tribe => Game.Tribe;
+
+    Tribe Kept => Server.Desk.Find<Tribe>(User.Me.TribeId!)!;
+
+    static T Top<T>() where T : UI_Popup
+    {
+        Assert.True(Comes(() => UI.GetCurrentPopup<T>() != null), $"no {typeof(T).Name}");
+        Loop.Advance(0.3);
+        return UI.GetCurrentPopup<T>()!;
+    }
+
+    /// <summary>Toasts go by themselves.</summary>
+    void Wait(string? toast = null)
+    {
+        if (toast != null) Assert.True(Comes(() => Toast == Words(toast)), $"{Toast} in place of {toast}");
+        Advance(8);
+    }
+
+    static void Type(Component of, string field, string text)
+    {
+        var input = Part(of, field).Get<TextInput>()!;
+        input.Edit();
+        input.Text = text;
+        input.EndEditing();
+    }
+
+    static bool IsOn(Component of, string button) => Part(of, button).Get<Button>()!.Interactable;
+
+    static SceneObject Row(Component of, string name) =>
+        of.Object.GetAllInChildren<Label>().First(label => label.Text == name).Object.GetInParent<Button>()!.Object;
+
+    void Sync()
+    {
+        var asked = Server.Asked.Count;
+        Tribe.SyncTribeData(true);
+        Assert.True(Comes(() => Server.Asked.Count > asked && !NetworkManager.IsWaitingForResponse));
+    }
+
+    void Found()
+    {
+        TribeDoor.Open();
+        var entry = Top<Tribe_CreateOrJoin_Popup>();
+        Tap(entry, "CreateTabBtn");
+        Type(entry, "TribeNameInput", "  Fern# Nest ");
+        Type(entry, "TribeTagInput", "F-N");
+        Assert.True(Comes(() => IsOn(entry, "CreateBtn")));
+        Tap(entry, "CreateBtn");
+        Wait("tribe_create_success");
+        Tap(Top<Tribe_NameTagNotice_Popup>(), "OkBtn");
+    }
+
+    [Fact]
+    public void A_tribe_is_founded_grows_and_changes_hands()
+    {
+        var (ben, cyr, dan) = (Server.Invite("Ben"), Server.Invite("Cyr"), Server.Invite("Dan"));
+        Found();
+        Assert.Equal(("Fern Nest", "FN", true), (Kept.Data.Name, Kept.Data.Tag, Tribe.IsMaster));
+        var own = Kept;
+
+        // Somebody asks to join.
+        own.Data.RecruitCondition = new() { IsInstantJoin = 1 };
+        Server.Act(ben, "tribe/apply", new { id = own.Data.Id, text = "<b>Hello</b>" });
+        Sync();
+        var main = Top<Tribe_MainInfo_Popup>();
+        Assert.True(Part(main, "ApplicationReddot").Active);
+        Tap(main, "ApplicationReviewBtn");
+        var review = Top<Tribe_ApplicationReview_Popup>();
+        Assert.Equal("<b>Hello</b>", TextOf(review, "ApplicationInfoText"));
+        Tap(review, "ApproveBtn");
+        Tap(Top<Tribe_ApproveCheck_Popup>(), "RightBtn");
+        Assert.True(Comes(() => own.Members.ContainsKey("Ben") && UI.GetCurrentPopup<Tribe_ApplicationReview_Popup>() != null));
+        Tap(review, "BGExitBtn");
+        Assert.Equal("2/50", TextOf(main, "MembersText"));
+
+        // Somebody is asked to.
+        Tap(main, "SettingBtn");
+        var settings = Top<Tribe_Setting_Popup>();
+        Tap(settings, "InviteBtn");
+        var invite = Top<Tribe_Invite_Popup>();
+        Type(invite, "UserSearchInput", "c-yr");
+        Tap(invite, "SearchBtn");
+        Assert.True(Comes(() => invite.Object.GetAllInChildren<Label>().Any(label => label.Text == "Cyr")));
+        Assert.True(Finger.Tap(Row(invite, "Cyr")));
+        Tap(Top<Tribe_InviteCheck_Popup>(), "InviteBtn");
+        Wait("tribe_invite_success");
+        Server.Act(cyr, "tribe/enter", new { id = own.Data.Id });
+        Tap(invite, "BGExitBtn");
+
+        // A new name, which costs nothing the first time.
+        Tap(settings, "RenameBtn");
+        var rename = Top<Tribe_ChangeName_Popup>();
+        Type(rename, "TribeNameInput", "Red Fox!");
+        Assert.True(Comes(() => IsOn(rename, "ChangeNameCheckBtn")));
+        Tap(rename, "ChangeNameCheckBtn");
+        Wait("tribe_change_success");
+        Tap(Top<Tribe_NameTagNotice_Popup>(), "OkBtn");
+        Assert.Equal(("RedFox", 1), (own.Data.Name, own.Data.NameChangeCount));
+        Tap(settings, "BGExitBtn");
+
+        // Roles.
+        Sync();
+        Tap(main, "MembersBtn");
+        var members = Top<Tribe_Members_Popup>();
+        Assert.True(Finger.Tap(Row(members, "Cyr")));
+        Tap(members, "RoleBtn");
+        var role = Top<Tribe_RoleSetting_Popup>();
+        Tap(role, "OkBtn");
+        Wait("tribe_role_already_role");
+        Assert.True(Finger.Tap(Part(Part(role, "Builder").Get<Button>()!, "CheckBtn")));
+        Tap(role, "OkBtn");
+        Tap(role, "Check_OkBtn");
+        Assert.True(Comes(() => own.Members["Cyr"].Role == TribeRole.Builder && UI.GetCurrentPopup<Tribe_Members_Popup>() != null));
+
+        // The tribe gets another leader, after a moment to think.
+        Assert.True(Finger.Tap(Row(members, "Ben")));
+        Tap(members, "TransferLeaderBtn");
+        var transfer = Top<Tribe_TransferLeader_Popup>();
+        Assert.False(IsOn(transfer, "TransferBtn"));
+        Advance(3);
+        Tap(transfer, "TransferBtn");
+        Assert.True(Comes(() => own.Data.Master == "Ben" && !Tribe.IsMaster && UI.GetCurrentPopup<Tribe_Members_Popup>() != null));
+        Tap(members, "BGExitBtn");
+
+        // And the founder goes.
+        Tap(main, "QuitBtn");
+        var quit = Top<Tribe_QuitCheck_Popup>();
+        Advance(2);
+        Tap(quit, "ConfirmBtn");
+        Wait("tribe_quit_success");
+        Assert.Equal(("", null), (User.Me.TribeId, Tribe.Data));
+        Assert.Null(UI.GetCurrentPopup<UI_Popup>());
+
+        // Elsewhere one has to ask, and not within the hour.
+        Server.Act(dan, "tribe/create", new { data = new TribeData { Name = "Moss", Tag = "MO", RecruitCondition = new() { IsInstantJoin = 1 } } });
+        var other = Server.Desk.Find<Tribe>(dan.Player.TribeId!)!;
+        Clock.Advance(TimeSpan.FromHours(2));
+        TribeDoor.Open();
+        var entry = Top<Tribe_CreateOrJoin_Popup>();
+        Type(entry, "TribeSearchInput", "moss");
+        Advance(4);
+        Tap(entry, "SearchBtn");
+        Assert.True(Comes(() => entry.Object.GetAllInChildren<Label>().Any(label => label.Text == "[MO]Moss")));
+        Tap(entry, "ApplyBtn");
+        var card = Top<Tribe_Application_Popup>();
+        Type(card, "ApplycationInfoInput", "Me again");
+        Tap(card, "ApplyBtn");
+        Assert.True(Comes(() => other.Applications.Count == 1 && Tribe.Applies.Contains(other.Data.Id)));
+        Server.Act(dan, "tribe/approve", new { id = User.Me.Id });
+        Sync();
+
+        // Its leader is never seen again.
+        other.Members["Dan"].LastActiveDate = TimeManager.CurrentTime.AddDays(-8).AddMinutes(-1);
+        Sync();
+        main = Top<Tribe_MainInfo_Popup>();
+        Tap(main, "ReplaceLeaderBtn");
+        Assert.True(Comes(() => other.Data.Master == User.Me.Id && Tribe.IsMaster));
+        Assert.False(Part(main, "ReplaceLeaderBtn").Active);
+    }
+}
