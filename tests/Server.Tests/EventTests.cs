@@ -182,4 +182,25 @@ public sealed class EventTests : IDisposable
         }
         Assert.Equal((0, 2, 1), (Player.Map.DailyCoin, Player.Map.DailyCoinRefresh, Player.GetItem(ItemType.GoldTicket)));
     }
+
+    /// <summary>Golden dice make every roll certain.</summary>
+    [Theory]
+    [InlineData(0, 5, 0, 0)]      // the stone that doubles
+    [InlineData(5, 1, 20, 0)]     // twice the ten of a first visit
+    [InlineData(7, 5, 200, 0)]    // twice the bank
+    [InlineData(23, 1, 140, 0)]   // a fourth round pays the bank, and never twice
+    [InlineData(23, 2, 160, 0)]   // and on to the first stone
+    public void A_roll_brings_what_its_stone_promises(int from, int face, int coins, int bank)
+    {
+        GoTo(_hunterWeek);
+        var (id, board) = (IdOf(EventType.BoardReward), Events.BoardReward!);
+        (board.CurrentPosition, board.GoldDice, board.Dice, board.Lap, board.Bank, board.Multiplier) = (from, 1, 0, 3, coins == 0 ? 0 : 100, 2);
+        var reply = _home.Do("event/board-reward", new { eventId = id, fixedMove = face });
+        Assert.Equal((face, coins), ((int)reply["diceNum"]!, (int?)reply["gainCoin"] ?? 0));
+        Assert.Equal((coins, coins, (from + face) % 24), (board.ShopPoint, (int)board.Ranking.Score, board.CurrentPosition));
+        Assert.Equal(from == 23 ? (4, 1) : (3, 0), (board.Lap, board.Dice));
+        Assert.Equal(from + face == 5 ? 2 : 1, board.Multiplier);
+        if (from != 5) Assert.Equal(bank, board.Bank);
+        Assert.Equal("10500", _home.Refuse("event/board-reward", new { eventId = id, fixedMove = face }));
+    }
 }

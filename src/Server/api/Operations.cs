@@ -30,6 +30,7 @@ public static class Operations
         EventOperations.AddTo,
         MutantBossOperations.AddTo,
         AdventureOperations.AddTo,
+        BoardOperations.AddTo,
         EventRankings.AddTo,
         EventMilestones.AddTo,
         EventShop.AddTo,

@@ -1,0 +1,149 @@
+"""The dice board: an atoll at noon, its stones, what lies on them, and the dice."""
+import math
+import random
+
+from kit import SPARK, Picture, box, ellipse, star
+
+
+def tiles():
+    # what a coin tile becomes when its player returns: shell, coral, gold
+    for i, (m, rim) in enumerate((('cream', '#E8CFA4'), (('#FF9C86', '#D9604F', '#FFC9B4'), '#E87864'), ('gold', '#F0A92E'))):
+        p = Picture(f'board/Board_Tile_{i}', size=(200, 190))
+        p.fill(box(12, 30, 184, 154, 46), '#0F5A6E', .28)
+        p.solid(box(8, 26, 184, 154, 46), m, 'warm', 8, (0, -26), (0, 0))
+        p.solid(box(8, 8, 184, 146, 46), m, 'warm', 8, (0, -5), (0, 7))
+        p.line(box(25, 24, 150, 114, 32), rim, 5)
+        if i == 2:
+            p.fill(SPARK, '#FFFFFF', at=(30, 26, 0, .9)).fill(SPARK, '#FFFFFF', at=(174, 134, 0, .7))
+        p.save()
+
+
+def coin(p, x, y, k=1, m='shellfish'):
+    return p.solid(ellipse(0, 0, 66), m, 'warm', 10, (-5, -12), (3, 7), at=(x, y, 0, k)).solid(ellipse(0, 0, 42), m, 'warm', 6, (5, 9), (0, 0), at=(x, y, 0, k))
+
+
+def kinds():
+    def kind(n):
+        return Picture(f'board/Board_Kind_{n}', 'icon')
+    p = kind(0)  # start: a flag in a heap of sand
+    p.solid('M40 216C70 176 186 176 216 216C200 232 56 232 40 216Z', 'thatch').solid('M98 30H114V204H98Z', 'wood').solid('M114 36C150 22 180 58 220 38L204 78L222 116C182 134 152 96 114 114Z', 'green')
+    p.save()
+    p = kind(1)  # a find: sack with a leaf
+    p.solid('M86 76C60 60 70 34 92 40C104 26 152 26 164 40C186 34 196 60 170 76C222 112 232 168 206 206C190 230 66 230 50 206C24 168 34 112 86 76Z', 'purple').line('M84 80C110 92 146 92 172 80', 'gold', 16).line('M84 80C110 92 146 92 172 80', 'warm', 4, opacity=0)
+    p.solid('M0 50C-44 26-40-26 0-56C40-26 44 26 0 50Z', 'leaf', at=(128, 156, 24, .74)).line('M112 184L140 132', 'leaf', 5)
+    p.save()
+    p = kind(2)
+    coin(p, 128, 128, 1.42)
+    p.solid(star(128, 126, 44, 21), 'gold', 'warm', 8)
+    p.save()
+    p = kind(3)  # treasure
+    p.glow(128, 120, 124, 110, '#FFE27A', .9)
+    for x, y in ((84, 104), (128, 88), (172, 104)):
+        coin(p, x, y, .44, 'gold')
+    p.solid('M34 118H222V204C222 216 214 222 204 222H52C42 222 34 216 34 204Z', 'red').solid('M28 108H228V136H28Z', 'gold').solid('M106 122H150V168C150 184 106 184 106 168Z', 'gold').fill(ellipse(128, 148, 8) + 'M124 150H132L135 168H121Z', '#42281F')
+    p.save()
+    p = kind(4)  # twice as much
+    coin(p, 92, 152, 1.06)
+    coin(p, 156, 116, 1.06, 'gold')
+    p.solid('M0-52L46-4H20V48H-20V-4H-46Z', 'blue', at=(190, 188, 0, .92))
+    p.save()
+    p = kind(5)  # the bank: a jar that fills
+    coin(p, 128, 44, .52, 'gold')
+    p.solid('M84 82H172V104C222 126 236 176 206 216C190 232 66 232 50 216C20 176 34 126 84 104Z', 'teal').solid('M72 66H184V92H72Z', 'teal').line('M104 76H152', 'cold', 12).line('M50 156C80 172 176 172 206 156', 'gold', 12)
+    p.save()
+
+
+PIPS = {1: ((0, 0),), 2: ((-1, -1), (1, 1)), 3: ((-1, -1), (0, 0), (1, 1)), 4: ((-1, -1), (1, -1), (-1, 1), (1, 1)), 5: ((-1, -1), (1, -1), (0, 0), (-1, 1), (1, 1)), 6: ((-1, -1), (1, -1), (-1, 0), (1, 0), (-1, 1), (1, 1))}
+
+
+# The face that counts looks up; it is the largest.
+PIPS = {1: ((0, 0),), 2: ((-1, -1), (1, 1)), 3: ((-1, -1), (0, 0), (1, 1)), 4: ((-1, -1), (1, -1), (-1, 1), (1, 1)), 5: ((-1, -1), (1, -1), (0, 0), (-1, 1), (1, 1)), 6: ((-1, -1), (1, -1), (-1, 0), (1, 0), (-1, 1), (1, 1))}
+
+
+def die(p, n, gold):
+    m = 'gold' if gold else ('#FFFFFF', '#E2C9A6', '#FFFFFF')
+    p.solid('M30 176H354L336 290C332 312 322 320 302 320H82C62 320 52 312 48 290Z', ('#D98A1C', '#A8601A', '#F0A92E') if gold else ('#E8CFA4', '#C4A274', '#F4E2C0'), 'warm', 13, (0, -16), (0, 0))
+    p.solid('M76 30H308C324 30 332 38 336 52L358 170C362 194 352 206 330 206H54C32 206 22 194 26 170L48 52C52 38 60 30 76 30Z', m, 'warm', 13, (0, -8), (0, 6))
+    for x, y in PIPS[n]:
+        k = 1 + y * .12
+        p.fill(ellipse(192 + x * 74 * k, 118 + y * 44, 25 * k, 17 * k), '#E8484A' if n == 1 else '#8A4A14' if gold else '#42281F')
+    for x in (-1, 1):
+        p.fill(ellipse(192 + x * 72, 262, 14, 15), '#8A4A14' if gold else '#8A5A3C', .8)
+    return p
+
+
+def dice():
+    """Six faces at rest, and eight moments of a throw."""
+    for gold in (0, 1):
+        name = 'board/Board_GoldDie' if gold else 'board/Board_Die'
+        for n in range(1, 7):
+            die(Picture(f'{name}_{n}', size=(384, 350)).fill(ellipse(200, 318, 160, 28), '#0F3A4E', .25), n, gold).save()
+        for i in range(8):
+            p = Picture(f'{name}Spin_{i}', size=(512, 512))
+            p.group((256, 256, i * 45, .92 + .1 * (i % 2))).group((-192, -176))
+            die(p, (3, 5, 1, 6, 2, 4, 6, 1)[i], gold).end().end().save()
+
+
+def shore(p, r, w, h, rough, c, opacity=1):
+    """A shore is never straight."""
+    points = []
+    for i in range(34):
+        a = i / 34 * math.tau
+        x, y = (math.copysign(abs(v) ** .34, v) for v in (math.cos(a), math.sin(a)))
+        k = 1 + (r.random() - .5) * rough
+        points.append((589 + x * w / 2 * k, 800 + y * h / 2 * k))
+
+    def middle(i):
+        (a, b), (c, d) = points[i % 34], points[(i + 1) % 34]
+        return f'{(a + c) / 2:.0f} {(b + d) / 2:.0f}'
+    d = 'M' + middle(33) + ''.join(f'Q{x:.0f} {y:.0f} {middle(i)}' for i, (x, y) in enumerate(points)) + 'Z'
+    return p.add(f'  <path fill="{c}" fill-opacity="{opacity:g}" d="{d}"/>')
+
+
+def wave(p, x, y, k, opacity=.5):
+    return p.line('M0 0q14-14 28 0t28 0t28 0', '#FFFFFF', 6 * k, (round(x), round(y), 0, round(k, 2)), opacity)
+
+
+def atoll():
+    import plants
+    r = random.Random(9)
+    p = Picture('board/Board_Atoll', size=(1178, 2094))
+    p.gradient('sea', (0, '#7FE0DC'), (.5, '#41BFD2'), (1, '#2A8FC0'))
+    p.define('    <radialGradient id="lagoon"><stop offset="0" stop-color="#C9FFF0"/><stop offset="1" stop-color="#7CE4DA"/></radialGradient>')
+    # It ends with the paper, whose lower corners are round.
+    edge = 'M0 0H1178V2040a54 54 0 0 1 -54 54H54a54 54 0 0 1 -54 -54Z'
+    p.define(f'    <clipPath id="paper"><path d="{edge}"/></clipPath>').group(clip='paper')
+    p.add(f'  <path fill="url(#sea)" d="{edge}"/>')
+    for _ in range(34):
+        wave(p, r.random() * 1180, r.random() * 2160, .7 + r.random() * .7)
+    for w, h, rough, c, opacity in ((1210, 1400, .016, '#FFFFFF', .35), (1172, 1362, .016, '#FFFFFF', .8), (1142, 1332, .014, '#EFD08E', 1), (1118, 1304, .012, '#FFEFC2', 1),
+                                    (716, 884, .03, '#E9C887', 1), (694, 862, .03, '#FFFFFF', .8), (668, 836, .03, 'url(#lagoon)', 1)):
+        shore(p, r, w, h, rough, c, opacity)
+    for x, y in ((-230, -300), (170, -330), (-260, 250), (190, 300), (-60, -250), (240, -40)):
+        wave(p, 589 + x, 800 + y, .8, .85)
+    for y, rx, ry, c, opacity in ((18, 232, 178, '#FFFFFF', .8), (12, 216, 163, '#F0D390', 1), (0, 208, 153, '#FFEFC2', 1)):
+        p.fill(ellipse(589, 800 + y, rx, ry), c, opacity)
+    for x, y, k, flip in ((428, 770, .5, False), (742, 760, .42, True)):
+        p.group((x - 256 * k * (-1 if flip else 1), y - 430 * k, 0, k, flip))
+        plants.cycad(p)
+        p.end()
+    p.solid(ellipse(589, 830, 156, 96), ('#C9553F',) * 3, 'warm', 8, (0, 0), (0, 0)).solid(ellipse(589, 820, 156, 96), ('#FF7F6B',) * 3, 'warm', 8, (0, 0), (0, 0))
+    p.add(f'  <path fill="none" stroke="#FFE08A" stroke-width="12" stroke-dasharray="34 22" stroke-linecap="round" d="{ellipse(589, 820, 122, 72)}"/>')
+    p.end().save()
+
+
+def double():
+    """The next coins count twice."""
+    p = Picture('board/Dice_Double_Icon', 'icon')
+    for x, y, k, turn in ((92, 100, .42, -14), (164, 156, .42, 10)):
+        p.group((x, y, turn, k)).group((-192, -176))
+        die(p, 2, True).end().end()
+    p.save()
+
+
+def make():
+    double()
+    tiles()
+    kinds()
+    dice()
+    atoll()
