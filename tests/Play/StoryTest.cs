@@ -20,9 +20,10 @@ public abstract class StoryTest : PlayTest
     }
 
     /// <summary>What takes weeks of play, given in a moment. Game and server start anew.</summary>
-    protected async Task Become(Action<User> grow)
+    /// <param name="day">When it goes on; otherwise at once.</param>
+    protected async Task Become(Action<User> grow, string? day = null)
     {
-        var now = await Server.Time();
+        var now = day ?? $"{await Server.Time():O}";
         Server.Kill();
         var database = new Database(Server.DataFile);
         await new Archive(database).Change(desk =>
@@ -31,7 +32,7 @@ public abstract class StoryTest : PlayTest
             return true;
         });
         await database.DisposeAsync();
-        await Server.Start(now.ToString("O"));
+        await Server.Start(now);
         StartGame();
         Until(() => Scenes.Current == "Game" && !NetworkManager.IsWaitingForResponse, "came home");
     }
