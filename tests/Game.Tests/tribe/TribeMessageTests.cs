@@ -1,3 +1,4 @@
+using Engine;
 using Zorvik.Tribe.Battle;
 using Zorvik.Tribe.Battle.Shared.Enums;
 using Zorvik.Tribe.Battle.Shared.Models;
@@ -105,7 +106,13 @@ public class TribeMessageTests : TribeTest
         base.Dispose();
     }
 
-    static void Send(BroadcastedMessageUnion message) => Handler.Receiver.ProcessMessage(HubBody.Read<BroadcastedMessageUnion>(HubBody.Write(message)));
+    /// <summary>In a frame: what it sets going outside one would keep the test waiting after its end.</summary>
+    static void Send(BroadcastedMessageUnion message)
+    {
+        var sent = MainThread.PostAsync(() => Handler.Receiver.ProcessMessage(HubBody.Read<BroadcastedMessageUnion>(HubBody.Write(message))));
+        Loop.Step(1 / 60d);
+        sent.GetAwaiter().GetResult();
+    }
 
     [Theory]
     [MemberData(nameof(All))]
