@@ -118,5 +118,112 @@ public class ShopStoryTests : StoryTest
         Assert.Equal(3, Me.IapCounter);
     }
 
+    [Fact]
+    public async Task Passes_boosts_and_bones_bring_what_they_say()
+    {
+        ConsentFlow.SaveVersion();
+        SignUp("Mira");
+        await Become(player =>
+        {
+            (player.UnitCounter, player.Vip.Level, player.IncubatorLevel) = (64, 9, 5);
+            (player.PromotionClaims, player.Inventory[Define.ItemType.Ammonite]) = ([0], 5000);
+        });
+        ComeHome();
+        IsHasty = true;
+
+        Close("NormalShopBtn");
+        See(nameof(IAP_GoldTicket_Popup));
+        Rest();
+        Close("Pass7Btn");
+        Pay("zorvik_7day_goldticket_pass");
+        Tap("Pass7Btn");
+        Until(() => Me.OtherRewardDatas.Exists(mail => mail.RewardType == (int)Define.ItemType.GoldTicket), "had today's share");
+        Rest();
+        Screens.Slot<IAP_NormalShop_Popup>()!.ChangeShowPopup(6);
+        Rest();
+        Close("Item1Btn");
+        Pay("zorvik_1dayfever_cooltime");
+        Picture("shop 20 offer");
+        ComeHome();
+        CollectPurchase();
+        Assert.True(Managers.Game!.Fever.IsCoolTimeFever);
+
+        Close("FeverCombinationBtn");
+        See(nameof(IAP_Combi_MutationRate_Popup));
+        Rest();
+        Close("Item1Btn");
+        Pay("zorvik_1dayfever_combination_mr_ph25");
+        ComeHome();
+        var pheromones = Me.GetItem(Define.ItemType.Pheromone);
+        CollectPurchase();
+        Assert.Equal((true, pheromones + 25), (Managers.Game!.Fever.IsMutationRateFever, Me.GetItem(Define.ItemType.Pheromone)));
+
+        Close("VipBtn");
+        Rest();
+        Close("Choice2");
+        Close("PackagePurchaseBtn");
+        Pay(Purchases.VipPackageOf(9));
+        Assert.Equal((9, 1), (Me.Vip.Purchase[0].VipLevel, Me.Vip.Purchase[0].SelectIndex[0]));
+        ComeHome();
+
+        Close("SpecialShopBtn");
+        Rest();
+        // The last tab lies beyond the edge.
+        Screens.Slot<IAP_SpecialShop_Popup>()!.Object.GetAllInChildren<UI_SpecialShopTabButton>()[^1].Get<Button>()!.Click();
+        See(nameof(IAP_GrowthPass_Popup));
+        Rest();
+        Close("PurchaseBtn");
+        See(nameof(Growth_PassPage_Popup));
+        Rest();
+        Close(SceneObject.Find(nameof(Growth_PassPage_Popup))!.GetInChildren<UI_PassButton>()!.Object);
+        Pay("zorvik_growth_achievement_package_1");
+        Assert.Equal(LevelPassTierType.Tier2, Me.LevelPassData[LevelPassType.GROWTH].Tier);
+        ComeHome();
+
+        Close("BoneBtn");
+        See(nameof(BoneShop_Popup));
+        Rest();
+        Close("IAP_BoneShopBtn");
+        Rest();
+        Close("Item3Btn");
+        Pay("zorvik_bone_pack_3");
+        ComeHome();
+        CollectPurchase();
+        var bones = Purchases.FirstBones("zorvik_bone_pack_3");
+        Assert.Equal(bones, Me.GetItem(Define.ItemType.Bone));
+        Close("BoneBtn");
+        See(nameof(BoneShop_Popup));
+        Rest();
+        var mails = Me.OtherRewardDatas.Count;
+        Tap("Gacha10Btn");
+        Until(() => Me.OtherRewardDatas.Count == mails + 10, "drew ten times");
+        Assert.Equal(bones - 10 * DataRepository.Instance.GachaData.BoneGachaCost, Me.GetItem(Define.ItemType.Bone));
+        ComeHome();
+
+        Close("BoneBtn");
+        See(nameof(BoneShop_Popup));
+        Rest();
+        Close("ContentBtn");
+        Rest();
+        Tap("DWRefreshBtn");
+        Until(() => Me.UserShop.AmmoniteDailyShop.ManualRefresh > 0 && !NetworkManager.IsWaitingForResponse, "saw new things");
+        Rest();
+        mails = Me.OtherRewardDatas.Count;
+        Close(SceneObject.Find("Soon")!.GetInChildren<UI_ShopStockItem>()!.Object);
+        See(nameof(ShopItemPurchase_Popup));
+        Rest();
+        Close("BuyBtn");
+        Until(() => Me.UserShop.AmmoniteDailyShop.Items[0].PurchaseCount == 1, "bought something for ammonites");
+        Assert.True(Me.OtherRewardDatas.Count > mails && Me.GetItem(Define.ItemType.Ammonite) < 5000);
+    }
+
+    void CollectPurchase()
+    {
+        Collect("IAPRewardTabBtn");
+        Tap(SceneObject.Find(nameof(ClaimAll_Popup))!.FindChild("ClaimBtn")!);
+        Until(() => Me.IapRewardDatas.Count == 0, "collected what was bought");
+        ComeHome();
+    }
+
     void Close(SceneObject control) => Until(() => Finger.Tap(control), $"reached {control}");
 }
