@@ -45,6 +45,7 @@ static class OnScreen
         {
             FullHome.RunInWindow();
             FullField.RunInWindow();
+            FullTribeMap.RunInWindow();
         }
     }
 

@@ -6,6 +6,7 @@ using Engine;
 //   --window   only what needs a window
 //   --home     only the full home, in a window
 //   --field    only the full field, in a window and without
+//   --tribe    only the full tribe map, in a window and without
 //   --rest     only what the home takes while the player just looks
 //   --herds    only the lists of very many creatures
 //   --chat     only a long talk
@@ -27,6 +28,7 @@ var alone = new Dictionary<string, Action>
 {
     ["--rest"] = FullHome.RestInWindow,
     ["--field"] = FullField.Run + (Action)FullField.RunInWindow,
+    ["--tribe"] = FullTribeMap.Run + (Action)FullTribeMap.RunInWindow,
     ["--herds"] = Herds.Run,
     ["--raid"] = FullRaid.Run,
     ["--stage"] = FullStage.Run,
@@ -52,6 +54,7 @@ if (!onlyWindow)
 {
     FullHome.Run();
     FullField.Run();
+    FullTribeMap.Run();
     FullRaid.Run();
     FullStage.Run();
     Herds.Run();
