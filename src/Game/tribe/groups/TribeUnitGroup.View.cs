@@ -10,7 +10,7 @@ public partial class TribeUnitGroup
 
     static readonly string[] Rings = ["Tribe_Ring_Own", "Tribe_Ring_Mate", "Tribe_Ring_Enemy"];
 
-    static readonly Vector3 AboveBar = new(0, 2.15f, 0), WithoutBar = new(0, 1.9f, 0);
+    static readonly Vector3 AboveBar = new(0, 2.85f, 0), WithoutBar = new(0, 2.75f, 0);
 
     ZorvikBase? _zorvikBase;
     TribePath? _arrow;
@@ -29,7 +29,7 @@ public partial class TribeUnitGroup
     {
         _body = Object.Child("Body")!;
         _view = _body.Child("View")!;
-        Figure = _view.Child("ZorvikBaseParent")!;
+        Figure = _view.FindChild("ZorvikBaseParent")!;
         _hpBar = Object.GetInChildren<HpBar>(inactive: true)!;
     }
 
@@ -47,7 +47,7 @@ public partial class TribeUnitGroup
 
         var (size, shadow) = Has(SmallRune) ? (0.8f, 0.5f) : Has(LargeRune) ? (1.2f, 0.7f) : (1, 0.6f);
         Figure.LocalScale = new(size);
-        _view.Child("Shadow")!.LocalScale = new(shadow, shadow, 1);
+        _view.FindChild("Shadow")!.LocalScale = new(shadow, shadow, 1);
     }
 
     /// <summary>Before its object goes.</summary>
