@@ -125,7 +125,7 @@ public partial class TribeUnitGroup
         if (tribe == null) return;
         Text("TribeTagText").Text = $"[{tribe.TribeTag}]";
         sign.SetSymbolData(tribe.TribeSymbol);
-        Util.SetSymbolPosition(Text("TribeTagText"), sign.Object, new(-0.33f, 0.15f, 0));
+        Util.SetSymbolPosition(Text("TribeTagText"), sign.Object, new(-0.42f, 0.1f, 0));
     }
 
     public void SetTribalClashPointTextActive()

@@ -18,6 +18,8 @@ public class Scarecrow : TribeStructure<ScarecrowComponentData>
 
     Label Clock => Object.FindChild("RemainingTimeText")!.Get<Label>()!;
 
+    float Left => (Data.Hp - Data.DamageTaken) / Data.Hp;
+
     HpBar DamageBar => Object.FindChild("DamageBar")!.Get<HpBar>()!;
 
     public override void Init(ComponentData data)
@@ -35,7 +37,9 @@ public class Scarecrow : TribeStructure<ScarecrowComponentData>
         Clock.Object.LocalPosition = new(0, Data.IsActive ? DuringRun : BeforeRun, 0);
         if (Data.StartTime is { } start) _countdown = StartRoutine(CountDown(Data.IsActive ? start + Run : start));
         DamageBar.Object.Active = Data.IsActive;
-        if (Data.IsActive) Object.FindChild("LevelText")!.Get<Label>()!.Text = $"Lv{Data.Level}";
+        if (!Data.IsActive) return;
+        Object.FindChild("LevelText")!.Get<Label>()!.Text = $"Lv{Data.Level}";
+        DamageBar.SetFill(Left);
     }
 
     IEnumerator CountDown(DateTimeOffset end)
@@ -60,5 +64,5 @@ public class Scarecrow : TribeStructure<ScarecrowComponentData>
     /// <summary>A blow of its own tribe counts for the run and leaves the building whole.</summary>
     public void ScarecrowHit(float damage) => Data.DamageTaken += damage;
 
-    public void ShowDamageBar() => DamageBar.Show((Data.Hp - Data.DamageTaken) / Data.Hp);
+    public void ShowDamageBar() => DamageBar.Show(Left);
 }
