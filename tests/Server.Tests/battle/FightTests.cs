@@ -106,4 +106,19 @@ public sealed class FightTests : IDisposable
 
         static string Rank(PlayerDocument player) => Report(player.Player.FieldInboxMessages, FieldInboxType.Personal_FieldBoss_Reward).Data!["Boss.Rank"];
     }
+
+    [Fact]
+    public void While_tribes_clash_deeds_count()
+    {
+        while (!DataRepository.Event.IsOngoing(EventType.TribalClash)) _battle.Pass(TimeSpan.FromHours(12));
+        var place = Free();
+        _battle.Letters.Clear();
+        _battle.Put(_ada, place, level: 2000);
+        _battle.Put(_ben, place, level: 120);
+        _battle.Pass(60);
+        Assert.Equal(12, _ada.Notes.Events.TribalClash!.Ranking.Score);
+        var told = _battle.Letters.Select(letter => HubFrame.Read(letter.Write())).Single(frame => frame.Method == HubMethod.OnEventUserUpdateMessage);
+        Assert.Equal(12, Assert.IsType<Zorvik.Tribe.Battle.Shared.Models.Event.EventUserPoint>(HubBody.Read<Zorvik.Tribe.Battle.Shared.Models.Event.EventUserUpdateMessage>(told.Body).UserEvent).Point);
+        Assert.Equal(1, _ada.Player.UserFieldQuest.QuestCounter.DailyQuestProgress.GetProgress(QuestConditionType.TRIBE_KILL_UNIT));
+    }
 }
