@@ -133,4 +133,17 @@ public sealed class ShopTests : IDisposable
         _home.Do("user/contents-shop-buy", new { type = 0, index = 0, count = 1 });
         Assert.Equal(1, Player.UserShop.AmmoniteDailyShop.Items[0].PurchaseCount);
     }
+
+    /// <summary>And whoever has beaten many before has the levels at once.</summary>
+    [Fact]
+    public void Each_mutant_boss_is_a_level_of_the_raid_pass()
+    {
+        Player.MutantBossData.Level = 49;
+        _home.Arrive();
+        var reply = _home.Do("user/mbr-claim", new { damage = int.MaxValue, hitInfo = new { } });
+        Assert.Equal((50, 0), (Player.LevelPassData[LevelPassType.NORMALMBR1].Level, Player.LevelPassData[LevelPassType.NORMALMBR2].Level));
+        Assert.Equal(50, (int)reply["LevelPassData"]!["100"]!["Level"]!);
+        _home.Do("event/pass-claim-all", new { eventId = 0, passType = 100 });
+        Assert.Equal(50, Player.LevelPassData[LevelPassType.NORMALMBR1].ClaimTier1);
+    }
 }

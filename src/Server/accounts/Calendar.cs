@@ -18,6 +18,8 @@ public static class Calendar
     {
         var player = document.Player;
         EventRecords.BringUpToNow(player, document.Notes.Events);
+        // Those who beat bosses before their pass took notice have it put right.
+        LevelPasses.Follow(player);
         var last = player.Quests.DailyLastUpdateTime;
         if (DayOf(now) <= DayOf(last)) return;
         BeginDay(player, now);

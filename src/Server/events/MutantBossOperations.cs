@@ -17,7 +17,11 @@ public static class MutantBossOperations
         var boss = player.MutantBossData;
         var level = boss.Level;
         var (_, isBeaten) = Hurt(boss, call.Body.Int("damage"), sheet.CalculateHp(level));
-        if (isBeaten) boss.Level++;
+        if (isBeaten)
+        {
+            boss.Level++;
+            LevelPasses.Follow(player);
+        }
         var bones = Fall(call, call.Body.Read<Dictionary<int, int>>("hitInfo")) + (isBeaten ? sheet.CalculateBone(level) : 0);
         if (bones > 0) Purse.Give(player, Define.ItemType.Bone, bones);
         Count(player, isBeaten);
