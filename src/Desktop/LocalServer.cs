@@ -7,6 +7,9 @@ static class LocalServer
     static Process? _process;
     static Task<string>? _addresses;
 
+    /// <summary>The time at which the calendar shall begin, if not now.</summary>
+    internal static string? Clock { get; set; }
+
     /// <summary>The addresses that the server prints once it answers. One that has died is started anew.</summary>
     internal static Task<string> Find() =>
         _addresses is { IsFaulted: false } && _process is { HasExited: false } ? _addresses : _addresses = Start();
@@ -16,7 +19,14 @@ static class LocalServer
         _process = Process.Start(Command())!;
         _process.ErrorDataReceived += (_, line) => Remember(line.Data);
         _process.BeginErrorReadLine();
+        _ = Task.Run(PassOrders);
         return await _process.StandardOutput.ReadLineAsync() ?? throw new InvalidOperationException(string.Join('\n', Complaints));
+    }
+
+    /// <summary>What is typed where the game was started goes to the server: <c>+3600</c> is an hour later.</summary>
+    static void PassOrders()
+    {
+        while (Console.In.ReadLine() is { } line) _process!.StandardInput.WriteLine(line);
     }
 
     /// <summary>The last lines say why it cannot run.</summary>
@@ -42,6 +52,7 @@ static class LocalServer
         if (Path.GetFileNameWithoutExtension(start.FileName) == "dotnet") start.ArgumentList.Add(Environment.GetCommandLineArgs()[0]);
         foreach (var argument in new[] { "serve", "--data", Path.Combine(Device.DataFolder, "server"), "--parent", $"{Environment.ProcessId}" })
             start.ArgumentList.Add(argument);
+        foreach (var argument in Clock == null ? [] : new[] { "--clock", Clock }) start.ArgumentList.Add(argument);
         return start;
     }
 }

@@ -18,6 +18,7 @@ HttpClient.DefaultProxy = new OutwardProxy(HttpClient.DefaultProxy);
 Servers.Source = Environment.GetEnvironmentVariable("ZORVIK_SERVERS") is { Length: > 0 } settings
     ? () => Task.FromResult(settings)
     : LocalServer.Find;
+LocalServer.Clock = Option("--clock");
 Servers.Source().Forget();
 
 var window = new WindowOptions

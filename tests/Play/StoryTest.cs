@@ -21,14 +21,16 @@ public abstract class StoryTest : PlayTest
 
     /// <summary>What takes weeks of play, given in a moment. Game and server start anew.</summary>
     /// <param name="day">When it goes on; otherwise at once.</param>
-    protected async Task Become(Action<User> grow, string? day = null)
+    protected Task Become(Action<User> grow, string? day = null) => Change(player => grow(player.Player), day);
+
+    protected async Task Change(Action<PlayerDocument> change, string? day = null)
     {
         var now = day ?? $"{await Server.Time():O}";
         Server.Kill();
         var database = new Database(Server.DataFile);
         await new Archive(database).Change(desk =>
         {
-            grow(desk.Find(User.Me.Id)!.Player);
+            change(desk.Find(User.Me.Id)!);
             return true;
         });
         await database.DisposeAsync();
