@@ -56,7 +56,21 @@ def order(name, down):
     p.line(''.join(f'M54 {y}h{w}' for y, w in zip((24, 50, 76), lengths)), INK, 10).save()
 
 
+def disc(name, face, arrow, size=128):
+    """A round button with an arrow, for strokes and folds."""
+    c, low, high = FACES[face]
+    r = size / 2
+    write(name, svg(size, size, f'  <circle cx="{r}" cy="{r}" r="{r}" fill="{INK}"/>\n  <circle cx="{r}" cy="{r}" r="{r - 7}" fill="{low}"/>\n'
+                                f'  <ellipse cx="{r}" cy="{r - 5}" rx="{r - 7}" ry="{r - 12}" fill="{high}"/>\n  <ellipse cx="{r}" cy="{r - 2}" rx="{r - 7}" ry="{r - 15}" fill="{c}"/>\n'
+                                f'  <path d="{arrow}" transform="scale({size / 128})" fill="none" stroke="{INK}" stroke-width="14" stroke-linecap="round" stroke-linejoin="round"/>\n'))
+
+
 def make():
+    disc('controls/Btn_Expand', 'Paper', 'M38 72L64 46L90 72')
+    disc('controls/Btn_Collapse', 'Paper', 'M38 50L64 76L90 50')
+    for name, arrow in (('Up', 'M64 92V32M38 56L64 30L90 56'), ('Down', 'M64 28V90M38 66L64 92L90 66')):
+        disc(f'tribe/Tribe_Swipe_{name}_On', 'Y', arrow, 200)
+        disc(f'tribe/Tribe_Swipe_{name}_Off', 'Paper', arrow, 200)
     panel('Btn_Inner', '#FFFFFF', '#E2CAA0')
     panel('Btn_Inner_Select', '#FFF0C4', '#E08A12', weight=9)
     for face, corner, lip in (('Y', 30, 8), ('R2', 30, 8), ('Gray', 30, 12), ('Y', 20, 8), ('R2', 20, 8), ('R2', 20, 12), ('B', 20, 12), ('Y', 20, 12), ('Gray', 20, 12), ('Y', 10, 8), ('Gray', 10, 8)):

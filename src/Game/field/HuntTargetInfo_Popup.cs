@@ -29,7 +29,7 @@ public class HuntTargetInfo_Popup : FieldInfo_Popup
     public override void FirstSetting()
     {
         base.FirstSetting();
-        _defaultBGSpr = GetImage(FieldInfo_Popup.Images.BG).Sprite;
+        _defaultBGSpr = GetImage(BubblePopup.Images.BG).Sprite;
         _slots = [.. Enumerable.Range(1, 5).Select(number => Util.FindRecursive(Object, $"Item{number}Slot")!)];
         _gridGroup = Object.GetInChildren<Grid>(inactive: true)!;
         GetButton(Buttons.HuntBtn).AddButtonEvent(FollowTarget);
@@ -38,11 +38,11 @@ public class HuntTargetInfo_Popup : FieldInfo_Popup
     public void SetTarget(HuntTarget target)
     {
         _target = target;
-        PlaceOver(target.Object);
+        PlaceOver(target.Object.Position);
         var (prey, isGold) = (target.TargetData, target.TargetData.UnitType == FieldEnemyType.MINIGAME);
         GetObject(Panels.NormalPanel).Active = !isGold;
         GetObject(Panels.MiniGamePanel).Active = isGold;
-        GetImage(FieldInfo_Popup.Images.BG).Sprite = isGold ? Pictures.Load<Sprite>("Target_Gold_UI") : _defaultBGSpr;
+        GetImage(BubblePopup.Images.BG).Sprite = isGold ? Pictures.Load<Sprite>("Target_Gold_UI") : _defaultBGSpr;
         if (isGold) ShowGold(prey);
         else ShowPrey(prey);
     }

@@ -31,7 +31,7 @@ public class LootPointInfo_Popup : FieldInfo_Popup
     public void SetTarget(LootPoint target)
     {
         _target = target;
-        PlaceOver(target.Object);
+        PlaceOver(target.Object.Position);
         var (point, index) = (target.LootPointData, target.LootIndex);
         GetImage(Images.Glow).Color = Define.EggGlowColors[LootGlow];
         GetTextMesh(Texts.TargetNameText).SayLevel(point.Level, "nest", " ");

@@ -27,7 +27,7 @@ public class RaidInfo_Popup : FieldInfo_Popup
     public void SetTarget(RaidBoss target)
     {
         _target = target;
-        PlaceOver(target.Object);
+        PlaceOver(target.Object.Position);
         GetTextMesh(Texts.TargetNameText).SayLevel(target.GetLevel(), Define.BossNameKeys[Me.Map.GetSafeLevel()], "\n");
         GetImage(Images.Item1Icon).Sprite = Pictures.GetRaidHideSprite(Me.Map.Level);
         ShowCoolTime(GetTextMesh(Texts.CoolTimeText), target.BossData.StartedTime != null, () => target.CoolTime);

@@ -58,7 +58,7 @@ public class UnitGroupReturn_Popup : FieldInfo_Popup
     public void SetTarget(SceneObject target)
     {
         _target = target;
-        PlaceOver(target);
+        PlaceOver(target.Position);
     }
 
     void Show(GroupType type, int groupId, List<int> unitIds, string icon)
@@ -92,7 +92,7 @@ public class UnitGroupReturn_Popup : FieldInfo_Popup
     /// <summary>Follows the group. When it has turned home or is gone, there is nothing left to say.</summary>
     protected override void OnLateUpdate()
     {
-        if (_target is { IsAlive: true } target && Remaining != null) PlaceOver(target);
+        if (_target is { IsAlive: true } target && Remaining != null) PlaceOver(target.Position);
         else if (_target != null) UI.ClosePopupUI(this);
     }
 

@@ -9,8 +9,8 @@ sealed class TribeButtons : HomeButtons
     [
         new(Buttons.TribeBtn, UserPlayPhase.AFTER_LEVEL50_TRIBE)
         {
-            // Without the menu of a tile there is nothing to do on the map.
-            Opens = "TribeTile_Popup",
+            // Without buildings there is too little to do on the map.
+            Opens = "TribeBuild_Popup",
             Press = () =>
             {
                 if (Services.Tribe.IsConnecting) return;

@@ -26,6 +26,8 @@ public class TribeFieldBoss : TribeEntity
         DoAnim("Roar");
     }
 
+    public override void ShowInfo() => (UI.ShowPopupUI<UI_Popup>("TribeFieldBossInfo_Popup") as IAboutBoss)?.SetUI(this);
+
     public void ShowHPBar() => _hpBar.Show(StatusComponentData.Hp / MaxHp);
 
     public void Hit(float damage) => StatusComponentData.Hp = Math.Clamp(StatusComponentData.Hp - damage, 0, Math.Max(0, MaxHp));
@@ -34,4 +36,10 @@ public class TribeFieldBoss : TribeEntity
     {
         if (_myAnim.IsEffective) _myAnim.Play(anim);
     }
+}
+
+/// <summary>A popup about a boss.</summary>
+public interface IAboutBoss
+{
+    void SetUI(TribeFieldBoss boss);
 }

@@ -57,7 +57,7 @@ public partial class TribeGroupManager
             return;
         }
         foreach (var group in choose(free))
-            Services.Tribe.Handler.Sender?.SendCommand(new MovementCommandWrapper { Command = new() { EntityId = group.Id, TargetPos = tile.Pos } }).Forget();
+            Services.Tribe.Order(new MovementCommandWrapper { Command = new() { EntityId = group.Id, TargetPos = tile.Pos } });
         Managers.Global.Sound.Play("ZorvikMove", 0.05f);
     }
 }

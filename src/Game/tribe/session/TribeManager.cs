@@ -1,4 +1,5 @@
 using System.Collections;
+using Zorvik.Tribe.Battle.Shared.Models.Unions;
 
 namespace Game;
 
@@ -45,6 +46,9 @@ public partial class TribeManager : Component
         while (Me.RuneSlots.Count < RunePresets)
             Me.RuneSlots.Add(new RuneSlot { Slots = [.. Me.RuneSlots.FirstOrDefault()?.Slots.Select(slot => slot < 0 ? -1 : 0) ?? []] });
     }
+
+    /// <summary>Nobody waits for it: what comes of it, the field tells.</summary>
+    public void Order(CommandUnion command) => Handler.Sender?.SendCommand(command).Forget();
 
     public void CheckPingCount()
     {

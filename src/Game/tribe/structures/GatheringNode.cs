@@ -5,6 +5,8 @@ namespace Game;
 /// <summary>Wood, stone, metal or fish: groups gather here until nothing is left.</summary>
 public class GatheringNode : TribeStructure<GatheringNodeComponentData>
 {
+    public override bool IsOpenToMe => true;
+
     HpBar Gauge => Object.FindChild("HPBar")!.Get<HpBar>()!;
 
     public override void Init(ComponentData data)

@@ -3,6 +3,10 @@ namespace Game;
 /// <summary>The relic that tribes hold for points. It shines while somebody does.</summary>
 public class PointTower : TribeStructure<PointTowerComponentData>
 {
+    public override bool IsOpenToMe => true;
+
+    protected override string InfoPopup => "Tribe_PointTower_Popup";
+
     public override void Init(ComponentData data)
     {
         base.Init(data);

@@ -16,6 +16,13 @@ public class Scarecrow : TribeStructure<ScarecrowComponentData>
 
     protected override bool CanDestroy => Services.Tribe.Data?.IsMasterOrSubMaster() == true;
 
+    /// <summary>During a run nobody changes anything.</summary>
+    public override void ShowInfo()
+    {
+        if (Data.IsActive) UI.ShowTextNotify("scarecrow_isactive");
+        else base.ShowInfo();
+    }
+
     Label Clock => Object.FindChild("RemainingTimeText")!.Get<Label>()!;
 
     float Left => (Data.Hp - Data.DamageTaken) / Data.Hp;

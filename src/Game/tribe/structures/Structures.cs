@@ -26,6 +26,11 @@ public class TribePortal : TribeStructure<TribePortalComponentData>
 public class NoticeBoard : TribeStructure<NoticeBoardComponentData>
 {
     public override TribeItemType Item => TribeItemType.StructureNoticeBoard;
+
+    public override bool IsOpenToMe => Services.Tribe.HasTribe || IsMine;
+
+    /// <summary>Who leads the tribe may also write on it.</summary>
+    protected override string InfoPopup => IsMyTribe && Services.Tribe.Data?.IsMasterOrSubMaster() == true ? "TribeNoticeBoardInfo_Popup" : "NoticeBoard_Popup";
 }
 
 /// <summary>Tells the tribe when enemies come near.</summary>

@@ -7,6 +7,10 @@ public class TribeBossSummonStone : TribeStructure<BossRunestoneComponentData>
 {
     Routine? _countdown;
 
+    public override bool IsOpenToMe => true;
+
+    public override void ShowInfo() => UI.ShowTextNotify("tribeboss_summonstone");
+
     public override void Init(ComponentData data)
     {
         base.Init(data);

@@ -9,6 +9,8 @@ public class TribeCatapult : TribeStructure<CatapultComponentData>
 
     public override TribeItemType Item => TribeItemType.StructureCatapult;
 
+    protected override string InfoPopup => "CatapultInfo_Popup";
+
     public void CatapultAttack(TilePosition target)
     {
         if (Services.TribeField.GetTile(target) is not { } tile) return;

@@ -11,6 +11,12 @@ public abstract class TribeEntity : Component
 
     public bool IsMine => EntityData.UserId == Me.Id;
 
+    /// <summary>What belongs to a tribe tells others no more than whose it is.</summary>
+    public virtual bool IsOpenToMe => true;
+
+    /// <summary>Opens the screen about it.</summary>
+    public abstract void ShowInfo();
+
     /// <summary>Takes the records that say what it is.</summary>
     public abstract void Init(EntityData entity, StatusComponentData? status, StructureComponentData? structure, ComponentData data);
 }

@@ -61,6 +61,12 @@ public abstract class TribeStructure : TribeEntity
 
     // --- What members of the tribe may do
 
+    public override bool IsOpenToMe => CurTile?.IsEnemyTile != true && (IsMine || IsMyTribe);
+
+    protected virtual string InfoPopup => $"{GetType().Name}Info_Popup";
+
+    public override void ShowInfo() => Open(InfoPopup, isAllowed: true);
+
     static bool CanBuild => Services.Tribe.Data?.IsCanBuild() == true;
 
     protected virtual bool CanDestroy => CanBuild;

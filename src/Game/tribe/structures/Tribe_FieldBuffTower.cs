@@ -10,6 +10,10 @@ public class Tribe_FieldBuffTower : TribeStructure<FieldBuffTowerComponentData>
         [TribeStructureType.GrowthBuffTower] = "FieldBuffTower_Growth_Off",
     };
 
+    public override bool IsOpenToMe => true;
+
+    protected override string InfoPopup => nameof(TribeFieldBuffTowerInfo_Popup);
+
     public override void Init(ComponentData data)
     {
         base.Init(data);

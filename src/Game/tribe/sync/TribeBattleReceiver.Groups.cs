@@ -31,12 +31,7 @@ public partial class TribeBattleReceiver
             Me.UserField.UnitGroupIds.Add(id);
             Services.Unit.GetUnit(id)?.RefreshState(spriteCheck: true);
         }
-        // The next one can be placed at once.
-        if (Groups.GetMyGroups().Count < Groups.GetMaxUnitGroup() && UI.TribeUnitSetting is { } placing)
-        {
-            UI.ClosePopupUI(placing);
-            UI.ShowPopupUI<TribeSetUnit_Popup>();
-        }
+        if (UI.TribeUnitSetting is { IsSupport: false } placing) placing.StartAnew();
         Managers.Global.Sound.Play("Spawn", 0.3f);
     }
 
@@ -45,9 +40,8 @@ public partial class TribeBattleReceiver
     {
         if (Groups.SpawnTribeUnitGroup(message.EntityData!, message.DefenceUnitGroupData, message.StatusComponentData, message.RuneComponentData) is not { IsMyGroup: true }) return;
         Managers.Global.Sound.Play("Spawn", 0.3f);
-        if (UI.TribeUnitSetting is not { } placing) return;
-        UI.ClosePopupUI(placing);
         Services.Unit.DeleteDefenceUnits_Client();
+        UI.TribeUnitSetting?.ClosePopup();
     }
 
     // --- On the way

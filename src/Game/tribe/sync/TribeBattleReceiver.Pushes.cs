@@ -19,7 +19,8 @@ public partial class TribeBattleReceiver
     public void OnErrorMessage(UserErrorMessage? errorMessage)
     {
         if (errorMessage?.ErrorType is not { } why) return;
-        if (EndsPlacing.Contains(why) && UI.TribeUnitSetting is { } placing) UI.ClosePopupUI(placing);
+        UI.TribeUnitSetting?.Refused();
+        if (EndsPlacing.Contains(why)) UI.TribeUnitSetting?.ClosePopup();
         if (why == UserErrorType.HurtUnitExists)
             Api.SyncFieldCharacters([.. Services.Unit.GetUnits(available: true, tagFilter: true, LeastLevel).Select(unit => unit.UnitId)]).OnResult((ok, _) =>
             {

@@ -1,0 +1,133 @@
+using System.Globalization;
+using Zorvik.Tribe.Battle.Shared.Models.Unions;
+
+namespace Game;
+
+/// <summary>Chooses who of the player's groups goes to the tile.</summary>
+public class TribeSetMoveGroup_Popup : TilePopup, ITribeUnitSelector
+{
+    public enum Buttons { BGExitBtn, MoveBtn, MoveAllBtn, SortBtn, SpawnSortBtn, LevelSortBtn, DistanceSortBtn, UI_UnitSort }
+    public enum Images { BG }
+    public enum Texts { SortText, SpawnSortText, LevelSortText, DistanceSortText }
+    public enum GameObjects { Content }
+
+    public enum SortType { Spawn = 0, Level = 1, Distance = 2 }
+
+    static readonly (SortType Sort, Buttons Button, Texts Text)[] Sorts =
+    [
+        (SortType.Spawn, Buttons.SpawnSortBtn, Texts.SpawnSortText), (SortType.Level, Buttons.LevelSortBtn, Texts.LevelSortText),
+        (SortType.Distance, Buttons.DistanceSortBtn, Texts.DistanceSortText),
+    ];
+
+    /// <summary>In the order in which they were chosen.</summary>
+    readonly List<TribeUnitGroup> _selectedGroups = [];
+    Menu _sortMenu = null!;
+
+    static List<TribeUnitGroup> Mine => Services.TribeGroup.GetMyGroups();
+
+    public override void FirstSetting()
+    {
+        base.FirstSetting();
+        _sortMenu = new Menu(GetButton(Buttons.UI_UnitSort), Object.FindChild("SortBtnSet")!);
+        GetButton(Buttons.MoveBtn).AddButtonEvent(() => Move(_selectedGroups.Where(group => group.IsAlive)));
+        GetButton(Buttons.MoveAllBtn).AddButtonEvent(() => Move(Mine.Where(group => group is { IsMoving: false, IsBattle: false } && group.CurTile != Tile)));
+        GetButton(Buttons.SortBtn).AddButtonEvent(() => _sortMenu.Show(true));
+        foreach (var (sort, button, text) in Sorts)
+        {
+            GetTextMesh(text).Say(NameOf(sort));
+            GetButton(button).AddButtonEvent(() =>
+            {
+                ActiveGroupButtons(sort);
+                _sortMenu.Show(false);
+            });
+        }
+        TribeBattleReceiver.OnFinishedMoving += OnFinishedMovingEvent;
+        TribeBattleReceiver.OnFinishedBattle += OnFinishedBattleEvent;
+    }
+
+    protected override void OnDestroy()
+    {
+        TribeBattleReceiver.OnFinishedMoving -= OnFinishedMovingEvent;
+        TribeBattleReceiver.OnFinishedBattle -= OnFinishedBattleEvent;
+    }
+
+    static string NameOf(SortType sort) => $"{sort}".ToLowerInvariant();
+
+    public override void Init()
+    {
+        base.Init();
+        OnFinishedBattleEvent();
+    }
+
+    void OnFinishedMovingEvent(TilePosition at) => OnFinishedBattleEvent();
+
+    void OnFinishedBattleEvent() => ActiveGroupButtons((SortType)Settings.TribeMoveUnitSortType);
+
+    // --- The list
+
+    public void ActiveGroupButtons(SortType sort)
+    {
+        Settings.TribeMoveUnitSortType = (int)sort;
+        GetTextMesh(Texts.SortText).Say(NameOf(sort));
+        GetTextMesh(Texts.SortText).Text = GetTextMesh(Texts.SortText).Text.ToUpper(CultureInfo.CurrentCulture);
+        var content = GetObject(GameObjects.Content);
+        Assets.ReleaseChildren(content);
+        foreach (var group in Sort(Mine, sort))
+        {
+            var row = Pictures.Instantiate(nameof(TribeMoveGroupBtn), content)!.Get<TribeMoveGroupBtn>()!;
+            var state = StateOf(group);
+            row.SetMoveGroupBtn(group, Tile, this, isActive: state is not (TribeDefine.TribeUnitState.Move or TribeDefine.TribeUnitState.Battle or TribeDefine.TribeUnitState.SameTile), state);
+            if (_selectedGroups.Contains(group)) row.SetSelected();
+        }
+    }
+
+    IEnumerable<TribeUnitGroup> Sort(List<TribeUnitGroup> groups, SortType sort) => sort switch
+    {
+        SortType.Level => groups.OrderByDescending(group => group.Level),
+        SortType.Distance => groups.OrderBy(group => (int)Vector3.Distance(group.Object.Position, Tile.Position)),
+        _ => groups,
+    };
+
+    TribeDefine.TribeUnitState StateOf(TribeUnitGroup group) =>
+        group.IsMoving ? TribeDefine.TribeUnitState.Move
+        : group.CurTile?.IsBattleTile == true ? TribeDefine.TribeUnitState.Battle
+        : group.CurTile?.IsAttackStructure == true ? TribeDefine.TribeUnitState.AttackStructure
+        : group.CurTile == Tile ? TribeDefine.TribeUnitState.SameTile
+        : Services.TribeBuild.GetOnTile<GatheringNode>(group.EntityData.Position) != null ? TribeDefine.TribeUnitState.Gathering
+        : TribeDefine.TribeUnitState.Idle;
+
+    /// <summary>The board shows who is meant.</summary>
+    public void ToggleGroupSelection(TribeUnitGroup group, TribeMoveGroupBtn button)
+    {
+        if (_selectedGroups.Remove(group))
+        {
+            button.SetDeselected();
+            Services.TribeInput.CamFollowTarget(Tile.Position);
+        }
+        else
+        {
+            _selectedGroups.Add(group);
+            button.SetSelected();
+            Services.TribeInput.CamFollowTarget(group.Object.Position);
+        }
+    }
+
+    // --- Off they go
+
+    void Move(IEnumerable<TribeUnitGroup> groups)
+    {
+        foreach (var group in groups.ToList())
+        {
+            group.CurTile?.UnSelectedTile();
+            Services.Tribe.Order(new MovementCommandWrapper { Command = new() { EntityId = group.Id, TargetPos = Tile.Pos } });
+        }
+        Managers.Global.Sound.Play("ZorvikMove", 0.05f);
+        Exit();
+    }
+
+    public override void Exit()
+    {
+        ClosePopupUI();
+        Services.TribeInput.CamFollowTarget(Tile.Position);
+    }
+}

@@ -1,0 +1,50 @@
+namespace Game;
+
+/// <summary>The set of runes that it carries.</summary>
+public partial class TribeSetUnit_Popup
+{
+    const int Presets = 5;
+
+    static readonly Color Resting = new(0.5f, 0.5f, 0.5f), OutOfReach = new(1, 0, 0);
+
+    List<UI_RuneSlot> _runeSlots = [];
+    int _runePresetIndex;
+
+    void BindRunes()
+    {
+        _runeSlots = Object.FindChild("RuneSlots")!.GetAllInChildren<UI_RuneSlot>(inactive: true);
+        for (var i = 0; i < Presets; i++)
+        {
+            var preset = i;
+            GetButton(Buttons.PresetBtn1 + i).AddButtonEvent(() => SelectPreset(preset));
+        }
+    }
+
+    public void SelectPreset(int preset)
+    {
+        Settings.RunePresetIndex = _runePresetIndex = preset;
+        var runes = Me.RuneSlots.ElementAtOrDefault(preset)?.Slots ?? [];
+        foreach (var (i, slot) in _runeSlots.Index())
+        {
+            var id = runes.ElementAtOrDefault(i);
+            // Behind it, the empty place shows through.
+            slot.Object.Active = id > 0;
+            if (id <= 0) continue;
+            slot.SetRuneInfo_LevelIcon(id, Me.Runes.GetValueOrDefault(id)?.Level ?? 0);
+            slot.OnActiveRuneInfoUI();
+        }
+        for (var i = 0; i < Presets; i++) GetButton(Buttons.PresetBtn1 + i).Get<Image>()!.Color = i == preset ? Color.White : Resting;
+    }
+
+    /// <summary>Locked places say from which level on they open, in red as long as the player has not been there.</summary>
+    void SetEmptySlot()
+    {
+        var (best, slots) = (Me.Record.BestLevel, Me.RuneSlots.FirstOrDefault()?.Slots ?? []);
+        foreach (var (i, place) in Object.FindChild("EmptyRuneSlots")!.Children.Index())
+        {
+            var cover = place.Child(0)!;
+            cover.Active = i >= slots.Length || slots[i] < 0;
+            cover.GetInChildren<Label>(inactive: true)!.Color = best >= Define.RuneUnlockLevel[i] ? Color.White : OutOfReach;
+        }
+    }
+}

@@ -1,0 +1,168 @@
+using Zorvik.Tribe.Battle.Shared.Models.Unions;
+
+namespace Game;
+
+/// <summary>
+/// The creature that goes out: onto the map, or into a base that it shall defend. Folded, it offers the strongest and the
+/// weakest one at a tap.
+/// </summary>
+public partial class TribeSetUnit_Popup : UnitSetting_Popup
+{
+    const int LeastLevel = 50;
+    const float FoldedHeight = 545, OpenHeight = 1370;
+
+    public enum Buttons
+    {
+        SpawnBtn, ExitBtn, BGExitBtn, SelectUnitBtn, AutoSelectBtn, SupportBtn, StrongAutoSpawnBtn, WeakAutoSpawnBtn,
+        PresetBtn1, PresetBtn2, PresetBtn3, PresetBtn4, PresetBtn5, FoldingBtn,
+    }
+
+    public enum Images { TouchGuard, BG, PlusImage }
+    public enum Texts { TotalHPText, TotalDamageText, TotalSpeedText, UnitGroupCountText, AvailableUnitCountText }
+
+    UI_UnitImage _selectedUnitImage = null!;
+    int _targetBaseEntityId;
+    bool _isFolding;
+
+    /// <summary>The server has not said yet whether the creature may go.</summary>
+    bool _isSending;
+
+    static TribeGroupManager Groups => Services.TribeGroup;
+
+    /// <summary>It defends a base and does not walk about.</summary>
+    public bool IsSupport { get; private set; }
+
+    Unit? SelectedUnit => GetSelectUnits().FirstOrDefault();
+
+    protected override SceneObject Panel => GetImage(Images.BG).Object;
+
+    public override void FirstSetting()
+    {
+        base.FirstSetting();
+        _selectedUnitImage = Object.FindChild("UnitImage")!.Get<UI_UnitImage>()!;
+        GetButton(Buttons.ExitBtn).AddButtonEvent(ClosePopup);
+        GetButton(Buttons.BGExitBtn).AddButtonEvent(ClosePopup);
+        GetButton(Buttons.SelectUnitBtn).AddButtonEvent(ShowChoosePopup);
+        GetButton(Buttons.AutoSelectBtn).AddButtonEvent(() => AutoSelect());
+        GetButton(Buttons.SpawnBtn).AddButtonEvent(Spawn);
+        GetButton(Buttons.SupportBtn).AddButtonEvent(Support);
+        GetButton(Buttons.StrongAutoSpawnBtn).AddButtonEvent(() => AutoSpawn(isStrong: true));
+        GetButton(Buttons.WeakAutoSpawnBtn).AddButtonEvent(() => AutoSpawn(isStrong: false));
+        GetButton(Buttons.FoldingBtn).AddButtonEvent(() => OnFolding(!_isFolding));
+        BindRunes();
+        TribeBattleReceiver.OnRemoveUnit += UpdateUnitGroupCountText;
+    }
+
+    protected override void OnDestroy() => TribeBattleReceiver.OnRemoveUnit -= UpdateUnitGroupCountText;
+
+    public override void Init()
+    {
+        base.Init();
+        OnFolding(Settings.IsUnitPopupFolded);
+        StartAnew();
+        SetEmptySlot();
+        SelectPreset(Settings.RunePresetIndex);
+    }
+
+    /// <summary>The last one has gone. The next one can follow at once.</summary>
+    public void StartAnew()
+    {
+        Wait(false);
+        UpdateUnitGroupCountText();
+        LoadAvailableUnits();
+        Reset();
+    }
+
+    public void UpdateUnitGroupCountText() => GetTextMesh(Texts.UnitGroupCountText).Text = $"{Groups.GetMyGroups().Count}/{Groups.GetMaxUnitGroup()}";
+
+    public void ClosePopup()
+    {
+        ClosePopupUI();
+        Services.TribeField.SelectedTile?.UnSelectedTile();
+    }
+
+    // --- Its two forms
+
+    public void IsSupportMode(bool isSupport)
+    {
+        IsSupport = isSupport;
+        OnFolding(!isSupport && _isFolding);
+    }
+
+    public void SetTargetEntityId(int targetBaseEntityId) => _targetBaseEntityId = targetBaseEntityId;
+
+    void OnFolding(bool folding)
+    {
+        Settings.IsUnitPopupFolded = _isFolding = folding;
+        foreach (var part in new[] { "RuneSlots", "EmptyRuneSlots", "UnitInfo", nameof(Buttons.SelectUnitBtn), nameof(Buttons.AutoSelectBtn) }) Object.FindChild(part)!.Active = !folding;
+        GetButton(Buttons.StrongAutoSpawnBtn).Object.Active = GetButton(Buttons.WeakAutoSpawnBtn).Object.Active = folding;
+        GetButton(Buttons.SpawnBtn).Object.Active = !folding && !IsSupport;
+        GetButton(Buttons.SupportBtn).Object.Active = IsSupport;
+        GetButton(Buttons.FoldingBtn).Object.Active = !IsSupport;
+        GetButton(Buttons.FoldingBtn).Get<Image>()!.Sprite = Pictures.Load<Sprite>("Btn_" + (folding ? "Expand" : "Collapse"));
+        GetImage(Images.BG).Object.Rect!.SizeDelta = new(0, folding ? FoldedHeight : OpenHeight);
+    }
+
+    // --- The choice
+
+    List<Unit> LoadAvailableUnits()
+    {
+        var fit = Services.Unit.GetUnits(available: true, tagFilter: true, LeastLevel).Where(unit => !Me.IsFavoriteUnit(unit.UnitId)).ToList();
+        GetTextMesh(Texts.AvailableUnitCountText).Text = $"{fit.Count}";
+        return fit;
+    }
+
+    public override void SetUnit(Unit unit)
+    {
+        ResetSlot();
+        base.SetUnit(unit);
+        ShowChoice();
+    }
+
+    public override void Reset()
+    {
+        base.Reset();
+        ShowChoice();
+    }
+
+    void ShowChoice()
+    {
+        var status = SelectedUnit?.Info?.Status;
+        if (status != null) _selectedUnitImage.SetUnitInfo(status.Skin);
+        else _selectedUnitImage.SetBaseUnit();
+        _selectedUnitImage.Object.Active = status != null;
+        GetImage(Images.PlusImage).Object.Active = status == null;
+        GetButton(Buttons.SpawnBtn).Interactable = GetButton(Buttons.SupportBtn).Interactable = status != null;
+        GetTextMesh(Texts.TotalHPText).Text = $"{status?.Hp ?? 0}";
+        GetTextMesh(Texts.TotalDamageText).Text = $"{status?.Damage ?? 0}";
+        GetTextMesh(Texts.TotalSpeedText).Text = $"{status?.Speed ?? 0}";
+    }
+
+    static void ShowChoosePopup()
+    {
+        if (UI.ShowPopupUI<UnitChoose_Popup>() is not { } picker) return;
+        picker.SetChooseType(Define.ChooseType.Tribe);
+        picker.SetChooseMode(true);
+    }
+
+    /// <summary>The first one of the roster that has nothing to do. Favourites are never sent without being asked for.</summary>
+    bool AutoSelect()
+    {
+        var fit = LoadAvailableUnits();
+        if (fit.Count == 0)
+        {
+            UI.ShowTextNotify("tribe_no_available_unit_filter");
+            return false;
+        }
+        Reset();
+        if (fit.Find(unit => unit.UnitState == Define.StateType.Idle) is { } first) SetUnit(first);
+        return true;
+    }
+
+    void AutoSpawn(bool isStrong)
+    {
+        Settings.UnitAscendingSort = isStrong ? 1 : 0;
+        Services.Unit.SortUnitList(Define.SortType.Level, isAscending: !isStrong);
+        if (AutoSelect()) Spawn();
+    }
+}

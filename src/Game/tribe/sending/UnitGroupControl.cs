@@ -1,0 +1,63 @@
+namespace Game;
+
+/// <summary>Sends groups with one stroke that begins on the tile: up for all of them, down for the nearest.</summary>
+public class UnitGroupControl : BubblePopup, IAboutTile
+{
+    /// <summary>So far the finger has to go, in pixels.</summary>
+    const float verticalThreshold = 50;
+
+    public new enum Images { MoveAll, MoveOne }
+
+    Vector2 _initialTouchPosition;
+    int _armed;
+
+    public TribeTile Tile { get; private set; } = null!;
+
+    protected override float Above => 0;
+
+    protected override (float Left, float Right) Sides => (200, 200);
+
+    /// <summary>The finger is down already.</summary>
+    public override void Init()
+    {
+        base.Init();
+        _initialTouchPosition = Input.Position;
+    }
+
+    public void SetPos(TribeTile tile)
+    {
+        Tile = tile;
+        PlaceOver(tile.Position);
+        Arm(0);
+    }
+
+    protected override void OnUpdate()
+    {
+        if (Input.Down) _initialTouchPosition = Input.Position;
+        if (Input.Held) Follow(Input.Position.Y - _initialTouchPosition.Y);
+        else Release();
+    }
+
+    void Follow(float way)
+    {
+        var armed = MathF.Abs(way) < verticalThreshold ? 0 : MathF.Sign(way);
+        if (armed == _armed) return;
+        Arm(armed);
+        GetImage(BubblePopup.Images.BG).Object.ScaleTo(armed == 0 ? 1 : 1.1f, 0.1f).Ease(Ease.OutCubic).Real();
+    }
+
+    void Arm(int armed)
+    {
+        _armed = armed;
+        GetImage(Images.MoveAll).Sprite = Pictures.Load<Sprite>(armed > 0 ? "Tribe_Swipe_Up_On" : "Tribe_Swipe_Up_Off");
+        GetImage(Images.MoveOne).Sprite = Pictures.Load<Sprite>(armed < 0 ? "Tribe_Swipe_Down_On" : "Tribe_Swipe_Down_Off");
+    }
+
+    void Release()
+    {
+        ClosePopupUI();
+        if (_armed > 0) Services.TribeGroup.MoveAllGroups(Tile);
+        else if (_armed < 0) Services.TribeGroup.MoveClosestGroup(Tile);
+        Tile.UnSelectedTile();
+    }
+}

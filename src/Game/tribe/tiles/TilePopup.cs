@@ -1,0 +1,16 @@
+namespace Game;
+
+/// <summary>About the tile that the player has chosen. The tile glows until the popup has gone.</summary>
+public abstract class TilePopup : UI_Popup
+{
+    protected TribeTile Tile { get; private set; } = null!;
+
+    public override void Init()
+    {
+        // Another one may be chosen meanwhile.
+        Tile = Services.TribeField.SelectedTile!;
+        base.Init();
+    }
+
+    public override void Reset() => Tile.UnSelectedTile();
+}

@@ -1,0 +1,71 @@
+namespace Game;
+
+/// <summary>Where the buttons lead, or why not.</summary>
+public partial class TribeTile_Popup
+{
+    void InfoBtnClicked()
+    {
+        UnSelected();
+        if (Structure is { } there && there.IsOpenToMe) there.ShowInfo();
+        else UI.ShowPopupUI<UI_Popup>("EnemyTribeInfo_Popup");
+    }
+
+    void MovebtnClicked()
+    {
+        if (!Groups.GetMyGroups().Exists(group => !group.IsMoving && group.CurTile != _tile))
+        {
+            UI.ShowTextNotify("tribe_donthavemovegroup");
+            return;
+        }
+        // Nothing is in front of the board while the camera flies.
+        Exit();
+        UI.GetSceneUI<UI_GameScene_Tribe>()?.SetActiveTribeTouchGuard(true);
+        var tile = _tile;
+        Services.TribeInput.CamFollowTarget(tile.Position, () =>
+        {
+            if (Field.SelectedTile == tile) UI.ShowPopupUI<TribeSetMoveGroup_Popup>();
+        });
+    }
+
+    void BuildBtnClicked()
+    {
+        if (Services.Tribe.Data?.IsCanBuild() != true) UI.ShowTextNotify("no_permission");
+        else if (Field.IsEnemyStructureNearby(_tile)) UI.ShowTextNotify("build_isenemystructure");
+        else
+        {
+            Exit();
+            UI.ShowPopupUI<UI_Popup>(Build.IsMyWareHouseInField() ? "TribeBuild_Popup" : "BuildWareHouse_Popup");
+        }
+    }
+
+    void OccupyBtnClicked()
+    {
+        if (!Field.IsMyTileInNeighbors(_tile)) UI.ShowTextNotify("iscannotoccupy");
+        else if (Field.IsEnemyStructureNearby(_tile)) UI.ShowTextNotify("occupy_isenemystructure");
+        else GoOn<TribeOccupy_Popup>();
+    }
+
+    void ZorvikInfoBtnClicked()
+    {
+        if (Groups.IsMyOrMyTribeUnitOnTile(_tile.Pos)) UI.ShowPopupUI<TribeTileGroup_Popup>();
+    }
+
+    void MoveBaseBtnClicked()
+    {
+        Exit();
+        if (IsBaseMove() is > 0 and var why) ShowMoveBaseWarning(Words.GetText(MoveBaseWarnings[why]));
+        else if (BaseRest > TimeSpan.Zero) ShowMoveBaseWarning(Words.GetDynamicText("movebase_iscooltime", $"{(int)BaseRest.TotalSeconds}"));
+        else UI.ShowPopupUI<TribeMoveBase_Popup>();
+    }
+
+    /// <summary>So long the base stays where it is. Of a base that was never seen only the server knows.</summary>
+    static TimeSpan BaseRest => Session.ReadData<PlayerBaseComponentData>("mybase") is { } nest
+        ? DataRepository.Instance.TribeData.PlayerBaseMoveCoolTime - (Device.UtcNow - nest.LastMoveTime)
+        : TimeSpan.Zero;
+
+    void ShowMoveBaseWarning(string text)
+    {
+        UI.ShowToast(text);
+        _tile.UnSelectedTile();
+    }
+}

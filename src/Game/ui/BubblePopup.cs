@@ -1,0 +1,48 @@
+namespace Game;
+
+/// <summary>A bubble over something in the world, which stays bright around it. A tap beside it closes.</summary>
+public abstract class BubblePopup : UI_Popup
+{
+    /// <summary>How near the middle of the bubble may come to the upper and the lower edge.</summary>
+    const float Edge = 350;
+
+    /// <summary>The tip follows its target as far as the bubble is straight.</summary>
+    const float Round = 75;
+
+    public enum Buttons { BGExitBtn }
+    public enum Images { BG }
+
+    float _width, _height;
+
+    /// <summary>Canvas units in a pixel.</summary>
+    float _offset;
+
+    /// <summary>The middle of the bubble lies so far above its target.</summary>
+    protected virtual float Above => 400;
+
+    /// <summary>How near it may come to the left edge, and to the right one.</summary>
+    protected virtual (float Left, float Right) Sides => (300, 300);
+
+    public override void Init()
+    {
+        base.Init();
+        var screen = Object.Rect!;
+        (_width, _height, _offset) = (screen.Width, screen.Height, screen.Width / Screen.Size.X);
+        ShowBubble(true);
+    }
+
+    protected void ShowBubble(bool isShown) => GetButton(Buttons.BGExitBtn).Object.Active = GetImage(Images.BG).Object.Active = isShown;
+
+    protected void PlaceOver(Vector3 target)
+    {
+        var at = (Camera.Main?.WorldToScreen(target) ?? Screen.Size / 2) * _offset;
+        var place = new Vector2(Within(at.X, Sides.Left, _width - Sides.Right), Within(at.Y + Above, Edge, _height - Edge));
+        var bubble = GetImage(Images.BG).Object.Rect!;
+        bubble.AnchoredPosition = place;
+        if (Object.FindChild("Tail")?.Rect is not { } tail) return;
+        var reach = bubble.Width / 2 - Round;
+        tail.AnchoredPosition = tail.AnchoredPosition with { X = Math.Clamp(at.X - place.X, -reach, reach) };
+    }
+
+    static float Within(float value, float least, float most) => value > most ? most : Math.Max(value, least);
+}

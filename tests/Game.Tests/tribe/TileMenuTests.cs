@@ -1,0 +1,132 @@
+using Engine;
+using Zorvik.Tribe.Battle;
+using Zorvik.Tribe.Battle.Shared.Enums;
+using Zorvik.Tribe.Battle.Shared.Models;
+using Zorvik.Tribe.Battle.Shared.Models.Unions;
+using Zorvik.Tribe.Battle.Shared.Models.V2.Messages;
+
+namespace Game.Tests;
+
+/// <summary>What a tile offers, and what goes out to the server when the player takes it up.</summary>
+public class TileMenuTests : TribeTest
+{
+    static readonly TilePosition Nest = new(47, 45), Node = new(44, 47);
+
+    public TileMenuTests()
+    {
+        User.Me.TribeId = SampleField.MyTribe;
+        Game.Tribe.Data = new() { Id = SampleField.MyTribe, Members = new() { [User.Me.Id] = new() { UserId = User.Me.Id, Role = TribeRole.Master } } };
+        Field = SampleField.Make();
+    }
+
+    /// <summary>The player's group that gathers at the node, and can go anywhere.</summary>
+    static TribeUnitGroup Idler => Game.TribeGroup.GetMyGroups().Single(group => group.Level == 42);
+
+    static void Arrive()
+    {
+        Join();
+        Assert.True(Comes(() => !Game.Game.IsSceneLoading));
+    }
+
+    static T OpenAt<T>(TilePosition at) where T : UI_Popup
+    {
+        Game.TribeField.SelectedTile = Game.TribeField.GetTile(at);
+        return Open<T>(popup => (popup as IAboutTile)?.SetPos(Game.TribeField.SelectedTile!));
+    }
+
+    static string Offers(TribeTile_Popup menu) => string.Join(' ', new[] { "Info", "Move", "Occupy", "NonOccupy", "Build", "Spawn", "Recall" }
+        .Where(name => Part(menu, name + "Btn").Active).Select(name => name == "Info" && !Part(menu, "InfoBtn").Get<Button>()!.Interactable ? "-" : name == "Move" ? TextOf(menu, "MoveBtn") : name));
+
+    [Theory]
+    [InlineData("own base", 47, 45, "Info Go there Spawn")]
+    [InlineData("own base with a group", 47, 45, "Info Go there Occupy Spawn Recall", true)]
+    [InlineData("own land", 49, 43, "Info Go there")]
+    [InlineData("own land with a group", 49, 43, "Info Go there NonOccupy Build", true)]
+    [InlineData("own land without a tribe", 49, 43, "Info Attack", true, true)]
+    [InlineData("a mate's building", 50, 41, "Info Go there", true)]
+    [InlineData("free land", 48, 47, "- Go there")]
+    [InlineData("free land with a group", 48, 47, "- Go there Occupy", true)]
+    [InlineData("free land without a tribe", 48, 47, "- Go there", true, true)]
+    [InlineData("foreign land", 44, 33, "Info Attack", true)]
+    [InlineData("a place to gather", 44, 47, "Info Go there")]
+    [InlineData("a relic", 42, 52, "Info Go there", true)]
+    [InlineData("beside a boss", 44, 56, "- Attack")]
+    [InlineData("a fight", 52, 45, "Info Attack")]
+    public void A_tile_offers_what_can_be_done_there(string what, int x, int y, string offers, bool withGroup = false, bool alone = false)
+    {
+        Arrive();
+        if (alone) (User.Me.TribeId, Game.Tribe.Data) = ("", null);
+        var at = new TilePosition(x, y);
+        if (withGroup) Game.TribeGroup.TeleportGroup(Idler.Id, at);
+        Assert.True(offers == Offers(OpenAt<TribeTile_Popup>(at)), $"{what}: {Offers(UI.GetCurrentPopup<TribeTile_Popup>()!)}");
+    }
+
+    [Fact]
+    public void Leaders_found_the_land_and_nobody_else()
+    {
+        Arrive();
+        Game.TribeBuild.DestroyStructureByEntityId(Game.TribeBuild.GetMyWareHouseInField()!.Id);
+        Game.TribeGroup.TeleportGroup(Idler.Id, new(48, 47));
+        Assert.Equal("- Go there Build", Offers(OpenAt<TribeTile_Popup>(new(48, 47))));
+        Game.Tribe.Data!.Members![User.Me.Id].Role = TribeRole.Builder;
+        Assert.Equal("- Go there", Offers(OpenAt<TribeTile_Popup>(new(48, 47))));
+    }
+
+    [Fact]
+    public void A_creature_is_sent_once_however_often_one_taps()
+    {
+        Arrive();
+        var popup = OpenAt<TribeSetUnit_Popup>(Nest);
+        popup.IsSupportMode(false);
+        Tap(popup, "AutoSelectBtn");
+        var chosen = popup.GetSelectUnits().Single().UnitId;
+        Tap(popup, "SpawnBtn");
+        Assert.False(Finger.Tap(Part(popup, "SpawnBtn")));
+        var order = Assert.IsType<SpawnCommandWrapper>(Assert.Single(End.Commands));
+        Assert.Equal((chosen, Nest), (order.Command!.UnitIds!.Single(), order.Command.Position));
+
+        End.Push(HubMethod.OnErrorMessage, new UserErrorMessage { ErrorType = UserErrorType.BurstCallCooldown });
+        Assert.True(Comes(() => !Part(popup, "TouchGuard").Active));
+        Tap(popup, "SpawnBtn");
+        Assert.True(Comes(() => End.Commands.Count == 2));
+
+        Handler.Receiver.ProcessMessage(new SpawnMessage
+        {
+            EntityData = new() { EntityId = 5000, UserId = User.Me.Id, TribeId = SampleField.MyTribe, Position = Nest }, UnitGroupData = new() { UnitIds = [chosen] },
+            StatusComponentData = new() { Hp = 9, Origin = new() { Hp = new(9, 0), Speed = new(1, 0) } },
+        });
+        Loop.Advance(0.1);
+        Assert.Empty(popup.GetSelectUnits());
+        Assert.Equal("4/5", TextOf(popup, "UnitGroupCountText"));
+        Tap(popup, "AutoSelectBtn");
+        Assert.NotEqual(chosen, popup.GetSelectUnits().Single().UnitId);
+    }
+
+    [Fact]
+    public void Groups_that_have_gone_meanwhile_are_not_sent()
+    {
+        Arrive();
+        var (idler, popup) = (Idler, OpenAt<TribeSetMoveGroup_Popup>(Nest));
+        var row = Part(popup, "Content").Children.Single(child => child.Get<Button>() is { Interactable: true } && TextOf(child.Get<TribeMoveGroupBtn>()!, "LvText") == "Lv 42");
+        Assert.True(Finger.Tap(row));
+        Game.TribeGroup.DestroyUnitGroup(idler);
+        Loop.Advance(0.3);
+        Tap(popup, "MoveBtn");
+        Assert.Empty(End.Commands);
+        Assert.False(UI.IsShowPopup());
+    }
+
+    [Fact]
+    public void Groups_at_the_base_come_home()
+    {
+        Arrive();
+        Game.TribeGroup.TeleportGroup(Idler.Id, Nest);
+        var popup = OpenAt<TribeRecall_Popup>(Nest);
+        Tap(popup, "RecallBtn");
+        Assert.Equal(Words("tribe_recall_none_selected"), Toast);
+        UI.ClosePopupUI(UI.GetCurrentPopup<TextNoti_Popup>()!);
+        Tap(popup, "AllRecallBtn");
+        Assert.True(Comes(() => End.Commands.Count > 0));
+        Assert.Equal(Idler.Id, Assert.IsType<RecallCommandWrapper>(Assert.Single(End.Commands)).Command!.EntityId);
+    }
+}
