@@ -23,6 +23,7 @@ static class SampleHome
         var data = new DataRepository();
         DataRepository.Use(data);
         data.Apply(SheetFiles.Read(Path.Combine(Assets.Root, "data")));
+        data.TribeData = SheetFiles.ReadMapRules(Path.Combine(Assets.Root, "data"));
         data.ConstantsData.RuneDatas = RuneTables.ReadFolder(Path.Combine(Assets.Root, "data", "runes"));
         DataRepository.End();
         var texts = Managers.Global.Text.InitializeAsync("TextScript");

@@ -108,7 +108,9 @@ public partial class UIManager : Component
 
     public bool CheckIsPopupActive<T>() where T : UI_Popup => IsShowPopup<T>();
 
-    public T? GetCurrentPopup<T>() where T : class => _popupList.LastOrDefault()?.Get<T>();
+    /// <summary>The one on top, if it is of this kind. Toasts don't count, unless one looks for them.</summary>
+    public T? GetCurrentPopup<T>() where T : class =>
+        _popupList.LastOrDefault(popup => popup is not TextNoti_Popup || typeof(T) == typeof(TextNoti_Popup))?.Get<T>();
 
     public SceneObject? GetPopupObject<T>() where T : class => _popupList.Find(popup => popup.Get<T>() != null)?.Object;
 

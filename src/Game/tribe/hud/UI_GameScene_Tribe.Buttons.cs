@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Where the buttons lead. One whose screen is still to come stays away.</summary>
 public partial class UI_GameScene_Tribe
 {
-    const string RecommendedTribes = "Tribe_RecommendedTribe_Popup", Warehouse = "WarehouseInfo_Popup";
+    const string RecommendedTribes = "Tribe_RecommendedTribe_Popup";
 
     /// <param name="Opens">The template that it needs; empty where there is no screen behind it.</param>
     /// <param name="Press">Instead of simply opening the screen.</param>
@@ -19,7 +19,7 @@ public partial class UI_GameScene_Tribe
             new(Buttons.BattleModeBtn, "", () => CheckBattleMode(Services.TribeGroup.GetMyGroups().Count, isButtonClick: true)),
             new(Buttons.MyZorvikBtn, "", ToggleGroupInfo),
             new(Buttons.MyBaseBtn, "", GoToMyBase),
-            new(Buttons.MyWareHouseBtn, "", GoToMyWareHouse),
+            new(Buttons.MyWareHouseBtn, "", () => WarehouseInfo_Popup.Visit(WarehouseInfo_Popup.TabType.Warehouse)),
             new(Buttons.InventoryBtn, nameof(Inventory_Popup)),
             new(Buttons.GatheringInfoBtn, "GatheringInfo_Popup"),
             new(Buttons.TombBtn, nameof(DeadUnit_Popup)),
@@ -93,37 +93,8 @@ public partial class UI_GameScene_Tribe
     static void GoToMyBase()
     {
         if (Services.TribeBuild.GetMyBase() is { } nest) Services.TribeInput.CamFollowTarget(nest.Object.Position + Closer);
-        else if (Me.UserField.BaseLocation is { FieldIndex: > 0 } there) MoveField(there, isBaseMove: true);
+        else if (Me.UserField.BaseLocation is { FieldIndex: > 0 } there) UI.ShowPopupUI<MoveField_Popup>()?.SetData(there, isBaseMove: true);
         else UI.ShowTextNotify("isnotbaseinfield");
-    }
-
-    static void MoveField(BaseLocation there, bool isBaseMove)
-    {
-        if (Assets.HasTemplate("MoveField_Popup")) (UI.ShowPopupUI<UI_Popup>("MoveField_Popup") as IAboutPlace)?.SetData(there, isBaseMove);
-        else Services.Tribe.MoveTo(there.Server == "" ? Services.Tribe.CurrentServerInfo.ServerName : there.Server, there.FieldIndex).Forget();
-    }
-
-    static void GoToMyWareHouse()
-    {
-        if (!Services.Tribe.HasTribe) UI.ShowTextNotify("not_exist_tribe");
-        else if (Services.TribeBuild.GetMyWareHouseInField() is { } store)
-        {
-            if (Assets.HasTemplate(Warehouse)) (UI.ShowPopupUI<UI_Popup>(Warehouse) as IAboutStructure)?.SetStructure(store);
-            else Services.TribeInput.CamFollowTarget(store.Object.Position + Closer);
-        }
-        else Api.GetWarehouseData().OnResult((ok, reply) =>
-        {
-            if (ok) GoToFarWareHouse(reply);
-        });
-    }
-
-    static void GoToFarWareHouse(string reply)
-    {
-        var place = reply is "" or "null" ? null : Json.ReadObject(reply);
-        if (place?["fieldIndex"] is { } field && int.TryParse($"{field}", out var index))
-            MoveField(new() { Server = $"{place["serverName"]}" is { Length: > 0 } server ? server : "001", FieldIndex = index }, isBaseMove: false);
-        else if (Assets.HasTemplate("WarehouseBuildinfo_Popup")) UI.ShowPopupUI<UI_Popup>("WarehouseBuildinfo_Popup");
-        else UI.ShowTextNotify("is_not_warehouse_infield");
     }
 
     // --- Battle mode
@@ -140,10 +111,4 @@ public partial class UI_GameScene_Tribe
         GetImage(Images.BattleFrame).Object.Active = isBattle;
         if (groupCount == 0 && isButtonClick) UI.ShowTextNotify("not_exist_unitgroup");
     }
-}
-
-/// <summary>A popup that asks whether to go to another field.</summary>
-public interface IAboutPlace
-{
-    void SetData(BaseLocation place, bool isBaseMove);
 }

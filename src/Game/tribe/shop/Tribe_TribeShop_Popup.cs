@@ -23,8 +23,7 @@ public class Tribe_TribeShop_Popup : UI_Popup
             return (row.Key, row.Value, card);
         })];
         GetButton(Buttons.FreeRewardBtn).AddButtonEvent(ClaimFreeReward);
-        // Its way leads through the warehouse, which has no screens yet.
-        GetButton(Buttons.DonationBtn).Object.Active = false;
+        GetButton(Buttons.DonationBtn).AddButtonEvent(ShowDonationPopup);
     }
 
     public override void Init()
@@ -34,6 +33,13 @@ public class Tribe_TribeShop_Popup : UI_Popup
         Timer();
         this.SetListener(GameObserverType.Game.TIMER, Timer);
         this.SetListener(GameObserverType.Game.DAILY, InitShop);
+    }
+
+    /// <summary>Members give in their warehouse.</summary>
+    void ShowDonationPopup()
+    {
+        if (Services.TribeBuild.IsMyWareHouseInField()) ClosePopupUI();
+        WarehouseInfo_Popup.Visit(WarehouseInfo_Popup.TabType.Donation);
     }
 
     /// <summary>The server knows the things by their place.</summary>

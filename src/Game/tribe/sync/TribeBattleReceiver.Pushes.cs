@@ -46,7 +46,7 @@ public partial class TribeBattleReceiver
         else
         {
             UI.CloseAllPopupUI();
-            if (Assets.HasTemplate("MoveField_Popup")) (UI.ShowPopupUI<UI_Popup>("MoveField_Popup") as IAboutPlace)?.SetData(there, isBaseMove: true);
+            if (Assets.HasTemplate("MoveField_Popup")) UI.ShowPopupUI<MoveField_Popup>()?.SetData(there, isBaseMove: true);
         }
     }
 

@@ -1,0 +1,17 @@
+namespace Game;
+
+/// <summary>How far the first thing of a line is. The device's clock counts.</summary>
+static class CraftingClock
+{
+    internal static void Show(List<CraftingInfo>? line, Image timer, Label label)
+    {
+        var (share, left) = (0d, TimeSpan.Zero);
+        if (line is [{ StartTime: { } start } first, ..] && DataRepository.Instance.TribeData.CraftTable.TryGetValue(first.ItemType, out var recipe))
+        {
+            var passed = Device.UtcNow - start;
+            share = Math.Clamp(passed / recipe.Time, 0, 1);
+            if (passed < recipe.Time) left = recipe.Time - passed;
+        }
+        (timer.Fill, label.Text) = ((float)share, StructureState.Write(left));
+    }
+}

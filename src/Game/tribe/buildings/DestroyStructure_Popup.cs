@@ -1,0 +1,37 @@
+using Zorvik.Tribe.Battle.Shared.Models.Unions;
+
+namespace Game;
+
+/// <summary>Asks before a building is taken down.</summary>
+public class DestroyStructure_Popup : UI_Popup, IAboutStructure
+{
+    public enum Buttons { YesBtn, NoBtn, BGExitBtn }
+    public enum Images { TouchGuard }
+
+    TribeStructure _tribeStructure = null!;
+
+    /// <summary>The battle server starts and stops it with the same order.</summary>
+    protected virtual string Sound => "DestoryStructure";
+
+    public override void FirstSetting()
+    {
+        base.FirstSetting();
+        GetButton(Buttons.YesBtn).AddButtonEvent(DestroyStructure);
+        GetButton(Buttons.NoBtn).AddButtonEvent(Exit);
+    }
+
+    public void SetStructure(TribeStructure structure) => _tribeStructure = structure;
+
+    void DestroyStructure()
+    {
+        TribeStock.Order(new DemolitionCommandWrapper { Command = new() { TargetEntityId = _tribeStructure.Id } });
+        if (Sound != "") Managers.Global.Sound.Play(Sound, 0.7f);
+        UI.CloseAllPopupUI();
+    }
+}
+
+/// <summary>Asks whether the warehouse may stay after all.</summary>
+public class CancelDestroy_Popup : DestroyStructure_Popup
+{
+    protected override string Sound => "";
+}

@@ -1,0 +1,51 @@
+using Zorvik.Tribe.Battle.Shared.Models.Unions;
+
+namespace Game;
+
+/// <summary>The tribe's scarecrow between two runs: when the next one begins.</summary>
+public class ScarecrowInfo_Popup : StructureInfo_Popup<Scarecrow>
+{
+    const string Reservation = "ScarecrowReservation_Popup";
+
+    public enum Buttons { BGExitBtn, DestroyBtn, RepairBtn, ReservationBtn, RewardBtn, CancelBtn, TipBtn }
+    public enum Images { TouchGuard, HP }
+    public enum Texts { HPText, RepairText, DestroyText, ReservationText, RemainingTimeText }
+
+    public override void FirstSetting()
+    {
+        base.FirstSetting();
+        GetButton(Buttons.ReservationBtn).AddButtonEvent(() => ForLeaders(() => (UI.ShowPopupUI<UI_Popup>(Reservation) as IAboutStructure)?.SetStructure(Structure)));
+        GetButton(Buttons.CancelBtn).AddButtonEvent(() => ForLeaders(() =>
+        {
+            TribeStock.Order(new ScheduleScarecrowCommandWrapper { Command = new() { TargetEntityId = Structure.Id } });
+            Exit();
+        }));
+        GetButton(Buttons.RewardBtn).AddButtonEvent(() => UI.ShowPopupUI<ScarecrowRankingList_Popup>()?.SetScarecrow(Structure));
+        GetButton(Buttons.TipBtn).AddButtonEvent(() => UI.ShowPopupUI<Tip_Scarecrow_Popup>());
+        TribeBattleReceiver.OnScarecrowScheduled += SetUI;
+    }
+
+    static void ForLeaders(Action action)
+    {
+        if (Services.Tribe.Data?.IsMasterOrSubMaster() == true) action();
+        else UI.ShowTextNotify("no_permission");
+    }
+
+    public override void SetUI(Scarecrow structure)
+    {
+        base.SetUI(structure);
+        var start = structure.Data.StartTime?.ToLocalTime();
+        GetButton(Buttons.ReservationBtn).Object.Active = start == null && Assets.HasTemplate(Reservation);
+        GetButton(Buttons.CancelBtn).Object.Active = GetTextMesh(Texts.RemainingTimeText).Object.Active = start != null;
+        if (start is { } time) GetTextMesh(Texts.ReservationText).Say("scarecrow_remaining_time", $"{time.Month:D2}", $"{time.Day:D2}", $"{(time.Hour + 11) % 12 + 1:D2}", $"{time.Minute:D2}");
+        else GetTextMesh(Texts.ReservationText).Say("scarecrow_reservation_starttime");
+        OnUpdate();
+    }
+
+    protected override void OnUpdate()
+    {
+        if (Structure is { IsAlive: true, Data.StartTime: { } start }) GetTextMesh(Texts.RemainingTimeText).Text = StructureState.WriteHours(start - Device.UtcNow);
+    }
+
+    public override void Reset() => TribeBattleReceiver.OnScarecrowScheduled -= SetUI;
+}

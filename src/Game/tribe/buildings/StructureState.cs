@@ -1,0 +1,52 @@
+namespace Game;
+
+/// <summary>How a building is, and when it may be mended or taken down: not while it is under attack.</summary>
+public class StructureState : Component
+{
+    Image HP => field ??= Find<Image>("HP")!;
+    Label HPText => field ??= Find<Label>("HPText")!;
+    public Button RepairBtn => field ??= Find<Button>("RepairBtn")!;
+    public Button DestroyBtn => field ??= Find<Button>("DestroyBtn")!;
+
+    /// <summary>On the buttons. Some have a sign only.</summary>
+    Label? RepairText => Find<Label>("RepairText");
+    Label? DestroyText => Find<Label>("DestroyText");
+
+    TribeStructure? _structure;
+    bool _isRepairCountdownActive, _isDemolitionCountdownActive;
+
+    T? Find<T>(string name) where T : Component => Util.FindChild<T>(Object, name, true);
+
+    /// <param name="isWarehouse">It is taken down in a way of its own.</param>
+    public void Show(TribeStructure structure, bool isWarehouse = false)
+    {
+        _structure = structure;
+        HPText.Text = $"{structure.Hp}/{(int)structure.MaxHp}";
+        HP.Fill = structure.Hp / structure.MaxHp;
+        (_isRepairCountdownActive, _isDemolitionCountdownActive) = (true, !isWarehouse);
+        OnUpdate();
+    }
+
+    protected override void OnUpdate()
+    {
+        if (_structure is not { IsAlive: true }) return;
+        var rules = DataRepository.Instance.TribeData;
+        if (_isRepairCountdownActive) _isRepairCountdownActive = CountDown(rules.StructureRepairTime, RepairBtn, RepairText, "repair");
+        if (_isDemolitionCountdownActive) _isDemolitionCountdownActive = CountDown(rules.StructureDemolitionTime, DestroyBtn, DestroyText, "destroy");
+    }
+
+    /// <summary>Whether it goes on.</summary>
+    bool CountDown(TimeSpan pause, Button button, Label? label, string key)
+    {
+        var left = _structure!.StructureComponentData.LastHitTime + pause - Device.UtcNow;
+        button.Interactable = left <= TimeSpan.Zero;
+        if (button.Interactable) label?.Say(key);
+        else label?.Text = Write(left);
+        return !button.Interactable;
+    }
+
+    /// <summary>Minutes may pass the hour.</summary>
+    public static string Write(TimeSpan left) => $"{(int)left.TotalMinutes:00}:{left.Seconds:00}";
+
+    public static string WriteHours(TimeSpan left) => left > TimeSpan.Zero ? $"{(int)left.TotalHours:00}:{left.Minutes:00}:{left.Seconds:00}" : "00:00:00";
+}

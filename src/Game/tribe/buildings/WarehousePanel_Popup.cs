@@ -1,0 +1,95 @@
+namespace Game;
+
+/// <summary>How the warehouse is, and what has been made for building and for battle.</summary>
+public class WarehousePanel_Popup : ShopPage
+{
+    public enum Buttons { DestroyBtn, RepairBtn, MoveBtn }
+    public enum Images { HP }
+
+    public enum Texts
+    {
+        HPText, WallCountText, CatapultCountText, AmmoDistributorCountText, PortalCountText, HPBuffTowerCountText, DamageBuffTowerCountText, AlarmTowerCountText,
+        AmmoClawCountText, AmmoStoneCountText, AmmoMetalCountText, AmmoRealMetalCountText, RepairText, DestroyText,
+    }
+
+    static readonly Dictionary<TribeItemType, Texts> _structureKey = new()
+    {
+        [TribeItemType.StructureWall] = Texts.WallCountText,
+        [TribeItemType.StructureCatapult] = Texts.CatapultCountText,
+        [TribeItemType.StructureAmmoDistributor] = Texts.AmmoDistributorCountText,
+        [TribeItemType.StructureAlarmTower] = Texts.AlarmTowerCountText,
+        [TribeItemType.StructureTunnel] = Texts.PortalCountText,
+        [TribeItemType.StructureBuffTowerDamage] = Texts.DamageBuffTowerCountText,
+        [TribeItemType.StructureBuffTowerHp] = Texts.HPBuffTowerCountText,
+        [TribeItemType.AmmoClaw] = Texts.AmmoClawCountText,
+        [TribeItemType.AmmoStone] = Texts.AmmoStoneCountText,
+        [TribeItemType.AmmoMetal] = Texts.AmmoMetalCountText,
+        [TribeItemType.AmmoRealMetal] = Texts.AmmoRealMetalCountText,
+    };
+
+    static readonly TimeSpan KillSwitchDuration = TimeSpan.FromMinutes(180);
+    static readonly Vector3 Closer = new(0, 0, 15);
+
+    SceneObject _structures = null!;
+    Warehouse? _curWareHouse;
+
+    public override void FirstSetting()
+    {
+        base.FirstSetting();
+        _structures = Object.FindChild("Structures")!;
+        GetButton(Buttons.DestroyBtn).AddButtonEvent(DestroyBtn);
+        GetButton(Buttons.RepairBtn).AddButtonEvent(() => _curWareHouse!.RepairBtn());
+        GetButton(Buttons.MoveBtn).AddButtonEvent(() =>
+        {
+            Services.TribeInput.CamFollowTarget(_curWareHouse!.Object.Position + Closer);
+            UI.CloseAllPopupUI();
+        });
+        TribeBattleReceiver.OnKillSwitchWareHouse += SetUI;
+    }
+
+    /// <summary>What there is none of is grey.</summary>
+    public void SetStructureCountText()
+    {
+        foreach (var (item, label) in _structureKey)
+        {
+            var count = TribeStock.Count(item);
+            GetTextMesh(label).Text = $"{count}";
+            _structures.FindChild($"{item}")!.Get<Image>()!.Color = count > 0 ? Color.White : new(0.5f, 0.5f, 0.5f);
+        }
+    }
+
+    public void SetUI(Warehouse? warehouse)
+    {
+        _curWareHouse = warehouse;
+        SetStructureCountText();
+        foreach (var button in Enum.GetValues<Buttons>()) GetButton(button).Interactable = warehouse != null;
+        GetImage(Images.HP).Object.Parent!.Active = warehouse != null;
+        if (warehouse == null) return;
+        Object.GetInChildren<StructureState>(inactive: true)!.Show(warehouse, isWarehouse: true);
+        UpdateDemolitionTimeUI();
+    }
+
+    protected override void OnUpdate() => UpdateDemolitionTimeUI();
+
+    void UpdateDemolitionTimeUI()
+    {
+        if (_curWareHouse is not { IsAlive: true } warehouse) return;
+        if (warehouse.Data.KillSwitchStartTime is not { } start) GetTextMesh(Texts.DestroyText).Say("destroy");
+        else if (start + KillSwitchDuration - Device.UtcNow is var left && left > TimeSpan.Zero)
+            GetTextMesh(Texts.DestroyText).Text = $"{Words.GetText("demolishing")}\n{StructureState.Write(left)}";
+    }
+
+    void DestroyBtn()
+    {
+        if (_curWareHouse!.Data.KillSwitchStartTime == null) _curWareHouse.WHDestroyBtn();
+        else CancelDistroy();
+    }
+
+    void CancelDistroy()
+    {
+        if (Services.Tribe.IsMaster) UI.ShowPopupUI<CancelDestroy_Popup>()?.SetStructure(_curWareHouse!);
+        else UI.ShowTextNotify("no_permission");
+    }
+
+    public override void Reset() => TribeBattleReceiver.OnKillSwitchWareHouse -= SetUI;
+}

@@ -1,0 +1,36 @@
+using Zorvik.Tribe.Battle.Shared.Models.Unions;
+
+namespace Game;
+
+/// <summary>Writes on the tribe's board. Each time on a fresh sheet.</summary>
+public class WriteNoticeBoard_Popup : UI_Popup
+{
+    public enum Buttons { BGExitBtn, WriteBtn }
+    public enum Images { TouchGuard }
+    public enum Texts { NoticeText }
+
+    const int Longest = 1170;
+
+    int _noticeBoardEntityId;
+    TribeNoticeBoardInfo_Popup? _popup;
+
+    TextInput Field => GetTextMesh(Texts.NoticeText).Object.GetInParent<TextInput>()!;
+
+    public override void FirstSetting()
+    {
+        base.FirstSetting();
+        // The field counts whole characters, so none is cut in half.
+        Field.Limit = Longest;
+        GetButton(Buttons.WriteBtn).AddButtonEvent(WriteBtn);
+    }
+
+    public void Init(int noticeBoardEntityId, TribeNoticeBoardInfo_Popup popup) => (_noticeBoardEntityId, _popup) = (noticeBoardEntityId, popup);
+
+    void WriteBtn()
+    {
+        var text = Field.Text;
+        TribeStock.Order(new NoticeBoardCommandWrapper { Command = new() { TargetEntityId = _noticeBoardEntityId, Content = text } });
+        if (_popup is { IsAlive: true }) _popup.SetNoticeText(text);
+        Exit();
+    }
+}

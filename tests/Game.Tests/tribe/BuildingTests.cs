@@ -1,0 +1,271 @@
+using Engine;
+using Zorvik.Tribe.Battle;
+using Zorvik.Tribe.Battle.Shared.Enums;
+using Zorvik.Tribe.Battle.Shared.Models;
+using Zorvik.Tribe.Battle.Shared.Models.Unions;
+using Zorvik.Tribe.Battle.Shared.Models.V2;
+
+namespace Game.Tests;
+
+/// <summary>What members do with the buildings of their tribe: each thing carried out once and refused once.</summary>
+public class BuildingTests : TribeTest
+{
+    static readonly TilePosition Free = new(48, 47);
+
+    public BuildingTests()
+    {
+        User.Me.TribeId = SampleField.MyTribe;
+        Game.Tribe.Data = new() { Id = SampleField.MyTribe, Master = User.Me.Id, Members = new() { [User.Me.Id] = new() { UserId = User.Me.Id, Role = TribeRole.Master } } };
+        Give(1000, TribeItemType.Wood, TribeItemType.Stone, TribeItemType.RealMetal, TribeItemType.StructureWall, TribeItemType.AmmoClaw);
+        Field = SampleField.Make();
+    }
+
+    static void Arrive()
+    {
+        Join();
+        Assert.True(Comes(() => !Game.Game.IsSceneLoading));
+        Game.TribeField.SelectedTile = Game.TribeField.GetTile(Free);
+    }
+
+    static void Give(int count, params TribeItemType[] items) => Game.Tribe.Data!.Inventory = items.ToDictionary(item => item, _ => count);
+
+    static void Be(TribeRole role) => Game.Tribe.Data!.Members![User.Me.Id].Role = role;
+
+    static T Mine<T>() where T : TribeStructure => Game.TribeBuild.All<T>().First(known => known.IsMyTribe);
+
+    /// <summary>In a frame: what is set going outside one would keep the test waiting after its end.</summary>
+    static void Do(Action action)
+    {
+        var done = MainThread.PostAsync(action);
+        Loop.Advance(0.5);
+        done.GetAwaiter().GetResult();
+    }
+
+    static T Open<T>(TribeStructure about) where T : UI_Popup => Open<T>(popup => ((IAboutStructure)popup).SetStructure(about));
+
+    static new T Open<T>(Action<T>? fill = null) where T : UI_Popup
+    {
+        T popup = null!;
+        Do(() =>
+        {
+            popup = Game.UI.ShowPopupUI<T>()!;
+            fill?.Invoke(popup);
+        });
+        return popup;
+    }
+
+    static T? Top<T>() where T : UI_Popup => Game.UI.GetCurrentPopup<T>();
+
+    static void Press(UI_Popup popup, string button) => Do(() => Util.FindChild<Button>(popup.Object, button, true)!.Click());
+
+    T Sent<T>() where T : CommandUnion
+    {
+        Assert.True(Comes(() => End.Commands.OfType<T>().Any()));
+        return End.Commands.OfType<T>().Single();
+    }
+
+    [Fact]
+    public void A_hurt_wall_is_mended_if_the_materials_are_there()
+    {
+        Arrive();
+        var wall = Game.TribeBuild.All<Wall>().First(known => known.IsMyTribe && known.Hp < known.MaxHp);
+        Give(0, TribeItemType.Wood);
+        Press(Open<WallInfo_Popup>(wall), "RepairBtn");
+        Press(Top<TribeRepair_Popup>()!, "RepairBtn");
+        Assert.NotNull(Top<TribeRepair_Popup>());
+        Assert.Empty(End.Commands.OfType<RepairCommandWrapper>());
+
+        Give(1000, TribeItemType.Wood, TribeItemType.Stone);
+        Top<TribeRepair_Popup>()!.SetStructure(wall);
+        Loop.Advance(0.1);
+        Assert.Equal(2, Top<TribeRepair_Popup>()!.Object.GetAllInChildren<TribeMaterials>().Count);
+        Press(Top<TribeRepair_Popup>()!, "RepairBtn");
+        Assert.Equal(wall.Id, Sent<RepairCommandWrapper>().Command!.TargetEntityId);
+        Assert.Null(Top<WallInfo_Popup>());
+    }
+
+    [Fact]
+    public void Builders_take_down_a_wall_and_others_do_not()
+    {
+        Arrive();
+        Be(TribeRole.Normal);
+        var popup = Open<WallInfo_Popup>(Mine<Wall>());
+        Press(popup, "DestroyBtn");
+        Assert.Null(Top<DestroyStructure_Popup>());
+
+        Be(TribeRole.Builder);
+        Press(popup, "DestroyBtn");
+        Press(Top<DestroyStructure_Popup>()!, "YesBtn");
+        Assert.Equal(Mine<Wall>().Id, Sent<DemolitionCommandWrapper>().Command!.TargetEntityId);
+    }
+
+    [Fact]
+    public void Nobody_mends_what_has_just_been_hit()
+    {
+        Arrive();
+        var wall = Mine<Wall>();
+        wall.StructureComponentData.LastHitTime = Device.UtcNow;
+        var popup = Open<WallInfo_Popup>(wall);
+        Assert.False(popup.GetButton(WallInfo_Popup.Buttons.RepairBtn).Interactable);
+        Assert.Matches("^[0-9]{2}:[0-9]{2}$", popup.GetTextMesh(WallInfo_Popup.Texts.RepairText).Text);
+        wall.StructureComponentData.LastHitTime = Device.UtcNow.AddDays(-1);
+        popup.SetUI(wall);
+        Assert.True(popup.GetButton(WallInfo_Popup.Buttons.RepairBtn).Interactable);
+    }
+
+    [Fact]
+    public void What_lies_ready_is_built_and_what_does_not_is_not()
+    {
+        Arrive();
+        var popup = Open<TribeBuild_Popup>();
+        Assert.True(Comes(() => popup.GetObject(TribeBuild_Popup.GameObjects.MainSet).Active));
+        Assert.Equal("1000", popup.GetTextMesh(TribeBuild_Popup.Texts.WallCountText).Text);
+        Press(popup, "CatapultBtn");
+        Press(popup, "NoticeBoardBtn");
+        Assert.NotNull(Top<TribeBuild_Popup>());
+        Press(popup, "WallBtn");
+        Assert.Null(Top<TribeBuild_Popup>());
+        var order = Sent<BuildCommandWrapper>().Command!;
+        Assert.True(order.Position == Free);
+        Assert.Equal(TribeStructureType.StructureWall, order.BuildType);
+    }
+
+    [Fact]
+    public void A_tribe_without_a_scarecrow_builds_one_from_materials()
+    {
+        Arrive();
+        Game.TribeBuild.DestroyStructureByEntityId(Mine<Scarecrow>().Id);
+        var popup = Open<TribeBuild_Popup>();
+        Press(popup, "ScarecrowBtn");
+        Press(Top<SpecialBuild_Popup>()!, "BuildBtn");
+        Assert.Equal(TribeStructureType.StructureScarecrow, Sent<BuildCommandWrapper>().Command!.BuildType);
+    }
+
+    [Fact]
+    public void The_workshop_makes_what_a_crafter_wants_until_the_line_is_full()
+    {
+        Arrive();
+        var warehouse = Mine<Warehouse>();
+        Open<WarehouseInfo_Popup>(frame => frame.SetUI(warehouse, WarehouseInfo_Popup.TabType.Craft));
+        Assert.True(Comes(() => Top<CraftingPanel_Popup>() != null));
+        Press(Top<CraftingPanel_Popup>()!, "Crafting2");
+        var popup = Top<Crafting_Popup>()!;
+        Press(popup, "ClawAmmoBtn");
+        Be(TribeRole.Normal);
+        Press(popup, "CraftingBtn");
+        Assert.Empty(End.Commands.OfType<CraftingCommandWrapper>());
+        Be(TribeRole.Crafter);
+        Press(popup, "CraftingBtn");
+        var order = Sent<CraftingCommandWrapper>().Command!;
+        Assert.Equal((1, TribeItemType.AmmoClaw), (order.QueueId, order.ItemType));
+
+        Do(() => TribeBattleReceiver.OnCraftingUpdated!(1, [.. Enumerable.Range(0, 5).Select(_ => new CraftingInfo { ItemType = TribeItemType.AmmoClaw })]));
+        Press(popup, "CraftingBtn");
+        Assert.Single(End.Commands.OfType<CraftingCommandWrapper>());
+        Press(popup, "CraftingBtn4");
+        Press(Top<CancelCrafting_Popup>()!, "YesBtn");
+        Assert.Equal(3, Sent<CancelCraftingCommandWrapper>().Command!.QueueIndex);
+    }
+
+    [Fact]
+    public void Only_the_leader_takes_down_the_warehouse_and_lets_it_stay()
+    {
+        Arrive();
+        var warehouse = Mine<Warehouse>();
+        Open<WarehouseInfo_Popup>(frame => frame.SetUI(warehouse, WarehouseInfo_Popup.TabType.Warehouse));
+        Assert.True(Comes(() => Top<WarehousePanel_Popup>() != null));
+        var page = Top<WarehousePanel_Popup>()!;
+        Game.Tribe.Data!.Master = "somebody";
+        Press(page, "DestroyBtn");
+        Assert.Null(Top<DestroyStructure_Popup>());
+
+        Game.Tribe.Data.Master = User.Me.Id;
+        warehouse.Data.KillSwitchStartTime = Device.UtcNow.AddMinutes(-179.5);
+        Do(() => TribeBattleReceiver.OnKillSwitchWareHouse!(warehouse));
+        Assert.Matches("\n00:(29|30)$", page.GetTextMesh(WarehousePanel_Popup.Texts.DestroyText).Text);
+        Press(page, "DestroyBtn");
+        Press(Top<CancelDestroy_Popup>()!, "YesBtn");
+        Assert.Equal(warehouse.Id, Sent<DemolitionCommandWrapper>().Command!.TargetEntityId);
+        Assert.Null(Top<WarehouseInfo_Popup>());
+    }
+
+    /// <summary>The panel goes with its frame, and the tabs change it.</summary>
+    [Fact]
+    public void The_warehouse_can_be_looked_at_from_afar()
+    {
+        Arrive();
+        var frame = Open<WarehouseInfo_Popup>(opened => opened.SetUI(null, WarehouseInfo_Popup.TabType.Donation));
+        Assert.True(Comes(() => Top<DonationPanel_Popup>() != null));
+        Press(frame, "Tab1Btn");
+        Assert.Equal("1000", Top<WarehousePanel_Popup>()!.GetTextMesh(WarehousePanel_Popup.Texts.WallCountText).Text);
+        Assert.False(Top<WarehousePanel_Popup>()!.GetButton(WarehousePanel_Popup.Buttons.RepairBtn).Interactable);
+        Press(frame, "Tab2Btn");
+        Assert.All(Top<CraftingPanel_Popup>()!.Btns, line => Assert.False(line.Get<Button>()!.Interactable));
+        Top<CraftingPanel_Popup>()!.OnEscape();
+        Loop.Advance(1);
+        Assert.False(frame.IsAlive);
+    }
+
+    [Fact]
+    public void A_catapult_is_loaded_with_what_was_chosen()
+    {
+        Arrive();
+        var catapult = Mine<TribeCatapult>();
+        Press(Open<CatapultInfo_Popup>(catapult), "ChargeBtn");
+        var popup = Top<AmmoCharge_Popup>()!;
+        Press(popup, "ChargeBtn");
+        Assert.Same(popup, Top<AmmoCharge_Popup>());
+        var slider = Util.FindChild<Slider>(popup.Object, "ClawAmmoSlider", true)!;
+        Assert.Equal(20, slider.Max);
+        slider.Value = 12;
+        Press(popup, "ChargeBtn");
+        Assert.Equal(new() { [TribeAmmoType.AmmoClaw] = 12 }, Sent<ChargeAmmoCommandWrapper>().Command!.ChargeAmmo);
+    }
+
+    [Fact]
+    public void A_notice_is_written_and_read()
+    {
+        Arrive();
+        var board = Mine<NoticeBoard>();
+        var popup = Open<TribeNoticeBoardInfo_Popup>(board);
+        Press(popup, "WriteBtn");
+        Util.FindChild<TextInput>(Top<WriteNoticeBoard_Popup>()!.Object, "Notice", true)!.Text = "Raid at noon!";
+        Press(Top<WriteNoticeBoard_Popup>()!, "WriteBtn");
+        Assert.Equal("Raid at noon!", Sent<NoticeBoardCommandWrapper>().Command!.Content);
+        Assert.Equal("Raid at noon!", popup.GetTextMesh(TribeNoticeBoardInfo_Popup.Texts.NoticeText).Text);
+        board.Data.Content = "<b>Hello</b>";
+        Press(Open<NoticeBoard_Popup>(board), "CopyBtn");
+        Assert.Equal("<b>Hello</b>", Device.Clipboard);
+    }
+
+    [Fact]
+    public void A_ranking_that_does_not_come_closes_its_list()
+    {
+        Arrive();
+        End.Answer(HubMethod.RequestDataAsync, _ => (DataResponseUnion)new BossDamageResponse
+        {
+            UserDamages = new() { ["a"] = new() { Name = "Ana", Damage = 5 }, ["b"] = new() { Name = "Ben", Damage = 70000 } },
+        });
+        var boss = Game.TribeBuild.All<TribeFieldBoss>().First();
+        var list = Open<FieldBossRankingList_Popup>();
+        Do(() => list.SetFieldBoss(boss));
+        Assert.True(Comes(() => list.Object.GetAllInChildren<UI_Scarecrow_Reward>().Count == 2));
+        Assert.Equal("Ben", list.Object.GetAllInChildren<UI_Scarecrow_Reward>()[0].Object.FindChild("UserNameText")!.Get<Label>()!.Text);
+
+        End.Refuse(HubMethod.RequestDataAsync);
+        Do(() => list.SetFieldBoss(boss));
+        Assert.True(Comes(() => !list.IsAlive));
+    }
+
+    [Fact]
+    public void A_tile_tells_whose_it_is()
+    {
+        Arrive();
+        Game.TribeField.SelectedTile = Game.TribeField.GetTile(new(57, 33));
+        var popup = Open<EnemyTribeInfo_Popup>();
+        Assert.True(Comes(() => popup.Object.FindChild("MainSet")!.Active));
+        Assert.StartsWith("[", popup.GetTextMesh(EnemyTribeInfo_Popup.Texts.EnemyTribeName).Text, StringComparison.Ordinal);
+        Game.TribeField.SelectedTile = Game.TribeField.GetTile(new(50, 62));
+        Assert.True(Open<EnemyTribeInfo_Popup>().Object.FindChild("SubSet")!.Active);
+    }
+}
