@@ -95,7 +95,8 @@ public partial class UIManager : Component
     public void CloseAllPopupUI()
     {
         OnPopupClosed = null;
-        ClosePopupsExcept(0);
+        // Clouds go by themselves. Without them the part of the game that they hide would never open.
+        foreach (var popup in _popupList.FindAll(popup => popup is not Cloud_Popup).AsEnumerable().Reverse()) ClosePopupUI(popup);
     }
 
     public bool IsShowPopup() => _popupList.Count > 0;

@@ -121,6 +121,16 @@ public class GameManagerTests : HomeTest
         Assert.Equal(1, arrived);
     }
 
+    [Fact]
+    public void News_that_closes_every_popup_leaves_the_clouds_their_work()
+    {
+        Flow.ChangePlayMode(Define.PlayType.Home);
+        Loop.Advance(0.3);
+        UI.CloseAllPopupUI();
+        Loop.Advance(2);
+        Assert.Equal((false, false), (Flow.IsSceneLoading, UI.IsShowPopup()));
+    }
+
     [Theory]
     [InlineData("1004:3 1003:1", 1007)]
     [InlineData("1004:4 1003:1 1002:1 1007:2 1010:1", 1001)]

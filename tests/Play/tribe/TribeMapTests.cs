@@ -12,7 +12,9 @@ namespace Play;
 /// <summary>The game's own connection on a live field of the tribe map.</summary>
 public class TribeMapTests : PlayTest
 {
-    static TribeManager Tribe => Managers.Game!.Tribe;
+    static Managers.GameManagers Services => Managers.Game!;
+
+    static TribeManager Tribe => Services.Tribe;
 
     FieldDetails Look()
     {
@@ -122,6 +124,47 @@ public class TribeMapTests : PlayTest
         Assert.Contains(User.Me.FieldInboxMessages, report => report.InboxType == FieldInboxType.Tribe_Looting_Reward);
     }
 
+    [Fact]
+    public async Task Fingers_send_a_group_and_whoever_comes_back_sees_it_arrive()
+    {
+        SignUp("Runa");
+        await GiveHerd();
+        AgreeToTerms();
+        Join();
+        var home = Look().Entities!.Single(entity => entity.UserId == User.Me.Id).Position;
+        Do(new SpawnCommandWrapper { Command = new() { Position = home, UnitIds = [1] } });
+        Until(() => Mine != null, "had a group");
+
+        Tap("BattleModeBtn");
+        Until(() => Services.TribeGroup.IsBattleMode, "was in battle mode");
+        var field = Look();
+        var goal = home.Within(4).Except(home.Within(2)).First(near => field.Tiles![near.Index].IsWalkable() && !field.Entities!.Exists(thing => thing.Position == near) && IsInReach(near));
+        Finger.Tap(PointOf(goal));
+        Until(() => Mine!.IsMoving, "walked");
+
+        Leave();
+        Join();
+        Assert.True(Mine!.IsMoving);
+        for (var patience = 0; patience < 60 && Mine!.EntityData.Position != goal; patience++)
+        {
+            await Pass(5);
+            // News of the walk comes before the answer.
+            Look();
+        }
+        Assert.Equal(goal, Mine!.EntityData.Position);
+        SameAsOnBoard();
+        Tap("HomeBtn");
+        Until(() => !Tribe.Handler.IsConnected && Services.Game.PlayType == Define.PlayType.Home, "came home");
+    }
+
+    static TribeUnitGroup? Mine => Services.TribeGroup.GetMyGroups().SingleOrDefault();
+
+    static Vector2 PointOf(TilePosition place) => Camera.Main!.WorldToScreen(Services.TribeField.GetTile(place)!.Position);
+
+    /// <summary>No button lies over it.</summary>
+    static bool IsInReach(TilePosition place) =>
+        PointOf(place) is var at && at.X > 0 && at.Y > 0 && at.X < Screen.Width && at.Y < Screen.Height && Touches.HitsAt(at).Count == 0;
+
     List<int> FindGroups() => [.. Look().Components!.OfType<UnitGroupComponentData>().Select(group => group.EntityId).Where(id => Look().Entities!.Exists(entity => entity.EntityId == id && entity.UserId == User.Me.Id))];
 
     async Task Pass(int seconds)
@@ -142,7 +185,7 @@ public class TribeMapTests : PlayTest
     {
         var field = Look();
         string Write(IEnumerable<EntityData> things) => string.Join(' ', things.OrderBy(thing => thing.EntityId).Select(thing => $"{thing.EntityId}@{thing.Position}"));
-        string Known() => Write(Managers.Game!.TribeGroup.TribeGroups.Values.Select(group => group.EntityData).Concat(Managers.Game.TribeBuild.All<TribeEntity>().Select(thing => thing.EntityData)));
+        string Known() => Write(Services.TribeGroup.TribeGroups.Values.Select(group => group.EntityData).Concat(Services.TribeBuild.All<TribeEntity>().Select(thing => thing.EntityData)));
         // What is under way arrives a moment later, and changes what there is.
         for (var patience = 0; patience < 50 && Write(field.Entities!) != Known(); patience++, field = Look()) Loop.Advance(0.1);
         Assert.Equal(Write(field.Entities!), Known());
@@ -157,6 +200,6 @@ public class TribeMapTests : PlayTest
     void Leave()
     {
         Tribe.DisconnectFromTribeBattleServerAndGoHome();
-        Until(() => !Tribe.Handler.IsConnected && Managers.Game!.Game.PlayType == Define.PlayType.Home, "came home");
+        Until(() => !Tribe.Handler.IsConnected && Services.Game.PlayType == Define.PlayType.Home, "came home");
     }
 }
