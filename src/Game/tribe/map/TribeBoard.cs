@@ -14,6 +14,9 @@ public class TribeBoard : Visual
     /// <summary>How much wider rims and lips are from afar, where they would flicker else.</summary>
     const float FarLip = 1.2f, FarRim = 1.2f, FarEnemyRim = 1.13f;
 
+    /// <summary>More than all fields of a server together.</summary>
+    const float World = 3000;
+
     /// <summary>A tile of held land leaves its rim free on all sides.</summary>
     const float Inner = 0.96f;
 
@@ -50,6 +53,9 @@ public class TribeBoard : Visual
 
     /// <summary>From near there is grass, and here and there a flower.</summary>
     public bool IsClose { get; set; }
+
+    /// <summary>How much of it lies in the mist, from 0, when the world of fields takes its place.</summary>
+    public float Veil { get; set; }
 
     protected override void OnCreate()
     {
@@ -119,6 +125,7 @@ public class TribeBoard : Visual
         DrawLand(quads, Landlord.Enemy, _enemyLip, TribeDefine.TribeOutlineTileColor[1], FarEnemyRim);
         DrawLand(quads, Landlord.Me, _myLip, TribeDefine.TribeOutlineTileColor[0], FarRim);
         DrawMist(quads);
+        if (Veil > 0) quads.Fill(new(-World, -World, World, World), Mist.WithAlpha(Veil));
     }
 
     /// <summary>What lies beyond the field is hidden in a bank of mist.</summary>

@@ -16,5 +16,6 @@ public partial class TribeFieldManager
     {
         if (WideMap != null) Pictures.Destroy(WideMap.Object);
         WideMap = null;
+        Board?.Veil = 0;
     }
 }
