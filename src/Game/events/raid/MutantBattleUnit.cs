@@ -13,7 +13,6 @@ public class MutantBattleUnit : BattleUnit
 
     readonly float _speed = 3;
     Vector3 _targetPos, _dir;
-    MutantBattleUnit_AnimEvent? _attackCs;
     bool _isMove, _isHit, _isAttack;
     float _pushSpeed = 1, _playSpeed = 1;
     SpriteView _cemetery = null!;
@@ -45,8 +44,7 @@ public class MutantBattleUnit : BattleUnit
         _cemetery.Object.LocalScale = Vector3.Zero;
         _cemetery.Object.Active = false;
         _cemetery.Order = Figure.GetSortingOrder();
-        _attackCs ??= Figure.Object.Add<MutantBattleUnit_AnimEvent>();
-        _attackCs.SetDamageAndAction(Damage, Id, StandUp, Groggy, AttackCheck);
+        Figure.Object.GetOrAdd<MutantBattleUnit_AnimEvent>().SetDamageAndAction(Damage, Id, StandUp, Groggy, AttackCheck);
         (_isMove, _isHit, _isAttack) = (true, false, false);
         Shadow.Object.Active = true;
     }
