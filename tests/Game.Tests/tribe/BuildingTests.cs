@@ -8,62 +8,8 @@ using Zorvik.Tribe.Battle.Shared.Models.V2;
 namespace Game.Tests;
 
 /// <summary>What members do with the buildings of their tribe: each thing carried out once and refused once.</summary>
-public class BuildingTests : TribeTest
+public class BuildingTests : TribeScreenTest
 {
-    static readonly TilePosition Free = new(48, 47);
-
-    public BuildingTests()
-    {
-        User.Me.TribeId = SampleField.MyTribe;
-        Game.Tribe.Data = new() { Id = SampleField.MyTribe, Master = User.Me.Id, Members = new() { [User.Me.Id] = new() { UserId = User.Me.Id, Role = TribeRole.Master } } };
-        Give(1000, TribeItemType.Wood, TribeItemType.Stone, TribeItemType.RealMetal, TribeItemType.StructureWall, TribeItemType.AmmoClaw);
-        Field = SampleField.Make();
-    }
-
-    static void Arrive()
-    {
-        Join();
-        Assert.True(Comes(() => !Game.Game.IsSceneLoading));
-        Game.TribeField.SelectedTile = Game.TribeField.GetTile(Free);
-    }
-
-    static void Give(int count, params TribeItemType[] items) => Game.Tribe.Data!.Inventory = items.ToDictionary(item => item, _ => count);
-
-    static void Be(TribeRole role) => Game.Tribe.Data!.Members![User.Me.Id].Role = role;
-
-    static T Mine<T>() where T : TribeStructure => Game.TribeBuild.All<T>().First(known => known.IsMyTribe);
-
-    /// <summary>In a frame: what is set going outside one would keep the test waiting after its end.</summary>
-    static void Do(Action action)
-    {
-        var done = MainThread.PostAsync(action);
-        Loop.Advance(0.5);
-        done.GetAwaiter().GetResult();
-    }
-
-    static T Open<T>(TribeStructure about) where T : UI_Popup => Open<T>(popup => ((IAboutStructure)popup).SetStructure(about));
-
-    static new T Open<T>(Action<T>? fill = null) where T : UI_Popup
-    {
-        T popup = null!;
-        Do(() =>
-        {
-            popup = Game.UI.ShowPopupUI<T>()!;
-            fill?.Invoke(popup);
-        });
-        return popup;
-    }
-
-    static T? Top<T>() where T : UI_Popup => Game.UI.GetCurrentPopup<T>();
-
-    static void Press(UI_Popup popup, string button) => Do(() => Util.FindChild<Button>(popup.Object, button, true)!.Click());
-
-    T Sent<T>() where T : CommandUnion
-    {
-        Assert.True(Comes(() => End.Commands.OfType<T>().Any()));
-        return End.Commands.OfType<T>().Single();
-    }
-
     [Fact]
     public void A_hurt_wall_is_mended_if_the_materials_are_there()
     {

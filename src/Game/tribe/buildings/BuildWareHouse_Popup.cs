@@ -1,12 +1,10 @@
 namespace Game;
 
 /// <summary>The first thing that a tribe builds on a field. It costs nothing.</summary>
-public class BuildWareHouse_Popup : UI_Popup
+public class BuildWareHouse_Popup : TilePopup
 {
     public enum Buttons { YBtn, NBtn, BGExitBtn }
     public enum Images { BG }
-
-    TribeTile _tile = null!;
 
     public override void FirstSetting()
     {
@@ -15,22 +13,10 @@ public class BuildWareHouse_Popup : UI_Popup
         GetButton(Buttons.NBtn).AddButtonEvent(Exit);
     }
 
-    public override void Init()
-    {
-        base.Init();
-        _tile = Services.TribeField.SelectedTile!;
-    }
-
     void BuildWareHousePopup()
     {
-        TribeBuild_Popup.Send(_tile, TribeStructureType.StructureWarehouse);
+        TribeBuild_Popup.Send(Tile, TribeStructureType.StructureWarehouse);
         Exit();
-    }
-
-    public override void Exit()
-    {
-        Services.TribeField.SelectedTile?.UnSelectedTile();
-        ClosePopupUI();
     }
 }
 

@@ -1,14 +1,13 @@
 namespace Game;
 
 /// <summary>Builds something straight from materials.</summary>
-public class SpecialBuild_Popup : UI_Popup
+public class SpecialBuild_Popup : TilePopup
 {
     public enum Buttons { BGExitBtn, BuildBtn }
     public enum Images { SelectStructureImg }
     public enum Texts { SelectNameText, SelectInfoText }
     public enum GameObjects { LoadingImage, TouchGuard }
 
-    TribeTile _tile = null!;
     TribeStructureType _selectedStructureType;
 
     TribeItemType SelectedItemType => (TribeItemType)(int)_selectedStructureType;
@@ -18,12 +17,6 @@ public class SpecialBuild_Popup : UI_Popup
         base.FirstSetting();
         GetButton(Buttons.BuildBtn).AddButtonEvent(Build);
         TribeBattleReceiver.OnInventoryUpdated += InventoryUpdate;
-    }
-
-    public override void Init()
-    {
-        base.Init();
-        _tile = Services.TribeField.SelectedTile!;
     }
 
     public void SelectItem(TribeStructureType structureType)
@@ -44,7 +37,7 @@ public class SpecialBuild_Popup : UI_Popup
 
     void Build()
     {
-        TribeBuild_Popup.Send(_tile, _selectedStructureType);
+        TribeBuild_Popup.Send(Tile, _selectedStructureType);
         Managers.Global.Sound.Play("BuildStructure", 1);
         Exit();
     }
@@ -54,5 +47,9 @@ public class SpecialBuild_Popup : UI_Popup
         if (IsAlive) SetMaterialInfo();
     });
 
-    public override void Reset() => TribeBattleReceiver.OnInventoryUpdated -= InventoryUpdate;
+    public override void Reset()
+    {
+        base.Reset();
+        TribeBattleReceiver.OnInventoryUpdated -= InventoryUpdate;
+    }
 }

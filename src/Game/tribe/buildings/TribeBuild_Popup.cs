@@ -3,7 +3,7 @@ using Zorvik.Tribe.Battle.Shared.Models.Unions;
 namespace Game;
 
 /// <summary>Puts up what lies ready in the warehouse. The notice board and the scarecrow are built from materials, one of each.</summary>
-public class TribeBuild_Popup : UI_Popup
+public class TribeBuild_Popup : TilePopup
 {
     public enum Buttons
     {
@@ -34,8 +34,6 @@ public class TribeBuild_Popup : UI_Popup
         (Buttons.ScarecrowBtn, Texts.ScarecrowCountText, TribeStructureType.StructureScarecrow),
     ];
 
-    TribeTile _tile = null!;
-
     public override void FirstSetting()
     {
         base.FirstSetting();
@@ -45,7 +43,6 @@ public class TribeBuild_Popup : UI_Popup
     public override void Init()
     {
         base.Init();
-        _tile = Services.TribeField.SelectedTile!;
         ShowLoading(true);
         TribeStock.Refresh(() =>
         {
@@ -83,7 +80,7 @@ public class TribeBuild_Popup : UI_Popup
                 UI.ShowTextNotify("tribe_outofstock");
                 break;
             default:
-                Send(_tile, structure);
+                Send(Tile, structure);
                 Managers.Global.Sound.Play("BuildStructure", 1);
                 Exit();
                 break;
@@ -105,9 +102,5 @@ public class TribeBuild_Popup : UI_Popup
         TribeStock.Order(new BuildCommandWrapper { Command = new() { Position = tile.Info.Pos, BuildType = structure } });
 
     /// <summary>It goes at once, so that the map shows what comes.</summary>
-    public override void Exit()
-    {
-        _tile.UnSelectedTile();
-        ClosePopupUI();
-    }
+    public override void Exit() => ClosePopupUI();
 }

@@ -1,0 +1,76 @@
+using Zorvik.Tribe.Battle.Shared.Models.Unions;
+
+namespace Game;
+
+/// <summary>A group that defends the player's base, and the way out for it.</summary>
+public class TribeDefenseUnitInfo_Popup : UI_Popup, IAboutDefender
+{
+    public enum Buttons { BGExitBtn, BanishBtn }
+    public enum Images { TouchGuard, Rune }
+    public enum Texts { UserNameText, DamageText, SpeedText, HPText, LevelText }
+
+    TribeBase _tribeBase = null!;
+    TribeUnitGroup _tribeUnitGroup = null!;
+
+    public override void FirstSetting()
+    {
+        base.FirstSetting();
+        GetButton(Buttons.BanishBtn).AddButtonEvent(BanishBtn);
+    }
+
+    public void LoadUnit(TribeUnitGroup group, TribeBase nest)
+    {
+        (_tribeUnitGroup, _tribeBase) = (group, nest);
+        GetTextMesh(Texts.LevelText).Text = $"Lv{group.Level}";
+        GetTextMesh(Texts.HPText).Text = $"{(int)group.Hp}";
+        GetTextMesh(Texts.DamageText).Text = $"{group.StatusData[RuneBuffType.Damage].GetInt()}";
+        GetTextMesh(Texts.SpeedText).Text = $"{group.StatusData[RuneBuffType.Speed].GetInt()}";
+        Object.GetInChildren<UI_UnitImage>(inactive: true)!.SetTribeUnitInfo(group.Skin);
+        SetUIRuneSlot();
+        ShowOwner().Forget();
+    }
+
+    async Task ShowOwner()
+    {
+        if (await TribeDataManager.GetPlayerAsync(_tribeUnitGroup.EntityData.UserId ?? "") is { } owner && IsAlive) GetTextMesh(Texts.UserNameText).Text = owner.Name ?? "";
+    }
+
+    void SetUIRuneSlot()
+    {
+        var slots = GetImage(Images.Rune).Object.GetAllInChildren<UI_RuneSlot>(inactive: true);
+        foreach (var slot in slots) slot.SetEmpty();
+        foreach (var (slot, rune) in slots.Zip(_tribeUnitGroup.RuneComponentData?.Runes ?? []))
+        {
+            slot.SetRuneInfo_LevelIcon(rune.RuneId, rune.RuneLevel);
+            slot.OnActiveRuneInfoUI();
+        }
+    }
+
+    void BanishBtn()
+    {
+        TribeStock.Order(new RemoveUnitBaseCommandWrapper { Command = new() { TargetEntityId = _tribeUnitGroup.Id, TargetBaseEntityId = _tribeBase.Id } });
+        ClosePopupUI();
+    }
+}
+
+/// <summary>Asks before a group moves into a base to defend it.</summary>
+public class SupportDefenseUnit_Popup : UI_Popup, IAboutSupport
+{
+    public enum Buttons { YBtn, NBtn, BGExitBtn }
+    public enum Images { TouchGuard, BG }
+
+    TribeSetUnit_Popup _popup = null!;
+
+    public override void FirstSetting()
+    {
+        base.FirstSetting();
+        GetButton(Buttons.NBtn).AddButtonEvent(Exit);
+        GetButton(Buttons.YBtn).AddButtonEvent(() =>
+        {
+            _popup.TrySupportUnits();
+            ClosePopupUI();
+        });
+    }
+
+    public void SetSupport(TribeSetUnit_Popup sender) => _popup = sender;
+}

@@ -1,0 +1,114 @@
+using Engine;
+using Zorvik.Tribe.Battle;
+using Zorvik.Tribe.Battle.Shared.Enums;
+using Zorvik.Tribe.Battle.Shared.Models.Unions;
+using Zorvik.Tribe.Battle.Shared.Models.V2;
+
+namespace Game.Tests;
+
+/// <summary>Bases, relics, portals, the scarecrow, and places where groups gather.</summary>
+public class TribePlaceTests : TribeScreenTest
+{
+    static TribeUnitGroup Group => Game.TribeGroup.GetMyGroups()[0];
+
+    static void PutGroupOn(TribeEntity place)
+    {
+        Group.EntityData.Position = place.EntityData.Position;
+        Game.TribeField.SelectedTile = place.CurTile;
+    }
+
+    [Fact]
+    public void What_was_gathered_is_collected_by_its_owner()
+    {
+        Arrive();
+        var node = Game.TribeBuild.All<GatheringNode>().First();
+        PutGroupOn(node);
+        End.Answer(HubMethod.RequestDataAsync, _ => (DataResponseUnion)new GatheringNodeDataResponse
+        {
+            GatheringNodeComponentData = new()
+            {
+                EntityId = node.Id, NodeType = GatheringType.Wood, Level = 2, Capacity = 100, Remaining = 40,
+                ActiveGatherings = [new() { EntityId = Group.Id, UserId = User.Me.Id, MainGatherCount = 7 }, new() { EntityId = 999, UserId = "grubb", MainGatherCount = 30 }],
+            },
+        });
+        var popup = Open<GatheringNodeInfo_Popup>(node);
+        Assert.True(Comes(() => popup.GetTextMesh(GatheringNodeInfo_Popup.Texts.CapacityText).Text == "40/100"));
+        Assert.Equal("7", popup.GetTextMesh(GatheringNodeInfo_Popup.Texts.AllYieldText).Text);
+        Press(popup, "ReceiveBtn");
+        Assert.Equal(Group.Id, Sent<ClaimGatheredCommandWrapper>().Command!.UnitGroupEntityId);
+
+        var list = Open<GatheringInfo_Popup>();
+        Assert.True(Comes(() => list.GetObject(GatheringInfo_Popup.GameObjects.MainSet).Active));
+        Assert.Single(list.Object.GetAllInChildren<GatheringUnit>());
+    }
+
+    [Fact]
+    public void A_base_shows_its_defenders_and_sends_them_away()
+    {
+        Arrive();
+        var nest = Game.TribeBuild.GetMyBase()!;
+        Game.TribeField.SelectedTile = nest.CurTile;
+        nest.Data.DefenceUnitEntityIds = [Group.Id];
+        nest.Data.LastMoveTime = TimeManager.CurrentTime.AddDays(-9);
+        var popup = Open<TribeBaseInfo_Popup>(nest);
+        Press(popup, "RecoveryBtn");
+        Press(popup, "BubbleBtn");
+        Assert.NotNull(Top<TribeBaseInfo_Popup>());
+        Press(popup, "Own1");
+        Press(Top<TribeDefenseUnitInfo_Popup>()!, "BanishBtn");
+        Assert.Equal(nest.Id, Sent<RemoveUnitBaseCommandWrapper>().Command!.TargetBaseEntityId);
+        Press(popup, "DeployBtn");
+        Assert.True(Top<TribeSetUnit_Popup>()!.IsSupport);
+    }
+
+    [Fact]
+    public void A_relic_is_taken_by_whoever_stands_there()
+    {
+        Arrive();
+        var tower = Game.TribeBuild.All<PointTower>().First();
+        Game.TribeField.SelectedTile = tower.CurTile;
+        var popup = Open<Tribe_PointTower_Popup>(tower);
+        Assert.False(popup.GetButton(Tribe_PointTower_Popup.Buttons.OccupyBtn).Interactable);
+        PutGroupOn(tower);
+        Do(() => TribeBattleReceiver.OnPointTower!(tower));
+        Press(popup, "OccupyBtn");
+        Assert.Equal(tower.Id, Sent<ClaimPointTowerCommandWrapper>().Command!.TargetEntityId);
+
+        tower.Data.BuffCount = 4;
+        popup = Open<Tribe_PointTower_Popup>(tower);
+        Assert.True(Comes(() => !popup.IsAlive));
+    }
+
+    [Fact]
+    public void Groups_are_called_from_the_other_portal()
+    {
+        Arrive();
+        var portal = Mine<TribePortal>();
+        Game.TribeField.SelectedTile = Game.TribeField.GetTile(Free);
+        PutGroupOn(portal);
+        Game.TribeField.SelectedTile = Game.TribeField.GetTile(Free);
+        var popup = Open<PortalRecall_Popup>();
+        var row = popup.Object.GetInChildren<TribeMoveGroupBtn>()!;
+        Do(() => row.Get<Button>()!.Click());
+        Press(popup, "RecallBtn");
+        // There is no portal here.
+        Assert.Empty(End.Commands.OfType<TribePortalCommandWrapper>());
+        Assert.NotNull(Top<PortalRecall_Popup>());
+    }
+
+    [Fact]
+    public void The_next_practice_begins_on_a_mark_of_five_minutes()
+    {
+        Arrive();
+        var scarecrow = Mine<Scarecrow>();
+        scarecrow.Data.StartTime = null;
+        scarecrow.Data.CooldownEndTime = Device.UtcNow.AddHours(2);
+        Press(Open<ScarecrowInfo_Popup>(scarecrow), "ReservationBtn");
+        var popup = Top<ScarecrowReservation_Popup>()!;
+        Do(() => Util.FindChild<DropDown>(popup.Object, "MonthScroll", true)!.Value = 0);
+        Press(popup, "ReservationBtn");
+        var start = Sent<ScheduleScarecrowCommandWrapper>().Command!.StartTime!.Value;
+        Assert.Equal(0, start.Minute % 5);
+        Assert.InRange(start, scarecrow.Data.CooldownEndTime, scarecrow.Data.CooldownEndTime.AddMinutes(5));
+    }
+}
