@@ -27,6 +27,9 @@ public class OneTimePopupTests : HomeTest
             EventSchedules = [new Event { Id = 9, Type = EventType.Adventure, Theme = 1, StartDate = start.AddDays(-1), EndDate = start.AddDays(30) }],
         };
         UserEvent.Instance.Adventure = new AdventureUser { EventId = 9 };
+        // The home may have offered something already.
+        var known = Managers.Global.LocalData;
+        (known.EventPromotionShow[EventType.Adventure], known.EventPromotionStart[EventType.Adventure]) = (Define.LocalDataNull, DateTimeOffset.MinValue);
 
         var shown = new List<int>();
         for (var day = 0; day < 18; day++)
