@@ -34,7 +34,7 @@ public abstract class LoopTest : IDisposable
         Loop.Reset();
         if (Assets.Root != GameAssets) Assets.Root = GameAssets;
         if (Directory.Exists(DataFolder)) Directory.Delete(DataFolder, true);
-        Assert.Empty(Errors);
+        Assert.True(Errors.Count == 0, string.Join("\n", Errors));
         GC.SuppressFinalize(this);
     }
 

@@ -75,6 +75,11 @@ public partial class TribeManager
     /// <summary>Any server knows it.</summary>
     async Task<bool> FindOwnField()
     {
+        if (ServerInfo.ServerList.Count == 0)
+        {
+            Log.Warning("No server is known");
+            return false;
+        }
         var any = ServerInfo.ServerList[Random.Shared.Next(ServerInfo.ServerList.Count)];
         CurrentServerInfo.SetUrlsFromServerFieldIndex(any, LookupField);
         var answer = await WebRequest.GetAsync(CurrentServerInfo.HttpUrl + "/lookup/initial", await AuthManager.GetUserToken());
