@@ -36,7 +36,8 @@ public class UI_IAPRewardSlot : Component
         _rewardImage.Sprite = Pictures.GetItemSprite(first);
         var isBoost = first.Type is Define.ItemType.Fever or (>= Define.ItemType.CoolTimeFever and <= Define.ItemType.MovingSpeedFever);
         var duration = ClaimAll_Popup.DurationOf(first);
-        _rewardCountText.Text = isBoost ? duration : $"{first.Amount}";
+        if (isBoost) ClaimAll_Popup.ShowDuration(_rewardCountText, first);
+        else (_rewardCountText.Text, _rewardCountText.RightToLeft) = ($"{first.Amount}", false);
         _infoText.Text = data.Key == Welcome ? Words.GetText("claim_here")
             : (isBoost ? $"{Words.GetItemName(first)} {duration}" : InfoOf(data.Key, first))
             + (contents.Count > 1 ? "<br>. . ." : "")

@@ -67,10 +67,14 @@ public class ClaimAll_Popup : UI_Popup
     {
         if (Pictures.Instantiate("ClaimAllItemImage", Background) is not { } icon) return;
         Pictures.ApplyIconImage(icon.GetInChildren<Image>()!, item);
-        icon.GetInChildren<Label>(inactive: true)!.Text = isIapClaim && IsBoost(item.Type) ? DurationOf(item) : $"x {Math.Max(1, item.Amount)}";
+        var label = icon.GetInChildren<Label>(inactive: true)!;
+        if (isIapClaim && IsBoost(item.Type)) ShowDuration(label, item);
+        else (label.Text, label.RightToLeft) = ($"x {Math.Max(1, item.Amount)}", false);
     }
 
     static bool IsBoost(Define.ItemType type) => type is Define.ItemType.Fever or (>= Define.ItemType.CoolTimeFever and <= Define.ItemType.MovingSpeedFever);
+
+    public static void ShowDuration(Label label, Item item) => (label.Text, label.RightToLeft) = (DurationOf(item), Words.IsArabic);
 
     /// <summary>In words, for the lengths that are sold.</summary>
     public static string DurationOf(Item item) => item is not FeverItem fever ? "" : fever.Day switch

@@ -5,7 +5,9 @@ public class UI_SpecialShop_Item : Component
 {
     public void SetItemData(Item item, int count)
     {
-        Util.FindChild<Label>(Object, "ItemCountText", false)!.Text = item.Type == Define.ItemType.Fever ? ClaimAll_Popup.DurationOf(item) : $"{count}";
+        var label = Util.FindChild<Label>(Object, "ItemCountText", false)!;
+        if (item.Type == Define.ItemType.Fever) ClaimAll_Popup.ShowDuration(label, item);
+        else (label.Text, label.RightToLeft) = ($"{count}", false);
         Pictures.ApplyIconImage(Util.FindChild<Image>(Object, "ItemImage", false)!, item);
         var button = Get<Button>()!;
         button.AddButtonEvent(() => UI.ShowItemInfoPanel(button, item.Type));
