@@ -34,11 +34,14 @@ public partial class TextManager
         Define.EggType.GREEN_PHEROMONE => GetText("green_pheromone_egg"),
         Define.EggType.DAILY_SUPPLY => GetText("pteranodon_egg"),
         Define.EggType.INVITE_FRIEND => GetText("invite_friends_egg"),
-        Define.EggType.ANIMATION_10000 or Define.EggType.ANIMATION_10001 => $"{GetText("animated_skin")} {GetText("egg")}",
+        Define.EggType.ANIMATION_10000 or Define.EggType.ANIMATION_10001 => Graded("animated_skin", "egg"),
         _ => GetText("egg"),
     };
 
-    string Graded(Define.EggType eggType, string key) => $"{GetText(Grades[(int)eggType % 10])} {GetText(key)}";
+    string Graded(Define.EggType eggType, string key) => Graded(Grades[(int)eggType % 10], key);
+
+    /// <summary>Each language has its own order.</summary>
+    string Graded(string grade, string key) => GetDynamicText("egg_with_grade", GetText(grade), GetText(key));
 
     public string GetItemName(Define.FeverType feverType) => feverType switch
     {
