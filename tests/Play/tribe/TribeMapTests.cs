@@ -10,48 +10,9 @@ using Define = Game.Define;
 namespace Play;
 
 /// <summary>The game's own connection on a live field of the tribe map.</summary>
-public class TribeMapTests : PlayTest
+public class TribeMapTests : TribePlayTest
 {
     static Managers.GameManagers Services => Managers.Game!;
-
-    static TribeManager Tribe => Services.Tribe;
-
-    FieldDetails Look()
-    {
-        var asked = Tribe.Handler.Sender!.GetFieldDetailsAsync();
-        Until(() => asked.IsCompleted, "saw the field");
-        return asked.GetAwaiter().GetResult()!;
-    }
-
-    void Do(CommandUnion command)
-    {
-        var done = Tribe.Handler.Sender!.SendCommand(command);
-        Until(() => done.IsCompleted, $"answered {command}");
-        done.GetAwaiter().GetResult();
-    }
-
-    /// <summary>Weeks of breeding, given in a moment.</summary>
-    async Task GiveHerd()
-    {
-        var now = await Server.Time();
-        Server.Kill();
-        var database = new Database(Server.DataFile);
-        await new Archive(database).Change(desk =>
-        {
-            var player = desk.Find(User.Me.Id)!.Player;
-            player.UnitDatas = [.. Enumerable.Range(1, 4).Select(id => new UnitInfo { Id = id, Name = $"Rex {id}", Growth = null, Status = new() { Hp = 90_000, Damage = 2000, Speed = 149 } })];
-            player.UnitCounter = 4;
-            var tribe = new Tribe { Data = new() { Id = player.UserName, Name = player.UserName, Tag = "FRN", Master = player.Id } };
-            desk.Add(player.UserName, tribe);
-            tribe.Add(player, Game.TribeRole.Master, now);
-            tribe.Data.Inventory[TribeItemType.StructureWall] = 3;
-            return true;
-        });
-        await database.DisposeAsync();
-        await Server.Start(now.ToString("O"));
-        StartGame();
-        Until(() => Scenes.Current == "Game" && !NetworkManager.IsWaitingForResponse, "came home");
-    }
 
     [Fact]
     public async Task A_player_joins_sends_a_group_to_gather_and_leaves()
@@ -167,13 +128,6 @@ public class TribeMapTests : PlayTest
 
     List<int> FindGroups() => [.. Look().Components!.OfType<UnitGroupComponentData>().Select(group => group.EntityId).Where(id => Look().Entities!.Exists(entity => entity.EntityId == id && entity.UserId == User.Me.Id))];
 
-    async Task Pass(int seconds)
-    {
-        await Server.Wait(seconds);
-        TimeManager.Instance.SetTime(await Server.Time());
-        Loop.Advance(0.5);
-    }
-
     async Task Walk(int group, TilePosition place)
     {
         Do(new MovementCommandWrapper { Command = new() { EntityId = group, TargetPos = place } });
@@ -189,17 +143,5 @@ public class TribeMapTests : PlayTest
         // What is under way arrives a moment later, and changes what there is.
         for (var patience = 0; patience < 50 && Write(field.Entities!) != Known(); patience++, field = Look()) Loop.Advance(0.1);
         Assert.Equal(Write(field.Entities!), Known());
-    }
-
-    void Join()
-    {
-        Tribe.MakeConnection();
-        Until(() => Tribe.IsLoaded, "joined");
-    }
-
-    void Leave()
-    {
-        Tribe.DisconnectFromTribeBattleServerAndGoHome();
-        Until(() => !Tribe.Handler.IsConnected && Services.Game.PlayType == Define.PlayType.Home, "came home");
     }
 }

@@ -73,14 +73,13 @@ public partial class TribeInputManager : Component
     /// <summary>From afar there is nothing small enough to be meant.</summary>
     bool CanTouchMap => Services.Game.PlayType == Define.PlayType.Tribe && IsCullingLayer("TribeLayer3");
 
+    /// <summary>Whoever stands, or is about to, leaves the tap to the tile.</summary>
     void HitActionField()
     {
-        var touched = Picking.All(Input.Position).Select(hit => hit.Object.Get<ITribeHitCasting>()).OfType<ITribeHitCasting>()
+        var touched = Picking.All(Input.Position).Select(hit => hit.Object.Get<ITribeHitCasting>())
+            .Where(hit => hit is not TribeUnitGroup { IsLastTile: true })
             .Append(Services.TribeField.GetTileAt(Input.Position)).OfType<ITribeHitCasting>().MaxBy(hit => hit.CastOrder);
-        if (touched is TribeUnitGroup group)
-        {
-            if (!group.IsLastTile) group.ShowTribeUnitGroup();
-        }
+        if (touched is TribeUnitGroup group) group.ShowTribeUnitGroup();
         else if (touched is TribeTile tile && tile.Info.IsWalkable()) Choose(tile);
     }
 

@@ -1,0 +1,117 @@
+using Zorvik.Tribe.Battle.Shared.Models;
+using Zorvik.Tribe.Battle.Shared.Utils;
+
+namespace Play;
+
+/// <summary>The tribe map as a finger meets it: every order is a tap.</summary>
+public class TribeRoadTests : TribePlayTest
+{
+    static TribeFieldManager Field => Managers.Game!.TribeField;
+
+    static TilePosition Home => Managers.Game!.TribeBuild.GetMyBase()!.EntityData.Position;
+
+    static List<TribeUnitGroup> Mine => Managers.Game!.TribeGroup.GetMyGroups();
+
+    static Vector2 PlaceOf(TilePosition at) => Managers.Game!.TribeInput.Eye!.WorldToScreen(Field.GetTile(at)!.Position);
+
+    void Look(TilePosition at)
+    {
+        Until(() => !Managers.Game!.Game.IsSceneLoading && !Managers.Game.UI.IsShowPopup() && !NetworkManager.IsWaitingForResponse, "saw the map");
+        Managers.Game!.TribeInput.CamFollowTarget(Field.GetTile(at)!.Position);
+        Loop.Advance(0.3);
+    }
+
+    void Menu(TilePosition at)
+    {
+        Look(at);
+        Finger.Tap(PlaceOf(at));
+        See(nameof(TribeTile_Popup));
+        Assert.Equal(at, Field.SelectedTile!.Pos);
+    }
+
+    /// <summary>Who taps twice does not mean it twice.</summary>
+    void TapTwice(string name)
+    {
+        Tap(name);
+        if (Shown(name) != null) Finger.Tap(name);
+    }
+
+    void Send(string who, TilePosition to)
+    {
+        Menu(to);
+        Tap("MoveBtn");
+        See(nameof(TribeSetMoveGroup_Popup));
+        if (who == "MoveBtn") Assert.True(Finger.Tap(SceneObject.Find("Content")!.Children.First(row => row.Get<Button>()!.Interactable)));
+        TapTwice(who);
+        Until(() => Mine.Exists(group => group.IsMoving), "set out");
+    }
+
+    async Task Arrive()
+    {
+        for (var patience = 0; patience < 80 && Mine.Exists(group => group.IsMoving); patience++) await Pass(20);
+        Until(() => !Mine.Exists(group => group.IsMoving), "arrived");
+    }
+
+    [Fact]
+    public async Task A_player_sends_groups_out_gathers_comes_home_and_moves()
+    {
+        SignUp("Nora");
+        AgreeToTerms();
+        await GiveHerd();
+        Join();
+
+        Menu(Home);
+        Tap("SpawnBtn");
+        See(nameof(TribeSetUnit_Popup));
+        for (var sent = 1; sent <= 2; sent++)
+        {
+            Tap("AutoSelectBtn");
+            TapTwice("SpawnBtn");
+            Until(() => Mine.Count == sent, $"sent {sent}");
+        }
+        Tap("ExitBtn");
+        Assert.Equal(2, User.Me.UserField.UnitGroupIds.Distinct().Count());
+
+        // The line drops on the way, and the order stands.
+        var node = Managers.Game!.TribeBuild.All<GatheringNode>().Select(node => node.EntityData.Position).MinBy(place => place.DistanceTo(Home));
+        Send("MoveBtn", node);
+        await Tribe.Handler.Sender!.DisposeAsync();
+        Until(() => !Tribe.IsLoaded, "noticed");
+        Until(() => Tribe.IsLoaded, "came back");
+        await Arrive();
+        Until(() => Managers.Game.TribeBuild.GetOnTile<GatheringNode>(node)!.Data.ActiveGatherings is { Count: 1 }, "gathered");
+
+        // One stroke down calls the nearest.
+        var beside = Home.Neighbours().First(near => Field.GetTile(near)!.Info.IsWalkable() && Managers.Game.TribeBuild.GetStructureOnTile(near) == null);
+        Look(beside);
+        Finger.Press(PlaceOf(beside));
+        Loop.Advance(0.4);
+        See(nameof(UnitGroupControl));
+        Finger.Move(PlaceOf(beside) - new Vector2(0, 120));
+        Finger.Release();
+        Until(() => Mine.Exists(group => group.IsMoving), "followed the stroke");
+        await Arrive();
+
+        Send("MoveAllBtn", Home);
+        await Arrive();
+        Menu(Home);
+        Tap("RecallBtn");
+        See(nameof(TribeRecall_Popup));
+        TapTwice("AllRecallBtn");
+        Until(() => Mine.Count == 0, "came home");
+        Until(() => User.Me.UserField.UnitGroupIds.Count == 0, "are free again");
+
+        var there = Home.Within(8).First(near => near.DistanceTo(Home) > 2 && Field.GetTile(near)!.Info is { IsOccupied: false } tile && tile.IsBuildable()
+            && near.Within(1).All(place => Managers.Game.TribeBuild.GetStructureOnTile(place) == null));
+        Menu(there);
+        Tap("MoveBaseBtn");
+        TapTwice("YBtn");
+        Until(() => Managers.Game.TribeBuild.GetMyBase()?.EntityData.Position == there, "moved");
+        Assert.Equal(1, User.Me.DailyCount.FreeBaseMoveCount);
+        Menu(there.Neighbours().First(near => Field.GetTile(near)!.Info.IsBuildable()));
+        Tap("MoveBaseBtn");
+        See(nameof(TextNoti_Popup));
+        Tap("HomeBtn");
+        Until(() => Managers.Game!.Game.PlayType == Game.Define.PlayType.Home && !Tribe.Handler.IsConnected, "came home");
+    }
+}
