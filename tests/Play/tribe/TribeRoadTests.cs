@@ -24,8 +24,12 @@ public class TribeRoadTests : TribePlayTest
     void Menu(TilePosition at)
     {
         Look(at);
-        Finger.Tap(PlaceOf(at));
-        See(nameof(TribeTile_Popup));
+        Until(() =>
+        {
+            // An answer may still be awaited in front of the map.
+            if (Shown(nameof(TribeTile_Popup)) == null) Finger.Tap(PlaceOf(at));
+            return Shown(nameof(TribeTile_Popup)) != null;
+        }, $"opened the menu of {at}");
         Assert.Equal(at, Field.SelectedTile!.Pos);
     }
 
@@ -107,7 +111,7 @@ public class TribeRoadTests : TribePlayTest
         Tap("MoveBaseBtn");
         TapTwice("YBtn");
         Until(() => Managers.Game.TribeBuild.GetMyBase()?.EntityData.Position == there, "moved");
-        Assert.Equal(1, User.Me.DailyCount.FreeBaseMoveCount);
+        Until(() => User.Me.DailyCount.FreeBaseMoveCount == 1, "heard that it was free");
         Menu(there.Neighbours().First(near => Field.GetTile(near)!.Info.IsBuildable()));
         Tap("MoveBaseBtn");
         See(nameof(TextNoti_Popup));

@@ -8,6 +8,12 @@ public class UnitGroupControl : BubblePopup, IAboutTile
 
     public new enum Images { MoveAll, MoveOne }
 
+    // Lit when the finger has gone far enough.
+    public Sprite? UpActiveImg { get; set; }
+    public Sprite? UpInActiveImg { get; set; }
+    public Sprite? DownActiveImg { get; set; }
+    public Sprite? DownInActiveImg { get; set; }
+
     Vector2 _initialTouchPosition;
     int _armed;
 
@@ -49,8 +55,8 @@ public class UnitGroupControl : BubblePopup, IAboutTile
     void Arm(int armed)
     {
         _armed = armed;
-        GetImage(Images.MoveAll).Sprite = Pictures.Load<Sprite>(armed > 0 ? "Tribe_Swipe_Up_On" : "Tribe_Swipe_Up_Off");
-        GetImage(Images.MoveOne).Sprite = Pictures.Load<Sprite>(armed < 0 ? "Tribe_Swipe_Down_On" : "Tribe_Swipe_Down_Off");
+        GetImage(Images.MoveAll).Sprite = armed > 0 ? UpActiveImg : UpInActiveImg;
+        GetImage(Images.MoveOne).Sprite = armed < 0 ? DownActiveImg : DownInActiveImg;
     }
 
     void Release()
