@@ -126,6 +126,39 @@ public class ChatManager : Component
         if (_currentChatType == ChatType.GLOBAL) GlobalChat.StartSlowMode();
     }
 
+    /// <summary>In the player's name and looks, on the present channel.</summary>
+    public void Say(string message, ChatEmoji? emoji = null) => SendChatMessage(MakeLine(message, emoji));
+
+    static ChatMessage MakeLine(string message, ChatEmoji? emoji)
+    {
+        int Look(ProfileSkinType type) => Me.ProfileSkin.Slots.GetValueOrDefault(type);
+        var tribe = Services.Tribe.Data;
+        return new()
+        {
+            userlv = Me.Record.BestLevel,
+            userid = Me.Id,
+            username = Me.UserName,
+            timestamp = TimeManager.CurrentTime,
+            message = message,
+            emoji = emoji,
+            skin = Me.GetMyZorvik()?.Status.Skin,
+            chatprofileskin = new()
+            {
+                ProfileFrame = Look(ProfileSkinType.ProfileFrame),
+                ProfileBackground = Look(ProfileSkinType.ProfileBackground),
+                SpeechBubbleFrame = Look(ProfileSkinType.SpeechBubbleFrame),
+            },
+            total_hatches = Me.UnitCounter,
+            medals = Me.GetSelectedMedalList(),
+            verified = Settings.ATT_Autho,
+            tribeid = tribe?.Id ?? "",
+            tribename = tribe?.Name ?? "",
+            tribetag = tribe?.Tag ?? "",
+            tribesymbol = tribe?.Symbol,
+            vip = Me.Vip.Show ? Me.Vip.Level : null,
+        };
+    }
+
     public void SendChatMessage(ChatMessage chatMessage) => CurrentChatTab.SendMessage(chatMessage);
 
     public void UpdateInputField(string message)

@@ -200,39 +200,9 @@ public partial class Chat_Popup : UI_Popup
             return;
         }
         if (string.IsNullOrWhiteSpace(message)) return;
-        Services.Chat.SendChatMessage(MakeLine(message, emoji));
+        Services.Chat.Say(message, emoji);
         _chatInputField.Text = "";
         Services.Chat.StartSlowMode();
-    }
-
-    static ChatMessage MakeLine(string message, ChatEmoji? emoji)
-    {
-        int Look(ProfileSkinType type) => Me.ProfileSkin.Slots.GetValueOrDefault(type);
-        var tribe = Services.Tribe.Data;
-        return new()
-        {
-            userlv = Me.Record.BestLevel,
-            userid = Me.Id,
-            username = Me.UserName,
-            timestamp = TimeManager.CurrentTime,
-            message = message,
-            emoji = emoji,
-            skin = Me.GetMyZorvik()?.Status.Skin,
-            chatprofileskin = new()
-            {
-                ProfileFrame = Look(ProfileSkinType.ProfileFrame),
-                ProfileBackground = Look(ProfileSkinType.ProfileBackground),
-                SpeechBubbleFrame = Look(ProfileSkinType.SpeechBubbleFrame),
-            },
-            total_hatches = Me.UnitCounter,
-            medals = Me.GetSelectedMedalList(),
-            verified = Settings.ATT_Autho,
-            tribeid = tribe?.Id ?? "",
-            tribename = tribe?.Name ?? "",
-            tribetag = tribe?.Tag ?? "",
-            tribesymbol = tribe?.Symbol,
-            vip = Me.Vip.Show ? Me.Vip.Level : null,
-        };
     }
 
     // --- Listening

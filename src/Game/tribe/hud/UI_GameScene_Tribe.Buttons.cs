@@ -104,6 +104,7 @@ public partial class UI_GameScene_Tribe
     {
         var isBattle = Services.TribeGroup.IsBattleMode = groupCount != 0 && !Services.TribeGroup.IsBattleMode;
         SetAllButtonsActive(!isBattle);
+        EnableChatbox(isBattle);
         var button = GetButton(Buttons.BattleModeBtn).Object;
         button.Active = true;
         button.FindChild("BattleModeIcon")!.Get<Image>()!.Sprite = Pictures.Load<Sprite>(isBattle ? "Tribe_Icon_BattleMode_Exit" : "Tribe_Icon_BattleMode");

@@ -57,6 +57,7 @@ public partial class UI_GameScene_Tribe : UI_Scene
     public override void Hide()
     {
         StopAllRoutines();
+        EnableChatbox(false);
         RemovePings();
         this.RemoveListener(GameObserverType.Data.tribe);
         this.RemoveListener(GameObserverType.Data.DeadUnitDatas);
@@ -65,6 +66,10 @@ public partial class UI_GameScene_Tribe : UI_Scene
 
     /// <summary>Blocks the HUD while the camera flies.</summary>
     public void SetActiveTribeTouchGuard(bool isActive) => GetImage(Images.TribeTouchGuard).Object.Active = isActive;
+
+    /// <summary>A line for the tribe, in the middle of a battle. Nobody writes whom somebody keeps from it.</summary>
+    public void EnableChatbox(bool isOn) =>
+        Object.GetInChildren<UI_LobbyChat>(inactive: true)!.Object.Active = isOn && !ChatPreview.IsLocked && (Services.Chat.IsActiveChat || Services.Chat.CurrentChatType == ChatType.TRIBE);
 
     // --- Who and where
 

@@ -1,0 +1,38 @@
+using Engine;
+
+namespace Game.Tests;
+
+/// <summary>A line written in the middle of a battle.</summary>
+public class LobbyChatTests : TribeTest
+{
+    [Fact]
+    public void It_is_there_in_battle_only_and_takes_one_line_a_second()
+    {
+        (User.Me.TribeId, Field) = (SampleField.MyTribe, SampleField.Make());
+        Join();
+        Assert.True(Comes(() => !Game.Game.IsSceneLoading));
+        Game.Chat.SetTribeChat();
+        var (hud, chat) = (UI.GetSceneUI<UI_GameScene_Tribe>()!, UI.GetSceneUI<UI_GameScene_Tribe>()!.Object.GetInChildren<UI_LobbyChat>(inactive: true)!);
+        Assert.False(chat.Object.IsActive);
+        Tap(hud, "BattleModeBtn");
+        Assert.True(chat.Object.IsActive);
+
+        var field = chat.Object.GetInChildren<TextInput>()!;
+        foreach (var (text, note) in new[] { ("a<b>", "Message.."), ("again", "Please wait a moment..") })
+        {
+            field.Edit();
+            field.Text = text;
+            Assert.Equal(text.Replace('<', '_').Replace('>', '_'), field.Text);
+            Input.Strike(Key.Enter);
+            Loop.Step(1 / 60d);
+            Assert.Equal(("", note), (field.Text, field.Placeholder));
+        }
+        Loop.Advance(1.1);
+        Assert.Equal("Message..", field.Placeholder);
+
+        Tap(hud, "BattleModeBtn");
+        Managers.Global.LocalData.ParentalControl_Chat = 1;
+        Tap(hud, "BattleModeBtn");
+        Assert.False(chat.Object.IsActive);
+    }
+}
