@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A page with the level pass of an event.</summary>
+/// <summary>The level pass as a page of its event's screen.</summary>
 public abstract class EventPassPage : UI_Page
 {
     public enum Buttons { PassClaimAllBtn }

@@ -19,12 +19,16 @@ static class EventPrizes
             var prize = Pictures.Instantiate(template, place)!;
             Pictures.ApplyIconImage(prize.Get<Image>()!, same.First());
             var text = prize.GetInChildren<Label>(inactive: true)!;
-            text.Text = AmountOf(same.First(), count(same));
+            SayAmount(text, same.First(), count(same));
             text.Object.Active = same.Key != Define.ItemType.Medal;
         }
     }
 
     /// <summary>Of a look it is said how long it is lent; one that stays needs no words.</summary>
-    public static string AmountOf(Item item, int amount) =>
-        item is not HomeSkinItem skin ? $"{amount}" : skin.limitDataDay > 0 ? $"{skin.limitDataDay} {Words.GetText("day")}" : "";
+    public static void SayAmount(Label text, Item item, int amount)
+    {
+        var lent = item as HomeSkinItem;
+        text.RightToLeft = lent != null && Words.IsArabic;
+        text.Text = lent == null ? $"{amount}" : lent.limitDataDay > 0 ? $"{Words.Embed($"{lent.limitDataDay}")} {Words.GetText("day")}" : "";
+    }
 }

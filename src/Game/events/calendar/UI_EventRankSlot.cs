@@ -48,6 +48,7 @@ public class UI_EventRankSlot : Component
         ShowRank(user.Rank, style);
         ScoreText.Text = user.Score.ToString("#,##0", CultureInfo.InvariantCulture);
         ScoreTitleText.Text = Words.GetEventScoreTitle(type);
+        ScoreTitleText.RightToLeft = Words.IsArabic;
         _panel.Sprite = Pictures.Load<Sprite>($"Rank_Slot_{style}");
         foreach (var line in Lines) line.Color = LineColors[user.UserId == Me.Id ? Own : style];
         RankBadgeImage.Object.Active = place?.Medal != null;

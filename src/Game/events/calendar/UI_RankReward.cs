@@ -29,7 +29,7 @@ public class UI_RankReward : Component
         place.Active = reward != null && reward.Type != Define.ItemType.Medal;
         if (!place.Active) return;
         Pictures.ApplyIconImage(place.Get<Image>()!, reward!);
-        place.GetInChildren<Label>(inactive: true)!.Text = EventPrizes.AmountOf(reward!, reward!.Amount);
+        EventPrizes.SayAmount(place.GetInChildren<Label>(inactive: true)!, reward!, reward!.Amount);
         place.FindChild("HomeSkin")!.Active = reward is HomeSkinItem;
     }
 }

@@ -62,7 +62,7 @@ public class TutorialManager : Component
 
     IEnumerator CheckFirstMutationUnit()
     {
-        while (Services.Unit.GetUnitCount() < FirstCreatures || UI.IsShowPopup())
+        while (Services.Unit.GetUnitCount() < FirstCreatures || UI.IsShowPopup() || Services.Game.PlayType != Define.PlayType.Home)
         {
             // The third one is there, and nothing more to see. Nobody should wonder how to go on.
             if (NestTutorial_Popup.IsDue && UI.Incubator is { } card && Me.EggDatas.Count == 0 && Me.UnitCounter >= FirstCreatures && UI.GetPopupCount() == 1) card.Exit();
