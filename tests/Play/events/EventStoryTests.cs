@@ -27,9 +27,14 @@ public class EventStoryTests : StoryTest
     }
 
     /// <summary>Offers and news open by themselves, one after the other.</summary>
-    static void ComeHome()
+    void ComeHome()
     {
-        for (Rest(3); Screens.IsShowPopup(); Rest(3)) Screens.CloseAllPopupUI();
+        void Listen()
+        {
+            Until(() => !NetworkManager.IsWaitingForResponse, "had peace");
+            Rest(3);
+        }
+        for (Listen(); Screens.IsShowPopup(); Listen()) Screens.CloseAllPopupUI();
     }
 
     async Task GoTo(DateTimeOffset time)
