@@ -15,6 +15,9 @@ public static partial class TextUtils
 
     public static bool CheckBanWord(string str) => BannedWords.Allow(str, Assets.Text("texts/badwords.txt"));
 
+    /// <summary>What others have written, to stand in a text with marks and be none itself.</summary>
+    public static string Unmarked(string written) => written.Replace('<', '‹');
+
     // --- Numbers
 
     public static string FormatNumberWithUnits(long number) => number switch

@@ -13,7 +13,7 @@ public class Event_Tribe_Ranking_Claim_Popup : Event_Ranking_Claim_Popup
         symbol.Object.Active = name.Object.Active = tribe != null;
         if (tribe == null) return;
         symbol.SetSymbolData(tribe.Symbol);
-        name.Text = $"<size=35>[{tribe.Tag}]</size><br>{tribe.Name}";
+        name.Text = $"<size=35>[{TextUtils.Unmarked(tribe.Tag)}]</size><br>{TextUtils.Unmarked(tribe.Name)}";
     }
 
     public void SetReward(EventType eventType, Item[] items) => Show(eventType, items);

@@ -37,7 +37,7 @@ public class UI_EventTribeRankSlot : Component
         Setting();
         _tribeId = row.TribeId;
         _T_tribeNameText.Object.Active = row.Symbol != null;
-        _T_tribeNameText.Text = $"<size=42>[{row.Tag}]</size><br>{row.Name}";
+        _T_tribeNameText.Text = $"<size=42>[{TextUtils.Unmarked(row.Tag)}]</size><br>{TextUtils.Unmarked(row.Name)}";
         _pointText.Text = row.Score.ToString("#,##0", CultureInfo.InvariantCulture);
         _pointTitleText.Text = named == null ? "" : Words.GetEventScoreTitle(named.Type);
         _pointTitleText.RightToLeft = Words.IsArabic;

@@ -17,7 +17,7 @@ public class UI_RankTribeSlot : UI_RankSlot
         symbol.Object.Active = GetTextMesh(Texts.NameText).Object.Active = ranking.Symbol != null;
         if (ranking.Symbol == null) return;
         symbol.SetSymbolData(ranking.Symbol);
-        GetTextMesh(Texts.NameText).Text = $"<size=42>[{ranking.Tag}]</size><br>{ranking.Name}";
+        GetTextMesh(Texts.NameText).Text = $"<size=42>[{TextUtils.Unmarked(ranking.Tag)}]</size><br>{TextUtils.Unmarked(ranking.Name)}";
     }
 
     public static string GetMyRankData(Define.TribeLeaderBoardType _, double score) => Number(score);
