@@ -115,6 +115,19 @@ public class TribeRoadTests : TribePlayTest
         Menu(there.Neighbours().First(near => Field.GetTile(near)!.Info.IsBuildable()));
         Tap("MoveBaseBtn");
         See(nameof(TextNoti_Popup));
+        Until(() => Shown(nameof(TextNoti_Popup)) == null, "read it");
+
+        // Whoever guards a base lives there from then on.
+        Menu(Home);
+        Tap("InfoBtn");
+        Tap("DeployBtn");
+        Tap("AutoSelectBtn");
+        TapTwice("SupportBtn");
+        TapTwice("YBtn");
+        Until(() => User.Me.UnitDatas.Count == 3 && Managers.Game.TribeBuild.GetMyBase()!.Data.DefenceUnitEntityIds is { Count: 1 }, "was guarded");
+        Assert.Null(Shown(nameof(TribeSetUnit_Popup)));
+        Tap("BGExitBtn");
+        Until(() => !Managers.Game.UI.IsShowPopup(), "saw the map again");
         Tap("HomeBtn");
         Until(() => Managers.Game!.Game.PlayType == Game.Define.PlayType.Home && !Tribe.Handler.IsConnected, "came home");
     }
