@@ -9,8 +9,7 @@ sealed class TribeButtons : HomeButtons
     [
         new(Buttons.TribeBtn, UserPlayPhase.AFTER_LEVEL50_TRIBE)
         {
-            // Without buildings there is too little to do on the map.
-            Opens = "TribeBuild_Popup",
+            Opens = nameof(TribeTile_Popup),
             Press = () =>
             {
                 if (Services.Tribe.IsConnecting) return;

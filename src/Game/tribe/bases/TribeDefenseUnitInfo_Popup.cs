@@ -54,7 +54,7 @@ public class TribeDefenseUnitInfo_Popup : UI_Popup, IAboutDefender
 }
 
 /// <summary>Asks before a group moves into a base to defend it.</summary>
-public class SupportDefenseUnit_Popup : UI_Popup, IAboutSupport
+public class SupportDefenseUnit_Popup : UI_Popup
 {
     public enum Buttons { YBtn, NBtn, BGExitBtn }
     public enum Images { TouchGuard, BG }

@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>A boss that all tribes of the field can strike, and how long it stays.</summary>
-public class TribeFieldBossInfo_Popup : UI_Popup, IAboutBoss
+public class TribeFieldBossInfo_Popup : UI_Popup
 {
     public enum Buttons { BGExitBtn, RankBtn, TipBtn }
     public enum Images { TouchGuard, HP }

@@ -26,7 +26,7 @@ public class TribeFieldBoss : TribeEntity
         DoAnim("Roar");
     }
 
-    public override void ShowInfo() => (UI.ShowPopupUI<UI_Popup>("TribeFieldBossInfo_Popup") as IAboutBoss)?.SetUI(this);
+    public override void ShowInfo() => UI.ShowPopupUI<TribeFieldBossInfo_Popup>()?.SetUI(this);
 
     public void ShowHPBar() => _hpBar.Show(StatusComponentData.Hp / MaxHp);
 
@@ -36,10 +36,4 @@ public class TribeFieldBoss : TribeEntity
     {
         if (_myAnim.IsEffective) _myAnim.Play(anim);
     }
-}
-
-/// <summary>A popup about a boss.</summary>
-public interface IAboutBoss
-{
-    void SetUI(TribeFieldBoss boss);
 }

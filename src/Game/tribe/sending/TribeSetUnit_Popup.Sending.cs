@@ -28,7 +28,7 @@ public partial class TribeSetUnit_Popup
     void Support()
     {
         if (Services.TribeField.SelectedTile is { IsBattleTile: true } or { IsAttackStructure: true }) UI.ShowTextNotify("baseunit_deploy_isbattle");
-        else (UI.ShowPopupUI<UI_Popup>("SupportDefenseUnit_Popup") as IAboutSupport)?.SetSupport(this);
+        else UI.ShowPopupUI<SupportDefenseUnit_Popup>()?.SetSupport(this);
     }
 
     /// <summary>The player has confirmed. The creature lives in that base from then on.</summary>
@@ -68,10 +68,4 @@ public partial class TribeSetUnit_Popup
         if (isSending != _isSending) KeepGuard(isSending);
         _isSending = isSending;
     }
-}
-
-/// <summary>Asks whether a creature shall defend a base.</summary>
-public interface IAboutSupport
-{
-    void SetSupport(TribeSetUnit_Popup sender);
 }

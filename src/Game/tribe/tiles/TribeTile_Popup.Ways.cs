@@ -7,7 +7,7 @@ public partial class TribeTile_Popup
     {
         UnSelected();
         if (Structure is { } there && there.IsOpenToMe) there.ShowInfo();
-        else UI.ShowPopupUI<UI_Popup>("EnemyTribeInfo_Popup");
+        else UI.ShowPopupUI<EnemyTribeInfo_Popup>();
     }
 
     void MovebtnClicked()
@@ -33,8 +33,8 @@ public partial class TribeTile_Popup
         else if (Field.IsEnemyStructureNearby(_tile)) UI.ShowTextNotify("build_isenemystructure");
         else
         {
-            Exit();
-            UI.ShowPopupUI<UI_Popup>(Build.IsMyWareHouseInField() ? "TribeBuild_Popup" : "BuildWareHouse_Popup");
+            if (Build.IsMyWareHouseInField()) GoOn<TribeBuild_Popup>();
+            else GoOn<BuildWareHouse_Popup>();
         }
     }
 
