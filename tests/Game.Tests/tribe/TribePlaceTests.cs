@@ -111,4 +111,25 @@ public class TribePlaceTests : TribeScreenTest
         Assert.Equal(0, start.Minute % 5);
         Assert.InRange(start, scarecrow.Data.CooldownEndTime, scarecrow.Data.CooldownEndTime.AddMinutes(5));
     }
+
+    [Fact]
+    public void Whoever_comes_for_the_first_time_gets_the_guide()
+    {
+        Managers.Global.LocalData.HasSeenTribeGuide = false;
+        Arrive();
+        Assert.True(Comes(() => Top<Tribe_Guide_Popup>() != null));
+        var guide = Top<Tribe_Guide_Popup>()!;
+        List<(string?, string)> pages = [];
+        for (var topic = 0; topic < 10; topic++)
+        {
+            Press(guide, $"Topic{topic}");
+            for (var before = ""; guide.GetTextMesh(Tribe_Guide_Popup.Texts.DescText).Text is var text && text != before; Press(guide, "RightBtn"))
+                pages.Add((guide.GetImage(Tribe_Guide_Popup.Images.GuideImage).Sprite?.Name, before = text));
+        }
+        Assert.Equal(31, pages.Distinct().Count());
+        Assert.DoesNotContain(null, pages.Select(page => page.Item1));
+        Press(guide, "Topic10");
+        Press(guide, "RightBtn");
+        Assert.True(guide.Object.FindChild("PointGuide_1")!.Active);
+    }
 }

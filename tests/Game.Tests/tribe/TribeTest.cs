@@ -18,6 +18,7 @@ public abstract class TribeTest : HomeTest
     protected TribeTest()
     {
         new SceneObject("MainCam").Add<Camera>();
+        Managers.Global.LocalData.HasSeenTribeGuide = true;
         ServerInfo.Read("""{"body":"{\"ServerUrlTemplate\":\"http://tribe-{0}.zz/some/path\",\"ServerList\":[\"001\"]}"}""");
         TribeBattleHandler.OpenLine = (_, _) =>
         {

@@ -44,6 +44,7 @@ public partial class UI_GameScene_Tribe : UI_Scene
         ShowTribe();
         CheckWarehouseNoti();
         CheckRecommendedTribe();
+        CheckGuide();
         this.SetListener(GameObserverType.Data.tribe, () =>
         {
             ShowTribe();
@@ -97,6 +98,14 @@ public partial class UI_GameScene_Tribe : UI_Scene
         button.LocalScale = Vector3.One;
         _announcementSequence = Tweens.Sequence(button);
         _announcementSequence.Append(button.ScaleTo(1.1f, 0.6f).Ease(Ease.OutCirc)).Append(button.ScaleTo(1, 0.6f).Ease(Ease.OutCirc)).Loops(-1);
+    }
+
+    /// <summary>Whoever is here for the first time gets the guide.</summary>
+    void CheckGuide()
+    {
+        if (Settings.HasSeenTribeGuide) return;
+        Settings.HasSeenTribeGuide = true;
+        TaskUtil.TaskWaitUntil(this, () => UI.ShowPopupUI<Tribe_Guide_Popup>(), () => !UI.IsShowPopup());
     }
 
     /// <summary>Once a run somebody without a tribe hears which ones would fit.</summary>
