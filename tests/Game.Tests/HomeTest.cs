@@ -44,7 +44,12 @@ public abstract class HomeTest : LoopTest
     static void SeeWhatIsOn()
     {
         var global = Managers.Global;
-        foreach (var running in DataRepository.Event.GetEventsInOngoing()) global.LocalData.SetCloseEventFace(running.Type, running.Id);
+        foreach (var running in DataRepository.Event.GetEventsInOngoing())
+        {
+            global.LocalData.SetCloseEventFace(running.Type, running.Id);
+            global.LocalData.EventPromotionStart[running.Type] = Device.UtcNow;
+            global.LocalData.EventPromotionShow[running.Type] = TimeZoneInfo.ConvertTime(Device.UtcNow, Device.TimeZone).Day;
+        }
         foreach (var offer in new[] { "FoodFever", "ResourceFever", nameof(Contest_Text_Popup) }) global.Session.WriteData(offer, true);
     }
 
