@@ -46,7 +46,7 @@ public static partial class Api
     public static NetworkRequest MiniGameScoreSubmit(int score, List<int> record) =>
         Send("event/minigame-claim", ("eventId", RunningEvent(EventType.Adventure)), ("score", score),
             ("seed", Services.Adventure.RandomSeed), ("record", record));
-    public static NetworkRequest MiniGameUseItem(Define.ItemType itemType) => Send("event/minigame-use-item", ("type", itemType));
+    public static NetworkRequest MiniGameUseItem(Define.ItemType itemType) => SendBehindOpenScreen("event/minigame-use-item", ("type", itemType));
     public static NetworkRequest BoardRewardRoll(int eventId, int fixedMove) =>
         Send("event/board-reward", ("eventId", eventId), ("fixedMove", fixedMove));
     public static NetworkRequest GetRankings(int eventId) => Send("event/rankings", ("eventId", eventId));
