@@ -36,7 +36,7 @@ public class DialogTests : PlayTest
 
         food.Exit();
         Loop.Advance(0.5);
-        Assert.IsType<TextNoti_Popup>(UI.GetCurrentPopup<UI_Popup>());
+        Assert.NotNull(UI.GetCurrentPopup<TextNoti_Popup>());
 
         // The toast lies on top, yet whoever closes a dialog means the dialog.
         UI.ClosePopupUI();
