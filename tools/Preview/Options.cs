@@ -3,12 +3,12 @@ using System.Globalization;
 namespace Preview;
 
 /// <summary>What the command line asks for.</summary>
-sealed record Options(List<string> Names, string Folder, int Language, Vector2 Size, bool IsBare)
+sealed record Options(List<string> Names, string Folder, int Language, Vector2 Size, bool IsBare, bool IsCheck)
 {
     /// <summary>Null when something is not understood, or nothing asked for.</summary>
     internal static Options? Read(string[] args)
     {
-        var (names, folder, language, size, bare) = (new List<string>(), "preview", 0, new Vector2(1242, 2688), false);
+        var (names, folder, language, size, bare, check) = (new List<string>(), "preview", 0, new Vector2(1242, 2688), false, false);
         for (var i = 0; i < args.Length; i++)
         {
             var value = args.ElementAtOrDefault(i + 1) ?? "";
@@ -16,6 +16,9 @@ sealed record Options(List<string> Names, string Folder, int Language, Vector2 S
             {
                 case "--all":
                     names.AddRange(Templates.Names);
+                    break;
+                case "--fit":
+                    check = true;
                     break;
                 case "--bare":
                     bare = true;
@@ -39,7 +42,7 @@ sealed record Options(List<string> Names, string Folder, int Language, Vector2 S
                     break;
             }
         }
-        return names.Count == 0 ? null : new(names, folder, language, size, bare);
+        return names.Count == 0 ? null : new(names, folder, language, size, bare, check);
     }
 
     static int Length(string text) => int.TryParse(text, CultureInfo.InvariantCulture, out var length) ? length : 0;

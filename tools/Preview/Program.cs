@@ -2,7 +2,7 @@ using Preview;
 
 if (Options.Read(args) is not { } options)
 {
-    Console.WriteLine("Preview NAME[.STATE]... | --all  [--out DIR] [--lang ar] [--size 1242x2688] [--bare]");
+    Console.WriteLine("Preview NAME[.STATE]... | --all  [--out DIR] [--lang ar] [--size 1242x2688] [--bare] [--fit]");
     return 1;
 }
 
@@ -15,5 +15,7 @@ Log.Written += line =>
 };
 Loop.Start();
 Stage.Prepare(options);
-foreach (var name in options.Names) Console.WriteLine(Stage.Draw(name, options));
+// With --fit no pictures are made: it names the texts that have no room in this language.
+foreach (var name in options.Names)
+    if (Stage.Draw(name, options) is { Length: > 0 } line) Console.WriteLine(line);
 return problems.Count == 0 ? 0 : 1;

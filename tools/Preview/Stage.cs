@@ -49,9 +49,12 @@ static class Stage
         Loop.Advance(Moment);
         view?.Frame();
 
-        var file = Path.Combine(options.Folder, name + ".png");
-        Drawing.SavePicture(file, (int)options.Size.Y);
-        if (shown.Rect is { } rect && shown.Get<Canvas>() == null) Crop(file, rect, options.Size.Y / Screen.Height);
+        var file = options.IsCheck ? Cut(name, shown) : Path.Combine(options.Folder, name + ".png");
+        if (!options.IsCheck)
+        {
+            Drawing.SavePicture(file, (int)options.Size.Y);
+            if (shown.Rect is { } rect && shown.Get<Canvas>() == null) Crop(file, rect, options.Size.Y / Screen.Height);
+        }
         // Some open more than themselves, and keep it.
         foreach (var root in Scenes.Roots.Except(others)) root.Destroy();
         Managers.Game!.UI.CloseAllPopupUI();
@@ -59,6 +62,9 @@ static class Stage
         Loop.Advance(1 / 60d);
         return file;
     }
+
+    static string Cut(string name, SceneObject shown) =>
+        string.Join('\n', shown.GetAllInChildren<Label>().Where(label => label.IsCut).Select(label => $"{name}\t{label.Name}\t{label.Text}").Distinct());
 
     /// <summary>Rows and markers fill only a small part of the screen.</summary>
     static void Crop(string file, Rect rect, float scale)

@@ -26,7 +26,7 @@ public sealed partial class Label : Visual, ILayoutSize, ITouchable
     /// <summary>Height of the letters' line; with <see cref="Fits"/> the largest one allowed.</summary>
     public float Size { get; set => Change(ref field, value); } = 42;
 
-    /// <summary>The smallest size to which <see cref="Fits"/> may go. Left at 0, it is 70 % for a single line.</summary>
+    /// <summary>The smallest size to which <see cref="Fits"/> may go. Left at 0, it is the smallest that anybody has to read.</summary>
     public float MinSize { get; set => Change(ref field, value); }
 
     /// <summary>Shrinks until the text fits its box. A single line that is still too long then ends in "…".</summary>
@@ -77,6 +77,17 @@ public sealed partial class Label : Visual, ILayoutSize, ITouchable
         {
             Arrange();
             return _arrangedSize;
+        }
+    }
+
+    /// <summary>Even at its smallest size the text has no room: it ends in "…", or runs out of its box.</summary>
+    public bool IsCut
+    {
+        get
+        {
+            var (height, box) = (Arrange().Height, Room);
+            if (!Fits || box.X <= 0) return false;
+            return Wraps ? box.Y > 0 && height > box.Y + 2 : Unlimited.Width * _arrangedSize / Size > box.X + 1;
         }
     }
 
@@ -135,7 +146,7 @@ public sealed partial class Label : Visual, ILayoutSize, ITouchable
     {
         var whole = Unlimited;
         if (!Fits || whole.Width <= box.X) return whole;
-        var least = MinSize > 0 ? MinSize : Math.Max(Math.Min(Smallest, Size), Size * 0.7f);
+        var least = MinSize > 0 ? MinSize : Math.Min(Smallest, Size);
         _arrangedSize = Math.Max(least, Size * box.X / whole.Width);
         var shrunk = Build(_arrangedSize, null, false);
         return shrunk.Width <= box.X + 1 ? shrunk : Build(_arrangedSize, box.X, cuts: true);

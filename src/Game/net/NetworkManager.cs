@@ -150,7 +150,8 @@ public partial class NetworkManager : Component
             if (session != _session) yield break;
 
             if (attempt.Fault is not { } fault) TakeReply(entry.Packet, attempt);
-            else if (attempt.HasNoToken) MissToken(entry.Packet, fault);
+            // A line that breaks while somebody vouches for the player is tried again like any other.
+            else if (attempt.HasNoToken && fault is not HttpRequestException { StatusCode: null }) MissToken(entry.Packet, fault);
             else if (fault is OperationCanceledException) GiveUp(entry.Packet, "Canceled");
             else if (_retries < Managers.Global.Config.GetConfig<int>("RetryCount"))
             {

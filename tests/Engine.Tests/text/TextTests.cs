@@ -30,17 +30,19 @@ public class TextTests : LoopTest
     public void Sizes_stay_within_reason(string text, float size) => Assert.Equal(size, RichText.Read(text, 40, 800)[0].FontSize);
 
     [Fact]
-    public void A_long_line_shrinks_to_seventy_percent_and_then_ends_early()
+    public void A_long_line_shrinks_as_long_as_it_can_be_read_and_then_ends_early()
     {
         var label = Write("Hatching takes a while", 10);
         var whole = label.PreferredWidth;
 
         label.Object.Rect!.Size = new(whole * 0.8f, 60);
         Assert.InRange(label.ActualSize, 42 * 0.79f, 42 * 0.81f);
+        Assert.False(label.IsCut);
         var all = label.Arrange().Glyphs.Count;
 
         label.Object.Rect.Size = new(whole * 0.4f, 60);
-        Assert.Equal(42 * 0.7f, label.ActualSize, 3);
+        Assert.Equal(26, label.ActualSize, 3);
+        Assert.True(label.IsCut);
         Assert.True(label.Arrange().Glyphs.Count < all);
         Assert.True(label.Arrange().Width <= whole * 0.4f + 1);
     }
