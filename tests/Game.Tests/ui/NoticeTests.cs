@@ -53,10 +53,10 @@ public class NoticeTests : HomeTest
         banner.Get<UI_Notice>()!.SetNotiText(new NotificationMessage { type = NotificationType.PICKUP, message = "hub_pickup,Ada,1,2001,6,86" });
         Assert.Contains("<sprite name=\"Gacha_Pickup_86\">", banner.GetInChildren<Label>()!.Text);
 
-        // An untranslated text is stored backwards already, and stays so within another one.
+        // A number is stored backwards already, and stays so within another text.
         var table = Managers.Global.Text.InitializeAsync("TextScript");
         while (!table.IsCompleted) Loop.Step(1 / 60d);
-        Assert.Contains("nim 14", Managers.Global.Text.GetDynamicText("maintenance_noti", UI_Notice.TimeFormat(41 * 60)));
+        Assert.Contains("14", Managers.Global.Text.GetDynamicText("maintenance_noti", UI_Notice.TimeFormat(41 * 60)));
 
         Managers.Global.LocalData.LanguageIndex = 0;
         Managers.Global.Text.Init();
