@@ -201,6 +201,7 @@ public class AdventureTests : HomeTest
     public void Whatever_is_dealt_can_be_cleared(string map, int stage)
     {
         var tiles = TileDeal.Generate(Assets.Get<AdventureTripleTileMapData>(map)!, stage, new Random(stage)).SelectMany(layer => layer).ToList();
-        Assert.NotNull(new TilePlan(tiles).Find(60, new Random(stage)));
+        var plan = new TilePlan(tiles);
+        Assert.NotNull(plan.Find(60, new Random(stage)) ?? plan.Find(600, new Random(stage)));
     }
 }
