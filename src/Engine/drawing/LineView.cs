@@ -14,24 +14,37 @@ public sealed class LineView : Visual
 
     public float Gap { get; set; }
 
+    /// <summary>How far the dashes run toward the end of the line in a second.</summary>
+    public float Run { get; set; }
+
     public Color Color { get; set; } = Color.White;
 
     protected internal override void Draw(QuadList quads)
     {
-        if (Dash <= 0) quads.Line(Points, Width, Color);
-        else
-            for (var i = 1; i < Points.Length; i++) DrawDashes(quads, Points[i - 1], Points[i]);
+        if (Dash <= 0)
+        {
+            quads.Line(Points, Width, Color);
+            return;
+        }
+        var phase = -Time.Now * Run;
+        for (var i = 1; i < Points.Length; i++)
+        {
+            DrawDashes(quads, Points[i - 1], Points[i], phase);
+            phase += Vector3.Distance(Points[i - 1], Points[i]);
+        }
     }
 
-    void DrawDashes(QuadList quads, Vector3 from, Vector3 to)
+    /// <param name="phase">How far the dashes have come before this piece. One that is under way goes on round the corner.</param>
+    void DrawDashes(QuadList quads, Vector3 from, Vector3 to, double phase)
     {
         var length = Vector3.Distance(from, to);
         if (length <= 0) return;
-        var way = (to - from) / length;
+        var (way, period) = ((to - from) / length, Dash + Gap);
         Span<Vector3> dash = stackalloc Vector3[2];
-        for (var at = 0f; at < length; at += Dash + Gap)
+        for (var at = (float)-(phase - Math.Floor(phase / period) * period); at < length; at += period)
         {
-            (dash[0], dash[1]) = (from + way * at, from + way * MathF.Min(at + Dash, length));
+            if (at + Dash <= 0) continue;
+            (dash[0], dash[1]) = (from + way * MathF.Max(0, at), from + way * MathF.Min(at + Dash, length));
             quads.Line(dash, Width, Color);
         }
     }

@@ -11,7 +11,11 @@ public partial class TribeUnitGroup
 
     public TribeTile? StartTile { get; private set; }
 
-    public bool IsMoving { get; private set; }
+    public bool IsMoving
+    {
+        get;
+        private set => _dust.Active = field = value;
+    }
 
     /// <summary>Nobody calls a group back from its last step.</summary>
     public bool IsLastTile => _path.Count == 0 || _path[^1] == TargetTile;

@@ -14,7 +14,7 @@ public partial class TribeUnitGroup
 
     ZorvikBase? _zorvikBase;
     TribePath? _arrow;
-    SceneObject _body = null!, _view = null!;
+    SceneObject _body = null!, _view = null!, _dust = null!;
     HpBar _hpBar = null!;
 
     /// <summary>Holds the figure; turning it turns the creature.</summary>
@@ -30,6 +30,7 @@ public partial class TribeUnitGroup
         _body = Object.Child("Body")!;
         _view = _body.Child("View")!;
         Figure = _view.FindChild("ZorvikBaseParent")!;
+        _dust = Figure.Child("Dust")!;
         _hpBar = Object.GetInChildren<HpBar>(inactive: true)!;
     }
 

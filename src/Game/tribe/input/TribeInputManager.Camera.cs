@@ -11,7 +11,7 @@ public partial class TribeInputManager
     /// <summary>The board rises by so much for each unit that it goes back; how far away the camera can be, and how near.</summary>
     const float Slope = 1.192f, Farthest = 600, Nearest = 15;
 
-    const float FieldOfView = 60, Drag = 4, SwingOut = 15, FollowDistance = 45, StartDistance = 35;
+    const float FieldOfView = 60, Drag = 4, SwingOut = 15, FollowDistance = 45, StartDistance = 35, BackSeconds = 0.5f;
 
     /// <summary>What each state leaves out.</summary>
     static readonly Dictionary<ZoomState, string[]> Hidden = new()
@@ -25,7 +25,7 @@ public partial class TribeInputManager
     ZoomState _currentZoomState = ZoomState.Close;
     Vector3 _velocity;
     Box _limits = Box.Everywhere;
-    Tween? _fieldCamTween;
+    Tween? _fieldCamTween, _zoomTween;
 
     /// <summary>Home looks at its ground in another way.</summary>
     (Vector3 Angles, float FieldOfView, int Layers)? _before;
@@ -90,7 +90,7 @@ public partial class TribeInputManager
         if (Services.TribeGroup.IsBattleMode && !_isCameraMoving) return;
         if (!_isCameraMoving && Vector2.Distance(Input.Position, _touchStartPosition) <= MoveThreshold) return;
         _isCameraMoving = true;
-        _fieldCamTween?.Kill();
+        StopAllCameraTweens();
         var way = (_firstTouchPosition - Input.Position) * (ScrollSpeed * Offset);
         _firstTouchPosition = Input.Position;
         var (at, step) = (MainCamTr.Position, Define.TribeMoveOffSet * new Vector3(way.X, way.Y, way.Y));
@@ -118,7 +118,7 @@ public partial class TribeInputManager
     void PerformZoom(float apart)
     {
         // While a connection is made, a pinch that trembles at the border would cut off its own attempt.
-        if (Services.TribeGroup.IsBattleMode || Services.Tribe.IsConnecting) return;
+        if (Services.TribeGroup.IsBattleMode || Services.Tribe.IsConnecting || _zoomTween is { IsPlaying: true }) return;
         var at = MainCamTr.Position;
         MainCamTr.Position = at with { Z = Math.Clamp(at.Z + apart * ZoomSpeed(GetCurrentZoomRatio()), Far(at.Y), Near(at.Y)) };
         RefreshZoomState();
@@ -140,8 +140,10 @@ public partial class TribeInputManager
         var ratio = GetCurrentZoomRatio();
         var state = StateOf(ratio);
         if (state != _currentZoomState) EnterState(state);
-        Services.TribeField.WideMap?.SetAlpha((ratio - 0.7f) / (0.65f - 0.7f));
+        FadeWorld(ratio);
     }
+
+    static void FadeWorld(float ratio) => Services.TribeField.WideMap?.SetAlpha((ratio - ZOOM_T_WORLD) / (0.65f - ZOOM_T_WORLD));
 
     void EnterState(ZoomState state)
     {
@@ -151,16 +153,17 @@ public partial class TribeInputManager
         Services.TribeField.Board?.IsClose = state == ZoomState.Close;
         TribeFarMarks.Show(state == ZoomState.MidLow);
         ConfigureCameraLimits(isWorldView: state == ZoomState.World);
+        var world = Services.TribeField.WideMap;
         if (state == ZoomState.World) Services.TribeField.ActivateWideMap();
-        else if (Services.TribeField.WideMap is { } world) LeaveWorld(world);
-        if (!IsFar)
+        if (IsFar)
         {
-            if (!Services.TribeGroup.IsBattleMode) Hud?.SetAllButtonsActive(true);
-            return;
+            Hud?.SetAllButtonsActive(false);
+            if (Services.Tribe.IsLoaded) UI.CloseAllPopupUI();
+            Services.TribeField.SelectedTile?.UnSelectedTile();
         }
-        Hud?.SetAllButtonsActive(false);
-        if (Services.Tribe.IsLoaded) UI.CloseAllPopupUI();
-        Services.TribeField.SelectedTile?.UnSelectedTile();
+        else if (!Services.TribeGroup.IsBattleMode) Hud?.SetAllButtonsActive(true);
+        // Last, since it may lead away or have something to say.
+        if (state != ZoomState.World && world != null) LeaveWorld(world);
     }
 
     /// <summary>Whoever comes down over another field goes there.</summary>
@@ -169,13 +172,33 @@ public partial class TribeInputManager
         var index = world.GetFieldAt(Screen.Size / 2) ?? Services.TribeField.RayMapIndex;
         Services.TribeField.RayMapIndex = index;
         if (Services.TribeField.IsCurMap) Services.TribeField.DeactivateWideMap();
-        else if (index == TribeFieldManager.CenterIndex)
-        {
-            MainCamTr.Position = MainCamTr.Position with { Z = Far(MainCamTr.Position.Y) };
-            RefreshZoomState();
-            UI.ShowPopupUI<Tribe13Field_Popup>();
-        }
+        else if (index == TribeFieldManager.CenterIndex) ZoomOutToMaxAsync(animate: true, BackSeconds).Forget();
         else Services.Tribe.MoveTo(Services.Tribe.CurrentServerInfo.ServerName, index + 1).Forget();
+    }
+
+    /// <summary>Up again, until as many fields as possible are in sight.</summary>
+    public async Task ZoomOutToMaxAsync(bool animate, float duration)
+    {
+        if (Services.TribeGroup.IsBattleMode || Services.Tribe.IsConnecting) return;
+        StopAllCameraTweens();
+        var far = Far(MainCamTr.Position.Y);
+        if (animate)
+        {
+            UI.ShowPopupUI<Tribe13Field_Popup>();
+            var end = new TaskCompletionSource();
+            _zoomTween = MainCamTr.MoveZ(far, duration).Ease(Ease.OutSine).OnStep(() => FadeWorld(GetCurrentZoomRatio())).OnComplete(end.SetResult).OnKill(end.SetResult);
+            await end.Task;
+            if (!IsAlive) return;
+        }
+        else MainCamTr.Position = MainCamTr.Position with { Z = far };
+        RefreshZoomState();
+    }
+
+    void StopAllCameraTweens()
+    {
+        _velocity = default;
+        _zoomTween?.Kill();
+        _fieldCamTween?.Kill();
     }
 
     static UI_GameScene_Tribe? Hud => UI.GetSceneUI<UI_GameScene_Tribe>();
@@ -188,8 +211,7 @@ public partial class TribeInputManager
 
     public void CamFollowTarget(Vector3 target, Action? action = null)
     {
-        _velocity = default;
-        _fieldCamTween?.Kill();
+        StopAllCameraTweens();
         _fieldCamTween = MainCamTr.MoveTo(target - new Vector3(0, 0, FollowDistance), 0.2f).Ease(Ease.InSine).OnComplete(() =>
         {
             Hud?.SetActiveTribeTouchGuard(false);

@@ -24,6 +24,8 @@ public partial class TribeInputManager : Component
     protected override void OnUpdate()
     {
         if (!_isInputEnabled || Services.TribeField.TribeMap == null) return;
+        HandleTileSelectionInput();
+        if (IsEditor) return;
         if (Input.Down) Press();
         else if (Input.Held && !_isUITouch) Hold();
         if (Input.Pinch != 0 && !UI.IsUITouch()) Pinch();

@@ -4,7 +4,7 @@ namespace Game;
 /// Draws the ground of the loaded field, all tiles from one list. Free land is flat and calm; held land is a raised plate with
 /// a light rim and a dark lip. All lips come before all rims and all rims before all tiles, so only outer borders stay.
 /// </summary>
-public class TribeBoard : Visual
+public partial class TribeBoard : Visual
 {
     const int Side = PositionExtension.Size, ChunkSide = 10, Chunks = Side / ChunkSide;
 
@@ -76,10 +76,10 @@ public class TribeBoard : Visual
         own.Middle = TribeFieldManager.GetTilePosition(tile.Pos);
         own.Color = TribeLight.On(tile);
         var holder = tile.IsMyTile ? Landlord.Me : tile.IsEnemyTile ? Landlord.Enemy : Landlord.Nobody;
-        own.IsWater = holder == Landlord.Nobody && tile.Info.TileState == TileState.Water;
+        var isWater = holder == Landlord.Nobody && tile.Info.TileState == TileState.Water;
         // Land may also pass from one foreign tribe to another.
-        if (own.Holder != holder || holder == Landlord.Enemy) _bordersStale = true;
-        own.Holder = holder;
+        if (own.Holder != holder || holder == Landlord.Enemy || own.IsWater != isWater) _bordersStale = true;
+        (own.Holder, own.IsWater) = (holder, isWater);
     }
 
     void FindBorders()
@@ -124,6 +124,7 @@ public class TribeBoard : Visual
             if (_tiles[i] is { IsWater: true, Seams: > 0 }) DrawBanks(quads, _tiles[i]);
         DrawLand(quads, Landlord.Enemy, _enemyLip, TribeDefine.TribeOutlineTileColor[1], FarEnemyRim);
         DrawLand(quads, Landlord.Me, _myLip, TribeDefine.TribeOutlineTileColor[0], FarRim);
+        DrawReach(quads);
         DrawMist(quads);
         if (Veil > 0) quads.Fill(new(-World, -World, World, World), Mist.WithAlpha(Veil));
     }

@@ -48,14 +48,34 @@ public partial class TribeFieldManager : Component
 
     public void LoadTribeMap(FieldDetails field)
     {
+        Lay(field.FieldIndex - 1, field.Tiles!);
+        Services.TribeBuild.BuildFromFieldDetails(field);
+    }
+
+    /// <summary>A ground from a file, with nobody on it.</summary>
+    public void LoadTribeMap(string mapName, int mapIndex)
+    {
+        if (Assets.Find<TribeTileMapData>(mapName) is not { } map)
+        {
+            Log.Error("Failed to load map data: " + mapName);
+            return;
+        }
+        Lay(mapIndex, Enumerable.Range(0, PositionExtension.Size * PositionExtension.Size).Select(PositionExtension.At).Select(pos =>
+        {
+            var (state, flag) = map.GetTileStateAndFlag(pos.X, pos.Y);
+            return new TileInfo { Pos = pos, TileState = state, Flag = flag };
+        }));
+    }
+
+    void Lay(int mapIndex, IEnumerable<TileInfo> tiles)
+    {
         DestroyAll();
-        FieldIndex = field.FieldIndex;
-        RayMapIndex = field.FieldIndex - 1;
-        IsBaseInFieldAtJoinServer = Me.UserField.BaseLocation?.FieldIndex == field.FieldIndex;
+        (FieldIndex, RayMapIndex) = (mapIndex + 1, mapIndex);
+        IsBaseInFieldAtJoinServer = Me.UserField.BaseLocation?.FieldIndex == FieldIndex;
         TribeMap = new SceneObject("TribeMap", _world) { LocalPosition = GetMapPosition(RayMapIndex) };
         Things = new SceneObject("TribeThings") { Position = TribeMap.Position };
         var (origin, right, down) = (TribeMap.Position, Vector3.UnitX, TribeMap.ToWorld(-Vector3.UnitY) - TribeMap.Position);
-        foreach (var tile in field.Tiles!)
+        foreach (var tile in tiles)
         {
             var at = GetTilePosition(tile.Pos);
             TileList.Add(new TribeTile(tile, origin + right * at.X - down * at.Y));
@@ -64,7 +84,6 @@ public partial class TribeFieldManager : Component
         foreach (var tile in TileList) tile.SetTileColor();
         TribeScenery.Plant(Things, TileList);
         Things.Add<TribeSight>();
-        Services.TribeBuild.BuildFromFieldDetails(field);
     }
 
     public void DestroyAll()

@@ -10,20 +10,32 @@ public class TribeScenery : Visual
 
     readonly List<(Sprite Picture, float X, bool IsFlipped)> _obstacleList = [];
 
+    (int, int) _row;
+
     /// <summary>Which ones stand where follows from the ground and the season of the moment.</summary>
     public static void Plant(SceneObject parent, IEnumerable<TribeTile> tiles)
     {
         var look = TribeDefine.GetLook(TribeDefine.CurrentSeason);
-        foreach (var row in tiles.Where(tile => NameOf(tile.Info, look) != null).GroupBy(tile => (tile.Pos.Y, tile.Pos.X & 1)))
+        foreach (var row in tiles.Where(tile => NameOf(tile.Info, look) != null).GroupBy(RowOf))
         {
             var place = row.First().Position;
             var obj = new SceneObject("Scenery", parent) { Position = new Vector3(parent.Position.X, place.Y, place.Z) - new Vector3(0, 0.766f, 0.643f) * Forward };
             obj.SetLayer("TribeLayer2");
             var scenery = obj.Add<TribeScenery>();
-            scenery.Order = TribeSorting.Order(place.Y);
+            (scenery._row, scenery.Order) = (row.Key, TribeSorting.Order(place.Y));
             foreach (var tile in row)
                 scenery._obstacleList.Add((Pictures.Load<Sprite>(NameOf(tile.Info, look)!)!, tile.Position.X - parent.Position.X, (tile.Pos.X * 5 + tile.Pos.Y * 3) % 2 == 0));
         }
+    }
+
+    static (int, int) RowOf(TribeTile tile) => (tile.Pos.Y, tile.Pos.X & 1);
+
+    /// <summary>The ground below has changed, so something else stands there.</summary>
+    public static void CreateObstacle(TribeTile tile)
+    {
+        if (Services.TribeField.Things is not { } things) return;
+        things.GetAllInChildren<TribeScenery>().Find(scenery => scenery._row == RowOf(tile))?.Object.Destroy();
+        Plant(things, Services.TribeField.TileList.Where(other => RowOf(other) == RowOf(tile)));
     }
 
     static string? NameOf(TileInfo tile, string look) => tile.TileState switch

@@ -65,6 +65,15 @@ public sealed partial class TribeTile(TileInfo info, Vector3 position) : ITribeH
     /// <summary>Another tribe looks at it. Its own colour stays until the tile itself changes.</summary>
     public void UpdateTileColor() => Show(GetTilecColor());
 
+    /// <summary>Another ground, painted here. The server knows nothing of it.</summary>
+    public void SetTileState(TileState state, TileFlag flag)
+    {
+        if ((info.TileState, info.Flag) == (state, flag)) return;
+        (info.TileState, info.Flag) = (state, flag);
+        SetTileColor();
+        TribeScenery.CreateObstacle(this);
+    }
+
     public void SetBoss(bool isBoss)
     {
         IsBoss = isBoss;
@@ -84,12 +93,14 @@ public sealed partial class TribeTile(TileInfo info, Vector3 position) : ITribeH
         var from = Color;
         _colorTween = Tweens.Value(Services.TribeField, PulseSeconds, t => Show(Color.Lerp(from, TribeDefine.TribeTileColorForest[(int)TileTint.Chosen], t)))
             .Ease(Ease.OutCubic).Loops(-1, thereAndBack: true);
+        Services.TribeField.Board?.ShowReach(Pos, Structure?.Range ?? 0);
     }
 
     public void UnSelectedTile()
     {
         StopTweens();
         Show(_defaultColor);
+        Services.TribeField.Board?.ShowReach(Pos, 0);
     }
 
     /// <summary>Something has landed on it.</summary>

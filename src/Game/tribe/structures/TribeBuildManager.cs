@@ -93,7 +93,7 @@ public partial class TribeBuildManager : Component
         }
         Remove(found.Entity);
         Services.Particle.SpawnEffect(Define.EffectType.DestroyStructureWoodParticle, found.Entity.Object.Position.AddY(0.5f));
-        if (found.Entity is Wall) Wall.JoinAround(found.Entity.EntityData.Position);
+        if (found.Entity is Wall wall) wall.Fall();
         RemoveFireParticle(found.Entity.EntityData.Position);
     }
 

@@ -15,6 +15,9 @@ public abstract class TribeStructure : TribeEntity
     /// <summary>Its kind in crafting and repair.</summary>
     public virtual TribeItemType Item => TribeItemType.StructurePlayerBase;
 
+    /// <summary>How many steps away it sees or shoots; 0 for most.</summary>
+    public int Range => DataRepository.Instance.TribeData.StructureRangeTable.GetValueOrDefault((TribeStructureType)Item);
+
     public float Hp
     {
         get => StatusComponentData.Hp;

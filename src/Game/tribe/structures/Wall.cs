@@ -3,6 +3,8 @@ namespace Game;
 /// <summary>A post. Between two of the same tribe that stand side by side there is a fence.</summary>
 public class Wall : TribeStructure<WallComponentData>
 {
+    const float RubbleSeconds = 3;
+
     public override TribeItemType Item => TribeItemType.StructureWall;
 
     /// <summary>Looks anew at the walls around it; those look back when one comes or goes.</summary>
@@ -18,6 +20,17 @@ public class Wall : TribeStructure<WallComponentData>
     public static void JoinAround(TilePosition pos)
     {
         foreach (var near in pos.Neighbours().Append(pos)) Services.TribeBuild.GetOnTile<Wall>(near)?.Join();
+    }
+
+    /// <summary>Its neighbours let go. Where enemies have torn it down, rubble smoulders for a moment.</summary>
+    public void Fall()
+    {
+        JoinAround(EntityData.Position);
+        if (Hp > 0 || CurTile is not { } tile || Pictures.Instantiate("Tribe_WallRubble", Services.TribeField.Things) is not { } rubble) return;
+        TribeSorting.Layer(rubble);
+        rubble.Position = tile.Position;
+        TribeSorting.SortAll(rubble);
+        Assets.ReleaseAfter(rubble, RubbleSeconds);
     }
 
     // Below a third of its points the post shows its cracks.

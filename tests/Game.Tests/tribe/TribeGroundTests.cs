@@ -1,0 +1,67 @@
+using Engine;
+using Zorvik.Tribe.Battle.Shared.Enums;
+using Zorvik.Tribe.Battle.Shared.Models;
+
+namespace Game.Tests;
+
+/// <summary>The ground of a field: painted by hand, loaded from a file, and left for another one.</summary>
+public class TribeGroundTests : TribeScreenTest
+{
+    static TribeTile Tile(int x, int y) => Game.TribeField.GetTile(new(x, y))!;
+
+    static void HoldKey(Key key)
+    {
+        Input.Move(Camera.Main!.WorldToScreen(Tile(48, 47).Position));
+        Input.Hold(key);
+        Input.Strike(key);
+        Loop.Step(1 / 60d);
+    }
+
+    [Fact]
+    public void A_held_number_paints_the_tile_below_the_pointer_unless_somebody_types()
+    {
+        Arrive();
+        HoldKey(Key.Four);
+        Assert.Equal((TileState.Water, TileFlag.None, TileTint.Water), (Tile(48, 47).Info.TileState, Tile(48, 47).Info.Flag, Tile(48, 47).Tint));
+        HoldKey(Key.Three);
+        Assert.Equal(TileState.Tree, Tile(48, 47).Info.TileState);
+
+        Do(() => UI.GetSceneUI<UI_GameScene_Tribe>()!.EnableChatbox(true));
+        Do(() => UI.GetSceneUI<UI_GameScene_Tribe>()!.Object.GetInChildren<TextInput>()!.Edit());
+        HoldKey(Key.One);
+        Assert.Equal((TileState.Tree, false), (Tile(48, 47).Info.TileState, Game.TribeInput.IsEditor));
+    }
+
+    [Fact]
+    public void A_stored_map_gives_each_tile_its_ground()
+    {
+        Arrive();
+        var map = new TribeTileMapData();
+        map.Initialize(60, 60);
+        map.SetTileStateAndFlag(59, 2, TileState.Water, TileFlag.None);
+        map.SetTileStateAndFlag(60, 2, TileState.Stone, TileFlag.None);
+        Assets.Register<TribeTileMapData>(() => [("Pond", map)]);
+
+        Do(() => Game.TribeField.LoadTribeMap("Pond", 11));
+        Assert.Equal((12, TileState.Water, TileState.Grass), (Game.TribeField.FieldIndex, Tile(59, 2).Info.TileState, Tile(60, 2).Info.TileState));
+        Assert.Equal((-1, 0), (map.GetTileIndex(-1, 5), map.GetTileIndex(5, 5)));
+    }
+
+    [Fact]
+    public void Nobody_comes_down_over_the_field_in_the_middle()
+    {
+        Arrive();
+        var eye = Game.TribeInput.MainCamTr;
+        void Rise(float away)
+        {
+            eye.Position = new Vector3(10000, 0, 0) - new Vector3(0, 0, away);
+            Game.TribeInput.RefreshZoomState();
+        }
+        Do(() => Rise(500));
+        Do(() => Rise(120));
+        Assert.True(Comes(() => UI.GetCurrentPopup<Tribe13Field_Popup>() != null));
+        Advance(1);
+        Assert.Equal((0f, 1), (Game.TribeInput.GetCurrentZoomRatio(), Ends.Count));
+        Assert.NotNull(Game.TribeField.WideMap);
+    }
+}
