@@ -13,6 +13,9 @@ static partial class Backwards
 
     internal static string Store(string text) => string.Concat(LineEnd().Split(text).Select(part => LineEnd().IsMatch(part) ? part : StoreLine(part)));
 
+    /// <summary>An Arabic text as people write it, with the foreign words, codes and numbers in it stored backwards.</summary>
+    internal static string StoreForeign(string text) => Foreign().Replace(text, part => part.Value.StartsWith('<') ? part.Value : StoreLine(part.Value));
+
     static string StoreLine(string line)
     {
         var parts = Mark().Split(line);
@@ -37,6 +40,10 @@ static partial class Backwards
     }
 
     internal static bool HasArabic(string text) => text.AsSpan().ContainsAnyInRange('\u061D', '\u06FF');
+
+    /// <summary>Tags, which stay, and whatever is read from left to right in one go: "6–10", "@1/@2", "Red Fox".</summary>
+    [GeneratedRegex(@"<[^>]*>|[+×-]?(?:@\d+|[A-Za-z0-9\u00C0-\u024F])+(?:(?:[.,:/–×+'’&-]|(?<=[A-Za-z]) (?=[A-Za-z]))(?:@\d+|[A-Za-z0-9\u00C0-\u024F])+)*%?")]
+    private static partial Regex Foreign();
 
     [GeneratedRegex("(\n|<br>)")]
     private static partial Regex LineEnd();

@@ -38,7 +38,8 @@ public static class Texts
             foreach (var name in new[] { Languages[0], language }.Distinct())
                 if (Path.Combine(folder, name + ".csv") is var file && File.Exists(file))
                     foreach (var row in Csv.Read(File.ReadAllText(file)).Skip(1))
-                        if (row is [var key, var text, ..] && text != "") texts[key] = name != language && language == Arabic ? Backwards.Store(text) + Backwards.Stored : text;
+                        if (row is [var key, var text, ..] && text != "")
+                            texts[key] = language != Arabic ? text : name == language ? Backwards.StoreForeign(text) : Backwards.Store(text) + Backwards.Stored;
             return texts;
         });
     }

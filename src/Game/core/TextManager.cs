@@ -86,5 +86,8 @@ public partial class TextManager
     }
 
     /// <summary>A word as it has to stand within a translated text: where that runs from right to left, numbers and Latin names are stored backwards.</summary>
-    public string Embed(string argument) => IsArabic && !ArabicLetters.IsMatch(argument) ? TextUtils.GetReverseSting(argument) : argument;
+    public string Embed(string argument) => IsArabic && !ArabicLetters.IsMatch(argument) ? Turn(TextUtils.GetReverseSting(argument)) : argument;
+
+    /// <summary>Brackets look the other way where text runs from right to left, and so do those that are stored backwards.</summary>
+    static string Turn(string text) => string.Concat(text.Select(character => "()[]".IndexOf(character) is var i and >= 0 ? ")(]["[i] : character));
 }

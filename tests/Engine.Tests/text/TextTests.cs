@@ -124,6 +124,13 @@ public class TextTests : LoopTest
         Assert.Equal(text, Backwards.Store(stored));
     }
 
+    /// <summary>Translators write as everybody does.</summary>
+    [Theory]
+    [InlineData("حتى 40 Zorvik.", "حتى 04 kivroZ.")]
+    [InlineData("من @1/@2، @3:@4", "من @2/@1، @4:@3")]
+    [InlineData("من <color=#C4402F>Red Fox</color> 1,250", "من <color=#C4402F>xoF deR</color> 052,1")]
+    public void Foreign_words_within_an_Arabic_text_are_stored_backwards(string text, string stored) => Assert.Equal(stored, Backwards.StoreForeign(text));
+
     [Fact]
     public void A_foreign_sentence_begins_in_its_first_line()
     {

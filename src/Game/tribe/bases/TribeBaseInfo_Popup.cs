@@ -49,7 +49,7 @@ public class TribeBaseInfo_Popup : TilePopup, IAboutStructure
         var owner = await TribeDataManager.GetPlayerAsync(_tribeBase!.EntityData.UserId ?? "");
         if (!IsAlive) return;
         GetImage(Images.LoadingImage).Object.Active = false;
-        GetTextMesh(Texts.UserNameText).Text = owner?.Name ?? "";
+        GetTextMesh(Texts.UserNameText).Quote(owner?.Name, "tribe_sign_base");
     }
 
     void Refresh(TribeBase changed)

@@ -32,7 +32,7 @@ public class TribeDefenseUnitInfo_Popup : UI_Popup, IAboutDefender
 
     async Task ShowOwner()
     {
-        if (await TribeDataManager.GetPlayerAsync(_tribeUnitGroup.EntityData.UserId ?? "") is { } owner && IsAlive) GetTextMesh(Texts.UserNameText).Text = owner.Name ?? "";
+        if (await TribeDataManager.GetPlayerAsync(_tribeUnitGroup.EntityData.UserId ?? "") is { } owner && IsAlive) GetTextMesh(Texts.UserNameText).Quote(owner.Name, "tribe_defend");
     }
 
     void SetUIRuneSlot()

@@ -18,10 +18,12 @@ public class GatheringNodeInfo_Popup : UI_Popup, IAboutStructure
         [GatheringType.Fishing] = ("fishing", TribeItemType.BaseMoveTicket),
     };
 
-    GatheringNodeComponentData _node = new();
+    GatheringNodeComponentData gatheringNodeComponentData = new();
     int _targetEntityId;
 
-    IEnumerable<GatherData> MyGatherings => (_node.ActiveGatherings ?? []).Where(gather => gather.UserId == Me.Id);
+    List<GatherData> Gatherings => gatheringNodeComponentData.ActiveGatherings ?? [];
+
+    IEnumerable<GatherData> MyGatherings => Gatherings.Where(gather => gather.UserId == Me.Id);
 
     public override void FirstSetting()
     {
@@ -32,7 +34,7 @@ public class GatheringNodeInfo_Popup : UI_Popup, IAboutStructure
 
     public void SetStructure(TribeStructure structure)
     {
-        (_targetEntityId, _node) = (structure.Id, ((GatheringNode)structure).Data);
+        (_targetEntityId, gatheringNodeComponentData) = (structure.Id, ((GatheringNode)structure).Data);
         ShowLoading(true);
         SetResourceNode(_targetEntityId);
     }
@@ -43,40 +45,45 @@ public class GatheringNodeInfo_Popup : UI_Popup, IAboutStructure
         GetObject(GameObjects.MainSet).Active = !isLoading;
     }
 
-    void SetResourceNode(int entityId)
+    void SetResourceNode(int entityid)
     {
-        if (entityId == _targetEntityId) SetNode().Forget();
+        if (entityid == _targetEntityId) SetNode(entityid).Forget();
     }
 
-    async Task SetNode()
+    async Task SetNode(int entityid)
     {
-        var answer = await GatheringRows.Ask(_targetEntityId);
+        var answer = await GatheringRows.Ask(entityid);
         if (!IsAlive) return;
-        if (answer != null)
-        {
-            _node = answer;
-            if (_node.Remaining == 0) TaskUtil.TaskWaitUntil(this, Exit, () => !GetObject(GameObjects.TouchGuard).Active);
-        }
+        if (answer is { Remaining: 0 }) TaskUtil.TaskWaitUntil(this, Exit, () => !GetObject(GameObjects.TouchGuard).Active);
+        var node = gatheringNodeComponentData = answer ?? gatheringNodeComponentData;
         ShowLoading(false);
-        GetTextMesh(Texts.CapacityText).Text = $"{Math.Max(0, _node.Remaining)}/{_node.Capacity}";
-        GetImage(Images.HP).Fill = _node.Capacity < 1 ? 0 : Math.Clamp((float)_node.Remaining / _node.Capacity, 0, 1);
-        SetNodeName();
-        GatheringRows.Show(GetObject(GameObjects.Unit), [.. (_node.ActiveGatherings ?? []).Select(gather => (gather, _node.NodeType))]);
-        GetButton(Buttons.ReceiveBtn).Object.Active = MyGatherings.Any();
+        GetTextMesh(Texts.CapacityText).Text = $"{Math.Max(0, node.Remaining)}/{node.Capacity}";
+        GetImage(Images.HP).Fill = node.Capacity < 1 ? 0 : Math.Clamp((float)node.Remaining / node.Capacity, 0, 1);
+        SetNodeName(node);
+        SetUIUnit();
+        ActiveReceiveBtn();
     }
 
-    void SetNodeName()
+    /// <summary>Who gathers here, whoever it is.</summary>
+    void SetUIUnit() => GatheringRows.Show(GetObject(GameObjects.Unit), [.. Gatherings.Select(gather => (gather, gatheringNodeComponentData.NodeType))]);
+
+    void ActiveReceiveBtn() => GetButton(Buttons.ReceiveBtn).Object.Active = MyGatherings.Any();
+
+    /// <summary>What the player's own groups have gathered here.</summary>
+    int GetYield() => MyGatherings.Sum(gather => gather.MainGatherCount);
+
+    void SetNodeName(GatheringNodeComponentData node)
     {
-        var (word, item) = _kinds[_node.NodeType];
-        GetImage(Images.HpBar).Object.Active = _node.NodeType != GatheringType.Fishing;
+        var (word, item) = _kinds.GetValueOrDefault(node.NodeType, ("Unknown", TribeItemType.BaseMoveTicket));
+        GetImage(Images.HpBar).Object.Active = node.NodeType != GatheringType.Fishing;
         GetTextMesh(Texts.NameText).RightToLeft = Words.IsArabic;
-        GetTextMesh(Texts.NameText).Text = $"{Words.Embed($"Lv.{Math.Clamp(_node.Level, 1, HighestLevel)}")} {Words.GetText($"{word}_node")}";
+        GetTextMesh(Texts.NameText).Text = $"{Words.Embed($"Lv.{Math.Clamp(node.Level, 1, HighestLevel)}")} {Words.GetText($"{word}_node")}";
         GetTextMesh(Texts.ResourceInfoText).Say($"{word}_nodeinfo");
-        var rules = DataRepository.Instance.TribeData.GatheringNodeProperties.GetValueOrDefault(_node.NodeType);
+        var rules = DataRepository.Instance.TribeData.GatheringNodeProperties.GetValueOrDefault(node.NodeType);
         GetTextMesh(Texts.YieldText).Text = rules?.GatherableItemsCountAndProbabilities.TryGetValue(item, out var yield) == true ? $"{yield.Item1}" : "-";
-        GetTextMesh(Texts.AllYieldText).Text = $"{MyGatherings.Sum(gather => gather.MainGatherCount)}";
-        GetImage(Images.ResourceImg).Sprite = Pictures.Load<Sprite>($"{word}{_node.Level}_Node_UIIcon");
-        foreach (var icon in new[] { Images.ResourceIconImg1, Images.ResourceIconImg2, Images.ResourceIconImg3 }) GetImage(icon).Sprite = Pictures.GetTribeGatheringNodeSprite(_node.NodeType);
+        GetTextMesh(Texts.AllYieldText).Text = $"{GetYield()}";
+        GetImage(Images.ResourceImg).Sprite = Pictures.Load<Sprite>($"{word}{node.Level}_Node_UIIcon");
+        foreach (var icon in new[] { Images.ResourceIconImg1, Images.ResourceIconImg2, Images.ResourceIconImg3 }) GetImage(icon).Sprite = Pictures.GetTribeGatheringNodeSprite(node.NodeType);
     }
 
     void ReceiveBtn()
