@@ -1,3 +1,5 @@
+using Game;
+using Newtonsoft.Json.Linq;
 using System.Globalization;
 
 namespace Server.Tests;

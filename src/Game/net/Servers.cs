@@ -39,6 +39,9 @@ public static class Servers
     /// <summary>The page that offers new versions. The local server needs none.</summary>
     public static string Store { get; private set; } = "";
 
+    /// <summary>Where the films of the guide to the tribe map are, or nothing as long as there are none.</summary>
+    public static string Films { get; private set; } = "";
+
     /// <summary>Opens the game API to this game.</summary>
     public static string ApiKey { get; private set; } = "";
 
@@ -73,6 +76,7 @@ public static class Servers
         Purchases = Address("purchases");
         Chat = Address("chat");
         Store = Address("store");
+        Films = Address("films").TrimEnd('/');
         ApiKey = Address("key");
         TribeHostSuffix = Address("tribeSuffix", TribeHostSuffix);
         _tribeHub = Find("tribeHub");

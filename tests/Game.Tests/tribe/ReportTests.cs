@@ -1,4 +1,3 @@
-using System.Text;
 using Engine;
 using Zorvik.Tribe.Battle.Shared.Enums;
 using Zorvik.Tribe.Battle.Shared.Models.V2.Messages;
@@ -9,46 +8,23 @@ namespace Game.Tests;
 /// <summary>Reports from the tribe map, as the server writes them.</summary>
 public class ReportTests : HomeTest
 {
-    static string Code(params int[] numbers) => Convert.ToBase64String(Encoding.UTF8.GetBytes(string.Join(',', numbers)));
-
-    static IEnumerable<(string, string)> Who(string side) => [($"{side}TribeTag", "FN"), ($"{side}User.Name", "Rex"), ($"{side}TribeSymbol", Code(1, 2, 3, 4, 5, 6))];
-
-    static IEnumerable<(string, string)> Group(string side) => [($"{side}UnitGroup.Level", "70"), ($"{side}UnitGroup.Skin", Code(1, 0, 0, 0, 5, 6, 7)), ($"{side}Rune", """[{"RuneId":5,"RuneLevel":3}]""")];
-
-    static (string, string)[] Details(Type type, string opponent = "1") => type switch
-    {
-        Type.Tribe_Structure_Demolish => [("Demolish.Position", "3,4"), ("Demolish.Structure.Type", "102"), ("Demolisher.User.Level", "70"), ("Demolisher.User.Name", "Rex")],
-        Type.Tribe_Structure_Destroyed => [("Destroy.Position", "3,4"), ("Destroy.Structure.Type", "102"), .. Who("Destroy."), .. Who("Attacker."), .. Group("Attacker.")],
-        Type.Tribe_Looting_Reward => [("Attacker.Position", "3,4"), ("Destroy.Structure.Type", "102"), .. Who("Destroy."), .. Who("Attacker."), .. Group("Attacker.")],
-        Type.Tribe_Tower_Point_Earned => [("Tower.Position", "3,4"), ("Tower.ObtainedPoints", "40"), ("User.Name", "Rex")],
-        Type.Tribe_Point_Tower_Captured or Type.Tribe_Point_Tower_Lost => [("Tower.Position", "3,4"), ("AttackerTribe.TribeTag", "FN"), ("DefenderTribe.TribeTag", "MO"), ("User.Name", "Rex")],
-        Type.Tribe_Tower_Point_Looted => [("Tower.Position", "3,4"), ("TargetTribe.TribeTag", "FN"), ("TargetTribe.TribeName", "Fern"), ("Tower.ObtainedPoints", "4")],
-        Type.Personal_Scarecrow_Reward =>
-            [("Scarecrow.FinalLevel", "8"), ("Scarecrow.Rank", "1"), ("Scarecrow.UserDamageDone", "1.5"), ("Scarecrow.FinalDamageDone", "9"), ("Scarecrow.TribeReward", "[]"), ("Scarecrow.UserReward", """[{"Type":9,"Amount":5}]""")],
-        Type.Personal_FieldBoss_Reward => [("Boss.FinalLevel", "8"), ("Boss.Rank", "1"), ("Boss.UserDamageDone", "1.5"), ("Boss.RewardCount", "2")],
-        Type.Personal_Base_Destroy => [("Attacker.Position", "3,4"), ("Attacker.Trophy", "10"), ("Destroy.Trophy", "-10"), .. Who("Destroy."), .. Who("Attacker."), .. Group("Attacker.")],
-        Type.Personal_Base_Destroyed => [("Destroy.Position", "3,4"), ("Attacker.Trophy", "10"), ("Destroy.Trophy", "-10"), .. Who("Destroy."), .. Who("Attacker."), .. Group("Attacker.")],
-        Type.Personal_Group_Death or Type.Personal_DefenseGroup_Death => Fight("Death.", "Attacker.", opponent),
-        Type.Personal_Group_Kill or Type.Personal_DefenseGroup_Kill or Type.Personal_NPC_Reward => Fight("Attacker.", "Death.", opponent),
-        _ => [("Position", "3,4")],
-    };
-
-    static (string, string)[] Fight(string mine, string other, string opponent) =>
-    [
-        ($"{mine}Position", "3,4"), .. Who(mine), .. Group(mine), .. Who(other), ($"{other}Type", opponent),
-        .. opponent switch
-        {
-            "3" => [($"{other}Structure.Type", "103"), ($"{other}Structure.Level", "0"), ($"{other}TribeName", "Fern")],
-            "4" => [($"{other}Boss.Level", "4")],
-            _ => Group(other),
-        },
-    ];
-
-    static FieldInboxMessage Make(Type type, string opponent = "1", string id = "a") => new()
+    static FieldInboxMessage Make(Type type, string id = "a") => new()
     {
         InboxId = id, InboxType = type, CreatedAt = "2026-12-23T10:00:00.0000000+00:00", Rewards = [],
-        Data = Details(type, opponent).Concat([("ServerName", "001"), ("FieldIndex", "7")]).ToDictionary(detail => detail.Item1, detail => detail.Item2),
+        Data = new() { ["ServerName"] = "001", ["FieldIndex"] = "7", ["Position"] = "3,4" },
     };
+
+    /// <summary>An improved or mended building is no news, and points are not looted yet.</summary>
+    static readonly Type[] _neverWritten = [Type.Tribe_Structure_Upgrade, Type.Tribe_Structure_Repaired, Type.Tribe_Tower_Point_Looted];
+
+    static readonly List<FieldInboxMessage> _ada, _ben;
+
+    /// <summary>Before the game begins: server and client live by the same calendar.</summary>
+    static ReportTests()
+    {
+        using var news = new FieldNews();
+        (_ada, _ben) = (news.Ada, news.Ben);
+    }
 
     /// <summary>Nothing that a view asks for is missing.</summary>
     [Fact]
@@ -59,24 +35,36 @@ public class ReportTests : HomeTest
         {
             if (line.Text.EndsWith("is not exist", StringComparison.Ordinal)) missing.Add(line.Text);
         };
-        foreach (var type in Enum.GetValues<Type>())
-            foreach (var opponent in Details(type).Any(detail => detail.Item1.EndsWith(".Type", StringComparison.Ordinal)) ? new[] { "1", "3", "4", "5" } : ["1"])
-            {
-                var popup = Open<FieldInboxDetail_Popup>(popup => popup.SetMessageData(Make(type, opponent)));
-                Assert.Single(popup.Object.GetAllInChildren<UI_FieldInboxDetailSet>());
-                Assert.True(missing.Count == 0, $"{type} {opponent}: {string.Join(", ", missing)}");
-                popup.ClosePopupUI();
-            }
+        foreach (var report in _ada.Concat(_ben))
+        {
+            var popup = Open<FieldInboxDetail_Popup>(popup => popup.SetMessageData(report));
+            Assert.Single(popup.Object.GetAllInChildren<UI_FieldInboxDetailSet>());
+            Assert.True(missing.Count == 0, $"{report.InboxType} {report.Data!.FirstOrDefault(detail => detail.Key.EndsWith(".Type", StringComparison.Ordinal))}: {string.Join(", ", missing)}");
+            popup.ClosePopupUI();
+        }
+        Assert.Equal(Enum.GetValues<Type>().Except(_neverWritten), _ada.Concat(_ben).Select(report => report.InboxType).Distinct().Order());
     }
 
-    [Fact]
-    public void Both_sides_read_the_same_fight_and_only_the_loser_gets_advice()
+    [Theory]
+    [InlineData(Type.Personal_Group_Kill, Type.Personal_Group_Death)]
+    [InlineData(Type.Personal_DefenseGroup_Kill, Type.Personal_DefenseGroup_Death)]
+    [InlineData(Type.Personal_Base_Destroy, Type.Personal_Base_Destroyed)]
+    [InlineData(Type.Tribe_Looting_Reward, Type.Tribe_Structure_Destroyed)]
+    public void Both_sides_read_the_same_fight_and_only_the_loser_gets_advice(Type won, Type lost)
     {
-        var won = Open<FieldInboxDetail_Popup>(popup => popup.SetMessageData(Make(Type.Personal_Base_Destroy)));
-        Assert.Equal(("+10", "-10", false), (TextOf(won, "MyTrophyText"), TextOf(won, "EnemyTrophyText"), Part(Part(won, "UI_FieldInbox_BaseDestroy").Get<UI_FieldInbox_BaseDestroy>()!, "AdviceText").Active));
-        won.ClosePopupUI();
-        var lost = Open<FieldInboxDetail_Popup>(popup => popup.SetMessageData(Make(Type.Personal_Base_Destroyed)));
-        Assert.Equal(("-10", "+10", true), (TextOf(lost, "MyTrophyText"), TextOf(lost, "EnemyTrophyText"), Part(Part(lost, "UI_FieldInbox_BaseDestroy").Get<UI_FieldInbox_BaseDestroy>()!, "AdviceText").Active));
+        (string? Mine, string? Enemy, string Place, bool HasAdvice) Read(FieldInboxMessage report)
+        {
+            var popup = Open<FieldInboxDetail_Popup>(popup => popup.SetMessageData(report));
+            var view = popup.Object.GetInChildren<UI_FieldInbox_Fight>()!;
+            string Tell(string side) => string.Join(' ', Part(view, side).GetAllInChildren<Label>().Select(label => label.Text));
+            var told = (Tell("MySide"), Tell("EnemySide"), TextOf(view, "PositionText"), Part(view, "AdviceText").Active);
+            popup.ClosePopupUI();
+            return told;
+        }
+
+        var (mine, theirs) = (Read(_ada.Find(report => report.InboxType == won)!), Read(_ben.Find(report => report.InboxType == lost)!));
+        Assert.Equal((mine.Mine, mine.Enemy, mine.Place), (theirs.Enemy, theirs.Mine, theirs.Place));
+        Assert.Equal((false, true), (mine.HasAdvice, theirs.HasAdvice));
     }
 
     /// <summary>Whoever leads a tribe reads for all; a member only for this device.</summary>

@@ -1,4 +1,16 @@
+using Game;
+using Newtonsoft.Json.Linq;
+using Zorvik.Tribe.Battle;
+using Zorvik.Tribe.Battle.Shared.Enums;
+using Zorvik.Tribe.Battle.Shared.Models;
+using Zorvik.Tribe.Battle.Shared.Models.Unions;
+using Zorvik.Tribe.Battle.Shared.Models.V2;
+using Zorvik.Tribe.Battle.Shared.Models.V2.Messages;
+using Zorvik.Tribe.Battle.Shared.Utils;
+
 namespace Server.Tests;
+
+using TribeRole = Game.TribeRole;
 
 /// <summary>One field of the tribe map with people on it, without network, file or waiting.</summary>
 sealed class Battlefield : IDisposable

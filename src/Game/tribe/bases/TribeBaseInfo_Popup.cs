@@ -10,18 +10,28 @@ public class TribeBaseInfo_Popup : TilePopup, IAboutStructure
 
     /// <summary>The first place is for a group of somebody else.</summary>
     const int SupportSlot = 0;
-    const int LeastPlaces = 3, PlacesOfThePass = 2, MostSupported = 3;
+    const int LeastPlaces = 3, MostSupported = 3;
 
     List<TribeDefenseUnitBtn> _tribeDefenseUnitBtns = [];
     TribeBase? _tribeBase;
 
-    List<TribeUnitGroup> DefenseTribeUnitGroups =>
-        [.. (_tribeBase!.Data.DefenceUnitEntityIds ?? []).Select(id => Services.TribeGroup.GetTribeUnitGroup(id)).OfType<TribeUnitGroup>()];
+    List<TribeUnitGroup> _defenseTribeUnitGroups = [];
 
-    int DefenseUnitMaxCount => LeastPlaces + (_tribeBase!.Data.BaseLevels?.GetValueOrDefault(PlayerBaseUpgradeType.DefenceGroup) ?? 0)
-        + (Me.Vip.IsApply ? Me.Vip.Effect.DefenceGroupBonus : 0) + (Me.Quests.LevelPass.Tier.HasFlag(LevelPassTierType.Tier3) ? PlacesOfThePass : 0);
+    int _defenseUnitMaxCount => LeastPlaces + (_tribeBase!.Data.BaseLevels?.GetValueOrDefault(PlayerBaseUpgradeType.DefenceGroup) ?? 0)
+        + (Me.Vip.IsApply ? Me.Vip.Effect.DefenceGroupBonus : 0) + LevelPasses.GuardBonus(Me);
 
-    TimeSpan BubbleCoolTime => _tribeBase!.Data.LastMoveTime + DataRepository.Instance.TribeData.PlayerBaseMoveCoolTime - TimeManager.CurrentTime;
+    TimeSpan _bubbleRemainingTime => (_tribeBase!.Data.UntilBubbleTime - TimeManager.CurrentTime) ?? default;
+
+    /// <summary>Whoever has just moved cannot hide.</summary>
+    TimeSpan _bubbleCoolTimeRemaining => _tribeBase!.Data.LastMoveTime + DataRepository.Instance.TribeData.PlayerBaseMoveCoolTime - TimeManager.CurrentTime;
+
+    bool _isBubbleCoolTime => _bubbleCoolTimeRemaining > TimeSpan.Zero;
+
+    bool IsOwners(TribeUnitGroup group) => group.EntityData.UserId == _tribeBase!.EntityData.UserId;
+
+    bool IsMaxDefenseUnit => _defenseTribeUnitGroups.Count(IsOwners) >= _defenseUnitMaxCount - 1;
+
+    bool IsSupportDefenseUnit => !_defenseTribeUnitGroups.TrueForAll(IsOwners);
 
     public override void FirstSetting()
     {
@@ -39,6 +49,7 @@ public class TribeBaseInfo_Popup : TilePopup, IAboutStructure
     public void SetUI(TribeBase tribeBase)
     {
         _tribeBase = tribeBase;
+        DefenseUnitBtnInit();
         Refresh(tribeBase);
         ShowOwner().Forget();
     }
@@ -61,7 +72,8 @@ public class TribeBaseInfo_Popup : TilePopup, IAboutStructure
         GetTextMesh(Texts.HPText).Text = $"{(int)changed.Hp}/{(int)changed.MaxHp}";
         GetImage(Images.HP).Fill = changed.Hp / changed.MaxHp;
         SetSkin();
-        UpdateDefenseUnitBtns();
+        UnlockDefenseUnitBtn(_defenseUnitMaxCount);
+        AddDefenseTribeUnitGroups(data.DefenceUnitEntityIds ?? []);
         OnUpdate();
     }
 
@@ -73,30 +85,41 @@ public class TribeBaseInfo_Popup : TilePopup, IAboutStructure
         Pictures.ApplyHomeSkinImage(GetImage(Images.Base), HomeSkinType.nest, _tribeBase.Data.NestSkin, 0);
     }
 
-    void UpdateDefenseUnitBtns()
+    void DefenseUnitBtnInit()
     {
-        var places = DefenseUnitMaxCount;
+        foreach (var place in _tribeDefenseUnitBtns) place.Init(_tribeBase!);
+    }
+
+    void UnlockDefenseUnitBtn(int maxDefenseUnitCount)
+    {
         foreach (var (i, place) in _tribeDefenseUnitBtns.Index())
         {
-            place.Init(_tribeBase!);
-            if (i < places) place.Empty();
+            if (i < maxDefenseUnitCount) place.Empty();
             else place.Lock();
         }
-        var groups = DefenseTribeUnitGroups.ToLookup(group => group.EntityData.UserId == _tribeBase!.EntityData.UserId);
-        foreach (var group in groups[false]) _tribeDefenseUnitBtns[SupportSlot].SetSlotButtonInfo(group);
-        foreach (var (group, place) in groups[true].Zip(_tribeDefenseUnitBtns.Skip(1))) place.SetSlotButtonInfo(group);
-        GetImage(Images.IsSupportImg).Object.Active = !groups[false].Any();
-        GetButton(Buttons.DeployBtn).Object.Active = _tribeBase!.IsMine ? groups[true].Count() < places - 1 : !groups[false].Any();
+    }
+
+    void AddDefenseTribeUnitGroups(List<int> defenceUnitEntityIds)
+    {
+        _defenseTribeUnitGroups = [.. defenceUnitEntityIds.Select(id => Services.TribeGroup.GetTribeUnitGroup(id)).OfType<TribeUnitGroup>()];
+        UpdateDefenseUnitBtns();
+    }
+
+    void UpdateDefenseUnitBtns()
+    {
+        foreach (var group in _defenseTribeUnitGroups.Where(group => !IsOwners(group))) _tribeDefenseUnitBtns[SupportSlot].SetSlotButtonInfo(group);
+        foreach (var (group, place) in _defenseTribeUnitGroups.Where(IsOwners).Zip(_tribeDefenseUnitBtns.Skip(SupportSlot + 1))) place.SetSlotButtonInfo(group);
+        GetImage(Images.IsSupportImg).Object.Active = !IsSupportDefenseUnit;
+        GetButton(Buttons.DeployBtn).Object.Active = !(_tribeBase!.IsMine ? IsMaxDefenseUnit : IsSupportDefenseUnit);
     }
 
     protected override void OnUpdate()
     {
         if (_tribeBase is not { IsAlive: true } shown) return;
         GetTextMesh(Texts.BubbleTimeText).Object.Active = GetImage(Images.BubbleImg).Object.Active = shown.IsBubble;
-        if (shown.Data.UntilBubbleTime - TimeManager.CurrentTime is { } left && left > TimeSpan.Zero) GetTextMesh(Texts.BubbleTimeText).Text = $"{left:hh\\:mm\\:ss}";
-        var rest = BubbleCoolTime;
-        GetButton(Buttons.BubbleBtn).Interactable = rest <= TimeSpan.Zero;
-        if (rest > TimeSpan.Zero) GetTextMesh(Texts.BubbleText).Text = $"{(int)rest.TotalMinutes}:{rest.Seconds:D2}";
+        if (shown.IsBubble) GetTextMesh(Texts.BubbleTimeText).Text = $"{_bubbleRemainingTime:hh\\:mm\\:ss}";
+        GetButton(Buttons.BubbleBtn).Interactable = !_isBubbleCoolTime;
+        if (_isBubbleCoolTime) GetTextMesh(Texts.BubbleText).Text = $"{(int)_bubbleCoolTimeRemaining.TotalMinutes}:{_bubbleCoolTimeRemaining.Seconds:D2}";
         else GetTextMesh(Texts.BubbleText).Say("bubble");
     }
 

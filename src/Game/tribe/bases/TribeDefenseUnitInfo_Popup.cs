@@ -3,7 +3,7 @@ using Zorvik.Tribe.Battle.Shared.Models.Unions;
 namespace Game;
 
 /// <summary>A group that defends the player's base, and the way out for it.</summary>
-public class TribeDefenseUnitInfo_Popup : UI_Popup, IAboutDefender
+public class TribeDefenseUnitInfo_Popup : UI_Popup
 {
     public enum Buttons { BGExitBtn, BanishBtn }
     public enum Images { TouchGuard, Rune }
@@ -11,21 +11,23 @@ public class TribeDefenseUnitInfo_Popup : UI_Popup, IAboutDefender
 
     TribeBase _tribeBase = null!;
     TribeUnitGroup _tribeUnitGroup = null!;
+    List<UI_RuneSlot> _uI_RuneSlots = [];
 
     public override void FirstSetting()
     {
         base.FirstSetting();
+        _uI_RuneSlots = GetImage(Images.Rune).Object.GetAllInChildren<UI_RuneSlot>(inactive: true);
         GetButton(Buttons.BanishBtn).AddButtonEvent(BanishBtn);
     }
 
-    public void LoadUnit(TribeUnitGroup group, TribeBase nest)
+    public void LoadUnit(TribeUnitGroup tribeUnitGroup, TribeBase tribeBase)
     {
-        (_tribeUnitGroup, _tribeBase) = (group, nest);
-        GetTextMesh(Texts.LevelText).Text = $"Lv{group.Level}";
-        GetTextMesh(Texts.HPText).Text = $"{(int)group.Hp}";
-        GetTextMesh(Texts.DamageText).Text = $"{group.StatusData[RuneBuffType.Damage].GetInt()}";
-        GetTextMesh(Texts.SpeedText).Text = $"{group.StatusData[RuneBuffType.Speed].GetInt()}";
-        Object.GetInChildren<UI_UnitImage>(inactive: true)!.SetTribeUnitInfo(group.Skin);
+        (_tribeUnitGroup, _tribeBase) = (tribeUnitGroup, tribeBase);
+        GetTextMesh(Texts.LevelText).Text = $"Lv{tribeUnitGroup.Level}";
+        GetTextMesh(Texts.HPText).Text = $"{(int)tribeUnitGroup.Hp}";
+        GetTextMesh(Texts.DamageText).Text = $"{tribeUnitGroup.StatusData[RuneBuffType.Damage].GetInt()}";
+        GetTextMesh(Texts.SpeedText).Text = $"{tribeUnitGroup.StatusData[RuneBuffType.Speed].GetInt()}";
+        Object.GetInChildren<UI_UnitImage>(inactive: true)!.SetTribeUnitInfo(tribeUnitGroup.Skin);
         SetUIRuneSlot();
         ShowOwner().Forget();
     }
@@ -37,9 +39,8 @@ public class TribeDefenseUnitInfo_Popup : UI_Popup, IAboutDefender
 
     void SetUIRuneSlot()
     {
-        var slots = GetImage(Images.Rune).Object.GetAllInChildren<UI_RuneSlot>(inactive: true);
-        foreach (var slot in slots) slot.SetEmpty();
-        foreach (var (slot, rune) in slots.Zip(_tribeUnitGroup.RuneComponentData?.Runes ?? []))
+        foreach (var slot in _uI_RuneSlots) slot.SetEmpty();
+        foreach (var (slot, rune) in _uI_RuneSlots.Zip(_tribeUnitGroup.RuneComponentData?.Runes ?? []))
         {
             slot.SetRuneInfo_LevelIcon(rune.RuneId, rune.RuneLevel);
             slot.OnActiveRuneInfoUI();
@@ -72,5 +73,5 @@ public class SupportDefenseUnit_Popup : UI_Popup
         });
     }
 
-    public void SetSupport(TribeSetUnit_Popup sender) => _popup = sender;
+    public void SetAction(TribeSetUnit_Popup popup) => _popup = popup;
 }

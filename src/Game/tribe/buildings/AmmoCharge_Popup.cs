@@ -19,36 +19,52 @@ public class AmmoCharge_Popup : UI_Popup
 
     const int CatapultRoom = 20, MostAtOnce = 1000;
 
-    List<(TribeAmmoType Kind, Slider Slider, TextInput Field)> _rows = [];
-    TribeStructure _structure = null!;
+    /// <summary>How much to carry over, by finger or typed.</summary>
+    (TribeAmmoType Kind, Slider Slider, TextInput Field)[] _rows = [];
+
+    TribeCatapult? tribeCatapult;
+    AmmoDistributor? ammoDistributor;
 
     public AmmoTargetType AmmoTypeTarget { get; private set; }
+
+    Dictionary<TribeAmmoType, int> Loaded => (AmmoTypeTarget == AmmoTargetType.Catapult ? tribeCatapult?.Data.Ammo : ammoDistributor?.Data.Ammo) ?? [];
 
     public override void FirstSetting()
     {
         base.FirstSetting();
-        _rows = [.. AmmoCounts.Kinds.Select(kind => (kind, Util.FindChild<Slider>(Object, $"{NameOf(kind)}Slider", true)!, Util.FindChild<TextInput>(Object, $"{NameOf(kind)}InputField", true)!))];
+        _rows =
+        [
+            (TribeAmmoType.AmmoClaw, Find<Slider>("ClawAmmoSlider"), Find<TextInput>("ClawAmmoInputField")),
+            (TribeAmmoType.AmmoStone, Find<Slider>("StoneAmmoSlider"), Find<TextInput>("StoneAmmoInputField")),
+            (TribeAmmoType.AmmoMetal, Find<Slider>("MetalAmmoSlider"), Find<TextInput>("MetalAmmoInputField")),
+            (TribeAmmoType.AmmoRealMetal, Find<Slider>("RealMetalAmmoSlider"), Find<TextInput>("RealMetalAmmoInputField")),
+        ];
         foreach (var (_, slider, field) in _rows) slider.Changed += value => field.SetQuietly($"{(int)value}");
         GetButton(Buttons.ChargeBtn).AddButtonEvent(ChargeBtn);
     }
 
-    /// <summary>ClawAmmo for AmmoClaw.</summary>
-    static string NameOf(TribeAmmoType kind) => $"{kind}"["Ammo".Length..] + "Ammo";
+    T Find<T>(string name) where T : Component => Util.FindChild<T>(Object, name, true)!;
 
-    public void SetAmmoType(AmmoTargetType type, TribeStructure structure)
+    public void SetAmmoType(AmmoTargetType type, TribeStructure tribeStructure)
     {
-        (AmmoTypeTarget, _structure) = (type, structure);
-        var loaded = (structure as TribeCatapult)?.Data.Ammo ?? (structure as AmmoDistributor)?.Data.Ammo ?? [];
+        (AmmoTypeTarget, tribeCatapult, ammoDistributor) = (type, tribeStructure as TribeCatapult, tribeStructure as AmmoDistributor);
+        SetAmmoCharge();
+    }
+
+    void SetAmmoCharge()
+    {
         foreach (var (kind, slider, field) in _rows)
         {
-            var room = type == AmmoTargetType.Catapult ? CatapultRoom - loaded.GetValueOrDefault(kind) : MostAtOnce;
+            var room = AmmoTypeTarget == AmmoTargetType.Catapult ? CatapultRoom - Loaded.GetValueOrDefault(kind) : MostAtOnce;
             slider.Max = Math.Max(0, Math.Min(room, Stock(kind)));
             slider.SetQuietly(0);
             field.SetQuietly("0");
         }
-        this.ShowAmmo(Texts.CurClawAmmoCountText, kind => loaded.GetValueOrDefault(kind));
         this.ShowAmmo(Texts.ClawAmmoCountText, Stock);
+        CurAmmoCount();
     }
+
+    void CurAmmoCount() => this.ShowAmmo(Texts.CurClawAmmoCountText, kind => Loaded.GetValueOrDefault(kind));
 
     static int Stock(TribeAmmoType kind) => TribeStock.Count((TribeItemType)(int)kind);
 
@@ -57,10 +73,11 @@ public class AmmoCharge_Popup : UI_Popup
         var ammo = _rows.Select(row => (row.Kind, Count: int.TryParse(row.Field.Text, CultureInfo.InvariantCulture, out var count) ? count : 0))
             .Where(row => row.Count > 0).ToDictionary(row => row.Kind, row => row.Count);
         if (ammo.Count == 0) return;
-        TribeStock.Order(new ChargeAmmoCommandWrapper { Command = new() { TargetEntityId = _structure.Id, ChargeAmmo = ammo } });
+        var target = (TribeStructure?)tribeCatapult ?? ammoDistributor!;
+        TribeStock.Order(new ChargeAmmoCommandWrapper { Command = new() { TargetEntityId = target.Id, ChargeAmmo = ammo } });
         Managers.Global.Sound.Play("Charge", 1);
         ClosePopupUI();
-        if (_structure is AmmoDistributor store) UI.GetCurrentPopup<AmmoDistributorInfo_Popup>()?.SetUI(store);
-        else UI.GetCurrentPopup<CatapultInfo_Popup>()?.SetProjectileText(_structure.Id);
+        if (ammoDistributor != null) UI.GetCurrentPopup<AmmoDistributorInfo_Popup>()?.SetUI(ammoDistributor);
+        else UI.GetCurrentPopup<CatapultInfo_Popup>()?.SetProjectileText(target.Id);
     }
 }

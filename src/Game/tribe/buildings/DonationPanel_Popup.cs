@@ -26,8 +26,8 @@ public class DonationPanel_Popup : ShopPage
     public override void FirstSetting()
     {
         base.FirstSetting();
-        GetButton(Buttons.DonationBtn).AddButtonEvent(() => UI.ShowPopupUI<Tribe_ResourceDonation_Popup>()?.SetSuccessAction(GetTribeInventory));
-        GetButton(Buttons.ShopBtn).AddButtonEvent(() => UI.ShowPopupUI<Tribe_TribeShop_Popup>());
+        GetButton(Buttons.DonationBtn).AddButtonEvent(ShowDonationPopup);
+        GetButton(Buttons.ShopBtn).AddButtonEvent(ShowTribeShop);
         GetButton(Buttons.DonationListBtn).AddButtonEvent(() => Services.Tribe.SyncTribeData(true, () => UI.ShowPopupUI<Tribe_DonationList_Popup>()));
     }
 
@@ -39,6 +39,10 @@ public class DonationPanel_Popup : ShopPage
         if (!TribeStock.IsFresh(Fresh)) GetTribeInventory(false);
         this.SetListener(GameObserverType.Data.Inventory, RefreshUI);
     }
+
+    void ShowDonationPopup() => UI.ShowPopupUI<Tribe_ResourceDonation_Popup>()?.SetSuccessAction(GetTribeInventory);
+
+    static void ShowTribeShop() => UI.ShowPopupUI<Tribe_TribeShop_Popup>();
 
     public void RefreshUI()
     {

@@ -30,6 +30,11 @@ public class PortalRecall_Popup : TilePopup, ITribeUnitSelector
     {
         base.Init();
         if (!Services.Tribe.HasTribe) return;
+        ActiveRecallableGroups();
+    }
+
+    void ActiveRecallableGroups()
+    {
         foreach (var group in Recallable) Pictures.Instantiate("TribeRecallBtn", GetObject(GameObjects.Content))!.Get<TribeMoveGroupBtn>()!.Setup(group, this);
         Object.FindChild("None")!.Active = GetObject(GameObjects.Content).ChildCount == 0;
     }

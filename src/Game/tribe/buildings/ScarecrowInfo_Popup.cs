@@ -5,8 +5,6 @@ namespace Game;
 /// <summary>The tribe's scarecrow between two runs: when the next one begins.</summary>
 public class ScarecrowInfo_Popup : StructureInfo_Popup<Scarecrow>
 {
-    const string Reservation = "ScarecrowReservation_Popup";
-
     public enum Buttons { BGExitBtn, DestroyBtn, RepairBtn, ReservationBtn, RewardBtn, CancelBtn, TipBtn }
     public enum Images { TouchGuard, HP }
     public enum Texts { HPText, RepairText, DestroyText, ReservationText, RemainingTimeText }
@@ -14,7 +12,7 @@ public class ScarecrowInfo_Popup : StructureInfo_Popup<Scarecrow>
     public override void FirstSetting()
     {
         base.FirstSetting();
-        GetButton(Buttons.ReservationBtn).AddButtonEvent(() => ForLeaders(() => (UI.ShowPopupUI<UI_Popup>(Reservation) as IAboutStructure)?.SetStructure(Structure)));
+        GetButton(Buttons.ReservationBtn).AddButtonEvent(() => ForLeaders(() => UI.ShowPopupUI<ScarecrowReservation_Popup>()?.SetPopup(Structure)));
         GetButton(Buttons.CancelBtn).AddButtonEvent(() => ForLeaders(() =>
         {
             TribeStock.Order(new ScheduleScarecrowCommandWrapper { Command = new() { TargetEntityId = Structure.Id } });
@@ -35,7 +33,7 @@ public class ScarecrowInfo_Popup : StructureInfo_Popup<Scarecrow>
     {
         base.SetUI(structure);
         var start = structure.Data.StartTime?.ToLocalTime();
-        GetButton(Buttons.ReservationBtn).Object.Active = start == null && Assets.HasTemplate(Reservation);
+        GetButton(Buttons.ReservationBtn).Object.Active = start == null;
         GetButton(Buttons.CancelBtn).Object.Active = GetTextMesh(Texts.RemainingTimeText).Object.Active = start != null;
         if (start is { } time) GetTextMesh(Texts.ReservationText).Say("scarecrow_remaining_time", $"{time.Month:D2}", $"{time.Day:D2}", $"{(time.Hour + 11) % 12 + 1:D2}", $"{time.Minute:D2}");
         else GetTextMesh(Texts.ReservationText).Say("scarecrow_reservation_starttime");

@@ -1,3 +1,4 @@
+using System.Collections;
 using Zorvik.Tribe.Battle.Shared.Models.Unions;
 
 namespace Game;
@@ -10,47 +11,76 @@ public class Tribe_PointTower_Popup : TilePopup, IAboutStructure
     public enum Texts { TimerText, TribeTagText }
 
     const int Points = 4;
+    const float TIMER_SECONDS = 300, Pause = 0.25f;
 
-    static readonly TimeSpan _held = TimeSpan.FromSeconds(300);
     static readonly Color _open = Color.Parse("#53EAFD");
 
+    Image _timerImage = null!;
+    Label _timerText = null!;
+    Image[] _pointImages = [];
     PointTower? _pointTower;
     string? _lastOccupyingTribeId;
+    Routine? _timerRoutine;
 
     public override void FirstSetting()
     {
         base.FirstSetting();
+        (_timerImage, _timerText) = (GetImage(Images.Timer), GetTextMesh(Texts.TimerText));
+        _pointImages = [.. Enumerable.Range(0, Points).Select(i => GetImage(Images.Point1 + i))];
         GetButton(Buttons.OccupyBtn).AddButtonEvent(Occupy);
         TribeBattleReceiver.OnPointTower += SetUI;
     }
 
-    public void SetStructure(TribeStructure structure)
+    void IAboutStructure.SetStructure(TribeStructure structure)
     {
-        _pointTower = (PointTower)structure;
-        _lastOccupyingTribeId = null;
         if (Util.InCameraTransform(structure.Object)) Managers.Global.Sound.Play("Wall", 1);
-        SetUI(_pointTower);
+        SetPointTower((PointTower)structure);
+        SetUI((PointTower)structure);
         GetImage(Images.LoadingImage).Object.Active = false;
     }
 
-    void SetUI(PointTower tower)
+    public void SetPointTower(PointTower tower) => _pointTower = tower;
+
+    public void SetUI(PointTower tower)
     {
         if (tower != _pointTower) return;
-        for (var i = 0; i < Points; i++) GetImage(Images.Point1 + i).Color = i < tower.Data.BuffCount ? Color.White : _open;
+        RefreshPointColors(tower.Data.BuffCount);
         GetButton(Buttons.OccupyBtn).Interactable = Services.TribeGroup.IsMyGroupOnTile(Tile.Pos);
-        OnUpdate();
+        _lastOccupyingTribeId = null;
+        _timerRoutine?.Stop();
+        _timerRoutine = StartRoutine(TimerRoutine());
+    }
+
+    void RefreshPointColors(int buffCount)
+    {
+        foreach (var (i, point) in _pointImages.Index()) point.Color = i < buffCount ? Color.White : _open;
+    }
+
+    IEnumerator TimerRoutine()
+    {
+        while (_pointTower is { IsAlive: true, Data: var data })
+        {
+            if ((data.OccupyingTribeId ?? "") != _lastOccupyingTribeId) ShowHolder(_lastOccupyingTribeId = data.OccupyingTribeId ?? "").Forget();
+            // It has given all that it had.
+            if (data.BuffCount == Points && !IsGuarded) Exit();
+            yield return Util.GetWait(Pause);
+        }
+        if (!IsGuarded) Exit();
     }
 
     protected override void OnUpdate()
     {
-        if (_pointTower is not { IsAlive: true, Data: var data }) return;
-        var left = _held;
-        if (!string.IsNullOrEmpty(data.OccupyingTribeId) && data.OccupyTime.Year >= 2000) left = data.OccupyTime + _held - TimeManager.CurrentTime;
-        left = TimeSpan.FromSeconds(Math.Ceiling(Math.Clamp(left.TotalSeconds, 0, _held.TotalSeconds)));
-        (GetImage(Images.Timer).Fill, GetTextMesh(Texts.TimerText).Text) = ((float)(left / _held), StructureState.Write(left));
-        if (data.OccupyingTribeId is var holder && (holder ?? "") != _lastOccupyingTribeId) ShowHolder(_lastOccupyingTribeId = holder ?? "").Forget();
-        // It has given all that it had.
-        if (data.BuffCount == Points && !GetImage(Images.TouchGuard).Object.Active) Exit();
+        if (_pointTower is { IsAlive: true, Data: var data }) UpdateTimerUI(data);
+    }
+
+    /// <summary>It counts anew each time it gives points. One that nobody holds waits.</summary>
+    void UpdateTimerUI(PointTowerComponentData data)
+    {
+        var left = (double)TIMER_SECONDS;
+        if (!string.IsNullOrEmpty(data.OccupyingTribeId) && data.OccupyTime.Year >= 2000) left -= (TimeManager.CurrentTime - data.OccupyTime).TotalSeconds;
+        left = Math.Clamp(left, 0, TIMER_SECONDS);
+        _timerImage.Fill = (float)left / TIMER_SECONDS;
+        _timerText.Text = StructureState.Write(TimeSpan.FromSeconds(Math.Ceiling(left)));
     }
 
     async Task ShowHolder(string tribeId)
@@ -77,6 +107,12 @@ public class Tribe_PointTower_Popup : TilePopup, IAboutStructure
         tower.PointTowerOn();
         Managers.Global.Sound.Play("BuffTowerOccupy", 1);
         Exit();
+        void ShowRecord()
+        {
+            if (tower.IsAlive) tower.Init(tower.Data);
+        }
+
+        TribeBattleReceiver.OnRefused += ShowRecord;
         try
         {
             if (Services.Tribe.Handler.Sender is { } hub) await hub.SendCommand(new ClaimPointTowerCommandWrapper { Command = new() { TargetEntityId = tower.Id } });
@@ -84,7 +120,11 @@ public class Tribe_PointTower_Popup : TilePopup, IAboutStructure
         catch (Exception failure)
         {
             Log.Warning($"The relic was not taken: {failure.Message}");
-            if (tower.IsAlive) tower.Init(tower.Data);
+            ShowRecord();
+        }
+        finally
+        {
+            TribeBattleReceiver.OnRefused -= ShowRecord;
         }
     }
 

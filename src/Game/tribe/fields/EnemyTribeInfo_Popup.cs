@@ -7,6 +7,15 @@ public class EnemyTribeInfo_Popup : UI_Popup
     public enum Images { TouchGuard }
     public enum Texts { EnemyTribeName }
 
+    TribeInfo? _tribeInfo;
+    SceneObject _mainSet = null!, _subSet = null!, _loadingImage = null!;
+
+    public override void FirstSetting()
+    {
+        base.FirstSetting();
+        (_mainSet, _subSet, _loadingImage) = (Object.FindChild("MainSet")!, Object.FindChild("SubSet")!, Object.FindChild("LoadingImage")!);
+    }
+
     public override void Init()
     {
         base.Init();
@@ -17,25 +26,24 @@ public class EnemyTribeInfo_Popup : UI_Popup
 
     async Task ShowTribe(string? tribeId)
     {
-        Show("LoadingImage");
-        TribeInfo? tribe = null;
+        Show(_loadingImage);
         try
         {
-            if (!string.IsNullOrEmpty(tribeId) && Services.Tribe.Handler.Sender is { } hub) tribe = await hub.GetTribeInfoAsync(tribeId);
+            if (!string.IsNullOrEmpty(tribeId) && Services.Tribe.Handler.Sender is { } hub) _tribeInfo = await hub.GetTribeInfoAsync(tribeId);
         }
         catch (Exception failure)
         {
             Log.Warning($"No word of tribe {tribeId}: {failure.Message}");
         }
         if (!IsAlive) return;
-        Show(tribe == null ? "SubSet" : "MainSet");
-        if (tribe == null) return;
+        Show(_tribeInfo == null ? _subSet : _mainSet);
+        if (_tribeInfo is not { } tribe) return;
         Object.GetInChildren<UI_TribeSymbol>(inactive: true)!.SetSymbolData(tribe.TribeSymbol ?? new());
         GetTextMesh(Texts.EnemyTribeName).Text = $"[{tribe.TribeTag}]{tribe.TribeName}";
     }
 
-    void Show(string part)
+    void Show(SceneObject part)
     {
-        foreach (var name in new[] { "MainSet", "SubSet", "LoadingImage" }) Object.FindChild(name)!.Active = name == part;
+        foreach (var other in new[] { _mainSet, _subSet, _loadingImage }) other.Active = other == part;
     }
 }

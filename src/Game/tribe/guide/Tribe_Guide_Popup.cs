@@ -9,46 +9,65 @@ public class Tribe_Guide_Popup : UI_Popup
 
     const int PointTab = 10, DotWidth = 50;
 
-    static readonly (string Title, string Text, int Pages)[] _topics =
+    static readonly string[] _titleTextKey =
+        ["neutral_spawn_portal", "move", "occupy", "attack", "neutral_buff_tower", "resource_storage", "crafting_station", "wall", "catapult", "tribe_portal", "point"];
+
+    /// <summary>Each followed by the number of its page.</summary>
+    static readonly string[] _descTextKey =
     [
-        ("neutral_spawn_portal", "tribe_tip_neutral_portal", 4), ("move", "tribe_tip_move", 5), ("occupy", "tribe_tip_occupy", 4), ("attack", "tribe_tip_battle", 4),
-        ("neutral_buff_tower", "tribe_tip_neutral_buff", 2), ("resource_storage", "tribe_tip_storage", 4), ("crafting_station", "tribe_tip_crafting", 2), ("wall", "tribe_tip_wall", 1),
-        ("catapult", "tribe_tip_catapult", 4), ("tribe_portal", "tribe_tip_tribeportal", 1), ("point", "", 3),
+        "tribe_tip_neutral_portal", "tribe_tip_move", "tribe_tip_occupy", "tribe_tip_battle", "tribe_tip_neutral_buff", "tribe_tip_storage", "tribe_tip_crafting",
+        "tribe_tip_wall", "tribe_tip_catapult", "tribe_tip_tribeportal",
     ];
+
+    static readonly int[] _guideCount = [4, 5, 4, 4, 2, 4, 2, 1, 4, 1, 3];
+
+    static readonly Dictionary<Buttons, string> _films = new()
+    {
+        [Buttons.EN_Btn] = "/video/EN_Portrait.mp4",
+        [Buttons.JP_Btn] = "/video/JP_Portrait.mp4",
+        [Buttons.KR_Btn] = "/video/KR_Portrait.mp4",
+        [Buttons.TW_Btn] = "/video/TW_Portrait.mp4",
+    };
 
     SceneObject _buttonSet = null!, _pageSet = null!;
     SceneObject[] _pointPages = [];
+    Image[] _pageSlotImages = [];
+    Vector3[] _buttonPos = [];
     int _tabIndex, _pageIndex;
 
     public override void FirstSetting()
     {
         base.FirstSetting();
         (_buttonSet, _pageSet) = (Object.FindChild("ButtonSet")!, Object.FindChild("PageSet")!);
-        _pointPages = [.. Enumerable.Range(0, _topics[PointTab].Pages).Select(i => Object.FindChild($"PointGuide_{i}")!)];
+        _pointPages = [.. Enumerable.Range(0, _guideCount[PointTab]).Select(i => Object.FindChild($"PointGuide_{i}")!)];
+        _pageSlotImages = [.. _pageSet.Children.Select(dot => dot.Get<Image>()!)];
         foreach (var (i, tab) in _buttonSet.Children.Index()) tab.Get<Button>()!.AddButtonEvent(() => ChangeTab(i));
         GetButton(Buttons.LeftBtn).AddButtonEvent(() => NextPage(-1));
         GetButton(Buttons.RightBtn).AddButtonEvent(() => NextPage(1));
+        Object.FindChild("Films")!.Active = Servers.Films != "";
+        foreach (var (button, film) in _films) GetButton(button).AddButtonEvent(() => ShowGuideVideo(Servers.Films + film));
     }
 
     public override void Init()
     {
         base.Init();
         _buttonSet.Rect!.Rebuild();
+        _buttonPos = [.. _buttonSet.Children.Select(tab => _buttonSet.LocalPosition + tab.LocalPosition)];
         ChangeTab(0);
     }
 
     public void ChangeTab(int index)
     {
         _tabIndex = index;
-        GetImage(Images.SelectImage).Object.LocalPosition = _buttonSet.LocalPosition + _buttonSet.Child(index)!.LocalPosition;
+        GetImage(Images.SelectImage).Object.LocalPosition = _buttonPos[index];
         GetTextMesh(Texts.GuideTitleText).RightToLeft = Words.IsArabic;
-        GetTextMesh(Texts.GuideTitleText).Text = $"{Words.GetText(_topics[index].Title)} {Words.GetText("guide")}";
+        GetTextMesh(Texts.GuideTitleText).Text = $"{Words.GetText(_titleTextKey[index])} {Words.GetText("guide")}";
         ShowPage(0);
     }
 
     public void NextPage(int dir)
     {
-        var target = Math.Clamp(_pageIndex + dir, 0, _topics[_tabIndex].Pages - 1);
+        var target = Math.Clamp(_pageIndex + dir, 0, _guideCount[_tabIndex] - 1);
         if (target != _pageIndex) ShowPage(target);
     }
 
@@ -56,23 +75,37 @@ public class Tribe_Guide_Popup : UI_Popup
     {
         _pageIndex = index;
         ShowPageSlot();
+        ActivePageSlot();
         var isPoint = _tabIndex == PointTab;
-        foreach (var (i, page) in _pointPages.Index()) page.Active = isPoint && i == index;
+        if (isPoint) ShowPointGuide(index);
+        else OffPointGuide();
         GetImage(Images.GuideImage).Object.Active = GetTextMesh(Texts.DescText).Object.Active = !isPoint;
         if (isPoint) return;
         // Some pages share the picture of the one before.
         GetImage(Images.GuideImage).Sprite = Enumerable.Range(0, index + 1).Reverse().Select(page => $"Tribe_Tip_{_tabIndex}_{page}").Where(name => Assets.Find<Sprite>(name) != null).Select(Pictures.Load<Sprite>).FirstOrDefault();
-        GetTextMesh(Texts.DescText).Say($"{_topics[_tabIndex].Text}_{index}");
+        GetTextMesh(Texts.DescText).Say($"{_descTextKey[_tabIndex]}_{index}");
     }
 
+    /// <summary>Pages about points are laid out whole.</summary>
+    void ShowPointGuide(int index)
+    {
+        foreach (var (i, page) in _pointPages.Index()) page.Active = i == index;
+    }
+
+    void OffPointGuide() => ShowPointGuide(-1);
+
+    /// <summary>A dot for each page.</summary>
     void ShowPageSlot()
     {
-        var count = _topics[_tabIndex].Pages;
-        foreach (var (i, dot) in _pageSet.Children.Index())
-        {
-            dot.Active = i < count;
-            dot.Get<Image>()!.Color = i == _pageIndex ? Color.White : new(0.5f, 0.5f, 0.5f);
-        }
+        var count = _guideCount[_tabIndex];
+        foreach (var (i, dot) in _pageSlotImages.Index()) dot.Object.Active = i < count;
         _pageSet.Rect!.SizeDelta = new((count + 1) * DotWidth, DotWidth);
     }
+
+    void ActivePageSlot()
+    {
+        foreach (var (i, dot) in _pageSlotImages.Index()) dot.Color = i == _pageIndex ? Color.White : new(0.5f, 0.5f, 0.5f);
+    }
+
+    static void ShowGuideVideo(string url) => UI.ShowPopupUI<VideoPlayer_Popup>()?.SetURL(url);
 }

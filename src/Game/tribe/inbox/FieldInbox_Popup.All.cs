@@ -3,21 +3,19 @@ namespace Game;
 /// <summary>Everything on the open tab at once.</summary>
 public partial class FieldInbox_Popup
 {
-    void ClaimAll()
+    bool HasWork => _currentMessages.Exists(message => !message.IsRead || message.IsClaimable());
+
+    /// <summary>Members only note on their device that they have seen them.</summary>
+    void ShowClaimAllInfo_Tribe()
     {
-        var isTribe = _currentType == TabType.Tribe;
-        // Members only note on their device that they have seen them.
-        if (isTribe && !IsLeader)
-        {
-            MarkSeen();
-            return;
-        }
-        if (!_currentMessages.Exists(message => !message.IsRead || message.IsClaimable()))
-        {
-            if (isTribe) MarkSeen();
-            return;
-        }
-        var filter = GetFilter();
+        if (IsLeader && HasWork) ShowClaimAllInfo();
+        else MarkSeen();
+    }
+
+    void ShowClaimAllInfo()
+    {
+        if (!HasWork) return;
+        var (filter, isTribe) = (GetFilter(), _currentType == TabType.Tribe);
         NetworkRequest Send() => isTribe ? Api.ClaimAllFieldInbox_Tribe() : Api.ClaimReadAllFieldInbox(filter);
         List<Item> rewards = [.. _currentMessages.Where(message => message.IsClaimable()).SelectMany(message => message.GetRewards())];
         if (rewards.Count > 0)

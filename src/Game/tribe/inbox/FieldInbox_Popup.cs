@@ -39,7 +39,11 @@ public partial class FieldInbox_Popup : UI_Popup
         _scroll.Fill += (i, row) => row.Get<UI_FieldInboxItem>()!.SetInfo(_currentMessages[i]);
         foreach (var (i, tab) in _tabs.Index()) GetButton(tab.Button).AddButtonEvent(() => SelectTab((TabType)i, false));
         GetButton(Buttons.ExitBtn).AddButtonEvent(Exit);
-        GetButton(Buttons.ClaimAllBtn).AddButtonEvent(ClaimAll);
+        GetButton(Buttons.ClaimAllBtn).AddButtonEvent(() =>
+        {
+            if (_currentType == TabType.Tribe) ShowClaimAllInfo_Tribe();
+            else ShowClaimAllInfo();
+        });
         GetButton(Buttons.DeleteAllBtn).AddButtonEvent(DeleteAll);
         GetButton(Buttons.RewardPopupBtn).AddButtonEvent(() => UI.ShowPopupUI<Reward_Popup>(), sound: false);
     }
@@ -74,21 +78,26 @@ public partial class FieldInbox_Popup : UI_Popup
         GetButton(Buttons.DeleteAllBtn).Object.Active = !isTribe || IsLeader;
         GetTextMesh(Texts.ClaimAllText).Say(isTribe && !IsLeader ? "fieldinbox_read_all" : "read_and_claim");
 
-        _currentMessages = [.. Me.FieldInboxMessages.Where(message => GetFilter().Contains(message.InboxType)).OrderByDescending(message => message.GetDate())];
+        FilteringMessage();
         GetTextMesh(Texts.NoMailText).Object.Parent!.Active = _currentMessages.Count == 0;
         if (keepRefresh) _scroll.Refresh(_currentMessages.Count);
         else _scroll.Init(_currentMessages.Count);
         CheckTabReddot();
     }
 
+    /// <summary>The newest first.</summary>
+    void FilteringMessage() =>
+        _currentMessages = [.. Me.FieldInboxMessages.Where(message => GetFilter().Contains(message.InboxType)).OrderByDescending(message => message.GetDate())];
+
     void CheckTabReddot()
     {
-        foreach (var tab in _tabs)
-        {
-            var count = Me.FieldInboxMessages.Count(message => tab.Filter.Contains(message.InboxType) && FieldInboxReddotController.IsUnread(message));
-            GetImage(tab.Reddot).Object.Active = count > 0;
-            GetTextMesh(tab.Count).Text = count > MostShown ? $"{MostShown}+" : $"{count}";
-        }
+        foreach (var tab in _tabs) ActiveReddot(tab, Me.FieldInboxMessages.Count(message => tab.Filter.Contains(message.InboxType) && FieldInboxReddotController.IsUnread(message)));
+    }
+
+    void ActiveReddot(Tab tab, int count)
+    {
+        GetImage(tab.Reddot).Object.Active = count > 0;
+        GetTextMesh(tab.Count).Text = count > MostShown ? $"{MostShown}+" : $"{count}";
     }
 
     void CheckRewardBtnReddot() => GetImage(Images.RewardRedDot).Object.Active =

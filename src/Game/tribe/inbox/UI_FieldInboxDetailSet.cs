@@ -54,6 +54,11 @@ public abstract class UI_FieldInboxDetailSet : Component
         (_myKey, _enemyKey) = _sides.GetValueOrDefault(message.InboxType, ("", ""));
         _serverText?.Text = $"{Words.GetCheckArabicText("server")}<br>{GetValue("ServerName")} - {GetValue("FieldIndex")}";
         _typeText?.Say(message.TitleKey);
+        SetPositionText();
+    }
+
+    void SetPositionText()
+    {
         _positionText?.Text = Place is { } place ? $"X : {place.X} Y : {place.Y}" : "";
         _positionText?.Object.Parent!.Active = Place != null;
     }

@@ -8,17 +8,17 @@ public abstract class DamageRanking<T> : UI_Popup
     const float RowHeight = 185;
 
     RecyclingList _scroll = null!;
-    List<T> _ranking = [];
+    List<T> _sortedUserList = [];
 
     public override void FirstSetting()
     {
         base.FirstSetting();
         _scroll = Object.GetInChildren<RecyclingList>(inactive: true)!;
         _scroll.HeightOf = _ => RowHeight;
-        _scroll.Fill += (i, row) => Fill(i + 1, _ranking[i], row.Get<UI_Scarecrow_Reward>()!);
+        _scroll.Fill += (i, row) => OnRankSlotFill(i + 1, _sortedUserList[i], row.Get<UI_Scarecrow_Reward>()!);
     }
 
-    protected abstract void Fill(int rank, T entry, UI_Scarecrow_Reward row);
+    protected abstract void OnRankSlotFill(int rank, T entry, UI_Scarecrow_Reward row);
 
     /// <param name="read">Null for an answer to something else.</param>
     protected async Task SetRanking(DataRequestUnion request, Func<DataResponseUnion?, IEnumerable<T>?> read)
@@ -42,8 +42,8 @@ public abstract class DamageRanking<T> : UI_Popup
             Exit();
             return;
         }
-        _ranking = [.. entries];
-        _scroll.Init(_ranking.Count);
+        _sortedUserList = [.. entries];
+        _scroll.Init(_sortedUserList.Count);
     }
 }
 
@@ -61,7 +61,7 @@ public class ScarecrowRankingList_Popup : DamageRanking<ScarecrowUserResult>
         return (result.UserResults ?? []).OrderByDescending(user => user.TotalDamageDone);
     }).Forget();
 
-    protected override void Fill(int rank, ScarecrowUserResult entry, UI_Scarecrow_Reward row) => row.SetScarecrowUI(rank, entry);
+    protected override void OnRankSlotFill(int rank, ScarecrowUserResult entry, UI_Scarecrow_Reward row) => row.SetScarecrowUI(rank, entry);
 }
 
 /// <summary>The same for a boss.</summary>
@@ -76,5 +76,5 @@ public class FieldBossRankingList_Popup : DamageRanking<UserDamage>
     public void SetFieldBoss(TribeFieldBoss boss) => SetRanking(new BossDamageRequest { BossEntityId = boss.Id }, answer =>
         (answer as BossDamageResponse)?.UserDamages?.Values.OrderByDescending(user => user.Damage)).Forget();
 
-    protected override void Fill(int rank, UserDamage entry, UI_Scarecrow_Reward row) => row.SetBossUI(rank, entry);
+    protected override void OnRankSlotFill(int rank, UserDamage entry, UI_Scarecrow_Reward row) => row.SetBossUI(rank, entry);
 }

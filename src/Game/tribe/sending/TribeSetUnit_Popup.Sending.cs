@@ -28,7 +28,7 @@ public partial class TribeSetUnit_Popup
     void Support()
     {
         if (Services.TribeField.SelectedTile is { IsBattleTile: true } or { IsAttackStructure: true }) UI.ShowTextNotify("baseunit_deploy_isbattle");
-        else UI.ShowPopupUI<SupportDefenseUnit_Popup>()?.SetSupport(this);
+        else UI.ShowPopupUI<SupportDefenseUnit_Popup>()?.SetAction(this);
     }
 
     /// <summary>The player has confirmed. The creature lives in that base from then on.</summary>

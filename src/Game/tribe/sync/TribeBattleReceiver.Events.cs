@@ -19,4 +19,7 @@ public partial class TribeBattleReceiver
     public static Action<TribeBase>? OnTribeBaseUpdated { get; set; }
     public static Action<Warehouse>? OnKillSwitchWareHouse { get; set; }
     public static Action<Scarecrow>? OnScarecrowScheduled { get; set; }
+
+    /// <summary>The server has not carried out what this player wanted. It says so before it answers.</summary>
+    public static Action? OnRefused { get; set; }
 }

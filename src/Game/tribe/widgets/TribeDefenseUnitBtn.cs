@@ -3,8 +3,6 @@ namespace Game;
 /// <summary>A place for a group that defends a base: taken, free or still locked.</summary>
 public class TribeDefenseUnitBtn : Component
 {
-    const string Details = "TribeDefenseUnitInfo_Popup";
-
     TribeUnitGroup? _tribeUnitGroup;
     TribeBase? _tribeBase;
 
@@ -36,13 +34,6 @@ public class TribeDefenseUnitBtn : Component
 
     void ShowDefenseUnit()
     {
-        if (_tribeUnitGroup != null && _tribeBase is { IsMine: true } nest)
-            (UI.ShowPopupUI<UI_Popup>(Details) as IAboutDefender)?.LoadUnit(_tribeUnitGroup, nest);
+        if (_tribeUnitGroup != null && _tribeBase is { IsMine: true } nest) UI.ShowPopupUI<TribeDefenseUnitInfo_Popup>()?.LoadUnit(_tribeUnitGroup, nest);
     }
-}
-
-/// <summary>A popup about a group that defends a base.</summary>
-public interface IAboutDefender
-{
-    void LoadUnit(TribeUnitGroup group, TribeBase nest);
 }

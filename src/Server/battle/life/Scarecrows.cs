@@ -110,13 +110,11 @@ public static class Scarecrows
         var data = (ScarecrowComponentData)scarecrow.Kind;
         new FieldReport(field, FieldInboxType.Personal_Scarecrow_Reward).At("Scarecrow.", scarecrow.Place)
             .With("Scarecrow.FinalLevel", data.Level).With("Scarecrow.Rank", rank).With("Scarecrow.UserDamageDone", user.TotalDamageDone).With("Scarecrow.FinalDamageDone", data.TotalDamageTaken)
-            .With("Scarecrow.TribeReward", WriteItems(tribeReward.Select(item => FieldReport.ToItem(item.Key, item.Value)))).With("Scarecrow.UserReward", WriteItems(own))
+            .With("Scarecrow.TribeReward", Records.Write(tribeReward.Select(item => FieldReport.ToItem(item.Key, item.Value)))).With("Scarecrow.UserReward", Records.Write(own))
             .Reward(own).Send(user.UserId!);
         FieldCounters.Add(field, user.UserId!, QuestConditionType.TRIBE_SCARECROW);
         if (PlayedLife.IsPlayer(user.UserId!)) field.Changes.Record(desk => ScarecrowBests.Learn(desk, user.UserId!, (long)user.TotalDamageDone));
     }
-
-    static string WriteItems(IEnumerable<Item> items) => Records.Write(items.Select(Records.Write));
 }
 
 /// <summary>Each player's most damage in one run.</summary>
