@@ -1,3 +1,11 @@
+using Game;
+using Zorvik.Tribe.Battle.Shared.Enums;
+using Zorvik.Tribe.Battle.Shared.Models;
+using Zorvik.Tribe.Battle.Shared.Models.Commands;
+using Zorvik.Tribe.Battle.Shared.Models.Unions;
+using Zorvik.Tribe.Battle.Shared.Models.V2;
+using Zorvik.Tribe.Battle.Shared.Utils;
+
 namespace Server.Tests;
 
 /// <summary>Players who do whatever comes to their mind, mostly things that make sense.</summary>
