@@ -91,6 +91,9 @@ public sealed class ParticleView : Visual
     /// <summary>Runs on even while game time stands still.</summary>
     public bool Real { get; set; }
 
+    /// <summary>All of it, so many times as fast.</summary>
+    public float Pace { get; set; } = 1;
+
     internal int Count { get; private set; }
 
     /// <summary>Still has particles, or will have.</summary>
@@ -133,7 +136,7 @@ public sealed class ParticleView : Visual
     internal void Step(double seconds)
     {
         var played = IsPlaying;
-        Advance(seconds);
+        Advance(seconds * Pace);
         if (played && !IsPlaying) Finish();
     }
 

@@ -35,12 +35,12 @@ public class FieldAgreementTests : TribeTest
         Tribe[] tribes = [battle.AddTribe("suns", all[..(players / 2)]), battle.AddTribe("moons", all[(players / 2)..])];
         _watchers.AddRange(["player0", $"player{players / 2}"]);
         var crowd = new Crowd(battle, tribes, seed: 4);
+        var prey = battle.Field.Things.First(thing => thing.Kind is WallComponentData or WarehouseComponentData);
         foreach (var (i, player) in all.Index())
         {
             foreach (var item in Enum.GetValues<Define.ItemType>()) player.Player.Inventory[item] = 10_000;
             player.Player.Runes = Enumerable.Range(1, 30).ToDictionary(id => id, _ => new Rune { Level = 3 });
             player.Player.RuneSlots = [new() { Slots = [1, 2, 3, 4, 5, 6] }, new() { Slots = [11, 12, 13, 14, 15, 17] }];
-            var prey = battle.Field.Things.First(thing => thing.Kind is WallComponentData or WarehouseComponentData && !tribes.Any(tribe => tribe.Data.Id == thing.Tribe));
             for (var group = 1; group < groupsOfEach; group++) battle.Put(player, battle.BaseOf(all[(i + group) % players]).Place);
             battle.Put(player, i == 0 ? prey.Place : battle.BaseOf(player).Place);
         }

@@ -8,21 +8,30 @@ public class CraftingBtn : Component
     List<CraftingInfo>? _craftingInfo;
     int _queueId;
 
-    SceneObject Part(string name) => Object.FindChild(name)!;
+    Image[] CraftingImgs = [];
+    Image Timer = null!, Lock = null!;
+    Label TimerText = null!;
+
+    protected override void OnCreate()
+    {
+        CraftingImgs = [.. Enumerable.Range(1, Places).Select(i => Part($"CraftingImg{i}").Get<Image>()!)];
+        (Timer, Lock, TimerText) = (Part("Timer").Get<Image>()!, Part("Lock").Get<Image>()!, Part("TimerText").Get<Label>()!);
+
+        SceneObject Part(string name) => Object.FindChild(name)!;
+    }
 
     /// <summary>A line that the tribe does not have yet is locked.</summary>
     public void SetCrafting(List<CraftingInfo>? queue, int queueId)
     {
         (_craftingInfo, _queueId) = (queue, queueId);
-        Part("Lock").Active = queue == null;
+        Lock.Object.Active = queue == null;
         var own = Get<Button>()!;
         own.Interactable = queue != null;
         own.AddButtonEvent(ShowCraftingPopup, sound: false);
-        for (var i = 0; i < Places; i++)
+        foreach (var (i, place) in CraftingImgs.Index())
         {
-            var place = Part($"CraftingImg{i + 1}");
-            place.Active = i < queue?.Count;
-            if (place.Active) place.Get<Image>()!.Sprite = Pictures.GetTribeItemSprite(queue![i].ItemType);
+            place.Object.Active = i < queue?.Count;
+            if (i < queue?.Count) place.Sprite = Pictures.GetTribeItemSprite(queue[i].ItemType);
         }
         if (queue is [{ StartTime: not null } first, ..] && !DataRepository.Instance.TribeData.CraftTable.ContainsKey(first.ItemType))
             Log.Warning($"Crafting data not found for itemType: {first.ItemType}");
@@ -31,7 +40,7 @@ public class CraftingBtn : Component
 
     protected override void OnUpdate() => ShowTime();
 
-    void ShowTime() => CraftingClock.Show(_craftingInfo, Part("Timer").Get<Image>()!, Part("TimerText").Get<Label>()!);
+    void ShowTime() => CraftingClock.Show(_craftingInfo, Timer, TimerText);
 
     void ShowCraftingPopup() => UI.ShowPopupUI<Crafting_Popup>()?.SetCrafting(_craftingInfo ?? [], _queueId);
 }

@@ -6,6 +6,7 @@ public class TribeFieldBoss : TribeEntity
     static readonly Vector3 Beside = new(0.4f, -1.9f, -1.6f);
 
     HpBar _hpBar = null!;
+    Label _lvText = null!;
     Animator _myAnim = null!;
 
     public StatusComponentData StatusComponentData { get; private set; } = new();
@@ -17,9 +18,9 @@ public class TribeFieldBoss : TribeEntity
     public override void Init(EntityData entity, StatusComponentData? status, StructureComponentData? structure, ComponentData data)
     {
         (EntityData, StatusComponentData, BossComponentData) = (entity, status ?? new(), (BossComponentData)data);
-        (_hpBar, _myAnim) = (Object.GetInChildren<HpBar>(inactive: true)!, Object.GetInChildren<Animator>()!);
+        (_hpBar, _myAnim, _lvText) = (Object.GetInChildren<HpBar>(inactive: true)!, Object.GetInChildren<Animator>()!, Object.FindChild("LevelText")!.Get<Label>()!);
         Object.Position += Beside;
-        Object.FindChild("LevelText")!.Get<Label>()!.Text = $"Lv{BossComponentData.Level}";
+        _lvText.Text = $"Lv{BossComponentData.Level}";
         TribeSorting.SortAll(Object);
         Services.TribeField.SetBossTileColor(CurTile, true);
         ShowHPBar();

@@ -96,6 +96,6 @@ public partial class TribeUnitGroup
     void Look(bool isRight)
     {
         IsLookingRight = isRight;
-        Figure.LocalAngles = new(0, isRight ? 0 : 180, 0);
+        _zorvikBaseParent.LocalAngles = new(0, isRight ? 0 : 180, 0);
     }
 }

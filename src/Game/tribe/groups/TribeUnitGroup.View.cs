@@ -10,34 +10,38 @@ public partial class TribeUnitGroup
 
     static readonly string[] Rings = ["Tribe_Ring_Own", "Tribe_Ring_Mate", "Tribe_Ring_Enemy"];
 
-    static readonly Vector3 AboveBar = new(0, 2.85f, 0), WithoutBar = new(0, 2.75f, 0);
+    /// <summary>Above its bar, and where there is none.</summary>
+    static readonly Vector3[] tribalClashPointTextOffset = [new(0, 2.85f, 0), new(0, 2.75f, 0)];
 
     ZorvikBase? _zorvikBase;
     TribePath? _arrow;
-    SceneObject _body = null!, _view = null!, _dust = null!;
+    SceneObject _body = null!, _view = null!, _shadow = null!, _dust = null!;
+    Label _lvText = null!, _nameText = null!, _tribeTagText = null!, _tribalClashPointText = null!;
+    Sprite_TribeSymbol _tribeSymbol = null!;
     HpBar _hpBar = null!;
 
-    /// <summary>Holds the figure; turning it turns the creature.</summary>
-    SceneObject Figure { get; set; } = null!;
+    /// <summary>Turning it turns the creature.</summary>
+    SceneObject _zorvikBaseParent = null!;
 
     /// <summary>Its names and its bar.</summary>
     public SceneObject Marks => _view.Child("Marks")!;
-
-    Label Text(string name) => Object.FindChild(name)!.Get<Label>()!;
 
     protected override void OnCreate()
     {
         _body = Object.Child("Body")!;
         _view = _body.Child("View")!;
-        Figure = _view.FindChild("ZorvikBaseParent")!;
-        _dust = Figure.Child("Dust")!;
-        _hpBar = Object.GetInChildren<HpBar>(inactive: true)!;
+        _zorvikBaseParent = _view.FindChild("ZorvikBaseParent")!;
+        (_shadow, _dust) = (_view.FindChild("Shadow")!, _zorvikBaseParent.Child("Dust")!);
+        (_lvText, _nameText, _tribeTagText, _tribalClashPointText) = (Text("LvText"), Text("NameText"), Text("TribeTagText"), Text("TribalClashText"));
+        (_tribeSymbol, _hpBar) = (Object.GetInChildren<Sprite_TribeSymbol>(inactive: true)!, Object.GetInChildren<HpBar>(inactive: true)!);
+
+        Label Text(string name) => _view.FindChild(name)!.Get<Label>()!;
     }
 
     public void SetZorvikBase(ZorvikBase figure)
     {
         _zorvikBase = figure;
-        figure.SetParnetAndTransform(Figure);
+        figure.SetParnetAndTransform(_zorvikBaseParent);
         figure.SettingLayer(Layers.Get("TribeLayer3") ?? 0);
         ApplyZorvikScaleByRune();
     }
@@ -47,8 +51,8 @@ public partial class TribeUnitGroup
         bool Has(int rune) => RuneComponentData.Runes?.Exists(one => one.RuneId == rune) == true;
 
         var (size, shadow) = Has(SmallRune) ? (0.8f, 0.5f) : Has(LargeRune) ? (1.2f, 0.7f) : (1, 0.6f);
-        Figure.LocalScale = new(size);
-        _view.FindChild("Shadow")!.LocalScale = new(shadow, shadow, 1);
+        _zorvikBaseParent.LocalScale = new(size);
+        _shadow.LocalScale = new(shadow, shadow, 1);
     }
 
     /// <summary>Before its object goes.</summary>
@@ -100,7 +104,7 @@ public partial class TribeUnitGroup
     {
         var side = TribeNames.SideOf(EntityData);
         _view.Child("Ring")!.Get<SpriteView>()!.Sprite = Pictures.Load<Sprite>(Rings[side]);
-        Text("LvText").Text = $"Lv{Level}";
+        _lvText.Text = $"Lv{Level}";
         if (IsWild) SetDog();
         else MainThread.Post(() => ShowOwner().Forget());
     }
@@ -108,9 +112,8 @@ public partial class TribeUnitGroup
     /// <summary>It belongs to nobody, so there is only its level.</summary>
     void SetDog()
     {
-        Text("NameText").Object.Active = Text("TribeTagText").Object.Active = false;
-        Object.GetInChildren<Sprite_TribeSymbol>(inactive: true)!.Object.Active = false;
-        (Text("LvText").Color, Text("LvText").OutlineColor, Text("LvText").Size) = (Color.White, TribeNames.Dark, Text("NameText").Size);
+        _nameText.Object.Active = _tribeTagText.Object.Active = _tribeSymbol.Object.Active = false;
+        (_lvText.Color, _lvText.OutlineColor, _lvText.Size) = (Color.White, TribeNames.Dark, _nameText.Size);
     }
 
     async Task ShowOwner()
@@ -118,15 +121,14 @@ public partial class TribeUnitGroup
         var owner = await TribeDataManager.GetPlayerAsync(EntityData.UserId ?? "");
         var tribe = string.IsNullOrEmpty(EntityData.TribeId) ? null : await TribeDataManager.GetTribeInfoAsync(EntityData.TribeId);
         if (!IsAlive) return;
-        Text("NameText").Text = owner?.Name ?? "";
-        TribeNames.Line(Text("LvText"), Text("NameText"));
-        var sign = Object.GetInChildren<Sprite_TribeSymbol>(inactive: true)!;
-        sign.Object.Active = Text("TribeTagText").Object.Active = !string.IsNullOrEmpty(tribe?.TribeTag);
-        foreach (var label in new[] { "NameText", "TribeTagText", "LvText" }) TribeNames.Paint(Text(label), EntityData);
+        _nameText.Text = owner?.Name ?? "";
+        TribeNames.Line(_lvText, _nameText);
+        _tribeSymbol.Object.Active = _tribeTagText.Object.Active = !string.IsNullOrEmpty(tribe?.TribeTag);
+        foreach (var label in new[] { _nameText, _tribeTagText, _lvText }) TribeNames.Paint(label, EntityData);
         if (tribe == null) return;
-        Text("TribeTagText").Text = $"[{tribe.TribeTag}]";
-        sign.SetSymbolData(tribe.TribeSymbol);
-        Util.SetSymbolPosition(Text("TribeTagText"), sign.Object, new(-0.42f, 0.1f, 0));
+        _tribeTagText.Text = $"[{tribe.TribeTag}]";
+        _tribeSymbol.SetSymbolData(tribe.TribeSymbol);
+        Util.SetSymbolPosition(_tribeTagText, _tribeSymbol.Object, new(-0.42f, 0.1f, 0));
     }
 
     public void SetTribalClashPointTextActive()
@@ -141,9 +143,8 @@ public partial class TribeUnitGroup
 
     public void SetTribalClashPointText(int point)
     {
-        var label = Text("TribalClashText");
-        label.Object.Active = DataRepository.Event.IsOngoing(EventType.TribalClash) && !IsWild;
-        label.Text = $"<sprite name=TRC_Icon>{(point == 0 ? "-" : point)}";
+        _tribalClashPointText.Object.Active = DataRepository.Event.IsOngoing(EventType.TribalClash) && !IsWild;
+        _tribalClashPointText.Text = $"<sprite name=TRC_Icon>{(point == 0 ? "-" : point)}";
     }
 
     // --- Hit points
@@ -151,13 +152,13 @@ public partial class TribeUnitGroup
     public void ShowHPBar()
     {
         _hpBar.Show(Hp / MaxHp);
-        Text("TribalClashText").Object.LocalPosition = AboveBar;
+        _tribalClashPointText.Object.LocalPosition = tribalClashPointTextOffset[0];
     }
 
     public void CloseHPBar()
     {
         _hpBar.Close();
-        Text("TribalClashText").Object.LocalPosition = WithoutBar;
+        _tribalClashPointText.Object.LocalPosition = tribalClashPointTextOffset[1];
     }
 
     /// <summary>A scratch is not worth a bar.</summary>

@@ -11,7 +11,9 @@ public class Relic_Popup : UI_Popup
     public override void FirstSetting()
     {
         base.FirstSetting();
-        GetButton(Buttons.RankRewardBtn).AddButtonEvent(() => UI.ShowPopupUI<UI_Popup>(Ranking));
+        GetButton(Buttons.RankRewardBtn).AddButtonEvent(ShowRewardPopup);
         GetButton(Buttons.RankRewardBtn).Object.Active = Assets.HasTemplate(Ranking);
     }
+
+    static void ShowRewardPopup() => UI.ShowPopupUI<UI_Popup>(Ranking);
 }

@@ -77,6 +77,8 @@ public partial class TribeInputManager
         _before = null;
     }
 
+    bool CamPosLimitCheck(Vector3 position) => _limits.Contains(new(position.X, position.Y));
+
     void ConfigureCameraLimits(bool isWorldView)
     {
         var corner = Services.TribeField.TribeMap?.Position ?? Vector3.Zero;
@@ -88,7 +90,7 @@ public partial class TribeInputManager
     void PerformDrag()
     {
         if (Services.TribeGroup.IsBattleMode && !_isCameraMoving) return;
-        if (!_isCameraMoving && Vector2.Distance(Input.Position, _touchStartPosition) <= MoveThreshold) return;
+        if (!_isCameraMoving && Vector2.Distance(Input.Position, touchStartPosition) <= MoveThreshold) return;
         _isCameraMoving = true;
         StopAllCameraTweens();
         var way = (_firstTouchPosition - Input.Position) * (ScrollSpeed * Offset);
@@ -109,7 +111,7 @@ public partial class TribeInputManager
         if (_velocity.Length() <= 0.1f) return;
         _velocity *= 1 - Math.Clamp(Drag * (float)Time.Delta, 0, 1);
         var next = MainCamTr.Position + _velocity * (float)Time.Delta;
-        if (_limits.Contains(new(next.X, next.Y))) MainCamTr.Position = next;
+        if (CamPosLimitCheck(next)) MainCamTr.Position = next;
         else _velocity = default;
     }
 
@@ -120,12 +122,12 @@ public partial class TribeInputManager
         // While a connection is made, a pinch that trembles at the border would cut off its own attempt.
         if (Services.TribeGroup.IsBattleMode || Services.Tribe.IsConnecting || _zoomTween is { IsPlaying: true }) return;
         var at = MainCamTr.Position;
-        MainCamTr.Position = at with { Z = Math.Clamp(at.Z + apart * ZoomSpeed(GetCurrentZoomRatio()), Far(at.Y), Near(at.Y)) };
+        MainCamTr.Position = at with { Z = Math.Clamp(at.Z + apart * GetZoomSpeed(GetCurrentZoomRatio()), Far(at.Y), Near(at.Y)) };
         RefreshZoomState();
     }
 
     /// <summary>Slower the nearer it gets, and slowest just where the details appear.</summary>
-    public static float ZoomSpeed(float ratio)
+    public static float GetZoomSpeed(float ratio)
     {
         var speed = 0.005f + 0.495f * Math.Clamp((1 - ratio) / 0.3f, 0, 1);
         return ratio is > 0.85f and <= 0.9f ? speed * (0.05f + 0.95f * Math.Clamp((ratio - 0.85f) / 0.05f, 0, 1)) : speed;
@@ -135,22 +137,23 @@ public partial class TribeInputManager
         ratio <= ZOOM_T_WORLD ? ZoomState.World : ratio <= ZOOM_T_MIDLOW ? ZoomState.MidLow : ratio <= ZOOM_T_MIDHIGH ? ZoomState.MidHigh : ZoomState.Close;
 
     /// <summary>Shows what can be made out from where the camera stands now.</summary>
-    public void RefreshZoomState()
+    public void RefreshZoomState() => ApplyZoomEffect(GetCurrentZoomRatio());
+
+    void ApplyZoomEffect(float ratio)
     {
-        var ratio = GetCurrentZoomRatio();
         var state = StateOf(ratio);
         if (state != _currentZoomState) EnterState(state);
         FadeWorld(ratio);
     }
 
-    static void FadeWorld(float ratio) => Services.TribeField.WideMap?.SetAlpha((ratio - ZOOM_T_WORLD) / (0.65f - ZOOM_T_WORLD));
+    static void FadeWorld(float ratio) => Services.TribeField.UpdateWideMapAlpha((ratio - ZOOM_T_WORLD) / (0.65f - ZOOM_T_WORLD));
 
     void EnterState(ZoomState state)
     {
         _currentZoomState = state;
         SetLayersToRender(Hidden[state]);
-        Services.TribeField.Board?.IsSimple = state <= ZoomState.MidLow;
-        Services.TribeField.Board?.IsClose = state == ZoomState.Close;
+        if (IsFar) Services.TribeField.SwitchToLowResolutionTiles();
+        else Services.TribeField.SwitchToHighResolutionTiles(hasGrass: state == ZoomState.Close);
         TribeFarMarks.Show(state == ZoomState.MidLow);
         ConfigureCameraLimits(isWorldView: state == ZoomState.World);
         var world = Services.TribeField.WideMap;

@@ -5,18 +5,26 @@ public partial class TribeInputManager : Component
 {
     const float LongPressDuration = 0.3f, MoveThreshold = 10;
 
-    bool _isInputEnabled, _isCameraMoving, _isMultiTouch, _hasLongPressed;
+    bool _isInputEnabled, _isCameraMoving, _isMultiTouch, isShowMovePopup;
 
     /// <summary>No press is under way, or one that belongs to a screen.</summary>
     bool _isUITouch = true;
 
-    float _touchStartTime;
-    Vector2 _touchStartPosition, _firstTouchPosition;
+    float touchStartTime;
+    Vector2 touchStartPosition, _firstTouchPosition;
 
     public void SetInput(bool isOn)
     {
-        _isInputEnabled = isOn;
-        if (!isOn) ResetPress();
+        if (isOn) OnInput();
+        else OffInput();
+    }
+
+    public void OnInput() => _isInputEnabled = true;
+
+    public void OffInput()
+    {
+        _isInputEnabled = false;
+        ResetPress();
     }
 
     void ResetPress() => (_isMultiTouch, _isCameraMoving, _isUITouch) = (false, false, true);
@@ -38,17 +46,17 @@ public partial class TribeInputManager : Component
         ResetPress();
         _isUITouch = UI.IsUITouch();
         if (_isUITouch) return;
-        (_touchStartTime, _hasLongPressed, _velocity) = ((float)Time.Now, false, default);
-        _touchStartPosition = _firstTouchPosition = Input.Position;
+        (touchStartTime, isShowMovePopup, _velocity) = ((float)Time.Now, false, default);
+        touchStartPosition = _firstTouchPosition = Input.Position;
     }
 
     void Hold()
     {
-        if (_isMultiTouch || _hasLongPressed) return;
+        if (_isMultiTouch || isShowMovePopup) return;
         PerformDrag();
-        if (_isCameraMoving || Time.Now - _touchStartTime < LongPressDuration) return;
+        if (_isCameraMoving || Time.Now - touchStartTime < LongPressDuration) return;
         // While the finger is still down.
-        _hasLongPressed = true;
+        isShowMovePopup = true;
         if (CanTouchMap) HoldActionField();
     }
 
@@ -61,8 +69,8 @@ public partial class TribeInputManager : Component
 
     void Release()
     {
-        var isTap = !_isUITouch && !_isCameraMoving && !_isMultiTouch && !_hasLongPressed
-            && Vector2.Distance(Input.Position, _touchStartPosition) <= MoveThreshold && !UI.IsUITouch();
+        var isTap = !_isUITouch && !_isCameraMoving && !_isMultiTouch && !isShowMovePopup
+            && Vector2.Distance(Input.Position, touchStartPosition) <= MoveThreshold && !UI.IsUITouch();
         ResetPress();
         if (!isTap) return;
         Managers.Global.Sound.Play("button click", 0.8f);

@@ -45,12 +45,9 @@ public class WideMap : Component
         }
     }
 
-    /// <summary>It fades in over the board as the camera rises.</summary>
     public void SetAlpha(float alpha)
     {
-        alpha = Math.Clamp(alpha, 0, 1);
         foreach (var field in _wideMapBtns) field.SetAlpha(alpha);
-        Services.TribeField.Board?.Veil = alpha;
     }
 
     WideMapBtn? At(Vector2 screen) => Picking.All(screen).Select(hit => hit.Object.Get<WideMapBtn>()).FirstOrDefault(found => found != null);

@@ -15,34 +15,50 @@ public class WideMapBtn : Component
 
     bool IsCenter => FieldIndex == TribeFieldManager.CenterIndex + 1;
 
+    SceneObject _bossImg = null!, _myBaseImg = null!, _myWareHouse = null!, _bossSummonStoneImg = null!;
+    SpriteView _buffTower = null!, _populationDot = null!;
+    Label _bossLvText = null!;
+
     SpriteView Picture => Get<SpriteView>()!;
 
-    SceneObject Mark(string name) => Object.FindChild(name)!;
+    protected override void OnCreate()
+    {
+        (_bossImg, _myBaseImg, _myWareHouse, _bossSummonStoneImg) = (Mark("Boss"), Mark("MyBase"), Mark("MyWareHouse"), Mark("BossSummonStone"));
+        (_buffTower, _populationDot, _bossLvText) = (Mark("BuffTower").Get<SpriteView>()!, Mark("PopulationDot").Get<SpriteView>()!, Mark("BossLevel").Get<Label>()!);
+
+        SceneObject Mark(string name) => Object.FindChild(name)!;
+    }
 
     public void Init(int fieldIndex, string look)
     {
         FieldIndex = fieldIndex;
         Picture.Sprite = Pictures.Load<Sprite>($"Tribe_WideMap_{look}_{fieldIndex - 1}");
         // The three towers take turns, and the middle has none.
-        Mark("BuffTower").Active = !IsCenter;
-        Mark("BuffTower").Get<SpriteView>()!.Sprite = Pictures.Load<Sprite>(Towers[(fieldIndex - (fieldIndex > TribeFieldManager.CenterIndex + 1 ? 2 : 1)) % Towers.Length]);
+        _buffTower.Object.Active = !IsCenter;
+        _buffTower.Sprite = Pictures.Load<Sprite>(Towers[(fieldIndex - (fieldIndex > TribeFieldManager.CenterIndex + 1 ? 2 : 1)) % Towers.Length]);
+        AllOff();
+    }
+
+    /// <summary>Nothing is known of it yet.</summary>
+    void AllOff()
+    {
         SetFieldData(new());
         SetPopulationDot(0);
     }
 
     public void SetFieldData(FieldStatus status)
     {
-        Mark("MyBase").Active = status.HasPlayerBase;
-        Mark("MyWareHouse").Active = status.HasWarehouse;
-        Mark("BossSummonStone").Active = status.HasBossRunestone;
-        Mark("Boss").Active = status.HasBoss;
-        Mark("BossLevel").Get<Label>()!.Text = $"Lv {status.BossLevel}";
+        _myBaseImg.Active = status.HasPlayerBase;
+        _myWareHouse.Active = status.HasWarehouse;
+        _bossSummonStoneImg.Active = status.HasBossRunestone;
+        _bossImg.Active = status.HasBoss;
+        _bossLvText.Text = $"Lv {status.BossLevel}";
     }
 
     public void SetPopulationDot(int players)
     {
-        Mark("PopulationDot").Active = players >= Some;
-        Mark("PopulationDot").Get<SpriteView>()!.Color = players >= Many ? Crowded : Busy;
+        _populationDot.Object.Active = players >= Some;
+        _populationDot.Color = players >= Many ? Crowded : Busy;
     }
 
     public void SetAlpha(float alpha) => Picture.Color = Picture.Color.WithAlpha(alpha);

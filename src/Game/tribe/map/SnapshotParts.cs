@@ -7,5 +7,7 @@ public sealed class SnapshotParts(FieldDetails field)
 
     public T? Of<T>(int entityId) where T : ComponentData => _parts[entityId].OfType<T>().FirstOrDefault();
 
+    public Site SiteOf(EntityData entity) => new(entity, Of<StatusComponentData>(entity.EntityId), Of<StructureComponentData>(entity.EntityId));
+
     public IEnumerable<ComponentData> Of(int entityId) => _parts[entityId];
 }

@@ -28,7 +28,7 @@ public partial class TribeBoard : Visual
     readonly Tile[] _tiles = new Tile[Side * Side];
     readonly List<int> _seen = [];
     readonly Vector3[] _line = new Vector3[2];
-    Sprite _detailed = null!, _plain = null!, _rim = null!, _myLip = null!, _enemyLip = null!, _claws = null!, _stripe = null!, _tuft = null!, _bloom = null!;
+    Sprite _tileLOD0 = null!, _tileLOD1 = null!, _outlineTile = null!, _myLip = null!, _enemyLip = null!, _claws = null!, _stripe = null!, _tuft = null!, _bloom = null!;
     bool _bordersStale = true;
 
     enum Landlord : byte { Nobody, Enemy, Me }
@@ -62,7 +62,7 @@ public partial class TribeBoard : Visual
         var look = TribeDefine.GetLook(TribeDefine.CurrentSeason);
         (_tuft, _bloom) = (Load($"Tribe_Tuft_{look}"), Load($"Tribe_Bloom_{look}"));
         Order = TribeSorting.Ground;
-        (_detailed, _plain, _rim) = (Load("Tribe_Tile_LOD0"), Load("Tribe_Tile_LOD1"), Load("Tribe_Tile_Rim"));
+        (_tileLOD0, _tileLOD1, _outlineTile) = (Load("Tribe_Tile_LOD0"), Load("Tribe_Tile_LOD1"), Load("Tribe_Tile_Rim"));
         (_myLip, _enemyLip, _claws, _stripe) = (Load("Tribe_Tile_MyLip"), Load("Tribe_Tile_EnemyLip"), Load("Tribe_Tile_Claws"), Load("Tribe_Tile_Stripe"));
 
         static Sprite Load(string name) => Pictures.Load<Sprite>(name)!;
@@ -116,7 +116,7 @@ public partial class TribeBoard : Visual
         FindSeen(quads);
         var meadow = TribeLight.Meadow;
         foreach (var i in _seen)
-            if (_tiles[i] is { Holder: Landlord.Nobody } tile && !(IsSimple && tile.Color == meadow)) Put(quads, IsSimple ? _plain : _detailed, tile, tile.Color);
+            if (_tiles[i] is { Holder: Landlord.Nobody } tile && !(IsSimple && tile.Color == meadow)) Put(quads, IsSimple ? _tileLOD1 : _tileLOD0, tile, tile.Color);
         if (IsClose)
             foreach (var i in _seen)
                 if (_tiles[i] is { Holder: Landlord.Nobody } tile && tile.Color == meadow) Grow(quads, tile, i);
@@ -177,13 +177,13 @@ public partial class TribeBoard : Visual
     {
         if (IsSimple && side == Landlord.Me)
             foreach (var i in _seen)
-                if (_tiles[i] is { Holder: var holder, IsOuter: true } tile && holder == side) Put(quads, _plain, tile, Color.Lerp(TribeLight.Meadow, Glow, 0.5f), 2);
+                if (_tiles[i] is { Holder: var holder, IsOuter: true } tile && holder == side) Put(quads, _tileLOD1, tile, Color.Lerp(TribeLight.Meadow, Glow, 0.5f), 2);
         foreach (var i in _seen)
             if (_tiles[i] is { Holder: var holder, IsOuter: true } tile && holder == side) Put(quads, lip, tile, Color.White, IsSimple ? FarLip : 1);
         foreach (var i in _seen)
-            if (_tiles[i] is var tile && tile.Holder == side && (tile.IsOuter || !IsSimple)) Put(quads, _rim, tile, rim, IsSimple ? farRim : 1);
+            if (_tiles[i] is var tile && tile.Holder == side && (tile.IsOuter || !IsSimple)) Put(quads, _outlineTile, tile, rim, IsSimple ? farRim : 1);
         foreach (var i in _seen)
-            if (_tiles[i] is var tile && tile.Holder == side) Put(quads, _plain, tile, tile.Color, IsSimple ? 1 : Inner);
+            if (_tiles[i] is var tile && tile.Holder == side) Put(quads, _tileLOD1, tile, tile.Color, IsSimple ? 1 : Inner);
         if (side != Landlord.Enemy) return;
         foreach (var i in _seen)
             if (_tiles[i] is var tile && tile.Holder == side) Put(quads, IsSimple ? _stripe : _claws, tile, IsSimple ? Stripe : Claws);

@@ -82,7 +82,7 @@ public partial class TribeFieldManager : Component
         }
         Board = TribeMap.Add<TribeBoard>();
         foreach (var tile in TileList) tile.SetTileColor();
-        TribeScenery.Plant(Things, TileList);
+        TribeScenery.LoadObstacle(Things, TileList);
         Things.Add<TribeSight>();
     }
 

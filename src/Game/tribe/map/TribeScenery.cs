@@ -13,7 +13,7 @@ public class TribeScenery : Visual
     (int, int) _row;
 
     /// <summary>Which ones stand where follows from the ground and the season of the moment.</summary>
-    public static void Plant(SceneObject parent, IEnumerable<TribeTile> tiles)
+    public static void LoadObstacle(SceneObject parent, IEnumerable<TribeTile> tiles)
     {
         var look = TribeDefine.GetLook(TribeDefine.CurrentSeason);
         foreach (var row in tiles.Where(tile => NameOf(tile.Info, look) != null).GroupBy(RowOf))
@@ -35,7 +35,7 @@ public class TribeScenery : Visual
     {
         if (Services.TribeField.Things is not { } things) return;
         things.GetAllInChildren<TribeScenery>().Find(scenery => scenery._row == RowOf(tile))?.Object.Destroy();
-        Plant(things, Services.TribeField.TileList.Where(other => RowOf(other) == RowOf(tile)));
+        LoadObstacle(things, Services.TribeField.TileList.Where(other => RowOf(other) == RowOf(tile)));
     }
 
     static string? NameOf(TileInfo tile, string look) => tile.TileState switch

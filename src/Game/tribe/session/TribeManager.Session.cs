@@ -123,8 +123,7 @@ public partial class TribeManager
         foreach (var entity in field.Entities ?? [])
             foreach (var part in parts.Of(entity.EntityId))
                 if (part is UnitGroupComponentData or DefenceUnitGroupComponentData or NPCUnitGroupComponentData) SpawnGroup(entity, part, parts);
-                else if (part is not PlayerBaseComponentData && TribeBuildManager.CanBuild(part))
-                    Services.TribeBuild.Build(entity, parts.Of<StatusComponentData>(entity.EntityId), parts.Of<StructureComponentData>(entity.EntityId), part);
+                else if (part is not PlayerBaseComponentData) Services.TribeBuild.Build(parts.SiteOf(entity), part);
         Services.TribeField.SetBattleTile();
     }
 

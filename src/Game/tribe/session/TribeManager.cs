@@ -32,7 +32,7 @@ public partial class TribeManager : Component
 
     public void Init()
     {
-        Services.TribeInput.SetInput(false);
+        Services.TribeInput.OffInput();
         IsSyncData = HasTribe;
         SyncTribeData(forceSync: true);
         CompleteRuneSlots();

@@ -3,8 +3,13 @@ namespace Game;
 /// <summary>A bar over something on the map: a frame that pops up, and a fill that shrinks and changes its colour.</summary>
 public class HpBar : Component
 {
-    static readonly (float Share, Color Color)[] Steps = [(0.3f, Color.Parse("#F0503C")), (0.6f, Color.Parse("#FFC02E")), (1, Color.Parse("#7CD45F"))];
+    /// <summary>Its colour, up to which share.</summary>
+    static readonly (float Share, Color Color)[] _hpBarGradient = [(0.3f, Color.Parse("#F0503C")), (0.6f, Color.Parse("#FFC02E")), (1, Color.Parse("#7CD45F"))];
 
+    /// <summary>What shrinks. Its only child carries the picture.</summary>
+    SceneObject _hpbar = null!;
+
+    SpriteView _hpgauge = null!;
     Tween? _hpBarTween;
 
     /// <summary>The scale from which the frame springs, and where it comes to rest.</summary>
@@ -12,10 +17,11 @@ public class HpBar : Component
 
     public float To { get; set; } = 0.7f;
 
-    /// <summary>Its fill; the only child of that carries the picture.</summary>
-    SceneObject Fill => Object.FindChild("HPBody")!;
-
-    public bool IsShown => Object.Active;
+    protected override void OnCreate()
+    {
+        _hpbar = Object.FindChild("HPBody")!;
+        _hpgauge = _hpbar.Child(0)!.Get<SpriteView>()!;
+    }
 
     public void Show(float share)
     {
@@ -29,8 +35,8 @@ public class HpBar : Component
     public void SetFill(float share)
     {
         share = float.IsNaN(share) ? 0 : Math.Clamp(share, 0, 1);
-        Fill.LocalScale = new(share, 1, 1);
-        Fill.Child(0)!.Get<SpriteView>()!.Color = Array.Find(Steps, step => share <= step.Share).Color;
+        _hpbar.LocalScale = new(share, 1, 1);
+        _hpgauge.Color = Array.Find(_hpBarGradient, step => share <= step.Share).Color;
     }
 
     public void Close()

@@ -8,16 +8,24 @@ namespace Game;
 public class TribeBase : TribeStructure<PlayerBaseComponentData>
 {
     /// <summary>The points of the clash stand above the bar, or where it would be.</summary>
-    static readonly Vector3 AboveBar = new(0, 3.15f, 0), WithoutBar = new(0, 2.8f, 0);
+    static readonly Vector3[] tribalClashPointTextOffset = [new(0, 2.7f, 0), new(0, 2.35f, 0)];
 
+    Label _nameText = null!, _tagText = null!, _trophyText = null!, _tribalClashPointText = null!;
+    SpriteView _egg = null!, _nest = null!, _bubble = null!;
+    Sprite_TribeSymbol _tribeSymbol = null!;
     Routine? _bubbleCheck;
 
     /// <summary>Nobody may attack it yet.</summary>
     public bool IsBubble => Data.UntilBubbleTime > TimeManager.CurrentTime;
 
-    Label Text(string name) => Object.FindChild(name)!.Get<Label>()!;
+    protected override void OnCreate()
+    {
+        (_nameText, _tagText, _trophyText, _tribalClashPointText) = (Part<Label>("UserName"), Part<Label>("TagText"), Part<Label>("TrophyText"), Part<Label>("TribalClashText"));
+        (_egg, _nest, _bubble) = (Part<SpriteView>("Egg"), Part<SpriteView>("Nest"), Part<SpriteView>("Bubble"));
+        _tribeSymbol = Object.GetInChildren<Sprite_TribeSymbol>(inactive: true)!;
 
-    SpriteView Part(string name) => Object.FindChild(name)!.Get<SpriteView>()!;
+        T Part<T>(string name) where T : Component => Object.FindChild(name)!.Get<T>()!;
+    }
 
     public override void Init(ComponentData data)
     {
@@ -32,7 +40,7 @@ public class TribeBase : TribeStructure<PlayerBaseComponentData>
     async Task ShowOwner()
     {
         var owner = EntityData.UserId ?? "";
-        if (await TribeDataManager.GetPlayerAsync(owner) is { } player && IsAlive) Text("UserName").Text = player.Name ?? "";
+        if (await TribeDataManager.GetPlayerAsync(owner) is { } player && IsAlive) _nameText.Text = player.Name ?? "";
         if (IsAlive && DataRepository.Event.IsOngoing(EventType.TribalClash) && await TribeDataManager.GetEventUserAsync(owner) is EventUserPoint points && IsAlive) SetTribalClashPoint(points.Point);
     }
 
@@ -41,7 +49,7 @@ public class TribeBase : TribeStructure<PlayerBaseComponentData>
     /// <summary>A base that was beaten is empty for a while.</summary>
     public void SetEgg()
     {
-        Part("Egg").Object.Active = Data.StartEmptyTime == null;
+        _egg.Object.Active = Data.StartEmptyTime == null;
         SetSkin();
     }
 
@@ -51,13 +59,13 @@ public class TribeBase : TribeStructure<PlayerBaseComponentData>
         var now = TimeManager.CurrentTime;
         if (Data.EggSkinValidDate < now) Data.EggSkin = 0;
         if (Data.NestSkinValidDate < now) Data.NestSkin = 0;
-        Pictures.ApplyHomeSkinImage(Part("Egg"), HomeSkinType.egg, Data.EggSkin, 0);
-        Pictures.ApplyHomeSkinImage(Part("Nest"), HomeSkinType.nest, Data.NestSkin, 0);
+        Pictures.ApplyHomeSkinImage(_egg, HomeSkinType.egg, Data.EggSkin, 0);
+        Pictures.ApplyHomeSkinImage(_nest, HomeSkinType.nest, Data.NestSkin, 0);
     }
 
     public void SetBubble()
     {
-        Part("Bubble").Object.Active = IsBubble;
+        _bubble.Object.Active = IsBubble;
         if (IsBubble) _bubbleCheck ??= StartRoutine(CheckBubbleStateRoutine());
     }
 
@@ -68,48 +76,46 @@ public class TribeBase : TribeStructure<PlayerBaseComponentData>
         SetBubble();
     }
 
-    public void SetTrophy() => Text("TrophyText").Text = $"{Data.Trophy}";
+    public void SetTrophy() => _trophyText.Text = $"{Data.Trophy}";
 
     public void SetTribeSymbol()
     {
         var hasTribe = !string.IsNullOrEmpty(EntityData.TribeId);
-        var sign = Object.GetInChildren<Sprite_TribeSymbol>(inactive: true)!;
-        sign.Object.Active = Text("TagText").Object.Active = hasTribe;
+        _tribeSymbol.Object.Active = _tagText.Object.Active = hasTribe;
         SetTextColor();
-        if (hasTribe) MainThread.Post(() => ShowTribe(sign).Forget());
+        if (hasTribe) MainThread.Post(() => ShowTribe().Forget());
     }
 
-    async Task ShowTribe(Sprite_TribeSymbol sign)
+    async Task ShowTribe()
     {
         if (await TribeDataManager.GetTribeInfoAsync(EntityData.TribeId) is not { } tribe || !IsAlive) return;
-        sign.SetSymbolData(tribe.TribeSymbol);
-        Text("TagText").Text = $"[{tribe.TribeTag}]";
-        Util.SetSymbolPosition(Text("TagText"), sign.Object, new(-0.5f, 0.23f, 0));
+        _tribeSymbol.SetSymbolData(tribe.TribeSymbol);
+        _tagText.Text = $"[{tribe.TribeTag}]";
+        Util.SetSymbolPosition(_tagText, _tribeSymbol.Object, new(-0.5f, 0.23f, 0));
     }
 
     public void SetTextColor()
     {
-        TribeNames.Paint(Text("UserName"), EntityData);
-        TribeNames.Paint(Text("TagText"), EntityData);
+        TribeNames.Paint(_nameText, EntityData);
+        TribeNames.Paint(_tagText, EntityData);
     }
 
     public void SetTribalClashPoint(int point)
     {
-        var label = Text("TribalClashText");
-        label.Object.Active = DataRepository.Event.IsOngoing(EventType.TribalClash);
-        label.Text = $"<sprite name=TRC_Icon>{point}";
+        _tribalClashPointText.Object.Active = DataRepository.Event.IsOngoing(EventType.TribalClash);
+        _tribalClashPointText.Text = $"<sprite name=TRC_Icon>{point}";
     }
 
     public override void ShowHPBar()
     {
         base.ShowHPBar();
-        Text("TribalClashText").Object.LocalPosition = AboveBar;
+        _tribalClashPointText.Object.LocalPosition = tribalClashPointTextOffset[0];
     }
 
     public override void CloseHPBar()
     {
         base.CloseHPBar();
-        Text("TribalClashText").Object.LocalPosition = WithoutBar;
+        _tribalClashPointText.Object.LocalPosition = tribalClashPointTextOffset[1];
     }
 
     // --- What the server tells

@@ -3,20 +3,25 @@ namespace Game;
 /// <summary>What stands where, and whose it is.</summary>
 public partial class TribeBuildManager
 {
-    public IEnumerable<T> All<T>() where T : TribeEntity => _entities.Values.Select(known => known.Entity).OfType<T>();
+    public IEnumerable<T> All<T>() where T : TribeEntity => _registers.SelectMany(register => register.Things).OfType<T>();
 
-    public T? Find<T>(int entityId) where T : TribeEntity => _entities.GetValueOrDefault(entityId).Entity as T;
+    public T? Find<T>(int entityId) where T : TribeEntity
+    {
+        foreach (var register in _registers)
+            if (register.Find(entityId) is { } found) return found as T;
+        return null;
+    }
 
     /// <summary>Everything on a tile; first what counts most.</summary>
-    IEnumerable<TribeEntity> On(TilePosition tilePos) => _byTile.TryGetValue(tilePos, out var here) ? here.Select(id => _entities[id].Entity) : [];
+    IEnumerable<TribeEntity> On(TilePosition tilePos) => _byTile.TryGetValue(tilePos, out var here) ? here.Select(known => known.Thing) : [];
 
     public T? GetOnTile<T>(TilePosition tilePos) where T : TribeEntity => On(tilePos).OfType<T>().FirstOrDefault();
 
     public TribeEntity? GetStructureOnTile(TilePosition tilePos) => GetOnTile<TribeEntity>(tilePos);
 
-    public TribeBase? GetMyBase() => All<TribeBase>().FirstOrDefault(known => known.IsMine);
+    public TribeBase? GetMyBase() => TribeBaseDictionary.Values.FirstOrDefault(known => known.IsMine);
 
-    public Warehouse? GetMyWareHouseInField() => All<Warehouse>().FirstOrDefault(known => known.IsMyTribe);
+    public Warehouse? GetMyWareHouseInField() => WarehouseDictionary.Values.FirstOrDefault(known => known.IsMyTribe);
 
     public bool IsMyBaseInField() => GetMyBase() != null;
 
@@ -40,15 +45,15 @@ public partial class TribeBuildManager
         var found => string.IsNullOrEmpty(Me.TribeId) || found.EntityData.TribeId != Me.TribeId,
     };
 
-    public bool HasNoticeBoardForTribe(string? tribeId) => Has<NoticeBoard>(tribeId);
+    public bool HasNoticeBoardForTribe(string? tribeId) => Has(NoticeBoardDictionary, tribeId);
 
-    public bool HasScarecrowForTribe(string? tribeId) => Has<Scarecrow>(tribeId);
+    public bool HasScarecrowForTribe(string? tribeId) => Has(ScarecrowDictionary, tribeId);
 
-    bool Has<T>(string? tribeId) where T : TribeEntity => !string.IsNullOrEmpty(tribeId) && All<T>().Any(known => known.EntityData.TribeId == tribeId);
+    static bool Has(IRegister kind, string? tribeId) => !string.IsNullOrEmpty(tribeId) && kind.Things.Any(known => known.EntityData.TribeId == tribeId);
 
     /// <summary>The player belongs to another tribe now, or to none.</summary>
     public void RefreshAllBase()
     {
-        foreach (var known in All<TribeBase>()) known.SetTribeSymbol();
+        foreach (var known in TribeBaseDictionary.Values) known.SetTribeSymbol();
     }
 }

@@ -5,32 +5,10 @@ public partial class TribeBuildManager : Component
 {
     const float DeathSeconds = 1.25f;
 
-    /// <summary>The template of each kind. Where several stand on one tile, the first kind of this list is the one that counts.</summary>
-    static readonly (Type Data, Func<ComponentData, string> Template)[] Kinds =
-    [
-        Kind<WarehouseComponentData>("Tribe_WareHouse"),
-        Kind<PlayerBaseComponentData>("TribeBasePrefab"),
-        Kind<WallComponentData>("Tribe_Wall"),
-        Kind<TribePortalComponentData>("Tribe_Portal"),
-        Kind<CatapultComponentData>("Tribe_Catapult"),
-        Kind<NoticeBoardComponentData>("Tribe_NoticeBoard"),
-        Kind<AmmoDistributorComponentData>("Tribe_AmmoDistributor"),
-        (typeof(BuffTowerComponentData), data => ((BuffTowerComponentData)data).StructureType == TribeStructureType.StructureBuffTowerHp ? "Tribe_HpBuffTower" : "Tribe_DamageBuffTower"),
-        Kind<FieldBuffTowerComponentData>("Tribe_FieldBuffTower"),
-        Kind<AlarmTowerComponentData>("Tribe_AlarmTower"),
-        Kind<BossComponentData>("TribeFieldBoss"),
-        Kind<GatheringNodeComponentData>("Tribe_GatheringNode"),
-        Kind<ScarecrowComponentData>("Tribe_Scarecrow"),
-        Kind<BossRunestoneComponentData>("Tribe_BossSummonStone"),
-        Kind<PointTowerComponentData>("Tribe_PointTower"),
-        Kind<ResearchLabComponentData>("Tribe_ResearchLab"),
-    ];
+    readonly IRegister[] _registers;
 
-    readonly Dictionary<int, (TribeEntity Entity, int Rank)> _entities = [];
-    readonly Dictionary<TilePosition, List<int>> _byTile = [];
-    readonly Dictionary<TilePosition, SceneObject> _fires = [];
-
-    static (Type, Func<ComponentData, string>) Kind<T>(string template) => (typeof(T), _ => template);
+    /// <summary>By tile: what stands there, with the place of its kind among the others.</summary>
+    readonly Dictionary<TilePosition, List<(int Rank, TribeEntity Thing)>> _byTile = [];
 
     public void Init() { }
 
@@ -41,29 +19,26 @@ public partial class TribeBuildManager : Component
     {
         var parts = new SnapshotParts(field);
         foreach (var entity in field.Entities ?? [])
-            if (parts.Of<PlayerBaseComponentData>(entity.EntityId) is { } data)
-                Build(entity, parts.Of<StatusComponentData>(entity.EntityId), parts.Of<StructureComponentData>(entity.EntityId), data);
+            if (parts.Of<PlayerBaseComponentData>(entity.EntityId) is { } data) BuildBase(parts.SiteOf(entity), data);
     }
 
-    public static bool CanBuild(ComponentData? data) => data != null && Array.Exists(Kinds, kind => kind.Data == data.GetType());
+    /// <summary>Null where nothing can stand, or for a record that is about no such thing.</summary>
+    public TribeEntity? Build(Site site, ComponentData? data) => data != null && _builders.TryGetValue(data.GetType(), out var build) ? build(site, data) : null;
 
-    /// <summary>Null where nothing can stand. Whoever is built a second time keeps the first object.</summary>
-    public TribeEntity? Build(EntityData entity, StatusComponentData? status, StructureComponentData? structure, ComponentData data)
+    /// <summary>Whoever is built a second time keeps the first object.</summary>
+    T? BuildStructure<T>(string template, Register<T> register, Site site, ComponentData data) where T : TribeEntity
     {
-        if (data is PlayerBaseComponentData own && entity.UserId == Me.Id) RememberOwnBase(own);
-        if (_entities.TryGetValue(entity.EntityId, out var known)) return known.Entity;
-        var rank = Array.FindIndex(Kinds, kind => kind.Data == data.GetType());
-        if (Services.TribeField.GetTile(entity.Position) is not { } tile
-            || Pictures.Instantiate(Kinds[rank].Template(data), Services.TribeField.Things)?.Get<TribeEntity>() is not { } built) return null;
+        var (id, at) = (site.EntityData.EntityId, site.EntityData.Position);
+        if (register.TryGetValue(id, out var known)) return known;
+        if (Services.TribeField.GetTile(at) is not { } tile || Pictures.Instantiate(template, Services.TribeField.Things)?.Get<T>() is not { } built) return null;
         TribeSorting.Layer(built.Object);
         built.Object.Position = tile.Position;
-        _entities.Add(entity.EntityId, (built, rank));
-        if (!_byTile.TryGetValue(entity.Position, out var here)) _byTile[entity.Position] = here = [];
-        here.Add(entity.EntityId);
-        here.Sort((a, b) => _entities[a].Rank.CompareTo(_entities[b].Rank));
-        built.Init(entity, status, structure, data);
+        register.Add(id, built);
+        if (!_byTile.TryGetValue(at, out var here)) _byTile[at] = here = [];
+        here.Add((Array.IndexOf(_registers, register), built));
+        here.Sort((a, b) => a.Rank.CompareTo(b.Rank));
+        built.Init(site.EntityData, site.StatusData, site.StructureComponentData, data);
         tile.ActiveFireParticleTile();
-        if (built is Wall) Wall.JoinAround(entity.Position);
         return built;
     }
 
@@ -79,52 +54,69 @@ public partial class TribeBuildManager : Component
 
     public void DestroyStructureByEntityId(int entityId)
     {
-        if (!_entities.TryGetValue(entityId, out var found))
+        if (Find<TribeEntity>(entityId) is not { } found)
         {
             Log.Warning($"Structure with ID {entityId} not found in any dictionary.");
             return;
         }
-        if (found.Entity is TribeFieldBoss boss)
+        if (found is TribeFieldBoss boss)
         {
             Services.TribeField.SetBossTileColor(boss.CurTile, false);
             boss.DoAnim("Dead");
             TaskUtil.TaskDelay(boss, DeathSeconds, () => Remove(boss));
             return;
         }
-        Remove(found.Entity);
-        Services.Particle.SpawnEffect(Define.EffectType.DestroyStructureWoodParticle, found.Entity.Object.Position.AddY(0.5f));
-        if (found.Entity is Wall wall) wall.Fall();
-        RemoveFireParticle(found.Entity.EntityData.Position);
+        Remove(found);
+        Services.Particle.SpawnEffect(Define.EffectType.DestroyStructureWoodParticle, found.Object.Position.AddY(0.5f));
+        (found as Wall)?.Fall();
+        RemoveFireParticle(found.EntityData.Position);
     }
 
-    void Remove(TribeEntity entity)
+    void Remove(TribeEntity thing)
     {
-        _entities.Remove(entity.Id);
-        if (_byTile.TryGetValue(entity.EntityData.Position, out var here)) here.Remove(entity.Id);
-        Pictures.Destroy(entity.Object);
+        RemoveDictionary(thing.Id);
+        if (_byTile.TryGetValue(thing.EntityData.Position, out var here)) here.RemoveAll(known => known.Thing == thing);
+        Pictures.Destroy(thing.Object);
+    }
+
+    void RemoveDictionary(int entityId)
+    {
+        foreach (var register in _registers) register.Remove(entityId);
     }
 
     public void DestroyAll()
     {
-        foreach (var (entity, _) in _entities.Values) Pictures.Destroy(entity.Object);
-        foreach (var fire in _fires.Values) Pictures.Destroy(fire);
-        _entities.Clear();
+        foreach (var register in _registers) DestroyStructures(register);
         _byTile.Clear();
-        _fires.Clear();
+        DestoryFireParticle();
+    }
+
+    static void DestroyStructures(IRegister register)
+    {
+        foreach (var thing in register.Things) Pictures.Destroy(thing.Object);
+        register.Clear();
     }
 
     // --- Fire
 
+    public Dictionary<TilePosition, FireParticle> FireParticleDictionary { get; } = [];
+
     public void InstantiateFireParticle(TribeTile tile)
     {
-        if (_fires.ContainsKey(tile.Pos) || Pictures.Instantiate(nameof(FireParticle), Services.TribeField.Things) is not { } fire) return;
-        fire.Position = tile.Position;
-        fire.Get<FireParticle>()!.SetLayer();
-        _fires[tile.Pos] = fire;
+        if (FireParticleDictionary.ContainsKey(tile.Pos) || Pictures.Instantiate(nameof(FireParticle), Services.TribeField.Things)?.Get<FireParticle>() is not { } fire) return;
+        fire.Object.Position = tile.Position;
+        fire.SetLayer();
+        FireParticleDictionary[tile.Pos] = fire;
     }
 
     public void RemoveFireParticle(TilePosition tilePos)
     {
-        if (_fires.Remove(tilePos, out var fire)) Pictures.Destroy(fire);
+        if (FireParticleDictionary.Remove(tilePos, out var fire)) Pictures.Destroy(fire.Object);
+    }
+
+    void DestoryFireParticle()
+    {
+        foreach (var fire in FireParticleDictionary.Values) Pictures.Destroy(fire.Object);
+        FireParticleDictionary.Clear();
     }
 }

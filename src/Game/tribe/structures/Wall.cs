@@ -8,7 +8,7 @@ public class Wall : TribeStructure<WallComponentData>
     public override TribeItemType Item => TribeItemType.StructureWall;
 
     /// <summary>Looks anew at the walls around it; those look back when one comes or goes.</summary>
-    public void Join()
+    public void ActivateWallObjects()
     {
         for (var direction = 0; direction < PositionExtension.Directions; direction++)
         {
@@ -19,7 +19,7 @@ public class Wall : TribeStructure<WallComponentData>
 
     public static void JoinAround(TilePosition pos)
     {
-        foreach (var near in pos.Neighbours().Append(pos)) Services.TribeBuild.GetOnTile<Wall>(near)?.Join();
+        foreach (var near in pos.Neighbours().Append(pos)) Services.TribeBuild.GetOnTile<Wall>(near)?.ActivateWallObjects();
     }
 
     /// <summary>Its neighbours let go. Where enemies have torn it down, rubble smoulders for a moment.</summary>

@@ -16,11 +16,18 @@ public class RuneEffect : Component
     /// <summary>Brings a number. Others would take the one of a later blow.</summary>
     public bool ShouldApplyDamage { get; set; }
 
+    /// <summary>Takes its time in long fights too.</summary>
+    public bool IsIgnoreFast { get; set; }
+
     public void Play(Vector3 place, TribeBattleData? data, bool isFast)
     {
         (Object.Position, _data) = (place, data);
-        var pace = isFast ? Fast : 1;
-        foreach (var light in Object.GetAllInChildren<ParticleView>(inactive: true)) light.PlayAllParticle();
+        var pace = isFast && !IsIgnoreFast ? Fast : 1;
+        foreach (var light in Object.GetAllInChildren<ParticleView>(inactive: true))
+        {
+            light.Pace = pace;
+            light.PlayAllParticle();
+        }
         TaskUtil.TaskDelay(this, Lands / pace, ShowDamageEffect);
         TaskUtil.TaskDelay(this, Ends / pace, DestroyEffect);
     }

@@ -6,12 +6,12 @@ public static class RuneEffects
     /// <summary>After so many turns a fight is shown quicker.</summary>
     const int LongFight = 5;
 
-    public static void Show(RuneEffectInfo fired)
+    public static void OnRuneActive(RuneEffectInfo fired)
     {
         var (rune, runes) = (fired.RuneInfo ?? new(), Services.Rune);
         if (Services.TribeGroup.GetTribeUnitGroup(fired.TriggerEntityId) is not { } trigger)
         {
-            Services.TribeBattle.TakeRuneActiveData(fired.TriggerEntityId);
+            Services.TribeBattle.RemoveRuneActiveData(fired.TriggerEntityId);
             return;
         }
         var look = $"RuneEffect_{runes.GetEffectName(rune.RuneId)}{runes.GetEffectLevel(rune.RuneId, rune.RuneLevel)}";
@@ -24,8 +24,8 @@ public static class RuneEffects
             if (group is not { IsActiveGroup: true } && boss == null) continue;
             var isNear = boss != null ? !trigger.IsBattle : group!.EntityData.Position == trigger.EntityData.Position;
             if (Pictures.Instantiate($"{look}_{(isNear ? "Same" : "Other")}")?.Get<RuneEffect>() is not { } effect) continue;
-            var data = effect.ShouldApplyDamage ? Services.TribeBattle.TakeRuneActiveData(id) : null;
-            effect.Play(group?.Object.Position ?? boss!.Object.Position.AddY(2), data, isFast);
+            var data = effect.ShouldApplyDamage ? Services.TribeBattle.GetRuneActiveBattleParameter(id) : null;
+            effect.Play(group?.Object.Position ?? boss!.Object.Position.AddY(2), data, isFast && effect.ShouldApplyDamage);
         }
     }
 }

@@ -6,12 +6,12 @@ namespace Game;
 public class TribeBattleManager : Component
 {
     /// <summary>What stands is struck in its middle, not at its foot.</summary>
-    const float StructureHeight = 0.5f, BossHeight = 5.5f;
+    const float StructureHeight = 0.5f, BossHeight = 5.5f, DefenderHeight = 0.8f;
 
     const int Bites = 4;
 
     /// <summary>A boss needs a moment for its blow.</summary>
-    const float BossBlowSeconds = 1;
+    const float WAIT_1S = 1;
 
     readonly Dictionary<int, TribeBattleData> _runeActiveData = [];
     readonly HashSet<TribeUnitGroup> _recentlyHitUnits = [];
@@ -32,12 +32,12 @@ public class TribeBattleManager : Component
         Attack(attacker);
         if (defender != null)
         {
-            OnGroup(attacker, source, defender, blow);
+            ApplyToUnitGroup(attacker, source, defender, blow);
             _recentlyHitUnits.Add(defender);
         }
-        else if (struck is TribeFieldBoss boss) OnBoss(attacker, boss, blow);
-        else if (struck is Scarecrow scarecrow && attacker != null && attacker.EntityData.TribeId == scarecrow.EntityData.TribeId) OnScarecrow(scarecrow, blow);
-        else if (struck is TribeStructure structure) OnStructure(structure, blow);
+        else if (struck is TribeFieldBoss boss) ProcessBossDamage(attacker, boss, blow);
+        else if (struck is Scarecrow scarecrow && attacker != null && attacker.EntityData.TribeId == scarecrow.EntityData.TribeId) ApplyToScarecrow(scarecrow, blow);
+        else if (struck is TribeStructure structure) ApplyToStructure(structure, blow);
     }
 
     static void Attack(TribeUnitGroup? attacker)
@@ -47,13 +47,13 @@ public class TribeBattleManager : Component
         if (Util.InCameraTransform(attacker.Object)) Managers.Global.Sound.Play($"bite{Device.Random.Next(1, Bites + 1)}");
     }
 
-    void OnGroup(TribeUnitGroup? attacker, TribeEntity? source, TribeUnitGroup defender, BattleParameter blow)
+    void ApplyToUnitGroup(TribeUnitGroup? attacker, TribeEntity? source, TribeUnitGroup defender, BattleParameter blow)
     {
         if (source is TribeFieldBoss boss)
         {
             boss.DoAnim("Attack");
             defender.Hit(blow.Damage);
-            TaskUtil.TaskDelay(defender, BossBlowSeconds, () => Show(defender, blow, "Hit"));
+            TaskUtil.TaskDelay(defender, WAIT_1S, () => Show(defender, blow, "Hit"));
             return;
         }
         if (Heals(blow)) defender.Heal(blow.Damage);
@@ -68,11 +68,12 @@ public class TribeBattleManager : Component
     {
         if (anim != "" && !defender.IsMoving) defender.DoAnim(anim);
         if (!defender.IsActiveGroup) return;
+        if (!Heals(blow) && Util.InCameraTransform(defender.Object)) Services.Particle.SpawnEffect(Define.EffectType.Hit, defender.Object.Position.AddY(DefenderHeight));
         ShowDamage(defender.BarPosition, blow);
         defender.ShowHPBar();
     }
 
-    void OnBoss(TribeUnitGroup? attacker, TribeFieldBoss boss, BattleParameter blow)
+    void ProcessBossDamage(TribeUnitGroup? attacker, TribeFieldBoss boss, BattleParameter blow)
     {
         boss.Hit(blow.Damage);
         if (IsOfRune(blow)) AddRuneActiveData(boss.Id, new(attacker, null, boss, blow));
@@ -91,14 +92,14 @@ public class TribeBattleManager : Component
         boss.ShowHPBar();
     }
 
-    static void OnScarecrow(Scarecrow scarecrow, BattleParameter blow)
+    static void ApplyToScarecrow(Scarecrow scarecrow, BattleParameter blow)
     {
         scarecrow.ScarecrowHit(blow.Damage);
         Splinter(scarecrow, blow);
         scarecrow.ShowDamageBar();
     }
 
-    static void OnStructure(TribeStructure structure, BattleParameter blow)
+    static void ApplyToStructure(TribeStructure structure, BattleParameter blow)
     {
         if (structure is TribeBase && blow.DamageVisual == DamageVisualType.Heal) structure.Heal(blow.Damage);
         else structure.Hit(blow.Damage);
@@ -117,11 +118,13 @@ public class TribeBattleManager : Component
 
     // --- Numbers
 
+    /// <summary>Nobody makes more of a death than of any other blow.</summary>
+    static string DamageTextPrefab(DamageVisualType look) => $"TribeDamageText_{(look == DamageVisualType.Death ? DamageVisualType.Normal : look)}";
+
     static void ShowDamage(Vector3 above, BattleParameter blow)
     {
         if (!Util.InCameraTransform(above) && Services.TribeInput.IsFar) return;
-        var look = blow.DamageVisual == DamageVisualType.Death ? DamageVisualType.Normal : blow.DamageVisual;
-        if (Pictures.Instantiate($"TribeDamageText_{look}") is not { } number) return;
+        if (Pictures.Instantiate(DamageTextPrefab(blow.DamageVisual)) is not { } number) return;
         number.Position = above + new Vector3(Device.Random.NextSingle() * 0.6f - 0.3f, 0.7f, 0);
         number.Get<TribeDamageText>()!.ShowDamage((int)blow.Damage);
     }
@@ -131,7 +134,9 @@ public class TribeBattleManager : Component
     void AddRuneActiveData(int entityId, TribeBattleData data) => _runeActiveData.TryAdd(entityId, data);
 
     /// <summary>Who takes it shows it.</summary>
-    public TribeBattleData? TakeRuneActiveData(int entityId) => _runeActiveData.Remove(entityId, out var data) ? data : null;
+    public TribeBattleData? GetRuneActiveBattleParameter(int entityId) => _runeActiveData.Remove(entityId, out var data) ? data : null;
+
+    public void RemoveRuneActiveData(int entityId) => _runeActiveData.Remove(entityId);
 
     public static void ShowDamageEffect(TribeBattleData data)
     {

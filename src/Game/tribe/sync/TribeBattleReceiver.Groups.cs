@@ -17,7 +17,7 @@ public partial class TribeBattleReceiver
         On<BuffUpdateMessage>(m => Groups.GetTribeUnitGroup(m.TargetEntityId)?.TakeBuffs(m.RuneBuffInfos, m.TowerBuffInfos, m.VipBuffs, m.HpAdjust));
         On<BattleUpdateMessage>(m => Fight(m.CombatComponentData ?? []));
         On<BattleDamageMessage>(m => Services.TribeBattle.ApplyDamage(m));
-        On<RuneActiveMessage>(m => RuneEffects.Show(m.RuneEffectInfo!));
+        On<RuneActiveMessage>(m => RuneEffects.OnRuneActive(m.RuneEffectInfo!));
         On<RemoveEntityMessage>(m => Remove(m.EntityId));
     }
 

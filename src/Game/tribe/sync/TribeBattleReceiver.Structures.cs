@@ -60,8 +60,7 @@ public partial class TribeBattleReceiver
     /// <summary>The heart of a tribe has its own place on the HUD.</summary>
     static void BuildStructure(BuildMessage message)
     {
-        if (TribeBuildManager.CanBuild(message.StructureComponentData) && message.StructureComponentData is not FieldBuffTowerComponentData)
-            Build.Build(message.EntityData!, message.StatusData, message.StructureData, message.StructureComponentData!);
+        if (message.StructureComponentData is not FieldBuffTowerComponentData) Build.Build(new(message.EntityData!, message.StatusData, message.StructureData), message.StructureComponentData);
         if (message.StructureComponentData is WarehouseComponentData && message.EntityData!.TribeId == Me.TribeId) Hud?.CheckWarehouseNoti();
         if (Field.GetTile(message.EntityData!.Position) is { } tile) Services.Particle.SpawnEffect(Define.EffectType.TribeBuildParticle, tile.Position);
     }
@@ -90,13 +89,13 @@ public partial class TribeBattleReceiver
 
     void OnNodes()
     {
-        On<GatherNodeSpawnMessage>(m => Build.Build(m.EntityData!, null, null, m.GatheringNodeData!));
+        On<GatherNodeSpawnMessage>(m => Build.Build(new(m.EntityData!), m.GatheringNodeData));
         On<GatherTickMessage>(m => Refresh(m.NodeEntityId, updateUnits: false));
         On<GatherNodeUpdateMessage>(m => Refresh(m.NodeEntityId, updateUnits: true));
-        On<BossRunestoneSpawnMessage>(m => Build.Build(m.EntityData!, null, null, m.BossRunestoneData!));
+        On<BossRunestoneSpawnMessage>(m => Build.Build(new(m.EntityData!), m.BossRunestoneData));
         On<SpawnBossMessage>(m =>
         {
-            Build.Build(m.EntityData!, m.StatusComponentData, null, m.BossComponentData!);
+            Build.Build(new(m.EntityData!, m.StatusComponentData), m.BossComponentData);
             Services.Input.MainCamTr.Shake(0.6f, 2, 50, 20).Delay(1.2f);
         });
     }

@@ -6,24 +6,33 @@ public class GatheringUnit : Component, IAboutOneGroup
     GatherData? _gather;
     GatheringType _tribeGatheringType;
 
+    Label _gatheringTimeText = null!, _yieldText = null!;
+    Image _gatheringFill = null!, _resourceImg = null!;
+
     public TribeUnitGroup? Group { get; private set; }
 
-    Label Text(string name) => Object.FindChild(name)!.Get<Label>()!;
+    protected override void OnCreate()
+    {
+        (_gatheringTimeText, _yieldText) = (Part<Label>("GatheringTimeText"), Part<Label>("YieldText"));
+        (_gatheringFill, _resourceImg) = (Part<Image>("GatheringFill"), Part<Image>("ResourceImg"));
+
+        T Part<T>(string name) where T : Component => Object.FindChild(name)!.Get<T>()!;
+    }
 
     public void SetUnit(GatherData gather, GatheringType type)
     {
         (_gather, _tribeGatheringType, Group) = (gather, type, Services.TribeGroup.GetTribeUnitGroup(gather.EntityId));
         if (Group != null) GroupOwner.Show(Object, Group);
-        Text("YieldText").Text = $"{gather.MainGatherCount}";
-        Object.FindChild("ResourceImg")!.Get<Image>()!.Sprite = Pictures.GetTribeGatheringNodeSprite(type);
+        _yieldText.Text = $"{gather.MainGatherCount}";
+        _resourceImg.Sprite = Pictures.GetTribeGatheringNodeSprite(type);
     }
 
     protected override void OnUpdate()
     {
         if (_gather == null) return;
         var elapsed = Device.UtcNow.UtcDateTime - _gather.StartTime;
-        Text("GatheringTimeText").Text = $"{(int)elapsed.TotalMinutes:00}:{elapsed.Seconds:00}";
+        _gatheringTimeText.Text = $"{(int)elapsed.TotalMinutes:00}:{elapsed.Seconds:00}";
         var rate = DataRepository.Instance.TribeData.GatheringNodeProperties.GetValueOrDefault(_tribeGatheringType)?.MainGatheringRate.TotalSeconds ?? 0;
-        Object.FindChild("GatheringFill")!.Get<Image>()!.Fill = rate > 0 ? (float)Math.Clamp(elapsed.TotalSeconds % rate / rate, 0, 1) : 0;
+        _gatheringFill.Fill = rate > 0 ? (float)Math.Clamp(elapsed.TotalSeconds % rate / rate, 0, 1) : 0;
     }
 }

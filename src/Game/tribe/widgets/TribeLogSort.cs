@@ -13,26 +13,28 @@ public class TribeLogSort : Component
 
     static TribeDefine.TribeLogType Chosen => (TribeDefine.TribeLogType)Settings.TribeLogType;
 
-    SceneObject Head => Object.Child(0)!;
+    SceneObject _channelList = null!;
+    Label _logBtnText = null!;
 
-    SceneObject List => Object.Child(1)!;
+    /// <summary>Catches taps beside the open list.</summary>
+    Button _exitBGBtn = null!;
 
     protected override void OnCreate()
     {
-        Head.Get<Button>()!.AddButtonEvent(() => Open(true));
-        Get<Button>()!.AddButtonEvent(() => Open(false));
-        foreach (var (i, type) in Names.Keys.Index()) List.Child(i)!.Get<Button>()!.AddButtonEvent(() => OnSort(type));
+        (_channelList, _logBtnText, _exitBGBtn) = (Object.Child(1)!, Object.Child(0)!.GetInChildren<Label>()!, Get<Button>()!);
+        Object.Child(0)!.Get<Button>()!.AddButtonEvent(() => Open(true));
+        _exitBGBtn.AddButtonEvent(() => Open(false));
+        foreach (var (i, type) in Names.Keys.Index()) _channelList.Child(i)!.Get<Button>()!.AddButtonEvent(() => OnSort(type));
         RefreshUI();
     }
 
     void RefreshUI()
     {
-        if (Names.TryGetValue(Chosen, out var name)) Head.GetInChildren<Label>()!.Text = name;
+        if (Names.TryGetValue(Chosen, out var name)) _logBtnText.Text = name;
         Open(false);
     }
 
-    /// <summary>While the list is open, a tap beside it closes it.</summary>
-    void Open(bool isOpen) => List.Active = Get<Image>()!.Enabled = Get<Button>()!.Interactable = isOpen;
+    void Open(bool isOpen) => _channelList.Active = Get<Image>()!.Enabled = _exitBGBtn.Interactable = isOpen;
 
     void OnSort(TribeDefine.TribeLogType type)
     {

@@ -20,10 +20,20 @@ public class TribeMoveGroupBtn : Component
         [TribeDefine.TribeUnitState.Gathering] = "Gathering_Icon",
     };
 
+    UI_UnitImage _unitImg = null!;
+    Label _LvText = null!;
+
+    /// <summary>Rows of those who come back have neither.</summary>
+    Label? _distanceText;
+    Image? _stateIcon;
+
     Button Own => Get<Button>()!;
 
-    /// <summary>Rows of those who come back have none.</summary>
-    Label? Distance => Object.FindChild("DistanceText")?.Get<Label>();
+    protected override void OnCreate()
+    {
+        (_unitImg, _LvText) = (Object.GetInChildren<UI_UnitImage>(inactive: true)!, Object.FindChild("LvText")!.Get<Label>()!);
+        (_distanceText, _stateIcon) = (Object.FindChild("DistanceText")?.Get<Label>(), Object.FindChild("StateIcon")?.Get<Image>());
+    }
 
     /// <summary>On the way to a tile. Who cannot go says why; who would leave work says so too.</summary>
     public void SetMoveGroupBtn(TribeUnitGroup group, TribeTile tile, ITribeUnitSelector selector, bool isActive, TribeDefine.TribeUnitState state)
@@ -31,7 +41,7 @@ public class TribeMoveGroupBtn : Component
         Setup(group, selector);
         var leavesWork = state is TribeDefine.TribeUnitState.Gathering or TribeDefine.TribeUnitState.AttackStructure;
         ShowState(isActive && !leavesWork ? TribeDefine.TribeUnitState.Idle : state);
-        if (isActive) Distance?.Text = $"{(int)Vector3.Distance(group.CurTile?.Position ?? tile.Position, tile.Position)}m";
+        if (isActive) _distanceText?.Text = $"{(int)Vector3.Distance(group.CurTile?.Position ?? tile.Position, tile.Position)}m";
         else
         {
             Own.ClearListeners();
@@ -42,9 +52,9 @@ public class TribeMoveGroupBtn : Component
     /// <summary>On the way back through a portal.</summary>
     public void Setup(TribeUnitGroup group, ITribeUnitSelector selector)
     {
-        Object.GetInChildren<UI_UnitImage>(inactive: true)!.SetTribeUnitInfo(group.Skin);
-        Object.FindChild("LvText")!.Get<Label>()!.Text = $"Lv {group.Level}";
-        Distance?.Text = "";
+        _unitImg.SetTribeUnitInfo(group.Skin);
+        _LvText.Text = $"Lv {group.Level}";
+        _distanceText?.Text = "";
         ShowState(TribeDefine.TribeUnitState.Idle);
         Own.AddButtonEvent(() => selector.ToggleGroupSelection(group, this), sound: false);
         SetDeselected();
@@ -52,9 +62,9 @@ public class TribeMoveGroupBtn : Component
 
     void ShowState(TribeDefine.TribeUnitState state)
     {
-        if (Object.FindChild("StateIcon") is not { } icon) return;
-        icon.Active = StateIcons.ContainsKey(state);
-        if (icon.Active) icon.Get<Image>()!.Sprite = Pictures.Load<Sprite>(StateIcons[state]);
+        if (_stateIcon == null) return;
+        _stateIcon.Object.Active = StateIcons.TryGetValue(state, out var icon);
+        if (icon != null) _stateIcon.Sprite = Pictures.Load<Sprite>(icon);
     }
 
     public void SetSelected() => Paint(Selected);
