@@ -84,6 +84,17 @@ def growth(season):
     p.save()
 
 
+def weather():
+    """What lies on the ground and moves: light on the meadow, ripples on the water, the shadow of a cloud."""
+    p = Picture('tribe/Tribe_Light', size=(256, 128), ground=(128, 64), ppu=50)
+    p.fill(ellipse(112, 70, 104, 46), '#FFFFFF', opacity=.5).fill(ellipse(160, 56, 84, 40), '#FFFFFF', opacity=.5).save()
+    p = Picture('tribe/Tribe_Ripple', size=(128, 64), ground=(64, 32), ppu=56)
+    p.line('M22 34q12-14 24 0t24 0t24 0', '#FFFFFF', 8).save()
+    p = Picture('tribe/Tribe_CloudShadow', size=(384, 192), ground=(192, 96), ppu=16)
+    # One outline: where shapes overlap they would be darker.
+    p.fill('M60 136C12 138 4 88 52 80C50 40 112 24 138 52C164 8 246 14 258 56C300 32 356 58 342 94C388 104 380 148 330 144C300 172 214 176 190 152C156 176 84 170 60 136Z', '#FFFFFF').save()
+
+
 def blot(r, x, y, size, bumps=9):
     """A patch with a soft, uneven edge."""
     points = [(x + size * r.uniform(.7, 1.15) * math.cos(i * math.tau / bumps), y + size * r.uniform(.6, 1) * math.sin(i * math.tau / bumps)) for i in range(bumps)]
@@ -119,6 +130,7 @@ def make():
     bubble()
     far_signs()
     states()
+    weather()
     for season in LANDS:
         growth(season)
         for n in range(25):

@@ -56,8 +56,9 @@ public partial class TribeGroupManager
             UI.ShowTextNotify("tribe_donthavemovefastgroup");
             return;
         }
-        foreach (var group in choose(free))
+        var chosen = choose(free);
+        foreach (var group in chosen)
             Services.Tribe.Order(new MovementCommandWrapper { Command = new() { EntityId = group.Id, TargetPos = tile.Pos } });
-        Managers.Global.Sound.Play("ZorvikMove", 0.05f);
+        if (chosen.Count > 1 || Util.InCameraTransform(chosen[0].Object)) Managers.Global.Sound.Play("ZorvikMove", 0.05f);
     }
 }

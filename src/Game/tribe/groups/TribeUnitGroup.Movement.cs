@@ -36,6 +36,7 @@ public partial class TribeUnitGroup
         if (_path.Count < 2) return;
         (_startedTime, StartTile, TargetTile, IsMoving) = (TimeManager.CurrentTime, _path[0], _path[1], true);
         ActiveGroup(true);
+        IsNamed = true;
         SetArrow();
         Tweens.Kill(Object);
         SetUnitsRotation(_path[1].Position);

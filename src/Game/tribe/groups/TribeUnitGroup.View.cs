@@ -100,6 +100,18 @@ public partial class TribeUnitGroup
 
     // --- Names
 
+    /// <summary>Of several groups of one owner that stand together, only one carries the name.</summary>
+    public bool IsNamed
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+            field = value;
+            PlaceNames();
+        }
+    } = true;
+
     public void SetGroupName()
     {
         var side = TribeNames.SideOf(EntityData);
@@ -112,7 +124,7 @@ public partial class TribeUnitGroup
     /// <summary>It belongs to nobody, so there is only its level.</summary>
     void SetDog()
     {
-        _nameText.Object.Active = _tribeTagText.Object.Active = _tribeSymbol.Object.Active = false;
+        PlaceNames();
         (_lvText.Color, _lvText.OutlineColor, _lvText.Size) = (Color.White, TribeNames.Dark, _nameText.Size);
     }
 
@@ -122,13 +134,19 @@ public partial class TribeUnitGroup
         var tribe = string.IsNullOrEmpty(EntityData.TribeId) ? null : await TribeDataManager.GetTribeInfoAsync(EntityData.TribeId);
         if (!IsAlive) return;
         _nameText.Text = owner?.Name ?? "";
-        TribeNames.Line(_lvText, _nameText);
-        _tribeSymbol.Object.Active = _tribeTagText.Object.Active = !string.IsNullOrEmpty(tribe?.TribeTag);
+        _tribeTagText.Text = string.IsNullOrEmpty(tribe?.TribeTag) ? "" : $"[{tribe.TribeTag}]";
         foreach (var label in new[] { _nameText, _tribeTagText, _lvText }) TribeNames.Paint(label, EntityData);
-        if (tribe == null) return;
-        _tribeTagText.Text = $"[{tribe.TribeTag}]";
-        _tribeSymbol.SetSymbolData(tribe.TribeSymbol);
-        Util.SetSymbolPosition(_tribeTagText, _tribeSymbol.Object, new(-0.42f, 0.1f, 0));
+        if (tribe != null) _tribeSymbol.SetSymbolData(tribe.TribeSymbol);
+        PlaceNames();
+    }
+
+    void PlaceNames()
+    {
+        _nameText.Object.Active = IsNamed && !IsWild;
+        _tribeSymbol.Object.Active = _tribeTagText.Object.Active = IsNamed && !IsWild && _tribeTagText.Text != "";
+        if (!_nameText.Object.Active) _lvText.Object.LocalPosition = _lvText.Object.LocalPosition with { X = 0 };
+        else TribeNames.Line(_lvText, _nameText);
+        if (_tribeTagText.Object.Active) Util.SetSymbolPosition(_tribeTagText, _tribeSymbol.Object, new(-0.42f, 0.1f, 0));
     }
 
     public void SetTribalClashPointTextActive()

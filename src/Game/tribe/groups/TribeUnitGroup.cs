@@ -102,6 +102,7 @@ public partial class TribeUnitGroup : Component, ITribeHitCasting
     {
         ResetUnit();
         ActiveGroup(true);
+        IsNamed = true;
         DoAnim("Roar");
         ShowHPBar();
     }

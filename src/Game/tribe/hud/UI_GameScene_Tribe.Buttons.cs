@@ -51,6 +51,7 @@ public partial class UI_GameScene_Tribe
     {
         foreach (var row in _rows)
             if (row.Control != Buttons.AnnouncementBtn || !isActive) GetButton(row.Control).Object.Active = isActive && (IsPill(row.Control) || IsOffered(row.Control));
+        LacksWarehouse = LacksWarehouse;
         Object.FindChild("Dock")!.Active = isActive;
         Object.FindChild("TopShade")!.Active = isActive;
         Object.FindChild("Trophies")!.Active = isActive;

@@ -39,6 +39,8 @@ public partial class UI_GameScene_Tribe
         }
     }
 
+    public void CloseGroupInfo() => GroupPanel.Active = false;
+
     public void RefreshGroupInfo()
     {
         if (!GroupPanel.Active) return;

@@ -5,7 +5,7 @@ namespace Game;
 /// <summary>Arrows at the edge of the screen: somebody of the tribe points at a tile, or a group has arrived.</summary>
 public partial class UI_GameScene_Tribe
 {
-    const float Lifetime = 10, Hovering = 3, VisibleTop = 0.92f;
+    const float Lifetime = 10, Hovering = 3, VisibleTop = 0.92f, Faded = 0.75f;
 
     static readonly Vector2 Least = new(0.15f, 0.15f), Most = new(0.85f, 0.9f);
 
@@ -54,6 +54,8 @@ public partial class UI_GameScene_Tribe
         for (var end = Time.RealNow + Lifetime; Time.RealNow < end;)
         {
             if (Services.TribeInput.Eye is { } camera) isVisible = Place(arrow, target, camera);
+            // The longer ago, the less it matters.
+            arrow.LocalScale = new(float.Lerp(Faded, 1, (float)(end - Time.RealNow) / Lifetime));
             yield return null;
         }
         RemovePing(tilePos);

@@ -52,6 +52,7 @@ public partial class UI_GameScene_Tribe : UI_Scene
         });
         this.SetListener(GameObserverType.Data.DeadUnitDatas, CheckTombReddot);
         SetActiveTribeTouchGuard(false);
+        GetButton(Buttons.TribeShopBtn).Get<UIRedDotHandler>()!.Init(() => !Tribe_TribeShop_Popup.IsFreeRewardClaimed, GameObserverType.Data.DailyCount);
         StartRoutine(UpdateRelicTimerRoutine());
     }
 
@@ -117,17 +118,24 @@ public partial class UI_GameScene_Tribe : UI_Scene
         TaskUtil.TaskWaitUntil(this, () => UI.ShowPopupUI<UI_Popup>(RecommendedTribes), () => !UI.IsShowPopup());
     }
 
+    /// <summary>From afar, and in battle, nobody reads about it.</summary>
+    bool LacksWarehouse
+    {
+        get;
+        set => _warehouseNotiText.Active = (field = value) && GetButton(Buttons.HomeBtn).Object.Active;
+    }
+
     /// <summary>A tribe without a warehouse cannot build anything, and its members should know.</summary>
     public void CheckWarehouseNoti()
     {
         if (!Services.Tribe.HasTribe || Services.TribeBuild.IsMyWareHouseInField())
         {
-            _warehouseNotiText.Active = false;
+            LacksWarehouse = false;
             return;
         }
         Api.GetWarehouseData().OnResult((ok, reply) =>
         {
-            if (ok && IsAlive) _warehouseNotiText.Active = reply is "" or "null";
+            if (ok && IsAlive) LacksWarehouse = reply is "" or "null";
         });
     }
 

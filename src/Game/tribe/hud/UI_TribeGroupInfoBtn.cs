@@ -14,7 +14,11 @@ public class UI_TribeGroupInfoBtn : Component
         Get<Button>()!.AddButtonEvent(() => Services.TribeInput.CamFollowTarget(group.Object.Position + new Vector3(0, 0, 15)));
         var info = Object.FindChild("InfoBtn")!;
         info.Active = Assets.HasTemplate(Details);
-        info.Get<Button>()!.AddButtonEvent(() => (UI.ShowPopupUI<UI_Popup>(Details) as IAboutGroups)?.SetInfo(groups, index));
+        info.Get<Button>()!.AddButtonEvent(() =>
+        {
+            UI.GetSceneUI<UI_GameScene_Tribe>()?.CloseGroupInfo();
+            (UI.ShowPopupUI<UI_Popup>(Details) as IAboutGroups)?.SetInfo(groups, index);
+        });
     }
 }
 

@@ -57,6 +57,7 @@ public partial class TribeInputManager : Component
         if (_isCameraMoving || Time.Now - touchStartTime < LongPressDuration) return;
         // While the finger is still down.
         isShowMovePopup = true;
+        Managers.Global.Sound.Play("button click", 0.8f);
         if (CanTouchMap) HoldActionField();
     }
 

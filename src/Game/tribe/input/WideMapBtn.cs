@@ -9,7 +9,8 @@ public class WideMapBtn : Component
 
     static readonly Color Busy = new(1, 0.5882353f, 0), Crowded = new(1, 0, 0);
 
-    static readonly string[] Towers = ["Tribe_BuffBreedTower_UIIcon1", "Tribe_BuffHatchTower_UIIcon1", "Tribe_BuffGrowTower_UIIcon1"];
+    /// <summary>For breeding, hatching and growth.</summary>
+    public static readonly string[] Towers = ["Tribe_BuffBreedTower_UIIcon1", "Tribe_BuffHatchTower_UIIcon1", "Tribe_BuffGrowTower_UIIcon1"];
 
     public int FieldIndex { get; private set; }
 

@@ -65,6 +65,8 @@ public partial class TribeBoard : Visual
         (_tileLOD0, _tileLOD1, _outlineTile) = (Load("Tribe_Tile_LOD0"), Load("Tribe_Tile_LOD1"), Load("Tribe_Tile_Rim"));
         (_myLip, _enemyLip, _claws, _stripe) = (Load("Tribe_Tile_MyLip"), Load("Tribe_Tile_EnemyLip"), Load("Tribe_Tile_Claws"), Load("Tribe_Tile_Stripe"));
 
+        (_light, _ripple, _cloud) = (Load("Tribe_Light"), Load("Tribe_Ripple"), Load("Tribe_CloudShadow"));
+
         static Sprite Load(string name) => Pictures.Load<Sprite>(name)!;
     }
 
@@ -122,27 +124,30 @@ public partial class TribeBoard : Visual
                 if (_tiles[i] is { Holder: Landlord.Nobody } tile && tile.Color == meadow) Grow(quads, tile, i);
         foreach (var i in _seen)
             if (_tiles[i] is { IsWater: true, Seams: > 0 }) DrawBanks(quads, _tiles[i]);
+        if (!IsSimple) DrawLight(quads);
         DrawLand(quads, Landlord.Enemy, _enemyLip, TribeDefine.TribeOutlineTileColor[1], FarEnemyRim);
         DrawLand(quads, Landlord.Me, _myLip, TribeDefine.TribeOutlineTileColor[0], FarRim);
+        DrawClouds(quads);
         DrawReach(quads);
         DrawMist(quads);
         if (Veil > 0) quads.Fill(new(-World, -World, World, World), Mist.WithAlpha(Veil));
     }
 
     /// <summary>What lies beyond the field is hidden in a bank of mist.</summary>
-    static void DrawMist(QuadList quads)
+    void DrawMist(QuadList quads)
     {
         const float soft = 16, wide = 400;
         Vector2 low = TribeFieldManager.GetTilePosition(new(0, Side - 1)) - new Vector2(Corner, 2 * Edge), high = TribeFieldManager.GetTilePosition(new(Side - 1, 0)) + new Vector2(Corner, 2 * Edge);
         var none = Mist.WithAlpha(0);
         quads.Fill(new(low.X - wide, high.Y, high.X + wide, high.Y + soft), new(none, Mist, Mist, none));
         quads.Fill(new(low.X - wide, low.Y - soft, high.X + wide, low.Y), new(Mist, none, none, Mist));
-        quads.Fill(new(low.X - soft, low.Y, low.X, high.Y), new(Mist, Mist, none, none));
-        quads.Fill(new(high.X, low.Y, high.X + soft, high.Y), new(none, none, Mist, Mist));
+        quads.Fill(new(low.X - soft, low.Y - soft, low.X, high.Y + soft), new(Mist, Mist, none, none));
+        quads.Fill(new(high.X, low.Y - soft, high.X + soft, high.Y + soft), new(none, none, Mist, Mist));
         quads.Fill(new(low.X - wide, high.Y + soft, high.X + wide, high.Y + wide), Mist);
         quads.Fill(new(low.X - wide, low.Y - wide, high.X + wide, low.Y - soft), Mist);
         quads.Fill(new(low.X - wide, low.Y - soft, low.X - soft, high.Y + soft), Mist);
         quads.Fill(new(high.X + soft, low.Y - soft, high.X + wide, high.Y + soft), Mist);
+        DrawCloudBank(quads, low, high);
     }
 
     /// <summary>The same on the same tile each time.</summary>

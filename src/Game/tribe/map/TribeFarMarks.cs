@@ -40,6 +40,7 @@ public class TribeFarMarks : Component
         TribeBase { IsMine: true } => "nest",
         TribeFieldBoss => "skull",
         PointTower => "Tribe_PointTower_On_UIIcon",
+        Tribe_FieldBuffTower tower => WideMapBtn.Towers[tower.Data.StructureType - TribeStructureType.BreedingBuffTower],
         GatheringNode { Data.NodeType: GatheringType.Wood } => "Wood_MiniIcon",
         GatheringNode { Data.NodeType: GatheringType.Stone } => "Stone_MiniIcon",
         GatheringNode { Data.NodeType: GatheringType.RealMetal } => "RealMetal_MiniIcon",

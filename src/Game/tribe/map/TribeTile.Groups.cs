@@ -72,6 +72,7 @@ public sealed partial class TribeTile
         var first = Math.Min(inOrder.Count, 3) switch { 3 => 3, 2 => 1, _ => 0 };
         foreach (var (i, group) in inOrder.Index())
         {
+            group.IsNamed = !inOrder.Take(i).Any(before => before.EntityData.UserId == group.EntityData.UserId);
             if (i < 3) SetGroupPos(group, places[first + i]);
             else HideGroup(group);
         }

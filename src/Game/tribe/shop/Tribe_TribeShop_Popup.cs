@@ -9,7 +9,7 @@ public class Tribe_TribeShop_Popup : UI_Popup
 
     List<(int Key, ShopItem Item, UI_ShopStockItem Card)> _shopStockItems = [];
 
-    static bool IsFreeRewardClaimed => Me.DailyCount.FreeRewardClaim.Contains(Define.FreeRewardType.TribeShop_1);
+    public static bool IsFreeRewardClaimed => Me.DailyCount.FreeRewardClaim.Contains(Define.FreeRewardType.TribeShop_1);
 
     public override void FirstSetting()
     {
