@@ -1,5 +1,6 @@
 namespace Server.Tests;
 
+[Collection(nameof(TimeManager))]
 public class ContestWeekTests
 {
     static readonly DateTimeOffset _monday = new(2026, 12, 28, 0, 0, 0, TimeSpan.Zero);
