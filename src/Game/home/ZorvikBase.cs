@@ -42,6 +42,10 @@ public class ZorvikBase : Component
     Skin _skin = new();
     Define.ZorvikBaseType _baseType;
     int _animationIndex;
+
+    /// <summary>Shows the look that it was given last.</summary>
+    bool _isDressed;
+
     Vector3 _defaultLocalPos, _defaultLocalRot, _defaultLocalScale = Vector3.One;
 
     bool _isAnimationSkin => _animationCheckValue.Count > 0;
@@ -60,7 +64,14 @@ public class ZorvikBase : Component
         (_skin, _baseType) = (skin, type);
         SetAnimSpeed(1);
         SetAnimator(type);
+        _isDressed = false;
         StartRoutine(SettingCo(isFirstLoad));
+    }
+
+    /// <summary>Who was hidden before that had time for it would stay white.</summary>
+    protected override void OnEnable()
+    {
+        if (!_isDressed && _mySprites.Length > 0) StartRoutine(SettingCo(isFirstLoad: false));
     }
 
     IEnumerator SettingCo(bool isFirstLoad)
@@ -69,6 +80,7 @@ public class ZorvikBase : Component
         SetBodyColor(_skin);
         SetPattern(_skin);
         SetSkin(_skin);
+        _isDressed = true;
         yield return null;
         // The reveal of a new creature shows it whatever the home filter says.
         if (Managers.Game?.UI.newUnit is not { Object.IsActive: true }) Object.GetInParent<Unit>()?.SetVisible();

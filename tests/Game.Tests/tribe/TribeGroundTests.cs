@@ -64,4 +64,15 @@ public class TribeGroundTests : TribeScreenTest
         Assert.Equal((0f, 1), (Game.TribeInput.GetCurrentZoomRatio(), Ends.Count));
         Assert.NotNull(Game.TribeField.WideMap);
     }
+
+    [Fact]
+    public void Who_comes_into_sight_later_has_its_colours()
+    {
+        Arrive();
+        var duel = Game.TribeGroup.TribeGroups.Values.First(group => group.IsBattle);
+        Do(() => Game.TribeInput.CamFollowTarget(duel.Object.Position));
+        var figures = Game.TribeGroup.TribeGroups.Values.Select(group => group.Object.GetInChildren<ZorvikBase>()).OfType<ZorvikBase>().ToList();
+        Assert.NotEmpty(figures);
+        Assert.All(figures, figure => Assert.True(figure.IsCorrectBodyColor()));
+    }
 }

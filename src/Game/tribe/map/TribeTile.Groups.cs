@@ -3,10 +3,15 @@ namespace Game;
 /// <summary>Who stands on the tile: in a row, in a fight, or around something to strike or to gather.</summary>
 public sealed partial class TribeTile
 {
+    /// <summary>So many groups have room on a tile; two where they fight.</summary>
+    const int Seen = 3, Fighters = 2;
+
     const float StructureAttackSoundGapSeconds = 2.5f, FighterDistance = 1.5f, StepSeconds = 0.2f;
 
     /// <summary>By tile, when a blow on a structure was last to be heard.</summary>
     static readonly Dictionary<TilePosition, float> _lastStructureAttackSoundTime = [];
+
+    TribeTileUnitCount? _unitCount;
 
     static TribeGroupManager Groups => Services.TribeGroup;
 
@@ -42,7 +47,9 @@ public sealed partial class TribeTile
     /// <summary>Everybody who stands here finds a place; the fastest come first, and only three are seen.</summary>
     public void SetTileGroupPos()
     {
-        if (IsBattleTile) return;
+        var isBattle = IsBattleTile;
+        ShowUnitCount(isBattle ? Fighters : Seen);
+        if (isBattle) return;
         if (IsAttackStructure) SetAttackPos();
         else if (Services.TribeBuild.GetOnTile<GatheringNode>(Pos) is { } node) SetGatheringPos(node);
         else
@@ -63,18 +70,38 @@ public sealed partial class TribeTile
         foreach (var group in standing[false]) HideGroup(group);
     }
 
-    void ApplyUnitGroupPositions(IEnumerable<TribeUnitGroup> groups) =>
-        Arrange(groups.OrderByDescending(group => group.StatusData[RuneBuffType.Speed].Value), TribeDefine.TribeUnitPosOnStructure);
+    /// <summary>How many there are, when not all can be seen.</summary>
+    void ShowUnitCount(int seen)
+    {
+        var count = Groups.GetNonMovingUnitsOnTile(Pos).Count;
+        if (count > seen && _unitCount is not { IsAlive: true })
+        {
+            _unitCount = Pictures.Instantiate(nameof(TribeTileUnitCount), Services.TribeField.Things)?.Get<TribeTileUnitCount>();
+            _unitCount?.Place(Position);
+        }
+        if (_unitCount is not { IsAlive: true } number) return;
+        if (count > seen) number.SetUnitCountText(count);
+        else Pictures.Destroy(number.Object);
+    }
 
-    void Arrange(IOrderedEnumerable<TribeUnitGroup> groups, IReadOnlyList<Vector3> places)
+    void ApplyUnitGroupPositions(IEnumerable<TribeUnitGroup> groups) =>
+        Arrange(groups.OrderByDescending(group => group.StatusData[RuneBuffType.Speed].Value), TribeDefine.TribeUnitPosOnStructure, isAround: true);
+
+    /// <param name="isAround">They have their eyes on what is in their middle.</param>
+    void Arrange(IOrderedEnumerable<TribeUnitGroup> groups, IReadOnlyList<Vector3> places, bool isAround = false)
     {
         var inOrder = groups.ThenByDescending(group => group.Level).ToList();
-        var first = Math.Min(inOrder.Count, 3) switch { 3 => 3, 2 => 1, _ => 0 };
+        var first = Math.Min(inOrder.Count, Seen) switch { Seen => 3, 2 => 1, _ => 0 };
         foreach (var (i, group) in inOrder.Index())
         {
             group.IsNamed = !inOrder.Take(i).Any(before => before.EntityData.UserId == group.EntityData.UserId);
-            if (i < 3) SetGroupPos(group, places[first + i]);
-            else HideGroup(group);
+            if (i >= Seen)
+            {
+                HideGroup(group);
+                continue;
+            }
+            SetGroupPos(group, places[first + i]);
+            if (isAround && places[first + i].X != 0) group.SetUnitsRotation(Position - places[first + i]);
         }
     }
 
