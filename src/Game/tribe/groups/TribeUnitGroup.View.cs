@@ -146,7 +146,7 @@ public partial class TribeUnitGroup
         _tribeSymbol.Object.Active = _tribeTagText.Object.Active = IsNamed && !IsWild && _tribeTagText.Text != "";
         if (!_nameText.Object.Active) _lvText.Object.LocalPosition = _lvText.Object.LocalPosition with { X = 0 };
         else TribeNames.Line(_lvText, _nameText);
-        if (_tribeTagText.Object.Active) Util.SetSymbolPosition(_tribeTagText, _tribeSymbol.Object, new(-0.42f, 0.1f, 0));
+        if (_tribeTagText.Object.Active) Util.SetSymbolPosition(_tribeTagText, _tribeSymbol.Object, new Vector3(-0.42f, 0.1f, 0) * Marks.LocalScale.X);
     }
 
     public void SetTribalClashPointTextActive()

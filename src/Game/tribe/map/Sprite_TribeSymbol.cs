@@ -3,6 +3,18 @@ namespace Game;
 /// <summary>The emblem of a tribe, as it flies over what belongs to it.</summary>
 public class Sprite_TribeSymbol : Component
 {
+    SpriteView Flag = null!, Pattern = null!, FlagFrame = null!, Mark = null!;
+
+    /// <summary>The pattern ends where the flag does.</summary>
+    Mask Mask = null!;
+
+    protected override void OnCreate()
+    {
+        (Flag, Pattern, FlagFrame, Mark, Mask) = (Part<SpriteView>("Flag"), Part<SpriteView>("Pattern"), Part<SpriteView>("FlagFrame"), Part<SpriteView>("Mark"), Part<Mask>("Mask"));
+
+        T Part<T>(string name) where T : Component => Object.FindChild(name)!.Get<T>()!;
+    }
+
     public void SetSymbolData(TribeSymbol? symbol)
     {
         if (symbol != null) Show(symbol, "Mini/");
@@ -14,16 +26,16 @@ public class Sprite_TribeSymbol : Component
 
     void Show(TribeSymbol symbol, string size)
     {
-        Paint("Flag", $"TribeSymbol_Flag_{symbol.Flag}", symbol.FlagColor);
-        Paint("Pattern", $"TribeSymbol_Pattern_{symbol.Pattern}", symbol.PatternColor);
-        Paint("FlagFrame", $"{size}TribeSymbol_FlagFrame_{symbol.Flag}", null);
-        Paint("Mark", $"{size}TribeSymbol_Mark_{symbol.Mark}", symbol.MarkColor);
+        Paint(Flag, $"TribeSymbol_Flag_{symbol.Flag}", symbol.FlagColor);
+        Paint(Pattern, $"TribeSymbol_Pattern_{symbol.Pattern}", symbol.PatternColor);
+        FlagFrame.Sprite = Pictures.Load<Sprite>($"{size}TribeSymbol_FlagFrame_{symbol.Flag}");
+        Paint(Mark, $"{size}TribeSymbol_Mark_{symbol.Mark}", symbol.MarkColor);
+        Mask.Sprite = Flag.Sprite;
     }
 
-    void Paint(string part, string picture, int? color)
+    static void Paint(SpriteView part, string picture, int color)
     {
-        var view = Object.FindChild(part)!.Get<SpriteView>()!;
-        view.Sprite = Pictures.Load<Sprite>(picture);
-        if (color is { } index) view.Color = Define.TribeSymbolColors[Math.Clamp(index, 0, Define.TribeSymbolColors.Count - 1)];
+        part.Sprite = Pictures.Load<Sprite>(picture);
+        part.Color = Define.TribeSymbolColors[Math.Clamp(color, 0, Define.TribeSymbolColors.Count - 1)];
     }
 }

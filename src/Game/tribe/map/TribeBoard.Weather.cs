@@ -8,7 +8,10 @@ public partial class TribeBoard
     /// <summary>Of a field, with room for a cloud on both sides.</summary>
     const float SkyWidth = 350, SkyHeight = 400;
 
-    static readonly Color Sunlight = Color.White.WithAlpha(0.085f), Shadow = Color.Parse("#14301E").WithAlpha(0.09f), CloudWhite = Color.White.WithAlpha(0.92f);
+    static readonly Color Shadow = Color.Parse("#14301E").WithAlpha(0.09f), CloudWhite = Color.White.WithAlpha(0.92f);
+
+    /// <summary>Dark ground needs less of it.</summary>
+    static Color Sunlight => Color.White.WithAlpha(TribeDefine.CurrentSeason == TribeDefine.Season.Undead ? 0.045f : 0.085f);
 
     Sprite _light = null!, _ripple = null!, _cloud = null!;
 
@@ -17,7 +20,7 @@ public partial class TribeBoard
 
     void DrawLight(QuadList quads)
     {
-        var now = (float)Time.Now;
+        var (now, sunlight) = ((float)Time.Now, Sunlight);
         foreach (var i in _seen)
         {
             ref readonly var tile = ref _tiles[i];
@@ -25,7 +28,7 @@ public partial class TribeBoard
             var dice = Dice(i);
             if (!tile.IsWater)
             {
-                if (dice % 6 == 0) Put(quads, _light, tile, Sunlight, 1 + dice / 6 % 7 * 0.2f);
+                if (dice % 6 == 0) Put(quads, _light, tile, sunlight, 1 + dice / 6 % 7 * 0.2f);
             }
             else if (dice % 3 != 0)
             {

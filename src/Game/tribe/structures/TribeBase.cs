@@ -91,7 +91,7 @@ public class TribeBase : TribeStructure<PlayerBaseComponentData>
         if (await TribeDataManager.GetTribeInfoAsync(EntityData.TribeId) is not { } tribe || !IsAlive) return;
         _tribeSymbol.SetSymbolData(tribe.TribeSymbol);
         _tagText.Text = $"[{tribe.TribeTag}]";
-        Util.SetSymbolPosition(_tagText, _tribeSymbol.Object, new(-0.5f, 0.23f, 0));
+        Util.SetSymbolPosition(_tagText, _tribeSymbol.Object, new Vector3(-0.42f, 0.1f, 0) * Object.Child("Marks")!.LocalScale.X);
     }
 
     public void SetTextColor()
