@@ -17,6 +17,21 @@ public class GatewayTests(TestServer server) : IClassFixture<TestServer>
         Assert.StartsWith("Welcome to the nest<Title>", await News("xx"));
     }
 
+    [Theory]
+    [InlineData("", "", "en")]
+    [InlineData("?language=de", "fr", "de")]
+    [InlineData("?language=pt-BR", "", "pt-BR")]
+    [InlineData("", "de-AT", "de")]
+    [InlineData("", "nl, zh-CN;q=0.9, zh-TW;q=0.8, ja;q=0.5", "zh-Hant")]
+    [InlineData("?language=../en", "", "en")]
+    public async Task Pages_come_in_the_language_of_the_game_or_else_of_the_browser(string query, string browser, string language)
+    {
+        using var request = new HttpRequestMessage(HttpMethod.Get, server.Address("gateway", "tos.html" + query));
+        if (browser != "") request.Headers.Add("Accept-Language", browser);
+        using var reply = await server.Http.SendAsync(request);
+        Assert.Contains($"<html lang=\"{language}\"", await reply.Content.ReadAsStringAsync());
+    }
+
     [Fact]
     public async Task Versions_settings_runes_and_pages_are_there_and_films_are_not()
     {

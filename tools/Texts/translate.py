@@ -5,6 +5,7 @@
   add CODE FILE       takes lines "number<tab>translation" for what todo has printed last
   set CODE KEY TEXT   one text by its key, where the same English words mean something else
   check CODE          placeholders, marks and words that were left in English
+  changed REVISION    English texts that are new since then, and the languages that still say the old ones
 
 A text that stands under several keys is translated once, and so is one that only ends in another number: Pack I, Pack II.
 """
@@ -13,21 +14,30 @@ import io
 import json
 import os
 import re
+import subprocess
 import sys
 import tempfile
 
 FOLDER = os.path.join(os.path.dirname(os.path.abspath(__file__)), '..', '..', 'assets', 'texts', 'TextScript')
+UNSPACED = 'ko ja zh-Hant'.split()
 CODES = 'ko ja zh-Hant de fr ar ru tr es it pt vi id th fil pt-BR pl uk hu sv cs'.split()
 NUMBER = re.compile(r'^(.*\S) ([IVX]+|\d+)$')
 MARKS = re.compile(r'@\d+|\{\d+\}|<[^>]*>|%')
 
 
-def table(code):
+def table(code, revision=None):
     path = os.path.join(FOLDER, code + '.csv')
+    if revision:
+        stored = subprocess.run(['git', 'show', f'{revision}:./{code}.csv'], cwd=FOLDER, capture_output=True, check=True).stdout
+        return read(io.StringIO(stored.decode('utf-8-sig'), newline=''))
     if not os.path.exists(path):
         return {}
     with open(path, encoding='utf-8-sig', newline='') as file:
-        return {row[0]: row[1] for row in list(csv.reader(file))[1:] if row}
+        return read(file)
+
+
+def read(file):
+    return {row[0]: row[1] for row in list(csv.reader(file))[1:] if row}
 
 
 def save(code, texts):
@@ -87,7 +97,9 @@ def add(code, path):
                 continue
             for key in keys.get(source, ()):
                 tail = split(table_en[key])[1]
-                texts[key] = f'{text} {tail}' if tail else text
+                # What follows a name begins with a blank.
+                lead = ' ' if source[0] == ' ' and code not in UNSPACED else ''
+                texts[key] = lead + (f'{text} {tail}' if tail else text)
             taken += 1
     save(code, texts)
     print(f'{taken} taken, {len(missing(code))} left')
@@ -97,6 +109,16 @@ def check(code):
     for key, text in table(code).items():
         for wrong in faults(table_en.get(key, ''), text):
             print(f'{key}: {wrong}: {text}')
+
+
+def changed(revision):
+    old = {code: table(code, revision) for code in ['en', *CODES]}
+    new = {code: table(code) for code in CODES}
+    for key, text in table_en.items():
+        if key in old['en'] and old['en'][key] != text:
+            behind = [code for code in CODES if new[code].get(key) == old[code].get(key)]
+            if behind:
+                print(f'{key}\t{old["en"][key]}\t-> {text}\t{" ".join(behind)}')
 
 
 table_en = table('en')
@@ -112,5 +134,7 @@ match sys.argv[1:]:
         save(code, {**table(code), key: text})
     case ['check', code]:
         check(code)
+    case ['changed', revision]:
+        changed(revision)
     case _:
         print(__doc__)

@@ -9,6 +9,8 @@ namespace Server;
 /// <summary>What the client asks before anybody has signed in: versions, settings, news, rune tables and web pages.</summary>
 public class Gateway(ServerFiles files)
 {
+    const string Pages = "server/pages";
+
     public void Map(IEndpointRouteBuilder routes)
     {
         routes.MapGet("/zorvik/version-validate", http => http.Reply(Version(http.Request.Query["version"].ToString())));
@@ -50,13 +52,19 @@ public class Gateway(ServerFiles files)
 
     JObject Runes() => new(RuneTables.Names.Select(table => new JProperty(table, files.Text($"data/runes/{table}.csv") ?? "")));
 
+    /// <summary>In the language that the game names, or else in one that the browser would like.</summary>
     Task Page(HttpContext http, string name)
     {
-        var languages = http.Request.GetTypedHeaders().AcceptLanguage.OrderByDescending(l => l.Quality ?? 1)
-            .Select(language => language.Value.ToString().Split('-')[0].ToLowerInvariant())
-            .Where(language => language.All(char.IsAsciiLetter));
-        var text = languages.Append("en").Select(language => files.Text($"server/pages/{name}.{language}.html")).First(page => page is not null);
+        var browser = http.Request.GetTypedHeaders().AcceptLanguage.OrderByDescending(wish => wish.Quality ?? 1).Select(wish => wish.Value.ToString());
+        var language = http.Request.Query["language"].Concat(browser).Select(Translation).FirstOrDefault(found => found != null) ?? "en";
         http.Response.ContentType = "text/html; charset=utf-8";
-        return http.Response.WriteAsync(text!);
+        return http.Response.WriteAsync(files.Text($"{Pages}/{language}/{name}.html")!);
+    }
+
+    /// <summary>The folder for a wish such as "de-AT". Browsers name Traditional Chinese by the places that write it.</summary>
+    string? Translation(string? wish)
+    {
+        if (wish is "zh-TW" or "zh-HK" or "zh-MO") wish = "zh-Hant";
+        return files.Folders(Pages).Where(language => $"{wish}-".StartsWith($"{language}-", StringComparison.OrdinalIgnoreCase)).MaxBy(language => language.Length);
     }
 }

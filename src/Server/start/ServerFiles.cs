@@ -15,6 +15,8 @@ public class ServerFiles
 
     public string Path(string relative) => System.IO.Path.Combine(_root, relative);
 
+    public IEnumerable<string> Folders(string relative) => Directory.EnumerateDirectories(Path(relative)).Select(folder => System.IO.Path.GetFileName(folder));
+
     /// <summary>Null when there is no such file.</summary>
     public string? Text(string relative) => File.Exists(Path(relative)) ? File.ReadAllText(Path(relative)) : null;
 }
