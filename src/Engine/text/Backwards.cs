@@ -39,6 +39,9 @@ static partial class Backwards
         return new string(characters);
     }
 
+    /// <summary>Other texts are written as they are read, whatever the language.</summary>
+    internal static bool IsFromTables(string text) => HasArabic(text) || text.Contains(Stored);
+
     internal static bool HasArabic(string text) => text.AsSpan().ContainsAnyInRange('\u061D', '\u06FF');
 
     /// <summary>Tags, which stay, and whatever is read from left to right in one go: "6–10", "@1/@2", "Red Fox".</summary>

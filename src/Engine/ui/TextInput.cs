@@ -182,8 +182,8 @@ public sealed class TextInput : Control, ITouchHandler
         var shown = Hidden ? new string('•', _text.Length) : _text;
         if (IsEditing && !Multiline) shown = PartInView(label, shown);
         label.Text = isEmpty ? Placeholder : shown;
-        // What is typed finds its own direction; the invitation comes from the tables.
-        label.RightToLeft = isEmpty && Texts.IsArabic;
+        // What is typed finds its own direction; an invitation from the tables has theirs.
+        label.RightToLeft = isEmpty && Texts.IsArabic && Backwards.IsFromTables(Placeholder);
     }
 
     /// <summary>A line that is too long for its field moves with the caret.</summary>

@@ -28,7 +28,7 @@ public class TribeMessageTests : TribeTest
 
     static TribeUnitGroup Group(int id) => Game.TribeGroup.GetTribeUnitGroup(id)!;
 
-    static T Thing<T>(int id) where T : TribeEntity => Game.TribeBuild.Find<T>(id)!;
+    static T Thing<T>(int id) where T : TribeEntity => Game.TribeBuild.FindStructureById<T>(id)!;
 
     static EntityData New(string? user = "me") => new() { EntityId = 5000, UserId = user == "me" ? User.Me.Id : user, TribeId = SampleField.MyTribe, Position = Free };
 

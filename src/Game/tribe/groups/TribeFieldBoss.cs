@@ -20,12 +20,14 @@ public class TribeFieldBoss : TribeEntity
         (EntityData, StatusComponentData, BossComponentData) = (entity, status ?? new(), (BossComponentData)data);
         (_hpBar, _myAnim, _lvText) = (Object.GetInChildren<HpBar>(inactive: true)!, Object.GetInChildren<Animator>()!, Object.FindChild("LevelText")!.Get<Label>()!);
         Object.Position += Beside;
-        _lvText.Text = $"Lv{BossComponentData.Level}";
+        SetLevelText();
         TribeSorting.SortAll(Object);
         Services.TribeField.SetBossTileColor(CurTile, true);
         ShowHPBar();
         DoAnim("Roar");
     }
+
+    void SetLevelText() => _lvText.Text = $"Lv{BossComponentData.Level}";
 
     public override void ShowInfo() => UI.ShowPopupUI<TribeFieldBossInfo_Popup>()?.SetUI(this);
 

@@ -23,9 +23,11 @@ public partial class TribeUnitGroup
     /// <summary>In whole units, as the crow flies.</summary>
     public int GetTargetDistance() => _path.Count == 0 ? 0 : (int)Vector3.Distance(Object.Position, _path[^1].Position);
 
+    void ClearPath() => _path.Clear();
+
     void Take(IEnumerable<TilePosition> path)
     {
-        _path.Clear();
+        ClearPath();
         _path.AddRange(path.Select(Services.TribeField.GetTile).OfType<TribeTile>());
     }
 
@@ -64,8 +66,8 @@ public partial class TribeUnitGroup
     {
         Tweens.Kill(Object);
         IsMoving = false;
-        _path.Clear();
-        _arrow?.Object.Active = false;
+        ClearPath();
+        InActiveArrow();
         if (CurTile is { } tile)
         {
             StartTile = tile;

@@ -98,6 +98,8 @@ public partial class TribeUnitGroup
         _arrow?.Show(_path, isMine: IsMyGroup);
     }
 
+    void InActiveArrow() => _arrow?.Object.Active = false;
+
     // --- Names
 
     /// <summary>Of several groups of one owner that stand together, only one carries the name.</summary>

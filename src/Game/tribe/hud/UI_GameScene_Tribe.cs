@@ -19,6 +19,7 @@ public partial class UI_GameScene_Tribe : UI_Scene
     }
 
     ChatPreview _chat = null!;
+    UI_LobbyChat _lobbyChat = null!;
     SceneObject _warehouseNotiText = null!;
     Sequence? _announcementSequence;
 
@@ -26,6 +27,7 @@ public partial class UI_GameScene_Tribe : UI_Scene
     {
         base.OnCreate();
         _chat = Object.GetInChildren<ChatPreview>(inactive: true)!;
+        _lobbyChat = Object.GetInChildren<UI_LobbyChat>(inactive: true)!;
         _warehouseNotiText = Object.FindChild("WarehouseNotiText")!;
         BindButtons();
         BindGroupInfo();
@@ -71,7 +73,7 @@ public partial class UI_GameScene_Tribe : UI_Scene
 
     /// <summary>A line for the tribe, in the middle of a battle. Nobody writes whom somebody keeps from it.</summary>
     public void EnableChatbox(bool isOn) =>
-        Object.GetInChildren<UI_LobbyChat>(inactive: true)!.Object.Active = isOn && !ChatPreview.IsLocked && (Services.Chat.IsActiveChat || Services.Chat.CurrentChatType == ChatType.TRIBE);
+        _lobbyChat.Object.Active = isOn && !ChatPreview.IsLocked && (Services.Chat.IsActiveChat || Services.Chat.CurrentChatType == ChatType.TRIBE);
 
     // --- Who and where
 

@@ -5,14 +5,19 @@ public class UI_Scarecrow_Reward : Component
 {
     const int Medals = 3;
 
+    /// <summary>Of the lines between its parts: for the three medals, and for everybody else.</summary>
+    static readonly Color[] LineColors = [Color.Parse("#E9A44E"), Color.Parse("#598CBE"), Color.Parse("#B26A42"), Color.Parse("#A7B2C6")];
+
     Label _rankText = null!, _lvText = null!, _userNameText = null!, _scoreText = null!;
-    Image _rankImg = null!, _panel = null!;
+    Image _rankImg = null!, _panel = null!, _line1 = null!, _line2 = null!, _line3 = null!;
     UI_UnitImage _uI_UnitImage = null!;
 
     protected override void OnCreate()
     {
         (_rankText, _lvText, _userNameText, _scoreText) = (Part<Label>("RankText"), Part<Label>("LvText"), Part<Label>("UserNameText"), Part<Label>("ScoreText"));
         (_rankImg, _panel, _uI_UnitImage) = (Part<Image>("RankImg"), Get<Image>()!, Part<UI_UnitImage>("UnitImage"));
+
+        (_line1, _line2, _line3) = (Part<Image>("Line1"), Part<Image>("Line2"), Part<Image>("Line3"));
 
         T Part<T>(string name) where T : Component => Object.FindChild(name)!.Get<T>()!;
     }
@@ -34,5 +39,8 @@ public class UI_Scarecrow_Reward : Component
         _rankText.Object.Active = rank > Medals;
         if (rank <= Medals) _rankImg.Sprite = Pictures.GetRankingMedal(rank);
         _panel.Sprite = Pictures.Load<Sprite>($"Rank_Slot_{Math.Clamp(rank, 1, Medals + 1) - 1}");
+        LineColor(rank);
     }
+
+    void LineColor(int rank) => _line1.Color = _line2.Color = _line3.Color = LineColors[rank is >= 1 and <= Medals ? rank - 1 : Medals];
 }

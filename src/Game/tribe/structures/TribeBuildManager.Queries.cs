@@ -5,7 +5,7 @@ public partial class TribeBuildManager
 {
     public IEnumerable<T> All<T>() where T : TribeEntity => _registers.SelectMany(register => register.Things).OfType<T>();
 
-    public T? Find<T>(int entityId) where T : TribeEntity
+    public T? FindStructureById<T>(int entityId) where T : TribeEntity
     {
         foreach (var register in _registers)
             if (register.Find(entityId) is { } found) return found as T;

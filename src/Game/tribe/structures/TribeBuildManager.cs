@@ -54,7 +54,7 @@ public partial class TribeBuildManager : Component
 
     public void DestroyStructureByEntityId(int entityId)
     {
-        if (Find<TribeEntity>(entityId) is not { } found)
+        if (FindStructureById<TribeEntity>(entityId) is not { } found)
         {
             Log.Warning($"Structure with ID {entityId} not found in any dictionary.");
             return;

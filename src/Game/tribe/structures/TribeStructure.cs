@@ -87,9 +87,11 @@ public abstract class TribeStructure : TribeEntity
 
     public void UpgradeBtn() => UI.ShowTextNotify("comingsoon");
 
+    static void ShowNoPermission() => UI.ShowTextNotify("no_permission");
+
     void Open(string popup, bool isAllowed)
     {
-        if (!isAllowed) UI.ShowTextNotify("no_permission");
+        if (!isAllowed) ShowNoPermission();
         else if (UI.ShowPopupUI<UI_Popup>(popup) is IAboutStructure about) about.SetStructure(this);
     }
 }

@@ -25,8 +25,8 @@ public class TribeBattleManager : Component
     {
         var blow = message.BattleParameter ?? new();
         var attacker = Services.TribeGroup.GetTribeUnitGroup(message.SourceEntityId);
-        var source = Services.TribeBuild.Find<TribeEntity>(message.SourceEntityId);
-        var struck = Services.TribeBuild.Find<TribeEntity>(message.TargetEntityId);
+        var source = Services.TribeBuild.FindStructureById<TribeEntity>(message.SourceEntityId);
+        var struck = Services.TribeBuild.FindStructureById<TribeEntity>(message.TargetEntityId);
         var defender = Services.TribeGroup.GetTribeUnitGroup(message.TargetEntityId);
         if (struck == null && defender == null) return;
         Attack(attacker);

@@ -116,7 +116,7 @@ public partial class TribeBattleReceiver
             RemoveGroup(group);
             if (group.IsDefender) return;
         }
-        if (Build.Find<TribeEntity>(id) is not { } thing) return;
+        if (Build.FindStructureById<TribeEntity>(id) is not { } thing) return;
         Build.DestroyStructureByEntityId(id);
         thing.CurTile?.SetTileGroupPos();
         if (thing is not Warehouse { IsMyTribe: true }) return;

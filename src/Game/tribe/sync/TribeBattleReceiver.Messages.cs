@@ -34,14 +34,14 @@ public partial class TribeBattleReceiver
     /// <summary>The server speaks of something that is not here: the map no longer shows what is true.</summary>
     static InvalidOperationException Unknown(int id, string kind) => new($"There is no {kind} {id} on the map.");
 
-    static T Need<T>(int id) where T : TribeEntity => Build.Find<T>(id) ?? throw Unknown(id, typeof(T).Name);
+    static T Need<T>(int id) where T : TribeEntity => Build.FindStructureById<T>(id) ?? throw Unknown(id, typeof(T).Name);
 
     static TribeUnitGroup NeedGroup(int id) => Groups.GetTribeUnitGroup(id) ?? throw Unknown(id, "group");
 
     /// <summary>For messages that may come late.</summary>
     static void With<T>(int id, Action<T> change) where T : TribeEntity
     {
-        if (Build.Find<T>(id) is { } found) change(found);
+        if (Build.FindStructureById<T>(id) is { } found) change(found);
     }
 
     // --- Tiles and the tribe
