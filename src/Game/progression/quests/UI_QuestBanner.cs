@@ -132,7 +132,9 @@ public class UI_QuestBanner : Component
             : DataRepository.Event.GetEventsInOngoing().Find(running => EventDoors.Has(running.Type) && !Settings.IsCloseEventFace(running.Type, running.Id));
         var schedule = _currentEvent == null ? null : Pictures.GetEventSchedule(_currentEvent);
         _eventCover.Active = _currentEvent != null;
-        if (_currentEvent != null) _eventFace.Sprite = schedule?.BannerSprite ?? schedule?.MainSprite;
+        if (schedule == null) return;
+        _eventFace.Sprite = schedule.BannerSprite ?? schedule.MainSprite;
+        Part<Label>("EventName").Say(schedule.NameKey);
     }
 
     static void OpenEvent(Event running)
