@@ -51,7 +51,9 @@ public abstract class PlayTest : IAsyncLifetime
     protected void Until(Func<bool> condition, string what, double seconds = 60)
     {
         var patience = Stopwatch.StartNew();
-        for (var passed = 0d; !condition(); passed += 1 / 30d)
+        var passed = 0d;
+        // The first frame makes the scene belong to this thread, which may be another one since the last await.
+        for (Loop.Step(1 / 30d); !condition(); passed += 1 / 30d)
         {
             Assert.True(passed < seconds || patience.Elapsed.TotalSeconds < 60, $"Never {what} in {Scenes.Current}, but heard '{Said}'. {string.Join('\n', Errors.Take(5))}");
             Loop.Step(1 / 30d);

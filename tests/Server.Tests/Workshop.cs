@@ -56,8 +56,7 @@ public class Workshop
     {
         var desk = new Desk();
         desk.Add(_document);
-        EventResult.PayOut(desk, _document, TimeManager.CurrentTime);
-        Calendar.BringUpToNow(_document, TimeManager.CurrentTime);
+        Calendar.BringUpToNow(desk, _document, TimeManager.CurrentTime);
         Expeditions.BringUpToNow(_document, TimeManager.CurrentTime);
     }
 

@@ -24,7 +24,7 @@ static class ComponentTypes
         return types;
     }
 
-    /// <summary>A public field or property, whatever the case of its first letter.</summary>
+    /// <summary>A public field or property, or a private one made for it, whatever the case of its letters.</summary>
     internal static Member? Find(Type type, string name)
     {
         if (!Members.TryGetValue(type, out var members))
@@ -35,6 +35,9 @@ static class ComponentTypes
                     members.TryAdd(property.Name, new(property.Name, property.PropertyType, property.SetValue));
             foreach (var field in type.GetFields(BindingFlags.Instance | BindingFlags.Public))
                 if (!field.IsInitOnly) members.TryAdd(field.Name, new(field.Name, field.FieldType, field.SetValue));
+            for (var own = type; own != null; own = own.BaseType)
+                foreach (var field in own.GetFields(BindingFlags.Instance | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
+                    if (field.IsDefined(typeof(FromTemplateAttribute))) members.TryAdd(field.Name.TrimStart('_'), new(field.Name, field.FieldType, field.SetValue));
         }
         return members.GetValueOrDefault(name);
     }

@@ -56,7 +56,7 @@ public class OneTimePopup
     static IEnumerator CheckRankings()
     {
         while (!UI.IsHomeClear) yield return null;
-        foreach (var running in DataRepository.Event.GetEventsInValid()) yield return EventUtils.CheckRankingReward(running.Type);
+        yield return EventUtils.CheckRankingRewards();
     }
 
     // --- Events

@@ -14,9 +14,12 @@ public static class Calendar
 
     static DateTimeOffset MonthOf(DateTimeOffset time) => DayOf(time).AddDays(1 - time.UtcDateTime.Day);
 
-    public static void BringUpToNow(PlayerDocument document, DateTimeOffset now)
+    /// <summary>What an event has brought is paid before its record gives way to the next one.</summary>
+    public static void BringUpToNow(Desk desk, PlayerDocument document, DateTimeOffset now)
     {
         var player = document.Player;
+        EventResult.PayOut(desk, document, now);
+        ContestOperations.PayOut(desk, document, now);
         EventRecords.BringUpToNow(player, document.Notes.Events);
         // Those who beat bosses before their pass took notice have it put right.
         LevelPasses.Follow(player);
@@ -70,7 +73,7 @@ public static class Calendar
     public static void Greet(Call call)
     {
         var player = call.Player;
-        BringUpToNow(call.Document!, call.Now);
+        BringUpToNow(call.Desk, call.Document!, call.Now);
         if (DayOf(call.Notes.LastVisit) == DayOf(call.Now)) return;
         call.Notes.LastVisit = call.Now;
         player.Record.LoginDays++;

@@ -116,9 +116,7 @@ public class GameApi(Database database, Archive archive, Identities identities, 
         var call = new Call(sender, identity, document, TimeManager.CurrentTime, desk, identities);
         if (document is not null)
         {
-            EventResult.PayOut(desk, document, call.Now);
-            ContestOperations.PayOut(desk, document, call.Now);
-            Calendar.BringUpToNow(document, call.Now);
+            Calendar.BringUpToNow(desk, document, call.Now);
             Expeditions.BringUpToNow(document, call.Now);
             Belonging.Greet(desk, document, call.Now);
         }

@@ -40,6 +40,27 @@ public class EventPopupTests : HomeTest
         }
     }
 
+    /// <summary>Whatever is on or still pays out has its screen and a record of its own; of all else it is said that it is over.</summary>
+    [Fact]
+    public void Every_event_of_four_weeks_opens_and_ends_in_its_time()
+    {
+        var seen = new HashSet<EventType>();
+        for (var day = 0; day < 28; day++)
+        {
+            Clock.Advance(TimeSpan.FromDays(1));
+            foreach (var type in Enum.GetValues<EventType>().Where(EventDoors.Has))
+            {
+                Event_Schedule_Popup.ShowEventPopup(type);
+                if (DataRepository.Event.GetEventInValid(type) is not { } running) Assert.Equal(Words("event_period_expired"), Toast);
+                else Assert.True(Comes(() => UI.IsShowPopup() && !NetworkManager.IsWaitingForResponse && UserEvent.Instance.GetUserEvent(type)?.EventId == running.Id), $"{type} on day {day}");
+                if (DataRepository.Event.IsOngoing(type)) seen.Add(type);
+                UI.CloseAllPopupUI();
+                Loop.Step(1 / 60d);
+            }
+        }
+        Assert.Equal(7, seen.Count);
+    }
+
     [Fact]
     public void Event_coins_buy_once_however_often_one_taps()
     {
@@ -62,15 +83,25 @@ public class EventPopupTests : HomeTest
     }
 
     /// <summary>Whatever was opened from it goes with it, and the game goes on.</summary>
-    [Fact]
-    public void The_screen_of_an_event_ends_with_it()
+    [Theory]
+    [InlineData(EventType.BestHunter, HunterWeek, "RankBtn")]
+    [InlineData(EventType.BestHunter, HunterWeek, "FeverBtn")]
+    [InlineData(EventType.ResourceWeek, ResourceWeek, "ResourceBoostBtn")]
+    [InlineData(EventType.TribalClash, "2027-01-08T12:00:00Z", "TribeRankingBtn")]
+    public void The_screen_of_an_event_ends_with_it(EventType type, string day, string door)
     {
-        var popup = Visit<BestHunter_Main_Popup>(HunterWeek);
-        Tap(popup, "RankBtn");
-        Assert.True(UI.IsShowPopup<Event_Ranking_Popup>());
-        Clock.Set("2027-01-06T00:00:00Z");
+        Clock.Set(day);
+        Event_Schedule_Popup.ShowEventPopup(type);
+        var screen = UI.GetCurrentPopup<EventScreen>()!;
+        Assert.True(Comes(() => screen.Object.FindChild(door) != null && !NetworkManager.IsWaitingForResponse));
+        Loop.Advance(0.5);
+        Tap(screen, door);
+        Assert.NotSame(screen, UI.GetCurrentPopup<UI_Popup>());
+        Clock.Set($"{DataRepository.Event.GetEventInValid(type)!.ValidDate:O}");
         Advance(2);
         Assert.False(UI.IsShowPopup());
+        Tap(Game.UI.GetSceneUI<UI_GameScene_Home>()!, "EventScheduleBtn");
+        Assert.True(UI.IsShowPopup<Event_Schedule_Popup>());
     }
 
     [Theory]

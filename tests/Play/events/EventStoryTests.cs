@@ -29,12 +29,13 @@ public class EventStoryTests : StoryTest
     /// <summary>Offers and news open by themselves, one after the other.</summary>
     void ComeHome()
     {
-        void Listen()
+        do
         {
             Until(() => !NetworkManager.IsWaitingForResponse, "had peace");
+            Screens.CloseAllPopupUI();
             Rest(3);
         }
-        for (Listen(); Screens.IsShowPopup(); Listen()) Screens.CloseAllPopupUI();
+        while (Screens.IsShowPopup() || NetworkManager.IsWaitingForResponse);
     }
 
     async Task GoTo(DateTimeOffset time)
@@ -143,6 +144,7 @@ public class EventStoryTests : StoryTest
     [Theory]
     [InlineData(EventType.BestHunter, "BestHunter_Main_Popup")]
     [InlineData(EventType.ResourceWeek, "ResourceWeek_Main_Popup")]
+    [InlineData(EventType.TribalClash, "TribalClash_Popup")]
     public async Task A_ranking_is_won_shown_once_and_paid_once(EventType type, string screen)
     {
         await Begin();
@@ -153,18 +155,14 @@ public class EventStoryTests : StoryTest
         Rest();
         Picture($"events 8 calendar {type}");
         Screens.CloseAllPopupUI();
-        MainThread.Post(() => Event_Schedule_Popup.ShowEventPopup(type));
-        See(screen);
-        Until(() => Shown("PageBody")?.Children.Count > 0, "saw the page");
-        Rest(2);
+        Visit();
         Picture($"events 9 {type}");
         await Change(player => ((IRankingModule)player.Notes.Events.GetUserEvent(type)!).Ranking.Score = 900_000);
         ComeHome();
 
         var before = Mails.Count;
         await Jump(running.EndDate.AddMinutes(5));
-        MainThread.Post(() => Event_Schedule_Popup.ShowEventPopup(type));
-        Until(() => Shown("PageBody")?.Children.Count > 0, "saw the page again");
+        Visit();
         Until(() =>
         {
             // It waits until nothing else is open.
@@ -175,10 +173,16 @@ public class EventStoryTests : StoryTest
         Rest(2);
         Picture($"events 10 prize {type}");
         ComeHome();
-        MainThread.Post(() => Event_Schedule_Popup.ShowEventPopup(type));
-        See(screen);
-        Rest(3);
+        Visit();
         Assert.False(Screens.IsShowPopup<Event_Ranking_Claim_Popup>());
         Assert.Equal(DataRepository.Event.GetRankReward(running.Id, 1)!.Rewards.Count(Goods.IsCountable), Mails.Count - before);
+
+        void Visit()
+        {
+            MainThread.Post(() => Event_Schedule_Popup.ShowEventPopup(type));
+            See(screen);
+            Until(() => !NetworkManager.IsWaitingForResponse, "had the records");
+            Rest(2);
+        }
     }
 }

@@ -11,16 +11,15 @@ public class Adventure_Promotion_Popup : EventPromotionPopup
 
     protected override Step[] Steps { get; } =
     [
-        new("zorvik_event_mini_triple_promo_1", "zorvik_event_mini_coin_30", 660, ["#FEEDC6", "#FDEAB7", "#FEA440", "#FFB75D"]),
-        new("zorvik_event_mini_triple_promo_2", "zorvik_event_mini_coin_50", 380, ["#FFE1C9", "#FFD5B6", "#F18945", "#FA9751"]),
-        new("zorvik_event_mini_triple_promo_3", "zorvik_event_mini_coin_100", 430, ["#FFD3C9", "#FFB9A7", "#FD6955", "#FF7664"]),
-        new("zorvik_event_mini_triple_promo_4", "zorvik_2xmeatreward_new", 450, ["#F1D2FF", "#EABFFF", "#BA63E2", "#BE6EE7"]),
+        new("zorvik_event_mini_triple_promo_1", "zorvik_event_mini_coin_30", 660),
+        new("zorvik_event_mini_triple_promo_2", "zorvik_event_mini_coin_50", 380),
+        new("zorvik_event_mini_triple_promo_3", "zorvik_event_mini_coin_100", 430),
+        new("zorvik_event_mini_triple_promo_4", "zorvik_2xmeatreward_new", 450),
     ];
 
     /// <summary>One thing stands out, and the others lie below it.</summary>
-    protected override void ShowGoods(Step step)
+    protected override void ShowGoods(List<Item> goods)
     {
-        var goods = DataRepository.Instance.IAPData.IAP.GetValueOrDefault(step.Product, []);
         var emoji = Current == 0 ? goods.OfType<EmojiItem>().FirstOrDefault() : null;
         (GetImage(Images.EmojiBadge).Object.Active, GetImage(Images.CoinBadge).Object.Active) = (emoji != null, emoji == null);
         if (emoji != null) Pictures.ApplyEmojiImage(GetImage(Images.Emoji), emoji.EmojiId, -1);
@@ -35,7 +34,7 @@ public class Adventure_Promotion_Popup : EventPromotionPopup
             Util.FindChild<Image>(place, "Icon", true)!.Sprite = Pictures.GetItemSprite(others[i].Type);
             place.GetInChildren<Label>()!.Text = $"{others[i].Amount}";
         }
-        foreach (var (part, colour) in new[] { Images.PageBG, Images.RewardBG, Images.RewardLine }.Zip(step.Colors)) GetImage(part).Color = Util.HtmlToColor(colour);
-        foreach (var badge in places.Select(place => place.Get<Image>()!).Append(GetImage(Images.CoinBadge)).Append(GetImage(Images.EmojiBadge))) badge.Color = Util.HtmlToColor(step.Colors[3]);
+        Paint(GetImage(Images.PageBG), GetImage(Images.RewardBG), GetImage(Images.RewardLine),
+            [.. places.Select(place => place.Get<Image>()!), GetImage(Images.CoinBadge), GetImage(Images.EmojiBadge)]);
     }
 }

@@ -6,8 +6,10 @@ public partial class DataManager
     public void EventIAP_Register()
     {
         foreach (var (type, products) in EventProducts.All)
-            foreach (var product in products) Register(product, () => Claim(type, product));
+            foreach (var product in products) EventIAPSingleRegister(type, product);
     }
+
+    void EventIAPSingleRegister(EventType type, string product) => Register(product, () => Claim(type, product));
 
     /// <summary>Bought at the last moment of an event that is over now, the goods wait for its next round.</summary>
     void Claim(EventType type, string product)

@@ -30,14 +30,14 @@ public abstract class EventScreen : UI_Popup
         this.SetListener(GameObserverType.Game.TIMER, OnTimer);
     }
 
-    /// <summary>The newest records first, then the prizes of a ranking that has ended.</summary>
+    /// <summary>The newest records first, then the prizes of all rankings that have ended: the server tells of them only once.</summary>
     IEnumerator Load()
     {
         KeepGuard(true);
         var loading = Object.FindChild("LoadingImage");
         loading?.Active = true;
         yield return UserEvent.GetUserEvent(ignoreTime: false);
-        yield return EventUtils.CheckRankingReward(Event);
+        yield return EventUtils.CheckRankingRewards();
         loading?.Active = false;
         KeepGuard(false);
         OnLoaded();

@@ -45,6 +45,12 @@ public static class EventUtils
         return true;
     }
 
+    /// <summary>Of all rankings that have ended.</summary>
+    public static IEnumerator CheckRankingRewards()
+    {
+        foreach (var running in Data.GetEventsInValid()) yield return CheckRankingReward(running.Type);
+    }
+
     /// <summary>Shows what the player and the tribe have won in the ranking of an event, once a run.</summary>
     public static IEnumerator CheckRankingReward(EventType type)
     {

@@ -21,21 +21,21 @@ public class Event_Ranking_Claim_Popup : UI_Popup
 
     public void SetReward(EventType eventType, Item[] items, int rank)
     {
-        Show(eventType, items);
+        Show(eventType, items, items.Where(item => item.Type != Define.ItemType.Medal));
         var medal = items.OfType<MedalItem>().FirstOrDefault();
         var picture = Util.FindChild<Image>(Object, "MedalIcon", true)!;
         picture.Object.Active = medal != null;
         if (medal != null) picture.Sprite = Pictures.GetMedalData(medal.MedalType)?.GetIcon((int)medal.Tier);
-        EventPrizes.ShowWon(_rewardContent, items.Where(item => item.Type != Define.ItemType.Medal));
     }
 
-    protected void Show(EventType eventType, Item[] items)
+    /// <param name="shown">Those with a picture in the row.</param>
+    protected void Show(EventType eventType, Item[] items, IEnumerable<Item> shown)
     {
         _items = items;
         var look = Pictures.GetEventSchedule(DataRepository.Event.GetEventInValid(eventType));
         if (look != null) GetTextMesh(Texts.EventNameText).Say(look.NameKey);
         GetImage(Images.EventIcon).Sprite = look?.MainIcon;
-        EventPrizes.ShowWon(_rewardContent, items);
+        EventPrizes.ShowWon(_rewardContent, shown);
     }
 
     void Claim()

@@ -14,9 +14,13 @@ public partial class Event_Schedule_Popup
     {
         _scheduleDOWTexts = [.. Object.FindChild("ScheduleDOW")!.GetAllInChildren<Label>(inactive: true)];
         _scheduleScroll = GetObject(Pages.PageSchedule).GetInChildren<RecyclingList>(inactive: true)!;
-        _scheduleScroll.Fill += (index, row) => row.Get<UI_EventSchedule>()!.Init(EntryAt(index).Look, EntryAt(index).Event);
-        _scheduleScroll.HeightOf = index => UI_EventSchedule.HeightOf(EntryAt(index).Event);
+        _scheduleScroll.Fill += OnScheduleSlot;
+        _scheduleScroll.HeightOf = OnScheduleSlotHeight;
     }
+
+    void OnScheduleSlot(int index, SceneObject row) => row.Get<UI_EventSchedule>()!.Init(EntryAt(index).Look, EntryAt(index).Event);
+
+    float OnScheduleSlotHeight(int index) => UI_EventSchedule.HeightOf(EntryAt(index).Event);
 
     void ShowSchedulePage()
     {

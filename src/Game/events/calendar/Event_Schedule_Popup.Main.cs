@@ -15,7 +15,7 @@ public partial class Event_Schedule_Popup
     Routine? _autoSwipe;
 
     /// <summary>Another page, and this one.</summary>
-    public Sprite[] ScrollDotSpr { get; set; } = [];
+    [FromTemplate] Sprite[] _scrollDotSpr = [];
 
     void SetMainPage()
     {
@@ -94,7 +94,7 @@ public partial class Event_Schedule_Popup
         for (var i = 0; i < _mainScrollDots.Length; i++)
         {
             _mainScrollDots[i].Object.Active = i < _mainScheduleData.Count && _mainScheduleData.Count > 1;
-            _mainScrollDots[i].Sprite = ScrollDotSpr[i == index ? 1 : 0];
+            _mainScrollDots[i].Sprite = _scrollDotSpr[i == index ? 1 : 0];
         }
         GetButton(Buttons.MainPrevBtn).Object.Active = index > 0;
         GetButton(Buttons.MainNextBtn).Object.Active = index < _mainScheduleData.Count - 1;
@@ -138,7 +138,7 @@ public partial class Event_Schedule_Popup
         for (var wait = FirstLook; ; wait = NextLook)
         {
             yield return Util.GetWait(wait);
-            if (!GetObject(Pages.PageMain).Active || _mainScheduleData.Count < 2) continue;
+            if (_pageType != PageType.Main || _mainScheduleData.Count < 2) continue;
             if (_mainPageIndex + way < 0 || _mainPageIndex + way >= _mainScheduleData.Count) way = -way;
             MainPagination(_mainPageIndex + way);
         }

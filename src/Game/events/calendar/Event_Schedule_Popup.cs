@@ -17,6 +17,7 @@ public partial class Event_Schedule_Popup : UI_Popup
 
     List<Entry> _mainScheduleData = [], _subScheduleData = [];
     UITabController _tabs = null!;
+    PageType _pageType;
 
     protected override SceneObject Panel => Object.FindChild("Panel")!;
 
@@ -57,6 +58,7 @@ public partial class Event_Schedule_Popup : UI_Popup
 
     public void ShowPage(PageType page)
     {
+        _pageType = page;
         foreach (var (other, body, tab) in _pages)
         {
             GetObject(body).Active = other == page;

@@ -16,5 +16,5 @@ public class Event_Tribe_Ranking_Claim_Popup : Event_Ranking_Claim_Popup
         name.Text = $"<size=35>[{TextUtils.Unmarked(tribe.Tag)}]</size><br>{TextUtils.Unmarked(tribe.Name)}";
     }
 
-    public void SetReward(EventType eventType, Item[] items) => Show(eventType, items);
+    public void SetReward(EventType eventType, Item[] items) => Show(eventType, items, items);
 }

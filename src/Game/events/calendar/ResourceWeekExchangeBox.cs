@@ -15,6 +15,8 @@ public class ResourceWeekExchangeBox : UI_Base
     int index;
     Grid _gridLayoutGroup = null!;
 
+    DayOfWeek _dayOfWeek => weeks[index];
+
     public override void Init()
     {
         if (!_init)
@@ -33,10 +35,10 @@ public class ResourceWeekExchangeBox : UI_Base
         (_gridLayoutGroup.Cell, _gridLayoutGroup.Spacing) = (new(cell), spacing);
         foreach (var type in itemTypes)
             Pictures.Instantiate("ResourceWeek_ItemImage", _gridLayoutGroup.Object)!.Get<Image>()!.Sprite = Pictures.GetItemSprite(type, Define.EggType.NORMAL);
-        GetTextMesh(Texts.DayText).Say($"{weeks[index]}");
+        GetTextMesh(Texts.DayText).Say($"{_dayOfWeek}");
         UpdateUI();
     }
 
     public void UpdateUI() => GetTextMesh(Texts.DayText).Color =
-        DataRepository.Event.IsOngoing(EventType.ResourceWeek) && weeks[index] == TimeManager.CurrentTime.DayOfWeek ? _today : _otherDay;
+        DataRepository.Event.IsOngoing(EventType.ResourceWeek) && _dayOfWeek == TimeManager.CurrentTime.DayOfWeek ? _today : _otherDay;
 }

@@ -26,11 +26,11 @@ public class ResourceWeekExchangeSlot : UI_Base
         GetButton(Buttons.MinusBtn).AddButtonEvent(() => _slider.Value = Math.Max(_slider.Value - 1, 0));
     }
 
-    public void Setting(Define.ItemType input, int outputValue, Action<Define.ItemType, int> changed)
+    public void Setting(Define.ItemType input, int selectedResourceValue, Action<Define.ItemType, int> changed)
     {
         (itemType, onValueChange) = (input, changed);
-        var value = DataRepository.Event.ResourceWeekData.ResourceWeekItemValues.GetValueOrDefault(input);
-        fixedValue = Math.Max(1, value == 0 ? 0 : outputValue / value);
+        var currentResourceValue = DataRepository.Event.ResourceWeekData.ResourceWeekItemValues.GetValueOrDefault(input);
+        fixedValue = Math.Max(1, currentResourceValue == 0 ? 0 : selectedResourceValue / currentResourceValue);
         GetImage(Images.Icon).Sprite = Pictures.GetItemSprite(input, Define.EggType.NORMAL);
         ResetUI();
     }

@@ -8,6 +8,7 @@ public class ResourceWeek_Main : UI_Page
 
     readonly List<ResourceWeekExchangeBox> resourceWeekExchangeBox = [];
     ScrollView scrollRect = null!;
+    SceneObject _resourceBoxParent = null!;
 
     static Event? Running => DataRepository.Event.GetEventInValid(EventType.ResourceWeek);
 
@@ -16,10 +17,10 @@ public class ResourceWeek_Main : UI_Page
         base.FirstSetting();
         scrollRect = Object.GetInChildren<ScrollView>(inactive: true)!;
         GetButton(Buttons.ResourceBoostBtn).AddButtonEvent(() => UI.ShowPopupUI<ResourceWeek_Boost_Popup>());
-        var parent = Object.FindChild("ResourceBoxParent")!;
+        _resourceBoxParent = Object.FindChild("ResourceBoxParent")!;
         foreach (var (i, items) in DataRepository.Event.ResourceWeekData.resourceBonusWeek.Values.Index())
         {
-            var box = Pictures.Instantiate(nameof(ResourceWeekExchangeBox), parent)!.Get<ResourceWeekExchangeBox>()!;
+            var box = Pictures.Instantiate(nameof(ResourceWeekExchangeBox), _resourceBoxParent)!.Get<ResourceWeekExchangeBox>()!;
             box.Init();
             box.Setting(items, i);
             resourceWeekExchangeBox.Add(box);

@@ -9,7 +9,8 @@ public class ResourceWeek_Main_Popup : EventPopup
 
     protected override void InitTab()
     {
-        Object.GetInChildren<UI_EventPhaseTag>(inactive: true)!.Init(Running);
+        var _eventPhaseTag = Object.GetInChildren<UI_EventPhaseTag>(inactive: true)!;
+        _eventPhaseTag.Init(Running);
         Tabs.SetAction("MainBtn", () => ShowPanel<ResourceWeek_Main>(), () => GetPanel<ResourceWeek_Main>() != null);
         Tabs.SetAction("ShopBtn", () => ShowPanel<ResourceWeek_Shop>(), IsShopClosed);
     }

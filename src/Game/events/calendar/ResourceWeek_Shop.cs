@@ -13,7 +13,7 @@ public class ResourceWeek_Shop : UI_Page
     /// <summary>What is given, of each resource.</summary>
     readonly Dictionary<Define.ItemType, int> _exchangeableItemType = [];
 
-    SceneObject _inputGrid = null!;
+    SceneObject _inputGrid = null!, _valueGrid = null!;
     Define.ItemType currentType;
     ResourceWeekExchangeBtn? selectedBtn;
     bool _isExchanging;
@@ -22,14 +22,16 @@ public class ResourceWeek_Shop : UI_Page
 
     static int ValueOf(Define.ItemType type) => Data.ResourceWeekItemValues.GetValueOrDefault(type);
 
+    int currentItemValue => ValueOf(currentType);
+
     /// <summary>What comes back for it.</summary>
-    int ClaimableItemCount => ValueOf(currentType) is > 0 and var value ? _exchangeableItemType.Sum(given => given.Value * ValueOf(given.Key)) / value : 0;
+    int claimableItemcount => currentItemValue > 0 ? _exchangeableItemType.Sum(given => given.Value * ValueOf(given.Key)) / currentItemValue : 0;
 
     public override void FirstSetting()
     {
         base.FirstSetting();
-        var (choices, values) = (Object.FindChild("ShopGrid")!, Object.FindChild("ValueGrid")!);
-        _inputGrid = Object.FindChild("InputGrid")!;
+        var choices = Object.FindChild("ShopGrid")!;
+        (_inputGrid, _valueGrid) = (Object.FindChild("InputGrid")!, Object.FindChild("ValueGrid")!);
         GetButton(Buttons.ClaimBtn).AddButtonEvent(Claim);
         foreach (var type in Data.ResourceWeekItemValues.Keys)
         {
@@ -38,7 +40,7 @@ public class ResourceWeek_Shop : UI_Page
             button.Init();
             button.Setting(type, () => Select(button));
             selectBtns.Add(button);
-            var row = Pictures.Instantiate(nameof(ResourceWeekValueSlot), values)!.Get<ResourceWeekValueSlot>()!;
+            var row = Pictures.Instantiate(nameof(ResourceWeekValueSlot), _valueGrid)!.Get<ResourceWeekValueSlot>()!;
             row.Init();
             row.Setting(type);
         }
@@ -69,7 +71,7 @@ public class ResourceWeek_Shop : UI_Page
         foreach (var type in _exchangeableItemType.Keys)
             if (type != output) SettingInputSlot(type);
         GetImage(Images.OutputItemImage).Sprite = Pictures.GetItemSprite(output, Define.EggType.NORMAL);
-        GetTextMesh(Texts.ValueText).Say("exchange_value", $"{ValueOf(output)}");
+        GetTextMesh(Texts.ValueText).Say("exchange_value", $"{currentItemValue}");
         UpdateUI();
     }
 
@@ -78,7 +80,7 @@ public class ResourceWeek_Shop : UI_Page
         var slot = Pictures.Instantiate("ResourceExchange_InputSlot", _inputGrid)!.Get<ResourceWeekExchangeSlot>()!;
         slot.Init();
         slots.Add(slot);
-        slot.Setting(input, ValueOf(currentType), OnChangeExchangeItem);
+        slot.Setting(input, currentItemValue, OnChangeExchangeItem);
     }
 
     public void OnChangeExchangeItem(Define.ItemType type, int amount)
@@ -88,13 +90,13 @@ public class ResourceWeek_Shop : UI_Page
         GameObserver.Call(GameObserverType.Data.OnChangeExchangeItemCount);
     }
 
-    public void UpdateUI() => GetTextMesh(Texts.ClaimableItemCount).Text = $"{ClaimableItemCount}";
+    public void UpdateUI() => GetTextMesh(Texts.ClaimableItemCount).Text = $"{claimableItemcount}";
 
     void Claim()
     {
         if (!DataRepository.Event.IsOngoing(EventType.ResourceWeek)) UI.ShowTextNotify("resource_exchange_invaild");
         else if (Data.availableResourceExchange != 1) UI.ShowTextNotify("event_resource_unavilable_exchange");
-        else if (ClaimableItemCount > 0 && !_isExchanging) Exchange(currentType);
+        else if (claimableItemcount > 0 && !_isExchanging) Exchange(currentType);
     }
 
     void Exchange(Define.ItemType output)

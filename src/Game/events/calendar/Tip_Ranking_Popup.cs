@@ -13,8 +13,10 @@ public class Tip_Ranking_Popup : UI_Popup
     {
         base.FirstSetting();
         _scroll = Object.GetInChildren<RecyclingList>(inactive: true)!;
-        _scroll.Fill += (index, row) => row.Get<UI_RankReward>()!.Init(_rankRewards, index);
+        _scroll.Fill += OnSlotFill;
     }
+
+    void OnSlotFill(int index, SceneObject row) => row.Get<UI_RankReward>()!.Init(_rankRewards, index);
 
     public void SetEvent(int eventId)
     {

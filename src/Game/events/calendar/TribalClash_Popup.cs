@@ -1,24 +1,24 @@
 namespace Game;
 
 /// <summary>Tribe against tribe: who leads, and what that brings.</summary>
-public class TribalClash_Popup : UI_Popup
+public class TribalClash_Popup : EventScreen
 {
     public enum Buttons { BGExitBtn, PersonalRankingBtn, TribeRankingBtn, RewardBtn, TipBtn }
-    public enum Images { TouchGuard, NestSkinImage }
+    public new enum Images { NestSkinImage }
 
     Event? _event;
 
-    protected override SceneObject Panel => Object.FindChild("Panel")!;
+    public override EventType Event => EventType.TribalClash;
 
     public override void FirstSetting()
     {
         base.FirstSetting();
-        _event = DataRepository.Event.GetEventInValid(EventType.TribalClash);
+        _event = Running;
         Object.GetInChildren<UI_EventPhaseTag>(inactive: true)!.Init(_event);
-        GetButton(Buttons.PersonalRankingBtn).AddButtonEvent(() => EventUtils.ShowRanking(EventType.TribalClash));
+        GetButton(Buttons.PersonalRankingBtn).AddButtonEvent(() => EventUtils.ShowRanking(Event));
         GetButton(Buttons.TribeRankingBtn).AddButtonEvent(() =>
         {
-            if (!EventUtils.CheckRankingCalculate(EventType.TribalClash) && _event != null) UI.ShowPopupUI<Event_Tribe_Ranking_Popup>()?.Request(_event);
+            if (!EventUtils.CheckRankingCalculate(Event) && _event != null) UI.ShowPopupUI<Event_Tribe_Ranking_Popup>()?.Request(_event);
         });
         GetButton(Buttons.RewardBtn).AddButtonEvent(() =>
         {
@@ -38,6 +38,8 @@ public class TribalClash_Popup : UI_Popup
     public override void Init()
     {
         base.Init();
-        if (_event?.IsValid() != true) ClosePopupUI();
+        if (_event == null) ClosePopupUI();
     }
+
+    protected override void OnLoaded() { }
 }

@@ -7,14 +7,15 @@ public class UI_EventPhaseTag : Component
     EventScheduleData? _eventScheduleData;
 
     /// <summary>Counts down.</summary>
-    public bool IsTimeRefresh { get; set; }
+    [FromTemplate] bool _isTimeRefresh;
 
-    /// <summary>Finds the event of this kind by itself whenever it comes into view.</summary>
-    public EventType AutoEventType { get; set; }
+    /// <summary>The kind of event that it finds by itself whenever it comes into view.</summary>
+    [FromTemplate] EventType _autoEventType;
 
-    // Before, during and after it.
-    public Sprite[] MainPhaseSpr { get; set; } = [];
-    public Sprite[] SubPhaseSpr { get; set; } = [];
+    /// <summary>Before, during and after it.</summary>
+    [FromTemplate] Sprite[] _mainPhaseSpr = [], _subPhaseSpr = [];
+
+    bool _isAutoData => _autoEventType != EventType.None;
 
     public Label Text { get; set; } = null!;
 
@@ -23,7 +24,7 @@ public class UI_EventPhaseTag : Component
 
     protected override void OnEnable()
     {
-        if (AutoEventType != EventType.None) Init(DataRepository.Event.GetEventInValid(AutoEventType));
+        if (_isAutoData) Init(DataRepository.Event.GetEventInValid(_autoEventType));
     }
 
     public void Init(int eventId) => Init(DataRepository.Event.GetEvent(eventId));
@@ -32,7 +33,7 @@ public class UI_EventPhaseTag : Component
     {
         (_eventData, _eventScheduleData) = (eventData, Pictures.GetEventSchedule(eventData));
         Refresh();
-        if (IsTimeRefresh) this.SetListener(GameObserverType.Game.TIMER, Refresh);
+        if (_isTimeRefresh) this.SetListener(GameObserverType.Game.TIMER, Refresh);
     }
 
     public void Refresh()
@@ -45,10 +46,10 @@ public class UI_EventPhaseTag : Component
             EventPhase.Before => (0, "coming", (DateTimeOffset?)shown.StartDate),
             _ => (-1, "coming", null),
         };
-        var pictures = _eventScheduleData?.IsMain == true ? MainPhaseSpr : SubPhaseSpr;
+        var pictures = _eventScheduleData?.IsMain == true ? _mainPhaseSpr : _subPhaseSpr;
         if (place >= 0 && place < pictures.Length) Get<Image>()!.Sprite = pictures[place];
         Text.Say($"event_schedule_phase_{key}");
-        TimeText?.Object.Parent!.Active = IsTimeRefresh && shown.Phase != EventPhase.Coming;
+        TimeText?.Object.Parent!.Active = _isTimeRefresh && shown.Phase != EventPhase.Coming;
         TimeText?.Text = end is { } date ? TextUtils.GetRemainFormat(date - TimeManager.CurrentTime) : "";
     }
 }

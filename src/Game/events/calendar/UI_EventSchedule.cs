@@ -6,8 +6,7 @@ public class UI_EventSchedule : Component
     const int SINGLE_SIZE = 200, DOUBLE_SIZE = 320, CELL_SIZE = 144, Width = 990, BarHeight = 89, Today = 2 * CELL_SIZE, Week = 7 * CELL_SIZE;
 
     /// <summary>Of great events and of others: the bar of the event, and that of its rewards.</summary>
-    public Sprite[] MainBarSpr { get; set; } = [];
-    public Sprite[] SubBarSpr { get; set; } = [];
+    [FromTemplate] Sprite[] _mainBarSpr = [], _subBarSpr = [];
 
     /// <summary>Of the event, and of its rewards.</summary>
     public Label[] Texts { get; set; } = [];
@@ -22,7 +21,7 @@ public class UI_EventSchedule : Component
 
     public void Init(EventScheduleData scheduleData, Event eventData)
     {
-        var pictures = scheduleData.IsMain ? MainBarSpr : SubBarSpr;
+        var pictures = scheduleData.IsMain ? _mainBarSpr : _subBarSpr;
         for (var i = 0; i < Bars.Length; i++) Bars[i].Sprite = pictures[i];
         (Icons[0].Sprite, Icons[1].Sprite) = (scheduleData.MainIcon, scheduleData.SubIcon);
         Texts[0].Say(scheduleData.NameKey);

@@ -9,7 +9,7 @@ public abstract class ContestPopup : UI_Popup
 
     protected static readonly Color Dim = new(0.5f, 0.5f, 0.5f, 1);
 
-    protected static ContestInfo? Contest { get => Session.ReadData<ContestInfo>("ContestInfo"); set => Session.WriteData("ContestInfo", value); }
+    protected static ContestInfo? _contestInfo { get => Session.ReadData<ContestInfo>("ContestInfo"); set => Session.WriteData("ContestInfo", value); }
 
     /// <summary>The last minutes of a day, in which nothing may change.</summary>
     public static bool IsCounting => TimeManager.Instance.GetTomorrowRemain() <= TimeSpan.FromMinutes(10).Ticks;

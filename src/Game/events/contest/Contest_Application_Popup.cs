@@ -11,7 +11,7 @@ public class Contest_Application_Popup : ContestPopup
     Unit? _selectUnit;
 
     /// <summary>For a part that may not be worn, and for one that may.</summary>
-    public Sprite[] PassSpr { get; set; } = [];
+    [FromTemplate] Sprite[] _passSpr = [];
 
     public override void FirstSetting()
     {
@@ -23,7 +23,7 @@ public class Contest_Application_Popup : ContestPopup
     public void SetUnit(Unit unit)
     {
         _selectUnit = unit;
-        var (skin, banned) = (unit.Info!.Status.Skin, Contest!.BanParts);
+        var (skin, banned) = (unit.Info!.Status.Skin, _contestInfo!.BanParts);
         Figure("UnitSelf").SetUnitInfo(skin);
         foreach (var (i, look) in banned.Take(2).Index())
             Figure($"UnitBan{i + 1}").SetUnitInfo(new() { BodyColorNum = look.BodyColorNum, Skin_0 = look.Skin_0, Skin_1 = look.Skin_1, Skin_2 = look.Skin_2 });
@@ -34,7 +34,7 @@ public class Contest_Application_Popup : ContestPopup
         {
             var figure = Figure(part);
             figure.SetColorWithUnit(worn[i], worn[i].IsMutation() ? Color.White : Dim);
-            Util.FindChild<Image>(figure.Object.Parent!, "Check", true)!.Sprite = PassSpr[passes[i] ? 1 : 0];
+            Util.FindChild<Image>(figure.Object.Parent!, "Check", true)!.Sprite = _passSpr[passes[i] ? 1 : 0];
         }
         var isFit = passes.All(passed => passed);
         GetTextMesh(Texts.CheckText).Say(isFit ? "contest_application_confirm" : "contest_application_cant");

@@ -19,8 +19,11 @@ public partial class Contest_Main_Popup : ContestPopup
     /// <summary>The votes are counted before midnight.</summary>
     static readonly TimeSpan _countingTime = TimeSpan.FromMinutes(10);
 
+    /// <summary>What is shown belongs to this one.</summary>
+    DayOfWeek _day;
+
     /// <summary>From Sunday.</summary>
-    public Sprite[] ScheduleSpr { get; set; } = [];
+    [FromTemplate] Sprite[] _scheduleSpr = [];
 
     public override void FirstSetting()
     {
@@ -54,11 +57,12 @@ public partial class Contest_Main_Popup : ContestPopup
 
     public void ContestApi()
     {
+        _day = TimeManager.CurrentTime.DayOfWeek;
         GetObject(Objects.LoadingImage).Active = true;
         Ask(Api.GetContestData(), reply =>
         {
             if (reply["contestInfo"]?.ToObject<ContestInfo>() is not { } contest) return;
-            Contest = contest;
+            _contestInfo = contest;
             GetObject(Objects.LoadingImage).Active = false;
             GetObject(Objects.MainBody).Active = true;
             OnTime();
@@ -72,10 +76,17 @@ public partial class Contest_Main_Popup : ContestPopup
     /// <summary>The time until the day's votes are counted.</summary>
     void OnTime()
     {
-        if (Contest == null) return;
         var (today, now) = (Util.ZeroTime(TimeManager.CurrentTime), TimeManager.CurrentTime);
+        if (_contestInfo == null) return;
+        if (now.DayOfWeek != _day && !IsGuarded)
+        {
+            // The next round has begun, and whatever was opened belongs to the last one.
+            UI.CloseAbove(this);
+            ContestApi();
+            return;
+        }
         var close = today.AddDays(1) - _countingTime;
-        GetImage(Images.ScheduleIcon).Sprite = ScheduleSpr[(int)now.DayOfWeek];
+        GetImage(Images.ScheduleIcon).Sprite = _scheduleSpr[(int)now.DayOfWeek];
         GetTextMesh(Texts.ScheduleTimeText).Text = Util.ToTimerTextFormat(Math.Max(0, (long)(close - now).TotalSeconds));
         GetImage(Images.ScheduleProgress).Fill = (float)Math.Clamp((now - today) / (close - today), 0.04, 1);
     }
@@ -97,7 +108,7 @@ public partial class Contest_Main_Popup : ContestPopup
 
     static bool ShowResult()
     {
-        if (Contest is not { } contest || !ContestUtil.HasRank(contest.ClaimType) && !ContestUtil.HasVote(contest.ClaimType)) return false;
+        if (_contestInfo is not { } contest || !ContestUtil.HasRank(contest.ClaimType) && !ContestUtil.HasVote(contest.ClaimType)) return false;
         UI.ShowPopupUI<Contest_Result_Popup>()?.Setting(contest);
         return true;
     }
@@ -120,8 +131,8 @@ public partial class Contest_Main_Popup : ContestPopup
 
     static void Vote()
     {
-        if (Contest!.Day < 2) UI.ShowTextNotify("contest_vote_wait");
-        else if (Contest.IsCanVote()) UI.ShowPopupUI<Contest_Vote_Popup>();
+        if (_contestInfo!.Day < 2) UI.ShowTextNotify("contest_vote_wait");
+        else if (_contestInfo.IsCanVote()) UI.ShowPopupUI<Contest_Vote_Popup>();
         else UI.ShowTextNotify("contest_vote_limit");
     }
 }

@@ -13,9 +13,9 @@ public class Contest_Result_Popup : ContestPopup
     Tween? _claimLightTween;
 
     /// <summary>By place.</summary>
-    public Sprite[] FloorSpr { get; set; } = [];
+    [FromTemplate] Sprite[] _floorSpr = [], _medalSpr = [];
 
-    public Sprite[] MedalSpr { get; set; } = [];
+    SceneObject _winnerPage => GetObject(Objects.WinnerPage);
 
     public override void FirstSetting()
     {
@@ -35,7 +35,7 @@ public class Contest_Result_Popup : ContestPopup
         if (isWaiting) reward.AddButtonEvent(VoteClaim);
 
         var hasPick = ContestUtil.HasVote(claims);
-        GetObject(Objects.WinnerPage).Active = hasPick;
+        _winnerPage.Active = hasPick;
         if (hasPick) ShowPick(PlaceOf(claims, ContestClaimType.VOTE_SEL1), data.TopRankers);
 
         GetButton(Buttons.ClaimPage).Object.Active = false;
@@ -49,7 +49,7 @@ public class Contest_Result_Popup : ContestPopup
 
     void ShowPick(int place, List<EntryInfo> winners)
     {
-        GetImage(Images.PickFloor).Sprite = FloorSpr[place];
+        GetImage(Images.PickFloor).Sprite = _floorSpr[place];
         var pick = winners.ElementAtOrDefault(place);
         Figure("WinnerUnitImage").Object.Active = pick != null;
         Figure("WinnerUnitImage").SetUnitInfo(pick?.Skin);
@@ -60,14 +60,14 @@ public class Contest_Result_Popup : ContestPopup
     {
         var page = GetButton(Buttons.ClaimPage);
         page.Object.Active = true;
-        GetImage(Images.ClaimFloor).Sprite = FloorSpr[place];
+        GetImage(Images.ClaimFloor).Sprite = _floorSpr[place];
         Figure("ClaimUnitImage").SetUnitInfo(skin);
         GetTextMesh(Texts.ClaimRankPercent).Text = $"{percent}%";
         GetTextMesh(Texts.ClaimBoneCount).Text = $"{_prizes[place]:N0}";
 
         var (medal, reward, light) = (GetImage(Images.ClaimMedalIcon), GetImage(Images.ClaimReward), GetImage(Images.ClaimLight));
-        medal.Object.Active = place < MedalSpr.Length;
-        if (medal.Object.Active) medal.Sprite = MedalSpr[place];
+        medal.Object.Active = place < _medalSpr.Length;
+        if (medal.Object.Active) medal.Sprite = _medalSpr[place];
         GetTextMesh(Texts.ClaimBoneCount).Color = medal.Color = reward.Color = isCollected ? Dim : Color.White;
         medal.Object.FindChild("Check")!.Active = reward.Object.FindChild("Check")!.Active = isCollected;
         _claimLightTween?.Kill();
@@ -81,7 +81,7 @@ public class Contest_Result_Popup : ContestPopup
                 ShowCounting();
                 return;
             }
-            Contest!.IsShowResult = false;
+            _contestInfo!.IsShowResult = false;
             page.Object.Active = false;
             if (!hasPick) ClosePopupUI();
             if (!isCollected) UI.StartNewsLetterEffect(Define.ItemType.Ammonite);
@@ -95,7 +95,7 @@ public class Contest_Result_Popup : ContestPopup
             ShowCounting();
             return;
         }
-        Contest!.IsShowResult = false;
+        _contestInfo!.IsShowResult = false;
         Exit();
         UI.StartNewsLetterEffect(Define.ItemType.Ammonite);
     }

@@ -20,6 +20,10 @@ public class Contest_Vote_Popup : ContestPopup
     bool _isSubmit, _isRefused;
     Tween? _lightTween, _curtainSequence;
 
+    Image _selectLight => GetImage(Images.SelectLight);
+
+    SceneObject _continue => GetObject(Objects.Continue);
+
     public override void FirstSetting()
     {
         base.FirstSetting();
@@ -33,7 +37,7 @@ public class Contest_Vote_Popup : ContestPopup
         GetButton(Buttons.ContinueNoBtn).AddButtonEvent(Exit);
         GetButton(Buttons.ContinueYesBtn).AddButtonEvent(() =>
         {
-            if (Contest!.IsCanVote()) ContestApi();
+            if (_contestInfo!.IsCanVote()) ContestApi();
             else
             {
                 Exit();
@@ -59,11 +63,11 @@ public class Contest_Vote_Popup : ContestPopup
     {
         CloseCurtain(isAnimated: false);
         (_isSubmit, _isRefused, _selectEntryNum) = (false, false, -1);
-        GetObject(Objects.Continue).Active = GetObject(Objects.MainBody).Active = false;
-        GetImage(Images.SelectLight).Object.Active = GetImage(Images.RoundTitle).Object.Active = false;
+        _continue.Active = GetObject(Objects.MainBody).Active = false;
+        _selectLight.Object.Active = GetImage(Images.RoundTitle).Object.Active = false;
         GetObject(Objects.LoadingImage).Active = GetButton(Buttons.VoteButton).Object.Active = true;
         GetButton(Buttons.VoteButton).Interactable = false;
-        Ask(Api.GetContestSeedData(Contest!), reply =>
+        Ask(Api.GetContestSeedData(_contestInfo!), reply =>
         {
             _candidates = Util.Shuffle(reply["candidates"]!.ToObject<List<EntryInfo>>()!);
             Show();
@@ -80,7 +84,7 @@ public class Contest_Vote_Popup : ContestPopup
             if (button.Object.Active) button.Object.GetInChildren<UI_UnitImage>()!.SetUnitInfo(_candidates[i].Skin);
         }
         var title = GetImage(Images.RoundTitle);
-        title.Sprite = Pictures.GetContestRoundSprite(Contest!.GetRound() - 1);
+        title.Sprite = Pictures.GetContestRoundSprite(_contestInfo!.GetRound() - 1);
         title.Object.Active = true;
         title.Object.LocalScale = Vector3.Zero;
         title.Object.ScaleTo(1, 0.5).Ease(Ease.OutBack);
@@ -92,13 +96,12 @@ public class Contest_Vote_Popup : ContestPopup
         if (_isSubmit) return;
         _selectEntryNum = index;
         GetButton(Buttons.VoteButton).Interactable = true;
-        var light = GetImage(Images.SelectLight);
-        light.Object.Active = true;
-        light.Object.Position = _unitButtons[index].Object.Position;
-        light.Object.LocalPosition += new Vector3(0, LightHeight, 0);
+        _selectLight.Object.Active = true;
+        _selectLight.Object.Position = _unitButtons[index].Object.Position;
+        _selectLight.Object.LocalPosition += new Vector3(0, LightHeight, 0);
         _lightTween?.Kill();
-        light.Color = light.Color with { A = 0 };
-        _lightTween = light.FadeTo(1, 0.5);
+        _selectLight.SetAlpha(0);
+        _lightTween = _selectLight.FadeTo(1, 0.5);
     }
 
     void VoteSubmit()
@@ -118,7 +121,7 @@ public class Contest_Vote_Popup : ContestPopup
         _isSubmit = true;
         UI.StartDirectEffect(Define.ItemType.Ammonite);
         GetButton(Buttons.VoteButton).Object.Active = false;
-        var contest = Contest!;
+        var contest = _contestInfo!;
         int Votes(int round) => (int)reply[$"VoteCount_Round{round}"]!;
         (contest.VoteCount_Round1, contest.VoteCount_Round2, contest.VoteCount_Round3, contest.VoteCount_Round4) = (Votes(1), Votes(2), Votes(3), Votes(4));
         contest.FinalRoundEntryId = (string?)reply["FinalRoundEntryId"];
@@ -127,7 +130,7 @@ public class Contest_Vote_Popup : ContestPopup
             Exit();
             GameObserver.Call(GameObserverType.Game.ON_CONTEST_UPDATE);
         }
-        else GetObject(Objects.Continue).Active = true;
+        else _continue.Active = true;
     }
 
     // --- The curtain

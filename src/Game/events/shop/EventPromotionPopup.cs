@@ -11,8 +11,7 @@ public abstract class EventPromotionPopup : UI_Popup
 
     /// <param name="OriginPriceOf">The product whose price stands crossed out beside it.</param>
     /// <param name="Worth">In percent.</param>
-    /// <param name="Colors">Of the page, of the rewards, of their edge and of the places in them.</param>
-    protected sealed record Step(string Product, string OriginPriceOf, int Worth, string[] Colors);
+    protected sealed record Step(string Product, string OriginPriceOf, int Worth);
 
     const float Swap = 0.3f;
 
@@ -28,8 +27,24 @@ public abstract class EventPromotionPopup : UI_Popup
 
     bool IsOngoing => DataRepository.Event.IsOngoing(Event);
 
-    /// <summary>Colours and goods.</summary>
-    protected abstract void ShowGoods(Step step);
+    /// <summary>Of each step: those of the page, of the rewards, of their edge and of the places in them.</summary>
+    protected virtual string[][] Colors { get; } =
+    [
+        ["#FEEDC6", "#FDEAB7", "#FEA440", "#FFB75D"],
+        ["#FFE1C9", "#FFD5B6", "#F18945", "#FA9751"],
+        ["#FFD3C9", "#FFB9A7", "#FD6955", "#FF7664"],
+        ["#F1D2FF", "#EABFFF", "#BA63E2", "#BE6EE7"],
+    ];
+
+    /// <summary>Shows what is in a pack, and paints itself.</summary>
+    protected abstract void ShowGoods(List<Item> goods);
+
+    protected void Paint(Image page, Image rewards, Image edge, IEnumerable<Image> places)
+    {
+        var colors = Colors[Current].Select(Util.HtmlToColor).ToArray();
+        (page.Color, rewards.Color, edge.Color) = (colors[0], colors[1], colors[2]);
+        foreach (var place in places) place.Color = colors[3];
+    }
 
     public override void FirstSetting()
     {
@@ -87,6 +102,6 @@ public abstract class EventPromotionPopup : UI_Popup
         GetImage(Images.Title).Sprite = Pictures.Load<Sprite>($"Event_Promotion_Title_{Current}");
         GetImage(Images.Frame).Sprite = Pictures.Load<Sprite>($"Event_Promotion_Frame_{Current}");
         GetImage(Images.Line).Sprite = Pictures.Load<Sprite>($"Event_Promotion_Progress_{Current}");
-        ShowGoods(step);
+        ShowGoods(DataRepository.Instance.IAPData.IAP.GetValueOrDefault(step.Product, []));
     }
 }

@@ -5,24 +5,14 @@ namespace Game;
 /// <summary>How it moves.</summary>
 public partial class UI_Gacha
 {
-    const float LidUp = 250, LidTurn = -24;
-
     /// <summary>It falls from above, closed, and then rattles.</summary>
     IEnumerator Enter()
     {
-        Tweens.Kill(_egg);
-        Tweens.Kill(_lid);
-        (_lid.LocalAngles, _lid.Rect!.AnchoredPosition) = (Vector3.Zero, Vector2.Zero);
         touchGuard.Active = true;
-        _egg.Rect!.AnchoredPosition = new(0, 1400);
-        _egg.Rect.AnchorTo(PrizeRing.Center, EnterSeconds * 0.7).Ease(Ease.OutBack);
+        _animator.Play(_animEnterName);
         yield return Wait.Seconds(EnterSeconds);
         touchGuard.Active = false;
-        while (!IsOpen)
-        {
-            yield return _egg.Shake(0.4, 4, 14, 50);
-            yield return Wait.Seconds(0.5);
-        }
+        if (!IsOpen) _animator.Play(_animWaitName);
     }
 
     /// <summary>The rarer, the longer it takes.</summary>
@@ -30,13 +20,12 @@ public partial class UI_Gacha
     {
         yield return Wait.Until(() => IsOpen);
         Managers.Global.Sound.Play("egg crack");
-        _lid.TurnTo(new(0, 0, LidTurn), 0.35).Ease(Ease.OutBack);
-        _lid.Rect!.AnchorTo(new(90, LidUp), 0.35).Ease(Ease.OutBack);
+        _animator.Play(_animOpenName);
         foreach (var (i, (item, place)) in _items.Zip(_itemPools).Index())
         {
             var isUnique = _uniqueItem?.IsSameItem(item) == true;
             if (isUnique) yield return Herald();
-            else if (IsPickup(item)) _pickupBackground.FadeTo(1, 0.3);
+            else if (IsPickup(item)) Light(_pickupBackground, _pickupImages, 0.3);
             if (isUnique || IsPickup(item)) yield return Flourish();
             foreach (var label in place.GetAllInChildren<Label>(inactive: true)) label.Text = $"{item.Amount}";
             PrizeRing.JumpOut(place, center, PrizeRing.PlaceOf(i), 0);
@@ -46,11 +35,16 @@ public partial class UI_Gacha
         OfferMore();
     }
 
+    static void Light(Image ground, Image[] images, double seconds)
+    {
+        foreach (var light in images.Append(ground)) light.FadeTo(1, seconds);
+    }
+
     IEnumerator Herald()
     {
-        _pickupBackground.FadeTo(1, 0.5);
+        Light(_pickupBackground, _pickupImages, 0.5);
         yield return Wait.Seconds(0.6);
-        _uniquepPickupBackground.FadeTo(1, 0.5);
+        Light(_uniquepPickupBackground, _uniquePickupImages, 0.5);
         yield return Wait.Seconds(0.6);
         uniqueParticle.Play();
         yield return Wait.Seconds(0.3);
@@ -71,9 +65,9 @@ public partial class UI_Gacha
     IEnumerator RaiseLight(SceneObject place)
     {
         yield return Wait.Seconds(0.4);
-        _lightWall.Active = true;
-        _lightWall.Rect!.AnchoredPosition = place.Rect!.AnchoredPosition;
-        _lightWall.LocalScale = new(0, 1, 1);
-        _lightWall.ScaleTo(new Vector3(1.24f, 1, 1), 1);
+        lightWall.Active = true;
+        lightWall.Rect!.AnchoredPosition = place.Rect!.AnchoredPosition;
+        lightWall.LocalScale = new(0, 1, 1);
+        lightWall.ScaleTo(new Vector3(1.24f, 1, 1), 1);
     }
 }

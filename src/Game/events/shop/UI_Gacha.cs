@@ -12,13 +12,17 @@ public partial class UI_Gacha : Component
 
     Group _canvasGroup = null!;
     Button _claimButton = null!, _10moreGachaButton = null!, _openButton = null!;
-    SceneObject touchGuard = null!, _egg = null!, _lid = null!;
+    SceneObject touchGuard = null!;
+    Animator _animator = null!;
     SceneObject[] _itemPools = [];
     Image _pickupBackground = null!, _uniquepPickupBackground = null!;
-    SceneObject _pickupEffect = null!, _lightWall = null!;
+    Image[] _pickupImages = [], _uniquePickupImages = [];
+    SceneObject _pickupEffect = null!, lightWall = null!;
     ParticleView uniqueParticle = null!;
     Label gacha10CostText = null!;
-    Routine? _rattling;
+    Routine? _entering;
+
+    [FromTemplate] string _animEnterName = "Enter", _animWaitName = "Wait", _animOpenName = "Open";
 
     List<Item> _items = [], _pickupItems = [];
     Item? _pickupItem, _uniqueItem;
@@ -38,10 +42,11 @@ public partial class UI_Gacha : Component
     {
         _canvasGroup = Get<Group>()!;
         (_claimButton, _10moreGachaButton, _openButton) = (Part<Button>("ClaimBtn"), Part<Button>("MoreBtn"), Part<Button>("OpenBtn"));
-        (touchGuard, _egg, _lid) = (Object.FindChild("EnterGuard")!, Object.FindChild("Egg")!, Object.FindChild("Lid")!);
+        (touchGuard, _animator) = (Object.FindChild("EnterGuard")!, Get<Animator>()!);
         _itemPools = [.. Object.FindChild("Prizes")!.Children];
         (_pickupBackground, _uniquepPickupBackground) = (Part<Image>("PickupGround"), Part<Image>("UniqueGround"));
-        (_pickupEffect, _lightWall) = (Object.FindChild("PickupStar")!, Object.FindChild("LightWall")!);
+        (_pickupImages, _uniquePickupImages) = ([.. Object.FindChild("PickupImages")!.GetAllInChildren<Image>()], [.. Object.FindChild("UniqueImages")!.GetAllInChildren<Image>()]);
+        (_pickupEffect, lightWall) = (Object.FindChild("PickupStar")!, Object.FindChild("LightWall")!);
         uniqueParticle = Part<ParticleView>("UniqueSparks");
         gacha10CostText = _10moreGachaButton.Object.GetInChildren<Label>(inactive: true)!;
         _claimButton.AddButtonEvent(() =>
@@ -65,21 +70,29 @@ public partial class UI_Gacha : Component
     {
         (_items, _pickupItem, _pickupItems, _uniqueItem) = (items, pickupItem, pickupItems ?? _pickupItems, uniqueItem);
         (_moreGacahFunc, _onClick10MoreGacha, _getShopPoint) = (moreGacahFunc, moreGacha, getShopPoint);
-        IsOpen = _lightWall.Active = _pickupEffect.Active = _claimButton.Object.Active = _10moreGachaButton.Object.Active = false;
+        IsOpen = lightWall.Active = _pickupEffect.Active = _claimButton.Object.Active = _10moreGachaButton.Object.Active = false;
         _openButton.Object.Active = true;
-        foreach (var (i, place) in _itemPools.Index())
-        {
-            place.Rect!.AnchoredPosition = PrizeRing.PlaceOf(i);
-            place.Active = false;
-        }
+        LayOut(isShown: false);
         foreach (var (item, place) in items.Zip(_itemPools))
         {
             Pictures.ApplyIconImage(place.FindChild("Icon")!.Get<Image>()!, item);
             place.FindChild("PickupGlow")!.Active = _pickupItems.Exists(item.IsSameItem);
         }
-        foreach (var ground in new[] { _pickupBackground, _uniquepPickupBackground }) ground.SetAlpha(0);
+        foreach (var light in (Image[])[_pickupBackground, _uniquepPickupBackground, .. _pickupImages, .. _uniquePickupImages]) light.SetAlpha(0);
         return items.Exists(IsPickup);
     }
+
+    void LayOut(bool isShown)
+    {
+        foreach (var (i, place) in _itemPools.Index())
+        {
+            place.Rect!.AnchoredPosition = PrizeRing.PlaceOf(i);
+            place.Active = isShown;
+        }
+    }
+
+    /// <summary>All places at once, for whoever draws them.</summary>
+    public void ItemPreview() => LayOut(isShown: true);
 
     /// <param name="quickOpen">It is there already, for the next draw.</param>
     public void Show(bool quickOpen)
@@ -87,8 +100,8 @@ public partial class UI_Gacha : Component
         Object.Active = true;
         _canvasGroup.Alpha = quickOpen ? 1 : 0;
         if (!quickOpen) _canvasGroup.FadeTo(1, 0.2);
-        _rattling?.Stop();
-        _rattling = StartRoutine(Enter());
+        _entering?.Stop();
+        _entering = StartRoutine(Enter());
     }
 
     public void Hide() => Object.Active = false;

@@ -14,7 +14,7 @@ public class UI_Rolling_Slot : UI_Base
     public RollingOffer Offer { get; private set; } = null!;
 
     /// <summary>The button of a step that is done.</summary>
-    public string ClaimedSprite { get; set; } = "button-off";
+    [FromTemplate] string claimedSprite = "button-off";
 
     public override void Init() => BindControls();
 
@@ -36,7 +36,7 @@ public class UI_Rolling_Slot : UI_Base
     {
         var button = GetButton(Buttons.PurchaseBtn);
         Offer.Serve(button);
-        if (Offer.IsRewarded) button.Get<Image>()!.Sprite = Pictures.Load<Sprite>(ClaimedSprite);
+        if (Offer.IsRewarded) button.Get<Image>()!.Sprite = Pictures.Load<Sprite>(claimedSprite);
         GetTextMesh(Texts.CostText).Text = Offer.Label;
         GetImage(Images.Lock).Object.Active = Offer.IsLocked;
         foreach (var (place, item) in items.Zip(Offer.Step.Items)) place.Setting(item, Offer);

@@ -15,16 +15,19 @@ public class DailySupply_Popup : UI_Popup, ISkinable
 
     readonly List<UI_DailySupplyItem> items = [];
     ScrollView scrollRect = null!;
+    Image frontBody = null!, backBody = null!;
     RewardBubble? currentBubble;
     Tween? _scrolling;
 
     /// <summary>For a crate that has come, and for one that has not.</summary>
-    public Sprite[] ClaimSpr { get; set; } = [];
+    [FromTemplate] Sprite[] _claimSpr = [];
 
     /// <summary>Seconds.</summary>
     public float ScrollDuration { get; set; } = 0.5f;
 
     public HomeSkinType _homeSkinType => HomeSkinType.dailysupply;
+
+    SceneObject contentPanel => scrollRect.Content;
 
     static SupplyData Supply => DataRepository.Instance.SupplyData;
 
@@ -50,9 +53,10 @@ public class DailySupply_Popup : UI_Popup, ISkinable
             item.Init(index, card => Claim(index, card));
             items.Add(item);
         }
+        (backBody, frontBody) = (Util.FindChild<Image>(Object, "BackBody", true)!, Util.FindChild<Image>(Object, "FrontBody", true)!);
         scrollRect = Object.GetInChildren<ScrollView>()!;
         scrollRect.Changed += _ => CloseBubble();
-        scrollRect.DragBegan += CloseBubble;
+        scrollRect.DragBegan += OnStartDrag;
         scrollRect.DragEnded += OnEndDrag;
         this.StartRoutine(ShowLastClaimed());
 
@@ -76,8 +80,7 @@ public class DailySupply_Popup : UI_Popup, ISkinable
     public void ChangeSkin_Default()
     {
         if (Me.HomeSkin.GetData(_homeSkinType) is not { } skin) return;
-        foreach (var (look, body) in new[] { "BackBody", "FrontBody" }.Index())
-            Pictures.ApplyHomeSkinImage(Util.FindChild<Image>(Object, body, true)!, _homeSkinType, skin.id, look);
+        foreach (var (look, body) in new[] { backBody, frontBody }.Index()) Pictures.ApplyHomeSkinImage(body, _homeSkinType, skin.id, look);
     }
 
     public void UpdateUI()
@@ -85,7 +88,7 @@ public class DailySupply_Popup : UI_Popup, ISkinable
         foreach (var item in items) item.UpdateUI();
         GetTextMesh(Texts.ResetTimer).Say("quest_remaintime", TextUtils.GetRemainFormat(new TimeSpan(TimeManager.Instance.GetTomorrowRemain())));
         var left = Supply.GetRemainTime();
-        GetButton(Buttons.ClaimBtn).Get<Image>()!.Sprite = ClaimSpr[!IsAllClaimed && left <= TimeSpan.Zero ? 0 : 1];
+        GetButton(Buttons.ClaimBtn).Get<Image>()!.Sprite = _claimSpr[!IsAllClaimed && left <= TimeSpan.Zero ? 0 : 1];
         // It begins to shake early enough to open in time.
         Art.SetBool("Claimable", Supply.IsAchieveAvailable(Me, TimeSpan.FromSeconds(Art.Controller!.ClipLength("Claimable"))));
         if (IsAllClaimed)
@@ -173,9 +176,15 @@ public class DailySupply_Popup : UI_Popup, ISkinable
     /// <summary>Where the row stands when this one is in the middle.</summary>
     float PlaceOf(int index)
     {
-        var (view, row, card) = (scrollRect.Object.Rect!.Width, scrollRect.Content.Rect!.Width, items[index].Object);
+        var (view, row, card) = (scrollRect.Object.Rect!.Width, contentPanel.Rect!.Width, items[index].Object);
         var middle = card.LocalPosition.X - card.Parent!.Child(0)!.LocalPosition.X + card.Rect!.Width / 2;
         return row <= view ? 0 : Math.Clamp((middle - view / 2) / (row - view), 0, 1);
+    }
+
+    void OnStartDrag()
+    {
+        _scrolling?.Kill();
+        CloseBubble();
     }
 
     void OnEndDrag() => MoveToIndex(Enumerable.Range(0, items.Count).MinBy(index => Math.Abs(PlaceOf(index) - scrollRect.Position01.X)));

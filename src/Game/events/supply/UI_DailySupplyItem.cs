@@ -10,10 +10,10 @@ public class UI_DailySupplyItem : UI_Base
     int _index;
 
     /// <summary>Resting, and ready to be opened.</summary>
-    public Sprite[] ClaimSpr { get; set; } = [];
+    [FromTemplate] Sprite[] _claimSpr = [];
 
     /// <summary>Of the last one, which has nothing to wait for.</summary>
-    public Vector2 ShortSize { get; set; }
+    [FromTemplate] Vector2 shortSize;
 
     static SupplyData Supply => DataRepository.Instance.SupplyData;
 
@@ -36,7 +36,7 @@ public class UI_DailySupplyItem : UI_Base
         if (index == Supply.SupplyRewards.Count - 1)
         {
             GetImage(Images.Gague).Object.Active = false;
-            Object.Rect!.SizeDelta = ShortSize;
+            Object.Rect!.SizeDelta = shortSize;
         }
         UpdateUI();
     }
@@ -44,7 +44,7 @@ public class UI_DailySupplyItem : UI_Base
     public void UpdateUI()
     {
         var isReady = _index == Progress && Supply.GetRemainTime() <= TimeSpan.Zero;
-        GetButton(Buttons.RewardBtn).Get<Image>()!.Sprite = ClaimSpr[isReady ? 1 : 0];
+        GetButton(Buttons.RewardBtn).Get<Image>()!.Sprite = _claimSpr[isReady ? 1 : 0];
         GetImage(Images.Reddot).Object.Active = isReady;
         GetImage(Images.CheckIcon).Object.Active = _index < Progress;
         SetProgressBar(_index < Progress - 1 ? 1 : _index == Progress - 1 ? Supply.GetAchievePercent() : 0);

@@ -29,48 +29,48 @@ public class UI_PassButton : Component
     LevelPassTierType _tierType;
     LevelPassData? _levelPassData;
 
-    public LevelPassType PassType { get; set; }
+    [FromTemplate] LevelPassType _passType;
 
     /// <summary>For the pass of an event.</summary>
-    public EventType EventType { get; set; }
+    [FromTemplate] EventType _eventType;
 
-    public string IapKey { get; set; } = "";
+    [FromTemplate] string _iapKey = "";
 
     /// <summary>Both rows together.</summary>
-    public bool IsPackage { get; set; }
+    [FromTemplate] bool _isPackage;
 
     /// <summary>Shown large.</summary>
-    public Define.ItemType MainItemType { get; set; }
+    [FromTemplate] Define.ItemType _mainItemType;
 
     static EventData Calendar => DataRepository.Event;
 
-    LevelPass? Pass => PassType != LevelPassType.EVENT ? LevelPasses.Of(Me, PassType)
-        : Calendar.GetEventInValid(EventType) is { } running ? UserEvent.Instance.GetMilestoneModule(running.Id)?.Milestone.LevelPass : null;
+    LevelPass? Pass => _passType != LevelPassType.EVENT ? LevelPasses.Of(Me, _passType)
+        : Calendar.GetEventInValid(_eventType) is { } running ? UserEvent.Instance.GetMilestoneModule(running.Id)?.Milestone.LevelPass : null;
 
-    List<LevelPassData> Rows => PassType != LevelPassType.EVENT ? LevelPasses.DataOf(PassType)
-        : Calendar.GetEventInValid(EventType)?.MetaData.MilestoneData?.LevelPassData ?? [];
+    List<LevelPassData> Rows => _passType != LevelPassType.EVENT ? LevelPasses.DataOf(_passType)
+        : Calendar.GetEventInValid(_eventType)?.MetaData.MilestoneData?.LevelPassData ?? [];
 
-    LevelPassTierType Owned => Pass?.Tier ?? LevelPassTierType.Tier1;
+    LevelPassTierType _funcTier => Pass?.Tier ?? LevelPassTierType.Tier1;
 
     /// <summary>Whoever has one of the rows pays too much for both.</summary>
-    bool IsBought => IsPackage ? (Owned & AnyTier) != 0 : (_tierType & ~Owned) == 0;
+    bool IsBought => _isPackage ? (_funcTier & AnyTier) != 0 : (_tierType & ~_funcTier) == 0;
 
     protected override void OnCreate()
     {
         AutoMatching();
-        if (!DataRepository.Instance.IAPData.IAP.TryGetValue(IapKey, out var goods))
+        if (!DataRepository.Instance.IAPData.IAP.TryGetValue(_iapKey, out var goods))
         {
-            Log.Error($"IAP Key Not Found : {IapKey}");
+            Log.Error($"IAP Key Not Found : {_iapKey}");
             return;
         }
         _tierType = goods.OfType<LevelPassItem>().LastOrDefault()?.Tier ?? LevelPassTierType.Tier1;
         if (_tierType == LevelPassTierType.Tier1)
         {
-            Log.Error($"Tier type not set for IAP key: {IapKey}");
+            Log.Error($"Tier type not set for IAP key: {_iapKey}");
             return;
         }
-        _priceText.Text = TextUtils.GetProductLocalPrice(IapKey);
-        var benefit = DataRepository.Instance.IAPAdditionalRepository.IAPAdditionalDatas.GetValueOrDefault(IapKey)?.Benefit;
+        _priceText.Text = TextUtils.GetProductLocalPrice(_iapKey);
+        var benefit = DataRepository.Instance.IAPAdditionalRepository.IAPAdditionalDatas.GetValueOrDefault(_iapKey)?.Benefit;
         _discountText?.Text = $"{benefit ?? 100}%";
         _levelPassData = Rows.Find(row => (_tierType & ~row.Tier) == 0);
         Init();
@@ -88,15 +88,15 @@ public class UI_PassButton : Component
 
     void Init()
     {
-        if (!IsPackage)
+        if (!_isPackage)
         {
             var items = MergedUpTo(int.MaxValue);
             if (items.Count > _normalItems.Count) Log.Error($"Too many items in tier {_tierType}");
-            var main = items.Find(item => item.Type == MainItemType);
+            var main = items.Find(item => item.Type == _mainItemType);
             _mainItem?.Show(main);
             foreach (var (i, place) in _normalItems.Index()) place.Show(items.ElementAtOrDefault(i) is { } item && item != main ? item : null);
         }
-        Get<Button>()!.AddButtonEvent_IAP(Buy, IapKey, parent: Object.FindChild("Btn"));
+        Get<Button>()!.AddButtonEvent_IAP(Buy, _iapKey, parent: Object.FindChild("Btn"));
     }
 
     List<Item> MergedUpTo(int level) => Managers.Global.Data.MergeItems([.. (_levelPassData?.RewardTable ?? []).Take(level).SelectMany(rewards => rewards)]);
@@ -104,12 +104,12 @@ public class UI_PassButton : Component
     void Buy()
     {
         if (IsBought) UI.ShowTextNotify("pass_already_purchase");
-        else if (PassType is LevelPassType.NORMALMBR2 or LevelPassType.NORMALMBR3 && Pass is not { Level: > 0 }) UI.ShowTextNotify("more_clear_normalmbr");
-        else if (PassType == LevelPassType.EVENT) EventUtils.CheckPassWarn(EventType, Purchase);
+        else if (_passType is LevelPassType.NORMALMBR2 or LevelPassType.NORMALMBR3 && Pass is not { Level: > 0 }) UI.ShowTextNotify("more_clear_normalmbr");
+        else if (_passType == LevelPassType.EVENT) EventUtils.CheckPassWarn(_eventType, Purchase);
         else Purchase();
     }
 
-    void Purchase() => Managers.PurchaseProduct(IapKey);
+    void Purchase() => Managers.PurchaseProduct(_iapKey);
 
     protected override void OnEnable()
     {
@@ -129,7 +129,7 @@ public class UI_PassButton : Component
     void UpdateUI()
     {
         _purchaseImage.Object.Active = IsBought;
-        if (IsPackage || _currentContent == null) return;
+        if (_isPackage || _currentContent == null) return;
         foreach (var place in _currentContent.Children.ToList()) Pictures.Destroy(place);
         var earned = MergedUpTo(Pass?.Level ?? 0);
         _currentContent.Parent!.Active = earned.Count > 0;

@@ -273,7 +273,7 @@ public sealed class BattleServer : IAsyncDisposable
                 var field = map[session.Field];
                 field.Advance(Now);
                 var document = desk.Find(session.User) ?? throw new Refused(UserErrorType.NotFoundData);
-                Calendar.BringUpToNow(document, Now);
+                Calendar.BringUpToNow(desk, document, Now);
                 Expeditions.BringUpToNow(document, Now);
                 Commands.Do(new Order(map, field, desk, document), command);
                 return 0;

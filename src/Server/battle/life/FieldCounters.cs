@@ -10,7 +10,7 @@ public static class FieldCounters
         {
             if (desk.Find(user) is not { } document) return;
             // Somebody who has been away since yesterday begins today at nothing.
-            Calendar.BringUpToNow(document, field.Now);
+            Calendar.BringUpToNow(desk, document, field.Now);
             var counter = document.Player.UserFieldQuest.QuestCounter;
             foreach (var period in (QuestProgress[])[counter.DailyQuestProgress, counter.WeeklyQuestProgress, .. counter.EventQuestProgress.Values])
                 period.AddProgress(condition, amount);
@@ -28,7 +28,7 @@ public static class TribalClash
         field.Changes.Record(desk =>
         {
             if (desk.Find(user) is not { } document) return;
-            Calendar.BringUpToNow(document, field.Now);
+            Calendar.BringUpToNow(desk, document, field.Now);
             if (document.Notes.Events.TribalClash is not { Ranking: { } ranking } part) return;
             ranking.Score += points;
             field.Tell(user, HubMethod.OnEventUserUpdateMessage, new EventUserUpdateMessage

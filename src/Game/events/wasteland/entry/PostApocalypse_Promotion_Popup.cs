@@ -12,10 +12,18 @@ public class PostApocalypse_Promotion_Popup : EventPromotionPopup
 
     protected override Step[] Steps { get; } =
     [
-        new("zorvik_event_postapocalypse_promo_1", "zorvik_event_postapocalypse_goldclaw_2", 275, ["#FFEDC6", "#FEEAB7", "#FEA440", "#FFB455"]),
-        new("zorvik_event_postapocalypse_promo_2", "zorvik_eggpack_lvl1_3", 275, ["#FDD6CB", "#F1BF99", "#F1863C", "#FDA465"]),
-        new("zorvik_event_postapocalypse_promo_3", "zorvik_event_board_dice3", 300, ["#FDD6CB", "#FF987E", "#FD5E2A", "#FF5B49"]),
-        new("zorvik_event_postapocalypse_promo_4", "zorvik_event_besthunter_passpack_1", 325, ["#F1D2FF", "#EABFFF", "#BA63E2", "#BE6EE7"]),
+        new("zorvik_event_postapocalypse_promo_1", "zorvik_event_postapocalypse_goldclaw_2", 275),
+        new("zorvik_event_postapocalypse_promo_2", "zorvik_eggpack_lvl1_3", 275),
+        new("zorvik_event_postapocalypse_promo_3", "zorvik_event_board_dice3", 300),
+        new("zorvik_event_postapocalypse_promo_4", "zorvik_event_besthunter_passpack_1", 325),
+    ];
+
+    protected override string[][] Colors { get; } =
+    [
+        ["#FFEDC6", "#FEEAB7", "#FEA440", "#FFB455"],
+        ["#FDD6CB", "#F1BF99", "#F1863C", "#FDA465"],
+        ["#FDD6CB", "#FF987E", "#FD5E2A", "#FF5B49"],
+        ["#F1D2FF", "#EABFFF", "#BA63E2", "#BE6EE7"],
     ];
 
     public override void FirstSetting()
@@ -36,9 +44,9 @@ public class PostApocalypse_Promotion_Popup : EventPromotionPopup
             if ((place.Type == HomeSkinType.egg ? prestigeEggSkin : homeSkinItems.Find(item => item.homeSkinType == place.Type)) is { } look) place.SetSkin(look);
     }
 
-    protected override void ShowGoods(Step step)
+    protected override void ShowGoods(List<Item> goods)
     {
-        foreach (var (part, colour) in new[] { Images.RewardSpace, Images.Reward, Images.RewardOutline, Images.RewardItemSlot }.Zip(step.Colors)) GetImage(part).Color = Util.HtmlToColor(colour);
-        GetTextMesh(Texts.GoldenClawCountText).Text = $"{DataRepository.Instance.IAPData.IAP.GetValueOrDefault(step.Product, []).FirstOrDefault(item => item.Type == Define.ItemType.GoldClaw)?.Amount}";
+        Paint(GetImage(Images.RewardSpace), GetImage(Images.Reward), GetImage(Images.RewardOutline), [GetImage(Images.RewardItemSlot)]);
+        GetTextMesh(Texts.GoldenClawCountText).Text = $"{goods.Find(item => item.Type == Define.ItemType.GoldClaw)?.Amount}";
     }
 }
