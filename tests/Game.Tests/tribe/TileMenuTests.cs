@@ -4,6 +4,7 @@ using Zorvik.Tribe.Battle.Shared.Enums;
 using Zorvik.Tribe.Battle.Shared.Models;
 using Zorvik.Tribe.Battle.Shared.Models.Unions;
 using Zorvik.Tribe.Battle.Shared.Models.V2.Messages;
+using Zorvik.Tribe.Battle.Shared.Utils;
 
 namespace Game.Tests;
 
@@ -37,28 +38,61 @@ public class TileMenuTests : TribeTest
     static string Offers(TribeTile_Popup menu) => string.Join(' ', new[] { "Info", "Move", "Occupy", "NonOccupy", "Build", "Spawn", "Recall" }
         .Where(name => Part(menu, name + "Btn").Active).Select(name => name == "Info" && !Part(menu, "InfoBtn").Get<Button>()!.Interactable ? "-" : name == "Move" ? TextOf(menu, "MoveBtn") : name));
 
+    static TilePosition Sand => Game.TribeField.TileList.First(tile => tile.Info.IsWalkable() && !tile.Info.IsBuildable()).Pos;
+
+    /// <summary>Who looks at a tile: a member of the tribe or a player without one, each without a group there and with one.</summary>
+    static readonly (TribeRole? Role, bool HasGroup)[] Players = [(TribeRole.Master, false), (TribeRole.Normal, true), (null, false), (null, true)];
+
     [Theory]
-    [InlineData("own base", 47, 45, "Info Go there Spawn")]
-    [InlineData("own base with a group", 47, 45, "Info Go there Occupy Spawn Recall", true)]
-    [InlineData("own land", 49, 43, "Info Go there")]
-    [InlineData("own land with a group", 49, 43, "Info Go there NonOccupy Build", true)]
-    [InlineData("own land without a tribe", 49, 43, "Info Attack", true, true)]
-    [InlineData("a mate's building", 50, 41, "Info Go there", true)]
-    [InlineData("free land", 48, 47, "- Go there")]
-    [InlineData("free land with a group", 48, 47, "- Go there Occupy", true)]
-    [InlineData("free land without a tribe", 48, 47, "- Go there", true, true)]
-    [InlineData("foreign land", 44, 33, "Info Attack", true)]
-    [InlineData("a place to gather", 44, 47, "Info Go there")]
-    [InlineData("a relic", 42, 52, "Info Go there", true)]
-    [InlineData("beside a boss", 44, 56, "- Attack")]
-    [InlineData("a fight", 52, 45, "Info Attack")]
-    public void A_tile_offers_what_can_be_done_there(string what, int x, int y, string offers, bool withGroup = false, bool alone = false)
+    [InlineData("own base", 47, 45, "Info Go there Spawn", "Info Go there Occupy Spawn Recall", "Info Go there Spawn", "Info Go there Spawn Recall")]
+    [InlineData("a mate's base", 45, 43, "Info Go there", "Info Go there", "Info Attack", "Info Attack")]
+    [InlineData("the tribe's warehouse", 48, 42, "Info Go there", "Info Go there", "Info Attack", "Info Attack")]
+    [InlineData("own land", 49, 43, "Info Go there", "Info Go there NonOccupy Build", "Info Attack", "Info Attack")]
+    [InlineData("free land", 48, 47, "- Go there", "- Go there Occupy", "- Go there", "- Go there")]
+    [InlineData("sand", 0, 0, "- Go there", "- Go there", "- Go there", "- Go there")]
+    [InlineData("foreign land", 44, 33, "Info Attack", "Info Attack", "Info Attack", "Info Attack")]
+    [InlineData("a foreign building", 44, 31, "Info Attack", "Info Attack", "Info Attack", "Info Attack")]
+    [InlineData("a stranger's base", 53, 47, "Info Attack", "Info Attack Occupy", "Info Attack", "Info Attack")]
+    [InlineData("a place to gather", 44, 47, "Info Go there", "Info Go there", "Info Attack", "Info Attack")]
+    [InlineData("a relic", 42, 52, "Info Go there", "Info Go there", "Info Go there", "Info Go there")]
+    [InlineData("a boss", 44, 55, "Info Attack", "Info Attack Occupy", "Info Attack", "Info Attack")]
+    [InlineData("beside a boss", 44, 56, "- Attack", "- Attack Occupy", "- Attack", "- Attack")]
+    [InlineData("a fight", 52, 45, "Info Attack", "Info Attack", "Info Attack", "Info Attack")]
+    public void A_tile_offers_what_can_be_done_there(string what, int x, int y, params string[] offers)
     {
         Arrive();
-        if (alone) (User.Me.TribeId, Game.Tribe.Data) = ("", null);
-        var at = new TilePosition(x, y);
-        if (withGroup) Game.TribeGroup.TeleportGroup(Idler.Id, at);
-        Assert.True(offers == Offers(OpenAt<TribeTile_Popup>(at)), $"{what}: {Offers(UI.GetCurrentPopup<TribeTile_Popup>()!)}");
+        var at = what == "sand" ? Sand : new(x, y);
+        var seen = new List<string>();
+        foreach (var (role, hasGroup) in Players)
+        {
+            User.Me.TribeId = role == null ? "" : SampleField.MyTribe;
+            Game.Tribe.Data = role == null ? null : new() { Id = SampleField.MyTribe, Members = new() { [User.Me.Id] = new() { UserId = User.Me.Id, Role = role.Value } } };
+            Game.TribeGroup.TeleportGroup(Idler.Id, hasGroup ? at : new(48, 48));
+            var menu = OpenAt<TribeTile_Popup>(at);
+            seen.Add(Offers(menu));
+            UI.ClosePopupUI(menu);
+        }
+        Assert.Equal(string.Join('|', offers), string.Join('|', seen));
+    }
+
+    [Theory]
+    [InlineData("free land", 48, 49, 0)]
+    [InlineData("a building", 44, 31, 1)]
+    [InlineData("a wild group", 51, 48, 2)]
+    [InlineData("sand", 0, 0, 3)]
+    [InlineData("foreign land", 44, 33, 4)]
+    [InlineData("free land, with groups out", 48, 49, 5, true)]
+    [InlineData("beside a stranger's base", 54, 48, 6)]
+    [InlineData("beside a relic", 42, 53, 7)]
+    public void A_base_moves_only_where_nothing_is_in_its_way(string what, int x, int y, int why, bool isOut = false)
+    {
+        Arrive();
+        if (!isOut) Game.TribeGroup.GetMyGroups().ForEach(Game.TribeGroup.DestroyUnitGroup);
+        var menu = OpenAt<TribeTile_Popup>(what == "sand" ? Sand : new(x, y));
+        Assert.Equal(why, menu.IsBaseMove());
+        Tap(menu, "MoveBaseBtn");
+        Assert.Equal(why == 0, UI.GetCurrentPopup<TribeMoveBase_Popup>() != null);
+        Assert.Equal(why > 0, UI.GetCurrentPopup<TextNoti_Popup>() != null);
     }
 
     [Fact]

@@ -4,58 +4,8 @@ using Zorvik.Tribe.Battle.Shared.Utils;
 namespace Play;
 
 /// <summary>The tribe map as a finger meets it: every order is a tap.</summary>
-public class TribeRoadTests : TribePlayTest
+public class TribeRoadTests : TribeTapTest
 {
-    static TribeFieldManager Field => Managers.Game!.TribeField;
-
-    static TilePosition Home => Managers.Game!.TribeBuild.GetMyBase()!.EntityData.Position;
-
-    static List<TribeUnitGroup> Mine => Managers.Game!.TribeGroup.GetMyGroups();
-
-    static Vector2 PlaceOf(TilePosition at) => Managers.Game!.TribeInput.Eye!.WorldToScreen(Field.GetTile(at)!.Position);
-
-    void Look(TilePosition at)
-    {
-        Until(() => !Managers.Game!.Game.IsSceneLoading && !Managers.Game.UI.IsShowPopup() && !NetworkManager.IsWaitingForResponse, "saw the map");
-        Managers.Game!.TribeInput.CamFollowTarget(Field.GetTile(at)!.Position);
-        Loop.Advance(0.3);
-    }
-
-    void Menu(TilePosition at)
-    {
-        Look(at);
-        Until(() =>
-        {
-            // An answer may still be awaited in front of the map.
-            if (Shown(nameof(TribeTile_Popup)) == null) Finger.Tap(PlaceOf(at));
-            return Shown(nameof(TribeTile_Popup)) != null;
-        }, $"opened the menu of {at}");
-        Assert.Equal(at, Field.SelectedTile!.Pos);
-    }
-
-    /// <summary>Who taps twice does not mean it twice.</summary>
-    void TapTwice(string name)
-    {
-        Tap(name);
-        if (Shown(name) != null) Finger.Tap(name);
-    }
-
-    void Send(string who, TilePosition to)
-    {
-        Menu(to);
-        Tap("MoveBtn");
-        See(nameof(TribeSetMoveGroup_Popup));
-        if (who == "MoveBtn") Assert.True(Finger.Tap(SceneObject.Find("Content")!.Children.First(row => row.Get<Button>()!.Interactable)));
-        TapTwice(who);
-        Until(() => Mine.Exists(group => group.IsMoving), "set out");
-    }
-
-    async Task Arrive()
-    {
-        for (var patience = 0; patience < 80 && Mine.Exists(group => group.IsMoving); patience++) await Pass(20);
-        Until(() => !Mine.Exists(group => group.IsMoving), "arrived");
-    }
-
     [Fact]
     public async Task A_player_sends_groups_out_gathers_comes_home_and_moves()
     {

@@ -49,7 +49,7 @@ public class TribeDefenseUnitInfo_Popup : UI_Popup
 
     void BanishBtn()
     {
-        TribeStock.Order(new RemoveUnitBaseCommandWrapper { Command = new() { TargetEntityId = _tribeUnitGroup.Id, TargetBaseEntityId = _tribeBase.Id } });
+        Services.Tribe.Order(new RemoveUnitBaseCommandWrapper { Command = new() { TargetEntityId = _tribeUnitGroup.Id, TargetBaseEntityId = _tribeBase.Id } });
         ClosePopupUI();
     }
 }

@@ -74,7 +74,7 @@ public class AmmoCharge_Popup : UI_Popup
             .Where(row => row.Count > 0).ToDictionary(row => row.Kind, row => row.Count);
         if (ammo.Count == 0) return;
         var target = (TribeStructure?)tribeCatapult ?? ammoDistributor!;
-        TribeStock.Order(new ChargeAmmoCommandWrapper { Command = new() { TargetEntityId = target.Id, ChargeAmmo = ammo } });
+        Services.Tribe.Order(new ChargeAmmoCommandWrapper { Command = new() { TargetEntityId = target.Id, ChargeAmmo = ammo } });
         Managers.Global.Sound.Play("Charge", 1);
         ClosePopupUI();
         if (ammoDistributor != null) UI.GetCurrentPopup<AmmoDistributorInfo_Popup>()?.SetUI(ammoDistributor);

@@ -21,7 +21,7 @@ public class CancelCrafting_Popup : UI_Popup
 
     void CancelCrafting()
     {
-        TribeStock.Order(new CancelCraftingCommandWrapper { Command = new() { QueueId = _queueId, QueueIndex = _queueIndex } });
+        Services.Tribe.Order(new CancelCraftingCommandWrapper { Command = new() { QueueId = _queueId, QueueIndex = _queueIndex } });
         Exit();
     }
 }

@@ -110,7 +110,7 @@ public class Crafting_Popup : UI_Popup
     {
         if (Services.Tribe.Data?.IsCanCraft() != true) UI.ShowTextNotify("no_permission");
         else if (_craftingInfo.Count >= DataRepository.Instance.TribeData.CraftMaxQueue) UI.ShowTextNotify("max_crafting");
-        else TribeStock.Order(new CraftingCommandWrapper { Command = new() { QueueId = QueueId, ItemType = _selectedItemType } });
+        else Services.Tribe.Order(new CraftingCommandWrapper { Command = new() { QueueId = QueueId, ItemType = _selectedItemType } });
     }
 
     void CancelCrafting(int index)

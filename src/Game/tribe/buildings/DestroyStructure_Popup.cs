@@ -24,7 +24,7 @@ public class DestroyStructure_Popup : UI_Popup, IAboutStructure
 
     void DestroyStructure()
     {
-        TribeStock.Order(new DemolitionCommandWrapper { Command = new() { TargetEntityId = _tribeStructure.Id } });
+        Services.Tribe.Order(new DemolitionCommandWrapper { Command = new() { TargetEntityId = _tribeStructure.Id } });
         if (Sound != "") Managers.Global.Sound.Play(Sound, 0.7f);
         UI.CloseAllPopupUI();
     }

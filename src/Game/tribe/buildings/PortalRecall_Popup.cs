@@ -64,7 +64,7 @@ public class PortalRecall_Popup : TilePopup, ITribeUnitSelector
             Log.Warning("Target tile is not a portal.");
             return;
         }
-        TribeStock.Order(new TribePortalCommandWrapper
+        Services.Tribe.Order(new TribePortalCommandWrapper
         {
             Command = new() { FromPortals = [.. groups.Select(group => PortalBelow(group)!.Id).Distinct()], ToPortal = target.Id, Entities = [.. groups.Select(group => group.Id)] },
         });

@@ -15,7 +15,7 @@ public class ScarecrowInfo_Popup : StructureInfo_Popup<Scarecrow>
         GetButton(Buttons.ReservationBtn).AddButtonEvent(() => ForLeaders(() => UI.ShowPopupUI<ScarecrowReservation_Popup>()?.SetPopup(Structure)));
         GetButton(Buttons.CancelBtn).AddButtonEvent(() => ForLeaders(() =>
         {
-            TribeStock.Order(new ScheduleScarecrowCommandWrapper { Command = new() { TargetEntityId = Structure.Id } });
+            Services.Tribe.Order(new ScheduleScarecrowCommandWrapper { Command = new() { TargetEntityId = Structure.Id } });
             Exit();
         }));
         GetButton(Buttons.RewardBtn).AddButtonEvent(() => UI.ShowPopupUI<ScarecrowRankingList_Popup>()?.SetScarecrow(Structure));

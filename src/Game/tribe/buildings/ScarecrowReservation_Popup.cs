@@ -91,7 +91,7 @@ public class ScarecrowReservation_Popup : UI_Popup, IAboutStructure
 
     void ReservationBtn()
     {
-        TribeStock.Order(new ScheduleScarecrowCommandWrapper { Command = new() { TargetEntityId = _scarecrow.Id, StartTime = startTime.ToUniversalTime() } });
+        Services.Tribe.Order(new ScheduleScarecrowCommandWrapper { Command = new() { TargetEntityId = _scarecrow.Id, StartTime = startTime.ToUniversalTime() } });
         Exit();
     }
 }

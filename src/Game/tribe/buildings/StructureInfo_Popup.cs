@@ -22,6 +22,7 @@ public abstract class StructureInfo_Popup<T> : UI_Popup, IAboutStructure where T
     {
         if (Sound != "" && Util.InCameraTransform(structure.Object)) Managers.Global.Sound.Play(Sound, 1);
         SetUI((T)structure);
+        Services.TribeInput.ShowAbove(Panel, structure.Object.Position);
     }
 
     public virtual void SetUI(T structure)

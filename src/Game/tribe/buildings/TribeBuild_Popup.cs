@@ -99,7 +99,7 @@ public class TribeBuild_Popup : TilePopup
     }
 
     internal static void Send(TribeTile tile, TribeStructureType structure) =>
-        TribeStock.Order(new BuildCommandWrapper { Command = new() { Position = tile.Info.Pos, BuildType = structure } });
+        Services.Tribe.Order(new BuildCommandWrapper { Command = new() { Position = tile.Info.Pos, BuildType = structure } });
 
     /// <summary>It goes at once, so that the map shows what comes.</summary>
     public override void Exit() => ClosePopupUI();

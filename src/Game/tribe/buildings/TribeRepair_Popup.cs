@@ -36,7 +36,7 @@ public class TribeRepair_Popup : UI_Popup, IAboutStructure
     void RepairStructure()
     {
         if (!_isRepair) return;
-        TribeStock.Order(new RepairCommandWrapper { Command = new() { TargetEntityId = _tribeStructure.Id } });
+        Services.Tribe.Order(new RepairCommandWrapper { Command = new() { TargetEntityId = _tribeStructure.Id } });
         UI.CloseAllPopupUI();
     }
 }

@@ -1,8 +1,6 @@
-using Zorvik.Tribe.Battle.Shared.Models.Unions;
-
 namespace Game;
 
-/// <summary>What lies in the tribe's warehouse, and orders to those who use it.</summary>
+/// <summary>What lies in the tribe's warehouse.</summary>
 public static class TribeStock
 {
     const string ReadAt = "GetTribeInventoryDate";
@@ -19,7 +17,4 @@ public static class TribeStock
         Session.WriteData(ReadAt, TimeManager.CurrentTime);
         then?.Invoke();
     });
-
-    /// <summary>What comes of it, the map shows.</summary>
-    public static void Order(CommandUnion command) => Services.Tribe.Handler.Sender?.SendCommand(command).Forget();
 }

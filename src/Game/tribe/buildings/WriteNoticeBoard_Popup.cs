@@ -29,7 +29,7 @@ public class WriteNoticeBoard_Popup : UI_Popup
     void WriteBtn()
     {
         var text = Field.Text;
-        TribeStock.Order(new NoticeBoardCommandWrapper { Command = new() { TargetEntityId = _noticeBoardEntityId, Content = text } });
+        Services.Tribe.Order(new NoticeBoardCommandWrapper { Command = new() { TargetEntityId = _noticeBoardEntityId, Content = text } });
         if (_popup is { IsAlive: true }) _popup.SetNoticeText(text);
         Exit();
     }

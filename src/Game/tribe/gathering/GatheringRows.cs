@@ -33,5 +33,5 @@ static class GatheringRows
     }
 
     internal static void Claim(int node, int group) =>
-        TribeStock.Order(new ClaimGatheredCommandWrapper { Command = new() { TargetNodeEntityId = node, UnitGroupEntityId = group } });
+        Services.Tribe.Order(new ClaimGatheredCommandWrapper { Command = new() { TargetNodeEntityId = node, UnitGroupEntityId = group } });
 }

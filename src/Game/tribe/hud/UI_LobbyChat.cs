@@ -34,9 +34,11 @@ public class UI_LobbyChat : Component
         else if (!string.IsNullOrWhiteSpace(text))
         {
             Services.Chat.Say(text);
-            _chatDelay = 0;
+            StartDelayTimer();
         }
     }
+
+    void StartDelayTimer() => _chatDelay = 0;
 
     protected override void OnUpdate()
     {

@@ -222,4 +222,13 @@ public partial class TribeInputManager
             RefreshZoomState();
         });
     }
+
+    /// <summary>Takes the player to a place that a sheet is about, so that it stands in the middle of what the sheet leaves free.</summary>
+    public void ShowAbove(SceneObject sheet, Vector3 target)
+    {
+        if (Eye == null || sheet is not { Rect: { } panel, Parent.Rect: { } screen }) return;
+        panel.Rebuild();
+        var covered = Math.Clamp((panel.LocalPosition.Y + panel.Max.Y - screen.Min.Y) / screen.Height, 0, 1);
+        CamFollowTarget(target - new Vector3(0, covered * FollowDistance * MathF.Tan(FieldOfView / 2 * MathF.PI / 180), 0));
+    }
 }

@@ -57,6 +57,7 @@ public class TribeSetMoveGroup_Popup : TilePopup, ITribeUnitSelector
     {
         base.Init();
         OnFinishedBattleEvent();
+        ShowPlace(Tile.Position);
     }
 
     void OnFinishedMovingEvent(TilePosition at) => OnFinishedBattleEvent();
@@ -102,15 +103,17 @@ public class TribeSetMoveGroup_Popup : TilePopup, ITribeUnitSelector
         if (_selectedGroups.Remove(group))
         {
             button.SetDeselected();
-            Services.TribeInput.CamFollowTarget(Tile.Position);
+            ShowPlace(Tile.Position);
         }
         else
         {
             _selectedGroups.Add(group);
             button.SetSelected();
-            Services.TribeInput.CamFollowTarget(group.Object.Position);
+            ShowPlace(group.Object.Position);
         }
     }
+
+    void ShowPlace(Vector3 place) => Services.TribeInput.ShowAbove(GetImage(Images.BG).Object, place);
 
     // --- Off they go
 

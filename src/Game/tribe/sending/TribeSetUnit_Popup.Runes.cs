@@ -7,12 +7,14 @@ public partial class TribeSetUnit_Popup
 
     static readonly Color Resting = new(0.5f, 0.5f, 0.5f), OutOfReach = new(1, 0, 0);
 
+    SceneObject _runeSlotSet = null!, _emptySlotSet = null!;
     List<UI_RuneSlot> _runeSlots = [];
     int _runePresetIndex;
 
     void BindRunes()
     {
-        _runeSlots = Object.FindChild("RuneSlots")!.GetAllInChildren<UI_RuneSlot>(inactive: true);
+        (_runeSlotSet, _emptySlotSet) = (Object.FindChild("RuneSlots")!, Object.FindChild("EmptyRuneSlots")!);
+        _runeSlots = _runeSlotSet.GetAllInChildren<UI_RuneSlot>(inactive: true);
         for (var i = 0; i < Presets; i++)
         {
             var preset = i;
@@ -40,7 +42,7 @@ public partial class TribeSetUnit_Popup
     void SetEmptySlot()
     {
         var (best, slots) = (Me.Record.BestLevel, Me.RuneSlots.FirstOrDefault()?.Slots ?? []);
-        foreach (var (i, place) in Object.FindChild("EmptyRuneSlots")!.Children.Index())
+        foreach (var (i, place) in _emptySlotSet.Children.Index())
         {
             var cover = place.Child(0)!;
             cover.Active = i >= slots.Length || slots[i] < 0;

@@ -21,6 +21,11 @@ public partial class TribeSetUnit_Popup : UnitSetting_Popup
     public enum Texts { TotalHPText, TotalDamageText, TotalSpeedText, UnitGroupCountText, AvailableUnitCountText }
 
     UI_UnitImage _selectedUnitImage = null!;
+    SceneObject _unitInfoSet = null!;
+
+    /// <summary>Those who could go, in the order of the roster. Favourites are never sent without being asked for.</summary>
+    List<Unit> _availableUnit = [];
+
     int _targetBaseEntityId;
     bool _isFolding;
 
@@ -40,6 +45,7 @@ public partial class TribeSetUnit_Popup : UnitSetting_Popup
     {
         base.FirstSetting();
         _selectedUnitImage = Object.FindChild("UnitImage")!.Get<UI_UnitImage>()!;
+        _unitInfoSet = Object.FindChild("UnitInfo")!;
         GetButton(Buttons.ExitBtn).AddButtonEvent(ClosePopup);
         GetButton(Buttons.BGExitBtn).AddButtonEvent(ClosePopup);
         GetButton(Buttons.SelectUnitBtn).AddButtonEvent(ShowChoosePopup);
@@ -94,22 +100,22 @@ public partial class TribeSetUnit_Popup : UnitSetting_Popup
     void OnFolding(bool folding)
     {
         Settings.IsUnitPopupFolded = _isFolding = folding;
-        foreach (var part in new[] { "RuneSlots", "EmptyRuneSlots", "UnitInfo", nameof(Buttons.SelectUnitBtn), nameof(Buttons.AutoSelectBtn) }) Object.FindChild(part)!.Active = !folding;
+        foreach (var part in new[] { _runeSlotSet, _emptySlotSet, _unitInfoSet, GetButton(Buttons.SelectUnitBtn).Object, GetButton(Buttons.AutoSelectBtn).Object }) part.Active = !folding;
         GetButton(Buttons.StrongAutoSpawnBtn).Object.Active = GetButton(Buttons.WeakAutoSpawnBtn).Object.Active = folding;
         GetButton(Buttons.SpawnBtn).Object.Active = !folding && !IsSupport;
         GetButton(Buttons.SupportBtn).Object.Active = IsSupport;
         GetButton(Buttons.FoldingBtn).Object.Active = !IsSupport;
         GetButton(Buttons.FoldingBtn).Get<Image>()!.Sprite = Pictures.Load<Sprite>("Btn_" + (folding ? "Expand" : "Collapse"));
         GetImage(Images.BG).Object.Rect!.SizeDelta = new(0, folding ? FoldedHeight : OpenHeight);
+        if (Services.TribeField.SelectedTile is { } tile) Services.TribeInput.ShowAbove(Panel, tile.Position);
     }
 
     // --- The choice
 
-    List<Unit> LoadAvailableUnits()
+    void LoadAvailableUnits()
     {
-        var fit = Services.Unit.GetUnits(available: true, tagFilter: true, LeastLevel).Where(unit => !Me.IsFavoriteUnit(unit.UnitId)).ToList();
-        GetTextMesh(Texts.AvailableUnitCountText).Text = $"{fit.Count}";
-        return fit;
+        _availableUnit = Services.Unit.GetUnits(available: true, tagFilter: true, LeastLevel).Where(unit => !Me.IsFavoriteUnit(unit.UnitId)).ToList();
+        GetTextMesh(Texts.AvailableUnitCountText).Text = $"{_availableUnit.Count}";
     }
 
     public override void SetUnit(Unit unit)
@@ -145,17 +151,17 @@ public partial class TribeSetUnit_Popup : UnitSetting_Popup
         picker.SetChooseMode(true);
     }
 
-    /// <summary>The first one of the roster that has nothing to do. Favourites are never sent without being asked for.</summary>
+    /// <summary>The first one that has nothing to do.</summary>
     bool AutoSelect()
     {
-        var fit = LoadAvailableUnits();
-        if (fit.Count == 0)
+        LoadAvailableUnits();
+        if (_availableUnit.Count == 0)
         {
             UI.ShowTextNotify("tribe_no_available_unit_filter");
             return false;
         }
         Reset();
-        if (fit.Find(unit => unit.UnitState == Define.StateType.Idle) is { } first) SetUnit(first);
+        if (_availableUnit.Find(unit => unit.UnitState == Define.StateType.Idle) is { } first) SetUnit(first);
         return true;
     }
 

@@ -14,8 +14,10 @@ public class UnitGroupControl : BubblePopup, IAboutTile
     public Sprite? DownActiveImg { get; set; }
     public Sprite? DownInActiveImg { get; set; }
 
-    Vector2 _initialTouchPosition;
+    Vector2 initialTouchPosition;
     int _armed;
+
+    Vector2 currentDelta => Input.Position - initialTouchPosition;
 
     public TribeTile Tile { get; private set; } = null!;
 
@@ -27,7 +29,7 @@ public class UnitGroupControl : BubblePopup, IAboutTile
     public override void Init()
     {
         base.Init();
-        _initialTouchPosition = Input.Position;
+        initialTouchPosition = Input.Position;
     }
 
     public void SetPos(TribeTile tile)
@@ -39,8 +41,8 @@ public class UnitGroupControl : BubblePopup, IAboutTile
 
     protected override void OnUpdate()
     {
-        if (Input.Down) _initialTouchPosition = Input.Position;
-        if (Input.Held) Follow(Input.Position.Y - _initialTouchPosition.Y);
+        if (Input.Down) initialTouchPosition = Input.Position;
+        if (Input.Held) Follow(currentDelta.Y);
         else Release();
     }
 

@@ -19,7 +19,7 @@ public class TribeRecall_Popup : TilePopup, ITribeUnitSelector
     {
         base.FirstSetting();
         GetButton(Buttons.RecallBtn).AddButtonEvent(RecallSelectedGroups);
-        GetButton(Buttons.AllRecallBtn).AddButtonEvent(() => Recall(Recallable));
+        GetButton(Buttons.AllRecallBtn).AddButtonEvent(RecallAllGroups);
         TribeBattleReceiver.OnFinishedMoving += RefreshActiveGroupButtons;
     }
 
@@ -60,6 +60,8 @@ public class TribeRecall_Popup : TilePopup, ITribeUnitSelector
         if (_selectedGroups.Count > 0) Recall(_selectedGroups);
         else UI.ShowTextNotify(Tile.IsBattleTile ? "recall_isbattle" : "tribe_recall_none_selected");
     }
+
+    void RecallAllGroups() => Recall(Recallable);
 
     void Recall(List<TribeUnitGroup> groups)
     {

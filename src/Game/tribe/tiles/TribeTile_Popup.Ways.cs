@@ -6,7 +6,12 @@ public partial class TribeTile_Popup
     void InfoBtnClicked()
     {
         UnSelected();
-        if (Structure is { } there && there.IsOpenToMe) there.ShowInfo();
+        ShowStructurePopup(Structure);
+    }
+
+    static void ShowStructurePopup(TribeEntity? there)
+    {
+        if (there is { IsOpenToMe: true }) there.ShowInfo();
         else UI.ShowPopupUI<EnemyTribeInfo_Popup>();
     }
 
@@ -44,6 +49,12 @@ public partial class TribeTile_Popup
         else if (Field.IsEnemyStructureNearby(_tile)) UI.ShowTextNotify("occupy_isenemystructure");
         else GoOn<TribeOccupy_Popup>();
     }
+
+    void NonOccupyBtnClicked() => GoOn<TribeNonOccupy_Popup>();
+
+    void SpawnBtnClicked() => GoOn<TribeSetUnit_Popup>()?.IsSupportMode(false);
+
+    void RecallBtnClicked() => GoOn<TribeRecall_Popup>();
 
     void ZorvikInfoBtnClicked()
     {

@@ -35,9 +35,9 @@ public partial class TribeTile_Popup : BubblePopup, IAboutTile
         GetButton(Buttons.MoveBtn).AddButtonEvent(MovebtnClicked);
         GetButton(Buttons.BuildBtn).AddButtonEvent(BuildBtnClicked);
         GetButton(Buttons.OccupyBtn).AddButtonEvent(OccupyBtnClicked);
-        GetButton(Buttons.NonOccupyBtn).AddButtonEvent(() => GoOn<TribeNonOccupy_Popup>());
-        GetButton(Buttons.SpawnBtn).AddButtonEvent(() => GoOn<TribeSetUnit_Popup>()?.IsSupportMode(false));
-        GetButton(Buttons.RecallBtn).AddButtonEvent(() => GoOn<TribeRecall_Popup>());
+        GetButton(Buttons.NonOccupyBtn).AddButtonEvent(NonOccupyBtnClicked);
+        GetButton(Buttons.SpawnBtn).AddButtonEvent(SpawnBtnClicked);
+        GetButton(Buttons.RecallBtn).AddButtonEvent(RecallBtnClicked);
         GetButton(Buttons.MoveBaseBtn).AddButtonEvent(MoveBaseBtnClicked);
         GetButton(Buttons.ZorvikInfoBtn).AddButtonEvent(ZorvikInfoBtnClicked);
         GetButton(Buttons.PingBtn).AddButtonEvent(() => _pingSet.Active = true);
