@@ -15,9 +15,9 @@ public class TribeFieldBoss : TribeEntity
 
     public float MaxHp => StatusComponentData.Origin?.Hp?.Get() ?? 0;
 
-    public override void Init(EntityData entity, StatusComponentData? status, StructureComponentData? structure, ComponentData data)
+    public override void Init(Site site, ComponentData data)
     {
-        (EntityData, StatusComponentData, BossComponentData) = (entity, status ?? new(), (BossComponentData)data);
+        (EntityData, StatusComponentData, BossComponentData) = (site.EntityData, site.StatusData ?? new(), (BossComponentData)data);
         (_hpBar, _myAnim, _lvText) = (Object.GetInChildren<HpBar>(inactive: true)!, Object.GetInChildren<Animator>()!, Object.FindChild("LevelText")!.Get<Label>()!);
         Object.Position += Beside;
         SetLevelText();

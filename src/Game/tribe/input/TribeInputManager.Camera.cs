@@ -24,6 +24,10 @@ public partial class TribeInputManager
 
     ZoomState _currentZoomState = ZoomState.Close;
     Vector3 _velocity;
+
+    /// <summary>What the season lets fall or rise, seen from near.</summary>
+    SceneObject? _air;
+
     Box _limits = Box.Everywhere;
     Tween? _fieldCamTween, _zoomTween;
 
@@ -66,6 +70,9 @@ public partial class TribeInputManager
         var place = (Services.TribeBuild.GetMyBase() as TribeEntity ?? Services.TribeBuild.GetMyWareHouseInField())?.Object.Position
             ?? Services.TribeField.GetTile(new(50, 50))?.Position ?? Vector3.Zero;
         camera.Object.Position = place - new Vector3(0, 0, StartDistance);
+        _air?.Destroy();
+        _air = Pictures.Instantiate("TribeAir_" + TribeDefine.GetLook(TribeDefine.CurrentSeason), camera.Object);
+        _air?.SetLayer("TribeLayer4");
         ConfigureCameraLimits(isWorldView: false);
         _currentZoomState = ZoomState.World;
         RefreshZoomState();
@@ -75,6 +82,8 @@ public partial class TribeInputManager
     {
         if (_before is { } before && Eye is { } camera) (camera.Object.Angles, camera.FieldOfView, camera.Layers) = before;
         _before = null;
+        _air?.Destroy();
+        _air = null;
     }
 
     bool CamPosLimitCheck(Vector3 position) => _limits.Contains(new(position.X, position.Y));

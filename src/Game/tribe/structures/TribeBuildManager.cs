@@ -37,7 +37,7 @@ public partial class TribeBuildManager : Component
         if (!_byTile.TryGetValue(at, out var here)) _byTile[at] = here = [];
         here.Add((Array.IndexOf(_registers, register), built));
         here.Sort((a, b) => a.Rank.CompareTo(b.Rank));
-        built.Init(site.EntityData, site.StatusData, site.StructureComponentData, data);
+        built.Init(site, data);
         tile.ActiveFireParticleTile();
         return built;
     }
@@ -68,6 +68,7 @@ public partial class TribeBuildManager : Component
         }
         Remove(found);
         Services.Particle.SpawnEffect(Define.EffectType.DestroyStructureWoodParticle, found.Object.Position.AddY(0.5f));
+        if (found is TribeStructure { Hp: <= 0 } && Util.InCameraTransform(found.Object)) Managers.Global.Sound.Play("DestoryStructure", 0.5f);
         (found as Wall)?.Fall();
         RemoveFireParticle(found.EntityData.Position);
     }

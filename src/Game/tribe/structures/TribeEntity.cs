@@ -18,5 +18,5 @@ public abstract class TribeEntity : Component
     public abstract void ShowInfo();
 
     /// <summary>Takes the records that say what it is.</summary>
-    public abstract void Init(EntityData entity, StatusComponentData? status, StructureComponentData? structure, ComponentData data);
+    public abstract void Init(Site site, ComponentData data);
 }

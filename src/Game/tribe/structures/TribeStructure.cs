@@ -28,9 +28,9 @@ public abstract class TribeStructure : TribeEntity
 
     public bool IsMyTribe => Services.Tribe.HasTribe && EntityData.TribeId == Me.TribeId;
 
-    public override void Init(EntityData entity, StatusComponentData? status, StructureComponentData? structure, ComponentData data)
+    public override void Init(Site site, ComponentData data)
     {
-        (EntityData, StatusComponentData, StructureComponentData) = (entity, status ?? new(), structure ?? new());
+        (EntityData, StatusComponentData, StructureComponentData) = (site.EntityData, site.StatusData ?? new(), site.StructureComponentData ?? new());
         _hpBar = Object.GetInChildren<HpBar>(inactive: true);
         StatusData = StatusComponentData.Origin?.Clone() ?? new();
         InitHp();

@@ -6,6 +6,8 @@ public class RuneEffect : Component
     /// <summary>Long fights are shown quicker.</summary>
     const float Fast = 4;
 
+    const float Loudness = 0.25f;
+
     TribeBattleData? _data;
 
     /// <summary>Seconds from its start until it lands, and until it is over.</summary>
@@ -16,10 +18,14 @@ public class RuneEffect : Component
     /// <summary>Brings a number. Others would take the one of a later blow.</summary>
     public bool ShouldApplyDamage { get; set; }
 
+    /// <summary>Heard when it lands.</summary>
+    public string Sound { get; set; } = "";
+
     /// <summary>Takes its time in long fights too.</summary>
     public bool IsIgnoreFast { get; set; }
 
-    public void Play(Vector3 place, TribeBattleData? data, bool isFast)
+    /// <param name="isHeard">One of those that come at the same time is enough.</param>
+    public void Play(Vector3 place, TribeBattleData? data, bool isFast, bool isHeard)
     {
         (Object.Position, _data) = (place, data);
         var pace = isFast && !IsIgnoreFast ? Fast : 1;
@@ -29,6 +35,7 @@ public class RuneEffect : Component
             light.PlayAllParticle();
         }
         TaskUtil.TaskDelay(this, Lands / pace, ShowDamageEffect);
+        if (isHeard && Util.InCameraTransform(place)) TaskUtil.TaskDelay(this, Lands / pace, () => Managers.Global.Sound.Play(Sound, Loudness));
         TaskUtil.TaskDelay(this, Ends / pace, DestroyEffect);
     }
 

@@ -16,6 +16,7 @@ public static class RuneEffects
         }
         var look = $"RuneEffect_{runes.GetEffectName(rune.RuneId)}{runes.GetEffectLevel(rune.RuneId, rune.RuneLevel)}";
         var isFast = trigger.CombatTurnBasedComponentData?.Turns > LongFight;
+        var isHeard = true;
         foreach (var id in fired.EffectedEntities ?? [])
         {
             var group = Services.TribeGroup.GetTribeUnitGroup(id);
@@ -25,7 +26,8 @@ public static class RuneEffects
             var isNear = boss != null ? !trigger.IsBattle : group!.EntityData.Position == trigger.EntityData.Position;
             if (Pictures.Instantiate($"{look}_{(isNear ? "Same" : "Other")}")?.Get<RuneEffect>() is not { } effect) continue;
             var data = effect.ShouldApplyDamage ? Services.TribeBattle.GetRuneActiveBattleParameter(id) : null;
-            effect.Play(group?.Object.Position ?? boss!.Object.Position.AddY(2), data, isFast && effect.ShouldApplyDamage);
+            effect.Play(group?.Object.Position ?? boss!.Object.Position.AddY(2), data, isFast && effect.ShouldApplyDamage, isHeard);
+            isHeard = false;
         }
     }
 }
