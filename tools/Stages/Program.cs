@@ -4,6 +4,7 @@ using Stages;
 //   new NAME [SEED]     a land made by chance, to be painted on
 //   check               whether each map can be played
 //   play [FROM] [TO]    the lowest level of creatures that clears each stage in one visit
+//   tiles [DEALS] [FROM] [TO]   how often each of the adventure's boards is cleared
 Environment.SetEnvironmentVariable("ZORVIK_DATA", Directory.CreateTempSubdirectory("zorvik-stages").FullName);
 switch (args)
 {
@@ -15,7 +16,10 @@ switch (args)
     case ["play", .. var stages]:
         Explorer.Play(stages.Length > 0 ? int.Parse(stages[0]) : 1, stages.Length > 1 ? int.Parse(stages[1]) : PostApocalypseDefine.MaxStage);
         return 0;
+    case ["tiles", .. var games]:
+        TileBoards.Play(games.Length > 0 ? int.Parse(games[0]) : 200, games.Length > 1 ? int.Parse(games[1]) : 1, games.Length > 2 ? int.Parse(games[2]) : 121);
+        return 0;
     default:
-        Console.WriteLine("new NAME [SEED] | check | play [FROM] [TO]");
+        Console.WriteLine("new NAME [SEED] | check | play [FROM] [TO] | tiles [DEALS] [FROM] [TO]");
         return 1;
 }

@@ -93,6 +93,8 @@ public sealed class Rect : Component
 
     internal bool Contains(Vector2 screen, Padding around)
     {
+        // What has shrunk to nothing is nowhere.
+        if (Object.WorldMatrix.GetDeterminant() == 0) return false;
         var point = ToLocal(screen);
         var (min, max) = (Min, Max);
         return point.X >= min.X - around.Left && point.X < max.X + around.Right

@@ -51,6 +51,19 @@ public class TouchTests : UiTest
         Assert.Equal("inner outer ", _heard);
     }
 
+    /// <summary>A button that is about to pop up, say.</summary>
+    [Fact]
+    public void What_has_shrunk_to_nothing_is_in_nobodys_way()
+    {
+        Button("Below", 0, 0, 400, 400, () => _heard += "below ");
+        var small = Button("Small", 100, 100, 100, 100, () => _heard += "small ");
+        small.LocalScale = Vector3.Zero;
+        Finger.Tap(new Vector2(150));
+        small.LocalScale = Vector3.One;
+        Finger.Tap(new Vector2(150));
+        Assert.Equal("below small ", _heard);
+    }
+
     [Fact]
     public void A_click_is_press_and_release_on_the_same_button()
     {

@@ -14,14 +14,16 @@ public class AdventureTests : HomeTest
 
     AdventureUser Record => Server.Notes.Events.Adventure!;
 
-    /// <summary>Puts the player before the event, with a coin in hand.</summary>
-    void Arrive(int stage, int helpers)
+    static Adventure_Event_Popup Camp => UI.GetCurrentPopup<Adventure_Event_Popup>()!;
+
+    /// <summary>Puts the player before the event, with coins in hand.</summary>
+    void Arrive(int stage, int helpers, int coins = 1)
     {
         Game.Input.MainCamTr = new SceneObject("MainCam") { Position = AdventureManager.BASE_POS };
         Game.Input.MainCamTr.Add<Camera>().Order = -1;
         foreach (var item in new[] { Define.ItemType.MiniGameTripleTileUndo, Define.ItemType.MiniGameTripleTileAuto, Define.ItemType.MiniGameTripleTileShuffle })
             User.Me.Inventory[item] = helpers;
-        User.Me.Inventory[Define.ItemType.MiniGameCoin] = 1;
+        User.Me.Inventory[Define.ItemType.MiniGameCoin] = coins;
         Server.KeepPlayer();
         EventRecords.BringUpToNow(Server.Player, Server.Notes.Events);
         Record.Stage = stage;
@@ -84,26 +86,65 @@ public class AdventureTests : HomeTest
         Assert.Equal(45, Tiles.GetRecord().Count);
     }
 
-    /// <summary>From the event's screen into the game, home again, and the experience is there.</summary>
-    [Fact]
-    public void A_coin_leads_into_a_game_and_back()
+    static void Press(UI_Base screen, string button) => Part(screen, button).Get<Button>()!.Click();
+
+    void OpenCamp()
     {
-        Arrive(0, 0);
         var popup = Open<Adventure_Event_Popup>();
         Assert.True(Comes(() => !Part(popup, "LoadingImage").Active && !Part(popup, "TouchGuard").Active));
-        var play = Part(popup, "PlayBtn").Get<Button>()!;
-        play.Click();
-        play.Click();
-        Assert.True(Comes(() => Game.Game.Mode.Type == Define.PlayType.Adventure && Adventure.State == MiniGameState.READY));
-        Assert.Equal((0, 1), (User.Me.GetItem(Define.ItemType.MiniGameCoin), Server.Asked.Count(asked => asked.Path == "event/minigame-start")));
+    }
 
+    static void AssertPlaying() => Assert.True(Comes(() => Game.Game.Mode.Type == Define.PlayType.Adventure && Adventure.State == MiniGameState.READY));
+
+    /// <summary>Gives up after one tile, and is back at the event's screen.</summary>
+    static void Lose()
+    {
         Loop.Advance(3);
         Take(Tiles.Tiles.First(tile => tile.Active));
         Adventure.ChangeState(MiniGameState.DEATH);
         Loop.Advance(3);
-        Part(Hud, "SubmitBtn").Get<Button>()!.Click();
-        Assert.True(Comes(() => UI.GetCurrentPopup<Adventure_Event_Popup>() is { }));
-        Assert.True(Comes(() => TextOf(UI.GetCurrentPopup<Adventure_Event_Popup>()!, "DailyRewardValueText") == "1/3"));
+        Press(Hud, "SubmitBtn");
+        Assert.True(Comes(() => UI.GetCurrentPopup<Adventure_Event_Popup>() is { } popup && !Part(popup, "TouchGuard").Active));
+    }
+
+    /// <summary>From the event's screen into the game, home again, and the game has counted.</summary>
+    [Fact]
+    public void A_coin_leads_into_a_game_and_back()
+    {
+        Arrive(0, 0);
+        OpenCamp();
+        var play = Part(Camp, "PlayBtn").Get<Button>()!;
+        play.Click();
+        play.Click();
+        AssertPlaying();
+        Assert.Equal((0, 1), (User.Me.GetItem(Define.ItemType.MiniGameCoin), Server.Asked.Count(asked => asked.Path == "event/minigame-start")));
+        Lose();
+        Assert.True(Comes(() => TextOf(Camp, "DailyRewardValueText") == "1/3"));
+    }
+
+    [Fact]
+    public void The_sixth_try_at_the_last_board_is_dear_and_asked_for()
+    {
+        Arrive(DataRepository.Event.MiniGameData.TripleTileMaxStage, 0, coins: 6);
+        Record.FinalTry = UserEvent.Instance.Adventure!.FinalTry = 4;
+        OpenCamp();
+        Assert.Equal(("4/5", false), (TextOf(Camp, "PlayCountText"), Part(Camp, "MoreCoin").Active));
+        Press(Camp, "PlayBtn");
+        AssertPlaying();
+        Lose();
+
+        Assert.Equal(("5/5", true), (TextOf(Camp, "PlayCountText"), Part(Camp, "MoreCoin").Active));
+        foreach (var answer in new[] { "RightBtn", "LeftBtn" })
+        {
+            Press(Camp, "PlayBtn");
+            Loop.Advance(0.5);
+            var question = UI.GetCurrentPopup<Adventure_FinalTry_Popup>()!;
+            Assert.Equal(("5", 5), (TextOf(question, "CoinText"), Server.Player.GetItem(Define.ItemType.MiniGameCoin)));
+            Press(question, answer);
+            Loop.Advance(0.5);
+        }
+        AssertPlaying();
+        Assert.Equal((6, 0), (Record.FinalTry, Server.Player.GetItem(Define.ItemType.MiniGameCoin)));
     }
 
     [Fact]

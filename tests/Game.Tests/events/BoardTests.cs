@@ -42,14 +42,14 @@ public class BoardTests : HomeTest
     [Fact]
     public void Figure_numbers_and_server_agree_after_each_roll()
     {
-        const int Rolls = 120;
+        const int Rolls = 1000;
         Arrive(dice: Rolls);
         for (var roll = 1; roll <= Rolls; roll++)
         {
             Press("NormalRollBtn");
             Press("NormalRollBtn");
             Assert.True(Comes(() => Server.Asked.Count(asked => asked.Path == "event/board-reward") == roll));
-            if (roll % 10 == 0)
+            if (roll % 20 == 0)
             {
                 Loop.Advance(0.7);
                 Tabs.Action("CoinShopBtn");

@@ -55,4 +55,12 @@ public class EventShopTests : HomeTest
         Loop.Advance(2);
         Assert.Equal((205, false), (Raid.ShopPoint, IsMachineShown));
     }
+
+    /// <summary>The packs of the adventure, a week after it.</summary>
+    [Fact]
+    public void What_nobody_could_have_any_more_is_not_sold()
+    {
+        Managers.PurchaseProduct("zorvik_event_mini_triple_timepack_1");
+        Assert.Equal(Words("event_period_expired"), Toast);
+    }
 }

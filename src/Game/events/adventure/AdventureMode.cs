@@ -15,10 +15,12 @@ sealed class AdventureMode : PlayMode
 
     public override void PlaceCamera(Camera camera) => camera.Object.Position = new(-500, 0, 0);
 
+    /// <summary>A film explains the game to whoever is new here; as long as there is none, a page does.</summary>
     public override void Welcome()
     {
-        if (UserEvent.Instance.Adventure?.Ranking.Score is 0 or null)
-            UI.OfferPopupUI<VideoGuide_Popup>()?.SetUrl(Managers.Global.Config.GetConfig<string>("Url.Adventure.Guide") ?? "");
+        if (UserEvent.Instance.Adventure?.Ranking.Score > 0) return;
+        if (Managers.Global.Config.GetConfig<string>("Url.Adventure.Guide") is { Length: > 0 } film) UI.OfferPopupUI<VideoGuide_Popup>()?.SetUrl(film);
+        else UI.OfferPopupUI<Event_Tip_Adventure_Triple_Popup>();
     }
 
     public override void Farewell()

@@ -10,9 +10,15 @@ public partial class AdventureTripleTile
     {
         _level = level;
         _record.Clear();
-        var isLast = level >= DataRepository.Event.MiniGameData.TripleTileMaxStage;
-        Generate(Pictures.Load<AdventureTripleTileMapData>(isLast ? "MG_TT_F" : $"MG_TT_{level % MAP_COUNT}")!);
+        Generate(LoadMap(level));
         foreach (var (type, (item, _)) in _helpers) _startItems[type] = Me.GetItem(item);
+    }
+
+    /// <summary>The boards come round again and again, until the last one.</summary>
+    public static AdventureTripleTileMapData LoadMap(int level)
+    {
+        var isLast = level >= DataRepository.Event.MiniGameData.TripleTileMaxStage;
+        return Pictures.Load<AdventureTripleTileMapData>(isLast ? "MG_TT_F" : $"MG_TT_{level % MAP_COUNT}")!;
     }
 
     void Generate(AdventureTripleTileMapData data)

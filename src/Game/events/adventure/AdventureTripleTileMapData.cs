@@ -7,12 +7,26 @@ public class AdventureTripleTileMapData
     public string Name { get; init; } = "";
 
     /// <summary>Bottom first.</summary>
-    public AdventureTripleTileMapLayerData[] Layers { get; init; } = [];
+    public AdventureTripleTileMapLayerData[] Layers
+    {
+        get;
+        init
+        {
+            field = value;
+            OnValidate();
+        }
+    } = [];
 
-    public int Count => Layers.Sum(layer => layer.TileDataArray.Count(isSet => isSet));
+    public int Count { get; private set; }
 
     /// <summary>"A" when it can be played, "W" when triples would be left over, "N" when it is empty.</summary>
-    public string Available => Count == 0 ? "N" : Count % 3 == 0 ? "A" : "W";
+    public string Available { get; private set; } = "N";
+
+    void OnValidate()
+    {
+        Count = Layers.Sum(layer => layer.TileDataArray.Count(isSet => isSet));
+        Available = Count == 0 ? "N" : Count % 3 == 0 ? "A" : "W";
+    }
 
     static AdventureTripleTileMapData() => DesignAssets.Register<AdventureTripleTileMapData>("tile-boards", map => $"MG_TT_{map.Name}");
 }

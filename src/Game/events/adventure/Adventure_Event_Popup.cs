@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Game;
 
 /// <summary>Where an adventure begins: the next board and its price, the pass, and the gift for playing every day.</summary>
@@ -53,20 +55,26 @@ public class Adventure_Event_Popup : EventScreen
     public override void Init()
     {
         base.Init();
-        Refresh();
-        this.SetListener(GameObserverType.Data.Inventory, Refresh);
-        this.SetListener(GameObserverType.Event.ON_DATA_UPDATE, Refresh);
+        OnEventUpdate();
+        this.SetListener(GameObserverType.Data.Inventory, RefreshCoin);
+        this.SetListener(GameObserverType.Event.ON_DATA_UPDATE, OnEventUpdate);
     }
 
-    protected override void OnLoaded() => Refresh();
+    protected override void OnLoaded() => OnEventUpdate();
 
-    void Refresh()
+    void OnEventUpdate()
     {
         if (Running == null) return;
-        GetTextMesh(Texts.CoinText).Text = $"{Coins}";
-        RefreshPlayBtn();
+        RefreshCoin();
         RefreshPass();
         RefreshDaily();
+    }
+
+    /// <summary>The price stands on the button, and whether it can be paid.</summary>
+    void RefreshCoin()
+    {
+        GetTextMesh(Texts.CoinText).Text = $"{Coins}";
+        RefreshPlayBtn();
     }
 
     void RefreshPlayBtn()
@@ -144,22 +152,24 @@ public class Adventure_Event_Popup : EventScreen
         KeepGuard(isStarting);
     }
 
-    /// <summary>A refusal leaves the screen as it was.</summary>
     void StartGame()
     {
         SetStarting(true);
-        Api.MiniGameStart(Mine?.Stage ?? 0).OnResult((ok, _) =>
+        StartRoutine(PlayCoroutine());
+    }
+
+    /// <summary>A refusal leaves the screen as it was.</summary>
+    IEnumerator PlayCoroutine()
+    {
+        var start = Api.MiniGameStart(Mine?.Stage ?? 0);
+        yield return start;
+        SetStarting(false);
+        if (start.IsSuccess)
         {
-            if (!IsAlive) return;
-            SetStarting(false);
-            if (!ok)
-            {
-                Refresh();
-                return;
-            }
             UI.CloseAllPopupUI();
             Services.Game.ChangePlayMode(Define.PlayType.Adventure);
-        });
+        }
+        else OnEventUpdate();
     }
 
     /// <summary>What the last game has won flies to the pass.</summary>

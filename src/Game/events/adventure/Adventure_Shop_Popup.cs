@@ -28,20 +28,18 @@ public class Adventure_Shop_Popup : UI_Popup
         [Buttons.Coin50Btn] = "zorvik_event_mini_coin_50",
     };
 
+    SceneObject _pageItem = null!, _pageCoin = null!;
     UITabController _tabs = null!;
 
     public override void FirstSetting()
     {
         base.FirstSetting();
+        (_pageItem, _pageCoin) = (Object.FindChild("PageItem")!, Object.FindChild("PageCoin")!);
         GetButton(Buttons.ExitBtn).AddButtonEvent(Exit);
         foreach (var (button, product) in _products)
         {
             var offer = GetButton(button);
-            offer.AddButtonEvent_IAP(() =>
-            {
-                if (DataRepository.Event.GetEventInValid(EventType.Adventure) == null) UI.ShowTextNotify("event_period_expired");
-                else Managers.PurchaseProduct(product);
-            }, product, parent: offer.Object.FindChild("Btn"));
+            offer.AddButtonEvent_IAP(() => Managers.PurchaseProduct(product), product, parent: offer.Object.FindChild("Btn"));
             offer.SetIAP_Price(product);
         }
         _tabs = Object.GetInChildren<UITabController>(inactive: true)!;
@@ -63,9 +61,5 @@ public class Adventure_Shop_Popup : UI_Popup
         _tabs.Refresh("TabItemBtn");
     }
 
-    public void ShowPage(PageType page)
-    {
-        Object.FindChild("PageItem")!.Active = page == PageType.Item;
-        Object.FindChild("PageCoin")!.Active = page == PageType.Coin;
-    }
+    public void ShowPage(PageType page) => (_pageItem.Active, _pageCoin.Active) = (page == PageType.Item, page == PageType.Coin);
 }

@@ -3,10 +3,9 @@ namespace Game;
 /// <summary>How many of the day's golden animals were caught. After the last one, tickets bring new ones.</summary>
 public class UI_AdventureHuntInfo : UI_Base
 {
-    public enum Buttons { HuntBtn }
-    public enum Images { HuntingIcon, Check }
-    public enum Texts { HuntingText }
-    public enum Objects { RefreshRope, RefreshPanel }
+    Image _huntingIcon = null!, _check = null!;
+    Label _huntingText = null!;
+    SceneObject _refreshRope = null!, _refreshPanel = null!;
 
     static AdventureData Rules => DataRepository.Event.MiniGameData;
 
@@ -15,15 +14,17 @@ public class UI_AdventureHuntInfo : UI_Base
 
     protected override void OnCreate() => Init();
 
+    T Part<T>(string name) where T : Component => Util.FindChild<T>(Object, name, true)!;
+
     public override void Init()
     {
-        BindControls();
-        GetButton(Buttons.HuntBtn).AddButtonEvent(Click);
+        (_huntingIcon, _check, _huntingText) = (Part<Image>("HuntingIcon"), Part<Image>("Check"), Part<Label>("HuntingText"));
+        (_refreshRope, _refreshPanel) = (Object.FindChild("RefreshRope")!, Object.FindChild("RefreshPanel")!);
+        Part<Button>("HuntBtn").AddButtonEvent(Click);
         this.SetListener(GameObserverType.Data.Map, Refresh);
-        var panel = GetObject(Objects.RefreshPanel);
-        Tweens.Sequence(panel)
-            .Append(panel.PunchScale(new Vector3(0.05f), 0.2f, 4))
-            .Join(panel.PunchAngles(new Vector3(0, 0, 20), 0.2f, 4))
+        Tweens.Sequence(_refreshPanel)
+            .Append(_refreshPanel.PunchScale(new Vector3(0.05f), 0.2f, 4))
+            .Join(_refreshPanel.PunchAngles(new Vector3(0, 0, 20), 0.2f, 4))
             .Wait(2).Loops(-1);
         Refresh();
     }
@@ -31,9 +32,9 @@ public class UI_AdventureHuntInfo : UI_Base
     public void Refresh()
     {
         var isDone = Me.Map.DailyCoin == Rules.DailyGetCoinCount;
-        GetTextMesh(Texts.HuntingText).Text = $"{Me.Map.DailyCoin}/{Rules.DailyGetCoinCount}";
-        GetObject(Objects.RefreshRope).Active = GetImage(Images.Check).Object.Active = isDone;
-        GetImage(Images.HuntingIcon).Sprite = Pictures.Load<Sprite>($"Gold_Target_{Me.Map.GetSafeLevel()}_UI");
+        _huntingText.Text = $"{Me.Map.DailyCoin}/{Rules.DailyGetCoinCount}";
+        _refreshRope.Active = _check.Object.Active = isDone;
+        _huntingIcon.Sprite = Pictures.Load<Sprite>($"Gold_Target_{Me.Map.GetSafeLevel()}_UI");
     }
 
     void Click()

@@ -8,6 +8,7 @@ public class BoardReward_GoldSelect_Popup : UI_Popup
 
     const int Faces = 6;
 
+    Sprite[] _diceImages = [];
     int _diceNum;
     UI_Board _board = null!;
     bool _isThrown;
@@ -17,6 +18,7 @@ public class BoardReward_GoldSelect_Popup : UI_Popup
     public override void FirstSetting()
     {
         base.FirstSetting();
+        _diceImages = [.. Enumerable.Range(1, Faces).Select(face => Pictures.Load<Sprite>($"Board_GoldDie_{face}")!)];
         GetButton(Buttons.PrevBtn).AddButtonEvent(() => Turn(Faces - 1));
         GetButton(Buttons.NextBtn).AddButtonEvent(() => Turn(1));
         GetButton(Buttons.Roll).AddButtonEvent(Roll);
@@ -37,7 +39,7 @@ public class BoardReward_GoldSelect_Popup : UI_Popup
         RefreshDice();
     }
 
-    void RefreshDice() => GetImage(Images.DiceImage).Sprite = Pictures.Load<Sprite>($"Board_GoldDie_{Face}");
+    void RefreshDice() => GetImage(Images.DiceImage).Sprite = _diceImages[_diceNum % Faces];
 
     /// <summary>The board plays it, for this popup is gone by then.</summary>
     void Roll()

@@ -31,11 +31,7 @@ public class BoardReward_IAPShop : UI_Page
         foreach (var (button, product) in _products)
         {
             var offer = GetButton(button);
-            offer.AddButtonEvent_IAP(() =>
-            {
-                if (Running == null) UI.ShowTextNotify("event_period_expired");
-                else Managers.PurchaseProduct(product);
-            }, product, parent: offer.Object.FindChild("Btn"));
+            offer.AddButtonEvent_IAP(() => Managers.PurchaseProduct(product), product, parent: offer.Object.FindChild("Btn"));
             offer.SetIAP_Price(product);
         }
         BuildChain(Object.FindChild("RollingContent")!);
@@ -53,6 +49,7 @@ public class BoardReward_IAPShop : UI_Page
             var slot = Pictures.Instantiate(offer.IsFree ? "BoardReward_Rolling_Free" : "BoardReward_Rolling_Paid", list)!.Get<UI_Rolling_Slot>()!;
             slot.Init();
             slot.Setting(offer, i);
+            slot.GetImage(UI_Rolling_Slot.Images.DiscountLabel).Object.Active = !offer.IsFree && i is 4 or 5;
             _rollingItems.Add(slot);
             if (i < steps.Count - 1) Pictures.Instantiate("BoardReward_Rolling_Arrow", list);
         }

@@ -1,26 +1,23 @@
 namespace Game;
 
 /// <summary>The lucky packs: dice, and something to wear in the chat, tried on at once.</summary>
-public class BoardReward_Promotion_Popup : EventPromotionPopup
+public class BoardReward_Promotion_Popup() : EventPromotionPopup(EVENT_TYPE, "board_promo_name", _promo_iap_keys, _promo_origin_price_iap_key, _promoDiscount)
 {
     public new enum Images { PageBG, RewardBG, RewardLine, DiceItem, GoldDiceItem, SkinItem, ProfileSkinIcon }
+
+    const EventType EVENT_TYPE = EventType.BoardReward;
 
     /// <summary>Worn in the months of the undead.</summary>
     const int SeasonSkin = 39;
 
-    protected override EventType Event => EventType.BoardReward;
+    static readonly string[] _promo_iap_keys = ["zorvik_event_board_promo_1", "zorvik_event_board_promo_2", "zorvik_event_board_promo_3", "zorvik_event_board_promo_4"];
 
-    protected override string NameKey => "board_promo_name";
+    static readonly string[] _promo_origin_price_iap_key =
+        ["zorvik_event_postapocalypse_goldclaw_2", "zorvik_event_mini_coin_50", "zorvik_event_board_dice3", "zorvik_event_besthunter_passpack_1"];
 
-    protected override Step[] Steps { get; } =
-    [
-        new("zorvik_event_board_promo_1", "zorvik_event_postapocalypse_goldclaw_2", 300),
-        new("zorvik_event_board_promo_2", "zorvik_event_mini_coin_50", 300),
-        new("zorvik_event_board_promo_3", "zorvik_event_board_dice3", 200),
-        new("zorvik_event_board_promo_4", "zorvik_event_besthunter_passpack_1", 350),
-    ];
+    static readonly int[] _promoDiscount = [300, 300, 200, 350];
 
-    protected override void ShowGoods(List<Item> goods)
+    protected override void ShowGoods(int step, List<Item> goods)
     {
         var skin = goods.OfType<ProfileSkinItem>().FirstOrDefault();
         ShowCount(Images.DiceItem, goods, Define.ItemType.BoardDice);
@@ -28,7 +25,10 @@ public class BoardReward_Promotion_Popup : EventPromotionPopup
         GetImage(Images.SkinItem).Object.Active = skin != null;
         if (skin != null) Pictures.ApplyProfileSkin(GetImage(Images.ProfileSkinIcon), skin.ProfileSkinType, skin.ProfileSkinId);
         TryOn(skin);
-        Paint(GetImage(Images.PageBG), GetImage(Images.RewardBG), GetImage(Images.RewardLine), [GetImage(Images.DiceItem), GetImage(Images.GoldDiceItem), GetImage(Images.SkinItem)]);
+        Paint(PAGE_BG_COLORS[step], GetImage(Images.PageBG));
+        Paint(REWARD_BG_COLORS[step], GetImage(Images.RewardBG));
+        Paint(REWARD_LINE_COLORS[step], GetImage(Images.RewardLine));
+        Paint(ITEM_COLORS[step], GetImage(Images.DiceItem), GetImage(Images.GoldDiceItem), GetImage(Images.SkinItem));
     }
 
     void ShowCount(Images panel, List<Item> goods, Define.ItemType type)

@@ -6,12 +6,18 @@ namespace Game;
 /// <summary>The ring of stones with the player's creature on it, and the dice in the middle.</summary>
 public partial class UI_Board : Component
 {
-    const int Spins = 36, SpinPictures = 8;
+    const int Spins = 36, Faces = 6, SpinPictures = 8;
     const double SpinSeconds = 0.016, StepSeconds = 0.2;
 
     static readonly Vector2 _spinning = new(256, 256), _lying = new(192, 175);
 
     readonly List<SceneObject> _tiles = [];
+    readonly List<BoardRewardEventTileType> _tileType = [];
+
+    /// <summary>Faces of a stone by its level, and signs by kind.</summary>
+    Sprite[] _tileSprites = [], _tileTypeSprites = [];
+
+    Sprite[] _diceSpinSpr = [], _diceNumSpr = [], _diceGoldSpinSpr = [], _diceGoldNumSpr = [];
     SceneObject _tileMultiply = null!, _token = null!;
     Image _dice = null!;
     int _currentPos;
@@ -33,15 +39,26 @@ public partial class UI_Board : Component
 
     public void Init()
     {
+        LoadPictures();
         _tiles.Clear();
         _tiles.AddRange(Rules.BoardEventTileDatas.Keys.Order().Select(index => Object.FindChild($"Tile{index}")!));
         (_tileMultiply, _token, _dice) = (Object.FindChild("TileMultiply")!, Object.FindChild("UnitImage")!, Util.FindChild<Image>(Object, "Dice", true)!);
         _currentPos = Mine.CurrentPosition;
         _token.Rect!.AnchoredPosition = PlaceOn(_currentPos);
-        foreach (var (index, kind) in Rules.BoardEventTileDatas) Part<Image>(index, "Type").Sprite = Pictures.Load<Sprite>($"Board_Kind_{(int)kind}");
+        _tileType.Clear();
+        _tileType.AddRange(Rules.BoardEventTileDatas.OrderBy(tile => tile.Key).Select(tile => tile.Value));
+        foreach (var (index, kind) in _tileType.Index()) Part<Image>(index, "Type").Sprite = _tileTypeSprites[(int)kind];
         _token.Get<UI_UnitImage>()!.SetUnitInfo(Me.GetMyZorvik()?.Status.Skin);
         _dice.Object.Active = false;
         Refresh();
+    }
+
+    void LoadPictures()
+    {
+        static Sprite[] Load(string name, int first, int count) => [.. Enumerable.Range(first, count).Select(number => Pictures.Load<Sprite>($"Board_{name}_{number}")!)];
+        (_tileSprites, _tileTypeSprites) = (Load("Tile", 0, Levels), Load("Kind", 0, Enum.GetValues<BoardRewardEventTileType>().Length));
+        (_diceSpinSpr, _diceNumSpr) = (Load("DieSpin", 0, SpinPictures), Load("Die", 1, Faces));
+        (_diceGoldSpinSpr, _diceGoldNumSpr) = (Load("GoldDieSpin", 0, SpinPictures), Load("GoldDie", 1, Faces));
     }
 
     T Part<T>(int tile, string name) where T : Component => Util.FindChild<T>(_tiles[tile], name, true)!;
@@ -50,10 +67,10 @@ public partial class UI_Board : Component
 
     public void Refresh()
     {
-        foreach (var (index, kind) in Rules.BoardEventTileDatas)
+        foreach (var (index, kind) in _tileType.Index())
         {
             var (isCoin, level) = (kind == BoardRewardEventTileType.CoinNormal, Math.Min(Mine.TileCumulative.GetValueOrDefault(index), Levels - 1));
-            _tiles[index].Get<Image>()!.Sprite = Pictures.Load<Sprite>($"Board_Tile_{(isCoin ? level : 0)}");
+            _tiles[index].Get<Image>()!.Sprite = _tileSprites[isCoin ? level : 0];
             Part<Label>(index, "Info").Object.Active = isCoin;
             Part<Label>(index, "Info").Text = $"{level + 1}/{Levels}";
         }
@@ -66,23 +83,24 @@ public partial class UI_Board : Component
     {
         while (_isRolling) yield return null;
         _isRolling = true;
-        yield return Throw(num, isGold ? "Board_GoldDie" : "Board_Die");
+        yield return isGold ? Throw(_diceGoldSpinSpr, _diceGoldNumSpr[num - 1]) : Throw(_diceSpinSpr, _diceNumSpr[num - 1]);
         for (var step = 0; step < num; step++) yield return Step();
         _isRolling = false;
     }
 
-    IEnumerator Throw(int num, string die)
+    IEnumerator Throw(Sprite[] spinning, Sprite face)
     {
         var rect = _dice.Object.Rect!;
         _dice.Object.Active = true;
         (rect.SizeDelta, rect.AnchoredPosition) = (_spinning, new(640, 0));
         Tweens.Sequence(_dice).Append(rect.JumpTo(new(300, 0), 200, 1, 0.2).Ease(Ease.Linear)).Append(rect.JumpTo(Vector2.Zero, 100, 1, 0.25).Ease(Ease.Linear));
-        for (var spin = 0; spin < Spins; spin++)
+        // By the clock and not by frames: it comes to rest with its last hop on slow screens too.
+        for (var begun = Time.Now; Time.Now < begun + Spins * SpinSeconds;)
         {
-            _dice.Sprite = Pictures.Load<Sprite>($"{die}Spin_{spin % SpinPictures}");
-            yield return Wait.Seconds(SpinSeconds);
+            _dice.Sprite = spinning[(int)((Time.Now - begun) / SpinSeconds) % spinning.Length];
+            yield return null;
         }
-        _dice.Sprite = Pictures.Load<Sprite>($"{die}_{num}");
+        _dice.Sprite = face;
         (rect.SizeDelta, rect.AnchoredPosition) = (_lying, new(16, 0));
         yield return Wait.Seconds(StepSeconds);
     }

@@ -7,7 +7,9 @@ public class EventPassBoard : Component
     EventType _type;
     int _headers;
 
-    MilestoneModuleData? Data => DataRepository.Event.GetEventInValid(_type)?.MetaData.MilestoneData;
+    EventMetaData? _metaData => DataRepository.Event.GetEventInValid(_type)?.MetaData;
+
+    MilestoneModuleData? Data => _metaData?.MilestoneData;
 
     public LevelPass? Pass => (UserEvent.Instance.GetUserEvent(_type) as IMilestoneModule)?.Milestone?.LevelPass;
 
@@ -20,7 +22,7 @@ public class EventPassBoard : Component
     }
 
     void OnFill(int index, SceneObject row) =>
-        row.Get<UI_LevelPassItem>()!.Init(Data!.LevelPassData!, Pass, index - _headers, isFirst: index < _headers, ClaimAll);
+        row.Get<UI_LevelPassItem>()!.Init(Data!.LevelPassData!, Pass, index - _headers, isFirstItem: index < _headers, ClaimAll);
 
     public void ClaimAll() => EventUtils.ShowClaimAllPass(_type);
 

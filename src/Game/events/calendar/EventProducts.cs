@@ -59,5 +59,8 @@ static class EventProducts
         ["zorvik_event_board_dice2"] = 2, ["zorvik_event_board_dice3"] = 3, ["zorvik_event_board_dice4"] = 4, ["zorvik_event_board_dicepack"] = 4,
     };
 
+    /// <summary>Sold too late: nobody could have it any more.</summary>
+    public static bool IsOver(string product) => All.Any(sold => sold.Value.Contains(product) && !DataRepository.Event.IsValid(sold.Key));
+
     public static int EffectsOf(string product) => _effectCounts.GetValueOrDefault(product, 1);
 }

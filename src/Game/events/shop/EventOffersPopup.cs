@@ -36,7 +36,7 @@ public abstract class EventOffersPopup : UI_Popup
         var offer = GetButton(button);
         offer.AddButtonEvent_IAP(() =>
         {
-            if (closed != "" && !IsOngoing || DataRepository.Event.GetEventInValid(Event) == null) UI.ShowTextNotify(closed == "" ? "event_period_expired" : closed);
+            if (closed != "" && !IsOngoing) UI.ShowTextNotify(closed);
             else Managers.PurchaseProduct(product);
         }, product, parent: offer.Object.FindChild("Btn"));
         offer.SetIAP_Price(product);

@@ -3,47 +3,42 @@ using System.Collections;
 namespace Game;
 
 /// <summary>A chain of four packs on the first days of an event. The popup shows the first one that the player has not bought.</summary>
-public abstract class EventPromotionPopup : UI_Popup
+/// <param name="nameKey">What all packs of the chain are called.</param>
+/// <param name="products">By step, as all that follows.</param>
+/// <param name="originPrices">The products whose prices stand crossed out beside them.</param>
+/// <param name="discounts">What a pack is worth, in percent.</param>
+public abstract class EventPromotionPopup(EventType type, string nameKey, string[] products, string[] originPrices, int[] discounts) : UI_Popup
 {
     public enum Buttons { PurchaseBtn, BG }
     public enum Images { TouchGuard, Frame, Title, Line }
     public enum Texts { TimerText, OriginPriceText, PromoPriceText, WorthText, TitleText }
 
-    /// <param name="OriginPriceOf">The product whose price stands crossed out beside it.</param>
-    /// <param name="Worth">In percent.</param>
-    protected sealed record Step(string Product, string OriginPriceOf, int Worth);
+    /// <summary>Of the page, of the rewards, of their edge and of the places in them.</summary>
+    protected static readonly string[]
+        PAGE_BG_COLORS = ["#FEEDC6", "#FFE1C9", "#FFD3C9", "#F1D2FF"],
+        REWARD_BG_COLORS = ["#FDEAB7", "#FFD5B6", "#FFB9A7", "#EABFFF"],
+        REWARD_LINE_COLORS = ["#FEA440", "#F18945", "#FD6955", "#BA63E2"],
+        ITEM_COLORS = ["#FFB75D", "#FA9751", "#FF7664", "#BE6EE7"];
+
+    static readonly string[] TITLE_SPRITES = NamesOf("Title"), FRAME_SPRITES = NamesOf("Frame"), LINE_SPRITES = NamesOf("Progress");
 
     const float Swap = 0.3f;
 
     static readonly TimeSpan _window = TimeSpan.FromDays(3);
 
-    protected abstract EventType Event { get; }
+    /// <summary>The step that is shown.</summary>
+    int _currentIapKeyIndex;
 
-    protected abstract string NameKey { get; }
+    bool IsOngoing => DataRepository.Event.IsOngoing(type);
 
-    protected abstract Step[] Steps { get; }
+    static string[] NamesOf(string part) => [.. Enumerable.Range(0, 4).Select(step => $"Event_Promotion_{part}_{step}")];
 
-    protected int Current { get; private set; }
+    /// <summary>Colours and goods.</summary>
+    protected abstract void ShowGoods(int step, List<Item> goods);
 
-    bool IsOngoing => DataRepository.Event.IsOngoing(Event);
-
-    /// <summary>Of each step: those of the page, of the rewards, of their edge and of the places in them.</summary>
-    protected virtual string[][] Colors { get; } =
-    [
-        ["#FEEDC6", "#FDEAB7", "#FEA440", "#FFB75D"],
-        ["#FFE1C9", "#FFD5B6", "#F18945", "#FA9751"],
-        ["#FFD3C9", "#FFB9A7", "#FD6955", "#FF7664"],
-        ["#F1D2FF", "#EABFFF", "#BA63E2", "#BE6EE7"],
-    ];
-
-    /// <summary>Shows what is in a pack, and paints itself.</summary>
-    protected abstract void ShowGoods(List<Item> goods);
-
-    protected void Paint(Image page, Image rewards, Image edge, IEnumerable<Image> places)
+    protected static void Paint(string colour, params IEnumerable<Image> parts)
     {
-        var colors = Colors[Current].Select(Util.HtmlToColor).ToArray();
-        (page.Color, rewards.Color, edge.Color) = (colors[0], colors[1], colors[2]);
-        foreach (var place in places) place.Color = colors[3];
+        foreach (var part in parts) part.Color = Util.HtmlToColor(colour);
     }
 
     public override void FirstSetting()
@@ -52,7 +47,7 @@ public abstract class EventPromotionPopup : UI_Popup
         GetButton(Buttons.BG).AddButtonEvent(Exit);
         GetButton(Buttons.PurchaseBtn).AddButtonEvent(() =>
         {
-            if (IsOngoing) Managers.PurchaseProduct(Steps[Current].Product);
+            if (IsOngoing) Managers.PurchaseProduct(products[_currentIapKeyIndex]);
             else
             {
                 Exit();
@@ -65,20 +60,22 @@ public abstract class EventPromotionPopup : UI_Popup
     {
         base.Init();
         UpdateTimer();
-        Refresh();
+        UpdateUI(pop: false);
         this.SetListener(GameObserverType.Game.TIMER, UpdateTimer);
-        this.SetListener(GameObserverType.Event.ON_DATA_UPDATE, UpdateUI);
+        this.SetListener(GameObserverType.Event.ON_DATA_UPDATE, () => UpdateUI(pop: true));
     }
 
     void UpdateTimer() =>
-        GetTextMesh(Texts.TimerText).Text = TextUtils.GetRemainHourFormat2(Settings.EventPromotionStart[Event] + _window - TimeManager.CurrentTime);
+        GetTextMesh(Texts.TimerText).Text = TextUtils.GetRemainHourFormat2(Settings.EventPromotionStart[type] + _window - TimeManager.CurrentTime);
 
-    int NextStep => Array.FindIndex(Steps, step => (UserEvent.Instance.GetUserEvent(Event)?.GetIAPPurchaseCount(step.Product) ?? 0) < 1);
+    int NextStep => Array.FindIndex(products, product => (UserEvent.Instance.GetUserEvent(type)?.GetIAPPurchaseCount(product) ?? 0) < 1);
 
-    void UpdateUI()
+    /// <param name="pop">The popup is open, and somebody may look.</param>
+    void UpdateUI(bool pop)
     {
+        if (!pop) Refresh();
         if (!IsOngoing) Exit();
-        else if (NextStep >= 0 && NextStep != Current) StartRoutine(Change());
+        else if (pop && NextStep >= 0 && NextStep != _currentIapKeyIndex) StartRoutine(Change());
     }
 
     /// <summary>One pack goes, the next one comes.</summary>
@@ -93,15 +90,13 @@ public abstract class EventPromotionPopup : UI_Popup
 
     void Refresh()
     {
-        Current = Math.Max(0, NextStep);
-        var step = Steps[Current];
-        GetTextMesh(Texts.TitleText).Text = $"{Words.GetText(NameKey)} {TextUtils.Number09ToRoman(Current + 1)}";
-        GetTextMesh(Texts.OriginPriceText).Text = TextUtils.GetProductLocalPrice(step.OriginPriceOf);
-        GetTextMesh(Texts.PromoPriceText).Text = TextUtils.GetProductLocalPrice(step.Product);
-        GetTextMesh(Texts.WorthText).Text = $"{step.Worth}%";
-        GetImage(Images.Title).Sprite = Pictures.Load<Sprite>($"Event_Promotion_Title_{Current}");
-        GetImage(Images.Frame).Sprite = Pictures.Load<Sprite>($"Event_Promotion_Frame_{Current}");
-        GetImage(Images.Line).Sprite = Pictures.Load<Sprite>($"Event_Promotion_Progress_{Current}");
-        ShowGoods(DataRepository.Instance.IAPData.IAP.GetValueOrDefault(step.Product, []));
+        var step = _currentIapKeyIndex = Math.Max(0, NextStep);
+        GetTextMesh(Texts.TitleText).Text = $"{Words.GetText(nameKey)} {TextUtils.Number09ToRoman(step + 1)}";
+        GetTextMesh(Texts.OriginPriceText).Text = TextUtils.GetProductLocalPrice(originPrices[step]);
+        GetTextMesh(Texts.PromoPriceText).Text = TextUtils.GetProductLocalPrice(products[step]);
+        GetTextMesh(Texts.WorthText).Text = $"{discounts[step]}%";
+        foreach (var (part, sprites) in new[] { (Images.Title, TITLE_SPRITES), (Images.Frame, FRAME_SPRITES), (Images.Line, LINE_SPRITES) })
+            GetImage(part).Sprite = Pictures.Load<Sprite>(sprites[step]);
+        ShowGoods(step, DataRepository.Instance.IAPData.IAP.GetValueOrDefault(products[step], []));
     }
 }

@@ -51,7 +51,7 @@ public partial class Quest_Popup : UI_Popup
         _scrollMain = ListOf(Pages.PageMainQuest, (i, row) => row.Get<UI_QuestItem>()!.InitNormal(_cachedSortMain[i]));
         _scrollQuest = ListOf(Pages.PageQuest, (i, row) => row.Get<UI_QuestItem>()!.InitNormal(TabQuests[i]));
         _scrollPass = ListOf(Pages.PagePass, (i, row) =>
-            row.Get<UI_LevelPassItem>()!.Init(Sheet.LevelPassData, Quests.LevelPass, i - 1, isFirst: i == 0, ShowPassClaimAll));
+            row.Get<UI_LevelPassItem>()!.Init(Sheet.LevelPassData, Quests.LevelPass, i - 1, isFirstItem: i == 0, ShowPassClaimAll));
 
         _tabController = Object.GetInChildren<UITabController>(inactive: true)!;
         foreach (var page in Enum.GetValues<PageType>()) _tabController.SetAction(Tabs[(int)page], () => ShowPage(page));

@@ -42,5 +42,5 @@ public class LevelPassBoard : Component
     }
 
     void OnFill(int index, SceneObject row) => row.Get<UI_LevelPassItem>()!.Init(
-        LevelPasses.DataOf(_type), LevelPasses.Of(Me, _type), index - 1, isFirst: index == 0, () => Util.ShowClaimAllPass(_type));
+        LevelPasses.DataOf(_type), LevelPasses.Of(Me, _type), index - 1, isFirstItem: index == 0, () => Util.ShowClaimAllPass(_type));
 }

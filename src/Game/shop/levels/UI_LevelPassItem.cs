@@ -51,13 +51,13 @@ public class UI_LevelPassItem : Component
     public Sprite[] ClaimSprites { get; set; } = [];
 
     /// <summary>A header stands before the first level and only shows where the way begins.</summary>
-    public void Init(List<LevelPassData> passData, LevelPass? pass, int level, bool isFirst, Action allClaim, Action? buyTier = null)
+    public void Init(List<LevelPassData> passData, LevelPass? pass, int level, bool isFirstItem, Action allClaim, Action? buyTier = null)
     {
         if (!_isSetting) Setting();
-        _content.Active = _levelBox.Object.Active = !isFirst;
+        _content.Active = _levelBox.Object.Active = !isFirstItem;
         for (var i = 0; i < _backgrounds.Length; i++) _backgrounds[i].Active = i == Math.Abs(level % 2);
         _levelText.Text = $"{level + 1}";
-        if (isFirst)
+        if (isFirstItem)
         {
             _levelPrevGauge.Object.Active = _levelNextGauge.Object.Active = true;
             Grey(_levelPrevGauge, false);

@@ -16,6 +16,7 @@ public partial class Managers
     public static void PurchaseProduct(string productId)
     {
         if (Global.LocalData.ParentalControl_Purchase != 0) Game?.UI.ShowTextNotify("parental_control_purchase");
+        else if (EventProducts.IsOver(productId)) Game?.UI.ShowTextNotify("event_period_expired");
         else IAPManager.PurchaseProduct(productId, Global.Data.GetChoice(productId));
     }
 

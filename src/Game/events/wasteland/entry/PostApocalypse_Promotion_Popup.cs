@@ -1,35 +1,29 @@
 namespace Game;
 
 /// <summary>The explorer's packs: golden claws, with a view of the looks that they lead to.</summary>
-public class PostApocalypse_Promotion_Popup : EventPromotionPopup
+public class PostApocalypse_Promotion_Popup()
+    : EventPromotionPopup(EventType.PostApocalypse, "postapocalypse_promo_name", promo_iap_keys, promo_origin_price_iap_key, postApocalypsePromoDiscount)
 {
     public new enum Images { RewardSpace, Reward, RewardOutline, RewardItemSlot, Thema_BG }
     public new enum Texts { GoldenClawCountText }
 
-    protected override EventType Event => EventType.PostApocalypse;
+    static readonly string[] promo_iap_keys =
+        ["zorvik_event_postapocalypse_promo_1", "zorvik_event_postapocalypse_promo_2", "zorvik_event_postapocalypse_promo_3", "zorvik_event_postapocalypse_promo_4"];
 
-    protected override string NameKey => "postapocalypse_promo_name";
+    static readonly string[] promo_origin_price_iap_key = ["zorvik_event_postapocalypse_goldclaw_2", "zorvik_eggpack_lvl1_3", "zorvik_event_board_dice3", "zorvik_event_besthunter_passpack_1"];
 
-    protected override Step[] Steps { get; } =
-    [
-        new("zorvik_event_postapocalypse_promo_1", "zorvik_event_postapocalypse_goldclaw_2", 275),
-        new("zorvik_event_postapocalypse_promo_2", "zorvik_eggpack_lvl1_3", 275),
-        new("zorvik_event_postapocalypse_promo_3", "zorvik_event_board_dice3", 300),
-        new("zorvik_event_postapocalypse_promo_4", "zorvik_event_besthunter_passpack_1", 325),
-    ];
+    static readonly int[] postApocalypsePromoDiscount = [275, 275, 300, 325];
 
-    protected override string[][] Colors { get; } =
-    [
-        ["#FFEDC6", "#FEEAB7", "#FEA440", "#FFB455"],
-        ["#FDD6CB", "#F1BF99", "#F1863C", "#FDA465"],
-        ["#FDD6CB", "#FF987E", "#FD5E2A", "#FF5B49"],
-        ["#F1D2FF", "#EABFFF", "#BA63E2", "#BE6EE7"],
-    ];
+    static readonly string[]
+        rewardSpaceColor = ["#FFEDC6", "#FDD6CB", "#FDD6CB", "#F1D2FF"],
+        rewardColor = ["#FEEAB7", "#F1BF99", "#FF987E", "#EABFFF"],
+        rewardOutlineColor = ["#FEA440", "#F1863C", "#FD5E2A", "#BA63E2"],
+        rewardItemSlotColor = ["#FFB455", "#FDA465", "#FF5B49", "#BE6EE7"];
 
     public override void FirstSetting()
     {
         base.FirstSetting();
-        if (DataRepository.Event.GetEventInValid(Event) is not { } running) return;
+        if (DataRepository.Event.GetEventInValid(EventType.PostApocalypse) is not { } running) return;
         GetImage(Images.Thema_BG).Sprite = Pictures.Load<Sprite>($"PA_Thema_{running.Theme}_BG");
         ShowLooks(running);
     }
@@ -44,9 +38,12 @@ public class PostApocalypse_Promotion_Popup : EventPromotionPopup
             if ((place.Type == HomeSkinType.egg ? prestigeEggSkin : homeSkinItems.Find(item => item.homeSkinType == place.Type)) is { } look) place.SetSkin(look);
     }
 
-    protected override void ShowGoods(List<Item> goods)
+    protected override void ShowGoods(int step, List<Item> goods)
     {
-        Paint(GetImage(Images.RewardSpace), GetImage(Images.Reward), GetImage(Images.RewardOutline), [GetImage(Images.RewardItemSlot)]);
+        Paint(rewardSpaceColor[step], GetImage(Images.RewardSpace));
+        Paint(rewardColor[step], GetImage(Images.Reward));
+        Paint(rewardOutlineColor[step], GetImage(Images.RewardOutline));
+        Paint(rewardItemSlotColor[step], GetImage(Images.RewardItemSlot));
         GetTextMesh(Texts.GoldenClawCountText).Text = $"{goods.Find(item => item.Type == Define.ItemType.GoldClaw)?.Amount}";
     }
 }
