@@ -29,12 +29,12 @@ static class SampleStage
         Stage.StageStart();
     }
 
-    /// <summary>Groups of ten come out of the first portal.</summary>
+    /// <summary>Groups of ten come out of a portal, the first one if no other is named.</summary>
     /// <param name="first">The creature with which they begin.</param>
-    internal static void SendOut(int groups, int first = 1)
+    internal static void SendOut(int groups, int first = 1, PostApocalypseTile? portal = null)
     {
         for (var group = 0; group < groups; group++)
-            Stage.SpawnUnitGroup(new(Enumerable.Range(first + 10 * group, 10).Select(id => new PostApocalypseUnitData(id))), Stage.GetPortalTiles()[0], isBubble: group == 1);
+            Stage.SpawnUnitGroup(new(Enumerable.Range(first + 10 * group, 10).Select(id => new PostApocalypseUnitData(id))), portal ?? Stage.GetPortalTiles()[0], isBubble: group == 1);
     }
 
     /// <summary>Whoever is free goes for the ruler.</summary>

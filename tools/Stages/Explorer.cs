@@ -64,17 +64,25 @@ static class Explorer
         }
     }
 
+    /// <summary>Of those that are open, as any player would choose.</summary>
+    static PostApocalypseTile NearestPortal()
+    {
+        var boss = Field.Tiles.First(tile => tile.boss != null);
+        return Stage.GetPortalTiles().Where(tile => PostApocalypseManager.CheckIsActivePortal(tile.Portal)).MinBy(tile => Field.FindPath(tile, boss)?.Count ?? int.MaxValue)!;
+    }
+
     /// <summary>A creature that has grown evenly: a third of its level each in health, strength and speed.</summary>
     static bool IsCleared(int stage, int level)
     {
         foreach (var unit in User.Me.UnitDatas) (unit.Growth, unit.Status.Hp, unit.Status.Damage, unit.Status.Speed, unit.Status.Hurt) = (null, 10 * level / 3, level / 3, level / 3, 0);
+        Managers.Global.LocalData.PostApocalypseCheckPoint = false;
         SampleStage.Open(stage);
         var next = 1;
         for (var time = 0d; time < Patience; time += Step)
         {
             while (Stage.playerUnitGroups.Count < PostApocalypseDefine.UnitGroupMaxCount && next + GroupSize <= Herd + 1)
             {
-                SampleStage.SendOut(1, next);
+                SampleStage.SendOut(1, next, NearestPortal());
                 next += GroupSize;
             }
             if (Stage.playerUnitGroups.Count == 0) return false;

@@ -155,6 +155,42 @@ public class WastelandTests : HomeTest
     }
 
     [Fact]
+    public void Whoever_wins_a_duel_beside_the_boss_turns_to_the_boss_again()
+    {
+        Raise(hp: 60_000, damage: 1);
+        Enter();
+        SendOut(groups: 1);
+        var (group, tile) = (Stage.playerUnitGroups[0], Beside(Stage.boss!));
+        Stage.GetPortalTiles()[0].RemoveGroup(group);
+        group.SetTileData(tile, patrol: false);
+        group.CheckBattle();
+        Assert.True(group.isAttackingBoss);
+
+        var rival = Stage.SpawnEnemyUnitGroups(tile, savedHp: 15);
+        Assert.Equal((true, false), (group.IsAttackingUnit, group.isAttackingBoss));
+        Until(() => rival.IsDead, seconds: 20);
+        Loop.Advance(0.5);
+        Assert.Equal((false, true), (group.IsAttackingUnit, group.isAttackingBoss));
+        GoHome();
+    }
+
+    /// <summary>Whatever still fought there ends with the visit.</summary>
+    [Fact]
+    public void A_duel_does_not_outlive_the_visit()
+    {
+        Raise(hp: 60_000, damage: 1);
+        Enter();
+        SendOut(groups: 1);
+        var rival = Stage.SpawnEnemyUnitGroups(Stage.GetPortalTiles()[0], savedHp: 15);
+        Assert.True(Stage.playerUnitGroups[0].IsAttackingUnit);
+        GoHome();
+        Enter();
+        Loop.Advance(20);
+        Assert.False(rival.IsDead);
+        GoHome();
+    }
+
+    [Fact]
     public void A_stage_is_found_as_it_was_left_and_only_bubbles_save_lives()
     {
         Raise(hp: 20, damage: 1);

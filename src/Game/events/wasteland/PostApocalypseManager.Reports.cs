@@ -65,7 +65,7 @@ public partial class PostApocalypseManager
             return;
         }
         var info = MakeInfo();
-        if (message == "HOME" && IsEmpty(info)) return;
+        if (!HasNews(info)) return;
         sending = true;
         var (enemies, ruler) = (enemyUnits.ToArray(), boss);
         // The fight goes on, whatever the server makes of a report.
@@ -82,8 +82,11 @@ public partial class PostApocalypseManager
         });
     }
 
-    static bool IsEmpty(PostApocalypseInfo info) => info is { BossDamage: 0, Hurts.Count: 0, Records.Count: 0 } && info.UnitDamage!.All(damage => damage == 0)
-        && info.WallDamage!.All(damage => damage == 0) && info.CatafultDamage!.All(damage => damage == 0);
+    /// <summary>Walls and catapults report all that they have ever taken, the others what has come since.</summary>
+    bool HasNews(PostApocalypseInfo info) => info.BossDamage > 0 || info.Hurts.Count > 0 || info.Records.Count > 0 || info.UnitDamage!.Any(damage => damage > 0)
+        || !IsKnown(info.WallDamage!, Progress.Wall) || !IsKnown(info.CatafultDamage!, Progress.Catapult);
+
+    static bool IsKnown(int[] damages, List<int> known) => damages.Index().All(damage => damage.Item == known.ElementAtOrDefault(damage.Index));
 
     /// <summary>All that has happened since the last one.</summary>
     PostApocalypseInfo MakeInfo()

@@ -62,23 +62,10 @@ public partial class PostApocalypseManager : Component
         ClearMap();
         _isLeaving = false;
         _map = mapDatas[stage % mapDatas.Count];
-        Field.SetTiles(_map, look);
-        Plant(look);
-        foreach (var (i, number) in _map.portalTileNums.Index()) Place<PostApocalypsePortal>(number, "PostapocalypsePortal", (portal, tile) =>
-        {
-            tile.Portal = portal;
-            portal.Init();
-            portal.Setting(i);
-        });
-        foreach (var (i, number) in _map.wallSpawnTileNums.Index()) walls.Add(Build<PostApocalypseWall>(number, "PostApocalypse_Wall", Progress.Wall.ElementAtOrDefault(i)));
-        foreach (var (i, number) in _map.catapultSpawnTileNums.Index())
-            catapults.Add(Build<PostApocalypseCatapult>(number, "PostApocalypse_Catapult", Progress.Catapult.ElementAtOrDefault(i)));
-        foreach (var wall in _map.wallSpawnTileNums) CheckWallBridege(Field.Tiles[wall]);
-        foreach (var number in _map.bossSpawnTileNum) boss = Place<PostApocalypseBoss>(number, "PostApocalypseBoss", (boss, tile) =>
-        {
-            tile.boss = boss;
-            boss.SetBossData(tile, Progress.BossHp);
-        });
+        new PostApocalypseMapEditor(_map).LoadMap(look);
+        foreach (var (i, number) in _map.wallSpawnTileNums.Index()) walls.Add(SpawnWall(Field.Tiles[number], Progress.Wall.ElementAtOrDefault(i)));
+        foreach (var (i, number) in _map.catapultSpawnTileNums.Index()) catapults.Add(SpawnCatapault(Field.Tiles[number], Progress.Catapult.ElementAtOrDefault(i)));
+        foreach (var number in _map.bossSpawnTileNum) SpawnBossUnit(Field.Tiles[number], Progress.BossHp);
         foreach (var (i, number) in _map.enemySpawnTileNum.Index())
             enemyUnits.Add(SpawnEnemyUnitGroups(Field.Tiles[number], i < Progress.UnitHp.Count ? Progress.UnitHp[i] : postApocalypseState.UnitHp));
         Hud?.Reset();
@@ -87,37 +74,30 @@ public partial class PostApocalypseManager : Component
         tutorial?.Position = GetPortalTiles()[0].Position;
     }
 
-    /// <summary>Trees and ruins, wherever nobody can walk.</summary>
-    static void Plant(int look)
+    PostApocalypseWall? SpawnWall(PostApocalypseTile tile, int hurt)
     {
-        foreach (var tile in Field.Tiles.Where(tile => tile.ColorIndex == PostApocalypseMapData.Obstacle))
-        {
-            // Deep in the woods one tree stands for three.
-            if ((tile.Pos.X + 2 * tile.Pos.Y) % 3 != 0 && Field.GetNeighbors(tile).All(near => near.ColorIndex == PostApocalypseMapData.Obstacle)) continue;
-            var isRuin = (tile.Pos.X * 3 + tile.Pos.Y * 5) % 7 < 2;
-            var thing = Pictures.Instantiate(isRuin ? "PostApocalypse_Stone_2" : look switch { 0 => "PostApocalypse_Tree_2", 1 => "PostApocalypse_Tree_Snow", _ => "PostApocalypse_Tree_Apo" }, Field.Map)!;
-            thing.Position = tile.Position;
-            if (((tile.Pos.X + tile.Pos.Y) & 1) == 0) thing.LocalScale *= new Vector3(-1, 1, 1);
-            PostApocalypseSorting.SortAll(thing);
-        }
+        var wall = Build<PostApocalypseWall>(tile, "PostApocalypse_Wall", hurt);
+        CheckWallBridege(tile);
+        return wall;
     }
 
-    static T Place<T>(int number, string template, Action<T, PostApocalypseTile> setUp) where T : Component
-    {
-        var (tile, thing) = (Field.Tiles[number], Pictures.Instantiate(template, Field.Map)!);
-        thing.Position = tile.Position;
-        var part = thing.Get<T>()!;
-        setUp(part, tile);
-        return part;
-    }
+    static PostApocalypseCatapult? SpawnCatapault(PostApocalypseTile tile, int hurt) => Build<PostApocalypseCatapult>(tile, "PostApocalypse_Catapult", hurt);
 
     /// <summary>One that has fallen before leaves its tile free.</summary>
-    static T? Build<T>(int number, string template, int hurt) where T : PostApocalypseStructure => Field.Tiles[number].currentStructure != null ? null
-        : Place<T>(number, template, (structure, tile) =>
-        {
-            structure.Init(tile, hurt);
-            if (!structure.IsDead()) tile.currentStructure = structure;
-        });
+    static T? Build<T>(PostApocalypseTile tile, string template, int hurt) where T : PostApocalypseStructure
+    {
+        if (tile.currentStructure != null) return null;
+        var structure = PostApocalypseMapEditor.Place(tile, template).Get<T>()!;
+        structure.Init(tile, hurt);
+        if (!structure.IsDead()) tile.currentStructure = structure;
+        return structure;
+    }
+
+    void SpawnBossUnit(PostApocalypseTile tile, int lastHp)
+    {
+        tile.boss = boss = PostApocalypseMapEditor.Place(tile, nameof(PostApocalypseBoss)).Get<PostApocalypseBoss>()!;
+        boss.SetBossData(tile, lastHp);
+    }
 
     /// <summary>Walls that stand side by side join; those beside a gap let go.</summary>
     public void CheckWallBridege(PostApocalypseTile tile)

@@ -71,17 +71,14 @@ public class UI_GameScene_PostApocalypse : UI_Scene
     public void AddMovePortalBtnList(PostApocalypseTile portalTile)
     {
         var button = Pictures.Instantiate("PostApocalypse_ShortCutPortalBtn", Part(Transforms.PortalParent))!.Get<PostApocalypse_MoveCam_Portal>()!;
-        button.Init(portalTile, () => MoveCam(portalTile.Position));
+        button.Init(portalTile, () => ShowPortal(portalTile));
         _portalBtnList.Add(button);
     }
 
     public void AddMoveGroupBtnList(PostApocalypseUnitGroup group)
     {
         var button = Pictures.Instantiate("PostApocalypse_ShortCutUnitGroupBtn", Part(Transforms.UnitParent))!.Get<PostApocalypse_MoveCam_UnitGroup>()!;
-        button.SetGroupInfo(group, () => MoveCam(group.Object.Position, () =>
-        {
-            if (group.IsAlive && !group.IsDead) group.ShowUnitGroup();
-        }));
+        button.SetGroupInfo(group, () => MoveCam(group.Object.Position, () => ShowGroupInfo(group)));
         _unitGroupBtnList.Add(button);
         ShowCount();
     }
@@ -106,6 +103,14 @@ public class UI_GameScene_PostApocalypse : UI_Scene
     public void OnActivePortal()
     {
         foreach (var button in _portalBtnList) button.UpdatePortalIamge();
+    }
+
+    void ShowPortal(PostApocalypseTile portalTile) => MoveCam(portalTile.Position);
+
+    /// <summary>Unless it has fallen on the way there.</summary>
+    static void ShowGroupInfo(PostApocalypseUnitGroup group)
+    {
+        if (group.IsAlive && !group.IsDead) group.ShowUnitGroup();
     }
 
     void MoveCam(Vector3 place, Action? action = null)

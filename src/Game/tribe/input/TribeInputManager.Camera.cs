@@ -8,10 +8,7 @@ public partial class TribeInputManager
     /// <summary>Up to these shares of the way in, each state shows less than the next.</summary>
     const float ZOOM_T_WORLD = 0.7f, ZOOM_T_MIDLOW = 0.85f, ZOOM_T_MIDHIGH = 0.92f;
 
-    /// <summary>The board rises by so much for each unit that it goes back; how far away the camera can be, and how near.</summary>
-    const float Slope = 1.192f, Farthest = 600, Nearest = 15;
-
-    const float FieldOfView = 60, Drag = 4, SwingOut = 15, FollowDistance = 45, StartDistance = 35, BackSeconds = 0.5f;
+    const float FieldOfView = 60, StartDistance = 35, BackSeconds = 0.5f;
 
     /// <summary>What each state leaves out.</summary>
     static readonly Dictionary<ZoomState, string[]> Hidden = new()
@@ -22,14 +19,13 @@ public partial class TribeInputManager
         [ZoomState.Close] = [],
     };
 
+    readonly BoardCamera _view = new(farthest: 600, nearest: 15);
+
     ZoomState _currentZoomState = ZoomState.Close;
-    Vector3 _velocity;
+    Tween? _zoomTween;
 
     /// <summary>What the season lets fall or rise, seen from near.</summary>
     SceneObject? _air;
-
-    Box _limits = Box.Everywhere;
-    Tween? _fieldCamTween, _zoomTween;
 
     /// <summary>Home looks at its ground in another way.</summary>
     (Vector3 Angles, float FieldOfView, int Layers)? _before;
@@ -45,18 +41,11 @@ public partial class TribeInputManager
     /// <summary>Nobody can make out a number from here.</summary>
     public bool IsFar => _currentZoomState <= ZoomState.MidLow;
 
-    /// <summary>Makes a drag over the same share of the screen the same way on the board.</summary>
-    static float Offset => 2778 / Screen.Height;
-
-    static float Far(float height) => height / Slope - Farthest;
-
-    static float Near(float height) => height / Slope - Nearest;
-
     /// <summary>0 from as far as it goes, 1 from as near.</summary>
     public float GetCurrentZoomRatio()
     {
         var at = MainCamTr.Position;
-        return Math.Clamp((at.Z - Far(at.Y)) / (Near(at.Y) - Far(at.Y)), 0, 1);
+        return Math.Clamp((at.Z - _view.Far(at.Y)) / (_view.Near(at.Y) - _view.Far(at.Y)), 0, 1);
     }
 
     // --- Coming and going
@@ -86,12 +75,10 @@ public partial class TribeInputManager
         _air = null;
     }
 
-    bool CamPosLimitCheck(Vector3 position) => _limits.Contains(new(position.X, position.Y));
-
     void ConfigureCameraLimits(bool isWorldView)
     {
         var corner = Services.TribeField.TribeMap?.Position ?? Vector3.Zero;
-        _limits = isWorldView ? new(9390, -800, 10925, 550) : new(corner.X, corner.Y - 285, corner.X + 308, corner.Y + 5);
+        _view.Limits = isWorldView ? new(9390, -800, 10925, 550) : new(corner.X, corner.Y - 285, corner.X + 308, corner.Y + 5);
     }
 
     // --- Dragging
@@ -102,27 +89,12 @@ public partial class TribeInputManager
         if (!_isCameraMoving && Vector2.Distance(Input.Position, touchStartPosition) <= MoveThreshold) return;
         _isCameraMoving = true;
         StopAllCameraTweens();
-        var way = (_firstTouchPosition - Input.Position) * (ScrollSpeed * Offset);
+        _view.Drag(_firstTouchPosition - Input.Position, ScrollSpeed);
         _firstTouchPosition = Input.Position;
-        var (at, step) = (MainCamTr.Position, Define.TribeMoveOffSet * new Vector3(way.X, way.Y, way.Y));
-        if (at.X + step.X < _limits.Min.X || at.X + step.X > _limits.Max.X) step.X = 0;
-        if (at.Y + step.Y < _limits.Min.Y || at.Y + step.Y > _limits.Max.Y) step.Y = step.Z = 0;
-        _velocity = step * Offset * SwingOut;
-        MainCamTr.Position = at + step;
     }
 
     /// <summary>So that the ground stays under the finger, near and far.</summary>
     float ScrollSpeed => 0.3f - 0.29f * GetCurrentZoomRatio();
-
-    /// <summary>The board goes on a little when the finger has left it.</summary>
-    void HandleVelocity()
-    {
-        if (_velocity.Length() <= 0.1f) return;
-        _velocity *= 1 - Math.Clamp(Drag * (float)Time.Delta, 0, 1);
-        var next = MainCamTr.Position + _velocity * (float)Time.Delta;
-        if (CamPosLimitCheck(next)) MainCamTr.Position = next;
-        else _velocity = default;
-    }
 
     // --- Zooming
 
@@ -130,8 +102,7 @@ public partial class TribeInputManager
     {
         // While a connection is made, a pinch that trembles at the border would cut off its own attempt.
         if (Services.TribeGroup.IsBattleMode || Services.Tribe.IsConnecting || _zoomTween is { IsPlaying: true }) return;
-        var at = MainCamTr.Position;
-        MainCamTr.Position = at with { Z = Math.Clamp(at.Z + apart * GetZoomSpeed(GetCurrentZoomRatio()), Far(at.Y), Near(at.Y)) };
+        _view.MoveDepth(MainCamTr.Position.Z + apart * GetZoomSpeed(GetCurrentZoomRatio()));
         RefreshZoomState();
     }
 
@@ -193,7 +164,7 @@ public partial class TribeInputManager
     {
         if (Services.TribeGroup.IsBattleMode || Services.Tribe.IsConnecting) return;
         StopAllCameraTweens();
-        var far = Far(MainCamTr.Position.Y);
+        var far = _view.Far(MainCamTr.Position.Y);
         if (animate)
         {
             UI.ShowPopupUI<Tribe13Field_Popup>();
@@ -208,9 +179,8 @@ public partial class TribeInputManager
 
     void StopAllCameraTweens()
     {
-        _velocity = default;
         _zoomTween?.Kill();
-        _fieldCamTween?.Kill();
+        _view.CheckAndKillCamTween();
     }
 
     static UI_GameScene_Tribe? Hud => UI.GetSceneUI<UI_GameScene_Tribe>();
@@ -224,7 +194,7 @@ public partial class TribeInputManager
     public void CamFollowTarget(Vector3 target, Action? action = null)
     {
         StopAllCameraTweens();
-        _fieldCamTween = MainCamTr.MoveTo(target - new Vector3(0, 0, FollowDistance), 0.2f).Ease(Ease.InSine).OnComplete(() =>
+        _view.CamFollowTarget(target, () =>
         {
             Hud?.SetActiveTribeTouchGuard(false);
             action?.Invoke();

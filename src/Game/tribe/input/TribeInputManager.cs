@@ -38,7 +38,7 @@ public partial class TribeInputManager : Component
         else if (Input.Held && !_isUITouch) Hold();
         if (Input.Pinch != 0 && !UI.IsUITouch()) Pinch();
         if (Input.Up) Release();
-        HandleVelocity();
+        _view.HandleVelocity();
     }
 
     void Press()
@@ -46,7 +46,8 @@ public partial class TribeInputManager : Component
         ResetPress();
         _isUITouch = UI.IsUITouch();
         if (_isUITouch) return;
-        (touchStartTime, isShowMovePopup, _velocity) = ((float)Time.Now, false, default);
+        (touchStartTime, isShowMovePopup) = ((float)Time.Now, false);
+        _view.Hold();
         touchStartPosition = _firstTouchPosition = Input.Position;
     }
 

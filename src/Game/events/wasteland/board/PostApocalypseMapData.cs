@@ -42,6 +42,9 @@ public class PostApocalypseMapData
 
     public static int GetTileNum(int x, int y) => y + x * POSTAPOCALYPSE_FIELD_WIDTH;
 
+    /// <summary>Of the portal there; one more than the last where the map knows of none.</summary>
+    public int GetPortalIndex(int x, int y) => portalTileNums.IndexOf(GetTileNum(x, y)) is var index and >= 0 ? index : portalTileNums.Count;
+
     public static TileState GetTileState(int tileIndex) => tileIndex switch
     {
         Grass or Sand or Half => TileState.Neutral,
@@ -65,18 +68,38 @@ public class PostApocalypseMapData
                 var ground = char.IsDigit(sign) ? PortalGround : Grounds.IndexOf(sign, StringComparison.Ordinal);
                 map.SetTileIndex(x, y, ground < 0 ? Sand : ground);
                 if (char.IsDigit(sign)) portals[sign] = GetTileNum(x, y);
-                else if (ground < 0) map.ListOf(sign).Add(GetTileNum(x, y));
+                else if (ground < 0) map.Add(sign, GetTileNum(x, y));
             }
-        map.portalTileNums.AddRange(portals.Values);
+        foreach (var portal in portals.Values) map.AddPortalData(portal);
         return map;
     }
 
-    List<int> ListOf(char sign) => sign switch
+    void Add(char sign, int tileNum)
     {
-        Wall => wallSpawnTileNums,
-        Catapult => catapultSpawnTileNums,
-        Enemy => enemySpawnTileNum,
-        Boss => bossSpawnTileNum,
-        _ => throw new InvalidDataException($"Stage {Name}: '{sign}' means nothing."),
-    };
+        switch (sign)
+        {
+            case Wall: AddWallData(tileNum); break;
+            case Catapult: AddCatapultData(tileNum); break;
+            case Enemy: AddEnemyGroupData(tileNum); break;
+            case Boss: AddBossData(tileNum); break;
+            default: throw new InvalidDataException($"Stage {Name}: '{sign}' means nothing.");
+        }
+    }
+
+    // --- What stands where, each place once
+
+    public void AddWallData(int tileNum) => AddTo(wallSpawnTileNums, tileNum);
+
+    public void AddCatapultData(int tileNum) => AddTo(catapultSpawnTileNums, tileNum);
+
+    public void AddEnemyGroupData(int tileNum) => AddTo(enemySpawnTileNum, tileNum);
+
+    public void AddBossData(int tileNum) => AddTo(bossSpawnTileNum, tileNum);
+
+    public void AddPortalData(int tileNum) => AddTo(portalTileNums, tileNum);
+
+    static void AddTo(List<int> places, int tileNum)
+    {
+        if (!places.Contains(tileNum)) places.Add(tileNum);
+    }
 }

@@ -5,7 +5,7 @@ namespace Game;
 /// <summary>Two sides on one tile: their first groups fight, blow by blow, until one has nobody left.</summary>
 public sealed partial class PostApocalypseTile
 {
-    const float FighterDistance = 2, FirstBlow = 1, SwingSeconds = 0.25f, BlowPause = 0.05f;
+    const float FighterDistance = 2, FirstBlow = 1, SwingSeconds = 0.25f, BlowPause = 0.05f, Chest = 1.6f;
 
     /// <summary>Kinds of a fight's records: who has hurt the player's creatures.</summary>
     public const int ByBoss = 1, ByGroup = 2, ByCatapult = 3;
@@ -20,18 +20,19 @@ public sealed partial class PostApocalypseTile
         var players = CurUnitGroupInfoList.Where(group => group.IsMyGroup).ToList();
         var enemies = CurUnitGroupInfoList.Where(group => !group.IsMyGroup).ToList();
         var isOn = battleProgress != null;
-        foreach (var group in CurUnitGroupInfoList.ToList())
-        {
-            // The two who fight already stay as they are.
-            if (isOn && group.IsDueling) continue;
-            group.WaitForDuel();
-        }
+        AllGroupScaleZero();
         if (!isOn)
         {
             if (IsNearCamera) Managers.Global.Sound.Play("battle start", 1);
-            battleProgress = Field.StartRoutine(UnitBattleProgress(players[0], enemies[0]));
+            battleProgress = Board.StartRoutine(UnitBattleProgress(players[0], enemies[0]));
         }
         GameObserver.Call(GameObserverType.Data.PAC_ChangeUnitStatus);
+    }
+
+    /// <summary>All but the two who fight already.</summary>
+    void AllGroupScaleZero()
+    {
+        foreach (var group in CurUnitGroupInfoList.Where(group => !group.IsDueling).ToList()) group.WaitForDuel();
     }
 
     /// <summary>The faster side strikes first.</summary>
@@ -47,8 +48,14 @@ public sealed partial class PostApocalypseTile
         {
             attacker.DoAnim("Attack");
             yield return Util.GetWait(SwingSeconds);
+            // Claws from the sky end a duel too.
+            if (attacker.IsDead)
+            {
+                (attacker, defender) = (defender, attacker);
+                break;
+            }
             defender.TakeDamage(attacker.TotalDamage, ByGroup, attacker);
-            Services.Particle.SpawnEffect(Define.EffectType.Hit, defender.Object.Position.AddY(0.5f));
+            Services.Particle.SpawnEffect(Define.EffectType.Hit, defender.Object.Position.AddY(Chest), new(2));
             if (IsNearCamera) Managers.Global.Sound.Play($"bite{Random.Shared.Next(1, 5)}");
             if (defender.IsDead) break;
             (attacker, defender) = (defender, attacker);
@@ -68,9 +75,18 @@ public sealed partial class PostApocalypseTile
             foreach (var group in CurUnitGroupInfoList) group.IsAttackingUnit = false;
         SetGroupPos();
         if (!isOver || currentStructure != null) CheckTile();
-        else
-            foreach (var group in CurUnitGroupInfoList.Where(group => group.IsMyGroup).ToList()) group.ResumeMove();
+        else ResumePlayerUnitsMove();
         GameObserver.Call(GameObserverType.Data.PAC_ChangeUnitStatus);
+    }
+
+    /// <summary>Back to the boss, when it stands beside them; else on to where the player has sent them.</summary>
+    void ResumePlayerUnitsMove()
+    {
+        foreach (var group in CurUnitGroupInfoList.Where(group => group.IsMyGroup).ToList())
+        {
+            group.CheckBattle();
+            group.ResumeMove();
+        }
     }
 
     void SetUnitBattle(PostApocalypseUnitGroup group, bool isLeft)

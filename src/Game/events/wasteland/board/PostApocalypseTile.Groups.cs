@@ -5,7 +5,7 @@ namespace Game;
 /// <summary>Who stands on the tile, and where.</summary>
 public sealed partial class PostApocalypseTile
 {
-    const float StepSeconds = 0.2f;
+    const float StepSeconds = 0.2f, SecondRow = -1.6f;
 
     /// <summary>In the order of their coming.</summary>
     public List<PostApocalypseUnitGroup> CurUnitGroupInfoList { get; } = [];
@@ -45,28 +45,33 @@ public sealed partial class PostApocalypseTile
         var resting = CurUnitGroupInfoList.Where(group => !group.IsMoving).ToList();
         if (IsAttackStructureOrBoss)
         {
-            Line(resting);
+            SetAttackStructurePos(resting);
             return;
         }
         var first = resting.Count switch { 1 => 0, 2 => 1, _ => 3 };
         foreach (var (i, group) in resting.Index())
         {
-            Tweens.Kill(group.Object);
-            group.DoAnim("Idle");
-            group.SortingSprites();
-            if (first + i < UnitPos.Count) Show(group, UnitPos[first + i]);
-            else Hide(group);
+            ResetGroup(group);
+            if (first + i < UnitPos.Count) SetActiveAndMoveGroup(group, first + i);
+            else HideGroup(group);
         }
     }
 
-    void Show(PostApocalypseUnitGroup group, Vector3 offset)
+    static void ResetGroup(PostApocalypseUnitGroup group)
+    {
+        Tweens.Kill(group.Object);
+        group.DoAnim("Idle");
+        group.SortingSprites();
+    }
+
+    void SetActiveAndMoveGroup(PostApocalypseUnitGroup group, int positionIndex)
     {
         group.Object.Active = true;
         group.Object.LocalScale = Vector3.One;
-        group.Object.MoveTo(Position + Lean(offset), StepSeconds).Ease(Ease.OutCubic).OnComplete(group.SortingSprites);
+        group.Object.MoveTo(Position + Lean(UnitPos[positionIndex]), StepSeconds).Ease(Ease.OutCubic).OnComplete(group.SortingSprites);
     }
 
-    void Hide(PostApocalypseUnitGroup group) => group.Object.ScaleTo(0, StepSeconds).Ease(Ease.OutCubic).OnComplete(() =>
+    void HideGroup(PostApocalypseUnitGroup group) => group.Object.ScaleTo(0, StepSeconds).Ease(Ease.OutCubic).OnComplete(() =>
     {
         if (group.IsMoving) return;
         group.Object.Active = false;
@@ -77,14 +82,16 @@ public sealed partial class PostApocalypseTile
     static Vector3 Lean(Vector3 offset) => new(offset.X, offset.Y * MoveOffSet.Y, offset.Y * MoveOffSet.Z);
 
     /// <summary>Besiegers stand in a row before what they fight.</summary>
-    void Line(List<PostApocalypseUnitGroup> groups)
+    void SetAttackStructurePos(List<PostApocalypseUnitGroup> groups)
     {
         foreach (var (i, group) in groups.Index())
         {
             Tweens.Kill(group.Object);
             group.Object.Active = true;
             group.Object.LocalScale = Vector3.One;
-            group.Object.Position = Position + new Vector3(groups.Count switch { 1 => 0, 2 => 1 - 2 * i, _ => 4f * i / (groups.Count - 1) - 2 }, 0, 0);
+            var place = groups.Count switch { 1 => 0, 2 => 1 - 2 * i, _ => 4f * i / (groups.Count - 1) - 2 };
+            group.Object.Position = Position + new Vector3(place, 0, 0);
+            group.StepAside(new(place / 2, (i & 1) == 0 ? 0 : SecondRow));
             group.SortingSprites();
         }
     }

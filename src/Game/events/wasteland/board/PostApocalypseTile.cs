@@ -48,6 +48,9 @@ public sealed partial class PostApocalypseTile((int X, int Y) pos, int colorInde
 
     static PostApocalypseFieldManager Field => Services.postApocalypseField;
 
+    /// <summary>Fights and colours end with the board that they belong to.</summary>
+    static PostApocalypseBoard Board => Field.Board!;
+
     public bool IsNearCamera => Util.InCameraTransform(position);
 
     /// <summary>For good: from now on this is its own colour.</summary>
@@ -57,7 +60,7 @@ public sealed partial class PostApocalypseTile((int X, int Y) pos, int colorInde
     public void SelectTileColor()
     {
         StopTweens();
-        _colorTween = Tweens.Value(Field, PulseSeconds, t => Color = Color.Lerp(_defaultColor, TileColor[7], t)).Ease(Ease.OutCubic).Loops(-1, thereAndBack: true);
+        _colorTween = Tweens.Value(Board, PulseSeconds, t => Color = Color.Lerp(_defaultColor, TileColor[7], t)).Ease(Ease.OutCubic).Loops(-1, thereAndBack: true);
     }
 
     public void UnSelectedTile()
@@ -71,7 +74,7 @@ public sealed partial class PostApocalypseTile((int X, int Y) pos, int colorInde
     {
         if (_colorTween != null) return;
         _flash?.Kill();
-        _flash = Tweens.Value(Field, FlashSeconds, t => Color = Color.Lerp(_defaultColor, Struck, t)).Ease(Ease.OutCubic).Loops(2, thereAndBack: true);
+        _flash = Tweens.Value(Board, FlashSeconds, t => Color = Color.Lerp(_defaultColor, Struck, t)).Ease(Ease.OutCubic).Loops(2, thereAndBack: true);
     }
 
     void StopTweens()

@@ -73,7 +73,7 @@ public partial class PostApocalypseUnitGroup
             Stage.AddRecord(0, Blows());
             boss.TakeDamage(TotalDamage);
             Managers.Global.Sound.Play($"bite{Random.Shared.Next(1, 5)}");
-            Services.Particle.SpawnEffect(Define.EffectType.Hit, boss.Object.Position.AddY(2));
+            Services.Particle.SpawnEffect(Define.EffectType.Hit, boss.Object.Position.AddY(2), new(2.5f));
             yield return Util.GetWait(0.6f);
         }
         StopBossAttack();

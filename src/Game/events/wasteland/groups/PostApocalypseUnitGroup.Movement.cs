@@ -7,7 +7,7 @@ public partial class PostApocalypseUnitGroup
 {
     readonly List<PostApocalypseTile> _path = [];
     int pathNum;
-    float _moveTime = 1, _movingTime;
+    float _calculatedMoveTime = 1, _movingTime;
     Routine? move;
 
     /// <summary>Where the player has sent it; it goes on after each fight.</summary>
@@ -21,9 +21,9 @@ public partial class PostApocalypseUnitGroup
 
     public bool IsMoving { get; private set; }
 
-    float MovingPercent => IsMoving ? _movingTime / _moveTime : 0;
+    float _movingPercent => IsMoving ? _movingTime / _calculatedMoveTime : 0;
 
-    public bool CheckOnCurrentTile(PostApocalypseTile tile) => (MovingPercent > 0.5f ? TargetTile : CurTile) == tile;
+    public bool CheckOnCurrentTile(PostApocalypseTile tile) => (_movingPercent > 0.5f ? TargetTile : CurTile) == tile;
 
     /// <summary>Nobody calls a group back from its last step.</summary>
     public bool IsLastTile => _path.Count == 0 || _path[^1] == TargetTile;
@@ -41,7 +41,7 @@ public partial class PostApocalypseUnitGroup
         StopStructureAttack();
         _path.Clear();
         _path.AddRange(path);
-        if (IsMyGroup) remindTargetTile = path[^1];
+        RemindDestionation();
         (IsMoving, _movingTime, pathNum) = (true, 0, Math.Min(1, path.Count - 1));
         (StartTile, CurTile, TargetTile) = (path[0], path[0], path[pathNum]);
         Tweens.Kill(Object);
@@ -49,7 +49,11 @@ public partial class PostApocalypseUnitGroup
         Object.ScaleTo(1, 0.2f).Ease(Ease.OutCubic);
         DoAnim("Run");
         SetUnitsRotation();
-        if (IsMyGroup) SetArrow();
+        if (IsMyGroup)
+        {
+            SetArrow();
+            StepAside(_lanes[(GetGroupIndex() - 1) % _lanes.Length]);
+        }
         // Only a group on its way can be meant by a tap: one that rests is its tile's.
         _collider.Enabled = IsMyGroup;
         move = StartRoutine(Move());
@@ -62,11 +66,11 @@ public partial class PostApocalypseUnitGroup
         while (IsMoving && !IsDead)
         {
             _movingTime += Time.Delta;
-            if (_movingTime < _moveTime)
+            if (_movingTime < _calculatedMoveTime)
             {
-                Object.Position = Vector3.Lerp(StartTile.Position, TargetTile.Position, _movingTime / _moveTime);
+                Object.Position = Vector3.Lerp(StartTile.Position, TargetTile.Position, _movingTime / _calculatedMoveTime);
                 SortingSprites();
-                if (_movingTime > _moveTime / 2 && !TargetTile.CurUnitGroupInfoList.Contains(this)) Enter();
+                if (_movingTime > _calculatedMoveTime / 2 && !TargetTile.CurUnitGroupInfoList.Contains(this)) Enter();
             }
             else if (pathNum + 1 < _path.Count) NextLeg();
             else ArriveTile();
@@ -98,7 +102,7 @@ public partial class PostApocalypseUnitGroup
         StopStructureAttack();
         CurTile.RemoveGroup(this);
         StartTile = CurTile = TargetTile;
-        EndPath();
+        ClearPath();
         Object.Position = CurTile.Position;
         DoAnim("Idle");
         CurTile.AddGroup(this);
@@ -107,29 +111,34 @@ public partial class PostApocalypseUnitGroup
         CheckBattle();
     }
 
-    void EndPath()
+    void ClearPath()
     {
         _path.Clear();
         _arrow?.Object.Active = false;
         _collider.Enabled = false;
+        StepAside(Vector2.Zero);
         SortingSprites();
     }
 
     /// <summary>Something stands in the way.</summary>
     public void StopMoving()
     {
-        if (IsMoving && MovingPercent > 0.5f) CurTile = StartTile = TargetTile;
+        if (IsMoving && _movingPercent > 0.5f) CurTile = StartTile = TargetTile;
         IsMoving = false;
         StopRoutine(move);
-        EndPath();
+        ClearPath();
     }
 
     /// <summary>It still takes the step that it has begun.</summary>
     public void CancleMoving()
     {
         if (_path.Count > pathNum + 1) _path.RemoveRange(pathNum + 1, _path.Count - pathNum - 1);
-        remindTargetTile = TargetTile;
         if (IsMyGroup) SetArrow();
+    }
+
+    void RemindDestionation()
+    {
+        if (IsMyGroup) remindTargetTile = _path[^1];
     }
 
     /// <summary>On to where the player has sent it.</summary>

@@ -5,8 +5,11 @@ public partial class PostApocalypseUnitGroup
 {
     static readonly Color Own = new(117 / 255f, 219 / 255f, 111 / 255f);
 
+    /// <summary>Beside the middle of the way, for those who walk it together.</summary>
+    static readonly Vector2[] _lanes = [new(0, 0), new(-2.1f, -1.1f), new(2.1f, -1.1f), new(-1.3f, 1.3f), new(1.3f, 1.3f)];
+
     ZorvikBase? _zorvikBase;
-    SceneObject _body = null!;
+    SceneObject _body = null!, _marks = null!;
     Label _nameText = null!;
     HpBar _hpBar = null!;
     Collider _collider = null!;
@@ -14,7 +17,7 @@ public partial class PostApocalypseUnitGroup
 
     protected override void OnCreate()
     {
-        _body = Object.Child("Body")!;
+        (_body, _marks) = (Object.Child("Body")!, Object.Child("Marks")!);
         _nameText = Object.FindChild("NameText")!.Get<Label>()!;
         _hpBar = Object.GetInChildren<HpBar>(inactive: true)!;
         _collider = Get<Collider>()!;
@@ -67,9 +70,20 @@ public partial class PostApocalypseUnitGroup
 
     public void SortingSprites()
     {
-        var order = PostApocalypseSorting.Order(Object.Position.Y, 50);
+        var order = PostApocalypseSorting.Order(_body.Position.Y, 50);
         _zorvikBase?.SetSortingOrder(order);
         _body.Child("Bubble")!.Get<SpriteView>()!.Order = order + 1;
+    }
+
+    /// <summary>Leaves its place to the eye only, so that everybody is seen.</summary>
+    public void StepAside(Vector2 offset)
+    {
+        var place = PostApocalypseDefine.MoveOffSet * new Vector3(offset.X, offset.Y, offset.Y);
+        foreach (var part in new[] { _body, _marks })
+        {
+            Tweens.Kill(part);
+            part.MoveLocalTo(place, 0.3f).Ease(Ease.OutCubic);
+        }
     }
 
     // --- The way

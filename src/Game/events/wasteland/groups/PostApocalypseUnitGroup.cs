@@ -63,7 +63,7 @@ public partial class PostApocalypseUnitGroup : Component, IPostApocalypseHitCast
         var all = data.GetTotalStat();
         (TotalHP, TotalDamage, TotalHurt) = (all.Hp, all.Damage, all.Hurt);
         AvgSpeed = data.units.Count == 0 ? 0 : all.Speed / data.units.Count;
-        _moveTime = PostApocalyperUnitGroupUtil.CalculateMoveTime(data.type);
+        _calculatedMoveTime = PostApocalyperUnitGroupUtil.CalculateMoveTime(data.type);
     }
 
     public void SetTileData(PostApocalypseTile tile, bool patrol)

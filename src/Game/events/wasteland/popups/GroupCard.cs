@@ -26,10 +26,13 @@ public abstract class GroupCard : Component
         Text("HPText").Text = $"{left.Hp}";
         Text("DamageText").Text = $"{left.Damage}";
         Text("SpeedText").Text = $"{Group.AvgSpeed}";
-        Text("IndexText").Text = $"#{Group.GetGroupIndex()}";
+        SetIndexText();
         Text("CountText").Text = $"{Group.Data.units.Count}/{GroupUnitCount}";
         ShowState(StateOf(Group));
     }
+
+    /// <summary>Whoever falls makes the others move up.</summary>
+    void SetIndexText() => Text("IndexText").Text = $"#{Group.GetGroupIndex()}";
 
     protected void ShowState(UnitState state)
     {

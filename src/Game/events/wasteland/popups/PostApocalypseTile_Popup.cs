@@ -82,6 +82,11 @@ public class PostApocalypseTile_Popup : UI_Popup
             UI.ShowTextNotify("tribe_donthavemovegroup");
             return;
         }
+        ShowMoveGroupPopup();
+    }
+
+    void ShowMoveGroupPopup()
+    {
         ClosePopupUI();
         UI.ShowPopupUI<PostApocalypseSetMoveGroup_Popup>();
     }

@@ -69,11 +69,17 @@ public class PostApocalypseBoss : Component, IPostApocalypseInfoable
             Look(target);
             DoAnim("Attack");
             yield return Util.GetWait(StompSeconds);
-            foreach (var tile in neighborTiles) tile.AttackedTile(damage, Define.EffectType.BossHit, PostApocalypseTile.ByBoss);
+            AttackTile();
             Managers.Global.Sound.Play("mutant stomp", 0.7f);
         }
         DoAnim("Idle");
         battle = null;
+    }
+
+    /// <summary>All around, whether somebody stands there or not.</summary>
+    void AttackTile()
+    {
+        foreach (var tile in neighborTiles) tile.AttackedTile(damage, Define.EffectType.BossHit, PostApocalypseTile.ByBoss);
     }
 
     /// <summary>The rig is drawn looking left.</summary>
@@ -83,6 +89,8 @@ public class PostApocalypseBoss : Component, IPostApocalypseInfoable
     }
 
     void ShowHpBar() => _hpBar.Show((float)(hp - hurt) / hp);
+
+    void CloseHpBar() => _hpBar.Close();
 
     public void TakeDamage(int blow)
     {
@@ -122,7 +130,7 @@ public class PostApocalypseBoss : Component, IPostApocalypseInfoable
         battle = null;
         isDead = true;
         DoAnim("Dead");
-        _hpBar.Close();
+        CloseHpBar();
         currentTile.boss = null;
         Stage.GetScore(DataRepository.Event.PostApocalypseData.ClearScore);
         Stage.StageClear();

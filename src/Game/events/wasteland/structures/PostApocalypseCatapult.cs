@@ -14,7 +14,8 @@ public class PostApocalypseCatapult : PostApocalypseStructure
 
     protected override int FullHp => Stage.postApocalypseState.CatapultHp;
 
-    SceneObject Body => Object.Child("Body")!;
+    /// <summary>What turns to the target.</summary>
+    SceneObject _catapultParent => Object.Child("Body")!;
 
     public override void Init(PostApocalypseTile tile, int hurt)
     {
@@ -37,8 +38,8 @@ public class PostApocalypseCatapult : PostApocalypseStructure
     {
         _targetTile = target;
         // It is drawn looking right.
-        Body.LocalScale = new(Object.Position.X > target.Position.X ? -1 : 1, 1, 1);
-        var arm = Body.Child("Arm")!;
+        _catapultParent.LocalScale = new(Object.Position.X > target.Position.X ? -1 : 1, 1, 1);
+        var arm = _catapultParent.Child("Arm")!;
         Tweens.Kill(arm);
         arm.TurnTo(new(0, 0, -50), SwingSeconds).Delay(ArmSeconds - SwingSeconds).OnComplete(() => arm.TurnTo(Vector3.Zero, RestSeconds));
         TaskUtil.TaskDelay(this, ArmSeconds, () => InstantiateClawProjectile(target));

@@ -30,7 +30,7 @@ public abstract class PostApocalypseStructure : Component
     {
         if (Stage.stageEnd) return;
         hurt += damage;
-        Services.Particle.SpawnEffect(Define.EffectType.Hit, Object.Position.AddY(2));
+        Services.Particle.SpawnEffect(Define.EffectType.Hit, Object.Position.AddY(2), new(2));
         Services.Particle.SpawnEffect(Define.EffectType.HitStructureWoodParticle, Object.Position.AddY(2));
         Services.postApocalypseField.ShowDamage(_hpBar.Object, damage);
         ShowHPBar();
