@@ -9,7 +9,10 @@ public class BoardCamera(float farthest, float nearest)
     /// <summary>The board rises by so much for each unit that it goes back.</summary>
     const float Slope = 1.192f;
 
-    const float _drag = 4, SwingOut = 15, FollowDistance = 45, FollowSeconds = 0.2f;
+    /// <summary>From what the player wants to see.</summary>
+    public const float FollowDistance = 45;
+
+    const float _drag = 4, SwingOut = 15, FollowSeconds = 0.2f;
 
     Vector3 _velocity;
     Tween? _fieldCamTween;

@@ -159,6 +159,8 @@ public partial class PostApocalypseManager : Component
     {
         if (stageEnd) return;
         SendInfo("HOME");
+        // The event may have ended meanwhile, and the way home has begun.
+        if (_isLeaving) return;
         stageEnd = _isLeaving = true;
         Services.Game.ChangePlayMode(Define.PlayType.Home);
     }

@@ -208,6 +208,6 @@ public partial class TribeInputManager
         if (Eye == null || sheet is not { Rect: { } panel, Parent.Rect: { } screen }) return;
         panel.Rebuild();
         var covered = Math.Clamp((panel.LocalPosition.Y + panel.Max.Y - screen.Min.Y) / screen.Height, 0, 1);
-        CamFollowTarget(target - new Vector3(0, covered * FollowDistance * MathF.Tan(FieldOfView / 2 * MathF.PI / 180), 0));
+        CamFollowTarget(target - new Vector3(0, covered * BoardCamera.FollowDistance * MathF.Tan(FieldOfView / 2 * MathF.PI / 180), 0));
     }
 }

@@ -123,7 +123,8 @@ public partial class PostApocalypseUnitGroup
     /// <summary>Something stands in the way.</summary>
     public void StopMoving()
     {
-        if (IsMoving && _movingPercent > 0.5f) CurTile = StartTile = TargetTile;
+        if (_movingPercent > 0.5f) CurTile = StartTile = TargetTile;
+        else TargetTile = CurTile;
         IsMoving = false;
         StopRoutine(move);
         ClearPath();

@@ -16,7 +16,7 @@ public class PostApocalypseBoss : Component, IPostApocalypseInfoable
     Animator animator = null!;
     HpBar _hpBar = null!;
     Routine? battle;
-    bool _isRewarded;
+    bool isBattle, _isRewarded;
 
     public int hp { get; private set; }
 
@@ -53,7 +53,12 @@ public class PostApocalypseBoss : Component, IPostApocalypseInfoable
     }
 
     /// <summary>Somebody has come near.</summary>
-    public void Noticed() => battle ??= isDead ? null : StartRoutine(BossBattleProgress());
+    public void Noticed()
+    {
+        if (isBattle || isDead || Target == null) return;
+        isBattle = true;
+        battle = StartRoutine(BossBattleProgress());
+    }
 
     PostApocalypseTile? Target => neighborTiles.Find(tile => tile.IsHasPlayerUnit);
 
@@ -73,7 +78,7 @@ public class PostApocalypseBoss : Component, IPostApocalypseInfoable
             Managers.Global.Sound.Play("mutant stomp", 0.7f);
         }
         DoAnim("Idle");
-        battle = null;
+        isBattle = false;
     }
 
     /// <summary>All around, whether somebody stands there or not.</summary>
@@ -127,8 +132,7 @@ public class PostApocalypseBoss : Component, IPostApocalypseInfoable
     public void Dead()
     {
         StopRoutine(battle);
-        battle = null;
-        isDead = true;
+        (isBattle, isDead) = (false, true);
         DoAnim("Dead");
         CloseHpBar();
         currentTile.boss = null;
