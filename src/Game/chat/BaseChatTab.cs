@@ -123,11 +123,10 @@ public abstract class BaseChatTab
 
     public void OnChatMessageReceived(ChatMessage chatMessage) => MainThreadDispatcher.Enqueue(() => Receive(chatMessage));
 
+    /// <summary>Shown at once, also beside the window in which the player types: who talks wants to see the answer.</summary>
     protected virtual void Receive(ChatMessage chatMessage)
     {
-        if (Managers.Game == null) return;
-        if (Loop.HasFocus) ShowMessage(chatMessage, false);
-        else AddMessageToQueue(chatMessage);
+        if (Managers.Game != null) ShowMessage(chatMessage, false);
     }
 
     public void OnGetLatestComplete(bool isSuccess) => MainThreadDispatcher.Enqueue(() =>

@@ -12,14 +12,13 @@ public class TribeChatTab : BaseChatTab
 
     protected override Task<(bool, bool)> JoinChannel() =>
         Hub.InvokeMethodForResultAsync<bool, string>(Invokeable.ConnectToTribeChannel, Me.TribeId ?? "");
-
 }
 
 /// <summary>What everybody on the same tribe map says.</summary>
 public class TribeServerChatTab : TribeChatTab
 {
     /// <summary>The one that the player's field stands on.</summary>
-    public static string ServerName => ServerInfo.ServerList.FirstOrDefault() ?? "001";
+    public static string ServerName => Services.Tribe.CurrentServerInfo.ServerName is { Length: > 0 } name ? name : ServerInfo.ServerList.FirstOrDefault() ?? "001";
 
     protected override ChatType Type => ChatType.TRIBESERVER;
 

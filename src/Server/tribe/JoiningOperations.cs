@@ -13,7 +13,7 @@ public static class JoiningOperations
         api["tribe/get-user"] = call => call.Include(nameof(User.TribeId), nameof(User.TribeDonation), nameof(User.ClaimedGifts),
             nameof(User.ClaimedChest), nameof(User.UserField));
         api["tribe/get-quest"] = call => call.Include(nameof(User.UserFieldQuest));
-        api["tribe/get-info"] = TribeOperations.ForAll(call => call.Send("tribe", TribeOperations.Find(call, call.Sender.TribeId).Data));
+        api["tribe/get-info"] = TribeOperations.ForAll(call => call.Send("tribe", Show([TribeOperations.Find(call, call.Sender.TribeId)])[0]));
         api["tribe/get-members"] = TribeOperations.ForAll(call => call.Send("members", TribeOperations.Find(call, call.Sender.TribeId).Members.Values));
         api["tribe/get-applies"] = TribeOperations.ForAll(call =>
             call.Send("results", Show(call.Desk.All<Tribe>().Where(tribe => tribe.Applications.Exists(form => form.Applicant == call.Player.Id)))));

@@ -48,6 +48,11 @@ public class ChatTests : StoryTest
         Until(() => ada.Line.State == Microsoft.AspNetCore.SignalR.Client.HubConnectionState.Connected, "saw Ada come back");
         await Done(ada.Say("still there?"));
         Hear("hello", "_size=500_hi", "still there?");
+        // The chat can be read while another window is in front.
+        Loop.Focus(false);
+        await Done(ada.Say("good"));
+        Hear("hello", "_size=500_hi", "still there?", "good");
+        Loop.Focus(true);
         Assert.Equal(Lines, ada.Texts);
 
         // Whoever is blocked is gone at once, and stays away.

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>A role that can be given. A tap unfolds what it may do.</summary>
 public class UI_TribeRoleInfoButton : Component
 {
-    const float _defaultHeight = 200, Margin = 80, Duration = 0.5f;
+    const float _defaultHeight = 200, Margin = 80, Padding = 52, Duration = 0.5f;
 
     static readonly Define.TribeRolePermission[] _crafterPermission = [Define.TribeRolePermission.Craft, Define.TribeRolePermission.AmmoCharge];
     static readonly Define.TribeRolePermission[] _recruiterPermission = [Define.TribeRolePermission.Recruiting];
@@ -22,6 +22,7 @@ public class UI_TribeRoleInfoButton : Component
     ];
 
     Label _infoText = null!;
+    Rect _bgRect = null!;
     SceneObject _arrowImage = null!, _check = null!;
     Tween? _bgTweener;
     bool _isShow;
@@ -34,6 +35,7 @@ public class UI_TribeRoleInfoButton : Component
         _infoText = Util.FindChild<Label>(Object, "InfoText", true)!;
         _infoText.RightToLeft = Words.IsArabic;
         _infoText.Text = GetPermissionText();
+        _bgRect = Object.FindChild("InfoBG")!.Rect!;
         _arrowImage = Object.FindChild("ArrowImage")!;
         var box = Util.FindChild<Button>(Object, "CheckBtn", true)!;
         box.AddButtonEvent(() => choose(MyRole));
@@ -71,6 +73,7 @@ public class UI_TribeRoleInfoButton : Component
         _isShow = isOpen;
         _arrowImage.LocalScale = new Vector3(1, isOpen ? -1 : 1, 1);
         _bgTweener?.Kill();
+        _bgRect.SizeDelta = _bgRect.SizeDelta with { Y = _infoText.PreferredHeight + Padding };
         var rect = Object.Rect!;
         _bgTweener = rect.SizeTo(rect.Size with { Y = isOpen ? _defaultHeight + Margin + _infoText.PreferredHeight : _defaultHeight }, Duration).Ease(Ease.OutQuint);
     }
