@@ -10,6 +10,7 @@ using Engine;
 //   --rest     only what the home takes while the player just looks
 //   --herds    only the lists of very many creatures
 //   --chat     only a long talk
+//   --mail     only a mailbox that nobody has emptied
 //   --raid     only forty creatures against the mutant
 //   --map      only the fields of the tribe map
 //   --stage    only a stage of the wasteland
@@ -33,6 +34,7 @@ var alone = new Dictionary<string, Action>
     ["--raid"] = FullRaid.Run,
     ["--stage"] = FullStage.Run,
     ["--chat"] = FullHome.Run + (Action)Talk.Run,
+    ["--mail"] = FullHome.Run + (Action)Mailbox.Run,
     ["--map"] = LiveField.Run,
 };
 if (args.FirstOrDefault(alone.ContainsKey) is { } only)
@@ -53,14 +55,15 @@ foreach (var run in onlyWindow ? [] : headless)
 if (!onlyWindow)
 {
     FullHome.Run();
+    // These stand over that home. The one of the herds holds more creatures than anybody can keep there.
+    Shops.Run();
+    Mailbox.Run();
+    Talk.Run();
     FullField.Run();
     FullTribeMap.Run();
     FullRaid.Run();
     FullStage.Run();
     Herds.Run();
-    Shops.Run();
-    Mailbox.Run();
-    Talk.Run();
     // An await would go on in the next frame of a loop that has ended, or leave the thread that windows need.
     Task.Run(Crowd.Run).GetAwaiter().GetResult();
 }

@@ -72,10 +72,15 @@ public partial class Setting_Popup : UI_Popup
         SettingMedals();
         ShowDiscordRewardInfo();
         CheckInviteFriendReddot();
-        _tabs.Refresh($"{Buttons.ProfileTapBtn}");
-        ChangeShowPopup(TabType.Profile);
+        SelectTab(TabType.Profile);
         _isOpenChatAtExit = Hud?.IsChatOpen == true;
         if (_isOpenChatAtExit) Hud!.ChatActiveBtn(isSaveState: false);
+    }
+
+    public void SelectTab(TabType type)
+    {
+        _tabs.Refresh($"{Tabs[type].Button}");
+        ChangeShowPopup(type);
     }
 
     public void ChangeShowPopup(TabType type)
