@@ -63,8 +63,9 @@ static class Stage
         return file;
     }
 
+    /// <summary>What players have typed may end in "…"; the game's own words may not.</summary>
     static string Cut(string name, SceneObject shown) =>
-        string.Join('\n', shown.GetAllInChildren<Label>().Where(label => label.IsCut).Select(label => $"{name}\t{label.Name}\t{label.Text}").Distinct());
+        string.Join('\n', shown.GetAllInChildren<Label>().Where(label => label.IsCut && !label.IsPlain).Select(label => $"{name}\t{label.Name}\t{label.Text}").Distinct());
 
     /// <summary>Rows and markers fill only a small part of the screen.</summary>
     static void Crop(string file, Rect rect, float scale)

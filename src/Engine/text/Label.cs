@@ -184,7 +184,7 @@ public sealed partial class Label : Visual, ILayoutSize, ITouchable
         var widest = room;
         var text = IsPlain || !Text.Contains('<') ? Text : Tags().Replace(Text.Replace("<br>", " "), "");
         foreach (var word in text.Split(' ', '\n'))
-            if (word.Length * Size > room && word.All(letter => letter < '\u0E00')) widest = Math.Max(widest, Build(word, Size, null, false).Width);
+            if (word.Length * Size > room && word.All(letter => letter is < '\u0E00' or >= '\uAC00' and <= '\uD7A3')) widest = Math.Max(widest, Build(word, Size, null, false).Width);
         return widest;
     }
 

@@ -31,21 +31,10 @@ sealed class TextLayout
 
     internal TextLayout(List<TextRun> runs, float lineHeight, Order order, float? width, bool cuts)
     {
-        _block = new TextBlock
-        {
-            FontMapper = Fonts.Mapper,
-            BaseDirection = order switch
-            {
-                Order.Typed => TextDirection.Auto,
-                Order.RightToLeft => TextDirection.RTL,
-                _ => TextDirection.LTR,
-            },
-            Alignment = TextAlignment.Left,
-            MaxWidth = width,
-            MaxLines = cuts ? 1 : null,
-            EllipsisEnabled = cuts,
-        };
-        foreach (var run in runs) _block.AddText(Ordered(run.Text, order), run);
+        var texts = runs.ConvertAll(run => Ordered(run.Text, order));
+        if (width is { } room && !cuts && texts.Exists(IsKorean)) texts = BreakAtSpaces(Fill(runs, texts, order), texts, room);
+        _block = Fill(runs, texts, order);
+        (_block.MaxWidth, _block.MaxLines, _block.EllipsisEnabled) = (width, cuts ? 1 : null, cuts);
         Place(runs, lineHeight);
     }
 
@@ -62,6 +51,47 @@ sealed class TextLayout
     {
         var caret = _block.GetCaretInfo(new CaretPosition(character));
         return caret.IsNone ? (0, 0) : (caret.LineIndex, caret.CaretXCoord);
+    }
+
+    static TextBlock Fill(List<TextRun> runs, List<string> texts, Order order)
+    {
+        var block = new TextBlock
+        {
+            FontMapper = Fonts.Mapper,
+            BaseDirection = order switch
+            {
+                Order.Typed => TextDirection.Auto,
+                Order.RightToLeft => TextDirection.RTL,
+                _ => TextDirection.LTR,
+            },
+            Alignment = TextAlignment.Left,
+        };
+        foreach (var (run, text) in runs.Zip(texts)) block.AddText(text, run);
+        return block;
+    }
+
+    static bool IsKorean(string text) => text.AsSpan().ContainsAnyInRange('\uAC00', '\uD7A3');
+
+    /// <summary>By the general rules a line may end after any Korean syllable, but readers expect whole words. The long line tells where they begin.</summary>
+    static List<string> BreakAtSpaces(TextBlock line, List<string> texts, float room)
+    {
+        var all = string.Concat(texts).ToCharArray();
+        // Carets are known once there are lines.
+        _ = line.Lines;
+        float At(int character) => line.GetCaretInfo(new CaretPosition(character)).CaretXCoord;
+        var (start, space) = (0f, -1);
+        for (var i = 0; i <= all.Length; i++)
+        {
+            if (i < all.Length && all[i] is not (' ' or '\n')) continue;
+            if (space >= 0 && At(i) - start > room)
+            {
+                all[space] = '\n';
+                start = At(space + 1);
+            }
+            (start, space) = i < all.Length && all[i] == '\n' ? (0, -1) : (start, i);
+        }
+        var from = 0;
+        return texts.ConvertAll(text => new string(all, (from += text.Length) - text.Length, text.Length));
     }
 
     // An order that is forced ends with its paragraph, so every line asks for it again.

@@ -39,8 +39,13 @@ public static class Texts
                 if (Path.Combine(folder, name + ".csv") is var file && File.Exists(file))
                     foreach (var row in Csv.Read(File.ReadAllText(file)).Skip(1))
                         if (row is [var key, var text, ..] && text != "")
-                            texts[key] = language != Arabic ? text : name == language ? Backwards.StoreForeign(text) : Backwards.Store(text) + Backwards.Stored;
+                            texts[key] = language == Arabic ? Store(text, name == language) : text;
             return texts;
         });
     }
+
+    /// <summary>A text from elsewhere, such as a server's, in the form in which labels expect those of the tables.</summary>
+    public static string Adopt(string text) => IsArabic ? Store(text, Backwards.HasArabic(text)) : text;
+
+    static string Store(string text, bool isArabic) => isArabic ? Backwards.StoreForeign(text) : Backwards.Store(text) + Backwards.Stored;
 }

@@ -30,7 +30,7 @@ public class AnnouncementData
         if (post["Rewards"] is JArray rewards)
             data.Rewards = [.. rewards.Select(r => new Item((Define.ItemType)(int)r["Type"]!, (int)r["Amount"]!))];
         if (((string?)post["Content"])?.Split(TitleMark, 2) is [var title, var body])
-            (data.ContentTitle, data.ContentShortInfo, data.ContentFullInfo) = (title, Preview(body), body);
+            (data.ContentTitle, data.ContentShortInfo, data.ContentFullInfo) = (Texts.Adopt(title), Texts.Adopt(Preview(body)), Texts.Adopt(body));
         return data;
     }
 

@@ -88,6 +88,27 @@ public class TextTests : LoopTest
         Assert.InRange(label.ActualSize, 26, 40);
     }
 
+    [Theory]
+    [InlineData("영상 하나를 볼 때마다 Zorvik을 하나씩 드려요", true)]
+    [InlineData("動画を一本見るごとにひとつもらえるよ、やったね", false)]
+    public void Korean_lines_end_with_a_word_and_Japanese_ones_anywhere(string text, bool hasWords)
+    {
+        foreach (var width in new[] { 260, 330, 415 })
+        {
+            var label = Write(text, width, 1000);
+            label.Wraps = true;
+            var lines = label.Arrange().Glyphs.GroupBy(glyph => glyph.Line).Select(line => line.Count()).ToList();
+            Assert.True(lines.Count > 1 && label.Arrange().Width <= width + 1);
+            if (!hasWords) Assert.True(lines[0] > text.Length / (lines.Count + 1));
+            for (var (i, end) = (0, 0); hasWords && i < lines.Count - 1; i++)
+            {
+                // The blank at the end of a line is not drawn.
+                end += lines[i];
+                Assert.Equal(' ', text[end++]);
+            }
+        }
+    }
+
     [Fact]
     public void A_long_word_shrinks_before_it_is_broken()
     {

@@ -1,3 +1,4 @@
+using Engine;
 using Newtonsoft.Json.Linq;
 
 namespace Game.Tests;
@@ -21,5 +22,20 @@ public class AnnouncementDataTests
 
         post = AnnouncementData.Read(JObject.Parse("""{ "Content": "No mark" }"""));
         Assert.Equal((null, null, null), (post.ContentTitle, post.ContentShortInfo, post.Rewards));
+    }
+
+    [Fact]
+    public void In_Arabic_foreign_words_are_turned_for_a_label_that_runs_from_right_to_left()
+    {
+        Texts.Select(Texts.Languages.ToList().IndexOf("ar"));
+        try
+        {
+            var post = AnnouncementData.Read(JObject.Parse("""{ "Content": "مرحبا Zorvik<Title>أهلا 12" }"""));
+            Assert.Equal(("مرحبا kivroZ", "أهلا 21"), (post.ContentTitle, post.ContentFullInfo));
+        }
+        finally
+        {
+            Texts.Select(0);
+        }
     }
 }
