@@ -1,6 +1,7 @@
 using Engine;
 using Zorvik.Tribe.Battle;
 using Zorvik.Tribe.Battle.Shared.Enums;
+using Zorvik.Tribe.Battle.Shared.Models;
 using Zorvik.Tribe.Battle.Shared.Models.Unions;
 using Zorvik.Tribe.Battle.Shared.Models.V2;
 
@@ -74,6 +75,18 @@ public class TribePlaceTests : TribeScreenTest
         Press(popup, "OccupyBtn");
         Assert.Equal(tower.Id, Sent<ClaimPointTowerCommandWrapper>().Command!.TargetEntityId);
 
+        // Somebody was quicker: it does not shine for this tribe.
+        tower.Data.OccupyingTribeId = "";
+        tower.Init(tower.Data);
+        End.Answer(HubMethod.SendCommand, _ =>
+        {
+            End.Push(HubMethod.OnErrorMessage, new UserErrorMessage { ErrorType = UserErrorType.MoveError });
+            return (object?)null;
+        });
+        Press(Open<Tribe_PointTower_Popup>(tower), "OccupyBtn");
+        Assert.True(tower.Object.FindChild("Head_On")!.Active);
+        Assert.True(Comes(() => !tower.Object.FindChild("Head_On")!.Active));
+
         tower.Data.BuffCount = 4;
         popup = Open<Tribe_PointTower_Popup>(tower);
         Assert.True(Comes(() => !popup.IsAlive));
@@ -110,6 +123,22 @@ public class TribePlaceTests : TribeScreenTest
         var start = Sent<ScheduleScarecrowCommandWrapper>().Command!.StartTime!.Value;
         Assert.Equal(0, start.Minute % 5);
         Assert.InRange(start, scarecrow.Data.CooldownEndTime, scarecrow.Data.CooldownEndTime.AddMinutes(5));
+    }
+
+    /// <summary>Those without words of their own keep the words of the one before.</summary>
+    [Fact]
+    public void The_lab_tells_what_a_tribe_will_learn()
+    {
+        Arrive();
+        var lab = Open<ResearchLab_Popup>();
+        List<(string?, string, string)> told = [];
+        foreach (var button in Enum.GetValues<ResearchLab_Popup.Buttons>().Except([ResearchLab_Popup.Buttons.BGExitBtn, ResearchLab_Popup.Buttons.CapacityBtn, ResearchLab_Popup.Buttons.ResearchBtn]))
+        {
+            Do(() => lab.GetButton(button).Click());
+            told.Add((lab.GetImage(ResearchLab_Popup.Images.SelectResearchImg).Sprite?.Name, TextOf(lab, "SelectResearchNameText"), TextOf(lab, "SelectResearchInfoText")));
+        }
+        Assert.Equal((19, 17), (told.Count, told.Distinct().Count()));
+        Assert.DoesNotContain(told, research => research.Item1 == null || research.Item2.StartsWith("Missing", StringComparison.Ordinal) || research.Item3.StartsWith("Missing", StringComparison.Ordinal));
     }
 
     [Fact]

@@ -25,26 +25,35 @@ public abstract class TribePlayTest : PlayTest
     }
 
     /// <summary>Weeks of breeding, given in a moment.</summary>
-    protected async Task GiveHerd()
+    /// <param name="raider">Somebody else, whose creatures are slow to break a wall.</param>
+    protected async Task GiveHerd(string? raider = null)
     {
         var now = await Server.Time();
         Server.Kill();
         var database = new Database(Server.DataFile);
         await new Archive(database).Change(desk =>
         {
-            var player = desk.Find(User.Me.Id)!.Player;
-            player.UnitDatas = [.. Enumerable.Range(1, 4).Select(id => new UnitInfo { Id = id, Name = $"Rex {id}", Growth = null, Status = new() { Hp = 90_000, Damage = 2000, Speed = 149 } })];
-            player.UnitCounter = 4;
-            var tribe = new Tribe { Data = new() { Id = player.UserName, Name = player.UserName, Tag = "FRN", Master = player.Id } };
-            desk.Add(player.UserName, tribe);
-            tribe.Add(player, Game.TribeRole.Master, now);
-            tribe.Data.Inventory[TribeItemType.StructureWall] = 3;
+            Found(desk, User.Me.Id, "FRN", damage: 2000);
+            if (raider != null) Found(desk, raider, "MOSS", damage: 60);
             return true;
         });
         await database.DisposeAsync();
         await Server.Start(now.ToString("O"));
         StartGame();
         Until(() => Scenes.Current == "Game" && !NetworkManager.IsWaitingForResponse, "came home");
+
+        void Found(Desk desk, string id, string tag, int damage)
+        {
+            var player = desk.Find(id)!.Player;
+            player.UnitDatas = [.. Enumerable.Range(1, 4).Select(unit => new UnitInfo { Id = unit, Name = $"Rex {unit}", Growth = null, Status = new() { Hp = 90_000, Damage = damage, Speed = 149 } })];
+            player.UnitCounter = 4;
+            var tribe = new Tribe { Data = new() { Id = player.UserName, Name = player.UserName, Tag = tag, Master = player.Id } };
+            desk.Add(player.UserName, tribe);
+            tribe.Add(player, Game.TribeRole.Master, now);
+            foreach (var material in new[] { TribeItemType.Thatch, TribeItemType.Hide, TribeItemType.Claw, TribeItemType.Metal, TribeItemType.RealMetal, TribeItemType.Wood, TribeItemType.Stone })
+                tribe.Data.Inventory[material] = 5000;
+            tribe.Data.Inventory[TribeItemType.StructureWall] = 3;
+        }
     }
 
     protected async Task Pass(int seconds)

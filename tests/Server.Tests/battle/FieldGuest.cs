@@ -1,6 +1,9 @@
 using System.Collections.Concurrent;
 using Grpc.Core;
 using Grpc.Net.Client;
+using Zorvik.Tribe.Battle;
+using Zorvik.Tribe.Battle.Shared.Models;
+using Zorvik.Tribe.Battle.Shared.Models.Unions;
 
 namespace Server.Tests;
 

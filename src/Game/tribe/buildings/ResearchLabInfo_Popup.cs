@@ -10,6 +10,6 @@ public class ResearchLabInfo_Popup : StructureInfo_Popup<ResearchLab>
     public override void FirstSetting()
     {
         base.FirstSetting();
-        GetButton(Buttons.ResearchBtn).AddButtonEvent(() => UI.ShowTextNotify("comingsoon"));
+        GetButton(Buttons.ResearchBtn).AddButtonEvent(() => UI.ShowPopupUI<ResearchLab_Popup>());
     }
 }
