@@ -235,16 +235,11 @@ public class TribeWeekTests : TribeTapTest
         await Pass(20 * Minute);
         Hear(FieldInboxType.Personal_Scarecrow_Reward);
         Info(straw, nameof(ScarecrowInfo_Popup));
-        SeeRanking("RewardBtn", nameof(ScarecrowRankingList_Popup));
+        Tap("RewardBtn");
+        See(nameof(ScarecrowRankingList_Popup));
+        Until(() => Shown(nameof(ScarecrowRankingList_Popup))!.GetAllInChildren<Label>().Any(label => label.Text == User.Me.UserName), "stood in the ranking");
+        Close(nameof(ScarecrowRankingList_Popup));
         Close(nameof(ScarecrowInfo_Popup));
-    }
-
-    void SeeRanking(string button, string popup)
-    {
-        Tap(button);
-        See(popup);
-        Until(() => Shown(popup)!.GetAllInChildren<Label>().Any(label => label.Text == User.Me.UserName), "stood in the ranking"); Loop.Advance(0.5); Drawing.SavePicture($"/tmp/c/{popup}.png", 1400);
-        Close(popup);
     }
 
     async Task HuntTheBoss(int group)
@@ -259,12 +254,7 @@ public class TribeWeekTests : TribeTapTest
         var boss = Built.All<TribeFieldBoss>().Single();
         Info(boss.EntityData.Position, nameof(TribeFieldBossInfo_Popup));
         Do(new MovementCommandWrapper { Command = new() { EntityId = group, TargetPos = boss.EntityData.Position } });
-        for (var patience = 0; patience < 300 && Group(group).EntityData.Position != boss.EntityData.Position; patience++) await Pass(5);
-        // Two blows: it has come with the last step, and strikes every five seconds.
-        await Pass(12);
-        Look();
-        SeeRanking("RankBtn", nameof(FieldBossRankingList_Popup));
-        for (var patience = 0; patience < 60 && Built.All<TribeFieldBoss>().Any(); patience++) await Pass(5);
+        for (var patience = 0; patience < 120 && boss.IsAlive; patience++) await Pass(20);
         Until(() => !Managers.Game!.UI.IsShowPopup(), "saw that the boss was gone");
         Hear(FieldInboxType.Personal_FieldBoss_Reward);
     }

@@ -36,6 +36,7 @@ public class TribeFieldBossInfo_Popup : UI_Popup
     protected override void OnUpdate()
     {
         if (_boss is { IsAlive: true }) GetTextMesh(Texts.DespawnTimeText).Text = StructureState.WriteHours(_boss.BossComponentData.DespawnTime - Device.UtcNow);
+        else if (_boss != null && !IsGuarded) Exit();
     }
 
     public override void Reset() => TribeBattleReceiver.OnBossAttack -= SetUI;

@@ -20,6 +20,7 @@ public class GatheringNodeInfo_Popup : UI_Popup, IAboutStructure
 
     GatheringNodeComponentData gatheringNodeComponentData = new();
     int _targetEntityId;
+    TribeStructure? _place;
 
     List<GatherData> Gatherings => gatheringNodeComponentData.ActiveGatherings ?? [];
 
@@ -34,7 +35,7 @@ public class GatheringNodeInfo_Popup : UI_Popup, IAboutStructure
 
     public void SetStructure(TribeStructure structure)
     {
-        (_targetEntityId, gatheringNodeComponentData) = (structure.Id, ((GatheringNode)structure).Data);
+        (_place, _targetEntityId, gatheringNodeComponentData) = (structure, structure.Id, ((GatheringNode)structure).Data);
         ShowLoading(true);
         SetResourceNode(_targetEntityId);
     }
@@ -89,6 +90,12 @@ public class GatheringNodeInfo_Popup : UI_Popup, IAboutStructure
     void ReceiveBtn()
     {
         foreach (var gather in MyGatherings) GatheringRows.Claim(_targetEntityId, gather.EntityId);
+    }
+
+    /// <summary>Others may have taken the last of it.</summary>
+    protected override void OnUpdate()
+    {
+        if (_place is { IsAlive: false } && !IsGuarded) Exit();
     }
 
     public override void Reset() => TribeBattleReceiver.OnGatheringNodeUpdated -= SetResourceNode;
