@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using Newtonsoft.Json;
+using Server;
 
 namespace Play;
 
@@ -89,6 +90,36 @@ public abstract class PlayTest : IAsyncLifetime
             known.TutorialMap = known.TutorialHunting = known.TutorialMutantBoss = known.TutorialDeadUnit = known.HasSeenTribeGuide = true;
         }
         Until(() => Scenes.Current == "Game", "came home");
+    }
+
+    /// <summary>What takes weeks of play, given in a moment. Game and server start anew.</summary>
+    /// <param name="day">When it goes on; otherwise at once.</param>
+    protected Task Become(Action<User> grow, string? day = null) => Change(player => grow(player.Player), day);
+
+    protected async Task Change(Action<PlayerDocument> change, string? day = null)
+    {
+        var now = day ?? $"{await Server.Time():O}";
+        Server.Kill();
+        var database = new Database(Server.DataFile);
+        await new Archive(database).Change(desk =>
+        {
+            change(desk.Find(User.Me.Id)!);
+            return true;
+        });
+        await database.DisposeAsync();
+        await Server.Start(now);
+        StartGame();
+        Until(() => Scenes.Current == "Game" && !NetworkManager.IsWaitingForResponse, "came home");
+    }
+
+    /// <summary>The first noon on which it is so.</summary>
+    protected async Task<DateTimeOffset> Noon(Func<bool> isSo)
+    {
+        var now = await Server.Time();
+        var noon = Util.ZeroTime(now).AddHours(12);
+        do TimeManager.Instance.SetTime(noon = noon.AddDays(1)); while (!isSo());
+        TimeManager.Instance.SetTime(now);
+        return noon;
     }
 
     protected void AgreeToTerms() => Tap("CloseBtn");

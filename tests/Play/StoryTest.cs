@@ -1,5 +1,3 @@
-using Server;
-
 namespace Play;
 
 /// <summary>Plays as somebody would, with fingers and patience, and keeps an album of it.</summary>
@@ -17,26 +15,6 @@ public abstract class StoryTest : PlayTest
         await Server.Wait(seconds + 1);
         TimeManager.Instance.SetTime(await Server.Time());
         Rest(seconds);
-    }
-
-    /// <summary>What takes weeks of play, given in a moment. Game and server start anew.</summary>
-    /// <param name="day">When it goes on; otherwise at once.</param>
-    protected Task Become(Action<User> grow, string? day = null) => Change(player => grow(player.Player), day);
-
-    protected async Task Change(Action<PlayerDocument> change, string? day = null)
-    {
-        var now = day ?? $"{await Server.Time():O}";
-        Server.Kill();
-        var database = new Database(Server.DataFile);
-        await new Archive(database).Change(desk =>
-        {
-            change(desk.Find(User.Me.Id)!);
-            return true;
-        });
-        await database.DisposeAsync();
-        await Server.Start(now);
-        StartGame();
-        Until(() => Scenes.Current == "Game" && !NetworkManager.IsWaitingForResponse, "came home");
     }
 
     /// <summary>Moves the view as a player would, and taps.</summary>

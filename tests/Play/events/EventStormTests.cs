@@ -1,49 +1,130 @@
+using Server;
+
 namespace Play;
 
 /// <summary>Whoever takes something twice, over a line that breaks or from a server that dies, has it once.</summary>
 public class EventStormTests : TroubledTest
 {
+    static UIManager Screens => Managers.Game!.UI;
+
     static int Mails => User.Me.OtherRewardDatas.Count;
 
     static int Crates => User.Me.DailyCount.SupplyProgress;
 
-    /// <summary>Two taps on the button, with something in their way.</summary>
-    async Task Open(Func<Task> trouble)
+    void Begin()
     {
-        await Server.Wait(DataRepository.Instance.SupplyData.SupplyRewards[Crates].GetSec() + 2);
-        TimeManager.Instance.SetTime(await Server.Time());
-        var (crates, mails) = (Crates, Mails);
-        var claim = Util.FindChild<Button>(SceneObject.Find(nameof(DailySupply_Popup))!, "ClaimBtn", true)!;
+        ConsentFlow.SaveVersion();
+        SignUp("Storm");
+        Listen();
+    }
+
+    void Listen() => Until(() => !NetworkManager.IsWaitingForResponse, "had peace", seconds: 200);
+
+    async Task Die()
+    {
+        var now = await Server.Time();
+        Server.Kill();
+        Loop.Advance(0.5);
+        await Server.Start(now.ToString("O"));
+    }
+
+    /// <summary>Opens something from the top screen, and lets it grow.</summary>
+    void Open(Action open)
+    {
+        MainThread.Post(open);
+        Loop.Advance(1);
+        Listen();
+        Loop.Advance(0.5);
+    }
+
+    static Button Find<T>(string name) where T : UI_Popup => Util.FindChild<Button>(Screens.GetCurrentPopup<T>()!.Object, name, true)!;
+
+    /// <summary>Two taps on the button, with something in their way.</summary>
+    async Task Press(Button button, Func<Task> trouble, Func<bool> isDone)
+    {
         MainThread.Post(() =>
         {
-            claim.Click();
-            claim.Click();
+            button.Click();
+            button.Click();
         });
         Loop.Advance(0.1);
         await trouble();
-        Until(() => Crates > crates && !NetworkManager.IsWaitingForResponse, "had the crate", seconds: 200);
+        Until(() => isDone() && !NetworkManager.IsWaitingForResponse, "had it", seconds: 200);
         Loop.Advance(2);
-        Assert.Equal((crates + 1, mails + 1), (Crates, Mails));
     }
 
     [Fact]
     public async Task Each_crate_is_opened_once()
     {
-        ConsentFlow.SaveVersion();
-        SignUp("Storm");
-        Until(() => !NetworkManager.IsWaitingForResponse, "had peace");
-        MainThread.Post(() => Managers.Game!.UI.ShowPopupUI<DailySupply_Popup>());
-        Loop.Advance(1);
-
-        await Open(() => Task.CompletedTask);
-        Cut("user/supply-claim", times: 1);
-        await Open(() => Task.CompletedTask);
-        await Open(async () =>
+        Begin();
+        Open(() => Screens.ShowPopupUI<DailySupply_Popup>());
+        Func<Task>[] troubles = [() => Task.CompletedTask, () => Task.CompletedTask, Die];
+        foreach (var (i, trouble) in troubles.Index())
         {
-            var now = await Server.Time();
-            Server.Kill();
-            Loop.Advance(0.5);
-            await Server.Start(now.ToString("O"));
-        });
+            if (i == 1) Cut("user/supply-claim", times: 1);
+            await Server.Wait(DataRepository.Instance.SupplyData.SupplyRewards[Crates].GetSec() + 2);
+            TimeManager.Instance.SetTime(await Server.Time());
+            Loop.Advance(0.1);
+            var (crates, mails) = (Crates, Mails);
+            await Press(Find<DailySupply_Popup>("ClaimBtn"), trouble, () => Crates > crates);
+            Assert.Equal((crates + 1, mails + 1), (Crates, Mails));
+        }
     }
+
+    [Fact]
+    public async Task Coins_and_passes_of_hunters_bring_everything_once()
+    {
+        Begin();
+        // The record begins with the event.
+        await Change(_ => { }, await NoonOf(EventType.BestHunter));
+        await Change(player =>
+        {
+            var hunter = player.Notes.Events.BestHunter!;
+            (hunter.ShopPoint, hunter.Milestone.LevelPass!.Level) = (1000, 2);
+        });
+        Listen();
+        Open(Screens.CloseAllPopupUI);
+        Open(() => Event_Schedule_Popup.ShowEventPopup(EventType.BestHunter));
+        var hunter = Screens.GetCurrentPopup<BestHunter_Main_Popup>()!;
+        Open(() => hunter.ShowPanel<BestHunter_CoinShop>());
+        var goods = DataRepository.Event.GetEventInValid(EventType.BestHunter)!.MetaData.ShopData.ShopItems.Values.ToList();
+        var place = goods.FindIndex(item => item.Item.Type == Define.ItemType.GoldTicket);
+        Func<Task>[] troubles = [() => Task.CompletedTask, Die];
+        foreach (var trouble in troubles)
+        {
+            Cut("event/shop", times: 1);
+            var (coins, mails) = (UserEvent.Instance.BestHunter!.ShopPoint, Mails);
+            Open(() => hunter.Object.GetAllInChildren<UI_ShopStockItem>()[place].Get<Button>()!.Click());
+            await Press(Find<ShopItemPurchase_Popup>("BuyBtn"), trouble, () => UserEvent.Instance.BestHunter!.ShopPoint < coins);
+            Assert.Equal((coins - goods[place].Price, mails + 1), (UserEvent.Instance.BestHunter!.ShopPoint, Mails));
+        }
+
+        Cut("event/pass-claim-all", times: 1);
+        var before = Mails;
+        var waiting = LevelPasses.Waiting(UserEvent.Instance.BestHunter!.Milestone.LevelPass!, DataRepository.Event.GetEventInValid(EventType.BestHunter)!.MetaData.MilestoneData.LevelPassData!);
+        Open(() => EventUtils.ShowClaimAllPass(EventType.BestHunter));
+        await Press(Find<ClaimAll_Popup>("ClaimBtn"), Die, () => UserEvent.Instance.BestHunter!.Milestone.LevelPass!.ClaimTier1 == 2);
+        Assert.Equal((before + waiting.Count(Goods.IsCountable), false), (Mails, Screens.IsShowPopup<ClaimAll_Popup>()));
+    }
+
+    [Fact]
+    public async Task Resources_are_traded_once()
+    {
+        Begin();
+        await Change(player =>
+        {
+            foreach (var type in Hunting.Resources) player.Player.Inventory[type] = 100;
+        }, await NoonOf(EventType.ResourceWeek));
+        Listen();
+        Open(Screens.CloseAllPopupUI);
+        Open(() => Event_Schedule_Popup.ShowEventPopup(EventType.ResourceWeek));
+        Open(() => Screens.GetCurrentPopup<ResourceWeek_Main_Popup>()!.ShowPanel<ResourceWeek_Shop>());
+        Cut("event/resource-exchange", times: 1);
+        var (give, get) = (Hunting.Resources[1], Hunting.Resources[0]);
+        Open(() => Screens.GetCurrentPopup<ResourceWeek_Main_Popup>()!.Object.GetAllInChildren<Slider>()[0].Value = 10);
+        await Press(Find<ResourceWeek_Main_Popup>("ClaimBtn"), Die, () => User.Me.GetItem(give) < 100);
+        Assert.Equal((90, 110), (User.Me.GetItem(give), User.Me.GetItem(get)));
+    }
+
+    async Task<string> NoonOf(EventType type) => $"{await Noon(() => DataRepository.Event.IsOngoing(type)):O}";
 }

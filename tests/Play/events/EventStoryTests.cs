@@ -50,16 +50,6 @@ public class EventStoryTests : StoryTest
         TimeManager.Instance.SetTime(await Server.Time());
     }
 
-    /// <summary>The first noon on which it is so.</summary>
-    async Task<DateTimeOffset> Noon(Func<bool> isSo)
-    {
-        var now = await Server.Time();
-        var noon = Util.ZeroTime(now).AddHours(12);
-        do TimeManager.Instance.SetTime(noon = noon.AddDays(1)); while (!isSo());
-        TimeManager.Instance.SetTime(now);
-        return noon;
-    }
-
     static SceneObject In<T>(string name) where T : UI_Popup
     {
         var popup = SceneObject.Find(typeof(T).Name)!;

@@ -3,7 +3,9 @@ namespace Game;
 /// <summary>One event on its days, and below it the days on which it only pays out.</summary>
 public class UI_EventSchedule : Component
 {
-    const int SINGLE_SIZE = 200, DOUBLE_SIZE = 320, CELL_SIZE = 144, Width = 990, BarHeight = 89, Today = 2 * CELL_SIZE, Week = 7 * CELL_SIZE;
+    const int SINGLE_SIZE = 200, DOUBLE_SIZE = 320, CELL_SIZE = 144, Width = 990, BarHeight = 89, Today = 2 * CELL_SIZE, Week = 7 * CELL_SIZE, LaterWidth = 640;
+
+    static readonly Color _later = Color.White with { A = 0.55f };
 
     /// <summary>Of great events and of others: the bar of the event, and that of its rewards.</summary>
     [FromTemplate] Sprite[] _mainBarSpr = [], _subBarSpr = [];
@@ -13,11 +15,16 @@ public class UI_EventSchedule : Component
     public Image[] Icons { get; set; } = [];
     public Image[] Bars { get; set; } = [];
 
-    static bool IsPayingLonger(Event named) => named.EndDate != named.ValidDate;
-
-    public static int HeightOf(Event named) => IsPayingLonger(named) ? DOUBLE_SIZE : SINGLE_SIZE;
-
     static DateTimeOffset DayOf(DateTimeOffset time) => Util.ZeroTime(Util.SimpleTime(time));
+
+    static int PlaceOf(Event named) => (DayOf(named.StartDate) - DayOf(TimeManager.CurrentTime)).Days * CELL_SIZE + Today;
+
+    /// <summary>Begins after the days that are shown.</summary>
+    static bool IsLater(Event named) => PlaceOf(named) >= Width;
+
+    static bool HasTwoBars(Event named) => named.EndDate != named.ValidDate && !IsLater(named);
+
+    public static int HeightOf(Event named) => HasTwoBars(named) ? DOUBLE_SIZE : SINGLE_SIZE;
 
     public void Init(EventScheduleData scheduleData, Event eventData)
     {
@@ -27,11 +34,12 @@ public class UI_EventSchedule : Component
         Texts[0].Say(scheduleData.NameKey);
         Texts[1].Say(scheduleData.NameSubKey);
 
-        var start = DayOf(eventData.StartDate);
-        var (isLonger, x) = (IsPayingLonger(eventData), (start - DayOf(TimeManager.CurrentTime)).Days * CELL_SIZE + Today);
-        Place(0, eventData.EndDate, isLonger ? 65 : 0);
+        var (start, x) = (DayOf(eventData.StartDate), PlaceOf(eventData));
+        Place(0, eventData.EndDate, HasTwoBars(eventData) ? 65 : 0);
         Place(1, eventData.ValidDate, -70);
-        Bars[1].Object.Active = isLonger;
+        Bars[1].Object.Active = HasTwoBars(eventData);
+        Bars[0].Color = IsLater(eventData) ? _later : Color.White;
+        if (IsLater(eventData)) ShowDate(eventData);
         Object.Rect!.SizeDelta = new(Width, HeightOf(eventData));
 
         void Place(int bar, DateTimeOffset end, int y)
@@ -46,5 +54,15 @@ public class UI_EventSchedule : Component
             words.AnchoredPosition = new(from, 0);
             words.SizeDelta = new(Math.Min(width, Week - x) - from, words.SizeDelta.Y);
         }
+    }
+
+    /// <summary>It waits at the edge, with its first day.</summary>
+    void ShowDate(Event named)
+    {
+        var (rect, words) = (Bars[0].Object.Rect!, Texts[0].Object.Parent!.Rect!);
+        (rect.AnchoredPosition, rect.SizeDelta) = (new(Width - LaterWidth, 0), new(LaterWidth, BarHeight));
+        (words.AnchoredPosition, words.SizeDelta) = (default, new(LaterWidth, words.SizeDelta.Y));
+        var form = TextUtils.DateForm.MonthDayPattern.Replace("dd", "d").Replace("MMMM", "MMM");
+        Texts[0].Text += $" · {Words.Embed(named.StartDate.ToString(form, TextUtils.DateForm))}";
     }
 }

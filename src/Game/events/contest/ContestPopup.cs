@@ -25,6 +25,8 @@ public abstract class ContestPopup : UI_Popup
         KeepGuard(true);
         request.OnResult((ok, text) =>
         {
+            // Closed meanwhile by the end of the day, or by whatever closes all.
+            if (!IsAlive) return;
             KeepGuard(false);
             if (!ok) otherwise?.Invoke();
             else if (Json.ReadObject(text) is var reply && (bool?)reply["calculating"] == true) ShowCounting();

@@ -41,12 +41,20 @@ public class ClaimAll_Popup : UI_Popup
     public static void Ask(List<Item> items, Func<NetworkRequest> send, Action<List<Item>, string> onClaimed)
     {
         if (UI.ShowPopupUI<ClaimAll_Popup>() is not { } summary) return;
-        summary.SetItems(items, claimed => send().OnResult((ok, reply) =>
+        var isAsking = false;
+        summary.SetItems(items, claimed =>
         {
-            if (!ok) return;
-            onClaimed(claimed, reply);
-            summary.Exit();
-        }), isIapClaim: false);
+            // A second tap would celebrate what is paid only once.
+            if (isAsking) return;
+            isAsking = true;
+            send().OnResult((ok, reply) =>
+            {
+                isAsking = false;
+                if (!ok) return;
+                onClaimed(claimed, reply);
+                summary.Exit();
+            });
+        }, isIapClaim: false);
     }
 
     /// <summary>Hands the merged list to the action. Whoever opened it closes it, once the server has paid.</summary>
