@@ -18,6 +18,8 @@ import subprocess
 import sys
 import tempfile
 
+import thai
+
 FOLDER = os.path.join(os.path.dirname(os.path.abspath(__file__)), '..', '..', 'assets', 'texts', 'TextScript')
 UNSPACED = 'ko ja zh-Hant'.split()
 CODES = 'ko ja zh-Hant de fr ar ru tr es it pt vi id th fil pt-BR pl uk hu sv cs'.split()
@@ -42,6 +44,8 @@ def read(file):
 
 def save(code, texts):
     """In the order of the English table, so that changes are easy to read."""
+    if code == 'th':
+        texts = {key: thai.join(text) for key, text in texts.items()}
     out = io.StringIO()
     writer = csv.writer(out, lineterminator='\n')
     writer.writerow(('key', 'text'))

@@ -25,7 +25,8 @@ public static partial class Device
 
     public static TimeZoneInfo TimeZone { get; set; } = TimeZoneInfo.Local;
 
-    public static CultureInfo Culture { get; set; } = CultureInfo.CurrentCulture;
+    /// <summary>Whose language the system speaks. Numbers and dates may be written as somewhere else.</summary>
+    public static CultureInfo Culture { get; set; } = CultureInfo.CurrentUICulture;
 
     /// <summary>Two letters, as in "de".</summary>
     public static string Language => Culture.TwoLetterISOLanguageName;
@@ -110,7 +111,7 @@ public static partial class Device
         Clock = TimeProvider.System;
         Random = new Random();
         TimeZone = TimeZoneInfo.Local;
-        Culture = CultureInfo.CurrentCulture;
+        Culture = CultureInfo.CurrentUICulture;
         Quality = QualityOfMachine;
         Notifications.Reset();
     }

@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Engine;
 
 public static class LabelTweens
@@ -10,6 +12,6 @@ public static class LabelTweens
 
         /// <summary>Writes the numbers on the way from one to the other, in a format such as "{0:#,##0}".</summary>
         public Tween CountTo(long from, long to, double seconds, string format = "{0}") => Tweens.Start(label, seconds, () => t =>
-            label.Text = string.Format(Device.Culture, format, t < 1 ? from + (long)((to - from) * (double)t) : to)).Ease(Ease.Linear);
+            label.Text = string.Format(CultureInfo.CurrentCulture, format, t < 1 ? from + (long)((to - from) * (double)t) : to)).Ease(Ease.Linear);
     }
 }

@@ -131,11 +131,10 @@ public class TweenTests : LoopTest
         Assert.Equal((new(4, 1, 0), Vector3.One, Vector3.Zero), (_thing.LocalPosition, _thing.LocalScale, _thing.LocalAngles));
     }
 
-    [Fact]
+    [Fact, PlainNumbers]
     public void A_label_counts_up_to_the_exact_number()
     {
         var label = _thing.Add<Label>();
-        Device.Culture = System.Globalization.CultureInfo.InvariantCulture;
         label.CountTo(1000, 9_007_199_254_740_993, 1, "{0:N0} eggs");
         Loop.Step(0.5);
         Assert.Equal("1,000 eggs", label.Text);
