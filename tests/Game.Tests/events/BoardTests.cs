@@ -90,6 +90,19 @@ public class BoardTests : HomeTest
     }
 
     [Fact]
+    public void A_bubble_tells_of_a_stone_until_the_next_tap()
+    {
+        Arrive(dice: 1);
+        var stone = Finger.PointOf(Board.GetTile(0));
+        foreach (var isShown in new[] { true, false, true })
+        {
+            Finger.Tap(stone);
+            Loop.Advance(0.6);
+            Assert.Equal(isShown, UI.IsShowPopup<BoardReward_TileInfo_Popup>());
+        }
+    }
+
+    [Fact]
     public void A_refused_roll_can_be_tried_again()
     {
         Arrive(dice: 3);

@@ -85,7 +85,9 @@ public class Adventure_Event_Popup : EventScreen
         OnPlay("PlayCountText").Get<Label>()!.Text = $"{Mine?.FinalTry}/{Rules.FinalTryMaxCount}";
         (OnPlay("PlayText").Active, OnPlay("MoreCoin").Active) = (!IsCostly, IsCostly);
         OnPlay("Icon").Get<Image>()!.Sprite = Util.SafeGet(PlayIconSprites, IsLastStage ? 1 : 0);
-        GetTextMesh(Texts.StageText).Text = Words.GetDynamicText("minigame_stage", $"{(Mine?.Stage ?? 0) + 1}").ToUpperInvariant();
+        var stage = GetTextMesh(Texts.StageText);
+        stage.Say("minigame_stage", $"{(Mine?.Stage ?? 0) + 1}");
+        stage.Text = stage.Text.ToUpperInvariant();
     }
 
     void RefreshPass()
@@ -101,7 +103,7 @@ public class Adventure_Event_Popup : EventScreen
     void RefreshDaily()
     {
         var target = Data.DailyQuestClearData![AdventureData.ITEM_QUEST_ID].ClearValues[0];
-        GetTextMesh(Texts.DailyRewardTitleText).Text = Words.GetDynamicText("quest_title_event_minigame", $"{target}");
+        GetTextMesh(Texts.DailyRewardTitleText).Say("quest_title_event_minigame", $"{target}");
         var progress = Math.Min(target, DailyQuest?.GetProgress(Me, Data.DailyQuestClearData, Running!.Id) ?? 0);
         GetImage(Images.DailyRewardValueGauge).Fill = (float)progress / target;
         GetTextMesh(Texts.DailyRewardValueText).Text = $"{progress}/{target}";

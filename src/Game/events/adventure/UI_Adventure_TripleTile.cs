@@ -49,7 +49,7 @@ public partial class UI_Adventure_TripleTile : UI_Adventure
         _result.Active = false;
         GetTextMesh(Texts.ResultNextStage).Object.Parent!.LocalScale = Vector3.One;
         GetButton(Buttons.SubmitBtn).Object.LocalScale = Vector3.Zero;
-        GetTextMesh(Texts.StageText).Text = Words.GetDynamicText("minigame_stage", $"{Adventure.Level + 1}");
+        GetTextMesh(Texts.StageText).Say("minigame_stage", $"{Adventure.Level + 1}");
         this.SetListener(GameObserverType.Game.TIMER, RefreshTimer);
         SetActiveItemButtons(false);
     }

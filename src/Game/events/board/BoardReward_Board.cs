@@ -71,8 +71,8 @@ public class BoardReward_Board : UI_Page
     void Refresh()
     {
         if (Mine is not { } mine || Running is not { } running) return;
-        GetTextMesh(Texts.LapText).Text = Words.GetDynamicText("boardreward_laps", $"{mine.Lap}");
-        GetTextMesh(Texts.BankText).Text = Words.GetDynamicText("boardreward_bank", $"{mine.Bank}");
+        GetTextMesh(Texts.LapText).Say("boardreward_laps", $"{mine.Lap}");
+        GetTextMesh(Texts.BankText).Say("boardreward_bank", $"{mine.Bank}");
         GetTextMesh(Texts.DiceCountText).Text = $"{mine.Dice}";
         GetTextMesh(Texts.FixedDiceCountText).Text = $"{mine.GoldDice}";
         GetTextMesh(Texts.CoinCount).Text = $"{mine.ShopPoint}";

@@ -91,7 +91,9 @@ public abstract class EventPromotionPopup(EventType type, string nameKey, string
     void Refresh()
     {
         var step = _currentIapKeyIndex = Math.Max(0, NextStep);
-        GetTextMesh(Texts.TitleText).Text = $"{Words.GetText(nameKey)} {TextUtils.Number09ToRoman(step + 1)}";
+        var title = GetTextMesh(Texts.TitleText);
+        title.Say(nameKey);
+        title.Text += $" {Words.Embed(TextUtils.Number09ToRoman(step + 1))}";
         GetTextMesh(Texts.OriginPriceText).Text = TextUtils.GetProductLocalPrice(originPrices[step]);
         GetTextMesh(Texts.PromoPriceText).Text = TextUtils.GetProductLocalPrice(products[step]);
         GetTextMesh(Texts.WorthText).Text = $"{discounts[step]}%";

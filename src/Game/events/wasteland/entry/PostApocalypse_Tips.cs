@@ -8,7 +8,7 @@ public class PostApocalypse_Tip_Field_Popup : HelpPopup
     public override void FirstSetting()
     {
         base.FirstSetting();
-        GetTextMesh(Texts.Q_Text4).Text = Words.GetDynamicText("postapocalypse_tip_field_4", $"{PostApocalypseDefine.MaxStage}");
+        GetTextMesh(Texts.Q_Text4).Say("postapocalypse_tip_field_4", $"{PostApocalypseDefine.MaxStage}");
     }
 }
 
