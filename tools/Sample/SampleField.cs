@@ -71,7 +71,7 @@ sealed class SampleField
     void Home()
     {
         Structure(48, 42, MyTribe, new WarehouseComponentData());
-        Structure(46, 40, MyTribe, new CatapultComponentData());
+        Structure(46, 40, MyTribe, new CatapultComponentData { Ammo = new() { [TribeAmmoType.AmmoClaw] = 12, [TribeAmmoType.AmmoMetal] = 3 } }, 0.73f);
         Structure(50, 41, MyTribe, new AlarmTowerComponentData());
         Structure(45, 42, MyTribe, new BuffTowerComponentData { StructureType = TribeStructureType.StructureBuffTowerHp });
         Structure(51, 43, MyTribe, new BuffTowerComponentData { StructureType = TribeStructureType.StructureBuffTowerDamage }, 0.4f);

@@ -7,7 +7,7 @@ namespace Game;
 public class BoardCamera(float farthest, float nearest)
 {
     /// <summary>The board rises by so much for each unit that it goes back.</summary>
-    const float Slope = 1.192f;
+    public const float Slope = 1.192f;
 
     /// <summary>From what the player wants to see.</summary>
     public const float FollowDistance = 45;

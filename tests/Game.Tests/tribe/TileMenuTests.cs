@@ -106,6 +106,68 @@ public class TileMenuTests : TribeTest
         Assert.Equal("- Go there", Offers(OpenAt<TribeTile_Popup>(new(48, 47))));
     }
 
+    [Theory]
+    [InlineData(47, 45, nameof(TribeBaseInfo_Popup))]
+    [InlineData(48, 42, nameof(WarehouseInfo_Popup))]
+    [InlineData(45, 40, nameof(WallInfo_Popup))]
+    [InlineData(46, 40, nameof(CatapultInfo_Popup))]
+    [InlineData(50, 41, nameof(AlarmTowerInfo_Popup))]
+    [InlineData(45, 42, nameof(TribeBuffTowerInfo_Popup))]
+    [InlineData(50, 44, nameof(TribePortalInfo_Popup))]
+    [InlineData(49, 45, nameof(AmmoDistributorInfo_Popup))]
+    [InlineData(46, 44, nameof(TribeNoticeBoardInfo_Popup))]
+    [InlineData(48, 44, "scarecrow_isactive")]
+    [InlineData(44, 47, nameof(GatheringNodeInfo_Popup))]
+    [InlineData(42, 52, nameof(Tribe_PointTower_Popup))]
+    [InlineData(50, 62, nameof(TribeFieldBuffTowerInfo_Popup))]
+    [InlineData(44, 55, nameof(TribeFieldBossInfo_Popup))]
+    [InlineData(56, 54, "tribeboss_summonstone")]
+    [InlineData(44, 31, nameof(EnemyTribeInfo_Popup))]
+    [InlineData(53, 47, nameof(EnemyTribeInfo_Popup))]
+    public void One_tap_tells_about_what_stands_there(int x, int y, string about)
+    {
+        Arrive();
+        Tap(OpenAt<TribeTile_Popup>(new(x, y)), "InfoBtn");
+        Loop.Advance(0.5);
+        if (UI.GetCurrentPopup<TextNoti_Popup>() != null) Assert.Equal(Words(about), Toast);
+        else Assert.True(UI.IsShowPopup(popup => popup.GetType().Name == about));
+    }
+
+    [Theory]
+    [InlineData(TribeRole.Builder, true)]
+    [InlineData(TribeRole.Crafter, false)]
+    public void Builders_take_land_and_give_it_up_and_others_do_not(TribeRole role, bool isAllowed)
+    {
+        Arrive();
+        Game.Tribe.Data!.Members![User.Me.Id].Role = role;
+        Tap(OpenAt<TribeOccupy_Popup>(new(48, 47)), "OccupyBtn");
+        Assert.Equal(isAllowed, Toast != Words("no_permission"));
+        Tap(OpenAt<TribeNonOccupy_Popup>(new(49, 43)), "NonOccupyBtn");
+        Assert.Equal(isAllowed ? [new(48, 47), new(49, 43)] : [], End.Commands.Select(command => (command as OccupyCommandWrapper)?.Command?.Position ?? ((NeutralizationCommandWrapper)command).Command!.Position));
+    }
+
+    [Fact]
+    public void Only_help_that_the_player_has_is_used_on_the_base()
+    {
+        Arrive();
+        User.Me.Inventory[Define.ItemType.BaseBubble24] = 1;
+        var bubble = OpenAt<BaseBubble_Popup>(Nest);
+        Tap(bubble, "YesBtn");
+        Assert.Equal(Words("shop_notenough_money"), Toast);
+        UI.ClosePopupUI(UI.GetCurrentPopup<TextNoti_Popup>()!);
+        Tap(bubble, "Bubble24Btn");
+        Tap(bubble, "YesBtn");
+        Assert.False(UI.IsShowPopup());
+
+        var repair = OpenAt<BaseRecovery_Popup>(Nest);
+        Tap(repair, "YesBtn");
+        Assert.Equal(Words("shop_notenough_money"), Toast);
+        UI.ClosePopupUI(UI.GetCurrentPopup<TextNoti_Popup>()!);
+        User.Me.Inventory[Define.ItemType.BaseRepairKit] = 1;
+        Tap(repair, "YesBtn");
+        Assert.Equal([(int)Define.ItemType.BaseBubble24, (int)Define.ItemType.BaseRepairKit], End.Commands.Cast<UsePlayerBaseCommandWrapper>().Select(order => order.Command!.ItemType));
+    }
+
     [Fact]
     public void A_creature_is_sent_once_however_often_one_taps()
     {

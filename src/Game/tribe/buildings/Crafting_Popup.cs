@@ -29,6 +29,7 @@ public class Crafting_Popup : UI_Popup
     };
 
     List<CraftingInfo> _craftingInfo = [];
+    List<Image> _craftingImgs = [];
     TribeItemType _selectedItemType;
     Button? _currentSelectedButton;
 
@@ -41,6 +42,7 @@ public class Crafting_Popup : UI_Popup
         foreach (var button in new[] { Buttons.AlarmTowerBtn, Buttons.StoneAmmoBtn, Buttons.MetalAmmoBtn, Buttons.RealMetalAmmoBtn })
             GetButton(button).AddButtonEvent(() => UI.ShowTextNotify("comingsoon"));
         GetButton(Buttons.CraftingBtn).AddButtonEvent(StartCrafting);
+        _craftingImgs = [.. Enumerable.Range(0, Shown).Select(i => GetImage(Images.CraftingImg1 + i))];
         for (var i = 0; i < Shown; i++)
         {
             var index = i;
@@ -83,9 +85,8 @@ public class Crafting_Popup : UI_Popup
     void RefreshCrafting(List<CraftingInfo> craftingInfo)
     {
         _craftingInfo = craftingInfo;
-        for (var i = 0; i < Shown; i++)
+        foreach (var (i, image) in _craftingImgs.Index())
         {
-            var image = GetImage(Images.CraftingImg1 + i);
             image.Object.Active = i < craftingInfo.Count;
             if (i >= craftingInfo.Count) continue;
             image.Sprite = Pictures.GetTribeItemSprite(craftingInfo[i].ItemType);

@@ -9,6 +9,8 @@ public class ScarecrowInfo_Popup : StructureInfo_Popup<Scarecrow>
     public enum Images { TouchGuard, HP }
     public enum Texts { HPText, RepairText, DestroyText, ReservationText, RemainingTimeText }
 
+    bool _isReservationCountdownActive;
+
     public override void FirstSetting()
     {
         base.FirstSetting();
@@ -37,12 +39,16 @@ public class ScarecrowInfo_Popup : StructureInfo_Popup<Scarecrow>
         GetButton(Buttons.CancelBtn).Object.Active = GetTextMesh(Texts.RemainingTimeText).Object.Active = start != null;
         if (start is { } time) GetTextMesh(Texts.ReservationText).Say("scarecrow_remaining_time", $"{time.Month:D2}", $"{time.Day:D2}", $"{(time.Hour + 11) % 12 + 1:D2}", $"{time.Minute:D2}");
         else GetTextMesh(Texts.ReservationText).Say("scarecrow_reservation_starttime");
+        _isReservationCountdownActive = start != null;
         OnUpdate();
     }
 
     protected override void OnUpdate()
     {
-        if (Structure is { IsAlive: true, Data.StartTime: { } start }) GetTextMesh(Texts.RemainingTimeText).Text = StructureState.WriteHours(start - Device.UtcNow);
+        if (!_isReservationCountdownActive || Structure is not { IsAlive: true, Data.StartTime: { } start }) return;
+        var left = start - Device.UtcNow;
+        GetTextMesh(Texts.RemainingTimeText).Text = StructureState.WriteHours(left);
+        _isReservationCountdownActive = left > TimeSpan.Zero;
     }
 
     public override void Reset() => TribeBattleReceiver.OnScarecrowScheduled -= SetUI;

@@ -30,13 +30,15 @@ public class WarehousePanel_Popup : ShopPage
     static readonly TimeSpan KillSwitchDuration = TimeSpan.FromMinutes(180);
     static readonly Vector3 Closer = new(0, 0, 15);
 
-    SceneObject _structures = null!;
+    Dictionary<TribeItemType, (Image Icon, Label Count)> _structureDic = [];
+    DateTimeOffset? _killSwitchStartTime;
     Warehouse? _curWareHouse;
 
     public override void FirstSetting()
     {
         base.FirstSetting();
-        _structures = Object.FindChild("Structures")!;
+        var structures = Object.FindChild("Structures")!;
+        _structureDic = _structureKey.ToDictionary(row => row.Key, row => (structures.FindChild($"{row.Key}")!.Get<Image>()!, GetTextMesh(row.Value)));
         GetButton(Buttons.DestroyBtn).AddButtonEvent(DestroyBtn);
         GetButton(Buttons.RepairBtn).AddButtonEvent(() => _curWareHouse!.RepairBtn());
         GetButton(Buttons.MoveBtn).AddButtonEvent(() =>
@@ -50,17 +52,17 @@ public class WarehousePanel_Popup : ShopPage
     /// <summary>What there is none of is grey.</summary>
     public void SetStructureCountText()
     {
-        foreach (var (item, label) in _structureKey)
+        foreach (var (item, row) in _structureDic)
         {
             var count = TribeStock.Count(item);
-            GetTextMesh(label).Text = $"{count}";
-            _structures.FindChild($"{item}")!.Get<Image>()!.Color = count > 0 ? Color.White : new(0.5f, 0.5f, 0.5f);
+            row.Count.Text = $"{count}";
+            row.Icon.Color = count > 0 ? Color.White : new(0.5f, 0.5f, 0.5f);
         }
     }
 
     public void SetUI(Warehouse? warehouse)
     {
-        _curWareHouse = warehouse;
+        (_curWareHouse, _killSwitchStartTime) = (warehouse, warehouse?.Data.KillSwitchStartTime);
         SetStructureCountText();
         foreach (var button in Enum.GetValues<Buttons>()) GetButton(button).Interactable = warehouse != null;
         GetImage(Images.HP).Object.Parent!.Active = warehouse != null;
@@ -73,15 +75,15 @@ public class WarehousePanel_Popup : ShopPage
 
     void UpdateDemolitionTimeUI()
     {
-        if (_curWareHouse is not { IsAlive: true } warehouse) return;
-        if (warehouse.Data.KillSwitchStartTime is not { } start) GetTextMesh(Texts.DestroyText).Say("destroy");
+        if (_curWareHouse is not { IsAlive: true }) return;
+        if (_killSwitchStartTime is not { } start) GetTextMesh(Texts.DestroyText).Say("destroy");
         else if (start + KillSwitchDuration - Device.UtcNow is var left && left > TimeSpan.Zero)
             GetTextMesh(Texts.DestroyText).Text = $"{Words.GetText("demolishing")}\n{StructureState.Write(left)}";
     }
 
     void DestroyBtn()
     {
-        if (_curWareHouse!.Data.KillSwitchStartTime == null) _curWareHouse.WHDestroyBtn();
+        if (_killSwitchStartTime == null) _curWareHouse!.WHDestroyBtn();
         else CancelDistroy();
     }
 

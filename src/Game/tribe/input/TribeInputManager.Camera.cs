@@ -8,7 +8,7 @@ public partial class TribeInputManager
     /// <summary>Up to these shares of the way in, each state shows less than the next.</summary>
     const float ZOOM_T_WORLD = 0.7f, ZOOM_T_MIDLOW = 0.85f, ZOOM_T_MIDHIGH = 0.92f;
 
-    const float FieldOfView = 60, StartDistance = 35, BackSeconds = 0.5f;
+    const float FieldOfView = 60, StartDistance = 35, BackSeconds = 0.5f, AlmostAll = 0.8f;
 
     /// <summary>What each state leaves out.</summary>
     static readonly Dictionary<ZoomState, string[]> Hidden = new()
@@ -207,7 +207,11 @@ public partial class TribeInputManager
     {
         if (Eye == null || sheet is not { Rect: { } panel, Parent.Rect: { } screen }) return;
         panel.Rebuild();
-        var covered = Math.Clamp((panel.LocalPosition.Y + panel.Max.Y - screen.Min.Y) / screen.Height, 0, 1);
-        CamFollowTarget(target - new Vector3(0, covered * BoardCamera.FollowDistance * MathF.Tan(FieldOfView / 2 * MathF.PI / 180), 0));
+        var covered = (panel.LocalPosition.Y + panel.Max.Y - screen.Min.Y) / screen.Height;
+        if (covered > AlmostAll) return;
+        // Down along the board, as a drag would go.
+        var slant = covered * MathF.Tan(FieldOfView / 2 * MathF.PI / 180);
+        var down = slant * BoardCamera.FollowDistance / (1 - slant / BoardCamera.Slope);
+        CamFollowTarget(target - new Vector3(0, down, down / BoardCamera.Slope));
     }
 }

@@ -10,6 +10,7 @@ public abstract class TilePopup : UI_Popup
         // Another one may be chosen meanwhile.
         Tile = Services.TribeField.SelectedTile!;
         base.Init();
+        Services.TribeInput.ShowAbove(Panel, Tile.Position);
     }
 
     public override void Reset() => Tile.UnSelectedTile();
