@@ -162,10 +162,11 @@ public class BuildingTests : TribeScreenTest
         Press(popup, "ChargeBtn");
         Assert.Same(popup, Top<AmmoCharge_Popup>());
         var slider = Util.FindChild<Slider>(popup.Object, "ClawAmmoSlider", true)!;
-        Assert.Equal(20, slider.Max);
-        slider.Value = 12;
+        // Twelve of twenty are there.
+        Assert.Equal(8, slider.Max);
+        slider.Value = 5;
         Press(popup, "ChargeBtn");
-        Assert.Equal(new() { [TribeAmmoType.AmmoClaw] = 12 }, Sent<ChargeAmmoCommandWrapper>().Command!.ChargeAmmo);
+        Assert.Equal(new() { [TribeAmmoType.AmmoClaw] = 5 }, Sent<ChargeAmmoCommandWrapper>().Command!.ChargeAmmo);
     }
 
     [Fact]
