@@ -168,6 +168,20 @@ public class TileMenuTests : TribeTest
         Assert.Equal([(int)Define.ItemType.BaseBubble24, (int)Define.ItemType.BaseRepairKit], End.Commands.Cast<UsePlayerBaseCommandWrapper>().Select(order => order.Command!.ItemType));
     }
 
+    [Theory]
+    [InlineData("NeutralNotiCheck", PingType.Move, 48, 47, false)]
+    [InlineData("NeutralNotiCheck", PingType.Move, 49, 43, true)]
+    [InlineData("StructureNotiCheck", PingType.Notice, 48, 47, false)]
+    [InlineData("UnitNotiCheck", PingType.Notice, 48, 47, true)]
+    public void News_that_the_player_has_turned_off_stay_away(string off, PingType news, int x, int y, bool comes)
+    {
+        Arrive();
+        Tap(Open<TribeNoti_Popup>(), off);
+        UI.CloseAllPopupUI();
+        Handler.Receiver.ProcessMessage(new PingMessage { TribeId = SampleField.MyTribe, Position = new(x, y), PingType = news });
+        Assert.Equal(comes, SceneObject.Find("TribePingArrow") != null);
+    }
+
     [Fact]
     public void A_creature_is_sent_once_however_often_one_taps()
     {

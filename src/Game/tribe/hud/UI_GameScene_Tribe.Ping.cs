@@ -20,13 +20,21 @@ public partial class UI_GameScene_Tribe
     /// <summary>One for each tile. Without force it comes only for what is out of sight and has none yet.</summary>
     public void StartPingUICo(Vector3 targetPos, PingType pingType, TilePosition tilePos, bool forceShow)
     {
-        if (!Object.IsActive || Services.TribeInput.Eye is not { } camera) return;
+        if (!Object.IsActive || !IsWanted(pingType, tilePos) || Services.TribeInput.Eye is not { } camera) return;
         if (!forceShow && (_pingDic.ContainsKey(tilePos) || camera.WorldToView(targetPos) is { X: > 0 and < 1, Y: > 0 and < 1, Z: > 0 })) return;
         RemovePing(tilePos);
         if (Pictures.Instantiate("TribePingArrow", Object) is not { } arrow) return;
         SetArrowAppearance(pingType, arrow);
         if (StartRoutine(UpdatePing(arrow, targetPos, tilePos)) is { } way) _pingDic[tilePos] = (arrow, way);
     }
+
+    /// <summary>Groups report that they have arrived, watchtowers that a stranger comes, and mates call to land, free or held.</summary>
+    static bool IsWanted(PingType pingType, TilePosition at) => pingType switch
+    {
+        PingType.Arrived => Settings.IsTribeUnitNoti,
+        PingType.Notice => Settings.IsTribeStructureNoti,
+        _ => Settings.IsTribeNeutralNoti || Services.TribeField.GetTile(at)?.Info.IsOccupied == true,
+    };
 
     static void SetArrowAppearance(PingType pingType, SceneObject arrow)
     {
