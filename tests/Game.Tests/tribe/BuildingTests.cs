@@ -46,6 +46,19 @@ public class BuildingTests : TribeScreenTest
     }
 
     [Fact]
+    public void Nobody_looks_at_what_has_fallen()
+    {
+        Arrive();
+        Open<WallInfo_Popup>(Mine<Wall>());
+        Do(() => Game.TribeBuild.DestroyStructureByEntityId(Mine<Wall>().Id));
+        Assert.True(Comes(() => Top<WallInfo_Popup>() == null));
+        Open<WarehouseInfo_Popup>(Mine<Warehouse>());
+        Assert.True(Comes(() => Top<WarehousePanel_Popup>() != null));
+        Do(() => Game.TribeBuild.DestroyStructureByEntityId(Mine<Warehouse>().Id));
+        Assert.True(Comes(() => Top<UI_Popup>() == null));
+    }
+
+    [Fact]
     public void Nobody_mends_what_has_just_been_hit()
     {
         Arrive();

@@ -78,13 +78,10 @@ public class TribePlaceTests : TribeScreenTest
         // Somebody was quicker: it does not shine for this tribe.
         tower.Data.OccupyingTribeId = "";
         tower.Init(tower.Data);
-        End.Answer(HubMethod.SendCommand, _ =>
-        {
-            End.Push(HubMethod.OnErrorMessage, new UserErrorMessage { ErrorType = UserErrorType.MoveError });
-            return (object?)null;
-        });
+        End.FallSilent(HubMethod.SendCommand);
         Press(Open<Tribe_PointTower_Popup>(tower), "OccupyBtn");
         Assert.True(tower.Object.FindChild("Head_On")!.Active);
+        End.Push(HubMethod.OnErrorMessage, new UserErrorMessage { ErrorType = UserErrorType.MoveError });
         Assert.True(Comes(() => !tower.Object.FindChild("Head_On")!.Active));
 
         tower.Data.BuffCount = 4;

@@ -36,7 +36,7 @@ public class TribeBaseInfo_Popup : TilePopup, IAboutStructure
     public override void FirstSetting()
     {
         base.FirstSetting();
-        _tribeDefenseUnitBtns = GetObject(GameObjects.DefenseUnitList).GetAllInChildren<TribeDefenseUnitBtn>(inactive: true);
+        InitializeDefenseUnitBtns();
         GetButton(Buttons.UpgradeBtn).AddButtonEvent(() => _tribeBase!.UpgradeBtn());
         GetButton(Buttons.DeployBtn).AddButtonEvent(DeployBtn);
         GetButton(Buttons.RecoveryBtn).AddButtonEvent(RecoveryBtn);
@@ -84,6 +84,8 @@ public class TribeBaseInfo_Popup : TilePopup, IAboutStructure
         Pictures.ApplyHomeSkinImage(GetImage(Images.EggImg), HomeSkinType.egg, _tribeBase.Data.EggSkin, 0);
         Pictures.ApplyHomeSkinImage(GetImage(Images.Base), HomeSkinType.nest, _tribeBase.Data.NestSkin, 0);
     }
+
+    void InitializeDefenseUnitBtns() => _tribeDefenseUnitBtns = GetObject(GameObjects.DefenseUnitList).GetAllInChildren<TribeDefenseUnitBtn>(inactive: true);
 
     void DefenseUnitBtnInit()
     {

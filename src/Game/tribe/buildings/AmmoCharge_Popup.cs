@@ -32,12 +32,14 @@ public class AmmoCharge_Popup : UI_Popup
     public override void FirstSetting()
     {
         base.FirstSetting();
+        var (clawSlider, stoneSlider) = (Find<Slider>("ClawAmmoSlider"), Find<Slider>("StoneAmmoSlider"));
+        var (metalSlider, realMetalSlider) = (Find<Slider>("MetalAmmoSlider"), Find<Slider>("RealMetalAmmoSlider"));
         _rows =
         [
-            (TribeAmmoType.AmmoClaw, Find<Slider>("ClawAmmoSlider"), Find<TextInput>("ClawAmmoInputField")),
-            (TribeAmmoType.AmmoStone, Find<Slider>("StoneAmmoSlider"), Find<TextInput>("StoneAmmoInputField")),
-            (TribeAmmoType.AmmoMetal, Find<Slider>("MetalAmmoSlider"), Find<TextInput>("MetalAmmoInputField")),
-            (TribeAmmoType.AmmoRealMetal, Find<Slider>("RealMetalAmmoSlider"), Find<TextInput>("RealMetalAmmoInputField")),
+            (TribeAmmoType.AmmoClaw, clawSlider, Find<TextInput>("ClawAmmoInputField")),
+            (TribeAmmoType.AmmoStone, stoneSlider, Find<TextInput>("StoneAmmoInputField")),
+            (TribeAmmoType.AmmoMetal, metalSlider, Find<TextInput>("MetalAmmoInputField")),
+            (TribeAmmoType.AmmoRealMetal, realMetalSlider, Find<TextInput>("RealMetalAmmoInputField")),
         ];
         foreach (var (_, slider, field) in _rows) slider.Changed += value => field.SetQuietly($"{(int)value}");
         GetButton(Buttons.ChargeBtn).AddButtonEvent(ChargeBtn);

@@ -21,7 +21,7 @@ public class StructureState : Component
     public void Show(TribeStructure structure, bool isWarehouse = false)
     {
         _structure = structure;
-        HPText.Text = $"{structure.Hp}/{(int)structure.MaxHp}";
+        HPText.Text = $"{(int)structure.Hp}/{(int)structure.MaxHp}";
         HP.Fill = structure.Hp / structure.MaxHp;
         (_isRepairCountdownActive, _isDemolitionCountdownActive) = (true, !isWarehouse);
         OnUpdate();
@@ -29,7 +29,13 @@ public class StructureState : Component
 
     protected override void OnUpdate()
     {
-        if (_structure is not { IsAlive: true }) return;
+        if (_structure == null) return;
+        if (!_structure.IsAlive)
+        {
+            // It has fallen, or was taken down, and there is nothing left to look at.
+            Object.GetInParent<UI_Popup>()?.Exit();
+            return;
+        }
         var rules = DataRepository.Instance.TribeData;
         if (_isRepairCountdownActive) _isRepairCountdownActive = CountDown(rules.StructureRepairTime, RepairBtn, RepairText, "repair");
         if (_isDemolitionCountdownActive) _isDemolitionCountdownActive = CountDown(rules.StructureDemolitionTime, DestroyBtn, DestroyText, "destroy");
