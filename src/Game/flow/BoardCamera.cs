@@ -36,6 +36,14 @@ public class BoardCamera(float farthest, float nearest)
         MainCamTr.Position = at with { Z = Math.Clamp(z, Far(at.Y), Near(at.Y)) };
     }
 
+    /// <summary>As high over the board as before, but within the limits.</summary>
+    public void ComeInside()
+    {
+        var at = MainCamTr.Position;
+        var inside = Vector2.Clamp(new(at.X, at.Y), Limits.Min, Limits.Max);
+        MainCamTr.Position = new(inside, at.Z + (inside.Y - at.Y) / Slope);
+    }
+
     bool CamPosLimitCheck(Vector3 position) => Limits.Contains(new(position.X, position.Y));
 
     /// <param name="way">From where the finger is to where it was, in pixels.</param>

@@ -54,7 +54,8 @@ public class TribeGroundTests : TribeScreenTest
         var eye = Game.TribeInput.MainCamTr;
         void Rise(float away)
         {
-            eye.Position = new Vector3(10000, 0, 0) - new Vector3(0, 0, away);
+            // Fields lie around the middle of the world, five in a row.
+            eye.Position = Tile(50, 50).Position - Game.TribeField.TribeMap!.Position + new Vector3(10000, 0, -away);
             Game.TribeInput.RefreshZoomState();
         }
         Do(() => Rise(500));
@@ -63,6 +64,21 @@ public class TribeGroundTests : TribeScreenTest
         Advance(1);
         Assert.Equal((0f, 1), (Game.TribeInput.GetCurrentZoomRatio(), Ends.Count));
         Assert.NotNull(Game.TribeField.WideMap);
+    }
+
+    [Fact]
+    public void Whoever_comes_down_beside_the_field_lands_on_it()
+    {
+        Arrive();
+        var (eye, beside) = (Game.TribeInput.MainCamTr, Tile(0, 50).Position - new Vector3(1, 0, 0));
+        foreach (var away in new[] { 500, 120 })
+            Do(() =>
+            {
+                eye.Position = beside - new Vector3(0, 0, away);
+                Game.TribeInput.RefreshZoomState();
+            });
+        Assert.Null(Game.TribeField.WideMap);
+        Assert.NotNull(Game.TribeField.GetTileAt(Screen.Size / 2));
     }
 
     [Fact]

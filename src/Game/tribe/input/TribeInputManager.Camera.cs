@@ -152,9 +152,12 @@ public partial class TribeInputManager
     /// <summary>Whoever comes down over another field goes there.</summary>
     void LeaveWorld(WideMap world)
     {
-        var index = world.GetFieldAt(Screen.Size / 2) ?? Services.TribeField.RayMapIndex;
-        Services.TribeField.RayMapIndex = index;
-        if (Services.TribeField.IsCurMap) Services.TribeField.DeactivateWideMap();
+        var index = Services.TribeField.RayMapIndex = world.GetFieldAt(Screen.Size / 2);
+        if (Services.TribeField.IsCurMap)
+        {
+            Services.TribeField.DeactivateWideMap();
+            _view.ComeInside();
+        }
         else if (index == TribeFieldManager.CenterIndex) ZoomOutToMaxAsync(animate: true, BackSeconds).Forget();
         else Services.Tribe.MoveTo(Services.Tribe.CurrentServerInfo.ServerName, index + 1).Forget();
     }

@@ -47,13 +47,18 @@ public class WideMap : Component
 
     public void SetAlpha(float alpha)
     {
-        foreach (var field in _wideMapBtns) field.SetAlpha(alpha);
+        var markSize = 1 - 0.9f * Services.TribeInput.GetCurrentZoomRatio();
+        foreach (var field in _wideMapBtns) field.SetAlpha(alpha, markSize);
     }
 
     WideMapBtn? At(Vector2 screen) => Picking.All(screen).Select(hit => hit.Object.Get<WideMapBtn>()).FirstOrDefault(found => found != null);
 
-    /// <summary>Its place among the fields, from 0.</summary>
-    public int? GetFieldAt(Vector2 screen) => At(screen)?.FieldIndex - 1;
+    /// <summary>The place of the field there among the others, from 0. Between two of them the nearer one counts.</summary>
+    public int GetFieldAt(Vector2 screen)
+    {
+        var there = Services.TribeInput.Eye!.ScreenToPlane(screen, Object.Position, Vector3.Transform(Vector3.UnitZ, Object.Rotation));
+        return _wideMapBtns.MinBy(field => Vector3.Distance(field.Object.Position, there))!.FieldIndex - 1;
+    }
 
     public void Hit(Vector2 screen)
     {

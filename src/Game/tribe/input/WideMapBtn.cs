@@ -16,7 +16,7 @@ public class WideMapBtn : Component
 
     bool IsCenter => FieldIndex == TribeFieldManager.CenterIndex + 1;
 
-    SceneObject _bossImg = null!, _myBaseImg = null!, _myWareHouse = null!, _bossSummonStoneImg = null!;
+    SceneObject _marks = null!, _bossImg = null!, _myBaseImg = null!, _myWareHouse = null!, _bossSummonStoneImg = null!;
     SpriteView _buffTower = null!, _populationDot = null!;
     Label _bossLvText = null!;
 
@@ -24,6 +24,7 @@ public class WideMapBtn : Component
 
     protected override void OnCreate()
     {
+        _marks = Mark("Marks");
         (_bossImg, _myBaseImg, _myWareHouse, _bossSummonStoneImg) = (Mark("Boss"), Mark("MyBase"), Mark("MyWareHouse"), Mark("BossSummonStone"));
         (_buffTower, _populationDot, _bossLvText) = (Mark("BuffTower").Get<SpriteView>()!, Mark("PopulationDot").Get<SpriteView>()!, Mark("BossLevel").Get<Label>()!);
 
@@ -37,6 +38,9 @@ public class WideMapBtn : Component
         // The three towers take turns, and the middle has none.
         _buffTower.Object.Active = !IsCenter;
         _buffTower.Sprite = Pictures.Load<Sprite>(Towers[(fieldIndex - (fieldIndex > TribeFieldManager.CenterIndex + 1 ? 2 : 1)) % Towers.Length]);
+        Object.FindChild("Number")!.Get<Label>()!.Text = $"{fieldIndex}";
+        // The one that the player has come from.
+        Object.FindChild("Here")!.Active = fieldIndex == Services.TribeField.FieldIndex;
         AllOff();
     }
 
@@ -62,7 +66,14 @@ public class WideMapBtn : Component
         _populationDot.Color = players >= Many ? Crowded : Busy;
     }
 
-    public void SetAlpha(float alpha) => Picture.Color = Picture.Color.WithAlpha(alpha);
+    /// <param name="alpha">Its marks come with the second half.</param>
+    /// <param name="markSize">Smaller from near, so that they keep their size on the screen.</param>
+    public void SetAlpha(float alpha, float markSize)
+    {
+        Picture.Color = Picture.Color.WithAlpha(alpha);
+        _marks.Active = alpha > 0.5f;
+        _marks.LocalScale = new(markSize);
+    }
 
     public void Join()
     {

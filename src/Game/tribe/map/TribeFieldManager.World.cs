@@ -9,7 +9,11 @@ public partial class TribeFieldManager
     {
         if (WideMap != null) return;
         WideMap = Pictures.Instantiate(nameof(Game.WideMap), _world)?.Get<WideMap>();
-        WideMap?.Init();
+        if (WideMap == null) return;
+        // A board begins where its field lies; a picture of one has its middle there.
+        const int last = PositionExtension.Size - 1;
+        WideMap.Object.LocalPosition = new((GetTilePosition(new(0, 0)) + GetTilePosition(new(last, last))) / 2, 0);
+        WideMap.Init();
     }
 
     /// <summary>It fades in over the board as the camera rises.</summary>
