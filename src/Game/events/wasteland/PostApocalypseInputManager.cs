@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Fingers in the wasteland: they look around, come closer, and pick tiles and groups.</summary>
 public class PostApocalypseInputManager : Component
 {
-    const float _zoomSpeed = 0.04f, _scrollSpeed = 0.05f, MoveThreshold = 10, StartDistance = 43;
+    const float _zoomSpeed = 0.04f, _scrollSpeed = 0.05f, MoveThreshold = 10, StartDistance = 43, StartHeight = 16;
 
     const int _minX = 1080, _maxX = 1240, _minY = -240, _maxY = -120;
 
@@ -31,12 +31,12 @@ public class PostApocalypseInputManager : Component
         Release();
     }
 
-    /// <summary>Begins at the first portal.</summary>
+    /// <summary>Begins at the first portal, with the way ahead in sight.</summary>
     public void PlaceCamera()
     {
         if (MainCamTr.Get<Camera>() is not { } camera || Services.postApocalypse.GetPortalTiles() is not [var first, ..]) return;
         camera.Background = PostApocalypseDefine.FieldBGColors[0];
-        var start = first.Position + new Vector3(0, 6, -StartDistance);
+        var start = first.Position + new Vector3(0, StartHeight, -StartDistance);
         camera.Object.Position = start with { X = Math.Clamp(start.X, _minX, _maxX), Y = Math.Clamp(start.Y, _minY, _maxY) };
         _view.MoveDepth(start.Z);
         _view.CheckAndKillCamTween();

@@ -5,7 +5,7 @@ namespace Game;
 /// <summary>Who stands on the tile, and where.</summary>
 public sealed partial class PostApocalypseTile
 {
-    const float StepSeconds = 0.2f, SecondRow = -1.6f;
+    const float StepSeconds = 0.2f, SecondRow = -1.6f, Elbowroom = 0.7f;
 
     /// <summary>In the order of their coming.</summary>
     public List<PostApocalypseUnitGroup> CurUnitGroupInfoList { get; } = [];
@@ -69,6 +69,7 @@ public sealed partial class PostApocalypseTile
         group.Object.Active = true;
         group.Object.LocalScale = Vector3.One;
         group.Object.MoveTo(Position + Lean(UnitPos[positionIndex]), StepSeconds).Ease(Ease.OutCubic).OnComplete(group.SortingSprites);
+        group.StepAside(Elbowroom * new Vector2(UnitPos[positionIndex].X, UnitPos[positionIndex].Y));
     }
 
     void HideGroup(PostApocalypseUnitGroup group) => group.Object.ScaleTo(0, StepSeconds).Ease(Ease.OutCubic).OnComplete(() =>

@@ -100,7 +100,7 @@ public partial class PostApocalypseUnitGroup
         (IsMoving, IsAttackingStructure) = (false, false);
         StopRoutine(move);
         StopStructureAttack();
-        CurTile.RemoveGroup(this);
+        if (CurTile != TargetTile) CurTile.RemoveGroup(this);
         StartTile = CurTile = TargetTile;
         ClearPath();
         Object.Position = CurTile.Position;
