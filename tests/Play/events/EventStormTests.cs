@@ -5,6 +5,8 @@ namespace Play;
 /// <summary>Whoever takes something twice, over a line that breaks or from a server that dies, has it once.</summary>
 public class EventStormTests : TroubledTest
 {
+    const string Boost = "zorvik_event_besthunter_food_fever";
+
     static UIManager Screens => Managers.Game!.UI;
 
     static int Mails => User.Me.OtherRewardDatas.Count;
@@ -124,6 +126,32 @@ public class EventStormTests : TroubledTest
         Open(() => Screens.GetCurrentPopup<ResourceWeek_Main_Popup>()!.Object.GetAllInChildren<Slider>()[0].Value = 10);
         await Press(Find<ResourceWeek_Main_Popup>("ClaimBtn"), Die, () => User.Me.GetItem(give) < 100);
         Assert.Equal((90, 110), (User.Me.GetItem(give), User.Me.GetItem(get)));
+    }
+
+    /// <summary>The event ends while the page of the store is open. Nothing is lost, and the game goes on.</summary>
+    [Fact]
+    public async Task What_is_paid_after_the_end_comes_with_the_next_round()
+    {
+        const EventType Hunters = EventType.BestHunter;
+        Begin();
+        await Change(player => player.Player.UnitCounter = 84, await NoonOf(Hunters));
+        Open(Screens.CloseAllPopupUI);
+        Open(() => Event_Schedule_Popup.ShowEventPopup(Hunters));
+        var end = DataRepository.Event.GetEventInValid(Hunters)!.ValidDate;
+        Until(() => IAPManager.GetProduct(Boost) != null, "found the store open");
+        Open(() => Managers.PurchaseProduct(Boost));
+        See("BuyBtn");
+        await Server.Wait((int)(end - await Server.Time()).TotalSeconds + 5);
+        TimeManager.Instance.SetTime(await Server.Time());
+        Tap("BuyBtn");
+        Until(() => Shown("BuyBtn") == null && !Screens.IsShowPopup<BestHunter_Main_Popup>(), "saw the event end");
+        Open(Screens.CloseAllPopupUI);
+        Tap("EventScheduleBtn");
+        See(nameof(Event_Schedule_Popup));
+        Assert.False(User.Me.Fever.IsEventFever(Hunters, Define.FeverType.EventFood));
+
+        await Change(_ => { }, await NoonOf(Hunters));
+        Until(() => User.Me.Fever.IsEventFever(Hunters, Define.FeverType.EventFood), "had what was paid");
     }
 
     async Task<string> NoonOf(EventType type) => $"{await Noon(() => DataRepository.Event.IsOngoing(type)):O}";
