@@ -48,6 +48,14 @@ public class PostApocalypse_Event_Popup : EventCampPopup
         land.Object.MoveLocalTo(new(-450, 100, 0), 50).Ease(Ease.Linear).Loops(-1, thereAndBack: true);
     }
 
+    public override void Exit()
+    {
+        BGClose();
+        base.Exit();
+    }
+
+    void BGClose() => GetImage(Images.BackGround).FadeTo(0, 0.22);
+
     protected override void ShowCoins(int coins, bool isOngoing)
     {
         GetTextMesh(Texts.StageText).Say("postapocalypse_stage", $"{Stage + 1}");

@@ -11,6 +11,7 @@ public partial class PostApocalypseUnitGroup
     ZorvikBase? _zorvikBase;
     SceneObject _body = null!, _marks = null!;
     Label _nameText = null!;
+    SpriteView _bubbleSprite = null!;
     HpBar _hpBar = null!;
     Collider _collider = null!;
     LineView? _arrow;
@@ -18,6 +19,7 @@ public partial class PostApocalypseUnitGroup
     protected override void OnCreate()
     {
         (_body, _marks) = (Object.Child("Body")!, Object.Child("Marks")!);
+        _bubbleSprite = _body.Child("Bubble")!.Get<SpriteView>()!;
         _nameText = Object.FindChild("NameText")!.Get<Label>()!;
         _hpBar = Object.GetInChildren<HpBar>(inactive: true)!;
         _collider = Get<Collider>()!;
@@ -31,7 +33,7 @@ public partial class PostApocalypseUnitGroup
         _zorvikBase = figure;
         figure.SetParnetAndTransform(_body.Child("Figure")!);
         this.isBubble = isBubble;
-        _body.Child("Bubble")!.Active = isBubble;
+        _bubbleSprite.Object.Active = isBubble;
     }
 
     /// <summary>Before its object goes.</summary>
@@ -72,7 +74,7 @@ public partial class PostApocalypseUnitGroup
     {
         var order = PostApocalypseSorting.Order(_body.Position.Y, 50);
         _zorvikBase?.SetSortingOrder(order);
-        _body.Child("Bubble")!.Get<SpriteView>()!.Order = order + 1;
+        _bubbleSprite.Order = order + 1;
     }
 
     /// <summary>Leaves its place to the eye only, so that everybody is seen.</summary>
