@@ -8,7 +8,15 @@ public abstract class TribeTapTest : TribePlayTest
 {
     protected static TribeFieldManager Field => Managers.Game!.TribeField;
 
-    protected static TilePosition Home => Managers.Game!.TribeBuild.GetMyBase()!.EntityData.Position;
+    /// <summary>On a busy machine the line may just be made anew, and the board with it.</summary>
+    protected TilePosition Home
+    {
+        get
+        {
+            Until(() => Managers.Game!.TribeBuild.GetMyBase() != null, "saw the own base");
+            return Managers.Game!.TribeBuild.GetMyBase()!.EntityData.Position;
+        }
+    }
 
     protected static List<TribeUnitGroup> Mine => Managers.Game!.TribeGroup.GetMyGroups();
 
