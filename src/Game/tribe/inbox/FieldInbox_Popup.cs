@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Reports from the tribe map, the newest first, on four tabs.</summary>
 public partial class FieldInbox_Popup : UI_Popup
 {
-    public enum Buttons { GatheringTabBtn, BattleTabBtn, TribeTabBtn, SystemTabBtn, ClaimAllBtn, DeleteAllBtn, RewardPopupBtn, ExitBtn }
+    public enum Buttons { GatheringTabBtn, BattleTabBtn, TribeTabBtn, SystemTabBtn, ClaimAllBtn, DeleteAllBtn, RewardPopupBtn, ExitBtn, TribeLogBtn }
     public enum Images { TouchGuard, GatheringTabReddot, BattleTabReddot, SystemTabReddot, TribeTabReddot, RewardRedDot }
     public enum Texts { GatheringTabReddotCountText, BattleTabReddotCountText, SystemTabReddotCountText, TribeTabReddotCountText, ClaimAllText, NoMailText }
     public enum TabType { Gathering, Battle, Tribe, System }
@@ -45,6 +45,7 @@ public partial class FieldInbox_Popup : UI_Popup
             else ShowClaimAllInfo();
         });
         GetButton(Buttons.DeleteAllBtn).AddButtonEvent(DeleteAll);
+        GetButton(Buttons.TribeLogBtn).AddButtonEvent(() => UI.ShowPopupUI<TribeLog_Popup>());
         GetButton(Buttons.RewardPopupBtn).AddButtonEvent(() => UI.ShowPopupUI<Reward_Popup>(), sound: false);
     }
 
@@ -76,6 +77,7 @@ public partial class FieldInbox_Popup : UI_Popup
         var isTribe = type == TabType.Tribe;
         GetButton(Buttons.ClaimAllBtn).Object.Active = !isTribe || Services.Tribe.HasTribe;
         GetButton(Buttons.DeleteAllBtn).Object.Active = !isTribe || IsLeader;
+        GetButton(Buttons.TribeLogBtn).Object.Active = isTribe && Services.Tribe.HasTribe;
         GetTextMesh(Texts.ClaimAllText).Say(isTribe && !IsLeader ? "fieldinbox_read_all" : "read_and_claim");
 
         FilteringMessage();
