@@ -20,7 +20,11 @@ public class ClaimAll_Popup : UI_Popup
     {
         base.FirstSetting();
         _selfButton = Get<Button>()!;
-        _selfButton.AddButtonEvent(Exit);
+        // The second half of a double tap on what opened this is no second thought.
+        _selfButton.AddButtonEvent(() =>
+        {
+            if (_backgroundTween is not { IsPlaying: true }) Exit();
+        });
     }
 
     public override void Init()
