@@ -81,6 +81,15 @@ public class MutantRaidTests : HomeTest
     }
 
     [Fact]
+    public void A_bubble_chosen_for_the_event_protects_nobody_in_another_raid()
+    {
+        Raid.ToggleBubble();
+        Enter(5, 0);
+        Until(UI.IsShowPopup<MutantRaidReward_Popup>);
+        Assert.True(Raid.GetDeathRewards().ContainsKey(Define.ItemType.Bone));
+    }
+
+    [Fact]
     public void Without_the_servers_word_there_is_nothing_to_show()
     {
         Enter(5, 0);

@@ -81,6 +81,8 @@ public partial class MutantBossRaidManager : Component
         _record.Clear();
         if (IsSpeedBoost) ToggleSpeedBoost();
         IsApplyEvent = _playMode == PlayMode.Event && DataRepository.Event.IsOngoing(EventType.MBR) && UserEvent.Instance.MbrEvent != null;
+        // Bubbles are the event's. One that was chosen there and not used protects nobody here.
+        IsUseBubble &= IsApplyEvent;
         _bossData = IsApplyEvent ? UserEvent.Instance.MbrEvent!.BossData ??= new() : Me.MutantBossData ??= new();
         Pictures.Destroy(_background);
         _background = Pictures.Instantiate("MutantBossRaidSet");
