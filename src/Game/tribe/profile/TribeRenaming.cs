@@ -3,31 +3,41 @@ namespace Game;
 /// <summary>A new name or tag for the tribe. The first is free, each further one dearer than the last.</summary>
 public abstract class TribeRenaming : TribePopup
 {
-    NameRules _rules = null!;
+    private protected delegate NameRules Maker(TextInput input, Label count, Label check, Action changed);
 
-    protected abstract (Label Price, Label Count, Button Confirm) Parts { get; }
-    protected abstract int ChangeCount(TribeData tribe);
-    protected abstract string Present(TribeData tribe);
-    protected abstract NetworkRequest Send(string text);
-    private protected abstract NameRules MakeRules(Action changed);
+    readonly string _what;
+    readonly Func<TribeData, string> _present;
+    readonly Func<TribeData, int> _changes;
+    readonly Func<string, NetworkRequest> _send;
+    readonly Maker _makeRules;
+    NameRules _rules = null!;
+    Button _confirm = null!;
+
+    /// <param name="what">Stands in the names of the controls.</param>
+    private protected TribeRenaming(string what, Func<TribeData, string> present, Func<TribeData, int> changes, Func<string, NetworkRequest> send, Maker makeRules) =>
+        (_what, _present, _changes, _send, _makeRules) = (what, present, changes, send, makeRules);
+
+    T Find<T>(string name) where T : Component => Util.FindChild<T>(Object, name, true)!;
 
     public override void FirstSetting()
     {
         base.FirstSetting();
-        Parts.Confirm.AddButtonEvent(Change);
-        _rules = MakeRules(() => Parts.Confirm.Interactable = _rules?.IsValid == true);
+        _confirm = Find<Button>($"Change{_what}CheckBtn");
+        _confirm.AddButtonEvent(Change);
+        _rules = _makeRules(Find<TextInput>($"Tribe{_what}Input"), Find<Label>($"Tribe{_what}CountText"), Find<Label>($"Tribe{_what}Check"),
+            () => _confirm.Interactable = _rules?.IsValid == true);
     }
 
     public override void Init()
     {
         base.Init();
         if (Tribe is not { } tribe) return;
-        var _changeCount = ChangeCount(tribe);
-        Parts.Count.Text = $"{_changeCount}/{Tribe_Setting_Popup.MostChanges}";
-        Parts.Confirm.Object.Child(0)!.Active = _changeCount > 0;
-        if (_changeCount == 0) Parts.Price.Say("free");
-        else Parts.Price.Text = $"{CostAfter(_changeCount)}";
-        _rules.Begin(Present(tribe));
+        var (_changeCount, price) = (_changes(tribe), Find<Label>("ChangePriceText"));
+        Find<Label>("CountText").Text = $"{_changeCount}/{Tribe_Setting_Popup.MostChanges}";
+        _confirm.Object.Child(0)!.Active = _changeCount > 0;
+        if (_changeCount == 0) price.Say("free");
+        else price.Text = $"{CostAfter(_changeCount)}";
+        _rules.Begin(_present(tribe));
     }
 
     static int CostAfter(int changes) => changes == 0 ? 0 : Define.TribeNameOrTagChangeCost[changes - 1];
@@ -36,9 +46,9 @@ public abstract class TribeRenaming : TribePopup
     {
         if (Tribe is not { } tribe || !_rules.IsValid) return;
         var text = _rules.Text;
-        if (text == Present(tribe)) Exit();
-        else if (Me.GetItem(Define.ItemType.GoldTicket) < CostAfter(ChangeCount(tribe))) UI.ShowTextNotify("noti_text_24");
-        else Save(Send(text), changed => Present(changed) == text, _rules.Check);
+        if (text == _present(tribe)) Exit();
+        else if (Me.GetItem(Define.ItemType.GoldTicket) < CostAfter(_changes(tribe))) UI.ShowTextNotify("noti_text_24");
+        else Save(_send(text), changed => _present(changed) == text, _rules.Check);
     }
 
     protected override void Saved()
