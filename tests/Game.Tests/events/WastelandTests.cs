@@ -68,8 +68,10 @@ public class WastelandTests : HomeTest
         {
             Tap(popup, "AutoSelectBtn");
             if (withBubble) Tap(popup, "BubbleBtn");
+            var before = Stage.playerUnitGroups.Count;
             Tap(popup, "SpawnBtn");
-            Until(() => !UI.IsShowPopup<TextNoti_Popup>());
+            Until(() => Stage.playerUnitGroups.Count > before, seconds: 5);
+            Assert.False(UI.IsShowPopup<TextNoti_Popup>());
         }
         popup.Exit();
         Loop.Advance(0.5);
@@ -188,6 +190,20 @@ public class WastelandTests : HomeTest
         Loop.Advance(20);
         Assert.False(rival.IsDead);
         GoHome();
+    }
+
+    /// <summary>Whatever lies open there closes, also when nobody fights and nothing is reported.</summary>
+    [Fact]
+    public void The_end_of_the_event_leads_home_at_once()
+    {
+        Raise(hp: 60, damage: 4);
+        Enter();
+        Choose<PostApocalypseSetUnit_Popup>(Stage.GetPortalTiles()[0]);
+        Clock.Set($"{DataRepository.Event.GetEventInValid(EventType.PostApocalypse)!.ValidDate.AddSeconds(1):O}");
+        Until(() => Game.Game.PlayType == Define.PlayType.Home, seconds: 3);
+        Until(() => !Game.Game.IsSceneLoading, seconds: 20);
+        Assert.Equal(Words("event_period_expired"), Toast);
+        Assert.False(UI.IsShowPopup<PostApocalypseSetUnit_Popup>());
     }
 
     [Fact]

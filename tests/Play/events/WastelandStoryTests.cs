@@ -49,7 +49,7 @@ public class WastelandStoryTests : StoryTest
         See(nameof(PostApocalypseSetUnit_Popup));
         for (var group = 0; group < 5; group++)
         {
-            Rest(2.5);
+            Rest(0.5);
             Tap("AutoSelectBtn");
             Tap(Shown(nameof(PostApocalypseSetUnit_Popup))!.FindChild("SpawnBtn")!);
         }

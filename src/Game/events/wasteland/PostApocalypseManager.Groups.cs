@@ -43,7 +43,8 @@ public partial class PostApocalypseManager
         group.SetTileData(tile, patrol: false);
         group.SortingSprites();
         group.CheckHurt();
-        UI.ShowTextNotify("postapocalypse_unit_spawn");
+        // The next group can be put together meanwhile, so nothing may lie over the sheet.
+        UI.ShowAlertText(Words.GetText("postapocalypse_unit_spawn"));
     }
 
     /// <summary>It falls, and leaves.</summary>

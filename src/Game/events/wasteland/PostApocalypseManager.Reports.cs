@@ -130,10 +130,16 @@ public partial class PostApocalypseManager
         else if (!boss!.isDead && !_isLeaving) stageEnd = false;
     }
 
-    /// <summary>The event is over for good.</summary>
+    /// <summary>Nobody has to wait for the next report to learn that the event is over for good.</summary>
+    public void CheckEventEnd()
+    {
+        if (!stageEnd && !Services.Game.IsSceneLoading && DataRepository.Event.GetEventInValid(EventType.PostApocalypse) == null) GoHomeForGood();
+    }
+
     void GoHomeForGood()
     {
         stageEnd = _isLeaving = true;
+        UI.CloseAllPopupUI();
         UI.ShowTextNotify("event_period_expired");
         Services.Game.ChangePlayMode(Define.PlayType.Home);
     }

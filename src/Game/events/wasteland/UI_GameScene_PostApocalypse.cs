@@ -29,6 +29,7 @@ public class UI_GameScene_PostApocalypse : UI_Scene
         this.SetListener(GameObserverType.Data.PAC_Data_Change, UpdateUI);
         this.SetListener(GameObserverType.Game.TIMER, () =>
         {
+            Stage.CheckEventEnd();
             if (!Stage.stageEnd) UpdateUI();
         });
     }
