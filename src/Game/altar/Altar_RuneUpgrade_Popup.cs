@@ -39,9 +39,9 @@ public class Altar_RuneUpgrade_Popup : AltarPopup
     void OnInventoryChanged()
     {
         if (Me.Runes.GetValueOrDefault(_selectedRune.Id) is not { Level: >= 0 and < Runes.MaxLevel and var level }) return;
-        var hasRisen = level > _selectedRune.Level;
+        // What was paid flies, and not what the next level costs.
+        if (level > _selectedRune.Level) ShowRise();
         SetRuneInfo(_selectedRune.Id, level);
-        if (hasRisen) ShowRise();
     }
 
     public void SetRuneInfo(int id, int level)
@@ -101,7 +101,7 @@ public class Altar_RuneUpgrade_Popup : AltarPopup
     {
         var (rune, flash, level) = (_runeSlot.Object, Util.FindChild<Image>(Object, "Flash", true)!, GetTextMesh(Texts.NextLevelText).Object.Parent!);
         foreach (var group in new[] { Images.RunePowder, Images.Rune, Images.Heart })
-            if (GetImage(group) is { Object.Active: true } source && Util.FindChild<Image>(source.Object, "Icon", true) is { } icon) Fly(icon, rune);
+            if (GetImage(group).Object is { Active: true } socket && socket.Child(0)?.Get<Image>() is { } icon) Fly(icon, rune);
         flash.Color = Color.White.WithAlpha(0);
         flash.Object.Active = true;
         Tweens.KillTag(this);

@@ -191,6 +191,27 @@ public class AltarTests : HomeTest
         Assert.False(Part(page, "UpgradeBtn").Get<Button>()!.Interactable);
     }
 
+    /// <summary>The first hearts are due one level later.</summary>
+    [Theory]
+    [InlineData(24, 2)]
+    [InlineData(25, 3)]
+    public void Only_what_was_paid_flies_into_the_rune(int level, int goods)
+    {
+        var host = Enter(() =>
+        {
+            Have(5, level, 99);
+            (User.Me.Inventory[Define.ItemType.RunePowder], User.Me.Inventory[Define.ItemType.Heart]) = (100_000, 100);
+        });
+        Tap(host, "ManagementBtn");
+        var page = Top<Altar_RuneManagement_Popup>();
+        page.QuickShow(5);
+        Tap(page, "UpgradeBtn");
+        var upgrade = Top<Altar_RuneUpgrade_Popup>();
+        Tap(upgrade, "UpgradeBtn");
+        Tap(Top<Altar_RuneUpgradeCheck_Popup>(), "UpgradeBtn");
+        Assert.Equal((level + 1, goods), (User.Me.Runes[5].Level, Part(upgrade, "UI_RuneSlot").Parent!.Children.Count(part => part.Name == "Flying")));
+    }
+
     [Fact]
     public void Powder_becomes_runes_and_locked_ones_stay()
     {
