@@ -59,6 +59,20 @@ public class BuildingTests : TribeScreenTest
     }
 
     [Fact]
+    public void Only_the_neighbours_of_a_fallen_wall_let_go()
+    {
+        Arrive();
+        Wall At(int x) => Game.TribeBuild.GetOnTile<Wall>(new(x, 39))!;
+        int[] Joined(int x) => [.. At(x).Object.Child("Body")!.Child("Links")!.Children.Index().Where(link => link.Item.Active).Select(link => link.Index)];
+
+        Assert.Equal([1, 5], Joined(47));
+        Assert.Equal([1, 5], Joined(49));
+        Do(() => Game.TribeBuild.DestroyStructureByEntityId(At(48).Id));
+        Assert.Equal([5], Joined(47));
+        Assert.Equal([1], Joined(49));
+    }
+
+    [Fact]
     public void Nobody_mends_what_has_just_been_hit()
     {
         Arrive();

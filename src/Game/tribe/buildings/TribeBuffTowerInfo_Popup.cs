@@ -10,8 +10,8 @@ public class TribeBuffTowerInfo_Popup : StructureInfo_Popup<TribeBuffTower>
     public override void SetUI(TribeBuffTower structure)
     {
         base.SetUI(structure);
-        if (StructureWords.Find(structure.Item) is not { } words) return;
-        GetImage(Images.StructureImg).Sprite = Pictures.GetTribeItemSprite(structure.Item);
+        if (StructureWords.Find(structure.GetStructureType()) is not { } words) return;
+        GetImage(Images.StructureImg).Sprite = Pictures.GetTribeItemSprite(structure.GetStructureType());
         GetTextMesh(Texts.StructureName).Say(words);
         GetTextMesh(Texts.Bufftext).Say(words);
         GetTextMesh(Texts.BuffTowerInfoText).Say($"{words}info");

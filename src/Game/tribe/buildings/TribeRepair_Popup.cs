@@ -28,7 +28,7 @@ public class TribeRepair_Popup : UI_Popup, IAboutStructure
 
     void SetMaterials()
     {
-        var cost = Repairs.GetCost(DataRepository.Instance.TribeData, _tribeStructure.Item, _tribeStructure.Hp, _tribeStructure.MaxHp);
+        var cost = Repairs.GetCost(DataRepository.Instance.TribeData, _tribeStructure.GetStructureType(), _tribeStructure.Hp, _tribeStructure.MaxHp);
         foreach (var (material, needed) in cost) Pictures.Instantiate("TribeMaterial", _materialParents)!.Get<TribeMaterials>()!.SetMaterial(material, needed);
         _isRepair = cost.All(need => TribeStock.Count(need.Key) >= need.Value);
     }

@@ -21,7 +21,7 @@ public class TribeFieldBoss : TribeEntity
         (_hpBar, _myAnim, _lvText) = (Object.GetInChildren<HpBar>(inactive: true)!, Object.GetInChildren<Animator>()!, Object.FindChild("LevelText")!.Get<Label>()!);
         Object.Position += Beside;
         SetLevelText();
-        TribeSorting.SortAll(Object);
+        TribeSorting.InitAllTribeSortings(Object);
         Services.TribeField.SetBossTileColor(CurTile, true);
         ShowHPBar();
         DoAnim("Roar");

@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using Zorvik.Tribe.Battle.Shared.Models.Unions;
 
 namespace Game;
@@ -6,6 +7,8 @@ namespace Game;
 public partial class TribeGroupManager
 {
     public TribeUnitGroup? GetTribeUnitGroup(int groupId) => TribeGroups.GetValueOrDefault(groupId);
+
+    public bool TryGetTribeUnitGroup(int id, [NotNullWhen(true)] out TribeUnitGroup? group) => TribeGroups.TryGetValue(id, out group);
 
     /// <summary>The player's, without those that defend a base.</summary>
     public List<TribeUnitGroup> GetMyGroups() => [.. TribeGroups.Values.Where(group => group is { IsMyGroup: true, IsDefender: false })];
@@ -34,7 +37,7 @@ public partial class TribeGroupManager
     public bool IsEnemyUnitOnTile(TilePosition tilePos, string id, bool shouldCheckTribeId) =>
         GetAllUnitsOnTile(tilePos).Any(group => (shouldCheckTribeId ? group.EntityData.TribeId : group.EntityData.UserId) != id);
 
-    public bool IsUnitGathering(TribeUnitGroup group) => Services.TribeBuild.GetOnTile<GatheringNode>(group.EntityData.Position)?.IsGatheringUnit(group.Id) == true;
+    public bool IsUnitGathering(TribeUnitGroup group) => Services.TribeBuild.GetGatheringNodeOnTile(group.EntityData.Position)?.IsGatheringUnit(group.Id) == true;
 
     // --- Orders
 

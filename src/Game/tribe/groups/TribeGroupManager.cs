@@ -14,7 +14,7 @@ public partial class TribeGroupManager : Component
 
     // --- Coming
 
-    public TribeUnitGroup? SpawnTribeUnitGroup(EntityData entity, ComponentData? kind, StatusComponentData? status, RuneComponentData? runes, CombatTurnBasedComponentData? duel = null)
+    public TribeUnitGroup? SpawnTribeUnitGroup(EntityData entityData, ComponentData? kind, StatusComponentData? statusData, RuneComponentData? runes, CombatTurnBasedComponentData? duel = null)
     {
         if (kind is not (UnitGroupComponentData or DefenceUnitGroupComponentData or NPCUnitGroupComponentData))
         {
@@ -23,18 +23,18 @@ public partial class TribeGroupManager : Component
         }
         if (kind is UnitGroupComponentData { UnitIds: null or { Count: 0 } } empty)
         {
-            ReportEmpty(entity, empty);
+            ReportEmpty(entityData, empty);
             return null;
         }
-        if (TribeGroups.TryGetValue(entity.EntityId, out var known)) return known;
-        if (Services.TribeField.GetTile(entity.Position) is not { } tile) return null;
+        if (TribeGroups.TryGetValue(entityData.EntityId, out var known)) return known;
+        if (Services.TribeField.GetTile(entityData.Position) is not { } tile) return null;
 
         var group = Pictures.Instantiate(nameof(TribeUnitGroup), Services.TribeField.Things)!.Get<TribeUnitGroup>()!;
         TribeSorting.Layer(group.Object);
-        group.SetData(entity, kind, status, runes, duel);
+        group.SetData(entityData, kind, statusData, runes, duel);
         group.SetZorvikBase(Services.Unit.GetZorvikBase(ToSkin(group.Skin), Define.ZorvikBaseType.TribeUnitGroup));
         group.ResetUnit();
-        TribeGroups.Add(entity.EntityId, group);
+        TribeGroups.Add(entityData.EntityId, group);
         group.SetGroupName();
         group.SetTribalClashPointTextActive();
         group.CheckHurt();
@@ -115,7 +115,7 @@ public partial class TribeGroupManager : Component
 
     public void TeleportGroup(int id, TilePosition to)
     {
-        if (GetTribeUnitGroup(id) is not { } group) return;
+        if (!TryGetTribeUnitGroup(id, out var group)) return;
         var from = group.CurTile;
         group.EntityData.Position = to;
         from?.SetTileGroupPos();

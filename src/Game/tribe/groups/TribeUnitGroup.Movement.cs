@@ -64,10 +64,7 @@ public partial class TribeUnitGroup
     /// <summary>Stands on its tile, wherever it was shown.</summary>
     public void ResetUnit()
     {
-        Tweens.Kill(Object);
-        IsMoving = false;
-        ClearPath();
-        InActiveArrow();
+        StopMoveCo();
         if (CurTile is { } tile)
         {
             StartTile = tile;
@@ -75,6 +72,14 @@ public partial class TribeUnitGroup
         }
         SortingSprites();
         DoAnim("Idle");
+    }
+
+    void StopMoveCo()
+    {
+        Tweens.Kill(Object);
+        IsMoving = false;
+        ClearPath();
+        InActiveArrow();
     }
 
     protected override void OnUpdate()

@@ -14,7 +14,6 @@ public partial class TribeUnitGroup
     static readonly Vector3[] tribalClashPointTextOffset = [new(0, 2.85f, 0), new(0, 2.75f, 0)];
 
     ZorvikBase? _zorvikBase;
-    TribePath? _arrow;
     SceneObject _body = null!, _view = null!, _shadow = null!, _dust = null!;
     Label _lvText = null!, _nameText = null!, _tribeTagText = null!, _tribalClashPointText = null!;
     Sprite_TribeSymbol _tribeSymbol = null!;
@@ -62,8 +61,7 @@ public partial class TribeUnitGroup
         _zorvikBase.Reset();
         Pictures.Destroy(_zorvikBase.Object);
         _zorvikBase = null;
-        if (_arrow != null) Pictures.Destroy(_arrow.Object);
-        _arrow = null;
+        DestroyArrow();
     }
 
     /// <summary>One of many on a tile, or about to fight, it may be hidden.</summary>
@@ -94,11 +92,8 @@ public partial class TribeUnitGroup
     void SetArrow()
     {
         if (!IsMyGroup && (string.IsNullOrEmpty(EntityData.TribeId) || !IsMyTribeGroup)) return;
-        _arrow ??= Pictures.Instantiate(nameof(TribePath), Services.TribeField.Things)?.Get<TribePath>();
-        _arrow?.Show(_path, isMine: IsMyGroup);
+        ShowArrow(_path, isMine: IsMyGroup);
     }
-
-    void InActiveArrow() => _arrow?.Object.Active = false;
 
     // --- Names
 
@@ -148,8 +143,10 @@ public partial class TribeUnitGroup
         _tribeSymbol.Object.Active = _tribeTagText.Object.Active = IsNamed && !IsWild && _tribeTagText.Text != "";
         if (!_nameText.Object.Active) _lvText.Object.LocalPosition = _lvText.Object.LocalPosition with { X = 0 };
         else TribeNames.Line(_lvText, _nameText);
-        if (_tribeTagText.Object.Active) Util.SetSymbolPosition(_tribeTagText, _tribeSymbol.Object, new Vector3(-0.42f, 0.1f, 0) * Marks.LocalScale.X);
+        if (_tribeTagText.Object.Active) RepositionTribeSymbol();
     }
+
+    void RepositionTribeSymbol() => Util.SetSymbolPosition(_tribeTagText, _tribeSymbol.Object, new Vector3(-0.42f, 0.1f, 0) * Marks.LocalScale.X);
 
     public void SetTribalClashPointTextActive()
     {
@@ -192,7 +189,7 @@ public partial class TribeUnitGroup
 
     // --- Order
 
-    public void SortingSprites()
+    public override void SortingSprites()
     {
         _zorvikBase?.SetSortingOrder(TribeSorting.Order(Object.Position.Y, 70));
         Marks.Get<SortGroup>()!.Order = TribeSorting.Order(Object.Position.Y, TribeSorting.Above);

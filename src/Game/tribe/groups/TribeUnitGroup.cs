@@ -4,7 +4,7 @@ namespace Game;
 /// A group of creatures on the tribe map, shown as one. Where it is and how it fares, the server decides; here it glides
 /// between the tiles that the server names.
 /// </summary>
-public partial class TribeUnitGroup : Component, ITribeHitCasting
+public partial class TribeUnitGroup : TribeFieldUnitGroup
 {
     public EntityData EntityData { get; private set; } = new();
 
@@ -32,8 +32,6 @@ public partial class TribeUnitGroup : Component, ITribeHitCasting
     public int Level { get; private set; }
 
     public int Id => EntityData.EntityId;
-
-    public int CastOrder => 1001;
 
     public TribeTile? CurTile => Services.TribeField.GetTile(EntityData.Position);
 

@@ -88,25 +88,26 @@ public partial class TribeBoard : Visual
     {
         _bordersStale = false;
         var tiles = Services.TribeField.TileList;
-        for (var i = 0; i < _tiles.Length; i++)
+        for (var i = 0; i < _tiles.Length; i++) SetOutlineTile(tiles, ref _tiles[i], tiles[i]);
+    }
+
+    void SetOutlineTile(List<TribeTile> tiles, ref Tile own, TribeTile tile)
+    {
+        (own.IsOuter, own.Seams) = (false, 0);
+        if (own.Holder == Landlord.Nobody && !own.IsWater) return;
+        for (var direction = 0; direction < PositionExtension.Directions; direction++)
         {
-            ref var own = ref _tiles[i];
-            (own.IsOuter, own.Seams) = (false, 0);
-            if (own.Holder == Landlord.Nobody && !own.IsWater) continue;
-            for (var direction = 0; direction < PositionExtension.Directions; direction++)
+            var next = tile.Pos.GetDirectionPos(direction);
+            if (!next.IsOnField)
             {
-                var next = tiles[i].Pos.GetDirectionPos(direction);
-                if (!next.IsOnField)
-                {
-                    own.IsOuter = true;
-                    continue;
-                }
-                ref readonly var other = ref _tiles[next.Index];
-                own.IsOuter |= other.Holder != own.Holder;
-                var isSeam = own.IsWater ? !other.IsWater
-                    : direction < 3 && own.Holder == Landlord.Enemy && other.Holder == Landlord.Enemy && tiles[i].Info.OccupyingTribeID != tiles[next.Index].Info.OccupyingTribeID;
-                if (isSeam) own.Seams |= (byte)(1 << direction);
+                own.IsOuter = true;
+                continue;
             }
+            ref readonly var other = ref _tiles[next.Index];
+            own.IsOuter |= other.Holder != own.Holder;
+            var isSeam = own.IsWater ? !other.IsWater
+                : direction < 3 && own.Holder == Landlord.Enemy && other.Holder == Landlord.Enemy && tile.Info.OccupyingTribeID != tiles[next.Index].Info.OccupyingTribeID;
+            if (isSeam) own.Seams |= (byte)(1 << direction);
         }
     }
 

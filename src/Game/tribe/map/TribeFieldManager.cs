@@ -91,6 +91,11 @@ public partial class TribeFieldManager : Component
         SelectedTile?.UnSelectedTile();
         SelectedTile = null;
         DeactivateWideMap();
+        DestroyMap();
+    }
+
+    void DestroyMap()
+    {
         TileList.Clear();
         TribeMap?.Destroy();
         Things?.Destroy();

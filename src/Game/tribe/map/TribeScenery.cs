@@ -34,9 +34,11 @@ public class TribeScenery : Visual
     public static void CreateObstacle(TribeTile tile)
     {
         if (Services.TribeField.Things is not { } things) return;
-        things.GetAllInChildren<TribeScenery>().Find(scenery => scenery._row == RowOf(tile))?.Object.Destroy();
+        ClearExistingObstacles(things, tile);
         LoadObstacle(things, Services.TribeField.TileList.Where(other => RowOf(other) == RowOf(tile)));
     }
+
+    static void ClearExistingObstacles(SceneObject things, TribeTile tile) => things.GetAllInChildren<TribeScenery>().Find(scenery => scenery._row == RowOf(tile))?.Object.Destroy();
 
     static string? NameOf(TileInfo tile, string look) => tile.TileState switch
     {

@@ -34,7 +34,7 @@ public class TribeSorting : Component
     }
 
     /// <summary>Everything below an object, hidden parts too.</summary>
-    public static void SortAll(SceneObject thing)
+    public static void InitAllTribeSortings(SceneObject thing)
     {
         foreach (var part in thing.GetAllInChildren<TribeSorting>(inactive: true)) part.SpriteSorting();
     }

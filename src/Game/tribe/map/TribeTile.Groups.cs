@@ -51,7 +51,7 @@ public sealed partial class TribeTile
         ShowUnitCount(isBattle ? Fighters : Seen);
         if (isBattle) return;
         if (IsAttackStructure) SetAttackPos();
-        else if (Services.TribeBuild.GetOnTile<GatheringNode>(Pos) is { } node) SetGatheringPos(node);
+        else if (Services.TribeBuild.GetGatheringNodeOnTile(Pos) is { } node) SetGatheringPos(node);
         else
         {
             var standing = Groups.GetNonMovingUnitsOnTile(Pos);

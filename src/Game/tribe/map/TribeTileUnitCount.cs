@@ -7,7 +7,7 @@ public class TribeTileUnitCount : Component
     {
         TribeSorting.Layer(Object);
         Object.Position = tile;
-        TribeSorting.SortAll(Object);
+        TribeSorting.InitAllTribeSortings(Object);
     }
 
     public void SetUnitCountText(int count) => Object.GetInChildren<Label>()!.Text = $"{count}";

@@ -94,7 +94,7 @@ public class TribeSetMoveGroup_Popup : TilePopup, ITribeUnitSelector
         : group.CurTile?.IsBattleTile == true ? TribeDefine.TribeUnitState.Battle
         : group.CurTile?.IsAttackStructure == true ? TribeDefine.TribeUnitState.AttackStructure
         : group.CurTile == Tile ? TribeDefine.TribeUnitState.SameTile
-        : Services.TribeBuild.GetOnTile<GatheringNode>(group.EntityData.Position) != null ? TribeDefine.TribeUnitState.Gathering
+        : Services.TribeBuild.IsResourceNodeOnTile(group.EntityData.Position) ? TribeDefine.TribeUnitState.Gathering
         : TribeDefine.TribeUnitState.Idle;
 
     /// <summary>The board shows who is meant.</summary>

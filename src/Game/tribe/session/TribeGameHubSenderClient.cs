@@ -55,7 +55,7 @@ public sealed class TribeGameHubSenderClient : ITribeGameHubSender
 
     interface IQuestion
     {
-        void Answer(HubFrame frame);
+        void OnResponseEvent(HubFrame frame);
         void Fail(Exception why);
     }
 
@@ -65,7 +65,7 @@ public sealed class TribeGameHubSenderClient : ITribeGameHubSender
 
         public Task<T> Task => _answer.Task;
 
-        public void Answer(HubFrame frame)
+        public void OnResponseEvent(HubFrame frame)
         {
             if (frame.Error is { } error)
                 Fail(new HubException(error.Status, string.IsNullOrWhiteSpace(error.Message) ? error.Detail : $"{error.Detail}\n{error.Message}"));
@@ -136,19 +136,22 @@ public sealed class TribeGameHubSenderClient : ITribeGameHubSender
             var frame = HubFrame.Read(message);
             if (frame.MessageId is { } id)
             {
-                if (_questions.TryGetValue(id, out question)) question.Answer(frame);
+                if (_questions.TryGetValue(id, out question)) question.OnResponseEvent(frame);
             }
-            else if (Pushes.TryGetValue(frame.Method, out var read))
-            {
-                var tell = read(frame.Body);
-                _home.Post(_ => tell(_receiver), null);
-            }
+            else OnBroadcastEvent(frame);
         }
         catch (Exception failure) when (failure is MessagePack.MessagePackSerializationException or EndOfStreamException or InvalidOperationException)
         {
             Log.Warning($"The battle server sent something unreadable: {failure.GetBaseException().Message}");
             question?.Fail(failure);
         }
+    }
+
+    void OnBroadcastEvent(HubFrame frame)
+    {
+        if (!Pushes.TryGetValue(frame.Method, out var read)) return;
+        var tell = read(frame.Body);
+        _home.Post(_ => tell(_receiver), null);
     }
 
     public async Task WaitForDisconnect() => await _reading;

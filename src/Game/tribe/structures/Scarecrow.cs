@@ -12,7 +12,7 @@ public class Scarecrow : TribeStructure<ScarecrowComponentData>
 
     Routine? _countdown;
 
-    public override TribeItemType Item => TribeItemType.StructureScarecrow;
+    public override TribeItemType GetStructureType() => TribeItemType.StructureScarecrow;
 
     protected override bool CanDestroy => Services.Tribe.Data?.IsMasterOrSubMaster() == true;
 
@@ -42,14 +42,14 @@ public class Scarecrow : TribeStructure<ScarecrowComponentData>
         StopRoutine(_countdown);
         Clock.Object.Active = Data.StartTime != null && IsMyTribe;
         Clock.Object.LocalPosition = new(0, Data.IsActive ? DuringRun : BeforeRun, 0);
-        if (Data.StartTime is { } start) _countdown = StartRoutine(CountDown(Data.IsActive ? start + Run : start));
+        if (Data.StartTime is { } start) _countdown = StartRoutine(UpdateRemainingTime(Data.IsActive ? start + Run : start));
         DamageBar.Object.Active = Data.IsActive;
         if (!Data.IsActive) return;
         Object.FindChild("LevelText")!.Get<Label>()!.Text = $"Lv{Data.Level}";
         DamageBar.SetFill(Left);
     }
 
-    IEnumerator CountDown(DateTimeOffset end)
+    IEnumerator UpdateRemainingTime(DateTimeOffset end)
     {
         for (TimeSpan left; (left = end - Device.UtcNow) > TimeSpan.Zero;)
         {

@@ -13,19 +13,19 @@ public abstract class TribeStructure<T> : TribeStructure where T : ComponentData
 /// <summary>The heart of a tribe: its stock, its workshops, its land.</summary>
 public class Warehouse : TribeStructure<WarehouseComponentData>
 {
-    public override TribeItemType Item => TribeItemType.StructureWarehouse;
+    public override TribeItemType GetStructureType() => TribeItemType.StructureWarehouse;
 }
 
 /// <summary>Brings groups back from far away.</summary>
 public class TribePortal : TribeStructure<TribePortalComponentData>
 {
-    public override TribeItemType Item => TribeItemType.StructureTunnel;
+    public override TribeItemType GetStructureType() => TribeItemType.StructureTunnel;
 }
 
 /// <summary>What the tribe wants everybody to read.</summary>
 public class NoticeBoard : TribeStructure<NoticeBoardComponentData>
 {
-    public override TribeItemType Item => TribeItemType.StructureNoticeBoard;
+    public override TribeItemType GetStructureType() => TribeItemType.StructureNoticeBoard;
 
     public override bool IsOpenToMe => Services.Tribe.HasTribe || IsMine;
 
@@ -36,23 +36,23 @@ public class NoticeBoard : TribeStructure<NoticeBoardComponentData>
 /// <summary>Tells the tribe when enemies come near.</summary>
 public class AlarmTower : TribeStructure<AlarmTowerComponentData>
 {
-    public override TribeItemType Item => TribeItemType.StructureAlarmTower;
+    public override TribeItemType GetStructureType() => TribeItemType.StructureAlarmTower;
 }
 
 /// <summary>Loads the catapults around it.</summary>
 public class AmmoDistributor : TribeStructure<AmmoDistributorComponentData>
 {
-    public override TribeItemType Item => TribeItemType.StructureAmmoDistributor;
+    public override TribeItemType GetStructureType() => TribeItemType.StructureAmmoDistributor;
 }
 
 /// <summary>Strengthens the tribe's groups.</summary>
 public class TribeBuffTower : TribeStructure<BuffTowerComponentData>
 {
-    public override TribeItemType Item => (TribeItemType)Data.StructureType;
+    public override TribeItemType GetStructureType() => (TribeItemType)Data.StructureType;
 }
 
 /// <summary>Where the tribe learns.</summary>
 public class ResearchLab : TribeStructure<ResearchLabComponentData>
 {
-    public override TribeItemType Item => TribeItemType.StructureResearch;
+    public override TribeItemType GetStructureType() => TribeItemType.StructureResearch;
 }

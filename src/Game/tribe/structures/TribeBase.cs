@@ -142,7 +142,7 @@ public class TribeBase : TribeStructure<PlayerBaseComponentData>
     {
         foreach (var id in Data.DefenceUnitEntityIds ?? [])
         {
-            if (Services.TribeGroup.GetTribeUnitGroup(id) is { } group)
+            if (Services.TribeGroup.TryGetTribeUnitGroup(id, out var group))
             {
                 group.EntityData.Position = EntityData.Position;
                 group.Object.Position = CurTile!.Position;

@@ -64,7 +64,7 @@ public partial class TribeBuildManager
     Wall? BuildWall(Site site, WallComponentData wallData)
     {
         var wall = BuildStructure("Tribe_Wall", WallDictionary, site, wallData);
-        if (wall != null) Wall.JoinAround(site.EntityData.Position);
+        wall?.InitWall();
         return wall;
     }
 

@@ -19,6 +19,10 @@ public partial class TribeBuildManager
 
     public TribeEntity? GetStructureOnTile(TilePosition tilePos) => GetOnTile<TribeEntity>(tilePos);
 
+    public TribeBase? GetBase(int entityId) => TribeBaseDictionary.GetValueOrDefault(entityId);
+
+    public Warehouse? GetWareHouseInField(int entityId) => WarehouseDictionary.GetValueOrDefault(entityId);
+
     public TribeBase? GetMyBase() => TribeBaseDictionary.Values.FirstOrDefault(known => known.IsMine);
 
     public Warehouse? GetMyWareHouseInField() => WarehouseDictionary.Values.FirstOrDefault(known => known.IsMyTribe);
@@ -28,6 +32,10 @@ public partial class TribeBuildManager
     public bool IsMyWareHouseInField() => GetMyWareHouseInField() != null;
 
     public bool IsMyBase(TilePosition tilePos) => On(tilePos).Any(known => known is TribeBase { IsMine: true });
+
+    public GatheringNode? GetGatheringNodeOnTile(TilePosition tilePos) => GetOnTile<GatheringNode>(tilePos);
+
+    public bool IsResourceNodeOnTile(TilePosition tilePos) => GetGatheringNodeOnTile(tilePos) != null;
 
     public bool IsBossOnTile(TilePosition tilePos) => GetOnTile<TribeFieldBoss>(tilePos) != null;
 

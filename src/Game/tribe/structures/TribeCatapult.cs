@@ -7,7 +7,7 @@ public class TribeCatapult : TribeStructure<CatapultComponentData>
 
     Tween? _swing;
 
-    public override TribeItemType Item => TribeItemType.StructureCatapult;
+    public override TribeItemType GetStructureType() => TribeItemType.StructureCatapult;
 
     protected override string InfoPopup => "CatapultInfo_Popup";
 

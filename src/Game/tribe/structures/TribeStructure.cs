@@ -13,10 +13,10 @@ public abstract class TribeStructure : TribeEntity
     public StructureComponentData StructureComponentData { get; set; } = new();
 
     /// <summary>Its kind in crafting and repair.</summary>
-    public virtual TribeItemType Item => TribeItemType.StructurePlayerBase;
+    public virtual TribeItemType GetStructureType() => TribeItemType.StructurePlayerBase;
 
     /// <summary>How many steps away it sees or shoots; 0 for most.</summary>
-    public int Range => DataRepository.Instance.TribeData.StructureRangeTable.GetValueOrDefault((TribeStructureType)Item);
+    public int Range => DataRepository.Instance.TribeData.StructureRangeTable.GetValueOrDefault((TribeStructureType)GetStructureType());
 
     public float Hp
     {
@@ -34,7 +34,7 @@ public abstract class TribeStructure : TribeEntity
         _hpBar = Object.GetInChildren<HpBar>(inactive: true);
         StatusData = StatusComponentData.Origin?.Clone() ?? new();
         InitHp();
-        TribeSorting.SortAll(Object);
+        TribeSorting.InitAllTribeSortings(Object);
         Init(data);
     }
 

@@ -5,31 +5,42 @@ public class Wall : TribeStructure<WallComponentData>
 {
     const float RubbleSeconds = 3;
 
-    public override TribeItemType Item => TribeItemType.StructureWall;
+    public override TribeItemType GetStructureType() => TribeItemType.StructureWall;
 
-    /// <summary>Looks anew at the walls around it; those look back when one comes or goes.</summary>
-    public void ActivateWallObjects()
+    SceneObject Link(int direction) => Object.Child("Body")!.Child("Links")!.Child(direction)!;
+
+    Wall? Next(int direction) => Services.TribeBuild.GetOnTile<Wall>(EntityData.Position.GetDirectionPos(direction));
+
+    /// <summary>It has come: it and the walls around it join.</summary>
+    public void InitWall()
+    {
+        ActivateWallObjects();
+        for (var direction = 0; direction < PositionExtension.Directions; direction++) Next(direction)?.ActivateWallObjects();
+    }
+
+    /// <summary>Looks anew at the walls around it.</summary>
+    void ActivateWallObjects()
     {
         for (var direction = 0; direction < PositionExtension.Directions; direction++)
-        {
-            var next = Services.TribeBuild.GetOnTile<Wall>(EntityData.Position.GetDirectionPos(direction));
-            Object.Child("Body")!.Child("Links")!.Child(direction)!.Active = next != null && next.EntityData.TribeId == EntityData.TribeId;
-        }
+            Link(direction).Active = Next(direction) is { } next && next.EntityData.TribeId == EntityData.TribeId;
     }
 
-    public static void JoinAround(TilePosition pos)
+    /// <summary>Its neighbours let go.</summary>
+    void DeactivateWallConnections()
     {
-        foreach (var near in pos.Neighbours().Append(pos)) Services.TribeBuild.GetOnTile<Wall>(near)?.ActivateWallObjects();
+        for (var direction = 0; direction < PositionExtension.Directions; direction++) Next(direction)?.Link(GetOppositeBridgeIndex(direction)).Active = false;
     }
 
-    /// <summary>Its neighbours let go. Where enemies have torn it down, rubble smoulders for a moment.</summary>
+    static int GetOppositeBridgeIndex(int direction) => (direction + PositionExtension.Directions / 2) % PositionExtension.Directions;
+
+    /// <summary>Where enemies have torn it down, rubble smoulders for a moment.</summary>
     public void Fall()
     {
-        JoinAround(EntityData.Position);
+        DeactivateWallConnections();
         if (Hp > 0 || CurTile is not { } tile || Pictures.Instantiate("Tribe_WallRubble", Services.TribeField.Things) is not { } rubble) return;
         TribeSorting.Layer(rubble);
         rubble.Position = tile.Position;
-        TribeSorting.SortAll(rubble);
+        TribeSorting.InitAllTribeSortings(rubble);
         Assets.ReleaseAfter(rubble, RubbleSeconds);
     }
 

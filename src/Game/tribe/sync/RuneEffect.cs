@@ -8,6 +8,12 @@ public class RuneEffect : Component
 
     const float Loudness = 0.25f;
 
+    /// <summary>Brings a number. Others would take the one of a later blow.</summary>
+    [FromTemplate] bool _shouldApplyDamage;
+
+    /// <summary>Takes its time in long fights too.</summary>
+    [FromTemplate] bool _isIgnoreFast;
+
     TribeBattleData? _data;
 
     /// <summary>Seconds from its start until it lands, and until it is over.</summary>
@@ -15,20 +21,16 @@ public class RuneEffect : Component
 
     public float Ends { get; set; } = 1.2f;
 
-    /// <summary>Brings a number. Others would take the one of a later blow.</summary>
-    public bool ShouldApplyDamage { get; set; }
-
     /// <summary>Heard when it lands.</summary>
     public string Sound { get; set; } = "";
 
-    /// <summary>Takes its time in long fights too.</summary>
-    public bool IsIgnoreFast { get; set; }
-
+    /// <param name="entityId">Whom it reaches.</param>
     /// <param name="isHeard">One of those that come at the same time is enough.</param>
-    public void Play(Vector3 place, TribeBattleData? data, bool isFast, bool isHeard)
+    public void Play(Vector3 place, int entityId, bool isFast, bool isHeard)
     {
-        (Object.Position, _data) = (place, data);
-        var pace = isFast && !IsIgnoreFast ? Fast : 1;
+        Object.Position = place;
+        _data = _shouldApplyDamage ? Services.TribeBattle.GetRuneActiveBattleParameter(entityId) : null;
+        var pace = isFast && _shouldApplyDamage && !_isIgnoreFast ? Fast : 1;
         foreach (var light in Object.GetAllInChildren<ParticleView>(inactive: true))
         {
             light.Pace = pace;

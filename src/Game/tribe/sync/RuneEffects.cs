@@ -9,7 +9,7 @@ public static class RuneEffects
     public static void OnRuneActive(RuneEffectInfo fired)
     {
         var (rune, runes) = (fired.RuneInfo ?? new(), Services.Rune);
-        if (Services.TribeGroup.GetTribeUnitGroup(fired.TriggerEntityId) is not { } trigger)
+        if (!Services.TribeGroup.TryGetTribeUnitGroup(fired.TriggerEntityId, out var trigger))
         {
             Services.TribeBattle.RemoveRuneActiveData(fired.TriggerEntityId);
             return;
@@ -25,8 +25,7 @@ public static class RuneEffects
             if (group is not { IsActiveGroup: true } && boss == null) continue;
             var isNear = boss != null ? !trigger.IsBattle : group!.EntityData.Position == trigger.EntityData.Position;
             if (Pictures.Instantiate($"{look}_{(isNear ? "Same" : "Other")}")?.Get<RuneEffect>() is not { } effect) continue;
-            var data = effect.ShouldApplyDamage ? Services.TribeBattle.GetRuneActiveBattleParameter(id) : null;
-            effect.Play(group?.Object.Position ?? boss!.Object.Position.AddY(2), data, isFast && effect.ShouldApplyDamage, isHeard);
+            effect.Play(group?.Object.Position ?? boss!.Object.Position.AddY(2), id, isFast, isHeard);
             isHeard = false;
         }
     }

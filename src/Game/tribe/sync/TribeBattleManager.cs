@@ -126,7 +126,9 @@ public class TribeBattleManager : Component
         if (!Util.InCameraTransform(above) && Services.TribeInput.IsFar) return;
         if (Pictures.Instantiate(DamageTextPrefab(blow.DamageVisual)) is not { } number) return;
         number.Position = above + new Vector3(Device.Random.NextSingle() * 0.6f - 0.3f, 0.7f, 0);
-        number.Get<TribeDamageText>()!.ShowDamage((int)blow.Damage);
+        var text = number.Get<TribeDamageText>()!;
+        text.SetDamage((int)blow.Damage);
+        text.ShowDamage();
     }
 
     // --- Numbers that wait for a rune

@@ -48,7 +48,7 @@ public partial class TribeBattleReceiver
 
     static void Move(MovementInfo step)
     {
-        if (Groups.GetTribeUnitGroup(step.EntityId) is not { } group) return;
+        if (!Groups.TryGetTribeUnitGroup(step.EntityId, out var group)) return;
         var here = Field.GetTile(step.CurrentTilePos);
         group.EntityData.Position = step.CurrentTilePos;
         switch (step.MovementEventType)
@@ -88,19 +88,19 @@ public partial class TribeBattleReceiver
     {
         switch (records)
         {
-            case [CombatIntervalBasedComponentData siege] when Groups.GetTribeUnitGroup(siege.EntityId) is { } group:
+            case [CombatIntervalBasedComponentData siege] when Groups.TryGetTribeUnitGroup(siege.EntityId, out var group):
                 group.CombatIntervalBasedComponentData = siege;
                 if (!siege.IsTasking) break;
                 group.ResetUnit();
                 group.CurTile?.SetAttackPos();
                 group.CurTile?.TryPlayStructureAttackStartSound(0.5f);
                 break;
-            case [CombatTurnBasedComponentData duel] when Groups.GetTribeUnitGroup(duel.EntityId) is { } group:
+            case [CombatTurnBasedComponentData duel] when Groups.TryGetTribeUnitGroup(duel.EntityId, out var group):
                 group.CombatTurnBasedComponentData = duel;
                 OnFinishedBattle?.Invoke();
                 if (group.IsDefender) group.BattleReady();
                 break;
-            case [var one, var two] when Groups.GetTribeUnitGroup(one.EntityId) is { } first && Groups.GetTribeUnitGroup(two.EntityId) is { } second:
+            case [var one, var two] when Groups.TryGetTribeUnitGroup(one.EntityId, out var first) && Groups.TryGetTribeUnitGroup(two.EntityId, out var second):
                 (first.CombatTurnBasedComponentData, second.CombatTurnBasedComponentData) = (one as CombatTurnBasedComponentData, two as CombatTurnBasedComponentData);
                 if (first.CombatTurnBasedComponentData is { Turns: 0, IsTasking: true }) first.CurTile?.StartDuel(first, second);
                 break;
@@ -111,7 +111,7 @@ public partial class TribeBattleReceiver
 
     static void Remove(int id)
     {
-        if (Groups.GetTribeUnitGroup(id) is { } group)
+        if (Groups.TryGetTribeUnitGroup(id, out var group))
         {
             RemoveGroup(group);
             if (group.IsDefender) return;

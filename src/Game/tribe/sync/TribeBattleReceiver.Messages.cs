@@ -59,7 +59,7 @@ public partial class TribeBattleReceiver
 
     static void ChangeOwner(IdentityUpdateMessage message)
     {
-        if (Groups.GetTribeUnitGroup(message.TargetEntityId) is { } group)
+        if (Groups.TryGetTribeUnitGroup(message.TargetEntityId, out var group))
         {
             group.EntityData.TribeId = message.NewTribeId;
             group.SetGroupName();

@@ -66,7 +66,7 @@ public partial class TribeBattleReceiver
         foreach (var id in message.TargetEntities ?? [])
         {
             Groups.GetTribeUnitGroup(id)?.SetTribalClashPointText(points.Point);
-            Build.FindStructureById<TribeBase>(id)?.SetTribalClashPoint(points.Point);
+            Build.GetBase(id)?.SetTribalClashPoint(points.Point);
         }
     }
 

@@ -31,7 +31,7 @@ public partial class TribeBattleReceiver
             OnAmmoDistributorUpdated?.Invoke(m.TargetEntityId, m.Ammo ?? []);
         });
 
-        On<WarehouseTileUpdateMessage>(m => With<Warehouse>(m.TargetEntityId, store => store.Data.OccupyTiles = m.OccupyTiles));
+        On<WarehouseTileUpdateMessage>(m => Build.GetWareHouseInField(m.TargetEntityId)?.Data.OccupyTiles = m.OccupyTiles);
         On<WarehouseKillSwitchUpdateMessage>(m =>
         {
             var store = Need<Warehouse>(m.TargetEntityId);

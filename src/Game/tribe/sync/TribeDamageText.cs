@@ -5,20 +5,23 @@ public class TribeDamageText : Component
 {
     const float RiseSeconds = 1.5f, FadeDelay = 0.5f, FadeSeconds = 1, PopSeconds = 0.3f;
 
-    /// <summary>A number of weight springs up first.</summary>
-    public bool IsSpecial { get; set; }
+    [FromTemplate] DamageVisualType _visualType;
 
-    public void ShowDamage(int damage)
+    Label _damageText = null!;
+
+    protected override void OnCreate() => _damageText = Object.GetInChildren<Label>()!;
+
+    public void SetDamage(int damage) => (_damageText.Text, _damageText.Color) = ($"{damage}", _damageText.Color.WithAlpha(1));
+
+    /// <summary>A number of weight springs up first.</summary>
+    public void ShowDamage()
     {
-        var label = Object.GetInChildren<Label>()!;
-        label.Text = $"{damage}";
-        label.Color = label.Color.WithAlpha(1);
-        if (IsSpecial)
+        if (_visualType != DamageVisualType.Normal)
         {
             Object.LocalScale = Vector3.Zero;
             Object.ScaleTo(1, PopSeconds).Ease(Ease.OutBack);
         }
         Object.MoveY(Object.Position.Y + 1, RiseSeconds).Ease(Ease.OutCubic);
-        Tweens.Value(label, FadeSeconds, t => label.Color = label.Color.WithAlpha(1 - t)).Delay(FadeDelay).Ease(Ease.OutCubic).OnComplete(() => Pictures.Destroy(Object));
+        Tweens.Value(_damageText, FadeSeconds, t => _damageText.Color = _damageText.Color.WithAlpha(1 - t)).Delay(FadeDelay).Ease(Ease.OutCubic).OnComplete(() => Pictures.Destroy(Object));
     }
 }

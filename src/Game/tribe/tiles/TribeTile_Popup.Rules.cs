@@ -54,7 +54,7 @@ public partial class TribeTile_Popup
     /// <summary>Land is taken and built on by whoever stands there.</summary>
     void UpdateBuildOccupyButtons()
     {
-        var (isBuilt, isHeld, canHold, isNode) = (Structure != null, _tile.Info.IsOccupied, _tile.Info.IsBuildable(), Build.GetOnTile<GatheringNode>(_tile.Pos) != null);
+        var (isBuilt, isHeld, canHold, isNode) = (Structure != null, _tile.Info.IsOccupied, _tile.Info.IsBuildable(), Build.IsResourceNodeOnTile(_tile.Pos));
         GetButton(Buttons.InfoBtn).Interactable = isBuilt || isHeld;
         if (Build.IsPointTowerOnTile(_tile.Pos) || !Services.Tribe.HasTribe || _tile.IsBattleTile || !Groups.IsNonMovingMyGroupOnTile(_tile.Pos)) return;
         var hasWarehouse = Build.IsMyWareHouseInField();
