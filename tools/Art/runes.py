@@ -83,7 +83,7 @@ def slots():
         p.add(f'  <rect width="172" height="172" rx="34" fill="{c}"/><rect x="10" y="10" width="152" height="152" rx="25" fill="{paler(c, .72)}"/>').save()
         # dark, because the numbers in the descriptions shine
         p = Picture(f'runes/RuneInfo_{grade}', 'icon', size=(88, 88), border=40)
-        p.add(f'  <rect width="88" height="88" rx="30" fill="{c}"/><rect x="6" y="6" width="76" height="76" rx="25" fill="#322A5E"/>').save()
+        p.add(f'  <rect width="88" height="88" rx="30" fill="{c}"/><rect x="6" y="6" width="76" height="76" rx="25" fill="#211B45"/>').save()
     for i, c in enumerate(('#C9A77C', '#B9C4CE', '#83CF46', '#45AAEC', '#AD66FF', '#FF9D29', '#FF4224')):
         p = Picture(f'runes/RuneLevelGrade_{i}', 'icon', size=(172, 172))
         p.add(f'  <rect x="3" y="3" width="166" height="166" rx="38" fill="#42281F"/><rect x="18" y="18" width="136" height="136" rx="26" fill="#FFF8E9" stroke="{c}" stroke-width="16"/>')
