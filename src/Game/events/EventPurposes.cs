@@ -33,8 +33,7 @@ sealed class EventPurposes : ChoosePurposes
             HandBack = ids =>
             {
                 Services.postApocalypse.chooseUnitList = [.. ids];
-                UI.PostApocalypseSetUnit?.Reset();
-                foreach (var id in ids) UI.PostApocalypseSetUnit?.SetUnit(new PostApocalypseUnitData(id));
+                UI.PostApocalypseSetUnit?.SetSelectedUnits(ids);
             },
         },
         [Define.ChooseType.PAC_MaxStage] = new()

@@ -11,7 +11,7 @@ public partial class PostApocalypseManager : Component
     static readonly (int X, int Y)[][] _sides = [[(0, -1), (1, -1), (1, 0), (0, 1), (-1, 0), (-1, -1)], [(0, -1), (1, 0), (1, 1), (0, 1), (-1, 1), (-1, 0)]];
 
     IReadOnlyList<PostApocalypseMapData> mapDatas = [];
-    PostApocalypseMapData _map = new();
+    PostApocalypseMapData currentMap = new();
     SceneObject? tutorial;
 
     /// <summary>In the order of their coming.</summary>
@@ -61,12 +61,12 @@ public partial class PostApocalypseManager : Component
         var look = stage / mapDatas.Count % 3;
         ClearMap();
         _isLeaving = false;
-        _map = mapDatas[stage % mapDatas.Count];
-        new PostApocalypseMapEditor(_map).LoadMap(look);
-        foreach (var (i, number) in _map.wallSpawnTileNums.Index()) walls.Add(SpawnWall(Field.Tiles[number], Progress.Wall.ElementAtOrDefault(i)));
-        foreach (var (i, number) in _map.catapultSpawnTileNums.Index()) catapults.Add(SpawnCatapault(Field.Tiles[number], Progress.Catapult.ElementAtOrDefault(i)));
-        foreach (var number in _map.bossSpawnTileNum) SpawnBossUnit(Field.Tiles[number], Progress.BossHp);
-        foreach (var (i, number) in _map.enemySpawnTileNum.Index())
+        currentMap = mapDatas[stage % mapDatas.Count];
+        new PostApocalypseMapEditor(currentMap).LoadMap(look);
+        foreach (var (i, number) in currentMap.wallSpawnTileNums.Index()) walls.Add(SpawnWall(Field.Tiles[number], Progress.Wall.ElementAtOrDefault(i)));
+        foreach (var (i, number) in currentMap.catapultSpawnTileNums.Index()) catapults.Add(SpawnCatapault(Field.Tiles[number], Progress.Catapult.ElementAtOrDefault(i)));
+        foreach (var number in currentMap.bossSpawnTileNum) SpawnBossUnit(Field.Tiles[number], Progress.BossHp);
+        foreach (var (i, number) in currentMap.enemySpawnTileNum.Index())
             enemyUnits.Add(SpawnEnemyUnitGroups(Field.Tiles[number], i < Progress.UnitHp.Count ? Progress.UnitHp[i] : postApocalypseState.UnitHp));
         Hud?.Reset();
         foreach (var tile in GetPortalTiles()) Hud?.AddMovePortalBtnList(tile);
@@ -119,7 +119,7 @@ public partial class PostApocalypseManager : Component
 
     // --- Portals
 
-    public List<PostApocalypseTile> GetPortalTiles() => [.. _map.portalTileNums.Select(number => Field.Tiles[number])];
+    public List<PostApocalypseTile> GetPortalTiles() => [.. currentMap.portalTileNums.Select(number => Field.Tiles[number])];
 
     public static bool CheckIsActivePortal(PostApocalypsePortal? portal) => portal != null && (portal.portalTileNum == 0 || Settings.PostApocalypseCheckPoint);
 

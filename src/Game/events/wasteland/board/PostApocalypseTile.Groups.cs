@@ -10,6 +10,8 @@ public sealed partial class PostApocalypseTile
     /// <summary>In the order of their coming.</summary>
     public List<PostApocalypseUnitGroup> CurUnitGroupInfoList { get; } = [];
 
+    List<PostApocalypseUnitGroup> CurNotMovingGroupList => CurUnitGroupInfoList.FindAll(group => !group.IsMoving);
+
     IEnumerable<PostApocalypseUnitGroup> On(PostApocalypseGroupData.GroupType type) =>
         CurUnitGroupInfoList.Where(group => group.Data.type == type && group.CheckOnCurrentTile(this));
 
@@ -42,7 +44,7 @@ public sealed partial class PostApocalypseTile
     public void SetGroupPos()
     {
         if (IsBattle) return;
-        var resting = CurUnitGroupInfoList.Where(group => !group.IsMoving).ToList();
+        var resting = CurNotMovingGroupList;
         if (IsAttackStructureOrBoss)
         {
             SetAttackStructurePos(resting);

@@ -14,6 +14,7 @@ public class PostApocalypseSetMoveGroup_Popup : UI_Popup
 
     readonly List<PostApocalypseUnitGroup> _selectedGroups = [];
     PostApocalypseTile _tile = null!;
+    SceneObject _sortBtnSet = null!;
 
     static PostApocalypseManager Stage => Services.postApocalypse;
 
@@ -22,6 +23,7 @@ public class PostApocalypseSetMoveGroup_Popup : UI_Popup
     public override void FirstSetting()
     {
         base.FirstSetting();
+        _sortBtnSet = Object.FindChild("SortBtnSet")!;
         GetButton(Buttons.MoveBtn).AddButtonEvent(MoveSelectedGroups);
         GetButton(Buttons.SelectAllBtn).AddButtonEvent(SelectAll);
         GetButton(Buttons.SortBtn).AddButtonEvent(() => OnOffSortView(true));
@@ -61,7 +63,7 @@ public class PostApocalypseSetMoveGroup_Popup : UI_Popup
 
     void OnOffSortView(bool isOn)
     {
-        Object.FindChild("SortBtnSet")!.Active = isOn;
+        _sortBtnSet.Active = isOn;
         GetButton(Buttons.UI_UnitSort).Object.Active = isOn;
     }
 

@@ -75,10 +75,11 @@ public class PostApocalypseSetUnit_Popup : UI_Popup
         _unitImg.SetBaseUnit();
     }
 
-    /// <summary>Whoever comes after the tenth stays at home.</summary>
-    public void SetUnit(PostApocalypseUnitData unit)
+    /// <summary>In place of those who were chosen before. Whoever comes after the tenth stays at home.</summary>
+    public void SetSelectedUnits(IEnumerable<int> ids)
     {
-        if (_slotIndex < _units.Length) SettingSlot(unit, _slotIndex++);
+        Reset();
+        foreach (var id in ids.Take(_units.Length)) SettingSlot(new(id), _slotIndex++);
     }
 
     public void SettingSlot(PostApocalypseUnitData? unit, int slot)
@@ -123,9 +124,8 @@ public class PostApocalypseSetUnit_Popup : UI_Popup
     void AutoSelect()
     {
         if (!IsAnybodyHere()) return;
-        Reset();
-        foreach (var unit in Available.Where(unit => !Stage.CheckSpawnedUnit(unit.UnitId) && !Me.IsFavoriteUnit(unit.UnitId))
-            .OrderBy(unit => unit.Info!.GetLevel()).Take(PostApocalypseDefine.PostApocalypseGroupSize)) SetUnit(new(unit.UnitId));
+        SetSelectedUnits(Available.Where(unit => !Stage.CheckSpawnedUnit(unit.UnitId) && !Me.IsFavoriteUnit(unit.UnitId))
+            .OrderBy(unit => unit.Info!.GetLevel()).Take(PostApocalypseDefine.PostApocalypseGroupSize).Select(unit => unit.UnitId));
         if (_slotIndex == 0) UI.ShowTextNotify("postapocalypse_noti_not_enough_unit");
     }
 

@@ -24,12 +24,14 @@ public class PostApocalypseUnitChoose_Popup : UI_Popup
     List<int> _unitList = [];
     bool _isMultiMode;
     RecyclingList _unitScroll = null!;
+    SceneObject _sortBtnSet = null!;
 
     public override void FirstSetting()
     {
         base.FirstSetting();
         _unitScroll = Util.FindChild<RecyclingList>(Object, "Body", true)!;
         _unitScroll.Fill += OnUnitSlotFill;
+        _sortBtnSet = Object.FindChild("SortBtnSet")!;
         GetButton(Buttons.ChooseBtn).AddButtonEvent(OnChoose);
         GetButton(Buttons.SortBtn).AddButtonEvent(() => OnOffSortView(true));
         GetButton(Buttons.UI_UnitSort).AddButtonEvent(() => OnOffSortView(false));
@@ -62,7 +64,7 @@ public class PostApocalypseUnitChoose_Popup : UI_Popup
 
     void OnOffSortView(bool isOn)
     {
-        Object.FindChild("SortBtnSet")!.Active = isOn;
+        _sortBtnSet.Active = isOn;
         GetButton(Buttons.UI_UnitSort).Object.Active = isOn;
     }
 
@@ -114,8 +116,7 @@ public class PostApocalypseUnitChoose_Popup : UI_Popup
     /// <summary>They take their places in the group that is being put together.</summary>
     void OnChoose()
     {
-        UI.PostApocalypseSetUnit?.Reset();
-        foreach (var id in _chooseUnitList) UI.PostApocalypseSetUnit?.SetUnit(new(id));
+        UI.PostApocalypseSetUnit?.SetSelectedUnits(_chooseUnitList);
         Exit();
     }
 }
