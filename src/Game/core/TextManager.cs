@@ -6,6 +6,7 @@ namespace Game;
 public partial class TextManager
 {
     const int Arabic = 6;
+    const string LineEnd = "<br>";
 
     /// <summary>Device languages that start the game in their own; all others start in English.</summary>
     static readonly Dictionary<string, int> DeviceLanguages = new()
@@ -86,7 +87,9 @@ public partial class TextManager
     }
 
     /// <summary>A word as it has to stand within a translated text: where that runs from right to left, numbers and Latin names are stored backwards.</summary>
-    public string Embed(string argument) => IsArabic && !ArabicLetters.IsMatch(argument) ? Turn(TextUtils.GetReverseSting(argument)) : argument;
+    public string Embed(string argument) => IsArabic && !ArabicLetters.IsMatch(argument)
+        ? string.Join(LineEnd, argument.Split(LineEnd).Select(line => Turn(TextUtils.GetReverseSting(line))))
+        : argument;
 
     /// <summary>Brackets look the other way where text runs from right to left, and so do those that are stored backwards.</summary>
     static string Turn(string text) => string.Concat(text.Select(character => "()[]".IndexOf(character) is var i and >= 0 ? ")(]["[i] : character));

@@ -48,6 +48,7 @@ public class TextManagerTests : LoopTest
     {
         var text = Start(6);
         Assert.Contains("052,1", text.GetDynamicText("data_loading", "1,250"));
+        Assert.Contains("<br>51 naJ<br>CTU", text.GetDynamicText("data_loading", "<br>Jan 15<br>UTC"));
         Assert.Contains("عربي", text.GetDynamicText("data_loading", "عربي"));
     }
 }

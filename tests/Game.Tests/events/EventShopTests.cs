@@ -63,4 +63,22 @@ public class EventShopTests : HomeTest
         Managers.PurchaseProduct("zorvik_event_mini_triple_timepack_1");
         Assert.Equal(Words("event_period_expired"), Toast);
     }
+
+    [Fact]
+    public void Bubbles_are_locked_when_the_event_ends_before_the_eyes_of_the_player()
+    {
+        Tap(_shop, "BoneShopBtn");
+        Loop.Advance(0.5);
+        var offers = UI.GetCurrentPopup<MutantBossRaid_IAP_Popup>()!;
+        offers.ShowPage(MutantBossRaid_IAP_Popup.PageType.Bubble);
+        var bubbles = Part(offers, "Bubble1Btn");
+        Assert.False(bubbles.FindChild("Lock")!.Active);
+        Clock.Set("2027-01-11T12:00:00Z");
+        Loop.Advance(1.5);
+        Assert.True(bubbles.FindChild("Lock")!.Active);
+        UI.CloseAbove(offers);
+        Loop.Advance(0.5);
+        Tap(offers, "Bubble1Btn");
+        Assert.Equal(Words("event_invalid_purchase"), Toast);
+    }
 }

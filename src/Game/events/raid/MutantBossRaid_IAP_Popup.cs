@@ -58,7 +58,6 @@ public class MutantBossRaid_IAP_Popup : EventOffersPopup
         if (UserEvent.Instance.MbrEvent is not { } mine) return;
         (GetTextMesh(Texts.BubbleCountText).Text, GetTextMesh(Texts.GoldBoneCountText).Text) = ($"{mine.BubbleTicket}", $"{mine.ShopPoint}");
         PassCheck(mine.Milestone?.LevelPass);
-        for (var i = 0; i < Bubbles; i++) GetButton(Buttons.Bubble1Btn + i).Interactable = IsOngoing;
         GoldboneCheck(mine);
     }
 

@@ -6,6 +6,9 @@ public abstract class EventOffersPopup : UI_Popup
     public enum Buttons { ExitBtn, BubblePassBtn }
     public enum Images { TouchGuard }
 
+    /// <summary>On what is sold only as long as the event is on.</summary>
+    readonly List<SceneObject> _locks = [];
+
     protected UITabController Tabs { get; private set; } = null!;
 
     protected abstract EventType Event { get; }
@@ -26,8 +29,15 @@ public abstract class EventOffersPopup : UI_Popup
     {
         base.Init();
         Refresh();
+        ShowLocks();
+        this.SetListener(GameObserverType.Game.TIMER, ShowLocks);
         this.SetListener(GameObserverType.Event.ON_DATA_UPDATE, Refresh);
         this.SetListener(GameObserverType.Game.ON_PURCHASE, Refresh);
+    }
+
+    void ShowLocks()
+    {
+        foreach (var sign in _locks) sign.Active = !IsOngoing;
     }
 
     /// <param name="closed">What somebody reads who comes too late; coins are sold as long as the event is valid.</param>
@@ -40,6 +50,7 @@ public abstract class EventOffersPopup : UI_Popup
             else Managers.PurchaseProduct(product);
         }, product, parent: offer.Object.FindChild("Btn"));
         offer.SetIAP_Price(product);
+        if (closed != "") _locks.Add(offer.Object.FindChild("Lock")!);
     }
 
     protected void ShowPage(string shown, params string[] pages)
