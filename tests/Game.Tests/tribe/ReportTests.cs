@@ -67,6 +67,18 @@ public class ReportTests : HomeTest
         Assert.Equal((false, true), (mine.HasAdvice, theirs.HasAdvice));
     }
 
+    [Theory]
+    [InlineData("""[{"Type":18,"Amount":240},{"Type":1,"Amount":3}]""")]
+    [InlineData("""["{\"Type\":18,\"Amount\":240}","{\"Type\":1,\"Amount\":3}"]""")]
+    public void The_report_of_a_practice_lists_its_rewards_however_they_are_packed(string rewards)
+    {
+        var report = Make(Type.Personal_Scarecrow_Reward);
+        report.Data!["Scarecrow.TribeReward"] = report.Data["Scarecrow.UserReward"] = rewards;
+        var popup = Open<FieldInboxDetail_Popup>(popup => popup.SetMessageData(report));
+        foreach (var list in new[] { "TribeRewardScroll", "UserRewardScroll" })
+            Assert.Equal(2, Part(popup, list).GetAllInChildren<UI_FieldInboxRewardItem>().Count);
+    }
+
     /// <summary>Whoever leads a tribe reads for all; a member only for this device.</summary>
     [Theory]
     [InlineData(TribeRole.SubMaster, true)]

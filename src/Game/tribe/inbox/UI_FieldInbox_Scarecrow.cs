@@ -1,3 +1,5 @@
+using Newtonsoft.Json.Linq;
+
 namespace Game;
 
 /// <summary>How the tribe has done against the scarecrow, and what the reader's part was.</summary>
@@ -28,11 +30,15 @@ public class UI_FieldInbox_Scarecrow : UI_FieldInboxDetailSet
     void Fill(ScrollView list, string key)
     {
         Assets.ReleaseChildren(list.Content);
-        foreach (var item in Json.Read<List<Item>>(GetValue($"{_myKey}{key}") ?? "[]") ?? [])
+        foreach (var item in ReadRewards(GetValue($"{_myKey}{key}") ?? "[]"))
             Pictures.Instantiate(nameof(UI_FieldInboxRewardItem), list.Content)?.Get<UI_FieldInboxRewardItem>()!.SetData(Pictures.GetItemSprite(item), item.Amount, false);
         list.StopMotion();
         list.ContentPosition = default;
     }
+
+    /// <summary>Older reports pack each reward once more, as a text within the text.</summary>
+    static IEnumerable<Item> ReadRewards(string text) =>
+        (Json.Read<List<JToken>>(text) ?? []).Select(reward => reward.Type == JTokenType.String ? Json.Read<Item>((string)reward!) : Json.Read<Item>(reward)).OfType<Item>();
 
     public override void Reset()
     {
