@@ -106,7 +106,8 @@ public partial class TribeSetUnit_Popup : UnitSetting_Popup
         GetButton(Buttons.SupportBtn).Object.Active = IsSupport;
         GetButton(Buttons.FoldingBtn).Object.Active = !IsSupport;
         GetButton(Buttons.FoldingBtn).Get<Image>()!.Sprite = Pictures.Load<Sprite>("Btn_" + (folding ? "Expand" : "Collapse"));
-        GetImage(Images.BG).Object.Rect!.SizeDelta = new(0, folding ? FoldedHeight : OpenHeight);
+        var sheet = Panel.Rect!;
+        sheet.SizeDelta = sheet.SizeDelta with { Y = folding ? FoldedHeight : OpenHeight };
         if (Services.TribeField.SelectedTile is { } tile) Services.TribeInput.ShowAbove(Panel, tile.Position);
     }
 

@@ -1,0 +1,78 @@
+using Server;
+using Zorvik.Tribe.Battle.Shared.Models.Unions;
+
+namespace Play;
+
+/// <summary>How a player finds the way back to the base, mends it and mans it, and what the battle server does not let happen.</summary>
+public class TribeBaseTests : TribeTapTest
+{
+    static TribeBase Nest => Managers.Game!.TribeBuild.GetMyBase()!;
+
+    /// <summary>Somebody has been there in the night, and there is a kit to mend it.</summary>
+    async Task HurtBase(int field)
+    {
+        var now = await Server.Time();
+        Server.Kill();
+        var database = new Database(Server.DataFile);
+        await new Archive(database).Change(desk => desk.Find(User.Me.Id)!.Player.Inventory[Game.Define.ItemType.BaseRepairKit] = 1);
+        var ground = new Field(field, new TribeMap().People, now);
+        Assert.True(FieldStore.Load(database, ground));
+        var home = ground.Bases[User.Me.Id];
+        home.Hp /= 2;
+        ground.Changes.Keep(home);
+        await database.Write(sql => FieldStore.Save(sql, FieldStore.Take(ground, all: true)));
+        await database.DisposeAsync();
+        await Server.Start(now.ToString("O"));
+        StartGame();
+        Until(() => Scenes.Current == "Game" && !NetworkManager.IsWaitingForResponse, "came home");
+    }
+
+    void GoToBase()
+    {
+        Until(() =>
+        {
+            // Clouds may still drift over the map.
+            if (Shown("MyBaseBtn") != null && Shown(nameof(MoveField_Popup)) == null) Finger.Tap("MyBaseBtn");
+            return Shown(nameof(MoveField_Popup)) != null;
+        }, "was asked about the way");
+        TapTwice("YesBtn");
+    }
+
+    [Fact]
+    public async Task A_player_returns_to_the_base_mends_it_and_mans_it()
+    {
+        SignUp("Ida");
+        AgreeToTerms();
+        await GiveHerd();
+        Join();
+        var (field, elsewhere) = (Field.FieldIndex, TribeMap.Indexes.First(index => index != Field.FieldIndex));
+        Leave();
+        await HurtBase(field);
+
+        Tribe.MakeConnection(BattleAddress.ServerName, elsewhere);
+        Until(() => Tribe.IsLoaded, "saw another field");
+        GoToBase();
+        Until(() => Tribe.IsLoaded && Field.FieldIndex == field, "came to the own field");
+        Assert.True(Nest.Hp < Nest.MaxHp);
+
+        Menu(Home);
+        Tap("InfoBtn");
+        Tap("RecoveryBtn");
+        See(nameof(BaseRecovery_Popup));
+        TapTwice("YesBtn");
+        Until(() => Nest.Hp == Nest.MaxHp && User.Me.GetItem(Game.Define.ItemType.BaseRepairKit) == 0, "mended the base");
+
+        // Another device has just sent the same creature out.
+        Tap("DeployBtn");
+        Tap("AutoSelectBtn");
+        Tap("SupportBtn");
+        See(nameof(SupportDefenseUnit_Popup));
+        var chosen = Managers.Game!.UI.TribeUnitSetting!.GetSelectUnits()[0].UnitId;
+        Do(new SpawnCommandWrapper { Command = new() { UnitIds = [chosen], Position = Home } });
+        TapTwice("YBtn");
+        Until(() => Shown(nameof(TribeSetUnit_Popup)) == null, "was refused");
+        Assert.Empty(Nest.Data.DefenceUnitEntityIds ?? []);
+        Assert.Equal(4, User.Me.UnitDatas.Count);
+        Leave();
+    }
+}
