@@ -150,8 +150,10 @@ public class PostApocalypseSetUnit_Popup : UI_Popup
             Place(data, tile, inBubble: false);
             return;
         }
+        // The way home begins within a second of the event's end.
+        if (DataRepository.Event.GetEventInValid(EventType.PostApocalypse) is not { } running) return;
         _isSending = true;
-        Api.PostApocalypseUseBubble(DataRepository.Event.GetEventInValid(EventType.PostApocalypse)!.Id, [.. data.units.Select(unit => unit.UnitId)]).OnResult((ok, _) =>
+        Api.PostApocalypseUseBubble(running.Id, [.. data.units.Select(unit => unit.UnitId)]).OnResult((ok, _) =>
         {
             _isSending = false;
             if (!ok || Stage.stageEnd) return;
