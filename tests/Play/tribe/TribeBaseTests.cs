@@ -3,7 +3,7 @@ using Zorvik.Tribe.Battle.Shared.Models.Unions;
 
 namespace Play;
 
-/// <summary>How a player finds the way back to the base, mends it and mans it, and what the battle server does not let happen.</summary>
+/// <summary>How a player finds the way back to the base and looks after it, and what the battle server does not let happen.</summary>
 public class TribeBaseTests : TribeTapTest
 {
     static TribeBase Nest => Managers.Game!.TribeBuild.GetMyBase()!;
@@ -39,7 +39,7 @@ public class TribeBaseTests : TribeTapTest
     }
 
     [Fact]
-    public async Task A_player_returns_to_the_base_mends_it_and_mans_it()
+    public async Task A_player_returns_to_the_base_and_mends_it_and_whoever_is_out_cannot_guard_it()
     {
         SignUp("Ida");
         AgreeToTerms();
@@ -74,5 +74,17 @@ public class TribeBaseTests : TribeTapTest
         Assert.Empty(Nest.Data.DefenceUnitEntityIds ?? []);
         Assert.Equal(4, User.Me.UnitDatas.Count);
         Leave();
+    }
+    [Fact]
+    public void Whoever_asks_for_a_closed_field_comes_home()
+    {
+        SignUp("Una");
+        AgreeToTerms();
+        Join();
+        Until(() => Managers.Game!.Game is { PlayType: Game.Define.PlayType.Tribe, IsSceneLoading: false } && !NetworkManager.IsWaitingForResponse, "saw the map");
+        MainThread.Post(() => Managers.Game!.UI.ShowPopupUI<MoveField_Popup>()!.SetData(new() { Server = BattleAddress.ServerName, FieldIndex = 99 }, isBaseMove: true));
+        See(nameof(MoveField_Popup));
+        TapTwice("YesBtn");
+        Until(() => Managers.Game!.Game.PlayType == Game.Define.PlayType.Home && !Tribe.Handler.IsConnected && !Tribe.IsConnecting, "was brought home");
     }
 }
