@@ -148,6 +148,8 @@ public partial class AuthManager : SingletonStatic<AuthManager>
         SignOut();
         Prefs.DeleteAll();
         Device.Files.DeleteAll();
+        Attribution.UserId = "";
+        ServiceLog.Delete();
         AuthInfo = new AuthInfo();
         Prefs.Save();
     }

@@ -12,6 +12,13 @@ public static class ServiceLog
 
     public static string FileName => Path.Combine(Device.DataFolder, "services.log");
 
+    /// <summary>Some lines name the player.</summary>
+    public static void Delete()
+    {
+        File.Delete(FileName);
+        File.Delete(FileName + ".old");
+    }
+
     public static void Write(string service, string name, params ReadOnlySpan<(string Name, object? Value)> parameters)
     {
         var line = $"{Device.UtcNow:u} {service} {name}";

@@ -37,6 +37,7 @@ public class SettingTests : PlayTest
         ConsentFlow.SaveVersion();
         SignUp(name);
         var id = User.Me.Id;
+        Attribution.Event("First_Open");
         Assert.Equal((true, true), (Server.Remembers(name), TestServer.Remembers(Device.DataFolder, id)));
 
         OpenSettings();
