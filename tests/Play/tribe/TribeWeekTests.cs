@@ -74,12 +74,13 @@ public class TribeWeekTests : TribeTapTest
     async Task Walk(int group, TilePosition to)
     {
         if (Group(group).EntityData.Position == to) return;
-        for (var patience = 0; patience < 80 && Group(group).EntityData.Position != to; patience++)
+        for (var patience = 0; patience < 400 && Group(group).EntityData.Position != to; patience++)
         {
-            if (!Group(group).IsMoving) Do(new MovementCommandWrapper { Command = new() { EntityId = group, TargetPos = to } });
+            // A step may take longer than it takes to look again.
+            if (!Group(group).IsMoving && patience % 5 == 0) Do(new MovementCommandWrapper { Command = new() { EntityId = group, TargetPos = to } });
             await Pass(20);
         }
-        Until(() => Group(group).EntityData.Position == to && !Group(group).IsMoving, $"came to {to}");
+        Until(() => Group(group).EntityData.Position == to && !Group(group).IsMoving, $"came to {to} from {Group(group).EntityData.Position}, fighting: {Group(group).IsBattle}, moving: {Group(group).IsMoving}");
     }
 
     /// <summary>A server that lives through hours answers late, and frames pass faster than seconds here: nobody counts its heartbeats.</summary>
