@@ -86,7 +86,7 @@ public abstract class HomeTest : LoopTest
     /// <summary>Opens a popup and waits until it takes touches.</summary>
     protected static T Open<T>(Action<T>? fill = null) where T : UI_Popup
     {
-        var popup = UI.ShowPopupUI<T>()!;
+        var popup = UI.ShowPopupUI<T>();
         fill?.Invoke(popup);
         Loop.Advance(0.3);
         return popup;

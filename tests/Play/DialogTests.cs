@@ -23,10 +23,10 @@ public class DialogTests : PlayTest
     void OpenAndClose()
     {
         UI.CloseAllPopupUI();
-        var nest = UI.ShowPopupUI<Tip_Nest_Popup>()!;
-        var map = UI.ShowPopupUI<Tip_Map_Popup>()!;
+        var nest = UI.ShowPopupUI<Tip_Nest_Popup>();
+        var map = UI.ShowPopupUI<Tip_Map_Popup>();
         UI.ShowTextNotify("noti_text_4");
-        var food = UI.ShowPopupUI<Tip_FoodValue_Popup>()!;
+        var food = UI.ShowPopupUI<Tip_FoodValue_Popup>();
         Loop.Advance(0.5);
 
         map.Exit();
@@ -57,7 +57,7 @@ public class DialogTests : PlayTest
         SignUp("Rex");
         Tap("CloseBtn");
         var thanked = 0;
-        UI.ShowPopupUI<Tip_Nest_Popup>()!.SetRemoveReddotAction(() => thanked++);
+        UI.ShowPopupUI<Tip_Nest_Popup>().SetRemoveReddotAction(() => thanked++);
         Tap("TipRewardBtn");
         Until(() => thanked == 1, "was thanked");
         Assert.Null(Shown("TipRewardBtn"));

@@ -14,7 +14,7 @@ static class Mailbox
         var ui = Managers.Game!.UI;
         Measure.Below($"mailbox: open with {Mails:N0} mails", Measure.Time(() =>
         {
-            ui.ShowPopupUI<Reward_Popup>()!.ChangeRewardTab(Reward_Popup.FocusType.Other);
+            ui.ShowPopupUI<Reward_Popup>().ChangeRewardTab(Reward_Popup.FocusType.Other);
             Draw();
         }, () =>
         {

@@ -19,7 +19,7 @@ static class Shops
 
         void Open<T>(string page, Action<T> turn) where T : UI_Popup => Measure.Below($"shop: open {page}", Measure.Time(() =>
         {
-            turn(ui.ShowPopupUI<T>()!);
+            turn(ui.ShowPopupUI<T>());
             Loop.Step(1 / 60d);
             _ = Drawing.Quads.Length;
         }, () =>

@@ -16,7 +16,7 @@ static class Talk
     /// <summary>Over the full home, while the player reads older lines.</summary>
     internal static void Run()
     {
-        var popup = Managers.Game!.UI.ShowPopupUI<Chat_Popup>()!;
+        var popup = Managers.Game!.UI.ShowPopupUI<Chat_Popup>();
         popup.SetLoadingState(false);
         var said = 0;
         void Say() => popup.CreateChatBox(new()

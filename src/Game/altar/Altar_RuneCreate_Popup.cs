@@ -58,7 +58,7 @@ public class Altar_RuneCreate_Popup : AltarPopup
 
     void Create()
     {
-        if (IsCanCreate()) UI.ShowPopupUI<Altar_RuneCreateCheck_Popup>()?.SetCreateInfo(_runeId, Count);
+        if (IsCanCreate()) UI.ShowPopupUI<Altar_RuneCreateCheck_Popup>().SetCreateInfo(_runeId, Count);
         else UI.ShowTextNotify("not_enough_powder");
     }
 }

@@ -27,9 +27,9 @@ public partial class Altar_RuneManagement_Popup : RuneList_Popup
         base.FirstSetting();
         _runeSlot = Util.FindChild<UI_RuneSlot>(Object, "UI_RuneSlot", true)!;
         _activeRuneSlot = Util.FindChild<UI_RuneSlot>(Object, "Active_UI_RuneSlot", true)!;
-        GetButton(Buttons.CreateBtn).AddButtonEvent(() => UI.ShowPopupUI<Altar_RuneCreate_Popup>()?.SetRuneInfo(_selectedRune.Id));
-        GetButton(Buttons.UpgradeBtn).AddButtonEvent(() => UI.ShowPopupUI<Altar_RuneUpgrade_Popup>()?.SetRuneInfo(_selectedRune.Id, _selectedRune.Level));
-        GetButton(Buttons.UpgradeProgressBtn).AddButtonEvent(() => UI.ShowPopupUI<RuneUpgradeProgress_Popup>()?.SetRuneInfo(_selectedRune.Id, _selectedRune.Level));
+        GetButton(Buttons.CreateBtn).AddButtonEvent(() => UI.ShowPopupUI<Altar_RuneCreate_Popup>().SetRuneInfo(_selectedRune.Id));
+        GetButton(Buttons.UpgradeBtn).AddButtonEvent(() => UI.ShowPopupUI<Altar_RuneUpgrade_Popup>().SetRuneInfo(_selectedRune.Id, _selectedRune.Level));
+        GetButton(Buttons.UpgradeProgressBtn).AddButtonEvent(() => UI.ShowPopupUI<RuneUpgradeProgress_Popup>().SetRuneInfo(_selectedRune.Id, _selectedRune.Level));
         GetButton(Buttons.GrindBtn).AddButtonEvent(Grind);
         BindQuestions();
         InitAllRuneList();
@@ -145,6 +145,6 @@ public partial class Altar_RuneManagement_Popup : RuneList_Popup
     void Grind()
     {
         if (Selected is { IsLock: true }) UI.ShowTextNotify("rune_locked");
-        else UI.ShowPopupUI<Altar_RuneGrind_Popup>()?.SelectRuneFromManagement(_selectedRune.Id);
+        else UI.ShowPopupUI<Altar_RuneGrind_Popup>().SelectRuneFromManagement(_selectedRune.Id);
     }
 }

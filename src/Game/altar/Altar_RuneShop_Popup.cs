@@ -45,7 +45,7 @@ public class Altar_RuneShop_Popup : AltarPopup
     /// <summary>Shows what has answered the call.</summary>
     public static void Reveal(string reply, Altar_Base_Popup? frame)
     {
-        if (UI.ShowPopupUI<RuneGachaAction_Popup>() is not { } reveal) return;
+        var reveal = UI.ShowPopupUI<RuneGachaAction_Popup>();
         reveal.SetBasePopup(frame);
         reveal.SetRuneIdsAndStartAction(Json.ReadObject(reply)["results"] is JArray runes ? [.. runes.Values<int>()] : []);
     }

@@ -90,7 +90,7 @@ public class Altar_RuneUpgrade_Popup : AltarPopup
 
     void Upgrade()
     {
-        if (CheckRuneUpgradeCost()) UI.ShowPopupUI<Altar_RuneUpgradeCheck_Popup>()?.SetRuneInfo(_selectedRune.Id, _selectedRune.Level);
+        if (CheckRuneUpgradeCost()) UI.ShowPopupUI<Altar_RuneUpgradeCheck_Popup>().SetRuneInfo(_selectedRune.Id, _selectedRune.Level);
         else UI.ShowTextNotify("noti_text_7");
     }
 

@@ -75,7 +75,7 @@ public class UI_RuneSlot : Component
         _lockImage.Active = isActive && Me.IsLockRune(id);
         _reddot.Active = showCount && !isActive && !Me.IsActiveRune(id) && count > 0;
         _button.Interactable = isButtonActive;
-        _button.AddButtonEvent(() => UI.ShowPopupUI<Altar_RuneInfo_Popup>()?.SetRuneInfo(_id));
+        _button.AddButtonEvent(() => UI.ShowPopupUI<Altar_RuneInfo_Popup>().SetRuneInfo(_id));
     }
 
     void ShowPresets(bool isShown)

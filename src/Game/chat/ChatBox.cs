@@ -116,7 +116,7 @@ public class ChatBox : Component
     void TouchChatBox()
     {
         Services.Chat.CurrentChatTab.CurrentChatMessage = ChatMessage;
-        var menu = UI.ShowPopupUI<Chat_TouchChatBox_Popup>()!;
+        var menu = UI.ShowPopupUI<Chat_TouchChatBox_Popup>();
         menu.Message = ChatMessage.emoji == null ? ChatMessage.message ?? "" : "emoticon";
         menu.SetPos(_chatBox.Object.Rect!);
     }
@@ -125,7 +125,7 @@ public class ChatBox : Component
     void TouchUserIcon()
     {
         Services.Chat.CurrentChatTab.CurrentChatMessage = ChatMessage;
-        if (Services.Chat.CurrentChatType == ChatType.GLOBAL && ChatMessage.userid != Me.Id) UI.ShowPopupUI<Chat_TouchProfile_Popup>()!.SetPos(_usericon.Object.Rect!);
+        if (Services.Chat.CurrentChatType == ChatType.GLOBAL && ChatMessage.userid != Me.Id) UI.ShowPopupUI<Chat_TouchProfile_Popup>().SetPos(_usericon.Object.Rect!);
         else UserProfile_Popup.Open(ChatMessage.userid ?? "");
     }
 }

@@ -5,19 +5,18 @@ namespace Game;
 /// <summary>The last lines of the chat, and the way to the others.</summary>
 sealed class ChatButtons : HomeButtons
 {
-    static UI_GameScene_Home Hud => UI.GetSceneUI<UI_GameScene_Home>()!;
+    static UI_GameScene_Home Hud => UI.GetSceneUI<UI_GameScene_Home>();
 
     public override HomeButton[] Rows =>
     [
         new(Buttons.ChatBtn, UserPlayPhase.AFTER_LEVEL50_TRIBE)
         {
-            Opens = nameof(Chat_Popup),
             Press = () =>
             {
                 if (Hud.IsChatOpen) Unlocked(Services.Chat.OpenChat);
             },
         },
-        new(Buttons.ChatActiveBtn) { Opens = nameof(Chat_Popup), Press = () => Unlocked(() => Hud.ChatActiveBtn(isSaveState: true)) },
+        new(Buttons.ChatActiveBtn) { Press = () => Unlocked(() => Hud.ChatActiveBtn(isSaveState: true)) },
     ];
 
     static void Unlocked(Action open)

@@ -144,7 +144,7 @@ public partial class Chat_Popup : UI_Popup
     {
         if (type == ChatType.TRIBE && string.IsNullOrEmpty(Me.TribeId))
         {
-            UI.ShowPopupUI<UI_Popup>("Tribe_CreateOrJoin_Popup");
+            UI.ShowPopupUI<Tribe_CreateOrJoin_Popup>();
             return;
         }
         if (type == ChatType.TRIBESERVER && !IsOnTribeMap) type = ChatType.GLOBAL;
@@ -181,7 +181,7 @@ public partial class Chat_Popup : UI_Popup
 
     public void CheckTipReddot() => GetButton(Buttons.TipBtn).Object.FindChild("RedDot")?.Active = !Me.IsGetTipReward(TipNumber);
 
-    public void TipBtn() => UI.ShowPopupUI<Tip_Chat_Popup>()?.ChatPopup = this;
+    public void TipBtn() => UI.ShowPopupUI<Tip_Chat_Popup>().ChatPopup = this;
 
     // --- Speaking
 

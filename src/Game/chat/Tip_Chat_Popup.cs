@@ -40,7 +40,7 @@ public class Tip_Chat_Popup() : Tip_Popup(17)
     public void EmailConnectBtn()
     {
         ClosePopupUI();
-        UI.ShowPopupUI<Setting_Popup>()?.SelectTab(Setting_Popup.TabType.GameSetting);
+        UI.ShowPopupUI<Setting_Popup>().SelectTab(Setting_Popup.TabType.GameSetting);
     }
 
     public void ActivateBtn()

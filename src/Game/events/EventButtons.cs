@@ -5,18 +5,15 @@ namespace Game;
 /// <summary>What is on this week.</summary>
 sealed class EventButtons : HomeButtons
 {
-    const string Schedule = "Event_Schedule_Popup";
-
     public override HomeButton[] Rows =>
     [
         new(Buttons.EventScheduleBtn, UserPlayPhase.AFTER_HATCH70_EVENT)
         {
-            Opens = Schedule,
             Press = () =>
             {
                 Util.Haptic(1);
-                UI.ShowPopupUI<UI_Popup>(Schedule);
-                UI.GetSceneUI<UI_GameScene_Home>()!.GetImage(Images.BalloonIcon).Object.Parent!.Active = false;
+                UI.ShowPopupUI<Event_Schedule_Popup>();
+                UI.GetSceneUI<UI_GameScene_Home>().GetImage(Images.BalloonIcon).Object.Parent!.Active = false;
             },
             HasNews = () => IsSeasonReddotActive() || DataRepository.Event.GetEventsInValid().Exists(EventUtils.CheckRedDot),
             ChangedBy = [GameObserverType.Data.ON_UPDATE, GameObserverType.Event.ON_DATA_UPDATE],

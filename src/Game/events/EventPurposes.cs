@@ -47,7 +47,7 @@ sealed class EventPurposes : ChoosePurposes
 
     static void Enter(Unit unit)
     {
-        if (unit.Info?.Status.Skin.GetMutationScore() > 1) UI.ShowPopupUI<Contest_Application_Popup>()?.SetUnit(unit);
+        if (unit.Info?.Status.Skin.GetMutationScore() > 1) UI.ShowPopupUI<Contest_Application_Popup>().SetUnit(unit);
         else UI.ShowTextNotify("contest_application_info");
     }
 }

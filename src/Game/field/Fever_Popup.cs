@@ -31,7 +31,7 @@ public class Fever_Popup : UI_Popup
 
     void Offer(Define.FeverType type)
     {
-        if (HasTicket) UI.ShowPopupUI<RVTicketQ_Popup>()?.SetRewardAction(() => Get(type, true), () => Get(type, false), TicketCost);
+        if (HasTicket) UI.ShowPopupUI<RVTicketQ_Popup>().SetRewardAction(() => Get(type, true), () => Get(type, false), TicketCost);
         else Services.Game.Delay_ShowRewarded(() => Get(type, false));
     }
 

@@ -9,7 +9,6 @@ sealed class FieldMode : PlayMode
     public static readonly Vector3 Center = new(0, -Depth, -35);
 
     public override Define.PlayType Type => Define.PlayType.Field;
-    public override string Hud => nameof(UI_GameScene_Field);
     public override bool UsesHomeInput => true;
     public override bool ShowsHerd => true;
     public override CameraArea? Area { get; } = new(0.028f, 210, -410, -572, Define.FieldMoveOffSet);
@@ -50,7 +49,7 @@ sealed class FieldMode : PlayMode
     static bool OfferOnce<T>(EventType type, Define.FeverType fever, string flag) where T : UI_Popup
     {
         if (!IsOngoing(type) || Session.ReadData<bool>(flag) || Me.Fever.IsEventFever(type, fever)) return false;
-        UI.OfferPopupUI<T>();
+        UI.ShowPopupUI<T>();
         Session.WriteData(flag, true);
         return true;
     }

@@ -77,7 +77,7 @@ public abstract class FieldSetting_Popup : UnitSetting_Popup
     /// <summary>The picker begins with the group as it is, and fills it anew.</summary>
     public void ShowChoosePopup()
     {
-        if (UI.ShowPopupUI<UnitChoose_Popup>() is not { } picker) return;
+        var picker = UI.ShowPopupUI<UnitChoose_Popup>();
         picker.SetChooseType(Purpose);
         picker.SetChooseMode(true);
     }

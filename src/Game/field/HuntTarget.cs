@@ -172,6 +172,6 @@ public class HuntTarget : Component, IHitCasting
     public void Hit()
     {
         if (IsTargeting) UI.ShowTextNotify("noti_text_9");
-        else UI.ShowPopupUI<HuntTargetInfo_Popup>()?.SetTarget(this);
+        else UI.ShowPopupUI<HuntTargetInfo_Popup>().SetTarget(this);
     }
 }

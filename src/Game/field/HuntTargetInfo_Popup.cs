@@ -106,5 +106,5 @@ public class HuntTargetInfo_Popup : FieldInfo_Popup
         else Leave(arrived => Services.Input.CamFollowHuntTarget(_target.Object.Position, arrived), ShowHuntSetting);
     }
 
-    void ShowHuntSetting() => UI.ShowPopupUI<HuntSetting_Popup>()?.SetTarget(_target);
+    void ShowHuntSetting() => UI.ShowPopupUI<HuntSetting_Popup>().SetTarget(_target);
 }

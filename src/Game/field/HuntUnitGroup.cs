@@ -64,7 +64,7 @@ public class HuntUnitGroup : FieldUnitGroup
     public override void ShowReturnPopup()
     {
         if (_data == null || Me.Map.ReturnData.Exists(trip => trip.GroupId == GroupId)) return;
-        if (UI.ShowPopupUI<UnitGroupReturn_Popup>() is not { } popup) return;
+        var popup = UI.ShowPopupUI<UnitGroupReturn_Popup>();
         popup.InitHunt(_data);
         popup.SetTarget(Object);
     }

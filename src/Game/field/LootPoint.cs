@@ -262,6 +262,6 @@ public class LootPoint : Component, IHitCasting
     {
         if (Me.UnitCounter < HatchesNeeded) UI.ShowHatchesNeeded(HatchesNeeded);
         else if (Me.TutorialCount <= Lesson && Services.Unit.GetAvailableUnitCount() <= CreaturesForLesson) UI.ShowTextNotify("not_enough_available_unit");
-        else UI.ShowPopupUI<LootPointInfo_Popup>()?.SetTarget(this);
+        else UI.ShowPopupUI<LootPointInfo_Popup>().SetTarget(this);
     }
 }

@@ -46,5 +46,5 @@ public class LootPointInfo_Popup : FieldInfo_Popup
 
     public void FollowTarget() => Leave(arrived => Services.Input.CamFollowTarget(_target.Object.Position.AddY(-1), arrived, isRaid: false), ShowLootSetting);
 
-    void ShowLootSetting() => UI.ShowPopupUI<LootSetting_Popup>()?.SetTarget(_target);
+    void ShowLootSetting() => UI.ShowPopupUI<LootSetting_Popup>().SetTarget(_target);
 }

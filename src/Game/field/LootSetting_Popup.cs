@@ -26,7 +26,7 @@ public class LootSetting_Popup : FieldSetting_Popup
         GetButton(Buttons.LootBtn).AddButtonEvent(OnLoot);
         GetButton(Buttons.RedPheromoneBtn).AddButtonEvent(AddMutant);
         GetButton(Buttons.LootRefreshBtn).AddButtonEvent(RefreshPoint);
-        GetButton(Buttons.UnitSkinBtn).AddButtonEvent(() => UI.ShowPopupUI<UnitSkin_Popup>()?.SetSkin(_target!.LootPointData.Status.Skin ?? new()));
+        GetButton(Buttons.UnitSkinBtn).AddButtonEvent(() => UI.ShowPopupUI<UnitSkin_Popup>().SetSkin(_target!.LootPointData.Status.Skin ?? new()));
         GetButton(Buttons.TipBtn).AddTipEvent<Tip_Looting_Popup>();
     }
 
@@ -69,13 +69,13 @@ public class LootSetting_Popup : FieldSetting_Popup
     {
         var point = _target!.LootPointData;
         if (Me.GetItem(Define.ItemType.RedPheromone) < 1) UI.ShowTextNotify("noti_text_7");
-        else UI.ShowPopupUI<RedPheromone_Popup>()?.SetMutationInfo(point.LootIndex, _mutationCount, point.Status.Skin, Exit);
+        else UI.ShowPopupUI<RedPheromone_Popup>().SetMutationInfo(point.LootIndex, _mutationCount, point.Status.Skin, Exit);
     }
 
     void RefreshPoint()
     {
         if (Me.GetItem(Define.ItemType.LootRefreshTicket) < 1) UI.ShowTextNotify("noti_text_7");
-        else UI.ShowPopupUI<LootRefresh_Popup>()?.SetLootIndexAndExitAction(_target!.LootIndex, Exit);
+        else UI.ShowPopupUI<LootRefresh_Popup>().SetLootIndexAndExitAction(_target!.LootIndex, Exit);
     }
 
     // --- The trip

@@ -37,7 +37,7 @@ public class LootUnitGroup : BattleUnitGroup
     {
         if (Me.Map.LootingData.Find(loot => loot.GroupId == GroupId) is not { } info || Services.Loot.IsBattleSimulation(info.LootPointIndex)) return;
         if (Me.Map.ReturnData.Exists(trip => trip.GroupId == GroupId)) return;
-        if (UI.ShowPopupUI<UnitGroupReturn_Popup>() is not { } popup) return;
+        var popup = UI.ShowPopupUI<UnitGroupReturn_Popup>();
         popup.InitLoot(info);
         popup.SetTarget(Object);
     }

@@ -120,5 +120,5 @@ public class RaidBoss : Component, IHitCasting
         _myAnim.Play("Roar");
     }
 
-    public void Hit() => UI.ShowPopupUI<RaidInfo_Popup>()?.SetTarget(this);
+    public void Hit() => UI.ShowPopupUI<RaidInfo_Popup>().SetTarget(this);
 }

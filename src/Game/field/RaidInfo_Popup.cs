@@ -36,5 +36,5 @@ public class RaidInfo_Popup : FieldInfo_Popup
 
     public void FollowTarget() => Leave(arrived => Services.Input.CamFollowTarget(_target.Object.Position, arrived, isRaid: true), ShowRaidSetting);
 
-    void ShowRaidSetting() => UI.ShowPopupUI<RaidSetting_Popup>()?.SetTarget(_target);
+    void ShowRaidSetting() => UI.ShowPopupUI<RaidSetting_Popup>().SetTarget(_target);
 }

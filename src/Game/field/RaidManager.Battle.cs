@@ -169,7 +169,7 @@ public partial class RaidManager
         {
             CurrentRaidBoss = null;
             Services.Field.ClearBattleTrace();
-            UI.GetSceneUI<UI_GameScene_Field>()?.ChangeBossImage();
+            UI.GetSceneUI<UI_GameScene_Field>().ChangeBossImage();
         }
         Services.Loot.DestroyAndSpawnLootPoint();
         if (Me.Map.Record.RaidWinCount == 1) Managers.Global.Event.SendEvent_KPI_Funnel("First_RaidSuccess");

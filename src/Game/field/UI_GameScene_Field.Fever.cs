@@ -22,7 +22,7 @@ public partial class UI_GameScene_Field
     static void Offer(Define.FeverType type, bool isRunning)
     {
         if (isRunning) UI.ShowTextNotify("noti_text_13");
-        else UI.ShowPopupUI<Fever_Popup>()?.SetFeverType(type);
+        else UI.ShowPopupUI<Fever_Popup>().SetFeverType(type);
     }
 
     /// <summary>Once a second while the HUD shows.</summary>
@@ -36,7 +36,7 @@ public partial class UI_GameScene_Field
         foreach (var boost in _eventBoosts)
         {
             var isRunning = owned.IsEventFever(boost.Event, boost.Fever);
-            var isOffered = Me.PlayPhase >= UserPlayPhase.AFTER_HATCH70_EVENT && DataRepository.Event.IsOngoing(boost.Event) && Assets.HasTemplate(boost.Screen);
+            var isOffered = Me.PlayPhase >= UserPlayPhase.AFTER_HATCH70_EVENT && DataRepository.Event.IsOngoing(boost.Event);
             GetButton(boost.Button).Object.Active = isRunning || isOffered;
             ShowTime(boost.Time, isRunning, (int)owned.GetRemainingTime(boost.Event, boost.Fever));
         }

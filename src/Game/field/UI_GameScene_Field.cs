@@ -50,7 +50,7 @@ public partial class UI_GameScene_Field : UI_Scene
     void BindButtons()
     {
         GetButton(Buttons.HomeBtn).AddButtonEvent(() => Services.Game.ChangePlayMode(Define.PlayType.Home), sound: false);
-        GetButton(Buttons.WorldBtn).AddButtonEvent(() => UI.ShowPopupUI<UI_Popup>(World));
+        GetButton(Buttons.WorldBtn).AddButtonEvent(() => UI.ShowPopupUI<World_Popup>());
         GetButton(Buttons.RewardBtn).AddButtonEvent(() => UI.ShowPopupUI<Reward_Popup>(), sound: false);
         GetButton(Buttons.MapTipBtn).AddTipEvent<Tip_Map_Popup>();
         BindFevers();
@@ -68,8 +68,6 @@ public partial class UI_GameScene_Field : UI_Scene
         });
     }
 
-    const string World = "World_Popup";
-
     public override void Show()
     {
         base.Show();
@@ -82,7 +80,6 @@ public partial class UI_GameScene_Field : UI_Scene
         RefreshRaidHp();
         foreach (var button in new[] { Buttons.MapTipBtn, Buttons.FoodFeverBtn, Buttons.MovingSpeedFeverBtn })
             GetButton(button).Object.Active = Me.PlayPhase >= UserPlayPhase.AFTER_HATCH40_NEW;
-        GetButton(Buttons.WorldBtn).Object.Active = Assets.HasTemplate(World);
         OnFeverUpdate();
         ShowAdventure();
         RefreshMap();
@@ -91,7 +88,7 @@ public partial class UI_GameScene_Field : UI_Scene
         // Whoever recovers tells nobody.
         Services.Game.AddTimerListener(RefreshGauges);
         _chat.Show();
-        GetButton(Buttons.ChatBtn).Object.Active = Me.PlayPhase >= UserPlayPhase.AFTER_LEVEL50_TRIBE && Assets.HasTemplate(nameof(Chat_Popup));
+        GetButton(Buttons.ChatBtn).Object.Active = Me.PlayPhase >= UserPlayPhase.AFTER_LEVEL50_TRIBE;
         ShowReddot_Reward();
     }
 
@@ -114,9 +111,8 @@ public partial class UI_GameScene_Field : UI_Scene
     /// <summary>How many gold animals can still be caught today.</summary>
     void ShowAdventure()
     {
-        const string Widget = "UI_AdventureHuntInfo";
-        var isOn = Me.PlayPhase >= UserPlayPhase.AFTER_HATCH70_EVENT && DataRepository.Event.IsOngoing(EventType.Adventure) && Assets.HasTemplate(Widget);
-        if (isOn) _eventAdventureHuntInfo ??= Pictures.Instantiate(Widget, _fieldSideUISet);
+        var isOn = Me.PlayPhase >= UserPlayPhase.AFTER_HATCH70_EVENT && DataRepository.Event.IsOngoing(EventType.Adventure);
+        if (isOn) _eventAdventureHuntInfo ??= Pictures.Instantiate(nameof(UI_AdventureHuntInfo), _fieldSideUISet);
         else
         {
             Pictures.Destroy(_eventAdventureHuntInfo);

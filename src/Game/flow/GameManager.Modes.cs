@@ -17,16 +17,11 @@ public partial class GameManager
     public void ChangePlayMode(Define.PlayType type)
     {
         var (before, mode) = (Mode, PlayMode.Of(type));
-        if (!Assets.HasTemplate(mode.Hud))
-        {
-            UI.ShowTextNotify("comingsoon");
-            return;
-        }
         PrevPlayType = PlayType;
         IsSceneLoading = true;
         PlayType = type;
         SetInput(before, mode);
-        UI.ShowPopupUI<Cloud_Popup>()?.ShowCloud(() => OnLoaded(before, mode), () => OnCompleted(before, mode));
+        UI.ShowPopupUI<Cloud_Popup>().ShowCloud(() => OnLoaded(before, mode), () => OnCompleted(before, mode));
     }
 
     static void SetInput(PlayMode before, PlayMode mode)

@@ -35,11 +35,11 @@ public partial class GameManager
     /// <summary>A last look at the ruler; then the light takes the map.</summary>
     static IEnumerator Opening(bool isBlack = false)
     {
-        var veil = UI.OfferPopupUI<NewMap_Popup>();
+        var veil = UI.ShowPopupUI<NewMap_Popup>();
         if (Services.Raid.CurrentRaidBoss is { } boss) Cam.MoveTo(boss.Object.Position + new Vector3(0, 0, -40), 0.2f);
         yield return Util.GetWait(1);
         Tweens.Kill(Cam);
-        veil?.FadeAction(isBlack);
+        veil.FadeAction(isBlack);
     }
 
     static void Ending()
@@ -49,7 +49,7 @@ public partial class GameManager
         Services.Hunt.StartHuntTargetMove();
         // Those who have won are still on their way home.
         Services.Group.InitGroup();
-        UI.GetSceneUI<UI_GameScene_Field>()?.ChangeBossImage();
+        UI.GetSceneUI<UI_GameScene_Field>().ChangeBossImage();
     }
 
     SceneObject Create(string template, Vector3 at)

@@ -26,7 +26,7 @@ public class OneTimePopup
         if (Session.ReadData<DateTimeOffset>("RestoredFrom") is not { Year: > 1 } from) return;
         Session.WriteData("RestoredFrom", default(DateTimeOffset));
         var when = TimeZoneInfo.ConvertTime(from, Device.TimeZone).ToString("g", TextUtils.DateForm);
-        UI.ShowPopupUI<TextNoti_Popup>()?.SetString(Words.GetDynamicText("data_restored", when), isAutoClose: false);
+        UI.ShowPopupUI<TextNoti_Popup>().SetString(Words.GetDynamicText("data_restored", when), isAutoClose: false);
     }
 
     public void ShowAttendance()

@@ -12,9 +12,6 @@ public abstract class PlayMode
 
     public abstract Define.PlayType Type { get; }
 
-    /// <summary>The template of its HUD. As long as there is none, the mode is still to come.</summary>
-    public abstract string Hud { get; }
-
     public abstract void ShowHud();
 
     // --- What is heard and how it moves

@@ -8,6 +8,6 @@ public class BoneShopOBJ : Component, IHitCasting
     public void Hit()
     {
         if (Milestones.HasReached(UserPlayPhase.AFTER_HATCH30_QUEST, hatches: 30))
-            UI.ShowPopupUI<BoneAmmoShop_Popup>()?.SelectTab(BoneAmmoShop_Popup.TabType.Bone);
+            UI.ShowPopupUI<BoneAmmoShop_Popup>().SelectTab(BoneAmmoShop_Popup.TabType.Bone);
     }
 }

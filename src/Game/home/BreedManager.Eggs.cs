@@ -38,7 +38,7 @@ public partial class BreedManager
         var game = Managers.Game!;
         var unit = game.Unit.SpawnNewUnit(unitId);
         unit.Object.Position = Vector3.Zero;
-        var reveal = game.UI.ShowPopupUI<NewUnit_Popup>()!;
+        var reveal = game.UI.ShowPopupUI<NewUnit_Popup>();
         reveal.SetEgg(eggStatus);
         unit.ShowUnit();
         game.Game.SaveUnitTr(unit);
@@ -48,7 +48,7 @@ public partial class BreedManager
         if (prevBestLevel < best)
         {
             reveal.SettingNewBestLevel(prevBestLevel, best);
-            game.UI.GetSceneUI<UI_GameScene_Home>()?.SettingBestLevel();
+            game.UI.GetSceneUI<UI_GameScene_Home>().SettingBestLevel();
         }
         if (prevPhase < Me.PlayPhase) Announce(Me.PlayPhase);
         Reveal(reveal, eggStatus, unit.Info!.Status.Skin);
@@ -61,7 +61,7 @@ public partial class BreedManager
         {
             case UserPlayPhase.AFTER_HATCH40_NEW:
                 UI.OneTime.ShowAttendance();
-                UI.GetSceneUI<UI_GameScene_Home>()?.ShowImpactReddot_Delay();
+                UI.GetSceneUI<UI_GameScene_Home>().ShowImpactReddot_Delay();
                 break;
             case UserPlayPhase.AFTER_HATCH60_SHOP:
                 UI.ShowCleanPopup<StoreOpen_Popup>();

@@ -199,7 +199,7 @@ public partial class BreedManager : Component
 
     public void ShowCurrentNestPopup()
     {
-        if (CurrentNest != null) UI.ShowPopupUI<Nest_Popup>()?.SetNest(CurrentNest);
+        if (CurrentNest != null) UI.ShowPopupUI<Nest_Popup>().SetNest(CurrentNest);
     }
 
     /// <summary>Asks first if a boost would be wasted.</summary>

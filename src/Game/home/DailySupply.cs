@@ -63,7 +63,7 @@ public class DailySupply : Component, IHitCasting, ISkinable
     void SetClaimable(bool isReady)
     {
         if (isReady && Settings.DailySupplyPing)
-            UI.GetSceneUI<UI_GameScene_Home>()?.StartHomePingCo(Object, HomePingType.DailySupply,
+            UI.GetSceneUI<UI_GameScene_Home>().StartHomePingCo(Object, HomePingType.DailySupply,
                 () => DataRepository.Instance.SupplyData.IsAchieveAvailable(animator));
         if (claimable == isReady) return;
         claimable = isReady;

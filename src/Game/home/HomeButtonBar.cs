@@ -11,7 +11,7 @@ public class HomeButtonBar : Component
     {
         _hud = hud;
         foreach (var row in HomeButtons.All)
-            hud.GetSceneButton(row.Control).AddButtonEvent(row.Press ?? (() => UI.ShowPopupUI<UI_Popup>(row.Opens)), row.HasSound);
+            hud.GetSceneButton(row.Control).AddButtonEvent(row.Press, row.HasSound);
         foreach (var change in HomeButtons.All.SelectMany(row => row.ChangedBy).Distinct())
             this.SetListener(change, () => Refresh(HomeButtons.All.Where(row => row.ChangedBy.Contains(change))));
     }

@@ -7,7 +7,6 @@ sealed class HomeMode : PlayMode
     const float Slope = 1.72f;
 
     public override Define.PlayType Type => Define.PlayType.Home;
-    public override string Hud => nameof(UI_GameScene_Home);
     public override bool UsesHomeInput => true;
     public override bool ShowsHerd => true;
     public override CameraArea? Area { get; } = new(0.01f, 36, 30, -17, Define.HomeMoveOffSet);

@@ -98,7 +98,7 @@ public class Incubator : Component, IHitCasting
         var eggs = Me.EggDatas;
         if (eggs.Exists(held => held.Id == egg.Status.Id) || eggs.Count + NetworkManager.GetGroupQueueCount("user/egg-save") >= _eggMaxCount)
         {
-            game.UI.ShowPopupUI<TextNoti_Popup>()?.SetStringType(0, isAutoClose: true);
+            game.UI.ShowPopupUI<TextNoti_Popup>().SetStringType(0, isAutoClose: true);
             Log.Warning("Incubator is Full!!");
             return false;
         }
@@ -143,8 +143,8 @@ public class Incubator : Component, IHitCasting
         CollectSlots();
         if (Me.IncubatorLevel == 1) ChangeEggsPosition();
         UI.RemovePopup<IncubatorUpgrade_Popup>();
-        UI.ShowPopupUI<TextNoti_Popup>()?.IncubatorUpgradeNoti(Me.IncubatorLevel);
-        UI.GetSceneUI<UI_GameScene_Home>()?.RefreshReddot_NestOverview();
+        UI.ShowPopupUI<TextNoti_Popup>().IncubatorUpgradeNoti(Me.IncubatorLevel);
+        UI.GetSceneUI<UI_GameScene_Home>().RefreshReddot_NestOverview();
     });
 
     public void Hit() => ShowIncubatorPopup();

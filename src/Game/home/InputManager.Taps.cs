@@ -9,6 +9,6 @@ public partial class InputManager
     public void HitActionField(IHitCasting? hit)
     {
         hit?.Hit();
-        UI.GetSceneUI<UI_GameScene_Field>()?.CloseFieldSideUIBtn(true);
+        UI.GetSceneUI<UI_GameScene_Field>().CloseFieldSideUIBtn(true);
     }
 }

@@ -196,7 +196,7 @@ public partial class Nest : Component, IHitCasting
         var game = Managers.Game!;
         game.UI.Nest?.UpdateNestLevel();
         game.UI.RemovePopup<NestUpgrade_Popup>();
-        game.UI.ShowPopupUI<TextNoti_Popup>()?.NestUpgradeNoti(game.Breed.CurrentNest!.GetNestLevel());
+        game.UI.ShowPopupUI<TextNoti_Popup>().NestUpgradeNoti(game.Breed.CurrentNest!.GetNestLevel());
     });
 
     public void Hit()

@@ -7,9 +7,6 @@ public partial class UI_GameScene_Home
 
     void On(Buttons button, Action action) => GetButton(button).AddButtonEvent(action, sound: false);
 
-    /// <summary>By name, since some screens are still to come. Then the player is told so.</summary>
-    static void Open(string screen) => UI.ShowPopupUI<UI_Popup>(screen);
-
     public void TryOpenMap()
     {
         if (Me.UnitCounter >= HatchesForMap) OpenMap(Services.Game.StartHuntingTutorial);

@@ -4,7 +4,7 @@ namespace Game;
 public partial class UI_GameScene_Home
 {
     const int Slots = 3;
-    const string RecentEvent = "RecentOpenEventId", EventSchedule = "Event_Schedule_Popup", EggChoice = "IAP_EggChoicePromotion_Popup";
+    const string RecentEvent = "RecentOpenEventId";
 
     readonly Button[] _eventMainBtns = new Button[Slots], _eventPromotionBtns = new Button[Slots];
 
@@ -61,7 +61,7 @@ public partial class UI_GameScene_Home
         var icon = GetImage(Images.BalloonIcon);
         var balloon = icon.Object.Parent!;
         var running = Me.PlayPhase >= UserPlayPhase.AFTER_HATCH70_EVENT ? DataRepository.Event.GetEventsInOngoing().FirstOrDefault() : null;
-        balloon.Active = running != null && Assets.HasTemplate(EventSchedule);
+        balloon.Active = running != null;
         if (!balloon.Active) return;
         icon.Sprite = Pictures.GetEventSchedule(running)?.BalloonIcon;
         balloon.LocalScale = Vector3.Zero;
@@ -84,14 +84,14 @@ public partial class UI_GameScene_Home
         foreach (var e in running)
         {
             if (shown == Slots) break;
-            if (Pictures.GetEventPromotion(e) is not { } offer || !Assets.HasTemplate(offer.Popup) || offer.IsTaken(UserEvent.Instance.GetUserEvent(e.Id))) continue;
+            if (Pictures.GetEventPromotion(e) is not { } offer || offer.IsTaken(UserEvent.Instance.GetUserEvent(e.Id))) continue;
             var start = Settings.EventPromotionStart[e.Type];
             if (start == DateTimeOffset.MinValue || start.AddDays(offer.DayLength) - TimeManager.CurrentTime is not { Ticks: > 0 } left) continue;
             var button = _eventPromotionBtns[shown++];
             button.Object.Active = true;
             button.Get<Image>()!.Sprite = offer.PromotionIcon;
             button.Object.GetInChildren<Label>(inactive: true)?.Text = TextUtils.GetRemainHourFormat2(left);
-            button.AddButtonEvent(() => Open(offer.Popup));
+            button.AddButtonEvent(() => UI.ShowPopupUI<UI_Popup>(offer.Popup));
         }
         foreach (var rest in _eventPromotionBtns.Skip(shown)) rest.Object.Active = false;
     }
@@ -101,9 +101,9 @@ public partial class UI_GameScene_Home
         var button = GetButton(Buttons.UserPromotionBtn);
         var now = TimeManager.CurrentTime;
         var offer = Me.UserPromotion.Find(promotion => promotion.EndDate > now);
-        button.Object.Active = offer?.CanPurchase() == true && Assets.HasTemplate(EggChoice);
+        button.Object.Active = offer?.CanPurchase() == true;
         if (!button.Object.Active) return;
-        button.AddButtonEvent(() => Open(EggChoice));
+        button.AddButtonEvent(() => UI.ShowPopupUI<IAP_EggChoicePromotion_Popup>());
         GetTextMesh(Texts.UserPromotionTimer).Text = TextUtils.GetRemainHourFormat2(offer!.EndDate - now);
     }
 

@@ -41,7 +41,7 @@ public partial class UI_GameScene_Home
     public void ShowCombinationFeverBtn()
     {
         var button = GetButton(Buttons.FeverCombinationBtn);
-        button.Object.Active = Services.Fever.CombiData is { } running && !OwnsBothFevers && Assets.HasTemplate(OfferOf(running));
+        button.Object.Active = Services.Fever.CombiData != null && !OwnsBothFevers;
         if (Services.Fever.CombiData is { } offer)
             button.Get<Image>()!.Sprite = Pictures.Load<Sprite>(offer.FeverType == CombiOffers.CoolTimeBought ? "Combi_MR_Icon" : "Combi_CT_Icon");
     }
@@ -58,8 +58,8 @@ public partial class UI_GameScene_Home
     /// <summary>Whoever has bought one boost is offered the other.</summary>
     static void OpenCombinationOffer()
     {
-        if (Services.Fever.CombiData is { } offer) Open(OfferOf(offer));
+        if (Services.Fever.CombiData is not { } offer) return;
+        if (offer.FeverType == CombiOffers.CoolTimeBought) UI.ShowPopupUI<IAP_Combi_MutationRate_Popup>();
+        else UI.ShowPopupUI<IAP_Combi_Cooltime_Popup>();
     }
-
-    static string OfferOf(FeverCombiData offer) => offer.FeverType == CombiOffers.CoolTimeBought ? "IAP_Combi_MutationRate_Popup" : "IAP_Combi_Cooltime_Popup";
 }

@@ -197,6 +197,6 @@ public partial class Unit : Component, IHitCasting
     public void Hit()
     {
         ShowUnit();
-        UI.ShowPopupUI<UnitInfo_Popup>()?.SetUnitInfo(this);
+        UI.ShowPopupUI<UnitInfo_Popup>().SetUnitInfo(this);
     }
 }

@@ -119,7 +119,7 @@ public class AllUnit_Popup : UnitList_Popup
     {
         var grown = Me.UnitDatas.Count - Services.Unit.GetBabyCount();
         var leaving = _banishList.Count(id => Me.GetUnit(id) is { IsGrowthCompleted: true });
-        if (grown - leaving >= Breeding.KeptAtHome) UI.ShowPopupUI<SelectQ_Popup>()?.SetType(Define.ChooseType.MultiBanish);
+        if (grown - leaving >= Breeding.KeptAtHome) UI.ShowPopupUI<SelectQ_Popup>().SetType(Define.ChooseType.MultiBanish);
         else UI.ShowTextNotify("warning_all_zorvik_dead");
     }
 

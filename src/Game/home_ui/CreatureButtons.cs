@@ -9,27 +9,26 @@ sealed class CreatureButtons : HomeButtons
 
     public override HomeButton[] Rows =>
     [
-        new(Buttons.FoodBG) { Opens = nameof(FoodValue_Popup), IsCounter = true },
-        new(Buttons.AllUnitBtn, UserPlayPhase.AFTER_TUTORIAL) { Opens = nameof(AllUnit_Popup), IsCounter = true },
+        new(Buttons.FoodBG) { Press = Open<FoodValue_Popup> },
+        new(Buttons.AllUnitBtn, UserPlayPhase.AFTER_TUTORIAL) { Press = Open<AllUnit_Popup> },
         new(Buttons.CollectionBtn, UserPlayPhase.AFTER_TUTORIAL)
         {
-            Opens = nameof(Collection_Popup),
+            Press = Open<Collection_Popup>,
             HasNews = () => Services.Collection.IsNewCollection() || !Me.IsGetTipReward(LostMutationTip) && Me.PlayPhase >= UserPlayPhase.AFTER_HATCH60_SHOP,
         },
         new(Buttons.NestOverviewBtn)
         {
-            Opens = nameof(NestOverview_Popup),
             IsOffered = () => Me.TutorialCount > Define.TutorialEndCount[1] && Managers.Global.Config.GetConfig<bool>("NestoverviewAvailable"),
             HasNews = () => Me.IncubatorLevel >= 1 && Settings.NestOverviewUpgraded == 0,
             Press = () =>
             {
-                UI.GetSceneUI<UI_GameScene_Home>()!.GetImage(Images.NestOverviewReddot).Object.Active = false;
+                UI.GetSceneUI<UI_GameScene_Home>().GetImage(Images.NestOverviewReddot).Object.Active = false;
                 UI.ShowPopupUI<NestOverview_Popup>();
             },
         },
         new(Buttons.MapBtn, UserPlayPhase.AFTER_TUTORIAL)
         {
-            Opens = nameof(UI_GameScene_Field), Press = () => UI.GetSceneUI<UI_GameScene_Home>()?.TryOpenMap(), HasSound = false,
+            Press = () => UI.GetSceneUI<UI_GameScene_Home>().TryOpenMap(), HasSound = false,
         },
     ];
 }

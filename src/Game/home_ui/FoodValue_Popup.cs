@@ -18,7 +18,7 @@ public class FoodValue_Popup : UI_Popup
         GetButton(Buttons.ShopBtn).AddButtonEvent(OpenShop);
         GetButton(Buttons.WorldBtn).AddButtonEvent(GoToField);
         GetButton(Buttons.TipBtn).AddTipEvent<Tip_FoodValue_Popup>();
-        GetButton(Buttons.InviteFriendBannerBtn).AddButtonEvent(InviteFriends);
+        GetButton(Buttons.InviteFriendBannerBtn).AddButtonEvent(() => InviteFriends_Popup.Open());
     }
 
     public override void Init()
@@ -46,21 +46,13 @@ public class FoodValue_Popup : UI_Popup
 
     static void OpenShop()
     {
-        if (Me.PlayPhase >= UserPlayPhase.AFTER_HATCH60_SHOP) UI.ShowPopupUI<IAP_NormalShop_Popup>()?.FirstShowPopup(0);
-        else UI.ShowPopupUI<TextNoti_Popup>()?.SetStringType(ShopOpensToast, isAutoClose: true);
+        if (Me.PlayPhase >= UserPlayPhase.AFTER_HATCH60_SHOP) UI.ShowPopupUI<IAP_NormalShop_Popup>().FirstShowPopup(0);
+        else UI.ShowPopupUI<TextNoti_Popup>().SetStringType(ShopOpensToast, isAutoClose: true);
     }
 
     void GoToField()
     {
         ClosePopupUI();
-        if (UI.GetSceneUI<UI_GameScene_Home>()?.GetSceneButton(UI_GameScene_Home.Buttons.MapBtn) is { Object.Active: true } map) map.Click();
+        if (UI.GetSceneUI<UI_GameScene_Home>().GetSceneButton(UI_GameScene_Home.Buttons.MapBtn) is { Object.Active: true } map) map.Click();
     }
-
-    static void InviteFriends() => Api.GetInvites().OnResult((ok, _) =>
-    {
-        if (!ok || Managers.Game?.UI.ShowPopupUI<InviteFriends_Popup>() == null) return;
-        Prefs.SetInt("InviteFriendsClicked", 1);
-        Prefs.Save();
-        UI.GetSceneUI<UI_GameScene_Home>()?.CheckSettingReddot();
-    });
 }

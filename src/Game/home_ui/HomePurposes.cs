@@ -55,7 +55,7 @@ sealed class HomePurposes : ChoosePurposes
     internal static string WarnOfSorting() => Words.GetDynamicText("nest_overview_auto_fill_warning",
         Words.GetText(Settings.NestAutoFillSort == (int)Define.NestAutoFillSort.HighLevel ? "sort_high_level" : "sort_low_level"));
 
-    static void ShowCard(Unit unit) => UI.ShowPopupUI<SelectNestUnit_Popup>()?.SetUnit(unit);
+    static void ShowCard(Unit unit) => UI.ShowPopupUI<SelectNestUnit_Popup>().SetUnit(unit);
 
     static void MoveIn(SelectQ_Popup question, bool isOverview) => Services.Breed.CurrentNest!.MoveIn(question.Unit!, ok =>
     {

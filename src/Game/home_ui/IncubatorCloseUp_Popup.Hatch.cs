@@ -21,7 +21,7 @@ public partial class IncubatorCloseUp_Popup
         get
         {
             if (Services.Unit.GetUnitCount() < Services.Unit.MaxUnitCount) return true;
-            UI.ShowPopupUI<TextNoti_Popup>()?.SetStringType(1, isAutoClose: true);
+            UI.ShowPopupUI<TextNoti_Popup>().SetStringType(1, isAutoClose: true);
             Log.Warning("Unit is Full!!");
             return false;
         }

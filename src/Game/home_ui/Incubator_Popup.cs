@@ -135,7 +135,7 @@ public class Incubator_Popup : UI_Popup
         _eggButtonList[i].AddButtonEvent(() =>
         {
             // One that is hatching has left the list before it leaves the card.
-            if (Eggs.FindIndex(other => other.Id == egg.Id) is >= 0 and var place) UI.ShowPopupUI<IncubatorCloseUp_Popup>()?.SettingPopup(place);
+            if (Eggs.FindIndex(other => other.Id == egg.Id) is >= 0 and var place) UI.ShowPopupUI<IncubatorCloseUp_Popup>().SettingPopup(place);
         });
         _timerList[i].Object.Active = true;
         _timerList[i].Setting(egg.GetRemainingTime(), egg.GetNeedTime());
@@ -169,7 +169,7 @@ public class Incubator_Popup : UI_Popup
     void StartFever()
     {
         if (Tickets < TicketCost) Services.Game.Delay_ShowRewarded(() => RV_FeverAction(false));
-        else UI.ShowPopupUI<RVTicketQ_Popup>()?.SetRewardAction(() => RV_FeverAction(true), () => RV_FeverAction(false), TicketCost);
+        else UI.ShowPopupUI<RVTicketQ_Popup>().SetRewardAction(() => RV_FeverAction(true), () => RV_FeverAction(false), TicketCost);
     }
 
     void RV_FeverAction(bool isUseGoldTicket) => Api.SetFever(Define.FeverType.Incubator, isUseGoldTicket).OnResult((ok, _) =>
@@ -202,6 +202,6 @@ public class Incubator_Popup : UI_Popup
     public override void Exit()
     {
         ClosePopupUI();
-        UI.GetSceneUI<UI_GameScene_Home>()?.CheckEnoughFood();
+        UI.GetSceneUI<UI_GameScene_Home>().CheckEnoughFood();
     }
 }

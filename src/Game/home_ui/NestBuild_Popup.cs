@@ -75,6 +75,6 @@ public class NestBuild_Popup : UI_Popup
     static void GoHunting()
     {
         UI.CloseAllPopupUI();
-        UI.GetSceneUI<UI_GameScene_Home>()?.TryOpenMap();
+        UI.GetSceneUI<UI_GameScene_Home>().TryOpenMap();
     }
 }

@@ -52,7 +52,7 @@ public partial class Nest_Popup
             GameObserver.Call(GameObserverType.Data.NestDatas);
         }
         if (Me.GetItem(Define.ItemType.GoldTicket) < TicketCost) Services.Game.Delay_ShowRewarded(ForFilm);
-        else UI.ShowPopupUI<RVTicketQ_Popup>()?.SetRewardAction(() => send(isEmptyEgg, true), ForFilm, TicketCost);
+        else UI.ShowPopupUI<RVTicketQ_Popup>().SetRewardAction(() => send(isEmptyEgg, true), ForFilm, TicketCost);
     }
 
     public void RV_MutationAction(bool isEmptyEgg, bool isUseGoldTicket) =>

@@ -38,7 +38,7 @@ public partial class NewUnit_Popup
 
     void ShowNewCollection(CollectionType type, int id)
     {
-        UI.GetSceneUI<UI_GameScene_Home>()?.ShowReddot_Collection();
+        UI.GetSceneUI<UI_GameScene_Home>().ShowReddot_Collection();
         var tag = GetImage(Images.TierTag).Object;
         tag.Active = true;
         tag.LocalScale = new Vector3(0, 1, 1);

@@ -97,7 +97,7 @@ public partial class NewUnit_Popup : UI_Popup
         _push = false;
         ShowPush();
         var info = unit.Info!;
-        GetButton(Buttons.SkinInfoBtn).AddButtonEvent(() => UI.ShowPopupUI<UnitSkin_Popup>()?.SetSkin(info.Status.Skin));
+        GetButton(Buttons.SkinInfoBtn).AddButtonEvent(() => UI.ShowPopupUI<UnitSkin_Popup>().SetSkin(info.Status.Skin));
         ShowFavorite();
         _name.Show(unit);
         GetTextMesh(Texts.LevelText).Text = info.Status.GetLevelString();

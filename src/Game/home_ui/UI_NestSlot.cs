@@ -67,6 +67,6 @@ public class UI_NestSlot : UI_Base
     {
         if (_unit is not { } unit) return;
         unit.ShowUnit();
-        UI.ShowPopupUI<UnitInfo_Popup>()?.SetUnitInfo(unit);
+        UI.ShowPopupUI<UnitInfo_Popup>().SetUnitInfo(unit);
     }
 }

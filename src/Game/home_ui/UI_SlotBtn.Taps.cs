@@ -19,7 +19,7 @@ public partial class UI_SlotBtn
     static void ShowUnitInfo(Unit unit)
     {
         unit.ShowUnit();
-        UI.ShowPopupUI<UnitInfo_Popup>()?.SetUnitInfo(unit);
+        UI.ShowPopupUI<UnitInfo_Popup>().SetUnitInfo(unit);
     }
 
     // --- Lists that only show
@@ -90,7 +90,7 @@ public partial class UI_SlotBtn
 
     static void Ask(Unit unit, Define.ChooseType type)
     {
-        if (UI.ShowPopupUI<SelectQ_Popup>() is not { } question) return;
+        var question = UI.ShowPopupUI<SelectQ_Popup>();
         question.SetType(type);
         question.SetUnit(unit);
     }
@@ -107,7 +107,7 @@ public partial class UI_SlotBtn
                 break;
             case ChooseCheckType.FULL:
                 if (purpose.FullText is { } key) Toast(key);
-                else UI.ShowPopupUI<TextNoti_Popup>()?.SetStringType(5, isAutoClose: true);
+                else UI.ShowPopupUI<TextNoti_Popup>().SetStringType(5, isAutoClose: true);
                 break;
             case ChooseCheckType.FAVORITE when purpose.TakesFavorites:
                 UI.UnitChoose?.AddChooseUnit_FavoriteCheck(unit);
@@ -125,7 +125,7 @@ public partial class UI_SlotBtn
     {
         _deathState.Active = true;
         _stateIcon.Object.Active = false;
-        _slotButton.AddButtonEvent(() => UI.ShowPopupUI<Cemetery_Popup>()?.SetUnitInfo(info.Id));
+        _slotButton.AddButtonEvent(() => UI.ShowPopupUI<Cemetery_Popup>().SetUnitInfo(info.Id));
         Mark(_deathGold, info.ReviveCount.HasFlag(Define.CharacterRevive.GoldTicket), "1");
         Mark(_deathFood, info.ReviveCount.HasFlag(Define.CharacterRevive.Meat), TextUtils.FormatNumberWithUnits(info.GetNeedGrowthTime()));
     }

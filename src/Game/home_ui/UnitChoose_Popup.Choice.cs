@@ -63,7 +63,7 @@ public partial class UnitChoose_Popup
 
     void AskToFreeze()
     {
-        if (UI.ShowPopupUI<SelectQ_Popup>() is not { } question) return;
+        var question = UI.ShowPopupUI<SelectQ_Popup>();
         question.SetType(Define.ChooseType.MultiFreeze);
         question.SetText(Words.GetText("freeze_confirm"));
         question.SetAction(MultiFreeze);

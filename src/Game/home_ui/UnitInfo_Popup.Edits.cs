@@ -45,7 +45,7 @@ public partial class UnitInfo_Popup
 
     public void Kill()
     {
-        if (UI.ShowPopupUI<SelectQ_Popup>() is not { } question) return;
+        var question = UI.ShowPopupUI<SelectQ_Popup>();
         question.SetType(Define.ChooseType.Banish);
         question.SetUnit(_unit);
     }

@@ -106,11 +106,11 @@ public partial class UnitInfo_Popup
         if (growth.BoostCount < 1 && Tickets < 1)
             Services.Game.Delay_ShowRewarded(() => RV_GrowthAction(false));
         else if (growth.BoostCount < 1)
-            UI.ShowPopupUI<RVTicketQ_Popup>()?.SetRewardAction(() => RV_GrowthAction(true), () => RV_GrowthAction(false), price);
+            UI.ShowPopupUI<RVTicketQ_Popup>().SetRewardAction(() => RV_GrowthAction(true), () => RV_GrowthAction(false), price);
         else if (Tickets < price)
             UI.ShowTextNotify("noti_text_24");
         else
-            UI.ShowPopupUI<RVTicketQ_Popup>()?.SetRewardAction(isEnough =>
+            UI.ShowPopupUI<RVTicketQ_Popup>().SetRewardAction(isEnough =>
             {
                 if (isEnough) RV_GrowthAction(true);
             }, price);

@@ -48,7 +48,7 @@ public partial class UnitInfo_Popup : UI_Popup
         GetButton(Buttons.FavoriteBtn).AddButtonEvent(FavoriteSetting);
         GetButton(Buttons.NextUnitBtn).AddButtonEvent(NextUnit);
         GetButton(Buttons.PrevUnitBtn).AddButtonEvent(PrevUnit);
-        GetButton(Buttons.SkinInfoBtn).AddButtonEvent(() => UI.ShowPopupUI<UnitSkin_Popup>()?.SetSkin(Info!.Status.Skin));
+        GetButton(Buttons.SkinInfoBtn).AddButtonEvent(() => UI.ShowPopupUI<UnitSkin_Popup>().SetSkin(Info!.Status.Skin));
     }
 
     public override void Init()

@@ -44,7 +44,7 @@ public class UnitSkin_Popup : UI_Popup
     {
         var hasCode = type != CollectionType.PatternColor || skin.PatternNum >= 1;
         label.Text = hasCode ? Services.Collection.GetName(type, id) : NoCode;
-        button.Interactable = label.Text != NoCode && Assets.HasTemplate(nameof(CollectionFinder_Popup));
+        button.Interactable = label.Text != NoCode;
         var tier = Services.Collection.GetTier(type, id);
         button.Object.Child("Tier")!.Get<Image>()!.Color = label.Text == NoCode ? Define.InValidButtonColor : Services.Collection.GetTierColor(tier);
     }
@@ -65,6 +65,6 @@ public class UnitSkin_Popup : UI_Popup
         ClosePopupUI();
         UI.RemovePopup<UnitInfo_Popup>();
         if (UI.newUnit != null) Services.Game.ShowSavedCam();
-        UI.ShowPopupUI<CollectionFinder_Popup>()?.Setting(type, id);
+        UI.ShowPopupUI<CollectionFinder_Popup>().Setting(type, id);
     }
 }

@@ -51,7 +51,7 @@ public partial class PushManager
         if (id != null && Util.IsProcessedFieldInbox(id)) return;
 
         var isAtHome = Services.Game.PlayType != Define.PlayType.Tribe;
-        if (isAtHome) UI.GetSceneUI<UI_GameScene_Home>()?.ShowReddot_Tribe();
+        if (isAtHome) UI.GetSceneUI<UI_GameScene_Home>().ShowReddot_Tribe();
         if (report is FieldInboxType.Personal_Group_Death || report == (isAtHome ? FieldInboxType.Personal_DefenseGroup_Death : FieldInboxType.Personal_Base_Destroyed))
             Services.Game.SyncUserField();
         if (FieldInbox_Popup.IsOnTop) Api.GetFieldInboxData();

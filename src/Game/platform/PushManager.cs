@@ -65,7 +65,7 @@ public partial class PushManager : Component
         else Settings.PushNotificationActive[category] = isOn;
     }
 
-    static void AskToEnable() => UI.ShowPopupUI<SelectQ_Popup>()?.SetType(Define.ChooseType.Push);
+    static void AskToEnable() => UI.ShowPopupUI<SelectQ_Popup>().SetType(Define.ChooseType.Push);
 
     public IReadOnlyList<int> GetGrowPushIds() => growIds;
 

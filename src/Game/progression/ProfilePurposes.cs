@@ -20,6 +20,6 @@ sealed class ProfilePurposes : ChoosePurposes
     {
         question.Close(UI.UnitChoose, UI.Slot<Setting_Popup>());
         UI.ShowPopupUI<Setting_Popup>();
-        UI.GetSceneUI<UI_GameScene_Home>()?.SettingProfileZorvik();
+        UI.GetSceneUI<UI_GameScene_Home>().SettingProfileZorvik();
     });
 }

@@ -12,16 +12,16 @@ sealed class ProgressionButtons : HomeButtons
     [
         new(Buttons.SettingBtn, UserPlayPhase.AFTER_TUTORIAL)
         {
-            Opens = nameof(Setting_Popup), IsCounter = true, HasNews = HasSettingNews, Dot = Images.ProfileReddot, ChangedBy = [GameObserverType.Data.OnChangeHomeSkinData],
+            Press = Open<Setting_Popup>, HasNews = HasSettingNews, Dot = Images.ProfileReddot, ChangedBy = [GameObserverType.Data.OnChangeHomeSkinData],
         },
-        new(Buttons.InventoryBtn, UserPlayPhase.AFTER_TUTORIAL) { Opens = nameof(Inventory_Popup) },
+        new(Buttons.InventoryBtn, UserPlayPhase.AFTER_TUTORIAL) { Press = Open<Inventory_Popup> },
         new(Buttons.QuestBtn, UserPlayPhase.AFTER_HATCH30_QUEST)
         {
-            Opens = nameof(Quest_Popup), Press = () => UI.ShowPopupUI<Quest_Popup>()?.ShowPage(Quest_Popup.PageType.Pass), HasNews = () => Me.Quests.LevelPass?.IsClaimable() == true, ChangedBy = [GameObserverType.Data.Quests],
+            Press = () => UI.ShowPopupUI<Quest_Popup>().ShowPage(Quest_Popup.PageType.Pass), HasNews = () => Me.Quests.LevelPass?.IsClaimable() == true, ChangedBy = [GameObserverType.Data.Quests],
         },
         new(Buttons.RewardBtn, UserPlayPhase.AFTER_TUTORIAL)
         {
-            Opens = nameof(Reward_Popup),
+            Press = Open<Reward_Popup>,
             HasSound = false,
             HasNews = HasMail,
             Dot = Images.RewardRedDot,
@@ -29,7 +29,7 @@ sealed class ProgressionButtons : HomeButtons
         },
         new(Buttons.NewAttendanceBtn, UserPlayPhase.AFTER_HATCH40_NEW)
         {
-            Opens = nameof(Attendance_Popup),
+            Press = Open<Attendance_Popup>,
             IsOffered = () => Days != null,
             HasNews = () => Days is { } days && days.ClaimAccumulatedDays < days.AccumulatedDays,
             Dot = Images.NewAttendanceRedDot,
@@ -37,18 +37,17 @@ sealed class ProgressionButtons : HomeButtons
         },
         new(Buttons.SupportQuestBtn, UserPlayPhase.AFTER_HATCH40_NEW)
         {
-            Opens = nameof(SupportQuest_Popup),
+            Press = Open<SupportQuest_Popup>,
             IsOffered = () => Me.Quests.Support is [{ IsClaim: false }, ..],
             HasNews = () => Me.Quests.Support is [{ IsClaim: false } first, ..] && first.IsClear(DataRepository.Instance.QuestData.ClearData),
             ChangedBy = [GameObserverType.Data.ON_UPDATE],
         },
         new(Buttons.RankingBtn, UserPlayPhase.AFTER_LEVEL50_TRIBE)
         {
-            Opens = "Ranking_Popup",
             Press = () =>
             {
                 if (Constants.allowRanking == 0) UI.ShowTextNotify("ranking_invaild");
-                else UI.ShowPopupUI<UI_Popup>("Ranking_Popup");
+                else UI.ShowPopupUI<Ranking_Popup>();
             },
         },
     ];
@@ -60,7 +59,7 @@ sealed class ProgressionButtons : HomeButtons
 
     static bool HasSettingNews()
     {
-        if (Constants.InviteRewards.Count > 0 && Assets.HasTemplate(nameof(InviteFriends_Popup))) return Setting_Popup.HasInviteNews();
+        if (Constants.InviteRewards.Count > 0) return InviteFriends_Popup.HasNews();
         return !Me.PromotionClaims.Contains(Community) || !Prefs.Has("IsShowZorvikShop") || Settings.NewHomeSkins != "";
     }
 }

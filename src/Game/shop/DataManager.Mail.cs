@@ -12,7 +12,7 @@ public partial class DataManager
     static bool HasRoomFor(EggStatus? egg)
     {
         if (egg == null || Me.EggDatas.Count < Breeding.MaxEggCount(Me)) return true;
-        UI.ShowPopupUI<TextNoti_Popup>()?.SetStringType(0, isAutoClose: true);
+        UI.ShowPopupUI<TextNoti_Popup>().SetStringType(0, isAutoClose: true);
         return false;
     }
 
@@ -38,7 +38,7 @@ public partial class DataManager
         {
             if (!ok) return;
             if (ReplacedItems(reply) is { } replaced)
-                UI.ShowPopupUI<RewardReplace_Popup>()?.SetItems([new Item(type, reward.RewardValue)], replaced);
+                UI.ShowPopupUI<RewardReplace_Popup>().SetItems([new Item(type, reward.RewardValue)], replaced);
             else if (!(reward.ExpiredAt <= TimeManager.CurrentTime))
             {
                 if (reward.FeverType != Define.FeverType.None) UI.StartInventoryEffect(type);

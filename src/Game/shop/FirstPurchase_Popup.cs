@@ -43,7 +43,7 @@ public class FirstPurchase_Popup : UI_Popup
             if (!ok) return;
             foreach (var egg in Eggs) UI.StartNewsLetterEffect(Define.ItemType.Egg, egg);
             UI.StartNewsLetterEffect(Define.ItemType.Pheromone);
-            UI.GetSceneUI<UI_GameScene_Home>()?.CheckPurchasePromotionButton();
+            UI.GetSceneUI<UI_GameScene_Home>().CheckPurchasePromotionButton();
             if (IsAlive) Exit();
         });
     }

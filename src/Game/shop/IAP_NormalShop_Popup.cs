@@ -13,18 +13,18 @@ public class IAP_NormalShop_Popup : ShopFrame
     /// <summary>A tab, its page, and the passes that it sells.</summary>
     static readonly (Buttons Button, string Page, PassType[] Passes)[] Tabs =
     [
-        (Buttons.RVTicketBtn, "IAP_GoldTicket_Popup", [PassType.GoldTicketPass, PassType.GoldTicketPass_30]),
-        (Buttons.PheromoneBtn, "IAP_Pheromone_Popup", [PassType.PheromonePass, PassType.PheromonePass_30]),
-        (Buttons.EggPassBtn, "IAP_EggPass_Popup",
+        (Buttons.RVTicketBtn, nameof(IAP_GoldTicket_Popup), [PassType.GoldTicketPass, PassType.GoldTicketPass_30]),
+        (Buttons.PheromoneBtn, nameof(IAP_Pheromone_Popup), [PassType.PheromonePass, PassType.PheromonePass_30]),
+        (Buttons.EggPassBtn, nameof(IAP_EggPass_Popup),
         [
             PassType.ColorEggPass, PassType.ColorEggPass_14, PassType.ColorEggPass_28, PassType.PatternEggPass, PassType.PatternEggPass_14, PassType.PatternEggPass_28,
             PassType.SkinEggPass, PassType.SkinEggPass_14, PassType.SkinEggPass_28, PassType.RandomEggPass, PassType.RandomEggPass_14, PassType.RandomEggPass_28,
         ]),
-        (Buttons.RedPheromoneBtn, "IAP_RedPheromone_Popup", [PassType.RedPheromone, PassType.RedPheromone_30]),
-        (Buttons.LootRefreshTicketBtn, "IAP_LootRefreshTicket_Popup", [PassType.LootRefreshTicket, PassType.LootRefreshTicket_30]),
-        (Buttons.MutationFeverBtn, "IAP_MutationFever_Popup", []),
-        (Buttons.CooltimeFeverBtn, "IAP_CoolTimeFever_Popup", []),
-        (Buttons.MapFeverBtn, "IAP_MapFever_Popup", []),
+        (Buttons.RedPheromoneBtn, nameof(IAP_RedPheromone_Popup), [PassType.RedPheromone, PassType.RedPheromone_30]),
+        (Buttons.LootRefreshTicketBtn, nameof(IAP_LootRefreshTicket_Popup), [PassType.LootRefreshTicket, PassType.LootRefreshTicket_30]),
+        (Buttons.MutationFeverBtn, nameof(IAP_MutationFever_Popup), []),
+        (Buttons.CooltimeFeverBtn, nameof(IAP_CoolTimeFever_Popup), []),
+        (Buttons.MapFeverBtn, nameof(IAP_MapFever_Popup), []),
     ];
 
     int _popupIndex = None;
@@ -36,10 +36,7 @@ public class IAP_NormalShop_Popup : ShopFrame
         base.FirstSetting();
         _scrollRect = Util.FindChild<ScrollView>(Object, "ScrollRect", true)!;
         foreach (var (index, tab) in Tabs.Index())
-        {
             GetButton(tab.Button).AddButtonEvent(() => ChangeShowPopup(index));
-            GetButton(tab.Button).Object.Parent!.Active = Assets.HasTemplate(tab.Page);
-        }
     }
 
     public override void Init()
@@ -83,7 +80,7 @@ public class IAP_NormalShop_Popup : ShopFrame
 
     public override void Exit()
     {
-        UI.GetSceneUI<UI_GameScene_Home>()?.ShowReddot_NormalShop_Pass();
+        UI.GetSceneUI<UI_GameScene_Home>().ShowReddot_NormalShop_Pass();
         base.Exit();
     }
 

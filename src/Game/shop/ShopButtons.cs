@@ -12,43 +12,39 @@ sealed class ShopButtons : HomeButtons
     [
         new(Buttons.BoneBtn, UserPlayPhase.AFTER_TUTORIAL)
         {
-            Opens = nameof(BoneAmmoShop_Popup),
-            IsCounter = true,
             Press = () =>
             {
-                if (Me.PlayPhase >= UserPlayPhase.AFTER_HATCH30_QUEST) UI.ShowPopupUI<BoneAmmoShop_Popup>()?.SelectTab(BoneAmmoShop_Popup.TabType.Bone);
-                else UI.ShowPopupUI<TextNoti_Popup>()?.SetStringType(2, isAutoClose: true);
+                if (Me.PlayPhase >= UserPlayPhase.AFTER_HATCH30_QUEST) UI.ShowPopupUI<BoneAmmoShop_Popup>().SelectTab(BoneAmmoShop_Popup.TabType.Bone);
+                else UI.ShowPopupUI<TextNoti_Popup>().SetStringType(2, isAutoClose: true);
             },
         },
         new(Buttons.NormalShopBtn, UserPlayPhase.AFTER_HATCH60_SHOP)
         {
-            Opens = nameof(IAP_NormalShop_Popup),
             Press = () => Touch(() => OpenAt(Films)),
             HasNews = () => Enum.GetValues<Define.PassType>().Any(Managers.Global.Data.IsCanClaimPass),
         },
         new(Buttons.SpecialShopBtn, UserPlayPhase.AFTER_HATCH60_SHOP)
         {
-            Opens = nameof(IAP_SpecialShop_Popup),
             Press = () => Touch(() => UI.ShowPopupUI<IAP_SpecialShop_Popup>()),
             HasNews = HasSpecialShopReddot,
             ChangedBy = [GameObserverType.Data.DailyCount, GameObserverType.Data.LevelPassData],
         },
-        new(Buttons.VipBtn, UserPlayPhase.AFTER_HATCH60_SHOP) { Opens = nameof(Vip_Popup) },
+        new(Buttons.VipBtn, UserPlayPhase.AFTER_HATCH60_SHOP) { Press = Open<Vip_Popup> },
         new(Buttons.PurchasePromotionBtn, UserPlayPhase.AFTER_HATCH60_SHOP)
         {
-            Opens = nameof(FirstPurchase_Popup), IsOffered = () => !Me.PromotionClaims.Contains((int)Define.FreePromotionType.FirstPurchase),
+            Press = Open<FirstPurchase_Popup>, IsOffered = () => !Me.PromotionClaims.Contains((int)Define.FreePromotionType.FirstPurchase),
         },
         new(Buttons.RecoveryFeverIcon, UserPlayPhase.AFTER_HATCH60_SHOP)
         {
-            Opens = nameof(Fever_Popup), Press = () => Offer(Services.Fever.IsRecoveryFever, () => UI.ShowPopupUI<Fever_Popup>()?.SetFeverType(Define.FeverType.Recovery)),
+            Press = () => Offer(Services.Fever.IsRecoveryFever, () => UI.ShowPopupUI<Fever_Popup>().SetFeverType(Define.FeverType.Recovery)),
         },
         new(Buttons.MutationFeverIcon, UserPlayPhase.AFTER_HATCH60_SHOP)
         {
-            Opens = nameof(IAP_NormalShop_Popup), Press = () => Offer(Me.Fever.IsMutationRateFever_Ever, () => OpenAt(Mutation)),
+            Press = () => Offer(Me.Fever.IsMutationRateFever_Ever, () => OpenAt(Mutation)),
         },
         new(Buttons.CoolTimeFeverIcon, UserPlayPhase.AFTER_HATCH60_SHOP)
         {
-            Opens = nameof(IAP_NormalShop_Popup), Press = () => Offer(Me.Fever.IsCoolTimeFever_Ever, () => OpenAt(CoolTime)),
+            Press = () => Offer(Me.Fever.IsCoolTimeFever_Ever, () => OpenAt(CoolTime)),
         },
     ];
 
@@ -58,7 +54,7 @@ sealed class ShopButtons : HomeButtons
         open();
     }
 
-    static void OpenAt(int offer) => UI.ShowPopupUI<IAP_NormalShop_Popup>()?.FirstShowPopup(offer);
+    static void OpenAt(int offer) => UI.ShowPopupUI<IAP_NormalShop_Popup>().FirstShowPopup(offer);
 
     static void Offer(bool hasIt, Action open)
     {

@@ -17,7 +17,7 @@ public abstract class ShopFrame : UI_Popup
         GetButton(Buttons.ExitBtn).AddButtonEvent(Exit);
     }
 
-    protected T? ShowPage<T>(string name = "") where T : UI_Popup
+    protected T ShowPage<T>(string name = "") where T : UI_Popup
     {
         ClosePage();
         var page = UI.ShowPopupUI<T>(name);

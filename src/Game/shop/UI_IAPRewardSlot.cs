@@ -55,7 +55,7 @@ public class UI_IAPRewardSlot : Component
 
     static void Claim(IAPRewardData data, List<Item> contents)
     {
-        if (UI.ShowPopupUI<ClaimAll_Popup>() is not { } summary) return;
+        var summary = UI.ShowPopupUI<ClaimAll_Popup>();
         summary.SetItems(contents, _ =>
         {
             Managers.Global.Data.GetIAPReward(data);

@@ -9,7 +9,6 @@ sealed class TribeButtons : HomeButtons
     [
         new(Buttons.TribeBtn, UserPlayPhase.AFTER_LEVEL50_TRIBE)
         {
-            Opens = nameof(TribeTile_Popup),
             Press = () =>
             {
                 if (Services.Tribe.IsConnecting) return;
@@ -19,7 +18,6 @@ sealed class TribeButtons : HomeButtons
         },
         new(Buttons.TribeInfoBtn, UserPlayPhase.AFTER_LEVEL50_TRIBE)
         {
-            Opens = nameof(Tribe_CreateOrJoin_Popup),
             Press = TribeDoor.Open,
             HasNews = () => Services.Tribe.Data is { } tribe
                 && (tribe.IsCanRecruitment() && tribe.ExistsPendingApplication() || tribe.CanClaimAvailableGift()),

@@ -4,7 +4,6 @@ namespace Game;
 sealed class TribeMode : PlayMode
 {
     public override Define.PlayType Type => Define.PlayType.Tribe;
-    public override string Hud => nameof(UI_GameScene_Tribe);
     public override float MusicVolume => 0.17f;
 
     public override void ShowHud()

@@ -14,7 +14,7 @@ public static class TipReddot
         public void AddTipEvent<T>(Vector2? place = null) where T : Tip_Popup, new()
         {
             void Check() => tipBtn.CheckTipReddot<T>(place);
-            tipBtn.AddButtonEvent(() => UI.ShowPopupUI<T>()?.SetRemoveReddotAction(Check));
+            tipBtn.AddButtonEvent(() => UI.ShowPopupUI<T>().SetRemoveReddotAction(Check));
             Check();
             // The dots come with the end of the lessons.
             tipBtn.SetListener(GameObserverType.Data.TutorialCount, Check);

@@ -8,7 +8,7 @@ public partial class UIManager
     public void ShowTextNotify(string langKey) => ShowToast(Words.GetText(langKey));
 
     /// <summary>For words that are put together from several texts.</summary>
-    public void ShowToast(string text) => ShowPopupUI<TextNoti_Popup>()?.SetString(text, isAutoClose: true);
+    public void ShowToast(string text) => ShowPopupUI<TextNoti_Popup>().SetString(text, isAutoClose: true);
 
     /// <summary>What the player wants opens only after so many hatches.</summary>
     public void ShowHatchesNeeded(int needed) =>
@@ -17,7 +17,7 @@ public partial class UIManager
     /// <summary>Goes on after a yes.</summary>
     public void Ask(Define.ChooseType type, Action yes, bool canSkip = false, Unit? about = null)
     {
-        if (ShowPopupUI<SelectQ_Popup>() is not { } question) return;
+        var question = ShowPopupUI<SelectQ_Popup>();
         question.SetType(type, canSkip);
         if (about != null) question.SetUnit(about);
         question.SetAction(yes);

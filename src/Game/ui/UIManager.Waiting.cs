@@ -23,10 +23,9 @@ public partial class UIManager
 
     IEnumerator WaitAndShow<T>(Action<T>? onShow, string name) where T : UI_Popup
     {
-        // Nobody has asked for it, so nobody misses it.
-        if (!Assets.HasTemplate(name)) yield break;
         yield return null;
         while (!IsHomeClear) yield return null;
-        if (ShowPopupUI<T>(name) is { } popup) onShow?.Invoke(popup);
+        var popup = ShowPopupUI<T>(name);
+        onShow?.Invoke(popup);
     }
 }

@@ -28,29 +28,15 @@ public partial class UIManager : Component
 
     // --- Popups
 
-    /// <summary>Shows the template of that name, or of the class. For a screen that is still to come the player is told so.</summary>
-    public T? ShowPopupUI<T>(string name = "") where T : UI_Popup
+    /// <summary>Shows the template of that name, or of the class.</summary>
+    public T ShowPopupUI<T>(string name = "") where T : UI_Popup
     {
-        if (name == "") name = typeof(T).Name;
-        if (typeof(T) != typeof(TextNoti_Popup) && !Assets.HasTemplate(name))
-        {
-            ShowTextNotify("comingsoon");
-            return null;
-        }
-        var copy = Pictures.Instantiate(name, Root);
-        if (copy?.Get<T>() is not { } popup)
-        {
-            Pictures.Destroy(copy);
-            return null;
-        }
+        var popup = Make<T>(name);
         _popupList.Add(popup);
         Remember(popup);
         popup.Init();
         return popup;
     }
-
-    /// <summary>Shows a popup that comes by itself. While it is still to come, nobody misses it.</summary>
-    public T? OfferPopupUI<T>() where T : UI_Popup => Assets.HasTemplate(typeof(T).Name) ? ShowPopupUI<T>() : null;
 
     /// <summary>Closes the top popup. A toast that happens to lie above it is not meant, unless there is nothing else.</summary>
     public void ClosePopupUI()
@@ -127,9 +113,9 @@ public partial class UIManager : Component
 
     // --- HUDs
 
-    public T? ShowSceneUI<T>() where T : UI_Scene
+    public T ShowSceneUI<T>() where T : UI_Scene
     {
-        if ((Existing<T>() ?? Create<T>()) is not { } scene) return null;
+        var scene = Existing<T>() ?? Create<T>();
         _currentScene?.Hide();
         _currentScene = scene;
         scene.Show();
@@ -137,11 +123,11 @@ public partial class UIManager : Component
     }
 
     /// <summary>Gives the HUD without showing it.</summary>
-    public T? GetSceneUI<T>() where T : UI_Scene
+    public T GetSceneUI<T>() where T : UI_Scene
     {
         if (Existing<T>() is { } scene) return scene;
         var created = Create<T>();
-        created?.Hide();
+        created.Hide();
         return created;
     }
 
@@ -150,11 +136,17 @@ public partial class UIManager : Component
 
     T? Existing<T>() where T : UI_Scene => (T?)_scenes.Find(scene => scene.GetType() == typeof(T));
 
-    T? Create<T>() where T : UI_Scene
+    T Create<T>() where T : UI_Scene
     {
-        if (Pictures.Instantiate(typeof(T).Name, Root)?.Get<T>() is not { } scene) return null;
+        var scene = Make<T>();
         _scenes.Add(scene);
         return scene;
+    }
+
+    T Make<T>(string template = "") where T : UI_Base
+    {
+        if (template == "") template = typeof(T).Name;
+        return Pictures.Instantiate(template, Root)?.Get<T>() ?? throw new ArgumentException($"{template} is no screen of the kind {typeof(T).Name}");
     }
 
     // --- Canvases

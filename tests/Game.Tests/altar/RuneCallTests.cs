@@ -11,7 +11,7 @@ public class RuneCallTests : HomeTest
 
     static RuneGachaAction_Popup Reveal(params int[] runes)
     {
-        var reveal = UI.ShowPopupUI<RuneGachaAction_Popup>()!;
+        var reveal = UI.ShowPopupUI<RuneGachaAction_Popup>();
         reveal.SetRuneIdsAndStartAction([.. runes]);
         return reveal;
     }

@@ -10,7 +10,7 @@ public class AdventureTests : HomeTest
 
     static AdventureTripleTile Tiles => Adventure.GetGame<AdventureTripleTile>();
 
-    static UI_GameScene_Adventure Hud => UI.GetSceneUI<UI_GameScene_Adventure>()!;
+    static UI_GameScene_Adventure Hud => UI.GetSceneUI<UI_GameScene_Adventure>();
 
     AdventureUser Record => Server.Notes.Events.Adventure!;
 

@@ -43,7 +43,7 @@ public class ContestTests : HomeTest
         var popup = Visit(0);
         popup.Choose();
         Loop.Advance(0.3);
-        UI.ShowPopupUI<Contest_Application_Popup>()!.SetUnit(Beauty());
+        UI.ShowPopupUI<Contest_Application_Popup>().SetUnit(Beauty());
         Loop.Advance(0.3);
         var send = Part(UI.GetCurrentPopup<Contest_Application_Popup>()!, "YesBtn").Get<Button>()!;
         send.Click();

@@ -30,7 +30,7 @@ public class EventPopupTests : HomeTest
         for (var day = 0; day < 400; day++)
         {
             Clock.Advance(TimeSpan.FromDays(1));
-            var popup = UI.ShowPopupUI<Event_Schedule_Popup>()!;
+            var popup = UI.ShowPopupUI<Event_Schedule_Popup>();
             popup.ShowPage(Event_Schedule_Popup.PageType.Schedule);
             var running = DataRepository.Event.GetEventsInOngoing().Where(named => EventDoors.Has(named.Type));
             var rows = popup.Object.GetInChildren<RecyclingList>()!.LiveRows.Count();
@@ -100,7 +100,7 @@ public class EventPopupTests : HomeTest
         Clock.Set($"{DataRepository.Event.GetEventInValid(type)!.ValidDate:O}");
         Advance(2);
         Assert.False(UI.IsShowPopup());
-        Tap(Game.UI.GetSceneUI<UI_GameScene_Home>()!, "EventScheduleBtn");
+        Tap(Game.UI.GetSceneUI<UI_GameScene_Home>(), "EventScheduleBtn");
         Assert.True(UI.IsShowPopup<Event_Schedule_Popup>());
     }
 

@@ -9,7 +9,7 @@ public class MutantRaidTests : HomeTest
 
     static MutantBossRaidManager Raid => Game.MutantBoss;
 
-    static UI_GameScene_Mutant Hud => UI.GetSceneUI<UI_GameScene_Mutant>()!;
+    static UI_GameScene_Mutant Hud => UI.GetSceneUI<UI_GameScene_Mutant>();
 
     static MutantBattleUnit[] Fighters => [.. Raid.Object.GetAllInChildren<MutantBattleUnit>()];
 

@@ -9,7 +9,7 @@ public class MapTutorial_PopupTests : HomeTest
     {
         var settings = Managers.Global.LocalData;
         (settings.TutorialMap, settings.TutorialHunting) = (false, false);
-        var hud = UI.ShowSceneUI<UI_GameScene_Home>()!;
+        var hud = UI.ShowSceneUI<UI_GameScene_Home>();
         var (map, isOpen) = (hud.GetSceneButton(UI_GameScene_Home.Buttons.MapBtn), false);
         map.AddButtonEvent(() => isOpen = !UI.IsShowPopup());
         map.Object.Active = false;

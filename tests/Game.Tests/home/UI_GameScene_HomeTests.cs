@@ -10,15 +10,12 @@ public class UI_GameScene_HomeTests : HomeTest
     public UI_GameScene_HomeTests()
     {
         Assets.Instantiate("Game");
-        _hud = UI.ShowSceneUI<UI_GameScene_Home>()!;
+        _hud = UI.ShowSceneUI<UI_GameScene_Home>();
         Loop.Advance(0.1);
         UI.CloseAllPopupUI();
     }
 
     bool IsShown(Buttons button) => _hud.GetSceneButton(button).Object.IsActive;
-
-    /// <summary>A button that leads to a screen of next year stays away until then.</summary>
-    static bool HasScreen(Buttons button) => Array.Find(HomeButtons.All, row => row.Control == button)!.Opens is var screen && Assets.HasTemplate(screen);
 
     [Theory]
     [InlineData(59, 19, Buttons.QuestBtn, Buttons.NormalShopBtn)]
@@ -29,7 +26,7 @@ public class UI_GameScene_HomeTests : HomeTest
     {
         (User.Me.UnitCounter, User.Me.Record.BestLevel) = (hatched, best);
         GameObserver.Call(GameObserverType.Data.UnitCounter);
-        Assert.Equal(HasScreen(last), IsShown(last));
+        Assert.True(IsShown(last));
         Assert.True(next == null || !IsShown(next.Value));
     }
 
@@ -83,7 +80,7 @@ public class UI_GameScene_HomeTests : HomeTest
         Game.Fever.SettingCombiData();
         _hud.ShowCombinationFeverBtn();
         _hud.OnFeverUpdate();
-        if (shown == null || Assets.HasTemplate("IAP_Combi_Cooltime_Popup")) Assert.Equal(shown != null, IsShown(Buttons.FeverCombinationBtn));
+        Assert.Equal(shown != null, IsShown(Buttons.FeverCombinationBtn));
         if (shown != null) Assert.Equal(shown, TextOf(_hud, "CombiTimerText"));
     }
 }

@@ -47,7 +47,7 @@ public class ProfileTests : HomeTest
     {
         User.Me.Record.ChangeName = 0;
         Server.Refuse("user/name-change");
-        var popup = UI.ShowPopupUI<UI_NameChangePopup>("ChangeNamePopup")!;
+        var popup = UI.ShowPopupUI<UI_NameChangePopup>("ChangeNamePopup");
         Loop.Advance(0.3);
         var input = popup.Object.GetInChildren<TextInput>()!;
         input.Edit();

@@ -48,7 +48,7 @@ public class Setting_PopupTests : HomeTest
     [InlineData(1, false)]
     public void The_chat_comes_back_after_the_settings_unless_it_was_locked(int isLocked, bool isOpen)
     {
-        var hud = UI.GetSceneUI<UI_GameScene_Home>()!;
+        var hud = UI.GetSceneUI<UI_GameScene_Home>();
         Assert.True(hud.IsChatOpen);
         var popup = Open<Setting_Popup>();
         Assert.False(hud.IsChatOpen);

@@ -12,7 +12,7 @@ public class LobbyChatTests : TribeTest
         Join();
         Assert.True(Comes(() => !Game.Game.IsSceneLoading));
         Game.Chat.SetTribeChat();
-        var (hud, chat) = (UI.GetSceneUI<UI_GameScene_Tribe>()!, UI.GetSceneUI<UI_GameScene_Tribe>()!.Object.GetInChildren<UI_LobbyChat>(inactive: true)!);
+        var (hud, chat) = (UI.GetSceneUI<UI_GameScene_Tribe>(), UI.GetSceneUI<UI_GameScene_Tribe>().Object.GetInChildren<UI_LobbyChat>(inactive: true)!);
         Assert.False(chat.Object.IsActive);
         Tap(hud, "BattleModeBtn");
         Assert.True(chat.Object.IsActive);

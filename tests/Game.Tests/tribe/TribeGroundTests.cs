@@ -26,8 +26,8 @@ public class TribeGroundTests : TribeScreenTest
         HoldKey(Key.Three);
         Assert.Equal(TileState.Tree, Tile(48, 47).Info.TileState);
 
-        Do(() => UI.GetSceneUI<UI_GameScene_Tribe>()!.EnableChatbox(true));
-        Do(() => UI.GetSceneUI<UI_GameScene_Tribe>()!.Object.GetInChildren<TextInput>()!.Edit());
+        Do(() => UI.GetSceneUI<UI_GameScene_Tribe>().EnableChatbox(true));
+        Do(() => UI.GetSceneUI<UI_GameScene_Tribe>().Object.GetInChildren<TextInput>()!.Edit());
         HoldKey(Key.One);
         Assert.Equal((TileState.Tree, false), (Tile(48, 47).Info.TileState, Game.TribeInput.IsEditor));
     }

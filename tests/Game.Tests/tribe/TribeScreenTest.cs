@@ -46,7 +46,7 @@ public abstract class TribeScreenTest : TribeTest
         T popup = null!;
         Do(() =>
         {
-            popup = Game.UI.ShowPopupUI<T>()!;
+            popup = Game.UI.ShowPopupUI<T>();
             fill?.Invoke(popup);
         });
         return popup;

@@ -65,7 +65,7 @@ public class NoticeTests : HomeTest
     [Fact]
     public void A_film_that_is_not_there_does_not_keep_the_player()
     {
-        UI.ShowPopupUI<VideoPlayer_Popup>()!.SetURL("http://films.test/video/Nobody.mp4");
+        UI.ShowPopupUI<VideoPlayer_Popup>().SetURL("http://films.test/video/Nobody.mp4");
         Loop.Advance(0.1);
         Assert.False(UI.IsShowPopup<VideoPlayer_Popup>());
         Assert.Equal(Words("comingsoon"), Toast);

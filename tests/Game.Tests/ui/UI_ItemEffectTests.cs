@@ -31,7 +31,7 @@ public class UI_ItemEffectTests : HomeTest
     [InlineData(true)]
     public void Things_fly_into_the_bag_wherever_it_stands(bool isAlone)
     {
-        var bag = UI.GetSceneUI<UI_GameScene_Home>()!.GetSceneButton(UI_GameScene_Home.Buttons.InventoryBtn).Object;
+        var bag = UI.GetSceneUI<UI_GameScene_Home>().GetSceneButton(UI_GameScene_Home.Buttons.InventoryBtn).Object;
         bag.Active = true;
         if (isAlone) foreach (var tool in bag.Parent!.Children.Where(tool => tool != bag)) tool.Active = false;
         Loop.Advance(0.1);

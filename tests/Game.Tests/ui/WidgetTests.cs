@@ -191,11 +191,4 @@ public class WidgetTests : HomeTest
         Assert.False(UI.IsShowPopup<UnitChoose_Popup>());
         Assert.True(UI.IsShowPopup<Tip_FoodValue_Popup>());
     }
-
-    [Fact]
-    public void A_screen_that_is_still_to_come_says_so()
-    {
-        Assert.Null(UI.ShowPopupUI<SelectQ_Popup>("A screen of next year"));
-        Assert.Equal(Words("comingsoon"), Toast);
-    }
 }

@@ -156,7 +156,7 @@ public class FieldStoryTests : StoryTest
         World.UI.CloseAllPopupUI();
         Picture("field 20 home");
         await Pass(2);
-        World.UI.ShowPopupUI<IncubatorCloseUp_Popup>()!.SettingPopup(User.Me.EggDatas.Count - 1);
+        World.UI.ShowPopupUI<IncubatorCloseUp_Popup>().SettingPopup(User.Me.EggDatas.Count - 1);
         Rest();
         Picture("field 21 egg");
         Tap("HatchBtn");

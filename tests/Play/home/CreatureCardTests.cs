@@ -9,7 +9,7 @@ public class CreatureCardTests : PlayTest
         SignUp();
         Until(() => Managers.Game != null, "had a home");
         var ui = Managers.Game!.UI;
-        ui.ShowPopupUI<IncubatorCloseUp_Popup>()!.SettingPopup(0);
+        ui.ShowPopupUI<IncubatorCloseUp_Popup>().SettingPopup(0);
         Tap("HatchBtn");
         Until(() => ui.newUnit != null, "met the new creature");
         Tap("GetBtn");
@@ -18,7 +18,7 @@ public class CreatureCardTests : PlayTest
 
         var unit = Managers.Game.Unit.GetUnit(User.Me.UnitDatas[0].Id)!;
         unit.ShowUnit();
-        ui.ShowPopupUI<UnitInfo_Popup>()!.SetUnitInfo(unit);
+        ui.ShowPopupUI<UnitInfo_Popup>().SetUnitInfo(unit);
         Tap("FavoriteBtn");
         Until(() => User.Me.IsFavoriteUnit(unit.UnitId), "marked it");
         var name = SceneObject.Find("NameInputField")!.Get<TextInput>()!;

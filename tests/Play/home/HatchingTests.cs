@@ -11,7 +11,7 @@ public class HatchingTests : PlayTest
         Until(() => Managers.Game != null, "had a home");
         var ui = Managers.Game!.UI;
         Managers.Game.Breed.Incubator.ShowIncubatorPopup();
-        ui.ShowPopupUI<IncubatorCloseUp_Popup>()!.SettingPopup(1);
+        ui.ShowPopupUI<IncubatorCloseUp_Popup>().SettingPopup(1);
         Assert.Equal("2 / 2", TextOf("EggIndexText"));
 
         Tap("HatchBtn");

@@ -43,7 +43,7 @@ public class WildFingersTests : PlayTest
     /// <summary>On the popup that lies on top, or on the HUD. Some fingers tremble.</summary>
     void PressButton(Random chance)
     {
-        var top = (Component?)Home.UI.GetCurrentPopup<UI_Popup>() ?? Home.UI.GetSceneUI<UI_GameScene_Home>()!;
+        var top = (Component?)Home.UI.GetCurrentPopup<UI_Popup>() ?? Home.UI.GetSceneUI<UI_GameScene_Home>();
         if (top is AccountDeleteCheck_Popup or Language_Popup)
         {
             // They lead out of the home, and that is another story.

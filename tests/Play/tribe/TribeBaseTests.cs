@@ -82,7 +82,7 @@ public class TribeBaseTests : TribeTapTest
         AgreeToTerms();
         Join();
         Until(() => Managers.Game!.Game is { PlayType: Game.Define.PlayType.Tribe, IsSceneLoading: false } && !NetworkManager.IsWaitingForResponse, "saw the map");
-        MainThread.Post(() => Managers.Game!.UI.ShowPopupUI<MoveField_Popup>()!.SetData(new() { Server = BattleAddress.ServerName, FieldIndex = 99 }, isBaseMove: true));
+        MainThread.Post(() => Managers.Game!.UI.ShowPopupUI<MoveField_Popup>().SetData(new() { Server = BattleAddress.ServerName, FieldIndex = 99 }, isBaseMove: true));
         See(nameof(MoveField_Popup));
         TapTwice("YesBtn");
         Until(() => Managers.Game!.Game.PlayType == Game.Define.PlayType.Home && !Tribe.Handler.IsConnected && !Tribe.IsConnecting, "was brought home");

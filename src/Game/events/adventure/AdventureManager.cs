@@ -54,7 +54,7 @@ public partial class AdventureManager : Component
         };
         _miniGame.LoadBackground();
         _miniGame.CreateData(level);
-        _adventureUI = UI.GetSceneUI<UI_GameScene_Adventure>()!.Init(type);
+        _adventureUI = UI.GetSceneUI<UI_GameScene_Adventure>().Init(type);
         State = MiniGameState.NONE;
         ChangeState(MiniGameState.READY);
         this.RemoveListener(GameObserverType.Game.TIMER);

@@ -4,7 +4,6 @@ namespace Game;
 sealed class AdventureMode : PlayMode
 {
     public override Define.PlayType Type => Define.PlayType.Adventure;
-    public override string Hud => nameof(UI_GameScene_Adventure);
     public override float MusicVolume => 0.13f;
 
     public override void ShowHud() => UI.ShowSceneUI<UI_GameScene_Adventure>();
@@ -19,12 +18,12 @@ sealed class AdventureMode : PlayMode
     public override void Welcome()
     {
         if (UserEvent.Instance.Adventure?.Ranking.Score > 0) return;
-        if (Managers.Global.Config.GetConfig<string>("Url.Adventure.Guide") is { Length: > 0 } film) UI.OfferPopupUI<VideoGuide_Popup>()?.SetUrl(film);
-        else UI.OfferPopupUI<Event_Tip_Adventure_Triple_Popup>();
+        if (Managers.Global.Config.GetConfig<string>("Url.Adventure.Guide") is { Length: > 0 } film) UI.ShowPopupUI<VideoGuide_Popup>().SetUrl(film);
+        else UI.ShowPopupUI<Event_Tip_Adventure_Triple_Popup>();
     }
 
     public override void Farewell()
     {
-        if (IsOngoing(EventType.Adventure)) UI.OfferPopupUI<Adventure_Event_Popup>()?.ShowPassExpEffect();
+        if (IsOngoing(EventType.Adventure)) UI.ShowPopupUI<Adventure_Event_Popup>().ShowPassExpEffect();
     }
 }

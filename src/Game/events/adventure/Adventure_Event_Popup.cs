@@ -48,7 +48,7 @@ public class Adventure_Event_Popup : EventScreen
         GetButton(Buttons.TipTripleBtn).AddButtonEvent(() => UI.ShowPopupUI<Event_Tip_Adventure_Triple_Popup>());
         GetButton(Buttons.TipRankingBtn).AddButtonEvent(() =>
         {
-            if (Running is { } running) UI.ShowPopupUI<Tip_Ranking_Popup>()?.SetEvent(running.Id);
+            if (Running is { } running) UI.ShowPopupUI<Tip_Ranking_Popup>().SetEvent(running.Id);
         });
     }
 
@@ -127,8 +127,8 @@ public class Adventure_Event_Popup : EventScreen
     {
         if (_isStarting) return;
         if (!DataRepository.Event.IsOngoing(Event)) UI.ShowTextNotify("event_period_expired");
-        else if (Coins < Price) UI.ShowPopupUI<TextNoti_Popup>()?.SetText_Action(Words.GetText("event_minigame_nocoin"), () => UI.ShowPopupUI<Event_Tip_Adventure_Field_Popup>());
-        else if (IsCostly) UI.ShowPopupUI<Adventure_FinalTry_Popup>()?.SetCoinCountAndAction(Coins, StartGame);
+        else if (Coins < Price) UI.ShowPopupUI<TextNoti_Popup>().SetText_Action(Words.GetText("event_minigame_nocoin"), () => UI.ShowPopupUI<Event_Tip_Adventure_Field_Popup>());
+        else if (IsCostly) UI.ShowPopupUI<Adventure_FinalTry_Popup>().SetCoinCountAndAction(Coins, StartGame);
         else if (Mine is { } && !IsLastStage) PlayCoinTween();
         else StartGame();
     }

@@ -42,7 +42,7 @@ public class UI_AdventureHuntInfo : UI_Base
         if (Me.Map.DailyCoin != Rules.DailyGetCoinCount) return;
         if (Me.Map.DailyCoinRefresh >= Rules.MaxRefreshCount) UI.ShowTextNotify("event_minigame_field_refresh");
         else if (Me.GetItem(Define.ItemType.GoldTicket) == 0) UI.ShowTextNotify("event_minigame_field_noticket");
-        else UI.ShowPopupUI<RVTicketQ_Popup>()?.SetRewardAction(isEnough =>
+        else UI.ShowPopupUI<RVTicketQ_Popup>().SetRewardAction(isEnough =>
         {
             if (!isEnough) UI.ShowTextNotify("event_minigame_field_noticket");
             else Api.MiniGameTargetRefresh().OnResult((ok, _) =>

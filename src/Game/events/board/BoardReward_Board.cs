@@ -58,7 +58,7 @@ public class BoardReward_Board : UI_Page
         base.Init();
         _board.Init();
         foreach (var index in DataRepository.Event.BoardRewardData.BoardEventTileDatas.Keys)
-            _board.GetTile(index).Get<Button>()!.AddButtonEvent(() => UI.ShowPopupUI<BoardReward_TileInfo_Popup>()?.Show(_board.GetTile(index), index));
+            _board.GetTile(index).Get<Button>()!.AddButtonEvent(() => UI.ShowPopupUI<BoardReward_TileInfo_Popup>().Show(_board.GetTile(index), index));
         Refresh();
         this.SetListener(GameObserverType.Event.ON_DATA_UPDATE, Refresh);
     }
@@ -107,7 +107,7 @@ public class BoardReward_Board : UI_Page
     void ShowGoldDice()
     {
         if (Mine is not { GoldDice: > 0 }) UI.ShowTextNotify("boardreward_notice_empty_roll");
-        else UI.ShowPopupUI<BoardReward_GoldSelect_Popup>()?.SetBoard(_board);
+        else UI.ShowPopupUI<BoardReward_GoldSelect_Popup>().SetBoard(_board);
     }
 
     void ClaimFixedStone()

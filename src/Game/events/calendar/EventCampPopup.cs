@@ -30,7 +30,7 @@ public abstract class EventCampPopup : EventScreen
         Object.GetInChildren<UI_EventPhaseTag>(inactive: true)!.Init(Running);
         GetButton(Buttons.RankTipBtn).AddButtonEvent(() =>
         {
-            if (Running is { } running) UI.ShowPopupUI<Tip_Ranking_Popup>()?.SetEvent(running.Id);
+            if (Running is { } running) UI.ShowPopupUI<Tip_Ranking_Popup>().SetEvent(running.Id);
         });
         GetButton(Buttons.PassBtn).Get<UIRedDotHandler>()!.Init(() => Pass?.IsClaimable() == true, GameObserverType.Event.ON_DATA_UPDATE);
         Lead(Buttons.GachaBtn, OpenShop);

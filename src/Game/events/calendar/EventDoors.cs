@@ -1,20 +1,20 @@
 namespace Game;
 
-/// <summary>The screen of each kind of event. One whose screen has no template yet stays out of the calendar.</summary>
+/// <summary>The screen of each kind of event. One without a screen stays out of the calendar.</summary>
 public static class EventDoors
 {
     static readonly Dictionary<EventType, string> _screens = new()
     {
         [EventType.MBR] = nameof(MutantBossRaid_Event_Popup),
         [EventType.Adventure] = nameof(Adventure_Event_Popup),
-        [EventType.BoardReward] = "BoardReward_Main_Popup",
+        [EventType.BoardReward] = nameof(BoardReward_Main_Popup),
         [EventType.BestHunter] = nameof(BestHunter_Main_Popup),
         [EventType.PostApocalypse] = nameof(PostApocalypse_Event_Popup),
         [EventType.ResourceWeek] = nameof(ResourceWeek_Main_Popup),
         [EventType.TribalClash] = nameof(TribalClash_Popup),
     };
 
-    public static bool Has(EventType type) => _screens.TryGetValue(type, out var screen) && Assets.HasTemplate(screen);
+    public static bool Has(EventType type) => _screens.ContainsKey(type);
 
     public static void Open(Event running)
     {

@@ -25,14 +25,14 @@ public static class EventUtils
     public static void CheckPassWarn(EventType eventType, Action? onOk)
     {
         if (Data.IsOngoing(eventType)) onOk?.Invoke();
-        else UI.ShowPopupUI<Event_PassWarn_Popup>()?.SetAction(() => onOk?.Invoke());
+        else UI.ShowPopupUI<Event_PassWarn_Popup>().SetAction(() => onOk?.Invoke());
     }
 
     // --- Rankings
 
     public static void ShowRanking(EventType type)
     {
-        if (!CheckRankingCalculate(type)) UI.ShowPopupUI<Event_Ranking_Popup>()?.Request(type);
+        if (!CheckRankingCalculate(type)) UI.ShowPopupUI<Event_Ranking_Popup>().Request(type);
     }
 
     /// <summary>True while the ranking is being counted; the player has been told.</summary>

@@ -30,7 +30,7 @@ public class Event_Ranking_Popup : UI_Popup
         GetButton(Buttons.BackgroundBtn).AddButtonEvent(Exit);
         GetButton(Buttons.RankRewardBtn).AddButtonEvent(() =>
         {
-            if (Running is { } running) UI.ShowPopupUI<Tip_Ranking_Popup>()?.SetEvent(running.Id);
+            if (Running is { } running) UI.ShowPopupUI<Tip_Ranking_Popup>().SetEvent(running.Id);
         });
     }
 

@@ -93,7 +93,7 @@ public partial class Event_Schedule_Popup : UI_Popup
     {
         if (entry.Event.Phase is not (EventPhase.OnGoing or EventPhase.After))
         {
-            UI.ShowPopupUI<Event_Info_Popup>()?.InitInfo(entry.Look);
+            UI.ShowPopupUI<Event_Info_Popup>().InitInfo(entry.Look);
             return;
         }
         UI.ClosePopupUI(this);

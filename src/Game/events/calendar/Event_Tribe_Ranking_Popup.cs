@@ -30,7 +30,7 @@ public class Event_Tribe_Ranking_Popup : UI_Popup
         GetButton(Buttons.BackgroundBtn).AddButtonEvent(Exit);
         GetButton(Buttons.RankRewardBtn).AddButtonEvent(() =>
         {
-            if (currentEvent != null) UI.ShowPopupUI<Event_Tribe_Reward_Popup>()?.SetEvent(currentEvent.Id);
+            if (currentEvent != null) UI.ShowPopupUI<Event_Tribe_Reward_Popup>().SetEvent(currentEvent.Id);
         });
     }
 

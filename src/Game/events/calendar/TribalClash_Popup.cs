@@ -18,11 +18,11 @@ public class TribalClash_Popup : EventScreen
         GetButton(Buttons.PersonalRankingBtn).AddButtonEvent(() => EventUtils.ShowRanking(Event));
         GetButton(Buttons.TribeRankingBtn).AddButtonEvent(() =>
         {
-            if (!EventUtils.CheckRankingCalculate(Event) && _event != null) UI.ShowPopupUI<Event_Tribe_Ranking_Popup>()?.Request(_event);
+            if (!EventUtils.CheckRankingCalculate(Event) && _event != null) UI.ShowPopupUI<Event_Tribe_Ranking_Popup>().Request(_event);
         });
         GetButton(Buttons.RewardBtn).AddButtonEvent(() =>
         {
-            if (_event != null) UI.ShowPopupUI<Event_Tribe_Reward_Popup>()?.SetEvent(_event.Id);
+            if (_event != null) UI.ShowPopupUI<Event_Tribe_Reward_Popup>().SetEvent(_event.Id);
         });
         GetButton(Buttons.TipBtn).AddButtonEvent(() => UI.ShowPopupUI<TribalClashTip_Popup>());
         ShowFirstPrize();

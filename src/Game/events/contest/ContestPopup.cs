@@ -17,7 +17,7 @@ public abstract class ContestPopup : UI_Popup
     protected UI_UnitImage Figure(string name) => Util.FindChild<UI_UnitImage>(Object, name, true)!;
 
     /// <summary>Says that the votes are being counted. All popups go with this one.</summary>
-    protected static void ShowCounting() => UI.ShowPopupUI<Contest_Text_Popup>()?.SetString("contest_vote_counting");
+    protected static void ShowCounting() => UI.ShowPopupUI<Contest_Text_Popup>().SetString("contest_vote_counting");
 
     /// <summary>Sends a request, with fingers kept off until there is an answer.</summary>
     protected void Ask(NetworkRequest request, Action<JObject> then, Action? otherwise = null)

@@ -103,13 +103,13 @@ public partial class Contest_Main_Popup : ContestPopup
     {
         if (Settings.IsShowContestResult != 0 || contest.Entry is not { } own) return;
         Settings.IsShowContestResult = 1;
-        if (contest.Day is 3 or 4 or 5 || contest.Day == 6 && own.Round > 3) UI.ShowPopupUI<Contest_Alert_Popup>()?.Setting(contest);
+        if (contest.Day is 3 or 4 or 5 || contest.Day == 6 && own.Round > 3) UI.ShowPopupUI<Contest_Alert_Popup>().Setting(contest);
     }
 
     static bool ShowResult()
     {
         if (_contestInfo is not { } contest || !ContestUtil.HasRank(contest.ClaimType) && !ContestUtil.HasVote(contest.ClaimType)) return false;
-        UI.ShowPopupUI<Contest_Result_Popup>()?.Setting(contest);
+        UI.ShowPopupUI<Contest_Result_Popup>().Setting(contest);
         return true;
     }
 
@@ -123,7 +123,7 @@ public partial class Contest_Main_Popup : ContestPopup
 
     public void Choose()
     {
-        if (UI.ShowPopupUI<UnitChoose_Popup>() is not { } picker) return;
+        var picker = UI.ShowPopupUI<UnitChoose_Popup>();
         picker.SetChooseType(Define.ChooseType.Contest);
         picker.SetChooseMode(isMultiMode: false);
         picker.SetSkin(UnitChoose_Popup.Skin.Contest);

@@ -150,7 +150,7 @@ public partial class MutantBossRaidManager
         icon.JumpTo(position + new Vector3(Util.RandomBetween(-3, 3), 0, 0), 2, 1, 0.5f).Ease(Ease.OutSine).OnComplete(() =>
             icon.MoveTo(EFFECT_END_POS, 0.3f).Delay(0.3f).Ease(Ease.InSine).OnComplete(() =>
             {
-                UI.GetSceneUI<UI_GameScene_Mutant>()?.RefreshDeathRewards();
+                UI.GetSceneUI<UI_GameScene_Mutant>().RefreshDeathRewards();
                 Pictures.Destroy(icon);
             }));
     }

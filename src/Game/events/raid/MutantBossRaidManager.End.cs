@@ -18,7 +18,7 @@ public partial class MutantBossRaidManager
         _boss!.StopShadowCo();
         if (IsApplyEvent && !DataRepository.Event.IsOngoing(EventType.MBR))
         {
-            UI.ShowPopupUI<TextNoti_Popup>()?.SetText_Action(Words.GetText("event_period_expired"), () =>
+            UI.ShowPopupUI<TextNoti_Popup>().SetText_Action(Words.GetText("event_period_expired"), () =>
             {
                 UI.ClosePopupUI();
                 Leave();
@@ -26,7 +26,7 @@ public partial class MutantBossRaidManager
             yield break;
         }
         yield return ClaimRewards();
-        if (UI.ShowPopupUI<MutantRaidReward_Popup>() is not { } popup) yield break;
+        var popup = UI.ShowPopupUI<MutantRaidReward_Popup>();
         var (total, alive) = (_battleUnitList.Count, _battleUnitList.Count - _deadUnitCount);
         if (IsApplyEvent) popup.SetEventInfo(_isWin, total, alive);
         else popup.SetInfo(_isWin, total, alive);

@@ -4,7 +4,6 @@ namespace Game;
 sealed class MutantRaidMode : PlayMode
 {
     public override Define.PlayType Type => Define.PlayType.MutantRaid;
-    public override string Hud => nameof(UI_GameScene_Mutant);
     public override bool ShowsHerd => true;
 
     public override void ShowHud() => UI.ShowSceneUI<UI_GameScene_Mutant>();
@@ -24,6 +23,6 @@ sealed class MutantRaidMode : PlayMode
     public override void Farewell()
     {
         if (Services.MutantBoss.GetPlayMode() == MutantBossRaidManager.PlayMode.Event && IsOngoing(EventType.MBR))
-            UI.OfferPopupUI<MutantBossRaid_Event_Popup>();
+            UI.ShowPopupUI<MutantBossRaid_Event_Popup>();
     }
 }

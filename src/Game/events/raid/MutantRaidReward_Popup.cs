@@ -13,7 +13,6 @@ public class MutantRaidReward_Popup : UI_Popup
     }
 
     const float GaugeWidth = 800, GaugeHeight = 64, ShortestGauge = 30;
-    const string Pass = "IAP_NormalMBRPass_Popup";
 
     static readonly Dictionary<Define.ItemType, Texts> _counters = new()
     {
@@ -36,7 +35,7 @@ public class MutantRaidReward_Popup : UI_Popup
         });
         GetButton(Buttons.PassClaimBtn).AddButtonEvent(() =>
         {
-            UI.ShowPopupUI<UI_Popup>(Pass);
+            UI.ShowPopupUI<IAP_NormalMBRPass_Popup>();
             GetButton(Buttons.PassClaimBtn).Object.FindChild("RedDot")!.Active = false;
         });
     }
@@ -50,7 +49,7 @@ public class MutantRaidReward_Popup : UI_Popup
     {
         GetImage(Images.TitleImage).Sprite = Pictures.Load<Sprite>("MutantRaid");
         SetDefaultInfo(isWin, total, alive);
-        GetButton(Buttons.PassClaimBtn).Object.Active = isWin && Assets.HasTemplate(Pass);
+        GetButton(Buttons.PassClaimBtn).Object.Active = isWin;
         GetButton(Buttons.PassClaimBtn).Object.FindChild("RedDot")!.Active = true;
     }
 

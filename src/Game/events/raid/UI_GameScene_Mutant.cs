@@ -15,7 +15,6 @@ public class UI_GameScene_Mutant : UI_Scene
 
     const int Party = 40, LeftAtHome = 2, PassLevels = 50;
     const float GaugeWidth = 900, GaugeHeight = 70, ShortestGauge = 30, StripHeight = 200, StripStep = 100, BoostDelay = 2;
-    const string Pass = "IAP_NormalMBRPass_Popup";
 
     static readonly Dictionary<Define.ItemType, Texts> _counters = new()
     {
@@ -51,7 +50,7 @@ public class UI_GameScene_Mutant : UI_Scene
         });
         GetButton(Buttons.MutantRaidSelectBtn).AddButtonEvent(() =>
         {
-            if (UI.ShowPopupUI<UnitChoose_Popup>() is not { } picker) return;
+            var picker = UI.ShowPopupUI<UnitChoose_Popup>();
             picker.SetChooseType(Define.ChooseType.MutantBossRaid);
             picker.SetChooseMode(isMultiMode: true);
         });
@@ -59,7 +58,7 @@ public class UI_GameScene_Mutant : UI_Scene
         GetButton(Buttons.SpeedBoostBtn).AddButtonEvent(Raid.ToggleSpeedBoost);
         GetButton(Buttons.MBRBubbleBtn).AddButtonEvent(UseBubble);
         GetButton(Buttons.TipBtn).AddTipEvent<Tip_MutantRaid_Popup>(new(28, 30));
-        GetButton(Buttons.PassBtn).AddButtonEvent(() => UI.ShowPopupUI<UI_Popup>(Pass));
+        GetButton(Buttons.PassBtn).AddButtonEvent(() => UI.ShowPopupUI<IAP_NormalMBRPass_Popup>());
         foreach (var change in new[] { GameObserverType.Data.MutantBossData, GameObserverType.Data.LevelPassData }) this.SetListener(change, RefreshPass);
     }
 
@@ -71,7 +70,7 @@ public class UI_GameScene_Mutant : UI_Scene
             return;
         }
         Raid.StartBattle();
-        UI.GetSceneUI<UI_GameScene_Mutant>()!.OnBattleStart();
+        UI.GetSceneUI<UI_GameScene_Mutant>().OnBattleStart();
     }
 
     // --- Before the battle
@@ -99,7 +98,7 @@ public class UI_GameScene_Mutant : UI_Scene
     {
         foreach (var button in new[] { Buttons.MutantRaidBattleBtn, Buttons.MutantRaidExitBtn, Buttons.MutantRaidSelectBtn }) GetButton(button).Object.Active = isPreparing;
         GetButton(Buttons.MBRBubbleBtn).Object.Active = isPreparing && Raid.IsApplyEvent;
-        GetButton(Buttons.PassBtn).Object.Active = isPreparing && !Raid.IsApplyEvent && Assets.HasTemplate(Pass);
+        GetButton(Buttons.PassBtn).Object.Active = isPreparing && !Raid.IsApplyEvent;
         GetTextMesh(Texts.NotiText).Object.Active = isPreparing;
     }
 
@@ -118,7 +117,7 @@ public class UI_GameScene_Mutant : UI_Scene
     {
         if (UserEvent.Instance.MbrEvent is not { BubbleTicket: > 0 })
         {
-            if (DataRepository.Event.IsValid(EventType.MBR)) UI.ShowPopupUI<MutantBossRaid_IAP_Popup>()?.ShowPage(MutantBossRaid_IAP_Popup.PageType.Bubble);
+            if (DataRepository.Event.IsValid(EventType.MBR)) UI.ShowPopupUI<MutantBossRaid_IAP_Popup>().ShowPage(MutantBossRaid_IAP_Popup.PageType.Bubble);
             else Services.Game.ChangePlayMode(Define.PlayType.Home);
             return;
         }

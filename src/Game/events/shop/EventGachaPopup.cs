@@ -48,7 +48,7 @@ public abstract class EventGachaPopup : UI_Popup
         GetButton(Buttons.ExitBtn).AddButtonEvent(Exit);
         GetButton(Buttons.ShopGacha1Btn).AddButtonEvent(() => StartRoutine(Gacha(1, quickOpen: false)));
         GetButton(Buttons.ShopGacha10Btn).AddButtonEvent(() => StartRoutine(Gacha(Many, quickOpen: false)));
-        GetButton(Buttons.GachaProbBtn).AddButtonEvent(() => UI.ShowPopupUI<GachaProb_Popup>()?.SetItems(Design?.GachaItems ?? [], Chances.Title, Chances.Words));
+        GetButton(Buttons.GachaProbBtn).AddButtonEvent(() => UI.ShowPopupUI<GachaProb_Popup>().SetItems(Design?.GachaItems ?? [], Chances.Title, Chances.Words));
         GetTextMesh(Texts.ShopGacha1Cost).Text = $"{Design?.GachaCost}";
         GetTextMesh(Texts.ShopGacha10Cost).Text = $"{Design?.GachaCost * Many}";
         _shelf = new(Event, Object.FindChild("ShopGrid")!, Dress, NoCoins);

@@ -6,7 +6,6 @@ sealed class PostApocalypseMode : PlayMode
     FieldLight? _light;
 
     public override Define.PlayType Type => Define.PlayType.PostApocalypse;
-    public override string Hud => nameof(UI_GameScene_PostApocalypse);
     public override float MusicVolume => 0.17f;
 
     public override void ShowHud()
@@ -41,7 +40,7 @@ sealed class PostApocalypseMode : PlayMode
             Api.PostApocalypseStart(running.Id).OnResult((ok, reply) =>
             {
                 if (!ok) return;
-                if (Settings.TutorialDeadUnit || Services.Unit.GetDeadUnits() is not { Length: > 0 }) UI.OfferPopupUI<PostApocalypse_Event_Popup>();
+                if (Settings.TutorialDeadUnit || Services.Unit.GetDeadUnits() is not { Length: > 0 }) UI.ShowPopupUI<PostApocalypse_Event_Popup>();
                 Services.postApocalypse.SetCurrentStageInfo(reply);
             });
     }

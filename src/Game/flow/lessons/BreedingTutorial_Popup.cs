@@ -24,7 +24,7 @@ public class BreedingTutorial_Popup : Tutorial_Popup_Base
         yield return Lead(() => UI.Nest == null, () => Control(UI.Nest, "BGExitBtn"));
         ClosePopupUI();
         Managers.Global.Event.SendEvent_KPI_Funnel("Tutorial_Breeding");
-        if (Assets.HasTemplate(nameof(NestOverview_Popup))) UI.OfferPopupUI<NestTutorial_Popup>();
+        UI.ShowPopupUI<NestTutorial_Popup>();
     }
 
     /// <summary>A pair that is courting is left alone.</summary>

@@ -18,7 +18,7 @@ public partial class GameManager
         if (count < ends[0])
         {
             Managers.Global.Event.SendEvent_KPI_Funnel("First_Open");
-            UI.OfferPopupUI<Tutorial_Popup>();
+            UI.ShowPopupUI<Tutorial_Popup>();
         }
         else if (count < ends[2] || nests == 1)
         {
@@ -50,7 +50,7 @@ public partial class GameManager
     static void RemindOfLoot()
     {
         if (Me.PlayPhase >= UserPlayPhase.AFTER_HATCH40_NEW && Me.TutorialCount < Define.TutorialEndCount[^1] && Me.Map.Record.LootingCount == 0)
-            UI.GetSceneUI<UI_GameScene_Home>()?.ShowImpactReddot_Delay();
+            UI.GetSceneUI<UI_GameScene_Home>().ShowImpactReddot_Delay();
     }
 
     /// <summary>A new creature has come. Whoever has been out needs no way shown.</summary>
@@ -84,6 +84,7 @@ public partial class GameManager
     static IEnumerator Offer<T>(Func<bool> fits, Action? shown = null) where T : UI_Popup
     {
         while (UI.IsShowPopup() || !fits()) yield return null;
-        if (UI.OfferPopupUI<T>() != null) shown?.Invoke();
+        UI.ShowPopupUI<T>();
+        shown?.Invoke();
     }
 }

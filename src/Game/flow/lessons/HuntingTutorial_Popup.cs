@@ -40,5 +40,5 @@ public class HuntingTutorial_Popup : Tutorial_Popup_Base
     }
 
     static void Visit(HuntTarget prey) => Services.Input.CamFollowTarget(prey.Object.Position + new Vector3(0, 5, -15),
-        () => UI.ShowPopupUI<HuntTargetInfo_Popup>()?.SetTarget(prey), isRaid: false);
+        () => UI.ShowPopupUI<HuntTargetInfo_Popup>().SetTarget(prey), isRaid: false);
 }

@@ -7,7 +7,7 @@ public class MapTutorial_Popup : Tutorial_Popup_Base
 {
     protected override float Tilt => -30;
 
-    public static Button MapButton => UI.GetSceneUI<UI_GameScene_Home>()!.GetSceneButton(UI_GameScene_Home.Buttons.MapBtn);
+    public static Button MapButton => UI.GetSceneUI<UI_GameScene_Home>().GetSceneButton(UI_GameScene_Home.Buttons.MapBtn);
 
     protected override IEnumerator Lesson()
     {

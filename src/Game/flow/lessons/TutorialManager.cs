@@ -68,7 +68,7 @@ public class TutorialManager : Component
             if (NestTutorial_Popup.IsDue && UI.Incubator is { } card && Me.EggDatas.Count == 0 && Me.UnitCounter >= FirstCreatures && UI.GetPopupCount() == 1) card.Exit();
             yield return Util.GetWait(0.3f);
         }
-        if (Services.Breed.GetNests().Length <= 1 && NestTutorial_Popup.IsDue) UI.OfferPopupUI<NestTutorial_Popup>();
+        if (Services.Breed.GetNests().Length <= 1 && NestTutorial_Popup.IsDue) UI.ShowPopupUI<NestTutorial_Popup>();
         if (Me.TutorialCount == Define.TutorialEndCount[1]) StartBreedingTutorialCo();
     }
 
@@ -79,7 +79,7 @@ public class TutorialManager : Component
     {
         while (!Services.Unit.GetUnits(available: false, tagFilter: false).Any(IsStronger) || UI.IsShowPopup() || Services.Game.PlayType != Define.PlayType.Home)
             yield return Util.GetWait(1);
-        UI.OfferPopupUI<BreedingTutorial_Popup>();
+        UI.ShowPopupUI<BreedingTutorial_Popup>();
         Object.Destroy();
     }
 

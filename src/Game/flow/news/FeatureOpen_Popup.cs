@@ -18,5 +18,5 @@ public abstract class FeatureOpen_Popup : UI_Popup
     protected abstract void Visit();
 
     protected static void PressAtHome(UI_GameScene_Home.Buttons button) =>
-        UI.GetSceneUI<UI_GameScene_Home>()?.GetSceneButton(button).Click();
+        UI.GetSceneUI<UI_GameScene_Home>().GetSceneButton(button).Click();
 }

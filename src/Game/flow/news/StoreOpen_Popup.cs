@@ -5,5 +5,5 @@ public class StoreOpen_Popup : FeatureOpen_Popup
 {
     const int BoostTab = 5;
 
-    protected override void Visit() => UI.ShowPopupUI<IAP_NormalShop_Popup>()?.FirstShowPopup(BoostTab);
+    protected override void Visit() => UI.ShowPopupUI<IAP_NormalShop_Popup>().FirstShowPopup(BoostTab);
 }

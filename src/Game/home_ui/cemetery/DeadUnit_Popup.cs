@@ -105,7 +105,7 @@ public partial class DeadUnit_Popup : UI_Popup
     internal static bool HasRoom()
     {
         if (FreeRoom > 0) return true;
-        UI.ShowPopupUI<TextNoti_Popup>()?.SetStringType(1, isAutoClose: true);
+        UI.ShowPopupUI<TextNoti_Popup>().SetStringType(1, isAutoClose: true);
         return false;
     }
 

@@ -36,7 +36,7 @@ public class CollectionFinder_Popup : UI_Popup
             UpdateUI(true);
         });
         foreach (var (order, button, _) in Orders) GetButton(button).AddButtonEvent(() => OnClickSortBtn(order));
-        GetButton(Buttons.LostMutationBtn).AddButtonEvent(() => UI.ShowPopupUI<NewLostMutationRevive_Popup>()?.Setting(type, id));
+        GetButton(Buttons.LostMutationBtn).AddButtonEvent(() => UI.ShowPopupUI<NewLostMutationRevive_Popup>().Setting(type, id));
     }
 
     public override void Init()

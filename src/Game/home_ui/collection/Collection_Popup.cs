@@ -7,7 +7,6 @@ public class Collection_Popup : UI_Popup
     public enum Images { TouchGuard }
     public enum Texts { TabText }
 
-    const string Promotion = "IAP_EggChoicePromotion_Popup";
     const int RedDot = 1, PatternColor = 4;
     static readonly DateTimeOffset PromotionStart = new(2025, 7, 31, 0, 0, 0, TimeSpan.Zero);
     static readonly Vector2 TipText = new(600, 100), TipBox = new(850, 1800);
@@ -93,7 +92,7 @@ public class Collection_Popup : UI_Popup
     public override void Exit()
     {
         ClosePage();
-        UI.GetSceneUI<UI_GameScene_Home>()?.ShowReddot_Collection();
+        UI.GetSceneUI<UI_GameScene_Home>().ShowReddot_Collection();
         base.Exit();
     }
 
@@ -107,11 +106,11 @@ public class Collection_Popup : UI_Popup
     static void OfferEggs()
     {
         const Define.UserPromotionType Offer = Define.UserPromotionType.ChoiceEggPackage;
-        if (!Assets.HasTemplate(Promotion) || Me.CreatedDate < PromotionStart || Me.PlayPhase < UserPlayPhase.AFTER_HATCH60_SHOP
+        if (Me.CreatedDate < PromotionStart || Me.PlayPhase < UserPlayPhase.AFTER_HATCH60_SHOP
             || Me.UserPromotion.Exists(offer => offer.PromotionType == Offer)) return;
         Api.AddUserPromotionData(Offer).OnResult((ok, _) =>
         {
-            if (ok) UI.ShowPopupUI<UI_Popup>(Promotion);
+            if (ok) UI.ShowPopupUI<IAP_EggChoicePromotion_Popup>();
         });
     }
 }

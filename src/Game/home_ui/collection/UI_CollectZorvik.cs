@@ -32,7 +32,7 @@ public class UI_CollectZorvik : UI_Base
     {
         Init();
         (type, id) = (shown, shownId);
-        Btn.AddButtonEvent(() => UI.ShowPopupUI<CollectionFinder_Popup>()?.Setting(type, id));
+        Btn.AddButtonEvent(() => UI.ShowPopupUI<CollectionFinder_Popup>().Setting(type, id));
     }
 
     /// <param name="outline">What stands out on the silhouette.</param>

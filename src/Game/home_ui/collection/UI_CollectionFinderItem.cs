@@ -47,6 +47,6 @@ public class UI_CollectionFinderItem : UI_Base
             return;
         }
         unit.ShowUnit();
-        UI.ShowPopupUI<UnitInfo_Popup>()?.SetUnitInfo(unit);
+        UI.ShowPopupUI<UnitInfo_Popup>().SetUnitInfo(unit);
     }
 }

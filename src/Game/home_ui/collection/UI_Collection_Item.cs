@@ -22,7 +22,7 @@ public class UI_Collection_Item : UI_Base
     {
         Reset();
         GetTextMesh(Texts.Name).Text = Services.Collection.GetName(type, index);
-        GetButton(Buttons.Select).AddButtonEvent(() => UI.ShowPopupUI<NewLostMutationRevive_Popup>()?.Setting(type, index));
+        GetButton(Buttons.Select).AddButtonEvent(() => UI.ShowPopupUI<NewLostMutationRevive_Popup>().Setting(type, index));
         switch (type)
         {
             case CollectionType.BodyColor: GetImage(Images.CollectionUI_BodyColor).Color = Looks.GetColor(index); break;

@@ -78,7 +78,7 @@ public class GreenPheromone_Popup : UI_Popup
     void Choose(int slot)
     {
         _selectIndex = slot;
-        if (UI.ShowPopupUI<UnitChoose_Popup>() is not { } picker) return;
+        var picker = UI.ShowPopupUI<UnitChoose_Popup>();
         picker.SetChooseType(Define.ChooseType.GreenPheromone);
         picker.SetChooseMode(false);
     }
@@ -87,7 +87,7 @@ public class GreenPheromone_Popup : UI_Popup
     {
         if (_unitInfos[slot] is not { } unit) return;
         unit.ShowUnit();
-        UI.ShowPopupUI<UnitInfo_Popup>()?.SetUnitInfo(unit);
+        UI.ShowPopupUI<UnitInfo_Popup>().SetUnitInfo(unit);
     }
 
     /// <summary>A new pair chooses anew.</summary>
@@ -160,6 +160,6 @@ public class GreenPheromone_Popup : UI_Popup
         else if (_choices.Count < Traits.Length) UI.ShowTextNotify("green_pheromone_notselect");
         else if (Me.GetItem(Define.ItemType.GreenPheromone) < 1) UI.ShowTextNotify("noti_text_7");
         else if (Traits.Select(trait => _choices[trait]).ToArray() is [var damage, var hp, var speed, var body, var belly, var pattern, var patternColor, var bodySkin, var headSkin, var legSkin])
-            UI.ShowPopupUI<GreenPheromone_Confirm_Popup>()?.SetInfo(one.UnitId, two.UnitId, damage, hp, speed, body, belly, pattern, patternColor, bodySkin, headSkin, legSkin);
+            UI.ShowPopupUI<GreenPheromone_Confirm_Popup>().SetInfo(one.UnitId, two.UnitId, damage, hp, speed, body, belly, pattern, patternColor, bodySkin, headSkin, legSkin);
     }
 }

@@ -65,7 +65,7 @@ public partial class IceBox_Popup
             OnOffMeltMode();
             return;
         }
-        if (UI.ShowPopupUI<SelectQ_Popup>() is not { } question) return;
+        var question = UI.ShowPopupUI<SelectQ_Popup>();
         question.SetType(Define.ChooseType.MultiMelt);
         question.SetAction(MeltChosen);
     }

@@ -126,7 +126,7 @@ public partial class IceBox_Popup : UI_Popup
     /// <summary>The picker stays open until the server has answered.</summary>
     static void FreezeMany()
     {
-        if (UI.ShowPopupUI<UnitChoose_Popup>() is not { } picker) return;
+        var picker = UI.ShowPopupUI<UnitChoose_Popup>();
         picker.SetChooseMode(true);
         picker.SetChooseType(Define.ChooseType.FreezeUnit);
         picker.forceExit = false;

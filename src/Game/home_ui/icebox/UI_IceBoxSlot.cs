@@ -102,9 +102,10 @@ public class UI_IceBoxSlot : Component
     /// <summary>Asks about the sleeper at the place that was remembered.</summary>
     public static void ShowMeltPopup()
     {
-        if (Services.Unit.GetUnitCount() >= Services.Unit.MaxUnitCount) UI.ShowPopupUI<TextNoti_Popup>()?.SetStringType(1, isAutoClose: true);
-        else if (UI.ShowPopupUI<SelectQ_Popup>() is { } question)
+        if (Services.Unit.GetUnitCount() >= Services.Unit.MaxUnitCount) UI.ShowPopupUI<TextNoti_Popup>().SetStringType(1, isAutoClose: true);
+        else
         {
+            var question = UI.ShowPopupUI<SelectQ_Popup>();
             question.SetType(Define.ChooseType.MeltUnit);
             question.ShowSubject(Me.GetIceUnit_IceBoxIndex(Services.Unit.IceboxIndex), null);
         }
@@ -121,7 +122,7 @@ public class UI_IceBoxSlot : Component
 
     public static void ShowChoosePopup()
     {
-        if (UI.ShowPopupUI<UnitChoose_Popup>() is not { } picker) return;
+        var picker = UI.ShowPopupUI<UnitChoose_Popup>();
         picker.SetChooseMode(false);
         picker.SetChooseType(Define.ChooseType.FreezeUnit);
     }

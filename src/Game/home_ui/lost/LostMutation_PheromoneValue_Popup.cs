@@ -14,8 +14,8 @@ public class LostMutation_PheromoneValue_Popup : UI_Popup
         base.FirstSetting();
         GetButton(Buttons.ShopBtn).AddButtonEvent(() =>
         {
-            if (Me.PlayPhase >= UserPlayPhase.AFTER_HATCH60_SHOP) UI.ShowPopupUI<IAP_NormalShop_Popup>()?.FirstShowPopup(EggPassTab);
-            else UI.ShowPopupUI<TextNoti_Popup>()?.SetStringType(ComesLater, isAutoClose: true);
+            if (Me.PlayPhase >= UserPlayPhase.AFTER_HATCH60_SHOP) UI.ShowPopupUI<IAP_NormalShop_Popup>().FirstShowPopup(EggPassTab);
+            else UI.ShowPopupUI<TextNoti_Popup>().SetStringType(ComesLater, isAutoClose: true);
         });
     }
 

@@ -34,8 +34,7 @@ public class NewLostMutationRevive_Popup : UI_Popup
         base.FirstSetting();
         selectedUnit = Object.GetInChildren<UI_Collection_Item>(inactive: true)!;
         GetButton(Buttons.InjectBtn).AddButtonEvent(Inject);
-        GetButton(Buttons.GoToShopBtn).Object.Active = Assets.HasTemplate(nameof(BoneAmmoShop_Popup));
-        GetButton(Buttons.GoToShopBtn).AddButtonEvent(() => UI.ShowPopupUI<BoneAmmoShop_Popup>()?.SelectTab(BoneAmmoShop_Popup.TabType.Bone));
+        GetButton(Buttons.GoToShopBtn).AddButtonEvent(() => UI.ShowPopupUI<BoneAmmoShop_Popup>().SelectTab(BoneAmmoShop_Popup.TabType.Bone));
         GetButton(Buttons.SkipAnimationBtn).AddButtonEvent(() =>
         {
             Settings.NewLostMutationSkipAnimation = !Settings.NewLostMutationSkipAnimation;
@@ -103,7 +102,7 @@ public class NewLostMutationRevive_Popup : UI_Popup
         else Show();
         GetImage(Images.TouchGuard).Object.Active = false;
 
-        void Show() => UI.ShowPopupUI<LostMutation_Result_Popup>()?.Success(selectedType, selectedId, () =>
+        void Show() => UI.ShowPopupUI<LostMutation_Result_Popup>().Success(selectedType, selectedId, () =>
         {
             GetImage(Images.TouchGuard).Object.Active = false;
             Exit();

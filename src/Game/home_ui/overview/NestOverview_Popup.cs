@@ -60,7 +60,7 @@ public partial class NestOverview_Popup : UI_Popup
         if (Me.IncubatorLevel > 0 && Settings.NestOverviewUpgraded == 0)
         {
             Settings.NestOverviewUpgraded = 1;
-            UI.GetSceneUI<UI_GameScene_Home>()?.RefreshReddot_NestOverview();
+            UI.GetSceneUI<UI_GameScene_Home>().RefreshReddot_NestOverview();
         }
         UpdateUI(false, false);
         _tagFilter.Init(() => Settings.NestTagFilter, tag =>
@@ -127,7 +127,7 @@ public partial class NestOverview_Popup : UI_Popup
 
     static void Ask(string? text, Action yes)
     {
-        if (UI.ShowPopupUI<SelectQ_Popup>() is not { } question) return;
+        var question = UI.ShowPopupUI<SelectQ_Popup>();
         question.SetType(Define.ChooseType.AutoFillWarning);
         if (text != null) question.SetText(text);
         question.SetAction(yes);

@@ -73,7 +73,7 @@ public class UI_NestOverviewUnitStatus : UI_Base
         }
         Services.Breed.CurrentNest = _nest;
         _nest.SlotIndex = _slotNum;
-        if (UI.ShowPopupUI<UnitChoose_Popup>() is not { } picker) return;
+        var picker = UI.ShowPopupUI<UnitChoose_Popup>();
         picker.SetChooseType(Define.ChooseType.NestOverview);
         picker.SetChooseMode(false);
     }

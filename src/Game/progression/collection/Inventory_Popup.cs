@@ -105,8 +105,9 @@ public partial class Inventory_Popup : UI_Popup
         if (!IsEnoughItem()) UI.ShowTextNotify("noti_text_7");
         else if (IsDirectlyUsable()) UseFever(_currentItemInfo);
         else if (_currentItemInfo.ItemType == Define.ItemType.GreenPheromone) UI.ShowPopupUI<GreenPheromone_Popup>();
-        else if (UI.ShowPopupUI<ItemSelection_Popup>() is { } choice)
+        else
         {
+            var choice = UI.ShowPopupUI<ItemSelection_Popup>();
             choice.SetInventoryPopup(this);
             choice.SetItems(_currentItemInfo.ItemType);
         }

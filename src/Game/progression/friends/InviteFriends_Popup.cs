@@ -15,6 +15,7 @@ public class InviteFriends_Popup : UI_Popup
     sealed record refferrer(string referring_user_id, string referring_user_name);
 #pragma warning restore CS8981
 
+    const string Seen = "InviteFriendsClicked";
     const int MostFriends = 10, BubbleHeight = 230;
     const UserPlayPhase LastForCodes = (UserPlayPhase)4;
 
@@ -32,6 +33,21 @@ public class InviteFriends_Popup : UI_Popup
     static bool IsClaimable(int tier) => ClaimedReward < tier && Me.FriendInvite.Achieve >= tier;
 
     public static bool CanEnterCode => Me.PlayPhase <= LastForCodes;
+
+    /// <summary>A reward for friends who came, or nobody has looked yet.</summary>
+    public static bool HasNews() => !Prefs.Has(Seen) || Constants.InviteRewards.Keys.Any(IsClaimable);
+
+    /// <summary>Only the server knows how many friends have come.</summary>
+    /// <param name="refresh">Run when it has opened, and after each claim.</param>
+    public static void Open(Action? refresh = null) => Api.GetInvites().OnResult((ok, _) =>
+    {
+        if (!ok) return;
+        UI.ShowPopupUI<InviteFriends_Popup>().onClameReward = refresh;
+        Prefs.SetInt(Seen, 1);
+        Prefs.Save();
+        UI.GetSceneUI<UI_GameScene_Home>().CheckSettingReddot();
+        refresh?.Invoke();
+    });
 
     public override void FirstSetting()
     {
@@ -93,7 +109,7 @@ public class InviteFriends_Popup : UI_Popup
             }
             Fly(before);
             onClameReward?.Invoke();
-            UI.GetSceneUI<UI_GameScene_Home>()?.CheckSettingReddot();
+            UI.GetSceneUI<UI_GameScene_Home>().CheckSettingReddot();
         });
     }
 

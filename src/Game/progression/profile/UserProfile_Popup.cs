@@ -16,7 +16,7 @@ public class UserProfile_Popup : UI_Popup
     public static void Open(string id, Action? onEnd = null) => Api.GetOtherUser(id).OnResult((ok, text) =>
     {
         var reply = ok ? Json.ReadObject(text) : null;
-        if (reply?["otherUser"] is { } user) UI.ShowPopupUI<UserProfile_Popup>()?.SetUserInfo(Json.Read<User>(user.ToString())!, Read<TribeData>(reply["userTribe"]));
+        if (reply?["otherUser"] is { } user) UI.ShowPopupUI<UserProfile_Popup>().SetUserInfo(Json.Read<User>(user.ToString())!, Read<TribeData>(reply["userTribe"]));
         else UI.ShowTextNotify("userdata_load_failed");
         onEnd?.Invoke();
     });
@@ -41,7 +41,7 @@ public class UserProfile_Popup : UI_Popup
         {
             onEnd?.Invoke();
             if (!ok) return;
-            if (Read<TribeData>(Json.ReadObject(text)["tribe"]) is { Id: not "" } tribe) UI.ShowPopupUI<Tribe_Application_Popup>()?.SetTribeData(tribe);
+            if (Read<TribeData>(Json.ReadObject(text)["tribe"]) is { Id: not "" } tribe) UI.ShowPopupUI<Tribe_Application_Popup>().SetTribeData(tribe);
             else UI.ShowTextNotify("tribe_not_found");
         })
         .OnSuppress(code =>

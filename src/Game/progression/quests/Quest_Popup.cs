@@ -13,9 +13,6 @@ public partial class Quest_Popup : UI_Popup
 
     static readonly string[] Tabs = ["MainBtn", "QuestBtn", "PassBtn"];
 
-    /// <summary>What sells a row of the pass.</summary>
-    const string PassOffer = "UI_PassButton";
-
     static readonly Color Chosen = Color.Black, Resting = new(0.5f, 0.5f, 0.5f);
 
     SceneObject _panel = null!, _emptyRecommend = null!, _passActive = null!, _passActiveText = null!;
@@ -74,20 +71,11 @@ public partial class Quest_Popup : UI_Popup
         GetButton(Buttons.DailyQuestBtn).AddButtonEvent(() => SelectQuestTab(QuestTabType.Daily));
         GetButton(Buttons.WeeklyQuestBtn).AddButtonEvent(() => SelectQuestTab(QuestTabType.Weekly));
         GetButton(Buttons.QuestClaimAllBtn).AddButtonEvent(ClaimAllQuests);
-        Lead(Buttons.ShopBtn, nameof(BoneAmmoShop_Popup), () => UI.ShowPopupUI<BoneAmmoShop_Popup>()?.SelectTab(BoneAmmoShop_Popup.TabType.Content));
-        Lead(Buttons.IAPPassBtn, PassOffer, ShowPassPage);
-        GetButton(Buttons.IAPGrowthBtn).AddButtonEvent(ShowPassPage);
-        GetButton(Buttons.IAPBattleBtn).AddButtonEvent(ShowPassPage);
+        GetButton(Buttons.ShopBtn).AddButtonEvent(() => UI.ShowPopupUI<BoneAmmoShop_Popup>().SelectTab(BoneAmmoShop_Popup.TabType.Content));
+        foreach (var offer in new[] { Buttons.IAPPassBtn, Buttons.IAPGrowthBtn, Buttons.IAPBattleBtn }) GetButton(offer).AddButtonEvent(ShowPassPage);
     }
 
     static void ShowPassPage() => UI.ShowPopupUI<Quest_PassPage_Popup>();
-
-    /// <summary>A button whose way is not built yet stays away.</summary>
-    void Lead(Buttons button, string template, Action open)
-    {
-        GetButton(button).AddButtonEvent(open);
-        GetButton(button).Object.Active = Assets.HasTemplate(template);
-    }
 
     public override void Init()
     {

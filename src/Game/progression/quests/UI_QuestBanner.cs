@@ -109,11 +109,11 @@ public class UI_QuestBanner : Component
         Util.Haptic(2);
         if (Me.Quests.FindQuestId(FirstQuest) is not { } first || first.Level > GuidedStages)
         {
-            if (UI.ShowPopupUI<Quest_Popup>() is not { } popup) return;
+            var popup = UI.ShowPopupUI<Quest_Popup>();
             popup.ShowPage(page);
             popup.SelectQuestTab(tab);
         }
-        else if (!first.IsClear(Sheet.ClearData)) UI.ShowPopupUI<TextNoti_Popup>()?.SetStringType(2, isAutoClose: true);
+        else if (!first.IsClear(Sheet.ClearData)) UI.ShowPopupUI<TextNoti_Popup>().SetStringType(2, isAutoClose: true);
         else
         {
             var reward = first.GetRewardData(Sheet.RewardData)!;

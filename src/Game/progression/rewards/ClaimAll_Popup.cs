@@ -44,7 +44,7 @@ public class ClaimAll_Popup : UI_Popup
     /// <summary>Shows what there is and sends the request on a yes. The summary stays when that fails.</summary>
     public static void Ask(List<Item> items, Func<NetworkRequest> send, Action<List<Item>, string> onClaimed)
     {
-        if (UI.ShowPopupUI<ClaimAll_Popup>() is not { } summary) return;
+        var summary = UI.ShowPopupUI<ClaimAll_Popup>();
         var isAsking = false;
         summary.SetItems(items, claimed =>
         {

@@ -42,7 +42,7 @@ public partial class Reward_Popup
     static void AfterOtherClaim(string reply, List<OtherRewardData> expired)
     {
         if (DataManager.ReplacedItems(reply) is { } replaced)
-            UI.ShowPopupUI<RewardReplace_Popup>()?.SetItems([.. expired.Select(mail => new Item((Define.ItemType)mail.RewardType, mail.RewardValue))], replaced);
+            UI.ShowPopupUI<RewardReplace_Popup>().SetItems([.. expired.Select(mail => new Item((Define.ItemType)mail.RewardType, mail.RewardValue))], replaced);
         if (Me.OtherRewardDatas.Exists(mail => mail.RewardEgg != null)) UI.ShowTextNotify("noti_text_1");
     }
 

@@ -10,7 +10,7 @@ public partial class Reward_Popup : UI_Popup
     public enum FocusType { None = 0, Field = 1, Other = 2, IAP = 3, Announcement = 4 }
 
     const int LevelForTribe = 50, MostShown = 99;
-    const string Rustle = "newsletter", FieldInbox = "FieldInbox_Popup";
+    const string Rustle = "newsletter";
 
     static readonly Dictionary<FocusType, Buttons> Tabs = new()
     {
@@ -39,7 +39,7 @@ public partial class Reward_Popup : UI_Popup
         GetButton(Buttons.ExitBtn).AddButtonEvent(Exit, sound: false);
         foreach (var (type, tab) in Tabs) GetButton(tab).AddButtonEvent(() => ChangeRewardTab(type));
         GetButton(Buttons.ClaimAllInfoBtn).AddButtonEvent(ShowClaimAllInfo);
-        GetButton(Buttons.FieldInboxBtn).AddButtonEvent(() => UI.ShowPopupUI<UI_Popup>(FieldInbox));
+        GetButton(Buttons.FieldInboxBtn).AddButtonEvent(() => UI.ShowPopupUI<FieldInbox_Popup>());
         SettingAnnouncement();
         CheckAnnouncementReddot();
     }
@@ -58,8 +58,7 @@ public partial class Reward_Popup : UI_Popup
         CheckFieldInboxReddot();
         ChangeRewardTab(FocusType.Field);
         PlayRustle();
-        GetButton(Buttons.FieldInboxBtn).Object.Active =
-            Assets.HasTemplate(FieldInbox) && Me.Record.BestLevel >= LevelForTribe && Services.Game.PlayType != Define.PlayType.Tribe;
+        GetButton(Buttons.FieldInboxBtn).Object.Active = Me.Record.BestLevel >= LevelForTribe && Services.Game.PlayType != Define.PlayType.Tribe;
 
         this.SetListener(GameObserverType.Data.RewardDatas, () => SettingSlotButtons(FocusType.Field));
         this.SetListener(GameObserverType.Data.OtherRewardDatas, () => SettingSlotButtons(FocusType.Other));
@@ -122,7 +121,7 @@ public partial class Reward_Popup : UI_Popup
     {
         var isUnread = HasUnreadNews;
         GetImage(Images.AnnouncementReddot).Object.Active = isUnread;
-        if (!isUnread) UI.GetSceneUI<UI_GameScene_Home>()?.ShowReddot_Reward();
+        if (!isUnread) UI.GetSceneUI<UI_GameScene_Home>().ShowReddot_Reward();
     }
 
     void CheckFieldInboxReddot()

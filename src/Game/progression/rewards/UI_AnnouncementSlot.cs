@@ -34,7 +34,7 @@ public class UI_AnnouncementSlot : Component
 
     void Open(AnnouncementData data)
     {
-        UI.ShowPopupUI<AnnouncementMoreInfo_Popup>()?.SetInfo(data);
+        UI.ShowPopupUI<AnnouncementMoreInfo_Popup>().SetInfo(data);
         if (!Settings.IsCheckedAnnouncement(data.Id)) Settings.CheckedAnnouncementIds = $"{data.Id}";
         Reddot.Active = false;
         _reddotAction?.Invoke();

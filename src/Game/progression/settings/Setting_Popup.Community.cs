@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Ways to other players, and the pages of the house.</summary>
 public partial class Setting_Popup
 {
-    const string InvitesSeen = "InviteFriendsClicked", ShopSeen = "IsShowZorvikShop";
+    const string ShopSeen = "IsShowZorvikShop";
 
     const int AllInvites = 10;
 
@@ -26,11 +26,10 @@ public partial class Setting_Popup
         GetImage(Images.SouvenirShopIcon).Object.ScaleTo(1.08f, 0.4f).Ease(Ease.InOutSine).Loops(-1, thereAndBack: true);
 
         GetButton(Buttons.InviteFriendsBtn).AddButtonEvent(OpenInvites, sound: false);
-        if (!Assets.HasTemplate(nameof(InviteFriends_Popup))) GetButton(Buttons.InviteFriendsBtn).Object.Active = false;
         var isDone = Me.FriendInvite.ClaimedReward == AllInvites;
         GetImage(Images.Invite_Halo).Object.Active = !isDone;
         if (!isDone) GetImage(Images.Invite_Shadow).Object.ScaleTo(1.1f, 0.6f).Ease(Ease.InOutSine).Loops(-1, thereAndBack: true);
-        GetButton(Buttons.CommunityTabBtn).Get<UIRedDotHandler>()?.Init(HasInviteNews, GameObserverType.Data.FriendInvite);
+        GetButton(Buttons.CommunityTabBtn).Get<UIRedDotHandler>()?.Init(InviteFriends_Popup.HasNews, GameObserverType.Data.FriendInvite);
     }
 
     /// <summary>A page without an address has no button.</summary>
@@ -90,22 +89,10 @@ public partial class Setting_Popup
 
     void ShowInvites() => GetTextMesh(Texts.InviteCountText).Text = $"{Math.Clamp(Me.FriendInvite.Achieve, 0, AllInvites)}/{AllInvites}";
 
-    /// <summary>A reward for friends who came, or nobody has looked yet.</summary>
-    public static bool HasInviteNews() => Assets.HasTemplate(nameof(InviteFriends_Popup)) && (Constants.InviteRewards.Keys.Any(count => Me.FriendInvite.Achieve >= count && Me.FriendInvite.ClaimedReward < count)
-        || !Prefs.Has(InvitesSeen));
+    public void CheckInviteFriendReddot() => GetImage(Images.InviteFriendsReddot).Object.Active = InviteFriends_Popup.HasNews();
 
-    public void CheckInviteFriendReddot() => GetImage(Images.InviteFriendsReddot).Object.Active = HasInviteNews();
-
-    void OpenInvites() => Api.GetInvites().OnResult((ok, _) =>
+    void OpenInvites() => InviteFriends_Popup.Open(() =>
     {
-        if (!ok || UI.ShowPopupUI<InviteFriends_Popup>() is not { } friends) return;
-        friends.onClameReward = () =>
-        {
-            if (IsAlive) CheckInviteFriendReddot();
-        };
-        Prefs.SetInt(InvitesSeen, 1);
-        Prefs.Save();
-        Hud?.CheckSettingReddot();
         if (IsAlive) CheckInviteFriendReddot();
     });
 

@@ -11,13 +11,11 @@ public partial class Setting_Popup
         GetButton(Buttons.ProfileBtn).AddButtonEvent(ShowMyZorvikSelectPopup);
         GetButton(Buttons.ProfileClearBtn).AddButtonEvent(ClearMyZorvik);
         GetButton(Buttons.IdClipboardBtn).AddButtonEvent(() => Copy(Me.Id));
-        // The name is worth seeing before it can be changed.
         GetButton(Buttons.UserNameTitle).AddButtonEvent(ShowNameChangePopup);
-        Object.FindChild("Pen")!.Active = Assets.HasTemplate("ChangeNamePopup");
         GetButton(Buttons.VipBtn).AddButtonEvent(() => UI.ShowPopupUI<Vip_Popup>());
-        Lead(Buttons.BadgeBGBtn, "BadgeProfile_Popup", () => UI.ShowPopupUI<UI_Popup>("BadgeProfile_Popup"));
+        GetButton(Buttons.BadgeBGBtn).AddButtonEvent(() => UI.ShowPopupUI<BadgeProfile_Popup>());
         GetButton(Buttons.VipPlusBtn).AddButtonEvent(() => UI.ShowPopupUI<Vip_Exp_Popup>());
-        GetButton(Buttons.SkinTabBtn).AddButtonEvent(() => UI.ShowPopupUI<HomeSkinSelect_Popup>()?.Setting(HomeSkinType.egg));
+        GetButton(Buttons.SkinTabBtn).AddButtonEvent(() => UI.ShowPopupUI<HomeSkinSelect_Popup>().Setting(HomeSkinType.egg));
         GetButton(Buttons.SkinTabBtn).Get<UIRedDotHandler>()?.Init(Services.HomeSkin.IsNew, GameObserverType.Data.OnChangeHomeSkinData);
 
         GetTextMesh(Texts.IdText).Text = $"ID : {Me.Id}";
@@ -36,7 +34,7 @@ public partial class Setting_Popup
         UI.ShowTextNotify("setting_copied");
     }
 
-    public void ShowNameChangePopup() => UI.ShowPopupUI<UI_Popup>("ChangeNamePopup");
+    public void ShowNameChangePopup() => UI.ShowPopupUI<UI_NameChangePopup>("ChangeNamePopup");
 
     public void ShowMyZorvikSelectPopup()
     {

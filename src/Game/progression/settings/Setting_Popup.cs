@@ -109,11 +109,4 @@ public partial class Setting_Popup : UI_Popup
         if (_isOpenChatAtExit && Settings.ParentalControl_Chat == 0 && Hud is { IsChatOpen: false } hud) hud.ChatActiveBtn(isSaveState: false);
         _isOpenChatAtExit = false;
     }
-
-    /// <summary>What leads to a screen that does not exist yet is hidden, and comes with it.</summary>
-    void Lead(Buttons button, string screen, Action open)
-    {
-        GetButton(button).AddButtonEvent(open);
-        if (!Assets.HasTemplate(screen)) GetButton(button).Object.Active = false;
-    }
 }

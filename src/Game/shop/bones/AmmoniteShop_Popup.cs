@@ -117,8 +117,9 @@ public class AmmoniteShop_Popup : ShopPage
         if (_isRefreshing || used >= ShopRepository.ContentRefreshCount) return;
         var cost = ShopRepository.GetRefreshCost(type, used);
         if (cost < 1) Send(type);
-        else if (UI.ShowPopupUI<RVTicketQ_Popup>() is { } question)
+        else
         {
+            var question = UI.ShowPopupUI<RVTicketQ_Popup>();
             question.SetRewardAction(isEnough =>
             {
                 if (isEnough) Send(type);

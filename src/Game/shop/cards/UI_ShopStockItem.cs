@@ -57,7 +57,7 @@ public class UI_ShopStockItem : Component
         _button.AddButtonEvent(() =>
         {
             if (mustAfford && point < price) UI.ShowTextNotify("noti_text_7");
-            else UI.ShowPopupUI<ShopItemPurchase_Popup>()?.InitProduct(item.Item, _costImage.Sprite, price, point, most, count => buy?.Invoke(count));
+            else UI.ShowPopupUI<ShopItemPurchase_Popup>().InitProduct(item.Item, _costImage.Sprite, price, point, most, count => buy?.Invoke(count));
         });
     }
 

@@ -58,6 +58,6 @@ public partial class DataManager
     {
         if (Services.Fever.CombiData == null) return;
         if (!Services.Fever.IsMutationRateFever && !Services.Fever.IsCoolTimeFever) Services.Fever.CombiData = null;
-        UI.GetSceneUI<UI_GameScene_Home>()?.ShowCombinationFeverBtn();
+        UI.GetSceneUI<UI_GameScene_Home>().ShowCombinationFeverBtn();
     }
 }

@@ -78,7 +78,7 @@ public partial class DataManager
         if (grant.Then == Then.EndOffer) EndCombiOffer();
         if (grant.Then != Then.Nothing) InvokeAfterPurchaseAction();
         if (grant.Then == Then.OfferTheOther) CheckCombiData(grant.Product);
-        if (grant.Then == Then.EndOffer) UI.GetSceneUI<UI_GameScene_Home>()?.ShowCombinationFeverBtn();
+        if (grant.Then == Then.EndOffer) UI.GetSceneUI<UI_GameScene_Home>().ShowCombinationFeverBtn();
         foreach (var letter in grant.Letters) UI.StartNewsLetterEffect(letter);
     }
 }

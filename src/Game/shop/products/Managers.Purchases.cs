@@ -24,7 +24,7 @@ public partial class Managers
     {
         if (status != PurchaseStatus.ReceiptValid) return;
         if (Me.PlayPhase > UserPlayPhase.AFTER_HATCH50_CONTEST && Global.Config.GetConfig<bool>("UseAccountLink") && AuthManager.AuthInfo.Type == AuthType.NONE)
-            Game?.UI.OfferPopupUI<IAP_Account_Popup>();
+            Game?.UI.ShowPopupUI<IAP_Account_Popup>();
         Game?.UI.ShowTextNotify("purchase_success");
         GameObserver.Call(GameObserverType.Game.ON_PURCHASE);
     }

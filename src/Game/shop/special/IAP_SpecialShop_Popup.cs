@@ -27,7 +27,7 @@ public class IAP_SpecialShop_Popup : ShopFrame
     {
         [IAPPageType.Interstitial] = nameof(IAP_SpecialShop_Interstitial_Popup),
         [IAPPageType.Card] = nameof(IAP_SpecialShop_Card_Popup),
-        [IAPPageType.Pass] = "IAP_GrowthPass_Popup",
+        [IAPPageType.Pass] = nameof(IAP_GrowthPass_Popup),
     };
 
     readonly List<IAPShopData> _shopDatas = [];
@@ -73,7 +73,7 @@ public class IAP_SpecialShop_Popup : ShopFrame
         ShowPage(0);
     }
 
-    static bool IsShown(IAPShopData data) => Shop.CanShowSpecialShopTab(data.ShowCondition) && Assets.HasTemplate(Pages[data.PageType]);
+    static bool IsShown(IAPShopData data) => Shop.CanShowSpecialShopTab(data.ShowCondition);
 
     void AddTab(int index, IAPShopData data)
     {

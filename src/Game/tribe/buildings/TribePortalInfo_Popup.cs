@@ -3,8 +3,6 @@ namespace Game;
 /// <summary>A portal. Groups that stand at another one can be called here.</summary>
 public class TribePortalInfo_Popup : StructureInfo_Popup<TribePortal>
 {
-    const string Recall = "PortalRecall_Popup";
-
     public enum Buttons { RecallBtn, BGExitBtn, DestroyBtn, RepairBtn }
     public enum Images { TouchGuard, HP }
     public enum Texts { HPText, RepairText, DestroyText }
@@ -14,7 +12,6 @@ public class TribePortalInfo_Popup : StructureInfo_Popup<TribePortal>
     public override void FirstSetting()
     {
         base.FirstSetting();
-        GetButton(Buttons.RecallBtn).Object.Active = Assets.HasTemplate(Recall);
         GetButton(Buttons.RecallBtn).AddButtonEvent(() =>
         {
             if (Structure.CurTile is not { Info.IsOccupied: true } tile)
@@ -26,7 +23,7 @@ public class TribePortalInfo_Popup : StructureInfo_Popup<TribePortal>
             {
                 if (!IsAlive) return;
                 ClosePopupUI();
-                UI.ShowPopupUI<UI_Popup>(Recall);
+                UI.ShowPopupUI<PortalRecall_Popup>();
             });
         });
     }

@@ -105,7 +105,7 @@ public partial class TribeUnitGroup : TribeFieldUnitGroup
         ShowHPBar();
     }
 
-    public void ShowTribeUnitGroup() => (UI.ShowPopupUI<UI_Popup>("TribeUnitGroup_Popup") as IAboutGroup)?.Init(this);
+    public void ShowTribeUnitGroup() => UI.ShowPopupUI<TribeUnitGroup_Popup>().Init(this);
 }
 
 /// <summary>A popup about one group.</summary>

@@ -1,13 +1,9 @@
 namespace Game;
 
-/// <summary>Where the buttons lead. One whose screen is still to come stays away.</summary>
+/// <summary>Where the buttons lead.</summary>
 public partial class UI_GameScene_Tribe
 {
-    const string RecommendedTribes = "Tribe_RecommendedTribe_Popup";
-
-    /// <param name="Opens">The template that it needs; empty where there is no screen behind it.</param>
-    /// <param name="Press">Instead of simply opening the screen.</param>
-    sealed record Row(Buttons Control, string Opens = "", Action? Press = null, Func<bool>? IsOffered = null);
+    sealed record Row(Buttons Control, Action Press, Func<bool>? IsOffered = null);
 
     Row[] _rows = [];
 
@@ -15,27 +11,27 @@ public partial class UI_GameScene_Tribe
     {
         _rows =
         [
-            new(Buttons.HomeBtn, "", GoHome),
-            new(Buttons.BattleModeBtn, "", () => CheckBattleMode(Services.TribeGroup.GetMyGroups().Count, isButtonClick: true)),
-            new(Buttons.MyZorvikBtn, "", ToggleGroupInfo),
-            new(Buttons.MyBaseBtn, "", GoToMyBase),
-            new(Buttons.MyWareHouseBtn, "", () => WarehouseInfo_Popup.Visit(WarehouseInfo_Popup.TabType.Warehouse)),
-            new(Buttons.InventoryBtn, nameof(Inventory_Popup)),
-            new(Buttons.GatheringInfoBtn, "GatheringInfo_Popup"),
-            new(Buttons.TombBtn, nameof(DeadUnit_Popup)),
-            new(Buttons.InboxBtn, "FieldInbox_Popup"),
-            new(Buttons.RelicBtn, nameof(Relic_Popup)),
-            new(Buttons.TribeShopBtn, "Tribe_TribeShop_Popup"),
-            new(Buttons.RankingBtn, nameof(Ranking_Popup), IsOffered: () => Constants.allowRanking != 0),
-            new(Buttons.AnnouncementBtn, "Tribe_Announcement_Popup", ReadAnnouncement),
-            new(Buttons.TribeRecommendBtn, RecommendedTribes, IsOffered: () => !Services.Tribe.HasTribe),
-            new(Buttons.TribalClashBtn, "TribalClash_Popup", IsOffered: () => DataRepository.Event.IsOngoing(EventType.TribalClash)),
-            new(Buttons.TribeInfoBtn, "", OpenTribe),
-            new(Buttons.ChangeServerBtn, "Tribe_JoinServer_Popup"),
-            new(Buttons.GuideBtn, "Tribe_Guide_Popup"),
+            new(Buttons.HomeBtn, GoHome),
+            new(Buttons.BattleModeBtn, () => CheckBattleMode(Services.TribeGroup.GetMyGroups().Count, isButtonClick: true)),
+            new(Buttons.MyZorvikBtn, ToggleGroupInfo),
+            new(Buttons.MyBaseBtn, GoToMyBase),
+            new(Buttons.MyWareHouseBtn, () => WarehouseInfo_Popup.Visit(WarehouseInfo_Popup.TabType.Warehouse)),
+            new(Buttons.InventoryBtn, Open<Inventory_Popup>),
+            new(Buttons.GatheringInfoBtn, Open<GatheringInfo_Popup>),
+            new(Buttons.TombBtn, Open<DeadUnit_Popup>),
+            new(Buttons.InboxBtn, Open<FieldInbox_Popup>),
+            new(Buttons.RelicBtn, Open<Relic_Popup>),
+            new(Buttons.TribeShopBtn, Open<Tribe_TribeShop_Popup>),
+            new(Buttons.RankingBtn, Open<Ranking_Popup>, () => Constants.allowRanking != 0),
+            new(Buttons.AnnouncementBtn, ReadAnnouncement),
+            new(Buttons.TribeRecommendBtn, Open<Tribe_RecommendedTribe_Popup>, () => !Services.Tribe.HasTribe),
+            new(Buttons.TribalClashBtn, Open<TribalClash_Popup>, () => DataRepository.Event.IsOngoing(EventType.TribalClash)),
+            new(Buttons.TribeInfoBtn, OpenTribe),
+            new(Buttons.ChangeServerBtn, Open<Tribe_JoinServer_Popup>),
+            new(Buttons.GuideBtn, Open<Tribe_Guide_Popup>),
         ];
         foreach (var row in _rows)
-            GetButton(row.Control).AddButtonEvent(row.Press ?? (() => UI.ShowPopupUI<UI_Popup>(row.Opens)), sound: row.Control != Buttons.HomeBtn);
+            GetButton(row.Control).AddButtonEvent(row.Press, sound: row.Control != Buttons.HomeBtn);
         GetButton(Buttons.ChatBtn).AddButtonEvent(() =>
         {
             if (ChatPreview.IsLocked) UI.ShowTextNotify("parental_control_chat");
@@ -44,13 +40,15 @@ public partial class UI_GameScene_Tribe
         GetButton(Buttons.ChatActiveBtn).AddButtonEvent(() => _chat.Toggle(isSaveState: true));
     }
 
-    bool IsOffered(Buttons control) => Array.Find(_rows, row => row.Control == control) is { } row && (row.Opens == "" || Assets.HasTemplate(row.Opens)) && row.IsOffered?.Invoke() != false;
+    static void Open<T>() where T : UI_Popup => UI.ShowPopupUI<T>();
+
+    bool IsOffered(Buttons control) => Array.Find(_rows, row => row.Control == control)!.IsOffered?.Invoke() != false;
 
     /// <summary>From afar, and in battle, the map has the screen for itself.</summary>
     public void SetAllButtonsActive(bool isActive)
     {
         foreach (var row in _rows)
-            if (row.Control != Buttons.AnnouncementBtn || !isActive) GetButton(row.Control).Object.Active = isActive && (IsPill(row.Control) || IsOffered(row.Control));
+            if (row.Control != Buttons.AnnouncementBtn || !isActive) GetButton(row.Control).Object.Active = isActive && IsOffered(row.Control);
         LacksWarehouse = LacksWarehouse;
         Object.FindChild("Dock")!.Active = isActive;
         Object.FindChild("TopShade")!.Active = isActive;
@@ -60,9 +58,6 @@ public partial class UI_GameScene_Tribe
         else CheckAnnouncement();
     }
 
-    /// <summary>They also tell something, so they stay without a screen.</summary>
-    static bool IsPill(Buttons control) => control is Buttons.ChangeServerBtn or Buttons.RelicBtn;
-
     void GoHome()
     {
         SetActiveTribeTouchGuard(true);
@@ -71,21 +66,16 @@ public partial class UI_GameScene_Tribe
 
     void ReadAnnouncement()
     {
-        UI.ShowPopupUI<UI_Popup>("Tribe_Announcement_Popup");
+        UI.ShowPopupUI<Tribe_Announcement_Popup>();
         Settings.TribeAnnouncement = Services.Tribe.Data?.Notice ?? "";
         CheckAnnouncement();
     }
 
     static void OpenTribe() => Services.Tribe.SyncTribeData(forceSync: true, () =>
     {
-        var people = string.IsNullOrEmpty(Me.TribeId) ? "Tribe_CreateOrJoin_Popup" : "Tribe_MainInfo_Popup";
-        if (!Assets.HasTemplate(people))
-        {
-            UI.ShowTextNotify("comingsoon");
-            return;
-        }
-        if (Assets.HasTemplate("Tribe_BackGround_Popup")) UI.ShowPopupUI<UI_Popup>("Tribe_BackGround_Popup");
-        UI.ShowPopupUI<UI_Popup>(people);
+        UI.ShowPopupUI<Tribe_BackGround_Popup>();
+        if (string.IsNullOrEmpty(Me.TribeId)) UI.ShowPopupUI<Tribe_CreateOrJoin_Popup>();
+        else UI.ShowPopupUI<Tribe_MainInfo_Popup>();
     });
 
     /// <summary>A little above the foot of what the player wants to see.</summary>

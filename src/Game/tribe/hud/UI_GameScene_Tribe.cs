@@ -115,9 +115,9 @@ public partial class UI_GameScene_Tribe : UI_Scene
     void CheckRecommendedTribe()
     {
         GetButton(Buttons.TribeRecommendBtn).Object.Active = IsOffered(Buttons.TribeRecommendBtn);
-        if (Services.Tribe.HasTribe || !Assets.HasTemplate(RecommendedTribes) || Session.ReadData<bool>("RecommendedTribePopup")) return;
+        if (Services.Tribe.HasTribe || Session.ReadData<bool>("RecommendedTribePopup")) return;
         Session.WriteData("RecommendedTribePopup", true);
-        TaskUtil.TaskWaitUntil(this, () => UI.ShowPopupUI<UI_Popup>(RecommendedTribes), () => !UI.IsShowPopup());
+        TaskUtil.TaskWaitUntil(this, () => UI.ShowPopupUI<Tribe_RecommendedTribe_Popup>(), () => !UI.IsShowPopup());
     }
 
     /// <summary>From afar, and in battle, nobody reads about it.</summary>

@@ -3,8 +3,6 @@ namespace Game;
 /// <summary>One of the player's groups in the panel of the HUD. A tap takes the camera there.</summary>
 public class UI_TribeGroupInfoBtn : Component
 {
-    const string Details = "Tribe_GroupDetail_Popup";
-
     public void SetInfo(List<TribeUnitGroup> groups, int index)
     {
         var group = groups[index];
@@ -12,18 +10,10 @@ public class UI_TribeGroupInfoBtn : Component
         Object.FindChild("LvText")!.Get<Label>()!.Text = $"Lv{group.Level}";
         Object.FindChild("HP")!.Get<Image>()!.Fill = Math.Clamp(group.Hp / group.MaxHp, 0, 1);
         Get<Button>()!.AddButtonEvent(() => Services.TribeInput.CamFollowTarget(group.Object.Position + new Vector3(0, 0, 15)));
-        var info = Object.FindChild("InfoBtn")!;
-        info.Active = Assets.HasTemplate(Details);
-        info.Get<Button>()!.AddButtonEvent(() =>
+        Object.FindChild("InfoBtn")!.Get<Button>()!.AddButtonEvent(() =>
         {
-            UI.GetSceneUI<UI_GameScene_Tribe>()?.CloseGroupInfo();
-            (UI.ShowPopupUI<UI_Popup>(Details) as IAboutGroups)?.SetInfo(groups, index);
+            UI.GetSceneUI<UI_GameScene_Tribe>().CloseGroupInfo();
+            UI.ShowPopupUI<Tribe_GroupDetail_Popup>().SetInfo(groups, index);
         });
     }
-}
-
-/// <summary>A popup that leafs through groups.</summary>
-public interface IAboutGroups
-{
-    void SetInfo(List<TribeUnitGroup> groups, int index);
 }

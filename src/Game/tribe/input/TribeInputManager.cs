@@ -101,21 +101,17 @@ public partial class TribeInputManager : Component
         Services.TribeField.SelectedTile = tile;
         tile.SelectTileColor();
         if (Services.TribeGroup.IsBattleMode) Services.TribeGroup.MoveClosestGroup(tile);
-        else Open("TribeTile_Popup", tile);
+        else Open<TribeTile_Popup>(tile);
     }
 
     /// <summary>Groups are sent by a stroke that begins on the tile.</summary>
     static void HoldActionField()
     {
         Services.TribeField.SelectedTile = Services.TribeField.GetTileAt(Input.Position);
-        if (Services.TribeField.SelectedTile is { } tile && tile.Info.IsWalkable()) Open("UnitGroupControl", tile);
+        if (Services.TribeField.SelectedTile is { } tile && tile.Info.IsWalkable()) Open<UnitGroupControl>(tile);
     }
 
-    static void Open(string popup, TribeTile tile)
-    {
-        if (!Assets.HasTemplate(popup)) tile.UnSelectedTile();
-        else if (UI.ShowPopupUI<UI_Popup>(popup) is IAboutTile about) about.SetPos(tile);
-    }
+    static void Open<T>(TribeTile tile) where T : UI_Popup, IAboutTile => UI.ShowPopupUI<T>().SetPos(tile);
 }
 
 /// <summary>A popup that stands at a tile.</summary>

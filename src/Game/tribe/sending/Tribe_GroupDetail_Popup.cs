@@ -3,7 +3,7 @@ using Zorvik.Tribe.Battle.Shared.Models.V2;
 namespace Game;
 
 /// <summary>One of the player's groups: how it fares, its runes, and what they make of it.</summary>
-public class Tribe_GroupDetail_Popup : UI_Popup, IAboutGroups, IAboutGroup
+public class Tribe_GroupDetail_Popup : UI_Popup, IAboutGroup
 {
     const float TotalSize = 42, DetailSize = 34;
 

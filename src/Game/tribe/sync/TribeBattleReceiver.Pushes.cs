@@ -47,7 +47,7 @@ public partial class TribeBattleReceiver
         else
         {
             UI.CloseAllPopupUI();
-            if (Assets.HasTemplate("MoveField_Popup")) UI.ShowPopupUI<MoveField_Popup>()?.SetData(there, isBaseMove: true);
+            UI.ShowPopupUI<MoveField_Popup>().SetData(there, isBaseMove: true);
         }
     }
 
