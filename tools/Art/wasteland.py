@@ -25,6 +25,14 @@ def hexagon(y, k=1):
 def ground():
     p = Picture('wasteland/Waste_Tile', size=(254, 252), ground=(127, 118), ppu=40)
     p.fill(hexagon(20), '#A6A6A6').fill(hexagon(0), '#F0F0F0').line(hexagon(0), '#8E8E8E', 4).line('M10 124L69 18H185L244 124', '#FFFFFF', 6).save()
+    # lower than the land, and one surface from bank to bank
+    p = Picture('wasteland/Waste_Water', size=(254, 252), ground=(127, 118), ppu=40)
+    p.fill(hexagon(14, 1.02), '#A4A4A4').line('M28 110Q58 96 88 110T148 110', '#B8B8B8', 5).line('M120 190Q146 178 172 190T224 188', '#B8B8B8', 5).save()
+    # where the ruler rules: told by shape as well as by colour
+    p = Picture('wasteland/Waste_Scratch', size=(200, 170), ground=(100, 85), ppu=40)
+    for x in (58, 100, 142):
+        p.fill(f'M{x + 16} 36Q{x + 10} 90 {x - 20} 136Q{x - 8} 84 {x + 16} 36Z', '#FFFFFF')
+    p.save()
     r = random.Random(3)
     for i in range(3):
         p = Picture(f'wasteland/Waste_Tuft_{i}', size=(200, 170), ground=(100, 85), ppu=40)

@@ -162,10 +162,8 @@ public class WastelandTests : HomeTest
         Raise(hp: 60_000, damage: 1);
         Enter();
         SendOut(groups: 1);
-        var (group, tile) = (Stage.playerUnitGroups[0], Beside(Stage.boss!));
-        Stage.GetPortalTiles()[0].RemoveGroup(group);
-        group.SetTileData(tile, patrol: false);
-        group.CheckBattle();
+        var tile = Beside(Stage.boss!);
+        var group = Set(tile);
         Assert.True(group.isAttackingBoss);
 
         var rival = Stage.SpawnEnemyUnitGroups(tile, savedHp: 15);
@@ -173,6 +171,49 @@ public class WastelandTests : HomeTest
         Until(() => rival.IsDead, seconds: 20);
         Loop.Advance(0.5);
         Assert.Equal((false, true), (group.IsAttackingUnit, group.isAttackingBoss));
+        GoHome();
+    }
+
+    /// <summary>Puts the first group of the player on a tile, as if it had walked there.</summary>
+    static PostApocalypseUnitGroup Set(PostApocalypseTile tile)
+    {
+        var group = Stage.playerUnitGroups[0];
+        Stage.GetPortalTiles()[0].RemoveGroup(group);
+        group.SetTileData(tile, patrol: false);
+        group.CheckBattle();
+        return group;
+    }
+
+    /// <summary>The last blow is struck again and again while the server refuses it.</summary>
+    [Fact]
+    public void A_refused_clear_books_its_rewards_once()
+    {
+        Raise(hp: 60_000, damage: 900);
+        Enter();
+        SendOut(groups: 1);
+        Server.Refuse(Report);
+        Set(Beside(Stage.boss!));
+        Until(() => Server.Asked.Count(asked => asked.Path == Report) > 2);
+        Server.Forget(Report);
+        Until(() => Stage.boss!.isDead);
+        Assert.Equal(Stage.postApocalypseState.Reward, Assert.Single(Stage.reward, item => item.Type == Define.ItemType.GoldClaw).Amount);
+    }
+
+    [Fact]
+    public void Who_leaves_a_duel_finds_the_enemy_as_wounded_as_before()
+    {
+        Raise(hp: 60_000, damage: 3);
+        Enter();
+        SendOut(groups: 1);
+        var (rival, full) = (Stage.enemyUnits[0], Stage.postApocalypseState.UnitHp);
+        Set(rival.CurTile);
+        Until(() => rival.TotalHurt > 0);
+        var left = full - rival.TotalHurt;
+        Assert.InRange(left, 1, full - 1);
+        Assert.DoesNotContain(Server.Asked, asked => asked.Path == Report);
+        GoHome();
+        Enter();
+        Assert.Equal((left, full), (Stage.enemyUnits[0].TotalHP - Stage.enemyUnits[0].TotalHurt, Stage.enemyUnits[1].TotalHP));
         GoHome();
     }
 

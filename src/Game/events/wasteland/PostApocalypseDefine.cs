@@ -24,8 +24,8 @@ public static class PostApocalypseDefine
     /// <summary>Level numbers: own groups, nobody's, enemies.</summary>
     public static IReadOnlyList<Color> GroupNameColor { get; } = Colors("84E86D 6ED7FF BE5034");
 
-    /// <summary>Beyond the edge of the board.</summary>
-    public static IReadOnlyList<Color> FieldBGColors { get; } = Colors("536342");
+    /// <summary>Far beyond the edge of the board, in each look.</summary>
+    public static IReadOnlyList<Color> FieldBGColors { get; } = Colors("536342 CBCBCB 463F38");
 
     /// <summary>The places of groups on a tile: the middle; left and right; and the three of a triangle.</summary>
     public static IReadOnlyList<Vector3> UnitPos { get; } = [new(0, 0, 0), new(-1.2f, 0, 0), new(1.2f, 0, 0), new(0, 0.75f, 0), new(-1.2f, -1, 0), new(1.2f, -1, 0)];

@@ -35,7 +35,7 @@ public class PostApocalypseInputManager : Component
     public void PlaceCamera()
     {
         if (MainCamTr.Get<Camera>() is not { } camera || Services.postApocalypse.GetPortalTiles() is not [var first, ..]) return;
-        camera.Background = PostApocalypseDefine.FieldBGColors[0];
+        camera.Background = PostApocalypseDefine.FieldBGColors[Services.postApocalypseField.ColorType];
         var start = first.Position + new Vector3(0, StartHeight, -StartDistance);
         camera.Object.Position = start with { X = Math.Clamp(start.X, _minX, _maxX), Y = Math.Clamp(start.Y, _minY, _maxY) };
         _view.MoveDepth(start.Z);

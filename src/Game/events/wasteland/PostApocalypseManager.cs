@@ -49,7 +49,7 @@ public partial class PostApocalypseManager : Component
 
     public void Setting()
     {
-        if (mapDatas.Count == 0) mapDatas = Assets.All<PostApocalypseMapData>();
+        if (mapDatas.Count == 0) mapDatas = PostApocalypseMapEditor.GetMapList();
     }
 
     // --- Setting the stage

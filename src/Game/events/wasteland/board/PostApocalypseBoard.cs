@@ -2,13 +2,21 @@ using static Game.PostApocalypseDefine;
 
 namespace Game;
 
-/// <summary>Draws the ground of a stage, all tiles from one list, the farther ones first.</summary>
+/// <summary>
+/// Draws the ground of a stage, all tiles from one list, the farther ones first. Water lies deep, ways are trodden and the
+/// ruler's tiles scratched, so that nobody has to tell them by their colours.
+/// </summary>
 public class PostApocalypseBoard : Visual
 {
-    const float Margin = 4;
-    const int Marks = 3;
+    const float Reach = 4;
+    const int Variants = 3, Snow = 1;
 
-    /// <summary>What grows or lies on a kind of ground: grass, pebbles, ripples.</summary>
+    /// <summary>How many tiles the land goes on beyond the edge.</summary>
+    public const int Margin = 4;
+
+    static readonly Color Earth = Color.Parse("#A98A63"), Scratches = Color.Black.WithAlpha(0.28f);
+
+    /// <summary>What grows or lies on a kind of ground.</summary>
     static readonly Dictionary<int, (string Name, Color Color)> _marks = new()
     {
         [PostApocalypseMapData.Grass] = ("Waste_Tuft", Color.Black.WithAlpha(0.2f)), [PostApocalypseMapData.Half] = ("Waste_Tuft", Color.Black.WithAlpha(0.18f)),
@@ -16,30 +24,47 @@ public class PostApocalypseBoard : Visual
     };
 
     readonly Dictionary<int, Sprite[]> _marksOf = [];
-    Sprite _tile = null!;
-    PostApocalypseTile[] _rows = [];
+    Sprite _tile = null!, _water = null!, _scratch = null!;
+    (int X, int Y, int Ground, PostApocalypseTile? Tile)[] _rows = [];
+
+    static PostApocalypseFieldManager Field => Services.postApocalypseField;
 
     protected override void OnCreate()
     {
         Order = -32000;
-        _tile = Pictures.Load<Sprite>("Waste_Tile")!;
-        foreach (var (kind, mark) in _marks) _marksOf[kind] = [.. Enumerable.Range(0, Marks).Select(i => Pictures.Load<Sprite>($"{mark.Name}_{i}")!)];
+        (_tile, _water, _scratch) = (Pictures.Load<Sprite>("Waste_Tile")!, Pictures.Load<Sprite>("Waste_Water")!, Pictures.Load<Sprite>("Waste_Scratch")!);
+        foreach (var (kind, mark) in _marks) _marksOf[kind] = Load(mark.Name);
+        var places = from x in Enumerable.Range(-Margin, POSTAPOCALYPSE_FIELD_WIDTH + 2 * Margin)
+                     from y in Enumerable.Range(-Margin, POSTAPOCALYPSE_FIELD_HEIGHT + 2 * Margin)
+                     let tile = Field.GetTile((x, y))
+                     select (x, y, tile?.ColorIndex ?? Field.GetGroundBeyond(x, y), tile);
         // Each tile lies a little over the one behind it.
-        _rows = [.. Services.postApocalypseField.Tiles.OrderBy(tile => 2 * tile.Pos.Y + (tile.Pos.X & 1))];
+        _rows = [.. places.OrderBy(place => 2 * place.y + (place.x & 1))];
     }
+
+    static Sprite[] Load(string name) => [.. Enumerable.Range(0, Variants).Select(i => Pictures.Load<Sprite>($"{name}_{i}")!)];
 
     protected override void Draw(QuadList quads)
     {
-        foreach (var tile in _rows)
+        var (palette, isSnow) = (PaletteOf(Field.ColorType), Field.ColorType == Snow);
+        foreach (var (x, y, ground, tile) in _rows)
         {
-            var middle = PostApocalypseFieldManager.GetTilePosition(tile.Pos.X, tile.Pos.Y);
-            if (!quads.Sees(new(middle.X - Margin, middle.Y - Margin, middle.X + Margin, middle.Y + Margin))) continue;
+            var middle = PostApocalypseFieldManager.GetTilePosition(x, y);
+            if (!quads.Sees(new(middle.X - Reach, middle.Y - Reach, middle.X + Reach, middle.Y + Reach))) continue;
+            var (color, isRuled, variant) = (tile?.Color ?? palette[ground], tile is { IsRuled: true }, Turn(x * 5 + y * 3, Variants));
+            // A way of ice between fields of snow would look like water.
+            if (isSnow && !isRuled && ground == PostApocalypseMapData.Sand) color = Color.Lerp(color, Earth, 0.6f);
             // The palettes are dark. A little light goes over them, never quite the same.
-            var light = 0.08f + 0.05f * ((tile.Pos.X * 7 + tile.Pos.Y * 13) % 5);
-            Put(quads, _tile, middle, Color.Lerp(tile.Color, Color.White, light * 0.5f));
-            if (_marksOf.TryGetValue(tile.ColorIndex, out var marks)) Put(quads, marks[(tile.Pos.X * 5 + tile.Pos.Y * 3) % Marks], middle, _marks[tile.ColorIndex].Color);
+            var light = 0.08f + 0.05f * Turn(x * 7 + y * 13, 5);
+            if (ground == PostApocalypseMapData.Water) Put(quads, _water, middle, color);
+            else Put(quads, _tile, middle, Color.Lerp(color, Color.White, light * 0.5f));
+            if (isRuled) Put(quads, _scratch, middle, Scratches);
+            else if (_marksOf.TryGetValue(ground, out var marks)) Put(quads, marks[variant], middle, _marks[ground].Color);
         }
     }
+
+    /// <summary>The remainder, beyond the edge too.</summary>
+    static int Turn(int number, int count) => (number % count + count) % count;
 
     static void Put(QuadList quads, Sprite sprite, Vector2 middle, Color color)
     {

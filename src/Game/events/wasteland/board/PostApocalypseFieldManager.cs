@@ -29,6 +29,9 @@ public class PostApocalypseFieldManager : Component
 
     public PostApocalypseBoard? Board { get; private set; }
 
+    /// <summary>Olive, snow or ash.</summary>
+    public int ColorType { get; private set; }
+
     /// <summary>Last chosen by the player.</summary>
     public PostApocalypseTile? SelectTile { get; set; }
 
@@ -37,6 +40,7 @@ public class PostApocalypseFieldManager : Component
     public void SetTiles(PostApocalypseMapData map, int colorType)
     {
         DestroyAll();
+        ColorType = colorType;
         Map = new SceneObject("PostApocalypseMap") { Position = Origin };
         var ground = new SceneObject("Ground", Map) { LocalAngles = new(40, 0, 0) };
         Tiles = [.. Enumerable.Range(0, POSTAPOCALYPSE_FIELD_WIDTH).SelectMany(x => Enumerable.Range(0, POSTAPOCALYPSE_FIELD_HEIGHT)
@@ -56,7 +60,8 @@ public class PostApocalypseFieldManager : Component
     /// <summary>On the leaning ground, from its upper left corner.</summary>
     public static Vector2 GetTilePosition(int x, int y) => new(ColumnStep * x, -RowStep * y - RowStep / 2 * (x & 1));
 
-    static Vector3 PlaceOf(int x, int y)
+    /// <summary>In the world, also beyond the edge.</summary>
+    public static Vector3 PlaceOf(int x, int y)
     {
         var at = GetTilePosition(x, y);
         return Origin + MoveOffSet * new Vector3(at.X, at.Y, at.Y);
@@ -67,6 +72,11 @@ public class PostApocalypseFieldManager : Component
     public static int CoordToIndex(int x, int y) => x * POSTAPOCALYPSE_FIELD_WIDTH + y;
 
     public PostApocalypseTile? GetTile((int X, int Y) pos) => IsValidTile(pos.X, pos.Y) && Tiles.Length > 0 ? Tiles[CoordToIndex(pos.X, pos.Y)] : null;
+
+    /// <summary>The land goes on beyond the edge as it is there: what was open becomes wood.</summary>
+    public int GetGroundBeyond(int x, int y) =>
+        GetTile((Math.Clamp(x, 0, POSTAPOCALYPSE_FIELD_WIDTH - 1), Math.Clamp(y, 0, POSTAPOCALYPSE_FIELD_HEIGHT - 1)))!.ColorIndex == PostApocalypseMapData.Water
+            ? PostApocalypseMapData.Water : PostApocalypseMapData.Obstacle;
 
     /// <summary>The tile under a pixel of the screen.</summary>
     public PostApocalypseTile? GetTileAt(Vector2 screen)

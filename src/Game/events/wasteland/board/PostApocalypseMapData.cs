@@ -14,12 +14,15 @@ public class PostApocalypseMapData
     /// <summary>How each kind of ground is written.</summary>
     public const string Grounds = ".,:TP   ~s";
 
-    /// <summary>Walls, catapults, enemies and the boss stand on sand.</summary>
-    public const char Wall = 'W', Catapult = 'C', Enemy = 'E', Boss = 'B';
+    /// <summary>Walls, catapults, enemies and the boss stand on sand. A ruin is in the way like a tree.</summary>
+    public const char Wall = 'W', Catapult = 'C', Enemy = 'E', Boss = 'B', Ruin = 'R';
 
     static PostApocalypseMapData() => Assets.Register("stages", "txt", file => Read(file.Name, File.ReadAllLines(file.Path)));
 
     public string Name { get; init; } = "";
+
+    /// <summary>What its maker had in mind.</summary>
+    public string Thought { get; init; } = "";
 
     public List<int> enemySpawnTileNum { get; } = [];
     public List<int> bossSpawnTileNum { get; } = [];
@@ -28,6 +31,9 @@ public class PostApocalypseMapData
 
     /// <summary>The first one is always open. On a map they are digits, from 0.</summary>
     public List<int> portalTileNums { get; } = [];
+
+    /// <summary>Obstacles that are no trees.</summary>
+    public List<int> ruinTileNums { get; } = [];
 
     public int[] tileIndices { get; } = new int[POSTAPOCALYPSE_FIELD_WIDTH * POSTAPOCALYPSE_FIELD_HEIGHT];
 
@@ -55,19 +61,25 @@ public class PostApocalypseMapData
         _ => TileState.Empty,
     };
 
+    // --- The file
+
+    static bool IsRow(string line) => line.Length == POSTAPOCALYPSE_FIELD_WIDTH && !line.Contains(' ');
+
     /// <summary>What comes before the first row of the board is its maker's thought.</summary>
     public static PostApocalypseMapData Read(string name, IEnumerable<string> lines)
     {
-        var map = new PostApocalypseMapData { Name = name };
+        var text = lines.Select(line => line.TrimEnd()).ToArray();
+        var map = new PostApocalypseMapData { Name = name, Thought = string.Join(' ', text.TakeWhile(line => !IsRow(line))).Trim() };
         var portals = new SortedDictionary<char, int>();
-        var rows = lines.Select(line => line.TrimEnd()).Where(line => line.Length == POSTAPOCALYPSE_FIELD_WIDTH && !line.Contains(' ')).ToArray();
+        var rows = text.Where(IsRow).ToArray();
         if (rows.Length != POSTAPOCALYPSE_FIELD_HEIGHT) throw new InvalidDataException($"Stage {name} has {rows.Length} rows.");
         foreach (var (y, row) in rows.Index())
             foreach (var (x, sign) in row.Index())
             {
-                var ground = char.IsDigit(sign) ? PortalGround : Grounds.IndexOf(sign, StringComparison.Ordinal);
+                var ground = char.IsDigit(sign) ? PortalGround : sign == Ruin ? Obstacle : Grounds.IndexOf(sign, StringComparison.Ordinal);
                 map.SetTileIndex(x, y, ground < 0 ? Sand : ground);
                 if (char.IsDigit(sign)) portals[sign] = GetTileNum(x, y);
+                else if (sign == Ruin) map.ruinTileNums.Add(GetTileNum(x, y));
                 else if (ground < 0) map.Add(sign, GetTileNum(x, y));
             }
         foreach (var portal in portals.Values) map.AddPortalData(portal);
@@ -86,7 +98,26 @@ public class PostApocalypseMapData
         }
     }
 
+    public IEnumerable<string> Write() =>
+        [Thought, "", .. Enumerable.Range(0, POSTAPOCALYPSE_FIELD_HEIGHT).Select(y => string.Concat(Enumerable.Range(0, POSTAPOCALYPSE_FIELD_WIDTH).Select(x => SignOf(x, y))))];
+
+    char SignOf(int x, int y)
+    {
+        var tileNum = GetTileNum(x, y);
+        return portalTileNums.IndexOf(tileNum) is var portal and >= 0 ? (char)('0' + portal)
+            : ruinTileNums.Contains(tileNum) ? Ruin
+            : wallSpawnTileNums.Contains(tileNum) ? Wall
+            : catapultSpawnTileNums.Contains(tileNum) ? Catapult
+            : enemySpawnTileNum.Contains(tileNum) ? Enemy
+            : bossSpawnTileNum.Contains(tileNum) ? Boss
+            : Grounds[GetTileIndex(x, y)];
+    }
+
     // --- What stands where, each place once
+
+    List<int>[] Things => [wallSpawnTileNums, catapultSpawnTileNums, enemySpawnTileNum, bossSpawnTileNum];
+
+    public bool IsTaken(int x, int y) => Things.Any(places => places.Contains(GetTileNum(x, y)));
 
     public void AddWallData(int tileNum) => AddTo(wallSpawnTileNums, tileNum);
 
@@ -97,6 +128,13 @@ public class PostApocalypseMapData
     public void AddBossData(int tileNum) => AddTo(bossSpawnTileNum, tileNum);
 
     public void AddPortalData(int tileNum) => AddTo(portalTileNums, tileNum);
+
+    /// <summary>Whatever stood there makes room for a portal.</summary>
+    public void ClearTile(int tileNum)
+    {
+        foreach (var places in Things) places.Remove(tileNum);
+        AddPortalData(tileNum);
+    }
 
     static void AddTo(List<int> places, int tileNum)
     {

@@ -38,7 +38,7 @@ public sealed partial class PostApocalypseTile
     /// <summary>The faster side strikes first.</summary>
     IEnumerator UnitBattleProgress(PostApocalypseUnitGroup player, PostApocalypseUnitGroup enemy)
     {
-        var isPlayerFirst = player.AvgSpeed > enemy.AvgSpeed || player.AvgSpeed == enemy.AvgSpeed && Random.Shared.Next(2) == 0;
+        var isPlayerFirst = player.AvgSpeed > enemy.AvgSpeed || player.AvgSpeed == enemy.AvgSpeed && Device.Random.Next(2) == 0;
         var (attacker, defender) = isPlayerFirst ? (player, enemy) : (enemy, player);
         SetUnitBattle(attacker, isLeft: true);
         SetUnitBattle(defender, isLeft: false);
@@ -56,7 +56,7 @@ public sealed partial class PostApocalypseTile
             }
             defender.TakeDamage(attacker.TotalDamage, ByGroup, attacker);
             Services.Particle.SpawnEffect(Define.EffectType.Hit, defender.Object.Position.AddY(Chest), new(2));
-            if (IsNearCamera) Managers.Global.Sound.Play($"bite{Random.Shared.Next(1, 5)}");
+            if (IsNearCamera) Managers.Global.Sound.Play($"bite{Device.Random.Next(1, 5)}");
             if (defender.IsDead) break;
             (attacker, defender) = (defender, attacker);
             yield return Util.GetWait(BlowPause);

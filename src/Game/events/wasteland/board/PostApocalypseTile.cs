@@ -28,6 +28,9 @@ public sealed partial class PostApocalypseTile((int X, int Y) pos, int colorInde
 
     public int ColorIndex => colorIndex;
 
+    /// <summary>The boss strikes here.</summary>
+    public bool IsRuled { get; private set; }
+
     /// <summary>Its middle, in the world.</summary>
     public Vector3 Position => position;
 
@@ -53,8 +56,8 @@ public sealed partial class PostApocalypseTile((int X, int Y) pos, int colorInde
 
     public bool IsNearCamera => Util.InCameraTransform(position);
 
-    /// <summary>For good: from now on this is its own colour.</summary>
-    public void SetTileDefaultColor(Color color) => Color = _defaultColor = color;
+    /// <summary>For good: from now on this is the colour of the boss's land.</summary>
+    public void SetTileDefaultColor(Color color) => (Color, _defaultColor, IsRuled) = (color, color, true);
 
     /// <summary>Chosen: it breathes toward white.</summary>
     public void SelectTileColor()

@@ -50,7 +50,7 @@ public partial class PostApocalypseUnitGroup
                 Stage.SendInfo(structure is PostApocalypseWall ? "KSW" : structure is PostApocalypseCatapult ? "KSC" : "KS");
                 break;
             }
-            Managers.Global.Sound.Play($"bite{Random.Shared.Next(1, 5)}");
+            Managers.Global.Sound.Play($"bite{Device.Random.Next(1, 5)}");
             yield return Util.GetWait(1);
         }
         structureBattle = null;
@@ -72,7 +72,7 @@ public partial class PostApocalypseUnitGroup
             yield return Util.GetWait(SwingSeconds);
             Stage.AddRecord(0, Blows());
             boss.TakeDamage(TotalDamage);
-            Managers.Global.Sound.Play($"bite{Random.Shared.Next(1, 5)}");
+            Managers.Global.Sound.Play($"bite{Device.Random.Next(1, 5)}");
             Services.Particle.SpawnEffect(Define.EffectType.Hit, boss.Object.Position.AddY(2), new(2.5f));
             yield return Util.GetWait(0.6f);
         }
@@ -157,10 +157,10 @@ public partial class PostApocalypseUnitGroup
     {
         while (IsAlive && !IsDead)
         {
-            yield return Util.GetWait(Random.Shared.Next(3, 10));
+            yield return Util.GetWait(Device.Random.Next(3, 10));
             if (!IsAlive || !Object.IsActive || !IsFree) continue;
             if (patrolableTiles.FindAll(tile => tile != CurTile) is not { Count: > 0 } goals) continue;
-            if (Field.FindPath(CurTile, goals[Random.Shared.Next(goals.Count)]) is { } path) SetPath(path);
+            if (Field.FindPath(CurTile, goals[Device.Random.Next(goals.Count)]) is { } path) SetPath(path);
         }
     }
 }

@@ -1,0 +1,68 @@
+using static Game.PostApocalypseDefine;
+using TileState = Game.PostApocalypseDefine.TileState;
+
+namespace Game;
+
+/// <summary>For those who make maps: a land by chance to begin with, and what is easily forgotten while painting.</summary>
+public partial class PostApocalypseMapEditor
+{
+    const float noiseScale = 0.21f, water = 0.38f, send = 0.52f, gress = 0.6f;
+
+    const string Folder = "stages";
+
+    /// <summary>In the order in which they are played.</summary>
+    public static IReadOnlyList<PostApocalypseMapData> GetMapList() => Assets.All<PostApocalypseMapData>(Folder);
+
+    /// <summary>Lakes, meadows, sand and woods, as a smooth noise has them.</summary>
+    /// <param name="noisePos">Another number is another land.</param>
+    public void CreateMap(int noisePos)
+    {
+        for (var y = 0; y < POSTAPOCALYPSE_FIELD_HEIGHT; y++)
+            for (var x = 0; x < POSTAPOCALYPSE_FIELD_WIDTH; x++)
+                mapData.SetTileIndex(x, y, GetTileTypeFromNoise((PerlinNoise(noiseScale * x, noiseScale * y, noisePos) + PerlinNoise(noiseScale * x, noiseScale * y, noisePos + 1)) / 2));
+    }
+
+    static int GetTileTypeFromNoise(float height) =>
+        height < water ? PostApocalypseMapData.Water : height < send ? PostApocalypseMapData.Grass : height < gress ? PostApocalypseMapData.Sand : PostApocalypseMapData.Obstacle;
+
+    /// <summary>Slopes of any direction at whole places, smooth hills between them, from 0 to 1.</summary>
+    static float PerlinNoise(float x, float y, int seed)
+    {
+        var (left, top) = ((int)x, (int)y);
+        var (right, bottom) = (Ease(x - left), Ease(y - top));
+        return 0.5f + 0.7f * float.Lerp(float.Lerp(At(0, 0), At(1, 0), right), float.Lerp(At(0, 1), At(1, 1), right), bottom);
+
+        float At(int dx, int dy)
+        {
+            var direction = Mix((uint)((seed * 97 + left + dx) * 97 + top + dy));
+            return MathF.Cos(direction) * (x - left - dx) + MathF.Sin(direction) * (y - top - dy);
+        }
+
+        static float Ease(float t) => t * t * (3 - 2 * t);
+
+        // Random numbers of neighbouring seeds resemble each other.
+        static uint Mix(uint n)
+        {
+            n = (n ^ n >> 16) * 0x45d9f3b;
+            n = (n ^ n >> 16) * 0x45d9f3b;
+            return (n ^ n >> 16) % 1000;
+        }
+    }
+
+    public void SaveMap() => File.WriteAllLines(Path.Combine(Assets.Root, Folder, mapData.Name + ".txt"), mapData.Write());
+
+    /// <summary>Numbers the portals that were painted without one, and lets woods grow where nobody could ever walk.</summary>
+    /// <returns>How many tiles have changed.</returns>
+    public int FixMap()
+    {
+        var unnumbered = Enumerable.Range(0, mapData.tileIndices.Length).Where(tileNum =>
+            mapData.GetTileIndex(tileNum / POSTAPOCALYPSE_FIELD_WIDTH, tileNum % POSTAPOCALYPSE_FIELD_WIDTH) == PostApocalypseMapData.PortalGround && !mapData.portalTileNums.Contains(tileNum)).ToList();
+        unnumbered.ForEach(mapData.ClearTile);
+        if (mapData.portalTileNums.Count == 0) return 0;
+        LoadMap(0);
+        var start = Field.Tiles[mapData.portalTileNums[0]];
+        var lost = Field.Tiles.Where(tile => tile.TileState == TileState.Neutral && !mapData.IsTaken(tile.Pos.X, tile.Pos.Y) && Field.FindPath(start, tile) == null).ToList();
+        foreach (var tile in lost) mapData.SetTileIndex(tile.Pos.X, tile.Pos.Y, PostApocalypseMapData.Obstacle);
+        return unnumbered.Count + lost.Count;
+    }
+}
