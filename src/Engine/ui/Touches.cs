@@ -11,6 +11,9 @@ public static class Touches
     static SceneObject? _presser, _dragger, _clicker;
     static Vector2 _hoverPoint = new(-1);
 
+    /// <summary>When a finger was last lifted from something that it had tapped.</summary>
+    internal static double LastClick { get; private set; } = double.NegativeInfinity;
+
     public static bool PointerOverUi => HitsAt(Input.Position).Count > 0;
 
     /// <summary>What the finger went down on, while it is down.</summary>
@@ -129,7 +132,10 @@ public static class Touches
         if (touch.IsDragging) Tell(_dragger, Gesture.Drag, static (handler, touch) => handler.EndDrag(touch));
         // What the press has opened, or what has come in between, takes no click.
         else if (_clicker != null && Find(TopAt(touch.Position), Gesture.Click) == _clicker)
+        {
             Tell(_clicker, Gesture.Click, static (handler, touch) => handler.Click(touch));
+            LastClick = Time.RealNow;
+        }
         (_touch, _ended) = (null, touch);
         _presser = _dragger = _clicker = null;
     }
@@ -178,5 +184,6 @@ public static class Touches
         _touch = _ended = null;
         _presser = _dragger = _clicker = Hovered = Selected = null;
         _hoverPoint = new(-1);
+        LastClick = double.NegativeInfinity;
     }
 }

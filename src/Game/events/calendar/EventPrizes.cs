@@ -3,9 +3,12 @@ namespace Game;
 /// <summary>Prizes of a place in a ranking, one picture for each kind.</summary>
 static class EventPrizes
 {
-    /// <summary>Medals first.</summary>
-    public static void Show(SceneObject place, Item[]? rewards) =>
+    /// <summary>Medals first. The line that names them shows only when there are any.</summary>
+    public static void Show(SceneObject place, Item[]? rewards)
+    {
+        place.Parent!.Active = rewards is { Length: > 0 };
         Show(place, "EventRankingItem", (rewards ?? []).OrderBy(item => item.Type == Define.ItemType.Medal ? -1 : (int)item.Type), same => same.First().Amount);
+    }
 
     /// <summary>What has been won, all of a kind together.</summary>
     public static void ShowWon(SceneObject place, IEnumerable<Item> rewards) =>

@@ -19,6 +19,9 @@ public class UI_EventRankSlot : Component
     public UI_TribeSymbol TribeSymbol { get; set; } = null!;
     public Label RankText { get; set; } = null!;
     public Label TopRankText { get; set; } = null!;
+
+    /// <summary>Says that there is no rank yet.</summary>
+    public Label NoRankText { get; set; } = null!;
     public Label ScoreTitleText { get; set; } = null!;
     public Label ScoreText { get; set; } = null!;
     public Image RankBadgeImage { get; set; } = null!;
@@ -61,11 +64,9 @@ public class UI_EventRankSlot : Component
     void ShowRank(int rank, int style)
     {
         var isTop = style < Others && rank > 0;
-        (TopRankText.Object.Active, RankText.Object.Active) = (isTop, !isTop);
-        TopRankText.Text = $"{rank}";
+        (TopRankText.Object.Active, RankText.Object.Active, NoRankText.Object.Active) = (isTop, !isTop && rank > 0, rank < 1);
+        TopRankText.Text = RankText.Text = $"{rank}";
         if (isTop) TopRankText.CornerColors = RankColors.Of(style);
-        if (rank < 1) RankText.Say("event_rank_unrank");
-        else RankText.Text = $"{rank}";
     }
 
     void ShowBadges(List<Medal>? medals)

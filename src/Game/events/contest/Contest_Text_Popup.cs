@@ -20,6 +20,9 @@ public class Contest_Text_Popup : UI_Popup
         [DayOfWeek.Saturday] = ("contest_noti_sat_info", "Round_Final_Icon"),
     };
 
+    /// <summary>What the day asks of everybody.</summary>
+    public static string TextOf(DayOfWeek day) => _news[day].Text;
+
     public override void FirstSetting()
     {
         base.FirstSetting();

@@ -7,6 +7,7 @@ public class Contest_Vote_Popup : ContestPopup
 {
     public enum Buttons { VoteButton, ContinueYesBtn, ContinueNoBtn }
     public new enum Images { RoundTitle, SelectLight }
+    public enum Texts { InvitationText }
     public enum Objects { MainBody, LoadingImage, Continue, CurtainLeft, CurtainRight }
 
     const int Most = 5;
@@ -49,6 +50,7 @@ public class Contest_Vote_Popup : ContestPopup
     public override void Init()
     {
         base.Init();
+        GetTextMesh(Texts.InvitationText).Say(Contest_Text_Popup.TextOf((DayOfWeek)_contestInfo!.Day));
         ContestApi();
     }
 

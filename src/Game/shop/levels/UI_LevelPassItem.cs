@@ -1,8 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// One level of a pass, with its rewards in up to three rows of which the first is free. The template names the places for
-/// rewards after their row: "Tier2Item1" is the first one of the second row.
+/// One level of a pass, with its rewards in up to three rows of which the first is free. The template names each row's column
+/// and its places after it: "Tier2", and "Tier2Item1" for the first reward.
 /// </summary>
 public class UI_LevelPassItem : Component
 {
@@ -12,6 +12,9 @@ public class UI_LevelPassItem : Component
         public LevelPassTierType Tier { get; init; }
 
         public PassItem[] Items { get; init; } = [];
+
+        /// <summary>What holds them. A pass without this row leaves its room to the others.</summary>
+        public SceneObject Column { get; init; } = null!;
     }
 
     /// <summary>A place for a reward.</summary>
@@ -72,7 +75,11 @@ public class UI_LevelPassItem : Component
         Grey(_levelNextGauge, level >= pass.Level - 1);
         Grey(_levelBox, !isReached);
         foreach (var row in _tierItems)
-            if (passData.Find(data => data.Tier == row.Tier) is { } data) Fill(row, data.RewardTable[level], pass, level, allClaim, buyTier);
+        {
+            var data = passData.Find(data => data.Tier == row.Tier);
+            row.Column.Active = data != null;
+            if (data != null) Fill(row, data.RewardTable[level], pass, level, allClaim, buyTier);
+        }
         ShowClaimButton(pass, level, allClaim, buyTier);
         _activeCover?.Active = !isReached;
     }
@@ -88,7 +95,13 @@ public class UI_LevelPassItem : Component
         _levelText = Util.FindChild<Label>(Object, "LevelText", true)!;
         _claimButton = Util.FindChild<Button>(Object, "ClaimBtn", true);
         (_claimComplete, _activeCover) = (Object.FindChild("ClaimComplete"), Object.FindChild("ActiveCover"));
-        _tierItems = [.. Enum.GetValues<LevelPassTierType>().Select(tier => new PassItems { Tier = tier, Items = [.. PlacesOf(tier)] })];
+        _tierItems =
+        [
+            .. from tier in Enum.GetValues<LevelPassTierType>()
+               let column = Object.FindChild($"{tier}")
+               where column != null
+               select new PassItems { Tier = tier, Column = column, Items = [.. PlacesOf(tier)] }
+        ];
     }
 
     IEnumerable<PassItem> PlacesOf(LevelPassTierType tier)
