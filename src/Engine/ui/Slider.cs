@@ -43,7 +43,8 @@ public sealed class Slider : Control, ITouchHandler
     {
         if (Object.Rect is not { } rect) return;
         var (min, max) = (rect.Min, rect.Max);
-        var share = Max > Min ? (_value - Min) / (Max - Min) : 0;
+        // With one thing to choose from, all of it is chosen.
+        var share = Max > Min ? (_value - Min) / (Max - Min) : _value > 0 ? 1 : 0;
         // The handle stays within the track.
         var half = Handle == null ? 0 : Handle.Size.X / 2;
         var x = float.Lerp(min.X + half, max.X - half, share);
