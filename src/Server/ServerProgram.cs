@@ -85,6 +85,7 @@ public static class ServerProgram
         new GameApi(database, archive, identities, tokens, design, key, app.Services.GetRequiredService<Notices>(), app.Logger).Map(app);
         await using var battle = new BattleServer(database, archive, app.Logger);
         battle.Lost += tribe => _ = app.Services.GetRequiredService<Notices>().TellOfLoss(tribe);
+        battle.Reported += report => _ = app.Services.GetRequiredService<Notices>().TellOfReport(report);
         hub = new BattleHub(battle, archive, tokens);
         app.MapGrpcService<BattleHub>();
         new FieldPages(battle, archive, tokens).Map(app);

@@ -39,4 +39,5 @@ public static class Subscribe
     public static SubscribeMethod OnGetLatestComplete => new(nameof(OnGetLatestComplete));
     public static SubscribeMethod OnNotificationReceived => new(nameof(OnNotificationReceived));
     public static SubscribeMethod OnInvokeMethodReceived => new(nameof(OnInvokeMethodReceived));
+    public static SubscribeMethod OnRemoteMessage => new(nameof(OnRemoteMessage));
 }

@@ -1,4 +1,5 @@
 using Zorvik.Chat.Constants;
+using Zorvik.Chat.Methods;
 
 namespace Game;
 
@@ -6,6 +7,8 @@ namespace Game;
 public class ChatHubConnector : HubConnector
 {
     const int Authorised = 3;
+
+    static string Address => VersionValidate.Validation?.server == "dev" ? Servers.DevelopmentChat : Servers.Chat;
 
     public void Init() { }
 
@@ -20,13 +23,14 @@ public class ChatHubConnector : HubConnector
             Velkard.onVelkardInitialized += InitializeConnection;
             return;
         }
-        if (Servers.Chat == "") return;
+        if (Address == "") return;
         VelkardLogger.Info($"Initializing ChatHubConnector connection with userId: {Me.Id}");
-        Initialize(Servers.Chat, new Dictionary<string, string>
+        Initialize(Address, new Dictionary<string, string>
         {
             [Headers.USER_ID] = Me.Id,
             [Headers.VERIFIED] = Settings.ATT_Autho == Authorised ? "true" : "false",
         }, AuthManager.GetUserToken);
+        SubscribeMethod<RemoteMessage>(Subscribe.OnRemoteMessage, MessageService.Deliver);
         OnHubClosed -= RetryConnectionAsync;
         OnHubClosed += RetryConnectionAsync;
         RetryConnectionAsync();

@@ -27,8 +27,9 @@ public static class Servers
     public static string Identity { get; private set; } = "";
     public static string Purchases { get; private set; } = "";
 
-    /// <summary>The chat, or nothing where there is none.</summary>
+    /// <summary>The chat, or nothing where there is none. A game that is still being worked on may have its own.</summary>
     public static string Chat { get; private set; } = "";
+    public static string DevelopmentChat { get; private set; } = "";
 
     /// <summary>How the hosts of the battle servers end. No other host does: they are found by the two addresses below.</summary>
     public static string TribeHostSuffix { get; private set; } = ".zz";
@@ -75,6 +76,7 @@ public static class Servers
         Identity = Address("identity");
         Purchases = Address("purchases");
         Chat = Address("chat");
+        DevelopmentChat = Address("developmentChat", Chat);
         Store = Address("store");
         Films = Address("films").TrimEnd('/');
         ApiKey = Address("key");

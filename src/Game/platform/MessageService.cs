@@ -1,10 +1,8 @@
 namespace Game;
 
-public record RemoteMessage(string Id, IReadOnlyDictionary<string, string> Data);
-
 /// <summary>
-/// Brings messages to this device while the game runs. Nobody sends any from far away here; other lines of the game can
-/// hand theirs over. Another service takes the place of this class and of nothing else.
+/// Brings messages to this device while the game runs: the game's own server hands them over on the line of the chat.
+/// Another service takes the place of this class and of nothing else.
 /// </summary>
 public static class MessageService
 {

@@ -50,11 +50,20 @@ public partial class PushManager
             UI.ShowAlertText(Words.GetCheckArabicText($"inappnoti_{report}".ToLowerInvariant()));
         if (id != null && Util.IsProcessedFieldInbox(id)) return;
 
-        var isAtHome = Services.Game.PlayType != Define.PlayType.Tribe;
-        if (isAtHome) UI.GetSceneUI<UI_GameScene_Home>().ShowReddot_Tribe();
-        if (report is FieldInboxType.Personal_Group_Death || report == (isAtHome ? FieldInboxType.Personal_DefenseGroup_Death : FieldInboxType.Personal_Base_Destroyed))
-            Services.Game.SyncUserField();
+        var isOnMap = Services.Game.PlayType == Define.PlayType.Tribe;
+        if (!isOnMap) UI.GetSceneUI<UI_GameScene_Home>().ShowReddot_Tribe();
+        if (report == FieldInboxType.Personal_Group_Death || report == FieldInboxType.Personal_DefenseGroup_Death && !isOnMap) Services.Game.SyncUserField();
+        else if (report == FieldInboxType.Personal_Base_Destroyed && isOnMap && !Services.TribeField.IsBaseInFieldAtJoinServer) Services.Game.SyncUserField(OfferWayToBase);
         if (FieldInbox_Popup.IsOnTop) Api.GetFieldInboxData();
-        else if (isAtHome) FieldInboxReddotController.SyncFieldInboxCount++;
+        else if (isOnMap) UI.GetSceneUI<UI_GameScene_Tribe>().CheckFieldInboxReddot(1, isReset: false);
+        else FieldInboxReddotController.SyncFieldInboxCount++;
+    }
+
+    /// <summary>It stands on another field now.</summary>
+    static void OfferWayToBase()
+    {
+        if (Me.UserField.BaseLocation is not { FieldIndex: > 0 } there || there.FieldIndex == Services.TribeField.FieldIndex || UI.IsShowPopup<MoveField_Popup>()) return;
+        UI.CloseAllPopupUI();
+        UI.ShowPopupUI<MoveField_Popup>().SetData(there, isBaseMove: true);
     }
 }

@@ -31,6 +31,7 @@ public static class NewPlayers
             IceUnitDatas = [null, null, null, null],
             TipRewardData = new bool[TipCount],
             IsNoBanner = true,
+            PushOption = PushCategoryType.TRIBE,
             Collections = new Collection(),
             FavoriteUnitList = [],
             Medals = [],

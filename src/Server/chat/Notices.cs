@@ -6,7 +6,7 @@ using Zorvik.Chat.Models;
 namespace Server;
 
 /// <summary>What every game shows over whatever its player is doing.</summary>
-public class Notices(IHubContext<ChatHub> hub)
+public class Notices(IHubContext<ChatHub> hub, ChatStore store)
 {
     static readonly TimeSpan _quiet = TimeSpan.FromMinutes(1), _notice = TimeSpan.FromSeconds(60);
 
@@ -36,6 +36,10 @@ public class Notices(IHubContext<ChatHub> hub)
 
     /// <summary>A warehouse has fallen on the tribe map.</summary>
     public Task TellOfLoss(string tribe) => Send(NotificationType.DESTROY, Plain(tribe));
+
+    /// <summary>Something has happened on the tribe map to somebody who may be elsewhere in the game.</summary>
+    public Task TellOfReport(FieldInboxMessage report) => hub.Clients.Users(store.FollowersOf(report.TargetId!)).SendAsync(Subscribe.OnRemoteMessage,
+        new RemoteMessage(report.InboxId!, new Dictionary<string, string> { ["type"] = $"{report.InboxType}", ["content"] = report.InboxId! }));
 
     // --- The end
 

@@ -1,4 +1,5 @@
 using Server;
+using Server.Tests;
 using Zorvik.Tribe.Battle.Shared.Enums;
 using Zorvik.Tribe.Battle.Shared.Models;
 using Zorvik.Tribe.Battle.Shared.Models.Commands;
@@ -116,6 +117,39 @@ public class TribeMapTests : TribePlayTest
         SameAsOnBoard();
         Tap("HomeBtn");
         Until(() => !Tribe.Handler.IsConnected && Services.Game.PlayType == Define.PlayType.Home, "came home");
+    }
+
+    [Fact]
+    public async Task Whoever_has_gone_home_hears_how_the_fight_ends()
+    {
+        var ben = await TestPlayer.SignUp(Server);
+        SignUp("Nora");
+        await GiveHerd(raider: ben.UserId);
+        Join();
+        var field = Look();
+        var home = field.Entities!.Single(entity => entity.UserId == User.Me.Id).Position;
+        var place = home.Within(60).Where(near => field.Tiles![near.Index] is { IsOccupied: false } tile && tile.IsBuildable() && !tile.IsSafeZone()
+            && !field.Entities!.Exists(thing => thing.Position == near)).MinBy(near => near.DistanceTo(home));
+        await using (var guest = await FieldGuest.Join(Server, ben, Services.TribeField.FieldIndex))
+        {
+            var there = Look().Entities!.Single(entity => entity.UserId == ben.UserId).Position;
+            await guest.Do(new SpawnCommandWrapper { Command = new() { Position = there, UnitIds = [1] } });
+            var rival = Look().Entities!.Last(entity => entity.UserId == ben.UserId).EntityId;
+            await guest.Do(new MovementCommandWrapper { Command = new() { EntityId = rival, TargetPos = place } });
+            for (var patience = 0; patience < 60 && Look().Entities!.Single(entity => entity.EntityId == rival).Position != place; patience++) await Pass(20);
+        }
+        Do(new SpawnCommandWrapper { Command = new() { Position = home, UnitIds = [1] } });
+        Do(new MovementCommandWrapper { Command = new() { EntityId = FindGroups()[0], TargetPos = place } });
+        Leave();
+
+        // Nobody is on the field now.
+        var hud = Services.UI.GetSceneUI<UI_GameScene_Home>();
+        Assert.False(hud.GetImage(UI_GameScene_Home.Images.TribeReddot).Object.Active);
+        await Pass(900);
+        Until(() => hud.GetImage(UI_GameScene_Home.Images.TribeReddot).Object.Active, "heard of it");
+        StartGame();
+        Until(() => Scenes.Current == "Game", "came home");
+        Assert.Contains(User.Me.FieldInboxMessages, report => report.InboxType == FieldInboxType.Personal_Group_Kill);
     }
 
     static TribeUnitGroup? Mine => Services.TribeGroup.GetMyGroups().SingleOrDefault();

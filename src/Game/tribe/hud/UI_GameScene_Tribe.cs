@@ -53,6 +53,7 @@ public partial class UI_GameScene_Tribe : UI_Scene
             CheckRecommendedTribe();
         });
         this.SetListener(GameObserverType.Data.DeadUnitDatas, CheckTombReddot);
+        this.SetListener(GameObserverType.Data.FieldInboxMessages, () => CheckFieldInboxReddot(0, isReset: false));
         SetActiveTribeTouchGuard(false);
         GetButton(Buttons.TribeShopBtn).Get<UIRedDotHandler>()!.Init(() => !Tribe_TribeShop_Popup.IsFreeRewardClaimed, GameObserverType.Data.DailyCount);
         StartRoutine(UpdateRelicTimerRoutine());
@@ -65,6 +66,7 @@ public partial class UI_GameScene_Tribe : UI_Scene
         RemovePings();
         this.RemoveListener(GameObserverType.Data.tribe);
         this.RemoveListener(GameObserverType.Data.DeadUnitDatas);
+        this.RemoveListener(GameObserverType.Data.FieldInboxMessages);
         base.Hide();
     }
 
@@ -145,10 +147,8 @@ public partial class UI_GameScene_Tribe : UI_Scene
 
     public void CheckFieldInboxReddot(int addValue, bool isReset)
     {
-        const string live = "SyncFieldInboxCount";
-        var count = isReset ? 0 : Session.ReadData<int>(live) + addValue;
-        Session.WriteData(live, count);
-        ShowCount(Images.FieldInboxReddot, Texts.FieldInboxReddotCount, count + FieldInboxReddotController.GetTotalReddotCount());
+        FieldInboxReddotController.SyncFieldInboxCount = isReset ? 0 : FieldInboxReddotController.SyncFieldInboxCount + addValue;
+        ShowCount(Images.FieldInboxReddot, Texts.FieldInboxReddotCount, FieldInboxReddotController.GetTotalReddotCount());
     }
 
     void CheckTombReddot() => ShowCount(Images.TombReddot, Texts.TombReddotCount, Services.Unit.GetDeadUnits()?.Length ?? 0);

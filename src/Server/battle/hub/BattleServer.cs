@@ -6,11 +6,13 @@ namespace Server;
 
 /// <summary>
 /// Runs the tribe map: one at a time, players and the clock act on it, what must not be lost is stored with the records that it
-/// belongs to, and only then everybody hears of it. A field without players stands still until somebody comes.
+/// belongs to, and only then everybody hears of it. A field that its last player has left goes on for a while, since whoever sits
+/// at home wants to know what becomes of it. Then it stands still until somebody comes.
 /// </summary>
 public sealed class BattleServer : IAsyncDisposable
 {
     static readonly TimeSpan _tick = TimeSpan.FromMilliseconds(250), _storeEvery = TimeSpan.FromSeconds(10), _slice = TimeSpan.FromHours(6);
+    static readonly TimeSpan _afterwards = TimeSpan.FromHours(1);
 
     readonly Database _database;
     readonly Archive _archive;
@@ -18,6 +20,9 @@ public sealed class BattleServer : IAsyncDisposable
     readonly SemaphoreSlim _turn = new(1);
     readonly ConcurrentQueue<Action<TribeMap>> _learnt = [];
     readonly Dictionary<string, HubSession> _sessions = [];
+
+    /// <summary>When the last player left, by field.</summary>
+    readonly ConcurrentDictionary<int, DateTimeOffset> _left = [];
     readonly CancellationTokenSource _end = new();
     readonly Task _running;
     TribeMap? _map;
@@ -33,6 +38,9 @@ public sealed class BattleServer : IAsyncDisposable
 
     /// <summary>A tribe has lost its warehouse to others.</summary>
     public event Action<string>? Lost;
+
+    /// <summary>Something has just happened that a player or a tribe reads about.</summary>
+    public event Action<FieldInboxMessage>? Reported;
 
     static DateTimeOffset Now => TimeManager.CurrentTime;
 
@@ -82,7 +90,7 @@ public sealed class BattleServer : IAsyncDisposable
     {
         var result = act(desk);
         foreach (var field in map.Fields) field.Changes.Apply(desk);
-        return (result, rows: map.Fields.Where(field => field.Changes.MustBeStored || all && field.News.IsHeard).SelectMany(field => FieldStore.Take(field, all)).ToList());
+        return (result, rows: map.Fields.Where(field => field.Changes.MustBeStored || all && (field.News.IsHeard || IsFollowed(field.Index))).SelectMany(field => FieldStore.Take(field, all)).ToList());
     }, (sql, outcome) => FieldStore.Save(sql, outcome.rows)));
 
     async Task<T> Guard<T>(Func<Task<(T Result, List<FieldStore.Row>)>> act)
@@ -141,7 +149,7 @@ public sealed class BattleServer : IAsyncDisposable
         try
         {
             while (await timer.WaitForNextTickAsync(_end.Token))
-                if (_sessions.Count > 0) await Tick();
+                if (_sessions.Count > 0 || Now - _stored >= _storeEvery && _left.Keys.Any(IsFollowed)) await Tick();
         }
         catch (OperationCanceledException)
         {
@@ -149,14 +157,17 @@ public sealed class BattleServer : IAsyncDisposable
         }
     }
 
+    /// <summary>Somebody who was here a moment ago may still want to hear of it.</summary>
+    bool IsFollowed(int field) => _left.TryGetValue(field, out var at) && Now - at < _afterwards;
+
     async Task Tick()
     {
         try
         {
             await Take(async map =>
             {
-                foreach (var field in map.Fields.Where(field => field.News.IsHeard)) field.Advance(Now);
                 var all = Now - _stored >= _storeEvery;
+                foreach (var field in map.Fields.Where(field => field.News.IsHeard || all && IsFollowed(field.Index))) field.Advance(Now);
                 if (all || map.Fields.Any(field => field.Changes.MustBeStored)) await Change(map, _ => 0, all);
                 if (all) _stored = Now;
                 Publish(map);
@@ -185,6 +196,8 @@ public sealed class BattleServer : IAsyncDisposable
             field.Letters.Clear();
             foreach (var tribe in field.Losses) Lost?.Invoke(tribe);
             field.Losses.Clear();
+            foreach (var report in field.Reports) Reported?.Invoke(report);
+            field.Reports.Clear();
         }
     }
 
@@ -211,7 +224,7 @@ public sealed class BattleServer : IAsyncDisposable
         var left = map.Fields.Where(field => field.News.IsHeard && !_sessions.Values.Any(session => session.Field == field.Index && session.HasJoined)).ToList();
         if (left.Count == 0) return;
         await Change(map, _ => 0, all: true);
-        foreach (var field in left) field.News.IsHeard = false;
+        foreach (var field in left) (field.News.IsHeard, _left[field.Index]) = (false, Now);
     }
 
     /// <summary>Null where nobody can go.</summary>
@@ -228,10 +241,12 @@ public sealed class BattleServer : IAsyncDisposable
         }));
     }
 
-    static bool Wake(Field field)
+    bool Wake(Field field)
     {
         if (field.News.IsHeard) return true;
         field.Advance(field.Now + _slice < Now ? field.Now + _slice : Now);
+        // Nobody has waited for what is days old by now.
+        if (!IsFollowed(field.Index)) field.Reports.Clear();
         return Now - field.Now < _tick;
     }
 

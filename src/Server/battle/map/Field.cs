@@ -33,6 +33,9 @@ public sealed class Field
     /// <summary>Messages for single players or tribes.</summary>
     public List<Letter> Letters { get; } = [];
 
+    /// <summary>For those who are elsewhere in the game.</summary>
+    public List<FieldInboxMessage> Reports { get; } = [];
+
     /// <summary>Tribes whose warehouse was torn down by others. The whole world hears of it.</summary>
     public List<string> Losses { get; } = [];
 

@@ -84,6 +84,7 @@ public sealed class FieldReport(Field field, FieldInboxType kind)
             if (desk.Find(user) is { } reader) Keep(reader.Player.FieldInboxMessages, message, field.Now);
         });
         field.Tell(user, HubMethod.OnFieldInboxMessage, message);
+        field.Reports.Add(message);
     }
 
     public void SendToTribe(string tribe)
@@ -95,6 +96,7 @@ public sealed class FieldReport(Field field, FieldInboxType kind)
             if (desk.Find<Tribe>(tribe) is { } readers) Keep(readers.Reports, message, field.Now);
         });
         field.TellTribe(tribe, HubMethod.OnFieldInboxMessage, message);
+        field.Reports.Add(message);
     }
 
     static void Keep(List<FieldInboxMessage> all, FieldInboxMessage message, DateTimeOffset now)
