@@ -45,13 +45,13 @@ public class HomeTests(TestServer server) : IClassFixture<TestServer>
     }
 
     [Fact]
-    public async Task Lessons_start_over_without_costing_a_creature_and_never_end_with_a_single_nest()
+    public async Task Lessons_go_on_without_costing_a_creature_and_never_end_with_a_single_nest()
     {
         var ada = await TestPlayer.SignUp(server, hasLearnt: false);
         await ada.Do("user/egg-hatch", new { id = 2, log = "" });
-        Assert.Equal((0, 0, 2), await Stand());
+        Assert.Equal((0, 1, 1), await Stand());
 
-        foreach (var egg in new[] { 1, 2 }) await ada.Do("user/egg-hatch", new { id = egg, log = "" });
+        await ada.Do("user/egg-hatch", new { id = 1, log = "" });
         await server.Wait(10);
         await ada.Do("user/character-update", new { ids = new[] { 1, 2 } });
         await ada.Do("user/nest-set", new { nestInfo = Seats(1, 1, 2) });

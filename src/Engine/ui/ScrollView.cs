@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>A window on content that is larger than itself.</summary>
-public class ScrollView : Visual, ITouchHandler, IScope
+public class ScrollView : Visual, ITouchHandler, ITouchable, IScope
 {
     /// <summary>What is left of the speed after a second of gliding.</summary>
     const float Glide = 0.135f;
@@ -77,6 +77,9 @@ public class ScrollView : Visual, ITouchHandler, IScope
     Vector2 Rest => View.Size - ContentSize;
 
     Gesture ITouchHandler.Handles => Gesture.Drag;
+
+    /// <summary>A finger between two rows pulls the list as well.</summary>
+    bool ITouchable.TakesTouches => CanMove(0) || CanMove(1);
 
     public void StopMotion() => Velocity = _wheelWay = Vector2.Zero;
 

@@ -3,7 +3,7 @@ namespace Server;
 /// <summary>Coming, staying and leaving: accounts, devices, and the return after a break.</summary>
 public static class AccountOperations
 {
-    /// <summary>Below this, the first lesson has not been passed and starts over.</summary>
+    /// <summary>Below this, the first lesson has not been passed.</summary>
     const int FirstLessons = 17;
 
     /// <summary>Where the second nest is built, and from where on everybody is supposed to have one.</summary>
@@ -61,13 +61,13 @@ public static class AccountOperations
         call.Send("AuthInfo", new AuthInfo { Token = call.Identity, Type = (AuthType)account.Type, Email = account.Email, UserId = call.Player.Id });
     }
 
-    /// <summary>No lesson is without steps, and none costs a creature that the player has bred.</summary>
+    /// <summary>No lesson is without steps, and none costs a creature that the player has got to know.</summary>
     static void ResumeLessons(Call call)
     {
         var player = call.Player;
         if (player.TutorialCount < FirstLessons && player.UnitCounter > LessonCreatures) player.TutorialCount = FirstLessons;
         if (player.TutorialCount >= NestsKnown && player.NestDatas.Count == 1) player.TutorialCount = SecondNest;
-        if (player.TutorialCount >= FirstLessons) return;
+        if (player.TutorialCount >= FirstLessons || player.EggDatas.Count + player.UnitDatas.Count >= LessonCreatures) return;
         NewPlayers.Settle(player);
         call.Notes.Growth.Clear();
     }

@@ -65,6 +65,24 @@ public class ScrollTests : UiTest
     }
 
     [Fact]
+    public void A_finger_between_two_rows_pulls_the_list_too()
+    {
+        var taps = 0;
+        Button("Behind", 0, 0, 500, 500, () => taps++);
+        var list = Box("List", 0, 0, 500, 500).Add<ScrollView>();
+        list.Content.Rect!.Size = new(500, 2500);
+        Loop.Step(0.1);
+        Finger.Drag(new(250, 100), new(250, 400), 0.1);
+        Assert.InRange(list.ContentPosition.Y, 200, 300);
+
+        // Where all fits, it goes to what lies behind.
+        list.Content.Rect.Height = 300;
+        Loop.Advance(0.1);
+        Finger.Tap(new Vector2(250, 100));
+        Assert.Equal(1, taps);
+    }
+
+    [Fact]
     public void A_flick_glides_on_until_a_finger_catches_it()
     {
         var view = View("View", 500, 500, 500, 50000);

@@ -21,9 +21,9 @@ public class DeadUnitTutorial_Popup : Tutorial_Popup_Base
         yield return Lead(() => Card != null, () => InWorld(tomb.Get<Tomb>()));
         CloseTutorialInfo();
         yield return PointBoxDelay();
-        yield return Lead(() => Card == null, () => Control(Card, "BGExitBtn"));
         Settings.TutorialDeadUnit = true;
         Look(Services.Input.MainCamTr.Position with { Z = -30 }, 0.8f);
+        // The list stays open: whoever likes wakes them right away.
         ClosePopupUI();
     }
 

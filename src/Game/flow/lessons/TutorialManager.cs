@@ -7,8 +7,8 @@ public class TutorialManager : Component
 {
     const int FirstCreatures = 3, PlainLevel = 3;
 
-    /// <summary>From the egg and from the incubator to the tip of the finger.</summary>
-    static readonly Vector3 BesideEgg = new(1.28f, 0, 0), AtIncubator = new(1.4f, -3.897f, -2.25f);
+    /// <summary>From the incubator to the tip of the finger.</summary>
+    static readonly Vector3 AmongEggs = new(0.1f, -0.9f, -0.1f);
 
     /// <summary>From here both can be seen.</summary>
     static readonly Vector3 NestAndIncubator = new(0, 0, -18);
@@ -55,9 +55,9 @@ public class TutorialManager : Component
     static Vector3? NextPlace()
     {
         var nest = Services.Breed.GetNests()[0];
-        if (Me.EggDatas.Count > 0) return AtIncubator;
-        if (nest.Object.GetInChildren<Egg>() is { IsValidTouch: true } egg) return egg.Object.Position + BesideEgg;
-        return nest.IsEmptyNest() && Me.UnitDatas.Count > 1 && Me.UnitDatas.TrueForAll(unit => unit.IsGrowthCompleted) ? nest.Object.Position + BesideEgg : null;
+        if (Me.EggDatas.Count > 0) return Services.Breed.Incubator.Object.Position + AmongEggs;
+        if (nest.Object.GetInChildren<Egg>() is { IsValidTouch: true } egg) return egg.Object.Position;
+        return nest.IsEmptyNest() && Me.UnitDatas.Count > 1 && Me.UnitDatas.TrueForAll(unit => unit.IsGrowthCompleted) ? nest.Object.Position : null;
     }
 
     IEnumerator CheckFirstMutationUnit()

@@ -9,6 +9,8 @@ public class Tutorial_Popup : Tutorial_Popup_Base
 
     const int Babies = 2, FedAlready = 5;
 
+    static readonly Vector3 AmongEggs = new(0, -0.6f, 0);
+
     static Incubator Incubator => Services.Breed.Incubator;
 
     static Nest Nest => Services.Breed.GetNests()[0];
@@ -19,8 +21,10 @@ public class Tutorial_Popup : Tutorial_Popup_Base
         yield return Look(new(0, -1.5f, -17));
         Count();
         SetTitle("hatch_l");
-        yield return Lead(() => UI.Incubator != null || IsHatched, () => InWorld(Incubator, new(1, -0.5f, 0)));
+        yield return Lead(() => UI.Incubator != null || IsHatched, () => InWorld(Incubator, AmongEggs));
         Explain("tutorial_info_hatch");
+        yield return Lead(() => IsHatched || UI.newUnit != null, NextForEgg);
+        SetInfoText("tutorial_info_name", 0);
         yield return Lead(() => IsHatched, NextForEgg);
 
         CloseTutorialInfo();
@@ -55,11 +59,14 @@ public class Tutorial_Popup : Tutorial_Popup_Base
 
     static bool IsHatched => Me.EggDatas.Count == 0 && Me.UnitDatas.Count >= Babies && UI.newUnit == null && Services.Unit.GetUnitCount() >= Babies;
 
+    /// <summary>The first ones may have their names at once.</summary>
+    protected override TextInput? FreeField => UI.newUnit?.Object.FindChild("NameInputField")?.Get<TextInput>();
+
     static Goal? NextForEgg() =>
         UI.newUnit is { } baby ? Welcome(baby)
         : UI.IncubatorCloseUp is { } egg ? Control(egg, "HatchBtn")
         : UI.Incubator is { } card ? Control(card.Object.FindChild("Content")?.Child(0))
-        : InWorld(Incubator);
+        : InWorld(Incubator, AmongEggs);
 
     /// <summary>They begin to grow when the player can watch.</summary>
     static Goal? Welcome(NewUnit_Popup card) => Control(card, "GetBtn") is not { } button ? null : button with
@@ -87,7 +94,7 @@ public class Tutorial_Popup : Tutorial_Popup_Base
         UI.SelectNestUnit is { } question ? Control(question, "LeftBtn")
         : UI.UnitChoose is { } picker ? Rows(picker).FirstOrDefault(IsFree) is { } row ? Control(row.Object) : null
         : UI.Nest is { } card ? Control(card, FirstNest.Slot1UnitId == 0 ? "Slot1Btn" : "Slot2Btn")
-        : InWorld(Nest, new(0.5f, 0.5f, 0.5f));
+        : InWorld(Nest);
 
     static bool IsFree(UI_SlotBtn row) => !FirstNest.IsContain(row.GetUnitId());
 }

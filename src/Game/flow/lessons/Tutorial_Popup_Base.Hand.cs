@@ -91,7 +91,7 @@ public abstract partial class Tutorial_Popup_Base
         // At the right edge it reaches in from the other side.
         _handRect.LocalScale = new Vector3(place.X > Screen.Width - Width ? -1 : 1, 1, 1);
         OnOffHand(_calm > Calm);
-        if (_handRect.Active) MakeRoomFor(place);
+        if (_handRect.Active) MakeRoomFor(goal, place);
     }
 
     /// <summary>The player has tapped the hand.</summary>
@@ -103,11 +103,15 @@ public abstract partial class Tutorial_Popup_Base
         goal.Press();
     }
 
+    /// <summary>May be filled in meanwhile.</summary>
+    protected virtual TextInput? FreeField => null;
+
     /// <summary>Whoever taps elsewhere is shown the way again.</summary>
     void TapBeside(Vector2 point)
     {
         if (_lesson is not { IsRunning: true }) ClosePopupUI();
         else if (_handRect.Active && _goal?.Contains(point) == true) Tutorial();
+        else if (FreeField is { } field && field.Object.Rect?.Contains(point) == true) field.Edit();
         else if (_handRect.Active) _handRect.PunchScale(new Vector3(0.5f), 0.5f, 3);
     }
 }

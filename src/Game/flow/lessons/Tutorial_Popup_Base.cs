@@ -15,11 +15,14 @@ public abstract partial class Tutorial_Popup_Base : UI_Popup
     /// <summary>Seconds without anything to point at. Then the lesson gives the screen back; it comes again another time.</summary>
     const float Patience = 12;
 
-    /// <summary>How far down the words reach with some air below them, and where they stand when they have to give way.</summary>
-    const float WordsReach = 760, LowWords = -1900;
+    /// <summary>Where the words stand on the open world: at its top, or low when something up there is meant.</summary>
+    const float HighWords = 2488, LowWords = 588;
+
+    /// <summary>The height of the words, the air around them, and what lies at the foot of a sheet.</summary>
+    const float WordsHeight = 330, Air = 30, Foot = 240, AboveHand = 170;
 
     Rect _words = null!;
-    bool _areWordsLow;
+    float _wordsTop = HighWords;
     Label _tutorialText = null!, _tutorialNameText = null!, _tutorialInfoText = null!;
     UIDynamicPanel _textBG = null!;
     Routine? _lesson;
@@ -106,13 +109,26 @@ public abstract partial class Tutorial_Popup_Base : UI_Popup
         }
     }
 
-    /// <summary>The words never lie over what they speak of: for a target high up they stand at the foot of the screen.</summary>
-    void MakeRoomFor(Vector2 target)
+    /// <summary>The words never lie over what they speak of.</summary>
+    void MakeRoomFor(Goal goal, Vector2 target)
     {
-        var isLow = target.Y > Screen.Height - WordsReach;
-        if (isLow == _areWordsLow) return;
-        _areWordsLow = isLow;
-        _words.AnchorY(isLow ? LowWords : 0, 0.3f).Ease(Ease.OutCubic);
+        var sheet = goal.Thing.GetInParent<UI_Popup>()?.Object.Child(0)?.Rect;
+        var top = sheet?.Size.Y < Screen.Height * 0.97f ? BesideSheet(sheet, target.Y)
+            : target.Y > HighWords - WordsHeight - AboveHand ? LowWords : HighWords;
+        if (Math.Abs(top - _wordsTop) < 1) return;
+        _wordsTop = top;
+        _words.AnchorY(top - HighWords, 0.3f).Ease(Ease.OutCubic);
+    }
+
+    /// <summary>Above or below the sheet. A high one has room only over its own foot, where lists are seldom full.</summary>
+    static float BesideSheet(Rect sheet, float target)
+    {
+        var (foot, head) = (sheet.Object.ToWorld(new Vector3(sheet.Min, 0)).Y, sheet.Object.ToWorld(new Vector3(sheet.Max, 0)).Y);
+        var needed = WordsHeight + 2 * Air;
+        if (Screen.Height - head > needed) return Math.Min(HighWords, Screen.Height - Air);
+        if (foot > needed) return foot - Air;
+        var above = foot + Foot + WordsHeight;
+        return target < above + AboveHand ? Math.Min(HighWords, target + AboveHand + WordsHeight) : above;
     }
 
     // --- What lessons are made of
@@ -122,9 +138,9 @@ public abstract partial class Tutorial_Popup_Base : UI_Popup
     {
         for (var idle = 0f; !isDone(); idle = _goal == null ? idle + Time.RealDelta : 0)
         {
-            // An answer that is under way may change what comes next.
             if (IsWaiting) idle = 0;
-            Point(IsWaiting ? null : next());
+            // The answer to what was pressed may change what comes next. What was asked beside it, such as a name, does not.
+            Point(IsWaiting && _goal == null ? null : next());
             if (idle > Patience) ClosePopupUI();
             yield return null;
         }

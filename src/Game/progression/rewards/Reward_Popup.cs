@@ -56,7 +56,7 @@ public partial class Reward_Popup : UI_Popup
         base.Init();
         foreach (var type in new[] { FocusType.IAP, FocusType.Other, FocusType.Field }) SettingSlotButtons(type);
         CheckFieldInboxReddot();
-        ChangeRewardTab(FocusType.Field);
+        ChangeRewardTab(FirstTab);
         PlayRustle();
         GetButton(Buttons.FieldInboxBtn).Object.Active = Me.Record.BestLevel >= LevelForTribe && Services.Game.PlayType != Define.PlayType.Tribe;
 
@@ -83,6 +83,9 @@ public partial class Reward_Popup : UI_Popup
         FocusType.IAP => (_iapScroll, Me.IapRewardDatas.Count, Images.IAPRewardRedDot),
         _ => (_announcementScroll, News.Count, Images.AnnouncementReddot),
     };
+
+    /// <summary>Where something waits, or else the reports.</summary>
+    FocusType FirstTab => Tabs.Keys.FirstOrDefault(type => type == FocusType.Announcement ? HasUnreadNews : Page(type).Count > 0, FocusType.Field);
 
     public void ChangeRewardTab(FocusType type)
     {
