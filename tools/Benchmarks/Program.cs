@@ -13,7 +13,7 @@ using Engine;
 //   --mail     only a mailbox that nobody has emptied
 //   --raid     only forty creatures against the mutant
 //   --map      only the fields of the tribe map
-//   --stage    only a stage of the wasteland
+//   --stage    only a stage of the wasteland, in a window and without
 //   --server   only the game server, in a process of its own
 if (args is ["serve", .. var options]) return await Server.ServerProgram.RunAsync(options);
 
@@ -32,7 +32,7 @@ var alone = new Dictionary<string, Action>
     ["--tribe"] = FullTribeMap.Run + (Action)FullTribeMap.RunInWindow,
     ["--herds"] = Herds.Run,
     ["--raid"] = FullRaid.Run,
-    ["--stage"] = FullStage.Run,
+    ["--stage"] = FullStage.Run + (Action)FullStage.RunInWindow,
     ["--chat"] = FullHome.Run + (Action)Talk.Run,
     ["--mail"] = FullHome.Run + (Action)Mailbox.Run,
     ["--map"] = LiveField.Run,

@@ -44,6 +44,16 @@ static class Explorer
         }
     }
 
+    /// <summary>Plays one stage with other values, and says how it went.</summary>
+    internal static void Try(PostApocalypseOverrideData values)
+    {
+        Open();
+        values.ApplyTo(DataRepository.Event.PostApocalypseData);
+        var isCleared = IsCleared(values.stageNum - 1, (int)Balance.LevelFor(values.stageNum), new Random(1), values);
+        var boss = Stage.boss!;
+        Console.WriteLine($"{(isCleared ? "cleared" : "not cleared")}: boss {Math.Max(0, boss.hp - boss.hurt)} of {boss.hp}, enemies left {Stage.enemyUnits.Count(group => !group.IsDead)} of {Stage.enemyUnits.Count}, groups left {Stage.playerUnitGroups.Count}");
+    }
+
     /// <summary>Of those that are open, as any player would choose.</summary>
     static PostApocalypseTile NearestPortal()
     {
@@ -60,10 +70,14 @@ static class Explorer
         return IsCleared(stage, level, new Random(2)) == first ? first : IsCleared(stage, level, new Random(3));
     }
 
-    static bool IsCleared(int stage, int level, Random chance)
+    static bool IsCleared(int stage, int level, Random chance, PostApocalypseOverrideData? values = null)
     {
         Device.Random = chance;
-        foreach (var unit in User.Me.UnitDatas) (unit.Growth, unit.Status.Hp, unit.Status.Damage, unit.Status.Speed, unit.Status.Hurt) = (null, 10 * level / 3, level / 3, level / 3, 0);
+        foreach (var unit in User.Me.UnitDatas)
+        {
+            (unit.Growth, unit.Status.Hp, unit.Status.Damage, unit.Status.Speed, unit.Status.Hurt) = (null, 10 * level / 3, level / 3, level / 3, 0);
+            values?.ApplyTo(unit.Status);
+        }
         Managers.Global.LocalData.PostApocalypseCheckPoint = false;
         SampleStage.Open(stage);
         var next = 1;
