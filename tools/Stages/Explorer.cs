@@ -75,7 +75,8 @@ static class Explorer
         Device.Random = chance;
         foreach (var unit in User.Me.UnitDatas)
         {
-            (unit.Growth, unit.Status.Hp, unit.Status.Damage, unit.Status.Speed, unit.Status.Hurt) = (null, 10 * level / 3, level / 3, level / 3, 0);
+            var third = (level + unit.Id % 3) / 3;
+            (unit.Growth, unit.Status.Hp, unit.Status.Damage, unit.Status.Speed, unit.Status.Hurt) = (null, 10 * level / 3, third, third, 0);
             values?.ApplyTo(unit.Status);
         }
         Managers.Global.LocalData.PostApocalypseCheckPoint = false;

@@ -217,6 +217,25 @@ public class WastelandTests : HomeTest
         GoHome();
     }
 
+    [Fact]
+    public void A_portal_once_reached_stays_open_until_the_stage_is_cleared()
+    {
+        Raise(hp: 60_000, damage: 900);
+        Enter();
+        bool IsOpen() => PostApocalypseManager.CheckIsActivePortal(Stage.GetPortalTiles()[1].Portal);
+        Assert.False(IsOpen());
+        SendOut(groups: 1);
+        Set(Stage.GetPortalTiles()[1]);
+        Assert.True(IsOpen());
+        GoHome();
+        Enter();
+        Assert.True(IsOpen());
+        SendOut(groups: 1);
+        Set(Beside(Stage.boss!));
+        Until(() => Stage.boss!.isDead);
+        Assert.False(IsOpen());
+    }
+
     /// <summary>Whatever still fought there ends with the visit.</summary>
     [Fact]
     public void A_duel_does_not_outlive_the_visit()
