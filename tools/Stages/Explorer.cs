@@ -14,7 +14,12 @@ static class Explorer
     {
         Loop.Reset();
         Loop.Start();
-        // There is no server to report to.
+        Prepare();
+    }
+
+    /// <summary>The game with a herd, and nobody to report to.</summary>
+    internal static void Prepare()
+    {
         Log.Written += _ => { };
         SampleHome.Boot();
         SampleHome.Open(player =>

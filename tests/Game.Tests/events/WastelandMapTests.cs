@@ -25,7 +25,7 @@ public class WastelandMapTests : HomeTest
         var rows = Enumerable.Repeat(new string('T', 30), 30).ToArray();
         rows[3] = "TT0...PTT..T" + rows[3][12..];
         var map = PostApocalypseMapData.Read("Sketch", ["A thought.", "", .. rows]);
-        Assert.Equal(3, new PostApocalypseMapEditor(map).FixMap());
+        Assert.Equal(2, new PostApocalypseMapEditor(map).FixMap());
         Assert.Equal("TT0...1TTTTT", map.Write().ElementAt(5)[..12]);
         Assert.Equal([0, 1], Field.Tiles.Where(tile => tile.Portal != null).Select(tile => tile.Portal!.portalTileNum));
         Assert.Equal("A thought.", map.Write().First());

@@ -15,7 +15,10 @@ public class PostApocalypseMapData
     public const string Grounds = ".,:TP   ~s";
 
     /// <summary>Walls, catapults, enemies and the boss stand on sand. A ruin is in the way like a tree.</summary>
-    public const char Wall = 'W', Catapult = 'C', Enemy = 'E', Boss = 'B', Ruin = 'R';
+    public const char Wall = 'W', Catapult = 'C', Enemy = 'E', Boss = 'B', Ruin = 'R', Portal = 'P';
+
+    /// <summary>All that a map can be painted with.</summary>
+    public const string Signs = ".,:T~sWCEBRP";
 
     static PostApocalypseMapData() => Assets.Register("stages", "txt", file => Read(file.Name, File.ReadAllLines(file.Path)));
 
@@ -70,20 +73,30 @@ public class PostApocalypseMapData
     {
         var text = lines.Select(line => line.TrimEnd()).ToArray();
         var map = new PostApocalypseMapData { Name = name, Thought = string.Join(' ', text.TakeWhile(line => !IsRow(line))).Trim() };
-        var portals = new SortedDictionary<char, int>();
+        var portals = new List<(char Sign, int TileNum)>();
         var rows = text.Where(IsRow).ToArray();
         if (rows.Length != POSTAPOCALYPSE_FIELD_HEIGHT) throw new InvalidDataException($"Stage {name} has {rows.Length} rows.");
         foreach (var (y, row) in rows.Index())
             foreach (var (x, sign) in row.Index())
             {
-                var ground = char.IsDigit(sign) ? PortalGround : sign == Ruin ? Obstacle : Grounds.IndexOf(sign, StringComparison.Ordinal);
-                map.SetTileIndex(x, y, ground < 0 ? Sand : ground);
-                if (char.IsDigit(sign)) portals[sign] = GetTileNum(x, y);
-                else if (sign == Ruin) map.ruinTileNums.Add(GetTileNum(x, y));
-                else if (ground < 0) map.Add(sign, GetTileNum(x, y));
+                map.Paint(x, y, char.IsDigit(sign) ? Portal : sign);
+                if (map.GetTileIndex(x, y) == PortalGround) portals.Add((sign, GetTileNum(x, y)));
             }
-        foreach (var portal in portals.Values) map.AddPortalData(portal);
+        map.portalTileNums.Clear();
+        // Those without a number come last.
+        map.portalTileNums.AddRange(portals.OrderBy(portal => portal.Sign).Select(portal => portal.TileNum));
         return map;
+    }
+
+    /// <summary>Puts on a tile what a sign means, in place of what was there.</summary>
+    public void Paint(int x, int y, char sign)
+    {
+        var (tileNum, ground) = (GetTileNum(x, y), sign == Ruin ? Obstacle : Grounds.IndexOf(sign, StringComparison.Ordinal));
+        foreach (var places in (ReadOnlySpan<List<int>>)[.. Things, ruinTileNums, portalTileNums]) places.Remove(tileNum);
+        SetTileIndex(x, y, ground < 0 ? Sand : ground);
+        if (sign == Ruin) AddTo(ruinTileNums, tileNum);
+        else if (sign == Portal) ClearTile(tileNum);
+        else if (ground < 0) Add(sign, tileNum);
     }
 
     void Add(char sign, int tileNum)
@@ -101,7 +114,8 @@ public class PostApocalypseMapData
     public IEnumerable<string> Write() =>
         [Thought, "", .. Enumerable.Range(0, POSTAPOCALYPSE_FIELD_HEIGHT).Select(y => string.Concat(Enumerable.Range(0, POSTAPOCALYPSE_FIELD_WIDTH).Select(x => SignOf(x, y))))];
 
-    char SignOf(int x, int y)
+    /// <summary>As it is written: portals by their numbers.</summary>
+    public char SignOf(int x, int y)
     {
         var tileNum = GetTileNum(x, y);
         return portalTileNums.IndexOf(tileNum) is var portal and >= 0 ? (char)('0' + portal)

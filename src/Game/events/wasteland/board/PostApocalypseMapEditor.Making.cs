@@ -51,18 +51,29 @@ public partial class PostApocalypseMapEditor
 
     public void SaveMap() => File.WriteAllLines(Path.Combine(Assets.Root, Folder, mapData.Name + ".txt"), mapData.Write());
 
-    /// <summary>Numbers the portals that were painted without one, and lets woods grow where nobody could ever walk.</summary>
+    /// <summary>Lets woods grow where nobody could ever walk.</summary>
     /// <returns>How many tiles have changed.</returns>
     public int FixMap()
     {
-        var unnumbered = Enumerable.Range(0, mapData.tileIndices.Length).Where(tileNum =>
-            mapData.GetTileIndex(tileNum / POSTAPOCALYPSE_FIELD_WIDTH, tileNum % POSTAPOCALYPSE_FIELD_WIDTH) == PostApocalypseMapData.PortalGround && !mapData.portalTileNums.Contains(tileNum)).ToList();
-        unnumbered.ForEach(mapData.ClearTile);
         if (mapData.portalTileNums.Count == 0) return 0;
         LoadMap(0);
         var start = Field.Tiles[mapData.portalTileNums[0]];
         var lost = Field.Tiles.Where(tile => tile.TileState == TileState.Neutral && !mapData.IsTaken(tile.Pos.X, tile.Pos.Y) && Field.FindPath(start, tile) == null).ToList();
         foreach (var tile in lost) mapData.SetTileIndex(tile.Pos.X, tile.Pos.Y, PostApocalypseMapData.Obstacle);
-        return unnumbered.Count + lost.Count;
+        return lost.Count;
+    }
+
+    /// <summary>Shows what stands on the map while nobody plays.</summary>
+    public void GenerateStageObjects()
+    {
+        Place(mapData.wallSpawnTileNums, "PostApocalypse_Wall");
+        Place(mapData.catapultSpawnTileNums, "PostApocalypse_Catapult");
+        Place(mapData.enemySpawnTileNum, "PostApocalypseTempUnitGroup");
+        Place(mapData.bossSpawnTileNum, "Boss_0");
+
+        static void Place(List<int> tileNums, string template)
+        {
+            foreach (var tileNum in tileNums) PostApocalypseSorting.SortAll(PostApocalypseMapEditor.Place(Field.Tiles[tileNum], template));
+        }
     }
 }
