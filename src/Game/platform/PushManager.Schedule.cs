@@ -17,7 +17,8 @@ public partial class PushManager
 
     static string Text(string key) => Words.GetText(key);
 
-    static string Text(string key, string argument) => Words.GetDynamicText(key, argument);
+    /// <summary>Few creatures have a name of their own.</summary>
+    static string Text(string key, string name) => Words.GetDynamicText(key, name == "" ? "Zorvik" : name);
 
     static string KeyOf(Category category, string id) => id == "" ? $"NOTIFICATION_{category}" : $"NOTIFICATION_{category}_{id}";
 

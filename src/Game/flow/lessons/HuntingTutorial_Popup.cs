@@ -18,6 +18,8 @@ public class HuntingTutorial_Popup : Tutorial_Popup_Base
     {
         Count();
         SetTitle("go_hunting");
+        // It lives a little off the middle.
+        if (Prey is { } first) yield return Look(Services.Input.MainCamTr.Position with { X = first.Object.Position.X });
         yield return Lead(() => Card != null, () =>
         {
             Prey?.StopMove();
