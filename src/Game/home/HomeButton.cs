@@ -16,6 +16,9 @@ public sealed record HomeButton(Buttons Control, UserPlayPhase From = UserPlayPh
 
     public Func<bool>? HasNews { get; init; }
 
+    /// <summary>Until it is so, the button is grey, and a tap tells what is missing.</summary>
+    public Func<bool>? IsReady { get; init; }
+
     /// <summary>The red dot, where it is not the first child.</summary>
     public Images? Dot { get; init; }
 

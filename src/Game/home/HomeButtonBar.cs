@@ -26,6 +26,7 @@ public class HomeButtonBar : Component
         {
             var button = _hud.GetSceneButton(row.Control).Object;
             button.Active = row.IsShown;
+            if (row.IsReady is { } isReady) button.Get<Image>()!.Sprite = Assets.Sprite(isReady() ? "button-yellow" : "button-off");
             if (row.HasNews is { } hasNews && button.Active) DotOf(row, button).Active = hasNews();
         }
         _hud.ShowDock();

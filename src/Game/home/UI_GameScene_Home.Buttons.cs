@@ -5,11 +5,13 @@ public partial class UI_GameScene_Home
 {
     const int HatchesForMap = 10;
 
+    public static bool IsMapReady => Me.UnitCounter >= HatchesForMap;
+
     void On(Buttons button, Action action) => GetButton(button).AddButtonEvent(action, sound: false);
 
     public void TryOpenMap()
     {
-        if (Me.UnitCounter >= HatchesForMap) OpenMap(Services.Game.StartHuntingTutorial);
+        if (IsMapReady) OpenMap(Services.Game.StartHuntingTutorial);
         else UI.ShowHatchesNeeded(HatchesForMap);
     }
 

@@ -28,7 +28,7 @@ sealed class CreatureButtons : HomeButtons
         },
         new(Buttons.MapBtn, UserPlayPhase.AFTER_TUTORIAL)
         {
-            Press = () => UI.GetSceneUI<UI_GameScene_Home>().TryOpenMap(), HasSound = false,
+            Press = () => UI.GetSceneUI<UI_GameScene_Home>().TryOpenMap(), HasSound = false, IsReady = () => IsMapReady,
         },
     ];
 }

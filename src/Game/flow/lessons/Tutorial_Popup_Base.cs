@@ -125,7 +125,7 @@ public abstract partial class Tutorial_Popup_Base : UI_Popup
     {
         var (foot, head) = (sheet.Object.ToWorld(new Vector3(sheet.Min, 0)).Y, sheet.Object.ToWorld(new Vector3(sheet.Max, 0)).Y);
         var needed = WordsHeight + 2 * Air;
-        if (Screen.Height - head > needed) return Math.Min(HighWords, Screen.Height - Air);
+        if (Screen.Height - head > needed) return Math.Max(HighWords, head + Air + WordsHeight);
         if (foot > needed) return foot - Air;
         var above = foot + Foot + WordsHeight;
         return target < above + AboveHand ? Math.Min(HighWords, target + AboveHand + WordsHeight) : above;
