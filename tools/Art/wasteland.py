@@ -55,13 +55,13 @@ def trees():
         p.solid('M180 444C180 420 210 410 226 424C246 404 276 408 284 424C306 412 334 424 332 446C300 456 210 456 180 444Z', foot, w=8).save()
 
 
-def ruin():
-    p = thing('Waste_Ruin')  # what is left of a wall, mossy
+def ruin(look, cover):
+    p = thing('Waste_Ruin' + look)  # what is left of a wall, mossy or under snow
     p.shadow(256, 434, 170, 36, .3)
     for d in ('M96 430V300L122 286L140 250L196 262L204 300L236 312V430Z', 'M226 430V180L254 160L286 176L300 150L330 168V430Z', 'M326 430V330L350 300L396 318L420 356V430Z'):
         p.solid(d, 'stone', w=9, up=(-10, -16), down=(6, 8))
     p.line('M104 350H228M166 300V350M150 350V428M234 232H324M280 180V232M262 232V300M234 300H324M300 300V366M234 366H324M336 380H412M372 380V428', 'stone', 6, opacity=.75)
-    p.fill('M92 430C100 404 130 400 150 416C176 396 206 400 222 418C250 402 300 402 322 418C346 400 396 404 424 432C380 450 130 450 92 430Z', 'moss').solid('M122 286L140 250L196 262L204 300C180 286 150 300 122 286ZM254 160L286 176L300 150L330 168C318 196 300 180 286 196C270 200 262 176 254 160Z', 'moss', w=7).save()
+    p.fill('M92 430C100 404 130 400 150 416C176 396 206 400 222 418C250 402 300 402 322 418C346 400 396 404 424 432C380 450 130 450 92 430Z', cover).solid('M122 286L140 250L196 262L204 300C180 286 150 300 122 286ZM254 160L286 176L300 150L330 168C318 196 300 180 286 196C270 200 262 176 254 160Z', cover, w=7).save()
 
 
 def works():
@@ -171,6 +171,11 @@ def lands():
         land(f'PA_Thema_{theme}_BG', (1000, 700), (top, low), (ground + 'B0', ground + 'D8', ground))
 
 
+def ruins():
+    ruin('', 'moss')
+    ruin('_Snow', 'snow')
+
+
 def make():
-    for draw in (lands, ground, trees, ruin, works, portal, rings, signs, light):
+    for draw in (lands, ground, trees, ruins, works, portal, rings, signs, light):
         draw()

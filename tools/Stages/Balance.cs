@@ -6,6 +6,7 @@ namespace Stages;
 static class Balance
 {
     const double FirstLevel = 12, LastLevel = 260, Precision = 1.01;
+    const int Looks = 3;
 
     static PostApocalypseData Sheet => DataRepository.Event.PostApocalypseData;
 
@@ -21,11 +22,18 @@ static class Balance
     /// <param name="stage">From 1.</param>
     internal static double LevelFor(int stage) => FirstLevel * Math.Pow(LastLevel / FirstLevel, (stage - 1d) / (PostApocalypseDefine.MaxStage - 1));
 
-    /// <summary>Finds the strengths of these stages and prints the tables with them.</summary>
-    internal static void Run(int from, int to)
+    /// <summary>Prints the tables anew. Each map is tried in three looks, which takes a quarter of an hour.</summary>
+    internal static void Run()
     {
         Explorer.Open();
-        for (var stage = from - 1; stage < to; stage++) Console.Error.WriteLine($"stage {stage + 1,2}  {Fit(stage):0.00}");
+        var maps = PostApocalypseMapEditor.GetMapList();
+        var factors = maps.Select((map, i) =>
+        {
+            var factor = Enumerable.Range(1, Looks).Average(look => Fit(i + look * maps.Count));
+            Console.Error.WriteLine($"{map.Name}: {factor:0.00}");
+            return factor;
+        }).ToList();
+        for (var stage = 0; stage < PostApocalypseDefine.MaxStage; stage++) Set(stage, factors[stage % maps.Count]);
         foreach (var (name, values, _) in Tables) Console.WriteLine($"\"{name}\": [{string.Join(", ", values)}],");
     }
 
@@ -38,7 +46,6 @@ static class Balance
         while (high / low > Precision)
             if (Math.Sqrt(low * high) is var middle && Holds(middle)) low = middle;
             else high = middle;
-        Set(stage, low);
         return low;
 
         bool Holds(double factor)

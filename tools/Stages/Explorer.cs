@@ -3,7 +3,7 @@ namespace Stages;
 /// <summary>A computed player: five groups at a time go for the ruler, and whoever falls is followed by others.</summary>
 static class Explorer
 {
-    const int Herd = 100, GroupSize = 10;
+    const int Herd = 100, GroupSize = 10, Majority = 3;
     const double Step = 1 / 30d, Patience = 900;
 
     static PostApocalypseManager Stage => Managers.Game!.postApocalypse;
@@ -70,9 +70,12 @@ static class Explorer
     /// <param name="stage">From 0.</param>
     internal static bool IsCleared(int stage, int level)
     {
-        // Luck decides some fights: of three tries two must succeed.
-        var first = IsCleared(stage, level, new Random(1));
-        return IsCleared(stage, level, new Random(2)) == first ? first : IsCleared(stage, level, new Random(3));
+        // Luck decides some fights, always in the same way.
+        var (won, lost) = (0, 0);
+        while (won < Majority && lost < Majority)
+            if (IsCleared(stage, level, new Random(won + lost))) won++;
+            else lost++;
+        return won == Majority;
     }
 
     static bool IsCleared(int stage, int level, Random chance, PostApocalypseOverrideData? values = null)

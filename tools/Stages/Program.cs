@@ -9,7 +9,7 @@ using Stages;
 //   check               whether each map can be played
 //   play [FROM] [TO]    the lowest level of creatures that clears each stage in one visit
 //   try FILE            one stage with other values, given as JSON: {"stageNum": 7, "playerUnitHp": 900, "playerHpOverride": true, "bossHpFactors": [...]}
-//   balance [FROM] [TO] tables for the event, so that each stage asks a little more than the one before
+//   balance             tables for the event, so that each stage asks a little more than the one before
 //   tiles [DEALS] [FROM] [TO]   how often each of the adventure's boards is cleared
 Environment.SetEnvironmentVariable("ZORVIK_DATA", Directory.CreateTempSubdirectory("zorvik-stages").FullName);
 switch (args)
@@ -36,14 +36,14 @@ switch (args)
     case ["try", var file]:
         Explorer.Try(Json.Read<PostApocalypseOverrideData>(File.ReadAllText(file))!);
         return 0;
-    case ["balance", .. var stages]:
-        Balance.Run(First(stages), Last(stages));
+    case ["balance"]:
+        Balance.Run();
         return 0;
     case ["tiles", .. var games]:
         TileBoards.Play(games.Length > 0 ? int.Parse(games[0]) : 200, games.Length > 1 ? int.Parse(games[1]) : 1, games.Length > 2 ? int.Parse(games[2]) : 121);
         return 0;
     default:
-        Console.WriteLine("new NAME [SEED] | paint NAME | fix | list | show FOLDER [NAME]... | check | try FILE | balance [FROM] [TO] | play [FROM] [TO] | tiles [DEALS] [FROM] [TO]");
+        Console.WriteLine("new NAME [SEED] | paint NAME | fix | list | show FOLDER [NAME]... | check | try FILE | balance | play [FROM] [TO] | tiles [DEALS] [FROM] [TO]");
         return 1;
 }
 

@@ -9,7 +9,10 @@ namespace Game;
 public class PostApocalypseBoard : Visual
 {
     const float Reach = 4;
-    const int Variants = 3, Snow = 1;
+    const int Variants = 3;
+
+    /// <summary>The look that is white.</summary>
+    public const int Snow = 1;
 
     /// <summary>How many tiles the land goes on beyond the edge.</summary>
     public const int Margin = 4;

@@ -39,6 +39,7 @@ public partial class PostApocalypseMapEditor(PostApocalypseMapData mapData)
     static void CreateObstacle(Vector3 place, bool isMirrored, int index, int colorType)
     {
         var thing = Place(place, index == Stone ? "PostApocalypse_Stone_2" : colorType switch { 0 => "PostApocalypse_Tree_2", 1 => "PostApocalypse_Tree_Snow", _ => "PostApocalypse_Tree_Apo" });
+        if (index == Stone && colorType == PostApocalypseBoard.Snow) thing.Get<SpriteView>()!.Sprite = Pictures.Load<Sprite>("Waste_Ruin_Snow");
         if (isMirrored) thing.LocalScale *= new Vector3(-1, 1, 1);
         PostApocalypseSorting.SortAll(thing);
     }
