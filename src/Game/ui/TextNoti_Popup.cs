@@ -8,6 +8,10 @@ public class TextNoti_Popup : UI_Popup
     public enum Texts { NotiText }
 
     const float Stay = 6;
+
+    /// <summary>Taps that follow sooner belong to what has brought the toast.</summary>
+    const float Startled = 1;
+
     static readonly Vector2 _defaultSize = new(850, 250);
 
     /// <summary>For the texts "noti_text_1" to "noti_text_7".</summary>
@@ -16,13 +20,33 @@ public class TextNoti_Popup : UI_Popup
 
     TaskUtil.TaskMethod? _closeDelayCo;
     Action? _action;
+    double _since;
 
     public override void FirstSetting()
     {
         base.FirstSetting();
-        GetButton(Buttons.ExitBGBtn).AddButtonEvent(Exit);
+        GetButton(Buttons.ExitBGBtn).AddButtonEvent(Leave);
         GetTextMesh(Texts.NotiText).RightToLeft = Words.IsArabic;
     }
+
+    public override void Init()
+    {
+        base.Init();
+        _since = Time.RealNow;
+    }
+
+    /// <summary>Who taps a button beside a passing word means the button.</summary>
+    void Leave()
+    {
+        var meant = _closeDelayCo != null && Time.RealNow - _since > Startled ? ButtonBelow(Input.Position) : null;
+        Exit();
+        meant?.Click();
+    }
+
+    /// <summary>One to be seen: what catches taps all over the screen is none.</summary>
+    Button? ButtonBelow(Vector2 point) =>
+        Touches.HitsAt(point).Find(hit => !hit.IsBelow(Object))?.GetInParent<Button>() is { Interactable: true } button
+        && button.Object.Rect?.Height < Screen.Height / 2 ? button : null;
 
     public void SetString(string infoText, bool isAutoClose) => SetStringAndSize(infoText, _defaultSize, isAutoClose);
 
@@ -79,6 +103,7 @@ public class TextNoti_Popup : UI_Popup
     public override void Exit()
     {
         _closeDelayCo?.Kill();
+        _closeDelayCo = null;
         Exit(_action);
         _action = null;
     }

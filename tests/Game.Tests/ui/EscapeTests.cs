@@ -28,6 +28,21 @@ public class EscapeTests : HomeTest
         Assert.False(UI.IsShowPopup());
     }
 
+    [Theory]
+    [InlineData(0.5, true)]     // the second tap on whatever has brought the toast
+    [InlineData(1.5, false)]    // a tap that means the close mark
+    public void A_toast_takes_no_tap_that_is_meant_for_a_button(double after, bool staysOpen)
+    {
+        var card = Open<UnitInfo_Popup>(card => card.SetUnitInfo(Creature(9)));
+        var mark = Finger.PointOf(Part(card, "BGExitBtn"));
+        UI.ShowTextNotify("noti_text_7");
+        Loop.Advance(after);
+
+        Finger.Tap(mark);
+        Loop.Advance(0.5);
+        Assert.Equal((staysOpen, null), (card.IsAlive, Toast));
+    }
+
     [Fact]
     public void While_the_player_types_it_ends_the_typing()
     {

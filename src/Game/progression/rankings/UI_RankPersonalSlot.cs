@@ -33,7 +33,9 @@ public class UI_RankPersonalSlot : UI_RankSlot
         GetTextMesh(Texts.Value).Text = type == RankingType.PlayTime
             ? TextUtils.GetRemainHourFormat_OnlyHour(TimeSpan.FromMinutes(isMine ? Me.Record.PlayTime : (int)ranking.Score))
             : isMine ? GetMyRankData(type, (int)ranking.Score) : Number(ranking.Score);
-        GetTextMesh(Texts.TribeTagText).Text = string.IsNullOrEmpty(ranking.TribeTag) ? "" : $"[{ranking.TribeTag}]";
+        var tag = GetTextMesh(Texts.TribeTagText);
+        tag.Text = $"[{ranking.TribeTag}]";
+        tag.Object.Active = !string.IsNullOrEmpty(ranking.TribeTag);
         Object.GetInChildren<UI_UnitImage>(inactive: true)!.SetUnitInfo(ranking.Zorvik);
         var symbol = Object.GetInChildren<UI_TribeSymbol>(inactive: true)!;
         symbol.Object.Active = ranking.TribeSymbol != null;
