@@ -13,6 +13,9 @@ public class Cloud_Popup : UI_Popup
 
     float _leftStartPosX, _rightStartPosX;
 
+    /// <summary>The player already goes on to somewhere else, under other clouds. Nobody arrives here.</summary>
+    public bool IsOvertaken { get; set; }
+
     public override void FirstSetting()
     {
         base.FirstSetting();
@@ -41,14 +44,14 @@ public class Cloud_Popup : UI_Popup
         yield return Util.GetWait(0.8f);
         onLoaded();
         yield return Util.GetWait(0.2f);
-        Services.Input.CamZoom_PosZ();
+        if (!IsOvertaken) Services.Input.CamZoom_PosZ();
         MoveClouds(1, 0.4f, 0.5f, Ease.InSine);
         var sky = GetImage(Images.CloudSet);
         sky.FadeTo(0, 0.5f).Ease(Ease.OutSine).OnComplete(() =>
         {
             sky.Object.Active = false;
             Exit();
-            onCompleted();
+            if (!IsOvertaken) onCompleted();
         });
     }
 

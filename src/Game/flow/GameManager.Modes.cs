@@ -4,6 +4,7 @@ namespace Game;
 public partial class GameManager
 {
     Action? _onChangePlayModeCompleted;
+    Cloud_Popup? _clouds;
 
     /// <summary>Already the new one while the clouds close.</summary>
     public Define.PlayType PlayType { get; private set; }
@@ -21,7 +22,9 @@ public partial class GameManager
         IsSceneLoading = true;
         PlayType = type;
         SetInput(before, mode);
-        UI.ShowPopupUI<Cloud_Popup>().ShowCloud(() => OnLoaded(before, mode), () => OnCompleted(before, mode));
+        _clouds?.IsOvertaken = true;
+        _clouds = UI.ShowPopupUI<Cloud_Popup>();
+        _clouds.ShowCloud(() => OnLoaded(before, mode), () => OnCompleted(before, mode));
     }
 
     static void SetInput(PlayMode before, PlayMode mode)

@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Server;
 using Zorvik.Tribe.Battle.Shared.Models.Unions;
 
@@ -75,6 +76,35 @@ public class TribeBaseTests : TribeTapTest
         Assert.Equal(4, User.Me.UnitDatas.Count);
         Leave();
     }
+
+    [Fact]
+    public void Whoever_thinks_better_of_it_on_the_way_comes_to_where_they_want()
+    {
+        SignUp("Ora");
+        AgreeToTerms();
+        Join();
+        var (field, elsewhere) = (Field.FieldIndex, TribeMap.Indexes.First(index => index != Field.FieldIndex));
+
+        // Another field, while the clouds still close over the old one.
+        Leave();
+        Tribe.MakeConnection(BattleAddress.ServerName, elsewhere);
+        for (var patience = Stopwatch.StartNew(); !Tribe.IsLoaded && patience.Elapsed.TotalSeconds < 60; Thread.Sleep(1)) Loop.Step(0.0001);
+        Assert.Null(Managers.Game!.TribeBuild.GetMyBase());
+        GoToBase();
+        Until(() => Tribe.IsLoaded && Field.FieldIndex == field, "came to the own field");
+        Assert.NotNull(Managers.Game.TribeBuild.GetMyBase());
+
+        // Home, while the next field is still on its way.
+        Leave();
+        Until(() => !Managers.Game.Game.IsSceneLoading, "saw home");
+        Tribe.MakeConnection();
+        Loop.Step(0.0001);
+        Tribe.DisconnectFromTribeBattleServerAndGoHome();
+        Until(() => !Tribe.IsConnecting, "gave up");
+        Loop.Advance(1);
+        Assert.Equal((Game.Define.PlayType.Home, false), (Managers.Game.Game.PlayType, Tribe.Handler.IsConnected));
+    }
+
     [Fact]
     public void Whoever_asks_for_a_closed_field_comes_home()
     {

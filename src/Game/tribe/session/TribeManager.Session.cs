@@ -10,6 +10,9 @@ public partial class TribeManager
     /// <summary>Every server answers there where a player belongs.</summary>
     const int LookupField = 26;
 
+    /// <summary>How often the player has wanted to go home. Whoever was on the way to a field then gives up.</summary>
+    int _homecomings;
+
     /// <summary>Without a server and a field the player comes to where the own base stands.</summary>
     public void MakeConnection(string? serverName = null, int? fieldIndex = null)
     {
@@ -19,18 +22,26 @@ public partial class TribeManager
             return;
         }
         (IsConnecting, IsLoaded) = (true, false);
-        MainThread.Post(() => Connect(serverName, fieldIndex).Forget());
+        var homecomings = _homecomings;
+        MainThread.Post(() => Connect(serverName, fieldIndex, () => IsAlive && homecomings == _homecomings).Forget());
     }
 
-    async Task Connect(string? serverName, int? fieldIndex)
+    async Task Connect(string? serverName, int? fieldIndex, Func<bool> isWanted)
     {
         NetworkLoading.ShowNormal();
         // The way there takes longer than this.
         Task.Run(HubBody.Prepare).Forget();
         try
         {
-            if (await Join(serverName, fieldIndex) is { } field && IsAlive) Show(field);
-            else if (IsAlive) await TurnBack();
+            var field = await Join(serverName, fieldIndex);
+            if (!isWanted()) await Handler.DisconnectFromServerAsync();
+            else if (field != null) Show(field);
+            else await TurnBack();
+        }
+        catch (Exception failure) when (!isWanted())
+        {
+            Log.Info("The player did not wait for the field: " + failure.Message);
+            await Handler.DisconnectFromServerAsync();
         }
         catch (Exception failure)
         {
@@ -110,6 +121,8 @@ public partial class TribeManager
     /// <summary>Sets up everything that a picture of the field holds.</summary>
     public static void LoadField(FieldDetails field)
     {
+        // Whoever has just left another one may be here before the clouds have hidden it.
+        ClearMap();
         TribeDataManager.Players = field.Players?.ToDictionary(known => known.Key, known => (Player?)known.Value) ?? [];
         TribeDataManager.Tribes = field.Tribes?.ToDictionary(known => known.Key, known => (TribeInfo?)known.Value) ?? [];
         Services.TribeField.LoadTribeMap(field);
@@ -168,7 +181,11 @@ public partial class TribeManager
         Services.TribeField.DestroyAll();
     }
 
-    public void DisconnectFromTribeBattleServerAndGoHome() => MainThread.Post(() => GoHome().Forget());
+    public void DisconnectFromTribeBattleServerAndGoHome()
+    {
+        _homecomings++;
+        MainThread.Post(() => GoHome().Forget());
+    }
 
     async Task GoHome()
     {
@@ -188,7 +205,8 @@ public partial class TribeManager
     public async Task MoveTo(string serverName, int fieldIndex)
     {
         if (!IsAlive) return;
+        var homecomings = _homecomings;
         await DisconnectFromTribeBattleServerAsync();
-        if (IsAlive) MakeConnection(serverName, fieldIndex);
+        if (IsAlive && homecomings == _homecomings) MakeConnection(serverName, fieldIndex);
     }
 }
