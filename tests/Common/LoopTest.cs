@@ -10,7 +10,7 @@ public abstract class LoopTest : IDisposable
     protected readonly List<string> Errors = [];
 
     /// <summary>Stands in for the player's own folder.</summary>
-    protected readonly string DataFolder = Path.Combine(Path.GetTempPath(), $"zorvik-test-{Guid.NewGuid():N}");
+    protected readonly string DataFolder = Path.Combine(TemporaryFolder.Make(), "player");
 
     protected LoopTest()
     {

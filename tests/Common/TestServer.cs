@@ -10,7 +10,7 @@ public sealed class TestServer : IAsyncLifetime
 {
     public const string Sunday = "2027-01-31T12:00:00Z";
 
-    readonly string _folder = Directory.CreateTempSubdirectory("zorvik-").FullName;
+    readonly string _folder = TemporaryFolder.Make();
     Process _process = null!;
 
     /// <summary>The line that the server printed.</summary>
@@ -71,6 +71,8 @@ public sealed class TestServer : IAsyncLifetime
             RedirectStandardOutput = true,
             RedirectStandardError = true,
         };
+        // Killed servers would leave their debugging pipes behind.
+        start.Environment["DOTNET_EnableDiagnostics"] = "0";
         foreach (var (name, value) in Settings) start.Environment[name] = value;
         return Process.Start(start)!;
     }
@@ -114,7 +116,6 @@ public sealed class TestServer : IAsyncLifetime
     {
         Kill();
         Http.Dispose();
-        Directory.Delete(_folder, recursive: true);
         return Task.CompletedTask;
     }
 }

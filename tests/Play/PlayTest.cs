@@ -7,7 +7,7 @@ namespace Play;
 /// <summary>The whole game without a window, with a data folder and a device of its own. The tests of a class share a server, as players do.</summary>
 public abstract class PlayTest : IAsyncLifetime
 {
-    readonly string _folder = Directory.CreateTempSubdirectory("zorvik-play-").FullName;
+    readonly string _folder = TemporaryFolder.Make();
 
     static (TestServer Server, Type Owner)? _running;
 
@@ -134,7 +134,6 @@ public abstract class PlayTest : IAsyncLifetime
     public virtual Task DisposeAsync()
     {
         Loop.Reset();
-        Directory.Delete(_folder, recursive: true);
         Assert.Empty(Errors);
         return Task.CompletedTask;
     }

@@ -1,13 +1,11 @@
 namespace Server.Tests;
 
 /// <summary>Whatever happens to the data file, nobody loses a creature.</summary>
-public sealed class DamageTests : IDisposable
+public sealed class DamageTests
 {
-    readonly string _folder = Directory.CreateTempSubdirectory("zorvik-").FullName;
+    readonly string _folder = TemporaryFolder.Make();
 
     string File => Path.Combine(_folder, "game.db");
-
-    public void Dispose() => Directory.Delete(_folder, recursive: true);
 
     static User Player(int creatures) => new()
     {

@@ -6,8 +6,8 @@ public class DatabaseTests
     [Fact]
     public async Task A_disk_that_fails_lets_nobody_wait_and_nobody_believe()
     {
-        var folder = Directory.CreateTempSubdirectory("zorvik-");
-        await using (var database = new Database(Path.Combine(folder.FullName, "game.db")))
+        var folder = TemporaryFolder.Make();
+        await using (var database = new Database(Path.Combine(folder, "game.db")))
         {
             Task Put(string name) => database.Write(sql => sql.Execute("INSERT INTO setting VALUES ($1, '')", name));
 
@@ -25,7 +25,6 @@ public class DatabaseTests
             await Put("later").WaitAsync(TimeSpan.FromSeconds(10));
             Assert.Equal("later", database.Read(sql => sql.First("SELECT group_concat(name) FROM setting", row => row.GetString(0))));
         }
-        folder.Delete(recursive: true);
     }
 
     /// <summary>Something that several players share.</summary>
@@ -37,8 +36,8 @@ public class DatabaseTests
     [Fact]
     public async Task Whatever_several_change_at_once_counts_for_each_and_is_stored_together()
     {
-        var folder = Directory.CreateTempSubdirectory("zorvik-");
-        await using (var database = new Database(Path.Combine(folder.FullName, "game.db")))
+        var folder = TemporaryFolder.Make();
+        await using (var database = new Database(Path.Combine(folder, "game.db")))
         {
             var archive = new Archive(database);
             await archive.Change(desk =>
@@ -63,6 +62,5 @@ public class DatabaseTests
             });
             Assert.Empty(new Desk(archive).All<Pot>());
         }
-        folder.Delete(recursive: true);
     }
 }

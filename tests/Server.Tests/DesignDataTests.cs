@@ -5,7 +5,7 @@ using LogLevel = Microsoft.Extensions.Logging.LogLevel;
 namespace Server.Tests;
 
 [Collection(nameof(TimeManager))]
-public sealed class DesignDataTests : IDisposable
+public sealed class DesignDataTests
 {
     sealed class Diary : ConcurrentQueue<string>, ILogger
     {
@@ -22,9 +22,7 @@ public sealed class DesignDataTests : IDisposable
         }
     }
 
-    readonly string _folder = Directory.CreateTempSubdirectory("zorvik-").FullName;
-
-    public void Dispose() => Directory.Delete(_folder, recursive: true);
+    readonly string _folder = TemporaryFolder.Make();
 
     [Fact]
     public async Task An_edit_counts_while_the_server_runs_and_a_slip_changes_nothing()

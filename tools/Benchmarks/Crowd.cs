@@ -13,7 +13,7 @@ static class Crowd
     internal static async Task Run()
     {
         var start = new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, "Benchmarks"),
-            ["serve", "--data", Directory.CreateTempSubdirectory("zorvik-benchmarks").FullName, "--parent", $"{Environment.ProcessId}"])
+            ["serve", "--data", TemporaryFolder.Make(), "--parent", $"{Environment.ProcessId}"])
         {
             RedirectStandardOutput = true,
             RedirectStandardInput = true,

@@ -17,14 +17,14 @@ using Engine;
 //   --server   only the game server, in a process of its own
 if (args is ["serve", .. var options]) return await Server.ServerProgram.RunAsync(options);
 
-Environment.SetEnvironmentVariable("ZORVIK_DATA", Directory.CreateTempSubdirectory("zorvik-benchmarks").FullName);
+Environment.SetEnvironmentVariable("ZORVIK_DATA", TemporaryFolder.Make());
 Measure.Repeats = args.Contains("--smoke") ? 3 : 15;
 if (args.Contains("--server"))
 {
     await Crowd.Run();
     return 0;
 }
-using var assets = new TemporaryAssets();
+var assets = new TemporaryAssets();
 var alone = new Dictionary<string, Action>
 {
     ["--rest"] = FullHome.RestInWindow,

@@ -3,9 +3,9 @@ using Engine;
 namespace Benchmarks;
 
 /// <summary>The game's fonts and theme beside templates that only the benchmarks need.</summary>
-sealed class TemporaryAssets : IDisposable
+sealed class TemporaryAssets
 {
-    readonly string _folder = Directory.CreateTempSubdirectory("zorvik-benchmarks").FullName;
+    readonly string _folder = TemporaryFolder.Make();
 
     internal static string Game { get; } = Assets.Root;
 
@@ -45,6 +45,4 @@ sealed class TemporaryAssets : IDisposable
             File.Copy(file, to);
         }
     }
-
-    public void Dispose() => Directory.Delete(_folder, true);
 }

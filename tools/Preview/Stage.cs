@@ -16,7 +16,7 @@ static class Stage
     internal static void Prepare(Options options)
     {
         // Neither reads nor changes what the player has stored.
-        Environment.SetEnvironmentVariable("ZORVIK_DATA", Directory.CreateTempSubdirectory("preview").FullName);
+        Environment.SetEnvironmentVariable("ZORVIK_DATA", TemporaryFolder.Make());
         SampleHome.Boot(options.Language);
         SampleHome.Open();
         // Nobody answers here.

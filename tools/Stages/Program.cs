@@ -11,7 +11,7 @@ using Stages;
 //   try FILE            one stage with other values, given as JSON: {"stageNum": 7, "playerUnitHp": 900, "playerHpOverride": true, "bossHpFactors": [...]}
 //   balance             tables for the event, so that each stage asks a little more than the one before
 //   tiles [DEALS] [FROM] [TO]   how often each of the adventure's boards is cleared
-Environment.SetEnvironmentVariable("ZORVIK_DATA", Directory.CreateTempSubdirectory("zorvik-stages").FullName);
+Environment.SetEnvironmentVariable("ZORVIK_DATA", TemporaryFolder.Make());
 switch (args)
 {
     case ["new", var name, .. var seed]:

@@ -2,16 +2,14 @@ using Game;
 
 namespace Data.Tests;
 
-public sealed class DataCheckTests : IDisposable
+public sealed class DataCheckTests
 {
-    readonly string _folder = Directory.CreateTempSubdirectory("sheets").FullName;
+    readonly string _folder = TemporaryFolder.Make();
 
     public DataCheckTests()
     {
         foreach (var file in Directory.GetFiles(DesignData.Folder, "*.json")) File.Copy(file, Path.Combine(_folder, Path.GetFileName(file)));
     }
-
-    public void Dispose() => Directory.Delete(_folder, true);
 
     /// <summary>Looks at the real calendar: the special shop must not run out of weeks.</summary>
     [Fact]

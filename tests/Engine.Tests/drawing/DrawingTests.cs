@@ -130,11 +130,10 @@ public class DrawingTests : LoopTest
         frame.Picture = portrait;
         frame.Object.Add<Rect>().AnchoredPosition = new(0, 1000);
 
-        var file = Path.GetTempFileName();
+        var file = Path.Combine(DataFolder, "picture.png");
         Loop.Step(0);
         Drawing.SavePicture(file);
         using var picture = SKBitmap.Decode(file);
-        File.Delete(file);
 
         string At(Vector2 screen) => picture.GetPixel((int)screen.X, (int)(Screen.Height - screen.Y)).ToString();
         var eye = Camera.Main!;

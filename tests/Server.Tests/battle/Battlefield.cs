@@ -178,14 +178,13 @@ sealed class Battlefield : IDisposable
     /// <summary>The field as a server that starts now finds it.</summary>
     public async Task<Field> Reload()
     {
-        var folder = Directory.CreateTempSubdirectory("zorvik-field-");
-        var database = new Database(Path.Combine(folder.FullName, "game.db"));
+        var folder = TemporaryFolder.Make();
+        var database = new Database(Path.Combine(folder, "game.db"));
         // Only what was noted as changed at one time or another.
         await database.Write(sql => FieldStore.Save(sql, FieldStore.Take(Field, all: true)));
         var field = new Field(Field.Index, Map.People, Now);
         Assert.True(FieldStore.Load(database, field));
         await database.DisposeAsync();
-        folder.Delete(recursive: true);
         return field;
     }
 
