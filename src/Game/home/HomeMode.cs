@@ -21,20 +21,15 @@ sealed class HomeMode : PlayMode
     public override void PlaceCamera(Camera camera)
     {
         camera.Background = Color.White;
-        camera.Object.Position = new(0, 8, -26);
+        camera.Object.Position = Services.Input.LeftHomeAt ?? new(0, 8, -26);
     }
 
-    /// <summary>Whoever comes back from the field finds the home as near as they left it.</summary>
-    public override (float From, float To) Approach(float z) =>
-        (-53, Services.Game.PrevPlayType == Define.PlayType.Field && Services.Input.LeftHomeFrom is { } left ? left + Services.Input.MainCamTr.Position.Y / Slope : -30);
+    /// <summary>Whoever comes back sees the home as they left it.</summary>
+    public override (float From, float To) Approach(float z) => (-53, Services.Input.LeftHomeAt?.Z ?? -30);
 
     public override void Tap(IHitCasting? hit) => Services.Input.HitActionHome(hit);
 
-    public override void Leave()
-    {
-        var at = Services.Input.MainCamTr.Position;
-        Services.Input.LeftHomeFrom = at.Z - at.Y / Slope;
-    }
+    public override void Leave() => Services.Input.LeftHomeAt = Services.Input.MainCamTr.Position;
 
     public override void Enter()
     {

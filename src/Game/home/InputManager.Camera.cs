@@ -18,8 +18,8 @@ public partial class InputManager
         set => _mainCam = value;
     }
 
-    /// <summary>How far from the ground the camera was when the player last left home; none before that.</summary>
-    public float? LeftHomeFrom { get; set; }
+    /// <summary>Where the camera was when the player last left home.</summary>
+    public Vector3? LeftHomeAt { get; set; }
 
     static PlayMode Mode => Services.Game.Mode;
 

@@ -103,18 +103,20 @@ public class GameManagerTests : HomeTest
         var arrived = 0;
         Flow.SetOnChangePlayModeCompleted(() => arrived++);
         Flow.ChangePlayMode(Define.PlayType.Home);
-        Game.Input.MainCamTr.Position = new Vector3(5, 20, -20);
+        // Home is found again as it was left.
+        var left = new Vector3(5, 20, -20);
+        Game.Input.MainCamTr.Position = left;
         Assert.True(Flow.IsSceneLoading);
 
-        Loop.Advance(0.7);
-        Assert.Equal(5, Game.Input.MainCamTr.Position.X);
-        Loop.Advance(0.2);
-        Assert.Equal(new Vector3(0, 8, -26), Game.Input.MainCamTr.Position);
+        Loop.Advance(0.9);
+        Assert.Equal(left, Game.Input.MainCamTr.Position);
         Assert.Equal(0, arrived);
+        Loop.Advance(0.2);
+        Assert.InRange(Game.Input.MainCamTr.Position.Z, -53, -21);
 
-        Loop.Advance(0.8);
+        Loop.Advance(0.6);
         Assert.Equal((1, false, false), (arrived, Flow.IsSceneLoading, UI.IsShowPopup()));
-        Assert.Equal(new Vector3(0, 8, -30), Game.Input.MainCamTr.Position);
+        Assert.Equal(left, Game.Input.MainCamTr.Position);
 
         Flow.ChangePlayMode(Define.PlayType.Home);
         Loop.Advance(2);
