@@ -77,6 +77,33 @@ public sealed class FightTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_fought_somebody_who_is_gone_for_good_goes_on()
+    {
+        var place = Free();
+        var left = _battle.Put(_ada, place);
+        _battle.Put(_ben, place);
+        Assert.True(left.IsFighting);
+        _battle.Map.ForgetPlayer("ben");
+        Assert.Null(_battle.Do(_ada, new MovementCommandWrapper { Command = new() { EntityId = left.Id, TargetPos = _battle.BaseOf(_ada).Place } }));
+        Assert.True(left.IsWalking);
+    }
+
+    /// <summary>A mate who leaves the tribe takes the guard along.</summary>
+    [Fact]
+    public void Whoever_fought_a_guard_that_is_called_home_turns_to_the_base()
+    {
+        var mate = _battle.AddPlayer("cora");
+        _battle.Join(mate, _stones);
+        var home = _battle.BaseOf(_ben);
+        Assert.Null(_battle.Do(mate, new AddUnitBaseCommandWrapper { Command = new() { TargetBaseEntityId = home.Id, UnitIds = [1] } }));
+        var raider = _battle.Put(_ada, home.Place);
+        Assert.True(raider.IsFighting);
+        _battle.Leave(mate);
+        _battle.Pass(10);
+        Assert.True(home.Hp < home.MostHp);
+    }
+
+    [Fact]
     public void Whoever_tears_down_a_warehouse_takes_a_part_of_the_stock()
     {
         var place = Free();

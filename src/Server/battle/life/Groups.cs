@@ -50,12 +50,20 @@ public static class Groups
     /// <summary>Wounds that it brings home. Whoever lives has at least one hit point.</summary>
     public static int GetHurt(Thing group, UnitInfo unit) => Math.Clamp((int)MathF.Ceiling(group.MostHp - group.Hp), 0, unit.Status.Hp - 1);
 
-    /// <summary>Off the map, with the creature safe at home.</summary>
-    public static void Recall(Field field, Thing group)
+    /// <summary>Off the map. Whoever had to do with it there turns to something else.</summary>
+    public static void Leave(Field field, Thing group)
     {
         Works.Stop(field, group);
+        Duels.Break(field, group);
         field.Remove(group);
         field.Say(new RemoveEntityMessage { EntityId = group.Id });
+        Places.Review(field, group.Place);
+    }
+
+    /// <summary>With the creature safe at home.</summary>
+    public static void Recall(Field field, Thing group)
+    {
+        Leave(field, group);
         field.Changes.Record(desk =>
         {
             if (desk.Find(group.Owner)?.Player is not { } player) return;
@@ -65,6 +73,5 @@ public static class Groups
                 if (player.GetUnit(id) is { } unit) (unit.Status.Hurt, unit.Status.HealTime) = (GetHurt(group, unit), field.Now);
             }
         });
-        Places.Review(field, group.Place);
     }
 }

@@ -181,9 +181,7 @@ public static class PlayerBases
     public static void SendHome(Field field, Thing guard)
     {
         EndSupport(field, guard);
-        Duels.Break(field, guard);
-        field.Remove(guard);
-        field.Say(new RemoveEntityMessage { EntityId = guard.Id });
+        Groups.Leave(field, guard);
         Dismiss(field, guard);
         if (guard.Notes.Creature is not { } unit) return;
         unit.Status.Hurt = Groups.GetHurt(guard, unit);

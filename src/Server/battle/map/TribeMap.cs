@@ -99,11 +99,8 @@ public sealed class TribeMap
         foreach (var field in Fields)
         {
             ChangeTribe(field, person with { Tribe = "" });
-            foreach (var thing in field.Things.Where(thing => thing.Owner == id && (thing.IsGroup || thing.Kind is PlayerBaseComponentData)).ToList())
-            {
-                field.Remove(thing);
-                field.Say(new RemoveEntityMessage { EntityId = thing.Id });
-            }
+            foreach (var group in field.Things.Where(thing => thing.Owner == id && thing.IsGroup).ToList()) Groups.Leave(field, group);
+            if (field.Bases.GetValueOrDefault(id) is { } home) Structures.Remove(field, home);
         }
         People.Forget(person);
     }
