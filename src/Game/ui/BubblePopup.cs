@@ -36,11 +36,17 @@ public abstract class BubblePopup : UI_Popup
     protected void PlaceOver(Vector3 target)
     {
         var at = (Camera.Main?.WorldToScreen(target) ?? Screen.Size / 2) * _offset;
-        var place = new Vector2(Within(at.X, Sides.Left, _width - Sides.Right), Within(at.Y + Above, Edge, _height - Edge));
         var bubble = GetImage(Images.BG).Object.Rect!;
+        var half = bubble.Height / 2;
+        // Near the upper edge it hangs below its target, or it would hide it.
+        var isBelow = Above > half && at.Y + Above + half > _height;
+        var edge = Math.Max(Edge, half);
+        var place = new Vector2(Within(at.X, Sides.Left, _width - Sides.Right), Within(isBelow ? at.Y - Above : at.Y + Above, edge, _height - edge));
         bubble.AnchoredPosition = place;
-        if (Object.FindChild("Tail")?.Rect is not { } tail) return;
+        if (Object.FindChild("Tail") is not { Rect: { } tail } tip) return;
         var reach = bubble.Width / 2 - Round;
+        tail.AnchorMin = tail.AnchorMax = new(0.5f, isBelow ? 1 : 0);
+        tip.LocalAngles = new(0, 0, isBelow ? 90 : -90);
         tail.AnchoredPosition = tail.AnchoredPosition with { X = Math.Clamp(at.X - place.X, -reach, reach) };
     }
 

@@ -133,6 +133,38 @@ public class TileMenuTests : TribeTest
         else Assert.True(UI.IsShowPopup(popup => popup.GetType().Name == about));
     }
 
+    [Fact]
+    public void A_boss_is_meant_wherever_it_is_touched()
+    {
+        Arrive();
+        var boss = Game.TribeBuild.All<TribeFieldBoss>().Single();
+        Game.TribeInput.CamFollowTarget(boss.Object.Position);
+        Loop.Advance(0.3);
+        Finger.Tap(Camera.Main!.WorldToScreen(boss.Object.Position + new Vector3(0, 5, 0)));
+        Loop.Advance(0.3);
+        Assert.Equal(boss.EntityData.Position, Game.TribeField.SelectedTile?.Pos);
+        Assert.True(UI.IsShowPopup(popup => popup is TribeTile_Popup));
+    }
+
+    /// <summary>Where somebody stands, the base's own name rises above them, and says for all whose they are.</summary>
+    [Fact]
+    public void Names_make_room_for_each_other()
+    {
+        Arrive();
+        Game.TribeInput.CamFollowTarget(Game.TribeField.GetTile(Nest)!.Position);
+        Loop.Advance(0.5);
+        float Height() => Game.TribeBuild.GetMyBase()!.Object.FindChild("UserName")!.Position.Y;
+        var alone = Height();
+        Game.TribeGroup.TeleportGroup(Idler.Id, Nest);
+        Loop.Advance(0.5);
+        Assert.False(Idler.IsNamed);
+        Assert.True(Height() > alone + 0.5f);
+        Game.TribeGroup.TeleportGroup(Idler.Id, new(48, 48));
+        Loop.Advance(0.5);
+        Assert.True(Idler.IsNamed);
+        Assert.Equal(alone, Height(), 0.01f);
+    }
+
     [Theory]
     [InlineData(TribeRole.Builder, true)]
     [InlineData(TribeRole.Crafter, false)]

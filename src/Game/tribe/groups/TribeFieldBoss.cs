@@ -3,7 +3,8 @@ namespace Game;
 /// <summary>A boss that has risen on the field. It stays where it is, and all tribes may strike it.</summary>
 public class TribeFieldBoss : TribeEntity
 {
-    static readonly Vector3 Beside = new(0.4f, -1.9f, -1.6f);
+    /// <summary>Its feet are far back on its tile, so that whoever strikes it can be seen.</summary>
+    static readonly Vector3 Beside = new(0.4f, 0.46f, 0.39f);
 
     HpBar _hpBar = null!;
     Label _lvText = null!;

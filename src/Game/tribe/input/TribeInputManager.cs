@@ -90,10 +90,14 @@ public partial class TribeInputManager : Component
     {
         var touched = Picking.All(Input.Position).Select(hit => hit.Object.Get<ITribeHitCasting>())
             .Where(hit => hit is not TribeUnitGroup { IsLastTile: true })
-            .Append(Services.TribeField.GetTileAt(Input.Position)).OfType<ITribeHitCasting>().MaxBy(hit => hit.CastOrder);
+            .Append(TileAt(Input.Position)).OfType<ITribeHitCasting>().MaxBy(hit => hit.CastOrder);
         if (touched is TribeUnitGroup group) group.ShowTribeUnitGroup();
         else if (touched is TribeTile tile && tile.Info.IsWalkable()) Choose(tile);
     }
+
+    /// <summary>A boss rises high above its tile, and is meant wherever it is touched.</summary>
+    static TribeTile? TileAt(Vector2 screen) =>
+        Picking.All(screen).Select(hit => hit.Object.Get<TribeFieldBoss>()).FirstOrDefault(boss => boss != null)?.CurTile ?? Services.TribeField.GetTileAt(screen);
 
     static void Choose(TribeTile tile)
     {
@@ -107,7 +111,7 @@ public partial class TribeInputManager : Component
     /// <summary>Groups are sent by a stroke that begins on the tile.</summary>
     static void HoldActionField()
     {
-        Services.TribeField.SelectedTile = Services.TribeField.GetTileAt(Input.Position);
+        Services.TribeField.SelectedTile = TileAt(Input.Position);
         if (Services.TribeField.SelectedTile is { } tile && tile.Info.IsWalkable()) Open<UnitGroupControl>(tile);
     }
 

@@ -11,6 +11,9 @@ public class TribeSight : Component
     /// <summary>Up to here names have their own size; farther away they grow.</summary>
     const float Readable = 33;
 
+    /// <summary>Here the names of groups begin.</summary>
+    const float Heads = 1.7f;
+
     int _frame;
 
     protected override void OnUpdate()
@@ -34,15 +37,16 @@ public class TribeSight : Component
             thing.Object.Child("Body")!.Active = seen;
             var marks = thing.Object.Child("Marks")!;
             marks.Active = seen;
-            if (seen) Resize(marks, size);
+            if (seen) Resize(marks, size, thing.Crowd);
         }
     }
 
     /// <summary>The bar stays where it is, and what stands on it grows away from it.</summary>
-    static void Resize(SceneObject marks, float size)
+    static void Resize(SceneObject marks, float size, float crowd = 0)
     {
+        var bar = marks.Child("HPBar")?.LocalPosition.Y ?? 0;
         marks.LocalScale = new(size);
-        marks.LocalPosition = new(0, (1 - size) * (marks.Child("HPBar")?.LocalPosition.Y ?? 0), 0);
+        marks.LocalPosition = new(0, (crowd > 0 ? MathF.Max(bar, Heads + crowd * size) : bar) - bar * size, 0);
     }
 
     static bool See(Camera camera, Vector3 place, bool isNear, out float size)

@@ -6,6 +6,9 @@ public sealed partial class TribeTile
     /// <summary>So many groups have room on a tile; two where they fight.</summary>
     const int Seen = 3, Fighters = 2;
 
+    /// <summary>What names need above the heads: levels, names with a tag above them, and the second row behind the first.</summary>
+    const float LevelHeight = 0.6f, NameHeight = 1, RowHeight = 0.4f;
+
     const float StructureAttackSoundGapSeconds = 2.5f, FighterDistance = 1.5f, StepSeconds = 0.2f;
 
     /// <summary>By tile, when a blow on a structure was last to be heard.</summary>
@@ -15,7 +18,9 @@ public sealed partial class TribeTile
 
     static TribeGroupManager Groups => Services.TribeGroup;
 
-    TribeStructure? Structure => Services.TribeBuild.GetStructureOnTile(Pos) as TribeStructure;
+    TribeEntity? Thing => Services.TribeBuild.GetStructureOnTile(Pos);
+
+    TribeStructure? Structure => Thing as TribeStructure;
 
     /// <summary>Two sides have met here.</summary>
     public bool IsBattleTile
@@ -49,6 +54,7 @@ public sealed partial class TribeTile
     {
         var isBattle = IsBattleTile;
         ShowUnitCount(isBattle ? Fighters : Seen);
+        Thing?.Crowd = 0;
         if (isBattle) return;
         if (IsAttackStructure) SetAttackPos();
         else if (Services.TribeBuild.GetGatheringNodeOnTile(Pos) is { } node) SetGatheringPos(node);
@@ -92,9 +98,11 @@ public sealed partial class TribeTile
     {
         var inOrder = groups.ThenByDescending(group => group.Level).ToList();
         var first = Math.Min(inOrder.Count, Seen) switch { Seen => 3, 2 => 1, _ => 0 };
+        // A base says whose it is, and so are they.
+        var owner = (Thing as TribeBase)?.EntityData.UserId;
         foreach (var (i, group) in inOrder.Index())
         {
-            group.IsNamed = !inOrder.Take(i).Any(before => before.EntityData.UserId == group.EntityData.UserId);
+            group.IsNamed = group.EntityData.UserId != owner && !inOrder.Take(i).Any(before => before.EntityData.UserId == group.EntityData.UserId);
             if (i >= Seen)
             {
                 HideGroup(group);
@@ -103,6 +111,7 @@ public sealed partial class TribeTile
             SetGroupPos(group, places[first + i]);
             if (isAround && places[first + i].X != 0) group.SetUnitsRotation(Position - places[first + i]);
         }
+        if (inOrder.Count > 0) Thing?.Crowd = (inOrder.Exists(group => group.IsNamed) ? NameHeight : LevelHeight) + (inOrder.Count < Seen ? 0 : RowHeight);
     }
 
     void SetGroupPos(TribeUnitGroup group, Vector3 offset)

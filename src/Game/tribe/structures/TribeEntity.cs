@@ -9,6 +9,9 @@ public abstract class TribeEntity : Component
 
     public TribeTile? CurTile => Services.TribeField.GetTile(EntityData.Position);
 
+    /// <summary>So high are the names of those who stand here. Its own name and bar stand above them.</summary>
+    public float Crowd { get; set; }
+
     public bool IsMine => EntityData.UserId == Me.Id;
 
     /// <summary>What belongs to a tribe tells others no more than whose it is.</summary>

@@ -8,6 +8,9 @@ public partial class TribeTile_Popup : BubblePopup, IAboutTile
     /// <summary>The bubble is so much higher than its buttons.</summary>
     const float Around = 235, Width = 400;
 
+    /// <summary>Whoever stands on the tile stays in sight.</summary>
+    const float Free = 150;
+
     const int MostPings = 4;
 
     public new enum Buttons
@@ -23,6 +26,8 @@ public partial class TribeTile_Popup : BubblePopup, IAboutTile
     SceneObject _pingSet = null!, _btns = null!;
 
     protected override SceneObject Panel => GetImage(BubblePopup.Images.BG).Object;
+
+    protected override float Above => Panel.Rect!.Height / 2 + Free;
 
     protected override (float Left, float Right) Sides => (200, 300);
 
