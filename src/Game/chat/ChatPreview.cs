@@ -9,6 +9,8 @@ public class ChatPreview : Component
 
     static readonly List<ChatPreview> Shown = [];
 
+    /// <summary>What the labels show, the newest last.</summary>
+    readonly List<(string? Speaker, string Text)> _said = [];
     Label[] _lines = [];
     SceneObject _panel = null!, _quiet = null!, _arrow = null!, _image = null!;
 
@@ -31,7 +33,17 @@ public class ChatPreview : Component
     /// <summary>Every HUD has its own.</summary>
     public static void AddToAll(ChatMessage line)
     {
-        foreach (var preview in Shown) preview.Add(line.username ?? "", line.message ?? "", line.emoji != null);
+        foreach (var preview in Shown) preview.Add(line.username ?? "", line.message ?? "", line.emoji != null, line.userid);
+    }
+
+    /// <summary>Nothing of this player is to be read any more.</summary>
+    public static void SilenceInAll(string speaker)
+    {
+        foreach (var preview in Shown)
+        {
+            preview._said.RemoveAll(line => line.Speaker == speaker);
+            preview.ShowLines();
+        }
     }
 
     public static void ClearAll()
@@ -66,19 +78,25 @@ public class ChatPreview : Component
     }
 
     /// <summary>While nobody has said anything, an invitation fills the panel.</summary>
-    void ShowQuiet() => _quiet.Active = IsOpen && _lines[^1].Text == "";
+    void ShowQuiet() => _quiet.Active = IsOpen && _said.Count == 0;
 
     /// <summary>The newest line is the lowest.</summary>
-    public void Add(string username, string message, bool isEmoji)
+    public void Add(string username, string message, bool isEmoji, string? speaker = null)
     {
-        (_lines[0].Text, _lines[1].Text) = (_lines[1].Text, _lines[2].Text);
-        _lines[2].Text = $"{username} : {(isEmoji ? Words.GetText("chat_emoji") : message)}";
-        ShowQuiet();
+        if (_said.Count == _lines.Length) _said.RemoveAt(0);
+        _said.Add((speaker, $"{username} : {(isEmoji ? Words.GetText("chat_emoji") : message)}"));
+        ShowLines();
     }
 
     public void Clear()
     {
-        foreach (var line in _lines) line.Text = "";
+        _said.Clear();
+        ShowLines();
+    }
+
+    void ShowLines()
+    {
+        foreach (var (i, line) in _lines.Index()) line.Text = _said.ElementAtOrDefault(i - _lines.Length + _said.Count).Text ?? "";
         ShowQuiet();
     }
 }

@@ -82,6 +82,7 @@ public class GlobalChatTab : BaseChatTab
         Prefs.SetString($"{BlockedKey}{_chatBlackListID.Count - 1}", id);
         Prefs.Save();
         RemoveBlackListChatBox(id);
+        ChatPreview.SilenceInAll(id);
     }
 
     public void RemoveBlackListChatBox(string userId)

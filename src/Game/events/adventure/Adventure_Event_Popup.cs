@@ -79,8 +79,10 @@ public class Adventure_Event_Popup : EventScreen
 
     void RefreshPlayBtn()
     {
+        var isOngoing = DataRepository.Event.IsOngoing(Event);
+        GetButton(Buttons.PlayBtn).Get<Image>()!.Sprite = Pictures.Load<Sprite>(isOngoing ? "button-yellow" : "button-off");
         OnPlay("Coin").Active = false;
-        GetImage(Images.PlayReddot).Object.Active = DataRepository.Event.IsOngoing(Event) && Coins >= Price;
+        GetImage(Images.PlayReddot).Object.Active = isOngoing && Coins >= Price;
         OnPlay("PlayCountText").Active = IsLastStage;
         OnPlay("PlayCountText").Get<Label>()!.Text = $"{Mine?.FinalTry}/{Rules.FinalTryMaxCount}";
         (OnPlay("PlayText").Active, OnPlay("MoreCoin").Active) = (!IsCostly, IsCostly);

@@ -7,6 +7,9 @@ public class EventPassBoard : Component
     EventType _type;
     int _headers;
 
+    /// <summary>At the last level there is nothing left to count.</summary>
+    public bool IsQuietAtTop { get; set; }
+
     EventMetaData? _metaData => DataRepository.Event.GetEventInValid(_type)?.MetaData;
 
     MilestoneModuleData? Data => _metaData?.MilestoneData;
@@ -49,10 +52,11 @@ public class EventPassBoard : Component
     void RefreshPassLevel()
     {
         if (Data?.LevelPassExpData is not { Count: > 0 } levels || Pass is not { } pass) return;
-        var needed = levels[Math.Min(pass.Level, levels.Count - 1)];
-        var reached = pass.Level == levels.Count ? needed : pass.Exp;
+        var isTop = pass.Level >= levels.Count;
+        var needed = isTop ? levels[^1] : levels[pass.Level];
+        var reached = isTop ? needed : pass.Exp;
         Part<Image>("PassProgressGauge").Fill = (float)reached / needed;
-        Part<Label>("PassProgressText").Text = $"{reached}/{needed}";
+        Part<Label>("PassProgressText").Text = isTop && IsQuietAtTop ? "" : $"{reached}/{needed}";
         Part<Label>("PassLevelText").Text = $"{pass.Level}";
     }
 }

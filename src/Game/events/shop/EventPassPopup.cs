@@ -10,6 +10,9 @@ public abstract class EventPassPopup : UI_Popup
 
     protected abstract EventType Event { get; }
 
+    /// <summary>At the last level there is nothing left to count.</summary>
+    protected virtual bool IsQuietAtTop => true;
+
     /// <summary>Sells the rows.</summary>
     protected abstract void ShowOffers();
 
@@ -18,6 +21,7 @@ public abstract class EventPassPopup : UI_Popup
         base.FirstSetting();
         _board = Panel.Add<EventPassBoard>();
         _board.Setting(Event, hasHeader: true);
+        _board.IsQuietAtTop = IsQuietAtTop;
         GetButton(Buttons.ExitBtn).AddButtonEvent(Exit);
         GetButton(Buttons.IAPBubbleBtn).AddButtonEvent(ShowOffers);
         GetButton(Buttons.IAPGoldBtn).AddButtonEvent(ShowOffers);
