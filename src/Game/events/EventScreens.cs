@@ -6,5 +6,7 @@ public static class EventScreens
     extension(UIManager ui)
     {
         public PostApocalypseSetUnit_Popup? PostApocalypseSetUnit => ui.Slot<PostApocalypseSetUnit_Popup>();
+
+        public PostApocalypseUnitChoose_Popup? PostApocalypseUnitChoose => ui.Slot<PostApocalypseUnitChoose_Popup>();
     }
 }

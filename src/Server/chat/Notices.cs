@@ -8,7 +8,7 @@ namespace Server;
 /// <summary>What every game shows over whatever its player is doing.</summary>
 public class Notices(IHubContext<ChatHub> hub, ChatStore store)
 {
-    static readonly TimeSpan _quiet = TimeSpan.FromMinutes(1), _notice = TimeSpan.FromSeconds(60);
+    static readonly TimeSpan _quiet = TimeSpan.FromMinutes(1), _notice = TimeSpan.FromSeconds(60), _suspense = TimeSpan.FromSeconds(12);
 
     readonly Lock _prizes = new();
     DateTimeOffset _lastPrize;
@@ -21,17 +21,20 @@ public class Notices(IHubContext<ChatHub> hub, ChatStore store)
     /// <summary>Commas part the fields, and a name is no mark.</summary>
     static string Plain(string text) => text.Replace(',', ' ').Replace('<', ' ').Replace('>', ' ');
 
-    /// <summary>Somebody has drawn what everybody wants. Told at most once a minute.</summary>
-    public Task TellOfPrize(string winner, Item prize)
+    /// <summary>
+    /// Somebody has drawn what everybody wants. Told at most once a minute, and not before the winner has had time to open it.
+    /// </summary>
+    public async Task TellOfPrize(string winner, Item prize)
     {
         lock (_prizes)
         {
             var now = TimeManager.CurrentTime;
-            if (now >= _lastPrize && now < _lastPrize + _quiet) return Task.CompletedTask;
+            if (now >= _lastPrize && now < _lastPrize + _quiet) return;
             _lastPrize = now;
         }
         var skin = prize as HomeSkinItem;
-        return Send(NotificationType.PICKUP, $"hub_pickup,{Plain(winner)},{prize.Amount},{(int)prize.Type},{(int)(skin?.homeSkinType ?? 0)},{skin?.homeSkinId ?? 0}");
+        await Task.Delay(_suspense);
+        await Send(NotificationType.PICKUP, $"hub_pickup,{Plain(winner)},{prize.Amount},{(int)prize.Type},{(int)(skin?.homeSkinType ?? 0)},{skin?.homeSkinId ?? 0}");
     }
 
     /// <summary>A warehouse has fallen on the tribe map.</summary>

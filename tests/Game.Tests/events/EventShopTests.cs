@@ -56,11 +56,14 @@ public class EventShopTests : HomeTest
         Assert.Equal((205, false), (Raid.ShopPoint, IsMachineShown));
     }
 
-    /// <summary>The packs of the adventure, a week after it.</summary>
-    [Fact]
-    public void What_nobody_could_have_any_more_is_not_sold()
+    /// <summary>Packs of events that are over, or have not begun.</summary>
+    [Theory]
+    [InlineData("zorvik_event_mini_triple_timepack_1")]
+    [InlineData("zorvik_event_postapocalypse_goldclaw_1")]
+    [InlineData("zorvik_event_postapocalypse_bubble_ticket_4")]
+    public void What_nobody_could_have_any_more_is_not_sold(string product)
     {
-        Managers.PurchaseProduct("zorvik_event_mini_triple_timepack_1");
+        Managers.PurchaseProduct(product);
         Assert.Equal(Words("event_period_expired"), Toast);
     }
 

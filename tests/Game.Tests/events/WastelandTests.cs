@@ -125,6 +125,53 @@ public class WastelandTests : HomeTest
         Assert.True(chain[free] is { IsRewarded: true, IsClaimable: false });
     }
 
+    /// <summary>Whoever comes after the tenth stays at home.</summary>
+    [Fact]
+    public void A_group_pays_for_one_bubble_however_often_it_is_sent()
+    {
+        Raise(hp: 60, damage: 4);
+        Enter();
+        Record.BubbleTicket = Server.Notes.Events.PostApocalypse!.BubbleTicket = 3;
+        var popup = Choose<PostApocalypseSetUnit_Popup>(Stage.GetPortalTiles()[0]);
+        popup.SetSelectedUnits(Enumerable.Range(20, 12));
+        Tap(popup, "BubbleBtn");
+        var send = Part(popup, "SpawnBtn").Get<Button>()!;
+        send.Click();
+        send.Click();
+        Loop.Advance(1);
+        Assert.Equal((2, "0 / 10"), (Record.BubbleTicket, TextOf(popup, "UnitSelectCountText")));
+        Assert.Equal(Enumerable.Range(20, 10), Assert.Single(Stage.playerUnitGroups).Data.units.Select(unit => unit.UnitId));
+        popup.Exit();
+        GoHome();
+    }
+
+    [Fact]
+    public void The_strongest_take_the_places_and_a_favourite_goes_when_the_player_insists()
+    {
+        Raise(hp: 60, damage: 4);
+        foreach (var unit in User.Me.UnitDatas) unit.Status.Hp = 9000 - 100 * unit.Id;
+        var favorite = Game.Unit.GetUnits(available: true, tagFilter: false).Min(unit => unit.UnitId);
+        User.Me.FavoriteUnitList.Add(favorite);
+        Server.KeepPlayer();
+        Enter();
+        var ids = Game.Unit.GetUnits(available: true, tagFilter: false).Select(unit => unit.UnitId).Order().ToArray();
+        var group = Choose<PostApocalypseSetUnit_Popup>(Stage.GetPortalTiles()[0]);
+        Tap(group, "GroupBtn");
+        var list = UI.GetCurrentPopup<PostApocalypseUnitChoose_Popup>()!;
+        void Press(int place) => list.Object.GetAllInChildren<PostApocalypseUnitSlotBtn>().Find(row => TextOf(row, "HPText") == $"{9000 - 100 * ids[place]}")!.Get<Button>()!.Click();
+        Tap(list, "AutoSelectHighBtn");
+        Press(1);
+        Press(0);
+        Loop.Advance(0.5);
+        Tap(UI.GetCurrentPopup<SelectQ_Popup>()!, "LeftBtn");
+        Tap(list, "ChooseBtn");
+        Loop.Advance(0.5);
+        Tap(group, "SpawnBtn");
+        Assert.Equal([.. ids[2..11], favorite], Stage.playerUnitGroups[0].Data.units.Select(unit => unit.UnitId));
+        group.Exit();
+        GoHome();
+    }
+
     /// <summary>The first reports of each stage are refused. Cleared once means scored once.</summary>
     [Fact]
     public void Ten_stages_are_cleared_once_each_on_a_bad_line()

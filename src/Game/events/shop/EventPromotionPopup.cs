@@ -45,15 +45,16 @@ public abstract class EventPromotionPopup(EventType type, string nameKey, string
     {
         base.FirstSetting();
         GetButton(Buttons.BG).AddButtonEvent(Exit);
-        GetButton(Buttons.PurchaseBtn).AddButtonEvent(() =>
+    }
+
+    void Buy()
+    {
+        if (IsOngoing) Managers.PurchaseProduct(products[_currentIapKeyIndex]);
+        else
         {
-            if (IsOngoing) Managers.PurchaseProduct(products[_currentIapKeyIndex]);
-            else
-            {
-                Exit();
-                UI.ShowTextNotify("event_mbr_claim_invalid");
-            }
-        });
+            Exit();
+            UI.ShowTextNotify("event_mbr_claim_invalid");
+        }
     }
 
     public override void Init()
@@ -68,14 +69,22 @@ public abstract class EventPromotionPopup(EventType type, string nameKey, string
     void UpdateTimer() =>
         GetTextMesh(Texts.TimerText).Text = TextUtils.GetRemainHourFormat2(Settings.EventPromotionStart[type] + _window - TimeManager.CurrentTime);
 
-    int NextStep => Array.FindIndex(products, product => (UserEvent.Instance.GetUserEvent(type)?.GetIAPPurchaseCount(product) ?? 0) < 1);
+    /// <summary>The first pack that the player has not bought. After the last one nothing changes.</summary>
+    /// <returns>It is another one than before.</returns>
+    bool SetPromoIapKeyIndex()
+    {
+        var (before, next) = (_currentIapKeyIndex, Array.FindIndex(products, product => (UserEvent.Instance.GetUserEvent(type)?.GetIAPPurchaseCount(product) ?? 0) < 1));
+        if (next >= 0) _currentIapKeyIndex = next;
+        return _currentIapKeyIndex != before;
+    }
 
     /// <param name="pop">The popup is open, and somebody may look.</param>
     void UpdateUI(bool pop)
     {
+        var isNew = SetPromoIapKeyIndex();
         if (!pop) Refresh();
         if (!IsOngoing) Exit();
-        else if (pop && NextStep >= 0 && NextStep != _currentIapKeyIndex) StartRoutine(Change());
+        else if (pop && isNew) StartRoutine(Change());
     }
 
     /// <summary>One pack goes, the next one comes.</summary>
@@ -90,7 +99,8 @@ public abstract class EventPromotionPopup(EventType type, string nameKey, string
 
     void Refresh()
     {
-        var step = _currentIapKeyIndex = Math.Max(0, NextStep);
+        var step = _currentIapKeyIndex;
+        GetButton(Buttons.PurchaseBtn).AddButtonEvent_IAP(Buy, products[step]);
         var title = GetTextMesh(Texts.TitleText);
         title.Say(nameKey);
         title.Text += $" {Words.Embed(TextUtils.Number09ToRoman(step + 1))}";

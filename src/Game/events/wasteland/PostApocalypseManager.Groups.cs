@@ -39,6 +39,7 @@ public partial class PostApocalypseManager
         var group = Spawn(data, tile, isBubble);
         playerUnitGroups.Add(group);
         Hud?.AddMoveGroupBtnList(group);
+        Hud?.OnSpawnUnit(data.units[0].Skin, group);
         if (tile.Portal != null) Services.Particle.SpawnEffect(Define.EffectType.SpawnParticle, tile.Position);
         group.SetTileData(tile, patrol: false);
         group.SortingSprites();

@@ -137,6 +137,7 @@ public partial class PostApocalypseManager : Component
     public void StageClear()
     {
         stageEnd = true;
+        Hud?.UpdateUI();
         Managers.Global.Event.SendEvent_ClearPostApocalypseStage(Progress.Stage, Me.Record.BestLevel);
         Settings.PostApocalypseCheckPoint = false;
         Field.SelectTile?.UnSelectedTile();

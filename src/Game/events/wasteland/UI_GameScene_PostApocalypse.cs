@@ -63,6 +63,7 @@ public class UI_GameScene_PostApocalypse : UI_Scene
     {
         foreach (var button in _portalBtnList) Pictures.Destroy(button.Object);
         foreach (var button in _unitGroupBtnList) Pictures.Destroy(button.Object);
+        Assets.ReleaseChildren(Part(Transforms.UnitStatus));
         _portalBtnList.Clear();
         _unitGroupBtnList.Clear();
         ShowCount();
@@ -82,6 +83,14 @@ public class UI_GameScene_PostApocalypse : UI_Scene
         button.SetGroupInfo(group, () => MoveCam(group.Object.Position, () => ShowGroupInfo(group)));
         _unitGroupBtnList.Add(button);
         ShowCount();
+    }
+
+    /// <summary>Its face stands at the edge of the screen as long as it lives.</summary>
+    public void OnSpawnUnit(Skin skin, PostApocalypseUnitGroup group)
+    {
+        var status = Pictures.Instantiate("PostapocalypseUnitStatus", Part(Transforms.UnitStatus))!.Get<PostApocalypseUnitStatus>()!;
+        status.Init();
+        status.Setting(skin, group, () => MoveCam(group.Object.Position));
     }
 
     public void RemoveShortcutUnitGroupBtnList(PostApocalypseUnitGroup group)

@@ -36,8 +36,10 @@ public class HpBar : Component
     {
         share = float.IsNaN(share) ? 0 : Math.Clamp(share, 0, 1);
         _hpbar.LocalScale = new(share, 1, 1);
-        _hpgauge.Color = Array.Find(_hpBarGradient, step => share <= step.Share).Color;
+        _hpgauge.Color = ColorOf(share);
     }
+
+    public static Color ColorOf(float share) => Array.Find(_hpBarGradient, step => share <= step.Share).Color;
 
     public void Close()
     {

@@ -34,7 +34,8 @@ public class PostApocalypse_Promotion_Popup()
         var prestigeEggSkin = running.MetaData.ShopData.GachaItems.OfType<HomeSkinItem>().FirstOrDefault();
         var homeSkinItems = DataRepository.Event.PostApocalypseData.AmberShopItems.GetValueOrDefault(running.Theme, []).Values.Select(goods => goods.Item)
             .Prepend(running.MetaData.RollingRewardHomeSkin?.homeSkinItem).OfType<HomeSkinItem>().ToList();
-        foreach (var place in Object.GetAllInChildren<UIHomeSkinImage>(inactive: true))
+        var homeSkinImages = Object.GetAllInChildren<UIHomeSkinImage>(inactive: true);
+        foreach (var place in homeSkinImages)
             if ((place.Type == HomeSkinType.egg ? prestigeEggSkin : homeSkinItems.Find(item => item.homeSkinType == place.Type)) is { } look) place.SetSkin(look);
     }
 

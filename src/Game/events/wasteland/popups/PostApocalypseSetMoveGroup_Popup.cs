@@ -69,7 +69,9 @@ public class PostApocalypseSetMoveGroup_Popup : UI_Popup
 
     public void UpdateUI(SortType sort)
     {
-        GetTextMesh(Texts.SortText).Text = Words.GetText(NameOf(sort)).ToUpper(System.Globalization.CultureInfo.CurrentCulture);
+        var title = GetTextMesh(Texts.SortText);
+        title.Say(NameOf(sort));
+        title.Text = title.Text.ToUpper(System.Globalization.CultureInfo.CurrentCulture);
         Settings.PostApocalypseMoveUnitSortType = (int)sort;
         // Whoever has fallen meanwhile goes nowhere.
         _selectedGroups.RemoveAll(group => !Stage.playerUnitGroups.Contains(group));

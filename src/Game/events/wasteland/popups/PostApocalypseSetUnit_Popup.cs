@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Puts a group together and sends it out of the chosen portal.</summary>
 public class PostApocalypseSetUnit_Popup : UI_Popup
 {
-    public enum Buttons { SpawnBtn, ExitBtn, BGExitBtn, AutoSelectBtn, BubbleBtn }
+    public enum Buttons { SpawnBtn, ExitBtn, BGExitBtn, AutoSelectBtn, BubbleBtn, GroupBtn }
     public enum Images { TouchGuard }
     public enum Texts { TotalHPText, TotalDamageText, TotalSpeedText, UnitSelectCountText, UnitGroupCountText }
 
@@ -28,6 +28,7 @@ public class PostApocalypseSetUnit_Popup : UI_Popup
         GetButton(Buttons.ExitBtn).AddButtonEvent(Exit);
         GetButton(Buttons.AutoSelectBtn).AddButtonEvent(AutoSelect);
         GetButton(Buttons.SpawnBtn).AddButtonEvent(SpwanBtn);
+        GetButton(Buttons.GroupBtn).AddButtonEvent(ShowUnitList);
         GetButton(Buttons.BubbleBtn).AddButtonEvent(() =>
         {
             isBubble = !isBubble && BubbleTicket > 0;
@@ -118,6 +119,14 @@ public class PostApocalypseSetUnit_Popup : UI_Popup
         if (_isReOpen) picker.Clear_ChooseDic();
         _isReOpen = false;
         picker.SetChooseMode(isMultiMode: true);
+    }
+
+    /// <summary>Only those who can go, with the strongest and the weakest ten at hand.</summary>
+    void ShowUnitList()
+    {
+        if (!IsAnybodyHere() || UI.ShowPopupUI<PostApocalypseUnitChoose_Popup>() is not { } list) return;
+        list.SetChooseMode(multi: true);
+        list.SetUnitList(Available.ConvertAll(unit => unit.UnitId).FindAll(id => !Stage.CheckSpawnedUnit(id)), automatic: false);
     }
 
     /// <summary>The lowest levels first, and no favourites.</summary>

@@ -7,8 +7,8 @@ public class PostApocalypseTile_Popup : UI_Popup
     public enum Images { BG }
     public enum Texts { TilePosText }
 
-    /// <summary>Above the tile, in units of the screen.</summary>
-    const float defaultPosY = 330;
+    /// <summary>Above the tile, in units of the screen. At a portal the box has one button more.</summary>
+    const float defaultPosY = 330, spawnPostY = 390;
 
     static readonly Buttons[] _moves = [Buttons.MoveBtn, Buttons.MoveClosestBtn, Buttons.MoveAllBtn], _attacks = [Buttons.AttackBtn, Buttons.AttackClosestBtn, Buttons.AttackAll];
 
@@ -48,7 +48,7 @@ public class PostApocalypseTile_Popup : UI_Popup
         var (box, at) = (GetImage(Images.BG).Object, Camera.Main!.WorldToScreen(tile.Position));
         box.Rect!.Rebuild();
         var room = (Object.Rect!.Size - box.Rect.Size) / 2;
-        var place = Object.ToLocal(new Vector3(at.X, at.Y, 0)) + new Vector3(0, defaultPosY, 0);
+        var place = Object.ToLocal(new Vector3(at.X, at.Y, 0)) + new Vector3(0, tile.Portal != null ? spawnPostY : defaultPosY, 0);
         box.LocalPosition = new(Vector2.Clamp(new(place.X, place.Y), -room, room), 0);
     }
 

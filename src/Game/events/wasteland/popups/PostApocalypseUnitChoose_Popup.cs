@@ -23,12 +23,19 @@ public class PostApocalypseUnitChoose_Popup : UI_Popup
     readonly List<int> _chooseUnitList = [];
     List<int> _unitList = [];
     bool _isMultiMode;
+    PostApocalypseUnitSlotBtn.PostApocalypseChooseSetting _chooseSetting = null!;
     RecyclingList _unitScroll = null!;
     SceneObject _sortBtnSet = null!;
 
     public override void FirstSetting()
     {
         base.FirstSetting();
+        _chooseSetting = new()
+        {
+            ChooseSelect = ChooseSelect,
+            IsMultiMode = () => _isMultiMode,
+            IsChoose = unit => _chooseUnitList.Contains(unit.UnitId),
+        };
         _unitScroll = Util.FindChild<RecyclingList>(Object, "Body", true)!;
         _unitScroll.Fill += OnUnitSlotFill;
         _sortBtnSet = Object.FindChild("SortBtnSet")!;
@@ -84,25 +91,21 @@ public class PostApocalypseUnitChoose_Popup : UI_Popup
         _unitScroll.Init(_unitList.Count);
     }
 
-    void OnUnitSlotFill(int index, SceneObject row) => row.Get<PostApocalypseUnitSlotBtn>()!.SetSlotButtonInfo(new(_unitList[index]),
-        isChosen: _chooseUnitList.Contains(_unitList[index]), onTap: slot =>
-        {
-            if (_isMultiMode) Toggle(slot);
-        });
+    void OnUnitSlotFill(int index, SceneObject row) => row.Get<PostApocalypseUnitSlotBtn>()!.SetSlotButtonInfo(new(_unitList[index]), _chooseSetting);
 
-    void Toggle(PostApocalypseUnitSlotBtn slot)
+    UI_SlotBtn.ChooseCheckType ChooseSelect(PostApocalypseUnitData unit)
     {
-        var id = slot.Unit.UnitId;
-        if (_chooseUnitList.Remove(id)) slot.ShowChosen(false);
-        else if (_chooseUnitList.Count >= Limit) UI.ShowTextNotify("noti_text_29");
-        else if (Me.IsFavoriteUnit(id)) UI.Ask(Define.ChooseType.FavoriteCheck, () => Choose(slot));
-        else Choose(slot);
+        if (_chooseUnitList.Remove(unit.UnitId)) return UI_SlotBtn.ChooseCheckType.CONTAIN;
+        if (_chooseUnitList.Count >= Limit) return UI_SlotBtn.ChooseCheckType.FULL;
+        if (Me.IsFavoriteUnit(unit.UnitId)) return UI_SlotBtn.ChooseCheckType.FAVORITE;
+        _chooseUnitList.Add(unit.UnitId);
+        return UI_SlotBtn.ChooseCheckType.SUCCESS;
     }
 
-    void Choose(PostApocalypseUnitSlotBtn slot)
+    /// <summary>The player sends it all the same.</summary>
+    public void AddChooseUnit_FavoriteCheck(PostApocalypseUnitData unit)
     {
-        _chooseUnitList.Add(slot.Unit.UnitId);
-        slot.ShowChosen(true);
+        if (!_chooseUnitList.Contains(unit.UnitId)) _chooseUnitList.Add(unit.UnitId);
     }
 
     void AutoSelect(bool high)
@@ -118,35 +121,5 @@ public class PostApocalypseUnitChoose_Popup : UI_Popup
     {
         UI.PostApocalypseSetUnit?.SetSelectedUnits(_chooseUnitList);
         Exit();
-    }
-}
-
-/// <summary>A creature in that list.</summary>
-public class PostApocalypseUnitSlotBtn : Component
-{
-    static readonly Color Chosen = new(196 / 255f, 1, 252 / 255f);
-
-    public PostApocalypseUnitData Unit { get; private set; } = null!;
-
-    void Write(string label, string text) => Object.FindChild(label)!.Get<Label>()!.Text = text;
-
-    public void SetSlotButtonInfo(PostApocalypseUnitData unit, bool isChosen, Action<PostApocalypseUnitSlotBtn> onTap)
-    {
-        Unit = unit;
-        Write("NameText", unit.Name);
-        Write("LevelText", $"Lv{unit.UnitLv}");
-        Write("HPText", unit.Hurt < 1 ? $"{unit.Hp}" : $"<color=#FF2F2F>{unit.GetCurrentHP()}</color>");
-        Write("DamageText", $"{unit.Damage}");
-        Write("SpeedText", $"{unit.Speed}");
-        Object.FindChild("FavoriteIcon")!.Active = Me.IsFavoriteUnit(unit.UnitId);
-        Object.GetInChildren<UI_UnitImage>(inactive: true)!.SetUnitInfo(unit.Skin);
-        Get<Button>()!.AddButtonEvent(() => onTap(this));
-        ShowChosen(isChosen);
-    }
-
-    public void ShowChosen(bool isChosen)
-    {
-        Get<Image>()!.Color = isChosen ? Chosen : Color.White;
-        Object.FindChild("StateIcon")!.Active = isChosen;
     }
 }
