@@ -60,6 +60,7 @@ public class StoreService(StoreListener listener)
         }
         catch (Exception failure) when (failure is HttpRequestException or IOException or OperationCanceledException or JsonException)
         {
+            NetworkLoading.ShowConnectionPopup();
             listener.OnPurchaseFailed(product, failure.Message);
             return;
         }
