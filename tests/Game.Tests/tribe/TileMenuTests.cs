@@ -75,6 +75,26 @@ public class TileMenuTests : TribeTest
         Assert.Equal(string.Join('|', offers), string.Join('|', seen));
     }
 
+    /// <summary>News may close everything at any time.</summary>
+    [Fact]
+    public void A_tile_glows_no_longer_than_something_is_open_about_it()
+    {
+        Arrive();
+        Game.TribeGroup.GetMyGroups().ForEach(Game.TribeGroup.DestroyUnitGroup);
+        var tile = Game.TribeField.GetTile(new(48, 49))!;
+        foreach (var isGoingOn in new[] { false, true })
+        {
+            var menu = OpenAt<TribeTile_Popup>(tile.Pos);
+            tile.SelectTileColor();
+            if (isGoingOn) Tap(menu, "MoveBaseBtn");
+            Loop.Advance(0.3);
+            Assert.NotEqual(tile.GetTilecColor(), tile.Color);
+            UI.CloseAllPopupUI();
+            Loop.Advance(0.5);
+            Assert.Equal(tile.GetTilecColor(), tile.Color);
+        }
+    }
+
     [Theory]
     [InlineData("free land", 48, 49, 0)]
     [InlineData("a building", 44, 31, 1)]

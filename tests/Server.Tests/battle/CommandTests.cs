@@ -161,7 +161,7 @@ public sealed class CommandTests : IDisposable
         _ferns.Members["ada"].Role = TribeRole.Master;
         Ok(_ada, Occupy(place));
         Assert.Equal("ferns", Field[place].OccupyingTribeID);
-        No(UserErrorType.PermissionDenied, _ada, Occupy(place));
+        No(UserErrorType.MoveError, _ada, Occupy(place));
 
         var far = Free();
         Put(_ada, far);
@@ -199,7 +199,7 @@ public sealed class CommandTests : IDisposable
     public void A_warehouse_is_founded_once_and_ends_by_its_countdown()
     {
         var place = Free();
-        No(UserErrorType.PermissionDenied, _ada, Build(TribeStructureType.StructureWarehouse, place));
+        No(UserErrorType.MoveError, _ada, Build(TribeStructureType.StructureWarehouse, place));
         Put(_ben, place);
         No(UserErrorType.PermissionDenied, _ben, Build(TribeStructureType.StructureWarehouse, place));
         var house = Warehouse(_ada);
@@ -229,16 +229,16 @@ public sealed class CommandTests : IDisposable
         _ferns.Members["ben"].Role = TribeRole.Crafter;
         No(UserErrorType.PermissionDenied, _ben, wall);
         No(UserErrorType.NotOccupiedTile, _ada, Build(TribeStructureType.StructureWall, Free()));
-        No(UserErrorType.PermissionDenied, _ada, Build(TribeStructureType.StructureResearch, place));
+        No(UserErrorType.MoveError, _ada, Build(TribeStructureType.StructureResearch, place));
         _ferns.Data.Inventory[TribeItemType.StructureWall] = 0;
         No(UserErrorType.ResourceNotEnough, _ada, wall);
         _ferns.Data.Inventory[TribeItemType.StructureWall] = 1;
         Ok(_ada, wall);
-        No(UserErrorType.PermissionDenied, _ada, wall);
+        No(UserErrorType.MoveError, _ada, wall);
         Assert.Equal(0, _ferns.Data.Inventory[TribeItemType.StructureWall]);
 
         Raise(_ada, TribeStructureType.StructureNoticeBoard);
-        No(UserErrorType.PermissionDenied, _ada, Build(TribeStructureType.StructureNoticeBoard, Settle("ferns")));
+        No(UserErrorType.MoveError, _ada, Build(TribeStructureType.StructureNoticeBoard, Settle("ferns")));
 
         var built = Field.BuildingAt(place)!;
         No(UserErrorType.MovementOnCooldown, _ada, Repair(built.Id));
@@ -277,7 +277,7 @@ public sealed class CommandTests : IDisposable
         No(UserErrorType.ResourceNotEnough, _ada, Craft(0, TribeItemType.StructureWall));
         _ferns.Data.Inventory = stock.ToDictionary();
         for (var i = 0; i < DataRepository.Instance.TribeData.CraftMaxQueue; i++) Ok(_ada, Craft(0, TribeItemType.StructureWall));
-        No(UserErrorType.PermissionDenied, _ada, Craft(0, TribeItemType.StructureWall));
+        No(UserErrorType.MoveError, _ada, Craft(0, TribeItemType.StructureWall));
 
         No(UserErrorType.PermissionDenied, _ben, Cancel(0, 0));
         No(UserErrorType.NotFoundData, _ada, Cancel(0, 99));

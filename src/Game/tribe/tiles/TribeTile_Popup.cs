@@ -23,6 +23,7 @@ public partial class TribeTile_Popup : BubblePopup, IAboutTile
     public enum Texts { InfoText, TilePosText, MoveBtnText }
 
     TribeTile _tile = null!;
+    bool _isGoingOn;
     SceneObject _pingSet = null!, _btns = null!;
 
     protected override SceneObject Panel => GetImage(BubblePopup.Images.BG).Object;
@@ -77,8 +78,17 @@ public partial class TribeTile_Popup : BubblePopup, IAboutTile
 
     // --- Leaving
 
-    /// <summary>The tile still glows: what was opened from here is about it too.</summary>
-    public override void Exit() => ClosePopupUI();
+    /// <summary>The tile still glows: what is opened from here is about it too.</summary>
+    public override void Exit()
+    {
+        _isGoingOn = true;
+        ClosePopupUI();
+    }
+
+    public override void Reset()
+    {
+        if (!_isGoingOn) _tile?.UnSelectedTile();
+    }
 
     void UnSelected()
     {

@@ -37,7 +37,7 @@ public static class StructureCommands
         order.NeedOfficer();
         Order.Need(order.Map.FindWarehouse(order.TribeId) is null, UserErrorType.WarehouseExists);
         Order.Need(place.IsOnField && field[place].IsBuildable() && !field[place].IsOccupied && field.BuildingAt(place) is null && !order.HasHostileNear(place)
-            && field.GroupsAt(place).Any(group => group.IsStanding && group.Owner == order.Id), UserErrorType.PermissionDenied);
+            && field.GroupsAt(place).Any(group => group.IsStanding && group.Owner == order.Id), UserErrorType.MoveError);
         // The ground comes first, or the warehouse would burn.
         Land.SetHolder(field, place, order.TribeId);
         var warehouse = Structures.Build(field, TribeStructureType.StructureWarehouse, order.Id, order.TribeId, place);
@@ -51,7 +51,7 @@ public static class StructureCommands
         order.NeedBuilder();
         Order.Need(place.IsOnField && field[place].OccupyingTribeID == order.TribeId, UserErrorType.NotOccupiedTile);
         Order.Need(Structures.Kinds.ContainsKey(type) && field.BuildingAt(place) is null && !order.HasHostileNear(place)
-            && !(_onlyOnce.Contains(type) && field.Things.Any(thing => thing.StructureType == type && thing.Tribe == order.TribeId)), UserErrorType.PermissionDenied);
+            && !(_onlyOnce.Contains(type) && field.Things.Any(thing => thing.StructureType == type && thing.Tribe == order.TribeId)), UserErrorType.MoveError);
         order.Pay(_onlyOnce.Contains(type) ? Order.Rules.CraftTable[item].Materials : new() { [item] = 1 });
         Structures.Build(field, type, order.Id, order.TribeId, place);
     }
@@ -93,7 +93,7 @@ public static class StructureCommands
         var (field, warehouse) = NeedWarehouse(order);
         var line = Order.Need(((WarehouseComponentData)warehouse.Kind).Craft!.GetValueOrDefault(command.QueueId));
         var recipe = Order.Need(command.ItemType == TribeItemType.StructureWarehouse ? null : Order.Rules.CraftTable.GetValueOrDefault(command.ItemType));
-        Order.Need(line.Count < Order.Rules.CraftMaxQueue, UserErrorType.PermissionDenied);
+        Order.Need(line.Count < Order.Rules.CraftMaxQueue, UserErrorType.MoveError);
         order.Pay(recipe.Materials);
         CraftLines.Add(field, warehouse, command.QueueId, command.ItemType);
     }

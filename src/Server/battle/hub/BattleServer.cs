@@ -157,6 +157,9 @@ public sealed class BattleServer : IAsyncDisposable
         }
     }
 
+    /// <summary>After a long sleep, of the field or of the computer, in pieces: others have questions meanwhile.</summary>
+    static void Live(Field field) => field.Advance(field.Now + _slice < Now ? field.Now + _slice : Now);
+
     /// <summary>Somebody who was here a moment ago may still want to hear of it.</summary>
     bool IsFollowed(int field) => _left.TryGetValue(field, out var at) && Now - at < _afterwards;
 
@@ -167,7 +170,7 @@ public sealed class BattleServer : IAsyncDisposable
             await Take(async map =>
             {
                 var all = Now - _stored >= _storeEvery;
-                foreach (var field in map.Fields.Where(field => field.News.IsHeard || all && IsFollowed(field.Index))) field.Advance(Now);
+                foreach (var field in map.Fields.Where(field => field.News.IsHeard || all && IsFollowed(field.Index))) Live(field);
                 if (all || map.Fields.Any(field => field.Changes.MustBeStored)) await Change(map, _ => 0, all);
                 if (all) _stored = Now;
                 Publish(map);
@@ -244,7 +247,7 @@ public sealed class BattleServer : IAsyncDisposable
     bool Wake(Field field)
     {
         if (field.News.IsHeard) return true;
-        field.Advance(field.Now + _slice < Now ? field.Now + _slice : Now);
+        Live(field);
         // Nobody has waited for what is days old by now.
         if (!IsFollowed(field.Index)) field.Reports.Clear();
         return Now - field.Now < _tick;
