@@ -69,7 +69,8 @@ public sealed class HubTests(TestServer server) : IClassFixture<TestServer>
                 // Thrown out.
             }
         }
-        Assert.InRange(await good.Ask<DateTimeOffset>(HubMethod.GetServerTimeAsync), await server.Time(), DateTimeOffset.MaxValue);
+        var before = await server.Time();
+        Assert.InRange(await good.Ask<DateTimeOffset>(HubMethod.GetServerTimeAsync), before, DateTimeOffset.MaxValue);
         Assert.NotNull((await good.Ask<FieldDetails>(HubMethod.GetFieldDetailsAsync)).Entities);
         await ada.SignIn();
         Assert.DoesNotContain(server.Log, line => line.Contains("starts again", StringComparison.Ordinal));
