@@ -4,7 +4,7 @@ namespace Server.Tests;
 [Collection(nameof(TimeManager))]
 public class TribeTests
 {
-    static readonly DateTimeOffset _now = TimeManager.CurrentTime;
+    readonly DateTimeOffset _now = TimeManager.CurrentTime;
     readonly Desk _desk = new();
 
     public TribeTests()
@@ -157,6 +157,40 @@ public class TribeTests
         foreach (var name in new[] { "One", "Two" }) Do(ada, "tribe/edit-profile", new { type = "name", edit = name });
         Assert.Equal(("Two", 5), (tribe.Data.Name, ada.Player.GetItem(Define.ItemType.GoldTicket)));
         Assert.Throws<Refusal>(() => Do(ada, "tribe/edit-profile", new { type = "name", edit = "Three" }));
+    }
+
+    /// <summary>Those who did nothing for it, and those who join the winners afterwards, have no part in it.</summary>
+    [Fact]
+    public void What_a_tribe_wins_goes_to_each_who_fought_for_it_once()
+    {
+        using var clock = new TestClock();
+        clock.Advance(new DateTimeOffset(2027, 1, 8, 12, 0, 0, TimeSpan.Zero) - clock.GetUtcNow());
+        var clash = DataRepository.Event.GetEventInValid(EventType.TribalClash)!;
+        var (ada, ben, cyr, dan, eve) = (Player("ada"), Player("ben"), Player("cyr"), Player("dan"), Player("eve"));
+        PlayerDocument[] all = [ada, ben, cyr, dan, eve];
+        var winners = Found(ada, application: 0).Data.Id;
+        foreach (var member in new[] { ben, cyr }) Do(member, "tribe/enter", new { id = winners });
+        Found(dan, "Moss Hill", "MH");
+        void Visit()
+        {
+            foreach (var player in all) Calendar.BringUpToNow(_desk, player, clock.GetUtcNow());
+        }
+
+        Visit();
+        foreach (var (player, score) in all.Zip([120, 90, 0, 200, 10])) player.Notes.Events.TribalClash!.Ranking.Score = score;
+        clock.Advance(clash.EndDate - clock.GetUtcNow());
+        Visit();
+        Do(eve, "tribe/enter", new { id = winners });
+        Visit();
+
+        int RowOf(PlayerDocument player) => Array.FindIndex([.. clash.MetaData.RankingData.BonusRewards!], row => row.Rewards == player.Notes.Events.TribalClash!.Ranking.BonusRewards);
+        Assert.Equal([0, 0, -1, 1, -1], all.Select(RowOf));
+        foreach (var player in all)
+        {
+            var won = player.Notes.Events.TribalClash!.Ranking;
+            int Tickets(Item[]? prizes) => (prizes ?? []).Where(item => item.Type == Define.ItemType.GoldTicket).Sum(item => item.Amount);
+            Assert.Equal(Tickets(won.Rewards) + Tickets(won.BonusRewards), player.Player.OtherRewardDatas.Where(mail => mail.RewardType == (int)Define.ItemType.GoldTicket).Sum(mail => mail.RewardValue));
+        }
     }
 
     [Fact]

@@ -6,8 +6,8 @@ public class EventResult
     /// <summary>Places of the players who took part.</summary>
     public Dictionary<string, int> Players { get; set; } = [];
 
-    /// <summary>Places of the tribes.</summary>
-    public Dictionary<string, int> Tribes { get; set; } = [];
+    /// <summary>The place of the tribe to which a player belonged at the end. Whoever joins the winners later has won nothing.</summary>
+    public Dictionary<string, int> Members { get; set; } = [];
 
     static EventResult Of(Desk desk, Event over, PlayerDocument asking, DateTimeOffset now)
     {
@@ -15,7 +15,8 @@ public class EventResult
         var result = new EventResult
         {
             Players = EventRankings.Rank(desk, over, asking, now).Where(place => !Neighbours.Are(place.Who.Row.UserId)).ToDictionary(place => place.Who.Row.UserId, place => place.Rank),
-            Tribes = EventRankings.RankTribes(desk, over, asking, now).ToDictionary(place => place.Tribe.Data.Id, place => place.Rank),
+            Members = EventRankings.RankTribes(desk, over, asking, now)
+                .SelectMany(place => place.Tribe.Members.Keys.Select(id => (id, place.Rank))).DistinctBy(member => member.id).ToDictionary(),
         };
         desk.Add($"{over.Id}", result);
         return result;
@@ -26,15 +27,15 @@ public class EventResult
     {
         foreach (var record in document.Notes.Events.All)
             if (record is IRankingModule { Ranking: { IsClaimReward: false, Score: > 0 } mine } && DataRepository.EventSchedule.FindRound(record.EventId) is { } over && over.EndDate <= now)
-                Pay(document, mine, over, Of(desk, over, document, now), Belonging.TribeOf(desk, document.Player));
+                Pay(document, mine, over, Of(desk, over, document, now));
     }
 
-    static void Pay(PlayerDocument document, RankingModule mine, Event over, EventResult result, Tribe? tribe)
+    static void Pay(PlayerDocument document, RankingModule mine, Event over, EventResult result)
     {
         var prizes = over.MetaData.RankingData;
         mine.IsClaimReward = true;
         mine.Rewards = result.Players.TryGetValue(document.Player.Id, out var rank) ? EventData.FindRow(prizes.Rewards, rank)?.Rewards : null;
-        mine.BonusRewards = tribe is not null && result.Tribes.TryGetValue(tribe.Data.Id, out rank) ? EventData.FindRow(prizes.BonusRewards, rank)?.Rewards : null;
+        mine.BonusRewards = result.Members.TryGetValue(document.Player.Id, out rank) ? EventData.FindRow(prizes.BonusRewards, rank)?.Rewards : null;
         Mail.Send(document, [.. mine.Rewards ?? [], .. mine.BonusRewards ?? []]);
     }
 
