@@ -13,6 +13,7 @@ sealed class EventPurposes : ChoosePurposes
             OnYes = _ => { },
             Limit = () => RaidParty,
             AutoSelects = true,
+            AutoSelectCount = () => Math.Clamp(Me.UnitDatas.Count(unit => unit.IsGrowthCompleted) - Breeding.KeptAtHome, 0, RaidParty),
             FullText = "mbr_party_max",
             Members = () => Services.MutantBoss.GetSelectUnits().Select(unit => unit.UnitId),
             HandBack = ids =>
