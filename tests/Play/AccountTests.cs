@@ -1,6 +1,6 @@
 namespace Play;
 
-public class AccountTests : PlayTest
+public class AccountTests : TroubledTest
 {
     /// <summary>The other tests have players on the same server.</summary>
     readonly string _mail = $"{Guid.NewGuid():n}@cave.org";
@@ -77,5 +77,18 @@ public class AccountTests : PlayTest
         SignIn("stone");
         Until(() => Scenes.Current == "Game", "came home");
         Assert.Equal(id, User.Me.Id);
+    }
+
+    [Theory]
+    [InlineData(409, "AccountDuplicate_Popup", "ConnectionPopup")]
+    [InlineData(500, "ConnectionPopup", "AccountDuplicate_Popup")]
+    public void Only_an_address_that_is_taken_is_said_to_be(int answer, string seen, string unseen)
+    {
+        SignUp();
+        Trouble("identity/link", answer, "");
+        MainThread.Post(AuthManager.LinkGoogle);
+        SignIn("stone");
+        See(seen);
+        Assert.Null(Shown(unseen));
     }
 }

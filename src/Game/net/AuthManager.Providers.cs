@@ -30,8 +30,7 @@ public partial class AuthManager
         }
         catch (Exception failure) when (failure is HttpRequestException or OperationCanceledException)
         {
-            Log.Warning($"[Auth] SignIn encountered an error: {failure.Message}");
-            OnCancel?.Invoke();
+            TellOfNoConnection(failure);
         }
     }
 
@@ -42,11 +41,22 @@ public partial class AuthManager
         {
             OnLink?.Invoke(await _identity!.Link(credential), type);
         }
-        catch (Exception failure) when (failure is HttpRequestException or OperationCanceledException)
+        catch (HttpRequestException refusal) when (refusal.StatusCode == HttpStatusCode.Conflict)
         {
-            Log.Warning($"[Auth] SignIn encountered an error: {failure.Message}");
+            Log.Warning("[Auth] The address belongs to somebody else");
             OnExists?.Invoke();
         }
+        catch (Exception failure) when (failure is HttpRequestException or OperationCanceledException)
+        {
+            TellOfNoConnection(failure);
+        }
+    }
+
+    static void TellOfNoConnection(Exception failure)
+    {
+        Log.Warning($"[Auth] SignIn encountered an error: {failure.Message}");
+        OnCancel?.Invoke();
+        NetworkLoading.ShowConnectionPopup();
     }
 
     static async Task<Credential?> Ask(AuthType type, Credential? refused = null)

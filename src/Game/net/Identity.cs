@@ -43,7 +43,7 @@ public class Identity
     /// <summary>The guest can also be reached by this address from now on. Fails when somebody else has it.</summary>
     public async Task<IdentityUser> Link(Credential credential)
     {
-        var reply = await Ask(HttpMethod.Post, "link", Body(credential), await GetToken(refresh: false));
+        var reply = await Ask(HttpMethod.Post, "link", Body(credential), await GetToken(refresh: true));
         return Remember(CurrentUser! with { Email = (string?)reply["email"] });
     }
 
@@ -59,7 +59,7 @@ public class Identity
     public async Task Delete()
     {
         if (CurrentUser == null) return;
-        await Ask(HttpMethod.Delete, "", null, await GetToken(refresh: false));
+        await Ask(HttpMethod.Delete, "", null, await GetToken(refresh: true));
         SignOut();
     }
 
