@@ -66,6 +66,25 @@ public class TribeGroundTests : TribeScreenTest
         Assert.NotNull(Game.TribeField.WideMap);
     }
 
+    /// <summary>Or a hand that trembles would cut off its own way to the next field.</summary>
+    [Fact]
+    public void Nobody_zooms_while_a_field_is_on_its_way()
+    {
+        Arrive();
+        float Turn()
+        {
+            var before = Game.TribeInput.GetCurrentZoomRatio();
+            Input.Move(Screen.Size / 2);
+            Input.Scroll(-3);
+            Loop.Advance(0.2);
+            return before - Game.TribeInput.GetCurrentZoomRatio();
+        }
+        Game.Tribe.IsConnecting = true;
+        Assert.Equal(0, Turn());
+        Game.Tribe.IsConnecting = false;
+        Assert.NotEqual(0, Turn());
+    }
+
     [Fact]
     public void Whoever_comes_down_beside_the_field_lands_on_it()
     {

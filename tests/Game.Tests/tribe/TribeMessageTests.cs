@@ -131,9 +131,44 @@ public class TribeMessageTests : TribeTest
         Send(message);
         Assert.NotEqual(false, row.Shows?.Invoke(id));
 
+        // Whoever has come already does not come again.
+        var things = Game.TribeField.Things!.Children.Count();
+        if (row.Make(id) is SpawnMessage or SpawnNPCMessage or SpawnDefenceMessage or BuildMessage or GatherNodeSpawnMessage or BossRunestoneSpawnMessage or SpawnBossMessage) Send(row.Make(id));
+        Assert.Equal(things, Game.TribeField.Things!.Children.Count());
+
         if (id == 0) return;
         if (row.Fails) Assert.Throws<InvalidOperationException>(() => Send(row.Make(Nobody)));
         else Send(row.Make(Nobody));
+    }
+
+    [Fact]
+    public void A_bubble_that_comes_later_bursts_in_time_too()
+    {
+        Join();
+        var nest = Game.TribeBuild.GetMyBase()!;
+        var bubble = nest.Object.FindChild("Bubble")!;
+        for (var time = 0; time < 2; time++)
+        {
+            Send(new PlayerBaseBattleUpdateMessage { TargetEntityId = nest.Id, UntilBubbleTime = TimeManager.CurrentTime.AddSeconds(5) });
+            Assert.True(bubble.Active);
+            Advance(7);
+            Assert.False(bubble.Active);
+        }
+    }
+
+    /// <summary>Whatever else lies over the popup from which it was sent.</summary>
+    [Fact]
+    public void A_creature_that_guards_a_base_no_longer_lives_at_home()
+    {
+        Join();
+        Assert.True(Comes(() => !Game.Game.IsSceneLoading));
+        var guard = User.Me.UnitDatas[0].Id;
+        Open<TribeSetUnit_Popup>(popup => popup.IsSupportMode(true));
+        Game.Unit.SetDefenceUnitIds([guard]);
+        UI.ShowToast("Hello");
+        Send(Rows["defence"].Make(0));
+        Assert.Null(User.Me.GetUnit(guard));
+        Assert.False(UI.IsShowPopup<TribeSetUnit_Popup>());
     }
 
     [Fact]

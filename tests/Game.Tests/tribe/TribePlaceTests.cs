@@ -35,6 +35,8 @@ public class TribePlaceTests : TribeScreenTest
         var popup = Open<GatheringNodeInfo_Popup>(node);
         Assert.True(Comes(() => popup.GetTextMesh(GatheringNodeInfo_Popup.Texts.CapacityText).Text == "40/100"));
         Assert.Equal("7", popup.GetTextMesh(GatheringNodeInfo_Popup.Texts.AllYieldText).Text);
+        // Of a group that has left the map nothing can be told.
+        Assert.Single(popup.Object.GetAllInChildren<GatheringUnit>());
         Press(popup, "ReceiveBtn");
         Assert.Equal(Group.Id, Sent<ClaimGatheredCommandWrapper>().Command!.UnitGroupEntityId);
 

@@ -1,3 +1,4 @@
+using Engine;
 using Zorvik.Tribe.Battle;
 using Zorvik.Tribe.Battle.Shared.Models;
 using Zorvik.Tribe.Battle.Shared.Models.Unions;
@@ -84,6 +85,18 @@ public class TribeSessionTests : TribeTest
         Assert.Equal(Define.PlayType.Home, Game.Game.PlayType);
     }
 
+    /// <summary>There is no board any more to go back to.</summary>
+    [Fact]
+    public void Whoever_finds_no_next_field_hears_so_and_comes_home()
+    {
+        Join();
+        Assert.True(Comes(() => !Game.Game.IsSceneLoading));
+        TribeBattleHandler.OpenLine = (_, _) => throw new IOException("Nobody is there.");
+        Game.Tribe.MoveTo("001", 8).Forget();
+        Assert.True(Comes(() => Game.Game.PlayType == Define.PlayType.Home));
+        Assert.Equal(Words("tribe_networkerror"), SceneObject.Find(nameof(UI_AlertText))!.GetInChildren<Label>()!.Text);
+    }
+
     [Fact]
     public void What_the_server_tells_the_player_alone_arrives()
     {
@@ -110,6 +123,7 @@ public class TribeSessionTests : TribeTest
     [InlineData("""{"tribe":{"Id":"t1","Master":"me"}}""", "t1", "t1", null, true)]
     [InlineData("""{"tribe":null}""", null, "", null, true)]
     [InlineData("""{"newMember":{"UserId":"u"}}""", null, "old", null, true)]
+    [InlineData("""{"tribeInventory":{"Wood":3}}""", null, "old", null, true)]
     [InlineData("""{"exception":"isOutTribe"}""", null, "", "tribe_none", false)]
     [InlineData("""{"exception":"isCanceled"}""", null, "old", "tribe_cancel_applicant", false)]
     [InlineData("""{"exception":"somethingNew"}""", null, "old", null, false)]

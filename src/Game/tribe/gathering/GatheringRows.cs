@@ -20,12 +20,13 @@ static class GatheringRows
         return null;
     }
 
-    /// <summary>One row for each group; those that are there already stay.</summary>
+    /// <summary>One row for each group on the map; those that are there already stay.</summary>
     internal static void Show(SceneObject place, IReadOnlyList<(GatherData Gather, GatheringType Type)> gatherings)
     {
         var rows = place.Children.Select(child => child.Get<GatheringUnit>()!).Where(row => row.Group != null).DistinctBy(row => row.Group!.Id).ToDictionary(row => row.Group!.Id);
         foreach (var (gather, type) in gatherings)
         {
+            if (Services.TribeGroup.GetTribeUnitGroup(gather.EntityId) == null) continue;
             if (!rows.Remove(gather.EntityId, out var row)) row = Pictures.Instantiate(nameof(GatheringUnit), place)!.Get<GatheringUnit>()!;
             row.SetUnit(gather, type);
         }
