@@ -98,6 +98,20 @@ public class TribeSessionTests : TribeTest
     }
 
     [Fact]
+    public void Whoever_has_no_tribe_is_led_from_the_map_to_those_that_one_could_join()
+    {
+        (Game.Tribe.Data, User.Me.TribeId) = (null, "");
+        // Some have been recommended already.
+        Managers.Global.Session.WriteData("RecommendedTribePopup", true);
+        Join();
+        Assert.True(Comes(() => Game.Game is { IsSceneLoading: false } && !UI.IsShowPopup()));
+        Tap(UI.GetSceneUI<UI_GameScene_Tribe>(), "TribeInfoBtn");
+        var door = UI.GetCurrentPopup<Tribe_CreateOrJoin_Popup>()!;
+        Sprite? Tab(Tribe_CreateOrJoin_Popup.Buttons tab) => door.GetButton(tab).Get<Image>()!.Sprite;
+        Assert.NotEqual(Tab(Tribe_CreateOrJoin_Popup.Buttons.CreateTabBtn), Tab(Tribe_CreateOrJoin_Popup.Buttons.JoinTabBtn));
+    }
+
+    [Fact]
     public void What_the_server_tells_the_player_alone_arrives()
     {
         Join();

@@ -26,7 +26,7 @@ public partial class UI_GameScene_Tribe
             new(Buttons.AnnouncementBtn, ReadAnnouncement),
             new(Buttons.TribeRecommendBtn, Open<Tribe_RecommendedTribe_Popup>, () => !Services.Tribe.HasTribe),
             new(Buttons.TribalClashBtn, Open<TribalClash_Popup>, () => DataRepository.Event.IsOngoing(EventType.TribalClash)),
-            new(Buttons.TribeInfoBtn, OpenTribe),
+            new(Buttons.TribeInfoBtn, TribeDoor.Open),
             new(Buttons.ChangeServerBtn, Open<Tribe_JoinServer_Popup>),
             new(Buttons.GuideBtn, Open<Tribe_Guide_Popup>),
         ];
@@ -70,13 +70,6 @@ public partial class UI_GameScene_Tribe
         Settings.TribeAnnouncement = Services.Tribe.Data?.Notice ?? "";
         CheckAnnouncement();
     }
-
-    static void OpenTribe() => Services.Tribe.SyncTribeData(forceSync: true, () =>
-    {
-        UI.ShowPopupUI<Tribe_BackGround_Popup>();
-        if (string.IsNullOrEmpty(Me.TribeId)) UI.ShowPopupUI<Tribe_CreateOrJoin_Popup>();
-        else UI.ShowPopupUI<Tribe_MainInfo_Popup>();
-    });
 
     /// <summary>A little above the foot of what the player wants to see.</summary>
     static readonly Vector3 Closer = new(0, 0, 15);
