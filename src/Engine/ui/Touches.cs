@@ -11,7 +11,7 @@ public static class Touches
     static SceneObject? _presser, _dragger, _clicker;
     static Vector2 _hoverPoint = new(-1);
 
-    /// <summary>When a finger was last lifted from something that it had tapped.</summary>
+    /// <summary>When a control was last tapped. What lies around a sheet is none: whoever taps it again and again wants out.</summary>
     internal static double LastClick { get; private set; } = double.NegativeInfinity;
 
     public static bool PointerOverUi => HitsAt(Input.Position).Count > 0;
@@ -134,7 +134,7 @@ public static class Touches
         else if (_clicker != null && Find(TopAt(touch.Position), Gesture.Click) == _clicker)
         {
             Tell(_clicker, Gesture.Click, static (handler, touch) => handler.Click(touch));
-            LastClick = Time.RealNow;
+            if (_clicker?.Get<TapRelay>() == null) LastClick = Time.RealNow;
         }
         (_touch, _ended) = (null, touch);
         _presser = _dragger = _clicker = null;

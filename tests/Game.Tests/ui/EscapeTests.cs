@@ -44,6 +44,18 @@ public class EscapeTests : HomeTest
     }
 
     [Fact]
+    public void Whoever_taps_beside_a_card_again_and_again_gets_out()
+    {
+        var card = Open<UnitInfo_Popup>(card => card.SetUnitInfo(Creature(9)));
+        for (var tap = 0; tap < 10; tap++)
+        {
+            Finger.Tap(new Vector2(20, 20));
+            Loop.Advance(0.1);
+        }
+        Assert.False(card.IsAlive);
+    }
+
+    [Fact]
     public void While_the_player_types_it_ends_the_typing()
     {
         var card = Open<UnitInfo_Popup>(card => card.SetUnitInfo(Creature(9)));
