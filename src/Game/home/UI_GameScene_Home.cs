@@ -26,6 +26,7 @@ public partial class UI_GameScene_Home : UI_Scene
     HomeButtonBar _buttons = null!;
     UI_QuestBanner? _questBanner;
     UI_UnitImage? _profileImage;
+    UI_Timer? _clock;
 
     protected override void OnCreate()
     {
@@ -38,6 +39,7 @@ public partial class UI_GameScene_Home : UI_Scene
         _chat = Object.GetInChildren<ChatPreview>(inactive: true)!;
         _questBanner = Util.FindChild<UI_QuestBanner>(Object, "QuestBanner", true);
         _profileImage = Util.FindChild<UI_UnitImage>(Object, "UnitImage", true);
+        _clock = Object.GetInChildren<UI_Timer>(inactive: true);
         Listen();
     }
 
@@ -125,5 +127,7 @@ public partial class UI_GameScene_Home : UI_Scene
         _buttons.Refresh();
         _questBanner?.Object.Active = Me.PlayPhase >= UserPlayPhase.AFTER_TUTORIAL;
         GetImage(Images.UI_TopBG).Object.Active = Me.PlayPhase >= UserPlayPhase.AFTER_HATCH40_NEW;
+        // Events begin and end by the hour.
+        _clock?.Object.Active = Me.PlayPhase >= UserPlayPhase.AFTER_HATCH70_EVENT;
     }
 }
