@@ -6,7 +6,11 @@ namespace Game;
 /// <summary>All fields of a battle server from above, with what the player should know of each. A tap goes there.</summary>
 public class WideMap : Component
 {
+    /// <summary>Half of what all fields cover together, and how far the clouds go beyond.</summary>
+    const int HalfWidth = 775, HalfHeight = 900, Beyond = 520;
+
     readonly List<WideMapBtn> _wideMapBtns = [];
+    readonly List<SpriteView> _clouds = [];
 
     /// <summary>Its fields; the last child is none of them.</summary>
     public void Init()
@@ -19,6 +23,23 @@ public class WideMap : Component
             _wideMapBtns.Add(field);
             Load(field).Forget();
         }
+        SpreadClouds(Object.Children[^1]);
+    }
+
+    /// <summary>Where the world ends.</summary>
+    void SpreadClouds(SceneObject beyond)
+    {
+        const int apart = 170, overlap = 60;
+        var (picture, dice) = (Pictures.Load<Sprite>("TransitionCloud"), new Random(1));
+        for (var x = -HalfWidth - Beyond; x <= HalfWidth + Beyond; x += apart)
+            for (var y = -HalfHeight - Beyond; y <= HalfHeight + Beyond; y += apart)
+            {
+                if (Math.Abs(x) < HalfWidth + overlap && Math.Abs(y) < HalfHeight + overlap) continue;
+                var cloud = new SceneObject("Cloud", beyond).Add<SpriteView>();
+                (cloud.Sprite, cloud.Order) = (picture, -60500 + y / 4);
+                (cloud.Object.LocalPosition, cloud.Object.LocalScale) = (new(x + dice.Next(40), y + dice.Next(40), 0), new(26 + dice.Next(8)));
+                _clouds.Add(cloud);
+            }
     }
 
     /// <summary>Each field answers for itself; one that does not shows no marks.</summary>
@@ -49,6 +70,7 @@ public class WideMap : Component
     {
         var markSize = 1 - 0.9f * Services.TribeInput.GetCurrentZoomRatio();
         foreach (var field in _wideMapBtns) field.SetAlpha(alpha, markSize);
+        foreach (var cloud in _clouds) cloud.Color = Color.White.WithAlpha(alpha);
     }
 
     WideMapBtn? At(Vector2 screen) => Picking.All(screen).Select(hit => hit.Object.Get<WideMapBtn>()).FirstOrDefault(found => found != null);
