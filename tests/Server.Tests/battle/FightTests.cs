@@ -134,6 +134,19 @@ public sealed class FightTests : IDisposable
         static string Rank(PlayerDocument player) => Report(player.Player.FieldInboxMessages, FieldInboxType.Personal_FieldBoss_Reward).Data!["Boss.Rank"];
     }
 
+    /// <summary>The field stands still until somebody comes, and then lives through the days between.</summary>
+    [Fact]
+    public void Deeds_from_before_the_clash_do_not_count()
+    {
+        var (place, clash) = (Free(), DataRepository.Event.GetEvent(EventType.TribalClash)!);
+        _battle.Put(_ada, place, level: 2000);
+        var weak = _battle.Put(_ben, place, level: 120);
+        _battle.Pass(clash.StartDate - Battlefield.Now + TimeSpan.FromHours(1));
+        Assert.Null(Field.Find(weak.Id));
+        Assert.True(clash.IsOngoing());
+        Assert.Equal(0, _ada.Notes.Events.TribalClash?.Ranking.Score ?? 0);
+    }
+
     [Fact]
     public void While_tribes_clash_deeds_count()
     {

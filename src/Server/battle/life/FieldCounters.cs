@@ -24,7 +24,8 @@ public static class TribalClash
 {
     public static void Score(Field field, string user, int points)
     {
-        if (points <= 0 || !PlayedLife.IsPlayer(user) || !DataRepository.Event.IsOngoing(EventType.TribalClash)) return;
+        // A field that has stood still catches up on days when there was no clash yet.
+        if (points <= 0 || !PlayedLife.IsPlayer(user) || DataRepository.Event.GetEventInOngoing(EventType.TribalClash) is not { } clash || field.Now < clash.StartDate) return;
         field.Changes.Record(desk =>
         {
             if (desk.Find(user) is not { } document) return;
