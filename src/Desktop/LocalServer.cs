@@ -1,11 +1,16 @@
 using System.Diagnostics;
+using System.Text.Json.Nodes;
 
-/// <summary>The game server of this machine, in a process of its own. It ends with the game, however that ends.</summary>
+/// <summary>
+/// The game server of this machine, in a process of its own. It ends with the game, however that ends. When it dies before,
+/// another takes its place at the same addresses, and the game goes on.
+/// </summary>
 static class LocalServer
 {
     static readonly List<string> Complaints = [];
     static Process? _process;
     static Task<string>? _addresses;
+    static Task? _orders;
 
     /// <summary>The time at which the calendar shall begin, if not now.</summary>
     internal static string? Clock { get; set; }
@@ -14,13 +19,24 @@ static class LocalServer
     internal static Task<string> Find() =>
         _addresses is { IsFaulted: false } && _process is { HasExited: false } ? _addresses : _addresses = Start();
 
-    static async Task<string> Start()
+    static async Task<string> Start(params string[] place)
     {
-        _process = Process.Start(Command())!;
-        _process.ErrorDataReceived += (_, line) => Remember(line.Data);
-        _process.BeginErrorReadLine();
-        _ = Task.Run(PassOrders);
-        return await _process.StandardOutput.ReadLineAsync() ?? throw new InvalidOperationException(string.Join('\n', Complaints));
+        var server = _process = Process.Start(Command(place))!;
+        server.ErrorDataReceived += (_, line) => Remember(line.Data);
+        server.BeginErrorReadLine();
+        _orders ??= Task.Run(PassOrders);
+        var addresses = await server.StandardOutput.ReadLineAsync() ?? throw new InvalidOperationException(string.Join('\n', Complaints));
+        _ = Replace(server, addresses);
+        return addresses;
+    }
+
+    /// <summary>One that ends by itself has been told to, and one that dies at once would do so again.</summary>
+    static async Task Replace(Process server, string addresses)
+    {
+        await server.WaitForExitAsync();
+        if (server.ExitCode == 0 || server.ExitTime - server.StartTime < TimeSpan.FromSeconds(10)) return;
+        string PortOf(string service) => $"{new Uri((string)JsonNode.Parse(addresses)![service]!).Port}";
+        _addresses = Start("--port", PortOf("gateway"), "--hub-port", PortOf("tribeHub"));
     }
 
     /// <summary>What is typed where the game was started goes to the server: <c>+3600</c> is an hour later.</summary>
@@ -40,7 +56,7 @@ static class LocalServer
         }
     }
 
-    static ProcessStartInfo Command()
+    static ProcessStartInfo Command(string[] place)
     {
         var start = new ProcessStartInfo(Environment.ProcessPath!)
         {
@@ -50,7 +66,7 @@ static class LocalServer
         };
         // Started by the runtime's own command, which needs the program as its first argument.
         if (Path.GetFileNameWithoutExtension(start.FileName) == "dotnet") start.ArgumentList.Add(Environment.GetCommandLineArgs()[0]);
-        foreach (var argument in new[] { "serve", "--data", Path.Combine(Device.DataFolder, "server"), "--parent", $"{Environment.ProcessId}" })
+        foreach (var argument in new[] { "serve", "--data", Path.Combine(Device.DataFolder, "server"), "--parent", $"{Environment.ProcessId}" }.Concat(place))
             start.ArgumentList.Add(argument);
         foreach (var argument in Clock == null ? [] : new[] { "--clock", Clock }) start.ArgumentList.Add(argument);
         return start;

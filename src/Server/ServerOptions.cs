@@ -3,10 +3,10 @@ using System.Globalization;
 namespace Server;
 
 /// <summary>What the command line of <c>zorvik serve</c> asks for. The server ends with the process named as its parent.</summary>
-public record ServerOptions(int Port, string DataFolder, DateTimeOffset? Clock, int? Parent, int Neighbours = Server.Neighbours.Most)
+public record ServerOptions(int Port, string DataFolder, DateTimeOffset? Clock, int? Parent, int Neighbours = Server.Neighbours.Most, int HubPort = 0)
 {
     public const string Usage =
-        "zorvik serve [--port N] [--data DIR] [--clock 2027-01-31T23:59:50Z] [--parent PID] [--neighbours 0-300]";
+        "zorvik serve [--port N] [--hub-port N] [--data DIR] [--clock 2027-01-31T23:59:50Z] [--parent PID] [--neighbours 0-300]";
 
     static string DefaultFolder => Path.Combine(
         Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "zorvik", "server");
@@ -26,6 +26,7 @@ public record ServerOptions(int Port, string DataFolder, DateTimeOffset? Clock, 
     ServerOptions With(string name, string value) => name switch
     {
         "--port" => this with { Port = Number(name, value, 65535) },
+        "--hub-port" => this with { HubPort = Number(name, value, 65535) },
         "--data" => this with { DataFolder = Path.GetFullPath(value) },
         "--clock" => this with { Clock = Time(value) },
         "--parent" => this with { Parent = Number(name, value, int.MaxValue) },

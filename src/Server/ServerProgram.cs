@@ -64,7 +64,7 @@ public static class ServerProgram
         Neighbours.Count = options.Neighbours;
         await using var database = new Database(Path.Combine(options.DataFolder, "game.db"));
         BattleHub? hub = null;
-        await using var app = Build(options.Port, database, () => hub!);
+        await using var app = Build(options, database, () => hub!);
         DataLog.Error = text => app.Logger.LogError("{Text}", text);
         var files = new ServerFiles();
         ProfileLooks.Read(files.Text("looks/chat-profiles.json") ?? "[]");
@@ -133,7 +133,7 @@ public static class ServerProgram
         lifetime.StopApplication();
     }
 
-    static WebApplication Build(int port, Database database, Func<BattleHub> hub)
+    static WebApplication Build(ServerOptions options, Database database, Func<BattleHub> hub)
     {
         var builder = WebApplication.CreateSlimBuilder();
         // Standard output carries the addresses and nothing else.
@@ -144,9 +144,9 @@ public static class ServerProgram
         {
             web.AddServerHeader = false;
             web.Limits.MaxRequestBodySize = LargestRequest;
-            web.Listen(IPAddress.Loopback, port);
+            web.Listen(IPAddress.Loopback, options.Port);
             // Without encryption a port speaks only one of the two.
-            web.Listen(IPAddress.Loopback, 0, map => map.Protocols = HttpProtocols.Http2);
+            web.Listen(IPAddress.Loopback, options.HubPort, map => map.Protocols = HttpProtocols.Http2);
         });
         builder.Services.AddSingleton(database).AddSingleton<Archive>().AddSingleton<ChatStore>().AddSingleton<ChatHall>().AddSingleton<Notices>();
         builder.Services.AddSignalR().AddNewtonsoftJsonProtocol();
