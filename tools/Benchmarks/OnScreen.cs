@@ -18,13 +18,15 @@ static class OnScreen
 
         protected override void OnCreate() => (_backdrop.Order, _backdrop.Layers) = (-100, 0);
 
-        /// <summary>Draws for some seconds as many frames as it can.</summary>
+        static TimeSpan Worked => Process.GetCurrentProcess().TotalProcessorTime;
+
+        /// <summary>Draws for some seconds as many frames as it can. On a busy machine only the processor time of each means anything.</summary>
         internal IEnumerator Count(string? name = null, Action? extra = null)
         {
             // The first frames draw and upload the pictures.
             yield return Wait.RealSeconds(Measure.Repeats < 10 ? 1 : 3);
             var seconds = Measure.Repeats < 10 ? 1 : 4;
-            var (frames, started) = (0, Stopwatch.GetTimestamp());
+            var (frames, started, worked) = (0, Stopwatch.GetTimestamp(), Worked);
             while (Stopwatch.GetElapsedTime(started).TotalSeconds < seconds)
             {
                 yield return Wait.EndOfFrame;
@@ -33,7 +35,7 @@ static class OnScreen
                 _backdrop.Background = new(0, 0, frames++ % 2 * 0.01f);
             }
             Rate = frames / Stopwatch.GetElapsedTime(started).TotalSeconds;
-            if (name != null) Measure.Above(name, Rate, 60, "frames a second");
+            if (name != null) Measure.Above($"{name}, {(Worked - worked).TotalMilliseconds / frames:F0} ms of processor time each", Rate, 60, "frames a second");
         }
     }
 
