@@ -20,7 +20,7 @@ public abstract class TribeTapTest : TribePlayTest
 
     protected static List<TribeUnitGroup> Mine => Managers.Game!.TribeGroup.GetMyGroups();
 
-    protected static Vector2 PlaceOf(TilePosition at) => Managers.Game!.TribeInput.Eye!.WorldToScreen(Field.GetTile(at)!.Position);
+    protected static Vector2 PlaceOf(TilePosition at) => Managers.Game!.TribeInput.mainCamera!.WorldToScreen(Field.GetTile(at)!.Position);
 
     protected void Look(TilePosition at)
     {

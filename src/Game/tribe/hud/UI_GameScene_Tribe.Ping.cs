@@ -20,7 +20,7 @@ public partial class UI_GameScene_Tribe
     /// <summary>One for each tile. Without force it comes only for what is out of sight and has none yet.</summary>
     public void StartPingUICo(Vector3 targetPos, PingType pingType, TilePosition tilePos, bool forceShow)
     {
-        if (!Object.IsActive || !IsWanted(pingType, tilePos) || Services.TribeInput.Eye is not { } camera) return;
+        if (!Object.IsActive || !IsWanted(pingType, tilePos) || Services.TribeInput.mainCamera is not { } camera) return;
         if (!forceShow && (_pingDic.ContainsKey(tilePos) || camera.WorldToView(targetPos) is { X: > 0 and < 1, Y: > 0 and < 1, Z: > 0 })) return;
         RemovePing(tilePos);
         if (Pictures.Instantiate("TribePingArrow", Object) is not { } arrow) return;
@@ -61,7 +61,7 @@ public partial class UI_GameScene_Tribe
         });
         for (var end = Time.RealNow + Lifetime; Time.RealNow < end;)
         {
-            if (Services.TribeInput.Eye is { } camera) isVisible = Place(arrow, target, camera);
+            if (Services.TribeInput.mainCamera is { } camera) isVisible = Place(arrow, target, camera);
             // The longer ago, the less it matters.
             arrow.LocalScale = new(float.Lerp(Faded, 1, (float)(end - Time.RealNow) / Lifetime));
             yield return null;

@@ -36,7 +36,7 @@ public partial class TribeInputManager
         set => Services.Input.MainCamTr = value;
     }
 
-    public Camera? Eye => Services.Input.MainCamTr?.Get<Camera>();
+    public Camera? mainCamera => Services.Input.MainCamTr?.Get<Camera>();
 
     /// <summary>Nobody can make out a number from here.</summary>
     public bool IsFar => _currentZoomState <= ZoomState.MidLow;
@@ -53,7 +53,7 @@ public partial class TribeInputManager
     /// <summary>Begins at the player's base, else at the tribe's warehouse, else in the middle of the field.</summary>
     public void PlaceCamera()
     {
-        if (Eye is not { } camera) return;
+        if (mainCamera is not { } camera) return;
         _before ??= (camera.Object.Angles, camera.FieldOfView, camera.Layers);
         (camera.Object.Angles, camera.FieldOfView, camera.Background) = (Vector3.Zero, FieldOfView, TribeLight.Meadow);
         var place = (Services.TribeBuild.GetMyBase() as TribeEntity ?? Services.TribeBuild.GetMyWareHouseInField())?.Object.Position
@@ -69,7 +69,7 @@ public partial class TribeInputManager
 
     public void ReturnCamera()
     {
-        if (_before is { } before && Eye is { } camera) (camera.Object.Angles, camera.FieldOfView, camera.Layers) = before;
+        if (_before is { } before && mainCamera is { } camera) (camera.Object.Angles, camera.FieldOfView, camera.Layers) = before;
         _before = null;
         _air?.Destroy();
         _air = null;
@@ -188,9 +188,9 @@ public partial class TribeInputManager
 
     static UI_GameScene_Tribe? Hud => UI.GetSceneUI<UI_GameScene_Tribe>();
 
-    void SetLayersToRender(params string[] hidden) => Eye?.Layers = Layers.All & ~Layers.Bits(hidden);
+    void SetLayersToRender(params string[] hidden) => mainCamera?.Layers = Layers.All & ~Layers.Bits(hidden);
 
-    public bool IsCullingLayer(string layer) => Eye is { } camera && (camera.Layers & Layers.Bits(layer)) != 0;
+    public bool IsCullingLayer(string layer) => mainCamera is { } camera && (camera.Layers & Layers.Bits(layer)) != 0;
 
     // --- Taking the player somewhere
 
@@ -208,7 +208,7 @@ public partial class TribeInputManager
     /// <summary>Takes the player to a place that a sheet is about, so that it stands in the middle of what the sheet leaves free.</summary>
     public void ShowAbove(SceneObject sheet, Vector3 target)
     {
-        if (Eye == null || sheet is not { Rect: { } panel, Parent.Rect: { } screen }) return;
+        if (mainCamera == null || sheet is not { Rect: { } panel, Parent.Rect: { } screen }) return;
         panel.Rebuild();
         var covered = (panel.LocalPosition.Y + panel.Max.Y - screen.Min.Y) / screen.Height;
         if (covered > AlmostAll) return;

@@ -78,7 +78,7 @@ public class WideMap : Component
     /// <summary>The place of the field there among the others, from 0. Between two of them the nearer one counts.</summary>
     public int GetFieldAt(Vector2 screen)
     {
-        var there = Services.TribeInput.Eye!.ScreenToPlane(screen, Object.Position, Vector3.Transform(Vector3.UnitZ, Object.Rotation));
+        var there = Services.TribeInput.mainCamera!.ScreenToPlane(screen, Object.Position, Vector3.Transform(Vector3.UnitZ, Object.Rotation));
         return _wideMapBtns.MinBy(field => Vector3.Distance(field.Object.Position, there))!.FieldIndex - 1;
     }
 

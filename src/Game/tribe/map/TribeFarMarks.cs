@@ -81,7 +81,7 @@ public class TribeFarMarks : Component
 
     void Stay()
     {
-        if (Services.TribeInput.Eye is not { } camera) return;
+        if (Services.TribeInput.mainCamera is not { } camera) return;
         var perPixel = 2 * MathF.Tan(camera.FieldOfView * MathF.PI / 360) / Screen.Height;
         foreach (var (mark, pixels) in _marks) mark.LocalScale = new(pixels * perPixel * (mark.Position.Z - camera.Object.Position.Z));
     }

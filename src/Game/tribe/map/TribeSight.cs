@@ -23,7 +23,7 @@ public class TribeSight : Component
 
     public void Look()
     {
-        if (Services.TribeInput.Eye is not { } camera) return;
+        if (Services.TribeInput.mainCamera is not { } camera) return;
         var isNear = Services.TribeInput.IsCullingLayer("TribeLayer3");
         foreach (var group in Services.TribeGroup.TribeGroups.Values)
         {
