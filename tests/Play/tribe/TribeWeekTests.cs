@@ -254,7 +254,7 @@ public class TribeWeekTests : TribeTapTest
         }
         var boss = Built.All<TribeFieldBoss>().Single();
         Info(boss.EntityData.Position, nameof(TribeFieldBossInfo_Popup));
-        Do(new MovementCommandWrapper { Command = new() { EntityId = group, TargetPos = boss.EntityData.Position } });
+        await Walk(group, boss.EntityData.Position);
         for (var patience = 0; patience < 120 && boss.IsAlive; patience++) await Pass(20);
         Until(() => !Managers.Game!.UI.IsShowPopup(), "saw that the boss was gone");
         Hear(FieldInboxType.Personal_FieldBoss_Reward);
