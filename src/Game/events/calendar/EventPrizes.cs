@@ -10,6 +10,13 @@ static class EventPrizes
         Show(place, "EventRankingItem", (rewards ?? []).OrderBy(item => item.Type == Define.ItemType.Medal ? -1 : (int)item.Type), same => same.First().Amount);
     }
 
+    /// <summary>What the present place would bring. Whoever has none yet is promised nothing.</summary>
+    public static void ShowPromise(SceneObject place, Item[]? rewards)
+    {
+        place.Parent!.Active = rewards is { Length: > 0 };
+        Show(place, rewards);
+    }
+
     /// <summary>What has been won, all of a kind together.</summary>
     public static void ShowWon(SceneObject place, IEnumerable<Item> rewards) =>
         Show(place, "EventRankingClaimItem", rewards, same => same.Sum(item => Math.Max(1, item.Amount)));

@@ -71,7 +71,7 @@ public class Event_Ranking_Popup : UI_Popup
         ShowRows(true);
         var rank = known.Ranking.MyRank ?? 0;
         _selfProfile.Init(Mine(running, rank), _eventType);
-        EventPrizes.Show(_currentRewardContent, DataRepository.Event.GetRankReward(running.Id, rank)?.Rewards);
+        EventPrizes.ShowPromise(_currentRewardContent, DataRepository.Event.GetRankReward(running.Id, rank)?.Rewards);
         if (known.Ranking.Rankings.Count > 0) _list.Init(known.Ranking.Rankings.Count);
         else _list.RecycleAll();
     }

@@ -29,13 +29,13 @@ public abstract class EventOffersPopup : UI_Popup
     {
         base.Init();
         Refresh();
-        ShowLocks();
-        this.SetListener(GameObserverType.Game.TIMER, ShowLocks);
+        BubbleCheck();
+        this.SetListener(GameObserverType.Game.TIMER, BubbleCheck);
         this.SetListener(GameObserverType.Event.ON_DATA_UPDATE, Refresh);
         this.SetListener(GameObserverType.Game.ON_PURCHASE, Refresh);
     }
 
-    void ShowLocks()
+    void BubbleCheck()
     {
         foreach (var sign in _locks) sign.Active = !IsOngoing;
     }
