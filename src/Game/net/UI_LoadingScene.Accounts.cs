@@ -62,6 +62,11 @@ public partial class UI_LoadingScene
         });
     }
 
+    protected override void OnUpdate()
+    {
+        if (Input.KeyDown(Key.Escape) && _linkAccountSet.Active && !_checkAccountSet.Active && !_newAccountSet.Active) _linkAccountBG.Click();
+    }
+
     void CloseLinkAccountSet(bool force)
     {
         if (force)

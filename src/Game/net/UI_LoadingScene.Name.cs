@@ -25,6 +25,11 @@ public partial class UI_LoadingScene
         _nameInputField.Changed += _ => Warn("");
         // The field lets go of the focus first; a name that won't do takes it back.
         _nameInputField.Submitted += _ => MainThread.Post(CheckName);
+        // There is nothing else to type into.
+        _nameInputField.Ended += _ => MainThread.Post(() =>
+        {
+            if (_nameInputFieldBG.Active && _okBtn.Interactable && !_linkAccountSet.Active) _nameInputField.Edit();
+        });
     }
 
     void CheckName()
