@@ -50,6 +50,9 @@ public sealed class RecyclingList : Component
 
     public int Count { get; private set; }
 
+    /// <summary>Shown while there is nothing to list. Before the first count nobody knows that yet.</summary>
+    public SceneObject? InsteadOfRows { get; set; }
+
     /// <summary>In the order of their indices.</summary>
     public IReadOnlyList<ListRow> LiveRows => _rows;
 
@@ -105,12 +108,14 @@ public sealed class RecyclingList : Component
             isAfterFill = true;
         }
         _asked = null;
+        InsteadOfRows?.Active = Count == 0;
     }
 
     /// <summary>Hides all rows and keeps them; a refresh that follows gives each index its former object back.</summary>
     public void RecycleAll()
     {
         _isEmptied = true;
+        InsteadOfRows?.Active = false;
         foreach (var row in _rows) PutToRest(row.Object);
     }
 

@@ -22,7 +22,7 @@ public partial class Chat_Popup : UI_Popup
 
     TextInput _chatInputField = null!;
     ScrollView _scrollRect = null!;
-    SceneObject _chatBoxParent = null!, _emojiPanel = null!;
+    SceneObject _chatBoxParent = null!, _emojiPanel = null!, _quiet = null!;
     GlobalChatTab _global = null!;
 
     /// <summary>On the button that opens the panel with emoji, closed and open.</summary>
@@ -40,6 +40,7 @@ public partial class Chat_Popup : UI_Popup
         _chatBoxParent = GetObject(GameObjects.HomeChatBoxParent);
         _scrollRect = GetObject(GameObjects.HomeChat).Get<ScrollView>()!;
         _emojiPanel = GetObject(GameObjects.Emoji_Panel);
+        _quiet = Object.FindChild("Quiet")!;
         SetupInputField();
         SetupEmojiPanel();
         SetupButtonEvents();
@@ -144,7 +145,7 @@ public partial class Chat_Popup : UI_Popup
     {
         if (type == ChatType.TRIBE && string.IsNullOrEmpty(Me.TribeId))
         {
-            UI.ShowPopupUI<Tribe_CreateOrJoin_Popup>();
+            TribeDoor.Find();
             return;
         }
         if (type == ChatType.TRIBESERVER && !IsOnTribeMap) type = ChatType.GLOBAL;
@@ -219,6 +220,7 @@ public partial class Chat_Popup : UI_Popup
         box.LocalScale = withTween ? Vector3.Zero : Vector3.One;
         if (withTween) box.ScaleTo(1, 0.2f).Ease(Ease.OutCubic);
         Services.Chat.CurrentChatTab.AddChatGameObject(box);
+        _quiet.Active = false;
         if (!isMine && !wasAtBottom) return;
         Services.Chat.CurrentChatTab.RemoveChat(Values.MAX_MESSAGES_COUNT);
         ForceScrollToBottom();
@@ -239,7 +241,11 @@ public partial class Chat_Popup : UI_Popup
         _scrollRect.Position01 = Vector2.Zero;
     }
 
-    public void SetLoadingState(bool value) => GetImage(Images.LoadingImage).Object.Active = value;
+    public void SetLoadingState(bool value)
+    {
+        GetImage(Images.LoadingImage).Object.Active = value;
+        _quiet.Active = !value && Hub.IsConnected && _chatBoxParent.Children.Count == 0;
+    }
 
     public override void Exit()
     {

@@ -67,6 +67,19 @@ public class TribeStoryTests : HomeTest
     }
 
     [Fact]
+    public void The_tribe_tab_of_the_chat_leads_to_tribes_that_one_could_join()
+    {
+        Server.Act(Server.Invite("Dan"), "tribe/create", new { data = new TribeData { Name = "Moss", Tag = "MO" } });
+        UI.ShowPopupUI<Chat_Popup>().SelectTab(ChatType.TRIBE);
+        var entry = Top<Tribe_CreateOrJoin_Popup>();
+        Assert.True(Comes(() => entry.Object.GetAllInChildren<Label>().Any(label => label.Text == "[MO]Moss")));
+        Type(entry, "TribeSearchInput", "nobody");
+        Advance(4);
+        Tap(entry, "SearchBtn");
+        Assert.True(Comes(() => entry.Object.FindChild("NoRows")!.IsActive));
+    }
+
+    [Fact]
     public void A_tribe_is_founded_grows_and_changes_hands()
     {
         var (ben, cyr, dan) = (Server.Invite("Ben"), Server.Invite("Cyr"), Server.Invite("Dan"));

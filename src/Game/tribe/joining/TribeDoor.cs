@@ -1,5 +1,3 @@
-using static Game.Tribe_CreateOrJoin_Popup;
-
 namespace Game;
 
 /// <summary>Where every button for tribes leads: into the own one, or to those that one could join.</summary>
@@ -9,8 +7,17 @@ public static class TribeDoor
     {
         // Somebody may have taken the player in meanwhile. Whatever opens now notices when the answer comes.
         Services.Tribe.SyncTribeData(true);
+        Enter();
+    }
+
+    /// <summary>For those who have just asked the server.</summary>
+    public static void Enter()
+    {
         UI.ShowPopupUI<Tribe_BackGround_Popup>();
         if (Services.Tribe.HasTribe) UI.ShowPopupUI<Tribe_MainInfo_Popup>();
-        else UI.ShowPopupUI<Tribe_CreateOrJoin_Popup>()?.ShowTab(ViewType.Join);
+        else Find();
     }
+
+    /// <summary>The tribes that one could join.</summary>
+    public static void Find() => UI.ShowPopupUI<Tribe_CreateOrJoin_Popup>().ShowTab(Tribe_CreateOrJoin_Popup.ViewType.Join);
 }

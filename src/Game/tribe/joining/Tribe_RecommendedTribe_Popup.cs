@@ -23,7 +23,7 @@ public class Tribe_RecommendedTribe_Popup : UI_Popup, ITribeList
         GetButton(Buttons.MoreBtn).AddButtonEvent(() =>
         {
             ClosePopupUI();
-            UI.ShowPopupUI<Tribe_CreateOrJoin_Popup>()?.ShowTab(Tribe_CreateOrJoin_Popup.ViewType.Join);
+            TribeDoor.Find();
         });
     }
 
