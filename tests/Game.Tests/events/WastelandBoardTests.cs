@@ -101,6 +101,33 @@ public class WastelandBoardTests : HomeTest
         Assert.Equal(expected.portalTileNums, Stage.GetPortalTiles().Select(tile => GetTileNum(tile.Pos.X, tile.Pos.Y)));
     }
 
+    /// <summary>Whoever leaves takes the light along, unless somebody else still looks; a portal is always seen.</summary>
+    [Fact]
+    public void What_nobody_watches_lies_in_the_dark()
+    {
+        Open(0);
+        SampleStage.SendOut(1, first: 1);
+        var (group, portal) = (Stage.playerUnitGroups[0], Stage.GetPortalTiles()[0]);
+        var open = Field.GetNeighbors(portal).First(tile => tile.TileState == PostApocalypseDefine.TileState.Neutral);
+        group.SetPath([portal, open]);
+        Loop.Advance(5);
+        var (light, near) = (open.Color, Field.GetTilesWithinRange(portal.Pos, 1));
+        Assert.Equal(Field.GetNeighbors(portal).Append(portal).OrderBy(tile => tile.Pos), near.OrderBy(tile => tile.Pos));
+
+        Field.CheckInVisible(portal, 1);
+        Assert.All(near, tile => Assert.True(tile.IsVisibleTile));
+        foreach (var tile in near) tile._useVision = true;
+        open.VisibleTile();
+        open.VisibleTile();
+        Field.CheckInVisible(portal, 1);
+        Assert.Equal((true, true), (open.IsVisibleTile, portal.IsVisibleTile));
+        Field.CheckInVisible(portal, 1);
+        Assert.Equal((false, true, false), (open.IsVisibleTile, portal.IsVisibleTile, group.Object.Child("Body")!.Active));
+        open.VisibleTile();
+        Loop.Advance(2);
+        Assert.Equal((light, true), (open.Color, group.Object.Child("Body")!.Active));
+    }
+
     /// <summary>Side by side they hold on to each other, and let go of one that falls.</summary>
     [Fact]
     public void Walls_join()

@@ -36,6 +36,9 @@ public abstract class EventGachaPopup : UI_Popup
 
     ShopModuleData? Design => Running?.MetaData.ShopData;
 
+    /// <summary>Of one draw.</summary>
+    int _gachaCost => Design?.GachaCost ?? 0;
+
     IShopModule? Mine => UserEvent.Instance.GetUserEvent(Event) as IShopModule;
 
     int Coins => Mine?.ShopPoint ?? 0;
@@ -49,8 +52,8 @@ public abstract class EventGachaPopup : UI_Popup
         GetButton(Buttons.ShopGacha1Btn).AddButtonEvent(() => StartRoutine(Gacha(1, quickOpen: false)));
         GetButton(Buttons.ShopGacha10Btn).AddButtonEvent(() => StartRoutine(Gacha(Many, quickOpen: false)));
         GetButton(Buttons.GachaProbBtn).AddButtonEvent(() => UI.ShowPopupUI<GachaProb_Popup>().SetItems(Design?.GachaItems ?? [], Chances.Title, Chances.Words));
-        GetTextMesh(Texts.ShopGacha1Cost).Text = $"{Design?.GachaCost}";
-        GetTextMesh(Texts.ShopGacha10Cost).Text = $"{Design?.GachaCost * Many}";
+        GetTextMesh(Texts.ShopGacha1Cost).Text = $"{_gachaCost}";
+        GetTextMesh(Texts.ShopGacha10Cost).Text = $"{_gachaCost * Many}";
         _shelf = new(Event, Object.FindChild("ShopGrid")!, Dress, NoCoins);
         _gacha = Object.GetInChildren<UI_Gacha>(inactive: true)!;
     }
@@ -85,7 +88,7 @@ public abstract class EventGachaPopup : UI_Popup
     IEnumerator Gacha(int count, bool quickOpen)
     {
         if (_isDrawing) yield break;
-        if (Coins < Design?.GachaCost * count)
+        if (Coins < _gachaCost * count)
         {
             _gacha.Hide();
             UI.ShowTextNotify(NoCoins);

@@ -37,10 +37,16 @@ public static class PostApocalypseDefine
 
     public enum UnitState { Idle = 0, Move = 1, Battle = 2, AttackStructure = 3, SameTile = 4 }
 
+    public enum TileColorType { gress = 0, send = 1, tree = 2, stone2 = 3, stone1 = 4, water = 5, Tree_0 = 6, Stone_1 = 7, Metal = 8, RealMetal = 9 }
+
     public enum PlayerType { Self = 0, MyTribe = 1, AllyTribe = 2, Enemy = 3 }
 
     [Flags]
     public enum TileState { Empty = 1, Neutral = 2, Impassable = 4, Portal = 8, Occupied = 16, Safety = 32 }
+
+    public enum ImpassableType { Empty = 0, Water = 1, Ancient = 2, Tree0 = 3, Tree1 = 4, Tree2 = 5, Tree3 = 6, Rock0 = 7, Rock1 = 8, Rock2 = 9, Rock3 = 10 }
+
+    public enum NeutralType { Grass = 0, Sand = 1, Half = 2 }
 
     static Color[] Colors(string codes) => [.. codes.Split(' ').Select(code => Color.Parse('#' + code))];
 

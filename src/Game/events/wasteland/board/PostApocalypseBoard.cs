@@ -27,7 +27,7 @@ public class PostApocalypseBoard : Visual
     };
 
     readonly Dictionary<int, Sprite[]> _marksOf = [];
-    Sprite _tile = null!, _water = null!, _scratch = null!;
+    Sprite _tileSprite = null!, _water = null!, _scratch = null!;
     (int X, int Y, int Ground, PostApocalypseTile? Tile)[] _rows = [];
 
     static PostApocalypseFieldManager Field => Services.postApocalypseField;
@@ -35,7 +35,7 @@ public class PostApocalypseBoard : Visual
     protected override void OnCreate()
     {
         Order = -32000;
-        (_tile, _water, _scratch) = (Pictures.Load<Sprite>("Waste_Tile")!, Pictures.Load<Sprite>("Waste_Water")!, Pictures.Load<Sprite>("Waste_Scratch")!);
+        (_tileSprite, _water, _scratch) = (Pictures.Load<Sprite>("Waste_Tile")!, Pictures.Load<Sprite>("Waste_Water")!, Pictures.Load<Sprite>("Waste_Scratch")!);
         foreach (var (kind, mark) in _marks) _marksOf[kind] = Load(mark.Name);
         var places = from x in Enumerable.Range(-Margin, POSTAPOCALYPSE_FIELD_WIDTH + 2 * Margin)
                      from y in Enumerable.Range(-Margin, POSTAPOCALYPSE_FIELD_HEIGHT + 2 * Margin)
@@ -54,13 +54,14 @@ public class PostApocalypseBoard : Visual
         {
             var middle = PostApocalypseFieldManager.GetTilePosition(x, y);
             if (!quads.Sees(new(middle.X - Reach, middle.Y - Reach, middle.X + Reach, middle.Y + Reach))) continue;
-            var (color, isRuled, variant) = (tile?.Color ?? palette[ground], tile is { IsRuled: true }, Turn(x * 5 + y * 3, Variants));
+            var (color, isRuled, isDark, variant) = (tile?.Color ?? palette[ground], tile is { IsRuled: true }, tile is { IsVisibleTile: false }, Turn(x * 5 + y * 3, Variants));
             // A way of ice between fields of snow would look like water.
-            if (isSnow && !isRuled && ground == PostApocalypseMapData.Sand) color = Color.Lerp(color, Earth, 0.6f);
+            if (isSnow && !isRuled && !isDark && ground == PostApocalypseMapData.Sand) color = Color.Lerp(color, Earth, 0.6f);
             // The palettes are dark. A little light goes over them, never quite the same.
             var light = 0.08f + 0.05f * Turn(x * 7 + y * 13, 5);
             if (ground == PostApocalypseMapData.Water) Put(quads, _water, middle, color);
-            else Put(quads, _tile, middle, Color.Lerp(color, Color.White, light * 0.5f));
+            else Put(quads, _tileSprite, middle, Color.Lerp(color, Color.White, light * 0.5f));
+            if (isDark) continue;
             if (isRuled) Put(quads, _scratch, middle, Scratches);
             else if (_marksOf.TryGetValue(ground, out var marks)) Put(quads, marks[variant], middle, _marks[ground].Color);
         }

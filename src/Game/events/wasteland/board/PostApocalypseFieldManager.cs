@@ -44,8 +44,14 @@ public class PostApocalypseFieldManager : Component
         Map = new SceneObject("PostApocalypseMap") { Position = Origin };
         var ground = new SceneObject("Ground", Map) { LocalAngles = new(40, 0, 0) };
         Tiles = [.. Enumerable.Range(0, POSTAPOCALYPSE_FIELD_WIDTH).SelectMany(x => Enumerable.Range(0, POSTAPOCALYPSE_FIELD_HEIGHT)
-            .Select(y => new PostApocalypseTile((x, y), map.GetTileIndex(x, y), PlaceOf(x, y), colorType)))];
+            .Select(y => InstantiateTile(map, x, y, colorType)))];
         Board = ground.Add<PostApocalypseBoard>();
+    }
+
+    static PostApocalypseTile InstantiateTile(PostApocalypseMapData map, int x, int y, int colorType)
+    {
+        var ground = map.GetTileIndex(x, y);
+        return new(new() { Pos = (x, y), state = PostApocalypseMapData.GetTileState(ground), impassableType = map.GetImpassableType(x, y) }, ground, PlaceOf(x, y), colorType);
     }
 
     public void DestroyAll()
@@ -93,6 +99,28 @@ public class PostApocalypseFieldManager : Component
     public IEnumerable<PostApocalypseTile> GetNeighbors(PostApocalypseTile tile) => Around(tile, _neighbors);
 
     public List<PostApocalypseTile> GetAttackableTiles(PostApocalypseTile tile) => [.. Around(tile, _attackable)];
+
+    /// <summary>Over three axes, which sum to nothing, a distance between hexagons is simple. Two of them tell the third.</summary>
+    static (int X, int Z) OffsetToCube((int X, int Y) pos) => (pos.X, pos.Y - (pos.X >> 1));
+
+    static (int X, int Y) CubeToOffset(int x, int z) => (x, z + (x >> 1));
+
+    /// <summary>All that is at most so many steps away, the tile itself too.</summary>
+    public List<PostApocalypseTile> GetTilesWithinRange((int X, int Y) pos, int range)
+    {
+        var (x, z) = OffsetToCube(pos);
+        List<PostApocalypseTile> tiles = [];
+        for (var dx = -range; dx <= range; dx++)
+            for (var dy = Math.Max(-range, -dx - range); dy <= Math.Min(range, -dx + range); dy++)
+                if (GetTile(CubeToOffset(x + dx, z - dx - dy)) is { } tile) tiles.Add(tile);
+        return tiles;
+    }
+
+    /// <summary>Somebody who saw this far has gone.</summary>
+    public void CheckInVisible(PostApocalypseTile tile, int tileCount)
+    {
+        foreach (var near in GetTilesWithinRange(tile.Pos, tileCount)) near.InVisibleTile();
+    }
 
     // --- Ways
 

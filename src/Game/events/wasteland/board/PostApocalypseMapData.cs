@@ -9,7 +9,7 @@ namespace Game;
 /// </summary>
 public class PostApocalypseMapData
 {
-    public const int Grass = 0, Sand = 1, Half = 2, Obstacle = 3, PortalGround = 4, Water = 8, SafeGround = 9;
+    public const int Grass = (int)NeutralType.Grass, Sand = (int)NeutralType.Sand, Half = (int)NeutralType.Half, Obstacle = 3, PortalGround = 4, Water = 8, SafeGround = 9;
 
     /// <summary>How each kind of ground is written.</summary>
     public const string Grounds = ".,:TP   ~s";
@@ -62,6 +62,13 @@ public class PostApocalypseMapData
         5 or 6 => TileState.Occupied,
         SafeGround => TileState.Safety,
         _ => TileState.Empty,
+    };
+
+    public ImpassableType GetImpassableType(int x, int y) => GetTileIndex(x, y) switch
+    {
+        Water => ImpassableType.Water,
+        Obstacle => ruinTileNums.Contains(GetTileNum(x, y)) ? ImpassableType.Rock0 : ImpassableType.Tree0,
+        _ => ImpassableType.Empty,
     };
 
     // --- The file

@@ -1,10 +1,10 @@
+using static Game.PostApocalypseDefine;
+
 namespace Game;
 
 /// <summary>Lays out a map: its ground, what grows where nobody can walk, its portals, and the land around it.</summary>
 public partial class PostApocalypseMapEditor(PostApocalypseMapData mapData)
 {
-    const int Tree = 0, Stone = 1;
-
     static PostApocalypseFieldManager Field => Services.postApocalypseField;
 
     /// <param name="colorType">Olive, snow or ash.</param>
@@ -15,7 +15,7 @@ public partial class PostApocalypseMapEditor(PostApocalypseMapData mapData)
             if (tile.ColorIndex == PostApocalypseMapData.Obstacle)
             {
                 if (IsSparse(tile.Pos.X, tile.Pos.Y) || Field.GetNeighbors(tile).Any(near => near.ColorIndex != PostApocalypseMapData.Obstacle))
-                    CreateObstacle(tile.Position, (tile.Pos.X + tile.Pos.Y) % 2 == 0, IsRuin(tile) ? Stone : Tree, colorType);
+                    tile.Obstacle = CreateObstacle(tile.Position, (tile.Pos.X + tile.Pos.Y) % 2 == 0, tile.Info.impassableType, colorType);
             }
             else if (tile.ColorIndex == PostApocalypseMapData.PortalGround) CreatePortal(tile, mapData.GetPortalIndex(tile.Pos.X, tile.Pos.Y));
         CreateSurroundings(colorType);
@@ -28,20 +28,20 @@ public partial class PostApocalypseMapEditor(PostApocalypseMapData mapData)
         for (var x = -margin; x < PostApocalypseDefine.POSTAPOCALYPSE_FIELD_WIDTH + margin; x++)
             for (var y = -margin; y < PostApocalypseDefine.POSTAPOCALYPSE_FIELD_HEIGHT + margin; y++)
                 if (!PostApocalypseFieldManager.IsValidTile(x, y) && IsSparse(x, y) && Field.GetGroundBeyond(x, y) == PostApocalypseMapData.Obstacle)
-                    CreateObstacle(PostApocalypseFieldManager.PlaceOf(x, y), (x + y) % 2 == 0, Tree, colorType);
+                    CreateObstacle(PostApocalypseFieldManager.PlaceOf(x, y), (x + y) % 2 == 0, ImpassableType.Tree0, colorType);
     }
 
     /// <summary>Deep in the woods one tree stands for three.</summary>
     static bool IsSparse(int x, int y) => (x + 2 * y) % 3 == 0;
 
-    bool IsRuin(PostApocalypseTile tile) => mapData.ruinTileNums.Contains(PostApocalypseMapData.GetTileNum(tile.Pos.X, tile.Pos.Y));
-
-    static void CreateObstacle(Vector3 place, bool isMirrored, int index, int colorType)
+    static SceneObject CreateObstacle(Vector3 place, bool isMirrored, ImpassableType type, int colorType)
     {
-        var thing = Place(place, index == Stone ? "PostApocalypse_Stone_2" : colorType switch { 0 => "PostApocalypse_Tree_2", 1 => "PostApocalypse_Tree_Snow", _ => "PostApocalypse_Tree_Apo" });
-        if (index == Stone && colorType == PostApocalypseBoard.Snow) thing.Get<SpriteView>()!.Sprite = Pictures.Load<Sprite>("Waste_Ruin_Snow");
+        var isRuin = type == ImpassableType.Rock0;
+        var thing = Place(place, isRuin ? "PostApocalypse_Stone_2" : colorType switch { 0 => "PostApocalypse_Tree_2", 1 => "PostApocalypse_Tree_Snow", _ => "PostApocalypse_Tree_Apo" });
+        if (isRuin && colorType == PostApocalypseBoard.Snow) thing.Get<SpriteView>()!.Sprite = Pictures.Load<Sprite>("Waste_Ruin_Snow");
         if (isMirrored) thing.LocalScale *= new Vector3(-1, 1, 1);
         PostApocalypseSorting.SortAll(thing);
+        return thing;
     }
 
     static void CreatePortal(PostApocalypseTile tile, int number)

@@ -22,6 +22,7 @@ public sealed partial class PostApocalypseTile
     public void AddGroup(PostApocalypseUnitGroup group)
     {
         if (!CurUnitGroupInfoList.Contains(group)) CurUnitGroupInfoList.Add(group);
+        group.ActiveGroup(IsVisibleTile);
         CheckTile();
     }
 

@@ -13,7 +13,7 @@ public interface IPostApocalypseHitCasting
 /// One hexagon of a stage: its ground, what stands on it, and who. There are 900, so none is an object of the scene;
 /// <see cref="PostApocalypseBoard"/> draws them all.
 /// </summary>
-public sealed partial class PostApocalypseTile((int X, int Y) pos, int colorIndex, Vector3 position, int colorType) : IPostApocalypseHitCasting
+public sealed partial class PostApocalypseTile(PostApocalypseTileInfo info, int colorIndex, Vector3 position, int colorType) : IPostApocalypseHitCasting
 {
     const float PulseSeconds = 0.5f, FlashSeconds = 0.2f;
 
@@ -22,9 +22,9 @@ public sealed partial class PostApocalypseTile((int X, int Y) pos, int colorInde
     Color _defaultColor = PaletteOf(colorType)[colorIndex];
     Tween? _colorTween, _flash;
 
-    public PostApocalypseTileInfo Info { get; } = new() { Pos = pos, state = PostApocalypseMapData.GetTileState(colorIndex) };
+    public PostApocalypseTileInfo Info => info;
 
-    public (int X, int Y) Pos => pos;
+    public (int X, int Y) Pos => info.Pos;
 
     public int ColorIndex => colorIndex;
 
@@ -63,19 +63,19 @@ public sealed partial class PostApocalypseTile((int X, int Y) pos, int colorInde
     public void SelectTileColor()
     {
         StopTweens();
-        _colorTween = Tweens.Value(Board, PulseSeconds, t => Color = Color.Lerp(_defaultColor, TileColor[7], t)).Ease(Ease.OutCubic).Loops(-1, thereAndBack: true);
+        _colorTween = Tweens.Value(Board, PulseSeconds, t => Color = Color.Lerp(RestingColor, TileColor[7], t)).Ease(Ease.OutCubic).Loops(-1, thereAndBack: true);
     }
 
     public void UnSelectedTile()
     {
         StopTweens();
-        Color = _defaultColor;
+        Color = RestingColor;
     }
 
     /// <summary>Something has landed on it.</summary>
     public void HitTile()
     {
-        if (_colorTween != null) return;
+        if (_colorTween != null || !IsVisibleTile) return;
         _flash?.Kill();
         _flash = Tweens.Value(Board, FlashSeconds, t => Color = Color.Lerp(_defaultColor, Struck, t)).Ease(Ease.OutCubic).Loops(2, thereAndBack: true);
     }

@@ -13,6 +13,9 @@ public class PostApocalypseTileInfo
 
     public TileState state { get; init; }
 
+    /// <summary>What stops everybody there.</summary>
+    public ImpassableType impassableType { get; init; }
+
     /// <summary>Column and row. Odd columns lie half a tile lower.</summary>
     public (int X, int Y) Pos { get; init; }
 

@@ -21,6 +21,8 @@ public partial class PostApocalypseUnitGroup
 
     public bool IsMoving { get; private set; }
 
+    void SetCurTile(PostApocalypseTile tile) => CurTile = StartTile = tile;
+
     float _movingPercent => IsMoving ? _movingTime / _calculatedMoveTime : 0;
 
     public bool CheckOnCurrentTile(PostApocalypseTile tile) => (_movingPercent > 0.5f ? TargetTile : CurTile) == tile;
@@ -88,7 +90,7 @@ public partial class PostApocalypseUnitGroup
 
     void NextLeg()
     {
-        StartTile = CurTile = TargetTile;
+        SetCurTile(TargetTile);
         TargetTile = _path[++pathNum];
         _movingTime = 0;
         SetUnitsRotation();
@@ -101,7 +103,7 @@ public partial class PostApocalypseUnitGroup
         StopRoutine(move);
         StopStructureAttack();
         if (CurTile != TargetTile) CurTile.RemoveGroup(this);
-        StartTile = CurTile = TargetTile;
+        SetCurTile(TargetTile);
         ClearPath();
         Object.Position = CurTile.Position;
         DoAnim("Idle");
@@ -123,7 +125,7 @@ public partial class PostApocalypseUnitGroup
     /// <summary>Something stands in the way.</summary>
     public void StopMoving()
     {
-        if (_movingPercent > 0.5f) CurTile = StartTile = TargetTile;
+        if (_movingPercent > 0.5f) SetCurTile(TargetTile);
         else TargetTile = CurTile;
         IsMoving = false;
         StopRoutine(move);

@@ -45,6 +45,9 @@ public partial class PostApocalypseUnitGroup
         _zorvikBase = null;
     }
 
+    /// <summary>Seen or not, it goes on with what it does.</summary>
+    public void ActiveGroup(bool isActive) => _body.Active = _marks.Active = isActive;
+
     public void DoAnim(string anim)
     {
         if (!Object.IsActive || IsDead && anim != "Dead") return;

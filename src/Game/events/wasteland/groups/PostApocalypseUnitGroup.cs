@@ -40,7 +40,9 @@ public partial class PostApocalypseUnitGroup : Component, IPostApocalypseHitCast
 
     public int CastOrder => 1001;
 
-    public bool IsMyGroup => Data.type == PostApocalypseGroupData.GroupType.Player;
+    public PostApocalypseUnitType unitType => (PostApocalypseUnitType)Data.type;
+
+    public bool IsMyGroup => unitType == PostApocalypseUnitType.Player;
 
     public bool IsDead => Data.IsDead();
 
@@ -68,7 +70,8 @@ public partial class PostApocalypseUnitGroup : Component, IPostApocalypseHitCast
 
     public void SetTileData(PostApocalypseTile tile, bool patrol)
     {
-        CurTile = StartTile = TargetTile = tile;
+        TargetTile = tile;
+        SetCurTile(tile);
         Object.Position = tile.Position;
         if (patrol) patrolableTiles = [.. Field.GetNeighbors(tile).Where(near => near.TileState != PostApocalypseDefine.TileState.Impassable)];
         tile.AddGroup(this);

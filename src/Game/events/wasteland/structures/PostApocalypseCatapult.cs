@@ -7,6 +7,7 @@ public class PostApocalypseCatapult : PostApocalypseStructure
 {
     const float Reload = 4, Watch = 1, ArmSeconds = 0.2f, SwingSeconds = 0.15f, RestSeconds = 1, Top = 4;
 
+    PostApocalypseTile _currentTile = null!;
     PostApocalypseTile? _targetTile;
 
     /// <summary>The nearest first, and at last its own.</summary>
@@ -20,6 +21,7 @@ public class PostApocalypseCatapult : PostApocalypseStructure
     public override void Init(PostApocalypseTile tile, int hurt)
     {
         base.Init(tile, hurt);
+        _currentTile = tile;
         _attackableTiles = [.. Services.postApocalypseField.GetAttackableTiles(tile), tile];
         if (Object.IsActive) StartRoutine(WatchCo());
     }
@@ -48,6 +50,7 @@ public class PostApocalypseCatapult : PostApocalypseStructure
 
     void InstantiateClawProjectile(PostApocalypseTile target)
     {
+        if (!_currentTile.IsVisibleTile) return;
         var claws = Pictures.Instantiate(nameof(PostApocalypseClawProjectile), Services.postApocalypseField.Map)!;
         claws.Position = Object.Position.AddY(Top);
         claws.Get<PostApocalypseClawProjectile>()!.Shot(target);

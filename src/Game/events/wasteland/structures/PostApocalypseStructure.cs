@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>What the enemies have built in the way.</summary>
 public abstract class PostApocalypseStructure : Component
 {
-    HpBar _hpBar = null!;
+    HpBar hpBar = null!;
 
     public int hp { get; private set; }
 
@@ -19,7 +19,7 @@ public abstract class PostApocalypseStructure : Component
     public virtual void Init(PostApocalypseTile tile, int hurt)
     {
         (hp, this.hurt) = (FullHp, hurt);
-        _hpBar = Object.GetInChildren<HpBar>(inactive: true)!;
+        hpBar = Object.GetInChildren<HpBar>(inactive: true)!;
         PostApocalypseSorting.SortAll(Object);
         if (hurt < 1) CloseHPBar();
         else ShowHPBar();
@@ -32,7 +32,7 @@ public abstract class PostApocalypseStructure : Component
         hurt += damage;
         Services.Particle.SpawnEffect(Define.EffectType.Hit, Object.Position.AddY(2), new(2));
         Services.Particle.SpawnEffect(Define.EffectType.HitStructureWoodParticle, Object.Position.AddY(2));
-        Services.postApocalypseField.ShowDamage(_hpBar.Object, damage);
+        Services.postApocalypseField.ShowDamage(hpBar.Object, damage);
         ShowHPBar();
     }
 
@@ -45,11 +45,11 @@ public abstract class PostApocalypseStructure : Component
 
     void ShowHPBar()
     {
-        if (Object.IsActive) _hpBar.Show((float)(hp - hurt) / hp);
+        if (Object.IsActive) hpBar.Show((float)(hp - hurt) / hp);
     }
 
     void CloseHPBar()
     {
-        if (Object.IsActive) _hpBar.Close();
+        if (Object.IsActive) hpBar.Close();
     }
 }
