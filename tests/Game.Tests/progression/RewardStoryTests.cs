@@ -26,7 +26,8 @@ public class RewardStoryTests : HomeTest
         calendar.Exit();
         Loop.Advance(2);
 
-        var inbox = Open<Reward_Popup>(popup => popup.ChangeRewardTab(Reward_Popup.FocusType.Other));
+        // It opens where something waits.
+        var inbox = Open<Reward_Popup>();
         var eggs = me.OtherRewardDatas.FindAll(mail => mail.RewardEgg != null);
         Press(Row(inbox, "OtherRewardBody", me.OtherRewardDatas.IndexOf(eggs[0])), "ClaimBtn");
         Assert.True(Comes(() => me.EggDatas.Count == 1));
