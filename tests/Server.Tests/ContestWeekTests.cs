@@ -21,6 +21,8 @@ public class ContestWeekTests
         late.Add("", desk.Find<World>("")!);
         Assert.Equal(At(desk, 6).Best.Select(entry => entry.UserId), At(late, 20).Best.Select(entry => entry.UserId));
         Assert.Equal([1, 2, 3, 4, 5], At(desk, 6).Best.Select(entry => entry.Rank));
+        // Those who dress up come further.
+        Assert.True(At(desk, 6).Best.Average(entry => entry.Skin.GetMutationScore()) > At(desk, 6).Entries.Average(entry => entry.Skin.GetMutationScore()));
         Assert.All(At(desk, 6).Entries, entry => Assert.All(ContestUtil.Check(entry.Skin, ContestWeek.BannedIn(_id)), Assert.True));
     }
 }

@@ -12,6 +12,9 @@ public class ContestWeek
 
     const int MostVotesAnHour = 3, Hours = 24, Bans = 2;
 
+    /// <summary>What each special part of a look is worth in a day. Luck moves a result by some five votes.</summary>
+    const int VotesForPart = 3;
+
     /// <summary>The votes are counted in the last minutes of the day.</summary>
     static readonly TimeSpan _closing = new(23, 50, 0);
 
@@ -72,12 +75,13 @@ public class ContestWeek
         }
     }
 
-    /// <summary>A player gets the average of what neighbours give each other.</summary>
+    /// <summary>Finery is liked by all. The rest is luck, of which a player has the average.</summary>
     static int VotesOfNeighbours(EntryInfo entry, int round)
     {
-        if (!Neighbours.Are(entry.UserId)) return Hours * MostVotesAnHour / 2;
+        var liked = entry.Skin.GetMutationScore() * VotesForPart;
+        if (!Neighbours.Are(entry.UserId)) return liked + Hours * MostVotesAnHour / 2;
         var chance = new Random(unchecked((int)entry.TimeStamp.Ticks + round));
-        return Enumerable.Range(0, Hours).Sum(_ => chance.Next(MostVotesAnHour + 1));
+        return liked + Enumerable.Range(0, Hours).Sum(_ => chance.Next(MostVotesAnHour + 1));
     }
 
     // --- Looks
