@@ -30,11 +30,14 @@ public class PostApocalypseBoard : Visual
     Sprite _tileSprite = null!, _water = null!, _scratch = null!;
     (int X, int Y, int Ground, PostApocalypseTile? Tile)[] _rows = [];
 
+    /// <summary>Kept here: the ground is drawn once more when the game begins again, and its services are gone.</summary>
+    int _look;
+
     static PostApocalypseFieldManager Field => Services.postApocalypseField;
 
     protected override void OnCreate()
     {
-        Order = -32000;
+        (Order, _look) = (-32000, Field.ColorType);
         (_tileSprite, _water, _scratch) = (Pictures.Load<Sprite>("Waste_Tile")!, Pictures.Load<Sprite>("Waste_Water")!, Pictures.Load<Sprite>("Waste_Scratch")!);
         foreach (var (kind, mark) in _marks) _marksOf[kind] = Load(mark.Name);
         var places = from x in Enumerable.Range(-Margin, POSTAPOCALYPSE_FIELD_WIDTH + 2 * Margin)
@@ -49,7 +52,7 @@ public class PostApocalypseBoard : Visual
 
     protected override void Draw(QuadList quads)
     {
-        var (palette, isSnow) = (PaletteOf(Field.ColorType), Field.ColorType == Snow);
+        var (palette, isSnow) = (PaletteOf(_look), _look == Snow);
         foreach (var (x, y, ground, tile) in _rows)
         {
             var middle = PostApocalypseFieldManager.GetTilePosition(x, y);
