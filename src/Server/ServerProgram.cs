@@ -72,14 +72,7 @@ public static class ServerProgram
         using var design = new DesignData(files.Path("data"), app.Logger);
         var key = await Settings.ApiKey(database);
 
-        // Every reply tells the game's own time, not the machine's.
-        app.Use((http, next) =>
-        {
-            http.Response.Headers.Date = clock.GetUtcNow().ToString("r");
-            if (Visitors.IsWelcome(http.Request)) return next(http);
-            http.Response.StatusCode = StatusCodes.Status403Forbidden;
-            return Task.CompletedTask;
-        });
+        app.Use((http, next) => Receive(http, next, clock));
         var archive = app.Services.GetRequiredService<Archive>();
         var (identities, tokens) = (new Identities(database), new Tokens(await Settings.TokenKey(database)));
         new GameApi(database, archive, identities, tokens, design, key, app.Services.GetRequiredService<Notices>(), app.Logger).Map(app);
@@ -106,6 +99,15 @@ public static class ServerProgram
         app.Lifetime.ApplicationStopping.Register(() => _ = battle.Close());
         if (options.Parent is { } parent) _ = EndWith(parent, app.Lifetime);
         await app.WaitForShutdownAsync();
+    }
+
+    /// <summary>Every reply tells the game's own time, not the machine's.</summary>
+    static Task Receive(HttpContext http, RequestDelegate next, ServerClock clock)
+    {
+        http.Response.Headers.Date = clock.GetUtcNow().ToString("r");
+        if (Visitors.IsWelcome(http.Request)) return next(http);
+        http.Response.StatusCode = StatusCodes.Status403Forbidden;
+        return Task.CompletedTask;
     }
 
     static void Copy(Database database, ILogger log)

@@ -59,7 +59,6 @@ def pieces():
     p.fill('M-52 40C-66 0-40-26-46-74C-20-70-16-40-12-22C-6-50-4-86 10-104C22-80 16-46 16-22C26-40 40-64 64-64C62-26 46 0 48 30C40 66-36 70-52 40Z', '#7A5A30', .32, 'translate(72 112)').save()
     Picture('field/Field_Disc', size=(128, 128), ppu=128, ground=(64, 64)).fill(ellipse(64, 64, 64), '#FFFFFF').save()
     Picture('field/Field_Strip', size=(32, 32), ppu=32, ground=(16, 16)).fill('M0 0H32V32H0Z', '#FFFFFF').save()
-    Picture('field/Cloud_Shade', size=(768, 512), ppu=40, ground=(384, 256)).fill(blob(random.Random(11), 384, 256, 360, 216, .2, 9), '#2F6B5A', .14).save()
     p = Picture('field/Battle_Badge', size=(256, 256), ppu=140, ground=(128, 244))
     p.solid('M92 190L128 244L164 190Z', 'red', 'warm', 11, (0, 0), (0, 0)).solid(ellipse(128, 116, 100), 'red', 'warm', 11, (-6, -16), (3, 10)).fill(ellipse(128, 116, 76), '#FFF3DA', .25).save()
     p = Picture('field/Battle_Knife', size=(256, 256), ppu=140, ground=(128, 128))

@@ -1,4 +1,4 @@
-"""Other looks for what stands at home: a fairy tale, a winter, and the nest of champions.
+"""Other looks for what stands at home: a fairy tale, and the nest of champions.
 
 Names end in the number of the skin. Things with two looks have two pictures: -0 full, with dead or back; -1 empty, without or front.
 """
@@ -142,15 +142,6 @@ def champion_nest():
     p.solid(ellipse(256, 436, 40), 'red', 'fire', 8).solid(star(256, 436, 28, 13), 'gold', 'fire', 6).save()
 
 
-def winter():
-    """The look of the cold months."""
-    p = Picture('homeskin/NestSkin_Winter')
-    home.nest(p, 3)
-    for x, y, rx in ((90, 380, 40), (256, 414, 52), (422, 380, 40), (164, 402, 36), (348, 402, 36)):
-        p.solid(f'M{x - rx} {y}C{x - rx} {y - 24} {x + rx} {y - 24} {x + rx} {y}C{x + rx * .6:.0f} {y + 12} {x + rx * .2:.0f} {y - 2} {x} {y + 8}C{x - rx * .3:.0f} {y - 2} {x - rx * .7:.0f} {y + 14} {x - rx} {y}Z', 'snow', w=6, up=(0, -6), down=(0, 3))
-    p.save()
-
-
 def icons():
     """Round cards for lists and banners: Gacha_Pickup_ and the number of the skin."""
     import re
@@ -190,5 +181,5 @@ def views():
 
 
 def make():
-    for draw in (fairy_egg, fairy_ice_box, fairy_food, fairy_gate, fairy_tomb, fairy_crate, fairy_nest, champion_nest, winter, icons, views):
+    for draw in (fairy_egg, fairy_ice_box, fairy_food, fairy_gate, fairy_tomb, fairy_crate, fairy_nest, champion_nest, icons, views):
         draw()

@@ -12,14 +12,12 @@ BLADE = 'M-5 0q1-6-2-10q5 3 6 8q2-6 5-9q1 6 0 11Z'
 BLOOM = '<circle cy="-4" r="3"/><circle cx="4" cy="-1" r="3"/><circle cx="2.5" cy="3" r="3"/><circle cx="-2.5" cy="3" r="3"/><circle cx="-4" cy="-1" r="3"/><circle r="2.2" fill="{heart}"/>'
 CRACK = 'M-26 0l12-6l8 8l14-4l6-10M8-2l10 8l10-2'
 PEBBLES = ellipse(-8, 0, 6, 4) + ellipse(4, 3, 4, 3) + ellipse(8, -4, 3, 2)
-DRIFT = 'M-30 0q14-10 30-4t30-2'
 SPORE = ellipse(0, 0, 4) + ellipse(12, -6, 2.5) + ellipse(-9, 5, 2)
 
 # far and near colour, lighter and darker patches, marks from frequent to rare with their colours
 THEMES = dict(
     meadow=dict(land=('#C6DE86', '#A6CE6C', '#86B85C'), patches=('#BBDD80', '#90C060'), marks=((TUFT, '#6FA650'), (BLADE, '#7FB458')), blooms=('#FFF7DA', '#FFC0CC', '#FFE27A'), path=('#C3D07E', '#DECB90', '#EAD9A6', '#C2AA76')),
     fairy=dict(land=('#E6D4F4', '#CBB6E8', '#A99AD8'), patches=('#DCC8F2', '#B8A6E0'), marks=((TUFT, '#8E7CC8'), (BLADE, '#9C8AD2')), blooms=('#FFFFFF', '#FFB8DC', '#FFE98A'), path=('#CFC0EA', '#F6DCE6', '#FFF0F4', '#E0B8D0')),
-    winter=dict(land=('#F2FAFF', '#DCEEFA', '#BCDAF0'), patches=('#FFFFFF', '#C8E2F4'), marks=((DRIFT, '#A8CCE6'), (PEBBLES, '#B4D0E6')), blooms=('#FFFFFF',), path=('#D4E6F2', '#E8E4E0', '#F8F6F2', '#C4C0C4')),
     plain=dict(land=('#B6D67C',), patches=('#C4E08C', '#A2C86C'), marks=((TUFT, '#7BAF56'), (BLADE, '#89BC60')), blooms=('#FFF7DA', '#FFC0CC', '#FFE27A')),
     desert=dict(land=('#E4CB98',), patches=('#EED9AC', '#D6B884'), marks=((PEBBLES, '#BE9C6C'), (CRACK, '#C4A274'), (BLADE, '#B8A860')), blooms=()),
     ash=dict(land=('#B0A09C',), patches=('#BEB0AA', '#9E8C8A'), marks=((CRACK, '#E8843C'), (PEBBLES, '#7E6E70'), (CRACK, '#8A7A7C')), blooms=()),
@@ -51,7 +49,7 @@ def ground(name, theme, width, height, seed=4, land=None, way=PATH, rows=1):
     else:
         p.add(f'  <rect width="{width}" height="{height}" fill="{land[0]}"/>')
     for i, (d, c) in enumerate(t['marks']):
-        shape = f'fill="none" stroke="{c}" stroke-width="4" stroke-linecap="round" stroke-linejoin="round"' if d in (CRACK, DRIFT) else f'fill="{c}"'
+        shape = f'fill="none" stroke="{c}" stroke-width="4" stroke-linecap="round" stroke-linejoin="round"' if d == CRACK else f'fill="{c}"'
         p.define(f'    <path id="m{i}" {shape} d="{d}"/>')
     for i, c in enumerate(t['blooms']):
         p.define(f'    <g id="b{i}" fill="{c}">{BLOOM.format(heart="#E89A2A")}</g>')
@@ -146,14 +144,6 @@ def castle(p):
         p.fill(SPARK, '#FFFFFF', at=(x, y, 0, k))
 
 
-def peaks(p):
-    p.fill(ellipse(620, 220, 70), '#FFFFFF', .9)
-    clouds(p, '#FFFFFF', (300, 400, 1.1), (1840, 220, 1.3), (1240, 160, .8))
-    for x, h, w in ((900, 420, 330), (1240, 560, 420), (1640, 400, 340), (420, 340, 300), (2080, 460, 360)):
-        p.fill(f'M{x - w} 820L{x} {820 - h}L{x + w} 820Z', '#9CB8D8').fill(f'M{x} {820 - h}L{x + w} 820H{x + w * .2:.0f}Z', '#84A2C8')
-        p.fill(f'M{x - w * .3:.0f} {820 - h * .7:.0f}L{x} {820 - h}L{x + w * .3:.0f} {820 - h * .7:.0f}L{x + w * .14:.0f} {820 - h * .62:.0f}L{x} {820 - h * .72:.0f}L{x - w * .14:.0f} {820 - h * .6:.0f}Z', '#FFFFFF')
-
-
 def ranges(name, far, near, ink, top):
     """Mountains around a field; the colour of the sky begins behind them."""
     p = Picture(name, size=(1536, 512), ppu=40, ground=(768, 480))
@@ -177,13 +167,10 @@ def front(name, theme, seed):
 def make():
     ground('home/Background_0_Ground', 'meadow', 1242, 2218, rows=4)
     ground('home/Background_87_Ground', 'fairy', 1242, 2218, 9, rows=4)
-    ground('home/Background_Winter_Ground', 'winter', 1242, 2218, 5)
     front('home/Background_0_Front', 'meadow', 11)
     front('home/Background_87_Front', 'fairy', 12)
-    front('home/Background_Winter_Front', 'winter', 13)
     sky('home/Background_0_Sky', ('#6FC6E8', '#FFF0C8'), volcano, '#8FC0A0', ('#5F9E6C', '#6BAA70', '#549262'))
     sky('home/Background_87_Sky', ('#8FA8F0', '#FFDCEC'), castle, '#B8A4DC', ('#8E7CC4', '#9C88CE', '#8270B8'))
-    sky('home/Background_Winter_Sky', ('#8FC4E8', '#F4FAFF'), peaks, '#D6E8F6', ('#7FA8C0', '#8FB6CC', '#F0F8FF'))
     for n, (theme, far, near, ink, top) in enumerate((('plain', '#A9BBAE', '#8FB58A', '#6E8C74', '#A2C86C'), ('desert', '#C9AE8C', '#B8906A', '#7C5E48', '#D6B884'), ('ash', '#5A4C50', '#46383E', '#2C2228', '#9E8C8A'),
                                                      ('rift', '#5C5C7E', '#494968', '#2E2E48', '#9896B8'), ('alien', '#46628E', '#35507C', '#1E2E56', '#7AA0BE'))):
         ground(f'field/Field{n}_Ground', theme, 1024, 1024, n + 20)

@@ -11,7 +11,6 @@ public enum HapticStrength { Light, Medium, Heavy }
 public static partial class Device
 {
     static readonly List<string> Pages = [];
-    static readonly List<HapticStrength> Pulses = [];
     static string _clipboard = "";
     static string? _id;
 
@@ -71,8 +70,6 @@ public static partial class Device
 
     public static IReadOnlyList<string> OpenedPages => Pages;
 
-    public static IReadOnlyList<HapticStrength> HapticPulses => Pulses;
-
     /// <summary>Shows a web page in the system's browser. Anything but http and https is refused.</summary>
     public static bool OpenPage(string url)
     {
@@ -99,12 +96,11 @@ public static partial class Device
     public static void Share(string text) => Clipboard = text;
 
     /// <summary>A desktop has nothing that could shake.</summary>
-    public static void Haptic(HapticStrength strength) => Pulses.Add(strength);
+    public static void Haptic(HapticStrength strength) { }
 
     internal static void Reset()
     {
         Pages.Clear();
-        Pulses.Clear();
         _clipboard = "";
         _id = null;
         DataFile.Unreadable.Clear();

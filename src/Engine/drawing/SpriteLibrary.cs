@@ -32,9 +32,6 @@ public sealed class SpriteLibrary(string name)
     public Sprite? Get(string category, string label) =>
         _categories.TryGetValue(category, out var labels) ? labels.GetValueOrDefault(label)?.Value : null;
 
-    public IReadOnlyCollection<string> Labels(string category) =>
-        _categories.TryGetValue(category, out var labels) ? labels.Keys : [];
-
     static (string, SpriteLibrary) Read(IGrouping<string, AssetFile> files)
     {
         var library = new SpriteLibrary(files.Key[(files.Key.LastIndexOf('/') + 1)..]);

@@ -7,7 +7,7 @@ namespace Engine;
 /// Reads the tags in a text: colour, size, line break and pictures. Player names arrive unescaped,
 /// so whatever is not a known tag is shown as it stands.
 /// </summary>
-static class RichText
+sealed class RichText
 {
     const float Smallest = 10, Largest = 300;
 
@@ -17,73 +17,77 @@ static class RichText
         ["yellow"] = "FFEB04", ["orange"] = "FFA500", ["purple"] = "800080", ["grey"] = "808080", ["gray"] = "808080",
     };
 
+    readonly List<TextRun> _runs = [];
+    readonly Stack<Color> _colors = new();
+    readonly Stack<float> _sizes = new();
+
+    /// <summary>Read already, and in no run yet.</summary>
+    readonly StringBuilder _plain = new();
+    readonly float _size;
+    readonly int _weight;
+
+    RichText(float size, int weight) => (_size, _weight) = (size, weight);
+
     internal static List<TextRun> Read(string text, float size, int weight)
     {
-        var runs = new List<TextRun>();
-        var colors = new Stack<Color>();
-        var sizes = new Stack<float>();
-        var plain = new StringBuilder();
-
-        void End()
-        {
-            if (plain.Length == 0) return;
-            runs.Add(Run(plain.ToString(), null));
-            plain.Clear();
-        }
-
-        TextRun Run(string content, string? picture) => new()
-        {
-            Text = content, Picture = picture, FontSize = sizes.Count > 0 ? sizes.Peek() : size, FontWeight = weight,
-            Tint = colors.Count > 0 ? colors.Peek() : null,
-        };
-
+        var reader = new RichText(size, weight);
         for (var i = 0; i < text.Length; i++)
         {
-            if (text[i] != '<' || text.IndexOf('>', i) is var close && close < 0)
-            {
-                if (text[i] != '\r') plain.Append(text[i]);
-                continue;
-            }
-            var tag = text.AsSpan(i + 1, close - i - 1);
-            var equals = tag.IndexOf('=');
-            var name = (equals < 0 ? tag : tag[..equals]).Trim().ToString().ToLowerInvariant();
-            var value = equals < 0 ? "" : tag[(equals + 1)..].Trim().Trim("\"'").ToString();
-            if (name.StartsWith('#') && equals < 0) (name, value) = ("color", name);
-
-            switch (name)
-            {
-                case "color" when TryColor(value, out var color):
-                    End();
-                    colors.Push(color);
-                    break;
-                case "/color":
-                    End();
-                    colors.TryPop(out _);
-                    break;
-                case "size" when TrySize(value, size, out var points):
-                    End();
-                    sizes.Push(points);
-                    break;
-                case "/size":
-                    End();
-                    sizes.TryPop(out _);
-                    break;
-                case "br" when equals < 0:
-                    plain.Append('\n');
-                    break;
-                case "sprite" or "sprite name" or "sprite index" when value != "":
-                    End();
-                    runs.Add(Run(TextRun.PictureRoom, value));
-                    break;
-                default:
-                    plain.Append('<');
-                    continue;
-            }
-            i = close;
+            if (text[i] == '<' && text.IndexOf('>', i) is var close and >= 0 && reader.Apply(text.AsSpan(i + 1, close - i - 1))) i = close;
+            else if (text[i] != '\r') reader._plain.Append(text[i]);
         }
-        End();
-        return runs;
+        reader.End();
+        return reader._runs;
     }
+
+    /// <summary>False when it is no tag.</summary>
+    bool Apply(ReadOnlySpan<char> tag)
+    {
+        var equals = tag.IndexOf('=');
+        var name = (equals < 0 ? tag : tag[..equals]).Trim().ToString().ToLowerInvariant();
+        var value = equals < 0 ? "" : tag[(equals + 1)..].Trim().Trim("\"'").ToString();
+        if (name.StartsWith('#') && equals < 0) (name, value) = ("color", name);
+        switch (name)
+        {
+            case "color" when TryColor(value, out var color):
+                End();
+                _colors.Push(color);
+                return true;
+            case "/color":
+                End();
+                _colors.TryPop(out _);
+                return true;
+            case "size" when TrySize(value, _size, out var points):
+                End();
+                _sizes.Push(points);
+                return true;
+            case "/size":
+                End();
+                _sizes.TryPop(out _);
+                return true;
+            case "br" when equals < 0:
+                _plain.Append('\n');
+                return true;
+            case "sprite" or "sprite name" or "sprite index" when value != "":
+                End();
+                Add(TextRun.PictureRoom, value);
+                return true;
+            default:
+                return false;
+        }
+    }
+
+    void End()
+    {
+        if (_plain.Length > 0) Add(_plain.ToString(), null);
+        _plain.Clear();
+    }
+
+    void Add(string content, string? picture) => _runs.Add(new()
+    {
+        Text = content, Picture = picture, FontSize = _sizes.Count > 0 ? _sizes.Peek() : _size, FontWeight = _weight,
+        Tint = _colors.Count > 0 ? _colors.Peek() : null,
+    });
 
     static bool TryColor(string value, out Color color) =>
         Color.TryParse(Names.GetValueOrDefault(value, value.StartsWith('#') ? value : "no colour"), out color);

@@ -52,6 +52,22 @@ public static class MyRecords
         public string GetProductKey() => product.GetProductKey(Me);
     }
 
+    extension(UserRanking)
+    {
+        /// <summary>The player's own row, as the others see it.</summary>
+        public static UserRanking OfMe(int rank, double score) => new()
+        {
+            Rank = rank,
+            UserId = Me.Id,
+            UserName = Me.UserName,
+            Zorvik = Me.GetMyZorvik()?.Status.Skin,
+            Medals = [.. Me.SelectMedals.Select(id => Me.Medals.Find(medal => medal.Id == id)).OfType<Medal>()],
+            TribeTag = Services.Tribe.Data?.Tag,
+            TribeSymbol = Services.Tribe.Data?.Symbol?.ToTribeSymbol(),
+            Score = score,
+        };
+    }
+
     extension(TribeData tribe)
     {
         public TribeMemberInfo? GetMine() => tribe.GetMine(Me);

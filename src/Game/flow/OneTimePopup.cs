@@ -37,7 +37,7 @@ public class OneTimePopup
 
     public void ShowPurchasePromotion()
     {
-        if (Phase > UserPlayPhase.AFTER_HATCH50_CONTEST && !Me.PromotionClaims.Contains(0)) UI.ShowCleanPopup<FirstPurchase_Popup>();
+        if (Phase > UserPlayPhase.AFTER_HATCH50_CONTEST && !Me.PromotionClaims.Contains((int)Define.FreePromotionType.FirstPurchase)) UI.ShowCleanPopup<FirstPurchase_Popup>();
     }
 
     /// <summary>Every day of the contest has something new to tell.</summary>

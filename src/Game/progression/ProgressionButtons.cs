@@ -5,9 +5,6 @@ namespace Game;
 /// <summary>Goals, rewards, and the player's own page.</summary>
 sealed class ProgressionButtons : HomeButtons
 {
-    /// <summary>The gift for a first look at the community's page.</summary>
-    const int Community = 20;
-
     public override HomeButton[] Rows =>
     [
         new(Buttons.SettingBtn, UserPlayPhase.AFTER_TUTORIAL)
@@ -60,6 +57,6 @@ sealed class ProgressionButtons : HomeButtons
     static bool HasSettingNews()
     {
         if (Constants.InviteRewards.Count > 0) return InviteFriends_Popup.HasNews();
-        return !Me.PromotionClaims.Contains(Community) || !Prefs.Has("IsShowZorvikShop") || Settings.NewHomeSkins != "";
+        return Setting_Popup.HasUnseenPages || Settings.NewHomeSkins != "";
     }
 }

@@ -70,22 +70,10 @@ public class Event_Ranking_Popup : UI_Popup
         if (Running is not { } running || !_lastFetch.TryGetValue(_eventType, out var known)) return;
         ShowRows(true);
         var rank = known.Ranking.MyRank ?? 0;
-        _selfProfile.Init(Mine(running, rank), _eventType);
+        // One's own score is the newest.
+        _selfProfile.Init(UserRanking.OfMe(rank, UserEvent.Instance.GetRankingModule(running.Id)?.Ranking?.Score ?? 0), _eventType);
         EventPrizes.ShowPromise(_currentRewardContent, DataRepository.Event.GetRankReward(running.Id, rank)?.Rewards);
         if (known.Ranking.Rankings.Count > 0) _list.Init(known.Ranking.Rankings.Count);
         else _list.RecycleAll();
     }
-
-    /// <summary>One's own score is the newest.</summary>
-    static UserRanking Mine(Event running, int rank) => new()
-    {
-        Rank = rank,
-        UserId = Me.Id,
-        UserName = Me.UserName,
-        Zorvik = Me.GetMyZorvik()?.Status.Skin,
-        Medals = [.. Me.SelectMedals.Select(id => Me.Medals.Find(medal => medal.Id == id)).OfType<Medal>()],
-        TribeTag = Services.Tribe.Data?.Tag,
-        TribeSymbol = Services.Tribe.Data?.Symbol?.ToTribeSymbol(),
-        Score = UserEvent.Instance.GetRankingModule(running.Id)?.Ranking?.Score ?? 0,
-    };
 }

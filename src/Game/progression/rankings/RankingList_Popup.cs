@@ -35,15 +35,9 @@ public class RankingList_Popup : RankingList<Define.RankingType, UserRanking>
     protected override void Fill(SceneObject row, UserRanking ranking) =>
         row.Get<UI_RankPersonalSlot>()!.Setting(currentType, ranking, false, () => KeepGuard(true), () => KeepGuard(false));
 
-    protected override void SetMyRank() => MyRow.Get<UI_RankPersonalSlot>()!.Setting(currentType, new UserRanking
+    protected override void SetMyRank()
     {
-        Rank = Current?.Rows.Find(row => row.UserId == Me.Id)?.Rank ?? Current?.MyRank ?? 0,
-        UserId = Me.Id,
-        UserName = Me.UserName,
-        Zorvik = Me.GetMyZorvik()?.Status.Skin,
-        Medals = [.. Me.SelectMedals.Select(id => Me.Medals.Find(medal => medal.Id == id)).OfType<Medal>()],
-        TribeTag = Services.Tribe.Data?.Tag,
-        TribeSymbol = Services.Tribe.Data?.Symbol?.ToTribeSymbol(),
-        Score = Current?.Score ?? 0,
-    }, true, () => KeepGuard(true), () => KeepGuard(false));
+        var rank = Current?.Rows.Find(row => row.UserId == Me.Id)?.Rank ?? Current?.MyRank ?? 0;
+        MyRow.Get<UI_RankPersonalSlot>()!.Setting(currentType, UserRanking.OfMe(rank, Current?.Score ?? 0), true, () => KeepGuard(true), () => KeepGuard(false));
+    }
 }

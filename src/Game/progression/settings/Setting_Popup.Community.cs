@@ -43,6 +43,8 @@ public partial class Setting_Popup
 
     static bool IsGreeted => Me.PromotionClaims.Contains((int)Define.FreePromotionType.Discord);
 
+    public static bool HasUnseenPages => !IsGreeted || !Prefs.Has(ShopSeen);
+
     public void ShowDiscordRewardInfo()
     {
         GetImage(Images.DiscordReddot).Object.Active = !IsGreeted;

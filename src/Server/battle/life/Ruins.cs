@@ -10,7 +10,7 @@ public static class Ruins
             PlayerBases.Destroy(field, structure, by);
             return;
         }
-        if (by != structure) Tell(field, FieldInboxType.Tribe_Structure_Destroyed, "Destroy.", "Attacker.", structure, by).SendToTribe(structure.Tribe);
+        if (by != structure) Tell(field, FieldInboxType.Tribe_Structure_Destroyed, "Destroy.", structure, by).SendToTribe(structure.Tribe);
         if (structure.Kind is WarehouseComponentData && by != structure)
         {
             field.Losses.Add(field.People.FindClan(structure.Tribe)?.Name ?? "");
@@ -20,7 +20,7 @@ public static class Ruins
         Structures.Remove(field, structure);
     }
 
-    static FieldReport Tell(Field field, FieldInboxType kind, string own, string other, Thing structure, Thing by)
+    static FieldReport Tell(Field field, FieldInboxType kind, string own, Thing structure, Thing by)
     {
         var report = new FieldReport(field, kind).At(own, structure.Place).Who("Destroy.", structure.Owner, structure.Tribe)
             .With("Destroy.Structure.Type", (int)structure.StructureType).Who("Attacker.", by.Owner, by.Tribe);
@@ -39,6 +39,6 @@ public static class Ruins
             stock[type] = amount - share;
             loot.Add(FieldReport.ToItem(type, share));
         }
-        Tell(field, FieldInboxType.Tribe_Looting_Reward, "Attacker.", "Destroy.", warehouse, by).Reward(loot).SendToTribe(by.Tribe);
+        Tell(field, FieldInboxType.Tribe_Looting_Reward, "Attacker.", warehouse, by).Reward(loot).SendToTribe(by.Tribe);
     });
 }
