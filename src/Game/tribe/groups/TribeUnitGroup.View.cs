@@ -144,6 +144,7 @@ public partial class TribeUnitGroup
         if (!_nameText.Object.Active) _lvText.Object.LocalPosition = _lvText.Object.LocalPosition with { X = 0 };
         else TribeNames.Line(_lvText, _nameText);
         if (_tribeTagText.Object.Active) RepositionTribeSymbol();
+        PlacePoints();
     }
 
     void RepositionTribeSymbol() => Util.SetSymbolPosition(_tribeTagText, _tribeSymbol.Object, new Vector3(-0.42f, 0.1f, 0) * Marks.LocalScale.X);
@@ -160,9 +161,12 @@ public partial class TribeUnitGroup
 
     public void SetTribalClashPointText(int point)
     {
-        _tribalClashPointText.Object.Active = DataRepository.Event.IsOngoing(EventType.TribalClash) && !IsWild;
         _tribalClashPointText.Text = $"<sprite name=TRC_Icon>{(point == 0 ? "-" : point)}";
+        PlacePoints();
     }
+
+    /// <summary>They are the owner's, and stand where the name does.</summary>
+    void PlacePoints() => _tribalClashPointText.Object.Active = IsNamed && !IsWild && _tribalClashPointText.Text != "" && DataRepository.Event.IsOngoing(EventType.TribalClash);
 
     // --- Hit points
 

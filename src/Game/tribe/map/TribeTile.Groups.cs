@@ -6,8 +6,8 @@ public sealed partial class TribeTile
     /// <summary>So many groups have room on a tile; two where they fight.</summary>
     const int Seen = 3, Fighters = 2;
 
-    /// <summary>What names need above the heads: levels, names with a tag above them, and the second row behind the first.</summary>
-    const float LevelHeight = 0.6f, NameHeight = 1, RowHeight = 0.4f;
+    /// <summary>What names need above the heads: levels, names with tag and points above them, and the second row behind the first.</summary>
+    const float LevelHeight = 0.6f, NameHeight = 1, PointsHeight = 0.45f, RowHeight = 0.4f;
 
     const float StructureAttackSoundGapSeconds = 2.5f, FighterDistance = 1.5f, StepSeconds = 0.2f;
 
@@ -111,7 +111,9 @@ public sealed partial class TribeTile
             SetGroupPos(group, places[first + i]);
             if (isAround && places[first + i].X != 0) group.SetUnitsRotation(Position - places[first + i]);
         }
-        if (inOrder.Count > 0) Thing?.Crowd = (inOrder.Exists(group => group.IsNamed) ? NameHeight : LevelHeight) + (inOrder.Count < Seen ? 0 : RowHeight);
+        if (inOrder.Count == 0) return;
+        var names = !inOrder.Exists(group => group.IsNamed) ? LevelHeight : DataRepository.Event.IsOngoing(EventType.TribalClash) ? NameHeight + PointsHeight : NameHeight;
+        Thing?.Crowd = names + (inOrder.Count < Seen ? 0 : RowHeight);
     }
 
     void SetGroupPos(TribeUnitGroup group, Vector3 offset)
