@@ -79,6 +79,38 @@ public class AccountTests : TroubledTest
         Assert.Equal(id, User.Me.Id);
     }
 
+    [Fact]
+    public void A_proof_that_is_no_longer_taken_can_be_given_anew()
+    {
+        ChooseProvider();
+        SignIn("stone");
+        TapGrown("NewAccountOkBtn");
+        SignUp("Rex");
+        var id = User.Me.Id;
+
+        Trouble("identity/token", 401, "");
+        StartGame();
+        Until(() => Said != "", "heard of it");
+        Line.Troubles.Clear();
+        Tap("RestartBtn");
+        TapGrown("ReAuthorizationGoogleBtn");
+        SignIn("stone");
+        Until(() => Scenes.Current == "Game", "came home");
+        Assert.Equal(id, User.Me.Id);
+    }
+
+    [Fact]
+    public void Somebody_new_who_got_no_further_than_an_identity_can_still_sign_up()
+    {
+        SignUp();
+        var rex = AuthManager.GetCurrentUser();
+        MainThread.Post(() => AuthManager.Instance.StartRoutine(AuthManager.LoginGuest()));
+        Until(() => AuthManager.GetCurrentUser() != rex, "was somebody else");
+        StartGame();
+        SignUp("Mira");
+        Assert.Equal("Mira", User.Me.UserName);
+    }
+
     [Theory]
     [InlineData(409, "AccountDuplicate_Popup", "ConnectionPopup")]
     [InlineData(500, "ConnectionPopup", "AccountDuplicate_Popup")]

@@ -107,6 +107,9 @@ public class AccountTests(TestServer server) : IClassFixture<TestServer>
         Assert.Single((await ada.Do("user/quest-claim", new { id = 1013 }))["OtherRewardDatas"]!);
         Assert.Equal(409, await Ask("link", "ada@cave.org", "wood", eve.Token));
         Assert.Equal(401, await Ask("link", "eve@cave.org", "wood", "nobody"));
+        // The game was closed before it could tell the game server.
+        Assert.Equal(200, await Ask("link", "eve@cave.org", "wood", eve.Token));
+        Assert.True((await eve.SignIn()).AccountLink);
 
         Assert.Equal(401, await Ask("sign-in", "ada@cave.org", "wood"));
         Assert.Equal(200, await Ask("sign-in", "ada@cave.org", "stone"));

@@ -1,4 +1,5 @@
 using System.Net;
+using Newtonsoft.Json;
 
 namespace Game;
 
@@ -28,7 +29,7 @@ public partial class AuthManager
         {
             await Login(type, onOnlySuccess, credential);
         }
-        catch (Exception failure) when (failure is HttpRequestException or OperationCanceledException)
+        catch (Exception failure) when (IsTrouble(failure))
         {
             TellOfNoConnection(failure);
         }
@@ -46,11 +47,15 @@ public partial class AuthManager
             Log.Warning("[Auth] The address belongs to somebody else");
             OnExists?.Invoke();
         }
-        catch (Exception failure) when (failure is HttpRequestException or OperationCanceledException)
+        catch (Exception failure) when (IsTrouble(failure))
         {
             TellOfNoConnection(failure);
         }
     }
+
+    /// <summary>The line, or a disk without room for who has signed in.</summary>
+    static bool IsTrouble(Exception failure) =>
+        failure is HttpRequestException or OperationCanceledException or IOException or UnauthorizedAccessException or JsonException;
 
     static void TellOfNoConnection(Exception failure)
     {

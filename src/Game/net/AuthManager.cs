@@ -117,15 +117,33 @@ public partial class AuthManager : SingletonStatic<AuthManager>
         Notice.Show("server_error", Words.GetText("token_error"), NoticeButtonType.Restart);
     }
 
+    /// <summary>Afterwards the player's id is gone if it belongs to somebody else than the identity.</summary>
     public static IEnumerator SignInWithAPI()
     {
-        yield return Api.SignIn().OnResult((ok, text) =>
+        yield return Api.SignIn().OnSuppress(ForgetStranger).OnResult((ok, text) =>
         {
             if (!ok || text == "") return;
             var reply = Json.ReadObject(text);
             if (reply["AuthInfo"] is JObject info) SaveAuthInfo(Json.Read<AuthInfo>(info)!);
             if (reply["RestoredFrom"] is { } from) Session.WriteData("RestoredFrom", Json.Read<DateTimeOffset>(from));
         });
+    }
+
+    /// <summary>Somebody new has signed in here and got no further. Each start would end in the same refusal.</summary>
+    static bool ForgetStranger(int code)
+    {
+        if (code != (int)NetworkErrorCode.LoginError) return false;
+        SaveAuthInfo(new AuthInfo { Token = AuthInfo.Token, Email = GetCurrentUser()?.Email });
+        return true;
+    }
+
+    /// <summary>
+    /// The identity service no longer takes the proof that lies here. Who has an address can prove it anew at the next start; a guest
+    /// has nothing else, and keeps it.
+    /// </summary>
+    public static void DropRefusedProof()
+    {
+        if (!string.IsNullOrEmpty(GetCurrentUser()?.Email ?? AuthInfo.Email)) SignOut();
     }
 
     /// <summary>Finds the account of the identity when this device has forgotten which one it is. There may be none.</summary>

@@ -111,6 +111,7 @@ public class LoadingScene : Component
         yield return AuthManager.LoginWithIdentityOrGuest();
         yield return NetworkManager.SendParked();
         yield return AuthManager.SignInWithAPI();
+        if (string.IsNullOrEmpty(AuthManager.AuthInfo.UserId)) yield return SignIn();
     }
 
     IEnumerator LoadAssets()

@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Net;
 
 namespace Game;
 
@@ -174,6 +175,7 @@ public partial class NetworkManager : Component
     void MissToken(NetworkRequest packet, Exception fault)
     {
         Say($"No token: {Messages(fault)}");
+        if (fault is HttpRequestException { StatusCode: HttpStatusCode.Unauthorized }) AuthManager.DropRefusedProof();
         packet.IsWaiting = false;
         IsWaitingForResponse = false;
         NetworkLoading.Hide();

@@ -56,6 +56,8 @@ public static class AccountOperations
         call.Player.DeadUnitDatas.RemoveAll(unit => !unit.IsRevivable());
 
         var account = call.Identities.AccountOf(call.Identity);
+        // The line may have broken between the identity service and the word to the game.
+        call.Player.AccountLink |= account.Email is not null;
         call.SendsEverything = true;
         FieldInbox.Send(call);
         call.Send("AuthInfo", new AuthInfo { Token = call.Identity, Type = (AuthType)account.Type, Email = account.Email, UserId = call.Player.Id });
