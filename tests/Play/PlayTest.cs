@@ -134,6 +134,7 @@ public abstract class PlayTest : IAsyncLifetime
     public virtual Task DisposeAsync()
     {
         Loop.Reset();
+        NetworkManager.Carrier = () => new HttpClientHandler();
         Assert.Empty(Errors);
         return Task.CompletedTask;
     }

@@ -50,6 +50,18 @@ public abstract class StoryTest : PlayTest
         if (IsHasty) Finger.Tap(at);
     }
 
+    /// <summary>A new day has several things to say, one after the other.</summary>
+    protected void ReadNews()
+    {
+        do
+        {
+            Until(() => !NetworkManager.IsWaitingForResponse, "had peace");
+            Managers.Game!.UI.CloseAllPopupUI();
+            Rest(3);
+        }
+        while (Managers.Game.UI.IsShowPopup() || NetworkManager.IsWaitingForResponse);
+    }
+
     protected static void Rest(double seconds = 1) => Loop.Advance(seconds);
 
     protected static void Picture(string name) => Drawing.SavePicture(Path.Combine(Album, name + ".png"), 1400);

@@ -11,19 +11,12 @@ public class StoryTests : StoryTest
     {
         IsHasty = true;
         NetworkManager.Carrier = () => new BadLine();
-        try
+        await Live(interrupt: async () =>
         {
-            await Live(interrupt: async () =>
-            {
-                var now = await Server.Time();
-                Server.Kill();
-                await Server.Start(now.ToString("O"));
-            });
-        }
-        finally
-        {
-            NetworkManager.Carrier = () => new HttpClientHandler();
-        }
+            var now = await Server.Time();
+            Server.Kill();
+            await Server.Start(now.ToString("O"));
+        });
     }
 
     async Task Live(Func<Task>? interrupt = null)

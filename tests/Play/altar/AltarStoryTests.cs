@@ -23,14 +23,7 @@ public class AltarStoryTests : StoryTest
         }
         IsHasty = true;
         NetworkManager.Carrier = () => new BadLine();
-        try
-        {
-            await Live();
-        }
-        finally
-        {
-            NetworkManager.Carrier = () => new HttpClientHandler();
-        }
+        await Live();
     }
 
     async Task Live()
@@ -141,13 +134,7 @@ public class AltarStoryTests : StoryTest
 
     void Enter()
     {
-        Rest(3);
-        // One news after the other wants to be read first.
-        while (World.UI.IsShowPopup())
-        {
-            World.UI.CloseAllPopupUI();
-            Rest(3);
-        }
+        ReadNews();
         TapInWorld(Shown("Altar")!);
         See(nameof(Altar_Base_Popup));
         Rest();

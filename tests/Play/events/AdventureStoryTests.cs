@@ -30,19 +30,13 @@ public class AdventureStoryTests : StoryTest
             foreach (var item in new[] { Define.ItemType.MiniGameCoin, Define.ItemType.MiniGameTripleTileAuto, Define.ItemType.MiniGameTripleTileShuffle, Define.ItemType.MiniGameTripleTileUndo })
                 player.Inventory[item] = 3;
         }, day);
-        // A new day has several things to say, one after the other.
-        for (var notice = 0; notice < 6; notice++)
-        {
-            Rest(2);
-            World.UI.CloseAllPopupUI();
-        }
+        ReadNews();
         NetworkManager.Carrier = () => new BadLine();
         NetworkManager.CreateClient();
     }
 
     public override Task DisposeAsync()
     {
-        NetworkManager.Carrier = () => new HttpClientHandler();
         Device.Clock = TimeProvider.System;
         return base.DisposeAsync();
     }

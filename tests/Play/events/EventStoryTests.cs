@@ -23,25 +23,13 @@ public class EventStoryTests : StoryTest
             for (var look = 1; look <= 12; look++) player.Collections.AddCollection(CollectionType.BodyColor, look);
             (player.UnitCounter, player.Food, player.Record.BestLevel, player.CreatedDate) = (84, 5000, 60, player.CreatedDate.AddDays(-40));
         });
-        ComeHome();
-    }
-
-    /// <summary>Offers and news open by themselves, one after the other.</summary>
-    void ComeHome()
-    {
-        do
-        {
-            Until(() => !NetworkManager.IsWaitingForResponse, "had peace");
-            Screens.CloseAllPopupUI();
-            Rest(3);
-        }
-        while (Screens.IsShowPopup() || NetworkManager.IsWaitingForResponse);
+        ReadNews();
     }
 
     async Task GoTo(DateTimeOffset time)
     {
         await Jump(time);
-        ComeHome();
+        ReadNews();
     }
 
     async Task Jump(DateTimeOffset time)
@@ -148,7 +136,7 @@ public class EventStoryTests : StoryTest
         Visit();
         Picture($"events 9 {type}");
         await Change(player => ((IRankingModule)player.Notes.Events.GetUserEvent(type)!).Ranking.Score = 900_000);
-        ComeHome();
+        ReadNews();
 
         var before = Mails.Count;
         await Jump(running.EndDate.AddMinutes(5));
@@ -162,7 +150,7 @@ public class EventStoryTests : StoryTest
         }, "saw the prize");
         Rest(2);
         Picture($"events 10 prize {type}");
-        ComeHome();
+        ReadNews();
         Visit();
         Assert.False(Screens.IsShowPopup<Event_Ranking_Claim_Popup>());
         Assert.Equal(DataRepository.Event.GetRankReward(running.Id, 1)!.Rewards.Count(Goods.IsCountable), Mails.Count - before);

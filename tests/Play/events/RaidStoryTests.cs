@@ -19,37 +19,25 @@ public class RaidStoryTests : StoryTest
             (player.Record.BestLevel, player.IncubatorLevel) = (60, 5);
             player.UnitDatas = [.. Enumerable.Range(1, 60).Select(id => new UnitInfo { Id = id, Growth = null, Status = { Hp = 20, Damage = 3, Speed = 20 } })];
         }, RaidWeek);
-        // A new day has several things to say, one after the other.
-        for (var notice = 0; notice < 6; notice++)
-        {
-            Rest(2);
-            World.UI.CloseAllPopupUI();
-        }
+        ReadNews();
         NetworkManager.Carrier = () => new BadLine();
         NetworkManager.CreateClient();
-        try
-        {
-            EventDoors.Open(DataRepository.Event.GetEventInValid(EventType.MBR)!);
-            See("MBRBtn");
-            Until(() => TextOf("PassLevelText") == "Lv.0", "had the camp's records");
-            Picture("raid 1 camp");
-            Raid(withBubble: true);
-            Assert.Equal((60, 2, 20), (User.Me.UnitDatas.Count, Record.BubbleTicket, Record.ShopPoint));
-            Raid(withBubble: false);
-            Assert.InRange(User.Me.UnitDatas.Count, 20, 59);
+        EventDoors.Open(DataRepository.Event.GetEventInValid(EventType.MBR)!);
+        See("MBRBtn");
+        Until(() => TextOf("PassLevelText") == "Lv.0", "had the camp's records");
+        Picture("raid 1 camp");
+        Raid(withBubble: true);
+        Assert.Equal((60, 2, 20), (User.Me.UnitDatas.Count, Record.BubbleTicket, Record.ShopPoint));
+        Raid(withBubble: false);
+        Assert.InRange(User.Me.UnitDatas.Count, 20, 59);
 
-            Tap("GachaBtn");
-            Rest();
-            Tap("ShopGacha1Btn");
-            Tap("OpenBtn");
-            Until(() => Shown("ClaimBtn") != null, "saw what was drawn");
-            Picture("raid 4 egg");
-            Tap("ClaimBtn");
-        }
-        finally
-        {
-            NetworkManager.Carrier = () => new HttpClientHandler();
-        }
+        Tap("GachaBtn");
+        Rest();
+        Tap("ShopGacha1Btn");
+        Tap("OpenBtn");
+        Until(() => Shown("ClaimBtn") != null, "saw what was drawn");
+        Picture("raid 4 egg");
+        Tap("ClaimBtn");
     }
 
     void Raid(bool withBubble)

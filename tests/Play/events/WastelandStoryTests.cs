@@ -21,22 +21,10 @@ public class WastelandStoryTests : StoryTest
             player.Record.BestLevel = 60;
             player.UnitDatas = [.. Enumerable.Range(1, 60).Select(id => new UnitInfo { Id = id, Growth = null, Status = { Hp = 2500, Damage = 60, Speed = 20 } })];
         }, WastelandWeek);
-        // A new day has several things to say, one after the other.
-        for (var notice = 0; notice < 6; notice++)
-        {
-            Rest(2);
-            World.UI.CloseAllPopupUI();
-        }
+        ReadNews();
         NetworkManager.Carrier = () => new BadLine();
         NetworkManager.CreateClient();
-        try
-        {
-            for (var stage = 0; stage < 3; stage++) await Cross(stage);
-        }
-        finally
-        {
-            NetworkManager.Carrier = () => new HttpClientHandler();
-        }
+        for (var stage = 0; stage < 3; stage++) await Cross(stage);
     }
 
     async Task Cross(int number)

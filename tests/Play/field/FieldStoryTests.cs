@@ -29,7 +29,7 @@ public class FieldStoryTests : StoryTest
 
     void EnterField()
     {
-        World.UI.CloseAllPopupUI();
+        ReadNews();
         Tap("MapBtn");
         See(nameof(UI_GameScene_Field));
         Until(() => Shown(nameof(Cloud_Popup)) == null, "came through the clouds");

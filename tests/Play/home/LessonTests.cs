@@ -35,14 +35,7 @@ public class LessonTests : PlayTest
     {
         _isHasty = true;
         NetworkManager.Carrier = () => new BadLine();
-        try
-        {
-            Learn(() => { });
-        }
-        finally
-        {
-            NetworkManager.Carrier = () => new HttpClientHandler();
-        }
+        Learn(() => { });
     }
 
     /// <summary>Once after each step that is not stored yet.</summary>

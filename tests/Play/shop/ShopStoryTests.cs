@@ -16,12 +16,6 @@ public class ShopStoryTests : StoryTest
         if (Screens.GetCurrentPopup<TextNoti_Popup>() is { } toast) toast.ClosePopupUI();
     }
 
-    /// <summary>Other offers open by themselves, one after the other.</summary>
-    void ComeHome()
-    {
-        for (Rest(3); Screens.IsShowPopup(); Rest(3)) Screens.CloseAllPopupUI();
-    }
-
     /// <summary>Collects the uppermost mail on a tab.</summary>
     void Collect(string tab)
     {
@@ -44,7 +38,7 @@ public class ShopStoryTests : StoryTest
             (player.UnitCounter, player.CreatedDate, player.IncubatorLevel) = (64, player.CreatedDate.AddDays(-30), 5);
             player.UserPromotion = [new() { EndDate = TimeManager.CurrentTime.AddHours(30), MaxPurchaseCount = 3 }];
         });
-        ComeHome();
+        ReadNews();
         IsHasty = true;
         var week = DataRepository.Instance.IAPSpecialShopData.SeasonalDatas;
         week[Util.GetISODate_UTC()] = [.. week["202601"].Take(3)];
@@ -76,7 +70,7 @@ public class ShopStoryTests : StoryTest
         Pay("zorvik_custom_seasonal_package_1");
         Assert.Equal([9, 9, 8, 10], Me.OtherRewardDatas.TakeLast(4).Select(mail => mail.RewardType));
         Close("ExitBtn");
-        ComeHome();
+        ReadNews();
 
         var tickets = Me.GetItem(Define.ItemType.GoldTicket);
         Collect("IAPRewardTabBtn");
@@ -84,7 +78,7 @@ public class ShopStoryTests : StoryTest
         Tap(SceneObject.Find(nameof(ClaimAll_Popup))!.FindChild("ClaimBtn")!);
         Until(() => Me.IapRewardDatas.Count == 0, "collected the package");
         Assert.Equal(tickets + 30, Me.GetItem(Define.ItemType.GoldTicket));
-        ComeHome();
+        ReadNews();
 
         Close("PurchasePromotionBtn");
         Rest();
@@ -93,7 +87,7 @@ public class ShopStoryTests : StoryTest
         Rest(3);
         Picture("shop 6 home");
         Assert.Null(Shown("PurchasePromotionBtn"));
-        ComeHome();
+        ReadNews();
 
         Close("UserPromotionBtn");
         Rest();
@@ -128,7 +122,7 @@ public class ShopStoryTests : StoryTest
             (player.UnitCounter, player.Vip.Level, player.IncubatorLevel) = (64, 9, 5);
             (player.PromotionClaims, player.Inventory[Define.ItemType.Ammonite]) = ([0], 5000);
         });
-        ComeHome();
+        ReadNews();
         IsHasty = true;
 
         Close("NormalShopBtn");
@@ -144,7 +138,7 @@ public class ShopStoryTests : StoryTest
         Close("Item1Btn");
         Pay("zorvik_1dayfever_cooltime");
         Picture("shop 20 offer");
-        ComeHome();
+        ReadNews();
         CollectPurchase();
         Assert.True(Managers.Game!.Fever.IsCoolTimeFever);
 
@@ -153,7 +147,7 @@ public class ShopStoryTests : StoryTest
         Rest();
         Close("Item1Btn");
         Pay("zorvik_1dayfever_combination_mr_ph25");
-        ComeHome();
+        ReadNews();
         var pheromones = Me.GetItem(Define.ItemType.Pheromone);
         CollectPurchase();
         Assert.Equal((true, pheromones + 25), (Managers.Game!.Fever.IsMutationRateFever, Me.GetItem(Define.ItemType.Pheromone)));
@@ -164,7 +158,7 @@ public class ShopStoryTests : StoryTest
         Close("PackagePurchaseBtn");
         Pay(Purchases.VipPackageOf(9));
         Assert.Equal((9, 1), (Me.Vip.Purchase[0].VipLevel, Me.Vip.Purchase[0].SelectIndex[0]));
-        ComeHome();
+        ReadNews();
 
         Close("SpecialShopBtn");
         Rest();
@@ -178,7 +172,7 @@ public class ShopStoryTests : StoryTest
         Close(SceneObject.Find(nameof(Growth_PassPage_Popup))!.GetInChildren<UI_PassButton>()!.Object);
         Pay("zorvik_growth_achievement_package_1");
         Assert.Equal(LevelPassTierType.Tier2, Me.LevelPassData[LevelPassType.GROWTH].Tier);
-        ComeHome();
+        ReadNews();
 
         Close("BoneBtn");
         See(nameof(BoneShop_Popup));
@@ -187,7 +181,7 @@ public class ShopStoryTests : StoryTest
         Rest();
         Close("Item3Btn");
         Pay("zorvik_bone_pack_3");
-        ComeHome();
+        ReadNews();
         CollectPurchase();
         var bones = Purchases.FirstBones("zorvik_bone_pack_3");
         Assert.Equal(bones, Me.GetItem(Define.ItemType.Bone));
@@ -198,7 +192,7 @@ public class ShopStoryTests : StoryTest
         Tap("Gacha10Btn");
         Until(() => Me.OtherRewardDatas.Count == mails + 10, "drew ten times");
         Assert.Equal(bones - 10 * DataRepository.Instance.GachaData.BoneGachaCost, Me.GetItem(Define.ItemType.Bone));
-        ComeHome();
+        ReadNews();
 
         Close("BoneBtn");
         See(nameof(BoneShop_Popup));
@@ -222,7 +216,7 @@ public class ShopStoryTests : StoryTest
         Collect("IAPRewardTabBtn");
         Tap(SceneObject.Find(nameof(ClaimAll_Popup))!.FindChild("ClaimBtn")!);
         Until(() => Me.IapRewardDatas.Count == 0, "collected what was bought");
-        ComeHome();
+        ReadNews();
     }
 
     void Close(SceneObject control) => Until(() => Finger.Tap(control), $"reached {control}");
