@@ -54,9 +54,7 @@ sealed class ProgressionButtons : HomeButtons
     static bool HasMail() => Me.RewardDatas.Count + Me.OtherRewardDatas.Count + Me.IapRewardDatas.Count > 0
         || Pictures.AnnouncementDatas.Exists(news => !Settings.IsCheckedAnnouncement(news.Id));
 
-    static bool HasSettingNews()
-    {
-        if (Constants.InviteRewards.Count > 0) return InviteFriends_Popup.HasNews();
-        return Setting_Popup.HasUnseenPages || Settings.NewHomeSkins != "";
-    }
+    /// <summary>Friends, the community's pages, and new looks for the home.</summary>
+    static bool HasSettingNews() => Constants.InviteRewards.Count > 0 && InviteFriends_Popup.HasNews()
+        || Setting_Popup.HasUnseenPages || Services.HomeSkin.IsNew();
 }

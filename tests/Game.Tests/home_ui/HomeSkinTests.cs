@@ -33,6 +33,18 @@ public class HomeSkinTests : HomeTest
     }
 
     [Fact]
+    public void The_way_to_a_new_skin_begins_at_home()
+    {
+        foreach (var seen in new[] { "InviteFriendsClicked", "IsShowZorvikShop" }) Prefs.SetInt(seen, 1);
+        Me.PromotionClaims.Add((int)Define.FreePromotionType.Discord);
+        var dot = UI.GetSceneUI<UI_GameScene_Home>().GetImage(UI_GameScene_Home.Images.ProfileReddot).Object;
+        Game.HomeSkin.CheckIsContainNewHomeSkin([], Reply(84));
+        Assert.True(dot.Active);
+        Game.HomeSkin.CheckHomeSkinId(84);
+        Assert.False(dot.Active);
+    }
+
+    [Fact]
     public void A_skin_is_tried_on_and_worn_while_it_lasts()
     {
         Me.HomeSkin.HomeSkins = [new(84, TimeManager.CurrentTime.AddSeconds(5))];
