@@ -39,6 +39,7 @@ sealed class CreatureNameField
         if (name.Length < Shortest || name == info.Name)
         {
             ShowName();
+            if (name.Length is > 0 and < Shortest) Explain();
             return;
         }
         Api.ChangeUnitName(unit.UnitId, name).AddResult((ok, _) =>
@@ -47,4 +48,7 @@ sealed class CreatureNameField
             if (_unit == unit && _nameInputField is { IsAlive: true, IsEditing: false }) ShowName();
         });
     }
+
+    /// <summary>Not before the finger is up: the tap that ends the typing may be meant for a button, and a toast would catch it.</summary>
+    static void Explain() => TaskUtil.TaskWaitUntil(Services.UI, () => Services.UI.ShowTextNotify("unit_name_too_short"), () => !Input.Held);
 }

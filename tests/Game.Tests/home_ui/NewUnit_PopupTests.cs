@@ -57,6 +57,21 @@ public class NewUnit_PopupTests : HomeTest
     }
 
     [Fact]
+    public void A_name_of_one_letter_is_told_and_does_not_keep_the_newborn()
+    {
+        var reveal = Reveal(new EggStatus());
+        var field = Part(reveal, "NameInputField").Get<TextInput>()!;
+        field.Edit();
+        field.Text = "R";
+        Finger.Press(Part(reveal, "GetBtn"));
+        Assert.Equal("Muffin", field.Text);
+        Finger.Release();
+        Assert.Null(UI.newUnit);
+        Loop.Advance(0.1);
+        Assert.Equal(Words("unit_name_too_short"), Toast);
+    }
+
+    [Fact]
     public void The_tap_that_ends_the_typing_welcomes_as_well()
     {
         var reveal = Reveal(new EggStatus());

@@ -22,7 +22,8 @@ public class Tutorial_Popup : Tutorial_Popup_Base
         Count();
         SetTitle("hatch_l");
         yield return Lead(() => UI.Incubator != null || IsHatched, () => InWorld(Incubator, AmongEggs));
-        Explain("tutorial_info_hatch");
+        // After a restart one of them may be out already.
+        Explain(Me.EggDatas.Count < Babies ? "tutorial_info_name" : "tutorial_info_hatch");
         yield return Lead(() => IsHatched || UI.newUnit != null, NextForEgg);
         SetInfoText("tutorial_info_name", 0);
         yield return Lead(() => IsHatched, NextForEgg);
