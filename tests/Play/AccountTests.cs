@@ -100,6 +100,21 @@ public class AccountTests : TroubledTest
     }
 
     [Fact]
+    public void A_guest_keeps_the_only_proof_there_is_even_when_it_is_refused()
+    {
+        SignUp();
+        var id = User.Me.Id;
+        foreach (var file in Directory.GetFiles(Device.DataFolder, "preferences*")) File.Delete(file);
+        Trouble("identity/token", 401, "");
+        StartGame();
+        Until(() => Said != "", "heard of it");
+        Line.Troubles.Clear();
+        Tap("RestartBtn");
+        Until(() => Scenes.Current == "Game", "came home");
+        Assert.Equal(id, User.Me.Id);
+    }
+
+    [Fact]
     public void Somebody_new_who_got_no_further_than_an_identity_can_still_sign_up()
     {
         SignUp();
