@@ -102,12 +102,23 @@ public static class ServerProgram
     }
 
     /// <summary>Every reply tells the game's own time, not the machine's.</summary>
-    static Task Receive(HttpContext http, RequestDelegate next, ServerClock clock)
+    static async Task Receive(HttpContext http, RequestDelegate next, ServerClock clock)
     {
         http.Response.Headers.Date = clock.GetUtcNow().ToString("r");
-        if (Visitors.IsWelcome(http.Request)) return next(http);
-        http.Response.StatusCode = StatusCodes.Status403Forbidden;
-        return Task.CompletedTask;
+        if (!Visitors.IsWelcome(http.Request))
+        {
+            http.Response.StatusCode = StatusCodes.Status403Forbidden;
+            return;
+        }
+        try
+        {
+            await next(http);
+        }
+        // The player reads the name of the status, and can make room.
+        catch (SqliteException fault) when (fault.IsFull && !http.Response.HasStarted)
+        {
+            http.Response.StatusCode = StatusCodes.Status507InsufficientStorage;
+        }
     }
 
     static void Copy(Database database, ILogger log)

@@ -42,6 +42,9 @@ public static class Sql
     {
         /// <summary>Somebody else has the value that must be unique.</summary>
         public bool IsTaken => fault.SqliteErrorCode == 19;
+
+        /// <summary>The disk has no room left.</summary>
+        public bool IsFull => fault.SqliteErrorCode == 13;
     }
 
     public static string? TextOrNull(this IDataRecord row, int column) => row.IsDBNull(column) ? null : row.GetString(column);
