@@ -12,7 +12,7 @@ sealed class TribeButtons : HomeButtons
             Press = () =>
             {
                 if (Services.Tribe.IsConnecting) return;
-                UI.GetSceneUI<UI_GameScene_Home>()!.GetImage(Images.TribeReddot).Object.Active = false;
+                UI.GetSceneUI<UI_GameScene_Home>().GetImage(Images.TribeReddot).Object.Active = false;
                 Services.Tribe.MakeConnection();
             },
         },

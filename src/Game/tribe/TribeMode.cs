@@ -9,7 +9,7 @@ sealed class TribeMode : PlayMode
     public override void ShowHud()
     {
         Services.Tribe.IsConnecting = false;
-        UI.ShowSceneUI<UI_GameScene_Tribe>()?.SetAllButtonsActive(true);
+        UI.ShowSceneUI<UI_GameScene_Tribe>().SetAllButtonsActive(true);
         Services.Chat.SetTribeChat();
     }
 

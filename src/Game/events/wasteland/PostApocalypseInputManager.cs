@@ -23,7 +23,7 @@ public class PostApocalypseInputManager : Component
         set => Services.Input.MainCamTr = value;
     }
 
-    static UI_GameScene_PostApocalypse? Hud => UI.GetSceneUI<UI_GameScene_PostApocalypse>();
+    static UI_GameScene_PostApocalypse Hud => UI.GetSceneUI<UI_GameScene_PostApocalypse>();
 
     public void SetInput(bool isOn)
     {
@@ -92,7 +92,7 @@ public class PostApocalypseInputManager : Component
             Managers.Global.Sound.Play("button click", 0.8f);
             HitActionField(touched);
         }
-        Hud?.ShortcutBtn(isClose: true);
+        Hud.ShortcutBtn(isClose: true);
     }
 
     static void HitActionField(IPostApocalypseHitCasting touched)
@@ -109,14 +109,14 @@ public class PostApocalypseInputManager : Component
         Services.postApocalypseField.SelectTile?.UnSelectedTile();
         Services.postApocalypseField.SelectTile = tile;
         tile.SelectTileColor();
-        UI.ShowPopupUI<PostApocalypseTile_Popup>()?.SetPos(tile);
+        UI.ShowPopupUI<PostApocalypseTile_Popup>().SetPos(tile);
     }
 
     // --- Taking the player somewhere
 
     public void CamFollowTarget(Vector3 target, Action? action = null) => _view.CamFollowTarget(target, () =>
     {
-        Hud?.SetActiveTouchGuard(false);
+        Hud.SetActiveTouchGuard(false);
         action?.Invoke();
     });
 }

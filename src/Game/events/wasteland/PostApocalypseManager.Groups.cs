@@ -38,8 +38,8 @@ public partial class PostApocalypseManager
         if (data.units.Count == 0) return;
         var group = Spawn(data, tile, isBubble);
         playerUnitGroups.Add(group);
-        Hud?.AddMoveGroupBtnList(group);
-        Hud?.OnSpawnUnit(data.units[0].Skin, group);
+        Hud.AddMoveGroupBtnList(group);
+        Hud.OnSpawnUnit(data.units[0].Skin, group);
         if (tile.Portal != null) Services.Particle.SpawnEffect(Define.EffectType.SpawnParticle, tile.Position);
         group.SetTileData(tile, patrol: false);
         group.SortingSprites();
@@ -52,7 +52,7 @@ public partial class PostApocalypseManager
     public void RemoveUnitGroup(PostApocalypseUnitGroup group)
     {
         playerUnitGroups.Remove(group);
-        Hud?.RemoveShortcutUnitGroupBtnList(group);
+        Hud.RemoveShortcutUnitGroupBtnList(group);
         group.DoAnim("Dead");
         // An enemy's record is still asked for.
         TaskUtil.TaskDelay(group, FallSeconds, () =>

@@ -43,7 +43,7 @@ public partial class PostApocalypseManager : Component
 
     static PostApocalypseFieldManager Field => Services.postApocalypseField;
 
-    static UI_GameScene_PostApocalypse? Hud => UI.GetSceneUI<UI_GameScene_PostApocalypse>();
+    static UI_GameScene_PostApocalypse Hud => UI.GetSceneUI<UI_GameScene_PostApocalypse>();
 
     public void Init() { }
 
@@ -68,8 +68,8 @@ public partial class PostApocalypseManager : Component
         foreach (var number in currentMap.bossSpawnTileNum) SpawnBossUnit(Field.Tiles[number], Progress.BossHp);
         foreach (var (i, number) in currentMap.enemySpawnTileNum.Index())
             enemyUnits.Add(SpawnEnemyUnitGroups(Field.Tiles[number], i < Progress.UnitHp.Count ? Progress.UnitHp[i] : postApocalypseState.UnitHp));
-        Hud?.Reset();
-        foreach (var tile in GetPortalTiles()) Hud?.AddMovePortalBtnList(tile);
+        Hud.Reset();
+        foreach (var tile in GetPortalTiles()) Hud.AddMovePortalBtnList(tile);
         if (stage <= 1) tutorial = Pictures.Instantiate("PostApocalypseTutorial", Field.Map);
         tutorial?.Position = GetPortalTiles()[0].Position;
     }
@@ -114,7 +114,7 @@ public partial class PostApocalypseManager : Component
     public void StageStart()
     {
         stageEnd = false;
-        Hud?.UpdateUI();
+        Hud.UpdateUI();
     }
 
     // --- Portals
@@ -137,7 +137,7 @@ public partial class PostApocalypseManager : Component
     public void StageClear()
     {
         stageEnd = true;
-        Hud?.UpdateUI();
+        Hud.UpdateUI();
         Managers.Global.Event.SendEvent_ClearPostApocalypseStage(Progress.Stage, Me.Record.BestLevel);
         Settings.PostApocalypseCheckPoint = false;
         Field.SelectTile?.UnSelectedTile();
@@ -152,7 +152,7 @@ public partial class PostApocalypseManager : Component
     static IEnumerator ShowResult()
     {
         yield return Util.GetWait(ClearDelay);
-        UI.ShowPopupUI<PostApocalypseClear_Popup>()?.SetEventInfo();
+        UI.ShowPopupUI<PostApocalypseClear_Popup>().SetEventInfo();
     }
 
     /// <summary>The way home, unless the stage has ended and its result is about to show.</summary>

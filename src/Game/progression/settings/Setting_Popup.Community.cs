@@ -78,7 +78,7 @@ public partial class Setting_Popup
         {
             if (!ok) return;
             UI.StartNewsLetterEffect(Define.ItemType.Food);
-            Hud?.CheckSettingReddot();
+            Hud.CheckSettingReddot();
             if (!IsAlive) return;
             _discordRewardTw?.Kill();
             _discordRewardInfo?.Active = false;
@@ -105,7 +105,7 @@ public partial class Setting_Popup
         if (Prefs.Has(ShopSeen)) return;
         Prefs.SetInt(ShopSeen, 1);
         Prefs.Save();
-        Hud?.CheckSettingReddot();
+        Hud.CheckSettingReddot();
         GetImage(Images.SouvenirShopReddot).Object.Active = false;
     }
 }

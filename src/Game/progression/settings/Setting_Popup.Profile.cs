@@ -47,7 +47,7 @@ public partial class Setting_Popup
     {
         if (!ok) return;
         if (IsAlive) SettingMyZorvik();
-        Hud?.SettingProfileZorvik();
+        Hud.SettingProfileZorvik();
     });
 
     /// <summary>It may be asleep in the ice, or nobody at all.</summary>

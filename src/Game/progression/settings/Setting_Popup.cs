@@ -38,7 +38,7 @@ public partial class Setting_Popup : UI_Popup
         [TabType.Community] = (Buttons.CommunityTabBtn, Transforms.CommunitySetting),
     };
 
-    static UI_GameScene_Home? Hud => UI.GetSceneUI<UI_GameScene_Home>();
+    static UI_GameScene_Home Hud => UI.GetSceneUI<UI_GameScene_Home>();
 
     UITabController _tabs = null!;
     TabType _tabType = TabType.Profile;
@@ -73,7 +73,7 @@ public partial class Setting_Popup : UI_Popup
         ShowDiscordRewardInfo();
         CheckInviteFriendReddot();
         SelectTab(TabType.Profile);
-        _isOpenChatAtExit = Hud?.IsChatOpen == true;
+        _isOpenChatAtExit = Hud.IsChatOpen == true;
         if (_isOpenChatAtExit) Hud!.ChatActiveBtn(isSaveState: false);
     }
 

@@ -40,7 +40,7 @@ public partial class DataManager
         var other = productId.Contains("cooltime", StringComparison.Ordinal) ? Define.FeverType.Mutation : Define.FeverType.CoolTime;
         if (IsGetEverlastFever(other)) SetCombiOffer(Define.LocalDataNull, Define.LocalDataNull);
         else if (Services.Fever.CombiData is not { } running || running.DayLength < offer.DayLength) SetCombiOffer(offer.FeverType, offer.DayLength);
-        if (UI.GetSceneUI<UI_GameScene_Home>() is not { } home) return;
+        var home = UI.GetSceneUI<UI_GameScene_Home>();
         home.ShowFeverCombiPopup();
         home.ShowCombinationFeverBtn();
     }

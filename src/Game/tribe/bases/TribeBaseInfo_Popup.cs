@@ -129,8 +129,9 @@ public class TribeBaseInfo_Popup : TilePopup, IAboutStructure
     {
         if (Tile.IsBattleTile) UI.ShowTextNotify("baseunit_deploy_isbattle");
         else if (!_tribeBase!.IsMine && Me.UserField.SupportBaseCount >= MostSupported) UI.ShowTextNotify("baseunit_deploy_ismax");
-        else if (UI.ShowPopupUI<TribeSetUnit_Popup>() is { } popup)
+        else
         {
+            var popup = UI.ShowPopupUI<TribeSetUnit_Popup>();
             popup.SetTargetEntityId(_tribeBase.Id);
             popup.IsSupportMode(true);
         }

@@ -12,7 +12,7 @@ public class CatapultInfo_Popup : StructureInfo_Popup<TribeCatapult>
     public override void FirstSetting()
     {
         base.FirstSetting();
-        GetButton(Buttons.ChargeBtn).AddButtonEvent(() => UI.ShowPopupUI<AmmoCharge_Popup>()?.SetAmmoType(AmmoCharge_Popup.AmmoTargetType.Catapult, Structure));
+        GetButton(Buttons.ChargeBtn).AddButtonEvent(() => UI.ShowPopupUI<AmmoCharge_Popup>().SetAmmoType(AmmoCharge_Popup.AmmoTargetType.Catapult, Structure));
     }
 
     public override void SetUI(TribeCatapult structure)

@@ -42,5 +42,5 @@ public class CraftingBtn : Component
 
     void ShowTime() => CraftingClock.Show(_craftingInfo, Timer, TimerText);
 
-    void ShowCraftingPopup() => UI.ShowPopupUI<Crafting_Popup>()?.SetCrafting(_craftingInfo ?? [], _queueId);
+    void ShowCraftingPopup() => UI.ShowPopupUI<Crafting_Popup>().SetCrafting(_craftingInfo ?? [], _queueId);
 }

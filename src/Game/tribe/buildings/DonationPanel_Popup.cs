@@ -40,7 +40,7 @@ public class DonationPanel_Popup : ShopPage
         this.SetListener(GameObserverType.Data.Inventory, RefreshUI);
     }
 
-    void ShowDonationPopup() => UI.ShowPopupUI<Tribe_ResourceDonation_Popup>()?.SetSuccessAction(GetTribeInventory);
+    void ShowDonationPopup() => UI.ShowPopupUI<Tribe_ResourceDonation_Popup>().SetSuccessAction(GetTribeInventory);
 
     static void ShowTribeShop() => UI.ShowPopupUI<Tribe_TribeShop_Popup>();
 

@@ -14,13 +14,13 @@ public class ScarecrowInfo_Popup : StructureInfo_Popup<Scarecrow>
     public override void FirstSetting()
     {
         base.FirstSetting();
-        GetButton(Buttons.ReservationBtn).AddButtonEvent(() => ForLeaders(() => UI.ShowPopupUI<ScarecrowReservation_Popup>()?.SetPopup(Structure)));
+        GetButton(Buttons.ReservationBtn).AddButtonEvent(() => ForLeaders(() => UI.ShowPopupUI<ScarecrowReservation_Popup>().SetPopup(Structure)));
         GetButton(Buttons.CancelBtn).AddButtonEvent(() => ForLeaders(() =>
         {
             Services.Tribe.Order(new ScheduleScarecrowCommandWrapper { Command = new() { TargetEntityId = Structure.Id } });
             Exit();
         }));
-        GetButton(Buttons.RewardBtn).AddButtonEvent(() => UI.ShowPopupUI<ScarecrowRankingList_Popup>()?.SetScarecrow(Structure));
+        GetButton(Buttons.RewardBtn).AddButtonEvent(() => UI.ShowPopupUI<ScarecrowRankingList_Popup>().SetScarecrow(Structure));
         GetButton(Buttons.TipBtn).AddButtonEvent(() => UI.ShowPopupUI<Tip_Scarecrow_Popup>());
         TribeBattleReceiver.OnScarecrowScheduled += SetUI;
     }

@@ -95,7 +95,7 @@ public class TribeBuild_Popup : TilePopup
             return;
         }
         Exit();
-        UI.ShowPopupUI<SpecialBuild_Popup>()?.SelectItem(structure);
+        UI.ShowPopupUI<SpecialBuild_Popup>().SelectItem(structure);
     }
 
     internal static void Send(TribeTile tile, TribeStructureType structure) =>

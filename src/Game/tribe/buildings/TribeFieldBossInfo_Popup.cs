@@ -12,7 +12,7 @@ public class TribeFieldBossInfo_Popup : UI_Popup
     public override void FirstSetting()
     {
         base.FirstSetting();
-        GetButton(Buttons.RankBtn).AddButtonEvent(() => UI.ShowPopupUI<FieldBossRankingList_Popup>()?.SetFieldBoss(_boss!));
+        GetButton(Buttons.RankBtn).AddButtonEvent(() => UI.ShowPopupUI<FieldBossRankingList_Popup>().SetFieldBoss(_boss!));
         GetButton(Buttons.TipBtn).AddButtonEvent(() => UI.ShowPopupUI<Tip_TribeFieldBoss_Popup>());
         TribeBattleReceiver.OnBossAttack += SetUI;
     }

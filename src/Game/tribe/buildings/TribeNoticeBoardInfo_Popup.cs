@@ -10,7 +10,7 @@ public class TribeNoticeBoardInfo_Popup : StructureInfo_Popup<NoticeBoard>
     public override void FirstSetting()
     {
         base.FirstSetting();
-        GetButton(Buttons.WriteBtn).AddButtonEvent(() => UI.ShowPopupUI<WriteNoticeBoard_Popup>()?.Init(Structure.Id, this));
+        GetButton(Buttons.WriteBtn).AddButtonEvent(() => UI.ShowPopupUI<WriteNoticeBoard_Popup>().Init(Structure.Id, this));
     }
 
     public override void SetUI(NoticeBoard structure)

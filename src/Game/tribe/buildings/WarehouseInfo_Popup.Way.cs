@@ -6,7 +6,7 @@ public partial class WarehouseInfo_Popup
     public static void Visit(TabType tab)
     {
         if (!Services.Tribe.HasTribe) UI.ShowTextNotify("can_after_join_tribe");
-        else if (Services.TribeBuild.GetMyWareHouseInField() is { } warehouse) UI.ShowPopupUI<WarehouseInfo_Popup>()?.SetUI(warehouse, tab);
+        else if (Services.TribeBuild.GetMyWareHouseInField() is { } warehouse) UI.ShowPopupUI<WarehouseInfo_Popup>().SetUI(warehouse, tab);
         else Api.GetWarehouseData().OnResult((ok, reply) =>
         {
             if (ok) GoThere(reply, tab);
@@ -22,7 +22,7 @@ public partial class WarehouseInfo_Popup
             return;
         }
         var server = $"{place!["serverName"]}";
-        UI.ShowPopupUI<MoveField_Popup>()?.SetData(new() { Server = server == "" ? "001" : server, FieldIndex = field }, isBaseMove: false,
-            () => UI.ShowPopupUI<WarehouseInfo_Popup>()?.SetUI(Services.TribeBuild.GetMyWareHouseInField(), tab));
+        UI.ShowPopupUI<MoveField_Popup>().SetData(new() { Server = server == "" ? "001" : server, FieldIndex = field }, isBaseMove: false,
+            () => UI.ShowPopupUI<WarehouseInfo_Popup>().SetUI(Services.TribeBuild.GetMyWareHouseInField(), tab));
     }
 }

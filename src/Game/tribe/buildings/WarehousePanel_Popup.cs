@@ -89,7 +89,7 @@ public class WarehousePanel_Popup : ShopPage
 
     void CancelDistroy()
     {
-        if (Services.Tribe.IsMaster) UI.ShowPopupUI<CancelDestroy_Popup>()?.SetStructure(_curWareHouse!);
+        if (Services.Tribe.IsMaster) UI.ShowPopupUI<CancelDestroy_Popup>().SetStructure(_curWareHouse!);
         else UI.ShowTextNotify("no_permission");
     }
 

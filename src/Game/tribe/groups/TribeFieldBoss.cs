@@ -30,7 +30,7 @@ public class TribeFieldBoss : TribeEntity
 
     void SetLevelText() => _lvText.Text = $"Lv{BossComponentData.Level}";
 
-    public override void ShowInfo() => UI.ShowPopupUI<TribeFieldBossInfo_Popup>()?.SetUI(this);
+    public override void ShowInfo() => UI.ShowPopupUI<TribeFieldBossInfo_Popup>().SetUI(this);
 
     public void ShowHPBar() => _hpBar.Show(StatusComponentData.Hp / MaxHp);
 

@@ -70,7 +70,7 @@ public partial class TribeGroupManager : Component
         if (group.IsMyGroup)
         {
             TellHud(group.Id);
-            if (IsBattleMode && GetMyGroups().Count == 0) UI.GetSceneUI<UI_GameScene_Tribe>()?.CheckBattleMode(0, false);
+            if (IsBattleMode && GetMyGroups().Count == 0) UI.GetSceneUI<UI_GameScene_Tribe>().CheckBattleMode(0, false);
         }
         group.DoAnim("Dead");
         TaskUtil.TaskDelay(group, DeathSeconds, () => Destroy(group));
@@ -85,7 +85,7 @@ public partial class TribeGroupManager : Component
     public static void TellHud(int id)
     {
         (UI.GetCurrentPopup<UI_Popup>() as IAboutGroup)?.CheckClose(id);
-        UI.GetSceneUI<UI_GameScene_Tribe>()?.RefreshGroupInfo();
+        UI.GetSceneUI<UI_GameScene_Tribe>().RefreshGroupInfo();
     }
 
     bool Forget(TribeUnitGroup group)

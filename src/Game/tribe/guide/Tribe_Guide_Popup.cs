@@ -107,5 +107,5 @@ public class Tribe_Guide_Popup : UI_Popup
         foreach (var (i, dot) in _pageSlotImages.Index()) dot.Color = i == _pageIndex ? Color.White : new(0.5f, 0.5f, 0.5f);
     }
 
-    static void ShowGuideVideo(string url) => UI.ShowPopupUI<VideoPlayer_Popup>()?.SetURL(url);
+    static void ShowGuideVideo(string url) => UI.ShowPopupUI<VideoPlayer_Popup>().SetURL(url);
 }

@@ -77,7 +77,7 @@ public partial class UI_GameScene_Tribe
     static void GoToMyBase()
     {
         if (Services.TribeBuild.GetMyBase() is { } nest) Services.TribeInput.CamFollowTarget(nest.Object.Position + Closer);
-        else if (Me.UserField.BaseLocation is { FieldIndex: > 0 } there) UI.ShowPopupUI<MoveField_Popup>()?.SetData(there, isBaseMove: true);
+        else if (Me.UserField.BaseLocation is { FieldIndex: > 0 } there) UI.ShowPopupUI<MoveField_Popup>().SetData(there, isBaseMove: true);
         else UI.ShowTextNotify("isnotbaseinfield");
     }
 

@@ -16,6 +16,6 @@ public class UI_FieldInboxItem : Component
         _titleText.Say(message.TitleKey);
         _dateText.Text = message.GetDateText();
         _reddot.Active = FieldInboxReddotController.IsUnread(message);
-        Get<Button>()!.AddButtonEvent(() => UI.ShowPopupUI<FieldInboxDetail_Popup>()?.SetMessageData(message));
+        Get<Button>()!.AddButtonEvent(() => UI.ShowPopupUI<FieldInboxDetail_Popup>().SetMessageData(message));
     }
 }

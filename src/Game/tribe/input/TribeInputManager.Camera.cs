@@ -140,11 +140,11 @@ public partial class TribeInputManager
         if (state == ZoomState.World) Services.TribeField.ActivateWideMap();
         if (IsFar)
         {
-            Hud?.SetAllButtonsActive(false);
+            Hud.SetAllButtonsActive(false);
             if (Services.Tribe.IsLoaded) UI.CloseAllPopupUI();
             Services.TribeField.SelectedTile?.UnSelectedTile();
         }
-        else if (!Services.TribeGroup.IsBattleMode) Hud?.SetAllButtonsActive(true);
+        else if (!Services.TribeGroup.IsBattleMode) Hud.SetAllButtonsActive(true);
         // Last, since it may lead away or have something to say.
         if (state != ZoomState.World && world != null) LeaveWorld(world);
     }
@@ -186,7 +186,7 @@ public partial class TribeInputManager
         _view.CheckAndKillCamTween();
     }
 
-    static UI_GameScene_Tribe? Hud => UI.GetSceneUI<UI_GameScene_Tribe>();
+    static UI_GameScene_Tribe Hud => UI.GetSceneUI<UI_GameScene_Tribe>();
 
     void SetLayersToRender(params string[] hidden) => mainCamera?.Layers = Layers.All & ~Layers.Bits(hidden);
 
@@ -199,7 +199,7 @@ public partial class TribeInputManager
         StopAllCameraTweens();
         _view.CamFollowTarget(target, () =>
         {
-            Hud?.SetActiveTribeTouchGuard(false);
+            Hud.SetActiveTribeTouchGuard(false);
             action?.Invoke();
             RefreshZoomState();
         });

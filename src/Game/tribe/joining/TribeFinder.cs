@@ -37,8 +37,8 @@ public class TribeFinder : UI_Base
         _tribeListScroll.Fill += (i, row) => row.Get<UI_TribeProfileBtn>()!.InitData(_tribeDatas[i], UI_TribeProfileBtn.TribeProfileType.Search);
         GetButton(Buttons.SearchBtn).AddButtonEvent(Search);
         GetButton(Buttons.JoinableOnlyBtn).AddButtonEvent(() => SetJoinableOnly(!_isJoinableOnly));
-        GetButton(Buttons.LanguageFilterBtn).AddButtonEvent(() => UI.ShowPopupUI<Tribe_LanguageSetting_Popup>()?.SettingButtonEvents(SetLanguageFilterIndex, false));
-        GetButton(Buttons.SortFilterBtn).AddButtonEvent(() => UI.ShowPopupUI<Tribe_SortFilter_Popup>()?.SettingButtonEvents(SetSortType));
+        GetButton(Buttons.LanguageFilterBtn).AddButtonEvent(() => UI.ShowPopupUI<Tribe_LanguageSetting_Popup>().SettingButtonEvents(SetLanguageFilterIndex, false));
+        GetButton(Buttons.SortFilterBtn).AddButtonEvent(() => UI.ShowPopupUI<Tribe_SortFilter_Popup>().SettingButtonEvents(SetSortType));
     }
 
     /// <summary>Starts afresh, with the strongest tribes that speak the player's language.</summary>

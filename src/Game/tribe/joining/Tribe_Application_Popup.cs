@@ -28,7 +28,7 @@ public class Tribe_Application_Popup : TribePopup
             if (_isInstnatJoin) JoinTribe();
             else ApplyTribe();
         });
-        GetButton(Buttons.MemberBtn).AddButtonEvent(() => UI.ShowPopupUI<Tribe_OtherMembers_Popup>()?.SettingTribeData(_tribeData.Id));
+        GetButton(Buttons.MemberBtn).AddButtonEvent(() => UI.ShowPopupUI<Tribe_OtherMembers_Popup>().SettingTribeData(_tribeData.Id));
     }
 
     public void SetTribeData(TribeData data)

@@ -22,10 +22,10 @@ public partial class Tribe_CreateOrJoin_Popup
         _tribeNameInput = NameRules.Name(Find("TribeNameInput"), GetTextMesh(Texts.TribeNameCountText), GetTextMesh(Texts.TribeNameCheck), AllowCreate);
         _tribeTagInput = NameRules.Tag(Find("TribeTagInput"), GetTextMesh(Texts.TribeTagCountText), GetTextMesh(Texts.TribeTagCheck), AllowCreate);
         GetButton(Buttons.CreateBtn).AddButtonEvent(Create);
-        GetButton(Buttons.SymbolBtn).AddButtonEvent(() => UI.ShowPopupUI<Tribe_SymbolCreate_Popup>()?.SetSymbolData_Create(_symbolData, _symbolUI));
+        GetButton(Buttons.SymbolBtn).AddButtonEvent(() => UI.ShowPopupUI<Tribe_SymbolCreate_Popup>().SetSymbolData_Create(_symbolData, _symbolUI));
         GetButton(Buttons.RecruitmentBtn_Left).AddButtonEvent(FlipRecruitment);
         GetButton(Buttons.RecruitmentBtn_Right).AddButtonEvent(FlipRecruitment);
-        GetButton(Buttons.LanguageBtn).AddButtonEvent(() => UI.ShowPopupUI<Tribe_LanguageSetting_Popup>()?.SettingButtonEvents(SetLanguageIndex, false));
+        GetButton(Buttons.LanguageBtn).AddButtonEvent(() => UI.ShowPopupUI<Tribe_LanguageSetting_Popup>().SettingButtonEvents(SetLanguageIndex, false));
     }
 
     TextInput Find(string name) => Util.FindChild<TextInput>(Object, name, true)!;
@@ -45,7 +45,7 @@ public partial class Tribe_CreateOrJoin_Popup
             ShowTab(ViewType.Create);
             return;
         }
-        UI.ShowPopupUI<TextNoti_Popup>()?.SetStringAndSize(
+        UI.ShowPopupUI<TextNoti_Popup>().SetStringAndSize(
             $"{Words.GetText("tribe_create_requir")}<br><br>{Words.GetText("tribe_create_requir_1")}<br>{Mark($"Lv{level}", level >= TribeRequests.LeastLevel)}"
             + $"<br>{Words.GetText("tribe_create_requir_2")}<br>{Mark($"{days + 1} {Words.GetText(days == 0 ? "day" : "days")}", days + 1 >= FoundingDays)}", new(900, 600), true);
     }

@@ -88,7 +88,7 @@ public class UI_TribeProfileBtn : UI_Base
 
     // --- What the buttons do
 
-    void ShowCard() => UI.ShowPopupUI<Tribe_Application_Popup>()?.SetTribeData(_tribeData);
+    void ShowCard() => UI.ShowPopupUI<Tribe_Application_Popup>().SetTribeData(_tribeData);
 
     void Join()
     {

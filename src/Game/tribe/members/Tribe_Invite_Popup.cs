@@ -42,5 +42,5 @@ public class Tribe_Invite_Popup : TribePopup
         slot.Button.AddButtonEvent(() => ShowInviteCheckPopup(user));
     }
 
-    static void ShowInviteCheckPopup(SearchUserData user) => UI.ShowPopupUI<Tribe_InviteCheck_Popup>()?.SetUserData(user);
+    static void ShowInviteCheckPopup(SearchUserData user) => UI.ShowPopupUI<Tribe_InviteCheck_Popup>().SetUserData(user);
 }

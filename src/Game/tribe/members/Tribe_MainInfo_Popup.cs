@@ -74,7 +74,7 @@ public class Tribe_MainInfo_Popup : TribePopup
     {
         if (Services.Tribe.IsMaster && Tribe!.GetMemberCount() > 1) UI.ShowTextNotify("tribe_destroy_fail");
         else if (!Services.Tribe.IsMaster && DataRepository.Event.IsValid(EventType.TribalClash)) UI.ShowTextNotify("tribe_quit_not_available");
-        else UI.ShowPopupUI<Tribe_QuitCheck_Popup>()?.SetPopupType_QuitOrDestroy(Services.Tribe.IsMaster);
+        else UI.ShowPopupUI<Tribe_QuitCheck_Popup>().SetPopupType_QuitOrDestroy(Services.Tribe.IsMaster);
     }
 
     void ReplaceLeader()

@@ -14,12 +14,12 @@ public class UI_MemberOptionSet : Component
         _pivot = Object.FindChild("OptionPivot")!;
         _transferLeaderBtn = Find("TransferLeaderBtn");
         Get<Button>()!.AddButtonEvent(Hide);
-        _transferLeaderBtn.AddButtonEvent(() => Go(member => UI.ShowPopupUI<Tribe_TransferLeader_Popup>()?.SetMemberInfo(member)));
-        Find("RoleBtn").AddButtonEvent(() => Go(member => UI.ShowPopupUI<Tribe_RoleSetting_Popup>()?.SetMemberData(member)));
+        _transferLeaderBtn.AddButtonEvent(() => Go(member => UI.ShowPopupUI<Tribe_TransferLeader_Popup>().SetMemberInfo(member)));
+        Find("RoleBtn").AddButtonEvent(() => Go(member => UI.ShowPopupUI<Tribe_RoleSetting_Popup>().SetMemberData(member)));
         Find("BanishBtn").AddButtonEvent(() =>
         {
             if (DataRepository.Event.IsValid(EventType.TribalClash)) UI.ShowTextNotify("tribe_banish_not_available");
-            else Go(member => UI.ShowPopupUI<Tribe_QuitCheck_Popup>()?.SetPopupType_Banish(member.UserId));
+            else Go(member => UI.ShowPopupUI<Tribe_QuitCheck_Popup>().SetPopupType_Banish(member.UserId));
         });
     }
 

@@ -18,7 +18,7 @@ public class UI_TribeApplicationInfo : Component
         _incubatorLevelText.Text = form.GetIncubatorLevelToString();
         _applicationInfoText.Quote(form.Contents, "tribe_application_info_none");
         _unitImage.SetUnitInfo(form.Skin);
-        _refuseBtn.AddButtonEvent(() => UI.ShowPopupUI<Tribe_ApproveCheck_Popup>()?.SetApplicationForm(form, false));
-        _approveBtn.AddButtonEvent(() => UI.ShowPopupUI<Tribe_ApproveCheck_Popup>()?.SetApplicationForm(form, true));
+        _refuseBtn.AddButtonEvent(() => UI.ShowPopupUI<Tribe_ApproveCheck_Popup>().SetApplicationForm(form, false));
+        _approveBtn.AddButtonEvent(() => UI.ShowPopupUI<Tribe_ApproveCheck_Popup>().SetApplicationForm(form, true));
     }
 }

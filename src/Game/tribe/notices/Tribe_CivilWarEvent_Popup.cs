@@ -47,7 +47,7 @@ public class Tribe_CivilWarEvent_Popup : UI_Popup
             if (!IsAlive) return;
             KeepGuard(false);
             if (ok && Json.ReadObject(reply)["tribe"] is { } found && Json.Read<TribeData>(found) is { } _tribeData)
-                UI.ShowPopupUI<Tribe_Application_Popup>()?.SetTribeData(_tribeData);
+                UI.ShowPopupUI<Tribe_Application_Popup>().SetTribeData(_tribeData);
         });
     }
 }

@@ -19,13 +19,13 @@ public class Tribe_Setting_Popup : TribePopup
         GetButton(Buttons.AnnouncementBtn).AddButtonEvent(() => UI.ShowPopupUI<Tribe_AnnouncementSetting_Popup>());
         GetButton(Buttons.RecruitmentConditionBtn).AddButtonEvent(() => UI.ShowPopupUI<Tribe_RecruitmentConditionSetting_Popup>());
         GetButton(Buttons.InviteBtn).AddButtonEvent(() => UI.ShowPopupUI<Tribe_Invite_Popup>());
-        GetButton(Buttons.LanguageBtn).AddButtonEvent(() => UI.ShowPopupUI<Tribe_LanguageSetting_Popup>()?.SettingButtonEvents(ChangeLanguage, false));
+        GetButton(Buttons.LanguageBtn).AddButtonEvent(() => UI.ShowPopupUI<Tribe_LanguageSetting_Popup>().SettingButtonEvents(ChangeLanguage, false));
         GetButton(Buttons.ApplyInfoBtn).AddButtonEvent(() => UI.ShowPopupUI<Tribe_ChangeApplyInfo_Popup>());
         GetButton(Buttons.LogBtn).AddButtonEvent(() => UI.ShowPopupUI<Tribe_Log_Popup>());
         GetButton(Buttons.SymbolBtn).AddButtonEvent(() =>
         {
             ClosePopupUI();
-            UI.ShowPopupUI<Tribe_SymbolCreate_Popup>()?.SetSymbolData_Change();
+            UI.ShowPopupUI<Tribe_SymbolCreate_Popup>().SetSymbolData_Change();
         });
     }
 

@@ -12,7 +12,7 @@ public partial class TribeSetUnit_Popup
         var most = Groups.GetMaxUnitGroup();
         if (Groups.GetMyGroups().Count >= most) UI.ShowToast(Words.GetDynamicText("base_maxgroup", $"{most}"));
         else if (Services.TribeBuild.GetMyBase() is not { } nest) return;
-        else if (nest.IsBubble) UI.ShowPopupUI<DisappearBubble_Popup>()?.SetAction(TrySpawn);
+        else if (nest.IsBubble) UI.ShowPopupUI<DisappearBubble_Popup>().SetAction(TrySpawn);
         else TrySpawn();
     }
 
@@ -28,7 +28,7 @@ public partial class TribeSetUnit_Popup
     void Support()
     {
         if (Services.TribeField.SelectedTile is { IsBattleTile: true } or { IsAttackStructure: true }) UI.ShowTextNotify("baseunit_deploy_isbattle");
-        else UI.ShowPopupUI<SupportDefenseUnit_Popup>()?.SetAction(this);
+        else UI.ShowPopupUI<SupportDefenseUnit_Popup>().SetAction(this);
     }
 
     /// <summary>The player has confirmed. The creature lives in that base from then on.</summary>

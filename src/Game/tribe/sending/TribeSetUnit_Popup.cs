@@ -147,7 +147,7 @@ public partial class TribeSetUnit_Popup : UnitSetting_Popup
 
     static void ShowChoosePopup()
     {
-        if (UI.ShowPopupUI<UnitChoose_Popup>() is not { } picker) return;
+        var picker = UI.ShowPopupUI<UnitChoose_Popup>();
         picker.SetChooseType(Define.ChooseType.Tribe);
         picker.SetChooseMode(true);
     }

@@ -36,7 +36,7 @@ public class UI_TribeAreaSlot : Component
     /// <summary>Without an answer from the field there is nothing to tell.</summary>
     void ShowInfo()
     {
-        if (FieldStatus != null && FieldDetail != null) UI.ShowPopupUI<Tribe_AreaInfo_Popup>()?.SetInfo(FieldStatus, FieldDetail);
+        if (FieldStatus != null && FieldDetail != null) UI.ShowPopupUI<Tribe_AreaInfo_Popup>().SetInfo(FieldStatus, FieldDetail);
     }
 
     public void Set13Field() => Get<Button>()!.AddButtonEvent(() => UI.ShowPopupUI<Tribe13Field_Popup>(), sound: false);

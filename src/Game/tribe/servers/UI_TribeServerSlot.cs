@@ -16,7 +16,7 @@ public class UI_TribeServerSlot : Component
         Get<Button>()!.AddButtonEvent(() =>
         {
             Services.Tribe.SelectServerName = tribeServerInfo.Name;
-            UI.ShowPopupUI<Tribe_JoinArea_Popup>()?.SetField(tribeServerInfo.Name);
+            UI.ShowPopupUI<Tribe_JoinArea_Popup>().SetField(tribeServerInfo.Name);
         }, sound: false);
     }
 }

@@ -46,7 +46,7 @@ public partial class TribeBuildManager : Component
     {
         (Me.UserField.BaseLocation ??= new()).FieldIndex = Services.TribeField.FieldIndex;
         Me.UserField.Trophy = own.Trophy;
-        UI.GetSceneUI<UI_GameScene_Tribe>()?.SetMyTrophy();
+        UI.GetSceneUI<UI_GameScene_Tribe>().SetMyTrophy();
         Session.WriteData("mybase", own);
     }
 

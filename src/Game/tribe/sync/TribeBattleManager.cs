@@ -106,7 +106,7 @@ public class TribeBattleManager : Component
         structure.StructureComponentData.LastHitTime = TimeManager.CurrentTime;
         Splinter(structure, blow);
         structure.ShowHPBar();
-        if (structure is TribeBase { IsMine: true, Hp: <= 0 }) UI.GetSceneUI<UI_GameScene_Tribe>()?.SetMyTrophy();
+        if (structure is TribeBase { IsMine: true, Hp: <= 0 }) UI.GetSceneUI<UI_GameScene_Tribe>().SetMyTrophy();
     }
 
     static void Splinter(TribeStructure structure, BattleParameter blow)

@@ -79,7 +79,7 @@ public partial class TribeBattleReceiver
         if (!group.IsMyGroup) return;
         OnChangeTile?.Invoke(group.Id);
         OnFinishedMoving?.Invoke(goal);
-        if (Field.GetTile(goal) is { } tile) Hud?.StartPingUICo(tile.Position, PingType.Arrived, goal, forceShow: false);
+        if (Field.GetTile(goal) is { } tile) Hud.StartPingUICo(tile.Position, PingType.Arrived, goal, forceShow: false);
     }
 
     // --- Fights
@@ -121,7 +121,7 @@ public partial class TribeBattleReceiver
         thing.CurTile?.SetTileGroupPos();
         if (thing is not Warehouse { IsMyTribe: true }) return;
         if (UI.IsShowPopup(popup => popup.GetType().Name == "WarehousePanel_Popup")) UI.CloseAllPopupUI();
-        Hud?.CheckWarehouseNoti();
+        Hud.CheckWarehouseNoti();
     }
 
     /// <summary>The player's creatures come home as the server says they are.</summary>

@@ -11,7 +11,7 @@ public partial class TribeBattleReceiver
     static TribeFieldManager Field => Services.TribeField;
     static TribeBuildManager Build => Services.TribeBuild;
     static TribeGroupManager Groups => Services.TribeGroup;
-    static UI_GameScene_Tribe? Hud => UI.GetSceneUI<UI_GameScene_Tribe>();
+    static UI_GameScene_Tribe Hud => UI.GetSceneUI<UI_GameScene_Tribe>();
 
     public TribeBattleReceiver()
     {
@@ -52,7 +52,7 @@ public partial class TribeBattleReceiver
         On<InventoryUpdateMessage>(_ => OnInventoryUpdated?.Invoke());
         On<PingMessage>(m =>
         {
-            if (m.TribeId == Session.Data?.Id && Field.GetTile(m.Position) is { } tile) Hud?.StartPingUICo(tile.Position, m.PingType, m.Position, forceShow: true);
+            if (m.TribeId == Session.Data?.Id && Field.GetTile(m.Position) is { } tile) Hud.StartPingUICo(tile.Position, m.PingType, m.Position, forceShow: true);
         });
         On<IdentityUpdateMessage>(ChangeOwner);
     }

@@ -61,7 +61,7 @@ public partial class TribeBattleReceiver
     static void BuildStructure(BuildMessage message)
     {
         if (message.StructureComponentData is not FieldBuffTowerComponentData) Build.Build(new(message.EntityData!, message.StatusData, message.StructureData), message.StructureComponentData);
-        if (message.StructureComponentData is WarehouseComponentData && message.EntityData!.TribeId == Me.TribeId) Hud?.CheckWarehouseNoti();
+        if (message.StructureComponentData is WarehouseComponentData && message.EntityData!.TribeId == Me.TribeId) Hud.CheckWarehouseNoti();
         if (Field.GetTile(message.EntityData!.Position) is { } tile) Services.Particle.SpawnEffect(Define.EffectType.TribeBuildParticle, tile.Position);
     }
 
@@ -80,7 +80,7 @@ public partial class TribeBattleReceiver
             if (nest.IsMine)
             {
                 Me.UserField.Trophy = m.Trophy;
-                Hud?.SetMyTrophy();
+                Hud.SetMyTrophy();
             }
             OnTribeBaseUpdated?.Invoke(nest);
         }));

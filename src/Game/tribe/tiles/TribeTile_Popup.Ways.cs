@@ -24,7 +24,7 @@ public partial class TribeTile_Popup
         }
         // Nothing is in front of the board while the camera flies.
         Exit();
-        UI.GetSceneUI<UI_GameScene_Tribe>()?.SetActiveTribeTouchGuard(true);
+        UI.GetSceneUI<UI_GameScene_Tribe>().SetActiveTribeTouchGuard(true);
         var tile = _tile;
         Services.TribeInput.CamFollowTarget(tile.Position, () =>
         {

@@ -34,6 +34,6 @@ public class TribeDefenseUnitBtn : Component
 
     void ShowDefenseUnit()
     {
-        if (_tribeUnitGroup != null && _tribeBase is { IsMine: true } nest) UI.ShowPopupUI<TribeDefenseUnitInfo_Popup>()?.LoadUnit(_tribeUnitGroup, nest);
+        if (_tribeUnitGroup != null && _tribeBase is { IsMine: true } nest) UI.ShowPopupUI<TribeDefenseUnitInfo_Popup>().LoadUnit(_tribeUnitGroup, nest);
     }
 }

@@ -37,7 +37,7 @@ public class TribeUnitSlotBtn : Component
         {
             case UI_SlotBtn.ChooseCheckType.SUCCESS: SetChosen(true); break;
             case UI_SlotBtn.ChooseCheckType.CONTAIN: SetChosen(false); break;
-            case UI_SlotBtn.ChooseCheckType.FULL: UI.ShowPopupUI<TextNoti_Popup>()?.SetStringType(MostChosen, isAutoClose: true); break;
+            case UI_SlotBtn.ChooseCheckType.FULL: UI.ShowPopupUI<TextNoti_Popup>().SetStringType(MostChosen, isAutoClose: true); break;
         }
     }
 

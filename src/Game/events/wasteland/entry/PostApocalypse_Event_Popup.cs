@@ -26,7 +26,7 @@ public class PostApocalypse_Event_Popup : EventCampPopup
 
     protected override void OpenShop() => OpenShop(PostApocalypse_Gacha_Popup.Buttons.GoldClawTabBtn);
 
-    static void OpenShop(PostApocalypse_Gacha_Popup.Buttons tab) => UI.ShowPopupUI<PostApocalypse_Gacha_Popup>()?.OpenTap(tab);
+    static void OpenShop(PostApocalypse_Gacha_Popup.Buttons tab) => UI.ShowPopupUI<PostApocalypse_Gacha_Popup>().OpenTap(tab);
 
     protected override void OpenPass() => UI.ShowPopupUI<PostApocalypse_Pass_Popup>();
 

@@ -16,7 +16,7 @@ public partial class PostApocalypse_Gacha_Popup
             var slot = Object.FindChild("EggSkinSlot")!;
             var ways = Show(slot, prize);
             Part<Label>(slot, "Desc").Say($"{prize.homeSkinType}_skin_desc_{prize.homeSkinId}");
-            ways.AddButtonEvent(() => UI.ShowPopupUI<PostApocalypse_IAP_Popup>()?.OpenRollingTab());
+            ways.AddButtonEvent(() => UI.ShowPopupUI<PostApocalypse_IAP_Popup>().OpenRollingTab());
         }
         // Each entry has its number, whatever it sells.
         foreach (var (i, goods) in shop.Values.OrderByDescending(entry => entry.Price).Index())

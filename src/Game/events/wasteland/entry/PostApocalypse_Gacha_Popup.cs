@@ -31,7 +31,7 @@ public partial class PostApocalypse_Gacha_Popup : EventGachaPopup
         GetButton(Buttons.ShopBtn).AddButtonEvent(() => UI.ShowPopupUI<PostApocalypse_IAP_Popup>());
         amberRefundSlot = Pictures.Instantiate("UI_EventShopItem", Object.FindChild("ShopGrid")!)!.Get<UI_ShopStockItem>()!;
         Dress(amberRefundSlot, "#D69D6C", Define.ItemType.FlowerAmber);
-        GetButton(Buttons.SkinSelectBtn).AddButtonEvent(() => UI.ShowPopupUI<HomeSkinSelect_Popup>()?.Setting(HomeSkinType.egg));
+        GetButton(Buttons.SkinSelectBtn).AddButtonEvent(() => UI.ShowPopupUI<HomeSkinSelect_Popup>().Setting(HomeSkinType.egg));
         GetButton(Buttons.SkinSelectBtn).Get<UIRedDotHandler>()!.Init(Services.HomeSkin.IsNew, GameObserverType.Data.OnChangeHomeSkinData);
     }
 

@@ -27,7 +27,7 @@ public class PostApocalypse_IAP_Popup : EventOffersPopup
         foreach (var (button, count) in _bubbles) Sell(button, $"zorvik_event_postapocalypse_bubble_ticket_{count}", "event_noti_1");
         GetButton(EventOffersPopup.Buttons.BubblePassBtn).AddButtonEvent(() => UI.ShowPopupUI<PostApocalypse_PassPage_Popup>());
         GetButton(Buttons.GoldenClawPassBtn).AddButtonEvent(() => UI.ShowPopupUI<PostApocalypse_PassPage_Popup>());
-        GetButton(Buttons.SkinSelectBtn).AddButtonEvent(() => UI.ShowPopupUI<HomeSkinSelect_Popup>()?.Setting(HomeSkinType.egg));
+        GetButton(Buttons.SkinSelectBtn).AddButtonEvent(() => UI.ShowPopupUI<HomeSkinSelect_Popup>().Setting(HomeSkinType.egg));
         GetButton(Buttons.SkinSelectBtn).Get<UIRedDotHandler>()!.Init(Services.HomeSkin.IsNew, GameObserverType.Data.OnChangeHomeSkinData);
         foreach (var (tab, page) in new[] { ("TapGoldClaw", Transforms.PageGoldClaw), ("TabRollingBtn", Transforms.RollingTab), ("TabBubbleBtn", Transforms.PageBubbleItem) })
             Tabs.SetAction(tab, () => ShowPage($"{page}", Enum.GetNames<Transforms>()));

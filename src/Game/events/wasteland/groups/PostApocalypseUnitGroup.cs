@@ -78,7 +78,7 @@ public partial class PostApocalypseUnitGroup : Component, IPostApocalypseHitCast
         tile.SetGroupPos();
     }
 
-    public void ShowUnitGroup() => UI.ShowPopupUI<PostApocalypseUnitGroup_Popup>()?.Init(this);
+    public void ShowUnitGroup() => UI.ShowPopupUI<PostApocalypseUnitGroup_Popup>().Init(this);
 }
 
 public static class PostApocalyperUnitGroupUtil

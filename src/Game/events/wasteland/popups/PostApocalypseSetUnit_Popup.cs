@@ -108,13 +108,14 @@ public class PostApocalypseSetUnit_Popup : UI_Popup
     bool IsAnybodyHere()
     {
         if (Available.Count > 0) return true;
-        UI.ShowPopupUI<TextNoti_Popup>()?.SetText_Action(Words.GetText("postapocalypse_nounit"), () => Services.postApocalypseField.SelectTile?.UnSelectedTile());
+        UI.ShowPopupUI<TextNoti_Popup>().SetText_Action(Words.GetText("postapocalypse_nounit"), () => Services.postApocalypseField.SelectTile?.UnSelectedTile());
         return false;
     }
 
     void ShowChoosePopup()
     {
-        if (!IsAnybodyHere() || UI.ShowPopupUI<UnitChoose_Popup>() is not { } picker) return;
+        if (!IsAnybodyHere()) return;
+        var picker = UI.ShowPopupUI<UnitChoose_Popup>();
         picker.SetChooseType(Define.ChooseType.PostApocalypse);
         if (_isReOpen) picker.Clear_ChooseDic();
         _isReOpen = false;
@@ -124,7 +125,8 @@ public class PostApocalypseSetUnit_Popup : UI_Popup
     /// <summary>Only those who can go, with the strongest and the weakest ten at hand.</summary>
     void ShowUnitList()
     {
-        if (!IsAnybodyHere() || UI.ShowPopupUI<PostApocalypseUnitChoose_Popup>() is not { } list) return;
+        if (!IsAnybodyHere()) return;
+        var list = UI.ShowPopupUI<PostApocalypseUnitChoose_Popup>();
         list.SetChooseMode(multi: true);
         list.SetUnitList(Available.ConvertAll(unit => unit.UnitId).FindAll(id => !Stage.CheckSpawnedUnit(id)), automatic: false);
     }

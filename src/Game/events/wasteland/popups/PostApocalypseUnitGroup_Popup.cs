@@ -65,7 +65,7 @@ public class PostApocalypseUnitGroup_Popup : UI_Popup
 
     public override void Exit()
     {
-        UI.GetSceneUI<UI_GameScene_PostApocalypse>()?.ShortcutBtn(isClose: true);
+        UI.GetSceneUI<UI_GameScene_PostApocalypse>().ShortcutBtn(isClose: true);
         ClosePopupUI();
     }
 

@@ -27,6 +27,6 @@ public class PostApocalypsePortal : Component
         Settings.PostApocalypseCheckPoint = true;
         Services.Particle.SpawnEffect(Define.EffectType.SpawnParticle, Object.Position);
         Egg.Active = true;
-        UI.GetSceneUI<UI_GameScene_PostApocalypse>()?.OnActivePortal();
+        UI.GetSceneUI<UI_GameScene_PostApocalypse>().OnActivePortal();
     }
 }
