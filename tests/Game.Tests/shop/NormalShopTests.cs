@@ -62,6 +62,14 @@ public class NormalShopTests : HomeTest
         Assert.Equal(count, TextOf(page, "RVCountText"));
     }
 
+    [Fact]
+    public void Only_a_pass_for_sale_promises_extras()
+    {
+        DailyPasses.Start(User.Me, DailyPasses.Of(Define.PassType.GoldTicketPass)!.Product);
+        var badges = OpenPage<IAP_GoldTicket_Popup>(0).Object.GetAllInChildren<UI_IAPAdditionalItem>(inactive: true);
+        Assert.Equal([false, true], badges.Select(badge => badge.Object.Active));
+    }
+
     /// <summary>What is owned for good, or waits in the mailbox, is not sold again.</summary>
     [Theory]
     [InlineData("", false, "111")]

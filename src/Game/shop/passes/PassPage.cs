@@ -42,7 +42,16 @@ public abstract class PassPage(Define.ItemType daily, params Define.PassType[] p
         if (isOwned) days.Say("pass_valid_days", $"{(isDue ? GetValidDay(offer.Type) : Data.GetPassValidDay(offer.Type))}");
         else days.Say("pass_nonpurchase_days", $"{offer.Days}");
         button.Object.Child(1)!.Active = isDue;
+        ShowExtras(button, isOwned ? null : offer.Product);
         button.Get<Image>()!.Sprite = Pictures.GetIAP_ClaimButton(isDue || !isOwned);
+    }
+
+    /// <summary>What a purchase brings on top. A day's share brings none of it.</summary>
+    static void ShowExtras(Button button, string? product)
+    {
+        if (button.Object.GetInChildren<UI_IAPAdditionalItem>(inactive: true) is not { } badge) return;
+        if (product == null) badge.Object.Active = false;
+        else badge.SetIAPKey(product);
     }
 
     /// <summary>Today counts as long as its share has not been taken.</summary>

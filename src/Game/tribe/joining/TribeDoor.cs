@@ -7,12 +7,6 @@ public static class TribeDoor
     {
         // Somebody may have taken the player in meanwhile. Whatever opens now notices when the answer comes.
         Services.Tribe.SyncTribeData(true);
-        Enter();
-    }
-
-    /// <summary>For those who have just asked the server.</summary>
-    public static void Enter()
-    {
         UI.ShowPopupUI<Tribe_BackGround_Popup>();
         if (Services.Tribe.HasTribe) UI.ShowPopupUI<Tribe_MainInfo_Popup>();
         else Find();
