@@ -32,8 +32,7 @@ static class Player
     {
         // A script may hold the pointer elsewhere, so only a mouse that really moved takes it over.
         var mouse = Raylib.GetMousePosition();
-        var scale = Screen.Height / Math.Max(1, Raylib.GetScreenHeight());
-        var at = new Vector2(mouse.X * scale, Screen.Height - mouse.Y * scale);
+        var at = Window.ToCanvas(mouse);
         // A click counts where it happened, so what the mouse does after it waits for the next frame.
         if (mouse != _mouse && !Input.HasClick)
         {

@@ -22,6 +22,9 @@ public static unsafe class Window
     /// <summary>Of the monitor's height.</summary>
     const float FirstHeight = 0.9f;
 
+    /// <summary>Nobody could read what a smaller window shows.</summary>
+    const int LeastWidth = 240;
+
     static nint _display;
     static Renderer? _renderer;
     static Dictionary<Picture, RenderTexture2D> _targets = [];
@@ -79,6 +82,7 @@ public static unsafe class Window
         Raylib.InitWindow(400, 800, title);
         if (!Raylib.IsWindowReady()) return false;
         Raylib.SetExitKey(KeyboardKey.Null);
+        Raylib.SetWindowMinSize(LeastWidth, ShownHeight(LeastWidth, int.MaxValue));
         Gl.Load();
         _renderer = new Renderer();
         return true;
@@ -173,15 +177,34 @@ public static unsafe class Window
         get
         {
             var share = Shares[Math.Clamp(Device.Quality, 0, 2)];
-            return ((int)(Raylib.GetRenderWidth() * share), (int)(Raylib.GetRenderHeight() * share));
+            var (across, upright) = (Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+            return ((int)(across * share), (int)(ShownHeight(across, upright) * share));
         }
+    }
+
+    /// <summary>
+    /// How much of the window's height the game takes. In a window that is narrower than the design it shrinks as a whole,
+    /// between two dark bars, and nothing is cut off. A pixel that was rounded away makes no bar.
+    /// </summary>
+    static int ShownHeight(int across, int upright) =>
+        Math.Max(1, Math.Min(upright, (int)MathF.Ceiling((across + 1) * Screen.Height / Screen.DesignWidth)));
+
+    /// <summary>The place on the canvas that lies under a place in the window.</summary>
+    internal static Vector2 ToCanvas(Vector2 mouse)
+    {
+        var upright = Raylib.GetScreenHeight();
+        var shown = ShownHeight(Raylib.GetScreenWidth(), upright);
+        return new Vector2(mouse.X, (upright + shown) / 2f - mouse.Y) * Screen.Height / shown;
     }
 
     /// <summary>Drawn pixels for each pixel of the screen.</summary>
     internal static float Scale => CanvasSize.Height / Screen.Height;
 
-    static void Resize() =>
-        Screen.Width = Screen.Height * Math.Max(1, Raylib.GetScreenWidth()) / Math.Max(1, Raylib.GetScreenHeight());
+    static void Resize()
+    {
+        var across = Math.Max(1, Raylib.GetScreenWidth());
+        Screen.Width = Screen.Height * across / ShownHeight(across, Raylib.GetScreenHeight());
+    }
 
     static void RememberPlace()
     {
@@ -213,9 +236,12 @@ public static unsafe class Window
         _shownAt = Time.RealNow;
         Input.Listen();
         Raylib.BeginDrawing();
-        Gl.BindFramebuffer(Gl.ReadFramebuffer, _canvas.Id);
         var (across, upright) = (Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
-        Gl.BlitFramebuffer(0, 0, width, height, 0, 0, across, upright, Gl.ColorBit, height == upright ? Gl.Nearest : Gl.Linear);
+        var shown = ShownHeight(across, upright);
+        var bar = (upright - shown) / 2;
+        if (shown < upright) Raylib.ClearBackground(Raylib_cs.Color.Black);
+        Gl.BindFramebuffer(Gl.ReadFramebuffer, _canvas.Id);
+        Gl.BlitFramebuffer(0, 0, width, height, 0, bar, across, bar + shown, Gl.ColorBit, height == shown ? Gl.Nearest : Gl.Linear);
         Gl.BindFramebuffer(Gl.Framebuffer, 0);
         Raylib.EndDrawing();
         Player.Read();
