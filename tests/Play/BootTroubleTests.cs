@@ -39,6 +39,7 @@ public class BootTroubleTests : TroubledTest
 
     [Theory]
     [InlineData("user/sign-up", 417, "10500", "server_error")]
+    [InlineData("user/sign-up", 507, "", "disk_full")]
     [InlineData("user/sign-up", 200, "no record", "error_popup_desc")]
     [InlineData("version-validate", 200, """{"require_update":true}""", "please_update")]
     [InlineData("get-static-data", 200, """{"quest":{"Key":"quest","Version":1,"RawData":"{}"}}""", "error_popup_desc")]   // sheets are missing

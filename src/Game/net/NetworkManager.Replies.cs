@@ -67,6 +67,10 @@ public partial class NetworkManager
                 Notice.Show("maintenance",
                     $"{Words.GetText("server_unavailable_title")}\n\n\n{Words.GetText("server_unavailable_desc")}", NoticeButtonType.Quit);
                 break;
+            case HttpStatusCode.InsufficientStorage:
+                packet.Fail(0, text);
+                Notice.Show("server_error", Words.GetText("disk_full"), NoticeButtonType.Restart);
+                break;
             case Refused:
                 TakeRefusal(packet, text);
                 break;
