@@ -29,14 +29,17 @@ public class Neighbour
         var active = ActiveDays((now - begun).TotalDays, period);
         var days = active * diligence;
         var level = Pace.Level(days);
+        // One hunts, another hatches: nobody is the first in everything.
+        var tastes = new Random(id.Aggregate(0, (sum, sign) => unchecked(sum * 31 + sign)));
+        double Devoted() => days * (0.5 + 0.7 * tastes.NextDouble());
         ScarecrowDamage = (long)(level * level * 12 + days);
         Player = new User
         {
             Id = id,
             UserName = name,
             CreatedDate = begun,
-            UnitCounter = Pace.Hatches(days),
-            MutantBossData = new() { Level = Pace.Boss(days) },
+            UnitCounter = Pace.Hatches(Devoted()),
+            MutantBossData = new() { Level = Pace.Boss(Devoted()) },
             Map = new() { Level = Pace.Map(days) - 1 },
             Record = new()
             {
@@ -50,10 +53,10 @@ public class Neighbour
             UserField = new() { UserId = id, Trophy = (int)(days * chance.Next(2, 9)) },
             IncubatorLevel = Pace.Map(days) - 1,
         };
-        Player.Map.Record.HuntingWinCount = Pace.Hunts(days);
-        Player.Map.Record.LootingWinCount = Pace.Loots(days);
+        Player.Map.Record.HuntingWinCount = Pace.Hunts(Devoted());
+        Player.Map.Record.LootingWinCount = Pace.Loots(Devoted());
         Player.Vip.Level = Math.Min(chance.Next(5), (int)(days / 20));
-        FillBook(Player.Collections, Pace.Looks(days));
+        FillBook(Player.Collections, Pace.Looks(Devoted()));
         GiveMedals(Player, (int)(active / MedalDays), diligence, chance);
         Player.Skin = Dress(level, chance);
         (_begun, _diligence, _period, _luck) = (begun, diligence, period, chance.Next());
