@@ -54,6 +54,28 @@ public class LessonTests : PlayTest
     }
 
     [Fact]
+    public void After_a_restart_the_lesson_speaks_of_the_eggs_that_are_left()
+    {
+        SignUp("Mira", hasLearnt: false);
+        Tap("CloseBtn");
+        OpenTheEggs("tutorial_info_hatch");
+        while (User.Me.EggDatas.Count > 1)
+        {
+            Step();
+            Settle();
+        }
+        StartGame();
+        Until(() => Scenes.Current == "Game" && Managers.Game != null, "came home again");
+        OpenTheEggs("tutorial_info_name");
+    }
+
+    void OpenTheEggs(string told)
+    {
+        Step();
+        Until(() => TextOf("TutorialInfoText") == Managers.Global.Text.GetText(told), $"read {told}");
+    }
+
+    [Fact]
     public void The_nest_is_built_for_whoever_has_spent_the_thatch()
     {
         Learn(() =>
