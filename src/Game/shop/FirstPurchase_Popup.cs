@@ -20,14 +20,16 @@ public class FirstPurchase_Popup : UI_Popup
     {
         base.Init();
         GetTextMesh(Texts.WorthText).Say("purchase_worth", Worth);
+        GetButton(Buttons.GetBtn).Object.GetInChildren<Label>()!.Say(Me.IapCounter > 0 || Waiting > 0 ? "claim" : "go_to_shop");
     }
 
-    /// <summary>A purchase that still waits in the mailbox does not count yet.</summary>
+    /// <summary>A purchase that is still in the mailbox does not count yet.</summary>
+    static int Waiting => Me.IapRewardDatas.Count(mail => mail.Key != TutorialGift);
+
     void Claim()
     {
-        var waiting = Me.IapRewardDatas.Count(mail => mail.Key != TutorialGift);
-        if (Me.IapCounter > waiting && !Me.PromotionClaims.Contains((int)Define.FreePromotionType.FirstPurchase)) Take();
-        else if (waiting > 0) UI.ShowTextNotify("claim_iap_guide");
+        if (Me.IapCounter > Waiting && !Me.PromotionClaims.Contains((int)Define.FreePromotionType.FirstPurchase)) Take();
+        else if (Waiting > 0) UI.ShowTextNotify("claim_iap_guide");
         else
         {
             ClosePopupUI();

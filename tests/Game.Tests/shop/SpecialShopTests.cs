@@ -142,6 +142,7 @@ public class SpecialShopTests : HomeTest
         User.Me.IapRewardDatas = [new() { Key = "claim_tutorial" }, .. Enumerable.Repeat(new IAPRewardData { Key = "zorvik_bone_pack_1" }, waiting)];
         Server.KeepPlayer();
         var popup = Open<FirstPurchase_Popup>();
+        Assert.Equal(says == null ? "Shop" : "Collect", TextOf(popup, "GetBtn"));
         Tap(popup, "GetBtn");
         if (says == null) Assert.True(UI.IsShowPopup<IAP_SpecialShop_Popup>());
         else if (says != "") Close(says);
