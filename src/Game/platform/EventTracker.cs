@@ -7,19 +7,21 @@ public static class EventTracker
 {
     static readonly Queue<Action> _waiting = [];
     static int _interstitialAdCount, _rewardedAdCount;
+    static bool _isInitialized;
 
-    public static bool IsInitialized { get; private set; }
+    public static bool IsInitialized => _isInitialized;
 
     public static void AfterSceneLoad()
     {
-        IsInitialized = false;
+        _isInitialized = false;
         _waiting.Clear();
         Initialize();
     }
 
     static void Initialize()
     {
-        if (!Velkard.isInitialized) Velkard.onVelkardInitialized += Initialize;
+        if (_isInitialized) VelkardLogger.Warn("The analytics service is ready already");
+        else if (!Velkard.isInitialized) Velkard.onVelkardInitialized += Initialize;
         else Start().Forget();
     }
 
@@ -34,13 +36,13 @@ public static class EventTracker
         AdService.RevenuePaid -= SendRevenue;
         AdService.RevenuePaid += SendRevenue;
         Analytics.LogEvent("app_open");
-        IsInitialized = true;
+        _isInitialized = true;
         while (_waiting.TryDequeue(out var call)) call();
     }
 
     static void WhenReady(Action call)
     {
-        if (IsInitialized) call();
+        if (_isInitialized) call();
         else _waiting.Enqueue(call);
     }
 

@@ -35,7 +35,8 @@ public partial class TribeBattleReceiver : ITribeGameHubReceiver
     public bool OnBroadcastMessage(BroadcastedMessageUnion message)
     {
         if (message.Id <= _lastBroadcastedId) return false;
-        switch (message.Id - _lastBroadcastedId)
+        var diff = message.Id - _lastBroadcastedId;
+        switch (diff)
         {
             case 1:
                 _lastBroadcastedId = message.Id;
