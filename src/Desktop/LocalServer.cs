@@ -35,6 +35,8 @@ static class LocalServer
     {
         await server.WaitForExitAsync();
         if (server.ExitCode == 0 || server.ExitTime - server.StartTime < TimeSpan.FromSeconds(10)) return;
+        // A calendar of its own goes on where it was.
+        if (Clock != null) Clock = $"{Game.TimeManager.CurrentTime:O}";
         string PortOf(string service) => $"{new Uri((string)JsonNode.Parse(addresses)![service]!).Port}";
         _addresses = Start("--port", PortOf("gateway"), "--hub-port", PortOf("tribeHub"));
     }
