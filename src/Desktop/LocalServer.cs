@@ -33,8 +33,9 @@ static class LocalServer
     /// <summary>One that ends by itself has been told to, and one that dies at once would do so again.</summary>
     static async Task Replace(Process server, string addresses)
     {
+        var life = Stopwatch.StartNew();
         await server.WaitForExitAsync();
-        if (server.ExitCode == 0 || server.ExitTime - server.StartTime < TimeSpan.FromSeconds(10)) return;
+        if (server.ExitCode == 0 || life.Elapsed < TimeSpan.FromSeconds(10)) return;
         // A calendar of its own goes on where it was.
         if (Clock != null) Clock = $"{Game.TimeManager.CurrentTime:O}";
         string PortOf(string service) => $"{new Uri((string)JsonNode.Parse(addresses)![service]!).Port}";
