@@ -14,9 +14,6 @@ public class BoardCamera(float farthest, float nearest)
 
     const float _drag = 4, SwingOut = 15, FollowSeconds = 0.2f;
 
-    /// <summary>How a way down the screen divides into height and depth.</summary>
-    static readonly Vector3 _moveOffset = Define.TribeMoveOffSet;
-
     Vector3 _velocity;
     Tween? _fieldCamTween;
 
@@ -54,7 +51,7 @@ public class BoardCamera(float farthest, float nearest)
     {
         CheckAndKillCamTween();
         way *= scrollSpeed * Offset;
-        var (at, step) = (MainCamTr.Position, _moveOffset * new Vector3(way.X, way.Y, way.Y));
+        var (at, step) = (MainCamTr.Position, Define.TribeMoveOffSet * new Vector3(way.X, way.Y, way.Y));
         if (at.X + step.X < Limits.Min.X || at.X + step.X > Limits.Max.X) step.X = 0;
         if (at.Y + step.Y < Limits.Min.Y || at.Y + step.Y > Limits.Max.Y) step.Y = step.Z = 0;
         _velocity = step * Offset * SwingOut;

@@ -7,21 +7,19 @@ public static class EventTracker
 {
     static readonly Queue<Action> _waiting = [];
     static int _interstitialAdCount, _rewardedAdCount;
-    static bool _isInitialized;
 
-    public static bool IsInitialized => _isInitialized;
+    public static bool IsInitialized { get; private set; }
 
     public static void AfterSceneLoad()
     {
-        _isInitialized = false;
+        IsInitialized = false;
         _waiting.Clear();
         Initialize();
     }
 
     static void Initialize()
     {
-        if (_isInitialized) VelkardLogger.Warn("The analytics service is ready already");
-        else if (!Velkard.isInitialized) Velkard.onVelkardInitialized += Initialize;
+        if (!Velkard.isInitialized) Velkard.onVelkardInitialized += Initialize;
         else Start().Forget();
     }
 
@@ -36,13 +34,13 @@ public static class EventTracker
         AdService.RevenuePaid -= SendRevenue;
         AdService.RevenuePaid += SendRevenue;
         Analytics.LogEvent("app_open");
-        _isInitialized = true;
+        IsInitialized = true;
         while (_waiting.TryDequeue(out var call)) call();
     }
 
     static void WhenReady(Action call)
     {
-        if (_isInitialized) call();
+        if (IsInitialized) call();
         else _waiting.Enqueue(call);
     }
 

@@ -37,8 +37,6 @@ public static class PostApocalypseDefine
 
     public enum UnitState { Idle = 0, Move = 1, Battle = 2, AttackStructure = 3, SameTile = 4 }
 
-    public enum TileColorType { gress = 0, send = 1, tree = 2, stone2 = 3, stone1 = 4, water = 5, Tree_0 = 6, Stone_1 = 7, Metal = 8, RealMetal = 9 }
-
     public enum PlayerType { Self = 0, MyTribe = 1, AllyTribe = 2, Enemy = 3 }
 
     [Flags]

@@ -74,14 +74,12 @@ public partial class TribeGroupManager : Component
         }
         group.DoAnim("Dead");
         TaskUtil.TaskDelay(group, DeathSeconds, () => Destroy(group));
-        SetMyGroupIndex();
     }
 
     public void DestroyUnitGroup(TribeUnitGroup? group)
     {
         if (group == null || !Forget(group)) return;
         Destroy(group);
-        SetMyGroupIndex();
     }
 
     public static void TellHud(int id)
@@ -122,12 +120,6 @@ public partial class TribeGroupManager : Component
         group.EntityData.Position = to;
         from?.SetTileGroupPos();
         group.CurTile?.SetTileGroupPos();
-    }
-
-    /// <summary>Somebody has gone, and the names of those who are left may change.</summary>
-    void SetMyGroupIndex()
-    {
-        foreach (var group in GetMyGroups()) group.SetGroupName();
     }
 
     /// <summary>The player belongs to another tribe now, or to none.</summary>

@@ -22,7 +22,6 @@ public partial class UI_GameScene_Tribe : UI_Scene
     UI_LobbyChat _lobbyChat = null!;
     SceneObject _warehouseNotiText = null!;
     Sequence? _announcementSequence;
-    Routine? _relicTimerCo;
 
     protected override void OnCreate()
     {
@@ -57,8 +56,7 @@ public partial class UI_GameScene_Tribe : UI_Scene
         this.SetListener(GameObserverType.Data.FieldInboxMessages, () => CheckFieldInboxReddot(0, isReset: false));
         SetActiveTribeTouchGuard(false);
         GetButton(Buttons.TribeShopBtn).Get<UIRedDotHandler>()!.Init(() => !Tribe_TribeShop_Popup.IsFreeRewardClaimed, GameObserverType.Data.DailyCount);
-        StopRoutine(_relicTimerCo);
-        _relicTimerCo = StartRoutine(UpdateRelicTimerRoutine());
+        StartRoutine(UpdateRelicTimerRoutine());
     }
 
     public override void Hide()

@@ -7,15 +7,11 @@ public class GatheringNode : TribeStructure<GatheringNodeComponentData>
 {
     public override bool IsOpenToMe => true;
 
-    /// <summary>What is left to gather is nobody's health.</summary>
-    static readonly (float Share, Color Color)[] _resourceBarGradient = [(0.3f, Color.Parse("#E08A3C")), (1, Color.Parse("#5FB4D8"))];
-
-    HpBar _hp => Object.FindChild("HPBar")!.Get<HpBar>()!;
+    HpBar Gauge => Object.FindChild("HPBar")!.Get<HpBar>()!;
 
     public override void Init(ComponentData data)
     {
         base.Init(data);
-        _hp.Gradient = _resourceBarGradient;
         SetNode();
         SetGauge();
     }
@@ -59,11 +55,11 @@ public class GatheringNode : TribeStructure<GatheringNodeComponentData>
             (GatheringType.RealMetal, _) => ("realmetal", 1.85f),
             _ => ("", 0f),
         };
-        _hp.Object.LocalPosition = new(0, height, 0);
-        _hp.Object.Active = Data.NodeType != GatheringType.Fishing;
+        Gauge.Object.LocalPosition = new(0, height, 0);
+        Gauge.Object.Active = Data.NodeType != GatheringType.Fishing;
         var picture = Data.NodeType == GatheringType.Fishing ? "Fishing" : $"{look}{Data.Level}_NodeImg";
         Object.FindChild("ResourceImg")!.Get<SpriteView>()!.Sprite = Pictures.Load<Sprite>(picture);
     }
 
-    public void SetGauge() => _hp.SetFill((float)Data.Remaining / Data.Capacity);
+    public void SetGauge() => Gauge.SetFill((float)Data.Remaining / Data.Capacity);
 }

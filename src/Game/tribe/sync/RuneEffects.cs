@@ -20,7 +20,7 @@ public static class RuneEffects
         foreach (var id in fired.EffectedEntities ?? [])
         {
             var group = Services.TribeGroup.GetTribeUnitGroup(id);
-            var boss = TribeManager.FindEntityObjectByEntityId(id)?.Get<TribeFieldBoss>();
+            var boss = group == null ? Services.TribeBuild.FindStructureById<TribeFieldBoss>(id) : null;
             // Who is not seen keeps the number that waits.
             if (group is not { IsActiveGroup: true } && boss == null) continue;
             var isNear = boss != null ? !trigger.IsBattle : group!.EntityData.Position == trigger.EntityData.Position;

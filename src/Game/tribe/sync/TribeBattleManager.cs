@@ -13,9 +13,6 @@ public class TribeBattleManager : Component
     /// <summary>A boss needs a moment for its blow.</summary>
     const float WAIT_1S = 1;
 
-    /// <summary>One blow, and who deals it: a group, or something that stands.</summary>
-    readonly record struct DamageContext(TribeUnitGroup? AttackerGroup, TribeEntity? Attacker, BattleParameter Blow);
-
     readonly Dictionary<int, TribeBattleData> _runeActiveData = [];
     readonly HashSet<TribeUnitGroup> _recentlyHitUnits = [];
 
@@ -26,19 +23,19 @@ public class TribeBattleManager : Component
 
     public void ApplyDamage(BattleDamageMessage message)
     {
-        var source = message.SourceEntityId;
-        var context = new DamageContext(Services.TribeGroup.GetTribeUnitGroup(source), Services.TribeBuild.FindStructureById<TribeEntity>(source), message.BattleParameter ?? new());
-        var (attacker, _, blow) = context;
+        var blow = message.BattleParameter ?? new();
+        var attacker = Services.TribeGroup.GetTribeUnitGroup(message.SourceEntityId);
+        var source = Services.TribeBuild.FindStructureById<TribeEntity>(message.SourceEntityId);
         var struck = Services.TribeBuild.FindStructureById<TribeEntity>(message.TargetEntityId);
         var defender = Services.TribeGroup.GetTribeUnitGroup(message.TargetEntityId);
         if (struck == null && defender == null) return;
         Attack(attacker);
         if (defender != null)
         {
-            ApplyToUnitGroup(context, defender);
+            ApplyToUnitGroup(attacker, source, defender, blow);
             _recentlyHitUnits.Add(defender);
         }
-        else if (struck is TribeFieldBoss boss) ProcessBossDamage(context, boss);
+        else if (struck is TribeFieldBoss boss) ProcessBossDamage(attacker, boss, blow);
         else if (struck is Scarecrow scarecrow && attacker != null && attacker.EntityData.TribeId == scarecrow.EntityData.TribeId) ApplyToScarecrow(scarecrow, blow);
         else if (struck is TribeStructure structure) ApplyToStructure(structure, blow);
     }
@@ -50,9 +47,8 @@ public class TribeBattleManager : Component
         if (Util.InCameraTransform(attacker.Object)) Managers.Global.Sound.Play($"bite{Device.Random.Next(1, Bites + 1)}");
     }
 
-    void ApplyToUnitGroup(DamageContext context, TribeUnitGroup defender)
+    void ApplyToUnitGroup(TribeUnitGroup? attacker, TribeEntity? source, TribeUnitGroup defender, BattleParameter blow)
     {
-        var (attacker, source, blow) = context;
         if (source is TribeFieldBoss boss)
         {
             boss.DoAnim("Attack");
@@ -77,9 +73,8 @@ public class TribeBattleManager : Component
         defender.ShowHPBar();
     }
 
-    void ProcessBossDamage(DamageContext context, TribeFieldBoss boss)
+    void ProcessBossDamage(TribeUnitGroup? attacker, TribeFieldBoss boss, BattleParameter blow)
     {
-        var (attacker, _, blow) = context;
         boss.Hit(blow.Damage);
         if (IsOfRune(blow)) AddRuneActiveData(boss.Id, new(attacker, null, boss, blow));
         else

@@ -35,8 +35,7 @@ public partial class TribeBattleReceiver : ITribeGameHubReceiver
     public bool OnBroadcastMessage(BroadcastedMessageUnion message)
     {
         if (message.Id <= _lastBroadcastedId) return false;
-        var diff = message.Id - _lastBroadcastedId;
-        switch (diff)
+        switch (message.Id - _lastBroadcastedId)
         {
             case 1:
                 _lastBroadcastedId = message.Id;

@@ -18,16 +18,13 @@ public class TribeLogSort : Component
 
     /// <summary>Catches taps beside the open list.</summary>
     Button _exitBGBtn = null!;
-    Button _tribeServerLogBtn = null!, _myTribeLogBtn = null!;
 
     protected override void OnCreate()
     {
         (_channelList, _logBtnText, _exitBGBtn) = (Object.Child(1)!, Object.Child(0)!.GetInChildren<Label>()!, Get<Button>()!);
         Object.Child(0)!.Get<Button>()!.AddButtonEvent(() => Open(true));
         _exitBGBtn.AddButtonEvent(() => Open(false));
-        (_tribeServerLogBtn, _myTribeLogBtn) = (_channelList.Child(0)!.Get<Button>()!, _channelList.Child(1)!.Get<Button>()!);
-        _tribeServerLogBtn.AddButtonEvent(() => OnSort(TribeDefine.TribeLogType.TribeServerLog));
-        _myTribeLogBtn.AddButtonEvent(() => OnSort(TribeDefine.TribeLogType.MyTribeLog));
+        foreach (var (i, type) in Names.Keys.Index()) _channelList.Child(i)!.Get<Button>()!.AddButtonEvent(() => OnSort(type));
         RefreshUI();
     }
 
