@@ -7,7 +7,7 @@ namespace Engine;
 public static class MainThread
 {
     static readonly ConcurrentQueue<Action> Waiting = new();
-    static readonly Context Frames = new();
+    static Context _frames = new();
     static int _id;
 
     public static bool IsCurrent => Environment.CurrentManagedThreadId == _id;
@@ -60,14 +60,22 @@ public static class MainThread
     internal static void Claim()
     {
         Follow();
-        SynchronizationContext.SetSynchronizationContext(Frames);
+        SynchronizationContext.SetSynchronizationContext(_frames);
     }
 
-    internal static void Reset() => Waiting.Clear();
+    /// <summary>What still waits for something then never goes on: it would speak into another game.</summary>
+    internal static void Reset()
+    {
+        _frames = new Context();
+        Waiting.Clear();
+    }
 
     sealed class Context : SynchronizationContext
     {
-        public override void Post(SendOrPostCallback callback, object? state) => MainThread.Post(() => callback(state));
+        public override void Post(SendOrPostCallback callback, object? state)
+        {
+            if (this == _frames) MainThread.Post(() => callback(state));
+        }
 
         public override void Send(SendOrPostCallback callback, object? state)
         {

@@ -189,6 +189,26 @@ public class LifeTests : LoopTest
         Assert.Equal("abc", seen);
     }
 
+    [Fact]
+    public void What_an_ended_game_waited_for_never_goes_on_in_the_next_one()
+    {
+        var answer = new TaskCompletionSource();
+        var seen = "";
+        async Task Wait()
+        {
+            await answer.Task;
+            seen += "late";
+        }
+
+        MainThread.Post(() => _ = Wait());
+        Loop.Step(0.1);
+        Restart();
+        answer.SetResult();
+        Loop.Step(0.1);
+
+        Assert.Equal("", seen);
+    }
+
 #if DEBUG
     [Fact]
     public void Other_threads_are_refused_where_they_touch_the_scene()
