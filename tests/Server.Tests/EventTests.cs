@@ -5,7 +5,8 @@ namespace Server.Tests;
 [Collection(nameof(TimeManager))]
 public sealed class EventTests : IDisposable
 {
-    static readonly DateTimeOffset _hunterWeek = new(2026, 12, 28, 12, 0, 0, TimeSpan.Zero), _resourceWeek = new(2026, 12, 22, 12, 0, 0, TimeSpan.Zero);
+    static readonly DateTimeOffset _hunterWeek = new(2026, 12, 28, 12, 0, 0, TimeSpan.Zero), _resourceWeek = new(2026, 12, 22, 12, 0, 0, TimeSpan.Zero),
+        _raidWeek = new(2027, 1, 5, 12, 0, 0, TimeSpan.Zero);
 
     readonly TestClock _clock = new();
     readonly Workshop _home = new();
@@ -122,6 +123,37 @@ public sealed class EventTests : IDisposable
         Assert.Equal((2, 2, 0), hunter.Milestone.LevelPass.ClaimMarks);
         // Two levels in both rows; coins of the event are at hand at once.
         Assert.Equal((3, 10), (Player.OtherRewardDatas.Count, hunter.ShopPoint));
+    }
+
+    [Fact]
+    public void The_first_pack_of_golden_bones_is_doubled_until_enough_was_bought_to_begin_again()
+    {
+        GoTo(_raidWeek);
+        var (id, raid, sale) = (IdOf(EventType.MBR), Events.MbrEvent!, 0);
+        int Buy()
+        {
+            var (before, product, transactionId) = (raid.ShopPoint, "zorvik_event_mbr_goldbone_6", $"{++sale}");
+            _home.Sales[transactionId] = new Sale { Product = product };
+            _home.Do("event/iap-buy", new { key = product, eventId = id, transactionId });
+            return raid.ShopPoint - before;
+        }
+        Assert.Equal((7000, 3500), (Buy(), Buy()));
+        _home.Do("event/clear-bonus-iap", new { eventId = id });
+        Assert.Equal((7000, 3500), (Buy(), Buy()));
+    }
+
+    /// <summary>This is the one refusal after which the game goes on.</summary>
+    [Fact]
+    public void Whoever_comes_too_late_hears_that_the_event_is_over()
+    {
+        GoTo(_raidWeek);
+        var raid = DataRepository.Event.GetEventInValid(EventType.MBR)!;
+        GoTo(raid.EndDate);
+        Assert.Equal("10301", _home.Refuse("event/mbr-battle", new { result = new MutantBossResult { EventId = raid.Id } }));
+        _home.Do("event/clear-bonus-iap", new { eventId = raid.Id });
+        GoTo(raid.ValidDate);
+        foreach (var path in new[] { "event/clear-bonus-iap", "event/gacha", "event/postapocalypse-start", "event/rankings" })
+            Assert.Equal("10301", _home.Refuse(path, new { eventId = raid.Id }));
     }
 
     [Fact]

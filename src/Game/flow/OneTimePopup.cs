@@ -96,7 +96,7 @@ public class OneTimePopup
         var today = TimeZoneInfo.ConvertTime(Device.UtcNow, Device.TimeZone).Day;
         var isOver = now - Settings.EventPromotionStart[type] >= PromotionWindow;
         if (Settings.EventPromotionShow[type] == today && !isOver) return;
-        if (isOver) Settings.EventPromotionStart[type] = Device.UtcNow;
+        if (isOver) Settings.EventPromotionStart[type] = TimeManager.CurrentTime;
         Settings.EventPromotionShow[type] = today;
         if (Settings.EventPromotionStart[type].AddDays(promotion.DayLength) > now) UI.ShowCleanPopup<UI_Popup>(name: promotion.Popup);
     }

@@ -42,7 +42,7 @@ public static partial class Api
         Send("user/mbr-claim", ("damage", hurtValue), ("rewards", rewardDic), ("hitInfo", unitHurtDic));
     public static NetworkRequest MiniGameTargetRefresh() => Send("user/event-coin-refresh", ("type", EventType.Adventure));
     public static NetworkRequest MiniGameStart(int stage) =>
-        Send("event/minigame-start", ("eventId", RunningEvent(EventType.Adventure)), ("stage", stage)).OnSuppress(SayIfOver);
+        Send("event/minigame-start", ("eventId", RunningEvent(EventType.Adventure)), ("stage", stage));
     public static NetworkRequest MiniGameScoreSubmit(int score, List<int> record) =>
         Send("event/minigame-claim", ("eventId", RunningEvent(EventType.Adventure)), ("score", score),
             ("seed", Services.Adventure.RandomSeed), ("record", record));
@@ -59,17 +59,10 @@ public static partial class Api
     public static NetworkRequest PostApocalypseClaim(int eventId, PostApocalypseInfo info, string message) =>
         SendBehindOpenScreen("event/postapocalypse-claim", ("eventId", eventId), ("info", info), ("msg", message));
     public static NetworkRequest ResourceExchange(Dictionary<Define.ItemType, int> inputItems, Define.ItemType outputType) =>
-        Send("event/resource-exchange", ("input", inputItems), ("output", outputType)).OnSuppress(SayIfOver);
-
-    /// <summary>What was asked for in the last second of its event needs a word, and no new start of the game.</summary>
-    static bool SayIfOver(int code)
-    {
-        if (code != (int)NetworkErrorCode.InvalidEvent) return false;
-        UI.ShowTextNotify("event_period_expired");
-        return true;
-    }
+        Send("event/resource-exchange", ("input", inputItems), ("output", outputType));
 
     static ContestInfo Contest => Session.ReadData<ContestInfo>("ContestInfo")!;
 
-    static int RunningEvent(EventType type) => DataRepository.Event.GetEventInValid(type)!.Id;
+    /// <summary>No event has the number 0, and the server says so.</summary>
+    static int RunningEvent(EventType type) => DataRepository.Event.GetEventInValid(type)?.Id ?? 0;
 }

@@ -21,7 +21,7 @@ public partial class NetworkManager
         {
             var text = reply.Content is [0x1f, 0x8b, _, ..] ? Util.GzipParse(reply.Content) : Encoding.UTF8.GetString(reply.Content);
             if (reply.Status == HttpStatusCode.OK) Take(packet, text, reply);
-            else Refuse(packet, text, reply.Status);
+            else Refuse(packet, text, reply);
         }
         // Merging, listeners and callers all run in here. What fails in any of them leaves a record nobody can trust.
         catch (Exception failure)
@@ -51,8 +51,9 @@ public partial class NetworkManager
         Managers.Global.Event.SendEvent_API(packet.Url);
     }
 
-    void Refuse(NetworkRequest packet, string text, HttpStatusCode status)
+    void Refuse(NetworkRequest packet, string text, Attempt reply)
     {
+        var status = reply.Status;
         Say($"Result Api :{packet.Url}\n{(int)status} {status}\n{text}");
         switch (status)
         {
@@ -72,6 +73,8 @@ public partial class NetworkManager
                 Notice.Show("server_error", Words.GetText("disk_full"), NoticeButtonType.Restart);
                 break;
             case Refused:
+                // The server's calendar may be ahead: then the screens of what has ended close by themselves.
+                if (reply.Date is { } date) TimeManager.Instance.Synchronization(date);
                 TakeRefusal(packet, text);
                 break;
             default:
@@ -101,7 +104,7 @@ public partial class NetworkManager
         var parts = text.Split('-');
         var isCode = int.TryParse(parts[0], CultureInfo.InvariantCulture, out var code);
         if (isCode) packet.Fail(code, parts[0]);
-        if (packet.onSuppress?.Invoke(code) == true)
+        if (packet.onSuppress?.Invoke(code) == true || SayIfOver((NetworkErrorCode)code))
         {
             _current = null;
             if (packet.Url.Contains("hunt")) Managers.ThrowSlackError("Hunt Error", packet.Url, parts[0], "", Define.ClientUrl);
@@ -110,6 +113,14 @@ public partial class NetworkManager
         if (_retries > 0)
             Managers.ThrowSlackError("Retry Conflict\n" + parts[0], PlaceOf(packet), BodyOf(packet), "", Define.ClientUrl);
         ShowRefusal((NetworkErrorCode)code, parts[0], parts.ElementAtOrDefault(1) ?? "");
+    }
+
+    /// <summary>What was asked for in the last second of its event needs a word, and no new start of the game.</summary>
+    static bool SayIfOver(NetworkErrorCode code)
+    {
+        if (code != NetworkErrorCode.InvalidEvent) return false;
+        UI.ShowTextNotify("event_period_expired");
+        return true;
     }
 
     static void ShowRefusal(NetworkErrorCode code, string text, string argument)
@@ -123,7 +134,6 @@ public partial class NetworkManager
             NetworkErrorCode.DuplicateLogin => ("duplicate_login", Words.GetText("duplicate_login_desc"), NoticeButtonType.Quit),
             NetworkErrorCode.BannedUser => ("", Words.GetDynamicText("banned_user", argument), NoticeButtonType.Quit),
             NetworkErrorCode.DataVersionNotMathced => ("new_version", Words.GetText("data_update"), NoticeButtonType.Restart),
-            NetworkErrorCode.InvalidEvent => ("error", Words.GetText("invalid_event"), NoticeButtonType.Restart),
             _ => ("server_error", text, NoticeButtonType.Restart),
         };
         Notice.Show(title, desc, button);

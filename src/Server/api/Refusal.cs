@@ -13,6 +13,9 @@ public class Refusal(NetworkErrorCode code, string why, string? argument = null)
     /// <summary>An id that nobody has, a wrong state, a malformed body.</summary>
     public static Refusal Wrong(string why) => new(NetworkErrorCode.RequestError, why);
 
+    /// <summary>Its event has ended. The game goes on with a word.</summary>
+    public static Refusal Over(string why) => new(NetworkErrorCode.InvalidEvent, why);
+
     /// <summary>Not enough of something, no room, a limit reached.</summary>
     public static Refusal Short(string why) => new(NetworkErrorCode.ResourceInsufficient, why);
 }

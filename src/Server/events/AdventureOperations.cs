@@ -20,7 +20,7 @@ public static class AdventureOperations
     {
         var (running, record) = call.OpenEvent<AdventureUser>();
         var stage = call.Body.Int("stage");
-        if (!running.IsOngoing()) throw new Refusal(NetworkErrorCode.InvalidEvent, "the adventure is over");
+        if (!running.IsOngoing()) throw Refusal.Over("the adventure is over");
         if (stage != record.Stage) throw Refusal.Wrong($"stage {record.Stage} comes next, not {stage}");
         Purse.Take(call, Define.ItemType.MiniGameCoin, record.FinalTry >= Rules.FinalTryMaxCount ? Rules.ExceedFinalTryMaxCost : 1);
         if (stage == Rules.TripleTileMaxStage) record.FinalTry++;

@@ -3,7 +3,7 @@ namespace Server;
 /// <summary>What is sold for money during an event, once for each transaction.</summary>
 public static class EventPurchases
 {
-    /// <summary>A prize that only a raid's player knows: the packs of gold bones can be bought again.</summary>
+    /// <summary>The first pack of each size brings twice as many.</summary>
     const string GoldBones = "zorvik_event_mbr_goldbone_";
 
     public static void AddTo(IDictionary<string, Operation> api)
@@ -21,6 +21,7 @@ public static class EventPurchases
         if (Sale.Open(call, product => product == key) is null) return;
         var sheet = DataRepository.Instance;
         record.IapHistory ??= [];
+        var isDouble = key.StartsWith(GoldBones, StringComparison.Ordinal) && record.GetIAPPurchaseCount(key) == 0;
         record.IapHistory[key] = record.GetIAPPurchaseCount(key) + 1;
         record.IapPoint += sheet.IAPAdditionalRepository.IAPAdditionalDatas.GetValueOrDefault(key)?.VIPExp ?? 0;
 
@@ -32,7 +33,8 @@ public static class EventPurchases
             else if (item is FeverItem { FeverType: Define.FeverType.EventFood or Define.FeverType.EventResource } boost) Warm(call.Player.Fever, running.Type, boost);
             // A step of a chain is claimed by itself.
             else if (item.Type == Define.ItemType.RollingProduct) continue;
-            else if (isAtHand) Goods.Give(call.Document!, item);
+            else if (isAtHand)
+                for (var i = isDouble ? 2 : 1; i > 0; i--) Goods.Give(call.Document!, item);
             else Mail.Send(call.Document!, [item]);
     }
 
@@ -66,7 +68,7 @@ public static class EventPurchases
         Mail.Send(call.Document!, step.Items);
     }
 
-    /// <summary>Whoever has bought enough in a raid can buy its packs anew.</summary>
+    /// <summary>Whoever has bought enough in a raid gets the first packs of all sizes again.</summary>
     static void ClearBonus(Call call)
     {
         var (_, record) = call.OpenEvent<MutantBossUser>();

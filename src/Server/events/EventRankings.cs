@@ -18,7 +18,7 @@ public static class EventRankings
     /// <summary>The wasteland asks without a number.</summary>
     static Event Read(Call call) =>
         (call.Body.Has("eventId") ? DataRepository.Event.GetEvent(call.Body.Int("eventId")) : DataRepository.Event.GetEventInValid(EventType.PostApocalypse)) is { } named && named.IsValid()
-            ? named : throw new Refusal(NetworkErrorCode.InvalidEvent, "the event is not on");
+            ? named : throw Refusal.Over("the event is not on");
 
     static void ShowPlayers(Call call)
     {

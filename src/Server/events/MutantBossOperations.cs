@@ -31,8 +31,8 @@ public static class MutantBossOperations
     static void Battle(Call call)
     {
         var result = call.Body.Read<MutantBossResult>("result");
-        if (DataRepository.Event.GetEventInOngoing(EventType.MBR) is not { } running || running.Id != result.EventId || call.Notes.Events.MbrEvent is not { } record)
-            throw Refusal.Wrong("the raid of the event is over");
+        var (running, record) = call.OpenEvent<MutantBossUser>(result.EventId);
+        if (!running.IsOngoing()) throw Refusal.Over("the raid of the event is over");
         if (result.UseTicket && --record.BubbleTicket < 0) throw new Refusal(NetworkErrorCode.ResourceInsufficient, "no bubble is left");
 
         var stats = DataRepository.Event.MBRData.GetBossData(record.BossData.Level);
@@ -49,7 +49,6 @@ public static class MutantBossOperations
         record.Milestone.LevelPass?.AddProgress(running.MetaData.MilestoneData.LevelPassExpData!, damage / DamageForExperience);
         if (!result.UseTicket && Fall(call, result.HitInfo) is > 0 and var bones) Purse.Give(call.Player, Define.ItemType.Bone, bones);
         Count(call.Player, isBeaten);
-        EventOperations.Send(call, [EventType.MBR]);
     }
 
     /// <summary>Nobody can take more than it has left. What it has taken stays with it for the next raid.</summary>

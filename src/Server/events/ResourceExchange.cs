@@ -9,7 +9,7 @@ public static class ResourceExchange
     {
         var data = DataRepository.Event.ResourceWeekData;
         var (input, output) = (call.Body.Read<Dictionary<Define.ItemType, int>>("input"), call.Body.Enum<Define.ItemType>("output"));
-        if (!DataRepository.Event.IsOngoing(EventType.ResourceWeek) || data.availableResourceExchange != 1) throw new Refusal(NetworkErrorCode.InvalidEvent, "nobody exchanges now");
+        if (!DataRepository.Event.IsOngoing(EventType.ResourceWeek) || data.availableResourceExchange != 1) throw Refusal.Over("nobody exchanges now");
         var values = data.ResourceWeekItemValues;
         if (!values.TryGetValue(output, out var value) || input.Any(given => given.Value < 0 || !values.ContainsKey(given.Key))) throw Refusal.Wrong("that cannot be exchanged");
         call.Include(nameof(User.Inventory));

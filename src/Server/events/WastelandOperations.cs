@@ -20,19 +20,10 @@ public static class WastelandOperations
 
     static int RewardOf(int stage) => stage < Sheet.BossHpModifier.Count ? FirstReward + RewardStep * stage : 0;
 
-    static PostApocalypseUser Find(Call call, out Event running)
-    {
-        running = DataRepository.Event.GetEventInValid(EventType.PostApocalypse) is { } found && found.Id == call.Body.Int("eventId") ? found
-            : throw Refusal.Wrong("the wasteland is closed");
-        return call.Notes.Events.PostApocalypse ?? throw Refusal.Wrong("the player has no way through the wasteland");
-    }
-
-    static void Answer(Call call) => EventOperations.Send(call, [EventType.PostApocalypse]);
-
     /// <summary>Each visit begins here, and the bubbles of the last one have burst.</summary>
     static void Start(Call call)
     {
-        var progress = Find(call, out _).Progress;
+        var progress = call.OpenEvent<PostApocalypseUser>().Record.Progress;
         var stage = progress.Stage;
         progress.Bubbles.Clear();
         if (progress is { BossHp: 0, UnitHp.Count: 0 }) progress.BossHp = At(Sheet.BossHpModifier, stage);
@@ -43,23 +34,21 @@ public static class WastelandOperations
             WallHp = At(Sheet.WallHpModifier, stage), CatapultHp = At(Sheet.CatapultHpModifier, stage),
             CatapultDamage = At(Sheet.CatapultDamageModifier, stage), Reward = RewardOf(stage),
         });
-        Answer(call);
     }
 
     static void UseBubble(Call call)
     {
-        var record = Find(call, out _);
+        var (_, record) = call.OpenEvent<PostApocalypseUser>();
         var ids = call.Body.Ints("ids").Where(id => call.Player.GetUnit(id) != null).Distinct().ToList();
         if (ids.Count == 0) throw Refusal.Wrong("nobody goes");
         if (record.BubbleTicket < 1) throw new Refusal(NetworkErrorCode.ResourceInsufficient, "no bubble is left");
         record.BubbleTicket--;
         record.Progress.Bubbles.AddRange(ids.Except(record.Progress.Bubbles));
-        Answer(call);
     }
 
     static void Claim(Call call)
     {
-        var record = Find(call, out var running);
+        var (running, record) = call.OpenEvent<PostApocalypseUser>();
         var (progress, info) = (record.Progress, call.Body.Read<PostApocalypseInfo>("info"));
         var isClear = false;
         // A report about a stage that is over has been heard before.
@@ -74,7 +63,6 @@ public static class WastelandOperations
             if (isClear) Clear(record, running);
         }
         call.Send("isClear", isClear);
-        Answer(call);
     }
 
     /// <summary>Each falls once, and leaves something.</summary>
@@ -126,7 +114,7 @@ public static class WastelandOperations
 
     static void BuyForAmber(Call call)
     {
-        var record = Find(call, out var running);
+        var (running, record) = call.OpenEvent<PostApocalypseUser>();
         var (id, count) = (call.Body.Int("shopItemId"), call.Body.Int("count"));
         if (Sheet.AmberShopItems.GetValueOrDefault(running.Theme)?.GetValueOrDefault(id) is not { Item: { } item } goods) throw Refusal.Wrong("nothing of that kind is sold");
         if (item is HomeSkinItem skin)
@@ -141,6 +129,5 @@ public static class WastelandOperations
         bought.Amount *= count;
         Goods.Give(call.Document!, bought);
         call.Include(nameof(User.HomeSkin));
-        Answer(call);
     }
 }

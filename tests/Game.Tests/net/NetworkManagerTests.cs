@@ -44,6 +44,17 @@ public class NetworkManagerTests : HomeTest
         Assert.False(Notice.Instance is { popUp.IsActive: true });
     }
 
+    [Fact]
+    public void Too_late_for_an_event_is_a_word_and_no_end_of_the_game()
+    {
+        Server.Refuse("event/gacha", 10301);
+        Api.PurchaseEventGacha(1, isMultiple: false);
+        var next = Api.GetInvites();
+        Assert.True(Comes(() => next.IsSuccess));
+        Assert.Equal(Words("event_period_expired"), Toast);
+        Assert.False(Notice.IsShown);
+    }
+
     [Theory]
     [InlineData(417, "10103-1 May", "banned_user")]
     [InlineData(417, "10201", "please_update")]

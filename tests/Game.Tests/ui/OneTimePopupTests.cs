@@ -21,6 +21,8 @@ public class OneTimePopupTests : HomeTest
         const string popup = "Adventure_Promotion_Popup";
         Device.TimeZone = TimeZoneInfo.Utc;
         User.Me.UnitCounter = 70;
+        // The device's clock may be wrong by weeks.
+        TimeManager.Instance.SetTime(Clock.GetUtcNow().AddDays(-40));
         var start = TimeManager.CurrentTime;
         DataRepository.Instance.EventScheduleData = new()
         {

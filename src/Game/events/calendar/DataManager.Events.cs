@@ -46,6 +46,6 @@ public partial class DataManager
         var running = DataRepository.Event.GetEventInValid(type);
         if (running == null || Pictures.GetEventPromotion(running) is not { } offer) return;
         if (offer.IsTaken(UserEvent.Instance.GetUserEvent(running.Id))) UI.RemovePopup<UI_Popup>(offer.Popup);
-        else Settings.EventPromotionStart[type] = Device.UtcNow;
+        else Settings.EventPromotionStart[type] = TimeManager.CurrentTime;
     }
 }

@@ -12,11 +12,15 @@ public partial class MutantBossRaidManager
     /// <summary>The server knows of the battle, so there is something to gain.</summary>
     bool _isClaimed;
 
+    /// <summary>The event has ended before the server heard of the battle.</summary>
+    bool IsTooLate => IsApplyEvent && !_isClaimed && !DataRepository.Event.IsOngoing(EventType.MBR);
+
     IEnumerator EndPopupDelay()
     {
         yield return Util.GetWait(PauseSeconds);
         _boss!.StopShadowCo();
-        if (IsApplyEvent && !DataRepository.Event.IsOngoing(EventType.MBR))
+        if (!IsTooLate) yield return ClaimRewards();
+        if (IsTooLate)
         {
             UI.ShowPopupUI<TextNoti_Popup>().SetText_Action(Words.GetText("event_period_expired"), () =>
             {
@@ -25,7 +29,6 @@ public partial class MutantBossRaidManager
             });
             yield break;
         }
-        yield return ClaimRewards();
         var popup = UI.ShowPopupUI<MutantRaidReward_Popup>();
         var (total, alive) = (_battleUnitList.Count, _battleUnitList.Count - _deadUnitCount);
         if (IsApplyEvent) popup.SetEventInfo(_isWin, total, alive);
@@ -47,7 +50,7 @@ public partial class MutantBossRaidManager
             HitInfo = _unitHurtDic,
             Rewards = rewards,
         }) : Api.MBR_ClaimReward(damage, rewards, _unitHurtDic);
-        yield return request.OnResult((ok, _) =>
+        yield return request.OnSuppress(code => code == (int)NetworkErrorCode.InvalidEvent).OnResult((ok, _) =>
         {
             _isClaimed = ok;
             if (!ok) return;
