@@ -2,6 +2,7 @@ namespace Stages;
 
 /// <summary>
 /// A map in a window. Whatever sign is typed is the brush, the arrows and the wheel move the view, and each stroke is saved.
+/// 1 to 4 take away the walls, catapults, enemies or the boss until the next stroke, 0 all of them, so that one sees the ground.
 /// </summary>
 sealed class Easel : Component
 {
@@ -39,7 +40,7 @@ sealed class Easel : Component
 
     protected internal override void OnUpdate()
     {
-        if (Input.Typed is [.., var sign] && PostApocalypseMapData.Signs.Contains(sign)) _brush = sign;
+        if (Input.Typed is [.., var sign]) Type(sign);
         _view.Position += Time.Delta * Speed * new Vector3(Way(Key.Left, Key.Right), Way(Key.Down, Key.Up), 0) + new Vector3(0, 0, Input.Pinch / 10);
         if (Input.Held && Managers.Game!.postApocalypseField.GetTileAt(Input.Position) is { } tile && SignOf(tile) != _brush)
         {
@@ -47,6 +48,21 @@ sealed class Easel : Component
             Show();
         }
         if (Input.Up) _editor.SaveMap();
+    }
+
+    void Type(char sign)
+    {
+        switch (sign)
+        {
+            case '0': _editor.DeleteStageObjects(); break;
+            case '1': _editor.DeleteWalls(); break;
+            case '2': _editor.DeleteCatapaults(); break;
+            case '3': _editor.DeleteTempUnits(); break;
+            case '4': _editor.DeleteTempBosses(); break;
+            default:
+                if (PostApocalypseMapData.Signs.Contains(sign)) _brush = sign;
+                break;
+        }
     }
 
     char SignOf(PostApocalypseTile tile) => _map.SignOf(tile.Pos.X, tile.Pos.Y) is var sign && char.IsDigit(sign) ? PostApocalypseMapData.Portal : sign;

@@ -134,8 +134,4 @@ public partial class UI_GameScene_Field : UI_Scene
     // --- Chat
 
     public void ChatActiveBtn(bool isSaveState) => _chat.Toggle(isSaveState);
-
-    public void SetChatText(string username, string message, bool isEmoji) => _chat.Add(username, message, isEmoji);
-
-    public void ResetFieldChat() => _chat.Clear();
 }

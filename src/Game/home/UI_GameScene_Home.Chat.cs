@@ -10,9 +10,4 @@ public partial class UI_GameScene_Home
 
     /// <summary>Opens the panel, or closes it.</summary>
     public void ChatActiveBtn(bool isSaveState) => _chat.Toggle(isSaveState);
-
-    /// <summary>The newest line is the lowest.</summary>
-    public void SetChatText(string username, string message, bool isEmoji) => _chat.Add(username, message, isEmoji);
-
-    public void ResetHomeChat() => _chat.Clear();
 }

@@ -63,17 +63,43 @@ public partial class PostApocalypseMapEditor
         return lost.Count;
     }
 
-    /// <summary>Shows what stands on the map while nobody plays.</summary>
+    // --- What stands on the map, shown while nobody plays
+
+    readonly List<SceneObject> tempStageObjs = [];
+
     public void GenerateStageObjects()
     {
-        Place(mapData.wallSpawnTileNums, "PostApocalypse_Wall");
-        Place(mapData.catapultSpawnTileNums, "PostApocalypse_Catapult");
-        Place(mapData.enemySpawnTileNum, "PostApocalypseTempUnitGroup");
-        Place(mapData.bossSpawnTileNum, "Boss_0");
+        DeleteStageObjects();
+        Preview(mapData.wallSpawnTileNums, "PostApocalypse_Wall");
+        Preview(mapData.catapultSpawnTileNums, "PostApocalypse_Catapult");
+        Preview(mapData.enemySpawnTileNum, "PostApocalypseTempUnitGroup");
+        Preview(mapData.bossSpawnTileNum, "Boss_0");
+    }
 
-        static void Place(List<int> tileNums, string template)
+    void Preview(List<int> tileNums, string template)
+    {
+        foreach (var tileNum in tileNums)
         {
-            foreach (var tileNum in tileNums) PostApocalypseSorting.SortAll(PostApocalypseMapEditor.Place(Field.Tiles[tileNum], template));
+            var thing = Place(Field.Tiles[tileNum], template);
+            PostApocalypseSorting.SortAll(thing);
+            tempStageObjs.Add(thing);
         }
+    }
+
+    // So that their maker sees the ground below.
+    public void DeleteWalls() => Delete(thing => thing.Get<PostApocalypseWall>() != null);
+
+    public void DeleteCatapaults() => Delete(thing => thing.Get<PostApocalypseCatapult>() != null);
+
+    public void DeleteTempUnits() => Delete(thing => thing.Name == "PostApocalypseTempUnitGroup");
+
+    public void DeleteTempBosses() => Delete(thing => thing.Name == "Boss_0");
+
+    public void DeleteStageObjects() => Delete(_ => true);
+
+    void Delete(Predicate<SceneObject> isMeant)
+    {
+        foreach (var thing in tempStageObjs.FindAll(isMeant)) Pictures.Destroy(thing);
+        tempStageObjs.RemoveAll(isMeant);
     }
 }
