@@ -126,7 +126,9 @@ public abstract class BaseChatTab
     /// <summary>Shown at once, also beside the window in which the player types: who talks wants to see the answer.</summary>
     protected virtual void Receive(ChatMessage chatMessage)
     {
-        if (Managers.Game != null) ShowMessage(chatMessage, false);
+        if (Managers.Game == null) return;
+        ShowMessage(chatMessage, false);
+        if (!_isLoading) Services.Chat.Hear(chatMessage);
     }
 
     public void OnGetLatestComplete(bool isSuccess) => MainThreadDispatcher.Enqueue(() =>

@@ -25,6 +25,11 @@ public class ChatManager : Component
     public TribeChatTab TribeChat => (TribeChatTab)_chatTabs[1];
     public TribeServerChatTab TribeServerChat => (TribeServerChatTab)_chatTabs[2];
 
+    /// <summary>Called with each line when it is said; older ones only fill the chat.</summary>
+    public event Action<ChatMessage>? OnSaid;
+
+    public void Hear(ChatMessage line) => OnSaid?.Invoke(line);
+
     static bool HasTribe => !string.IsNullOrEmpty(Me.TribeId);
 
     Chat_Popup? Popup => _chatPopup is { IsAlive: true } ? _chatPopup : null;

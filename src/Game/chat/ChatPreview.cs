@@ -33,7 +33,7 @@ public class ChatPreview : Component
     /// <summary>Every HUD has its own.</summary>
     public static void AddToAll(ChatMessage line)
     {
-        foreach (var preview in Shown) preview.Add(line.username ?? "", line.message ?? "", line.emoji != null, line.userid);
+        foreach (var preview in Shown) preview.SetChatText(line.username ?? "", line.message ?? "", line.emoji != null, line.userid);
     }
 
     /// <summary>Nothing of this player is to be read any more.</summary>
@@ -81,7 +81,7 @@ public class ChatPreview : Component
     void ShowQuiet() => _quiet.Active = IsOpen && _said.Count == 0;
 
     /// <summary>The newest line is the lowest.</summary>
-    public void Add(string username, string message, bool isEmoji, string? speaker = null)
+    void SetChatText(string username, string message, bool isEmoji, string? speaker)
     {
         if (_said.Count == _lines.Length) _said.RemoveAt(0);
         _said.Add((speaker, $"{username} : {(isEmoji ? Words.GetText("chat_emoji") : message)}"));

@@ -61,7 +61,7 @@ public sealed class BattleEnd : IHubLine
     {
         var frame = HubFrame.Read(message);
         lock (Asked) Asked.Add(frame.Method);
-        if (_answers[frame.Method](frame) is { } answer) _toClient.Writer.TryWrite(answer);
+        if (_answers[frame.Method](frame) is { } answer && frame.MessageId != null) _toClient.Writer.TryWrite(answer);
         return Task.CompletedTask;
     }
 

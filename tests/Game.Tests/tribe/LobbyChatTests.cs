@@ -6,6 +6,32 @@ namespace Game.Tests;
 public class LobbyChatTests : TribeTest
 {
     [Fact]
+    public void Words_stand_over_their_speaker_for_a_moment()
+    {
+        (User.Me.TribeId, Field) = (SampleField.MyTribe, SampleField.Make());
+        Join();
+        Assert.True(Comes(() => !Game.Game.IsSceneLoading));
+        void Say(string user, string words)
+        {
+            var said = MainThread.PostAsync(() => Game.Chat.Hear(new() { userid = user, message = words }));
+            Loop.Advance(0.5);
+            said.GetAwaiter().GetResult();
+        }
+        string[] Read() => [.. Game.TribeField.Things!.GetAllInChildren<TribeChatBubble>().Select(bubble => bubble.Object.FindChild("ChatText")!.Get<Label>()!.Text)];
+
+        Say("nobody who is here", "Hello");
+        Say(User.Me.Id, "On my way");
+        Say(User.Me.Id, "<b>Here</b>");
+        Assert.Equal(["<b>Here</b>"], Read());
+        Loop.Advance(6);
+        Assert.Empty(Read());
+
+        Managers.Global.LocalData.ParentalControl_Chat = 1;
+        Say(User.Me.Id, "Again");
+        Assert.Empty(Read());
+    }
+
+    [Fact]
     public void It_is_there_in_battle_only_and_takes_one_line_a_second()
     {
         (User.Me.TribeId, Field) = (SampleField.MyTribe, SampleField.Make());

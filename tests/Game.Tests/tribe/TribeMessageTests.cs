@@ -142,6 +142,32 @@ public class TribeMessageTests : TribeTest
     }
 
     [Fact]
+    public void A_catapult_throws_what_is_loaded_and_only_its_tribe_reads_how_much_that_is()
+    {
+        Join();
+        var (own, foreign) = (Game.TribeBuild.All<TribeCatapult>().First(known => known.IsMyTribe), Game.TribeBuild.All<TribeCatapult>().First(known => !known.IsMyTribe));
+        Send(new AmmoUpdateMessage { TargetEntityId = own.Id, Ammo = new() { [TribeAmmoType.AmmoMetal] = 4, [TribeAmmoType.AmmoClaw] = 0 } });
+        Assert.Equal("4", own.Object.FindChild("ProjectileCountText")!.Get<Label>()!.Text);
+        Assert.Equal((true, false), (own.Object.FindChild("Ammo")!.Active, foreign.Object.FindChild("Ammo")!.Active));
+
+        Send(new CatapultFireMessage { EntityId = own.Id, TargetPosition = Elsewhere, AmmoType = TribeAmmoType.AmmoMetal });
+        Assert.NotNull(Engine.SceneObject.Find("MetalProjectile"));
+        Assert.Null(Engine.SceneObject.Find(nameof(ClawProjectile)));
+    }
+
+    [Fact]
+    public void The_faces_at_the_edge_are_those_of_the_groups_that_are_left()
+    {
+        Join();
+        Assert.True(Comes(() => !Game.Game.IsSceneLoading));
+        List<TribeUnitGroup> Faces() => [.. UI.GetSceneUI<UI_GameScene_Tribe>().Object.GetAllInChildren<MoveCam_UnitGroup>().Select(face => face.GetGroup())];
+        Assert.Equal(Game.TribeGroup.GetMyGroups(), Faces());
+        Send(new RemoveEntityMessage { EntityId = Mine() });
+        Send(Rows["spawn"].Make(0));
+        Assert.Equal(Game.TribeGroup.GetMyGroups(), Faces());
+    }
+
+    [Fact]
     public void A_bubble_that_comes_later_bursts_in_time_too()
     {
         Join();

@@ -38,7 +38,11 @@ public partial class TribeGroupManager : Component
         group.SetGroupName();
         group.SetTribalClashPointTextActive();
         group.CheckHurt();
-        if (group is { IsMyGroup: true, IsDefender: false }) Services.Particle.SpawnEffect(Define.EffectType.SpawnParticle, tile.Position);
+        if (group is { IsMyGroup: true, IsDefender: false })
+        {
+            Services.Particle.SpawnEffect(Define.EffectType.SpawnParticle, tile.Position);
+            Hud.RefreshSidebar();
+        }
         // Whoever defends a base waits inside, and whoever comes into a battle for its turn.
         if (group.IsDefender || tile.IsBattleTile) group.ActiveGroup(false);
         TaskUtil.TaskWaitUntil(group, tile.SetTileGroupPos, () => !Services.Game.IsSceneLoading);
@@ -70,22 +74,34 @@ public partial class TribeGroupManager : Component
         if (group.IsMyGroup)
         {
             TellHud(group.Id);
-            if (IsBattleMode && GetMyGroups().Count == 0) UI.GetSceneUI<UI_GameScene_Tribe>().CheckBattleMode(0, false);
+            if (IsBattleMode && GetMyGroups().Count == 0) Hud.CheckBattleMode(0, false);
         }
         group.DoAnim("Dead");
         TaskUtil.TaskDelay(group, DeathSeconds, () => Destroy(group));
+        SetMyGroupIndex(group);
     }
 
     public void DestroyUnitGroup(TribeUnitGroup? group)
     {
         if (group == null || !Forget(group)) return;
         Destroy(group);
+        SetMyGroupIndex(group);
     }
+
+    /// <summary>The others of the player's move up.</summary>
+    void SetMyGroupIndex(TribeUnitGroup gone)
+    {
+        if (!gone.IsMyGroup) return;
+        foreach (var group in GetMyGroups()) group.SetGroupName();
+        Hud.RefreshSidebar();
+    }
+
+    static UI_GameScene_Tribe Hud => UI.GetSceneUI<UI_GameScene_Tribe>();
 
     public static void TellHud(int id)
     {
         (UI.GetCurrentPopup<UI_Popup>() as IAboutGroup)?.CheckClose(id);
-        UI.GetSceneUI<UI_GameScene_Tribe>().RefreshGroupInfo();
+        Hud.RefreshGroupInfo();
     }
 
     bool Forget(TribeUnitGroup group)
@@ -111,6 +127,7 @@ public partial class TribeGroupManager : Component
             Pictures.Destroy(group.Object);
         }
         TribeGroups.Clear();
+        Hud.DestroyAllSidebar();
     }
 
     public void TeleportGroup(int id, TilePosition to)

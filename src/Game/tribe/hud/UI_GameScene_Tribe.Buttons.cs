@@ -53,6 +53,7 @@ public partial class UI_GameScene_Tribe
         Object.FindChild("Dock")!.Active = isActive;
         Object.FindChild("TopShade")!.Active = isActive;
         Object.FindChild("Trophies")!.Active = isActive;
+        Sidebar.Active = isActive;
         _chat.Object.Active = isActive || Services.TribeGroup.IsBattleMode;
         if (!isActive) GetImage(Images.GroupInfoSet).Object.Active = false;
         else CheckAnnouncement();

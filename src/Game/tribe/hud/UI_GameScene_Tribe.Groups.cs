@@ -1,10 +1,11 @@
 namespace Game;
 
-/// <summary>The panel of the player's groups: a tap leads to one.</summary>
+/// <summary>The player's groups: always in sight at the left edge, and with more about them in a panel. A tap leads to one.</summary>
 public partial class UI_GameScene_Tribe
 {
     const int InOneRow = 5;
 
+    readonly List<MoveCam_UnitGroup> _unitGroupBtnList = [];
     List<UI_TribeGroupInfoBtn> _groupInfoBtnList = [];
 
     SceneObject GroupPanel => GetImage(Images.GroupInfoSet).Object;
@@ -14,6 +15,41 @@ public partial class UI_GameScene_Tribe
         GroupPanel.Get<UI_OutsideClickCloser>()!.ButtonGO = GetButton(Buttons.MyZorvikBtn).Object;
         _groupInfoBtnList = GroupPanel.GetAllInChildren<UI_TribeGroupInfoBtn>(inactive: true);
     }
+
+    // --- At the edge
+
+    SceneObject Sidebar => Object.FindChild("Sidebar")!;
+
+    /// <summary>One has come or gone.</summary>
+    public void RefreshSidebar()
+    {
+        DestroyAllSidebar();
+        foreach (var group in Services.TribeGroup.GetMyGroups())
+        {
+            var button = Pictures.Instantiate(nameof(MoveCam_UnitGroup), Sidebar)!.Get<MoveCam_UnitGroup>()!;
+            button.SetGroupInfo(group, () => ShowUnitInfo(button));
+            _unitGroupBtnList.Add(button);
+        }
+    }
+
+    public void DestroyAllSidebar()
+    {
+        foreach (var button in _unitGroupBtnList) Pictures.Destroy(button.Object);
+        _unitGroupBtnList.Clear();
+    }
+
+    /// <summary>Unless it has fallen on the way there.</summary>
+    void ShowUnitInfo(MoveCam_UnitGroup button)
+    {
+        var group = button.GetGroup();
+        SetActiveTribeTouchGuard(true);
+        Services.TribeInput.CamFollowTarget(group.Object.Position, () =>
+        {
+            if (group.IsAlive) group.ShowTribeUnitGroup();
+        });
+    }
+
+    // --- The panel
 
     void ToggleGroupInfo()
     {

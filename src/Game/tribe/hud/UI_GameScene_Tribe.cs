@@ -39,6 +39,7 @@ public partial class UI_GameScene_Tribe : UI_Scene
         _chat.Show();
         Services.Chat.PrimeChatForDesiredType(Services.Tribe.HasTribe ? ChatType.TRIBE : ChatType.TRIBESERVER);
         GetImage(Images.GroupInfoSet).Object.Active = false;
+        RefreshSidebar();
         SetTribeServer();
         SetMyTrophy();
         CheckFieldInboxReddot(0, isReset: false);

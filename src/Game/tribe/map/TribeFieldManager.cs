@@ -84,6 +84,7 @@ public partial class TribeFieldManager : Component
         foreach (var tile in TileList) tile.SetTileColor();
         TribeScenery.LoadObstacle(Things, TileList);
         Things.Add<TribeSight>();
+        Things.Add<TribeSpeech>();
     }
 
     public void DestroyAll()

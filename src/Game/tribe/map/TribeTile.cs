@@ -41,7 +41,11 @@ public sealed partial class TribeTile(TileInfo info, Vector3 position) : ITribeH
         IsBoss ? TileTint.Boss
         : IsMyTile ? TileTint.Mine
         : IsEnemyTile ? TileTint.Enemy
-        : info.IsSafeZone() ? TileTint.Safe
+        : GroundTint;
+
+    /// <summary>Whoever holds it.</summary>
+    TileTint GroundTint =>
+        info.IsSafeZone() ? TileTint.Safe
         : info.IsBuildable() ? info.TileState == TileState.Sand ? TileTint.Sand : TileTint.Free
         : info.TileState switch
         {
@@ -70,8 +74,15 @@ public sealed partial class TribeTile(TileInfo info, Vector3 position) : ITribeH
     {
         if ((info.TileState, info.Flag) == (state, flag)) return;
         (info.TileState, info.Flag) = (state, flag);
-        SetTileColor();
+        SetTileColorEditor(TribeDefine.CurrentPalette);
         TribeScenery.CreateObstacle(this);
+    }
+
+    /// <summary>Whoever paints wants to see the ground, also where somebody holds the land.</summary>
+    void SetTileColorEditor(IReadOnlyList<System.Drawing.Color> palette)
+    {
+        StopTweens();
+        Show(_defaultColor = palette[(int)GroundTint]);
     }
 
     public void SetBoss(bool isBoss)

@@ -8,6 +8,9 @@ public class UI_Scarecrow_Reward : Component
     /// <summary>Of the lines between its parts: for the three medals, and for everybody else.</summary>
     static readonly Color[] LineColors = [Color.Parse("#E9A44E"), Color.Parse("#598CBE"), Color.Parse("#B26A42"), Color.Parse("#A7B2C6")];
 
+    /// <summary>The row itself: for the three medals, and for everybody else.</summary>
+    [FromTemplate] Sprite? _rank1, _rank2, _rank3, _rank4;
+
     Label _rankText = null!, _lvText = null!, _userNameText = null!, _scoreText = null!;
     Image _rankImg = null!, _panel = null!, _line1 = null!, _line2 = null!, _line3 = null!;
     UI_UnitImage _uI_UnitImage = null!;
@@ -38,7 +41,7 @@ public class UI_Scarecrow_Reward : Component
         _rankImg.Object.Active = rank <= Medals;
         _rankText.Object.Active = rank > Medals;
         if (rank <= Medals) _rankImg.Sprite = Pictures.GetRankingMedal(rank);
-        _panel.Sprite = Pictures.Load<Sprite>($"Rank_Slot_{Math.Clamp(rank, 1, Medals + 1) - 1}");
+        _panel.Sprite = rank switch { <= 1 => _rank1, 2 => _rank2, 3 => _rank3, _ => _rank4 };
         LineColor(rank);
     }
 

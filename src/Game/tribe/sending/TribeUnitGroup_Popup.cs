@@ -37,8 +37,9 @@ public class TribeUnitGroup_Popup : BubblePopup, IAboutGroup
     public void SetGroupInfo(int entityId)
     {
         if (_tribeUnitGroup is not { } group || group.Id != entityId) return;
-        Object.GetInChildren<UI_UnitImage>(inactive: true)!.SetTribeUnitInfo(group.Skin);
+        Object.GetInChildren<TileUnitGroup>(inactive: true)!.SetUnitGroupInfo(group);
         GetTextMesh(Texts.LvText).Text = $"Lv{group.Level}";
+        GetTextMesh(Texts.DistanceText).Object.Active = group.IsMoving;
         GetTextMesh(Texts.DistanceText).Text = $"{group.GetTargetDistance()}m";
     }
 

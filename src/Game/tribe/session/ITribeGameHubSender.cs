@@ -23,6 +23,9 @@ public interface ITribeGameHubSender : IAsyncDisposable
     Task<DateTimeOffset> GetServerTimeAsync();
     Task<EventUserUnion?> GetEventUserAsync(string userId);
 
+    /// <summary>The same requests for those who wait for no answer.</summary>
+    ITribeGameHubSender FireAndForget();
+
     /// <summary>Ends with the connection, whoever ended it.</summary>
     Task WaitForDisconnect();
 }

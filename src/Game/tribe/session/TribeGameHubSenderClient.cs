@@ -11,11 +11,8 @@ namespace Game;
 /// One connection to a battle server. Messages are decoded on the thread that reads the line; what the server tells reaches
 /// the receiver in its order and on the thread that has connected.
 /// </summary>
-public sealed class TribeGameHubSenderClient : ITribeGameHubSender
+public sealed class TribeGameHubSenderClient : HubCalls
 {
-    /// <summary>A server that no longer answers holds nobody.</summary>
-    static readonly TimeSpan Patience = TimeSpan.FromSeconds(30), LeavingPatience = TimeSpan.FromSeconds(3);
-
     static readonly Dictionary<HubMethod, Func<ReadOnlyMemory<byte>, Action<ITribeGameHubReceiver>>> Pushes = new()
     {
         [HubMethod.OnInitialize] = Push<ulong>((receiver, id) => receiver.OnInitialize(id)),
@@ -76,7 +73,7 @@ public sealed class TribeGameHubSenderClient : ITribeGameHubSender
         public void Fail(Exception why) => _answer.TrySetException(why);
     }
 
-    async Task<TAnswer> Ask<TQuestion, TAnswer>(HubMethod method, TQuestion body, TimeSpan patience)
+    protected override async Task<TAnswer> Ask<TQuestion, TAnswer>(HubMethod method, TQuestion body, TimeSpan patience)
     {
         var question = new Question<TAnswer>(method);
         var id = Interlocked.Increment(ref _lastQuestion);
@@ -94,21 +91,23 @@ public sealed class TribeGameHubSenderClient : ITribeGameHubSender
         }
     }
 
-    Task<TAnswer> Ask<TAnswer>(HubMethod method) => Ask<object?, TAnswer>(method, null, Patience);
+    public override ITribeGameHubSender FireAndForget() => new FireAndForgetClient(this);
 
-    Task<TAnswer> Ask<TQuestion, TAnswer>(HubMethod method, TQuestion body) => Ask<TQuestion, TAnswer>(method, body, Patience);
+    /// <summary>The same line for those who wait for no answer.</summary>
+    sealed class FireAndForgetClient(TribeGameHubSenderClient parent) : HubCalls
+    {
+        protected override async Task<TAnswer> Ask<TQuestion, TAnswer>(HubMethod method, TQuestion body, TimeSpan patience)
+        {
+            await parent._line.Send(HubFrame.Write(null, method, body));
+            return default!;
+        }
 
-    public Task<FieldJoinResult?> JoinAsync() => Ask<FieldJoinResult?>(HubMethod.JoinAsync);
-    public Task LeaveAsync() => Ask<object?, object?>(HubMethod.LeaveAsync, null, LeavingPatience);
-    public Task<FieldDetails?> GetFieldDetailsAsync() => Ask<FieldDetails?>(HubMethod.GetFieldDetailsAsync);
-    public Task<TribeInfo?> GetTribeInfoAsync(string tribeId) => Ask<string, TribeInfo?>(HubMethod.GetTribeInfoAsync, tribeId);
-    public Task<Player?> GetPlayerAsync(string userId) => Ask<string, Player?>(HubMethod.GetPlayerAsync, userId);
-    public Task<DataResponseUnion?> RequestDataAsync(DataRequestUnion request) => Ask<DataRequestUnion, DataResponseUnion?>(HubMethod.RequestDataAsync, request);
-    public Task<List<BroadcastedMessageUnion?>?> GetLatesteBroadcastables(ulong lastMessageId) =>
-        Ask<ulong, List<BroadcastedMessageUnion?>?>(HubMethod.GetLatesteBroadcastables, lastMessageId);
-    public Task SendCommand(CommandUnion command) => Ask<CommandUnion, object?>(HubMethod.SendCommand, command);
-    public Task<DateTimeOffset> GetServerTimeAsync() => Ask<DateTimeOffset>(HubMethod.GetServerTimeAsync);
-    public Task<EventUserUnion?> GetEventUserAsync(string userId) => Ask<string, EventUserUnion?>(HubMethod.GetEventUserAsync, userId);
+        public override ITribeGameHubSender FireAndForget() => this;
+
+        public override Task WaitForDisconnect() => throw new NotSupportedException("Only the connection itself can be watched.");
+
+        public override ValueTask DisposeAsync() => throw new NotSupportedException("Only the connection itself can be closed.");
+    }
 
     // --- What comes
 
@@ -154,9 +153,9 @@ public sealed class TribeGameHubSenderClient : ITribeGameHubSender
         _home.Post(_ => tell(_receiver), null);
     }
 
-    public async Task WaitForDisconnect() => await _reading;
+    public override async Task WaitForDisconnect() => await _reading;
 
-    public async ValueTask DisposeAsync()
+    public override async ValueTask DisposeAsync()
     {
         await _line.DisposeAsync();
         await _reading;

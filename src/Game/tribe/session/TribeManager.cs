@@ -48,7 +48,11 @@ public partial class TribeManager : Component
     }
 
     /// <summary>Nobody waits for it: what comes of it, the field tells.</summary>
-    public void Order(CommandUnion command) => Handler.Sender?.SendCommand(command).Forget();
+    public void Order(CommandUnion command) => Handler.Sender?.FireAndForget().SendCommand(command).Forget();
+
+    /// <summary>What is seen of a group, or of something that stands on the field.</summary>
+    public static SceneObject? FindEntityObjectByEntityId(int entityId) =>
+        Services.TribeGroup.GetTribeUnitGroup(entityId)?.Object ?? Services.TribeBuild.FindStructureById<TribeEntity>(entityId)?.Object;
 
     public void CheckPingCount()
     {

@@ -7,11 +7,15 @@ public class GatheringNode : TribeStructure<GatheringNodeComponentData>
 {
     public override bool IsOpenToMe => true;
 
-    HpBar Gauge => Object.FindChild("HPBar")!.Get<HpBar>()!;
+    /// <summary>An emptied wood is no wound: it never turns red.</summary>
+    static readonly (float Share, Color Color)[] _resourceBarGradient = [(0.5f, Color.Parse("#F5A83A")), (1, Color.Parse("#7CD45F"))];
+
+    HpBar _hp => Object.FindChild("HPBar")!.Get<HpBar>()!;
 
     public override void Init(ComponentData data)
     {
         base.Init(data);
+        _hp.Gradient = _resourceBarGradient;
         SetNode();
         SetGauge();
     }
@@ -55,11 +59,11 @@ public class GatheringNode : TribeStructure<GatheringNodeComponentData>
             (GatheringType.RealMetal, _) => ("realmetal", 1.85f),
             _ => ("", 0f),
         };
-        Gauge.Object.LocalPosition = new(0, height, 0);
-        Gauge.Object.Active = Data.NodeType != GatheringType.Fishing;
+        _hp.Object.LocalPosition = new(0, height, 0);
+        _hp.Object.Active = Data.NodeType != GatheringType.Fishing;
         var picture = Data.NodeType == GatheringType.Fishing ? "Fishing" : $"{look}{Data.Level}_NodeImg";
         Object.FindChild("ResourceImg")!.Get<SpriteView>()!.Sprite = Pictures.Load<Sprite>(picture);
     }
 
-    public void SetGauge() => Gauge.SetFill((float)Data.Remaining / Data.Capacity);
+    public void SetGauge() => _hp.SetFill((float)Data.Remaining / Data.Capacity);
 }

@@ -12,6 +12,9 @@ public class HpBar : Component
     SpriteView _hpgauge = null!;
     Tween? _hpBarTween;
 
+    /// <summary>Bars that tell of something else than health have colours of their own.</summary>
+    public (float Share, Color Color)[] Gradient { get; set; } = _hpBarGradient;
+
     /// <summary>The scale from which the frame springs, and where it comes to rest.</summary>
     public float From { get; set; } = 0.6f;
 
@@ -36,10 +39,12 @@ public class HpBar : Component
     {
         share = float.IsNaN(share) ? 0 : Math.Clamp(share, 0, 1);
         _hpbar.LocalScale = new(share, 1, 1);
-        _hpgauge.Color = ColorOf(share);
+        _hpgauge.Color = ColorOf(share, Gradient);
     }
 
-    public static Color ColorOf(float share) => Array.Find(_hpBarGradient, step => share <= step.Share).Color;
+    public static Color ColorOf(float share) => ColorOf(share, _hpBarGradient);
+
+    static Color ColorOf(float share, (float Share, Color Color)[] gradient) => Array.Find(gradient, step => share <= step.Share).Color;
 
     public void Close()
     {

@@ -29,9 +29,13 @@ public class Scarecrow : TribeStructure<ScarecrowComponentData>
 
     HpBar DamageBar => Object.FindChild("DamageBar")!.Get<HpBar>()!;
 
+    /// <summary>Orange all the way: a beaten straw figure is a success, not an alarm.</summary>
+    static readonly (float Share, Color Color)[] _damageBarGradient = [(1, Color.Parse("#F6A53C"))];
+
     public override void Init(ComponentData data)
     {
         base.Init(data);
+        DamageBar.Gradient = _damageBarGradient;
         SetScarecrow();
     }
 
@@ -42,12 +46,14 @@ public class Scarecrow : TribeStructure<ScarecrowComponentData>
         StopRoutine(_countdown);
         Clock.Object.Active = Data.StartTime != null && IsMyTribe;
         Clock.Object.LocalPosition = new(0, Data.IsActive ? DuringRun : BeforeRun, 0);
-        if (Data.StartTime is { } start) _countdown = StartRoutine(UpdateRemainingTime(Data.IsActive ? start + Run : start));
+        if (Data.StartTime is { } start) _countdown = StartRoutine(Data.IsActive ? UpdateActiveTime(start) : UpdateRemainingTime(start));
         DamageBar.Object.Active = Data.IsActive;
         if (!Data.IsActive) return;
         Object.FindChild("LevelText")!.Get<Label>()!.Text = $"Lv{Data.Level}";
         DamageBar.SetFill(Left);
     }
+
+    IEnumerator UpdateActiveTime(DateTimeOffset start) => UpdateRemainingTime(start + Run);
 
     IEnumerator UpdateRemainingTime(DateTimeOffset end)
     {

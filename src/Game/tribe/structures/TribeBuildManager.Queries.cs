@@ -63,5 +63,6 @@ public partial class TribeBuildManager
     public void RefreshAllBase()
     {
         foreach (var known in TribeBaseDictionary.Values) known.SetTribeSymbol();
+        foreach (var known in CatapultDictionary.Values) known.SettingProjectileCount();
     }
 }

@@ -5,23 +5,60 @@ public class TribeCatapult : TribeStructure<CatapultComponentData>
 {
     const float ArmSeconds = 0.15f, RestSeconds = 1;
 
+    static readonly Color Empty = Color.Parse("#FF8A7A");
+
     Tween? _swing;
+    SpriteView _projectileImage = null!;
+    Label _projectileCountText = null!;
 
     public override TribeItemType GetStructureType() => TribeItemType.StructureCatapult;
 
     protected override string InfoPopup => "CatapultInfo_Popup";
 
-    public void CatapultAttack(TilePosition target)
+    protected override void OnCreate() =>
+        (_projectileImage, _projectileCountText) = (Object.FindChild("ProjectileImage")!.Get<SpriteView>()!, Object.FindChild("ProjectileCountText")!.Get<Label>()!);
+
+    public override void Init(ComponentData data)
+    {
+        base.Init(data);
+        SettingProjectileCount();
+    }
+
+    public void SetAmmo(Dictionary<TribeAmmoType, int>? ammo)
+    {
+        Data.Ammo = ammo;
+        SettingProjectileCount();
+    }
+
+    /// <summary>Its tribe sees what it throws next, and how often it can still throw.</summary>
+    public void SettingProjectileCount()
+    {
+        var loaded = Data.Ammo?.Where(kind => kind.Value > 0).OrderBy(kind => kind.Key).ToList() ?? [];
+        Object.FindChild("Ammo")!.Active = IsMyTribe;
+        _projectileCountText.Text = $"{loaded.Sum(kind => kind.Value)}";
+        _projectileCountText.Color = loaded.Count > 0 ? Color.White : Empty;
+        _projectileImage.Sprite = Pictures.GetTribeItemSprite((TribeItemType)(loaded.Count > 0 ? loaded[0].Key : TribeAmmoType.AmmoClaw));
+    }
+
+    public void CatapultAttack(TilePosition target, TribeAmmoType ammo)
     {
         if (Services.TribeField.GetTile(target) is not { } tile) return;
         SetRotation(tile.Position);
         Swing();
-        if (Pictures.Instantiate(nameof(ClawProjectile)) is { } stone)
-        {
-            stone.Position = Object.Position + new Vector3(0, 2.85f, 0);
-            stone.Get<ClawProjectile>()!.Shot(tile);
-        }
+        if (ammo is TribeAmmoType.AmmoMetal or TribeAmmoType.AmmoRealMetal) InstantiateMetalProjectile(tile);
+        else InstantiateClawProjectile(tile);
         if (Util.InCameraTransform(Object)) Managers.Global.Sound.Play("CatapultShot", 0.7f);
+    }
+
+    void InstantiateClawProjectile(TribeTile tile) => Launch(nameof(ClawProjectile), tile);
+
+    void InstantiateMetalProjectile(TribeTile tile) => Launch("MetalProjectile", tile);
+
+    void Launch(string template, TribeTile tile)
+    {
+        if (Pictures.Instantiate(template) is not { } projectile) return;
+        projectile.Position = Object.Position + new Vector3(0, 2.85f, 0);
+        projectile.Get<ClawProjectile>()!.Shot(tile);
     }
 
     /// <summary>It is drawn looking left.</summary>

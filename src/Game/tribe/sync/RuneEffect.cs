@@ -11,6 +11,9 @@ public class RuneEffect : Component
     /// <summary>Brings a number. Others would take the one of a later blow.</summary>
     [FromTemplate] bool _shouldApplyDamage;
 
+    /// <summary>Stands on the creature. Others stand on the ground, once for all who are there.</summary>
+    [FromTemplate] bool _shouldTargetUnit;
+
     /// <summary>Takes its time in long fights too.</summary>
     [FromTemplate] bool _isIgnoreFast;
 
@@ -23,6 +26,8 @@ public class RuneEffect : Component
 
     /// <summary>Heard when it lands.</summary>
     public string Sound { get; set; } = "";
+
+    public bool IsOnGround => !_shouldTargetUnit;
 
     /// <param name="entityId">Whom it reaches.</param>
     /// <param name="isHeard">One of those that come at the same time is enough.</param>

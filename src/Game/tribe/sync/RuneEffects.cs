@@ -16,16 +16,21 @@ public static class RuneEffects
         }
         var look = $"RuneEffect_{runes.GetEffectName(rune.RuneId)}{runes.GetEffectLevel(rune.RuneId, rune.RuneLevel)}";
         var isFast = trigger.CombatTurnBasedComponentData?.Turns > LongFight;
-        var isHeard = true;
+        var (isHeard, lit) = (true, new HashSet<TribeTile>());
         foreach (var id in fired.EffectedEntities ?? [])
         {
             var group = Services.TribeGroup.GetTribeUnitGroup(id);
-            var boss = group == null ? Services.TribeBuild.FindStructureById<TribeFieldBoss>(id) : null;
-            // Who is not seen keeps the number that waits.
-            if (group is not { IsActiveGroup: true } && boss == null) continue;
+            var boss = TribeManager.FindEntityObjectByEntityId(id)?.Get<TribeFieldBoss>();
+            if ((group?.CurTile ?? boss?.CurTile) is not { } tile) continue;
             var isNear = boss != null ? !trigger.IsBattle : group!.EntityData.Position == trigger.EntityData.Position;
             if (Pictures.Instantiate($"{look}_{(isNear ? "Same" : "Other")}")?.Get<RuneEffect>() is not { } effect) continue;
-            effect.Play(group?.Object.Position ?? boss!.Object.Position.AddY(2), id, isFast, isHeard);
+            // Who is not seen keeps the number that waits.
+            if (effect.IsOnGround ? !lit.Add(tile) : group is { IsActiveGroup: false })
+            {
+                Pictures.Destroy(effect.Object);
+                continue;
+            }
+            effect.Play(effect.IsOnGround ? tile.Position : group?.Object.Position ?? boss!.Object.Position.AddY(2), id, isFast, isHeard);
             isHeard = false;
         }
     }

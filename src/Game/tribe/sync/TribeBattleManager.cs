@@ -13,6 +13,9 @@ public class TribeBattleManager : Component
     /// <summary>A boss needs a moment for its blow.</summary>
     const float WAIT_1S = 1;
 
+    /// <summary>A blow, and who deals it: a group, or something that stands.</summary>
+    readonly record struct DamageContext(TribeUnitGroup? AttackerGroup, TribeEntity? Attacker, BattleParameter Blow);
+
     readonly Dictionary<int, TribeBattleData> _runeActiveData = [];
     readonly HashSet<TribeUnitGroup> _recentlyHitUnits = [];
 
@@ -23,16 +26,16 @@ public class TribeBattleManager : Component
 
     public void ApplyDamage(BattleDamageMessage message)
     {
-        var blow = message.BattleParameter ?? new();
-        var attacker = Services.TribeGroup.GetTribeUnitGroup(message.SourceEntityId);
-        var source = Services.TribeBuild.FindStructureById<TribeEntity>(message.SourceEntityId);
+        var source = message.SourceEntityId;
+        var context = new DamageContext(Services.TribeGroup.GetTribeUnitGroup(source), Services.TribeBuild.FindStructureById<TribeEntity>(source), message.BattleParameter ?? new());
+        var (attacker, _, blow) = context;
         var struck = Services.TribeBuild.FindStructureById<TribeEntity>(message.TargetEntityId);
         var defender = Services.TribeGroup.GetTribeUnitGroup(message.TargetEntityId);
         if (struck == null && defender == null) return;
         Attack(attacker);
         if (defender != null)
         {
-            ApplyToUnitGroup(attacker, source, defender, blow);
+            ApplyToUnitGroup(context, defender);
             _recentlyHitUnits.Add(defender);
         }
         else if (struck is TribeFieldBoss boss) ProcessBossDamage(attacker, boss, blow);
@@ -47,8 +50,9 @@ public class TribeBattleManager : Component
         if (Util.InCameraTransform(attacker.Object)) Managers.Global.Sound.Play($"bite{Device.Random.Next(1, Bites + 1)}");
     }
 
-    void ApplyToUnitGroup(TribeUnitGroup? attacker, TribeEntity? source, TribeUnitGroup defender, BattleParameter blow)
+    void ApplyToUnitGroup(DamageContext context, TribeUnitGroup defender)
     {
+        var (attacker, source, blow) = context;
         if (source is TribeFieldBoss boss)
         {
             boss.DoAnim("Attack");

@@ -18,14 +18,14 @@ public partial class TribeBattleReceiver
 
         On<CatapultFireMessage>(m =>
         {
-            Need<TribeCatapult>(m.EntityId).CatapultAttack(m.TargetPosition);
+            Need<TribeCatapult>(m.EntityId).CatapultAttack(m.TargetPosition, m.AmmoType);
             OnChargeProjectileReceived?.Invoke(m.EntityId);
             OnCatapultFired?.Invoke(m.EntityId);
         });
         On<AmmoUpdateMessage>(m =>
         {
             var structure = Need<TribeEntity>(m.TargetEntityId);
-            (structure as TribeCatapult)?.Data.Ammo = m.Ammo;
+            (structure as TribeCatapult)?.SetAmmo(m.Ammo);
             (structure as AmmoDistributor)?.Data.Ammo = m.Ammo;
             OnChargeProjectileReceived?.Invoke(m.TargetEntityId);
             OnAmmoDistributorUpdated?.Invoke(m.TargetEntityId, m.Ammo ?? []);
