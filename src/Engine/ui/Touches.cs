@@ -6,13 +6,23 @@ public static class Touches
     /// <summary>A finger never lies quite still; only a longer way is meant as a drag.</summary>
     const float DragDistance = 24;
 
+    /// <summary>Seconds in which two taps may be meant as one.</summary>
+    internal const double DoubleTap = 0.4;
+
     static PointerTouch? _touch, _ended;
     /// <summary>Who took the press, who takes the drag, and whom a click would reach. What lies under the finger may go meanwhile.</summary>
     static SceneObject? _presser, _dragger, _clicker;
     static Vector2 _hoverPoint = new(-1);
 
-    /// <summary>When a control was last tapped. What lies around a sheet is none: whoever taps it again and again wants out.</summary>
-    internal static double LastClick { get; private set; } = double.NegativeInfinity;
+    /// <summary>When, where and on what screen a control was last tapped. What lies around a sheet is none: whoever taps it again and again wants out.</summary>
+    static double _clickedAt = double.NegativeInfinity;
+    static Vector2 _clickPoint;
+    static Canvas? _clickScreen;
+
+    internal static bool IsSecondTap => Time.RealNow - _clickedAt <= DoubleTap;
+
+    /// <summary>The first half of a double tap has closed its screen. What lay behind is not what the second half is meant for.</summary>
+    static bool IsLeftOver(PointerTouch touch) => IsSecondTap && _clickScreen is { IsEffective: false } && Vector2.Distance(_clickPoint, touch.Start) <= DragDistance;
 
     public static bool PointerOverUi => HitsAt(Input.Position).Count > 0;
 
@@ -131,10 +141,10 @@ public static class Touches
         Lift(touch);
         if (touch.IsDragging) Tell(_dragger, Gesture.Drag, static (handler, touch) => handler.EndDrag(touch));
         // What the press has opened, or what has come in between, takes no click.
-        else if (_clicker != null && Find(TopAt(touch.Position), Gesture.Click) == _clicker)
+        else if (_clicker != null && Find(TopAt(touch.Position), Gesture.Click) == _clicker && !IsLeftOver(touch))
         {
+            if (_clicker.Get<TapRelay>() == null) (_clickedAt, _clickPoint, _clickScreen) = (Time.RealNow, touch.Start, _clicker.GetInParent<Canvas>());
             Tell(_clicker, Gesture.Click, static (handler, touch) => handler.Click(touch));
-            if (_clicker?.Get<TapRelay>() == null) LastClick = Time.RealNow;
         }
         (_touch, _ended) = (null, touch);
         _presser = _dragger = _clicker = null;
@@ -184,6 +194,6 @@ public static class Touches
         _touch = _ended = null;
         _presser = _dragger = _clicker = Hovered = Selected = null;
         _hoverPoint = new(-1);
-        LastClick = double.NegativeInfinity;
+        (_clickedAt, _clickScreen) = (double.NegativeInfinity, null);
     }
 }

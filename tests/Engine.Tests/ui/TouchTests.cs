@@ -51,6 +51,22 @@ public class TouchTests : UiTest
         Assert.Equal("inner outer ", _heard);
     }
 
+    [Theory]
+    [InlineData(100, 0, "")]
+    [InlineData(100, 0.5, "below ")]
+    [InlineData(200, 0, "below ")]
+    public void The_second_half_of_a_double_tap_misses_what_the_first_half_has_uncovered(float place, float pause, string heard)
+    {
+        Button("Below", 0, 0, 400, 400, () => _heard += "below ");
+        var popup = NewCanvas("Popup", 10);
+        Button("Apply", 0, 0, 400, 400, () => popup.Destroy(), popup);
+
+        Finger.Tap(new Vector2(100));
+        Loop.Step(pause);
+        Finger.Tap(new Vector2(place));
+        Assert.Equal(heard, _heard);
+    }
+
     /// <summary>A button that is about to pop up, say.</summary>
     [Fact]
     public void What_has_shrunk_to_nothing_is_in_nobodys_way()
