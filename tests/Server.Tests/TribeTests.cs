@@ -83,7 +83,7 @@ public class TribeTests
         Assert.Equal("isOutTribe", (string?)Do(ben, "tribe/banish", new { id = "ada" }, tribe: id)["exception"]);
         Assert.Equal("cannotJoin", (string?)Do(ben, "tribe/apply", new { id, text = "" })["exception"]);
 
-        Assert.Throws<Refusal>(() => Do(ada, "tribe/disband"));
+        Assert.Equal(id, (string?)Do(ada, "tribe/disband")["TribeId"]);
         Do(cyr, "tribe/leave");
         Do(ada, "tribe/disband");
         Assert.Null(_desk.Find<Tribe>(id));

@@ -7,7 +7,7 @@ public static partial class Api
     public static NetworkRequest GetTribeUserData() => Send("tribe/get-user");
     public static NetworkRequest GetOtherTribeData(string id) => SendForTribe("tribe/get-info", id);
     public static NetworkRequest GetTribeMembers(string id) => SendForTribe("tribe/get-members", id);
-    public static NetworkRequest GetTribeLogs(string tribeId) => Send("tribe/get-logs", ("id", tribeId));
+    public static NetworkRequest GetTribeLogs(string tribeId) => Send("tribe/get-logs", ("id", tribeId)).OnSuppress(IsNoMember);
     public static NetworkRequest GetTribeApplies() => Send("tribe/get-applies");
     public static NetworkRequest GetTribeQuest() => Send("tribe/get-quest");
     public static NetworkRequest GetRecommendedTribeList(int language) => Send("tribe/recommend", ("language", language));
@@ -42,13 +42,13 @@ public static partial class Api
     public static NetworkRequest ReplaceLeader() => SendForTribe("tribe/usurpation", Me.TribeId);
     public static NetworkRequest TransferLeader(string memberId) => SendForTribe("tribe/transfer-leader", Me.TribeId, ("memberId", memberId));
     public static NetworkRequest ResourceDonation(Dictionary<Define.ItemType, int> items) =>
-        SendForTribe("tribe/donation", Me.TribeId, ("items", items));
-    public static NetworkRequest GetTribeInventory() => SendForTribe("tribe/get-inventory", Me.TribeId);
+        SendAsMember("tribe/donation", ("items", items));
+    public static NetworkRequest GetTribeInventory() => SendAsMember("tribe/get-inventory");
     public static NetworkRequest BuyDonationShop(int id, int amount) =>
-        SendForTribe("tribe/donation-shop", Me.TribeId, ("id", id), ("amount", amount));
-    public static NetworkRequest GetWarehouseData() => SendForTribe("tribe/get-warehouse", Me.TribeId);
-    public static NetworkRequest ClaimGift(string id) => SendForTribe("tribe/gift-claim", Me.TribeId, ("id", id));
-    public static NetworkRequest ClaimSpecialGift(int level) => SendForTribe("tribe/chest-claim", Me.TribeId, ("level", level));
+        SendAsMember("tribe/donation-shop", ("id", id), ("amount", amount));
+    public static NetworkRequest GetWarehouseData() => SendAsMember("tribe/get-warehouse");
+    public static NetworkRequest ClaimGift(string id) => SendAsMember("tribe/gift-claim", ("id", id));
+    public static NetworkRequest ClaimSpecialGift(int level) => SendAsMember("tribe/chest-claim", ("level", level));
     public static NetworkRequest SyncFieldCharacters(List<int> ids) => Send("tribe/sync-field-characters", ("ids", ids));
     public static NetworkRequest SearchUsers(string name) => Send("tribe/search-users", ("name", name));
     public static NetworkRequest InviteUser(string id) => SendForTribe("tribe/invite", CurrentTribe, ("id", id));

@@ -22,6 +22,12 @@ public static partial class Api
     static NetworkRequest SendForTribe(string path, string? tribeId, params ReadOnlySpan<(string Key, object? Value)> body) =>
         NetworkManager.Request(path, Filled(new TribeRequest { TribeId = tribeId }, body));
 
+    /// <summary>For members only. Whoever was sent away meanwhile hears that, whatever it was about.</summary>
+    static NetworkRequest SendAsMember(string path, params ReadOnlySpan<(string Key, object? Value)> body) =>
+        SendForTribe(path, Me.TribeId, body).OnSuppress(IsNoMember);
+
+    static bool IsNoMember(int code) => code == (int)NetworkErrorCode.TribeNotFound && Services.Tribe.LoseTribe();
+
     /// <summary>The player may go on playing for a moment.</summary>
     static NetworkRequest SendBehindOpenScreen(string path, params ReadOnlySpan<(string Key, object? Value)> body) =>
         NetworkManager.Request(path, Filled(new UserRequest(), body), ignoreTouchGuard: true);

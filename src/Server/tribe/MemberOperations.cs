@@ -11,7 +11,7 @@ public static class MemberOperations
             ? tribe.Logs
             : throw new Refusal(NetworkErrorCode.TribeNotFound, "not a member"));
         api["tribe/approve"] = TribeOperations.ForMembers(Approve, TribeOperations.Recruiters);
-        api["tribe/reject"] = TribeOperations.ForMembersOnly(
+        api["tribe/reject"] = TribeOperations.ForMembers(
             (call, tribe, _) => tribe.Applications.RemoveAll(form => form.Applicant == call.Body.Text("id")), TribeOperations.Recruiters);
         api["tribe/banish"] = TribeOperations.ForMembers(Banish, TribeOperations.Leaders);
         api["tribe/edit-role"] = TribeOperations.ForMembers(ChangeRole, TribeOperations.Leaders);
@@ -22,8 +22,11 @@ public static class MemberOperations
             if (mine.Role != TribeRole.Master && tribe.Data.GetLeaderInactiveValue_Day() > PatienceDays) Lead(tribe, mine, call.Now);
         });
         api["tribe/edit-profile"] = TribeOperations.ForMembers(TribeProfile.Edit, TribeOperations.Leaders);
-        api["tribe/leave"] = TribeOperations.ForMembersOnly(Leave);
-        api["tribe/disband"] = TribeOperations.ForMembersOnly(Disband, TribeRole.Master);
+        api["tribe/leave"] = call => End(call, (tribe, role) => role != TribeRole.Master && !IsAtWar);
+        api["tribe/disband"] = call =>
+        {
+            if (End(call, (tribe, role) => role == TribeRole.Master && tribe.Members.Count == 1)) call.Player.TribeDisbandDate = call.Now;
+        };
     }
 
     static bool IsAtWar => DataRepository.Event.IsValid(EventType.TribalClash);
@@ -85,18 +88,20 @@ public static class MemberOperations
         tribe.Log(MemberEvent.BecameMaster, member.UserName, now);
     }
 
-    static void Leave(Call call, Tribe tribe, TribeMemberInfo mine)
+    /// <summary>
+    /// The answer says where the player belongs afterwards. Somebody may have joined, handed over the lead or sent the player away
+    /// while the question was open: then it is not for this that anybody should have to start the game again.
+    /// </summary>
+    static bool End(Call call, Func<Tribe, TribeRole, bool> mayGo)
     {
-        if (mine.Role == TribeRole.Master || IsAtWar) throw Refusal.Wrong("cannot leave now");
-        Belonging.Leave(call.Desk, call.Player, MemberEvent.Left, call.Now);
         call.Include(nameof(User.TribeId));
-    }
-
-    static void Disband(Call call, Tribe tribe, TribeMemberInfo mine)
-    {
-        if (tribe.Members.Count > 1) throw Refusal.Wrong("there are other members");
+        if (Belonging.TribeOf(call.Desk, call.Player) is not { } tribe)
+        {
+            call.Player.TribeId = "";
+            return false;
+        }
+        if (call.Sender.TribeId != tribe.Data.Id || !mayGo(tribe, tribe.Data.GetMyRole(call.Player))) return false;
         Belonging.Leave(call.Desk, call.Player, MemberEvent.Left, call.Now);
-        call.Player.TribeDisbandDate = call.Now;
-        call.Include(nameof(User.TribeId), nameof(User.TribeDisbandDate));
+        return true;
     }
 }

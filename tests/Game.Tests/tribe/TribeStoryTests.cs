@@ -186,4 +186,54 @@ public class TribeStoryTests : HomeTest
         Assert.True(Comes(() => other.Data.Master == User.Me.Id && Tribe.IsMaster));
         Assert.False(Part(main, "ReplaceLeaderBtn").Active);
     }
+
+    /// <summary>Somebody joins, another takes the lead, or the player is sent away.</summary>
+    [Theory]
+    [InlineData("joined", "tribe_destroy_fail", true)]
+    [InlineData("dethroned", "no_permission", true)]
+    [InlineData("banished", "tribe_destroy_success", false)]
+    public void Whoever_closes_a_tribe_hears_what_has_come_in_between(string what, string toast, bool isMember)
+    {
+        var ben = Server.Invite("Ben");
+        Found();
+        Tap(Top<Tribe_MainInfo_Popup>(), "QuitBtn");
+        var quit = Top<Tribe_QuitCheck_Popup>();
+        Advance(2);
+        if (what == "banished") Belonging.Leave(Server.Desk, Server.Player, MemberEvent.Banished, TimeManager.CurrentTime);
+        else Server.Act(ben, "tribe/enter", new { id = User.Me.TribeId });
+        if (what == "dethroned") Kept.SetMaster(Kept.Members["Ben"]);
+        Tap(quit, "ConfirmBtn");
+        Wait(toast);
+        Assert.Equal((isMember, isMember), (Tribe.HasTribe, !string.IsNullOrEmpty(Server.Player.TribeId)));
+    }
+
+    [Fact]
+    public void Who_may_no_longer_answer_an_application_or_read_the_diary_is_told()
+    {
+        var (ben, cyr) = (Server.Invite("Ben"), Server.Invite("Cyr"));
+        Found();
+        var own = Kept;
+        Server.Act(cyr, "tribe/enter", new { id = own.Data.Id });
+        own.Data.RecruitCondition = new() { IsInstantJoin = 1 };
+        Server.Act(ben, "tribe/apply", new { id = own.Data.Id, text = "" });
+        Sync();
+        var main = Top<Tribe_MainInfo_Popup>();
+        Tap(main, "ApplicationReviewBtn");
+        Tap(Top<Tribe_ApplicationReview_Popup>(), "RefuseBtn");
+        var question = Top<Tribe_ApproveCheck_Popup>();
+        own.SetMaster(own.Members["Cyr"]);
+        Tap(question, "RightBtn");
+        Wait("no_permission");
+        Assert.Single(own.Applications);
+        Assert.Same(main, UI.GetCurrentPopup<UI_Popup>());
+
+        own.SetMaster(own.Members[User.Me.Id]);
+        Sync();
+        Tap(main, "SettingBtn");
+        var settings = Top<Tribe_Setting_Popup>();
+        Belonging.Leave(Server.Desk, Server.Player, MemberEvent.Banished, TimeManager.CurrentTime);
+        Tap(settings, "LogBtn");
+        Wait("tribe_none");
+        Assert.Equal((false, null), (Tribe.HasTribe, UI.GetCurrentPopup<UI_Popup>()));
+    }
 }

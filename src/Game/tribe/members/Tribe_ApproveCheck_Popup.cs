@@ -37,20 +37,27 @@ public class Tribe_ApproveCheck_Popup : TribePopup
         Api.TribeApprove(_form.Applicant).OnSuppress(code => code == (int)NetworkErrorCode.TribeMaxMember && TribeRequests.Explain(code)).OnResult((ok, reply) =>
         {
             if (IsAlive) KeepGuard(false);
-            if (ok) Services.Tribe.ApplyTribeData(reply, Close);
+            if (ok) Services.Tribe.ApplyTribeData(reply, () =>
+            {
+                Close();
+                if (Tribe?.Members?.ContainsKey(_form.Applicant) == false) UI.ShowTextNotify("no_permission");
+            });
         });
     }
 
     public void Refuse()
     {
         KeepGuard(true);
-        Api.TribeRefuse(_form.Applicant).OnResult((ok, _) =>
+        Api.TribeRefuse(_form.Applicant).OnResult((ok, reply) =>
         {
             if (IsAlive) KeepGuard(false);
             if (!ok) return;
             Tribe?.Applications?.RemoveAll(form => form.Applicant == _form.Applicant);
-            Close();
-            GameObserver.Call(GameObserverType.Data.tribe);
+            Services.Tribe.ApplyTribeData(reply, () =>
+            {
+                Close();
+                if (Tribe?.Applications?.Exists(form => form.Applicant == _form.Applicant) == true) UI.ShowTextNotify("no_permission");
+            });
         });
     }
 

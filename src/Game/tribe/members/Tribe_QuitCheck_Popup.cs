@@ -56,10 +56,15 @@ public class Tribe_QuitCheck_Popup : TribePopup
     public void QuitOrDestroy()
     {
         KeepGuard(true);
-        (_isMaster ? Api.DestroyTribe() : Api.QuitTribe()).OnResult((ok, _) =>
+        (_isMaster ? Api.DestroyTribe() : Api.QuitTribe()).OnResult((ok, reply) =>
         {
             if (IsAlive) KeepGuard(false);
             if (!ok) return;
+            if (!string.IsNullOrEmpty((string?)Json.ReadObject(reply)["TribeId"]))
+            {
+                Services.Tribe.SyncTribeData(true, Stay);
+                return;
+            }
             Me.TribeId = "";
             Services.Tribe.ClearData();
             UI.CloseAllPopupUI();
@@ -68,6 +73,13 @@ public class Tribe_QuitCheck_Popup : TribePopup
             GameObserver.Call(GameObserverType.Data.tribe);
             UI.ShowTextNotify(_isMaster ? "tribe_destroy_success" : "tribe_quit_success");
         });
+    }
+
+    /// <summary>While the question was open, somebody joined, another led the tribe, or the clash began.</summary>
+    void Stay()
+    {
+        if (IsAlive) ClosePopupUI();
+        UI.ShowTextNotify(Services.Tribe.IsMaster ? "tribe_destroy_fail" : _isMaster ? "no_permission" : "tribe_quit_not_available");
     }
 
     public void BanishMember(string id)

@@ -49,6 +49,13 @@ public partial class TribeManager
     public void ApplyTribeData(string res, Action? aciton = null)
     {
         if (!string.IsNullOrEmpty(res)) Merge(Json.ReadObject(res), aciton);
+        Announce();
+    }
+
+    void Announce()
+    {
+        // Nobody there would hear a word, or let the player in again.
+        if (!HasTribe && Services.Chat.CurrentChatType == ChatType.TRIBE) Services.Chat.ChangeChatType(ChatType.GLOBAL);
         GameObserver.Call(GameObserverType.Data.tribe);
     }
 
@@ -69,6 +76,14 @@ public partial class TribeManager
 
         if (reply["exception"] is { } refusal) Refuse((string?)refusal ?? "", (string?)reply["date"] ?? "");
         else action?.Invoke();
+    }
+
+    /// <summary>The server knows the player as no member any more. Answers true: the player has heard of it.</summary>
+    public bool LoseTribe()
+    {
+        Refuse("isOutTribe", "");
+        Announce();
+        return true;
     }
 
     void Refuse(string code, string date)
