@@ -92,7 +92,7 @@ public class UI_TagFilter : Component
         var row = new TagSettingButton(Pictures.Instantiate("UI_TagFilterName", SettingContent)!);
         var field = row.InputField;
         field.TakeNames();
-        field.SetQuietly(_prevTagName[tag] = Me.GetTagName(tag));
+        field.SetQuietly(_prevTagName[tag] = NameOf(tag));
         field.Ended += text => ChangeTag(tag, text, field);
         return row;
     }
@@ -105,7 +105,7 @@ public class UI_TagFilter : Component
         {
             _tagSettingButtons[tag].Color.Color = Util.SafeGet(Define.TagColors, tag);
             // A name that is being written is the player's own.
-            if (!_tagSettingButtons[tag].InputField.IsEditing) _tagSettingButtons[tag].InputField.SetQuietly(Me.GetTagName(tag));
+            if (!_tagSettingButtons[tag].InputField.IsEditing) _tagSettingButtons[tag].InputField.SetQuietly(NameOf(tag));
         }
     }
 
@@ -115,11 +115,14 @@ public class UI_TagFilter : Component
         button.Color.Color = tag switch { All => AllColor, HideAll => HideAllColor, _ => Util.SafeGet(Define.TagColors, tag) };
     }
 
+    /// <summary>As the player has called the group. Until then it has a number, in words that the player could have written too.</summary>
+    static string NameOf(int tag) => Me.Tags.ContainsKey(tag) ? Me.GetTagName(tag) : Words.GetDynamicText("tag_name", $"{tag + 1}");
+
     /// <summary>The name of a group reads as the player has written it, our own words as the language does.</summary>
     public static void ShowName(Label label, int tag)
     {
         var key = tag switch { All => "tag_all", HideAll => "home_zorvik_filter_hide_all", _ => null };
-        label.Text = key == null ? Me.GetTagName(tag) : Words.GetText(key);
+        label.Text = key == null ? NameOf(tag) : Words.GetText(key);
         label.RightToLeft = key != null && Words.IsArabic;
     }
 
@@ -157,7 +160,7 @@ public class UI_TagFilter : Component
     /// <summary>The server has the last word on a name.</summary>
     public void ChangeTag(int tag, string name, TextInput field)
     {
-        if (name == "" || name == Me.GetTagName(tag))
+        if (name == "" || name == NameOf(tag))
         {
             field.SetQuietly(_prevTagName[tag]);
             return;
@@ -165,7 +168,7 @@ public class UI_TagFilter : Component
         Api.SetGroupTagName(tag, name).OnResult((_, _) =>
         {
             if (!IsAlive) return;
-            _prevTagName[tag] = Me.GetTagName(tag);
+            _prevTagName[tag] = NameOf(tag);
             RefreshUI();
         });
     }

@@ -33,5 +33,5 @@ public class UIRedDotHandler : Component
         if (_isShow != null) Refresh();
     }
 
-    void Refresh() => RedDot?.Active = IsShow();
+    public void Refresh() => RedDot?.Active = IsShow();
 }

@@ -29,7 +29,7 @@ public partial class Setting_Popup
         var isDone = Me.FriendInvite.ClaimedReward == AllInvites;
         GetImage(Images.Invite_Halo).Object.Active = !isDone;
         if (!isDone) GetImage(Images.Invite_Shadow).Object.ScaleTo(1.1f, 0.6f).Ease(Ease.InOutSine).Loops(-1, thereAndBack: true);
-        GetButton(Buttons.CommunityTabBtn).Get<UIRedDotHandler>()?.Init(InviteFriends_Popup.HasNews, GameObserverType.Data.FriendInvite);
+        GetButton(Buttons.CommunityTabBtn).Get<UIRedDotHandler>()?.Init(() => InviteFriends_Popup.HasNews() || HasUnseenPages, GameObserverType.Data.FriendInvite);
     }
 
     /// <summary>A page without an address has no button.</summary>
@@ -44,6 +44,8 @@ public partial class Setting_Popup
     static bool IsGreeted => Me.PromotionClaims.Contains((int)Define.FreePromotionType.Discord);
 
     public static bool HasUnseenPages => !IsGreeted || !Prefs.Has(ShopSeen);
+
+    void CheckTabReddot() => GetButton(Buttons.CommunityTabBtn).Get<UIRedDotHandler>()?.Refresh();
 
     public void ShowDiscordRewardInfo()
     {
@@ -83,6 +85,7 @@ public partial class Setting_Popup
             _discordRewardTw?.Kill();
             _discordRewardInfo?.Active = false;
             GetImage(Images.DiscordReddot).Object.Active = false;
+            CheckTabReddot();
         });
         CustomOpenURL.OpenURL(Address("Url.Discord"));
     }
@@ -91,7 +94,11 @@ public partial class Setting_Popup
 
     void ShowInvites() => GetTextMesh(Texts.InviteCountText).Text = $"{Math.Clamp(Me.FriendInvite.Achieve, 0, AllInvites)}/{AllInvites}";
 
-    public void CheckInviteFriendReddot() => GetImage(Images.InviteFriendsReddot).Object.Active = InviteFriends_Popup.HasNews();
+    public void CheckInviteFriendReddot()
+    {
+        GetImage(Images.InviteFriendsReddot).Object.Active = InviteFriends_Popup.HasNews();
+        CheckTabReddot();
+    }
 
     void OpenInvites() => InviteFriends_Popup.Open(() =>
     {
@@ -107,5 +114,6 @@ public partial class Setting_Popup
         Prefs.Save();
         Hud.CheckSettingReddot();
         GetImage(Images.SouvenirShopReddot).Object.Active = false;
+        CheckTabReddot();
     }
 }

@@ -18,7 +18,8 @@ public partial class Setting_Popup
         GetButton(Buttons.SkinTabBtn).AddButtonEvent(() => UI.ShowPopupUI<HomeSkinSelect_Popup>().Setting(HomeSkinType.egg));
         GetButton(Buttons.SkinTabBtn).Get<UIRedDotHandler>()?.Init(Services.HomeSkin.IsNew, GameObserverType.Data.OnChangeHomeSkinData);
 
-        GetTextMesh(Texts.IdText).Text = $"ID : {Me.Id}";
+        // It is longer than a line, and may break between its parts.
+        GetTextMesh(Texts.IdText).Text = $"ID : {Me.Id.Replace("-", "-\u200B")}";
         var time = GetTextMesh(Texts.PlaytimeText);
         time.Text = $"{Words.GetText("rankingprofile_PlayTime")} : {Words.Embed(TextUtils.GetRemainHourFormat_OnlyHour(TimeSpan.FromMinutes(Me.Record.PlayTime)))}";
         time.RightToLeft = Words.IsArabic;
@@ -57,6 +58,7 @@ public partial class Setting_Popup
         foreach (var image in _unitImages) image.SetUnitInfo(mine?.Status.Skin);
         GetTextMesh(Texts.ZorvikNameText).Text = mine?.Name ?? "";
         GetTextMesh(Texts.ZorvikLevelText).Text = mine?.Status.GetLevelString() ?? "";
+        GetTextMesh(Texts.ZorvikLevelText).Object.Parent!.Active = mine != null;
         GetButton(Buttons.ProfileClearBtn).Object.Active = mine != null;
     }
 
