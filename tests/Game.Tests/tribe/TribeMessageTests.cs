@@ -30,7 +30,7 @@ public class TribeMessageTests : TribeTest
 
     static T Thing<T>(int id) where T : TribeEntity => Game.TribeBuild.FindStructureById<T>(id)!;
 
-    static EntityData New(string? user = "me") => new() { EntityId = 5000, UserId = user == "me" ? User.Me.Id : user, TribeId = SampleField.MyTribe, Position = Free };
+    static EntityData New(string? user = "me", int id = 5000) => new() { EntityId = id, UserId = user == "me" ? User.Me.Id : user, TribeId = SampleField.MyTribe, Position = Free };
 
     static StatusComponentData Points(float hp = 100) => new() { Hp = hp, Origin = new() { Hp = new(100, 0), Speed = new(1, 0) } };
 
@@ -195,6 +195,23 @@ public class TribeMessageTests : TribeTest
         Send(Rows["defence"].Make(0));
         Assert.Null(User.Me.GetUnit(guard));
         Assert.False(UI.IsShowPopup<TribeSetUnit_Popup>());
+    }
+
+    [Fact]
+    public void Groups_that_set_out_together_can_be_told_apart()
+    {
+        Join();
+        Assert.True(Comes(() => !Game.Game.IsSceneLoading));
+        var walkers = Enumerable.Range(5000, 3).Select(id =>
+        {
+            Send(new SpawnMessage { EntityData = New(id: id), UnitGroupData = new() { UnitIds = [id] }, StatusComponentData = Points() });
+            Send(new MovementMessage { Message = new() { EntityId = id, CurrentTilePos = Free, Path = [Free, Elsewhere] } });
+            return Group(id);
+        }).ToList();
+        Advance(3);
+        foreach (var (i, one) in walkers.Index())
+            Assert.DoesNotContain(walkers[(i + 1)..], other => Vector3.Distance(one.Object.Position, other.Object.Position) < 0.9f);
+        Assert.Single(walkers, walker => walker.IsNamed);
     }
 
     [Fact]

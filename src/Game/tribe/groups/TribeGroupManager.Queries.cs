@@ -26,6 +26,10 @@ public partial class TribeGroupManager
 
     public List<TribeUnitGroup> GetNonMovingUnitsOnTile(TilePosition tilePos) => [.. GetAllUnitsOnTile(tilePos).Where(group => group is { IsDefender: false, IsMoving: false })];
 
+    /// <summary>Who else is on the same stretch of way.</summary>
+    public List<TribeUnitGroup> GetCompany(TribeUnitGroup group) =>
+        [.. TribeGroups.Values.Where(other => other != group && other.IsMoving && other.StartTile == group.StartTile && other.TargetTile == group.TargetTile)];
+
     public bool IsNonMovingMyGroupOnTile(TilePosition tilePos) => GetNonMovingUnitsOnTile(tilePos).Exists(group => group.IsMyGroup);
 
     public bool IsMyGroupOnTile(TilePosition tilePos) => GetAllUnitsOnTile(tilePos).Any(group => group.IsMyGroup);

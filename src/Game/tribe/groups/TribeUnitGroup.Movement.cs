@@ -3,9 +3,19 @@ namespace Game;
 /// <summary>From tile to tile. Each leg begins when the server says so, and waits at its end for the next word.</summary>
 public partial class TribeUnitGroup
 {
+    /// <summary>How fast it finds its place in the company, as a share for each second.</summary>
+    const float Falling = 4;
+
+    /// <summary>Before and beside the first one, whose name stays free.</summary>
+    static readonly Vector3[] CompanyPos = [Vector3.Zero, new(-1, -0.8f, 0), new(1, -0.8f, 0), new(0, -1.5f, 0), new(-2, -0.3f, 0), new(2, -0.3f, 0)];
+
     readonly List<TribeTile> _path = [];
     float _moveTime = 1;
     DateTimeOffset _startedTime;
+
+    /// <summary>Its number among those on the same way, and how far beside the way that has taken it.</summary>
+    int _place;
+    Vector3 _aside;
 
     public TribeTile? TargetTile { get; private set; }
 
@@ -38,7 +48,7 @@ public partial class TribeUnitGroup
         if (_path.Count < 2) return;
         (_startedTime, StartTile, TargetTile, IsMoving) = (TimeManager.CurrentTime, _path[0], _path[1], true);
         ActiveGroup(true);
-        IsNamed = true;
+        FallIn();
         SetArrow();
         Tweens.Kill(Object);
         SetUnitsRotation(_path[1].Position);
@@ -58,8 +68,19 @@ public partial class TribeUnitGroup
         if (IsMyGroup) SetArrow();
     }
 
-    public void MoveToNextTile(MovementInfo movement) =>
+    public void MoveToNextTile(MovementInfo movement)
+    {
         (_startedTime, StartTile, TargetTile) = (TimeManager.CurrentTime, CurTile, Services.TribeField.GetTile(movement.NextTilePos));
+        FallIn();
+    }
+
+    /// <summary>Those who go the same way walk side by side, or five would look like one. One of each owner's carries the name.</summary>
+    void FallIn()
+    {
+        var company = Services.TribeGroup.GetCompany(this);
+        for (_place = 0; company.Exists(other => other._place == _place);) _place++;
+        IsNamed = !company.Exists(other => other.EntityData.UserId == EntityData.UserId);
+    }
 
     /// <summary>Stands on its tile, wherever it was shown.</summary>
     public void ResetUnit()
@@ -78,6 +99,7 @@ public partial class TribeUnitGroup
     {
         Tweens.Kill(Object);
         IsMoving = false;
+        _aside = Vector3.Zero;
         ClearPath();
         InActiveArrow();
     }
@@ -87,7 +109,8 @@ public partial class TribeUnitGroup
         if (!IsMoving || StartTile == null || TargetTile == null) return;
         var share = (float)(TimeManager.CurrentTime - _startedTime).TotalSeconds / _moveTime;
         if (share >= 1) return;
-        Object.Position = Vector3.Lerp(StartTile.Position, TargetTile.Position, share);
+        _aside = Vector3.Lerp(_aside, TribeTile.Lean(CompanyPos[_place % CompanyPos.Length]), Math.Min(1, Falling * (float)Time.Delta));
+        Object.Position = Vector3.Lerp(StartTile.Position, TargetTile.Position, share) + _aside;
         SortingSprites();
     }
 

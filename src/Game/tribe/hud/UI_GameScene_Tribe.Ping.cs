@@ -9,6 +9,9 @@ public partial class UI_GameScene_Tribe
 
     static readonly Vector2 Least = new(0.15f, 0.15f), Most = new(0.85f, 0.9f);
 
+    /// <summary>Where its tip is while it points down, and where it turns.</summary>
+    static readonly Vector2 Tip = new(0.5f, -0.08f), Middle = new(0.5f, 0.5f);
+
     static readonly Dictionary<PingType, Color> Looks = new()
     {
         [PingType.Attack] = Util.HtmlToColor("#EF4D01"), [PingType.YellowNoti] = Util.HtmlToColor("#FED200"), [PingType.Move] = Util.HtmlToColor("#52922B"),
@@ -69,7 +72,7 @@ public partial class UI_GameScene_Tribe
         RemovePing(tilePos);
     }
 
-    /// <summary>Above its target, or where the edge of the screen is nearest to it.</summary>
+    /// <summary>Above its target, which stays in sight, or where the edge of the screen is nearest to it.</summary>
     static bool Place(SceneObject arrow, Vector3 target, Camera camera)
     {
         var view = camera.WorldToView(target);
@@ -78,6 +81,7 @@ public partial class UI_GameScene_Tribe
         // What lies behind the camera is seen upside down.
         if (view.Z < 0) at = Screen.Size - at;
         var place = Vector2.Clamp(at, Least * Screen.Size, Most * Screen.Size);
+        arrow.Rect!.Pivot = isVisible ? Tip : Middle;
         arrow.Position = new Vector3(place, arrow.Position.Z);
         var angle = isVisible ? -90 : MathF.Atan2(at.Y - place.Y, at.X - place.X) * 180 / MathF.PI;
         arrow.Child(0)!.Child(0)!.LocalAngles = new(0, 0, angle);

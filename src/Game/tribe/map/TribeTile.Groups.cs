@@ -133,8 +133,11 @@ public sealed partial class TribeTile
         });
     }
 
-    /// <summary>A place beside the middle, on the leaning board.</summary>
-    Vector3 On(Vector3 offset) => Position + new Vector3(offset.X, offset.Y * Define.TribeMoveOffSet.Y, offset.Y * Define.TribeMoveOffSet.Z);
+    /// <summary>A place beside the middle.</summary>
+    Vector3 On(Vector3 offset) => Position + Lean(offset);
+
+    /// <summary>As the board leans.</summary>
+    public static Vector3 Lean(Vector3 offset) => new(offset.X, offset.Y * Define.TribeMoveOffSet.Y, offset.Y * Define.TribeMoveOffSet.Z);
 
     // --- Duels
 
