@@ -45,11 +45,7 @@ public partial class Nest
 
         (IsEmptyEgg, EggPickUpDelay, IsLove) = (false, false, true);
         var game = Managers.Game!;
-        if (game.Breed.CurrentNest == this && game.UI.Nest is { Object.IsActive: true } card)
-        {
-            card.RefreshUI();
-            ResetUnitEffects();
-        }
+        if (game.Breed.CurrentNest == this && game.UI.Nest is { Object.IsActive: true } card) card.RefreshUI();
         GameObserver.Call(GameObserverType.Data.CheckMutationRate);
         game.Particle.SpawnEffect(Define.EffectType.Loved, Object.Position);
         yield return Util.GetWait(Courting);
@@ -63,13 +59,6 @@ public partial class Nest
     }
 
     bool IsDue() => _slotUnits.All(unit => unit?.IsReady() == true) && GetNestData().EggStatus?.CreatedTime <= TimeManager.CurrentTime;
-
-    /// <summary>The boosts have gone into the egg.</summary>
-    void ResetUnitEffects()
-    {
-        _slotUnits[0]?.Info?.FeverEffect &= ~(FeverEffectType.Mating_Pheromone | FeverEffectType.Mating_Nest);
-        _slotUnits[1]?.Info?.FeverEffect &= ~(FeverEffectType.Mutation_Pheromone | FeverEffectType.Mutation_Nest);
-    }
 
     public void SpawnEgg()
     {

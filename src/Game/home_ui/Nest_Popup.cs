@@ -8,7 +8,7 @@ public partial class Nest_Popup : UI_Popup
         BGExitBtn, Slot1OutBtn, Slot2OutBtn, MutationRVBtn, MatingTimeRVBtn, PheromoneBtn, GoldenPheromoneBtn, UpgradeBtn,
         TipBtn, BreedingTipBtn, AutoPheromoneBtn,
     }
-    public enum Images { TouchGuard, NestImage, MutationEffect, MutationEffectPivot, MutationEffectSplash }
+    public enum Images { TouchGuard, NestImage, EggImage, MutationEffect, MutationEffectPivot, MutationEffectSplash }
     public enum Texts { MutationRateText, PheromoneCountText, GoldPheromoneCountText, GoldenPheromoneLevelText }
 
     static readonly Vector2 HiddenDrawer = new(0, 250), BreedingTipDot = new(66, 35);
@@ -128,6 +128,15 @@ public partial class Nest_Popup : UI_Popup
     void OnTimer()
     {
         foreach (var slot in _nestSlots) slot.OnTimer();
+        ShowEgg();
+    }
+
+    /// <summary>Nothing more can be done for the pair until it has been picked up.</summary>
+    void ShowEgg()
+    {
+        var egg = _currentNest is { IsEmptyEgg: false, IsLove: false, PickupEgg: false } nest ? nest.GetNestData().EggStatus : null;
+        GetImage(Images.EggImage).Object.Active = egg != null;
+        if (egg != null) Pictures.ApplyEggSprite(egg.SpecialEgg, GetImage(Images.EggImage));
     }
 
     public void UpdateNestLevel()

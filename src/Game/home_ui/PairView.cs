@@ -17,13 +17,15 @@ static class PairView
         gauge.Fill = 1 - (float)seconds / need;
     }
 
-    internal static Color GaugeColor(UnitInfo info) => Define.TimerFillGaugeColors[info.IsPheromone || info.IsMatingBoost ? 1 : 0];
+    internal static Color GaugeColor(Nest nest, UnitInfo info) =>
+        Define.TimerFillGaugeColors[(info.IsPheromone || info.IsMatingBoost) && !IsSpent(nest, info) ? 1 : 0];
 
-    internal static void ShowBoosts(UnitInfo info, Image mating, Image mutation, Image pheromone, Image vip, Image tower)
+    internal static void ShowBoosts(Nest nest, UnitInfo info, Image mating, Image mutation, Image pheromone, Image vip, Image tower)
     {
-        mating.Object.Active = info.IsMatingBoost || info.IsPheromone;
-        mutation.Object.Active = info.IsMutationBoost || info.IsPheromone;
-        pheromone.Object.Active = info.IsPheromone;
+        var isSpent = IsSpent(nest, info);
+        mating.Object.Active = !isSpent && (info.IsMatingBoost || info.IsPheromone);
+        mutation.Object.Active = !isSpent && (info.IsMutationBoost || info.IsPheromone);
+        pheromone.Object.Active = !isSpent && info.IsPheromone;
         vip.Object.Active = info.IsVip;
         tower.Object.Active = info.IsTower;
         if (info.IsPheromone) pheromone.Sprite = Pictures.Load<Sprite>(PheromoneSprite(info.FeverEffect));
@@ -37,13 +39,12 @@ static class PairView
             _ => "Pheromone_Fever_Mutation",
         };
 
-    /// <summary>The boost of a parent whose egg is on its way has gone into that egg.</summary>
-    internal static bool HasMutationBoost(Nest nest, UnitInfo unit)
-    {
-        if (nest.GetNestData().EggStatus is not { } egg) return false;
-        var isSpent = egg.IsParent(unit.Id) && (nest.IsLove || !nest.IsEmptyEgg) && unit.CanActionTime <= egg.CreatedTime;
-        return !isSpent && (unit.IsMutationBoost || unit.FeverEffect.HasFlag(FeverEffectType.Mutation_Pheromone));
-    }
+    /// <summary>The boosts of a parent whose egg is on its way have gone into that egg.</summary>
+    static bool IsSpent(Nest nest, UnitInfo unit) => nest.GetNestData().EggStatus is { } egg && egg.IsParent(unit.Id)
+        && (nest.IsLove || !nest.IsEmptyEgg) && unit.CanActionTime <= egg.CreatedTime;
+
+    internal static bool HasMutationBoost(Nest nest, UnitInfo unit) => nest.GetNestData().EggStatus != null && !IsSpent(nest, unit)
+        && (unit.IsMutationBoost || unit.FeverEffect.HasFlag(FeverEffectType.Mutation_Pheromone));
 
     internal static Color MutationColor(int rate) => Define.MutationEffectColors[rate switch { 2 => 0, 3 => 1, 6 => 3, > 6 => 4, _ => 2 }];
 }

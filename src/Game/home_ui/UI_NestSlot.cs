@@ -43,9 +43,9 @@ public class UI_NestSlot : UI_Base
     {
         if (_nest == null || _unit?.Info is not { } info) return;
         var gauge = GetImage(Images.TimerGauge);
-        gauge.Color = PairView.GaugeColor(info);
+        gauge.Color = PairView.GaugeColor(_nest, info);
         PairView.ShowTime(gauge, GetTextMesh(Texts.TimerText), PairView.CoolDown(_nest, info), info.GetNeedCoolDown());
-        PairView.ShowBoosts(info, GetImage(Images.MatingFeverIcon), GetImage(Images.MutationFeverIcon), GetImage(Images.PheromoneIcon),
+        PairView.ShowBoosts(_nest, info, GetImage(Images.MatingFeverIcon), GetImage(Images.MutationFeverIcon), GetImage(Images.PheromoneIcon),
             GetImage(Images.VipFeverIcon), GetImage(Images.TowerFeverIcon));
     }
 

@@ -52,7 +52,11 @@ public partial class UnitChoose_Popup
 
     void OnChoose()
     {
-        if (_type == Define.ChooseType.FreezeUnit) AskToFreeze();
+        if (_type == Define.ChooseType.FreezeUnit)
+        {
+            if (_chooseUnitList.Count > 0) AskToFreeze();
+            else Exit();
+        }
         else if (_type is Define.ChooseType.Nest or Define.ChooseType.NestOverview)
         {
             if (UI.nestOverview is { Object.IsActive: true } nests) nests.UpdateUI(true, true);

@@ -32,7 +32,15 @@ public class TextNoti_Popup : UI_Popup
     public override void Init()
     {
         base.Init();
+        GetButton(Buttons.ExitBGBtn).Object.Active = true;
         _since = Time.RealNow;
+    }
+
+    /// <summary>While it fades by itself, fingers already reach what lies below.</summary>
+    void Pass()
+    {
+        Exit();
+        GetButton(Buttons.ExitBGBtn).Object.Active = GetImage(Images.TouchGuard).Object.Active = false;
     }
 
     /// <summary>Who taps a button beside a passing word means the button.</summary>
@@ -57,7 +65,7 @@ public class TextNoti_Popup : UI_Popup
     {
         GetTextMesh(Texts.NotiText).Text = infoText;
         GetImage(Images.TextBox).Object.Rect!.SizeDelta = size;
-        if (isAutoClose) _closeDelayCo = TaskUtil.TaskDelay(this, Stay, Exit);
+        if (isAutoClose) _closeDelayCo = TaskUtil.TaskDelay(this, Stay, Pass);
     }
 
     /// <summary>The action runs when the toast has gone.</summary>

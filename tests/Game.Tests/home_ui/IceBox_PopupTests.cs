@@ -109,6 +109,19 @@ public class IceBox_PopupTests : HomeTest
     }
 
     [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Nobody_is_asked_about_nobody(bool isFull)
+    {
+        if (isFull) User.Me.IceUnitDatas = [.. Enumerable.Range(0, Places).Select(i => Sleeper(i, "Zoe", 0))];
+        Tap(Open<IceBox_Popup>(), "MultiFreezeBtn");
+        Assert.Equal((!isFull, isFull ? Words("freeze_max_noti") : null), (UI.IsShowPopup<UnitChoose_Popup>(), Toast));
+        if (isFull) return;
+        Tap(UI.UnitChoose!, "ChooseBtn");
+        Assert.Equal((false, false), (UI.IsShowPopup<UnitChoose_Popup>(), UI.IsShowPopup<SelectQ_Popup>()));
+    }
+
+    [Theory]
     [InlineData(1, 6)]
     [InlineData(0, 5)]
     public void An_ice_box_from_the_bag_is_another_place(int held, int places)

@@ -108,7 +108,7 @@ public class Nest_PopupTests : HomeTest
         pair.One.FeverEffect = FeverEffectType.Mutation_Nest;
         var card = Show(Laid);
         Loop.Advance(0.4);
-        Assert.False(Part(card, "MutationRateText").IsActive);
+        Assert.Equal((true, false, false), (Part(card, "EggImage").IsActive, Part(card, "MutationFeverIcon").IsActive, Part(card, "MutationRateText").IsActive));
         Assert.False(card.IsMutationBoost());
     }
 

@@ -14,8 +14,9 @@ public class Inventory_PopupTests : HomeTest
         User.Me.Inventory.Clear();
         var bag = Open<Inventory_Popup>();
         Assert.Equal((Words("thatch"), "0", false), (TextOf(bag, "ItemInfoNameText"), TextOf(bag, "ItemInfoCountText"), Part(bag, "UseBtn").Active));
-        User.Me.Inventory[Define.ItemType.GradeEggSelection] = 1;
+        User.Me.Inventory = new() { [Define.ItemType.Thatch] = 3, [Define.ItemType.GradeEggSelection] = 1 };
         GameObserver.Call(GameObserverType.Data.Inventory);
+        Assert.Equal("3", TextOf(bag, "ItemInfoCountText"));
         Assert.False(Part(bag, "GradeEggSelection").Active);
         Tap(bag, "Tab2Btn");
         Assert.Equal((true, false), (Part(bag, "GradeEggSelection").Active, Part(bag, "AnimationSkinABSelection").Active));

@@ -126,6 +126,11 @@ public partial class IceBox_Popup : UI_Popup
     /// <summary>The picker stays open until the server has answered.</summary>
     static void FreezeMany()
     {
+        if (Me.GetEmptyIceBoxIndex() < 0)
+        {
+            UI.ShowTextNotify("freeze_max_noti");
+            return;
+        }
         var picker = UI.ShowPopupUI<UnitChoose_Popup>();
         picker.SetChooseMode(true);
         picker.SetChooseType(Define.ChooseType.FreezeUnit);

@@ -117,13 +117,15 @@ public partial class NestOverview_Popup : UI_Popup
         var nests = Services.Breed.GetNests();
         var losing = nests.Count(Services.Breed.CheckIsActiveEffet);
         if (losing == 0) Clear();
-        else Ask(Words.GetDynamicText("nest_overview_effect_disable_info", $"{losing}"), Clear);
+        else Ask($"{Words.GetText("nests_clear")}<br><br>{LostBoosts(losing)}", Clear);
 
         void Clear()
         {
             foreach (var nest in nests) nest.UnsetAllUnits();
         }
     }
+
+    static string LostBoosts(int nests) => Words.GetDynamicText("nest_overview_effect_disable_info", $"{nests}");
 
     static void Ask(string? text, Action yes)
     {
@@ -156,7 +158,7 @@ public partial class NestOverview_Popup : UI_Popup
             Rest();
             UI.ShowTextNotify("nest_overview_auto_fill_failed");
         });
-        else if (fill.EffectNests > 0) Ask($"{HomePurposes.WarnOfSorting()}<br><br>{Words.GetDynamicText("nest_overview_effect_disable_info", $"{fill.EffectNests}")}", () => Send(fill));
+        else if (fill.EffectNests > 0) Ask($"{HomePurposes.WarnOfSorting()}<br><br>{LostBoosts(fill.EffectNests)}", () => Send(fill));
         else if (isKnown) Send(fill);
         else Ask(null, () =>
         {

@@ -53,14 +53,14 @@ public class UI_NestOverviewUnitStatus : UI_Base
     {
         // A reply puts a new record in the place of the old one.
         _unit = Me.GetUnit(_unitId);
-        if (_unit != null) GetImage(Images.TimerGauge).Color = PairView.GaugeColor(_unit);
+        if (_unit != null) GetImage(Images.TimerGauge).Color = PairView.GaugeColor(_nest, _unit);
     }
 
     public void SetTimer(int remainingCoolDown, int slotCoolDown)
     {
         PairView.ShowTime(GetImage(Images.TimerGauge), GetTextMesh(Texts.TimerText), remainingCoolDown, slotCoolDown);
         if (_unit != null)
-            PairView.ShowBoosts(_unit, GetImage(BuffImages.MatingFeverIcon), GetImage(BuffImages.MutationFeverIcon), GetImage(BuffImages.PheromoneIcon),
+            PairView.ShowBoosts(_nest, _unit, GetImage(BuffImages.MatingFeverIcon), GetImage(BuffImages.MutationFeverIcon), GetImage(BuffImages.PheromoneIcon),
                 GetImage(BuffImages.VipFeverIcon), GetImage(BuffImages.TowerFeverIcon));
     }
 

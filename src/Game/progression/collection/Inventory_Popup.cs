@@ -56,6 +56,7 @@ public partial class Inventory_Popup : UI_Popup
             button.Child(0)!.Get<Label>()!.Text = $"{count}";
             IconOf(item).Color = count < 1 ? Missing : Color.White;
         }
+        ShowItemCount();
         ShowRareVouchers();
     }
 
@@ -81,18 +82,20 @@ public partial class Inventory_Popup : UI_Popup
     public void SetItemInfo(Define.ItemType type, GetInfo getInfo, Buttons button)
     {
         _currentItemInfo = new ItemInfo(type, getInfo, button);
-        ShowItemInfo(GetButton(button).Object.Child(0)!.Get<Label>()!.Text);
+        ShowItemInfo();
     }
 
-    void ShowItemInfo(string count)
+    void ShowItemInfo()
     {
         var key = $"{_currentItemInfo.ItemType}".ToLowerInvariant();
         GetTextMesh(Texts.ItemInfoNameText).Say(key);
         GetTextMesh(Texts.ItemInfoText).Say(key + "_iteminfo");
-        GetTextMesh(Texts.ItemInfoCountText).Text = count;
+        ShowItemCount();
         GetImage(Images.ItemInfoImage).Sprite = Pictures.GetItemSprite(_currentItemInfo.ItemType);
         foreach (var (i, sign) in _getInfoSet.Children.Index()) sign.Active = _currentItemInfo.GetInfo.HasFlag((GetInfo)(1 << i));
     }
+
+    void ShowItemCount() => GetTextMesh(Texts.ItemInfoCountText).Text = $"{Me.GetItem(_currentItemInfo.ItemType)}";
 
     // --- What is used here
 
@@ -121,9 +124,7 @@ public partial class Inventory_Popup : UI_Popup
         {
             if (!ok) return;
             UI.StartDirectEffect(isForGood ? Define.ItemType.Bone : item.ItemType);
-            if (!IsAlive) return;
-            SettingItems();
-            SetItemInfo(_currentItemInfo.ItemType, _currentItemInfo.GetInfo, _currentItemInfo.ButtonKey);
+            if (IsAlive) SettingItems();
         });
     }
 

@@ -5,7 +5,7 @@ public class BadgeProfile_Popup : UI_Popup
 {
     public enum Buttons { BGExitBtn, EquipBadgeBtn, UnequipBadgeBtn }
     public enum Images { TouchGuard, SelectedBadgeImage }
-    public enum Texts { SelectedBadgeNameText, SelectedBadgeDescText }
+    public enum Texts { SelectedBadgeNameText, SelectedBadgeDescText, HintText }
 
     const int LeastCells = 15;
 
@@ -36,6 +36,7 @@ public class BadgeProfile_Popup : UI_Popup
     {
         GetImage(Images.SelectedBadgeImage).Sprite = Pictures.Load<Sprite>("Transparent");
         GetTextMesh(Texts.SelectedBadgeNameText).Text = GetTextMesh(Texts.SelectedBadgeDescText).Text = "";
+        GetTextMesh(Texts.HintText).Object.Active = true;
         ShowActions(canEquip: false, canUnequip: false);
 
         foreach (var (i, cell) in _representative.GetAllInChildren<UI_BadgeSlot>(inactive: true).Index())
@@ -81,6 +82,7 @@ public class BadgeProfile_Popup : UI_Popup
         if (medal == null) return;
         selectedBadges = medal;
         if (Pictures.GetMedalData(medal.Type) is not { } data) return;
+        GetTextMesh(Texts.HintText).Object.Active = false;
         GetTextMesh(Texts.SelectedBadgeNameText).Say(data.NameKey);
         GetTextMesh(Texts.SelectedBadgeDescText).Say(data.DescKey);
         GetImage(Images.SelectedBadgeImage).Sprite = data.GetIcon((int)medal.Tier);
