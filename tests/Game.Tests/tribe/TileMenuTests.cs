@@ -166,6 +166,23 @@ public class TileMenuTests : TribeTest
         Assert.True(UI.IsShowPopup(popup => popup is TribeTile_Popup));
     }
 
+    [Theory]
+    [InlineData(false, 48, 42)]
+    [InlineData(true, 48, 41)]
+    public void A_roof_means_its_building_unless_somebody_stands_behind(bool isBehind, int x, int y)
+    {
+        Arrive();
+        var warehouse = Game.TribeBuild.GetMyWareHouseInField()!;
+        if (isBehind) Game.TribeGroup.TeleportGroup(Idler.Id, new(48, 41));
+        Game.TribeInput.CamFollowTarget(warehouse.Object.Position);
+        Loop.Advance(0.5);
+        var roof = Camera.Main!.WorldToScreen(warehouse.Object.Position + new Vector3(0, 2.6f, 0));
+        Assert.Equal(new TilePosition(48, 41), Game.TribeField.GetTileAt(roof)?.Pos);
+        Finger.Tap(roof);
+        Loop.Advance(0.3);
+        Assert.Equal(new TilePosition(x, y), Game.TribeField.SelectedTile?.Pos);
+    }
+
     /// <summary>Where somebody stands, the base's own name rises above them, and says for all whose they are.</summary>
     [Fact]
     public void Names_make_room_for_each_other()

@@ -5,6 +5,9 @@ public partial class TribeInputManager : Component
 {
     const float LongPressDuration = 0.3f, MoveThreshold = 10;
 
+    /// <summary>So far to each side a building fills its picture.</summary>
+    const float BuildingReach = 1.2f;
+
     bool _isInputEnabled, _isCameraMoving, _isMultiTouch, isShowMovePopup;
 
     /// <summary>No press is under way, or one that belongs to a screen.</summary>
@@ -95,9 +98,20 @@ public partial class TribeInputManager : Component
         else if (touched is TribeTile tile && tile.Info.IsWalkable()) Choose(tile);
     }
 
-    /// <summary>A boss rises high above its tile, and is meant wherever it is touched.</summary>
-    static TribeTile? TileAt(Vector2 screen) =>
-        Picking.All(screen).Select(hit => hit.Object.Get<TribeFieldBoss>()).FirstOrDefault(boss => boss != null)?.CurTile ?? Services.TribeField.GetTileAt(screen);
+    /// <summary>A boss rises high above its tile, and is meant wherever it is touched. So is a building, unless something is behind it.</summary>
+    static TribeTile? TileAt(Vector2 screen)
+    {
+        if (Picking.All(screen).Select(hit => hit.Object.Get<TribeFieldBoss>()).FirstOrDefault(boss => boss != null) is { } boss) return boss.CurTile;
+        var ground = Services.TribeField.GetTileAt(screen);
+        return ground is { IsEmpty: false } ? ground : Services.TribeBuild.All<TribeEntity>().Where(thing => IsTouched(thing, screen)).MinBy(thing => thing.Object.Position.Y)?.CurTile ?? ground;
+    }
+
+    static bool IsTouched(TribeEntity thing, Vector2 screen)
+    {
+        if (Services.TribeInput.mainCamera is not { } camera) return false;
+        var (foot, top) = (camera.WorldToScreen(thing.Object.Position), camera.WorldToScreen(thing.Object.Position.AddY(thing.Height)));
+        return screen.Y > foot.Y && screen.Y < top.Y && Math.Abs(screen.X - foot.X) < (top.Y - foot.Y) / thing.Height * BuildingReach;
+    }
 
     static void Choose(TribeTile tile)
     {

@@ -14,6 +14,12 @@ public class TribeSight : Component
     /// <summary>Here the names of groups begin.</summary>
     const float Heads = 1.7f;
 
+    /// <summary>A building so high covers the tile behind it, and a nest so low would be lost there.</summary>
+    const float High = 3.5f, Low = 2;
+
+    /// <summary>How much smaller and lower it then stands.</summary>
+    const float Modest = 0.8f, Step = 0.4f;
+
     int _frame;
 
     protected override void OnUpdate()
@@ -37,8 +43,18 @@ public class TribeSight : Component
             thing.Object.Child("Body")!.Active = seen;
             var marks = thing.Object.Child("Marks")!;
             marks.Active = seen;
-            if (seen) Resize(marks, size, thing.Crowd);
+            if (!seen) continue;
+            Resize(marks, size, thing.Crowd);
+            if (thing.Height > High) MakeRoom(thing);
         }
+    }
+
+    static void MakeRoom(TribeEntity thing)
+    {
+        var at = thing.EntityData.Position;
+        var isLow = Services.TribeBuild.GetStructureOnTile(new(at.X, at.Y - 1))?.Height < Low;
+        var body = thing.Object.Child("Body")!;
+        (body.LocalScale, body.LocalPosition) = isLow ? (new(Modest), new(0, -Step, 0)) : (Vector3.One, Vector3.Zero);
     }
 
     /// <summary>The bar stays where it is, and what stands on it grows away from it.</summary>

@@ -22,6 +22,9 @@ public sealed partial class TribeTile
 
     TribeStructure? Structure => Thing as TribeStructure;
 
+    /// <summary>Nobody and nothing stands here.</summary>
+    public bool IsEmpty => Thing == null && !Groups.GetAllUnitsOnTile(Pos).Any();
+
     /// <summary>Two sides have met here.</summary>
     public bool IsBattleTile
     {

@@ -12,6 +12,9 @@ public abstract class TribeEntity : Component
     /// <summary>So high are the names of those who stand here. Its own name and bar stand above them.</summary>
     public float Crowd { get; set; }
 
+    /// <summary>Up to here it hides what lies behind.</summary>
+    public float Height => Object.Child("Marks")?.Child("HPBar")?.LocalPosition.Y ?? 0;
+
     public bool IsMine => EntityData.UserId == Me.Id;
 
     /// <summary>What belongs to a tribe tells others no more than whose it is.</summary>
