@@ -13,9 +13,19 @@ public static partial class TextUtils
             var form = (DateTimeFormatInfo)CultureInfo.CurrentCulture.DateTimeFormat.Clone();
             if (form.Calendar is not GregorianCalendar && CultureInfo.CurrentCulture.OptionalCalendars.OfType<GregorianCalendar>().FirstOrDefault() is { } common)
                 form.Calendar = common;
+            if (Words.IsArabic && !form.AbbreviatedMonthNames[0].All(char.IsAscii))
+            {
+                // The date runs from left to right, and Arabic names in it would stand backwards.
+                form.AbbreviatedMonthNames = form.AbbreviatedMonthGenitiveNames = [.. Enumerable.Range(1, 12).Select(month => $"{month}"), ""];
+                (form.AMDesignator, form.PMDesignator) = ("AM", "PM");
+            }
             return form;
         }
     }
+
+    /// <summary>The day's name as this machine writes it.</summary>
+    public static void ShowDay(Label label, DayOfWeek day) =>
+        (label.Text, label.RightToLeft) = (Texts.Adopt(DateForm.GetAbbreviatedDayName(day)), Words.IsArabic);
 
     static DateTimeOffset Local(DateTimeOffset time) => TimeZoneInfo.ConvertTime(time, Device.TimeZone);
 

@@ -117,7 +117,7 @@ public class LoadingScene : Component
     IEnumerator LoadAssets()
     {
         var assets = Managers.Global.Addressable;
-        Show(0, 1, Words.IsArabic ? Words.GetReverseText("data_check") : Words.GetText("data_check"));
+        Show(0, 1, AsRead(Words.GetText("data_check")));
         yield return assets.CalculateUpdateSizeAsync();
         // What a broken download leaves out is asked for again.
         while (assets.GetRequireUpdateSize() >= 1)
@@ -132,10 +132,13 @@ public class LoadingScene : Component
         var news = StartRoutine(Pictures.AnnouncementFetch());
         var runes = StartRoutine(new RuneDataReader().LoadRune());
         yield return assets.LoadMultipleLabelsInParallel(
-            (loaded, total) => Show(loaded, total, Words.GetDynamicText("data_loading", $"{loaded}", $"{total}")));
+            (loaded, total) => Show(loaded, total, AsRead(Words.GetDynamicText("data_loading", $"{loaded}", $"{total}"))));
         yield return news;
         yield return runes;
     }
+
+    /// <summary>The line below the gauge runs from left to right in every language.</summary>
+    static string AsRead(string text) => Words.IsArabic ? TextUtils.GetReverseSting(text) : text;
 
     void Show(float current, float total, string text) => _loadingScene.ShowProgress(SafeFillAmount(current, total), text);
 

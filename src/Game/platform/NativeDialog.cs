@@ -31,6 +31,8 @@ public partial class NativeDialog : Component
     void Show(string title, string message, string close, Action? onClosed, string[] texts, string[] urls)
     {
         Scenes.Keep(Object);
+        // None of this is from the game's tables, and Arabic finds its own direction.
+        foreach (var label in Object.GetAllInChildren<Label>(inactive: true)) label.IsPlain = true;
         Message.Text = title == "" ? message : $"{title}\n\n{message}";
         CloseText.Text = close;
         foreach (var (i, link) in LinkButtons.Index())

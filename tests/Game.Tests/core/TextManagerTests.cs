@@ -1,3 +1,4 @@
+using System.Globalization;
 using Engine;
 
 namespace Game.Tests;
@@ -50,5 +51,13 @@ public class TextManagerTests : LoopTest
         Assert.Contains("052,1", text.GetDynamicText("data_loading", "1,250"));
         Assert.Contains("<br>51 naJ<br>CTU", text.GetDynamicText("data_loading", "<br>Jan 15<br>UTC"));
         Assert.Contains("عربي", text.GetDynamicText("data_loading", "عربي"));
+    }
+
+    [Fact, PlainNumbers]
+    public void On_an_Arabic_machine_dates_still_run_from_left_to_right()
+    {
+        Start(6);
+        CultureInfo.CurrentCulture = new("ar-EG");
+        Assert.Equal("2026 - 12 - 24 UTC 9:05 PM", TextUtils.GetUTCFormat(new(2026, 12, 24, 21, 5, 0, TimeSpan.Zero)));
     }
 }

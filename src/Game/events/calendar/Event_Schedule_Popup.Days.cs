@@ -25,7 +25,7 @@ public partial class Event_Schedule_Popup
     void ShowSchedulePage()
     {
         var first = TimeManager.Instance.GetToday().AddDays(-PastDays);
-        foreach (var (i, text) in _scheduleDOWTexts.Index()) text.Text = TextUtils.DateForm.GetAbbreviatedDayName(first.AddDays(i).DayOfWeek);
+        foreach (var (i, text) in _scheduleDOWTexts.Index()) TextUtils.ShowDay(text, first.AddDays(i).DayOfWeek);
         _scheduleScroll.Init(_mainScheduleData.Count + _subScheduleData.Count);
     }
 }

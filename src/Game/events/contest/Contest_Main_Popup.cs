@@ -36,7 +36,7 @@ public partial class Contest_Main_Popup : ContestPopup
             if (!ShowResult()) UI.ShowTextNotify("contest_noti_null_claim");
         });
         GetButton(Buttons.TipBtn).AddTipEvent<Tip_Contest_Popup>();
-        for (var day = DayOfWeek.Sunday; day <= DayOfWeek.Saturday; day++) DayText((int)day).Text = TextUtils.DateForm.GetAbbreviatedDayName(day);
+        for (var day = DayOfWeek.Sunday; day <= DayOfWeek.Saturday; day++) TextUtils.ShowDay(DayText((int)day), day);
     }
 
     Label DayText(int day) => GetTextMesh(Texts.ScheduleSunText + day);
