@@ -20,7 +20,7 @@ public class World_Popup : UI_Popup
             var world = i;
             var button = GetButton(Buttons.World1Btn + world);
             var (name, recommended) = (button.Object.Child(0)!.Get<Label>()!, button.Object.Child(1)!.Get<Label>()!);
-            name.Text = $"{Words.Embed($"{world + 1}.")} {Words.GetText(_worldNameTextKeys[world])}";
+            name.Text = $"{world + 1}. {Words.GetText(_worldNameTextKeys[world])}";
             recommended.Text = $"{Words.GetText("recommended_level")} : {Words.Embed(_recommendedLevelTexts[world])}";
             name.RightToLeft = recommended.RightToLeft = Words.IsArabic;
             button.AddButtonEvent(() => Choose(world));
