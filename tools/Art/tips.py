@@ -33,6 +33,12 @@ class Tip(Picture):
         pasted(self, 'tribe/' + thing, x + dx, y + dy, k)
         return self
 
+    def base(self, at):
+        x, y = middle(at)
+        pasted(self, 'home/Nest_0', x, y - 6, .42)
+        pasted(self, 'eggs/Egg_Normal', x, y - 24, .22)
+        return self
+
     def who(self, at, c=GREEN, flip=False, dx=0, k=.34, **look):
         x, y = middle(at)
         self.fill(ellipse(x + dx, y + 30, 46, 13), '#2A3A2A', .25)
@@ -56,9 +62,9 @@ HOME = dict(c='own', n='own', s='own', nw='own', sw='own')
 
 def make():
     # Going out
-    Tip(0, 0, **HOME).put('Tribe_Warehouse_UIIcon', 'nw').who('c', pose='run').way('c', 'se').save()
+    Tip(0, 0, **HOME).base('nw').who('c', pose='run').way('c', 'se').save()
     Tip(0, 2).who('c').who('w', BLUE).who('se', PINK, True).who('ne', '#F1C65A', True).who('s', '#B48AE0').save()
-    Tip(0, 3, **HOME).put('Tribe_Warehouse_UIIcon', 'nw').who('e', flip=True, pose='run').way('e', 'ne', 'c').save()
+    Tip(0, 3, **HOME).base('c').who('e', flip=True, pose='run').way('e', 'ne', 'c').save()
     # Moving
     Tip(1, 0).who('w', pose='run').way('w', 'nw', 'n', 'ne').save()
     Tip(1, 2, c='water', n='water').put('stone1_Node_UIIcon', 'ne', .5).who('w', pose='run').way('w', 'sw', 's', 'se', 'e').save()
@@ -71,7 +77,7 @@ def make():
     # Fights
     Tip(3, 0).who('c', dx=-62, pose='roar').who('c', RED, True, 62, pose='roar').put('Tribe_Icon_BattleMode', 'n', .4).save()
     Tip(3, 2).who('w', flip=True, pose='run').who('c', RED, pose='roar').save()
-    Tip(3, 3, **HOME).put('Tribe_BaseBubble', 'c', .28).who('c', BLUE, dx=-30).who('sw', PINK).who('e', RED, True).save()
+    Tip(3, 3, **HOME).base('c').who('s', BLUE).who('sw', PINK).who('e', RED, True).save()
     # The old tower
     Tip(4, 0, **dict.fromkeys(('c', 'n', 's', 'nw', 'ne', 'sw', 'se'), 'safe')).put('Tribe_BuffHatchTower_UIIcon1', 'c', .8, dy=-50).save()
     Tip(4, 1, **dict.fromkeys(('c', 'n', 's', 'nw', 'ne', 'sw', 'se'), 'safe')).put('Tribe_BuffHatchTower_UIIcon1', 'c', .8, dy=-50).who('sw').who('se', RED, True).save()
