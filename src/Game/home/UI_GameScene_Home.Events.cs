@@ -25,8 +25,15 @@ public partial class UI_GameScene_Home
             _eventMainBtns[i].AddButtonEvent(() => OpenEvent(slot));
         }
         On(Buttons.EventShortcutBtn, () => OpenEvent(RecentEvent));
-        var main = DataRepository.Event.GetEventsInValid().Where(e => Pictures.GetEventSchedule(e)?.IsMain == true);
-        foreach (var (i, e) in main.Index()) Session.WriteData(MainEventKey(i), e.Id);
+    }
+
+    /// <summary>They come and go while somebody plays on.</summary>
+    void FollowCalendar()
+    {
+        var main = DataRepository.Event.GetEventsInValid().FindAll(e => Pictures.GetEventSchedule(e)?.IsMain == true);
+        for (var i = 0; i < Slots; i++) Session.WriteData(MainEventKey(i), main.ElementAtOrDefault(i)?.Id ?? 0);
+        GameObserver.Call(GameObserverType.Event.ON_EVENT_POPUP_OPEN);
+        if (GetImage(Images.BalloonIcon).Object.Parent!.Active) SetBalloonIcon();
     }
 
     static void OpenEvent(string slot)
@@ -58,15 +65,20 @@ public partial class UI_GameScene_Home
 
     void ShowEventBalloon()
     {
-        var icon = GetImage(Images.BalloonIcon);
-        var balloon = icon.Object.Parent!;
-        var running = Me.PlayPhase >= UserPlayPhase.AFTER_HATCH70_EVENT ? DataRepository.Event.GetEventsInOngoing().FirstOrDefault() : null;
-        balloon.Active = running != null;
+        var balloon = SetBalloonIcon();
         if (!balloon.Active) return;
-        icon.Sprite = Pictures.GetEventSchedule(running)?.BalloonIcon;
         balloon.LocalScale = Vector3.Zero;
         balloon.ScaleTo(1, 1).Delay(1).Ease(Ease.OutBack)
             .OnComplete(() => balloon.ScaleTo(1.1f, 0.6f).Ease(Ease.OutCirc).Loops(-1, thereAndBack: true));
+    }
+
+    SceneObject SetBalloonIcon()
+    {
+        var icon = GetImage(Images.BalloonIcon);
+        var running = Me.PlayPhase >= UserPlayPhase.AFTER_HATCH70_EVENT ? DataRepository.Event.GetEventsInOngoing().FirstOrDefault() : null;
+        icon.Sprite = Pictures.GetEventSchedule(running)?.BalloonIcon;
+        icon.Object.Parent!.Active = running != null;
+        return icon.Object.Parent;
     }
 
     // --- Offers

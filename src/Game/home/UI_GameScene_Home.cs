@@ -59,7 +59,7 @@ public partial class UI_GameScene_Home : UI_Scene
         this.SetListener(GameObserverType.Data.Vip, RefreshVip);
         this.SetListener(GameObserverType.Game.IsChat, SetPingLimits);
         this.SetListener(GameObserverType.Event.ON_EVENT_POPUP_OPEN, RefreshEventButtons);
-        GameObserver.Call(GameObserverType.Event.ON_EVENT_POPUP_OPEN);
+        this.SetListener(GameObserverType.Game.DAILY, FollowCalendar);
         this.SetListener(GameObserverType.Game.ON_LOOT_ARRIVAL, _ => ShowMapReddot(true));
         this.SetListener(GameObserverType.Game.ON_RAID_ARRIVAL, () => ShowMapReddot(true));
         ShowMapReddot(Services.Group.IsAnyoneWaiting);
@@ -91,7 +91,7 @@ public partial class UI_GameScene_Home : UI_Scene
                 RefreshVip();
                 RefreshUnitCount();
             },
-            RefreshUIPhase, ShowCombinationFeverBtn, OnFeverUpdate,
+            FollowCalendar, RefreshUIPhase, ShowCombinationFeverBtn, OnFeverUpdate,
             () => Services.Game.AddTimerListener(OnFeverUpdate),
             SettingProfileZorvik, SettingBestLevel, _chat.Show, () => Services.Chat.PrimeChatForDesiredType(ChatType.GLOBAL),
         ];

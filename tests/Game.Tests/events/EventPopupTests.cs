@@ -82,6 +82,20 @@ public class EventPopupTests : HomeTest
         Assert.Equal($"{100 - goods[place].Price}", TextOf(shelf, "CoinCountText"));
     }
 
+    [Fact]
+    public void An_event_that_begins_while_somebody_plays_has_its_button()
+    {
+        User.Me.UnitCounter = 70;
+        var home = Game.UI.GetSceneUI<UI_GameScene_Home>();
+        foreach (var (day, type) in new[] { ("2027-01-08T12:00:00Z", EventType.MBR), ("2027-01-14T12:00:00Z", EventType.PostApocalypse) })
+        {
+            Clock.Set(day);
+            GameObserver.Call(GameObserverType.Game.DAILY);
+            var look = Managers.Global.Resource.GetEventSchedule(DataRepository.Event.GetEventInOngoing(type))!;
+            Assert.Equal((true, look.MainIcon), (Part(home, "EventMainBtn1").Active, Part(home, "EventMainBtn1").Get<Image>()!.Sprite));
+        }
+    }
+
     /// <summary>Whatever was opened from it goes with it, and the game goes on.</summary>
     [Theory]
     [InlineData(EventType.BestHunter, HunterWeek, "RankBtn")]
@@ -99,6 +113,9 @@ public class EventPopupTests : HomeTest
         Assert.NotSame(screen, UI.GetCurrentPopup<UI_Popup>());
         Clock.Set($"{DataRepository.Event.GetEventInValid(type)!.ValidDate:O}");
         Advance(2);
+        Assert.Equal(Words("event_period_expired"), Toast);
+        UI.GetCurrentPopup<TextNoti_Popup>()!.Exit();
+        Loop.Advance(0.5);
         Assert.False(UI.IsShowPopup());
         Tap(Game.UI.GetSceneUI<UI_GameScene_Home>(), "EventScheduleBtn");
         Assert.True(UI.IsShowPopup<Event_Schedule_Popup>());

@@ -51,5 +51,6 @@ public abstract class EventScreen : UI_Popup
         if (Running != null || IsGuarded) return;
         UI.CloseAbove(this);
         Exit();
+        UI.ShowTextNotify("event_period_expired");
     }
 }
