@@ -13,6 +13,9 @@ public sealed partial class Label : Visual, ILayoutSize, ITouchable
     /// <summary>No text is smaller than this, shrinking included.</summary>
     const float Smallest = 26;
 
+    /// <summary>Of more lines, nobody minds a short last one.</summary>
+    const int MostBalanced = 6;
+
     readonly List<Piece> _pieces = [];
     TextLayout? _layout, _unlimited;
     Look _look;
@@ -38,7 +41,7 @@ public sealed partial class Label : Visual, ILayoutSize, ITouchable
 
     public float LineHeight { get; set => Change(ref field, value); } = 1.3f;
 
-    public Align Align { get; set; } = Align.Center;
+    public Align Align { get; set => Change(ref field, value); } = Align.Center;
 
     public VerticalAlign VerticalAlign { get; set; } = VerticalAlign.Middle;
 
@@ -139,7 +142,7 @@ public sealed partial class Label : Visual, ILayoutSize, ITouchable
         _arrangedFor = box;
         _arrangedSize = Size;
         if (box.X <= 0) return _layout = Unlimited;
-        return _layout = Wraps ? ArrangeLines(box) : ArrangeLine(box);
+        return _layout = Wraps ? Balance(ArrangeLines(box)) : ArrangeLine(box);
     }
 
     TextLayout ArrangeLine(Vector2 box)
@@ -171,6 +174,23 @@ public sealed partial class Label : Visual, ILayoutSize, ITouchable
             var tried = Build(middle, box.X, false);
             if (Fitting(tried)) (low, best, _arrangedSize) = (middle, tried, middle);
             else high = middle;
+        }
+        return best;
+    }
+
+    /// <summary>Centred lines are of about one length, so that none holds only the last word. What somebody types stays where it is.</summary>
+    TextLayout Balance(TextLayout filled)
+    {
+        var lines = filled.LineWidths.Count;
+        if (Align != Align.Center || IsPlain || lines is < 2 or > MostBalanced) return filled;
+        var scale = _arrangedSize / Size;
+        var (low, high, best) = (WidestWord(filled.LineWidths.Sum() / lines / scale) * scale, filled.LineWidths.Max(), filled);
+        while (high - low > _arrangedSize / 2)
+        {
+            var middle = (low + high) / 2;
+            var tried = Build(_arrangedSize, middle, false);
+            if (tried.LineWidths.Count == lines) (high, best) = (middle, tried);
+            else low = middle;
         }
         return best;
     }

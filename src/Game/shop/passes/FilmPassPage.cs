@@ -33,7 +33,9 @@ public abstract class FilmPassPage(Define.ItemType daily, Define.PassType week, 
 
     void RVTextRefresh()
     {
-        GetTextMesh(Texts.RVCountText).Text = $"FREE\n{Today.Taken}/{Today.Limit}";
+        var count = GetTextMesh(Texts.RVCountText);
+        count.Text = $"{Words.GetText("free").ToUpperInvariant()}\n{Words.Embed($"{Today.Taken}/{Today.Limit}")}";
+        count.RightToLeft = Words.IsArabic;
         GetImage(Images.RVReddot).Object.Active = IsLeft;
     }
 
