@@ -101,33 +101,37 @@ public partial class ResourceManager
     }
 
     /// <param name="emojiIndex">What was drawn for an emoji of chance; −1 only shows it.</param>
-    public void ApplyEmojiImage(Image image, int emojiId, int emojiIndex) => Restart(image, Emoji(image, GetEmoji(emojiId), emojiIndex));
+    public void ApplyEmojiImage(Image image, int emojiId, int emojiIndex) => ApplyEmojiImage(new ImageContainer(image), emojiId, emojiIndex);
+
+    public void ApplyEmojiImage(SpriteView view, int emojiId, int emojiIndex) => ApplyEmojiImage(new SpriteRendererContainer(view), emojiId, emojiIndex);
+
+    void ApplyEmojiImage(ISpriteContainer on, int emojiId, int emojiIndex) => Restart(on.target, Emoji(on, GetEmoji(emojiId), emojiIndex));
 
     public void ApplyProfileSkin(Image image, ProfileSkinType type, int id) => Restart(image, Profile(image, GetProfileSkin(id), type));
 
-    static void Restart(Image image, IEnumerator steps)
+    static void Restart(Component picture, IEnumerator steps)
     {
-        image.StopAllRoutines();
-        if (image.Object.IsActive) image.StartRoutine(steps);
+        picture.StopAllRoutines();
+        if (picture.Object.IsActive) picture.StartRoutine(steps);
     }
 
-    static IEnumerator Emoji(Image image, EmojiData? data, int result)
+    static IEnumerator Emoji(ISpriteContainer on, EmojiData? data, int result)
     {
         if (data?.Sprites is not { Count: > 0 })
         {
-            image.Sprite = null;
+            on.sprite = null;
             yield break;
         }
-        image.Object.LocalScale = new Vector3(1.2f);
+        on.target.Object.LocalScale = new Vector3(1.2f);
         var (frames, duration) = result == -1 && data.HasPreview ? (data.PreviewSprites!, data.PreviewDuration) : (data.Sprites, data.Duration);
         for (var n = 0; ; n++)
         {
             if (result >= 0 && data.IsRandomEmoji && n / frames.Count == data.LoopCount)
             {
-                image.Sprite = data.RandomSprites![result];
+                on.sprite = data.RandomSprites![result];
                 yield break;
             }
-            image.Sprite = frames[n % frames.Count];
+            on.sprite = frames[n % frames.Count];
             yield return Util.GetWait(duration / frames.Count);
         }
     }

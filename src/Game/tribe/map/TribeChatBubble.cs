@@ -2,10 +2,10 @@ using Zorvik.Chat.Models;
 
 namespace Game;
 
-/// <summary>A few words over somebody's head. They go with whoever says them, and are gone in a moment.</summary>
+/// <summary>A few words or an emoji over somebody's head. They go with whoever says them, and are gone in a moment.</summary>
 public class TribeChatBubble : Component
 {
-    const float Seconds = 5, PopSeconds = 0.2f, Widest = 460;
+    const float Seconds = 5, PopSeconds = 0.2f, Widest = 460, EmojiSize = 1.5f;
     const int MostLetters = 90;
 
     /// <summary>Above the names.</summary>
@@ -16,14 +16,30 @@ public class TribeChatBubble : Component
     public void Say(ChatMessage line, SceneObject marks)
     {
         _marks = marks;
-        var (body, text) = (Object.Child("Body")!, Object.FindChild("ChatText")!.Get<Label>()!);
-        text.Text = ChatBox.InsertLineBreaksForLength(text, Shorten(line.message!), Widest);
-        Object.GetInChildren<TribeCustomContentSizeFitter>()!.Init(text, Pictures.GetProfileSkin(line.chatprofileskin?.SpeechBubbleFrame ?? 0));
+        var body = Object.Child("Body")!;
+        Show(line);
         Object.SetLayer("TribeLayer4");
         Follow();
         body.LocalScale = Vector3.Zero;
         body.ScaleTo(1, PopSeconds).Ease(Ease.OutBack);
         TaskUtil.TaskDelay(this, Seconds, () => body.ScaleTo(0, PopSeconds).Ease(Ease.InBack).OnComplete(() => Pictures.Destroy(Object)));
+    }
+
+    void Show(ChatMessage line)
+    {
+        var (text, emoji, look) = (Object.FindChild("ChatText")!.Get<Label>()!, Object.FindChild("Emoji")!, Pictures.GetProfileSkin(line.chatprofileskin?.SpeechBubbleFrame ?? 0));
+        (text.Object.Active, emoji.Active) = (line.emoji == null, line.emoji != null);
+        var bubble = Object.GetInChildren<TribeCustomContentSizeFitter>()!;
+        bubble.Init(look);
+        if (line.emoji is { } chosen)
+        {
+            bubble.AdjustSize(emoji, new(EmojiSize));
+            Pictures.ApplyEmojiImage(emoji.GetInChildren<SpriteView>()!, chosen.Id, chosen.Index);
+            return;
+        }
+        text.Text = ChatBox.InsertLineBreaksForLength(text, Shorten(line.message!), Widest);
+        text.Color = look?.TextColor ?? Color.Black;
+        bubble.AdjustTextSize(text);
     }
 
     static string Shorten(string words)

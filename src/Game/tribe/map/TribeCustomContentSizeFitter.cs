@@ -1,30 +1,36 @@
 namespace Game;
 
-/// <summary>The bubble around a text, in the look that its speaker wears: as large as the words ask for.</summary>
+/// <summary>The bubble around what somebody says, in the look that they wear: as large as it has to be.</summary>
 public class TribeCustomContentSizeFitter : Visual
 {
-    /// <summary>In world units: around the text, and below it for the tail.</summary>
+    /// <summary>World units for each pixel of its edge.</summary>
+    const float Pixel = 0.014f;
+
+    /// <summary>In world units: around the content, and below it for the tail.</summary>
     [FromTemplate] float _paddingWidth, _paddingHeight, _tail;
 
     Box _place;
-    float _pixel;
     Sprite?[] _sprites = [];
 
-    public void Init(Label text, ChatProfileData? look)
+    public void Init(ChatProfileData? look)
     {
-        _pixel = text.Object.LocalScale.X;
-        var size = new Vector2(text.PreferredWidth, text.PreferredHeight) * _pixel + 2 * new Vector2(_paddingWidth, _paddingHeight);
-        // Its tail stays where it is, so it grows upward.
-        _place = new(-size.X / 2, _tail, size.X / 2, _tail + size.Y);
-        text.Object.LocalPosition = new(_place.Center, 0);
         _sprites = [look?.SpeechBubbleBackgroundSprite, look?.SpeechBubbleFrameSprite];
         Object.Child(0)!.Get<SpriteView>()!.Sprite = look?.SpeechBubbleArrow;
-        if (look != null) text.Color = look.TextColor;
+    }
+
+    public void AdjustTextSize(Label text) => AdjustSize(text.Object, new Vector2(text.PreferredWidth, text.PreferredHeight) * text.Object.LocalScale.X);
+
+    /// <summary>Its tail stays where it is, so it grows upward.</summary>
+    public void AdjustSize(SceneObject content, Vector2 size)
+    {
+        size += 2 * new Vector2(_paddingWidth, _paddingHeight);
+        _place = new(-size.X / 2, _tail, size.X / 2, _tail + size.Y);
+        content.LocalPosition = new(_place.Center, 0);
     }
 
     protected override void Draw(QuadList quads)
     {
         foreach (var sprite in _sprites)
-            if (sprite != null) quads.AddSliced(sprite, _place, Color.White, _pixel);
+            if (sprite != null) quads.AddSliced(sprite, _place, Color.White, Pixel);
     }
 }

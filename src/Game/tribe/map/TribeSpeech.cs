@@ -18,7 +18,7 @@ public class TribeSpeech : Component
 
     void Say(ChatMessage line)
     {
-        if (ChatPreview.IsLocked || line.emoji != null || string.IsNullOrWhiteSpace(line.message) || line.userid is not { } user || FindSpeaker(user) is not { } marks) return;
+        if (ChatPreview.IsLocked || string.IsNullOrWhiteSpace(line.message) || line.userid is not { } user || FindSpeaker(user) is not { } marks) return;
         if (_bubbles.Remove(user, out var last) && last.IsAlive) Pictures.Destroy(last.Object);
         if (Pictures.Instantiate(nameof(TribeChatBubble), Object)?.Get<TribeChatBubble>() is not { } bubble) return;
         bubble.Say(line, marks);
