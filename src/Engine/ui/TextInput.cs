@@ -7,10 +7,14 @@ namespace Engine;
 public sealed class TextInput : Control, ITouchHandler
 {
     const float CaretWidth = 5;
+    static readonly Color Marker = Color.Parse("#45AAEC") with { A = 0.4f };
 
     string _text = "";
     int _caret, _from;
     float _room;
+
+    /// <summary>All of it is marked, and what comes next takes its place.</summary>
+    bool _isMarked;
 
     public event Action? Selected;
     public event Action<string>? Changed;
@@ -73,7 +77,7 @@ public sealed class TextInput : Control, ITouchHandler
     public void EndEditing()
     {
         if (!IsEditing) return;
-        IsEditing = false;
+        IsEditing = _isMarked = false;
         _from = 0;
         Refresh();
         Guard.Tell(Ended, _text, this);
@@ -93,7 +97,8 @@ public sealed class TextInput : Control, ITouchHandler
         // Something may have appeared beside the text.
         if (Room != _room) Refresh();
         if (Input.Typed != "") Write(Input.Typed);
-        if ((Input.KeyHeld(Key.Control) || Input.KeyHeld(Key.Command)) && Input.KeyDown(Key.V)) Write(Device.Clipboard);
+        if (Input.KeyHeld(Key.Control) || Input.KeyHeld(Key.Command)) FollowShortcuts();
+        if (_isMarked && (Input.KeyDown(Key.Backspace) || Input.KeyDown(Key.Delete))) Text = "";
         if (Input.KeyDown(Key.Backspace) && _caret > 0) Text = _text.Remove(Before, _caret - Before);
         if (Input.KeyDown(Key.Delete) && _caret < _text.Length)
         {
@@ -109,12 +114,31 @@ public sealed class TextInput : Control, ITouchHandler
         else if (Input.KeyDown(Key.Escape)) EndEditing();
     }
 
+    void FollowShortcuts()
+    {
+        if (Input.KeyDown(Key.V)) Write(Device.Clipboard);
+        if (Input.KeyDown(Key.A)) _isMarked = _text != "";
+        if (!_isMarked || Hidden || !(Input.KeyDown(Key.C) || Input.KeyDown(Key.X))) return;
+        Device.Clipboard = _text;
+        if (Input.KeyDown(Key.X)) Text = "";
+    }
+
     protected internal override void Draw(QuadList quads)
     {
-        if (!IsEditing || Caption is not { } label || Time.RealNow % 1 > 0.5) return;
-        var top = label.CaretAt(_text == "" ? 0 : _text[_from.._caret].EnumerateRunes().Count());
-        var at = Object.ToLocal(label.Object.ToWorld(new Vector3(top, 0)));
-        quads.Fill(new Box(at.X, at.Y - label.Size * 1.2f, at.X + CaretWidth, at.Y), label.Color);
+        if (!IsEditing || Caption is not { } label) return;
+        if (_isMarked)
+        {
+            var words = label.Written();
+            var (min, max) = (FromLabel(words.Min), FromLabel(words.Max));
+            quads.Fill(new Box(min.X, min.Y, max.X, max.Y), Marker);
+        }
+        else if (Time.RealNow % 1 <= 0.5)
+        {
+            var at = FromLabel(label.CaretAt(_text == "" ? 0 : _text[_from.._caret].EnumerateRunes().Count()));
+            quads.Fill(new Box(at.X, at.Y - label.Size * 1.2f, at.X + CaretWidth, at.Y), label.Color);
+        }
+
+        Vector3 FromLabel(Vector2 point) => Object.ToLocal(label.Object.ToWorld(new Vector3(point, 0)));
     }
 
     int Before
@@ -143,8 +167,11 @@ public sealed class TextInput : Control, ITouchHandler
     void Write(string typed)
     {
         typed = string.Concat(typed.Where(c => !char.IsControl(c) || Multiline && c == '\n'));
-        if (Limit > 0) typed = Cut(typed, Math.Max(0, Limit - _text.Length));
-        Text = _text.Insert(_caret, typed);
+        if (typed == "") return;
+        var (before, after) = _isMarked ? ("", "") : (_text[.._caret], _text[_caret..]);
+        if (Limit > 0) typed = Cut(typed, Math.Max(0, Limit - before.Length - after.Length));
+        Text = before + typed + after;
+        _isMarked = false;
     }
 
     bool Set(string? text)
@@ -153,8 +180,9 @@ public sealed class TextInput : Control, ITouchHandler
         if (Limit > 0) text = Cut(text, Limit);
         if (_text == text) return false;
         // What stands behind the caret stays there, whoever changes the text.
-        _caret = Math.Clamp(text.Length - (_text.Length - _caret), 0, text.Length);
+        _caret = _isMarked ? text.Length : Math.Clamp(text.Length - (_text.Length - _caret), 0, text.Length);
         _text = text;
+        _isMarked = false;
         Refresh();
         return true;
     }
@@ -171,6 +199,7 @@ public sealed class TextInput : Control, ITouchHandler
     void MoveCaret(int to)
     {
         _caret = Math.Min(to, _text.Length);
+        _isMarked = false;
         Refresh();
     }
 

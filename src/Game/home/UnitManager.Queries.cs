@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Game;
 
 /// <summary>Who is at home, and in which order.</summary>
@@ -82,7 +84,8 @@ public partial class UnitManager
 
     // --- Comparers. Equal values go by name; whoever has no data goes last.
 
-    static int ByName(UnitInfo? a, UnitInfo? b) => string.Compare(a?.Name, b?.Name, StringComparison.CurrentCulture);
+    /// <summary>Fern 2 comes before Fern 10.</summary>
+    static int ByName(UnitInfo? a, UnitInfo? b) => CultureInfo.CurrentCulture.CompareInfo.Compare(a?.Name, b?.Name, CompareOptions.NumericOrdering);
 
     static int Compare(UnitInfo? a, UnitInfo? b, bool isAscending, Func<UnitInfo, int> value)
     {

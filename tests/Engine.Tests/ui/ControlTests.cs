@@ -87,6 +87,22 @@ public class ControlTests : UiTest
         Assert.Equal("selected ended Re12y😀 selected submitted Re12y😀 ended Re12y😀 ", told);
     }
 
+    [Theory]
+    [InlineData(Key.A, "Hunters")]
+    [InlineData(Key.C, "Group2Hunters")]
+    public void What_is_typed_takes_the_place_of_marked_words(Key key, string text)
+    {
+        var name = Input("Name", limit: 14);
+        name.Text = "Group2";
+        Finger.Tap(name.Object);
+        Engine.Input.Hold(Key.Control);
+        Strike(key);
+        Type("Hunters");
+        Assert.Equal(text, name.Text);
+        Strike(Key.Backspace);
+        Assert.Equal(text[..^1], name.Text);
+    }
+
     [Fact]
     public void A_long_text_stays_within_its_field_when_something_appears_beside_it()
     {
