@@ -124,6 +124,16 @@ public class TribeSessionTests : TribeTest
     }
 
     [Fact]
+    public void An_order_that_nobody_hears_is_not_lost_in_silence()
+    {
+        Join();
+        End.Answer<object?>(HubMethod.SendCommand, _ => throw new ObjectDisposedException("line"));
+        Loop.Step(1 / 60d);
+        MainThread.Post(() => Game.Tribe.Order(new MovementCommandWrapper { Command = new() }));
+        Assert.True(Comes(() => Toast == Words("tribe_networkerror")));
+    }
+
+    [Fact]
     public void Questions_that_fail_say_why()
     {
         Join();

@@ -48,7 +48,21 @@ public partial class TribeManager : Component
     }
 
     /// <summary>Nobody waits for it: what comes of it, the field tells.</summary>
-    public void Order(CommandUnion command) => Handler.Sender?.FireAndForget().SendCommand(command).Forget();
+    public void Order(CommandUnion command) => SendOrder(command).Forget();
+
+    async Task SendOrder(CommandUnion command)
+    {
+        if (Handler.Sender is not { } hub) return;
+        try
+        {
+            await hub.FireAndForget().SendCommand(command);
+        }
+        catch (Exception failure) when (failure is IOException or Grpc.Core.RpcException or InvalidOperationException)
+        {
+            Log.Warning("Nobody heard the order: " + failure.Message);
+            if (IsAlive) UI.ShowTextNotify("tribe_networkerror");
+        }
+    }
 
     /// <summary>What is seen of a group, or of something that stands on the field.</summary>
     public static SceneObject? FindEntityObjectByEntityId(int entityId) =>
