@@ -51,10 +51,11 @@ public class AdventureTests : HomeTest
         return Comes(() => isOver);
     }
 
-    static void Take(TileObject tile)
+    static void Take(TileObject tile) => Tap(tile.Button.Object.Position);
+
+    static void Tap(Vector3 place)
     {
-        var at = Game.Input.MainCamTr.Get<Camera>()!.WorldToScreen(tile.Button.Object.Position);
-        Input.Press(at);
+        Input.Press(Game.Input.MainCamTr.Get<Camera>()!.WorldToScreen(place));
         Loop.Step(1 / 60d);
         Input.Release();
         Loop.Step(1 / 60d);
@@ -162,6 +163,23 @@ public class AdventureTests : HomeTest
     }
 
     [Fact]
+    public void A_double_tap_leaves_what_it_has_uncovered()
+    {
+        Enter();
+        var places = Tiles.Tiles.ToDictionary(tile => (tile.Data.Layer, tile.Data.X, tile.Data.Y));
+        var (covered, above) = places.Values
+            .Select(tile => (Tile: tile, Above: tile.Data.GetPlacesAbove(10).Where(places.ContainsKey).Select(place => places[place]).ToList()))
+            .Where(pair => pair.Above is [{ Active: true }]).Select(pair => (pair.Tile, pair.Above[0])).First();
+        var onBoth = (covered.Button.Object.Position + above.Button.Object.Position) / 2;
+        Tap(onBoth);
+        Tap(onBoth);
+        Assert.Equal((44, true), (Tiles.Tiles.Count, covered.Active));
+        Loop.Advance(0.3);
+        Tap(onBoth);
+        Assert.DoesNotContain(covered, Tiles.Tiles);
+    }
+
+    [Fact]
     public void The_clock_starts_with_the_first_tile()
     {
         Enter();
@@ -188,6 +206,7 @@ public class AdventureTests : HomeTest
         undo.Click();
         Assert.Equal("1/4", TextOf(Hud, "UndoText"));
 
+        Loop.Advance(0.3);
         Take(first);
         Part(Hud, "ItemAutoBtn").Get<Button>()!.Click();
         Assert.Equal((30, 42), (Tiles.Score, Tiles.Tiles.Count));
