@@ -124,6 +124,16 @@ public class AdventureTests : HomeTest
     }
 
     [Fact]
+    public void Whoever_leaves_the_event_is_home()
+    {
+        Arrive(0, 0);
+        Open<Event_Schedule_Popup>();
+        OpenCamp();
+        Press(Camp, "ExitBtn");
+        Assert.True(Comes(() => !UI.IsShowPopup()));
+    }
+
+    [Fact]
     public void The_sixth_try_at_the_last_board_is_dear_and_asked_for()
     {
         Arrive(DataRepository.Event.MiniGameData.TripleTileMaxStage, 0, coins: 6);

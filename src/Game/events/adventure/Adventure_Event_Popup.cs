@@ -62,6 +62,9 @@ public class Adventure_Event_Popup : EventScreen
 
     protected override void OnLoaded() => OnEventUpdate();
 
+    /// <summary>Straight home, whatever it was opened from.</summary>
+    public override void Exit() => Exit(UI.CloseAllPopupUI);
+
     void OnEventUpdate()
     {
         if (Running == null) return;

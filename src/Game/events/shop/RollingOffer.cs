@@ -50,6 +50,8 @@ public sealed class RollingOffer(Event running, int id)
     public void Serve(Button button)
     {
         button.ClearListeners();
+        // What a purchase brings on top is promised only as long as it can be made.
+        button.Object.GetInChildren<UI_IAPAdditionalItem>(inactive: true)?.Object.Active = false;
         if (IsClaimable) button.AddButtonEvent(Claim);
         else if (IsForSale) button.AddButtonEvent_IAP(() => Managers.PurchaseProduct(Step.ProductId!), Step.ProductId!);
     }
