@@ -138,4 +138,49 @@ public class AccountTests : TroubledTest
         See(seen);
         Assert.Null(Shown(unseen));
     }
+
+    [Fact]
+    public void Linking_over_a_bad_line_can_be_tried_again_without_leaving_the_game()
+    {
+        SignUp();
+        AgreeToTerms();
+        var home = Managers.Game;
+        Trouble("identity/link", 500, "");
+        MainThread.Post(AuthManager.LinkGoogle);
+        SignIn("stone");
+        See("ConnectionPopup");
+        Line.Troubles.Clear();
+        Tap("ConnectionRetryBtn");
+        See("ProviderSheet");
+        Assert.Equal(_mail, Sheet.FindChild("MailInput")!.Get<TextInput>()!.Text);
+        Tap("OkBtn");
+        Until(() => AuthManager.AuthInfo.Type == AuthType.GOOGLE, "was linked");
+        Assert.Same(home, Managers.Game);
+    }
+
+    /// <summary>Otherwise somebody new would stand at home, whom nobody has asked for a name.</summary>
+    [Fact]
+    public void Whoever_did_not_hear_that_the_account_is_gone_hears_it_at_the_next_start()
+    {
+        SignUp();
+        AgreeToTerms();
+        var id = User.Me.Id;
+        // The game ends before the server hears of it.
+        AuthManager.IsLeaving = true;
+        StartGame();
+        Until(() => Scenes.Current == "Game", "came home");
+        Assert.Equal((id, false), (User.Me.Id, AuthManager.IsLeaving));
+
+        Cut("api/user/account-delete-user");
+        MainThread.Post(() => Managers.Game!.UI.ShowPopupUI<AccountDeleteCheck_Popup>());
+        See("YesBtn");
+        Until(() => Shown("YesBtn")!.Get<Button>()!.Interactable, "had thought about it");
+        Tap("YesBtn");
+        See("ConnectionRetryBtn");
+        StartGame();
+        Until(() => Said != "", "heard the last words");
+        Assert.Contains(Managers.Global.Text.GetText("delete_done"), Said);
+        StartGame();
+        See("NameInputField");
+    }
 }

@@ -15,9 +15,9 @@ public partial class AuthManager
 
     public static void LinkApple() => Link(AuthType.APPLE).Forget();
 
-    static async Task Login(AuthType type, Action? onOnlySuccess, Credential? refused = null)
+    static async Task Login(AuthType type, Action? onOnlySuccess, Credential? last = null, bool isRefused = false)
     {
-        if (await Ask(type, refused) is not { } credential) return;
+        if (await Ask(type, last, isRefused) is not { } credential) return;
         try
         {
             var user = await _identity!.SignIn(credential);
@@ -27,17 +27,17 @@ public partial class AuthManager
         }
         catch (HttpRequestException refusal) when (refusal.StatusCode == HttpStatusCode.Unauthorized)
         {
-            await Login(type, onOnlySuccess, credential);
+            await Login(type, onOnlySuccess, credential, isRefused: true);
         }
         catch (Exception failure) when (IsTrouble(failure))
         {
-            TellOfNoConnection(failure);
+            TellOfNoConnection(failure, () => Login(type, onOnlySuccess, credential));
         }
     }
 
-    static async Task Link(AuthType type)
+    static async Task Link(AuthType type, Credential? last = null)
     {
-        if (await Ask(type) is not { } credential) return;
+        if (await Ask(type, last) is not { } credential) return;
         try
         {
             OnLink?.Invoke(await _identity!.Link(credential), type);
@@ -49,7 +49,7 @@ public partial class AuthManager
         }
         catch (Exception failure) when (IsTrouble(failure))
         {
-            TellOfNoConnection(failure);
+            TellOfNoConnection(failure, () => Link(type, credential));
         }
     }
 
@@ -57,17 +57,18 @@ public partial class AuthManager
     static bool IsTrouble(Exception failure) =>
         failure is HttpRequestException or OperationCanceledException or IOException or UnauthorizedAccessException or JsonException;
 
-    static void TellOfNoConnection(Exception failure)
+    /// <summary>The game goes on meanwhile: only this has to be tried again, and the player may think better of it.</summary>
+    static void TellOfNoConnection(Exception failure, Func<Task> retry)
     {
         Log.Warning($"[Auth] SignIn encountered an error: {failure.Message}");
         OnCancel?.Invoke();
-        NetworkLoading.ShowConnectionPopup();
+        NetworkLoading.ShowConnectionPopup(() => retry().Forget());
     }
 
-    static async Task<Credential?> Ask(AuthType type, Credential? refused = null)
+    static async Task<Credential?> Ask(AuthType type, Credential? last, bool isRefused = false)
     {
         NetworkLoading.ShowNormal();
-        if (await ProviderSheet.Ask(type, refused) is { } credential) return credential;
+        if (await ProviderSheet.Ask(type, last, isRefused) is { } credential) return credential;
         Log.Warning("[Auth] SignIn was canceled.");
         OnCancel?.Invoke();
         return null;

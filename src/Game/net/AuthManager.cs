@@ -172,6 +172,56 @@ public partial class AuthManager : SingletonStatic<AuthManager>
         Prefs.Save();
     }
 
+    // --- Leaving for good
+
+    const string Leaving = "ACCOUNT_DELETE";
+
+    /// <summary>Seconds in which the identity service may answer.</summary>
+    const float Patience = 10;
+
+    /// <summary>The player has asked for the account's end, and has not heard yet what became of it.</summary>
+    public static bool IsLeaving
+    {
+        get => Prefs.Has(Leaving) && GetCurrentUser() != null;
+        set
+        {
+            if (value) Prefs.SetInt(Leaving, 1);
+            else Prefs.Delete(Leaving);
+            Prefs.Save();
+        }
+    }
+
+    /// <summary>The account is gone. Whether the identity service answers or not, nothing of the player stays here.</summary>
+    public static IEnumerator Leave()
+    {
+        var isDone = false;
+        Instance.StartRoutine(DeleteIdentity());
+        for (var since = Time.RealNow; !isDone && Time.RealNow - since < Patience;) yield return null;
+        ForgetPlayer();
+
+        IEnumerator DeleteIdentity()
+        {
+            yield return DeleteAccount();
+            isDone = true;
+        }
+    }
+
+    /// <summary>The answer was lost on its way. Either the account is still there, or the last words come now.</summary>
+    public static IEnumerator HearWhetherLeft()
+    {
+        AuthInfo.Token = GetCurrentUser()?.Id;
+        var check = Api.AccountCheck(AuthInfo);
+        yield return check;
+        if (!check.IsSuccess) yield break;
+        if (check.Result is not ("" or "null"))
+        {
+            IsLeaving = false;
+            yield break;
+        }
+        yield return Leave();
+        Notice.Show("delete_done", Words.GetText("delete_done_info"), NoticeButtonType.Quit);
+    }
+
     public static IEnumerator DeleteAccount()
     {
         var deletion = _identity!.Delete();

@@ -88,6 +88,11 @@ public class LoadingScene : Component
 
     IEnumerator SignIn()
     {
+        if (AuthManager.IsLeaving)
+        {
+            yield return AuthManager.HearWhetherLeft();
+            if (NetworkManager.IsStopped || AuthManager.GetCurrentUser() == null) yield break;
+        }
         var account = AuthManager.AuthInfo;
         if (AuthManager.GetCurrentUser() != null)
         {

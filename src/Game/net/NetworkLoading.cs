@@ -79,7 +79,9 @@ public class NetworkLoading : Component
 
     // --- Lost connections
 
-    public static void ShowConnectionPopup() => Instance?.AskForRetry(Managers.GameRestart);
+    public static void ShowConnectionPopup() => ShowConnectionPopup(Managers.GameRestart);
+
+    public static void ShowConnectionPopup(Action retry) => Instance?.AskForRetry(retry);
 
     public static void ShowConnectionTribePopup() => Instance?.AskForRetry(() =>
     {

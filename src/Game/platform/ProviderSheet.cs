@@ -11,8 +11,8 @@ public class ProviderSheet : ServiceSheet<Credential>
     public Label WrongText { get; set; } = null!;
     public Button OkBtn { get; set; } = null!;
 
-    /// <summary>Asks again when the provider has refused what the player wrote before.</summary>
-    public static Task<Credential?> Ask(AuthType type, Credential? refused = null) => Ask<ProviderSheet>(sheet =>
+    /// <summary>Asks again when the provider has refused what the player wrote before, or could not be reached.</summary>
+    public static Task<Credential?> Ask(AuthType type, Credential? last = null, bool isRefused = false) => Ask<ProviderSheet>(sheet =>
     {
         sheet._type = type;
         sheet.Title.Say(type == AuthType.APPLE ? "sign_in_apple" : "sign_in_google");
@@ -20,9 +20,10 @@ public class ProviderSheet : ServiceSheet<Credential>
         // In the next frame, or the same key would already count there too.
         sheet.MailInput.Submitted += _ => MainThread.Post(sheet.PasswordInput.Edit);
         sheet.PasswordInput.Submitted += _ => sheet.Enter();
-        sheet.MailInput.Text = refused?.Email ?? "";
-        sheet.WrongText.Object.Active = refused != null;
-        (refused == null ? sheet.MailInput : sheet.PasswordInput).Edit();
+        sheet.MailInput.Text = last?.Email ?? "";
+        sheet.PasswordInput.Text = isRefused ? "" : last?.Password ?? "";
+        sheet.WrongText.Object.Active = isRefused;
+        (last == null ? sheet.MailInput : sheet.PasswordInput).Edit();
     });
 
     protected override void OnUpdate()

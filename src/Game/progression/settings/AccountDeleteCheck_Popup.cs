@@ -8,8 +8,8 @@ public class AccountDeleteCheck_Popup : UI_Popup
     public enum Buttons { BGExitBtn, YesBtn, NoBtn, RestartBtn }
     public enum Images { TouchGuard, RestartSet, FadeImage }
 
-    /// <summary>Seconds in which nobody can say yes in haste, and in which the identity service may answer.</summary>
-    const float Thought = 3, Patience = 10;
+    /// <summary>Seconds in which nobody can say yes in haste.</summary>
+    const float Thought = 3;
 
     public override void FirstSetting()
     {
@@ -29,28 +29,20 @@ public class AccountDeleteCheck_Popup : UI_Popup
     public IEnumerator DeleteCo()
     {
         GetButton(Buttons.YesBtn).Interactable = false;
+        AuthManager.IsLeaving = true;
         var request = Api.AccountDeleteUser(AuthManager.AuthInfo.Token);
         yield return request;
         if (!request.IsSuccess)
         {
+            if (request.IsRefused) AuthManager.IsLeaving = false;
             GetButton(Buttons.YesBtn).Interactable = true;
             yield break;
         }
-        // The account is gone. Whether the identity service answers or not, nothing of the player stays here.
-        var isDone = false;
-        AuthManager.Instance.StartRoutine(DeleteIdentity());
-        for (var since = Time.RealNow; !isDone && Time.RealNow - since < Patience;) yield return null;
         // Behind the last words the home still stands, and must ask nobody.
         NetworkManager.Instance.Enabled = false;
-        AuthManager.ForgetPlayer();
+        yield return AuthManager.Leave();
         GetButton(Buttons.RestartBtn).AddButtonEvent(() => FadeQuit(GetImage(Images.FadeImage)));
         GetImage(Images.RestartSet).Object.Active = true;
-
-        IEnumerator DeleteIdentity()
-        {
-            yield return AuthManager.DeleteAccount();
-            isDone = true;
-        }
     }
 
     internal static void FadeQuit(Image fade)
