@@ -14,7 +14,7 @@ public enum ChatType { GLOBAL = 0, TRIBE = 1, TRIBESERVER = 2 }
 public abstract class BaseChatTab
 {
     const int MostTries = 5, LinesInFrame = 10;
-    protected const string SystemName = "system";
+    public const string SystemName = "system";
 
     protected readonly List<SceneObject> _chatBoxList = [];
     readonly Queue<ChatMessage> _popupMessageQueue = [];

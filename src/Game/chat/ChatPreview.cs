@@ -1,10 +1,14 @@
+using System.Text.RegularExpressions;
 using Zorvik.Chat.Models;
 
 namespace Game;
 
 /// <summary>The last three lines of the chat, in a panel that slides out from behind the dock.</summary>
-public class ChatPreview : Component
+public partial class ChatPreview : Component
 {
+    [GeneratedRegex("<[^>]*>")]
+    private static partial Regex Tags { get; }
+
     const float Raised = 125, Seconds = 0.3f;
 
     static readonly List<ChatPreview> Shown = [];
@@ -30,10 +34,11 @@ public class ChatPreview : Component
 
     protected override void OnDestroy() => Shown.Remove(this);
 
-    /// <summary>Every HUD has its own.</summary>
+    /// <summary>Every HUD has its own. It shows all letters as they are, so what the chat itself has coloured loses the colour here.</summary>
     public static void AddToAll(ChatMessage line)
     {
-        foreach (var preview in Shown) preview.SetChatText(line.username ?? "", line.message ?? "", line.emoji != null, line.userid);
+        var text = line.userid == BaseChatTab.SystemName ? Tags.Replace(line.message ?? "", "") : line.message ?? "";
+        foreach (var preview in Shown) preview.SetChatText(line.username ?? "", text, line.emoji != null, line.userid);
     }
 
     /// <summary>Nothing of this player is to be read any more.</summary>

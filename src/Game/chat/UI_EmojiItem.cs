@@ -6,13 +6,16 @@ public class UI_EmojiItem : Component
     static readonly Color LOCK_COLOR = Color.Parse("#939393");
 
     Image _emojiImage = null!;
-    int _emojiId;
+    int _emojiId = -1;
 
     protected override void OnCreate() => _emojiImage = Object.FindChild("Emoji")!.Get<Image>()!;
 
-    protected override void OnEnable()
+    /// <summary>The picture inside comes up after this, and only then can it move.</summary>
+    protected override void OnEnable() => MainThread.Post(Show);
+
+    void Show()
     {
-        if (_emojiId > 0) Pictures.ApplyEmojiImage(_emojiImage, _emojiId, -1);
+        if (IsAlive && _emojiId >= 0) Pictures.ApplyEmojiImage(_emojiImage, _emojiId, -1);
     }
 
     /// <param name="action">Gets the emoji, and what was drawn for one of chance.</param>
@@ -23,7 +26,7 @@ public class UI_EmojiItem : Component
         _emojiImage.Color = isOwned ? Color.White : LOCK_COLOR;
         Object.FindChild("Lock")!.Active = !isOwned;
         if (isOwned) Get<Button>()!.AddButtonEvent(() => action(emojiId, Draw()));
-        OnEnable();
+        Show();
     }
 
     int Draw() => Pictures.GetEmoji(_emojiId) is { IsRandomEmoji: true } emoji ? Random.Shared.Next(emoji.RandomSprites!.Count) : -1;

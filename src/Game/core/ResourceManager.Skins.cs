@@ -113,6 +113,8 @@ public partial class ResourceManager
     {
         picture.StopAllRoutines();
         if (picture.Object.IsActive) picture.StartRoutine(steps);
+        // Whatever comes up later shows its first picture then.
+        else steps.MoveNext();
     }
 
     static IEnumerator Emoji(ISpriteContainer on, EmojiData? data, int result)

@@ -49,7 +49,7 @@ public static class Belonging
     public static DateTimeOffset? BarredUntil(PlayerNotes notes, DateTimeOffset now) =>
         notes.LeftTribe + _pause is var end && end > now ? end : null;
 
-    public static string Write(DateTimeOffset date) => date.UtcDateTime.ToString("yyyy-MM-dd HH:mm", CultureInfo.InvariantCulture);
+    public static string Write(DateTimeOffset date) => date.UtcDateTime.ToString("yyyy-MM-dd HH:mm 'UTC'", CultureInfo.InvariantCulture);
 
     /// <summary>The others see when a member was last here, and how strong. Once a minute is enough.</summary>
     public static void Greet(Desk desk, PlayerDocument document, DateTimeOffset now)

@@ -3,11 +3,20 @@ namespace Game;
 /// <summary>A small menu beside what was touched. It goes with the next tap elsewhere.</summary>
 public abstract class TouchMenu_Popup : UI_Popup
 {
+    protected Rect Menu { get; private set; } = null!;
+
+    public override void FirstSetting()
+    {
+        base.FirstSetting();
+        Menu = Object.FindChild("BG")!.Rect!;
+        // Where it has room depends on how tall its lines make it.
+        Menu.Rebuild();
+    }
+
     protected void Place(Vector2 centre)
     {
-        var box = Object.FindChild("BG")!;
-        var room = (Object.Rect!.Size - box.Rect!.Size) / 2;
-        box.LocalPosition = new Vector3(Vector2.Clamp(centre, -room, room), 0);
+        var room = (Object.Rect!.Size - Menu.Size) / 2;
+        Menu.Object.LocalPosition = new Vector3(Vector2.Clamp(centre, -room, room), 0);
     }
 
     protected Vector2 CentreOf(Rect rect)
@@ -42,7 +51,7 @@ public class Chat_TouchChatBox_Popup : TouchMenu_Popup
         });
     }
 
-    public void SetPos(Rect rect) => Place(CentreOf(rect) - new Vector2(0, (rect.Height + Object.FindChild("BG")!.Rect!.Height) / 2 + Gap));
+    public void SetPos(Rect rect) => Place(CentreOf(rect) - new Vector2(0, (rect.Height + Menu.Height) / 2 + Gap));
 }
 
 /// <summary>For a picture: see who it is, or hear no more of them.</summary>

@@ -42,7 +42,12 @@ public class Tribe_MainInfo_Popup : TribePopup
         Follow(SettingTribeData);
     }
 
-    protected override void Leave() => UI.CloseAllPopupUI();
+    /// <summary>Sent away, and hears of it here first.</summary>
+    protected override void Leave()
+    {
+        UI.CloseAllPopupUI();
+        UI.ShowTextNotify("tribe_none");
+    }
 
     void SettingTribeData(TribeData _tribeData)
     {

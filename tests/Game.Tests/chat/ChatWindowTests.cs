@@ -1,0 +1,34 @@
+using Engine;
+
+namespace Game.Tests;
+
+public class ChatWindowTests : HomeTest
+{
+    [Fact]
+    public void Emoji_show_their_faces_as_soon_as_their_panel_opens()
+    {
+        var chat = Open<Chat_Popup>();
+        chat.ToggleEmoji(true);
+        Advance(1);
+        var faces = chat.Object.GetAllInChildren<UI_EmojiItem>().Select(item => Part(item, "Emoji").Get<Image>()!.Sprite?.Name ?? "").ToList();
+        Assert.NotEmpty(faces);
+        Assert.All(faces, face => Assert.StartsWith("Emoji_", face));
+    }
+
+    [Fact]
+    public void The_menu_of_a_line_leaves_the_line_to_be_read()
+    {
+        var line = Box(500);
+        var menu = Open<Chat_TouchChatBox_Popup>(menu => menu.SetPos(line));
+        var box = Part(menu, "BG");
+        float Edge(Rect of, float y) => menu.Object.ToLocal(of.Object.ToWorld(new Vector3(0, y, 0))).Y;
+        Assert.True(Edge(box.Rect!, box.Rect!.Max.Y) <= Edge(line, line.Min.Y), "The menu covers the line");
+    }
+
+    static Rect Box(float y)
+    {
+        var box = new SceneObject("Line", SceneObject.Find("UI_GameScene_Home")!).Add<Rect>();
+        (box.Size, box.AnchoredPosition) = (new(400, 120), new(0, y));
+        return box;
+    }
+}
