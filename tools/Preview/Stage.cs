@@ -1,10 +1,11 @@
 using System.Reflection;
+using System.Text.RegularExpressions;
 using SkiaSharp;
 
 namespace Preview;
 
 /// <summary>Puts one template after the other before an empty world and takes its picture.</summary>
-static class Stage
+static partial class Stage
 {
     const int Margin = 40;
 
@@ -65,7 +66,17 @@ static class Stage
 
     /// <summary>What players have typed may end in "…"; the game's own words may not.</summary>
     static string Cut(string name, SceneObject shown) =>
-        string.Join('\n', shown.GetAllInChildren<Label>().Where(label => label.IsCut && !label.IsPlain).Select(label => $"{name}\t{label.Name}\t{label.Text}").Distinct());
+        string.Join('\n', shown.GetAllInChildren<Label>().Where(label => label.IsCut && !label.IsPlain || IsBackwards(label)).Select(label => $"{name}\t{label.Name}\t{label.Text}").Distinct());
+
+    /// <summary>Arabic words as the tables have them stand in a label that does not run from right to left, or turned ones in one that does.</summary>
+    static bool IsBackwards(Label label) => !label.IsPlain && Texts.IsArabic && Arabic().Matches(label.Text).Any(word =>
+        ArabicWords.Value.Contains(label.RightToLeft ? string.Concat(word.Value.Reverse()) : word.Value) && !ArabicWords.Value.Contains(label.RightToLeft ? word.Value : string.Concat(word.Value.Reverse())));
+
+    static readonly Lazy<HashSet<string>> ArabicWords = new(() =>
+        [.. Arabic().Matches(File.ReadAllText(Path.Combine(Assets.Root, "texts", "TextScript", "ar.csv"))).Select(word => word.Value)]);
+
+    [GeneratedRegex("[\u0600-\u06FF]{3,}")]
+    private static partial Regex Arabic();
 
     /// <summary>Rows and markers fill only a small part of the screen.</summary>
     static void Crop(string file, Rect rect, float scale)

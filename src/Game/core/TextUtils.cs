@@ -16,7 +16,15 @@ public static partial class TextUtils
     public static bool CheckBanWord(string str) => BannedWords.Allow(str, Assets.Text("texts/badwords.txt"));
 
     /// <summary>What others have written, to stand in a text with marks and be none itself.</summary>
-    public static string Unmarked(string written) => written.Replace('<', '‹');
+    public static string Unmarked(string written)
+    {
+        var text = written.Replace('<', '‹');
+        // In an Arabic game such a text runs from left to right, whatever it holds.
+        return Words.IsArabic ? ArabicWords.Replace(text, words => GetReverseSting(words.Value)) : text;
+    }
+
+    [GeneratedRegex("[\u0600-\u06FF]+(?:[\\s_]+[\u0600-\u06FF]+)*")]
+    private static partial Regex ArabicWords { get; }
 
     // --- Numbers
 

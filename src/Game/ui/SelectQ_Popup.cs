@@ -88,9 +88,10 @@ public class SelectQ_Popup : UI_Popup
         GetImage(Images.SubjectItem).Object.Active = item != null;
         if (item is { } type) GetImage(Images.SubjectItem).Sprite = Pictures.GetItemSprite(type);
 
-        var name = creature?.Name ?? (item is { } goods ? Words.GetItemName(goods) : "");
-        GetTextMesh(Texts.SubjectName).Text = name;
-        GetTextMesh(Texts.SubjectName).Object.Active = name != "";
+        var name = GetTextMesh(Texts.SubjectName);
+        name.Text = creature?.Name ?? (item is { } goods ? Words.GetItemName(goods) : "");
+        (name.IsPlain, name.RightToLeft) = (creature != null, creature == null && Words.IsArabic);
+        name.Object.Active = name.Text != "";
         Object.FindChild("Subject")!.Active = creature != null || item != null;
         Object.FindChild("Badge")!.Active = creature == null && item == null;
     }

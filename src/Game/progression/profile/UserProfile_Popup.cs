@@ -63,6 +63,7 @@ public class UserProfile_Popup : UI_Popup
     {
         GetTextMesh(Texts.UserNameText).Text = user.UserName;
         GetTextMesh(Texts.UserLevelText).Text = $"Lv{user.Record.BestLevel}";
+        GetTextMesh(Texts.UserInfoText).RightToLeft = Words.IsArabic;
         GetTextMesh(Texts.UserInfoText).Text = string.Join('\n',
             Words.GetDynamicText("profile_totalhatches", $"{user.UnitCounter}"),
             Words.GetDynamicText("profile_mbr", $"{user.MutantBossData.Level}"),
@@ -81,7 +82,7 @@ public class UserProfile_Popup : UI_Popup
         GetTextMesh(Texts.Profile_TribeName).Object.Active = symbol.Parent!.Active = tribe != null;
         if (tribe == null) return;
         symbol.Get<UI_TribeSymbol>()!.SetSymbolData(tribe.Symbol);
-        GetTextMesh(Texts.Profile_TribeName).Text = $"<size=110%><color=#5C5C5C>[{tribe.Tag}]</color></size>\n<color=#000000>{tribe.Name}</color>";
+        GetTextMesh(Texts.Profile_TribeName).Text = $"<size=110%><color=#5C5C5C>[{tribe.Tag}]</color></size>\n<color=#000000>{TextUtils.Unmarked(tribe.Name)}</color>";
     }
 
     /// <summary>Badges are numbered from 1 in the order of their list.</summary>

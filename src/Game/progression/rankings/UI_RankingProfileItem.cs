@@ -53,7 +53,7 @@ public class UI_RankingProfileItem : UI_Base
             ? themaTitleColors[(int)season] : normalTitleColors[(int)Constants.rankingTribeSortType.GetValueOrDefault(type)];
         Show(true, $"rankingprofiletribe_{type}", UIManager.GetTribeRankingPlagImamge(type), color, () => UI.ShowPopupUI<RankingTribeList_Popup>().Setting(type));
         _symbol.Object.Active = first != null;
-        GetTextMesh(Texts.TribeName).Text = first?.Name ?? Words.GetText("no_tribe");
+        GetTextMesh(Texts.TribeName).Quote(first?.Name, "no_tribe");
         GetTextMesh(Texts.TribeTag).Text = first == null ? "" : $"[{first.Tag}]";
         if (first != null) _symbol.SetSymbolData(first.Symbol);
     }

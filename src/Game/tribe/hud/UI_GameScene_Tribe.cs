@@ -87,7 +87,7 @@ public partial class UI_GameScene_Tribe : UI_Scene
     void ShowTribe()
     {
         var tribe = Services.Tribe.Data;
-        GetTextMesh(Texts.TribeTagText).Text = tribe == null ? Words.GetText("tribe") : $"[{tribe.Tag}]";
+        GetTextMesh(Texts.TribeTagText).Text = tribe == null ? Words.GetCheckArabicText("tribe") : $"[{tribe.Tag}]";
         Object.GetInChildren<UI_TribeSymbol>(inactive: true)!.SetSymbolData(tribe?.Symbol ?? new());
         CheckAnnouncement();
     }

@@ -43,7 +43,7 @@ public class Tribe_RankReward_Popup : UI_Popup
         (_myRank, _rewardEggType) = (ranking, egg);
         var tribe = Services.Tribe.Data;
         Object.GetInChildren<UI_TribeSymbol>(inactive: true)!.SetSymbolData(tribe?.Symbol);
-        GetTextMesh(Texts.TribeNameTagText).Text = $"[{tribe?.Tag}]<br>{tribe?.Name}";
+        GetTextMesh(Texts.TribeNameTagText).Text = $"[{tribe?.Tag}]<br>{TextUtils.Unmarked(tribe?.Name ?? "")}";
         GetTextMesh(Texts.RankingText).Text = $"{ranking}";
         GetTextMesh(Texts.PointText).Text = TextUtils.FormatWithCommas(points);
 
