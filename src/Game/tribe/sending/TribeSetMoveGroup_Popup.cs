@@ -80,6 +80,7 @@ public class TribeSetMoveGroup_Popup : TilePopup, ITribeUnitSelector
             row.SetMoveGroupBtn(group, Tile, this, isActive: state is not (TribeDefine.TribeUnitState.Move or TribeDefine.TribeUnitState.Battle or TribeDefine.TribeUnitState.SameTile), state);
             if (_selectedGroups.Contains(group)) row.SetSelected();
         }
+        CheckChoice();
     }
 
     IEnumerable<TribeUnitGroup> Sort(List<TribeUnitGroup> groups, SortType sort) => sort switch
@@ -111,7 +112,11 @@ public class TribeSetMoveGroup_Popup : TilePopup, ITribeUnitSelector
             button.SetSelected();
             ShowPlace(group.Object.Position);
         }
+        CheckChoice();
     }
+
+    /// <summary>Or it would close, and nobody would go.</summary>
+    void CheckChoice() => GetButton(Buttons.MoveBtn).Interactable = _selectedGroups.Exists(group => group.IsAlive);
 
     void ShowPlace(Vector3 place) => Services.TribeInput.ShowAbove(GetImage(Images.BG).Object, place);
 
