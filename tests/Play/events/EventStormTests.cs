@@ -145,7 +145,8 @@ public class EventStormTests : TroubledTest
         TimeManager.Instance.SetTime(await Server.Time());
         Tap("BuyBtn");
         Until(() => Shown("BuyBtn") == null && !Screens.IsShowPopup<BestHunter_Main_Popup>(), "saw the event end");
-        Open(Screens.CloseAllPopupUI);
+        // The new day has something to say too.
+        while (Screens.IsShowPopup()) Open(Screens.CloseAllPopupUI);
         Tap("EventScheduleBtn");
         See(nameof(Event_Schedule_Popup));
         Assert.False(User.Me.Fever.IsEventFever(Hunters, Define.FeverType.EventFood));
