@@ -90,6 +90,22 @@ public class MutantRaidTests : HomeTest
     }
 
     [Fact]
+    public void A_battle_that_outlasts_its_event_leads_home_with_a_word()
+    {
+        Clock.Set("2027-01-05T12:00:00Z");
+        UserEvent.Instance.MbrEvent = new() { BossData = new() };
+        Raid.SetPlayMode(MutantBossRaidManager.PlayMode.Event);
+        Enter(5, 0);
+        Server.Refuse("event/mbr-battle", 10301);
+        Until(() => Toast == Words("event_period_expired"));
+        Loop.Advance(0.5);
+        UI.GetCurrentPopup<TextNoti_Popup>()!.Exit();
+        Until(() => Raid.GetSelectedUnitCount() == 0 && Game.Game is { PlayType: Define.PlayType.Home, IsSceneLoading: false });
+        Assert.False(UI.IsShowPopup<MutantRaidReward_Popup>());
+        UserEvent.Instance.MbrEvent = null;
+    }
+
+    [Fact]
     public void Without_the_servers_word_there_is_nothing_to_show()
     {
         Enter(5, 0);

@@ -13,14 +13,15 @@ public partial class MutantBossRaidManager
     bool _isClaimed;
 
     /// <summary>The event has ended before the server heard of the battle.</summary>
-    bool IsTooLate => IsApplyEvent && !_isClaimed && !DataRepository.Event.IsOngoing(EventType.MBR);
+    bool _isTooLate;
 
     IEnumerator EndPopupDelay()
     {
         yield return Util.GetWait(PauseSeconds);
         _boss!.StopShadowCo();
-        if (!IsTooLate) yield return ClaimRewards();
-        if (IsTooLate)
+        _isTooLate = IsApplyEvent && !DataRepository.Event.IsOngoing(EventType.MBR);
+        if (!_isTooLate) yield return ClaimRewards();
+        if (_isTooLate)
         {
             UI.ShowPopupUI<TextNoti_Popup>().SetText_Action(Words.GetText("event_period_expired"), () =>
             {
@@ -50,7 +51,7 @@ public partial class MutantBossRaidManager
             HitInfo = _unitHurtDic,
             Rewards = rewards,
         }) : Api.MBR_ClaimReward(damage, rewards, _unitHurtDic);
-        yield return request.OnSuppress(code => code == (int)NetworkErrorCode.InvalidEvent).OnResult((ok, _) =>
+        yield return request.OnSuppress(code => _isTooLate = code == (int)NetworkErrorCode.InvalidEvent).OnResult((ok, _) =>
         {
             _isClaimed = ok;
             if (!ok) return;
