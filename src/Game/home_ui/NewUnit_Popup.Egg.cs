@@ -131,10 +131,19 @@ public partial class NewUnit_Popup
         Roar();
         ShowCard(Awe);
         if (entry is { } trait) ShowNewCollection(trait.Type, trait.Id);
+        if (entry is { Type: CollectionType.SkinLeg }) ShowLegs();
         if (!isMutation) return;
         var effect = GetImage(Images.MutationEffect).Object;
         effect.Active = true;
         _mutationTw = Stamp(effect, () => _mutationTw = Pulse(effect));
+    }
+
+    /// <summary>The bowl hides what is new, so it falls away behind the card.</summary>
+    void ShowLegs()
+    {
+        var bowl = Piece(Pieces - 1);
+        bowl.Rect!.AnchorY(-600, 0.4f).Delay(Awe + RiseSeconds).Ease(Ease.InSine);
+        bowl.TurnTo(new Vector3(0, 0, 40), 0.4f).Delay(Awe + RiseSeconds).Ease(Ease.InSine);
     }
 
     /// <summary>Marks the card with a stamp, once that has arrived.</summary>
