@@ -87,7 +87,7 @@ public class Adventure_Event_Popup : EventScreen
         OnPlay("Coin").Active = false;
         GetImage(Images.PlayReddot).Object.Active = isOngoing && Coins >= Price;
         OnPlay("PlayCountText").Active = IsLastStage;
-        OnPlay("PlayCountText").Get<Label>()!.Text = $"{Mine?.FinalTry}/{Rules.FinalTryMaxCount}";
+        OnPlay("PlayCountText").Get<Label>()!.Text = $"{Math.Min(Mine?.FinalTry ?? 0, Rules.FinalTryMaxCount)}/{Rules.FinalTryMaxCount}";
         (OnPlay("PlayText").Active, OnPlay("MoreCoin").Active) = (!IsCostly, IsCostly);
         OnPlay("Icon").Get<Image>()!.Sprite = Util.SafeGet(PlayIconSprites, IsLastStage ? 1 : 0);
         var stage = GetTextMesh(Texts.StageText);
