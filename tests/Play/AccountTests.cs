@@ -172,15 +172,34 @@ public class AccountTests : TroubledTest
         Assert.Equal((id, false), (User.Me.Id, AuthManager.IsLeaving));
 
         Cut("api/user/account-delete-user");
-        MainThread.Post(() => Managers.Game!.UI.ShowPopupUI<AccountDeleteCheck_Popup>());
-        See("YesBtn");
-        Until(() => Shown("YesBtn")!.Get<Button>()!.Interactable, "had thought about it");
-        Tap("YesBtn");
+        DeleteAccount();
         See("ConnectionRetryBtn");
         StartGame();
         Until(() => Said != "", "heard the last words");
         Assert.Contains(Managers.Global.Text.GetText("delete_done"), Said);
         StartGame();
         See("NameInputField");
+    }
+
+    void DeleteAccount()
+    {
+        MainThread.Post(() => Managers.Game!.UI.ShowPopupUI<AccountDeleteCheck_Popup>());
+        See("YesBtn");
+        Until(() => Shown("YesBtn")!.Get<Button>()!.Interactable, "had thought about it");
+        Tap("YesBtn");
+    }
+
+    [Fact]
+    public void Nobody_goes_back_to_the_home_of_a_deleted_account()
+    {
+        SignUp();
+        AgreeToTerms();
+        DeleteAccount();
+        See("RestartBtn");
+        Input.Strike(Key.Escape);
+        Finger.Tap(new Vector2(20));
+        Loop.Advance(1);
+        Assert.NotNull(Shown("RestartBtn"));
+        Assert.False(Shown("AccountDeleteCheck_Popup")!.FindChild("BGExitBtn")!.IsActive);
     }
 }

@@ -17,6 +17,7 @@ public class InviteFriendsCode_Popup : UI_Popup
     {
         base.FirstSetting();
         InputField = Util.FindChild<TextInput>(Object, "InputField", true)!;
+        InputField.Submitted += _ => Press(GetButton(Buttons.InviteCodeBtn));
         GetButton(Buttons.InviteCodeBtn).AddButtonEvent(InviteCodeEntry);
         GetTextMesh(Texts.WarningText).Text = "";
     }
@@ -43,6 +44,7 @@ public class InviteFriendsCode_Popup : UI_Popup
             {
                 UI.StartNewsLetterEffect(Define.ItemType.Food);
                 if (IsAlive) ClosePopupUI();
+                UI.GetCurrentPopup<InviteFriends_Popup>()?.UpdateUI();
                 UI.ShowTextNotify("invite_code_success");
             }
             else if (IsAlive) GetTextMesh(Texts.WarningText).Say(answer switch { "already" => "invite_code_already", "sameuser" => "invite_code_same", _ => "invite_code_notfound" });

@@ -28,19 +28,22 @@ public class AccountDeleteCheck_Popup : UI_Popup
 
     public IEnumerator DeleteCo()
     {
-        GetButton(Buttons.YesBtn).Interactable = false;
+        KeepGuard(true);
         AuthManager.IsLeaving = true;
         var request = Api.AccountDeleteUser(AuthManager.AuthInfo.Token);
         yield return request;
         if (!request.IsSuccess)
         {
             if (request.IsRefused) AuthManager.IsLeaving = false;
-            GetButton(Buttons.YesBtn).Interactable = true;
+            KeepGuard(false);
             yield break;
         }
         // Behind the last words the home still stands, and must ask nobody.
         NetworkManager.Instance.Enabled = false;
         yield return AuthManager.Leave();
+        KeepGuard(false);
+        // There is no way back to it.
+        GetButton(Buttons.BGExitBtn).Interactable = GetButton(Buttons.BGExitBtn).Object.Active = false;
         GetButton(Buttons.RestartBtn).AddButtonEvent(() => FadeQuit(GetImage(Images.FadeImage)));
         GetImage(Images.RestartSet).Object.Active = true;
     }
