@@ -24,6 +24,7 @@ public partial class Chat_Popup : UI_Popup
     ScrollView _scrollRect = null!;
     SceneObject _chatBoxParent = null!, _emojiPanel = null!, _quiet = null!;
     GlobalChatTab _global = null!;
+    ChatType _shown;
 
     /// <summary>On the button that opens the panel with emoji, closed and open.</summary>
     public Sprite[] EmojiOpenSprites { get; set; } = [];
@@ -45,6 +46,7 @@ public partial class Chat_Popup : UI_Popup
         SetupEmojiPanel();
         SetupButtonEvents();
         SetupChatHubEvents();
+        this.SetListener(GameObserverType.Data.tribe, LeaveTribeChat);
         SetLoadingState(false);
         CheckTipReddot();
     }
@@ -143,10 +145,15 @@ public partial class Chat_Popup : UI_Popup
     /// <summary>Without a tribe, its tab leads to one.</summary>
     public void SelectTab(ChatType type)
     {
-        if (type == ChatType.TRIBE && string.IsNullOrEmpty(Me.TribeId))
+        if (type == ChatType.TRIBE)
         {
-            TribeDoor.Find();
-            return;
+            if (!Services.Tribe.HasTribe)
+            {
+                TribeDoor.Find();
+                return;
+            }
+            // Whoever was sent away meanwhile would talk to nobody.
+            Services.Tribe.SyncTribeData(true);
         }
         if (type == ChatType.TRIBESERVER && !IsOnTribeMap) type = ChatType.GLOBAL;
         GetObject(GameObjects.Tabs).Get<UITabController>()!.Refresh(type switch
@@ -155,9 +162,17 @@ public partial class Chat_Popup : UI_Popup
             ChatType.TRIBESERVER => nameof(Buttons.TribeServerChatBtn),
             _ => nameof(Buttons.GlobalChatBtn),
         });
+        _shown = type;
         SetChatServerName(type);
         GetButton(Buttons.ChatChannelSort).Object.Active = type == ChatType.GLOBAL;
         if (Services.Chat.ReconfigureChatTabs(type, this)) DisableTabButtons();
+    }
+
+    void LeaveTribeChat()
+    {
+        if (_shown != ChatType.TRIBE || Services.Tribe.HasTribe) return;
+        SelectTab(ChatType.GLOBAL);
+        UI.ShowTextNotify("tribe_none");
     }
 
     void SetChatServerName(ChatType type)

@@ -151,8 +151,10 @@ public static class JoiningOperations
 
     static string Short(string text) => text.Length > LongestText ? text[..LongestText] : text;
 
+    /// <summary>Whoever comes too late with it learns that the tribe has said yes.</summary>
     static void Withdraw(Call call)
     {
+        if (Belonging.TribeOf(call.Desk, call.Player) is { } joined) call.Send("tribe", joined.Data);
         if (call.Desk.Find<Tribe>(call.Body.Text("id")) is not { } tribe) return;
         tribe.Applications.RemoveAll(form => form.Applicant == call.Player.Id);
         tribe.Invitations.Remove(call.Player.Id);

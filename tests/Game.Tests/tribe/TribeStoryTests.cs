@@ -236,4 +236,15 @@ public class TribeStoryTests : HomeTest
         Wait("tribe_none");
         Assert.Equal((false, null), (Tribe.HasTribe, UI.GetCurrentPopup<UI_Popup>()));
     }
+
+    [Fact]
+    public void Somebody_who_was_sent_away_does_not_talk_to_a_tribe_that_cannot_hear()
+    {
+        Found();
+        UI.CloseAllPopupUI();
+        Belonging.Leave(Server.Desk, Server.Player, MemberEvent.Banished, TimeManager.CurrentTime);
+        UI.ShowPopupUI<Chat_Popup>().SelectTab(ChatType.TRIBE);
+        Wait("tribe_none");
+        Assert.Equal((ChatType.GLOBAL, Words("chat_global")), (Game.Chat.CurrentChatType, TextOf(Top<Chat_Popup>(), "Title")));
+    }
 }
