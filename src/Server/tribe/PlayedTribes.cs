@@ -72,12 +72,13 @@ public static class PlayedTribes
             member.AttendanceDate = member.LastActiveDate;
         }
 
-        /// <summary>Only today's: older ones have expired.</summary>
+        /// <summary>Only today's: older ones have expired. No player is said to have bought what a neighbour gives.</summary>
         void SendGift(Tribe tribe)
         {
+            TribeMemberInfo[] givers = [.. tribe.Members.Values.Where(member => _neighbours.ContainsKey(member.UserId))];
             var tier = Random.Shared.Next(1, GiftTiers + 1);
             var product = DataRepository.Instance.IAPAdditionalRepository.IAPAdditionalDatas.First(row => row.Value.TribeGift == tier).Key;
-            GivingOperations.AddGift(tribe, tier, product, tribe.Members.Values.ElementAt(Random.Shared.Next(tribe.Members.Count)).UserName, now);
+            GivingOperations.AddGift(tribe, tier, product, givers[Random.Shared.Next(givers.Length)].UserName, now);
         }
 
         /// <summary>Within some minutes, each after a time of their own.</summary>
