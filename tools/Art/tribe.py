@@ -69,13 +69,11 @@ def buildings():
             tower(p, 'stone' if state == 'On' else 'darkstone', 116)
             p.solid(star(128, 66, 50, 24), 'gold' if state == 'On' else 'stone', 'warm' if state == 'On' else 'stone').save()
     for kind, draw in (('Breeding', lambda p: heart(p, at=(128, 76, 0, .5))), ('Hatching', lambda p: p.solid('M128 30C160 30 178 76 178 98C178 122 156 134 128 134C100 134 78 122 78 98C78 76 96 30 128 30Z', 'cream', 'warm')), ('Growth', lambda p: p.solid('M128 28L184 84H150V132H106V84H72Z', 'green', 'leaf'))):
-        for name in (f'FieldBuffTower_{kind}_Off', dict(Breeding='Tribe_BuffBreedTower_UIIcon1', Hatching='Tribe_BuffHatchTower_UIIcon1', Growth='Tribe_BuffGrowTower_UIIcon1')[kind]):
-            p = sign(name)
-            if 'Off' not in name:
-                p.glow(128, 82, 112, 84, '#9CFFF0', .9)
-            tower(p, 'darkstone' if 'Off' in name else 'stone', 136)
-            draw(p)
-            p.save()
+        p = sign(dict(Breeding='Tribe_BuffBreedTower_UIIcon1', Hatching='Tribe_BuffHatchTower_UIIcon1', Growth='Tribe_BuffGrowTower_UIIcon1')[kind])
+        p.glow(128, 82, 112, 84, '#9CFFF0', .9)
+        tower(p, 'stone', 136)
+        draw(p)
+        p.save()
 
 
 def ammunition():
