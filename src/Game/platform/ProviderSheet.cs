@@ -28,6 +28,7 @@ public class ProviderSheet : ServiceSheet<Credential>
 
     protected override void OnUpdate()
     {
+        base.OnUpdate();
         if (Input.KeyDown(Key.Tab)) (PasswordInput.IsEditing ? MailInput : PasswordInput).Edit();
     }
 

@@ -4,13 +4,28 @@ namespace Game;
 /// A sheet that a platform service lays over the game to ask something. The answer arrives a moment later, when the sheet
 /// is gone.
 /// </summary>
-public abstract class ServiceSheet<T> : Component
+public abstract class ServiceSheet : Component
 {
-    readonly TaskCompletionSource<T?> _answer = new(TaskCreationOptions.RunContinuationsAsynchronously);
+    static ServiceSheet? _shown;
+
+    /// <summary>Keys are meant for it, and not for what lies below.</summary>
+    public static bool IsShown => _shown is { IsAlive: true };
 
     public Button CancelBtn { get; set; } = null!;
 
-    /// <summary>The default when the player wants none of it, or the scene ends.</summary>
+    protected override void OnCreate() => _shown = this;
+
+    protected override void OnUpdate()
+    {
+        if (Input.KeyDown(Key.Escape) && !TextInput.IsAnyEditing) CancelBtn.Click();
+    }
+}
+
+/// <typeparam name="T">The answer. Its default says that the player wants none of it, or that the scene has ended.</typeparam>
+public abstract class ServiceSheet<T> : ServiceSheet
+{
+    readonly TaskCompletionSource<T?> _answer = new(TaskCreationOptions.RunContinuationsAsynchronously);
+
     protected static async Task<T?> Ask<TSheet>(Action<TSheet> prepare) where TSheet : ServiceSheet<T>
     {
         if (Pictures.Instantiate(typeof(TSheet).Name)?.Get<TSheet>() is not { } sheet) return default;
@@ -18,7 +33,11 @@ public abstract class ServiceSheet<T> : Component
         return await sheet._answer.Task;
     }
 
-    protected override void OnCreate() => CancelBtn.AddButtonEvent(() => Answer(default));
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        CancelBtn.AddButtonEvent(() => Answer(default));
+    }
 
     protected void Answer(T? answer)
     {

@@ -8,6 +8,6 @@ public partial class UIManager
     protected override void OnUpdate()
     {
         // In a text the key ends the typing. Where a finger would reach nothing, the key does not either.
-        if (Input.KeyDown(Key.Escape) && !TextInput.IsAnyEditing && !NetworkLoading.IsInTheWay && !Notice.IsShown) Front?.OnEscape();
+        if (Input.KeyDown(Key.Escape) && !TextInput.IsAnyEditing && !NetworkLoading.IsInTheWay && !Notice.IsShown && !ServiceSheet.IsShown) Front?.OnEscape();
     }
 }

@@ -28,6 +28,19 @@ public class EscapeTests : HomeTest
         Assert.False(UI.IsShowPopup());
     }
 
+    [Fact]
+    public void In_the_store_it_declines()
+    {
+        Open<Tip_MutantRaid_Popup>();
+        bool? isBought = null;
+        MainThread.Post(async () => isBought = await PurchaseSheet.Ask(DataRepository.Instance.IAPAdditionalRepository.GetStoreProducts()[0]));
+        Loop.Advance(0.3);
+        Escape();
+        Assert.Equal((false, true), (isBought, UI.IsShowPopup<Tip_MutantRaid_Popup>()));
+        Escape();
+        Assert.False(UI.IsShowPopup());
+    }
+
     [Theory]
     [InlineData(0.5, true)]     // the second tap on whatever has brought the toast
     [InlineData(1.5, false)]    // a tap that means the close mark
