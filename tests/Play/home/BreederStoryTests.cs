@@ -1,0 +1,126 @@
+using Server;
+
+namespace Play;
+
+/// <summary>An afternoon of somebody who has bred for weeks: pheromones, a golden egg, the ice, and a farewell.</summary>
+public class BreederStoryTests : StoryTest
+{
+    static Managers.GameManagers World => Managers.Game!;
+
+    [Fact]
+    public async Task On_a_bad_line_hasty_fingers_use_everything_just_once()
+    {
+        ConsentFlow.SaveVersion();
+        SignUp("Mona");
+        IsHasty = true;
+        NetworkManager.Carrier = () => new BadLine();
+        await Become(player =>
+        {
+            (player.UnitCounter, player.IncubatorLevel, player.Record.BestLevel, player.Food) = (100, 1, 45, 5000);
+            player.UnitDatas = [.. Enumerable.Range(1, 5).Select(Grown)];
+            player.NestDatas = [new() { Id = 1 }];
+            (player.NestCounter, player.EggDatas) = (1, []);
+            foreach (var item in Goods) player.Inventory[item] = 2;
+        });
+        ReadNews();
+
+        World.UI.ShowPopupUI<NestOverview_Popup>();
+        Rest();
+        Tap("AutoZorvikFillBtn");
+        Agree();
+        Until(() => User.Me.NestDatas[0] is { Slot1UnitId: 5, Slot2UnitId: 4, EggStatus: not null }, "filled the nest");
+        Rest();
+        Tap("Pheromone_Btn");
+        Heard();
+        Assert.Equal(1, User.Me.GetItem(Define.ItemType.Pheromone));
+
+        World.Breed.ShowNestPopup(World.Breed.GetNestById(1));
+        Rest();
+        Tap("GoldenPheromoneBtn");
+        Agree();
+        Until(() => SceneObject.Find("Egg")?.Get<Egg>() is { IsValidTouch: true }, "saw the egg");
+        ReadNews();
+        TapInWorld(SceneObject.Find("Egg")!);
+        Until(() => User.Me.EggDatas.Count == 1, "took the egg in");
+
+        World.Breed.Incubator.ShowIncubatorPopup();
+        World.UI.ShowPopupUI<IncubatorCloseUp_Popup>().SettingPopup(0);
+        Rest();
+        Tap("HammerBtn");
+        Agree();
+        See(nameof(NewUnit_Popup));
+        Rest(4);
+        Tap("GetBtn");
+        Until(() => Shown(nameof(NewUnit_Popup)) == null, "went home");
+        ReadNews();
+        var child = User.Me.UnitDatas.Single(unit => !unit.IsGrowthCompleted);
+        Assert.Equal(Grown(5).GetLevel() + 3, child.GetLevel());
+
+        ShowCard(child.Id);
+        Tap("GoldenMeatBtn");
+        Agree();
+        Assert.True(User.Me.GetUnit(child.Id)!.IsGrowthCompleted);
+
+        var box = World.UI.ShowPopupUI<IceBox_Popup>();
+        Rest();
+        Tap(Cell(box));
+        See(nameof(UnitChoose_Popup));
+        Rest();
+        Tap(World.UI.UnitChoose!.Object.GetAllInChildren<UI_SlotBtn>().First(row => row.GetUnitId() == child.Id).Object);
+        Agree();
+        Assert.Equal((child.Id, 5), (User.Me.IceUnitDatas[0]?.Id, User.Me.UnitDatas.Count));
+        Tap(Cell(box));
+        Agree();
+        Assert.Equal((null, 6), (User.Me.IceUnitDatas[0]?.Id, User.Me.UnitDatas.Count));
+
+        ShowCard(1);
+        Tap("BanishBtn");
+        Agree();
+        Assert.Null(User.Me.GetUnit(1));
+
+        Assert.All(Goods, item => Assert.Equal(1, User.Me.GetItem(item)));
+        var known = Record();
+        StartGame();
+        Until(() => Scenes.Current == "Game" && !NetworkManager.IsWaitingForResponse, "came home again");
+        Assert.Equal(known, Record());
+    }
+
+    static readonly Define.ItemType[] Goods =
+        [Define.ItemType.Pheromone, Define.ItemType.GoldenPheromone, Define.ItemType.GoldenHammer, Define.ItemType.GoldenMeat];
+
+    /// <summary>It rests from its last egg, so there is time for a pheromone.</summary>
+    static UnitInfo Grown(int id) => new()
+    {
+        Id = id, Growth = null, CanActionTime = TimeManager.CurrentTime.AddMinutes(30), Status = new() { Hp = 100 + 10 * id, Damage = 10 + id, Speed = 10 + id },
+    };
+
+    static SceneObject Cell(IceBox_Popup box) => box.Object.GetAllInChildren<UI_IceBoxSlot>()[0].Object;
+
+    static string Record() => Records.Write(new
+    {
+        User.Me.Inventory, User.Me.EggDatas, User.Me.IceUnitDatas, Units = User.Me.UnitDatas.OrderBy(unit => unit.Id).Select(unit => (unit.Id, unit.Status.Level, unit.IsGrowthCompleted)),
+    });
+
+    void ShowCard(int id)
+    {
+        ReadNews();
+        var unit = World.Unit.GetUnit(id)!;
+        unit.ShowUnit();
+        World.UI.ShowPopupUI<UnitInfo_Popup>().SetUnitInfo(unit);
+        Rest();
+    }
+
+    void Agree()
+    {
+        See(nameof(SelectQ_Popup));
+        Rest();
+        Tap(World.UI.SelectQ!.Object.FindChild("LeftBtn")!);
+        Heard();
+    }
+
+    void Heard()
+    {
+        Until(() => !NetworkManager.IsWaitingForResponse && NetworkManager.QueueCount == 0, "heard from the server");
+        Rest();
+    }
+}
