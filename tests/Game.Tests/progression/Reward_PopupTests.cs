@@ -74,6 +74,17 @@ public class Reward_PopupTests : HomeTest
         Assert.Equal(2, Flying);
     }
 
+    /// <summary>Its button lies lower with every row, so a finger at the place of the last time meets the panel.</summary>
+    [Fact]
+    public void A_tap_on_the_summary_counts_as_one_on_its_button()
+    {
+        User.Me.OtherRewardDatas = [Gift(1)];
+        Tap(Show(), "ClaimAllInfoBtn");
+        Loop.Advance(0.5);
+        Tap(UI.GetCurrentPopup<ClaimAll_Popup>()!, "Background");
+        Assert.True(Comes(() => Claims("user/mailbox-claim-all") == 1));
+    }
+
     [Fact]
     public void A_failed_claim_leaves_the_summary_open()
     {

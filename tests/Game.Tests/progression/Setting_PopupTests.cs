@@ -16,6 +16,19 @@ public class Setting_PopupTests : HomeTest
     static bool IsOn(Component popup, string button) => Part(popup, button).Get<Image>()!.Sprite!.Name == "Toggle_On";
 
     [Fact]
+    public void The_tab_of_friends_is_marked_until_every_page_was_seen()
+    {
+        Prefs.SetInt("InviteFriendsClicked", 1);
+        User.Me.PromotionClaims.Add((int)Define.FreePromotionType.Discord);
+        var popup = Open<Setting_Popup>();
+        var dot = Part(popup, "CommunityTabBtn").Get<UIRedDotHandler>()!.RedDot!;
+        Assert.True(dot.Active);
+        Tap(popup, "CommunityTabBtn");
+        Tap(popup, "SouvenirShopBtn");
+        Assert.False(dot.Active);
+    }
+
+    [Fact]
     public void A_switch_works_at_once()
     {
         var popup = Show();
