@@ -175,14 +175,14 @@ sealed class Battlefield : IDisposable
         Field.Letters.Clear();
     }
 
-    /// <summary>The field as a server that starts now finds it.</summary>
-    public async Task<Field> Reload()
+    /// <summary>The field as a server finds it that starts now, or after a while.</summary>
+    public async Task<Field> Reload(TimeSpan sleep = default)
     {
         var folder = TemporaryFolder.Make();
         var database = new Database(Path.Combine(folder, "game.db"));
         // Only what was noted as changed at one time or another.
         await database.Write(sql => FieldStore.Save(sql, FieldStore.Take(Field, all: true)));
-        var field = new Field(Field.Index, Map.People, Now);
+        var field = new Field(Field.Index, Map.People, Now + sleep);
         Assert.True(FieldStore.Load(database, field));
         await database.DisposeAsync();
         return field;

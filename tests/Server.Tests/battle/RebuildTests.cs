@@ -60,6 +60,17 @@ public sealed class RebuildTests(ITestOutputHelper output) : IDisposable
 
     void Same(Onlooker onlooker, int turn) => Assert.Null(onlooker.Compare(_battle.Look()) is { } difference ? $"turn {turn}: {difference}" : null);
 
+    /// <summary>Or whoever comes back to it waits too long.</summary>
+    [Fact]
+    public async Task A_field_that_has_slept_for_a_year_makes_up_for_four_weeks()
+    {
+        var rhythm = _battle.Field.Ground.Notes.Alarms.Values.Min() - _battle.Field.Now;
+        var field = await _battle.Reload(TimeSpan.FromDays(365));
+        Assert.Equal(TimeSpan.FromDays(28), Battlefield.Now.AddDays(365) - field.Now);
+        Assert.Equal(rhythm, field.Ground.Notes.Alarms.Values.Min() - field.Now);
+        Assert.True(field.Changes.MustBeStored);
+    }
+
     [Fact]
     public void A_quiet_month_passes_in_seconds()
     {

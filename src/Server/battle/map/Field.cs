@@ -8,6 +8,9 @@ public sealed class Field
 {
     public const int Closed = 13, Last = 25;
 
+    /// <summary>Of a longer sleep only so much is made up for: nobody waits at the door while months pass.</summary>
+    static readonly TimeSpan _longestSleep = TimeSpan.FromDays(28);
+
     readonly Dictionary<int, Thing> _things = [];
     readonly List<Thing>?[] _places = new List<Thing>?[PositionExtension.Size * PositionExtension.Size];
     readonly PriorityQueue<Action, (DateTimeOffset At, long Order)> _due = new();
@@ -115,19 +118,31 @@ public sealed class Field
     /// <summary>Takes back what was stored, with all its alarms.</summary>
     public void Restore(IEnumerable<Thing> things, Thing ground, DateTimeOffset now)
     {
+        var overslept = Now - now - _longestSleep;
         (Now, Ground) = (now, ground);
         foreach (var thing in things)
         {
             Add(thing);
             LastId = Math.Max(LastId, thing.Id);
         }
+        if (overslept > TimeSpan.Zero) Skip(overslept);
         // Fights begin anew: their two sides may have been stored seconds apart.
         foreach (var thing in _things.Values) thing.Notes.Alarms.Remove(Duels.Blow.Name);
         foreach (var thing in _things.Values.Append(Ground))
             foreach (var (name, at) in thing.Notes.Alarms) Await(thing, Alarms.Find(name), at);
         Chance = new Random(Index * 104_729 + LastId);
         Changes.Clear();
+        if (overslept > TimeSpan.Zero)
+            foreach (var thing in _things.Values) Changes.Keep(thing);
         foreach (var place in _things.Values.Where(thing => thing.IsGroup).Select(thing => thing.Place).Distinct().ToList()) Places.Review(this, place);
+    }
+
+    void Skip(TimeSpan time)
+    {
+        Now += time;
+        foreach (var thing in _things.Values.Append(Ground))
+            foreach (var (name, at) in thing.Notes.Alarms.ToList()) thing.Notes.Alarms[name] = at + time;
+        foreach (var comeback in Ground.Notes.Comebacks) comeback.At += time;
     }
 
     // --- Time
