@@ -140,6 +140,33 @@ public class AccountTests : TroubledTest
     }
 
     [Fact]
+    public void An_address_that_has_a_game_leads_straight_to_it()
+    {
+        ChooseProvider();
+        SignIn("stone");
+        TapGrown("NewAccountOkBtn");
+        SignUp("Rex");
+        var id = User.Me.Id;
+        foreach (var file in Directory.GetFiles(Device.DataFolder, "preferences*")) File.Delete(file);
+        Directory.Delete(Path.Combine(Device.DataFolder, "files"), recursive: true);
+        StartGame();
+        SignUp("Mira");
+        AgreeToTerms();
+
+        MainThread.Post(AuthManager.LinkGoogle);
+        SignIn("wood");
+        See("AccountDuplicate_Popup");
+        Until(() => Shown("RestartBtn")!.Get<Button>()!.Interactable, "had thought about it");
+        Tap("RestartBtn");
+        TapGrown("Check_RestartBtn");
+        TapGrown("SignGoogleBtn");
+        SignIn("stone");
+        TapGrown("CheckAccountOkBtn");
+        Until(() => Scenes.Current == "Game", "came home");
+        Assert.Equal(id, User.Me.Id);
+    }
+
+    [Fact]
     public void Linking_over_a_bad_line_can_be_tried_again_without_leaving_the_game()
     {
         SignUp();

@@ -49,7 +49,7 @@ public class AccountDuplicate_Popup : UI_Popup
 
     void Guard(bool isUp) => GetImage(Images.TouchGuard).Object.Active = isUp;
 
-    /// <summary>The next start opens with the way to sign in.</summary>
+    /// <summary>The game begins anew, with the way to sign in.</summary>
     public void Restart()
     {
         // What was paid for stays, whoever plays next.
@@ -57,6 +57,7 @@ public class AccountDuplicate_Popup : UI_Popup
         Prefs.DeleteAll();
         Prefs.SetInt("ACCOUNT_DUPLICATE_FORCE_RESTART", 1);
         Prefs.Save();
-        Loop.Quit();
+        AuthManager.Recall();
+        Managers.GameRestart();
     }
 }
