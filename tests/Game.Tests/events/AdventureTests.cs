@@ -242,6 +242,29 @@ public class AdventureTests : HomeTest
         Assert.Equal((MiniGameState.END, 450), (Adventure.State, Tiles.Score));
     }
 
+    [Fact]
+    public void One_of_the_three_packs_is_enough_and_the_offer_ends_in_its_time()
+    {
+        Arrive(0, 0);
+        var packs = Open<Adventure_TimePack_Popup>();
+        Press(packs, "PurchaseBtn2");
+        Assert.True(Part(packs, "OnlyOnePurchasePanel").Active);
+        Press(packs, "OnlyOnePurchaseCancelBtn");
+        Assert.False(Part(packs, "OnlyOnePurchasePanel").Active);
+        GameObserver.Call(GameObserverType.Game.ON_PURCHASE_EVENT);
+        Advance(1);
+        Assert.True(UI.IsShowPopup<Adventure_TimePack_Popup>());
+        UserEvent.Instance.Adventure!.IapHistory = new() { ["zorvik_event_mini_triple_timepack_2"] = 1 };
+        GameObserver.Call(GameObserverType.Game.ON_PURCHASE_EVENT);
+        Advance(1);
+        Assert.False(UI.IsShowPopup());
+
+        Managers.Global.LocalData.EventPromotionStart[EventType.Adventure] = TimeManager.CurrentTime.AddDays(-3).AddSeconds(3);
+        Open<Adventure_TimePack_Popup>();
+        Advance(5);
+        Assert.False(UI.IsShowPopup());
+    }
+
     /// <summary>The server plays a game again from its seed.</summary>
     [Fact]
     public void The_same_seed_deals_the_same_pictures()
