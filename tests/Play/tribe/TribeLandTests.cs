@@ -67,7 +67,8 @@ public class TribeLandTests : TribeTapTest
         TapTwice("YBtn");
         Until(() => Managers.Game!.TribeBuild.IsMyWareHouseInField(), "settled");
 
-        var land = store.Neighbours().First(IsFree);
+        // The tile behind the warehouse lies under its roof.
+        var land = store.Neighbours().Skip(1).First(IsFree);
         Send("MoveAllBtn", land);
         await Arrive();
         Menu(land);
