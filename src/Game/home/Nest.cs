@@ -165,7 +165,7 @@ public partial class Nest : Component, IHitCasting
         if (_slotUnits[index] is not { } unit) return null;
         _slotUnits[index] = null;
         unit.Object.SetParent(Services.Unit.Object);
-        unit.Object.Position = Vector3.Zero;
+        unit.Object.Position = Services.Unit.PlaceToReturn();
         unit.RefreshState(spriteCheck: true);
         return unit;
     }

@@ -3,6 +3,7 @@ namespace Game;
 /// <summary>The creatures at home: one object for each that the player owns, whatever it is doing.</summary>
 public partial class UnitManager : Component
 {
+    const float Crowded = 0.1f;
     static readonly string[] Controllers = ["UnitAnim", "UnitGroupAnim", "MutantBattleUnitAnim", "TribeAnim", "PostApocalypseAnim"];
 
     readonly List<Unit> _unitList = [];
@@ -158,10 +159,14 @@ public partial class UnitManager : Component
     Unit Return(int id)
     {
         var unit = GetUnitWithZorvikBase(id, Define.ZorvikBaseType.Unit);
-        unit.Object.Position = Vector3.Zero;
+        unit.Object.Position = PlaceToReturn();
         Add(unit);
         return unit;
     }
+
+    /// <summary>The middle of the yard, unless somebody stands there: a crowd that comes at once must not look like one creature.</summary>
+    public Vector3 PlaceToReturn() =>
+        _unitList.Exists(unit => unit.Object.Position.LengthSquared() < Crowded) ? StartPlace(isGrown: true) : Vector3.Zero;
 
     // --- Going
 

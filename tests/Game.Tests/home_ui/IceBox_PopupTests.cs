@@ -71,8 +71,10 @@ public class IceBox_PopupTests : HomeTest
         Tap(box, "MeltConfirmBtn");
         UI.SelectQ?.OnYes();
         Loop.Advance(0.5);
-        var awake = Enumerable.Range(FirstSleeper, Sleepers).Select(Game.Unit.GetUnit).OfType<Unit>();
+        var awake = Enumerable.Range(FirstSleeper, Sleepers).Select(Game.Unit.GetUnit).OfType<Unit>().ToList();
         Assert.Equal(woken, string.Join(' ', awake.Select(unit => unit.Info!.Name)));
+        // Nobody stands inside somebody else.
+        Assert.Equal(room, awake.Select(unit => unit.Object.Position).Distinct().Count());
         Assert.Equal((Sleepers - room, false), (User.Me.IceUnitDatas.Count(unit => unit != null), Part(box, "MeltConfirmBtn").Active));
     }
 
