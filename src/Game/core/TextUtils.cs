@@ -94,7 +94,7 @@ public static partial class TextUtils
         var tips = Define.TipStringDic[rangeIndex];
         var index = Settings.LoadingTipIndex;
         Settings.LoadingTipIndex = index + 1 >= tips.Count ? 0 : index + 1;
-        text.Text = Words.GetCheckArabicText(Util.SafeGet(tips, index));
+        text.Say(Util.SafeGet(tips, index));
 
         var corner = text.Object.ToWorld(new Vector3(text.FirstCorner, 0));
         tipImage.Position = new Vector3(0, corner.Y + text.GreatestHeight + Gap, corner.Z);

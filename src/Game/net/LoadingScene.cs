@@ -143,7 +143,7 @@ public class LoadingScene : Component
     }
 
     /// <summary>The line below the gauge runs from left to right in every language.</summary>
-    static string AsRead(string text) => Words.IsArabic ? TextUtils.GetReverseSting(text) : text;
+    public static string AsRead(string text) => Words.IsArabic ? TextUtils.GetReverseSting(text) : text;
 
     void Show(float current, float total, string text) => _loadingScene.ShowProgress(SafeFillAmount(current, total), text);
 

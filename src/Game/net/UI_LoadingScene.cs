@@ -59,7 +59,6 @@ public partial class UI_LoadingScene : Component
 
     public void ShowTip()
     {
-        _tipText.RightToLeft = Words.IsArabic;
         _tipBox.Active = true;
         TextUtils.SetTipTextAndPosition(_tipText, _tipImage, 0);
     }
@@ -98,11 +97,14 @@ public partial class UI_LoadingScene : Component
 
     IEnumerator WriteLoading()
     {
-        for (var dots = 0; ; dots = (dots + 1) % 3)
+        var shown = "";
+        for (var dots = 1; ; dots = dots % 3 + 1)
         {
             // The start writes here as soon as it has something to say.
-            if (LoadingText.Text is not ("" or "Loading." or "Loading.." or "Loading...")) yield break;
-            LoadingText.Text = "Loading" + new string('.', dots + 1);
+            if (LoadingText.Text != shown) yield break;
+            // The tables of texts are among the first things that are loaded.
+            var end = new string('.', dots);
+            LoadingText.Text = shown = Words.HasText("loading") ? LoadingScene.AsRead(Words.GetText("loading") + end) : "Loading" + end;
             yield return Wait.RealSeconds(0.3f);
         }
     }

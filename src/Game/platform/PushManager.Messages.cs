@@ -47,7 +47,7 @@ public partial class PushManager
     static void TakeReport(FieldInboxType report, string? id)
     {
         if (Define.FCM_InGameFilter.Contains(report))
-            UI.ShowAlertText(Words.GetCheckArabicText($"inappnoti_{report}".ToLowerInvariant()));
+            UI.ShowAlertText(Words.GetText($"inappnoti_{report}".ToLowerInvariant()));
         if (id != null && Util.IsProcessedFieldInbox(id)) return;
 
         var isOnMap = Services.Game.PlayType == Define.PlayType.Tribe;

@@ -12,7 +12,7 @@ public partial class UIManager
 
     /// <summary>What the player wants opens only after so many hatches.</summary>
     public void ShowHatchesNeeded(int needed) =>
-        ShowToast($"{Words.GetText("noti_text_3")}<br>({Me.UnitCounter}/{needed})");
+        ShowToast($"{Words.GetText("noti_text_3")}<br>{Words.Embed($"({Me.UnitCounter}/{needed})")}");
 
     /// <summary>Goes on after a yes.</summary>
     public void Ask(Define.ChooseType type, Action yes, bool canSkip = false, Unit? about = null)

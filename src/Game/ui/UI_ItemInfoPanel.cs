@@ -12,5 +12,5 @@ public class UI_ItemInfoPanel : PointingPanel
     }
 
     void Write(string label, string key) =>
-        Util.FindChild<Label>(Object, label, true)!.Text = Words.GetCheckArabicText(key);
+        Util.FindChild<Label>(Object, label, true)!.Say(key);
 }

@@ -56,9 +56,9 @@ public sealed class RollingOffer(Event running, int id)
         else if (IsForSale) button.AddButtonEvent_IAP(() => Managers.PurchaseProduct(Step.ProductId!), Step.ProductId!);
     }
 
-    /// <summary>What the button says.</summary>
-    public string Label => IsRewarded ? Words.GetText("rollingiap_rewarded")
-        : IsFree ? Words.GetText("free")
-        : IsBought ? Words.GetText("rollingiap_paid")
+    /// <summary>What the button says. Prices run from left to right, and so do the words in their place.</summary>
+    public string Label => IsRewarded ? Words.GetCheckArabicText("rollingiap_rewarded")
+        : IsFree ? Words.GetCheckArabicText("free")
+        : IsBought ? Words.GetCheckArabicText("rollingiap_paid")
         : TextUtils.GetProductLocalPrice(Step.ProductId!);
 }

@@ -92,7 +92,7 @@ public partial class TribeManager
         if (code == "cannotJoin")
         {
             UI.CloseAllPopupUI();
-            UI.ShowToast($"{(Words.IsArabic ? Words.GetReverseText("tribe_cannot_join_yet") : Words.GetText("tribe_cannot_join_yet"))}<br>~{date}");
+            UI.ShowToast($"{Words.GetText("tribe_cannot_join_yet")}<br>{Words.Embed($"~{date}")}");
         }
         else if (Refusals.TryGetValue(code, out var known))
         {
