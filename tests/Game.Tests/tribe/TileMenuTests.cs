@@ -167,16 +167,17 @@ public class TileMenuTests : TribeTest
     }
 
     [Theory]
-    [InlineData(false, 48, 42)]
-    [InlineData(true, 48, 41)]
-    public void A_roof_means_its_building_unless_somebody_stands_behind(bool isBehind, int x, int y)
+    [InlineData(1.7f, false, 48, 42)]
+    [InlineData(1.7f, true, 48, 41)]
+    [InlineData(2.7f, false, 48, 41)]
+    public void A_building_is_meant_where_it_is_touched_unless_it_hides_something(float height, bool isBehind, int x, int y)
     {
         Arrive();
         var warehouse = Game.TribeBuild.GetMyWareHouseInField()!;
         if (isBehind) Game.TribeGroup.TeleportGroup(Idler.Id, new(48, 41));
         Game.TribeInput.CamFollowTarget(warehouse.Object.Position);
         Loop.Advance(0.5);
-        var roof = Camera.Main!.WorldToScreen(warehouse.Object.Position + new Vector3(0, 2.6f, 0));
+        var roof = Camera.Main!.WorldToScreen(warehouse.Object.Position + new Vector3(0, height, 0));
         Assert.Equal(new TilePosition(48, 41), Game.TribeField.GetTileAt(roof)?.Pos);
         Finger.Tap(roof);
         Loop.Advance(0.3);

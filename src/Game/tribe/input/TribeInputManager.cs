@@ -5,8 +5,8 @@ public partial class TribeInputManager : Component
 {
     const float LongPressDuration = 0.3f, MoveThreshold = 10;
 
-    /// <summary>So far to each side a building fills its picture.</summary>
-    const float BuildingReach = 1.2f;
+    /// <summary>So far to each side a building fills its picture, and so near to the middle of the tile behind it.</summary>
+    const float BuildingReach = 1.2f, BuildingShare = 0.75f;
 
     bool _isInputEnabled, _isCameraMoving, _isMultiTouch, isShowMovePopup;
 
@@ -98,19 +98,22 @@ public partial class TribeInputManager : Component
         else if (touched is TribeTile tile && tile.Info.IsWalkable()) Choose(tile);
     }
 
-    /// <summary>A boss rises high above its tile, and is meant wherever it is touched. So is a building, unless something is behind it.</summary>
+    /// <summary>A boss rises high above its tile, and is meant wherever it is touched. A building leaves room for what is behind it.</summary>
     static TribeTile? TileAt(Vector2 screen)
     {
         if (Picking.All(screen).Select(hit => hit.Object.Get<TribeFieldBoss>()).FirstOrDefault(boss => boss != null) is { } boss) return boss.CurTile;
         var ground = Services.TribeField.GetTileAt(screen);
-        return ground is { IsEmpty: false } ? ground : Services.TribeBuild.All<TribeEntity>().Where(thing => IsTouched(thing, screen)).MinBy(thing => thing.Object.Position.Y)?.CurTile ?? ground;
+        return ground is { IsEmpty: false } ? ground : Services.TribeBuild.All<TribeEntity>().Where(thing => IsTouched(thing, screen, ground)).MinBy(thing => thing.Object.Position.Y)?.CurTile ?? ground;
     }
 
-    static bool IsTouched(TribeEntity thing, Vector2 screen)
+    static bool IsTouched(TribeEntity thing, Vector2 screen, TribeTile? ground)
     {
         if (Services.TribeInput.mainCamera is not { } camera) return false;
-        var (foot, top) = (camera.WorldToScreen(thing.Object.Position), camera.WorldToScreen(thing.Object.Position.AddY(thing.Height)));
-        return screen.Y > foot.Y && screen.Y < top.Y && Math.Abs(screen.X - foot.X) < (top.Y - foot.Y) / thing.Height * BuildingReach;
+        var (foot, top) = (camera.WorldToScreen(thing.Object.Position), camera.WorldToScreen(thing.Object.Position.AddY(thing.Height)).Y);
+        if (Math.Abs(screen.X - foot.X) > (top - foot.Y) / thing.Height * BuildingReach) return false;
+        // Groups go there, and take the land.
+        if (ground?.Info.IsWalkable() == true && ground != thing.CurTile) top = Math.Min(top, float.Lerp(foot.Y, camera.WorldToScreen(ground.Position).Y, BuildingShare));
+        return screen.Y > foot.Y && screen.Y < top;
     }
 
     static void Choose(TribeTile tile)
