@@ -67,8 +67,8 @@ public class TribeLandTests : TribeTapTest
         TapTwice("YBtn");
         Until(() => Managers.Game!.TribeBuild.IsMyWareHouseInField(), "settled");
 
-        // The tile behind the warehouse lies under its roof.
-        var land = store.Neighbours().Skip(1).First(IsFree);
+        // Also when it lies behind the warehouse.
+        var land = store.Neighbours().First(IsFree);
         Send("MoveAllBtn", land);
         await Arrive();
         Menu(land);
