@@ -42,6 +42,8 @@ public class PurchaseStormTests : TroubledTest
     void Buy(string product)
     {
         Until(() => !NetworkManager.IsWaitingForResponse && Shown("BuyBtn") == null, "had peace");
+        // A tap that follows at once at the same place belongs to the last page.
+        Loop.Advance(0.5);
         MainThread.Post(() =>
         {
             Managers.Global.Session.WriteData("IAP_CUSTOM_SELECTLIST", Choice);
