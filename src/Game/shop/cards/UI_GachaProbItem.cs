@@ -16,8 +16,7 @@ public class UI_GachaProbItem : Component
     {
         Panel.Color = index % 2 == 1 ? Odd : Even;
         Pictures.ApplyIconImage(IconImage, item);
-        var amount = Words.IsArabic ? TextUtils.GetReverseSting($"{item.Amount}") : $"{item.Amount}";
-        (NameText.Text, NameText.RightToLeft) = ($"{Words.GetItemName(item)} x{amount}", Words.IsArabic);
+        (NameText.Text, NameText.RightToLeft) = ($"{Words.GetItemName(item)} {Words.Embed($"x{item.Amount}")}", Words.IsArabic);
         ProbText.Text = string.Create(CultureInfo.InvariantCulture, $"{item.Prop:0.0##}%");
     }
 }
