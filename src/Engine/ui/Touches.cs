@@ -21,8 +21,10 @@ public static class Touches
 
     internal static bool IsSecondTap => Time.RealNow - _clickedAt <= DoubleTap;
 
-    /// <summary>The first half of a double tap has closed its screen. What lay behind is not what the second half is meant for.</summary>
-    static bool IsLeftOver(PointerTouch touch) => IsSecondTap && _clickScreen is { IsEffective: false } && Vector2.Distance(_clickPoint, touch.Start) <= DragDistance;
+    /// <summary>
+    /// The touch is the second half of a double tap, and the first half has closed its screen. What lay behind is not what it is meant for.
+    /// </summary>
+    internal static bool IsLeftOver { get; private set; }
 
     public static bool PointerOverUi => HitsAt(Input.Position).Count > 0;
 
@@ -111,6 +113,7 @@ public static class Touches
     static void Press()
     {
         _touch = new PointerTouch { Start = Input.Position, Position = Input.Position, Target = TopAt(Input.Position) };
+        IsLeftOver = IsSecondTap && _clickScreen is { IsEffective: false } && Vector2.Distance(_clickPoint, _touch.Start) <= DragDistance;
         _presser = Find(_touch.Target, Gesture.Press);
         _clicker = Find(_touch.Target, Gesture.Click);
         for (var up = _touch.Target; up != null; up = up.Parent) up.Get<ScrollView>()?.StopMotion();
@@ -141,7 +144,7 @@ public static class Touches
         Lift(touch);
         if (touch.IsDragging) Tell(_dragger, Gesture.Drag, static (handler, touch) => handler.EndDrag(touch));
         // What the press has opened, or what has come in between, takes no click.
-        else if (_clicker != null && Find(TopAt(touch.Position), Gesture.Click) == _clicker && !IsLeftOver(touch))
+        else if (_clicker != null && Find(TopAt(touch.Position), Gesture.Click) == _clicker && !IsLeftOver)
         {
             if (_clicker.Get<TapRelay>() == null) (_clickedAt, _clickPoint, _clickScreen) = (Time.RealNow, touch.Start, _clicker.GetInParent<Canvas>());
             Tell(_clicker, Gesture.Click, static (handler, touch) => handler.Click(touch));

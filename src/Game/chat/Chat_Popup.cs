@@ -171,7 +171,7 @@ public partial class Chat_Popup : UI_Popup
     void LeaveTribeChat()
     {
         if (_shown != ChatType.TRIBE || Services.Tribe.HasTribe) return;
-        SelectTab(ChatType.GLOBAL);
+        SelectTab(Services.Chat.CurrentChatType);
         UI.ShowTextNotify("tribe_none");
     }
 

@@ -55,7 +55,8 @@ public partial class TribeManager
     void Announce()
     {
         // Nobody there would hear a word, or let the player in again.
-        if (!HasTribe && Services.Chat.CurrentChatType == ChatType.TRIBE) Services.Chat.ChangeChatType(ChatType.GLOBAL);
+        if (!HasTribe && Services.Chat.CurrentChatType == ChatType.TRIBE)
+            Services.Chat.ChangeChatType(Services.Game.PlayType == Define.PlayType.Tribe ? ChatType.TRIBESERVER : ChatType.GLOBAL);
         GameObserver.Call(GameObserverType.Data.tribe);
     }
 
