@@ -10,7 +10,7 @@ public sealed class TapRelay : Component
     protected internal override void OnCreate() => Object.GetOrAdd<TouchHandler>().Clicked += touch =>
     {
         // The second half of a double tap closes neither what the first half has opened nor what its button stood in.
-        if (touch.Target == Object && To is { Interactable: true } && !Touches.IsSecondTap && Time.RealNow - _shownAt > Touches.DoubleTap) To.Click();
+        if (touch.Target == Object && To is { Interactable: true, Object.IsActive: true } && !Touches.IsSecondTap && Time.RealNow - _shownAt > Touches.DoubleTap) To.Click();
     };
 
     protected internal override void OnEnable() => _shownAt = Time.RealNow;

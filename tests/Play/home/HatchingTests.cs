@@ -26,7 +26,9 @@ public class HatchingTests : PlayTest
 
         Tap("GetBtn");
         Until(() => ui.newUnit == null, "let it go home");
-        Tap("HatchBtn");
+        // Whoever touches the egg itself means the same.
+        Loop.Advance(0.5);
+        Finger.Tap(ui.IncubatorCloseUp!.Object.FindChild("Egg1")!);
         Until(() => ui.newUnit != null, "met the second one");
         Assert.Null(Shown(nameof(IncubatorCloseUp_Popup)));
         Assert.Empty(User.Me.EggDatas);
