@@ -1,5 +1,4 @@
 using System.Runtime.InteropServices;
-using System.Text.RegularExpressions;
 
 namespace Engine;
 
@@ -8,7 +7,7 @@ public enum Align { Left, Center, Right }
 public enum VerticalAlign { Top, Middle, Bottom }
 
 /// <summary>Text on a canvas or in the world, with colour, size and picture tags.</summary>
-public sealed partial class Label : Visual, ILayoutSize, ITouchable
+public sealed class Label : Visual, ILayoutSize, ITouchable
 {
     /// <summary>No text is smaller than this, shrinking included.</summary>
     const float Smallest = 26;
@@ -211,14 +210,11 @@ public sealed partial class Label : Visual, ILayoutSize, ITouchable
     float WidestWord(float room)
     {
         var widest = room;
-        var text = IsPlain || !Text.Contains('<') ? Text : Tags().Replace(Text.Replace("<br>", " "), "");
+        var text = IsPlain || !Text.Contains('<') ? Text : Texts.WithoutTags(Text.Replace("<br>", " "));
         foreach (var word in text.Split(' ', '\n'))
             if (word.Length * Size > room && word.All(letter => letter is < '\u0E00' or >= '\uAC00' and <= '\uD7A3')) widest = Math.Max(widest, Build(word, Size, null, false).Width);
         return widest;
     }
-
-    [GeneratedRegex("<[^>]*>")]
-    private static partial Regex Tags();
 
     /// <summary>Where the text block lies in the label's own space: its upper left corner, y up, and how far each line starts to the right.</summary>
     internal (Vector2 Corner, Func<int, float> Indent) Placement()

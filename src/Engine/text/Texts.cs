@@ -1,7 +1,9 @@
+using System.Text.RegularExpressions;
+
 namespace Engine;
 
 /// <summary>The languages of the game and their tables of texts by key.</summary>
-public static class Texts
+public static partial class Texts
 {
     /// <summary>In the order by which the game numbers them.</summary>
     public static readonly IReadOnlyList<string> Languages =
@@ -19,6 +21,12 @@ public static class Texts
 
     /// <summary>Outlines fill up the small shapes of these scripts and are drawn thinner.</summary>
     internal static bool HasDenseScript => Language is "ar" or "th" or "zh-Hant" or "ja" or "ko";
+
+    /// <summary>Only the words of a text with colours, sizes or pictures.</summary>
+    public static string WithoutTags(string text) => Tags.Replace(text, "");
+
+    [GeneratedRegex("<[^>]*>")]
+    private static partial Regex Tags { get; }
 
     public static void Select(int index)
     {

@@ -1,14 +1,10 @@
-using System.Text.RegularExpressions;
 using Zorvik.Chat.Models;
 
 namespace Game;
 
 /// <summary>The last three lines of the chat, in a panel that slides out from behind the dock.</summary>
-public partial class ChatPreview : Component
+public class ChatPreview : Component
 {
-    [GeneratedRegex("<[^>]*>")]
-    private static partial Regex Tags { get; }
-
     const float Raised = 125, Seconds = 0.3f;
 
     static readonly List<ChatPreview> Shown = [];
@@ -37,7 +33,7 @@ public partial class ChatPreview : Component
     /// <summary>Every HUD has its own. It shows all letters as they are, so what the chat itself has coloured loses the colour here.</summary>
     public static void AddToAll(ChatMessage line)
     {
-        var text = line.userid == BaseChatTab.SystemName ? Tags.Replace(line.message ?? "", "") : line.message ?? "";
+        var text = line.userid == BaseChatTab.SystemName ? Texts.WithoutTags(line.message ?? "") : line.message ?? "";
         foreach (var preview in Shown) preview.SetChatText(line.username ?? "", text, line.emoji != null, line.userid);
     }
 

@@ -26,6 +26,15 @@ public class LobbyChatTests : TribeTest
         Loop.Advance(6);
         Assert.Empty(Read());
 
+        // Whoever is out of sight when it is said.
+        MainThread.Post(() =>
+        {
+            foreach (var group in Game.TribeGroup.TribeGroups.Values) group.SetSeen(false);
+            foreach (var nest in Game.TribeBuild.TribeBaseDictionary.Values) nest.Object.Child("Marks")!.Active = false;
+        });
+        Say(User.Me.Id, "Far away");
+        Assert.Empty(Read());
+
         Managers.Global.LocalData.ParentalControl_Chat = 1;
         Say(User.Me.Id, "Again");
         Assert.Empty(Read());

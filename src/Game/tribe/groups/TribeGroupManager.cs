@@ -88,7 +88,7 @@ public partial class TribeGroupManager : Component
         SetMyGroupIndex(group);
     }
 
-    /// <summary>The others of the player's move up.</summary>
+    /// <summary>The others of the player's move up, and names that could not be asked for are asked for again.</summary>
     void SetMyGroupIndex(TribeUnitGroup gone)
     {
         if (!gone.IsMyGroup) return;

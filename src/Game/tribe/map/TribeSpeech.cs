@@ -25,12 +25,12 @@ public class TribeSpeech : Component
         _bubbles[user] = bubble;
     }
 
-    /// <summary>The names of whatever stands nearest to the middle of the view.</summary>
+    /// <summary>The names of whatever stands nearest to the middle of the view, if anything is in sight.</summary>
     static SceneObject? FindSpeaker(string user)
     {
-        var groups = Services.TribeGroup.TribeGroups.Values.Where(group => group.EntityData.UserId == user && group is { IsActiveGroup: true, IsDefender: false }).Select(group => group.Marks);
+        var groups = Services.TribeGroup.TribeGroups.Values.Where(group => group.EntityData.UserId == user).Select(group => group.Marks);
         var bases = Services.TribeBuild.TribeBaseDictionary.Values.Where(nest => nest.EntityData.UserId == user).Select(nest => nest.Object.Child("Marks")!);
         var eye = Services.TribeInput.MainCamTr.Position;
-        return groups.Concat(bases).MinBy(marks => Vector3.Distance(marks.Position, eye));
+        return groups.Concat(bases).Where(marks => marks.IsActive).MinBy(marks => Vector3.Distance(marks.Position, eye));
     }
 }
