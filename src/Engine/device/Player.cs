@@ -11,6 +11,9 @@ static class Player
     static Vector2 _mouse;
     static bool _isHeld;
 
+    /// <summary>The player has closed the window. The system tells it only until it is asked for news again.</summary>
+    internal static bool HasLeft { get; set; }
+
     static KeyboardKey[] CodesOf(Key key) => key switch
     {
         Key.Shift => [KeyboardKey.LeftShift, KeyboardKey.RightShift],
@@ -30,6 +33,7 @@ static class Player
 
     internal static void Read()
     {
+        HasLeft |= Raylib.WindowShouldClose();
         // A script may hold the pointer elsewhere, so only a mouse that really moved takes it over.
         var mouse = Raylib.GetMousePosition();
         var at = Window.ToCanvas(mouse);

@@ -49,7 +49,7 @@ public static unsafe class Window
         Rasters.Waits = false;
         Rasters.CacheFolder = Path.Combine(Device.DataFolder, "pictures");
         Loop.Start();
-        _isMinimized = false;
+        _isMinimized = Player.HasLeft = false;
         _steppedAt = Clock.Elapsed.TotalSeconds;
         PutBack();
         if (options.Picture == null) Loop.Quitting += RememberPlace;
@@ -133,7 +133,7 @@ public static unsafe class Window
         var seconds = started - _steppedAt;
         _steppedAt = started;
         var isPictureDue = options.Picture != null && Time.RealNow >= options.PictureAfter && Rasters.Open == 0;
-        if (isPictureDue || Raylib.WindowShouldClose()) Loop.Quit();
+        if (isPictureDue || Player.HasLeft) Loop.Quit();
         TellChanges();
         // Who looks at another program misses nothing.
         IsDrawn = !_isMinimized && (Loop.HasFocus || !IsDrawn || isPictureDue);

@@ -160,6 +160,9 @@ public class WindowTests : LoopTest
         yield return Wait.Until(() => finger.Clicks == ShortClicks);
         yield return Wait.RealSeconds(0.2);
         finger.Enabled = false;
+        mouse.CloseWindow();
+        yield return Wait.RealSeconds(1);
+        Log.Error("The window stays open");
         Loop.Quit();
     }
 
@@ -203,7 +206,27 @@ public class WindowTests : LoopTest
             XSync(_display, 0);
         }
 
+        /// <summary>What the button in the corner of the window below it does.</summary>
+        public void CloseWindow()
+        {
+            XQueryPointer(_display, XDefaultRootWindow(_display), out _, out var window, out _, out _, out _, out _, out _);
+            var wish = new ClientEvent { Type = 33, Display = _display, Window = window, Kind = XInternAtom(_display, "WM_PROTOCOLS", 0), Format = 32, Wish = XInternAtom(_display, "WM_DELETE_WINDOW", 0) };
+            XSendEvent(_display, window, 0, 0, ref wish);
+            XSync(_display, 0);
+        }
+
         public void Dispose() => XCloseDisplay(_display);
+
+        [StructLayout(LayoutKind.Sequential, Size = 192)]
+        struct ClientEvent
+        {
+            public int Type;
+            public nint Serial;
+            public int Sent;
+            public nint Display, Window, Kind;
+            public int Format;
+            public nint Wish;
+        }
 
         [StructLayout(LayoutKind.Sequential, Size = 192)]
         struct ButtonEvent
@@ -224,6 +247,8 @@ public class WindowTests : LoopTest
         [DllImport("libX11.so.6")] static extern int XSync(nint display, int discard);
         [DllImport("libX11.so.6")] static extern int XWarpPointer(nint display, nint from, nint to, int x, int y, uint width, uint height, int toX, int toY);
         [DllImport("libX11.so.6")] static extern int XSendEvent(nint display, nint window, int propagate, nint mask, ref ButtonEvent e);
+        [DllImport("libX11.so.6")] static extern int XSendEvent(nint display, nint window, int propagate, nint mask, ref ClientEvent e);
+        [DllImport("libX11.so.6")] static extern nint XInternAtom(nint display, string name, int onlyIfExists);
         [DllImport("libX11.so.6")]
         static extern int XQueryPointer(nint display, nint window, out nint root, out nint child, out int rootX, out int rootY, out int x, out int y, out uint state);
     }
