@@ -43,6 +43,8 @@ public class PostApocalypse_Event_Popup : EventCampPopup
     {
         var land = GetImage(Images.BackGround);
         Tweens.Kill(land.Object);
+        // Wherever it drifts, it reaches from edge to edge.
+        land.Object.LocalScale = new(Math.Max(1, (Screen.Width + 900) / land.Object.Rect!.Width));
         (land.Object.LocalPosition, land.Color) = (new(450, -100, 0), Dusk.WithAlpha(0));
         land.FadeTo(1, 0.2);
         land.Object.MoveLocalTo(new(-450, 100, 0), 50).Ease(Ease.Linear).Loops(-1, thereAndBack: true);
