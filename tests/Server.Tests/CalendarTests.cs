@@ -24,6 +24,21 @@ public class CalendarTests(TestServer server) : IClassFixture<TestServer>
     }
 
     [Fact]
+    public async Task Days_begin_again_when_a_clock_that_was_ahead_is_put_right()
+    {
+        var ada = await TestPlayer.SignUp(server);
+        var now = await server.Time();
+        foreach (var clock in new[] { now.AddYears(1), now })
+        {
+            server.Kill();
+            await server.Start($"{clock:O}");
+            await ada.SignIn();
+        }
+        await server.Wait(24 * 3600);
+        Assert.Equal((await server.Time()).Date, (await ada.SignIn()).Quests.DailyLastUpdateTime.UtcDateTime.Date);
+    }
+
+    [Fact]
     public async Task Within_four_weeks_every_event_comes_round_and_has_its_record()
     {
         var ada = await TestPlayer.SignUp(server);

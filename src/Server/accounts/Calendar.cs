@@ -23,8 +23,10 @@ public static class Calendar
         EventRecords.BringUpToNow(player, document.Notes.Events);
         // Those who beat bosses before their pass took notice have it put right.
         LevelPasses.Follow(player);
+        // A machine's clock that was ahead has been put right: the next day begins tomorrow, not then.
+        if (DayOf(player.Quests.DailyLastUpdateTime) > DayOf(now)) player.Quests.DailyLastUpdateTime = now;
         var last = player.Quests.DailyLastUpdateTime;
-        if (DayOf(now) <= DayOf(last)) return;
+        if (DayOf(now) == DayOf(last)) return;
         BeginDay(player, now);
         EventRecords.BeginDay(player, document.Notes.Events);
         if (WeekOf(now) > WeekOf(last)) BeginWeek(player, now);

@@ -13,7 +13,7 @@ public static class FieldStore
     public static List<Row> Take(Field field, bool all)
     {
         var (things, dropped, isLandNew) = field.Changes.Take(all);
-        field.Ground.Notes.Clock = field.Now;
+        (field.Ground.Notes.Clock, field.Ground.Notes.LastId) = (field.Now, field.LastId);
         List<Row> rows = [new(field.Index, Ground, [], Server.Records.Write(field.Ground.Notes))];
         rows.AddRange(things.Where(thing => field.Find(thing.Id) == thing).Select(thing => new Row(field.Index, thing.Id, Write(thing), Server.Records.Write(thing.Notes))));
         rows.AddRange(dropped.Select(id => new Row(field.Index, id, [], null)));

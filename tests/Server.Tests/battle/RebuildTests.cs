@@ -71,6 +71,28 @@ public sealed class RebuildTests(ITestOutputHelper output) : IDisposable
         Assert.True(field.Changes.MustBeStored);
     }
 
+    /// <summary>The machine's clock was ahead for a while, and has been put right.</summary>
+    [Fact]
+    public async Task A_field_from_the_future_goes_on_at_once()
+    {
+        var field = await _battle.Reload(TimeSpan.FromDays(-30));
+        Assert.Equal(Battlefield.Now.AddDays(-30), field.Now);
+    }
+
+    /// <summary>Chance begins anew with each server.</summary>
+    [Fact]
+    public void Reports_never_share_an_id()
+    {
+        Assert.NotEqual(Report(), Report());
+
+        string? Report()
+        {
+            _battle.Field.Chance = new Random(1);
+            new FieldReport(_battle.Field, FieldInboxType.Personal_Gathering_Reward).Send("ada");
+            return _battle.Field.Reports[^1].InboxId;
+        }
+    }
+
     [Fact]
     public void A_quiet_month_passes_in_seconds()
     {

@@ -94,4 +94,15 @@ public sealed class ReportTests : IDisposable
         Assert.All(bases, home => Assert.InRange(home.Place.DistanceTo(place), 1, 10));
         Assert.Contains(battle.Field.Things, thing => thing.Kind is UnitGroupComponentData && thing.Tribe == "ferns" && thing.Owner != "ada");
     }
+
+    [Fact]
+    public void Goods_wait_however_much_happens_meanwhile()
+    {
+        var before = _ada.Player.GetItem(Define.ItemType.Wood);
+        Report(FieldInboxType.Personal_Gathering_Reward, 360);
+        for (var i = 0; i < 150; i++) Report(FieldInboxType.Personal_Group_Kill, 0);
+        Assert.Equal(100, _ada.Player.FieldInboxMessages.Count);
+        _battle.Ask(_ada, "user/field-inbox-claim-all", new { filter = _gathering });
+        Assert.Equal(before + 360, _ada.Player.GetItem(Define.ItemType.Wood));
+    }
 }

@@ -126,7 +126,7 @@ public sealed class HubSession(BattleServer battle, string user, int field)
             while (await requests.MoveNext(end)) await Take(HubFrame.Read(requests.Current), end);
         }
         // The player has gone, or sends what is no message at all.
-        catch (Exception fault) when (fault is OperationCanceledException or IOException or InvalidOperationException or MessagePackSerializationException or EndOfStreamException or RpcException)
+        catch (Exception fault) when (fault is OperationCanceledException or IOException or InvalidOperationException or MessagePackSerializationException or EndOfStreamException or OverflowException or RpcException)
         {
         }
         _answers.Writer.TryComplete();

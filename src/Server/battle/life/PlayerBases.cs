@@ -75,7 +75,11 @@ public static class PlayerBases
         }
         var thing = Put(to, home, old.Owner, old.Tribe, place, left);
         foreach (var guard in guards)
-            if (from == to) to.Move(guard, place);
+            if (from == to)
+            {
+                to.Move(guard, place);
+                to.Changes.Keep(guard);
+            }
             else home.DefenceUnitEntityIds!.Add(Guard(to, thing, guard).Id);
         ShowGuards(to, thing);
         Places.Review(from, old.Place);

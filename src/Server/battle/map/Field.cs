@@ -118,21 +118,23 @@ public sealed class Field
     /// <summary>Takes back what was stored, with all its alarms.</summary>
     public void Restore(IEnumerable<Thing> things, Thing ground, DateTimeOffset now)
     {
-        var overslept = Now - now - _longestSleep;
+        // A machine's clock that was ahead has been put right: nothing here may wait for that day.
+        var skipped = now > Now ? Now - now : Now - now > _longestSleep ? Now - now - _longestSleep : TimeSpan.Zero;
         (Now, Ground) = (now, ground);
+        LastId = ground.Notes.LastId;
         foreach (var thing in things)
         {
             Add(thing);
             LastId = Math.Max(LastId, thing.Id);
         }
-        if (overslept > TimeSpan.Zero) Skip(overslept);
+        if (skipped != TimeSpan.Zero) Skip(skipped);
         // Fights begin anew: their two sides may have been stored seconds apart.
         foreach (var thing in _things.Values) thing.Notes.Alarms.Remove(Duels.Blow.Name);
         foreach (var thing in _things.Values.Append(Ground))
             foreach (var (name, at) in thing.Notes.Alarms) Await(thing, Alarms.Find(name), at);
         Chance = new Random(Index * 104_729 + LastId);
         Changes.Clear();
-        if (overslept > TimeSpan.Zero)
+        if (skipped != TimeSpan.Zero)
             foreach (var thing in _things.Values) Changes.Keep(thing);
         foreach (var place in _things.Values.Where(thing => thing.IsGroup).Select(thing => thing.Place).Distinct().ToList()) Places.Review(this, place);
     }

@@ -122,6 +122,9 @@ public sealed class ThingNotes
     /// <summary>Up to when the field has lived.</summary>
     public DateTimeOffset Clock { get; set; }
 
+    /// <summary>The last number that a thing of the field was given.</summary>
+    public int LastId { get; set; }
+
     /// <summary>What will come back to the field, and when.</summary>
     public List<Comeback> Comebacks { get; set; } = [];
 

@@ -5,7 +5,8 @@ namespace Server;
 /// <summary>A report of something that happened on the map, for one player or for a whole tribe.</summary>
 public sealed class FieldReport(Field field, FieldInboxType kind)
 {
-    const int Most = 100;
+    /// <summary>What still holds goods stays longer than mere news.</summary>
+    const int Most = 100, MostWithGoods = 300;
     static readonly TimeSpan _life = TimeSpan.FromDays(7);
 
     readonly Dictionary<string, string> _data = new()
@@ -60,12 +61,11 @@ public sealed class FieldReport(Field field, FieldInboxType kind)
 
     FieldInboxMessage Make(string target)
     {
-        var id = new byte[16];
-        field.Chance.NextBytes(id);
         return new()
         {
             TargetId = target,
-            InboxId = $"{new Guid(id)}",
+            // Not by the field's own chance, which begins anew with each server.
+            InboxId = $"{Guid.NewGuid()}",
             CreatedAt = field.Now.ToString("O"),
             ExpiredAt = (field.Now + _life).ToString("O"),
             InboxType = kind,
@@ -103,6 +103,7 @@ public sealed class FieldReport(Field field, FieldInboxType kind)
     {
         all.RemoveAll(old => DateTimeOffset.Parse(old.ExpiredAt!, CultureInfo.InvariantCulture) <= now);
         all.Add(message);
-        if (all.Count > Most) all.RemoveRange(0, all.Count - Most);
+        foreach (var news in all.FindAll(old => old.IsClaimed || old.Rewards is not { Count: > 0 }).Take(all.Count - Most)) all.Remove(news);
+        if (all.Count > MostWithGoods) all.RemoveRange(0, all.Count - MostWithGoods);
     }
 }
