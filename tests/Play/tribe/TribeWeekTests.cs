@@ -156,6 +156,10 @@ public class TribeWeekTests : TribeTapTest
         Info(node, nameof(GatheringNodeInfo_Popup));
         TapTwice("ReceiveBtn");
         Close(nameof(GatheringNodeInfo_Popup));
+        // Visitors who met it on their way would not live to tell of the base.
+        await Walk(group, Home);
+        Do(new RecallCommandWrapper { Command = new() { EntityId = group } });
+        Until(() => Mine.Count == 1, "called the gatherer home");
     }
 
     async Task Make(TilePosition store)
