@@ -151,9 +151,5 @@ public class TribeBaseInfo_Popup : TilePopup, IAboutStructure
         else UI.ShowPopupUI<BaseBubble_Popup>();
     }
 
-    public override void Reset()
-    {
-        base.Reset();
-        TribeBattleReceiver.OnTribeBaseUpdated -= Refresh;
-    }
+    protected override void OnDestroy() => TribeBattleReceiver.OnTribeBaseUpdated -= Refresh;
 }

@@ -28,5 +28,5 @@ public class AmmoDistributorInfo_Popup : StructureInfo_Popup<AmmoDistributor>
         SetUI(Structure);
     }
 
-    public override void Reset() => TribeBattleReceiver.OnAmmoDistributorUpdated -= OnAmmoDistributorUpdated;
+    protected override void OnDestroy() => TribeBattleReceiver.OnAmmoDistributorUpdated -= OnAmmoDistributorUpdated;
 }

@@ -36,5 +36,5 @@ public class CatapultInfo_Popup : StructureInfo_Popup<TribeCatapult>
         this.ShowAmmo(Texts.ClawAmmoCountText, kind => Structure.Data.Ammo?.GetValueOrDefault(kind) ?? 0);
     }
 
-    public override void Reset() => TribeBattleReceiver.OnChargeProjectileReceived -= SetProjectileText;
+    protected override void OnDestroy() => TribeBattleReceiver.OnChargeProjectileReceived -= SetProjectileText;
 }

@@ -31,5 +31,5 @@ public class CraftingPanel_Popup : ShopPage
         if (queueId >= 0 && queueId < Btns.Count) Btns[queueId].SetCrafting(craftingInfo, queueId);
     }
 
-    public override void Reset() => TribeBattleReceiver.OnCraftingUpdated -= RefreshCrafting;
+    protected override void OnDestroy() => TribeBattleReceiver.OnCraftingUpdated -= RefreshCrafting;
 }

@@ -124,7 +124,7 @@ public class Crafting_Popup : UI_Popup
         if (IsAlive) SetMaterialInfo();
     });
 
-    public override void Reset()
+    protected override void OnDestroy()
     {
         TribeBattleReceiver.OnCraftingUpdated -= OnCraftingUpdated;
         TribeBattleReceiver.OnInventoryUpdated -= InventoryUpdate;

@@ -71,5 +71,5 @@ public class ResearchLab_Popup : UI_Popup
 
     static void InventoryUpdate() => TribeStock.Refresh();
 
-    public override void Reset() => TribeBattleReceiver.OnInventoryUpdated -= InventoryUpdate;
+    protected override void OnDestroy() => TribeBattleReceiver.OnInventoryUpdated -= InventoryUpdate;
 }

@@ -51,5 +51,5 @@ public class ScarecrowInfo_Popup : StructureInfo_Popup<Scarecrow>
         _isReservationCountdownActive = left > TimeSpan.Zero;
     }
 
-    public override void Reset() => TribeBattleReceiver.OnScarecrowScheduled -= SetUI;
+    protected override void OnDestroy() => TribeBattleReceiver.OnScarecrowScheduled -= SetUI;
 }

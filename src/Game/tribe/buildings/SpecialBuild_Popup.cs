@@ -47,9 +47,5 @@ public class SpecialBuild_Popup : TilePopup
         if (IsAlive) SetMaterialInfo();
     });
 
-    public override void Reset()
-    {
-        base.Reset();
-        TribeBattleReceiver.OnInventoryUpdated -= InventoryUpdate;
-    }
+    protected override void OnDestroy() => TribeBattleReceiver.OnInventoryUpdated -= InventoryUpdate;
 }

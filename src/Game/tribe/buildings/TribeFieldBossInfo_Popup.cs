@@ -39,5 +39,5 @@ public class TribeFieldBossInfo_Popup : UI_Popup
         else if (_boss != null && !IsGuarded) Exit();
     }
 
-    public override void Reset() => TribeBattleReceiver.OnBossAttack -= SetUI;
+    protected override void OnDestroy() => TribeBattleReceiver.OnBossAttack -= SetUI;
 }

@@ -128,9 +128,5 @@ public class Tribe_PointTower_Popup : TilePopup, IAboutStructure
         }
     }
 
-    public override void Reset()
-    {
-        base.Reset();
-        TribeBattleReceiver.OnPointTower -= SetUI;
-    }
+    protected override void OnDestroy() => TribeBattleReceiver.OnPointTower -= SetUI;
 }

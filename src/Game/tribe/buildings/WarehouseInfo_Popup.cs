@@ -81,9 +81,7 @@ public partial class WarehouseInfo_Popup : UI_Popup, IAboutStructure
         base.Exit();
     }
 
-    public override void Reset()
-    {
-        ClosePage();
-        TribeBattleReceiver.OnInventoryUpdated -= RefreshInventory;
-    }
+    public override void Reset() => ClosePage();
+
+    protected override void OnDestroy() => TribeBattleReceiver.OnInventoryUpdated -= RefreshInventory;
 }

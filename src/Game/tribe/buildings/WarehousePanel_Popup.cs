@@ -93,5 +93,5 @@ public class WarehousePanel_Popup : ShopPage
         else UI.ShowTextNotify("no_permission");
     }
 
-    public override void Reset() => TribeBattleReceiver.OnKillSwitchWareHouse -= SetUI;
+    protected override void OnDestroy() => TribeBattleReceiver.OnKillSwitchWareHouse -= SetUI;
 }

@@ -59,5 +59,5 @@ public class GatheringInfo_Popup : UI_Popup
         foreach (var (group, node) in AtWork) GatheringRows.Claim(node.Id, group.Id);
     }
 
-    public override void Reset() => TribeBattleReceiver.OnAllGatheringNodeUpdated -= SetMyGatheringUnits;
+    protected override void OnDestroy() => TribeBattleReceiver.OnAllGatheringNodeUpdated -= SetMyGatheringUnits;
 }

@@ -98,5 +98,5 @@ public class GatheringNodeInfo_Popup : UI_Popup, IAboutStructure
         if (_place is { IsAlive: false } && !IsGuarded) Exit();
     }
 
-    public override void Reset() => TribeBattleReceiver.OnGatheringNodeUpdated -= SetResourceNode;
+    protected override void OnDestroy() => TribeBattleReceiver.OnGatheringNodeUpdated -= SetResourceNode;
 }
