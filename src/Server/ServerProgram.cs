@@ -72,7 +72,12 @@ public static class ServerProgram
         using var design = new DesignData(files.Path("data"), app.Logger);
         var key = await Settings.ApiKey(database);
 
-        app.Use((http, next) => Receive(http, next, clock));
+        app.Use((http, next) =>
+        {
+            if (!app.Lifetime.ApplicationStopping.IsCancellationRequested) return Receive(http, next, clock);
+            http.Response.StatusCode = StatusCodes.Status503ServiceUnavailable;
+            return Task.CompletedTask;
+        });
         var archive = app.Services.GetRequiredService<Archive>();
         var (identities, tokens) = (new Identities(database), new Tokens(await Settings.TokenKey(database)));
         new GameApi(database, archive, identities, tokens, design, key, app.Services.GetRequiredService<Notices>(), app.Logger).Map(app);
