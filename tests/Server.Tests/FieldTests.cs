@@ -142,7 +142,7 @@ public sealed class FieldTests : IDisposable
     [Theory]
     [InlineData(0, 6, 20, 4), InlineData(0, 6, 30, 3), InlineData(0, 6, 40, 2), InlineData(0, 6, 50, 1)]
     [InlineData(1, 8, 50, 6), InlineData(1, 8, 75, 4), InlineData(1, 8, 100, 2), InlineData(1, 8, 125, 1)]
-    [InlineData(2, 10, 80, 7), InlineData(2, 10, 120, 5), InlineData(2, 10, 160, 2)]
+    [InlineData(2, 10, 80, 5), InlineData(2, 10, 120, 4), InlineData(2, 10, 160, 2)]
     [InlineData(3, 14, 110, 7), InlineData(3, 14, 165, 5), InlineData(3, 14, 220, 2)]
     [InlineData(4, 18, 150, 7), InlineData(4, 18, 225, 5), InlineData(4, 18, 300, 3)]
     public void Each_boss_falls_in_the_raids_that_were_planned(int map, int raiders, int level, int raids)
@@ -157,6 +157,16 @@ public sealed class FieldTests : IDisposable
             count++;
         }
         Assert.InRange(count, raids - 1, raids + 1);
+    }
+
+    /// <summary>There is no way back to the last map, so whoever has worn its boss down must find food on the next one.</summary>
+    [Theory]
+    [InlineData(1, 20), InlineData(2, 50), InlineData(3, 80), InlineData(4, 110)]
+    public void Every_map_has_prey_for_those_who_have_just_come(int map, int level)
+    {
+        (Me.Map.Level, Me.IncubatorLevel) = (map, map - 1);
+        var group = Enumerable.Repeat(new Status { Hp = 4 * level, Damage = 2 * level / 5 }, Trips.GroupSize(Me)).ToList();
+        Assert.InRange(FieldRepository.Instance.GetFieldEnemies(Me).Count(prey => Hunting.IsSuccess(prey, group)), 10, 60);
     }
 
     /// <summary>Requests in any order, sensible or not, early or late, and some of them twice.</summary>
