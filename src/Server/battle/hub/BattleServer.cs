@@ -136,6 +136,7 @@ public sealed class BattleServer : IAsyncDisposable
         await Change(map, _ =>
         {
             foreach (var field in isNew) Origins.Fill(field);
+            map.CatchUp();
             return 0;
         });
         return map;

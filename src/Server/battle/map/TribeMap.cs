@@ -96,24 +96,41 @@ public sealed class TribeMap
     public void ForgetPlayer(string id)
     {
         if (People.Find(id) is not { } person) return;
-        foreach (var field in Fields)
-        {
-            ChangeTribe(field, person with { Tribe = "" });
-            foreach (var group in field.Things.Where(thing => thing.Owner == id && thing.IsGroup).ToList()) Groups.Leave(field, group);
-            if (field.Bases.GetValueOrDefault(id) is { } home) Structures.Remove(field, home);
-        }
+        foreach (var field in Fields) Leave(field, person);
         People.Forget(person);
+    }
+
+    static void Leave(Field field, Person person)
+    {
+        ChangeTribe(field, person with { Tribe = "" });
+        foreach (var group in field.Things.Where(thing => thing.Owner == person.Id && thing.IsGroup).ToList()) Groups.Leave(field, group);
+        if (field.Bases.GetValueOrDefault(person.Id) is { } home) Structures.Remove(field, home);
     }
 
     /// <summary>What a tribe has built leaves the map with it.</summary>
     public void ForgetTribe(string id)
     {
         if (People.FindClan(id) is not { } clan) return;
+        foreach (var field in Fields) Leave(field, id);
+        People.Forget(clan);
+    }
+
+    static void Leave(Field field, string tribe)
+    {
+        foreach (var structure in field.Things.Where(thing => thing.Tribe == tribe && thing.Structure is not null && thing.Kind is not PlayerBaseComponentData).ToList()) Structures.Remove(field, structure);
+        if (Land.Of(field, tribe) is { Count: > 0 } land) Land.SetHolder(field, land, "");
+    }
+
+    /// <summary>What has changed in the records while there was no map.</summary>
+    public void CatchUp()
+    {
         foreach (var field in Fields)
         {
-            foreach (var structure in field.Things.Where(thing => thing.Tribe == id && thing.Structure is not null && thing.Kind is not PlayerBaseComponentData).ToList()) Structures.Remove(field, structure);
-            if (Land.Of(field, id) is { Count: > 0 } land) Land.SetHolder(field, land, "");
+            foreach (var owner in field.Things.Select(thing => thing.Owner).Where(PlayedLife.IsPlayer).Distinct().ToList())
+                if (People.Find(owner) is not { } person) Leave(field, new Person(owner, "", "", 0, ""));
+                else if (field.Things.Any(thing => thing.Owner == owner && thing.Tribe != person.Tribe && (thing.IsGroup || thing.Kind is PlayerBaseComponentData))) ChangeTribe(field, person);
+            foreach (var tribe in field.Things.Select(thing => thing.Tribe).Concat(field.Tiles.Select(tile => tile.OccupyingTribeID!)).Distinct().Where(id => id != "" && People.FindClan(id) is null).ToList())
+                Leave(field, tribe);
         }
-        People.Forget(clan);
     }
 }
