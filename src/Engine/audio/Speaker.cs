@@ -35,8 +35,8 @@ abstract class Voice
 /// <summary>The sound card, if there is one.</summary>
 static unsafe class Speaker
 {
-    /// <summary>All sounds and the volumes that the game gives them are soft; this makes them fill a room.</summary>
-    internal const float Gain = 2.5f;
+    /// <summary>All sounds and the volumes that the game gives them are soft; this makes them as loud as other games.</summary>
+    internal const float Gain = 8;
 
     static readonly Dictionary<AudioClip, Sound> Effects = [];
     static readonly List<Voice> Voices = [];

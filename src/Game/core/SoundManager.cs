@@ -8,6 +8,10 @@ public class SoundManager
     /// <summary>Heard so often that each time sounds a little different.</summary>
     static readonly HashSet<string> Frequent = ["button click", "tile_select", "Projectile", "egg crack"];
 
+    /// <summary>In seconds. What begins within a crowd shares its loudness, and a copy of the same sound would only double it.</summary>
+    const double Crowd = 0.3, Copy = 0.04;
+
+    readonly List<(AudioClip Clip, double Start)> _crowd = [];
     readonly AudioChannel[] _audioSources = new AudioChannel[(int)Define.Sound.MaxCount];
     readonly Dictionary<string, AudioClip?> _audioClips = [];
     int _effectCount;
@@ -36,12 +40,21 @@ public class SoundManager
         if (!IsOn || audioClip == null) return;
         if (type != Define.Sound.Bgm)
         {
-            _audioSources[_effectCount].PlayOnce(audioClip, volume, Frequent.Contains(audioClip.Name) ? 0.97f + 0.06f * Device.Random.NextSingle() : 1);
+            PlayEffect(audioClip, volume);
             return;
         }
         _fade?.Kill();
         if (Music.IsPlaying) _fade = Music.VolumeTo(0, 1).OnComplete(() => StartMusic(audioClip, volume));
         else StartMusic(audioClip, volume);
+    }
+
+    void PlayEffect(AudioClip clip, float volume)
+    {
+        var pitch = Frequent.Contains(clip.Name) ? 0.97f + 0.06f * Device.Random.NextSingle() : 1;
+        _crowd.RemoveAll(other => Time.RealNow - other.Start > Crowd);
+        if (_crowd.Exists(other => other.Clip == clip && Time.RealNow - other.Start < Copy)) return;
+        _crowd.Add((clip, Time.RealNow));
+        _audioSources[_effectCount].PlayOnce(clip, volume / MathF.Sqrt(_crowd.Count), pitch);
     }
 
     void StartMusic(AudioClip clip, float volume)

@@ -47,10 +47,19 @@ public class SoundManagerTests : LoopTest
     [Fact]
     public void Short_sounds_take_turns_on_five_channels()
     {
-        for (var i = 0; i < 4; i++) _sound.Play("button click");
+        for (var i = 1; i <= 4; i++) _sound.Play($"bite{i}");
         _sound.Play("no such sound");
         Assert.False(Audio.Channel(4).IsPlaying);
         _sound.Play("button click");
         Assert.Equal(5, Audio.Played.Count);
+    }
+
+    [Fact]
+    public void Copies_in_one_moment_are_one_sound()
+    {
+        for (var i = 0; i < 10; i++) _sound.Play("grown");
+        Loop.Advance(0.1);
+        _sound.Play("grown");
+        Assert.Equal(["grown", "grown"], Audio.Played);
     }
 }

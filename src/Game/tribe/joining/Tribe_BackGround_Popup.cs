@@ -35,7 +35,7 @@ public class Tribe_BackGround_Popup : UI_Popup
     public void Close()
     {
         UI.OnPopupClosed -= Close;
-        Managers.Global.Sound.PlayBG(Services.Game.PlayType, 0.07f);
+        Managers.Global.Sound.PlayBG(Services.Game.PlayType, Services.Game.Mode.MusicVolume);
         _fadeTw?.Kill();
         _fadeTw = GetImage(Images.BackGround).Get<Group>()!.FadeTo(0, FadeOut).Real().OnComplete(ClosePopupUI);
     }

@@ -99,7 +99,7 @@ public class Tribe_JoinServer_Popup : TribePopup
     public override void Exit()
     {
         base.Exit();
-        Managers.Global.Sound.PlayBG(Services.Game.PlayType, 0.07f);
+        Managers.Global.Sound.PlayBG(Services.Game.PlayType, Services.Game.Mode.MusicVolume);
         UI.OnCloseAction();
     }
 }
