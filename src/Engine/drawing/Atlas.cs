@@ -8,28 +8,33 @@ sealed unsafe class Atlas
     /// <summary>Room for the edge that keeps neighbours from shining through.</summary>
     internal const int LargestSide = PageSide - 2;
 
-    const int MostPages = 16;
+    const int FirstPages = 2, MostPages = 16;
 
-    readonly List<Shelf> _shelves = [];
+    /// <summary>Columns are taken in strips of this width.</summary>
+    const int Strip = 8;
+
+    /// <summary>Seconds in which pages that run full have been too few. Later, most of what lies on them is no longer shown.</summary>
+    const double Soon = 2;
+
+    /// <summary>Rows that are handed over at once.</summary>
+    const int Band = 64;
+
     readonly uint _texture;
-    byte[] _padded = [];
-    int _pages, _used;
+    readonly byte[] _padded = new byte[PageSide * Band * 4];
+
+    /// <summary>For each page how far down its strips are taken.</summary>
+    int[][] _pages = [];
+    double _begun;
 
     /// <summary>Another one whenever all pictures have lost their places.</summary>
     internal int Age { get; private set; }
-
-    /// <summary>A row of pictures of about the same height.</summary>
-    sealed class Shelf
-    {
-        internal int Page, Top, Height, Right;
-    }
 
     internal Atlas()
     {
         uint texture;
         Gl.GenTextures(1, &texture);
         _texture = texture;
-        Grow();
+        Clear();
     }
 
     internal void Bind() => Gl.BindTexture(Gl.TextureArray, _texture);
@@ -39,48 +44,50 @@ sealed unsafe class Atlas
     {
         if (region.Age == Age) return true;
         var (width, height) = (region.Crop.Width + 2, region.Crop.Height + 2);
-        if (FindShelf(width, height) is not { } shelf)
+        if (FindRoom(width, height) is not var (page, left, top))
         {
-            Grow();
+            Clear();
             return false;
         }
-        (region.Age, region.Page, region.X, region.Y) = (Age, shelf.Page, shelf.Right + 1 - region.Crop.Left, shelf.Top + 1 - region.Crop.Top);
-        shelf.Right += width;
-        if (region.HasPixels) Upload(region, shelf.Right - width, shelf.Top, width, height);
+        (region.Age, region.Page, region.X, region.Y) = (Age, page, left + 1 - region.Crop.Left, top + 1 - region.Crop.Top);
+        if (region.HasPixels) Upload(region, left, top, width, height);
         return true;
     }
 
-    Shelf? FindShelf(int width, int height)
+    /// <summary>The highest place that is wide enough.</summary>
+    (int Page, int Left, int Top)? FindRoom(int width, int height)
     {
-        Shelf? best = null;
-        foreach (var shelf in _shelves)
-            if (shelf.Height >= height && shelf.Right + width <= PageSide && (best == null || shelf.Height < best.Height)) best = shelf;
-        // A much higher shelf is left to higher pictures, while there is room for a new one.
-        if (best != null && best.Height <= height + height / 4 + 4) return best;
-
-        var last = _shelves.Count > 0 ? _shelves[^1] : null;
-        var top = last == null ? 0 : last.Top + last.Height;
-        if (last == null || top + height > PageSide)
+        var strips = (width + Strip - 1) / Strip;
+        var (page, left, top) = (-1, 0, PageSide - height + 1);
+        // A large picture needs an empty page, so the next one is begun only when nothing is left on those before.
+        for (var i = 0; i < _pages.Length && page < 0; i++)
         {
-            if (_used == _pages) return best;
-            _used++;
-            top = 0;
+            var taken = _pages[i];
+            for (var from = 0; from + strips <= taken.Length; from++)
+            {
+                var (lowest, at) = (0, from + strips - 1);
+                while (at >= from && taken[at] < top) lowest = Math.Max(lowest, taken[at--]);
+                if (at < from) (page, left, top) = (i, from, lowest);
+                // What reaches across a strip that is taken so far down can only be worse.
+                else from = at;
+            }
         }
-        var made = new Shelf { Page = _used - 1, Top = top, Height = Math.Min((height + 7) / 8 * 8, PageSide - top) };
-        _shelves.Add(made);
-        return made;
+        if (page < 0) return null;
+        _pages[page].AsSpan(left, strips).Fill(top + height);
+        return (page, left * Strip, top);
     }
 
-    /// <summary>Starts anew with more pages, as far as that goes. What is still shown comes back from memory.</summary>
-    void Grow()
+    /// <summary>Starts anew, with more pages if they were too few. What is still shown comes back from memory.</summary>
+    void Clear()
     {
         Age = ++Ages;
-        _used = 0;
-        _shelves.Clear();
-        if (_pages == MostPages) return;
-        _pages = Math.Clamp(_pages * 2, 4, MostPages);
+        foreach (var page in _pages) Array.Clear(page);
+        var isSoon = Time.RealNow - _begun < Soon;
+        _begun = Time.RealNow;
+        if (_pages.Length == MostPages || _pages.Length > 0 && !isSoon) return;
+        _pages = [.. Enumerable.Range(0, Math.Max(FirstPages, _pages.Length * 2)).Select(_ => new int[PageSide / Strip])];
         Bind();
-        Gl.TexImage3D(Gl.TextureArray, 0, (int)Gl.Rgba8, PageSide, PageSide, _pages, 0, Gl.Rgba, Gl.UnsignedByte, null);
+        Gl.TexImage3D(Gl.TextureArray, 0, (int)Gl.Rgba8, PageSide, PageSide, _pages.Length, 0, Gl.Rgba, Gl.UnsignedByte, null);
         Gl.TexParameter(Gl.TextureArray, Gl.MinFilter, (int)Gl.Linear);
         Gl.TexParameter(Gl.TextureArray, Gl.MagFilter, (int)Gl.Linear);
         Gl.TexParameter(Gl.TextureArray, Gl.WrapS, (int)Gl.ClampToEdge);
@@ -94,20 +101,21 @@ sealed unsafe class Atlas
     {
         var pixels = region.Image.PeekPixels();
         var source = (byte*)pixels.GetPixels(region.Crop.Left, region.Crop.Top);
-        if (_padded.Length < width * height * 4) _padded = new byte[width * height * 4];
+        Bind();
         fixed (byte* target = _padded)
+        for (var first = 0; first < height; first += Band)
         {
-            for (var y = 0; y < height; y++)
+            var rows = Math.Min(Band, height - first);
+            for (var y = 0; y < rows; y++)
             {
                 // The edge pixels are repeated once around the picture.
-                var from = (uint*)(source + (long)Math.Clamp(y - 1, 0, height - 3) * pixels.RowBytes);
+                var from = (uint*)(source + (long)Math.Clamp(first + y - 1, 0, height - 3) * pixels.RowBytes);
                 var to = (uint*)target + (long)y * width;
                 Buffer.MemoryCopy(from, to + 1, (width - 2) * 4, (width - 2) * 4);
                 to[0] = from[0];
                 to[width - 1] = from[width - 3];
             }
-            Bind();
-            Gl.TexSubImage3D(Gl.TextureArray, 0, left, top, region.Page, width, height, 1, Gl.Rgba, Gl.UnsignedByte, target);
+            Gl.TexSubImage3D(Gl.TextureArray, 0, left, top + first, region.Page, width, rows, 1, Gl.Rgba, Gl.UnsignedByte, target);
         }
     }
 }

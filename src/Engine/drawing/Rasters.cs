@@ -22,8 +22,8 @@ sealed class Rasters(string origin, Vector2 size, Func<string> readSvg)
     static readonly TaskFactory Workers = new(new ConcurrentExclusiveSchedulerPair(TaskScheduler.Default,
         Math.Clamp(Environment.ProcessorCount / 2, 1, 4)).ConcurrentScheduler);
 
-    /// <summary>Beyond this many bytes, pictures that nobody has seen for a minute give their memory back.</summary>
-    const long Room = 400 << 20;
+    /// <summary>Beyond this many bytes, pictures that nobody has seen for a minute give their memory back, the largest first: a few grounds of other places make up most of it.</summary>
+    const long Room = 64 << 20;
 
     /// <summary>Seconds that a frame may spend on pictures.</summary>
     const double MostInFrame = 0.004;
@@ -39,7 +39,7 @@ sealed class Rasters(string origin, Vector2 size, Func<string> readSvg)
     readonly Region?[] _sizes = new Region?[Largest - Smallest + 1], _made = new Region?[Largest - Smallest + 1];
     readonly bool[] _asked = new bool[Largest - Smallest + 1];
     readonly Lock _lock = new();
-    SKSvg? _svg;
+    SKPicture? _drawing;
     Box? _measured;
     double _lastSeen;
 
@@ -104,12 +104,17 @@ sealed class Rasters(string origin, Vector2 size, Func<string> readSvg)
     {
         if (Time.RealNow < _nextSweep) return;
         _nextSweep = Time.RealNow + 10;
-        if (Live.Sum(r => r.Bytes) < Room) return;
-        foreach (var old in Live.Where(r => Time.RealNow - r._lastSeen > 60).ToList())
+        var (excess, kept) = (Live.Sum(r => r.Bytes) - Room, Live.Count);
+        if (excess <= 0) return;
+        foreach (var old in Live.Where(r => Time.RealNow - r._lastSeen > 60).OrderByDescending(r => r.Bytes).ToList())
         {
+            if (excess <= 0) break;
+            excess -= old.Bytes;
             old.Clear();
             Live.Remove(old);
         }
+        // Pixels lie outside the managed heap, which by itself would see no reason to collect.
+        if (Live.Count < kept) GC.Collect(2, GCCollectionMode.Forced, blocking: false);
     }
 
     /// <summary>Small pictures are drawn in the frame that first shows them, or a new screen would appear piece by piece and a new face blurred.</summary>
@@ -137,7 +142,7 @@ sealed class Rasters(string origin, Vector2 size, Func<string> readSvg)
             Array.Clear(_sizes);
             Array.Clear(_made);
             Array.Clear(_asked);
-            _svg = null;
+            _drawing = null;
         }
     }
 
@@ -219,15 +224,12 @@ sealed class Rasters(string origin, Vector2 size, Func<string> readSvg)
 
     SKImage Draw(string source, SKImageInfo info)
     {
-        if (_svg == null)
-        {
-            _svg = new SKSvg();
-            if (_svg.FromSvg(source) == null) throw new FormatException("is no SVG picture");
-        }
+        // What is kept for other sizes is the drawing alone: the tree that it was read from takes forty times as much.
+        _drawing ??= new SKSvg().FromSvg(source) ?? throw new FormatException("is no SVG picture");
         using var surface = SKSurface.Create(info);
         surface.Canvas.Clear();
         surface.Canvas.Scale(info.Width / size.X, info.Height / size.Y);
-        surface.Canvas.DrawPicture(_svg.Picture);
+        surface.Canvas.DrawPicture(_drawing);
         return surface.Snapshot();
     }
 }
@@ -241,9 +243,10 @@ static class PixelFile
         try
         {
             using var packed = new DeflateStream(File.OpenRead(file), CompressionMode.Decompress);
-            var pixels = new byte[info.BytesSize];
-            packed.ReadExactly(pixels);
-            return SKImage.FromPixelCopy(info, pixels);
+            using var pixels = new SKBitmap(info);
+            packed.ReadExactly(pixels.GetPixelSpan());
+            pixels.SetImmutable();
+            return SKImage.FromBitmap(pixels);
         }
         catch (Exception broken) when (broken is IOException or InvalidDataException or UnauthorizedAccessException)
         {

@@ -64,7 +64,7 @@ sealed unsafe class Renderer
         if (_picked.Count == 0) return;
         var scale = height / list.Size.Y;
         // When the atlas runs full it starts anew, and so must the places written down here.
-        for (var tries = 0; tries < 4 && !Write(quads, scale); tries++) { }
+        for (var tries = 0; tries < 5 && !Write(quads, scale); tries++) { }
 
         Gl.Disable(Gl.DepthTest);
         Gl.Disable(Gl.CullFace);
