@@ -59,8 +59,9 @@ public class TribeWeekTests : TribeTapTest
         await Practise(builder, straw);
         await HuntTheBoss(builder);
 
-        // Relics come on even days.
-        await Sleep(36 * Hour);
+        // Relics come on even days, and each goes when the next one comes.
+        var now = await Server.Time();
+        await Sleep((int)(PointTowers.NextAfter(now.AddDays(1)) - now).TotalSeconds + Minute);
         await TakeTheRelic(builder);
         await Sleep(4 * 24 * Hour);
         ClaimEverything();
@@ -73,11 +74,11 @@ public class TribeWeekTests : TribeTapTest
 
     async Task Walk(int group, TilePosition to)
     {
-        if (Group(group).EntityData.Position == to) return;
         for (var patience = 0; patience < 400 && Group(group).EntityData.Position != to; patience++)
         {
-            // A step may take longer than it takes to look again.
-            if (!Group(group).IsMoving && patience % 5 == 0) Do(new MovementCommandWrapper { Command = new() { EntityId = group, TargetPos = to } });
+            // An order makes the server live up to now, and a look lets the game hear of it. By itself it would come hours late.
+            Do(new MovementCommandWrapper { Command = new() { EntityId = group, TargetPos = to } });
+            Look();
             await Pass(20);
         }
         Until(() => Group(group).EntityData.Position == to && !Group(group).IsMoving, $"came to {to} from {Group(group).EntityData.Position}, fighting: {Group(group).IsBattle}, moving: {Group(group).IsMoving}");
