@@ -56,6 +56,21 @@ public class RewardTests
         }
     }
 
+    /// <summary>Both for those who get the last look now and for those who had all of them before lands opened.</summary>
+    [Theory]
+    [InlineData(2, true, false)]
+    [InlineData(3, true, true)]
+    [InlineData(3, false, false)]
+    [InlineData(4, false, true)]
+    public void Enough_looks_open_their_land(int owned, bool getsOneMore, bool isOpen)
+    {
+        var (land, looks) = DataRepository.Instance.ConstantsData.homeSkinSet.Single();
+        Player.HomeSkin.HomeSkins = [.. looks.Take(owned).Select(id => new HomeSkinInfo(id, null))];
+        if (getsOneMore) Mail.Send(_home.Document, [new HomeSkinItem(looks[^1], HomeSkinType.nest, 0)]);
+        else _home.Arrive();
+        Assert.Equal(isOpen, Player.IsClaimedHomeSkin(land));
+    }
+
     [Fact]
     public void A_mail_that_is_gone_says_so() => Assert.Equal("10700", _home.Refuse("user/mailbox-claim", new { id = 5 }));
 

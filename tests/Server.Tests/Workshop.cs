@@ -13,6 +13,8 @@ public class Workshop
 
     public static IReadOnlyCollection<string> Paths => [.. Operations.All.Keys.Where(path => !path.StartsWith("user/account", StringComparison.Ordinal) && path != "user/sign-in" && path != "user/sign-up")];
 
+    public PlayerDocument Document => _document;
+
     public User Player => _document.Player;
 
     public PlayerNotes Notes => _document.Notes;

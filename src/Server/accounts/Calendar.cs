@@ -21,8 +21,9 @@ public static class Calendar
         EventResult.PayOut(desk, document, now);
         ContestOperations.PayOut(desk, document, now);
         EventRecords.BringUpToNow(player, document.Notes.Events);
-        // Those who beat bosses before their pass took notice have it put right.
+        // Those who beat bosses before their pass took notice, or had the looks of a land before it opened, have it put right.
         LevelPasses.Follow(player);
+        Goods.OpenLands(player);
         // A machine's clock that was ahead has been put right: the next day begins tomorrow, not then.
         if (DayOf(player.Quests.DailyLastUpdateTime) > DayOf(now)) player.Quests.DailyLastUpdateTime = now;
         var last = player.Quests.DailyLastUpdateTime;

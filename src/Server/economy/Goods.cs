@@ -76,6 +76,16 @@ public static class Goods
     {
         if (player.HomeSkin.GetHomeSkinInfo(item.homeSkinId) is { } owned) owned.ExpiresAt = Extend(player, owned.ExpiresAt, End(item));
         else player.HomeSkin.HomeSkins.Add(new HomeSkinInfo(item.homeSkinId, End(item)));
+        OpenLands(player);
+    }
+
+    /// <summary>A land belongs to whoever has enough of its looks, whichever way they came.</summary>
+    public static void OpenLands(User player)
+    {
+        var (looks, rules) = (player.HomeSkin, DataRepository.Instance.ConstantsData);
+        foreach (var (land, members) in rules.homeSkinSet)
+            if (!looks.IsHasHomeSkin(land) && members.Count(looks.IsHasHomeSkin) >= rules.GetHomeSkinSetRequireCount(land))
+                looks.HomeSkins.Add(new HomeSkinInfo(land, null));
     }
 
     static DateTimeOffset? End(HomeSkinItem item) => item.limitDataDay > 0 ? TimeManager.CurrentTime.AddDays(item.limitDataDay) : null;
