@@ -46,6 +46,18 @@ public sealed class FieldTests : IDisposable
         Assert.True(Me.Food > food && Me.GetItem(Define.ItemType.Hide) > 0);
     }
 
+    /// <summary>The game sends whoever has healed on screen, and has had no time to report it.</summary>
+    [Fact]
+    public void Whoever_has_just_healed_may_leave_at_once()
+    {
+        var units = Raise(3, hp: 100, damage: 10);
+        (Me.GetUnit(units[0])!.Status.Hurt, Me.GetUnit(units[0])!.Status.HealTime) = (60, TimeManager.CurrentTime);
+        Wait(30);
+        Assert.Equal("10001", _home.Refuse("user/hunt-start", new { units, targetIndex = 0, pos = Far }));
+        Wait(29);
+        Hunt(units);
+    }
+
     /// <summary>The game was closed or the request got lost.</summary>
     [Fact]
     public void Whoever_was_forgotten_at_the_prey_is_at_home_in_the_end()

@@ -29,6 +29,7 @@ public static class UserMerge
 
             Json.Populate(reply, user);
             if (Read<UnitInfo>(reply, "ChangedCharacters") is { } units) user.ChangeUnits(units);
+            if (Read<UnitInfo>(reply, "ReturnedCharacters") is { } returned) user.Welcome(returned);
             if (Read<NestData>(reply, "UpdatedNests") is { } nests)
             {
                 nests.ForEach(user.UpdateNest);
@@ -54,6 +55,15 @@ public static class UserMerge
                 else if (user.UnitDatas.FindIndex(known => known.Id == unit.Id) is >= 0 and var place)
                     user.UnitDatas[place] = unit;
             }
+        }
+
+        /// <summary>They have guarded a base on the tribe map, and nobody at home has known them since.</summary>
+        void Welcome(List<UnitInfo> units)
+        {
+            var strangers = units.FindAll(unit => user.GetUnit(unit.Id) == null);
+            user.ChangeUnits(units);
+            foreach (var unit in strangers) user.AddUnit(unit);
+            Managers.Game?.Unit.Ice_SpawnUnit(strangers.Select(unit => unit.Id));
         }
 
         public void UpdateNest(NestData nestData)

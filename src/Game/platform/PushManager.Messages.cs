@@ -52,7 +52,7 @@ public partial class PushManager
 
         var isOnMap = Services.Game.PlayType == Define.PlayType.Tribe;
         if (!isOnMap) UI.GetSceneUI<UI_GameScene_Home>().ShowReddot_Tribe();
-        if (report == FieldInboxType.Personal_Group_Death || report == FieldInboxType.Personal_DefenseGroup_Death && !isOnMap) Services.Game.SyncUserField();
+        if (report is FieldInboxType.Personal_Group_Death or FieldInboxType.Personal_DefenseGroup_Death) Services.Game.SyncUserField();
         else if (report == FieldInboxType.Personal_Base_Destroyed && isOnMap && !Services.TribeField.IsBaseInFieldAtJoinServer) Services.Game.SyncUserField(OfferWayToBase);
         if (FieldInbox_Popup.IsOnTop) Api.GetFieldInboxData();
         else if (isOnMap) UI.GetSceneUI<UI_GameScene_Tribe>().CheckFieldInboxReddot(1, isReset: false);

@@ -65,10 +65,22 @@ public class Call(Envelope sender, string identity, PlayerDocument? document, Da
     /// <summary>The client has changed these itself, or must not see them now.</summary>
     public void LeaveOut(params ReadOnlySpan<string> members) => LeftOut.UnionWith(members.ToArray());
 
+    /// <summary>The game took them for gone, so the reply has to bring their records.</summary>
+    void Welcome()
+    {
+        if (Notes.Returned.Count == 0) return;
+        if (!SendsEverything) Send("ReturnedCharacters", Notes.Returned.Select(Player.GetUnit).OfType<UnitInfo>());
+        Notes.Returned = [];
+    }
+
     /// <summary>The text of the reply.</summary>
     public string Finish()
     {
-        if (Document is not null) After = Document.Write();
+        if (Document is not null)
+        {
+            if (WholeReply is null) Welcome();
+            After = Document.Write();
+        }
         return WholeReply ?? (Document is null || IsDeleted ? "{}" : Difference.Reply(this));
     }
 }

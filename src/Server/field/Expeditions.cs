@@ -43,10 +43,10 @@ public static class Expeditions
         var ids = call.Body.Ints("units");
         if (ids.Length == 0 || ids.Length > most || ids.Distinct().Count() < ids.Length) throw Refusal.Wrong($"no group of 1 to {most}");
         if (call.Player.IsMailboxFull) throw Refusal.Short("the mailbox has no room for another report");
-        return [.. ids.Select(id => IsFree(call.Player, id) ? call.Player.GetUnit(id)! : throw Refusal.Wrong($"creature {id} cannot leave"))];
+        return [.. ids.Select(id => IsFree(call.Player, id, call.Now) ? call.Player.GetUnit(id)! : throw Refusal.Wrong($"creature {id} cannot leave"))];
     }
 
-    static bool IsFree(User player, int id) => IsIdle(player, id) && !player.GetUnit(id)!.Status.IsHurt();
+    static bool IsFree(User player, int id, DateTimeOffset now) => IsIdle(player, id) && Feeding.HasHealed(player, player.GetUnit(id)!, now);
 
     /// <summary>Grown, at home and in no nest.</summary>
     public static bool IsIdle(User player, int id) =>

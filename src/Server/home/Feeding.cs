@@ -18,8 +18,9 @@ public static class Feeding
     /// <summary>It grows, or it has grown by a gift and the client has not reported it yet.</summary>
     static bool IsOpen(Call call, UnitInfo unit) => call.Notes.Growth.ContainsKey(unit.Id);
 
-    static int SecondsSince(Call call, DateTimeOffset time) =>
-        (int)Math.Clamp((call.Now - time).TotalSeconds, 0, int.MaxValue);
+    static int SecondsSince(Call call, DateTimeOffset time) => SecondsBetween(time, call.Now);
+
+    static int SecondsBetween(DateTimeOffset time, DateTimeOffset now) => (int)Math.Clamp((now - time).TotalSeconds, 0, int.MaxValue);
 
     static int Rest(UnitInfo unit) => Math.Max(0, unit.GetNeedGrowthTime() - unit.Growth!.Consumption);
 
@@ -40,7 +41,8 @@ public static class Feeding
     public static void Settle(Call call)
     {
         foreach (var unit in call.Player.UnitDatas.Where(unit => IsOpen(call, unit)).OrderBy(Rest).ToList()) Grow(call, unit);
-        foreach (var unit in call.Player.UnitDatas.Where(unit => unit.Status.IsHurt() && !call.Player.IsAway(unit.Id))) Heal(call, unit);
+        foreach (var unit in call.Player.UnitDatas.Where(unit => unit.Status.IsHurt() && !call.Player.IsAway(unit.Id)))
+            (unit.Status.Hurt, unit.Status.HealTime) = (GetHurt(call.Player, unit, call.Now), call.Now);
     }
 
     static void Grow(Call call, UnitInfo unit)
@@ -68,21 +70,23 @@ public static class Feeding
         call.Notes.Growth.Remove(unit.Id);
     }
 
-    static void Heal(Call call, UnitInfo unit)
+    static int GetHurt(User player, UnitInfo unit, DateTimeOffset now)
     {
-        var speed = call.Player.Fever.IsFever(Define.FeverType.Recovery) ? 2 : 1;
-        unit.Status.Hurt = (int)Math.Max(0, unit.Status.Hurt - (long)SecondsSince(call, unit.Status.HealTime) * speed);
-        unit.Status.HealTime = call.Now;
+        var speed = player.Fever.IsFever(Define.FeverType.Recovery) ? 2 : 1;
+        return (int)Math.Max(0, unit.Status.Hurt - (long)SecondsBetween(unit.Status.HealTime, now) * speed);
+    }
+
+    /// <summary>Also somebody who has just healed on screen, and leaves before anybody could report it.</summary>
+    public static bool HasHealed(User player, UnitInfo unit, DateTimeOffset now)
+    {
+        if (unit.Status.IsHurt() && !player.IsAway(unit.Id) && GetHurt(player, unit, now) <= Tolerance) unit.Status.Hurt = 0;
+        return !unit.Status.IsHurt();
     }
 
     /// <summary>The client says that a creature has grown up or healed. Answers what it still had to pay.</summary>
     public static int Report(Call call, UnitInfo unit)
     {
-        if (unit.Status.IsHurt() && !call.Player.IsAway(unit.Id))
-        {
-            Heal(call, unit);
-            if (unit.Status.Hurt <= Tolerance) unit.Status.Hurt = 0;
-        }
+        HasHealed(call.Player, unit, call.Now);
         if (!IsOpen(call, unit)) return 0;
 
         // After a boost the last meal counts twice on screen.

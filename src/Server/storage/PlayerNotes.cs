@@ -41,6 +41,9 @@ public class PlayerNotes
     /// <summary>A creature has died on the tribe map, and the game does not know yet.</summary>
     public bool HasLostOnMap { get; set; }
 
+    /// <summary>Creatures that came home from a base they had guarded. The next reply tells the game.</summary>
+    public HashSet<int> Returned { get; set; } = [];
+
     /// <summary>When the player last came to play, as opposed to a mere request.</summary>
     public DateTimeOffset LastVisit { get; set; }
 }

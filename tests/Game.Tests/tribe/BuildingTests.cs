@@ -45,6 +45,21 @@ public class BuildingTests : TribeScreenTest
         Assert.Equal(Mine<Wall>().Id, Sent<DemolitionCommandWrapper>().Command!.TargetEntityId);
     }
 
+    /// <summary>Three buildings, three questions: what follows is not the same.</summary>
+    [Fact]
+    public void Whoever_takes_the_warehouse_down_is_told_that_the_land_goes_too()
+    {
+        Arrive();
+        Be(TribeRole.Master);
+        string Question<T>(TribeStructure about) where T : DestroyStructure_Popup
+        {
+            Do(() => Game.UI.ShowPopupUI<T>().SetStructure(about));
+            return Top<T>()!.GetTextMesh(DestroyStructure_Popup.Texts.QuestionText).Text;
+        }
+        string[] asked = [Question<DestroyStructure_Popup>(Mine<Wall>()), Question<DestroyStructure_Popup>(Mine<Warehouse>()), Question<CancelDestroy_Popup>(Mine<Warehouse>())];
+        Assert.Equal([Words("tribe_destroy_question"), Words("tribe_destroy_warehouse"), Words("tribe_destroy_cancel")], asked);
+    }
+
     [Fact]
     public void Nobody_looks_at_what_has_fallen()
     {

@@ -184,17 +184,21 @@ public class TribeMessageTests : TribeTest
 
     /// <summary>Whatever else lies over the popup from which it was sent.</summary>
     [Fact]
-    public void A_creature_that_guards_a_base_no_longer_lives_at_home()
+    public void A_creature_that_guards_a_base_lives_at_home_again_when_it_comes_back()
     {
         Join();
         Assert.True(Comes(() => !Game.Game.IsSceneLoading));
-        var guard = User.Me.UnitDatas[0].Id;
+        var (guard, record) = (User.Me.UnitDatas[0].Id, User.Me.UnitDatas[0]);
         Open<TribeSetUnit_Popup>(popup => popup.IsSupportMode(true));
         Game.Unit.SetDefenceUnitIds([guard]);
         UI.ShowToast("Hello");
         Send(Rows["defence"].Make(0));
         Assert.Null(User.Me.GetUnit(guard));
         Assert.False(UI.IsShowPopup<TribeSetUnit_Popup>());
+
+        Server.Answer("tribe/sync-userfield", new { User.Me.UserField, ReturnedCharacters = new[] { record } });
+        Send(new RemoveEntityMessage { EntityId = 5000 });
+        Assert.True(Comes(() => User.Me.GetUnit(guard) != null && Game.Unit.GetUnit(guard) != null));
     }
 
     [Fact]

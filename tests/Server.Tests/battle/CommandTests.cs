@@ -90,13 +90,16 @@ public sealed class CommandTests : IDisposable
     {
         var home = Home(_ada);
         var (weak, hurt, young) = (Battlefield.AddCreature(_ada, 20), Battlefield.AddCreature(_ada, 200), Battlefield.AddCreature(_ada, 200));
-        (hurt.Status.Hurt, young.Growth) = (5, new());
+        (hurt.Status.Hurt, hurt.Status.HealTime, young.Growth) = (60, Battlefield.Now, new());
         No(UserErrorType.NotFoundData, _ada, Spawn(Home(_ben), 1));
         No(UserErrorType.SummonError, _ada, Spawn(home, 1, 2));
         No(UserErrorType.SummonError, _ada, Spawn(home, 99));
         No(UserErrorType.SummonError, _ada, Spawn(home, young.Id));
         No(UserErrorType.LevelTooLow, _ada, Spawn(home, weak.Id));
         No(UserErrorType.HurtUnitExists, _ada, Spawn(home, hurt.Id));
+        _battle.Pass(59);
+        Ok(_ada, Spawn(home, hurt.Id));
+        Ok(_ada, Recall(_battle.GroupsOf(_ada).Single()));
         for (var unit = 1; unit <= 5; unit++) Ok(_ada, Spawn(home, unit));
         Assert.Equal([1, 2, 3, 4, 5], Me(_ada).UserField.UnitGroupIds);
         No(UserErrorType.MaxSummonUnitsReached, _ada, Spawn(home, 6));
@@ -211,7 +214,10 @@ public sealed class CommandTests : IDisposable
         No(UserErrorType.PermissionDenied, _ben, Demolish(house.Id));
         No(UserErrorType.PermissionDenied, _cyr, Demolish(house.Id));
         Ok(_ada, Demolish(house.Id));
+        // Whoever attacks it may not decide that it goes.
+        house.Structure!.LastHitTime = Battlefield.Now;
         Ok(_ada, Demolish(house.Id));
+        No(UserErrorType.MovementOnCooldown, _ada, Demolish(house.Id));
         _battle.Pass(DataRepository.Instance.TribeData.WarehouseKillSwitchTime);
         Assert.NotNull(Field.Find(house.Id));
         Ok(_ada, Demolish(house.Id));
@@ -398,6 +404,9 @@ public sealed class CommandTests : IDisposable
         Assert.NotNull(Me(_ada).GetUnit(1));
         Ok(_ben, Dismiss(mates, PlayerBases.GuardsOf(Field, mates)[0].Id));
         Assert.Equal((true, 0), (Me(_ada).GetUnit(3) is not null, Me(_ada).UserField.SupportBaseCount));
+        // Whatever the game asks next, it hears who is back, once.
+        Assert.Equal([1, 3], _battle.Ask(_ada, "tribe/sync-userfield")["ReturnedCharacters"]!.Select(unit => (int)unit["Id"]!));
+        Assert.Null(_battle.Ask(_ada, "tribe/sync-userfield")["ReturnedCharacters"]);
 
         Put(_cyr, home.Place);
         No(UserErrorType.SummonError, _ada, Dismiss(home, guards[1]));

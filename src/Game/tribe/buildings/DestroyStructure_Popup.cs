@@ -7,11 +7,15 @@ public class DestroyStructure_Popup : UI_Popup, IAboutStructure
 {
     public enum Buttons { YesBtn, NoBtn, BGExitBtn }
     public enum Images { TouchGuard }
+    public enum Texts { QuestionText }
 
     TribeStructure _tribeStructure = null!;
 
     /// <summary>The battle server starts and stops it with the same order.</summary>
     protected virtual string Sound => "DestoryStructure";
+
+    /// <summary>A warehouse takes everything along.</summary>
+    protected virtual string Question => _tribeStructure is Warehouse ? "tribe_destroy_warehouse" : "tribe_destroy_question";
 
     public override void FirstSetting()
     {
@@ -20,7 +24,11 @@ public class DestroyStructure_Popup : UI_Popup, IAboutStructure
         GetButton(Buttons.NoBtn).AddButtonEvent(Exit);
     }
 
-    public void SetStructure(TribeStructure structure) => _tribeStructure = structure;
+    public void SetStructure(TribeStructure structure)
+    {
+        _tribeStructure = structure;
+        GetTextMesh(Texts.QuestionText).Say(Question);
+    }
 
     void DestroyStructure()
     {
@@ -34,4 +42,5 @@ public class DestroyStructure_Popup : UI_Popup, IAboutStructure
 public class CancelDestroy_Popup : DestroyStructure_Popup
 {
     protected override string Sound => "";
+    protected override string Question => "tribe_destroy_cancel";
 }

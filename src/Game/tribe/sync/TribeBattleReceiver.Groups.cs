@@ -128,6 +128,8 @@ public partial class TribeBattleReceiver
     static void RemoveGroup(TribeUnitGroup group)
     {
         Groups.DestroyUnitGroup(group);
+        // Sent home or fallen: the server knows which.
+        if (group is { IsMyGroup: true, IsDefender: true }) Services.Game.SyncUserField();
         if (group.UnitGroupComponentData?.UnitIds is not { } ids || !group.IsMyGroup) return;
         foreach (var id in ids)
         {

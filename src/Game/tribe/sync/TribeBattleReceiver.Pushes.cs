@@ -35,7 +35,7 @@ public partial class TribeBattleReceiver
         if (message == null || Util.IsProcessedFieldInbox(message.InboxId ?? "")) return;
         if (FieldInbox_Popup.IsOnTop) Api.GetFieldInboxData();
         else Hud.CheckFieldInboxReddot(1, isReset: false);
-        if (message.InboxType == FieldInboxType.Personal_Group_Death) Services.Game.SyncUserField();
+        if (message.InboxType is FieldInboxType.Personal_Group_Death or FieldInboxType.Personal_DefenseGroup_Death) Services.Game.SyncUserField();
     }
 
     public void OnBaseKickMessage(PlayerBaseKickMessage? message)

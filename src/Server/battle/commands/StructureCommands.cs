@@ -63,7 +63,8 @@ public static class StructureCommands
         if (structure.Kind is WarehouseComponentData) order.NeedMaster();
         else if (structure.Kind is ScarecrowComponentData) order.NeedOfficer();
         else order.NeedBuilder();
-        Order.Need(structure.Structure!.LastHitTime + Order.Rules.StructureDemolitionTime <= order.Now, UserErrorType.MovementOnCooldown);
+        // A warehouse that is coming down may be kept also while somebody attacks it.
+        Order.Need(structure.Kind is WarehouseComponentData { KillSwitchStartTime: not null } || structure.Structure!.LastHitTime + Order.Rules.StructureDemolitionTime <= order.Now, UserErrorType.MovementOnCooldown);
         if (structure.Kind is WarehouseComponentData)
         {
             Warehouses.Countdown(order.Field, structure);

@@ -37,14 +37,11 @@ public static class Deaths
         if (!PlayedLife.IsPlayer(group.Owner)) PlayedLife.Mourn(field, group);
         else field.Changes.Record(desk =>
         {
-            if (desk.Find(group.Owner) is not { Player: { } player } document) return;
-            document.Notes.HasLostOnMap = true;
+            if (desk.Find(group.Owner) is not { } document) return;
             foreach (var id in own.UnitIds!)
             {
-                player.UserField.UnitGroupIds.Remove(id);
-                if (player.GetUnit(id) is not { } unit) continue;
-                unit.Status.Hurt = unit.Status.Hp;
-                Herd.Bury(player, unit, field.Now);
+                document.Player.UserField.UnitGroupIds.Remove(id);
+                if (document.Player.GetUnit(id) is { } unit) Bury(document, unit, field.Now);
             }
         });
         Tell(field, FieldInboxType.Personal_Group_Death, "Death.", group, "Attacker.", by).Send(group.Owner);
@@ -53,12 +50,23 @@ public static class Deaths
         FieldCounters.Add(field, by.Owner, QuestConditionType.TRIBE_KILL_UNIT);
     }
 
-    /// <summary>Guards belong to nobody's herd any more, so nothing of them is left.</summary>
+    static void Bury(PlayerDocument owner, UnitInfo unit, DateTimeOffset now)
+    {
+        owner.Notes.HasLostOnMap = true;
+        unit.Status.Hurt = unit.Status.Hp;
+        Herd.Bury(owner.Player, unit, now);
+    }
+
+    /// <summary>Whosever base it was, the tomb is at home.</summary>
     static void FallOnGuard(Field field, Thing group, Thing by)
     {
         PlayerBases.EndSupport(field, group);
         PlayerBases.Dismiss(field, group);
         if (!PlayedLife.IsPlayer(group.Owner)) PlayedLife.Mourn(field, group);
+        else if (group.Notes.Creature is { } unit) field.Changes.Record(desk =>
+        {
+            if (desk.Find(group.Owner) is { } document) Bury(document, unit, field.Now);
+        });
         Tell(field, FieldInboxType.Personal_DefenseGroup_Death, "Death.", group, "Attacker.", by).Send(group.Owner);
         if (by.IsGroup) Tell(field, FieldInboxType.Personal_DefenseGroup_Kill, "Attacker.", by, "Death.", group).Send(by.Owner);
     }

@@ -192,8 +192,9 @@ public static class PlayerBases
         unit.Status.HealTime = field.Now;
         field.Changes.Record(desk =>
         {
-            if (desk.Find(guard.Owner)?.Player is not { } player) return;
-            player.UnitDatas.Add(unit);
+            if (desk.Find(guard.Owner) is not { } document) return;
+            document.Player.UnitDatas.Add(unit);
+            document.Notes.Returned.Add(unit.Id);
         });
     }
 
