@@ -95,14 +95,32 @@ public sealed class ReportTests : IDisposable
         Assert.Contains(battle.Field.Things, thing => thing.Kind is UnitGroupComponentData && thing.Tribe == "ferns" && thing.Owner != "ada");
     }
 
-    [Fact]
-    public void Goods_wait_however_much_happens_meanwhile()
+    /// <summary>What nobody has collected comes another way when its report goes.</summary>
+    [Theory]
+    [InlineData(1, 150, 0)]   // news makes room for goods
+    [InlineData(250, 0, 0)]   // goods make room for goods
+    [InlineData(20, 20, 8)]   // and a week is over at some time
+    public void Goods_outlive_their_reports(int goods, int news, int days)
     {
         var before = _ada.Player.GetItem(Define.ItemType.Wood);
-        Report(FieldInboxType.Personal_Gathering_Reward, 360);
-        for (var i = 0; i < 150; i++) Report(FieldInboxType.Personal_Group_Kill, 0);
-        Assert.Equal(100, _ada.Player.FieldInboxMessages.Count);
+        for (var i = 0; i < goods; i++) Report(FieldInboxType.Personal_Gathering_Reward, 3);
+        for (var i = 0; i < goods; i++) Report(FieldInboxType.Tribe_Looting_Reward, 3);
+        for (var i = 0; i < news; i++) Report(FieldInboxType.Personal_Group_Kill, 0);
+        _battle.Pass(TimeSpan.FromDays(days));
+        var shown = _battle.Ask(_ada, "user/field-inbox")["FieldInboxMessages"]!.Count();
+        Assert.InRange(shown, 0, 200);
         _battle.Ask(_ada, "user/field-inbox-claim-all", new { filter = _gathering });
-        Assert.Equal(before + 360, _ada.Player.GetItem(Define.ItemType.Wood));
+        _battle.Ask(_ada, "tribe/tribe-inbox-claim-all");
+        _battle.Ask(_ada, "user/mailbox-claim-all");
+        Assert.Equal((before + 3 * goods, 100_000 + 3 * goods), (_ada.Player.GetItem(Define.ItemType.Wood), _ferns.Data.Inventory[TribeItemType.Wood]));
+    }
+
+    [Fact]
+    public void A_tap_on_goods_that_have_just_gone_by_mail_harms_nobody()
+    {
+        var id = Report(FieldInboxType.Personal_Gathering_Reward, 5);
+        _battle.Ask(_ada, "user/field-inbox-delete", new { id });
+        _battle.Ask(_ada, "user/field-inbox-claim", new { id });
+        Assert.Equal(5, Assert.Single(_ada.Player.OtherRewardDatas).RewardValue);
     }
 }

@@ -5,8 +5,6 @@ namespace Server;
 /// <summary>A report of something that happened on the map, for one player or for a whole tribe.</summary>
 public sealed class FieldReport(Field field, FieldInboxType kind)
 {
-    /// <summary>What still holds goods stays longer than mere news.</summary>
-    const int Most = 100, MostWithGoods = 300;
     static readonly TimeSpan _life = TimeSpan.FromDays(7);
 
     readonly Dictionary<string, string> _data = new()
@@ -81,7 +79,9 @@ public sealed class FieldReport(Field field, FieldInboxType kind)
         var message = Make(user);
         field.Changes.Record(desk =>
         {
-            if (desk.Find(user) is { } reader) Keep(reader.Player.FieldInboxMessages, message, field.Now);
+            if (desk.Find(user) is not { } reader) return;
+            reader.Player.FieldInboxMessages.Add(message);
+            ReportShelf.Tidy(reader, field.Now);
         });
         field.Tell(user, HubMethod.OnFieldInboxMessage, message);
         field.Reports.Add(message);
@@ -93,17 +93,11 @@ public sealed class FieldReport(Field field, FieldInboxType kind)
         var message = Make(tribe);
         field.Changes.Record(desk =>
         {
-            if (desk.Find<Tribe>(tribe) is { } readers) Keep(readers.Reports, message, field.Now);
+            if (desk.Find<Tribe>(tribe) is not { } readers) return;
+            readers.Reports.Add(message);
+            ReportShelf.Tidy(readers, field.Now);
         });
         field.TellTribe(tribe, HubMethod.OnFieldInboxMessage, message);
         field.Reports.Add(message);
-    }
-
-    static void Keep(List<FieldInboxMessage> all, FieldInboxMessage message, DateTimeOffset now)
-    {
-        all.RemoveAll(old => DateTimeOffset.Parse(old.ExpiredAt!, CultureInfo.InvariantCulture) <= now);
-        all.Add(message);
-        foreach (var news in all.FindAll(old => old.IsClaimed || old.Rewards is not { Count: > 0 }).Take(all.Count - Most)) all.Remove(news);
-        if (all.Count > MostWithGoods) all.RemoveRange(0, all.Count - MostWithGoods);
     }
 }
