@@ -159,9 +159,9 @@ public class TribeTests
         Assert.Throws<Refusal>(() => Do(ada, "tribe/edit-profile", new { type = "name", edit = "Three" }));
     }
 
-    /// <summary>Those who did nothing for it, and those who join the winners afterwards, have no part in it.</summary>
+    /// <summary>Also to those who have no points of their own, but not to those who join the winners afterwards.</summary>
     [Fact]
-    public void What_a_tribe_wins_goes_to_each_who_fought_for_it_once()
+    public void What_a_tribe_wins_goes_to_each_member_once()
     {
         using var clock = new TestClock();
         clock.Advance(new DateTimeOffset(2027, 1, 8, 12, 0, 0, TimeSpan.Zero) - clock.GetUtcNow());
@@ -184,13 +184,50 @@ public class TribeTests
         Visit();
 
         int RowOf(PlayerDocument player) => Array.FindIndex([.. clash.MetaData.RankingData.BonusRewards!], row => row.Rewards == player.Notes.Events.TribalClash!.Ranking.BonusRewards);
-        Assert.Equal([0, 0, -1, 1, -1], all.Select(RowOf));
+        Assert.Equal([0, 0, 0, 1, -1], all.Select(RowOf));
         foreach (var player in all)
         {
             var won = player.Notes.Events.TribalClash!.Ranking;
             int Tickets(Item[]? prizes) => (prizes ?? []).Where(item => item.Type == Define.ItemType.GoldTicket).Sum(item => item.Amount);
             Assert.Equal(Tickets(won.Rewards) + Tickets(won.BonusRewards), player.Player.OtherRewardDatas.Where(mail => mail.RewardType == (int)Define.ItemType.GoldTicket).Sum(mail => mail.RewardValue));
         }
+    }
+
+    /// <summary>The last day of October, and the first of November.</summary>
+    [Fact]
+    public void A_season_ends_with_prizes_for_all_members_and_the_next_begins_at_nothing()
+    {
+        using var clock = new TestClock();
+        var last = new DateTimeOffset(2026, 10, 31, 23, 0, 0, TimeSpan.Zero);
+        clock.Advance(last - clock.GetUtcNow());
+        var (ada, ben, cyr, dan) = (Player("ada"), Player("ben"), Player("cyr"), Player("dan"));
+        PlayerDocument[] all = [ada, ben, cyr, dan];
+        var best = Found(ada, application: 0);
+        Do(ben, "tribe/enter", new { id = best.Data.Id });
+        var second = Found(cyr, "Moss Hill", "MH");
+        void Visit()
+        {
+            foreach (var player in all) Calendar.BringUpToNow(_desk, player, clock.GetUtcNow());
+        }
+        Visit();
+        best.AddPoints(400, last);
+        second.AddPoints(100, last);
+        Visit();
+        Assert.Equal(400, best.GetScore(Define.TribeLeaderBoardType.TowerPointTribe));
+        Assert.All(all, player => Assert.Empty(player.Player.OtherRewardDatas));
+
+        clock.Advance(TimeSpan.FromHours(2));
+        // A field that has stood still may look back once more.
+        Visit();
+        Calendar.BringUpToNow(_desk, ben, last);
+        Visit();
+        int Of(PlayerDocument player, Define.ItemType type) => player.Player.OtherRewardDatas.Where(mail => mail.RewardType == (int)type).Sum(mail => mail.RewardValue);
+        Assert.Equal([500, 500, 300, 0], all.Select(player => Of(player, Define.ItemType.GoldTicket)));
+        Assert.Equal([2, 2, 0, 0], all.Select(player => Of(player, Define.ItemType.Egg)));
+        Assert.Equal(0, best.GetScore(Define.TribeLeaderBoardType.TowerPointTribe));
+
+        Assert.Equal(2, (int)Do(cyr, "user/refresh", at: clock.GetUtcNow())["TribeSeasonResult"]!["Rank"]!);
+        Assert.Null(Do(cyr, "user/refresh", at: clock.GetUtcNow())["TribeSeasonResult"]);
     }
 
     [Fact]

@@ -108,13 +108,17 @@ public partial class GameManager : Component
     {
         // Not all players may ask in the same second.
         yield return Util.GetWait(Device.Random.Next(Math.Max(1, Managers.Global.Config.GetConfig<int>("TimeDayDelayValue"))));
-        yield return Api.TimeDay();
+        yield return Api.TimeDay().OnResult((ok, reply) =>
+        {
+            if (ok) OneTimePopup.Keep(Json.ReadObject(reply));
+        });
         yield return Api.GetUserEvent().OnResult((ok, reply) =>
         {
             if (ok) UserEvent.Instance.Apply(reply);
         });
         GameObserver.Call(GameObserverType.Game.DAILY);
         UI.OneTime.ShowContest();
+        UI.OneTime.ShowTribeSeason();
         Managers.Global.Event.DayCheck();
     }
 }

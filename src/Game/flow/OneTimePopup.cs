@@ -1,4 +1,5 @@
 using System.Collections;
+using Newtonsoft.Json.Linq;
 
 namespace Game;
 
@@ -17,7 +18,15 @@ public class OneTimePopup
         ShowPurchasePromotion();
         ShowContest();
         ShowEventRankingReward();
+        ShowTribeSeason();
         ShowEventPromo();
+    }
+
+    /// <summary>News that come with a reply wait until there is a home to show them.</summary>
+    public static void Keep(JObject reply)
+    {
+        if (reply["RestoredFrom"] is { } from) Session.WriteData("RestoredFrom", Json.Read<DateTimeOffset>(from));
+        if (reply[nameof(TribeSeasonResult)] is { } season) Session.WriteData(nameof(TribeSeasonResult), Json.Read<TribeSeasonResult>(season));
     }
 
     /// <summary>The server had to take the player's state from a copy.</summary>
@@ -57,6 +66,14 @@ public class OneTimePopup
     {
         while (!UI.IsHomeClear) yield return null;
         yield return EventUtils.CheckRankingRewards();
+    }
+
+    /// <summary>The prizes are in the mailbox already.</summary>
+    public void ShowTribeSeason()
+    {
+        if (Session.ReadData<TribeSeasonResult>(nameof(TribeSeasonResult)) is not { } season || !Services.Tribe.HasTribe) return;
+        Session.WriteData(nameof(TribeSeasonResult), null);
+        Services.Tribe.SyncTribeData(true, () => UI.ShowStackablePopup<Tribe_RankReward_Popup>(popup => popup.SetData(season.Rank, season.Points, season.Egg)));
     }
 
     // --- Events

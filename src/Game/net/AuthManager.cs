@@ -125,7 +125,7 @@ public partial class AuthManager : SingletonStatic<AuthManager>
             if (!ok || text == "") return;
             var reply = Json.ReadObject(text);
             if (reply["AuthInfo"] is JObject info) SaveAuthInfo(Json.Read<AuthInfo>(info)!);
-            if (reply["RestoredFrom"] is { } from) Session.WriteData("RestoredFrom", Json.Read<DateTimeOffset>(from));
+            OneTimePopup.Keep(reply);
         });
     }
 

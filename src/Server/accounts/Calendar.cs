@@ -20,6 +20,7 @@ public static class Calendar
         var player = document.Player;
         EventResult.PayOut(desk, document, now);
         ContestOperations.PayOut(desk, document, now);
+        SeasonResult.PayOut(desk, document, now);
         EventRecords.BringUpToNow(player, document.Notes.Events);
         // Those who beat bosses before their pass took notice, or had the looks of a land before it opened, have it put right.
         LevelPasses.Follow(player);
@@ -77,6 +78,7 @@ public static class Calendar
     {
         var player = call.Player;
         BringUpToNow(call.Desk, call.Document!, call.Now);
+        SeasonResult.Tell(call);
         if (DayOf(call.Notes.LastVisit) == DayOf(call.Now)) return;
         call.Notes.LastVisit = call.Now;
         player.Record.LoginDays++;

@@ -26,7 +26,7 @@ public class EventResult
     public static void PayOut(Desk desk, PlayerDocument document, DateTimeOffset now)
     {
         foreach (var record in document.Notes.Events.All)
-            if (record is IRankingModule { Ranking: { IsClaimReward: false, Score: > 0 } mine } && DataRepository.EventSchedule.FindRound(record.EventId) is { } over && over.EndDate <= now)
+            if (record is IRankingModule { Ranking: { IsClaimReward: false } mine } && DataRepository.EventSchedule.FindRound(record.EventId) is { } over && over.EndDate <= now)
                 Pay(document, mine, over, Of(desk, over, document, now));
     }
 

@@ -89,6 +89,12 @@ public static class Migrations
             notes TEXT NOT NULL,
             PRIMARY KEY (field, id)) WITHOUT ROWID;
         """,
+        """
+        -- What a tribe has earned with relics so far counts for the season that runs now.
+        UPDATE shared SET document = json_set(document, '$.SeasonPoints',
+            json_object((strftime('%Y', 'now') * 6 + (strftime('%m', 'now') - 1) / 2) || '', document ->> '$.TowerPoints'))
+        WHERE kind = 'Tribe' AND document ->> '$.TowerPoints' > 0;
+        """,
     ];
 
     public static void Apply(SqliteConnection connection, SafeCopy copy)

@@ -15,6 +15,12 @@ public class PlayerNotes
     /// <summary>Events whose prizes the game has been told.</summary>
     public HashSet<int> SeenResults { get; set; } = [];
 
+    /// <summary>The season of the tribes in which the player was last here.</summary>
+    public int Season { get; set; }
+
+    /// <summary>How the last one has ended, until the game is told.</summary>
+    public TribeSeasonResult? SeasonNews { get; set; }
+
     /// <summary>The game of tiles that was paid for and has no result yet.</summary>
     public TileGameNote? TileGame { get; set; }
 

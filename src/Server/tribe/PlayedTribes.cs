@@ -13,7 +13,7 @@ public class TribeLife
 public static class PlayedTribes
 {
     const int ActiveEvery = 4, LeastGift = 50, MostGift = 500, GiftTiers = 3, Answers = 5, Journey = 10;
-    const int FewestApplicants = 2, MostApplicants = 5, ManyMembers = 15;
+    const int FewestApplicants = 2, MostApplicants = 5, ManyMembers = 15, MembersForRelic = 3;
     static readonly TimeSpan _between = TimeSpan.FromMinutes(1), _longest = TimeSpan.FromDays(7), _round = TimeSpan.FromMinutes(10);
     static readonly TribeItemType[] _goods = [TribeItemType.Thatch, TribeItemType.Hide, TribeItemType.Wood, TribeItemType.Stone, TribeItemType.Claw, TribeItemType.Metal];
 
@@ -60,7 +60,10 @@ public static class PlayedTribes
                 if (tribe.Sleeper != member.UserId) tribe.Update(neighbour, new((round - (round + index++) % ActiveEvery) * _round.Ticks, TimeSpan.Zero));
                 for (var day = 0; day < days; day++) Give(tribe, member);
             }
-            if (days > 0 && tribe.IsLedByNeighbour) SendGift(tribe);
+            if (!tribe.IsLedByNeighbour) return;
+            // Many hands hold relics longer.
+            for (var day = 0; day < days; day++) tribe.AddPoints(Random.Shared.Next(tribe.Members.Count / MembersForRelic + 1) * PointTowers.PointsEachTime, from.AddDays(day));
+            if (days > 0) SendGift(tribe);
         }
 
         static void Give(Tribe tribe, TribeMemberInfo member)

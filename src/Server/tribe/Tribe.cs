@@ -36,8 +36,8 @@ public class Tribe
     /// <summary>The most damage in one run.</summary>
     public double BestScarecrow { get; set; }
 
-    /// <summary>For towers held.</summary>
-    public int TowerPoints { get; set; }
+    /// <summary>For relics held, by season.</summary>
+    public Dictionary<int, int> SeasonPoints { get; set; } = [];
 
     [JsonIgnore] public Dictionary<string, TribeMemberInfo> Members => Data.Members ??= [];
     [JsonIgnore] public List<TribeApplicationForm> Applications => Data.Applications ??= [];
@@ -56,9 +56,17 @@ public class Tribe
         Define.TribeLeaderBoardType.Power => Data.GetPower(),
         Define.TribeLeaderBoardType.Trophy => Trophies.Where(member => Members.ContainsKey(member.Key)).Sum(member => member.Value),
         Define.TribeLeaderBoardType.Scarecrow => BestScarecrow,
-        Define.TribeLeaderBoardType.TowerPointTribe => TowerPoints,
+        Define.TribeLeaderBoardType.TowerPointTribe => PointsIn(TribeSeasons.At(TimeManager.CurrentTime)),
         _ => 0,
     };
+
+    public int PointsIn(int season) => SeasonPoints.GetValueOrDefault(season);
+
+    public void AddPoints(int points, DateTimeOffset at)
+    {
+        var season = TribeSeasons.At(at);
+        SeasonPoints[season] = PointsIn(season) + points;
+    }
 
     public TribeMemberInfo Add(User player, TribeRole role, DateTimeOffset now)
     {

@@ -43,4 +43,23 @@ public class OneTimePopupTests : HomeTest
         }
         Assert.Equal([0, 1, 2, 14, 15, 16], shown);
     }
+
+    /// <summary>The game was open when the season ended.</summary>
+    [Fact]
+    public void What_a_season_has_brought_is_shown_when_the_day_begins()
+    {
+        User.Me.TribeId = "ferns";
+        Server.Answer("tribe/get", new { tribe = new TribeData { Id = "ferns", Name = "Ferns", Tag = "FRN" } });
+        Server.Answer("user/refresh", new { TribeSeasonResult = new TribeSeasonResult { Rank = 12, Points = 1400, Egg = Define.EggType.ANIMATION_10001 } });
+        Clock.Advance(TimeSpan.FromDays(1));
+        Assert.True(Comes(() =>
+        {
+            if (UI.GetCurrentPopup<UI_Popup>() is { } other and not Tribe_RankReward_Popup) other.ClosePopupUI();
+            return UI.GetCurrentPopup<Tribe_RankReward_Popup>() is not null;
+        }));
+        var news = UI.GetCurrentPopup<Tribe_RankReward_Popup>()!;
+        Assert.Equal(("12", "1,400"), (TextOf(news, "RankingText"), TextOf(news, "PointText")));
+        Assert.Equal([("AnimEggB", "2"), ("Icebox", "30"), ("Pheromone", "200"), ("GoldTicket", "200")],
+            Part(news, "Prizes").Children.Where(prize => prize.Active).Select(prize => (prize.Name, prize.GetInChildren<Label>()!.Text)));
+    }
 }

@@ -452,7 +452,7 @@ public sealed class CommandTests : IDisposable
         Ok(_ada, Claim(tower.Id));
         No(UserErrorType.MoveError, _ada, Claim(tower.Id));
         _battle.Pass(3 * 300);
-        Assert.Equal(300, _ferns.TowerPoints);
+        Assert.Equal(300, _ferns.GetScore(Define.TribeLeaderBoardType.TowerPointTribe));
         _battle.Pass(300);
         Assert.Null(Field.Find(tower.Id));
         Assert.Equal(400, _ferns.GetScore(Define.TribeLeaderBoardType.TowerPointTribe));

@@ -158,9 +158,18 @@ public sealed class FightTests : IDisposable
         _battle.Put(_ada, place, level: 2000);
         _battle.Put(_ben, place, level: 120);
         _battle.Pass(60);
-        Assert.Equal(12, _ada.Notes.Events.TribalClash!.Ranking.Score);
+        double Points() => _ada.Notes.Events.TribalClash!.Ranking.Score;
+        Assert.Equal(12, Points());
         var told = _battle.Letters.Select(letter => HubFrame.Read(letter.Write())).Single(frame => frame.Method == HubMethod.OnEventUserUpdateMessage);
         Assert.Equal(12, Assert.IsType<Zorvik.Tribe.Battle.Shared.Models.Event.EventUserPoint>(HubBody.Read<Zorvik.Tribe.Battle.Shared.Models.Event.EventUserUpdateMessage>(told.Body).UserEvent).Point);
         Assert.Equal(1, _ada.Player.UserFieldQuest.QuestCounter.DailyQuestProgress.GetProgress(QuestConditionType.TRIBE_KILL_UNIT));
+
+        _battle.Put(_ben, place, level: 5);
+        _battle.Pass(60);
+        Assert.Equal(13, Points());
+        var relic = Structures.Put(Field, new PointTowerComponentData { OccupyingTribeId = "" }, TribeStructureType.PointTower, 1, 1, "", "", Free());
+        PointTowers.Claim(Field, relic, _ada.Player.Id, _ada.Player.TribeId!);
+        _battle.Pass(300);
+        Assert.Equal(113, Points());
     }
 }

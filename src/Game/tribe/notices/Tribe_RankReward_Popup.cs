@@ -7,27 +7,7 @@ public class Tribe_RankReward_Popup : UI_Popup
     public enum Images { TouchGuard, AnimEggA, AnimEggB, AnimSelection, AnimEggAorB, GradeEggSelection, Icebox, Pheromone, GoldTicket }
     public enum Texts { TribeNameTagText, RankingText, PointText }
 
-    /// <summary>Up to this place there is so much. A count of 0 shows a thing without a number.</summary>
-    sealed record Prize(int UpTo, (Images Thing, int Count)[] Extras, int IceBoxes, int Rest);
-
-    /// <summary>Stands for the animated egg of the season.</summary>
-    const Images SeasonEgg = Images.AnimEggAorB;
-
     const int LastWithAnimatedEgg = 100;
-
-    static readonly Prize[] _prizes =
-    [
-        new(0, [], 0, 0),
-        new(1, [(Images.AnimEggA, 0), (Images.AnimEggB, 0)], 50, 500),
-        new(3, [(Images.AnimSelection, 1)], 40, 300),
-        new(10, [(SeasonEgg, 0)], 40, 300),
-        new(50, [(SeasonEgg, 2)], 30, 200),
-        new(100, [(SeasonEgg, 1)], 20, 150),
-        new(200, [(Images.GradeEggSelection, 3)], 15, 100),
-        new(500, [(Images.GradeEggSelection, 2)], 10, 80),
-        new(1000, [(Images.GradeEggSelection, 1)], 5, 40),
-        new(int.MaxValue, [], 3, 20),
-    ];
 
     int _myRank;
     Define.EggType _rewardEggType;
@@ -47,12 +27,19 @@ public class Tribe_RankReward_Popup : UI_Popup
         GetTextMesh(Texts.RankingText).Text = $"{ranking}";
         GetTextMesh(Texts.PointText).Text = TextUtils.FormatWithCommas(points);
 
-        var prize = _prizes.First(prize => ranking <= prize.UpTo);
-        foreach (var (thing, count) in prize.Extras) ActiveRewardItem(thing == SeasonEgg ? egg == Define.EggType.ANIMATION_10000 ? Images.AnimEggA : Images.AnimEggB : thing, count);
-        ActiveRewardItem(Images.Icebox, prize.IceBoxes);
-        ActiveRewardItem(Images.Pheromone, prize.Rest);
-        ActiveRewardItem(Images.GoldTicket, prize.Rest);
+        foreach (var item in TribeSeasons.PrizesOf(ranking, egg)) ActiveRewardItem(PictureOf(item), item.Amount);
     }
+
+    static Images PictureOf(Item item) => item switch
+    {
+        EggItem { EggType: Define.EggType.ANIMATION_10000 } => Images.AnimEggA,
+        EggItem => Images.AnimEggB,
+        { Type: Define.ItemType.AnimationSkinABSelection } => Images.AnimSelection,
+        { Type: Define.ItemType.GradeEggSelection } => Images.GradeEggSelection,
+        { Type: Define.ItemType.IceBox } => Images.Icebox,
+        { Type: Define.ItemType.Pheromone } => Images.Pheromone,
+        _ => Images.GoldTicket,
+    };
 
     void ActiveRewardItem(Images thing, int count)
     {

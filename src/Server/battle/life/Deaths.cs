@@ -29,7 +29,7 @@ public static class Deaths
             case DefenceUnitGroupComponentData: FallOnGuard(field, group, by); break;
             case NPCUnitGroupComponentData: FallAsPrey(field, group, by); break;
         }
-        if (by.IsGroup) TribalClash.Score(field, by.Owner, group.Level / 10);
+        if (by.IsGroup) TribalClash.Score(field, by.Owner, Math.Max(1, group.Level / 10));
     }
 
     static void FallFarFromHome(Field field, Thing group, UnitGroupComponentData own, Thing by)

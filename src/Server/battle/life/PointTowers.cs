@@ -5,7 +5,9 @@ public static class PointTowers
 {
     public static readonly Alarm Coming = new("relic", Come), Points = new("points", Score);
 
-    const int HoursBetween = 4, PointsEachTime = 100, MostTimes = 4;
+    public const int PointsEachTime = 100;
+
+    const int HoursBetween = 4, MostTimes = 4;
     static readonly TimeSpan _hold = TimeSpan.FromSeconds(300);
 
     static PointTowerComponentData DataOf(Thing tower) => (PointTowerComponentData)tower.Kind;
@@ -56,8 +58,10 @@ public static class PointTowers
         if (data.OccupyingTribeId is not { Length: > 0 } tribe) return;
         data.BuffCount++;
         data.OccupyTime = field.Now;
-        Tell(field, FieldInboxType.Tribe_Tower_Point_Earned, tower, tower.Notes.Damage.Keys.FirstOrDefault() ?? "").With("Tower.ObtainedPoints", PointsEachTime).SendToTribe(tribe);
-        field.Changes.Record(desk => desk.Find<Tribe>(tribe)?.TowerPoints += PointsEachTime);
+        var holder = tower.Notes.Damage.Keys.FirstOrDefault() ?? "";
+        Tell(field, FieldInboxType.Tribe_Tower_Point_Earned, tower, holder).With("Tower.ObtainedPoints", PointsEachTime).SendToTribe(tribe);
+        field.Changes.Record(desk => desk.Find<Tribe>(tribe)?.AddPoints(PointsEachTime, field.Now));
+        TribalClash.Score(field, holder, PointsEachTime);
         Show(field, tower);
         if (data.BuffCount >= MostTimes) Structures.Remove(field, tower);
         else field.Set(tower, Points, _hold);
