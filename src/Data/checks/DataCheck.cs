@@ -29,8 +29,8 @@ public static class DataCheck
         data.TribeData = SheetFiles.ReadMapRules(folder);
 
         Faults In(string sheet) => new($"{sheet}.json", faults);
-        foreach (var (name, _) in Sheets)
-            ItemCheck.Run(Json.ReadObject(File.ReadAllText(PathOf(folder, name))), data.ConstantsData.HomeSkinData, In(name));
+        var sheets = Sheets.ToDictionary(sheet => sheet.Name, sheet => Json.ReadObject(File.ReadAllText(PathOf(folder, sheet.Name))));
+        foreach (var (name, sheet) in sheets) ItemCheck.Run(sheet, data.ConstantsData.HomeSkinData, In(name));
         ConstantsCheck.Run(data.ConstantsData, In("constants"));
         FieldCheck.Run(data.FieldData, In("field"));
         FieldCheck.RunBosses(data.MutantBossRaidData, In("mbr"));
@@ -46,6 +46,7 @@ public static class DataCheck
         ScheduleCheck.Run(data, In("event_schedule"));
         EventCheck.Run(data, In("event_data"));
         RuneCheck.Run(folder, faults);
+        PromiseCheck.Run(data, sheets, In);
         return faults;
     }
 

@@ -5,7 +5,7 @@ namespace Game;
 /// <summary>Rules of the sheets about store products.</summary>
 static class ProductCheck
 {
-    const string TutorialGift = "claim_tutorial";
+    const string TutorialGift = "claim_tutorial", VipPacks = "zorvik_vip_package_";
     const int WeeksAhead = 26;
 
     public static void Run(DataRepository data, Faults goods, Faults extras)
@@ -16,7 +16,7 @@ static class ProductCheck
         foreach (var id in Define.OnlyOnePurchaseIAPKey) goods.Require(sold.ContainsKey(id), $"IAP.{id}", "the game offers it, but it is missing");
         for (var step = 1; step <= 5; step++)
         {
-            CheckChoice($"zorvik_vip_package_{step}", 1);
+            CheckChoice($"{VipPacks}{step}", 1);
             CheckChoice($"zorvik_custom_seasonal_package_{step}", 3);
         }
         foreach (var (key, ids) in new (string, IEnumerable<string>)[]
@@ -56,6 +56,10 @@ static class ProductCheck
         CheckPages(shop.NonSeasonalDatas, nameof(shop.NonSeasonalDatas));
         faults.Require(shop.NonSeasonalDatas.LastOrDefault() is { TabType: IAPTabType.Growth, ShowCondition: ShowCondition.None },
             nameof(shop.NonSeasonalDatas), "growth comes last and is always shown");
+
+        var shown = shop.SeasonalDatas.Values.SelectMany(pages => pages).Concat(shop.NonSeasonalDatas).SelectMany(page => page.ProductInfoList).Select(product => product.Key).ToHashSet();
+        foreach (var id in data.IAPData.IAP.Keys.Where(id => id.Contains("_package_", StringComparison.Ordinal) && !id.StartsWith(VipPacks, StringComparison.Ordinal)))
+            faults.Require(shown.Contains(id[..id.LastIndexOf('_')]), id, "is sold on no page");
 
         var last = TimeManager.CurrentTime.AddDays(7 * WeeksAhead).UtcDateTime;
         var key = $"{ISOWeek.GetYear(last):0000}{ISOWeek.GetWeekOfYear(last):00}";

@@ -54,6 +54,22 @@ public class QuestTests : HomeTest
         Assert.Equal(0, Part(row, "QuestProgressBar").Get<Image>()!.Fill);
     }
 
+    [Fact]
+    public void Quests_of_the_tribe_map_come_with_the_map()
+    {
+        User.Me.Quests.Daily.Add(new QuestItem(101));
+        bool IsShown()
+        {
+            var list = Part(Open<Quest_Popup>(), "PageQuest").GetInChildren<RecyclingList>()!;
+            return list.Count == User.Me.Quests.Daily.Count;
+        }
+
+        User.Me.Record.BestLevel = 49;
+        Assert.False(IsShown());
+        User.Me.Record.BestLevel = 50;
+        Assert.True(IsShown());
+    }
+
     [Theory]
     [InlineData(99, 1)]
     [InlineData(100, 0)]

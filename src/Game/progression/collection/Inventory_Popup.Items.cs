@@ -1,5 +1,4 @@
 using static Game.Define.ItemType;
-using From = Game.Inventory_Popup.GetInfo;
 
 namespace Game;
 
@@ -23,50 +22,52 @@ public partial class Inventory_Popup
     {
         [TabType.Home] =
         [
-            new(Thatch, From.Hunt | From.Quest | From.BoneShop, Buttons.ThatchIconBtn),
-            new(Hide, From.Hunt | From.Quest | From.BoneShop, Buttons.HideIconBtn),
-            new(Claw, From.Hunt | From.Quest | From.BoneShop, Buttons.ClawIconBtn),
-            new(Metal, From.Hunt | From.Quest | From.BoneShop, Buttons.MetalIconBtn),
-            new(Pheromone, From.Quest | From.Shop | From.BoneShop, Buttons.PheromoneIconBtn),
-            new(GoldTicket, From.Quest | From.Shop, Buttons.RVTicketIconBtn),
-            new(RedPheromone, From.Quest | From.Shop | From.BoneShop, Buttons.RedPheromoneIconBtn),
-            new(LootRefreshTicket, From.Quest | From.Shop | From.BoneShop, Buttons.LootRefreshTicketIconBtn),
-            new(LootFastMoveTicket, From.Quest | From.BoneShop | From.Event, Buttons.LootFastMoveTicketIconBtn),
-            new(Define.ItemType.IceBox, From.Quest | From.Event, Buttons.IceBoxIconBtn),
-            new(GoldenHammer, From.Shop | From.Event, Buttons.GoldenHammerBtn),
-            new(GoldenMeat, From.Shop | From.Event, Buttons.GoldenMeatBtn),
-            new(GoldenPheromone, From.Shop | From.Event, Buttons.GoldenPheromoneBtn),
+            Item(Thatch, Buttons.ThatchIconBtn),
+            Item(Hide, Buttons.HideIconBtn),
+            Item(Claw, Buttons.ClawIconBtn),
+            Item(Metal, Buttons.MetalIconBtn),
+            Item(Pheromone, Buttons.PheromoneIconBtn),
+            Item(GoldTicket, Buttons.RVTicketIconBtn),
+            Item(RedPheromone, Buttons.RedPheromoneIconBtn),
+            Item(LootRefreshTicket, Buttons.LootRefreshTicketIconBtn),
+            Item(LootFastMoveTicket, Buttons.LootFastMoveTicketIconBtn),
+            Item(Define.ItemType.IceBox, Buttons.IceBoxIconBtn),
+            Item(GoldenHammer, Buttons.GoldenHammerBtn),
+            Item(GoldenMeat, Buttons.GoldenMeatBtn),
+            Item(GoldenPheromone, Buttons.GoldenPheromoneBtn),
         ],
         [TabType.Use] =
         [
-            new(MutationRateFever, From.Shop | From.BoneShop, Buttons.MutationRateFeverBtn),
-            new(CoolTimeFever, From.Shop | From.BoneShop, Buttons.CoolTimeFeverBtn),
-            new(Define.ItemType.GradeEggSelection, From.Event, Buttons.GradeEggSelection),
-            new(Define.ItemType.AnimationSkinABSelection, From.Event, Buttons.AnimationSkinABSelection),
-            new(Define.ItemType.CollectionEggSelection, From.Event, Buttons.CollectionEggSelection),
-            new(Define.ItemType.GreenPheromone, From.Shop | From.Event, Buttons.GreenPheromoneIconBtn),
+            Item(MutationRateFever, Buttons.MutationRateFeverBtn),
+            Item(CoolTimeFever, Buttons.CoolTimeFeverBtn),
+            Item(Define.ItemType.GradeEggSelection, Buttons.GradeEggSelection),
+            Item(Define.ItemType.AnimationSkinABSelection, Buttons.AnimationSkinABSelection),
+            Item(Define.ItemType.CollectionEggSelection, Buttons.CollectionEggSelection),
+            Item(Define.ItemType.GreenPheromone, Buttons.GreenPheromoneIconBtn),
         ],
         [TabType.Event] =
         [
-            new(MiniGameCoin, From.Event, Buttons.MGCoinIconBtn),
-            new(MiniGameTripleTileUndo, From.Event, Buttons.MGUndoIconBtn),
-            new(MiniGameTripleTileAuto, From.Event, Buttons.MGAutoIconBtn),
-            new(MiniGameTripleTileShuffle, From.Event, Buttons.MGShuffleIconBtn),
+            Item(MiniGameCoin, Buttons.MGCoinIconBtn),
+            Item(MiniGameTripleTileUndo, Buttons.MGUndoIconBtn),
+            Item(MiniGameTripleTileAuto, Buttons.MGAutoIconBtn),
+            Item(MiniGameTripleTileShuffle, Buttons.MGShuffleIconBtn),
         ],
         [TabType.Tribe] =
         [
-            new(BaseMoveTicket, From.Tribe | From.TribeShop, Buttons.BaseMoveTicketBtn),
-            new(BaseBubble8, From.Tribe | From.TribeShop, Buttons.BaseBubble8Btn),
-            new(BaseBubble24, From.Tribe | From.TribeShop, Buttons.BaseBubble24Btn),
-            new(BaseRepairKit, From.Tribe | From.TribeShop, Buttons.BaseRepairKitBtn),
-            new(RealMetal, From.Tribe, Buttons.RealMetalIconBtn),
-            new(Wood, From.Tribe, Buttons.WoodIconBtn),
-            new(Stone, From.Tribe, Buttons.StoneIconBtn),
-            new(Heart, From.Shop | From.Event, Buttons.HeartBtn),
-            new(HeartShard, From.Quest | From.Shop | From.Event, Buttons.HeartShardBtn),
-            new(Soul, From.Shop | From.Event | From.TribeShop, Buttons.SoulBtn),
-            new(RuneSummonTicket, From.Shop | From.Event | From.TribeShop, Buttons.RuneSummonTicketBtn),
-            new(RunePowder, From.Shop | From.Event | From.TribeShop, Buttons.RunePowderBtn),
+            Item(BaseMoveTicket, Buttons.BaseMoveTicketBtn),
+            Item(BaseBubble8, Buttons.BaseBubble8Btn),
+            Item(BaseBubble24, Buttons.BaseBubble24Btn),
+            Item(BaseRepairKit, Buttons.BaseRepairKitBtn),
+            Item(RealMetal, Buttons.RealMetalIconBtn),
+            Item(Wood, Buttons.WoodIconBtn),
+            Item(Stone, Buttons.StoneIconBtn),
+            Item(Heart, Buttons.HeartBtn),
+            Item(HeartShard, Buttons.HeartShardBtn),
+            Item(Soul, Buttons.SoulBtn),
+            Item(RuneSummonTicket, Buttons.RuneSummonTicketBtn),
+            Item(RunePowder, Buttons.RunePowderBtn),
         ],
     };
+
+    static ItemInfo Item(Define.ItemType type, Buttons button) => new(type, ItemOrigins.Of[type], button);
 }

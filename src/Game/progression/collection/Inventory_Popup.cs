@@ -8,10 +8,6 @@ public partial class Inventory_Popup : UI_Popup
 
     public enum TabType { Home = 0, Use = 1, Event = 2, Tribe = 3 }
 
-    /// <summary>Where things come from. The first seven have a sign.</summary>
-    [Flags]
-    public enum GetInfo { None = 0, Hunt = 1, Quest = 2, Shop = 4, BoneShop = 8, Event = 16, Tribe = 32, TribeShop = 64, Warlord = 128 }
-
     public readonly record struct ItemInfo(Define.ItemType ItemType, GetInfo GetInfo, Buttons ButtonKey);
 
     static readonly Color Missing = new(0.5f, 0.5f, 0.5f);

@@ -151,10 +151,7 @@ public partial class Quest_Popup : UI_Popup
     }
 
     static List<QuestItem> Sorted(List<QuestItem> quests) =>
-        [.. quests.Where(IsKnown).OrderBy(quest => quest.IsClaim ? 2 : quest.IsClear(Sheet.ClearData) ? 0 : 1)];
-
-    /// <summary>A record can be older than the sheet.</summary>
-    static bool IsKnown(QuestItem quest) => Sheet.ClearData.ContainsKey(quest.Id) && Sheet.RewardData.ContainsKey(quest.Id);
+        [.. quests.Where(quest => quest.IsListed).OrderBy(quest => quest.IsClaim ? 2 : quest.IsClear(Sheet.ClearData) ? 0 : 1)];
 
     /// <summary>The lists stay where the player has scrolled to.</summary>
     void RefreshKeepQuest()

@@ -61,10 +61,7 @@ public class UI_QuestBanner : Component
         else Show(quest, quest.GetClearData(Sheet.ClearData)!, quest.GetRewardData(Sheet.RewardData)!.Items.FirstOrDefault());
     }
 
-    static bool IsOpen(QuestItem quest) => IsKnown(quest) && !quest.IsClear(Sheet.ClearData);
-
-    /// <summary>Whether the sheet still holds it. This runs after every reply, and nothing may go wrong in it.</summary>
-    static bool IsKnown(QuestItem quest) => Sheet.ClearData.ContainsKey(quest.Id) && Sheet.RewardData.ContainsKey(quest.Id);
+    static bool IsOpen(QuestItem quest) => quest.IsListed && !quest.IsClear(Sheet.ClearData);
 
     static (QuestItem? Quest, Quest_Popup.PageType Page, Quest_Popup.QuestTabType Tab) NextQuest()
     {

@@ -11,14 +11,14 @@ public class UI_TribeRoleInfoButton : Component
     static readonly Define.TribeRolePermission[] _buildPermission =
     [
         Define.TribeRolePermission.NormalBuild, Define.TribeRolePermission.NormalDemolition, Define.TribeRolePermission.Occupy,
-        Define.TribeRolePermission.Unoccupy, Define.TribeRolePermission.Repair, Define.TribeRolePermission.Upgrade, .. _crafterPermission,
+        Define.TribeRolePermission.Unoccupy, Define.TribeRolePermission.Repair, .. _crafterPermission,
     ];
 
     static readonly Define.TribeRolePermission[] _subMasterPermission =
     [
-        Define.TribeRolePermission.WarehouseDemolition, Define.TribeRolePermission.Board, Define.TribeRolePermission.RoleSetting,
-        Define.TribeRolePermission.Banish, Define.TribeRolePermission.Alarm, Define.TribeRolePermission.ScarecrowRes, Define.TribeRolePermission.FieldInbox,
-        Define.TribeRolePermission.SpecialBuild, Define.TribeRolePermission.SpecialDemolition, .. _buildPermission, .. _recruiterPermission,
+        Define.TribeRolePermission.Board, Define.TribeRolePermission.RoleSetting, Define.TribeRolePermission.Banish, Define.TribeRolePermission.ScarecrowRes,
+        Define.TribeRolePermission.FieldInbox, Define.TribeRolePermission.SpecialBuild, Define.TribeRolePermission.SpecialDemolition,
+        .. _buildPermission, .. _recruiterPermission,
     ];
 
     Label _infoText = null!;
