@@ -59,7 +59,7 @@ public sealed class CannedServer : HttpMessageHandler
     {
         var call = new Call(Envelope.Read(text), "", document, TimeManager.CurrentTime, Desk);
         ContestOperations.PayOut(Desk, document, TimeManager.CurrentTime);
-        EventRecords.BringUpToNow(document.Player, document.Notes.Events);
+        EventRecords.BringUpToNow(document.Player, document.Notes);
         Expeditions.BringUpToNow(document, TimeManager.CurrentTime);
         try
         {

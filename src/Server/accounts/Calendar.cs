@@ -6,13 +6,16 @@ namespace Server;
 /// </summary>
 public static class Calendar
 {
-    static readonly TimeSpan _passLength = TimeSpan.FromDays(28);
+    const int DaysOfPass = 28;
 
     public static DateTimeOffset DayOf(DateTimeOffset time) => new(time.UtcDateTime.Date, TimeSpan.Zero);
 
     static DateTimeOffset WeekOf(DateTimeOffset time) => DayOf(time).AddDays(-(((int)time.UtcDateTime.DayOfWeek + 6) % 7));
 
     static DateTimeOffset MonthOf(DateTimeOffset time) => DayOf(time).AddDays(1 - time.UtcDateTime.Day);
+
+    /// <summary>It ends with a day, when the game asks for the next one anyway.</summary>
+    public static LevelPass NewQuestPass(DateTimeOffset now) => new(DayOf(now).AddDays(DaysOfPass));
 
     /// <summary>What an event has brought is paid before its record gives way to the next one.</summary>
     public static void BringUpToNow(Desk desk, PlayerDocument document, DateTimeOffset now)
@@ -21,7 +24,10 @@ public static class Calendar
         EventResult.PayOut(desk, document, now);
         ContestOperations.PayOut(desk, document, now);
         SeasonResult.PayOut(desk, document, now);
-        EventRecords.BringUpToNow(player, document.Notes.Events);
+        // Passes once ended at any hour, and then their page was shut until midnight.
+        if (player.Quests.LevelPass.ExpireAt is { } end && end != DayOf(end)) player.Quests.LevelPass.ExpireAt = DayOf(end).AddDays(1);
+        Leftovers.Send(document, now);
+        EventRecords.BringUpToNow(player, document.Notes);
         // Those who beat bosses before their pass took notice, or had the looks of a land before it opened, have it put right.
         LevelPasses.Follow(player);
         Goods.OpenLands(player);
@@ -48,7 +54,7 @@ public static class Calendar
         Reset(quests.Daily);
         quests.IsDailyClearClaim = false;
         quests.DailyLastUpdateTime = now;
-        if (quests.LevelPass.ExpireAt <= now) quests.LevelPass = new LevelPass(now + _passLength);
+        if (quests.LevelPass.ExpireAt <= now) quests.LevelPass = NewQuestPass(now);
 
         player.NestRVCount = 0;
         (player.Map.DailyCoin, player.Map.DailyCoinRefresh) = (0, 0);

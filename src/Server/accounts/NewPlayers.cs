@@ -80,7 +80,7 @@ public static class NewPlayers
             Weekly = Range(200, 399),
             Main = Range(1000, 1899),
             Support = Range(1900, 1999),
-            LevelPass = new LevelPass(now + _passLength),
+            LevelPass = Calendar.NewQuestPass(now),
             DailyLastUpdateTime = now,
             WeeklyLastUpdateTime = now,
         };

@@ -19,8 +19,21 @@ public static class DailyPassOperations
         var type = call.Body.Enum<PassType>("type");
         call.Include(nameof(User.PassData), nameof(User.OtherRewardDatas));
         if (call.Player.PassData.Find(pass => pass.PassType == type) is not { } pass || !pass.CanClaim() || DailyPasses.Of(type) is not { } offer) return;
+        Mail.Send(call.Document!, Take(pass, offer));
+    }
+
+    static IEnumerable<Item> Take(PassData pass, DailyPasses.Offer offer)
+    {
         pass.RewardCount++;
-        Mail.Send(call.Document!, DataRepository.Instance.IAPData.IAP[offer.Product].Select(Unwrap));
+        return DataRepository.Instance.IAPData.IAP[offer.Product].Select(Unwrap);
+    }
+
+    /// <summary>The gifts of all days that were missed, when the pass is over.</summary>
+    public static List<Item> TakeRest(PassData pass)
+    {
+        var items = new List<Item>();
+        while (pass.RewardCount < pass.PeriodValue && DailyPasses.Of(pass.PassType) is { } offer) items.AddRange(Take(pass, offer));
+        return items;
     }
 
     static Item Unwrap(Item item) => item is EggItem { EggType: EggType.NORMAL } ? new EggItem(Random.Shared.GetItems(_surprises, 1)[0]) : item;

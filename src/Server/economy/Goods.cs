@@ -28,7 +28,7 @@ public static class Goods
                 foreach (var part in new[] { Define.ItemType.GoldenHammer, Define.ItemType.GoldenMeat, Define.ItemType.GoldenPheromone })
                     Purse.Give(player, part, item.Amount);
                 break;
-            case var coin when EventCoins.Are(coin.Type): EventCoins.Give(to.Notes.Events, coin); break;
+            case var coin when EventCoins.Are(coin.Type): EventCoins.Give(to.Notes, coin); break;
             default: Purse.Give(player, item.Type, item.Amount); break;
         }
     }

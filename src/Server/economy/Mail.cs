@@ -6,6 +6,9 @@ public static class Mail
     /// <summary>A boost from a mail comes in pieces of so many minutes.</summary>
     public const int MinutesOfBoost = 30;
 
+    /// <summary>The words in a mail with something that waited elsewhere.</summary>
+    const string LateText = "mail_late";
+
     static readonly Dictionary<Define.ItemType, Define.FeverType> _boosts = new()
     {
         [Define.ItemType.CoolTimeFever] = Define.FeverType.CoolTime,
@@ -19,6 +22,19 @@ public static class Mail
             if (item is EggItem egg) SendEggs(to.Player, egg);
             else if (Goods.IsCountable(item)) Send(to.Player, item.Type, item.Amount);
             else Goods.Give(to, item);
+    }
+
+    /// <summary>
+    /// What the player could have collected before. There may be much of it, so each kind has one mail; coins wait there for
+    /// the next round of their event.
+    /// </summary>
+    public static void SendLate(PlayerDocument to, List<Item> items)
+    {
+        var first = to.Player.OtherRewardDatas.Count;
+        var sums = items.ToLookup(item => Goods.IsCountable(item) || EventCoins.Are(item.Type));
+        foreach (var kind in sums[true].GroupBy(item => item.Type)) Send(to.Player, kind.Key, kind.Sum(item => item.Amount));
+        Send(to, sums[false]);
+        foreach (var mail in to.Player.OtherRewardDatas.Skip(first)) mail.InfoText = LateText;
     }
 
     public static void Send(User player, Define.ItemType type, int amount)

@@ -52,6 +52,7 @@ public static class MailboxOperations
         var old = mails.FindAll(mail => mail.ExpiredAt <= call.Now);
         var taken = mails.Except(old).Where(mail => TryTake(call, mail)).Concat(old).ToHashSet();
         call.Player.OtherRewardDatas.RemoveAll(taken.Contains);
+        if (taken.Any(mail => EventCoins.Are((Define.ItemType)mail.RewardType))) EventOperations.SendAll(call);
         if (old.Count == 0) return;
         var bones = new Item(Define.ItemType.Bone, BonesInstead * old.Count);
         Goods.Give(call.Document!, bones);

@@ -14,10 +14,17 @@ public static class Passes
             return;
         }
         if (LevelPasses.Of(call.Player, type) is not { } pass) throw Refusal.Wrong($"no pass {type}");
-        var data = LevelPasses.DataOf(type);
-        Mail.Send(call.Document!, LevelPasses.Waiting(pass, data));
-        pass.MarkAll();
+        Mail.Send(call.Document!, Take(pass, LevelPasses.DataOf(type)));
         call.Include(type == LevelPassType.QUEST ? nameof(User.Quests) : nameof(User.LevelPassData), nameof(User.OtherRewardDatas));
+    }
+
+    /// <summary>All that waits on a pass, which then waits no more.</summary>
+    public static List<Item> Take(LevelPass? pass, List<LevelPassData>? rows)
+    {
+        if (pass is null || rows is null || !pass.IsClaimable()) return [];
+        var items = LevelPasses.Waiting(pass, rows);
+        pass.MarkAll();
+        return items;
     }
 
     /// <summary>A purchase brings a row, or one level more.</summary>

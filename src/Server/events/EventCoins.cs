@@ -1,31 +1,40 @@
 namespace Server;
 
-/// <summary>Coins, dice and points that count in the record of an event. Those of an event that is over are lost.</summary>
+/// <summary>Coins, dice and points that count in the record of an event. Those that come when it is over wait for its next round.</summary>
 public static class EventCoins
 {
-    static readonly Dictionary<Define.ItemType, Action<UserEvent, EventType?, int>> _places = new()
-    {
-        [Define.ItemType.GoldBone] = (events, _, amount) => events.MbrEvent?.ShopPoint += amount,
-        [Define.ItemType.GoldClaw] = (events, _, amount) => events.PostApocalypse?.ShopPoint += amount,
-        [Define.ItemType.BoardCoin] = (events, _, amount) => events.BoardReward?.ShopPoint += amount,
-        [Define.ItemType.BestHunterCoin] = (events, _, amount) => events.BestHunter?.ShopPoint += amount,
-        [Define.ItemType.Bubble] = GiveBubbles,
-        [Define.ItemType.FlowerAmber] = (events, _, amount) => events.PostApocalypse?.FlowerAmber += amount,
-        [Define.ItemType.BoardDice] = (events, _, amount) => events.BoardReward?.Dice += amount,
-        [Define.ItemType.BoardGoldDice] = (events, _, amount) => events.BoardReward?.GoldDice += amount,
-        [Define.ItemType.BestHunterPoint] = (events, _, amount) => events.BestHunter?.Ranking.Score += amount,
-        [Define.ItemType.ResourceWeekPoint] = (events, _, amount) => events.ResourceWeek?.Ranking.Score += amount,
-    };
-
-    public static bool Are(Define.ItemType type) => _places.ContainsKey(type);
-
-    public static void Give(UserEvent events, Item coins) => _places[coins.Type](events, (coins as EventItem)?.EventType, coins.Amount);
-
     /// <summary>Two events ask for tickets; whoever gives one may say for which.</summary>
-    static void GiveBubbles(UserEvent events, EventType? type, int amount)
+    static readonly (Define.ItemType Coin, EventType Event, Action<UserEvent, int> Add)[] _places =
+    [
+        (Define.ItemType.GoldBone, EventType.MBR, (events, amount) => events.MbrEvent!.ShopPoint += amount),
+        (Define.ItemType.GoldClaw, EventType.PostApocalypse, (events, amount) => events.PostApocalypse!.ShopPoint += amount),
+        (Define.ItemType.BoardCoin, EventType.BoardReward, (events, amount) => events.BoardReward!.ShopPoint += amount),
+        (Define.ItemType.BestHunterCoin, EventType.BestHunter, (events, amount) => events.BestHunter!.ShopPoint += amount),
+        (Define.ItemType.Bubble, EventType.MBR, (events, amount) => events.MbrEvent!.BubbleTicket += amount),
+        (Define.ItemType.Bubble, EventType.PostApocalypse, (events, amount) => events.PostApocalypse!.BubbleTicket += amount),
+        (Define.ItemType.FlowerAmber, EventType.PostApocalypse, (events, amount) => events.PostApocalypse!.FlowerAmber += amount),
+        (Define.ItemType.BoardDice, EventType.BoardReward, (events, amount) => events.BoardReward!.Dice += amount),
+        (Define.ItemType.BoardGoldDice, EventType.BoardReward, (events, amount) => events.BoardReward!.GoldDice += amount),
+        (Define.ItemType.BestHunterPoint, EventType.BestHunter, (events, amount) => events.BestHunter!.Ranking.Score += amount),
+        (Define.ItemType.ResourceWeekPoint, EventType.ResourceWeek, (events, amount) => events.ResourceWeek!.Ranking.Score += amount),
+    ];
+
+    public static bool Are(Define.ItemType type) => _places.Any(place => place.Coin == type);
+
+    public static void Give(PlayerNotes notes, Item coins)
     {
-        var isRaid = type is null ? DataRepository.Event.GetEventInValid(EventType.MBR) is not null : type == EventType.MBR;
-        if (isRaid) events.MbrEvent?.BubbleTicket += amount;
-        else events.PostApocalypse?.BubbleTicket += amount;
+        if (!TryGive(notes.Events, coins)) notes.Coins.Add(coins);
     }
+
+    /// <summary>An event has begun.</summary>
+    public static void GiveWaiting(PlayerNotes notes) => notes.Coins.RemoveAll(coins => TryGive(notes.Events, coins));
+
+    static bool TryGive(UserEvent events, Item coins)
+    {
+        var place = Array.Find(_places, place => place.Coin == coins.Type && (coins is not EventItem named || named.EventType == place.Event) && IsOn(events, place.Event));
+        place.Add?.Invoke(events, coins.Amount);
+        return place.Add is not null;
+    }
+
+    static bool IsOn(UserEvent events, EventType type) => DataRepository.Event.GetEventInValid(type) is { } running && events.GetUserEvent(type)?.EventId == running.Id;
 }

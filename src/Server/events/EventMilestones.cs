@@ -14,14 +14,7 @@ public static class EventMilestones
     public static void ClaimPass(Call call)
     {
         var (running, record) = call.OpenEvent<IMilestoneModule>();
-        Claim(call, record.Milestone.LevelPass, running.MetaData.MilestoneData.LevelPassData);
-    }
-
-    static void Claim(Call call, LevelPass? pass, List<LevelPassData>? data)
-    {
-        if (pass is null || data is null) return;
-        Mail.Send(call.Document!, LevelPasses.Waiting(pass, data));
-        pass.MarkAll();
+        Mail.Send(call.Document!, Passes.Take(record.Milestone.LevelPass, running.MetaData.MilestoneData.LevelPassData));
     }
 
     /// <summary>Nobody says which stones: all that have something.</summary>
@@ -31,8 +24,8 @@ public static class EventMilestones
         foreach (var running in DataRepository.Event.GetEventsInValid())
         {
             if (call.Notes.Events.GetUserEvent(running.Type) is not IMilestoneModule { Milestone: { } stones }) continue;
-            Claim(call, stones.DailyStone, running.MetaData.MilestoneData.DailyStoneData);
-            Claim(call, stones.PeriodStone, running.MetaData.MilestoneData.PeriodStoneData);
+            var rows = running.MetaData.MilestoneData;
+            Mail.Send(call.Document!, [.. Passes.Take(stones.DailyStone, rows.DailyStoneData), .. Passes.Take(stones.PeriodStone, rows.PeriodStoneData)]);
             changed.Add(running.Type);
         }
         EventOperations.Send(call, changed);

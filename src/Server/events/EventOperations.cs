@@ -11,9 +11,11 @@ public static class EventOperations
     /// <summary>The client keeps what it has of events that are over.</summary>
     static void ShowRecords(Call call)
     {
-        call.Send("userEvent", Records(call, DataRepository.Event.GetEventsInValid().Select(running => running.Type)));
+        SendAll(call);
         EventResult.MarkSeen(call.Notes);
     }
+
+    public static void SendAll(Call call) => call.Send("userEvent", Records(call, DataRepository.Event.GetEventsInValid().Select(running => running.Type)));
 
     static Dictionary<string, BaseUserEvent?> Records(Call call, IEnumerable<EventType> types) =>
         types.Where(type => call.Notes.Events.GetUserEvent(type) is not null).Distinct().ToDictionary(NameOf, call.Notes.Events.GetUserEvent);

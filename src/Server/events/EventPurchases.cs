@@ -59,13 +59,18 @@ public static class EventPurchases
     {
         var (running, record) = call.OpenEvent<BaseUserEvent>();
         var place = call.Body.Int("id");
-        if (record is not IRollingIAPModule { RollingIAP: { } chain } || running.MetaData.RollingIAPData?.Products is not { } steps || steps.ElementAtOrDefault(place) is not { } step)
+        if (record is not IRollingIAPModule { RollingIAP: { } chain } || running.MetaData.RollingIAPData?.Products is not { } steps || place < 0 || place >= steps.Count)
             throw Refusal.Wrong($"no step {place}");
-        // A free one is opened by the purchase before it.
+        Mail.Send(call.Document!, TakeStep(record, chain, steps, place));
+    }
+
+    /// <summary>What a step holds, if it is bought and nobody has taken it. A free one is opened by the purchase before it.</summary>
+    public static Item[] TakeStep(BaseUserEvent record, RollingIAPModule chain, List<RollingIAP> steps, int place)
+    {
         var paid = steps.Take(place + 1).LastOrDefault(before => !string.IsNullOrEmpty(before.ProductId));
-        if (chain.IsRewarded(place) || paid is null || record.GetIAPPurchaseCount(paid.ProductId) < 1) return;
+        if (chain.IsRewarded(place) || paid is null || record.GetIAPPurchaseCount(paid.ProductId) < 1) return [];
         chain.RollingRewarded[place] = true;
-        Mail.Send(call.Document!, step.Items);
+        return steps[place].Items;
     }
 
     /// <summary>Whoever has bought enough in a raid gets the first packs of all sizes again.</summary>

@@ -9,12 +9,13 @@ public static class EventRecords
     const int StartBubbles = 3;
     const int StartDice = 10;
 
-    public static void BringUpToNow(User player, UserEvent events)
+    public static void BringUpToNow(User player, PlayerNotes notes)
     {
         foreach (var next in DataRepository.Event.GetEventsInValid())
         {
-            if (events.GetUserEvent(next.Type)?.EventId == next.Id) continue;
-            Begin(events, next);
+            if (notes.Events.GetUserEvent(next.Type)?.EventId == next.Id) continue;
+            Begin(notes.Events, next);
+            EventCoins.GiveWaiting(notes);
             player.DailyCount.EventQuestProgress[next.Id] = new QuestProgress();
         }
         foreach (var over in player.DailyCount.EventQuestProgress.Keys.Where(id => DataRepository.Event.GetEvent(id)?.IsValid() != true).ToList())

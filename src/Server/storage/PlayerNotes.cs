@@ -12,6 +12,9 @@ public class PlayerNotes
     /// <summary>The events travel by requests of their own.</summary>
     public UserEvent Events { get; set; } = new();
 
+    /// <summary>Coins of events that were over when they came.</summary>
+    public List<Item> Coins { get; set; } = [];
+
     /// <summary>Events whose prizes the game has been told.</summary>
     public HashSet<int> SeenResults { get; set; } = [];
 

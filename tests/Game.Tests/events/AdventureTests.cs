@@ -25,7 +25,7 @@ public class AdventureTests : HomeTest
             User.Me.Inventory[item] = helpers;
         User.Me.Inventory[Define.ItemType.MiniGameCoin] = coins;
         Server.KeepPlayer();
-        EventRecords.BringUpToNow(Server.Player, Server.Notes.Events);
+        EventRecords.BringUpToNow(Server.Player, Server.Notes);
         Record.Stage = stage;
         Assert.True(Asks(UserEvent.GetUserEvent(ignoreTime: true)));
     }

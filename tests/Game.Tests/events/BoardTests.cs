@@ -19,7 +19,7 @@ public class BoardTests : HomeTest
         Clock.Advance(new DateTimeOffset(2026, 12, 30, 12, 0, 0, TimeSpan.Zero) - TimeManager.CurrentTime);
         TimeManager.Instance.SetTime(new(2026, 12, 30, 12, 0, 0, TimeSpan.Zero));
         Server.KeepPlayer();
-        EventRecords.BringUpToNow(Server.Player, Server.Notes.Events);
+        EventRecords.BringUpToNow(Server.Player, Server.Notes);
         (Record.Dice, Record.GoldDice) = (dice, goldDice);
         UI.ShowPopupUI<BoardReward_Main_Popup>();
         Assert.True(Comes(() => Popup.GetPanel<BoardReward_Board>() != null));

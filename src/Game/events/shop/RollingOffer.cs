@@ -59,6 +59,6 @@ public sealed class RollingOffer(Event running, int id)
     /// <summary>What the button says. Prices run from left to right, and so do the words in their place.</summary>
     public string Label => IsRewarded ? Words.GetCheckArabicText("rollingiap_rewarded")
         : IsFree ? Words.GetCheckArabicText("free")
-        : IsBought ? Words.GetCheckArabicText("rollingiap_paid")
+        : IsBought ? Words.GetCheckArabicText("claim")
         : TextUtils.GetProductLocalPrice(Step.ProductId!);
 }

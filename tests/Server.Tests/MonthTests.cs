@@ -1,0 +1,124 @@
+namespace Server.Tests;
+
+/// <summary>Whoever pays for everything and collects nothing has it all in the end, once.</summary>
+[Collection(nameof(TimeManager))]
+public sealed class MonthTests : IDisposable
+{
+    /// <summary>Until the first event comes round again.</summary>
+    const int Month = 27;
+    const int Later = 14;
+
+    static readonly Dictionary<EventType, string> _products = new()
+    {
+        [EventType.Adventure] = "mini", [EventType.MBR] = "mbr", [EventType.BoardReward] = "board", [EventType.BestHunter] = "besthunter", [EventType.PostApocalypse] = "postapocalypse",
+    };
+
+    readonly TestClock _clock = new();
+    readonly Workshop _home = new();
+
+    /// <summary>Whatever was paid for or won.</summary>
+    readonly List<Item> _owed = [];
+    readonly HashSet<int> _rounds = [];
+
+    public void Dispose() => _clock.Dispose();
+
+    User Player => _home.Player;
+
+    static Dictionary<string, List<Item>> Goods => DataRepository.Instance.IAPData.IAP;
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(5)]
+    public void What_nobody_collects_in_a_month_arrives_once(int daysBetweenVisits)
+    {
+        BuyPasses();
+        for (var day = 0; day < Month; day += daysBetweenVisits)
+        {
+            _home.Arrive();
+            foreach (var running in DataRepository.Event.GetEventsInOngoing().Where(running => _rounds.Add(running.Id))) TakePart(running);
+            _clock.Advance(TimeSpan.FromDays(daysBetweenVisits));
+        }
+        _clock.Advance(TimeSpan.FromDays(Later));
+        for (var visit = 0; visit < 2; visit++) _home.Arrive();
+
+        Assert.Superset(_products.Keys.ToHashSet(), _rounds.Select(id => DataRepository.EventSchedule.FindRound(id)!.Type).ToHashSet());
+        Assert.Equal(Count(_owed.Select(item => (item.Type, item.Amount))), Count(Arrived));
+    }
+
+    /// <summary>Between two rounds nobody has use for dice.</summary>
+    [Fact]
+    public void Coins_that_come_when_their_event_is_over_count_in_its_next_round()
+    {
+        void GoTo(DateTimeOffset time)
+        {
+            _clock.Advance(time - _clock.GetUtcNow());
+            _home.Arrive();
+        }
+        GoTo(new(2026, 12, 28, 12, 0, 0, TimeSpan.Zero));
+        var round = DataRepository.Event.GetEventInValid(EventType.BoardReward)!;
+        var (start, product) = (_home.Notes.Events.BoardReward!.Dice, "zorvik_event_board_rolling1");
+        Buy("event/iap-buy", product, new { key = product, eventId = round.Id, transactionId = product });
+        GoTo(round.ValidDate);
+        _home.Do("user/mailbox-claim-all", new { });
+        Assert.Empty(Player.OtherRewardDatas);
+        GoTo(round.CreateNextEvent()!.StartDate);
+        Assert.Equal(start + 44 + 11, _home.Notes.Events.BoardReward!.Dice);
+    }
+
+    /// <summary>In the mailbox, or at once where it cannot wait there.</summary>
+    IEnumerable<(Define.ItemType Type, int Amount)> Arrived =>
+    [
+        .. Player.OtherRewardDatas.Select(mail => ((Define.ItemType)mail.RewardType, mail.RewardValue)),
+        .. Player.Medals.Select(_ => (Define.ItemType.Medal, 1)),
+        .. Player.Emojis.Select(_ => (Define.ItemType.Emoji, 1)),
+        .. Player.HomeSkin.HomeSkins.Select(_ => (Define.ItemType.HomeSkin, 1)),
+    ];
+
+    static IEnumerable<string> Count(IEnumerable<(Define.ItemType Type, int Amount)> items) =>
+        items.GroupBy(item => item.Type, item => Math.Max(1, item.Amount)).OrderBy(group => group.Key).Select(group => $"{group.Key} {group.Sum()}");
+
+    void Buy(string path, string product, object body)
+    {
+        _home.Sales[product] = new Sale { Product = product };
+        _home.Do(path, body);
+        _home.Sales.Remove(product);
+    }
+
+    void BuyPasses()
+    {
+        foreach (var pass in DailyPasses.All)
+        {
+            Buy("user/iap-buy", pass.Product, new { key = pass.Product, transactionId = pass.Product });
+            for (var day = 0; day < pass.Days; day++) _owed.AddRange(Goods[pass.Product]);
+        }
+        Buy("user/iap-buy", "zorvik_quest_passpack_1", new { key = "zorvik_quest_passpack_1", transactionId = "zorvik_quest_passpack_1" });
+        Player.Quests.LevelPass.AddProgress(DataRepository.Instance.QuestData.LevelPassProgress, int.MaxValue / 2);
+        Owe(LevelPasses.DataOf(LevelPassType.QUEST));
+    }
+
+    void Owe(List<LevelPassData> rows) => _owed.AddRange(rows.SelectMany(row => row.RewardTable).SelectMany(level => level));
+
+    /// <summary>Wins the event, walks its whole pass and buys all rows and each step of its chain.</summary>
+    void TakePart(Event running)
+    {
+        var (record, data) = (_home.Notes.Events.GetUserEvent(running.Type)!, running.MetaData);
+        if (record is IRankingModule { Ranking: { } ranking })
+        {
+            ranking.Score = 1e12;
+            _owed.AddRange(EventData.FindRow(data.RankingData?.Rewards, 1)?.Rewards ?? []);
+        }
+        if (!_products.TryGetValue(running.Type, out var name)) return;
+
+        void BuyAll(Func<Item, bool> isWanted)
+        {
+            foreach (var product in Goods.Keys.Where(key => key.StartsWith($"zorvik_event_{name}_", StringComparison.Ordinal) && Goods[key].Exists(item => isWanted(item))))
+                Buy("event/iap-buy", product, new { key = product, eventId = running.Id, transactionId = product });
+        }
+        BuyAll(item => item is LevelPassItem { LevelUp: false });
+        EventMilestones.Walk(((IMilestoneModule)record).Milestone, data.MilestoneData, int.MaxValue / 2);
+        Owe(data.MilestoneData.LevelPassData!);
+        if (record is not IRollingIAPModule) return;
+        BuyAll(item => item.Type == Define.ItemType.RollingProduct);
+        _owed.AddRange(data.RollingIAPData.Products.SelectMany(step => step.Items));
+    }
+}
