@@ -142,12 +142,12 @@ public sealed class CommandTests : IDisposable
     {
         Warehouse(_ada);
         var (from, to) = (Raise(_ada, TribeStructureType.StructureTunnel), Raise(_ada, TribeStructureType.StructureTunnel));
-        var (mine, other) = (Put(_ada, from.Place), Put(_ben, from.Place));
-        TribePortalCommandWrapper Jump(int target) => new() { Command = new() { FromPortals = [from.Id], ToPortal = target } };
+        var (mine, left, other) = (Put(_ada, from.Place), Put(_ada, from.Place), Put(_ben, from.Place));
+        TribePortalCommandWrapper Jump(int target) => new() { Command = new() { FromPortals = [from.Id], ToPortal = target, Entities = [mine.Id, other.Id] } };
         No(UserErrorType.NotFoundData, _ada, Jump(from.Id + 1000));
         No(UserErrorType.NotFoundData, _cyr, Jump(to.Id));
         Ok(_ada, Jump(to.Id));
-        Assert.Equal((to.Place, from.Place), (mine.Place, other.Place));
+        Assert.Equal((to.Place, from.Place, from.Place), (mine.Place, left.Place, other.Place));
     }
 
     // --- Land
@@ -178,8 +178,8 @@ public sealed class CommandTests : IDisposable
 
         NeutralizationCommandWrapper GiveUp(TilePosition at) => new() { Command = new() { Position = at } };
         No(UserErrorType.PermissionDenied, Me(_cyr).TribeId is null ? _ben : Loner(), GiveUp(place));
-        No(UserErrorType.NotOccupiedTile, _ada, GiveUp(far));
-        No(UserErrorType.NotOccupiedTile, _ada, GiveUp(Field.Warehouses["ferns"].Place));
+        No(UserErrorType.MoveError, _ada, GiveUp(far));
+        No(UserErrorType.MoveError, _ada, GiveUp(Field.Warehouses["ferns"].Place));
         Ok(_ada, GiveUp(place));
         Assert.False(Field[place].IsOccupied);
     }
@@ -217,7 +217,7 @@ public sealed class CommandTests : IDisposable
         // Whoever attacks it may not decide that it goes.
         house.Structure!.LastHitTime = Battlefield.Now;
         Ok(_ada, Demolish(house.Id));
-        No(UserErrorType.MovementOnCooldown, _ada, Demolish(house.Id));
+        No(UserErrorType.BurstCallCooldown, _ada, Demolish(house.Id));
         _battle.Pass(DataRepository.Instance.TribeData.WarehouseKillSwitchTime);
         Assert.NotNull(Field.Find(house.Id));
         Ok(_ada, Demolish(house.Id));
@@ -234,7 +234,7 @@ public sealed class CommandTests : IDisposable
         var wall = Build(TribeStructureType.StructureWall, place);
         _ferns.Members["ben"].Role = TribeRole.Crafter;
         No(UserErrorType.PermissionDenied, _ben, wall);
-        No(UserErrorType.NotOccupiedTile, _ada, Build(TribeStructureType.StructureWall, Free()));
+        No(UserErrorType.MoveError, _ada, Build(TribeStructureType.StructureWall, Free()));
         No(UserErrorType.MoveError, _ada, Build(TribeStructureType.StructureResearch, place));
         _ferns.Data.Inventory[TribeItemType.StructureWall] = 0;
         No(UserErrorType.ResourceNotEnough, _ada, wall);
@@ -247,11 +247,11 @@ public sealed class CommandTests : IDisposable
         No(UserErrorType.MoveError, _ada, Build(TribeStructureType.StructureNoticeBoard, Settle("ferns")));
 
         var built = Field.BuildingAt(place)!;
-        No(UserErrorType.MovementOnCooldown, _ada, Repair(built.Id));
+        No(UserErrorType.MoveError, _ada, Repair(built.Id));
         No(UserErrorType.NotFoundData, _ada, Repair(_battle.BaseOf(_ada).Id));
         (built.Hp, built.Structure!.LastHitTime) = (built.Hp / 2, Battlefield.Now);
-        No(UserErrorType.MovementOnCooldown, _ada, Repair(built.Id));
-        No(UserErrorType.MovementOnCooldown, _ada, Demolish(built.Id));
+        No(UserErrorType.BurstCallCooldown, _ada, Repair(built.Id));
+        No(UserErrorType.BurstCallCooldown, _ada, Demolish(built.Id));
         _battle.Pass(DataRepository.Instance.TribeData.StructureRepairTime);
         var goods = _ferns.Data.Inventory.ToDictionary();
         _ferns.Data.Inventory.Clear();
@@ -294,6 +294,27 @@ public sealed class CommandTests : IDisposable
         }
         var (material, count) = recipe.Materials.First();
         Assert.Equal(stock[material] - 2 * count, _ferns.Data.Inventory[material]);
+
+        // What is not ready when the warehouse goes was made for nothing, but not lost.
+        for (var line = 0; line < 2; line++) Ok(_ada, Craft(line, TribeItemType.StructureWall));
+        Structures.Remove(Field, Field.Warehouses["ferns"]);
+        _battle.Settle();
+        Assert.Equal(stock[material] - 2 * count, _ferns.Data.Inventory[material]);
+    }
+
+    /// <summary>The field of the warehouse has stood still since yesterday.</summary>
+    [Fact]
+    public void What_is_ordered_from_another_field_takes_its_time()
+    {
+        var house = Warehouse(_ada);
+        var home = Field;
+        _battle.GoTo(2);
+        _battle.Pass(TimeSpan.FromDays(1));
+        Ok(_ada, Craft(0, TribeItemType.StructureWall));
+        home.Advance(Battlefield.Now);
+        Assert.Single(((WarehouseComponentData)house.Kind).Craft![0]);
+        home.Advance(Battlefield.Now + DataRepository.Instance.TribeData.CraftTable[TribeItemType.StructureWall].Time);
+        Assert.Empty(((WarehouseComponentData)house.Kind).Craft![0]);
     }
 
     [Fact]
@@ -409,10 +430,10 @@ public sealed class CommandTests : IDisposable
         Assert.Null(_battle.Ask(_ada, "tribe/sync-userfield")["ReturnedCharacters"]);
 
         Put(_cyr, home.Place);
-        No(UserErrorType.SummonError, _ada, Dismiss(home, guards[1]));
+        No(UserErrorType.EnemyBehindNest, _ada, Dismiss(home, guards[1]));
         No(UserErrorType.SummonError, _ada, Guard(home, 4));
         Me(_ada).Inventory[(Define.ItemType)TribeItemType.BaseRepairKit] = 1;
-        No(UserErrorType.SummonError, _ada, Use(TribeItemType.BaseRepairKit));
+        No(UserErrorType.EnemyBehindNest, _ada, Use(TribeItemType.BaseRepairKit));
     }
 
     [Fact]
@@ -421,15 +442,18 @@ public sealed class CommandTests : IDisposable
         var home = _battle.BaseOf(_ada);
         Me(_ada).Inventory.Clear();
         No(UserErrorType.ResourceNotEnough, _ada, Use(TribeItemType.BaseBubble8));
-        foreach (var item in new[] { TribeItemType.BaseBubble8, TribeItemType.BaseBubble24, TribeItemType.BaseRepairKit }) Me(_ada).Inventory[(Define.ItemType)item] = 1;
+        foreach (var item in new[] { TribeItemType.BaseBubble8, TribeItemType.BaseBubble24, TribeItemType.BaseRepairKit }) Me(_ada).Inventory[(Define.ItemType)item] = 2;
+        No(UserErrorType.MoveError, _ada, Use(TribeItemType.BaseRepairKit));
         home.Hp = 1;
         Ok(_ada, Use(TribeItemType.BaseRepairKit));
         Assert.Equal(home.MostHp, home.Hp);
         var group = Put(_ada, home.Place);
         No(UserErrorType.HasSummonedUnits, _ada, Use(TribeItemType.BaseBubble8));
         Ok(_ada, Recall(group));
+        Ok(_ada, Use(TribeItemType.BaseBubble24));
+        _battle.Pass(TimeSpan.FromHours(4));
         Ok(_ada, Use(TribeItemType.BaseBubble8));
-        Assert.True(PlayerBases.IsShielded(Field, (PlayerBaseComponentData)home.Kind));
+        Assert.Equal(Battlefield.Now.AddHours(28), ((PlayerBaseComponentData)home.Kind).UntilBubbleTime);
         Ok(_ada, Spawn(home.Place, 1));
         Assert.False(PlayerBases.IsShielded(Field, (PlayerBaseComponentData)home.Kind));
 

@@ -105,6 +105,97 @@ public sealed class FightTests : IDisposable
         Assert.True(home.Hp < home.MostHp);
     }
 
+    /// <summary>What is broken may be passed.</summary>
+    [Fact]
+    public void From_a_wall_that_stands_the_only_way_is_back()
+    {
+        var place = Field.Tiles.First(tile => tile.Pos.Within(3).Count(near => Field[near].IsBuildable() && Field.At(near).Count == 0) == 37).Pos;
+        _battle.Put(_ben, place);
+        Assert.Null(_battle.Do(_ben, new BuildCommandWrapper { Command = new() { BuildType = TribeStructureType.StructureWarehouse, Position = place } }));
+        Groups.Leave(Field, Assert.Single(_battle.GroupsOf(_ben)));
+        foreach (var around in place.Neighbours())
+        {
+            Land.SetHolder(Field, around, "stones");
+            Structures.Build(Field, TribeStructureType.StructureWall, "ben", "stones", around);
+        }
+        var (before, wall) = (place.GetDirectionPos(0).GetDirectionPos(0), place.GetDirectionPos(0));
+        var raider = _battle.Put(_ada, before);
+        UserErrorType? Go(TilePosition to) => _battle.Do(_ada, new MovementCommandWrapper { Command = new() { EntityId = raider.Id, TargetPos = to } });
+
+        Assert.Equal(UserErrorType.CannotFindPath, Go(place));
+        Assert.Null(Go(wall));
+        Assert.Equal(UserErrorType.CannotFindPath, Go(place));
+        _battle.Pass(30);
+        Assert.Equal(wall, raider.Place);
+        Assert.Equal(UserErrorType.CannotFindPath, Go(place));
+        Assert.Null(Go(before));
+        _battle.Pass(30);
+        Assert.Equal(before, raider.Place);
+
+        Assert.Null(Go(wall));
+        _battle.Pass(30);
+        Ruins.Fall(Field, Field.BuildingAt(wall)!, raider);
+        Assert.Null(Go(place));
+    }
+
+    /// <summary>Or it could heal by stepping on and off its land.</summary>
+    [Fact]
+    public void A_gift_of_health_leaves_a_wound_as_bad_as_it_was()
+    {
+        var group = _battle.Put(_ada, Free());
+        var (most, pack) = (group.MostHp, new RuneInfo { RuneId = 18 });
+        group.Hp = most / 4;
+        for (var step = 0; step < 3; step++)
+        {
+            Buffs.Refresh(Field, group, new() { RuneInfo = pack });
+            Assert.True(group.MostHp > most);
+            Assert.Equal(group.MostHp / 4, group.Hp, 0.01);
+            group.Status!.RuneBuffs![0].ConditionValue = Buffs.Over;
+            Buffs.Refresh(Field, group);
+        }
+        Assert.Equal((most, most / 4), (group.MostHp, MathF.Round(group.Hp, 2)));
+    }
+
+    [Fact]
+    public void Second_breath_comes_after_a_victory()
+    {
+        var place = Free();
+        var strong = _battle.Put(_ada, place, level: 1500);
+        strong.Runes!.Runes = [new() { RuneId = 29 }];
+        var most = strong.MostHp;
+        var weak = _battle.Put(_ben, place, level: 60);
+        while (Field.Find(weak.Id) is not null) _battle.Pass(0.25);
+        Assert.True(strong.MostHp > most);
+    }
+
+    [Fact]
+    public void Scales_soften_every_hit()
+    {
+        var (plain, scaly) = (_battle.Put(_ada, Free()), _battle.Put(_ada, Free()));
+        GroupStatus.Add(scaly.Status!.Origin!, RuneBuffType.Reduction, RuneValueType.Constant, 3);
+        scaly.Reckon();
+        foreach (Action<Field, Thing, Thing, float> blow in new[] { Blows.Shoot, Blows.StrikeAsBoss })
+        {
+            foreach (var group in new[] { plain, scaly }) blow(Field, _battle.BaseOf(_ben), group, 10);
+            Assert.Equal(plain.Hp + 3, scaly.Hp);
+            scaly.Hp = plain.Hp;
+        }
+    }
+
+    /// <summary>Whoever attacked reads of a group that won, whoever was at home of guards.</summary>
+    [Theory]
+    [InlineData(1500, 60, FieldInboxType.Personal_Group_Kill)]
+    [InlineData(60, 1500, FieldInboxType.Personal_DefenseGroup_Kill)]
+    public void The_winner_reads_who_has_won(int raider, int guard, FieldInboxType kind)
+    {
+        var home = _battle.BaseOf(_ben);
+        Assert.Null(_battle.Do(_ben, new AddUnitBaseCommandWrapper { Command = new() { TargetBaseEntityId = home.Id, UnitIds = [Battlefield.AddCreature(_ben, guard).Id] } }));
+        _battle.Put(_ada, home.Place, raider);
+        _battle.Pass(60);
+        var winner = kind == FieldInboxType.Personal_Group_Kill ? _ada : _ben;
+        Assert.Equal(kind, winner.Player.FieldInboxMessages[0].InboxType);
+    }
+
     [Fact]
     public void Whoever_tears_down_a_warehouse_takes_a_part_of_the_stock()
     {

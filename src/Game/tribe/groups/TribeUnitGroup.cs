@@ -71,7 +71,7 @@ public partial class TribeUnitGroup : TribeFieldUnitGroup
     public void CalculateFinalStatus()
     {
         StatusData = GroupStatus.Final(StatusComponentData, rune => Services.Rune.GetRuneBuffData(rune.RuneId, rune.RuneLevel) ?? []);
-        _moveTime = TribeUnitGroupUtil.CalculateMoveTime(StatusData[RuneBuffType.Speed].Value);
+        _moveTime = TribeUnitGroupUtil.GetLegTime(StatusData[RuneBuffType.Speed].Value);
     }
 
     public void TakeBuffs(List<RuneBuffInfo>? runes, List<TowerBuffInfo>? towers, List<VipBuffInfo>? vip, float hpAdjust)

@@ -72,7 +72,7 @@ public static class BaseCommands
         var field = order.Field;
         Order.Need(field.Find(command.TargetBaseEntityId) is { Kind: PlayerBaseComponentData data } home && home.Owner == order.Id && data.DefenceUnitEntityIds!.Contains(command.TargetEntityId), UserErrorType.PermissionDenied);
         var guard = Order.Need(field.Find(command.TargetEntityId), UserErrorType.PermissionDenied);
-        Order.Need(!Duels.IsBattle(field, guard.Place), UserErrorType.SummonError);
+        Order.Need(!Duels.IsBattle(field, guard.Place), UserErrorType.EnemyBehindNest);
         PlayerBases.SendHome(field, guard);
     }
 
@@ -80,11 +80,14 @@ public static class BaseCommands
     {
         var home = Order.Need(order.Field.Bases.GetValueOrDefault(order.Id));
         Order.Need(_items.ContainsKey(type) && order.Player.GetItem(type) > 0, UserErrorType.ResourceNotEnough);
-        Order.Need(!Duels.IsBattle(order.Field, home.Place), UserErrorType.SummonError);
-        if (type != Define.ItemType.BaseRepairKit) NeedRest(order, home);
+        Order.Need(!Duels.IsBattle(order.Field, home.Place), UserErrorType.EnemyBehindNest);
+        if (type == Define.ItemType.BaseRepairKit) Order.Need(home.Hp < home.MostHp, UserErrorType.MoveError);
+        else NeedRest(order, home);
         order.Spend(type);
         _items[type](order, home);
     }
 
-    static void Shield(Order order, Thing home, int hours) => PlayerBases.SetBubble(order.Field, home, order.Now.AddHours(hours));
+    /// <summary>What is left of the bubble before counts too.</summary>
+    static void Shield(Order order, Thing home, int hours) =>
+        PlayerBases.SetBubble(order.Field, home, (((PlayerBaseComponentData)home.Kind).UntilBubbleTime is { } until && until > order.Now ? until : order.Now).AddHours(hours));
 }

@@ -27,7 +27,7 @@ public static class LandCommands
     static void GiveUp(Order order, TilePosition place)
     {
         order.NeedBuilder();
-        Order.Need(place.IsOnField && order.Field[place].OccupyingTribeID == order.TribeId && order.Field.BuildingAt(place)?.Structure is null, UserErrorType.NotOccupiedTile);
+        Order.Need(place.IsOnField && order.Field[place].OccupyingTribeID == order.TribeId && order.Field.BuildingAt(place)?.Structure is null, UserErrorType.MoveError);
         Land.SetHolder(order.Field, place, "");
     }
 

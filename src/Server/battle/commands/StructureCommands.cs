@@ -49,8 +49,7 @@ public static class StructureCommands
     {
         var (field, item) = (order.Field, (TribeItemType)type);
         order.NeedBuilder();
-        Order.Need(place.IsOnField && field[place].OccupyingTribeID == order.TribeId, UserErrorType.NotOccupiedTile);
-        Order.Need(Structures.Kinds.ContainsKey(type) && field.BuildingAt(place) is null && !order.HasHostileNear(place)
+        Order.Need(place.IsOnField && field[place].OccupyingTribeID == order.TribeId && Structures.Kinds.ContainsKey(type) && field.BuildingAt(place) is null && !order.HasHostileNear(place)
             && !(_onlyOnce.Contains(type) && field.Things.Any(thing => thing.StructureType == type && thing.Tribe == order.TribeId)), UserErrorType.MoveError);
         order.Pay(_onlyOnce.Contains(type) ? Order.Rules.CraftTable[item].Materials : new() { [item] = 1 });
         Structures.Build(field, type, order.Id, order.TribeId, place);
@@ -64,7 +63,7 @@ public static class StructureCommands
         else if (structure.Kind is ScarecrowComponentData) order.NeedOfficer();
         else order.NeedBuilder();
         // A warehouse that is coming down may be kept also while somebody attacks it.
-        Order.Need(structure.Kind is WarehouseComponentData { KillSwitchStartTime: not null } || structure.Structure!.LastHitTime + Order.Rules.StructureDemolitionTime <= order.Now, UserErrorType.MovementOnCooldown);
+        Order.Need(structure.Kind is WarehouseComponentData { KillSwitchStartTime: not null } || structure.Structure!.LastHitTime + Order.Rules.StructureDemolitionTime <= order.Now, UserErrorType.BurstCallCooldown);
         if (structure.Kind is WarehouseComponentData)
         {
             Warehouses.Countdown(order.Field, structure);
@@ -79,7 +78,8 @@ public static class StructureCommands
     {
         order.NeedBuilder();
         var structure = Order.Need(FindOwn(order, id));
-        Order.Need(structure.Hp < structure.MostHp && structure.Structure!.LastHitTime + Order.Rules.StructureRepairTime <= order.Now, UserErrorType.MovementOnCooldown);
+        Order.Need(structure.Hp < structure.MostHp, UserErrorType.MoveError);
+        Order.Need(structure.Structure!.LastHitTime + Order.Rules.StructureRepairTime <= order.Now, UserErrorType.BurstCallCooldown);
         order.Pay(Repairs.GetCost(Order.Rules, (TribeItemType)structure.StructureType, structure.Hp, structure.MostHp));
         Structures.Mend(order.Field, structure);
     }
@@ -96,7 +96,7 @@ public static class StructureCommands
         var recipe = Order.Need(command.ItemType == TribeItemType.StructureWarehouse ? null : Order.Rules.CraftTable.GetValueOrDefault(command.ItemType));
         Order.Need(line.Count < Order.Rules.CraftMaxQueue, UserErrorType.MoveError);
         order.Pay(recipe.Materials);
-        CraftLines.Add(field, warehouse, command.QueueId, command.ItemType);
+        CraftLines.Add(field, warehouse, command.QueueId, command.ItemType, order.Now);
     }
 
     static void Cancel(Order order, CancelCraftingCommand command)
@@ -106,7 +106,7 @@ public static class StructureCommands
         var line = Order.Need(((WarehouseComponentData)warehouse.Kind).Craft!.GetValueOrDefault(command.QueueId));
         var piece = Order.Need(line.ElementAtOrDefault(command.QueueIndex));
         order.PayBack(Order.Rules.CraftTable[piece.ItemType].Materials);
-        CraftLines.Cancel(field, warehouse, command.QueueId, command.QueueIndex);
+        CraftLines.Cancel(field, warehouse, command.QueueId, command.QueueIndex, order.Now);
     }
 
     // --- Using

@@ -18,7 +18,9 @@ public sealed class BattleServer : IAsyncDisposable
     readonly Archive _archive;
     readonly ILogger _log;
     readonly SemaphoreSlim _turn = new(1);
-    readonly ConcurrentQueue<Action<TribeMap>> _learnt = [];
+
+    /// <summary>By player or tribe: the newest that the records say. It may be long until somebody comes to the map.</summary>
+    readonly ConcurrentDictionary<string, Action<TribeMap>> _learnt = [];
     readonly Dictionary<string, HubSession> _sessions = [];
 
     /// <summary>When the last player left, by field.</summary>
@@ -32,7 +34,7 @@ public sealed class BattleServer : IAsyncDisposable
     {
         (_database, _archive, _log) = (database, archive, log);
         archive.Stored += Learn;
-        archive.Left += player => _learnt.Enqueue(map => map.ForgetPlayer(player));
+        archive.Left += player => _learnt[player] = map => map.ForgetPlayer(player);
         _running = Task.Run(Run);
     }
 
@@ -48,13 +50,13 @@ public sealed class BattleServer : IAsyncDisposable
     void Learn(Desk desk)
     {
         if (_map is null) return;
-        foreach (var person in desk.SeenPlayers.Select(Person.Of).ToList()) _learnt.Enqueue(map => map.Learn(person));
+        foreach (var person in desk.SeenPlayers.Select(Person.Of).ToList()) _learnt[person.Id] = map => map.Learn(person);
         foreach (var (id, tribe) in desk.Seen<Tribe>())
-            if (tribe is null) _learnt.Enqueue(map => map.ForgetTribe(id));
+            if (tribe is null) _learnt[id] = map => map.ForgetTribe(id);
             else
             {
                 var clan = Clan.Of(tribe);
-                _learnt.Enqueue(map => map.Learn(clan));
+                _learnt[id] = map => map.Learn(clan);
             }
     }
 
@@ -66,7 +68,8 @@ public sealed class BattleServer : IAsyncDisposable
         try
         {
             _map ??= await Load();
-            while (_learnt.TryDequeue(out var news)) news(_map);
+            foreach (var id in _learnt.Keys)
+                if (_learnt.TryRemove(id, out var news)) news(_map);
             if (_map.Newcomers.Count > 0) await Greet(_map);
             return await act(_map);
         }
@@ -161,6 +164,14 @@ public sealed class BattleServer : IAsyncDisposable
     /// <summary>After a long sleep, of the field or of the computer, in pieces: others have questions meanwhile.</summary>
     static void Live(Field field) => field.Advance(field.Now + _slice < Now ? field.Now + _slice : Now);
 
+    static bool IsAwake(Field field) => Now - field.Now < _tick;
+
+    /// <summary>Who sits before a computer that slept was not here in the meantime.</summary>
+    static void See(Field field, string user)
+    {
+        if (IsAwake(field)) field.Visits[user] = field.Now;
+    }
+
     /// <summary>Somebody who was here a moment ago may still want to hear of it.</summary>
     bool IsFollowed(int field) => _left.TryGetValue(field, out var at) && Now - at < _afterwards;
 
@@ -172,6 +183,7 @@ public sealed class BattleServer : IAsyncDisposable
             {
                 var all = Now - _stored >= _storeEvery;
                 foreach (var field in map.Fields.Where(field => field.News.IsHeard || all && IsFollowed(field.Index))) Live(field);
+                foreach (var session in _sessions.Values.Where(session => session.HasJoined)) See(map[session.Field], session.User);
                 if (all || map.Fields.Any(field => field.Changes.MustBeStored)) await Change(map, _ => 0, all);
                 if (all) _stored = Now;
                 Publish(map);
@@ -241,6 +253,7 @@ public sealed class BattleServer : IAsyncDisposable
         {
             session.HasJoined = true;
             map[session.Field].News.IsHeard = true;
+            See(map[session.Field], session.User);
             return Settle(map, map[session.Field], desk, session.User);
         }));
     }
@@ -251,7 +264,7 @@ public sealed class BattleServer : IAsyncDisposable
         Live(field);
         // Nobody has waited for what is days old by now.
         if (!IsFollowed(field.Index)) field.Reports.Clear();
-        return Now - field.Now < _tick;
+        return IsAwake(field);
     }
 
     /// <summary>Whoever has no base anywhere gets one here.</summary>

@@ -6,15 +6,19 @@ public static class Blows
     /// <summary>Of a value that is a share, both halves count alike.</summary>
     static float Share(PercentageValue? value) => value is null ? 0 : value.Value + value.Percentage;
 
+    /// <summary>What is left of a blow that the target softens, in general and this kind of blow in particular.</summary>
+    static float Soften(float damage, Thing target, PercentageValue? special) =>
+        damage * (1 - target.Final.Reduction!.Percentage - special!.Percentage) - target.Final.Reduction.Value - special.Value;
+
     /// <summary>One group strikes another.</summary>
     public static void Strike(Field field, Thing group, Thing target)
     {
-        var (mine, theirs) = (group.Final, target.Final);
+        var mine = group.Final;
         var isCritical = field.Chance.NextDouble() < Share(mine.CriticalRate);
         var damage = mine.Damage!.Get() * (1 + Share(mine.UnitDamage)) * (isCritical ? 1 + Share(mine.CriticalDamage) : 1);
         group.Notes.Blows++;
         Hit(field, group, target, TypeOf(group), TypeOf(target), isCritical ? DamageVisualType.Critical : DamageVisualType.Normal,
-            damage * (1 - theirs.Reduction!.Percentage - theirs.UnitReduction!.Percentage) - theirs.Reduction.Value - theirs.UnitReduction.Value);
+            Soften(damage, target, target.Final.UnitReduction));
     }
 
     public static void StrikeStructure(Field field, Thing group, Thing target) => Hit(field, group, target, TypeOf(group), DamageSourceType.Structure,
@@ -24,10 +28,10 @@ public static class Blows
         DamageVisualType.Normal, group.Final.Damage!.Get() * (1 + Share(group.Final.BossDamage)));
 
     public static void StrikeAsBoss(Field field, Thing boss, Thing group, float damage) => Hit(field, boss, group, DamageSourceType.Boss, TypeOf(group),
-        DamageVisualType.Normal, damage * (1 - group.Final.BossReduction!.Percentage) - group.Final.BossReduction.Value);
+        DamageVisualType.Normal, Soften(damage, group, group.Final.BossReduction));
 
     public static void Shoot(Field field, Thing structure, Thing group, float damage) => Hit(field, structure, group, DamageSourceType.Structure, TypeOf(group),
-        DamageVisualType.Normal, damage * (1 - group.Final.StructureReduction!.Percentage) - group.Final.StructureReduction.Value);
+        DamageVisualType.Normal, Soften(damage, group, group.Final.StructureReduction));
 
     public static DamageSourceType TypeOf(Thing thing) => thing.Kind switch
     {

@@ -37,10 +37,10 @@ public static class Buffs
         if (added is null && runes.Count == status.RuneBuffs.Count && towers.Count == status.TowerBuffs!.Count && vip.Count == status.VipBuffs!.Count
             && vip.FirstOrDefault()?.Level == status.VipBuffs.FirstOrDefault()?.Level && towers.All(tower => status.TowerBuffs.Exists(old => old.TowerType == tower.TowerType))) return;
 
-        var most = group.MostHp;
+        var share = group.Hp / group.MostHp;
         (status.RuneBuffs, status.TowerBuffs, status.VipBuffs) = (runes, towers, vip);
         group.Reckon();
-        var change = group.MostHp > most ? group.MostHp - most : Math.Min(0, group.MostHp - group.Hp);
+        var change = share * group.MostHp - group.Hp;
         group.Hp += change;
         field.Say(new BuffUpdateMessage { TargetEntityId = group.Id, RuneBuffInfos = runes, TowerBuffInfos = towers, VipBuffs = vip, HpAdjust = change });
         field.Changes.Stir(group);

@@ -46,7 +46,7 @@ public static class Deaths
         });
         Tell(field, FieldInboxType.Personal_Group_Death, "Death.", group, "Attacker.", by).Send(group.Owner);
         if (!by.IsGroup) return;
-        Tell(field, FieldInboxType.Personal_Group_Kill, "Attacker.", by, "Death.", group).Send(by.Owner);
+        TellWinner(field, group, by);
         FieldCounters.Add(field, by.Owner, QuestConditionType.TRIBE_KILL_UNIT);
     }
 
@@ -68,7 +68,7 @@ public static class Deaths
             if (desk.Find(group.Owner) is { } document) Bury(document, unit, field.Now);
         });
         Tell(field, FieldInboxType.Personal_DefenseGroup_Death, "Death.", group, "Attacker.", by).Send(group.Owner);
-        if (by.IsGroup) Tell(field, FieldInboxType.Personal_DefenseGroup_Kill, "Attacker.", by, "Death.", group).Send(by.Owner);
+        if (by.IsGroup) TellWinner(field, group, by);
     }
 
     static void FallAsPrey(Field field, Thing group, Thing by)
@@ -78,6 +78,9 @@ public static class Deaths
         var prey = Lottery.Draw(DataRepository.Instance.TribeData.NPCDropTable, field.Chance);
         Tell(field, FieldInboxType.Personal_NPC_Reward, "Attacker.", by, "Death.", group).Reward(prey.DeepCopy()).Send(by.Owner);
     }
+
+    static void TellWinner(Field field, Thing group, Thing by) =>
+        Tell(field, by.IsDefender ? FieldInboxType.Personal_DefenseGroup_Kill : FieldInboxType.Personal_Group_Kill, "Attacker.", by, "Death.", group).Send(by.Owner);
 
     static FieldReport Tell(Field field, FieldInboxType kind, string mine, Thing group, string theirs, Thing other) => new FieldReport(field, kind)
         .At(mine, group.Place).Who(mine, group.Owner, group.Tribe).Group(mine, group).Who(theirs, other.Owner, other.Tribe).Other(theirs, other);

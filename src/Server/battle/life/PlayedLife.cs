@@ -10,7 +10,7 @@ public static class PlayedLife
     public static readonly Alarm Round = new("round", Live), Raid = new("raid", Attack);
 
     const int Gatherers = 3, Bases = 5, LandTiles = 12, Walls = 4, Claws = 20, Reach = 10, Helpers = 2;
-    static readonly TimeSpan _round = TimeSpan.FromMinutes(5), _raid = TimeSpan.FromHours(2), _rest = TimeSpan.FromHours(1), _longRest = TimeSpan.FromHours(6), _mercy = TimeSpan.FromHours(24);
+    static readonly TimeSpan _round = TimeSpan.FromMinutes(5), _raid = TimeSpan.FromHours(2), _rest = TimeSpan.FromHours(1), _longRest = TimeSpan.FromHours(6), _mercy = TimeSpan.FromHours(24), _visit = TimeSpan.FromHours(1);
 
     public static bool IsPlayer(string user) => user != "" && !Neighbours.Are(user) && !user.StartsWith(BeastPrefix, StringComparison.Ordinal);
 
@@ -133,13 +133,19 @@ public static class PlayedLife
             if (left > 0 && Walk(field, group, place)) left--;
     }
 
+    /// <summary>Whoever has nobody on the field finds everything again: the server's own leave it alone.</summary>
+    static bool IsAway(Field field, string side) => (field.People.FindClan(side)?.HasPlayers ?? IsPlayer(side))
+        && !field.Visits.Any(visit => visit.Value + _visit > field.Now && (visit.Key == side || field.People.Find(visit.Key)?.Tribe == side));
+
+    public static bool MustSpare(Field field, Thing thing, string side) => !IsPlayer(thing.Owner) && side != "" && side != thing.Side && IsAway(field, side);
+
     /// <summary>Only tribes of the server's own raid, with nobody stronger than who is raided, and never newcomers.</summary>
     static void Attack(Field field, Thing ground)
     {
         field.Set(ground, Raid, _raid);
         foreach (var (clan, _) in Here(field).Where(pair => pair.Clan.HomeField == field.Index))
         {
-            var targets = field.Things.Where(thing => thing.Structure is not null && thing.Side != clan.Id && CanRaid(field, thing)).ToList();
+            var targets = field.Things.Where(thing => thing.Structure is not null && thing.Side != clan.Id && CanRaid(field, thing) && !IsAway(field, thing.Side)).ToList();
             if (targets.Count == 0) continue;
             var target = targets[field.Chance.Next(targets.Count)];
             var level = field.People.Find(target.Owner)?.Level ?? 0;

@@ -32,8 +32,6 @@ public static class RuneEffects
         Spend(field, trigger, group);
         foreach (var rune in runes)
         {
-            // Without a picture nothing can be shown of it.
-            if (!Define.RuneEffectNames.ContainsKey(rune.RuneId)) continue;
             var isWorking = false;
             foreach (var effect in RuneBook.ActivesOf(rune))
             {
@@ -43,7 +41,8 @@ public static class RuneEffects
                 if (targets.Count == 0 || !_effects.TryGetValue(effect.EffectType, out var act)) continue;
                 isWorking = true;
                 act(new(field, group, other, damage, rune, effect, targets));
-                Say(field, group, rune, targets);
+                // Some have no picture.
+                if (Define.RuneEffectNames.ContainsKey(rune.RuneId)) Say(field, group, rune, targets);
             }
         }
     }

@@ -4,7 +4,7 @@ namespace Server;
 public sealed class Siege : Work
 {
     public override Thing? Find(Field field, Thing group) =>
-        field.BuildingAt(group.Place) is { Structure: not null } building && building.Side != group.Side && !field[group.Place].IsSafeZone()
+        field.BuildingAt(group.Place) is { Structure: not null } building && building.Side != group.Side && !field[group.Place].IsSafeZone() && !PlayedLife.MustSpare(field, group, building.Side)
             && CanFall(field, building) && !field.GroupsAt(group.Place).Any(guard => guard.IsDefender && guard.Side != group.Side)
             ? building
             : null;
@@ -37,7 +37,8 @@ public sealed class Siege : Work
 public sealed class Takeover : Work
 {
     public override Thing? Find(Field field, Thing group) =>
-        field[group.Place] is { IsOccupied: true } tile && tile.OccupyingTribeID != group.Tribe && field.BuildingAt(group.Place) is null ? field.Ground : null;
+        field[group.Place] is { IsOccupied: true } tile && tile.OccupyingTribeID != group.Tribe && field.BuildingAt(group.Place) is null
+            && !PlayedLife.MustSpare(field, group, tile.OccupyingTribeID!) ? field.Ground : null;
 
     public override TimeSpan GetPace(Thing target) => TimeSpan.FromMinutes(1);
 

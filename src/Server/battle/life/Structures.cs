@@ -49,8 +49,12 @@ public static class Structures
         field.Remove(structure);
         field.Say(new RemoveEntityMessage { EntityId = structure.Id });
         if (structure.Kind is BuffTowerComponentData) Buffs.Refresh(field, structure.Tribe);
-        if (structure.Kind is WarehouseComponentData) Warehouses.Note(field, structure.Tribe, 0);
-        if (structure.Kind is WarehouseComponentData && Land.Of(field, structure.Tribe) is { Count: > 0 } land) Land.SetHolder(field, land, "");
+        if (structure.Kind is WarehouseComponentData)
+        {
+            Warehouses.Note(field, structure.Tribe, 0);
+            CraftLines.GiveBack(field, structure);
+            if (Land.Of(field, structure.Tribe) is { Count: > 0 } land) Land.SetHolder(field, land, "");
+        }
         Places.Review(field, structure.Place);
     }
 

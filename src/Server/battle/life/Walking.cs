@@ -5,21 +5,27 @@ public static class Walking
 {
     public static readonly Alarm HalfWay = new("halfway", Cross), Centre = new("centre", Reach);
 
-    /// <summary>However fast a creature has become.</summary>
-    const float ShortestLeg = 0.5f;
-
-    static TimeSpan HalfLeg(Thing group) =>
-        TimeSpan.FromSeconds(Math.Max(ShortestLeg, TribeUnitGroupUtil.CalculateMoveTime(group.Final.Speed!.Value)) / 2);
+    static TimeSpan HalfLeg(Thing group) => TimeSpan.FromSeconds(TribeUnitGroupUtil.GetLegTime(group.Final.Speed!.Value) / 2);
 
     /// <summary>Strangers never meet in the safe zone, so a tile that holds or awaits one is closed there.</summary>
     static bool IsTaken(Field field, Thing group, TilePosition place) =>
-        field[place].IsSafeZone() && (field.GroupsAt(place).Any(other => other.Side != group.Side)
+        field.At(place) is { Count: > 0 } things && things.Any(thing => PlayedLife.MustSpare(field, group, thing.Side)) || field[place].IsSafeZone() && (field.GroupsAt(place).Any(other => other.Side != group.Side)
             || place.Neighbours().Any(beside => field.GroupsAt(beside).Any(other => other.Side != group.Side && other.IsWalking && other.Notes.Way[1] == place)));
 
-    /// <summary>Null when the group cannot get there.</summary>
-    public static List<TilePosition>? FindWay(Field field, Thing group, TilePosition from, TilePosition target) =>
-        !target.IsOnField || !field[target].IsWalkable() || IsTaken(field, group, target) ? null
-            : TilePaths.Find(from, target, place => field[place].IsTileWalkableForMyTribe(group.Tribe) && !IsTaken(field, group, place));
+    static bool IsWalled(Field field, Thing group, TilePosition place) => field.BuildingAt(place) is { Kind: WallComponentData } wall && wall.Side != group.Side;
+
+    static bool CanPass(Field field, Thing group, TilePosition place) =>
+        field[place].IsTileWalkableForMyTribe(group.Tribe) && !IsWalled(field, group, place) && !IsTaken(field, group, place);
+
+    /// <summary>Null when the group cannot get there. From a wall of strangers that still stands, the only way is back.</summary>
+    public static List<TilePosition>? FindWay(Field field, Thing group, TilePosition from, TilePosition target)
+    {
+        if (!target.IsOnField || !field[target].IsWalkable() || IsTaken(field, group, target)) return null;
+        var back = from == group.Place ? group.Notes.Before : group.Place;
+        return from != target && IsWalled(field, group, from) && back is { } before && before.DistanceTo(from) == 1
+            ? TilePaths.Find(before, target, place => CanPass(field, group, place)) is { } way ? [from, .. way] : null
+            : TilePaths.Find(from, target, place => CanPass(field, group, place));
+    }
 
     public static void Start(Field field, Thing group, List<TilePosition> way)
     {
@@ -51,7 +57,7 @@ public static class Walking
     }
 
     static bool CanEnter(Field field, Thing group, TilePosition place) =>
-        !IsTaken(field, group, place) && (group.Notes.Way[^1] == place ? field[place].IsWalkable() : field[place].IsTileWalkableForMyTribe(group.Tribe));
+        group.Notes.Way[^1] == place ? field[place].IsWalkable() && !IsTaken(field, group, place) : CanPass(field, group, place);
 
     static void Reach(Field field, Thing group)
     {

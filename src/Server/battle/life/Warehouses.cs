@@ -37,19 +37,26 @@ public static class CraftLines
 
     static CraftingData RecipeOf(CraftingInfo piece) => DataRepository.Instance.TribeData.CraftTable[piece.ItemType];
 
-    public static void Add(Field field, Thing warehouse, int line, TribeItemType type)
+    /// <param name="now">The field of the warehouse may stand still meanwhile.</param>
+    public static void Add(Field field, Thing warehouse, int line, TribeItemType type, DateTimeOffset now)
     {
         var pieces = LinesOf(warehouse)[line];
-        pieces.Add(new() { ItemType = type, StartTime = pieces.Count == 0 ? field.Now : null });
+        pieces.Add(new() { ItemType = type, StartTime = pieces.Count == 0 ? now : null });
         Show(field, warehouse);
     }
 
-    public static void Cancel(Field field, Thing warehouse, int line, int index)
+    public static void Cancel(Field field, Thing warehouse, int line, int index, DateTimeOffset now)
     {
         var pieces = LinesOf(warehouse)[line];
         pieces.RemoveAt(index);
-        if (index == 0) pieces.FirstOrDefault()?.StartTime = field.Now;
+        if (index == 0) pieces.FirstOrDefault()?.StartTime = now;
         Show(field, warehouse);
+    }
+
+    /// <summary>What is not ready yet ends with the warehouse, and its materials are there again.</summary>
+    public static void GiveBack(Field field, Thing warehouse)
+    {
+        foreach (var (type, amount) in LinesOf(warehouse).Values.SelectMany(line => line).SelectMany(piece => RecipeOf(piece).Materials)) Stock.Add(field, warehouse.Tribe, type, amount);
     }
 
     static void Show(Field field, Thing warehouse)

@@ -59,6 +59,9 @@ public sealed class Field
     /// <summary>Structures that look out for strangers.</summary>
     public HashSet<Thing> Lookouts { get; } = [];
 
+    /// <summary>When each player was last here.</summary>
+    public Dictionary<string, DateTimeOffset> Visits { get; } = [];
+
     /// <summary>When each player has called lately.</summary>
     public Dictionary<string, List<DateTimeOffset>> Pings { get; } = [];
 
@@ -109,6 +112,7 @@ public sealed class Field
     public void Move(Thing thing, TilePosition place)
     {
         _places[thing.Place.Index]!.Remove(thing);
+        thing.Notes.Before = thing.Place;
         thing.Data.Position = place;
         Place(thing);
         thing.Notes.Since = Now;

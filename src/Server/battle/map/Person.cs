@@ -35,12 +35,16 @@ public sealed record Clan(string Id, string Name, string Tag, string Symbol)
     /// <summary>Members whom the server plays, the oldest first, with a blank between.</summary>
     public string Neighbours { get; init; } = "";
 
+    /// <summary>Somebody whom the server doesn't play is one of them.</summary>
+    public bool HasPlayers { get; init; }
+
     public string[] Members => Neighbours.Split(' ', StringSplitOptions.RemoveEmptyEntries);
 
     public static Clan Of(Tribe tribe) => new(tribe.Data.Id, tribe.Data.Name, tribe.Data.Tag, tribe.Data.Symbol.ToTribeSymbol().ToBase64())
     {
         Stock = string.Join(',', tribe.Data.Inventory.Select(item => $"{item.Key}{item.Value}")),
         HomeField = tribe.HomeField,
+        HasPlayers = tribe.Members.Keys.Any(PlayedLife.IsPlayer),
         Neighbours = string.Join(' ', tribe.Members.Values.Where(member => Server.Neighbours.Are(member.UserId)).OrderBy(member => member.JoinedDate).ThenBy(member => member.UserId).Select(member => member.UserId)),
     };
 

@@ -82,6 +82,9 @@ public sealed class ThingNotes
     /// <summary>When it came to where it is.</summary>
     public DateTimeOffset Since { get; set; }
 
+    /// <summary>Where it came from.</summary>
+    public TilePosition? Before { get; set; }
+
     /// <summary>When each of its alarms rings, by name.</summary>
     public Dictionary<string, DateTimeOffset> Alarms { get; set; } = [];
 

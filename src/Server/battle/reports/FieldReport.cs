@@ -65,7 +65,8 @@ public sealed class FieldReport(Field field, FieldInboxType kind)
             // Not by the field's own chance, which begins anew with each server.
             InboxId = $"{Guid.NewGuid()}",
             CreatedAt = field.Now.ToString("O"),
-            ExpiredAt = (field.Now + _life).ToString("O"),
+            // A field makes up for missed days at once, and whoever was away reads of them now.
+            ExpiredAt = (TimeManager.CurrentTime + _life).ToString("O"),
             InboxType = kind,
             Data = _data,
             Rewards = _rewards,

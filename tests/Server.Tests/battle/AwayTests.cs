@@ -1,0 +1,65 @@
+namespace Server.Tests;
+
+/// <summary>Whoever stays away finds again what was there, and reads what has happened.</summary>
+[Collection(nameof(TimeManager))]
+public sealed class AwayTests : IDisposable
+{
+    readonly Battlefield _battle = new();
+    readonly PlayerDocument _ada;
+    readonly Tribe _ferns;
+    readonly Thing _warehouse;
+
+    public AwayTests()
+    {
+        _ada = _battle.AddPlayer("ada");
+        _ferns = _battle.AddTribe("ferns", _ada);
+        var place = PlayerBases.FindPlace(Field)!.Value;
+        _battle.Put(_ada, place);
+        Do(new BuildCommandWrapper { Command = new() { BuildType = TribeStructureType.StructureWarehouse, Position = place } });
+        _warehouse = Field.Warehouses["ferns"];
+        foreach (var type in Enumerable.Repeat(TribeStructureType.StructureWall, 5).Append(TribeStructureType.StructureCatapult))
+        {
+            var land = place.Within(2).First(near => Field[near] is { IsOccupied: false } tile && tile.IsBuildable() && Field.At(near).Count == 0);
+            Land.SetHolder(Field, land, "ferns");
+            Do(new BuildCommandWrapper { Command = new() { BuildType = type, Position = land } });
+        }
+        Do(new ChargeAmmoCommandWrapper { Command = new() { TargetEntityId = Own(thing => thing.Kind is CatapultComponentData)[0].Id, ChargeAmmo = new() { [TribeAmmoType.AmmoStone] = 20 } } });
+        Do(new AddUnitBaseCommandWrapper { Command = new() { TargetBaseEntityId = _battle.BaseOf(_ada).Id, UnitIds = [1] } });
+    }
+
+    public void Dispose() => _battle.Dispose();
+
+    Field Field => _battle.Field;
+
+    void Do(CommandUnion command) => Assert.Null(_battle.Do(_ada, command));
+
+    List<Thing> Own(Func<Thing, bool> isMeant) => [.. Field.Things.Where(thing => thing.Side == "ferns" && isMeant(thing))];
+
+    /// <summary>Everything of the tribe, one line for each thing.</summary>
+    string Describe() => string.Join('\n', [.. Own(_ => true).Select(thing => $"{thing.Id} {thing.Kind.GetType().Name} {thing.Place} {thing.Hp} {string.Join(',', (thing.Kind as CatapultComponentData)?.Ammo ?? [])}").Order(),
+        $"{Land.Of(Field, "ferns").Count} tiles, {_ada.Player.UserField.Trophy} trophies"]);
+
+    [Fact]
+    public void After_a_month_alone_everything_is_there()
+    {
+        var node = Field.Things.First(thing => thing.Kind is GatheringNodeComponentData && !Places.HasStranger(Field, thing.Place, "ferns"));
+        _battle.Put(_ada, node.Place);
+        var before = Describe();
+        _battle.Pass(TimeSpan.FromDays(30));
+        Assert.Equal(before, Describe());
+        Assert.Contains(_ada.Player.FieldInboxMessages, report => report.InboxType == FieldInboxType.Personal_Gathering_Reward);
+    }
+
+    /// <summary>And for an hour afterwards.</summary>
+    [Fact]
+    public void Neighbours_raid_those_who_are_there()
+    {
+        var before = Describe();
+        for (var hour = 0; hour < 14 * 24 && Describe() == before; hour++)
+        {
+            Field.Visits["ada"] = Field.Now;
+            _battle.Pass(TimeSpan.FromHours(1));
+        }
+        Assert.NotEqual(before, Describe());
+    }
+}
