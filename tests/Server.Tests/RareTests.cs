@@ -56,6 +56,34 @@ public class RareTests
         Assert.Equal(food, Player.Food);
     }
 
+    /// <summary>Its mark shows on all that it has helped, and each saves a tenth of the time.</summary>
+    [Theory]
+    [InlineData(null, FeverEffectType.None)]
+    [InlineData(13, FeverEffectType.None)]
+    [InlineData(1, FeverEffectType.Mating_Tower)]
+    [InlineData(14, FeverEffectType.Mating_Tower)]
+    [InlineData(2, FeverEffectType.Incubating_Tower)]
+    [InlineData(3, FeverEffectType.Growth_Tower)]
+    public void The_tower_of_a_field_helps_those_who_live_there(int? field, FeverEffectType help)
+    {
+        if (field is { } index) Player.UserField.BaseLocation = new() { FieldIndex = index };
+        var (first, second) = (_home.AddGrown(500, 50, 50), _home.AddGrown(500, 50, 50));
+        _home.Do("user/nest-set", new { nestInfo = new[] { new { Item1 = 1, Item2 = first.Id, Item3 = second.Id } } });
+        _home.Do("user/egg-save", new { ids = new[] { 1 } });
+        var egg = Player.EggDatas[^1];
+        var (rest, need) = (first.GetRemainingCoolDown(), first.GetNeedCoolDown());
+        Assert.InRange(rest, Tenth(need, FeverEffectType.Mating_Tower) - 2, Tenth(need, FeverEffectType.Mating_Tower) + 1);
+        Assert.InRange(egg.GetNeedTime() - egg.BoostValue, Tenth(egg.GetNeedTime(), FeverEffectType.Incubating_Tower) - 1, Tenth(egg.GetNeedTime(), FeverEffectType.Incubating_Tower) + 1);
+
+        Player.Inventory[Define.ItemType.GoldenHammer] = 1;
+        _home.Do("user/use-golden-hammer", new { id = egg.Id });
+        var young = Player.UnitDatas[^1];
+        Assert.InRange(young.GetNeedGrowthTime() - young.Growth!.Consumption, Tenth(young.GetNeedGrowthTime(), FeverEffectType.Growth_Tower) - 1, Tenth(young.GetNeedGrowthTime(), FeverEffectType.Growth_Tower) + 1);
+        Assert.Equal(help, (first.FeverEffect | egg.FeverEffect | young.FeverEffect) & (FeverEffectType.Mating_Tower | FeverEffectType.Incubating_Tower | FeverEffectType.Growth_Tower));
+
+        int Tenth(int time, FeverEffectType by) => by == help ? time * 9 / 10 : time;
+    }
+
     [Fact]
     public void A_look_that_nobody_wears_any_more_comes_back_for_bones()
     {

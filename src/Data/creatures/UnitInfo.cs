@@ -70,6 +70,7 @@ public class UnitInfo
     {
         var factor = player.Fever.IsFever(Define.FeverType.CoolTime) ? 0.5f : 1;
         if (player.Vip.IsApply) factor *= 1 - player.Vip.Effect.MatingBoost;
+        factor *= 1 - FieldTowers.HelpOf(TribeStructureType.BreedingBuffTower, player);
         var rest = factor * ((1 - 0.02f * nestLevel) * GetNeedCoolDown());
         return TimeManager.ToSeconds(rest - (TimeManager.CurrentTime - baseTime).TotalSeconds);
     }

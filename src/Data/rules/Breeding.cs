@@ -68,6 +68,11 @@ public static class Breeding
     {
         var share = 1 - Vip(player).IncubatingBoost;
         if (share < 1) egg.FeverEffect |= FeverEffectType.Incubating_VIP;
+        if (FieldTowers.HelpOf(TribeStructureType.HatchingBuffTower, player) is > 0 and var help)
+        {
+            share *= 1 - help;
+            egg.FeverEffect |= FeverEffectType.Incubating_Tower;
+        }
         foreach (var fever in new[] { Define.FeverType.CoolTime, Define.FeverType.Incubator })
         {
             if (!player.Fever.IsFever(fever)) continue;

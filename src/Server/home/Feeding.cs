@@ -27,12 +27,13 @@ public static class Feeding
     /// <summary>Seconds it has grown on screen since it was last written down, if there was food all the time.</summary>
     static int GrownSince(Call call, UnitInfo unit) => Math.Min(Rest(unit), SecondsSince(call, unit.Growth!.FeedingTime));
 
-    /// <summary>A new creature starts to grow, with a start given by VIP.</summary>
+    /// <summary>A new creature starts to grow, with a start given by VIP and by the tower of the field.</summary>
     public static void Begin(Call call, UnitInfo unit, int gift)
     {
-        var boost = Breeding.Vip(call.Player).GrowthBoost;
-        if (boost > 0) unit.FeverEffect |= FeverEffectType.Growth_VIP;
-        var start = Math.Max(gift, (int)(boost * unit.GetNeedGrowthTime()));
+        var (vip, tower) = (Breeding.Vip(call.Player).GrowthBoost, FieldTowers.HelpOf(TribeStructureType.GrowthBuffTower, call.Player));
+        if (vip > 0) unit.FeverEffect |= FeverEffectType.Growth_VIP;
+        if (tower > 0) unit.FeverEffect |= FeverEffectType.Growth_Tower;
+        var start = Math.Max(gift, (int)((1 - (1 - vip) * (1 - tower)) * unit.GetNeedGrowthTime()));
         unit.Growth = new Growth { FeedingTime = call.Now, Consumption = start };
         Note(call, unit).Boosted = start;
     }

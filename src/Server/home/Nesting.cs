@@ -60,6 +60,7 @@ public static class Nesting
             parent.FeverEffect &= ~(MatingBoosts | MutationBoosts);
             if (call.Player.Fever.IsFever(Define.FeverType.CoolTime)) parent.FeverEffect |= FeverEffectType.Mating_Fever;
             if (Breeding.Vip(call.Player).MatingBoost > 0) parent.FeverEffect |= FeverEffectType.Mating_VIP;
+            if (FieldTowers.HelpOf(TribeStructureType.BreedingBuffTower, call.Player) > 0) parent.FeverEffect |= FeverEffectType.Mating_Tower;
         }
     }
 

@@ -49,11 +49,12 @@ public partial class Setting_Popup
             var (coolTime, warmth) = (Services.Fever.IsCoolTimeFever ? FeverShare : 0, Services.Fever.IsIncubatorFever ? FeverShare : 0);
             var incubator = (double)Util.SafeGet(Constants.IncubatorLevelBoostValue, Me.IncubatorLevel);
             var guards = LevelPasses.GuardBonus(Me);
+            (string, double) Tower(TribeStructureType kind) => ("flag", FieldTowers.HelpOf(kind, Me));
             return
             [
-                Times(Boosts.GrowthBoost, "boost_growth", (sign, vip.GrowthBoost)),
-                Times(Boosts.IncubatingBoost, "boost_incubating", (sign, vip.IncubatingBoost), ("Cooltime", coolTime), ("IncubatingBoost", warmth), ("IncubatingLevel", incubator)),
-                Times(Boosts.MatingBoost, "boost_mating", (sign, vip.MatingBoost), ("Cooltime", coolTime)),
+                Times(Boosts.GrowthBoost, "boost_growth", (sign, vip.GrowthBoost), Tower(TribeStructureType.GrowthBuffTower)),
+                Times(Boosts.IncubatingBoost, "boost_incubating", (sign, vip.IncubatingBoost), ("Cooltime", coolTime), ("IncubatingBoost", warmth), ("IncubatingLevel", incubator), Tower(TribeStructureType.HatchingBuffTower)),
+                Times(Boosts.MatingBoost, "boost_mating", (sign, vip.MatingBoost), ("Cooltime", coolTime), Tower(TribeStructureType.BreedingBuffTower)),
                 Times(Boosts.HPBoost, "boost_hp", (sign, vip.HpBoost)),
                 Times(Boosts.DamageBoost, "boost_damage", (sign, vip.DamageBoost)),
                 Groups(Boosts.TribeUnitGroupBoost, "boost_unitgroup", (sign, vip.GroupBonus)),

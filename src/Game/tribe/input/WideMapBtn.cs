@@ -35,9 +35,8 @@ public class WideMapBtn : Component
     {
         FieldIndex = fieldIndex;
         Picture.Sprite = Pictures.Load<Sprite>($"Tribe_WideMap_{look}_{fieldIndex - 1}");
-        // The three towers take turns, and the middle has none.
         _buffTower.Object.Active = !IsCenter;
-        _buffTower.Sprite = Pictures.Load<Sprite>(Towers[(fieldIndex - (fieldIndex > TribeFieldManager.CenterIndex + 1 ? 2 : 1)) % Towers.Length]);
+        _buffTower.Sprite = Pictures.Load<Sprite>(Towers[FieldTowers.On(fieldIndex) - TribeStructureType.BreedingBuffTower]);
         Object.FindChild("Number")!.Get<Label>()!.Text = $"{fieldIndex}";
         // The one that the player has come from.
         Object.FindChild("Here")!.Active = fieldIndex == Services.TribeField.FieldIndex;

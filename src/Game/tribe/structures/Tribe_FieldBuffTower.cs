@@ -10,6 +10,8 @@ public class Tribe_FieldBuffTower : TribeStructure<FieldBuffTowerComponentData>
         [TribeStructureType.GrowthBuffTower] = "FieldBuffTower_Growth_Off",
     };
 
+    public Sprite? Look => Looks.TryGetValue(Data.StructureType, out var look) ? Pictures.Load<Sprite>(look) : null;
+
     public override bool IsOpenToMe => true;
 
     protected override string InfoPopup => nameof(TribeFieldBuffTowerInfo_Popup);
@@ -23,6 +25,6 @@ public class Tribe_FieldBuffTower : TribeStructure<FieldBuffTowerComponentData>
 
     public void SetTowerImg()
     {
-        if (Looks.TryGetValue(Data.StructureType, out var look)) Object.FindChild("BuffTower")!.Get<SpriteView>()!.Sprite = Pictures.Load<Sprite>(look);
+        if (Look is { } look) Object.FindChild("BuffTower")!.Get<SpriteView>()!.Sprite = look;
     }
 }

@@ -3,17 +3,9 @@ namespace Server;
 /// <summary>What stands on a field before anybody comes.</summary>
 public static class Origins
 {
-    static readonly Func<FieldBuffTowerComponentData>[] _towers =
-    [
-        () => new() { StructureType = TribeStructureType.BreedingBuffTower },
-        () => new() { StructureType = TribeStructureType.HatchingBuffTower },
-        () => new() { StructureType = TribeStructureType.GrowthBuffTower },
-    ];
-
     public static void Fill(Field field)
     {
-        // The closed field in the middle does not count.
-        var tower = _towers[((field.Index > Field.Closed ? field.Index - 1 : field.Index) - 1) % _towers.Length]();
+        var tower = new FieldBuffTowerComponentData { StructureType = FieldTowers.On(field.Index) };
         Structures.Put(field, tower, tower.StructureType, 1, 1, "", "", Terrain.Centre);
         foreach (var (type, rule) in DataRepository.Instance.TribeData.GatheringNodeProperties)
             for (var i = 0; i < rule.SpawnCount; i++) GatheringNodes.Add(field, type);

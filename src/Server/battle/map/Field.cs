@@ -6,7 +6,7 @@ namespace Server;
 /// </summary>
 public sealed class Field
 {
-    public const int Closed = 13, Last = 25;
+    public const int Closed = FieldTowers.ClosedField, Last = 25;
 
     /// <summary>Of a longer sleep only so much is made up for: nobody waits at the door while months pass.</summary>
     static readonly TimeSpan _longestSleep = TimeSpan.FromDays(28);
