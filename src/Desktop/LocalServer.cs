@@ -26,7 +26,8 @@ static class LocalServer
         server.BeginErrorReadLine();
         _orders ??= Task.Run(PassOrders);
         var addresses = await server.StandardOutput.ReadLineAsync() ?? throw new InvalidOperationException(string.Join('\n', Complaints));
-        _ = Replace(server, addresses);
+        // One that cannot run says why instead.
+        if (JsonNode.Parse(addresses)!["trouble"] is null) _ = Replace(server, addresses);
         return addresses;
     }
 

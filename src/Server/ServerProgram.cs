@@ -9,6 +9,8 @@ using Microsoft.Extensions.DependencyInjection;
 using Microsoft.Extensions.Hosting;
 using Microsoft.Extensions.Logging;
 using Microsoft.Extensions.Logging.Console;
+using Newtonsoft.Json;
+using Newtonsoft.Json.Linq;
 
 namespace Server;
 
@@ -16,6 +18,7 @@ namespace Server;
 public static class ServerProgram
 {
     const int LargestRequest = 1 << 20;
+    const int DiskFull = 28, WindowsDiskFull = unchecked((int)0x80070070);
 
     /// <summary>Runs until it is told to stop, and returns the exit code.</summary>
     public static async Task<int> RunAsync(IReadOnlyList<string> args)
@@ -42,9 +45,18 @@ public static class ServerProgram
         catch (Exception fault) when (fault is IOException or UnauthorizedAccessException or InvalidDataException or SqliteException)
         {
             await Console.Error.WriteLineAsync($"The server cannot run: {fault.Message}");
+            await Console.Out.WriteLineAsync(new JObject { ["trouble"] = CureOf(fault) ?? "", ["why"] = fault.Message }.ToString(Formatting.None));
             return 1;
         }
     }
+
+    /// <summary>The text that tells whoever plays here what helps; null where only waiting does.</summary>
+    static string? CureOf(Exception fault) => fault switch
+    {
+        NewerDataException => "please_update",
+        SqliteException { IsFull: true } or IOException { HResult: DiskFull or WindowsDiskFull } => "disk_full",
+        _ => null,
+    };
 
     static async Task<int> NameTheOther(string folder)
     {

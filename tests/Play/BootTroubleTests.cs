@@ -59,15 +59,18 @@ public class BootTroubleTests : TroubledTest
     }
 
     [Theory]
-    [InlineData("no settings")]
-    [InlineData("{}")]
-    [InlineData("""{"gateway":["http://127.0.0.1:9"]}""")]
-    [InlineData("""{"gateway":"http://127.0.0.1:9"}""")]
-    public void Without_an_address_the_player_is_told_and_can_try_again(string settings)
+    [InlineData("no settings", "server_unavailable_desc")]
+    [InlineData("{}", "server_unavailable_desc")]
+    [InlineData("""{"gateway":["http://127.0.0.1:9"]}""", "server_unavailable_desc")]
+    [InlineData("""{"gateway":"http://127.0.0.1:9"}""", "server_unavailable_desc")]
+    [InlineData("""{"trouble":""}""", "server_unavailable_desc")]
+    [InlineData("""{"trouble":"disk_full"}""", "disk_full")]   // waiting would not help
+    [InlineData("""{"trouble":"please_update"}""", "please_update")]
+    public void Without_an_address_the_player_is_told_what_helps_and_can_try_again(string settings, string words)
     {
         _settings = settings;
         StartGame();
-        Hear("server_unavailable_desc");
+        Hear(words);
         _settings = null;
         Tap("RestartBtn");
         See("NameInputField");

@@ -1,3 +1,5 @@
+using Microsoft.Extensions.Logging.Abstractions;
+
 namespace Server.Tests;
 
 /// <summary>Nobody stands alone, and who invites friends is thanked once for each.</summary>
@@ -23,6 +25,20 @@ public class NeighbourTests(TestServer server) : IClassFixture<TestServer>
         var leaders = tastes.Select(type => before.Values.MaxBy(one => one.Scores[type])!.Row.UserName).ToList();
         Assert.True(leaders.Distinct().Count() > tastes.Length / 2, $"{string.Join(", ", leaders)} lead the rankings");
         Assert.All(before.Values, one => Assert.True(one.Row.UserName.Length is >= 3 and <= 14 && BannedWords.Allow(one.Row.UserName, banned), one.Row.UserName));
+    }
+
+    /// <summary>A ranking in which nobody else has a point is no contest.</summary>
+    [Fact]
+    public void Neighbours_take_part_in_every_event()
+    {
+        using var design = new DesignData(new ServerFiles().Path("data"), NullLogger.Instance);
+        var world = new World { Seed = 7, Begun = _begun, Newcomers = [_begun] };
+        var one = Neighbours.All(world, _begun.AddDays(30)).First();
+        foreach (var named in DataRepository.EventSchedule.EventSchedules.DistinctBy(named => named.Type))
+        {
+            var next = new Event { Id = 1, Type = named.Type, StartDate = _begun, EndDate = _begun.AddDays(7) };
+            Assert.True(one.GetScore(next, _begun.AddDays(7)) > 0, $"Neighbour has no usual score for {named.Type}");
+        }
     }
 
     [Fact]

@@ -26,7 +26,7 @@ public class LoadingScene : Component
         yield return Servers.Find();
         if (!Servers.IsKnown)
         {
-            Notice.Show("server_error", Words.GetText("server_unavailable_desc"), NoticeButtonType.Restart);
+            Notice.Show("server_error", Words.GetText(Servers.Trouble != "" ? Servers.Trouble : "server_unavailable_desc"), NoticeButtonType.Restart);
             yield break;
         }
         yield return VersionValidate.Validate();

@@ -43,6 +43,9 @@ public static class Servers
     /// <summary>Where the films of the guide to the tribe map are, or nothing as long as there are none.</summary>
     public static string Films { get; private set; } = "";
 
+    /// <summary>The text that says why there is none, where the server of this machine knows what helps.</summary>
+    public static string Trouble { get; private set; } = "";
+
     /// <summary>Opens the game API to this game.</summary>
     public static string ApiKey { get; private set; } = "";
 
@@ -58,7 +61,7 @@ public static class Servers
         catch (Exception failure) when (failure is JsonException or IOException or InvalidOperationException or ArgumentException)
         {
             Log.Warning($"No server: {failure.Message}");
-            Gateway = "";
+            Gateway = Trouble = "";
         }
     }
 
@@ -67,6 +70,8 @@ public static class Servers
         var addresses = Json.ReadObject(settings);
         string Address(string name, string otherwise = "") => (string?)addresses[name] ?? otherwise;
 
+        Trouble = Address("trouble");
+        if (Address("why") is { Length: > 0 } why) Log.Warning($"No server: {why}");
         Gateway = Address("gateway").TrimEnd('/');
         Api = Address("api");
         StagingApi = Address("staging", Api);

@@ -102,7 +102,7 @@ public static class Migrations
         var seen = connection.First("PRAGMA user_version", row => row.GetInt32(0));
         if (seen > 0 && seen < _steps.Length) copy.Make(connection);
         if (seen > _steps.Length)
-            throw new InvalidDataException($"the data folder was written by a newer version (step {seen} of {_steps.Length})");
+            throw new NewerDataException($"the data folder was written by a newer version (step {seen} of {_steps.Length})");
         for (var step = seen; step < _steps.Length; step++)
         {
             using var transaction = connection.BeginTransaction();

@@ -3,7 +3,7 @@ namespace Server;
 /// <summary>The tribes that were there before the first player.</summary>
 public static class TribeFounding
 {
-    const int Most = 30, NeighboursForOne = 10, Smallest = 3, Usual = 5, Largest = 12, ClosedField = 13, Fields = 25, Languages = 22;
+    const int Most = 30, NeighboursForOne = 10, Smallest = 3, Usual = 5, Largest = 12, ClosedField = 13, Fields = 25;
 
     /// <summary>Every so many of them stay without a tribe.</summary>
     const int Loners = 5;
@@ -52,7 +52,7 @@ public static class TribeFounding
                     Id = i >= fields.Length && i - fields.Length < TribeData.CivilWarTribes.Count ? TribeData.CivilWarTribes[i - fields.Length] : $"{MakeId(chance)}",
                     Name = names[i],
                     Tag = $"{names[i][..3]}{names[i].Split(' ')[1][..2]}",
-                    Language = i % Languages,
+                    Language = i % Define.Languages.Count,
                     Symbol = TribeProfile.RandomSymbol(chance),
                     RecruitCondition = i % 2 == 0 ? new() : new() { IsInstantJoin = 1, BestLevelLimit = Belonging.LeastLevel },
                     CreatedAt = world.Begun.AddHours(-i),

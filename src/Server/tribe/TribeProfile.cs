@@ -5,7 +5,7 @@ namespace Server;
 /// <summary>What a tribe says of itself. Whatever is out of bounds is brought inside.</summary>
 public static partial class TribeProfile
 {
-    const int LongestName = 16, LongestNotice = 500, LongestInfo = 80, MostChanges = 5, PriceStep = 10, Languages = 22;
+    const int LongestName = 16, LongestNotice = 500, LongestInfo = 80, MostChanges = 5, PriceStep = 10;
     const int Flags = 19, Patterns = 23, Marks = 41, StrongestLimit = 1000, IncubatorLimit = 5;
 
     [GeneratedRegex("^[A-Za-z0-9]{2,5}$")]
@@ -62,7 +62,7 @@ public static partial class TribeProfile
     static string Cut(string text, int length) => text.Length > length ? text[..length] : text;
 
     public static void SetLanguage(TribeData data, int language) =>
-        data.Language = language is >= 0 and < Languages ? language : Define.AllLanguageIndex;
+        data.Language = language >= 0 && language < Define.Languages.Count ? language : Define.AllLanguageIndex;
 
     public static void SetSymbol(TribeData data, TribeSymbolData wish)
     {

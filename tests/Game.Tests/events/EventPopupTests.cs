@@ -61,6 +61,23 @@ public class EventPopupTests : HomeTest
         Assert.Equal(7, seen.Count);
     }
 
+    /// <summary>What a new kind of event needs beside its screen, and nobody would miss before a player does.</summary>
+    [Fact]
+    public void Every_event_brings_its_pictures_and_says_what_it_counts()
+    {
+        var brought = new HashSet<string>();
+        for (var day = 0; day < 28; day++)
+        {
+            Clock.Advance(TimeSpan.FromDays(1));
+            brought.UnionWith(Managers.Global.Addressable.GetRequireLabels());
+        }
+        foreach (var type in Enum.GetValues<EventType>().Where(EventDoors.Has))
+        {
+            Assert.True(brought.Contains($"{type}"), $"AddressableManager brings no pictures for {type}");
+            Assert.True(Managers.Global.Text.GetEventScoreTitle(type) != "", $"TextManager.GetEventScoreTitle has no heading for {type}");
+        }
+    }
+
     [Fact]
     public void Event_coins_buy_once_however_often_one_taps()
     {

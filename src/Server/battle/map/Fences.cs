@@ -9,12 +9,7 @@ namespace Server;
 public sealed class Fences(Field field)
 {
     /// <summary>The game can build nothing else.</summary>
-    static readonly HashSet<Type> _buildings =
-    [
-        typeof(PlayerBaseComponentData), typeof(WallComponentData), typeof(WarehouseComponentData), typeof(CatapultComponentData), typeof(TribePortalComponentData),
-        typeof(AlarmTowerComponentData), typeof(AmmoDistributorComponentData), typeof(NoticeBoardComponentData), typeof(BuffTowerComponentData), typeof(ScarecrowComponentData),
-        typeof(PointTowerComponentData),
-    ];
+    static readonly HashSet<Type> _buildings = [typeof(PlayerBaseComponentData), typeof(PointTowerComponentData), .. Structures.Kinds.Values.Select(make => make().GetType())];
 
     static readonly TimeSpan _pause = TimeSpan.FromSeconds(10);
 
