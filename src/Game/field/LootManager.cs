@@ -43,7 +43,7 @@ public partial class LootManager : Component
     /// <summary>Unless the player has gone on to something else meanwhile.</summary>
     static void ShowNewPoint(LootPoint point)
     {
-        if (point.IsAlive && Services.Game.Mode is FieldMode && !UI.IsShowPopup() && !Services.Input.IsPlayingCamTween())
+        if (point.IsAlive && Services.Game.Mode is FieldMode && !UI.IsCovered && !Services.Input.IsPlayingCamTween())
             Services.Input.CamFollowTarget(point.Object.Position + _view, null, isRaid: false);
     }
 

@@ -10,7 +10,7 @@ public class TextNoti_Popup : UI_Popup
     const float Stay = 6;
 
     /// <summary>Taps that follow sooner belong to what has brought the toast.</summary>
-    const float Startled = 1;
+    const float Startled = 0.5f;
 
     static readonly Vector2 _defaultSize = new(850, 250);
 
@@ -22,10 +22,13 @@ public class TextNoti_Popup : UI_Popup
     Action? _action;
     double _since;
 
+    /// <summary>Goes by itself, so fingers and wheel reach what lies below, and send it off.</summary>
+    public bool IsPassing { get; private set; }
+
     public override void FirstSetting()
     {
         base.FirstSetting();
-        GetButton(Buttons.ExitBGBtn).AddButtonEvent(Leave);
+        GetButton(Buttons.ExitBGBtn).AddButtonEvent(Exit);
         GetTextMesh(Texts.NotiText).RightToLeft = Words.IsArabic;
     }
 
@@ -33,28 +36,17 @@ public class TextNoti_Popup : UI_Popup
     {
         base.Init();
         GetButton(Buttons.ExitBGBtn).Object.Active = true;
+        IsPassing = false;
         _since = Time.RealNow;
     }
 
-    /// <summary>While it fades by itself, fingers already reach what lies below.</summary>
-    void Pass()
+    protected override void OnUpdate()
     {
-        Exit();
-        GetButton(Buttons.ExitBGBtn).Object.Active = GetImage(Images.TouchGuard).Object.Active = false;
+        if (IsPassing && (Input.Down || Input.Pinch != 0)) Exit();
+        if (IsPassing || _closeDelayCo == null || Time.RealNow - _since <= Startled) return;
+        IsPassing = true;
+        GetButton(Buttons.ExitBGBtn).Object.Active = false;
     }
-
-    /// <summary>Who taps a button beside a passing word means the button.</summary>
-    void Leave()
-    {
-        var meant = _closeDelayCo != null && Time.RealNow - _since > Startled ? ButtonBelow(Input.Position) : null;
-        Exit();
-        meant?.Click();
-    }
-
-    /// <summary>One to be seen: what catches taps all over the screen is none.</summary>
-    Button? ButtonBelow(Vector2 point) =>
-        Touches.HitsAt(point).Find(hit => !hit.IsBelow(Object))?.GetInParent<Button>() is { Interactable: true } button
-        && button.Object.Rect?.Height < Screen.Height / 2 ? button : null;
 
     public void SetString(string infoText, bool isAutoClose) => SetStringAndSize(infoText, _defaultSize, isAutoClose);
 
@@ -65,7 +57,7 @@ public class TextNoti_Popup : UI_Popup
     {
         GetTextMesh(Texts.NotiText).Text = infoText;
         GetImage(Images.TextBox).Object.Rect!.SizeDelta = size;
-        if (isAutoClose) _closeDelayCo = TaskUtil.TaskDelay(this, Stay, Pass);
+        if (isAutoClose) _closeDelayCo = TaskUtil.TaskDelay(this, Stay, Exit);
     }
 
     /// <summary>The action runs when the toast has gone.</summary>
@@ -114,5 +106,6 @@ public class TextNoti_Popup : UI_Popup
         _closeDelayCo = null;
         Exit(_action);
         _action = null;
+        if (IsPassing) GetImage(Images.TouchGuard).Object.Active = false;
     }
 }

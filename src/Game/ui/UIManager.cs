@@ -87,6 +87,9 @@ public partial class UIManager : Component
 
     public bool IsShowPopup() => _popupList.Count > 0;
 
+    /// <summary>A dialog is open. Passing words are in nobody's way.</summary>
+    public bool IsCovered => _popupList.Exists(popup => popup is not TextNoti_Popup { IsPassing: true });
+
     public int GetPopupCount() => _popupList.Count;
 
     public bool IsShowPopup<T>() where T : UI_Popup => _popupList.Exists(popup => popup is T);
@@ -168,7 +171,7 @@ public partial class UIManager : Component
     }
 
     /// <summary>Whether a touch belongs to the screen and not to the world.</summary>
-    public bool IsUITouch() => Input.PointerOverUi || IsShowPopup();
+    public bool IsUITouch() => Input.PointerOverUi || IsCovered;
 
     public void Clear()
     {

@@ -45,6 +45,26 @@ public class InputManagerTests : HomeTest
         Assert.True(UI.IsShowPopup<Incubator_Popup>());
     }
 
+    [Fact]
+    public void Passing_words_leave_taps_and_wheel_to_the_world()
+    {
+        UI.ShowTextNotify("noti_text_7");
+        Loop.Advance(1);
+        Finger.Tap(Spot(Game.Breed.Incubator.Object, -0.1f));
+        Assert.True(UI.IsShowPopup<Incubator_Popup>());
+        Loop.Advance(0.3);
+        Assert.Null(Toast);
+
+        UI.CloseAllPopupUI();
+        UI.ShowTextNotify("noti_text_7");
+        Loop.Advance(1);
+        var z = Camera.Z;
+        Input.Move(new Vector2(100, 900));
+        Input.Scroll(2);
+        Loop.Step(1 / 60d);
+        Assert.True(Camera.Z > z);
+    }
+
     [Theory]
     [InlineData(10, true)]
     [InlineData(11, false)]

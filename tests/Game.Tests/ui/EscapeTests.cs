@@ -42,8 +42,8 @@ public class EscapeTests : HomeTest
     }
 
     [Theory]
-    [InlineData(0.5, true)]     // the second tap on whatever has brought the toast
-    [InlineData(1.5, false)]    // a tap that means the close mark
+    [InlineData(0.4, true)]     // the second tap on whatever has brought the toast
+    [InlineData(0.6, false)]    // a tap that means the close mark
     public void A_toast_takes_no_tap_that_is_meant_for_a_button(double after, bool staysOpen)
     {
         var card = Open<UnitInfo_Popup>(card => card.SetUnitInfo(Creature(9)));

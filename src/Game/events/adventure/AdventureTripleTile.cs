@@ -109,7 +109,7 @@ public partial class AdventureTripleTile(AdventureManager manager) : IMiniGame
 
     // --- Fingers
 
-    bool CanTouch(TileObject tile) => tile is { Active: true, Selected: false } && State != MiniGameState.DEATH && !UI.IsShowPopup();
+    bool CanTouch(TileObject tile) => tile is { Active: true, Selected: false } && State != MiniGameState.DEATH && !UI.IsCovered;
 
     void Press(TileObject tile)
     {
