@@ -47,7 +47,8 @@ public partial class BreedManager
         var best = Me.Record.BestLevel;
         if (prevBestLevel < best)
         {
-            reveal.SettingNewBestLevel(prevBestLevel, best);
+            // The very first has nothing to be compared with.
+            if (prevBestLevel > 0) reveal.SettingNewBestLevel(prevBestLevel, best);
             game.UI.GetSceneUI<UI_GameScene_Home>().SettingBestLevel();
         }
         if (prevPhase < Me.PlayPhase) Announce(Me.PlayPhase);
@@ -90,6 +91,7 @@ public partial class BreedManager
         else if ((int)special >= FirstEventEgg || special is >= Define.EggType.COLOR and <= Define.EggType.SKIN || hasNewPatternColor)
             reveal.ShowNewSkinUnit();
         else if (special >= Define.EggType.BEST_HP) reveal.ShowBestStatUnit(special);
+        else reveal.LevelUpEffect();
     }
 
     /// <summary>By how much the pair's boosts raise the chance of a mutation.</summary>

@@ -23,8 +23,8 @@ public partial class NewUnit_Popup
         _isShowLevelUpEffect = true;
     }
 
-    /// <summary>The buttons wait until the numbers have been seen.</summary>
-    void LevelUpEffect()
+    /// <summary>If it is a new best, says so. The buttons wait until the numbers have been seen.</summary>
+    public void LevelUpEffect()
     {
         if (!_isShowLevelUpEffect) return;
         _buttonSet.Active = false;

@@ -7,10 +7,10 @@ public class NewUnit_PopupTests : HomeTest
     const int Newborn = 500;
 
     /// <summary>As if an egg had just hatched.</summary>
-    static NewUnit_Popup Reveal(EggStatus egg, Skin? skin = null)
+    static NewUnit_Popup Reveal(EggStatus egg, Skin? skin = null, int gain = 0)
     {
         User.Me.AddUnit(new() { Id = Newborn, Name = "Muffin", Status = { Hp = 140, Damage = 12, Speed = 9, Skin = skin ?? new() } });
-        Game.Breed.Hatch(egg, Newborn, User.Me.Record.BestLevel, User.Me.PlayPhase);
+        Game.Breed.Hatch(egg, Newborn, User.Me.Record.BestLevel - gain, User.Me.PlayPhase);
         Loop.Advance(2.5);
         return UI.newUnit!;
     }
@@ -27,6 +27,19 @@ public class NewUnit_PopupTests : HomeTest
 
         Tap(reveal, "BanishBtn");
         Assert.True(UI.IsShowPopup<SelectQ_Popup>());
+    }
+
+    [Theory]
+    [InlineData(Define.EggType.NORMAL, 1, true)]
+    [InlineData(Define.EggType.METAL, 1, true)]
+    [InlineData(Define.EggType.BEST_HP, 1, true)]
+    [InlineData(Define.EggType.NORMAL, 0, false)]
+    public void A_new_best_level_is_told_whatever_egg_it_came_from(Define.EggType egg, int gain, bool isTold)
+    {
+        var reveal = Reveal(new EggStatus { SpecialEgg = egg }, gain: gain);
+        Loop.Advance(2.5);
+        Assert.Equal(isTold, Part(reveal, "CurLevelText").IsActive);
+        Assert.True(Part(reveal, "GetBtn").IsActive);
     }
 
     [Fact]
