@@ -50,6 +50,7 @@ public abstract class HomeTest : LoopTest
             global.LocalData.EventPromotionStart[running.Type] = Device.UtcNow;
             global.LocalData.EventPromotionShow[running.Type] = TimeZoneInfo.ConvertTime(Device.UtcNow, Device.TimeZone).Day;
         }
+        global.LocalData.HasSeenPheromone = true;
         foreach (var offer in new[] { "FoodFever", "ResourceFever", nameof(Contest_Text_Popup) }) global.Session.WriteData(offer, true);
     }
 

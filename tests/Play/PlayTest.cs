@@ -87,7 +87,7 @@ public abstract class PlayTest : IAsyncLifetime
             Api.TutorialClaim(4);
             User.Me.TutorialCount = Define.TutorialEndCount[2];
             var known = Managers.Global.LocalData;
-            known.TutorialMap = known.TutorialHunting = known.TutorialMutantBoss = known.TutorialDeadUnit = known.HasSeenTribeGuide = true;
+            known.TutorialMap = known.TutorialHunting = known.TutorialMutantBoss = known.TutorialDeadUnit = known.HasSeenTribeGuide = known.HasSeenPheromone = true;
         }
         Until(() => Scenes.Current == "Game", "came home");
     }

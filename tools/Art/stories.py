@@ -295,6 +295,13 @@ def openings():
         stand(p, 220, 392, .64, GREEN, pose='cheer')
         stand(p, 890, 392, .64, PINK, True, pose='cheer', skins=dressed(2001))
 
+    def pheromone(p):
+        couple(p, egg=False)
+        p.glow(555, 150, 150, 130, '#FFD2EC', .9)
+        pasted(p, 'items/Pheromone_Icon', 555, 150, .82)
+        for at in ((420, 110, -.3, .3), (690, 110, .3, .3), (470, 200, 0, .2), (642, 204, 0, .2)):
+            heart(p, at=at)
+
     def event(p):
         sparks(p, (380, 80, .9), (760, 70, 1), (560, 50, .7))
         pasted(p, 'items/Dice_Icon', 450, 130, .56)
@@ -313,7 +320,7 @@ def openings():
         banner(p, 555, 'red')
         crowd(p, (BLUE, 43), (RED, 3), (GREEN, 1), (VIOLET, 12), y=396, k=.54)
 
-    return dict(Store=('meadow', store), Event=('gold', event), DailySupply=('beach', supply), Tribe=('stadium', tribe))
+    return dict(Store=('meadow', store), Pheromone=('fairy', pheromone), Event=('gold', event), DailySupply=('beach', supply), Tribe=('stadium', tribe))
 
 
 def crowd_left(p):

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>What breeding takes: room, food, time and luck.</summary>
 public static class Breeding
 {
-    const int PlacesOfOneNest = 5, FirstNests = 9, NestsPerLevel = 3;
+    const int PlacesOfOneNest = 5, FirstNests = 9, NestsPerLevel = 3, HatchesForBoosts = 15;
 
     /// <summary>Nests that a film or a ticket pays for on one day.</summary>
     public const int FreeNestsPerDay = 3;
@@ -19,6 +19,9 @@ public static class Breeding
     /// <summary>Living creatures that the base has room for.</summary>
     public static int MaxUnitCount(User player) =>
         At(Constants.BaseUnitCount, player.IncubatorLevel) + PlacesOfOneNest * player.NestDatas.Count;
+
+    /// <summary>By then a herd looks all alike, and whatever makes a pair quicker or luckier is worth knowing.</summary>
+    public static bool CanBoost(User player) => player.UnitCounter >= HatchesForBoosts || player.PlayPhase > UserPlayPhase.AFTER_HATCH30_QUEST;
 
     /// <summary>Places in the incubator, and as many nests.</summary>
     public static int MaxEggCount(User player) => At(Constants.IncubatorMaxEggCount, player.IncubatorLevel);

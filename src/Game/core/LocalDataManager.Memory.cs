@@ -57,6 +57,7 @@ public partial class LocalDataManager
     /// <summary>The last notice of the tribe that the player has read.</summary>
     public string TribeAnnouncement { get => Text("TribeAnnouncement") ?? ""; set => Set("TribeAnnouncement", value); }
     public bool HasSeenTribeGuide { get => Int("HasSeenTribeGuide", 0) > 0; set => Set("HasSeenTribeGuide", value ? 1 : 0); }
+    public bool HasSeenPheromone { get => Int("HasSeenPheromone", 0) > 0; set => Set("HasSeenPheromone", value ? 1 : 0); }
     public string? MessagingToken { get => Text("MessagingToken"); set => Set("MessagingToken", value); }
 
     /// <summary>Creatures whose growth will be announced.</summary>

@@ -16,6 +16,7 @@ public class OneTimePopup
         ShowRestored();
         ShowAttendance();
         ShowPurchasePromotion();
+        ShowPheromone();
         ShowContest();
         ShowEventRankingReward();
         ShowTribeSeason();
@@ -47,6 +48,14 @@ public class OneTimePopup
     public void ShowPurchasePromotion()
     {
         if (Phase > UserPlayPhase.AFTER_HATCH50_CONTEST && !Me.PromotionClaims.Contains((int)Define.FreePromotionType.FirstPurchase)) UI.ShowCleanPopup<FirstPurchase_Popup>();
+    }
+
+    /// <summary>Once in a player's life, unless they have found out by themselves.</summary>
+    public void ShowPheromone()
+    {
+        if (Settings.HasSeenPheromone || !Breeding.CanBoost(Me) || Me.GetItem(Define.ItemType.Pheromone) == 0) return;
+        if (Me.Record.UseItems.ContainsKey(nameof(Define.ItemType.Pheromone))) Settings.HasSeenPheromone = true;
+        else UI.ShowCleanPopup<PheromoneOpen_Popup>(_ => Settings.HasSeenPheromone = true);
     }
 
     /// <summary>Every day of the contest has something new to tell.</summary>

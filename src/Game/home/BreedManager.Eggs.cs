@@ -52,6 +52,7 @@ public partial class BreedManager
             game.UI.GetSceneUI<UI_GameScene_Home>().SettingBestLevel();
         }
         if (prevPhase < Me.PlayPhase) Announce(Me.PlayPhase);
+        UI.OneTime.ShowPheromone();
         Reveal(reveal, eggStatus, unit.Info!.Status.Skin);
     }
 

@@ -73,5 +73,6 @@ public partial class Nest
     {
         IsEmptyEgg = true;
         CheckSpawnEgg();
+        UI.Nest?.RefreshUI();
     }
 }

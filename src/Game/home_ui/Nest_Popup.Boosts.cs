@@ -7,6 +7,8 @@ public partial class Nest_Popup
     const FeverEffectType BoughtMating = FeverEffectType.Mating_Fever | FeverEffectType.Mating_Nest;
     const FeverEffectType WholePheromone = FeverEffectType.Mating_Pheromone | FeverEffectType.Mutation_Pheromone;
 
+    const string EggFirst = "nest_boost_emptyegg";
+
     /// <summary>Stands for a reason that asks the player instead of refusing.</summary>
     const string WithQuestion = "manual";
 
@@ -25,12 +27,16 @@ public partial class Nest_Popup
     /// <summary>Why a boost can't be used now; nothing when it can.</summary>
     string? CheckNestConditions(bool isBoostActive, string boostMessage) => _currentNest switch
     {
-        { IsLove: true } => "nest_love_noti",
-        { IsEmptyEgg: false } => "nest_boost_emptyegg",
+        { IsLove: true } or { PickupEgg: true } => "nest_love_noti",
+        { IsEmptyEgg: false } => EggFirst,
         _ => isBoostActive ? boostMessage : null,
     };
 
-    static void Refuse(string key) => UI.ShowTextNotify(key);
+    void Refuse(string key)
+    {
+        if (key == EggFirst) AskForEgg();
+        else UI.ShowTextNotify(key);
+    }
 
     // --- For a film or a gold ticket
 

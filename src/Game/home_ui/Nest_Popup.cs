@@ -40,6 +40,7 @@ public partial class Nest_Popup : UI_Popup
         GetButton(Buttons.PheromoneBtn).AddButtonEvent(UsePheromone);
         GetButton(Buttons.GoldenPheromoneBtn).AddButtonEvent(UseGoldenPheromone);
         GetButton(Buttons.AutoPheromoneBtn).AddButtonEvent(SwitchAutoPheromone);
+        GetImage(Images.EggImage).Get<Button>()!.AddButtonEvent(PickUpEgg);
         GetButton(Buttons.UpgradeBtn).AddButtonEvent(() => UI.ShowPopupUI<NestUpgrade_Popup>());
         GetButton(Buttons.TipBtn).AddTipEvent<Tip_Nest_Popup>();
         GetButton(Buttons.BreedingTipBtn).AddTipEvent<Tip_Breeding_Popup>(BreedingTipDot);
@@ -95,7 +96,7 @@ public partial class Nest_Popup : UI_Popup
     void ShowPair()
     {
         for (var slot = 1; slot <= 2; slot++) SettingSlot(Services.Breed.CurrentNest?.GetSlotUnit(slot), slot);
-        if (!_isRVSetShowed && IsPair && Me.PlayPhase > UserPlayPhase.AFTER_HATCH30_QUEST) ShowAdditionalPanel();
+        if (!_isRVSetShowed && IsPair && Breeding.CanBoost(Me)) ShowAdditionalPanel();
     }
 
     void SettingSlot(Unit? unit, int slot)
@@ -129,14 +130,6 @@ public partial class Nest_Popup : UI_Popup
     {
         foreach (var slot in _nestSlots) slot.OnTimer();
         ShowEgg();
-    }
-
-    /// <summary>Nothing more can be done for the pair until it has been picked up.</summary>
-    void ShowEgg()
-    {
-        var egg = _currentNest is { IsEmptyEgg: false, IsLove: false, PickupEgg: false } nest ? nest.GetNestData().EggStatus : null;
-        GetImage(Images.EggImage).Object.Active = egg != null;
-        if (egg != null) Pictures.ApplyEggSprite(egg.SpecialEgg, GetImage(Images.EggImage));
     }
 
     public void UpdateNestLevel()

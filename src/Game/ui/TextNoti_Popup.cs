@@ -7,7 +7,7 @@ public class TextNoti_Popup : UI_Popup
     public enum Images { TouchGuard, TextBox }
     public enum Texts { NotiText }
 
-    const float Stay = 6;
+    const float Stay = 6, Gap = 40;
 
     /// <summary>Taps that follow sooner belong to what has brought the toast.</summary>
     const float Startled = 0.5f;
@@ -58,6 +58,15 @@ public class TextNoti_Popup : UI_Popup
         GetTextMesh(Texts.NotiText).Text = infoText;
         GetImage(Images.TextBox).Object.Rect!.SizeDelta = size;
         if (isAutoClose) _closeDelayCo = TaskUtil.TaskDelay(this, Stay, Exit);
+    }
+
+    /// <summary>Speaks of something on the screen, and leaves it in view.</summary>
+    public void SetStringBelow(string infoText, SceneObject thing)
+    {
+        SetString(infoText, isAutoClose: true);
+        var (box, rect) = (GetImage(Images.TextBox).Object.Rect!, thing.Rect!);
+        var foot = thing.ToWorld(new Vector3(rect.Min, 0)).Y;
+        box.AnchoredPosition = box.AnchoredPosition with { Y = foot - Gap - _defaultSize.Y / 2 - Screen.Height / 2 };
     }
 
     /// <summary>The action runs when the toast has gone.</summary>

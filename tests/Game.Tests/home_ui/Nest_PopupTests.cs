@@ -129,6 +129,26 @@ public class Nest_PopupTests : HomeTest
         Assert.DoesNotContain(Server.Asked, a => a.Path.StartsWith("user/nest", StringComparison.Ordinal));
     }
 
+    [Fact]
+    public void The_egg_is_picked_up_here_and_then_there_is_time_for_a_pheromone()
+    {
+        Pair(Laid);
+        Server.KeepPlayer();
+        var card = Show(Laid);
+        Loop.Advance(1);
+        Tap(card, "PheromoneBtn");
+        Assert.Equal(Words("nest_boost_emptyegg"), Toast);
+        Loop.Advance(0.5);
+
+        Tap(card, "EggImage");
+        Loop.Advance(1);
+        Assert.False(Part(card, "EggImage").Active);
+        var owned = User.Me.GetItem(Define.ItemType.Pheromone);
+        Tap(card, "PheromoneBtn");
+        Assert.Equal(owned - 1, User.Me.GetItem(Define.ItemType.Pheromone));
+        Assert.True(card.IsUsePheromone());
+    }
+
     [Theory]
     [InlineData(FeverEffectType.None, false)]
     [InlineData(FeverEffectType.Mating_Pheromone, true)]
