@@ -142,6 +142,17 @@ public sealed class EventTests : IDisposable
         Assert.Equal((7000, 3500), (Buy(), Buy()));
     }
 
+    [Fact]
+    public void All_amber_can_be_exchanged_at_once()
+    {
+        GoTo(_raidWeek.AddDays(7));
+        var (id, record) = (IdOf(EventType.PostApocalypse), Events.PostApocalypse!);
+        record.FlowerAmber = 5 * 250;
+        _home.Do("event/amber-shop", new { eventId = id, shopItemId = 1, count = 250 });
+        Assert.Equal((0, 2500), (record.FlowerAmber, record.ShopPoint));
+        Assert.Equal("10500", _home.Refuse("event/amber-shop", new { eventId = id, shopItemId = 1, count = int.MaxValue }));
+    }
+
     /// <summary>This is the one refusal after which the game goes on.</summary>
     [Fact]
     public void Whoever_comes_too_late_hears_that_the_event_is_over()

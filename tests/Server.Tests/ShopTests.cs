@@ -108,6 +108,18 @@ public sealed class ShopTests : IDisposable
     }
 
     [Fact]
+    public void The_dearer_egg_is_the_stronger_one()
+    {
+        Player.Record.BestLevel = 300;
+        Player.Inventory[ItemType.Ammonite] = 1000;
+        var dearest = Sheets.ShopData.AmmoniteItemData.Where(goods => goods.Value.Item is EggItem { EggType: EggType.STAT }).MaxBy(goods => goods.Value.Price);
+        Player.UserShop.AmmoniteDailyShop.Items = [new(dearest.Key, 0)];
+        _home.Do("user/contents-shop-buy", new { type = 0, index = 0, count = 1 });
+        var egg = Player.OtherRewardDatas.Single().RewardEgg!;
+        Assert.Equal((1, 180), (egg.GlowLevel, egg.UnitInfo.Status.Level));
+    }
+
+    [Fact]
     public void A_shelf_is_drawn_anew_six_times_and_gets_dearer()
     {
         Player.Inventory[ItemType.GoldTicket] = 20;

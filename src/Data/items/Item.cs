@@ -27,6 +27,14 @@ public class Item
         return copy;
     }
 
+    /// <summary>So many of the very same thing.</summary>
+    public Item Times(int count)
+    {
+        var all = (Item)MemberwiseClone();
+        all.Amount *= count;
+        return all;
+    }
+
     /// <summary>Whether this one can be counted into that entry of a list. Each kind knows what else must agree.</summary>
     public virtual bool IsLike(Item entry) => entry.Type == Type;
 

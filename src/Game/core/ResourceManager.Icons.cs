@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Which picture stands for an item, an egg, a quest or a rank.</summary>
 public partial class ResourceManager
 {
-    const float EggOutline = 1.5f;
+    const float EggOutline = 1.5f, EggGlow = 8;
 
     Sprite? Named(string? name) => name == null ? null : Load<Sprite>(name);
 
@@ -83,12 +83,17 @@ public partial class ResourceManager
 
     public Sprite? GetRankingMedal(int rank) => rank is >= 1 and <= 3 ? Named($"Rank_Slot_Medal{rank - 1}") : null;
 
-    /// <summary>Eggs and home skins are shown a little larger; an emoji moves.</summary>
+    /// <summary>Eggs and home skins are shown a little larger, and strong eggs glow; an emoji moves.</summary>
     public void ApplyIconImage(Image image, Item item)
     {
         image.Object.LocalScale = new Vector3(item.Type == Define.ItemType.Egg || item is HomeSkinItem ? 1.2f : 1);
         image.Sprite = GetItemSprite(item);
-        (image.Outline, image.OutlineWidth) = item.Type == Define.ItemType.Egg ? (Color.Black, EggOutline) : (Color.Clear, 0);
+        (image.Outline, image.OutlineWidth) = item switch
+        {
+            EggItem { EggType: Define.EggType.STAT } egg => (Util.SafeGet(Define.EggGlowColors, egg.GlowLevel), EggGlow),
+            { Type: Define.ItemType.Egg } => (Color.Black, EggOutline),
+            _ => (Color.Clear, 0),
+        };
         if (item is EmojiItem emoji) ApplyEmojiImage(image, emoji.EmojiId, -1);
         else image.StopAllRoutines();
     }

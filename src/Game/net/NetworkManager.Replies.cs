@@ -12,6 +12,9 @@ public partial class NetworkManager
 {
     const HttpStatusCode Refused = HttpStatusCode.ExpectationFailed;
 
+    /// <summary>In an answer that has changed the player's record, perhaps, but holds nothing of what was asked for.</summary>
+    const string GaveNothing = "\"GaveNothing\":true";
+
     [GeneratedRegex("(\"(?:\\w*token|email)\"\\s*:\\s*)\"[^\"]*\"", RegexOptions.IgnoreCase)]
     private static partial Regex Secrets { get; }
 
@@ -44,7 +47,12 @@ public partial class NetworkManager
             Me.Apply(text);
             UserEvent.Instance.Apply(text);
         }
-        packet.Succeed(text);
+        if (text.Contains(GaveNothing, StringComparison.Ordinal))
+        {
+            packet.MissOut();
+            UI.ShowTextNotify("just_changed");
+        }
+        else packet.Succeed(text);
         _current = null;
         Log.Info($"<color=cyan>Process Ping {(Time.RealNow - _sentAt) * 1000:F0}ms</color>");
         if (reply.Date is { } date) TimeManager.Instance.Synchronization(date);

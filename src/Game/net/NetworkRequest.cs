@@ -19,6 +19,9 @@ public class NetworkRequest(string url, Request? request) : IWaiting
     /// <summary>The server has understood, and said no.</summary>
     public bool IsRefused { get; private set; }
 
+    /// <summary>What it asked for was gone. The player has heard so and sees how things stand.</summary>
+    public bool IsTooLate { get; private set; }
+
     /// <summary>Fingers may go on for the first moments.</summary>
     public bool IgnoreTouchGuard { get; init; }
 
@@ -71,6 +74,12 @@ public class NetworkRequest(string url, Request? request) : IWaiting
         Result = text;
         IsSuccess = true;
         onResult?.Invoke(true, text);
+    }
+
+    internal void MissOut()
+    {
+        IsTooLate = true;
+        Fail(0, "");
     }
 
     internal void Fail(int code, string text)

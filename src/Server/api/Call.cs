@@ -59,6 +59,9 @@ public class Call(Envelope sender, string identity, PlayerDocument? document, Da
     /// <summary>Adds something that is no member of the player's record.</summary>
     public void Send(string name, object? value) => Extras[name] = value;
 
+    /// <summary>What was asked for is gone: a new day has begun, or somebody was faster. The game says so and shows how things stand.</summary>
+    public void GiveNothing() => Send("GaveNothing", true);
+
     /// <summary>These members go out even when they did not change.</summary>
     public void Include(params ReadOnlySpan<string> members) => Included.UnionWith(members.ToArray());
 

@@ -18,7 +18,11 @@ public static class DailyPassOperations
     {
         var type = call.Body.Enum<PassType>("type");
         call.Include(nameof(User.PassData), nameof(User.OtherRewardDatas));
-        if (call.Player.PassData.Find(pass => pass.PassType == type) is not { } pass || !pass.CanClaim() || DailyPasses.Of(type) is not { } offer) return;
+        if (call.Player.PassData.Find(pass => pass.PassType == type) is not { } pass || !pass.CanClaim() || DailyPasses.Of(type) is not { } offer)
+        {
+            call.GiveNothing();
+            return;
+        }
         Mail.Send(call.Document!, Take(pass, offer));
     }
 
@@ -45,7 +49,11 @@ public static class DailyPassOperations
         call.Include(nameof(User.DailyCount), nameof(User.OtherRewardDatas));
         if (type == ItemType.GoldTicket && day.GoldTicket < sheet.RVGoldTicketLimit) day.GoldTicket++;
         else if (type == ItemType.Pheromone && day.Pheromone < sheet.RVPheromoneLimit) day.Pheromone++;
-        else return;
+        else
+        {
+            call.GiveNothing();
+            return;
+        }
         Mail.Send(call.Player, type, 1);
     }
 }

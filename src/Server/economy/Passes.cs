@@ -14,8 +14,15 @@ public static class Passes
             return;
         }
         if (LevelPasses.Of(call.Player, type) is not { } pass) throw Refusal.Wrong($"no pass {type}");
-        Mail.Send(call.Document!, Take(pass, LevelPasses.DataOf(type)));
+        Hand(call, Take(pass, LevelPasses.DataOf(type)));
         call.Include(type == LevelPassType.QUEST ? nameof(User.Quests) : nameof(User.LevelPassData), nameof(User.OtherRewardDatas));
+    }
+
+    /// <summary>To whom collects it.</summary>
+    public static void Hand(Call call, IReadOnlyCollection<Item> items)
+    {
+        if (items.Count == 0) call.GiveNothing();
+        Mail.Send(call.Document!, items);
     }
 
     /// <summary>All that waits on a pass, which then waits no more.</summary>

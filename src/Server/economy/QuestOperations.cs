@@ -17,14 +17,15 @@ public static class QuestOperations
         var id = call.Body.Int("id");
         var quest = call.Player.Quests.FindQuestId(id) ?? throw Refusal.Wrong($"no quest {id}");
         call.Include(nameof(User.Quests), nameof(User.OtherRewardDatas));
-        TryClaim(call, quest);
+        if (TryClaim(call, quest) is null) call.GiveNothing();
     }
 
     static void ClaimAll(Call call)
     {
         call.Include(nameof(User.Quests), nameof(User.OtherRewardDatas));
-        var types = new List<int>();
-        foreach (var quest in call.Player.Quests.GetClaimableQuest(call.Player))
+        var (types, ready) = (new List<int>(), call.Player.Quests.GetClaimableQuest(call.Player));
+        if (ready.Count == 0) call.GiveNothing();
+        foreach (var quest in ready)
             while (TryClaim(call, quest) is { } items) types.AddRange(items.Select(item => (int)item.Type));
         call.Send("QuestRewards", types);
     }
@@ -56,7 +57,11 @@ public static class QuestOperations
     {
         var (quests, isDaily) = (call.Player.Quests, call.Body.Bool("daily"));
         call.Include(nameof(User.Quests), nameof(User.OtherRewardDatas));
-        if (isDaily ? quests.IsDailyClearClaim || !quests.IsReadyDailyReward(call.Player) : quests.IsWeeklyClearClaim || !quests.IsReadyWeeklyReward(call.Player)) return;
+        if (isDaily ? quests.IsDailyClearClaim || !quests.IsReadyDailyReward(call.Player) : quests.IsWeeklyClearClaim || !quests.IsReadyWeeklyReward(call.Player))
+        {
+            call.GiveNothing();
+            return;
+        }
         if (isDaily) quests.IsDailyClearClaim = true;
         else quests.IsWeeklyClearClaim = true;
         Pay(call, isDaily ? Sheet.DailyClearReward : Sheet.WeeklyClearReward);

@@ -11,8 +11,6 @@ public static class SelectionOperations
         var choices = DataRepository.Instance.SelectionItemData.SelectionRewardList.GetValueOrDefault((int)type) ?? throw Refusal.Wrong($"{type} gives no choice");
         if (index < 0 || index >= choices.Count || amount < 1) throw Refusal.Wrong($"no choice {index}, {amount} times");
         Purse.Take(call, type, amount);
-        var item = choices[index].DeepCopy();
-        item.Amount *= amount;
-        Mail.Send(call.Document!, [item]);
+        Mail.Send(call.Document!, [choices[index].Times(amount)]);
     }
 }

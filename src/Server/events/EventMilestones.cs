@@ -14,7 +14,7 @@ public static class EventMilestones
     public static void ClaimPass(Call call)
     {
         var (running, record) = call.OpenEvent<IMilestoneModule>();
-        Mail.Send(call.Document!, Passes.Take(record.Milestone.LevelPass, running.MetaData.MilestoneData.LevelPassData));
+        Passes.Hand(call, Passes.Take(record.Milestone.LevelPass, running.MetaData.MilestoneData.LevelPassData));
     }
 
     /// <summary>Nobody says which stones: all that have something.</summary>
@@ -50,7 +50,7 @@ public static class EventMilestones
         foreach (var isDaily in new[] { true, false })
             if (Of(running, record, isDaily) is var quests && quests.Items.Find(quest => quest.Id == id) is { } found)
             {
-                TryClaim(call, running, record, quests, found);
+                if (!TryClaim(call, running, record, quests, found)) call.GiveNothing();
                 return;
             }
         throw Refusal.Wrong($"no quest {id}");
@@ -59,12 +59,11 @@ public static class EventMilestones
     static void ClaimQuests(Call call)
     {
         var (running, record) = call.OpenEvent<IMilestoneModule>();
-        var quests = Of(running, record, call.Body.Bool("isDaily"));
+        var (quests, claimed) = (Of(running, record, call.Body.Bool("isDaily")), 0);
+        // One goal after the other.
         foreach (var quest in quests.Items)
-            while (TryClaim(call, running, record, quests, quest))
-            {
-                // One goal after the other.
-            }
+            while (TryClaim(call, running, record, quests, quest)) claimed++;
+        if (claimed == 0) call.GiveNothing();
     }
 
     static bool TryClaim(Call call, Event running, IMilestoneModule record, Quests quests, QuestItem quest)

@@ -122,12 +122,10 @@ public static class WastelandOperations
             if (count != 1) throw Refusal.Wrong("one is enough");
             if (call.Player.HomeSkin.GetHomeSkinInfo(skin.homeSkinId) is not null) throw Refusal.Wrong("the player has it already");
         }
-        if (count is < 1 or > 100) throw Refusal.Wrong("that many are not sold at once");
-        if (record.FlowerAmber < goods.Price * count) throw new Refusal(NetworkErrorCode.ResourceInsufficient, "too little amber");
+        if (count < 1) throw Refusal.Wrong($"{count} are not sold");
+        if (record.FlowerAmber < (long)goods.Price * count) throw Refusal.Short("too little amber");
         record.FlowerAmber -= goods.Price * count;
-        var bought = item.DeepCopy();
-        bought.Amount *= count;
-        Goods.Give(call.Document!, bought);
+        Goods.Give(call.Document!, item.Times(count));
         call.Include(nameof(User.HomeSkin));
     }
 }

@@ -37,6 +37,18 @@ public class DailySupplyTests : HomeTest
         Assert.Equal((steps.Count, true), (Server.Asked.Count(ask => ask.Path == "user/supply-claim"), Part(popup, "ClaimDoneText").Active));
     }
 
+    /// <summary>The first request after midnight begins the day, and the game has not heard of it yet.</summary>
+    [Fact]
+    public void A_crate_of_yesterday_is_gone_and_the_player_hears_so()
+    {
+        var popup = Open<DailySupply_Popup>();
+        Advance((int)DataRepository.Instance.SupplyData.SupplyRewards[0].GetSec() + 1);
+        Server.Player.DailyCount.SupplyClaimedTime = TimeManager.CurrentTime;
+        Tap(popup, "ClaimBtn");
+        Assert.True(Comes(() => Toast == Words("just_changed")));
+        Assert.Equal((0, User.Me.DailyCount.SupplyClaimedTime), (Progress, Server.Player.DailyCount.SupplyClaimedTime));
+    }
+
     [Fact]
     public void The_last_crate_keeps_its_secret_until_something_moves()
     {

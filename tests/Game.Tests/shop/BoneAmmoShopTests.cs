@@ -86,6 +86,25 @@ public class BoneAmmoShopTests : HomeTest
         Assert.Equal(("0/3", true), (TextOf(shop, "MonthlyRefreshTicketText"), UI.IsShowPopup<RVTicketQ_Popup>()));
     }
 
+    /// <summary>Left open over midnight, it would buy what lies there now.</summary>
+    [Fact]
+    public void A_question_about_a_thing_goes_with_it()
+    {
+        static ShopGroupData Stock(int id) => new() { Items = [new() { Id = id }], LastUpdateTime = TimeManager.CurrentTime.AddMinutes(id) };
+        User.Me.UserShop.AmmoniteMonthlyShop = Stock(41);
+        User.Me.Inventory[Define.ItemType.Ammonite] = 10_000;
+        OpenAt(BoneAmmoShop_Popup.TabType.Content);
+        var shop = UI.Slot<AmmoniteShop_Popup>()!;
+        Assert.True(Finger.Tap(Part(shop, "Monthly").Child(0)!));
+        Loop.Advance(0.5);
+        GameObserver.Call(GameObserverType.Data.UserShop);
+        Assert.True(UI.IsShowPopup<ShopItemPurchase_Popup>());
+        User.Me.UserShop.AmmoniteMonthlyShop = Stock(42);
+        GameObserver.Call(GameObserverType.Data.UserShop);
+        Loop.Advance(0.5);
+        Assert.False(UI.IsShowPopup<ShopItemPurchase_Popup>());
+    }
+
     /// <summary>With 100 in the purse and at most eight for sale.</summary>
     [Theory]
     [InlineData("letters", 1, 30, true)]

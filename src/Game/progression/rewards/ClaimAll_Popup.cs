@@ -51,12 +51,12 @@ public class ClaimAll_Popup : UI_Popup
             // A second tap would celebrate what is paid only once.
             if (isAsking) return;
             isAsking = true;
-            send().OnResult((ok, reply) =>
+            var request = send();
+            request.OnResult((ok, reply) =>
             {
                 isAsking = false;
-                if (!ok) return;
-                onClaimed(claimed, reply);
-                summary.Exit();
+                if (ok) onClaimed(claimed, reply);
+                if (ok || request.IsTooLate) summary.Exit();
             });
         }, isIapClaim: false);
     }

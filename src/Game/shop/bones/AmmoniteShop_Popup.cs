@@ -15,6 +15,9 @@ public class AmmoniteShop_Popup : ShopPage
     ShopTabType _currentTab;
     bool _isRefreshing;
 
+    /// <summary>When the goods on each shelf came.</summary>
+    List<DateTimeOffset> _stocks = [];
+
     public SceneObject MonthlyContent { get; set; } = null!;
     public SceneObject DwContent { get; set; } = null!;
 
@@ -49,6 +52,10 @@ public class AmmoniteShop_Popup : ShopPage
 
     void Refresh()
     {
+        // Who is being asked about a thing would get the one that lies there now.
+        var stocks = Enum.GetValues<ShopContainerType>().Select(type => Me.UserShop.Of(type).LastUpdateTime).ToList();
+        if (!stocks.SequenceEqual(_stocks)) UI.Slot<ShopItemPurchase_Popup>()?.Exit();
+        _stocks = stocks;
         GetTextMesh(Texts.PointCountText).Text = $"{Ammonites}";
         Fill(_monthly, ShopContainerType.AmmoniteMonthly);
         ChangeTab(_currentTab);
@@ -99,13 +106,9 @@ public class AmmoniteShop_Popup : ShopPage
 
     static void Buy(ShopContainerType type, int index, ShopItem item, int count)
     {
-        var entry = Me.UserShop.Of(type).Items[index];
-        if (Ammonites < item.GetPrice(entry.Discount)) return;
-        var (id, before) = (entry.Id, entry.PurchaseCount);
-        Api.PurchaseShop(type, index, count).OnResult((ok, _) =>
+        if (Ammonites >= item.GetPrice(Me.UserShop.Of(type).Items[index].Discount)) Api.PurchaseShop(type, index, count).OnResult((ok, _) =>
         {
-            // At the turn of the day the shelf is new, and nothing was bought.
-            if (ok && Me.UserShop.Of(type).Items.ElementAtOrDefault(index) is { } now && now.Id == id && now.PurchaseCount > before) UI.StartNewsLetterEffect(item.Item);
+            if (ok) UI.StartNewsLetterEffect(item.Item);
         });
     }
 
