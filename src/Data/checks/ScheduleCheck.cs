@@ -12,8 +12,9 @@ static class ScheduleCheck
             faults.Require(e.StartDate <= e.EndDate && e.EndDate <= e.ValidDate, key, "must start, end and expire in this order");
             faults.Require(e.PeriodWeek is null or >= 1, key, "PeriodWeek must be at least 1");
             faults.Require(e.Id == Event.CreateId(e.StartDate, e.Type, e.Theme), key, $"Id must be {Event.CreateId(e.StartDate, e.Type, e.Theme)}");
-            faults.Require(data.EventData.EventMetaData.GetValueOrDefault(e.Type)?.ContainsKey(e.Theme) == true,
-                key, $"{e.Type} {e.Theme} has no entry in EventMetaData");
+            foreach (var theme in (e.SeasonThemes ?? []).Values.Prepend(e.Theme).Distinct())
+                faults.Require(data.EventData.EventMetaData.GetValueOrDefault(e.Type)?.ContainsKey(theme) == true, key, $"{e.Type} {theme} has no entry in EventMetaData");
+            faults.Require(e.SeasonThemes is null || Enum.GetValues<TribeDefine.Season>().All(e.SeasonThemes.ContainsKey), key, "SeasonThemes needs every season");
         }
         foreach (var pair in schedule.AutoScheduleEvents)
             faults.Require(schedule.EventSchedules.Exists(e => e.Type == pair.Type && e.Theme == pair.Theme && e.IsRepeating),

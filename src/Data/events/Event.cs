@@ -33,6 +33,9 @@ public class Event
     /// <summary>The variant: which boss, which board, which season.</summary>
     public int Theme { get; set; }
 
+    /// <summary>Of an event that returns in other clothes: the theme for each season in which it may begin.</summary>
+    public Dictionary<TribeDefine.Season, int>? SeasonThemes { get; set; }
+
     public DateTimeOffset StartDate { get; set; }
 
     /// <summary>The first moment after the playing phase.</summary>
@@ -90,11 +93,13 @@ public class Event
     {
         var days = 7 * PeriodWeek!.Value * periods;
         var start = StartDate.AddDays(days);
+        var theme = SeasonThemes?[TribeDefine.GetCurrentSeason(start)] ?? Theme;
         return new()
         {
-            Id = CreateId(start, Type, Theme),
+            Id = CreateId(start, Type, theme),
             Type = Type,
-            Theme = Theme,
+            Theme = theme,
+            SeasonThemes = SeasonThemes,
             PeriodWeek = PeriodWeek,
             StartDate = start,
             EndDate = EndDate.AddDays(days),

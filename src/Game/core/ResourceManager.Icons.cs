@@ -16,6 +16,7 @@ public partial class ResourceManager
         MedalItem medal => GetMedalData(medal.MedalType)?.GetIcon((int)medal.Tier),
         TribeGoods goods => GetTribeItemSprite(goods.Kind),
         HomeSkinItem skin => GetHomeSkinData(skin.homeSkinType, skin.homeSkinId)?.icon,
+        ProfileSkinItem skin => GetProfileSkin(skin.ProfileSkinId)?.PictureOf(skin.ProfileSkinType),
         _ => GetItemSprite(item.Type),
     };
 

@@ -146,13 +146,7 @@ public partial class ResourceManager
             ProfileSkinType.ProfileBackground => data?.ProfileBackgroundSprites ?? [],
             _ => [],
         };
-        image.Sprite = type switch
-        {
-            ProfileSkinType.SpeechBubbleFrame => data?.SpeechBubbleFrameSprite,
-            ProfileSkinType.SpeechBubbleBackground => data?.SpeechBubbleBackgroundSprite,
-            ProfileSkinType.SpeechBubbleArrow => data?.SpeechBubbleArrow,
-            _ => frames.FirstOrDefault(),
-        };
+        image.Sprite = data?.PictureOf(type);
         for (var n = 0; frames.Count > 1; n++)
         {
             image.Sprite = frames[n % frames.Count];

@@ -1,4 +1,5 @@
 using Game;
+using Newtonsoft.Json.Linq;
 
 namespace Data.Tests;
 
@@ -37,6 +38,19 @@ public class DesignRuleTests
             TribeSpecialGiftExpTable = { [1] = 100, [2] = 200, [3] = last },
         };
         Assert.Equal((level, rest), (data.GetChestLevel(exp), data.GetChestExp(exp)));
+    }
+
+    /// <summary>The wardrobe and the album send their readers there.</summary>
+    [Fact]
+    public void Machines_of_events_hold_the_looks_and_eggs_that_nobody_sells()
+    {
+        var events = DesignData.Load().EventData.EventMetaData;
+        var prizes = events.Values.SelectMany(themes => themes.Values).SelectMany(theme => theme.ShopData?.GachaItems ?? []).ToList();
+        var looks = JArray.Parse(File.ReadAllText(Path.Combine(DesignData.Folder, "..", "looks", "chat-profiles.json")));
+        foreach (var look in looks.Where(look => (int)look["Tier"]! == (int)Define.CollectionTierType.Limited))
+            foreach (var type in Enum.GetValues<ProfileSkinType>().Where(type => type != ProfileSkinType.SpeechBubbleArrow))
+                Assert.Contains(prizes, prize => prize is ProfileSkinItem skin && skin.ProfileSkinId == (int)look["Id"]! && skin.ProfileSkinType == type);
+        Assert.All(events[EventType.MBR].Values, theme => Assert.Contains(theme.ShopData!.GachaItems, prize => prize is EggItem { EggType: >= Define.EggType.CHRISTMAS and < Define.EggType.AMMONITE }));
     }
 
     [Theory]

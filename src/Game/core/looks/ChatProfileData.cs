@@ -30,5 +30,15 @@ public class ChatProfileData
         _ => false,
     };
 
+    /// <summary>The first one, where there are several.</summary>
+    public Sprite? PictureOf(ProfileSkinType type) => type switch
+    {
+        ProfileSkinType.ProfileFrame => ProfileFrameSprites?.FirstOrDefault(),
+        ProfileSkinType.ProfileBackground => ProfileBackgroundSprites?.FirstOrDefault(),
+        ProfileSkinType.SpeechBubbleFrame => SpeechBubbleFrameSprite,
+        ProfileSkinType.SpeechBubbleBackground => SpeechBubbleBackgroundSprite,
+        _ => SpeechBubbleArrow,
+    };
+
     static ChatProfileData() => DesignAssets.Register<ChatProfileData>("chat-profiles", profile => $"ChatProfile_{profile.Id}");
 }
