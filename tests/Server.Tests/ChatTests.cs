@@ -40,6 +40,21 @@ public sealed class ChatTests(TestServer server) : IClassFixture<TestServer>
         Assert.Equal(2, cyr.Heard.Count);
     }
 
+    /// <summary>The connection ends only after the account has.</summary>
+    [Fact]
+    public async Task Who_has_deleted_the_account_leaves_no_place_in_the_chat()
+    {
+        var ada = await ChatGuest.Come(server);
+        await ada.Join(5);
+        await ada.Player.Do("user/account-delete-user", new { authToken = ada.Player.Identity });
+        await ada.DisposeAsync();
+        // Another one's place is stored after hers would have been.
+        await using var ben = await ChatGuest.Come(server);
+        await ben.Join(5);
+        using var file = server.OpenFile();
+        Assert.Equal([ben.Player.UserId!], file.All("SELECT player FROM chat_place WHERE channel = '5' OR player = $1", row => row.GetString(0), ada.Player.UserId));
+    }
+
     [Fact]
     public async Task Nobody_speaks_for_another_or_in_a_foreign_tribe()
     {

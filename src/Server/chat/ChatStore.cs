@@ -56,7 +56,8 @@ public class ChatStore(Database database, Archive archive)
     public List<ChatPlace> PlacesOf(string player) => database.Read(sql => sql.All("SELECT slot, channel, seen, ended FROM chat_place WHERE player = $1",
         row => new ChatPlace((ChatSlot)row.GetInt32(0), row.GetString(1), Time(row.GetInt64(2)), row.IsDBNull(3) ? null : Time(row.GetInt64(3))), player));
 
-    public Task Keep(string player, ChatPlace place) => database.Write(sql => sql.Execute("INSERT OR REPLACE INTO chat_place VALUES ($1, $2, $3, $4, $5)",
+    /// <summary>The connection of somebody who has deleted the account ends a moment later, and leaves no trace either.</summary>
+    public Task Keep(string player, ChatPlace place) => database.Write(sql => sql.Execute("INSERT OR REPLACE INTO chat_place SELECT $1, $2, $3, $4, $5 WHERE EXISTS (SELECT 1 FROM player WHERE id = $1)",
         player, (int)place.Slot, place.Channel, place.Seen.UtcTicks, place.Ended?.UtcTicks));
 
     public Task Forget(string player, ChatSlot slot) =>

@@ -51,6 +51,8 @@ public sealed class Database : IAsyncDisposable
     public void Forget()
     {
         using var connection = Open();
+        // Somebody may be reading just now.
+        connection.Execute("PRAGMA busy_timeout = 2000");
         connection.Execute("PRAGMA wal_checkpoint(TRUNCATE)");
         _copy.Make(connection);
         _copy.DropBroken();
