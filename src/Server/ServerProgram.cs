@@ -111,7 +111,8 @@ public static class ServerProgram
         await Console.Out.WriteLineAsync(place.Write(new Addresses(app.Urls.First(), app.Urls.Last(), key)));
 
         _ = Task.Run(new Orders(clock, app.Services, app.Logger).Listen);
-        using var hourly = new Timer(_ => Copy(database, app.Logger), null, TimeSpan.FromHours(1), TimeSpan.FromHours(1));
+        // A new world is not without a copy for long.
+        using var hourly = new Timer(_ => Copy(database, app.Logger), null, TimeSpan.FromMinutes(5), TimeSpan.FromHours(1));
         // Whoever is on the tribe map goes home, or the open connections would hold up the end.
         app.Lifetime.ApplicationStopping.Register(() => _ = battle.Close());
         if (options.Parent is { } parent) _ = EndWith(parent, app.Lifetime);

@@ -8,6 +8,8 @@ public static class Calendar
 {
     const int DaysOfPass = 28;
 
+    static readonly TimeSpan _hour = TimeSpan.FromHours(1), _tolerance = TimeSpan.FromMinutes(1);
+
     public static DateTimeOffset DayOf(DateTimeOffset time) => new(time.UtcDateTime.Date, TimeSpan.Zero);
 
     static DateTimeOffset WeekOf(DateTimeOffset time) => DayOf(time).AddDays(-(((int)time.UtcDateTime.DayOfWeek + 6) % 7));
@@ -21,6 +23,7 @@ public static class Calendar
     public static void BringUpToNow(Desk desk, PlayerDocument document, DateTimeOffset now)
     {
         var player = document.Player;
+        KeepClock(document, now);
         EventResult.PayOut(desk, document, now);
         ContestOperations.PayOut(desk, document, now);
         SeasonResult.PayOut(desk, document, now);
@@ -31,14 +34,26 @@ public static class Calendar
         // Those who beat bosses before their pass took notice, or had the looks of a land before it opened, have it put right.
         LevelPasses.Follow(player);
         Goods.OpenLands(player);
-        // A machine's clock that was ahead has been put right: the next day begins tomorrow, not then.
-        if (DayOf(player.Quests.DailyLastUpdateTime) > DayOf(now)) player.Quests.DailyLastUpdateTime = now;
         var last = player.Quests.DailyLastUpdateTime;
-        if (DayOf(now) == DayOf(last)) return;
+        if (DayOf(now) <= DayOf(last)) return;
         BeginDay(player, now);
         EventRecords.BeginDay(player, document.Notes.Events);
         if (WeekOf(now) > WeekOf(last)) BeginWeek(player, now);
         if (MonthOf(now) > MonthOf(last)) AmmoniteShop.Fill(player.UserShop.AmmoniteMonthlyShop, ShopContainerType.AmmoniteMonthly);
+    }
+
+    /// <summary>When the machine's clock was ahead and has been put right, nothing waits for the day that it was.</summary>
+    static void KeepClock(PlayerDocument document, DateTimeOffset now)
+    {
+        var (notes, quests) = (document.Notes, document.Player.Quests);
+        var before = notes.Clock > quests.DailyLastUpdateTime ? notes.Clock : quests.DailyLastUpdateTime;
+        if (before - now > _tolerance)
+        {
+            Times.BringBack(document.Player, before, now);
+            Times.BringBack(notes, before, now);
+            if (quests.LevelPass.ExpireAt > NewQuestPass(now).ExpireAt) quests.LevelPass.ExpireAt = NewQuestPass(now).ExpireAt;
+        }
+        if ((now - notes.Clock).Duration() > _hour) notes.Clock = now;
     }
 
     static void BeginDay(User player, DateTimeOffset now)

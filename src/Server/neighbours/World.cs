@@ -14,7 +14,12 @@ public class World
 
     public static World Of(Desk desk)
     {
-        if (desk.Find<World>("") is { } known) return known;
+        if (desk.Find<World>("") is { } known)
+        {
+            // Or nobody would have begun to play yet.
+            if (known.Begun > TimeManager.CurrentTime) Times.BringBack(known, known.Begun, TimeManager.CurrentTime);
+            return known;
+        }
         var world = new World { Seed = Random.Shared.Next(), Begun = TimeManager.CurrentTime };
         foreach (var player in desk.Everybody().OrderBy(player => player.CreatedDate)) world.Welcome(player.CreatedDate);
         desk.Add("", world);

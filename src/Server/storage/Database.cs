@@ -31,6 +31,7 @@ public sealed class Database : IAsyncDisposable
         // Who leaves, leaves no words behind in the free pages.
         _writer.Execute("PRAGMA secure_delete = ON");
         Migrations.Apply(_writer, _copy);
+        _copy.Mend(_writer);
         _writing = Task.Run(WriteAll);
     }
 

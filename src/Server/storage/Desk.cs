@@ -45,11 +45,10 @@ public sealed class Desk(Archive? archive = null)
     }
 
     /// <summary>The players that were looked at.</summary>
-    public IEnumerable<User> SeenPlayers => _players.Values.OfType<PlayerDocument>().Select(player => player.Player);
+    public IEnumerable<PlayerDocument> SeenPlayers => _players.Values.OfType<PlayerDocument>();
 
-    /// <summary>What was looked at of this kind. Null: taken away.</summary>
-    public IEnumerable<(string Id, T? Content)> Seen<T>() where T : class =>
-        _shared.Where(record => record.Key.Kind == typeof(T) && record.Value is not null).Select(record => (record.Key.Id, (T?)record.Value!.Content));
+    /// <summary>What was looked at of this kind. Without content: taken away.</summary>
+    public IEnumerable<SharedRecord> Seen<T>() where T : class => _shared.Where(record => record.Key.Kind == typeof(T)).Select(record => record.Value).OfType<SharedRecord>();
 
     public DateTimeOffset? RestoredFrom(PlayerDocument player) => archive?.RestoredFrom(player);
 
@@ -62,13 +61,20 @@ public sealed class Desk(Archive? archive = null)
         return (T?)record?.Content;
     }
 
+    public long VersionOf<T>(string id) where T : class => _shared.GetValueOrDefault((typeof(T), id))?.Version ?? 0;
+
     public IEnumerable<T> All<T>() where T : class
     {
         foreach (var id in archive?.Shared.Ids(typeof(T)) ?? []) Find<T>(id);
         return [.. _shared.Where(record => record.Key.Kind == typeof(T)).Select(record => record.Value?.Content).OfType<T>()];
     }
 
-    public void Add<T>(string id, T content) where T : class => _shared[(typeof(T), id)] = new SharedRecord(typeof(T), id, content);
+    public void Add<T>(string id, T content) where T : class
+    {
+        // Also in the place of one that nobody could read.
+        if (_shared.GetValueOrDefault((typeof(T), id)) is { } known) known.Content = content;
+        else _shared[(typeof(T), id)] = new SharedRecord(typeof(T), id, content);
+    }
 
     public void Remove<T>(string id) where T : class
     {
@@ -87,8 +93,12 @@ public sealed class Desk(Archive? archive = null)
     internal (Action<SqliteConnection> Store, Action Keep) Clear()
     {
         var players = _players.Values.OfType<PlayerDocument>().Select(player => (player, text: player.Written ?? player.Write())).ToList();
-        var records = _shared.Values.OfType<SharedRecord>().ToList();
-        var changes = players.Select(player => Players.Save(player.player, player.text)).Concat(records.Select(SharedRecords.Save)).ToList();
-        return (sql => changes.ForEach(change => change(sql)), () => players.ForEach(player => archive?.Players.Keep(player.player, player.text)));
+        var records = _shared.Values.OfType<SharedRecord>().Select(record => (record, text: record.Content is { } content ? Records.Write(content) : null)).ToList();
+        var changes = players.Select(player => Players.Save(player.player, player.text)).Concat(records.Select(record => SharedRecords.Save(record.record, record.text))).ToList();
+        return (sql => changes.ForEach(change => change(sql)), () =>
+        {
+            players.ForEach(player => archive?.Players.Keep(player.player, player.text));
+            records.ForEach(record => record.record.Accept(record.text));
+        });
     }
 }

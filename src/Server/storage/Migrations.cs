@@ -95,6 +95,10 @@ public static class Migrations
             json_object((strftime('%Y', 'now') * 6 + (strftime('%m', 'now') - 1) / 2) || '', document ->> '$.TowerPoints'))
         WHERE kind = 'Tribe' AND document ->> '$.TowerPoints' > 0;
         """,
+        """
+        ALTER TABLE shared ADD COLUMN sum TEXT NOT NULL DEFAULT '';
+        ALTER TABLE field ADD COLUMN sum TEXT NOT NULL DEFAULT '';
+        """,
     ];
 
     public static void Apply(SqliteConnection connection, SafeCopy copy)

@@ -53,6 +53,9 @@ public class PlayerNotes
     /// <summary>Creatures that came home from a base they had guarded. The next reply tells the game.</summary>
     public HashSet<int> Returned { get; set; } = [];
 
+    /// <summary>What the clock said when the player was here last, to the hour.</summary>
+    public DateTimeOffset Clock { get; set; }
+
     /// <summary>When the player last came to play, as opposed to a mere request.</summary>
     public DateTimeOffset LastVisit { get; set; }
 }

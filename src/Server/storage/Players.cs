@@ -1,5 +1,6 @@
 using System.Collections.Concurrent;
 using System.Data;
+using System.Text.Json;
 using Microsoft.Data.Sqlite;
 
 namespace Server;
@@ -19,7 +20,7 @@ public class Players(Database database)
     PlayerDocument Read(IDataRecord row)
     {
         var (document, notes, identity, ban, version) = (row.GetString(0), row.GetString(1), row.TextOrNull(2), row.GetInt32(3), row.GetInt64(4));
-        if (PlayerSum.Fits(document, notes, row.GetString(5))) return new(document, notes, identity, ban, version);
+        if (RowSum.Fits(document, notes, row.GetString(5))) return new(document, notes, identity, ban, version);
         // The row is damaged. The next request that is stored heals it.
         return database.SafeCopy.Find(row.GetString(6)) is var (kept, keptNotes, at)
             ? new(kept, keptNotes, identity, ban, version, restoredFrom: at)
@@ -27,7 +28,7 @@ public class Players(Database database)
     }
 
     public PlayerDocument? Find(string id) => database.Read(sql =>
-        _recent.TryRemove(id, out var known) && IsCurrent(sql, known) ? known : sql.First($"{Columns} WHERE id = $1", Read, id));
+        _recent.TryRemove(id, out var known) && IsCurrent(sql, known) ? known : sql.First($"{Columns} WHERE id = $1", ReadIfPossible, id));
 
     static bool IsCurrent(SqliteConnection sql, PlayerDocument known) => sql.First(
         "SELECT 1 FROM player WHERE id = $1 AND version = $2 AND ban = $3", _ => true, known.Player.Id, known.Version, known.Ban);
@@ -41,7 +42,7 @@ public class Players(Database database)
     }
 
     public PlayerDocument? FindOf(string identity) =>
-        database.Read(sql => sql.First($"{Columns} WHERE identity = $1", Read, identity));
+        database.Read(sql => sql.First($"{Columns} WHERE identity = $1", ReadIfPossible, identity));
 
     /// <summary>Null also for somebody who may not play.</summary>
     public string? IdentityOf(string id) =>
@@ -52,7 +53,21 @@ public class Players(Database database)
 
     /// <summary>All who may play, as stored.</summary>
     public IReadOnlyList<PlayerDocument> Everybody() =>
-        database.Read(sql => sql.All($"{Columns} WHERE identity IS NOT NULL AND ban = 0", Read));
+        [.. database.Read(sql => sql.All($"{Columns} WHERE identity IS NOT NULL AND ban = 0", ReadIfPossible)).OfType<PlayerDocument>()];
+
+    /// <summary>Whoever is damaged and in no copy is gone, but keeps nobody else from playing.</summary>
+    PlayerDocument? ReadIfPossible(IDataRecord row)
+    {
+        try
+        {
+            return Read(row);
+        }
+        catch (Exception fault) when (fault is JsonException or Newtonsoft.Json.JsonException)
+        {
+            DataLog.Error($"Player {row.GetString(6)} cannot be read: {fault.Message}");
+            return null;
+        }
+    }
 
     /// <summary>
     /// Makes the texts at once, so that the one who writes for everybody only writes. The change itself fails with
@@ -63,7 +78,7 @@ public class Players(Database database)
         // Many requests only ask.
         if (after.IsSame(document.Stored)) return _ => { };
         var (player, version, text) = (document.Player, document.Version, Difference.Join(after.Members));
-        var sum = PlayerSum.Of(text, after.Notes);
+        var sum = RowSum.Of(text, after.Notes);
         return sql =>
         {
             var rows = version == 0

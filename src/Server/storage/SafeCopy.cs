@@ -12,6 +12,9 @@ public sealed class SafeCopy(string file)
 {
     static readonly string[] Parts = ["", "-wal", "-shm"];
 
+    /// <summary>Rows with a check sum: what it covers, and what names one of them.</summary>
+    static readonly (string Table, string Content, string Key)[] _summed = [("player", "document, notes", "id, ''"), ("shared", "document, ''", "kind, id"), ("field", "records, notes", "field, id")];
+
     readonly string _copy = file + ".copy", _seal = file + ".seal";
 
     // --- Before the file is opened
@@ -24,7 +27,8 @@ public sealed class SafeCopy(string file)
         File.Delete(_seal);
         if (sum != "" && SumOf(file) == sum) return null;
         if (copySum != "" && SumOf(_copy) == copySum) return TakeCopy();
-        return Reads(file) || !Reads(_copy) ? null : TakeCopy();
+        // Single rows are mended later, for which nobody else has to go back.
+        return Reads(file, eachRow: false) || !Reads(_copy) ? null : TakeCopy();
     }
 
     DateTimeOffset? TakeCopy()
@@ -58,8 +62,8 @@ public sealed class SafeCopy(string file)
         return connection;
     }
 
-    /// <summary>A world is in it, and every player of that world can be read.</summary>
-    static bool Reads(string path)
+    /// <summary>A world is in it, and all players and things of that world can be read.</summary>
+    static bool Reads(string path, bool eachRow = true)
     {
         if (!File.Exists(path)) return false;
         try
@@ -67,7 +71,7 @@ public sealed class SafeCopy(string file)
             using var connection = Open(path);
             return connection.First("PRAGMA quick_check", row => row.GetString(0)) == "ok"
                 && connection.First("SELECT count(*) FROM setting", row => row.GetInt32(0)) > 0
-                && !connection.All("SELECT document, notes, sum FROM player", row => PlayerSum.Fits(row.GetString(0), row.GetString(1), row.GetString(2))).Contains(false);
+                && (!eachRow || _summed.All(rows => FindDamaged(connection, rows).Count == 0));
         }
         catch (SqliteException)
         {
@@ -75,7 +79,53 @@ public sealed class SafeCopy(string file)
         }
     }
 
+    /// <summary>The names of the rows whose sum is another one.</summary>
+    static List<(object, object)> FindDamaged(SqliteConnection connection, (string Table, string Content, string Key) rows)
+    {
+        // Files of earlier versions have fewer sums.
+        if (connection.First("SELECT count(*) FROM pragma_table_info($1) WHERE name = 'sum'", row => row.GetInt32(0), rows.Table) == 0) return [];
+        return [.. connection.All($"SELECT {rows.Content}, sum, {rows.Key} FROM {rows.Table}", row => RowSum.Fits(row) ? default((object, object)?) : (row.GetValue(3), row.GetValue(4))).OfType<(object, object)>()];
+    }
+
     // --- While it is open
+
+    /// <summary>
+    /// Damaged rows of the tribe map and of what players share come back as they were last. Players do so one by one, when they
+    /// come, and hear of it. What no copy knows stays, since most of it may still be read.
+    /// </summary>
+    public void Mend(SqliteConnection connection)
+    {
+        foreach (var rows in _summed.Where(rows => rows.Table != "player"))
+            try
+            {
+                if (FindDamaged(connection, rows) is not { Count: > 0 } damaged) continue;
+                if (File.Exists(_copy)) TakeRows(connection, rows, damaged);
+                // Or no copy would ever read well again.
+                foreach (var (one, other) in FindDamaged(connection, rows)) connection.Execute($"UPDATE {rows.Table} SET sum = '' WHERE ({rows.Key}) = ($1, $2)", one, other);
+            }
+            catch (SqliteException fault)
+            {
+                DataLog.Error($"The {rows.Table} table is damaged: {fault.Message}");
+            }
+    }
+
+    void TakeRows(SqliteConnection connection, (string Table, string Content, string Key) rows, List<(object, object)> damaged)
+    {
+        connection.Execute("ATTACH $1 AS kept", _copy);
+        try
+        {
+            foreach (var (one, other) in damaged)
+                connection.Execute($"INSERT OR REPLACE INTO {rows.Table} SELECT * FROM kept.{rows.Table} WHERE ({rows.Key}) = ($1, $2)", one, other);
+        }
+        catch (SqliteException)
+        {
+            // The copy is of an earlier version, or damaged itself.
+        }
+        finally
+        {
+            connection.Execute("DETACH kept");
+        }
+    }
 
     /// <summary>Replaces the last copy only by one that reads well.</summary>
     public void Make(SqliteConnection connection)
@@ -97,7 +147,7 @@ public sealed class SafeCopy(string file)
             using var connection = Open(_copy);
             var at = connection.First("SELECT value FROM setting WHERE name = 'copied_at'", row => row.GetString(0));
             return connection.First("SELECT document, notes, sum FROM player WHERE id = $1",
-                row => PlayerSum.Fits(row.GetString(0), row.GetString(1), row.GetString(2))
+                row => RowSum.Fits(row.GetString(0), row.GetString(1), row.GetString(2))
                     ? (row.GetString(0), row.GetString(1), DateTimeOffset.Parse(at!, CultureInfo.InvariantCulture)) : default((string, string, DateTimeOffset)?), player);
         }
         catch (SqliteException)

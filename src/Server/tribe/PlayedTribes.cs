@@ -25,6 +25,11 @@ public static class PlayedTribes
             desk.Add("", life = new TribeLife { Until = now });
             TribeFounding.Found(desk, now);
         }
+        if (life.Until > now)
+        {
+            foreach (var tribe in desk.All<Tribe>()) Times.BringBack(tribe, life.Until, now);
+            life.Until = now;
+        }
         if (now - life.Until < _between) return;
         var from = now - life.Until > _longest ? now - _longest : life.Until;
         life.Until = now;

@@ -11,8 +11,11 @@ namespace Server;
 /// </summary>
 public sealed class BattleServer : IAsyncDisposable
 {
+    /// <summary>Nothing is newer than an end.</summary>
+    const long Gone = long.MaxValue;
+
     static readonly TimeSpan _tick = TimeSpan.FromMilliseconds(250), _storeEvery = TimeSpan.FromSeconds(10), _slice = TimeSpan.FromHours(6);
-    static readonly TimeSpan _afterwards = TimeSpan.FromHours(1);
+    static readonly TimeSpan _afterwards = TimeSpan.FromHours(1), _tolerance = TimeSpan.FromMinutes(1);
 
     readonly Database _database;
     readonly Archive _archive;
@@ -20,7 +23,7 @@ public sealed class BattleServer : IAsyncDisposable
     readonly SemaphoreSlim _turn = new(1);
 
     /// <summary>By player or tribe: the newest that the records say. It may be long until somebody comes to the map.</summary>
-    readonly ConcurrentDictionary<string, Action<TribeMap>> _learnt = [];
+    readonly ConcurrentDictionary<string, (long Version, Action<TribeMap> Tell)> _learnt = [];
     readonly Dictionary<string, HubSession> _sessions = [];
 
     /// <summary>When the last player left, by field.</summary>
@@ -28,13 +31,16 @@ public sealed class BattleServer : IAsyncDisposable
     readonly CancellationTokenSource _end = new();
     readonly Task _running;
     TribeMap? _map;
+
+    /// <summary>The records are being read for the map, or have been: whatever is stored from now on is news.</summary>
+    volatile bool _isListening;
     DateTimeOffset _stored;
 
     public BattleServer(Database database, Archive archive, ILogger log)
     {
         (_database, _archive, _log) = (database, archive, log);
         archive.Stored += Learn;
-        archive.Left += player => _learnt[player] = map => map.ForgetPlayer(player);
+        archive.Left += player => Hear(player, Gone, map => map.ForgetPlayer(player));
         _running = Task.Run(Run);
     }
 
@@ -49,16 +55,19 @@ public sealed class BattleServer : IAsyncDisposable
     /// <summary>Whatever was stored may concern the map: who belongs where, and what a tribe has.</summary>
     void Learn(Desk desk)
     {
-        if (_map is null) return;
-        foreach (var person in desk.SeenPlayers.Select(Person.Of).ToList()) _learnt[person.Id] = map => map.Learn(person);
-        foreach (var (id, tribe) in desk.Seen<Tribe>())
-            if (tribe is null) _learnt[id] = map => map.ForgetTribe(id);
+        if (!_isListening) return;
+        foreach (var person in desk.SeenPlayers.Select(Person.Of).ToList()) Hear(person.Id, person.Version, map => map.Learn(person));
+        foreach (var record in desk.Seen<Tribe>())
+            if (record.Content is not Tribe tribe) Hear(record.Id, Gone, map => map.ForgetTribe(record.Id));
             else
             {
-                var clan = Clan.Of(tribe);
-                _learnt[id] = map => map.Learn(clan);
+                var clan = Clan.Of(tribe, record.Version);
+                Hear(record.Id, clan.Version, map => map.Learn(clan));
             }
     }
+
+    /// <summary>Whoever has only looked at a record may be done with it later than somebody who has changed it since.</summary>
+    void Hear(string id, long version, Action<TribeMap> tell) => _learnt.AddOrUpdate(id, (version, tell), (_, known) => known.Version > version ? known : (version, tell));
 
     // --- One at a time
 
@@ -67,9 +76,10 @@ public sealed class BattleServer : IAsyncDisposable
         await _turn.WaitAsync();
         try
         {
-            _map ??= await Load();
+            if (_map is not null && _map.Fields.Any(field => field.Now - Now > _tolerance)) await TurnBack(_map);
+            _map ??= await Open();
             foreach (var id in _learnt.Keys)
-                if (_learnt.TryRemove(id, out var news)) news(_map);
+                if (_learnt.TryRemove(id, out var news)) news.Tell(_map);
             if (_map.Newcomers.Count > 0) await Greet(_map);
             return await act(_map);
         }
@@ -93,7 +103,7 @@ public sealed class BattleServer : IAsyncDisposable
     {
         var result = act(desk);
         foreach (var field in map.Fields) field.Changes.Apply(desk);
-        return (result, rows: map.Fields.Where(field => field.Changes.MustBeStored || all && (field.News.IsHeard || IsFollowed(field.Index))).SelectMany(field => FieldStore.Take(field, all)).ToList());
+        return (result, rows: map.Fields.Where(field => field.Changes.MustBeStored || all && (field.News.IsHeard || IsFollowed(field.Index))).SelectMany(field => FieldStore.Take(field)).ToList());
     }, (sql, outcome) => FieldStore.Save(sql, outcome.rows)));
 
     async Task<T> Guard<T>(Func<Task<(T Result, List<FieldStore.Row>)>> act)
@@ -106,13 +116,40 @@ public sealed class BattleServer : IAsyncDisposable
         catch (Exception fault) when (fault is not Refused)
         {
             _log.LogError(fault, "The tribe map starts again from what was stored");
-            _map = null;
-            foreach (var session in _sessions.Values.ToList()) session.ShutDown();
+            Shut();
             throw;
         }
     }
 
+    void Shut()
+    {
+        (_map, _isListening) = (null, false);
+        foreach (var session in _sessions.Values.ToList()) session.ShutDown();
+    }
+
+    /// <summary>The machine's clock was ahead and has been put right. What is read anew does not wait for that day.</summary>
+    async Task TurnBack(TribeMap map)
+    {
+        await Change(map, _ => 0, all: true);
+        Shut();
+    }
+
     // --- The first time
+
+    async Task<TribeMap> Open()
+    {
+        _isListening = true;
+        _learnt.Clear();
+        try
+        {
+            return await Load();
+        }
+        catch (Exception fault)
+        {
+            _log.LogError(fault, "The tribe map does not open");
+            throw;
+        }
+    }
 
     async Task<TribeMap> Load()
     {
@@ -128,18 +165,18 @@ public sealed class BattleServer : IAsyncDisposable
             PlayedTribes.BringUpToNow(desk, Now);
             foreach (var tribe in desk.All<Tribe>())
             {
-                map.People.Learn(Clan.Of(tribe));
+                map.People.MeetClan(desk, tribe.Data.Id);
                 foreach (var member in tribe.Members.Keys.Where(Neighbours.Are)) map.People.Meet(desk, member, Now);
             }
             foreach (var field in map.Fields)
                 if (!FieldStore.Load(_database, field)) isNew.Add(field);
-            foreach (var owner in map.Fields.SelectMany(field => field.Things).Select(thing => thing.Owner).Where(PlayedLife.IsPlayer).Distinct()) map.People.Meet(desk, owner, Now);
+            foreach (var owner in map.Fields.SelectMany(field => field.Things).Select(thing => thing.Owner).Distinct()) map.People.Meet(desk, owner, Now);
             return 0;
         });
-        await Change(map, _ =>
+        await Change(map, desk =>
         {
             foreach (var field in isNew) Origins.Fill(field);
-            map.CatchUp();
+            new Alignment(map, desk).Make();
             return 0;
         });
         return map;

@@ -10,7 +10,7 @@ public static class FieldCounters
         {
             if (desk.Find(user) is not { } document) return;
             // Somebody who has been away since yesterday begins today at nothing.
-            Calendar.BringUpToNow(desk, document, field.Now);
+            Calendar.BringUpToNow(desk, document, TimeManager.CurrentTime);
             var counter = document.Player.UserFieldQuest.QuestCounter;
             foreach (var period in (QuestProgress[])[counter.DailyQuestProgress, counter.WeeklyQuestProgress, .. counter.EventQuestProgress.Values])
                 period.AddProgress(condition, amount);
@@ -29,7 +29,7 @@ public static class TribalClash
         field.Changes.Record(desk =>
         {
             if (desk.Find(user) is not { } document) return;
-            Calendar.BringUpToNow(desk, document, field.Now);
+            Calendar.BringUpToNow(desk, document, TimeManager.CurrentTime);
             if (document.Notes.Events.TribalClash is not { Ranking: { } ranking } part) return;
             ranking.Score += points;
             field.Tell(user, HubMethod.OnEventUserUpdateMessage, new EventUserUpdateMessage

@@ -20,8 +20,6 @@ public sealed class Gathering : Work
     {
         var node = (GatheringNodeComponentData)target.Kind;
         var count = Math.Min(GatheringNodes.MainOf(target).Count, node.Remaining);
-        // The node may have been stored after the group had left, and the group before.
-        if (!node.ActiveGatherings!.Exists(gathering => gathering.EntityId == group.Id)) Begin(field, group, target);
         node.ActiveGatherings!.Find(gathering => gathering.EntityId == group.Id)!.MainGatherCount += count;
         node.Remaining -= count;
         field.Changes.Stir(target);

@@ -25,10 +25,14 @@ public static class PlayedLife
 
     // --- Their land
 
+    public static void Wake(Field field)
+    {
+        if (!Field.IsSet(field.Ground, Round)) field.Set(field.Ground, Round, _round);
+        if (!Field.IsSet(field.Ground, Raid)) field.Set(field.Ground, Raid, _raid);
+    }
+
     public static void Settle(Field field)
     {
-        field.Set(field.Ground, Round, _round);
-        field.Set(field.Ground, Raid, _raid);
         foreach (var clan in field.People.Clans.Where(clan => clan.HomeField == field.Index).ToList()) Found(field, clan);
     }
 

@@ -12,5 +12,6 @@ public static class Alarms
         Comebacks.Due, PlayedLife.Round, PlayedLife.Raid, Chronicle.Hour,
     }.ToDictionary(alarm => alarm.Name);
 
-    public static Alarm Find(string name) => _all[name];
+    /// <summary>Null for one that an earlier version has set and nobody knows any more.</summary>
+    public static Alarm? Find(string name) => _all.GetValueOrDefault(name);
 }

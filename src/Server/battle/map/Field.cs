@@ -120,12 +120,14 @@ public sealed class Field
     }
 
     /// <summary>Takes back what was stored, with all its alarms.</summary>
-    public void Restore(IEnumerable<Thing> things, Thing ground, DateTimeOffset now)
+    /// <param name="notes">Those of the ground; null when they are lost.</param>
+    public void Restore(IEnumerable<Thing> things, ThingNotes? notes)
     {
+        var now = notes?.Clock ?? Now;
         // A machine's clock that was ahead has been put right: nothing here may wait for that day.
         var skipped = now > Now ? Now - now : Now - now > _longestSleep ? Now - now - _longestSleep : TimeSpan.Zero;
-        (Now, Ground) = (now, ground);
-        LastId = ground.Notes.LastId;
+        (Now, Ground) = (now, new(new EntityData(), new WallComponentData()) { Notes = notes ?? new() });
+        LastId = Ground.Notes.LastId;
         foreach (var thing in things)
         {
             Add(thing);
@@ -135,7 +137,9 @@ public sealed class Field
         // Fights begin anew: their two sides may have been stored seconds apart.
         foreach (var thing in _things.Values) thing.Notes.Alarms.Remove(Duels.Blow.Name);
         foreach (var thing in _things.Values.Append(Ground))
-            foreach (var (name, at) in thing.Notes.Alarms) Await(thing, Alarms.Find(name), at);
+            foreach (var (name, at) in thing.Notes.Alarms.ToList())
+                if (Alarms.Find(name) is { } alarm) Await(thing, alarm, at);
+                else thing.Notes.Alarms.Remove(name);
         Chance = new Random(Index * 104_729 + LastId);
         Changes.Clear();
         if (skipped != TimeSpan.Zero)
@@ -147,8 +151,8 @@ public sealed class Field
     {
         Now += time;
         foreach (var thing in _things.Values.Append(Ground))
-            foreach (var (name, at) in thing.Notes.Alarms.ToList()) thing.Notes.Alarms[name] = at + time;
-        foreach (var comeback in Ground.Notes.Comebacks) comeback.At += time;
+            foreach (var record in new object?[] { thing.Kind, thing.Structure, thing.Notes })
+                if (record is not null) Times.Move(record, time);
     }
 
     // --- Time

@@ -15,7 +15,7 @@ public sealed class FieldChanges
 
     public void Keep(Thing thing) => _kept.Add(thing);
 
-    /// <summary>Of ways and fights the last seconds may be lost.</summary>
+    /// <summary>Of ways and fights the last seconds may be lost, as long as nothing else is stored.</summary>
     public void Stir(Thing thing) => _stirred.Add(thing);
 
     public void Drop(Thing thing)
@@ -35,13 +35,13 @@ public sealed class FieldChanges
         _records.Clear();
     }
 
-    public (IReadOnlyList<Thing> Things, IReadOnlyList<int> Dropped, bool IsLandNew) Take(bool all)
+    /// <summary>All that has changed, or a group would have left a node that still counts on it.</summary>
+    public (IReadOnlyList<Thing> Things, IReadOnlyList<int> Dropped, bool IsLandNew) Take()
     {
-        List<Thing> things = [.. all ? _kept.Union(_stirred) : _kept];
-        var taken = (things, (IReadOnlyList<int>)[.. _dropped], IsLandNew);
+        var taken = ((IReadOnlyList<Thing>)[.. _kept.Union(_stirred)], (IReadOnlyList<int>)[.. _dropped], IsLandNew);
         _kept.Clear();
+        _stirred.Clear();
         _dropped.Clear();
-        if (all) _stirred.Clear();
         IsLandNew = false;
         return taken;
     }
@@ -49,6 +49,6 @@ public sealed class FieldChanges
     public void Clear()
     {
         _records.Clear();
-        Take(all: true);
+        Take();
     }
 }

@@ -36,7 +36,7 @@ public sealed class People
     {
         if (Find(id) is { } known) return known;
         if (Belonging.FindUser(desk, id, now) is not { } user) return null;
-        var person = Person.Of(user);
+        var person = Person.Of(user) with { Version = desk.Find(id)?.Version ?? 0 };
         // Neighbours belong to the tribe that lists them.
         if (Neighbours.Are(id)) person = person with { Tribe = desk.All<Tribe>().FirstOrDefault(tribe => tribe.Members.ContainsKey(id))?.Data.Id ?? "" };
         Learn(person);
@@ -48,7 +48,7 @@ public sealed class People
     {
         if (id == "" || FindClan(id) is not null) return FindClan(id);
         if (desk.Find<Tribe>(id) is not { } tribe) return null;
-        Learn(Clan.Of(tribe));
+        Learn(Clan.Of(tribe, desk.VersionOf<Tribe>(id)));
         return FindClan(id);
     }
 }

@@ -3,6 +3,9 @@ namespace Server;
 /// <summary>What the tribe map knows of a player or neighbour.</summary>
 public sealed record Person(string Id, string Name, string Tribe, int Level, string Look)
 {
+    /// <summary>Counts the times that the record was stored. Whoever looked at it before may be heard later.</summary>
+    public long Version { get; init; }
+
     /// <summary>Null without VIP.</summary>
     public int? Vip { get; init; }
     public DateTimeOffset VipUntil { get; init; }
@@ -11,6 +14,8 @@ public sealed record Person(string Id, string Name, string Tribe, int Level, str
 
     /// <summary>Own groups that may guard the base.</summary>
     public int Guards { get; init; }
+
+    public static Person Of(PlayerDocument player) => Of(player.Player) with { Version = player.Version };
 
     public static Person Of(User player) => new(player.Id, player.UserName, player.TribeId ?? "", player.Record.BestLevel, (player.Skin ?? new()).ToBase64())
     {
@@ -28,6 +33,9 @@ public sealed record Person(string Id, string Name, string Tribe, int Level, str
 /// <summary>What the tribe map knows of a tribe.</summary>
 public sealed record Clan(string Id, string Name, string Tag, string Symbol)
 {
+    /// <summary>As with players.</summary>
+    public long Version { get; init; }
+
     /// <summary>Differs as soon as anything in the stock does.</summary>
     public string Stock { get; init; } = "";
     public int HomeField { get; init; }
@@ -40,8 +48,9 @@ public sealed record Clan(string Id, string Name, string Tag, string Symbol)
 
     public string[] Members => Neighbours.Split(' ', StringSplitOptions.RemoveEmptyEntries);
 
-    public static Clan Of(Tribe tribe) => new(tribe.Data.Id, tribe.Data.Name, tribe.Data.Tag, tribe.Data.Symbol.ToTribeSymbol().ToBase64())
+    public static Clan Of(Tribe tribe, long version = 0) => new(tribe.Data.Id, tribe.Data.Name, tribe.Data.Tag, tribe.Data.Symbol.ToTribeSymbol().ToBase64())
     {
+        Version = version,
         Stock = string.Join(',', tribe.Data.Inventory.Select(item => $"{item.Key}{item.Value}")),
         HomeField = tribe.HomeField,
         HasPlayers = tribe.Members.Keys.Any(PlayedLife.IsPlayer),

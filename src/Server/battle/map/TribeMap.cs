@@ -37,7 +37,7 @@ public sealed class TribeMap
 
     public void Learn(Person person)
     {
-        if (People.Learn(person) is not { } before || before == person) return;
+        if (People.Find(person.Id)?.Version > person.Version || People.Learn(person) is not { } before || before == person) return;
         foreach (var field in Fields)
         {
             if (before.Tribe != person.Tribe) ChangeTribe(field, person);
@@ -48,7 +48,7 @@ public sealed class TribeMap
     }
 
     /// <summary>Guards for and from mates go home first: they would be enemies on one tile.</summary>
-    static void ChangeTribe(Field field, Person person)
+    public static void ChangeTribe(Field field, Person person)
     {
         foreach (var guard in field.Things.Where(thing => thing.IsDefender).ToList())
             if (field.BuildingAt(guard.Place) is { } home && home.Owner != guard.Owner && (home.Owner == person.Id || guard.Owner == person.Id)) PlayerBases.SendHome(field, guard);
@@ -71,6 +71,7 @@ public sealed class TribeMap
     /// <summary>Its members hear when their stock is another one.</summary>
     public void Learn(Clan clan)
     {
+        if (People.FindClan(clan.Id)?.Version > clan.Version) return;
         var before = People.Learn(clan);
         if (before?.Neighbours != clan.Neighbours) Follow(clan, before?.Members ?? []);
         if (before is null || before.Stock == clan.Stock) return;
@@ -100,7 +101,7 @@ public sealed class TribeMap
         People.Forget(person);
     }
 
-    static void Leave(Field field, Person person)
+    public static void Leave(Field field, Person person)
     {
         ChangeTribe(field, person with { Tribe = "" });
         foreach (var group in field.Things.Where(thing => thing.Owner == person.Id && thing.IsGroup).ToList()) Groups.Leave(field, group);
@@ -115,22 +116,9 @@ public sealed class TribeMap
         People.Forget(clan);
     }
 
-    static void Leave(Field field, string tribe)
+    public static void Leave(Field field, string tribe)
     {
         foreach (var structure in field.Things.Where(thing => thing.Tribe == tribe && thing.Structure is not null && thing.Kind is not PlayerBaseComponentData).ToList()) Structures.Remove(field, structure);
         if (Land.Of(field, tribe) is { Count: > 0 } land) Land.SetHolder(field, land, "");
-    }
-
-    /// <summary>What has changed in the records while there was no map.</summary>
-    public void CatchUp()
-    {
-        foreach (var field in Fields)
-        {
-            foreach (var owner in field.Things.Select(thing => thing.Owner).Where(PlayedLife.IsPlayer).Distinct().ToList())
-                if (People.Find(owner) is not { } person) Leave(field, new Person(owner, "", "", 0, ""));
-                else if (field.Things.Any(thing => thing.Owner == owner && thing.Tribe != person.Tribe && (thing.IsGroup || thing.Kind is PlayerBaseComponentData))) ChangeTribe(field, person);
-            foreach (var tribe in field.Things.Select(thing => thing.Tribe).Concat(field.Tiles.Select(tile => tile.OccupyingTribeID!)).Distinct().Where(id => id != "" && People.FindClan(id) is null).ToList())
-                Leave(field, tribe);
-        }
     }
 }

@@ -1,0 +1,61 @@
+using System.Collections;
+using System.Collections.Concurrent;
+using System.Reflection;
+
+namespace Server;
+
+/// <summary>
+/// A clock may have been ahead for a while, by a wrong year or on purpose, and what was written then waits for a day that is far
+/// away. When the clock has been put right, such times are brought back.
+/// </summary>
+public static class Times
+{
+    /// <summary>Until when somebody has what was given or sold. That is never cut short.</summary>
+    static readonly HashSet<string> _kept =
+    [
+        nameof(VipData.UntilTime), nameof(FeverTime.UntilMutationRate), nameof(FeverTime.UntilIncubator), nameof(FeverTime.UntilCoolTime),
+        nameof(FeverTime.UntilMovingSpeed), nameof(FeverTime.UntilFood), nameof(FeverTime.UntilRecovery), nameof(EventFever.ValidTime),
+        nameof(HomeSkinInfo.ExpiresAt), nameof(OtherRewardData.ExpiredAt), nameof(LevelPass.ExpireAt), nameof(UserPromotionData.EndDate), nameof(AttendanceData.ValidDateTime),
+        nameof(User.LimitedHomeSkins), nameof(UnitInfo.RevivableTime), nameof(PlayerBaseComponentData.EggSkinValidDate), nameof(PlayerBaseComponentData.NestSkinValidDate),
+    ];
+
+    static readonly ConcurrentDictionary<Type, PropertyInfo[]> _members = [];
+
+    /// <summary>What lies ahead, as if it had been written by the clock that is right.</summary>
+    /// <param name="before">What the clock said when the record was last in use.</param>
+    public static void BringBack(object record, DateTimeOffset before, DateTimeOffset now) => Change(record, time => time > now ? time - (before - now) : time);
+
+    /// <summary>As if all that the record tells of had happened so much later.</summary>
+    public static void Move(object record, TimeSpan by) => Change(record, time => time.Year > 1970 ? time + by : time);
+
+    static void Change(object? record, Func<DateTimeOffset, DateTimeOffset> change)
+    {
+        switch (record)
+        {
+            case null or string:
+                return;
+            case IDictionary entries:
+                foreach (var key in entries.Keys.Cast<object>().ToList())
+                    if (entries[key] is DateTimeOffset time) entries[key] = change(time);
+                    else Change(entries[key], change);
+                return;
+            case List<DateTimeOffset> times:
+                for (var i = 0; i < times.Count; i++) times[i] = change(times[i]);
+                return;
+            case IEnumerable list:
+                foreach (var item in list) Change(item, change);
+                return;
+        }
+        foreach (var member in _members.GetOrAdd(record.GetType(), FindMembers))
+            if (member.GetValue(record) is DateTimeOffset time) member.SetValue(record, change(time));
+            else if (member.GetValue(record) is DateTime utc) member.SetValue(record, change(utc).UtcDateTime);
+            else Change(member.GetValue(record), change);
+    }
+
+    /// <summary>Only those of our own records, without what they work out themselves.</summary>
+    static PropertyInfo[] FindMembers(Type type) => type.Assembly.FullName!.StartsWith("System", StringComparison.Ordinal) ? [] :
+    [
+        .. type.GetProperties(BindingFlags.Instance | BindingFlags.Public)
+            .Where(member => member is { CanRead: true, CanWrite: true } && !_kept.Contains(member.Name) && member.GetIndexParameters().Length == 0 && !member.PropertyType.IsPrimitive && !member.PropertyType.IsEnum),
+    ];
+}

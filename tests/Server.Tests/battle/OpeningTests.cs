@@ -1,0 +1,268 @@
+using Microsoft.Extensions.Logging.Abstractions;
+using Microsoft.Data.Sqlite;
+
+namespace Server.Tests;
+
+/// <summary>The tribe map opens after something has happened at home, or to its file.</summary>
+[Collection(nameof(TimeManager))]
+public sealed class OpeningTests : IAsyncLifetime
+{
+    const int FieldIndex = 3;
+
+    readonly TestClock _clock = new();
+    readonly string _folder = TemporaryFolder.Make();
+    Database _database = null!;
+    Archive _archive = null!;
+    BattleServer? _battle;
+
+    string File => Path.Combine(_folder, "game.db");
+
+    public async Task InitializeAsync()
+    {
+        _ = new Workshop();
+        Open();
+        await Settings.TokenKey(_database);
+        await _archive.Change(desk =>
+        {
+            foreach (var name in new[] { "ada", "ben", "cyr" })
+            {
+                var player = new PlayerDocument(NewPlayers.Make(name, name, new Envelope(name, "1.0", "device", "identity", 0, null, new Body([]))), name);
+                player.Player.UnitDatas = [.. Enumerable.Range(1, 9).Select(id => new UnitInfo { Id = id, Growth = null, Status = new() { Hp = 900, Damage = 90, Speed = 149 } })];
+                desk.Add(player);
+            }
+            var now = TimeManager.CurrentTime;
+            PlayedTribes.BringUpToNow(desk, now);
+            var free = new Queue<Neighbour>(Neighbours.All(World.Of(desk), now).Where(neighbour => !desk.All<Tribe>().Any(tribe => tribe.Members.ContainsKey(neighbour.Player.Id))));
+            foreach (var (id, members) in new[] { ("ferns", new[] { "ada", "ben" }), ("stones", ["cyr"]) })
+            {
+                var tribe = new Tribe { Data = new() { Id = id, Name = id, Tag = id, Master = members[0] } };
+                foreach (var member in members) tribe.Add(desk.Find(member)!.Player, member == members[0] ? Game.TribeRole.Master : Game.TribeRole.Builder, now);
+                tribe.Add(free.Dequeue().Player, Game.TribeRole.Normal, now);
+                desk.Add(id, tribe);
+            }
+            return 0;
+        });
+    }
+
+    void Open() => _archive = new(_database = new(File));
+
+    public async Task DisposeAsync()
+    {
+        await End();
+        await _database.DisposeAsync();
+        _clock.Dispose();
+    }
+
+    async Task End()
+    {
+        if (_battle is not null) await _battle.DisposeAsync();
+        _battle = null;
+    }
+
+    /// <summary>What the map says, opened anew if nobody was there.</summary>
+    Task<T> Look<T>(Func<TribeMap, T> question) => (_battle ??= new(_database, _archive, NullLogger.Instance)).Ask(question);
+
+    async Task<HubSession> Come(string player)
+    {
+        await Look(_ => 0);
+        var session = new HubSession(_battle!, player, FieldIndex);
+        await _battle!.Enter(session);
+        await _battle.Join(session);
+        return session;
+    }
+
+    async Task Do(string player, Func<Field, CommandUnion> command)
+    {
+        var session = await Come(player);
+        await _battle!.Do(session, await Look(map => command(map[FieldIndex])));
+    }
+
+    static AddUnitBaseCommandWrapper Guard(Field field, string whose, int unit) => new() { Command = new() { TargetBaseEntityId = field.Bases[whose].Id, UnitIds = [unit] } };
+
+    static string SideOf(TribeMap map, string player) => map[FieldIndex].Bases[player].Tribe;
+
+    Task<int> Leave(string player) => _archive.Change(desk =>
+    {
+        Belonging.Leave(desk, desk.Find(player)?.Player ?? Belonging.FindUser(desk, player, TimeManager.CurrentTime)!, MemberEvent.Left, TimeManager.CurrentTime);
+        return 0;
+    });
+
+    /// <summary>Everybody lives on one field, and the tribe of Ada has land there.</summary>
+    async Task<(string Mate, int Land)> Settle()
+    {
+        foreach (var player in new[] { "ada", "ben", "cyr" }) await Come(player);
+        await Do("ada", field => Guard(field, "ben", 1));
+        await Do("ben", field => Guard(field, "ada", 2));
+        await Do("ben", field => new SpawnCommandWrapper { Command = new() { Position = field.Bases["ben"].Place, UnitIds = [3] } });
+        await Do("cyr", field => Guard(field, "cyr", 4));
+        var mate = await Look(map => map.People.FindClan("ferns")!.Members[0]);
+        await Look(map =>
+        {
+            var field = map[FieldIndex];
+            var place = PlayerBases.FindPlace(field)!.Value;
+            Land.SetHolder(field, place, "ferns");
+            Structures.Build(field, TribeStructureType.StructureWarehouse, "ada", "ferns", place);
+            return PlayerBases.Found(field, mate, PlayerBases.FindPlace(field)!.Value);
+        });
+        // Whatever comes next takes it along into the file.
+        await Come("ada");
+        return (mate, FieldIndex);
+    }
+
+    Task<List<int>> Herd(string player) => _archive.Change(desk => desk.Find(player)!.Player.UnitDatas.Select(unit => unit.Id).Order().ToList());
+
+    [Fact]
+    public async Task Whoever_left_or_joined_while_the_map_was_closed_stands_on_the_right_side()
+    {
+        var (mate, _) = await Settle();
+        Assert.Equal(("ferns", "ferns", "ferns"), await Look(map => (SideOf(map, "ada"), SideOf(map, "ben"), SideOf(map, mate))));
+        Assert.Equal([2, 3, 4, 5, 6, 7, 8, 9], await Herd("ada"));
+        await End();
+
+        await Leave("ben");
+        await _archive.Change(desk =>
+        {
+            Belonging.FindUser(desk, mate, TimeManager.CurrentTime);
+            desk.Find<Tribe>("ferns")!.Remove(mate);
+            return 0;
+        });
+        Assert.Equal(("ferns", "", ""), await Look(map => (SideOf(map, "ada"), SideOf(map, "ben"), SideOf(map, mate))));
+        // They would be enemies under one roof.
+        Assert.Equal(0, await Look(map => map[FieldIndex].Things.Count(thing => thing.IsDefender && thing.Owner is "ada" or "ben" && thing.IsDefender)));
+        Assert.Equal((9, 9), ((await Herd("ada")).Count, (await Herd("ben")).Count));
+        Assert.Equal("", await Look(map => map[FieldIndex].Things.First(thing => thing.Kind is UnitGroupComponentData && thing.Owner == "ben").Tribe));
+    }
+
+    [Fact]
+    public async Task Of_a_tribe_or_a_player_who_is_gone_nothing_stays()
+    {
+        await Settle();
+        await End();
+        await _archive.Change(desk =>
+        {
+            desk.Remove<Tribe>("ferns");
+            foreach (var player in new[] { "ada", "ben" }) desk.Find(player)!.Player.TribeId = "";
+            return 0;
+        });
+        await _database.Write(sql => Players.Delete(sql, "cyr"));
+        var (warehouses, land, cyr) = await Look(map => (map[FieldIndex].Warehouses.ContainsKey("ferns"), Land.Of(map[FieldIndex], "ferns").Count, map[FieldIndex].Things.Count(thing => thing.Owner == "cyr")));
+        Assert.Equal((false, 0, 0), (warehouses, land, cyr));
+    }
+
+    /// <summary>Records are read first and the map is there a moment later.</summary>
+    [Fact]
+    public async Task News_that_comes_while_the_map_opens_is_heard()
+    {
+        await Settle();
+        await End();
+        Task? leaving = null;
+        _archive.Stored += _ => leaving ??= Leave("ben");
+        await Look(_ => 0);
+        await leaving!;
+        Assert.Equal("", await Look(map => SideOf(map, "ben")));
+    }
+
+    /// <summary>Somebody looked at Ben's record before he left, and is done only afterwards.</summary>
+    [Fact]
+    public async Task Old_news_changes_nothing()
+    {
+        await Settle();
+        using var hasRead = new SemaphoreSlim(0);
+        using var mayGoOn = new SemaphoreSlim(0);
+        var looking = Task.Run(() => _archive.Change(desk =>
+        {
+            var tribe = desk.Find("ben")!.Player.TribeId;
+            hasRead.Release();
+            mayGoOn.Wait();
+            return tribe;
+        }));
+        await hasRead.WaitAsync();
+        await Leave("ben");
+        mayGoOn.Release();
+        Assert.Equal("ferns", await looking);
+        Assert.Equal("", await Look(map => SideOf(map, "ben")));
+    }
+
+    /// <summary>The server was killed, and something in its file is not what it was.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public async Task One_damaged_thing_closes_no_field(bool hasCopy)
+    {
+        await Settle();
+        await End();
+        if (hasCopy) _database.Copy();
+        var rows = _database.Read(sql => sql.All("SELECT id FROM field WHERE field = $1 ORDER BY id", row => row.GetInt32(0), FieldIndex));
+        var before = await Look(map => map[FieldIndex].Things.Count);
+        await End();
+        await _database.Write(sql => sql.Execute("UPDATE field SET notes = replace(notes, '{', '[') WHERE field = $1 AND id IN ($2, $3, $4, $5)", FieldIndex, rows[0], rows[1], rows[2], rows[^1]));
+        await _database.Write(sql => sql.Execute("UPDATE shared SET document = replace(document, '{', '[') WHERE kind = 'Tribe' AND id = 'stones'"));
+        Kill();
+        Open();
+        var (after, tribes) = await Look(map => (map[FieldIndex].Things.Count, map.People.Clans.Count(clan => clan.Id == "stones")));
+        if (hasCopy) Assert.Equal((before, 1), (after, tribes));
+        else Assert.InRange(after, before / 2, before);
+        Assert.True(await Look(map => Field.IsSet(map[FieldIndex].Ground, PlayedLife.Round)));
+        // The next copy is one of what is there now.
+        _database.Copy();
+        Assert.True(System.IO.File.Exists(File + ".copy"));
+    }
+
+    [Fact]
+    public async Task No_flipped_bit_closes_the_map()
+    {
+        const int Bits = 24;
+        await Settle();
+        await End();
+        _database.Copy();
+        var things = await Look(map => map[FieldIndex].Things.Count);
+        await End();
+        Kill();
+        var (sound, copy) = (System.IO.File.ReadAllBytes(File), System.IO.File.ReadAllBytes(File + ".copy"));
+        for (var i = 0; i < Bits; i++)
+        {
+            foreach (var rest in Directory.GetFiles(_folder, "game.db*")) System.IO.File.Delete(rest);
+            var bytes = (byte[])sound.Clone();
+            bytes[(int)((i + 0.5) / Bits * bytes.Length)] ^= (byte)(1 << i % 8);
+            System.IO.File.WriteAllBytes(File, bytes);
+            System.IO.File.WriteAllBytes(File + ".copy", copy);
+            Open();
+            Assert.Equal((i, things, 8), (i, await Look(map => map[FieldIndex].Things.Count), (await Herd("cyr")).Count));
+            await End();
+            await _database.DisposeAsync();
+        }
+        Open();
+    }
+
+    /// <summary>Nothing of it reaches the copy, as after the end of a process.</summary>
+    void Kill()
+    {
+        var left = Path.Combine(_folder, "left");
+        Directory.CreateDirectory(left);
+        _database.Read(sql => sql.Execute("PRAGMA wal_checkpoint(TRUNCATE)"));
+        System.IO.File.Copy(File, Path.Combine(left, "game.db"));
+        var copy = System.IO.File.Exists(File + ".copy") ? System.IO.File.ReadAllBytes(File + ".copy") : null;
+        _database.DisposeAsync().AsTask().GetAwaiter().GetResult();
+        System.IO.File.Delete(File + ".seal");
+        System.IO.File.Copy(Path.Combine(left, "game.db"), File, overwrite: true);
+        if (copy is null) System.IO.File.Delete(File + ".copy");
+        else System.IO.File.WriteAllBytes(File + ".copy", copy);
+    }
+
+    [Fact]
+    public async Task A_clock_that_is_put_right_stops_nobody()
+    {
+        _clock.Advance(TimeSpan.FromDays(365));
+        await Settle();
+        await Look(map =>
+        {
+            PlayerBases.SetBubble(map[FieldIndex], map[FieldIndex].Bases["ada"], TimeManager.CurrentTime.AddHours(8));
+            return 0;
+        });
+        _clock.Advance(TimeSpan.FromDays(-365));
+        await Come("ada");
+        var (now, bubble) = await Look(map => (map[FieldIndex].Now, ((PlayerBaseComponentData)map[FieldIndex].Bases["ada"].Kind).UntilBubbleTime));
+        Assert.InRange(now, TimeManager.CurrentTime.AddMinutes(-1), TimeManager.CurrentTime);
+        Assert.InRange(bubble!.Value, TimeManager.CurrentTime.AddHours(7), TimeManager.CurrentTime.AddHours(8));
+    }
+}
