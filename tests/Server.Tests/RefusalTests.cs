@@ -99,6 +99,22 @@ public class RefusalTests(TestServer server) : IClassFixture<TestServer>
         Assert.DoesNotContain(server.Log, line => line.StartsWith("fail"));
     }
 
+    /// <summary>The game lets nobody type them, and they would be at work in everybody's texts.</summary>
+    [Theory]
+    [InlineData("<b>Ana")]
+    [InlineData("An\na")]
+    [InlineData("Ana\n")]
+    [InlineData("An\ta")]
+    public async Task Marks_and_line_breaks_are_no_part_of_a_name(string name)
+    {
+        var ada = await TestPlayer.SignUp(server);
+        Assert.Equal("417 10001", (await ada.Ask("user/sign-up", new { username = name, authInfo = new { } })).Refusal);
+        Assert.Equal("417 10001", (await ada.Ask("user/name-change", new { name, first = true })).Refusal);
+        Assert.Equal("417 10001", (await ada.Ask("user/tag-set-name", new { tag = 0, name })).Refusal);
+        Assert.False((bool?)(await ada.Do("tribe/verify-name", new { name }))["valid"]);
+        await ada.Do("user/name-change", new { name = "Žofie_7", first = true });
+    }
+
     [Fact]
     public async Task Too_large_values_are_refused_and_others_are_shown_whole()
     {

@@ -8,10 +8,10 @@ public static partial class TribeProfile
     const int LongestName = 16, LongestNotice = 500, LongestInfo = 80, MostChanges = 5, PriceStep = 10;
     const int Flags = 19, Patterns = 23, Marks = 41, StrongestLimit = 1000, IncubatorLimit = 5;
 
-    [GeneratedRegex("^[A-Za-z0-9]{2,5}$")]
+    [GeneratedRegex(@"^[A-Za-z0-9]{2,5}\z")]
     private static partial Regex Tag { get; }
 
-    [GeneratedRegex(@"^[\w\s]+$")]
+    [GeneratedRegex(@"^[\w\p{Zs}]+\z")]
     private static partial Regex Name { get; }
 
     public static bool IsNameFree(Desk desk, string name) =>

@@ -76,6 +76,23 @@ public sealed class HubTests(TestServer server) : IClassFixture<TestServer>
         Assert.DoesNotContain(server.Log, line => line.Contains("starts again", StringComparison.Ordinal));
     }
 
+    [Theory]
+    [InlineData(new byte[] { 0x93, 0xcf, 0, 0, 0, 1, 0, 0, 0, 0, 0x00, 0xc0 })]   // a number beyond 32 bits
+    [InlineData(new byte[] { 0xc1 })]
+    [InlineData(new byte[] { })]
+    public async Task Whoever_sends_what_is_no_message_is_gone(byte[] nonsense)
+    {
+        var player = await TestPlayer.SignUp(server);
+        await using var guest = await FieldGuest.Join(server, player, 8);
+        Assert.Equal(1, await CountPlayers());
+        await guest.Send(nonsense);
+        await guest.Reading.WaitAsync(TimeSpan.FromSeconds(20));
+        for (var patience = 0; patience < 100 && await CountPlayers() > 0; patience++) await Task.Delay(50);
+        Assert.Equal(0, await CountPlayers());
+
+        async Task<int> CountPlayers() => (int)JObject.Parse(await server.Http.GetStringAsync(server.Address("gateway", "field-08/server/GetFieldDetail")))["TotalPlayerCount"]!;
+    }
+
     [Fact]
     public async Task Pages_tell_of_all_fields()
     {

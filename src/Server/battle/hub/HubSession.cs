@@ -98,8 +98,15 @@ public sealed class HubSession(BattleServer battle, string user, int field)
         finally
         {
             await _end.CancelAsync();
-            await Task.WhenAll(reading, working);
-            await battle.Leave(this);
+            try
+            {
+                await Task.WhenAll(reading, working);
+            }
+            finally
+            {
+                // However it ended: nobody stays behind on the field.
+                await battle.Leave(this);
+            }
         }
     }
 
@@ -129,7 +136,10 @@ public sealed class HubSession(BattleServer battle, string user, int field)
         catch (Exception fault) when (fault is OperationCanceledException or IOException or InvalidOperationException or MessagePackSerializationException or EndOfStreamException or OverflowException or RpcException)
         {
         }
-        _answers.Writer.TryComplete();
+        finally
+        {
+            _answers.Writer.TryComplete();
+        }
     }
 
     /// <summary>The game takes the answer for a sign of life, so it never waits for anything.</summary>
