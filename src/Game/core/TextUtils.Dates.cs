@@ -42,8 +42,10 @@ public static partial class TextUtils
     /// <summary>The last day of something, where the player is.</summary>
     public static string GetExpiryFormat(DateTimeOffset end) => Local(end).ToString("yyyy-MMM-dd zz", DateForm);
 
+    public static string GetMomentFormat(DateTimeOffset time) => Local(time).ToString("MMM-dd HH:mm", DateForm);
+
     public static string GetPeriodFormat(DateTimeOffset start, DateTimeOffset end) =>
-        string.Create(DateForm, $"{Local(Util.SimpleTime(start)):MMM-dd HH:mm} ~ {Local(Util.SimpleTime(end)):MMM-dd HH:mm}");
+        $"{GetMomentFormat(Util.SimpleTime(start))} ~ {GetMomentFormat(Util.SimpleTime(end))}";
 
     public static string GetRemainFormat(TimeSpan timeSpan)
     {

@@ -147,12 +147,19 @@ public class BuildingTests : TribeScreenTest
         var order = Sent<CraftingCommandWrapper>().Command!;
         Assert.Equal((1, TribeItemType.AmmoClaw), (order.QueueId, order.ItemType));
 
-        Do(() => TribeBattleReceiver.OnCraftingUpdated!(1, [.. Enumerable.Range(0, 5).Select(_ => new CraftingInfo { ItemType = TribeItemType.AmmoClaw })]));
+        void Make(params TribeItemType[] line) =>
+            Do(() => TribeBattleReceiver.OnCraftingUpdated!(1, [.. line.Select((item, i) => new CraftingInfo { ItemType = item, StartTime = i == 0 ? TimeManager.CurrentTime.AddMinutes(-line.Length) : null })]));
+        Make([.. Enumerable.Repeat(TribeItemType.AmmoClaw, 5)]);
         Press(popup, "CraftingBtn");
         Assert.Single(End.Commands.OfType<CraftingCommandWrapper>());
+        // The first gets ready while the question is open.
         Press(popup, "CraftingBtn4");
+        Make([.. Enumerable.Repeat(TribeItemType.AmmoClaw, 4)]);
         Press(Top<CancelCrafting_Popup>()!, "YesBtn");
-        Assert.Equal(3, Sent<CancelCraftingCommandWrapper>().Command!.QueueIndex);
+        Assert.Equal(2, Sent<CancelCraftingCommandWrapper>().Command!.QueueIndex);
+        Press(popup, "CraftingBtn1");
+        Make(TribeItemType.AmmoClaw, TribeItemType.AmmoClaw);
+        Assert.Null(Top<CancelCrafting_Popup>());
     }
 
     [Fact]

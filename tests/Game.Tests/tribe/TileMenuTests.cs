@@ -221,7 +221,10 @@ public class TileMenuTests : TribeTest
     {
         Arrive();
         User.Me.Inventory[Define.ItemType.BaseBubble24] = 1;
+        var nest = Game.TribeBuild.GetMyBase()!;
+        nest.Data.UntilBubbleTime = TimeManager.CurrentTime.AddHours(10);
         var bubble = OpenAt<BaseBubble_Popup>(Nest);
+        Assert.Contains(TextUtils.GetMomentFormat(TimeManager.CurrentTime.AddHours(18)), bubble.GetTextMesh(BaseBubble_Popup.Texts.UntilText).Text);
         Tap(bubble, "YesBtn");
         Assert.Equal(Words("shop_notenough_money"), Toast);
         UI.ClosePopupUI(UI.GetCurrentPopup<TextNoti_Popup>()!);
@@ -230,11 +233,17 @@ public class TileMenuTests : TribeTest
         Assert.False(UI.IsShowPopup());
 
         var repair = OpenAt<BaseRecovery_Popup>(Nest);
+        var hp = nest.Hp;
+        nest.StatusComponentData.Hp = 1;
         Tap(repair, "YesBtn");
         Assert.Equal(Words("shop_notenough_money"), Toast);
         UI.ClosePopupUI(UI.GetCurrentPopup<TextNoti_Popup>()!);
         User.Me.Inventory[Define.ItemType.BaseRepairKit] = 1;
         Tap(repair, "YesBtn");
+        // Whole again, and there is another kit.
+        nest.StatusComponentData.Hp = hp;
+        Tap(OpenAt<BaseRecovery_Popup>(Nest), "YesBtn");
+        Assert.Equal(Words("structure_maxhp"), Toast);
         Assert.Equal([(int)Define.ItemType.BaseBubble24, (int)Define.ItemType.BaseRepairKit], End.Commands.Cast<UsePlayerBaseCommandWrapper>().Select(order => order.Command!.ItemType));
     }
 

@@ -119,7 +119,7 @@ public class TribeBaseInfo_Popup : TilePopup, IAboutStructure
     {
         if (_tribeBase is not { IsAlive: true } shown) return;
         GetTextMesh(Texts.BubbleTimeText).Object.Active = GetImage(Images.BubbleImg).Object.Active = shown.IsBubble;
-        if (shown.IsBubble) GetTextMesh(Texts.BubbleTimeText).Text = $"{_bubbleRemainingTime:hh\\:mm\\:ss}";
+        if (shown.IsBubble) GetTextMesh(Texts.BubbleTimeText).Text = StructureState.WriteHours(_bubbleRemainingTime);
         GetButton(Buttons.BubbleBtn).Interactable = !_isBubbleCoolTime;
         if (_isBubbleCoolTime) GetTextMesh(Texts.BubbleText).Text = $"{(int)_bubbleCoolTimeRemaining.TotalMinutes}:{_bubbleCoolTimeRemaining.Seconds:D2}";
         else GetTextMesh(Texts.BubbleText).Say("bubble");

@@ -116,7 +116,7 @@ public class Crafting_Popup : UI_Popup
 
     void CancelCrafting(int index)
     {
-        if (index < _craftingInfo.Count) UI.ShowPopupUI<CancelCrafting_Popup>().SetCancelItem(QueueId, index);
+        if (index < _craftingInfo.Count) UI.ShowPopupUI<CancelCrafting_Popup>().SetCancelItem(QueueId, index, _craftingInfo);
     }
 
     void InventoryUpdate() => TribeStock.Refresh(() =>

@@ -5,7 +5,7 @@ public class BaseBubble_Popup : TilePopup
 {
     public enum Buttons { YesBtn, BGExitBtn, Bubble8Btn, Bubble24Btn }
     public enum Images { BG, TouchGuard, Check8, Check24 }
-    public enum Texts { Bubble8CountText, Bubble24CountText }
+    public enum Texts { Bubble8CountText, Bubble24CountText, UntilText }
 
     Define.ItemType _curItem;
 
@@ -30,6 +30,15 @@ public class BaseBubble_Popup : TilePopup
         _curItem = item;
         GetImage(Images.Check8).Object.Active = item == Define.ItemType.BaseBubble8;
         GetImage(Images.Check24).Object.Active = item == Define.ItemType.BaseBubble24;
+        ShowEnd();
+    }
+
+    /// <summary>What is left of a bubble counts too.</summary>
+    void ShowEnd()
+    {
+        var (now, hours) = (TimeManager.CurrentTime, _curItem == Define.ItemType.BaseBubble8 ? 8 : 24);
+        var start = Services.TribeBuild.GetMyBase()?.Data.UntilBubbleTime is { } end && end > now ? end : now;
+        GetTextMesh(Texts.UntilText).Say("reward_expiration", TextUtils.GetMomentFormat(start.AddHours(hours)));
     }
 
     /// <summary>The base below shows its bubble on the map, so its popup goes too.</summary>

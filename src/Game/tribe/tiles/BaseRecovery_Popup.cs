@@ -19,8 +19,14 @@ public class BaseRecovery_Popup : TilePopup
         GetTextMesh(Texts.RecoveryCountText).Text = $"({Me.GetItem(Define.ItemType.BaseRepairKit)})";
     }
 
+    /// <summary>A raid may have thrown the base elsewhere meanwhile, where it is as good as new.</summary>
     void RecoveryBtn()
     {
-        if (BaseItems.Use(Define.ItemType.BaseRepairKit)) Exit();
+        if (Services.TribeBuild.GetMyBase() is not { } nest || nest.Hp >= nest.MaxHp)
+        {
+            UI.ShowTextNotify("structure_maxhp");
+            Exit();
+        }
+        else if (BaseItems.Use(Define.ItemType.BaseRepairKit)) Exit();
     }
 }

@@ -106,6 +106,12 @@ public partial class TribeTile_Popup : BubblePopup, IAboutTile
 
     public void SendPing(PingType type)
     {
+        if (!Services.Tribe.HasTribe)
+        {
+            UI.ShowTextNotify("not_exist_tribe");
+            _pingSet.Active = false;
+            return;
+        }
         if (Services.Tribe.PingCount > MostPings)
         {
             UI.ShowTextNotify("tribe_many_ping");

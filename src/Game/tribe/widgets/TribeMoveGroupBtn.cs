@@ -41,6 +41,7 @@ public class TribeMoveGroupBtn : Component
         Setup(group, selector);
         var leavesWork = state is TribeDefine.TribeUnitState.Gathering or TribeDefine.TribeUnitState.AttackStructure;
         ShowState(isActive && !leavesWork ? TribeDefine.TribeUnitState.Idle : state);
+        _distanceText?.Object.Active = isActive;
         if (isActive) _distanceText?.Text = $"{(int)Vector3.Distance(group.CurTile?.Position ?? tile.Position, tile.Position)}m";
         else
         {
@@ -55,6 +56,7 @@ public class TribeMoveGroupBtn : Component
         _unitImg.SetTribeUnitInfo(group.Skin);
         _LvText.Text = $"Lv {group.Level}";
         _distanceText?.Text = "";
+        _distanceText?.Object.Active = false;
         ShowState(TribeDefine.TribeUnitState.Idle);
         Own.AddButtonEvent(() => selector.ToggleGroupSelection(group, this), sound: false);
         SetDeselected();
