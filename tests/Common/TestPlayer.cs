@@ -19,6 +19,7 @@ public class TestPlayer(TestServer server)
     public string Identity { get; set; } = "";
     public string Token { get; set; } = "";
     public string? UserId { get; set; }
+    public string? TribeId { get; set; }
     public string Device { get; set; } = "device";
     public int CheckSum { get; set; }
 
@@ -40,6 +41,7 @@ public class TestPlayer(TestServer server)
     public Task<Answer> Ask(string path, object? body = null, Guid? key = null) => Send(path, JObject.FromObject(new
     {
         UserId,
+        TribeId,
         Version = "1.0",
         DeviceId = Device,
         AuthToken = Identity,

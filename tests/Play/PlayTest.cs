@@ -96,14 +96,16 @@ public abstract class PlayTest : IAsyncLifetime
     /// <param name="day">When it goes on; otherwise at once.</param>
     protected Task Become(Action<User> grow, string? day = null) => Change(player => grow(player.Player), day);
 
-    protected async Task Change(Action<PlayerDocument> change, string? day = null)
+    protected Task Change(Action<PlayerDocument> change, string? day = null) => ChangeRecords(desk => change(desk.Find(User.Me.Id)!), day);
+
+    protected async Task ChangeRecords(Action<Desk> change, string? day = null)
     {
         var now = day ?? $"{await Server.Time():O}";
         Server.Kill();
         var database = new Database(Server.DataFile);
         await new Archive(database).Change(desk =>
         {
-            change(desk.Find(User.Me.Id)!);
+            change(desk);
             return true;
         });
         await database.DisposeAsync();

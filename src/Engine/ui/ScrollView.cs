@@ -15,6 +15,8 @@ public class ScrollView : Visual, ITouchHandler, ITouchable, IScope
     /// <summary>What is left of the wheel's way after a second.</summary>
     const float WheelRest = 1e-6f;
 
+    const float AlmostNothing = 0.02f;
+
     internal static readonly List<ScrollView> Shown = [];
 
     Vector2 _grip, _wheelWay, _told = new(float.NaN);
@@ -66,6 +68,9 @@ public class ScrollView : Visual, ITouchHandler, ITouchable, IScope
                 if (Rest[axis] < 0) Move(axis, Rest[axis] * Math.Clamp(value[axis], 0, 1) - Low(axis));
         }
     }
+
+    /// <summary>The end of the content is in sight, or all but.</summary>
+    public bool IsAtBottom => Rest.Y >= 0 || Position01.Y <= AlmostNothing;
 
     Rect Moving => Content.Rect ?? Content.Add<Rect>();
 

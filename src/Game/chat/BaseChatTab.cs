@@ -21,7 +21,10 @@ public abstract class BaseChatTab
     DateTimeOffset _lastMessageSeenAt;
     Chat_Popup? _chatPopup;
     Routine? _fillMessagesCoroutine;
-    int _joins;
+    volatile int _joins;
+
+    /// <summary>The connection on which the server has let the player into this channel.</summary>
+    volatile string? _joinedOn;
 
     /// <summary>The line that the player last touched.</summary>
     public ChatMessage CurrentChatMessage { get; set; }
@@ -70,7 +73,7 @@ public abstract class BaseChatTab
 
     public virtual void DeactivateChat()
     {
-        _joins++;
+        (_joinedOn, _joins) = (null, _joins + 1);
         _chatPopup = null;
         Forget();
         Hub.UnsubscribeMethod(Methods.Lines);
@@ -97,7 +100,8 @@ public abstract class BaseChatTab
     /// <summary>A later call ends this one: two at once would bring every old line twice.</summary>
     public virtual async Task ConnectToChannel(bool showAllLatestMessages)
     {
-        var join = ++_joins;
+        var join = _joins + 1;
+        (_joinedOn, _joins) = (null, join);
         _isLoading = true;
         if (showAllLatestMessages) _lastMessageSeenAt = default;
         for (var tries = 1; ; tries++)
@@ -111,7 +115,9 @@ public abstract class BaseChatTab
             if (join != _joins || Managers.Game?.Chat.CurrentChatType != Type) return;
             if (await JoinChannel() is (true, true))
             {
-                if (join == _joins) await Hub.InvokeMethodAsync(Methods.History, _lastMessageSeenAt);
+                if (join != _joins) return;
+                _joinedOn = Hub.ConnectionId;
+                await Hub.InvokeMethodAsync(Methods.History, _lastMessageSeenAt);
                 return;
             }
             VelkardLogger.Warn($"Failed to connect to chat server, retrying.. {tries}/{MostTries}");
@@ -121,7 +127,18 @@ public abstract class BaseChatTab
 
     // --- What arrives, on the line's own thread
 
-    public void OnChatMessageReceived(ChatMessage chatMessage) => MainThreadDispatcher.Enqueue(() => Receive(chatMessage));
+    /// <summary>What comes before the server has let the player in is of another channel, or comes again among the old lines.</summary>
+    public void OnChatMessageReceived(ChatMessage chatMessage)
+    {
+        if (_joinedOn != Hub.ConnectionId) return;
+        var join = _joins;
+        MainThreadDispatcher.Enqueue(() =>
+        {
+            if (join == _joins && IsNew(chatMessage)) Receive(chatMessage);
+        });
+    }
+
+    bool IsNew(ChatMessage line) => _lastMessageSeenAt == default || line.timestamp > _lastMessageSeenAt;
 
     /// <summary>Shown at once, also beside the window in which the player types: who talks wants to see the answer.</summary>
     protected virtual void Receive(ChatMessage chatMessage)

@@ -15,7 +15,6 @@ public partial class Chat_Popup : UI_Popup
 
     public const string Invitation = "message..", Connecting = "Connecting to chat server...";
     const int LongestLine = 200, TipNumber = 17;
-    const float AtBottom = 0.02f;
 
     [GeneratedRegex("[<>]")]
     private static partial Regex Marks { get; }
@@ -172,7 +171,6 @@ public partial class Chat_Popup : UI_Popup
     {
         if (_shown != ChatType.TRIBE || Services.Tribe.HasTribe) return;
         SelectTab(Services.Chat.CurrentChatType);
-        UI.ShowTextNotify("tribe_none");
     }
 
     void SetChatServerName(ChatType type)
@@ -225,7 +223,7 @@ public partial class Chat_Popup : UI_Popup
 
     public void CreateChatBox(ChatMessage line, bool isDate, bool withTween)
     {
-        var wasAtBottom = _scrollRect.Position01.Y <= AtBottom;
+        var wasAtBottom = _scrollRect.IsAtBottom;
         var isMine = line.userid == Me.Id;
         var isSystem = line.userid == "system";
         var box = Assets.Instantiate(isSystem ? nameof(SystemChat) : isMine ? "ChatBoxMe" : "ChatBoxOther", _chatBoxParent)!;

@@ -25,6 +25,9 @@ public class HubConnector : IDisposable
 
     public bool IsConnected => _hubConnection?.State == HubConnectionState.Connected;
 
+    /// <summary>Another one after each break.</summary>
+    public string? ConnectionId => _hubConnection?.ConnectionId;
+
     public void Initialize(string hubUrl, IReadOnlyDictionary<string, string> headers, Func<Task<string?>>? token = null)
     {
         if (_hubConnection != null)
@@ -51,7 +54,11 @@ public class HubConnector : IDisposable
             return Task.CompletedTask;
         };
         _hubConnection.Reconnecting += fault => Say($"Reconnecting to Hub... {fault?.Message}");
-        _hubConnection.Reconnected += id => Say($"Reconnected to Hub with connectionId: {id}");
+        _hubConnection.Reconnected += id =>
+        {
+            MainThreadDispatcher.Enqueue(() => OnHubConnected?.Invoke());
+            return Say($"Reconnected to Hub with connectionId: {id}");
+        };
         IsInitialized = true;
         VelkardLogger.Info("HubConnection initialized successfully");
     }

@@ -39,7 +39,9 @@ public partial class PushManager
     {
         if (!IsAlive) return;
         if (!_sessionMessageIds.Add(message.Id)) Log.Warning($"[PushManager] Duplicate message received: {message.Id}");
-        else if (message.Data.TryGetValue("type", out var type) && Enum.TryParse<FieldInboxType>(type, out var report) && Enum.IsDefined(report))
+        else if (!message.Data.TryGetValue("type", out var type)) return;
+        else if (type == RemoteMessage.Tribe) Services.Tribe.SyncTribeData(forceSync: true);
+        else if (Enum.TryParse<FieldInboxType>(type, out var report) && Enum.IsDefined(report))
             TakeReport(report, message.Data.GetValueOrDefault("content"));
     });
 

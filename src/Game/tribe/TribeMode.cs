@@ -9,7 +9,7 @@ sealed class TribeMode : PlayMode
     public override void ShowHud()
     {
         Services.Tribe.IsConnecting = false;
-        UI.ShowSceneUI<UI_GameScene_Tribe>().SetAllButtonsActive(true);
+        UI.ShowSceneUI<UI_GameScene_Tribe>().SetBattleMode(false);
         Services.Chat.SetTribeChat();
     }
 
@@ -21,7 +21,7 @@ sealed class TribeMode : PlayMode
 
     public override void PlaceCamera(Camera camera) => Services.TribeInput.PlaceCamera();
 
-    public override (float From, float To) Approach(float z) => (z, (int)z - 25);
+    public override (float From, float To) Approach(float z) => (z, (int)z - TribeInputManager.Arrival);
 
     /// <summary>Creatures may have fallen or come back.</summary>
     public override void Leave()

@@ -43,6 +43,9 @@ public class Call(Envelope sender, string identity, PlayerDocument? document, Da
     /// <summary>The prize of a draw that all players hear of.</summary>
     public Item? MainPrize { get; set; }
 
+    /// <summary>Players whom this one has taken into a tribe or sent out of it. They don't know it yet.</summary>
+    public List<string> Moved { get; } = [];
+
     /// <summary>Every member goes out, whether it changed or not.</summary>
     public bool SendsEverything { get; set; }
 

@@ -68,19 +68,22 @@ public class ChatHall(ChatStore store, IHubContext<ChatHub> hub)
     /// <summary>Whoever was here a moment ago finds the old places, and hears what was said meanwhile.</summary>
     public async Task Welcome(string connection, string player, Action hangUp)
     {
+        // A broken line may look sound from here for a while.
+        var before = _guests.Values.FirstOrDefault(other => other.Player == player);
         var guest = _guests[connection] = new Guest(player, hangUp);
         foreach (var place in store.PlacesOf(player))
         {
-            if (TimeManager.CurrentTime - (place.Ended ?? _opened) > _placeKept) continue;
+            var old = before?.Seats[(int)place.Slot];
+            if (old is null && TimeManager.CurrentTime - (place.Ended ?? _opened) > _placeKept) continue;
             if (place.Slot == ChatSlot.Tribe && store.CardOf(player)?.Tribe?.Id != place.Channel) continue;
             guest.Seats[(int)place.Slot].Channel = place.Channel;
-            await Listen(connection, guest, place.Slot, place.Ended is null ? _saidBefore.GetValueOrDefault(place.Channel) : place.Seen);
+            await Listen(connection, guest, place.Slot, old?.Seen ?? (place.Ended is null ? _saidBefore.GetValueOrDefault(place.Channel) : place.Seen));
         }
     }
 
     public async Task Leave(string connection)
     {
-        if (!_guests.TryRemove(connection, out var guest)) return;
+        if (!_guests.TryRemove(connection, out var guest) || _guests.Values.Any(other => other.Player == guest.Player)) return;
         foreach (var slot in Enum.GetValues<ChatSlot>())
             if (guest.Seats[(int)slot] is { Channel: { } channel } seat)
                 await store.Keep(guest.Player, new ChatPlace(slot, channel, seat.Seen, TimeManager.CurrentTime));

@@ -48,6 +48,7 @@ public static class MemberOperations
             return;
         }
         Belonging.Join(call.Desk, tribe, user, call.Now);
+        call.Moved.Add(id);
         call.Send("newMember", tribe.Members[id]);
     }
 
@@ -62,6 +63,7 @@ public static class MemberOperations
             // A neighbour does not remember where it belongs.
             user.TribeId = tribe.Data.Id;
             Belonging.Leave(call.Desk, user, MemberEvent.Banished, call.Now);
+            call.Moved.Add(user.Id);
         }
         else
         {

@@ -94,7 +94,32 @@ public class TribeSessionTests : TribeTest
         TribeBattleHandler.OpenLine = (_, _) => throw new IOException("Nobody is there.");
         Game.Tribe.MoveTo("001", 8).Forget();
         Assert.True(Comes(() => Game.Game.PlayType == Define.PlayType.Home));
-        Assert.Equal(Words("tribe_networkerror"), SceneObject.Find(nameof(UI_AlertText))!.GetInChildren<Label>()!.Text);
+        Assert.Equal(Words("tribe_unreachable"), Alert);
+    }
+
+    static string? Alert => SceneObject.Find(nameof(UI_AlertText))?.GetInChildren<Label>()?.Text;
+
+    [Fact]
+    public void At_home_too_a_map_that_does_not_answer_says_so()
+    {
+        TribeBattleHandler.OpenLine = (_, _) => throw new IOException("Nobody is there.");
+        Game.Tribe.MakeConnection("001", 7);
+        Assert.True(Comes(() => Alert == Words("tribe_unreachable")));
+    }
+
+    [Fact]
+    public void What_nobody_can_read_does_not_end_the_stay()
+    {
+        Join();
+        // Its number is too large.
+        End.Push([0x93, 0xCF, 0xFF, 0xFF, 0xFF, 0xFF, 0xFF, 0xFF, 0xFF, 0xFF, 0x01, 0x01]);
+        End.Push(HubMethod.OnUserInventoryUpdateMessage, new UserInventoryUpdateMessage { FreeMove = 2 });
+        Assert.True(Comes(() => User.Me.DailyCount.FreeBaseMoveCount == 2));
+        Assert.Single(Ends);
+
+        // Something has happened on the field, and nobody knows what.
+        End.Push(HubMethod.OnBroadcastMessages, "nonsense");
+        Assert.True(Comes(() => Ends.Count == 2 && Game.Tribe.IsLoaded));
     }
 
     [Fact]

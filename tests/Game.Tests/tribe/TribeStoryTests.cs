@@ -244,7 +244,7 @@ public class TribeStoryTests : HomeTest
         UI.CloseAllPopupUI();
         Belonging.Leave(Server.Desk, Server.Player, MemberEvent.Banished, TimeManager.CurrentTime);
         UI.ShowPopupUI<Chat_Popup>().SelectTab(ChatType.TRIBE);
-        Wait("tribe_none");
+        Wait("tribe_sent_away");
         Assert.Equal((ChatType.GLOBAL, Words("chat_global")), (Game.Chat.CurrentChatType, TextOf(Top<Chat_Popup>(), "Title")));
     }
 }

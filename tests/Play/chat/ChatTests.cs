@@ -1,3 +1,4 @@
+using Server;
 using static Game.Shortcuts;
 
 namespace Play;
@@ -64,5 +65,30 @@ public class ChatTests : StoryTest
         Rest();
         Hear("_size=500_hi");
         await Done(ada.DisposeAsync().AsTask());
+    }
+
+    [Fact]
+    public async Task Whoever_is_sent_away_hears_so_in_the_middle_of_a_talk()
+    {
+        ConsentFlow.SaveVersion();
+        SignUp("Mira");
+        var ada = await Done(TestPlayer.SignUp(Server));
+        var now = await Done(Server.Time());
+        await ChangeRecords(desk =>
+        {
+            var tribe = new Tribe { Data = new() { Id = "ferns", Name = "Ferns", Tag = "FRN", Master = ada.UserId! } };
+            desk.Add("ferns", tribe);
+            tribe.Add(desk.Find(ada.UserId!)!.Player, TribeRole.Master, now);
+            tribe.Add(desk.Find(Me.Id)!.Player, TribeRole.Normal, now);
+        });
+        Rest();
+        Services.Chat.OpenChat();
+        Tap("TribeChatBtn");
+        Until(() => Services.Chat.CurrentChatType == ChatType.TRIBE, "talked to the tribe");
+
+        ada.TribeId = "ferns";
+        await Done(ada.Do("tribe/banish", new { id = Me.Id }));
+        Until(() => UI.GetCurrentPopup<TextNoti_Popup>()?.Object.GetInChildren<Label>()?.Text == Words.GetText("tribe_sent_away"), "heard of it");
+        Assert.Equal((false, ChatType.GLOBAL), (Services.Tribe.HasTribe, Services.Chat.CurrentChatType));
     }
 }

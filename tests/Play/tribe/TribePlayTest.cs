@@ -29,18 +29,11 @@ public abstract class TribePlayTest : PlayTest
     protected async Task GiveHerd(string? raider = null)
     {
         var now = await Server.Time();
-        Server.Kill();
-        var database = new Database(Server.DataFile);
-        await new Archive(database).Change(desk =>
+        await ChangeRecords(desk =>
         {
             Found(desk, User.Me.Id, "FRN", damage: 2000);
             if (raider != null) Found(desk, raider, "MOSS", damage: 60);
-            return true;
         });
-        await database.DisposeAsync();
-        await Server.Start(now.ToString("O"));
-        StartGame();
-        Until(() => Scenes.Current == "Game" && !NetworkManager.IsWaitingForResponse, "came home");
 
         void Found(Desk desk, string id, string tag, int damage)
         {

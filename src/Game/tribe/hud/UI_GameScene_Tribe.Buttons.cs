@@ -44,6 +44,9 @@ public partial class UI_GameScene_Tribe
 
     bool IsOffered(Buttons control) => Array.Find(_rows, row => row.Control == control)!.IsOffered?.Invoke() != false;
 
+    /// <summary>Not from afar, and not in battle: then news changes nothing that is in sight.</summary>
+    bool HasButtons => GetButton(Buttons.HomeBtn).Object.Active;
+
     /// <summary>From afar, and in battle, the map has the screen for itself.</summary>
     public void SetAllButtonsActive(bool isActive)
     {
@@ -87,7 +90,13 @@ public partial class UI_GameScene_Tribe
     /// <summary>A tap sends the nearest group, until the player wants peace or has lost the last one.</summary>
     public void CheckBattleMode(int groupCount, bool isButtonClick)
     {
-        var isBattle = Services.TribeGroup.IsBattleMode = groupCount != 0 && !Services.TribeGroup.IsBattleMode;
+        SetBattleMode(groupCount != 0 && !Services.TribeGroup.IsBattleMode);
+        if (groupCount == 0 && isButtonClick) UI.ShowTextNotify("not_exist_unitgroup");
+    }
+
+    public void SetBattleMode(bool isBattle)
+    {
+        Services.TribeGroup.IsBattleMode = isBattle;
         SetAllButtonsActive(!isBattle);
         EnableChatbox(isBattle);
         var button = GetButton(Buttons.BattleModeBtn).Object;
@@ -95,6 +104,5 @@ public partial class UI_GameScene_Tribe
         button.FindChild("BattleModeIcon")!.Get<Image>()!.Sprite = Pictures.Load<Sprite>(isBattle ? "Tribe_Icon_BattleMode_Exit" : "Tribe_Icon_BattleMode");
         GetTextMesh(Texts.BattleModeText).Text = Words.GetText(isBattle ? "to_peace" : "to_battle");
         GetImage(Images.BattleFrame).Object.Active = isBattle;
-        if (groupCount == 0 && isButtonClick) UI.ShowTextNotify("not_exist_unitgroup");
     }
 }

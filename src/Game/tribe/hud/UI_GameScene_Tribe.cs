@@ -99,7 +99,7 @@ public partial class UI_GameScene_Tribe : UI_Scene
         _announcementSequence?.Kill();
         _announcementSequence = null;
         var notice = Services.Tribe.Data?.Notice;
-        button.Active = IsOffered(Buttons.AnnouncementBtn) && !string.IsNullOrEmpty(notice) && notice != Settings.TribeAnnouncement;
+        button.Active = HasButtons && !string.IsNullOrEmpty(notice) && notice != Settings.TribeAnnouncement;
         if (!button.Active) return;
         button.LocalScale = Vector3.One;
         _announcementSequence = Tweens.Sequence(button);
@@ -117,7 +117,7 @@ public partial class UI_GameScene_Tribe : UI_Scene
     /// <summary>Once a run somebody without a tribe hears which ones would fit.</summary>
     void CheckRecommendedTribe()
     {
-        GetButton(Buttons.TribeRecommendBtn).Object.Active = IsOffered(Buttons.TribeRecommendBtn);
+        GetButton(Buttons.TribeRecommendBtn).Object.Active = HasButtons && IsOffered(Buttons.TribeRecommendBtn);
         if (Services.Tribe.HasTribe || Session.ReadData<bool>("RecommendedTribePopup")) return;
         Session.WriteData("RecommendedTribePopup", true);
         TaskUtil.TaskWaitUntil(this, () => UI.ShowPopupUI<Tribe_RecommendedTribe_Popup>(), () => !UI.IsShowPopup());
@@ -127,7 +127,7 @@ public partial class UI_GameScene_Tribe : UI_Scene
     bool LacksWarehouse
     {
         get;
-        set => _warehouseNotiText.Active = (field = value) && GetButton(Buttons.HomeBtn).Object.Active;
+        set => _warehouseNotiText.Active = (field = value) && HasButtons;
     }
 
     /// <summary>A tribe without a warehouse cannot build anything, and its members should know.</summary>

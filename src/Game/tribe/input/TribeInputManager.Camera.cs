@@ -8,6 +8,9 @@ public partial class TribeInputManager
     /// <summary>Up to these shares of the way in, each state shows less than the next.</summary>
     const float ZOOM_T_WORLD = 0.7f, ZOOM_T_MIDLOW = 0.85f, ZOOM_T_MIDHIGH = 0.92f;
 
+    /// <summary>So far back goes the camera as the clouds open.</summary>
+    public const int Arrival = 25;
+
     const float FieldOfView = 60, StartDistance = 35, BackSeconds = 0.5f, AlmostAll = 0.8f;
 
     /// <summary>What each state leaves out.</summary>
@@ -30,6 +33,9 @@ public partial class TribeInputManager
     /// <summary>Home looks at its ground in another way.</summary>
     (Vector3 Angles, float FieldOfView, int Layers)? _before;
 
+    /// <summary>The field over which the camera stands.</summary>
+    (string Server, int Index) _field;
+
     public SceneObject MainCamTr
     {
         get => Services.Input.MainCamTr;
@@ -50,15 +56,16 @@ public partial class TribeInputManager
 
     // --- Coming and going
 
-    /// <summary>Begins at the player's base, else at the tribe's warehouse, else in the middle of the field.</summary>
+    /// <summary>Whoever comes back after a broken line still sees the same place. Others begin at their base.</summary>
     public void PlaceCamera()
     {
         if (mainCamera is not { } camera) return;
+        var field = (Services.Tribe.CurrentServerInfo.ServerName, Services.TribeField.FieldIndex);
+        var isBack = _before != null && _field == field && StateOf(GetCurrentZoomRatio()) != ZoomState.World;
+        _field = field;
         _before ??= (camera.Object.Angles, camera.FieldOfView, camera.Layers);
         (camera.Object.Angles, camera.FieldOfView, camera.Background) = (Vector3.Zero, FieldOfView, TribeLight.Meadow);
-        var place = (Services.TribeBuild.GetMyBase() as TribeEntity ?? Services.TribeBuild.GetMyWareHouseInField())?.Object.Position
-            ?? Services.TribeField.GetTile(new(50, 50))?.Position ?? Vector3.Zero;
-        camera.Object.Position = place - new Vector3(0, 0, StartDistance);
+        camera.Object.Position = isBack ? camera.Object.Position + new Vector3(0, 0, Arrival) : Beginning - new Vector3(0, 0, StartDistance);
         _air?.Destroy();
         _air = Pictures.Instantiate("TribeAir_" + TribeDefine.GetLook(TribeDefine.CurrentSeason), camera.Object);
         _air?.SetLayer("TribeLayer4");
@@ -66,6 +73,10 @@ public partial class TribeInputManager
         _currentZoomState = ZoomState.World;
         RefreshZoomState();
     }
+
+    /// <summary>The player's base, else the tribe's warehouse, else the middle of the field.</summary>
+    static Vector3 Beginning => (Services.TribeBuild.GetMyBase() as TribeEntity ?? Services.TribeBuild.GetMyWareHouseInField())?.Object.Position
+        ?? Services.TribeField.GetTile(new(50, 50))?.Position ?? Vector3.Zero;
 
     public void ReturnCamera()
     {

@@ -9,6 +9,7 @@ public class TribeFarMarks : Component
     const float Own = 125, Foreign = 92, Pin = 104, Sign = 66;
 
     readonly List<(SceneObject Mark, float Pixels)> _marks = [];
+    readonly Dictionary<TribeUnitGroup, SceneObject> _pins = [];
 
     public static void Show(bool isFar)
     {
@@ -22,9 +23,9 @@ public class TribeFarMarks : Component
     void Place()
     {
         foreach (var store in Services.TribeBuild.All<Warehouse>()) PlaceFlag(store).Forget();
-        foreach (var group in Services.TribeGroup.GetMyGroups()) PlacePin(group);
         foreach (var thing in Services.TribeBuild.All<TribeEntity>())
             if (IconOf(thing) is { } icon) PlaceSign(thing, Pictures.Load<Sprite>(icon)!);
+        FollowGroups();
         Stay();
     }
 
@@ -60,9 +61,28 @@ public class TribeFarMarks : Component
         Stay();
     }
 
+    /// <summary>Groups come, walk and go.</summary>
+    void FollowGroups()
+    {
+        foreach (var group in Services.TribeGroup.TribeGroups.Values)
+        {
+            if (!group.IsMyGroup || group.IsDefender) continue;
+            if (!_pins.TryGetValue(group, out var pin)) PlacePin(group);
+            else if (pin.Position != group.Object.Position) Put(pin, group.Object.Position);
+        }
+        foreach (var (group, pin) in _pins)
+        {
+            if (group.IsAlive) continue;
+            _pins.Remove(group);
+            _marks.RemoveAll(known => known.Mark == pin);
+            Pictures.Destroy(pin);
+        }
+    }
+
     void PlacePin(TribeUnitGroup group)
     {
         if (Add("TribeFarPin", group.Object.Position, Pin) is not { } pin) return;
+        _pins[group] = pin;
         pin.FindChild("Body")!.Get<SpriteView>()!.Color = Looks.GetColor(group.Skin?.BodyColorNum ?? 0);
         pin.FindChild("Belly")!.Get<SpriteView>()!.Color = Looks.GetColor(group.Skin?.BellyColorNum ?? 0);
     }
@@ -71,13 +91,22 @@ public class TribeFarMarks : Component
     {
         if (Pictures.Instantiate(template, Object) is not { } mark) return null;
         mark.SetLayer("TribeLayer2");
-        mark.Position = place;
-        mark.Get<SortGroup>()!.Order = TribeSorting.Order(place.Y, TribeSorting.Above);
+        Put(mark, place);
         _marks.Add((mark, pixels));
         return mark;
     }
 
-    protected override void OnLateUpdate() => Stay();
+    static void Put(SceneObject mark, Vector3 place)
+    {
+        mark.Position = place;
+        mark.Get<SortGroup>()!.Order = TribeSorting.Order(place.Y, TribeSorting.Above);
+    }
+
+    protected override void OnLateUpdate()
+    {
+        FollowGroups();
+        Stay();
+    }
 
     void Stay()
     {

@@ -17,6 +17,9 @@ public partial class TribeFieldManager : Component
 
     SceneObject _world = null!;
 
+    /// <summary>The tribe for which the map is painted, and whether it was known then.</summary>
+    (string? Id, bool IsKnown) _side;
+
     /// <summary>What lies flat: the board, and the marks on it.</summary>
     public SceneObject? TribeMap { get; private set; }
 
@@ -42,7 +45,11 @@ public partial class TribeFieldManager : Component
 
     public bool IsCurMap => FieldIndex == RayMapIndex + 1;
 
-    public void Init() => _world = new SceneObject("TribeWorld") { Position = WorldPlace, Angles = new(Lean, 0, 0) };
+    public void Init()
+    {
+        _world = new SceneObject("TribeWorld") { Position = WorldPlace, Angles = new(Lean, 0, 0) };
+        this.SetListener(GameObserverType.Data.tribe, CheckSide);
+    }
 
     // --- Coming and going
 
@@ -81,6 +88,7 @@ public partial class TribeFieldManager : Component
             TileList.Add(new TribeTile(tile, origin + right * at.X - down * at.Y));
         }
         Board = TribeMap.Add<TribeBoard>();
+        _side = Side;
         foreach (var tile in TileList) tile.SetTileColor();
         TribeScenery.LoadObstacle(Things, TileList);
         Things.Add<TribeSight>();
@@ -149,6 +157,18 @@ public partial class TribeFieldManager : Component
         if (tile == null) return;
         tile.SetBoss(isBoss);
         foreach (var near in GetNeighborTiles(tile)) near.SetBoss(isBoss);
+    }
+
+    static (string?, bool) Side => (Me.TribeId, Services.Tribe.Data != null);
+
+    /// <summary>Friends may have become strangers: land, bases and groups show it.</summary>
+    void CheckSide()
+    {
+        if (Board == null || _side == Side) return;
+        _side = Side;
+        UpdateTileColor();
+        Services.TribeBuild.RefreshAllBase();
+        Services.TribeGroup.RefreshAllGroup();
     }
 
     /// <summary>The player belongs to another tribe now, or to none.</summary>

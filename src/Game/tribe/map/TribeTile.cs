@@ -66,8 +66,12 @@ public sealed partial class TribeTile(TileInfo info, Vector3 position) : ITribeH
         Show(_defaultColor = GetTilecColor());
     }
 
-    /// <summary>Another tribe looks at it. Its own colour stays until the tile itself changes.</summary>
-    public void UpdateTileColor() => Show(GetTilecColor());
+    /// <summary>Another tribe looks at it. While it is chosen, it shows so afterwards.</summary>
+    public void UpdateTileColor()
+    {
+        _defaultColor = GetTilecColor();
+        Show(_colorTween == null ? _defaultColor : Color);
+    }
 
     /// <summary>Another ground, painted here. The server knows nothing of it.</summary>
     public void SetTileState(TileState state, TileFlag flag)

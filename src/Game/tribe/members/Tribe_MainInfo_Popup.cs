@@ -46,7 +46,7 @@ public class Tribe_MainInfo_Popup : TribePopup
     protected override void Leave()
     {
         UI.CloseAllPopupUI();
-        UI.ShowTextNotify("tribe_none");
+        UI.ShowTextNotify("tribe_sent_away");
     }
 
     void SettingTribeData(TribeData _tribeData)

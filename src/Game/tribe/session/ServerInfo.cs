@@ -1,4 +1,3 @@
-using System.Collections;
 using System.Globalization;
 using Newtonsoft.Json;
 
@@ -27,14 +26,13 @@ public class ServerInfo
     public int FieldIndex { get; private set; } = -1;
 
     /// <summary>Afterwards the list is known; after a failure what was known before still holds.</summary>
-    public static IEnumerator FetchServerList()
+    public static async Task FetchServerList()
     {
-        var request = WebRequest.Get($"{Servers.Gateway}/zorvik/GetTribeServeList");
-        yield return request;
+        var request = await WebRequest.GetAsync($"{Servers.Gateway}/zorvik/GetTribeServeList");
         if (!request.IsSuccess)
         {
             Log.Warning("[FetchServerList] - Failed to fetch server list.");
-            yield break;
+            return;
         }
         try
         {

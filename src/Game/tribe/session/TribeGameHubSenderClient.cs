@@ -130,19 +130,22 @@ public sealed class TribeGameHubSenderClient : HubCalls
     void Take(byte[] message)
     {
         IQuestion? question = null;
+        HubFrame frame = default;
         try
         {
-            var frame = HubFrame.Read(message);
+            frame = HubFrame.Read(message);
             if (frame.MessageId is { } id)
             {
                 if (_questions.TryGetValue(id, out question)) question.OnResponseEvent(frame);
             }
             else OnBroadcastEvent(frame);
         }
-        catch (Exception failure) when (failure is MessagePack.MessagePackSerializationException or EndOfStreamException or InvalidOperationException)
+        // There are as many ways to fail as kinds of values, and none of them is worth the line.
+        catch (Exception failure)
         {
             Log.Warning($"The battle server sent something unreadable: {failure.GetBaseException().Message}");
-            question?.Fail(failure);
+            if (question != null) question.Fail(new IOException("The answer could not be read.", failure));
+            else if (frame.Method == HubMethod.OnBroadcastMessages) _home.Post(_ => _receiver.OnBroadcastMessages(null), null);
         }
     }
 

@@ -47,7 +47,7 @@ public partial class TribeManager
         {
             Log.Exception(failure);
             Managers.ThrowSlackError(failure.ToString(), nameof(TribeManager), nameof(MakeConnection), "", Define.TribeUrl);
-            if (IsAlive) DisconnectFromTribeBattleServerAndGoHome();
+            await TurnBack();
         }
         finally
         {
@@ -86,6 +86,7 @@ public partial class TribeManager
     /// <summary>Any server knows it.</summary>
     async Task<bool> FindOwnField()
     {
+        if (ServerInfo.ServerList.Count == 0) await ServerInfo.FetchServerList();
         if (ServerInfo.ServerList.Count == 0)
         {
             Log.Warning("No server is known");
@@ -111,7 +112,6 @@ public partial class TribeManager
     {
         LoadField(field);
         UI.CloseAllPopupUI();
-        Services.TribeGroup.IsBattleMode = false;
         Services.Game.ChangePlayMode(Define.PlayType.Tribe);
         Handler.Receiver.OnInitialize(field.LastBroadcastedId);
         IsLoaded = true;
@@ -151,9 +151,9 @@ public partial class TribeManager
     async Task TurnBack()
     {
         await Handler.DisconnectFromServerAsync();
-        if (!IsAlive || Services.Game.PlayType != Define.PlayType.Tribe) return;
-        UI.ShowAlertText(Words.GetText("tribe_networkerror"));
-        DisconnectFromTribeBattleServerAndGoHome();
+        if (!IsAlive) return;
+        UI.ShowAlertText(Words.GetText("tribe_unreachable"));
+        if (Services.Game.PlayType == Define.PlayType.Tribe) DisconnectFromTribeBattleServerAndGoHome();
     }
 
     // --- Away again
@@ -206,7 +206,16 @@ public partial class TribeManager
     {
         if (!IsAlive) return;
         var homecomings = _homecomings;
-        await DisconnectFromTribeBattleServerAsync();
+        // A frozen server takes a while to let go, and there is nothing here any more that a button could lead to.
+        NetworkLoading.ShowNormal();
+        try
+        {
+            await DisconnectFromTribeBattleServerAsync();
+        }
+        finally
+        {
+            NetworkLoading.HideNormal();
+        }
         if (IsAlive && homecomings == _homecomings) MakeConnection(serverName, fieldIndex);
     }
 }

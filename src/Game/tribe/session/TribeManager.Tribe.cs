@@ -64,8 +64,11 @@ public partial class TribeManager
     {
         if (reply.TryGetValue("tribe", out var tribe))
         {
+            var before = Data;
             Data = Json.Read<TribeData>(tribe.ToString());
             Me.TribeId = Data?.Id ?? "";
+            // Whoever leaves forgets the tribe before asking again.
+            if (before != null && Data == null && reply["exception"] == null) UI.ShowTextNotify("tribe_sent_away");
         }
         // Someone else's tribe may have changed before this player's own has arrived.
         if (Data != null && reply["newMember"] is JObject newMember)

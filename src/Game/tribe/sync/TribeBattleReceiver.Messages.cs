@@ -63,16 +63,13 @@ public partial class TribeBattleReceiver
         {
             group.EntityData.TribeId = message.NewTribeId;
             group.SetGroupName();
+            if (group.IsMyGroup) Session.SyncTribeData(forceSync: true);
         }
         With<TribeStructure>(message.TargetEntityId, structure =>
         {
             structure.EntityData.TribeId = message.NewTribeId;
             (structure as TribeBase)?.SetTribeSymbol();
-            if (IsOneOfUs(structure.EntityData.UserId)) Session.SyncTribeData(forceSync: true, () =>
-            {
-                Build.RefreshAllBase();
-                Groups.RefreshAllGroup();
-            });
+            if (IsOneOfUs(structure.EntityData.UserId)) Session.SyncTribeData(forceSync: true);
         });
         Field.UpdateTileColor();
     }

@@ -23,9 +23,16 @@ public partial class TribeBattleReceiver : ITribeGameHubReceiver
 
     public void OnLeave(Player? player) => (_lastBroadcastedId, IsListening) = (0, false);
 
+    /// <param name="message">Null when something has come that nobody could read: then the field is asked for anew.</param>
     public void OnBroadcastMessages(BroadcastedMessageUnion?[]? message)
     {
-        if (!IsListening || !Session.Handler.IsConnected || message == null) return;
+        if (!IsListening || !Session.Handler.IsConnected) return;
+        if (message == null)
+        {
+            IsListening = false;
+            Session.Reconnect();
+            return;
+        }
         foreach (var one in message)
             if (one == null || !OnBroadcastMessage(one)) break;
         Services.TribeBattle.CheckHitUnitList();
