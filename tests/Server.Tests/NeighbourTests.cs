@@ -75,6 +75,20 @@ public class NeighbourTests(TestServer server) : IClassFixture<TestServer>
         Assert.Contains((await bo.SignIn()).OtherRewardDatas, mail => mail is { RewardType: (int)Define.ItemType.Food, RewardValue: 300 });
     }
 
+    /// <summary>Some enter the code when they have hatched more than enough already, and nobody tells the server.</summary>
+    [Theory]
+    [InlineData(39, 0)]
+    [InlineData(45, 1)]
+    public void A_friend_who_has_stayed_counts_without_a_word(int hatched, int friends)
+    {
+        var (home, desk) = (new Workshop(), new Desk());
+        var inviter = new User { Id = "bo" };
+        desk.Add(new PlayerDocument(inviter, "bo"));
+        (home.Player.InviteUser, home.Player.UnitCounter) = (inviter.Id, hatched);
+        for (var visits = 0; visits < 2; visits++) Calendar.BringUpToNow(desk, home.Document, TimeManager.CurrentTime);
+        Assert.Equal(friends, inviter.FriendInvite.Achieve);
+    }
+
     [Fact]
     public void Each_step_of_friends_pays_once()
     {

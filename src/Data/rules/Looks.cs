@@ -42,14 +42,15 @@ public static class Looks
     /// <summary>One look of the tier, or of one drawn by lot; a tier without any passes to the one below.</summary>
     static int Draw(IEnumerable<int> ids, CollectionType type, Define.CollectionTierType? tier)
     {
-        // Look 0 is the plain one.
-        var looks = ids.Where(id => id > 0).ToLookup(id => GetTier(type, id));
+        var looks = ids.ToLookup(id => GetTier(type, id));
         var wanted = tier ?? DrawTier();
         while (wanted > Define.CollectionTierType.Normal && !looks.Contains(wanted)) wanted--;
         return Random.Shared.GetItems(looks[wanted].ToArray(), 1)[0];
     }
 
-    static int DrawColour(Define.CollectionTierType? tier) => Draw(Define.CollectionColorTier.Keys, CollectionType.BodyColor, tier);
+    /// <summary>Colour 0 is the plain one: news only on a ground of another colour.</summary>
+    static int DrawColour(Define.CollectionTierType? tier, int ground = 0) =>
+        Draw(Define.CollectionColorTier.Keys.Where(id => id > 0 || ground > 0), CollectionType.BodyColor, tier);
 
     /// <summary>A plain look with one trait that is not.</summary>
     public static Skin Mutant()
@@ -71,7 +72,7 @@ public static class Looks
             case 0: skin.BellyColorNum = DrawColour(tier); break;
             case 1:
                 skin.PatternNum = Draw(Define.CollectionPatternTier.Keys, CollectionType.Pattern, tier);
-                skin.PatternColorNum = DrawColour(null);
+                skin.PatternColorNum = DrawColour(null, skin.BodyColorNum);
                 break;
             default: Part(skin, tier, isStriking ? Head : Random.Shared.Next(3)); break;
         }

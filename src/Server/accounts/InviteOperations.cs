@@ -12,7 +12,7 @@ public static class InviteOperations
     {
         api["user/invite-get"] = call => call.Include(nameof(User.FriendInvite), nameof(User.InviteCode));
         api["user/invite-register"] = call => call.Send("success", Register(call));
-        api["user/invite-achieve"] = Thank;
+        api["user/invite-achieve"] = call => Thank(call.Desk, call.Document!);
         api["user/invite-claim"] = Claim;
     }
 
@@ -29,11 +29,12 @@ public static class InviteOperations
         return "success";
     }
 
-    static void Thank(Call call)
+    /// <summary>As soon as both is true, whichever came first: the game itself may say so too early, or never.</summary>
+    public static void Thank(Desk desk, PlayerDocument friend)
     {
-        if (call.Player.UnitCounter < Milestone || call.Notes.HasThankedInviter || string.IsNullOrEmpty(call.Player.InviteUser)) return;
-        call.Notes.HasThankedInviter = true;
-        if (call.Find(call.Player.InviteUser) is { } inviter) inviter.FriendInvite.Achieve++;
+        if (friend.Player.UnitCounter < Milestone || friend.Notes.HasThankedInviter || string.IsNullOrEmpty(friend.Player.InviteUser)) return;
+        friend.Notes.HasThankedInviter = true;
+        if (desk.Find(friend.Player.InviteUser) is { } inviter) inviter.Player.FriendInvite.Achieve++;
     }
 
     static void Claim(Call call)

@@ -24,6 +24,18 @@ public class BreedingTests : PlayerTest
         Assert.Equal(rate, Breeding.MutationRate(Player, first, second, isLaid ? egg : null));
     }
 
+    /// <summary>It has a place in the album, and would be no news on a plain Zorvik.</summary>
+    [Theory]
+    [InlineData(0, false)]
+    [InlineData(5, true)]
+    public void Patterns_come_in_the_plain_colour_where_it_shows(int body, bool comes)
+    {
+        var skins = Enumerable.Range(0, 2000).Select(_ => new Skin { BodyColorNum = body }).ToList();
+        foreach (var skin in skins) Looks.Mutate(skin, 1);
+        Assert.Equal(comes, skins.Exists(skin => skin.PatternColorNum == 0));
+        Assert.All(skins, skin => Assert.True(skin.PatternNum > 0));
+    }
+
     [Fact]
     public void The_young_take_each_trait_from_one_parent_and_a_mutation_adds_levels()
     {
