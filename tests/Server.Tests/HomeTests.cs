@@ -73,6 +73,19 @@ public class HomeTests(TestServer server) : IClassFixture<TestServer>
         }
     }
 
+    /// <summary>Its number would be given again in a new home.</summary>
+    [Fact]
+    public async Task Who_freezes_a_creature_during_the_lessons_keeps_the_home()
+    {
+        var ada = await TestPlayer.SignUp(server, hasLearnt: false);
+        foreach (var egg in new[] { 1, 2 }) await ada.Do("user/egg-hatch", new { id = egg, log = "" });
+        await server.Wait(10);
+        await ada.Do("user/character-update", new { ids = new[] { 1, 2 } });
+        await ada.Do("user/character-freeze", new { id = new[] { 1 }, pos = new[] { 0 } });
+        var home = await ada.SignIn();
+        Assert.Equal((1, 2, 2, 0), (home.IceUnitDatas[0]!.Id, Assert.Single(home.UnitDatas).Id, home.UnitCounter, home.EggDatas.Count));
+    }
+
     static object[] Seats(int nest, int first, int second) => [new { Item1 = nest, Item2 = first, Item3 = second }];
 
     async Task<TestPlayer> WithGrownPair()

@@ -33,6 +33,36 @@ public class PurchaseTests
         Assert.Equal(2 * 18000, Player.GetItem(ItemType.Bone));
     }
 
+    /// <summary>The first of its kind counts twice, whenever it is opened.</summary>
+    [Theory]
+    [InlineData(0, 1)]
+    [InlineData(1, 0)]
+    public void Packs_hold_what_was_promised_in_whatever_order_they_are_opened(int opened, int then)
+    {
+        const string pack = "zorvik_bone_pack_2";
+        foreach (var transaction in new[] { "one", "two" })
+        {
+            Pay(pack, transaction);
+            Buy(pack, transaction);
+        }
+        int[] mails = [.. Player.IapRewardDatas.Select(mail => mail.Id)];
+        foreach (var place in new[] { opened, then }) _home.Do("user/iap-claim", new { id = mails[place] });
+        Assert.Equal(Purchases.FirstBones(pack) + Purchases.LaterBones(pack), Player.GetItem(ItemType.Bone));
+    }
+
+    /// <summary>Three days in half hours of a hundred bones, and a month for what never ends.</summary>
+    [Theory]
+    [InlineData("zorvik_fever_package_1", 14_400)]
+    [InlineData("zorvik_everlastfever_combination_ct_ph250", 144_000)]
+    public void Boosts_that_the_player_has_for_good_come_as_bones(string product, int bones)
+    {
+        Player.Fever.IsCoolTimeFever_Ever = true;
+        Pay(product, "boosts");
+        Buy(product, "boosts");
+        _home.Do("user/iap-claim", new { id = Player.IapRewardDatas[0].Id });
+        Assert.Equal(bones, Player.GetItem(ItemType.Bone));
+    }
+
     /// <summary>What was chosen arrives; who has not chosen gets the first things in the box, for nothing that was paid may be lost.</summary>
     [Theory]
     [InlineData(new[] { 9, 1, 8 }, new[] { 9, 8, 1 })]

@@ -98,6 +98,19 @@ public class RareTests
         var mail = _home.Do("event/lost-mutation", trait)["OtherRewardDatas"]![0]!;
         Assert.Equal(5, (int)mail["RewardEgg"]!["UnitInfo"]!["Status"]!["Skin"]!["Skin_1"]!);
         Assert.True(Player.GetItem(Define.ItemType.Bone) < 100_000);
+        // It is on its way, so nobody pays for it again.
+        Assert.Equal("10001", _home.Refuse("event/lost-mutation", trait));
+    }
+
+    [Fact]
+    public void A_portrait_can_be_taken_off()
+    {
+        var unit = _home.AddGrown();
+        unit.Status.Skin.Skin_1 = 5;
+        _home.Do("user/myzorvik-set", new { id = unit.Id });
+        Assert.Equal((unit.Id, 5), (Player.MyZorvik, Player.Skin!.Skin_1));
+        _home.Do("user/myzorvik-set", new { id = 0 });
+        Assert.Equal((0, 0, 5), (Player.MyZorvik, Player.Skin!.Skin_1, unit.Status.Skin.Skin_1));
     }
 
     [Fact]

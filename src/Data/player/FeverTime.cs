@@ -58,7 +58,8 @@ public class FeverTime
         _ => null,
     };
 
-    bool IsEndless(Define.FeverType type) => type switch
+    /// <summary>Whether the player has this boost for good.</summary>
+    public bool IsEndless(Define.FeverType type) => type switch
     {
         Define.FeverType.Mutation => IsMutationRateFever_Ever,
         Define.FeverType.CoolTime => IsCoolTimeFever_Ever,

@@ -37,6 +37,9 @@ public class IAPRewardData
     /// <summary>The product.</summary>
     public string Key { get; set; } = "";
     public string TransactionId { get; set; } = "";
+
+    /// <summary>Nothing of the kind had been bought before. Old purchases don't say.</summary>
+    public bool? IsFirst { get; set; }
     public DateTimeOffset? PurchasedAt { get; set; }
     public DateTimeOffset? ExpiredAt { get; set; }
 }

@@ -19,6 +19,10 @@ public class VipData
     [JsonIgnore]
     public bool IsApply => UntilTime > TimeManager.CurrentTime;
 
+    /// <summary>Points raise nothing any more.</summary>
+    [JsonIgnore]
+    public bool IsHighest => Level >= LastLevel;
+
     [JsonIgnore]
     public int Tier => TierOf(Level);
 

@@ -114,10 +114,15 @@ public static class Looks
 
     public static bool Wears(Skin skin, CollectionType type, int id) => GetTraits(skin).Contains((type, id));
 
-    /// <summary>What the player has bred before and neither wakes nor sleeps in the ice any more.</summary>
+    /// <summary>
+    /// What the player has bred before and neither wakes nor sleeps in the ice any more. What was just brought back counts
+    /// already in its egg; other eggs keep their secret.
+    /// </summary>
     public static List<(CollectionType Type, int Id)> GetLost(User player)
     {
-        var worn = player.UnitDatas.Concat(player.IceUnitDatas.OfType<UnitInfo>()).SelectMany(unit => GetTraits(unit.Status.Skin)).ToHashSet();
+        var broughtBack = player.EggDatas.Concat(player.OtherRewardDatas.Select(mail => mail.RewardEgg).OfType<EggStatus>())
+            .Where(egg => egg.SpecialEgg == Define.EggType.LOST_MUTATION).Select(egg => egg.UnitInfo);
+        var worn = player.UnitDatas.Concat(player.IceUnitDatas.OfType<UnitInfo>()).Concat(broughtBack).SelectMany(unit => GetTraits(unit.Status.Skin)).ToHashSet();
         return [.. Enum.GetValues<CollectionType>().SelectMany(type => player.Collections.GetIds(type), (type, id) => (type, id)).Where(look => !worn.Contains(look))];
     }
 

@@ -6,6 +6,11 @@ public static class Purchases
     /// <summary>For a product that is sold no more.</summary>
     const int BonesInstead = 10;
 
+    /// <summary>For half an hour of a boost that the player has for good already.</summary>
+    public const int BonesForBoost = 100;
+
+    const double HoursOfMonth = 30 * 24;
+
     /// <summary>The smallest pack of bones never grows.</summary>
     const string PlainPack = "zorvik_bone_pack_1";
 
@@ -17,16 +22,24 @@ public static class Purchases
         if (!Sheet.IAP.TryGetValue(key, out var known)) return [new Item(Define.ItemType.Bone, BonesInstead)];
         var items = known.ToList();
         if (items is [{ Type: Define.ItemType.Bone }, ..]) items[0] = new Item(Define.ItemType.Bone, BonesOf(player, key, index));
-        return items;
+        return [.. items.Select(item => Exchange(player, item))];
+    }
+
+    /// <summary>A boost that the player has for good already is paid out in bones. One without an end counts as a month.</summary>
+    public static Item Exchange(User player, Item item)
+    {
+        if (item is not FeverItem boost || !player.Fever.IsEndless(boost.FeverType)) return item;
+        var hours = new TimeSpan(boost.Day, boost.Hour, boost.Minute, 0).TotalHours;
+        return new Item(Define.ItemType.Bone, (int)((hours > 0 ? hours : HoursOfMonth) * 2 * BonesForBoost));
     }
 
     /// <summary>The first pack of each kind counts twice, and later ones bring a little more than they say.</summary>
     public static int BonesOf(User player, string key, int index)
     {
         if (!player.IapHistory.TryGetValue(key, out var bought)) return 0;
-        var isFirst = index == player.IapRewardDatas.FindIndex(mail => mail.Key == key)
-            && player.IapRewardDatas.Count(mail => mail.Key == key) == bought;
-        return bought == 1 || isFirst ? FirstBones(key) : LaterBones(key);
+        var isFirst = player.IapRewardDatas.ElementAtOrDefault(index)?.IsFirst ?? bought == 1
+            || index == player.IapRewardDatas.FindIndex(mail => mail.Key == key) && player.IapRewardDatas.Count(mail => mail.Key == key) == bought;
+        return isFirst ? FirstBones(key) : LaterBones(key);
     }
 
     public static int FirstBones(string key) => Sheet.IAPFirstBonus.GetValueOrDefault(key) * 2;

@@ -17,7 +17,10 @@ public class NetworkRequest(string url, Request? request) : IWaiting
     public bool IsSuccess { get; private set; }
 
     /// <summary>The server has understood, and said no.</summary>
-    public bool IsRefused { get; private set; }
+    public bool IsRefused => Refusal != 0;
+
+    /// <summary>Why, as a <see cref="NetworkErrorCode"/>.</summary>
+    internal int Refusal { get; private set; }
 
     /// <summary>What it asked for was gone. The player has heard so and sees how things stand.</summary>
     public bool IsTooLate { get; private set; }
@@ -85,7 +88,7 @@ public class NetworkRequest(string url, Request? request) : IWaiting
     internal void Fail(int code, string text)
     {
         Error = text;
-        IsRefused = code != 0;
+        Refusal = code;
         onResult?.Invoke(false, text);
         onError?.Invoke(code, text);
     }

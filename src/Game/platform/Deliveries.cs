@@ -8,7 +8,7 @@ public static class Deliveries
 {
     const string FileName = "deliveries.json", Current = "CurrentIAP_TransactionId";
 
-    /// <summary>A refusal stops the game. One that stays must not keep the player out for ever.</summary>
+    /// <summary>A refusal stops the game. One that stays must not keep the player out for ever, if it is about the purchase itself.</summary>
     const int MostRefusals = 3;
 
     static readonly HashSet<string> _underWay = [];
@@ -47,12 +47,6 @@ public static class Deliveries
     /// <summary>What the player had chosen for it.</summary>
     internal static int[]? ChoiceOf(string productId) => Next(productId)?.Choice;
 
-    /// <summary>There is nothing to grant.</summary>
-    internal static void Drop(string productId)
-    {
-        if (Next(productId) is { } next) Write(Read().FindAll(delivery => delivery.TransactionId != next.TransactionId));
-    }
-
     /// <summary>The transaction that the next request is to grant; empty when nothing was bought.</summary>
     internal static string Take(string productId)
     {
@@ -72,7 +66,7 @@ public static class Deliveries
         if (place < 0) return;
         // An empty reply comes from somewhere on the way, and not from who grants.
         if (grant.IsSuccess && grant.Result != "") deliveries.RemoveAt(place);
-        else if (grant.IsRefused) deliveries[place] = deliveries[place] with { Refusals = deliveries[place].Refusals + 1 };
+        else if (grant.Refusal == (int)NetworkErrorCode.RequestError) deliveries[place] = deliveries[place] with { Refusals = deliveries[place].Refusals + 1 };
         Write(deliveries);
     }
 }

@@ -67,7 +67,9 @@ public static class AccountOperations
     static void ResumeLessons(Call call)
     {
         var player = call.Player;
-        if (player.TutorialCount < FirstLessons && player.UnitCounter > LessonCreatures) player.TutorialCount = FirstLessons;
+        // Who has found ice box or tomb already needs no first lesson, and those in there are no reason to begin anew.
+        var knowsMore = player.UnitCounter > LessonCreatures || player.IceUnitDatas.Exists(unit => unit is not null) || player.DeadUnitDatas.Count > 0;
+        if (player.TutorialCount < FirstLessons && knowsMore) player.TutorialCount = FirstLessons;
         if (player.TutorialCount >= NestsKnown && player.NestDatas.Count == 1) player.TutorialCount = SecondNest;
         if (player.TutorialCount >= FirstLessons || player.EggDatas.Count + player.UnitDatas.Count >= LessonCreatures) return;
         NewPlayers.Settle(player);

@@ -45,12 +45,13 @@ public static class ProfileOperations
         else call.Player.PushOption &= ~type;
     }
 
+    /// <summary>Number 0 is nobody: the player then looks like anybody who has just come.</summary>
     static void ShowCreature(Call call)
     {
         var id = call.Body.Int("id");
-        var unit = call.Player.GetUnit(id) ?? call.Player.GetIceUnit_UnitId(id) ?? throw Refusal.Wrong($"no creature {id}");
+        var unit = call.Player.GetUnit(id) ?? call.Player.GetIceUnit_UnitId(id) ?? (id == 0 ? null : throw Refusal.Wrong($"no creature {id}"));
         call.Player.MyZorvik = id;
-        call.Player.Skin = unit.Status.Skin;
+        call.Player.Skin = unit?.Status.Skin ?? new();
         call.Include(nameof(User.MyZorvik), nameof(User.Skin));
     }
 

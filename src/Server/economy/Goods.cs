@@ -14,6 +14,7 @@ public static class Goods
     public static void Give(PlayerDocument to, Item item)
     {
         var player = to.Player;
+        item = Purchases.Exchange(player, item);
         switch (item)
         {
             case FeverItem fever: Warm(player.Fever, fever); break;

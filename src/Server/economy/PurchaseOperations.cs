@@ -29,6 +29,7 @@ public static class PurchaseOperations
     static void KeepUnopened(Call call, Sale sale) => call.Player.IapRewardDatas.Add(new IAPRewardData
     {
         Id = ++call.Player.RewardCounter, Key = sale.Product, TransactionId = call.Body.Text("transactionId"), PurchasedAt = call.Now,
+        IsFirst = call.Player.IapHistory[sale.Product] == 1,
     });
 
     /// <summary>A choice that does not fit the box is none, and then the first things in it count.</summary>

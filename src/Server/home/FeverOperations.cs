@@ -5,9 +5,6 @@ public static class FeverOperations
 {
     static readonly TimeSpan _length = TimeSpan.FromMinutes(30);
 
-    /// <summary>Bones for a boost that the player has for good already.</summary>
-    const int BonesInstead = 100;
-
     public static void AddTo(IDictionary<string, Operation> api)
     {
         api["user/fever"] = call =>
@@ -33,7 +30,7 @@ public static class FeverOperations
     static void UseFever(Call call, Define.ItemType item, Define.FeverType type, bool isForGood)
     {
         Purse.Take(call, item, 1);
-        if (isForGood) Purse.Give(call.Player, Define.ItemType.Bone, BonesInstead);
+        if (isForGood) Purse.Give(call.Player, Define.ItemType.Bone, Purchases.BonesForBoost);
         else Start(call, type);
     }
 

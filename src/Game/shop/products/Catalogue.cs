@@ -21,12 +21,12 @@ static class Catalogue
         new("zorvik_7day_fever_combination_mr_ph75", Then.EndOffer, MutationRateFever, Pheromone),
         new("zorvik_7day_fever_mutationrate", Then.OfferTheOther, MutationRateFever),
         new("zorvik_7day_fever_combination_ct_ph75", Then.EndOffer, CoolTimeFever, Pheromone),
-        new("zorvik_everlastfever_cooltime_new", Then.OfferTheOther, CoolTimeFever) { IsOwned = fever => fever.IsCoolTimeFever_Ever },
-        new("zorvik_everlastfever_combination_mr_ph250", Then.EndOffer, MutationRateFever, Pheromone) { IsOwned = fever => fever.IsMutationRateFever_Ever },
-        new("zorvik_everlastfever_mutationrate_new", Then.OfferTheOther, MutationRateFever) { IsOwned = fever => fever.IsMutationRateFever_Ever },
-        new("zorvik_everlastfever_combination_ct_ph250", Then.EndOffer, CoolTimeFever, Pheromone) { IsOwned = fever => fever.IsCoolTimeFever_Ever },
-        new("zorvik_2xmapspeed_new", Then.GoOn, MovingSpeedFever) { IsOwned = fever => fever.IsMovingSpeedFever_Fever },
-        new("zorvik_2xmeatreward_new", Then.GoOn, MeatFever) { IsOwned = fever => fever.IsFoodFever_Ever },
+        new("zorvik_everlastfever_cooltime_new", Then.OfferTheOther, CoolTimeFever),
+        new("zorvik_everlastfever_combination_mr_ph250", Then.EndOffer, MutationRateFever, Pheromone),
+        new("zorvik_everlastfever_mutationrate_new", Then.OfferTheOther, MutationRateFever),
+        new("zorvik_everlastfever_combination_ct_ph250", Then.EndOffer, CoolTimeFever, Pheromone),
+        new("zorvik_2xmapspeed_new", Then.GoOn, MovingSpeedFever),
+        new("zorvik_2xmeatreward_new", Then.GoOn, MeatFever),
         new("zorvik_map_boost_pack", Then.GoOn, MeatFever, MovingSpeedFever),
     ];
 
@@ -79,8 +79,4 @@ enum Then
 }
 
 /// <summary>A product, and the letters that fly to the mailbox when it was bought.</summary>
-sealed record Grant(string Product, Then Then, params Define.ItemType[] Letters)
-{
-    /// <summary>Nobody gets it twice.</summary>
-    public Func<FeverTime, bool>? IsOwned { get; init; }
-}
+sealed record Grant(string Product, Then Then, params Define.ItemType[] Letters);

@@ -59,14 +59,10 @@ public partial class DataManager
         }, () => !NetworkManager.IsWaitingForResponse);
     });
 
-    void Claim(Grant grant)
+    void Claim(Grant grant) => Api.IAP_Single(grant.Product).OnResult((ok, _) =>
     {
-        if (grant.IsOwned?.Invoke(Me.Fever) == true) Deliveries.Drop(grant.Product);
-        else Api.IAP_Single(grant.Product).OnResult((ok, _) =>
-        {
-            if (ok) Show(grant);
-        });
-    }
+        if (ok) Show(grant);
+    });
 
     void GoOn(bool ok, string reply)
     {

@@ -16,7 +16,8 @@ public sealed class SpecialOffer(ProductInfo info)
     public string Benefit => $"{DataRepository.Instance.IAPAdditionalRepository.IAPAdditionalDatas.GetValueOrDefault(ProductKey)?.Benefit ?? 0}%";
 
     public bool IsSoldOut => Me.DailyCount.WeeklyIapPurchase.ContainsKey(ProductKey)
-        || Define.OnlyOnePurchaseIAPKey.Contains(ProductKey) && Me.IapHistory.ContainsKey(ProductKey);
+        || Define.OnlyOnePurchaseIAPKey.Contains(ProductKey) && Me.IapHistory.ContainsKey(ProductKey)
+        || Items.Count > 0 && Items.TrueForAll(item => item is FeverItem boost && Me.Fever.IsEndless(boost.FeverType));
 
     /// <summary>Whether it may be bought is asked at each tap. What follows comes when the player has it.</summary>
     public void ShowOn(Button button, Label price, Func<bool> mayBuy, Action refresh)

@@ -21,6 +21,7 @@ public class Vip_Exp_Popup : VipOffers
     protected override void VipRefresh()
     {
         base.VipRefresh();
+        Object.FindChild("ExpButtons")!.Active = !Me.Vip.IsHighest;
         GetTextMesh(Texts.ShopPointText).Say("souvenir_point", $"{Me.Vip.ShopExp}");
     }
 
