@@ -59,8 +59,17 @@ static class Fonts
             lock (Loaded)
             {
                 var name = $"{character:X}";
-                return Loaded.TryGetValue(name, out var known) ? known : Loaded[name] = SKFontManager.Default.MatchCharacter(character) ?? Load("Nunito-800");
+                return Loaded.TryGetValue(name, out var known) ? known : Loaded[name] = Foreign(character);
             }
+        }
+
+        /// <summary>Little pictures are coloured where this machine has such ones, and drawn like letters elsewhere.</summary>
+        static SKTypeface Foreign(int character)
+        {
+            var found = SKFontManager.Default.MatchCharacter(null, SKFontStyle.Normal, ["und-Zsye"], character);
+            if (found != null && GlyphTexture.IsColoured(found)) return found;
+            using var pictures = new SKFont(Load("NotoEmoji-700"));
+            return pictures.ContainsGlyph(character) ? pictures.Typeface : found ?? Load("Nunito-800");
         }
     }
 }

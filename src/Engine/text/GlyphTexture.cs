@@ -10,18 +10,24 @@ sealed class GlyphTexture : Texture
 
     static readonly Dictionary<(SKTypeface, ushort, int), GlyphTexture?> Known = [];
 
+    /// <summary>The tables of fonts whose characters have colours of their own.</summary>
+    static readonly uint[] ColourTables = [.. new[] { "CBDT", "COLR", "sbix", "SVG " }.Select(name => (uint)(name[0] << 24 | name[1] << 16 | name[2] << 8 | name[3]))];
+
     readonly Dictionary<int, Region> _regions = [];
-    readonly SKPath _shape;
+    readonly Action<SKCanvas, SKPaint> _draw;
     readonly SKRect _bounds;
     readonly float _outline;
 
-    GlyphTexture(SKPath shape, float outline)
+    GlyphTexture(Action<SKCanvas, SKPaint> draw, SKRect bounds, float outline, bool isPicture = false)
     {
-        _shape = shape;
-        _outline = outline;
-        _bounds = shape.Bounds;
+        (_draw, _bounds, _outline, IsPicture) = (draw, bounds, outline, isPicture);
         _bounds.Inflate(outline + 2, outline + 2);
     }
+
+    /// <summary>It has colours of its own, and no outline.</summary>
+    internal bool IsPicture { get; }
+
+    internal static bool IsColoured(SKTypeface face) => face.GetTableTags().Intersect(ColourTables).Any();
 
     public override Vector2 Size => new(_bounds.Width, _bounds.Height);
 
@@ -35,8 +41,19 @@ sealed class GlyphTexture : Texture
         var key = (face, id, (int)MathF.Round(outline * 256));
         if (Known.TryGetValue(key, out var glyph)) return glyph;
         using var font = new SKFont(face, Em) { Hinting = SKFontHinting.None, LinearMetrics = true };
-        var shape = font.GetGlyphPath(id);
-        return Known[key] = shape == null || shape.IsEmpty ? null : new GlyphTexture(shape, outline * Em);
+        return Known[key] = IsColoured(face) ? Picture(face, id) : font.GetGlyphPath(id) is { IsEmpty: false } shape
+            ? new GlyphTexture((canvas, paint) => canvas.DrawPath(shape, paint), shape.Bounds, outline * Em) : null;
+    }
+
+    static GlyphTexture? Picture(SKTypeface face, ushort id)
+    {
+        var font = new SKFont(face, Em);
+        font.GetGlyphWidths([id], out var bounds);
+        if (bounds[0].IsEmpty) return null;
+        using var blobs = new SKTextBlobBuilder();
+        blobs.AddRun([id], font);
+        var blob = blobs.Build()!;
+        return new GlyphTexture((canvas, paint) => canvas.DrawText(blob, 0, 0, paint), bounds[0], 0, isPicture: true);
     }
 
     internal override Region? At(float scale)
@@ -60,7 +77,7 @@ sealed class GlyphTexture : Texture
             paint.StrokeWidth = _outline * 2;
             paint.StrokeJoin = SKStrokeJoin.Round;
         }
-        canvas.DrawPath(_shape, paint);
+        _draw(canvas, paint);
         return new Region(bitmap);
     }
 }

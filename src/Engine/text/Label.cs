@@ -307,9 +307,9 @@ public sealed class Label : Visual, ILayoutSize, ITouchable
                     if (pictures) AddPicture(glyph, pen);
                     continue;
                 }
-                if (GlyphTexture.Get(glyph.Face, glyph.Id, outline / glyph.Size) is not { } texture) continue;
+                if (GlyphTexture.Get(glyph.Face, glyph.Id, outline / glyph.Size) is not { } texture || texture.IsPicture && !pictures) continue;
                 var place = texture.Place;
-                _pieces.Add(new(texture, new Box(pen + place.Min * glyph.Size, pen + place.Max * glyph.Size), colors(glyph), true));
+                _pieces.Add(new(texture, new Box(pen + place.Min * glyph.Size, pen + place.Max * glyph.Size), texture.IsPicture ? new Color(1, 1, 1, Color.A) : colors(glyph), !texture.IsPicture));
             }
         }
     }

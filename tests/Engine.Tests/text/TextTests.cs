@@ -29,6 +29,13 @@ public class TextTests : LoopTest
     [InlineData("<size=-5>a", 10)]
     public void Sizes_stay_within_reason(string text, float size) => Assert.Equal(size, RichText.Read(text, 40, 800)[0].FontSize);
 
+    [Theory]
+    [InlineData("😀")]
+    [InlineData("🦖")]
+    [InlineData("❤️")]
+    public void Little_pictures_are_seen_on_every_machine(string picture) =>
+        Assert.Contains(Write(picture).Arrange().Glyphs, glyph => glyph.Id != 0 && GlyphTexture.Get(glyph.Face, glyph.Id, 0)?.Place.Size.Y > 0.5f);
+
     [Fact]
     public void A_long_line_shrinks_as_long_as_it_can_be_read_and_then_ends_early()
     {
