@@ -76,6 +76,31 @@ public sealed class FieldTests : IDisposable
         Assert.False(Me.IsAway(units[0]));
     }
 
+    /// <summary>The year of the machine was wrong for one visit.</summary>
+    [Fact]
+    public void Whoever_left_by_a_clock_that_was_ahead_comes_home_by_the_right_one()
+    {
+        var year = TimeSpan.FromDays(365);
+        Me.Vip.UntilTime = TimeManager.CurrentTime.AddDays(20);
+        Wait(0);
+        _clock.Advance(year);
+        Wait(0);
+        var units = Raise(4, hp: 100, damage: 10, speed: 20);
+        Hunt(units[..3]);
+        (Me.GetUnit(units[3])!.CanActionTime, _home.Notes.LeftTribe) = (TimeManager.CurrentTime.AddHours(2), TimeManager.CurrentTime);
+
+        _clock.Advance(-year);
+        Wait(0);
+        Assert.True(Me.IsAway(units[0]));
+        Assert.InRange(Me.GetUnit(units[3])!.CanActionTime, TimeManager.CurrentTime.AddHours(1), TimeManager.CurrentTime.AddHours(2));
+        Wait(24 * 3600);
+        Assert.False(Me.IsAway(units[0]));
+        Assert.Null(Belonging.BarredUntil(_home.Notes, TimeManager.CurrentTime));
+        Assert.Equal(TimeManager.CurrentTime.Date, Me.Quests.DailyLastUpdateTime.Date);
+        // What was bought for twenty days has lasted one of them.
+        Assert.Equal(19, (Me.Vip.UntilTime - TimeManager.CurrentTime).TotalDays, 1);
+    }
+
     [Fact]
     public void The_weakest_group_wins_the_first_egg()
     {
