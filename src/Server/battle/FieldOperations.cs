@@ -19,6 +19,8 @@ public static class FieldOperations
     static void Sync(Call call)
     {
         call.Include(nameof(User.UserField));
+        // The line may have broken before the game heard that somebody guards a base now.
+        call.Send("LivingCharacters", call.Player.UnitDatas.Select(unit => unit.Id));
         if (!call.Notes.HasLostOnMap) return;
         call.Include(nameof(User.DeadUnitDatas));
         call.Notes.HasLostOnMap = false;

@@ -14,6 +14,7 @@ public sealed class OpeningTests : IAsyncLifetime
     Database _database = null!;
     Archive _archive = null!;
     BattleServer? _battle;
+    readonly List<HubSession> _sessions = [];
 
     string File => Path.Combine(_folder, "game.db");
 
@@ -68,6 +69,7 @@ public sealed class OpeningTests : IAsyncLifetime
         var session = new HubSession(_battle!, player, FieldIndex);
         await _battle!.Enter(session);
         await _battle.Join(session);
+        _sessions.Add(session);
         return session;
     }
 
@@ -160,6 +162,42 @@ public sealed class OpeningTests : IAsyncLifetime
         await Look(_ => 0);
         await leaving!;
         Assert.Equal("", await Look(map => SideOf(map, "ben")));
+    }
+
+    [Fact]
+    public async Task A_guard_comes_home_from_former_mates_also_when_nobody_is_on_the_map()
+    {
+        await Settle();
+        foreach (var session in _sessions) await _battle!.Leave(session);
+        Assert.Equal(8, (await Herd("ada")).Count);
+        await Leave("ben");
+        for (var tries = 0; tries < 100 && (await Herd("ada")).Count < 9; tries++) await Task.Delay(50);
+        Assert.Equal((9, 9), ((await Herd("ada")).Count, (await Herd("ben")).Count));
+    }
+
+    /// <summary>Once they were stored at different times, and a copy is older than what stands beside it.</summary>
+    [Fact]
+    public async Task What_belongs_together_and_disagrees_is_put_right()
+    {
+        await Settle();
+        var guard = await Look(map =>
+        {
+            var field = map[FieldIndex];
+            var node = field.Things.First(thing => thing.Kind is GatheringNodeComponentData);
+            ((GatheringNodeComponentData)node.Kind).ActiveGatherings!.Add(new() { EntityId = 9999, UserId = "ben" });
+            field.Changes.Keep(node);
+            field.Remove(field.Things.First(thing => thing.Kind is UnitGroupComponentData && thing.Owner == "ben"));
+            var guard = PlayerBases.GuardsOf(field, field.Bases["ada"])[0];
+            field.Move(guard, PlayerBases.FindPlace(field)!.Value);
+            return guard.Id;
+        });
+        await End();
+        Assert.Equal((0, true), await Look(map =>
+        {
+            var field = map[FieldIndex];
+            return (field.Things.Sum(thing => (thing.Kind as GatheringNodeComponentData)?.ActiveGatherings!.Count(gathering => gathering.EntityId == 9999) ?? 0), field.Find(guard)!.Place == field.Bases["ada"].Place);
+        }));
+        Assert.Empty(await _archive.Change(desk => desk.Find("ben")!.Player.UserField.UnitGroupIds));
     }
 
     /// <summary>Somebody looked at Ben's record before he left, and is done only afterwards.</summary>

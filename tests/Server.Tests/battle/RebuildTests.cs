@@ -79,6 +79,14 @@ public sealed class RebuildTests(ITestOutputHelper output) : IDisposable
         Assert.Equal(Battlefield.Now.AddDays(-30), field.Now);
     }
 
+    [Fact]
+    public async Task No_thing_has_the_number_of_one_that_has_gone()
+    {
+        var last = Structures.Build(_battle.Field, TribeStructureType.StructureWall, "", "", PlayerBases.FindPlace(_battle.Field)!.Value);
+        Structures.Remove(_battle.Field, last);
+        Assert.Equal(last.Id, (await _battle.Reload()).LastId);
+    }
+
     /// <summary>Chance begins anew with each server.</summary>
     [Fact]
     public void Reports_never_share_an_id()

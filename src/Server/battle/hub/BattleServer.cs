@@ -184,13 +184,16 @@ public sealed class BattleServer : IAsyncDisposable
 
     // --- The clock
 
+    /// <summary>Somebody may have left a tribe at home, and waits for a creature that guarded a mate's base.</summary>
+    bool HasNews => _map is not null && !_learnt.IsEmpty;
+
     async Task Run()
     {
         using var timer = new PeriodicTimer(_tick);
         try
         {
             while (await timer.WaitForNextTickAsync(_end.Token))
-                if (_sessions.Count > 0 || Now - _stored >= _storeEvery && _left.Keys.Any(IsFollowed)) await Tick();
+                if (_sessions.Count > 0 || HasNews || Now - _stored >= _storeEvery && _left.Keys.Any(IsFollowed)) await Tick();
         }
         catch (OperationCanceledException)
         {
