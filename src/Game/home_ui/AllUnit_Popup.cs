@@ -15,6 +15,8 @@ public class AllUnit_Popup : UnitList_Popup
     /// <summary>So many farewells leave a bone flying; more would only cover each other.</summary>
     const int BoneEffects = 9;
 
+    const int Few = 4;
+
     static readonly Color BanishGround = new(1, 234 / 255f, 230 / 255f);
 
     static readonly (Images Image, Define.StateType State)[] States =
@@ -119,8 +121,17 @@ public class AllUnit_Popup : UnitList_Popup
     {
         var grown = Me.UnitDatas.Count - Services.Unit.GetBabyCount();
         var leaving = _banishList.Count(id => Me.GetUnit(id) is { IsGrowthCompleted: true });
-        if (grown - leaving >= Breeding.KeptAtHome) UI.ShowPopupUI<SelectQ_Popup>().SetType(Define.ChooseType.MultiBanish);
+        if (grown - leaving >= Breeding.KeptAtHome) AskForAll();
         else UI.ShowTextNotify("warning_all_zorvik_dead");
+    }
+
+    /// <summary>A filter may hide some of them, so the question tells how many leave, and who, when they are few.</summary>
+    void AskForAll()
+    {
+        var question = UI.ShowPopupUI<SelectQ_Popup>();
+        question.SetType(Define.ChooseType.MultiBanish);
+        question.SetText($"{Words.GetDynamicText("banish_count", $"{_banishList.Count}")}<br>{Words.GetText("selectq_2")}");
+        if (_banishList.Count <= Few) question.ShowNames(_banishList.Select(id => Me.GetUnit(id)?.Name).OfType<string>());
     }
 
     /// <summary>The player has said yes.</summary>

@@ -96,6 +96,13 @@ public class SelectQ_Popup : UI_Popup
         Object.FindChild("Badge")!.Active = creature == null && item == null;
     }
 
+    /// <summary>For more than one picture could show.</summary>
+    public void ShowNames(IEnumerable<string> names)
+    {
+        var label = GetTextMesh(Texts.SubjectName);
+        (label.IsPlain, label.RightToLeft, label.Text, label.Object.Active) = (true, false, string.Join(", ", names), true);
+    }
+
     /// <summary>Comes last: whoever does not want to be asked has already said yes.</summary>
     public void SetAction(Action action)
     {

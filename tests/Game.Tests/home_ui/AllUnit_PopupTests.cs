@@ -41,7 +41,11 @@ public class AllUnit_PopupTests : HomeTest
         list.AddBanishUnit_FavoriteCheck(Favourite);
         TapRow(list, Favourite);
 
+        // A filter hides them, and they leave all the same.
+        list.Object.GetInChildren<UI_TagFilter>()!.SelectTag(3);
         Tap(list, "BanishBtn");
+        Assert.StartsWith("3 ", TextOf(UI.SelectQ!, "Q_Text"));
+        Assert.Equal(string.Join(", ", new[] { Free, Free + 1, Baby }.Select(id => User.Me.GetUnit(id)!.Name)), TextOf(UI.SelectQ!, "SubjectName"));
         Confirm();
         Loop.Advance(0.5);
 
