@@ -53,7 +53,7 @@ sealed class HomePurposes : ChoosePurposes
         Services.Breed is { CurrentNest: { } nest } breed && breed.CheckIsActiveEffet(nest) ? "nest_unset_noti" : "selectq_1");
 
     internal static string WarnOfSorting() => Words.GetDynamicText("nest_overview_auto_fill_warning",
-        Words.GetText(Settings.NestAutoFillSort == (int)Define.NestAutoFillSort.HighLevel ? "sort_high_level" : "sort_low_level"));
+        Words.GetText(NestAutoFillSetting_Popup.NameOf((Define.NestAutoFillSort)Settings.NestAutoFillSort)));
 
     static void ShowCard(Unit unit) => UI.ShowPopupUI<SelectNestUnit_Popup>().SetUnit(unit);
 

@@ -74,6 +74,14 @@ public class LevelPassTests : HomeTest
         Assert.Equal(Words(toast), Toast);
     }
 
+    /// <summary>Some bosses leave two or three eggs at once.</summary>
+    [Fact]
+    public void A_pass_counts_all_its_eggs()
+    {
+        var popup = Open<NormalMBR_PassPage_Popup>();
+        Assert.Equal(["5", "10", "15"], new[] { "Pass1", "Pass2", "Pass3" }.Select(pass => Part(popup, pass).FindChild("MainItem")!.GetInChildren<Label>()!.Text));
+    }
+
     [Fact]
     public void A_pass_shows_what_it_would_bring_at_once()
     {

@@ -115,6 +115,19 @@ public class SpecialShopTests : HomeTest
         Assert.False(UI.IsShowPopup(popup => popup is ShopFrame or ShopPage));
     }
 
+    /// <summary>The page is open while the first week in the game ends.</summary>
+    [Fact]
+    public void Offers_for_newcomers_say_that_they_are_over()
+    {
+        User.Me.CreatedDate = TimeManager.CurrentTime;
+        OpenWith();
+        var card = Page<IAP_SpecialShop_Card_Popup>().Object.GetInChildren<UI_SpecialShopCard_Base>()!;
+        Clock.Advance(TimeSpan.FromDays(7));
+        Part(card, "PurchaseBtn").Get<Button>()!.Click();
+        Loop.Advance(0.3);
+        Close("iap_first_days_over");
+    }
+
     [Fact]
     public void The_choice_of_eggs_ends_by_itself_and_alone()
     {

@@ -58,6 +58,7 @@ public sealed class FightTests : IDisposable
         _battle.Pass(2);
         Assert.Equal(home.MostHp, home.Hp);
         for (var i = 0; i < 2000 && Field.Find(home.Id) is not null; i++) _battle.Pass(5);
+        Assert.Equal(1, _ada.Player.UserFieldQuest.QuestCounter.DailyQuestProgress.GetProgress(QuestConditionType.TRIBE_KILL_UNIT));
 
         var moved = _battle.BaseOf(_ben);
         Assert.NotEqual(place, moved.Place);

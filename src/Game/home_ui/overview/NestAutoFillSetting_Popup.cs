@@ -37,11 +37,16 @@ public class NestAutoFillSetting_Popup : UI_Popup
 
     void UpdateUI() => GetImage(Images.AvailableCheck).Object.Active = Settings.NestOverViewAvailableOnlyCheck;
 
-    /// <summary>Who is ready to mate comes in no order of levels, so the last of those goes on being named.</summary>
+    public static string NameOf(Define.NestAutoFillSort sort) => sort switch
+    {
+        Define.NestAutoFillSort.LowLevel => "sort_low_level",
+        Define.NestAutoFillSort.AvailableMating => "sort_ready_to_mate",
+        _ => "sort_high_level",
+    };
+
     public void RefreshSortText(Define.NestAutoFillSort sortType, bool init)
     {
-        if (sortType == Define.NestAutoFillSort.HighLevel) GetTextMesh(Texts.SortText).Say("sort_high_level");
-        else if (sortType == Define.NestAutoFillSort.LowLevel) GetTextMesh(Texts.SortText).Say("sort_low_level");
+        GetTextMesh(Texts.SortText).Say(NameOf(sortType));
         if (!init) OnOffSort();
     }
 

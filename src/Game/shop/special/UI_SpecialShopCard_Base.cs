@@ -11,6 +11,8 @@ public abstract class UI_SpecialShopCard_Base : UI_Base
     {
         [ShowCondition.MapClearlv1] = "iap_need_clear_map_1",
         [ShowCondition.MapClearlv5] = "iap_need_clear_map_5",
+        [ShowCondition.BestLevelAtLeast50] = "iap_need_level_50",
+        [ShowCondition.First7Days] = "iap_first_days_over",
     };
 
     protected static readonly Color Grey = new(0.5f, 0.5f, 0.5f);
@@ -62,5 +64,5 @@ public abstract class UI_SpecialShopCard_Base : UI_Base
         return false;
     }
 
-    static string GetConditionNotiText(ShowCondition condition) => Needs.GetValueOrDefault(condition, "");
+    static string GetConditionNotiText(ShowCondition condition) => Needs[condition];
 }

@@ -29,7 +29,9 @@ public static class Deaths
             case DefenceUnitGroupComponentData: FallOnGuard(field, group, by); break;
             case NPCUnitGroupComponentData: FallAsPrey(field, group, by); break;
         }
-        if (by.IsGroup) TribalClash.Score(field, by.Owner, Math.Max(1, group.Level / 10));
+        if (!by.IsGroup) return;
+        FieldCounters.Add(field, by.Owner, QuestConditionType.TRIBE_KILL_UNIT);
+        TribalClash.Score(field, by.Owner, Math.Max(1, group.Level / 10));
     }
 
     static void FallFarFromHome(Field field, Thing group, UnitGroupComponentData own, Thing by)
@@ -45,9 +47,7 @@ public static class Deaths
             }
         });
         Tell(field, FieldInboxType.Personal_Group_Death, "Death.", group, "Attacker.", by).Send(group.Owner);
-        if (!by.IsGroup) return;
-        TellWinner(field, group, by);
-        FieldCounters.Add(field, by.Owner, QuestConditionType.TRIBE_KILL_UNIT);
+        if (by.IsGroup) TellWinner(field, group, by);
     }
 
     static void Bury(PlayerDocument owner, UnitInfo unit, DateTimeOffset now)
