@@ -13,9 +13,12 @@ public class ArrowEffect : Component
 
     protected override void OnLateUpdate() => Stay();
 
+    /// <summary>Neither turns nor grows with the group.</summary>
     void Stay()
     {
         Object.Rotation = Quaternion.Identity;
+        // A group that is about to appear has no size yet.
+        if (Object.Parent?.WorldScale.X > 0) Object.WorldScale = Vector3.One;
         Object.Position = Define.FieldPosOffSet;
     }
 }

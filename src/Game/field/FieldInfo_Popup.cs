@@ -27,16 +27,20 @@ public abstract class FieldInfo_Popup : BubblePopup
 
     public override void Reset() => StopTimer();
 
-    /// <summary>Nothing of it is seen while the camera flies; what arrives closes it.</summary>
-    protected void Leave(Action<Action> fly, Action open)
+    /// <summary>Nothing of it is seen while the camera flies. It closes with the flight, also when the player wants to go elsewhere meanwhile.</summary>
+    protected void Leave(Func<Action, Tween> fly, Action open)
     {
         ShowBubble(false);
         fly(() =>
         {
             if (!IsAlive) return;
             UI.ClosePopupUI(this);
+            if (Services.Game.Mode is not FieldMode) return;
             UI.FieldHud?.OnOffSideUI(false);
             open();
+        }).OnKill(() =>
+        {
+            if (IsAlive) UI.ClosePopupUI(this);
         });
     }
 }

@@ -39,6 +39,11 @@ sealed class FieldMode : PlayMode
 
     public override void Enter() => Services.Field.OnOffField(Type);
 
+    public override void Leave()
+    {
+        if (Services.Game.Mode != this) Services.Field.OnOffField(Services.Game.PlayType);
+    }
+
     /// <summary>A boost that the running event sells, once a run.</summary>
     public override void Welcome()
     {

@@ -129,6 +129,8 @@ public partial class RaidManager
             Services.Field.EarlyClearBattleTrace();
             return;
         }
+        // Whoever fights for an egg is at home already.
+        Services.Loot.Reset_NewMap();
         boss.Get<Collider>()!.Enabled = false;
         StartRoutine(NewMapProcess(boss));
         EventTracker.LogAttributionEvent($"WorldMapClear_{Me.Map.Level}");
@@ -160,7 +162,6 @@ public partial class RaidManager
         if (HasBoss)
         {
             Services.Hunt.Reset_NewMap();
-            Services.Loot.Reset_NewMap();
             Services.Group.Reset_NewMap();
             Services.Game.NextMap();
             SpawnBoss(Me.Map.Level);

@@ -4,7 +4,8 @@ namespace Game;
 public class RaidUnitGroup : BattleUnitGroup
 {
     protected override (float Behind, float Turn)[] Formation { get; } =
-        [(0, 0), (1, -45), (1, 45), (1.5f, 0), (2.5f, -45), (2.5f, 45), (3, 0), (3, -30), (3, 30), (4.5f, 0), (4, -45), (4, 45)];
+        [(0, 0), (1, -45), (1, 45), (1.5f, 0), (2.5f, -45), (2.5f, 45), (3, 0), (3, -30), (3, 30), (4.5f, 0), (4, -45), (4, 45),
+            (5.2f, -18), (5.2f, 18), (5.2f, -36), (5.2f, 36), (6, 0), (6.4f, -25), (6.4f, 25), (7, -10)];
 
     public void SpawnBattleUnit(int[] unitIds, Vector3 dir, int groupId) => Spawn(groupId, unitIds, dir);
 

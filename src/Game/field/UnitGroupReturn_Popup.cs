@@ -129,11 +129,13 @@ public class UnitGroupReturn_Popup : FieldInfo_Popup
             group.LocalScale = Vector3.Zero;
             var way = group.Position - goal;
             var beside = way.Length() > 0.00001f ? 2 * Vector3.Normalize(way) : Vector3.Zero;
-            Services.Input.CamFollowTarget(goal + beside + _view, () =>
+            Services.Input.CamFollowTarget(goal + beside + _view, Arrive, isRaid: false).OnKill(Arrive);
+            UI.ClosePopupUI(this);
+
+            void Arrive()
             {
                 if (group.IsAlive) group.ScaleTo(size, 0.5f).Ease(Ease.OutBack);
-            }, isRaid: false);
-            UI.ClosePopupUI(this);
+            }
         });
     }
 }

@@ -58,6 +58,7 @@ public partial class InputManager
         _zoomTw?.Kill();
         _fieldCamTw?.Kill();
         _zoomTw = _fieldCamTw = null;
+        if (Mode is FieldMode) FieldHud?.SetActiveFieldTouchGuard(false);
     }
 
     public bool IsPlayingCamTween() => _zoomTw != null || _fieldCamTw != null;
@@ -100,27 +101,28 @@ public partial class InputManager
 
     // --- Moves in the field
 
-    void MoveCam(Vector3 to, float seconds, Action? action = null) => _fieldCamTw = MainCamTr.MoveTo(to, seconds).Ease(Ease.InSine).OnComplete(() =>
+    Tween MoveCam(Vector3 to, float seconds, Action? action = null) => _fieldCamTw = MainCamTr.MoveTo(to, seconds).Ease(Ease.InSine).OnComplete(() =>
     {
         FieldHud?.SetActiveFieldTouchGuard(false);
         _fieldCamTw = null;
         action?.Invoke();
     });
 
-    public void CamFollowTarget(Vector3 targetPos, Action? action, bool isRaid)
+    /// <summary>The action comes on arrival. The last tap wins: another flight kills this one.</summary>
+    public Tween CamFollowTarget(Vector3 targetPos, Action? action, bool isRaid)
     {
         CheckAndKillCamTween();
         _beforeZoomPosZ = MainCamTr.Position.Z;
-        MoveCam(targetPos + (isRaid ? new Vector3(0, 2, -28) : new(0, -4, -14)), 0.4f, action);
+        return MoveCam(targetPos + (isRaid ? new Vector3(0, 2, -28) : new(0, -4, -14)), 0.4f, action);
     }
 
     /// <summary>Keeps its distance from the ground.</summary>
-    public void CamFollowHuntTarget(Vector3 targetPos, Action? action)
+    public Tween CamFollowHuntTarget(Vector3 targetPos, Action? action)
     {
         CheckAndKillCamTween();
         var at = MainCamTr.Position;
         _beforeZoomPosZ = at.Z;
-        MoveCam(targetPos + new Vector3(0, 0, at.Z - 0.84f * (at.Y + FieldMode.Depth)), 0.2f, action);
+        return MoveCam(targetPos + new Vector3(0, 0, at.Z - 0.84f * (at.Y + FieldMode.Depth)), 0.2f, action);
     }
 
     public void CamMoveToCenter()

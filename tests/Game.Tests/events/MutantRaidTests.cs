@@ -41,7 +41,7 @@ public class MutantRaidTests : HomeTest
     public void The_raid_ends_once_and_the_server_agrees(int hp, int damage, bool isFast)
     {
         var isWon = damage > 0;
-        var deaths = User.Me.DeadUnitDatas.Count;
+        var (deaths, bones) = (User.Me.DeadUnitDatas.Count, User.Me.GetItem(Define.ItemType.Bone));
         Enter(hp, damage);
         var stomped = new HashSet<float>();
         Loop.Advance(2.1);
@@ -54,6 +54,7 @@ public class MutantRaidTests : HomeTest
         Loop.Advance(0.5);
         var popup = UI.GetCurrentPopup<MutantRaidReward_Popup>()!;
         Assert.Equal(Words(isWon ? "victory" : "lose"), TextOf(popup, "ResultText"));
+        Assert.Equal($"x {User.Me.GetItem(Define.ItemType.Bone) - bones}", TextOf(popup, "BoneCountText"));
         Assert.Single(Server.Asked, asked => asked.Path == "user/mbr-claim");
         Assert.Equal((isWon ? 1 : 0, 0), (User.Me.MutantBossData.Level, User.Me.MutantBossData.Hurt));
         Assert.Equal(isWon ? 0 : Party, User.Me.DeadUnitDatas.Count - deaths);

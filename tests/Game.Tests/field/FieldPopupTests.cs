@@ -28,11 +28,48 @@ public class FieldPopupTests : HomeTest
         User.Me.Fever.UntilFood = TimeManager.CurrentTime.AddHours(1);
         bubble.SetTarget(prey);
         Assert.Equal($"({5 * 4 * prey.TargetData.GetLevel()})", TextOf(bubble, "Item1BoostText"));
+        bubble.Exit();
 
+        EnterField();
+        bubble = Open<HuntTargetInfo_Popup>(popup => popup.SetTarget(prey));
         Tap(bubble, "HuntBtn");
         Loop.Advance(0.5);
         Assert.False(UI.IsShowPopup<HuntTargetInfo_Popup>());
         Assert.NotNull(UI.HuntSetting);
+    }
+
+    [Theory]
+    [InlineData("HuntBtn", true)]       // a double tap
+    [InlineData("SideBtn_Loot2", false)]
+    public void Whoever_taps_again_while_the_camera_flies_gets_where_the_last_tap_leads(string second, bool opensSetting)
+    {
+        EnterField();
+        var bubble = Open<HuntTargetInfo_Popup>(popup => popup.SetTarget(Prey(2)));
+        var at = Finger.PointOf(second == "HuntBtn" ? Part(bubble, second) : SceneObject.Find(second)!);
+        Finger.Tap(Part(bubble, "HuntBtn"));
+        Loop.Advance(0.05);
+        Finger.Tap(at);
+        Loop.Advance(1);
+        Assert.Equal((false, opensSetting), (bubble.IsAlive, UI.HuntSetting != null));
+        Assert.Equal(opensSetting ? 1 : 0, UI.GetPopupCount());
+        Assert.False(SceneObject.Find("FieldTouchGuard") is { IsActive: true });
+    }
+
+    [Fact]
+    public void The_field_rests_while_the_player_is_elsewhere()
+    {
+        EnterField();
+        Assert.True(Game.Field.FieldSet.Active);
+        Game.Game.ChangePlayMode(Define.PlayType.MutantRaid);
+        Loop.Advance(4);
+        Assert.False(Game.Field.FieldSet.Active);
+    }
+
+    static void EnterField()
+    {
+        Game.Game.ChangePlayMode(Define.PlayType.Field);
+        Loop.Advance(4);
+        Assert.False(UI.IsShowPopup());
     }
 
     [Fact]

@@ -149,19 +149,24 @@ public class FieldWorldTests : HomeTest
     }
 
     /// <summary>The map goes with all that is fought for on it.</summary>
-    [Fact]
-    public void A_battle_for_an_egg_ends_with_its_map()
+    [Theory]
+    [InlineData(0)]
+    [InlineData(4)]     // after which no boss comes
+    public void A_battle_for_an_egg_ends_with_its_map(int level)
     {
+        int[] raiders = [12, 13, 14];
+        Map.Level = level;
+        foreach (var id in raiders) User.Me.GetUnit(id)!.Status.Damage = 1_000_000;
         Map.Record.LootingWinCount = 1;
         (Map.LootPoints[0].Status.Hp, Map.LootPoints[0].Status.Damage) = (100_000, 1);
         Send("loot", 0);
         Skip(60);
-        foreach (var unit in User.Me.UnitDatas) unit.Status.Damage = 1_000_000;
-        Send("raid", new[] { 12, 13, 14 });
+        Send("raid", raiders);
         Skip(600);
         Game.Field.FieldSet.GetInChildren<LootBattleBtn>(inactive: true)!.Hit();
         Game.Field.FieldSet.GetInChildren<RaidBattleBtn>(inactive: true)!.Hit();
-        Until(() => Map.Level == 1, 60);
+        Until(() => Map.Level == level + 1, 60);
+        Until(() => !Game.Loot.IsBattleSimulation(0), 2);
         Until(() => Game.Group.GetUnitGroup<LootUnitGroup>(1) == null, 10);
         Advance(60);
         Assert.DoesNotContain("user/loot-finish", Server.Asked.Select(ask => ask.Path));

@@ -65,8 +65,8 @@ public partial class MutantBossRaidManager
 
     public Dictionary<Define.ItemType, int> GetDeathRewards() => new(_rewardDic);
 
-    /// <summary>For the boss that stands there.</summary>
-    public Item[] GetClearRewards() => [new(Define.ItemType.Bone, DataRepository.Instance.MutantBossRaidData.CalculateBone(_bossData.Level))];
+    /// <summary>For the boss that stands there, or has just fallen.</summary>
+    public Item[] GetClearRewards() => [new(Define.ItemType.Bone, DataRepository.Instance.MutantBossRaidData.CalculateBone(_bossStatus.Level))];
 
     /// <summary>Nothing without the server's word.</summary>
     public Dictionary<Define.ItemType, int> GetDeathAndClearRewards()
@@ -78,9 +78,18 @@ public partial class MutantBossRaidManager
         return rewards;
     }
 
+    /// <summary>All that the player takes home.</summary>
+    public Dictionary<Define.ItemType, int> GetGains()
+    {
+        var gains = GetDeathAndClearRewards();
+        if (!_isClaimed || !_isWin || IsApplyEvent) return gains;
+        foreach (var item in GetClearRewards()) gains[item.Type] = gains.GetValueOrDefault(item.Type) + item.Amount;
+        return gains;
+    }
+
     public void GoHome()
     {
-        foreach (var type in GetDeathAndClearRewards().Keys) UI.StartDirectEffect(type);
+        foreach (var type in GetGains().Keys) UI.StartDirectEffect(type);
         UI.ClosePopupUI();
         Leave();
     }

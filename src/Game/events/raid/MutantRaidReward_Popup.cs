@@ -72,7 +72,7 @@ public class MutantRaidReward_Popup : UI_Popup
         ShowHealth(Images.HP_Before, (float)(boss.Hp - boss.StartHurt) / boss.Hp);
         GetTextMesh(Texts.UnitValueText).Object.Active = alive != total;
         GetTextMesh(Texts.UnitValueText).Text = $"- {total - alive}";
-        foreach (var (type, amount) in Raid.GetDeathAndClearRewards()) SetItemText(type, amount);
+        foreach (var (type, amount) in Raid.GetGains()) SetItemText(type, amount);
     }
 
     void ShowHealth(Images bar, float share)

@@ -17,7 +17,7 @@ public class BreedingTutorial_Popup : Tutorial_Popup_Base
         SetTitle("breeding");
         Explain("tutorial_info_breeding");
         yield return LookAt(_targetNest.Object, 18);
-        yield return Lead(() => _targetNest.GetNestData().Slot2UnitId is not 0 and var now && now != before, Next);
+        if (!TutorialManager.HasStrongPair) yield return Lead(() => _targetNest.GetNestData().Slot2UnitId is not 0 and var now && now != before, Next);
         CloseTutorialInfo();
         yield return Claim(4);
         Look(new(0, 0, -18), 0.5f);

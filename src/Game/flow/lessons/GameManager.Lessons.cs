@@ -36,10 +36,11 @@ public partial class GameManager
     /// <summary>The player enters the field.</summary>
     public void StartHuntingTutorial()
     {
-        if (Me.Map.Level > 0) Settings.TutorialHunting = true;
+        if (HasHunted) Settings.TutorialHunting = true;
         if (Settings.TutorialHunting || _isHuntLessonWaiting || !HasSomebodyFree) return;
         _isHuntLessonWaiting = true;
-        StartRoutine(Offer<HuntingTutorial_Popup>(() => PlayType == Define.PlayType.Field && HuntingTutorial_Popup.Prey != null, () => Settings.TutorialHunting = true));
+        StartRoutine(Offer<HuntingTutorial_Popup>(() => PlayType == Define.PlayType.Field && HuntingTutorial_Popup.Prey != null,
+            () => Settings.TutorialHunting = true, () => HasHunted));
     }
 
     /// <summary>The player has followed the sign at the map button.</summary>
@@ -56,12 +57,16 @@ public partial class GameManager
     /// <summary>A new creature has come. Whoever has been out needs no way shown.</summary>
     public void StartMapTutorial()
     {
-        if (Me.Map.Level > 0 || Settings.TutorialHunting) Settings.TutorialMap = true;
+        if (HasBeenOut) Settings.TutorialMap = true;
         if (Settings.TutorialMap || _isMapLessonWaiting) return;
         _isMapLessonWaiting = true;
         StartRoutine(Offer<MapTutorial_Popup>(() => Me.PlayPhase >= UserPlayPhase.AFTER_HATCH20_MAP && HasSomebodyFree
-            && PlayType == Define.PlayType.Home && MapTutorial_Popup.MapButton.Object.IsActive, () => Settings.TutorialMap = true));
+            && PlayType == Define.PlayType.Home && MapTutorial_Popup.MapButton.Object.IsActive, () => Settings.TutorialMap = true, () => HasBeenOut));
     }
+
+    static bool HasHunted => Me.Map.Level > 0 || Me.Map.Record.StartHuntingCount > 0;
+
+    static bool HasBeenOut => HasHunted || Settings.TutorialHunting;
 
     static bool HasSomebodyFree => Services.Unit.GetAvailableUnitCount() > 0;
 
@@ -80,11 +85,11 @@ public partial class GameManager
         StartRoutine(Offer<DeadUnitTutorial_Popup>(() => PlayType == Define.PlayType.Home));
     }
 
-    /// <summary>Shows a lesson as soon as nothing else is open and it fits.</summary>
-    static IEnumerator Offer<T>(Func<bool> fits, Action? shown = null) where T : UI_Popup
+    /// <summary>Shows a lesson as soon as nothing else is open and it fits, unless the player has learnt it alone meanwhile.</summary>
+    static IEnumerator Offer<T>(Func<bool> fits, Action? shown = null, Func<bool>? isKnown = null) where T : UI_Popup
     {
         while (UI.IsShowPopup() || !fits()) yield return null;
-        UI.ShowPopupUI<T>();
+        if (isKnown?.Invoke() != true) UI.ShowPopupUI<T>();
         shown?.Invoke();
     }
 }

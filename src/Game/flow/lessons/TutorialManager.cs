@@ -77,11 +77,14 @@ public class TutorialManager : Component
     /// <summary>Waits for somebody who is stronger than the first ones, and has time.</summary>
     IEnumerator BreedingTutorialSpawnCo()
     {
-        while (!Services.Unit.GetUnits(available: false, tagFilter: false).Any(IsStronger) || UI.IsShowPopup() || Services.Game.PlayType != Define.PlayType.Home)
+        while (!HasStrongPair && !Services.Unit.GetUnits(available: false, tagFilter: false).Any(IsStronger) || UI.IsShowPopup() || Services.Game.PlayType != Define.PlayType.Home)
             yield return Util.GetWait(1);
         UI.ShowPopupUI<BreedingTutorial_Popup>();
         Object.Destroy();
     }
+
+    /// <summary>It sits in a nest already: the game was left before the server had noted the lesson, or the player has found out alone.</summary>
+    public static bool HasStrongPair => Me.NestDatas.SelectMany(nest => new[] { nest.Slot1UnitId, nest.Slot2UnitId }).Any(id => Me.GetUnit(id)?.GetLevel() > PlainLevel);
 
     static bool IsStronger(Unit unit) =>
         unit is { UnitState: Define.StateType.Idle, Info: { IsGrowthCompleted: true } info } && info.GetLevel() > PlainLevel;

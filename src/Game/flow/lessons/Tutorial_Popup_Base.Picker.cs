@@ -9,9 +9,18 @@ public abstract partial class Tutorial_Popup_Base
     /// <summary>What is to be pressed until it lists those who have time, by their level; null when it does.</summary>
     protected static Goal? InPicker(UnitChoose_Popup picker, bool strongestFirst)
     {
+        if (IsInOrder(picker, strongestFirst)) return null;
         if (!Services.Unit.IsUnitAvailable) return Control(picker, "AvailableBtn") is { } tick ? tick with { Mark = picker.Object.FindChild("AvailableCheck") } : null;
         if (Settings.UnitSortType != (int)Define.SortType.Level)
             return Control(picker, picker.Object.FindChild("SortBtnSet") is { IsActive: true } ? "LevelSortBtn" : "SortBtn");
         return Settings.UnitAscendingSort == 1 == strongestFirst ? null : Control(picker, "AscendingBtn");
+    }
+
+    /// <summary>The list stands as it should already, perhaps because it has one row only.</summary>
+    static bool IsInOrder(UnitChoose_Popup picker, bool strongestFirst)
+    {
+        var free = Services.Unit.GetUnits(available: true, tagFilter: false).ToDictionary(unit => unit.UnitId, unit => unit.Info!.GetLevel());
+        int?[] levels = [.. Rows(picker).Select(row => row.GetUnitId()).Where(id => id > 0).Select(id => free.TryGetValue(id, out var level) ? level : (int?)null)];
+        return levels.Length > 0 && !levels.Contains(null) && levels.Zip(levels.Skip(1)).All(pair => strongestFirst ? pair.First >= pair.Second : pair.First <= pair.Second);
     }
 }
