@@ -20,6 +20,7 @@ static class RuneCheck
             }
             var lacking = Enumerable.Range(0, Levels).Cast<int?>().FirstOrDefault(level => !CanDescribe(rune, level!.Value, shown));
             faults.Require(lacking is null, $"{id}", $"its description needs more values than level {lacking} has");
+            faults.Require(rune.Active.All(effects => effects?.Exists(effect => effect is { EffectType: RuneEffectType.Reduction, EffectValue: > 1 }) != true), $"{id}", "takes back more damage than there was");
             faults.Require(Damage(rune) < 2, $"{id}", $"it makes damage {Damage(rune):0.##} times as high");
             faults.Require(Health(rune) < 2, $"{id}", $"it makes health last {Health(rune):0.##} times as long");
         }

@@ -54,6 +54,17 @@ public class DesignRuleTests
     }
 
     [Theory]
+    [InlineData("EmojiId", "emojis")]
+    [InlineData("ProfileSkinId", "chat-profiles")]
+    public void Whatever_look_is_given_can_be_worn(string member, string looks)
+    {
+        var known = JArray.Parse(File.ReadAllText(Path.Combine(DesignData.Folder, "..", "looks", $"{looks}.json"))).Select(look => (int)look["Id"]!).ToHashSet();
+        var given = Directory.GetFiles(DesignData.Folder, "*.json").SelectMany(sheet => JObject.Parse(File.ReadAllText(sheet)).SelectTokens($"$..{member}")).Select(id => (int)id).ToList();
+        Assert.NotEmpty(given);
+        Assert.All(given, id => Assert.Contains(id, known));
+    }
+
+    [Theory]
     [InlineData(0, 100, 100)]
     [InlineData(15, 100, 85)]
     [InlineData(40, 100, 60)]
