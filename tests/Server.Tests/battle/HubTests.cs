@@ -84,13 +84,36 @@ public sealed class HubTests(TestServer server) : IClassFixture<TestServer>
     {
         var player = await TestPlayer.SignUp(server);
         await using var guest = await FieldGuest.Join(server, player, 8);
-        Assert.Equal(1, await CountPlayers());
+        var before = await CountPlayers();
         await guest.Send(nonsense);
         await guest.Reading.WaitAsync(TimeSpan.FromSeconds(20));
-        for (var patience = 0; patience < 100 && await CountPlayers() > 0; patience++) await Task.Delay(50);
-        Assert.Equal(0, await CountPlayers());
+        for (var patience = 0; patience < 100 && await CountPlayers() == before; patience++) await Task.Delay(50);
+        Assert.Equal(before - 1, await CountPlayers());
 
         async Task<int> CountPlayers() => (int)JObject.Parse(await server.Http.GetStringAsync(server.Address("gateway", "field-08/server/GetFieldDetail")))["TotalPlayerCount"]!;
+    }
+
+    [Fact]
+    public async Task Neighbours_raid_those_who_are_there_and_spare_those_who_are_not()
+    {
+        var player = await TestPlayer.SignUp(server);
+        await (await FieldGuest.Join(server, player, 5)).DisposeAsync();
+        await server.Wait(20 * 24 * 3600);
+        await using var guest = await FieldGuest.Join(server, player, 5);
+        Assert.True(await IsWhole());
+        for (var patience = 0; patience < 100 && await IsWhole(); patience++)
+        {
+            await server.Wait(3000);
+            await Task.Delay(300);
+        }
+        Assert.False(await IsWhole());
+
+        async Task<bool> IsWhole()
+        {
+            var field = await guest.Ask<FieldDetails>(HubMethod.GetFieldDetailsAsync);
+            var home = field.Entities!.Find(thing => thing.UserId == player.UserId)!;
+            return field.Components!.OfType<StatusComponentData>().First(status => status.EntityId == home.EntityId) is { Hp: var hp, Origin.Hp: { } most } && hp == most.Value;
+        }
     }
 
     [Fact]
