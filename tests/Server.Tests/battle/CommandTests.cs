@@ -334,6 +334,8 @@ public sealed class CommandTests : IDisposable
         Ok(_ben, Charge(catapult.Id));
         Assert.Equal(20, ((CatapultComponentData)catapult.Kind).Ammo![TribeAmmoType.AmmoStone]);
         Assert.Equal(100_000 - 20, _ferns.Data.Inventory[TribeItemType.AmmoStone]);
+        Ok(_ben, Demolish(catapult.Id));
+        Assert.Equal(100_000, _ferns.Data.Inventory[TribeItemType.AmmoStone]);
 
         var soon = Battlefield.Now.AddMinutes(5);
         No(UserErrorType.PermissionDenied, _ben, Schedule(straw.Id, soon));

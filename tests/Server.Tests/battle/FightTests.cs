@@ -175,7 +175,7 @@ public sealed class FightTests : IDisposable
         var (plain, scaly) = (_battle.Put(_ada, Free()), _battle.Put(_ada, Free()));
         GroupStatus.Add(scaly.Status!.Origin!, RuneBuffType.Reduction, RuneValueType.Constant, 3);
         scaly.Reckon();
-        foreach (Action<Field, Thing, Thing, float> blow in new[] { Blows.Shoot, Blows.StrikeAsBoss })
+        foreach (Action<Field, Thing, Thing, float> blow in new[] { Blows.Shoot, Blows.StrikeAsBoss, Blows.Strike })
         {
             foreach (var group in new[] { plain, scaly }) blow(Field, _battle.BaseOf(_ben), group, 10);
             Assert.Equal(plain.Hp + 3, scaly.Hp);

@@ -71,6 +71,7 @@ public static class StructureCommands
         }
         new FieldReport(order.Field, FieldInboxType.Tribe_Structure_Demolish).At("Demolish.", structure.Place).With("Demolish.Structure.Type", (int)structure.StructureType)
             .With("Demolisher.User.Level", order.Player.Record.BestLevel).With("Demolisher.User.Name", order.Player.UserName).SendToTribe(order.TribeId);
+        Catapults.Unload(order.Field, structure);
         Structures.Remove(order.Field, structure);
     }
 

@@ -8,7 +8,7 @@ public static class Blows
 
     /// <summary>What is left of a blow that the target softens, in general and this kind of blow in particular.</summary>
     static float Soften(float damage, Thing target, PercentageValue? special) =>
-        damage * (1 - target.Final.Reduction!.Percentage - special!.Percentage) - target.Final.Reduction.Value - special.Value;
+        damage * (1 - target.Final.Reduction!.Percentage - (special?.Percentage ?? 0)) - target.Final.Reduction.Value - (special?.Value ?? 0);
 
     /// <summary>One group strikes another.</summary>
     public static void Strike(Field field, Thing group, Thing target)
@@ -32,6 +32,10 @@ public static class Blows
 
     public static void Shoot(Field field, Thing structure, Thing group, float damage) => Hit(field, structure, group, DamageSourceType.Structure, TypeOf(group),
         DamageVisualType.Normal, Soften(damage, group, group.Final.StructureReduction));
+
+    /// <summary>By a rune.</summary>
+    public static void Strike(Field field, Thing group, Thing target, float damage) => Hit(field, group, target, DamageSourceType.Skill, TypeOf(target),
+        DamageVisualType.Skill, target.IsGroup ? Soften(damage, target, null) : damage);
 
     public static DamageSourceType TypeOf(Thing thing) => thing.Kind switch
     {

@@ -29,8 +29,10 @@ public static class Groups
         var group = field.Make(kind, owner, tribe, place);
         (group.Status, group.Runes, group.Duel) = (status, new() { EntityId = group.Id, Runes = runes }, new() { EntityId = group.Id });
         status.EntityId = group.Id;
+        var share = status.Hp > 0 ? status.Hp / group.MostHp : 1;
         (status.TowerBuffs, status.VipBuffs) = (Buffs.OfTowers(field, tribe), Buffs.OfVip(field, owner));
-        if (status.Hp <= 0) status.Hp = group.MostHp;
+        group.Reckon();
+        status.Hp = share * group.MostHp;
         group.Notes.Creature = creature;
         field.Add(group);
         Say(field, group);

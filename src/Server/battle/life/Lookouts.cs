@@ -63,6 +63,12 @@ public static class Catapults
         _ => [],
     };
 
+    /// <summary>Back into the store.</summary>
+    public static void Unload(Field field, Thing structure)
+    {
+        foreach (var (type, count) in AmmoOf(structure)) Stock.Add(field, structure.Tribe, (TribeItemType)type, count);
+    }
+
     static void Fire(Field field, Thing catapult)
     {
         var ammo = AmmoOf(catapult);

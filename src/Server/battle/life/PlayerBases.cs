@@ -164,6 +164,8 @@ public static class PlayerBases
         var old = (DefenceUnitGroupComponentData)like.Kind;
         var guard = Groups.Put(field, new DefenceUnitGroupComponentData { UnitCount = 1, Level = old.Level, Skin = old.Skin, UserId = old.UserId },
             like.Owner, like.Tribe, home.Place, like.Status!.Clone(), like.Runes!.Runes!, like.Notes.Creature);
+        foreach (var (rune, end) in like.Notes.BuffEnds) guard.Notes.BuffEnds.TryAdd(rune, end);
+        Buffs.Await(field, guard);
         return guard;
     }
 

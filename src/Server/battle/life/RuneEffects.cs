@@ -8,7 +8,7 @@ public static class RuneEffects
 
     static readonly Dictionary<RuneEffectType, Action<Moment>> _effects = new()
     {
-        [RuneEffectType.Attack] = moment => Each(moment, target => Blows.Hit(moment.Field, moment.Group, target, DamageSourceType.Skill, Blows.TypeOf(target), DamageVisualType.Skill, GetAmount(moment))),
+        [RuneEffectType.Attack] = moment => Each(moment, target => Blows.Strike(moment.Field, moment.Group, target, GetAmount(moment))),
         [RuneEffectType.LowHpDeath] = moment => Each(moment, target =>
         {
             if (target.Hp < (moment.Effect.EffectValue ?? 0)) Blows.Hit(moment.Field, moment.Group, target, DamageSourceType.Skill, Blows.TypeOf(target), DamageVisualType.Skill, target.Hp);
