@@ -7,7 +7,14 @@ public static class FieldInbox
     {
         api["user/field-inbox"] = Send;
         api["user/field-inbox-read"] = call => Own(call).ForEach(Read);
-        api["user/field-inbox-claim"] = call => Claim(call, Own(call));
+        api["user/field-inbox-claim"] = call =>
+        {
+            var named = Own(call);
+            Claim(call, named);
+            if (named.Count > 0) return;
+            call.GiveNothing();
+            Send(call);
+        };
         api["user/field-inbox-delete"] = call =>
         {
             Mail.Send(call.Document!, ReportShelf.Empty(Own(call)));
@@ -19,18 +26,47 @@ public static class FieldInbox
             var kinds = OfKinds(call);
             Mine(call).RemoveAll(report => kinds.Contains(report) && report is { IsRead: true, IsClaimed: true });
         };
-        api["tribe/tribe-inbox-read"] = ForLeaders((call, tribe) => Named(call, tribe.Reports).ForEach(Read));
-        api["tribe/tribe-inbox-claim"] = ForLeaders((call, tribe) => ReportShelf.Store(tribe, Named(call, tribe.Reports)));
+        api["tribe/tribe-inbox-read"] = ForLeaders((call, tribe) =>
+        {
+            var named = Named(call, tribe.Reports);
+            named.ForEach(Read);
+            return named.Count > 0;
+        });
+        api["tribe/tribe-inbox-claim"] = ForLeaders((call, tribe) =>
+        {
+            var waiting = Named(call, tribe.Reports).FindAll(report => !report.IsClaimed);
+            ReportShelf.Store(tribe, waiting);
+            return waiting.Count > 0;
+        });
         api["tribe/tribe-inbox-delete"] = ForLeaders((call, tribe) =>
         {
             ReportShelf.Store(tribe, Named(call, tribe.Reports));
             tribe.Reports.RemoveAll(Named(call, tribe.Reports).Contains);
+            return true;
         });
-        api["tribe/tribe-inbox-claim-all"] = ForLeaders((_, tribe) => ReportShelf.Store(tribe, tribe.Reports));
-        api["tribe/tribe-inbox-delete-all"] = ForLeaders((_, tribe) => tribe.Reports.RemoveAll(report => report is { IsRead: true, IsClaimed: true }));
+        api["tribe/tribe-inbox-claim-all"] = ForLeaders((_, tribe) =>
+        {
+            ReportShelf.Store(tribe, tribe.Reports);
+            return true;
+        });
+        api["tribe/tribe-inbox-delete-all"] = ForLeaders((_, tribe) =>
+        {
+            tribe.Reports.RemoveAll(report => report is { IsRead: true, IsClaimed: true });
+            return true;
+        });
     }
 
-    static Operation ForLeaders(Action<Call, Tribe> act) => TribeOperations.ForMembersOnly((call, tribe, _) => act(call, tribe), TribeOperations.Leaders);
+    /// <summary>
+    /// Several lead a tribe, and each answer brings the reports as all of them have left them. When there was nothing to do
+    /// any more, or nobody may do it, it says that too.
+    /// </summary>
+    static Operation ForLeaders(Func<Call, Tribe, bool> act) => call =>
+    {
+        var isDone = false;
+        TribeOperations.ForMembersOnly((_, tribe, _) => isDone = act(call, tribe), TribeOperations.Leaders)(call);
+        if (!isDone) call.GiveNothing();
+        Send(call);
+    };
 
     /// <summary>Both kinds stand in one list.</summary>
     public static void Send(Call call)

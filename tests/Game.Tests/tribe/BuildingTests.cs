@@ -4,6 +4,7 @@ using Zorvik.Tribe.Battle.Shared.Enums;
 using Zorvik.Tribe.Battle.Shared.Models;
 using Zorvik.Tribe.Battle.Shared.Models.Unions;
 using Zorvik.Tribe.Battle.Shared.Models.V2;
+using Zorvik.Tribe.Battle.Shared.Models.V2.Messages;
 
 namespace Game.Tests;
 
@@ -17,15 +18,17 @@ public class BuildingTests : TribeScreenTest
         var wall = Game.TribeBuild.All<Wall>().First(known => known.IsMyTribe && known.Hp < known.MaxHp);
         Give(0, TribeItemType.Wood);
         Press(Open<WallInfo_Popup>(wall), "RepairBtn");
-        Press(Top<TribeRepair_Popup>()!, "RepairBtn");
-        Assert.NotNull(Top<TribeRepair_Popup>());
+        var repair = Top<TribeRepair_Popup>()!;
+        Press(repair, "RepairBtn");
+        Assert.Equal(Words("tribe_error_resourcenotenough"), Toast);
         Assert.Empty(End.Commands.OfType<RepairCommandWrapper>());
 
-        Give(1000, TribeItemType.Wood, TribeItemType.Stone);
-        Top<TribeRepair_Popup>()!.SetStructure(wall);
-        Loop.Advance(0.1);
-        Assert.Equal(2, Top<TribeRepair_Popup>()!.Object.GetAllInChildren<TribeMaterials>().Count);
-        Press(Top<TribeRepair_Popup>()!, "RepairBtn");
+        // Somebody has filled the store.
+        Server.Answer("tribe/get-inventory", new { tribeInventory = new Dictionary<TribeItemType, int> { [TribeItemType.Wood] = 1000, [TribeItemType.Stone] = 1000 } });
+        End.Broadcast(new InventoryUpdateMessage { Id = 101 });
+        Assert.True(Comes(() => TribeStock.Count(TribeItemType.Stone) == 1000));
+        Assert.Equal(2, repair.Object.GetAllInChildren<TribeMaterials>().Count);
+        Press(repair, "RepairBtn");
         Assert.Equal(wall.Id, Sent<RepairCommandWrapper>().Command!.TargetEntityId);
         Assert.Null(Top<WallInfo_Popup>());
     }

@@ -1,4 +1,5 @@
 using Engine;
+using Server;
 using Zorvik.Tribe.Battle.Shared.Enums;
 using Zorvik.Tribe.Battle.Shared.Models.V2.Messages;
 using Type = Zorvik.Tribe.Battle.Shared.Enums.FieldInboxType;
@@ -118,5 +119,74 @@ public class ReportTests : HomeTest
         Assert.DoesNotContain(Server.Asked, asked => asked.Path.Contains("delete"));
         Tap(popup, "DeleteAllBtn");
         Assert.True(Comes(() => User.Me.FieldInboxMessages.Count == 0));
+    }
+
+    [Fact]
+    public void What_another_leader_does_about_a_report_shows_and_nobody_collects_twice()
+    {
+        Server.KeepPlayer();
+        var ben = Server.Invite("Ben");
+        Tribe tribe = new() { Data = new() { Id = "ferns", Name = "Ferns", Tag = "FRN", Master = "Ben" } };
+        Server.Desk.Add("ferns", tribe);
+        tribe.Add(ben.Player, TribeRole.Master, TimeManager.CurrentTime);
+        tribe.Add(Server.Player, TribeRole.SubMaster, TimeManager.CurrentTime);
+        foreach (var id in new[] { "a", "b", "c" })
+        {
+            var loot = Make(Type.Tribe_Looting_Reward, id);
+            (loot.Rewards, loot.ExpiredAt) = (["""{"Type":18,"Amount":240}"""], $"{TimeManager.CurrentTime.AddDays(7):O}");
+            tribe.Reports.Add(loot);
+        }
+        User.Me.TribeId = "ferns";
+        Game.Tribe.SyncTribeData(true);
+        var list = Open<FieldInbox_Popup>();
+        Assert.True(Comes(() => User.Me.FieldInboxMessages.Count == 3 && Game.Tribe.Data != null));
+        FieldInboxDetail_Popup Read(string id)
+        {
+            var popup = Open<FieldInboxDetail_Popup>(popup => popup.SetMessageData(User.Me.FieldInboxMessages.First(message => message.InboxId == id)));
+            Assert.True(Comes(() => !NetworkManager.IsWaitingForResponse && tribe.Reports.Find(report => report.InboxId == id)!.IsRead));
+            return popup;
+        }
+
+        // One throws it away while the other reads.
+        var gone = Read("a");
+        Server.Act(ben, "tribe/tribe-inbox-delete", new { id = "a" });
+        Tap(gone, "ClaimBtn");
+        Assert.True(Comes(() => Toast == Words("just_changed")));
+        Assert.Equal((false, 2), (gone.IsAlive, User.Me.FieldInboxMessages.Count));
+
+        // Another report comes meanwhile, and brings the list anew.
+        var open = Read("b");
+        Api.GetFieldInboxData();
+        Assert.True(Comes(() => !NetworkManager.IsWaitingForResponse));
+        Tap(open, "ClaimBtn");
+        Assert.True(Comes(() => Toast == Words("claim_success")));
+        Assert.False(User.Me.FieldInboxMessages.Find(message => message.InboxId == "b")!.IsClaimable());
+
+        // Who leads no more collects nothing, and sees so.
+        UI.ClosePopupsExcept(1);
+        open = Read("c");
+        tribe.Members[User.Me.Id].Role = TribeRole.Normal;
+        Tap(open, "ClaimBtn");
+        Assert.True(Comes(() => Toast == Words("just_changed") && !Part(open, "ClaimBtn").IsActive));
+        Assert.False(tribe.Reports.Find(report => report.InboxId == "c")!.IsClaimed);
+        Assert.True(list.IsAlive);
+    }
+
+    [Fact]
+    public void The_log_shows_all_reports_or_the_tribes_and_new_ones_at_once()
+    {
+        User.Me.FieldInboxMessages = [Make(Type.Tribe_Structure_Build), Make(Type.Personal_Group_Kill, id: "b")];
+        Server.Answer("user/field-inbox", new { });
+        Open<FieldInbox_Popup>();
+        var log = Open<TribeLog_Popup>();
+        int Rows() => log.Object.GetAllInChildren<UI_TribeLogBtn>().Count;
+        Assert.Equal(2, Rows());
+        Tap(log, "ChannelBtn");
+        Tap(log, "MyTribeLogBtn");
+        Assert.Equal(1, Rows());
+
+        Server.Answer("user/field-inbox", new { FieldInboxMessages = new[] { Make(Type.Tribe_Structure_Build), Make(Type.Tribe_Structure_Demolish, id: "c") } });
+        new TribeBattleReceiver().OnFieldInboxMessage(new() { InboxId = "c", InboxType = Type.Tribe_Structure_Demolish });
+        Assert.True(Comes(() => Rows() == 2));
     }
 }

@@ -4,6 +4,7 @@ using Zorvik.Tribe.Battle.Shared.Enums;
 using Zorvik.Tribe.Battle.Shared.Models;
 using Zorvik.Tribe.Battle.Shared.Models.Unions;
 using Zorvik.Tribe.Battle.Shared.Models.V2;
+using Zorvik.Tribe.Battle.Shared.Models.V2.Messages;
 
 namespace Game.Tests;
 
@@ -43,6 +44,28 @@ public class TribePlaceTests : TribeScreenTest
         var list = Open<GatheringInfo_Popup>();
         Assert.True(Comes(() => list.GetObject(GatheringInfo_Popup.GameObjects.MainSet).Active));
         Assert.Single(list.Object.GetAllInChildren<GatheringUnit>());
+    }
+
+    /// <summary>Its owner has left the tribe that holds the land, or a raid has thrown it there.</summary>
+    [Fact]
+    public void The_own_base_opens_on_foreign_land_and_its_sheet_goes_where_it_goes()
+    {
+        Arrive();
+        var nest = Game.TribeBuild.GetMyBase()!;
+        nest.CurTile!.Info.OccupyingTribeID = "moons";
+        Do(() => Game.UI.ShowPopupUI<TribeTile_Popup>().SetPos(nest.CurTile));
+        Press(Top<TribeTile_Popup>()!, "InfoBtn");
+        var sheet = Top<TribeBaseInfo_Popup>()!;
+        string Points() => sheet.GetTextMesh(TribeBaseInfo_Popup.Texts.HPText).Text;
+        var whole = Points();
+        Do(() => nest.Hit(30));
+        Assert.NotEqual(whole, Points());
+
+        EntityData there = new() { EntityId = 7000, UserId = User.Me.Id, Position = Free };
+        End.Broadcast(new RemoveEntityMessage { Id = 101, EntityId = nest.Id },
+            new BuildMessage { Id = 102, EntityData = there, StatusData = nest.StatusComponentData, StructureData = new(), StructureComponentData = nest.Data });
+        Assert.True(Comes(() => Game.TribeField.SelectedTile?.Pos == Free));
+        Assert.Same(sheet, Top<TribeBaseInfo_Popup>());
     }
 
     [Fact]

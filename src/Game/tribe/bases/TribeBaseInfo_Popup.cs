@@ -69,8 +69,6 @@ public class TribeBaseInfo_Popup : TilePopup, IAboutStructure
         var data = changed.Data;
         GetObject(GameObjects.Btns).Active = changed.IsMine;
         GetTextMesh(Texts.TrophyText).Text = $"{data.Trophy}";
-        GetTextMesh(Texts.HPText).Text = $"{(int)changed.Hp}/{(int)changed.MaxHp}";
-        GetImage(Images.HP).Fill = changed.Hp / changed.MaxHp;
         SetSkin();
         UnlockDefenseUnitBtn(_defenseUnitMaxCount);
         AddDefenseTribeUnitGroups(data.DefenceUnitEntityIds ?? []);
@@ -117,12 +115,30 @@ public class TribeBaseInfo_Popup : TilePopup, IAboutStructure
 
     protected override void OnUpdate()
     {
-        if (_tribeBase is not { IsAlive: true } shown) return;
+        if (_tribeBase is not { } shown) return;
+        if (!shown.IsAlive)
+        {
+            FollowBase(shown.EntityData.UserId);
+            return;
+        }
+        GetTextMesh(Texts.HPText).Text = $"{(int)shown.Hp}/{(int)shown.MaxHp}";
+        GetImage(Images.HP).Fill = shown.Hp / shown.MaxHp;
         GetTextMesh(Texts.BubbleTimeText).Object.Active = GetImage(Images.BubbleImg).Object.Active = shown.IsBubble;
         if (shown.IsBubble) GetTextMesh(Texts.BubbleTimeText).Text = StructureState.WriteHours(_bubbleRemainingTime);
         GetButton(Buttons.BubbleBtn).Interactable = !_isBubbleCoolTime;
         if (_isBubbleCoolTime) GetTextMesh(Texts.BubbleText).Text = $"{(int)_bubbleCoolTimeRemaining.TotalMinutes}:{_bubbleCoolTimeRemaining.Seconds:D2}";
         else GetTextMesh(Texts.BubbleText).Say("bubble");
+    }
+
+    /// <summary>A raid has thrown it elsewhere, or it has moved. From another field it is out of sight.</summary>
+    void FollowBase(string? owner)
+    {
+        if (Services.TribeBuild.TribeBaseDictionary.Values.FirstOrDefault(nest => nest.EntityData.UserId == owner) is not { CurTile: { } place } found) ClosePopupUI();
+        else
+        {
+            Choose(place);
+            SetUI(found);
+        }
     }
 
     void DeployBtn()

@@ -43,6 +43,7 @@ public class AmmoCharge_Popup : UI_Popup
         ];
         foreach (var (_, slider, field) in _rows) slider.Changed += value => field.SetQuietly($"{(int)value}");
         GetButton(Buttons.ChargeBtn).AddButtonEvent(ChargeBtn);
+        this.SetListener(GameObserverType.Data.tribe, ShowStock);
     }
 
     T Find<T>(string name) where T : Component => Util.FindChild<T>(Object, name, true)!;
@@ -55,12 +56,21 @@ public class AmmoCharge_Popup : UI_Popup
 
     void SetAmmoCharge()
     {
-        foreach (var (kind, slider, field) in _rows)
+        ShowStock();
+        foreach (var (_, slider, field) in _rows)
+        {
+            slider.SetQuietly(0);
+            field.SetQuietly("0");
+        }
+    }
+
+    /// <summary>It may still be on its way, and others take from it too.</summary>
+    void ShowStock()
+    {
+        foreach (var (kind, slider, _) in _rows)
         {
             var room = AmmoTypeTarget == AmmoTargetType.Catapult ? CatapultRoom - Loaded.GetValueOrDefault(kind) : MostAtOnce;
             slider.Max = Math.Max(0, Math.Min(room, Stock(kind)));
-            slider.SetQuietly(0);
-            field.SetQuietly("0");
         }
         this.ShowAmmo(Texts.ClawAmmoCountText, Stock);
         CurAmmoCount();

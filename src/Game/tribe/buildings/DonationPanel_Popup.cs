@@ -38,6 +38,7 @@ public class DonationPanel_Popup : ShopPage
         RefreshUI();
         if (!TribeStock.IsFresh(Fresh)) GetTribeInventory(false);
         this.SetListener(GameObserverType.Data.Inventory, RefreshUI);
+        this.SetListener(GameObserverType.Data.tribe, RefreshUI);
     }
 
     void ShowDonationPopup() => UI.ShowPopupUI<Tribe_ResourceDonation_Popup>().SetSuccessAction(GetTribeInventory);

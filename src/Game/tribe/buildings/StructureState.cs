@@ -13,14 +13,15 @@ public class StructureState : Component
     Label? DestroyText => Find<Label>("DestroyText");
 
     TribeStructure? _structure;
-    bool _isRepairCountdownActive, _isDemolitionCountdownActive;
+    (float Hp, float MaxHp) _shown;
+    bool _isWarehouse, _isRepairCountdownActive, _isDemolitionCountdownActive;
 
     T? Find<T>(string name) where T : Component => Util.FindChild<T>(Object, name, true);
 
     /// <param name="isWarehouse">It is taken down in a way of its own.</param>
     public void Show(TribeStructure structure, bool isWarehouse = false)
     {
-        _structure = structure;
+        (_structure, _isWarehouse, _shown) = (structure, isWarehouse, (structure.Hp, structure.MaxHp));
         HPText.Text = $"{(int)structure.Hp}/{(int)structure.MaxHp}";
         HP.Fill = structure.Hp / structure.MaxHp;
         (_isRepairCountdownActive, _isDemolitionCountdownActive) = (true, !isWarehouse);
@@ -36,6 +37,8 @@ public class StructureState : Component
             Object.GetInParent<UI_Popup>()?.Exit();
             return;
         }
+        // Struck or mended: the pauses begin anew, too.
+        if (_shown != (_structure.Hp, _structure.MaxHp)) Show(_structure, _isWarehouse);
         var rules = DataRepository.Instance.TribeData;
         if (_isRepairCountdownActive) _isRepairCountdownActive = CountDown(rules.StructureRepairTime, RepairBtn, RepairText, "repair");
         if (_isDemolitionCountdownActive) _isDemolitionCountdownActive = CountDown(rules.StructureDemolitionTime, DestroyBtn, DestroyText, "destroy");

@@ -9,7 +9,10 @@ public class TribeRepair_Popup : UI_Popup, IAboutStructure
     public enum Images { TouchGuard }
 
     SceneObject _materialParents = null!;
-    TribeStructure _tribeStructure = null!;
+    TribeStructure? _tribeStructure;
+
+    /// <summary>Hit points for which the price is shown.</summary>
+    float _hp;
     bool _isRepair;
 
     public override void FirstSetting()
@@ -17,26 +20,48 @@ public class TribeRepair_Popup : UI_Popup, IAboutStructure
         base.FirstSetting();
         _materialParents = Object.FindChild("MaterialParents")!;
         GetButton(Buttons.RepairBtn).AddButtonEvent(RepairStructure);
+        this.SetListener(GameObserverType.Data.tribe, SetMaterials);
+        TribeBattleReceiver.OnInventoryUpdated += InventoryUpdate;
     }
 
     public void SetStructure(TribeStructure structure)
     {
         _tribeStructure = structure;
-        foreach (var row in _materialParents.Children) row.Destroy();
         SetMaterials();
+        InventoryUpdate();
     }
+
+    /// <summary>Whoever asks for the stock changes the tribe's record, and this shows it.</summary>
+    static void InventoryUpdate() => TribeStock.Refresh();
 
     void SetMaterials()
     {
-        var cost = Repairs.GetCost(DataRepository.Instance.TribeData, _tribeStructure.GetStructureType(), _tribeStructure.Hp, _tribeStructure.MaxHp);
+        if (_tribeStructure is not { } structure) return;
+        foreach (var row in _materialParents.Children.ToList()) row.Destroy();
+        _hp = structure.Hp;
+        var cost = Repairs.GetCost(DataRepository.Instance.TribeData, structure.GetStructureType(), structure.Hp, structure.MaxHp);
         foreach (var (material, needed) in cost) Pictures.Instantiate("TribeMaterial", _materialParents)!.Get<TribeMaterials>()!.SetMaterial(material, needed);
         _isRepair = cost.All(need => TribeStock.Count(need.Key) >= need.Value);
     }
 
+    /// <summary>It may be struck, mended or lost while the player thinks about it.</summary>
+    protected override void OnUpdate()
+    {
+        if (_tribeStructure is not { } structure) return;
+        if (!structure.IsAlive || structure.Hp >= structure.MaxHp) ClosePopupUI();
+        else if (structure.Hp != _hp) SetMaterials();
+    }
+
     void RepairStructure()
     {
-        if (!_isRepair) return;
-        Services.Tribe.Order(new RepairCommandWrapper { Command = new() { TargetEntityId = _tribeStructure.Id } });
+        if (!_isRepair)
+        {
+            UI.ShowTextNotify("tribe_error_resourcenotenough");
+            return;
+        }
+        Services.Tribe.Order(new RepairCommandWrapper { Command = new() { TargetEntityId = _tribeStructure!.Id } });
         UI.CloseAllPopupUI();
     }
+
+    protected override void OnDestroy() => TribeBattleReceiver.OnInventoryUpdated -= InventoryUpdate;
 }

@@ -44,6 +44,19 @@ public class FieldInboxDetail_Popup : UI_Popup
         GetButton(Buttons.ExitBtn).AddButtonEvent(Exit);
         GetButton(Buttons.ClaimBtn).AddButtonEvent(ClaimMail);
         GetButton(Buttons.DeleteBtn).AddButtonEvent(DeleteMail);
+        this.SetListener(GameObserverType.Data.FieldInboxMessages, Renew);
+        this.SetListener(GameObserverType.Data.tribe, RefreshUI);
+    }
+
+    /// <summary>The list has come anew. Somebody else who leads the tribe may have collected this one, or thrown it away.</summary>
+    void Renew()
+    {
+        if (Me.FieldInboxMessages.Find(message => message.InboxId == _message.InboxId) is not { } renewed) ClosePopupUI();
+        else
+        {
+            _message = renewed;
+            RefreshUI();
+        }
     }
 
     public void SetMessageData(FieldInboxMessage message)
@@ -74,6 +87,7 @@ public class FieldInboxDetail_Popup : UI_Popup
         (message.IsOfTribe() ? Api.ReadFieldInbox_Tribe(message.InboxId!) : Api.ReadFieldInbox(message.InboxId!)).OnResult((ok, _) =>
         {
             if (ok) message.MarkRead();
+            else CheckRole();
         });
     }
 
@@ -110,13 +124,21 @@ public class FieldInboxDetail_Popup : UI_Popup
         {
             if (IsAlive) KeepGuard(false);
             if (ok) done();
+            else CheckRole();
         });
+    }
+
+    /// <summary>Whoever was refused may lead the tribe no more.</summary>
+    void CheckRole()
+    {
+        if (_message.IsOfTribe()) Services.Tribe.SyncTribeData(forceSync: true);
     }
 
     /// <summary>The list behind shows what has become of the report.</summary>
     public override void Reset()
     {
         _detailTypeDic[_currentDetailType].Reset();
+        this.RemoveListener(GameObserverType.Data.FieldInboxMessages);
         GameObserver.Call(GameObserverType.Data.FieldInboxMessages);
     }
 }

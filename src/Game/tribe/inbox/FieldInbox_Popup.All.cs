@@ -69,8 +69,6 @@ public partial class FieldInbox_Popup
             Me.FieldInboxMessages.RemoveAll(message => filter.Contains(message.InboxType) && IsDone(message));
             if (!IsAlive) return;
             SelectTab(_currentType, true);
-            // The others lead the tribe too, and may have done something meanwhile.
-            if (isTribe) GetFieldInbox();
         });
     }
 }

@@ -26,7 +26,7 @@ public partial class FieldInbox_Popup : UI_Popup
     TabType _currentType;
 
     /// <summary>Then new reports are fetched at once, and not only counted.</summary>
-    public static bool IsOnTop => UI.GetCurrentPopup<FieldInbox_Popup>() != null || UI.GetCurrentPopup<FieldInboxDetail_Popup>() != null;
+    public static bool IsOpen => UI.IsShowPopup<FieldInbox_Popup>();
 
     static bool IsLeader => Services.Tribe.HasTribe && Services.Tribe.Data?.IsMasterOrSubMaster() == true;
 
@@ -105,9 +105,5 @@ public partial class FieldInbox_Popup : UI_Popup
     void CheckRewardBtnReddot() => GetImage(Images.RewardRedDot).Object.Active =
         Me.RewardDatas.Count + Me.OtherRewardDatas.Count + Me.IapRewardDatas.Count > 0 || Reward_Popup.HasUnreadNews;
 
-    public override void Reset()
-    {
-        FieldInboxReddotController.SyncFieldInboxCount = 0;
-        GameObserver.Call(GameObserverType.Data.FieldInboxMessages);
-    }
+    public override void Reset() => GameObserver.Call(GameObserverType.Data.FieldInboxMessages);
 }

@@ -13,7 +13,7 @@ public class Tribe_Application_Popup : TribePopup
     UI_TribeSymbol _symbolUI = null!;
     SceneObject _inactiveText = null!;
     TribeData _tribeData = null!;
-    bool _isInstnatJoin;
+    bool _isInstnatJoin, _isMember;
 
     public override void FirstSetting()
     {
@@ -29,11 +29,16 @@ public class Tribe_Application_Popup : TribePopup
             else ApplyTribe();
         });
         GetButton(Buttons.MemberBtn).AddButtonEvent(() => UI.ShowPopupUI<Tribe_OtherMembers_Popup>().SettingTribeData(_tribeData.Id));
+        this.SetListener(GameObserverType.Data.tribe, () =>
+        {
+            // Taken in meanwhile, perhaps by another one: there is nothing to ask for any more.
+            if (!_isMember && Services.Tribe.HasTribe) ClosePopupUI();
+        });
     }
 
     public void SetTribeData(TribeData data)
     {
-        _tribeData = data;
+        (_tribeData, _isMember) = (data, Services.Tribe.HasTribe);
         _isInstnatJoin = data.RecruitCondition.IsInstantJoin == 0;
         _symbolUI.SetSymbolData(data.Symbol);
         GetTextMesh(Texts.TribeNameText).Text = data.GetTribeTagAndNameToString();

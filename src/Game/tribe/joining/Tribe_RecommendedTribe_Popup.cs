@@ -25,6 +25,11 @@ public class Tribe_RecommendedTribe_Popup : UI_Popup, ITribeList
             ClosePopupUI();
             TribeDoor.Find();
         });
+        this.SetListener(GameObserverType.Data.tribe, () =>
+        {
+            // One of them has taken the player in.
+            if (Services.Tribe.HasTribe) TribeRequests.Enter(this);
+        });
     }
 
     public override void Init()

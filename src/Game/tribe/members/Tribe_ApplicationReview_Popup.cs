@@ -24,6 +24,8 @@ public class Tribe_ApplicationReview_Popup : TribePopup
         base.Init();
         (_loading.Active, _mainSet.Active) = (true, false);
         Follow(SettingTribeData);
+        // Others may have asked since the tribe was last looked at.
+        Services.Tribe.SyncTribeData(forceSync: true);
     }
 
     void SettingTribeData(TribeData tribe)

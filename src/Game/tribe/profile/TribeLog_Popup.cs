@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>What has happened to the tribe on the map, the newest first, and the way to the alerts about it.</summary>
+/// <summary>What has happened on the map, the newest first, and the way to the alerts about it.</summary>
 public class TribeLog_Popup : UI_Popup
 {
     const float RowHeight = 181;
@@ -20,13 +20,24 @@ public class TribeLog_Popup : UI_Popup
         _logScroll.Fill += (i, row) => OnFillLog(i, row.Get<UI_TribeLogBtn>()!);
         GetButton(Buttons.NotiBtn).AddButtonEvent(ShowTribeNotiPopup);
         GetButton(Buttons.TipBtn).AddButtonEvent(() => UI.ShowPopupUI<Tip_TribeLog_Popup>());
+        TribeLogSort.OnLogTypeChanged += Choose;
+        this.SetListener(GameObserverType.Data.FieldInboxMessages, () => RefreshUI(keepRefresh: true));
     }
 
     public override void Init()
     {
         base.Init();
-        _news = [.. Me.FieldInboxMessages.Where(message => message.IsOfTribe()).OrderByDescending(message => message.GetDate())];
-        _logScroll.Init(_news.Count);
+        RefreshUI(keepRefresh: false);
+    }
+
+    void Choose(TribeDefine.TribeLogType type) => RefreshUI(keepRefresh: false);
+
+    void RefreshUI(bool keepRefresh)
+    {
+        var isAll = TribeLogSort.Chosen == TribeDefine.TribeLogType.TribeServerLog;
+        _news = [.. Me.FieldInboxMessages.Where(message => isAll || message.IsOfTribe()).OrderByDescending(message => message.GetDate())];
+        if (keepRefresh) _logScroll.Refresh(_news.Count);
+        else _logScroll.Init(_news.Count);
     }
 
     void OnFillLog(int index, UI_TribeLogBtn row)
@@ -39,4 +50,6 @@ public class TribeLog_Popup : UI_Popup
     }
 
     static void ShowTribeNotiPopup() => UI.ShowPopupUI<TribeNoti_Popup>();
+
+    protected override void OnDestroy() => TribeLogSort.OnLogTypeChanged -= Choose;
 }

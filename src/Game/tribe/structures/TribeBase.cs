@@ -18,6 +18,9 @@ public class TribeBase : TribeStructure<PlayerBaseComponentData>
     /// <summary>Nobody may attack it yet.</summary>
     public bool IsBubble => Data.UntilBubbleTime > TimeManager.CurrentTime;
 
+    /// <summary>Guards, kit and bubble are needed most where the land is no longer the tribe's.</summary>
+    public override bool IsOpenToMe => IsMine || base.IsOpenToMe;
+
     protected override void OnCreate()
     {
         (_nameText, _tagText, _trophyText, _tribalClashPointText) = (Part<Label>("UserName"), Part<Label>("TagText"), Part<Label>("TrophyText"), Part<Label>("TribalClashText"));

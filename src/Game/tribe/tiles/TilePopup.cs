@@ -13,5 +13,14 @@ public abstract class TilePopup : UI_Popup
         Services.TribeInput.ShowAbove(Panel, Tile.Position);
     }
 
+    /// <summary>What it is about stands somewhere else now.</summary>
+    protected void Choose(TribeTile tile)
+    {
+        Tile.UnSelectedTile();
+        Services.TribeField.SelectedTile = Tile = tile;
+        tile.SelectTileColor();
+        Services.TribeInput.ShowAbove(Panel, tile.Position);
+    }
+
     public override void Reset() => Tile.UnSelectedTile();
 }

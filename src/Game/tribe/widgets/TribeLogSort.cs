@@ -1,40 +1,36 @@
 namespace Game;
 
-/// <summary>Chooses between the log of the whole server and that of the own tribe.</summary>
+/// <summary>Chooses between the log of everything that the player hears of and that of the own tribe.</summary>
 public class TribeLogSort : Component
 {
     static readonly Dictionary<TribeDefine.TribeLogType, string> Names = new()
     {
-        [TribeDefine.TribeLogType.TribeServerLog] = "Tribe Server Log",
-        [TribeDefine.TribeLogType.MyTribeLog] = "My Tribe Log",
+        [TribeDefine.TribeLogType.TribeServerLog] = "tribe_log_server",
+        [TribeDefine.TribeLogType.MyTribeLog] = "tribe_log_mine",
     };
 
     public static Action<TribeDefine.TribeLogType>? OnLogTypeChanged { get; set; }
 
-    static TribeDefine.TribeLogType Chosen => (TribeDefine.TribeLogType)Settings.TribeLogType;
+    public static TribeDefine.TribeLogType Chosen => (TribeDefine.TribeLogType)Settings.TribeLogType;
 
-    SceneObject _channelList = null!;
+    Menu _menu = null!;
     Label _logBtnText = null!;
-
-    /// <summary>Catches taps beside the open list.</summary>
-    Button _exitBGBtn = null!;
 
     protected override void OnCreate()
     {
-        (_channelList, _logBtnText, _exitBGBtn) = (Object.Child(1)!, Object.Child(0)!.GetInChildren<Label>()!, Get<Button>()!);
-        Object.Child(0)!.Get<Button>()!.AddButtonEvent(() => Open(true));
-        _exitBGBtn.AddButtonEvent(() => Open(false));
-        foreach (var (i, type) in Names.Keys.Index()) _channelList.Child(i)!.Get<Button>()!.AddButtonEvent(() => OnSort(type));
+        var (head, list) = (Object.Child(0)!, Object.Child(1)!);
+        _logBtnText = head.GetInChildren<Label>()!;
+        _menu = new Menu(Get<Button>()!, list);
+        head.Get<Button>()!.AddButtonEvent(() => _menu.Show(true));
+        foreach (var (i, type) in Names.Keys.Index()) list.Child(i)!.Get<Button>()!.AddButtonEvent(() => OnSort(type));
         RefreshUI();
     }
 
     void RefreshUI()
     {
-        if (Names.TryGetValue(Chosen, out var name)) _logBtnText.Text = name;
-        Open(false);
+        if (Names.TryGetValue(Chosen, out var name)) _logBtnText.Say(name);
+        _menu.Show(false);
     }
-
-    void Open(bool isOpen) => _channelList.Active = Get<Image>()!.Enabled = _exitBGBtn.Interactable = isOpen;
 
     void OnSort(TribeDefine.TribeLogType type)
     {
