@@ -58,6 +58,20 @@ public sealed class FieldTests : IDisposable
         Hunt(units);
     }
 
+    /// <summary>On screen the boost has counted as long as it lasted.</summary>
+    [Fact]
+    public void Half_an_hour_of_quick_healing_counts_also_when_it_is_over()
+    {
+        var units = Raise(3, hp: 9000, damage: 10);
+        (Me.GetUnit(units[0])!.Status.Hurt, Me.GetUnit(units[0])!.Status.HealTime) = (600 + 2 * 1800 + 600, TimeManager.CurrentTime);
+        Wait(600);
+        _home.Do("user/fever", new { type = Define.FeverType.Recovery, useTicket = false });
+        Wait(1800 + 500);
+        Assert.Equal("10001", _home.Refuse("user/hunt-start", new { units, targetIndex = 0, pos = Far }));
+        Wait(100);
+        Hunt(units);
+    }
+
     /// <summary>The game was closed or the request got lost.</summary>
     [Fact]
     public void Whoever_was_forgotten_at_the_prey_is_at_home_in_the_end()

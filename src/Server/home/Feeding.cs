@@ -42,6 +42,12 @@ public static class Feeding
     public static void Settle(Call call)
     {
         foreach (var unit in call.Player.UnitDatas.Where(unit => IsOpen(call, unit)).OrderBy(Rest).ToList()) Grow(call, unit);
+        Heal(call);
+    }
+
+    /// <summary>Up to now, by the boost that there was.</summary>
+    public static void Heal(Call call)
+    {
         foreach (var unit in call.Player.UnitDatas.Where(unit => unit.Status.IsHurt() && !call.Player.IsAway(unit.Id)))
             (unit.Status.Hurt, unit.Status.HealTime) = (GetHurt(call.Player, unit, call.Now), call.Now);
     }
@@ -71,10 +77,11 @@ public static class Feeding
         call.Notes.Growth.Remove(unit.Id);
     }
 
+    /// <summary>Twice as fast as long as the boost lasted, however long that is ago.</summary>
     static int GetHurt(User player, UnitInfo unit, DateTimeOffset now)
     {
-        var speed = player.Fever.IsFever(Define.FeverType.Recovery) ? 2 : 1;
-        return (int)Math.Max(0, unit.Status.Hurt - (long)SecondsBetween(unit.Status.HealTime, now) * speed);
+        var (since, end) = (unit.Status.HealTime, player.Fever.UntilRecovery);
+        return (int)Math.Max(0, unit.Status.Hurt - (long)SecondsBetween(since, now) - SecondsBetween(since, end < now ? end : now));
     }
 
     /// <summary>Also somebody who has just healed on screen, and leaves before anybody could report it.</summary>

@@ -44,7 +44,12 @@ public static class FeverOperations
             case Define.FeverType.CoolTime: fever.UntilCoolTime = Later(fever.UntilCoolTime); break;
             case Define.FeverType.Food: fever.UntilFood = Later(fever.UntilFood); break;
             case Define.FeverType.MovingSpeed: fever.UntilMovingSpeed = Later(fever.UntilMovingSpeed); break;
-            case Define.FeverType.Recovery: fever.UntilRecovery = Later(fever.UntilRecovery); break;
+            case Define.FeverType.Recovery:
+                Feeding.Heal(call);
+                // On screen they have healed already.
+                call.LeaveOut("ChangedCharacters");
+                fever.UntilRecovery = Later(fever.UntilRecovery);
+                break;
             default: throw Refusal.Wrong($"nobody starts a fever of type {type}");
         }
         if (type == Define.FeverType.Incubator) Warm(call.Player.EggDatas);
