@@ -76,6 +76,10 @@ public class TribeRoadTests : TribeTapTest
         TapTwice("YBtn");
         Until(() => User.Me.UnitDatas.Count == 3 && Managers.Game.TribeBuild.GetMyBase()!.Data.DefenceUnitEntityIds is { Count: 1 }, "was guarded");
         Assert.Null(Shown(nameof(TribeSetUnit_Popup)));
+        // And at home again once it is sent there, without a new start.
+        Tap("Own1");
+        Tap("BanishBtn");
+        Until(() => User.Me.UnitDatas.Count == 4 && Managers.Game.Unit.GetUnitCount() == 4, "had it back");
         Tap("BGExitBtn");
         Until(() => !Managers.Game.UI.IsShowPopup(), "saw the map again");
         Tap("HomeBtn");
