@@ -8,6 +8,8 @@ static class Player
     static readonly Dictionary<KeyboardKey, Key> Keys =
         Enum.GetValues<Key>().SelectMany(key => CodesOf(key), (key, code) => (key, code)).ToDictionary(pair => pair.code, pair => pair.key);
 
+    static readonly IReadOnlyDictionary<Key, Key> Printed = KeyboardLayout.Read();
+
     static Vector2 _mouse;
     static bool _isHeld;
 
@@ -55,10 +57,10 @@ static class Player
 
         // A key that went down and up again within one frame counts too.
         for (var code = Raylib.GetKeyPressed(); code != 0; code = Raylib.GetKeyPressed())
-            if (Keys.TryGetValue((KeyboardKey)code, out var key)) Input.Strike(key);
+            if (Keys.TryGetValue((KeyboardKey)code, out var key)) Input.Strike(Printed.GetValueOrDefault(key, key));
         foreach (var (code, key) in Keys)
         {
-            if (Raylib.IsKeyDown(code)) Input.Hold(key);
+            if (Raylib.IsKeyDown(code)) Input.Hold(Printed.GetValueOrDefault(key, key));
             // Held down in a text, a key repeats.
             if (key is >= Key.Backspace and <= Key.PageDown && Raylib.IsKeyPressedRepeat(code)) Input.Strike(key);
         }

@@ -133,15 +133,6 @@ public sealed class Label : Visual, ILayoutSize, ITouchable
         return corner + new Vector2(indent(line) + x, -line * layout.Height / layout.LineWidths.Count);
     }
 
-    /// <summary>Around all lines, in the label's own space.</summary>
-    internal Box Written()
-    {
-        var layout = Arrange();
-        var (corner, indent) = Placement();
-        var lines = layout.LineWidths.Index().Select(line => (From: indent(line.Index), To: indent(line.Index) + line.Item)).DefaultIfEmpty().ToList();
-        return new Box(corner.X + lines.Min(line => line.From), corner.Y - layout.Height, corner.X + lines.Max(line => line.To), corner.Y);
-    }
-
     /// <summary>Breaks and shapes the text for the box as it is now.</summary>
     internal TextLayout Arrange()
     {

@@ -7,14 +7,18 @@ namespace Engine;
 public sealed class TextInput : Control, ITouchHandler
 {
     const float CaretWidth = 5;
+
+    /// <summary>Seconds within which a second click belongs to the first.</summary>
+    const double DoubleClick = 0.4;
     static readonly Color Marker = Color.Parse("#45AAEC") with { A = 0.4f };
 
     string _text = "";
-    int _caret, _from;
+    int _caret, _from, _shown;
     float _room;
 
-    /// <summary>All of it is marked, and what comes next takes its place.</summary>
-    bool _isMarked;
+    /// <summary>What lies between here and the caret is marked, and what comes next takes its place.</summary>
+    int _anchor;
+    double _clickedAt = double.NegativeInfinity;
 
     public event Action? Selected;
     public event Action<string>? Changed;
@@ -53,7 +57,17 @@ public sealed class TextInput : Control, ITouchHandler
 
     Gesture ITouchHandler.Handles => Gesture.Tap;
 
-    void ITouchHandler.Click(PointerTouch touch) => Edit();
+    void ITouchHandler.Click(PointerTouch touch)
+    {
+        Edit();
+        if (!IsEditing || Caption is not { } label) return;
+        var point = label.Object.ToLocal(new Vector3(touch.Position, 0));
+        var at = IndexAt(label, new(point.X, point.Y));
+        var isSecond = Time.RealNow - _clickedAt < DoubleClick;
+        _clickedAt = Time.RealNow;
+        if (!isSecond) MoveCaret(at);
+        else Mark(WordEnd(at, -1), WordEnd(at, 1));
+    }
 
     void ITouchHandler.Select(bool isSelected)
     {
@@ -69,7 +83,7 @@ public sealed class TextInput : Control, ITouchHandler
         if (IsEditing || !IsOn) return;
         Touches.Selected = Object;
         IsEditing = true;
-        _caret = _text.Length;
+        _caret = _anchor = _text.Length;
         Refresh();
         Guard.Tell(Selected, this);
     }
@@ -77,7 +91,7 @@ public sealed class TextInput : Control, ITouchHandler
     public void EndEditing()
     {
         if (!IsEditing) return;
-        IsEditing = _isMarked = false;
+        IsEditing = false;
         _from = 0;
         Refresh();
         Guard.Tell(Ended, _text, this);
@@ -98,16 +112,12 @@ public sealed class TextInput : Control, ITouchHandler
         if (Room != _room) Refresh();
         if (Input.Typed != "") Write(Input.Typed);
         if (Input.KeyHeld(Key.Control) || Input.KeyHeld(Key.Command)) FollowShortcuts();
-        if (_isMarked && (Input.KeyDown(Key.Backspace) || Input.KeyDown(Key.Delete))) Text = "";
-        if (Input.KeyDown(Key.Backspace) && _caret > 0) Text = _text.Remove(Before, _caret - Before);
-        if (Input.KeyDown(Key.Delete) && _caret < _text.Length)
-        {
-            var caret = _caret;
-            Text = _text.Remove(caret, After - caret);
-            MoveCaret(caret);
-        }
-        if (Input.KeyDown(Key.Left)) MoveCaret(Before);
-        if (Input.KeyDown(Key.Right)) MoveCaret(After);
+        if (Input.KeyDown(Key.Backspace)) Put(IsMarked ? Start : Before, End, "");
+        else if (Input.KeyDown(Key.Delete)) Put(Start, IsMarked ? End : After, "");
+        if (Input.KeyDown(Key.Left)) MoveCaret(IsMarked && !IsMarking ? Start : Before);
+        if (Input.KeyDown(Key.Right)) MoveCaret(IsMarked && !IsMarking ? End : After);
+        if (Input.KeyDown(Key.Up)) MoveCaret(LineFrom(-1));
+        if (Input.KeyDown(Key.Down)) MoveCaret(LineFrom(1));
         if (Input.KeyDown(Key.Home)) MoveCaret(0);
         if (Input.KeyDown(Key.End)) MoveCaret(_text.Length);
         if (Input.KeyDown(Key.Enter)) Enter();
@@ -117,28 +127,86 @@ public sealed class TextInput : Control, ITouchHandler
     void FollowShortcuts()
     {
         if (Input.KeyDown(Key.V)) Write(Device.Clipboard);
-        if (Input.KeyDown(Key.A)) _isMarked = _text != "";
-        if (!_isMarked || Hidden || !(Input.KeyDown(Key.C) || Input.KeyDown(Key.X))) return;
-        Device.Clipboard = _text;
-        if (Input.KeyDown(Key.X)) Text = "";
+        if (Input.KeyDown(Key.A)) Mark(0, _text.Length);
+        if (!IsMarked || Hidden || !(Input.KeyDown(Key.C) || Input.KeyDown(Key.X))) return;
+        Device.Clipboard = _text[Start..End];
+        if (Input.KeyDown(Key.X)) Put(Start, End, "");
+    }
+
+    // --- The caret, and what is marked
+
+    bool IsMarked => _anchor != _caret;
+
+    static bool IsMarking => Input.KeyHeld(Key.Shift);
+
+    int Start => Math.Min(_anchor, _caret);
+
+    int End => Math.Max(_anchor, _caret);
+
+    void Mark(int from, int to)
+    {
+        (_anchor, _caret) = (from, to);
+        Refresh();
     }
 
     protected internal override void Draw(QuadList quads)
     {
         if (!IsEditing || Caption is not { } label) return;
-        if (_isMarked)
-        {
-            var words = label.Written();
-            var (min, max) = (FromLabel(words.Min), FromLabel(words.Max));
-            quads.Fill(new Box(min.X, min.Y, max.X, max.Y), Marker);
-        }
+        if (IsMarked) DrawMarked(label, quads);
         else if (Time.RealNow % 1 <= 0.5)
         {
-            var at = FromLabel(label.CaretAt(_text == "" ? 0 : _text[_from.._caret].EnumerateRunes().Count()));
+            var at = FromLabel(label, label.CaretAt(PlaceOf(_caret)));
             quads.Fill(new Box(at.X, at.Y - label.Size * 1.2f, at.X + CaretWidth, at.Y), label.Color);
         }
+    }
 
-        Vector3 FromLabel(Vector2 point) => Object.ToLocal(label.Object.ToWorld(new Vector3(point, 0)));
+    /// <summary>Line by line, as far as it is in view.</summary>
+    void DrawMarked(Label label, QuadList quads)
+    {
+        var places = Enumerable.Range(PlaceOf(Start), PlaceOf(End) - PlaceOf(Start) + 1).Select(label.CaretAt);
+        foreach (var line in places.GroupBy(place => place.Y))
+        {
+            var (min, max) = (FromLabel(label, new(line.Min(place => place.X), line.Key - label.ActualSize * label.LineHeight)), FromLabel(label, new(line.Max(place => place.X), line.Key)));
+            quads.Fill(new Box(min.X, min.Y, max.X, max.Y), Marker);
+        }
+    }
+
+    Vector3 FromLabel(Label label, Vector2 point) => Object.ToLocal(label.Object.ToWorld(new Vector3(point, 0)));
+
+    /// <summary>Where something of the text stands among the characters in view.</summary>
+    int PlaceOf(int index)
+    {
+        index = Math.Clamp(index, _from, _from + _shown);
+        return Hidden ? index - _from : _text[_from..index].EnumerateRunes().Count();
+    }
+
+    /// <summary>The end of a character that is nearest to a point in the label.</summary>
+    int IndexAt(Label label, Vector2 point)
+    {
+        var height = label.ActualSize * label.LineHeight;
+        var (best, least) = (_from, float.MaxValue);
+        for (var at = _from; ; at += StringInfo.GetNextTextElementLength(_text, at))
+        {
+            var place = label.CaretAt(PlaceOf(at));
+            // First the line, then the place in it.
+            var distance = MathF.Abs(MathF.Round((place.Y - height / 2 - point.Y) / height)) * 10_000 + MathF.Abs(place.X - point.X);
+            if (distance < least) (best, least) = (at, distance);
+            if (at >= _from + _shown) return best;
+        }
+    }
+
+    int LineFrom(int lines)
+    {
+        if (!Multiline || Caption is not { } label) return _caret;
+        var height = label.ActualSize * label.LineHeight;
+        return IndexAt(label, label.CaretAt(PlaceOf(_caret)) - new Vector2(0, height * (lines + 0.5f)));
+    }
+
+    /// <summary>How far the word reaches that this character belongs to. Of a password nobody learns where its words end.</summary>
+    int WordEnd(int at, int step)
+    {
+        while (at + Math.Min(step, 0) is var next && next >= 0 && next < _text.Length && (Hidden || !char.IsWhiteSpace(_text[next]))) at += step;
+        return at;
     }
 
     int Before
@@ -168,10 +236,14 @@ public sealed class TextInput : Control, ITouchHandler
     {
         typed = string.Concat(typed.Where(c => !char.IsControl(c) || Multiline && c == '\n'));
         if (typed == "") return;
-        var (before, after) = _isMarked ? ("", "") : (_text[.._caret], _text[_caret..]);
-        if (Limit > 0) typed = Cut(typed, Math.Max(0, Limit - before.Length - after.Length));
-        Text = before + typed + after;
-        _isMarked = false;
+        if (Limit > 0) typed = Cut(typed, Math.Max(0, Limit - _text.Length + End - Start));
+        Put(Start, End, typed);
+    }
+
+    void Put(int from, int to, string typed)
+    {
+        _caret = _anchor = to;
+        Text = _text[..from] + typed + _text[to..];
     }
 
     bool Set(string? text)
@@ -180,9 +252,8 @@ public sealed class TextInput : Control, ITouchHandler
         if (Limit > 0) text = Cut(text, Limit);
         if (_text == text) return false;
         // What stands behind the caret stays there, whoever changes the text.
-        _caret = _isMarked ? text.Length : Math.Clamp(text.Length - (_text.Length - _caret), 0, text.Length);
+        _caret = _anchor = Math.Clamp(text.Length - (_text.Length - _caret), 0, text.Length);
         _text = text;
-        _isMarked = false;
         Refresh();
         return true;
     }
@@ -199,7 +270,7 @@ public sealed class TextInput : Control, ITouchHandler
     void MoveCaret(int to)
     {
         _caret = Math.Min(to, _text.Length);
-        _isMarked = false;
+        if (!IsMarking) _anchor = _caret;
         Refresh();
     }
 
@@ -210,6 +281,7 @@ public sealed class TextInput : Control, ITouchHandler
         label.Shade = new Color(1, 1, 1, isEmpty ? 0.5f : 1);
         var shown = Hidden ? new string('•', _text.Length) : _text;
         if (IsEditing && !Multiline) shown = PartInView(label, shown);
+        _shown = shown.Length;
         label.Text = isEmpty ? Placeholder : shown;
         // What is typed finds its own direction; an invitation from the tables has theirs.
         label.RightToLeft = isEmpty && Texts.IsArabic && Backwards.IsFromTables(Placeholder);

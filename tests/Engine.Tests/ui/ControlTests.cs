@@ -95,12 +95,48 @@ public class ControlTests : UiTest
         var name = Input("Name", limit: 14);
         name.Text = "Group2";
         Finger.Tap(name.Object);
+        Strike(Key.End);
         Engine.Input.Hold(Key.Control);
         Strike(key);
         Type("Hunters");
         Assert.Equal(text, name.Text);
         Strike(Key.Backspace);
         Assert.Equal(text[..^1], name.Text);
+    }
+
+    /// <summary>As in every program on a PC: where one clicks, one writes.</summary>
+    [Fact]
+    public void Clicks_place_the_caret_and_mark_words()
+    {
+        var name = Input("Name");
+        name.Text = "big old Rex";
+        var label = name.Object.Get<Label>()!;
+        Vector2 At(int character) => label.Object.ToWorld(new(label.CaretAt(character) - new Vector2(0, 20), 0)) is var at ? new(at.X, at.Y) : default;
+
+        Finger.Tap(At(3));
+        Type("ger");
+        Assert.Equal("bigger old Rex", name.Text);
+        Loop.Advance(1);
+        Finger.Tap(At(8));
+        Finger.Tap(At(8));
+        Type("young");
+        Assert.Equal("bigger young Rex", name.Text);
+        Strike(Key.Home);
+        for (var i = 0; i < 7; i++)
+        {
+            Engine.Input.Hold(Key.Shift);
+            Strike(Key.Right);
+        }
+        Strike(Key.Delete);
+        Assert.Equal("young Rex", name.Text);
+
+        name.Multiline = label.Wraps = true;
+        name.Text = "one\ntwo\nthree";
+        Loop.Advance(1);
+        Finger.Tap(At(5));
+        Strike(Key.Down);
+        Type("!");
+        Assert.Equal("one\ntwo\nth!ree", name.Text);
     }
 
     [Fact]
