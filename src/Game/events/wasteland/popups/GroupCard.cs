@@ -80,7 +80,8 @@ public class PostApocalypseMoveGroupBtn : GroupCard
         Show(group);
         var isFree = state == UnitState.Idle;
         ShowState(isFree && group.IsAttackingStructure ? UnitState.AttackStructure : state);
-        Text("DistanceText").Text = isFree && !group.IsAttackingStructure ? $"{(int)Vector3.Distance(group.CurTile.Position, tile.Position)}m" : "";
+        Text("DistanceText").Object.Active = isFree && !group.IsAttackingStructure;
+        Text("DistanceText").Text = $"{(int)Vector3.Distance(group.CurTile.Position, tile.Position)}m";
         Get<Button>()!.AddButtonEvent(isFree ? onTap : () => { });
         Get<Image>()!.Color = isFree ? Color.White : Busy;
     }
