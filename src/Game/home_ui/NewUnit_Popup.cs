@@ -197,7 +197,12 @@ public partial class NewUnit_Popup : UI_Popup
         question?.SetUnit(_unit);
     }
 
-    public override void OnEscape() => Press(GetButton(Buttons.GetBtn));
+    /// <summary>First goes what lies above the card.</summary>
+    public override void OnEscape()
+    {
+        if (GetImage(Images.LevelUpTipBG).Object.Active) CloseLevelUpTip();
+        else Press(GetButton(Buttons.GetBtn));
+    }
 
     public override void Exit()
     {

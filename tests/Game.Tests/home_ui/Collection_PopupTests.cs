@@ -28,7 +28,8 @@ public class Collection_PopupTests : HomeTest
         var page = UI.Slot<Collection_BodyColor_Popup>()!;
         Assert.Equal(["N-0", "N-2", "L-0"], Names(page));
         Assert.Equal(("2/20", "1/5"), (TextOf(page, "Normal_CountText"), TextOf(page, "Legendary_CountText")));
-        Assert.Single(page.Object.GetAllInChildren<Image>(), image => image.Name == "CollectionNewTag");
+        var tag = Assert.Single(page.Object.GetAllInChildren<Image>(), image => image.Name == "CollectionNewTag");
+        Assert.True(page.Object.Child(0)!.Rect!.Contains(Finger.PointOf(tag.Object)), "what is new cannot be seen");
 
         // Each page closes the one before it, and puts out its own dot.
         Page<Collection_BellyColor_Popup>(book, "BellyColorBtn");

@@ -117,6 +117,18 @@ public class QuestTests : HomeTest
     }
 
     [Fact]
+    public void A_nest_counts_as_soon_as_it_stands()
+    {
+        var quest = Sheet.ClearData.First(clear => clear.Value.ConditionType == QuestConditionType.NEST_COUNT).Key;
+        User.Me.Quests = new() { Main = [new QuestItem(quest)] };
+        User.Me.NestDatas = [new() { Id = 1 }];
+        var banner = Banner();
+        Assert.StartsWith("1/", TextOf(banner, "Progress"));
+        User.Me.AddNest(new() { Id = 2 });
+        Assert.StartsWith("2/", TextOf(banner, "Progress"));
+    }
+
+    [Fact]
     public void Without_any_quest_the_banner_says_so()
     {
         User.Me.Quests = new();

@@ -81,6 +81,18 @@ public class EscapeTests : HomeTest
     }
 
     [Fact]
+    public void What_a_best_level_is_good_for_closes_before_the_newborns_card()
+    {
+        Game.Breed.Hatch(new EggStatus(), 9, User.Me.Record.BestLevel - 1, User.Me.PlayPhase);
+        Loop.Advance(2.5);
+        Tap(UI.newUnit!, "LevelUpText");
+        Escape();
+        Assert.False(Part(UI.newUnit!, "LevelUpTipBG").Active);
+        Escape();
+        Assert.Null(UI.newUnit);
+    }
+
+    [Fact]
     public void A_newborn_is_welcomed_and_a_notice_stays()
     {
         Game.Breed.Hatch(new EggStatus(), 9, User.Me.Record.BestLevel, User.Me.PlayPhase);

@@ -102,12 +102,22 @@ public abstract class UI_CollectionPopup : UI_Popup
 
     void SettingUI(HashSet<(CollectionType, int)> news)
     {
+        news.RemoveWhere(entry => !Me.Collections.HasCollection(entry.Item1, entry.Item2));
+        OpenAt(Tiers.SelectMany(tier => tier.Entries).FirstOrDefault(news.Contains));
         foreach (var (tier, entries) in Tiers)
         {
             var found = entries.FindAll(entry => Me.Collections.HasCollection(entry.Type, entry.Id));
             foreach (var entry in found) ShowCollection(entry, news.Contains(entry));
             CountOf(tier).Text = $"{found.Count}/{entries.Count}";
         }
+    }
+
+    /// <summary>The page begins with what the player has not seen yet.</summary>
+    void OpenAt((CollectionType Type, int Id) entry)
+    {
+        var hidden = _scroll.Content.Rect!.Height - _scroll.Object.Rect!.Height;
+        var above = _uiCollectImages.TryGetValue(entry, out var place) ? -place.Object.Rect!.AnchoredPosition.Y - Step : 0;
+        _scroll.Position01 = new(0, 1 - Math.Clamp(above / Math.Max(1, hidden), 0, 1));
     }
 
     void ShowCollection((CollectionType Type, int Id) entry, bool isNew)

@@ -32,7 +32,8 @@ public class UI_QuestBanner : Component
         _iconBox = _icon.Object.Parent!.Get<Image>()!;
         _eventCover = Object.FindChild("EventCover")!;
         RefreshEvent();
-        this.SetListener(GameObserverType.Data.ON_UPDATE, RefreshUI);
+        // A new nest and a hatchling join their lists a moment after the reply that brings them.
+        foreach (var change in new[] { GameObserverType.Data.ON_UPDATE, GameObserverType.Data.NestDatas, GameObserverType.Data.UnitDatas }) this.SetListener(change, RefreshUI);
         this.SetListener(GameObserverType.Event.ON_EVENT_POPUP_OPEN, RefreshEvent);
     }
 
