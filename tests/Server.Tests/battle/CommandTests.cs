@@ -413,6 +413,7 @@ public sealed class CommandTests : IDisposable
         No(UserErrorType.NotFoundData, _ada, Guard(Put(_ada, Free()), 1));
         No(UserErrorType.PermissionDenied, _cyr, Guard(home, 1));
         No(UserErrorType.SummonError, _ada, Guard(home, 99));
+        Me(_ada).FavoriteUnitList.Add(1);
         Ok(_ada, Guard(home, 1));
         Assert.Null(Me(_ada).GetUnit(1));
         Ok(_ada, Guard(home, 2));
@@ -424,7 +425,7 @@ public sealed class CommandTests : IDisposable
         var guards = PlayerBases.GuardsOf(Field, home).Select(guard => guard.Id).ToList();
         No(UserErrorType.PermissionDenied, _ben, Dismiss(home, guards[0]));
         Ok(_ada, Dismiss(home, guards[0]));
-        Assert.NotNull(Me(_ada).GetUnit(1));
+        Assert.Equal((true, true), (Me(_ada).GetUnit(1) is not null, Me(_ada).IsFavoriteUnit(1)));
         Ok(_ben, Dismiss(mates, PlayerBases.GuardsOf(Field, mates)[0].Id));
         Assert.Equal((true, 0), (Me(_ada).GetUnit(3) is not null, Me(_ada).UserField.SupportBaseCount));
         // Whatever the game asks next, it hears who is back, once.

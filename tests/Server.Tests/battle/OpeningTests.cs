@@ -124,11 +124,12 @@ public sealed class OpeningTests : IAsyncLifetime
         await Leave("ben");
         await _archive.Change(desk =>
         {
-            Belonging.FindUser(desk, mate, TimeManager.CurrentTime);
             desk.Find<Tribe>("ferns")!.Remove(mate);
+            Belonging.Leave(desk, desk.Find("cyr")!.Player, MemberEvent.Left, TimeManager.CurrentTime);
+            Belonging.Join(desk, desk.Find<Tribe>("ferns")!, desk.Find("cyr")!.Player, TimeManager.CurrentTime);
             return 0;
         });
-        Assert.Equal(("ferns", "", ""), await Look(map => (SideOf(map, "ada"), SideOf(map, "ben"), SideOf(map, mate))));
+        Assert.Equal(("ferns", "", "", "ferns"), await Look(map => (SideOf(map, "ada"), SideOf(map, "ben"), SideOf(map, mate), SideOf(map, "cyr"))));
         // They would be enemies under one roof.
         Assert.Equal(0, await Look(map => map[FieldIndex].Things.Count(thing => thing.IsDefender && thing.Owner is "ada" or "ben" && thing.IsDefender)));
         Assert.Equal((9, 9), ((await Herd("ada")).Count, (await Herd("ben")).Count));

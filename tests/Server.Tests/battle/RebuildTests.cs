@@ -75,8 +75,9 @@ public sealed class RebuildTests(ITestOutputHelper output) : IDisposable
     [Fact]
     public async Task A_field_from_the_future_goes_on_at_once()
     {
+        var rhythm = _battle.Field.Ground.Notes.Alarms.Values.Min() - _battle.Field.Now;
         var field = await _battle.Reload(TimeSpan.FromDays(-30));
-        Assert.Equal(Battlefield.Now.AddDays(-30), field.Now);
+        Assert.Equal((Battlefield.Now.AddDays(-30), rhythm), (field.Now, field.Ground.Notes.Alarms.Values.Min() - field.Now));
     }
 
     [Fact]

@@ -57,7 +57,6 @@ public static class BaseCommands
 
         // From now on it belongs to the base.
         player.UnitDatas.Remove(unit);
-        player.FavoriteUnitList.Remove(unit.Id);
         order.Document.Notes.Growth.Remove(unit.Id);
         if (!isOwn) (player.UserField.SupportBaseCount, player.UserField.BaseSupportedUserId) = (player.UserField.SupportBaseCount + 1, home.Owner);
         var group = Groups.Spawn(field, new DefenceUnitGroupComponentData { UnitCount = 1, Level = unit.GetLevel(), Skin = Groups.ToWire(unit.Status.Skin), UserId = order.Id },

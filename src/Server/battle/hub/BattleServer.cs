@@ -233,7 +233,7 @@ public sealed class BattleServer : IAsyncDisposable
         // It has been told already, and the next tick begins from what was stored.
         catch (Exception fault) when (fault is not OperationCanceledException)
         {
-            _log.LogError("A tick of the tribe map was lost: {Why}", fault.Message);
+            _log.LogError(fault, "A tick of the tribe map was lost");
         }
     }
 
@@ -324,6 +324,9 @@ public sealed class BattleServer : IAsyncDisposable
             return (field, PlayerBases.Found(field, user, place));
         }
     }
+
+    /// <summary>A request came to nothing, and whoever runs the server can find out why.</summary>
+    public void Note(HubMethod request, Exception fault) => _log.LogError(fault, "{Request} failed on the tribe map", request);
 
     /// <summary>The field as it is, and from then on everything that happens there.</summary>
     public Task Show(HubSession session, int messageId) => Take(map =>

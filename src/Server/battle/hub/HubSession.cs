@@ -172,6 +172,7 @@ public sealed class HubSession(BattleServer battle, string user, int field)
         catch (Exception fault) when (fault is not OperationCanceledException)
         {
             var status = fault is HubFault or MessagePackSerializationException ? StatusCode.InvalidArgument : StatusCode.Internal;
+            if (status == StatusCode.Internal) battle.Note(frame.Method, fault);
             if (frame.MessageId is { } id) Send(HubFrame.Write(id, new HubError((int)status, $"{status}", fault is HubFault ? fault.Message : "the request failed")));
         }
     }
