@@ -34,26 +34,43 @@ public sealed class MonthTests : IDisposable
         BuyPasses();
         for (var day = 0; day < Month; day += daysBetweenVisits)
         {
+            _home.Do("user/refresh", new { });
             _home.Arrive();
             foreach (var running in DataRepository.Event.GetEventsInOngoing().Where(running => _rounds.Add(running.Id))) TakePart(running);
             _clock.Advance(TimeSpan.FromDays(daysBetweenVisits));
         }
         _clock.Advance(TimeSpan.FromDays(Later));
         for (var visit = 0; visit < 2; visit++) _home.Arrive();
+        OweDays(Player.Attendance.NewUser!);
 
         Assert.Superset(_products.Keys.ToHashSet(), _rounds.Select(id => DataRepository.EventSchedule.FindRound(id)!.Type).ToHashSet());
         Assert.Equal(Count(_owed.Select(item => (item.Type, item.Amount))), Count(Arrived));
+    }
+
+    void GoTo(DateTimeOffset time)
+    {
+        _clock.Advance(time - _clock.GetUtcNow());
+        _home.Arrive();
+    }
+
+    /// <summary>The page of the quest pass is never shut: the next one begins with the day on which the last one ends.</summary>
+    [Fact]
+    public void A_row_that_is_bought_at_the_end_of_a_pass_counts_for_the_next()
+    {
+        // Such an end was given before.
+        var noon = _clock.GetUtcNow().AddDays(1);
+        Player.Quests.LevelPass.ExpireAt = noon;
+        GoTo(noon.AddMinutes(1));
+        Assert.True(Player.Quests.LevelPass.ExpireAt > _clock.GetUtcNow());
+        GoTo(Player.Quests.LevelPass.ExpireAt!.Value);
+        Buy("user/iap-buy", "zorvik_quest_pass_1", new { key = "zorvik_quest_pass_1", transactionId = "zorvik_quest_pass_1" });
+        Assert.Equal((LevelPassTierType.Tier2, _clock.GetUtcNow().AddDays(28)), (Player.Quests.LevelPass.Tier, Player.Quests.LevelPass.ExpireAt));
     }
 
     /// <summary>Between two rounds nobody has use for dice.</summary>
     [Fact]
     public void Coins_that_come_when_their_event_is_over_count_in_its_next_round()
     {
-        void GoTo(DateTimeOffset time)
-        {
-            _clock.Advance(time - _clock.GetUtcNow());
-            _home.Arrive();
-        }
         GoTo(new(2026, 12, 28, 12, 0, 0, TimeSpan.Zero));
         var round = DataRepository.Event.GetEventInValid(EventType.BoardReward)!;
         var (start, product) = (_home.Notes.Events.BoardReward!.Dice, "zorvik_event_board_rolling1");
@@ -68,7 +85,7 @@ public sealed class MonthTests : IDisposable
     /// <summary>In the mailbox, or at once where it cannot wait there.</summary>
     IEnumerable<(Define.ItemType Type, int Amount)> Arrived =>
     [
-        .. Player.OtherRewardDatas.Select(mail => ((Define.ItemType)mail.RewardType, mail.RewardValue)),
+        .. Player.OtherRewardDatas.Select(mail => ((Define.ItemType)mail.RewardType, mail.FeverType == 0 ? mail.RewardValue : mail.RewardValue / Mail.MinutesOfBoost)),
         .. Player.Medals.Select(_ => (Define.ItemType.Medal, 1)),
         .. Player.Emojis.Select(_ => (Define.ItemType.Emoji, 1)),
         .. Player.HomeSkin.HomeSkins.Select(_ => (Define.ItemType.HomeSkin, 1)),
@@ -94,6 +111,14 @@ public sealed class MonthTests : IDisposable
         Buy("user/iap-buy", "zorvik_quest_passpack_1", new { key = "zorvik_quest_passpack_1", transactionId = "zorvik_quest_passpack_1" });
         Player.Quests.LevelPass.AddProgress(DataRepository.Instance.QuestData.LevelPassProgress, int.MaxValue / 2);
         Owe(LevelPasses.DataOf(LevelPassType.QUEST));
+    }
+
+    /// <summary>For coming back.</summary>
+    void OweDays(AttendanceData days)
+    {
+        var gifts = DataRepository.Instance.AttendanceData;
+        _owed.AddRange(gifts.DailyRewards[AttendanceType.NEW].Take(days.AccumulatedDays).SelectMany(day => day));
+        if (days.MaxContinuousDays >= 7) _owed.AddRange(gifts.New7DaysRewards);
     }
 
     void Owe(List<LevelPassData> rows) => _owed.AddRange(rows.SelectMany(row => row.RewardTable).SelectMany(level => level));

@@ -105,7 +105,7 @@ public static class Calendar
         call.Notes.LastVisit = call.Now;
         player.Record.LoginDays++;
         Counters.Add(player, QuestConditionType.LOGIN);
-        if (player.Attendance.NewUser is { } attendance) Attend(attendance, call.Now);
+        if (player.Attendance.GetAttendance(AttendanceType.NEW) is { } attendance) Attend(attendance, call.Now);
     }
 
     static void Attend(AttendanceData attendance, DateTimeOffset now)

@@ -10,17 +10,24 @@ public static class AttendanceOperations
     static void Claim(Call call)
     {
         call.Include(nameof(User.Attendance), nameof(User.OtherRewardDatas));
-        if (call.Player.Attendance.GetAttendance(call.Body.Enum<AttendanceType>("type")) is not { } days) return;
-        var sheet = DataRepository.Instance.AttendanceData;
-        if (!call.Body.Bool("isContinuous"))
-        {
-            Mail.Send(call.Document!, sheet.DailyRewards[days.Type][days.ClaimAccumulatedDays..days.AccumulatedDays].SelectMany(day => day));
-            days.ClaimAccumulatedDays = days.AccumulatedDays;
-        }
-        else if (days is { ClaimContinuousDays: 0, MaxContinuousDays: >= Streak })
-        {
-            Mail.Send(call.Document!, sheet.New7DaysRewards);
-            days.ClaimContinuousDays = 1;
-        }
+        if (call.Player.Attendance.GetAttendance(call.Body.Enum<AttendanceType>("type")) is { } days)
+            Passes.Hand(call, call.Body.Bool("isContinuous") ? TakeStreak(days) : TakeDays(days));
+    }
+
+    /// <summary>All that was earned, when the days are over.</summary>
+    public static List<Item> TakeRest(AttendanceData days) => [.. TakeDays(days), .. TakeStreak(days)];
+
+    static List<Item> TakeDays(AttendanceData days)
+    {
+        var gifts = DataRepository.Instance.AttendanceData.DailyRewards[days.Type][days.ClaimAccumulatedDays..days.AccumulatedDays];
+        days.ClaimAccumulatedDays = days.AccumulatedDays;
+        return [.. gifts.SelectMany(day => day)];
+    }
+
+    static List<Item> TakeStreak(AttendanceData days)
+    {
+        if (days is not { ClaimContinuousDays: 0, MaxContinuousDays: >= Streak }) return [];
+        days.ClaimContinuousDays = 1;
+        return [.. DataRepository.Instance.AttendanceData.New7DaysRewards];
     }
 }

@@ -1,6 +1,6 @@
 namespace Server;
 
-/// <summary>What a pass or a chain of offers has brought and nobody has collected comes by mail when it is over.</summary>
+/// <summary>What passes, chains of offers and the first days have brought and nobody has collected comes by mail when they are over.</summary>
 public static class Leftovers
 {
     public static void Send(PlayerDocument document, DateTimeOffset now)
@@ -10,6 +10,7 @@ public static class Leftovers
             if (DataRepository.EventSchedule.FindRound(record.EventId) is { } over && over.ValidDate <= now) Mail.SendLate(document, Take(record, over.MetaData));
         if (player.Quests.LevelPass is { } pass && pass.ExpireAt <= now) Mail.SendLate(document, Passes.Take(pass, LevelPasses.DataOf(LevelPassType.QUEST)));
         foreach (var daily in player.PassData.Where(daily => !daily.IsValid())) Mail.SendLate(document, DailyPassOperations.TakeRest(daily));
+        if (player.Attendance.NewUser is { } days && !days.IsValid()) Mail.SendLate(document, AttendanceOperations.TakeRest(days));
     }
 
     /// <summary>Every request asks, and the calendar takes its time to answer.</summary>

@@ -104,9 +104,11 @@ public class SpecialShopTests : HomeTest
     {
         User.Me.CreatedDate = TimeManager.CurrentTime.AddDays(-30);
         User.Me.IapHistory["zorvik_beginner_package_1"] = 1;
+        // One boost of the first package is theirs for good, and both of the second.
+        User.Me.Fever.IsCoolTimeFever_Ever = User.Me.Fever.IsFoodFever_Ever = User.Me.Fever.IsMovingSpeedFever_Fever = true;
         var shop = OpenWith();
         var cards = Page<IAP_SpecialShop_Card_Popup>().Object.GetAllInChildren<UI_SpecialShopCard_Base>();
-        Assert.Equal([true, true, false, true, true], cards.Select(card => Part(card, "PurchaseBtn").Get<Button>()!.Interactable));
+        Assert.Equal([true, false, false, true, true], cards.Select(card => Part(card, "PurchaseBtn").Get<Button>()!.Interactable));
         Part(cards[4], "PurchaseBtn").Get<Button>()!.Click();
         Loop.Advance(0.3);
         Close("iap_need_clear_map_5");

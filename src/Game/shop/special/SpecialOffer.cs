@@ -8,7 +8,9 @@ public sealed class SpecialOffer(ProductInfo info)
     public string ProductKey { get; } = info.GetProductKey();
 
     /// <summary>As the server will give them.</summary>
-    public List<Item> Items => DataRepository.Instance.IAPData.IAP.GetValueOrDefault(ProductKey, []);
+    public List<Item> Items => [.. Goods.Select(item => Purchases.Exchange(Me, item))];
+
+    List<Item> Goods => DataRepository.Instance.IAPData.IAP.GetValueOrDefault(ProductKey, []);
 
     /// <summary>One entry for each kind of thing.</summary>
     public List<Item> Contents => Util.MergeItems(Items);
@@ -17,7 +19,7 @@ public sealed class SpecialOffer(ProductInfo info)
 
     public bool IsSoldOut => Me.DailyCount.WeeklyIapPurchase.ContainsKey(ProductKey)
         || Define.OnlyOnePurchaseIAPKey.Contains(ProductKey) && Me.IapHistory.ContainsKey(ProductKey)
-        || Items.Count > 0 && Items.TrueForAll(item => item is FeverItem boost && Me.Fever.IsEndless(boost.FeverType));
+        || Goods.Count > 0 && Goods.TrueForAll(item => item is FeverItem boost && Me.Fever.IsEndless(boost.FeverType));
 
     /// <summary>Whether it may be bought is asked at each tap. What follows comes when the player has it.</summary>
     public void ShowOn(Button button, Label price, Func<bool> mayBuy, Action refresh)
