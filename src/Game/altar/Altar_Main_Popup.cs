@@ -59,7 +59,9 @@ public class Altar_Main_Popup : RuneList_Popup
     void CheckOwnedRunes()
     {
         _ownedRunes = Owned(rune => rune.Level >= 0);
-        Object.FindChild("NoRunes")!.Active = _ownedRunes.Count == 0;
+        var empty = Object.FindChild("NoRunes")!;
+        empty.Active = _ownedRunes.Count == 0;
+        empty.GetInChildren<Label>(inactive: true)!.Say(RuneManager.NeedsFirstTicket ? "rune_first_ticket" : "rune_none");
         Filter();
     }
 

@@ -106,6 +106,7 @@ public partial class Altar_RuneManagement_Popup : RuneList_Popup
 
     void ShowProgress(bool isShown)
     {
+        GetImage(Images.RuneNameBG).Object.Active = isShown;
         GetImage(Images.UpgradeProgressBar).Object.Parent!.Active = GetButton(Buttons.UpgradeProgressBtn).Object.Active = isShown;
         Object.FindChild("NoChoice")!.Active = !isShown;
     }

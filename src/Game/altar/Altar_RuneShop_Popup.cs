@@ -7,7 +7,7 @@ public class Altar_RuneShop_Popup : AltarPopup
 {
     public enum Buttons { ProbBtn, Gacha1Btn, Gacha10Btn, RuneIAP2_Btn1, RuneIAP2_Btn2, GachaCheckPopup, Check_OkBtn, Check_CancelBtn }
     public enum Images { TouchGuard }
-    public enum Texts { Gacha1Text, Gacha10Text, GachaNotiText }
+    public enum Texts { Gacha1Text, Gacha10Text, GachaNotiText, CallInfoText }
 
     protected override bool IsPage => true;
 
@@ -21,6 +21,12 @@ public class Altar_RuneShop_Popup : AltarPopup
         GetButton(Buttons.Check_CancelBtn).AddButtonEvent(CloseInner);
         GetTextMesh(Texts.Gacha1Text).Say("rune_gacha_count", "1");
         GetTextMesh(Texts.Gacha10Text).Say("rune_gacha_count", "10");
+    }
+
+    public override void Init()
+    {
+        base.Init();
+        if (RuneManager.NeedsFirstTicket) GetTextMesh(Texts.CallInfoText).Say("rune_first_ticket");
     }
 
     void OpenInner_Gacha(int count)

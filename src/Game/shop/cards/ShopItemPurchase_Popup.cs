@@ -5,7 +5,7 @@ public class ShopItemPurchase_Popup : UI_Popup
 {
     public enum Buttons { MinusBtn, PlusBtn, BuyBtn }
     public enum Images { ItemIcon, PointIcon }
-    public enum Texts { ItemCountText, ItemNameText, PriceText }
+    public enum Texts { ItemCountText, ItemNameText, ItemInfoText, PriceText }
 
     static readonly Color Short = Util.HtmlToColor("#E93A1D");
 
@@ -40,7 +40,15 @@ public class ShopItemPurchase_Popup : UI_Popup
         GetTextMesh(Texts.ItemCountText).Text = $"{productItem.Amount}";
         var name = GetTextMesh(Texts.ItemNameText);
         (name.Text, name.RightToLeft) = (Words.GetItemName(productItem), Words.IsArabic);
+        Explain(productItem.Type);
         SetCount(1);
+    }
+
+    void Explain(Define.ItemType type)
+    {
+        var (info, key) = (GetTextMesh(Texts.ItemInfoText), $"{type}_iteminfo".ToLowerInvariant());
+        info.Object.Active = Words.HasText(key);
+        if (info.Object.Active) info.Say(key);
     }
 
     public void AddCount(int delta) => SetCount(Count + delta);
