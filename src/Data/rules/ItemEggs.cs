@@ -49,8 +49,8 @@ public static class ItemEggs
                 Looks.Mutate(skin, number / KindStep, (Define.CollectionTierType)(number % KindStep));
                 break;
             case >= Define.EggType.CHRISTMAS and <= Define.EggType.AMMONITE: Looks.Part(skin, Define.CollectionTierType.Limited); break;
-            case Define.EggType.DAILY_SUPPLY: Looks.SetPart(skin, Random.Shared.Next(3), 3000); break;
-            case Define.EggType.INVITE_FRIEND: Looks.SetPart(skin, FriendInvite.GetSkinPart(player.FriendInvite.ClaimedReward), 3001); break;
+            case Define.EggType.DAILY_SUPPLY: Looks.SetPart(skin, Random.Shared.Next(3), Looks.OfSupply); break;
+            case Define.EggType.INVITE_FRIEND: Looks.SetPart(skin, FriendInvite.GetSkinPart(player.FriendInvite.ClaimedReward), Looks.OfFriends); break;
             case Define.EggType.ANIMATION_10000 or Define.EggType.ANIMATION_10001:
                 for (var part = 0; part < 3; part++) Looks.SetPart(skin, part, (int)type);
                 break;

@@ -6,6 +6,9 @@ public static class Looks
     /// <summary>Skin parts from here on consist of moving pictures. They are numbered from 0 in the sprite libraries.</summary>
     public const int FirstAnimated = 10_000;
 
+    /// <summary>Skin parts that only the supply crate brings, and those for invited friends.</summary>
+    public const int OfSupply = 3000, OfFriends = 3001;
+
     const int LastAnimated = 19_999;
     const int Head = 1;
 

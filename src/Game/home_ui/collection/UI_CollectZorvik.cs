@@ -36,7 +36,7 @@ public class UI_CollectZorvik : UI_Base
     }
 
     /// <param name="outline">What stands out on the silhouette.</param>
-    public void SetMissing(Define.CollectionTierType tier, Sprite? outline)
+    public void SetMissing(Define.CollectionTierType tier, int look, Sprite? outline)
     {
         Init();
         var hidden = Part<Image>("Hidden");
@@ -44,7 +44,7 @@ public class UI_CollectZorvik : UI_Base
         hidden.Sprite = outline;
         Btn.AddButtonEvent(() => UI.ShowTextNotify(tier switch
         {
-            Define.CollectionTierType.Mystery => "collection_from_friends",
+            Define.CollectionTierType.Mystery => look == Looks.OfSupply ? "collection_from_supply" : "collection_from_friends",
             Define.CollectionTierType.Limited => "collection_from_events",
             Define.CollectionTierType.Eternal => "collection_from_eternal_eggs",
             _ => "collection_from_nests",

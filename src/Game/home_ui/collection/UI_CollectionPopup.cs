@@ -91,7 +91,7 @@ public abstract class UI_CollectionPopup : UI_Popup
             {
                 var place = Pictures.Instantiate("CollectZorvikUI", parent)!.Get<UI_CollectZorvik>()!;
                 place.Object.Rect!.AnchoredPosition = new Vector2(Step * (i % Across - 1), Top - Step * (line + i / Across));
-                if (!Me.Collections.HasCollection(entry.Type, entry.Id)) place.SetMissing(tier, Outline(entry.Type, entry.Id));
+                if (!Me.Collections.HasCollection(entry.Type, entry.Id)) place.SetMissing(tier, entry.Id, Outline(entry.Type, entry.Id));
                 _uiCollectImages[entry] = place;
             }
             line += Rows(entries.Count) + 1;
