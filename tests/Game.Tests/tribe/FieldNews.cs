@@ -33,6 +33,7 @@ sealed class FieldNews : IDisposable
         Practise();
         HuntAndGather();
         HoldTheRelic();
+        Guard();
         (Ada, Ben) = (Read(_ada), Read(_ben));
     }
 
@@ -56,6 +57,14 @@ sealed class FieldNews : IDisposable
         Do(_ben, new AddUnitBaseCommandWrapper { Command = new() { TargetBaseEntityId = home.Id, UnitIds = [1] } });
         Deaths.Fall(Field, Assert.Single(PlayerBases.GuardsOf(Field, home)), mine);
         Ruins.Fall(Field, home, mine);
+        _battle.Settle();
+    }
+
+    void Guard()
+    {
+        var home = _battle.BaseOf(_ada);
+        Do(_ada, new AddUnitBaseCommandWrapper { Command = new() { TargetBaseEntityId = home.Id, UnitIds = [2] } });
+        Deaths.Fall(Field, Put(_ben, home.Place), Assert.Single(PlayerBases.GuardsOf(Field, home)));
         _battle.Settle();
     }
 

@@ -48,7 +48,7 @@ public class ReportTests : HomeTest
 
     [Theory]
     [InlineData(Type.Personal_Group_Kill, Type.Personal_Group_Death)]
-    [InlineData(Type.Personal_DefenseGroup_Kill, Type.Personal_DefenseGroup_Death)]
+    [InlineData(Type.Personal_DefenseGroup_Kill, Type.Personal_Group_Death)]
     [InlineData(Type.Personal_Base_Destroy, Type.Personal_Base_Destroyed)]
     [InlineData(Type.Tribe_Looting_Reward, Type.Tribe_Structure_Destroyed)]
     public void Both_sides_read_the_same_fight_and_only_the_loser_gets_advice(Type won, Type lost)
@@ -63,7 +63,8 @@ public class ReportTests : HomeTest
             return told;
         }
 
-        var (mine, theirs) = (Read(_ada.Find(report => report.InboxType == won)!), Read(_ben.Find(report => report.InboxType == lost)!));
+        var victory = _ada.Find(report => report.InboxType == won)!;
+        var (mine, theirs) = (Read(victory), Read(_ben.Find(report => report.InboxType == lost && report.CreatedAt == victory.CreatedAt)!));
         Assert.Equal((mine.Mine, mine.Enemy, mine.Place), (theirs.Enemy, theirs.Mine, theirs.Place));
         Assert.Equal((false, true), (mine.HasAdvice, theirs.HasAdvice));
     }
