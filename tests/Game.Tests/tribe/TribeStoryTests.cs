@@ -12,7 +12,13 @@ public class TribeStoryTests : HomeTest
         User.Me.Record.BestLevel = 80;
         Server.KeepPlayer();
         // Otherwise the neighbours would come and join.
-        Server.Desk.Add("", new TribeLife { Until = DateTimeOffset.MaxValue.AddYears(-1) });
+        Neighbours.Count = 0;
+    }
+
+    public override void Dispose()
+    {
+        Neighbours.Count = Neighbours.Most;
+        base.Dispose();
     }
 
     static TribeManager Tribe => Game.Tribe;
