@@ -161,6 +161,8 @@ public partial class UnitManager : Component
         var unit = GetUnitWithZorvikBase(id, Define.ZorvikBaseType.Unit);
         unit.Object.Position = PlaceToReturn();
         Add(unit);
+        // Some come back while the player is elsewhere.
+        if (!Services.Game.Mode.ShowsHerd) unit.Body.Active = false;
         return unit;
     }
 

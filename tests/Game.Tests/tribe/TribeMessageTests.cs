@@ -199,6 +199,7 @@ public class TribeMessageTests : TribeTest
         Server.Answer("tribe/sync-userfield", new { User.Me.UserField, ReturnedCharacters = new[] { record } });
         Send(new RemoveEntityMessage { EntityId = 5000 });
         Assert.True(Comes(() => User.Me.GetUnit(guard) != null && Game.Unit.GetUnit(guard) != null));
+        Assert.False(Game.Unit.GetUnit(guard)!.Body.Active);
 
         // Out again, and the line breaks before the map can say so.
         Server.Answer("tribe/sync-userfield", new { User.Me.UserField, LivingCharacters = User.Me.UnitDatas.Select(unit => unit.Id).Where(id => id != guard) });
