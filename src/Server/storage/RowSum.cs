@@ -20,7 +20,6 @@ public static class RowSum
     /// <summary>Rows from before there were sums have none.</summary>
     public static bool Fits(string document, string notes, string sum) => sum == "" || sum == Of(document, notes);
 
-    /// <summary>Of a row that begins with content, notes and sum.</summary>
-    public static bool Fits(IDataRecord row) =>
-        row.GetString(2) is var sum && (sum == "" || sum == (row.GetValue(0) is byte[] records ? Of(records, row.GetString(1)) : Of(row.GetString(0), row.GetString(1))));
+    /// <summary>Of a row that begins with content and notes.</summary>
+    public static string Of(IDataRecord row) => row.GetValue(0) is byte[] records ? Of(records, row.GetString(1)) : Of(row.GetString(0), row.GetString(1));
 }

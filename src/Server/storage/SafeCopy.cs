@@ -79,13 +79,15 @@ public sealed class SafeCopy(string file)
         }
     }
 
-    /// <summary>The names of the rows whose sum is another one.</summary>
-    static List<(object, object)> FindDamaged(SqliteConnection connection, (string Table, string Content, string Key) rows)
-    {
-        // Files of earlier versions have fewer sums.
-        if (connection.First("SELECT count(*) FROM pragma_table_info($1) WHERE name = 'sum'", row => row.GetInt32(0), rows.Table) == 0) return [];
-        return [.. connection.All($"SELECT {rows.Content}, sum, {rows.Key} FROM {rows.Table}", row => RowSum.Fits(row) ? default((object, object)?) : (row.GetValue(3), row.GetValue(4))).OfType<(object, object)>()];
-    }
+    sealed record Row(object One, object Other, string Sum, string Stored);
+
+    static List<Row> Read(SqliteConnection connection, (string Table, string Content, string Key) rows) => connection.All(
+        $"SELECT {rows.Content}, sum, {rows.Key} FROM {rows.Table}", row => new Row(row.GetValue(3), row.GetValue(4), RowSum.Of(row), row.GetString(2)));
+
+    /// <summary>Rows that are not what they were. Files of earlier versions have fewer sums.</summary>
+    static List<Row> FindDamaged(SqliteConnection connection, (string Table, string Content, string Key) rows) =>
+        connection.First("SELECT count(*) FROM pragma_table_info($1) WHERE name = 'sum'", row => row.GetInt32(0), rows.Table) == 0 ? []
+            : Read(connection, rows).FindAll(row => row.Stored != "" && row.Stored != row.Sum);
 
     // --- While it is open
 
@@ -98,10 +100,8 @@ public sealed class SafeCopy(string file)
         foreach (var rows in _summed.Where(rows => rows.Table != "player"))
             try
             {
-                if (FindDamaged(connection, rows) is not { Count: > 0 } damaged) continue;
-                if (File.Exists(_copy)) TakeRows(connection, rows, damaged);
-                // Or no copy would ever read well again.
-                foreach (var (one, other) in FindDamaged(connection, rows)) connection.Execute($"UPDATE {rows.Table} SET sum = '' WHERE ({rows.Key}) = ($1, $2)", one, other);
+                if (FindDamaged(connection, rows) is { Count: > 0 } damaged && File.Exists(_copy)) TakeRows(connection, rows, damaged);
+                Stamp(connection, rows);
             }
             catch (SqliteException fault)
             {
@@ -109,13 +109,13 @@ public sealed class SafeCopy(string file)
             }
     }
 
-    void TakeRows(SqliteConnection connection, (string Table, string Content, string Key) rows, List<(object, object)> damaged)
+    void TakeRows(SqliteConnection connection, (string Table, string Content, string Key) rows, List<Row> damaged)
     {
         connection.Execute("ATTACH $1 AS kept", _copy);
         try
         {
-            foreach (var (one, other) in damaged)
-                connection.Execute($"INSERT OR REPLACE INTO {rows.Table} SELECT * FROM kept.{rows.Table} WHERE ({rows.Key}) = ($1, $2)", one, other);
+            foreach (var row in damaged)
+                connection.Execute($"INSERT OR REPLACE INTO {rows.Table} SELECT * FROM kept.{rows.Table} WHERE ({rows.Key}) = ($1, $2)", row.One, row.Other);
         }
         catch (SqliteException)
         {
@@ -125,6 +125,15 @@ public sealed class SafeCopy(string file)
         {
             connection.Execute("DETACH kept");
         }
+    }
+
+    /// <summary>What stands there now counts, or no copy would ever read well again.</summary>
+    static void Stamp(SqliteConnection connection, (string Table, string Content, string Key) rows)
+    {
+        if (Read(connection, rows).FindAll(row => row.Stored != row.Sum) is not { Count: > 0 } others) return;
+        using var transaction = connection.BeginTransaction();
+        foreach (var row in others) connection.Execute($"UPDATE {rows.Table} SET sum = $3 WHERE ({rows.Key}) = ($1, $2)", row.One, row.Other, row.Sum);
+        transaction.Commit();
     }
 
     /// <summary>Replaces the last copy only by one that reads well.</summary>
