@@ -1,13 +1,13 @@
 namespace Game;
 
-/// <summary>What the chat asks of those who want to talk: a level of 40 and a linked account.</summary>
+/// <summary>What the chat asks of those who want to talk: a level of 50 and a linked account.</summary>
 public class Tip_Chat_Popup() : Tip_Popup(17)
 {
     public new enum Buttons { EmailConnectBtn, ActivateBtn }
     public new enum Images { LvCheck, EmailCheck }
     public enum Texts { MyBestLvText }
 
-    const int NeededLevel = 40;
+    const int NeededLevel = 50;
 
     /// <summary>The screen that has opened this page.</summary>
     public Chat_Popup? ChatPopup { get; set; }
