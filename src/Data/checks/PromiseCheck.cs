@@ -3,13 +3,13 @@ using static Game.Define.ItemType;
 
 namespace Game;
 
-/// <summary>Whether things come from where the bag says, and whether all that can be had is good for something.</summary>
+/// <summary>Whether things come from where the bag and the book of looks say, and whether all that can be had is good for something.</summary>
 static class PromiseCheck
 {
     /// <summary>Spent or worn by a rule of the game, whatever the sheets hold.</summary>
     static readonly HashSet<Define.ItemType> _alwaysOfUse =
     [
-        Food, Egg, Soul, Pheromone, RedPheromone, GreenPheromone, GoldTicket, LootRefreshTicket, LootFastMoveTicket, IceBox, RuneSummonTicket, HeartShard, VIP,
+        Food, Egg, Pheromone, RedPheromone, GreenPheromone, GoldTicket, LootRefreshTicket, LootFastMoveTicket, IceBox, RuneSummonTicket, HeartShard, VIP,
         MiniGameCoin, MiniGameTripleTileShuffle, MiniGameTripleTileAuto, MiniGameTripleTileUndo, Bubble, BoardDice, BoardGoldDice,
         Fever, CoolTimeFever, MutationRateFever, Define.ItemType.LevelPass, RollingProduct, Define.ItemType.CustomItem,
         Define.ItemType.Medal, Emoji, Define.ItemType.ProfileSkin, Define.ItemType.HomeSkin,
@@ -46,6 +46,10 @@ static class PromiseCheck
         foreach (var (thing, promised) in ItemOrigins.Of)
             foreach (var (from, sheet, things) in sources)
                 faults(sheet).Require(!promised.HasFlag(from) || things.Contains(thing), $"{thing}", $"the bag says that it comes from here ({from})");
+
+        foreach (var (sheet, egg) in new[] { ("supply", Define.EggType.DAILY_SUPPLY), ("constants", Define.EggType.INVITE_FRIEND) })
+            faults(sheet).Require(sheets[sheet].Descendants().OfType<JProperty>().Any(member => member.Name == nameof(EggItem.EggType) && (string?)member.Value == $"{egg}"),
+                $"{egg}", "the book of looks says that this egg comes from here");
 
         var needed = Needed(data.TribeData).ToHashSet();
         foreach (var given in Define.DonationValue.Keys.Where(given => !needed.Contains(given)))
