@@ -21,6 +21,10 @@ public sealed class TestClock : TimeProvider, IDisposable
         TimeManager.Instance.SetTime(_now);
     }
 
+    /// <summary>Timers don't ring by themselves.</summary>
+    public override ITimer CreateTimer(TimerCallback callback, object? state, TimeSpan dueTime, TimeSpan period) =>
+        base.CreateTimer(callback, state, Timeout.InfiniteTimeSpan, Timeout.InfiniteTimeSpan);
+
     public void Advance(TimeSpan time) => _now += time;
 
     public void Dispose()

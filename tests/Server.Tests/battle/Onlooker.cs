@@ -97,7 +97,8 @@ sealed class Onlooker
                 else Find<AmmoDistributorComponentData>(update.TargetEntityId).Ammo = update.Ammo;
                 break;
             case RemoveEntityMessage remove:
-                if (_fallen.Remove(remove.EntityId)) break;
+                // Whoever fell just before the first look goes unseen.
+                if (_fallen.Remove(remove.EntityId) || !_things.ContainsKey(remove.EntityId)) break;
                 Assert.False(!_isLate && Find(remove.EntityId) is { IsGroup: true, Status.Hp: <= 0 }, "nobody sees it fall");
                 _things.Remove(remove.EntityId);
                 break;

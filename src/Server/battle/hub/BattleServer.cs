@@ -189,7 +189,7 @@ public sealed class BattleServer : IAsyncDisposable
 
     async Task Run()
     {
-        using var timer = new PeriodicTimer(_tick);
+        using var timer = new PeriodicTimer(_tick, TimeManager.Device);
         try
         {
             while (await timer.WaitForNextTickAsync(_end.Token))
@@ -215,7 +215,8 @@ public sealed class BattleServer : IAsyncDisposable
     /// <summary>Somebody who was here a moment ago may still want to hear of it.</summary>
     bool IsFollowed(int field) => _left.TryGetValue(field, out var at) && Now - at < _afterwards;
 
-    async Task Tick()
+    /// <summary>What is due by now happens, and everybody hears of it.</summary>
+    public async Task Tick()
     {
         try
         {

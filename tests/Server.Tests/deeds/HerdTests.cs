@@ -1,0 +1,30 @@
+using System.Globalization;
+using Xunit.Abstractions;
+
+namespace Server.Tests;
+
+/// <summary>However four players in two tribes live, each of their creatures is in one place, and nobody disappears.</summary>
+[Collection(nameof(TimeManager))]
+public sealed class HerdTests(ITestOutputHelper output)
+{
+    /// <summary>More of them by hand: ZORVIK_DEEDS=10000, and ZORVIK_SEED for others.</summary>
+    static readonly int _deeds = Read("ZORVIK_DEEDS", 2000), _seed = Read("ZORVIK_SEED", 1);
+
+    static int Read(string name, int otherwise) => int.Parse(Environment.GetEnvironmentVariable(name) ?? $"{otherwise}", CultureInfo.InvariantCulture);
+
+    [Fact]
+    public async Task A_herd_adds_up_after_each_deed()
+    {
+        await using var realm = new Realm();
+        var deeds = new Deeds(realm, _seed);
+        await deeds.Begin();
+        var ledger = new Ledger(realm, deeds);
+        for (var turn = 0; turn < _deeds; turn++)
+        {
+            await deeds.Act();
+            if (await ledger.Check() is { } fault) Assert.Fail($"seed {_seed}, deed {turn}: {fault}\n{deeds.Log}");
+        }
+        foreach (var (move, count) in ledger.Moves) output.WriteLine($"{move} {count}");
+        foreach (var (name, (done, refused)) in deeds.Counts) output.WriteLine($"{name} {done} {refused}");
+    }
+}
