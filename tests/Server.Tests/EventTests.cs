@@ -153,6 +153,24 @@ public sealed class EventTests : IDisposable
         Assert.Equal("10500", _home.Refuse("event/amber-shop", new { eventId = id, shopItemId = 1, count = int.MaxValue }));
     }
 
+    [Fact]
+    public void A_stage_that_outlasts_its_event_pays_but_moves_no_ranking()
+    {
+        GoTo(_raidWeek.AddDays(7));
+        var (wasteland, record) = (DataRepository.Event.GetEventInValid(EventType.PostApocalypse)!, Events.PostApocalypse!);
+        (long Score, int Claws) Win()
+        {
+            var before = (record.Ranking.Score, record.ShopPoint);
+            _home.Do("event/postapocalypse-start", new { eventId = wasteland.Id });
+            Assert.True((bool)_home.Do("event/postapocalypse-claim", new { eventId = wasteland.Id, info = new PostApocalypseInfo { Stage = record.Progress.Stage, BossDamage = int.MaxValue } })["isClear"]!);
+            return ((long)(record.Ranking.Score - before.Score), record.ShopPoint - before.ShopPoint);
+        }
+
+        Assert.Equal((500, 20), Win());
+        GoTo(wasteland.EndDate.AddMinutes(1));
+        Assert.Equal((0, 24), Win());
+    }
+
     /// <summary>This is the one refusal after which the game goes on.</summary>
     [Fact]
     public void Whoever_comes_too_late_hears_that_the_event_is_over()

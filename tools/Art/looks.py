@@ -14,8 +14,9 @@ def write(name, rows):
         f.write('[\n' + ',\n'.join(json.dumps(row) for row in rows) + '\n]\n')
 
 
-def skin(kind, number, icon, *looks, **more):
-    return dict(type=kind, id=number, defaultSkin=number == 0, icon=icon, sprite_512=looks[0], spriteGroups=[dict(sprite=look) for look in looks], **more)
+def skin(kind, number, icon, *looks, whole=None, **more):
+    """Where the looks are parts of one thing, the whole is what stands for it in shops."""
+    return dict(type=kind, id=number, defaultSkin=number == 0, icon=icon, sprite_512=whole or looks[0], spriteGroups=[dict(sprite=look) for look in looks], **more)
 
 
 def home_skins():
@@ -26,10 +27,10 @@ def home_skins():
         skin('foodspot', 0, 'Main_Food_1_512-0', 'Main_Food_1_512-0', 'Main_Food_1_512-1'), skin('foodspot', 82, fairy(82), 'FoodSpotSkin_82-0', 'FoodSpotSkin_82-1'),
         skin('mbr', 0, 'Main_MBR_1', 'Main_MBR_1'), skin('mbr', 83, fairy(83), 'MBRSkin_83'),
         skin('tomb', 0, 'Main_Tomb_1', 'Main_Tomb_1-1', 'Main_Tomb_1'), skin('tomb', 84, fairy(84), 'TombSkin_84-0', 'TombSkin_84-1'),
-        skin('dailysupply', 0, 'Main_DailySupply_1-0', 'Main_DailySupply_1-0', 'Main_DailySupply_1-1'), skin('dailysupply', 85, fairy(85), 'DailySupplySkin_85-0', 'DailySupplySkin_85-1'),
+        skin('dailysupply', 0, 'Main_DailySupply_1-1', 'Main_DailySupply_1-0', 'Main_DailySupply_1-1', whole='Main_DailySupply_1-1'), skin('dailysupply', 85, fairy(85), 'DailySupplySkin_85-0', 'DailySupplySkin_85-1', whole='DailySupplySkin_85-1'),
         skin('nest', 0, 'Nest_0', 'Nest_0'), skin('nest', 16, fairy(16), 'NestSkin_16'), skin('nest', 86, fairy(86), 'NestSkin_86'),
-        skin('background', 0, 'Background_0_Icon', 'Background_0_Icon', template='Background_0', bgTextColor='#42281F'),
-        skin('background', 87, fairy(87), fairy(87), template='Background_87', bgTextColor='#35205A')]
+        skin('background', 0, 'Background_0_Icon', 'BackgroundView_0', whole='Background_0_Icon', template='Background_0', bgTextColor='#42281F'),
+        skin('background', 87, fairy(87), 'BackgroundView_87', whole=fairy(87), template='Background_87', bgTextColor='#35205A')]
 
 
 def emojis():

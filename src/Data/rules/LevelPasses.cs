@@ -11,6 +11,9 @@ public static class LevelPasses
 
     static readonly LevelPassType[] _raids = [LevelPassType.NORMALMBR1, LevelPassType.NORMALMBR2, LevelPassType.NORMALMBR3];
 
+    /// <summary>Each boss is a whole level, and nothing lies between two of them.</summary>
+    public static bool IsByBoss(LevelPassType type) => _raids.Contains(type);
+
     public static LevelPass? Of(User player, LevelPassType type) =>
         type == LevelPassType.QUEST ? player.Quests.LevelPass : player.LevelPassData.GetValueOrDefault(type);
 

@@ -11,17 +11,43 @@ public class Contest : Component, IHitCasting
     /// <summary>One for each place.</summary>
     public List<Label> _userNameTexts { get; set; } = [];
 
-    protected override void OnStart() => Api.GetContestLastWinner().OnResult((ok, text) =>
+    readonly List<ZorvikBase> _figures = [];
+
+    /// <summary>The contest whose winners are up there.</summary>
+    int? _shown;
+
+    protected override void OnStart()
     {
-        if (ok && IsAlive && Json.ReadObject(text)["ContestResult"]?.ToObject<ContestResult>() is { } result) StartRoutine(ShowCo(result));
+        AskForWinners();
+        this.SetListener(GameObserverType.Game.DAILY, AskForWinners);
+    }
+
+    void AskForWinners() => Api.GetContestLastWinner().OnResult((ok, text) =>
+    {
+        if (!ok || !IsAlive || Json.ReadObject(text)["ContestResult"]?.ToObject<ContestResult>() is not { } result || result.Id == _shown) return;
+        _shown = result.Id;
+        StartRoutine(ShowCo(result));
     });
+
+    void Clear()
+    {
+        foreach (var figure in _figures)
+        {
+            figure.Reset();
+            Pictures.Destroy(figure.Object);
+        }
+        _figures.Clear();
+        foreach (var name in _userNameTexts) name.Object.Active = false;
+    }
 
     IEnumerator ShowCo(ContestResult result)
     {
         yield return Util.GetWait(0.5f);
+        Clear();
         foreach (var (winner, place, name) in result.Winners.Zip(Places, _userNameTexts))
         {
             var figure = Services.Unit.GetZorvikBase(winner.Skin, Define.ZorvikBaseType.Unit);
+            _figures.Add(figure);
             figure.Object.SetParent(Object, keepWorld: false);
             figure.Object.LocalPosition = place.Position;
             figure.Object.LocalScale = new Vector3(place.Scale);

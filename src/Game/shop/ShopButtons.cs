@@ -22,12 +22,13 @@ sealed class ShopButtons : HomeButtons
         {
             Press = () => Touch(() => OpenAt(Films)),
             HasNews = () => Enum.GetValues<Define.PassType>().Any(Managers.Global.Data.IsCanClaimPass),
+            ChangedBy = [GameObserverType.Game.DAILY, GameObserverType.Data.PassData],
         },
         new(Buttons.SpecialShopBtn, UserPlayPhase.AFTER_HATCH60_SHOP)
         {
             Press = () => Touch(() => UI.ShowPopupUI<IAP_SpecialShop_Popup>()),
             HasNews = HasSpecialShopReddot,
-            ChangedBy = [GameObserverType.Data.DailyCount, GameObserverType.Data.LevelPassData],
+            ChangedBy = [GameObserverType.Game.DAILY, GameObserverType.Data.DailyCount, GameObserverType.Data.LevelPassData],
         },
         new(Buttons.VipBtn, UserPlayPhase.AFTER_HATCH60_SHOP) { Press = Open<Vip_Popup> },
         new(Buttons.PurchasePromotionBtn, UserPlayPhase.AFTER_HATCH60_SHOP)

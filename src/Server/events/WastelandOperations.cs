@@ -54,7 +54,7 @@ public static class WastelandOperations
         // A report about a stage that is over has been heard before.
         if (info.Stage == progress.Stage)
         {
-            FellEnemies(call, record, info.UnitDamage ?? []);
+            FellEnemies(call, running, record, info.UnitDamage ?? []);
             Remember(progress.Wall, info.WallDamage ?? []);
             Remember(progress.Catapult, info.CatafultDamage ?? []);
             Hurt(call, progress, info.Hurts);
@@ -66,7 +66,7 @@ public static class WastelandOperations
     }
 
     /// <summary>Each falls once, and leaves something.</summary>
-    static void FellEnemies(Call call, PostApocalypseUser record, int[] damages)
+    static void FellEnemies(Call call, Event running, PostApocalypseUser record, int[] damages)
     {
         var (progress, full) = (record.Progress, At(Sheet.EnemyHpModifier, record.Progress.Stage));
         foreach (var (i, damage) in damages.Take(MostPlaces).Index())
@@ -75,7 +75,7 @@ public static class WastelandOperations
             if (progress.UnitHp[i] < 1 || damage <= 0) continue;
             progress.UnitHp[i] = Math.Max(0, progress.UnitHp[i] - damage);
             if (progress.UnitHp[i] > 0) continue;
-            record.Ranking.Score += Sheet.KillScore;
+            Count(running, record, Sheet.KillScore);
             var gain = Lottery.Draw(Sheet.killRewards).DeepCopy();
             Goods.Give(call.Document!, gain);
             progress.Rewards.Add(gain);
@@ -103,9 +103,15 @@ public static class WastelandOperations
         }
     }
 
+    /// <summary>A stage may outlast the event. What it brings still comes, but the ranking stands.</summary>
+    static void Count(Event running, PostApocalypseUser record, int score)
+    {
+        if (running.IsOngoing()) record.Ranking.Score += score;
+    }
+
     static void Clear(PostApocalypseUser record, Event running)
     {
-        record.Ranking.Score += Sheet.ClearScore;
+        Count(running, record, Sheet.ClearScore);
         record.ShopPoint += RewardOf(record.Progress.Stage);
         record.Milestone.LevelPass?.AddProgress(running.MetaData.MilestoneData.LevelPassExpData!, StageExperience);
         var next = record.Progress.Stage + 1;

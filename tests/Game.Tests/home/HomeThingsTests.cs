@@ -46,6 +46,24 @@ public class HomeThingsTests : HomeTest
     }
 
     [Fact]
+    public void New_winners_take_the_stage_while_the_game_runs()
+    {
+        string[] On() => [.. The<Contest>()._userNameTexts.Where(name => name.Object.Active).Select(name => name.Text)];
+        void Win(int id, params string[] names)
+        {
+            Server.Answer("contest/prev-result", new { ContestResult = new { Id = id, Winners = names.Select(name => new { UserName = name, Skin = new Skin() }) } });
+            GameObserver.Call(GameObserverType.Game.DAILY);
+            Loop.Advance(1);
+        }
+
+        Win(1, "Ada", "Bo", "Cy");
+        Assert.Equal(["Ada", "Bo", "Cy"], On());
+        Win(2, "Dot", "Eli");
+        Assert.Equal(["Dot", "Eli"], On());
+        Assert.Equal(2, The<Contest>().Object.GetAllInChildren<ZorvikBase>().Count);
+    }
+
+    [Fact]
     public void The_crate_opens_early_so_that_it_stands_open_in_time()
     {
         var crate = The<DailySupply>();

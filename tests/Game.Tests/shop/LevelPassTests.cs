@@ -13,13 +13,14 @@ public class LevelPassTests : HomeTest
     [Theory]
     [InlineData(0, "Boss Pass I", "0", "0/50")]
     [InlineData(50, "Boss Pass I", "50", "")]
-    [InlineData(51, "Boss Pass II", "1", "50/100")]
-    [InlineData(101, "Boss Pass III", "1", "50/100")]
+    [InlineData(51, "Boss Pass II", "1", "1/50")]
+    [InlineData(101, "Boss Pass III", "1", "1/50")]
     public void The_raid_has_a_pass_for_every_fifty_bosses(int boss, string title, string level, string progress)
     {
         Reach(boss);
         var popup = Open<IAP_NormalMBRPass_Popup>();
         Assert.Equal((title, level, progress), (TextOf(popup, "TitleText"), TextOf(popup, "PassLevelText"), TextOf(popup, "PassProgressText")));
+        Assert.Equal(boss > 0, Part(popup, "PassProgressGauge").Get<Image>()!.Fill > 0);
         Assert.Equal(boss > 0, Part(popup, "TabBtn1").Child("Reddot")!.Active);
     }
 

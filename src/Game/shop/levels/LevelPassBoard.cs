@@ -30,12 +30,12 @@ public class LevelPassBoard : Component
         else _list.Init(levels + 1);
 
         var (level, exp) = LevelPasses.Of(Me, type) is { } pass ? (pass.Level, pass.Exp) : (0, 0);
-        var isTop = level >= levels;
+        var (isTop, isByBoss) = (level >= levels, LevelPasses.IsByBoss(type));
         _level.Text = $"{level}";
-        if (!isTop) (_progress.Text, _progress.RightToLeft) = ($"{exp}/{(level + 1) * ExpPerLevel}", false);
+        if (!isTop) (_progress.Text, _progress.RightToLeft) = (isByBoss ? $"{level}/{levels}" : $"{exp}/{(level + 1) * ExpPerLevel}", false);
         else if (TopKey != "") _progress.Say(TopKey);
         else _progress.Text = "";
-        _gauge.Fill = isTop ? 1 : exp % ExpPerLevel / (float)ExpPerLevel;
+        _gauge.Fill = isTop ? 1 : isByBoss ? (float)level / levels : exp % ExpPerLevel / (float)ExpPerLevel;
         if (keepPosition) return;
         _list.StopMotion();
         _list.ScrollTo(level - 1);

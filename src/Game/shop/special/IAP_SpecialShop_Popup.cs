@@ -119,6 +119,8 @@ public class IAP_SpecialShop_Popup : ShopFrame
         if (TimeManager.CurrentTime <= _nextMondayUTC) return;
         _nextMondayUTC = Util.GetNextMondayUTC();
         _awaitsNewWeek = true;
+        // What lies over the page speaks of last week's packages.
+        UI.CloseAbove(this);
         RefreshUI();
     }
 

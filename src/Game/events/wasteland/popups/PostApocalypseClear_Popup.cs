@@ -11,7 +11,7 @@ public class PostApocalypseClear_Popup : UI_Popup
     public enum Texts
     {
         CurrentScoreText, NewRecordText, CurrentNumberText, BestTextNum, GoldTicketCountText, PheromoneCountText, MetalCountText, ClawCountText,
-        HideCountText, ThatchCountText, BoneCountText, GoldClawCountText, FoodCountText, UnitCountText, StageScoreText,
+        HideCountText, ThatchCountText, BoneCountText, GoldClawCountText, AmberCountText, FoodCountText, UnitCountText, StageScoreText,
     }
 
     const int ForGroup = 10, ForBoss = 500;
@@ -22,7 +22,7 @@ public class PostApocalypseClear_Popup : UI_Popup
         [Define.ItemType.Food] = Texts.FoodCountText, [Define.ItemType.Bone] = Texts.BoneCountText, [Define.ItemType.Thatch] = Texts.ThatchCountText,
         [Define.ItemType.Hide] = Texts.HideCountText, [Define.ItemType.Claw] = Texts.ClawCountText, [Define.ItemType.Metal] = Texts.MetalCountText,
         [Define.ItemType.Pheromone] = Texts.PheromoneCountText, [Define.ItemType.GoldTicket] = Texts.GoldTicketCountText,
-        [Define.ItemType.GoldClaw] = Texts.GoldClawCountText,
+        [Define.ItemType.GoldClaw] = Texts.GoldClawCountText, [Define.ItemType.FlowerAmber] = Texts.AmberCountText,
     };
 
     static PostApocalypseManager Stage => Services.postApocalypse;
