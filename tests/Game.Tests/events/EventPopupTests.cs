@@ -159,7 +159,7 @@ public class EventPopupTests : HomeTest
         Tap(popup, "ShopBtn");
         var page = popup.GetPanel<ResourceWeek_Shop>()!;
         // Metal for thatch: five of it a step.
-        page.Object.GetAllInChildren<ResourceWeekExchangeBtn>()[^1].Get<Button>()!.Click();
+        page.Object.GetAllInChildren<ResourceWeekExchangeBtn>().First(choice => choice.ItemType == Define.ItemType.Metal).Get<Button>()!.Click();
         Loop.Step(0.1);
         page.Object.GetAllInChildren<Slider>()[0].Value = 4;
         Assert.Equal("4", TextOf(page, "ClaimableItemCount"));

@@ -12,5 +12,5 @@ public class Relic_Popup : UI_Popup
         GetButton(Buttons.RankRewardBtn).AddButtonEvent(ShowRewardPopup);
     }
 
-    static void ShowRewardPopup() => UI.ShowPopupUI<UI_Popup>("TribeSeason_Ranking_Popup");
+    static void ShowRewardPopup() => UI.ShowPopupUI<TribeSeason_Ranking_Popup>();
 }
