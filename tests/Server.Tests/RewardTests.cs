@@ -119,6 +119,16 @@ public class RewardTests
     }
 
     [Fact]
+    public void An_emoji_that_the_player_has_already_is_worth_emeralds()
+    {
+        var emoji = new EmojiItem { Type = Define.ItemType.Emoji, EmojiId = 6 };
+        DataRepository.Instance.QuestData.DailyClearReward = new(0, 0, [emoji, emoji]);
+        foreach (var quest in Player.Quests.Daily) quest.IsClaim = true;
+        _home.Do("user/quest-bonus-claim", new { daily = true });
+        Assert.Equal((1, 100), (Player.Emojis.Count, Player.GetItem(Define.ItemType.Emerald)));
+    }
+
+    [Fact]
     public void Vouchers_become_what_was_chosen()
     {
         Player.Inventory[Define.ItemType.CollectionEggSelection] = 3;

@@ -50,7 +50,7 @@ public partial class NetworkManager
         if (text.Contains(GaveNothing, StringComparison.Ordinal))
         {
             packet.MissOut();
-            UI.ShowTextNotify("just_changed");
+            Managers.Game?.UI.ShowTextNotify("just_changed");
         }
         else packet.Succeed(text);
         _current = null;

@@ -3,7 +3,7 @@ namespace Server;
 /// <summary>What becomes of a thing that the player gets at once.</summary>
 public static class Goods
 {
-    /// <summary>Emeralds for a look that the player has for good already.</summary>
+    /// <summary>Emeralds for a look or an emoji that the player has for good already.</summary>
     const int EmeraldsInstead = 100;
 
     /// <summary>Food, and whatever lies in the inventory by the piece.</summary>
@@ -21,7 +21,7 @@ public static class Goods
             case HomeSkinItem skin: GiveLook(player, skin); break;
             case ProfileSkinItem skin: GiveLook(player, skin); break;
             case EmojiItem emoji when !player.Emojis.Contains(emoji.EmojiId): player.Emojis.Add(emoji.EmojiId); break;
-            case EmojiItem: break;
+            case EmojiItem: Purse.Give(player, Define.ItemType.Emerald, EmeraldsInstead); break;
             case MedalItem medal: GiveMedal(player, medal.CreateMedal()); break;
             case LevelPassItem pass: Passes.Open(player, pass); break;
             case { Type: Define.ItemType.VIP }: player.Vip.UntilTime = Later(player.Vip.UntilTime, TimeSpan.FromDays(item.Amount)); break;
