@@ -154,8 +154,8 @@ public class TribeTests
         Assert.Throws<Refusal>(() => Do(ben, "tribe/donation-shop", new { id = 1, amount = 1 }));
 
         ada.Player.Inventory[Define.ItemType.GoldTicket] = 15;
-        foreach (var name in new[] { "One", "Two" }) Do(ada, "tribe/edit-profile", new { type = "name", edit = name });
-        Assert.Equal(("Two", 5), (tribe.Data.Name, ada.Player.GetItem(Define.ItemType.GoldTicket)));
+        foreach (var name in new[] { "One", "one", "one" }) Do(ada, "tribe/edit-profile", new { type = "name", edit = name });
+        Assert.Equal(("one", 5), (tribe.Data.Name, ada.Player.GetItem(Define.ItemType.GoldTicket)));
         Assert.Throws<Refusal>(() => Do(ada, "tribe/edit-profile", new { type = "name", edit = "Three" }));
     }
 

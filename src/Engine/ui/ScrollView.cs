@@ -86,6 +86,15 @@ public class ScrollView : Visual, ITouchHandler, ITouchable, IScope
     /// <summary>A finger between two rows pulls the list as well.</summary>
     bool ITouchable.TakesTouches => CanMove(0) || CanMove(1);
 
+    /// <summary>Moves up or down as far as is needed to see a thing between two points of the world.</summary>
+    public void Reveal(Vector3 top, Vector3 bottom)
+    {
+        var (high, low) = (Object.ToLocal(top).Y - View.Max.Y, View.Min.Y - Object.ToLocal(bottom).Y);
+        if (high > 0) Move(1, -high);
+        else if (low > 0) Move(1, low);
+        KeepInside();
+    }
+
     public void StopMotion() => Velocity = _wheelWay = Vector2.Zero;
 
     public void Apply(ref Scope scope) => scope.ClipTo(View);

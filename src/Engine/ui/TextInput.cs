@@ -285,6 +285,16 @@ public sealed class TextInput : Control, ITouchHandler
         label.Text = isEmpty ? Placeholder : shown;
         // What is typed finds its own direction; an invitation from the tables has theirs.
         label.RightToLeft = isEmpty && Texts.IsArabic && Backwards.IsFromTables(Placeholder);
+        if (IsEditing && Multiline) FollowCaret(label);
+    }
+
+    /// <summary>Several lines scroll with it when they stand in a view of their own.</summary>
+    void FollowCaret(Label label)
+    {
+        if (label.Object.GetInParent<ScrollView>() is not { } view || !view.Object.IsBelow(Object)) return;
+        view.Content.Rect?.Rebuild();
+        var top = label.CaretAt(PlaceOf(_caret));
+        view.Reveal(label.Object.ToWorld(new Vector3(top, 0)), label.Object.ToWorld(new Vector3(top.X, top.Y - label.ActualSize * label.LineHeight, 0)));
     }
 
     /// <summary>A line that is too long for its field moves with the caret.</summary>

@@ -57,7 +57,7 @@ public static partial class TextUtils
         Enum.IsDefined(tier) ? tier.ToString().ToLowerInvariant() : "";
 
     public static string GetLanguage(int index) =>
-        index == Define.AllLanguageIndex ? Words.GetCheckArabicText("all_languages") : Define.Languages[index];
+        index == Define.AllLanguageIndex ? Words.GetText("all_languages") : Define.Languages[index];
 
     public static string GetReverseSting(string str)
     {

@@ -36,7 +36,7 @@ public class LootSetting_Popup : FieldSetting_Popup
         var point = target.LootPointData;
         SettingTargetImages(point.Status);
         GetTextMesh(Texts.LootNameText).SayLevel(point.Level, "nest", " ");
-        GetTextMesh(Texts.RewardRateText).Text = $"<size=50%><color=#6A6A6A>{Words.GetCheckArabicText("mutation_probability")}</color></size><br>{LootGuards.WriteRate(_mutationCount)}";
+        GetTextMesh(Texts.RewardRateText).Text = LootGuards.WriteRate(_mutationCount);
         ShowTargetHp(GetTextMesh(Texts.TargetOriginHPText), point.GetTotalCurrentHp(), point.GetTotalHp());
         ShowTargetDamage(point.GetTotalCurrentDamage(), point.GetTotalDamage(), GetTextMesh(Texts.TargetOriginDamageText));
         CheckMutationCount();

@@ -17,8 +17,8 @@ public static class JoiningOperations
         api["tribe/get-members"] = TribeOperations.ForAll(call => call.Send("members", TribeOperations.Find(call, call.Sender.TribeId).Members.Values));
         api["tribe/get-applies"] = TribeOperations.ForAll(call =>
             call.Send("results", Show(call.Desk.All<Tribe>().Where(tribe => tribe.Applications.Exists(form => form.Applicant == call.Player.Id)))));
-        api["tribe/verify-name"] = call => call.Send("valid", TribeProfile.IsNameFree(call.Desk, call.Body.Text("name")));
-        api["tribe/verify-tag"] = call => call.Send("valid", TribeProfile.IsTagFree(call.Desk, call.Body.Text("tag")));
+        api["tribe/verify-name"] = call => call.Send("valid", TribeProfile.IsNameFree(call.Desk, call.Body.Text("name"), call.Player.TribeId));
+        api["tribe/verify-tag"] = call => call.Send("valid", TribeProfile.IsTagFree(call.Desk, call.Body.Text("tag"), call.Player.TribeId));
         api["tribe/recommend"] = TribeOperations.ForAll(Recommend);
         api["tribe/search"] = TribeOperations.ForAll(Search);
         api["tribe/create"] = TribeOperations.ForAll(Found);

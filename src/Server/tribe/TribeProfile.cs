@@ -14,13 +14,14 @@ public static partial class TribeProfile
     [GeneratedRegex(@"^[\w\p{Zs}]+\z")]
     private static partial Regex Name { get; }
 
-    public static bool IsNameFree(Desk desk, string name) =>
-        name.Trim() == name && name.Length is > 0 and <= LongestName && Name.IsMatch(name) && !IsTaken(desk, name, data => data.Name);
+    /// <param name="own">The tribe that wants it. It may write its present one in other letters.</param>
+    public static bool IsNameFree(Desk desk, string name, string? own = null) =>
+        name.Trim() == name && name.Length is > 0 and <= LongestName && Name.IsMatch(name) && !IsTaken(desk, name, own, data => data.Name);
 
-    public static bool IsTagFree(Desk desk, string tag) => Tag.IsMatch(tag) && !IsTaken(desk, tag, data => data.Tag);
+    public static bool IsTagFree(Desk desk, string tag, string? own = null) => Tag.IsMatch(tag) && !IsTaken(desk, tag, own, data => data.Tag);
 
-    static bool IsTaken(Desk desk, string text, Func<TribeData, string> get) =>
-        desk.All<Tribe>().Any(tribe => get(tribe.Data).Equals(text, StringComparison.OrdinalIgnoreCase));
+    static bool IsTaken(Desk desk, string text, string? own, Func<TribeData, string> get) =>
+        desk.All<Tribe>().Any(tribe => tribe.Data.Id != own && get(tribe.Data).Equals(text, StringComparison.OrdinalIgnoreCase));
 
     public static void Edit(Call call, Tribe tribe, TribeMemberInfo mine)
     {
@@ -28,13 +29,13 @@ public static partial class TribeProfile
         var data = tribe.Data;
         switch (call.Body.Text("type"))
         {
-            case "name" when IsNameFree(call.Desk, call.Body.Text("edit")):
+            case "name" when call.Body.Text("edit") is var name && name != data.Name && IsNameFree(call.Desk, name, data.Id):
                 data.NameChangeCount = Pay(call, data.NameChangeCount);
-                data.Name = call.Body.Text("edit");
+                data.Name = name;
                 break;
-            case "tag" when IsTagFree(call.Desk, call.Body.Text("edit")):
+            case "tag" when call.Body.Text("edit") is var tag && tag != data.Tag && IsTagFree(call.Desk, tag, data.Id):
                 data.TagChangeCount = Pay(call, data.TagChangeCount);
-                data.Tag = call.Body.Text("edit");
+                data.Tag = tag;
                 break;
             case "name" or "tag": break;
             case "notice" or "applyInfo": SetText(data, call.Body.Text("type"), call.Body.Text("edit")); break;

@@ -122,4 +122,25 @@ public class ScrollTests : UiTest
         Assert.Equal(inner, inside.ContentPosition.X < 0);
         Assert.Equal(!inner, outside.ContentPosition.Y > 0);
     }
+
+    [Fact]
+    public void A_long_text_scrolls_with_its_caret()
+    {
+        var field = Box("Field", 0, 0, 500, 300);
+        var view = View("Lines", 500, 300, 500, 300, field);
+        var column = view.Content.Add<Column>();
+        column.FitsContent = true;
+        var label = Open("Text", view.Content).Add<Label>();
+        (label.Wraps, label.VerticalAlign) = (true, VerticalAlign.Top);
+        var input = field.Add<TextInput>();
+        input.Multiline = true;
+        input.Edit();
+        input.Text = string.Join('\n', Enumerable.Range(1, 40));
+        Loop.Step(0.1);
+        Assert.True(view.IsAtBottom);
+        Assert.True(view.Content.Rect!.Height > 1000);
+        Input.Strike(Key.Home);
+        Loop.Step(0.1);
+        Assert.Equal(1, view.Position01.Y, 0.01);
+    }
 }

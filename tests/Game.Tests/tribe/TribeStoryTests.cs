@@ -108,6 +108,10 @@ public class TribeStoryTests : HomeTest
         Tap(review, "BGExitBtn");
         Assert.Equal("2/50", TextOf(main, "MembersText"));
 
+        // A tap on the news shows all of it.
+        Finger.Tap(Finger.PointOf(Part(main, "TribeAnnouncementText")));
+        Tap(Top<Tribe_Announcement_Popup>(), "OkBtn");
+
         // Somebody is asked to.
         Tap(main, "SettingBtn");
         var settings = Top<Tribe_Setting_Popup>();
@@ -133,11 +137,12 @@ public class TribeStoryTests : HomeTest
         Assert.Equal(("RedFox", 1), (own.Data.Name, own.Data.NameChangeCount));
         Tap(settings, "BGExitBtn");
 
-        // Roles.
+        // Roles. The second half of a double tap does not close the menu that the first has opened.
         Sync();
         Tap(main, "MembersBtn");
         var members = Top<Tribe_Members_Popup>();
-        Assert.True(Finger.Tap(Row(members, "Cyr")));
+        var row = Finger.PointOf(Row(members, "Cyr"));
+        for (var taps = 0; taps < 2; taps++) Finger.Tap(row);
         Tap(members, "RoleBtn");
         var role = Top<Tribe_RoleSetting_Popup>();
         Tap(role, "OkBtn");
@@ -180,7 +185,7 @@ public class TribeStoryTests : HomeTest
         var card = Top<Tribe_Application_Popup>();
         Type(card, "ApplycationInfoInput", "Me again");
         Tap(card, "ApplyBtn");
-        Assert.True(Comes(() => other.Applications.Count == 1 && Tribe.Applies.Contains(other.Data.Id)));
+        Assert.True(Comes(() => other.Applications.Exists(form => form.Applicant == User.Me.Id) && Tribe.Applies.Contains(other.Data.Id)));
         Server.Act(dan, "tribe/approve", new { id = User.Me.Id });
         Sync();
 

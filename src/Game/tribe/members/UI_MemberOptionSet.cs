@@ -8,12 +8,16 @@ public class UI_MemberOptionSet : Component
     SceneObject _pivot = null!;
     Button _transferLeaderBtn = null!;
     TribeMemberInfo? _memberData;
+    double _openedAt;
 
     public void Init()
     {
         _pivot = Object.FindChild("OptionPivot")!;
         _transferLeaderBtn = Find("TransferLeaderBtn");
-        Get<Button>()!.AddButtonEvent(Hide);
+        Get<Button>()!.AddButtonEvent(() =>
+        {
+            if (!Menu.IsDoubleTap(_openedAt)) Hide();
+        });
         _transferLeaderBtn.AddButtonEvent(() => Go(member => UI.ShowPopupUI<Tribe_TransferLeader_Popup>().SetMemberInfo(member)));
         Find("RoleBtn").AddButtonEvent(() => Go(member => UI.ShowPopupUI<Tribe_RoleSetting_Popup>().SetMemberData(member)));
         Find("BanishBtn").AddButtonEvent(() =>
@@ -36,7 +40,7 @@ public class UI_MemberOptionSet : Component
     public void SetMemberData(TribeMemberInfo member, Vector3 pos)
     {
         if (_pivot == null) Init();
-        _memberData = member;
+        (_memberData, _openedAt) = (member, Time.RealNow);
         Object.Active = true;
         var canTransfer = _transferLeaderBtn.Object.Active = Services.Tribe.IsMaster && Services.Game.PlayType == Define.PlayType.Home;
         var menu = _pivot!.Rect!;
