@@ -13,6 +13,8 @@ public sealed class SuddenEndTests(TestServer server, ITestOutputHelper output) 
     /// <summary>More of them by hand: ZORVIK_LIVES=200.</summary>
     static readonly int _lives = int.Parse(Environment.GetEnvironmentVariable("ZORVIK_LIVES") ?? "2", CultureInfo.InvariantCulture);
 
+    static readonly string[] _tribes = ["ferns", "stones"];
+
     readonly Random _chance = new(1);
     readonly List<TestPlayer> _players = [];
     int _commands;
@@ -26,8 +28,8 @@ public sealed class SuddenEndTests(TestServer server, ITestOutputHelper output) 
         server.Kill();
         await Open(async (_, archive) => await archive.Change(desk =>
         {
-            var tribe = new Tribe { Data = new() { Id = "ferns", Name = "ferns", Master = _players[0].UserId! } };
-            desk.Add("ferns", tribe);
+            foreach (var name in _tribes) desk.Add(name, new Tribe { Data = new() { Id = name, Name = name, Master = _players[0].UserId! } });
+            var tribe = desk.Find<Tribe>(_tribes[0])!;
             foreach (var player in _players.Select(player => desk.Find(player.UserId!)!.Player))
             {
                 player.UnitDatas = [.. Enumerable.Range(1, Herd).Select(id => new UnitInfo { Id = id, Growth = null, Status = new() { Hp = 900, Damage = 90, Speed = 149 } })];
@@ -53,11 +55,20 @@ public sealed class SuddenEndTests(TestServer server, ITestOutputHelper output) 
                 foreach (var index in TribeMap.Indexes)
                     if (FieldStore.Load(database, map[index] = new(index, map.People, DateTimeOffset.UnixEpoch)) is false) Assert.Fail($"field {index} is gone");
                 foreach (var player in _players) Check(map, desk.Find(player.UserId!)!.Player, $"after life {life}");
+                ChangeSides(desk, desk.Find(_players[_chance.Next(Players)].UserId!)!.Player);
                 return 0;
             }));
         }
         output.WriteLine($"{_lives} lives, {_commands} commands");
         await server.Start();
+    }
+
+    /// <summary>The map hears of it when it opens, and sends home whoever guards a former mate.</summary>
+    static void ChangeSides(Desk desk, User player)
+    {
+        var next = desk.Find<Tribe>(_tribes[player.TribeId == _tribes[0] ? 1 : 0])!;
+        desk.Find<Tribe>(player.TribeId!)!.Remove(player.Id);
+        next.Add(player, TribeRole.Builder, DateTimeOffset.UnixEpoch);
     }
 
     async Task Open(Func<Database, Archive, Task> work)
