@@ -131,6 +131,8 @@ public sealed class BattleServer : IAsyncDisposable
     async Task TurnBack(TribeMap map)
     {
         await Change(map, _ => 0, all: true);
+        _stored = Now;
+        _left.Clear();
         Shut();
     }
 
@@ -184,6 +186,9 @@ public sealed class BattleServer : IAsyncDisposable
 
     // --- The clock
 
+    /// <summary>Also ways and fights, as long as somebody is interested in them.</summary>
+    bool MustStoreAll => Now - _stored >= _storeEvery && (_sessions.Count > 0 || _left.Keys.Any(IsFollowed));
+
     /// <summary>Somebody may have left a tribe at home, and waits for a creature that guarded a mate's base.</summary>
     bool HasNews => _map is not null && !_learnt.IsEmpty;
 
@@ -193,7 +198,7 @@ public sealed class BattleServer : IAsyncDisposable
         try
         {
             while (await timer.WaitForNextTickAsync(_end.Token))
-                if (_sessions.Count > 0 || HasNews || Now - _stored >= _storeEvery && _left.Keys.Any(IsFollowed)) await Tick();
+                if (_sessions.Count > 0 || HasNews || MustStoreAll) await Tick();
         }
         catch (OperationCanceledException)
         {
@@ -222,7 +227,7 @@ public sealed class BattleServer : IAsyncDisposable
         {
             await Take(async map =>
             {
-                var all = Now - _stored >= _storeEvery;
+                var all = MustStoreAll;
                 foreach (var field in map.Fields.Where(field => field.News.IsHeard || all && IsFollowed(field.Index))) Live(field);
                 foreach (var session in _sessions.Values.Where(session => session.HasJoined)) See(map[session.Field], session.User);
                 if (all || map.Fields.Any(field => field.Changes.MustBeStored)) await Change(map, _ => 0, all);
