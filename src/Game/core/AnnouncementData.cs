@@ -1,14 +1,14 @@
 using System.Globalization;
-using System.Text;
+using System.Text.RegularExpressions;
 using Newtonsoft.Json.Linq;
 
 namespace Game;
 
 /// <summary>A post of the operators.</summary>
-public class AnnouncementData
+public partial class AnnouncementData
 {
-    const string TitleMark = "<Title>", More = "<br>. . .";
-    const int LongestWord = 15, LongestPreview = 25;
+    const string TitleMark = "<Title>", More = " …";
+    const int LongestUnspaced = 44, LongestPreview = 84;
 
     public int Id { get; set; }
     public DateTimeOffset PostDate { get; set; }
@@ -36,22 +36,16 @@ public class AnnouncementData
 
     static DateTimeOffset Date(JToken text) => DateTimeOffset.Parse((string)text!, CultureInfo.InvariantCulture);
 
-    /// <summary>Whole words up to about a line; a first word that is longer than that is cut.</summary>
+    /// <summary>Whole words for two lines. Where none are set apart, it is cut anywhere.</summary>
     public static string Preview(string body)
     {
-        var taken = new StringBuilder();
-        var word = new StringBuilder();
-        for (var i = 0; i < body.Length; i++)
-        {
-            if (body[i] == ' ')
-            {
-                if (i > LongestPreview) return taken + More;
-                taken.Append(word).Append(' ');
-                word.Clear();
-            }
-            else if (i < LongestWord || taken.Length > 0) word.Append(body[i]);
-            else return word + More;
-        }
-        return taken.Append(word).ToString();
+        var text = Marks().Replace(body, " ").Trim();
+        var longest = text.Contains(' ') ? LongestPreview : LongestUnspaced;
+        if (text.Length <= longest) return text;
+        var end = text.LastIndexOf(' ', longest);
+        return text[..(end > 0 ? end : longest)] + More;
     }
+
+    [GeneratedRegex(@"(<[^>]*>|\s)+")]
+    private static partial Regex Marks();
 }

@@ -73,7 +73,6 @@ public class Event_Ranking_Popup : UI_Popup
         // One's own score is the newest.
         _selfProfile.Init(UserRanking.OfMe(rank, UserEvent.Instance.GetRankingModule(running.Id)?.Ranking?.Score ?? 0), _eventType);
         EventPrizes.ShowPromise(_currentRewardContent, DataRepository.Event.GetRankReward(running.Id, rank)?.Rewards);
-        if (known.Ranking.Rankings.Count > 0) _list.Init(known.Ranking.Rankings.Count);
-        else _list.RecycleAll();
+        _list.Init(known.Ranking.Rankings.Count);
     }
 }

@@ -71,7 +71,6 @@ public class Event_Tribe_Ranking_Popup : UI_Popup
     public void Refresh()
     {
         _list.StopMotion();
-        if (_tribeRankings.Count > 0) _list.Init(_tribeRankings.Count);
-        else _list.RecycleAll();
+        _list.Init(_tribeRankings.Count);
     }
 }

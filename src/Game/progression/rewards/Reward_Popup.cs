@@ -103,8 +103,7 @@ public partial class Reward_Popup : UI_Popup
         var (list, count, dot) = Page(type);
         if (type != FocusType.Announcement)
         {
-            if (count > 0) list.Refresh(count);
-            else list.RecycleAll();
+            list.Refresh(count);
             GetImage(dot).Object.Active = count > 0;
         }
         if (type != _focusType) return;
@@ -114,11 +113,7 @@ public partial class Reward_Popup : UI_Popup
 
     public static bool HasUnreadNews => News.Exists(news => !Settings.IsCheckedAnnouncement(news.Id));
 
-    void SettingAnnouncement()
-    {
-        if (News.Count > 0) _announcementScroll.Init(News.Count);
-        else _announcementScroll.RecycleAll();
-    }
+    void SettingAnnouncement() => _announcementScroll.Init(News.Count);
 
     void CheckAnnouncementReddot()
     {
