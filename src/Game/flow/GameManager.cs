@@ -116,9 +116,9 @@ public partial class GameManager : Component
         {
             if (ok) UserEvent.Instance.Apply(reply);
         });
+        Managers.Global.Event.DayCheck();
         GameObserver.Call(GameObserverType.Game.DAILY);
         UI.OneTime.ShowContest();
         UI.OneTime.ShowTribeSeason();
-        Managers.Global.Event.DayCheck();
     }
 }

@@ -30,15 +30,6 @@ public partial class UI_GameScene_Home
 
     public void ShowReddot_NormalShop_Pass() => _buttons.Refresh(Buttons.NormalShopBtn);
 
-    /// <summary>Once a day: there are films left that pay.</summary>
-    void ShowReddot_NormalShop_RV()
-    {
-        var dot = GetButton(Buttons.NormalShopBtn).Object.Child(0)!;
-        if (Settings.IsShowRVReddot != 0 || dot.Active) return;
-        var (today, limits) = (Me.DailyCount, Constants);
-        dot.Active = today.GoldTicket < limits.RVGoldTicketLimit || today.Pheromone < limits.RVPheromoneLimit;
-    }
-
     // --- The season of the tribes returns as news each time
 
     static string SeasonKey => $"SeasonSeen_{(int)TribeDefine.GetCurrentSeason(TimeManager.CurrentTime)}_{TimeManager.CurrentTime.Year}";

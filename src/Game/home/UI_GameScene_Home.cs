@@ -71,7 +71,6 @@ public partial class UI_GameScene_Home : UI_Scene
 
     protected override void OnStart()
     {
-        ShowReddot_NormalShop_RV();
         CheckEnoughFood();
         _chat.Show();
         ShowEventBalloon();

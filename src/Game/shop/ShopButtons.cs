@@ -21,7 +21,7 @@ sealed class ShopButtons : HomeButtons
         new(Buttons.NormalShopBtn, UserPlayPhase.AFTER_HATCH60_SHOP)
         {
             Press = () => Touch(() => OpenAt(Films)),
-            HasNews = () => Enum.GetValues<Define.PassType>().Any(Managers.Global.Data.IsCanClaimPass),
+            HasNews = () => Enum.GetValues<Define.PassType>().Any(Managers.Global.Data.IsCanClaimPass) || HasFilms(),
             ChangedBy = [GameObserverType.Game.DAILY, GameObserverType.Data.PassData],
         },
         new(Buttons.SpecialShopBtn, UserPlayPhase.AFTER_HATCH60_SHOP)
@@ -62,6 +62,10 @@ sealed class ShopButtons : HomeButtons
         if (hasIt) UI.ShowTextNotify("noti_text_13");
         else open();
     }
+
+    /// <summary>Those that pay are news until the shop has been opened that day.</summary>
+    static bool HasFilms() => Settings.IsShowRVReddot == 0
+        && (Me.DailyCount.GoldTicket < Constants.RVGoldTicketLimit || Me.DailyCount.Pheromone < Constants.RVPheromoneLimit);
 
     static bool HasSpecialShopReddot()
     {

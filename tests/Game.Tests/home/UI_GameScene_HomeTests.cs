@@ -31,6 +31,22 @@ public class UI_GameScene_HomeTests : HomeTest
     }
 
     [Fact]
+    public void The_shop_has_news_every_day()
+    {
+        var dot = _hud.GetSceneButton(Buttons.NormalShopBtn).Object.Child(0)!;
+        Assert.True(dot.Active);
+        UI.ShowPopupUI<IAP_NormalShop_Popup>().FirstShowPopup(0);
+        Loop.Advance(0.3);
+        UI.Slot<IAP_NormalShop_Popup>()!.Exit();
+        Loop.Advance(0.3);
+        Assert.False(dot.Active);
+
+        Clock.Advance(TimeSpan.FromDays(1));
+        Advance(3);
+        Assert.True(dot.Active);
+    }
+
+    [Fact]
     public void A_shortage_of_food_is_told_once()
     {
         var breed = Game.Breed;

@@ -89,10 +89,12 @@ public class SpecialShopTests : HomeTest
         OpenWith(week, Offer("zorvik_icebox_seasonal_package"));
         Assert.Equal((Words("rollingiap_paid"), "Seasonal Ticket Pack II"), (TextOf(Page<IAP_SpecialShop_Interstitial_Popup>(), "PriceText"), TextOf(Page<IAP_SpecialShop_Interstitial_Popup>(), "TitleText")));
 
+        Open<Tip_Nest_Popup>();
         var wait = Util.GetNextMondayUTC() - TimeManager.CurrentTime;
         Clock.Advance(wait + TimeSpan.FromSeconds(1));
         Sheet.SeasonalDatas[Util.GetISODate_UTC()] = [week];
         Advance(2);
+        Assert.False(UI.IsShowPopup<Tip_Nest_Popup>());
         User.Me.DailyCount.WeeklyIapPurchase.Clear();
         GameObserver.Call(GameObserverType.Data.DailyCount);
         var page = Page<IAP_SpecialShop_Interstitial_Popup>();
