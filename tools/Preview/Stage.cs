@@ -22,7 +22,12 @@ static partial class Stage
         SampleHome.Open();
         // Nobody answers here.
         NetworkManager.Instance.Enabled = false;
-        Managers.Game!.UI.Root.Active = false;
+        // Screens are shown on other days, and no notice has to say so.
+        Managers.Game!.Push.RemoveListener(GameObserverType.Game.DAILY);
+        // Prices stand on the buttons that buy.
+        new StoreService(new StoreListener(DataRepository.Instance.IAPAdditionalRepository.GetStoreProducts())).Start().Forget();
+        Loop.Advance(0.1);
+        Managers.Game.UI.Root.Active = false;
         // Without anything to recommend, the button for it goes away.
         CPButton.VideoList.Add(new() { videoClip = "https://example.org/film.mp4", androidUrl = "https://example.org" });
         Screen.Width = options.Size.X / options.Size.Y * Screen.Height;

@@ -148,11 +148,14 @@ public sealed class Label : Visual, ILayoutSize, ITouchable
     {
         var whole = Unlimited;
         if (!Fits || whole.Width <= box.X) return whole;
-        var least = MinSize > 0 ? MinSize : Math.Min(Smallest, Size);
+        var least = IsNumber ? 1 : MinSize > 0 ? MinSize : Math.Min(Smallest, Size);
         _arrangedSize = Math.Max(least, Size * box.X / whole.Width);
         var shrunk = Build(_arrangedSize, null, false);
         return shrunk.Width <= box.X + 1 ? shrunk : Build(_arrangedSize, box.X, cuts: true);
     }
+
+    /// <summary>Cut off, it would be another one.</summary>
+    bool IsNumber => Text.Length > 0 && Text.All(letter => char.IsAsciiDigit(letter) || letter is ',' or '.');
 
     TextLayout ArrangeLines(Vector2 box)
     {
@@ -188,7 +191,7 @@ public sealed class Label : Visual, ILayoutSize, ITouchable
         {
             var middle = (low + high) / 2;
             var tried = Build(_arrangedSize, middle, false);
-            if (tried.LineWidths.Count == lines) (high, best) = (middle, tried);
+            if (tried.LineWidths.Count == lines && (filled.BreaksWords || !tried.BreaksWords)) (high, best) = (middle, tried);
             else low = middle;
         }
         return best;
@@ -202,7 +205,7 @@ public sealed class Label : Visual, ILayoutSize, ITouchable
     {
         var widest = room;
         var text = IsPlain || !Text.Contains('<') ? Text : Texts.WithoutTags(Text.Replace("<br>", " "));
-        foreach (var word in text.Split(' ', '\n'))
+        foreach (var word in text.Replace("-", "- ").Split(' ', '\n'))
             if (word.Length * Size > room && word.All(letter => letter is < '\u0E00' or >= '\uAC00' and <= '\uD7A3')) widest = Math.Max(widest, Build(word, Size, null, false).Width);
         return widest;
     }

@@ -1,3 +1,4 @@
+using System.Text;
 using SkiaSharp;
 using Topten.RichTextKit;
 
@@ -32,7 +33,7 @@ sealed class TextLayout
     internal TextLayout(List<TextRun> runs, float lineHeight, Order order, float? width, bool cuts)
     {
         var texts = runs.ConvertAll(run => Ordered(run.Text, order));
-        if (width is { } room && !cuts && texts.Exists(IsKorean)) texts = BreakAtSpaces(Fill(runs, texts, order), texts, room);
+        if (width is { } room && !cuts && texts.Exists(text => HasWords(text, order))) texts = BreakBetweenWords(Fill(runs, texts, order), texts, room);
         _block = Fill(runs, texts, order);
         (_block.MaxWidth, _block.MaxLines, _block.EllipsisEnabled) = (width, cuts ? 1 : null, cuts);
         Place(runs, lineHeight);
@@ -45,6 +46,9 @@ sealed class TextLayout
     internal float Width => LineWidths.Count == 0 ? 0 : LineWidths.Max();
 
     internal float Height { get; private set; }
+
+    /// <summary>Some word is longer than a line.</summary>
+    internal bool BreaksWords { get; private set; }
 
     /// <summary>In which line a caret in front of this character stands, and how far from its start.</summary>
     internal (int Line, float X) CaretAt(int character)
@@ -70,28 +74,45 @@ sealed class TextLayout
         return block;
     }
 
-    static bool IsKorean(string text) => text.AsSpan().ContainsAnyInRange('\uAC00', '\uD7A3');
+    /// <summary>
+    /// By the general rules a line may end after any letter of these scripts, but readers expect whole words. Players' own Japanese
+    /// stays as they have typed it.
+    /// </summary>
+    static bool HasWords(string text, Order order) =>
+        text.AsSpan().ContainsAnyInRange('\uAC00', '\uD7A3') || order == Order.Natural && text.AsSpan().ContainsAnyInRange('\u3041', '\u30FF');
 
-    /// <summary>By the general rules a line may end after any Korean syllable, but readers expect whole words. The long line tells where they begin.</summary>
-    static List<string> BreakAtSpaces(TextBlock line, List<string> texts, float room)
+    /// <summary>Ends lines between words. The long line tells how far each of them reaches.</summary>
+    List<string> BreakBetweenWords(TextBlock line, List<string> texts, float room)
     {
-        var all = string.Concat(texts).ToCharArray();
+        var all = string.Concat(texts);
         // Carets are known once there are lines.
         _ = line.Lines;
         float At(int character) => line.GetCaretInfo(new CaretPosition(character)).CaretXCoord;
-        var (start, space) = (0f, -1);
-        for (var i = 0; i <= all.Length; i++)
+        var (start, word, ends) = (0f, 0, new List<int>());
+        var first = word;
+        for (var i = 1; i <= all.Length; i++)
         {
-            if (i < all.Length && all[i] is not (' ' or '\n')) continue;
-            if (space >= 0 && At(i) - start > room)
+            if (i < all.Length && all[i] != '\n' && !WordStarts.At(all, i)) continue;
+            var end = At(all[i - 1] == ' ' ? i - 1 : i);
+            if (end - start > room && word > first)
             {
-                all[space] = '\n';
-                start = At(space + 1);
+                ends.Add(word);
+                (start, first) = (At(word), word);
             }
-            (start, space) = i < all.Length && all[i] == '\n' ? (0, -1) : (start, i);
+            for (; end - start > room; start += room) BreaksWords = true;
+            word = i;
+            if (i < all.Length && all[i] == '\n') (start, first, word) = (0, i + 1, i + 1);
         }
         var from = 0;
-        return texts.ConvertAll(text => new string(all, (from += text.Length) - text.Length, text.Length));
+        return texts.ConvertAll(text =>
+        {
+            var (broken, begin) = (new StringBuilder(text), from);
+            from += text.Length;
+            foreach (var end in ends.Where(end => end > begin && end <= from).Reverse())
+                if (text[end - begin - 1] == ' ') broken[end - begin - 1] = '\n';
+                else broken.Insert(end - begin, '\n');
+            return broken.ToString();
+        });
     }
 
     // An order that is forced ends with its paragraph, so every line asks for it again.

@@ -47,10 +47,11 @@ public static partial class TextUtils
     public static string GetPeriodFormat(DateTimeOffset start, DateTimeOffset end) =>
         $"{GetMomentFormat(Util.SimpleTime(start))} ~ {GetMomentFormat(Util.SimpleTime(end))}";
 
+    /// <summary>No line ends between the days and the clock.</summary>
     public static string GetRemainFormat(TimeSpan timeSpan)
     {
         var left = NotNegative(timeSpan);
-        return $"{left.Days}d {Clock(left)}";
+        return $"{left.Days}d\u00A0{Clock(left)}";
     }
 
     /// <summary>The clock without its days.</summary>
@@ -82,7 +83,7 @@ public static partial class TextUtils
 
     public static string GetRemainFormatWord(TimeSpan timeSpan) => (timeSpan.Days * 24 + timeSpan.Hours, timeSpan.Minutes) switch
     {
-        (>= 1 and var h, >= 1 and var m) => $"{h}h {m}min",
+        (>= 1 and var h, >= 1 and var m) => $"{h}h\u00A0{m}min",
         (>= 1 and var h, _) => $"{h}h",
         (_, >= 1 and var m) => $"{m}min",
         _ => $"{timeSpan.Seconds}s",

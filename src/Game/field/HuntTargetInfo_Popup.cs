@@ -81,10 +81,12 @@ public class HuntTargetInfo_Popup : FieldInfo_Popup
     {
         var (scale, count, boost) = (Hunting.GetResourceScale(Me, type), GetTextMesh(Texts.Item2CountText + place), GetTextMesh(Texts.Item2BoostText + place));
         var isBoosted = scale > 1;
-        (count.Text, count.Color) = ($"{Hunting.Raise(1, scale)}~{Hunting.Raise(most, scale)}", isBoosted ? _boosted : _plain);
-        boost.Text = $"(1 ~ {most})";
+        (count.Text, count.Color) = (Range(Hunting.Raise(1, scale), Hunting.Raise(most, scale)), isBoosted ? _boosted : _plain);
+        boost.Text = $"({Range(1, most)})";
         boost.Object.Active = GetImage(Images.Item2feverIcon + place).Object.Active = isBoosted;
     }
+
+    static string Range(int least, int most) => least == most ? $"{most}" : $"{least}~{most}";
 
     // --- Gold prey
 

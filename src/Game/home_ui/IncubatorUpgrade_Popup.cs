@@ -31,7 +31,7 @@ public class IncubatorUpgrade_Popup : UpgradePopup
         var (words, boost) = (Words, Constants.IncubatorLevelBoostValue);
         GetTextMesh(Texts.BoostText).Text =
             $"{words.GetCheckArabicText("hatching_boost")} : + {TextUtils.FormatPercent(boost[Level])}   >>   <color=#46CF30>{TextUtils.FormatPercent(boost[Level + 1])}</color>"
-            + (Level == 0 ? $"<br><color=#005FCB>{words.GetCheckArabicText("incubator_upgrade_info")}</color>" : "");
+            + (Level == 0 ? $"<br><color=#A8E9E8>{words.GetCheckArabicText("incubator_upgrade_info")}</color>" : "");
     }
 
     void ShowChange(Texts text, string key, int[] values)

@@ -96,24 +96,34 @@ public class TextTests : LoopTest
     }
 
     [Theory]
-    [InlineData("영상 하나를 볼 때마다 Zorvik을 하나씩 드려요", true)]
-    [InlineData("動画を一本見るごとにひとつもらえるよ、やったね", false)]
-    public void Korean_lines_end_with_a_word_and_Japanese_ones_anywhere(string text, bool hasWords)
+    [InlineData("영상 |하나를 |볼 |때마다 |Zorvik을 |하나씩 |드려요")]
+    [InlineData("おうちのお店で、|金の|チケットが|3枚もらえるよ。|取り出すのは|今だよ。")]
+    public void Lines_end_with_a_word_where_any_letter_might_do(string words)
     {
-        foreach (var width in new[] { 260, 330, 415 })
+        var text = words.Replace("|", "");
+        var starts = words.Split('|').Aggregate(new List<int> { 0 }, (all, word) => [.. all, all[^1] + word.Length]);
+        foreach (var width in new[] { 360, 415, 520 })
         {
             var label = Write(text, width, 1000);
             label.Wraps = true;
             var lines = label.Arrange().Glyphs.GroupBy(glyph => glyph.Line).Select(line => line.Count()).ToList();
             Assert.True(lines.Count > 1 && label.Arrange().Width <= width + 1);
-            if (!hasWords) Assert.True(lines[0] > text.Length / (lines.Count + 1));
-            for (var (i, end) = (0, 0); hasWords && i < lines.Count - 1; i++)
+            var end = 0;
+            foreach (var length in lines.SkipLast(1))
             {
+                end += length;
                 // The blank at the end of a line is not drawn.
-                end += lines[i];
-                Assert.Equal(' ', text[end++]);
+                if (text[end] == ' ') end++;
+                Assert.Contains(end, starts);
             }
         }
+    }
+
+    [Fact]
+    public void A_number_shrinks_as_far_as_it_must()
+    {
+        Assert.False(Write("10,000", 40).IsCut);
+        Assert.True(Write("10 or more", 40).IsCut);
     }
 
     [Fact]

@@ -59,7 +59,6 @@ public class HomeSkinTests : HomeTest
         Assert.Equal((84, false), (Server.Player.HomeSkin.Slots[HomeSkinType.tomb], Part(wardrobe, "EquipSkinBtn").Active));
 
         Advance(6);
-        wardrobe.UpdateUI();
         Assert.True(Part(wardrobe.Object.GetAllInChildren<UI_HomeSkinSlot>()[1], "LockBg").Active);
         Assert.Equal(0, Me.GetCurrentHomeSkinId((int)HomeSkinType.tomb));
     }

@@ -34,6 +34,7 @@ public class DeadUnitTutorial_Popup : Tutorial_Popup_Base
     {
         yield return Util.GetWait(0.5f);
         if (Card?.Object.GetInChildren<RecyclingList>()?.LiveRows is not [var first, ..]) yield break;
+        MakeRoomFor(first.Object, Finger.PointOf(first.Object));
         var (box, row) = (_tutorialPointBox.Object.Rect!, first.Object.Rect!.Size);
         box.Object.Position = new Vector3(Finger.PointOf(first.Object), box.Object.Position.Z);
         box.Object.Active = true;

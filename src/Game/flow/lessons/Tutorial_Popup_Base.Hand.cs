@@ -91,7 +91,7 @@ public abstract partial class Tutorial_Popup_Base
         // At the right edge it reaches in from the other side.
         _handRect.LocalScale = new Vector3(place.X > Screen.Width - Width ? -1 : 1, 1, 1);
         OnOffHand(_calm > Calm);
-        if (_handRect.Active) MakeRoomFor(goal, place);
+        if (_handRect.Active) MakeRoomFor(goal.Thing, place);
     }
 
     /// <summary>The player has tapped the hand.</summary>

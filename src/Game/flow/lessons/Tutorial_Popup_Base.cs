@@ -110,9 +110,9 @@ public abstract partial class Tutorial_Popup_Base : UI_Popup
     }
 
     /// <summary>The words never lie over what they speak of.</summary>
-    void MakeRoomFor(Goal goal, Vector2 target)
+    protected void MakeRoomFor(SceneObject thing, Vector2 target)
     {
-        var sheet = goal.Thing.GetInParent<UI_Popup>()?.Object.Child(0)?.Rect;
+        var sheet = thing.GetInParent<UI_Popup>()?.Object.Child(0)?.Rect;
         var top = sheet?.Size.Y < Screen.Height * 0.97f ? BesideSheet(sheet, target.Y)
             : target.Y > HighWords - WordsHeight - AboveHand ? LowWords : HighWords;
         if (Math.Abs(top - _wordsTop) < 1) return;

@@ -54,6 +54,7 @@ public partial class HomeSkinSelect_Popup : UI_Popup
         scrollRect.Position01 = new Vector2(0, 1);
         this.SetListener(GameObserverType.Data.HomeSkinChange, UpdateUI);
         this.SetListener(GameObserverType.Data.EggSkinChange, UpdateUI);
+        this.SetListener(GameObserverType.Game.TIMER, ShowButton);
     }
 
     public void Setting(HomeSkinType type)
@@ -87,13 +88,17 @@ public partial class HomeSkinSelect_Popup : UI_Popup
     public void UpdateUI()
     {
         ShowSlots();
-        GetButton(Buttons.EquipSkinBtn).Object.Active = selectedSkinId != WornId && Me.IsClaimedHomeSkin(selectedSkinId);
-        GetTextMesh(Texts.EggSkinInfoText).Object.Active = selectedSkinType == HomeSkinType.egg;
+        ShowButton();
+        GetTextMesh(Texts.EggSkinInfoText).Object.Active = selectedSkinType is HomeSkinType.egg or HomeSkinType.nest;
+        GetTextMesh(Texts.EggSkinInfoText).Say(selectedSkinType == HomeSkinType.nest ? "nest_skin_info" : "egg_skin_info");
         GetTextMesh(Texts.SelectedSkinNameText).Say($"{selectedSkinType}_skin_name_{selectedSkinId}");
         GetTextMesh(Texts.SelectedSkinDescText).Say($"{selectedSkinType}_skin_desc_{selectedSkinId}");
         GetTextMesh(Texts.SkinText).Say($"{selectedSkinType}_skin");
         ShowPreview();
     }
+
+    /// <summary>A lent look may run out while somebody looks at it.</summary>
+    void ShowButton() => GetButton(Buttons.EquipSkinBtn).Object.Active = selectedSkinId != WornId && Me.IsClaimedHomeSkin(selectedSkinId);
 
     /// <summary>What the player has comes first.</summary>
     void ShowSlots()

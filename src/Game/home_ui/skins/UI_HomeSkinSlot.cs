@@ -45,5 +45,6 @@ public class UI_HomeSkinSlot : UI_Base
         var rest = Me.HomeSkin.GetHomeSkinInfo(id)?.ExpiresAt - TimeManager.CurrentTime;
         GetImage(Images.Limited).Object.Active = rest > TimeSpan.Zero;
         GetTextMesh(Texts.LimitTimerText).Text = rest is { } left && left > TimeSpan.Zero ? TextUtils.GetRemainHourFormat3(left) : "";
+        if (rest <= TimeSpan.Zero) UpdateUI();
     }
 }

@@ -17,6 +17,9 @@ public abstract class UI_SpecialShopCard_Base : UI_Base
 
     protected static readonly Color Grey = new(0.5f, 0.5f, 0.5f);
 
+    /// <summary>Words on the card, and on one that is dark because it is for later.</summary>
+    static readonly Color Ink = Color.Parse("#42281F"), Shell = Color.Parse("#FFF8E9");
+
     bool _isInit;
     ScrollView _scrollRect = null!;
 
@@ -37,6 +40,7 @@ public abstract class UI_SpecialShopCard_Base : UI_Base
         var (offer, canShow) = (new SpecialOffer(info), Managers.Global.Data.CanShowSpecialShopTab(info.ShowCondition));
         GetTextMesh(Texts.TitleText).Say(offer.ProductKey);
         GetTextMesh(Texts.DescText).Say(offer.ProductKey + "_desc");
+        GetTextMesh(Texts.DescText).Color = canShow ? Ink : Shell;
         GetTextMesh(Texts.BenefitText).Text = offer.Benefit;
 
         var card = Get<Image>()!;
