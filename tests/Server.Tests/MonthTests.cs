@@ -32,10 +32,14 @@ public sealed class MonthTests : IDisposable
     public void What_nobody_collects_in_a_month_arrives_once(int daysBetweenVisits)
     {
         BuyPasses();
+        var tribe = new Tribe { Data = new() { Id = "friends" } };
+        tribe.Add(Player, TribeRole.Master, _clock.GetUtcNow());
+        _home.Desk.Add(tribe.Data.Id, tribe);
         for (var day = 0; day < Month; day += daysBetweenVisits)
         {
             _home.Do("user/refresh", new { });
             _home.Arrive();
+            if (ContestWeek.StateAt(_clock.GetUtcNow()) == ContestState.Application) WinContest();
             foreach (var running in DataRepository.Event.GetEventsInOngoing().Where(running => _rounds.Add(running.Id))) TakePart(running);
             _clock.Advance(TimeSpan.FromDays(daysBetweenVisits));
         }
@@ -123,6 +127,17 @@ public sealed class MonthTests : IDisposable
 
     void Owe(List<LevelPassData> rows) => _owed.AddRange(rows.SelectMany(row => row.RewardTable).SelectMany(level => level));
 
+    /// <summary>With the most votes in each round, and the own creature for a favourite.</summary>
+    void WinContest()
+    {
+        var id = ContestWeek.IdOf(_clock.GetUtcNow());
+        var week = ContestWeek.Of(_home.Desk, id, _clock.GetUtcNow());
+        week.Enter(id, Player, new(), _clock.GetUtcNow());
+        for (var round = 1; round <= ContestWeek.FinalRound; round++) week.Entries[^1].AddVotes(round, 10_000);
+        _home.Notes.Contest = new() { Id = id, Pick = Player.Id };
+        _owed.Add(new Item(Define.ItemType.Ammonite, 50_000 + 5000));
+    }
+
     /// <summary>Wins the event, walks its whole pass and buys all rows and each step of its chain.</summary>
     void TakePart(Event running)
     {
@@ -130,7 +145,7 @@ public sealed class MonthTests : IDisposable
         if (record is IRankingModule { Ranking: { } ranking })
         {
             ranking.Score = 1e12;
-            _owed.AddRange(EventData.FindRow(data.RankingData?.Rewards, 1)?.Rewards ?? []);
+            foreach (var places in new[] { data.RankingData?.Rewards, data.RankingData?.BonusRewards }) _owed.AddRange(EventData.FindRow(places, 1)?.Rewards ?? []);
         }
         if (!_products.TryGetValue(running.Type, out var name)) return;
 

@@ -19,6 +19,9 @@ public class Workshop
 
     public PlayerNotes Notes => _document.Notes;
 
+    /// <summary>What the player shares with others.</summary>
+    public Desk Desk { get; } = new();
+
     /// <summary>What the store has sold, by transaction.</summary>
     public Dictionary<string, Sale> Sales { get; } = [];
 
@@ -45,9 +48,8 @@ public class Workshop
 
     public JObject Do(string path, object body)
     {
-        var desk = new Desk();
-        foreach (var (id, sale) in Sales) desk.Add(id, sale);
-        var call = new Call(Envelope(JObject.FromObject(body)), "identity", _document, TimeManager.CurrentTime, desk);
+        foreach (var (id, sale) in Sales) Desk.Add(id, sale);
+        var call = new Call(Envelope(JObject.FromObject(body)), "identity", _document, TimeManager.CurrentTime, Desk);
         Operations.All[path](call);
         // Where there is nothing to tell, the whole reply may be one word.
         return call.Finish() is var reply and not "null" ? Json.ReadObject(reply) : [];
@@ -56,9 +58,8 @@ public class Workshop
     /// <summary>What happens by the clock before any request is heard.</summary>
     public void Arrive()
     {
-        var desk = new Desk();
-        desk.Add(_document);
-        Calendar.BringUpToNow(desk, _document, TimeManager.CurrentTime);
+        Desk.Add(_document);
+        Calendar.BringUpToNow(Desk, _document, TimeManager.CurrentTime);
         Expeditions.BringUpToNow(_document, TimeManager.CurrentTime);
     }
 
