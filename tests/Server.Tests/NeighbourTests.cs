@@ -82,7 +82,7 @@ public class NeighbourTests(TestServer server) : IClassFixture<TestServer>
     public void A_friend_who_has_stayed_counts_without_a_word(int hatched, int friends)
     {
         var (home, desk) = (new Workshop(), new Desk());
-        var inviter = new User { Id = "bo" };
+        var inviter = new User { Id = "bo", CreatedDate = TimeManager.CurrentTime };
         desk.Add(new PlayerDocument(inviter, "bo"));
         (home.Player.InviteUser, home.Player.UnitCounter) = (inviter.Id, hatched);
         for (var visits = 0; visits < 2; visits++) Calendar.BringUpToNow(desk, home.Document, TimeManager.CurrentTime);
