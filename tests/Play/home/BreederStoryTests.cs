@@ -85,6 +85,58 @@ public class BreederStoryTests : StoryTest
         Assert.Equal(known, Record());
     }
 
+    /// <summary>Everything since the lessons has looked alike. The notice leads to the nest, where the last egg still lies.</summary>
+    [Fact]
+    public async Task With_the_fifteenth_hatchling_a_player_hears_of_pheromone_and_uses_it()
+    {
+        ConsentFlow.SaveVersion();
+        SignUp("Nell");
+        await Become(player =>
+        {
+            (player.UnitCounter, player.Record.BestLevel, player.Food) = (14, 12, 5000);
+            player.UnitDatas = [.. Enumerable.Range(1, 3).Select(Grown)];
+            foreach (var unit in player.UnitDatas) unit.CanActionTime = TimeManager.CurrentTime.AddMinutes(-20);
+            player.EggDatas = [Egg(90)];
+            player.NestDatas = [new() { Id = 1, Slot1UnitId = 1, Slot2UnitId = 2, EggStatus = Egg(91) }];
+            (player.NestCounter, player.EggCounter) = (1, 91);
+        });
+        ReadNews();
+        Managers.Global.LocalData.HasSeenPheromone = false;
+        World.Breed.Incubator.ShowIncubatorPopup();
+        World.UI.ShowPopupUI<IncubatorCloseUp_Popup>().SettingPopup(0);
+        Rest();
+        Tap("HatchBtn");
+        See(nameof(NewUnit_Popup));
+        Rest(4);
+        Tap("GetBtn");
+        Rest();
+        World.UI.CloseAllPopupUI();
+
+        See(nameof(PheromoneOpen_Popup));
+        Rest();
+        Picture("pheromone");
+        Tap("ClaimBtn");
+        See(nameof(Nest_Popup));
+        Rest();
+        // While they were away, the pair had time for another one.
+        Until(() =>
+        {
+            if (Shown("EggImage") is { } egg) Finger.Tap(egg);
+            return World.UI.Nest!.Object.FindChild("EggImage")!.Active == false && World.Breed.GetNestById(1) is { IsEmptyEgg: true, IsLove: false, PickupEgg: false }
+                && User.Me.GetUnit(1)!.GetRemainingCoolDown() > 5;
+        }, "picked the eggs up");
+        var owned = User.Me.GetItem(Define.ItemType.Pheromone);
+        Tap("PheromoneBtn");
+        Heard();
+        Assert.Equal((owned - 1, true), (User.Me.GetItem(Define.ItemType.Pheromone), User.Me.GetUnit(1)!.IsPheromone));
+    }
+
+    static EggStatus Egg(int id) => new()
+    {
+        Id = id, CreatedTime = TimeManager.CurrentTime.AddMinutes(-15), StartIncubateTime = TimeManager.CurrentTime.AddHours(-9), ParentId_1 = 1, ParentId_2 = 2,
+        UnitInfo = new() { Status = new() { Hp = 60, Damage = 6, Speed = 5 } },
+    };
+
     static readonly Define.ItemType[] Goods =
         [Define.ItemType.Pheromone, Define.ItemType.GoldenPheromone, Define.ItemType.GoldenHammer, Define.ItemType.GoldenMeat];
 
