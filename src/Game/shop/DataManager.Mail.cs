@@ -63,13 +63,18 @@ public partial class DataManager
     }
 
     /// <summary>A purchase that waited.</summary>
-    public void GetIAPReward(IAPRewardData reward) => Api.IAP_Claim(reward.Id).OnResult((ok, _) =>
+    public void GetIAPReward(IAPRewardData reward)
     {
-        if (!ok) return;
-        if (reward.Key.StartsWith(EggPack, StringComparison.Ordinal)) UI.StartNewsLetterEffect(Define.ItemType.Egg, Define.EggType.STAT);
-        else UI.StartDirectEffect(reward.Key);
-        Util.Haptic(2);
-    });
+        // Once it is open, its boosts may be owned, and would look like a second time.
+        var contents = Purchases.ContentsOf(Me, reward.Key, Me.IapRewardDatas.IndexOf(reward));
+        Api.IAP_Claim(reward.Id).OnResult((ok, _) =>
+        {
+            if (!ok) return;
+            if (reward.Key.StartsWith(EggPack, StringComparison.Ordinal)) UI.StartNewsLetterEffect(Define.ItemType.Egg, Define.EggType.STAT);
+            else UI.StartDirectEffect(contents);
+            Util.Haptic(2);
+        });
+    }
 
     public int GetIAPBoneTotalValue(string key, int index) => Purchases.BonesOf(Me, key, index);
 }

@@ -39,9 +39,9 @@ public partial class UIManager
     }
 
     /// <summary>All that a purchase brings.</summary>
-    public void StartDirectEffect(string iapKey)
+    public void StartDirectEffect(List<Item> contents)
     {
-        foreach (var item in DataRepository.Instance.IAPData.IAP.GetValueOrDefault(iapKey, []))
+        foreach (var item in contents)
             StartDirectEffect(TypeOf(item), EggOf(item), (item as EmojiItem)?.EmojiId ?? 0);
     }
 
