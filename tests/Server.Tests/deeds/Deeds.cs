@@ -14,7 +14,7 @@ sealed class Deeds
 
     readonly Realm _realm;
     readonly Whims _whims;
-    readonly Orders _orders;
+    readonly Ideas _ideas;
     readonly Func<Actor, Deed>[] _all;
     readonly List<Request> _asked = [];
     readonly Queue<string> _log = [];
@@ -34,7 +34,7 @@ sealed class Deeds
     public Deeds(Realm realm, int seed)
     {
         (_realm, _whims) = (realm, new(seed));
-        _orders = new(_whims);
+        _ideas = new(_whims);
         (int Weight, Func<Actor, Deed> Choose)[] all = [(4, Order), (1, Keep), (1, Breed), (1, Travel), (1, Collect), (1, Belong), (1, _ => Wait()), (1, _ => Wait())];
         _all = [.. all.SelectMany(deed => Enumerable.Repeat(deed.Choose, 10 * deed.Weight)), Enter, Enter, Leave, Again, Again, Delete];
     }
@@ -260,7 +260,7 @@ sealed class Deeds
     Deed Order(Actor who)
     {
         if (who.Line is not { IsOver: false } line || _realm.Map is not { } map) return Enter(who);
-        var command = Enumerable.Range(0, 10).Select(_ => _orders.Think(Me(who), map, map[line.Field])).FirstOrDefault(idea => idea is not null);
+        var command = Enumerable.Range(0, 10).Select(_ => _ideas.Think(Me(who), map, map[line.Field])).FirstOrDefault(idea => idea is not null);
         return command is null ? Wait() : async () =>
         {
             var refusal = await line.Do(command);

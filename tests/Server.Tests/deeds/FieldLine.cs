@@ -21,6 +21,9 @@ sealed class FieldLine : IAsyncStreamReader<byte[]>, IServerStreamWriter<byte[]>
 
     public int Field { get; }
 
+    /// <summary>A report has come.</summary>
+    public event Action? Reported;
+
     /// <summary>The server has sent the player home.</summary>
     public bool IsOver { get; private set; }
 
@@ -62,6 +65,7 @@ sealed class FieldLine : IAsyncStreamReader<byte[]>, IServerStreamWriter<byte[]>
         }
         else if (frame.Method == HubMethod.OnServerShutdown) IsOver = true;
         else if (frame.Method == HubMethod.OnErrorMessage) _refusal = HubBody.Read<UserErrorMessage>(frame.Body).ErrorType;
+        else if (frame.Method == HubMethod.OnFieldInboxMessage) Reported?.Invoke();
         else if (frame.Method == HubMethod.OnBroadcastMessages) Hear(HubBody.Read<BroadcastedMessageUnion?[]>(frame.Body));
         return Task.CompletedTask;
     }

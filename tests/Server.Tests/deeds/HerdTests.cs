@@ -27,4 +27,24 @@ public sealed class HerdTests(ITestOutputHelper output)
         foreach (var (move, count) in ledger.Moves) output.WriteLine($"{move} {count}");
         foreach (var (name, (done, refused)) in deeds.Counts) output.WriteLine($"{name} {done} {refused}");
     }
+
+    /// <summary>The game asks for the record as soon as it hears, and nobody would tell it again.</summary>
+    [Fact]
+    public async Task Nobody_hears_of_what_is_not_stored_yet()
+    {
+        await using var realm = new Realm();
+        var deeds = new Deeds(realm, _seed);
+        await deeds.Begin();
+        var ada = deeds.Actors[0];
+        var line = await FieldLine.Join(realm.Battle, ada.Id, 1);
+        var known = -1;
+        line.Reported += () => known = realm.Find(ada.Id)!.Player.FieldInboxMessages.Count;
+        await realm.Battle.Ask(map =>
+        {
+            new FieldReport(map[1], FieldInboxType.Personal_Group_Death).Send(ada.Id);
+            return 0;
+        });
+        await line.Look();
+        Assert.Equal(1, known);
+    }
 }

@@ -28,7 +28,8 @@ public partial class TribeBattleReceiver
         if (Groups.SpawnTribeUnitGroup(entity, kind, status, runes) is not { IsMyGroup: true } group) return;
         foreach (var id in group.UnitGroupComponentData?.UnitIds ?? [])
         {
-            Me.UserField.UnitGroupIds.Add(id);
+            // A record that was asked for just now may know it already.
+            if (!Me.UserField.UnitGroupIds.Contains(id)) Me.UserField.UnitGroupIds.Add(id);
             Services.Unit.GetUnit(id)?.RefreshState(spriteCheck: true);
         }
         if (UI.TribeUnitSetting is { IsSupport: false } placing) placing.StartAnew();

@@ -230,9 +230,8 @@ public sealed class BattleServer : IAsyncDisposable
                 var all = MustStoreAll;
                 foreach (var field in map.Fields.Where(field => field.News.IsHeard || all && IsFollowed(field.Index))) Live(field);
                 foreach (var session in _sessions.Values.Where(session => session.HasJoined)) See(map[session.Field], session.User);
-                if (all || map.Fields.Any(field => field.Changes.MustBeStored)) await Change(map, _ => 0, all);
+                await Tell(map, all);
                 if (all) _stored = Now;
-                Publish(map);
                 return 0;
             });
         }
@@ -241,6 +240,13 @@ public sealed class BattleServer : IAsyncDisposable
         {
             _log.LogError(fault, "A tick of the tribe map was lost");
         }
+    }
+
+    /// <summary>Whoever hears of something may ask for the records at once, so these come first.</summary>
+    async Task Tell(TribeMap map, bool all = false)
+    {
+        if (all || map.Fields.Any(field => field.Changes.MustBeStored)) await Change(map, _ => 0, all);
+        Publish(map);
     }
 
     void Publish(TribeMap map)
@@ -335,13 +341,13 @@ public sealed class BattleServer : IAsyncDisposable
     public void Note(HubMethod request, Exception fault) => _log.LogError(fault, "{Request} failed on the tribe map", request);
 
     /// <summary>The field as it is, and from then on everything that happens there.</summary>
-    public Task Show(HubSession session, int messageId) => Take(map =>
+    public Task Show(HubSession session, int messageId) => Take(async map =>
     {
-        Publish(map);
+        await Tell(map);
         if (!session.HasJoined) throw new HubFault("join first");
         session.Send(HubFrame.Write(messageId, HubMethod.GetFieldDetailsAsync, map[session.Field].Show()));
         session.IsListening = true;
-        return Task.FromResult(0);
+        return 0;
     });
 
     public Task Do(HubSession session, CommandUnion command) => Take(async map =>

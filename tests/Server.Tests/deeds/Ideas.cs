@@ -1,7 +1,14 @@
+using Zorvik.Tribe.Battle.Shared.Enums;
+using Zorvik.Tribe.Battle.Shared.Models;
+using Zorvik.Tribe.Battle.Shared.Models.Commands;
+using Zorvik.Tribe.Battle.Shared.Models.Unions;
+using Zorvik.Tribe.Battle.Shared.Models.V2;
+using Zorvik.Tribe.Battle.Shared.Utils;
+
 namespace Server.Tests;
 
 /// <summary>What somebody on the tribe map orders who knows what is there, but not always what is allowed.</summary>
-sealed class Orders(Whims whims)
+sealed class Ideas(Whims whims)
 {
     public CommandUnion? Think(User me, TribeMap map, Field field)
     {
@@ -20,7 +27,7 @@ sealed class Orders(Whims whims)
             7 or 8 when mates.Count > 0 || whims.OneIn(10) && bases.Count > 0 => new AddUnitBaseCommandWrapper { Command = new() { UnitIds = [whims.Creature(me)], TargetBaseEntityId = whims.Pick(mates.Count > 0 && !whims.OneIn(10) ? mates : bases).Id } },
             9 when home is not null => new RemoveUnitBaseCommandWrapper { Command = new() { TargetBaseEntityId = home.Id, TargetEntityId = whims.PickOrNone(((PlayerBaseComponentData)home.Kind).DefenceUnitEntityIds!) } },
             10 when me.UserField.UnitGroupIds.Count == 0 || whims.OneIn(10) => new MovePlayerBaseCommandWrapper { Command = new() { Position = Near(field, bases) } },
-            11 when home is not null => new UsePlayerBaseCommandWrapper { Command = new() { ItemType = (int)whims.Pick(Define.ItemType.BaseBubble8, Define.ItemType.BaseRepairKit, Define.ItemType.Food) } },
+            11 when home is not null => new UsePlayerBaseCommandWrapper { Command = new() { ItemType = (int)whims.Pick(Game.Define.ItemType.BaseBubble8, Game.Define.ItemType.BaseRepairKit, Game.Define.ItemType.Food) } },
             12 or 13 when group is not null && map.FindWarehouse(me.TribeId ?? "") is null => new BuildCommandWrapper { Command = new() { BuildType = TribeStructureType.StructureWarehouse, Position = group.Place } },
             14 when land.Count > 0 => new BuildCommandWrapper { Command = new() { BuildType = whims.Pick([TribeStructureType.StructureTunnel, .. Structures.Kinds.Keys]), Position = whims.Pick(land) } },
             15 when land.Count > 0 && group is not null => new OccupyCommandWrapper { Command = new() { Position = group.Place } },
