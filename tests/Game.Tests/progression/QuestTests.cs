@@ -180,4 +180,22 @@ public class QuestTests : HomeTest
         // Two gold tickets of the free row, and three levels of the bought one.
         Assert.Equal(["x 18", "x 8"], Part(summary, "Background").GetAllInChildren<Label>().Select(label => label.Text));
     }
+
+    [Fact]
+    public void The_next_pass_opens_its_page_while_the_player_looks_on()
+    {
+        var popup = Open<Quest_Popup>();
+        popup.ShowPage(Quest_Popup.PageType.Pass);
+        (bool, bool) Shown()
+        {
+            Advance(1);
+            return (Part(popup, "PassActive").IsActive, Part(popup, "PassRemainText").IsActive);
+        }
+        foreach (var (days, isOpen) in new[] { (-1, false), (28, true) })
+        {
+            User.Me.Quests.LevelPass = new(TimeManager.CurrentTime.AddDays(days));
+            GameObserver.Call(GameObserverType.Data.Quests);
+            Assert.Equal((isOpen, isOpen), Shown());
+        }
+    }
 }

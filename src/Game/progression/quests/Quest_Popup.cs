@@ -168,8 +168,9 @@ public partial class Quest_Popup : UI_Popup
     {
         var left = _currentQuestTab == QuestTabType.Daily ? TimeManager.Instance.GetTomorrowRemain() : TimeManager.Instance.GetNextWeekRemain();
         GetTextMesh(Texts.QuestRemainText).Text = Words.GetDynamicText("quest_remaintime", TextUtils.GetRemainFormat(new TimeSpan(left)));
+        // The next pass begins while this is open.
         var passLeft = Quests.LevelPass?.ExpireAt - TimeManager.CurrentTime;
+        GetTextMesh(Texts.PassRemainText).Object.Parent!.Active = passLeft >= TimeSpan.Zero;
         if (passLeft >= TimeSpan.Zero) GetTextMesh(Texts.PassRemainText).Text = TextUtils.GetRemainFormat(passLeft.Value);
-        else GetTextMesh(Texts.PassRemainText).Object.Parent!.Active = false;
     }
 }
