@@ -128,6 +128,22 @@ public class EventStormTests : TroubledTest
         Assert.Equal((90, 110), (User.Me.GetItem(give), User.Me.GetItem(get)));
     }
 
+    /// <summary>The server's day begins first, and the game still shows yesterday's crate and quests.</summary>
+    [Fact]
+    public async Task At_midnight_what_is_gone_is_told_and_the_new_day_shows()
+    {
+        Begin();
+        await Server.Wait(DataRepository.Instance.SupplyData.SupplyRewards[0].GetSec() + 2);
+        TimeManager.Instance.SetTime(await Server.Time());
+        Open(() => Screens.ShowPopupUI<DailySupply_Popup>());
+        var midnight = TimeManager.Instance.GetToday().AddDays(1);
+        await Server.Wait((int)(midnight - await Server.Time()).TotalSeconds + 1);
+        Tap("ClaimBtn");
+        Until(() => Screens.GetCurrentPopup<TextNoti_Popup>() is not null, "heard that it is gone");
+        Assert.Equal((0, 0, midnight), (Crates, Mails, User.Me.DailyCount.SupplyClaimedTime));
+        Until(() => User.Me.Attendance.NewUser!.AccumulatedDays == 2, "saw the new day");
+    }
+
     /// <summary>The event ends while the page of the store is open. Nothing is lost, and the game goes on.</summary>
     [Fact]
     public async Task What_is_paid_after_the_end_comes_with_the_next_round()
