@@ -193,6 +193,26 @@ public class TribeTests
         }
     }
 
+    [Fact]
+    public void Who_was_away_during_a_clash_has_a_part_in_what_the_tribe_has_won()
+    {
+        using var clock = new TestClock();
+        clock.Advance(new DateTimeOffset(2026, 12, 12, 12, 0, 0, TimeSpan.Zero) - clock.GetUtcNow());
+        var (ada, ben) = (Player("ada"), Player("ben"));
+        var tribe = Found(ada, application: 0);
+        Do(ben, "tribe/enter", new { id = tribe.Data.Id });
+        void Visit(PlayerDocument player) => Calendar.BringUpToNow(_desk, player, clock.GetUtcNow());
+        Visit(ada);
+        Visit(ben);
+
+        clock.Advance(TimeSpan.FromDays(28));
+        Visit(ada);
+        ada.Notes.Events.TribalClash!.Ranking.Score = 100;
+        clock.Advance(TimeSpan.FromDays(10));
+        for (var visits = 0; visits < 2; visits++) Visit(ben);
+        Assert.Equal([100], ben.Player.OtherRewardDatas.Where(mail => mail.RewardType == (int)Define.ItemType.GoldTicket).Select(mail => mail.RewardValue));
+    }
+
     /// <summary>The last day of October, and the first of November.</summary>
     [Fact]
     public void A_season_ends_with_prizes_for_all_members_and_the_next_begins_at_nothing()

@@ -25,6 +25,7 @@ public static class Calendar
         var player = document.Player;
         KeepClock(document, now);
         EventResult.PayOut(desk, document, now);
+        if (DayOf(now) > DayOf(player.Quests.DailyLastUpdateTime)) EventResult.PayForMissedClashes(desk, document, now);
         ContestOperations.PayOut(desk, document, now);
         SeasonResult.PayOut(desk, document, now);
         // Passes once ended at any hour, and then their page was shut until midnight.

@@ -22,7 +22,7 @@ public static class EventRecords
             player.DailyCount.EventQuestProgress.Remove(over);
     }
 
-    static void Begin(UserEvent events, Event next)
+    public static void Begin(UserEvent events, Event next)
     {
         var data = next.MetaData;
         switch (next.Type)

@@ -26,8 +26,20 @@ public class EventResult
     public static void PayOut(Desk desk, PlayerDocument document, DateTimeOffset now)
     {
         foreach (var record in document.Notes.Events.All)
-            if (record is IRankingModule { Ranking: { IsClaimReward: false } mine } && DataRepository.EventSchedule.FindRound(record.EventId) is { } over && over.EndDate <= now)
+            if (record is IRankingModule { Ranking: { IsClaimReward: false } mine } && (mine.Score > 0 || record is TribalClashUser)
+                && DataRepository.EventSchedule.FindRound(record.EventId) is { } over && over.EndDate <= now)
                 Pay(document, mine, over, Of(desk, over, document, now));
+    }
+
+    /// <summary>A tribe wins for all its members, also for one who was away all the time.</summary>
+    public static void PayForMissedClashes(Desk desk, PlayerDocument document, DateTimeOffset now)
+    {
+        var events = document.Notes.Events;
+        while (events.TribalClash is { } last && DataRepository.EventSchedule.FindRound(last.EventId)?.CreateNextEvent() is { } missed && missed.EndDate <= now)
+        {
+            EventRecords.Begin(events, missed);
+            Pay(document, events.TribalClash.Ranking, missed, Of(desk, missed, document, now));
+        }
     }
 
     static void Pay(PlayerDocument document, RankingModule mine, Event over, EventResult result)

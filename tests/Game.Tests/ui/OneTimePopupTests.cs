@@ -1,4 +1,5 @@
 using Engine;
+using Server;
 
 namespace Game.Tests;
 
@@ -48,9 +49,19 @@ public class OneTimePopupTests : HomeTest
     [Fact]
     public void What_a_season_has_brought_is_shown_when_the_day_begins()
     {
+        Clock.Set("2026-12-31T12:00:00Z");
         User.Me.TribeId = "ferns";
-        Server.Answer("tribe/get", new { tribe = new TribeData { Id = "ferns", Name = "Ferns", Tag = "FRN" } });
-        Server.Answer("user/refresh", new { TribeSeasonResult = new TribeSeasonResult { Rank = 12, Points = 1400, Egg = Define.EggType.ANIMATION_10001 } });
+        Server.KeepPlayer();
+        Server.Desk.Add("", new TribeLife { Until = DateTimeOffset.MaxValue.AddYears(-1) });
+        foreach (var (id, points) in new[] { ("ferns", 1400), ("moss", 2000) })
+        {
+            var tribe = new Tribe { Data = new() { Id = id, Name = id, Tag = id[..3], Members = [] } };
+            tribe.AddPoints(points, TimeManager.CurrentTime);
+            Server.Desk.Add(id, tribe);
+        }
+        Server.Desk.Find<Tribe>("ferns")!.Members[User.Me.Id] = new() { UserId = User.Me.Id };
+        Server.Notes.Season = TribeSeasons.At(TimeManager.CurrentTime);
+
         Clock.Advance(TimeSpan.FromDays(1));
         Assert.True(Comes(() =>
         {
@@ -58,8 +69,9 @@ public class OneTimePopupTests : HomeTest
             return UI.GetCurrentPopup<Tribe_RankReward_Popup>() is not null;
         }));
         var news = UI.GetCurrentPopup<Tribe_RankReward_Popup>()!;
-        Assert.Equal(("12", "1,400"), (TextOf(news, "RankingText"), TextOf(news, "PointText")));
-        Assert.Equal([("AnimEggB", "2"), ("Icebox", "30"), ("Pheromone", "200"), ("GoldTicket", "200")],
+        Assert.Equal(("2", "1,400"), (TextOf(news, "RankingText"), TextOf(news, "PointText")));
+        Assert.Equal([("AnimSelection", "1"), ("Icebox", "40"), ("Pheromone", "300"), ("GoldTicket", "300")],
             Part(news, "Prizes").Children.Where(prize => prize.Active).Select(prize => (prize.Name, prize.GetInChildren<Label>()!.Text)));
+        Assert.Equal([1, 40, 300, 300], User.Me.OtherRewardDatas.TakeLast(4).Select(mail => mail.RewardValue));
     }
 }
