@@ -98,7 +98,7 @@ public sealed class HubTests(TestServer server) : IClassFixture<TestServer>
     {
         var player = await TestPlayer.SignUp(server);
         await (await FieldGuest.Join(server, player, 5)).DisposeAsync();
-        await server.Wait(20 * 24 * 3600);
+        await server.Wait(4 * 24 * 3600);
         await using var guest = await FieldGuest.Join(server, player, 5);
         Assert.True(await IsWhole());
         for (var patience = 0; patience < 100 && await IsWhole(); patience++)
