@@ -90,9 +90,15 @@ public sealed class TestServer : IAsyncLifetime
     public async Task Wait(int seconds)
     {
         var before = await Time();
-        await _process.StandardInput.WriteLineAsync($"+{seconds}");
-        await _process.StandardInput.FlushAsync();
+        await Tell($"+{seconds}");
         while (await Time() < before.AddSeconds(seconds)) await Task.Yield();
+    }
+
+    /// <summary>What those who look after it would type.</summary>
+    public async Task Tell(string order)
+    {
+        await _process.StandardInput.WriteLineAsync(order);
+        await _process.StandardInput.FlushAsync();
     }
 
     public async Task<DateTimeOffset> Time()

@@ -176,6 +176,7 @@ public class HubConnector : IDisposable
     {
         lock (_retrying)
         {
+            _isEnding = false;
             if (_isReconnecting) return;
             _isReconnecting = true;
         }
@@ -186,17 +187,12 @@ public class HubConnector : IDisposable
     {
         try
         {
-            var isUp = false;
-            for (var tries = 1; !isUp; tries = Math.Min(tries + 1, LongestWait))
+            // A line that breaks at once is called for again here: whoever hears of its end leaves that to this loop.
+            for (var tries = 1; !IsConnected; tries = Math.Min(tries + 1, LongestWait))
             {
-                isUp = await Connect();
+                await Connect();
                 await Task.Delay(tries * Values.RETRY_DELAY_IN_MS);
-                isUp |= IsConnected;
-            }
-            if (!IsConnected)
-            {
-                Log.Warning("ChatHubConnector connection is failed.");
-                return;
+                if (_isEnding) return;
             }
             VelkardLogger.Info("Connected to Hub!");
             OnHubConnected?.Invoke();

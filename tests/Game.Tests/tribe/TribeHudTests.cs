@@ -49,8 +49,12 @@ public class TribeHudTests : TribeScreenTest
         Arrive();
         Do(() => Game.TribeInput.CamFollowTarget(Game.TribeField.GetTile(new(20, 80))!.Position));
         var before = Game.TribeInput.MainCamTr.Position;
+        // The server is frozen, and takes its time to let go. Meanwhile no button leads anywhere.
+        End.FallSilent(HubMethod.LeaveAsync);
         Do(Game.Tribe.Reconnect);
+        Assert.False(Finger.Tap(Part(Hud, "MyBaseBtn")));
         Assert.True(Comes(() => Ends.Count == 2 && Game.Tribe.IsLoaded && !Game.Game.IsSceneLoading));
+        Assert.Null(Top<MoveField_Popup>());
         Assert.True(Vector3.Distance(before, Game.TribeInput.MainCamTr.Position) < 2, $"{before} became {Game.TribeInput.MainCamTr.Position}");
     }
 

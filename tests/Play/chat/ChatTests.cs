@@ -8,7 +8,7 @@ public class ChatTests : StoryTest
 {
     static string[] Lines => [.. SceneObject.Find("HomeChatBoxParent")!.GetAllInChildren<ChatBox>().Select(line => line.ChatMessage.message!)];
 
-    void Hear(params string[] lines) => Until(() => Lines.SequenceEqual(lines), $"heard {string.Join(", ", lines)}");
+    void Hear(params string[] lines) => Until(() => Lines.SequenceEqual(lines), $"heard {string.Join(", ", lines)} and not {string.Join(", ", Lines)}");
 
     /// <summary>The game goes on meanwhile, and stays on its own thread.</summary>
     T Done<T>(T task) where T : Task
@@ -83,6 +83,8 @@ public class ChatTests : StoryTest
         });
         Rest();
         Services.Chat.OpenChat();
+        See("TribeChatBtn");
+        Until(() => Shown("TribeChatBtn")!.Get<Button>()!.Interactable, "could choose a channel");
         Tap("TribeChatBtn");
         Until(() => Services.Chat.CurrentChatType == ChatType.TRIBE, "talked to the tribe");
 
@@ -90,5 +92,48 @@ public class ChatTests : StoryTest
         await Done(ada.Do("tribe/banish", new { id = Me.Id }));
         Until(() => UI.GetCurrentPopup<TextNoti_Popup>()?.Object.GetInChildren<Label>()?.Text == Words.GetText("tribe_sent_away"), "heard of it");
         Assert.Equal((false, ChatType.GLOBAL), (Services.Tribe.HasTribe, Services.Chat.CurrentChatType));
+    }
+
+    [Fact]
+    public async Task Nothing_is_lost_or_said_twice_when_a_line_breaks_and_another_channel_begins_empty()
+    {
+        ConsentFlow.SaveVersion();
+        SignUp("Mira");
+        var ada = await Done(ChatGuest.Come(Server));
+        await Done(ada.Join(2));
+        Managers.Global.LocalData.ChannelSortType = 2;
+        Services.Chat.OpenChat();
+        See("ChatInputField");
+        Until(() => Services.Chat.GlobalChat.ChannelConnectionState == GlobalChatChannelState.CONNECTED, "joined");
+        List<string> said = [];
+        async Task Chatter(int lines)
+        {
+            for (var i = 0; i < lines; i++)
+            {
+                var line = $"{said.Count}";
+                said.Add(line);
+                await Done(ada.Say(line));
+            }
+        }
+        await Chatter(3);
+        Hear([.. said]);
+        // What is said while the game calls again waits for it.
+        for (var breaks = 0; breaks < 3; breaks++)
+        {
+            await Done(Server.Tell("hangup"));
+            Until(() => ada.Line.State != Microsoft.AspNetCore.SignalR.Client.HubConnectionState.Connected, "lost Ada");
+            ada = await Done(ChatGuest.Come(Server, ada.Player));
+            await Done(ada.Join(2));
+            await Chatter(2);
+            Hear([.. said]);
+        }
+
+        Tap("ChannelBtn");
+        Tap("DEBtn");
+        await Chatter(3);
+        Until(() => Services.Chat.GlobalChat.ChannelConnectionState == GlobalChatChannelState.CONNECTED, "joined another one");
+        Rest();
+        Assert.Empty(Lines);
+        await Done(ada.DisposeAsync().AsTask());
     }
 }
