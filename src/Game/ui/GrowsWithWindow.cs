@@ -3,12 +3,17 @@ namespace Game;
 /// <summary>In a window wider than the design, a popup that leaves room above and below is shown larger as a whole.</summary>
 public class GrowsWithWindow : Component
 {
-    const float Largest = 1.6f, Margin = 90;
+    const float Largest = 1.6f, Margin = 90, Room = Screen.Height - 2 * Margin;
+
+    float _designed;
 
     public SceneObject Panel { get; set; } = null!;
 
     /// <summary>How far a drawer may hang out below the panel.</summary>
     public float Below { get; set; }
+
+    /// <summary>A sheet with a list may become as low as this, so that its rows can be read. Zero where all has to be seen at once.</summary>
+    public float Least { get; set; }
 
     protected override void OnEnable() => Fit();
 
@@ -16,9 +21,18 @@ public class GrowsWithWindow : Component
 
     void Fit()
     {
-        var (height, middle) = (Panel.Rect!.Height, Panel.Rect.AnchoredPosition.Y);
+        var panel = Panel.Rect!;
+        if (Least > 0) panel.Height = HeightOf(panel);
+        var (height, middle) = (panel.Height, panel.AnchoredPosition.Y);
         var reach = Math.Max(middle + height / 2, height / 2 + Below - middle);
-        var scale = Math.Min(Screen.Width / Screen.DesignWidth, (Screen.Height / 2 - Margin) / Math.Max(1, reach));
-        Object.LocalScale = new Vector3(Math.Clamp(scale, 1, Largest));
+        Object.LocalScale = new Vector3(ScaleFor(2 * reach));
     }
+
+    float HeightOf(Rect panel)
+    {
+        if (_designed == 0) _designed = panel.Height;
+        return Math.Min(_designed, Room / ScaleFor(Least));
+    }
+
+    static float ScaleFor(float height) => Math.Clamp(Math.Min(Screen.Width / Screen.DesignWidth, Room / Math.Max(1, height)), 1, Largest);
 }
