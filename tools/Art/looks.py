@@ -5,7 +5,7 @@ import os
 from badges import EMOJIS, EVENTS, FRAMES, PROFILES
 from kit import ART, Picture
 from scenery import THEMES
-from stories import THEMES as RAIDS
+from stories import THEMES as RAIDS, WASTELANDS
 
 
 def write(name, rows):
@@ -65,8 +65,9 @@ def events():
             ('BestHunter', 'besthunter', 'hunt', 'BHT_Coin_Icon', 'BestHunterCoin'), ('PostApocalypse', 'postapocalypse', 'GoldenClaw', 'Amber', 'FlowerAmber'),
             ('ResourceWeek', 'resourceweek', 'Wood_Icon', 'Thatch_Icon', 'Thatch'), ('TribalClash', 'tribalclash', 'flag', 'tribe', 'GoldTicket'))
     for kind, key, icon, second, reward in rows:
-        for theme in [1] + ([t for t in RAIDS if t != 1] if kind == 'MBR' else []):
-            picture = f'Event_{key}_{theme}' if kind == 'MBR' else f'Event_{key}'
+        dressed = {'MBR': RAIDS, 'PostApocalypse': WASTELANDS}.get(kind, {})
+        for theme in [1, *(t for t in dressed if t != 1)]:
+            picture = f'Event_{key}_{theme}' if theme in dressed else f'Event_{key}'
             yield dict(EventType=kind, EventTheme=theme, IsMain=kind in ('MBR', 'Adventure', 'BoardReward', 'PostApocalypse'), LanguageKey=key, MainSprite=picture, BannerSprite=picture, InfoSprite=picture,
                        MainIcon=icon, SubIcon=second, BalloonIcon=icon, MainItem=reward,
                        Infos=[dict(InfoIcon=info, TextKey=f'event_info_{key}_{n}') for n, info in enumerate(INFOS[kind])])

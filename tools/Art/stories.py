@@ -17,6 +17,7 @@ LANDS = dict(
     meadow=('#7CCDE6', '#FFF0CF', '#8CC08A', '#B9DB7C', '#86BE5A'), dusk=('#5A4A8C', '#FF9E7A', '#6A4A78', '#9A7A9C', '#6E5478'), snow=('#8FC4E8', '#F4FAFF', '#B8D4EA', '#F2FAFF', '#C8E0F2'),
     beach=('#5CC8F0', '#E8FBFF', '#46B4DC', '#FFE9B4', '#F4CE8A'), night=('#28285C', '#7A5AA8', '#3A3468', '#5C5488', '#443E70'), forge=('#5A6478', '#FFC08A', '#5C6880', '#A8B4C6', '#7C8AA2'),
     fairy=('#9CA8F4', '#FFDCEC', '#B8A4DC', '#DCC8F2', '#B8A6E0'), space=('#181840', '#5A3C98', '#2C2C60', '#6C6CA0', '#4A4A80'), genesis=('#FF9A5A', '#FFE6A0', '#8A5A4C', '#C8A86C', '#98804C'),
+    dunes=('#5CC8F0', '#FFF4C0', '#E0A85A', '#FFE4A4', '#EBBE78'), haunted=('#3A2A5A', '#FF9A4A', '#4A3460', '#7E6088', '#5C466E'),
     waste=('#C8A890', '#F4DCB4', '#9C7C68', '#D4B48C', '#AA8860'), gold=('#FFB84A', '#FFF4C8', '#E8A048', '#FFE08A', '#F0BC54'), stadium=('#6CB8F4', '#F0FAFF', '#8CC8E8', '#A8DC8C', '#78BC64'))
 
 
@@ -117,6 +118,8 @@ def tick(p, x, y):
 
 
 THEMES = {1: ('snow', flakes, 1000), 4: ('stadium', sun, 1010), 5: ('forge', gears, 1012), 6: ('beach', sun, 1009), 7: ('night', moon, 1003), 8: ('fairy', castle, 1016), 9: ('space', planets, 1015), 10: ('genesis', volcano, 5)}
+# In the months of these seasons.
+WASTELANDS = {6: ('dunes', sun, 1009), 7: ('haunted', moon, 1003)}
 
 
 def raid(p, theme=8):
@@ -165,13 +168,16 @@ def hunter(p, theme=1):
 
 
 def wasteland(p, theme=8):
-    land(p, 'waste')
+    kind, sky, clothes = WASTELANDS.get(theme, ('waste', None, 43))
+    land(p, kind)
+    if sky:
+        sky(p)
     pasted(p, 'field/Field2_Tree', 560, 330, .56)
     pasted(p, 'field/Field1_Landmark', 1000, 370, .5)
     pasted(p, 'field/Field2_Bush', 690, 350, .4)
     for i, (x, c, flip) in enumerate(((140, VIOLET, False), (320, RED, False), (850, '#525252', True))):
         p.shadow(x - 8, 386 - i % 2 * 10, 76, 11)
-        stand(p, x, 388 - i % 2 * 10, .56, c, flip, pose='roar' if flip else 'run', skins=dressed(43 if not flip else 3000))
+        stand(p, x, 388 - i % 2 * 10, .56, c, flip, pose='roar' if flip else 'run', skins=dressed(clothes if not flip else 3000))
     pasted(p, 'items/GoldenClaw', 620, 110, .6)
 
 
@@ -350,6 +356,10 @@ def make():
     for theme in THEMES:
         p = Picture(f'stories/Event_mbr_{theme}', size=(WIDTH, HEIGHT))
         raid(p, theme)
+        p.end().save()
+    for theme in WASTELANDS:
+        p = Picture(f'stories/Event_postapocalypse_{theme}', size=(WIDTH, HEIGHT))
+        wasteland(p, theme)
         p.end().save()
     for topic, (kind, draw) in help_pages().items():
         picture('Help_' + topic, kind, draw)

@@ -36,7 +36,7 @@ public abstract class EventCampPopup : EventScreen
         Lead(Buttons.GachaBtn, OpenShop);
         Lead(Buttons.PassBtn, OpenPass);
         Lead(Buttons.IAPBtn, OpenOffers);
-        foreach (var look in Object.GetAllInChildren<EventResourceSwapper>(inactive: true)) look.ApplyResource(Running!.Theme);
+        EventUtils.Dress(Object, Running!);
     }
 
     /// <summary>A door that is open as long as the event is valid.</summary>

@@ -80,6 +80,13 @@ public static class EventUtils
             UI.ShowStackablePopup<Event_Tribe_Ranking_Claim_Popup>(popup => popup.SetReward(type, place.Rewards));
     }
 
+    /// <summary>Puts a screen into the clothes in which its event comes this time.</summary>
+    public static void Dress(SceneObject screen, Event running)
+    {
+        foreach (var look in screen.GetAllInChildren<EventResourceSwapper>(inactive: true)) look.ApplyResource(running.Theme);
+        if (Pictures.GetEventSchedule(running)?.MainSprite is { } picture) screen.FindChild("Banner")?.FindChild("Picture")?.Get<Image>()?.Sprite = picture;
+    }
+
     // --- Red dots
 
     /// <summary>Whether an event has something to collect.</summary>

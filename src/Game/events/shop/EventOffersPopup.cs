@@ -22,7 +22,7 @@ public abstract class EventOffersPopup : UI_Popup
         base.FirstSetting();
         GetButton(Buttons.ExitBtn).AddButtonEvent(Exit);
         Tabs = Object.GetInChildren<UITabController>(inactive: true)!;
-        foreach (var look in Object.GetAllInChildren<EventResourceSwapper>(inactive: true)) look.ApplyResource(DataRepository.Event.GetEventInValid(Event)!.Theme);
+        EventUtils.Dress(Object, DataRepository.Event.GetEventInValid(Event)!);
     }
 
     public override void Init()
