@@ -15,7 +15,7 @@ foreach (var (name, effect) in Effects.All.Where(e => Wanted(e.Key)))
 {
     var sound = effect.Finish(name);
     Output.Write(Path.Combine(target, "effects", name + ".ogg"), 4, sound);
-    Console.WriteLine($"{name,-26} {sound.Seconds,5:0.00} s  {Loudness.Loudest(sound),6:0.0} LUFS  peak {Sound.ToDb(sound.Peak),6:0.0} dB  in play {Loudness.Loudest(sound) + Sound.ToDb(effect.Volume * Effect.Gain),6:0.0}");
+    Console.WriteLine($"{name,-26} {sound.Seconds,5:0.00} s  {Loudness.Loudest(sound),6:0.0} LUFS  peak {Sound.ToDb(sound.Peak),6:0.0} dB  in play {Loudness.Loudest(sound) + Sound.ToDb(effect.Volume * Effect.Gain),6:0.0}  heard after {Loudness.Onset(sound) * 1000,3:0} ms");
 }
 
 var scores = Directory.GetFiles(Score.Folder).Select(f => Path.GetFileNameWithoutExtension(f)!).Where(Wanted);

@@ -60,7 +60,7 @@ public class BattleUnit : Fighter
         Setting();
         if (!Object.IsActive) return;
         _zorvikBase?.DoAnim(anim);
-        if (anim == "Attack") FieldGround.PlayBite(Object);
+        if (anim == "Attack") FieldGround.PlayBite(this);
     }
 
     public void Hit(int damage)

@@ -8,6 +8,9 @@ public static class FieldGround
 
     const float Touching = 0.00001f;
 
+    /// <summary>From the beginning of a creature's attack to its blow.</summary>
+    const float BiteSeconds = 0.24f;
+
     /// <summary>Makes up for the tilt, so that formations look as wide as deep.</summary>
     const float Deepened = 1.305f;
 
@@ -43,10 +46,10 @@ public static class FieldGround
             if (near.Get<HuntTarget>() is { IsTargeting: false } prey) prey.StartRunAway(roarer);
     }
 
-    /// <summary>Bites are heard where battles are seen.</summary>
-    public static void PlayBite(SceneObject fighter)
+    /// <summary>Bites are heard where battles are seen, when the teeth meet.</summary>
+    public static void PlayBite(Component fighter)
     {
-        if (Util.InCameraTransform(fighter) && Services.Game.Mode is FieldMode or MutantRaidMode)
-            Managers.Global.Sound.Play($"bite{Device.Random.Next(1, 5)}");
+        if (Util.InCameraTransform(fighter.Object) && Services.Game.Mode is FieldMode or MutantRaidMode)
+            TaskUtil.TaskDelay(fighter, BiteSeconds, () => Managers.Global.Sound.Play($"bite{Device.Random.Next(1, 5)}"));
     }
 }

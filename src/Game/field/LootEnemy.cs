@@ -105,7 +105,7 @@ public class LootEnemy : Fighter
         Init();
         if (!_myAnim.IsEffective) return;
         _myAnim.Play(anim);
-        if (anim == "Attack") FieldGround.PlayBite(Object);
+        if (anim == "Attack") FieldGround.PlayBite(this);
     }
 
     /// <summary>As the server knows it.</summary>
