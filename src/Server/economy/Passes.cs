@@ -14,12 +14,12 @@ public static class Passes
             return;
         }
         if (LevelPasses.Of(call.Player, type) is not { } pass) throw Refusal.Wrong($"no pass {type}");
-        Hand(call, Take(pass, LevelPasses.DataOf(type)));
+        HandOver(call, Take(pass, LevelPasses.DataOf(type)));
         call.Include(type == LevelPassType.QUEST ? nameof(User.Quests) : nameof(User.LevelPassData), nameof(User.OtherRewardDatas));
     }
 
-    /// <summary>To whom collects it.</summary>
-    public static void Hand(Call call, IReadOnlyCollection<Item> items)
+    /// <summary>What somebody collects. It may be gone by now.</summary>
+    public static void HandOver(Call call, IReadOnlyCollection<Item> items)
     {
         if (items.Count == 0) call.GiveNothing();
         Mail.Send(call.Document!, items);

@@ -14,7 +14,7 @@ public static class EventMilestones
     public static void ClaimPass(Call call)
     {
         var (running, record) = call.OpenEvent<IMilestoneModule>();
-        Passes.Hand(call, Passes.Take(record.Milestone.LevelPass, running.MetaData.MilestoneData.LevelPassData));
+        Passes.HandOver(call, Passes.Take(record.Milestone.LevelPass, running.MetaData.MilestoneData.LevelPassData));
     }
 
     /// <summary>Nobody says which stones: all that have something.</summary>
