@@ -173,8 +173,11 @@ def views():
     for n in (0, 87):
         p = Picture(f'homeskin/BackgroundView_{n}', size=(1082, 860))
         p.define('<clipPath id="frame"><rect width="1082" height="860" rx="40"/></clipPath>').group(clip='frame')
-        for part, at in (('Sky', 'translate(-80 -60) scale(.5)'), ('Ground_0', 'translate(-80 330)'), ('Ground_1', 'translate(-80 330)')):
-            text = open(os.path.join(ART, f'home/Background_{n}_{part}.svg')).read()
+        for part, at in (('Sky', 'translate(-80 -60) scale(.5)'), ('Sun', 'translate(82 17) scale(.5)'), ('Ground_0', 'translate(-80 330)'), ('Ground_1', 'translate(-80 330)')):
+            file = os.path.join(ART, f'home/Background_{n}_{part}.svg')
+            if not os.path.exists(file):
+                continue
+            text = open(file).read()
             text = named(re.sub(r'^<svg[^>]*>|</svg>\s*$', '', text), part.lower() + '-')
             p.group(at).add(text.strip()).end()
         p.end().save()

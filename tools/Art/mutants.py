@@ -190,22 +190,26 @@ def cracks():
     p.save()
 
 
-def sky():
+def sky(name, has_moon):
     w, h = 1900, 1000
-    p = Picture('mutant/Raid_Sky', size=(w, h), ground=(w / 2, h), ppu=60)
+    p = Picture(name, size=(w, h), ground=(w / 2, h), ppu=60)
     p.gradient('sky', (0, '#33265C'), (.42, '#7A3F7C'), (.78, '#E8705C'), (1, '#FFB86A'))
     p.add(f'  <rect width="{w}" height="{h}" fill="url(#sky)"/>')
     r = random.Random(7)
     p.fill(''.join(ellipse(r.randint(0, w), r.randint(0, 420), r.choice((2, 3, 4))) for _ in range(60)), '#FFE9C8', .7)
-    for k, o in ((480, .12), (415, .16), (350, 1)):
-        p.fill(ellipse(800, 640, k), '#FFD98A', o)
-    p.fill(ellipse(690, 550, 46) + ellipse(920, 490, 30) + ellipse(860, 660, 22), '#F8BE6E', .7)
+    if has_moon:
+        for k, o in ((480, .12), (415, .16), (350, 1)):
+            p.fill(ellipse(800, 640, k), '#FFD98A', o)
+        p.fill(ellipse(690, 550, 46) + ellipse(920, 490, 30) + ellipse(860, 660, 22), '#F8BE6E', .7)
     p.fill('M0 1000V700L110 610L190 690L300 560L380 690L470 740L560 810L700 850L880 840L1040 850L1130 790L1210 700L1290 740L1380 600L1450 500L1540 650L1640 590L1760 700L1900 620V1000Z', '#8C4468')
     p.fill('M0 1000V800L90 740L170 810L260 730L350 840L520 890L760 905L1010 895L1160 880L1280 800L1370 850L1480 740L1580 830L1700 760L1810 830L1900 780V1000Z', '#5C3560')
     p.fill('M1450 500L1416 552L1438 546L1452 572L1470 542L1490 568Z', '#FFB86A')
     for x, y, k in ((1468, 462, 1.), (1498, 390, 1.4), (1556, 300, 1.9)):
         p.fill(ellipse(x, y, 40 * k, 26 * k), '#6E3C70', .8)
     p.save()
+
+
+def air():
     p = Picture('mutant/Raid_Haze', size=(64, 256), ground=(32, 0), ppu=64)
     p.define('    <linearGradient id="haze" x2="0" y2="1"><stop offset="0" stop-color="#5C3560"/><stop offset=".22" stop-color="#BE5A64" stop-opacity=".45"/><stop offset="1" stop-color="#BE5A64" stop-opacity="0"/></linearGradient>')
     p.add('  <rect width="64" height="256" fill="url(#haze)"/>').save()
@@ -242,14 +246,18 @@ def stage():
     far = DEEP + NEAR
     level, depth = .766 * far, .643 * far
     lines = ['<!-- Where the mutant waits: a burnt plain under a low moon. -->', '<World at="0 499 0">',
-             '  <World name="Ground" angles="40 0 0"><SpriteView sprite="Raid_Ground" order="-55000"/></World>',
-             f'  <SpriteView name="Dusk" sprite="Field_Strip" color="#33265C" at="0 {num(level + 20)} {num(depth + .1)}" scale="60 20 1" order="-55900"/>',
-             f'  <SpriteView name="Sky" sprite="Raid_Sky" at="-1 {num(level - .2)} {num(depth)}" scale="0.85" order="-55800"/>',
-             f'  <SpriteView name="Haze" sprite="Raid_Haze" at="0 {num(level)} {num(depth)}" scale="44 2.2 1" order="-54000"/>']
+             '  <World name="Ground" angles="40 0 0"><SpriteView sprite="Raid_Ground" order="-55000"/>']
+    # In a wide window everything goes on to both sides; there is one moon.
+    lines += [f'    <SpriteView sprite="Raid_Ground" order="-55000" at="{x} 0 0"' + (' flipX="true"/>' if flip else '/>') for x, flip in ((-34, 1), (34, 1), (-68, 0), (68, 0))]
+    lines += ['  </World>',
+             f'  <SpriteView name="Dusk" sprite="Field_Strip" color="#33265C" at="0 {num(level + 20)} {num(depth + .1)}" scale="160 20 1" order="-55900"/>',
+             f'  <SpriteView name="Sky" sprite="Raid_Sky" at="-1 {num(level - .2)} {num(depth)}" scale="0.85" order="-55800"/>']
+    lines += [f'  <SpriteView sprite="Raid_Sky_Side" at="{num(x)} {num(level - .2)} {num(depth)}" scale="0.85" order="-55800"' + (' flipX="true"/>' if flip else '/>') for x, flip in ((-27.9, 1), (25.9, 1), (-54.8, 0), (52.8, 0))]
+    lines += [f'  <SpriteView name="Haze" sprite="Raid_Haze" at="0 {num(level)} {num(depth)}" scale="160 2.2 1" order="-54000"/>']
     for name, x, y, size, flip in THINGS:
         up = .766 * y
         lines.append(f'  <SpriteView sprite="Raid_{name}" at="{num(x)} {num(up)} {num(.643 * y)}" scale="{size}" order="{-18000 - int((up - 1) * 100)}"' + (' flipX="true"' if flip else '') + (' color="#CCCCCC"/>' if y < 0 else '/>'))
-    lines += ['  <SpriteView name="Light" sprite="Raid_Light" at="0 1 -20" scale="2.6" order="14900"/>', '</World>']
+    lines += ['  <SpriteView name="Light" sprite="Raid_Light" at="0 1 -20" scale="20 2.6 1" order="14900"/>', '</World>']
     save('MutantBossRaidSet', lines)
 
 
@@ -273,7 +281,10 @@ def make():
     rigs(parts())
     ground()
     cracks()
-    sky()
+    sky('mutant/Raid_Sky', True)
+    # Beside it in a wide window.
+    sky('mutant/Raid_Sky_Side', False)
+    air()
     rocks()
     stage()
     signs()

@@ -122,12 +122,16 @@ def clouds(p, c, *places):
 
 
 def volcano(p):
-    p.fill(ellipse(420, 250, 62), '#FFF6D0').fill(ellipse(420, 250, 96), '#FFF6D0', .35)
     clouds(p, '#FFFFFF', (1740, 180, 1.4), (2180, 330, .9), (760, 400, .9), (180, 480, .7), (1180, 240, .8))
     p.group('translate(470 -110) scale(1.35)')
     p.fill('M560 700L790 290C806 268 826 280 838 268C852 280 872 268 886 290L1130 700Z', '#9FB6C9').fill('M886 290L1130 700H900C916 580 880 420 886 290Z', '#7F9AB4')
     p.fill('M790 290C806 268 826 280 838 268C852 280 872 268 886 290L912 334C890 350 880 326 862 344C846 362 832 328 812 346C800 356 784 346 766 334Z', '#F08A5A')
     p.fill('M838 260C800 240 820 206 850 206C850 166 920 160 930 194C970 190 974 240 930 242C900 260 860 264 838 260Z', '#E9EEF2', .9).end()
+
+
+def sun():
+    """By itself: in a wide window the sky stands there more than once."""
+    Picture('home/Background_0_Sun', size=(192, 192), ppu=40, ground=(96, 96)).fill(ellipse(96, 96, 96), '#FFF6D0', .35).fill(ellipse(96, 96, 62), '#FFF6D0').save()
 
 
 def castle(p):
@@ -170,6 +174,7 @@ def make():
     front('home/Background_0_Front', 'meadow', 11)
     front('home/Background_87_Front', 'fairy', 12)
     sky('home/Background_0_Sky', ('#6FC6E8', '#FFF0C8'), volcano, '#8FC0A0', ('#5F9E6C', '#6BAA70', '#549262'))
+    sun()
     sky('home/Background_87_Sky', ('#8FA8F0', '#FFDCEC'), castle, '#B8A4DC', ('#8E7CC4', '#9C88CE', '#8270B8'))
     for n, (theme, far, near, ink, top) in enumerate((('plain', '#A9BBAE', '#8FB58A', '#6E8C74', '#A2C86C'), ('desert', '#C9AE8C', '#B8906A', '#7C5E48', '#D6B884'), ('ash', '#5A4C50', '#46383E', '#2C2228', '#9E8C8A'),
                                                      ('rift', '#5C5C7E', '#494968', '#2E2E48', '#9896B8'), ('alien', '#46628E', '#35507C', '#1E2E56', '#7AA0BE'))):

@@ -47,17 +47,20 @@ def frond(p, x, y, k, turn, c, vein):
     p.fill('M0 0C-90-90-110-260 0-420C110-260 90-90 0 0Z', c, at=at).line('M0 0V-380M0-80L-50-130M0-80L50-130M0-160L-58-220M0-160L58-220M0-240L-46-300M0-240L46-300', vein, 10, at)
 
 
-def scenery():
-    p = Picture('title/Loading_Scenery', size=(1242, 2688))
+def scenery(name, has_sun):
+    p = Picture(name, size=(1242, 2688))
     p.gradient('dawn', (0, '#2C7F70'), (.45, '#8FCF9F'), (.72, '#FFE9B0')).add('  <rect width="1242" height="2688" fill="url(#dawn)"/>')
-    p.define('    <radialGradient id="sun"><stop offset="0" stop-color="#FFF8DC"/><stop offset=".5" stop-color="#FFF1C4" stop-opacity=".7"/><stop offset="1" stop-color="#FFF1C4" stop-opacity="0"/></radialGradient>')
-    p.add('  <circle cx="621" cy="1420" r="640" fill="url(#sun)"/>')
+    if has_sun:
+        p.define('    <radialGradient id="sun"><stop offset="0" stop-color="#FFF8DC"/><stop offset=".5" stop-color="#FFF1C4" stop-opacity=".7"/><stop offset="1" stop-color="#FFF1C4" stop-opacity="0"/></radialGradient>')
+        p.add('  <circle cx="621" cy="1420" r="640" fill="url(#sun)"/>')
     p.fill('M0 1500C140 1420 300 1440 420 1520L640 1180C670 1164 710 1164 740 1180L960 1520C1060 1450 1160 1450 1242 1490V2688H0Z', '#7FB79A', .55)
     p.fill('M0 1720C240 1600 460 1680 640 1700C860 1640 1060 1640 1242 1720V2688H0Z', '#6DAF63').fill('M0 1900C300 1800 900 1800 1242 1900V2688H0Z', '#4E9350').fill('M0 2160C360 2080 900 2080 1242 2160V2688H0Z', '#2F6B47')
     for flip in (False, True):
         for x, y, k, turn, c, vein in ((30, 2300, 1.5, 28, '#3F8A55', '#326E44'), (-20, 2100, 1.35, 52, '#5DA55C', '#4A844A'), (120, 2420, 1.2, 8, '#2C6A4A', '#23553B')):
             frond(p, 1242 - x if flip else x, y, k, -turn if flip else turn, c, vein)
-    p.fill(ellipse(621, 1900, 400, 60), '#2E1B12', .25).save()
+    if has_sun:
+        p.fill(ellipse(621, 1900, 400, 60), '#2E1B12', .25)
+    p.save()
 
 
 def loading_egg():
@@ -149,7 +152,9 @@ def shards():
 
 def make():
     logo(Picture('title/Title_Logo', size=(1220, 440)), 'translate(22 40)').save()
-    scenery()
+    scenery('title/Loading_Scenery', True)
+    # Beside it in a wide window.
+    scenery('title/Loading_Scenery_Side', False)
     loading_egg()
     app_icon('AppIcon')
     app_icon('large', 256)
