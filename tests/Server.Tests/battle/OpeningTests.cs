@@ -172,7 +172,7 @@ public sealed class OpeningTests : IAsyncLifetime
         foreach (var session in _sessions) await _battle!.Leave(session);
         Assert.Equal(8, (await Herd("ada")).Count);
         await Leave("ben");
-        for (var tries = 0; tries < 100 && (await Herd("ada")).Count < 9; tries++) await Task.Delay(50);
+        await _battle!.Tick();
         Assert.Equal((9, 9), ((await Herd("ada")).Count, (await Herd("ben")).Count));
     }
 
