@@ -121,8 +121,12 @@ def clouds(p, c, *places):
         p.fill(CLOUD, c, .85, f'translate({x} {y}) scale({k})')
 
 
-def volcano(p):
+def summer_air(p):
     clouds(p, '#FFFFFF', (1740, 180, 1.4), (2180, 330, .9), (760, 400, .9), (180, 480, .7), (1180, 240, .8))
+
+
+def volcano(p):
+    summer_air(p)
     p.group('translate(470 -110) scale(1.35)')
     p.fill('M560 700L790 290C806 268 826 280 838 268C852 280 872 268 886 290L1130 700Z', '#9FB6C9').fill('M886 290L1130 700H900C916 580 880 420 886 290Z', '#7F9AB4')
     p.fill('M790 290C806 268 826 280 838 268C852 280 872 268 886 290L912 334C890 350 880 326 862 344C846 362 832 328 812 346C800 356 784 346 766 334Z', '#F08A5A')
@@ -134,9 +138,15 @@ def sun():
     Picture('home/Background_0_Sun', size=(192, 192), ppu=40, ground=(96, 96)).fill(ellipse(96, 96, 96), '#FFF6D0', .35).fill(ellipse(96, 96, 62), '#FFF6D0').save()
 
 
+def fairy_air(p):
+    clouds(p, '#FFFFFF', (520, 240, 1.3), (1640, 420, 1.1), (960, 150, .8), (2260, 460, .8))
+    for x, y, k in ((300, 120, 1.4), (800, 320, 1), (1700, 120, 1.2), (2300, 200, 1), (1120, 240, .9)):
+        p.fill(SPARK, '#FFFFFF', at=(x, y, 0, k))
+
+
 def castle(p):
     p.fill(ellipse(1980, 230, 84), '#FFFBE0').fill(ellipse(1980, 230, 130), '#FFFBE0', .35)
-    clouds(p, '#FFFFFF', (520, 240, 1.3), (1640, 420, 1.1), (960, 150, .8), (2260, 460, .8))
+    fairy_air(p)
     for i, c in enumerate(('#FF9AB8', '#FFC98A', '#FFF0A0', '#A8ECC0', '#9CCBFF', '#C8A8FF')):
         p.line(f'M{160 + i * 26} 820A{560 - i * 26} {520 - i * 26} 0 0 1 {1280 - i * 26} 820', c, 27, opacity=.7)
     p.fill('M1140 790C1180 660 1260 620 1320 610C1420 620 1500 670 1560 790Z', '#A896D4')
@@ -144,8 +154,6 @@ def castle(p):
     for x, y, w, h in ((1200, 420, 56, 220), (1310, 280, 74, 360), (1440, 420, 56, 220)):
         p.fill(f'M{x} {y}H{x + w}V{y + h}H{x}Z', '#E8DCF8').fill(f'M{x - 12} {y}L{x + w / 2:.0f} {y - w * 1.7:.0f}L{x + w + 12} {y}Z', '#F08AB8')
     p.fill('M1320 640V580C1320 548 1374 548 1374 580V640Z', '#7A64B4').fill(ellipse(1347, 350, 14, 20) + ellipse(1228, 480, 9, 14) + ellipse(1468, 480, 9, 14), '#FFE98A')
-    for x, y, k in ((300, 120, 1.4), (800, 320, 1), (1700, 120, 1.2), (2300, 200, 1), (1120, 240, .9)):
-        p.fill(SPARK, '#FFFFFF', at=(x, y, 0, k))
 
 
 def ranges(name, far, near, ink, top):
@@ -173,9 +181,11 @@ def make():
     ground('home/Background_87_Ground', 'fairy', 1242, 2218, 9, rows=4)
     front('home/Background_0_Front', 'meadow', 11)
     front('home/Background_87_Front', 'fairy', 12)
-    sky('home/Background_0_Sky', ('#6FC6E8', '#FFF0C8'), volcano, '#8FC0A0', ('#5F9E6C', '#6BAA70', '#549262'))
     sun()
-    sky('home/Background_87_Sky', ('#8FA8F0', '#FFDCEC'), castle, '#B8A4DC', ('#8E7CC4', '#9C88CE', '#8270B8'))
+    # One volcano, one castle: beside them the air goes on.
+    for name, summer, fairy in (('Sky', volcano, castle), ('Sky_Side', summer_air, fairy_air)):
+        sky('home/Background_0_' + name, ('#6FC6E8', '#FFF0C8'), summer, '#8FC0A0', ('#5F9E6C', '#6BAA70', '#549262'))
+        sky('home/Background_87_' + name, ('#8FA8F0', '#FFDCEC'), fairy, '#B8A4DC', ('#8E7CC4', '#9C88CE', '#8270B8'))
     for n, (theme, far, near, ink, top) in enumerate((('plain', '#A9BBAE', '#8FB58A', '#6E8C74', '#A2C86C'), ('desert', '#C9AE8C', '#B8906A', '#7C5E48', '#D6B884'), ('ash', '#5A4C50', '#46383E', '#2C2228', '#9E8C8A'),
                                                      ('rift', '#5C5C7E', '#494968', '#2E2E48', '#9896B8'), ('alien', '#46628E', '#35507C', '#1E2E56', '#7AA0BE'))):
         ground(f'field/Field{n}_Ground', theme, 1024, 1024, n + 20)
