@@ -11,6 +11,8 @@ public class Cloud_Popup : UI_Popup
     /// <summary>How near to the middle they come, as a share of the way.</summary>
     const float Closed = 0.2f;
 
+    static readonly Images[] Clouds = [Images.LeftCloud1, Images.LeftCloud2, Images.RightCloud1, Images.RightCloud2];
+
     float _leftStartPosX, _rightStartPosX;
 
     /// <summary>The player already goes on to somewhere else, under other clouds. Nobody arrives here.</summary>
@@ -19,8 +21,11 @@ public class Cloud_Popup : UI_Popup
     public override void FirstSetting()
     {
         base.FirstSetting();
-        // However wide the window is, they come from outside.
-        _rightStartPosX = (Screen.Width + GetImage(Images.RightCloud2).Object.Rect!.Width) / 2;
+        // However wide the window is, two side by side fill it, and they come from outside.
+        var width = GetImage(Images.RightCloud2).Object.Rect!.Width;
+        var scale = Math.Max(1, Screen.Width / 2 / width);
+        foreach (var cloud in Clouds) GetImage(cloud).Object.LocalScale = new Vector3(scale);
+        _rightStartPosX = (Screen.Width + width * scale) / 2;
         _leftStartPosX = -_rightStartPosX;
         MoveClouds(1, 0, 0, Ease.Linear);
         Managers.Global.Sound.Play("cloud");
