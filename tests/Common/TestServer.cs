@@ -52,18 +52,20 @@ public sealed class TestServer : IAsyncLifetime
     /// <summary>Later starts listen where the first one did.</summary>
     public async Task Start(string clock = Sunday)
     {
-        _process = Run(clock, Addresses is { } known ? new Uri((string)known["gateway"]!).Port : 0);
+        _process = Run(clock, PortOf("gateway"), PortOf("tribeHub"));
         _process.ErrorDataReceived += (_, line) => Log.Enqueue(line.Data ?? "");
         _process.BeginErrorReadLine();
         Addresses = JObject.Parse(await _process.StandardOutput.ReadLineAsync() ?? "{}");
     }
 
-    Process Run(string clock, int port = 0)
+    int PortOf(string service) => Addresses is { } known ? new Uri((string)known[service]!).Port : 0;
+
+    Process Run(string clock, int port = 0, int hubPort = 0)
     {
         string[] arguments =
         [
             Path.Combine(AppContext.BaseDirectory, "zorvik.dll"), "serve",
-            "--data", _folder, "--clock", clock, "--port", $"{port}", "--parent", $"{Parent}",
+            "--data", _folder, "--clock", clock, "--port", $"{port}", "--hub-port", $"{hubPort}", "--parent", $"{Parent}",
         ];
         var start = new ProcessStartInfo("dotnet", arguments)
         {

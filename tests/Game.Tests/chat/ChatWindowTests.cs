@@ -16,6 +16,27 @@ public class ChatWindowTests : HomeTest
     }
 
     [Fact]
+    public void The_chat_follows_those_who_talk_unless_the_player_reads_what_was_said_before()
+    {
+        var chat = Open<Chat_Popup>();
+        var view = Part(chat, "HomeChat").Get<ScrollView>()!;
+        void Hear(int lines)
+        {
+            for (; lines > 0; lines--)
+            {
+                MainThread.Post(() => chat.CreateChatBox(new() { userid = "ada", username = "Ada", message = "Hello", timestamp = TimeManager.CurrentTime }, false, true));
+                Loop.Advance(0.4);
+            }
+        }
+        Hear(20);
+        Assert.True(view.Position01.Y < 0.01, $"{view.Position01}");
+        view.Position01 = new(0, 0.5f);
+        Loop.Advance(0.1);
+        Hear(2);
+        Assert.False(view.IsAtBottom);
+    }
+
+    [Fact]
     public void The_menu_of_a_line_leaves_the_line_to_be_read()
     {
         var line = Box(500);

@@ -49,8 +49,10 @@ public class TribeHudTests : TribeScreenTest
         Arrive();
         Do(() => Game.TribeInput.CamFollowTarget(Game.TribeField.GetTile(new(20, 80))!.Position));
         var before = Game.TribeInput.MainCamTr.Position;
-        // The server is frozen, and takes its time to let go. Meanwhile no button leads anywhere.
+        // The server is frozen, and takes its time to let go. Meanwhile no button leads anywhere. Then it starts anew, and does not answer at first.
         End.FallSilent(HubMethod.LeaveAsync);
+        var (open, refusals) = (TribeBattleHandler.OpenLine, 1);
+        TribeBattleHandler.OpenLine = (server, token) => refusals-- > 0 ? throw new IOException("Not yet.") : open(server, token);
         Do(Game.Tribe.Reconnect);
         Assert.False(Finger.Tap(Part(Hud, "MyBaseBtn")));
         Assert.True(Comes(() => Ends.Count == 2 && Game.Tribe.IsLoaded && !Game.Game.IsSceneLoading));

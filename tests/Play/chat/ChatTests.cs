@@ -8,7 +8,7 @@ public class ChatTests : StoryTest
 {
     static string[] Lines => [.. SceneObject.Find("HomeChatBoxParent")!.GetAllInChildren<ChatBox>().Select(line => line.ChatMessage.message!)];
 
-    void Hear(params string[] lines) => Until(() => Lines.SequenceEqual(lines), $"heard {string.Join(", ", lines)} and not {string.Join(", ", Lines)}");
+    void Hear(params string[] lines) => Until(() => Lines.SequenceEqual(lines), $"heard {string.Join(", ", lines)}");
 
     /// <summary>The game goes on meanwhile, and stays on its own thread.</summary>
     T Done<T>(T task) where T : Task

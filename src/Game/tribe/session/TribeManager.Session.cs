@@ -10,6 +10,9 @@ public partial class TribeManager
     /// <summary>Every server answers there where a player belongs.</summary>
     const int LookupField = 26;
 
+    const int MostCalls = 4;
+    static readonly TimeSpan BetweenCalls = TimeSpan.FromSeconds(1.5);
+
     /// <summary>How often the player has wanted to go home. Whoever was on the way to a field then gives up.</summary>
     int _homecomings;
 
@@ -33,7 +36,7 @@ public partial class TribeManager
         Task.Run(HubBody.Prepare).Forget();
         try
         {
-            var field = await Join(serverName, fieldIndex);
+            var field = await Call(serverName, fieldIndex, isWanted);
             if (!isWanted()) await Handler.DisconnectFromServerAsync();
             else if (field != null) Show(field);
             else await TurnBack();
@@ -58,6 +61,18 @@ public partial class TribeManager
                 Services.Unit.RefreshUnitState();
                 SyncTribeData(forceSync: true);
             });
+        }
+    }
+
+    /// <summary>Whoever was on the map a moment ago does not give up at once: a server that has died needs a while to come back.</summary>
+    async Task<FieldDetails?> Call(string? serverName, int? fieldIndex, Func<bool> isWanted)
+    {
+        for (var calls = 1; ; calls++)
+        {
+            var field = await Join(serverName, fieldIndex);
+            if (field != null || calls == MostCalls || !isWanted() || Services.Game.PlayType != Define.PlayType.Tribe) return field;
+            await Handler.DisconnectFromServerAsync();
+            await Task.Delay(BetweenCalls);
         }
     }
 
