@@ -250,6 +250,33 @@ public class TribeTests
         Assert.Null(Do(cyr, "user/refresh", at: clock.GetUtcNow())["TribeSeasonResult"]);
     }
 
+    /// <summary>One visit with a wrong year, and then the seasons go on as if nothing had been.</summary>
+    [Fact]
+    public void A_clock_that_was_ahead_costs_nobody_a_season()
+    {
+        using var clock = new TestClock();
+        var (ada, ben) = (Player("ada"), Player("ben"));
+        var tribe = Found(ada, application: 0);
+        Do(ben, "tribe/enter", new { id = tribe.Data.Id });
+        void Visit(string date, params PlayerDocument[] players)
+        {
+            clock.Set(date);
+            foreach (var player in players) Calendar.BringUpToNow(_desk, player, clock.GetUtcNow());
+        }
+        int Won(PlayerDocument player) => player.Player.OtherRewardDatas.Count(mail => mail.RewardType == (int)Define.ItemType.IceBox);
+
+        Visit("2026-10-20T12:00:00Z", ada, ben);
+        tribe.AddPoints(100, clock.GetUtcNow());
+        Visit("2061-01-01T12:00:00Z", ada);
+        Visit("2026-10-21T12:00:00Z", ada, ben);
+        Assert.Equal((1, 0), (Won(ada), Won(ben)));
+        Visit("2026-11-01T12:00:00Z", ada, ben);
+        Assert.Equal((1, 1), (Won(ada), Won(ben)));
+        tribe.AddPoints(100, clock.GetUtcNow());
+        Visit("2027-01-01T12:00:00Z", ada, ben);
+        Assert.Equal((2, 2), (Won(ada), Won(ben)));
+    }
+
     [Fact]
     public void The_world_has_tribes_that_answer_give_and_send_members()
     {

@@ -3,22 +3,26 @@ namespace Server;
 /// <summary>How an event has ended. It is made when the first one comes afterwards, and stands from then on.</summary>
 public class EventResult
 {
+    static readonly TimeSpan _longestAbsence = TimeSpan.FromDays(100);
+
     /// <summary>Places of the players who took part.</summary>
     public Dictionary<string, int> Players { get; set; } = [];
 
     /// <summary>The place of the tribe to which a player belonged at the end. Whoever joins the winners later has won nothing.</summary>
     public Dictionary<string, int> Members { get; set; } = [];
 
+    /// <summary>What was made while the machine's clock was ahead is made again.</summary>
+    public DateTimeOffset Made { get; set; }
+
     static EventResult Of(Desk desk, Event over, PlayerDocument asking, DateTimeOffset now)
     {
-        if (desk.Find<EventResult>($"{over.Id}") is { } known) return known;
-        var result = new EventResult
-        {
-            Players = EventRankings.Rank(desk, over, asking, now).Where(place => !Neighbours.Are(place.Who.Row.UserId)).ToDictionary(place => place.Who.Row.UserId, place => place.Rank),
-            Members = EventRankings.RankTribes(desk, over, asking, now)
-                .SelectMany(place => place.Tribe.Members.Keys.Select(id => (id, place.Rank))).DistinctBy(member => member.id).ToDictionary(),
-        };
-        desk.Add($"{over.Id}", result);
+        var result = desk.Find<EventResult>($"{over.Id}");
+        if (result?.Made <= TimeManager.CurrentTime) return result;
+        if (result is null) desk.Add($"{over.Id}", result = new());
+        result.Made = TimeManager.CurrentTime;
+        result.Players = EventRankings.Rank(desk, over, asking, now).Where(place => !Neighbours.Are(place.Who.Row.UserId)).ToDictionary(place => place.Who.Row.UserId, place => place.Rank);
+        result.Members = EventRankings.RankTribes(desk, over, asking, now)
+            .SelectMany(place => place.Tribe.Members.Keys.Select(id => (id, place.Rank))).DistinctBy(member => member.id).ToDictionary();
         return result;
     }
 
@@ -35,8 +39,10 @@ public class EventResult
     public static void PayForMissedClashes(Desk desk, PlayerDocument document, DateTimeOffset now)
     {
         var events = document.Notes.Events;
-        while (events.TribalClash is { } last && DataRepository.EventSchedule.FindRound(last.EventId)?.CreateNextEvent() is { } missed && missed.EndDate <= now)
+        if (events.TribalClash is not { } last) return;
+        for (var missed = DataRepository.EventSchedule.FindRound(last.EventId)?.CreateNextEvent(); missed?.EndDate <= now; missed = missed.CreateNextEvent())
         {
+            if (now - missed.EndDate > _longestAbsence) continue;
             EventRecords.Begin(events, missed);
             Pay(document, events.TribalClash.Ranking, missed, Of(desk, missed, document, now));
         }

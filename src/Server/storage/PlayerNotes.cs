@@ -21,7 +21,10 @@ public class PlayerNotes
     /// <summary>The season of the tribes in which the player was last here.</summary>
     public int Season { get; set; }
 
-    /// <summary>How the last one has ended, until the game is told.</summary>
+    /// <summary>The last one that has brought a prize.</summary>
+    public int PaidSeason { get; set; }
+
+    /// <summary>How it has ended, until the game is told.</summary>
     public TribeSeasonResult? SeasonNews { get; set; }
 
     /// <summary>The game of tiles that was paid for and has no result yet.</summary>

@@ -3,31 +3,36 @@ namespace Server;
 /// <summary>How a season of the tribes has ended. It is made when the first one comes afterwards, and stands from then on.</summary>
 public class SeasonResult
 {
-    /// <summary>Those who belonged to a tribe with points at the end, and have not been paid yet.</summary>
+    /// <summary>Those who belonged to a tribe with points at the end.</summary>
     public Dictionary<string, TribeSeasonResult> Members { get; set; } = [];
+
+    /// <summary>What was made while the machine's clock was ahead is made again.</summary>
+    public DateTimeOffset Made { get; set; }
 
     static SeasonResult Of(Desk desk, int season)
     {
-        if (desk.Find<SeasonResult>($"{season}") is { } known) return known;
-        var result = new SeasonResult();
-        var tribes = desk.All<Tribe>().Where(tribe => tribe.PointsIn(season) > 0).OrderByDescending(tribe => tribe.PointsIn(season)).ThenBy(tribe => tribe.Data.CreatedAt);
+        var result = desk.Find<SeasonResult>($"{season}");
+        if (result?.Made <= TimeManager.CurrentTime) return result;
+        Tribe[] tribes = [.. desk.All<Tribe>().Where(tribe => tribe.PointsIn(season) > 0).OrderByDescending(tribe => tribe.PointsIn(season)).ThenBy(tribe => tribe.Data.CreatedAt)];
+        if (tribes.Length == 0) return new();
+        if (result is null) desk.Add($"{season}", result = new());
+        (result.Made, result.Members) = (TimeManager.CurrentTime, []);
         foreach (var (i, tribe) in tribes.Index())
             foreach (var member in tribe.Members.Keys.Where(id => !Neighbours.Are(id)))
                 result.Members.TryAdd(member, new() { Rank = i + 1, Points = tribe.PointsIn(season), Egg = TribeSeasons.EggOf(season) });
-        desk.Add($"{season}", result);
         return result;
     }
 
-    /// <summary>Pays for all seasons that have ended since. A clock that goes back makes nobody richer: each is paid once.</summary>
+    /// <summary>Pays for all seasons that have ended since, each once, wherever the clock goes.</summary>
     public static void PayOut(Desk desk, PlayerDocument document, DateTimeOffset now)
     {
         var (notes, season) = (document.Notes, TribeSeasons.At(now));
         if (notes.Season == season) return;
-        for (var over = notes.Season == 0 ? season : notes.Season; over < season; over++)
+        for (var over = Math.Max(notes.PaidSeason + 1, notes.Season == 0 ? season : notes.Season); over < season; over++)
         {
-            if (!Of(desk, over).Members.Remove(document.Player.Id, out var result)) continue;
+            if (!Of(desk, over).Members.TryGetValue(document.Player.Id, out var result)) continue;
             Mail.Send(document, TribeSeasons.PrizesOf(result.Rank, result.Egg));
-            notes.SeasonNews = result;
+            (notes.PaidSeason, notes.SeasonNews) = (over, result);
         }
         notes.Season = season;
     }
