@@ -1,4 +1,4 @@
-# Sourced by ./play and ./test: sees to it that what the program leans on is there.
+# Sourced by ./play and ./test, which say where the project lies in $root: sees to it that what the program leans on is there.
 
 if ! command -v dotnet >/dev/null; then
   echo "The .NET 10 SDK is missing: https://dot.net/download" >&2
@@ -33,6 +33,15 @@ with_display() {
   else
     "$@"
   fi
+}
+
+# Compiles the game ahead, into out/game, unless nothing has changed since.
+build_game() {
+  local built=$root/out/built log
+  if [ -e "$built" ] && [ -z "$(find "$root"/src "$root"/Directory.* \( -name bin -o -name obj \) -prune -o -newer "$built" -print -quit)" ]; then return; fi
+  echo "Building…" >&2
+  log=$(dotnet publish "$root/src/Desktop" -c Release --ucr --self-contained false -o "$root/out/game" -v q -nologo) || { echo "$log" >&2; exit 1; }
+  touch "$built"
 }
 
 if [ "$(uname)" = Linux ]; then

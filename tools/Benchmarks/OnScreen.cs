@@ -48,6 +48,7 @@ static class OnScreen
             FullHome.RunInWindow();
             FullField.RunInWindow();
             FullTribeMap.RunInWindow();
+            Visits.Run();
         }
     }
 

@@ -14,6 +14,7 @@ using Engine;
 //   --raid     only forty creatures against the mutant
 //   --map      only the fields of the tribe map
 //   --stage    only a stage of the wasteland, in a window and without
+//   --game     only the game as ./play builds it: its start, and its memory in every place
 //   --server   only the game server, in a process of its own
 if (args is ["serve", .. var options]) return await Server.ServerProgram.RunAsync(options);
 
@@ -36,6 +37,7 @@ var alone = new Dictionary<string, Action>
     ["--chat"] = FullHome.Run + (Action)Talk.Run,
     ["--mail"] = FullHome.Run + (Action)Mailbox.Run,
     ["--map"] = LiveField.Run,
+    ["--game"] = Visits.Run,
 };
 if (args.FirstOrDefault(alone.ContainsKey) is { } only)
 {

@@ -8,33 +8,34 @@ sealed unsafe class Atlas
     /// <summary>Room for the edge that keeps neighbours from shining through.</summary>
     internal const int LargestSide = PageSide - 2;
 
-    const int FirstPages = 2, MostPages = 16;
+    const int FewestPages = 2, MostPages = 16;
+
+    /// <summary>Pages for each that the present frame fills. Fewer would run full again at once.</summary>
+    const float Spare = 1.5f;
 
     /// <summary>Columns are taken in strips of this width.</summary>
     const int Strip = 8;
 
-    /// <summary>Seconds in which pages that run full have been too few. Later, most of what lies on them is no longer shown.</summary>
-    const double Soon = 2;
-
     /// <summary>Rows that are handed over at once.</summary>
     const int Band = 64;
 
-    readonly uint _texture;
     readonly byte[] _padded = new byte[PageSide * Band * 4];
+    readonly uint _source;
+    uint _texture;
 
     /// <summary>For each page how far down its strips are taken.</summary>
     int[][] _pages = [];
-    double _begun;
+    List<Region> _placed = [];
 
-    /// <summary>Another one whenever all pictures have lost their places.</summary>
-    internal int Age { get; private set; }
+    /// <summary>Another one whenever pictures have moved. Never repeats, so that a region cannot mistake a new atlas for its old one.</summary>
+    internal static int Age { get; private set; }
 
     internal Atlas()
     {
-        uint texture;
-        Gl.GenTextures(1, &texture);
-        _texture = texture;
-        Clear();
+        uint source;
+        Gl.GenFramebuffers(1, &source);
+        _source = source;
+        Renew();
     }
 
     internal void Bind() => Gl.BindTexture(Gl.TextureArray, _texture);
@@ -42,15 +43,23 @@ sealed unsafe class Atlas
     /// <summary>Makes sure that the picture is on a page. False when none has room; what was placed before may then have moved.</summary>
     internal bool Place(Region region)
     {
+        region.Seen = Time.Frame;
         if (region.Age == Age) return true;
-        var (width, height) = (region.Crop.Width + 2, region.Crop.Height + 2);
-        if (FindRoom(width, height) is not var (page, left, top))
+        if (region.IsLost) return false;
+        if (!Settle(region))
         {
-            Clear();
+            Renew();
             return false;
         }
+        if (region.HasPixels) Upload(region);
+        return true;
+    }
+
+    bool Settle(Region region)
+    {
+        if (FindRoom(region.Crop.Width + 2, region.Crop.Height + 2) is not var (page, left, top)) return false;
         (region.Age, region.Page, region.X, region.Y) = (Age, page, left + 1 - region.Crop.Left, top + 1 - region.Crop.Top);
-        if (region.HasPixels) Upload(region, left, top, width, height);
+        _placed.Add(region);
         return true;
     }
 
@@ -77,28 +86,48 @@ sealed unsafe class Atlas
         return (page, left * Strip, top);
     }
 
-    /// <summary>Starts anew, with more pages if they were too few. What is still shown comes back from memory.</summary>
-    void Clear()
+    /// <summary>Begins new pages, as many as the present frame needs. What it shows moves there, and all else makes room.</summary>
+    void Renew()
     {
-        Age = ++Ages;
-        foreach (var page in _pages) Array.Clear(page);
-        var isSoon = Time.RealNow - _begun < Soon;
-        _begun = Time.RealNow;
-        if (_pages.Length == MostPages || _pages.Length > 0 && !isSoon) return;
-        _pages = [.. Enumerable.Range(0, Math.Max(FirstPages, _pages.Length * 2)).Select(_ => new int[PageSide / Strip])];
-        Bind();
-        Gl.TexImage3D(Gl.TextureArray, 0, (int)Gl.Rgba8, PageSide, PageSide, _pages.Length, 0, Gl.Rgba, Gl.UnsignedByte, null);
+        // What stands still was last placed long ago, and yet is looked for in each frame.
+        var (old, seen) = (_texture, _placed.Where(region => region.Seen >= Time.Frame - 1).OrderByDescending(region => region.Crop.Height).ToList());
+        var taken = seen.Sum(region => (region.Crop.Width + 2f) * (region.Crop.Height + 2)) / (PageSide * PageSide);
+        _pages = [.. Enumerable.Range(0, Math.Clamp((int)MathF.Ceiling(taken * Spare), FewestPages, MostPages)).Select(_ => new int[PageSide / Strip])];
+        _placed = [];
+        Age++;
+        _texture = Begin(_pages.Length);
+        Gl.BindFramebuffer(Gl.ReadFramebuffer, _source);
+        // Those that still have their pixels come by themselves.
+        foreach (var region in seen.Where(region => !region.HasPixels))
+        {
+            var (page, left, top) = (region.Page, region.X + region.Crop.Left - 1, region.Y + region.Crop.Top - 1);
+            if (!Settle(region)) continue;
+            Gl.FramebufferTextureLayer(Gl.ReadFramebuffer, Gl.FirstColor, old, 0, page);
+            Gl.CopyTexSubImage3D(Gl.TextureArray, 0, region.X + region.Crop.Left - 1, region.Y + region.Crop.Top - 1, region.Page, left, top, region.Crop.Width + 2, region.Crop.Height + 2);
+        }
+        // A texture lives on for as long as anything can be read from it.
+        Gl.FramebufferTextureLayer(Gl.ReadFramebuffer, Gl.FirstColor, 0, 0, 0);
+        Gl.BindFramebuffer(Gl.ReadFramebuffer, 0);
+        Gl.DeleteTextures(1, &old);
+    }
+
+    static uint Begin(int pages)
+    {
+        uint texture;
+        Gl.GenTextures(1, &texture);
+        Gl.BindTexture(Gl.TextureArray, texture);
+        Gl.TexImage3D(Gl.TextureArray, 0, (int)Gl.Rgba8, PageSide, PageSide, pages, 0, Gl.Rgba, Gl.UnsignedByte, null);
         Gl.TexParameter(Gl.TextureArray, Gl.MinFilter, (int)Gl.Linear);
         Gl.TexParameter(Gl.TextureArray, Gl.MagFilter, (int)Gl.Linear);
         Gl.TexParameter(Gl.TextureArray, Gl.WrapS, (int)Gl.ClampToEdge);
         Gl.TexParameter(Gl.TextureArray, Gl.WrapT, (int)Gl.ClampToEdge);
+        return texture;
     }
 
-    /// <summary>Never repeats, so that a region cannot mistake a new atlas for its old one.</summary>
-    static int Ages;
-
-    void Upload(Region region, int left, int top, int width, int height)
+    void Upload(Region region)
     {
+        var (left, top) = (region.X + region.Crop.Left - 1, region.Y + region.Crop.Top - 1);
+        var (width, height) = (region.Crop.Width + 2, region.Crop.Height + 2);
         var pixels = region.Image.PeekPixels();
         var source = (byte*)pixels.GetPixels(region.Crop.Left, region.Crop.Top);
         Bind();
@@ -117,5 +146,6 @@ sealed unsafe class Atlas
             }
             Gl.TexSubImage3D(Gl.TextureArray, 0, left, top + first, region.Page, width, rows, 1, Gl.Rgba, Gl.UnsignedByte, target);
         }
+        region.HandOver();
     }
 }

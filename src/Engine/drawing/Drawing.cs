@@ -65,7 +65,6 @@ public static partial class Drawing
 
     static void Show()
     {
-        Rasters.Sweep();
         if (_scene != Scenes.Current) (_scene, _sceneSince, List, _cover) = (Scenes.Current, Time.RealNow, _cover, List);
         else if (_cover.Count > 0 && Time.RealNow - _sceneSince is > LeastCover and var passed && (Rasters.Open == 0 || passed > MostCover)) _cover.Clear(Screen.Size);
         Collect(Window.Scale);

@@ -11,14 +11,15 @@ static unsafe class Gl
         MinFilter = 0x2801, MagFilter = 0x2800, WrapS = 0x2802, WrapT = 0x2803, Linear = 0x2601, ClampToEdge = 0x812F,
         Blend = 0x0BE2, One = 1, OneMinusAlpha = 0x0303, DepthTest = 0x0B71, CullFace = 0x0B44, Texture0 = 0x84C0,
         VertexShader = 0x8B31, FragmentShader = 0x8B30, CompileStatus = 0x8B81, LinkStatus = 0x8B82, ColorBit = 0x4000,
-        Framebuffer = 0x8D40, ReadFramebuffer = 0x8CA8, UnsignedShort = 0x1403, ScissorTest = 0x0C11, Nearest = 0x2600;
+        Framebuffer = 0x8D40, ReadFramebuffer = 0x8CA8, UnsignedShort = 0x1403, ScissorTest = 0x0C11, Nearest = 0x2600, FirstColor = 0x8CE0;
 
-    internal static delegate* unmanaged<int, uint*, void> GenTextures, GenBuffers, GenVertexArrays, DeleteTextures;
+    internal static delegate* unmanaged<int, uint*, void> GenTextures, GenBuffers, GenVertexArrays, GenFramebuffers, DeleteTextures;
     internal static delegate* unmanaged<uint, uint, void> BindTexture, BindBuffer, BlendFunc, BindFramebuffer;
     internal static delegate* unmanaged<uint, uint, int, void> TexParameter;
     internal static delegate* unmanaged<uint, int, int, int, int, int, int, uint, uint, void*, void> TexImage3D;
     internal static delegate* unmanaged<uint, int, int, int, int, int, int, int, uint, uint, void*, void> TexSubImage3D;
     internal static delegate* unmanaged<uint, int, int, int, int, int, int, int, int, void> CopyTexSubImage3D;
+    internal static delegate* unmanaged<uint, uint, uint, int, int, void> FramebufferTextureLayer;
     internal static delegate* unmanaged<uint, nint, void*, uint, void> BufferData;
     internal static delegate* unmanaged<uint, void> BindVertexArray, EnableVertexAttribArray, UseProgram, Enable, Disable, ActiveTexture, CompileShader, LinkProgram, Clear;
     internal static delegate* unmanaged<uint, int, uint, byte, int, void*, void> VertexAttribPointer;
@@ -42,6 +43,7 @@ static unsafe class Gl
         GenTextures = (delegate* unmanaged<int, uint*, void>)find("glGenTextures");
         GenBuffers = (delegate* unmanaged<int, uint*, void>)find("glGenBuffers");
         GenVertexArrays = (delegate* unmanaged<int, uint*, void>)find("glGenVertexArrays");
+        GenFramebuffers = (delegate* unmanaged<int, uint*, void>)find("glGenFramebuffers");
         DeleteTextures = (delegate* unmanaged<int, uint*, void>)find("glDeleteTextures");
         BindTexture = (delegate* unmanaged<uint, uint, void>)find("glBindTexture");
         BindBuffer = (delegate* unmanaged<uint, uint, void>)find("glBindBuffer");
@@ -51,6 +53,7 @@ static unsafe class Gl
         TexImage3D = (delegate* unmanaged<uint, int, int, int, int, int, int, uint, uint, void*, void>)find("glTexImage3D");
         TexSubImage3D = (delegate* unmanaged<uint, int, int, int, int, int, int, int, uint, uint, void*, void>)find("glTexSubImage3D");
         CopyTexSubImage3D = (delegate* unmanaged<uint, int, int, int, int, int, int, int, int, void>)find("glCopyTexSubImage3D");
+        FramebufferTextureLayer = (delegate* unmanaged<uint, uint, uint, int, int, void>)find("glFramebufferTextureLayer");
         BufferData = (delegate* unmanaged<uint, nint, void*, uint, void>)find("glBufferData");
         BindVertexArray = (delegate* unmanaged<uint, void>)find("glBindVertexArray");
         EnableVertexAttribArray = (delegate* unmanaged<uint, void>)find("glEnableVertexAttribArray");

@@ -22,15 +22,17 @@ sealed class Rasters(string origin, Vector2 size, Func<string> readSvg)
     static readonly TaskFactory Workers = new(new ConcurrentExclusiveSchedulerPair(TaskScheduler.Default,
         Math.Clamp(Environment.ProcessorCount / 2, 1, 4)).ConcurrentScheduler);
 
-    /// <summary>Beyond this many bytes, pictures that nobody has seen for a minute give their memory back, the largest first: a few grounds of other places make up most of it.</summary>
-    const long Room = 64 << 20;
+    /// <summary>Of bytes. While a camera comes closer, pictures are made that it has passed when they are ready.</summary>
+    const long MostUnseen = 8 << 20;
+
+    /// <summary>Made, and not yet in the atlas.</summary>
+    static readonly List<Region> Unseen = [];
 
     /// <summary>Seconds that a frame may spend on pictures.</summary>
     const double MostInFrame = 0.004;
 
-    static readonly HashSet<Rasters> Live = [];
     static int _open, _frame;
-    static double _spent, _nextSweep;
+    static double _spent;
 
     /// <summary>The very first picture takes many times as long, so it never holds up a frame.</summary>
     static bool _isWarm;
@@ -41,13 +43,9 @@ sealed class Rasters(string origin, Vector2 size, Func<string> readSvg)
     readonly Lock _lock = new();
     SKPicture? _drawing;
     Box? _measured;
-    double _lastSeen;
 
     /// <summary>Finished pixels are kept here, named by their content. Null keeps none.</summary>
     internal static string? CacheFolder { get; set; }
-
-    /// <summary>Draws at once instead of on other threads, so that a picture is complete.</summary>
-    internal static bool Waits { get; set; } = true;
 
     /// <summary>Pictures still being drawn.</summary>
     internal static int Open => Math.Max(0, _open);
@@ -57,10 +55,10 @@ sealed class Rasters(string origin, Vector2 size, Func<string> readSvg)
 
     internal Region? At(float scale)
     {
-        _lastSeen = Time.RealNow;
         var step = StepFor(scale);
-        if ((_sizes[StepFor(scale * Loyalty) - Smallest] ?? _sizes[step - Smallest]) is { } ready) return ready;
-        if (Waits) return Publish(step, Make(step));
+        if ((Ready(StepFor(scale * Loyalty)) ?? Ready(step)) is { } ready) return ready;
+        // Without a window nobody waits for a frame, and a picture is to be complete.
+        if (!Loop.HasWindow) return Publish(step, Make(step));
         // Another size stands in until this one is ready: a larger one if there is any, since a smaller one is blurred.
         var other = Next(1);
         if (_asked[step - Smallest]) return other ?? Next(-1);
@@ -71,9 +69,17 @@ sealed class Rasters(string origin, Vector2 size, Func<string> readSvg)
         Region? Next(int way)
         {
             for (var at = step + way; at is >= Smallest and <= Largest; at += way)
-                if (_sizes[at - Smallest] is { } found) return found;
+                if (Ready(at) is { } found) return found;
             return null;
         }
+    }
+
+    Region? Ready(int step)
+    {
+        ref var region = ref _sizes[step - Smallest];
+        if (region is { IsLost: true }) (region, _asked[step - Smallest]) = (null, false);
+        region?.Seen = Time.Frame;
+        return region;
     }
 
     internal void Prepare(float scale)
@@ -92,29 +98,11 @@ sealed class Rasters(string origin, Vector2 size, Func<string> readSvg)
             MainThread.Post(() =>
             {
                 Publish(step, made);
-                Live.Add(this);
+                Tidy(made);
                 _open--;
                 _isWarm = true;
             });
         });
-    }
-
-    /// <summary>Lets go of what has been out of sight for long. The cache on disk brings it back quickly.</summary>
-    internal static void Sweep()
-    {
-        if (Time.RealNow < _nextSweep) return;
-        _nextSweep = Time.RealNow + 10;
-        var (excess, kept) = (Live.Sum(r => r.Bytes) - Room, Live.Count);
-        if (excess <= 0) return;
-        foreach (var old in Live.Where(r => Time.RealNow - r._lastSeen > 60).OrderByDescending(r => r.Bytes).ToList())
-        {
-            if (excess <= 0) break;
-            excess -= old.Bytes;
-            old.Clear();
-            Live.Remove(old);
-        }
-        // Pixels lie outside the managed heap, which by itself would see no reason to collect.
-        if (Live.Count < kept) GC.Collect(2, GCCollectionMode.Forced, blocking: false);
     }
 
     /// <summary>Small pictures are drawn in the frame that first shows them, or a new screen would appear piece by piece and a new face blurred.</summary>
@@ -128,28 +116,30 @@ sealed class Rasters(string origin, Vector2 size, Func<string> readSvg)
     {
         var started = Stopwatch.GetTimestamp();
         var made = Publish(step, Make(step));
-        Live.Add(this);
         _spent += Stopwatch.GetElapsedTime(started).TotalSeconds;
         return made;
     }
 
-    long Bytes => _sizes.Sum(r => r == null ? 0L : r.Width * r.Height * 4);
-
-    void Clear()
+    /// <summary>Lets go of what nobody has come to see, the largest first: a few grounds make up most of it.</summary>
+    static void Tidy(Region made)
     {
-        lock (_lock)
+        const int patience = 60;
+        made.Seen = Time.Frame;
+        Unseen.RemoveAll(region => !region.HasPixels);
+        Unseen.Add(made);
+        for (var excess = Unseen.Sum(region => region.Bytes) - MostUnseen; excess > 0;)
         {
-            Array.Clear(_sizes);
-            Array.Clear(_made);
-            Array.Clear(_asked);
-            _drawing = null;
+            if (Unseen.Where(region => region.Seen < Time.Frame - patience).MaxBy(region => region.Bytes) is not { } largest) return;
+            excess -= largest.Bytes;
+            largest.HandOver();
+            Unseen.Remove(largest);
         }
     }
 
     internal static void Reset()
     {
-        Live.Clear();
-        (_open, _nextSweep) = (0, 0);
+        Unseen.Clear();
+        _open = 0;
     }
 
     Region Publish(int step, Region region)
@@ -170,9 +160,9 @@ sealed class Rasters(string origin, Vector2 size, Func<string> readSvg)
     {
         lock (_lock)
         {
-            if (_made[step - Smallest] is { } made) return made;
+            if (_made[step - Smallest] is { HasPixels: true } made) return made;
             var picture = Read(step);
-            return _made[step - Smallest] = new Region(picture, _measured ??= Measure(picture));
+            return _made[step - Smallest] = new Region(picture, _measured ??= Measure(picture)) { CanBeMadeAgain = true };
         }
     }
 

@@ -49,9 +49,6 @@ sealed unsafe class Renderer
         }
     }
 
-    /// <summary>Another one when what cameras have drawn into the atlas is lost.</summary>
-    internal int Age => _atlas.Age;
-
     /// <summary>Fills the current target, whose size is given in its real pixels.</summary>
     /// <param name="part">All that needs drawing, in the list's own pixels.</param>
     /// <param name="turned">Draws upside down, as pictures lie in the atlas.</param>
@@ -63,7 +60,7 @@ sealed unsafe class Renderer
         Pick(quads, part);
         if (_picked.Count == 0) return;
         var scale = height / list.Size.Y;
-        // When the atlas runs full it starts anew, and so must the places written down here.
+        // When the atlas runs full its pictures move, and the places written down here are no longer true.
         for (var tries = 0; tries < 5 && !Write(quads, scale); tries++) { }
 
         Gl.Disable(Gl.DepthTest);
@@ -162,7 +159,8 @@ sealed unsafe class Renderer
     internal void Draw(Picture picture, uint framebuffer)
     {
         var look = Changes.LookOf(picture.Quads, 1);
-        if (picture.Look == look && picture.Pixels?.Age == Age) return;
+        picture.Pixels?.Seen = Time.Frame;
+        if (picture.Look == look && picture.Pixels?.Age == Atlas.Age) return;
         picture.Look = look;
         picture.Pixels ??= new Region(picture.Width, picture.Height);
         while (!_atlas.Place(picture.Pixels)) { }
@@ -171,9 +169,10 @@ sealed unsafe class Renderer
         Gl.ClearColor(background.R, background.G, background.B, background.A);
         Gl.Clear(Gl.ColorBit);
         Draw(picture.Quads, picture.Width, picture.Height, Box.Everywhere, true);
-        _atlas.Bind();
         // Drawing may have moved it to another place.
         while (!_atlas.Place(picture.Pixels)) { }
+        _atlas.Bind();
+        Gl.BindFramebuffer(Gl.ReadFramebuffer, framebuffer);
         Gl.CopyTexSubImage3D(Gl.TextureArray, 0, picture.Pixels.X, picture.Pixels.Y, picture.Pixels.Page, 0, 0, picture.Width, picture.Height);
         Gl.BindFramebuffer(Gl.Framebuffer, 0);
     }

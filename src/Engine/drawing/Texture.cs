@@ -20,10 +20,14 @@ public sealed class Region : Texture
 {
     public static readonly Region White = Filled(SKColors.White);
 
-    readonly SKImage? _image;
+    SKImage? _image;
+    bool _isHandedOver;
 
     /// <summary>Where the atlas has put it; only true while <see cref="Age"/> is the atlas's own.</summary>
     internal int Page, X, Y, Age;
+
+    /// <summary>The last frame that needed it.</summary>
+    internal int Seen;
 
     /// <summary>Takes the picture over; it must not change afterwards.</summary>
     public Region(SKImage image) : this(image, Box.Unit) { }
@@ -53,6 +57,22 @@ public sealed class Region : Texture
     internal SKRectI Crop { get; }
 
     internal bool HasPixels => _image != null;
+
+    internal long Bytes => 4L * Width * Height;
+
+    /// <summary>Whoever made it can do so again, so it need not lie in memory and in the atlas.</summary>
+    internal bool CanBeMadeAgain { get; init; }
+
+    /// <summary>The atlas had its only pixels, and needed the room.</summary>
+    internal bool IsLost => _isHandedOver && (Age != Atlas.Age || !Loop.HasWindow);
+
+    /// <summary>The atlas has its pixels now.</summary>
+    internal void HandOver()
+    {
+        if (!CanBeMadeAgain) return;
+        _image?.Dispose();
+        (_image, _isHandedOver) = (null, true);
+    }
 
     internal SKImage Image => _image ?? throw new InvalidOperationException("Only the graphics card has these pixels");
 

@@ -44,9 +44,9 @@ public static unsafe class Window
     /// <summary>Opens the window, calls <paramref name="start"/> and runs frames until the program ends. False when there is no display.</summary>
     public static bool Run(WindowOptions options, Action start)
     {
+        Heap.KeepSmall();
         if (!Open(options.Title)) return false;
         Loop.HasWindow = true;
-        Rasters.Waits = false;
         Rasters.CacheFolder = Path.Combine(Device.DataFolder, "pictures");
         Loop.Start();
         _isMinimized = Player.HasLeft = false;
@@ -61,7 +61,6 @@ public static unsafe class Window
         finally
         {
             Loop.HasWindow = false;
-            Rasters.Waits = true;
             Rasters.CacheFolder = null;
             _renderer = null;
             _targets = [];
@@ -229,7 +228,7 @@ public static unsafe class Window
         Input.Listen();
         Draw(pictures);
         var parts = Changes.Find(list, width, height);
-        if (parts.Count > 0 || cover.Count > 0) Paint(list, pictures, cover, parts);
+        if (parts.Count > 0 || cover.Count > 0) Paint(list, cover, parts);
         // The system may have lost what the window showed, for instance below another one.
         else if (Time.RealNow - _shownAt < 0.5) return;
 
@@ -249,6 +248,9 @@ public static unsafe class Window
 
     static void Draw(IReadOnlyList<Picture> pictures)
     {
+        if (_targets.Count > pictures.Count)
+            foreach (var gone in _targets.Keys.Except(pictures).ToList())
+                if (_targets.Remove(gone, out var target)) Raylib.UnloadRenderTexture(target);
         foreach (var picture in pictures)
         {
             if (!_targets.TryGetValue(picture, out var target)) _targets[picture] = target = Raylib.LoadRenderTexture(picture.Width, picture.Height);
@@ -256,25 +258,18 @@ public static unsafe class Window
         }
     }
 
-    static void Paint(QuadList list, IReadOnlyList<Picture> pictures, QuadList cover, IReadOnlyList<Changes.Area> parts)
+    static void Paint(QuadList list, QuadList cover, IReadOnlyList<Changes.Area> parts)
     {
-        // An atlas that runs full on the way loses the pictures of this frame, and a close-up would flicker.
-        for (var tries = 0; tries < 2; tries++)
+        Gl.BindFramebuffer(Gl.Framebuffer, _canvas.Id);
+        Gl.Enable(Gl.ScissorTest);
+        foreach (var part in parts) Fill(list, part);
+        Gl.Disable(Gl.ScissorTest);
+        if (cover.Count > 0)
         {
-            var age = _renderer!.Age;
-            Gl.BindFramebuffer(Gl.Framebuffer, _canvas.Id);
-            Gl.Enable(Gl.ScissorTest);
-            foreach (var part in parts) Fill(list, part);
-            Gl.Disable(Gl.ScissorTest);
-            if (cover.Count > 0)
-            {
-                Fill(cover, null);
-                Changes.Forget();
-            }
-            Gl.BindFramebuffer(Gl.Framebuffer, 0);
-            if (age == _renderer.Age) return;
-            Draw(pictures);
+            Fill(cover, null);
+            Changes.Forget();
         }
+        Gl.BindFramebuffer(Gl.Framebuffer, 0);
     }
 
     static void Fill(QuadList list, Changes.Area? part)

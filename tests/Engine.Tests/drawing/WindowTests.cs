@@ -126,6 +126,16 @@ public class WindowTests : LoopTest
         {
             yield return Wait.RealSeconds(0.1);
             yield return Wait.Until(() => Rasters.Open == 0);
+            // Pictures that fill a page each drive all others to another place.
+            var ground = new SceneObject("Ground") { Position = new(0, 0, 1) }.Add<SpriteView>();
+            for (var i = 0; i < 6; i++)
+            {
+                ground.Sprite = new($"Ground{i}", $"<svg xmlns='http://www.w3.org/2000/svg' width='1900' height='1900'><rect width='1900' height='1900' fill='#{i}{i}{i}'/></svg>");
+                yield return null;
+                yield return Wait.Until(() => Rasters.Open == 0);
+                yield return null;
+            }
+            ground.Object.Destroy();
             // Only what changes is drawn again, and nothing may stay of what was there.
             for (var i = 0; i < 5; i++)
             {
