@@ -22,16 +22,16 @@ public class GrowsWithWindow : Component
     void Fit()
     {
         var panel = Panel.Rect!;
-        if (Least > 0) panel.Height = HeightOf(panel);
-        var (height, middle) = (panel.Height, panel.AnchoredPosition.Y);
-        var reach = Math.Max(middle + height / 2, height / 2 + Below - middle);
-        Object.LocalScale = new Vector3(ScaleFor(2 * reach));
+        // It grows about the middle of the screen, from which it may be off.
+        var off = 2 * Math.Max(panel.AnchoredPosition.Y, Below - panel.AnchoredPosition.Y);
+        if (Least > 0) panel.Height = HeightOf(panel, off);
+        Object.LocalScale = new Vector3(ScaleFor(panel.Height + off));
     }
 
-    float HeightOf(Rect panel)
+    float HeightOf(Rect panel, float off)
     {
         if (_designed == 0) _designed = panel.Height;
-        return Math.Min(_designed, Room / ScaleFor(Least));
+        return Math.Min(_designed, Room / ScaleFor(Least + off) - off);
     }
 
     static float ScaleFor(float height) => Math.Clamp(Math.Min(Screen.Width / Screen.DesignWidth, Room / Math.Max(1, height)), 1, Largest);
