@@ -37,9 +37,9 @@ public static partial class Api
     public static NetworkRequest DeleteFieldInbox(string id) => Send("user/field-inbox-delete", ("id", id));
     public static NetworkRequest ClaimReadAllFieldInbox(IEnumerable<FieldInboxType> filter) => Send("user/field-inbox-claim-all", ("filter", filter));
     public static NetworkRequest DeleteAllFieldInbox(IEnumerable<FieldInboxType> filter) => Send("user/field-inbox-delete-all", ("filter", filter));
-    public static NetworkRequest ReadFieldInbox_Tribe(string id) => SendAsMember("tribe/tribe-inbox-read", ("id", id));
-    public static NetworkRequest ClaimFieldInbox_Tribe(string id) => SendAsMember("tribe/tribe-inbox-claim", ("id", id));
-    public static NetworkRequest DeleteFieldInbox_Tribe(string id) => SendAsMember("tribe/tribe-inbox-delete", ("id", id));
-    public static NetworkRequest ClaimAllFieldInbox_Tribe() => SendAsMember("tribe/tribe-inbox-claim-all");
-    public static NetworkRequest DeleteAllFieldInbox_Tribe() => SendAsMember("tribe/tribe-inbox-delete-all");
+    public static NetworkRequest ReadFieldInbox_Tribe(string id) => SendAsLeader("tribe/tribe-inbox-read", ("id", id));
+    public static NetworkRequest ClaimFieldInbox_Tribe(string id) => SendAsLeader("tribe/tribe-inbox-claim", ("id", id));
+    public static NetworkRequest DeleteFieldInbox_Tribe(string id) => SendAsLeader("tribe/tribe-inbox-delete", ("id", id));
+    public static NetworkRequest ClaimAllFieldInbox_Tribe() => SendAsLeader("tribe/tribe-inbox-claim-all");
+    public static NetworkRequest DeleteAllFieldInbox_Tribe() => SendAsLeader("tribe/tribe-inbox-delete-all");
 }

@@ -26,6 +26,10 @@ public static partial class Api
     static NetworkRequest SendAsMember(string path, params ReadOnlySpan<(string Key, object? Value)> body) =>
         SendForTribe(path, Me.TribeId, body).OnSuppress(IsNoMember);
 
+    /// <summary>For the tribe's leaders. Whoever is refused may be none any more.</summary>
+    static NetworkRequest SendAsLeader(string path, params ReadOnlySpan<(string Key, object? Value)> body) =>
+        SendAsMember(path, body).OnError((_, _) => Services.Tribe.SyncTribeData(forceSync: true));
+
     static bool IsNoMember(int code) => code == (int)NetworkErrorCode.TribeNotFound && Services.Tribe.LoseTribe();
 
     /// <summary>The player may go on playing for a moment.</summary>

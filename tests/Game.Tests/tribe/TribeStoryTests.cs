@@ -258,4 +258,24 @@ public class TribeStoryTests : HomeTest
         Wait("tribe_sent_away");
         Assert.Equal((ChatType.GLOBAL, Words("chat_global")), (Game.Chat.CurrentChatType, TextOf(Top<Chat_Popup>(), "Title")));
     }
+
+    [Fact]
+    public void Whoever_is_taken_in_while_looking_for_a_tribe_sees_the_own_one()
+    {
+        var dan = Server.Invite("Dan");
+        Server.Act(dan, "tribe/create", new { data = new TribeData { Name = "Moss", Tag = "MO", RecruitCondition = new() { IsInstantJoin = 1 } } });
+        var moss = Server.Desk.Find<Tribe>(dan.Player.TribeId!)!;
+        UI.ShowPopupUI<Tribe_RecommendedTribe_Popup>();
+        Assert.True(Comes(() => !NetworkManager.IsWaitingForResponse));
+        UI.ShowPopupUI<Tribe_Application_Popup>().SetTribeData(moss.Data);
+        moss.Add(Server.Player, TribeRole.Recruiter, TimeManager.CurrentTime);
+        Sync();
+        var main = Top<Tribe_MainInfo_Popup>();
+        Assert.Equal((false, false), (UI.IsShowPopup<Tribe_RecommendedTribe_Popup>(), UI.IsShowPopup<Tribe_Application_Popup>()));
+
+        // Somebody asks to join after the tribe was last looked at.
+        Server.Act(Server.Invite("Eve"), "tribe/apply", new { id = moss.Data.Id, text = "" });
+        Tap(main, "ApplicationReviewBtn");
+        Assert.True(Comes(() => Top<Tribe_ApplicationReview_Popup>().Object.GetAllInChildren<Label>().Any(label => label.Text == "Eve")));
+    }
 }

@@ -87,7 +87,6 @@ public class FieldInboxDetail_Popup : UI_Popup
         (message.IsOfTribe() ? Api.ReadFieldInbox_Tribe(message.InboxId!) : Api.ReadFieldInbox(message.InboxId!)).OnResult((ok, _) =>
         {
             if (ok) message.MarkRead();
-            else CheckRole();
         });
     }
 
@@ -124,14 +123,7 @@ public class FieldInboxDetail_Popup : UI_Popup
         {
             if (IsAlive) KeepGuard(false);
             if (ok) done();
-            else CheckRole();
         });
-    }
-
-    /// <summary>Whoever was refused may lead the tribe no more.</summary>
-    void CheckRole()
-    {
-        if (_message.IsOfTribe()) Services.Tribe.SyncTribeData(forceSync: true);
     }
 
     /// <summary>The list behind shows what has become of the report.</summary>

@@ -53,7 +53,8 @@ public partial class FieldInbox_Popup : UI_Popup
     {
         base.Init();
         GetButton(Buttons.RewardPopupBtn).Object.Active = Services.Game.PlayType == Define.PlayType.Tribe;
-        this.SetListener(GameObserverType.Data.FieldInboxMessages, () => SelectTab(_currentType, true));
+        foreach (var news in new[] { GameObserverType.Data.FieldInboxMessages, GameObserverType.Data.tribe })
+            this.SetListener(news, () => SelectTab(_currentType, true));
         foreach (var mail in new[] { GameObserverType.Data.RewardDatas, GameObserverType.Data.OtherRewardDatas, GameObserverType.Data.IapRewardDatas })
             this.SetListener(mail, CheckRewardBtnReddot);
         CheckRewardBtnReddot();
