@@ -49,13 +49,19 @@ public sealed class TestServer : IAsyncLifetime
 
     public Task InitializeAsync() => Start();
 
-    /// <summary>Later starts listen where the first one did.</summary>
+    /// <summary>Later starts listen where the first one did, as soon as nobody else does.</summary>
     public async Task Start(string clock = Sunday)
     {
-        _process = Run(clock, PortOf("gateway"), PortOf("tribeHub"));
-        _process.ErrorDataReceived += (_, line) => Log.Enqueue(line.Data ?? "");
-        _process.BeginErrorReadLine();
-        Addresses = JObject.Parse(await _process.StandardOutput.ReadLineAsync() ?? "{}");
+        const int Tries = 20;
+        for (var tries = 1; ; tries++, await Task.Delay(500))
+        {
+            _process = Run(clock, PortOf("gateway"), PortOf("tribeHub"));
+            _process.ErrorDataReceived += (_, line) => Log.Enqueue(line.Data ?? "");
+            _process.BeginErrorReadLine();
+            if (await _process.StandardOutput.ReadLineAsync() is { } line) Addresses = JObject.Parse(line);
+            else if (Addresses is not null && tries < Tries) continue;
+            return;
+        }
     }
 
     int PortOf(string service) => Addresses is { } known ? new Uri((string)known[service]!).Port : 0;

@@ -1,5 +1,4 @@
 using Microsoft.Extensions.Logging.Abstractions;
-using Microsoft.Data.Sqlite;
 
 namespace Server.Tests;
 
