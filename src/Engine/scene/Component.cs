@@ -28,6 +28,9 @@ public abstract class Component
     /// <summary>Enabled itself, with its object and every ancestor active.</summary>
     public bool IsEffective => Enabled && IsAlive && Object.IsActive;
 
+    /// <summary>Tells once, for those who hold on to it.</summary>
+    public event Action? Died;
+
     public T? Get<T>() where T : class => Object.Get<T>();
 
     /// <summary>Runs the first step at once, then one step a frame.</summary>
@@ -78,5 +81,6 @@ public abstract class Component
         StopAllRoutines();
         if (Created) Guard.Run(OnDestroy, this);
         IsAlive = false;
+        Died?.Invoke();
     }
 }

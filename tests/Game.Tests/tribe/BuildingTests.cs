@@ -151,7 +151,7 @@ public class BuildingTests : TribeScreenTest
         Assert.Equal((1, TribeItemType.AmmoClaw), (order.QueueId, order.ItemType));
 
         void Make(params TribeItemType[] line) =>
-            Do(() => TribeBattleReceiver.OnCraftingUpdated!(1, [.. line.Select((item, i) => new CraftingInfo { ItemType = item, StartTime = i == 0 ? TimeManager.CurrentTime.AddMinutes(-line.Length) : null })]));
+            Do(() => TribeBattleReceiver.OnCraftingUpdated.Raise(hear => hear(1, [.. line.Select((item, i) => new CraftingInfo { ItemType = item, StartTime = i == 0 ? TimeManager.CurrentTime.AddMinutes(-line.Length) : null })])));
         Make([.. Enumerable.Repeat(TribeItemType.AmmoClaw, 5)]);
         Press(popup, "CraftingBtn");
         Assert.Single(End.Commands.OfType<CraftingCommandWrapper>());
@@ -179,7 +179,7 @@ public class BuildingTests : TribeScreenTest
 
         Game.Tribe.Data.Master = User.Me.Id;
         warehouse.Data.KillSwitchStartTime = Device.UtcNow.AddMinutes(-179.5);
-        Do(() => TribeBattleReceiver.OnKillSwitchWareHouse!(warehouse));
+        Do(() => TribeBattleReceiver.OnKillSwitchWareHouse.Raise(hear => hear(warehouse)));
         Assert.Matches("\n00:(29|30)$", page.GetTextMesh(WarehousePanel_Popup.Texts.DestroyText).Text);
         Press(page, "DestroyBtn");
         Press(Top<CancelDestroy_Popup>()!, "YesBtn");

@@ -9,19 +9,18 @@ public class ListenerTests : TribeScreenTest
     [Fact]
     public void Screens_that_a_restart_takes_away_hear_of_the_map_no_more()
     {
-        string[] Heard() => [.. typeof(TribeBattleReceiver).GetProperties(BindingFlags.Public | BindingFlags.Static).Where(news => news.GetValue(null) is Delegate).Select(news => news.Name)];
-        // Orders that an earlier test has left unanswered still wait.
-        var before = Heard();
+        int Listeners() => typeof(TribeBattleReceiver).GetProperties(BindingFlags.Public | BindingFlags.Static).Sum(news => news.GetValue(null) is { } value
+            && value.GetType().GetProperty("Count") is { } count ? (int)count.GetValue(value)! : 0);
         Arrive();
         foreach (var thing in Game.TribeBuild.All<TribeStructure>().Where(known => known.IsOpenToMe).DistinctBy(known => known.GetType()).ToList()) Do(thing.ShowInfo);
         Open<Crafting_Popup>(popup => popup.SetCrafting([], 0));
         Open<GatheringInfo_Popup>();
         Open<ResearchLab_Popup>();
-        Assert.True(Heard().Length > before.Length + 5);
+        Assert.True(Listeners() > 5);
 
         Scenes.Declare("Splash");
         Managers.GameRestart();
         Loop.Advance(0.1);
-        Assert.Equal(before, Heard());
+        Assert.Equal(0, Listeners());
     }
 }

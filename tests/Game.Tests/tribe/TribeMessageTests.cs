@@ -92,18 +92,11 @@ public class TribeMessageTests : TribeTest
     public TribeMessageTests()
     {
         _heard = "";
-        TribeBattleReceiver.OnInventoryUpdated = () => _heard = "stock";
-        TribeBattleReceiver.OnGatheringNodeUpdated = _ => _heard = "node";
+        TribeBattleReceiver.OnInventoryUpdated.Listen(Game.Tribe, () => _heard = "stock");
+        TribeBattleReceiver.OnGatheringNodeUpdated.Listen(Game.Tribe, _ => _heard = "node");
         User.Me.TribeId = SampleField.MyTribe;
         Game.Tribe.Data = new() { Id = SampleField.MyTribe };
         Field = SampleField.Make();
-    }
-
-    public override void Dispose()
-    {
-        TribeBattleReceiver.OnInventoryUpdated = null;
-        TribeBattleReceiver.OnGatheringNodeUpdated = null;
-        base.Dispose();
     }
 
     /// <summary>In a frame: what it sets going outside one would keep the test waiting after its end.</summary>

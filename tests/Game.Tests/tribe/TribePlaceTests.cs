@@ -96,7 +96,7 @@ public class TribePlaceTests : TribeScreenTest
         var popup = Open<Tribe_PointTower_Popup>(tower);
         Assert.False(popup.GetButton(Tribe_PointTower_Popup.Buttons.OccupyBtn).Interactable);
         PutGroupOn(tower);
-        Do(() => TribeBattleReceiver.OnPointTower!(tower));
+        Do(() => TribeBattleReceiver.OnPointTower.Raise(hear => hear(tower)));
         Press(popup, "OccupyBtn");
         Assert.Equal(tower.Id, Sent<ClaimPointTowerCommandWrapper>().Command!.TargetEntityId);
 

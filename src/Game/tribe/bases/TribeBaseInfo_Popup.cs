@@ -41,7 +41,7 @@ public class TribeBaseInfo_Popup : TilePopup, IAboutStructure
         GetButton(Buttons.DeployBtn).AddButtonEvent(DeployBtn);
         GetButton(Buttons.RecoveryBtn).AddButtonEvent(RecoveryBtn);
         GetButton(Buttons.BubbleBtn).AddButtonEvent(BubbleBtn);
-        TribeBattleReceiver.OnTribeBaseUpdated += Refresh;
+        TribeBattleReceiver.OnTribeBaseUpdated.Listen(this, Refresh);
     }
 
     public void SetStructure(TribeStructure structure) => SetUI((TribeBase)structure);
@@ -166,6 +166,4 @@ public class TribeBaseInfo_Popup : TilePopup, IAboutStructure
         else if (Services.TribeGroup.GetMyGroups().Count > 0) UI.ShowTextNotify("base_bubble_recallunit");
         else UI.ShowPopupUI<BaseBubble_Popup>();
     }
-
-    protected override void OnDestroy() => TribeBattleReceiver.OnTribeBaseUpdated -= Refresh;
 }

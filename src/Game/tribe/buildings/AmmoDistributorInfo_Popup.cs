@@ -11,7 +11,7 @@ public class AmmoDistributorInfo_Popup : StructureInfo_Popup<AmmoDistributor>
     {
         base.FirstSetting();
         GetButton(Buttons.ChargeBtn).AddButtonEvent(() => UI.ShowPopupUI<AmmoCharge_Popup>().SetAmmoType(AmmoCharge_Popup.AmmoTargetType.AmmoDistributor, Structure));
-        TribeBattleReceiver.OnAmmoDistributorUpdated += OnAmmoDistributorUpdated;
+        TribeBattleReceiver.OnAmmoDistributorUpdated.Listen(this, OnAmmoDistributorUpdated);
     }
 
     public override void SetUI(AmmoDistributor structure)
@@ -27,6 +27,4 @@ public class AmmoDistributorInfo_Popup : StructureInfo_Popup<AmmoDistributor>
         Structure.Data.Ammo = ammo;
         SetUI(Structure);
     }
-
-    protected override void OnDestroy() => TribeBattleReceiver.OnAmmoDistributorUpdated -= OnAmmoDistributorUpdated;
 }

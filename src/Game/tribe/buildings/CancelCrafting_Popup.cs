@@ -16,7 +16,7 @@ public class CancelCrafting_Popup : UI_Popup
         base.FirstSetting();
         GetButton(Buttons.YesBtn).AddButtonEvent(CancelCrafting);
         GetButton(Buttons.NoBtn).AddButtonEvent(Exit);
-        TribeBattleReceiver.OnCraftingUpdated += Follow;
+        TribeBattleReceiver.OnCraftingUpdated.Listen(this, Follow);
     }
 
     public void SetCancelItem(int queueId, int queueIndex, List<CraftingInfo> line) => (_queueId, _queueIndex, _line) = (queueId, queueIndex, line);
@@ -36,6 +36,4 @@ public class CancelCrafting_Popup : UI_Popup
         Services.Tribe.Order(new CancelCraftingCommandWrapper { Command = new() { QueueId = _queueId, QueueIndex = _queueIndex } });
         Exit();
     }
-
-    protected override void OnDestroy() => TribeBattleReceiver.OnCraftingUpdated -= Follow;
 }

@@ -18,8 +18,7 @@ public class CatapultInfo_Popup : StructureInfo_Popup<TribeCatapult>
     public override void SetUI(TribeCatapult structure)
     {
         base.SetUI(structure);
-        TribeBattleReceiver.OnChargeProjectileReceived -= SetProjectileText;
-        TribeBattleReceiver.OnChargeProjectileReceived += SetProjectileText;
+        TribeBattleReceiver.OnChargeProjectileReceived.Listen(this, SetProjectileText);
         var rules = DataRepository.Instance.TribeData;
         Write("RangeText", $"{rules.StructureRangeTable.GetValueOrDefault(TribeStructureType.StructureCatapult)}");
         var pace = rules.StructureIntervalTable.GetValueOrDefault(TribeStructureType.StructureCatapult)?.GetValueOrDefault(structure.StructureComponentData.StructureLevel) ?? default;
@@ -35,6 +34,4 @@ public class CatapultInfo_Popup : StructureInfo_Popup<TribeCatapult>
         TribeStock.Refresh();
         this.ShowAmmo(Texts.ClawAmmoCountText, kind => Structure.Data.Ammo?.GetValueOrDefault(kind) ?? 0);
     }
-
-    protected override void OnDestroy() => TribeBattleReceiver.OnChargeProjectileReceived -= SetProjectileText;
 }

@@ -13,7 +13,7 @@ public class CraftingPanel_Popup : ShopPage
     {
         base.FirstSetting();
         Btns = [.. Enum.GetValues<Buttons>().Select(button => GetButton(button).Get<CraftingBtn>()!)];
-        TribeBattleReceiver.OnCraftingUpdated += RefreshCrafting;
+        TribeBattleReceiver.OnCraftingUpdated.Listen(this, RefreshCrafting);
     }
 
     /// <summary>Without a warehouse all lines are locked.</summary>
@@ -30,6 +30,4 @@ public class CraftingPanel_Popup : ShopPage
         (WarehouseComponentData.Craft ??= [])[queueId] = craftingInfo;
         if (queueId >= 0 && queueId < Btns.Count) Btns[queueId].SetCrafting(craftingInfo, queueId);
     }
-
-    protected override void OnDestroy() => TribeBattleReceiver.OnCraftingUpdated -= RefreshCrafting;
 }

@@ -48,8 +48,8 @@ public class Crafting_Popup : UI_Popup
             var index = i;
             GetButton(Buttons.CraftingBtn1 + i).AddButtonEvent(() => CancelCrafting(index));
         }
-        TribeBattleReceiver.OnCraftingUpdated += OnCraftingUpdated;
-        TribeBattleReceiver.OnInventoryUpdated += InventoryUpdate;
+        TribeBattleReceiver.OnCraftingUpdated.Listen(this, OnCraftingUpdated);
+        TribeBattleReceiver.OnInventoryUpdated.Listen(this, InventoryUpdate);
     }
 
     public override void Init()
@@ -123,10 +123,4 @@ public class Crafting_Popup : UI_Popup
     {
         if (IsAlive) SetMaterialInfo();
     });
-
-    protected override void OnDestroy()
-    {
-        TribeBattleReceiver.OnCraftingUpdated -= OnCraftingUpdated;
-        TribeBattleReceiver.OnInventoryUpdated -= InventoryUpdate;
-    }
 }

@@ -45,7 +45,7 @@ public class ResearchLab_Popup : UI_Popup
         base.FirstSetting();
         foreach (var (button, _) in _selectableButtons) GetButton(button).AddButtonEvent(() => SelectItem(button));
         GetButton(Buttons.ResearchBtn).AddButtonEvent(ComingSoon);
-        TribeBattleReceiver.OnInventoryUpdated += InventoryUpdate;
+        TribeBattleReceiver.OnInventoryUpdated.Listen(this, InventoryUpdate);
     }
 
     public override void Init()
@@ -70,6 +70,4 @@ public class ResearchLab_Popup : UI_Popup
     static void ComingSoon() => UI.ShowTextNotify("comingsoon");
 
     static void InventoryUpdate() => TribeStock.Refresh();
-
-    protected override void OnDestroy() => TribeBattleReceiver.OnInventoryUpdated -= InventoryUpdate;
 }

@@ -22,7 +22,7 @@ public class ScarecrowInfo_Popup : StructureInfo_Popup<Scarecrow>
         }));
         GetButton(Buttons.RewardBtn).AddButtonEvent(() => UI.ShowPopupUI<ScarecrowRankingList_Popup>().SetScarecrow(Structure));
         GetButton(Buttons.TipBtn).AddButtonEvent(() => UI.ShowPopupUI<Tip_Scarecrow_Popup>());
-        TribeBattleReceiver.OnScarecrowScheduled += SetUI;
+        TribeBattleReceiver.OnScarecrowScheduled.Listen(this, SetUI);
     }
 
     static void ForLeaders(Action action)
@@ -50,6 +50,4 @@ public class ScarecrowInfo_Popup : StructureInfo_Popup<Scarecrow>
         GetTextMesh(Texts.RemainingTimeText).Text = StructureState.WriteHours(left);
         _isReservationCountdownActive = left > TimeSpan.Zero;
     }
-
-    protected override void OnDestroy() => TribeBattleReceiver.OnScarecrowScheduled -= SetUI;
 }

@@ -16,7 +16,7 @@ public class SpecialBuild_Popup : TilePopup
     {
         base.FirstSetting();
         GetButton(Buttons.BuildBtn).AddButtonEvent(Build);
-        TribeBattleReceiver.OnInventoryUpdated += InventoryUpdate;
+        TribeBattleReceiver.OnInventoryUpdated.Listen(this, InventoryUpdate);
     }
 
     public void SelectItem(TribeStructureType structureType)
@@ -46,6 +46,4 @@ public class SpecialBuild_Popup : TilePopup
     {
         if (IsAlive) SetMaterialInfo();
     });
-
-    protected override void OnDestroy() => TribeBattleReceiver.OnInventoryUpdated -= InventoryUpdate;
 }

@@ -14,7 +14,7 @@ public class TribeFieldBossInfo_Popup : UI_Popup
         base.FirstSetting();
         GetButton(Buttons.RankBtn).AddButtonEvent(() => UI.ShowPopupUI<FieldBossRankingList_Popup>().SetFieldBoss(_boss!));
         GetButton(Buttons.TipBtn).AddButtonEvent(() => UI.ShowPopupUI<Tip_TribeFieldBoss_Popup>());
-        TribeBattleReceiver.OnBossAttack += SetUI;
+        TribeBattleReceiver.OnBossAttack.Listen(this, SetUI);
     }
 
     public void SetUI(TribeFieldBoss boss)
@@ -38,6 +38,4 @@ public class TribeFieldBossInfo_Popup : UI_Popup
         if (_boss is { IsAlive: true }) GetTextMesh(Texts.DespawnTimeText).Text = StructureState.WriteHours(_boss.BossComponentData.DespawnTime - Device.UtcNow);
         else if (_boss != null && !IsGuarded) Exit();
     }
-
-    protected override void OnDestroy() => TribeBattleReceiver.OnBossAttack -= SetUI;
 }

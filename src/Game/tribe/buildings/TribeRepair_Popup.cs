@@ -21,7 +21,7 @@ public class TribeRepair_Popup : UI_Popup, IAboutStructure
         _materialParents = Object.FindChild("MaterialParents")!;
         GetButton(Buttons.RepairBtn).AddButtonEvent(RepairStructure);
         this.SetListener(GameObserverType.Data.tribe, SetMaterials);
-        TribeBattleReceiver.OnInventoryUpdated += InventoryUpdate;
+        TribeBattleReceiver.OnInventoryUpdated.Listen(this, InventoryUpdate);
     }
 
     public void SetStructure(TribeStructure structure)
@@ -62,6 +62,4 @@ public class TribeRepair_Popup : UI_Popup, IAboutStructure
         Services.Tribe.Order(new RepairCommandWrapper { Command = new() { TargetEntityId = _tribeStructure!.Id } });
         UI.CloseAllPopupUI();
     }
-
-    protected override void OnDestroy() => TribeBattleReceiver.OnInventoryUpdated -= InventoryUpdate;
 }

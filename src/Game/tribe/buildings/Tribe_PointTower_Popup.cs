@@ -28,7 +28,7 @@ public class Tribe_PointTower_Popup : TilePopup, IAboutStructure
         (_timerImage, _timerText) = (GetImage(Images.Timer), GetTextMesh(Texts.TimerText));
         _pointImages = [.. Enumerable.Range(0, Points).Select(i => GetImage(Images.Point1 + i))];
         GetButton(Buttons.OccupyBtn).AddButtonEvent(Occupy);
-        TribeBattleReceiver.OnPointTower += SetUI;
+        TribeBattleReceiver.OnPointTower.Listen(this, SetUI);
     }
 
     void IAboutStructure.SetStructure(TribeStructure structure)
@@ -112,7 +112,7 @@ public class Tribe_PointTower_Popup : TilePopup, IAboutStructure
             if (tower.IsAlive) tower.Init(tower.Data);
         }
 
-        TribeBattleReceiver.OnRefused += ShowRecord;
+        TribeBattleReceiver.OnRefused.Listen(tower, ShowRecord);
         try
         {
             if (Services.Tribe.Handler.Sender is { } hub) await hub.SendCommand(new ClaimPointTowerCommandWrapper { Command = new() { TargetEntityId = tower.Id } });
@@ -124,9 +124,7 @@ public class Tribe_PointTower_Popup : TilePopup, IAboutStructure
         }
         finally
         {
-            TribeBattleReceiver.OnRefused -= ShowRecord;
+            TribeBattleReceiver.OnRefused.Leave(tower, ShowRecord);
         }
     }
-
-    protected override void OnDestroy() => TribeBattleReceiver.OnPointTower -= SetUI;
 }

@@ -19,7 +19,7 @@ public partial class WarehouseInfo_Popup : UI_Popup, IAboutStructure
         _tabs = Object.GetInChildren<UITabController>(inactive: true)!;
         foreach (var (i, tab) in new[] { Buttons.Tab1Btn, Buttons.Tab2Btn, Buttons.Tab3Btn }.Index())
             GetButton(tab).AddButtonEvent(() => SelectTab((TabType)i));
-        TribeBattleReceiver.OnInventoryUpdated += RefreshInventory;
+        TribeBattleReceiver.OnInventoryUpdated.Listen(this, RefreshInventory);
     }
 
     public override void Init()
@@ -82,6 +82,4 @@ public partial class WarehouseInfo_Popup : UI_Popup, IAboutStructure
     }
 
     public override void Reset() => ClosePage();
-
-    protected override void OnDestroy() => TribeBattleReceiver.OnInventoryUpdated -= RefreshInventory;
 }

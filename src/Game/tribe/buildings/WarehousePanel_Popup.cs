@@ -46,7 +46,7 @@ public class WarehousePanel_Popup : ShopPage
             Services.TribeInput.CamFollowTarget(_curWareHouse!.Object.Position + Closer);
             UI.CloseAllPopupUI();
         });
-        TribeBattleReceiver.OnKillSwitchWareHouse += SetUI;
+        TribeBattleReceiver.OnKillSwitchWareHouse.Listen(this, SetUI);
     }
 
     /// <summary>What there is none of is grey.</summary>
@@ -92,6 +92,4 @@ public class WarehousePanel_Popup : ShopPage
         if (Services.Tribe.IsMaster) UI.ShowPopupUI<CancelDestroy_Popup>().SetStructure(_curWareHouse!);
         else UI.ShowTextNotify("no_permission");
     }
-
-    protected override void OnDestroy() => TribeBattleReceiver.OnKillSwitchWareHouse -= SetUI;
 }

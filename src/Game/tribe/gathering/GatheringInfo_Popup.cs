@@ -16,7 +16,7 @@ public class GatheringInfo_Popup : UI_Popup
     {
         base.FirstSetting();
         GetButton(Buttons.ReceiveBtn).AddButtonEvent(ReceiveBtn);
-        TribeBattleReceiver.OnAllGatheringNodeUpdated += SetMyGatheringUnits;
+        TribeBattleReceiver.OnAllGatheringNodeUpdated.Listen(this, SetMyGatheringUnits);
     }
 
     public override void Init()
@@ -58,6 +58,4 @@ public class GatheringInfo_Popup : UI_Popup
     {
         foreach (var (group, node) in AtWork) GatheringRows.Claim(node.Id, group.Id);
     }
-
-    protected override void OnDestroy() => TribeBattleReceiver.OnAllGatheringNodeUpdated -= SetMyGatheringUnits;
 }

@@ -30,7 +30,7 @@ public class GatheringNodeInfo_Popup : UI_Popup, IAboutStructure
     {
         base.FirstSetting();
         GetButton(Buttons.ReceiveBtn).AddButtonEvent(ReceiveBtn);
-        TribeBattleReceiver.OnGatheringNodeUpdated += SetResourceNode;
+        TribeBattleReceiver.OnGatheringNodeUpdated.Listen(this, SetResourceNode);
     }
 
     public void SetStructure(TribeStructure structure)
@@ -97,6 +97,4 @@ public class GatheringNodeInfo_Popup : UI_Popup, IAboutStructure
     {
         if (_place is { IsAlive: false } && !IsGuarded) Exit();
     }
-
-    protected override void OnDestroy() => TribeBattleReceiver.OnGatheringNodeUpdated -= SetResourceNode;
 }

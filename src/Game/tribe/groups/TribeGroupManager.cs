@@ -107,7 +107,7 @@ public partial class TribeGroupManager : Component
     bool Forget(TribeUnitGroup group)
     {
         if (!TribeGroups.Remove(group.Id)) return false;
-        TribeBattleReceiver.OnRemoveUnit?.Invoke();
+        TribeBattleReceiver.OnRemoveUnit.Raise(hear => hear());
         return true;
     }
 

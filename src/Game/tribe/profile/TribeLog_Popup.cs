@@ -20,7 +20,7 @@ public class TribeLog_Popup : UI_Popup
         _logScroll.Fill += (i, row) => OnFillLog(i, row.Get<UI_TribeLogBtn>()!);
         GetButton(Buttons.NotiBtn).AddButtonEvent(ShowTribeNotiPopup);
         GetButton(Buttons.TipBtn).AddButtonEvent(() => UI.ShowPopupUI<Tip_TribeLog_Popup>());
-        TribeLogSort.OnLogTypeChanged += Choose;
+        TribeLogSort.OnLogTypeChanged.Listen(this, Choose);
         this.SetListener(GameObserverType.Data.FieldInboxMessages, () => RefreshUI(keepRefresh: true));
     }
 
@@ -50,6 +50,4 @@ public class TribeLog_Popup : UI_Popup
     }
 
     static void ShowTribeNotiPopup() => UI.ShowPopupUI<TribeNoti_Popup>();
-
-    protected override void OnDestroy() => TribeLogSort.OnLogTypeChanged -= Choose;
 }

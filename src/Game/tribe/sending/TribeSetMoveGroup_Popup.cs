@@ -41,14 +41,8 @@ public class TribeSetMoveGroup_Popup : TilePopup, ITribeUnitSelector
                 _sortMenu.Show(false);
             });
         }
-        TribeBattleReceiver.OnFinishedMoving += OnFinishedMovingEvent;
-        TribeBattleReceiver.OnFinishedBattle += OnFinishedBattleEvent;
-    }
-
-    protected override void OnDestroy()
-    {
-        TribeBattleReceiver.OnFinishedMoving -= OnFinishedMovingEvent;
-        TribeBattleReceiver.OnFinishedBattle -= OnFinishedBattleEvent;
+        TribeBattleReceiver.OnFinishedMoving.Listen(this, OnFinishedMovingEvent);
+        TribeBattleReceiver.OnFinishedBattle.Listen(this, OnFinishedBattleEvent);
     }
 
     static string NameOf(SortType sort) => $"{sort}".ToLowerInvariant();

@@ -56,10 +56,8 @@ public partial class TribeSetUnit_Popup : UnitSetting_Popup
         GetButton(Buttons.WeakAutoSpawnBtn).AddButtonEvent(() => AutoSpawn(isStrong: false));
         GetButton(Buttons.FoldingBtn).AddButtonEvent(() => OnFolding(!_isFolding));
         BindRunes();
-        TribeBattleReceiver.OnRemoveUnit += UpdateUnitGroupCountText;
+        TribeBattleReceiver.OnRemoveUnit.Listen(this, UpdateUnitGroupCountText);
     }
-
-    protected override void OnDestroy() => TribeBattleReceiver.OnRemoveUnit -= UpdateUnitGroupCountText;
 
     public override void Init()
     {

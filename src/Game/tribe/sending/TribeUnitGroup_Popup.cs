@@ -15,10 +15,8 @@ public class TribeUnitGroup_Popup : BubblePopup, IAboutGroup
     {
         base.FirstSetting();
         GetButton(Buttons.ReturnBtn).AddButtonEvent(GroupStop);
-        TribeBattleReceiver.OnChangeTile += SetGroupInfo;
+        TribeBattleReceiver.OnChangeTile.Listen(this, SetGroupInfo);
     }
-
-    protected override void OnDestroy() => TribeBattleReceiver.OnChangeTile -= SetGroupInfo;
 
     public void Init(TribeUnitGroup group)
     {

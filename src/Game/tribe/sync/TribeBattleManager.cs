@@ -87,7 +87,7 @@ public class TribeBattleManager : Component
             Services.Particle.SpawnEffect(Define.EffectType.BossHit, boss.Object.Position.AddY(BossHeight / 2) + aside);
             ShowOnBoss(boss, blow);
         }
-        TribeBattleReceiver.OnBossAttack?.Invoke(boss);
+        TribeBattleReceiver.OnBossAttack.Raise(hear => hear(boss));
     }
 
     static void ShowOnBoss(TribeFieldBoss boss, BattleParameter blow)

@@ -65,7 +65,7 @@ public partial class TribeBattleReceiver
             case MovementEventType.OnTileCenter:
                 group.MoveToNextTile(step);
                 if (group.TargetTile is { } next) group.SetUnitsRotation(next.Position);
-                OnChangeTile?.Invoke(group.Id);
+                OnChangeTile.Raise(hear => hear(group.Id));
                 break;
             case MovementEventType.FinishedMoving when here?.IsBattleTile != true:
                 Arrive(group, step.TargetTilePos);
@@ -78,8 +78,8 @@ public partial class TribeBattleReceiver
     {
         group.ResetUnit();
         if (!group.IsMyGroup) return;
-        OnChangeTile?.Invoke(group.Id);
-        OnFinishedMoving?.Invoke(goal);
+        OnChangeTile.Raise(hear => hear(group.Id));
+        OnFinishedMoving.Raise(hear => hear(goal));
         if (Field.GetTile(goal) is { } tile) Hud.StartPingUICo(tile.Position, PingType.Arrived, goal, forceShow: false);
     }
 
@@ -98,7 +98,7 @@ public partial class TribeBattleReceiver
                 break;
             case [CombatTurnBasedComponentData duel] when Groups.TryGetTribeUnitGroup(duel.EntityId, out var group):
                 group.CombatTurnBasedComponentData = duel;
-                OnFinishedBattle?.Invoke();
+                OnFinishedBattle.Raise(hear => hear());
                 if (group.IsDefender) group.BattleReady();
                 break;
             case [var one, var two] when Groups.TryGetTribeUnitGroup(one.EntityId, out var first) && Groups.TryGetTribeUnitGroup(two.EntityId, out var second):

@@ -49,7 +49,7 @@ public partial class TribeBattleReceiver
     void OnTiles()
     {
         On<TileUpdateMessage>(m => (Field.GetTile(m.Position) ?? throw Unknown(m.Position.Index, "tile")).UpdateTile(m));
-        On<InventoryUpdateMessage>(_ => OnInventoryUpdated?.Invoke());
+        On<InventoryUpdateMessage>(_ => OnInventoryUpdated.Raise(hear => hear()));
         On<PingMessage>(m =>
         {
             if (m.TribeId == Session.Data?.Id && Field.GetTile(m.Position) is { } tile) Hud.StartPingUICo(tile.Position, m.PingType, m.Position, forceShow: true);

@@ -19,7 +19,7 @@ public partial class TribeBattleReceiver
     public void OnErrorMessage(UserErrorMessage? errorMessage)
     {
         if (errorMessage?.ErrorType is not { } why) return;
-        OnRefused?.Invoke();
+        OnRefused.Raise(hear => hear());
         UI.TribeUnitSetting?.Refused();
         if (EndsPlacing.Contains(why)) UI.TribeUnitSetting?.ClosePopup();
         if (why == UserErrorType.HurtUnitExists)

@@ -19,16 +19,16 @@ public partial class TribeBattleReceiver
         On<CatapultFireMessage>(m =>
         {
             Need<TribeCatapult>(m.EntityId).CatapultAttack(m.TargetPosition, m.AmmoType);
-            OnChargeProjectileReceived?.Invoke(m.EntityId);
-            OnCatapultFired?.Invoke(m.EntityId);
+            OnChargeProjectileReceived.Raise(hear => hear(m.EntityId));
+            OnCatapultFired.Raise(hear => hear(m.EntityId));
         });
         On<AmmoUpdateMessage>(m =>
         {
             var structure = Need<TribeEntity>(m.TargetEntityId);
             (structure as TribeCatapult)?.SetAmmo(m.Ammo);
             (structure as AmmoDistributor)?.Data.Ammo = m.Ammo;
-            OnChargeProjectileReceived?.Invoke(m.TargetEntityId);
-            OnAmmoDistributorUpdated?.Invoke(m.TargetEntityId, m.Ammo ?? []);
+            OnChargeProjectileReceived.Raise(hear => hear(m.TargetEntityId));
+            OnAmmoDistributorUpdated.Raise(hear => hear(m.TargetEntityId, m.Ammo ?? []));
         });
 
         On<WarehouseTileUpdateMessage>(m => Build.GetWareHouseInField(m.TargetEntityId)?.Data.OccupyTiles = m.OccupyTiles);
@@ -36,20 +36,20 @@ public partial class TribeBattleReceiver
         {
             var store = Need<Warehouse>(m.TargetEntityId);
             store.Data.KillSwitchStartTime = m.KillSwitchStartTime;
-            if (IsMyTribe(store.EntityData.TribeId)) OnKillSwitchWareHouse?.Invoke(store);
+            if (IsMyTribe(store.EntityData.TribeId)) OnKillSwitchWareHouse.Raise(hear => hear(store));
         });
         On<WarehouseCraftUpdateMessage>(m => With<Warehouse>(m.TargetEntityId, store =>
         {
             store.Data.Craft = m.Craft;
             if (!IsMyTribe(store.EntityData.TribeId)) return;
-            foreach (var (line, queue) in m.Craft?.ToList() ?? []) OnCraftingUpdated?.Invoke(line, queue);
+            foreach (var (line, queue) in m.Craft?.ToList() ?? []) OnCraftingUpdated.Raise(hear => hear(line, queue));
         }));
         On<NoticeBoardUpdateMessage>(m => With<NoticeBoard>(m.NoticeBoardData!.EntityId, board => board.Init(m.NoticeBoardData)));
         On<PointTowerClaimedMessage>(m =>
         {
             if (Need<TribeEntity>(m.TowerEntityId) is not PointTower tower) return;
             tower.Init(m.PointTowerData!);
-            OnPointTower?.Invoke(tower);
+            OnPointTower.Raise(hear => hear(tower));
         });
 
         OnBases();
@@ -72,7 +72,7 @@ public partial class TribeBattleReceiver
             var nest = Need<TribeBase>(m.TargetEntityId);
             nest.RefreshDefenseUnit(m.DefenceUnitEntityIds);
             nest.RefreshDefenseUnitPos();
-            OnTribeBaseUpdated?.Invoke(nest);
+            OnTribeBaseUpdated.Raise(hear => hear(nest));
         });
         On<PlayerBaseBattleUpdateMessage>(m => With<TribeBase>(m.TargetEntityId, nest =>
         {
@@ -82,7 +82,7 @@ public partial class TribeBattleReceiver
                 Me.UserField.Trophy = m.Trophy;
                 Hud.SetMyTrophy();
             }
-            OnTribeBaseUpdated?.Invoke(nest);
+            OnTribeBaseUpdated.Raise(hear => hear(nest));
         }));
         On<PlayerBaseSkinUpdateMessage>(m => With<TribeBase>(m.TargetEntityId, nest => nest.UpdateBase(m)));
     }
@@ -103,8 +103,8 @@ public partial class TribeBattleReceiver
     static void Refresh(int nodeId, bool updateUnits)
     {
         var node = Need<GatheringNode>(nodeId);
-        OnGatheringNodeUpdated?.Invoke(nodeId);
-        OnAllGatheringNodeUpdated?.Invoke();
+        OnGatheringNodeUpdated.Raise(hear => hear(nodeId));
+        OnAllGatheringNodeUpdated.Raise(hear => hear());
         node.UpdateNode(updateUnits).Forget();
     }
 
@@ -120,7 +120,7 @@ public partial class TribeBattleReceiver
         {
             scarecrow.SetStartTime(m.ScheduledTime);
             scarecrow.SetScarecrow();
-            OnScarecrowScheduled?.Invoke(scarecrow);
+            OnScarecrowScheduled.Raise(hear => hear(scarecrow));
         }));
     }
 }

@@ -20,10 +20,8 @@ public class TribeRecall_Popup : TilePopup, ITribeUnitSelector
         base.FirstSetting();
         GetButton(Buttons.RecallBtn).AddButtonEvent(RecallSelectedGroups);
         GetButton(Buttons.AllRecallBtn).AddButtonEvent(RecallAllGroups);
-        TribeBattleReceiver.OnFinishedMoving += RefreshActiveGroupButtons;
+        TribeBattleReceiver.OnFinishedMoving.Listen(this, RefreshActiveGroupButtons);
     }
-
-    protected override void OnDestroy() => TribeBattleReceiver.OnFinishedMoving -= RefreshActiveGroupButtons;
 
     public override void Init()
     {

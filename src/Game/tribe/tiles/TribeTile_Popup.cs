@@ -54,10 +54,8 @@ public partial class TribeTile_Popup : BubblePopup, IAboutTile
             (Buttons.MovePingBtn, PingType.Move), (Buttons.CancelPingBtn, PingType.Cancel),
         })
             GetButton(button).AddButtonEvent(() => SendPing(ping));
-        TribeBattleReceiver.OnFinishedMoving += OnFinishedMovingEvent;
+        TribeBattleReceiver.OnFinishedMoving.Listen(this, OnFinishedMovingEvent);
     }
-
-    protected override void OnDestroy() => TribeBattleReceiver.OnFinishedMoving -= OnFinishedMovingEvent;
 
     public void SetPos(TribeTile tile)
     {

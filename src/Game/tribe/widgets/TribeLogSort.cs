@@ -9,7 +9,7 @@ public class TribeLogSort : Component
         [TribeDefine.TribeLogType.MyTribeLog] = "tribe_log_mine",
     };
 
-    public static Action<TribeDefine.TribeLogType>? OnLogTypeChanged { get; set; }
+    public static News<Action<TribeDefine.TribeLogType>> OnLogTypeChanged { get; } = new();
 
     public static TribeDefine.TribeLogType Chosen => (TribeDefine.TribeLogType)Settings.TribeLogType;
 
@@ -39,6 +39,6 @@ public class TribeLogSort : Component
         RefreshUI();
         if (!isNew) return;
         Prefs.Save();
-        OnLogTypeChanged?.Invoke(type);
+        OnLogTypeChanged.Raise(hear => hear(type));
     }
 }
