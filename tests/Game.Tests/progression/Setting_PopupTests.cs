@@ -15,16 +15,20 @@ public class Setting_PopupTests : HomeTest
 
     static bool IsOn(Component popup, string button) => Part(popup, button).Get<Image>()!.Sprite!.Name == "Toggle_On";
 
-    [Fact]
-    public void The_tab_of_friends_is_marked_until_every_page_was_seen()
+    /// <summary>A shop for souvenirs that this server does not have is no page.</summary>
+    [Theory]
+    [InlineData("")]
+    [InlineData("https://shop.test/")]
+    public void The_tab_of_friends_is_marked_until_every_page_was_seen(string shop)
     {
+        Managers.Global.Config.Read($$"""{"configs":[{"key":"Url.SouvenirShop","value":"{{shop}}"}]}""");
         Prefs.SetInt("InviteFriendsClicked", 1);
         User.Me.PromotionClaims.Add((int)Define.FreePromotionType.Discord);
         var popup = Open<Setting_Popup>();
         var dot = Part(popup, "CommunityTabBtn").Get<UIRedDotHandler>()!.RedDot!;
-        Assert.True(dot.Active);
+        Assert.Equal((shop != "", shop != ""), (dot.Active, Part(popup, "SouvenirShopBtn").Active));
         Tap(popup, "CommunityTabBtn");
-        Tap(popup, "SouvenirShopBtn");
+        if (shop != "") Tap(popup, "SouvenirShopBtn");
         Assert.False(dot.Active);
     }
 

@@ -33,6 +33,7 @@ public class VipTests : HomeTest
         days.Exit();
         Loop.Advance(0.5);
 
+        Managers.Global.Config.Read("""{"configs":[{"key":"Url.SouvenirShop","value":"https://shop.test/"}]}""");
         var levels = Open<Vip_Exp_Popup>();
         foreach (var _ in new[] { 1, 2 })
         {

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Ways to other players, and the pages of the house.</summary>
 public partial class Setting_Popup
 {
-    const string ShopSeen = "IsShowZorvikShop";
+    const string Shop = "Url.SouvenirShop", ShopSeen = "IsShowZorvikShop";
 
     const int AllInvites = 10;
 
@@ -22,6 +22,7 @@ public partial class Setting_Popup
         GetButton(Buttons.PrivacyPolicyBtn).AddButtonEvent(() => CustomOpenURL.OpenURL(Page("privacyPolicy")));
         GetButton(Buttons.TermsofServiceBtn).AddButtonEvent(() => CustomOpenURL.OpenURL(Page("tos")));
         GetButton(Buttons.SouvenirShopBtn).AddButtonEvent(OpenSouvenirShop);
+        GetButton(Buttons.SouvenirShopBtn).Object.Active = HasSouvenirs;
         GetImage(Images.SouvenirShopReddot).Object.Active = !Prefs.Has(ShopSeen);
         GetImage(Images.SouvenirShopIcon).Object.ScaleTo(1.08f, 0.4f).Ease(Ease.InOutSine).Loops(-1, thereAndBack: true);
 
@@ -43,7 +44,10 @@ public partial class Setting_Popup
 
     static bool IsGreeted => Me.PromotionClaims.Contains((int)Define.FreePromotionType.Discord);
 
-    public static bool HasUnseenPages => !IsGreeted || !Prefs.Has(ShopSeen);
+    /// <summary>They bring points for VIPs. Not every server has a shop for them.</summary>
+    public static bool HasSouvenirs => !string.IsNullOrEmpty(Address(Shop));
+
+    public static bool HasUnseenPages => !IsGreeted || HasSouvenirs && !Prefs.Has(ShopSeen);
 
     void CheckTabReddot() => GetButton(Buttons.CommunityTabBtn).Get<UIRedDotHandler>()?.Refresh();
 
@@ -108,7 +112,7 @@ public partial class Setting_Popup
     void OpenSouvenirShop()
     {
         Managers.Global.Event.SendEvent_OnlineShopEvent();
-        CustomOpenURL.OpenURL(Page("community"));
+        CustomOpenURL.OpenURL(Address(Shop));
         if (Prefs.Has(ShopSeen)) return;
         Prefs.SetInt(ShopSeen, 1);
         Prefs.Save();

@@ -10,6 +10,7 @@ public class Vip_Exp_Popup : VipOffers
     {
         base.FirstSetting();
         GetButton(Buttons.ShopLinkBtn).AddButtonEvent(ClaimSouvenirs);
+        GetButton(Buttons.ShopLinkBtn).Object.Active = GetTextMesh(Texts.ShopPointText).Object.Active = Setting_Popup.HasSouvenirs;
         var offers = Constants.VipExpPurchases;
         ButtonInit(Object.FindChild("ExpButtons")!, offers.Select(offer => offer.Cost), Define.ChooseType.VIPExp, Api.VipPurchaseExp, (button, i) =>
         {
