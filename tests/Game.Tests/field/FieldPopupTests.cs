@@ -120,7 +120,7 @@ public class FieldPopupTests : HomeTest
     }
 
     [Theory]
-    [InlineData(1, "World1Btn", "The Green Plains lies behind you")]
+    [InlineData(1, "World1Btn", "The Green Plains – there is no way back.")]
     [InlineData(1, "World4Btn", "First comes\nSpinosaurus")]
     [InlineData(5, "World5Btn", null)]
     public void A_map_tells_why_it_is_out_of_reach(int level, string button, string? toast)
