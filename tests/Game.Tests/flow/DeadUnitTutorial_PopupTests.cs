@@ -16,9 +16,20 @@ public class DeadUnitTutorial_PopupTests : HomeTest
         // A tap beside it changes nothing.
         Finger.Tap(new Vector2(20, 20));
         Assert.True(Finger.Tap(hand!));
+        // The words make room for the frame around the first of them.
+        Assert.True(Comes(() => SceneObject.Find("PointBox") is { IsActive: true }));
+        Loop.Advance(1);
+        Assert.False(Covers(SceneObject.Find("Board")!, SceneObject.Find("PointBox")!));
         // Whoever wants to can wake them right away.
         Assert.True(Comes(() => !UI.IsShowPopup<DeadUnitTutorial_Popup>()));
         Assert.True(UI.IsShowPopup<DeadUnit_Popup>());
         Assert.True(Managers.Global.LocalData.TutorialDeadUnit);
+    }
+
+    static bool Covers(SceneObject one, SceneObject other)
+    {
+        static (float Low, float High) Reach(SceneObject thing) => (thing.ToWorld(new Vector3(thing.Rect!.Min, 0)).Y, thing.ToWorld(new Vector3(thing.Rect.Max, 0)).Y);
+        var (a, b) = (Reach(one), Reach(other));
+        return a.Low < b.High && b.Low < a.High;
     }
 }
