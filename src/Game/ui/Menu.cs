@@ -6,7 +6,7 @@ namespace Game;
 /// </summary>
 public sealed class Menu
 {
-    const double DoubleTap = 0.25;
+    const double DoubleTap = 0.35;
 
     readonly Button _backdrop;
     readonly SceneObject _list;

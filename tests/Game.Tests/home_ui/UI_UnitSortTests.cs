@@ -34,6 +34,8 @@ public class UI_UnitSortTests : HomeTest
     {
         var picker = OpenPicker();
         Tap(picker, "SortBtn");
+        // The second half of a double tap would mean nothing.
+        Loop.Advance(0.1);
         Finger.Tap(Finger.PointOf(Part(picker, "BGExitBtn")));
         Loop.Advance(0.5);
         Assert.False(Part(picker, "SortBtnSet").Active);
