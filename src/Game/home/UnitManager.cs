@@ -7,7 +7,6 @@ public partial class UnitManager : Component
     static readonly string[] Controllers = ["UnitAnim", "UnitGroupAnim", "MutantBattleUnitAnim", "TribeAnim", "PostApocalypseAnim"];
 
     readonly List<Unit> _unitList = [];
-    int[]? _defenceUnitIds;
     int _deadunitCounts;
 
     /// <summary>The ice box place chosen last.</summary>
@@ -203,17 +202,6 @@ public partial class UnitManager : Component
 
     /// <summary>Makes a creature one of the player's favourites, or no longer.</summary>
     public static NetworkRequest SwitchFavorite(int id) => Me.IsFavoriteUnit(id) ? Api.RemoveFavoriteUnit(id) : Api.AddFavoriteUnit(id);
-
-    /// <summary>Remembers who was sent to defend a tribe's base.</summary>
-    public void SetDefenceUnitIds(int[] ids) => _defenceUnitIds = ids;
-
-    public void DeleteDefenceUnits_Client()
-    {
-        if (_defenceUnitIds is not { } ids) return;
-        Me.RemoveUnits(ids);
-        foreach (var id in ids) RemoveUnit_Client_Id(id, isBoneEffect: false);
-        _defenceUnitIds = null;
-    }
 
     public void SetUnitAvailable(bool available)
     {

@@ -183,21 +183,16 @@ public class TribeMessageTests : TribeTest
         Assert.True(Comes(() => !Game.Game.IsSceneLoading));
         var (guard, record) = (User.Me.UnitDatas[0].Id, User.Me.UnitDatas[0]);
         Open<TribeSetUnit_Popup>(popup => popup.IsSupportMode(true));
-        Game.Unit.SetDefenceUnitIds([guard]);
         UI.ShowToast("Hello");
+        Server.Answer("tribe/sync-userfield", new { User.Me.UserField, LivingCharacters = User.Me.UnitDatas.Select(unit => unit.Id).Where(id => id != guard) });
         Send(Rows["defence"].Make(0));
-        Assert.Null(User.Me.GetUnit(guard));
+        Assert.True(Comes(() => User.Me.GetUnit(guard) == null && Game.Unit.GetUnit(guard) == null));
         Assert.False(UI.IsShowPopup<TribeSetUnit_Popup>());
 
         Server.Answer("tribe/sync-userfield", new { User.Me.UserField, ReturnedCharacters = new[] { record } });
         Send(new RemoveEntityMessage { EntityId = 5000 });
         Assert.True(Comes(() => User.Me.GetUnit(guard) != null && Game.Unit.GetUnit(guard) != null));
         Assert.False(Game.Unit.GetUnit(guard)!.Body.Active);
-
-        // Out again, and the line breaks before the map can say so.
-        Server.Answer("tribe/sync-userfield", new { User.Me.UserField, LivingCharacters = User.Me.UnitDatas.Select(unit => unit.Id).Where(id => id != guard) });
-        Game.Game.SyncUserField();
-        Assert.True(Comes(() => User.Me.GetUnit(guard) == null && Game.Unit.GetUnit(guard) == null));
     }
 
     [Fact]

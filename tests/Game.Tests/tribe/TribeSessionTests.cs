@@ -163,7 +163,7 @@ public class TribeSessionTests : TribeTest
     {
         Join();
         End.Refuse(HubMethod.GetPlayerAsync);
-        var asked = TribeDataManager.GetPlayerAsync("x");
+        var asked = Game.Tribe.Handler.Sender!.GetPlayerAsync("x");
         Assert.True(Comes(() => asked.IsCompleted));
         Assert.Equal("No\nnever", Assert.IsType<HubException>(asked.Exception?.InnerException).Message);
     }

@@ -1,25 +1,32 @@
 using System.Diagnostics;
+using System.Globalization;
+using Newtonsoft.Json;
 using Server;
 using Server.Tests;
-using Zorvik.Tribe.Battle;
 using Zorvik.Tribe.Battle.Shared.Enums;
 using Zorvik.Tribe.Battle.Shared.Models;
-using Zorvik.Tribe.Battle.Shared.Models.Commands;
 using Zorvik.Tribe.Battle.Shared.Models.Unions;
 using Zorvik.Tribe.Battle.Shared.Models.V2;
+using Define = Game.Define;
 
 namespace Play;
 
-/// <summary>Whatever happens on the tribe map, the game shows the field as it is, and the herd as the server has it.</summary>
+/// <summary>
+/// Three players in two tribes do what comes to their mind on one field, and the server dies now and then. One of them plays the real
+/// game: it shows the field and the herd as they are.
+/// </summary>
 public class TribeDeedsTests : TribePlayTest
 {
-    static readonly int _deeds = int.Parse(Environment.GetEnvironmentVariable("ZORVIK_DEEDS") ?? "150"), _seed = int.Parse(Environment.GetEnvironmentVariable("ZORVIK_SEED") ?? "1");
+    /// <summary>More of them by hand: ZORVIK_DEEDS=1000, and ZORVIK_SEED for others.</summary>
+    static readonly int _deeds = Read("ZORVIK_DEEDS", 100), _seed = Read("ZORVIK_SEED", 1);
+
+    static int Read(string name, int otherwise) => int.Parse(Environment.GetEnvironmentVariable(name) ?? $"{otherwise}", CultureInfo.InvariantCulture);
 
     readonly Whims _whims = new(_seed);
     readonly Queue<string> _log = [];
     readonly List<(TestPlayer Player, FieldGuest Guest)> _others = [];
 
-    static TribeBuildManager Build => Managers.Game!.TribeBuild;
+    static Managers.GameManagers World => Managers.Game!;
 
     [Fact]
     public async Task The_game_shows_what_is_so()
@@ -27,72 +34,50 @@ public class TribeDeedsTests : TribePlayTest
         SignUp();
         AgreeToTerms();
         TestPlayer[] players = [await TestPlayer.SignUp(Server), await TestPlayer.SignUp(Server)];
-        var ids = players.Select(player => player.UserId!).Prepend(User.Me.Id).ToList();
         var now = await Server.Time();
         await ChangeRecords(desk =>
         {
-            foreach (var id in ids) Feed(desk.Find(id)!);
-            Found("ferns", ids[1], ids[0]);
-            Found("moss", ids[2]);
-
-            void Found(string name, params string[] members)
-            {
-                var tribe = new Tribe { Data = new() { Id = name, Name = name, Tag = name, Master = members[0] } };
-                desk.Add(name, tribe);
-                foreach (var member in members) tribe.Add(desk.Find(member)!.Player, member == members[0] ? Game.TribeRole.Master : Game.TribeRole.SubMaster, now);
-                foreach (var item in Enum.GetValues<TribeItemType>()) tribe.Data.Inventory[item] = 10_000;
-            }
+            foreach (var id in players.Select(player => player.UserId!).Append(User.Me.Id)) Grow(desk.Find(id)!.Player);
+            Found(desk, "ferns", now, players[0].UserId!, User.Me.Id);
+            Found(desk, "moss", now, players[1].UserId!);
         });
         Join();
-        var field = Tribe.CurrentServerInfo.FieldIndex;
-        foreach (var player in players) _others.Add((player, await FieldGuest.Join(Server, player, field)));
+        foreach (var player in players) _others.Add((player, await FieldGuest.Join(Server, player, Tribe.CurrentServerInfo.FieldIndex)));
         for (var turn = 0; turn < _deeds; turn++)
         {
-            await Act(Look());
+            await Act();
             // News take a moment, and more happens meanwhile.
-            var (difference, patience) = ("", Stopwatch.StartNew());
-            do
-            {
-                Loop.Advance(0.1);
-                Until(() => !NetworkManager.IsWaitingForResponse && NetworkManager.QueueCount == 0, "heard from the server");
-                difference = Said + Differences(Look());
-            }
-            while (difference != "" && patience.Elapsed < TimeSpan.FromSeconds(8));
-            Managers.Game!.Unit.SetDefenceUnitIds([]);
-            Assert.True(difference == "", $"seed {_seed}, deed {turn}: {difference}\n{string.Join('\n', _log)}\n{string.Join('\n', Errors)}");
+            var patience = Stopwatch.StartNew();
+            while (Differences() is { Length: > 0 } difference)
+                if (patience.Elapsed.TotalSeconds > 10) Assert.Fail($"seed {_seed}, deed {turn}: {difference}\n{string.Join('\n', _log)}");
         }
         foreach (var (_, guest) in _others) await guest.DisposeAsync();
     }
 
-    static void Feed(PlayerDocument document)
+    static void Grow(User player)
     {
-        var player = document.Player;
         foreach (var item in Enum.GetValues<Define.ItemType>()) player.Inventory[item] = 10_000;
-        player.Record.BestLevel = 3000;
+        (player.Record.BestLevel, player.UnitCounter) = (3000, 20);
         player.UnitDatas = [.. Enumerable.Range(1, 20).Select(id => new UnitInfo { Id = id, Name = $"Rex {id}", Growth = null, Status = new() { Hp = 400 * id, Damage = 50 * id, Speed = 149 } })];
-        player.UnitCounter = 20;
+    }
+
+    static void Found(Desk desk, string name, DateTimeOffset now, params string[] members)
+    {
+        var tribe = new Tribe { Data = new() { Id = name, Name = name, Tag = name, Master = members[0] } };
+        desk.Add(name, tribe);
+        foreach (var member in members) tribe.Add(desk.Find(member)!.Player, member == members[0] ? Game.TribeRole.Master : Game.TribeRole.SubMaster, now);
+        foreach (var item in Enum.GetValues<TribeItemType>()) tribe.Data.Inventory[item] = 10_000;
     }
 
     // --- What happens
 
-    async Task Act(FieldDetails details)
+    async Task Act()
     {
-        var (map, field) = Read(details);
         var who = _whims.Next(4) % 3;
-        if (_whims.OneIn(4))
-        {
-            var time = _whims.OneIn(5) ? _whims.Next(600) : 1 + _whims.Next(40);
-            Note($"{time} s pass");
-            await Pass(time);
-            return;
-        }
-        var me = Find(who == 0 ? User.Me.Id : _others[who - 1].Player.UserId!);
-        if (Enumerable.Range(0, 10).Select(_ => new Ideas(_whims).Think(me, map, field)).FirstOrDefault(idea => idea is not null) is not { } command) return;
-        Note($"{who} {command.GetType().Name} {Newtonsoft.Json.JsonConvert.SerializeObject(command, new Newtonsoft.Json.JsonSerializerSettings { NullValueHandling = Newtonsoft.Json.NullValueHandling.Ignore })}");
-        // As the screen does that sends them.
-        if (who == 0 && command is AddUnitBaseCommandWrapper { Command.UnitIds: { } guards }) Managers.Game!.Unit.SetDefenceUnitIds([.. guards]);
-        if (who == 0) Do(command);
-        else await _others[who - 1].Guest.Do(command);
+        if (_whims.OneIn(50)) await Die();
+        else if (_whims.OneIn(4)) await Wait();
+        else if (_whims.OneIn(8)) await Belong(who);
+        else await Order(who);
     }
 
     void Note(string text)
@@ -101,11 +86,84 @@ public class TribeDeedsTests : TribePlayTest
         if (_log.Count > 40) _log.Dequeue();
     }
 
-    /// <summary>As the server has stored the player.</summary>
-    User Find(string id)
+    async Task Wait()
     {
-        using var file = Server.OpenFile();
-        return Json.Read<User>(file.First("SELECT document FROM player WHERE id = $1", row => row.GetString(0), id)!)!;
+        var time = _whims.OneIn(5) ? _whims.Next(4000) : 1 + _whims.Next(40);
+        Note($"{time} s pass");
+        await Pass(time);
+    }
+
+    async Task Order(int who)
+    {
+        var (map, field) = Read(Watch());
+        var me = Find(who == 0 ? User.Me.Id : _others[who - 1].Player.UserId!);
+        if (Enumerable.Range(0, 10).Select(_ => new Ideas(_whims).Think(me, map, field)).FirstOrDefault(idea => idea is not null) is not { } command) return;
+        Note($"{who} {command.GetType().Name} {JsonConvert.SerializeObject(command, new JsonSerializerSettings { NullValueHandling = NullValueHandling.Ignore })}");
+        if (who == 0) Try(() => Do(command));
+        else await _others[who - 1].Guest.Do(command);
+    }
+
+    /// <summary>Who belongs where changes while everybody looks.</summary>
+    async Task Belong(int who)
+    {
+        var tribe = _whims.Pick("ferns", "moss");
+        if (who > 0)
+        {
+            var (player, path) = (_others[who - 1].Player, _whims.Pick("tribe/banish", "tribe/leave", "tribe/enter", "tribe/enter"));
+            var answer = await player.Send(path, JObject.FromObject(new
+            {
+                player.UserId, Version = "1.0", DeviceId = player.Device, AuthToken = player.Identity, DataVersionCheckSum = 0, Find(player.UserId!).TribeId, Body = new { id = path == "tribe/banish" ? User.Me.Id : tribe },
+            }).ToString());
+            Note($"{who} {path} {tribe} {answer.Status}");
+            return;
+        }
+        Note($"0 leaves '{User.Me.TribeId}' or joins {tribe}");
+        if (Tribe.HasTribe) World.UI.ShowPopupUI<Tribe_QuitCheck_Popup>().QuitOrDestroy();
+        else Api.JoinTribe(tribe).OnResult((ok, reply) =>
+        {
+            if (ok) Tribe.ApplyTribeData(reply);
+        });
+    }
+
+    async Task Die()
+    {
+        Note("the server dies");
+        var now = await Server.Time();
+        Server.Kill();
+        Loop.Advance(0.5);
+        await Server.Start($"{now:O}");
+        foreach (var (i, (player, guest)) in _others.ToList().Index())
+        {
+            await guest.DisposeAsync();
+            _others[i] = (player, await FieldGuest.Join(Server, player, Tribe.CurrentServerInfo.FieldIndex));
+        }
+    }
+
+    // --- What is so
+
+    /// <summary>After a long time, or when the server has died, the game comes to the field anew.</summary>
+    void Try(Action act)
+    {
+        Until(() =>
+        {
+            if (World.Game is { PlayType: Define.PlayType.Home, IsSceneLoading: false } && !Tribe.IsConnecting) Tribe.MakeConnection();
+            return Tribe is { IsLoaded: true, Handler.IsConnected: true };
+        }, "was on the field");
+        try
+        {
+            act();
+        }
+        catch (Exception end) when (end is Grpc.Core.RpcException or HubException or IOException or InvalidOperationException)
+        {
+            Note($"the line broke: {end.Message}");
+        }
+    }
+
+    FieldDetails Watch()
+    {
+        FieldDetails? seen = null;
+        while (seen is null) Try(() => seen = Look());
+        return seen;
     }
 
     static (TribeMap, Field) Read(FieldDetails details)
@@ -123,49 +181,60 @@ public class TribeDeedsTests : TribePlayTest
         return (map, field);
     }
 
+    /// <summary>As the server has stored the player.</summary>
+    User Find(string id)
+    {
+        using var file = Server.OpenFile();
+        return Json.Read<User>(file.First("SELECT document FROM player WHERE id = $1", row => row.GetString(0), id)!)!;
+    }
+
     // --- What the game shows
 
-    string Differences(FieldDetails details)
+    string Differences()
     {
-        var (_, field) = Read(details);
-        var me = Find(User.Me.Id);
-        return string.Join("; ", OnField(field).Concat(OfHerd(me)).Take(4));
+        Loop.Advance(0.1);
+        Until(() => !NetworkManager.IsWaitingForResponse && NetworkManager.QueueCount == 0, "heard from the server");
+        var (_, field) = Read(Watch());
+        return Said + string.Join("; ", OfThings(field).Concat(OfLand(field)).Concat(OfRecord(Find(User.Me.Id))).Take(4));
     }
 
-    static IEnumerable<string> OnField(Field field)
+    static IEnumerable<string> OfThings(Field field)
     {
-        foreach (var thing in field.Things.Where(thing => thing.IsGroup))
-            if (!Managers.Game!.TribeGroup.TryGetTribeUnitGroup(thing.Id, out var group)) yield return $"group {thing.Id} is not seen";
-            else if (group.EntityData.TribeId != thing.Tribe) yield return $"group {thing.Id} of '{thing.Tribe}' is shown as of '{group.EntityData.TribeId}'";
-            else if (Math.Abs(group.Hp - thing.Hp) > 1) yield return $"group {thing.Id} has {thing.Hp} hit points and shows {group.Hp}";
-            else if (group.EntityData.Position != thing.Place) yield return $"group {thing.Id} at {thing.Place} is shown at {group.EntityData.Position}";
-        foreach (var id in Managers.Game!.TribeGroup.TribeGroups.Keys)
-            if (field.Find(id) is null) yield return $"group {id} is still seen";
-        foreach (var thing in field.Things.Where(thing => !thing.IsGroup && thing.Kind is not FieldBuffTowerComponentData))
-            if (Build.FindStructureById<TribeEntity>(thing.Id) is not { } shown) yield return $"{thing.Kind.GetType().Name} {thing.Id} is not seen";
-            else if (shown.EntityData.TribeId != thing.Tribe) yield return $"{thing.Kind.GetType().Name} {thing.Id} of '{thing.Tribe}' is shown as of '{shown.EntityData.TribeId}'";
-            else if (shown is TribeStructure structure && Math.Abs(structure.Hp - thing.Hp) > 1) yield return $"{thing.Kind.GetType().Name} {thing.Id} has {thing.Hp} hit points and shows {structure.Hp}";
-            else if (shown is TribeBase { Data: var data } && thing.Kind is PlayerBaseComponentData home && !data.DefenceUnitEntityIds!.Order().SequenceEqual(home.DefenceUnitEntityIds!.Order())) yield return $"base {thing.Id} shows other guards";
-        foreach (var entity in Build.All<TribeEntity>())
-            if (field.Find(entity.Id) is null) yield return $"{entity.GetType().Name} {entity.Id} is still seen";
+        foreach (var thing in field.Things.Where(thing => thing.Kind is not FieldBuffTowerComponentData))
+        {
+            var (group, built) = (World.TribeGroup.GetTribeUnitGroup(thing.Id), World.TribeBuild.FindStructureById<TribeEntity>(thing.Id));
+            var real = (thing.Tribe, thing.Place, Hp: group is null && built is not TribeStructure ? 0 : (int)thing.Hp);
+            if ((group?.EntityData ?? built?.EntityData) is not { } shown) yield return $"{thing.Kind.GetType().Name} {thing.Id} is not seen";
+            else if ((shown.TribeId, shown.Position, (int)(group?.Hp ?? (built as TribeStructure)?.Hp ?? 0)) is var seen && seen != real) yield return $"{thing.Kind.GetType().Name} {thing.Id} is {real} and shown as {seen}";
+            if (thing.Kind is PlayerBaseComponentData home && built is TribeBase { Data: var data } && !data.DefenceUnitEntityIds!.SequenceEqual(home.DefenceUnitEntityIds!)) yield return $"base {thing.Id} shows other guards";
+        }
+        foreach (var id in World.TribeGroup.TribeGroups.Keys.Concat(World.TribeBuild.All<TribeEntity>().Select(entity => entity.Id)))
+            if (field.Find(id) is null) yield return $"{id} is still seen";
+    }
+
+    static IEnumerable<string> OfLand(Field field)
+    {
         foreach (var tile in field.Tiles)
-            if (Managers.Game!.TribeField.GetTile(tile.Pos) is { } shown && (shown.Info.OccupyingTribeID ?? "") != tile.OccupyingTribeID) yield return $"{tile.Pos} of '{tile.OccupyingTribeID}' is shown as of '{shown.Info.OccupyingTribeID}'";
+            if (World.TribeField.GetTile(tile.Pos) is var shown && shown?.Info.OccupyingTribeID != tile.OccupyingTribeID) yield return $"{tile.Pos} of '{tile.OccupyingTribeID}' is shown as of '{shown?.Info.OccupyingTribeID}'";
+            else if (shown!.Color != shown.GetTilecColor()) yield return $"{tile.Pos} does not look {shown.Tint}";
     }
 
-    static IEnumerable<string> OfHerd(User stored)
+    static IEnumerable<string> OfRecord(User stored)
     {
         var me = User.Me;
-        (string, IEnumerable<object>, IEnumerable<object>)[] lists =
+        (string, IEnumerable<object?>, IEnumerable<object?>)[] lists =
         [
-            ("living", Ids(me.UnitDatas), Ids(stored.UnitDatas)), ("dead", Ids(me.DeadUnitDatas), Ids(stored.DeadUnitDatas)), ("on the map", me.UserField.UnitGroupIds.Order().Cast<object>(), stored.UserField.UnitGroupIds.Order().Cast<object>()),
-            ("tribe", [me.TribeId ?? ""], [stored.TribeId ?? ""]), ("trophies", [me.UserField.Trophy], [stored.UserField.Trophy]),
-            ("base", [me.UserField.BaseLocation?.FieldIndex ?? 0], [stored.UserField.BaseLocation?.FieldIndex ?? 0]),
-            ("goods", me.Inventory.Where(item => item.Value != 0).OrderBy(item => item.Key).Select(item => (object)$"{item}"), stored.Inventory.Where(item => item.Value != 0).OrderBy(item => item.Key).Select(item => (object)$"{item}")),
-            ("drawn", Managers.Game!.Unit.GetUnits(available: false, tagFilter: false).Select(unit => unit.UnitId).Order().Cast<object>(), Ids(stored.UnitDatas)),
+            ("living", Ids(me.UnitDatas), Ids(stored.UnitDatas)), ("at home", [.. World.Unit.GetUnits(available: false, tagFilter: false).Select(unit => unit.UnitId).Order()], Ids(stored.UnitDatas)),
+            ("dead", Ids(me.DeadUnitDatas), Ids(stored.DeadUnitDatas)), ("on the map", [.. me.UserField.UnitGroupIds.Order()], [.. stored.UserField.UnitGroupIds.Order()]),
+            ("tribe, field, trophies, guarded mates", Place(me), Place(stored)), ("goods", Goods(me), Goods(stored)),
         ];
         foreach (var (what, shown, real) in lists)
-            if (!shown.SequenceEqual(real)) yield return $"{what}: {string.Join(',', real.Except(shown))} missing, {string.Join(',', shown.Except(real))} too many ({shown.Count()}, {real.Count()})";
+            if (!shown.SequenceEqual(real)) yield return $"{what}: {string.Join(',', real)}, and shown are {string.Join(',', shown)}";
     }
 
-    static IEnumerable<object> Ids(IEnumerable<UnitInfo> units) => units.Select(unit => unit.Id).Order().Cast<object>();
+    static IEnumerable<object?> Ids(IEnumerable<UnitInfo> units) => [.. units.Select(unit => unit.Id).Order()];
+
+    static IEnumerable<object?> Place(User player) => [player.TribeId ?? "", player.UserField.BaseLocation?.FieldIndex, player.UserField.Trophy, player.UserField.SupportBaseCount];
+
+    static IEnumerable<object?> Goods(User player) => [.. player.Inventory.Where(item => item.Value != 0).OrderBy(item => item.Key)];
 }

@@ -36,7 +36,6 @@ public partial class TribeSetUnit_Popup
     {
         if (ChosenIds is not { Count: > 0 } ids) return;
         Util.Haptic(2);
-        Services.Unit.SetDefenceUnitIds([.. ids]);
         Send(new AddUnitBaseCommandWrapper { Command = new() { UnitIds = ids, RunePresetId = _runePresetIndex, TargetBaseEntityId = _targetBaseEntityId } }).Forget();
     }
 
@@ -59,7 +58,6 @@ public partial class TribeSetUnit_Popup
     /// <summary>Nobody goes anywhere; the player may try again.</summary>
     public void Refused()
     {
-        Managers.Game?.Unit.SetDefenceUnitIds([]);
         if (IsAlive) Wait(false);
     }
 

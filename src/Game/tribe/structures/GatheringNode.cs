@@ -31,13 +31,7 @@ public class GatheringNode : TribeStructure<GatheringNodeComponentData>
     public async Task UpdateNode(bool updateUnits)
     {
         var known = Data.ActiveGatherings?.Select(gather => gather.EntityId).ToHashSet() ?? [];
-        var answer = await Services.Tribe.Handler.Sender!.RequestDataAsync(new GatheringNodeDataRequest { NodeEntityId = Id });
-        if (!IsAlive) return;
-        if (answer is not GatheringNodeDataResponse { GatheringNodeComponentData: { } now })
-        {
-            Log.Warning("GatheringNodeDataResponse가 아님");
-            return;
-        }
+        if (await GatheringRows.Ask(Id) is not { } now || !IsAlive) return;
         base.Init(now);
         foreach (var gather in now.ActiveGatherings ?? [])
             if (!known.Contains(gather.EntityId)) Services.TribeGroup.GetTribeUnitGroup(gather.EntityId)?.ResetUnit();
