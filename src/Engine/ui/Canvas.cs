@@ -11,6 +11,19 @@ public sealed class Canvas : Component
     /// <summary>Takes its place among all canvases instead of standing with its siblings.</summary>
     public bool OverridesSorting { get; set; }
 
+    /// <summary>Everything on it is larger by this much, and its edges stay at those of the window.</summary>
+    public float Zoom
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+            field = value;
+            Object.LocalScale = new Vector3(value);
+            Object.Rect!.SizeChanged();
+        }
+    } = 1;
+
     /// <summary>Stands among all canvases by its order and is drawn apart from its siblings.</summary>
     internal bool IsApart => OverridesSorting || Object.Parent?.GetInParent<Canvas>() == null;
 

@@ -44,6 +44,7 @@ public sealed class Rect : Component
             // Asked in any case: below a forgotten size nothing may be known, see Forget.
             var area = AreaSize;
             _size = FillsScreen ? Screen.Size : SizeDelta + (AnchorMax - AnchorMin) * area;
+            if (Get<Canvas>() is { } canvas) _size /= canvas.Zoom;
             _sizeKnown = true;
             return _size;
         }

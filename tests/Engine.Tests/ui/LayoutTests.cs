@@ -26,6 +26,17 @@ public class LayoutTests : UiTest
     }
 
     [Fact]
+    public void What_a_canvas_enlarges_stays_at_its_edges()
+    {
+        var corner = new SceneObject("Corner", Screen).Add<Rect>();
+        (corner.AnchorMin, corner.AnchorMax, corner.Pivot) = (Vector2.One, Vector2.One, Vector2.One);
+        (corner.AnchoredPosition, corner.SizeDelta) = (new(-10, -20), new(100, 50));
+        Screen.Get<Canvas>()!.Zoom = 2;
+        Assert.Equal(new Vector3(Engine.Screen.Width - 20, Engine.Screen.Height - 40, 0), corner.Object.ToWorld(new Vector3(corner.Max, 0)));
+        Assert.Equal(new Vector3(Engine.Screen.Width - 220, Engine.Screen.Height - 140, 0), corner.Object.ToWorld(new Vector3(corner.Min, 0)));
+    }
+
+    [Fact]
     public void A_stretched_rectangle_follows_every_change_around_it()
     {
         var outer = Box("Outer", 0, 0, 100, 100);
