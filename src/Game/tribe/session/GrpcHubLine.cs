@@ -13,6 +13,9 @@ public sealed class GrpcHubLine : IHubLine
     /// <summary>How long a refusal may take to follow an opened call.</summary>
     static readonly TimeSpan RefusalDelay = TimeSpan.FromSeconds(1);
 
+    /// <summary>A frozen server takes a call and says nothing.</summary>
+    static readonly TimeSpan Patience = TimeSpan.FromSeconds(6);
+
     readonly GrpcChannel _channel;
     readonly AsyncDuplexStreamingCall<byte[], byte[]> _call;
     readonly SemaphoreSlim _writing = new(1);
@@ -33,11 +36,13 @@ public sealed class GrpcHubLine : IHubLine
             { "Authorization", token ?? "" },
             { "FieldIndex", server.FieldIndex.ToString("00", CultureInfo.InvariantCulture) },
         };
-        var call = channel.CreateCallInvoker().AsyncDuplexStreamingCall(Connect, null, new CallOptions(headers));
+        using var silence = new CancellationTokenSource(Patience);
+        var call = channel.CreateCallInvoker().AsyncDuplexStreamingCall(Connect, null, new CallOptions(headers, cancellationToken: silence.Token));
         var line = new GrpcHubLine(channel, call);
         try
         {
             var answer = await call.ResponseHeadersAsync;
+            silence.CancelAfter(Timeout.InfiniteTimeSpan);
             if (answer.GetValue("hub") == null) await line.ThrowIfRefused();
             return line;
         }
