@@ -7,13 +7,13 @@ static class WordStarts
     const string Particles = "のをがはにへとでもや";
 
     /// <summary>
-    /// After a blank, and in Japanese where the small words that end a phrase have ended, or a sentence. Few breaks of this kind
+    /// After a blank, also an invisible one, and in Japanese where the small words that end a phrase have ended, or a sentence. Few breaks of this kind
     /// are wrong, and no dictionary is needed.
     /// </summary>
     internal static bool At(string text, int place)
     {
         var (before, after) = (text[place - 1], text[place]);
-        if (before == ' ') return true;
+        if (before is ' ' or '\u200B') return true;
         if (IsClosing(after)) return false;
         if (IsClosing(before)) return !char.IsAscii(before);
         if (!IsHiragana(before) || IsHiragana(after) || after == ' ') return false;
