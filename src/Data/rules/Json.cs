@@ -14,6 +14,7 @@ public static class Json
     {
         ObjectCreationHandling = ObjectCreationHandling.Replace,
         DateParseHandling = DateParseHandling.None,
+        ContractResolver = new Members(),
     };
 
     public static T? Read<T>(string text) => JsonConvert.DeserializeObject<T>(text, Settings);

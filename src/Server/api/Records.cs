@@ -31,7 +31,7 @@ public static class Records
             .ToDictionary(member => member.PropertyName!, member => Write(writer, member.ValueProvider!.GetValue(player)));
     }
 
-    sealed class StoredMembers : DefaultContractResolver
+    sealed class StoredMembers : Members
     {
         // The shared converters of items and purchases can only read.
         static bool IsReadOnly(JsonConverter? converter) => converter is ItemConverter or ItemPurchaseConverter;
