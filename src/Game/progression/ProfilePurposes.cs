@@ -10,7 +10,8 @@ sealed class ProfilePurposes : ChoosePurposes
         [Define.ChooseType.GoldenPheromone] = Use(Define.ItemType.GoldenPheromone),
         [Define.ChooseType.GoldenMeat] = Use(Define.ItemType.GoldenMeat),
         [Define.ChooseType.VIPExp] = Use(Define.ItemType.VIP),
-        [Define.ChooseType.VIPActive] = Use(Define.ItemType.VIP),
+        // These are days, and the thing stands for points.
+        [Define.ChooseType.VIPActive] = new() { Question = Text("selectq_2") },
     };
 
     static ChoosePurpose Use(Define.ItemType item) => new() { Question = Text("selectq_2"), Item = item };
