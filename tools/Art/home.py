@@ -334,13 +334,19 @@ def places():
         p.save()
 
 
-def landmarks():
-    p = Picture('home/Relic_Main', ground=(256, 420))
+def relic(p, glow=''):
+    """An old shell on a stone, at home and on the tribe map."""
     pedestal(p, 'stone', 'moss')
-    p.glow(256, 190, 160, 150, '#FFF0A8')
+    if glow:
+        p.glow(256, 190, 160, 150, glow)
     p.solid('M256 72C336 72 372 136 370 196C368 240 350 258 364 292C350 314 308 310 282 298C196 318 140 262 142 188C144 118 192 72 256 72Z', 'shellfish', w=9, up=(-9, -14), down=(6, 9))
     p.line('M282 296C326 280 338 240 326 202C314 156 266 140 230 158C194 178 194 226 226 242C254 256 286 238 280 208C276 188 250 188 246 206', 'warm', 8)
-    p.line('M152 150L196 168M182 100L212 138M236 74L244 126M298 80L282 132M346 126L312 156M368 184L332 188M146 206L190 206M168 258L204 230', '#C46B3E', 6).save()
+    p.line('M152 150L196 168M182 100L212 138M236 74L244 126M298 80L282 132M346 126L312 156M368 184L332 188M146 206L190 206M168 258L204 230', '#C46B3E', 6)
+    return p
+
+
+def landmarks():
+    relic(Picture('home/Relic_Main', ground=(256, 420)), '#FFF0A8').save()
     p = Picture('home/BoneShop_Main', ground=(256, 420))
     p.shadow(256, 430, 210, 52)
     for x in (104, 384):

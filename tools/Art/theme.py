@@ -150,8 +150,9 @@ def slots():
     # Tinted with the colour of a tier: a strong ring on a ground of a quarter of it.
     save('slot-tier', size, size, [rect(6, 6, 68, 68, 28, '#FFFFFF', ' fill-opacity="0.28"'),
                                    rect(11, 11, 58, 58, 23, 'none', ' stroke="#FFFFFF" stroke-width="10"')], '38')
-    save('slot-empty', 172, 172, [rect(3, 3, 166, 166, 31, '#FFFFFF', ' fill-opacity="0.5" stroke="#B98F63" stroke-width="6" stroke-dasharray="22 16"'),
-                                  '<path d="M86 56V116M56 86H116" stroke="#B98F63" stroke-width="16" stroke-linecap="round"/>'])
+    free = rect(3, 3, 166, 166, 31, '#FFFFFF', ' fill-opacity="0.5" stroke="#B98F63" stroke-width="6" stroke-dasharray="22 16"')
+    save('slot-free', 172, 172, [free])
+    save('slot-empty', 172, 172, [free, '<path d="M86 56V116M56 86H116" stroke="#B98F63" stroke-width="16" stroke-linecap="round"/>'])
     save('slot-chosen', 104, 104, [rect(5, 5, 94, 94, 41, 'none', ' stroke="#45AAEC" stroke-width="10"')], '48')
     save('tier-tag', 62, 50, [corners(0, 0, 62, 50, 30, 8, 26, 8, '#FFFFFF')], '32 4 28 4')
     save('tier-tag-edge', 62, 50, [corners(3, 3, 56, 44, 27, 5, 23, 5, 'none', f' stroke="{INK}" stroke-width="6"')], '32 4 28 4')

@@ -1,6 +1,6 @@
 """The tribe map in lists: buildings, ammunition and what can be gathered; places in rankings and rounds of the contest."""
 from creature import SILHOUETTE
-from home import RUNES, flame
+from home import RUNES, flame, relic
 from items import clock, ham, heart
 from kit import Picture, box, ellipse, star
 from signs import horned_skull
@@ -63,11 +63,8 @@ def buildings():
         p.save()
     for state in ('On', 'Off'):
         for suffix in ('', '_UIIcon'):
-            p = sign(f'Tribe_PointTower_{state}{suffix}')
-            if state == 'On':
-                p.glow(128, 70, 110, 78, '#FFE27A', .95)
-            tower(p, 'stone' if state == 'On' else 'darkstone', 116)
-            p.solid(star(128, 66, 50, 24), 'gold' if state == 'On' else 'stone', 'warm' if state == 'On' else 'stone').save()
+            p = sign(f'Tribe_PointTower_{state}{suffix}').group((0, 6, 0, .5))
+            relic(p, '#FFE27A' if state == 'On' else '').end().save()
     for kind, draw in (('Breeding', lambda p: heart(p, at=(128, 76, 0, .5))), ('Hatching', lambda p: p.solid('M128 30C160 30 178 76 178 98C178 122 156 134 128 134C100 134 78 122 78 98C78 76 96 30 128 30Z', 'cream', 'warm')), ('Growth', lambda p: p.solid('M128 28L184 84H150V132H106V84H72Z', 'green', 'leaf'))):
         p = sign(dict(Breeding='Tribe_BuffBreedTower_UIIcon1', Hatching='Tribe_BuffHatchTower_UIIcon1', Growth='Tribe_BuffGrowTower_UIIcon1')[kind])
         p.glow(128, 82, 112, 84, '#9CFFF0', .9)

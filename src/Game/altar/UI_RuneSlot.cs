@@ -11,7 +11,7 @@ public class UI_RuneSlot : Component
     /// <summary>Below the button there is room for the tip of the panel.</summary>
     const float PanelDepth = 230;
 
-    static readonly Color Dimmed = new(0.5f, 0.5f, 0.5f, 0.5f), Free = new(180 / 255f, 180 / 255f, 180 / 255f);
+    static readonly Color Dimmed = new(0.5f, 0.5f, 0.5f, 0.5f);
 
     Button _button = null!;
     Image _slotBG = null!, _runeIcon = null!, _levelBG = null!;
@@ -94,7 +94,7 @@ public class UI_RuneSlot : Component
         FindParts();
         foreach (var part in new[] { _runeIcon.Object, _levelBG.Object, _countText.Object, _equipIconSet, _lockImage, _reddot }) part.Active = false;
         _button.Interactable = false;
-        (_slotBG.Sprite, _slotBG.Color) = (Pictures.Load<Sprite>("Roundbox_30"), Free);
+        (_slotBG.Sprite, _slotBG.Color) = (Pictures.Load<Sprite>("slot-free"), Color.White);
     }
 
     // --- Taps

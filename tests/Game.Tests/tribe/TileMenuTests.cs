@@ -3,6 +3,7 @@ using Zorvik.Tribe.Battle;
 using Zorvik.Tribe.Battle.Shared.Enums;
 using Zorvik.Tribe.Battle.Shared.Models;
 using Zorvik.Tribe.Battle.Shared.Models.Unions;
+using Zorvik.Tribe.Battle.Shared.Models.V2;
 using Zorvik.Tribe.Battle.Shared.Models.V2.Messages;
 using Zorvik.Tribe.Battle.Shared.Utils;
 
@@ -201,6 +202,43 @@ public class TileMenuTests : TribeTest
         Loop.Advance(0.5);
         Assert.True(Idler.IsNamed);
         Assert.Equal(alone, Height(), 0.01f);
+    }
+
+    /// <summary>Side by side, around a building, and in a duel.</summary>
+    [Theory]
+    [InlineData(48, 48, 3)]
+    [InlineData(48, 44, 3)]
+    [InlineData(48, 48, 2)]
+    [InlineData(52, 45, 0)]
+    public void Names_and_levels_of_those_who_stand_together_can_be_read(int x, int y, int count)
+    {
+        Arrive();
+        var place = Game.TribeField.GetTile(new(x, y))!;
+        for (var i = 0; i < count; i++)
+            Game.TribeGroup.SpawnTribeUnitGroup(new() { EntityId = 9000 + i, UserId = i == 0 ? "tokko" : User.Me.Id, TribeId = SampleField.MyTribe, Position = place.Pos },
+                new UnitGroupComponentData { EntityId = 9000 + i, Level = 148 + i, UnitIds = [i] }, new() { Hp = 9, Origin = new() { Hp = new(9, 0) } }, new());
+        if (count > 0) place.SetTileGroupPos();
+        Game.TribeInput.CamFollowTarget(place.Position);
+        Loop.Advance(1);
+        List<Label> words = [];
+        Assert.True(Comes(() =>
+        {
+            words = [.. Game.TribeGroup.GetAllUnitsOnTile(place.Pos).Where(group => group.IsActiveGroup).SelectMany(group => group.Marks.GetAllInChildren<Label>()).Where(label => label.Text != "")];
+            return words.Count > Math.Max(count, 2);
+        }));
+        foreach (var (i, one) in words.Index()) Assert.DoesNotContain(words.Skip(i + 1), other => Overlap(one, other));
+    }
+
+    /// <summary>Letters fill some two thirds of their line.</summary>
+    static bool Overlap(Label one, Label other)
+    {
+        var (mine, its) = (one.Object.Position, other.Object.Position);
+        var (across, upright) = ((Width(one) + Width(other)) / 2, (Height(one) + Height(other)) / 3);
+        return Math.Abs(mine.X - its.X) < across - 0.01f && Math.Abs(mine.Y - its.Y) < upright;
+
+        static float Width(Label label) => label.PreferredWidth * Scale(label);
+        static float Height(Label label) => label.Size * Scale(label);
+        static float Scale(Label label) => (label.Object.ToWorld(new Vector3(1, 0, 0)) - label.Object.Position).X;
     }
 
     [Theory]

@@ -213,6 +213,19 @@ public class TribeMessageTests : TribeTest
     }
 
     [Fact]
+    public void A_relic_says_that_it_has_come_and_where_it_is()
+    {
+        Join();
+        Assert.True(Comes(() => !Game.Game.IsSceneLoading));
+        Game.TribeBuild.DestroyStructureByEntityId(Id<PointTower>());
+        Send(new BuildMessage { EntityData = New(user: null), StatusData = Points(), StructureData = new(), StructureComponentData = new PointTowerComponentData { EntityId = 5000 } });
+        Assert.True(Comes(() => Toast == Words("relic_here")));
+        Tap(Open<Relic_Popup>(), "GoBtn");
+        Advance(1);
+        Assert.Equal(Thing<PointTower>(5000).Object.Position.X, Game.TribeInput.MainCamTr.Position.X, 0.1f);
+    }
+
+    [Fact]
     public void There_is_a_row_for_every_kind()
     {
         Join();

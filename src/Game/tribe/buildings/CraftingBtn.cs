@@ -25,6 +25,8 @@ public class CraftingBtn : Component
     {
         (_craftingInfo, _queueId) = (queue, queueId);
         Lock.Object.Active = queue == null;
+        Object.FindChild("Free")!.Active = queue is [];
+        Object.FindChild("Work")!.Active = queue is [_, ..];
         var own = Get<Button>()!;
         own.Interactable = queue != null;
         own.AddButtonEvent(ShowCraftingPopup, sound: false);

@@ -36,20 +36,24 @@ public class PortalRecall_Popup : TilePopup, ITribeUnitSelector
     void ActiveRecallableGroups()
     {
         foreach (var group in Recallable) Pictures.Instantiate("TribeRecallBtn", GetObject(GameObjects.Content))!.Get<TribeMoveGroupBtn>()!.Setup(group, this);
-        Object.FindChild("None")!.Active = GetObject(GameObjects.Content).ChildCount == 0;
+        var isEmpty = GetObject(GameObjects.Content).ChildCount == 0;
+        Object.FindChild("None")!.Active = isEmpty;
+        GetButton(Buttons.AllRecallBtn).Interactable = !isEmpty;
+        CheckChoice();
     }
+
+    void CheckChoice() => GetButton(Buttons.RecallBtn).Interactable = _selectedGroups.Count > 0;
 
     public void ToggleGroupSelection(TribeUnitGroup group, TribeMoveGroupBtn button)
     {
-        if (_selectedGroups.Remove(group))
+        if (_selectedGroups.Remove(group)) button.SetDeselected();
+        else
         {
-            button.SetDeselected();
-            Look(Tile.Position);
-            return;
+            _selectedGroups.Add(group);
+            button.SetSelected();
         }
-        _selectedGroups.Add(group);
-        button.SetSelected();
-        if (group.IsAlive) Look(group.Object.Position);
+        Look(_selectedGroups.Contains(group) && group.IsAlive ? group.Object.Position : Tile.Position);
+        CheckChoice();
     }
 
     static void Look(Vector3 at) => Services.TribeInput.CamFollowTarget(at);

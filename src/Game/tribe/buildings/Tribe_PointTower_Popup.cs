@@ -13,7 +13,8 @@ public class Tribe_PointTower_Popup : TilePopup, IAboutStructure
     const int Points = 4;
     const float TIMER_SECONDS = 300, Pause = 0.25f;
 
-    static readonly Color _open = Color.Parse("#53EAFD");
+    /// <summary>A mark that can still be won is no more than its shadow.</summary>
+    static readonly Color _open = Color.Parse("#6B4A33").WithAlpha(0.2f);
 
     Image _timerImage = null!;
     Label _timerText = null!;

@@ -80,6 +80,7 @@ public partial class TribeUnitGroup
         var company = Services.TribeGroup.GetCompany(this);
         for (_place = 0; company.Exists(other => other._place == _place);) _place++;
         IsNamed = !company.Exists(other => other.EntityData.UserId == EntityData.UserId);
+        (Side, Front) = (Math.Sign(CompanyPos[_place % CompanyPos.Length].X), default);
     }
 
     /// <summary>Stands on its tile, wherever it was shown.</summary>

@@ -13,6 +13,9 @@ public partial class TribeUnitGroup
     /// <summary>Above its bar, and where there is none.</summary>
     static readonly Vector3[] tribalClashPointTextOffset = [new(0, 2.85f, 0), new(0, 2.75f, 0)];
 
+    /// <summary>So far names may reach toward a neighbour, and so wide is the emblem before the tag.</summary>
+    const float Toward = 0.5f, EmblemWidth = 0.5f;
+
     ZorvikBase? _zorvikBase;
     SceneObject _body = null!, _view = null!, _shadow = null!, _dust = null!;
     Label _lvText = null!, _nameText = null!, _tribeTagText = null!, _tribalClashPointText = null!;
@@ -109,6 +112,21 @@ public partial class TribeUnitGroup
         }
     } = true;
 
+    /// <summary>-1 when somebody stands to the right, 1 when to the left. Names then reach out to the other side.</summary>
+    public int Side
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+            field = value;
+            PlaceNames();
+        }
+    }
+
+    /// <summary>So high are the names of those who stand before it, and so far behind them it stands.</summary>
+    public (float Names, float Distance) Front { get; set; }
+
     public void SetGroupName()
     {
         var side = TribeNames.SideOf(EntityData);
@@ -145,6 +163,20 @@ public partial class TribeUnitGroup
         else TribeNames.Line(_lvText, _nameText);
         if (_tribeTagText.Object.Active) RepositionTribeSymbol();
         PlacePoints();
+        Marks.Child("Names")!.LocalPosition = new(Side * MathF.Max(0, HalfWidth - Toward), 0, 0);
+    }
+
+    /// <summary>Of its names, on the side of the neighbour.</summary>
+    float HalfWidth
+    {
+        get
+        {
+            static float Half(Label label) => label.PreferredWidth * label.Object.LocalScale.X / 2;
+
+            if (!_nameText.Object.Active) return Half(_lvText);
+            var tag = !_tribeTagText.Object.Active ? 0 : Half(_tribeTagText) + (Side > 0 ? EmblemWidth : 0);
+            return MathF.Max(Half(_lvText) + Half(_nameText), tag);
+        }
     }
 
     void RepositionTribeSymbol() => Util.SetSymbolPosition(_tribeTagText, _tribeSymbol.Object, new Vector3(-0.42f, 0.1f, 0) * Marks.LocalScale.X);

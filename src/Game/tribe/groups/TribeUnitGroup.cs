@@ -100,7 +100,7 @@ public partial class TribeUnitGroup : TribeFieldUnitGroup
     {
         ResetUnit();
         ActiveGroup(true);
-        IsNamed = true;
+        (IsNamed, Front) = (true, default);
         DoAnim("Roar");
         ShowHPBar();
     }

@@ -10,6 +10,9 @@ public static class TribeNames
 
     static readonly Color Light = Color.Parse("#FFF3DA");
 
+    /// <summary>The same three sides in a list, where letters have no line around them.</summary>
+    static readonly Color[] OnPaper = [Color.Parse("#2F7D1F"), Color.Parse("#1A6E9E"), Color.Parse("#BE5034")];
+
     /// <summary>0 for the player's own, 1 for the tribe's, 2 for all others.</summary>
     public static int SideOf(EntityData entity) =>
         entity.UserId == Me.Id ? 0
@@ -25,6 +28,8 @@ public static class TribeNames
         level.Object.LocalPosition = name.Object.LocalPosition with { X = (before / 2 - half) * scale };
         name.Object.LocalPosition = name.Object.LocalPosition with { X = (half - after / 2) * scale };
     }
+
+    public static void PaintOnPaper(Label label, EntityData entity) => label.Color = OnPaper[SideOf(entity)];
 
     public static void Paint(Label label, EntityData entity)
     {

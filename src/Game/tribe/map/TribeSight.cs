@@ -35,7 +35,7 @@ public class TribeSight : Component
         {
             var seen = See(camera, group.Object.Position, isNear, out var size);
             group.SetSeen(seen);
-            if (seen) Resize(group.Marks, size);
+            if (seen) Resize(group.Marks, size, group.Front.Names, group.Front.Distance);
         }
         foreach (var thing in Services.TribeBuild.All<TribeEntity>())
         {
@@ -45,6 +45,7 @@ public class TribeSight : Component
             marks.Active = seen;
             if (!seen) continue;
             Resize(marks, size, thing.Crowd);
+            thing.Object.Child("Foot")?.LocalScale = new(size);
             if (thing.Height > High) MakeRoom(thing);
         }
     }
@@ -58,11 +59,13 @@ public class TribeSight : Component
     }
 
     /// <summary>The bar stays where it is, and what stands on it grows away from it.</summary>
-    static void Resize(SceneObject marks, float size, float crowd = 0)
+    /// <param name="crowd">How high the names before it are.</param>
+    /// <param name="behind">How far behind them it stands.</param>
+    static void Resize(SceneObject marks, float size, float crowd = 0, float behind = 0)
     {
         var bar = marks.Child("HPBar")?.LocalPosition.Y ?? 0;
         marks.LocalScale = new(size);
-        marks.LocalPosition = new(0, (crowd > 0 ? MathF.Max(bar, Heads + crowd * size) : bar) - bar * size, 0);
+        marks.LocalPosition = new(0, (crowd > 0 ? MathF.Max(bar, Heads + crowd * size - behind) : bar) - bar * size, 0);
     }
 
     static bool See(Camera camera, Vector3 place, bool isNear, out float size)

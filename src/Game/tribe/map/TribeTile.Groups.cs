@@ -6,8 +6,8 @@ public sealed partial class TribeTile
     /// <summary>So many groups have room on a tile; two where they fight.</summary>
     const int Seen = 3, Fighters = 2;
 
-    /// <summary>What names need above the heads: levels, names with tag and points above them, and the second row behind the first.</summary>
-    const float LevelHeight = 0.6f, NameHeight = 1, PointsHeight = 0.45f, RowHeight = 0.4f;
+    /// <summary>What names need above the heads: levels, names with their tag, and points above them.</summary>
+    const float LevelHeight = 0.6f, NameHeight = 1, PointsHeight = 0.45f;
 
     const float StructureAttackSoundGapSeconds = 2.5f, FighterDistance = 1.5f, StepSeconds = 0.2f;
 
@@ -112,12 +112,21 @@ public sealed partial class TribeTile
                 continue;
             }
             SetGroupPos(group, places[first + i]);
+            group.Side = Math.Sign(places[first + i].X);
             if (isAround && places[first + i].X != 0) group.SetUnitsRotation(Position - places[first + i]);
         }
         if (inOrder.Count == 0) return;
-        var names = !inOrder.Exists(group => group.IsNamed) ? LevelHeight : DataRepository.Event.IsOngoing(EventType.TribalClash) ? NameHeight + PointsHeight : NameHeight;
-        Thing?.Crowd = names + (inOrder.Count < Seen ? 0 : RowHeight);
+        foreach (var group in inOrder) group.Front = default;
+        Thing?.Crowd = inOrder.Take(Seen).Max(HeightOfNames);
+        if (inOrder.Count < Seen) return;
+        // The first of three stands between the others, and its names above theirs.
+        var (middle, front) = (inOrder[0], inOrder.Skip(1).Take(Seen - 1).Max(HeightOfNames));
+        middle.Front = (front, Lean(places[first] - places[first + 1]).Y);
+        Thing?.Crowd = front + HeightOfNames(middle);
     }
+
+    static float HeightOfNames(TribeUnitGroup group) =>
+        !group.IsNamed ? LevelHeight : DataRepository.Event.IsOngoing(EventType.TribalClash) ? NameHeight + PointsHeight : NameHeight;
 
     void SetGroupPos(TribeUnitGroup group, Vector3 offset)
     {
@@ -170,6 +179,7 @@ public sealed partial class TribeTile
         second.BattleStart();
         first.LookRight();
         second.LookLeft();
+        (first.Side, second.Side) = (-1, 1);
     }
 
     public void AllUnitsArriveOnTile()

@@ -25,12 +25,14 @@ public class TribeSetMoveGroup_Popup : TilePopup, ITribeUnitSelector
 
     static List<TribeUnitGroup> Mine => Services.TribeGroup.GetMyGroups();
 
+    IEnumerable<TribeUnitGroup> Free => Mine.Where(group => group is { IsMoving: false, IsBattle: false } && group.CurTile != Tile);
+
     public override void FirstSetting()
     {
         base.FirstSetting();
         _sortMenu = new Menu(GetButton(Buttons.UI_UnitSort), Object.FindChild("SortBtnSet")!);
         GetButton(Buttons.MoveBtn).AddButtonEvent(() => Move(_selectedGroups.Where(group => group.IsAlive)));
-        GetButton(Buttons.MoveAllBtn).AddButtonEvent(() => Move(Mine.Where(group => group is { IsMoving: false, IsBattle: false } && group.CurTile != Tile)));
+        GetButton(Buttons.MoveAllBtn).AddButtonEvent(() => Move(Free));
         GetButton(Buttons.SortBtn).AddButtonEvent(() => _sortMenu.Show(true));
         foreach (var (sort, button, text) in Sorts)
         {
@@ -74,6 +76,8 @@ public class TribeSetMoveGroup_Popup : TilePopup, ITribeUnitSelector
             row.SetMoveGroupBtn(group, Tile, this, isActive: state is not (TribeDefine.TribeUnitState.Move or TribeDefine.TribeUnitState.Battle or TribeDefine.TribeUnitState.SameTile), state);
             if (_selectedGroups.Contains(group)) row.SetSelected();
         }
+        Object.FindChild("None")!.Active = Mine.Count == 0;
+        GetButton(Buttons.MoveAllBtn).Interactable = Free.Any();
         CheckChoice();
     }
 

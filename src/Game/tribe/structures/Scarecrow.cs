@@ -6,7 +6,9 @@ namespace Game;
 public class Scarecrow : TribeStructure<ScarecrowComponentData>
 {
     const int LevelsOfLook = 8;
-    const float BeforeRun = 3.9f, DuringRun = 4.5f;
+
+    /// <summary>The clock stands below the bar of a run.</summary>
+    const float BelowBar = -0.45f;
 
     static readonly TimeSpan Run = TimeSpan.FromMinutes(10);
 
@@ -45,11 +47,12 @@ public class Scarecrow : TribeStructure<ScarecrowComponentData>
         Object.FindChild("Scarecrow")!.Get<SpriteView>()!.Sprite = Pictures.Load<Sprite>($"Scarecrow_{Data.Level / LevelsOfLook + 1}");
         StopRoutine(_countdown);
         Clock.Object.Active = Data.StartTime != null && IsMyTribe;
-        Clock.Object.LocalPosition = new(0, Data.IsActive ? DuringRun : BeforeRun, 0);
+        Clock.Object.LocalPosition = new(0, Data.IsActive ? BelowBar : 0, 0);
         if (Data.StartTime is { } start) _countdown = StartRoutine(Data.IsActive ? UpdateActiveTime(start) : UpdateRemainingTime(start));
-        DamageBar.Object.Active = Data.IsActive;
+        var level = Object.FindChild("LevelText")!;
+        DamageBar.Object.Active = level.Active = Data.IsActive;
         if (!Data.IsActive) return;
-        Object.FindChild("LevelText")!.Get<Label>()!.Text = $"Lv{Data.Level}";
+        level.Get<Label>()!.Text = $"Lv{Data.Level}";
         DamageBar.SetFill(Left);
     }
 

@@ -6,7 +6,7 @@ namespace Game;
 public class TribeBattleManager : Component
 {
     /// <summary>What stands is struck in its middle, not at its foot.</summary>
-    const float StructureHeight = 0.5f, BossHeight = 5.5f, DefenderHeight = 0.8f;
+    const float StructureHeight = 0.5f, BossHeight = 2.75f, DefenderHeight = 0.8f;
 
     const int Bites = 4;
 
@@ -84,12 +84,13 @@ public class TribeBattleManager : Component
         else
         {
             var aside = new Vector3(Device.Random.NextSingle() - 0.5f, Device.Random.NextSingle() - 0.5f, 0) * 2;
-            Services.Particle.SpawnEffect(Define.EffectType.BossHit, boss.Object.Position.AddY(BossHeight / 2) + aside);
+            Services.Particle.SpawnEffect(Define.EffectType.BossHit, boss.Object.Position.AddY(BossHeight) + aside);
             ShowOnBoss(boss, blow);
         }
         TribeBattleReceiver.OnBossAttack.Raise(hear => hear(boss));
     }
 
+    /// <summary>Numbers rise before its chest, or they would lie on its level.</summary>
     static void ShowOnBoss(TribeFieldBoss boss, BattleParameter blow)
     {
         ShowDamage(boss.Object.Position.AddY(BossHeight), blow);

@@ -62,7 +62,11 @@ public partial class TribeBattleReceiver
     {
         if (message.StructureComponentData is not FieldBuffTowerComponentData) Build.Build(new(message.EntityData!, message.StatusData, message.StructureData), message.StructureComponentData);
         if (message.StructureComponentData is WarehouseComponentData && message.EntityData!.TribeId == Me.TribeId) Hud.CheckWarehouseNoti();
-        if (Field.GetTile(message.EntityData!.Position) is { } tile) Services.Particle.SpawnEffect(Define.EffectType.TribeBuildParticle, tile.Position);
+        if (Field.GetTile(message.EntityData!.Position) is not { } tile) return;
+        Services.Particle.SpawnEffect(Define.EffectType.TribeBuildParticle, tile.Position);
+        if (message.StructureComponentData is not PointTowerComponentData) return;
+        UI.ShowTextNotify("relic_here");
+        Hud.StartPingUICo(tile.Position, PingType.YellowNoti, tile.Pos, forceShow: true);
     }
 
     void OnBases()

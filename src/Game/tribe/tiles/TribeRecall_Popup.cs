@@ -40,6 +40,7 @@ public class TribeRecall_Popup : TilePopup, ITribeUnitSelector
         var (content, groups) = (GetObject(GameObjects.Content), Recallable);
         Assets.ReleaseChildren(content);
         foreach (var group in groups) Pictures.Instantiate("TribeRecallBtn", content)!.Get<TribeMoveGroupBtn>()!.Setup(group, this);
+        GetButton(Buttons.RecallBtn).Interactable = GetButton(Buttons.AllRecallBtn).Interactable = groups.Count > 0;
         GetImage(Images.BG).Object.Rect!.Size = new(Width, Around + RowHeight * groups.Count);
     }
 

@@ -9,8 +9,8 @@ static class GroupOwner
 
         row.GetInChildren<UI_UnitImage>(inactive: true)!.SetTribeUnitInfo(group.Skin);
         Text("LvText").Text = $"Lv {group.Level}";
-        TribeNames.Paint(Text("NameText"), group.EntityData);
-        TribeNames.Paint(Text("TribeTagText"), group.EntityData);
+        TribeNames.PaintOnPaper(Text("NameText"), group.EntityData);
+        TribeNames.PaintOnPaper(Text("TribeTagText"), group.EntityData);
         Text("NameText").Text = "";
         row.FindChild("TribeSymbol")!.Active = Text("TribeTagText").Object.Active = false;
         Ask(row, group, Text("NameText"), Text("TribeTagText")).Forget();

@@ -5,7 +5,7 @@ namespace Game;
 /// <summary>Who stands on the tile, and where.</summary>
 public sealed partial class PostApocalypseTile
 {
-    const float StepSeconds = 0.2f, SecondRow = -1.6f, Elbowroom = 0.7f;
+    const float StepSeconds = 0.2f, SecondRow = -2.2f, Elbowroom = 0.7f;
 
     /// <summary>In the order of their coming.</summary>
     public List<PostApocalypseUnitGroup> CurUnitGroupInfoList { get; } = [];

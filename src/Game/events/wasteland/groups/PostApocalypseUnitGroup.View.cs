@@ -5,8 +5,8 @@ public partial class PostApocalypseUnitGroup
 {
     static readonly Color Own = new(117 / 255f, 219 / 255f, 111 / 255f);
 
-    /// <summary>Beside the middle of the way, for those who walk it together.</summary>
-    static readonly Vector2[] _lanes = [new(0, 0), new(-2.1f, -1.1f), new(2.1f, -1.1f), new(-1.3f, 1.3f), new(1.3f, 1.3f)];
+    /// <summary>Beside the middle of the way, for those who walk it together. Everybody's level and bar stay free.</summary>
+    static readonly Vector2[] _lanes = [new(0, 0), new(-2.6f, -1.2f), new(2.6f, -1.2f), new(-1.4f, 2.2f), new(1.4f, 2.2f)];
 
     ZorvikBase? _zorvikBase;
     SceneObject _body = null!, _marks = null!;

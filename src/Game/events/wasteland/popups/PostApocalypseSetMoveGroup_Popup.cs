@@ -85,7 +85,11 @@ public class PostApocalypseSetMoveGroup_Popup : UI_Popup
             row.SetMoveGroupBtn(group, _tile, StateOf(group), () => ToggleGroupSelection(group, row));
             if (_selectedGroups.Contains(group)) row.SetSelected(true);
         }
+        GetButton(Buttons.SelectAllBtn).Interactable = Stage.playerUnitGroups.Any(group => group.IsFree);
+        CheckChoice();
     }
+
+    void CheckChoice() => GetButton(Buttons.MoveBtn).Interactable = _selectedGroups.Count > 0;
 
     UnitState StateOf(PostApocalypseUnitGroup group) =>
         group.IsMoving ? UnitState.Move : group.IsAttackingUnit || group.isAttackingBoss ? UnitState.Battle : group.CurTile == _tile ? UnitState.SameTile : UnitState.Idle;
@@ -95,6 +99,7 @@ public class PostApocalypseSetMoveGroup_Popup : UI_Popup
         var isChosen = !_selectedGroups.Remove(group);
         if (isChosen) _selectedGroups.Add(group);
         row.SetSelected(isChosen);
+        CheckChoice();
     }
 
     /// <summary>Also those who stand there already.</summary>
