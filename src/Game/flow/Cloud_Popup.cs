@@ -23,11 +23,15 @@ public class Cloud_Popup : UI_Popup
         base.FirstSetting();
         // However wide the window is, two side by side fill it, and they come from outside.
         var width = GetImage(Images.RightCloud2).Object.Rect!.Width;
-        var scale = Math.Max(1, Screen.Width / 2 / width);
-        foreach (var cloud in Clouds) GetImage(cloud).Object.LocalScale = new Vector3(scale);
+        var scale = Math.Max(1, 0.65f * Screen.Width / width);
         _rightStartPosX = (Screen.Width + width * scale) / 2;
         _leftStartPosX = -_rightStartPosX;
-        MoveClouds(1, 0, 0, Ease.Linear);
+        foreach (var name in Clouds)
+        {
+            var cloud = GetImage(name).Object;
+            cloud.LocalScale = new Vector3(scale);
+            cloud.Rect!.AnchoredPosition = cloud.Rect.AnchoredPosition with { X = name is Images.LeftCloud1 or Images.LeftCloud2 ? _leftStartPosX : _rightStartPosX };
+        }
         Managers.Global.Sound.Play("cloud");
     }
 
