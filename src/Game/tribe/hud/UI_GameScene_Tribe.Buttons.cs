@@ -82,7 +82,7 @@ public partial class UI_GameScene_Tribe
     {
         if (Services.TribeBuild.GetMyBase() is { } nest) Services.TribeInput.CamFollowTarget(nest.Object.Position + Closer);
         else if (Me.UserField.BaseLocation is { FieldIndex: > 0 } there) UI.ShowPopupUI<MoveField_Popup>().SetData(there, isBaseMove: true);
-        else UI.ShowTextNotify("isnotbaseinfield");
+        else UI.ShowTextNotify("tribe_unreachable");
     }
 
     // --- Battle mode
