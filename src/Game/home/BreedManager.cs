@@ -202,7 +202,7 @@ public partial class BreedManager : Component
         if (CurrentNest != null) UI.ShowPopupUI<Nest_Popup>().SetNest(CurrentNest);
     }
 
-    /// <summary>Asks first if a boost would be wasted.</summary>
+    /// <summary>Asks first if a boost would leave with them.</summary>
     public void TryUnsetNest(Nest nest, int slot, Action? done = null)
     {
         if (CheckIsActiveEffet(nest)) UI.Ask(Define.ChooseType.NestUnset, Unset, canSkip: true);
