@@ -13,7 +13,6 @@ public partial class Chat_Popup : UI_Popup
     public enum Texts { Title }
     public enum GameObjects { HomeChatBoxParent, HomeChat, Emoji_Panel, Tabs }
 
-    public const string Invitation = "message..", Connecting = "Connecting to chat server...";
     const int LongestLine = 200, TipNumber = 17;
 
     [GeneratedRegex("[<>]")]
@@ -27,6 +26,10 @@ public partial class Chat_Popup : UI_Popup
 
     /// <summary>On the button that opens the panel with emoji, closed and open.</summary>
     public Sprite[] EmojiOpenSprites { get; set; } = [];
+
+    public static string Invitation => Words.GetText("chat_write");
+
+    public static string Connecting => Words.GetText("chat_connecting");
 
     public string InputFieldPlaceholder { get => _chatInputField.Placeholder; set => _chatInputField.Placeholder = value; }
 

@@ -12,6 +12,6 @@ static class CraftingClock
             share = Math.Clamp(passed / recipe.Time, 0, 1);
             if (passed < recipe.Time) left = recipe.Time - passed;
         }
-        (timer.Fill, label.Text) = ((float)share, StructureState.Write(left));
+        (timer.Fill, label.Text) = ((float)share, line is [_, ..] ? StructureState.Write(left) : "");
     }
 }

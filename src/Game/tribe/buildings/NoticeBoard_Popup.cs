@@ -29,6 +29,7 @@ public class NoticeBoard_Popup : UI_Popup, IAboutStructure
     {
         _text = text;
         GetTextMesh(Texts.NoticeText).Quote(text, "tribe_board_empty");
+        GetButton(Buttons.CopyBtn).Interactable = text != "";
     }
 
     void CopyText()

@@ -25,7 +25,7 @@ public class UI_LobbyChat : Component
         ShowPause(false);
     }
 
-    void ShowPause(bool isWaiting) => _inputField.Placeholder = isWaiting ? "Please wait a moment.." : "Message..";
+    void ShowPause(bool isWaiting) => _inputField.Placeholder = Words.GetText(isWaiting ? "chat_wait" : "chat_write");
 
     void Send(string text)
     {
