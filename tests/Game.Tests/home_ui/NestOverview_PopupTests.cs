@@ -25,6 +25,15 @@ public class NestOverview_PopupTests : HomeTest
         }
     }
 
+    [Theory]
+    [InlineData(0, 1)]
+    [InlineData(1, 4)]
+    public void Help_explains_only_the_tools_that_are_there(int incubator, int lines)
+    {
+        Me.IncubatorLevel = incubator;
+        Assert.Equal(lines, Part(Open<Tip_NestOverview_Popup>(), "Lines").Children.Count(line => line.Active));
+    }
+
     [Fact]
     public void All_eggs_go_into_the_incubator_except_those_behind_a_lock()
     {

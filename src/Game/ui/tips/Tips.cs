@@ -18,6 +18,5 @@ public class Tip_BoneShop_Popup() : Tip_Popup(15);
 public class Tip_AmmoniteShop_Popup() : Tip_Popup(16);
 public class Tip_InviteFriend_Popup() : Tip_Popup(19);
 public class Tip_DeadUnitList_Popup() : Tip_Popup(20);
-public class Tip_NestOverview_Popup() : Tip_Popup(21);
 public class Tip_LostMutation_Popup() : Tip_Popup(22);
 public class Tip_TribeLog_Popup : HelpPopup;
