@@ -20,10 +20,15 @@ sealed class Deeds
     readonly Queue<string> _log = [];
     Request? _last;
 
+    /// <summary>So long nobody goes to the tribe map.</summary>
+    int _night;
+
     public List<Actor> Actors { get; } = [.. new[] { "Ada", "Ben", "Cyr", "Dan" }.Select(name => new Actor(name))];
 
     /// <summary>A field has gone on with the last deed.</summary>
     public bool HasLived { get; private set; }
+
+    public bool IsAnybodyOnMap => Actors.Exists(actor => actor.Line is { IsOver: false });
 
     /// <summary>The server was killed after the last deed.</summary>
     public bool HasDied { get; private set; }
@@ -67,7 +72,17 @@ sealed class Deeds
         if (_whims.OneIn(10)) await Feed(_whims.Pick(Actors));
         var deeds = _whims.Some(Actors, _whims.OneIn(4) ? 2 + _whims.Next(Actors.Count - 1) : 1).Select(who => _whims.Pick(_all)(who)).ToList();
         await Task.WhenAll(deeds.Select(deed => deed()));
-        if (_whims.OneIn(150)) Kill();
+        if (_night > 0) _night--;
+        else if (_whims.OneIn(80)) await End();
+    }
+
+    /// <summary>The server dies, or everybody just goes home. Life at home goes on.</summary>
+    async Task End()
+    {
+        if (_whims.OneIn(2)) foreach (var actor in Actors) await Leave(actor)();
+        else Kill();
+        _night = _whims.Next(30);
+        Note($"a night of {_night} deeds");
     }
 
     async Task Arrive(Actor who)
@@ -240,6 +255,7 @@ sealed class Deeds
 
     Deed Enter(Actor who)
     {
+        if (_night > 0) return Belong(who);
         var field = 1 + _whims.Next(Realm.Places);
         return async () =>
         {
@@ -274,12 +290,14 @@ sealed class Deeds
     Deed Wait()
     {
         var time = TimeSpan.FromSeconds(_whims.Next(40) switch { 0 => _whims.Next(100_000), < 5 => _whims.Next(4000), < 15 => _whims.Next(600), _ => _whims.Next(60) });
+        // For a while the server also follows a field that everybody has left.
+        var isFollowed = IsAnybodyOnMap || _whims.OneIn(2);
         return async () =>
         {
             _realm.Clock.Advance(time);
             Note($"{time} pass");
             HasLived = true;
-            if (_realm.Map is not null) await _realm.Battle.Tick();
+            if (_realm.Map is not null && isFollowed) await _realm.Battle.Tick();
         };
     }
 

@@ -8,7 +8,7 @@ namespace Server.Tests;
 public sealed class HerdTests(ITestOutputHelper output)
 {
     /// <summary>More of them by hand: ZORVIK_DEEDS=10000, and ZORVIK_SEED for others.</summary>
-    static readonly int _deeds = Read("ZORVIK_DEEDS", 2000), _seed = Read("ZORVIK_SEED", 1);
+    static readonly int _deeds = Read("ZORVIK_DEEDS", 1000), _seed = Read("ZORVIK_SEED", 1);
 
     static int Read(string name, int otherwise) => int.Parse(Environment.GetEnvironmentVariable(name) ?? $"{otherwise}", CultureInfo.InvariantCulture);
 

@@ -17,7 +17,7 @@ sealed class Ledger(Realm realm, Deeds deeds)
     public async Task<string?> Check()
     {
         // Map and records tell each other what is new.
-        if (realm.Map is not null) await realm.Battle.Tick();
+        if (deeds.IsAnybodyOnMap) await realm.Battle.Tick();
         if (realm.Errors.FirstOrDefault() is { } error) return error;
         foreach (var actor in deeds.Actors)
             if (CountHerd(actor).Concat(CountGoods(actor)).Concat(CompareWithMap(actor)).FirstOrDefault() is { } fault) return $"{actor}: {fault}";
@@ -89,8 +89,8 @@ sealed class Ledger(Realm realm, Deeds deeds)
 
     IEnumerable<string> CompareWithMap(Actor actor)
     {
-        // A closed map hears of it when it opens.
-        if (realm.Map is null) yield break;
+        // Without guests the map hears of it when the next one comes.
+        if (!deeds.IsAnybodyOnMap) yield break;
         var (player, things) = (Find(actor), ThingsOf(actor));
         var (record, homes) = (player.UserField, things.FindAll(pair => pair.Thing.Kind is PlayerBaseComponentData));
         if (homes.Count > 1) yield return $"{homes.Count} bases";
@@ -109,7 +109,7 @@ sealed class Ledger(Realm realm, Deeds deeds)
 
     IEnumerable<string> CompareTribes()
     {
-        if (realm.Map is not { } map) yield break;
+        if (!deeds.IsAnybodyOnMap || realm.Map is not { } map) yield break;
         var tribes = realm.Tribes.ToDictionary(tribe => tribe.Data.Id);
         foreach (var field in map.Fields)
         {
