@@ -117,9 +117,14 @@ sealed class Deeds
         return 0;
     });
 
-    /// <summary>Whoever was let go, and the dead who were not woken up in time.</summary>
-    public bool MayGo(int id, string where) => _asked.Exists(asked =>
-        asked.Path == "user/character-remove" && JObject.Parse(asked.Text)["Body"]!["ids"]!.Values<int>().Contains(id) || where == "tomb" && asked.Path == "user/sign-in");
+    /// <summary>Whoever was let go, the dead who were not woken up in time, and eggs that hatched.</summary>
+    public bool MayGo(int id, string where) => _asked.Exists(asked => asked.Path switch
+    {
+        "user/character-remove" => JObject.Parse(asked.Text)["Body"]!["ids"]!.Values<int>().Contains(id),
+        "user/egg-hatch" or "user/use-golden-hammer" => (int)JObject.Parse(asked.Text)["Body"]!["id"]! == -id,
+        "user/sign-in" => where == "tomb",
+        _ => false,
+    });
 
     // --- What is told afterwards
 

@@ -43,6 +43,9 @@ sealed class Ledger(Realm realm, Deeds deeds)
             .. player.DeadUnitDatas.Select(unit => (unit.Id, "tomb")),
             .. player.IceUnitDatas.OfType<UnitInfo>().Select(unit => (unit.Id, "ice")),
             .. things.Select(thing => thing.Notes.Creature).OfType<UnitInfo>().Select(unit => (unit.Id, "guard")),
+            // Eggs have numbers of their own.
+            .. player.EggDatas.Select(egg => (-egg.Id, "incubator")),
+            .. player.RewardDatas.Select(mail => mail.RewardEgg).Concat(player.OtherRewardDatas.Select(mail => mail.RewardEgg)).OfType<EggStatus>().Select(egg => (-egg.Id, "mail")),
         ];
         foreach (var twice in all.GroupBy(unit => unit.Id, unit => unit.Where).Where(unit => unit.Count() > 1)) yield return $"{twice.Key} is there twice: {string.Join(", ", twice)}";
 
@@ -52,7 +55,7 @@ sealed class Ledger(Realm realm, Deeds deeds)
         foreach (var (id, where) in before)
             if (!herd.ContainsKey(id) && !deeds.MayGo(id, where)) yield return $"{id} has gone, who was at: {where}";
         foreach (var (id, where) in herd)
-            if (before.GetValueOrDefault(id, "egg") is var old && old != where) Moves[$"{old} > {where}"] = Moves.GetValueOrDefault($"{old} > {where}") + 1;
+            if (before.GetValueOrDefault(id, "nowhere") is var old && old != where) Moves[$"{old} > {where}"] = Moves.GetValueOrDefault($"{old} > {where}") + 1;
         foreach (var id in player.NestDatas.SelectMany(nest => new[] { nest.Slot1UnitId, nest.Slot2UnitId }))
             if (id != 0 && herd.GetValueOrDefault(id) != "home") yield return $"{id} sits in a nest and is at: {herd.GetValueOrDefault(id)}";
 
