@@ -50,6 +50,7 @@ public static class Scenes
         _next = null;
         foreach (var root in RootList.ToArray())
             if (!Persistent.Contains(root)) root.DestroyNow();
+        Persistent.RemoveWhere(root => !root.IsAlive);
         Components.Sweep();
         Current = load.Name;
         Assets.Instantiate(load.Name);

@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Diagnostics;
 
 namespace Game;
 
@@ -12,6 +13,9 @@ public class AddressableManager
         EventType.Adventure, EventType.MBR, EventType.BoardReward, EventType.BestHunter,
         EventType.PostApocalypse, EventType.ResourceWeek, EventType.TribalClash,
     ];
+
+    /// <summary>Milliseconds in one frame.</summary>
+    const int LongestWork = 10;
 
     long _totalRequireSize;
 
@@ -62,11 +66,15 @@ public class AddressableManager
     public IEnumerator LoadMultipleLabelsInParallel(Action<int, int>? onProgress)
     {
         Action[] kinds = [Load<HomeSkinData>, Load<EmojiData>, Load<ChatProfileData>, Load<MedalData>, Load<EventScheduleData>, Load<EventPromotionData>];
+        var work = Stopwatch.StartNew();
         for (var loaded = 0; loaded < kinds.Length; loaded++)
         {
             onProgress?.Invoke(loaded, kinds.Length);
             kinds[loaded]();
+            // Most take no time, and a frame for each would be longer than all of them.
+            if (work.ElapsedMilliseconds < LongestWork) continue;
             yield return null;
+            work.Restart();
         }
         onProgress?.Invoke(kinds.Length, kinds.Length);
     }

@@ -61,8 +61,9 @@ public class LoadingScene : Component
         _loadingScene.ShowTip();
         ConsentFlow.StartConsentFlow(Me.ShowToS);
         Managers.Global.ChatHub.InitializeConnection();
+        var servers = ServerInfo.FetchServerList();
         yield return LoadAssets();
-        yield return ServerInfo.FetchServerList();
+        yield return servers;
 
         if (Device.Id != Me.DeviceId)
         {
