@@ -32,7 +32,7 @@ public partial class IncubatorCloseUp_Popup
 
     public void Hatch()
     {
-        if (!IsHatching && HasRoom) HatchProcess(Api.HatchEgg(Eggs[_currentIndex].Id));
+        if (!IsHatching && HasRoom) HatchProcess(_currentEgg, Api.HatchEgg(_currentEgg.Id));
     }
 
     public void GoldenHammer()
@@ -43,13 +43,14 @@ public partial class IncubatorCloseUp_Popup
             return;
         }
         if (IsHatching || !HasRoom) return;
-        UI.Ask(Define.ChooseType.GoldenHammer, () => HatchProcess(Api.UseGoldenHammer(Eggs[_currentIndex].Id)));
+        var egg = _currentEgg;
+        UI.Ask(Define.ChooseType.GoldenHammer, () => HatchProcess(egg, Api.UseGoldenHammer(egg.Id)));
     }
 
-    void HatchProcess(NetworkRequest request)
+    void HatchProcess(EggStatus egg, NetworkRequest request)
     {
         StartWaitingTween();
-        var (since, bestLevel, phase, medal, egg) = (Time.RealNow, Me.Record.BestLevel, Me.PlayPhase, NextLevelMedal(), Eggs[_currentIndex]);
+        var (since, bestLevel, phase, medal) = (Time.RealNow, Me.Record.BestLevel, Me.PlayPhase, NextLevelMedal());
         request.OnResult((ok, reply) =>
         {
             if (!ok)

@@ -44,7 +44,8 @@ public static class EggOperations
     static void UseGoldenHammer(Call call)
     {
         if (Get(call) is not { } egg) return;
-        Purse.Take(call, Define.ItemType.GoldenHammer, 1);
+        // It may be ready by now, and then it costs nothing.
+        if (egg.GetRemainingTime() >= 1) Purse.Take(call, Define.ItemType.GoldenHammer, 1);
         Hatch(call, egg);
     }
 
