@@ -148,7 +148,7 @@ public partial class TribeUnitGroup
         var owner = await TribeDataManager.GetPlayerAsync(EntityData.UserId ?? "");
         var tribe = string.IsNullOrEmpty(EntityData.TribeId) ? null : await TribeDataManager.GetTribeInfoAsync(EntityData.TribeId);
         if (!IsAlive) return;
-        _nameText.Text = owner?.Name ?? "";
+        TribeNames.Write(_nameText, owner?.Name ?? "");
         _tribeTagText.Text = string.IsNullOrEmpty(tribe?.TribeTag) ? "" : $"[{tribe.TribeTag}]";
         foreach (var label in new[] { _nameText, _tribeTagText, _lvText }) TribeNames.Paint(label, EntityData);
         if (tribe != null) _tribeSymbol.SetSymbolData(tribe.TribeSymbol);

@@ -19,6 +19,14 @@ public static class TribeNames
         : !string.IsNullOrEmpty(entity.TribeId) && entity.TribeId == Services.Tribe.Data?.Id ? 1
         : 2;
 
+    /// <summary>Letters of a long name are smaller, or it would lie on the neighbours' land.</summary>
+    public static void Write(Label label, string name)
+    {
+        const float size = 30, least = 18, room = 230;
+        (label.Text, label.Size) = (name, size);
+        if (label.PreferredWidth > room) label.Size = MathF.Max(least, size * room / label.PreferredWidth);
+    }
+
     /// <summary>Puts the level before the name, both in the middle together.</summary>
     public static void Line(Label level, Label name)
     {

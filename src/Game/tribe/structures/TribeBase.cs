@@ -43,7 +43,7 @@ public class TribeBase : TribeStructure<PlayerBaseComponentData>
     async Task ShowOwner()
     {
         var owner = EntityData.UserId ?? "";
-        if (await TribeDataManager.GetPlayerAsync(owner) is { } player && IsAlive) _nameText.Text = player.Name ?? "";
+        if (await TribeDataManager.GetPlayerAsync(owner) is { } player && IsAlive) TribeNames.Write(_nameText, player.Name ?? "");
         if (IsAlive && DataRepository.Event.IsOngoing(EventType.TribalClash) && await TribeDataManager.GetEventUserAsync(owner) is EventUserPoint points && IsAlive) SetTribalClashPoint(points.Point);
     }
 
