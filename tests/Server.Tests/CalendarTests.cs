@@ -28,12 +28,16 @@ public class CalendarTests(TestServer server) : IClassFixture<TestServer>
     {
         var ada = await TestPlayer.SignUp(server);
         var now = await server.Time();
+        using (var file = server.OpenFile())
+            file.Execute("UPDATE player SET sum = '', document = json_set(document, '$.DeadUnitDatas', json($1)) WHERE id = $2", $$"""[{"Id":9,"RevivableTime":"{{now.AddDays(3):O}}"}]""", ada.UserId);
         foreach (var clock in new[] { now.AddYears(1), now })
         {
             server.Kill();
             await server.Start($"{clock:O}");
             await ada.SignIn();
         }
+        // The tomb has waited for them.
+        Assert.Single((await ada.SignIn()).DeadUnitDatas);
         await server.Wait(24 * 3600);
         Assert.Equal((await server.Time()).Date, (await ada.SignIn()).Quests.DailyLastUpdateTime.UtcDateTime.Date);
     }

@@ -71,6 +71,22 @@ public sealed class MonthTests : IDisposable
         Assert.Equal((LevelPassTierType.Tier2, _clock.GetUtcNow().AddDays(28)), (Player.Quests.LevelPass.Tier, Player.Quests.LevelPass.ExpireAt));
     }
 
+    /// <summary>A whole year ahead the same events run, and all passes of today seem to be over.</summary>
+    [Fact]
+    public void One_visit_with_a_clock_that_is_ahead_ends_no_pass()
+    {
+        var now = _clock.GetUtcNow();
+        GoTo(now.AddDays(7));
+        foreach (var product in new[] { "zorvik_quest_pass_1", "zorvik_event_board_pass1" })
+            Buy(product.Contains("event") ? "event/iap-buy" : "user/iap-buy", product, new { key = product, eventId = DataRepository.Event.GetEventInValid(EventType.BoardReward)!.Id, transactionId = product });
+        _home.Notes.Events.BoardReward!.GoldDice = 5;
+        GoTo(now.AddDays(7 + 52 * 7));
+        Assert.Equal((0, 0), ((int)Player.Quests.LevelPass.Tier, _home.Notes.Events.BoardReward.GoldDice));
+        GoTo(now.AddDays(8));
+        var board = _home.Notes.Events.BoardReward;
+        Assert.Equal((LevelPassTierType.Tier2, LevelPassTierType.Tier3, 5), (Player.Quests.LevelPass.Tier, board.Milestone.LevelPass!.Tier, board.GoldDice));
+    }
+
     /// <summary>Between two rounds nobody has use for dice.</summary>
     [Fact]
     public void Coins_that_come_when_their_event_is_over_count_in_its_next_round()

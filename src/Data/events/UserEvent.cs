@@ -31,6 +31,21 @@ public class UserEvent
         _ => null,
     };
 
+    /// <summary>Both records of a kind change places.</summary>
+    public void Swap(EventType type, UserEvent other)
+    {
+        switch (type)
+        {
+            case EventType.MBR: (MbrEvent, other.MbrEvent) = (other.MbrEvent, MbrEvent); break;
+            case EventType.Adventure: (Adventure, other.Adventure) = (other.Adventure, Adventure); break;
+            case EventType.BoardReward: (BoardReward, other.BoardReward) = (other.BoardReward, BoardReward); break;
+            case EventType.BestHunter: (BestHunter, other.BestHunter) = (other.BestHunter, BestHunter); break;
+            case EventType.PostApocalypse: (PostApocalypse, other.PostApocalypse) = (other.PostApocalypse, PostApocalypse); break;
+            case EventType.ResourceWeek: (ResourceWeek, other.ResourceWeek) = (other.ResourceWeek, ResourceWeek); break;
+            case EventType.TribalClash: (TribalClash, other.TribalClash) = (other.TribalClash, TribalClash); break;
+        }
+    }
+
     [JsonIgnore]
     public IEnumerable<BaseUserEvent> All => Enum.GetValues<EventType>().Select(GetUserEvent).OfType<BaseUserEvent>();
 

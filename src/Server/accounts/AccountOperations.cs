@@ -45,6 +45,8 @@ public static class AccountOperations
         // The server's file may be gone while the client still knows who it is.
         call.Document ??= Arrive(call, Guid.TryParse(call.Sender.UserId, out var id) ? id.ToString() : throw Refusal.Wrong("no player id"), null);
         ResumeLessons(call);
+        // Who could still be woken up at the last visit stays for one more: the clock may be ahead.
+        call.Player.DeadUnitDatas.RemoveAll(unit => !unit.IsRevivable() && !(unit.RevivableTime > call.Notes.LastVisit));
         EventResult.Forget(call.Notes);
 
         if (call.Desk.RestoredFrom(call.Document) is { } from) call.Send("RestoredFrom", from);
@@ -53,7 +55,6 @@ public static class AccountOperations
         call.Notes.PushToken = call.Body.TextOrNull("messagingToken") ?? call.Notes.PushToken;
         Calendar.Greet(call);
         Feeding.Settle(call);
-        call.Player.DeadUnitDatas.RemoveAll(unit => !unit.IsRevivable());
 
         var account = call.Identities.AccountOf(call.Identity);
         // The line may have broken between the identity service and the word to the game.

@@ -38,6 +38,7 @@ public static class Calendar
         InviteOperations.Thank(desk, document);
         var last = player.Quests.DailyLastUpdateTime;
         if (DayOf(now) <= DayOf(last)) return;
+        if (player.Quests.LevelPass.ExpireAt <= now) (document.Notes.LastPass, player.Quests.LevelPass) = (player.Quests.LevelPass, NewQuestPass(now));
         BeginDay(player, now);
         EventRecords.BeginDay(player, document.Notes.Events);
         if (WeekOf(now) > WeekOf(last)) BeginWeek(player, now);
@@ -53,6 +54,11 @@ public static class Calendar
         {
             Times.BringBack(document.Player, before, now);
             Times.BringBack(notes, before, now);
+            if (notes.LastPass is { } last && last.ExpireAt > now)
+            {
+                last.Tier |= quests.LevelPass.Tier;
+                (quests.LevelPass, notes.LastPass) = (last, null);
+            }
             if (quests.LevelPass.ExpireAt > NewQuestPass(now).ExpireAt) quests.LevelPass.ExpireAt = NewQuestPass(now).ExpireAt;
         }
         if ((now - notes.Clock).Duration() > _hour) notes.Clock = now;
@@ -71,7 +77,6 @@ public static class Calendar
         Reset(quests.Daily);
         quests.IsDailyClearClaim = false;
         quests.DailyLastUpdateTime = now;
-        if (quests.LevelPass.ExpireAt <= now) quests.LevelPass = NewQuestPass(now);
 
         player.NestRVCount = 0;
         (player.Map.DailyCoin, player.Map.DailyCoinRefresh) = (0, 0);

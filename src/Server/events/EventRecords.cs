@@ -13,13 +13,16 @@ public static class EventRecords
     {
         foreach (var next in DataRepository.Event.GetEventsInValid())
         {
-            if (notes.Events.GetUserEvent(next.Type)?.EventId == next.Id) continue;
-            Begin(notes.Events, next);
+            if (IsAt(next)) continue;
+            notes.Events.Swap(next.Type, notes.LastEvents);
+            if (!IsAt(next)) Begin(notes.Events, next);
             EventCoins.GiveWaiting(notes);
             player.DailyCount.EventQuestProgress[next.Id] = new QuestProgress();
         }
         foreach (var over in player.DailyCount.EventQuestProgress.Keys.Where(id => DataRepository.Event.GetEvent(id)?.IsValid() != true).ToList())
             player.DailyCount.EventQuestProgress.Remove(over);
+
+        bool IsAt(Event round) => notes.Events.GetUserEvent(round.Type)?.EventId == round.Id;
     }
 
     public static void Begin(UserEvent events, Event next)

@@ -12,6 +12,12 @@ public class PlayerNotes
     /// <summary>The events travel by requests of their own.</summary>
     public UserEvent Events { get; set; } = new();
 
+    /// <summary>The records before these. When the clock was ahead, their events are not over.</summary>
+    public UserEvent LastEvents { get; set; } = new();
+
+    /// <summary>The quest pass before this one, for the same reason.</summary>
+    public LevelPass? LastPass { get; set; }
+
     /// <summary>Coins of events that were over when they came.</summary>
     public List<Item> Coins { get; set; } = [];
 
