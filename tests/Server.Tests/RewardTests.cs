@@ -119,6 +119,16 @@ public class RewardTests
     }
 
     [Fact]
+    public void Collecting_all_quests_takes_the_bonus_of_the_day_along()
+    {
+        foreach (var quest in Player.Quests.Daily) quest.IsClaim = true;
+        var bonus = DataRepository.Instance.QuestData.DailyClearReward.Items.Select(item => (int)item.Type);
+        Assert.Equal(bonus, _home.Do("user/quest-claim-all", new { })["QuestRewards"]!.Select(type => (int)type).TakeLast(bonus.Count()));
+        Assert.True(Player.Quests.IsDailyClearClaim);
+        Assert.True((bool)_home.Do("user/quest-bonus-claim", new { daily = true })["GaveNothing"]!);
+    }
+
+    [Fact]
     public void An_emoji_that_the_player_has_already_is_worth_emeralds()
     {
         var emoji = new EmojiItem { Type = Define.ItemType.Emoji, EmojiId = 6 };

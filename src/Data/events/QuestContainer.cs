@@ -35,5 +35,9 @@ public class QuestContainer
 
     public bool IsReadyWeeklyReward(User player) => Count(player, player.Quests.Weekly) >= Sheet.RequiredWeeklyClear;
 
+    /// <summary>The bonus for a day's or a week's quests waits to be taken.</summary>
+    public bool IsBonusWaiting(User player, bool isDaily) =>
+        isDaily ? !IsDailyClearClaim && IsReadyDailyReward(player) : !IsWeeklyClearClaim && IsReadyWeeklyReward(player);
+
     static int Count(User player, List<QuestItem> quests) => quests.Count(quest => quest.IsAnyClear(player, Sheet.ClearData));
 }

@@ -18,9 +18,7 @@ public static class MyEvents
     {
         public List<QuestItem> GetClaimableQuest() => quests.GetClaimableQuest(Me);
 
-        public bool IsReadyDailyReward() => quests.IsReadyDailyReward(Me);
-
-        public bool IsReadyWeeklyReward() => quests.IsReadyWeeklyReward(Me);
+        public bool IsBonusWaiting(bool isDaily) => quests.IsBonusWaiting(Me, isDaily);
     }
 
     extension(MilestoneModule milestone)

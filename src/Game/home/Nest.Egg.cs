@@ -5,9 +5,10 @@ namespace Game;
 /// <summary>How a pair comes to its egg.</summary>
 public partial class Nest
 {
-    const float HoldBack = 1.5f, Courting = 2;
+    const float HoldBack = 1.5f, Courting = 2, TimeToBoost = 4;
 
     Routine? _spawnEggCo;
+    double _eggLeft = -TimeToBoost;
 
     /// <summary>No egg lies here.</summary>
     public bool IsEmptyEgg { get; set; } = true;
@@ -41,11 +42,11 @@ public partial class Nest
         EggPickUpDelay = due < HoldBack;
         if (due > 0) yield return Wait.RealSeconds(due);
         // A reply that is under way may still change the nest.
-        while (!IsDue() || NetworkManager.IsWaitingForResponse) yield return null;
+        while (!IsDue() || NetworkManager.IsWaitingForResponse || IsBoostExpected()) yield return null;
 
         (IsEmptyEgg, EggPickUpDelay, IsLove) = (false, false, true);
         var game = Managers.Game!;
-        if (game.Breed.CurrentNest == this && game.UI.Nest is { Object.IsActive: true } card) card.RefreshUI();
+        if (IsOnCard) UI.Nest!.RefreshUI();
         GameObserver.Call(GameObserverType.Data.CheckMutationRate);
         game.Particle.SpawnEffect(Define.EffectType.Loved, Object.Position);
         yield return Util.GetWait(Courting);
@@ -57,6 +58,12 @@ public partial class Nest
         overview.SpawnEgg(NestId);
         overview.CheckPeromoneCount();
     }
+
+    bool IsOnCard => Services.Breed.CurrentNest == this && UI.Nest is { Object.IsActive: true };
+
+    /// <summary>Whoever picks up the egg on the card may do so to give the pair something before its next one.</summary>
+    bool IsBoostExpected() => IsOnCard && Time.Now < _eggLeft + TimeToBoost && Breeding.CanBoost(Me)
+        && !_slotUnits.Any(unit => unit?.Info is { IsPheromone: true } or { IsMutationBoost: true });
 
     bool IsDue() => _slotUnits.All(unit => unit?.IsReady() == true) && GetNestData().EggStatus?.CreatedTime <= TimeManager.CurrentTime;
 
@@ -72,6 +79,7 @@ public partial class Nest
     public void GetEgg()
     {
         IsEmptyEgg = true;
+        _eggLeft = Time.Now;
         CheckSpawnEgg();
         UI.Nest?.RefreshUI();
     }

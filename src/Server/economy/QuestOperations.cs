@@ -23,11 +23,13 @@ public static class QuestOperations
     static void ClaimAll(Call call)
     {
         call.Include(nameof(User.Quests), nameof(User.OtherRewardDatas));
-        var (types, ready) = (new List<int>(), call.Player.Quests.GetClaimableQuest(call.Player));
-        if (ready.Count == 0) call.GiveNothing();
-        foreach (var quest in ready)
-            while (TryClaim(call, quest) is { } items) types.AddRange(items.Select(item => (int)item.Type));
-        call.Send("QuestRewards", types);
+        List<Item[]> rewards = [];
+        foreach (var quest in call.Player.Quests.GetClaimableQuest(call.Player))
+            while (TryClaim(call, quest) is { } items) rewards.Add(items);
+        foreach (var isDaily in new[] { true, false })
+            if (TryClaimBonus(call, isDaily) is { } items) rewards.Add(items);
+        if (rewards.Count == 0) call.GiveNothing();
+        call.Send("QuestRewards", rewards.SelectMany(items => items).Select(item => (int)item.Type));
     }
 
     /// <summary>Pays for the stage that is reached; null when there is none.</summary>
@@ -52,18 +54,21 @@ public static class QuestOperations
         call.Player.Quests.LevelPass.AddProgress(Sheet.LevelPassProgress, reward.PassPoint);
     }
 
-    /// <summary>For so many quests of a day or a week.</summary>
     static void ClaimBonus(Call call)
     {
-        var (quests, isDaily) = (call.Player.Quests, call.Body.Bool("daily"));
         call.Include(nameof(User.Quests), nameof(User.OtherRewardDatas));
-        if (isDaily ? quests.IsDailyClearClaim || !quests.IsReadyDailyReward(call.Player) : quests.IsWeeklyClearClaim || !quests.IsReadyWeeklyReward(call.Player))
-        {
-            call.GiveNothing();
-            return;
-        }
+        if (TryClaimBonus(call, call.Body.Bool("daily")) is null) call.GiveNothing();
+    }
+
+    /// <summary>Pays for so many quests of a day or a week; null when there is nothing to pay.</summary>
+    static Item[]? TryClaimBonus(Call call, bool isDaily)
+    {
+        var quests = call.Player.Quests;
+        if (!quests.IsBonusWaiting(call.Player, isDaily)) return null;
         if (isDaily) quests.IsDailyClearClaim = true;
         else quests.IsWeeklyClearClaim = true;
-        Pay(call, isDaily ? Sheet.DailyClearReward : Sheet.WeeklyClearReward);
+        var bonus = isDaily ? Sheet.DailyClearReward : Sheet.WeeklyClearReward;
+        Pay(call, bonus);
+        return bonus.Items;
     }
 }

@@ -34,7 +34,9 @@ public class Collection_PopupTests : HomeTest
         // Each page closes the one before it, and puts out its own dot.
         Page<Collection_BellyColor_Popup>(book, "BellyColorBtn");
         Assert.Equal((2, "", false), (UI.GetPopupCount(), Known.NewCollection_BodyColor, Part(book, "BodyColorBtn").Child(1)!.Active));
-        Assert.DoesNotContain(Page<Collection_BodyColor_Popup>(book, "BodyColorBtn").Object.GetAllInChildren<Image>(), image => image.Name == "CollectionNewTag");
+        page = Page<Collection_BodyColor_Popup>(book, "BodyColorBtn");
+        Assert.DoesNotContain(page.Object.GetAllInChildren<Image>(), image => image.Name == "CollectionNewTag");
+        Assert.Equal(1, page.Object.Child(0)!.Get<ScrollView>()!.Position01.Y);
         Tap(book, "BGExitBtn");
         Assert.Equal(0, UI.GetPopupCount());
     }

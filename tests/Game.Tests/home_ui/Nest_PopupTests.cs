@@ -141,7 +141,7 @@ public class Nest_PopupTests : HomeTest
         Loop.Advance(0.5);
 
         Tap(card, "EggImage");
-        Loop.Advance(1);
+        Loop.Advance(3);
         Assert.False(Part(card, "EggImage").Active);
         var owned = User.Me.GetItem(Define.ItemType.Pheromone);
         Tap(card, "PheromoneBtn");

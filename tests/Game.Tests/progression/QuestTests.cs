@@ -128,6 +128,24 @@ public class QuestTests : HomeTest
         Assert.StartsWith("2/", TextOf(banner, "Progress"));
     }
 
+    /// <summary>It is gone at midnight.</summary>
+    [Fact]
+    public void The_bonus_of_a_day_is_told_of_until_it_is_taken()
+    {
+        (User.Me.Quests.Main, User.Me.Quests.Weekly) = ([new(1004) { Level = 3 }], []);
+        foreach (var quest in User.Me.Quests.Daily) quest.IsClaim = true;
+        (bool, bool) News()
+        {
+            var gift = Part(Banner(), "ClearButton");
+            var today = Part(Open<Quest_Popup>(), "DailyQuestBtn").FindChild("Dot")!;
+            return (gift.Active, today.Active);
+        }
+
+        Assert.Equal((true, true), News());
+        User.Me.Quests.IsDailyClearClaim = true;
+        Assert.Equal((false, false), News());
+    }
+
     [Fact]
     public void Without_any_quest_the_banner_says_so()
     {

@@ -92,7 +92,7 @@ public class LootingTutorial_Popup : Tutorial_Popup_Base
     Goal? Choose(UnitChoose_Popup picker)
     {
         if (_chosen.Count >= Fighters) return Control(picker, "ChooseBtn");
-        var row = Rows(picker).FirstOrDefault(row => row.GetUnitId() > 0 && !Me.IsFavoriteUnit(row.GetUnitId()) && !_chosen.Contains(row.GetUnitId()));
+        var row = Rows(picker).FirstOrDefault(row => !Me.IsFavoriteUnit(row.GetUnitId()) && !_chosen.Contains(row.GetUnitId()));
         return Control(row?.Object) is not { } button ? null : button with
         {
             Press = () =>

@@ -3,10 +3,16 @@ namespace Game;
 /// <summary>The way through the creature picker.</summary>
 public abstract partial class Tutorial_Popup_Base
 {
-    /// <summary>The creatures that the picker lists, from the top.</summary>
-    protected static IEnumerable<UI_SlotBtn> Rows(UnitChoose_Popup picker) => picker.Object.GetAllInChildren<UI_SlotBtn>();
+    static Dictionary<int, int> LevelsOfFree() => Services.Unit.GetUnits(available: true, tagFilter: false).ToDictionary(unit => unit.UnitId, unit => unit.Info!.GetLevel());
 
-    /// <summary>What is to be pressed until it lists those who have time, by their level; null when it does.</summary>
+    /// <summary>Those who have time, as the picker lists them from the top.</summary>
+    protected static IEnumerable<UI_SlotBtn> Rows(UnitChoose_Popup picker)
+    {
+        var free = LevelsOfFree();
+        return picker.Object.GetAllInChildren<UI_SlotBtn>().Where(row => free.ContainsKey(row.GetUnitId()));
+    }
+
+    /// <summary>What is to be pressed until it lists those who have time by their level; null when it does.</summary>
     protected static Goal? InPicker(UnitChoose_Popup picker, bool strongestFirst)
     {
         if (IsInOrder(picker, strongestFirst)) return null;
@@ -16,11 +22,12 @@ public abstract partial class Tutorial_Popup_Base
         return Settings.UnitAscendingSort == 1 == strongestFirst ? null : Control(picker, "AscendingBtn");
     }
 
-    /// <summary>The list stands as it should already, perhaps because it has one row only.</summary>
+    /// <summary>The list stands as it should already, perhaps because few are in it.</summary>
     static bool IsInOrder(UnitChoose_Popup picker, bool strongestFirst)
     {
-        var free = Services.Unit.GetUnits(available: true, tagFilter: false).ToDictionary(unit => unit.UnitId, unit => unit.Info!.GetLevel());
-        int?[] levels = [.. Rows(picker).Select(row => row.GetUnitId()).Where(id => id > 0).Select(id => free.TryGetValue(id, out var level) ? level : (int?)null)];
-        return levels.Length > 0 && !levels.Contains(null) && levels.Zip(levels.Skip(1)).All(pair => strongestFirst ? pair.First >= pair.Second : pair.First <= pair.Second);
+        var free = LevelsOfFree();
+        int[] levels = [.. Rows(picker).Select(row => free[row.GetUnitId()])];
+        return levels.Length > 0 && levels[0] == (strongestFirst ? free.Values.Max() : free.Values.Min())
+            && levels.Zip(levels.Skip(1)).All(pair => strongestFirst ? pair.First >= pair.Second : pair.First <= pair.Second);
     }
 }

@@ -103,7 +103,7 @@ public abstract class UI_CollectionPopup : UI_Popup
     void SettingUI(HashSet<(CollectionType, int)> news)
     {
         news.RemoveWhere(entry => !Me.Collections.HasCollection(entry.Item1, entry.Item2));
-        OpenAt(Tiers.SelectMany(tier => tier.Entries).FirstOrDefault(news.Contains));
+        OpenAt(Tiers.SelectMany(tier => tier.Entries).Where(news.Contains).Select(entry => _uiCollectImages[entry]).FirstOrDefault());
         foreach (var (tier, entries) in Tiers)
         {
             var found = entries.FindAll(entry => Me.Collections.HasCollection(entry.Type, entry.Id));
@@ -113,10 +113,10 @@ public abstract class UI_CollectionPopup : UI_Popup
     }
 
     /// <summary>The page begins with what the player has not seen yet.</summary>
-    void OpenAt((CollectionType Type, int Id) entry)
+    void OpenAt(UI_CollectZorvik? place)
     {
         var hidden = _scroll.Content.Rect!.Height - _scroll.Object.Rect!.Height;
-        var above = _uiCollectImages.TryGetValue(entry, out var place) ? -place.Object.Rect!.AnchoredPosition.Y - Step : 0;
+        var above = place == null ? 0 : -place.Object.Rect!.AnchoredPosition.Y - Step;
         _scroll.Position01 = new(0, 1 - Math.Clamp(above / Math.Max(1, hidden), 0, 1));
     }
 

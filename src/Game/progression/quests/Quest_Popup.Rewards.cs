@@ -10,7 +10,7 @@ public partial class Quest_Popup
         var isDaily = _currentQuestTab == QuestTabType.Daily;
         var (reward, needed) = isDaily ? (Sheet.DailyClearReward, Sheet.RequiredDailyClear) : (Sheet.WeeklyClearReward, Sheet.RequiredWeeklyClear);
         var isTaken = isDaily ? Quests.IsDailyClearClaim : Quests.IsWeeklyClearClaim;
-        var isReady = !isTaken && (isDaily ? Quests.IsReadyDailyReward() : Quests.IsReadyWeeklyReward());
+        var isReady = Quests.IsBonusWaiting(isDaily);
         var done = (isDaily ? Quests.Daily : Quests.Weekly).Count(quest => quest.IsAnyClear(Sheet.ClearData));
         GetTextMesh(Texts.QuestClearText).Text = Words.GetDynamicText("quest_clear_reward", $"{done}/{needed}");
 
@@ -80,16 +80,18 @@ public partial class Quest_Popup
 
     static bool IsWaiting(List<QuestItem> quests) => quests.Exists(quest => !quest.IsClaim && quest.IsClear(Sheet.ClearData));
 
+    static bool IsWaiting(bool isDaily) => IsWaiting(isDaily ? Quests.Daily : Quests.Weekly) || Quests.IsBonusWaiting(isDaily);
+
     void SetRedDots()
     {
-        Func<bool>[] news = [() => IsWaiting(Quests.Main), () => IsWaiting(Quests.Daily) || IsWaiting(Quests.Weekly), () => Quests.LevelPass?.IsClaimable() == true];
+        Func<bool>[] news = [() => IsWaiting(Quests.Main), () => IsWaiting(isDaily: true) || IsWaiting(isDaily: false), () => Quests.LevelPass?.IsClaimable() == true];
         foreach (var (tab, isShown) in Tabs.Zip(news))
             _tabController.GetButton(tab).Object.GetInChildren<UIRedDotHandler>(inactive: true)!.Init(isShown, GameObserverType.Data.Quests);
     }
 
     void RefreshRedDot()
     {
-        GetButton(Buttons.DailyQuestBtn).Object.FindChild("Dot")!.Active = IsWaiting(Quests.Daily);
-        GetButton(Buttons.WeeklyQuestBtn).Object.FindChild("Dot")!.Active = IsWaiting(Quests.Weekly);
+        GetButton(Buttons.DailyQuestBtn).Object.FindChild("Dot")!.Active = IsWaiting(isDaily: true);
+        GetButton(Buttons.WeeklyQuestBtn).Object.FindChild("Dot")!.Active = IsWaiting(isDaily: false);
     }
 }

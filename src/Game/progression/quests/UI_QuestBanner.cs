@@ -94,11 +94,15 @@ public class UI_QuestBanner : Component
     void ClearButtonRefresh(QuestItem? shown)
     {
         var quests = Me.Quests;
-        bool IsWaiting(QuestItem quest) => quest != shown && !quest.IsClaim && quest.IsClear(Sheet.ClearData);
-        var (page, tab) = quests.Main.Exists(IsWaiting) ? (Quest_Popup.PageType.Main, Quest_Popup.QuestTabType.Daily)
-            : quests.Daily.Exists(IsWaiting) ? (Quest_Popup.PageType.Quest, Quest_Popup.QuestTabType.Daily)
-            : (Quest_Popup.PageType.Quest, Quest_Popup.QuestTabType.Weekly);
-        _clearButton.Object.Active = GuidedStage > GuidedStages && quests.Main.Concat(quests.Daily).Concat(quests.Weekly).Any(IsWaiting);
+        bool IsWaiting(List<QuestItem> list) => list.Exists(quest => quest != shown && !quest.IsClaim && quest.IsClear(Sheet.ClearData));
+        (bool IsWaiting, Quest_Popup.PageType Page, Quest_Popup.QuestTabType Tab)[] places =
+        [
+            (IsWaiting(quests.Main), Quest_Popup.PageType.Main, Quest_Popup.QuestTabType.Daily),
+            (IsWaiting(quests.Daily) || quests.IsBonusWaiting(isDaily: true), Quest_Popup.PageType.Quest, Quest_Popup.QuestTabType.Daily),
+            (IsWaiting(quests.Weekly) || quests.IsBonusWaiting(isDaily: false), Quest_Popup.PageType.Quest, Quest_Popup.QuestTabType.Weekly),
+        ];
+        var (isWaiting, page, tab) = places.FirstOrDefault(place => place.IsWaiting);
+        _clearButton.Object.Active = GuidedStage > GuidedStages && isWaiting;
         _clearButton.AddButtonEvent(() => ClickQuest(page, tab));
     }
 
