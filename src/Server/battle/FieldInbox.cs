@@ -46,8 +46,9 @@ public static class FieldInbox
         });
         api["tribe/tribe-inbox-claim-all"] = ForLeaders((_, tribe) =>
         {
-            ReportShelf.Store(tribe, tribe.Reports);
-            return true;
+            var waiting = tribe.Reports.FindAll(report => report is not { IsRead: true, IsClaimed: true });
+            ReportShelf.Store(tribe, waiting);
+            return waiting.Count > 0;
         });
         api["tribe/tribe-inbox-delete-all"] = ForLeaders((_, tribe) =>
         {

@@ -308,6 +308,7 @@ public sealed class CommandTests : IDisposable
     {
         var house = Warehouse(_ada);
         var home = Field;
+        Ok(_ada, Craft(0, TribeItemType.StructureWall));
         _battle.GoTo(2);
         _battle.Pass(TimeSpan.FromDays(1));
         Ok(_ada, Craft(0, TribeItemType.StructureWall));

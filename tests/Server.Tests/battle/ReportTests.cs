@@ -52,7 +52,9 @@ public sealed class ReportTests : IDisposable
         Assert.Single(_battle.Ask(_ben, "user/field-inbox")["FieldInboxMessages"]!);
         _battle.Ask(_ben, "tribe/tribe-inbox-claim", new { id });
         Assert.Equal(100_000, _ferns.Data.Inventory[TribeItemType.Wood]);
-        for (var taps = 0; taps < 2; taps++) _battle.Ask(_ada, "tribe/tribe-inbox-claim-all");
+        Assert.Null(_battle.Ask(_ada, "tribe/tribe-inbox-claim-all")["GaveNothing"]);
+        // Another leader was quicker.
+        Assert.NotNull(_battle.Ask(_ada, "tribe/tribe-inbox-claim-all")["GaveNothing"]);
         Assert.Equal(100_050, _ferns.Data.Inventory[TribeItemType.Wood]);
         _battle.Ask(_ada, "tribe/tribe-inbox-delete-all");
         Assert.Empty(_ferns.Reports);

@@ -40,6 +40,7 @@ public static class CraftLines
     /// <param name="now">The field of the warehouse may stand still meanwhile.</param>
     public static void Add(Field field, Thing warehouse, int line, TribeItemType type, DateTimeOffset now)
     {
+        TakeOut(field, warehouse, now);
         var pieces = LinesOf(warehouse)[line];
         pieces.Add(new() { ItemType = type, StartTime = pieces.Count == 0 ? now : null });
         Show(field, warehouse);
@@ -70,15 +71,21 @@ public static class CraftLines
 
     static void Finish(Field field, Thing warehouse)
     {
+        TakeOut(field, warehouse, field.Now);
+        Show(field, warehouse);
+    }
+
+    /// <summary>What is ready by now goes into the store.</summary>
+    static void TakeOut(Field field, Thing warehouse, DateTimeOffset now)
+    {
         foreach (var line in LinesOf(warehouse).Values)
-            while (line is [var piece, ..] && piece.StartTime + RecipeOf(piece).Time <= field.Now)
+            while (line is [var piece, ..] && piece.StartTime + RecipeOf(piece).Time <= now)
             {
                 line.RemoveAt(0);
                 // The next one has begun when this one was ready, however late it is now.
                 line.FirstOrDefault()?.StartTime = piece.StartTime + RecipeOf(piece).Time;
                 Stock.Add(field, warehouse.Tribe, RecipeOf(piece).ItemType, RecipeOf(piece).Amount);
             }
-        Show(field, warehouse);
     }
 }
 
