@@ -75,6 +75,7 @@ public static class ServerProgram
         TimeManager.Device = clock;
         Neighbours.Count = options.Neighbours;
         await using var database = new Database(Path.Combine(options.DataFolder, "game.db"));
+        clock.GoOnFrom(Replies.Last(database));
         BattleHub? hub = null;
         await using var app = Build(options, database, () => hub!);
         DataLog.Error = text => app.Logger.LogError("{Text}", text);

@@ -43,6 +43,18 @@ public class CalendarTests(TestServer server) : IClassFixture<TestServer>
     }
 
     [Fact]
+    public async Task A_machine_that_has_forgotten_the_time_goes_on_from_the_last_visit()
+    {
+        await TestPlayer.SignUp(server);
+        var now = await server.Time();
+        server.Kill();
+        await server.Start("2009-01-01T00:00:00Z");
+        Assert.InRange(await server.Time(), now, now.AddMinutes(1));
+        server.Kill();
+        await server.Start($"{now:O}");
+    }
+
+    [Fact]
     public async Task Within_four_weeks_every_event_comes_round_and_has_its_record()
     {
         var ada = await TestPlayer.SignUp(server);

@@ -87,6 +87,17 @@ public sealed class MonthTests : IDisposable
         Assert.Equal((LevelPassTierType.Tier2, LevelPassTierType.Tier3, 5), (Player.Quests.LevelPass.Tier, board.Milestone.LevelPass!.Tier, board.GoldDice));
     }
 
+    /// <summary>The update came while it ran.</summary>
+    [Fact]
+    public void An_event_in_other_clothes_goes_on()
+    {
+        GoTo(new(2027, 7, 20, 12, 0, 0, TimeSpan.Zero));
+        var (round, mine) = (DataRepository.Event.GetEventInValid(EventType.MBR)!, _home.Notes.Events.MbrEvent!);
+        (mine.EventId, mine.ShopPoint) = (Event.CreateId(round.StartDate, EventType.MBR, 8), 500);
+        GoTo(round.EndDate.AddHours(1));
+        Assert.Equal((round.Id, 500), (_home.Notes.Events.MbrEvent!.EventId, _home.Notes.Events.MbrEvent.ShopPoint));
+    }
+
     /// <summary>Between two rounds nobody has use for dice.</summary>
     [Fact]
     public void Coins_that_come_when_their_event_is_over_count_in_its_next_round()

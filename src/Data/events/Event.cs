@@ -24,6 +24,9 @@ public enum EventPhase
 /// <summary>One event with its dates.</summary>
 public class Event
 {
+    /// <summary>The last two digits of a number.</summary>
+    const int Themes = 100;
+
     static readonly TimeSpan Preview = TimeSpan.FromDays(3);
     static readonly TimeSpan Announcement = TimeSpan.FromDays(14);
 
@@ -112,6 +115,9 @@ public class Event
         int.Parse(
             $"{ISOWeek.GetYear(start.DateTime):0000}{ISOWeek.GetWeekOfYear(start.DateTime):00}{(int)type:00}{theme:00}",
             CultureInfo.InvariantCulture);
+
+    /// <summary>Whether a number means this one, in whatever clothes: an update may change them while it runs.</summary>
+    public bool IsNamedBy(int id) => id / Themes == Id / Themes;
 
     static bool IsWithin(DateTimeOffset from, DateTimeOffset until)
     {

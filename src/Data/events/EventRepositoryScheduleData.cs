@@ -27,8 +27,8 @@ public class EventRepositoryScheduleData
     public Event? FindRound(int id)
     {
         foreach (var first in EventSchedules)
-            for (var round = first; round is not null && round.Id <= id; round = round.CreateNextEvent())
-                if (round.Id == id) return round;
+            for (var round = first; round is not null && (round.Id <= id || round.IsNamedBy(id)); round = round.CreateNextEvent())
+                if (round.IsNamedBy(id)) return round;
         return null;
     }
 

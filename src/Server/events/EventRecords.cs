@@ -22,7 +22,14 @@ public static class EventRecords
         foreach (var over in player.DailyCount.EventQuestProgress.Keys.Where(id => DataRepository.Event.GetEvent(id)?.IsValid() != true).ToList())
             player.DailyCount.EventQuestProgress.Remove(over);
 
-        bool IsAt(Event round) => notes.Events.GetUserEvent(round.Type)?.EventId == round.Id;
+        bool IsAt(Event round)
+        {
+            if (notes.Events.GetUserEvent(round.Type) is not { } record || !round.IsNamedBy(record.EventId)) return false;
+            if (record.EventId == round.Id) return true;
+            if (player.DailyCount.EventQuestProgress.Remove(record.EventId, out var progress)) player.DailyCount.EventQuestProgress[round.Id] = progress;
+            record.EventId = round.Id;
+            return true;
+        }
     }
 
     public static void Begin(UserEvent events, Event next)
