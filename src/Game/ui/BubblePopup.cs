@@ -12,11 +12,6 @@ public abstract class BubblePopup : UI_Popup
     public enum Buttons { BGExitBtn }
     public enum Images { BG }
 
-    float _width, _height;
-
-    /// <summary>Canvas units in a pixel.</summary>
-    float _offset;
-
     /// <summary>The middle of the bubble lies so far above its target.</summary>
     protected virtual float Above => 400;
 
@@ -26,8 +21,6 @@ public abstract class BubblePopup : UI_Popup
     public override void Init()
     {
         base.Init();
-        var screen = Object.Rect!;
-        (_width, _height, _offset) = (screen.Width, screen.Height, screen.Width / Screen.Size.X);
         ShowBubble(true);
     }
 
@@ -35,13 +28,14 @@ public abstract class BubblePopup : UI_Popup
 
     protected void PlaceOver(Vector3 target)
     {
-        var at = (Camera.Main?.WorldToScreen(target) ?? Screen.Size / 2) * _offset;
+        var room = Object.Rect!.Size;
+        var at = (Camera.Main?.WorldToScreen(target) ?? Screen.Size / 2) * room.X / Screen.Size.X;
         var bubble = GetImage(Images.BG).Object.Rect!;
         var half = bubble.Height / 2;
         // Near the upper edge it hangs below its target, or it would hide it.
-        var isBelow = Above > half && at.Y + Above + half > _height;
+        var isBelow = Above > half && at.Y + Above + half > room.Y;
         var edge = Math.Max(Edge, half);
-        var place = new Vector2(Within(at.X, Sides.Left, _width - Sides.Right), Within(isBelow ? at.Y - Above : at.Y + Above, edge, _height - edge));
+        var place = new Vector2(Within(at.X, Sides.Left, room.X - Sides.Right), Within(isBelow ? at.Y - Above : at.Y + Above, edge, room.Y - edge));
         bubble.AnchoredPosition = place;
         if (Object.FindChild("Tail") is not { Rect: { } tail } tip) return;
         var reach = bubble.Width / 2 - Round;
