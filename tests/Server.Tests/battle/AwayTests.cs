@@ -50,6 +50,21 @@ public sealed class AwayTests : IDisposable
         Assert.Contains(_ada.Player.FieldInboxMessages, report => report.InboxType == FieldInboxType.Personal_Gathering_Reward);
     }
 
+    /// <summary>The days that were missed pass in a moment, and nobody could have come to the tomb meanwhile.</summary>
+    [Fact]
+    public void Whoever_falls_meanwhile_can_still_be_woken_up()
+    {
+        var group = _battle.Put(_ada, PlayerBases.FindPlace(Field)!.Value);
+        Field.After(TimeSpan.FromDays(1), () =>
+        {
+            foreach (var fallen in new[] { group, PlayerBases.GuardsOf(Field, _battle.BaseOf(_ada))[0] }) Deaths.Fall(Field, fallen, group);
+            // While a field wakes up, what has happened so far may be stored at any time.
+            _battle.Settle();
+        });
+        _battle.Pass(TimeSpan.FromDays(10));
+        Assert.Equal([true, true], _ada.Player.DeadUnitDatas.Select(unit => unit.IsRevivable()));
+    }
+
     /// <summary>And for an hour afterwards.</summary>
     [Fact]
     public void Neighbours_raid_those_who_are_there()

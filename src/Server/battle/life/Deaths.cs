@@ -43,18 +43,19 @@ public static class Deaths
             foreach (var id in own.UnitIds!)
             {
                 document.Player.UserField.UnitGroupIds.Remove(id);
-                if (document.Player.GetUnit(id) is { } unit) Bury(document, unit, field.Now);
+                if (document.Player.GetUnit(id) is { } unit) Bury(document, unit);
             }
         });
         Tell(field, FieldInboxType.Personal_Group_Death, "Death.", group, "Attacker.", by).Send(group.Owner);
         if (by.IsGroup) TellWinner(field, group, by);
     }
 
-    static void Bury(PlayerDocument owner, UnitInfo unit, DateTimeOffset now)
+    /// <summary>The tomb waits from now on, also when the field is still making up for missed days.</summary>
+    static void Bury(PlayerDocument owner, UnitInfo unit)
     {
         owner.Notes.HasLostOnMap = true;
         unit.Status.Hurt = unit.Status.Hp;
-        Herd.Bury(owner.Player, unit, now);
+        Herd.Bury(owner.Player, unit, TimeManager.CurrentTime);
     }
 
     /// <summary>Whosever base it was, the tomb is at home.</summary>
@@ -65,7 +66,7 @@ public static class Deaths
         if (!PlayedLife.IsPlayer(group.Owner)) PlayedLife.Mourn(field, group);
         else if (group.Notes.Creature is { } unit) field.Changes.Record(desk =>
         {
-            if (desk.Find(group.Owner) is { } document) Bury(document, unit, field.Now);
+            if (desk.Find(group.Owner) is { } document) Bury(document, unit);
         });
         Tell(field, FieldInboxType.Personal_DefenseGroup_Death, "Death.", group, "Attacker.", by).Send(group.Owner);
         if (by.IsGroup) TellWinner(field, group, by);
