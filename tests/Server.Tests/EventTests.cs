@@ -55,6 +55,20 @@ public sealed class EventTests : IDisposable
         Assert.Equal([2 * goods.Item.Amount], Player.OtherRewardDatas.Select(mail => mail.RewardValue));
     }
 
+    /// <summary>A new version may bring goods while the event runs.</summary>
+    [Fact]
+    public void Goods_that_are_new_on_the_shelf_can_be_bought_by_those_who_have_been_there_before()
+    {
+        GoTo(_hunterWeek);
+        var (id, hunter) = (IdOf(EventType.BestHunter), Events.BestHunter!);
+        hunter.Shop.Items[^1].PurchaseCount = 1;
+        hunter.Shop.Items.RemoveAt(0);
+        hunter.ShopPoint = 1_000_000;
+        _home.Arrive();
+        _home.Do("event/shop", new { eventId = id, shopItemId = 0, count = 1 });
+        Assert.Equal((1, 1), (hunter.Shop.Items[0].PurchaseCount, hunter.Shop.Items[^1].PurchaseCount));
+    }
+
     /// <summary>After the end nothing moves any more, and the prize comes by itself, once.</summary>
     [Fact]
     public void A_place_in_the_ranking_is_paid_and_shown_once()

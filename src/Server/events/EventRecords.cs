@@ -13,7 +13,11 @@ public static class EventRecords
     {
         foreach (var next in DataRepository.Event.GetEventsInValid())
         {
-            if (IsAt(next)) continue;
+            if (IsAt(next))
+            {
+                if (notes.Events.GetUserEvent(next.Type) is IShopModule { Shop: { } shop }) Restock(shop, next.MetaData.ShopData);
+                continue;
+            }
             notes.Events.Swap(next.Type, notes.LastEvents);
             if (!IsAt(next)) Begin(notes.Events, next);
             EventCoins.GiveWaiting(notes);
@@ -30,6 +34,13 @@ public static class EventRecords
             record.EventId = round.Id;
             return true;
         }
+    }
+
+    /// <summary>Goods are known by their place, and a new version may have put others on the shelf.</summary>
+    static void Restock(ShopModule shop, ShopModuleData data)
+    {
+        if (!shop.Items.Select(item => item.Id).SequenceEqual(data.ShopItems.Keys))
+            shop.Items = [.. data.ShopItems.Keys.Select(id => shop.Items.Find(item => item.Id == id) ?? new(id, 0))];
     }
 
     public static void Begin(UserEvent events, Event next)
@@ -67,7 +78,7 @@ public static class EventRecords
         record.IapHistory = [];
         if (record is IRankingModule ranked) ranked.Ranking = new();
         if (record is IMilestoneModule walked) walked.Milestone = Milestone(data.MilestoneData);
-        if (record is IShopModule selling) selling.Shop = new() { Items = [.. data.ShopData.ShopItems.Keys.Select(id => new ShopUserData(id, 0))] };
+        if (record is IShopModule selling) Restock(selling.Shop = new(), data.ShopData);
         if (record is IRollingIAPModule rolling) rolling.RollingIAP = new();
     }
 

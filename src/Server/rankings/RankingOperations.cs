@@ -69,7 +69,7 @@ public static class RankingOperations
     static List<UserRanking> Rank(Call call, RankingType type) =>
     [
         .. call.Desk.Standings(call.Now).Where(other => other.Row.UserId != call.Player.Id)
-            .Append(Standing.Of(call.Document!))
+            .Append(Standing.Of(call.Document!, ScarecrowBests.Of(call.Desk, call.Player.Id)))
             .Where(standing => standing.Scores[type] > 0)
             .OrderByDescending(standing => standing.Scores[type]).ThenBy(standing => standing.Since)
             .Select((standing, i) => new UserRanking

@@ -351,6 +351,7 @@ public sealed class CommandTests : IDisposable
         No(UserErrorType.ScarecrowAlreadyActive, _ada, Schedule(straw.Id, soon));
         _battle.Pass(TimeSpan.FromMinutes(10));
         Assert.Contains(Me(_ada).FieldInboxMessages, report => report.InboxType == FieldInboxType.Personal_Scarecrow_Reward);
+        Assert.True((int?)_battle.Ask(_ada, "user/leaderBoard", new { type = (int)Define.RankingType.ScarecrowUser })["myRank"] > 0);
         No(UserErrorType.InvalidTime, _ada, Schedule(straw.Id, Battlefield.Now.AddHours(1)));
     }
 
