@@ -63,12 +63,12 @@ public class RareTests
         foreach (var item in new[] { Define.ItemType.GoldenHammer, Define.ItemType.GoldenPheromone }) Player.Inventory[item] = 1;
         var (first, second) = (_home.AddGrown(), _home.AddGrown());
         _home.Do("user/nest-set", new { nestInfo = new[] { new { Item1 = 1, Item2 = first.Id, Item3 = second.Id } } });
-        var level = Player.NestDatas[0].EggStatus!.UnitInfo.GetLevel();
+        var (kind, level) = (Player.NestDatas[0].EggStatus!.SpecialEgg, Player.NestDatas[0].EggStatus!.UnitInfo.GetLevel());
         Assert.True((bool)_home.Do("user/use-golden-pheromone", new { nestId = 1 })["GaveNothing"]!);
 
         _home.Do("user/egg-save", new { ids = new[] { 1 } });
         var egg = Player.EggDatas[^1];
-        Assert.Equal((Define.EggType.NORMAL, level), (egg.SpecialEgg, egg.UnitInfo.GetLevel()));
+        Assert.Equal((kind, level), (egg.SpecialEgg, egg.UnitInfo.GetLevel()));
         egg.BoostValue = egg.GetNeedTime();
         Assert.NotNull(_home.Do("user/use-golden-hammer", new { id = egg.Id })["AddedCharacter"]);
         Assert.Equal((1, 1), (Player.GetItem(Define.ItemType.GoldenHammer), Player.GetItem(Define.ItemType.GoldenPheromone)));

@@ -70,7 +70,7 @@ public class RefusalTests(TestServer server) : IClassFixture<TestServer>
             var answer = await ada.Ask(chance.GetItems(paths, 1)[0], body);
             Assert.True(answer.Status is HttpStatusCode.OK or HttpStatusCode.ExpectationFailed, $"{answer} for {JObject.FromObject(body)}");
         }
-        foreach (var text in new[] { "", "null", "[]", "{", "{}", """{"Body":[]}""", new string('[', 100_000), new string(' ', 2_000_000) })
+        foreach (var text in new[] { "", "null", "[]", "{", "{}", """{"Body":[]}""", new string('[', 100_000), new string(' ', (1 << 20) + 1) })
             Assert.Equal("417 10001", (await ada.Send("user/resume-game", text)).Refusal);
 
         Assert.Equal("Ada", (await ada.SignIn()).UserName);

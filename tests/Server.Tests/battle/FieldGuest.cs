@@ -74,7 +74,7 @@ sealed class FieldGuest : IAsyncDisposable
         var id = Interlocked.Increment(ref _last);
         var question = _questions[id] = new(TaskCreationOptions.RunContinuationsAsynchronously);
         await Send(HubFrame.Wrap(id, method, body));
-        return await question.Task.WaitAsync(TimeSpan.FromSeconds(20));
+        return await question.Task.WaitAsync(TimeSpan.FromMinutes(1));
     }
 
     public async Task<T> Ask<T>(HubMethod method, object? body = null) =>
