@@ -13,8 +13,12 @@ public sealed class DataCheckTests
 
     /// <summary>Looks at the real calendar: the special shop must not run out of weeks.</summary>
     [Fact]
-    public void The_shipped_design_data_keeps_its_rules() =>
-        Assert.Equal("", string.Join("\n", DataCheck.Run(DesignData.Folder)));
+    public void The_shipped_design_data_keeps_its_rules()
+    {
+        // In full: a comparison would cut it off after the first words.
+        var faults = string.Join("\n", DataCheck.Run(DesignData.Folder));
+        Assert.True(faults == "", faults);
+    }
 
     [Theory]
     [InlineData("gacha", "\"Prop\": 15", "\"Prop\": 16", "gacha.json: BoneGachaItems: the chances add up to 103 instead of 100")]

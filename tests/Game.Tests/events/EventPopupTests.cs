@@ -58,7 +58,7 @@ public class EventPopupTests : HomeTest
                 Loop.Step(1 / 60d);
             }
         }
-        Assert.Equal(7, seen.Count);
+        Assert.Equal(Enum.GetValues<EventType>().Where(EventDoors.Has), seen.Order());
     }
 
     /// <summary>What a new kind of event needs beside its screen, and nobody would miss before a player does.</summary>
@@ -75,6 +75,17 @@ public class EventPopupTests : HomeTest
         {
             Assert.True(brought.Contains($"{type}"), $"AddressableManager brings no pictures for {type}");
             Assert.True(Managers.Global.Text.GetEventScoreTitle(type) != "", $"TextManager.GetEventScoreTitle has no heading for {type}");
+            var looks = Assets.All<EventScheduleData>().Where(look => look.EventType == type).ToList();
+            Assert.True(looks.Count > 0, $"event-schedules.json has no look for {type}");
+            foreach (var look in looks)
+            {
+                Assert.True(new[] { look.MainSprite, look.BannerSprite, look.InfoSprite, look.MainIcon, look.SubIcon, look.BalloonIcon }.All(picture => picture != null), $"a picture in the look of {type} {look.EventTheme} is missing");
+                foreach (var key in look.Infos.Select(info => info.TextKey).Concat([look.NameKey, look.NameSubKey, look.DescKey]))
+                    Assert.True(Managers.Global.Text.HasText(key), $"en.csv has no {key}");
+            }
+            var medal = Managers.Global.Resource.GetMedalData((int)type);
+            foreach (var tier in Enum.GetValues<MedalTier>()) Assert.True(medal?.GetIcon((int)tier) != null, $"medals.json has no {tier} medal for {type}");
+            foreach (var key in new[] { medal!.NameKey, medal.DescKey }) Assert.True(Managers.Global.Text.HasText(key), $"en.csv has no {key}");
         }
     }
 

@@ -8,6 +8,20 @@ public class TemplateTests : LoopTest
     public void Every_template_says_only_what_the_game_understands() =>
         AssertNone(Templates.Names.SelectMany(Templates.ProblemsOf));
 
+    /// <summary>Those with parameters are read where another template fills them in.</summary>
+    [Fact]
+    public void Every_picture_that_a_template_names_is_there()
+    {
+        var missing = new List<string>();
+        Assets.ForgetTemplates();
+        Log.Written += line =>
+        {
+            if (line.Text.Contains(": no ", StringComparison.Ordinal)) missing.Add(line.Text);
+        };
+        foreach (var name in Templates.Names.Where(name => TemplateFile.Find(name)!.Parameters.Count == 0)) Templates.ProblemsOf(name);
+        AssertNone(missing);
+    }
+
     [Fact]
     public void Every_screen_finds_the_controls_that_it_names()
     {
