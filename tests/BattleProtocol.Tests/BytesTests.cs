@@ -99,7 +99,7 @@ public class BytesTests
         Assert.NotNull(Read<TribePropertiesRequest>("93 01 02 03"));
         Assert.Equal(999, (int)Read<StructureComponentData>("93 01 00 CD03E7").StructureType);
         Assert.Null(Read<TribeInfo>("93 C0 C0 C0").TribeId);
-        var list = Read<List<ComponentData?>>("93 92 18 91 05 92 06 91 05 C0");
+        var list = Read<List<ComponentData?>>("93 92 7F 91 05 92 06 91 05 C0");
         Assert.Equal([null, 5, null], list.Select(component => component?.EntityId));
     }
 

@@ -13,6 +13,7 @@ public class RoundTripTests
             .Where(type => type is { IsClass: true, IsAbstract: false } && GeneratedResolverGetFormatterHelper.GetFormatter(type) is not null),
     ];
 
+    /// <summary>Each new record counts in both.</summary>
     [Fact]
     public void The_table_names_every_type_once() => Assert.Equal((212, 161), (GeneratedResolverGetFormatterHelper.Count, Records.Length));
 
