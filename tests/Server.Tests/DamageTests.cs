@@ -65,6 +65,25 @@ public sealed class DamageTests
         Assert.Equal(40, new Desk(new Archive(database)).Find("ada")!.Player.UnitDatas.Count);
     }
 
+    /// <summary>In the first minutes there is no copy yet.</summary>
+    [Theory]
+    [InlineData("notes", 40)]
+    [InlineData("document", null)]
+    public async Task What_no_copy_knows_costs_as_little_as_can_be(string damaged, int? creatures)
+    {
+        await using var database = await Open(creatures: 40);
+        await database.Write(sql => sql.Execute($"UPDATE player SET {damaged} = '[' || substr({damaged}, 2)"));
+        Assert.Equal(creatures, new Desk(new Archive(database)).Find("ada")?.Player.UnitDatas.Count);
+
+        // And whoever is gone may begin anew.
+        if (creatures is null) await new Archive(database).Change(desk =>
+        {
+            desk.Add(new PlayerDocument(Player(2), "identity"));
+            return true;
+        });
+        Assert.NotNull(new Desk(new Archive(database)).FindOf("identity"));
+    }
+
     [Fact]
     public async Task A_damaged_row_comes_back_from_the_copy_and_heals()
     {

@@ -24,7 +24,20 @@ public class Players(Database database)
         // The row is damaged. The next request that is stored heals it.
         return database.SafeCopy.Find(row.GetString(6)) is var (kept, keptNotes, at)
             ? new(kept, keptNotes, identity, ban, version, restoredFrom: at)
-            : new(document, notes, identity, ban, version);
+            : new(document, IsReadable(notes) ? notes : "{}", identity, ban, version);
+    }
+
+    /// <summary>A herd is worth more than what we have noted about it.</summary>
+    static bool IsReadable(string notes)
+    {
+        try
+        {
+            return Json.Read<PlayerNotes>(notes) is not null;
+        }
+        catch (Newtonsoft.Json.JsonException)
+        {
+            return false;
+        }
     }
 
     public PlayerDocument? Find(string id) => database.Read(sql =>
@@ -81,6 +94,8 @@ public class Players(Database database)
         var sum = RowSum.Of(text, after.Notes);
         return sql =>
         {
+            // Somebody whom nobody can read begins anew.
+            if (version == 0) sql.Execute("DELETE FROM player WHERE (id = $1 OR identity = $2) AND NOT json_valid(document)", player.Id, document.Identity);
             var rows = version == 0
                 ? sql.Execute(
                     "INSERT INTO player (id, identity, name, device, invite_code, document, notes, sum, version) VALUES ($1, $2, $3, $4, $5, $6, $7, $8, 1)",
