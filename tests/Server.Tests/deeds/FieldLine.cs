@@ -15,7 +15,7 @@ sealed class FieldLine : IAsyncStreamReader<byte[]>, IServerStreamWriter<byte[]>
     readonly Queue<BroadcastedMessageUnion?> _heard = [];
     readonly Task _running;
     Onlooker? _onlooker;
-    string? _fault;
+    string? _fault, _difference;
     UserErrorType? _refusal;
     int _last;
 
@@ -61,6 +61,7 @@ sealed class FieldLine : IAsyncStreamReader<byte[]>, IServerStreamWriter<byte[]>
         var frame = HubFrame.Read(message);
         if (frame.MessageId is { } id)
         {
+            if (frame is { Method: HubMethod.GetFieldDetailsAsync, Error: null }) See(HubBody.Read<FieldDetails>(frame.Body));
             if (_questions.Remove(id, out var question)) question.SetResult(frame);
         }
         else if (frame.Method == HubMethod.OnServerShutdown) IsOver = true;
@@ -74,11 +75,24 @@ sealed class FieldLine : IAsyncStreamReader<byte[]>, IServerStreamWriter<byte[]>
     {
         foreach (var message in news) _heard.Enqueue(message);
         while (_heard.Count > Remembered) _heard.Dequeue();
+        Note(() => _onlooker?.Hear(news));
+    }
+
+    /// <summary>At once, since the next news may follow before whoever asked goes on.</summary>
+    void See(FieldDetails field) => Note(() =>
+    {
+        _difference = _onlooker?.Compare(field);
+        _onlooker = new(field);
+    });
+
+    /// <summary>The server would only think that the line has broken.</summary>
+    void Note(Action act)
+    {
+        if (_fault is not null) return;
         try
         {
-            if (_fault is null) _onlooker?.Hear(news);
+            act();
         }
-        // The server would only think that the line has broken.
         catch (Exception fault)
         {
             _fault = fault.Message;
@@ -110,10 +124,8 @@ sealed class FieldLine : IAsyncStreamReader<byte[]>, IServerStreamWriter<byte[]>
     /// <summary>The first difference between the field and what was heard of it.</summary>
     public async Task<string?> Look()
     {
-        if (await Ask(HubMethod.GetFieldDetailsAsync, HubBody.Write<object?>(null)) is not { Length: > 0 } body) return null;
-        var field = HubBody.Read<FieldDetails>(body);
-        var difference = _fault ?? _onlooker?.Compare(field);
-        _onlooker = new(field);
+        await Ask(HubMethod.GetFieldDetailsAsync, HubBody.Write<object?>(null));
+        var difference = _fault ?? _difference;
         return difference is null ? null : $"{difference}\n{string.Join('\n', _heard.Select(message => $"{message!.GetType().Name} {JsonConvert.SerializeObject(message, new JsonSerializerSettings { NullValueHandling = NullValueHandling.Ignore })}"))}";
     }
 
