@@ -36,10 +36,17 @@ public static class Purchases
     /// <summary>The first pack of each kind counts twice, and later ones bring a little more than they say.</summary>
     public static int BonesOf(User player, string key, int index)
     {
-        if (!player.IapHistory.TryGetValue(key, out var bought)) return 0;
-        var isFirst = player.IapRewardDatas.ElementAtOrDefault(index)?.IsFirst ?? bought == 1
-            || index == player.IapRewardDatas.FindIndex(mail => mail.Key == key) && player.IapRewardDatas.Count(mail => mail.Key == key) == bought;
-        return isFirst ? FirstBones(key) : LaterBones(key);
+        if (!player.IapHistory.ContainsKey(key)) return 0;
+        return player.IapRewardDatas.ElementAtOrDefault(index)?.IsFirst ?? IsFirst(player, key, index) ? FirstBones(key) : LaterBones(key);
+    }
+
+    static bool IsFirst(User player, string key, int index) => player.IapHistory.GetValueOrDefault(key) is var bought && bought == 1
+        || index == player.IapRewardDatas.FindIndex(mail => mail.Key == key) && player.IapRewardDatas.Count(mail => mail.Key == key) == bought;
+
+    /// <summary>Old purchases don't say whether they were the first of their kind, and once another one is opened nobody can tell.</summary>
+    public static void NoteFirst(User player)
+    {
+        foreach (var (i, mail) in player.IapRewardDatas.Index()) mail.IsFirst ??= IsFirst(player, mail.Key, i);
     }
 
     public static int FirstBones(string key) => Sheet.IAPFirstBonus.GetValueOrDefault(key) * 2;

@@ -35,6 +35,7 @@ public static class Calendar
         // Those who beat bosses before their pass took notice, or had the looks of a land before it opened, have it put right.
         LevelPasses.Follow(player);
         Goods.OpenLands(player);
+        Purchases.NoteFirst(player);
         InviteOperations.Thank(desk, document);
         var last = player.Quests.DailyLastUpdateTime;
         if (DayOf(now) <= DayOf(last)) return;
