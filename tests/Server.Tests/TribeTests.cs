@@ -7,6 +7,9 @@ public class TribeTests
     readonly DateTimeOffset _now = TimeManager.CurrentTime;
     readonly Desk _desk = new();
 
+    /// <summary>Who is told of the last deed.</summary>
+    IEnumerable<string> _told = [];
+
     public TribeTests()
     {
         _ = new Workshop();
@@ -28,6 +31,7 @@ public class TribeTests
         var sender = new Envelope(player.Player.Id, "1.0", "device", "identity", 0, tribe ?? player.Player.TribeId, new Body(JObject.FromObject(body ?? new { })));
         var call = new Call(sender, "identity", player, at ?? _now, _desk);
         Operations.All[path](call);
+        _told = call.Unaware.Order();
         return Json.ReadObject(call.Finish());
     }
 
@@ -37,6 +41,28 @@ public class TribeTests
         var reply = Do(leader, "tribe/create", new { data });
         Assert.Equal(name, (string?)reply["tribe"]?["Name"]);
         return _desk.Find<Tribe>(leader.Player.TribeId!)!;
+    }
+
+    [Fact]
+    public void The_others_hear_of_whatever_changes_in_their_tribe()
+    {
+        var (ada, ben, cyr) = (Player("ada"), Player("ben"), Player("cyr"));
+        var id = Found(ada).Data.Id;
+        void Hear(string who, PlayerDocument player, string path, object? body = null)
+        {
+            Do(player, path, body);
+            Assert.Equal(who, string.Join(' ', _told));
+        }
+
+        Hear("ada", ben, "tribe/apply", new { id, text = "" });
+        Hear("ben", ada, "tribe/approve", new { id = "ben" });
+        Do(ada, "tribe/invite", new { id = "cyr" });
+        Hear("ada ben", cyr, "tribe/enter", new { id });
+        Hear("ben cyr", ada, "tribe/edit-role", new { id = "ben", role = TribeRole.Builder });
+        Hear("ben cyr", ada, "tribe/edit-profile", new { type = "notice", edit = "Bring snacks" });
+        Hear("", ada, "tribe/get");
+        Hear("ben cyr", ada, "tribe/banish", new { id = "cyr" });
+        Hear("ada", ben, "tribe/leave");
     }
 
     [Fact]

@@ -56,7 +56,7 @@ def states():
     ham(p, at=(116, 106, -38, .74)).save()
     p = balloon(sign('HurtIcon'))
     plaster(p, (128, 106, -38, .92)).save()
-    for name, icon in dict(NestSprite='nest', HuntSprite='hunt', LootSprite='loot', RaidSprite='raid', HurtSprite='hurt', TribeSprite='tribe', BabySprite='baby', Check_Icon='check', TRC_Icon='clock').items():
+    for name, icon in dict(NestSprite='nest', HuntSprite='hunt', LootSprite='loot', RaidSprite='raid', HurtSprite='hurt', TribeSprite='tribe', BabySprite='baby', Check_Icon='check', TRC_Icon='flag').items():
         copied(name, icon)
     for name, extra in (('Full', None), ('Cooltime', 'cold'), ('Mutation', 'helix')):
         p = sign('Pheromone_Fever_' + name)

@@ -46,6 +46,9 @@ public sealed class TextInput : Control, ITouchHandler
 
     public bool Multiline { get; set; }
 
+    /// <summary>Enter is not the end: the next line follows, as in a chat.</summary>
+    public bool GoesOn { get; set; }
+
     public bool IsEditing { get; private set; }
 
     /// <summary>What is typed goes into a text.</summary>
@@ -229,7 +232,7 @@ public sealed class TextInput : Control, ITouchHandler
             return;
         }
         Guard.Tell(Submitted, _text, this);
-        EndEditing();
+        if (!GoesOn) EndEditing();
     }
 
     void Write(string typed)

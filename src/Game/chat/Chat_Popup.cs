@@ -56,7 +56,7 @@ public partial class Chat_Popup : UI_Popup
     void SetupInputField()
     {
         _chatInputField = Util.FindChild<TextInput>(Object, "ChatInputField", true)!;
-        _chatInputField.Limit = LongestLine;
+        (_chatInputField.Limit, _chatInputField.GoesOn) = (LongestLine, true);
         _chatInputField.Changed += text =>
         {
             if (Marks.IsMatch(text)) _chatInputField.Text = Marks.Replace(text, "_");

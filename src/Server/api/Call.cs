@@ -43,8 +43,10 @@ public class Call(Envelope sender, string identity, PlayerDocument? document, Da
     /// <summary>The prize of a draw that all players hear of.</summary>
     public Item? MainPrize { get; set; }
 
-    /// <summary>Players whom this one has taken into a tribe or sent out of it. They don't know it yet.</summary>
-    public List<string> Moved { get; } = [];
+    /// <summary>Players to whose tribe, or whose place in it, this one has done something. They don't know it yet.</summary>
+    public HashSet<string> Unaware { get; } = [];
+
+    public void Tell(Tribe tribe) => Unaware.UnionWith(tribe.Members.Keys.Where(id => id != Player.Id));
 
     /// <summary>Every member goes out, whether it changed or not.</summary>
     public bool SendsEverything { get; set; }

@@ -44,7 +44,7 @@ public class Notices(IHubContext<ChatHub> hub, ChatStore store)
     public Task TellOfReport(FieldInboxMessage report) => hub.Clients.Users(store.FollowersOf(report.TargetId!)).SendAsync(Subscribe.OnRemoteMessage,
         new RemoteMessage(report.InboxId!, new Dictionary<string, string> { ["type"] = $"{report.InboxType}", ["content"] = report.InboxId! }));
 
-    /// <summary>They belong to another tribe now, or to none.</summary>
+    /// <summary>Their tribe has changed: who belongs to it and as what, how it looks, who asks to join.</summary>
     public Task TellOfTribe(IReadOnlyList<string> players) => hub.Clients.Users(players).SendAsync(Subscribe.OnRemoteMessage,
         new RemoteMessage($"{Guid.NewGuid()}", new Dictionary<string, string> { ["type"] = RemoteMessage.Tribe }));
 

@@ -123,6 +123,7 @@ public static class JoiningOperations
         if (tribe.IsFull) throw new Refusal(NetworkErrorCode.TribeMaxMember, "the tribe is full");
         Belonging.Join(call.Desk, tribe, call.Player, call.Now);
         call.Send("tribe", tribe.Data);
+        call.Tell(tribe);
     }
 
     static void Apply(Call call)
@@ -137,6 +138,7 @@ public static class JoiningOperations
         if (tribe.IsFull) throw new Refusal(NetworkErrorCode.TribeMaxMember, "the tribe is full");
         if (!tribe.Wants(call.Player)) throw Refusal.Wrong("the tribe wants stronger players");
         AddApplication(tribe, call.Player, Short(call.Body.Text("text")), call.Now);
+        call.Tell(tribe);
     }
 
     public static void AddApplication(Tribe tribe, User player, string text, DateTimeOffset now)
@@ -158,6 +160,7 @@ public static class JoiningOperations
         if (call.Desk.Find<Tribe>(call.Body.Text("id")) is not { } tribe) return;
         tribe.Applications.RemoveAll(form => form.Applicant == call.Player.Id);
         tribe.Invitations.Remove(call.Player.Id);
+        call.Tell(tribe);
     }
 
     // --- Invitations

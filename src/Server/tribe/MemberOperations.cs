@@ -10,24 +10,31 @@ public static class MemberOperations
         api["tribe/get-logs"] = call => call.Send("tribeLogs", Belonging.TribeOf(call.Desk, call.Player) is { } tribe && tribe.Data.Id == call.Body.Text("id")
             ? tribe.Logs
             : throw new Refusal(NetworkErrorCode.TribeNotFound, "not a member"));
-        api["tribe/approve"] = TribeOperations.ForMembers(Approve, TribeOperations.Recruiters);
-        api["tribe/reject"] = TribeOperations.ForMembers(
+        api["tribe/approve"] = Change(Approve, TribeOperations.Recruiters);
+        api["tribe/reject"] = Change(
             (call, tribe, _) => tribe.Applications.RemoveAll(form => form.Applicant == call.Body.Text("id")), TribeOperations.Recruiters);
-        api["tribe/banish"] = TribeOperations.ForMembers(Banish, TribeOperations.Leaders);
-        api["tribe/edit-role"] = TribeOperations.ForMembers(ChangeRole, TribeOperations.Leaders);
-        api["tribe/transfer-leader"] = TribeOperations.ForMembers(
+        api["tribe/banish"] = Change(Banish, TribeOperations.Leaders);
+        api["tribe/edit-role"] = Change(ChangeRole, TribeOperations.Leaders);
+        api["tribe/transfer-leader"] = Change(
             (call, tribe, _) => Lead(tribe, TribeOperations.FindMember(tribe, call.Body.Text("memberId")), call.Now), TribeRole.Master);
-        api["tribe/usurpation"] = TribeOperations.ForMembers((call, tribe, mine) =>
+        api["tribe/usurpation"] = Change((call, tribe, mine) =>
         {
             if (mine.Role != TribeRole.Master && tribe.Data.GetLeaderInactiveValue_Day() > PatienceDays) Lead(tribe, mine, call.Now);
         });
-        api["tribe/edit-profile"] = TribeOperations.ForMembers(TribeProfile.Edit, TribeOperations.Leaders);
+        api["tribe/edit-profile"] = Change(TribeProfile.Edit, TribeOperations.Leaders);
         api["tribe/leave"] = call => End(call, (tribe, role) => role != TribeRole.Master && !IsAtWar);
         api["tribe/disband"] = call =>
         {
             if (End(call, (tribe, role) => role == TribeRole.Master && tribe.Members.Count == 1)) call.Player.TribeDisbandDate = call.Now;
         };
     }
+
+    /// <summary>The others see it at once.</summary>
+    static Operation Change(Action<Call, Tribe, TribeMemberInfo> act, params TribeRole[] roles) => TribeOperations.ForMembers((call, tribe, mine) =>
+    {
+        act(call, tribe, mine);
+        call.Tell(tribe);
+    }, roles);
 
     static bool IsAtWar => DataRepository.Event.IsValid(EventType.TribalClash);
 
@@ -48,7 +55,6 @@ public static class MemberOperations
             return;
         }
         Belonging.Join(call.Desk, tribe, user, call.Now);
-        call.Moved.Add(id);
         call.Send("newMember", tribe.Members[id]);
     }
 
@@ -63,7 +69,7 @@ public static class MemberOperations
             // A neighbour does not remember where it belongs.
             user.TribeId = tribe.Data.Id;
             Belonging.Leave(call.Desk, user, MemberEvent.Banished, call.Now);
-            call.Moved.Add(user.Id);
+            call.Unaware.Add(user.Id);
         }
         else
         {
@@ -104,6 +110,7 @@ public static class MemberOperations
         }
         if (call.Sender.TribeId != tribe.Data.Id || !mayGo(tribe, tribe.Data.GetMyRole(call.Player))) return false;
         Belonging.Leave(call.Desk, call.Player, MemberEvent.Left, call.Now);
+        call.Tell(tribe);
         return true;
     }
 }

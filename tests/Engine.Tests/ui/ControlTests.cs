@@ -87,6 +87,22 @@ public class ControlTests : UiTest
         Assert.Equal("selected ended Re12y😀 selected submitted Re12y😀 ended Re12y😀 ", told);
     }
 
+    [Fact]
+    public void A_chat_takes_one_line_after_another()
+    {
+        var line = Input("Line", limit: 20);
+        line.GoesOn = true;
+        var said = "";
+        line.Submitted += text => (said, line.Text) = ($"{said}{text}|", "");
+        Finger.Tap(line.Object);
+        foreach (var words in new[] { "Hello", "Who is here?" })
+        {
+            Type(words);
+            Strike(Key.Enter);
+        }
+        Assert.Equal("Hello|Who is here?|", said);
+    }
+
     [Theory]
     [InlineData(Key.A, "Hunters")]
     [InlineData(Key.C, "Group2Hunters")]

@@ -30,7 +30,8 @@ public class GatheringUnit : Component, IAboutOneGroup
     protected override void OnUpdate()
     {
         if (_gather == null) return;
-        var elapsed = Device.UtcNow.UtcDateTime - _gather.StartTime;
+        // The server's clock may be a little ahead.
+        var elapsed = TimeSpan.FromTicks(Math.Max(0, (Device.UtcNow.UtcDateTime - _gather.StartTime).Ticks));
         _gatheringTimeText.Text = $"{(int)elapsed.TotalMinutes:00}:{elapsed.Seconds:00}";
         var rate = DataRepository.Instance.TribeData.GatheringNodeProperties.GetValueOrDefault(_tribeGatheringType)?.MainGatheringRate.TotalSeconds ?? 0;
         _gatheringFill.Fill = rate > 0 ? (float)Math.Clamp(elapsed.TotalSeconds % rate / rate, 0, 1) : 0;
