@@ -106,6 +106,21 @@ public sealed class FightTests : IDisposable
         Assert.True(home.Hp < home.MostHp);
     }
 
+    /// <summary>Nobody has given an order to attack.</summary>
+    [Fact]
+    public void Whoever_leaves_a_tribe_does_not_tear_down_what_the_own_groups_stood_on()
+    {
+        var mate = _battle.AddPlayer("cora");
+        _battle.Join(mate, _stones);
+        var place = Free();
+        Land.SetHolder(Field, place, "stones");
+        var catapult = Structures.Build(Field, TribeStructureType.StructureCatapult, "ben", "stones", place);
+        var group = _battle.Put(mate, place);
+        _battle.Leave(mate);
+        _battle.Pass(60);
+        Assert.Equal((catapult.MostHp, _battle.BaseOf(mate).Place), (catapult.Hp, group.Place));
+    }
+
     /// <summary>What is broken may be passed.</summary>
     [Fact]
     public void From_a_wall_that_stands_the_only_way_is_back()

@@ -53,6 +53,7 @@ public sealed class TribeMap
         foreach (var guard in field.Things.Where(thing => thing.IsDefender).ToList())
             if (field.BuildingAt(guard.Place) is { } home && home.Owner != guard.Owner && (home.Owner == person.Id || guard.Owner == person.Id)) PlayerBases.SendHome(field, guard);
         var own = field.Things.Where(thing => thing.Owner == person.Id && (thing.IsGroup || thing.Kind is PlayerBaseComponentData)).ToList();
+        var guests = own.FindAll(group => group.IsStanding && group.Tribe != "" && field[group.Place].OccupyingTribeID == group.Tribe);
         foreach (var thing in own)
         {
             Works.Stop(field, thing);
@@ -62,6 +63,9 @@ public sealed class TribeMap
             field.Changes.Keep(thing);
             if (thing.IsGroup) Buffs.Refresh(field, thing);
         }
+        // Nobody has told them to tear down what was theirs a moment ago.
+        if (field.Bases.GetValueOrDefault(person.Id) is { } nest)
+            foreach (var guest in guests.Where(guest => guest.Place != nest.Place)) Walking.Jump(field, guest, nest.Place);
         foreach (var place in own.Select(thing => thing.Place).Distinct()) Places.Review(field, place);
     }
 
