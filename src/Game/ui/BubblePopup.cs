@@ -12,6 +12,11 @@ public abstract class BubblePopup : UI_Popup
     public enum Buttons { BGExitBtn }
     public enum Images { BG }
 
+    Vector3 _target;
+
+    /// <summary>In a window of this size it has been placed.</summary>
+    Vector2 _room;
+
     /// <summary>The middle of the bubble lies so far above its target.</summary>
     protected virtual float Above => 400;
 
@@ -29,6 +34,7 @@ public abstract class BubblePopup : UI_Popup
     protected void PlaceOver(Vector3 target)
     {
         var room = Object.Rect!.Size;
+        (_target, _room) = (target, room);
         var at = (Camera.Main?.WorldToScreen(target) ?? Screen.Size / 2) * room.X / Screen.Size.X;
         var bubble = GetImage(Images.BG).Object.Rect!;
         var half = bubble.Height / 2;
@@ -42,6 +48,11 @@ public abstract class BubblePopup : UI_Popup
         tail.AnchorMin = tail.AnchorMax = new(0.5f, isBelow ? 1 : 0);
         tip.LocalAngles = new(0, 0, isBelow ? 90 : -90);
         tail.AnchoredPosition = tail.AnchoredPosition with { X = Math.Clamp(at.X - place.X, -reach, reach) };
+    }
+
+    protected override void OnLateUpdate()
+    {
+        if (_room != default && _room != Object.Rect!.Size) PlaceOver(_target);
     }
 
     static float Within(float value, float least, float most) => value > most ? most : Math.Max(value, least);

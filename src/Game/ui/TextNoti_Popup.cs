@@ -65,8 +65,8 @@ public class TextNoti_Popup : UI_Popup
     {
         SetString(infoText, isAutoClose: true);
         var (box, rect) = (GetImage(Images.TextBox).Object.Rect!, thing.Rect!);
-        var foot = thing.ToWorld(new Vector3(rect.Min, 0)).Y;
-        box.AnchoredPosition = box.AnchoredPosition with { Y = foot - Gap - _defaultSize.Y / 2 - Screen.Height / 2 };
+        var foot = Object.ToLocal(thing.ToWorld(new Vector3(rect.Min, 0))).Y;
+        box.AnchoredPosition = box.AnchoredPosition with { Y = foot - Gap - _defaultSize.Y / 2 };
     }
 
     /// <summary>The action runs when the toast has gone.</summary>

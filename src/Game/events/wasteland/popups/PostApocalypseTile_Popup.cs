@@ -1,10 +1,9 @@
 namespace Game;
 
 /// <summary>A small box at the chosen tile: who goes there, or who comes out of it.</summary>
-public class PostApocalypseTile_Popup : UI_Popup
+public class PostApocalypseTile_Popup : BubblePopup
 {
-    public enum Buttons { SpawnBtn, MoveBtn, AttackBtn, BGExitBtn, MoveClosestBtn, MoveAllBtn, AttackClosestBtn, AttackAll }
-    public enum Images { BG }
+    public new enum Buttons { SpawnBtn, MoveBtn, AttackBtn, MoveClosestBtn, MoveAllBtn, AttackClosestBtn, AttackAll }
     public enum Texts { TilePosText }
 
     /// <summary>Above the tile, in units of the screen. At a portal the box has one button more.</summary>
@@ -13,6 +12,8 @@ public class PostApocalypseTile_Popup : UI_Popup
     static readonly Buttons[] _moves = [Buttons.MoveBtn, Buttons.MoveClosestBtn, Buttons.MoveAllBtn], _attacks = [Buttons.AttackBtn, Buttons.AttackClosestBtn, Buttons.AttackAll];
 
     PostApocalypseTile _tile = null!;
+
+    protected override float Above => _tile.Portal != null ? spawnPostY : defaultPosY;
 
     static PostApocalypseManager Stage => Services.postApocalypse;
 
@@ -45,11 +46,8 @@ public class PostApocalypseTile_Popup : UI_Popup
         _tile = tile;
         GetTextMesh(Texts.TilePosText).Text = $"X:{tile.Pos.X} Y:{tile.Pos.Y}";
         SetBtn();
-        var (box, at) = (GetImage(Images.BG).Object, Camera.Main!.WorldToScreen(tile.Position));
-        box.Rect!.Rebuild();
-        var room = (Object.Rect!.Size - box.Rect.Size) / 2;
-        var place = Object.ToLocal(new Vector3(at.X, at.Y, 0)) + new Vector3(0, tile.Portal != null ? spawnPostY : defaultPosY, 0);
-        box.LocalPosition = new(Vector2.Clamp(new(place.X, place.Y), -room, room), 0);
+        GetImage(Images.BG).Object.Rect!.Rebuild();
+        PlaceOver(tile.Position);
     }
 
     /// <summary>Somebody or something there will fight.</summary>
