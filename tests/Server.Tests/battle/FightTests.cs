@@ -172,6 +172,19 @@ public sealed class FightTests : IDisposable
         Assert.Equal((most, most / 4), (group.MostHp, MathF.Round(group.Hp, 2)));
     }
 
+    /// <summary>Guards never walk, and whoever meets somebody on the way does not end a walk either.</summary>
+    [Fact]
+    public void Gifts_of_the_ground_come_and_go_with_it()
+    {
+        var group = _battle.Put(_ada, Free());
+        var most = group.MostHp;
+        group.Runes!.Runes = [new() { RuneId = 18 }];
+        Land.SetHolder(Field, group.Place, "ferns");
+        Assert.True(group.MostHp > most);
+        Land.SetHolder(Field, group.Place, "stones");
+        Assert.Equal(most, group.MostHp);
+    }
+
     [Fact]
     public void Second_breath_comes_after_a_victory()
     {

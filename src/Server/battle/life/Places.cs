@@ -5,9 +5,12 @@ public static class Places
 {
     public static void Review(Field field, TilePosition place)
     {
-        if (Duels.IsBattle(field, place))
-        {
+        var isBattle = Duels.IsBattle(field, place);
+        if (isBattle)
             foreach (var walker in field.GroupsAt(place).Where(group => group.IsWalking).ToList()) Walking.Hold(field, walker);
+        foreach (var group in field.GroupsAt(place).Where(group => !group.IsWalking).ToList()) RuneEffects.Stand(field, group);
+        if (isBattle)
+        {
             foreach (var group in field.GroupsAt(place).ToList()) Works.Stop(field, group);
             Duels.Begin(field, place);
             return;

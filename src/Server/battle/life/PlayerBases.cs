@@ -83,6 +83,7 @@ public static class PlayerBases
             else home.DefenceUnitEntityIds!.Add(Guard(to, thing, guard).Id);
         ShowGuards(to, thing);
         Places.Review(from, old.Place);
+        Places.Review(to, place);
         return thing;
     }
 

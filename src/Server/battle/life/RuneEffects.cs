@@ -47,6 +47,15 @@ public static class RuneEffects
         }
     }
 
+    /// <summary>Some gifts come from the ground, however the group got there and whoever has taken the land from under it.</summary>
+    public static void Stand(Field field, Thing group)
+    {
+        if (group.Runes?.Runes?.Exists(IsOther) == true) React(field, RuneActivationTriggerType.OnMoveEnd, group, null, 0);
+
+        bool IsOther(RuneInfo rune) => RuneBook.BuffsOf(rune) is [{ EndConditionType: RuneBuffConditionType.NotCondition }, ..]
+            && RuneBook.ActivesOf(rune).Exists(effect => IsMet(field, effect, group, null)) != group.Status!.RuneBuffs!.Exists(buff => buff.RuneInfo!.RuneId == rune.RuneId);
+    }
+
     static void Say(Field field, Thing group, RuneInfo rune, List<Thing> targets) => field.Say(new RuneActiveMessage
     {
         RuneEffectInfo = new() { RuneInfo = rune, TriggerEntityId = group.Id, TriggerPosition = group.Place, EffectedEntities = [.. targets.Select(target => target.Id)] },
