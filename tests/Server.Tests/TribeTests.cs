@@ -211,6 +211,9 @@ public class TribeTests
 
         int RowOf(PlayerDocument player) => Array.FindIndex([.. clash.MetaData.RankingData.BonusRewards!], row => row.Rewards == player.Notes.Events.TribalClash!.Ranking.BonusRewards);
         Assert.Equal([0, 0, 0, 1, -1], all.Select(RowOf));
+        // Somebody with many points joins the second: the game still shows what each tribe has won.
+        dan.Notes.Events.TribalClash!.Ranking.Score += 100;
+        Assert.Equal([1, 2], new[] { ada, dan }.Select(player => (int)Do(player, "event/tribe-rankings", new { eventId = clash.Id }, at: clock.GetUtcNow())["myRank"]!));
         foreach (var player in all)
         {
             var won = player.Notes.Events.TribalClash!.Ranking;

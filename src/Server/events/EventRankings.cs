@@ -37,14 +37,16 @@ public static class EventRankings
 
     static void ShowTribes(Call call)
     {
-        var all = RankTribes(call.Desk, Read(call), call.Document!, call.Now);
+        var named = Read(call);
+        var all = RankTribes(call.Desk, named, call.Document!, call.Now);
         call.Send("rankings", all.Take(Best).Select(place => new TribeRanking
         {
             Rank = place.Rank, TribeId = place.Tribe.Data.Id, Name = place.Tribe.Data.Name, Tag = place.Tribe.Data.Tag, Symbol = place.Tribe.Data.Symbol, Score = place.Score,
         }));
         if (Belonging.TribeOf(call.Desk, call.Player) is not { } own) return;
         var mine = all.Find(place => place.Tribe == own);
-        call.Send("myRank", mine?.Rank ?? 0);
+        // Whoever joins afterwards changes no prize.
+        call.Send("myRank", EventResult.TribeRankOf(call.Desk, named, call.Document!, call.Now) ?? mine?.Rank ?? 0);
         call.Send("myScore", (int)(mine?.Score ?? 0));
     }
 

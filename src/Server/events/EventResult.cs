@@ -26,6 +26,10 @@ public class EventResult
         return result;
     }
 
+    /// <summary>The place for which the player's tribe is paid; null before the end, and for those who belonged to none.</summary>
+    public static int? TribeRankOf(Desk desk, Event named, PlayerDocument player, DateTimeOffset now) =>
+        named.EndDate <= now && Of(desk, named, player, now).Members.TryGetValue(player.Player.Id, out var rank) ? rank : null;
+
     /// <summary>Pays for the places in all events that have ended since. The record keeps the prizes, so that the game can show them.</summary>
     public static void PayOut(Desk desk, PlayerDocument document, DateTimeOffset now)
     {
