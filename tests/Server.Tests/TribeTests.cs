@@ -185,6 +185,21 @@ public class TribeTests
         Assert.Throws<Refusal>(() => Do(ada, "tribe/edit-profile", new { type = "name", edit = "Three" }));
     }
 
+    /// <summary>Whoever goes, or is sent away, has it by mail.</summary>
+    [Theory]
+    [InlineData("tribe/leave")]
+    [InlineData("tribe/banish")]
+    public void What_the_chest_has_brought_a_member_goes_along(string path)
+    {
+        var (ada, ben) = (Player("ada"), Player("ben"));
+        var tribe = Found(ada);
+        Belonging.Join(_desk, tribe, ben.Player, _now);
+        tribe.Data.RewardChest.Exp = 320;
+        Do(path == "tribe/leave" ? ben : ada, path, new { id = "ben" });
+        Assert.Equal("", ben.Player.TribeId);
+        Assert.NotEmpty(ben.Player.OtherRewardDatas);
+    }
+
     /// <summary>Also to those who have no points of their own, but not to those who join the winners afterwards.</summary>
     [Fact]
     public void What_a_tribe_wins_goes_to_each_member_once()

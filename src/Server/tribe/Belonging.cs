@@ -34,15 +34,17 @@ public static class Belonging
     /// <summary>Of a tribe without members nothing stays. A leader who is gone for good leaves the place to the strongest.</summary>
     public static void Leave(Desk desk, User player, MemberEvent how, DateTimeOffset now)
     {
+        var document = desk.Find(player.Id);
         if (TribeOf(desk, player) is { } tribe)
         {
+            if (document is not null) Mail.SendLate(document, GivingOperations.TakeChest(tribe, tribe.Data.GetMine(player)!));
             tribe.Remove(player.Id);
             tribe.Log(how, player.UserName, now);
             if (tribe.Members.Count == 0) desk.Remove<Tribe>(tribe.Data.Id);
             else if (tribe.Data.Master == player.Id) tribe.SetMaster(tribe.Members.Values.MaxBy(member => member.BestLevel)!);
         }
         player.TribeId = "";
-        if (desk.Find(player.Id) is { } document) document.Notes.LeftTribe = now;
+        document?.Notes.LeftTribe = now;
     }
 
     /// <summary>Until when somebody who has just left has to wait; null when he or she may join.</summary>

@@ -100,11 +100,18 @@ public static class GivingOperations
 
     static void ClaimChest(Call call, Tribe tribe, TribeMemberInfo mine)
     {
-        var reached = tribe.Data.RewardChest.GetLevel();
-        if (call.Body.Int("level") > reached) throw Refusal.Wrong("the chest has not come so far");
-        for (var level = mine.ClaimedChest + 1; level <= reached; level++)
-            Mail.Send(call.Document!, DataRepository.Instance.Tribes.TribeSpecialGiftRewardTable[Math.Min(level, BestChest)]);
-        call.Player.ClaimedChest = mine.ClaimedChest = Math.Max(mine.ClaimedChest, reached);
+        if (call.Body.Int("level") > tribe.Data.RewardChest.GetLevel()) throw Refusal.Wrong("the chest has not come so far");
+        Mail.Send(call.Document!, TakeChest(tribe, mine));
+        call.Player.ClaimedChest = mine.ClaimedChest;
         call.Include(nameof(User.ClaimedChest), nameof(User.OtherRewardDatas));
+    }
+
+    /// <summary>What the chest has brought, and the member has not taken yet.</summary>
+    public static List<Item> TakeChest(Tribe tribe, TribeMemberInfo mine)
+    {
+        var items = new List<Item>();
+        for (var reached = tribe.Data.RewardChest.GetLevel(); mine.ClaimedChest < reached;)
+            items.AddRange(DataRepository.Instance.Tribes.TribeSpecialGiftRewardTable[Math.Min(++mine.ClaimedChest, BestChest)]);
+        return items;
     }
 }
