@@ -25,8 +25,11 @@ static class SampleWeeks
             await using var database = new Database(FileIn(dataFolder));
             return await new Archive(database).Change(desk => desk.Everybody().Select(player => player.Id).ToList().ConvertAll(id =>
             {
-                var player = desk.Find(id)!.Player;
+                var document = desk.Find(id)!;
+                var player = document.Player;
                 Json.Populate(weeks, player);
+                // Without a note the young would grow up on screen only.
+                document.Notes.Growth = player.UnitDatas.Where(unit => !unit.IsGrowthCompleted).ToDictionary(unit => unit.Id, _ => new GrowthNote());
                 return player.UserName;
             }));
         }).GetAwaiter().GetResult();
