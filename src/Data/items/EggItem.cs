@@ -18,8 +18,6 @@ public class EggItem : Item
 
     public override bool IsLike(Item entry) => entry is EggItem { Type: Define.ItemType.Egg } egg && egg.EggType == EggType;
 
-    public override int Share => 1;
-
     public override Item DeepCopy()
     {
         var copy = (EggItem)base.DeepCopy();

@@ -7,7 +7,7 @@ public partial class DataManager
     const int LevelsPerStep = 50, GrowthSteps = 20;
 
     /// <summary>One entry for each kind of thing, as copies, in the order in which the kinds first appear.</summary>
-    public List<Item> MergeItems(List<Item> items)
+    public List<Item> MergeItems(IEnumerable<Item> items)
     {
         var merged = new List<Item>();
         foreach (var item in items)

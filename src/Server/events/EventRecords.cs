@@ -13,20 +13,21 @@ public static class EventRecords
     {
         foreach (var next in DataRepository.Event.GetEventsInValid())
         {
-            if (IsAt(next))
+            if (GoesOn(next))
             {
                 if (notes.Events.GetUserEvent(next.Type) is IShopModule { Shop: { } shop }) Restock(shop, next.MetaData.ShopData);
                 continue;
             }
             notes.Events.Swap(next.Type, notes.LastEvents);
-            if (!IsAt(next)) Begin(notes.Events, next);
+            if (!GoesOn(next)) Begin(notes.Events, next);
             EventCoins.GiveWaiting(notes);
             player.DailyCount.EventQuestProgress[next.Id] = new QuestProgress();
         }
         foreach (var over in player.DailyCount.EventQuestProgress.Keys.Where(id => DataRepository.Event.GetEvent(id)?.IsValid() != true).ToList())
             player.DailyCount.EventQuestProgress.Remove(over);
 
-        bool IsAt(Event round)
+        // The record is that of this round. After an update it may have to take the number of its new clothes.
+        bool GoesOn(Event round)
         {
             if (notes.Events.GetUserEvent(round.Type) is not { } record || !round.IsNamedBy(record.EventId)) return false;
             if (record.EventId == round.Id) return true;

@@ -13,7 +13,9 @@ public sealed class SafeCopy(string file)
     static readonly string[] Parts = ["", "-wal", "-shm"];
 
     /// <summary>Rows with a check sum: what it covers, and what names one of them.</summary>
-    static readonly (string Table, string Content, string Key)[] _summed = [("player", "document, notes", "id, ''"), ("shared", "document, ''", "kind, id"), ("field", "records, notes", "field, id")];
+    sealed record Rows(string Table, string Content, string Key);
+
+    static readonly Rows[] _summed = [new("player", "document, notes", "id, ''"), new("shared", "document, ''", "kind, id"), new("field", "records, notes", "field, id")];
 
     readonly string _copy = file + ".copy", _seal = file + ".seal";
 
@@ -81,11 +83,11 @@ public sealed class SafeCopy(string file)
 
     sealed record Row(object One, object Other, string Sum, string Stored);
 
-    static List<Row> Read(SqliteConnection connection, (string Table, string Content, string Key) rows) => connection.All(
+    static List<Row> Read(SqliteConnection connection, Rows rows) => connection.All(
         $"SELECT {rows.Content}, sum, {rows.Key} FROM {rows.Table}", row => new Row(row.GetValue(3), row.GetValue(4), RowSum.Of(row), row.GetString(2)));
 
     /// <summary>Rows that are not what they were. Files of earlier versions have fewer sums.</summary>
-    static List<Row> FindDamaged(SqliteConnection connection, (string Table, string Content, string Key) rows) =>
+    static List<Row> FindDamaged(SqliteConnection connection, Rows rows) =>
         connection.First("SELECT count(*) FROM pragma_table_info($1) WHERE name = 'sum'", row => row.GetInt32(0), rows.Table) == 0 ? []
             : Read(connection, rows).FindAll(row => row.Stored != "" && row.Stored != row.Sum);
 
@@ -109,7 +111,7 @@ public sealed class SafeCopy(string file)
             }
     }
 
-    void TakeRows(SqliteConnection connection, (string Table, string Content, string Key) rows, List<Row> damaged)
+    void TakeRows(SqliteConnection connection, Rows rows, List<Row> damaged)
     {
         connection.Execute("ATTACH $1 AS kept", _copy);
         try
@@ -128,7 +130,7 @@ public sealed class SafeCopy(string file)
     }
 
     /// <summary>What stands there now counts, or no copy would ever read well again.</summary>
-    static void Stamp(SqliteConnection connection, (string Table, string Content, string Key) rows)
+    static void Stamp(SqliteConnection connection, Rows rows)
     {
         if (Read(connection, rows).FindAll(row => row.Stored != row.Sum) is not { Count: > 0 } others) return;
         using var transaction = connection.BeginTransaction();

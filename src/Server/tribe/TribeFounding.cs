@@ -3,7 +3,7 @@ namespace Server;
 /// <summary>The tribes that were there before the first player.</summary>
 public static class TribeFounding
 {
-    const int Most = 30, NeighboursForOne = 10, Smallest = 3, Usual = 5, Largest = 12, ClosedField = 13, Fields = 25;
+    const int Most = 30, NeighboursForOne = 10, Smallest = 3, Usual = 5, Largest = 12;
 
     /// <summary>Every so many of them stay without a tribe.</summary>
     const int Loners = 5;
@@ -41,7 +41,7 @@ public static class TribeFounding
     {
         string[] names = [.. _places.SelectMany(_ => _bands, (place, band) => $"{place} {band}")];
         chance.Shuffle(names);
-        int[] fields = [.. Enumerable.Range(1, Fields).Where(field => field != ClosedField)];
+        int[] fields = [.. TribeMap.Indexes];
         return
         [
             .. Enumerable.Range(0, count).Select(i => new Tribe

@@ -8,7 +8,10 @@ public partial class Inventory_Popup : UI_Popup
 
     public enum TabType { Home = 0, Use = 1, Event = 2, Tribe = 3 }
 
-    public readonly record struct ItemInfo(Define.ItemType ItemType, GetInfo GetInfo, Buttons ButtonKey);
+    public readonly record struct ItemInfo(Define.ItemType ItemType, Buttons ButtonKey)
+    {
+        public GetInfo GetInfo => ItemOrigins.Of[ItemType];
+    }
 
     static readonly Color Missing = new(0.5f, 0.5f, 0.5f);
 
@@ -25,7 +28,7 @@ public partial class Inventory_Popup : UI_Popup
         foreach (var item in Items.Values.SelectMany(items => items))
         {
             IconOf(item).Sprite = Pictures.GetItemSprite(item.ItemType);
-            GetButton(item.ButtonKey).AddButtonEvent(() => SetItemInfo(item.ItemType, item.GetInfo, item.ButtonKey));
+            GetButton(item.ButtonKey).AddButtonEvent(() => SetItemInfo(item));
         }
         foreach (var tab in Enum.GetValues<TabType>()) GetButton(Buttons.Tab1Btn + (int)tab).AddButtonEvent(() => SelectTab(tab));
         GetButton(Buttons.UseBtn).AddButtonEvent(UseItem);
@@ -66,8 +69,7 @@ public partial class Inventory_Popup : UI_Popup
     public void SelectTab(TabType tab)
     {
         _tab = tab;
-        var first = Items[tab][0];
-        SetItemInfo(first.ItemType, first.GetInfo, first.ButtonKey);
+        SetItemInfo(Items[tab][0]);
         _tabs.Refresh($"{Buttons.Tab1Btn + (int)tab}");
         foreach (var (shown, items) in Items)
             foreach (var item in items) GetButton(item.ButtonKey).Object.Active = shown == tab;
@@ -75,9 +77,9 @@ public partial class Inventory_Popup : UI_Popup
         ShowRareVouchers();
     }
 
-    public void SetItemInfo(Define.ItemType type, GetInfo getInfo, Buttons button)
+    public void SetItemInfo(ItemInfo item)
     {
-        _currentItemInfo = new ItemInfo(type, getInfo, button);
+        _currentItemInfo = item;
         ShowItemInfo();
     }
 

@@ -64,8 +64,7 @@ public class ClaimAll_Popup : UI_Popup
     /// <summary>Hands the merged list to the action. Whoever opened it closes it, once the server has paid.</summary>
     public void SetItems(List<Item> items, Action<List<Item>> onClaim, bool isIapClaim)
     {
-        // Eggs are added up first: afterwards each entry would count as one, however many it holds.
-        var merged = Managers.Global.Data.MergeItems(Util.MergeItems(items));
+        var merged = Managers.Global.Data.MergeItems(items);
         merged.RemoveAll(item => DataRepository.Event.ResourceWeekData.IsPoint(item.Type));
         foreach (var item in merged) Show(item, isIapClaim);
 

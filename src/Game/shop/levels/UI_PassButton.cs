@@ -99,8 +99,7 @@ public class UI_PassButton : Component
         Get<Button>()!.AddButtonEvent_IAP(Buy, _iapKey, parent: Object.FindChild("Btn"));
     }
 
-    /// <summary>Eggs are added up first: afterwards each entry would count as one, however many it holds.</summary>
-    List<Item> MergedUpTo(int level) => Managers.Global.Data.MergeItems(Util.MergeItems((_levelPassData?.RewardTable ?? []).Take(level).SelectMany(rewards => rewards)));
+    List<Item> MergedUpTo(int level) => Managers.Global.Data.MergeItems((_levelPassData?.RewardTable ?? []).Take(level).SelectMany(rewards => rewards));
 
     void Buy()
     {

@@ -33,12 +33,10 @@ public class BaseBubble_Popup : TilePopup
         ShowEnd();
     }
 
-    /// <summary>What is left of a bubble counts too.</summary>
     void ShowEnd()
     {
-        var (now, hours) = (TimeManager.CurrentTime, _curItem == Define.ItemType.BaseBubble8 ? 8 : 24);
-        var start = Services.TribeBuild.GetMyBase()?.Data.UntilBubbleTime is { } end && end > now ? end : now;
-        GetTextMesh(Texts.UntilText).Say("reward_expiration", TextUtils.GetMomentFormat(start.AddHours(hours)));
+        if (Services.TribeBuild.GetMyBase()?.Data.GetBubbleEnd(TimeManager.CurrentTime, _curItem == Define.ItemType.BaseBubble8 ? 8 : 24) is { } end)
+            GetTextMesh(Texts.UntilText).Say("reward_expiration", TextUtils.GetMomentFormat(end));
     }
 
     /// <summary>The base below shows its bubble on the map, so its popup goes too.</summary>

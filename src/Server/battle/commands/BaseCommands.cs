@@ -86,7 +86,5 @@ public static class BaseCommands
         _items[type](order, home);
     }
 
-    /// <summary>What is left of the bubble before counts too.</summary>
-    static void Shield(Order order, Thing home, int hours) =>
-        PlayerBases.SetBubble(order.Field, home, (((PlayerBaseComponentData)home.Kind).UntilBubbleTime is { } until && until > order.Now ? until : order.Now).AddHours(hours));
+    static void Shield(Order order, Thing home, int hours) => PlayerBases.SetBubble(order.Field, home, ((PlayerBaseComponentData)home.Kind).GetBubbleEnd(order.Now, hours));
 }

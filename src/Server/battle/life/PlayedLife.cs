@@ -12,7 +12,10 @@ public static class PlayedLife
     const int Gatherers = 3, Bases = 5, LandTiles = 12, Walls = 4, Claws = 20, Reach = 10, Helpers = 2;
     static readonly TimeSpan _round = TimeSpan.FromMinutes(5), _raid = TimeSpan.FromHours(2), _rest = TimeSpan.FromHours(1), _longRest = TimeSpan.FromHours(6), _mercy = TimeSpan.FromHours(24), _visit = TimeSpan.FromHours(1);
 
-    public static bool IsPlayer(string user) => user != "" && !Neighbours.Are(user) && !user.StartsWith(BeastPrefix, StringComparison.Ordinal);
+    /// <summary>A player or a neighbour, and neither a beast nor nobody.</summary>
+    public static bool IsPerson(string owner) => owner != "" && !owner.StartsWith(BeastPrefix, StringComparison.Ordinal);
+
+    public static bool IsPlayer(string user) => IsPerson(user) && !Neighbours.Are(user);
 
     /// <summary>A creature of that level, as strong in each way as in the others.</summary>
     public static Status Grow(int level) => new() { Damage = Math.Max(1, level / 3), Speed = Math.Max(1, level / 3), Hp = 10 * Math.Max(1, level - 2 * (level / 3)) };

@@ -14,7 +14,7 @@ public sealed class Alignment(TribeMap map, Desk desk)
         foreach (var field in map.Fields)
         {
             Origins.Wake(field);
-            foreach (var owner in field.Things.Select(thing => thing.Owner).Distinct().Where(owner => owner != "" && !owner.StartsWith(PlayedLife.BeastPrefix, StringComparison.Ordinal)).ToList()) FindSide(field, owner);
+            foreach (var owner in field.Things.Select(thing => thing.Owner).Where(PlayedLife.IsPerson).Distinct().ToList()) FindSide(field, owner);
             foreach (var tribe in field.Things.Select(thing => thing.Tribe).Concat(field.Tiles.Select(tile => tile.OccupyingTribeID!)).Distinct().Where(id => id != "" && map.People.FindClan(id) is null).ToList())
                 TribeMap.Leave(field, tribe);
             MatchGuards(field);
