@@ -13,7 +13,7 @@ public sealed class HerdTests(ITestOutputHelper output)
     static int Read(string name, int otherwise) => int.Parse(Environment.GetEnvironmentVariable(name) ?? $"{otherwise}", CultureInfo.InvariantCulture);
 
     [Fact]
-    public async Task A_herd_adds_up_after_each_deed()
+    public Task A_herd_adds_up_after_each_deed() => OneThread.Run(_seed, async () =>
     {
         await using var realm = new Realm();
         var deeds = new Deeds(realm, _seed);
@@ -26,7 +26,7 @@ public sealed class HerdTests(ITestOutputHelper output)
         }
         foreach (var (move, count) in ledger.Moves) output.WriteLine($"{move} {count}");
         foreach (var (name, (done, refused)) in deeds.Counts) output.WriteLine($"{name} {done} {refused}");
-    }
+    });
 
     /// <summary>The game asks for the record as soon as it hears, and nobody would tell it again.</summary>
     [Fact]
