@@ -137,15 +137,16 @@ public partial class TribeBoard : Visual
     /// <summary>What lies beyond the field is hidden in a bank of mist.</summary>
     void DrawMist(QuadList quads)
     {
-        const float soft = 16, wide = 400;
+        // From afar, very wide windows see a long way to both sides.
+        const float soft = 16, wide = 1200, deep = 400;
         Vector2 low = TribeFieldManager.GetTilePosition(new(0, Side - 1)) - new Vector2(Corner, 2 * Edge), high = TribeFieldManager.GetTilePosition(new(Side - 1, 0)) + new Vector2(Corner, 2 * Edge);
         var none = Mist.WithAlpha(0);
         quads.Fill(new(low.X - wide, high.Y, high.X + wide, high.Y + soft), new(none, Mist, Mist, none));
         quads.Fill(new(low.X - wide, low.Y - soft, high.X + wide, low.Y), new(Mist, none, none, Mist));
         quads.Fill(new(low.X - soft, low.Y - soft, low.X, high.Y + soft), new(Mist, Mist, none, none));
         quads.Fill(new(high.X, low.Y - soft, high.X + soft, high.Y + soft), new(none, none, Mist, Mist));
-        quads.Fill(new(low.X - wide, high.Y + soft, high.X + wide, high.Y + wide), Mist);
-        quads.Fill(new(low.X - wide, low.Y - wide, high.X + wide, low.Y - soft), Mist);
+        quads.Fill(new(low.X - wide, high.Y + soft, high.X + wide, high.Y + deep), Mist);
+        quads.Fill(new(low.X - wide, low.Y - deep, high.X + wide, low.Y - soft), Mist);
         quads.Fill(new(low.X - wide, low.Y - soft, low.X - soft, high.Y + soft), Mist);
         quads.Fill(new(high.X + soft, low.Y - soft, high.X + wide, high.Y + soft), Mist);
         DrawCloudBank(quads, low, high);
