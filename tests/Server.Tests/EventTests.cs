@@ -249,7 +249,7 @@ public sealed class EventTests : IDisposable
     {
         GoTo(_resourceWeek);
         Player.Inventory[ItemType.GoldTicket] = 7;
-        Assert.Equal("10001", _home.Refuse("user/event-coin-refresh", new { type = 2 }));
+        Assert.True((bool)_home.Do("user/event-coin-refresh", new { type = 2 })["GaveNothing"]!);
         for (var i = 0; i < 2; i++)
         {
             Player.Map.DailyCoin = 5;

@@ -64,9 +64,14 @@ public static class AdventureOperations
     static void BringPrey(Call call)
     {
         var map = call.Player.Map;
-        if (map.DailyCoin < Rules.DailyGetCoinCount || map.DailyCoinRefresh >= Rules.MaxRefreshCount) throw Refusal.Wrong("no new prey comes now");
+        call.Include(nameof(User.Map), nameof(User.Inventory));
+        // The question may have stood there past midnight.
+        if (map.DailyCoin < Rules.DailyGetCoinCount || map.DailyCoinRefresh >= Rules.MaxRefreshCount)
+        {
+            call.GiveNothing();
+            return;
+        }
         Purse.Take(call, Define.ItemType.GoldTicket, Rules.DefaultRefreshCost << map.DailyCoinRefresh);
         (map.DailyCoin, map.DailyCoinRefresh) = (0, map.DailyCoinRefresh + 1);
-        call.Include(nameof(User.Map), nameof(User.Inventory));
     }
 }
