@@ -60,6 +60,9 @@ public class TribeTests
         Hear("ada ben", cyr, "tribe/enter", new { id });
         Hear("ben cyr", ada, "tribe/edit-role", new { id = "ben", role = TribeRole.Builder });
         Hear("ben cyr", ada, "tribe/edit-profile", new { type = "notice", edit = "Bring snacks" });
+        const string pack = "zorvik_bone_pack_2";
+        _desk.Add("gift", new Sale { Product = pack });
+        Hear("ada cyr", ben, "user/iap-buy", new { key = pack, transactionId = "gift" });
         Hear("", ada, "tribe/get");
         Hear("ben cyr", ada, "tribe/banish", new { id = "cyr" });
         Hear("ada", ben, "tribe/leave");

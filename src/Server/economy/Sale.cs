@@ -35,7 +35,8 @@ public class Sale
 
         if (!sheet.IAPAdditionalRepository.IAPAdditionalDatas.TryGetValue(Product, out var extra)) return;
         player.Vip.Gain(extra.VIPExp);
-        if (extra.TribeGift > 0 && Belonging.TribeOf(call.Desk, player) is { } tribe)
-            GivingOperations.AddGift(tribe, extra.TribeGift, Product, player.HideNameOnGift ? "" : player.UserName, call.Now);
+        if (extra.TribeGift <= 0 || Belonging.TribeOf(call.Desk, player) is not { } tribe) return;
+        GivingOperations.AddGift(tribe, extra.TribeGift, Product, player.HideNameOnGift ? "" : player.UserName, call.Now);
+        call.Tell(tribe);
     }
 }
