@@ -1,5 +1,3 @@
-using Zorvik.Tribe.Battle.Shared.Enums;
-
 namespace Server.Tests;
 
 [Collection(nameof(TimeManager))]

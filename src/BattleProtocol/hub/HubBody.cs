@@ -1,4 +1,3 @@
-using System.Buffers;
 using MessagePack;
 using Zorvik.Tribe.Battle.Shared.Models;
 using Zorvik.Tribe.Battle.Shared.Models.Unions;

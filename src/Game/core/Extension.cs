@@ -1,5 +1,3 @@
-using Zorvik.Tribe.Battle.Shared.Models.V2.Messages;
-
 namespace Game;
 
 /// <summary>How buttons are wired, and small things that read as members of what they work on.</summary>

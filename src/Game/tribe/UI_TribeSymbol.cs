@@ -1,5 +1,3 @@
-using Zorvik.Tribe.Battle.Shared.Models;
-
 namespace Game;
 
 /// <summary>A tribe's emblem: a flag, what is painted on it, and a mark, each in its own colour.</summary>

@@ -1,5 +1,3 @@
-using Zorvik.Tribe.Battle.Shared.Models;
-
 namespace Game;
 
 /// <summary>The picture of a creature on any screen, painted from its look.</summary>

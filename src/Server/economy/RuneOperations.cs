@@ -1,5 +1,3 @@
-using Zorvik.Tribe.Battle.Shared.Enums;
-
 namespace Server;
 
 /// <summary>Runes and hearts at the altar. What is asked for a second time, by a hasty finger or after a lost answer, changes nothing more.</summary>

@@ -1,4 +1,3 @@
-using System.Net;
 using Engine;
 using Server;
 

@@ -2,7 +2,6 @@ using Engine;
 using Server;
 using Server.Tests;
 using Zorvik.Tribe.Battle;
-using Zorvik.Tribe.Battle.Shared.Enums;
 using Zorvik.Tribe.Battle.Shared.Models;
 using Zorvik.Tribe.Battle.Shared.Models.Unions;
 using Zorvik.Tribe.Battle.Shared.Models.V2;

@@ -1,4 +1,3 @@
-using Newtonsoft.Json.Linq;
 using Server;
 using Server.Tests;
 using Zorvik.Tribe.Battle.Shared.Enums;

@@ -1,6 +1,5 @@
 using Engine;
 using Server;
-using Zorvik.Tribe.Battle.Shared.Enums;
 using Zorvik.Tribe.Battle.Shared.Models.V2.Messages;
 using Type = Zorvik.Tribe.Battle.Shared.Enums.FieldInboxType;
 

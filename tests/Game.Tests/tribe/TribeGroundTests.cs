@@ -1,6 +1,5 @@
 using Engine;
 using Zorvik.Tribe.Battle.Shared.Enums;
-using Zorvik.Tribe.Battle.Shared.Models;
 
 namespace Game.Tests;
 

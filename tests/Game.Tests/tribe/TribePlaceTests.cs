@@ -4,7 +4,6 @@ using Zorvik.Tribe.Battle.Shared.Enums;
 using Zorvik.Tribe.Battle.Shared.Models;
 using Zorvik.Tribe.Battle.Shared.Models.Unions;
 using Zorvik.Tribe.Battle.Shared.Models.V2;
-using Zorvik.Tribe.Battle.Shared.Models.V2.Messages;
 
 namespace Game.Tests;
 

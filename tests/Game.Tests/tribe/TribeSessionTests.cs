@@ -1,6 +1,5 @@
 using Engine;
 using Zorvik.Tribe.Battle;
-using Zorvik.Tribe.Battle.Shared.Models;
 using Zorvik.Tribe.Battle.Shared.Models.Unions;
 using Zorvik.Tribe.Battle.Shared.Models.V2.Messages;
 

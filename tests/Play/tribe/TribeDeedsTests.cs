@@ -1,11 +1,8 @@
 using System.Diagnostics;
-using System.Globalization;
-using Newtonsoft.Json;
 using Server;
 using Server.Tests;
 using Zorvik.Tribe.Battle.Shared.Enums;
 using Zorvik.Tribe.Battle.Shared.Models;
-using Zorvik.Tribe.Battle.Shared.Models.Unions;
 using Zorvik.Tribe.Battle.Shared.Models.V2;
 using Define = Game.Define;
 
@@ -18,9 +15,7 @@ namespace Play;
 public class TribeDeedsTests : TribePlayTest
 {
     /// <summary>More of them by hand: ZORVIK_DEEDS=1000, and ZORVIK_SEED for others.</summary>
-    static readonly int _deeds = Read("ZORVIK_DEEDS", 100), _seed = Read("ZORVIK_SEED", 1);
-
-    static int Read(string name, int otherwise) => int.Parse(Environment.GetEnvironmentVariable(name) ?? $"{otherwise}", CultureInfo.InvariantCulture);
+    static readonly int _deeds = Whims.Setting("ZORVIK_DEEDS", 100), _seed = Whims.Setting("ZORVIK_SEED", 1);
 
     readonly Whims _whims = new(_seed);
     readonly Queue<string> _log = [];
@@ -98,7 +93,7 @@ public class TribeDeedsTests : TribePlayTest
         var (map, field) = Read(Watch());
         var me = Find(who == 0 ? User.Me.Id : _others[who - 1].Player.UserId!);
         if (Enumerable.Range(0, 10).Select(_ => new Ideas(_whims).Think(me, map, field)).FirstOrDefault(idea => idea is not null) is not { } command) return;
-        Note($"{who} {command.GetType().Name} {JsonConvert.SerializeObject(command, new JsonSerializerSettings { NullValueHandling = NullValueHandling.Ignore })}");
+        Note($"{who} {Ideas.Describe(command)}");
         if (who == 0) Try(() => Do(command));
         else await _others[who - 1].Guest.Do(command);
     }
@@ -110,10 +105,8 @@ public class TribeDeedsTests : TribePlayTest
         if (who > 0)
         {
             var (player, path) = (_others[who - 1].Player, _whims.Pick("tribe/banish", "tribe/leave", "tribe/enter", "tribe/enter"));
-            var answer = await player.Send(path, JObject.FromObject(new
-            {
-                player.UserId, Version = "1.0", DeviceId = player.Device, AuthToken = player.Identity, DataVersionCheckSum = 0, Find(player.UserId!).TribeId, Body = new { id = path == "tribe/banish" ? User.Me.Id : tribe },
-            }).ToString());
+            player.TribeId = Find(player.UserId!).TribeId;
+            var answer = await player.Ask(path, new { id = path == "tribe/banish" ? User.Me.Id : tribe });
             Note($"{who} {path} {tribe} {answer.Status}");
             return;
         }

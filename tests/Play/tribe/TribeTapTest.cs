@@ -1,5 +1,4 @@
 using Zorvik.Tribe.Battle.Shared.Models;
-using Zorvik.Tribe.Battle.Shared.Utils;
 
 namespace Play;
 

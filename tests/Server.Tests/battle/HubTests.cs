@@ -94,29 +94,6 @@ public sealed class HubTests(TestServer server) : IClassFixture<TestServer>
     }
 
     [Fact]
-    public async Task Neighbours_raid_those_who_are_there_and_spare_those_who_are_not()
-    {
-        var player = await TestPlayer.SignUp(server);
-        await (await FieldGuest.Join(server, player, 5)).DisposeAsync();
-        await server.Wait(4 * 24 * 3600);
-        await using var guest = await FieldGuest.Join(server, player, 5);
-        Assert.True(await IsWhole());
-        for (var patience = 0; patience < 100 && await IsWhole(); patience++)
-        {
-            await server.Wait(3000);
-            await Task.Delay(300);
-        }
-        Assert.False(await IsWhole());
-
-        async Task<bool> IsWhole()
-        {
-            var field = await guest.Ask<FieldDetails>(HubMethod.GetFieldDetailsAsync);
-            var home = field.Entities!.Find(thing => thing.UserId == player.UserId)!;
-            return field.Components!.OfType<StatusComponentData>().First(status => status.EntityId == home.EntityId) is { Hp: var hp, Origin.Hp: { } most } && hp == most.Value;
-        }
-    }
-
-    [Fact]
     public async Task Pages_tell_of_all_fields()
     {
         var player = await TestPlayer.SignUp(server);

@@ -31,6 +31,8 @@ public sealed class OpeningTests : IAsyncLifetime
                 desk.Add(player);
             }
             var now = TimeManager.CurrentTime;
+            // Always the same neighbours.
+            desk.Add("", new World { Seed = 1, Begun = now });
             PlayedTribes.BringUpToNow(desk, now);
             var free = new Queue<Neighbour>(Neighbours.All(World.Of(desk), now).Where(neighbour => !desk.All<Tribe>().Any(tribe => tribe.Members.ContainsKey(neighbour.Player.Id))));
             foreach (var (id, members) in new[] { ("ferns", new[] { "ada", "ben" }), ("stones", ["cyr"]) })
@@ -88,8 +90,8 @@ public sealed class OpeningTests : IAsyncLifetime
         return 0;
     });
 
-    /// <summary>Everybody lives on one field, and the tribe of Ada has land there.</summary>
-    async Task<(string Mate, int Land)> Settle()
+    /// <summary>Everybody lives on one field, and the tribe of Ada has land there. Says which neighbour belongs to it.</summary>
+    async Task<string> Settle()
     {
         foreach (var player in new[] { "ada", "ben", "cyr" }) await Come(player);
         await Do("ada", field => Guard(field, "ben", 1));
@@ -107,7 +109,7 @@ public sealed class OpeningTests : IAsyncLifetime
         });
         // Whatever comes next takes it along into the file.
         await Come("ada");
-        return (mate, FieldIndex);
+        return mate;
     }
 
     Task<List<int>> Herd(string player) => _archive.Change(desk => desk.Find(player)!.Player.UnitDatas.Select(unit => unit.Id).Order().ToList());
@@ -115,7 +117,7 @@ public sealed class OpeningTests : IAsyncLifetime
     [Fact]
     public async Task Whoever_left_or_joined_while_the_map_was_closed_stands_on_the_right_side()
     {
-        var (mate, _) = await Settle();
+        var mate = await Settle();
         Assert.Equal(("ferns", "ferns", "ferns"), await Look(map => (SideOf(map, "ada"), SideOf(map, "ben"), SideOf(map, mate))));
         Assert.Equal([2, 3, 4, 5, 6, 7, 8, 9], await Herd("ada"));
         await End();
@@ -130,7 +132,7 @@ public sealed class OpeningTests : IAsyncLifetime
         });
         Assert.Equal(("ferns", "", "", "ferns"), await Look(map => (SideOf(map, "ada"), SideOf(map, "ben"), SideOf(map, mate), SideOf(map, "cyr"))));
         // They would be enemies under one roof.
-        Assert.Equal(0, await Look(map => map[FieldIndex].Things.Count(thing => thing.IsDefender && thing.Owner is "ada" or "ben" && thing.IsDefender)));
+        Assert.Equal(0, await Look(map => map[FieldIndex].Things.Count(thing => thing.IsDefender && thing.Owner is "ada" or "ben")));
         Assert.Equal((9, 9), ((await Herd("ada")).Count, (await Herd("ben")).Count));
         Assert.Equal("", await Look(map => map[FieldIndex].Things.First(thing => thing.Kind is UnitGroupComponentData && thing.Owner == "ben").Tribe));
     }
@@ -162,6 +164,24 @@ public sealed class OpeningTests : IAsyncLifetime
         await Look(_ => 0);
         await leaving!;
         Assert.Equal("", await Look(map => SideOf(map, "ben")));
+    }
+
+    [Fact]
+    public async Task Neighbours_raid_those_who_are_there_and_spare_those_who_are_not()
+    {
+        Task<string> Look() => this.Look(map => string.Join(',', map[FieldIndex].Things.Where(thing => thing.Structure is not null && thing.Side == "ferns").Select(thing => $"{thing.Place} {thing.Hp}")));
+        await Settle();
+        var before = await Look();
+        foreach (var session in _sessions) await _battle!.Leave(session);
+        _clock.Advance(TimeSpan.FromDays(4));
+        await Come("ada");
+        Assert.Equal(before, await Look());
+        for (var hour = 0; hour < 14 * 24 && await Look() == before; hour++)
+        {
+            _clock.Advance(TimeSpan.FromHours(1));
+            await _battle!.Tick();
+        }
+        Assert.NotEqual(before, await Look());
     }
 
     [Fact]
@@ -235,7 +255,7 @@ public sealed class OpeningTests : IAsyncLifetime
         await End();
         await _database.Write(sql => sql.Execute("UPDATE field SET notes = replace(notes, '{', '[') WHERE field = $1 AND id IN ($2, $3, $4, $5)", FieldIndex, rows[0], rows[1], rows[2], rows[^1]));
         await _database.Write(sql => sql.Execute("UPDATE shared SET document = replace(document, '{', '[') WHERE kind = 'Tribe' AND id = 'stones'"));
-        Kill();
+        await Kill();
         Open();
         var (after, tribes) = await Look(map => (map[FieldIndex].Things.Count, map.People.Clans.Count(clan => clan.Id == "stones")));
         if (hasCopy) Assert.Equal((before, 1), (after, tribes));
@@ -255,7 +275,7 @@ public sealed class OpeningTests : IAsyncLifetime
         _database.Copy();
         var things = await Look(map => map[FieldIndex].Things.Count);
         await End();
-        Kill();
+        await Kill();
         var (sound, copy) = (System.IO.File.ReadAllBytes(File), System.IO.File.ReadAllBytes(File + ".copy"));
         for (var i = 0; i < Bits; i++)
         {
@@ -273,14 +293,14 @@ public sealed class OpeningTests : IAsyncLifetime
     }
 
     /// <summary>Nothing of it reaches the copy, as after the end of a process.</summary>
-    void Kill()
+    async Task Kill()
     {
         var left = Path.Combine(_folder, "left");
         Directory.CreateDirectory(left);
         _database.Read(sql => sql.Execute("PRAGMA wal_checkpoint(TRUNCATE)"));
         System.IO.File.Copy(File, Path.Combine(left, "game.db"));
         var copy = System.IO.File.Exists(File + ".copy") ? System.IO.File.ReadAllBytes(File + ".copy") : null;
-        _database.DisposeAsync().AsTask().GetAwaiter().GetResult();
+        await _database.DisposeAsync();
         System.IO.File.Delete(File + ".seal");
         System.IO.File.Copy(Path.Combine(left, "game.db"), File, overwrite: true);
         if (copy is null) System.IO.File.Delete(File + ".copy");

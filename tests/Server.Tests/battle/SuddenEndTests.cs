@@ -1,4 +1,3 @@
-using System.Globalization;
 using Grpc.Core;
 using Xunit.Abstractions;
 
@@ -11,7 +10,7 @@ public sealed class SuddenEndTests(TestServer server, ITestOutputHelper output) 
     const int Players = 5, Herd = 12, FieldIndex = 3;
 
     /// <summary>More of them by hand: ZORVIK_LIVES=200.</summary>
-    static readonly int _lives = int.Parse(Environment.GetEnvironmentVariable("ZORVIK_LIVES") ?? "2", CultureInfo.InvariantCulture);
+    static readonly int _lives = Whims.Setting("ZORVIK_LIVES", 2);
 
     static readonly string[] _tribes = ["ferns", "stones"];
 

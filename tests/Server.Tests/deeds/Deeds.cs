@@ -286,7 +286,7 @@ sealed class Deeds
         {
             var refusal = await line.Do(command);
             Count($"{command.GetType().Name} {refusal}", refusal is null);
-            Note($"{who} {command.GetType().Name} {JsonConvert.SerializeObject(command, new JsonSerializerSettings { NullValueHandling = NullValueHandling.Ignore })} {refusal}");
+            Note($"{who} {Ideas.Describe(command)} {refusal}");
         };
     }
 

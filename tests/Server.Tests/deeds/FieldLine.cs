@@ -1,7 +1,6 @@
 using System.Collections.Concurrent;
 using System.Threading.Channels;
 using Grpc.Core;
-using Newtonsoft.Json;
 
 namespace Server.Tests;
 
@@ -126,7 +125,7 @@ sealed class FieldLine : IAsyncStreamReader<byte[]>, IServerStreamWriter<byte[]>
     {
         await Ask(HubMethod.GetFieldDetailsAsync, HubBody.Write<object?>(null));
         var difference = _fault ?? _difference;
-        return difference is null ? null : $"{difference}\n{string.Join('\n', _heard.Select(message => $"{message!.GetType().Name} {JsonConvert.SerializeObject(message, new JsonSerializerSettings { NullValueHandling = NullValueHandling.Ignore })}"))}";
+        return difference is null ? null : $"{difference}\n{string.Join('\n', _heard.Select(message => Ideas.Describe(message!)))}";
     }
 
     public async Task Leave()

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Xunit.Abstractions;
 
 namespace Server.Tests;
@@ -8,9 +7,7 @@ namespace Server.Tests;
 public sealed class HerdTests(ITestOutputHelper output)
 {
     /// <summary>More of them by hand: ZORVIK_DEEDS=10000, and ZORVIK_SEED for others.</summary>
-    static readonly int _deeds = Read("ZORVIK_DEEDS", 1000), _seed = Read("ZORVIK_SEED", 1);
-
-    static int Read(string name, int otherwise) => int.Parse(Environment.GetEnvironmentVariable(name) ?? $"{otherwise}", CultureInfo.InvariantCulture);
+    static readonly int _deeds = Whims.Setting("ZORVIK_DEEDS", 1000), _seed = Whims.Setting("ZORVIK_SEED", 1);
 
     [Fact]
     public Task A_herd_adds_up_after_each_deed() => OneThread.Run(_seed, async () =>

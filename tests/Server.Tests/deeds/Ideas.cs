@@ -1,3 +1,4 @@
+using Newtonsoft.Json;
 using Zorvik.Tribe.Battle.Shared.Enums;
 using Zorvik.Tribe.Battle.Shared.Models;
 using Zorvik.Tribe.Battle.Shared.Models.Commands;
@@ -10,6 +11,9 @@ namespace Server.Tests;
 /// <summary>What somebody on the tribe map orders who knows what is there, but not always what is allowed.</summary>
 sealed class Ideas(Whims whims)
 {
+    /// <summary>What it is, and all that it says.</summary>
+    public static string Describe(object message) => $"{message.GetType().Name} {JsonConvert.SerializeObject(message, new JsonSerializerSettings { NullValueHandling = NullValueHandling.Ignore })}";
+
     public CommandUnion? Think(User me, TribeMap map, Field field)
     {
         var home = field.Bases.GetValueOrDefault(me.Id);

@@ -1,9 +1,14 @@
+using System.Globalization;
+
 namespace Server.Tests;
 
 /// <summary>Chooses at random among what there is.</summary>
 sealed class Whims(int seed)
 {
     readonly Random _chance = new(seed);
+
+    /// <summary>Whoever looks for rare faults by hand asks for more, or for others.</summary>
+    public static int Setting(string name, int otherwise) => int.Parse(Environment.GetEnvironmentVariable(name) ?? $"{otherwise}", CultureInfo.InvariantCulture);
 
     public int Next(int end) => _chance.Next(end);
 

@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace Game;
 
 /// <summary>The weekly contest of looks. What it shows follows the day: entries, four rounds, the final, and the winners on Sunday.</summary>

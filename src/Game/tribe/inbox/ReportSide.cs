@@ -1,5 +1,3 @@
-using Zorvik.Tribe.Battle.Shared.Models;
-
 namespace Game;
 
 /// <summary>One side of a fight in a report: who it was, and which creature fought with which runes.</summary>

@@ -1,5 +1,3 @@
-using Zorvik.Tribe.Battle.Shared.Models.Unions;
-
 namespace Game;
 
 /// <summary>

@@ -1,5 +1,3 @@
-using Zorvik.Tribe.Battle.Shared.Models.V2;
-
 namespace Game;
 
 /// <summary>One of the player's groups: how it fares, its runes, and what they make of it.</summary>

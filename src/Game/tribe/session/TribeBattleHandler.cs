@@ -1,5 +1,3 @@
-using Zorvik.Tribe.Battle;
-
 namespace Game;
 
 /// <summary>The one connection to a battle server, made anew for each field.</summary>

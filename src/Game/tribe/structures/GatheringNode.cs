@@ -1,5 +1,3 @@
-using Zorvik.Tribe.Battle.Shared.Models.Unions;
-
 namespace Game;
 
 /// <summary>Wood, stone, metal or fish: groups gather here until nothing is left.</summary>

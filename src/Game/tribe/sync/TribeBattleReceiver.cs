@@ -1,4 +1,3 @@
-using Zorvik.Tribe.Battle.Shared.Models;
 using Zorvik.Tribe.Battle.Shared.Models.Unions;
 using Zorvik.Tribe.Battle.Shared.Models.V2.Messages;
 
