@@ -18,8 +18,10 @@ public abstract partial class Tutorial_Popup_Base : UI_Popup
     /// <summary>Where the words stand on the open world: at its top, or low when something up there is meant.</summary>
     const float HighWords = 2488, LowWords = 588;
 
-    /// <summary>The height of the words, the air around them, and what lies at the foot of a sheet.</summary>
-    const float WordsHeight = 330, Air = 30, Foot = 240, AboveHand = 170;
+    /// <summary>The air around the words, and what lies at the foot of a sheet.</summary>
+    const float Air = 30, Foot = 240, AboveHand = 170;
+
+    static float WordsHeight => 330 * HudGrows.Share;
 
     Rect _words = null!;
     float _wordsTop = HighWords;
