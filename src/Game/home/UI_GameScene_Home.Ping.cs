@@ -51,7 +51,9 @@ public partial class UI_GameScene_Home
         var share = camera.WorldToScreen(target.Position) / Screen.Size;
         var isVisible = share is { X: > 0 and < 1, Y: > 0 and < VisibleTop };
         var at = isVisible ? camera.WorldToScreen(target.Position.AddY(Above)) : camera.WorldToScreen(target.Position);
-        var place = Vector2.Clamp(at, _pingMin * Screen.Size, _pingMax * Screen.Size);
+        // In wide windows the buttons below it are higher.
+        var least = _pingMin with { Y = _pingMin.Y * HudGrows.Share };
+        var place = Vector2.Clamp(at, least * Screen.Size, _pingMax * Screen.Size);
         arrow.Position = new Vector3(place, arrow.Position.Z);
         var angle = isVisible ? -90 : MathF.Atan2(at.Y - place.Y, at.X - place.X) * 180 / MathF.PI;
         arrow.Child(0)!.Child(0)!.LocalAngles = new Vector3(0, 0, angle);
