@@ -118,6 +118,8 @@ sealed class Ledger(Realm realm, Deeds deeds)
         {
             foreach (var thing in field.Things)
                 if (thing.Tribe != "" && !tribes.ContainsKey(thing.Tribe)) yield return $"{thing.Id} on field {field.Index} belongs to a tribe that has gone";
+                // What somebody has built for a tribe stays there.
+                else if ((thing.IsGroup || thing.Kind is PlayerBaseComponentData) && PlayedLife.IsPlayer(thing.Owner) && !deeds.Actors.Exists(actor => actor.Id == thing.Owner)) yield return $"{thing.Id} on field {field.Index} belongs to a player who has gone";
             foreach (var tile in field.Tiles)
                 if (tile.IsOccupied && !field.Warehouses.ContainsKey(tile.OccupyingTribeID!)) yield return $"{tile.Pos} on field {field.Index} belongs to a tribe without a warehouse there";
         }
