@@ -46,7 +46,7 @@ public static class Expeditions
         return [.. ids.Select(id => IsFree(call.Player, id, call.Now) ? call.Player.GetUnit(id)! : throw Refusal.Wrong($"creature {id} cannot leave"))];
     }
 
-    static bool IsFree(User player, int id, DateTimeOffset now) => IsIdle(player, id) && Feeding.HasHealed(player, player.GetUnit(id)!, now);
+    static bool IsFree(User player, int id, DateTimeOffset now) => IsIdle(player, id) && Feeding.TryHeal(player, player.GetUnit(id)!, now);
 
     /// <summary>Grown, at home and in no nest.</summary>
     public static bool IsIdle(User player, int id) =>

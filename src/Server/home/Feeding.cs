@@ -84,8 +84,8 @@ public static class Feeding
         return (int)Math.Max(0, unit.Status.Hurt - (long)SecondsBetween(since, now) - SecondsBetween(since, end < now ? end : now));
     }
 
-    /// <summary>Also somebody who has just healed on screen, and leaves before anybody could report it.</summary>
-    public static bool HasHealed(User player, UnitInfo unit, DateTimeOffset now)
+    /// <summary>Whether the creature is unhurt by now. Counts also who has just healed on screen, and leaves before anybody could report it.</summary>
+    public static bool TryHeal(User player, UnitInfo unit, DateTimeOffset now)
     {
         if (unit.Status.IsHurt() && !player.IsAway(unit.Id) && GetHurt(player, unit, now) <= Tolerance) unit.Status.Hurt = 0;
         return !unit.Status.IsHurt();
@@ -94,7 +94,7 @@ public static class Feeding
     /// <summary>The client says that a creature has grown up or healed. Answers what it still had to pay.</summary>
     public static int Report(Call call, UnitInfo unit)
     {
-        HasHealed(call.Player, unit, call.Now);
+        TryHeal(call.Player, unit, call.Now);
         if (!IsOpen(call, unit)) return 0;
 
         // After a boost the last meal counts twice on screen.

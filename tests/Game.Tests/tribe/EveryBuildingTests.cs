@@ -2,7 +2,6 @@ using Engine;
 using Zorvik.Tribe.Battle;
 using Zorvik.Tribe.Battle.Shared.Enums;
 using Zorvik.Tribe.Battle.Shared.Models.Unions;
-using Zorvik.Tribe.Battle.Shared.Models.V2.Messages;
 using Structures = Server.Structures;
 
 namespace Game.Tests;

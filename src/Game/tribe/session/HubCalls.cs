@@ -1,5 +1,4 @@
 using Zorvik.Tribe.Battle;
-using Zorvik.Tribe.Battle.Shared.Models.Event;
 using Zorvik.Tribe.Battle.Shared.Models.Unions;
 
 namespace Game;

@@ -1,4 +1,3 @@
-using Zorvik.Tribe.Battle.Shared.Models.Event;
 using Zorvik.Tribe.Battle.Shared.Models.Unions;
 
 namespace Game;

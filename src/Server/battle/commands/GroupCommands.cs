@@ -23,7 +23,7 @@ public static class GroupCommands
         Order.Need(ids is [_] && preset is >= 0 and < RunePresets && Expeditions.IsIdle(order.Player, ids[0]), UserErrorType.SummonError);
         var unit = order.Player.GetUnit(ids![0])!;
         Order.Need(unit.GetLevel() >= LeastLevel, UserErrorType.LevelTooLow);
-        Order.Need(Feeding.HasHealed(order.Player, unit, order.Now), UserErrorType.HurtUnitExists);
+        Order.Need(Feeding.TryHeal(order.Player, unit, order.Now), UserErrorType.HurtUnitExists);
         return unit;
     }
 

@@ -10,9 +10,6 @@ namespace Server;
 /// </summary>
 public sealed class BattleServer : IAsyncDisposable
 {
-    /// <summary>Nothing is newer than an end.</summary>
-    const long Gone = long.MaxValue;
-
     static readonly TimeSpan _tick = TimeSpan.FromMilliseconds(250), _storeEvery = TimeSpan.FromSeconds(10), _slice = TimeSpan.FromHours(6);
     static readonly TimeSpan _afterwards = TimeSpan.FromHours(1), _tolerance = TimeSpan.FromMinutes(1);
 
@@ -20,9 +17,7 @@ public sealed class BattleServer : IAsyncDisposable
     readonly Archive _archive;
     readonly ILogger _log;
     readonly SemaphoreSlim _turn = new(1);
-
-    /// <summary>By player or tribe: the newest that the records say. It may be long until somebody comes to the map.</summary>
-    readonly ConcurrentDictionary<string, (long Version, Action<TribeMap> Tell)> _learnt = [];
+    readonly RecordNews _news = new();
     readonly Dictionary<string, HubSession> _sessions = [];
 
     /// <summary>When the last player left, by field.</summary>
@@ -38,8 +33,11 @@ public sealed class BattleServer : IAsyncDisposable
     public BattleServer(Database database, Archive archive, ILogger log)
     {
         (_database, _archive, _log) = (database, archive, log);
-        archive.Stored += Learn;
-        archive.Left += player => Hear(player, Gone, map => map.ForgetPlayer(player));
+        archive.Stored += desk =>
+        {
+            if (_isListening) _news.Learn(desk);
+        };
+        archive.Left += _news.ForgetPlayer;
         _running = Task.Run(Run);
     }
 
@@ -51,23 +49,6 @@ public sealed class BattleServer : IAsyncDisposable
 
     static DateTimeOffset Now => TimeManager.CurrentTime;
 
-    /// <summary>Whatever was stored may concern the map: who belongs where, and what a tribe has.</summary>
-    void Learn(Desk desk)
-    {
-        if (!_isListening) return;
-        foreach (var person in desk.SeenPlayers.Select(Person.Of).ToList()) Hear(person.Id, person.Version, map => map.Learn(person));
-        foreach (var record in desk.Seen<Tribe>())
-            if (record.Content is not Tribe tribe) Hear(record.Id, Gone, map => map.ForgetTribe(record.Id));
-            else
-            {
-                var clan = Clan.Of(tribe, record.Version);
-                Hear(record.Id, clan.Version, map => map.Learn(clan));
-            }
-    }
-
-    /// <summary>Whoever has only looked at a record may be done with it later than somebody who has changed it since.</summary>
-    void Hear(string id, long version, Action<TribeMap> tell) => _learnt.AddOrUpdate(id, (version, tell), (_, known) => known.Version > version ? known : (version, tell));
-
     // --- One at a time
 
     async Task<T> Take<T>(Func<TribeMap, Task<T>> act)
@@ -77,8 +58,7 @@ public sealed class BattleServer : IAsyncDisposable
         {
             if (_map is not null && _map.Fields.Any(field => field.Now - Now > _tolerance)) await TurnBack(_map);
             _map ??= await Open();
-            foreach (var id in _learnt.Keys)
-                if (_learnt.TryRemove(id, out var news)) news.Tell(_map);
+            _news.Tell(_map);
             if (_map.Newcomers.Count > 0) await Greet(_map);
             return await act(_map);
         }
@@ -140,7 +120,7 @@ public sealed class BattleServer : IAsyncDisposable
     async Task<TribeMap> Open()
     {
         _isListening = true;
-        _learnt.Clear();
+        _news.Clear();
         try
         {
             return await Load();
@@ -189,7 +169,7 @@ public sealed class BattleServer : IAsyncDisposable
     bool MustStoreAll => Now - _stored >= _storeEvery && (_sessions.Count > 0 || _left.Keys.Any(IsFollowed));
 
     /// <summary>Somebody may have left a tribe at home, and waits for a creature that guarded a mate's base.</summary>
-    bool HasNews => _map is not null && !_learnt.IsEmpty;
+    bool HasNews => _map is not null && !_news.IsEmpty;
 
     async Task Run()
     {

@@ -40,9 +40,11 @@ public sealed class Alignment(TribeMap map, Desk desk)
         foreach (var (field, guard) in things.Where(thing => thing.Thing.IsDefender))
             if (guard.Notes.Creature is { Id: var id } && (owner.GetUnit(id) ?? owner.GetDeadUnit(id) ?? owner.GetIceUnit_UnitId(id)) is not null) Groups.Leave(field, guard);
         foreach (var (field, group) in things)
+        {
             if (group.Kind is not UnitGroupComponentData { UnitIds: { } ids } || ids.All(away.Contains)) continue;
-            else if (ids.TrueForAll(id => Expeditions.IsIdle(owner, id))) away.AddRange(ids);
+            if (ids.TrueForAll(id => Expeditions.IsIdle(owner, id))) away.AddRange(ids);
             else Groups.Leave(field, group);
+        }
         away.RemoveAll(id => !things.Exists(thing => thing.Field.Find(thing.Thing.Id) is { Kind: UnitGroupComponentData group } && group.UnitIds!.Contains(id)));
         owner.UserField.SupportBaseCount = things.Count(thing => thing.Thing.IsDefender && thing.Field.Find(thing.Thing.Id) is not null && thing.Field.BuildingAt(thing.Thing.Place) is { } home && home.Owner != owner.Id);
         owner.UserField.BaseLocation = map.FindBase(owner.Id) is var (where, _) ? new() { FieldIndex = where.Index, Server = BattleAddress.ServerName } : null;
