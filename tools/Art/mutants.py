@@ -253,10 +253,12 @@ def stage():
              f'  <SpriteView name="Dusk" sprite="Field_Strip" color="#33265C" at="0 {num(level + 20)} {num(depth + .1)}" scale="160 20 1" order="-55900"/>',
              f'  <SpriteView name="Sky" sprite="Raid_Sky" at="-1 {num(level - .2)} {num(depth)}" scale="0.85" order="-55800"/>']
     lines += [f'  <SpriteView sprite="Raid_Sky_Side" at="{num(x)} {num(level - .2)} {num(depth)}" scale="0.85" order="-55800"' + (' flipX="true"/>' if flip else '/>') for x, flip in ((-27.9, 1), (25.9, 1), (-54.8, 0), (52.8, 0))]
+    # Where ground and sky meet, some sizes of window would show a light line.
+    lines += [f'  <SpriteView name="Horizon" sprite="Field_Strip" color="#5D3660" at="0 {num(level)} {num(depth)}" scale="160 0.14 1" order="-54500"/>']
     lines += [f'  <SpriteView name="Haze" sprite="Raid_Haze" at="0 {num(level)} {num(depth)}" scale="160 2.2 1" order="-54000"/>']
     for name, x, y, size, flip in THINGS:
         up = .766 * y
-        lines.append(f'  <SpriteView sprite="Raid_{name}" at="{num(x)} {num(up)} {num(.643 * y)}" scale="{size}" order="{-18000 - int((up - 1) * 100)}"' + (' flipX="true"' if flip else '') + (' color="#CCCCCC"/>' if y < 0 else '/>'))
+        lines.append(f'  <SpriteView sprite="Raid_{name}" at="{num(x)} {num(up)} {num(.643 * y)}" scale="{size}" order="{-18000 - int((up - 1) * 100) - 9 * (y > 0)}"' + (' flipX="true"' if flip else '') + (' color="#CCCCCC"/>' if y < 0 else '/>'))
     lines += ['  <SpriteView name="Light" sprite="Raid_Light" at="0 1 -20" scale="20 2.6 1" order="14900"/>', '</World>']
     save('MutantBossRaidSet', lines)
 
