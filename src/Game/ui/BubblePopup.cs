@@ -37,11 +37,11 @@ public abstract class BubblePopup : UI_Popup
         (_target, _room) = (target, room);
         var at = (Camera.Main?.WorldToScreen(target) ?? Screen.Size / 2) * room.X / Screen.Size.X;
         var bubble = GetImage(Images.BG).Object.Rect!;
-        var half = bubble.Height / 2;
+        var (half, side) = (bubble.Height / 2, bubble.Width / 2);
         // Near the upper edge it hangs below its target, or it would hide it.
         var isBelow = Above > half && at.Y + Above + half > room.Y;
         var edge = Math.Max(Edge, half);
-        var place = new Vector2(Within(at.X, Sides.Left, room.X - Sides.Right), Within(isBelow ? at.Y - Above : at.Y + Above, edge, room.Y - edge));
+        var place = new Vector2(Within(at.X, Math.Max(Sides.Left, side), room.X - Math.Max(Sides.Right, side)), Within(isBelow ? at.Y - Above : at.Y + Above, edge, room.Y - edge));
         bubble.AnchoredPosition = place;
         if (Object.FindChild("Tail") is not { Rect: { } tail } tip) return;
         var reach = bubble.Width / 2 - Round;
