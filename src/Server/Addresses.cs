@@ -3,9 +3,12 @@ using Newtonsoft.Json;
 namespace Server;
 
 /// <summary>Where the client finds each service, as printed when the server is ready.</summary>
-public class Addresses(string root, string hub, string key)
+public class Addresses(string root, string hub, string key, int? parent)
 {
     [JsonProperty("pid")] public int ProcessId => Environment.ProcessId;
+
+    /// <summary>The game with which the server ends.</summary>
+    [JsonProperty("parent")] public int? Parent => parent;
 
     /// <summary>Takes version, configuration, announcements, runes, tribe servers and web pages.</summary>
     [JsonProperty("gateway")] public string Gateway => root + "/";

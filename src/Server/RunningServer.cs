@@ -1,4 +1,6 @@
+using System.Diagnostics;
 using Newtonsoft.Json;
+using Newtonsoft.Json.Linq;
 
 namespace Server;
 
@@ -7,6 +9,8 @@ namespace Server;
 /// </summary>
 public sealed class RunningServer : IDisposable
 {
+    static readonly TimeSpan _step = TimeSpan.FromMilliseconds(50);
+
     readonly FileStream _lock;
     readonly string _note;
 
@@ -19,7 +23,7 @@ public sealed class RunningServer : IDisposable
     static string NoteIn(string folder) => Path.Combine(folder, "running.json");
 
     /// <summary>Null when another server holds the folder.</summary>
-    public static RunningServer? TryEnter(string folder)
+    static RunningServer? TryEnter(string folder)
     {
         // Keys and players' data are nobody else's business.
         if (OperatingSystem.IsWindows()) Directory.CreateDirectory(folder);
@@ -45,15 +49,42 @@ public sealed class RunningServer : IDisposable
         return (fault.HResult & 0xFFFF) is var code && (OperatingSystem.IsWindows() ? code == SharingViolation : code is WouldBlockOnLinux or WouldBlockOnMac);
     }
 
-    /// <summary>The other server's own line; null when it has not come up within the time given.</summary>
-    public static async Task<string?> ReadNote(string folder, TimeSpan patience)
+    /// <summary>The folder, as soon as it is free, or the line of a server that stays there.</summary>
+    public static async Task<(RunningServer? Place, string? Other)> Enter(string folder, TimeSpan patience)
     {
-        for (var waited = TimeSpan.Zero; waited < patience; waited += TimeSpan.FromMilliseconds(50))
+        for (var waited = TimeSpan.Zero; waited < patience; waited += _step)
         {
-            if (File.Exists(NoteIn(folder))) return await File.ReadAllTextAsync(NoteIn(folder));
-            await Task.Delay(50);
+            if (TryEnter(folder) is { } place) return (place, null);
+            if (ReadNote(folder) is { } note && Stays(note)) return (null, note);
+            await Task.Delay(_step);
         }
-        return null;
+        throw new IOException($"{folder} is held by a server that neither comes up nor ends");
+    }
+
+    static string? ReadNote(string folder)
+    {
+        try
+        {
+            return File.ReadAllText(NoteIn(folder));
+        }
+        // It is not up yet, or ends just now.
+        catch (FileNotFoundException)
+        {
+            return null;
+        }
+    }
+
+    /// <summary>Whoever closes the game and opens it again at once still meets the server of before.</summary>
+    static bool Stays(string note)
+    {
+        try
+        {
+            return (int?)JObject.Parse(note)["parent"] is not { } parent || !Process.GetProcessById(parent).HasExited;
+        }
+        catch (ArgumentException)
+        {
+            return false;
+        }
     }
 
     /// <summary>Written aside and moved, so that nobody reads half a note.</summary>
@@ -65,9 +96,12 @@ public sealed class RunningServer : IDisposable
         return line;
     }
 
+    /// <summary>From now on nobody is sent here.</summary>
+    public void Leave() => File.Delete(_note);
+
     public void Dispose()
     {
-        File.Delete(_note);
+        Leave();
         _lock.Dispose();
     }
 }

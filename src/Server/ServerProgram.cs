@@ -20,6 +20,9 @@ public static class ServerProgram
     const int LargestRequest = 1 << 20;
     const int DiskFull = 28, WindowsDiskFull = unchecked((int)0x80070070);
 
+    /// <summary>So long another server may take to come up, or to end.</summary>
+    static readonly TimeSpan _patience = TimeSpan.FromSeconds(30);
+
     /// <summary>Runs until it is told to stop, and returns the exit code.</summary>
     public static async Task<int> RunAsync(IReadOnlyList<string> args)
     {
@@ -36,9 +39,10 @@ public static class ServerProgram
 
         try
         {
-            using var place = RunningServer.TryEnter(options.DataFolder);
-            if (place is null) return await NameTheOther(options.DataFolder);
-            await Serve(options, place);
+            var (free, other) = await RunningServer.Enter(options.DataFolder, _patience);
+            using var place = free;
+            if (place is not null) await Serve(options, place);
+            else await Console.Out.WriteLineAsync(other);
             return 0;
         }
         // The port is taken, or files are missing or broken: whoever started the server can put it right.
@@ -57,17 +61,6 @@ public static class ServerProgram
         SqliteException { IsFull: true } or IOException { HResult: DiskFull or WindowsDiskFull } => "disk_full",
         _ => null,
     };
-
-    static async Task<int> NameTheOther(string folder)
-    {
-        if (await RunningServer.ReadNote(folder, TimeSpan.FromSeconds(10)) is { } note)
-        {
-            await Console.Out.WriteLineAsync(note);
-            return 0;
-        }
-        await Console.Error.WriteLineAsync($"{folder} is held by a server that does not come up");
-        return 1;
-    }
 
     static async Task Serve(ServerOptions options, RunningServer place)
     {
@@ -109,13 +102,14 @@ public static class ServerProgram
         app.MapFallback("{**path}", http => http.ReplyNothing(app.Logger));
 
         await app.StartAsync();
-        await Console.Out.WriteLineAsync(place.Write(new Addresses(app.Urls.First(), app.Urls.Last(), key)));
+        await Console.Out.WriteLineAsync(place.Write(new Addresses(app.Urls.First(), app.Urls.Last(), key, options.Parent)));
 
         _ = Task.Run(new Orders(clock, app.Services, app.Logger).Listen);
         // A new world is not without a copy for long.
         using var hourly = new Timer(_ => Copy(database, app.Logger), null, TimeSpan.FromMinutes(5), TimeSpan.FromHours(1));
         // Whoever is on the tribe map goes home, or the open connections would hold up the end.
         app.Lifetime.ApplicationStopping.Register(() => _ = battle.Close());
+        app.Lifetime.ApplicationStopping.Register(place.Leave);
         if (options.Parent is { } parent) _ = EndWith(parent, app.Lifetime);
         await app.WaitForShutdownAsync();
     }

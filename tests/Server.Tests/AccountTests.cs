@@ -1,3 +1,5 @@
+using System.Diagnostics;
+
 namespace Server.Tests;
 
 public class AccountTests(TestServer server) : IClassFixture<TestServer>
@@ -94,6 +96,26 @@ public class AccountTests(TestServer server) : IClassFixture<TestServer>
         Assert.Equal("417 10001", (await ada.Ask("user/profile-skin-change", new { type = frame, id = 5 })).Refusal);
         var bare = await ada.Do("user/profile-skin-change", new { type = frame, id = 0 });
         Assert.Equal(0, (int)bare["ProfileSkin"]!["Slots"]![$"{frame}"]!);
+    }
+
+    [Fact]
+    public async Task Whoever_opens_the_game_again_at_once_is_not_sent_to_the_server_that_ends()
+    {
+        // Any process may be the game.
+        var game = new TestServer();
+        await game.Start();
+        var before = new TestServer { Parent = (int)game.Addresses["pid"]! };
+        await before.Start();
+        // It takes its time to end.
+        Signal("STOP");
+        game.Kill();
+        var next = before.StartAgain();
+        await Task.WhenAny(next, Task.Delay(1000));
+        Signal("CONT");
+        Assert.NotEqual((int)before.Addresses["pid"]!, (int)(await next)["pid"]!);
+        await before.End();
+
+        void Signal(string name) => Process.Start("kill", [$"-{name}", $"{before.Addresses["pid"]}"]).WaitForExit();
     }
 
     [Fact]
