@@ -10,7 +10,7 @@ sealed unsafe class Atlas
 
     const int FewestPages = 2, MostPages = 16;
 
-    /// <summary>Pages for each that the present frame fills. Fewer would run full again at once.</summary>
+    /// <summary>Pages for each that the present frame fills. With fewer the atlas would run full again at once.</summary>
     const float Spare = 1.5f;
 
     /// <summary>Columns are taken in strips of this width.</summary>
@@ -24,8 +24,8 @@ sealed unsafe class Atlas
     uint _texture;
 
     /// <summary>For each page how far down its strips are taken.</summary>
-    int[][] _pages = [];
-    List<Region> _placed = [];
+    readonly List<int[]> _pages = [];
+    readonly List<Region> _placed = [];
 
     /// <summary>Another one whenever pictures have moved. Never repeats, so that a region cannot mistake a new atlas for its old one.</summary>
     internal static int Age { get; private set; }
@@ -46,13 +46,10 @@ sealed unsafe class Atlas
         region.Seen = Time.Frame;
         if (region.Age == Age) return true;
         if (region.IsLost) return false;
-        if (!Settle(region))
-        {
-            Renew();
-            return false;
-        }
+        var hasRoom = Settle(region);
+        if (!hasRoom) Renew(region);
         if (region.HasPixels) Upload(region);
-        return true;
+        return hasRoom;
     }
 
     bool Settle(Region region)
@@ -69,7 +66,7 @@ sealed unsafe class Atlas
         var strips = (width + Strip - 1) / Strip;
         var (page, left, top) = (-1, 0, PageSide - height + 1);
         // A large picture needs an empty page, so the next one is begun only when nothing is left on those before.
-        for (var i = 0; i < _pages.Length && page < 0; i++)
+        for (var i = 0; i < _pages.Count && page < 0; i++)
         {
             var taken = _pages[i];
             for (var from = 0; from + strips <= taken.Length; from++)
@@ -87,29 +84,45 @@ sealed unsafe class Atlas
     }
 
     /// <summary>Begins new pages, as many as the present frame needs. What it shows moves there, and all else makes room.</summary>
-    void Renew()
+    /// <param name="wanted">Found no room on the old ones.</param>
+    void Renew(Region? wanted = null)
     {
         // What stands still was last placed long ago, and yet is looked for in each frame.
-        var (old, seen) = (_texture, _placed.Where(region => region.Seen >= Time.Frame - 1).OrderByDescending(region => region.Crop.Height).ToList());
-        var taken = seen.Sum(region => (region.Crop.Width + 2f) * (region.Crop.Height + 2)) / (PageSide * PageSide);
-        _pages = [.. Enumerable.Range(0, Math.Clamp((int)MathF.Ceiling(taken * Spare), FewestPages, MostPages)).Select(_ => new int[PageSide / Strip])];
-        _placed = [];
+        var seen = _placed.Where(region => region.Seen >= Time.Frame - 1).OrderByDescending(region => region.Crop.Height)
+            .Select(region => (Region: region, Place: PlaceOf(region))).ToList();
+        var old = _texture;
+        _pages.Clear();
+        _placed.Clear();
         Age++;
-        _texture = Begin(_pages.Length);
+        if (wanted != null) Fit(wanted);
+        foreach (var (region, _) in seen) Fit(region);
+        // Large pictures leave much of a page empty, so how much they cover says too little.
+        var full = MathF.Max(_pages.Count - 1, _placed.Sum(region => (region.Crop.Width + 2f) * (region.Crop.Height + 2)) / (PageSide * PageSide));
+        while (_pages.Count < Math.Clamp(full * Spare, FewestPages, MostPages)) AddPage();
+        _texture = Begin(_pages.Count);
         Gl.BindFramebuffer(Gl.ReadFramebuffer, _source);
-        // Those that still have their pixels come by themselves.
-        foreach (var region in seen.Where(region => !region.HasPixels))
+        foreach (var (region, from) in seen.Where(moved => moved.Region.Age == Age))
         {
-            var (page, left, top) = (region.Page, region.X + region.Crop.Left - 1, region.Y + region.Crop.Top - 1);
-            if (!Settle(region)) continue;
-            Gl.FramebufferTextureLayer(Gl.ReadFramebuffer, Gl.FirstColor, old, 0, page);
-            Gl.CopyTexSubImage3D(Gl.TextureArray, 0, region.X + region.Crop.Left - 1, region.Y + region.Crop.Top - 1, region.Page, left, top, region.Crop.Width + 2, region.Crop.Height + 2);
+            var to = PlaceOf(region);
+            Gl.FramebufferTextureLayer(Gl.ReadFramebuffer, Gl.FirstColor, old, 0, from.Page);
+            Gl.CopyTexSubImage3D(Gl.TextureArray, 0, to.Left, to.Top, to.Page, from.Left, from.Top, region.Crop.Width + 2, region.Crop.Height + 2);
         }
         // A texture lives on for as long as anything can be read from it.
         Gl.FramebufferTextureLayer(Gl.ReadFramebuffer, Gl.FirstColor, 0, 0, 0);
         Gl.BindFramebuffer(Gl.ReadFramebuffer, 0);
         Gl.DeleteTextures(1, &old);
     }
+
+    /// <summary>Takes another page when those so far have no room.</summary>
+    void Fit(Region region)
+    {
+        while (!Settle(region) && _pages.Count < MostPages) AddPage();
+    }
+
+    void AddPage() => _pages.Add(new int[PageSide / Strip]);
+
+    /// <summary>Its upper left corner, with the edge around it.</summary>
+    static (int Page, int Left, int Top) PlaceOf(Region region) => (region.Page, region.X + region.Crop.Left - 1, region.Y + region.Crop.Top - 1);
 
     static uint Begin(int pages)
     {
@@ -126,7 +139,7 @@ sealed unsafe class Atlas
 
     void Upload(Region region)
     {
-        var (left, top) = (region.X + region.Crop.Left - 1, region.Y + region.Crop.Top - 1);
+        var (page, left, top) = PlaceOf(region);
         var (width, height) = (region.Crop.Width + 2, region.Crop.Height + 2);
         var pixels = region.Image.PeekPixels();
         var source = (byte*)pixels.GetPixels(region.Crop.Left, region.Crop.Top);
@@ -144,7 +157,7 @@ sealed unsafe class Atlas
                 to[0] = from[0];
                 to[width - 1] = from[width - 3];
             }
-            Gl.TexSubImage3D(Gl.TextureArray, 0, left, top + first, region.Page, width, rows, 1, Gl.Rgba, Gl.UnsignedByte, target);
+            Gl.TexSubImage3D(Gl.TextureArray, 0, left, top + first, page, width, rows, 1, Gl.Rgba, Gl.UnsignedByte, target);
         }
         region.HandOver();
     }

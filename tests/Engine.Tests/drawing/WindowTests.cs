@@ -136,6 +136,11 @@ public class WindowTests : LoopTest
                 yield return null;
             }
             ground.Object.Destroy();
+            // Of these each leaves half a page empty, and yet no two have room on one.
+            for (var i = 0; i < 5; i++)
+                new SceneObject("Wide").Add<SpriteView>().Sprite = new($"Wide{i}", $"<svg xmlns='http://www.w3.org/2000/svg' width='1200' height='1200'><path d='M0 0h9v9h-9zM1191 1191h9v9h-9zM{i * 80 + 400} 700h60v60h-60z'/></svg>");
+            yield return null;
+            yield return Wait.Until(() => Rasters.Open == 0);
             // Only what changes is drawn again, and nothing may stay of what was there.
             for (var i = 0; i < 5; i++)
             {
