@@ -36,7 +36,7 @@ static class Visits
     }
 
     /// <summary>Starts the game with this program in it.</summary>
-    /// <returns>The numbers in the last line that it has written.</returns>
+    /// <returns>The numbers in the last line that it has written, and one that is none: it may not have come so far.</returns>
     static double[] Play(string folder, string part)
     {
         var start = new ProcessStartInfo("dotnet", [Program, "--clock", Day]) { RedirectStandardInput = true, RedirectStandardOutput = true };
@@ -44,9 +44,11 @@ static class Visits
         start.Environment["DOTNET_STARTUP_HOOKS"] = typeof(Visits).Assembly.Location;
         start.Environment[Part] = part;
         using var game = Process.Start(start)!;
+        // One that never comes home would hold up all who wait for the figures.
+        using var patience = new Timer(_ => game.Kill(entireProcessTree: true), null, TimeSpan.FromMinutes(3), Timeout.InfiniteTimeSpan);
         var written = game.StandardOutput.ReadToEnd().Trim().Split('\n');
         game.WaitForExit();
-        return [.. written[^1].Split(' ').Select(number => double.Parse(number, CultureInfo.InvariantCulture))];
+        return [.. written[^1].Split(' ').Select(number => double.TryParse(number, CultureInfo.InvariantCulture, out var value) ? value : double.NaN), double.NaN];
     }
 
     // --- In the game's own process
