@@ -7,6 +7,8 @@ namespace Game;
 /// <summary>Weeks of play that pass in a moment.</summary>
 static class SampleWeeks
 {
+    const int Days = 30;
+
     static readonly string[] Own = ["Id", "DeviceId", "UserName", "InviteCode", "SignUpVersion", "IDFA", "IDFV", "TribeId", "UserField"];
 
     internal static string FileIn(string dataFolder) => Path.Combine(dataFolder, "server", "game.db");
@@ -28,6 +30,7 @@ static class SampleWeeks
                 var document = desk.Find(id)!;
                 var player = document.Player;
                 Json.Populate(weeks, player);
+                player.CreatedDate = TimeManager.CurrentTime.AddDays(-Days);
                 // Without a note the young would grow up on screen only.
                 document.Notes.Growth = player.UnitDatas.Where(unit => !unit.IsGrowthCompleted).ToDictionary(unit => unit.Id, _ => new GrowthNote());
                 return player.UserName;
