@@ -62,9 +62,10 @@ public class UI_EventSchedule : Component
         var (rect, words) = (Bars[0].Object.Rect!, Texts[0].Object.Parent!.Rect!);
         (rect.AnchoredPosition, rect.SizeDelta) = (new(Width - LaterWidth, 0), new(LaterWidth, BarHeight));
         (words.AnchoredPosition, words.SizeDelta) = (default, new(LaterWidth, words.SizeDelta.Y));
-        var form = TextUtils.DateForm.MonthDayPattern.Replace("dd", "d");
+        var form = TextUtils.SpokenForm;
+        var pattern = form.MonthDayPattern.Replace("dd", "d");
         // Arabic months have no short names.
-        if (!Words.IsArabic) form = form.Replace("MMMM", "MMM");
-        Texts[0].Text += $" · {Engine.Texts.Adopt(named.StartDate.ToString(form, TextUtils.DateForm))}";
+        if (!Words.IsArabic) pattern = pattern.Replace("MMMM", "MMM");
+        Texts[0].Text += $" · {Engine.Texts.Adopt(named.StartDate.ToString(pattern, form))}";
     }
 }

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Game;
 
 /// <summary>From when to when the weekend lasts where the player is.</summary>
@@ -13,8 +11,9 @@ public class Tribe_WeekendEvent_Popup : TribeNews
     public override void FirstSetting()
     {
         base.FirstSetting();
-        GetTextMesh(Texts.DateText).Text = $"{Write(_friday)} ~ {Write(_monday)}";
+        var date = GetTextMesh(Texts.DateText);
+        (date.Text, date.RightToLeft) = (Engine.Texts.Adopt($"{Write(_friday)} ~ {Write(_monday)}"), Words.IsArabic);
     }
 
-    static string Write(DateTimeOffset moment) => moment.ToLocalTime().ToString("ddd HH:mm", CultureInfo.CurrentCulture);
+    static string Write(DateTimeOffset moment) => moment.ToLocalTime().ToString("ddd HH:mm", TextUtils.SpokenForm);
 }
