@@ -50,6 +50,37 @@ public class TribeSessionTests : TribeTest
         if (staysConnected) Assert.True(Handler.Receiver.OnBroadcastMessage(Number(last + 1)));
     }
 
+    /// <summary>Even if the field is silent afterwards.</summary>
+    [Fact]
+    public void What_happens_while_the_game_is_busy_is_not_lost()
+    {
+        static TileUpdateMessage Taken(int id) => new() { Id = (ulong)id, Position = new(id - 100, 0), OccupyingTribeID = "suns" };
+        static bool IsTaken(int id) => Game.TribeField.GetTile(Taken(id).Position)!.Info.IsOccupied;
+        TribeBattleHandler.OpenLine = (_, _) =>
+        {
+            var end = new BattleEnd();
+            Ends.Add(end);
+            end.Answer(HubMethod.GetFieldDetailsAsync, _ =>
+            {
+                end.Broadcast(Taken(100), Taken(101));
+                return end.Field;
+            });
+            end.Answer(HubMethod.GetLatesteBroadcastables, _ =>
+            {
+                end.Broadcast(Taken(103), Taken(104));
+                return new List<BroadcastedMessageUnion?> { Taken(102), Taken(103) };
+            });
+            return Task.FromResult<IHubLine>(end);
+        };
+        Join();
+        Assert.True(Comes(() => IsTaken(101)));
+        Assert.False(IsTaken(100));
+
+        End.Broadcast(Taken(103));
+        Assert.True(Comes(() => IsTaken(104)));
+        Assert.Single(Ends);
+    }
+
     [Fact]
     public void A_server_that_drops_the_line_or_goes_silent_holds_nobody()
     {

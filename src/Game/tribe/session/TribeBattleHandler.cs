@@ -56,7 +56,7 @@ public class TribeBattleHandler
         }
         // At once, so that a second call has nothing left to do.
         IsConnected = false;
-        Receiver.IsListening = false;
+        Receiver.OnLeave(null);
         _cancellationTokenSource?.Cancel();
         _cancellationTokenSource?.Dispose();
         _cancellationTokenSource = null;

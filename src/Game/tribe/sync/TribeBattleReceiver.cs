@@ -11,6 +11,9 @@ public partial class TribeBattleReceiver : ITribeGameHubReceiver
 {
     const ulong MAX_BROADCAST_ID_DIFF = 10000;
 
+    /// <summary>Broadcasts that came while nobody could apply them.</summary>
+    readonly List<BroadcastedMessageUnion> _meanwhile = [];
+
     ulong _lastBroadcastedId;
 
     /// <summary>Broadcasts are applied. Off while missing ones are fetched, and after a failure.</summary>
@@ -18,14 +21,28 @@ public partial class TribeBattleReceiver : ITribeGameHubReceiver
 
     static TribeManager Session => Services.Tribe;
 
-    public void OnInitialize(ulong lastBroadcastedId) => (_lastBroadcastedId, IsListening) = (lastBroadcastedId, true);
+    public void OnInitialize(ulong lastBroadcastedId)
+    {
+        (_lastBroadcastedId, IsListening) = (lastBroadcastedId, true);
+        // Whoever shows the field first finishes that.
+        MainThread.Post(CatchUp);
+    }
 
-    public void OnLeave(Player? player) => (_lastBroadcastedId, IsListening) = (0, false);
+    public void OnLeave(Player? player)
+    {
+        (_lastBroadcastedId, IsListening) = (0, false);
+        _meanwhile.Clear();
+    }
 
     /// <param name="message">Null when something has come that nobody could read: then the field is asked for anew.</param>
     public void OnBroadcastMessages(BroadcastedMessageUnion?[]? message)
     {
-        if (!IsListening || !Session.Handler.IsConnected) return;
+        if (Managers.Game == null || !Session.Handler.IsConnected) return;
+        if (!IsListening)
+        {
+            _meanwhile.AddRange(message?.OfType<BroadcastedMessageUnion>() ?? []);
+            return;
+        }
         if (message == null)
         {
             IsListening = false;
@@ -35,6 +52,14 @@ public partial class TribeBattleReceiver : ITribeGameHubReceiver
         foreach (var one in message)
             if (one == null || !OnBroadcastMessage(one)) break;
         Services.TribeBattle.CheckHitUnitList();
+    }
+
+    /// <summary>On a silent field nothing else would tell that something is missing.</summary>
+    void CatchUp()
+    {
+        BroadcastedMessageUnion[] news = [.. _meanwhile.Where(message => message.Id > _lastBroadcastedId)];
+        _meanwhile.Clear();
+        OnBroadcastMessages(news);
     }
 
     /// <summary>True when the message was the next one and has been applied.</summary>
@@ -93,6 +118,7 @@ public partial class TribeBattleReceiver : ITribeGameHubReceiver
         {
             foreach (var message in known) ProcessMessage(message);
             IsListening = true;
+            CatchUp();
         }
         catch (Exception failure)
         {
