@@ -47,6 +47,26 @@ public class TribeGroundTests : TribeScreenTest
     }
 
     [Fact]
+    public void A_season_that_begins_while_somebody_looks_shows_at_once()
+    {
+        static List<string> Seen()
+        {
+            List<string> names = [];
+            foreach (var quad in Drawing.Quads)
+                if (quad.Texture is Sprite { Name: var name }) names.Add(name);
+            return names;
+        }
+        Arrive();
+        Do(() => Tile(48, 47).SetTileState(TileState.Tree, TileFlag.None));
+        Assert.Contains("Tribe_Tree_Winter", Seen());
+
+        Clock.Set("2027-01-01T00:00:01Z");
+        Advance(2);
+        Assert.Contains("Tribe_Tree_Forest", Seen());
+        Assert.DoesNotContain(Seen(), name => name.EndsWith("_Winter", StringComparison.Ordinal));
+    }
+
+    [Fact]
     public void Nobody_comes_down_over_the_field_in_the_middle()
     {
         Arrive();

@@ -64,14 +64,21 @@ public partial class TribeInputManager
         var isBack = _before != null && _field == field && StateOf(GetCurrentZoomRatio()) != ZoomState.World;
         _field = field;
         _before ??= (camera.Object.Angles, camera.FieldOfView, camera.Layers);
-        (camera.Object.Angles, camera.FieldOfView, camera.Background) = (Vector3.Zero, FieldOfView, TribeLight.Meadow);
+        (camera.Object.Angles, camera.FieldOfView) = (Vector3.Zero, FieldOfView);
         camera.Object.Position = isBack ? camera.Object.Position + new Vector3(0, 0, Arrival) : Beginning - new Vector3(0, 0, StartDistance);
-        _air?.Destroy();
-        _air = Pictures.Instantiate("TribeAir_" + TribeDefine.GetLook(TribeDefine.CurrentSeason), camera.Object);
-        _air?.SetLayer("TribeLayer4");
+        ShowSeason();
         ConfigureCameraLimits(isWorldView: false);
         _currentZoomState = ZoomState.World;
         RefreshZoomState();
+    }
+
+    public void ShowSeason()
+    {
+        if (mainCamera is not { } camera) return;
+        camera.Background = TribeLight.Meadow;
+        _air?.Destroy();
+        _air = Pictures.Instantiate("TribeAir_" + TribeDefine.GetLook(TribeDefine.CurrentSeason), camera.Object);
+        _air?.SetLayer("TribeLayer4");
     }
 
     /// <summary>The player's base, else the tribe's warehouse, else the middle of the field.</summary>

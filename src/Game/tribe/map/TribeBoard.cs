@@ -59,15 +59,21 @@ public partial class TribeBoard : Visual
 
     protected override void OnCreate()
     {
-        var look = TribeDefine.GetLook(TribeDefine.CurrentSeason);
-        (_tuft, _bloom) = (Load($"Tribe_Tuft_{look}"), Load($"Tribe_Bloom_{look}"));
+        ShowSeason();
         Order = TribeSorting.Ground;
         (_tileLOD0, _tileLOD1, _outlineTile) = (Load("Tribe_Tile_LOD0"), Load("Tribe_Tile_LOD1"), Load("Tribe_Tile_Rim"));
         (_myLip, _enemyLip, _claws, _stripe) = (Load("Tribe_Tile_MyLip"), Load("Tribe_Tile_EnemyLip"), Load("Tribe_Tile_Claws"), Load("Tribe_Tile_Stripe"));
 
         (_light, _ripple, _cloud) = (Load("Tribe_Light"), Load("Tribe_Ripple"), Load("Tribe_CloudShadow"));
+    }
 
-        static Sprite Load(string name) => Pictures.Load<Sprite>(name)!;
+    static Sprite Load(string name) => Pictures.Load<Sprite>(name)!;
+
+    /// <summary>What grows now.</summary>
+    public void ShowSeason()
+    {
+        var look = TribeDefine.GetLook(TribeDefine.CurrentSeason);
+        (_tuft, _bloom) = (Load($"Tribe_Tuft_{look}"), Load($"Tribe_Bloom_{look}"));
     }
 
     // --- What has changed

@@ -20,6 +20,9 @@ public partial class TribeFieldManager : Component
     /// <summary>The tribe for which the map is painted, and whether it was known then.</summary>
     (string? Id, bool IsKnown) _side;
 
+    /// <summary>The season that the field shows.</summary>
+    TribeDefine.Season _season;
+
     /// <summary>What lies flat: the board, and the marks on it.</summary>
     public SceneObject? TribeMap { get; private set; }
 
@@ -49,6 +52,7 @@ public partial class TribeFieldManager : Component
     {
         _world = new SceneObject("TribeWorld") { Position = WorldPlace, Angles = new(Lean, 0, 0) };
         this.SetListener(GameObserverType.Data.tribe, CheckSide);
+        this.SetListener(GameObserverType.Game.TIMER, CheckSeason);
     }
 
     // --- Coming and going
@@ -88,7 +92,7 @@ public partial class TribeFieldManager : Component
             TileList.Add(new TribeTile(tile, origin + right * at.X - down * at.Y));
         }
         Board = TribeMap.Add<TribeBoard>();
-        _side = Side;
+        (_side, _season) = (Side, TribeDefine.CurrentSeason);
         foreach (var tile in TileList) tile.SetTileColor();
         TribeScenery.LoadObstacle(Things, TileList);
         Things.Add<TribeSight>();
@@ -169,6 +173,17 @@ public partial class TribeFieldManager : Component
         UpdateTileColor();
         Services.TribeBuild.RefreshAllBase();
         Services.TribeGroup.RefreshAllGroup();
+    }
+
+    /// <summary>The next one may begin while somebody looks.</summary>
+    void CheckSeason()
+    {
+        if (Board == null || _season == TribeDefine.CurrentSeason) return;
+        _season = TribeDefine.CurrentSeason;
+        UpdateTileColor();
+        Board.ShowSeason();
+        TribeScenery.ShowSeason(Things!, TileList);
+        Services.TribeInput.ShowSeason();
     }
 
     /// <summary>The player belongs to another tribe now, or to none.</summary>

@@ -28,6 +28,12 @@ public class TribeScenery : Visual
         }
     }
 
+    public static void ShowSeason(SceneObject things, IEnumerable<TribeTile> tiles)
+    {
+        foreach (var old in things.GetAllInChildren<TribeScenery>()) old.Object.Destroy();
+        LoadObstacle(things, tiles);
+    }
+
     static (int, int) RowOf(TribeTile tile) => (tile.Pos.Y, tile.Pos.X & 1);
 
     /// <summary>The ground below has changed, so something else stands there.</summary>
