@@ -312,12 +312,20 @@ public sealed class QuadList
         (p.X < _view.Min.X * p.W ? 1 : 0) | (p.X > _view.Max.X * p.W ? 2 : 0) |
         (p.Y < _view.Min.Y * p.W ? 4 : 0) | (p.Y > _view.Max.Y * p.W ? 8 : 0) | (p.W < Camera.Near ? Behind : 0) | (p.W > Camera.Far ? Beyond : 0);
 
-    static float ScaleOf(Texture texture, in Corner a, in Corner b, in Corner d)
+    float ScaleOf(Texture texture, in Corner a, in Corner b, in Corner d)
     {
-        if (a.W < Camera.Near || b.W < Camera.Near || d.W < Camera.Near) return 1;
+        if (a.W < Camera.Near || b.W < Camera.Near || d.W < Camera.Near) return ScaleBelow(texture, a, b, d);
         var size = texture.Size;
         var across = (d.Screen - a.Screen).Length() / MathF.Max(size.X * MathF.Max(MathF.Abs(d.U - a.U), MathF.Abs(d.V - a.V)), 1e-3f);
         var upright = (b.Screen - a.Screen).Length() / MathF.Max(size.Y * MathF.Max(MathF.Abs(b.V - a.V), MathF.Abs(b.U - a.U)), 1e-3f);
         return MathF.Max(across, upright);
+    }
+
+    /// <summary>A ground that goes on behind the camera is seen from nearest where it leaves the view below.</summary>
+    float ScaleBelow(Texture texture, in Corner a, in Corner b, in Corner d)
+    {
+        var (low, high) = (a.Y - _view.Min.Y * a.W, b.Y - _view.Min.Y * b.W);
+        var depth = a.W + (b.W - a.W) * Math.Clamp(low / (low - high), 0, 1);
+        return depth >= Camera.Near ? new Vector2(d.X - a.X, d.Y - a.Y).Length() / depth / MathF.Max(texture.Size.X * MathF.Abs(d.U - a.U), 1e-3f) : 1;
     }
 }

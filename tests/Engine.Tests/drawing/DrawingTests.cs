@@ -69,6 +69,19 @@ public class DrawingTests : LoopTest
     }
 
     [Fact]
+    public void A_ground_that_goes_on_behind_the_camera_is_as_sharp_as_its_nearest_part_needs()
+    {
+        Look(new(0, 2, 0));
+        var ground = Show("ground", Vector3.Zero).Object;
+        (ground.Angles, ground.LocalScale) = (new(90, 0, 0), new(100));
+
+        Loop.Step(0);
+
+        // Where the view's lower edge meets the ground, two below the camera, the view is four high.
+        Assert.Equal(Screen.Height / 4, Drawing.Quads[0].Scale, 1f);
+    }
+
+    [Fact]
     public void Pixels_and_places_in_the_world_lead_to_each_other()
     {
         var camera = Look(new(3, 5, -14));
