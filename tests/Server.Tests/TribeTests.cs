@@ -262,16 +262,27 @@ public class TribeTests
 
     /// <summary>The last day of October, and the first of November.</summary>
     [Fact]
-    public void A_season_ends_with_prizes_for_all_members_and_the_next_begins_at_nothing()
+    public void A_season_ends_with_prizes_for_those_who_had_a_part_in_it_and_the_next_begins_at_nothing()
     {
         using var clock = new TestClock();
         var last = new DateTimeOffset(2026, 10, 31, 23, 0, 0, TimeSpan.Zero);
         clock.Advance(last - clock.GetUtcNow());
-        var (ada, ben, cyr, dan) = (Player("ada"), Player("ben"), Player("cyr"), Player("dan"));
-        PlayerDocument[] all = [ada, ben, cyr, dan];
+        var (ada, ben, cyr, dan, eve, fay) = (Player("ada"), Player("ben"), Player("cyr"), Player("dan"), Player("eve"), Player("fay"));
+        PlayerDocument[] all = [ada, ben, cyr, dan, eve, fay];
         var best = Found(ada, application: 0);
-        Do(ben, "tribe/enter", new { id = best.Data.Id });
+        foreach (var member in new[] { ben, eve, fay }) Do(member, "tribe/enter", new { id = best.Data.Id });
         var second = Found(cyr, "Moss Hill", "MH");
+        void Belong(Tribe tribe, PlayerDocument player, int days, int? gave)
+        {
+            var mine = tribe.Data.GetMine(player.Player)!;
+            (mine.JoinedDate, mine.AttendanceDate) = (last.AddDays(-days), gave is { } before ? last.AddDays(-before) : default);
+        }
+        Belong(best, ada, days: 30, gave: 20);
+        Belong(best, ben, days: 30, gave: null);
+        best.Holders[ben.Player.Id] = last.AddDays(-10);
+        Belong(best, eve, days: 1, gave: 0);
+        Belong(best, fay, days: 90, gave: 70);
+        Belong(second, cyr, days: 30, gave: 20);
         void Visit()
         {
             foreach (var player in all) Calendar.BringUpToNow(_desk, player, clock.GetUtcNow());
@@ -289,8 +300,8 @@ public class TribeTests
         Calendar.BringUpToNow(_desk, ben, last);
         Visit();
         int Of(PlayerDocument player, Define.ItemType type) => player.Player.OtherRewardDatas.Where(mail => mail.RewardType == (int)type).Sum(mail => mail.RewardValue);
-        Assert.Equal([500, 500, 300, 0], all.Select(player => Of(player, Define.ItemType.GoldTicket)));
-        Assert.Equal([2, 2, 0, 0], all.Select(player => Of(player, Define.ItemType.Egg)));
+        Assert.Equal([500, 500, 40, 0, 20, 20], all.Select(player => Of(player, Define.ItemType.GoldTicket)));
+        Assert.Equal([2, 2, 0, 0, 0, 0], all.Select(player => Of(player, Define.ItemType.Egg)));
         Assert.Equal(0, best.GetScore(Define.TribeLeaderBoardType.TowerPointTribe));
 
         Assert.Equal(2, (int)Do(cyr, "user/refresh", at: clock.GetUtcNow())["TribeSeasonResult"]!["Rank"]!);

@@ -7,6 +7,14 @@ public static class TribeSeasons
 {
     const int MonthsOfSeason = 2, SeasonsOfYear = 12 / MonthsOfSeason;
 
+    /// <summary>The prizes are made for so many tribes. Where there are fewer, a place counts as the share of them that it is.</summary>
+    const int FullWorld = 1000;
+
+    /// <summary>For members who have no part in the place of their tribe.</summary>
+    public const int NoPlace = FullWorld + 1;
+
+    static readonly TimeSpan _leastStay = TimeSpan.FromDays(14);
+
     /// <summary>Up to this place, with the animated egg of the season.</summary>
     sealed record Prize(int UpTo, Func<EggType, Item[]> Extras, int IceBoxes, int Rest);
 
@@ -27,12 +35,24 @@ public static class TribeSeasons
     /// <summary>Counts on through the years.</summary>
     public static int At(DateTimeOffset time) => time.UtcDateTime.Year * SeasonsOfYear + (time.UtcDateTime.Month - 1) / MonthsOfSeason;
 
+    static DateTimeOffset BeginOf(int season) => new(season / SeasonsOfYear, season % SeasonsOfYear * MonthsOfSeason + 1, 1, 0, 0, 0, TimeSpan.Zero);
+
+    /// <summary>Whoever came on the last days, or did nothing for the tribe, has no part in its place.</summary>
+    /// <param name="helped">When the member last did something.</param>
+    public static bool HasPart(int season, DateTimeOffset joined, DateTimeOffset helped) => joined <= BeginOf(season + 1) - _leastStay && helped >= BeginOf(season);
+
+    /// <summary>The place for which the prizes are made.</summary>
+    public static int PlaceOf(int rank, int tribes) => rank == 1 ? 1 : Math.Max(2, (int)Math.Ceiling((double)rank * FullWorld / tribes));
+
+    /// <summary>From the best prize down.</summary>
+    public static int RowOf(int place) => Array.FindIndex(_prizes, 1, prize => place <= prize.UpTo) - 1;
+
     /// <summary>They take turns.</summary>
     public static EggType EggOf(int season) => season % 2 == 0 ? EggType.ANIMATION_10000 : EggType.ANIMATION_10001;
 
-    public static Item[] PrizesOf(int rank, EggType egg)
+    public static Item[] PrizesOf(int place, EggType egg)
     {
-        var prize = _prizes.First(prize => rank <= prize.UpTo);
+        var prize = _prizes.First(prize => place <= prize.UpTo);
         return [.. prize.Extras(egg), new(ItemType.IceBox, prize.IceBoxes), new(ItemType.Pheromone, prize.Rest), new(ItemType.GoldTicket, prize.Rest)];
     }
 }

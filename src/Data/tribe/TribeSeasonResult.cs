@@ -6,6 +6,9 @@ public class TribeSeasonResult
     public int Rank { get; set; }
     public int Points { get; set; }
 
+    /// <summary>What the prize of this member is for. Older results have the rank alone.</summary>
+    public int Place { get => field == 0 ? Rank : field; set; }
+
     /// <summary>The animated egg of that season.</summary>
     public Define.EggType Egg { get; set; }
 }

@@ -82,7 +82,7 @@ public class OneTimePopup
     {
         if (Session.ReadData<TribeSeasonResult>(nameof(TribeSeasonResult)) is not { } season || !Services.Tribe.HasTribe) return;
         Session.WriteData(nameof(TribeSeasonResult), null);
-        Services.Tribe.SyncTribeData(true, () => UI.ShowStackablePopup<Tribe_RankReward_Popup>(popup => popup.SetData(season.Rank, season.Points, season.Egg)));
+        Services.Tribe.SyncTribeData(true, () => UI.ShowStackablePopup<Tribe_RankReward_Popup>(popup => popup.SetData(season.Rank, season.Points, season.Egg, season.Place)));
     }
 
     // --- Events

@@ -44,6 +44,7 @@ public static class RankingOperations
     {
         var all = Rank(call.Desk, call.Body.Enum<TribeLeaderBoardType>("type"));
         var mine = all.FindIndex(row => row.TribeId == call.Body.Text("id"));
+        call.Send("tribes", call.Desk.All<Tribe>().Count());
         call.Send("rankings", all.Where((_, i) => i < Best || mine >= 0 && Math.Abs(i - mine) <= Around));
         call.Send("myRank", mine + 1);
         call.Send("score", mine < 0 ? 0 : (int)Math.Min(all[mine].Score, int.MaxValue));

@@ -13,13 +13,19 @@ public class SeasonResult
     {
         var result = desk.Find<SeasonResult>($"{season}");
         if (result?.Made <= TimeManager.CurrentTime) return result;
+        // Neighbours may have earned points until the end.
+        PlayedTribes.BringUpToNow(desk, TimeManager.CurrentTime);
+        var all = desk.All<Tribe>().Count();
         Tribe[] tribes = [.. desk.All<Tribe>().Where(tribe => tribe.PointsIn(season) > 0).OrderByDescending(tribe => tribe.PointsIn(season)).ThenBy(tribe => tribe.Data.CreatedAt)];
         if (tribes.Length == 0) return new();
         if (result is null) desk.Add($"{season}", result = new());
         (result.Made, result.Members) = (TimeManager.CurrentTime, []);
         foreach (var (i, tribe) in tribes.Index())
-            foreach (var member in tribe.Members.Keys.Where(id => !Neighbours.Are(id)))
-                result.Members.TryAdd(member, new() { Rank = i + 1, Points = tribe.PointsIn(season), Egg = TribeSeasons.EggOf(season) });
+            foreach (var member in tribe.Members.Values.Where(member => !Neighbours.Are(member.UserId)))
+            {
+                var place = TribeSeasons.HasPart(season, member.JoinedDate, tribe.LastHelp(member)) ? TribeSeasons.PlaceOf(i + 1, all) : TribeSeasons.NoPlace;
+                result.Members.TryAdd(member.UserId, new() { Rank = i + 1, Points = tribe.PointsIn(season), Egg = TribeSeasons.EggOf(season), Place = place });
+            }
         return result;
     }
 
@@ -31,7 +37,7 @@ public class SeasonResult
         for (var over = Math.Max(notes.PaidSeason + 1, notes.Season == 0 ? season : notes.Season); over < season; over++)
         {
             if (!Of(desk, over).Members.TryGetValue(document.Player.Id, out var result)) continue;
-            Mail.Send(document, TribeSeasons.PrizesOf(result.Rank, result.Egg));
+            Mail.Send(document, TribeSeasons.PrizesOf(result.Place, result.Egg));
             (notes.PaidSeason, notes.SeasonNews) = (over, result);
         }
         notes.Season = season;

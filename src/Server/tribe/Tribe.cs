@@ -39,6 +39,9 @@ public class Tribe
     /// <summary>For relics held, by season.</summary>
     public Dictionary<int, int> SeasonPoints { get; set; } = [];
 
+    /// <summary>Who has held relics, by user id: when last.</summary>
+    public Dictionary<string, DateTimeOffset> Holders { get; set; } = [];
+
     [JsonIgnore] public Dictionary<string, TribeMemberInfo> Members => Data.Members ??= [];
     [JsonIgnore] public List<TribeApplicationForm> Applications => Data.Applications ??= [];
     [JsonIgnore] public bool IsFull => Members.Count >= TribeData.MaxMember;
@@ -67,6 +70,10 @@ public class Tribe
         var season = TribeSeasons.At(at);
         SeasonPoints[season] = PointsIn(season) + points;
     }
+
+    /// <summary>When a member last gave something, or held a relic.</summary>
+    public DateTimeOffset LastHelp(TribeMemberInfo member) =>
+        Holders.GetValueOrDefault(member.UserId) is var held && held > member.AttendanceDate ? held : member.AttendanceDate;
 
     public TribeMemberInfo Add(User player, TribeRole role, DateTimeOffset now)
     {

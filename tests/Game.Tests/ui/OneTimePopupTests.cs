@@ -59,7 +59,7 @@ public class OneTimePopupTests : HomeTest
             tribe.AddPoints(points, TimeManager.CurrentTime);
             Server.Desk.Add(id, tribe);
         }
-        Server.Desk.Find<Tribe>("ferns")!.Members[User.Me.Id] = new() { UserId = User.Me.Id };
+        Server.Desk.Find<Tribe>("ferns")!.Members[User.Me.Id] = new() { UserId = User.Me.Id, AttendanceDate = TimeManager.CurrentTime };
         Server.Notes.Season = TribeSeasons.At(TimeManager.CurrentTime);
 
         Clock.Advance(TimeSpan.FromDays(1));
@@ -70,8 +70,8 @@ public class OneTimePopupTests : HomeTest
         }));
         var news = UI.GetCurrentPopup<Tribe_RankReward_Popup>()!;
         Assert.Equal(("2", "1,400"), (TextOf(news, "RankingText"), TextOf(news, "PointText")));
-        Assert.Equal([("AnimSelection", "1"), ("Icebox", "40"), ("Pheromone", "300"), ("GoldTicket", "300")],
+        Assert.Equal([("GradeEggSelection", "1"), ("Icebox", "5"), ("Pheromone", "40"), ("GoldTicket", "40")],
             Part(news, "Prizes").Children.Where(prize => prize.Active).Select(prize => (prize.Name, prize.GetInChildren<Label>()!.Text)));
-        Assert.Equal([1, 40, 300, 300], User.Me.OtherRewardDatas.TakeLast(4).Select(mail => mail.RewardValue));
+        Assert.Equal([1, 5, 40, 40], User.Me.OtherRewardDatas.TakeLast(4).Select(mail => mail.RewardValue));
     }
 }

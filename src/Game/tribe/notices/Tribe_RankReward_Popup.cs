@@ -9,7 +9,7 @@ public class Tribe_RankReward_Popup : UI_Popup
 
     const int LastWithAnimatedEgg = 100;
 
-    int _myRank;
+    int _place;
     Define.EggType _rewardEggType;
 
     public override void FirstSetting()
@@ -18,16 +18,17 @@ public class Tribe_RankReward_Popup : UI_Popup
         GetButton(Buttons.ExitBtn).AddButtonEvent(Exit);
     }
 
-    public void SetData(int ranking, int points, Define.EggType egg)
+    /// <param name="place">The one that the prizes are for.</param>
+    public void SetData(int ranking, int points, Define.EggType egg, int place)
     {
-        (_myRank, _rewardEggType) = (ranking, egg);
+        (_place, _rewardEggType) = (place, egg);
         var tribe = Services.Tribe.Data;
         Object.GetInChildren<UI_TribeSymbol>(inactive: true)!.SetSymbolData(tribe?.Symbol);
         GetTextMesh(Texts.TribeNameTagText).Text = $"[{tribe?.Tag}]<br>{TextUtils.Unmarked(tribe?.Name ?? "")}";
         GetTextMesh(Texts.RankingText).Text = $"{ranking}";
         GetTextMesh(Texts.PointText).Text = TextUtils.FormatWithCommas(points);
 
-        foreach (var item in TribeSeasons.PrizesOf(ranking, egg)) ActiveRewardItem(PictureOf(item), item.Amount);
+        foreach (var item in TribeSeasons.PrizesOf(place, egg)) ActiveRewardItem(PictureOf(item), item.Amount);
     }
 
     static Images PictureOf(Item item) => item switch
@@ -51,9 +52,9 @@ public class Tribe_RankReward_Popup : UI_Popup
     public override void Exit()
     {
         foreach (var item in new[] { Define.ItemType.IceBox, Define.ItemType.Pheromone, Define.ItemType.GoldTicket }) UI.StartNewsLetterEffect(item, Define.EggType.NORMAL);
-        if (_myRank > LastWithAnimatedEgg) UI.StartNewsLetterEffect(Define.ItemType.GradeEggSelection, Define.EggType.NORMAL);
-        else if (_myRank > 1) UI.StartNewsLetterEffect(Define.ItemType.Egg, _rewardEggType);
-        else if (_myRank == 1)
+        if (_place is > LastWithAnimatedEgg and < TribeSeasons.NoPlace) UI.StartNewsLetterEffect(Define.ItemType.GradeEggSelection, Define.EggType.NORMAL);
+        else if (_place is > 1 and <= LastWithAnimatedEgg) UI.StartNewsLetterEffect(Define.ItemType.Egg, _rewardEggType);
+        else if (_place == 1)
             foreach (var egg in new[] { Define.EggType.ANIMATION_10000, Define.EggType.ANIMATION_10001 }) UI.StartNewsLetterEffect(Define.ItemType.Egg, egg);
         base.Exit();
     }

@@ -60,7 +60,12 @@ public static class PointTowers
         data.OccupyTime = field.Now;
         var holder = tower.Notes.Damage.Keys.FirstOrDefault() ?? "";
         Tell(field, FieldInboxType.Tribe_Tower_Point_Earned, tower, holder).With("Tower.ObtainedPoints", PointsEachTime).SendToTribe(tribe);
-        field.Changes.Record(desk => desk.Find<Tribe>(tribe)?.AddPoints(PointsEachTime, field.Now));
+        field.Changes.Record(desk =>
+        {
+            if (desk.Find<Tribe>(tribe) is not { } mine) return;
+            mine.AddPoints(PointsEachTime, field.Now);
+            mine.Holders[holder] = field.Now;
+        });
         TribalClash.Score(field, holder, PointsEachTime);
         Show(field, tower);
         if (data.BuffCount >= MostTimes) Structures.Remove(field, tower);
