@@ -103,6 +103,17 @@ public class BoardTests : HomeTest
     }
 
     [Fact]
+    public void After_the_last_day_the_pass_is_not_sold_without_a_word()
+    {
+        Arrive(dice: 0);
+        Clock.Set("2027-01-04T12:00:00Z");
+        Tabs.Action("PassBtn");
+        Loop.Advance(0.3);
+        Part(Popup.GetPanel<BoardReward_Pass>()!, "PassBtn").Get<Button>()!.Click();
+        Assert.True(UI.IsShowPopup<Event_PassWarn_Popup>());
+    }
+
+    [Fact]
     public void A_refused_roll_can_be_tried_again()
     {
         Arrive(dice: 3);

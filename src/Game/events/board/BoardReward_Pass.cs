@@ -17,7 +17,7 @@ public class BoardReward_Pass : EventPassPage
         buy.AddButtonEvent_IAP(() =>
         {
             if (Pass?.IsOwned(LevelPassTierType.Tier3) == true) UI.ShowTextNotify("pass_already_purchase");
-            else Managers.PurchaseProduct(Product);
+            else EventUtils.CheckPassWarn(Event, () => Managers.PurchaseProduct(Product));
         }, Product, parent: buy.Object.FindChild("Btn"));
     }
 
