@@ -124,6 +124,6 @@ public class OneTimePopup
         if (Settings.EventPromotionShow[type] == today && !isOver) return;
         if (isOver) Settings.EventPromotionStart[type] = TimeManager.CurrentTime;
         Settings.EventPromotionShow[type] = today;
-        if (Settings.EventPromotionStart[type].AddDays(promotion.DayLength) > now) UI.ShowCleanPopup<UI_Popup>(name: promotion.Popup);
+        if (EventUtils.GetPromotionLeft(type) > TimeSpan.Zero) UI.ShowCleanPopup<UI_Popup>(name: promotion.Popup);
     }
 }

@@ -97,8 +97,7 @@ public partial class UI_GameScene_Home
         {
             if (shown == Slots) break;
             if (Pictures.GetEventPromotion(e) is not { } offer || offer.IsTaken(UserEvent.Instance.GetUserEvent(e.Id))) continue;
-            var start = Settings.EventPromotionStart[e.Type];
-            if (start == DateTimeOffset.MinValue || start.AddDays(offer.DayLength) - TimeManager.CurrentTime is not { Ticks: > 0 } left) continue;
+            if (EventUtils.GetPromotionLeft(e.Type) is not { Ticks: > 0 } left) continue;
             var button = _eventPromotionBtns[shown++];
             button.Object.Active = true;
             button.Get<Image>()!.Sprite = offer.PromotionIcon;

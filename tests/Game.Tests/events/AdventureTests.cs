@@ -263,6 +263,11 @@ public class AdventureTests : HomeTest
         Open<Adventure_TimePack_Popup>();
         Advance(5);
         Assert.False(UI.IsShowPopup());
+
+        // Nothing is for sale beyond the event itself.
+        Clock.Set($"{DataRepository.Event.GetEventInOngoing(EventType.Adventure)!.EndDate.AddHours(-2):O}");
+        Managers.Global.LocalData.EventPromotionStart[EventType.Adventure] = TimeManager.CurrentTime;
+        Assert.Equal("02:00:00", TextOf(Open<Adventure_TimePack_Popup>(), "TimerText"));
     }
 
     /// <summary>The server plays a game again from its seed.</summary>

@@ -64,8 +64,7 @@ public class Adventure_TimePack_Popup : UI_Popup
     /// <summary>The popup goes with the offer.</summary>
     void Timer()
     {
-        if (DataRepository.Event.GetEventInValid(EventType.Adventure) is not { } running) return;
-        var left = Settings.EventPromotionStart[EventType.Adventure].AddDays(Pictures.GetEventPromotion(running)?.DayLength ?? 0) - TimeManager.CurrentTime;
+        var left = EventUtils.GetPromotionLeft(EventType.Adventure);
         if (left > TimeSpan.Zero) GetTextMesh(Texts.TimerText).Text = TextUtils.GetRemainHourFormat2(left);
         else if (!IsGuarded) Exit();
     }

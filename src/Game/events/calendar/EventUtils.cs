@@ -28,6 +28,16 @@ public static class EventUtils
         else UI.ShowPopupUI<Event_PassWarn_Popup>().SetAction(() => onOk?.Invoke());
     }
 
+    // --- Packs
+
+    /// <summary>How long the packs of an event are still for sale. They go with the event.</summary>
+    public static TimeSpan GetPromotionLeft(EventType eventType)
+    {
+        if (Data.GetEventInOngoing(eventType) is not { } running || Pictures.GetEventPromotion(running) is not { } offer) return TimeSpan.Zero;
+        var end = Settings.EventPromotionStart[eventType].AddDays(offer.DayLength);
+        return (end < running.EndDate ? end : running.EndDate) - TimeManager.CurrentTime;
+    }
+
     // --- Rankings
 
     public static void ShowRanking(EventType type)

@@ -24,8 +24,6 @@ public abstract class EventPromotionPopup(EventType type, string nameKey, string
 
     const float Swap = 0.3f;
 
-    static readonly TimeSpan _window = TimeSpan.FromDays(3);
-
     /// <summary>The step that is shown.</summary>
     int _currentIapKeyIndex;
 
@@ -66,8 +64,7 @@ public abstract class EventPromotionPopup(EventType type, string nameKey, string
         this.SetListener(GameObserverType.Event.ON_DATA_UPDATE, () => UpdateUI(pop: true));
     }
 
-    void UpdateTimer() =>
-        GetTextMesh(Texts.TimerText).Text = TextUtils.GetRemainHourFormat2(Settings.EventPromotionStart[type] + _window - TimeManager.CurrentTime);
+    void UpdateTimer() => GetTextMesh(Texts.TimerText).Text = TextUtils.GetRemainHourFormat2(EventUtils.GetPromotionLeft(type));
 
     /// <summary>The first pack that the player has not bought. After the last one nothing changes.</summary>
     /// <returns>It is another one than before.</returns>
