@@ -101,6 +101,20 @@ public class SpecialShopTests : HomeTest
         Assert.Equal((true, "Seasonal Ticket Pack I"), (Part(page, "PurchaseBtn").Get<Button>()!.Interactable, TextOf(page, "TitleText")));
     }
 
+    /// <summary>The reward for growing waits behind the last tab, which has no room beside the others.</summary>
+    [Fact]
+    public void The_shop_opens_where_something_waits()
+    {
+        var shop = OpenWith([.. Enumerable.Repeat(Offer("zorvik_icebox_seasonal_package"), 4)]);
+        Page<IAP_SpecialShop_Interstitial_Popup>();
+        shop.Exit();
+        Loop.Advance(0.3);
+        User.Me.DailyCount.FreeRewardClaim.AddRange(Enum.GetValues<Define.FreeRewardType>());
+        var tab = Open<IAP_SpecialShop_Popup>().Object.GetAllInChildren<UI_SpecialShopTabButton>()[^1];
+        Page<IAP_GrowthPass_Popup>();
+        Assert.True(Finger.Tap(tab.Object));
+    }
+
     [Fact]
     public void Cards_say_what_a_package_still_needs()
     {
@@ -109,6 +123,7 @@ public class SpecialShopTests : HomeTest
         // One boost of the first package is theirs for good, and both of the second.
         User.Me.Fever.IsCoolTimeFever_Ever = User.Me.Fever.IsFoodFever_Ever = User.Me.Fever.IsMovingSpeedFever_Fever = true;
         var shop = OpenWith();
+        shop.ShowPage(0);
         var cards = Page<IAP_SpecialShop_Card_Popup>().Object.GetAllInChildren<UI_SpecialShopCard_Base>();
         Assert.Equal([true, false, false, true, true], cards.Select(card => Part(card, "PurchaseBtn").Get<Button>()!.Interactable));
         Part(cards[4], "PurchaseBtn").Get<Button>()!.Click();
@@ -124,7 +139,7 @@ public class SpecialShopTests : HomeTest
     public void Offers_for_newcomers_say_that_they_are_over()
     {
         User.Me.CreatedDate = TimeManager.CurrentTime;
-        OpenWith();
+        OpenWith().ShowPage(0);
         var card = Page<IAP_SpecialShop_Card_Popup>().Object.GetInChildren<UI_SpecialShopCard_Base>()!;
         Clock.Advance(TimeSpan.FromDays(7));
         Part(card, "PurchaseBtn").Get<Button>()!.Click();

@@ -58,7 +58,7 @@ public class IAP_SpecialShop_Popup : ShopFrame
         this.SetListener(GameObserverType.Data.LevelPassData, CheckReddot);
     }
 
-    /// <summary>Makes the tabs and opens the first.</summary>
+    /// <summary>Makes the tabs and opens the first one that has news, or the first. The bar has more tabs than room.</summary>
     public void RefreshUI()
     {
         foreach (var tab in _tabButtons) Pictures.Destroy(tab.Object);
@@ -67,10 +67,11 @@ public class IAP_SpecialShop_Popup : ShopFrame
         _shopDatas.AddRange([.. Shop.GetSeasonalDatas().Where(IsShown), .. DataRepository.Instance.IAPSpecialShopData.NonSeasonalDatas.Where(IsShown)]);
         foreach (var (index, data) in _shopDatas.Index()) AddTab(index, data);
         _buttonsScrollRect.Content.Rect!.Rebuild();
-        _buttonsScrollRect.Position01 = Vector2.Zero;
         CheckReddot();
         _currentPageIndex = None;
-        ShowPage(0);
+        var first = Math.Max(0, _shopDatas.FindIndex(HasNews));
+        _buttonsScrollRect.Position01 = new((float)first / Math.Max(1, _shopDatas.Count - 1), 0);
+        ShowPage(first);
     }
 
     static bool IsShown(IAPShopData data) => Shop.CanShowSpecialShopTab(data.ShowCondition);
@@ -110,9 +111,10 @@ public class IAP_SpecialShop_Popup : ShopFrame
     /// <summary>A gift of the day on the first tabs, and what the last one has to give to those who grow.</summary>
     void CheckReddot()
     {
-        foreach (var (data, tab) in _shopDatas.Zip(_tabButtons))
-            tab.SetReddotActive(data.TabType == IAPTabType.Growth ? Shop.HasGrowthReward() : Shop.HasFreeReward(data));
+        foreach (var (data, tab) in _shopDatas.Zip(_tabButtons)) tab.SetReddotActive(HasNews(data));
     }
+
+    static bool HasNews(IAPShopData data) => data.TabType == IAPTabType.Growth ? Shop.HasGrowthReward() : Shop.HasFreeReward(data);
 
     void UpdateTimer()
     {
