@@ -36,6 +36,13 @@ public class ContestInfo
     public string? FinalRoundEntryId { get; set; }
     public ContestClaimType ClaimType { get; set; }
 
+    /// <summary>The one before, until this one is over too.</summary>
+    public ContestInfo? Last { get; set; }
+
+    /// <summary>The one whose winners are known.</summary>
+    [JsonIgnore]
+    public ContestInfo Decided => Last ?? this;
+
     /// <summary>The day of the week, from Sunday; the contest follows it.</summary>
     [JsonIgnore]
     public int Day => (int)TimeManager.CurrentTime.DayOfWeek;

@@ -16,13 +16,18 @@ public static class Mail
     };
 
     /// <summary>One mail for each. What cannot wait in a mailbox is the player's at once.</summary>
-    public static void Send(PlayerDocument to, IEnumerable<Item> items)
+    /// <param name="from">The text that says where it comes from.</param>
+    public static void Send(PlayerDocument to, IEnumerable<Item> items, string from = "")
     {
+        var first = to.Player.OtherRewardDatas.Count;
         foreach (var item in items)
             if (item is EggItem egg) SendEggs(to.Player, egg);
             else if (Goods.IsCountable(item)) Send(to.Player, item.Type, item.Amount);
             else Goods.Give(to, item);
+        foreach (var mail in to.Player.OtherRewardDatas.Skip(first)) mail.InfoText = from;
     }
+
+    public static void Send(PlayerDocument to, IEnumerable<Item> items, EventType from) => Send(to, items, $"event_schedule_name_{from}".ToLowerInvariant());
 
     /// <summary>
     /// What the player could have collected before. There may be much of it, so each kind has one mail; coins wait there for
@@ -37,10 +42,10 @@ public static class Mail
         foreach (var mail in to.Player.OtherRewardDatas.Skip(first)) mail.InfoText = LateText;
     }
 
-    public static void Send(User player, Define.ItemType type, int amount)
+    public static void Send(User player, Define.ItemType type, int amount, string from = "")
     {
         var boost = _boosts.GetValueOrDefault(type);
-        Add(player, new OtherRewardData { RewardType = (int)type, RewardValue = boost == 0 ? amount : amount * MinutesOfBoost, FeverType = boost });
+        Add(player, new OtherRewardData { RewardType = (int)type, RewardValue = boost == 0 ? amount : amount * MinutesOfBoost, FeverType = boost, InfoText = from });
     }
 
     static void SendEggs(User player, EggItem item)

@@ -7,6 +7,8 @@ public static class ContestOperations
 
     static readonly int[] _prizes = [50_000, 30_000, 10_000, 5000, 3000];
 
+    const string Name = "help_contest";
+
     public static void AddTo(IDictionary<string, Operation> api)
     {
         api["contest/enter"] = Open(Show);
@@ -26,14 +28,33 @@ public static class ContestOperations
 
     static ContestWeek Week(Call call) => ContestWeek.Of(call.Desk, Today(call), call.Now);
 
-    static ContestNote NoteOf(Call call) => call.Notes.Contest is { } note && note.Id == Today(call) ? note : call.Notes.Contest = new() { Id = Today(call) };
+    static ContestNote NoteOf(Call call)
+    {
+        if (call.Notes.Contest is { } note && note.Id == Today(call)) return note;
+        call.Notes.LastContest = call.Notes.Contest;
+        return call.Notes.Contest = new() { Id = Today(call) };
+    }
 
     static void Show(Call call)
     {
         var (info, note) = (Describe(call), NoteOf(call));
-        info.IsShowResult = info.ClaimType != ContestClaimType.NONE && !note.HasSeenResult;
-        note.HasSeenResult |= info.IsShowResult;
+        if (info.State != ContestState.Awards && call.Notes.LastContest is { } last && ContestWeek.IsOver(last.Id, call.Now)) (info.Last, note) = (DescribeEnd(call, last), last);
+        var end = info.Decided;
+        end.IsShowResult = end.ClaimType != ContestClaimType.NONE && !note.HasSeenResult;
+        note.HasSeenResult |= end.IsShowResult;
         call.Send("contestInfo", info);
+    }
+
+    static ContestInfo DescribeEnd(Call call, ContestNote note)
+    {
+        var week = ContestWeek.Of(call.Desk, note.Id, call.Now);
+        return new()
+        {
+            ContestId = note.Id,
+            Entry = week.Entries.Find(entry => entry.UserId == call.Player.Id),
+            TopRankers = week.Best,
+            ClaimType = ClaimsOf(week, call.Player.Id, note),
+        };
     }
 
     static ContestInfo Describe(Call call)
@@ -124,8 +145,8 @@ public static class ContestOperations
         if (week.Entries.Find(entry => entry.UserId == player.Id) is { } own)
         {
             player.Record.ContestGetVotes += own.Votes_1 + own.Votes_2 + own.Votes_3 + own.Votes_4 + own.Votes_5;
-            if (own.Round == ContestWeek.FinalRound) Mail.Send(player, Define.ItemType.Ammonite, _prizes[own.Rank - 1]);
+            if (own.Round == ContestWeek.FinalRound) Mail.Send(player, Define.ItemType.Ammonite, _prizes[own.Rank - 1], Name);
         }
-        if (note.Pick != "" && week.Best[0].UserId == note.Pick) Mail.Send(player, Define.ItemType.Ammonite, PickReward);
+        if (note.Pick != "" && week.Best[0].UserId == note.Pick) Mail.Send(player, Define.ItemType.Ammonite, PickReward, Name);
     }
 }

@@ -36,6 +36,9 @@ public class PlayerNotes
     /// <summary>The game of tiles that was paid for and has no result yet.</summary>
     public TileGameNote? TileGame { get; set; }
 
+    /// <summary>The contest before this one, whose result can still be seen.</summary>
+    public ContestNote? LastContest { get; set; }
+
     public ContestNote? Contest { get; set; }
 
     /// <summary>Eggs since the last one that mutated.</summary>

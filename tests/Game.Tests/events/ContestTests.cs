@@ -89,10 +89,16 @@ public class ContestTests : HomeTest
         var end = Visit(6);
         Assert.Equal(("Gold", User.Me.UserName), ("Gold", TextOf(end, "ResultGoldName")));
         Assert.True(UI.IsShowPopup<Contest_Result_Popup>());
-        Assert.Equal(50_000, Server.Player.OtherRewardDatas.Max(mail => mail.RewardValue));
+        Assert.Equal((50_000, "Zorvik Contest"), Server.Player.OtherRewardDatas.Select(mail => (mail.RewardValue, Words(mail.InfoText))).Max());
         UI.CloseAllPopupUI();
         Visit(6);
         Assert.False(UI.IsShowPopup<Contest_Result_Popup>());
+
+        // The next contest has begun, and the last one can still be looked at.
+        var next = Visit(7);
+        Assert.False(UI.IsShowPopup<Contest_Result_Popup>());
+        Part(next, "ResultButton").Get<Button>()!.Click();
+        Assert.True(UI.IsShowPopup<Contest_Result_Popup>());
     }
 
     static ContestInfo? Contest => Managers.Global.Session.ReadData<ContestInfo>("ContestInfo");

@@ -67,7 +67,7 @@ public partial class Contest_Main_Popup : ContestPopup
             RefreshSchedule(contest);
             RefreshMenu(contest);
             AlertRound(contest);
-            if (contest.IsShowResult) ShowResult();
+            if (contest.Decided.IsShowResult) ShowResult();
         });
     }
 
@@ -106,7 +106,7 @@ public partial class Contest_Main_Popup : ContestPopup
 
     static bool ShowResult()
     {
-        if (_contestInfo is not { } contest || !ContestUtil.HasRank(contest.ClaimType) && !ContestUtil.HasVote(contest.ClaimType)) return false;
+        if (_contestInfo?.Decided is not { } contest || !ContestUtil.HasRank(contest.ClaimType) && !ContestUtil.HasVote(contest.ClaimType)) return false;
         UI.ShowPopupUI<Contest_Result_Popup>().Setting(contest);
         return true;
     }

@@ -81,7 +81,7 @@ public class Contest_Result_Popup : ContestPopup
                 ShowCounting();
                 return;
             }
-            _contestInfo!.IsShowResult = false;
+            _contestInfo!.Decided.IsShowResult = false;
             page.Object.Active = false;
             if (!hasPick) ClosePopupUI();
             if (!isCollected) UI.StartNewsLetterEffect(Define.ItemType.Ammonite);
@@ -95,7 +95,7 @@ public class Contest_Result_Popup : ContestPopup
             ShowCounting();
             return;
         }
-        _contestInfo!.IsShowResult = false;
+        _contestInfo!.Decided.IsShowResult = false;
         Exit();
         UI.StartNewsLetterEffect(Define.ItemType.Ammonite);
     }
