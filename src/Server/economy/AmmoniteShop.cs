@@ -53,7 +53,7 @@ public static class AmmoniteShop
         var price = (long)goods.GetPrice(place.Discount) * count;
         Purse.Take(call, Define.ItemType.Ammonite, (int)Math.Min(price, int.MaxValue));
         place.PurchaseCount += count;
-        Mail.Send(call.Document!, [goods.Item.Times(count)]);
+        Mail.Send(call.Document!, [goods.Item.Times(count)], "help_ammoniteshop");
     }
 
     static void Refresh(Call call)

@@ -11,7 +11,7 @@ public static class AttendanceOperations
     {
         call.Include(nameof(User.Attendance), nameof(User.OtherRewardDatas));
         if (call.Player.Attendance.GetAttendance(call.Body.Enum<AttendanceType>("type")) is { } days)
-            Passes.HandOver(call, call.Body.Bool("isContinuous") ? TakeStreak(days) : TakeDays(days));
+            Passes.HandOver(call, call.Body.Bool("isContinuous") ? TakeStreak(days) : TakeDays(days), "attendance");
     }
 
     /// <summary>All that was earned, when the days are over.</summary>

@@ -13,7 +13,7 @@ public static class BoneShop
         var count = call.Body.Bool("multiple") ? Many : 1;
         Purse.Take(call, Define.ItemType.Bone, sheet.BoneGachaCost * count);
         var prizes = Enumerable.Range(0, count).Select(_ => DrawOne(call.Player, sheet)).ToList();
-        Mail.Send(call.Document!, prizes);
+        Mail.Send(call.Document!, prizes, "help_boneshop");
         var rarest = Lottery.Rarest(sheet.BoneGachaItems);
         call.MainPrize = prizes.Find(prize => prize.IsSameItem(rarest));
         call.Send("results", prizes);

@@ -23,7 +23,7 @@ public static class DailyPassOperations
             call.GiveNothing();
             return;
         }
-        Mail.Send(call.Document!, Take(pass, offer));
+        Mail.Send(call.Document!, Take(pass, offer), offer.Product);
     }
 
     static IEnumerable<Item> Take(PassData pass, DailyPasses.Offer offer)

@@ -27,7 +27,8 @@ public static class Mail
         foreach (var mail in to.Player.OtherRewardDatas.Skip(first)) mail.InfoText = from;
     }
 
-    public static void Send(PlayerDocument to, IEnumerable<Item> items, EventType from) => Send(to, items, $"event_schedule_name_{from}".ToLowerInvariant());
+    /// <summary>For what an event has brought.</summary>
+    public static string NameOf(EventType type) => $"event_schedule_name_{type}".ToLowerInvariant();
 
     /// <summary>
     /// What the player could have collected before. There may be much of it, so each kind has one mail; coins wait there for

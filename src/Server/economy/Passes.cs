@@ -14,15 +14,15 @@ public static class Passes
             return;
         }
         if (LevelPasses.Of(call.Player, type) is not { } pass) throw Refusal.Wrong($"no pass {type}");
-        HandOver(call, Take(pass, LevelPasses.DataOf(type)));
+        HandOver(call, Take(pass, LevelPasses.DataOf(type)), "levelpass");
         call.Include(type == LevelPassType.QUEST ? nameof(User.Quests) : nameof(User.LevelPassData), nameof(User.OtherRewardDatas));
     }
 
     /// <summary>What somebody collects. It may be gone by now.</summary>
-    public static void HandOver(Call call, IReadOnlyCollection<Item> items)
+    public static void HandOver(Call call, IReadOnlyCollection<Item> items, string from = "")
     {
         if (items.Count == 0) call.GiveNothing();
-        Mail.Send(call.Document!, items);
+        Mail.Send(call.Document!, items, from);
     }
 
     /// <summary>All that waits on a pass, which then waits no more.</summary>

@@ -49,7 +49,7 @@ public static class QuestOperations
 
     static void Pay(Call call, QuestRepository.QuestRewardData reward)
     {
-        Mail.Send(call.Document!, reward.Items);
+        Mail.Send(call.Document!, reward.Items, "quests");
         if (reward.ContentPoint > 0) Purse.Give(call.Player, Define.ItemType.Ammonite, reward.ContentPoint);
         call.Player.Quests.LevelPass.AddProgress(Sheet.LevelPassProgress, reward.PassPoint);
     }

@@ -36,7 +36,7 @@ public static class BoardOperations
         if (coins > 0) call.Send("gainCoin", coins);
         if (gain.Item is not { } item) return;
         item.Amount *= factor;
-        Mail.Send(call.Document!, [item]);
+        Mail.Send(call.Document!, [item], Mail.NameOf(running.Type));
         call.Include(nameof(User.OtherRewardDatas));
         call.Send("gainItem", item);
     }

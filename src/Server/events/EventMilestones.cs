@@ -14,7 +14,7 @@ public static class EventMilestones
     public static void ClaimPass(Call call)
     {
         var (running, record) = call.OpenEvent<IMilestoneModule>();
-        Passes.HandOver(call, Passes.Take(record.Milestone.LevelPass, running.MetaData.MilestoneData.LevelPassData));
+        Passes.HandOver(call, Passes.Take(record.Milestone.LevelPass, running.MetaData.MilestoneData.LevelPassData), Mail.NameOf(running.Type));
     }
 
     /// <summary>Nobody says which stones: all that have something.</summary>
@@ -25,7 +25,7 @@ public static class EventMilestones
         {
             if (call.Notes.Events.GetUserEvent(running.Type) is not IMilestoneModule { Milestone: { } stones }) continue;
             var rows = running.MetaData.MilestoneData;
-            Mail.Send(call.Document!, [.. Passes.Take(stones.DailyStone, rows.DailyStoneData), .. Passes.Take(stones.PeriodStone, rows.PeriodStoneData)]);
+            Mail.Send(call.Document!, [.. Passes.Take(stones.DailyStone, rows.DailyStoneData), .. Passes.Take(stones.PeriodStone, rows.PeriodStoneData)], Mail.NameOf(running.Type));
             changed.Add(running.Type);
         }
         EventOperations.Send(call, changed);
@@ -70,7 +70,7 @@ public static class EventMilestones
     {
         if (quest.IsClaim || !quest.IsClear(call.Player, quests.Clear, running.Id)) return false;
         var reward = quest.GetRewardData(quests.Rewards)!;
-        Mail.Send(call.Document!, reward.Items);
+        Mail.Send(call.Document!, reward.Items, Mail.NameOf(running.Type));
         Walk(record.Milestone, running.MetaData.MilestoneData, reward.PassPoint);
         if (quest.IsLastLevel(quests.Clear)) quest.IsClaim = true;
         else quest.Level++;

@@ -61,7 +61,7 @@ public static class EventPurchases
         var place = call.Body.Int("id");
         if (record is not IRollingIAPModule { RollingIAP: { } chain } || running.MetaData.RollingIAPData?.Products is not { } steps || place < 0 || place >= steps.Count)
             throw Refusal.Wrong($"no step {place}");
-        Passes.HandOver(call, TakeStep(record, chain, steps, place));
+        Passes.HandOver(call, TakeStep(record, chain, steps, place), Mail.NameOf(running.Type));
     }
 
     /// <summary>What a step holds, if it is bought and nobody has taken it. A free one is opened by the purchase before it.</summary>

@@ -58,7 +58,7 @@ public class EventResult
         mine.IsClaimReward = true;
         mine.Rewards = result.Players.TryGetValue(document.Player.Id, out var rank) ? EventData.FindRow(prizes.Rewards, rank)?.Rewards : null;
         mine.BonusRewards = result.Members.TryGetValue(document.Player.Id, out rank) ? EventData.FindRow(prizes.BonusRewards, rank)?.Rewards : null;
-        Mail.Send(document, [.. mine.Rewards ?? [], .. mine.BonusRewards ?? []]);
+        Mail.Send(document, [.. mine.Rewards ?? [], .. mine.BonusRewards ?? []], Mail.NameOf(over.Type));
     }
 
     /// <summary>The next time that the player comes, the prizes have been seen.</summary>

@@ -34,7 +34,7 @@ public static class EventShop
         }
         Pay(shop, (long)goods.GetPrice(mine.Discount) * count);
         mine.PurchaseCount += count;
-        Mail.Send(call.Document!, [goods.Item.Times(count)]);
+        Mail.Send(call.Document!, [goods.Item.Times(count)], Mail.NameOf(running.Type));
     }
 
     static void Draw(Call call)
@@ -45,7 +45,7 @@ public static class EventShop
         var count = call.Body.Bool("multiple") ? Many : 1;
         Pay(shop, machine.GachaCost * count);
         var prizes = Enumerable.Range(0, count).Select(_ => DrawOne(shop.Shop, machine)).ToList();
-        Mail.Send(call.Document!, prizes);
+        Mail.Send(call.Document!, prizes, Mail.NameOf(running.Type));
         call.MainPrize = prizes.Find(prize => prize.IsSameItem(PickupOf(machine)));
         call.Send("results", new Dictionary<string, object> { ["items"] = prizes });
     }

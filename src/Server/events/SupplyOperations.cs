@@ -15,7 +15,7 @@ public static class SupplyOperations
             call.GiveNothing();
             return;
         }
-        Mail.Send(call.Document!, [gift.GetCurrentReward(player)]);
+        Mail.Send(call.Document!, [gift.GetCurrentReward(player)], "dailysupply");
         (day.SupplyProgress, day.SupplyClaimedTime) = (day.SupplyProgress + 1, call.Now);
     }
 }

@@ -71,7 +71,7 @@ public static class GivingOperations
             throw Refusal.Wrong("no such gift");
         var sheet = DataRepository.Instance.Tribes;
         var item = Draw(sheet.TribeGiftRewardTable[gift.Tier]);
-        Mail.Send(call.Document!, [item]);
+        Mail.Send(call.Document!, [item], "tribe_gift_box");
         // Gifts that are gone need not be remembered.
         call.Player.ClaimedGifts.RemoveAll(old => !tribe.Data.Gifts.Exists(gift => gift.Id == old));
         call.Player.ClaimedGifts.Add(id);
@@ -101,7 +101,7 @@ public static class GivingOperations
     static void ClaimChest(Call call, Tribe tribe, TribeMemberInfo mine)
     {
         if (call.Body.Int("level") > tribe.Data.RewardChest.GetLevel()) throw Refusal.Wrong("the chest has not come so far");
-        Mail.Send(call.Document!, TakeChest(tribe, mine));
+        Mail.Send(call.Document!, TakeChest(tribe, mine), "tribe_gift_box");
         call.Player.ClaimedChest = mine.ClaimedChest;
         call.Include(nameof(User.ClaimedChest), nameof(User.OtherRewardDatas));
     }

@@ -37,7 +37,7 @@ public class SeasonResult
         for (var over = Math.Max(notes.PaidSeason + 1, notes.Season == 0 ? season : notes.Season); over < season; over++)
         {
             if (!Of(desk, over).Members.TryGetValue(document.Player.Id, out var result)) continue;
-            Mail.Send(document, TribeSeasons.PrizesOf(result.Place, result.Egg));
+            Mail.Send(document, TribeSeasons.PrizesOf(result.Place, result.Egg), "tribe_season_reward");
             (notes.PaidSeason, notes.SeasonNews) = (over, result);
         }
         notes.Season = season;
