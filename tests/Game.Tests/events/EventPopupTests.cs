@@ -188,11 +188,16 @@ public class EventPopupTests : HomeTest
     }
 
     [Theory]
-    [InlineData(0, 7, 1 / 12f)]
-    [InlineData(2, 7, 5 / 12f)]
-    [InlineData(9, 7, 1)]
-    [InlineData(3, 1, 0)]
-    public void The_week_opens_at_today(int day, int boxes, float place) => Assert.Equal(place, ResourceWeek_Main.PlaceOf(day, boxes), 0.001);
+    [InlineData("2026-12-21T12:00:00Z")]
+    [InlineData("2026-12-27T12:00:00Z")]
+    public void The_week_opens_at_today(string day)
+    {
+        var popup = Visit<ResourceWeek_Main_Popup>(day);
+        var view = popup.Object.GetInChildren<ScrollView>()!.Object;
+        var today = popup.Object.GetAllInChildren<ResourceWeekExchangeBox>()[((int)TimeManager.CurrentTime.DayOfWeek + 6) % 7].Object;
+        foreach (var corner in new[] { today.Rect!.Min, today.Rect.Max })
+            Assert.InRange(view.ToLocal(today.ToWorld(new(corner, 0))).X, view.Rect!.Min.X - 1, view.Rect.Max.X + 1);
+    }
 
     /// <summary>A prize is shown once, however often the game looks.</summary>
     [Fact]

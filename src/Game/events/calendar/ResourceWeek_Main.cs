@@ -35,15 +35,8 @@ public class ResourceWeek_Main : UI_Page
         this.SetListener(GameObserverType.Game.TIMER, UpdateUI);
         if (Running is not { } running) return;
         Object.Rect!.Rebuild();
-        scrollRect.Position01 = new(PlaceOf((TimeManager.Instance.GetToday() - Util.ZeroTime(running.StartDate)).Days, resourceWeekExchangeBox.Count), 0);
-    }
-
-    /// <summary>Where today's box is in view.</summary>
-    public static float PlaceOf(int day, int boxes)
-    {
-        if (boxes < 2) return 0;
-        var step = 1f / (boxes - 1);
-        return Math.Clamp(step * 0.5f + step * Math.Clamp(day, 0, boxes - 1), 0, 1);
+        // The first day on the left and the last on the right: so each is whole in view.
+        scrollRect.Position01 = new((TimeManager.Instance.GetToday() - Util.ZeroTime(running.StartDate)).Days / (resourceWeekExchangeBox.Count - 1f), 0);
     }
 
     public void UpdateUI()
