@@ -9,6 +9,8 @@ public static class Purchases
     /// <summary>For half an hour of a boost that the player has for good already.</summary>
     public const int BonesForBoost = 100;
 
+    const int EmeraldsForLook = 100;
+
     const double HoursOfMonth = 30 * 24;
 
     /// <summary>The smallest pack of bones never grows.</summary>
@@ -25,13 +27,25 @@ public static class Purchases
         return [.. items.Select(item => Exchange(player, item))];
     }
 
-    /// <summary>A boost that the player has for good already is paid out in bones. One without an end counts as a month.</summary>
+    /// <summary>
+    /// What the player has for good already is paid out: looks and emoji in emeralds, boosts in bones. A boost without an end
+    /// counts as a month.
+    /// </summary>
     public static Item Exchange(User player, Item item)
     {
+        if (HasForGood(player, item)) return new Item(Define.ItemType.Emerald, EmeraldsForLook);
         if (item is not FeverItem boost || !player.Fever.IsEndless(boost.FeverType)) return item;
         var hours = new TimeSpan(boost.Day, boost.Hour, boost.Minute, 0).TotalHours;
         return new Item(Define.ItemType.Bone, (int)((hours > 0 ? hours : HoursOfMonth) * 2 * BonesForBoost));
     }
+
+    static bool HasForGood(User player, Item item) => item switch
+    {
+        EmojiItem emoji => player.Emojis.Contains(emoji.EmojiId),
+        HomeSkinItem look => player.HomeSkin.GetHomeSkinInfo(look.homeSkinId) is { ExpiresAt: null },
+        ProfileSkinItem look => player.ProfileSkin.GetProfileSkinInfo(look.ProfileSkinId, look.ProfileSkinType) is { ExpiresAt: null },
+        _ => false,
+    };
 
     /// <summary>The first pack of each kind counts twice, and later ones bring a little more than they say.</summary>
     public static int BonesOf(User player, string key, int index)

@@ -3,9 +3,6 @@ namespace Server;
 /// <summary>What becomes of a thing that the player gets at once.</summary>
 public static class Goods
 {
-    /// <summary>Emeralds for a look or an emoji that the player has for good already.</summary>
-    const int EmeraldsInstead = 100;
-
     /// <summary>Food, and whatever lies in the inventory by the piece.</summary>
     public static bool IsCountable(Item item) =>
         item is not (EggItem or FeverItem or HomeSkinItem or ProfileSkinItem or EmojiItem or MedalItem or LevelPassItem)
@@ -20,8 +17,7 @@ public static class Goods
             case FeverItem fever: Warm(player.Fever, fever); break;
             case HomeSkinItem skin: GiveLook(player, skin); break;
             case ProfileSkinItem skin: GiveLook(player, skin); break;
-            case EmojiItem emoji when !player.Emojis.Contains(emoji.EmojiId): player.Emojis.Add(emoji.EmojiId); break;
-            case EmojiItem: Purse.Give(player, Define.ItemType.Emerald, EmeraldsInstead); break;
+            case EmojiItem emoji: player.Emojis.Add(emoji.EmojiId); break;
             case MedalItem medal: GiveMedal(player, medal.CreateMedal()); break;
             case LevelPassItem pass: Passes.Open(player, pass); break;
             case { Type: Define.ItemType.VIP }: player.Vip.UntilTime = Later(player.Vip.UntilTime, TimeSpan.FromDays(item.Amount)); break;
@@ -75,7 +71,7 @@ public static class Goods
 
     static void GiveLook(User player, HomeSkinItem item)
     {
-        if (player.HomeSkin.GetHomeSkinInfo(item.homeSkinId) is { } owned) owned.ExpiresAt = Extend(player, owned.ExpiresAt, End(item));
+        if (player.HomeSkin.GetHomeSkinInfo(item.homeSkinId) is { } owned) owned.ExpiresAt = Extend(owned.ExpiresAt, End(item));
         else player.HomeSkin.HomeSkins.Add(new HomeSkinInfo(item.homeSkinId, End(item)));
         OpenLands(player);
     }
@@ -94,13 +90,9 @@ public static class Goods
     static void GiveLook(User player, ProfileSkinItem item)
     {
         var owned = player.ProfileSkin.GetProfileSkinInfo(item.ProfileSkinId, item.ProfileSkinType);
-        if (owned is not null) owned.ExpiresAt = Extend(player, owned.ExpiresAt, item.ExpiresAt);
+        if (owned is not null) owned.ExpiresAt = Extend(owned.ExpiresAt, item.ExpiresAt);
         else player.ProfileSkin.ProfileSkins.Add(new ProfileSkinInfo(item.ProfileSkinId, item.ProfileSkinType, item.ExpiresAt));
     }
 
-    static DateTimeOffset? Extend(User player, DateTimeOffset? owned, DateTimeOffset? given)
-    {
-        if (owned is null) Purse.Give(player, Define.ItemType.Emerald, EmeraldsInstead);
-        return owned is null || given is null ? null : owned > given ? owned : given;
-    }
+    static DateTimeOffset? Extend(DateTimeOffset? owned, DateTimeOffset? given) => given is null ? null : owned > given ? owned : given;
 }

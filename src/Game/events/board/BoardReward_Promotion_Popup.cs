@@ -22,8 +22,10 @@ public class BoardReward_Promotion_Popup() : EventPromotionPopup(EVENT_TYPE, "bo
         var skin = goods.OfType<ProfileSkinItem>().FirstOrDefault();
         ShowCount(Images.DiceItem, goods, Define.ItemType.BoardDice);
         ShowCount(Images.GoldDiceItem, goods, Define.ItemType.BoardGoldDice);
-        GetImage(Images.SkinItem).Object.Active = skin != null;
+        // Emeralds come for a look that the player has.
+        ShowCount(Images.SkinItem, goods, skin != null ? Define.ItemType.ProfileSkin : Define.ItemType.Emerald);
         if (skin != null) Pictures.ApplyProfileSkin(GetImage(Images.ProfileSkinIcon), skin.ProfileSkinType, skin.ProfileSkinId);
+        else GetImage(Images.ProfileSkinIcon).Sprite = Pictures.GetItemSprite(Define.ItemType.Emerald);
         TryOn(skin);
         Paint(PAGE_BG_COLORS[step], GetImage(Images.PageBG));
         Paint(REWARD_BG_COLORS[step], GetImage(Images.RewardBG));
@@ -35,7 +37,7 @@ public class BoardReward_Promotion_Popup() : EventPromotionPopup(EVENT_TYPE, "bo
     {
         var item = goods.Find(item => item.Type == type);
         GetImage(panel).Object.Active = item != null;
-        GetImage(panel).Object.GetInChildren<Label>(inactive: true)!.Text = $"{item?.Amount}";
+        GetImage(panel).Object.GetInChildren<Label>(inactive: true)!.Text = item is ProfileSkinItem ? "" : $"{item?.Amount}";
     }
 
     /// <summary>The player as others would see them with the pack.</summary>
