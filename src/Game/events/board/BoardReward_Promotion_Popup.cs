@@ -19,14 +19,10 @@ public class BoardReward_Promotion_Popup() : EventPromotionPopup(EVENT_TYPE, "bo
 
     protected override void ShowGoods(int step, List<Item> goods)
     {
-        var skin = goods.OfType<ProfileSkinItem>().FirstOrDefault();
         ShowCount(Images.DiceItem, goods, Define.ItemType.BoardDice);
         ShowCount(Images.GoldDiceItem, goods, Define.ItemType.BoardGoldDice);
-        // Emeralds come for a look that the player has.
-        ShowCount(Images.SkinItem, goods, skin != null ? Define.ItemType.ProfileSkin : Define.ItemType.Emerald);
-        if (skin != null) Pictures.ApplyProfileSkin(GetImage(Images.ProfileSkinIcon), skin.ProfileSkinType, skin.ProfileSkinId);
-        else GetImage(Images.ProfileSkinIcon).Sprite = Pictures.GetItemSprite(Define.ItemType.Emerald);
-        TryOn(skin);
+        ShowLook(GetImage(Images.SkinItem), GetImage(Images.ProfileSkinIcon), goods);
+        TryOn(goods.OfType<ProfileSkinItem>().FirstOrDefault());
         Paint(PAGE_BG_COLORS[step], GetImage(Images.PageBG));
         Paint(REWARD_BG_COLORS[step], GetImage(Images.RewardBG));
         Paint(REWARD_LINE_COLORS[step], GetImage(Images.RewardLine));
@@ -37,7 +33,7 @@ public class BoardReward_Promotion_Popup() : EventPromotionPopup(EVENT_TYPE, "bo
     {
         var item = goods.Find(item => item.Type == type);
         GetImage(panel).Object.Active = item != null;
-        GetImage(panel).Object.GetInChildren<Label>(inactive: true)!.Text = item is ProfileSkinItem ? "" : $"{item?.Amount}";
+        GetImage(panel).Object.GetInChildren<Label>(inactive: true)!.Text = $"{item?.Amount}";
     }
 
     /// <summary>The player as others would see them with the pack.</summary>

@@ -39,6 +39,16 @@ public abstract class EventPromotionPopup(EventType type, string nameKey, string
         foreach (var part in parts) part.Color = Util.HtmlToColor(colour);
     }
 
+    /// <summary>What comes to wear, or the emeralds for a look that the player has.</summary>
+    protected static void ShowLook(Image place, Image icon, List<Item> goods)
+    {
+        var (skin, emeralds) = (goods.OfType<ProfileSkinItem>().FirstOrDefault(), goods.Find(item => item.Type == Define.ItemType.Emerald));
+        place.Object.Active = skin != null || emeralds != null;
+        place.Object.GetInChildren<Label>(inactive: true)!.Text = $"{emeralds?.Amount}";
+        if (skin != null) Pictures.ApplyProfileSkin(icon, skin.ProfileSkinType, skin.ProfileSkinId);
+        else icon.Sprite = Pictures.GetItemSprite(Define.ItemType.Emerald);
+    }
+
     public override void FirstSetting()
     {
         base.FirstSetting();

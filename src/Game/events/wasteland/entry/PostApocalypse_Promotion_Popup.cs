@@ -1,10 +1,10 @@
 namespace Game;
 
-/// <summary>The explorer's packs: golden claws, with a view of the looks that they lead to.</summary>
+/// <summary>The explorer's packs: golden claws and a frame, with a view of the looks that they lead to.</summary>
 public class PostApocalypse_Promotion_Popup()
     : EventPromotionPopup(EventType.PostApocalypse, "postapocalypse_promo_name", promo_iap_keys, promo_origin_price_iap_key, postApocalypsePromoDiscount)
 {
-    public new enum Images { RewardSpace, Reward, RewardOutline, RewardItemSlot, Thema_BG }
+    public new enum Images { RewardSpace, Reward, RewardOutline, RewardItemSlot, SkinItem, ProfileSkinIcon, Thema_BG }
     public new enum Texts { GoldenClawCountText }
 
     static readonly string[] promo_iap_keys =
@@ -44,7 +44,8 @@ public class PostApocalypse_Promotion_Popup()
         Paint(rewardSpaceColor[step], GetImage(Images.RewardSpace));
         Paint(rewardColor[step], GetImage(Images.Reward));
         Paint(rewardOutlineColor[step], GetImage(Images.RewardOutline));
-        Paint(rewardItemSlotColor[step], GetImage(Images.RewardItemSlot));
+        Paint(rewardItemSlotColor[step], GetImage(Images.RewardItemSlot), GetImage(Images.SkinItem));
+        ShowLook(GetImage(Images.SkinItem), GetImage(Images.ProfileSkinIcon), goods);
         GetTextMesh(Texts.GoldenClawCountText).Text = $"{goods.Find(item => item.Type == Define.ItemType.GoldClaw)?.Amount}";
     }
 }
