@@ -34,7 +34,10 @@ public partial class UI_GameScene_Home
 
     static string SeasonKey => $"SeasonSeen_{(int)TribeDefine.GetCurrentSeason(TimeManager.CurrentTime)}_{TimeManager.CurrentTime.Year}";
 
-    public static bool IsSeasonReddotActive() => Prefs.GetInt(SeasonKey) == 0;
+    /// <summary>The others are quiet, and look like the one before.</summary>
+    public static bool IsSeasonNews => TribeDefine.CurrentSeason is TribeDefine.Season.Summer or TribeDefine.Season.Undead;
+
+    public static bool IsSeasonReddotActive() => IsSeasonNews && Prefs.GetInt(SeasonKey) == 0;
 
     public static void MarkSeasonPageSeen()
     {

@@ -112,7 +112,7 @@ public partial class Event_Schedule_Popup : UI_Popup
         var season = TribeDefine.GetCurrentSeason(TimeManager.CurrentTime);
         GetImage(Images.Summer).Object.Active = season == TribeDefine.Season.Summer;
         GetImage(Images.Undead).Object.Active = season == TribeDefine.Season.Undead;
-        if (season is not (TribeDefine.Season.Summer or TribeDefine.Season.Undead)) return;
+        if (!UI_GameScene_Home.IsSeasonNews) return;
         var key = $"{season}_season".ToLowerInvariant();
         GetTextMesh(Texts.SeasonTitleText).Say(key);
         GetTextMesh(Texts.SeasonMBRText).Say($"{key}_mbr");
