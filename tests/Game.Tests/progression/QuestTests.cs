@@ -161,7 +161,8 @@ public class QuestTests : HomeTest
         User.Me.UnitCounter = 30;
         var popup = Open<SupportQuest_Popup>();
         var rows = Part(popup, "Rows").Children;
-        Assert.Equal([true, true, false], rows.Take(3).Select(row => row.FindChild("Item1Btn")!.FindChild("Reddot")!.Active));
+        foreach (var reward in new[] { "Item1Btn", "Item2Btn" })
+            Assert.Equal([true, false], rows.Skip(1).Take(2).Select(row => row.FindChild(reward)!.FindChild("Reddot")!.Active));
         rows[2].Get<Button>()!.Click();
         Assert.Equal(Words("support_quest_noti"), Toast);
         Server.Answer("user/quest-claim", new { Quests = new { Support = new[] { new { Id = 1900, Level = 1 } } } });

@@ -8,9 +8,6 @@ public class SupportQuest_Popup : UI_Popup
 
     const int Slots = 2;
 
-    /// <summary>These rows have one reward; what stands beside it belongs to the picture.</summary>
-    static readonly int[] SingleRows = [1, 7];
-
     SceneObject _panel = null!, _content = null!;
     Group _background = null!;
 
@@ -51,7 +48,7 @@ public class SupportQuest_Popup : UI_Popup
             var row = _content.Child(stage)!;
             var (isReached, isClaimed) = (progress >= goals[stage], stage < quest.Level || quest.IsClaim);
             for (var slot = 0; slot < Slots; slot++)
-                if (slot == 0 || !SingleRows.Contains(stage)) Show(row.FindChild($"Item{slot + 1}Btn")!, rewards[stage].Items.ElementAtOrDefault(slot), isReached, isClaimed);
+                Show(row.FindChild($"Item{slot + 1}Btn")!, rewards[stage].Items.ElementAtOrDefault(slot), isReached, isClaimed);
             Util.FindChild<Label>(row, "LevelText", true)!.Text = $"{goals[stage]}";
             row.FindChild("Lock")!.Active = !isReached;
             Bind(row.Get<Button>()!, quest, isReached, isClaimed);
