@@ -5,27 +5,26 @@ namespace Game;
 /// <summary>Dates and remaining times.</summary>
 public static partial class TextUtils
 {
-    /// <summary>As this machine writes dates, but by the calendar of the game: some machines count other years.</summary>
-    internal static DateTimeFormatInfo DateForm => FormOf(CultureInfo.CurrentCulture);
-
-    /// <summary>As the game's language writes dates, for those within its sentences.</summary>
-    internal static DateTimeFormatInfo SpokenForm => FormOf(CultureInfo.GetCultureInfo(Texts.Language));
-
-    static DateTimeFormatInfo FormOf(CultureInfo culture)
+    /// <summary>As the game's language writes dates, but by the calendar of the game: some languages count other years.</summary>
+    internal static DateTimeFormatInfo DateForm
     {
-        var form = (DateTimeFormatInfo)culture.DateTimeFormat.Clone();
-        if (form.Calendar is not GregorianCalendar && culture.OptionalCalendars.OfType<GregorianCalendar>().FirstOrDefault() is { } common)
-            form.Calendar = common;
-        if (Words.IsArabic && !form.AbbreviatedMonthNames[0].All(char.IsAscii))
+        get
         {
-            // The date runs from left to right, and Arabic names in it would stand backwards.
-            form.AbbreviatedMonthNames = form.AbbreviatedMonthGenitiveNames = [.. Enumerable.Range(1, 12).Select(month => $"{month}"), ""];
-            (form.AMDesignator, form.PMDesignator) = ("AM", "PM");
+            var culture = CultureInfo.GetCultureInfo(Texts.Language);
+            var form = (DateTimeFormatInfo)culture.DateTimeFormat.Clone();
+            if (form.Calendar is not GregorianCalendar && culture.OptionalCalendars.OfType<GregorianCalendar>().FirstOrDefault() is { } common)
+                form.Calendar = common;
+            if (Words.IsArabic && !form.AbbreviatedMonthNames[0].All(char.IsAscii))
+            {
+                // The date runs from left to right, and Arabic names in it would stand backwards.
+                form.AbbreviatedMonthNames = form.AbbreviatedMonthGenitiveNames = [.. Enumerable.Range(1, 12).Select(month => $"{month}"), ""];
+                (form.AMDesignator, form.PMDesignator) = ("AM", "PM");
+            }
+            return form;
         }
-        return form;
     }
 
-    /// <summary>The day's name as this machine writes it.</summary>
+    /// <summary>The day's short name.</summary>
     public static void ShowDay(Label label, DayOfWeek day) =>
         (label.Text, label.RightToLeft) = (Texts.Adopt(DateForm.GetAbbreviatedDayName(day)), Words.IsArabic);
 
@@ -42,9 +41,9 @@ public static partial class TextUtils
         Local(timeOffset).ToString("yyyy - MMM - dd h:mm tt<br>'(GMT'zzz')'", DateForm);
 
     /// <summary>The last day of something, where the player is.</summary>
-    public static string GetExpiryFormat(DateTimeOffset end) => Local(end).ToString("yyyy-MMM-dd zz", SpokenForm);
+    public static string GetExpiryFormat(DateTimeOffset end) => Local(end).ToString("yyyy-MMM-dd zz", DateForm);
 
-    public static string GetMomentFormat(DateTimeOffset time) => Local(time).ToString("MMM-dd HH:mm", SpokenForm);
+    public static string GetMomentFormat(DateTimeOffset time) => Local(time).ToString("MMM-dd HH:mm", DateForm);
 
     public static string GetPeriodFormat(DateTimeOffset start, DateTimeOffset end) =>
         string.Format(DateForm, "{0:MMM-dd HH:mm} ~ {1:MMM-dd HH:mm}", Local(Util.SimpleTime(start)), Local(Util.SimpleTime(end)));

@@ -54,18 +54,17 @@ public class TextManagerTests : LoopTest
     }
 
     [Fact, PlainNumbers]
-    public void On_an_Arabic_machine_dates_still_run_from_left_to_right()
+    public void In_Arabic_dates_still_run_from_left_to_right()
     {
         Start(6);
-        CultureInfo.CurrentCulture = new("ar-EG");
         Assert.Equal("2026 - 12 - 24 UTC 9:05 PM", TextUtils.GetUTCFormat(new(2026, 12, 24, 21, 5, 0, TimeSpan.Zero)));
     }
 
     [Fact, PlainNumbers]
-    public void Dates_in_sentences_speak_the_language_of_the_game()
+    public void Dates_speak_the_language_of_the_game()
     {
         Start(5);
         CultureInfo.CurrentCulture = new("en-US");
-        Assert.StartsWith("août-15 ", TextUtils.GetMomentFormat(new(2026, 8, 15, 12, 0, 0, TimeSpan.Zero)));
+        Assert.Equal("2026 - août - 15 UTC 12:00 PM", TextUtils.GetUTCFormat(new(2026, 8, 15, 12, 0, 0, TimeSpan.Zero)));
     }
 }

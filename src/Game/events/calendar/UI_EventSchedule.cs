@@ -62,7 +62,7 @@ public class UI_EventSchedule : Component
         var (rect, words) = (Bars[0].Object.Rect!, Texts[0].Object.Parent!.Rect!);
         (rect.AnchoredPosition, rect.SizeDelta) = (new(Width - LaterWidth, 0), new(LaterWidth, BarHeight));
         (words.AnchoredPosition, words.SizeDelta) = (default, new(LaterWidth, words.SizeDelta.Y));
-        var form = TextUtils.SpokenForm;
+        var form = TextUtils.DateForm;
         var pattern = form.MonthDayPattern.Replace("dd", "d");
         // Arabic months have no short names.
         if (!Words.IsArabic) pattern = pattern.Replace("MMMM", "MMM");

@@ -15,5 +15,5 @@ public class Tribe_WeekendEvent_Popup : TribeNews
         (date.Text, date.RightToLeft) = (Engine.Texts.Adopt($"{Write(_friday)} ~ {Write(_monday)}"), Words.IsArabic);
     }
 
-    static string Write(DateTimeOffset moment) => moment.ToLocalTime().ToString("ddd HH:mm", TextUtils.SpokenForm);
+    static string Write(DateTimeOffset moment) => moment.ToLocalTime().ToString("ddd HH:mm", TextUtils.DateForm);
 }
