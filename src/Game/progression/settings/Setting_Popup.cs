@@ -89,7 +89,7 @@ public partial class Setting_Popup : UI_Popup
         foreach (var (tab, (_, page)) in Tabs) GetTransform(page).Active = tab == type;
         if (type == TabType.Profile) RefreshProfile();
         if (type == TabType.Community) ShowInvites();
-        if (type == TabType.GameSetting) GetTextMesh(Texts.VipChatText).Say("vip_chat_show", $"VIP{Me.Vip.Tier}");
+        if (type == TabType.GameSetting) GetTextMesh(Texts.VipChatText).Say("vip_chat_show", $"VIP{Me.Vip.Level + 1}");
     }
 
     void RefreshProfile()
