@@ -31,6 +31,7 @@ static class SampleWeeks
                 var player = document.Player;
                 Json.Populate(weeks, player);
                 player.CreatedDate = TimeManager.CurrentTime.AddDays(-Days);
+                foreach (var unit in player.UnitDatas) Looks.Collect(player, unit.Status.Skin);
                 // Without a note the young would grow up on screen only.
                 document.Notes.Growth = player.UnitDatas.Where(unit => !unit.IsGrowthCompleted).ToDictionary(unit => unit.Id, _ => new GrowthNote());
                 return player.UserName;

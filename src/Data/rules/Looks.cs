@@ -143,4 +143,11 @@ public static class Looks
         if (skin.Skin_1 > 0) yield return (CollectionType.SkinHead, skin.Skin_1);
         if (skin.Skin_2 > 0) yield return (CollectionType.SkinLeg, skin.Skin_2);
     }
+
+    /// <summary>Looks that have hatched stay in the book for good.</summary>
+    public static void Collect(User player, Skin skin)
+    {
+        foreach (var (type, id) in GetTraits(skin))
+            if (!player.Collections.HasCollection(type, id)) player.Collections.AddCollection(type, id);
+    }
 }

@@ -76,8 +76,7 @@ public static class EggOperations
             player.Record.MutationCount++;
             Counters.Add(player, QuestConditionType.MUTATION);
         }
-        foreach (var (type, id) in Looks.GetTraits(egg.UnitInfo.Status.Skin))
-            if (!player.Collections.HasCollection(type, id)) player.Collections.AddCollection(type, id);
+        Looks.Collect(player, egg.UnitInfo.Status.Skin);
 
         var level = egg.UnitInfo.GetLevel();
         if (level <= player.Record.BestLevel) return;
