@@ -130,7 +130,7 @@ public partial class UI_SlotBtn
         Mark(_deathFood, info.ReviveCount.HasFlag(Define.CharacterRevive.Meat), TextUtils.FormatNumberWithUnits(info.GetNeedGrowthTime()));
     }
 
-    /// <summary>A way back that was taken is ticked off; the other tells its price.</summary>
+    /// <summary>A way back that was taken is crossed out; the other tells its price.</summary>
     static void Mark(SceneObject way, bool isUsed, string price)
     {
         way.Child("Value")!.Get<Label>()!.Text = isUsed ? "" : price;

@@ -41,6 +41,14 @@ public class DeadUnit_PopupTests : HomeTest
         Assert.False(list.IsAlive);
     }
 
+    [Fact]
+    public void Whom_food_has_helped_before_it_helps_no_more_and_the_button_says_so()
+    {
+        foreach (var unit in User.Me.DeadUnitDatas) unit.ReviveCount = Define.CharacterRevive.Meat;
+        Tap(Open<DeadUnit_Popup>(), "ReviveAllBtn");
+        Assert.Equal((Words("resurrection_food_limit"), false), (Toast, Server.Asked.Exists(asked => asked.Path == "user/character-revive-all")));
+    }
+
     [Theory]
     [InlineData(12, 3, 3, "use_goldTicket_revive_noti")]
     [InlineData(2, 3, 2, "revive_notenough_gt_noti")]

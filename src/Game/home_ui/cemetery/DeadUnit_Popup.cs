@@ -84,7 +84,8 @@ public partial class DeadUnit_Popup : UI_Popup
         var food = _meatReviveUnits.Sum(unit => unit.GetNeedGrowthTime());
         ShowPrice(Texts.ReviveAllCost, food, Me.Food);
         ShowPrice(Texts.ReviveAllGTCost, _goldTicketUnitList.Length, Tickets);
-        GetButton(Buttons.ReviveAllBtn).Interactable = food > 0;
+        // Greyed out, it can still say why.
+        GetButton(Buttons.ReviveAllBtn).Get<Image>()!.Sprite = Pictures.Load<Sprite>(food > 0 ? "button-yellow" : "button-off");
         GetButton(Buttons.ReviveAll_GoldTicketBtn).Interactable = _goldTicketUnitList.Length > 0;
     }
 
@@ -112,7 +113,11 @@ public partial class DeadUnit_Popup : UI_Popup
     /// <summary>The server goes through them in order and takes as many as there is food and room for.</summary>
     void ResurrectionUnits()
     {
-        if (HasRoom()) Revive(_meatReviveUnits, Api.ResurrectionUnits);
+        if (_meatReviveUnits.Length > 0)
+        {
+            if (HasRoom()) Revive(_meatReviveUnits, Api.ResurrectionUnits);
+        }
+        else if (_deadUnits.Length > 0) UI.ShowTextNotify("resurrection_food_limit");
     }
 
     void Revive(IEnumerable<UnitInfo> units, Func<int[], NetworkRequest> ask)
