@@ -37,16 +37,17 @@ public static class ItemEggs
         return egg;
     }
 
+    /// <summary>What was won or bought is seen at once.</summary>
     static void AddLook(User player, Skin skin, Define.EggType type)
     {
         switch (type)
         {
-            case Define.EggType.COLOR: Looks.Mutate(skin, 0); break;
+            case Define.EggType.COLOR: Looks.Mutate(skin, 0, isStriking: true); break;
             case Define.EggType.PATTERN: Looks.Mutate(skin, 1); break;
-            case Define.EggType.SKIN: Looks.Mutate(skin, 2); break;
+            case Define.EggType.SKIN: Looks.Mutate(skin, 2, isStriking: true); break;
             case >= Define.EggType.RANDOM_NORMAL_COLOR and <= Define.EggType.RANDOM_LEGENDARY_SKIN:
                 var number = (int)type - FirstOfTiers;
-                Looks.Mutate(skin, number / KindStep, (Define.CollectionTierType)(number % KindStep));
+                Looks.Mutate(skin, number / KindStep, (Define.CollectionTierType)(number % KindStep), isStriking: true);
                 break;
             case >= Define.EggType.CHRISTMAS and <= Define.EggType.AMMONITE: Looks.Part(skin, Define.CollectionTierType.Limited); break;
             case Define.EggType.DAILY_SUPPLY: Looks.SetPart(skin, Random.Shared.Next(3), Looks.OfSupply); break;

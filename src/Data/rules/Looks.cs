@@ -10,7 +10,7 @@ public static class Looks
     public const int OfSupply = 3000, OfFriends = 3001;
 
     const int LastAnimated = 19_999;
-    const int Head = 1;
+    const int Legs = 2;
 
     /// <summary>How often each tier comes, from normal to legendary.</summary>
     static readonly int[] _weights = [60, 25, 10, 4, 1];
@@ -77,7 +77,7 @@ public static class Looks
                 skin.PatternNum = Draw(Define.CollectionPatternTier.Keys, CollectionType.Pattern, tier);
                 skin.PatternColorNum = DrawColour(null, skin.BodyColorNum);
                 break;
-            default: Part(skin, tier, isStriking ? Head : Random.Shared.Next(3)); break;
+            default: Part(skin, tier, Random.Shared.Next(isStriking ? Legs : Legs + 1)); break;
         }
     }
 

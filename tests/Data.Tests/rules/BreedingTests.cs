@@ -59,7 +59,7 @@ public class BreedingTests : PlayerTest
             Assert.InRange(egg.Mutation.AppearanceType, 0, 2);
             Assert.Equal(3, egg.GlowLevel);
             var look = egg.UnitInfo.Status.Skin;
-            Assert.True(look.BodyColorNum + look.PatternNum + look.Skin_1 > 0, "Nobody sees what is new.");
+            Assert.True(look.BodyColorNum + look.PatternNum + look.Skin_0 + look.Skin_1 > 0, "Nobody sees what is new.");
         }
     }
 
@@ -83,7 +83,7 @@ public class BreedingTests : PlayerTest
         Assert.Equal(isBoosted, Breeding.IsEggBoost(Player, new EggStatus { BoostValue = saved }));
     }
 
-    /// <summary>Prizes must hold what their names promise: the kind, the tier, and half the strength of the best.</summary>
+    /// <summary>Prizes must hold what their names promise, where everybody sees it: the kind, the tier, and half the strength of the best.</summary>
     [Fact]
     public void Every_kind_of_prize_egg_holds_what_it_promises()
     {
@@ -97,9 +97,9 @@ public class BreedingTests : PlayerTest
             var tier = (Define.CollectionTierType)((int)type % 10);
             CollectionType[] kinds = type.ToString().Split('_')[2] switch
             {
-                "COLOR" => [CollectionType.BodyColor, CollectionType.BellyColor],
+                "COLOR" => [CollectionType.BodyColor],
                 "PATTERN" => [CollectionType.Pattern],
-                _ => [CollectionType.SkinBody, CollectionType.SkinHead, CollectionType.SkinLeg],
+                _ => [CollectionType.SkinBody, CollectionType.SkinHead],
             };
             Assert.Contains(Looks.GetTraits(egg.UnitInfo.Status.Skin),
                 trait => trait.Id > 0 && kinds.Contains(trait.Type) && Looks.GetTier(trait.Type, trait.Id) == tier);
