@@ -33,6 +33,10 @@ public partial class User
         }
     }
 
+    /// <summary>In the first seven days of the calendar.</summary>
+    [JsonIgnore]
+    public bool IsNewcomer => (TimeManager.CurrentTime.UtcDateTime.Date - CreatedDate.UtcDateTime.Date).Days < 7;
+
     public int GetItem(Define.ItemType type) => Inventory.GetValueOrDefault(type);
 
     public bool IsGetTipReward(int type) => type < TipRewardData.Length && TipRewardData[type];

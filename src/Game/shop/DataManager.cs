@@ -21,7 +21,7 @@ public partial class DataManager
         ShowCondition.BestLevelAtLeast50 => Me.Record.BestLevel >= 50,
         ShowCondition.MapClearlv1 => Me.Map.Level >= 1,
         ShowCondition.MapClearlv5 => Me.Map.Level >= 5,
-        ShowCondition.First7Days => (TimeManager.CurrentTime.UtcDateTime.Date - Me.CreatedDate.UtcDateTime.Date).Days < 7,
+        ShowCondition.First7Days => Me.IsNewcomer,
         _ => true,
     };
 

@@ -85,6 +85,22 @@ public class Reward_PopupTests : HomeTest
         Assert.True(Comes(() => Claims("user/mailbox-claim-all") == 1));
     }
 
+    /// <summary>In the first days, many a finger meets the place beside it.</summary>
+    [Theory]
+    [InlineData(6, 1)]
+    [InlineData(7, 0)]
+    public void A_tap_beside_the_summary_pays_newcomers_and_closes_it_for_all_others(int days, int paid)
+    {
+        User.Me.CreatedDate = TimeManager.CurrentTime.AddDays(-days);
+        User.Me.OtherRewardDatas = [Gift(1)];
+        Server.Answer("user/mailbox-claim-all", new { OtherRewardDatas = Array.Empty<object>() });
+        Tap(Show(), "ClaimAllInfoBtn");
+        Loop.Advance(0.5);
+        Finger.Tap(new Vector2(40, 40));
+        Assert.True(Comes(() => !UI.IsShowPopup<ClaimAll_Popup>()));
+        Assert.Equal(paid, Claims("user/mailbox-claim-all"));
+    }
+
     [Fact]
     public void A_failed_claim_leaves_the_summary_open()
     {

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>What a claim of everything brings, one picture for each kind. A tap beside the button thinks better of it.</summary>
+/// <summary>What a claim of everything brings, one picture for each kind. A tap beside it thinks better of it, but newcomers just want their rewards.</summary>
 public class ClaimAll_Popup : UI_Popup
 {
     public enum Images { Background }
@@ -10,6 +10,7 @@ public class ClaimAll_Popup : UI_Popup
     const float Width = 750, FirstRow = 280, NextRow = 230, ButtonGap = 130, PopSeconds = 0.2f;
 
     Button _selfButton = null!;
+    bool _isPurchase;
     Tween? _backgroundTween, _claimBtnTween;
 
     SceneObject Background => GetImage(Images.Background).Object;
@@ -23,7 +24,9 @@ public class ClaimAll_Popup : UI_Popup
         // The second half of a double tap on what opened this is no second thought.
         _selfButton.AddButtonEvent(() =>
         {
-            if (_backgroundTween is not { IsPlaying: true }) Exit();
+            if (_backgroundTween is { IsPlaying: true }) return;
+            if (Me.IsNewcomer && !_isPurchase) GetButton(Buttons.ClaimBtn).Click();
+            else Exit();
         });
     }
 
@@ -64,6 +67,7 @@ public class ClaimAll_Popup : UI_Popup
     /// <summary>Hands the merged list to the action. Whoever opened it closes it, once the server has paid.</summary>
     public void SetItems(List<Item> items, Action<List<Item>> onClaim, bool isIapClaim)
     {
+        _isPurchase = isIapClaim;
         var merged = Managers.Global.Data.MergeItems(items);
         merged.RemoveAll(item => DataRepository.Event.ResourceWeekData.IsPoint(item.Type));
         foreach (var item in merged) Show(item, isIapClaim);
