@@ -5,7 +5,10 @@ namespace Game;
 /// <summary>The yard where creatures breed: nests on their places, the incubator, and the food that is eaten there.</summary>
 public partial class BreedManager : Component
 {
-    const int Meal = 30, LessonsOver = 1, NestsForMutantBoss = 3;
+    /// <summary>When this one stands, the way to the boss is shown.</summary>
+    public const int NestsForMutantBoss = 3;
+
+    const int Meal = 30, LessonsOver = 1;
     static readonly Vector3 IncubatorPlace = Define.OnHomeGround(0, -4.5f);
 
     readonly List<Nest> _nests = [];

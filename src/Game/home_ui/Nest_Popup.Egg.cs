@@ -15,7 +15,7 @@ public partial class Nest_Popup
     }
 
     /// <summary>As in the yard: it goes to the incubator, and the pair has time again.</summary>
-    void PickUpEgg()
+    public void PickUpEgg()
     {
         if (_currentNest?.Object.GetInChildren<Egg>() is { IsValidTouch: true } egg && Services.Breed.SetEggStatusToIncubator(egg)) ShowEgg();
     }

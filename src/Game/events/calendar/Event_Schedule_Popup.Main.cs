@@ -14,6 +14,9 @@ public partial class Event_Schedule_Popup
     Tween? _mainScrollTween;
     Routine? _autoSwipe;
 
+    /// <summary>The pointer lies on the banner. Whoever aims at a picture wants that one.</summary>
+    bool _isAimedAt;
+
     /// <summary>Another page, and this one.</summary>
     [FromTemplate] Sprite[] _scrollDotSpr = [];
 
@@ -24,6 +27,7 @@ public partial class Event_Schedule_Popup
         _mainDetailBtn = Object.FindChild("MainDetailBtn")!;
         var swipes = _mainDetailBtn.Get<UISwipeListener>()!;
         swipes.OnInteraction += StopAutoSwipe;
+        _mainDetailBtn.Get<TouchHandler>()!.Hovered += isOver => _isAimedAt = isOver;
         swipes.OnSwipe += way =>
         {
             if (way == UISwipeListener.Direction.None) ShowMainDetail();
@@ -138,7 +142,7 @@ public partial class Event_Schedule_Popup
         for (var wait = FirstLook; ; wait = NextLook)
         {
             yield return Util.GetWait(wait);
-            if (_pageType != PageType.Main || _mainScheduleData.Count < 2) continue;
+            if (_pageType != PageType.Main || _mainScheduleData.Count < 2 || _isAimedAt) continue;
             if (_mainPageIndex + way < 0 || _mainPageIndex + way >= _mainScheduleData.Count) way = -way;
             MainPagination(_mainPageIndex + way);
         }

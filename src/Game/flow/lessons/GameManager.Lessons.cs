@@ -5,13 +5,16 @@ namespace Game;
 /// <summary>When lessons begin.</summary>
 public partial class GameManager
 {
+    const int ManyForBoss = 8;
+
     /// <summary>These lessons wait for their moment already.</summary>
     bool _isStartedTutorial_DeadUnit, _isMapLessonWaiting, _isHuntLessonWaiting;
 
     void BeginLessons()
     {
-        // It may have waited for its moment when the game was left.
+        // They may have waited for their moment when the game was left.
         StartMapTutorial();
+        if (Me.NestDatas.Count == BreedManager.NestsForMutantBoss) StartMutantBossTutorial();
         RemindOfLoot();
         var (count, nests) = (Me.TutorialCount, Me.NestDatas.Count);
         var ends = Define.TutorialEndCount;
@@ -70,12 +73,14 @@ public partial class GameManager
 
     static bool HasSomebodyFree => Services.Unit.GetAvailableUnitCount() > 0;
 
-    /// <summary>The third nest stands.</summary>
+    /// <summary>The third nest stands. The boss is nothing for the few who happen to be free.</summary>
     public void StartMutantBossTutorial()
     {
         if (Me.MutantBossData.Level > 0) Settings.TutorialMutantBoss = true;
-        if (!Settings.TutorialMutantBoss)
-            StartRoutine(Offer<MutantBossTutorial_Popup>(() => PlayType == Define.PlayType.Home && Me.NestDatas.Count > 2, () => Settings.TutorialMutantBoss = true));
+        if (Settings.TutorialMutantBoss) return;
+        StartRoutine(Offer<MutantBossTutorial_Popup>(
+            () => PlayType == Define.PlayType.Home && Me.NestDatas.Count >= BreedManager.NestsForMutantBoss && Services.Unit.GetAvailableUnitCount() >= ManyForBoss,
+            () => Settings.TutorialMutantBoss = true, () => Me.MutantBossData.Level > 0));
     }
 
     public void StartTutorialDeadUnit()

@@ -30,7 +30,7 @@ public class Tutorial_Popup : Tutorial_Popup_Base
 
         CloseTutorialInfo();
         yield return Lead(() => UI.Incubator == null, () => Control(UI.Incubator, "Incubator_ExitBtn"));
-        ClearTitle();
+        SetTitle("food");
         Explain("tutorial_info_baby", 0);
         Look(Services.Breed.FoodSpot.Object.Position + new Vector3(1, 0, -12));
         yield return CheckUnitGrowCo();

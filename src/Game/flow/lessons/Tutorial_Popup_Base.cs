@@ -74,8 +74,6 @@ public abstract partial class Tutorial_Popup_Base : UI_Popup
 
     protected void SetTitle(string key) => _tutorialNameText.Say(key);
 
-    protected void ClearTitle() => _tutorialNameText.Text = "";
-
     /// <summary>Unfolds the panel and writes what the player is about to do, and why.</summary>
     protected void Explain(string key, float delay = 0.3f)
     {
