@@ -125,6 +125,7 @@ static class IconNames
 
     internal static readonly Dictionary<QuestConditionType, string> Quests = new()
     {
+        [QuestConditionType.LOGIN] = "Quest-Icon/UNIT-COUNT",
         [QuestConditionType.MUTATION] = "Quest-Icon/MUTATION",
         [QuestConditionType.EGG_GET] = "Quest-Icon/EGG_GET",
         [QuestConditionType.EGG_HATCH] = "Quest-Icon/UNIT-CLAIM",

@@ -147,6 +147,13 @@ public class QuestTests : HomeTest
     }
 
     [Fact]
+    public void Every_quest_has_its_words_and_its_picture() => Assert.All(DataRepository.Instance.QuestData.ClearData, quest =>
+    {
+        Assert.DoesNotContain("Missing translation", new QuestItem(quest.Key).GetTitleWithLevel(quest.Value));
+        Assert.NotNull(Managers.Global.Resource.GetQuestIcon(new QuestItem(quest.Key), quest.Value));
+    });
+
+    [Fact]
     public void Without_any_quest_the_banner_says_so()
     {
         User.Me.Quests = new();
