@@ -54,13 +54,13 @@ public partial class ResourceManager
         _ when quest.Id == 1013 => Named("Quest-Icon/ACCOUNT"),
         QuestConditionType.USE_ITEM => GetItemSprite(clearData.ClearItemType ?? Define.ItemType.Food),
         QuestConditionType.MAP_LEVEL => GetRaidHideSprite(quest.Level),
-        QuestConditionType.UPGRADE_INCUBATOR_GOAL => Named($"Quest-Icon/UPGRADE-INCUBATOR-GOAL-LV{ShownLevel(quest)}"),
-        QuestConditionType.UPGRADE_NEST_GOAL => Named($"Quest-Icon/UPGRADE-NEST-GOAL-LV{ShownLevel(quest)}"),
+        QuestConditionType.UPGRADE_INCUBATOR_GOAL => Named($"Quest-Icon/UPGRADE-INCUBATOR-GOAL-LV{GoalOf(quest, clearData)}"),
+        QuestConditionType.UPGRADE_NEST_GOAL => Named($"Quest-Icon/UPGRADE-NEST-GOAL-LV{GoalOf(quest, clearData)}"),
         var condition => Named(IconNames.Quests.GetValueOrDefault(condition)),
     };
 
-    /// <summary>The first upgrade leads to level 2.</summary>
-    static int ShownLevel(QuestItem quest) => Math.Max(2, quest.Level + 1);
+    /// <summary>The level that the quest asks for. Players count from 1.</summary>
+    static int GoalOf(QuestItem quest, QuestRepository.QuestClearData clearData) => clearData.ClearValues[Math.Min(quest.Level, clearData.ClearValues.Length - 1)] + 1;
 
     public Sprite? GetRaidHideSprite(int level) => Named($"RaidHide{Math.Clamp(level, 0, Define.MapMaxLevel - 1)}_Icon");
 

@@ -150,7 +150,8 @@ public class QuestTests : HomeTest
     public void Every_quest_has_its_words_and_its_picture() => Assert.All(DataRepository.Instance.QuestData.ClearData, quest =>
     {
         Assert.DoesNotContain("Missing translation", new QuestItem(quest.Key).GetTitleWithLevel(quest.Value));
-        Assert.NotNull(Managers.Global.Resource.GetQuestIcon(new QuestItem(quest.Key), quest.Value));
+        for (var level = 0; level < quest.Value.ClearValues.Length; level++)
+            Assert.NotNull(Managers.Global.Resource.GetQuestIcon(new QuestItem(quest.Key) { Level = level }, quest.Value));
     });
 
     [Fact]
