@@ -55,6 +55,16 @@ public sealed class EventTests : IDisposable
         Assert.Equal([2 * goods.Item.Amount], Player.OtherRewardDatas.Select(mail => mail.RewardValue));
     }
 
+    [Fact]
+    public void After_so_many_draws_the_prize_on_show_is_certain()
+    {
+        GoTo(_raidWeek);
+        var (running, mine) = (DataRepository.Event.GetEventInValid(EventType.MBR)!, Events.MbrEvent!);
+        (mine.ShopPoint, mine.Shop.CeilingCount) = (10, running.MetaData.ShopData.GachaCeiling - 1);
+        _home.Do("event/gacha", new { eventId = running.Id, multiple = false });
+        Assert.Equal(0, mine.Shop.CeilingCount);
+    }
+
     /// <summary>A new version may bring goods while the event runs.</summary>
     [Fact]
     public void Goods_that_are_new_on_the_shelf_can_be_bought_by_those_who_have_been_there_before()

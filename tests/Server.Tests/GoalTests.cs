@@ -25,6 +25,18 @@ public sealed class GoalTests : IDisposable
         Assert.Equal([], open.Select(id => $"{id} {sheet[id].ConditionType}"));
     }
 
+    [Fact]
+    public void Those_who_play_already_get_the_quests_of_an_update_on_the_next_day()
+    {
+        var home = new Workshop();
+        var sheet = DataRepository.Instance.QuestData.ClearData;
+        var news = new[] { 199, 399, 1899 };
+        foreach (var id in news) sheet[id] = sheet[0];
+        _clock.Advance(TimeSpan.FromDays(1));
+        home.Arrive();
+        Assert.All(news, id => Assert.NotNull(home.Player.Quests.FindQuestId(id)));
+    }
+
     /// <summary>What waits for an account with an address, the raid and the tribe.</summary>
     static bool IsLater(QuestConditionType condition) =>
         condition is QuestConditionType.ACCOUNT_LINK or QuestConditionType.MBR_TRY or QuestConditionType.MBR_CLEAR or >= QuestConditionType.TRIBE_KILL_UNIT;

@@ -146,4 +146,18 @@ public class RareTests
         Assert.InRange(Player.GetUnit(id)!.Growth!.Consumption, need * 3 / 4 - 2, need * 3 / 4 + 2);
         Assert.Equal(3, Player.GetItem(Define.ItemType.GoldTicket));
     }
+
+    /// <summary>On screen the last meal counts twice.</summary>
+    [Fact]
+    public void Whoever_was_boosted_grows_up_a_meal_early()
+    {
+        using var clock = new TestClock();
+        var young = _home.AddGrown(hp: 200, damage: 50, speed: 50);
+        (young.Growth, _home.Notes.Growth[young.Id]) = (new() { FeedingTime = TimeManager.CurrentTime }, new());
+        (Player.Food, Player.Inventory[Define.ItemType.GoldTicket]) = (1_000_000, 100);
+        _home.Do("user/character-boost-growth", new { id = young.Id, useTicket = true });
+        clock.Advance(TimeSpan.FromSeconds(young.GetNeedGrowthTime() - young.Growth.Consumption - 40));
+        _home.Do("user/character-update", new { ids = new[] { young.Id } });
+        Assert.True(young.IsGrowthCompleted);
+    }
 }

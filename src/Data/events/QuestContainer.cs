@@ -20,6 +20,14 @@ public class QuestContainer
 
     static QuestRepository Sheet => DataRepository.Instance.QuestData;
 
+    /// <summary>Every quest of the sheet, by the ranges of their ids, also those that have come with an update.</summary>
+    public void FollowSheet()
+    {
+        foreach (var (mine, first, last) in new[] { (Daily, 0, 199), (Weekly, 200, 399), (Main, 1000, 1899) })
+            foreach (var id in Sheet.ClearData.Keys.Order())
+                if (id >= first && id <= last && !mine.Exists(quest => quest.Id == id)) mine.Add(new QuestItem(id));
+    }
+
     public QuestItem? FindQuestId(int id) =>
         Daily.Concat(Weekly).Concat(Main).Concat(Support ?? []).Concat(Event).FirstOrDefault(quest => quest.Id == id);
 

@@ -75,6 +75,7 @@ public static class Calendar
         day.SupplyClaimedTime = DayOf(now);
 
         var quests = player.Quests;
+        quests.FollowSheet();
         Reset(quests.Daily);
         quests.IsDailyClearClaim = false;
         quests.DailyLastUpdateTime = now;

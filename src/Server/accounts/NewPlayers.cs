@@ -69,20 +69,16 @@ public static class NewPlayers
         (player.NestCounter, player.EggCounter, player.UnitCounter) = (1, 2, 0);
     }
 
-    /// <summary>Every quest of the sheet, by the ranges of their ids.</summary>
     static QuestContainer Quests(DateTimeOffset now)
     {
-        var ids = DataRepository.Instance.QuestData.ClearData.Keys.Order().ToList();
-        List<QuestItem> Range(int first, int last) => [.. ids.Where(id => id >= first && id <= last).Select(id => new QuestItem(id))];
-        return new QuestContainer
+        var quests = new QuestContainer
         {
-            Daily = Range(0, 199),
-            Weekly = Range(200, 399),
-            Main = Range(1000, 1899),
-            Support = Range(1900, 1999),
+            Support = [.. DataRepository.Instance.QuestData.ClearData.Keys.Where(id => id is >= 1900 and < 2000).Order().Select(id => new QuestItem(id))],
             LevelPass = Calendar.NewQuestPass(now),
             DailyLastUpdateTime = now,
             WeeklyLastUpdateTime = now,
         };
+        quests.FollowSheet();
+        return quests;
     }
 }
