@@ -8,9 +8,6 @@ public class Tribe_Setting_Popup : TribePopup
 
     public const int MostChanges = 5;
 
-    /// <summary>Said in one language only.</summary>
-    const string NoMoreChanges = "더 이상 변경할 수 없습니다";
-
     public override void FirstSetting()
     {
         base.FirstSetting();
@@ -41,7 +38,7 @@ public class Tribe_Setting_Popup : TribePopup
 
     static void Rename<T>(int changes) where T : UI_Popup
     {
-        if (changes >= MostChanges) UI.ShowToast(NoMoreChanges);
+        if (changes >= MostChanges) UI.ShowTextNotify("tribe_no_more_changes");
         else UI.ShowPopupUI<T>();
     }
 
