@@ -30,6 +30,7 @@ public partial class MutantBossRaidManager
             });
             yield break;
         }
+        UI.GetSceneUI<UI_GameScene_Mutant>().ShowStrip(false);
         var popup = UI.ShowPopupUI<MutantRaidReward_Popup>();
         var (total, alive) = (_battleUnitList.Count, _battleUnitList.Count - _deadUnitCount);
         if (IsApplyEvent) popup.SetEventInfo(_isWin, total, alive);

@@ -85,7 +85,7 @@ public class UI_GameScene_Mutant : UI_Scene
         GetTextMesh(Texts.MBRLevelText).Text = $"Level  {Raid.GetBossPlayData().Level + 1}";
         GetButton(Buttons.MutantRaidBattleBtn).Interactable = false;
         SetPreparing(true);
-        _mbrRewardSet.Object.Active = GetImage(Images.MBR_RuntimeRewardBG).Object.Active = false;
+        ShowStrip(false);
         foreach (var counter in _counters.Values) GetTextMesh(counter).Object.Parent!.Active = false;
         ShowPrize();
         GetButton(Buttons.SpeedBoostBtn).Object.Active = false;
@@ -168,9 +168,12 @@ public class UI_GameScene_Mutant : UI_Scene
     void BattleUI()
     {
         SetStrip(0);
-        _mbrRewardSet.Object.Active = GetImage(Images.MBR_RuntimeRewardBG).Object.Active = true;
+        ShowStrip(true);
         TaskUtil.TaskDelay(this, BoostDelay, () => GetButton(Buttons.SpeedBoostBtn).Object.Active = !Raid.IsEndBattle);
     }
+
+    /// <summary>The outcome tells of all gains, and its card would leave the lower edge of this one to be seen.</summary>
+    public void ShowStrip(bool isShown) => _mbrRewardSet.Object.Active = GetImage(Images.MBR_RuntimeRewardBG).Object.Active = isShown;
 
     void SetStrip(float width) => _mbrRewardSet.SizeDelta = GetImage(Images.MBR_RuntimeRewardBG).Object.Rect!.SizeDelta = new(width, StripHeight);
 
