@@ -36,8 +36,8 @@ public class Event
     /// <summary>The variant: which boss, which board, which season.</summary>
     public int Theme { get; set; }
 
-    /// <summary>Of an event that returns in other clothes: the theme for each season in which it may begin.</summary>
-    public Dictionary<TribeDefine.Season, int>? SeasonThemes { get; set; }
+    /// <summary>Of an event that returns in other clothes: the theme for each month in which it may begin, from January.</summary>
+    public List<int>? MonthThemes { get; set; }
 
     public DateTimeOffset StartDate { get; set; }
 
@@ -96,13 +96,13 @@ public class Event
     {
         var days = 7 * PeriodWeek!.Value * periods;
         var start = StartDate.AddDays(days);
-        var theme = SeasonThemes?[TribeDefine.GetCurrentSeason(start)] ?? Theme;
+        var theme = MonthThemes?[start.Month - 1] ?? Theme;
         return new()
         {
             Id = CreateId(start, Type, theme),
             Type = Type,
             Theme = theme,
-            SeasonThemes = SeasonThemes,
+            MonthThemes = MonthThemes,
             PeriodWeek = PeriodWeek,
             StartDate = start,
             EndDate = EndDate.AddDays(days),

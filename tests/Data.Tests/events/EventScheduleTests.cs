@@ -67,16 +67,16 @@ public sealed class EventScheduleTests : IDisposable
         Assert.Equal(days, (e.ValidDate - e.StartDate).TotalDays);
     }
 
-    /// <summary>The dress belongs to the season in which the event begins, and what looks back finds it too.</summary>
+    /// <summary>The dress belongs to the month in which the event begins, and what looks back finds it too.</summary>
     [Theory]
     [InlineData("2027-06-22T00:00:00Z", 8)]
     [InlineData("2027-07-20T00:00:00Z", 6)]
     [InlineData("2027-10-12T00:00:00Z", 7)]
     [InlineData("2027-11-09T00:00:00Z", 8)]
-    public void An_event_comes_in_the_clothes_of_the_season(string now, int theme)
+    public void An_event_comes_in_the_clothes_of_the_month(string now, int theme)
     {
         var template = Create(EventType.MBR, "2026-12-07T00:00:00Z", 7, 4, 8);
-        template.SeasonThemes = Enum.GetValues<TribeDefine.Season>().ToDictionary(season => season, season => season switch { TribeDefine.Season.Summer => 6, TribeDefine.Season.Undead => 7, _ => 8 });
+        template.MonthThemes = [8, 8, 8, 8, 8, 8, 6, 6, 7, 7, 8, 8];
         _schedule.EventSchedules.Add(template);
         _schedule.AutoScheduleEvents.Add(new(EventType.MBR, 8));
         _clock.Set(now);
