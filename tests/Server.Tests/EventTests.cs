@@ -149,6 +149,18 @@ public sealed class EventTests : IDisposable
         Assert.Equal((3, 10), (Player.OtherRewardDatas.Count, hunter.ShopPoint));
     }
 
+    /// <summary>Forty as strong as the player's best go against it.</summary>
+    [Theory]
+    [InlineData(30)]
+    [InlineData(100)]
+    [InlineData(400)]
+    public void The_first_boss_of_a_raid_holds_out_for_some_blows(int best)
+    {
+        Player.Record.BestLevel = best;
+        GoTo(_raidWeek);
+        Assert.InRange(DataRepository.Event.MBRData.CalculateHp(Events.MbrEvent!.BossData.Level) / (40f * best / 3), 1.5f, 5);
+    }
+
     [Fact]
     public void The_first_pack_of_golden_bones_is_doubled_until_enough_was_bought_to_begin_again()
     {

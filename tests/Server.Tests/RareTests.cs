@@ -56,6 +56,34 @@ public class RareTests
         Assert.Equal(food, Player.Food);
     }
 
+    /// <summary>Boosts bring many small mutations, which nobody sees. And whoever cares moves couples about, so that some eggs are never laid.</summary>
+    [Theory]
+    [InlineData(0, 15)]
+    [InlineData(100, 40)]
+    public void No_breeder_waits_long_for_a_new_look(int hatched, int most)
+    {
+        Player.UnitCounter = hatched;
+        Player.Fever.IsMutationRateFever_Ever = true;
+        var (first, second) = (_home.AddGrown(), _home.AddGrown());
+        void Seat(int one, int other) => _home.Do("user/nest-set", new { nestInfo = new[] { new { Item1 = 1, Item2 = one, Item3 = other } } });
+        var (wait, longest) = (0, 0);
+        for (var eggs = 0; eggs < 300; eggs++)
+        {
+            first.CanActionTime = second.CanActionTime = TimeManager.CurrentTime.AddHours(1);
+            Seat(first.Id, second.Id);
+            // Meanwhile another egg comes by mail.
+            Player.EggCounter++;
+            Seat(second.Id, first.Id);
+            Player.NestDatas[0].EggStatus!.CreatedTime = TimeManager.CurrentTime;
+            _home.Do("user/egg-save", new { ids = new[] { 1 } });
+            var look = Player.EggDatas[^1].UnitInfo.Status.Skin;
+            longest = Math.Max(longest, wait = Looks.IsNew(Player, look) ? 0 : wait + 1);
+            foreach (var (type, id) in Looks.GetTraits(look)) Player.Collections.AddCollection(type, id);
+            Player.EggDatas.Clear();
+        }
+        Assert.InRange(longest, 1, most);
+    }
+
     /// <summary>The question was open for so long that the egg lay there, or was ready to hatch.</summary>
     [Fact]
     public void Golden_items_that_come_too_late_are_kept()

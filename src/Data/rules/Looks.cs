@@ -115,6 +115,9 @@ public static class Looks
         }
     }
 
+    /// <summary>Whether the collection book lacks any of it.</summary>
+    public static bool IsNew(User player, Skin skin) => GetTraits(skin).Any(look => !player.Collections.HasCollection(look.Type, look.Id));
+
     public static bool Wears(Skin skin, CollectionType type, int id) => GetTraits(skin).Contains((type, id));
 
     /// <summary>

@@ -9,6 +9,9 @@ public static class EventRecords
     const int StartBubbles = 3;
     const int StartDice = 10;
 
+    /// <summary>A raid begins with a boss that does not fall at the first blow: for so many levels of the player's best, one level more.</summary>
+    const int LevelsForBoss = 30;
+
     public static void BringUpToNow(User player, PlayerNotes notes)
     {
         foreach (var next in DataRepository.Event.GetEventsInValid())
@@ -19,7 +22,7 @@ public static class EventRecords
                 continue;
             }
             notes.Events.Swap(next.Type, notes.LastEvents);
-            if (!GoesOn(next)) Begin(notes.Events, next);
+            if (!GoesOn(next)) Begin(player, notes.Events, next);
             EventCoins.GiveWaiting(notes);
             player.DailyCount.EventQuestProgress[next.Id] = new QuestProgress();
         }
@@ -44,7 +47,7 @@ public static class EventRecords
             shop.Items = [.. data.ShopItems.Keys.Select(id => shop.Items.Find(item => item.Id == id) ?? new(id, 0))];
     }
 
-    public static void Begin(UserEvent events, Event next)
+    public static void Begin(User player, UserEvent events, Event next)
     {
         var data = next.MetaData;
         switch (next.Type)
@@ -53,7 +56,7 @@ public static class EventRecords
                 events.Adventure = new();
                 break;
             case EventType.MBR:
-                events.MbrEvent = new() { BossData = new(), BubbleTicket = StartBubbles };
+                events.MbrEvent = new() { BossData = new() { Level = player.Record.BestLevel / LevelsForBoss }, BubbleTicket = StartBubbles };
                 break;
             case EventType.BoardReward:
                 events.BoardReward = new() { Dice = StartDice, Multiplier = 1 };

@@ -47,7 +47,7 @@ public class EventResult
         for (var missed = DataRepository.EventSchedule.FindRound(last.EventId)?.CreateNextEvent(); missed?.EndDate <= now; missed = missed.CreateNextEvent())
         {
             if (now - missed.EndDate > _longestAbsence) continue;
-            EventRecords.Begin(events, missed);
+            EventRecords.Begin(document.Player, events, missed);
             Pay(document, events.TribalClash.Ranking, missed, Of(desk, missed, document, now));
         }
     }

@@ -9,7 +9,7 @@ public static class LootPoints
     static readonly Vector2[] _places = [new(14, 16), new(30, -24), new(-22, -50)];
 
     /// <summary>How strong the guards are for the level shown, by map.</summary>
-    static readonly float[] _strengths = [0.6f, 1.4f, 1.8f, 2.4f, 3.0f];
+    static readonly float[] _strengths = [0.6f, 0.8f, 1.0f, 1.5f, 2.7f];
 
     /// <summary>The part of their strength that is hit points.</summary>
     const double HpShare = 0.7;

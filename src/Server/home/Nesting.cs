@@ -6,11 +6,14 @@ namespace Server;
 /// </summary>
 public static class Nesting
 {
-    /// <summary>Eggs that always mutate, so that a new player sees early what breeding is about.</summary>
+    /// <summary>Eggs that always bring a new look, so that a new player sees early what breeding is about.</summary>
     static readonly int[] _luckyEggs = [3, 12, 20];
 
-    /// <summary>So many plain eggs in a row, and the next one mutates.</summary>
-    const int MostPlainEggs = 40;
+    /// <summary>So many eggs in a row without a look that the book lacks, and the next one has it. Newcomers wait less.</summary>
+    const int MostPlainEggs = 40, MostOfNewcomers = 15, HatchesOfNewcomers = 100;
+
+    /// <summary>So often it is drawn, in case the book has it already. A full book lacks nothing.</summary>
+    const int MostDraws = 10;
 
     const FeverEffectType MatingBoosts = FeverEffectType.Mating_Fever | FeverEffectType.Mating_Nest
         | FeverEffectType.Mating_VIP | FeverEffectType.Mating_Tower | FeverEffectType.Mating_Pheromone;
@@ -37,7 +40,8 @@ public static class Nesting
             Boost(call, pair, Pheromone);
         }
         nest.EggStatus = new EggStatus { Id = ++call.Player.EggCounter, ParentId_1 = pair[0].Id, ParentId_2 = pair[1].Id };
-        if (++call.Notes.PlainEggs > MostPlainEggs) (call.Notes.SureEgg, call.Notes.PlainEggs) = (nest.EggStatus.Id, 0);
+        var most = call.Player.UnitCounter < HatchesOfNewcomers ? MostOfNewcomers : MostPlainEggs;
+        if (++call.Notes.PlainEggs > most) (call.Notes.SureEgg, call.Notes.PlainEggs) = (nest.EggStatus.Id, 0);
         Breed(call, nest, pair);
     }
 
@@ -47,7 +51,9 @@ public static class Nesting
         var egg = nest.EggStatus!;
         egg.CreatedTime = pair.Select(parent => parent.CanActionTime).Append(call.Now).Max();
         var isSure = _luckyEggs.Contains(egg.Id) || egg.Id == call.Notes.SureEgg;
-        Heredity.Breed(egg, pair[0], pair[1], Breeding.MutationRate(call.Player, pair[0], pair[1]), isSure);
+        var draws = isSure ? MostDraws : 1;
+        do Heredity.Breed(egg, pair[0], pair[1], Breeding.MutationRate(call.Player, pair[0], pair[1]), isSure);
+        while (--draws > 0 && !Looks.IsNew(call.Player, egg.UnitInfo.Status.Skin));
     }
 
     /// <summary>The parents of a laid egg rest. Never twice for one egg: their first rest ends after it was laid.</summary>
@@ -89,7 +95,8 @@ public static class Nesting
         if (nest.EggStatus is not { } egg) return;
         // The third egg of a player has a lesson to teach, so a number that nobody has seen is given again.
         if (egg.Id == call.Player.EggCounter) call.Player.EggCounter--;
-        if (call.Notes.PlainEggs > 0) call.Notes.PlainEggs--;
+        if (egg.Id == call.Notes.SureEgg) call.Notes.PlainEggs = MostPlainEggs;
+        else if (call.Notes.PlainEggs > 0) call.Notes.PlainEggs--;
         nest.EggStatus = null;
     }
 
@@ -109,7 +116,7 @@ public static class Nesting
         nest.EggStatus = null;
         Breeding.Incubate(call.Player, egg);
         call.Player.EggDatas.Add(egg);
-        if (egg.Mutation.StatValue > 0) call.Notes.PlainEggs = 0;
+        if (Looks.IsNew(call.Player, egg.UnitInfo.Status.Skin)) call.Notes.PlainEggs = 0;
         Counters.Add(call.Player, QuestConditionType.EGG_GET);
         Couple(call, nest);
         return egg;

@@ -41,10 +41,10 @@ public class PlayerNotes
 
     public ContestNote? Contest { get; set; }
 
-    /// <summary>Eggs since the last one that mutated.</summary>
+    /// <summary>Eggs since the last one with a look that the collection book lacked.</summary>
     public int PlainEggs { get; set; }
 
-    /// <summary>The egg that mutates for certain, after so many that did not.</summary>
+    /// <summary>The egg that has one for certain, after so many without.</summary>
     public int SureEgg { get; set; }
 
     /// <summary>The gift for the sixtieth creature was given.</summary>

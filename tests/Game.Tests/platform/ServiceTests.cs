@@ -31,7 +31,7 @@ public class ServiceTests : HomeTest
         void Note(AdInfo ad) => failures.Add(Math.Round(Time.RealNow - begin, 1));
         AdService.LoadFailed += Note;
         var usual = Assets.Root;
-        Assets.Root = Path.GetTempPath();
+        Assets.Root = TemporaryFolder.Make();
         var film = new Rewarded("nowhere");
         Loop.Advance(155);
         Assets.Root = usual;

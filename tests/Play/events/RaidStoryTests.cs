@@ -16,7 +16,7 @@ public class RaidStoryTests : StoryTest
         SignUp("Ronja");
         await Become(player =>
         {
-            (player.Record.BestLevel, player.IncubatorLevel) = (60, 5);
+            (player.Record.BestLevel, player.IncubatorLevel) = (25, 5);
             player.UnitDatas = [.. Enumerable.Range(1, 60).Select(id => new UnitInfo { Id = id, Growth = null, Status = { Hp = 20, Damage = 3, Speed = 20 } })];
         }, RaidWeek);
         ReadNews();
