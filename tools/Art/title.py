@@ -53,7 +53,7 @@ def scenery(name, has_sun):
     if has_sun:
         p.define('    <radialGradient id="sun"><stop offset="0" stop-color="#FFF8DC"/><stop offset=".5" stop-color="#FFF1C4" stop-opacity=".7"/><stop offset="1" stop-color="#FFF1C4" stop-opacity="0"/></radialGradient>')
         p.add('  <circle cx="621" cy="1420" r="640" fill="url(#sun)"/>')
-    p.fill('M0 1500C140 1420 300 1440 420 1520L640 1180C670 1164 710 1164 740 1180L960 1520C1060 1450 1160 1450 1242 1490V2688H0Z', '#7FB79A', .55)
+    p.fill('M0 1490C220 1400 480 1420 690 1540L876 1220C900 1200 954 1200 978 1220L1150 1500C1180 1484 1214 1480 1242 1490V2688H0Z', '#7FB79A', .55)
     p.fill('M0 1720C240 1600 460 1680 640 1700C860 1640 1060 1640 1242 1720V2688H0Z', '#6DAF63').fill('M0 1900C300 1800 900 1800 1242 1900V2688H0Z', '#4E9350').fill('M0 2160C360 2080 900 2080 1242 2160V2688H0Z', '#2F6B47')
     for flip in (False, True):
         for x, y, k, turn, c, vein in ((30, 2300, 1.5, 28, '#3F8A55', '#326E44'), (-20, 2100, 1.35, 52, '#5DA55C', '#4A844A'), (120, 2420, 1.2, 8, '#2C6A4A', '#23553B')):
@@ -61,20 +61,6 @@ def scenery(name, has_sun):
     if has_sun:
         p.fill(ellipse(621, 1900, 400, 60), '#2E1B12', .25)
     p.save()
-
-
-def loading_egg():
-    """The egg rocks, its nest stays: two pictures, the egg pivots on its foot."""
-    p = Picture('title/Loading_Egg', size=(620, 760), ground=(310, 726), ppu=100)
-    d = 'M310 36C510 36 600 326 600 486C600 656 480 746 310 746C140 746 20 656 20 486C20 326 110 36 310 36Z'
-    p.define(f'    <clipPath id="egg"><path d="{d}"/></clipPath>').group(clip='egg').fill(d, '#FFF1CE')
-    p.fill('M620 180C570 536 430 716 150 716L310 800H660Z', '#EFD3A0')
-    for x, y, r in ((190, 346, 56), (420, 216, 44), (440, 476, 66), (120, 556, 44), (280, 636, 40), (290, 156, 24), (310, 426, 24)):
-        p.fill(ellipse(x, y, r), '#F58F6C')
-    p.end().line(d, INK, 16).line('M100 406C120 266 180 166 240 116', '#FFFFFF', 26).save()
-    p = Picture('title/Loading_Nest', size=(900, 290), ground=(450, 60), ppu=100)
-    p.fill('M40 20C170 150 730 150 860 20C900 170 750 262 450 262C150 262 0 170 40 20Z', '#B9834E').line('M40 20C170 150 730 150 860 20C900 170 750 262 450 262C150 262 0 170 40 20Z', INK, 16)
-    p.line('M90 100L270 180M220 90L470 190M410 110L640 180M600 90L760 130M320 220L160 160M550 226L700 190', '#8A5A34', 22).save()
 
 
 def app_icon(name, size=512):
@@ -155,7 +141,6 @@ def make():
     scenery('title/Loading_Scenery', True)
     # Beside it in a wide window.
     scenery('title/Loading_Scenery_Side', False)
-    loading_egg()
     app_icon('AppIcon')
     app_icon('large', 256)
     Picture('title/small', size=(96, 96)).fill(SILHOUETTE, '#FFFFFF', at=(-3.6, -2.2, 0, .19)).save()
