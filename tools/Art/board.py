@@ -53,23 +53,71 @@ def kinds():
     p.save()
 
 
+# Where the dots of a face lie, from its middle.
 PIPS = {1: ((0, 0),), 2: ((-1, -1), (1, 1)), 3: ((-1, -1), (0, 0), (1, 1)), 4: ((-1, -1), (1, -1), (-1, 1), (1, 1)), 5: ((-1, -1), (1, -1), (0, 0), (-1, 1), (1, 1)), 6: ((-1, -1), (1, -1), (-1, 0), (1, 0), (-1, 1), (1, 1))}
+# What lies left and right of a face that looks up. Opposite faces make seven.
+BESIDE = {1: (2, 3), 2: (3, 1), 3: (1, 2), 4: (5, 6), 5: (6, 4), 6: (4, 5)}
 
 
-# The face that counts looks up; it is the largest.
-PIPS = {1: ((0, 0),), 2: ((-1, -1), (1, 1)), 3: ((-1, -1), (0, 0), (1, 1)), 4: ((-1, -1), (1, -1), (-1, 1), (1, 1)), 5: ((-1, -1), (1, -1), (0, 0), (-1, 1), (1, 1)), 6: ((-1, -1), (1, -1), (-1, 0), (1, 0), (-1, 1), (1, 1))}
+def turned(v, axis, angle):
+    """A point of space, turned round one of its axes."""
+    a, b = [i for i in range(3) if i != axis]
+    c, s = math.cos(math.radians(angle)), math.sin(math.radians(angle))
+    out = list(v)
+    out[a], out[b] = c * v[a] - s * v[b], s * v[a] + c * v[b]
+    return out
 
 
-def die(p, n, gold):
-    m = 'gold' if gold else ('#FFFFFF', '#E2C9A6', '#FFFFFF')
-    p.solid('M30 176H354L336 290C332 312 322 320 302 320H82C62 320 52 312 48 290Z', ('#D98A1C', '#A8601A', '#F0A92E') if gold else ('#E8CFA4', '#C4A274', '#F4E2C0'), 'warm', 13, (0, -16), (0, 0))
-    p.solid('M76 30H308C324 30 332 38 336 52L358 170C362 194 352 206 330 206H54C32 206 22 194 26 170L48 52C52 38 60 30 76 30Z', m, 'warm', 13, (0, -8), (0, 6))
-    for x, y in PIPS[n]:
-        k = 1 + y * .12
-        p.fill(ellipse(192 + x * 74 * k, 118 + y * 44, 25 * k, 17 * k), '#E8484A' if n == 1 else '#8A4A14' if gold else '#42281F')
-    for x in (-1, 1):
-        p.fill(ellipse(192 + x * 72, 262, 14, 15), '#8A4A14' if gold else '#8A5A3C', .8)
-    return p
+def soft(points, r):
+    """A closed line whose corners are round."""
+    def toward(a, b):
+        k = r / math.dist(a, b)
+        return f'{a[0] + (b[0] - a[0]) * k:.1f} {a[1] + (b[1] - a[1]) * k:.1f}'
+    n = len(points)
+    return 'M' + 'L'.join(f'{toward(q, points[i - 1])}Q{q[0]:.1f} {q[1]:.1f} {toward(q, points[(i + 1) % n])}' for i, q in enumerate(points)) + 'Z'
+
+
+def die(p, n, gold, cx, cy, half, tumble=0, w=12):
+    """A cube seen from above, with face n up unless it tumbles. `half` is half its edge."""
+    left, right = BESIDE[n]
+    faces = {n: (0, 0, 1), 7 - n: (0, 0, -1), left: (1, 0, 0), 7 - left: (-1, 0, 0), right: (0, 1, 0), 7 - right: (0, -1, 0)}
+
+    def seen(v):
+        """Across, down, and toward the one who looks."""
+        x, y, z = turned(turned(turned(turned(v, 0, tumble), 2, 58), 1, -50), 0, tumble / 3)
+        return y, -z, x
+
+    def flat(v):
+        x, y, _ = seen(v)
+        return cx + x * half, cy + y * half
+    paints = ('#FFE98A', '#FFC73A', '#D98A1C') if gold else ('#FFFFFF', '#F3E2C6', '#D2B692')
+    shown, corners = [], set()
+    for number, normal in faces.items():
+        if seen(normal)[2] < 0:
+            continue
+        u, v = [tuple(float(k == i) for k in range(3)) for i in range(3) if not normal[i]]
+        at = lambda a, b, normal=normal, u=u, v=v: tuple(normal[i] + a * u[i] + b * v[i] for i in range(3))
+        square = [at(a, b) for a, b in ((-1, -1), (1, -1), (1, 1), (-1, 1))]
+        corners.update(square)
+        shown.append((number, normal, at, [flat(q) for q in square]))
+    # The nearest corner lies within the others.
+    corners.remove(max(corners, key=lambda q: seen(q)[2]))
+    rim = sorted(corners, key=lambda q: math.atan2(flat(q)[1] - cy, flat(q)[0] - cx))
+    outline = soft([flat(q) for q in rim], half * .2)
+    p.count += 1
+    name = f'die{p.count}'
+    p.define(f'    <clipPath id="{name}"><path d="{outline}"/></clipPath>').group(clip=name)
+    # The light comes from above and the left.
+    order = sorted(shown, key=lambda f: seen(f[1])[1] * 2 + seen(f[1])[0])
+    for i, (number, normal, at, square) in enumerate(order):
+        d = 'M' + 'L'.join(f'{x:.1f} {y:.1f}' for x, y in square) + 'Z'
+        p.fill(d, paints[i]).line(d, '#FFF6CF' if gold else '#FFFFFF', w * .6)
+        (ox, oy), (ux, uy), (vx, vy) = flat(normal), flat(at(1, 0)), flat(at(0, 1))
+        matrix = f'matrix({ux - ox:.1f} {uy - oy:.1f} {vx - ox:.1f} {vy - oy:.1f} {ox:.1f} {oy:.1f})'
+        r = .3 if number == 1 else .19
+        dots = ''.join(f'M{x * .52 - r:.2f} {y * .52:.2f}a{r} {r} 0 1 0 {2 * r} 0a{r} {r} 0 1 0 {-2 * r} 0Z' for x, y in PIPS[number])
+        p.fill(dots, '#E8484A' if number == 1 else '#8A4A14' if gold else '#42281F', at=matrix)
+    return p.end().line(outline, 'warm', w)
 
 
 def dice():
@@ -77,11 +125,9 @@ def dice():
     for gold in (0, 1):
         name = 'board/Board_GoldDie' if gold else 'board/Board_Die'
         for n in range(1, 7):
-            die(Picture(f'{name}_{n}', size=(384, 350)).fill(ellipse(200, 318, 160, 28), '#0F3A4E', .25), n, gold).save()
+            die(Picture(f'{name}_{n}', size=(384, 350)).fill(ellipse(214, 290, 140, 40), '#0F3A4E', .25), n, gold, 190, 170, 100).save()
         for i in range(8):
-            p = Picture(f'{name}Spin_{i}', size=(512, 512))
-            p.group((256, 256, i * 45, .92 + .1 * (i % 2))).group((-192, -176))
-            die(p, (3, 5, 1, 6, 2, 4, 6, 1)[i], gold).end().end().save()
+            die(Picture(f'{name}Spin_{i}', size=(512, 512)), (3, 5, 1, 6, 2, 4, 6, 1)[i], gold, 256, 256, 128, i * 45 + 15, 14).save()
 
 
 def shore(p, r, w, h, rough, c, opacity=1):
@@ -135,9 +181,8 @@ def atoll():
 def double():
     """The next coins count twice."""
     p = Picture('board/Dice_Double_Icon', 'icon')
-    for x, y, k, turn in ((92, 100, .42, -14), (164, 156, .42, 10)):
-        p.group((x, y, turn, k)).group((-192, -176))
-        die(p, 2, True).end().end()
+    die(p, 5, True, 82, 86, 43, w=10)
+    die(p, 6, True, 164, 162, 50, w=10)
     p.save()
 
 
