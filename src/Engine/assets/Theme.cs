@@ -6,6 +6,7 @@ static class Theme
     static readonly Dictionary<string, Color> Colors = [];
     static readonly Dictionary<string, Tag> Styles = [];
     static readonly Dictionary<string, string> Shorthands = [];
+    static readonly Dictionary<Color, (Color OnPaper, Color OnDark)> Tones = [];
     static bool _read;
 
     internal static bool TryColor(string name, out Color color)
@@ -13,6 +14,9 @@ static class Theme
         Read();
         return Colors.TryGetValue(name, out color);
     }
+
+    /// <summary>How a text that code writes in a plain red or green is shown, so that it can be read.</summary>
+    internal static bool TryTone(Color plain, out (Color OnPaper, Color OnDark) tone) => Tones.TryGetValue(plain.WithAlpha(1), out tone);
 
     /// <summary>"key" stands for "TextSetter.KeyString", for instance.</summary>
     internal static string Unfold(string attribute)
@@ -65,11 +69,21 @@ static class Theme
                     case "Shorthands":
                         foreach (var (name, member) in tag.Attributes) Shorthands[name] = member;
                         break;
+                    case "Tone":
+                        foreach (var plain in Words(tag["of"])) Tones[Read(tag, plain)] = (Read(tag, tag["paper"]), Read(tag, tag["dark"]));
+                        break;
                     default:
                         Styles[tag.Name] = tag;
                         break;
                 }
         }
+    }
+
+    static Color Read(Tag tag, string color)
+    {
+        if (Colors.TryGetValue(color, out var known) || Color.TryParse(color, out known)) return known;
+        Log.Error($"{tag.Where}: '{color}' is not a colour");
+        return Color.White;
     }
 
     internal static void Forget()
@@ -78,5 +92,6 @@ static class Theme
         Colors.Clear();
         Styles.Clear();
         Shorthands.Clear();
+        Tones.Clear();
     }
 }

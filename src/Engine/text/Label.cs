@@ -20,10 +20,20 @@ public sealed class Label : Visual, ILayoutSize, ITouchable
     Look _look;
     Vector2 _arrangedFor;
     float _arrangedSize;
+    bool _isOnDark = true;
 
     public string Text { get; set => Change(ref field, value ?? ""); } = "";
 
-    public Color Color { get; set; } = Color.White;
+    public Color Color
+    {
+        get;
+        set
+        {
+            field = value;
+            // Only where it is dark does anybody write in a light colour.
+            if (!Theme.TryTone(value, out var tone) || tone.OnPaper == tone.OnDark) _isOnDark = value.R * 0.3f + value.G * 0.59f + value.B * 0.11f > 0.6f;
+        }
+    } = Color.White;
 
     /// <summary>Height of the letters' line; with <see cref="Fits"/> the largest one allowed.</summary>
     public float Size { get; set => Change(ref field, value); } = 42;
@@ -259,7 +269,7 @@ public sealed class Label : Visual, ILayoutSize, ITouchable
     protected internal override void Draw(QuadList quads)
     {
         if (!MayShow(quads)) return;
-        var look = new Look(Arrange(), Room, Object.Rect?.Pivot ?? default, Color, OutlineColor, OutlineWidth, ShadowColor, ShadowOffset, Align, VerticalAlign, CornerColors, Texts.HasDenseScript);
+        var look = new Look(Arrange(), Room, Object.Rect?.Pivot ?? default, Color, _isOnDark, OutlineColor, OutlineWidth, ShadowColor, ShadowOffset, Align, VerticalAlign, CornerColors, Texts.HasDenseScript);
         if (look != _look)
         {
             _look = look;
@@ -275,7 +285,7 @@ public sealed class Label : Visual, ILayoutSize, ITouchable
         || quads.Sees(new Box(rect.Min - new Vector2(Size), rect.Max + new Vector2(Size)));
 
     /// <summary>All that decides what is drawn. While it stays the same, the pieces stay too.</summary>
-    readonly record struct Look(TextLayout Layout, Vector2 Room, Vector2 Pivot, Color Color, Color OutlineColor, float OutlineWidth,
+    readonly record struct Look(TextLayout Layout, Vector2 Room, Vector2 Pivot, Color Color, bool IsOnDark, Color OutlineColor, float OutlineWidth,
         Color ShadowColor, Vector2 ShadowOffset, Align Align, VerticalAlign VerticalAlign, Color[]? Corners, bool HasDenseScript);
 
     readonly record struct Piece(Texture Texture, Box Place, Corners Colors, bool IsFlat);
@@ -288,8 +298,8 @@ public sealed class Label : Visual, ILayoutSize, ITouchable
         if (ShadowColor.A > 0) Layer(ShadowOffset, width, _ => ShadowColor);
         if (width > 0) Layer(Vector2.Zero, width, _ => OutlineColor.WithAlpha(OutlineColor.A * Color.A));
         var own = CornerColors is [var a, var b, var c, var d] && a.A + b.A + c.A + d.A > 0
-            ? new Corners(d * Color, a * Color, b * Color, c * Color) : (Corners)Color;
-        Layer(Vector2.Zero, 0, g => g.Tint is { } tint ? tint with { A = tint.A * Color.A } : own, pictures: true);
+            ? new Corners(d * Color, a * Color, b * Color, c * Color) : (Corners)Readable(Color);
+        Layer(Vector2.Zero, 0, g => g.Tint is { } tint ? Readable(tint with { A = tint.A * Color.A }) : own, pictures: true);
 
         void Layer(Vector2 shift, float outline, Func<Glyph, Corners> colors, bool pictures = false)
         {
@@ -307,6 +317,8 @@ public sealed class Label : Visual, ILayoutSize, ITouchable
             }
         }
     }
+
+    Color Readable(Color color) => Theme.TryTone(color, out var tone) ? (_isOnDark ? tone.OnDark : tone.OnPaper).WithAlpha(color.A) : color;
 
     /// <summary>A little larger than the letters, standing on their line.</summary>
     void AddPicture(Glyph glyph, Vector2 pen)

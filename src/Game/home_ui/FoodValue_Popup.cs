@@ -39,8 +39,6 @@ public class FoodValue_Popup : UI_Popup
         result.Say(isEnough ? "food_value_o" : "food_value_x");
         result.Size = isEnough ? 40 : 30;
         result.Color = isEnough ? Enough : TooLittle;
-        // The green is too light for paper.
-        result.Object.Parent!.Get<Image>()!.Enabled = isEnough;
         GetButton(Buttons.InviteFriendBannerBtn).Object.Active = !isEnough && Me.FriendInvite is { ClaimedReward: < InviteRewards };
     }
 

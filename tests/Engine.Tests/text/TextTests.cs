@@ -136,6 +136,24 @@ public class TextTests : LoopTest
     }
 
     [Fact]
+    public void Plain_red_is_shown_in_a_red_that_can_be_read_there()
+    {
+        Assert.True(Theme.TryColor("bad", out var deep));
+        new SceneObject("Camera") { Position = new(0, 0, -20) }.Add<Camera>();
+        var label = Write("5");
+        Color RedAfter(Color before)
+        {
+            label.Color = before;
+            label.Color = new(1, 0, 0);
+            Loop.Step(0);
+            return Drawing.Quads[0].A.Color;
+        }
+
+        Assert.Equal(deep, RedAfter(Color.Black));
+        Assert.True(RedAfter(Color.White).G > deep.G);
+    }
+
+    [Fact]
     public void Stored_order_decides_in_Arabic()
     {
         static float[] Places(string text, bool flag)
