@@ -15,6 +15,9 @@ static class PairView
     {
         text.Text = Util.ToTimerTextFormat(seconds);
         gauge.Fill = 1 - (float)seconds / need;
+        // Who is ready has a heart instead of a row of noughts.
+        text.Enabled = seconds > 0;
+        gauge.Object.Parent!.Child("Ready")!.Active = seconds <= 0;
     }
 
     internal static Color GaugeColor(Nest nest, UnitInfo info) =>

@@ -166,7 +166,10 @@ public partial class UI_SlotBtn : Component
     public void OnTimer()
     {
         if (Info is not { } info) return;
-        _cooltimeText.Text = RemainingTime(info) is { } seconds ? Util.ToTimerTextFormat_SlotType(seconds) : "";
+        var seconds = RemainingTime(info);
+        _cooltimeText.Text = seconds == null ? "" : Util.ToTimerTextFormat_SlotType(seconds.Value);
+        // "00s" beside somebody who only sits in a nest would look like a wait.
+        _cooltimeText.Enabled = seconds != 0;
         if (_unit == null && !info.IsRevivable()) Managers.Game?.UI.GetCurrentPopup<DeadUnit_Popup>()?.RefreshUI();
     }
 
