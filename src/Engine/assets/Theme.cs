@@ -1,3 +1,5 @@
+using System.Text.RegularExpressions;
+
 namespace Engine;
 
 /// <summary>Colours and styles by name, and short attributes for often used properties. From all files of assets/theme that begin with Styles.</summary>
@@ -7,6 +9,7 @@ static class Theme
     static readonly Dictionary<string, Tag> Styles = [];
     static readonly Dictionary<string, string> Shorthands = [];
     static readonly Dictionary<Color, (Color OnPaper, Color OnDark)> Tones = [];
+    static readonly List<(string For, Regex Of, string Set, string[] Except)> Signs = [];
     static bool _read;
 
     internal static bool TryColor(string name, out Color color)
@@ -17,6 +20,14 @@ static class Theme
 
     /// <summary>How a text that code writes in a plain red or green is shown, so that it can be read.</summary>
     internal static bool TryTone(Color plain, out (Color OnPaper, Color OnDark) tone) => Tones.TryGetValue(plain.WithAlpha(1), out tone);
+
+    /// <summary>A text with its signs as a printer would set them. Some are only for labels that ask for them.</summary>
+    internal static string Set(string text, string kind)
+    {
+        foreach (var sign in Signs)
+            if ((sign.For == "" || sign.For == kind) && !sign.Except.Contains(Texts.Language)) text = sign.Of.Replace(text, sign.Set);
+        return text;
+    }
 
     /// <summary>"key" stands for "TextSetter.KeyString", for instance.</summary>
     internal static string Unfold(string attribute)
@@ -72,6 +83,9 @@ static class Theme
                     case "Tone":
                         foreach (var plain in Words(tag["of"])) Tones[Read(tag, plain)] = (Read(tag, tag["paper"]), Read(tag, tag["dark"]));
                         break;
+                    case "Sign":
+                        Signs.Add((tag["for"], new(tag["of"], RegexOptions.CultureInvariant | RegexOptions.Compiled), tag["set"], Words(tag["except"])));
+                        break;
                     default:
                         Styles[tag.Name] = tag;
                         break;
@@ -93,5 +107,6 @@ static class Theme
         Styles.Clear();
         Shorthands.Clear();
         Tones.Clear();
+        Signs.Clear();
     }
 }

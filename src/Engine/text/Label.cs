@@ -17,6 +17,7 @@ public sealed class Label : Visual, ILayoutSize, ITouchable
 
     readonly List<Piece> _pieces = [];
     TextLayout? _layout, _unlimited;
+    string? _set;
     Look _look;
     Vector2 _arrangedFor;
     float _arrangedSize;
@@ -60,6 +61,9 @@ public sealed class Label : Visual, ILayoutSize, ITouchable
     /// <summary>Shows what somebody has typed: tags as they are, and every script in its own direction.</summary>
     public bool IsPlain { get; set => Change(ref field, value); }
 
+    /// <summary>The theme may set the signs of this text in a way of its own: "~10" as "10+" where ten are the least.</summary>
+    public string Signs { get; set => Change(ref field, value); } = "";
+
     public Color OutlineColor { get; set; } = Color.Parse("#42281F");
 
     public float OutlineWidth { get; set; }
@@ -79,6 +83,7 @@ public sealed class Label : Visual, ILayoutSize, ITouchable
         if (EqualityComparer<T>.Default.Equals(field, value)) return;
         field = value;
         _layout = _unlimited = null;
+        _set = null;
         Object?.Rect?.ContentChanged();
     }
 
@@ -115,7 +120,7 @@ public sealed class Label : Visual, ILayoutSize, ITouchable
 
     Vector2 Room => Object.Rect?.Size ?? Vector2.Zero;
 
-    TextLayout Build(float size, float? width, bool cuts) => Build(Text, size, width, cuts);
+    TextLayout Build(float size, float? width, bool cuts) => Build(_set ??= IsPlain || RightToLeft || Texts.IsArabic ? Text : Theme.Set(Text, Signs), size, width, cuts);
 
     TextLayout Build(string text, float size, float? width, bool cuts)
     {

@@ -153,6 +153,17 @@ public class TextTests : LoopTest
         Assert.True(RedAfter(Color.White).G > deep.G);
     }
 
+    [Theory]
+    [InlineData("Lv.3 ~ 10", "", "Lv3 – 10")]
+    [InlineData("Growth : + 4%", "", "Growth: +4%")]
+    [InlineData("100 + 30", "", "100 + 30")]
+    [InlineData("~1,000", "least", "1,000+")]
+    public void Signs_are_set_as_a_printer_would(string text, string kind, string shown)
+    {
+        Assert.True(Theme.TryColor("ink", out _));
+        Assert.Equal(shown, Theme.Set(text, kind));
+    }
+
     [Fact]
     public void Stored_order_decides_in_Arabic()
     {
