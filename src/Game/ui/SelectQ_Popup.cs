@@ -12,7 +12,7 @@ public class SelectQ_Popup : UI_Popup
 
     Define.ChooseType _type;
     Action? _action;
-    Sprite? _blueBtnSprite, _redBtnSprite;
+    Sprite? _yesSprite;
     SceneObject skipThisSession = null!;
     bool _skipThisSession;
 
@@ -28,8 +28,7 @@ public class SelectQ_Popup : UI_Popup
         GetButton(Buttons.LeftBtn).AddButtonEvent(OnYes);
         GetButton(Buttons.RightBtn).AddButtonEvent(Exit);
         GetButton(Buttons.SkipThisSessionBtn).AddButtonEvent(() => Tick(!_skipThisSession));
-        _blueBtnSprite = GetButton(Buttons.LeftBtn).Get<Image>()!.Sprite;
-        _redBtnSprite = GetButton(Buttons.RightBtn).Get<Image>()!.Sprite;
+        _yesSprite = GetButton(Buttons.LeftBtn).Get<Image>()!.Sprite;
         skipThisSession = Object.FindChild("SkipThisSession")!;
         GetTextMesh(Texts.Q_Text).RightToLeft = Words.IsArabic;
     }
@@ -69,8 +68,7 @@ public class SelectQ_Popup : UI_Popup
     {
         GetTextMesh(Texts.LeftBtnText).Say(left);
         GetTextMesh(Texts.RightBtnText).Say(right);
-        GetButton(Buttons.LeftBtn).Get<Image>()!.Sprite = isDanger ? _redBtnSprite : _blueBtnSprite;
-        GetButton(Buttons.RightBtn).Get<Image>()!.Sprite = isDanger ? _blueBtnSprite : _redBtnSprite;
+        GetButton(Buttons.LeftBtn).Get<Image>()!.Sprite = isDanger ? Assets.Sprite("button-red") : _yesSprite;
     }
 
     public void SetUnit(Unit unit)
