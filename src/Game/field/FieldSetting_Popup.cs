@@ -9,8 +9,8 @@ public abstract class FieldSetting_Popup : UnitSetting_Popup
     /// <summary>What is left of a wounded opponent stands above what it had.</summary>
     const float LeftY = 13, FullY = -30;
 
-    /// <summary>So many places stand in one row. Further rows than two are scrolled to.</summary>
-    const int PerRow = 4, OneRow = 230, TwoRows = 510;
+    /// <summary>Heights of the group, which shows all its places.</summary>
+    const int OneRow = 230, TwoRows = 510, FurtherRow = 220;
 
     public enum Buttons { ExitBtn, BGExitBtn }
     public enum Images { TimerIcon }
@@ -70,7 +70,8 @@ public abstract class FieldSetting_Popup : UnitSetting_Popup
             place.Button.AddButtonEvent(ShowChoosePopup);
             _slotBtns.Add(place);
         }
-        _slotGroup.Object.Rect!.Height = _maxGroupCount > PerRow ? TwoRows : OneRow;
+        var rows = UI_MapUnitSlotGroup.Rows(_maxGroupCount);
+        _slotGroup.Object.Rect!.Height = rows == 1 ? OneRow : TwoRows + (rows - 2) * FurtherRow;
         _slotGroup.SettingContentSize(_maxGroupCount);
     }
 

@@ -28,6 +28,8 @@ public class UI_MapUnitSlotGroup : Component
     /// <summary>Five stand as three and two, and threes make a square better than fours do.</summary>
     static int RowLength(int groupSize) => groupSize is 3 or 5 or 6 or 9 ? 3 : Longest;
 
+    public static int Rows(int groupSize) => (groupSize + RowLength(groupSize) - 1) / RowLength(groupSize);
+
     public void SettingContentSize(int groupSize)
     {
         Setting();
