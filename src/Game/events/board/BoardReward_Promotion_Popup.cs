@@ -46,5 +46,9 @@ public class BoardReward_Promotion_Popup() : EventPromotionPopup(EVENT_TYPE, "bo
             line.SetSkin(Look(ProfileSkinType.ProfileBackground), Look(ProfileSkinType.ProfileFrame), Look(ProfileSkinType.SpeechBubbleBackground), Look(ProfileSkinType.SpeechBubbleFrame));
             line.SetUser();
         }
+        // Empty, a frame would look like a picture that is missing.
+        var wearer = Util.FindChild<UI_UnitImage>(Object, "Wearer", true)!;
+        wearer.Object.Active = sold is { ProfileSkinType: ProfileSkinType.ProfileFrame or ProfileSkinType.ProfileBackground };
+        wearer.SetUnitInfo(Me.GetMyZorvik()?.Status.Skin);
     }
 }
