@@ -39,6 +39,10 @@ public class ResourceWeekExchangeBox : UI_Base
         UpdateUI();
     }
 
-    public void UpdateUI() => GetTextMesh(Texts.DayText).Color =
-        DataRepository.Event.IsOngoing(EventType.ResourceWeek) && _dayOfWeek == TimeManager.CurrentTime.DayOfWeek ? _today : _otherDay;
+    public void UpdateUI()
+    {
+        var isToday = DataRepository.Event.IsOngoing(EventType.ResourceWeek) && _dayOfWeek == TimeManager.CurrentTime.DayOfWeek;
+        GetTextMesh(Texts.DayText).Color = isToday ? _today : _otherDay;
+        Object.Child("Today")!.Active = isToday;
+    }
 }
