@@ -20,8 +20,11 @@ public class MutantBossRaid_Gacha_Popup : EventGachaPopup
         GetButton(Buttons.BoneShopBtn).AddButtonEvent(() => UI.ShowPopupUI<MutantBossRaid_IAP_Popup>());
     }
 
-    protected override void Dress(UI_ShopStockItem item) =>
-        item.SetDesign(Running!.Theme == DesertTheme ? "#EECC8B" : "#898989", "#FFFFFF", "#636363", "#000000", Pictures.GetItemSprite(Define.ItemType.GoldBone));
+    protected override void Dress(UI_ShopStockItem item)
+    {
+        var (card, shadow) = Running!.Theme == DesertTheme ? ("#EECC8B", "#B08C4C") : ("#B7A2DE", "#7C66A8");
+        item.SetDesign(card, "#FFFFFF", shadow, "#000000", Pictures.GetItemSprite(Define.ItemType.GoldBone));
+    }
 
     protected override List<Item> PickupsOf(ShopModuleData data) => data.GachaPickup >= 0 ? [data.GachaItems[data.GachaPickup]] : [];
 
