@@ -5,16 +5,17 @@ namespace Game;
 /// <summary>One prize of a draw and its chance.</summary>
 public class UI_GachaProbItem : Component
 {
-    static readonly Color Odd = Util.HtmlToColor("#343434"), Even = Util.HtmlToColor("#3C3C3C");
-
     public Image Panel { get; set; } = null!;
     public Image IconImage { get; set; } = null!;
     public Label NameText { get; set; } = null!;
     public Label ProbText { get; set; } = null!;
 
+    /// <summary>Rows take turns.</summary>
+    public Color[] PanelColors { get; set; } = [];
+
     public void Init(Item item, int index)
     {
-        Panel.Color = index % 2 == 1 ? Odd : Even;
+        Panel.Color = PanelColors[index % PanelColors.Length];
         Pictures.ApplyIconImage(IconImage, item);
         (NameText.Text, NameText.RightToLeft) = ($"{Words.GetItemName(item)} {Words.Embed($"x{item.Amount}")}", Words.IsArabic);
         ProbText.Text = string.Create(CultureInfo.InvariantCulture, $"{item.Prop:0.0##}%");
