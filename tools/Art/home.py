@@ -175,8 +175,8 @@ def slab(p, material='stone'):
         p.solid(f'M{x - 24} {y + 20}C{x - 30} {y - 4} {x - 12} {y - 18} {x} {y - 18}C{x + 16} {y - 18} {x + 28} {y} {x + 22} {y + 20}Z', 'moss', w=5, up=(-4, -8), down=(2, 4))
 
 
-def bone(p, x, y, turn, k=1):
-    p.solid('M-44-9C-58-30-84-18-76 0C-84 18-58 30-44 9L44 9C58 30 84 18 76 0C84-18 58-30 44-9Z', 'bone', w=6, up=(0, -8), down=(0, 4), at=(x, y, turn, k))
+def bone(p, x, y, turn, k=1, material='bone'):
+    p.solid('M-44-9C-58-30-84-18-76 0C-84 18-58 30-44 9L44 9C58 30 84 18 76 0C84-18 58-30 44-9Z', material, w=6, up=(0, -8), down=(0, 4), at=(x, y, turn, k))
 
 
 def ham(p, x, y, turn, k=1):

@@ -1,6 +1,7 @@
 """What stands in the shops: the one who peers out of them, and the skull that gives something for bones."""
 from home import bone
 from kit import Picture, ellipse, place
+from packages import basket, put
 from signs import sack
 
 
@@ -47,18 +48,49 @@ def packs():
         ((140, 350, -20), (352, 354, 22), (250, 340, 0), (196, 276, -32), (310, 280, 26), (252, 222, 6)),
         ((96, 372, -14), (410, 374, 16), (196, 366, 8), (316, 368, -10), (150, 300, -30), (356, 304, 30), (254, 300, 0), (206, 236, -36), (306, 238, 32), (256, 176, 4)),
     )
-    for size, heap in enumerate(heaps + heaps[1:]):
-        p = Picture(f'shop/BonePack_{size + 1}')
-        p.shadow(256, 410, 150 + size * 18, 34)
-        if size > 2:
-            for x, y, k in ((150, 250, 1.5), (366, 246, 1.5), (258, 190, 1.8))[:2 if size == 3 else 3]:
-                sack(p, (x, y, 0, k))
-        for x, y, turn in heap:
-            bone(p, x, y, turn, 1.15 if size > 2 else 1.3)
-        p.save()
+    for name, material in (('BonePack', 'bone'), ('GoldBonePack', 'gold')):
+        for size, heap in enumerate(heaps + heaps[1:]):
+            p = Picture(f'shop/{name}_{size + 1}')
+            p.shadow(256, 410, 150 + size * 18, 34)
+            if size > 2:
+                for x, y, k in ((150, 250, 1.5), (366, 246, 1.5), (258, 190, 1.8))[:2 if size == 3 else 3]:
+                    sack(p, (x, y, 0, k))
+            for x, y, turn in heap:
+                bone(p, x, y, turn, 1.15 if size > 2 else 1.3, material)
+            p.save()
+
+
+# Where the pieces of a heap lie, the hindmost first: across, down, turn, size. A basket stands in front of the last ones.
+HEAPS = (
+    ((168, 318, -16, 232), (344, 318, 14, 232), (256, 216, 4, 232)),
+    ((256, 176, 8, 206), (166, 246, -18, 206), (350, 246, 16, 206), (108, 340, -8, 206), (404, 340, 10, 206), (256, 344, 0, 206)),
+    ((256, 122, 6, 204), (156, 176, -20, 204), (356, 176, 20, 204), (206, 236, -6, 204), (312, 236, 10, 204)),
+    ((196, 88, -10, 190), (322, 92, 12, 190), (118, 168, -24, 190), (396, 168, 24, 190), (256, 156, 4, 190), (180, 226, -8, 190), (334, 226, 10, 190), (94, 400, -14, 160), (420, 400, 16, 160)),
+    ((256, 62, 4, 180), (156, 100, -16, 180), (358, 100, 16, 180), (84, 178, -26, 180), (430, 178, 26, 180), (206, 164, -4, 180), (312, 164, 8, 180), (136, 236, -12, 180), (378, 236, 12, 180), (256, 236, 0, 180),
+     (80, 386, -18, 156), (430, 386, 18, 156), (142, 424, 8, 156), (374, 424, -8, 156)),
+)
+# Of what there are heaps, and how many sizes.
+HEAPED = dict(GoldenClaw=5, Gold_Coin=3, Dice_Icon=3, Bubble_Icon=2)
+
+
+def heaps():
+    """What is sold by the dozen. A single piece is its own icon."""
+    for item, sizes in HEAPED.items():
+        for size, heap in enumerate(HEAPS[:sizes]):
+            p = Picture(f'shop/{item}_Heap_{size + 2}')
+            p.shadow(248, 440 if size > 1 else 396 + size * 24, 150 + size * 22, 30)
+            outside = [piece for piece in heap if size > 1 and piece[1] > 380]
+            for piece in heap[:len(heap) - len(outside)]:
+                put(p, item, *piece[:2], piece[3], piece[2])
+            if size > 1:
+                basket(p, 256, 262, 250 + size * 26, 178)
+            for piece in outside:
+                put(p, item, *piece[:2], piece[3], piece[2])
+            p.save()
 
 
 def make():
+    heaps()
     eye()
     skull()
     packs()
