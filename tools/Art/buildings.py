@@ -2,6 +2,7 @@
 from controls import button
 from items import hammer
 from kit import Picture, box, ellipse
+from reports import wall
 from signs import up
 
 
@@ -16,6 +17,9 @@ def make():
     p = Picture('tribe/Tribe_Repair_Icon', 'icon')
     hammer(p).save()
     p = Picture('tribe/Tribe_Destroy_Icon', 'icon')
-    p.solid('M40 30H150V226H40Z', 'wood', 'warm').solid('M104 104H162V64L232 128L162 192V152H104Z', 'cream', 'warm').save()
+    p.group((-22, -38, 0, 1.2))
+    wall(p, is_broken=True).end()
+    p.group((90, 84, 0, .66))
+    hammer(p).end().save()
     button('Tribe_Btn_Craft', 'Gray', 30)
     button('Tribe_Btn_Craft_Select', 'Y', 30)

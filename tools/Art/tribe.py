@@ -73,16 +73,30 @@ def buildings():
         p.save()
 
 
+def claws(p, x, y):
+    p.solid('M-34-26C14-36 44 8 40 58C34 66 28 62 26 54C20 22-6 4-34 8Z', 'bone', 'warm', at=(x - 6, y - 12))
+
+
+def rubble(p, x, y):
+    p.solid('M-48 20L-38-24L-4-46L36-32L50 6L26 42L-26 44Z', 'stone', at=(x, y, x * .9, 1)).line('M-12-30L2-6L-14 12M2-6L26 0', '#7C7690', 6, (x, y, x * .9, 1))
+
+
+def spiked(p, x, y):
+    for turn in range(15, 375, 60):
+        p.solid('M-13-34L0-64L13-34Z', 'metal', 'cold', 8, (-3, -5), (2, 3), at=(x, y, turn, 1))
+    p.solid(ellipse(x, y, 38), 'metal', 'cold', up=(-8, -13), down=(5, 8)).fill(ellipse(x - 12, y - 14, 9, 7), '#FFFFFF', .9)
+
+
+def glowing(p, x, y):
+    p.glow(x, y, 74, 74, '#FF8A2A', .9).solid(ellipse(x, y, 44), 'copper', 'fire', up=(-8, -13), down=(5, 8))
+    p.line(f'M{x - 30} {y - 12}L{x - 8} {y - 2}L{x - 2} {y - 30}M{x - 8} {y - 2}L{x - 14} {y + 28}M{x - 8} {y - 2}L{x + 26} {y + 12}L{x + 34} {y - 6}', '#FFE27A', 8)
+
+
 def ammunition():
-    for name, material, ink in (('Claw', 'bone', 'warm'), ('Stone', 'stone', 'stone'), ('Metal', 'metal', 'cold'), ('RealMetal', 'copper', 'warm')):
+    for name, draw in (('Claw', claws), ('Stone', rubble), ('Metal', spiked), ('RealMetal', glowing)):
         p = sign(f'Tribe_{name}Ammo_UIIcon')
         for x, y in ((78, 176), (178, 176), (128, 90)):
-            if name == 'Claw':
-                p.solid('M-34-26C14-36 44 8 40 58C34 66 28 62 26 54C20 22-6 4-34 8Z', material, ink, at=(x - 6, y - 12))
-            else:
-                p.solid(ellipse(x, y, 46), material, ink, up=(-8, -13), down=(5, 8))
-                if name != 'Stone':
-                    p.line(f'M{x - 42} {y + 4}C{x - 14} {y + 18} {x + 14} {y + 18} {x + 42} {y + 4}', ink, 6)
+            draw(p, x, y)
         p.save()
 
 
@@ -92,15 +106,28 @@ def wood(p, level):
         p.solid('M-16 0L-12-76H12L16 0Z', 'wood', at=at).solid('M0-190C34-160 52-120 46-104C66-84 72-62 58-50H-58C-72-62-66-84-46-104C-52-120-34-160 0-190Z', ('pine', 'leaf', 'moss')[level - 1], up=(-8, -16), at=at)
 
 
+def crag(x, y, w, h):
+    """Stands up from the ground, and has edges."""
+    return (f'M{x - w:g} {y}L{x - w * .86:.0f} {y - h * .5:.0f}L{x - w * .3:.0f} {y - h:.0f}L{x + w * .32:.0f} {y - h * .92:.0f}L{x + w * .9:.0f} {y - h * .42:.0f}L{x + w:g} {y}'
+            f'C{x + w * .5:.0f} {y + 22} {x - w * .5:.0f} {y + 22} {x - w:g} {y}Z')
+
+
+def crags(p, level, tall=1.):
+    for x, y, w, h, m in ((128, 204, 76, 150, 'stone'), (62, 212, 44, 92, 'darkstone'), (196, 212, 46, 104, 'stone'))[:level]:
+        p.solid(crag(x, y, w, h * tall), m, w=10, up=(-9, -16), down=(5, 8))
+
+
 def stone(p, level):
-    for x, y, r in ((128, 168, 62), (66, 188, 40), (194, 186, 44))[:level]:
-        p.solid(f'M{x - r} {y + r * .66:.0f}C{x - r * 1.1:.0f} {y - r * .3:.0f} {x - r * .4:.0f} {y - r} {x + r * .1:.0f} {y - r * .9:.0f}C{x + r * .8:.0f} {y - r * .8:.0f} {x + r * 1.1:.0f} {y} {x + r} {y + r * .66:.0f}C{x + r * .5:.0f} {y + r * .9:.0f} {x - r * .5:.0f} {y + r * .9:.0f} {x - r} {y + r * .66:.0f}Z', 'stone', up=(-9, -18))
+    """With the blocks that have been broken out of it."""
+    crags(p, level)
+    for x, y in ((84, 220), (138, 224), (112, 194)):
+        p.solid(f'M{x - 26} {y - 18}L{x - 15} {y - 30}H{x + 26}L{x + 29} {y - 18}V{y + 6}H{x - 26}Z', ('#CFCBDA', '#9E99AE', '#F2F0F6'), 'stone', 8, (-3, -8), (2, 4))
 
 
 def metal(p, level):
-    stone(p, 1 if level == 1 else 3)
-    for x, y, k in ((118, 150, .6), (158, 176, .5), (66, 190, .46), (196, 188, .5), (128, 112, .46))[:level + 2]:
-        p.solid('M-34 6L-14-28L22-24L36 8L10 30L-22 26Z', 'copper', w=8, at=(x, y, 0, k))
+    crags(p, level, 1.1)
+    for x, y, turn, k in ((112, 168, -8, 1), (158, 204, 14, .9), (70, 206, -18, .7), (194, 200, 10, .7), (138, 112, 8, .7))[:level + 2]:
+        p.solid('M-26 8L-20-34L2-58L23-32L26 10L4 24Z', 'copper', w=8, up=(-5, -8), down=(3, 5), at=(x, y, turn, k)).fill('M-12-26L0-46L2-22Z', '#FFF0E0', .9, (x, y, turn, k))
 
 
 def fishing(p, level):
