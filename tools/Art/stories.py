@@ -5,8 +5,9 @@ import random
 import skins
 from bosses import boss
 from figure import pasted, stand
+from home import RUNES
 from items import clock, heart, small_egg
-from kit import SPARK, Picture, ellipse, star
+from kit import SPARK, Picture, box, ellipse, star
 from prey import animal
 from signs import scarecrow
 
@@ -326,7 +327,31 @@ def openings():
         banner(p, 555, 'red')
         crowd(p, (BLUE, 43), (RED, 3), (GREEN, 1), (VIOLET, 12), y=396, k=.54)
 
-    return dict(Store=('meadow', store), Pheromone=('fairy', pheromone), Event=('gold', event), DailySupply=('beach', supply), Tribe=('stadium', tribe))
+    def middle(p):
+        """The ruin in the middle of the tribes' world, as far as the fog lets anybody see it."""
+        old = ('#A79DB8', '#776C92', '#CFC6DC')
+        p.glow(555, 150, 440, 240, '#8AF5E4', .5)
+        for name, x, k in (('1', 210, .66), ('0', 900, .7)):
+            pasted(p, f'tribe/Tribe_Temple_{name}', x, 262, k)
+        fog(p, 270, .5, 3)
+        for i in range(5):
+            w, y = 300 - i * 46, 300 - i * 62
+            p.solid(f'M{555 - w} {y + 62}L{555 - w + 12} {y}H{555 + w - 12}L{555 + w} {y + 62}Z', old, 'stone', 8, (0, -12), (0, 7))
+        p.solid('M475 366V232C475 138 635 138 635 232V366Z', old, 'stone', 8, (-5, -12), (3, 7)).fill('M505 366V240C505 176 605 176 605 240V366Z', '#1E2A4E').glow(555, 316, 74, 110, '#8AF5E4', .95)
+        for i, x in enumerate((352, 410, 700, 758)):
+            p.line(RUNES[i % 3], '#8AF5E4', 6, (x, 332, 0, 1.7))
+        p.line(RUNES[1], '#8AF5E4', 6, (555, 82, 0, 1.9))
+        fog(p, 350, .8, 7)
+        fog(p, 398, .95, 11)
+
+    return dict(Store=('meadow', store), Pheromone=('fairy', pheromone), Event=('gold', event), DailySupply=('beach', supply), Tribe=('stadium', tribe), Middle=('night', middle))
+
+
+def fog(p, y, thickness, seed):
+    """A bank from one side to the other, puffed up above."""
+    r = random.Random(seed)
+    puffs = ''.join(ellipse(x + r.randint(-30, 30), y + r.randint(0, 26), r.randint(70, 120), r.randint(26, 46)) for x in range(0, WIDTH + 90, 90))
+    p.group(opacity=thickness).fill(puffs, '#C6CBE8').fill(box(0, y + 10, WIDTH, HEIGHT - y), '#C6CBE8').fill(puffs, '#E8ECFA', at=(14, 20)).fill(box(0, y + 34, WIDTH, HEIGHT - y), '#E8ECFA').end()
 
 
 def crowd_left(p):
