@@ -76,14 +76,21 @@ public static partial class TribeProfile
         };
     }
 
+    /// <summary>Colours that go together, by their place in the palette: two for flag and pattern, and two of which either suits the mark.</summary>
+    static readonly (int[] Cloth, int[] Mark)[] _dresses =
+    [
+        ([48, 37], [0, 46]), ([41, 31], [0, 46]), ([30, 18], [46, 0]), ([2, 1], [48, 46]), ([17, 5], [0, 46]),
+        ([40, 29], [46, 0]), ([46, 24], [2, 48]), ([47, 36], [0, 2]), ([0, 12], [48, 41]), ([0, 7], [41, 30]),
+        ([43, 21], [2, 0]), ([7, 8], [30, 0]), ([13, 12], [48, 2]), ([38, 27], [0, 46]), ([1, 0], [2, 48]),
+    ];
+
     public static TribeSymbolData RandomSymbol(Random chance)
     {
-        var colours = Define.TribeSymbolColors.Count;
-        return new()
-        {
-            Flag = chance.Next(Flags), Pattern = chance.Next(Patterns), Mark = chance.Next(Marks),
-            FlagColor = chance.Next(colours), PatternColor = chance.Next(colours), MarkColor = chance.Next(colours),
-        };
+        var symbol = new TribeSymbolData { Flag = chance.Next(Flags), Pattern = chance.Next(Patterns), Mark = chance.Next(Marks) };
+        var (cloth, mark) = _dresses[chance.Next(_dresses.Length)];
+        var flag = chance.Next(2);
+        (symbol.FlagColor, symbol.PatternColor, symbol.MarkColor) = (cloth[flag], cloth[1 - flag], mark[chance.Next(2)]);
+        return symbol;
     }
 
     /// <summary>A tribe that takes anybody has no limits.</summary>
