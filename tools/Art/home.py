@@ -361,12 +361,14 @@ def landmarks():
     p.save()
     p = Picture('home/Contest_Podium', ground=(256, 402))
     p.shadow(256, 424, 240, 50)
-    for x, y, c in ((6, 264, 'metal'), (348, 287, 'copper')):
-        p.solid(f'M{x} {y}L{x + 18} {y - 26}H{x + 140}L{x + 158} {y}V430H{x}Z', c, 'warm', 8, up=(0, -26), down=(4, 6))
-    p.solid('M152 222L176 190H336L360 222V438H152Z', 'gold', w=8, up=(0, -32), down=(4, 6)).solid(star(256, 332, 52, 24), 'cream', w=7)
-    for x, y, c in ((84, 346, '#DCE8F2'), (426, 360, '#FFC29A')):
-        p.fill(star(x, y, 32, 15), c)
-    p.save()
+    for x, y, w, c in ((4, 238, 172, 'metal'), (336, 261, 172, 'copper'), (146, 190, 220, 'gold')):
+        base, shade, light = MATERIALS[c]
+        p.solid(f'M{x} {y + 30}H{x + w}V{432 if c == "gold" else 426}C{x + w * .7:.0f} 440 {x + w * .3:.0f} 440 {x} {432 if c == "gold" else 426}Z', c, 'warm', 8, up=(-9, 0), down=(5, 0))
+        # The upper face, with a carpet for the winner.
+        p.solid(f'M{x} {y + 32}L{x + 20} {y}H{x + w - 20}L{x + w} {y + 32}Z', (light, base, '#FFFFFF'), 'warm', 8, up=(0, -6), down=(0, 0))
+        p.fill(f'M{x + w * .3:.0f} {y + 4}H{x + w * .7:.0f}L{x + w * .74:.0f} {y + 28}H{x + w * .26:.0f}Z', '#E8484A')
+        p.line(f'M{x + 14} {y + 56}H{x + w - 14}', light, 8)
+    p.solid('M218 222H294V306L256 286L218 306Z', 'red', w=7, up=(-4, 0), down=(3, 5)).solid(star(256, 254, 26, 12), 'gold', w=6, up=(-3, -4), down=(1, 2)).save()
 
 
 def signpost():

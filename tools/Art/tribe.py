@@ -2,7 +2,7 @@
 from creature import SILHOUETTE
 from home import RUNES, flame, relic
 from items import clock, ham, heart
-from kit import Picture, box, ellipse, star
+from kit import MATERIALS, Picture, box, ellipse, star
 from signs import horned_skull
 
 INK = '#42281F'
@@ -178,8 +178,12 @@ def contest():
         p.solid(f'M{x} {y}H{x + 72}V220H{x}Z', c, 'warm', 9, (-4, -10))
     p.solid('M80 104H176V224H80Z', 'gold', up=(-5, -12)).solid(star(128, 62, 40, 19), 'cream', 'warm', 8, (-3, -5), (2, 3)).save()
     for i, (material, ink) in enumerate((('gold', 'warm'), ('metal', 'cold'), ('copper', 'warm'), ('stone', 'cold'), ('wood', 'warm'))):
+        base, shade, light = MATERIALS[material]
         p = Picture(f'tribe/Contest_Floor_{i}', size=(640, 240))
-        p.solid('M20 70L64 12H576L620 70V228H20Z', material, ink, 8, (0, -150), (4, 6)).solid(star(320, 152, 44, 21), 'cream', ink, 7, (-3, -5), (2, 3)).save()
+        p.solid('M44 64V176C44 214 596 214 596 176V64Z', material, ink, 8, (-16, 0), (8, 0))
+        p.solid('M14 168C120 214 520 214 626 168V196C540 244 100 244 14 196Z', material, ink, 8, (0, -12), (0, 6))
+        p.solid(ellipse(320, 64, 300, 54), (light, base, '#FFFFFF'), ink, 8, (0, -10), (0, 0)).fill(ellipse(320, 62, 226, 34), '#E8484A').line(ellipse(320, 62, 226, 34), '#FFE27A', 7)
+        p.solid(star(320, 158, 34, 16), 'cream', ink, 7, (-2, -4), (1, 2)).save()
     p = Picture('tribe/Contest_Curtain', size=(560, 900))
     p.solid('M8 8H552V880C520 900 490 900 460 880C430 900 400 900 370 880C340 900 310 900 280 880C250 900 220 900 190 880C160 900 130 900 100 880C70 900 40 900 8 880Z', 'red', 'warm', 9, (-6, -12))
     p.line('M100 30V860M190 30V860M280 30V860M370 30V860M460 30V860', 'warm', 8, opacity=.3).solid('M8 8H552V70H8Z', 'gold', 'warm', 9, (0, -10)).save()
