@@ -199,11 +199,20 @@ def capsules():
 
 
 def fly():
-    """A flyer seen from the ground; the wings are pictures of their own and beat."""
+    """A flyer with a crest, seen from the side and a little from below. The wings are pictures of their own and beat; the farther one lies in the shade."""
+    coat, belly, skin = ('#D98A52', '#A65A3C', '#F0B07C'), '#F8D9A8', ('#F2A65A', '#C46B3E', '#FFC98A')
     p = Picture('field/Fly_Body', ground=(256, 256))
-    p.solid('M70 250C110 236 150 240 176 244C220 216 300 216 346 240C400 222 430 236 452 262C420 262 400 272 380 280C350 300 220 306 180 280C140 284 104 274 70 250Z', 'clay', w=8).solid('M346 240C330 214 300 196 268 190C290 216 306 238 330 254Z', 'red', 'warm', 7).fill(ellipse(384, 250, 7), '#2B2036').save()
-    p = Picture('field/Fly_Wing', ground=(256, 250))
-    p.solid('M180 254C170 170 120 100 30 60C90 40 190 60 250 110C290 150 320 200 330 252C300 236 280 240 262 262C246 240 216 238 180 254Z', 'copper', w=8, up=(0, -14)).line('M240 240C210 160 140 90 60 66M290 236C270 170 220 110 170 84', 'warm', 5).save()
+    for x, y in ((118, 292), (146, 300)):
+        p.solid(f'M{x + 70} {y - 16}L{x} {y}C{x - 22} {y - 2} {x - 26} {y + 12} {x - 8} {y + 12}L{x + 76} {y + 4}Z', coat, 'warm', 7, (0, -5), (0, 3))
+    p.solid('M372 232C350 196 308 172 250 172C276 196 296 224 340 256Z', 'red', 'warm', 8, (-3, -8), (2, 4))
+    p.solid('M120 262C160 226 250 218 316 240C336 218 372 210 398 224C430 236 470 250 506 270C474 276 440 278 404 274C384 274 374 284 362 294C320 320 210 322 168 294C144 286 130 276 120 262Z', coat, 'warm', 8, (-4, -16), (3, 8))
+    p.fill('M172 290C230 300 320 292 366 274C374 270 384 268 392 268C380 276 372 284 362 290C320 314 214 316 172 290Z', belly).line('M414 262L494 268', 'warm', 5)
+    p.fill(ellipse(386, 242, 11, 12), '#FFFFFF').fill(ellipse(389, 243, 7, 9), '#2B2036').fill(ellipse(386, 239, 3), '#FFFFFF').save()
+    wing = 'M322 254C326 184 288 98 196 34C178 22 160 12 142 10C146 36 160 56 166 82C178 104 180 124 176 150C190 168 196 190 190 214C204 224 210 238 206 258C240 240 286 240 322 254Z'
+    for name, material in (('Fly_Wing', skin), ('Fly_WingFar', ('#B56A48', '#8A4A38', '#CF8860'))):
+        p = Picture('field/' + name, ground=(256, 250))
+        p.solid(wing, material, 'warm', 8, (-6, -12), (4, 6)).line('M296 236C280 170 230 96 166 82M280 238C256 190 222 162 176 150M262 240C244 222 220 214 190 214', material[1], 6)
+        p.line('M320 246C318 180 280 100 192 38', material[2], 9).save()
 
 
 def make():
