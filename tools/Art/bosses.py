@@ -2,6 +2,7 @@
 
 Each is a rig of eight pictures on one canvas, from back to front: tail, far arm, far leg, body, near leg, near arm, jaw, head.
 """
+import raptor
 from kit import Picture, ellipse
 from plants import FROND
 
@@ -107,24 +108,46 @@ PIECES = (('Tail', tail), ('ArmFar', lambda p, b: arm(p, b, True)), ('LegFar', l
           ('LegNear', lambda p, b: leg(p, b, False)), ('ArmNear', lambda p, b: arm(p, b, False)), ('Jaw', jaw), ('Head', head))
 
 
+
+def on_neck(draw, *more):
+    def onto(p, b):
+        p.group(HEAD_AT)
+        draw(p, b, *more)
+        p.end()
+    return onto
+
+
+def raptor_leg(p, b):
+    leg(p, b, False)
+    raptor.sickle(p, b)
+
+
+# What the first ruler has of its own.
+RAPTOR = dict(Tail=raptor.tail, ArmFar=lambda p, b: raptor.arm(p, b, True), Body=raptor.body, LegNear=raptor_leg, ArmNear=lambda p, b: raptor.arm(p, b, False), Jaw=on_neck(raptor.jaw), Head=on_neck(raptor.head))
+
+
+def pieces(n):
+    return [(name, RAPTOR.get(name, draw) if n == 0 else draw) for name, draw in PIECES]
+
+
 def boss(p, n, at):
     """All pieces together."""
     p.group(at)
-    for _, draw in PIECES:
+    for _, draw in pieces(n):
         draw(p, BOSSES[n])
     return p.end()
 
 
 def make():
     for n, b in enumerate(BOSSES):
-        for name, draw in PIECES:
+        for name, draw in pieces(n):
             p = Picture(f'boss/Boss{n}_{name}', size=SIZE, ground=GROUND)
             draw(p, b)
             p.save()
         p = Picture(f'boss/Raid_{n}_Icon', 'icon')
         p.group((-26, 2, 0, .66))
-        jaw(p, b)
-        head(p, b, True)
+        for draw in (on_neck(raptor.jaw), on_neck(raptor.head, True)) if n == 0 else (jaw, lambda p, b: head(p, b, True)):
+            draw(p, b)
         p.end().save()
         p = Picture(f'boss/UI_Raid_{n}')
         p.shadow(272, 428, 170, 30)
