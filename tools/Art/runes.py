@@ -116,6 +116,18 @@ def slots():
         p.end().solid('M0 92C-68 44-100 4-96-38C-92-80-32-102 0-54C32-102 92-80 96-38C100 4 68 44 0 92Z', 'red', 'fire', at=(180, 184, 0, .62)).save()
 
 
+def strikes():
+    """What comes down where a rune strikes."""
+    p = Picture('effects/EffectBolt', size=(256, 256))
+    p.solid('M150 4L62 132H112L84 252L202 104H146L186 4Z', ('#FFE45A', '#F0A92E', '#FFFBD0'), 'warm', 10, (-6, -8), (4, 5)).save()
+    p = Picture('effects/EffectMeteor', size=(256, 256))
+    for c, k in (('#FF7A2A', 1), ('#FFB03A', .74), ('#FFE98A', .46)):
+        p.fill('M-72 0C-84-50-60-84-52-128C-38-104-28-96-22-84C-20-126-4-150 4-176C12-146 26-130 26-92C36-104 46-116 52-138C62-92 86-50 72 0C60 40-60 40-72 0Z', c, .95, (128, 184, 0, k))
+    p.solid('M72 186C72 150 98 130 130 132C164 132 186 156 184 188C184 222 160 244 126 244C94 244 72 222 72 186Z', 'night', w=10, up=(-8, -12), down=(5, 7))
+    p.line('M92 180L116 192L112 222M150 150L146 176L170 190', '#FF8A3A', 10).line('M92 180L116 192L112 222M150 150L146 176L170 190', '#FFE27A', 4).save()
+
+
 def make():
+    strikes()
     runes()
     slots()
