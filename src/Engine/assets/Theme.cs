@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Text.RegularExpressions;
 
 namespace Engine;
@@ -9,7 +10,7 @@ static class Theme
     static readonly Dictionary<string, Tag> Styles = [];
     static readonly Dictionary<string, string> Shorthands = [];
     static readonly Dictionary<Color, (Color OnPaper, Color OnDark)> Tones = [];
-    static readonly List<(string For, Regex Of, string Set, string[] Except)> Signs = [];
+    static readonly List<(string For, Regex Of, string? Set, string[] Except)> Signs = [];
     static bool _read;
 
     internal static bool TryColor(string name, out Color color)
@@ -21,11 +22,12 @@ static class Theme
     /// <summary>How a text that code writes in a plain red or green is shown, so that it can be read.</summary>
     internal static bool TryTone(Color plain, out (Color OnPaper, Color OnDark) tone) => Tones.TryGetValue(plain.WithAlpha(1), out tone);
 
-    /// <summary>A text with its signs as a printer would set them. Some are only for labels that ask for them.</summary>
-    internal static string Set(string text, string kind)
+    /// <summary>A text with its signs as a printer would set them. Some are only for labels that ask for them, and nothing else changes what somebody has typed.</summary>
+    internal static string Set(string text, string kind, bool isTyped = false)
     {
         foreach (var sign in Signs)
-            if ((sign.For == "" || sign.For == kind) && !sign.Except.Contains(Texts.Language)) text = sign.Of.Replace(text, sign.Set);
+            if ((sign.For == "" ? !isTyped : sign.For == kind) && !sign.Except.Contains(Texts.Language))
+                text = sign.Set == null ? sign.Of.Replace(text, capitals => capitals.Value.ToLower(CultureInfo.CurrentCulture)) : sign.Of.Replace(text, sign.Set);
         return text;
     }
 
@@ -84,7 +86,7 @@ static class Theme
                         foreach (var plain in Words(tag["of"])) Tones[Read(tag, plain)] = (Read(tag, tag["paper"]), Read(tag, tag["dark"]));
                         break;
                     case "Sign":
-                        Signs.Add((tag["for"], new(tag["of"], RegexOptions.CultureInvariant | RegexOptions.Compiled), tag["set"], Words(tag["except"])));
+                        Signs.Add((tag["for"], new(tag["of"], RegexOptions.CultureInvariant | RegexOptions.Compiled), tag.Attributes.GetValueOrDefault("set"), Words(tag["except"])));
                         break;
                     default:
                         Styles[tag.Name] = tag;

@@ -120,7 +120,7 @@ public sealed class Label : Visual, ILayoutSize, ITouchable
 
     Vector2 Room => Object.Rect?.Size ?? Vector2.Zero;
 
-    TextLayout Build(float size, float? width, bool cuts) => Build(_set ??= IsPlain || RightToLeft || Texts.IsArabic ? Text : Theme.Set(Text, Signs), size, width, cuts);
+    TextLayout Build(float size, float? width, bool cuts) => Build(_set ??= RightToLeft || Texts.IsArabic ? Text : Theme.Set(Text, Signs, IsPlain), size, width, cuts);
 
     TextLayout Build(string text, float size, float? width, bool cuts)
     {
