@@ -344,7 +344,22 @@ def openings():
         fog(p, 350, .8, 7)
         fog(p, 398, .95, 11)
 
-    return dict(Store=('meadow', store), Pheromone=('fairy', pheromone), Event=('gold', event), DailySupply=('beach', supply), Tribe=('stadium', tribe), Middle=('night', middle))
+    def storm(p):
+        """It clears the land of the tribes at the end of a season."""
+        for x, k in ((120, 1.5), (1010, 1.8), (860, 1.2), (300, 1.1)):
+            p.fill('M0 0C10-34 60-40 84-20C100-52 160-46 168-12C200-14 214 14 196 30H10C-16 26-18 4 0 0Z', '#3A2E52', .75, (x - 90 * k, 70, 0, k))
+        for i in range(11):
+            w, x, y = 210 - i * 17, 600 + 34 * math.sin(i * .8), 44 + i * 30
+            p.fill(ellipse(round(x), y, w, 22 + w * .09), ('#5A4E78', '#7A6C9C')[i % 2]).line(f'M{x - w * .8:.0f} {y + 6}C{x - w * .4:.0f} {y + 22} {x + w * .4:.0f} {y + 22} {x + w * .8:.0f} {y + 4}', '#B4A8D0', 6, opacity=.8)
+        for name, x, y, k, turn in (('items/Wood_Icon', 420, 150, .42, -30), ('items/Thatch_Icon', 806, 196, .4, 40), ('items/Stone_Icon', 470, 280, .34, 12), ('items/Wood_Icon', 742, 96, .34, 64)):
+            p.group((x, y, turn, 1))
+            pasted(p, name, 0, 0, k)
+            p.end()
+        p.fill(ellipse(622, 384, 120, 18), '#3A2E52', .4)
+        for x, y, c, flip in ((126, 392, GREEN, True), (326, 374, PINK, True), (960, 388, BLUE, False)):
+            stand(p, x, y, .52, c, flip, pose='run')
+
+    return dict(Storm=('dusk', storm), Store=('meadow', store), Pheromone=('fairy', pheromone), Event=('gold', event), DailySupply=('beach', supply), Tribe=('stadium', tribe), Middle=('night', middle))
 
 
 def fog(p, y, thickness, seed):
