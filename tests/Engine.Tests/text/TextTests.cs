@@ -157,6 +157,7 @@ public class TextTests : LoopTest
     [InlineData("Lv.3 ~ 10", "", "Lv3 – 10")]
     [InlineData("Growth : + 4%", "", "Growth: +4%")]
     [InlineData("100 + 30", "", "100 + 30")]
+    [InlineData("1001 +", "", "1001+")]
     [InlineData("~1,000", "least", "1,000+")]
     [InlineData("ZUR ÜBERSICHT", "word", "Zur Übersicht")]
     public void Signs_are_set_as_a_printer_would(string text, string kind, string shown)

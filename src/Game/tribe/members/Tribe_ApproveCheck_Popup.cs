@@ -26,7 +26,6 @@ public class Tribe_ApproveCheck_Popup : TribePopup
         (_form, _isApprove) = (form, isApprove);
         GetTextMesh(Texts.NotiText).Say(isApprove ? "tribe_check_approve" : "tribe_check_refuse");
         GetTextMesh(Texts.RightButtonText).Say(isApprove ? "tribe_approve" : "tribe_refuse");
-        GetButton(Buttons.LeftBtn).Get<Image>()!.Sprite = Pictures.Load<Sprite>(isApprove ? "Btn_Og_R" : "Btn_Og_B");
         GetButton(Buttons.RightBtn).Get<Image>()!.Sprite = Pictures.Load<Sprite>(isApprove ? "Btn_Og_B" : "Btn_Og_R");
     }
 
