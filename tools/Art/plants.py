@@ -131,24 +131,77 @@ def wreck(p):
     p.line('M104 392H408M256 372V446', 'cold', 6).fill(''.join(ellipse(x, 412, 7) for x in (130, 176, 336, 382)), '#1F3A5A').fill('M184 330C188 300 214 282 240 280L210 346C196 344 184 340 184 330Z', '#FFFFFF', .6)
 
 
-def pool(p, water, light, rim, ink='cold'):
+# Around the middle of a canvas of 768 x 512: a broad one and a long one
+SHORES = ('M96 262C76 162 176 92 286 108C346 72 466 102 506 162C616 150 690 226 664 306C676 396 566 446 456 420C386 470 256 460 216 400C136 402 86 342 96 262Z',
+          'M56 286C44 214 112 182 186 196C246 138 344 158 388 204C462 160 570 112 650 154C736 196 726 288 648 308C570 332 528 300 472 332C402 384 300 392 238 358C160 380 76 360 56 286Z')
+
+
+def pool(p, water, deep, light, rim, is_long=False):
     """A flat patch on the ground; it lies in the tilted plane like the ground itself."""
-    d = 'M110 250C90 150 190 80 300 96C360 60 480 90 520 150C620 150 680 230 640 310C660 390 560 440 470 420C400 470 270 460 230 400C150 400 100 330 110 250Z'
-    p.fill(d, rim, at='translate(-19 -14) scale(1.05)').line(d, rim, 24).fill(d, water)
-    p.fill('M190 240C190 180 260 140 330 150C300 170 250 190 230 250C220 280 190 270 190 240Z', light, .7).line('M360 300C400 284 440 300 480 286M300 350C330 340 360 352 390 342M460 210C490 200 520 212 548 202', light, 9, opacity=.8)
+    d = SHORES[is_long]
+    p.line(d, rim, 40).line(d, water, 8).fill(d, water).fill(d, deep, .55, 'translate(92 66) scale(.76)')
+    if is_long:
+        p.fill('M116 270C112 232 150 216 196 222C176 232 150 244 142 272C134 290 118 286 116 270Z', light, .7).line('M300 300C330 288 360 300 392 288M520 230C556 218 590 230 626 216M560 260C584 252 604 260 626 252', light, 8, opacity=.8)
+    else:
+        p.fill('M176 246C176 192 240 152 306 160C280 180 234 198 216 252C206 280 176 272 176 246Z', light, .7).line('M356 300C396 284 436 300 476 286M300 350C330 340 360 352 390 342M480 214C510 204 540 216 568 206', light, 9, opacity=.8)
+    return p
 
 
-def crater(p):
+def lilies(p, *places):
+    for x, y, k in places:
+        p.fill('M0 0L34-8A36 20 0 1 0 26 14Z', '#4E9438', at=(x, y + 4, 0, k)).fill('M0 0L34-8A36 20 0 1 0 26 14Z', '#7CC243', at=(x, y, 0, k))
+        if k > .9:
+            p.fill('M-12 0C-20-14-8-18-4-10C-4-24 8-24 6-10C14-18 22-10 12 0Z', '#FFC0CC', at=(x - 4, y - 4, 0, k))
+
+
+def crater(p, x=384, y=256, k=1.0):
+    p.group(f'translate({x - 384 * k:g} {y - 256 * k:g}) scale({k:g})')
     p.fill(ellipse(384, 256, 300, 190), '#B98F5E').fill(ellipse(384, 268, 262, 158), '#8A6644').fill(ellipse(384, 286, 220, 126), '#6E4E38')
     for a in range(0, 360, 30):
-        x, y = 384 + 300 * math.cos(math.radians(a + 8)), 256 + 190 * math.sin(math.radians(a + 8))
-        p.fill(ellipse(x, y, 26 + a % 60 / 6, 18), '#CFA672')
-    p.glow(384, 290, 180, 96, '#FF9A3A', .7)
+        u, v = 384 + 300 * math.cos(math.radians(a + 8)), 256 + 190 * math.sin(math.radians(a + 8))
+        p.fill(ellipse(u, v, 26 + a % 60 / 6, 18), '#CFA672')
+    p.glow(384, 290, 180, 96, '#FF9A3A', .7).end()
 
 
-def chasm(p, c='#B44CFF'):
-    d = 'M60 240L150 190L210 226L300 170L372 214L470 168L540 212L640 176L720 230L650 286L560 268L500 320L400 280L330 336L250 290L160 316Z'
-    p.line(d, '#7E7C9A', 30).fill(d, '#241838').fill('M120 246L160 222L214 256L300 204L376 248L474 206L544 248L650 226L560 248L494 296L398 256L326 308L250 264L166 290Z', c, .55)
+def craters(p):
+    """Stones from the sky came in a row."""
+    crater(p, 176, 276, .46)
+    crater(p, 610, 236, .36)
+    crater(p, 392, 256, .62)
+
+
+def chasm(p, is_long=True):
+    if is_long:
+        d, inner = 'M60 240L150 190L210 226L300 170L372 214L470 168L540 212L640 176L720 230L650 286L560 268L500 320L400 280L330 336L250 290L160 316Z', 'M120 246L160 222L214 256L300 204L376 248L474 206L544 248L650 226L560 248L494 296L398 256L326 308L250 264L166 290Z'
+    else:
+        d, inner = 'M92 262L170 176L268 202L338 124L432 182L530 132L596 206L690 244L636 318L540 306L470 388L380 340L282 386L216 318L134 330Z', 'M150 272L190 220L278 244L344 176L428 232L522 190L574 248L640 262L604 284L528 266L462 344L380 296L290 342L236 280L164 294Z'
+    return p.line(d, '#7E7C9A', 30).fill(d, '#241838').fill(inner, '#B44CFF', .55)
+
+
+def reeds(p):
+    p.shadow(256, 436, 70, 18)
+    for turn, k in ((-30, .8), (34, .74), (-14, 1.02), (18, .96)):
+        p.solid('M-7 4C-16-60-10-130 8-176C12-120 14-50 8 4Z', 'grass', w=7, up=(-4, -8), at=(256 + turn, 436, turn * .7, k))
+    for x, top, lean in ((232, 236, -4), (270, 204, 3), (302, 262, 9)):
+        p.line(f'M{x} 434L{x + lean} {top + 40}', 'leaf', 9).solid('M-11-30C-11-42 11-42 11-30V30C11 42-11 42-11 30Z', 'wood', w=7, up=(-4, -5), down=(2, 3), at=(x + lean, top + 20, lean, 1))
+
+
+def giant(p):
+    """What is left of the largest animal of all, half sunk in the grass."""
+    p.shadow(256, 430, 236, 40)
+    rib = 'M-12 6C-62-70-66-176 10-224C20-228 26-216 18-208C-34-160-32-74 14 4Z'
+    for x, k in ((214, .82), (266, .92), (318, .88), (366, .72)):
+        p.solid(rib, ('#DCCBAA', '#B39C7A', '#EADCC0'), 'warm', 7, (-4, -8), (2, 4), at=(x + 26, 424, 0, k, True))
+    for x, y, k in ((168, 262, .8), (202, 236, .94), (240, 220, 1.04), (280, 216, 1.06), (320, 224, 1), (358, 244, .9), (392, 274, .78), (422, 310, .66), (448, 350, .54), (468, 390, .44)):
+        p.solid('M-24 4C-26-12-12-16-8-18L0-40L10-18C20-14 26-8 24 6C18 18-18 18-24 4Z', 'bone', w=7, up=(-4, -7), down=(2, 4), at=(x, y, (x - 290) * .2, k))
+    for x, k in ((196, .84), (246, .98), (300, .96), (350, .8)):
+        p.solid(rib, 'bone', w=8, up=(-5, -8), down=(3, 4), at=(x, 432, 0, k))
+    p.solid('M18 420C10 382 40 356 74 350C84 318 122 304 150 322C176 336 180 372 164 396C150 420 118 424 100 426C74 436 30 440 18 420Z', 'bone', w=9, up=(-8, -14), down=(4, 7))
+    p.fill(ellipse(124, 358, 17, 15), '#42281F').fill(ellipse(42, 392, 6, 5), '#42281F').line('M24 414C50 414 84 408 108 408M44 414V424M62 412V424M80 410V422', 'warm', 5)
+    for x, y, turn, k in ((60, 440, -20, .3), (214, 444, 8, .34), (330, 444, -8, .3), (420, 436, 14, .36), (150, 446, 0, .28)):
+        fan(p, x, y, 'leaf', 'moss', ((-40 + turn, 1.1), (40 + turn, 1.1), (turn, 1.5)), k)
+    for x, y, c in ((96, 446, '#FF8FB8'), (270, 448, '#FFFFFF'), (380, 446, '#FFD75A')):
+        flower(p, x, y, 9, c)
 
 
 def loot_point(p):
@@ -171,13 +224,20 @@ def flower_bush(p):
         flower(p, x, y, 13, c)
 
 
-# Tree, bush, rock, landmark and ground patch of each map.
+def lake(p, is_long):
+    pool(p, '#6CC8E8', '#4FB2DC', '#D6F6FF', '#E6D49A', is_long)
+    lilies(p, *(((560, 268, .9), (600, 250, .7), (170, 316, 1)) if is_long else ((560, 330, 1.1), (600, 300, .8), (520, 362, .7), (190, 330, .9))))
+
+
+# Tree, bush, rock, landmark and two patches of each map; the first has reeds and a sight as well.
 FIELDS = (
-    dict(Tree=lambda p: canopy(p, 'pine', fruit=((170, 236), (232, 132), (318, 176), (356, 252), (262, 268))), Bush=flower_bush, Rock=rock, Landmark=cycad, Patch=lambda p: pool(p, '#6CC8E8', '#D6F6FF', '#E6D49A')),
-    dict(Tree=cactus, Bush=thorns, Rock=lambda p: rock(p, 'mud', None), Landmark=meteor, Patch=crater),
-    dict(Tree=lambda p: bare_tree(p, 'night', '#FF8A2A'), Bush=lambda p: columns(p), Rock=lambda p: rock(p, 'night', 'fire'), Landmark=volcano_cone, Patch=lambda p: pool(p, '#FF8A2A', '#FFE27A', '#4A4048')),
-    dict(Tree=mushrooms, Bush=crystals, Rock=lambda p: rock(p, 'darkstone', 'purple'), Landmark=arch, Patch=chasm),
-    dict(Tree=curly, Bush=lambda p: mushrooms(p, 'teal', '#7CFFD8'), Rock=lambda p: rock(p, 'metal', 'teal'), Landmark=wreck, Patch=lambda p: pool(p, '#5AF0DC', '#FFFFFF', '#4A6A9A')),
+    dict(Tree=lambda p: canopy(p, 'pine', fruit=((170, 236), (232, 132), (318, 176), (356, 252), (262, 268))), Bush=flower_bush, Rock=rock, Landmark=cycad, Reed=reeds, Bones=giant, Patch=lambda p: lake(p, False), LongPatch=lambda p: lake(p, True)),
+    dict(Tree=cactus, Bush=thorns, Rock=lambda p: rock(p, 'mud', None), Landmark=meteor, Patch=crater, LongPatch=craters),
+    dict(Tree=lambda p: bare_tree(p, 'night', '#FF8A2A'), Bush=lambda p: columns(p), Rock=lambda p: rock(p, 'night', 'fire'), Landmark=volcano_cone,
+         Patch=lambda p: pool(p, '#FF8A2A', '#FFB347', '#FFE27A', '#4A4048'), LongPatch=lambda p: pool(p, '#FF8A2A', '#FFB347', '#FFE27A', '#4A4048', True)),
+    dict(Tree=mushrooms, Bush=crystals, Rock=lambda p: rock(p, 'darkstone', 'purple'), Landmark=arch, Patch=lambda p: chasm(p, False), LongPatch=chasm),
+    dict(Tree=curly, Bush=lambda p: mushrooms(p, 'teal', '#7CFFD8'), Rock=lambda p: rock(p, 'metal', 'teal'), Landmark=wreck,
+         Patch=lambda p: pool(p, '#5AF0DC', '#A6FFF0', '#FFFFFF', '#4A6A9A'), LongPatch=lambda p: pool(p, '#5AF0DC', '#A6FFF0', '#FFFFFF', '#4A6A9A', True)),
 )
 
 
@@ -222,7 +282,7 @@ def make():
         p.save()
     for n, things in enumerate(FIELDS):
         for name, draw in things.items():
-            patch = name == 'Patch'
+            patch = 'Patch' in name
             p = Picture(f'field/Field{n}_{name}', size=(768, 512) if patch else None, ground=(384, 256) if patch else (256, 440), ppu=40 if patch else 100)
             draw(p)
             p.save()

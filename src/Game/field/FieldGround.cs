@@ -19,6 +19,9 @@ public static class FieldGround
     /// <summary>From the flat map to the world.</summary>
     public static Vector3 Project(float x, float y) => Define.FieldMoveOffSet * new Vector3(x, y, y);
 
+    /// <summary>From the world back to the flat map.</summary>
+    public static Vector2 Flat(Vector3 place) => new(place.X, (place.Y - Define.FieldPosOffSet.Y) / Define.FieldMoveOffSet.Y);
+
     public static Vector3 Deepen(Vector2 way) => Project(way.X, way.Y) * new Vector3(Deepened, 1, 1);
 
     /// <summary>Nothing where both are the same place.</summary>
