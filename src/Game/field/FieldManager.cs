@@ -23,6 +23,8 @@ public class FieldManager : Component
     /// <summary>The root of the map; all that stands in the field belongs to it.</summary>
     public SceneObject FieldSet { get; private set; } = null!;
 
+    public FieldLand Land { get; private set; } = null!;
+
     static Vector3 Over(float x, float depth) =>
         new(x, Define.FieldPosOffSet.Y + Define.FieldMoveOffSet.Y * depth, Define.FieldMoveOffSet.Z * depth);
 
@@ -35,6 +37,7 @@ public class FieldManager : Component
     void BuildMap()
     {
         FieldSet = Pictures.Instantiate($"FieldSet_{Level}") ?? new SceneObject($"FieldSet_{Level}");
+        Land = FieldSet.GetOrAdd<FieldLand>();
         _outOBJ = Pictures.Instantiate($"OutOBJ_{Level}");
         _nestSkin = _eggSkin = null;
         UpdateHomeSkin();

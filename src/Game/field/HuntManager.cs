@@ -8,6 +8,9 @@ public partial class HuntManager : Component
     /// <summary>To the left and right, up and down: each remainder of an index by four has a quarter of the map.</summary>
     static readonly (int X, int Y)[] _quarters = [(-1, 1), (1, 1), (-1, -1), (1, -1)];
 
+    /// <summary>So often a place is drawn anew, before a worse one is good enough.</summary>
+    const int MostDraws = 40;
+
     readonly Dictionary<int, HuntTarget> _targets = [];
     readonly List<HuntTarget> _moveTargetList = [];
     Routine? _moveCo;
@@ -44,11 +47,36 @@ public partial class HuntManager : Component
     void Spawn(FieldEnemy enemy, string template)
     {
         if (Pictures.Instantiate(template)?.Get<HuntTarget>() is not { } prey) return;
-        prey.SetPosition(GetSpawnPos(enemy.TargetIndex, enemy.Distance));
-        _targets[enemy.TargetIndex] = prey;
         prey.SetInfo(enemy);
+        Place(prey);
+        _targets[enemy.TargetIndex] = prey;
         prey.Object.SetParent(Services.Field.FieldSet);
     }
+
+    /// <summary>As far from home as it lives, on open ground to which a group gets with dry feet, and apart from other prey.</summary>
+    void Place(HuntTarget prey)
+    {
+        var (best, fewest) = (Define.FieldPosOffSet, int.MaxValue);
+        for (var draw = 0; draw < MostDraws && fewest > 0; draw++)
+        {
+            var place = GetSpawnPos(prey.TargetIndex, prey.TargetData.Distance);
+            var land = Services.Field.Land;
+            var faults = (land.IsOpen(place, prey.Room) ? 0 : 4) + (IsTaken(place, prey) ? 2 : 0) + (land.IsDry(Define.FieldPosOffSet, place) ? 0 : 1);
+            if (faults < fewest) (best, fewest) = (place, faults);
+        }
+        prey.SetPosition(best);
+    }
+
+    /// <summary>Other prey stands there, or is on its way there.</summary>
+    bool IsTaken(Vector3 place, HuntTarget prey)
+    {
+        var at = FieldGround.Flat(place);
+        foreach (var other in _targets.Values)
+            if (other != prey && other.Object.Active && Vector2.Distance(FieldGround.Flat(other.Goal), at) < other.Room + prey.Room) return true;
+        return false;
+    }
+
+    public bool HasRoom(HuntTarget prey, Vector3 place) => Services.Field.Land.IsOpen(place, prey.Room) && !IsTaken(place, prey);
 
     static Vector3 GetSpawnPos(int index, float distance)
     {
@@ -65,8 +93,8 @@ public partial class HuntManager : Component
     {
         foreach (var prey in _targets.Values.Where(prey => prey.TargetIndex < Hunting.FirstGold && !prey.Object.Active))
         {
+            Place(prey);
             prey.Respawn();
-            prey.SetPosition(GetSpawnPos(prey.TargetIndex, prey.TargetData.Distance));
         }
         EventRespawn();
         HuntTargetLevelTextFilter();

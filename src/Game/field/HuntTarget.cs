@@ -6,6 +6,9 @@ public class HuntTarget : Component, IHitCasting
     /// <summary>From its home point.</summary>
     const float FarthestStroll = 3, LongestStep = 2;
 
+    /// <summary>So often it looks for a free place to stroll to.</summary>
+    const int MostLooks = 8;
+
     const float EscapeSeconds = 1.5f;
 
     /// <summary>How much of the way back to its old home it keeps after it has fled.</summary>
@@ -21,6 +24,12 @@ public class HuntTarget : Component, IHitCasting
 
     const int GoldSize = 1;
 
+    /// <summary>Half its length, at size 1.</summary>
+    const float HalfLength = 1.2f;
+
+    /// <summary>Where it turns when its way would end in a lake or a wood, in degrees.</summary>
+    static readonly float[] _detours = [0, 40, -40, 80, -80, 120, -120];
+
     Vector3 _dir, _startPos, _spawnPos;
     float _duration, _time, _defaultShadowPosX;
     bool _isSetting, _isRunaway;
@@ -35,6 +44,12 @@ public class HuntTarget : Component, IHitCasting
 
     /// <summary>Under way, or held by the screen that puts a group together for it.</summary>
     public bool IsMove { get; private set; }
+
+    /// <summary>Nobody else should stand so near.</summary>
+    public float Room => HalfLength * Object.LocalScale.X;
+
+    /// <summary>Where its way ends, or it stands.</summary>
+    public Vector3 Goal => IsMove && _duration < _time ? _startPos + _dir * _time : Object.Position;
 
     /// <summary>A group of the player is after it.</summary>
     public bool IsTargeting => Me.Map.HuntingData.Exists(hunt => hunt.TargetIndex == TargetIndex);
@@ -85,25 +100,41 @@ public class HuntTarget : Component, IHitCasting
     }
 
     /// <summary>From now on it lives here.</summary>
-    public void SetPosition(Vector3 position) => Object.Position = _spawnPos = position;
+    public void SetPosition(Vector3 position)
+    {
+        Object.Position = _spawnPos = position;
+        SpriteSorting();
+    }
 
     // --- Moving
 
-    /// <summary>A short stroll. One that would lead too far leads home instead.</summary>
+    /// <summary>A short stroll to where nobody stands. One that would lead too far leads home instead.</summary>
     Vector3 GetDir()
     {
-        var (x, y) = (Util.RandomBetween(-LongestStep, LongestStep), Util.RandomBetween(-LongestStep, LongestStep));
-        var at = Object.Position;
-        var way = Vector3.Distance(at + new Vector3(x, y, 0), _spawnPos) > FarthestStroll ? _spawnPos - at : FieldGround.Project(x, y);
         _time = Device.Random.Next(5, 10);
-        return way / _time;
+        var at = Object.Position;
+        for (var look = 0; look < MostLooks; look++)
+        {
+            var (x, y) = (Util.RandomBetween(-LongestStep, LongestStep), Util.RandomBetween(-LongestStep, LongestStep));
+            if (Vector3.Distance(at + new Vector3(x, y, 0), _spawnPos) > FarthestStroll) break;
+            var way = FieldGround.Project(x, y);
+            if (Services.Hunt.HasRoom(this, at + way)) return way / _time;
+        }
+        return (_spawnPos - at) / _time;
     }
 
+    /// <summary>Cornered between woods and water it runs on the spot.</summary>
     Vector3 GetRunAwayDir(Vector3 roarer)
     {
         _time = EscapeSeconds;
-        var away = Object.Position - roarer;
-        return FieldGround.Project(away.X, away.Y) / _time;
+        var away = new Vector2(Object.Position.X - roarer.X, Object.Position.Y - roarer.Y);
+        foreach (var turn in _detours)
+        {
+            var aside = away.Turned(turn);
+            var way = FieldGround.Project(aside.X, aside.Y);
+            if (Services.Field.Land.IsOpen(Object.Position + way, Room)) return way / _time;
+        }
+        return Vector3.Zero;
     }
 
     void SetRotation()
@@ -138,7 +169,8 @@ public class HuntTarget : Component, IHitCasting
         if (_myAnim.IsEffective) _myAnim.Play("Idle");
         if (_isRunaway)
         {
-            _spawnPos = Vector3.Lerp(Object.Position, _spawnPos, Homesick);
+            var home = Vector3.Lerp(Object.Position, _spawnPos, Homesick);
+            _spawnPos = Services.Field.Land.IsOpen(home, Room) ? home : Object.Position;
             _isRunaway = false;
         }
         IsMove = false;

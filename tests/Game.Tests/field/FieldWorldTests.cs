@@ -213,6 +213,33 @@ public class FieldWorldTests : HomeTest
         Assert.Equal((true, false), (free.IsMove, hunted.IsMove));
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    [InlineData(4)]
+    public void Prey_lives_on_open_ground_and_stays_there(int level)
+    {
+        Map.Level = level;
+        Game.Field.Reset_NewMap();
+        Game.Hunt.SpawnNewHuntTargets();
+        var land = Game.Field.Land;
+        for (var stroll = 0; stroll < 5; stroll++)
+            foreach (var enemy in FieldRepository.Instance.GetFieldEnemies(User.Me))
+            {
+                var prey = Prey(enemy.TargetIndex);
+                prey.StartMove();
+                Assert.True(land.IsOpen(prey.Goal, 0));
+                prey.Object.Position = prey.Goal;
+                prey.StopMove();
+                // It turns aside where a roar would drive it into a lake.
+                prey.StartRunAway(prey.Object.Position + new Vector3(stroll - 2, 2, 0));
+                Assert.DoesNotContain(land.Waters, water => Vector2.Distance(FieldGround.Flat(prey.Goal), new(water.X, water.Y)) < water.Z);
+                prey.StopMove();
+            }
+    }
+
     [Fact]
     public void Prey_of_another_map_or_a_finished_event_breaks_nothing()
     {
