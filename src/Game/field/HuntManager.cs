@@ -15,6 +15,9 @@ public partial class HuntManager : Component
     readonly List<HuntTarget> _moveTargetList = [];
     Routine? _moveCo;
 
+    /// <summary>The depth from which the levels of the prey were last fitted.</summary>
+    float _eye;
+
     static FieldEnemy[] Enemies => FieldRepository.Instance.GetFieldEnemies(Me);
 
     public void Init()
@@ -56,11 +59,10 @@ public partial class HuntManager : Component
     /// <summary>As far from home as it lives, on open ground to which a group gets with dry feet, and apart from other prey.</summary>
     void Place(HuntTarget prey)
     {
-        var (best, fewest) = (Define.FieldPosOffSet, int.MaxValue);
+        var (land, best, fewest) = (Services.Field.Land, Define.FieldPosOffSet, int.MaxValue);
         for (var draw = 0; draw < MostDraws && fewest > 0; draw++)
         {
             var place = GetSpawnPos(prey.TargetIndex, prey.TargetData.Distance);
-            var land = Services.Field.Land;
             var faults = (land.IsOpen(place, prey.Room) ? 0 : 4) + (IsTaken(place, prey) ? 2 : 0) + (land.IsDry(Define.FieldPosOffSet, place) ? 0 : 1);
             if (faults < fewest) (best, fewest) = (place, faults);
         }
@@ -106,6 +108,13 @@ public partial class HuntManager : Component
         _moveTargetList.Clear();
     }
 
+    void FitLevelTexts()
+    {
+        if (Camera.Main is not { } camera || Math.Abs(camera.Object.Position.Z - _eye) < 1) return;
+        _eye = camera.Object.Position.Z;
+        foreach (var prey in _targets.Values) prey.FitLevelText(_eye);
+    }
+
     // --- Strolling
 
     public void StartHuntTargetMove() => _moveCo = StartRoutine(HuntTargetMoveCo());
@@ -147,6 +156,7 @@ public partial class HuntManager : Component
     protected override void OnUpdate()
     {
         if (Services.Game.Mode is not FieldMode) return;
+        FitLevelTexts();
         // Whoever has arrived leaves the list.
         for (var i = _moveTargetList.Count - 1; i >= 0; i--) _moveTargetList[i].Move();
     }

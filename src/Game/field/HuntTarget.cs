@@ -9,7 +9,7 @@ public class HuntTarget : Component, IHitCasting
     /// <summary>So often it looks for a free place to stroll to.</summary>
     const int MostLooks = 8;
 
-    const float EscapeSeconds = 1.5f;
+    const float EscapeSeconds = 1.5f, ReadableFrom = 35;
 
     /// <summary>How much of the way back to its old home it keeps after it has fled.</summary>
     const float Homesick = 0.3f;
@@ -31,7 +31,7 @@ public class HuntTarget : Component, IHitCasting
     static readonly float[] _detours = [0, 40, -40, 80, -80, 120, -120];
 
     Vector3 _dir, _startPos, _spawnPos;
-    float _duration, _time, _defaultShadowPosX;
+    float _duration, _time, _defaultShadowPosX, _textScale;
     bool _isSetting, _isRunaway;
     Label _levelText = null!;
     Animator _myAnim = null!;
@@ -76,9 +76,13 @@ public class HuntTarget : Component, IHitCasting
         _dir = GetDir();
         SetRotation();
         var (body, text) = _sizes[data.UnitType == FieldEnemyType.MINIGAME ? GoldSize : data.TargetType % _sizes.Length];
-        _levelText.Object.LocalScale *= text;
+        _textScale = _levelText.Object.LocalScale.X * text;
+        _levelText.Object.LocalScale = new(_textScale);
         Object.LocalScale *= body;
     }
+
+    /// <summary>From farther away its level is written larger, so that it can still be read.</summary>
+    public void FitLevelText(float eye) => _levelText.Object.LocalScale = new(_textScale * Math.Max(1, (Object.Position.Z - eye) / ReadableFrom));
 
     void SettingSprite()
     {
