@@ -9,7 +9,7 @@ public static class FieldGround
     const float Touching = 0.00001f;
 
     /// <summary>From the beginning of a creature's attack to its blow.</summary>
-    const float BiteSeconds = 0.24f;
+    public const float BiteSeconds = 0.24f;
 
     /// <summary>Makes up for the tilt, so that formations look as wide as deep.</summary>
     const float Deepened = 1.305f;

@@ -91,6 +91,7 @@ public class GroupManager : Component
             group.SetArrow(Home, goal, ReturnType.HUNT);
             group.SetUnitsRotation(goal.X > Home.X);
             group.Object.Position = Home + (goal - Home) * (1 - time / total);
+            group.Approach(1 - time / total);
         }
 
         Walk(left);

@@ -17,7 +17,10 @@ public partial class HuntManager
         var request = Api.HuntingBattle(data.GroupId, position - Define.FieldPosOffSet);
         request.OnResult((ok, reply) =>
         {
-            if (ok && (bool?)Json.ReadObject(reply)["win"] == true) GetHuntTarget(data.TargetIndex)?.Kill();
+            if (!ok || (bool?)Json.ReadObject(reply)["win"] != true || GetHuntTarget(data.TargetIndex) is not { } prey) return;
+            prey.Kill();
+            var report = Me.RewardDatas.FindLast(report => report.RewardType == Define.RewardType.Hunt);
+            Services.Group.GetUnitGroup<HuntUnitGroup>(data.GroupId)?.TakeSpoils(prey.Object.Position, report?.RewardItemList.Select(item => (Define.ItemType)item.Key) ?? []);
         });
         yield return request;
     }

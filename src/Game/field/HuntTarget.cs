@@ -170,7 +170,7 @@ public class HuntTarget : Component, IHitCasting
 
     public void StopMove()
     {
-        if (_myAnim.IsEffective) _myAnim.Play("Idle");
+        Play("Idle");
         if (_isRunaway)
         {
             var home = Vector3.Lerp(Object.Position, _spawnPos, Homesick);
@@ -192,6 +192,37 @@ public class HuntTarget : Component, IHitCasting
             Services.Hunt.AddMoveList(this);
         }
         Begin(GetRunAwayDir(roarer));
+    }
+
+    // --- Being hunted
+
+    /// <summary>Around here it is struck.</summary>
+    public Vector3 Middle => Object.Position.AddY(0.8f * Object.LocalScale.Y);
+
+    /// <summary>It stays, and looks at who comes.</summary>
+    public void Meet(bool isFromRight)
+    {
+        StopMove();
+        IsMove = true;
+        _dir = new(isFromRight ? 1 : -1, 0, 0);
+        SetRotation();
+    }
+
+    public void Flinch()
+    {
+        Play("Hit");
+        Services.Particle.SpawnEffect(Define.EffectType.Hit, Middle, Object.LocalScale);
+    }
+
+    public void Fall()
+    {
+        Play("Fall");
+        Services.Particle.SpawnEffect(Define.EffectType.TribeBuildParticle, Object.Position, 1.4f * Object.LocalScale);
+    }
+
+    void Play(string anim)
+    {
+        if (_myAnim.IsEffective) _myAnim.Play(anim);
     }
 
     // --- Coming and going

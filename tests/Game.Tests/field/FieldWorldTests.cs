@@ -70,6 +70,7 @@ public class FieldWorldTests : HomeTest
         Until(() => Map.ReturnData.Count == 1, 10);
         Assert.False(Prey(1).Object.Active);
         Assert.Single(User.Me.RewardDatas);
+        Assert.NotNull(group.Object.FindChild("Spoils"));
 
         Skip((int)way);
         Assert.Empty(Map.ReturnData);
