@@ -229,10 +229,14 @@ public class LootPoint : Component, IHitCasting
     }
 
     /// <summary>The egg is won. The fallen guards lie there for a while.</summary>
-    public void LootingEgg()
+    /// <returns>Where the egg lay, and its picture.</returns>
+    public (Vector3 Place, Sprite? Picture) LootingEgg()
     {
         foreach (var guard in Guards) Services.Field.AddBattleTrace(guard.Object);
+        var egg = Object.Child(Egg)!;
+        var (place, picture) = (egg.Position, egg.Get<SpriteView>()!.Sprite);
         Pictures.Destroy(Object);
+        return (place, picture);
     }
 
     // --- While it is seen

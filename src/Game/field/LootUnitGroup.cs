@@ -5,6 +5,8 @@ public class LootUnitGroup : BattleUnitGroup
 {
     const float TicketScale = 1.2f, TicketSeconds = 0.5f;
 
+    static readonly Vector3 _overhead = new(0, 1.15f, 0);
+
     SceneObject? _fastMoveTicketBox, _fastMoveTicketIcon;
     Label? _fastMoveTicketCountText;
 
@@ -40,6 +42,12 @@ public class LootUnitGroup : BattleUnitGroup
         var popup = UI.ShowPopupUI<UnitGroupReturn_Popup>();
         popup.InitLoot(info);
         popup.SetTarget(Object);
+    }
+
+    /// <summary>Whoever walks first carries it home.</summary>
+    public void TakeEgg((Vector3 Place, Sprite? Picture) egg)
+    {
+        if (Fighters.FirstOrDefault() is { } leader) FieldSpoils.Show(this, egg.Place, leader.Object.LocalPosition + _overhead, egg.Picture);
     }
 
     // --- The ticket over the group

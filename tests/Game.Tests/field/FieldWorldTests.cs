@@ -102,6 +102,7 @@ public class FieldWorldTests : HomeTest
         Assert.Equal(isWon, Map.LootPoints[0].IsRespawn);
         Assert.Equal(isWon, Game.Loot.GetLootPoint(0) != point);
         Assert.Equal(isWon ? 1 : 0, Map.ReturnData.Count(trip => trip.UnitIds.Count == Strong.Length));
+        Assert.Equal(isWon, Game.Group.Object.GetInChildren<LootUnitGroup>(inactive: true)?.Object.FindChild("Spoils") != null);
         // Who fell has left home, and everybody else gets there.
         Skip(300);
         Assert.Equal(isWon, Strong.All(id => Game.Unit.GetUnit(id) is { IsAtHome: true }));
