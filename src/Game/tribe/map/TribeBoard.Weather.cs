@@ -8,12 +8,21 @@ public partial class TribeBoard
     /// <summary>Of a field, with room for a cloud on both sides.</summary>
     const float SkyWidth = 350, SkyHeight = 400;
 
-    static readonly Color Shadow = Color.Parse("#14301E").WithAlpha(0.09f), CloudWhite = Color.White.WithAlpha(0.92f);
+    /// <summary>Between the clouds beyond the field, and how much is tested at once whether it can be seen.</summary>
+    const float CloudColumn = 12, CloudRow = 6, Stretch = 8;
+
+    /// <summary>So far away clouds have become haze.</summary>
+    const float Haze = 260;
+
+    /// <summary>What a cloud needs to the sides, above and below, so that it hides no tile.</summary>
+    static readonly Vector2 Below = new(10, 15), Above = new(10, 2);
+
+    static readonly Color Shadow = Color.Parse("#14301E").WithAlpha(0.09f);
 
     /// <summary>Dark ground needs less of it.</summary>
     static Color Sunlight => Color.White.WithAlpha(TribeDefine.CurrentSeason == TribeDefine.Season.Undead ? 0.045f : 0.085f);
 
-    Sprite _light = null!, _ripple = null!, _cloud = null!;
+    Sprite _light = null!, _ripple = null!, _shadow = null!, _cloud = null!;
 
     /// <summary>The same number for the same tile each time.</summary>
     static uint Dice(int place) => ((uint)place + 7) * 2654435761 >> 8;
@@ -40,28 +49,32 @@ public partial class TribeBoard
         }
     }
 
-    /// <summary>Where the field ends, clouds lie in a bank, and breathe a little.</summary>
-    void DrawCloudBank(QuadList quads, Vector2 low, Vector2 high)
+    /// <summary>Beyond the field lies a sea of clouds, which breathes a little and is lost in the haze. The lower ones are nearer.</summary>
+    void DrawCloudSea(QuadList quads, Vector2 low, Vector2 high)
     {
-        Along(new(low.X, high.Y), high, Vector2.UnitY);
-        Along(low, new(low.X, high.Y), -Vector2.UnitX);
-        Along(new(high.X, low.Y), high, Vector2.UnitX);
-        Along(low, new(high.X, low.Y), -Vector2.UnitY);
-
-        void Along(Vector2 from, Vector2 to, Vector2 outward)
+        (low, high) = (low - Below, high + Above);
+        var row = (int)((high.Y + Haze) / CloudRow);
+        for (; row * CloudRow > low.Y - Haze; row--)
         {
-            // They are twice as wide as high.
-            var (apart, away) = outward.X == 0 ? (12, 7) : (6, 15);
-            var (way, count) = (Vector2.Normalize(to - from) * apart, (int)(Vector2.Distance(from, to) / apart) + 2);
-            for (var i = -1; i < count; i++)
+            var y = row * CloudRow;
+            for (var left = low.X - Haze - row % 2 * CloudColumn / 2; left < high.X + Haze; left += Stretch * CloudColumn)
             {
-                var dice = Dice(i + 50 * (int)(outward.X + 2 * outward.Y + 2));
-                var at = from + way * i + outward * (away + dice % 5 + MathF.Sin((float)Time.Now * 0.3f + dice % 7) * 0.8f);
-                var size = 0.75f + dice / 5 % 6 * 0.08f;
-                var place = new Box(at + _cloud.Bounds.Min * size, at + _cloud.Bounds.Max * size);
-                if (quads.Sees(place)) quads.Add(_cloud, place, CloudWhite);
+                // Room for the size of a cloud on all sides.
+                if (!quads.Sees(new(left - 15, y - 10, left + Stretch * CloudColumn + 15, y + 25))) continue;
+                for (var i = 0; i < Stretch; i++) DrawCloud(quads, new(left + i * CloudColumn, y), row * 331 + (int)(left + i * CloudColumn), low, high);
             }
         }
+    }
+
+    void DrawCloud(QuadList quads, Vector2 at, int place, Vector2 low, Vector2 high)
+    {
+        var away = Vector2.Max(Vector2.Max(low - at, at - high), Vector2.Zero).Length();
+        if (away == 0 || away > Haze) return;
+        var dice = Dice(place);
+        at += new Vector2(dice % 7 - 3, dice / 7 % 3 - 1 + MathF.Sin((float)Time.Now * 0.3f + dice % 7) * 0.7f);
+        // What stands upright is drawn longer, or it would lie flat on the leaning board.
+        var size = (0.75f + dice / 45 % 6 * 0.09f) * new Vector2(1, 1.35f);
+        quads.Add(_cloud, new Box(at + _cloud.Bounds.Min * size, at + _cloud.Bounds.Max * size), Color.White.WithAlpha(1 - away / Haze));
     }
 
     void DrawClouds(QuadList quads)
@@ -72,8 +85,8 @@ public partial class TribeBoard
             var dice = Dice(i * 31);
             var size = 0.8f + dice % 10 * 0.09f;
             var at = new Vector2((dice % 3500 / 10f + now * (1.1f + dice % 7 * 0.1f)) % SkyWidth - 20, 20 - (dice / 3500 % 4000 / 10f + now * 0.25f) % SkyHeight);
-            var place = new Box(at + _cloud.Bounds.Min * size, at + _cloud.Bounds.Max * size);
-            if (quads.Sees(place)) quads.Add(_cloud, place, Shadow);
+            var place = new Box(at + _shadow.Bounds.Min * size, at + _shadow.Bounds.Max * size);
+            if (quads.Sees(place)) quads.Add(_shadow, place, Shadow);
         }
     }
 }

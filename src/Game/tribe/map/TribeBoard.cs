@@ -64,7 +64,7 @@ public partial class TribeBoard : Visual
         (_tileLOD0, _tileLOD1, _outlineTile) = (Load("Tribe_Tile_LOD0"), Load("Tribe_Tile_LOD1"), Load("Tribe_Tile_Rim"));
         (_myLip, _enemyLip, _claws, _stripe) = (Load("Tribe_Tile_MyLip"), Load("Tribe_Tile_EnemyLip"), Load("Tribe_Tile_Claws"), Load("Tribe_Tile_Stripe"));
 
-        (_light, _ripple, _cloud) = (Load("Tribe_Light"), Load("Tribe_Ripple"), Load("Tribe_CloudShadow"));
+        (_light, _ripple, _shadow, _cloud) = (Load("Tribe_Light"), Load("Tribe_Ripple"), Load("Tribe_CloudShadow"), Load("Tribe_Cloud"));
     }
 
     static Sprite Load(string name) => Pictures.Load<Sprite>(name)!;
@@ -155,7 +155,8 @@ public partial class TribeBoard : Visual
         quads.Fill(new(low.X - wide, low.Y - deep, high.X + wide, low.Y - soft), Mist);
         quads.Fill(new(low.X - wide, low.Y - soft, low.X - soft, high.Y + soft), Mist);
         quads.Fill(new(high.X + soft, low.Y - soft, high.X + wide, high.Y + soft), Mist);
-        DrawCloudBank(quads, low, high);
+        // The world of fields hides them.
+        if (Veil < 1) DrawCloudSea(quads, low, high);
     }
 
     /// <summary>The same on the same tile each time.</summary>
