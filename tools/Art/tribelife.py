@@ -1,7 +1,7 @@
 """What changes on the tribe map: scarecrows, the stone of the boss, the bubble over a base, small growth, and each field from above."""
 import math
-import random
 
+import terrain
 from figure import pasted
 from kit import Picture, ellipse
 from tribemap import thing, drum, stones
@@ -12,6 +12,8 @@ INK = '#42281F'
 LANDS = dict(Forest=('#7F9F56', '#48642F', '#8C8A78', '#C4BC82', '#64CEFF', '#5A7A3C'),
              Winter=('#C0D1EF', '#E6F0F6', '#A9B6C6', '#E0DED4', '#7EC1FF', '#93A9CC'),
              Undead=('#635B75', '#3A3450', '#5C566E', '#85766F', '#6FACC5', '#453E58'))
+# On a card, the edge of woods and stones, and the light on the crowns
+CARDS = dict(Forest=('#33491F', '#6B8C44'), Winter=('#8FA4C4', '#FFFFFF'), Undead=('#2A2440', '#5A5076'))
 BLOOMS = dict(Forest=('#FFF7DA', '#FFC0CC', '#FFE27A'), Winter=('#FFFFFF', '#EAF6FF', '#FFFFFF'), Undead=('#C8F7B0', '#D8B8FF', '#C8F7B0'))
 BLADES = dict(Forest='#4F6E3A', Winter='#9DB9CC', Undead='#4A3E63')
 
@@ -93,31 +95,60 @@ def weather():
     p = Picture('tribe/Tribe_CloudShadow', size=(384, 192), ground=(192, 96), ppu=16)
     # One outline: where shapes overlap they would be darker.
     p.fill('M60 136C12 138 4 88 52 80C50 40 112 24 138 52C164 8 246 14 258 56C300 32 356 58 342 94C388 104 380 148 330 144C300 172 214 176 190 152C156 176 84 170 60 136Z', '#FFFFFF').save()
+    p = Picture('tribe/Tribe_Cloud', size=(384, 256), ground=(192, 200), ppu=16)
+    p.solid('M60 222C12 224 0 170 40 154C26 106 84 82 116 110C122 46 214 26 248 82C290 56 344 92 334 138C384 134 396 214 338 222C318 240 272 240 252 226C226 244 172 244 150 228C124 242 78 240 60 222Z', ('#F6FAFE', '#BFD4EA', '#FFFFFF'), w=0, up=(-6, -30), down=(4, 14))
+    p.line('M150 146C136 126 146 100 170 98M262 132C264 112 288 104 304 118M84 176C78 160 92 148 106 152', '#D3E2F1', 7).save()
 
 
-def blot(r, x, y, size, bumps=9):
-    """A patch with a soft, uneven edge."""
-    points = [(x + size * r.uniform(.7, 1.15) * math.cos(i * math.tau / bumps), y + size * r.uniform(.6, 1) * math.sin(i * math.tau / bumps)) for i in range(bumps)]
-    middle = [((a[0] + b[0]) / 2, (a[1] + b[1]) / 2) for a, b in zip(points, points[1:] + points[:1])]
-    return f'M{middle[-1][0]:.0f} {middle[-1][1]:.0f}' + ''.join(f'Q{p[0]:.0f} {p[1]:.0f} {m[0]:.0f} {m[1]:.0f}' for p, m in zip(points, middle)) + 'Z'
+def patches(land, kind, least):
+    """Tiles of a kind that lie together, from so many on."""
+    left, found = {tile for tile, state in enumerate(land) if state == kind}, []
+    while left:
+        patch = [left.pop()]
+        for tile in patch:
+            near = [there for there in terrain.beside(tile) if there in left]
+            left.difference_update(near)
+            patch += near
+        if len(patch) >= least:
+            found.append(patch)
+    return found
 
 
-def card(season, n):
-    """A field from so high that only woods, waters and sands can be told apart."""
+def trail(tiles):
+    """Lines from tile to tile: with a round pen they make the shape of a patch. A field has hexagons in columns."""
+    d, left = '', set(tiles)
+
+    def at(tile):
+        x, y = tile % terrain.SIDE, tile // terrain.SIDE
+        return round(2 + 3.1 * x), round(4 + 3.55 * y + 1.8 * (x & 1))
+    while left:
+        here = left.pop()
+        d += 'M{} {}h0'.format(*at(here))
+        while here is not None:
+            here = next((there for there in terrain.beside(here) if there in left), None)
+            if here is not None:
+                left.remove(here)
+                d += 'L{} {}'.format(*at(here))
+    return d
+
+
+def card(season, n, land):
+    """A field from so high that only large woods, waters, sands and ruins can be told apart. All lie where they are."""
     grass, wood, rock, sand, water, rim = LANDS[season]
-    r = random.Random(n * 7 + 1)
+    ink, crown = CARDS[season]
     p = Picture(f'tribe/Tribe_WideMap_{season}_{n}', size=(310, 360), ground=(155, 180), ppu=1)
-    p.fill('M14 4H296Q306 4 306 14V346Q306 356 296 356H14Q4 356 4 346V14Q4 4 14 4Z', rim).fill('M18 9H292Q301 9 301 18V338Q301 347 292 347H18Q9 347 9 338V18Q9 9 18 9Z', grass)
-    for kind, count, low, high in ((sand, 3, 16, 34), (water, 2 + n % 3, 18, 40), (wood, 7, 12, 30)):
-        for _ in range(count):
-            size = r.uniform(low, high)
-            x, y = r.uniform(20 + size, 290 - size), r.uniform(20 + size, 336 - size)
-            if kind == water:
-                p.fill(blot(r, x, y, size + 4), '#E9DDA8')
-            p.fill(blot(r, x, y, size), kind)
-            if kind == wood:
-                p.fill(''.join(ellipse(x + r.uniform(-.6, .6) * size, y + r.uniform(-.5, .4) * size, 5) for _ in range(7)), '#FFFFFF', opacity=.12)
-    p.fill(''.join(blot(r, r.uniform(30, 280), r.uniform(30, 320), 5, 6) for _ in range(12)), rock)
+    inside = 'M18 9H292Q301 9 301 18V338Q301 347 292 347H18Q9 347 9 338V18Q9 9 18 9Z'
+    p.define(f'    <clipPath id="land"><path d="{inside}"/></clipPath>')
+    p.fill('M14 4H296Q306 4 306 14V346Q306 356 296 356H14Q4 356 4 346V14Q4 4 14 4Z', rim).fill(inside, grass).group(clip='land')
+    # Nothing lies across the water.
+    for kind, least, *pens in ((terrain.SAND, 24, (sand, 5)), (terrain.TREE, 11, (ink, 8), (wood, 5.6), (crown, 1.8)), (terrain.STONE, 6, (ink, 6.4), (rock, 4)), (terrain.WATER, 7, ('#E9DDA8', 8.4), (water, 5.6))):
+        d = ''.join(map(trail, patches(land, kind, least)))
+        for colour, width in pens:
+            p.line(d, colour, width, 'translate(-1 -1.4)' if colour == crown else '')
+    for patch in patches(land, terrain.RUIN, 3):
+        x, y = 2 + 3.1 * (patch[0] % terrain.SIDE), 4 + 3.55 * (patch[0] // terrain.SIDE)
+        p.solid('M-7 6V-7H7V6H3V-2H-3V6Z', ('#E2C3A6', '#B08C72', '#F4DEC8'), ink, 1.8, (0, -2), (0, 0), at=(round(x), round(y), 0, .9))
+    p.end()
     if n == 12:
         p.glow(155, 180, 90, 90, '#FFE27A', .9).solid('M96 230V166L120 142V118H190V142L214 166V230Z', 'stone', w=7).solid('M134 230V186C134 158 176 158 176 186V230Z', 'darkstone', w=6)
     p.save()
@@ -131,7 +162,8 @@ def make():
     far_signs()
     states()
     weather()
+    fields = [terrain.lay(n + 1) for n in range(25)]
     for season in LANDS:
         growth(season)
-        for n in range(25):
-            card(season, n)
+        for n, land in enumerate(fields):
+            card(season, n, land)
