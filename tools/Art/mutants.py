@@ -149,10 +149,10 @@ def save(name, lines):
 WIDE, DEEP, NEAR, UNIT = 34, 33, -20.4, 40
 
 
-def ground():
-    """Seen from above; the set tilts it."""
+def ground(name, has_arena):
+    """Seen from above; the set tilts it. Beside the arena the same plain goes on."""
     w, h, r = WIDE * UNIT, DEEP * UNIT, random.Random(31)
-    p = Picture('mutant/Raid_Ground', size=(w, h), ground=(w / 2, h + NEAR * UNIT), ppu=UNIT)
+    p = Picture('mutant/' + name, size=(w, h), ground=(w / 2, h + NEAR * UNIT), ppu=UNIT)
     p.fill(f'M0 0H{w}V{h}H0Z', '#7B6C98')
 
     def patch(x, y, rx, ry, c, opacity=1, wobble=.06, n=13):
@@ -160,9 +160,9 @@ def ground():
     for i in range(40):
         k = r.uniform(1.4, 4.4)
         patch(r.uniform(-17, 17), r.uniform(NEAR, DEEP + NEAR), k, k * .62, ('#8A7BA8', '#6A5B88')[i % 2], .5, .12, 9)
-    for x, y, rx, ry, c in ((.6, -.6, 8.6, 5.4, '#9C86AC'), (.6, -.6, 7.4, 4.5, '#B79AB4'), (.4, -.4, 5.4, 3, '#C9AAB8')):
+    for x, y, rx, ry, c in ((.6, -.6, 8.6, 5.4, '#9C86AC'), (.6, -.6, 7.4, 4.5, '#B79AB4'), (.4, -.4, 5.4, 3, '#C9AAB8')) if has_arena else ():
         patch(x, y, rx, ry, c)
-    for _ in range(120):
+    for _ in range(120 if has_arena else 40):
         a, k = r.uniform(0, math.tau), r.random() ** .5
         patch(math.cos(a) * 11 * k, math.sin(a) * 9 * k - 1, r.uniform(.05, .12), r.uniform(.04, .09), '#5E4F7C', 1, 0, 6)
     p.save()
@@ -248,7 +248,7 @@ def stage():
     lines = ['<!-- Where the mutant waits: a burnt plain under a low moon. -->', '<World at="0 499 0">',
              '  <World name="Ground" angles="40 0 0"><SpriteView sprite="Raid_Ground" order="-55000"/>']
     # In a wide window everything goes on to both sides; there is one moon.
-    lines += [f'    <SpriteView sprite="Raid_Ground" order="-55000" at="{x} 0 0"' + (' flipX="true"/>' if flip else '/>') for x, flip in ((-34, 1), (34, 1), (-68, 0), (68, 0))]
+    lines += [f'    <SpriteView sprite="Raid_Ground_Side" order="-55000" at="{x} 0 0"' + (' flipX="true"/>' if flip else '/>') for x, flip in ((-34, 1), (34, 1), (-68, 0), (68, 0))]
     lines += ['  </World>',
              f'  <SpriteView name="Dusk" sprite="Field_Strip" color="#33265C" at="0 {num(level + 20)} {num(depth + .1)}" scale="160 20 1" order="-55900"/>',
              f'  <SpriteView name="Sky" sprite="Raid_Sky" at="-1 {num(level - .2)} {num(depth)}" scale="0.85" order="-55800"/>']
@@ -281,7 +281,8 @@ def signs():
 
 def make():
     rigs(parts())
-    ground()
+    ground('Raid_Ground', True)
+    ground('Raid_Ground_Side', False)
     cracks()
     sky('mutant/Raid_Sky', True)
     # Beside it in a wide window.
