@@ -69,7 +69,7 @@ def ground(name, theme, width, height, seed=4, land=None, way=PATH, rows=1):
                 d += ''.join(ellipse(x + dx, y + dy, round(rx), round(rx * .6)) for dx in (-width, 0, width) for dy in (-height, 0, height)
                              if (dx or dy) and -rx < x + dx < width + rx and -rx < y + dy < height + rx)
         p.fill(d, c, opacity)
-    if path:
+    if path and way:
         d = f'M{way[0][0]} -10L{way[0][0]} 0' + ''.join(f'C{x0} {y0 + (y1 - y0) // 2} {x1} {y0 + (y1 - y0) // 2} {x1} {y1}' for (x0, y0), (x1, y1) in zip(way, way[1:]))
         p.line(d, path[0], 74).line(d, path[1], 60).line(d, path[2], 34)
         p.fill(''.join(ellipse(round(x), round(y), round(r.uniform(2.5, 5), 1), 2.4) for x, y in ((r.uniform(460, 760), r.uniform(10, height)) for _ in range(260)) if not beside_path(way, x, y, 25)), path[3])
@@ -171,16 +171,16 @@ def ranges(name, far, near, ink, top):
     p.fill('M0 512V470C300 440 500 500 768 470C1040 440 1300 500 1536 470V512Z', top).save()
 
 
-def front(name, theme, seed):
-    """Goes on below a ground, in the colour in which that ends."""
-    ground(name, theme, 1242, 700, seed, THEMES[theme]['land'][2:], ((640, 0), (590, 320), (650, 720)))
+def grounds(name, theme, seed):
+    """The ground of a home, and what goes on below it in the colour in which it ends. Beside the way the same meadow goes on."""
+    for ending, ways in (('', (PATH, ((640, 0), (590, 320), (650, 720)))), ('_Side', ((), ()))):
+        ground(f'{name}_Ground{ending}', theme, 1242, 2218, seed[0], way=ways[0], rows=4)
+        ground(f'{name}_Front{ending}', theme, 1242, 700, seed[1], THEMES[theme]['land'][2:], ways[1])
 
 
 def make():
-    ground('home/Background_0_Ground', 'meadow', 1242, 2218, rows=4)
-    ground('home/Background_87_Ground', 'fairy', 1242, 2218, 9, rows=4)
-    front('home/Background_0_Front', 'meadow', 11)
-    front('home/Background_87_Front', 'fairy', 12)
+    grounds('home/Background_0', 'meadow', (4, 11))
+    grounds('home/Background_87', 'fairy', (9, 12))
     sun()
     # One volcano, one castle: beside them the air goes on.
     for name, summer, fairy in (('Sky', volcano, castle), ('Sky_Side', summer_air, fairy_air)):
