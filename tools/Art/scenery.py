@@ -116,6 +116,20 @@ def sky(name, colours, draw, hills, forest, width=2484, height=900):
     p.save()
 
 
+def hedge(name, leaves, shade):
+    """Bushes that stand where the ground ends, now nearer, now farther, or the wood behind would end in a straight line."""
+    p, r, x = Picture(name, size=(1242, 96), ppu=40, ground=(621, 60)), random.Random(3), 0
+    bushes = []
+    while x < 1242:
+        bushes.append((x, 54 + r.uniform(0, 24), r.uniform(17, 34)))
+        x += bushes[-1][2] * r.uniform(.7, 1.5)
+    bushes.append((1242, 66, 26))
+    for x, y, k in sorted(bushes, key=lambda bush: bush[1]):
+        p.fill(ellipse(round(x + 2), round(y + 1), round(k * 1.1), 6), shade, .3)
+        p.fill(f'M{x - k:.0f} {y:.0f}c{-k * .2:.0f} {-k * .9:.0f} {k * .5:.0f} {-k * 1.3:.0f} {k:.0f} {-k * 1.1:.0f}c{k * .6:.0f} {-k * .3:.0f} {k * 1.2:.0f} {k * .3:.0f} {k:.0f} {k * 1.1:.0f}c{-k * .5:.0f} 6 {-k * 1.5:.0f} 6 {-k * 2:.0f} 0Z', r.choice(leaves))
+    p.save()
+
+
 def clouds(p, c, *places):
     for x, y, k in places:
         p.fill(CLOUD, c, .85, f'translate({x} {y}) scale({k})')
@@ -181,6 +195,8 @@ def grounds(name, theme, seed):
 def make():
     grounds('home/Background_0', 'meadow', (4, 11))
     grounds('home/Background_87', 'fairy', (9, 12))
+    hedge('home/Background_0_Hedge', ('#5F9E6C', '#6BAA70', '#549262'), '#3E7A50')
+    hedge('home/Background_87_Hedge', ('#8E7CC4', '#9C88CE', '#8270B8'), '#6A58A8')
     sun()
     # One volcano, one castle: beside them the air goes on.
     for name, summer, fairy in (('Sky', volcano, castle), ('Sky_Side', summer_air, fairy_air)):
