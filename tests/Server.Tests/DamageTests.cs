@@ -1,3 +1,5 @@
+using Microsoft.Data.Sqlite;
+
 namespace Server.Tests;
 
 /// <summary>Whatever happens to the data file, nobody loses a creature.</summary>
@@ -63,6 +65,16 @@ public sealed class DamageTests
         _damages[damage](File);
         await using var database = new Database(File);
         Assert.Equal(40, new Desk(new Archive(database)).Find("ada")!.Player.UnitDatas.Count);
+    }
+
+    /// <summary>On a full disk there is no room for a journal, as here, where a folder stands in its place.</summary>
+    [Fact]
+    public async Task A_sound_file_that_does_not_open_now_is_not_taken_for_damaged()
+    {
+        await (await Open(creatures: 40)).DisposeAsync();
+        Directory.CreateDirectory(File + "-wal");
+        for (var start = 0; start < 2; start++) Assert.Throws<SqliteException>(() => new Database(File));
+        Assert.False(System.IO.File.Exists(File + ".broken"));
     }
 
     /// <summary>In the first minutes there is no copy yet.</summary>

@@ -35,10 +35,13 @@ public sealed class SafeCopy(string file)
 
     DateTimeOffset? TakeCopy()
     {
-        // Somebody who knows more may still find something in it.
+        // On a full disk this fails before anything has moved.
+        var fresh = file + ".new";
+        File.Copy(_copy, fresh, overwrite: true);
+        // Somebody who knows more may still find something in what is damaged.
         foreach (var part in Parts)
-            if (File.Exists(file + part)) File.Move(file + part, file + ".broken" + part, overwrite: true);
-        File.Copy(_copy, file);
+            if (new FileInfo(file + part) is { Exists: true, Length: > 0 }) File.Move(file + part, file + ".broken" + part, overwrite: true);
+        File.Move(fresh, file, overwrite: true);
         using var connection = Open(file);
         return connection.First("SELECT value FROM setting WHERE name = 'copied_at'", row => row.GetString(0)) is { } at
             ? DateTimeOffset.Parse(at, CultureInfo.InvariantCulture) : null;
@@ -64,7 +67,7 @@ public sealed class SafeCopy(string file)
         return connection;
     }
 
-    /// <summary>A world is in it, and all players and things of that world can be read.</summary>
+    /// <summary>A world is in it, and all players and things of that world can be read. Throws when nobody can say so just now.</summary>
     static bool Reads(string path, bool eachRow = true)
     {
         if (!File.Exists(path)) return false;
@@ -75,7 +78,7 @@ public sealed class SafeCopy(string file)
                 && connection.First("SELECT count(*) FROM setting", row => row.GetInt32(0)) > 0
                 && (!eachRow || _summed.All(rows => FindDamaged(connection, rows).Count == 0));
         }
-        catch (SqliteException)
+        catch (SqliteException fault) when (fault.IsDamage)
         {
             return false;
         }

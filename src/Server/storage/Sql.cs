@@ -43,8 +43,11 @@ public static class Sql
         /// <summary>Somebody else has the value that must be unique.</summary>
         public bool IsTaken => fault.SqliteErrorCode == 19;
 
-        /// <summary>The disk has no room left.</summary>
-        public bool IsFull => fault.SqliteErrorCode == 13;
+        /// <summary>The disk has no room left, be it only for the index of the journal.</summary>
+        public bool IsFull => fault.SqliteErrorCode == 13 || fault.SqliteExtendedErrorCode == 4874;
+
+        /// <summary>What stands in the file makes no sense, lacks its end or lies on a bad spot of the disk. Other faults pass.</summary>
+        public bool IsDamage => fault.SqliteErrorCode is 1 or 11 or 26 || fault.SqliteExtendedErrorCode is 266 or 522;
     }
 
     public static string? TextOrNull(this IDataRecord row, int column) => row.IsDBNull(column) ? null : row.GetString(column);
