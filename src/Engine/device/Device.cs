@@ -39,7 +39,15 @@ public static partial class Device
             var path = Path.Combine(DataFolder, "device");
             if (DataFile.Read(path, text => Guid.Parse(text).ToString()) is { } known) return _id = known;
             _id = Guid.NewGuid().ToString();
-            DataFile.Write(path, _id);
+            try
+            {
+                DataFile.Write(path, _id);
+            }
+            catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+            {
+                // It counts until the game ends.
+                Log.Error($"The device's name is not saved: {failure.Message}");
+            }
             return _id;
         }
     }

@@ -29,19 +29,26 @@ public sealed class OneGame : IDisposable
             DataFile.MakeFolder(Device.DataFolder);
             hold = new FileStream(Path.Combine(Device.DataFolder, "running"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
         }
-        catch (UnauthorizedAccessException)
-        {
-            // Nobody can write here, so nobody can write over anything.
-            return new OneGame(null);
-        }
-        catch (IOException)
+        catch (IOException fault) when (IsHeld(fault))
         {
             Call();
             return null;
         }
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
+        {
+            // Nobody can write here, so nobody can write over anything.
+            return new OneGame(null);
+        }
         var game = new OneGame(hold);
         _ = game.Listen(called);
         return game;
+    }
+
+    /// <summary>A disk that takes no files fails in other ways.</summary>
+    static bool IsHeld(IOException fault)
+    {
+        const int SharingViolation = 32, WouldBlockOnLinux = 11, WouldBlockOnMac = 35;
+        return (fault.HResult & 0xFFFF) is var code && (OperatingSystem.IsWindows() ? code == SharingViolation : code is WouldBlockOnLinux or WouldBlockOnMac);
     }
 
     static void Call()

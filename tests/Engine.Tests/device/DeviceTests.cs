@@ -96,6 +96,14 @@ public class DeviceTests : LoopTest
     }
 
     [Fact]
+    public void Where_no_file_can_be_made_the_game_starts_all_the_same()
+    {
+        File.WriteAllText(DataFolder, "");
+        using var game = OneGame.Begin(() => { });
+        Assert.NotNull(game);
+    }
+
+    [Fact]
     public void The_games_files_stay_in_their_folder()
     {
         Device.Files.Write("ReadIds.json", "[1]");
