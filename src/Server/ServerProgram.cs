@@ -19,6 +19,7 @@ public static class ServerProgram
 {
     const int LargestRequest = 1 << 20;
     const int DiskFull = 28, WindowsDiskFull = unchecked((int)0x80070070);
+    const int ReadOnly = 30, WindowsReadOnly = unchecked((int)0x80070013);
 
     /// <summary>So long another server may take to come up, or to end.</summary>
     static readonly TimeSpan _patience = TimeSpan.FromSeconds(30);
@@ -59,6 +60,7 @@ public static class ServerProgram
     {
         NewerDataException => "please_update",
         SqliteException { IsFull: true } or IOException { HResult: DiskFull or WindowsDiskFull } => "disk_full",
+        UnauthorizedAccessException or IOException { HResult: ReadOnly or WindowsReadOnly } => "folder_locked",
         _ => null,
     };
 

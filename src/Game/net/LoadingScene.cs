@@ -26,7 +26,8 @@ public class LoadingScene : Component
         yield return Servers.Find();
         if (!Servers.IsKnown)
         {
-            Notice.Show("server_error", Words.GetText(Servers.Trouble != "" ? Servers.Trouble : "server_unavailable_desc"), NoticeButtonType.Restart);
+            Notice.Show("server_error", Words.GetDynamicText(Servers.Trouble != "" ? Servers.Trouble : "server_unavailable_desc", Device.DataFolder),
+                NoticeButtonType.Restart);
             yield break;
         }
         yield return VersionValidate.Validate();
