@@ -105,6 +105,36 @@ public class TribeBaseTests : TribeTapTest
         Assert.Equal((Game.Define.PlayType.Home, false), (Managers.Game.Game.PlayType, Tribe.Handler.IsConnected));
     }
 
+    /// <summary>Since the game was started nobody has looked at the map, and without a tribe nobody may ever do so.</summary>
+    [Fact]
+    public async Task Whoever_leaves_a_tribe_at_home_has_those_back_who_guarded_a_mate()
+    {
+        SignUp("Ada");
+        AgreeToTerms();
+        Join();
+        var field = Field.FieldIndex;
+        Leave();
+        await ChangeRecords(desk =>
+        {
+            var player = desk.Find(User.Me.Id)!.Player;
+            (player.UnitDatas, player.UnitCounter) = ([new() { Id = 1, Growth = null, Status = new() { Hp = 9000, Damage = 200, Speed = 100 } }], 1);
+            desk.All<Tribe>().First(tribe => tribe.HomeField == field).Add(player, TribeRole.Normal, TimeManager.CurrentTime);
+        });
+        Join();
+        var mate = Managers.Game!.TribeBuild.All<TribeBase>().First(home => home.EntityData.TribeId == User.Me.TribeId && home != Nest);
+        Do(new AddUnitBaseCommandWrapper { Command = new() { TargetBaseEntityId = mate.Id, UnitIds = [1] } });
+        Until(() => User.Me.GetUnit(1) == null, "had lent it");
+        Leave();
+        await ChangeRecords(_ => { });
+
+        var asked = Api.QuitTribe();
+        Until(() =>
+        {
+            if (!asked.IsWaiting) asked = Api.SyncUserField();
+            return User.Me.GetUnit(1) != null;
+        }, "had it back");
+    }
+
     [Fact]
     public void Whoever_asks_for_a_closed_field_comes_home()
     {

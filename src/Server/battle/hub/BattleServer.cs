@@ -28,6 +28,9 @@ public sealed class BattleServer : IAsyncDisposable
 
     /// <summary>The records are being read for the map, or have been: whatever is stored from now on is news.</summary>
     volatile bool _isListening;
+
+    /// <summary>Somebody needs the map who may never come there again.</summary>
+    volatile bool _isMissed;
     DateTimeOffset _stored;
 
     public BattleServer(Database database, Archive archive, ILogger log)
@@ -36,6 +39,7 @@ public sealed class BattleServer : IAsyncDisposable
         archive.Stored += desk =>
         {
             if (_isListening) _news.Learn(desk);
+            else if (desk.SeenPlayers.Any(player => MissesGuards(player.Player))) _isMissed = true;
         };
         archive.Left += _news.ForgetPlayer;
         _running = Task.Run(Run);
@@ -48,6 +52,9 @@ public sealed class BattleServer : IAsyncDisposable
     public event Action<FieldInboxMessage>? Reported;
 
     static DateTimeOffset Now => TimeManager.CurrentTime;
+
+    /// <summary>Whoever has no mates any more waits at home for the creatures that guarded them.</summary>
+    static bool MissesGuards(User player) => player is { TribeId: null or "", UserField.SupportBaseCount: > 0 };
 
     // --- One at a time
 
@@ -119,7 +126,7 @@ public sealed class BattleServer : IAsyncDisposable
 
     async Task<TribeMap> Open()
     {
-        _isListening = true;
+        (_isListening, _isMissed) = (true, false);
         _news.Clear();
         try
         {
@@ -169,7 +176,7 @@ public sealed class BattleServer : IAsyncDisposable
     bool MustStoreAll => Now - _stored >= _storeEvery && (_sessions.Count > 0 || _left.Keys.Any(IsFollowed));
 
     /// <summary>Somebody may have left a tribe at home, and waits for a creature that guarded a mate's base.</summary>
-    bool HasNews => _map is not null && !_news.IsEmpty;
+    bool HasNews => _isMissed || _map is not null && !_news.IsEmpty;
 
     async Task Run()
     {
