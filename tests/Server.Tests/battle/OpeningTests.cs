@@ -138,6 +138,24 @@ public sealed class OpeningTests : IAsyncLifetime
     }
 
     [Fact]
+    public async Task What_was_put_on_or_bought_while_the_map_was_closed_counts_there()
+    {
+        const int Look = 80;
+        await Settle();
+        await End();
+        await _archive.Change(desk =>
+        {
+            var ben = desk.Find("ben")!.Player;
+            ben.HomeSkin.HomeSkins.Add(new(Look, null));
+            ben.HomeSkin.Slots[HomeSkinType.egg] = Look;
+            ben.Vip = new() { Level = 1, UntilTime = TimeManager.CurrentTime.AddDays(1) };
+            return 0;
+        });
+        var (look, group) = await this.Look(map => (((PlayerBaseComponentData)map[FieldIndex].Bases["ben"].Kind).EggSkin, map[FieldIndex].Things.First(thing => thing.Kind is UnitGroupComponentData && thing.Owner == "ben")));
+        Assert.Equal((Look, 1), (look, group.Status!.VipBuffs!.Count));
+    }
+
+    [Fact]
     public async Task Of_a_tribe_or_a_player_who_is_gone_nothing_stays()
     {
         await Settle();

@@ -129,6 +129,7 @@ public static class PlayerBases
     public static void Dress(Field field, Thing thing, Person person)
     {
         var home = (PlayerBaseComponentData)thing.Kind;
+        if ((home.EggSkin, home.EggSkinValidDate, home.NestSkin, home.NestSkinValidDate) == (person.Egg.Skin, person.Egg.Until, person.Nest.Skin, person.Nest.Until)) return;
         Dress(home, person);
         field.Say(new PlayerBaseSkinUpdateMessage
         {

@@ -28,8 +28,13 @@ public sealed class Alignment(TribeMap map, Desk desk)
     /// <summary>The creatures of a player who is gone for good go too.</summary>
     void FindSide(Field field, string owner)
     {
-        if (map.People.Find(owner) is not { } person) TribeMap.Leave(field, new Person(owner, "", "", 0, ""));
-        else if (field.Things.Any(thing => thing.Owner == owner && thing.Tribe != person.Tribe && (thing.IsGroup || thing.Kind is PlayerBaseComponentData))) TribeMap.ChangeTribe(field, person);
+        if (map.People.Find(owner) is not { } person)
+        {
+            TribeMap.Leave(field, new Person(owner, "", "", 0, ""));
+            return;
+        }
+        if (field.Things.Any(thing => thing.Owner == owner && thing.Tribe != person.Tribe && (thing.IsGroup || thing.Kind is PlayerBaseComponentData))) TribeMap.ChangeTribe(field, person);
+        TribeMap.Equip(field, person);
     }
 
     /// <summary>Each creature is in one place, and the owner knows in which.</summary>

@@ -41,10 +41,15 @@ public sealed class TribeMap
         foreach (var field in Fields)
         {
             if (before.Tribe != person.Tribe) ChangeTribe(field, person);
-            if (field.Bases.TryGetValue(person.Id, out var home) && (before.Egg != person.Egg || before.Nest != person.Nest)) PlayerBases.Dress(field, home, person);
-            if (before.Vip != person.Vip || before.VipUntil != person.VipUntil)
-                foreach (var group in field.Things.Where(thing => thing.IsGroup && thing.Owner == person.Id).ToList()) Buffs.Refresh(field, group);
+            if ((before.Egg, before.Nest, before.Vip, before.VipUntil) != (person.Egg, person.Nest, person.Vip, person.VipUntil)) Equip(field, person);
         }
+    }
+
+    /// <summary>The base wears what was put on at home, and VIP helps groups that are out.</summary>
+    public static void Equip(Field field, Person person)
+    {
+        if (field.Bases.TryGetValue(person.Id, out var home)) PlayerBases.Dress(field, home, person);
+        foreach (var group in field.Things.Where(thing => thing.IsGroup && thing.Owner == person.Id).ToList()) Buffs.Refresh(field, group);
     }
 
     /// <summary>Guards for and from mates go home first: they would be enemies on one tile.</summary>
