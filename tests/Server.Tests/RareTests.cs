@@ -7,6 +7,8 @@ public class RareTests
 
     User Player => _home.Player;
 
+    PlayerNotes Notes => _home.Notes;
+
     [Fact]
     public void The_dead_return_once_for_food_and_once_for_a_ticket()
     {
@@ -31,6 +33,26 @@ public class RareTests
 
         Die();
         Assert.Equal("10500", _home.Refuse("user/character-revive", new { id = unit.Id, type = 1 }));
+    }
+
+    /// <summary>The game still saw a free place. Nothing is paid, and it hears who came.</summary>
+    [Fact]
+    public void When_a_guard_comes_home_to_the_last_place_others_have_to_wait()
+    {
+        var (frozen, dead) = (_home.AddGrown(), _home.AddGrown());
+        Player.IceUnitDatas[0] = frozen;
+        Player.DeadUnitDatas.Add(dead);
+        (dead.Status.Hurt, dead.RevivableTime, Player.Food) = (dead.Status.Hp, TimeManager.CurrentTime.AddHours(1), 1000);
+        Player.UnitDatas.Clear();
+        while (Herd.HasRoom(Player)) Notes.Returned = [_home.AddGrown().Id];
+        Player.Inventory[Define.ItemType.GoldenHammer] = 1;
+        var before = JObject.FromObject(Player);
+
+        var egg = Player.EggDatas[0].Id;
+        Assert.Single(_home.Do("user/use-golden-hammer", new { id = egg })["ReturnedCharacters"]!);
+        foreach (var (path, body) in new (string, object)[] { ("user/egg-hatch", new { id = egg }), ("user/character-melt", new { id = new[] { frozen.Id }, pos = new[] { 0 } }), ("user/character-revive", new { id = dead.Id, type = 0 }) })
+            Assert.True((bool)_home.Do(path, body)["GaveNothing"]!);
+        Assert.Equal($"{before}", $"{JObject.FromObject(Player)}");
     }
 
     [Fact]

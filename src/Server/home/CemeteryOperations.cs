@@ -19,12 +19,11 @@ public static class CemeteryOperations
             var type => throw Refusal.Wrong($"no way {type} to revive"),
         };
         var unit = call.Player.GetDeadUnit(call.Body.Int("id")) ?? throw Refusal.Wrong("nobody dead has this id");
-        if (!CanReturn(call, unit, way)) throw Refusal.Short($"creature {unit.Id} cannot return this way");
-        Revive(call, unit, way);
+        if (!CanReturn(unit, way)) throw Refusal.Short($"creature {unit.Id} cannot return this way");
+        if (Herd.HasRoom(call)) Revive(call, unit, way);
     }
 
-    static bool CanReturn(Call call, UnitInfo unit, Define.CharacterRevive way) =>
-        unit.IsRevivable() && (unit.ReviveCount & way) == 0 && Herd.HasRoom(call.Player);
+    static bool CanReturn(UnitInfo unit, Define.CharacterRevive way) => unit.IsRevivable() && (unit.ReviveCount & way) == 0;
 
     static bool CanPay(Call call, UnitInfo unit, Define.CharacterRevive way) => way == Define.CharacterRevive.Meat
         ? call.Player.Food >= unit.GetNeedGrowthTime()
@@ -48,7 +47,7 @@ public static class CemeteryOperations
         var revived = new List<int>();
         foreach (var unit in call.Body.Ints("ids").Distinct().Select(call.Player.GetDeadUnit).OfType<UnitInfo>())
         {
-            if (!CanReturn(call, unit, way) || !CanPay(call, unit, way)) continue;
+            if (!CanReturn(unit, way) || !Herd.HasRoom(call.Player) || !CanPay(call, unit, way)) continue;
             Revive(call, unit, way);
             revived.Add(unit.Id);
         }

@@ -26,12 +26,12 @@ public static class EggOperations
         call.Send("AddedEggs", eggs);
     }
 
-    /// <summary>Null for an egg that has hatched already: a second tap is no mistake.</summary>
+    /// <summary>Null for an egg that has hatched already: a second tap is no mistake. Nor is one for which there is no place left.</summary>
     static EggStatus? Get(Call call)
     {
         var id = call.Body.Int("id");
         if (id < 1 || id > call.Player.EggCounter) throw Refusal.Wrong($"there never was an egg {id}");
-        return call.Player.EggDatas.Find(egg => egg.Id == id);
+        return call.Player.EggDatas.Find(egg => egg.Id == id) is { } egg && Herd.HasRoom(call) ? egg : null;
     }
 
     static void Hatch(Call call)
@@ -52,7 +52,6 @@ public static class EggOperations
     static void Hatch(Call call, EggStatus egg)
     {
         var player = call.Player;
-        if (!Herd.HasRoom(player)) throw Refusal.Short("no room for another creature");
         player.EggDatas.Remove(egg);
         var unit = egg.UnitInfo;
         unit.Id = ++player.UnitCounter;

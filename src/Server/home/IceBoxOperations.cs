@@ -9,12 +9,12 @@ public static class IceBoxOperations
         api["user/character-melt"] = Melt;
     }
 
-    static IEnumerable<(int Unit, int Place)> Pairs(Call call)
+    static List<(int Unit, int Place)> Pairs(Call call)
     {
         var (units, places) = (call.Body.Ints("id"), call.Body.Ints("pos"));
         if (units.Length != places.Length) throw Refusal.Wrong("a place for each creature");
         if (places.Any(place => place < 0 || place >= call.Player.IceUnitDatas.Count)) throw Refusal.Wrong("no such place");
-        return units.Zip(places);
+        return [.. units.Zip(places)];
     }
 
     static void Freeze(Call call)
@@ -33,10 +33,11 @@ public static class IceBoxOperations
 
     static void Melt(Call call)
     {
-        foreach (var (id, place) in Pairs(call))
+        var pairs = Pairs(call);
+        if (!Herd.HasRoom(call, pairs.Count)) return;
+        foreach (var (id, place) in pairs)
         {
             if (call.Player.IceUnitDatas[place] is not { } unit || unit.Id != id) throw Refusal.Wrong($"creature {id} is not at {place}");
-            if (!Herd.HasRoom(call.Player)) throw Refusal.Short("no room for another creature");
             call.Player.IceUnitDatas[place] = null;
             call.Player.UnitDatas.Add(unit);
             Ice.Thaw(unit, call.Now);
