@@ -15,7 +15,7 @@ public static class Times
     [
         nameof(VipData.UntilTime), nameof(FeverTime.UntilMutationRate), nameof(FeverTime.UntilIncubator), nameof(FeverTime.UntilCoolTime),
         nameof(FeverTime.UntilMovingSpeed), nameof(FeverTime.UntilFood), nameof(FeverTime.UntilRecovery), nameof(EventFever.ValidTime),
-        nameof(HomeSkinInfo.ExpiresAt), nameof(OtherRewardData.ExpiredAt), nameof(LevelPass.ExpireAt), nameof(UserPromotionData.EndDate), nameof(AttendanceData.ValidDateTime),
+        nameof(HomeSkinInfo.ExpiresAt), nameof(OtherRewardData.ExpiredAt), nameof(LevelPass.ExpireAt), nameof(PlayerNotes.PassEnd), nameof(UserPromotionData.EndDate), nameof(AttendanceData.ValidDateTime),
         nameof(User.LimitedHomeSkins), nameof(UnitInfo.RevivableTime), nameof(PlayerBaseComponentData.EggSkinValidDate), nameof(PlayerBaseComponentData.NestSkinValidDate),
     ];
 

@@ -87,6 +87,23 @@ public sealed class MonthTests : IDisposable
         Assert.Equal((LevelPassTierType.Tier2, LevelPassTierType.Tier3, 5), (Player.Quests.LevelPass.Tier, board.Milestone.LevelPass!.Tier, board.GoldDice));
     }
 
+    /// <summary>The pass before it may have run on that day.</summary>
+    [Theory]
+    [InlineData(5)]
+    [InlineData(20)]
+    [InlineData(60)]
+    public void One_visit_with_a_clock_that_is_behind_ends_no_pass(int days)
+    {
+        GoTo(Player.Quests.LevelPass.ExpireAt!.Value.AddDays(3));
+        GoTo(Player.Quests.LevelPass.ExpireAt!.Value.AddDays(3));
+        Player.Quests.LevelPass.Level = 7;
+        var (pass, now) = ((7, Player.Quests.LevelPass.ExpireAt), _clock.GetUtcNow());
+        GoTo(now.AddDays(-days));
+        Assert.InRange(Player.Quests.LevelPass.ExpireAt!.Value, _clock.GetUtcNow(), _clock.GetUtcNow().AddDays(28));
+        GoTo(now.AddDays(1));
+        Assert.Equal(pass, (Player.Quests.LevelPass.Level, Player.Quests.LevelPass.ExpireAt));
+    }
+
     /// <summary>The update came while it ran.</summary>
     [Fact]
     public void An_event_in_other_clothes_goes_on()

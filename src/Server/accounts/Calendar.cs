@@ -28,8 +28,7 @@ public static class Calendar
         if (DayOf(now) > DayOf(player.Quests.DailyLastUpdateTime)) EventResult.PayForMissedClashes(desk, document, now);
         ContestOperations.PayOut(desk, document, now);
         SeasonResult.PayOut(desk, document, now);
-        // Passes once ended at any hour, and then their page was shut until midnight.
-        if (player.Quests.LevelPass.ExpireAt is { } end && end != DayOf(end)) player.Quests.LevelPass.ExpireAt = DayOf(end).AddDays(1);
+        KeepPass(document.Notes, player.Quests, now);
         Leftovers.Send(document, now);
         EventRecords.BringUpToNow(player, document.Notes);
         // Those who beat bosses before their pass took notice, or had the looks of a land before it opened, have it put right.
@@ -39,7 +38,6 @@ public static class Calendar
         InviteOperations.Thank(desk, document);
         var last = player.Quests.DailyLastUpdateTime;
         if (DayOf(now) <= DayOf(last)) return;
-        if (player.Quests.LevelPass.ExpireAt <= now) (document.Notes.LastPass, player.Quests.LevelPass) = (player.Quests.LevelPass, NewQuestPass(now));
         BeginDay(player, now);
         EventRecords.BeginDay(player, document.Notes.Events);
         if (WeekOf(now) > WeekOf(last)) BeginWeek(player, now);
@@ -55,14 +53,31 @@ public static class Calendar
         {
             Times.BringBack(document.Player, before, now);
             Times.BringBack(notes, before, now);
-            if (notes.LastPass is { } last && last.ExpireAt > now)
-            {
-                last.Tier |= quests.LevelPass.Tier;
-                (quests.LevelPass, notes.LastPass) = (last, null);
-            }
-            if (quests.LevelPass.ExpireAt > NewQuestPass(now).ExpireAt) quests.LevelPass.ExpireAt = NewQuestPass(now).ExpireAt;
         }
         if ((now - notes.Clock).Duration() > _hour) notes.Clock = now;
+    }
+
+    /// <summary>
+    /// The next pass begins when one is over. When the date has jumped, nobody knows yet which of the two was wrong: another pass
+    /// or another end counts for now, and what counted before comes back with its time.
+    /// </summary>
+    static void KeepPass(PlayerNotes notes, QuestContainer quests, DateTimeOffset now)
+    {
+        var longest = NewQuestPass(now).ExpireAt;
+        bool Fits(DateTimeOffset? end) => end > now && end <= longest;
+
+        // Passes once ended at any hour, and then their page was shut until midnight.
+        if (quests.LevelPass.ExpireAt is { } noon && noon != DayOf(noon)) quests.LevelPass.ExpireAt = DayOf(noon).AddDays(1);
+        if (Fits(notes.PassEnd)) (quests.LevelPass.ExpireAt, notes.PassEnd) = (notes.PassEnd, null);
+        var pass = quests.LevelPass;
+        if (Fits(pass.ExpireAt)) return;
+        if (notes.LastPass is { } last && Fits(last.ExpireAt))
+        {
+            last.Tier |= pass.Tier;
+            (quests.LevelPass, notes.LastPass) = (last, pass);
+        }
+        else if (pass.ExpireAt > now) (pass.ExpireAt, notes.PassEnd) = (longest, pass.ExpireAt);
+        else (quests.LevelPass, notes.LastPass, notes.PassEnd) = (NewQuestPass(now), pass, null);
     }
 
     static void BeginDay(User player, DateTimeOffset now)

@@ -8,7 +8,7 @@ public static class Leftovers
         var player = document.Player;
         foreach (var record in document.Notes.Events.All.Where(MayHold))
             if (DataRepository.EventSchedule.FindRound(record.EventId) is { } over && over.ValidDate <= now) Mail.SendLate(document, Take(record, over.MetaData));
-        if (player.Quests.LevelPass is { } pass && pass.ExpireAt <= now) Mail.SendLate(document, Passes.Take(pass, LevelPasses.DataOf(LevelPassType.QUEST)));
+        if (document.Notes.LastPass is { } pass && pass.ExpireAt <= now) Mail.SendLate(document, Passes.Take(pass, LevelPasses.DataOf(LevelPassType.QUEST)));
         foreach (var daily in player.PassData.Where(daily => !daily.IsValid())) Mail.SendLate(document, DailyPassOperations.TakeRest(daily));
         if (player.Attendance.NewUser is { } days && !days.IsValid()) Mail.SendLate(document, AttendanceOperations.TakeRest(days));
     }

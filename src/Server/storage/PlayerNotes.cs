@@ -18,6 +18,9 @@ public class PlayerNotes
     /// <summary>The quest pass before this one, for the same reason.</summary>
     public LevelPass? LastPass { get; set; }
 
+    /// <summary>When the quest pass ends if the clock was right before it was put back.</summary>
+    public DateTimeOffset? PassEnd { get; set; }
+
     /// <summary>Coins of events that were over when they came.</summary>
     public List<Item> Coins { get; set; } = [];
 
