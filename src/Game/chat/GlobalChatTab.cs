@@ -123,7 +123,7 @@ public class GlobalChatTab : BaseChatTab
         _slowModeTimer[channel] = Off;
     }
 
-    void ShowSlowMode(int channel) => Services.Chat.UpdateInputField($"slow mode..{_slowModeTimer[channel]}");
+    void ShowSlowMode(int channel) => Services.Chat.UpdateInputField(Words.GetDynamicText("chat_slow", $"{_slowModeTimer[channel]}"));
 
     public bool ShouldUpdateInputField(int channel) => Managers.Game?.Chat.CurrentChatType == ChatType.GLOBAL && channel == Settings.ChannelSortType;
 
