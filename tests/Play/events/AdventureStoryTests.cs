@@ -136,6 +136,8 @@ public class AdventureStoryTests : StoryTest
     public async Task The_creature_goes_round_the_board()
     {
         await Begin(BoardWeek);
+        // So near the end that the lowest throws lead there.
+        await Change(player => player.Notes.Events.BoardReward!.CurrentPosition = DataRepository.Event.BoardRewardData.BoardEventTileDatas.Count - player.Notes.Events.BoardReward.Dice);
         Rest();
         EventDoors.Open(DataRepository.Event.GetEventInValid(EventType.BoardReward)!);
         See("NormalRollBtn");
