@@ -121,6 +121,19 @@ public sealed class FightTests : IDisposable
         Assert.Equal((catapult.MostHp, _battle.BaseOf(mate).Place), (catapult.Hp, group.Place));
     }
 
+    [Fact]
+    public void Whoever_leaves_a_tribe_with_two_groups_fights_no_former_mate()
+    {
+        var (mate, other) = (_battle.AddPlayer("cora"), _battle.AddPlayer("dan"));
+        _battle.Join(mate, _stones);
+        _battle.Join(other, _stones);
+        var place = Free();
+        Land.SetHolder(Field, place, "stones");
+        Thing[] groups = [_battle.Put(other, place), _battle.Put(mate, place), _battle.Put(mate, place)];
+        _battle.Leave(mate);
+        Assert.DoesNotContain(groups, group => group.IsFighting);
+    }
+
     /// <summary>What is broken may be passed.</summary>
     [Fact]
     public void From_a_wall_that_stands_the_only_way_is_back()

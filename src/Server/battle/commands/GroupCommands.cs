@@ -69,9 +69,8 @@ public static class GroupCommands
     {
         var field = order.Field;
         var target = Order.Need(FindPortal(command.ToPortal));
-        foreach (var from in (command.FromPortals ?? []).Distinct().Select(FindPortal).OfType<Thing>().Where(from => from != target))
-            foreach (var group in field.GroupsAt(from.Place).Where(group => group.Owner == order.Id && command.Entities?.Contains(group.Id) == true && group.IsStanding && !Duels.IsBattle(field, group.Place)).ToList())
-                Walking.Jump(field, group, target.Place);
+        foreach (var from in (command.FromPortals ?? []).Distinct().Select(FindPortal).OfType<Thing>().Where(from => from != target && !Duels.IsBattle(field, from.Place)))
+            Walking.Jump(field, [.. field.GroupsAt(from.Place).Where(group => group.Owner == order.Id && command.Entities?.Contains(group.Id) == true && group.IsStanding)], target.Place);
 
         Thing? FindPortal(int id) => field.Find(id) is { Kind: TribePortalComponentData } portal && order.TribeId != "" && portal.Tribe == order.TribeId ? portal : null;
     }

@@ -111,15 +111,17 @@ public static class Walking
         field.Changes.Stir(group);
     }
 
-    /// <summary>Through a portal.</summary>
-    public static void Jump(Field field, Thing group, TilePosition place)
+    /// <summary>Through a portal, or out of a tribe. All leave together, or the last would fight for those who have gone.</summary>
+    public static void Jump(Field field, List<Thing> groups, TilePosition place)
     {
-        Works.Stop(field, group);
-        var from = group.Place;
-        field.Move(group, place);
-        field.Say(new TeleportMessage { TargetEntityId = group.Id, Position = place });
-        Lookouts.Notice(field, group);
-        Places.Review(field, from);
-        Places.Review(field, place);
+        var left = groups.Select(group => group.Place).Distinct().ToList();
+        foreach (var group in groups)
+        {
+            Works.Stop(field, group);
+            field.Move(group, place);
+            field.Say(new TeleportMessage { TargetEntityId = group.Id, Position = place });
+            Lookouts.Notice(field, group);
+        }
+        foreach (var from in left.Append(place)) Places.Review(field, from);
     }
 }

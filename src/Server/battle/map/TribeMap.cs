@@ -69,8 +69,7 @@ public sealed class TribeMap
             if (thing.IsGroup) Buffs.Refresh(field, thing);
         }
         // Nobody has told them to tear down what was theirs a moment ago.
-        if (field.Bases.GetValueOrDefault(person.Id) is { } nest)
-            foreach (var guest in guests.Where(guest => guest.Place != nest.Place)) Walking.Jump(field, guest, nest.Place);
+        if (field.Bases.GetValueOrDefault(person.Id) is { } nest) Walking.Jump(field, guests.FindAll(guest => guest.Place != nest.Place), nest.Place);
         foreach (var place in own.Select(thing => thing.Place).Distinct()) Places.Review(field, place);
     }
 
