@@ -240,6 +240,28 @@ public class TribeTests
         }
     }
 
+    /// <summary>The neighbours who come leave places for friends.</summary>
+    [Fact]
+    public void A_tribe_wins_nothing_while_its_players_do_nothing()
+    {
+        using var clock = new TestClock();
+        _desk.Drop();
+        _desk.Add("", new World { Seed = 5, Begun = clock.GetUtcNow() });
+        var ada = Player("ada");
+        var tribe = Found(ada, application: 0);
+        while (!DataRepository.Event.IsOngoing(EventType.TribalClash))
+        {
+            clock.Advance(TimeSpan.FromDays(1));
+            Calendar.BringUpToNow(_desk, ada, clock.GetUtcNow());
+            PlayedTribes.BringUpToNow(_desk, clock.GetUtcNow());
+        }
+        clock.Advance(TimeSpan.FromDays(1));
+        double Score() => EventRankings.RankTribes(_desk, DataRepository.Event.GetEventInValid(EventType.TribalClash)!, ada, clock.GetUtcNow()).Find(place => place.Tribe == tribe)?.Score ?? 0;
+        Assert.Equal((15, 0), (tribe.Members.Count, Score()));
+        ada.Notes.Events.TribalClash!.Ranking.Score = 50;
+        Assert.InRange(Score(), 500, 750);
+    }
+
     [Fact]
     public void Who_was_away_during_a_clash_has_a_part_in_what_the_tribe_has_won()
     {
@@ -358,7 +380,7 @@ public class TribeTests
         Assert.NotEmpty(own.Applications);
         var stock = closed.Data.Inventory.Values.Sum();
         Do(ben, "tribe/get", at: _now.AddDays(3));
-        Assert.InRange(own.Applications.Count, 6, 16);
+        Assert.Equal(5, own.Applications.Count);
         Assert.True(closed.Data.Inventory.Values.Sum() > stock);
         Assert.Single(closed.Data.Gifts);
     }

@@ -60,15 +60,22 @@ public static class EventRankings
     static IEnumerable<(Standing Who, double Score)> Scores(Desk desk, Event named, PlayerDocument asking, DateTimeOffset now) =>
         desk.Standings(now).Where(other => other.Row.UserId != asking.Player.Id).Append(Standing.Of(asking)).Select(standing => (standing, standing.EventScore(named)));
 
-    /// <summary>A tribe has what its members have together.</summary>
+    /// <summary>A tribe has what its members have together. Where a player leads, neighbours do no more than the best of the players.</summary>
     public static List<TribePlace> RankTribes(Desk desk, Event named, PlayerDocument asking, DateTimeOffset now)
     {
         var scores = Scores(desk, named, asking, now).ToDictionary(row => row.Who.Row.UserId, row => row.Score);
         return
         [
-            .. desk.All<Tribe>().Select(tribe => (tribe, Score: tribe.Members.Keys.Sum(id => scores.GetValueOrDefault(id)))).Where(row => row.Score > 0)
+            .. desk.All<Tribe>().Select(tribe => (tribe, Score: Sum(tribe))).Where(row => row.Score > 0)
                 .OrderByDescending(row => row.Score).ThenBy(row => row.tribe.Data.CreatedAt)
                 .Select((row, i) => new TribePlace(i + 1, row.tribe, row.Score)),
         ];
+
+        double Sum(Tribe tribe)
+        {
+            var members = tribe.Members.Keys.ToLookup(PlayedLife.IsPlayer, id => scores.GetValueOrDefault(id));
+            var most = tribe.IsLedByNeighbour ? double.MaxValue : members[true].DefaultIfEmpty().Max();
+            return members[true].Sum() + members[false].Sum(score => Math.Min(score, most));
+        }
     }
 }

@@ -108,14 +108,14 @@ public static class PlayedTribes
                 if (_neighbours.TryGetValue(id, out var neighbour) && tribe.Wants(neighbour) && !tribe.IsFull && !IsSettled(id)) Belonging.Join(desk, tribe, neighbour, now);
         }
 
-        /// <summary>The more a tribe has to show, the more want to join it.</summary>
+        /// <summary>The more a tribe has to show, the more want to join it. They leave places for friends, and don't crowd the door.</summary>
         void Apply(Tribe tribe)
         {
             while (tribe.NextApplicant <= now)
             {
                 var free = _neighbours.Values.FirstOrDefault(neighbour => !IsSettled(neighbour.Id) && tribe.Wants(neighbour)
                     && !tribe.Applications.Exists(form => form.Applicant == neighbour.Id));
-                if (free is not null && !tribe.IsFull)
+                if (free is not null && tribe.Members.Count < ManyMembers && tribe.Applications.Count < MostApplicants)
                 {
                     if (tribe.TakesAnybody) Belonging.Join(desk, tribe, free, now);
                     else JoiningOperations.AddApplication(tribe, free, "", tribe.NextApplicant > from ? tribe.NextApplicant : now);
