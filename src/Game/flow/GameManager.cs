@@ -119,6 +119,7 @@ public partial class GameManager : Component
         Managers.Global.Event.DayCheck();
         GameObserver.Call(GameObserverType.Game.DAILY);
         UI.OneTime.ShowContest();
+        UI.OneTime.ShowEventRankingReward();
         UI.OneTime.ShowTribeSeason();
     }
 }

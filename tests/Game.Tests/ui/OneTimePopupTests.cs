@@ -74,4 +74,19 @@ public class OneTimePopupTests : HomeTest
             Part(news, "Prizes").Children.Where(prize => prize.Active).Select(prize => (prize.Name, prize.GetInChildren<Label>()!.Text)));
         Assert.Equal([1, 5, 40, 40], User.Me.OtherRewardDatas.TakeLast(4).Select(mail => mail.RewardValue));
     }
+
+    /// <summary>The last day of a clash.</summary>
+    [Fact]
+    public void What_an_event_has_brought_is_shown_to_whoever_plays_as_it_ends()
+    {
+        Clock.Set("2027-01-10T12:00:00Z");
+        Server.KeepPlayer();
+        Server.Notes.Events.TribalClash = new() { EventId = DataRepository.Event.GetEventInOngoing(EventType.TribalClash)!.Id, Ranking = new() { Score = 100 } };
+        Clock.Advance(TimeSpan.FromDays(1));
+        Assert.True(Comes(() =>
+        {
+            if (UI.GetCurrentPopup<UI_Popup>() is { } other and not Event_Ranking_Claim_Popup) other.ClosePopupUI();
+            return UI.GetCurrentPopup<Event_Ranking_Claim_Popup>() is not null;
+        }));
+    }
 }
