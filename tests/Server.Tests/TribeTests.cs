@@ -68,6 +68,18 @@ public class TribeTests
         Hear("ada", ben, "tribe/leave");
     }
 
+    [Theory]
+    [InlineData(1, false)]
+    [InlineData(2, true)]
+    public void A_tribe_asks_for_incubators_as_players_count_them(int upgrades, bool isWanted)
+    {
+        var ben = Player("ben");
+        ben.Player.IncubatorLevel = upgrades;
+        var tribe = Found(Player("ada"));
+        tribe.Data.RecruitCondition.IncubatorLevelLimit = 3;
+        Assert.Equal(isWanted, tribe.Wants(ben.Player));
+    }
+
     [Fact]
     public void A_tribe_grows_changes_hands_and_ends()
     {

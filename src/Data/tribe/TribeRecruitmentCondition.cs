@@ -6,5 +6,7 @@ public class TribeRecruitmentCondition
     /// <summary>0: anybody strong enough joins at once, and there are no limits. 1: one has to apply, and to meet both limits.</summary>
     public int IsInstantJoin { get; set; }
     public int BestLevelLimit { get; set; }
+
+    /// <summary>As players count it: the first incubator has level 1.</summary>
     public int IncubatorLevelLimit { get; set; }
 }

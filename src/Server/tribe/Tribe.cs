@@ -52,7 +52,7 @@ public class Tribe
 
     public bool Wants(User player) =>
         player.Record.BestLevel >= Math.Max(Belonging.LeastLevel, Data.RecruitCondition.BestLevelLimit)
-        && player.IncubatorLevel >= Data.RecruitCondition.IncubatorLevelLimit;
+        && player.IncubatorLevel + 1 >= Data.RecruitCondition.IncubatorLevelLimit;
 
     public double GetScore(Define.TribeLeaderBoardType type) => type switch
     {

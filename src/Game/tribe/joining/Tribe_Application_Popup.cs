@@ -61,7 +61,7 @@ public class Tribe_Application_Popup : TribePopup
     {
         var (condition, level) = (_tribeData.RecruitCondition, Me.Record.BestLevel);
         return GetButton(Buttons.ApplyBtn).Object.Active = level >= Math.Max(TribeRequests.LeastLevel, condition.BestLevelLimit)
-            && Me.IncubatorLevel >= condition.IncubatorLevelLimit && _tribeData.GetMemberCount() < TribeData.MaxMember && !Services.Tribe.HasTribe;
+            && Me.IncubatorLevel + 1 >= condition.IncubatorLevelLimit && _tribeData.GetMemberCount() < TribeData.MaxMember && !Services.Tribe.HasTribe;
     }
 
     public void JoinTribe() => Api.JoinTribe(_tribeData.Id).CloseOnRefusal().OnResult((ok, reply) =>

@@ -52,7 +52,7 @@ public class UI_TribeProfileBtn : UI_Base
         var (condition, isMember) = (_tribeData.RecruitCondition, Services.Tribe.HasTribe);
         var isOpen = condition.IsInstantJoin == 0;
         var isFit = isOpen || ShowLimit(Texts.BestLevelLimitText, condition.BestLevelLimit, Me.Record.BestLevel)
-            & ShowLimit(Texts.IncubatorLevelLimitText, condition.IncubatorLevelLimit, Me.IncubatorLevel);
+            & ShowLimit(Texts.IncubatorLevelLimitText, condition.IncubatorLevelLimit, Me.IncubatorLevel + 1);
         if (Services.Tribe.Applies.Contains(_tribeData.Id)) ShowAction("cancel", "Btn_R2_R20_DSA12", Cancel);
         else if (isOpen) ShowAction("join_tribe", "Btn_Y_R20_DSA12", Join);
         else ShowAction("apply_tribe", "Btn_B_R20_DSA12", Apply);

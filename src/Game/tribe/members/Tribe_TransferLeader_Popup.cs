@@ -40,7 +40,7 @@ public class Tribe_TransferLeader_Popup : TribePopup
         Object.GetInChildren<UI_UnitImage>(inactive: true)!.SetUnitInfo(info.Skin);
         GetTextMesh(Texts.NameText).Text = info.UserName;
         GetTextMesh(Texts.PowerText).Text = $"{info.BestLevel}";
-        GetTextMesh(Texts.IncubatorLevelText).Text = $"{info.IncubatorLevel}";
+        GetTextMesh(Texts.IncubatorLevelText).Text = info.DisplayIncubatorLevel;
     }
 
     public void TransferLeader()

@@ -17,7 +17,7 @@ public class UI_InviteUserProfileButton : Component
         IncubatorLevel.Text = $"{Words.GetCheckArabicText("incubator_level")} :";
         NameText.Text = data.UserName;
         PowerText.Text = $"{data.BestLevel}";
-        IncubatorLevelText.Text = $"{data.IncubatorLevel}";
+        IncubatorLevelText.Text = $"{data.IncubatorLevel + 1}";
         UnitImage.SetUnitInfo(data.Skin);
     }
 }
