@@ -26,7 +26,7 @@ public static class Touches
     /// </summary>
     internal static bool IsLeftOver { get; private set; }
 
-    public static bool PointerOverUi => HitsAt(Input.Position).Count > 0;
+    public static bool PointerOverUi => _touch != null && IsLeftOver || HitsAt(Input.Position).Count > 0;
 
     /// <summary>What the finger went down on, while it is down.</summary>
     internal static SceneObject? Target => _touch?.Target;

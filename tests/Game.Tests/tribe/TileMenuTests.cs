@@ -76,6 +76,21 @@ public class TileMenuTests : TribeTest
         Assert.Equal(string.Join('|', offers), string.Join('|', seen));
     }
 
+    [Fact]
+    public void A_double_tap_on_the_last_button_opens_nothing_behind_it()
+    {
+        Arrive();
+        var hold = Part(OpenAt<TribeOccupy_Popup>(new(48, 47)), "OccupyBtn");
+        Game.TribeInput.CamFollowTarget(Game.TribeField.GetTile(new(48, 40))!.Position);
+        Loop.Advance(0.5);
+        Assert.True(Game.TribeField.GetTileAt(Finger.PointOf(hold))!.Info.IsWalkable());
+        Assert.True(Finger.Tap(hold));
+        Loop.Advance(0.2);
+        Finger.Tap(Finger.PointOf(hold));
+        Loop.Advance(0.3);
+        Assert.False(UI.IsShowPopup());
+    }
+
     /// <summary>News may close everything at any time.</summary>
     [Fact]
     public void A_tile_glows_no_longer_than_something_is_open_about_it()
