@@ -49,6 +49,12 @@ public class TribeStoryTests : HomeTest
 
     static bool IsOn(Component of, string button) => Part(of, button).Get<Button>()!.Interactable;
 
+    static void TapTwice(SceneObject control)
+    {
+        var point = Finger.PointOf(control);
+        for (var taps = 0; taps < 2; taps++) Finger.Tap(point);
+    }
+
     static SceneObject Row(Component of, string name) =>
         of.Object.GetAllInChildren<Label>().First(label => label.Text == name).Object.GetInParent<Button>()!.Object;
 
@@ -137,18 +143,17 @@ public class TribeStoryTests : HomeTest
         Assert.Equal(("RedFox", 1), (own.Data.Name, own.Data.NameChangeCount));
         Tap(settings, "BGExitBtn");
 
-        // Roles. The second half of a double tap does not close the menu that the first has opened.
+        // Roles. The second half of a double tap closes neither the menu nor the question that the first has opened.
         Sync();
         Tap(main, "MembersBtn");
         var members = Top<Tribe_Members_Popup>();
-        var row = Finger.PointOf(Row(members, "Cyr"));
-        for (var taps = 0; taps < 2; taps++) Finger.Tap(row);
+        TapTwice(Row(members, "Cyr"));
         Tap(members, "RoleBtn");
         var role = Top<Tribe_RoleSetting_Popup>();
         Tap(role, "OkBtn");
         Wait("tribe_role_already_role");
         Assert.True(Finger.Tap(Part(Part(role, "Builder").Get<Button>()!, "CheckBtn")));
-        Tap(role, "OkBtn");
+        TapTwice(Part(role, "OkBtn"));
         Tap(role, "Check_OkBtn");
         Assert.True(Comes(() => own.Members["Cyr"].Role == TribeRole.Builder && UI.GetCurrentPopup<Tribe_Members_Popup>() != null));
 
