@@ -41,6 +41,17 @@ public class LobbyChatTests : TribeTest
     }
 
     [Fact]
+    public void Whoever_is_taken_in_on_the_map_hears_the_tribe_talk()
+    {
+        (User.Me.TribeId, Field) = ("", SampleField.Make());
+        Join();
+        Assert.True(Comes(() => Game.Chat.CurrentChatType == ChatType.TRIBESERVER));
+        Server.Answer("tribe/get", new { tribe = new TribeData { Id = SampleField.MyTribe } });
+        Game.Tribe.SyncTribeData(true);
+        Assert.True(Comes(() => Game.Chat.CurrentChatType == ChatType.TRIBE));
+    }
+
+    [Fact]
     public void It_is_there_in_battle_only_and_takes_one_line_a_second()
     {
         (User.Me.TribeId, Field) = (SampleField.MyTribe, SampleField.Make());

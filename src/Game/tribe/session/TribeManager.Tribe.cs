@@ -69,6 +69,8 @@ public partial class TribeManager
             Me.TribeId = Data?.Id ?? "";
             // Whoever leaves forgets the tribe before asking again.
             if (before != null && Data == null && reply["exception"] == null) UI.ShowTextNotify("tribe_sent_away");
+            // Somebody was taken in on the tribe map, and hears the new mates from now on.
+            if (before == null && Data != null && Services.Chat.CurrentChatType == ChatType.TRIBESERVER) Services.Chat.ChangeChatType(ChatType.TRIBE);
         }
         // Someone else's tribe may have changed before this player's own has arrived.
         if (Data != null && reply["newMember"] is JObject newMember)
