@@ -130,20 +130,24 @@ public class TribePlaceTests : TribeScreenTest
         Assert.NotNull(Top<PortalRecall_Popup>());
     }
 
-    [Fact]
-    public void The_next_practice_begins_on_a_mark_of_five_minutes()
+    /// <summary>What is too early counts as soon as possible. In December, January is not.</summary>
+    [Theory]
+    [InlineData("DayScroll", 12)]
+    [InlineData("MonthScroll", 1)]
+    public void The_next_practice_begins_on_a_mark_of_five_minutes(string list, int month)
     {
         Arrive();
         var scarecrow = Mine<Scarecrow>();
         scarecrow.Data.StartTime = null;
+        Clock.Set("2026-12-22T12:00:00Z");
         scarecrow.Data.CooldownEndTime = Device.UtcNow.AddHours(2);
         Press(Open<ScarecrowInfo_Popup>(scarecrow), "ReservationBtn");
         var popup = Top<ScarecrowReservation_Popup>()!;
-        Do(() => Util.FindChild<DropDown>(popup.Object, "MonthScroll", true)!.Value = 0);
+        Do(() => Util.FindChild<DropDown>(popup.Object, list, true)!.Value = 0);
         Press(popup, "ReservationBtn");
         var start = Sent<ScheduleScarecrowCommandWrapper>().Command!.StartTime!.Value;
-        Assert.Equal(0, start.Minute % 5);
-        Assert.InRange(start, scarecrow.Data.CooldownEndTime, scarecrow.Data.CooldownEndTime.AddMinutes(5));
+        Assert.Equal((month, 0), (start.ToLocalTime().Month, start.Minute % 5));
+        Assert.InRange(start, scarecrow.Data.CooldownEndTime, scarecrow.Data.CooldownEndTime.AddDays(month == 12 ? 0.01 : 31));
     }
 
     /// <summary>Those without words of their own keep the words of the one before.</summary>

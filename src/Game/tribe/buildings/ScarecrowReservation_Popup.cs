@@ -60,7 +60,10 @@ public class ScarecrowReservation_Popup : UI_Popup, IAboutStructure
     static DateTimeOffset NextMark(DateTimeOffset time) =>
         new DateTimeOffset(time.Year, time.Month, time.Day, time.Hour, time.Minute / Step * Step, 0, time.Offset).AddMinutes(Step);
 
-    void UpdateDaysForMonth(int month) => Fill(dayDropdown, Numbers(DateTime.DaysInMonth(initialValidTime.Year, month)));
+    /// <summary>A month that is over by then is one of the next year.</summary>
+    int YearOf(int month) => month < initialValidTime.Month ? initialValidTime.Year + 1 : initialValidTime.Year;
+
+    void UpdateDaysForMonth(int month) => Fill(dayDropdown, Numbers(DateTime.DaysInMonth(YearOf(month), month)));
 
     void SetDropdownsToInitialValidTime()
     {
@@ -83,8 +86,9 @@ public class ScarecrowReservation_Popup : UI_Popup, IAboutStructure
     /// <summary>What is too early goes back to the first time that is possible.</summary>
     void ValidateTimeDropdowns()
     {
-        var hour = (hourDropdown.Value + 1) % Noon + ampmDropdown.Value * Noon;
-        var chosen = new DateTimeOffset(initialValidTime.Year, monthDropdown.Value + 1, dayDropdown.Value + 1, hour, minuteDropdown.Value * Step, 0, initialValidTime.Offset);
+        var (month, hour) = (monthDropdown.Value + 1, (hourDropdown.Value + 1) % Noon + ampmDropdown.Value * Noon);
+        // Summer time may begin or end before that day.
+        DateTimeOffset chosen = new DateTime(YearOf(month), month, dayDropdown.Value + 1, hour, minuteDropdown.Value * Step, 0, DateTimeKind.Local);
         if (chosen >= initialValidTime) startTime = chosen;
         else SetDropdownsToInitialValidTime();
     }
