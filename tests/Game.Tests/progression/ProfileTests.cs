@@ -125,6 +125,20 @@ public class ProfileTests : HomeTest
         Assert.NotEqual("", TextOf(UI.GetPopupObject<UserProfile_Popup>()!.Get<UserProfile_Popup>()!, "UserNameText"));
     }
 
+    /// <summary>The tribe map does so when its line breaks.</summary>
+    [Fact]
+    public void Rankings_that_were_closed_on_the_way_are_asked_for_again()
+    {
+        Server.KeepPlayer();
+        var closed = UI.ShowPopupUI<Ranking_Popup>();
+        UI.CloseAllPopupUI();
+        Assert.True(Comes(() => !NetworkManager.IsWaitingForResponse));
+        Loop.Advance(1);
+        var overview = Open<Ranking_Popup>();
+        Assert.Same(closed, overview);
+        Assert.True(Comes(() => !Part(overview, "TouchGuard").Active && overview.Object.GetAllInChildren<UI_RankingProfileItem>().Any()));
+    }
+
     /// <summary>A place of one's own stands out, but not among the first three.</summary>
     [Theory]
     [InlineData(0, true, "-", "Rank_Slot_My2")]

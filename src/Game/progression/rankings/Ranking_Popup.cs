@@ -29,6 +29,13 @@ public class Ranking_Popup : UI_Popup
         UpdateRankingUI();
     }
 
+    /// <summary>Whoever comes back asks again.</summary>
+    public override void Reset()
+    {
+        base.Reset();
+        SetFetching(false);
+    }
+
     public void UpdateRankingUI()
     {
         Managers.Global.Event.SendEvent_Ranking_Action("Leaderboard");
@@ -47,7 +54,7 @@ public class Ranking_Popup : UI_Popup
 
     void Show<T>(bool ok, string text, Action next) where T : class
     {
-        if (!IsAlive) return;
+        if (!IsAlive || !Object.IsActive) return;
         if (!ok || Json.ReadObject(text)["tops"]?.ToObject<Dictionary<string, T>>() is not { } tops)
         {
             SetFetching(false);
