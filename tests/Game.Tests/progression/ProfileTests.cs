@@ -139,6 +139,20 @@ public class ProfileTests : HomeTest
         Assert.True(Comes(() => !Part(overview, "TouchGuard").Active && overview.Object.GetAllInChildren<UI_RankingProfileItem>().Any()));
     }
 
+    /// <summary>A list comes out of the stock with the rows of the one before.</summary>
+    [Fact]
+    public void One_ranking_after_another_fills_its_rows_in_time()
+    {
+        Server.KeepPlayer();
+        foreach (var type in new[] { Define.RankingType.Hatch, Define.RankingType.BestLevel })
+        {
+            var list = Open<RankingList_Popup>(popup => popup.Setting(type));
+            Assert.True(Comes(() => Part(list, "MyRanking").Active && !Part(list, "TouchGuard").Active));
+            Tap(list, "BGExitBtn");
+            Loop.Advance(1);
+        }
+    }
+
     /// <summary>A place of one's own stands out, but not among the first three.</summary>
     [Theory]
     [InlineData(0, true, "-", "Rank_Slot_My2")]

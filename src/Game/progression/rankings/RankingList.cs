@@ -43,6 +43,7 @@ public abstract class RankingList<TKind, TRow> : UI_Popup where TKind : struct, 
             SetRankingUI();
             return;
         }
+        _list.RecycleAll();
         ShowFirst(null);
         ShowRows(false);
         KeepGuard(true);
