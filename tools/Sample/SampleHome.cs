@@ -79,7 +79,7 @@ static class SampleHome
             Id = i + 1, PositionIndex = i, NestLevel = i * 2, Slot1UnitId = i < 4 ? 2 * i + 1 : 0, Slot2UnitId = i < 4 ? 2 * i + 2 : 0,
             EggStatus = i < 4 ? Egg(100 + i, player, chance, now.AddSeconds(i < 2 ? -5 : 600)) : null,
         })];
-        player.NestCounter = Nests;
+        (player.NestCounter, player.EggCounter) = (Nests, player.NestDatas.Max(nest => nest.EggStatus?.Id ?? 0));
         player.IncubatorLevel = 2;
         player.IceBoxCount = 6;
         player.IceUnitDatas = [.. new UnitInfo?[6]];
