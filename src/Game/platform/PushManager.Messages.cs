@@ -31,6 +31,14 @@ public partial class PushManager
         MessageService.TokenReceived += OnTokenReceived;
         MessageService.MessageReceived += OnMessageReceived;
         MessageService.Start();
+        Managers.Global.ChatHub.OnHubConnected += AskWhoFell;
+        if (Managers.Global.ChatHub.IsConnected) AskWhoFell();
+    }
+
+    /// <summary>While the line was down nobody could tell what became of those on the tribe map.</summary>
+    static void AskWhoFell()
+    {
+        if (Me.UserField.UnitGroupIds.Count > 0) Services.Game.SyncUserField();
     }
 
     static void OnTokenReceived(string token) => MainThreadDispatcher.Enqueue(() => Settings.MessagingToken = token);

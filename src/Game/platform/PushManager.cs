@@ -36,6 +36,7 @@ public partial class PushManager : Component
         Device.Notifications.CancelAll();
         MessageService.TokenReceived -= OnTokenReceived;
         MessageService.MessageReceived -= OnMessageReceived;
+        Managers.Global.ChatHub.OnHubConnected -= AskWhoFell;
     }
 
     void AskPermission() => StartRoutine(Permission());

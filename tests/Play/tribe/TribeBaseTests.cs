@@ -135,6 +135,31 @@ public class TribeBaseTests : TribeTapTest
         }, "had it back");
     }
 
+    /// <summary>The line on which the server says so was down.</summary>
+    [Fact]
+    public async Task Who_fell_on_the_map_meanwhile_is_at_home_no_more()
+    {
+        SignUp("Oda");
+        AgreeToTerms();
+        await GiveHerd();
+        await Become(player => player.UserField.UnitGroupIds = [1]);
+        Until(() => Managers.Global.ChatHub.IsConnected, "was on the line");
+
+        var now = await Server.Time();
+        Server.Kill();
+        var database = new Database(Server.DataFile);
+        await new Archive(database).Change(desk =>
+        {
+            var owner = desk.Find(User.Me.Id)!;
+            owner.Player.UserField.UnitGroupIds = [];
+            Herd.Bury(owner.Player, owner.Player.GetUnit(1)!, now);
+            return owner.Notes.HasLostOnMap = true;
+        });
+        await database.DisposeAsync();
+        await Server.Start($"{now:O}");
+        Until(() => User.Me.GetUnit(1) == null && User.Me.GetDeadUnit(1) != null, "had heard of it");
+    }
+
     [Fact]
     public void Whoever_asks_for_a_closed_field_comes_home()
     {
