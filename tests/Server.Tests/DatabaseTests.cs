@@ -27,6 +27,27 @@ public class DatabaseTests
         }
     }
 
+    /// <summary>From the tribe map, or from somebody in the tribe.</summary>
+    [Fact]
+    public async Task Mail_that_comes_without_a_reply_is_in_the_next_one()
+    {
+        await using var database = new Database(Path.Combine(TemporaryFolder.Make(), "game.db"));
+        var archive = new Archive(database);
+        Task<bool> Change(Action<Desk> change) => archive.Change(desk =>
+        {
+            change(desk);
+            return true;
+        });
+        Task<bool> Ask() => archive.Change(desk =>
+            new Call(new Envelope("ada", "1.0", "device", "identity", 0, null, new Body([])), "identity", desk.Find("ada"), TimeManager.CurrentTime, desk).Finish().Contains(nameof(User.OtherRewardDatas)));
+
+        await Change(desk => desk.Add(new PlayerDocument(new User { Id = "ada", UserName = "Ada" }, "identity")));
+        Assert.False(await Ask());
+        await Change(desk => Mail.Send(desk.Find("ada")!, [new Item(Define.ItemType.Bone, 5)]));
+        Assert.True(await Ask());
+        Assert.False(await Ask());
+    }
+
     /// <summary>Something that several players share.</summary>
     sealed class Pot
     {

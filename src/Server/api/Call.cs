@@ -73,9 +73,11 @@ public class Call(Envelope sender, string identity, PlayerDocument? document, Da
     /// <summary>The client has changed these itself, or must not see them now.</summary>
     public void LeaveOut(params ReadOnlySpan<string> members) => LeftOut.UnionWith(members.ToArray());
 
-    /// <summary>The game took them for gone, so the reply has to bring their records.</summary>
-    void Welcome()
+    /// <summary>What has happened to the player since the last reply. Creatures that the game took for gone come with their records.</summary>
+    void TellNews()
     {
+        if (Notes.HasMail) Include(nameof(User.OtherRewardDatas));
+        Notes.HasMail = false;
         if (Notes.Returned.Count == 0) return;
         if (!SendsEverything) Send("ReturnedCharacters", Notes.Returned.Select(Player.GetUnit).OfType<UnitInfo>());
         Notes.Returned = [];
@@ -86,7 +88,7 @@ public class Call(Envelope sender, string identity, PlayerDocument? document, Da
     {
         if (Document is not null)
         {
-            if (WholeReply is null) Welcome();
+            if (WholeReply is null) TellNews();
             After = Document.Write();
         }
         return WholeReply ?? (Document is null || IsDeleted ? "{}" : Difference.Reply(this));

@@ -92,7 +92,7 @@ public sealed class Desk(Archive? archive = null)
     /// <summary>Makes the texts at once, so that the one who writes for everybody only writes.</summary>
     internal (Action<SqliteConnection> Store, Action Keep) Clear()
     {
-        var players = _players.Values.OfType<PlayerDocument>().Select(player => (player, text: player.Written ?? player.Write())).ToList();
+        var players = _players.Values.OfType<PlayerDocument>().Select(player => (player, text: player.Written ?? player.WriteUnheard())).ToList();
         var records = _shared.Values.OfType<SharedRecord>().Select(record => (record, text: record.Content is { } content ? Records.Write(content) : null)).ToList();
         var changes = players.Select(player => Players.Save(player.player, player.text)).Concat(records.Select(record => SharedRecords.Save(record.record, record.text))).ToList();
         return (sql => changes.ForEach(change => change(sql)), () =>

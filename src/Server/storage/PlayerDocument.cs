@@ -45,6 +45,15 @@ public class PlayerDocument
 
     public PlayerText Write() => Written = new(Records.WriteMembers(Player), Records.Write(Notes));
 
+    /// <summary>Somebody else has changed the player, or the tribe map has, and no reply tells of it.</summary>
+    public PlayerText WriteUnheard()
+    {
+        var text = Write();
+        if (Notes.HasMail || Version == 0 || text[nameof(User.OtherRewardDatas)] == Stored[nameof(User.OtherRewardDatas)]) return text;
+        Notes.HasMail = true;
+        return Write();
+    }
+
     /// <summary>The player was stored as this text, unless there was nothing new in it.</summary>
     public void Accept(PlayerText text)
     {

@@ -68,6 +68,9 @@ public class PlayerNotes
     /// <summary>Creatures that came home from a base they had guarded. The next reply tells the game.</summary>
     public HashSet<int> Returned { get; set; } = [];
 
+    /// <summary>The mailbox has changed without a reply. The next one brings it.</summary>
+    public bool HasMail { get; set; }
+
     /// <summary>What the clock said when the player was here last, to the hour.</summary>
     public DateTimeOffset Clock { get; set; }
 
