@@ -59,6 +59,19 @@ public class TribeHudTests : TribeScreenTest
         Assert.True(Vector3.Distance(before, Game.TribeInput.MainCamTr.Position) < 2, $"{before} became {Game.TribeInput.MainCamTr.Position}");
     }
 
+    /// <summary>The camera still flies to the base, and the server takes a moment to let go.</summary>
+    [Fact]
+    public void Whoever_goes_home_takes_no_menu_along()
+    {
+        Arrive();
+        End.FallSilent(HubMethod.LeaveAsync);
+        Assert.True(Finger.Tap(Part(Hud, "MyBaseBtn")) && Finger.Tap(Part(Hud, "HomeBtn")));
+        Loop.Advance(0.6);
+        Finger.Tap(Finger.PointOf(Game.TribeBuild.GetMyBase()!.Object));
+        Loop.Advance(0.3);
+        Assert.Null(Top<TribeTile_Popup>());
+    }
+
     [Fact]
     public void From_afar_the_pins_go_with_their_groups()
     {

@@ -204,6 +204,7 @@ public partial class TribeManager
     async Task GoHome()
     {
         if (!IsAlive) return;
+        Services.TribeInput.OffInput();
         // The board stays in sight until the clouds hide it.
         if (Services.Game.PlayType != Define.PlayType.Tribe) ClearMap();
         await CloseHub();
