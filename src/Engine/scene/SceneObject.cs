@@ -281,6 +281,13 @@ public sealed partial class SceneObject
 
     internal bool IsMarked => _marked || (Parent?.IsMarked ?? false);
 
+    /// <summary>It stays in the picture until it is destroyed, and nothing in it runs any more.</summary>
+    internal void Freeze()
+    {
+        _marked = true;
+        Tweens.KillBelow(this);
+    }
+
     internal static bool DestroyMarked()
     {
         if (Marked.Count == 0) return false;

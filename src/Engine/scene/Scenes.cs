@@ -35,11 +35,11 @@ public static class Scenes
         Persistent.Add(root);
     }
 
-    /// <summary>Ends every movement in the scene, so that none of them calls anybody before the scene goes.</summary>
+    /// <summary>Ends whatever goes on in the scene, so that none of it calls anybody before the scene goes.</summary>
     public static void Freeze()
     {
         foreach (var root in RootList)
-            if (!Persistent.Contains(root)) Tweens.KillBelow(root);
+            if (!Persistent.Contains(root)) root.Freeze();
     }
 
     internal static void AddRoot(SceneObject root) => RootList.Add(root);

@@ -104,8 +104,9 @@ public partial class Managers
         internal void Destroy()
         {
             UI.Clear();
-            // Ends their routines now: the rest of this frame finds no services any more.
+            // Ends their routines and movements now: the rest of this frame finds no services any more.
             Root.Active = false;
+            Tweens.Kill(Root);
             Root.Destroy();
         }
     }

@@ -59,6 +59,18 @@ public class TribeHudTests : TribeScreenTest
         Assert.True(Vector3.Distance(before, Game.TribeInput.MainCamTr.Position) < 2, $"{before} became {Game.TribeInput.MainCamTr.Position}");
     }
 
+    /// <summary>Its frame goes on without the services.</summary>
+    [Fact]
+    public void Nothing_on_the_map_runs_on_when_the_game_starts_again()
+    {
+        Arrive();
+        Scenes.Declare("Splash");
+        Do(() => Game.TribeField.GetTile(Free)!.SelectTileColor());
+        MainThread.Post(Managers.GameRestart);
+        Loop.Step(1 / 60d);
+        Assert.Empty(Errors);
+    }
+
     /// <summary>The camera still flies to the base, and the server takes a moment to let go.</summary>
     [Fact]
     public void Whoever_goes_home_takes_no_menu_along()
