@@ -147,14 +147,14 @@ public partial class RaidManager
         ShowBattleBtn();
     }
 
-    /// <summary>Waits until the player can see it, wherever they are.</summary>
+    /// <summary>Waits until the player can see it. Elsewhere they may be in the middle of what they have paid for.</summary>
     IEnumerator NewMapProcess(RaidBoss boss)
     {
         var wasAway = HasBoss && Services.Game.Mode is not FieldMode;
         if (wasAway)
         {
-            while (UI.IsShowPopup() || Services.Game.Mode is MutantRaidMode) yield return null;
-            Services.Game.ChangePlayMode(Define.PlayType.Field);
+            while (!UI.IsHomeClear && Services.Game.Mode is not FieldMode) yield return null;
+            if (Services.Game.Mode is not FieldMode) Services.Game.ChangePlayMode(Define.PlayType.Field);
         }
         while (UI.IsShowPopup() && HasBoss || NetworkManager.IsWaitingForResponse || TimeManager.Instance.IsPause) yield return null;
         if (wasAway) boss.DoAnim("Dead");

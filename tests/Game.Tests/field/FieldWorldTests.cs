@@ -203,6 +203,33 @@ public class FieldWorldTests : HomeTest
         Assert.NotNull(Game.Loot.GetLootPoint(2));
     }
 
+    /// <summary>A game of tiles that is paid for, say.</summary>
+    [Fact]
+    public void The_next_map_waits_for_those_who_play_something_else()
+    {
+        SceneObject.Find("MainCam")!.Destroy();
+        Loop.Advance(0.1);
+        Assets.Instantiate("Game");
+        Loop.Advance(0.1);
+        UI.CloseAllPopupUI();
+        foreach (var id in Strong) User.Me.GetUnit(id)!.Status.Damage = 1_000_000;
+        Send("raid", Strong);
+        Skip(600);
+        Game.Field.FieldSet.GetInChildren<RaidBattleBtn>(inactive: true)!.Hit();
+        Game.Game.ChangePlayMode(Define.PlayType.Adventure);
+        Until(() => Map.Level == 1, 120);
+        UI.CloseAllPopupUI();
+        Advance(10);
+        Assert.Equal(Define.PlayType.Adventure, Game.Game.PlayType);
+        Game.Game.ChangePlayMode(Define.PlayType.Home);
+        Until(() =>
+        {
+            UI.CloseAllPopupUI();
+            return Game.Field.FieldSet.Name == "FieldSet_1";
+        }, 30);
+        Assert.Equal(Define.PlayType.Field, Game.Game.PlayType);
+    }
+
     [Fact]
     public void Prey_flees_from_a_roar_unless_it_is_hunted_and_moves_its_home_along()
     {
