@@ -51,8 +51,11 @@ public class StructureState : Component
         button.Interactable = left <= TimeSpan.Zero;
         if (button.Interactable) label?.Say(key);
         else label?.Text = Write(left);
+        if (_isWarehouse) ShowSign(button, button.Interactable ? "Tribe_Repair_Icon" : "clock");
         return !button.Interactable;
     }
+
+    public static void ShowSign(Button button, string sign) => button.Object.FindChild("Icon")!.Get<Image>()!.Sprite = Pictures.Load<Sprite>(sign);
 
     /// <summary>Minutes may pass the hour.</summary>
     public static string Write(TimeSpan left) => $"{(int)left.TotalMinutes:00}:{left.Seconds:00}";
