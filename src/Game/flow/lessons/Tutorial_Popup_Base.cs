@@ -15,8 +15,8 @@ public abstract partial class Tutorial_Popup_Base : UI_Popup
     /// <summary>Seconds without anything to point at. Then the lesson gives the screen back; it comes again another time.</summary>
     const float Patience = 12;
 
-    /// <summary>Where the words stand on the open world: at its top, or low when something up there is meant.</summary>
-    const float HighWords = 2488, LowWords = 588;
+    /// <summary>The foot of the words on the open world: near its top, or low when something up there is meant. They grow upwards.</summary>
+    const float HighWords = 2158, LowWords = 258;
 
     /// <summary>The air around the words, and what lies at the foot of a sheet.</summary>
     const float Air = 30, Foot = 240, AboveHand = 170;
@@ -24,7 +24,7 @@ public abstract partial class Tutorial_Popup_Base : UI_Popup
     static float WordsHeight => 330 * HudGrows.Share;
 
     Rect _words = null!;
-    float _wordsTop = HighWords;
+    float _wordsFoot = HighWords;
     Label _tutorialText = null!, _tutorialNameText = null!, _tutorialInfoText = null!;
     UIDynamicPanel _textBG = null!;
     Routine? _lesson;
@@ -113,11 +113,11 @@ public abstract partial class Tutorial_Popup_Base : UI_Popup
     protected void MakeRoomFor(SceneObject thing, Vector2 target)
     {
         var sheet = thing.GetInParent<UI_Popup>()?.Object.Child(0)?.Rect;
-        var top = sheet?.Size.Y < Screen.Height * 0.97f ? BesideSheet(sheet, target.Y)
-            : target.Y > HighWords - WordsHeight - AboveHand ? LowWords : HighWords;
-        if (Math.Abs(top - _wordsTop) < 1) return;
-        _wordsTop = top;
-        _words.AnchorY(top - HighWords, 0.3f).Ease(Ease.OutCubic);
+        var foot = sheet?.Size.Y < Screen.Height * 0.97f ? BesideSheet(sheet, target.Y)
+            : target.Y > HighWords - AboveHand ? LowWords : HighWords;
+        if (Math.Abs(foot - _wordsFoot) < 1) return;
+        _wordsFoot = foot;
+        _words.AnchorY(foot - HighWords, 0.3f).Ease(Ease.OutCubic);
     }
 
     /// <summary>Above or below the sheet. A high one has room only over its own foot, where lists are seldom full.</summary>
@@ -125,10 +125,10 @@ public abstract partial class Tutorial_Popup_Base : UI_Popup
     {
         var (foot, head) = (sheet.Object.ToWorld(new Vector3(sheet.Min, 0)).Y, sheet.Object.ToWorld(new Vector3(sheet.Max, 0)).Y);
         var needed = WordsHeight + 2 * Air;
-        if (Screen.Height - head > needed) return Math.Max(HighWords, head + Air + WordsHeight);
-        if (foot > needed) return foot - Air;
-        var above = foot + Foot + WordsHeight;
-        return target < above + AboveHand ? Math.Min(HighWords, target + AboveHand + WordsHeight) : above;
+        if (Screen.Height - head > needed) return Math.Max(HighWords, head + Air);
+        if (foot > needed) return foot - Air - WordsHeight;
+        var above = foot + Foot;
+        return target < above + WordsHeight + AboveHand ? Math.Min(HighWords, target + AboveHand) : above;
     }
 
     // --- What lessons are made of
