@@ -98,6 +98,20 @@ public class WidgetTests : HomeTest
         Assert.NotEqual(start, list.ContentPosition);
     }
 
+    [Theory]
+    [InlineData(nameof(Collection_Popup), nameof(Collection_BodyColor_Popup))]
+    [InlineData(nameof(WarehouseInfo_Popup), nameof(WarehousePanel_Popup))]
+    public void Pages_grow_with_the_sheet_that_they_lie_on(string sheet, string page)
+    {
+        Vector3 Scale(string name) => Assets.Instantiate(name, UI.Root)!.GetInChildren<GrowsWithWindow>()!.Object.LocalScale;
+        foreach (var width in new[] { 1600, 4779 })
+        {
+            Screen.Width = width;
+            Assert.Equal(Scale(sheet).X, Scale(page).X, 0.001f);
+        }
+        Screen.Width = Screen.DesignWidth;
+    }
+
     [Fact]
     public void A_panel_closes_on_a_tap_beside_it_and_not_on_its_own_button()
     {
