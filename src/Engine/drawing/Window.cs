@@ -112,6 +112,7 @@ public static unsafe class Window
         Raylib.SetWindowSize(width, height);
         Raylib.SetWindowPosition(x, y);
         Raylib.ClearWindowState(ConfigFlags.HiddenWindow);
+        if (Prefs.GetInt("maximized") == 1) Raylib.MaximizeWindow();
         Resize();
     }
 
@@ -207,7 +208,11 @@ public static unsafe class Window
 
     static void RememberPlace()
     {
-        if (_isMinimized || Raylib.IsWindowMaximized()) return;
+        if (_isMinimized) return;
+        var isMaximized = (bool)Raylib.IsWindowMaximized();
+        Prefs.SetInt("maximized", isMaximized ? 1 : 0);
+        // The place that it had before is the one to go back to.
+        if (isMaximized) return;
         var place = Raylib.GetWindowPosition();
         Prefs.SetString("window", $"{(int)place.X} {(int)place.Y} {Raylib.GetScreenWidth()} {Raylib.GetScreenHeight()}");
     }
