@@ -29,7 +29,6 @@ public class PostApocalypseUnitStatus : UI_Base
             Pictures.Destroy(Object);
             return;
         }
-        var (fill, share) = (GetImage(Images.Fill), (float)(unit.TotalHP - unit.TotalHurt) / unit.TotalHP);
-        (fill.Fill, fill.Color) = (share, HpBar.ColorOf(share));
+        HpBar.Fill(GetImage(Images.Fill), (float)(unit.TotalHP - unit.TotalHurt) / unit.TotalHP);
     }
 }

@@ -15,9 +15,5 @@ public class MoveCam_UnitGroup : Component
         Get<Button>()!.AddButtonEvent(onTap);
     }
 
-    protected override void OnUpdate()
-    {
-        var share = Math.Clamp(_group.Hp / _group.MaxHp, 0, 1);
-        (_fill.Fill, _fill.Color) = (share, HpBar.ColorOf(share));
-    }
+    protected override void OnUpdate() => HpBar.Fill(_fill, _group.Hp / _group.MaxHp);
 }

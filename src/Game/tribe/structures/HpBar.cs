@@ -42,7 +42,12 @@ public class HpBar : Component
         _hpgauge.Color = ColorOf(share, Gradient);
     }
 
-    public static Color ColorOf(float share) => ColorOf(share, _hpBarGradient);
+    /// <summary>The same on a HUD, where a picture is the whole bar.</summary>
+    public static void Fill(Image bar, float share)
+    {
+        bar.Fill = Math.Clamp(share, 0, 1);
+        bar.Color = ColorOf(bar.Fill, _hpBarGradient);
+    }
 
     static Color ColorOf(float share, (float Share, Color Color)[] gradient) => Array.Find(gradient, step => share <= step.Share).Color;
 
