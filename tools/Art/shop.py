@@ -1,8 +1,10 @@
 """What stands in the shops: the one who peers out of them, and the skull that gives something for bones."""
+import eggs
 from home import bone
-from kit import Picture, ellipse, place
+from items import flask, gem
+from kit import Picture, box, ellipse, place
 from packages import basket, put
-from signs import sack
+from signs import horned_skull, sack
 
 
 def eye():
@@ -89,8 +91,54 @@ def heaps():
             p.save()
 
 
+def shelves(name, order):
+    """Goods in the dark, beside the pages of a shop. One stands next to the other."""
+    p = Picture('shop/' + name, size=(1240, 2438))
+    p.fill(box(0, 0, 1240, 2438), '#3A271C')
+
+    def bottle(x, y, *colours, k=1.3):
+        p.group((x - 128 * k, y - 226 * k, 0, k))
+        flask(p, *colours)
+        p.end()
+
+    def egg(x, y, base, ink, deco, k=1.3):
+        eggs.shell(p, base, ink, deco, (x - 128 * k, y - 234 * k, 0, k))
+
+    def heap(x, y):
+        for dx, dy, turn in ((-84, -34, -12), (84, -34, 14), (0, -42, 4), (-40, -94, 24), (48, -98, -22)):
+            bone(p, x + dx, y + dy, turn, 1.3)
+
+    pink, green, blue = ('#FF7FA0', '#FFB0C4', '#FFE0E8'), ('#5FC85A', '#9BE48A', '#E0FFD0'), ('#4FA6F0', '#8CCBFF', '#DDF2FF')
+    a, b, c, d = boards = [490 * i for i in order]
+    for y in boards:
+        p.fill(box(0, y, 1240, 34), '#8A6042').fill(box(0, y, 1240, 10), '#B98A60').fill(box(0, y + 34, 1240, 26), '#2A1B13', .6)
+    bottle(210, a, *pink)
+    bottle(420, a, *blue, k=1.1)
+    heap(760, a)
+    egg(1050, a, '#FFE27A', 'warm', eggs.zigzag(120, '#FF8A5A'))
+    egg(200, b, '#9FDDF5', 'cold', eggs.flakes)
+    egg(420, b, '#F4E8CF', 'warm', eggs.freckles, 1.1)
+    horned_skull(p, (720, b - 92, 0, 1.25))
+    sack(p, (1040, b - 122, 0, 1.4))
+    sack(p, (230, c - 112, 0, 1.25))
+    gem(p, 'purple', 'purple', (500, c - 96, 0, 1.1))
+    bottle(770, c, *green)
+    bottle(980, c, *pink, k=1.1)
+    heap(250, d)
+    bottle(570, d, *blue)
+    egg(800, d, '#B5E36A', 'leaf', eggs.dots('#5F9C3C', (92, 110, 18), (150, 90, 14), (170, 160, 20), (108, 180, 16)), 1.15)
+    egg(1030, d, '#FF9CC8', 'purple', eggs.zigzag(120, '#9A6BE0'))
+    for x, k in ((230, 1.7), (520, 1.4), (1010, 1.8)):
+        sack(p, (x, 2438 - 88 * k, 0, k))
+    for x in (0, 1206):
+        p.fill(box(x, 0, 34, 2438), '#6B4A36')
+    p.fill(box(0, 0, 1240, 2438), '#1F140E', .62).save()
+
+
 def make():
     heaps()
     eye()
+    shelves('Shop_Shelves_0', (1, 2, 3, 4))
+    shelves('Shop_Shelves_1', (3, 1, 4, 2))
     skull()
     packs()
