@@ -178,6 +178,25 @@ def atoll():
     p.end().save()
 
 
+def sea():
+    """Around the board, in the shade of its screen. One stands next to the other."""
+    import plants
+    r = random.Random(4)
+    p = Picture('board/Board_Sea', size=(1600, 2688))
+    p.gradient('deep', (0, '#5FC4CC'), (.5, '#3399B8'), (1, '#226F9E'))
+    p.add('  <path fill="url(#deep)" d="M0 0H1600V2688H0Z"/>')
+    for _ in range(52):
+        wave(p, 40 + r.random() * 1400, 40 + r.random() * 2600, .8 + r.random() * 1.1, .4)
+    for x, y, k in ((420, 700, 1), (1160, 1500, .8), (380, 2250, .7)):
+        for rx, ry, c, opacity in ((300, 130, '#FFFFFF', .3), (262, 108, '#FFFFFF', .7), (244, 96, '#EFD08E', 1), (232, 86, '#FFEFC2', 1)):
+            p.fill(ellipse(0, 0, rx, ry), c, opacity, (x, y, 0, k))
+        for dx, dy, size, flip in ((-70, -6, .9, False), (70, 16, .75, True)):
+            p.group((x + k * (dx + 256 * size * (1 if flip else -1)), y + k * (dy - 430 * size), 0, round(k * size, 3), flip))
+            plants.cycad(p)
+            p.end()
+    p.fill('M0 0H1600V2688H0Z', '#1F140E', .3).save()
+
+
 def double():
     """The next coins count twice."""
     p = Picture('board/Dice_Double_Icon', 'icon')
@@ -192,3 +211,4 @@ def make():
     kinds()
     dice()
     atoll()
+    sea()
