@@ -10,8 +10,9 @@ static class Player
 
     static readonly IReadOnlyDictionary<Key, Key> Printed = KeyboardLayout.Read();
 
-    static Vector2 _mouse;
+    static Vector2 _mouse, _mouseBefore;
     static bool _isHeld;
+    static MouseCursor _pointer;
 
     /// <summary>The player has closed the window. The system tells it only until it is asked for news again.</summary>
     internal static bool HasLeft { get; set; }
@@ -31,6 +32,24 @@ static class Player
     {
         Raylib.PollInputEvents();
         Read();
+    }
+
+    /// <summary>
+    /// Where the mouse rests, its pointer tells what a click would do. Raylib keeps each pointer that it has ever shown, so what
+    /// the mouse only passes changes nothing.
+    /// </summary>
+    internal static void ShapePointer()
+    {
+        var isResting = _mouse == _mouseBefore;
+        _mouseBefore = _mouse;
+        if (!isResting) return;
+        var pointer = Touches.Hovered?.Get<Control>() switch
+        {
+            not { IsOn: true } => MouseCursor.Default,
+            TextInput => MouseCursor.IBeam,
+            _ => MouseCursor.PointingHand
+        };
+        if (pointer != _pointer) Raylib.SetMouseCursor(_pointer = pointer);
     }
 
     internal static void Read()

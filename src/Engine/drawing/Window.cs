@@ -139,6 +139,7 @@ public static unsafe class Window
         IsDrawn = !_isMinimized && (Loop.HasFocus || !IsDrawn || isPictureDue);
         // Whatever fails in a frame, the player gets the next one.
         Guard.Run(() => Loop.Step(seconds));
+        Player.ShapePointer();
         if (isPictureDue) SavePicture(options.Picture!);
         var rate = _isMinimized ? MinimizedRate : Time.TargetRate;
         WaitFor(rate > 0 ? started + 1 / rate : started);

@@ -8,7 +8,7 @@ public sealed record ButtonColors
     internal static readonly ButtonColors Usual = new();
 
     public Color Normal { get; init; } = Color.White;
-    public Color Hover { get; init; } = Color.White;
+    public Color Hover { get; init; } = new(0.94f, 0.94f, 0.94f);
     public Color Pressed { get; init; } = new(0.92f, 0.92f, 0.92f);
     public Color Selected { get; init; } = Color.White;
     public Color Disabled { get; init; } = Color.White;
@@ -99,8 +99,12 @@ public class Button : Control, ITouchHandler, IScope
     protected internal override void OnHierarchyChanged() => Refresh();
 
     /// <summary>Shows a new state. Overridden by buttons that show it on more than their own image.</summary>
-    protected virtual void DoStateTransition(ButtonState state, bool instant) =>
+    protected virtual void DoStateTransition(ButtonState state, bool instant)
+    {
         Get<Image>()?.ShadeTo(Colors[state], instant ? 0 : Colors.FadeSeconds);
+        // Of many a tool only the icon is to be seen.
+        Get<Overlay>()?.ShadeTo(Colors[state], instant ? 0 : Colors.FadeSeconds);
+    }
 
     internal override void Refresh()
     {

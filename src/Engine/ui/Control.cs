@@ -16,7 +16,7 @@ public abstract class Control : Visual
     } = true;
 
     /// <summary>Whether it can be operated now.</summary>
-    protected bool IsOn
+    protected internal bool IsOn
     {
         get
         {

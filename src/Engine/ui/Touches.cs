@@ -35,10 +35,10 @@ public static class Touches
     internal static PointerTouch? Current => _touch ?? _ended;
 
     /// <summary>What the pointer rests on.</summary>
-    static SceneObject? Hovered
+    internal static SceneObject? Hovered
     {
         get;
-        set
+        private set
         {
             if (field == value) return;
             TellAll(field, handler => handler.Hover(false));

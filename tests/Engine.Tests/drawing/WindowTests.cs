@@ -30,6 +30,8 @@ public class WindowTests : LoopTest
             button.Add<Rect>().Size = new(600, 600);
             button.Add<Image>().Sprite = new Sprite("Green", "<svg xmlns='http://www.w3.org/2000/svg' width='50' height='50'><rect width='50' height='50' fill='#00ff00'/></svg>");
             button.Add<Button>().Clicked += () => clicks++;
+            // The mouse may rest on it.
+            button.Get<Button>()!.Colors = new() { Hover = new(1, 1, 1) };
             button.Add<Probe>().StartRoutine(LookAndClick(file));
         }));
 
