@@ -100,6 +100,7 @@ public static class Loop
         Particles.Reset();
         Layout.Reset();
         Touches.Reset();
+        Unfolded.Reset();
         Drawing.Reset();
         Input.Reset();
         Audio.Reset();

@@ -82,6 +82,7 @@ public sealed class DropDown : Control, ITouchHandler
         _list.Add<Canvas>().Order = OrderAround(Object);
         _list.Add<Image>();
         _list.Add<Button>().Clicked += Close;
+        Unfolded.Add(Object, _list, Close);
 
         var (corner, end) = (Object.ToWorld(new Vector3(rect.Min, 0)), Object.ToWorld(new Vector3(rect.Max, 0)));
         var height = Math.Min(LongestList, _options.Count * LineHeight + 2 * Margin);

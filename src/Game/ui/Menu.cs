@@ -32,6 +32,7 @@ public sealed class Menu
         _backdrop.Interactable = isOpen;
         _backdrop.Get<Image>()!.Enabled = isOpen;
         Lift(_backdrop.Object, isOpen);
+        if (isOpen) Unfolded.Add(_backdrop.Object, _list, () => Show(false));
     }
 
     /// <summary>In front of its popup and below the next one. Of equal orders the younger canvas lies above.</summary>

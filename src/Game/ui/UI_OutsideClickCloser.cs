@@ -18,12 +18,21 @@ public class UI_OutsideClickCloser : Component
 
     public void SetOptions(bool shouldDestroy, bool isCheckTarget) => (ShouldDestroy, IsCheckTarget) = (shouldDestroy, isCheckTarget);
 
-    protected override void OnEnable() => StartRoutine(Watch());
+    protected override void OnEnable()
+    {
+        StartRoutine(Watch());
+        Unfolded.Add(Object, Object, Close);
+    }
 
     IEnumerator Watch()
     {
         do yield return null;
         while (!Input.Down || IsCheckTarget && IsInside(Input.Position));
+        Close();
+    }
+
+    void Close()
+    {
         if (ShouldDestroy) Pictures.Destroy(Object);
         else Object.Active = false;
     }

@@ -81,6 +81,19 @@ public class EscapeTests : HomeTest
     }
 
     [Fact]
+    public void A_list_that_has_unfolded_closes_before_its_popup()
+    {
+        var box = Open<IceBox_Popup>();
+        Tap(box, "SortBtn");
+        var list = Part(box, "SortBtnSet");
+        Assert.True(list.Active);
+        Escape();
+        Assert.Equal((false, true), (list.Active, box.IsAlive));
+        Escape();
+        Assert.False(box.IsAlive);
+    }
+
+    [Fact]
     public void What_a_best_level_is_good_for_closes_before_the_newborns_card()
     {
         Game.Breed.Hatch(new EggStatus(), 9, User.Me.Record.BestLevel - 1, User.Me.PlayPhase);
