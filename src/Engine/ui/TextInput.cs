@@ -205,23 +205,31 @@ public sealed class TextInput : Control, ITouchHandler
     }
 
     /// <summary>How far the word reaches that this character belongs to. Of a password nobody learns where its words end.</summary>
-    int WordEnd(int at, int step)
+    int WordEnd(int at, int step) => Pass(at, step, letter => Hidden || !char.IsWhiteSpace(letter));
+
+    int Pass(int at, int step, Func<char, bool> isMeant)
     {
-        while (at + Math.Min(step, 0) is var next && next >= 0 && next < _text.Length && (Hidden || !char.IsWhiteSpace(_text[next]))) at += step;
+        while (at + Math.Min(step, 0) is var next && next >= 0 && next < _text.Length && isMeant(_text[next])) at += step;
         return at;
     }
+
+    /// <summary>Keys take whole words with Control, on a Mac with Option.</summary>
+    static bool IsByWord => Input.KeyHeld(Key.Control) || Input.KeyHeld(Key.Alt);
+
+    int WordFrom(int step) => WordEnd(Pass(_caret, step, letter => !Hidden && char.IsWhiteSpace(letter)), step);
 
     int Before
     {
         get
         {
+            if (IsByWord) return WordFrom(-1);
             var at = 0;
             for (var next = 0; next < _caret; next += StringInfo.GetNextTextElementLength(_text, next)) at = next;
             return at;
         }
     }
 
-    int After => _caret < _text.Length ? _caret + StringInfo.GetNextTextElementLength(_text, _caret) : _caret;
+    int After => IsByWord ? WordFrom(1) : _caret < _text.Length ? _caret + StringInfo.GetNextTextElementLength(_text, _caret) : _caret;
 
     void Enter()
     {

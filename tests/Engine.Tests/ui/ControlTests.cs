@@ -120,6 +120,21 @@ public class ControlTests : UiTest
         Assert.Equal(text[..^1], name.Text);
     }
 
+    [Fact]
+    public void With_control_keys_take_whole_words()
+    {
+        var name = Input("Name");
+        name.Text = "big old Rex ";
+        Finger.Tap(name.Object);
+        Strike(Key.End);
+        foreach (var key in new[] { Key.Backspace, Key.Left, Key.Left, Key.Delete })
+        {
+            Engine.Input.Hold(Key.Control);
+            Strike(key);
+        }
+        Assert.Equal(" old ", name.Text);
+    }
+
     /// <summary>As in every program on a PC: where one clicks, one writes.</summary>
     [Fact]
     public void Clicks_place_the_caret_and_mark_words()
