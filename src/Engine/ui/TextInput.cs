@@ -53,6 +53,9 @@ public sealed class TextInput : Control, ITouchHandler
     /// <summary>What is typed goes into a text.</summary>
     public static bool IsAnyEditing => Touches.Selected?.Get<TextInput>() is { IsEditing: true };
 
+    /// <summary>The Escape key ends the typing, and nothing else. In a chat one is always about to write, so nothing ends before the first letter.</summary>
+    public static bool TakesEscape => IsAnyEditing && Touches.Selected!.Get<TextInput>() is not { GoesOn: true, Text: "" };
+
     Label? Caption => field ??= Object.GetInChildren<Label>(true);
 
     float Room => Caption?.Object.Rect?.Width - CaretWidth ?? float.PositiveInfinity;
@@ -78,6 +81,12 @@ public sealed class TextInput : Control, ITouchHandler
 
     /// <summary>Without the event.</summary>
     public void SetQuietly(string text) => Set(text);
+
+    /// <summary>Nobody types any further.</summary>
+    public static void LeaveAny()
+    {
+        if (IsAnyEditing) Touches.Selected = null;
+    }
 
     /// <summary>Takes the focus.</summary>
     public void Edit()

@@ -136,6 +136,7 @@ public partial class Chat_Popup : UI_Popup
         ToggleEmoji(false);
         GetButton(Buttons.TribeServerChatBtn).Object.Active = IsOnTribeMap;
         SelectTab(Services.Chat.CurrentChatType);
+        if (Hub.IsConnected) _chatInputField.Edit();
     }
 
     public void ToggleEmoji(bool active)

@@ -8,7 +8,7 @@ public partial class UIManager
     protected override void OnUpdate()
     {
         // In a text the key ends the typing. Where a finger would reach nothing, the key does not either.
-        if (!Input.KeyDown(Key.Escape) || TextInput.IsAnyEditing || NetworkLoading.IsInTheWay || Notice.IsShown || ServiceSheet.IsShown) return;
+        if (!Input.KeyDown(Key.Escape) || TextInput.TakesEscape || NetworkLoading.IsInTheWay || Notice.IsShown || ServiceSheet.IsShown) return;
         var front = Front;
         if (!Unfolded.CloseLast(front?.Object)) front?.OnEscape();
     }

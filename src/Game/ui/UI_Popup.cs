@@ -40,6 +40,8 @@ public abstract class UI_Popup : UI_Base
             UI.SetCanvas(Object, sort: true);
             FirstSetting();
         }
+        // What a dialog covers hears no key any more. A toast or a lesson is no dialog.
+        if (_touchGuard != null) TextInput.LeaveAny();
         Open();
     }
 

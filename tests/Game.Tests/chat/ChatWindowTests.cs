@@ -37,6 +37,19 @@ public class ChatWindowTests : HomeTest
     }
 
     [Fact]
+    public void Whoever_has_yet_to_join_is_told_so_once_however_often_he_sends()
+    {
+        var chat = Open<Chat_Popup>();
+        Part(chat, "ChatInputField").Get<TextInput>()!.Edit();
+        for (var line = 0; line < 3; line++)
+        {
+            Input.Strike(Key.Enter);
+            Loop.Advance(0.4);
+        }
+        Assert.Equal((true, 2), (UI.IsShowPopup<Tip_Chat_Popup>(), UI.GetPopupCount()));
+    }
+
+    [Fact]
     public void The_menu_of_a_line_leaves_the_line_to_be_read()
     {
         var line = Box(500);
