@@ -18,17 +18,17 @@ public class Tribe_RankReward_Popup : UI_Popup
         GetButton(Buttons.ExitBtn).AddButtonEvent(Exit);
     }
 
-    /// <param name="place">The one that the prizes are for.</param>
-    public void SetData(int ranking, int points, Define.EggType egg, int place)
+    /// <param name="place">The one that the prizes are for, if not the ranking itself.</param>
+    public void SetData(int ranking, int points, Define.EggType egg, int? place = null)
     {
-        (_place, _rewardEggType) = (place, egg);
+        (_place, _rewardEggType) = (place ?? ranking, egg);
         var tribe = Services.Tribe.Data;
         Object.GetInChildren<UI_TribeSymbol>(inactive: true)!.SetSymbolData(tribe?.Symbol);
         GetTextMesh(Texts.TribeNameTagText).Text = $"[{tribe?.Tag}]<br>{TextUtils.Unmarked(tribe?.Name ?? "")}";
         GetTextMesh(Texts.RankingText).Text = $"{ranking}";
         GetTextMesh(Texts.PointText).Text = TextUtils.FormatWithCommas(points);
 
-        foreach (var item in TribeSeasons.PrizesOf(place, egg)) ActiveRewardItem(PictureOf(item), item.Amount);
+        foreach (var item in TribeSeasons.PrizesOf(_place, egg)) ActiveRewardItem(PictureOf(item), item.Amount);
     }
 
     static Images PictureOf(Item item) => item switch
