@@ -10,8 +10,7 @@ static class Player
 
     static readonly IReadOnlyDictionary<Key, Key> Printed = KeyboardLayout.Read();
 
-    static Vector2 _mouse, _mouseBefore;
-    static bool _isHeld;
+    static Vector2 _mouse, _mouseBefore, _pressedAt;
     static MouseCursor _pointer;
 
     /// <summary>The player has closed the window. The system tells it only until it is asked for news again.</summary>
@@ -55,20 +54,22 @@ static class Player
     internal static void Read()
     {
         HasLeft |= Raylib.WindowShouldClose();
+        LeftButton.Look();
+        // A click may be over within a frame. All else has a frame of its own, at its own place, and what the mouse does after it waits.
+        while (LeftButton.News.TryPeek(out var news) && (!Input.HasClick || !news.IsDown && news.At == _pressedAt))
+        {
+            LeftButton.News.Dequeue();
+            Input.Move(Window.ToCanvas(news.At));
+            if (news.IsDown) Input.Press(Window.ToCanvas(_pressedAt = news.At));
+            else Input.Release();
+        }
         // A script may hold the pointer elsewhere, so only a mouse that really moved takes it over.
         var mouse = Raylib.GetMousePosition();
-        var at = Window.ToCanvas(mouse);
-        // A click counts where it happened, so what the mouse does after it waits for the next frame.
         if (mouse != _mouse && !Input.HasClick)
         {
-            Input.Move(at);
+            Input.Move(Window.ToCanvas(mouse));
             _mouse = mouse;
         }
-
-        var isHeld = (bool)Raylib.IsMouseButtonDown(MouseButton.Left);
-        if (isHeld && !_isHeld) Input.Press(at);
-        if (!isHeld && _isHeld) Input.Release();
-        _isHeld = isHeld;
         if (Raylib.GetMouseWheelMove() is var notches and not 0) Input.Scroll(notches);
 
         for (var letter = Raylib.GetCharPressed(); letter != 0; letter = Raylib.GetCharPressed())

@@ -82,6 +82,7 @@ public static unsafe class Window
         if (!Raylib.IsWindowReady()) return false;
         Raylib.SetExitKey(KeyboardKey.Null);
         Raylib.SetWindowMinSize(LeastWidth, ShownHeight(LeastWidth, int.MaxValue));
+        LeftButton.Listen();
         Gl.Load();
         _renderer = new Renderer();
         return true;
@@ -145,7 +146,7 @@ public static unsafe class Window
         WaitFor(rate > 0 ? started + 1 / rate : started);
     }
 
-    /// <summary>Looks at the mouse all the while: the system tells only how a button stands, and a click may be over in no time.</summary>
+    /// <summary>Looks at the mouse all the while: a Mac tells only how its button stands, and a click may be over in no time.</summary>
     static void WaitFor(double next)
     {
         do

@@ -172,36 +172,17 @@ public class WindowTests : LoopTest
         var middle = Raylib.GetWindowPosition() + new Vector2(Raylib.GetScreenWidth(), Raylib.GetScreenHeight()) / 2;
         mouse.Move((int)middle.X, (int)middle.Y);
         yield return Wait.RealSeconds(0.1);
-        var finger = new SceneObject("Finger").Add<QuickFinger>();
-        finger.Mouse = mouse;
-        yield return Wait.Until(() => finger.Clicks == ShortClicks);
+        for (var i = 0; i < ShortClicks; i++)
+        {
+            mouse.Click();
+            // Two of them may come within a frame.
+            if (i % 2 == 0) yield return Wait.RealSeconds(0.1);
+        }
         yield return Wait.RealSeconds(0.2);
-        finger.Enabled = false;
         mouse.CloseWindow();
         yield return Wait.RealSeconds(1);
         Log.Error("The window stays open");
         Loop.Quit();
-    }
-
-    /// <summary>Presses and lets go within one frame, every few frames.</summary>
-    sealed class QuickFinger : Component
-    {
-        internal Mouse Mouse = null!;
-        internal int Clicks;
-
-        bool IsDue => Clicks < ShortClicks && Time.Frame % 5 == 0;
-
-        protected internal override void OnUpdate()
-        {
-            if (IsDue) Mouse.Button(true);
-        }
-
-        protected internal override void OnLateUpdate()
-        {
-            if (!IsDue) return;
-            Mouse.Button(false);
-            Clicks++;
-        }
     }
 
     /// <summary>Moves and presses the display's own mouse, as another program sees it.</summary>
@@ -215,11 +196,16 @@ public class WindowTests : LoopTest
             XFlush(_display);
         }
 
-        public void Button(bool down)
+        /// <summary>Over at once, as on a touch screen.</summary>
+        public void Click()
         {
-            XQueryPointer(_display, XDefaultRootWindow(_display), out var root, out var window, out var rootX, out var rootY, out _, out _, out _);
-            var press = new ButtonEvent { Type = down ? 4 : 5, Display = _display, Window = window, Root = root, RootX = rootX, RootY = rootY, Button = 1, SameScreen = 1 };
-            XSendEvent(_display, window, 1, 0, ref press);
+            XQueryPointer(_display, XDefaultRootWindow(_display), out _, out var window, out _, out _, out _, out _, out _);
+            XQueryPointer(_display, window, out var root, out _, out var rootX, out var rootY, out var x, out var y, out _);
+            foreach (var type in new[] { 4, 5 })
+            {
+                var news = new ButtonEvent { Type = type, Display = _display, Window = window, Root = root, X = x, Y = y, RootX = rootX, RootY = rootY, Button = 1, SameScreen = 1 };
+                XSendEvent(_display, window, 1, 0, ref news);
+            }
             XSync(_display, 0);
         }
 
