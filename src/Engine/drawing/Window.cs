@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 using Raylib_cs;
 using SkiaSharp;
@@ -26,6 +27,7 @@ public static unsafe class Window
     const int LeastWidth = 240;
 
     static nint _display;
+    static string _title = "";
     static Renderer? _renderer;
     static Dictionary<Picture, RenderTexture2D> _targets = [];
     static RenderTexture2D _canvas;
@@ -78,7 +80,10 @@ public static unsafe class Window
         // Elsewhere a window is measured in the monitor's own pixels anyway.
         if (OperatingSystem.IsMacOS()) flags |= ConfigFlags.HighDpiWindow;
         Raylib.SetConfigFlags(flags);
+        _title = title;
+        Raylib.SetTraceLogCallback(&HearTrouble);
         Raylib.InitWindow(400, 800, title);
+        Raylib.SetTraceLogCallback(null);
         if (!Raylib.IsWindowReady()) return false;
         Raylib.SetExitKey(KeyboardKey.Null);
         Raylib.SetWindowMinSize(LeastWidth, ShownHeight(LeastWidth, int.MaxValue));
@@ -86,6 +91,20 @@ public static unsafe class Window
         Gl.Load();
         _renderer = new Renderer();
         return true;
+    }
+
+    /// <summary>GLFW's numbers for a driver without OpenGL, with an older one, or without a fitting kind of picture.</summary>
+    static readonly string[] Unfit = ["GLFW: Error: 65542 ", "GLFW: Error: 65543 ", "GLFW: Error: 65545 "];
+
+    /// <summary>Raylib complains when the driver is unfit, and then goes on and crashes.</summary>
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    static void HearTrouble(int kind, sbyte* text, sbyte* values)
+    {
+        var complaint = Logging.GetLogMessage((nint)text, (nint)values);
+        Log.Warning(complaint);
+        if (!Array.Exists(Unfit, number => complaint.StartsWith(number, StringComparison.Ordinal))) return;
+        LastWords.Say(_title, "The game cannot open its window. It needs a graphics card with OpenGL 3.3; perhaps a newer driver brings it.");
+        Environment.Exit(1);
     }
 
     /// <summary>Raylib would crash instead of telling. The connection stays open, since a virtual display starts anew when its last one closes.</summary>
