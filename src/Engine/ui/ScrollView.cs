@@ -17,10 +17,13 @@ public class ScrollView : Visual, ITouchHandler, ITouchable, IScope
 
     const float AlmostNothing = 0.02f;
 
+    /// <summary>How much wider than it looks the bar is for a mouse.</summary>
+    const float BarReach = 2;
+
     internal static readonly List<ScrollView> Shown = [];
 
     Vector2 _grip, _wheelWay, _told = new(float.NaN);
-    bool _isDragged;
+    bool _isDragged, _isOnBar;
 
     /// <summary>The drag runs across the direction in which this one scrolls, so whatever lies around it may follow.</summary>
     protected bool PassesDrag { get; private set; }
@@ -54,6 +57,8 @@ public class ScrollView : Visual, ITouchHandler, ITouchable, IScope
     public Sprite? Track { get; set; }
 
     public float BarWidth { get; set; } = 16;
+
+    float BarLength => Math.Max(View.Height * View.Height / ContentSize.Y, 3 * BarWidth);
 
     /// <summary>The anchored position of the content.</summary>
     public Vector2 ContentPosition { get => Moving.AnchoredPosition; set => Moving.AnchoredPosition = value; }
@@ -126,7 +131,8 @@ public class ScrollView : Visual, ITouchHandler, ITouchable, IScope
             return;
         }
         _isDragged = true;
-        _grip = ContentPosition - View.ToLocal(touch.Position);
+        _isOnBar = Bar != null && Vertical && Rest.Y < 0 && View.ToLocal(touch.Start).X > View.Max.X - BarReach * BarWidth;
+        _grip = ContentPosition - Pull(_isOnBar ? touch.Start : touch.Position);
         Velocity = Vector2.Zero;
         Guard.Tell(DragBegan, this);
     }
@@ -140,12 +146,15 @@ public class ScrollView : Visual, ITouchHandler, ITouchable, IScope
         }
         if (!_isDragged) return;
         var old = ContentPosition;
-        var wanted = _grip + View.ToLocal(touch.Position);
+        var wanted = _grip + Pull(touch.Position);
         ContentPosition = new Vector2(Horizontal ? wanted.X : old.X, Vertical ? wanted.Y : old.Y);
         KeepInside();
         // The last few frames count together: a finger trembles when it lifts.
         Velocity = Vector2.Lerp(Velocity, (ContentPosition - old) / Math.Max(Time.RealDelta, 0.001f), 0.4f);
     }
+
+    /// <summary>Where the finger has the content. By its bar it goes the other way, and further.</summary>
+    Vector2 Pull(Vector2 finger) => View.ToLocal(finger) * (_isOnBar ? new Vector2(0, Rest.Y / (View.Height - BarLength)) : Vector2.One);
 
     void ITouchHandler.EndDrag(PointerTouch touch)
     {
@@ -156,7 +165,7 @@ public class ScrollView : Visual, ITouchHandler, ITouchable, IScope
         }
         if (!_isDragged) return;
         _isDragged = false;
-        if (!Inertia) Velocity = Vector2.Zero;
+        if (!Inertia || _isOnBar) Velocity = Vector2.Zero;
         Guard.Tell(DragEnded, this);
     }
 
@@ -172,10 +181,9 @@ public class ScrollView : Visual, ITouchHandler, ITouchable, IScope
     protected internal override void Draw(QuadList quads)
     {
         if (Bar == null || !Vertical || Rest.Y >= 0) return;
-        var length = Math.Max(View.Height * View.Height / ContentSize.Y, 3 * BarWidth);
-        var top = View.Max.Y - (View.Height - length) * (1 - Position01.Y);
+        var top = View.Max.Y - (View.Height - BarLength) * (1 - Position01.Y);
         if (Track != null) quads.AddSliced(Track, new Box(View.Max.X - BarWidth, View.Min.Y, View.Max.X, View.Max.Y), Color.White);
-        quads.AddSliced(Bar, new Box(View.Max.X - BarWidth, top - length, View.Max.X, top), BarColor);
+        quads.AddSliced(Bar, new Box(View.Max.X - BarWidth, top - BarLength, View.Max.X, top), BarColor);
     }
 
     /// <summary>Keeps the content within the view and tells where it stands. Runs when sizes are final.</summary>

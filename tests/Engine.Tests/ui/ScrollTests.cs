@@ -65,6 +65,19 @@ public class ScrollTests : UiTest
     }
 
     [Fact]
+    public void The_bar_goes_where_the_mouse_pulls_it()
+    {
+        var view = View("View", 500, 500, 500, 2500);
+        view.Bar = new Sprite("Bar", "<svg xmlns='http://www.w3.org/2000/svg' width='9' height='9'/>");
+        Loop.Step(0.1);
+        // The bar is a fifth as long as its way.
+        var top = Finger.PointOf(view.Object) + new Vector2(245, 240);
+        Finger.Drag(top, top - new Vector2(0, 200), 0.2);
+        Loop.Advance(0.5);
+        Assert.Equal(1000, view.ContentPosition.Y, 1f);
+    }
+
+    [Fact]
     public void A_finger_between_two_rows_pulls_the_list_too()
     {
         var taps = 0;
