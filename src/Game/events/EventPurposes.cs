@@ -43,7 +43,7 @@ sealed class EventPurposes : ChoosePurposes
         },
         [Define.ChooseType.PAC_BubbleDisappear] = new() { Question = Text("bubble_disappear_warning") },
         [Define.ChooseType.PAC_GoHome] = new() { Question = Text("go_home_check") },
-        [Define.ChooseType.PAC_PurchaseHomeSkin] = new() { Question = Text("homeskin_purcahse_noti") },
+        [Define.ChooseType.PAC_PurchaseHomeSkin] = new() { Question = Text("homeskin_purcahse_noti"), WantsTap = true },
     };
 
     static void Enter(Unit unit)

@@ -18,9 +18,9 @@ sealed class HomePurposes : ChoosePurposes
                 if (UI.UnitChoose is { } picker) UI.ClosePopupUI(picker);
             },
         },
-        [Define.ChooseType.GoldenPheromoneWarning] = new() { Question = Text("golden_pheromone_warning") },
-        [Define.ChooseType.PheromoneLoss] = new() { Question = Text("pheromone_loss") },
-        [Define.ChooseType.PheromoneAuto] = new() { Question = Text("pheromone_auto_loss") },
+        [Define.ChooseType.GoldenPheromoneWarning] = new() { Question = Text("golden_pheromone_warning"), WantsTap = true },
+        [Define.ChooseType.PheromoneLoss] = new() { Question = Text("pheromone_loss"), WantsTap = true },
+        [Define.ChooseType.PheromoneAuto] = new() { Question = Text("pheromone_auto_loss"), WantsTap = true },
 
         [Define.ChooseType.FavoriteCheck] = new() { Question = Text("selectq_4") },
         [Define.ChooseType.Banish] = Farewell(question => Banish(question, UI.Unitinfo, isFromCard: true)),

@@ -11,7 +11,7 @@ sealed class ProfilePurposes : ChoosePurposes
         [Define.ChooseType.GoldenMeat] = Use(Define.ItemType.GoldenMeat),
         [Define.ChooseType.VIPExp] = Use(Define.ItemType.VIP),
         // These are days, and the thing stands for points.
-        [Define.ChooseType.VIPActive] = new() { Question = Text("selectq_2") },
+        [Define.ChooseType.VIPActive] = new() { Question = Text("selectq_2"), WantsTap = true },
     };
 
     static ChoosePurpose Use(Define.ItemType item) => new() { Question = Text("selectq_2"), Item = item };

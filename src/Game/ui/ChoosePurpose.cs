@@ -26,6 +26,9 @@ public sealed class ChoosePurpose
     /// <summary>The goods that a yes uses up; their picture stands on the question.</summary>
     public Define.ItemType? Item { get; init; }
 
+    /// <summary>A yes destroys, pays or uses something up, and a key is pressed too easily for that.</summary>
+    public bool WantsTap { get => field || IsDanger || Item != null; init; }
+
     /// <summary>Usually the question goes, and what the caller wanted happens.</summary>
     public Action<SelectQ_Popup> OnYes { get; init; } = question => question.GoOn();
 

@@ -118,6 +118,11 @@ public class SelectQ_Popup : UI_Popup
         Purpose.OnYes(this);
     }
 
+    public override void OnEnter()
+    {
+        if (!IsGuarded && !Purpose.WantsTap) OnYes();
+    }
+
     /// <summary>The question goes, and what the caller wanted happens.</summary>
     public void GoOn()
     {

@@ -86,6 +86,9 @@ public abstract class UI_Popup : UI_Base
         else Exit();
     }
 
+    /// <summary>Only a question has an answer that is plain enough.</summary>
+    public virtual void OnEnter() { }
+
     protected static void Press(Button button)
     {
         if (button is { Interactable: true, Object.IsActive: true }) button.Click();

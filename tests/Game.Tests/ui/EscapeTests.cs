@@ -68,6 +68,20 @@ public class EscapeTests : HomeTest
         Assert.False(card.IsAlive);
     }
 
+    [Theory]
+    [InlineData(Define.ChooseType.NestUnset, true)]
+    [InlineData(Define.ChooseType.GoldenMeat, false)]
+    [InlineData(Define.ChooseType.Banish, false)]
+    public void Enter_says_yes_unless_something_is_lost_by_it(Define.ChooseType question, bool isAnswer)
+    {
+        var said = false;
+        UI.Ask(question, () => said = true);
+        Loop.Advance(0.3);
+        Input.Strike(Key.Enter);
+        Loop.Advance(0.3);
+        Assert.Equal((isAnswer, !isAnswer), (said, UI.IsShowPopup<SelectQ_Popup>()));
+    }
+
     [Fact]
     public void While_the_player_types_it_ends_the_typing()
     {

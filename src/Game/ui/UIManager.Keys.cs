@@ -1,0 +1,16 @@
+namespace Game;
+
+/// <summary>The Escape key leaves the popup that lies in front, after what has unfolded on it, and Enter agrees with it.</summary>
+public partial class UIManager
+{
+    UI_Popup? Front => _popupList.AsEnumerable().Reverse().MaxBy(popup => popup.Get<Canvas>()?.Order);
+
+    protected override void OnUpdate()
+    {
+        // Where a finger would reach nothing, the keys do not either. In a text they end the typing.
+        if (NetworkLoading.IsInTheWay || Notice.IsShown || ServiceSheet.IsShown) return;
+        var front = Front;
+        if (Input.KeyDown(Key.Escape) && !TextInput.TakesEscape && !Unfolded.CloseLast(front?.Object)) front?.OnEscape();
+        else if (Input.KeyDown(Key.Enter) && !TextInput.IsAnyEditing) front?.OnEnter();
+    }
+}
