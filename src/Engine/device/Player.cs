@@ -16,6 +16,9 @@ static class Player
     /// <summary>The player has closed the window. The system tells it only until it is asked for news again.</summary>
     internal static bool HasLeft { get; set; }
 
+    /// <summary>With it, Enter is the other key for the whole screen.</summary>
+    static bool IsAltHeld => Array.Exists(CodesOf(Key.Alt), code => Raylib.IsKeyDown(code));
+
     static KeyboardKey[] CodesOf(Key key) => key switch
     {
         Key.Shift => [KeyboardKey.LeftShift, KeyboardKey.RightShift],
@@ -77,7 +80,7 @@ static class Player
 
         // A key that went down and up again within one frame counts too.
         for (var code = Raylib.GetKeyPressed(); code != 0; code = Raylib.GetKeyPressed())
-            if (Keys.TryGetValue((KeyboardKey)code, out var key)) Input.Strike(Printed.GetValueOrDefault(key, key));
+            if (Keys.TryGetValue((KeyboardKey)code, out var key)) Input.Strike(key == Key.Enter && IsAltHeld ? Key.F11 : Printed.GetValueOrDefault(key, key));
         foreach (var (code, key) in Keys)
         {
             if (Raylib.IsKeyDown(code)) Input.Hold(Printed.GetValueOrDefault(key, key));

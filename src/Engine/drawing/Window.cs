@@ -26,6 +26,9 @@ public static unsafe class Window
     /// <summary>Nobody could read what a smaller window shows.</summary>
     const int LeastWidth = 240;
 
+    /// <summary>How the window was left, beside its own place.</summary>
+    const int Maximized = 1, FullScreen = 2;
+
     static nint _display;
     static string _title = "";
     static Renderer? _renderer;
@@ -127,24 +130,26 @@ public static unsafe class Window
         var (x, y) = ((int)corner.X + (across - width) / 2, (int)corner.Y + (upright - height) / 2);
         if (Prefs.GetString("window").Split(' ') is [var left, var top, var wide, var high]
             && int.TryParse(left, out var l) && int.TryParse(top, out var t) && int.TryParse(wide, out var w) && int.TryParse(high, out var h)
-            && w >= 100 && h >= 100 && IsOnMonitor(l + w / 2, t + 10))
-            (x, y, width, height) = (l, t, w, h);
+            && w >= 100 && h >= 100 && MonitorAt(l + w / 2, t + 10) is { } there && h <= there.Max.Y - there.Min.Y)
+            (x, y, width, height) = (l, Math.Min(t, (int)there.Max.Y - h), w, h);
         Raylib.SetWindowSize(width, height);
         Raylib.SetWindowPosition(x, y);
         Raylib.ClearWindowState(ConfigFlags.HiddenWindow);
-        if (Prefs.GetInt("maximized") == 1) Raylib.MaximizeWindow();
+        if (Prefs.GetInt("window") == Maximized) Raylib.MaximizeWindow();
+        if (Prefs.GetInt("window") == FullScreen) Raylib.ToggleBorderlessWindowed();
         Resize();
     }
 
-    /// <summary>The monitor of last time may be gone.</summary>
-    static bool IsOnMonitor(int x, int y)
+    /// <summary>The monitor of last time may be gone, or another is in its place.</summary>
+    static Box? MonitorAt(int x, int y)
     {
         for (var i = 0; i < Raylib.GetMonitorCount(); i++)
         {
             var corner = Raylib.GetMonitorPosition(i);
-            if (x >= corner.X && y >= corner.Y && x < corner.X + Raylib.GetMonitorWidth(i) && y < corner.Y + Raylib.GetMonitorHeight(i)) return true;
+            var monitor = new Box(corner.X, corner.Y, corner.X + Raylib.GetMonitorWidth(i), corner.Y + Raylib.GetMonitorHeight(i));
+            if (monitor.Contains(new(x, y))) return monitor;
         }
-        return false;
+        return null;
     }
 
     static void Step(WindowOptions options)
@@ -160,6 +165,7 @@ public static unsafe class Window
         // Whatever fails in a frame, the player gets the next one.
         Guard.Run(() => Loop.Step(seconds));
         Player.ShapePointer();
+        if (Input.KeyDown(Key.F11)) Raylib.ToggleBorderlessWindowed();
         if (isPictureDue) SavePicture(options.Picture!);
         var rate = _isMinimized ? MinimizedRate : Time.TargetRate;
         WaitFor(rate > 0 ? started + 1 / rate : started);
@@ -230,10 +236,9 @@ public static unsafe class Window
     static void RememberPlace()
     {
         if (_isMinimized) return;
-        var isMaximized = (bool)Raylib.IsWindowMaximized();
-        Prefs.SetInt("maximized", isMaximized ? 1 : 0);
-        // The place that it had before is the one to go back to.
-        if (isMaximized) return;
+        var spread = Raylib.IsWindowState(ConfigFlags.BorderlessWindowMode) ? FullScreen : Raylib.IsWindowMaximized() ? Maximized : 0;
+        Prefs.SetInt("window", spread);
+        if (spread != 0) return;
         var place = Raylib.GetWindowPosition();
         Prefs.SetString("window", $"{(int)place.X} {(int)place.Y} {Raylib.GetScreenWidth()} {Raylib.GetScreenHeight()}");
     }

@@ -66,6 +66,26 @@ public class WindowTests : LoopTest
     }
 
     [WindowFact]
+    public void A_window_from_a_larger_monitor_comes_back_within_this_one()
+    {
+        void Opens(string left, Func<(int, int, int, int)> shown)
+        {
+            Prefs.SetString("window", left);
+            Prefs.Save();
+            Assert.True(Window.Run(new() { Title = "Test" }, () =>
+            {
+                Loop.Quit();
+                var place = Raylib.GetWindowPosition();
+                Assert.Equal(shown(), ((int)place.X, (int)place.Y, Raylib.GetScreenWidth(), Raylib.GetScreenHeight()));
+            }));
+            Restart();
+        }
+
+        Opens("110 700 300 640", () => (110, Raylib.GetMonitorHeight(0) - 640, 300, 640));
+        Opens("110 60 600 1300", () => (735, 54, 449, 972));
+    }
+
+    [WindowFact]
     public void The_graphics_card_draws_what_the_painter_does()
     {
         SceneObject moving = null!;
