@@ -27,6 +27,7 @@ Servers.Source().Forget();
 var window = new WindowOptions
 {
     Title = "Zorvik",
+    Icon = System.Reflection.Assembly.GetExecutingAssembly().GetManifestResourceStream("icon"),
     Picture = Option("--picture"),
     PictureAfter = double.TryParse(Option("--after"), CultureInfo.InvariantCulture, out var seconds) ? seconds : 5,
 };

@@ -10,6 +10,9 @@ public sealed class WindowOptions
 {
     public string Title { get; init; } = "";
 
+    /// <summary>A PNG for the window's corner and the task bar.</summary>
+    public Stream? Icon { get; init; }
+
     /// <summary>Saves what the window shows to this file and ends the program.</summary>
     public string? Picture { get; init; }
 
@@ -51,6 +54,7 @@ public static unsafe class Window
     {
         Heap.KeepSmall();
         if (!Open(options.Title)) return false;
+        if (options.Icon != null) SetIcon(options.Icon);
         Loop.HasWindow = true;
         Rasters.CacheFolder = Path.Combine(Device.DataFolder, "pictures");
         Loop.Start();
@@ -94,6 +98,17 @@ public static unsafe class Window
         Gl.Load();
         _renderer = new Renderer();
         return true;
+    }
+
+    static void SetIcon(Stream png)
+    {
+        // On a Mac only programs have one.
+        if (OperatingSystem.IsMacOS()) return;
+        var bytes = new byte[png.Length];
+        png.ReadExactly(bytes);
+        var icon = Raylib.LoadImageFromMemory(".png", bytes);
+        Raylib.SetWindowIcon(icon);
+        Raylib.UnloadImage(icon);
     }
 
     /// <summary>GLFW's numbers for a driver without OpenGL, with an older one, or without a fitting kind of picture.</summary>
