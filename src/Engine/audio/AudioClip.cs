@@ -25,6 +25,15 @@ public sealed class AudioClip
 
     internal bool IsStreamed => Seconds > LongestEffect;
 
+    /// <summary>The whole file, at a place where it stays. Raylib cannot open it itself where Windows lacks a letter of its folder.</summary>
+    internal byte[] Read()
+    {
+        using var file = File.OpenRead(Path);
+        var bytes = GC.AllocateUninitializedArray<byte>((int)file.Length, pinned: true);
+        file.ReadExactly(bytes);
+        return bytes;
+    }
+
     /// <summary>The first page of a Vorbis file tells the samples in a second, the last one how many there are.</summary>
     static double Length(string path)
     {

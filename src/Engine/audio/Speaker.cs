@@ -38,6 +38,8 @@ static unsafe class Speaker
     /// <summary>All sounds and the volumes that the game gives them are soft; this makes them as loud as other games.</summary>
     internal const float Gain = 8;
 
+    const string Kind = ".ogg";
+
     static readonly Dictionary<AudioClip, Sound> Effects = [];
     static readonly List<Voice> Voices = [];
     static bool? _isOpen;
@@ -101,11 +103,19 @@ static unsafe class Speaker
     {
         internal static Effect? Start(AudioClip clip)
         {
-            if (!Effects.TryGetValue(clip, out var source)) Effects[clip] = source = Raylib.LoadSound(clip.Path);
+            if (!Effects.TryGetValue(clip, out var source)) Effects[clip] = source = Load(clip);
             if (!Raylib.IsSoundValid(source)) return null;
             var sound = Raylib.LoadSoundAlias(source);
             Raylib.PlaySound(sound);
             return new Effect(sound);
+        }
+
+        static Sound Load(AudioClip clip)
+        {
+            var samples = Raylib.LoadWaveFromMemory(Kind, clip.Read());
+            var sound = Raylib.LoadSoundFromWave(samples);
+            Raylib.UnloadWave(samples);
+            return sound;
         }
 
         internal override void Refresh()
@@ -127,16 +137,17 @@ static unsafe class Speaker
         private protected override void SetPitch(float pitch) => Raylib.SetSoundPitch(sound, pitch);
     }
 
-    /// <summary>Read from the file while it plays; its end leads straight to its beginning.</summary>
-    sealed class Stream(Music music) : Voice
+    /// <summary>Decoded while it plays; its end leads straight to its beginning.</summary>
+    sealed class Stream(Music music, byte[] file) : Voice
     {
         internal static Stream? Start(AudioClip clip, bool loops)
         {
-            var music = Raylib.LoadMusicStream(clip.Path);
+            var file = clip.Read();
+            var music = Raylib.LoadMusicStreamFromMemory(Kind, file);
             if (!Raylib.IsMusicValid(music)) return null;
             music.Looping = loops;
             Raylib.PlayMusicStream(music);
-            return new Stream(music);
+            return new Stream(music, file);
         }
 
         internal override void Refresh()
@@ -153,6 +164,7 @@ static unsafe class Speaker
             IsDone = true;
             Raylib.StopMusicStream(music);
             Raylib.UnloadMusicStream(music);
+            GC.KeepAlive(file);
         }
 
         private protected override void SetVolume(float volume) => Raylib.SetMusicVolume(music, volume);
