@@ -106,7 +106,7 @@ public static class ServerProgram
         await app.StartAsync();
         await Console.Out.WriteLineAsync(place.Write(new Addresses(app.Urls.First(), app.Urls.Last(), key, options.Parent)));
 
-        _ = Task.Run(new Orders(clock, app.Services, app.Logger).Listen);
+        _ = Task.Run(new ServerConsole(clock, app.Services, app.Logger).Listen);
         // A new world is not without a copy for long.
         using var hourly = new Timer(_ => Copy(database, app.Logger), null, TimeSpan.FromMinutes(5), TimeSpan.FromHours(1));
         // Whoever is on the tribe map goes home, or the open connections would hold up the end.

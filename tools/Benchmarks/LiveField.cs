@@ -35,8 +35,8 @@ static class LiveField
         ticks.Sort();
         Measure.Below($"tribe map: a tick with {Groups} groups, {Structures} structures and {Listeners} players", ticks[ticks.Count / 2], 10);
 
-        while (field.News.Last < Missed) Tick(field);
-        Measure.Below($"tribe map: {Missed} messages that somebody missed", Measure.Time(() => WrittenMessages.Write(field.News.After(field.News.Last - Missed)!)), 100);
+        while (field.Broadcasts.Last < Missed) Tick(field);
+        Measure.Below($"tribe map: {Missed} messages that somebody missed", Measure.Time(() => WrittenMessages.Write(field.Broadcasts.After(field.Broadcasts.Last - Missed)!)), 100);
 
         var picture = HubBody.Write(field.Show());
         Measure.Below("tribe map: the whole field written", Measure.Time(() => HubBody.Write(field.Show())), 50);
@@ -46,7 +46,7 @@ static class LiveField
         Measure.Below("tribe map: the whole field read for the first time", Stopwatch.GetElapsedTime(first).TotalMilliseconds, 50);
         Measure.Below("tribe map: the whole field read", Measure.Time(() => HubBody.Read<FieldDetails>(picture)), 50);
 
-        var fields = TribeMap.Indexes.Select(index => Fill(index, 100)).ToList();
+        var fields = TribeFields.Open.Select(index => Fill(index, 100)).ToList();
         var (before, seconds) = (Process.GetCurrentProcess().TotalProcessorTime, 20);
         for (var i = 0; i < 4 * seconds; i++)
             foreach (var (one, its) in fields)
@@ -65,7 +65,7 @@ static class LiveField
     {
         field.Advance(field.Now + _tick);
         field.Changes.Clear();
-        foreach (var news in field.News.Take())
+        foreach (var news in field.Broadcasts.Take())
         {
             var frame = HubFrame.Wrap(null, HubMethod.OnBroadcastMessages, news);
             GC.KeepAlive(frame);
@@ -90,7 +90,7 @@ static class LiveField
             foreach (var at in land.Where(at => field.At(at).Count == 0).Take(Structures / 10 - 7))
                 Server.Structures.Build(field, at.X % 3 == 0 ? TribeStructureType.StructureAlarmTower : TribeStructureType.StructureWall, $"player{6 * tribe}", $"tribe{tribe}", at);
         }
-        field.News.IsHeard = true;
+        field.Broadcasts.IsHeard = true;
         return (field, new(field, groups));
     }
 

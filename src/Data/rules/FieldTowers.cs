@@ -3,17 +3,14 @@ namespace Game;
 /// <summary>The old tower in the middle of a field helps everybody whose base stands there. The three kinds take turns.</summary>
 public static class FieldTowers
 {
-    /// <summary>The field in the middle has no tower, and nobody goes there.</summary>
-    public const int ClosedField = 13;
-
     const int Kinds = 3;
 
     /// <summary>The share of the time that it saves.</summary>
     public const float Help = 0.1f;
 
-    public static TribeStructureType On(int field) => TribeStructureType.BreedingBuffTower + (field > ClosedField ? field - 2 : field - 1) % Kinds;
+    public static TribeStructureType On(int field) => TribeStructureType.BreedingBuffTower + (field > TribeFields.Closed ? field - 2 : field - 1) % Kinds;
 
     /// <summary>What a tower of this kind saves the player; 0 for those who live on a field with another one, or nowhere.</summary>
     public static float HelpOf(TribeStructureType tower, User player) =>
-        player.UserField.BaseLocation is { FieldIndex: > 0 and not ClosedField } home && On(home.FieldIndex) == tower ? Help : 0;
+        player.UserField.BaseLocation is { } home && TribeFields.IsOpen(home.FieldIndex) && On(home.FieldIndex) == tower ? Help : 0;
 }

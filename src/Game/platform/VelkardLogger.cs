@@ -2,7 +2,10 @@ namespace Game;
 
 public enum LogLevel { None, Error, Warning, Info, Debug }
 
-/// <summary>What the platform services say of themselves, as far as anybody wants to hear it.</summary>
+/// <summary>
+/// What the platform services and the lines to the hubs say of themselves, as far as anybody wants to hear it. All else
+/// is said to <see cref="Log"/>.
+/// </summary>
 public static class VelkardLogger
 {
     static bool Says(LogLevel level) => VelkardSettings.GetLogLevel() >= level;

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>In a window wider than the design, a popup that leaves room above and below is shown larger as a whole.</summary>
 public class GrowsWithWindow : Component
 {
-    const float Largest = 1.6f, Margin = 90, Room = Screen.Height - 2 * Margin;
+    const float Largest = 1.6f, Margin = 90, Room = Screen.Height - 2 * Margin, LeastOfList = 1760;
 
     float _designed;
 
@@ -12,8 +12,11 @@ public class GrowsWithWindow : Component
     /// <summary>How far a drawer may hang out below the panel.</summary>
     public float Below { get; set; }
 
-    /// <summary>A sheet with a list may become as low as this, so that its rows can be read. Zero where all has to be seen at once.</summary>
-    public float Least { get; set; }
+    /// <summary>What the sheet holds can be scrolled, so it may become lower for its rows to be read.</summary>
+    public bool Scrolls { get; set; }
+
+    /// <summary>How low it may become. Zero where all has to be seen at once.</summary>
+    public float Least { get => field > 0 || !Scrolls ? field : LeastOfList; set; }
 
     protected override void OnEnable() => Fit();
 

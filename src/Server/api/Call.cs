@@ -67,6 +67,13 @@ public class Call(Envelope sender, string identity, PlayerDocument? document, Da
     /// <summary>What was asked for is gone: a new day has begun, or somebody was faster. The game says so and shows how things stand.</summary>
     public void GiveNothing() => Send("GaveNothing", true);
 
+    /// <summary>Gives nothing if it is so. The operation then ends.</summary>
+    public bool IsTooLate(bool isSo)
+    {
+        if (isSo) GiveNothing();
+        return isSo;
+    }
+
     /// <summary>These members go out even when they did not change.</summary>
     public void Include(params ReadOnlySpan<string> members) => Included.UnionWith(members.ToArray());
 

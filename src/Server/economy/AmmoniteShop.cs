@@ -43,11 +43,7 @@ public static class AmmoniteShop
         var (type, index, count) = (call.Body.Enum<ShopContainerType>("type"), call.Body.Int("index"), call.Body.Int("count"));
         var shop = call.Player.UserShop.Of(type);
         call.Include(nameof(User.UserShop), nameof(User.OtherRewardDatas));
-        if (IsJustRestocked(call, shop))
-        {
-            call.GiveNothing();
-            return;
-        }
+        if (call.IsTooLate(IsJustRestocked(call, shop))) return;
         if (shop.Items.ElementAtOrDefault(index) is not { } place || !Goods.TryGetValue(place.Id, out var goods)) throw Refusal.Wrong($"nothing stands at {index}");
         if (count < 1 || count > goods.PurchaseLimit - (goods.PurchaseLimit < Unlimited ? place.PurchaseCount : 0)) throw Refusal.Short($"{count} are not to be had");
         var price = (long)goods.GetPrice(place.Discount) * count;
@@ -61,11 +57,7 @@ public static class AmmoniteShop
         var type = call.Body.Enum<ShopContainerType>("type");
         var shop = call.Player.UserShop.Of(type);
         call.Include(nameof(User.UserShop), nameof(User.Inventory));
-        if (IsJustRestocked(call, shop))
-        {
-            call.GiveNothing();
-            return;
-        }
+        if (call.IsTooLate(IsJustRestocked(call, shop))) return;
         if (shop.ManualRefresh >= ShopRepository.ContentRefreshCount) throw Refusal.Short("no more new stocks in this period");
         var cost = ShopRepository.GetRefreshCost(type, shop.ManualRefresh);
         if (cost > 0) Purse.Take(call, Define.ItemType.GoldTicket, cost);

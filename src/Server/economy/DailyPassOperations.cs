@@ -18,12 +18,9 @@ public static class DailyPassOperations
     {
         var type = call.Body.Enum<PassType>("type");
         call.Include(nameof(User.PassData), nameof(User.OtherRewardDatas));
-        if (call.Player.PassData.Find(pass => pass.PassType == type) is not { } pass || !pass.CanClaim() || DailyPasses.Of(type) is not { } offer)
-        {
-            call.GiveNothing();
-            return;
-        }
-        Mail.Send(call.Document!, Take(pass, offer), offer.Product);
+        if (call.Player.PassData.Find(pass => pass.PassType == type) is { } pass && pass.CanClaim() && DailyPasses.Of(type) is { } offer)
+            Mail.Send(call.Document!, Take(pass, offer), offer.Product);
+        else call.GiveNothing();
     }
 
     static IEnumerable<Item> Take(PassData pass, DailyPasses.Offer offer)

@@ -41,11 +41,7 @@ public static class PromotionOperations
     {
         var (claimed, gift) = (call.Player.DailyCount.FreeRewardClaim, call.Body.Enum<FreeRewardType>("type"));
         call.Include(nameof(User.DailyCount), nameof(User.OtherRewardDatas));
-        if (claimed.Contains(gift))
-        {
-            call.GiveNothing();
-            return;
-        }
+        if (call.IsTooLate(claimed.Contains(gift))) return;
         claimed.Add(gift);
         var items = DataRepository.Instance.ConstantsData.FreeRewards[gift];
         Mail.Send(call.Document!, items);

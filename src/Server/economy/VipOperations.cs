@@ -25,11 +25,7 @@ public static class VipOperations
 
     static void BuyExp(Call call)
     {
-        if (call.Player.Vip.IsHighest)
-        {
-            call.GiveNothing();
-            return;
-        }
+        if (call.IsTooLate(call.Player.Vip.IsHighest)) return;
         var offer = Chosen(call, Sheet.VipExpPurchases);
         Purse.Take(call, Define.ItemType.GoldTicket, offer.Cost);
         call.Player.Vip.Gain(offer.Exp);

@@ -66,11 +66,7 @@ public static class AdventureOperations
         var map = call.Player.Map;
         call.Include(nameof(User.Map), nameof(User.Inventory));
         // The question may have stood there past midnight.
-        if (map.DailyCoin < Rules.DailyGetCoinCount || map.DailyCoinRefresh >= Rules.MaxRefreshCount)
-        {
-            call.GiveNothing();
-            return;
-        }
+        if (call.IsTooLate(map.DailyCoin < Rules.DailyGetCoinCount || map.DailyCoinRefresh >= Rules.MaxRefreshCount)) return;
         Purse.Take(call, Define.ItemType.GoldTicket, Rules.DefaultRefreshCost << map.DailyCoinRefresh);
         (map.DailyCoin, map.DailyCoinRefresh) = (0, map.DailyCoinRefresh + 1);
     }

@@ -27,11 +27,7 @@ public static class EventShop
         var (place, count) = (call.Body.Int("shopItemId"), call.Body.Int("count"));
         if (running.MetaData.ShopData.ShopItems.Values.ElementAtOrDefault(place) is not { } goods || count < 1) throw Refusal.Wrong($"nothing stands at {place}");
         var mine = shop.Shop.GetItem(place);
-        if (goods.PurchaseLimit < Unlimited && count > goods.PurchaseLimit - mine.PurchaseCount)
-        {
-            call.GiveNothing();
-            return;
-        }
+        if (call.IsTooLate(goods.PurchaseLimit < Unlimited && count > goods.PurchaseLimit - mine.PurchaseCount)) return;
         Pay(shop, (long)goods.GetPrice(mine.Discount) * count);
         mine.PurchaseCount += count;
         Mail.Send(call.Document!, [goods.Item.Times(count)], Mail.NameOf(running.Type));

@@ -10,12 +10,9 @@ public static class SupplyOperations
     {
         var (player, day, steps) = (call.Player, call.Player.DailyCount, DataRepository.Instance.SupplyData.SupplyRewards);
         call.Include(nameof(User.DailyCount), nameof(User.OtherRewardDatas));
-        if (!steps.TryGetValue(day.SupplyProgress, out var gift) || call.Now - day.SupplyClaimedTime <= TimeSpan.FromSeconds(gift.GetSec()))
-        {
-            call.GiveNothing();
-            return;
-        }
-        Mail.Send(call.Document!, [gift.GetCurrentReward(player)], "dailysupply");
+        var gift = steps.GetValueOrDefault(day.SupplyProgress);
+        if (call.IsTooLate(gift is null || call.Now - day.SupplyClaimedTime <= TimeSpan.FromSeconds(gift.GetSec()))) return;
+        Mail.Send(call.Document!, [gift!.GetCurrentReward(player)], "dailysupply");
         (day.SupplyProgress, day.SupplyClaimedTime) = (day.SupplyProgress + 1, call.Now);
     }
 }

@@ -141,11 +141,7 @@ public static class NestOperations
     {
         var (nest, pair) = GetPair(call, call.Body.Int("nestId"));
         // It came while the game was asking, and stays what it is.
-        if (Nesting.IsLaid(nest, call.Now))
-        {
-            call.GiveNothing();
-            return;
-        }
+        if (call.IsTooLate(Nesting.IsLaid(nest, call.Now))) return;
         Purse.Take(call, Define.ItemType.GoldenPheromone, 1);
         foreach (var parent in pair) parent.CanActionTime = call.Now;
         nest.EggStatus!.CreatedTime = call.Now;

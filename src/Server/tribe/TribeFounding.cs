@@ -41,7 +41,7 @@ public static class TribeFounding
     {
         string[] names = [.. _places.SelectMany(_ => _bands, (place, band) => $"{place} {band}")];
         chance.Shuffle(names);
-        int[] fields = [.. TribeMap.Indexes];
+        int[] fields = [.. TribeFields.Open];
         return
         [
             .. Enumerable.Range(0, count).Select(i => new Tribe

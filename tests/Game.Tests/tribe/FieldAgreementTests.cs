@@ -57,7 +57,7 @@ public class FieldAgreementTests : TribeTest
             var isBusy = _busy == 0 && things.Any(thing => thing.IsWalking) && things.Any(thing => thing.IsFighting) && things.Any(thing => thing.Notes.Work == nameof(Siege));
             if (isBusy) _busy = _story.Count;
             var isTold = _story.Count == 0 || isBusy || Battlefield.Now >= _story[0].Time + time;
-            _story.Add(new(Battlefield.Now, battle.Field.News.Take(), isTold ? HubBody.Write(battle.Field.Show()) : null));
+            _story.Add(new(Battlefield.Now, battle.Field.Broadcasts.Take(), isTold ? HubBody.Write(battle.Field.Show()) : null));
         }
     }
 

@@ -46,7 +46,7 @@ public class TribeBaseTests : TribeTapTest
         AgreeToTerms();
         await GiveHerd();
         Join();
-        var (field, elsewhere) = (Field.FieldIndex, TribeMap.Indexes.First(index => index != Field.FieldIndex));
+        var (field, elsewhere) = (Field.FieldIndex, TribeFields.Open.First(index => index != Field.FieldIndex));
         Leave();
         await HurtBase(field);
 
@@ -83,7 +83,7 @@ public class TribeBaseTests : TribeTapTest
         SignUp("Ora");
         AgreeToTerms();
         Join();
-        var (field, elsewhere) = (Field.FieldIndex, TribeMap.Indexes.First(index => index != Field.FieldIndex));
+        var (field, elsewhere) = (Field.FieldIndex, TribeFields.Open.First(index => index != Field.FieldIndex));
 
         // Another field, while the clouds still close over the old one.
         Leave();

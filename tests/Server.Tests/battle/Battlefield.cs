@@ -47,7 +47,7 @@ sealed class Battlefield : IDisposable
         Map[index] = Field = new Field(index, Map.People, Now);
         Origins.Fill(Field);
         Settle();
-        Field.News.IsHeard = true;
+        Field.Broadcasts.IsHeard = true;
         return Field;
     }
 
@@ -146,7 +146,7 @@ sealed class Battlefield : IDisposable
             Commands.Do(new Order(Map, Field, _desk, player), HubBody.Read<CommandUnion>(HubBody.Write(command)));
             return null;
         }
-        catch (Refused refused)
+        catch (CommandRefusal refused)
         {
             return refused.Why;
         }
@@ -193,5 +193,5 @@ sealed class Battlefield : IDisposable
     public FieldDetails Look() => HubBody.Read<FieldDetails>(HubBody.Write(Field.Show()));
 
     /// <summary>In the bundles in which they are told.</summary>
-    public List<BroadcastedMessageUnion?[]> Hear() => [.. Field.News.Take().Select(news => HubBody.Read<BroadcastedMessageUnion?[]>(news))];
+    public List<BroadcastedMessageUnion?[]> Hear() => [.. Field.Broadcasts.Take().Select(news => HubBody.Read<BroadcastedMessageUnion?[]>(news))];
 }

@@ -51,7 +51,7 @@ public sealed class SuddenEndTests(TestServer server, ITestOutputHelper output) 
             await Open((database, archive) => archive.Change(desk =>
             {
                 var map = new TribeMap();
-                foreach (var index in TribeMap.Indexes)
+                foreach (var index in TribeFields.Open)
                     if (FieldStore.Load(database, map[index] = new(index, map.People, DateTimeOffset.UnixEpoch)) is false) Assert.Fail($"field {index} is gone");
                 foreach (var player in _players) Check(map, desk.Find(player.UserId!)!.Player, $"after life {life}");
                 ChangeSides(desk, desk.Find(_players[_chance.Next(Players)].UserId!)!.Player);

@@ -14,8 +14,6 @@ public class WideMapBtn : Component
 
     public int FieldIndex { get; private set; }
 
-    bool IsCenter => FieldIndex == TribeFieldManager.CenterIndex + 1;
-
     SceneObject _marks = null!, _bossImg = null!, _myBaseImg = null!, _myWareHouse = null!, _bossSummonStoneImg = null!;
     SpriteView _buffTower = null!, _populationDot = null!;
     Label _bossLvText = null!;
@@ -35,7 +33,7 @@ public class WideMapBtn : Component
     {
         FieldIndex = fieldIndex;
         Picture.Sprite = Pictures.Load<Sprite>($"Tribe_WideMap_{look}_{fieldIndex - 1}");
-        _buffTower.Object.Active = !IsCenter;
+        _buffTower.Object.Active = TribeFields.IsOpen(fieldIndex);
         _buffTower.Sprite = Pictures.Load<Sprite>(Towers[FieldTowers.On(fieldIndex) - TribeStructureType.BreedingBuffTower]);
         Object.FindChild("Number")!.Get<Label>()!.Text = $"{fieldIndex}";
         // The one that the player has come from.
@@ -76,7 +74,7 @@ public class WideMapBtn : Component
 
     public void Join()
     {
-        if (IsCenter) UI.ShowPopupUI<Tribe13Field_Popup>();
+        if (!TribeFields.IsOpen(FieldIndex)) UI.ShowPopupUI<Tribe13Field_Popup>();
         else if (FieldIndex == Services.TribeField.FieldIndex) UI.ShowTextNotify("already_in_field");
         else Services.Tribe.MoveTo(Services.Tribe.CurrentServerInfo.ServerName, FieldIndex).Forget();
     }

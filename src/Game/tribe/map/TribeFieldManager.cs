@@ -7,7 +7,7 @@ namespace Game;
 public partial class TribeFieldManager : Component
 {
     /// <summary>Fields in a row of the world, and the place of the one in its middle.</summary>
-    public const int GridSize = 5, CenterIndex = 12;
+    public const int GridSize = 5, CenterIndex = TribeFields.Closed - 1;
 
     public const float Lean = 40;
 

@@ -7,18 +7,16 @@ namespace Game;
 /// <summary>How the fields of a battle server are at this moment. All are asked at once, or it would take minutes.</summary>
 sealed class FieldSurvey
 {
-    public const int Fields = 25;
-
     /// <summary>Seconds for an answer.</summary>
     const float Patience = 5;
 
     /// <summary>Null for a field that has not answered.</summary>
-    public FieldStatus?[] Statuses { get; } = new FieldStatus?[Fields];
-    public FieldInformation?[] Details { get; } = new FieldInformation?[Fields];
+    public FieldStatus?[] Statuses { get; } = new FieldStatus?[TribeFields.Count];
+    public FieldInformation?[] Details { get; } = new FieldInformation?[TribeFields.Count];
 
     public IEnumerator Ask(string server)
     {
-        var questions = Enumerable.Range(1, Fields).Select(field =>
+        var questions = Enumerable.Range(1, TribeFields.Count).Select(field =>
         {
             ServerInfo place = new();
             place.SetUrlsFromServerFieldIndex(server, field);

@@ -10,9 +10,6 @@ public class Tribe_JoinArea_Popup : TribePopup
     public enum Images { TouchGuard }
     public enum Texts { ServerConquestWarTimeText }
 
-    /// <summary>Nobody gets in there.</summary>
-    const int Closed = 12;
-
     List<UI_TribeAreaSlot> _uI_TribeAreaSlots = [];
     SceneObject _loading = null!;
 
@@ -46,7 +43,7 @@ public class Tribe_JoinArea_Popup : TribePopup
         foreach (var (i, slot) in _uI_TribeAreaSlots.Index())
         {
             slot.SetData(fields.Statuses[i], fields.Details[i]);
-            if (i == Closed) slot.Set13Field();
+            if (!TribeFields.IsOpen(i + 1)) slot.Set13Field();
         }
         KeepGuard(false);
         (_loading.Active, GetTransform(Transforms.AreaList).Active) = (false, true);

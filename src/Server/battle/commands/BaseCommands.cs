@@ -30,7 +30,7 @@ public static class BaseCommands
     static void Move(Order order, TilePosition place)
     {
         var (field, player) = (order.Field, order.Player);
-        var (from, home) = order.Map.FindBase(order.Id) ?? throw new Refused(UserErrorType.NotFoundData);
+        var (from, home) = order.Map.FindBase(order.Id) ?? throw new CommandRefusal(UserErrorType.NotFoundData);
         Order.Need(place.IsOnField && field.BuildingAt(place) is null && !Places.HasStranger(field, place, order.Side) && field[place].IsBuildable()
             && (!field[place].IsOccupied || field[place].OccupyingTribeID == order.TribeId) && !order.HasHostileNear(place)
             && !place.Neighbours().Any(beside => field.BuildingAt(beside)?.Kind is PointTowerComponentData), UserErrorType.MoveError);

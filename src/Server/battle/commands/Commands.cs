@@ -19,7 +19,7 @@ public static class Commands
         public void Add<T>(Action<Order, T> act) where T : CommandUnion => _all[typeof(T)] = (order, command) => act(order, (T)command);
     }
 
-    /// <summary>Ends with <see cref="Refused"/> before anything has changed, or carries it out whole.</summary>
+    /// <summary>Ends with <see cref="CommandRefusal"/> before anything has changed, or carries it out whole.</summary>
     public static void Do(Order order, CommandUnion command)
     {
         if (_all.TryGetValue(command.GetType(), out var act)) act(order, command);

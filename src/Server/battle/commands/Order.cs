@@ -1,7 +1,7 @@
 namespace Server;
 
 /// <summary>A command that cannot be carried out. Nothing has changed, and the player hears the reason.</summary>
-public sealed class Refused(UserErrorType why) : Exception($"{why}")
+public sealed class CommandRefusal(UserErrorType why) : Exception($"{why}")
 {
     public UserErrorType Why => why;
 }
@@ -31,10 +31,10 @@ public sealed class Order(TribeMap map, Field field, Desk desk, PlayerDocument d
 
     public static void Need(bool isSo, UserErrorType otherwise)
     {
-        if (!isSo) throw new Refused(otherwise);
+        if (!isSo) throw new CommandRefusal(otherwise);
     }
 
-    public static T Need<T>(T? thing, UserErrorType otherwise = UserErrorType.NotFoundData) where T : class => thing ?? throw new Refused(otherwise);
+    public static T Need<T>(T? thing, UserErrorType otherwise = UserErrorType.NotFoundData) where T : class => thing ?? throw new CommandRefusal(otherwise);
 
     void NeedRole(params ReadOnlySpan<TribeRole> roles) => Need(Tribe?.Data.GetMine(Player) is { } mine && roles.Contains(mine.Role), UserErrorType.PermissionDenied);
 

@@ -87,7 +87,7 @@ public static class StructureCommands
 
     // --- Making
 
-    static (Field Field, Thing Warehouse) NeedWarehouse(Order order) => order.Map.FindWarehouse(order.TribeId) ?? throw new Refused(UserErrorType.NotFoundData);
+    static (Field Field, Thing Warehouse) NeedWarehouse(Order order) => order.Map.FindWarehouse(order.TribeId) ?? throw new CommandRefusal(UserErrorType.NotFoundData);
 
     static void Craft(Order order, CraftingCommand command)
     {

@@ -89,7 +89,7 @@ public sealed class BattleServer : IAsyncDisposable
     {
         var result = act(desk);
         foreach (var field in map.Fields) field.Changes.Apply(desk);
-        return (result, rows: map.Fields.Where(field => field.Changes.MustBeStored || all && (field.News.IsHeard || IsFollowed(field.Index))).SelectMany(field => FieldStore.Take(field)).ToList());
+        return (result, rows: map.Fields.Where(field => field.Changes.MustBeStored || all && (field.Broadcasts.IsHeard || IsFollowed(field.Index))).SelectMany(field => FieldStore.Take(field)).ToList());
     }, (sql, outcome) => FieldStore.Save(sql, outcome.rows)));
 
     async Task<T> Guard<T>(Func<Task<(T Result, List<FieldStore.Row>)>> act)
@@ -99,7 +99,7 @@ public sealed class BattleServer : IAsyncDisposable
             return (await act()).Result;
         }
         // The map has gone on and the records have not. What was stored counts, and everybody comes back to it.
-        catch (Exception fault) when (fault is not Refused)
+        catch (Exception fault) when (fault is not CommandRefusal)
         {
             _log.LogError(fault, "The tribe map starts again from what was stored");
             Shut();
@@ -143,7 +143,7 @@ public sealed class BattleServer : IAsyncDisposable
     {
         var map = new TribeMap();
         var isNew = new List<Field>();
-        foreach (var index in TribeMap.Indexes)
+        foreach (var index in TribeFields.Open)
         {
             var field = new Field(index, map.People, Now);
             map[index] = field;
@@ -214,7 +214,7 @@ public sealed class BattleServer : IAsyncDisposable
             await Take(async map =>
             {
                 var all = MustStoreAll;
-                foreach (var field in map.Fields.Where(field => field.News.IsHeard || all && IsFollowed(field.Index))) Live(field);
+                foreach (var field in map.Fields.Where(field => field.Broadcasts.IsHeard || all && IsFollowed(field.Index))) Live(field);
                 foreach (var session in _sessions.Values.Where(session => session.HasJoined)) See(map[session.Field], session.User);
                 await Tell(map, all);
                 if (all) _stored = Now;
@@ -239,7 +239,7 @@ public sealed class BattleServer : IAsyncDisposable
     {
         foreach (var field in map.Fields)
         {
-            foreach (var news in field.News.Take())
+            foreach (var news in field.Broadcasts.Take())
             {
                 var frame = HubFrame.Wrap(null, HubMethod.OnBroadcastMessages, news);
                 foreach (var session in _sessions.Values.Where(session => session.Field == field.Index && session.IsListening)) session.Send(frame);
@@ -275,22 +275,22 @@ public sealed class BattleServer : IAsyncDisposable
     /// <summary>Fields that the last player has left are stored whole and stand still.</summary>
     async Task Rest(TribeMap map)
     {
-        var left = map.Fields.Where(field => field.News.IsHeard && !_sessions.Values.Any(session => session.Field == field.Index && session.HasJoined)).ToList();
+        var left = map.Fields.Where(field => field.Broadcasts.IsHeard && !_sessions.Values.Any(session => session.Field == field.Index && session.HasJoined)).ToList();
         if (left.Count == 0) return;
         await Change(map, _ => 0, all: true);
-        foreach (var field in left) (field.News.IsHeard, _left[field.Index]) = (false, Now);
+        foreach (var field in left) (field.Broadcasts.IsHeard, _left[field.Index]) = (false, Now);
     }
 
     /// <summary>Null where nobody can go.</summary>
     public async Task<FieldJoinResult?> Join(HubSession session)
     {
-        if (!TribeMap.IsOpen(session.Field)) return null;
+        if (!TribeFields.IsOpen(session.Field)) return null;
         // In pieces, so that the other fields go on while this one wakes up.
         while (!await Ask(map => Wake(map[session.Field]))) await Task.Yield();
         return await Take(map => Change(map, desk =>
         {
             session.HasJoined = true;
-            map[session.Field].News.IsHeard = true;
+            map[session.Field].Broadcasts.IsHeard = true;
             See(map[session.Field], session.User);
             return Settle(map, map[session.Field], desk, session.User);
         }));
@@ -298,7 +298,7 @@ public sealed class BattleServer : IAsyncDisposable
 
     bool Wake(Field field)
     {
-        if (field.News.IsHeard) return true;
+        if (field.Broadcasts.IsHeard) return true;
         Live(field);
         // Nobody has waited for what is days old by now.
         if (!IsFollowed(field.Index)) field.Reports.Clear();
@@ -345,14 +345,14 @@ public sealed class BattleServer : IAsyncDisposable
             {
                 var field = map[session.Field];
                 field.Advance(Now);
-                var document = desk.Find(session.User) ?? throw new Refused(UserErrorType.NotFoundData);
+                var document = desk.Find(session.User) ?? throw new CommandRefusal(UserErrorType.NotFoundData);
                 Calendar.BringUpToNow(desk, document, Now);
                 Expeditions.BringUpToNow(document, Now);
                 Commands.Do(new Order(map, field, desk, document), command);
                 return 0;
             });
         }
-        catch (Refused refused)
+        catch (CommandRefusal refused)
         {
             session.Send(HubFrame.Write(null, HubMethod.OnErrorMessage, new UserErrorMessage { UserId = session.User, ErrorType = refused.Why }));
         }

@@ -28,7 +28,7 @@ public sealed class FieldPages(BattleServer battle, Archive archive, Tokens toke
     async Task Show<T>(HttpContext http, Func<TribeMap, int, T> read, Func<int, T> closed)
     {
         var index = IndexOf(http);
-        var page = await battle.Ask(map => TribeMap.IsOpen(index) ? read(map, index) : closed(index));
+        var page = await battle.Ask(map => TribeFields.IsOpen(index) ? read(map, index) : closed(index));
         await http.Reply(JObject.Parse(JsonConvert.SerializeObject(page)));
     }
 

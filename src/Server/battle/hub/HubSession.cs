@@ -36,7 +36,7 @@ public sealed class HubSession(BattleServer battle, string user, int field)
         [HubMethod.GetLatesteBroadcastables] = async (session, _, body) =>
         {
             var last = HubBody.Read<ulong>(body);
-            return await session.Ask((_, field) => WrittenMessages.Write(field.News.After(last) ?? throw new HubFault("too far behind")));
+            return await session.Ask((_, field) => WrittenMessages.Write(field.Broadcasts.After(last) ?? throw new HubFault("too far behind")));
         },
         [HubMethod.RequestDataAsync] = async (session, _, body) =>
         {
@@ -69,7 +69,7 @@ public sealed class HubSession(BattleServer battle, string user, int field)
     /// <summary>From the first look at the field on, the player hears what happens there.</summary>
     public bool IsListening { get; set; }
 
-    Task<T> Ask<T>(Func<TribeMap, Field, T> question) => battle.Ask(map => TribeMap.IsOpen(@field) ? question(map, map[@field]) : throw new HubFault("nobody can go there"));
+    Task<T> Ask<T>(Func<TribeMap, Field, T> question) => battle.Ask(map => TribeFields.IsOpen(@field) ? question(map, map[@field]) : throw new HubFault("nobody can go there"));
 
     public void Send(byte[] frame)
     {

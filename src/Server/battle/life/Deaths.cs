@@ -16,7 +16,7 @@ public static class Deaths
         field.After(_shown, () =>
         {
             // However late it is: nobody sees somebody fall who has gone in the same breath.
-            field.News.Part();
+            field.Broadcasts.Part();
             field.Say(new RemoveEntityMessage { EntityId = group.Id });
         });
         field.After(_breath, () => Places.Review(field, place));

@@ -6,8 +6,6 @@ namespace Server;
 /// </summary>
 public sealed class Field
 {
-    public const int Closed = FieldTowers.ClosedField, Last = 25;
-
     /// <summary>Of a longer sleep only so much is made up for: nobody waits at the door while months pass.</summary>
     static readonly TimeSpan _longestSleep = TimeSpan.FromDays(28);
 
@@ -30,7 +28,7 @@ public sealed class Field
     public DateTimeOffset Now { get; private set; }
     public Random Chance { get; set; }
     public TileInfo[] Tiles { get; }
-    public News News { get; } = new();
+    public Broadcasts Broadcasts { get; } = new();
     public FieldChanges Changes { get; } = new();
 
     /// <summary>Messages for single players or tribes.</summary>
@@ -200,8 +198,8 @@ public sealed class Field
     /// <param name="tribe">Null for everybody.</param>
     public void Say(BroadcastedMessageUnion message, string? tribe = null)
     {
-        if (News.IsHeard) _fences.Check(message, tribe);
-        News.Say(message, tribe, Now);
+        if (Broadcasts.IsHeard) _fences.Check(message, tribe);
+        Broadcasts.Say(message, tribe, Now);
     }
 
     public void Tell<T>(string user, HubMethod method, T body) => Letters.Add(new(user, null, () => HubFrame.Write(null, method, body)));
@@ -222,7 +220,7 @@ public sealed class Field
             Components = [.. _things.Values.SelectMany(thing => thing.Components())],
             Players = players,
             Tribes = tribes.Distinct().Select(People.FindClan).OfType<Clan>().ToDictionary(clan => clan.Id, clan => clan.Info),
-            LastBroadcastedId = News.Last,
+            LastBroadcastedId = Broadcasts.Last,
         };
     }
 

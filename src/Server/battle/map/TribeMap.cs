@@ -3,13 +3,9 @@ namespace Server;
 /// <summary>All fields together, with the people on them. What has changed in the records of players and tribes shows here.</summary>
 public sealed class TribeMap
 {
-    readonly Field?[] _fields = new Field?[Field.Last + 1];
+    readonly Field?[] _fields = new Field?[TribeFields.Count + 1];
 
     public People People { get; } = new();
-
-    public static bool IsOpen(int index) => index is >= 1 and <= Field.Last and not Field.Closed;
-
-    public static IEnumerable<int> Indexes => Enumerable.Range(1, Field.Last).Where(IsOpen);
 
     public Field this[int index]
     {
@@ -83,7 +79,7 @@ public sealed class TribeMap
         var before = People.Learn(clan);
         if (before?.Neighbours != clan.Neighbours) Follow(clan, before?.Members ?? []);
         if (before is null || before.Stock == clan.Stock) return;
-        foreach (var field in Fields.Where(field => field.News.IsHeard)) field.Say(new InventoryUpdateMessage(), clan.Id);
+        foreach (var field in Fields.Where(field => field.Broadcasts.IsHeard)) field.Say(new InventoryUpdateMessage(), clan.Id);
     }
 
     public void Greet(Desk desk, DateTimeOffset now)

@@ -8,7 +8,7 @@ namespace Server;
 /// What the players on a field are told, in order. Each message is written at once, since the records in it live on and
 /// change. The last thousands are kept for those who missed some.
 /// </summary>
-public sealed class News
+public sealed class Broadcasts
 {
     const int Most = 12_000;
 

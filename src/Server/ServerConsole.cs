@@ -11,7 +11,7 @@ namespace Server;
 /// <c>notice TYPE TEXT</c> shows a banner, <c>shutdown</c> ends all games, <c>refuse 5</c> turns away the next joins of chat
 /// channels, <c>hangup</c> ends all connections of the chat.
 /// </summary>
-public class Orders(ServerClock clock, IServiceProvider services, ILogger log)
+public class ServerConsole(ServerClock clock, IServiceProvider services, ILogger log)
 {
     T The<T>() where T : notnull => services.GetRequiredService<T>();
 
