@@ -162,7 +162,7 @@ def make():
     far_signs()
     states()
     weather()
-    fields = [terrain.lay(n + 1) for n in range(25)]
+    fields = terrain.fields()
     for season in LANDS:
         growth(season)
         for n, land in enumerate(fields):
