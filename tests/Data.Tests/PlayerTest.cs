@@ -10,7 +10,7 @@ public abstract class PlayerTest : IDisposable
     protected static DateTimeOffset Now => TimeManager.CurrentTime;
 
     protected PlayerTest() =>
-        DataRepository.Use(new() { ConstantsData = new() { DefaultCoolTime = 10, LootPointEnemyCount = 6 } });
+        DataRepository.Use(new() { ConstantsData = new() { DefaultCoolTime = 10, LootPointEnemyCount = 6, LookTierWeights = [60, 25, 10, 4, 1] } });
 
     protected static DateTimeOffset In(double seconds) => Now.AddSeconds(seconds);
 

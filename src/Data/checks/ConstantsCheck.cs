@@ -8,6 +8,8 @@ static class ConstantsCheck
     public static void Run(ConstantsData data, Faults faults)
     {
         CheckHome(data, faults);
+        CheckHeredity(data, faults);
+        CheckPresents(data, faults);
         CheckField(data, faults);
         CheckSkins(data, faults);
         CheckRankings(data, faults);
@@ -46,11 +48,32 @@ static class ConstantsCheck
         }
     }
 
+    static void CheckHeredity(ConstantsData data, Faults faults)
+    {
+        foreach (var (rate, key) in new[]
+        {
+            (data.MutationRate, nameof(data.MutationRate)), (data.BestEggRate, nameof(data.BestEggRate)), (data.BetterValueRate, nameof(data.BetterValueRate)),
+        })
+            faults.Require(rate is > 0 and <= 100, key, "is a percentage");
+        faults.RequireLength(data.LookTierWeights.Length, (int)Define.CollectionTierType.Legendary + 1, nameof(data.LookTierWeights));
+        faults.RequirePositive(data.LookTierWeights, nameof(data.LookTierWeights));
+        faults.RequirePositive([data.MostPlainEggs, data.MostPlainEggsOfNewcomers], $"{nameof(data.MostPlainEggs)}, {nameof(data.MostPlainEggsOfNewcomers)}");
+    }
+
+    static void CheckPresents(ConstantsData data, Faults faults)
+    {
+        faults.RequirePositive([data.StartFood, data.FoodForTip, data.FoodForHatches, data.FoodForInvited], $"{nameof(data.StartFood)}, FoodFor…");
+        faults.RequirePositive([data.BonesForExpired, data.BonesForBoost, data.EmeraldsForLook], $"BonesFor…, {nameof(data.EmeraldsForLook)}");
+        faults.Require(Enum.GetValues<Define.FreePromotionType>().All(data.FreePromotions.ContainsKey), nameof(data.FreePromotions), "every present needs its items");
+    }
+
     static void CheckField(ConstantsData data, Faults faults)
     {
         faults.RequireLength(data.LootPointLevel.Length, 3 * Maps, nameof(data.LootPointLevel));
         faults.RequireRising(data.LootPointLevel, nameof(data.LootPointLevel));
         faults.Require(data.LootPointEnemyCount == 6, nameof(data.LootPointEnemyCount), "a loot point has 6 places for guards");
+        faults.RequireLength(data.LootPointStrength.Length, Maps, nameof(data.LootPointStrength));
+        faults.Require(data.LootPointStrength.All(share => share > 0), nameof(data.LootPointStrength), "must be above 0");
         foreach (var (values, key) in new[]
         {
             (data.FoodValue, nameof(data.FoodValue)),

@@ -11,6 +11,8 @@ static class ShopCheck
         foreach (var (shop, first, last) in new[] { ("daily", 1, 12), ("weekly", 21, 32), ("monthly", 41, 50) })
             faults.Require(data.AmmoniteItemData.Keys.Count(id => id >= first && id <= last) >= Stock,
                 nameof(data.AmmoniteItemData), $"the {shop} shop takes {Stock} goods from the ids {first} to {last}");
+        faults.Require(data.AmmoniteDiscounts.Length > 0 && data.AmmoniteDiscounts.All(discount => discount is >= 0 and < 100),
+            nameof(data.AmmoniteDiscounts), "needs percents below 100");
         CheckGoods(data.AmmoniteItemData, nameof(data.AmmoniteItemData), faults);
         CheckGoods(data.TribeDonationShopItems, nameof(data.TribeDonationShopItems), faults);
         foreach (var tier in Enum.GetValues<Define.CollectionTierType>())

@@ -13,6 +13,16 @@ static class TribeCheck
         faults.Require(data.TribeGiftRewardTable.Values.Concat(data.TribeSpecialGiftRewardTable.Values).All(items => items.Count > 0),
             $"{nameof(data.TribeGiftRewardTable)}, {nameof(data.TribeSpecialGiftRewardTable)}", "a gift is empty");
         faults.RequirePositive(data.TribeSpecialGiftExpTable.Values, nameof(data.TribeSpecialGiftExpTable));
+        faults.Require(data.FieldTowerHelp is >= 0 and < 1, nameof(data.FieldTowerHelp), "is a share of the time");
+        CheckSeasons(data, faults);
+    }
+
+    static void CheckSeasons(TribeRepository data, Faults faults)
+    {
+        faults.Require(data.SeasonStayDays is >= 0 and < 59, nameof(data.SeasonStayDays), "a season has two months");
+        faults.Require(data.SeasonEggs.Count > 0, nameof(data.SeasonEggs), "is empty");
+        faults.Require(data.SeasonPrizes.Count > 1 && data.SeasonPrizes[^1].LastPlace == int.MaxValue, nameof(data.SeasonPrizes), "the last row is for all others, and has no LastPlace");
+        faults.RequireRising([0, .. data.SeasonPrizes.Select(prize => prize.LastPlace)], nameof(data.SeasonPrizes));
     }
 
     public static void RunMap(TribeProperty data, Faults faults)
@@ -29,6 +39,10 @@ static class TribeCheck
 
         faults.RequireLength(data.ScarecrowUserRewardTable.Count, data.ScarecrowUserRewardTierByDamage.Count, nameof(data.ScarecrowUserRewardTable));
         faults.RequireRising([.. data.FieldBossRewardTable.Select(row => row.Item1)], nameof(data.FieldBossRewardTable));
+
+        faults.RequirePositive([data.FieldBossHpPerLevel, data.FieldBossDamagePerLevel], $"{nameof(data.FieldBossHpPerLevel)}, {nameof(data.FieldBossDamagePerLevel)}");
+        faults.Require(data.NPCLeastLevel > 0 && data.NPCLeastLevel <= data.NPCMostLevel, $"{nameof(data.NPCLeastLevel)}, {nameof(data.NPCMostLevel)}", "must rise");
+        faults.RequirePositive([data.PlayerBaseFirstTrophies, data.PlayerBaseTrophiesForVictory], nameof(data.PlayerBaseTrophiesForVictory));
 
         // Screens are drawn for these.
         faults.Require(data.WarehouseKillSwitchTime == TimeSpan.FromHours(3), nameof(data.WarehouseKillSwitchTime), "the panel counts three hours");

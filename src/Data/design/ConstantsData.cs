@@ -21,8 +21,27 @@ public class ConstantsData
     /// <summary>Added to the base for each nest beyond the first.</summary>
     public int NestBuildFoodCost { get; set; }
 
+    /// <summary>Percent of the eggs, before all that raises it.</summary>
+    public int MutationRate { get; set; }
+
+    /// <summary>Percent of the eggs that take the better value of some stats for certain.</summary>
+    public int BestEggRate { get; set; }
+
+    /// <summary>Percent of the cases in which the better value of a stat wins in all others.</summary>
+    public int BetterValueRate { get; set; }
+
+    /// <summary>How often new looks of each tier come, from normal to legendary.</summary>
+    public int[] LookTierWeights { get; set; } = [];
+
+    /// <summary>So many eggs in a row without a look that the book lacks, and the next one has it.</summary>
+    public int MostPlainEggs { get; set; }
+    public int MostPlainEggsOfNewcomers { get; set; }
+
     /// <summary>Three loot points for each map.</summary>
     public int[] LootPointLevel { get; set; } = [];
+
+    /// <summary>How strong the guards of a loot point are for the level shown, by map.</summary>
+    public float[] LootPointStrength { get; set; } = [];
 
     /// <summary>Food for each level of the prey, by map.</summary>
     public int[] FoodValue { get; set; } = [];
@@ -40,6 +59,16 @@ public class ConstantsData
 
     public int ExchangeLootRefreshLimit { get; set; } = 1;
     public int LootPointEnemyCount { get; set; } = 6;
+
+    /// <summary>What newcomers have, beside the price of the first nest.</summary>
+    public int StartFood { get; set; }
+    public Dictionary<Define.ItemType, int> StartItems { get; set; } = [];
+
+    public int FoodForTip { get; set; }
+    public int FoodForHatches { get; set; }
+
+    /// <summary>For who comes by invitation.</summary>
+    public int FoodForInvited { get; set; }
 
     /// <summary>By the number of friends who came.</summary>
     public Dictionary<int, Item[]> InviteRewards { get; set; } = [];
@@ -92,6 +121,19 @@ public class ConstantsData
     public List<VipActiveCost> VipActiveCosts { get; set; } = [];
     public List<VipExpPurchase> VipExpPurchases { get; set; } = [];
 
+    /// <summary>For a mail that was left too long, and for a product that is sold no more.</summary>
+    public int BonesForExpired { get; set; }
+
+    /// <summary>For half an hour of a boost that the player has for good already.</summary>
+    public int BonesForBoost { get; set; }
+
+    /// <summary>For a look that the player has for good already.</summary>
+    public int EmeraldsForLook { get; set; }
+
+    /// <summary>Presents that each player gets once.</summary>
+    public Dictionary<Define.FreePromotionType, List<Item>> FreePromotions { get; set; } = [];
+
+    /// <summary>Presents of every day.</summary>
     public Dictionary<Define.FreeRewardType, List<Item>> FreeRewards { get; set; } = [];
     public List<LevelPassData> GrowthLevelPassData { get; set; } = [];
 

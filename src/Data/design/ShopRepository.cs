@@ -10,6 +10,10 @@ public class ShopRepository
     public static int ContentRefreshCount => ContentRefreshCountWithFree + ContentRefreshCountWithTicket;
 
     public Dictionary<int, ShopItem> AmmoniteItemData { get; set; } = [];
+
+    /// <summary>In percent. Each of the goods draws one of them.</summary>
+    public int[] AmmoniteDiscounts { get; set; } = [];
+
     public Dictionary<int, ShopItem> TribeDonationShopItems { get; set; } = [];
 
     /// <summary>By the skin's tier.</summary>

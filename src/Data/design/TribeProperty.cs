@@ -10,6 +10,9 @@ public class TribeProperty
     /// <summary>Time for one piece.</summary>
     public Dictionary<TribeItemType, TimeSpan> ItemGatherRateProperties { get; set; } = [];
 
+    public int FieldBossHpPerLevel { get; set; }
+    public int FieldBossDamagePerLevel { get; set; }
+
     /// <summary>The last rank of each step, and what it receives.</summary>
     public List<(int, int)> FieldBossRewardTable { get; set; } = [];
 
@@ -38,6 +41,8 @@ public class TribeProperty
     public Dictionary<int, Dictionary<TribeItemType, int>> ScarecrowTribeRewardTable { get; set; } = [];
 
     public Dictionary<TribeBuffTowerType, Dictionary<int, BuffData>> BuffTowerTable { get; set; } = [];
+    public int NPCLeastLevel { get; set; }
+    public int NPCMostLevel { get; set; }
     public List<Item> NPCDropTable { get; set; } = [];
     public Dictionary<TribeAmmoType, int> CatapultMaxAmmo { get; set; } = [];
 
@@ -53,6 +58,10 @@ public class TribeProperty
     public int CraftMaxLine { get; set; }
     public int MaxTile { get; set; }
     public int FieldMinEmptyTile { get; set; }
+    public int PlayerBaseFirstTrophies { get; set; }
+
+    /// <summary>As many as the loser loses.</summary>
+    public int PlayerBaseTrophiesForVictory { get; set; }
     public TimeSpan PlayerBaseMoveCoolTime { get; set; }
     public int PlayerBaseMoveFree { get; set; }
     public int PlayerBaseMaxSupport { get; set; }

@@ -17,6 +17,18 @@ public class TribeRepository
     /// <summary>Experience that completes a chest level, from 1.</summary>
     public Dictionary<int, int> TribeSpecialGiftExpTable { get; set; } = [];
 
+    /// <summary>The share of the time that the old tower of a field saves those who live there.</summary>
+    public float FieldTowerHelp { get; set; }
+
+    /// <summary>Whoever joins later before the end of a season has no part in the place of the tribe.</summary>
+    public int SeasonStayDays { get; set; }
+
+    /// <summary>They take turns from season to season.</summary>
+    public List<Define.EggType> SeasonEggs { get; set; } = [];
+
+    /// <summary>From the best place down. The last row is for members who have no part in the place of their tribe, too.</summary>
+    public List<SeasonPrize> SeasonPrizes { get; set; } = [];
+
     public TribeTechData GetTechData(int id) =>
         TribeTechData.TryGetValue(id, out var data) ? data : throw new KeyNotFoundException($"Cannot found tech data: {id}");
 

@@ -5,4 +5,6 @@ public class BestHunterData
 {
     public int HuntingScore { get; set; }
     public int LootingScore { get; set; }
+    public int HuntingCoins { get; set; }
+    public int LootingCoins { get; set; }
 }

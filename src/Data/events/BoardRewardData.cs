@@ -22,6 +22,9 @@ public class BoardRewardData
     public int[] CoinNormalTile { get; set; } = [];
     public Item[] CoinJackpotTile { get; set; } = [];
     public int MultiplyTile { get; set; }
+
+    /// <summary>Dice that everybody begins with.</summary>
+    public int StartDice { get; set; }
     public int StartTileBonus { get; set; }
     public int BankTileBonus { get; set; }
 

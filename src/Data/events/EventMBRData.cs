@@ -6,6 +6,12 @@ public class EventMBRData
     /// <summary>Purchase points that fill the gauge.</summary>
     public int IapResetPoint { get; set; }
 
+    /// <summary>Bubbles that everybody begins with.</summary>
+    public int StartBubbles { get; set; }
+
+    /// <summary>The first boss does not fall at the first blow: for so many levels of the player's best, it has one more.</summary>
+    public int LevelsForBoss { get; set; } = 1;
+
     public int[] BaseHp { get; set; } = [];
     public int[] BaseDamage { get; set; } = [];
     public int[] BaseBone { get; set; } = [];

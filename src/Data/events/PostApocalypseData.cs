@@ -15,6 +15,16 @@ public class PostApocalypseData
 {
     public List<Item> killRewards { get; set; } = [];
 
+    /// <summary>Bubbles that everybody begins with.</summary>
+    public int StartBubbles { get; set; }
+
+    /// <summary>For the boss of the first stage; that of each later one brings a little more.</summary>
+    public int ClearCoins { get; set; }
+    public int ClearCoinsPerStage { get; set; }
+
+    /// <summary>Experience of the pass for the boss.</summary>
+    public int ClearExperience { get; set; }
+
     /// <summary>Score for the boss.</summary>
     public int ClearScore { get; set; }
 

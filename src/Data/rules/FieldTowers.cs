@@ -6,7 +6,7 @@ public static class FieldTowers
     const int Kinds = 3;
 
     /// <summary>The share of the time that it saves.</summary>
-    public const float Help = 0.1f;
+    public static float Help => DataRepository.Instance.Tribes.FieldTowerHelp;
 
     public static TribeStructureType On(int field) => TribeStructureType.BreedingBuffTower + (field > TribeFields.Closed ? field - 2 : field - 1) % Kinds;
 

@@ -3,12 +3,6 @@ namespace Game;
 /// <summary>What a young creature takes from its parents, and what is new in it.</summary>
 public static class Heredity
 {
-    /// <summary>Percent, times the multiplier of the nest.</summary>
-    const int BaseMutationRate = 2;
-
-    /// <summary>Percent of the cases in which the better value of a stat wins.</summary>
-    const int BetterValueRate = 60;
-
     /// <summary>A step in hit points weighs as much as one in the other stats, and counts tenfold.</summary>
     const int HpStep = 10;
 
@@ -18,6 +12,8 @@ public static class Heredity
     const int GoldenGlow = 5;
     const int AppearanceTypes = 3;
     const int StrongestMutation = 3;
+
+    static ConstantsData Rules => DataRepository.Instance.ConstantsData;
 
     static bool Chance(int percent) => Random.Shared.Next(100) < percent;
 
@@ -29,7 +25,7 @@ public static class Heredity
     public static void Breed(EggStatus egg, UnitInfo first, UnitInfo second, int rate, bool isSure)
     {
         var (one, other) = (first.Status, second.Status);
-        var best = Chance(10) ? DrawBest() : Define.EggType.NORMAL;
+        var best = Chance(Rules.BestEggRate) ? DrawBest() : Define.EggType.NORMAL;
         egg.SpecialEgg = best;
         egg.UnitInfo = new UnitInfo
         {
@@ -41,7 +37,7 @@ public static class Heredity
                 Skin = Mix(one.Skin, other.Skin),
             },
         };
-        var mutation = new Mutation(isSure ? 100 : BaseMutationRate * rate);
+        var mutation = new Mutation(isSure ? 100 : Rules.MutationRate * rate);
         if (isSure && mutation.AppearanceType < 0) mutation.AppearanceType = Random.Shared.Next(AppearanceTypes);
         Mutate(egg, mutation, isSure);
     }
@@ -58,7 +54,7 @@ public static class Heredity
     };
 
     static int Inherit(int one, int other, bool isBest) =>
-        isBest || Chance(BetterValueRate) ? Math.Max(one, other) : Math.Min(one, other);
+        isBest || Chance(Rules.BetterValueRate) ? Math.Max(one, other) : Math.Min(one, other);
 
     /// <summary>Each part comes from one parent; a pattern brings its colour.</summary>
     static Skin Mix(Skin one, Skin other)

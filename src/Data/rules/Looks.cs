@@ -12,9 +12,6 @@ public static class Looks
     const int LastAnimated = 19_999;
     const int Legs = 2;
 
-    /// <summary>How often each tier comes, from normal to legendary.</summary>
-    static readonly int[] _weights = [60, 25, 10, 4, 1];
-
     public static bool IsAnimated(int part) => part is >= FirstAnimated and <= LastAnimated;
 
     /// <summary>Other players' looks may come from a newer game: a colour that this one does not know is the plain one.</summary>
@@ -36,9 +33,10 @@ public static class Looks
 
     static Define.CollectionTierType DrawTier()
     {
-        var lot = Random.Shared.Next(_weights.Sum());
+        var weights = DataRepository.Instance.ConstantsData.LookTierWeights;
+        var lot = Random.Shared.Next(weights.Sum());
         var tier = 0;
-        while (lot >= _weights[tier]) lot -= _weights[tier++];
+        while (lot >= weights[tier]) lot -= weights[tier++];
         return (Define.CollectionTierType)tier;
     }
 

@@ -3,25 +3,18 @@ namespace Game;
 /// <summary>What a product holds once it is unpacked.</summary>
 public static class Purchases
 {
-    /// <summary>For a product that is sold no more.</summary>
-    const int BonesInstead = 10;
-
-    /// <summary>For half an hour of a boost that the player has for good already.</summary>
-    public const int BonesForBoost = 100;
-
-    const int EmeraldsForLook = 100;
-
     const double HoursOfMonth = 30 * 24;
 
     /// <summary>The smallest pack of bones never grows.</summary>
     const string PlainPack = "zorvik_bone_pack_1";
 
     static IAPRepository Sheet => DataRepository.Instance.IAPData;
+    static ConstantsData Rules => DataRepository.Instance.ConstantsData;
 
     /// <summary>The contents of an unopened purchase, by its place in the mailbox. Bones depend on what was bought before.</summary>
     public static List<Item> ContentsOf(User player, string key, int index)
     {
-        if (!Sheet.IAP.TryGetValue(key, out var known)) return [new Item(Define.ItemType.Bone, BonesInstead)];
+        if (!Sheet.IAP.TryGetValue(key, out var known)) return [new Item(Define.ItemType.Bone, Rules.BonesForExpired)];
         var items = known.ToList();
         if (items is [{ Type: Define.ItemType.Bone }, ..]) items[0] = new Item(Define.ItemType.Bone, BonesOf(player, key, index));
         return [.. items.Select(item => Exchange(player, item))];
@@ -33,10 +26,10 @@ public static class Purchases
     /// </summary>
     public static Item Exchange(User player, Item item)
     {
-        if (HasForGood(player, item)) return new Item(Define.ItemType.Emerald, EmeraldsForLook);
+        if (HasForGood(player, item)) return new Item(Define.ItemType.Emerald, Rules.EmeraldsForLook);
         if (item is not FeverItem boost || !player.Fever.IsEndless(boost.FeverType)) return item;
         var hours = new TimeSpan(boost.Day, boost.Hour, boost.Minute, 0).TotalHours;
-        return new Item(Define.ItemType.Bone, (int)((hours > 0 ? hours : HoursOfMonth) * 2 * BonesForBoost));
+        return new Item(Define.ItemType.Bone, (int)((hours > 0 ? hours : HoursOfMonth) * 2 * Rules.BonesForBoost));
     }
 
     static bool HasForGood(User player, Item item) => item switch

@@ -3,8 +3,6 @@ namespace Server;
 /// <summary>Friends who come by invitation, and the thanks for them.</summary>
 public static class InviteOperations
 {
-    const int Welcome = 300;
-
     /// <summary>So many creatures hatched make a friend who has stayed.</summary>
     const int Milestone = 40;
 
@@ -25,7 +23,7 @@ public static class InviteOperations
         if (!string.IsNullOrEmpty(player.InviteUser)) return "already";
         player.InviteUser = inviter.Id;
         inviter.FriendInvite.Users.Add(player.Id);
-        Mail.Send(player, Define.ItemType.Food, Welcome);
+        Mail.Send(player, Define.ItemType.Food, DataRepository.Instance.ConstantsData.FoodForInvited);
         return "success";
     }
 

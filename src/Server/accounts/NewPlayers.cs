@@ -6,9 +6,6 @@ namespace Server;
 public static class NewPlayers
 {
     const string CodeLetters = "ABCDEFGHIJKLMNOPQRSTUVWXYZ0123456789";
-    const int StartFood = 500;
-    const int StartTickets = 5;
-    const int StartPheromones = 5;
     const int TipCount = 23;
     const int RunePresets = 5;
     const int RunePlaces = 5;
@@ -26,7 +23,7 @@ public static class NewPlayers
             DeviceId = sender.DeviceId,
             SignUpVersion = sender.Version,
             CreatedDate = now,
-            Inventory = new() { [Define.ItemType.GoldTicket] = StartTickets, [Define.ItemType.Pheromone] = StartPheromones },
+            Inventory = new(DataRepository.Instance.ConstantsData.StartItems),
             Skin = new Skin(),
             IceUnitDatas = [null, null, null, null],
             TipRewardData = new bool[TipCount],
@@ -60,9 +57,9 @@ public static class NewPlayers
     /// <summary>Home as on the first day: one nest, and two eggs that are ready to hatch.</summary>
     public static void Settle(User player)
     {
-        var prices = DataRepository.Instance.ConstantsData;
-        player.Food = StartFood + prices.NestBuildFoodBaseCost;
-        player.Inventory[Define.ItemType.Thatch] = prices.NestBuildThatchCost;
+        var rules = DataRepository.Instance.ConstantsData;
+        player.Food = rules.StartFood + rules.NestBuildFoodBaseCost;
+        player.Inventory[Define.ItemType.Thatch] = rules.NestBuildThatchCost;
         player.NestDatas = [new NestData { Id = 1 }];
         player.EggDatas = [new EggStatus { Id = 1 }, new EggStatus { Id = 2 }];
         player.UnitDatas = [];

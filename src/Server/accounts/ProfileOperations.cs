@@ -3,9 +3,6 @@ namespace Server;
 /// <summary>What a player tells others about herself, and her settings.</summary>
 public static class ProfileOperations
 {
-    const int RenamePrice = 50;
-    const int MostMedals = 5;
-
     public static void AddTo(IDictionary<string, Operation> api)
     {
         api["user/name-change"] = Rename;
@@ -26,7 +23,7 @@ public static class ProfileOperations
     {
         var name = Names.ReadPlayer(call, "name");
         var isFirst = call.Body.Bool("first");
-        if (!isFirst && call.Player.Record.ChangeName++ > 0) Purse.Take(call, Define.ItemType.GoldTicket, RenamePrice);
+        if (!isFirst && call.Player.Record.ChangeName++ > 0) Purse.Take(call, Define.ItemType.GoldTicket, Define.RequireNameChangeRvTicket);
         call.Player.UserName = name;
         call.Include(nameof(User.UserName));
     }
@@ -59,7 +56,7 @@ public static class ProfileOperations
 
     static void Select(Call call, IEnumerable<int> ids)
     {
-        call.Player.SelectMedals = [.. ids.Where(id => call.Player.GetMedal(id) is not null).Distinct().Take(MostMedals)];
+        call.Player.SelectMedals = [.. ids.Where(id => call.Player.GetMedal(id) is not null).Distinct().Take(Define.RepresentativeBadgeMaxCount)];
         call.Include(nameof(User.SelectMedals));
     }
 

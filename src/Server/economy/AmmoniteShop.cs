@@ -9,10 +9,8 @@ public static class AmmoniteShop
     /// <summary>From here on a limit is none.</summary>
     const int Unlimited = 100_000;
 
-    /// <summary>Seven of ten goods have the full price.</summary>
-    static readonly int[] _discounts = [0, 0, 0, 0, 0, 0, 0, 10, 20, 30];
-
-    static Dictionary<int, ShopItem> Goods => DataRepository.Instance.ShopData.AmmoniteItemData;
+    static ShopRepository Sheet => DataRepository.Instance.ShopData;
+    static Dictionary<int, ShopItem> Goods => Sheet.AmmoniteItemData;
 
     public static void AddTo(IDictionary<string, Operation> api)
     {
@@ -31,7 +29,7 @@ public static class AmmoniteShop
         var first = 1 + IdsOfEachPeriod * (int)period;
         var goods = Goods.Keys.Where(id => id >= first && id < first + IdsOfEachPeriod).ToArray();
         Random.Shared.Shuffle(goods);
-        shop.Items = [.. goods.Take(StockSize).Order().Select(id => new ShopUserData(id, Random.Shared.GetItems(_discounts, 1)[0]))];
+        shop.Items = [.. goods.Take(StockSize).Order().Select(id => new ShopUserData(id, Random.Shared.GetItems(Sheet.AmmoniteDiscounts, 1)[0]))];
         shop.LastUpdateTime = TimeManager.CurrentTime;
     }
 

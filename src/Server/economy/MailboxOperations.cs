@@ -3,9 +3,6 @@ namespace Server;
 /// <summary>What waits in the mailbox is taken here, one by one or all at once.</summary>
 public static class MailboxOperations
 {
-    /// <summary>For a mail that was left too long.</summary>
-    const int BonesInstead = 10;
-
     public static void AddTo(IDictionary<string, Operation> api)
     {
         api["user/mailbox-field-claim"] = call => ClaimReports(call, call.Player.RewardDatas.FindAll(mail => mail.Id == call.Body.Int("id")));
@@ -54,7 +51,7 @@ public static class MailboxOperations
         call.Player.OtherRewardDatas.RemoveAll(taken.Contains);
         if (taken.Any(mail => EventCoins.Are((Define.ItemType)mail.RewardType))) EventOperations.SendAll(call);
         if (old.Count == 0) return;
-        var bones = new Item(Define.ItemType.Bone, BonesInstead * old.Count);
+        var bones = new Item(Define.ItemType.Bone, DataRepository.Instance.ConstantsData.BonesForExpired * old.Count);
         Goods.Give(call.Document!, bones);
         call.Send("ReplacedItems", new[] { bones });
     }

@@ -5,9 +5,7 @@ namespace Server;
 /// <summary>Presents that each player gets once, or once a day.</summary>
 public static class PromotionOperations
 {
-    const int FirstPheromones = 10, Greeting = 300;
-
-    static readonly FeverItem _hourOfMutations = new() { FeverType = FeverType.Mutation, Hour = 1 };
+    static ConstantsData Rules => DataRepository.Instance.ConstantsData;
 
     public static void AddTo(IDictionary<string, Operation> api)
     {
@@ -20,19 +18,8 @@ public static class PromotionOperations
         var (player, present) = (call.Player, call.Body.Enum<FreePromotionType>("id"));
         call.Include(nameof(User.PromotionClaims), nameof(User.Fever), nameof(User.OtherRewardDatas));
         if (player.PromotionClaims.Contains((int)present)) return;
-        switch (present)
-        {
-            case FreePromotionType.FirstPurchase:
-                if (player.IapCounter == 0) throw Refusal.Short("nothing has been bought yet");
-                Mail.Send(call.Document!, [new EggItem(EggType.COLOR), new EggItem(EggType.SKIN), new EggItem(EggType.PATTERN), new Item(ItemType.Pheromone, FirstPheromones)]);
-                break;
-            case FreePromotionType.MutationFever1Hour:
-                Goods.Give(call.Document!, _hourOfMutations);
-                break;
-            case FreePromotionType.Discord:
-                Mail.Send(player, ItemType.Food, Greeting);
-                break;
-        }
+        if (present == FreePromotionType.FirstPurchase && player.IapCounter == 0) throw Refusal.Short("nothing has been bought yet");
+        Mail.Send(call.Document!, Rules.FreePromotions[present]);
         player.PromotionClaims.Add((int)present);
     }
 
@@ -43,7 +30,7 @@ public static class PromotionOperations
         call.Include(nameof(User.DailyCount), nameof(User.OtherRewardDatas));
         if (call.IsTooLate(claimed.Contains(gift))) return;
         claimed.Add(gift);
-        var items = DataRepository.Instance.ConstantsData.FreeRewards[gift];
+        var items = Rules.FreeRewards[gift];
         Mail.Send(call.Document!, items);
         call.Send("rewards", items);
     }

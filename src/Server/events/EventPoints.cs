@@ -3,17 +3,15 @@ namespace Server;
 /// <summary>Won trips earn points in the events that run meanwhile. Each answers the events that gained.</summary>
 public static class EventPoints
 {
-    const int CoinsForHunt = 5, CoinsForLoot = 50;
-
     static EventData Data => DataRepository.Event;
 
     public static EventType[] AddHunt(PlayerDocument document, List<Item> catches)
     {
-        EventType[] gained = [.. AddTrip(document, Data.BestHunterData.HuntingScore, CoinsForHunt)];
+        EventType[] gained = [.. AddTrip(document, Data.BestHunterData.HuntingScore, Data.BestHunterData.HuntingCoins)];
         return AddResources(document, catches) ? [.. gained, EventType.ResourceWeek] : gained;
     }
 
-    public static EventType[] AddLoot(PlayerDocument document) => AddTrip(document, Data.BestHunterData.LootingScore, CoinsForLoot);
+    public static EventType[] AddLoot(PlayerDocument document) => AddTrip(document, Data.BestHunterData.LootingScore, Data.BestHunterData.LootingCoins);
 
     static EventType[] AddTrip(PlayerDocument document, int score, int coins)
     {

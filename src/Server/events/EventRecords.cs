@@ -6,12 +6,6 @@ namespace Server;
 /// </summary>
 public static class EventRecords
 {
-    const int StartBubbles = 3;
-    const int StartDice = 10;
-
-    /// <summary>A raid begins with a boss that does not fall at the first blow: for so many levels of the player's best, one level more.</summary>
-    const int LevelsForBoss = 30;
-
     public static void BringUpToNow(User player, PlayerNotes notes)
     {
         foreach (var next in DataRepository.Event.GetEventsInValid())
@@ -56,17 +50,18 @@ public static class EventRecords
                 events.Adventure = new();
                 break;
             case EventType.MBR:
-                events.MbrEvent = new() { BossData = new() { Level = player.Record.BestLevel / LevelsForBoss }, BubbleTicket = StartBubbles };
+                var raid = DataRepository.Event.MBRData;
+                events.MbrEvent = new() { BossData = new() { Level = player.Record.BestLevel / raid.LevelsForBoss }, BubbleTicket = raid.StartBubbles };
                 break;
             case EventType.BoardReward:
-                events.BoardReward = new() { Dice = StartDice, Multiplier = 1 };
+                events.BoardReward = new() { Dice = DataRepository.Event.BoardRewardData.StartDice, Multiplier = 1 };
                 break;
             case EventType.BestHunter:
                 events.BestHunter = new();
                 break;
             case EventType.PostApocalypse:
-                var boss = DataRepository.Event.PostApocalypseData.BossHpModifier[0];
-                events.PostApocalypse = new() { Progress = new() { BossHp = boss }, BubbleTicket = StartBubbles };
+                var wasteland = DataRepository.Event.PostApocalypseData;
+                events.PostApocalypse = new() { Progress = new() { BossHp = wasteland.BossHpModifier[0] }, BubbleTicket = wasteland.StartBubbles };
                 break;
             case EventType.ResourceWeek:
                 events.ResourceWeek = new();

@@ -3,7 +3,7 @@ namespace Server;
 /// <summary>The wasteland: how strong its stages are, and what the player's reports do to them.</summary>
 public static class WastelandOperations
 {
-    const int FirstReward = 20, RewardStep = 4, StageExperience = 100, MostPlaces = 100;
+    const int MostPlaces = 100;
 
     public static void AddTo(IDictionary<string, Operation> api)
     {
@@ -18,7 +18,7 @@ public static class WastelandOperations
     /// <summary>Beyond the last one they stay as strong.</summary>
     static int At(List<int> byStage, int stage) => byStage[Math.Min(stage, byStage.Count - 1)];
 
-    static int RewardOf(int stage) => stage < Sheet.BossHpModifier.Count ? FirstReward + RewardStep * stage : 0;
+    static int RewardOf(int stage) => stage < Sheet.BossHpModifier.Count ? Sheet.ClearCoins + Sheet.ClearCoinsPerStage * stage : 0;
 
     /// <summary>Each visit begins here, and the bubbles of the last one have burst.</summary>
     static void Start(Call call)
@@ -113,7 +113,7 @@ public static class WastelandOperations
     {
         Count(running, record, Sheet.ClearScore);
         record.ShopPoint += RewardOf(record.Progress.Stage);
-        record.Milestone.LevelPass?.AddProgress(running.MetaData.MilestoneData.LevelPassExpData!, StageExperience);
+        record.Milestone.LevelPass?.AddProgress(running.MetaData.MilestoneData.LevelPassExpData!, Sheet.ClearExperience);
         var next = record.Progress.Stage + 1;
         record.Progress = new() { Stage = next, BossHp = At(Sheet.BossHpModifier, next), Bubbles = record.Progress.Bubbles };
     }

@@ -8,9 +8,6 @@ public static class LootPoints
     /// <summary>Places on the plane of the field, which the camera sees from above at 40 degrees.</summary>
     static readonly Vector2[] _places = [new(14, 16), new(30, -24), new(-22, -50)];
 
-    /// <summary>How strong the guards are for the level shown, by map.</summary>
-    static readonly float[] _strengths = [0.6f, 0.8f, 1.0f, 1.5f, 2.7f];
-
     /// <summary>The part of their strength that is hit points.</summary>
     const double HpShare = 0.7;
 
@@ -22,7 +19,7 @@ public static class LootPoints
     public static LootPointData Make(User player, int index)
     {
         var isFirst = index == 0 && player.Map.Record.LootingWinCount == 0;
-        var strength = isFirst ? 1 : (int)(_strengths[player.Map.GetSafeLevel()] * DrawLevel(player.Map, index));
+        var strength = isFirst ? 1 : (int)(Constants.LootPointStrength[player.Map.GetSafeLevel()] * DrawLevel(player.Map, index));
         var hp = (int)Math.Round(HpShare * strength);
         var (place, tilt) = (_places[index], Define.FieldMoveOffSet);
         return new LootPointData

@@ -30,7 +30,7 @@ public static class FeverOperations
     static void UseFever(Call call, Define.ItemType item, Define.FeverType type, bool isForGood)
     {
         Purse.Take(call, item, 1);
-        if (isForGood) Purse.Give(call.Player, Define.ItemType.Bone, Purchases.BonesForBoost);
+        if (isForGood) Purse.Give(call.Player, Define.ItemType.Bone, DataRepository.Instance.ConstantsData.BonesForBoost);
         else Start(call, type);
     }
 

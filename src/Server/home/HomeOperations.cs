@@ -4,13 +4,13 @@ namespace Server;
 public static class HomeOperations
 {
     const int HatchesForGift = 60;
-    const int FoodForHatches = 1000;
-    const int FoodForTip = 100;
 
     const int Looting = 3;
 
     /// <summary>Lessons learnt, by the kind that is reported.</summary>
     static readonly Dictionary<int, int> _lessons = new() { [0] = 17, [1] = 21, [2] = 25, [4] = 26, [3] = 27 };
+
+    static ConstantsData Rules => DataRepository.Instance.ConstantsData;
 
     public static void AddTo(IDictionary<string, Operation> api)
     {
@@ -25,7 +25,7 @@ public static class HomeOperations
     static void ChangeSkin(Call call)
     {
         var (type, id) = (call.Body.Enum<HomeSkinType>("type"), call.Body.Int("id"));
-        var skins = DataRepository.Instance.ConstantsData.HomeSkinData;
+        var skins = Rules.HomeSkinData;
         if (id != 0 && (!call.Player.IsClaimedHomeSkin(id) || skins.GetValueOrDefault(id) != type))
             throw Refusal.Wrong($"skin {id} does not fit {type}");
         call.Player.HomeSkin.Slots[type] = id;
@@ -68,7 +68,7 @@ public static class HomeOperations
         call.Include(nameof(User.OtherRewardDatas));
         if (call.Notes.HasHatchGift || call.Player.UnitCounter < HatchesForGift) return;
         call.Notes.HasHatchGift = true;
-        Mail.Send(call.Player, Define.ItemType.Food, FoodForHatches);
+        Mail.Send(call.Player, Define.ItemType.Food, Rules.FoodForHatches);
     }
 
     static void ClaimTip(Call call)
@@ -78,6 +78,6 @@ public static class HomeOperations
         call.Include(nameof(User.TipRewardData), nameof(User.OtherRewardDatas));
         if (call.Player.TipRewardData[id]) return;
         call.Player.TipRewardData[id] = true;
-        Mail.Send(call.Player, Define.ItemType.Food, FoodForTip);
+        Mail.Send(call.Player, Define.ItemType.Food, Rules.FoodForTip);
     }
 }

@@ -9,8 +9,7 @@ public static class Nesting
     /// <summary>Eggs that always bring a new look, so that a new player sees early what breeding is about.</summary>
     static readonly int[] _luckyEggs = [3, 12, 20];
 
-    /// <summary>So many eggs in a row without a look that the book lacks, and the next one has it. Newcomers wait less.</summary>
-    const int MostPlainEggs = 40, MostOfNewcomers = 15, HatchesOfNewcomers = 100;
+    const int HatchesOfNewcomers = 100;
 
     /// <summary>So often it is drawn, in case the book has it already. A full book lacks nothing.</summary>
     const int MostDraws = 10;
@@ -21,6 +20,8 @@ public static class Nesting
     const FeverEffectType MutationBoosts = FeverEffectType.Mutation_Nest | FeverEffectType.Mutation_Pheromone;
 
     public const FeverEffectType Pheromone = FeverEffectType.Mating_Pheromone | FeverEffectType.Mutation_Pheromone;
+
+    static ConstantsData Rules => DataRepository.Instance.ConstantsData;
 
     public static NestData Get(Call call, int id) => call.Player.GetNest(id) ?? throw Refusal.Wrong($"no nest {id}");
 
@@ -40,7 +41,7 @@ public static class Nesting
             Boost(call, pair, Pheromone);
         }
         nest.EggStatus = new EggStatus { Id = ++call.Player.EggCounter, ParentId_1 = pair[0].Id, ParentId_2 = pair[1].Id };
-        var most = call.Player.UnitCounter < HatchesOfNewcomers ? MostOfNewcomers : MostPlainEggs;
+        var most = call.Player.UnitCounter < HatchesOfNewcomers ? Rules.MostPlainEggsOfNewcomers : Rules.MostPlainEggs;
         if (++call.Notes.PlainEggs > most) (call.Notes.SureEgg, call.Notes.PlainEggs) = (nest.EggStatus.Id, 0);
         Breed(call, nest, pair);
     }
@@ -95,7 +96,7 @@ public static class Nesting
         if (nest.EggStatus is not { } egg) return;
         // The third egg of a player has a lesson to teach, so a number that nobody has seen is given again.
         if (egg.Id == call.Player.EggCounter) call.Player.EggCounter--;
-        if (egg.Id == call.Notes.SureEgg) call.Notes.PlainEggs = MostPlainEggs;
+        if (egg.Id == call.Notes.SureEgg) call.Notes.PlainEggs = Rules.MostPlainEggs;
         else if (call.Notes.PlainEggs > 0) call.Notes.PlainEggs--;
         nest.EggStatus = null;
     }

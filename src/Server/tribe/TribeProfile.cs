@@ -5,7 +5,7 @@ namespace Server;
 /// <summary>What a tribe says of itself. Whatever is out of bounds is brought inside.</summary>
 public static partial class TribeProfile
 {
-    const int LongestName = 16, LongestNotice = 500, LongestInfo = 80, MostChanges = 5, PriceStep = 10;
+    const int LongestName = 16, LongestNotice = 500, LongestInfo = 80, MostChanges = 5;
     const int Flags = 19, Patterns = 23, Marks = 41, StrongestLimit = 1000, IncubatorLimit = 5;
 
     [GeneratedRegex(@"^[A-Za-z0-9]{2,5}\z")]
@@ -50,7 +50,7 @@ public static partial class TribeProfile
     static int Pay(Call call, int changes)
     {
         if (changes >= MostChanges) throw Refusal.Short("changed often enough");
-        if (changes > 0) Purse.Take(call, Define.ItemType.GoldTicket, changes * PriceStep);
+        if (changes > 0) Purse.Take(call, Define.ItemType.GoldTicket, Define.TribeNameOrTagChangeCost[changes - 1]);
         return changes + 1;
     }
 

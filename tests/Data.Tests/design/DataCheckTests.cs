@@ -25,6 +25,7 @@ public sealed class DataCheckTests
     [InlineData("supply", "\"NeedMinuet\": 30", "\"NeedMinute\": 30", "supply.json: SupplyRewards.1.NeedMinute: Could not find member")]
     [InlineData("supply", "\"Amount\": 900", "\"Amount\": 0", "supply.json: SupplyRewards.0.Reward[1]: an item needs")]
     [InlineData("tribe", "\"4\": 40,", "\"4\": \"forty\",", "tribe.json: TribeGiftExpTable.4: Could not convert")]
+    [InlineData("tribe", "\"LastPlace\": 10,", "\"LastPlace\": 2,", "tribe.json: SeasonPrizes: must rise")]
     [InlineData("event_data", "\"MilestoneData\": {", "\"MilestoneData\": null, \"X\": {", "event_data.json: EventMetaData.Adventure.1.MilestoneData: is null")]
     [InlineData("shop", "\"Price\"", "\"Price", "shop.json: shop: ")]
     [InlineData("event_schedule", "\"PeriodWeek\": 4", "\"PeriodWeek\": 0", "event_schedule.json: EventSchedules[0]: PeriodWeek")]

@@ -7,9 +7,7 @@ public class Tribe_RankReward_Popup : UI_Popup
     public enum Images { TouchGuard, AnimEggA, AnimEggB, AnimSelection, AnimEggAorB, GradeEggSelection, Icebox, Pheromone, GoldTicket }
     public enum Texts { TribeNameTagText, RankingText, PointText }
 
-    const int LastWithAnimatedEgg = 100;
-
-    int _place;
+    List<Item> _prizes = [];
     Define.EggType _rewardEggType;
 
     public override void FirstSetting()
@@ -21,14 +19,14 @@ public class Tribe_RankReward_Popup : UI_Popup
     /// <param name="place">The one that the prizes are for, if not the ranking itself.</param>
     public void SetData(int ranking, int points, Define.EggType egg, int? place = null)
     {
-        (_place, _rewardEggType) = (place ?? ranking, egg);
+        (_prizes, _rewardEggType) = (TribeSeasons.PrizesOf(place ?? ranking, egg), egg);
         var tribe = Services.Tribe.Data;
         Object.GetInChildren<UI_TribeSymbol>(inactive: true)!.SetSymbolData(tribe?.Symbol);
         GetTextMesh(Texts.TribeNameTagText).Text = $"[{tribe?.Tag}]<br>{TextUtils.Unmarked(tribe?.Name ?? "")}";
         GetTextMesh(Texts.RankingText).Text = $"{ranking}";
         GetTextMesh(Texts.PointText).Text = TextUtils.FormatWithCommas(points);
 
-        foreach (var item in TribeSeasons.PrizesOf(_place, egg)) ActiveRewardItem(PictureOf(item), item.Amount);
+        foreach (var item in _prizes) ActiveRewardItem(PictureOf(item), item.Amount);
     }
 
     static Images PictureOf(Item item) => item switch
@@ -51,11 +49,10 @@ public class Tribe_RankReward_Popup : UI_Popup
 
     public override void Exit()
     {
-        foreach (var item in new[] { Define.ItemType.IceBox, Define.ItemType.Pheromone, Define.ItemType.GoldTicket }) UI.StartNewsLetterEffect(item, Define.EggType.NORMAL);
-        if (_place is > LastWithAnimatedEgg and < TribeSeasons.NoPlace) UI.StartNewsLetterEffect(Define.ItemType.GradeEggSelection, Define.EggType.NORMAL);
-        else if (_place is > 1 and <= LastWithAnimatedEgg) UI.StartNewsLetterEffect(Define.ItemType.Egg, _rewardEggType);
-        else if (_place == 1)
-            foreach (var egg in new[] { Define.EggType.ANIMATION_10000, Define.EggType.ANIMATION_10001 }) UI.StartNewsLetterEffect(Define.ItemType.Egg, egg);
+        foreach (var item in _prizes)
+            // The voucher is for one of the animated eggs.
+            if (item.Type == Define.ItemType.AnimationSkinABSelection) UI.StartNewsLetterEffect(Define.ItemType.Egg, _rewardEggType);
+            else UI.StartNewsLetterEffect(item.Type, item is EggItem egg ? egg.EggType : Define.EggType.NORMAL);
         base.Exit();
     }
 }

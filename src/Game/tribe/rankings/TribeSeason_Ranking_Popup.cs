@@ -5,13 +5,20 @@ public class TribeSeason_Ranking_Popup : HelpPopup
 {
     public enum Transforms { Prizes }
 
-    /// <summary>Each season has an egg of its own.</summary>
     public override void FirstSetting()
     {
         base.FirstSetting();
-        var egg = Pictures.GetEggSprite(TribeSeasons.EggOf(TribeSeasons.At(TimeManager.CurrentTime)));
-        foreach (var picture in Object.GetAllInChildren<Image>(inactive: true))
-            if (picture.Object.Name == "SeasonEgg") picture.Sprite = egg;
+        var egg = TribeSeasons.EggOf(TribeSeasons.At(TimeManager.CurrentTime));
+        foreach (var prize in DataRepository.Instance.Tribes.SeasonPrizes)
+        {
+            var row = Assets.Instantiate("SeasonRow", GetTransform(Transforms.Prizes))!;
+            foreach (var item in TribeSeasons.ItemsOf(prize, egg))
+            {
+                var thing = Assets.Instantiate("SeasonThing", row)!;
+                thing.Get<Image>()!.Sprite = Pictures.GetItemSprite(item);
+                thing.GetInChildren<Label>()!.Text = $"{item.Amount}";
+            }
+        }
     }
 
     public override void Init()

@@ -18,7 +18,7 @@ public static class FieldBosses
 {
     public static readonly Alarm Stone = new("stone", Announce), Rise = new("rise", Come), Leave = new("leave", (field, boss) => End(field, boss, isBeaten: false)), Rage = new("rage", Hit);
 
-    const int HpPerLevel = 20_000, DamagePerLevel = 40, PointsForBoss = 100;
+    const int PointsForBoss = 100;
     static readonly TimeSpan _notice = TimeSpan.FromMinutes(30), _stay = TimeSpan.FromHours(2), _rest = TimeSpan.FromHours(4), _rage = TimeSpan.FromSeconds(10);
 
     static TribeProperty Rules => DataRepository.Instance.TribeData;
@@ -52,7 +52,8 @@ public static class FieldBosses
         field.Say(new RemoveEntityMessage { EntityId = stone.Id });
         var level = field.Ground.Notes.BossLevel;
         var boss = field.Make(new BossComponentData { Level = level, CreateTime = field.Now, DespawnTime = field.Now + _stay }, "", "", stone.Place);
-        boss.Status = new() { EntityId = boss.Id, Origin = new() { Hp = new(HpPerLevel * level, 0), Damage = new(DamagePerLevel * level, 0) }, Hp = HpPerLevel * level };
+        var (hp, damage) = (Rules.FieldBossHpPerLevel * level, Rules.FieldBossDamagePerLevel * level);
+        boss.Status = new() { EntityId = boss.Id, Origin = new() { Hp = new(hp, 0), Damage = new(damage, 0) }, Hp = hp };
         field.Add(boss);
         field.Ground.Notes.Boss = boss.Id;
         field.Changes.Keep(field.Ground);

@@ -129,13 +129,13 @@ public static class GatheringNodes
 public static class Beasts
 {
     public const int Count = 6;
-    const int LeastLevel = 30, MostLevel = 200;
     static readonly TimeSpan _rest = TimeSpan.FromMinutes(10);
 
     public static void Add(Field field, int number)
     {
         if (PlayerBases.FindPlace(field) is not { } place) return;
-        var level = field.Chance.Next(LeastLevel, MostLevel + 1);
+        var rules = DataRepository.Instance.TribeData;
+        var level = field.Chance.Next(rules.NPCLeastLevel, rules.NPCMostLevel + 1);
         Groups.Spawn(field, new NPCUnitGroupComponentData { Level = level, Skin = Groups.ToWire(Neighbour.Dress(level, field.Chance)) },
             $"{PlayedLife.BeastPrefix}{number}", "", place, PlayedLife.Grow(level), []);
     }

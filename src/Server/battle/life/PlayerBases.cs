@@ -6,7 +6,7 @@ public static class PlayerBases
     /// <summary>A bubble has burst, or a place that was lost counts no longer.</summary>
     public static readonly Alarm Settled = new("settled", Settle);
 
-    const int FirstTrophies = 100, TrophiesForBase = 10, Room = 2, PointsForBase = 50;
+    const int Room = 2, PointsForBase = 50;
     static readonly TimeSpan _shelter = TimeSpan.FromHours(8);
 
     static TribeProperty Rules => DataRepository.Instance.TribeData;
@@ -34,7 +34,7 @@ public static class PlayerBases
     public static Thing Found(Field field, string owner, TilePosition place)
     {
         var person = field.People.Find(owner)!;
-        var home = new PlayerBaseComponentData { Trophy = FirstTrophies, LastMoveTime = field.Now.AddDays(-1) };
+        var home = new PlayerBaseComponentData { Trophy = Rules.PlayerBaseFirstTrophies, LastMoveTime = field.Now.AddDays(-1) };
         foreach (var upgrade in Enum.GetValues<PlayerBaseUpgradeType>().Where(upgrade => upgrade != PlayerBaseUpgradeType.None)) home.BaseLevels![upgrade] = 0;
         Dress(home, person);
         return Put(field, home, owner, person.Tribe, place);
@@ -220,10 +220,10 @@ public static class PlayerBases
         Tell(FieldInboxType.Personal_Base_Destroyed, "Destroy.", "Attacker.").Send(home.Owner);
         if (field.Bases.GetValueOrDefault(by.Owner) is { } victor)
         {
-            AddTrophies(field, victor, TrophiesForBase);
+            AddTrophies(field, victor, Rules.PlayerBaseTrophiesForVictory);
             ShowState(field, victor);
         }
-        AddTrophies(field, home, -TrophiesForBase);
+        AddTrophies(field, home, -Rules.PlayerBaseTrophiesForVictory);
         TribalClash.Score(field, by.Owner, PointsForBase);
 
         // The old place stays closed until the base is gone from it, so one is always found.
@@ -235,7 +235,7 @@ public static class PlayerBases
         });
 
         FieldReport Tell(FieldInboxType kind, string own, string other) => new FieldReport(field, kind).At(own, home.Place)
-            .Who("Attacker.", by.Owner, by.Tribe).Group("Attacker.", by).With("Attacker.Trophy", TrophiesForBase)
-            .Who("Destroy.", home.Owner, home.Tribe).With("Destroy.Trophy", -TrophiesForBase);
+            .Who("Attacker.", by.Owner, by.Tribe).Group("Attacker.", by).With("Attacker.Trophy", Rules.PlayerBaseTrophiesForVictory)
+            .Who("Destroy.", home.Owner, home.Tribe).With("Destroy.Trophy", -Rules.PlayerBaseTrophiesForVictory);
     }
 }
