@@ -95,4 +95,15 @@ public class LevelPassTests : HomeTest
         Loop.Advance(0.1);
         Assert.Equal(["105", "69"], Now());
     }
+
+    [Fact]
+    public void All_that_a_pass_would_bring_at_once_has_room_beside_its_price()
+    {
+        User.Me.Quests.LevelPass = new(TimeManager.CurrentTime.AddDays(9)) { Level = 30 };
+        var things = Part(Open<Quest_PassPage_Popup>(), "Row2").FindChild("CurrentContent")!;
+        Loop.Advance(0.1);
+        var (ground, last) = (things.Parent!, things.Children[^1]);
+        Assert.Equal(6, things.Children.Count);
+        Assert.InRange(ground.ToLocal(last.ToWorld(new(last.Rect!.Max, 0))).X, ground.Rect!.Min.X, ground.Rect.Max.X);
+    }
 }
