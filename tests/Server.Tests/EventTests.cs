@@ -179,6 +179,18 @@ public sealed class EventTests : IDisposable
     }
 
     [Fact]
+    public void The_same_pack_brings_another_look_each_month()
+    {
+        for (var months = 0; months < 4; months++)
+        {
+            GoTo(_raidWeek.AddDays(7 + 28 * months));
+            _home.Sales[$"{months}"] = new Sale { Product = "zorvik_event_postapocalypse_promo_1" };
+            _home.Do("event/iap-buy", new { key = "zorvik_event_postapocalypse_promo_1", eventId = IdOf(EventType.PostApocalypse), transactionId = $"{months}" });
+            Assert.Equal(months + 1, Player.ProfileSkin.ProfileSkins.Count);
+        }
+    }
+
+    [Fact]
     public void All_amber_can_be_exchanged_at_once()
     {
         GoTo(_raidWeek.AddDays(7));

@@ -13,6 +13,7 @@ static class ProductCheck
         var sold = data.IAPData.IAP;
         goods.Require(sold.ContainsKey(TutorialGift), "IAP", $"{TutorialGift} is missing");
         foreach (var (id, items) in sold) goods.Require(items.Count > 0, $"IAP.{id}", "brings nothing");
+        foreach (var (id, looks) in data.IAPData.MonthLooks) goods.Require(looks.Count > 0, $"{nameof(IAPRepository.MonthLooks)}.{id}", "has no look");
         foreach (var id in Define.OnlyOnePurchaseIAPKey) goods.Require(sold.ContainsKey(id), $"IAP.{id}", "the game offers it, but it is missing");
         for (var step = 1; step <= 5; step++)
         {
@@ -21,6 +22,7 @@ static class ProductCheck
         }
         foreach (var (key, ids) in new (string, IEnumerable<string>)[]
         {
+            (nameof(IAPRepository.MonthLooks), data.IAPData.MonthLooks.Keys),
             (nameof(IAPRepository.IAPFirstBonus), data.IAPData.IAPFirstBonus.Keys),
             (nameof(IAPRepository.IAPBonus), data.IAPData.IAPBonus.Keys),
             (nameof(IAPRepository.IAPPoint), data.IAPData.IAPPoint.Keys),

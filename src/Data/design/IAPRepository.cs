@@ -5,6 +5,9 @@ public class IAPRepository
 {
     public Dictionary<string, List<Item>> IAP { get; set; } = [];
 
+    /// <summary>What some packs of events hold besides: another look for each month, from January, and then again from the first.</summary>
+    public Dictionary<string, List<Item>> MonthLooks { get; set; } = [];
+
     /// <summary>Extra bones of the first purchase.</summary>
     public Dictionary<string, int> IAPFirstBonus { get; set; } = [];
     public Dictionary<string, int> IAPBonus { get; set; } = [];

@@ -20,6 +20,13 @@ public static class Purchases
         return [.. items.Select(item => Exchange(player, item))];
     }
 
+    /// <summary>What is sold during an event. The month in which it begins counts to its end: packs bring what they have shown.</summary>
+    public static List<Item> ContentsOf(Event? running, string key)
+    {
+        var goods = Sheet.IAP.GetValueOrDefault(key, []);
+        return running is not null && Sheet.MonthLooks.TryGetValue(key, out var looks) ? [.. goods, looks[(running.StartDate.Month - 1) % looks.Count]] : goods;
+    }
+
     /// <summary>
     /// What the player has for good already is paid out: looks and emoji in emeralds, boosts in bones. A boost without an end
     /// counts as a month.

@@ -19,13 +19,12 @@ public static class EventPurchases
         var key = call.Body.Text("key");
         call.Include(nameof(User.OtherRewardDatas), nameof(User.Fever), nameof(User.Inventory));
         if (Sale.Open(call, product => product == key) is null) return;
-        var sheet = DataRepository.Instance;
         record.IapHistory ??= [];
         var isDouble = key.StartsWith(GoldBones, StringComparison.Ordinal) && record.GetIAPPurchaseCount(key) == 0;
         record.IapHistory[key] = record.GetIAPPurchaseCount(key) + 1;
-        record.IapPoint += sheet.IAPAdditionalRepository.IAPAdditionalDatas.GetValueOrDefault(key)?.VIPExp ?? 0;
+        record.IapPoint += DataRepository.Instance.IAPAdditionalRepository.IAPAdditionalDatas.GetValueOrDefault(key)?.VIPExp ?? 0;
 
-        var contents = sheet.IAPData.IAP.GetValueOrDefault(key, []);
+        var contents = Purchases.ContentsOf(running, key);
         // Coins are at hand at once, with all that comes with them. Other goods wait in the mailbox.
         var isAtHand = contents.Exists(item => item is EventItem);
         foreach (var item in contents)

@@ -23,16 +23,16 @@ public partial class DataManager
                 UI.RemovePopup<UI_Popup>("Adventure_Promotion_Popup");
                 GameObserver.Call(GameObserverType.Data.Iap_PromotionClaimList);
             }
-            ShowGoods(product);
+            ShowGoods(type, product);
             FollowPromotion(type);
             GameObserver.Call(GameObserverType.Game.ON_PURCHASE_EVENT);
         });
     }
 
     /// <summary>Coins of an event are at hand at once, and what comes with them. All else goes to the mailbox.</summary>
-    static void ShowGoods(string product)
+    static void ShowGoods(EventType type, string product)
     {
-        if (!DataRepository.Instance.IAPData.IAP.TryGetValue(product, out var goods)) return;
+        var goods = Purchases.ContentsOf(DataRepository.Event.GetEventInValid(type), product);
         var isAtHand = goods.Exists(item => item is EventItem);
         foreach (var item in goods)
             for (var i = EventProducts.EffectsOf(product); i > 0; i--)

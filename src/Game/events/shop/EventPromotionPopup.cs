@@ -116,6 +116,6 @@ public abstract class EventPromotionPopup(EventType type, string nameKey, string
         GetTextMesh(Texts.WorthText).Text = $"{discounts[step]}%";
         foreach (var (part, sprites) in new[] { (Images.Title, TITLE_SPRITES), (Images.Frame, FRAME_SPRITES), (Images.Line, LINE_SPRITES) })
             GetImage(part).Sprite = Pictures.Load<Sprite>(sprites[step]);
-        ShowGoods(step, [.. DataRepository.Instance.IAPData.IAP.GetValueOrDefault(products[step], []).Select(item => Purchases.Exchange(Me, item))]);
+        ShowGoods(step, [.. Purchases.ContentsOf(DataRepository.Event.GetEventInValid(type), products[step]).Select(item => Purchases.Exchange(Me, item))]);
     }
 }
