@@ -19,12 +19,10 @@ public static class Mail
     /// <param name="from">The text that says where it comes from.</param>
     public static void Send(PlayerDocument to, IEnumerable<Item> items, string from = "")
     {
-        var first = to.Player.OtherRewardDatas.Count;
         foreach (var item in items)
-            if (item is EggItem egg) SendEggs(to.Player, egg);
-            else if (Goods.IsCountable(item)) Send(to.Player, item.Type, item.Amount);
+            if (item is EggItem egg) SendEggs(to.Player, egg, from);
+            else if (Goods.IsCountable(item)) Send(to.Player, item.Type, item.Amount, from);
             else Goods.Give(to, item);
-        foreach (var mail in to.Player.OtherRewardDatas.Skip(first)) mail.InfoText = from;
     }
 
     /// <summary>For what an event has brought.</summary>
@@ -36,11 +34,9 @@ public static class Mail
     /// </summary>
     public static void SendLate(PlayerDocument to, List<Item> items)
     {
-        var first = to.Player.OtherRewardDatas.Count;
         var sums = items.ToLookup(item => Goods.IsCountable(item) || EventCoins.Are(item.Type));
-        foreach (var kind in sums[true].GroupBy(item => item.Type)) Send(to.Player, kind.Key, kind.Sum(item => item.Amount));
-        Send(to, sums[false]);
-        foreach (var mail in to.Player.OtherRewardDatas.Skip(first)) mail.InfoText = LateText;
+        foreach (var kind in sums[true].GroupBy(item => item.Type)) Send(to.Player, kind.Key, kind.Sum(item => item.Amount), LateText);
+        Send(to, sums[false], LateText);
     }
 
     public static void Send(User player, Define.ItemType type, int amount, string from = "")
@@ -49,16 +45,16 @@ public static class Mail
         Add(player, new OtherRewardData { RewardType = (int)type, RewardValue = boost == 0 ? amount : amount * MinutesOfBoost, FeverType = boost, InfoText = from });
     }
 
-    static void SendEggs(User player, EggItem item)
+    static void SendEggs(User player, EggItem item, string from)
     {
-        for (var i = 0; i < Math.Max(1, item.Amount); i++) SendEgg(player, ItemEggs.Make(player, item));
+        for (var i = 0; i < Math.Max(1, item.Amount); i++) SendEgg(player, ItemEggs.Make(player, item), from);
     }
 
     /// <summary>The egg gets its number now, so that it is the same one when it reaches the incubator.</summary>
-    public static void SendEgg(User player, EggStatus egg)
+    public static void SendEgg(User player, EggStatus egg, string from = "")
     {
         egg.Id = ++player.EggCounter;
-        Add(player, new OtherRewardData { RewardType = (int)Define.ItemType.Egg, RewardValue = 1, RewardEgg = egg });
+        Add(player, new OtherRewardData { RewardType = (int)Define.ItemType.Egg, RewardValue = 1, RewardEgg = egg, InfoText = from });
     }
 
     static void Add(User player, OtherRewardData mail)

@@ -14,7 +14,7 @@ public partial class GameManager
     {
         // They may have waited for their moment when the game was left.
         StartMapTutorial();
-        if (Me.NestDatas.Count == BreedManager.NestsForMutantBoss) StartMutantBossTutorial();
+        if (Me.NestDatas.Count >= BreedManager.NestsForMutantBoss) StartMutantBossTutorial();
         RemindOfLoot();
         var (count, nests) = (Me.TutorialCount, Me.NestDatas.Count);
         var ends = Define.TutorialEndCount;
