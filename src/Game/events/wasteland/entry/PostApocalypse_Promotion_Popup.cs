@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The explorer's packs: golden claws and something to wear in the chat, with a view of the looks that they lead to.</summary>
+/// <summary>The explorer's packs: golden claws and a frame, with a view of the looks that they lead to.</summary>
 public class PostApocalypse_Promotion_Popup()
     : EventPromotionPopup(EventType.PostApocalypse, "postapocalypse_promo_name", promo_iap_keys, promo_origin_price_iap_key, postApocalypsePromoDiscount)
 {
