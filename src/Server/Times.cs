@@ -6,19 +6,10 @@ namespace Server;
 
 /// <summary>
 /// A clock may have been ahead for a while, by a wrong year or on purpose, and what was written then waits for a day that is far
-/// away. When the clock has been put right, such times are brought back.
+/// away. When the clock has been put right, such times are brought back, but for those that are <see cref="GrantedAttribute"/>.
 /// </summary>
 public static class Times
 {
-    /// <summary>Until when somebody has what was given or sold. That is never cut short.</summary>
-    static readonly HashSet<string> _kept =
-    [
-        nameof(VipData.UntilTime), nameof(FeverTime.UntilMutationRate), nameof(FeverTime.UntilIncubator), nameof(FeverTime.UntilCoolTime),
-        nameof(FeverTime.UntilMovingSpeed), nameof(FeverTime.UntilFood), nameof(FeverTime.UntilRecovery), nameof(EventFever.ValidTime),
-        nameof(HomeSkinInfo.ExpiresAt), nameof(OtherRewardData.ExpiredAt), nameof(LevelPass.ExpireAt), nameof(PlayerNotes.PassEnd), nameof(UserPromotionData.EndDate), nameof(AttendanceData.ValidDateTime),
-        nameof(User.LimitedHomeSkins), nameof(UnitInfo.RevivableTime), nameof(PlayerBaseComponentData.EggSkinValidDate), nameof(PlayerBaseComponentData.NestSkinValidDate),
-    ];
-
     static readonly ConcurrentDictionary<Type, PropertyInfo[]> _members = [];
 
     /// <summary>What lies ahead, as if it had been written by the clock that is right.</summary>
@@ -56,6 +47,7 @@ public static class Times
     static PropertyInfo[] FindMembers(Type type) => type.Assembly.FullName!.StartsWith("System", StringComparison.Ordinal) ? [] :
     [
         .. type.GetProperties(BindingFlags.Instance | BindingFlags.Public)
-            .Where(member => member is { CanRead: true, CanWrite: true } && !_kept.Contains(member.Name) && member.GetIndexParameters().Length == 0 && !member.PropertyType.IsPrimitive && !member.PropertyType.IsEnum),
+            .Where(member => member is { CanRead: true, CanWrite: true } && !member.IsDefined(typeof(GrantedAttribute)))
+            .Where(member => member.GetIndexParameters().Length == 0 && member.PropertyType is { IsPrimitive: false, IsEnum: false }),
     ];
 }

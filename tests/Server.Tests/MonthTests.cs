@@ -61,11 +61,6 @@ public sealed class MonthTests : IDisposable
     [Fact]
     public void A_row_that_is_bought_at_the_end_of_a_pass_counts_for_the_next()
     {
-        // Such an end was given before.
-        var noon = _clock.GetUtcNow().AddDays(1);
-        Player.Quests.LevelPass.ExpireAt = noon;
-        GoTo(noon.AddMinutes(1));
-        Assert.True(Player.Quests.LevelPass.ExpireAt > _clock.GetUtcNow());
         GoTo(Player.Quests.LevelPass.ExpireAt!.Value);
         Buy("user/iap-buy", "zorvik_quest_pass_1", new { key = "zorvik_quest_pass_1", transactionId = "zorvik_quest_pass_1" });
         Assert.Equal((LevelPassTierType.Tier2, _clock.GetUtcNow().AddDays(28)), (Player.Quests.LevelPass.Tier, Player.Quests.LevelPass.ExpireAt));

@@ -75,18 +75,21 @@ public class NeighbourTests(TestServer server) : IClassFixture<TestServer>
         Assert.Contains((await bo.SignIn()).OtherRewardDatas, mail => mail is { RewardType: (int)Define.ItemType.Food, RewardValue: 300 });
     }
 
-    /// <summary>Some enter the code when they have hatched more than enough already, and nobody tells the server.</summary>
-    [Theory]
-    [InlineData(39, 0)]
-    [InlineData(45, 1)]
-    public void A_friend_who_has_stayed_counts_without_a_word(int hatched, int friends)
+    [Fact]
+    public void A_friend_who_has_stayed_counts_without_a_word()
     {
-        var (home, desk) = (new Workshop(), new Desk());
+        var home = new Workshop();
         var inviter = new User { Id = "bo", CreatedDate = TimeManager.CurrentTime };
-        desk.Add(new PlayerDocument(inviter, "bo"));
-        (home.Player.InviteUser, home.Player.UnitCounter) = (inviter.Id, hatched);
-        for (var visits = 0; visits < 2; visits++) Calendar.BringUpToNow(desk, home.Document, TimeManager.CurrentTime);
-        Assert.Equal(friends, inviter.FriendInvite.Achieve);
+        home.Desk.Add(new PlayerDocument(inviter, "bo"));
+        (home.Player.InviteUser, home.Player.UnitCounter) = (inviter.Id, 38);
+        List<int> friends = [];
+        foreach (var id in new[] { 1, 2 })
+        {
+            home.Do("user/egg-hatch", new { id, log = "" });
+            friends.Add(inviter.FriendInvite.Achieve);
+        }
+        home.Do("user/invite-achieve", new { });
+        Assert.Equal([0, 1, 1], [.. friends, inviter.FriendInvite.Achieve]);
     }
 
     [Fact]

@@ -35,10 +35,9 @@ public class PurchaseTests
 
     /// <summary>The first of its kind counts twice, whenever it is opened.</summary>
     [Theory]
-    [InlineData(0, 1, false)]
-    [InlineData(1, 0, false)]
-    [InlineData(1, 0, true)]
-    public void Packs_hold_what_was_promised_in_whatever_order_they_are_opened(int opened, int then, bool isOld)
+    [InlineData(0, 1)]
+    [InlineData(1, 0)]
+    public void Packs_hold_what_was_promised_in_whatever_order_they_are_opened(int opened, int then)
     {
         const string pack = "zorvik_bone_pack_2";
         foreach (var transaction in new[] { "one", "two" })
@@ -46,8 +45,6 @@ public class PurchaseTests
             Pay(pack, transaction);
             Buy(pack, transaction);
         }
-        // Earlier versions have not noted which one was the first.
-        if (isOld) Player.IapRewardDatas.ForEach(mail => mail.IsFirst = null);
         _home.Arrive();
         int[] mails = [.. Player.IapRewardDatas.Select(mail => mail.Id)];
         foreach (var place in new[] { opened, then }) _home.Do("user/iap-claim", new { id = mails[place] });

@@ -56,7 +56,7 @@ public class RewardTests
         }
     }
 
-    /// <summary>Both for those who get the last look now and for those who had all of them before lands opened.</summary>
+    /// <summary>At once for those who get the last look; with the next day for those whose looks open a land since an update.</summary>
     [Theory]
     [InlineData(2, true, false)]
     [InlineData(3, true, true)]
@@ -67,7 +67,11 @@ public class RewardTests
         var (land, looks) = DataRepository.Instance.ConstantsData.homeSkinSet.Single();
         Player.HomeSkin.HomeSkins = [.. looks.Take(owned).Select(id => new HomeSkinInfo(id, null))];
         if (getsOneMore) Mail.Send(_home.Document, [new HomeSkinItem(looks[^1], HomeSkinType.nest, 0)]);
-        else _home.Arrive();
+        else
+        {
+            Player.Quests.DailyLastUpdateTime = TimeManager.CurrentTime.AddDays(-1);
+            _home.Arrive();
+        }
         Assert.Equal(isOpen, Player.IsClaimedHomeSkin(land));
     }
 

@@ -22,9 +22,9 @@ public class PlayerBaseComponentData : ComponentData
     [Key(8)] public int NestSkin { get; set; }
 
     /// <summary>None for a skin that stays.</summary>
-    [Key(9)] public DateTimeOffset? EggSkinValidDate { get; set; }
+    [Key(9), Granted] public DateTimeOffset? EggSkinValidDate { get; set; }
 
-    [Key(10)] public DateTimeOffset? NestSkinValidDate { get; set; }
+    [Key(10), Granted] public DateTimeOffset? NestSkinValidDate { get; set; }
 
     [IgnoreMember] public TribeStructureType StructureType => TribeStructureType.StructurePlayerBase;
 

@@ -26,7 +26,7 @@ public class UnitInfo
     public DateTimeOffset CanActionTime { get; set; }
 
     /// <summary>Until when a dead creature can come back.</summary>
-    public DateTimeOffset? RevivableTime { get; set; }
+    [Granted] public DateTimeOffset? RevivableTime { get; set; }
 
     /// <summary>The player's own group.</summary>
     public int Tag { get; set; }

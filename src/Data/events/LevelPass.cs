@@ -51,7 +51,7 @@ public class LevelPass
     public int ClaimTier3 { get; set; }
 
     public LevelPassExpirationType ExpirationType { get; set; }
-    public DateTimeOffset? ExpireAt { get; set; }
+    [Granted] public DateTimeOffset? ExpireAt { get; set; }
 
     /// <summary>All claim marks at once, to put them back when the server refuses a claim.</summary>
     [JsonIgnore]

@@ -17,7 +17,7 @@ public class Item
     /// <summary>Weight in a draw, in percent.</summary>
     public virtual float Prop { get; set; }
 
-    public DateTimeOffset? ExpiredAt { get; set; }
+    [Granted] public DateTimeOffset? ExpiredAt { get; set; }
 
     /// <summary>The same thing to give away. What only the original knows, such as its chance, stays behind.</summary>
     public virtual Item DeepCopy()

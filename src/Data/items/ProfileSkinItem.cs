@@ -12,7 +12,7 @@ public class ProfileSkinItem : Item
     public ProfileSkinType ProfileSkinType { get; set; }
 
     /// <summary>When the skin runs out once owned.</summary>
-    public DateTimeOffset? ExpiresAt { get; set; }
+    [Granted] public DateTimeOffset? ExpiresAt { get; set; }
 
     public override Item DeepCopy() => new ProfileSkinItem(ProfileSkinId, ProfileSkinType);
 }

@@ -20,7 +20,7 @@ public class AttendanceData
     public DateTimeOffset StartDateTime { get; set; }
 
     /// <summary>It ends at the midnight that begins this day.</summary>
-    public DateTimeOffset ValidDateTime { get; set; }
+    [Granted] public DateTimeOffset ValidDateTime { get; set; }
     public DateTimeOffset? LastDateTime { get; set; }
 
     public bool IsValid() => TimeManager.CurrentTime <= TimeManager.Midnight(ValidDateTime);

@@ -3,12 +3,12 @@ namespace Game;
 /// <summary>Until when the player's boosts run.</summary>
 public class FeverTime
 {
-    public DateTimeOffset UntilMutationRate { get; set; }
-    public DateTimeOffset UntilIncubator { get; set; }
-    public DateTimeOffset UntilCoolTime { get; set; }
-    public DateTimeOffset UntilMovingSpeed { get; set; }
-    public DateTimeOffset UntilFood { get; set; }
-    public DateTimeOffset UntilRecovery { get; set; }
+    [Granted] public DateTimeOffset UntilMutationRate { get; set; }
+    [Granted] public DateTimeOffset UntilIncubator { get; set; }
+    [Granted] public DateTimeOffset UntilCoolTime { get; set; }
+    [Granted] public DateTimeOffset UntilMovingSpeed { get; set; }
+    [Granted] public DateTimeOffset UntilFood { get; set; }
+    [Granted] public DateTimeOffset UntilRecovery { get; set; }
 
     /// <summary>Boosts of events, by the names of event and boost.</summary>
     public Dictionary<string, EventFever>? UntilEvent { get; set; }
@@ -72,7 +72,7 @@ public class FeverTime
 /// <summary>A boost that an event brings.</summary>
 public class EventFever
 {
-    public DateTimeOffset ValidTime { get; set; }
+    [Granted] public DateTimeOffset ValidTime { get; set; }
     public EventType EventType { get; set; }
     public Define.FeverType FeverType { get; set; }
 

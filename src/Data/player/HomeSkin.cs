@@ -35,7 +35,7 @@ public class HomeSkinInfo(int skinId, DateTimeOffset? expiresAt)
     public int SkinId { get; set; } = skinId;
 
     /// <summary>Null for a skin that stays.</summary>
-    public DateTimeOffset? ExpiresAt { get; set; } = expiresAt;
+    [Granted] public DateTimeOffset? ExpiresAt { get; set; } = expiresAt;
 
     public bool IsExpired() => TimeManager.CurrentTime > ExpiresAt;
 }

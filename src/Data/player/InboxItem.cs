@@ -15,7 +15,7 @@ public class InboxItem
     public InboxType Type { get; set; }
     public string Data { get; set; } = "";
     public DateTimeOffset CreatedAt { get; set; }
-    public DateTimeOffset? ExpiredAt { get; set; }
+    [Granted] public DateTimeOffset? ExpiredAt { get; set; }
 
     public OtherRewardData GetMail() => Read<OtherRewardData>();
 

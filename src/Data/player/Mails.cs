@@ -26,7 +26,7 @@ public class OtherRewardData
     public EggStatus? RewardEgg { get; set; }
     public string InfoText { get; set; } = "";
     public Define.FeverType FeverType { get; set; }
-    public DateTimeOffset? ExpiredAt { get; set; }
+    [Granted] public DateTimeOffset? ExpiredAt { get; set; }
 }
 
 /// <summary>Something bought that waits to be unpacked.</summary>
@@ -41,5 +41,5 @@ public class IAPRewardData
     /// <summary>Nothing of the kind had been bought before. Old purchases don't say.</summary>
     public bool? IsFirst { get; set; }
     public DateTimeOffset? PurchasedAt { get; set; }
-    public DateTimeOffset? ExpiredAt { get; set; }
+    [Granted] public DateTimeOffset? ExpiredAt { get; set; }
 }

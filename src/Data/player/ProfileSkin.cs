@@ -28,7 +28,7 @@ public class ProfileSkinInfo(int skinId, ProfileSkinType skinType, DateTimeOffse
     public ProfileSkinType SkinType { get; set; } = skinType;
 
     /// <summary>Null for a skin that stays.</summary>
-    public DateTimeOffset? ExpiresAt { get; set; } = expiresAt;
+    [Granted] public DateTimeOffset? ExpiresAt { get; set; } = expiresAt;
 
     public bool IsExpired() => TimeManager.CurrentTime > ExpiresAt;
 }

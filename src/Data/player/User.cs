@@ -76,7 +76,7 @@ public partial class User
     public ProfileSkin ProfileSkin { get; set; } = new();
 
     /// <summary>When the home skins end that were lent.</summary>
-    public Dictionary<int, DateTimeOffset> LimitedHomeSkins { get; set; } = [];
+    [Granted] public Dictionary<int, DateTimeOffset> LimitedHomeSkins { get; set; } = [];
     public QuestContainer Quests { get; set; } = new();
     public ShopContainer UserShop { get; set; } = new();
     public AttendanceContainer Attendance { get; set; } = new();

@@ -4,7 +4,7 @@ namespace Game;
 public class UserPromotionData
 {
     public Define.UserPromotionType PromotionType { get; set; }
-    public DateTimeOffset EndDate { get; set; }
+    [Granted] public DateTimeOffset EndDate { get; set; }
 
     /// <summary>What was bought of it.</summary>
     public List<string> PurchaseKeys { get; set; } = [];

@@ -12,7 +12,7 @@ public class VipData
     public int Level { get; set; }
     public int Exp { get; set; }
     public int ShopExp { get; set; }
-    public DateTimeOffset UntilTime { get; set; }
+    [Granted] public DateTimeOffset UntilTime { get; set; }
     public bool Show { get; set; }
     public List<VipItemPurchase> Purchase { get; set; } = [];
 

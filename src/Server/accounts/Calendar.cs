@@ -31,11 +31,6 @@ public static class Calendar
         KeepPass(document.Notes, player.Quests, now);
         Leftovers.Send(document, now);
         EventRecords.BringUpToNow(player, document.Notes);
-        // Those who beat bosses before their pass took notice, or had the looks of a land before it opened, have it put right.
-        LevelPasses.Follow(player);
-        Goods.OpenLands(player);
-        Purchases.NoteFirst(player);
-        InviteOperations.Thank(desk, document);
         var last = player.Quests.DailyLastUpdateTime;
         if (DayOf(now) <= DayOf(last)) return;
         BeginDay(player, now);
@@ -66,8 +61,6 @@ public static class Calendar
         var longest = NewQuestPass(now).ExpireAt;
         bool Fits(DateTimeOffset? end) => end > now && end <= longest;
 
-        // Passes once ended at any hour, and then their page was shut until midnight.
-        if (quests.LevelPass.ExpireAt is { } noon && noon != DayOf(noon)) quests.LevelPass.ExpireAt = DayOf(noon).AddDays(1);
         if (Fits(notes.PassEnd)) (quests.LevelPass.ExpireAt, notes.PassEnd) = (notes.PassEnd, null);
         var pass = quests.LevelPass;
         if (Fits(pass.ExpireAt)) return;
@@ -89,8 +82,10 @@ public static class Calendar
         day.SupplyProgress = 0;
         day.SupplyClaimedTime = DayOf(now);
 
+        // Sheets grow with updates.
         var quests = player.Quests;
         quests.FollowSheet();
+        Goods.OpenLands(player);
         Reset(quests.Daily);
         quests.IsDailyClearClaim = false;
         quests.DailyLastUpdateTime = now;

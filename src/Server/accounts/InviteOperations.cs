@@ -24,10 +24,11 @@ public static class InviteOperations
         player.InviteUser = inviter.Id;
         inviter.FriendInvite.Users.Add(player.Id);
         Mail.Send(player, Define.ItemType.Food, DataRepository.Instance.ConstantsData.FoodForInvited);
+        Thank(call.Desk, call.Document!);
         return "success";
     }
 
-    /// <summary>As soon as both is true, whichever came first: the game itself may say so too early, or never.</summary>
+    /// <summary>As soon as the friend has both hatched enough and entered a code, whichever came first.</summary>
     public static void Thank(Desk desk, PlayerDocument friend)
     {
         if (friend.Player.UnitCounter < Milestone || friend.Notes.HasThankedInviter || string.IsNullOrEmpty(friend.Player.InviteUser)) return;

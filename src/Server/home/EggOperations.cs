@@ -55,6 +55,7 @@ public static class EggOperations
         player.EggDatas.Remove(egg);
         var unit = egg.UnitInfo;
         unit.Id = ++player.UnitCounter;
+        InviteOperations.Thank(call.Desk, call.Document!);
         player.UnitDatas.Add(unit);
         Feeding.Begin(call, unit, unit.Id <= 2 ? FirstGift : 0);
         Note(player, egg);

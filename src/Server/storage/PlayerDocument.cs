@@ -24,7 +24,7 @@ public class PlayerDocument
     public PlayerDocument(User player, string? identity)
     {
         Player = player;
-        Notes = new PlayerNotes();
+        Notes = new PlayerNotes { Repairs = PlayerRepairs.Count };
         Identity = identity;
         Stored = new PlayerText([], "");
     }
@@ -38,6 +38,7 @@ public class PlayerDocument
         Version = version;
         Stored = restoredFrom is null ? PlayerText.Read(document, notes) : new PlayerText([], "");
         RestoredFrom = restoredFrom;
+        PlayerRepairs.Make(this);
     }
 
     /// <summary>The last text that was made; nothing changes a player between the reply and the store.</summary>

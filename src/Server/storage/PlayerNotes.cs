@@ -3,6 +3,9 @@ namespace Server;
 /// <summary>What the server remembers of a player beside the shared record.</summary>
 public class PlayerNotes
 {
+    /// <summary>How many of the <see cref="PlayerRepairs"/> were made.</summary>
+    public int Repairs { get; set; }
+
     public string Language { get; set; } = "";
     public string PushToken { get; set; } = "";
 
@@ -19,7 +22,7 @@ public class PlayerNotes
     public LevelPass? LastPass { get; set; }
 
     /// <summary>When the quest pass ends if the clock was right before it was put back.</summary>
-    public DateTimeOffset? PassEnd { get; set; }
+    [Granted] public DateTimeOffset? PassEnd { get; set; }
 
     /// <summary>Coins of events that were over when they came.</summary>
     public List<Item> Coins { get; set; } = [];
