@@ -3,6 +3,8 @@ namespace Game;
 /// <summary>Where animals can stand on a map. Its scenery says what is closed to them, in circles on the flat map: middle and radius.</summary>
 public class FieldLand : Component
 {
+    const int Widest = 30;
+
     /// <summary>Lakes, craters and whatever else nobody walks across.</summary>
     public Vector3[] Waters { get; set; } = [];
 
@@ -14,6 +16,20 @@ public class FieldLand : Component
     {
         var at = FieldGround.Flat(place);
         return !Array.Exists(Waters, water => Touches(water, at, room)) && !Array.Exists(Closed, wood => Touches(wood, at, room / 2));
+    }
+
+    /// <summary>The place itself, or where whoever stands on closed ground gets out of it. No wood or den is wider.</summary>
+    public Vector3 NearestOpen(Vector3 place, float room)
+    {
+        if (IsOpen(place, room)) return place;
+        for (var away = 1; away <= Widest; away++)
+            for (var turn = 0; turn < 360; turn += 30)
+            {
+                var (y, x) = MathF.SinCos(turn * MathF.PI / 180);
+                var found = place + FieldGround.Project(x * away, y * away);
+                if (IsOpen(found, room)) return found;
+            }
+        return place;
     }
 
     /// <summary>The straight way there keeps off the water.</summary>

@@ -66,7 +66,7 @@ public partial class HuntManager : Component
             var faults = (land.IsOpen(place, prey.Room) ? 0 : 4) + (IsTaken(place, prey) ? 2 : 0) + (land.IsDry(Define.FieldPosOffSet, place) ? 0 : 1);
             if (faults < fewest) (best, fewest) = (place, faults);
         }
-        prey.SetPosition(best);
+        prey.SetPosition(land.NearestOpen(best, prey.Room));
     }
 
     /// <summary>Other prey stands there, or is on its way there.</summary>

@@ -71,7 +71,7 @@ public class HuntTarget : Component, IHitCasting
         Init();
         TargetData = data;
         SettingSprite();
-        _levelText.Text = $"Lv {data.GetLevel()}";
+        _levelText.Text = $"Lv{data.GetLevel()}";
         SetLevelTextColor(true);
         _dir = GetDir();
         SetRotation();
@@ -124,6 +124,7 @@ public class HuntTarget : Component, IHitCasting
             var way = FieldGround.Project(x, y);
             if (Services.Hunt.HasRoom(this, at + way)) return way / _time;
         }
+        _spawnPos = Services.Field.Land.NearestOpen(_spawnPos, Room);
         return (_spawnPos - at) / _time;
     }
 
@@ -173,8 +174,7 @@ public class HuntTarget : Component, IHitCasting
         Play("Idle");
         if (_isRunaway)
         {
-            var home = Vector3.Lerp(Object.Position, _spawnPos, Homesick);
-            _spawnPos = Services.Field.Land.IsOpen(home, Room) ? home : Object.Position;
+            _spawnPos = Services.Field.Land.NearestOpen(Vector3.Lerp(Object.Position, _spawnPos, Homesick), Room);
             _isRunaway = false;
         }
         IsMove = false;

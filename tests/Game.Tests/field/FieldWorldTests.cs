@@ -270,6 +270,17 @@ public class FieldWorldTests : HomeTest
     }
 
     [Fact]
+    public void Prey_within_the_ground_of_a_den_leaves_it()
+    {
+        var (land, prey) = (Game.Field.Land, Prey(3));
+        var den = land.Closed.MaxBy(circle => circle.Z);
+        prey.SetPosition(Define.FieldPosOffSet + FieldGround.Project(den.X, den.Y));
+        Assert.False(land.IsOpen(prey.Object.Position, prey.Room));
+        prey.StartMove();
+        Assert.True(land.IsOpen(prey.Goal, prey.Room));
+    }
+
+    [Fact]
     public void Prey_of_another_map_or_a_finished_event_breaks_nothing()
     {
         Map.HuntingData = [new() { GroupId = 5, UnitIds = [9], TargetIndex = 500, StartedTime = TimeManager.CurrentTime }];
