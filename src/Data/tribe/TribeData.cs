@@ -57,7 +57,7 @@ public class TribeData
 
     public bool ExistsPendingApplication() => Applications?.Exists(IsPending) == true;
 
-    public string GetTribeTagAndNameToString() => $"[{Tag}]{Name}";
+    public string GetTribeTagAndNameToString() => $"[{Tag}] {Name}";
 
     /// <summary>Whole days since the master was last seen.</summary>
     public int GetLeaderInactiveValue_Day() =>

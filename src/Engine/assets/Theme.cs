@@ -1,6 +1,3 @@
-using System.Globalization;
-using System.Text.RegularExpressions;
-
 namespace Engine;
 
 /// <summary>Colours and styles by name, and short attributes for often used properties. From all files of assets/theme that begin with Styles.</summary>
@@ -9,26 +6,12 @@ static class Theme
     static readonly Dictionary<string, Color> Colors = [];
     static readonly Dictionary<string, Tag> Styles = [];
     static readonly Dictionary<string, string> Shorthands = [];
-    static readonly Dictionary<Color, (Color OnPaper, Color OnDark)> Tones = [];
-    static readonly List<(string For, Regex Of, string? Set, string[] Except)> Signs = [];
     static bool _read;
 
     internal static bool TryColor(string name, out Color color)
     {
         Read();
         return Colors.TryGetValue(name, out color);
-    }
-
-    /// <summary>How a text that code writes in a plain red or green is shown, so that it can be read.</summary>
-    internal static bool TryTone(Color plain, out (Color OnPaper, Color OnDark) tone) => Tones.TryGetValue(plain.WithAlpha(1), out tone);
-
-    /// <summary>A text with its signs as a printer would set them. Some are only for labels that ask for them, and nothing else changes what somebody has typed.</summary>
-    internal static string Set(string text, string kind, bool isTyped = false)
-    {
-        foreach (var sign in Signs)
-            if ((sign.For == "" ? !isTyped : sign.For == kind) && !sign.Except.Contains(Texts.Language))
-                text = sign.Set == null ? sign.Of.Replace(text, capitals => capitals.Value.ToLower(CultureInfo.CurrentCulture)) : sign.Of.Replace(text, sign.Set);
-        return text;
     }
 
     /// <summary>"key" stands for "TextSetter.KeyString", for instance.</summary>
@@ -82,24 +65,11 @@ static class Theme
                     case "Shorthands":
                         foreach (var (name, member) in tag.Attributes) Shorthands[name] = member;
                         break;
-                    case "Tone":
-                        foreach (var plain in Words(tag["of"])) Tones[Read(tag, plain)] = (Read(tag, tag["paper"]), Read(tag, tag["dark"]));
-                        break;
-                    case "Sign":
-                        Signs.Add((tag["for"], new(tag["of"], RegexOptions.CultureInvariant | RegexOptions.Compiled), tag.Attributes.GetValueOrDefault("set"), Words(tag["except"])));
-                        break;
                     default:
                         Styles[tag.Name] = tag;
                         break;
                 }
         }
-    }
-
-    static Color Read(Tag tag, string color)
-    {
-        if (Colors.TryGetValue(color, out var known) || Color.TryParse(color, out known)) return known;
-        Log.Error($"{tag.Where}: '{color}' is not a colour");
-        return Color.White;
     }
 
     internal static void Forget()
@@ -108,7 +78,5 @@ static class Theme
         Colors.Clear();
         Styles.Clear();
         Shorthands.Clear();
-        Tones.Clear();
-        Signs.Clear();
     }
 }

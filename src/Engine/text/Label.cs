@@ -17,24 +17,13 @@ public sealed class Label : Visual, ILayoutSize, ITouchable
 
     readonly List<Piece> _pieces = [];
     TextLayout? _layout, _unlimited;
-    string? _set;
     Look _look;
     Vector2 _arrangedFor;
     float _arrangedSize;
-    bool _isOnDark = true;
 
     public string Text { get; set => Change(ref field, value ?? ""); } = "";
 
-    public Color Color
-    {
-        get;
-        set
-        {
-            field = value;
-            // Only where it is dark does anybody write in a light colour.
-            if (!Theme.TryTone(value, out var tone) || tone.OnPaper == tone.OnDark) _isOnDark = value.R * 0.3f + value.G * 0.59f + value.B * 0.11f > 0.6f;
-        }
-    } = Color.White;
+    public Color Color { get; set; } = Color.White;
 
     /// <summary>Height of the letters' line; with <see cref="Fits"/> the largest one allowed.</summary>
     public float Size { get; set => Change(ref field, value); } = 42;
@@ -61,9 +50,6 @@ public sealed class Label : Visual, ILayoutSize, ITouchable
     /// <summary>Shows what somebody has typed: tags as they are, and every script in its own direction.</summary>
     public bool IsPlain { get; set => Change(ref field, value); }
 
-    /// <summary>The theme may set the signs of this text in a way of its own: "~10" as "10+" where ten are the least.</summary>
-    public string Signs { get; set => Change(ref field, value); } = "";
-
     public Color OutlineColor { get; set; } = Color.Parse("#42281F");
 
     public float OutlineWidth { get; set; }
@@ -83,7 +69,6 @@ public sealed class Label : Visual, ILayoutSize, ITouchable
         if (EqualityComparer<T>.Default.Equals(field, value)) return;
         field = value;
         _layout = _unlimited = null;
-        _set = null;
         Object?.Rect?.ContentChanged();
     }
 
@@ -120,7 +105,7 @@ public sealed class Label : Visual, ILayoutSize, ITouchable
 
     Vector2 Room => Object.Rect?.Size ?? Vector2.Zero;
 
-    TextLayout Build(float size, float? width, bool cuts) => Build(_set ??= RightToLeft || Texts.IsArabic ? Text : Theme.Set(Text, Signs, IsPlain), size, width, cuts);
+    TextLayout Build(float size, float? width, bool cuts) => Build(Text, size, width, cuts);
 
     TextLayout Build(string text, float size, float? width, bool cuts)
     {
@@ -274,7 +259,7 @@ public sealed class Label : Visual, ILayoutSize, ITouchable
     protected internal override void Draw(QuadList quads)
     {
         if (!MayShow(quads)) return;
-        var look = new Look(Arrange(), Room, Object.Rect?.Pivot ?? default, Color, _isOnDark, OutlineColor, OutlineWidth, ShadowColor, ShadowOffset, Align, VerticalAlign, CornerColors, Texts.HasDenseScript);
+        var look = new Look(Arrange(), Room, Object.Rect?.Pivot ?? default, Color, OutlineColor, OutlineWidth, ShadowColor, ShadowOffset, Align, VerticalAlign, CornerColors, Texts.HasDenseScript);
         if (look != _look)
         {
             _look = look;
@@ -290,7 +275,7 @@ public sealed class Label : Visual, ILayoutSize, ITouchable
         || quads.Sees(new Box(rect.Min - new Vector2(Size), rect.Max + new Vector2(Size)));
 
     /// <summary>All that decides what is drawn. While it stays the same, the pieces stay too.</summary>
-    readonly record struct Look(TextLayout Layout, Vector2 Room, Vector2 Pivot, Color Color, bool IsOnDark, Color OutlineColor, float OutlineWidth,
+    readonly record struct Look(TextLayout Layout, Vector2 Room, Vector2 Pivot, Color Color, Color OutlineColor, float OutlineWidth,
         Color ShadowColor, Vector2 ShadowOffset, Align Align, VerticalAlign VerticalAlign, Color[]? Corners, bool HasDenseScript);
 
     readonly record struct Piece(Texture Texture, Box Place, Corners Colors, bool IsFlat);
@@ -303,8 +288,8 @@ public sealed class Label : Visual, ILayoutSize, ITouchable
         if (ShadowColor.A > 0) Layer(ShadowOffset, width, _ => ShadowColor);
         if (width > 0) Layer(Vector2.Zero, width, _ => OutlineColor.WithAlpha(OutlineColor.A * Color.A));
         var own = CornerColors is [var a, var b, var c, var d] && a.A + b.A + c.A + d.A > 0
-            ? new Corners(d * Color, a * Color, b * Color, c * Color) : (Corners)Readable(Color);
-        Layer(Vector2.Zero, 0, g => g.Tint is { } tint ? Readable(tint with { A = tint.A * Color.A }) : own, pictures: true);
+            ? new Corners(d * Color, a * Color, b * Color, c * Color) : (Corners)Color;
+        Layer(Vector2.Zero, 0, g => g.Tint is { } tint ? tint with { A = tint.A * Color.A } : own, pictures: true);
 
         void Layer(Vector2 shift, float outline, Func<Glyph, Corners> colors, bool pictures = false)
         {
@@ -322,8 +307,6 @@ public sealed class Label : Visual, ILayoutSize, ITouchable
             }
         }
     }
-
-    Color Readable(Color color) => Theme.TryTone(color, out var tone) ? (_isOnDark ? tone.OnDark : tone.OnPaper).WithAlpha(color.A) : color;
 
     /// <summary>A little larger than the letters, standing on their line.</summary>
     void AddPicture(Glyph glyph, Vector2 pen)

@@ -62,7 +62,7 @@ public class Altar_HeartManagement_Popup : AltarPopup
     {
         var text = GetTextMesh(Texts.NeedHeartShardCountText);
         text.Text = $"{Count * Define.HeartCreateCost}";
-        text.Color = CanCreate() ? Color.White : new Color(1, 0, 0);
+        text.Color = CanCreate() ? Color.White : Tones.BadOnDark;
     }
 
     bool CanCreate() => Me.GetItem(Define.ItemType.HeartShard) >= Count * Define.HeartCreateCost;

@@ -53,7 +53,7 @@ public class Altar_RuneCreate_Popup : AltarPopup
     {
         var text = GetTextMesh(Texts.PowderCountText);
         text.Text = $"{Count * _onePrice}";
-        text.Color = IsCanCreate() ? Color.White : new Color(1, 0, 0);
+        text.Color = IsCanCreate() ? Color.White : Tones.BadOnDark;
     }
 
     void Create()

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>What is asked before a rune is locked or activated.</summary>
 public partial class Altar_RuneManagement_Popup
 {
-    static readonly Color Warning = new(1, 0, 0), Assurance = Color.Parse("#3E91FF");
+    static readonly Color Warning = Tones.Bad, Assurance = Color.Parse("#3E91FF");
 
     void BindQuestions()
     {

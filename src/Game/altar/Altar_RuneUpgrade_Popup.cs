@@ -79,7 +79,7 @@ public class Altar_RuneUpgrade_Popup : AltarPopup
     {
         foreach (var price in PricesOf(id, level))
         {
-            GetTextMesh(price.NeedText).Text = $"<color={(price.Stock < price.Need ? "#FF0000" : "#FFFFFF")}>{price.Need}</color>";
+            GetTextMesh(price.NeedText).Text = $"{price.Need}".In(price.Stock < price.Need ? Tones.BadOnDark : Color.White);
             GetTextMesh(price.StockText).Text = $"{price.Stock}";
             GetImage(price.Group).Object.Active = GetImage(price.StockGroup).Object.Active = GetTextMesh(price.StockText).Object.Active = price.Need > 0;
         }

@@ -10,7 +10,7 @@ public static class RuneNames
         var name = rune.NameKey == "" ? "" : Words.GetText(rune.NameKey);
         label.RightToLeft = Words.IsArabic;
         label.Text = level is not { } value ? name
-            : Words.IsArabic ? $"{name} <size=80%>{Words.Embed($"Lv.{value + 1}")}</size>"
-            : $"<size=80%>Lv.{value + 1}</size> {name}";
+            : Words.IsArabic ? $"{name} <size=80%>{Words.Embed($"Lv{value + 1}")}</size>"
+            : $"<size=80%>Lv{value + 1}</size> {name}";
     }
 }

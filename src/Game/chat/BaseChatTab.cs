@@ -164,7 +164,7 @@ public abstract class BaseChatTab
         var line = CurrentChatMessage;
         var report = new ChatReport { userId = line.userid, message = line.message, reason = reason, reportedBy = Me.Id };
         if (await Hub.InvokeMethodForResultAsync<bool, ChatReport>(Invokeable.ReportUser, report) is (true, true))
-            ShowSystemMessage($"Reported user <color=red>{line.username?.Replace("<", "")}</color>");
+            ShowSystemMessage("Reported user " + line.username?.Replace("<", "").In(Tones.Bad));
     }
 
     // --- What is on show

@@ -34,7 +34,7 @@ public class ChatBox : Component
         ChatMessage = chatMessage;
         var isTribe = !string.IsNullOrEmpty(chatMessage.tribeid);
         SetTribeSymbol(isTribe, chatMessage.tribesymbol);
-        _userName.Text = $"{(isTribe ? $"[{chatMessage.tribetag}] " : "")}Lv.{chatMessage.userlv} {chatMessage.username}";
+        _userName.Text = $"{(isTribe ? $"[{chatMessage.tribetag}] " : "")}Lv{chatMessage.userlv} {chatMessage.username}";
         _unitImage.SetUnitInfo(chatMessage.skin ?? new Skin());
         var time = chatMessage.timestamp.ToLocalTime();
         _time.Text = time.ToString(isDate ? "MM/dd\nHH:mm" : "HH:mm", CultureInfo.InvariantCulture);

@@ -77,7 +77,7 @@ public partial class TextManager
     public string GetDynamicText(string type, params string[] contents) => Fill(type, [.. contents.Select(Embed)]);
 
     public string GetDynamicTextWithColor(string type, params (string Text, Color Color)[] contents) =>
-        Fill(type, [.. contents.Select(c => $"<color=#{c.Color.ToHexString()[..6]}>{Embed(c.Text)}</color>")]);
+        Fill(type, [.. contents.Select(c => Embed(c.Text).In(c.Color))]);
 
     string Fill(string type, string[] arguments)
     {

@@ -46,7 +46,7 @@ public static partial class TextUtils
     public static string GetMomentFormat(DateTimeOffset time) => Local(time).ToString("MMM-dd HH:mm", DateForm);
 
     public static string GetPeriodFormat(DateTimeOffset start, DateTimeOffset end) =>
-        string.Format(DateForm, "{0:MMM-dd HH:mm} ~ {1:MMM-dd HH:mm}", Local(Util.SimpleTime(start)), Local(Util.SimpleTime(end)));
+        $"{GetMomentFormat(Util.SimpleTime(start))} {Words.To} {GetMomentFormat(Util.SimpleTime(end))}";
 
     /// <summary>No line ends between the days and the clock.</summary>
     public static string GetRemainFormat(TimeSpan timeSpan)

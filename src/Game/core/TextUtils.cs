@@ -6,7 +6,7 @@ namespace Game;
 /// <summary>Turns values into the words and numbers that players read.</summary>
 public static partial class TextUtils
 {
-    public const string REDCOLOR = "#FF1C30", GREENCOLOR = "#00FF11", YELLOWCOLOR = "#FFDD1C", BLUECOLOR = "#1CC4FF", ORANGECOLOR = "#FFAB43";
+    public const string REDCOLOR = "#FF9A8A", GREENCOLOR = "#A6F07C", YELLOWCOLOR = "#FFDD1C", BLUECOLOR = "#1CC4FF", ORANGECOLOR = "#FFAB43";
 
     [GeneratedRegex("^[a-zA-Z0-9_-]{3,15}\\z")]
     private static partial Regex NickName { get; }

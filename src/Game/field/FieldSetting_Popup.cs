@@ -16,7 +16,7 @@ public abstract class FieldSetting_Popup : UnitSetting_Popup
     public enum Images { TimerIcon }
     public enum Texts { TargetDamageText, TargetHPText, TotalHPText, TotalDamageText, OriTimerText, TimerText, UnitSelectCountText }
 
-    static readonly Color _hurt = new(1, 0, 0), _unhurt = new(0, 0, 0);
+    static readonly Color _hurt = Tones.Bad, _unhurt = Tones.Ink;
 
     readonly List<UI_MapUnitSlotBtn> _slotBtns = [];
     UI_MapUnitSlotGroup _slotGroup = null!;

@@ -8,7 +8,7 @@ public class HuntSetting_Popup : FieldSetting_Popup
 
     // Lost and won.
     static readonly string[] _resultTexts = ["hunt_result_lose", "hunt_result_win"];
-    static readonly Color[] _resultColors = [new(1, 0, 0), new(0.27450982f, 0.8117647f, 0.1882353f)];
+    static readonly Color[] _resultColors = [Tones.BadOnDark, Tones.GoodOnDark];
 
     public new enum Buttons { HuntBtn, MaxGroupBtn, MinGroupBtn }
     public new enum Images { Target_Body, Target_Belly, CheckImage }

@@ -8,7 +8,7 @@ public class HuntTargetInfo_Popup : FieldInfo_Popup
     /// <summary>Levels whose map has metal.</summary>
     const int FirstWithMetal = 3;
 
-    static readonly Color _boosted = new(0.8862745f, 0.32941177f, 0.18431373f), _plain = new(0, 0, 0);
+    static readonly Color _boosted = new(0.8862745f, 0.32941177f, 0.18431373f), _plain = Tones.Ink;
 
     public new enum Buttons { HuntBtn }
     public new enum Images { Item1Icon, Item2Icon, Item5Slot, Item2feverIcon, Item3feverIcon, Item4feverIcon, Item5feverIcon }
@@ -52,7 +52,7 @@ public class HuntTargetInfo_Popup : FieldInfo_Popup
     void ShowPrey(FieldEnemy prey)
     {
         GetTextMesh(Texts.TargetNameText).Say(Define.HuntTargetNameKeys[prey.TargetType]);
-        GetTextMesh(Texts.TargetLevelText).Text = $"Lv.{prey.GetLevel()}";
+        GetTextMesh(Texts.TargetLevelText).Text = $"Lv{prey.GetLevel()}";
         ShowFood(prey);
         ShowMetal(Me.Map.Level >= FirstWithMetal);
         GetImage(Images.Item2Icon).Sprite = Pictures.GetItemSprite(Define.ItemType.Thatch, Define.EggType.NORMAL);
@@ -81,18 +81,16 @@ public class HuntTargetInfo_Popup : FieldInfo_Popup
     {
         var (scale, count, boost) = (Hunting.GetResourceScale(Me, type), GetTextMesh(Texts.Item2CountText + place), GetTextMesh(Texts.Item2BoostText + place));
         var isBoosted = scale > 1;
-        (count.Text, count.Color) = (Range(Hunting.Raise(1, scale), Hunting.Raise(most, scale)), isBoosted ? _boosted : _plain);
-        boost.Text = $"({Range(1, most)})";
+        (count.Text, count.Color) = (Words.Range(Hunting.Raise(1, scale), Hunting.Raise(most, scale)), isBoosted ? _boosted : _plain);
+        boost.Text = $"({Words.Range(1, most)})";
         boost.Object.Active = GetImage(Images.Item2feverIcon + place).Object.Active = isBoosted;
     }
-
-    static string Range(int least, int most) => least == most ? $"{most}" : $"{least}~{most}";
 
     // --- Gold prey
 
     void ShowGold(FieldEnemy prey)
     {
-        GetTextMesh(Texts.MiniGameLevelText).Text = $"Lv.{prey.GetLevel()}";
+        GetTextMesh(Texts.MiniGameLevelText).Text = $"Lv{prey.GetLevel()}";
         var coming = Me.Map.HuntingData.Count(hunt => hunt.TargetIndex >= Hunting.FirstGold
             && Hunting.IsSuccess(hunt.GetTarget(), hunt.UnitIds.Select(id => Me.GetUnit(id)?.Status)));
         var isLimit = Me.Map.DailyCoin + coming >= Hunting.CoinsPerDay;

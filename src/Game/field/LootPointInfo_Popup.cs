@@ -35,7 +35,7 @@ public class LootPointInfo_Popup : FieldInfo_Popup
         var (point, index) = (target.LootPointData, target.LootIndex);
         GetImage(Images.Glow).Color = Define.EggGlowColors[LootGlow];
         GetTextMesh(Texts.TargetNameText).SayLevel(point.Level, "nest", " ");
-        GetTextMesh(Texts.RewardLevelText).Text = $"Lv.{Constants.LootPointLevel[index + Me.Map.LootPoints.Length * Me.Map.GetSafeLevel()]}~";
+        GetTextMesh(Texts.RewardLevelText).Text = $"Lv{Constants.LootPointLevel[index + Me.Map.LootPoints.Length * Me.Map.GetSafeLevel()]}+";
         ShowCoolTime(GetTextMesh(Texts.CoolTimeText), point.StartedTime != null, () => target.CoolTime);
         GetTextMesh(Texts.RecoveryText).Say(point.IsRespawn ? "respawn" : "recovery");
         GetTextMesh(Texts.RecoveryText).Object.Active = point.StartedTime != null;

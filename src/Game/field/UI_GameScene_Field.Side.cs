@@ -42,7 +42,7 @@ public partial class UI_GameScene_Field
         rect.AnchoredPosition = rect.AnchoredPosition with { X = Out };
         exit.Rect!.AnchoredPosition = new(ExitX, rect.AnchoredPosition.Y + ExitAbove);
 
-        GetTextMesh(Texts.Raid_LevelText + index).Text = $"Lv.{(index == Raid ? Boss!.GetLevel() : Me.Map.LootPoints[index - 1].Level)}";
+        GetTextMesh(Texts.Raid_LevelText + index).Text = $"Lv{(index == Raid ? Boss!.GetLevel() : Me.Map.LootPoints[index - 1].Level)}";
         ShowState(index);
         Services.Input.CamFollowTarget(index == Raid ? Boss!.Object.Position + _raidView : Services.Loot.GetLootPoint(index - 1)!.Object.Position + _lootView, null, index == Raid);
         SetActiveFieldTouchGuard(true);

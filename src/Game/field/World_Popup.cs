@@ -7,8 +7,8 @@ public class World_Popup : UI_Popup
     public enum Images { TouchGuard }
 
     static readonly string[] _worldNameTextKeys = ["world_name_1", "world_name_2", "world_name_3", "world_name_4", "world_name_5"];
-    static readonly string[] _recommendedLevelTexts = ["3 ~ 40", "30 ~ 100", "80 ~ 160", "140 ~ 220", "210 ~ 300"];
-    static readonly Color _current = new(106 / 255f, 209 / 255f, 76 / 255f), _faded = new(0.86f, 0.84f, 0.81f);
+    static readonly (int From, int To)[] _recommendedLevels = [(3, 40), (30, 100), (80, 160), (140, 220), (210, 300)];
+    static readonly Color _current = Tones.Good, _faded = new(0.86f, 0.84f, 0.81f);
 
     static int Level => Me.Map.GetSafeLevel();
 
@@ -21,7 +21,8 @@ public class World_Popup : UI_Popup
             var button = GetButton(Buttons.World1Btn + world);
             var (name, recommended) = (button.Object.Child(0)!.Get<Label>()!, button.Object.Child(1)!.Get<Label>()!);
             name.Text = $"{world + 1}. {Words.GetText(_worldNameTextKeys[world])}";
-            recommended.Text = $"{Words.GetText("recommended_level")} : {Words.Embed(_recommendedLevelTexts[world])}";
+            var (from, to) = _recommendedLevels[world];
+            recommended.Text = $"{Words.GetText("recommended_level")}{Words.Colon}{Words.Embed($"{from} {Words.To} {to}")}";
             name.RightToLeft = recommended.RightToLeft = Words.IsArabic;
             button.AddButtonEvent(() => Choose(world));
             button.Colors = button.Colors.SetNormalColor(world == Level ? Color.White : _faded);

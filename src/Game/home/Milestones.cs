@@ -13,7 +13,7 @@ static class Milestones
     public static bool HasTribe()
     {
         if (Me.PlayPhase == UserPlayPhase.AFTER_LEVEL50_TRIBE) return true;
-        UI.ShowToast($"{Words.GetText("need_bestlevel")}<br><color=#F32F2F>{Words.Embed("Lv50")}</color>");
+        UI.ShowToast($"{Words.GetText("need_bestlevel")}<br>{Words.Embed("Lv50").In(Tones.BadOnDark)}");
         return false;
     }
 }

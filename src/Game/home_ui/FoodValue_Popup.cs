@@ -8,7 +8,7 @@ public class FoodValue_Popup : UI_Popup
     public enum Texts { CurrentValueText, NeedValueText, ResultText }
 
     const int InviteRewards = 10, ShopOpensToast = 2;
-    static readonly Color Enough = new(70 / 255f, 207 / 255f, 48 / 255f), TooLittle = new(1, 0, 0);
+    static readonly Color Enough = Tones.Good, TooLittle = Tones.Bad;
 
     long _currnetFoodValue, _needFoodValue;
 
@@ -34,7 +34,7 @@ public class FoodValue_Popup : UI_Popup
         var isEnough = _currnetFoodValue >= _needFoodValue;
         var (current, result) = (GetTextMesh(Texts.CurrentValueText), GetTextMesh(Texts.ResultText));
         current.Text = $"{_currnetFoodValue}";
-        current.Color = isEnough ? new Color(0, 0, 0) : TooLittle;
+        current.Color = isEnough ? Tones.Ink : TooLittle;
         GetTextMesh(Texts.NeedValueText).Text = $"{_needFoodValue}";
         result.Say(isEnough ? "food_value_o" : "food_value_x");
         result.Size = isEnough ? 40 : 30;

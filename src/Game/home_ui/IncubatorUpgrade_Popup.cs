@@ -23,14 +23,15 @@ public class IncubatorUpgrade_Popup : UpgradePopup
     protected override void ShowLevels()
     {
         GetImage(Images.IncubatorImage).Sprite = Pictures.Load<Sprite>($"Incubator_{Level + 1}");
-        GetTextMesh(Texts.LevelText).Text = $"Lv.{Level + 1}   >>   <color=#46CF30>Lv.{Level + 2}</color>";
+        GetTextMesh(Texts.LevelText).Text = Words.Growth($"Lv{Level + 1}", $"Lv{Level + 2}");
 
         ShowChange(Texts.PopulationText, "base_population", Constants.BaseUnitCount);
         ShowChange(Texts.NestCountText, "maximum_nest", Constants.IncubatorMaxEggCount);
         ShowChange(Texts.GroupCountText, "group_unit_count", Constants.GroupUnitCount);
         var (words, boost) = (Words, Constants.IncubatorLevelBoostValue);
         GetTextMesh(Texts.BoostText).Text =
-            $"{words.GetCheckArabicText("hatching_boost")} : + {TextUtils.FormatPercent(boost[Level])}   >>   <color=#46CF30>{TextUtils.FormatPercent(boost[Level + 1])}</color>"
+            words.GetCheckArabicText("hatching_boost") + words.Colon
+            + words.Growth(words.Plus(TextUtils.FormatPercent(boost[Level])), TextUtils.FormatPercent(boost[Level + 1]))
             + (Level == 0 ? $"<br><color=#A8E9E8>{words.GetCheckArabicText("incubator_upgrade_info")}</color>" : "");
     }
 
@@ -39,6 +40,6 @@ public class IncubatorUpgrade_Popup : UpgradePopup
         var label = GetTextMesh(text);
         label.Object.Active = Level < LastWithRoom;
         if (Level < LastWithRoom)
-            label.Text = $"{Words.GetCheckArabicText(key)} : {values[Level]}   >>   <color=#46CF30>{values[Level + 1]}</color>";
+            label.Text = Words.Line(key, Words.Growth($"{values[Level]}", $"{values[Level + 1]}"));
     }
 }

@@ -7,7 +7,6 @@ public class NestBuild_Popup : UI_Popup
     public enum Images { TouchGuard }
     public enum Texts { ThatchCountText, ThatchMyCountText, FoodCountText, FoodMyCountText }
 
-    const string Enough = "#000000", Short = "#FF0000";
 
     static int Thatch => Me.GetItem(Define.ItemType.Thatch);
 
@@ -41,7 +40,7 @@ public class NestBuild_Popup : UI_Popup
         GetButton(Buttons.WorldBtn).Object.Active = !CanPay;
     }
 
-    static string Mine(long have, int cost) => $"<color={(have < cost ? Short : Enough)}>({have})</color>";
+    static string Mine(long have, int cost) => $"({have})".In(have < cost ? Tones.Bad : Tones.Ink);
 
     /// <summary>Without anything beside it, the button stands in the middle.</summary>
     public void CheckShowRVButton()

@@ -24,9 +24,9 @@ public class NestUpgrade_Popup : UpgradePopup
     protected override void ShowLevels()
     {
         var (words, boost, level) = (Words, Constants.NestLevelBoostValue, Nest.GetNestLevel());
-        GetTextMesh(Texts.LevelText).Text = $"Lv.{level + 1}   >>   <color=#46CF30>Lv.{level + 2}</color>";
-        GetTextMesh(Texts.InfoText).Text =
-            $"{words.GetCheckArabicText("mating_boost")} + {TextUtils.FormatPercent(boost[level])}   >>   <color=#46CF30>{TextUtils.FormatPercent(boost[level + 1])}</color>";
+        GetTextMesh(Texts.LevelText).Text = words.Growth($"Lv{level + 1}", $"Lv{level + 2}");
+        GetTextMesh(Texts.InfoText).Text = words.GetCheckArabicText("mating_boost") + " "
+            + words.Growth(words.Plus(TextUtils.FormatPercent(boost[level])), TextUtils.FormatPercent(boost[level + 1]));
 
         var nest = GetImage(Images.NestImage);
         nest.Sprite = Pictures.Load<Sprite>($"Nest_{level + 1}");

@@ -13,7 +13,7 @@ public partial class NewUnit_Popup : UI_Popup
 
     const float BelowScreen = 1400, RiseSeconds = 0.45f;
     const int FewestAtHome = 3, FewestHatched = 4;
-    const string Plain = "#000000", Best = "#008ECD";
+    static readonly Color _best = Color.Parse("#008ECD");
     static readonly Vector3 PushPlace = new(-50, 0, 0);
 
     Unit _unit = null!;
@@ -120,7 +120,7 @@ public partial class NewUnit_Popup : UI_Popup
     {
         if (StatLabel(type) is not { } label) return;
         label.Text = $"{value}";
-        label.Color = Util.HtmlToColor(isNew || Heredity.IsBest(eggType, type) ? Best : Plain);
+        label.Color = isNew || Heredity.IsBest(eggType, type) ? _best : Tones.Ink;
     }
 
     Label? StatLabel(Define.StatType type) => type switch

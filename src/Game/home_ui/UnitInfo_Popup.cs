@@ -22,7 +22,7 @@ public partial class UnitInfo_Popup : UI_Popup
         RVCostText, TicketBoostCount,
     }
 
-    static readonly Color _red = new(1, 76 / 255f, 59 / 255f), Black = new(0, 0, 0);
+    static readonly Color _red = new(1, 76 / 255f, 59 / 255f), Black = Tones.Ink;
 
     Unit _unit = null!;
     CreatureNameField _name = null!;

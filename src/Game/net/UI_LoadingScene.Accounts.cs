@@ -111,10 +111,9 @@ public partial class UI_LoadingScene
 
     void ShowCheckAccountSet(User user, AuthInfo info)
     {
-        string Line(string key, object value) => $"{(Words.IsArabic ? Words.GetReverseText(key) : Words.GetText(key))} : {value}";
         _checkAccountSet.Active = true;
-        _userNameText.Text = Line("name_l", user.UserName);
-        _userLevelText.Text = Line("best_zorvik_level", user.Record.BestLevel);
+        _userNameText.Text = Words.Line("name_l", user.UserName);
+        _userLevelText.Text = Words.Line("best_zorvik_level", user.Record.BestLevel);
         _userUnitImage.SetUnitInfo(user.GetMyZorvik()?.Status.Skin);
         Grow(_checkAccountPanel).OnComplete(() =>
         {

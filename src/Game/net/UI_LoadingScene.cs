@@ -49,7 +49,7 @@ public partial class UI_LoadingScene : Component
     {
         AuthManager.OnLogin += LiftGuard;
         AuthManager.OnCancel += LiftGuard;
-        VersionText.Text = $"ver{Define.VersionCode}\n<color=#C1C1C1>{AddressableManager.BundleProfile}</color>";
+        VersionText.Text = $"ver{Define.VersionCode}";
         if (Prefs.Has("UserId")) IdText.Text = "ID:" + Prefs.GetString("UserId");
     }
 

@@ -41,7 +41,7 @@ public class RVTicketQ_Popup : UI_Popup
     public void SetRewardAction(Action<bool> ticketAction, int cost)
     {
         Offer(cost, hasFilm: false);
-        GetTextMesh(Texts.TotalTicketText).Color = Tickets < cost ? new Color(1, 0, 0) : new Color(0, 0, 0);
+        GetTextMesh(Texts.TotalTicketText).Color = Tickets < cost ? Tones.Bad : Tones.Ink;
         GetButton(Buttons.TicketBtn).AddButtonEvent(() =>
         {
             var isEnough = Tickets >= cost;

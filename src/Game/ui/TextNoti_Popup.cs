@@ -85,7 +85,7 @@ public class TextNoti_Popup : UI_Popup
     /// <summary>Up to level 5 there is more than the speed of hatching to tell.</summary>
     public void IncubatorUpgradeNoti(int level)
     {
-        var hatching = Line($"{Words.GetText("hatching_boost")} : {Percent(Constants.IncubatorLevelBoostValue, level)}");
+        var hatching = Line($"{Words.GetText("hatching_boost")}{Words.Colon}{Percent(Constants.IncubatorLevelBoostValue, level)}");
         var title = $"{Words.GetText("noti_text_25")}!\n\n";
         if (level > 5)
         {
@@ -99,12 +99,12 @@ public class TextNoti_Popup : UI_Popup
     }
 
     static string Change(string key, IReadOnlyList<int> values, int level) =>
-        Line($"{Words.GetText(key)} : {Growth($"{values[level - 1]}", $"{values[level]}")}");
+        Line($"{Words.GetText(key)}{Words.Colon}{Growth($"{values[level - 1]}", $"{values[level]}")}");
 
     static string Percent(IReadOnlyList<float> values, int level) =>
-        $"+ {Growth(TextUtils.FormatPercent(values[level - 1]), TextUtils.FormatPercent(values[level]))}";
+        Words.Plus(Growth(TextUtils.FormatPercent(values[level - 1]), TextUtils.FormatPercent(values[level])));
 
-    static string Growth(string before, string after) => $"{Words.Embed(before)}   >>   <color=#46CF30>{Words.Embed(after)}</color>";
+    static string Growth(string before, string after) => Words.Growth(Words.Embed(before), Words.Embed(after));
 
     /// <summary>Shrinks in long languages instead of breaking.</summary>
     static string Line(string text) => text.Replace(' ', '\u00A0');

@@ -3,7 +3,6 @@ namespace Game;
 /// <summary>One thing that an upgrade costs: how much of it there is, and how much it takes.</summary>
 public class UpgradeItemIconBtn : Component
 {
-    const string Enough = "15911bff", Short = "FF3737";
 
     Button button = null!;
     Label text = null!;
@@ -27,6 +26,6 @@ public class UpgradeItemIconBtn : Component
     {
         Init();
         button.Get<Image>()!.Sprite = sprite;
-        text.Text = $"<color=#{(amount < need ? Short : Enough)}>{TextUtils.FormatNumberWithUnits(amount)}</color>/{need}";
+        text.Text = $"{TextUtils.FormatNumberWithUnits(amount).In(amount < need ? Tones.Bad : Tones.Good)}/{need}";
     }
 }

@@ -22,7 +22,7 @@ public class TribeDataTests : PlayerTest
         Assert.Equal((120, 7, 0, null), (_tribe.GetPower(), _tribe.GetMemberCount(), _tribe.GetLeaderInactiveValue_Day(), _tribe.GetMasterName()));
         Join();
         Assert.Equal((60, 2, 8, "Ada"), (_tribe.GetPower(), _tribe.GetMemberCount(), _tribe.GetLeaderInactiveValue_Day(), _tribe.GetMasterName()));
-        Assert.Equal("[AB]Stone", _tribe.GetTribeTagAndNameToString());
+        Assert.Equal("[AB] Stone", _tribe.GetTribeTagAndNameToString());
     }
 
     [Theory]

@@ -136,37 +136,6 @@ public class TextTests : LoopTest
     }
 
     [Fact]
-    public void Plain_red_is_shown_in_a_red_that_can_be_read_there()
-    {
-        Assert.True(Theme.TryColor("bad", out var deep));
-        new SceneObject("Camera") { Position = new(0, 0, -20) }.Add<Camera>();
-        var label = Write("5");
-        Color RedAfter(Color before)
-        {
-            label.Color = before;
-            label.Color = new(1, 0, 0);
-            Loop.Step(0);
-            return Drawing.Quads[0].A.Color;
-        }
-
-        Assert.Equal(deep, RedAfter(Color.Black));
-        Assert.True(RedAfter(Color.White).G > deep.G);
-    }
-
-    [Theory]
-    [InlineData("Lv.3 ~ 10", "", "Lv3 – 10")]
-    [InlineData("Growth : + 4%", "", "Growth: +4%")]
-    [InlineData("100 + 30", "", "100 + 30")]
-    [InlineData("1001 +", "", "1001+")]
-    [InlineData("~1,000", "least", "1,000+")]
-    [InlineData("ZUR ÜBERSICHT", "word", "Zur Übersicht")]
-    public void Signs_are_set_as_a_printer_would(string text, string kind, string shown)
-    {
-        Assert.True(Theme.TryColor("ink", out _));
-        Assert.Equal(shown, Theme.Set(text, kind));
-    }
-
-    [Fact]
     public void Stored_order_decides_in_Arabic()
     {
         static float[] Places(string text, bool flag)

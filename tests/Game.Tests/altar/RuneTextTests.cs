@@ -21,7 +21,7 @@ public class RuneTextTests : HomeTest
     [Fact]
     public void Numbers_have_the_colour_of_what_they_do()
     {
-        Assert.Equal([("10.0", Color.Parse("#FFDD1C")), ("10.0", Color.Parse("#00FF11"))], TextUtils.GetDynamicTextValueFromRuneData(3, 0));
+        Assert.Equal([("10.0", Color.Parse("#FFDD1C")), ("10.0", Tones.GoodOnDark)], TextUtils.GetDynamicTextValueFromRuneData(3, 0));
         // Rounds are counted, whatever stood before them.
         Assert.Equal([true, true, false], TextUtils.GetDynamicTextValueFromRuneData(17, 0).Select(value => value.Text.Contains('.')));
         Assert.Empty(TextUtils.GetDynamicTextValueFromRuneData(99, 0));

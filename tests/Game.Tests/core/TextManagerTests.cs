@@ -44,6 +44,18 @@ public class TextManagerTests : LoopTest
         Assert.Equal($"{text.GetText("epic")} {text.GetText("skin_egg")}", text.GetItemName(new EggItem(Define.EggType.RANDOM_EPIC_SKIN)));
     }
 
+    [Theory]
+    [InlineData(0, "4–10", ": ")]
+    [InlineData(5, "4–10", " : ")]
+    [InlineData(6, "4~10", " : ")]
+    public void Signs_suit_the_language_and_a_typed_name_stays_as_it_is(int language, string range, string colon)
+    {
+        const string typed = "Lv. 5 ~ 7 : + 3 >> x";
+        var text = Start(language);
+        Assert.Equal(range, text.Range(4, 10));
+        Assert.Equal(text.GetCheckArabicText("name_l") + colon + typed, text.Line("name_l", typed));
+    }
+
     [Fact]
     public void In_Arabic_numbers_and_foreign_names_are_stored_backwards()
     {

@@ -19,7 +19,7 @@ public class EventShopTests : HomeTest
         UserEvent.Reset();
         Server.KeepPlayer();
         var camp = Open<MutantBossRaid_Event_Popup>();
-        Assert.True(Comes(() => TextOf(camp, "PassLevelText") == "Lv.0"));
+        Assert.True(Comes(() => TextOf(camp, "PassLevelText") == "Lv0"));
         Server.Notes.Events.MbrEvent!.ShopPoint = Raid.ShopPoint = 205;
         Loop.Advance(0.5);
         Tap(camp, "GachaBtn");

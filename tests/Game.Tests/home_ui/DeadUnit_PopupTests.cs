@@ -28,10 +28,10 @@ public class DeadUnit_PopupTests : HomeTest
         User.Me.Food = Food;
         var list = Open<DeadUnit_Popup>();
         // Nothing would be left, so it is told in red.
-        Assert.Equal($"<color=#F32F2F>{Food}</color>", TextOf(list, "ReviveAllCost"));
+        Assert.Equal($"{Food}".In(Tones.Bad), TextOf(list, "ReviveAllCost"));
         User.Me.Food++;
         list.RefreshUI();
-        Assert.Equal($"<color=#000000>{Food}</color>", TextOf(list, "ReviveAllCost"));
+        Assert.Equal($"{Food}".In(Tones.Ink), TextOf(list, "ReviveAllCost"));
 
         Server.Answer("user/character-revive-all", new { ReviveCharacters = new[] { First, First + 2 } });
         Tap(list, "ReviveAllBtn");

@@ -169,6 +169,6 @@ public class Nest_PopupTests : HomeTest
         var pair = Pair(Waiting);
         (pair.One.Status.Hp, pair.One.Status.Damage, pair.One.Status.Speed) = (100, 3, 2);
         (pair.Two.Status.Hp, pair.Two.Status.Damage, pair.Two.Status.Speed) = (80, 5, 1);
-        Assert.Equal("Lv.20", TextOf(Show(Waiting), "GoldenPheromoneLevelText"));
+        Assert.Equal("Lv20", TextOf(Show(Waiting), "GoldenPheromoneLevelText"));
     }
 }

@@ -27,10 +27,10 @@ public class QuestTests : HomeTest
     }
 
     [Theory]
-    [InlineData(1004, 1, "Lv.2 Hatch eggs")]
+    [InlineData(1004, 1, "Lv2 Hatch eggs")]
     [InlineData(0, 0, "Look in on your Zorvik")]
     [InlineData(6, 0, "Use: Pheromone")]
-    [InlineData(1001, 0, "Lv.1 Beat the mutant boss at home")]
+    [InlineData(1001, 0, "Lv1 Beat the mutant boss at home")]
     [InlineData(1013, 0, "Link your account")]
     public void Titles_say_what_to_do(int id, int level, string title) =>
         Assert.Equal(title, new QuestItem(id) { Level = level }.GetTitleWithLevel(Sheet.ClearData[id]));

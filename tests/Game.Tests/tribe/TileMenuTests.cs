@@ -349,7 +349,7 @@ public class TileMenuTests : TribeTest
     {
         Arrive();
         var (idler, popup) = (Idler, OpenAt<TribeSetMoveGroup_Popup>(Nest));
-        var row = Part(popup, "Content").Children.Single(child => child.Get<Button>() is { Interactable: true } && TextOf(child.Get<TribeMoveGroupBtn>()!, "LvText") == "Lv 42");
+        var row = Part(popup, "Content").Children.Single(child => child.Get<Button>() is { Interactable: true } && TextOf(child.Get<TribeMoveGroupBtn>()!, "LvText") == "Lv42");
         Assert.False(popup.GetButton(TribeSetMoveGroup_Popup.Buttons.MoveBtn).Interactable);
         Assert.True(Finger.Tap(row));
         Game.TribeGroup.DestroyUnitGroup(idler);

@@ -84,7 +84,7 @@ public class TribeStoryTests : HomeTest
         Server.Act(Server.Invite("Dan"), "tribe/create", new { data = new TribeData { Name = "Moss", Tag = "MO" } });
         UI.ShowPopupUI<Chat_Popup>().SelectTab(ChatType.TRIBE);
         var entry = Top<Tribe_CreateOrJoin_Popup>();
-        Assert.True(Comes(() => entry.Object.GetAllInChildren<Label>().Any(label => label.Text == "[MO]Moss")));
+        Assert.True(Comes(() => entry.Object.GetAllInChildren<Label>().Any(label => label.Text == "[MO] Moss")));
         Type(entry, "TribeSearchInput", "nobody");
         Advance(4);
         Tap(entry, "SearchBtn");
@@ -185,7 +185,7 @@ public class TribeStoryTests : HomeTest
         Type(entry, "TribeSearchInput", "moss");
         Advance(4);
         Tap(entry, "SearchBtn");
-        Assert.True(Comes(() => entry.Object.GetAllInChildren<Label>().Any(label => label.Text == "[MO]Moss")));
+        Assert.True(Comes(() => entry.Object.GetAllInChildren<Label>().Any(label => label.Text == "[MO] Moss")));
         Tap(entry, "ApplyBtn");
         var card = Top<Tribe_Application_Popup>();
         Type(card, "ApplycationInfoInput", "Me again");

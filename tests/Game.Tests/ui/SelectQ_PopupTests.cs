@@ -64,7 +64,7 @@ public class SelectQ_PopupTests : HomeTest
         User.Me.Inventory[Define.ItemType.GoldTicket] = tickets;
         bool? heard = null;
         var question = Open<RVTicketQ_Popup>(popup => popup.SetRewardAction(isEnough => heard = isEnough, 4));
-        Assert.Equal(isPaid ? new Color(0, 0, 0) : new Color(1, 0, 0), Part(question, "TotalTicketText").Get<Label>()!.Color);
+        Assert.Equal(isPaid ? Tones.Ink : Tones.Bad, Part(question, "TotalTicketText").Get<Label>()!.Color);
         Tap(question, "TicketBtn");
         Assert.Equal(isPaid, heard);
         Assert.Equal(!isPaid, UI.IsShowPopup());

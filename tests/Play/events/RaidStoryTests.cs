@@ -24,7 +24,7 @@ public class RaidStoryTests : StoryTest
         NetworkManager.CreateClient();
         EventDoors.Open(DataRepository.Event.GetEventInValid(EventType.MBR)!);
         See("MBRBtn");
-        Until(() => TextOf("PassLevelText") == "Lv.0", "had the camp's records");
+        Until(() => TextOf("PassLevelText") == "Lv0", "had the camp's records");
         Picture("raid 1 camp");
         Raid(withBubble: true);
         Assert.Equal((60, 2, 20), (User.Me.UnitDatas.Count, Record.BubbleTicket, Record.ShopPoint));

@@ -12,7 +12,7 @@ public class ChatProfileData
     public float Duration { get; init; } = 1;
 
     /// <summary>Of words in this speech bubble.</summary>
-    public Color TextColor { get; init; } = Color.Black;
+    public Color TextColor { get; init; } = Tones.Ink;
 
     public List<Sprite>? ProfileFrameSprites { get; init; }
     public List<Sprite>? ProfileBackgroundSprites { get; init; }

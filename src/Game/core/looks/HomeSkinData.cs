@@ -16,7 +16,7 @@ public class HomeSkinData
     /// <summary>The template that a background is built from.</summary>
     public string template { get; init; } = "";
 
-    public Color bgTextColor { get; init; } = Color.Black;
+    public Color bgTextColor { get; init; } = Tones.Ink;
 
     static HomeSkinData() => DesignAssets.Register<HomeSkinData>("home-skins", skin => $"{skin.type}_{skin.id}");
 

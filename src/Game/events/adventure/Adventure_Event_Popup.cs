@@ -90,16 +90,14 @@ public class Adventure_Event_Popup : EventScreen
         OnPlay("PlayCountText").Get<Label>()!.Text = $"{Math.Min(Mine?.FinalTry ?? 0, Rules.FinalTryMaxCount)}/{Rules.FinalTryMaxCount}";
         (OnPlay("PlayText").Active, OnPlay("MoreCoin").Active) = (!IsCostly, IsCostly);
         OnPlay("Icon").Get<Image>()!.Sprite = Util.SafeGet(PlayIconSprites, IsLastStage ? 1 : 0);
-        var stage = GetTextMesh(Texts.StageText);
-        stage.Say("minigame_stage", $"{(Mine?.Stage ?? 0) + 1}");
-        stage.Text = stage.Text.ToUpperInvariant();
+        GetTextMesh(Texts.StageText).Say("minigame_stage", $"{(Mine?.Stage ?? 0) + 1}");
     }
 
     void RefreshPass()
     {
         if (Mine?.Milestone?.LevelPass is not { } pass || Data.LevelPassExpData is not { Count: > 0 } levels) return;
         GetImage(Images.PassReddot).Object.Active = pass.IsClaimable();
-        GetTextMesh(Texts.PassLevelText).Text = $"Lv.{pass.Level}";
+        GetTextMesh(Texts.PassLevelText).Text = $"Lv{pass.Level}";
         GetImage(Images.PassLevelGauge).Fill = pass.Level >= levels.Count ? 1 : (float)pass.Exp / levels[pass.Level];
     }
 

@@ -8,7 +8,7 @@ public partial class UI_Adventure_TripleTile
 
     const float Count = 0.8f, LeftEnd = -250, RightEnd = 313, ArrowHeight = 64;
 
-    static readonly Color Green = Color.Parse("#14FF00"), Red = Color.Parse("#FF0000");
+    static readonly Color Green = Tones.GoodOnDark, Red = Tones.BadOnDark;
 
     /// <summary>The result is on its way.</summary>
     bool _isSubmitting;

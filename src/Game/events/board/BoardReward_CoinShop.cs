@@ -11,7 +11,7 @@ public class BoardReward_CoinShop : EventCoinShop
 
     protected override EventType Event => EventType.BoardReward;
 
-    protected override void Dress(UI_ShopStockItem item) => item.SetDesign("#A8D3E3", "#FFFFFF", "#75AABE", "#000000", Pictures.Load<Sprite>("BDR_Coin_Icon"));
+    protected override void Dress(UI_ShopStockItem item) => item.SetDesign("#A8D3E3", "#FFFFFF", "#75AABE", Pictures.Load<Sprite>("BDR_Coin_Icon"));
 
     public override void FirstSetting()
     {

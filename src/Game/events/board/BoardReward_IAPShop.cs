@@ -70,7 +70,7 @@ public class BoardReward_IAPShop : UI_Page
         {
             Object.FindChild(name)!.Active = page == type;
             GetButton(tab).Get<Image>()!.Sprite = Util.SafeGet(TabSprites, page == type ? 1 : 0);
-            GetButton(tab).Object.GetInChildren<Label>()!.Color = page == type ? Color.Black : Closed;
+            GetButton(tab).Object.GetInChildren<Label>()!.Color = page == type ? Tones.Ink : Closed;
         }
     }
 

@@ -54,7 +54,7 @@ public class BoardReward_Quest : UI_Page
         foreach (var (button, isOpen) in new[] { (Buttons.DailyQuestBtn, IsDaily), (Buttons.PeriodQuestBtn, !IsDaily) })
         {
             GetButton(button).Get<Image>()!.Sprite = Util.SafeGet(QuestTabSprites, isOpen ? 1 : 0);
-            GetButton(button).Object.GetInChildren<Label>()!.Color = isOpen ? Color.Black : Closed;
+            GetButton(button).Object.GetInChildren<Label>()!.Color = isOpen ? Tones.Ink : Closed;
         }
     }
 

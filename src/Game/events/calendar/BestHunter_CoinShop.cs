@@ -5,5 +5,5 @@ public class BestHunter_CoinShop : EventCoinShop
 {
     protected override EventType Event => EventType.BestHunter;
 
-    protected override void Dress(UI_ShopStockItem item) => item.SetDesign("#E0AE93", "#AB5010", "#9A674B", "#000000", Pictures.Load<Sprite>("BHT_Coin_Icon"));
+    protected override void Dress(UI_ShopStockItem item) => item.SetDesign("#E0AE93", "#AB5010", "#9A674B", Pictures.Load<Sprite>("BHT_Coin_Icon"));
 }

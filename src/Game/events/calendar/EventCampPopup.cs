@@ -63,7 +63,7 @@ public abstract class EventCampPopup : EventScreen
         GetTextMesh(Texts.GachaCeilingText).Text = $"{drawn}/{ceiling}";
         GetImage(Images.GachaCeilingGauge).Fill = (float)drawn / Math.Max(1, ceiling);
         if (Pass is not { } pass || design.MilestoneData?.LevelPassExpData is not { Count: > 0 } levels) return;
-        GetTextMesh(Texts.PassLevelText).Text = $"Lv.{pass.Level}";
+        GetTextMesh(Texts.PassLevelText).Text = $"Lv{pass.Level}";
         GetImage(Images.PassLevelGauge).Fill = pass.Level >= levels.Count ? 1 : (float)pass.Exp / levels[pass.Level];
     }
 }

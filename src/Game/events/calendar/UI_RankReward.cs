@@ -17,7 +17,7 @@ public class UI_RankReward : Component
         var tier = tiers[index];
         Get<Image>()!.Color = PanelColors[index % PanelColors.Length];
         if (tier.RankMax is not { } last) RankText.Say("tip_event_ranking_other");
-        else RankText.Text = tier.RankMin == last ? $"{last}" : $"~{last}";
+        else RankText.Text = Words.Range(tier.RankMin, last);
         RewardMedal.Object.Active = tier.Medal != null;
         if (tier.Medal is { } medal) RewardMedal.Sprite = Pictures.GetMedalData(medal.Type)?.GetIcon((int)medal.Tier);
         for (var i = 0; i < RewardItems.Length; i++) Show(RewardItems[i], i < tier.Rewards.Length ? tier.Rewards[i] : null);

@@ -23,7 +23,7 @@ public class MutantBossRaid_Gacha_Popup : EventGachaPopup
     protected override void Dress(UI_ShopStockItem item)
     {
         var (card, shadow) = Running!.Theme == DesertTheme ? ("#EECC8B", "#B08C4C") : ("#B7A2DE", "#7C66A8");
-        item.SetDesign(card, "#FFFFFF", shadow, "#000000", Pictures.GetItemSprite(Define.ItemType.GoldBone));
+        item.SetDesign(card, "#FFFFFF", shadow, Pictures.GetItemSprite(Define.ItemType.GoldBone));
     }
 
     protected override List<Item> PickupsOf(ShopModuleData data) => data.GachaPickup >= 0 ? [data.GachaItems[data.GachaPickup]] : [];

@@ -9,7 +9,7 @@ public class Cemetery_Popup : UI_Popup
 
     public enum ResurrectionType { RV = -1, Food = 0, GoldTicket = 1 }
 
-    static readonly Color TooDear = Color.Parse("#FF5151"), Affordable = new(0, 0, 0);
+    static readonly Color TooDear = Tones.Bad, Affordable = Tones.Ink;
 
     UnitInfo? _info;
     UI_UnitImage _unitImage = null!;

@@ -47,7 +47,7 @@ public partial class DeadUnit_Popup
         var (lacksTickets, lacksRoom) = (Tickets < all, FreeRoom < all);
         GetTextMesh(Texts.GTR_NotiText).Say(
             lacksTickets ? "revive_notenough_gt_noti" : lacksRoom ? "revive_maxunit_noti" : "use_goldTicket_revive_noti");
-        GetTextMesh(Texts.CheckUnitCountText).Text = $"{available}/<color=#{(lacksTickets || lacksRoom ? TooDear : Affordable)}>{all}</color>";
+        GetTextMesh(Texts.CheckUnitCountText).Text = $"{available}/" + $"{all}".In(lacksTickets || lacksRoom ? Tones.Bad : Tones.Ink);
         GetTextMesh(Texts.Check_GoldTicketCost).Text = $"{available} <size=70%><color=#6A6A6A>({Tickets})</color></size>";
         _checkPopupSet.Active = true;
     }

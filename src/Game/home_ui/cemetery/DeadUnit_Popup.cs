@@ -19,7 +19,6 @@ public partial class DeadUnit_Popup : UI_Popup
         DeadUnitCountText, ReviveAllCost, ReviveAllGTCost, GTR_NotiText, CheckUnitCountText, Check_GoldTicketCost, HasMeatReviveShowText,
     }
 
-    const string TooDear = "F32F2F", Affordable = "000000";
 
     RecyclingList _unitScroll = null!;
     SceneObject _empty = null!;
@@ -91,7 +90,7 @@ public partial class DeadUnit_Popup : UI_Popup
 
     /// <summary>Whoever would have nothing left is warned too.</summary>
     void ShowPrice(Texts label, int price, long stock) =>
-        GetTextMesh(label).Text = $"<color=#{(stock > price ? Affordable : TooDear)}>{price}</color>";
+        GetTextMesh(label).Text = $"{price}".In(stock > price ? Tones.Ink : Tones.Bad);
 
     void OnUnitSlotFill(int index, SceneObject row)
     {

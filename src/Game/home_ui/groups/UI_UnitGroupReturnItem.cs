@@ -25,7 +25,7 @@ public class UI_UnitGroupReturnItem : Component
 
     /// <summary>In the wasteland a row goes by the player's name, and whoever is hurt shows what is left in red.</summary>
     public void PostApocalypseInit(PostApocalypseUnitData member) => Show(Me.UserName, member.UnitLv,
-        member.Hurt <= 0 ? $"{member.Hp}" : $"<color=#FF2F2F>{member.Hp - member.Hurt}</color>", member.Damage, member.Speed, member.Skin);
+        member.Hurt <= 0 ? $"{member.Hp}" : $"{member.Hp - member.Hurt}".In(Tones.Bad), member.Damage, member.Speed, member.Skin);
 
     void Show(string name, int level, string hp, int damage, int speed, Skin skin)
     {

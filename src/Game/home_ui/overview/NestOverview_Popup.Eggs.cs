@@ -78,7 +78,7 @@ public partial class NestOverview_Popup
     public void CheckPeromoneCount()
     {
         var (needed, owned) = (NestsWithoutPheromone().Count, Me.GetItem(Define.ItemType.Pheromone));
-        GetTextMesh(Texts.PheromoneCountText).Text = string.Format(TwoNumbers, owned < needed ? $"<color=red>{needed}</color>" : $"{needed}", owned);
+        GetTextMesh(Texts.PheromoneCountText).Text = string.Format(TwoNumbers, owned < needed ? $"{needed}".In(Tones.BadOnDark) : $"{needed}", owned);
     }
 
     void AutoPheromone()

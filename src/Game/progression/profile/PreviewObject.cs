@@ -18,6 +18,6 @@ public class PreviewObject : Component
     public void SetUser()
     {
         Part<UI_UnitImage>("UnitImage").SetUnitInfo(Me.GetMyZorvik()?.Status.Skin);
-        Part<Label>("UnitName").Text = $"Lv.{Me.Record.BestLevel} {Me.UserName}";
+        Part<Label>("UnitName").Text = $"Lv{Me.Record.BestLevel} {Me.UserName}";
     }
 }

@@ -82,7 +82,7 @@ public class UserProfile_Popup : UI_Popup
         GetTextMesh(Texts.Profile_TribeName).Object.Active = symbol.Parent!.Active = tribe != null;
         if (tribe == null) return;
         symbol.Get<UI_TribeSymbol>()!.SetSymbolData(tribe.Symbol);
-        GetTextMesh(Texts.Profile_TribeName).Text = $"<size=110%><color=#5C5C5C>[{tribe.Tag}]</color></size>\n<color=#000000>{TextUtils.Unmarked(tribe.Name)}</color>";
+        GetTextMesh(Texts.Profile_TribeName).Text = $"<size=110%><color=#5C5C5C>[{tribe.Tag}]</color></size>\n{TextUtils.Unmarked(tribe.Name)}";
     }
 
     /// <summary>Badges are numbered from 1 in the order of their list.</summary>

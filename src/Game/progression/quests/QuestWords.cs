@@ -23,6 +23,6 @@ public static class QuestWords
 
         /// <summary>With the stage in front, where there are several.</summary>
         public string GetTitleWithLevel(QuestRepository.QuestClearData clear, string titleKey = "", bool isEvent = false) =>
-            (clear.ClearValues.Length >= 2 ? $"{Words.Embed($"Lv.{quest.Level + 1}")} " : "") + quest.GetTitle(clear, titleKey, isEvent);
+            (clear.ClearValues.Length >= 2 ? $"{Words.Embed($"Lv{quest.Level + 1}")} " : "") + quest.GetTitle(clear, titleKey, isEvent);
     }
 }

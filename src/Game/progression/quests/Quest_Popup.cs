@@ -13,7 +13,7 @@ public partial class Quest_Popup : UI_Popup
 
     static readonly string[] Tabs = ["MainBtn", "QuestBtn", "PassBtn"];
 
-    static readonly Color Chosen = Color.Black, Resting = new(0.5f, 0.5f, 0.5f);
+    static readonly Color Chosen = Tones.Ink, Resting = new(0.5f, 0.5f, 0.5f);
 
     SceneObject _panel = null!, _emptyRecommend = null!, _passActive = null!, _passActiveText = null!;
     Group _background = null!;

@@ -33,10 +33,9 @@ public class AccountLink_Popup : UI_Popup
 
     void Show(User player, string portrait, Texts name, Texts level)
     {
-        string Line(string key, object value) => $"{(Words.IsArabic ? Words.GetReverseText(key) : Words.GetText(key))} : {value}";
         Object.FindChild(portrait)!.Get<UI_UnitImage>()!.SetUnitInfo(player.GetMyZorvik()?.Status.Skin);
-        GetTextMesh(name).Text = Line("name_l", player.UserName);
-        GetTextMesh(level).Text = Line("best_zorvik_level", player.Record.BestLevel);
+        GetTextMesh(name).Text = Words.Line("name_l", player.UserName);
+        GetTextMesh(level).Text = Words.Line("best_zorvik_level", player.Record.BestLevel);
     }
 
     /// <summary>The next start is the other account's.</summary>

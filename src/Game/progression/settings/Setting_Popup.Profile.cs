@@ -19,9 +19,9 @@ public partial class Setting_Popup
         GetButton(Buttons.SkinTabBtn).Get<UIRedDotHandler>()?.Init(Services.HomeSkin.IsNew, GameObserverType.Data.OnChangeHomeSkinData);
 
         // It is longer than a line, and may break between its parts.
-        GetTextMesh(Texts.IdText).Text = $"ID : {Me.Id.Replace("-", "-\u200B")}";
+        GetTextMesh(Texts.IdText).Text = $"ID{Words.Colon}{Me.Id.Replace("-", "-\u200B")}";
         var time = GetTextMesh(Texts.PlaytimeText);
-        time.Text = $"{Words.GetText("rankingprofile_PlayTime")} : {Words.Embed(TextUtils.GetRemainHourFormat_OnlyHour(TimeSpan.FromMinutes(Me.Record.PlayTime)))}";
+        time.Text = $"{Words.GetText("rankingprofile_PlayTime")}{Words.Colon}{Words.Embed(TextUtils.GetRemainHourFormat_OnlyHour(TimeSpan.FromMinutes(Me.Record.PlayTime)))}";
         time.RightToLeft = Words.IsArabic;
         ShowUserName();
     }

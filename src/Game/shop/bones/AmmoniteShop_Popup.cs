@@ -100,8 +100,8 @@ public class AmmoniteShop_Popup : ShopPage
         if (Pictures.Instantiate(nameof(UI_ShopStockItem), content)?.Get<UI_ShopStockItem>() is not { } card) return;
         card.Init(item, Ammonites, entry.Id, entry.PurchaseCount, entry.Discount, count => Buy(type, index, item, count));
         var coin = Pictures.GetItemSprite(Define.ItemType.Ammonite);
-        if (type == ShopContainerType.AmmoniteMonthly) card.SetDesign("#FFF9D6", "#FFA200", "#EAAB52", "#000000", coin);
-        else card.SetDesign("#E9FAFF", "#9BC2D5", "#A1C8E7", "#000000", coin);
+        if (type == ShopContainerType.AmmoniteMonthly) card.SetDesign("#FFF9D6", "#FFA200", "#EAAB52", coin);
+        else card.SetDesign("#E9FAFF", "#9BC2D5", "#A1C8E7", coin);
     }
 
     static void Buy(ShopContainerType type, int index, ShopItem item, int count)

@@ -7,7 +7,7 @@ public class ShopItemPurchase_Popup : UI_Popup
     public enum Images { ItemIcon, PointIcon }
     public enum Texts { ItemCountText, ItemNameText, ItemInfoText, PriceText }
 
-    static readonly Color Short = Util.HtmlToColor("#E93A1D");
+    static readonly Color Short = Tones.BadOnDark;
 
     TextInput _countInput = null!;
     Slider _slider = null!;

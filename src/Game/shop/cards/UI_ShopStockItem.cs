@@ -6,7 +6,7 @@ public class UI_ShopStockItem : Component
     /// <summary>From here on a limit is none.</summary>
     const int Unlimited = 100_000;
 
-    static readonly Color Short = Util.HtmlToColor("#E93A1D");
+    static readonly Color Short = Tones.Bad;
 
     Button _button = null!;
     Image _slotImage = null!, _iconImage = null!, _costImage = null!, _shadowImage = null!, _outlineImage = null!;
@@ -72,7 +72,7 @@ public class UI_ShopStockItem : Component
     {
         Pictures.ApplyIconImage(_iconImage, item);
         _amountText.Text = TextUtils.FormatNumberWithUnits(item.Amount);
-        _priceText.Color = isShort ? Short : Color.Black;
+        _priceText.Color = isShort ? Short : Tones.Ink;
         _remainText.Say("shop_remain", left);
         _discountImage?.Object.Active = discount > 0;
         _discountText?.Text = $"-{discount}%";
@@ -80,14 +80,13 @@ public class UI_ShopStockItem : Component
 
     // --- How the shop wants it to look
 
-    public void SetDesign(string slotColor, string outlineColor, string shadowColor, string remainColor, Sprite? costSpr) =>
-        SetDesign(slotColor, outlineColor, Util.HtmlToColor(shadowColor), remainColor, costSpr);
+    public void SetDesign(string slotColor, string outlineColor, string shadowColor, Sprite? costSpr) =>
+        SetDesign(slotColor, outlineColor, Util.HtmlToColor(shadowColor), costSpr);
 
-    public void SetDesign(string slotColor, string outlineColor, Color shadowColor, string remainColor, Sprite? costSpr)
+    public void SetDesign(string slotColor, string outlineColor, Color shadowColor, Sprite? costSpr)
     {
         Setting();
         (_slotImage.Color, _outlineImage.Color, _shadowImage.Color) = (Util.HtmlToColor(slotColor), Util.HtmlToColor(outlineColor), shadowColor);
-        _remainText.Color = Util.HtmlToColor(remainColor);
         _costImage.Sprite = costSpr;
     }
 

@@ -6,7 +6,7 @@ public abstract class VipOffers : VipScreen
     public new enum Images { VipPanel_1, VipIconBg_2, VipTextBg_2 }
     public new enum Texts { GoldTicketText }
 
-    static readonly Color Short = new(1, 0, 0);
+    static readonly Color Short = Tones.BadOnDark;
 
     readonly List<(Label Price, int Cost)> _prices = [];
 

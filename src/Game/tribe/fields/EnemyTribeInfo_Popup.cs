@@ -39,7 +39,7 @@ public class EnemyTribeInfo_Popup : UI_Popup
         Show(_tribeInfo == null ? _subSet : _mainSet);
         if (_tribeInfo is not { } tribe) return;
         Object.GetInChildren<UI_TribeSymbol>(inactive: true)!.SetSymbolData(tribe.TribeSymbol ?? new());
-        GetTextMesh(Texts.EnemyTribeName).Text = $"[{tribe.TribeTag}]{tribe.TribeName}";
+        GetTextMesh(Texts.EnemyTribeName).Text = $"[{tribe.TribeTag}] {tribe.TribeName}";
     }
 
     void Show(SceneObject part)

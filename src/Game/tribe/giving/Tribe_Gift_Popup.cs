@@ -42,7 +42,7 @@ public class Tribe_Gift_Popup : TribePopup
         if (Tribe is not { } tribe) return;
         var (level, progress) = (tribe.RewardChest.GetLevel(), tribe.RewardChest.GetExpProgress());
         var need = DataRepository.Instance.Tribes.GetChestThreshold(level);
-        GetTextMesh(Texts.SpecialLevelText).Text = $"Lv {Math.Min(level, BestLevel)}";
+        GetTextMesh(Texts.SpecialLevelText).Text = $"Lv{Math.Min(level, BestLevel)}";
         GetTextMesh(Texts.SpecialGiftPointText).Text = $"{progress} / {need}";
         GetImage(Images.SpecialGiftFill).Fill = (float)progress / need;
         GetButton(Buttons.SpecialGiftClaimBtn).Object.Active = Me.ClaimedChest < level && (tribe.GetMine()?.ClaimedChest ?? level) < level;

@@ -7,7 +7,7 @@ public class UI_TribeSpecialGiftRewardItem : GiftContent
 
     public void SetInfo(int level)
     {
-        _specialLevelText.Text = $"Lv {level}";
+        _specialLevelText.Text = $"Lv{level}";
         Show(DataRepository.Instance.Tribes.TribeSpecialGiftRewardTable[level]);
     }
 }

@@ -59,7 +59,7 @@ public abstract class UI_FieldInboxDetailSet : Component
 
     void SetPositionText()
     {
-        _positionText?.Text = Place is { } place ? $"X : {place.X} Y : {place.Y}" : "";
+        _positionText?.Text = Place is { } place ? $"X{Words.Colon}{place.X} Y{Words.Colon}{place.Y}" : "";
         _positionText?.Object.Parent!.Active = Place != null;
     }
 

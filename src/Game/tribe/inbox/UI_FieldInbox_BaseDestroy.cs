@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>A base has fallen, and trophies have changed hands.</summary>
 public class UI_FieldInbox_BaseDestroy : UI_FieldInbox_Fight
 {
-    static readonly Color _won = new(0, 1, 0), _lost = new(1, 0, 0);
+    static readonly Color _won = Tones.Good, _lost = Tones.Bad;
 
     public override void SetData(FieldInboxMessage message)
     {

@@ -28,7 +28,7 @@ public class UI_FieldInbox_KillDeath : UI_FieldInbox_Fight
         }
         else if (Opponent == DamageSourceType.Boss)
         {
-            Enemy.PowerText.Text = $"Lv {GetValue($"{_enemyKey}Boss.Level")}";
+            Enemy.PowerText.Text = $"Lv{GetValue($"{_enemyKey}Boss.Level")}";
             Enemy.NameText.Text = "";
         }
     }

@@ -5,7 +5,7 @@ public class UI_FieldInbox_Tribe_Simple : UI_FieldInboxDetailSet
 {
     const string On = "Tribe_PointTower_On_UIIcon", Off = "Tribe_PointTower_Off_UIIcon";
 
-    static readonly Color _good = Util.HtmlToColor("#05a513ff"), _bad = Util.HtmlToColor("#ff0000ff"), _plain = Util.HtmlToColor("#356dcfff");
+    static readonly Color _good = Tones.Good, _bad = Tones.Bad, _plain = Util.HtmlToColor("#356dcfff");
 
     public override void SetData(FieldInboxMessage message)
     {
@@ -21,11 +21,11 @@ public class UI_FieldInbox_Tribe_Simple : UI_FieldInboxDetailSet
     (Sprite? Picture, string Line)? Tell(FieldInboxType type) => type switch
     {
         FieldInboxType.Tribe_Structure_Demolish => (GetStructureSprite($"{_myKey}Structure.Type"),
-            Write("fieldinbox_tribe_demolish", ($"[Lv {GetValue($"{_enemyKey}User.Level")}] {GetValue($"{_enemyKey}User.Name")}", _plain))),
+            Write("fieldinbox_tribe_demolish", ($"[Lv{GetValue($"{_enemyKey}User.Level")}] {GetValue($"{_enemyKey}User.Name")}", _plain))),
         FieldInboxType.Tribe_Tower_Point_Earned => (Pictures.Load<Sprite>(On),
             Write("fieldinbox_tribe_tower_point_earned", (GetValue("User.Name") ?? "", _good), (GetValue("Tower.ObtainedPoints") ?? "", _plain))),
         FieldInboxType.Tribe_Point_Tower_Captured when string.IsNullOrEmpty(GetValue("AttackerTribe.TribeTag")) => (Pictures.Load<Sprite>(On),
-            $"<color=#ff0000ff>{Words.Embed($"[{GetValue("Tribe.TribeTag")}]{GetValue("User.Name")}")}</color>{Words.GetText("fieldinbox_tribe_tower_captured")}"),
+            Words.Embed($"[{GetValue("Tribe.TribeTag")}]{GetValue("User.Name")}").In(_bad) + Words.GetText("fieldinbox_tribe_tower_captured")),
         FieldInboxType.Tribe_Point_Tower_Captured => (Pictures.Load<Sprite>(On), Write("fieldinbox_tribe_point_tower_captured", (Attacker, _good), (Defender, _bad))),
         FieldInboxType.Tribe_Point_Tower_Lost => (Pictures.Load<Sprite>(Off), Write("fieldinbox_tribe_point_tower_lost", (Attacker, _bad), (Defender, _good))),
         FieldInboxType.Tribe_Tower_Point_Looted => (Pictures.Load<Sprite>(On), Write("fieldinbox_tribe_tower_point_looted",

@@ -54,7 +54,7 @@ public class WideMapBtn : Component
         _myWareHouse.Active = status.HasWarehouse;
         _bossSummonStoneImg.Active = status.HasBossRunestone;
         _bossImg.Active = status.HasBoss;
-        _bossLvText.Text = $"Lv {status.BossLevel}";
+        _bossLvText.Text = $"Lv{status.BossLevel}";
     }
 
     public void SetPopulationDot(int players)

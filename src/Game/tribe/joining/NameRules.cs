@@ -6,7 +6,7 @@ namespace Game;
 sealed partial class NameRules
 {
     const int LongestName = 16, LongestTag = 5, ShortestTag = 2;
-    static readonly (Color Rule, Color Fault) _checkColor = (Color.Parse("#0059FF"), Color.Parse("#FF1B00"));
+    static readonly (Color Rule, Color Fault) _checkColor = (Color.Parse("#0059FF"), Tones.Bad);
 
     [GeneratedRegex(@"[^\w\s]")]
     private static partial Regex NoNameLetter { get; }

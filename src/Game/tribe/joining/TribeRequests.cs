@@ -31,7 +31,7 @@ static class TribeRequests
     {
         if (Me.Record.BestLevel >= LeastLevel) return true;
         UI.ShowPopupUI<TextNoti_Popup>().SetStringAndSize(
-            $"{Words.GetText("tribe_join_requir")}<br><br>{Words.GetText("tribe_join_requir_1")}<br><color=#FF0909>Lv{Me.Record.BestLevel}</color>", new(900, 450), true);
+            $"{Words.GetText("tribe_join_requir")}<br><br>{Words.GetText("tribe_join_requir_1")}<br>{$"Lv{Me.Record.BestLevel}".In(Tones.BadOnDark)}", new(900, 450), true);
         return false;
     }
 

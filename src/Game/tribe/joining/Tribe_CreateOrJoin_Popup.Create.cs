@@ -36,7 +36,8 @@ public partial class Tribe_CreateOrJoin_Popup
         var now = TimeManager.CurrentTime;
         if (Me.TribeDisbandDate is { } disbanded && (now - disbanded).Days < FoundingDays)
         {
-            UI.ShowToast($"{Words.GetText("tribe_create_not_ready")}<br><color=#FF2F2F>{Words.GetText("tribe_disband_date")} : {Words.Embed($"{disbanded:yyyy/MM/dd}")}</color>");
+            UI.ShowToast(Words.GetText("tribe_create_not_ready") + "<br>"
+                + $"{Words.GetText("tribe_disband_date")}{Words.Colon}{Words.Embed($"{disbanded:yyyy/MM/dd}")}".In(Tones.BadOnDark));
             return;
         }
         var (days, level) = ((now - Me.CreatedDate).Days, Me.Record.BestLevel);
@@ -50,7 +51,7 @@ public partial class Tribe_CreateOrJoin_Popup
             + $"<br>{Words.GetText("tribe_create_requir_2")}<br>{Mark($"{days + 1} {Words.GetText(days == 0 ? "day" : "days")}", days + 1 >= FoundingDays)}", new(900, 600), true);
     }
 
-    static string Mark(string text, bool isEnough) => $"<color=#{(isEnough ? "5FFF33" : "FF0909")}>{text}</color>";
+    static string Mark(string text, bool isEnough) => text.In(isEnough ? Tones.GoodOnDark : Tones.BadOnDark);
 
     void BeginCreate()
     {

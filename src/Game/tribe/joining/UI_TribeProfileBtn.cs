@@ -13,7 +13,7 @@ public class UI_TribeProfileBtn : UI_Base
     /// <summary>From then on a leader may not come back: players should see that before they join.</summary>
     const int QuietDays = 6;
 
-    static readonly Color _met = Color.Parse("#0000FF"), _unmet = Color.Parse("#FF0000");
+    static readonly Color _met = Color.Parse("#0000FF"), _unmet = Tones.Bad;
 
     TribeData _tribeData = null!;
     UI_TribeSymbol? Symbol;
@@ -33,7 +33,7 @@ public class UI_TribeProfileBtn : UI_Base
         Symbol!.SetSymbolData(tribe.Symbol);
         GetTextMesh(Texts.TribeNameText).Text = tribe.GetTribeTagAndNameToString();
         GetTextMesh(Texts.LanguageText).Text = TextUtils.GetLanguage(tribe.Language);
-        GetTextMesh(Texts.MembersText).Text = $"<color=#{(IsFull ? "FF0909" : "000000")}>{tribe.GetMemberCount()}/{TribeData.MaxMember}</color>";
+        GetTextMesh(Texts.MembersText).Text = $"{tribe.GetMemberCount()}/{TribeData.MaxMember}".In(IsFull ? Tones.Bad : Tones.Ink);
         GetTextMesh(Texts.PowerText).Text = $"{tribe.GetPower()}";
         GetTextMesh(Texts.InfoText).Quote(tribe.ApplyInfo, "tribe_joininfo");
         GetButton(Buttons.InfoBtn).AddButtonEvent(ShowCard);

@@ -38,7 +38,7 @@ public class TribeChatBubble : Component
             return;
         }
         text.Text = ChatBox.InsertLineBreaksForLength(text, Shorten(line.message!), Widest);
-        text.Color = look?.TextColor ?? Color.Black;
+        text.Color = look?.TextColor ?? Tones.Ink;
         bubble.AdjustTextSize(text);
     }
 

@@ -13,8 +13,8 @@ public class UI_InviteUserProfileButton : Component
 
     public void SetUserData(SearchUserData data)
     {
-        Power.Text = $"{Words.GetCheckArabicText("power")} :";
-        IncubatorLevel.Text = $"{Words.GetCheckArabicText("incubator_level")} :";
+        Power.Text = Words.Heading("power");
+        IncubatorLevel.Text = Words.Heading("incubator_level");
         NameText.Text = data.UserName;
         PowerText.Text = $"{data.BestLevel}";
         IncubatorLevelText.Text = $"{data.IncubatorLevel + 1}";

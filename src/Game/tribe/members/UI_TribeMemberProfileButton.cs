@@ -16,9 +16,9 @@ public class UI_TribeMemberProfileButton : Component
     {
         UnitImage.SetUnitInfo(info.Skin);
         NameText.Text = info.UserName;
-        Power.Text = $"{Words.GetCheckArabicText("power")} :";
+        Power.Text = Words.Heading("power");
         PowerText.Text = $"{info.BestLevel}";
-        IncuLevel.Text = $"{Words.GetCheckArabicText("incubator_level")} :";
+        IncuLevel.Text = Words.Heading("incubator_level");
         IncubatorLevelText.Text = info.DisplayIncubatorLevel;
         RoleMark.Sprite = Pictures.Load<Sprite>($"Tribe_Role_Icon_{(int)info.Role}");
         ShowLastSeen(LastUpdateDateText, info, isShowLastUpdatedTime);
@@ -31,6 +31,6 @@ public class UI_TribeMemberProfileButton : Component
         if (!text.Object.Active) return;
         var (unit, number) = TextUtils.GetMemberLastTimeValue((int)(TimeManager.CurrentTime - info.LastActiveDate).TotalMinutes);
         text.RightToLeft = Words.IsArabic;
-        text.Text = $"{Words.GetText("tribe_last_active_time")} : {Words.GetDynamicText("last_update_date", Words.GetDynamicText(unit, $"{number}"))}";
+        text.Text = $"{Words.GetText("tribe_last_active_time")}{Words.Colon}{Words.GetDynamicText("last_update_date", Words.GetDynamicText(unit, $"{number}"))}";
     }
 }

@@ -11,7 +11,7 @@ public class Tribe_RecruitmentConditionSetting_Popup : TribePopup
     public enum Images { TouchGuard }
     public enum Texts { RecruitmentText, PowerText, IncubatorLevelText }
 
-    static readonly Color _on = Color.Parse("#000000"), _off = Color.Parse("#808080");
+    static readonly Color _on = Tones.Ink, _off = Color.Parse("#808080");
 
     TextInput _powerInput = null!, _incubatorLevelInput = null!;
     RecruitmentType _recruitmentType;

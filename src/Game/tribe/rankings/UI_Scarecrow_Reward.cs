@@ -31,7 +31,7 @@ public class UI_Scarecrow_Reward : Component
 
     void Show(int rank, int level, string? name, float damage, SkinInfo? skin)
     {
-        (_rankText.Text, _lvText.Text, _userNameText.Text, _scoreText.Text) = ($"{rank}", $"Lv.{level}", name ?? "", $"{damage:N0}");
+        (_rankText.Text, _lvText.Text, _userNameText.Text, _scoreText.Text) = ($"{rank}", $"Lv{level}", name ?? "", $"{damage:N0}");
         _uI_UnitImage.SetTribeUnitInfo(skin);
         SetRank(rank);
     }

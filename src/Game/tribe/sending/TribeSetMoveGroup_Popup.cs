@@ -66,7 +66,6 @@ public class TribeSetMoveGroup_Popup : TilePopup, ITribeUnitSelector
     {
         Settings.TribeMoveUnitSortType = (int)sort;
         GetTextMesh(Texts.SortText).Say(NameOf(sort));
-        GetTextMesh(Texts.SortText).Text = GetTextMesh(Texts.SortText).Text.ToUpper(CultureInfo.CurrentCulture);
         var content = GetObject(GameObjects.Content);
         Assets.ReleaseChildren(content);
         foreach (var group in Sort(Mine, sort))

@@ -5,7 +5,7 @@ public partial class TribeSetUnit_Popup
 {
     const int Presets = 5;
 
-    static readonly Color Resting = new(0.5f, 0.5f, 0.5f), OutOfReach = new(1, 0, 0);
+    static readonly Color Resting = new(0.5f, 0.5f, 0.5f), OutOfReach = Tones.BadOnDark;
 
     SceneObject _runeSlotSet = null!, _emptySlotSet = null!;
     List<UI_RuneSlot> _runeSlots = [];

@@ -24,7 +24,7 @@ public class Tribe_GroupDetail_Popup : UI_Popup, IAboutGroup
         (Texts.UnitDamageText, RuneBuffType.UnitDamage, true), (Texts.UnitReductionText, RuneBuffType.UnitReduction, false),
     ];
 
-    static readonly Color Better = Util.HtmlToColor("#00B306"), Same = new(0, 0, 0);
+    static readonly Color Better = Tones.Good, Same = Tones.Ink;
 
     List<TribeUnitGroup> _tribeUnitGroups = [];
     List<UI_RuneSlot> _runeSlots = [];
@@ -69,7 +69,7 @@ public class Tribe_GroupDetail_Popup : UI_Popup, IAboutGroup
     {
         _index = index;
         Object.GetInChildren<UI_UnitImage>(inactive: true)!.SetTribeUnitInfo(Group.Skin);
-        GetTextMesh(Texts.LevelText).Text = $"Lv.{Group.Level}";
+        GetTextMesh(Texts.LevelText).Text = $"Lv{Group.Level}";
         GetTextMesh(Texts.CurrentHpText).Text = $"{(int)Group.Hp}/{Group.StatusData[RuneBuffType.Hp].GetInt()}";
         GetImage(Images.HpFillbar).Fill = Math.Clamp(Group.Hp / Group.MaxHp, 0, 1);
         foreach (var (i, slot) in _runeSlots.Index())
@@ -102,7 +102,7 @@ public class Tribe_GroupDetail_Popup : UI_Popup, IAboutGroup
             label.Size = _isDetailed ? DetailSize : TotalSize;
             label.Color = !_isDetailed && total != basis ? Better : Same;
             label.Text = _isDetailed
-                ? $"{Write(basis, isPercentage).TrimEnd('%')} <color=#{(total > basis ? "00B306" : "000000")}>+ {Write(total - basis, isPercentage)}</color>"
+                ? $"{Write(basis, isPercentage).TrimEnd('%')} {Words.Plus(Write(total - basis, isPercentage)).In(total > basis ? Better : Same)}"
                 : Write(total, isPercentage);
         }
     }

@@ -114,6 +114,6 @@ public partial class TribeManager
     public static string GetUnitLevelText(int index)
     {
         var middle = FirstTierLevel + LevelsBetweenTiers * index;
-        return $"Lv{middle - LevelsAround} ~ {middle + LevelsAround}";
+        return $"Lv{middle - LevelsAround} {Words.To} {middle + LevelsAround}";
     }
 }

@@ -19,7 +19,7 @@ public class Tribe_TribeShop_Popup : UI_Popup
         _shopStockItems = [.. DataRepository.Instance.ShopData.TribeDonationShopItems.Select(row =>
         {
             var card = Pictures.Instantiate("UI_TribeShopItem", _shopGrid)!.Get<UI_ShopStockItem>()!;
-            card.SetDesign("#FFFFFF", "#FFFFFF", "#767676", "#000000", points);
+            card.SetDesign("#FFFFFF", "#FFFFFF", "#767676", points);
             return (row.Key, row.Value, card);
         })];
         GetButton(Buttons.FreeRewardBtn).AddButtonEvent(ClaimFreeReward);

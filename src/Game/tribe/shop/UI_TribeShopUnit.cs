@@ -33,7 +33,7 @@ public class UI_TribeShopUnit : Component
         LevelText.Text = TribeManager.GetUnitLevelText(index);
         PriceText.Text = $"{(isReduced ? price / 2 : price)}";
         FixedPriceText.Text = $"{price}";
-        NeedLevelText.Text = $"{need}<color=#FF3939>({level})</color>";
+        NeedLevelText.Text = need + $"({level})".In(Tones.Bad);
         Get<Image>()!.Color = isLocked ? _locked : Color.White;
         (LevelGuard.Active, BuyBtn.Object.Active) = (isLocked, !isLocked);
         FixedPriceText.Object.Parent!.Active = isReduced;

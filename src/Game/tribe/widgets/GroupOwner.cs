@@ -8,7 +8,7 @@ static class GroupOwner
         Label Text(string name) => row.FindChild(name)!.Get<Label>()!;
 
         row.GetInChildren<UI_UnitImage>(inactive: true)!.SetTribeUnitInfo(group.Skin);
-        Text("LvText").Text = $"Lv {group.Level}";
+        Text("LvText").Text = $"Lv{group.Level}";
         TribeNames.PaintOnPaper(Text("NameText"), group.EntityData);
         TribeNames.PaintOnPaper(Text("TribeTagText"), group.EntityData);
         Text("NameText").Text = "";

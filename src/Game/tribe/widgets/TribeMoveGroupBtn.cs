@@ -54,7 +54,7 @@ public class TribeMoveGroupBtn : Component
     public void Setup(TribeUnitGroup group, ITribeUnitSelector selector)
     {
         _unitImg.SetTribeUnitInfo(group.Skin);
-        _LvText.Text = $"Lv {group.Level}";
+        _LvText.Text = $"Lv{group.Level}";
         _distanceText?.Text = "";
         _distanceText?.Object.Active = false;
         ShowState(TribeDefine.TribeUnitState.Idle);

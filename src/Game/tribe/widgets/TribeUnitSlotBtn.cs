@@ -22,7 +22,7 @@ public class TribeUnitSlotBtn : Component
         var status = unit.Status;
         Say("NameText", unit.Name);
         Say("LevelText", $"Lv{unit.GetLevel()}");
-        Say("HPText", status.Hurt < 1 ? $"{status.Hp}" : $"<color=#FF2F2F>{status.GetCurrentHp()}</color>");
+        Say("HPText", status.Hurt < 1 ? $"{status.Hp}" : $"{status.GetCurrentHp()}".In(Tones.Bad));
         Say("DamageText", $"{status.Damage}");
         Say("SpeedText", $"{status.Speed}");
         Object.GetInChildren<UI_UnitImage>(inactive: true)!.SetUnitInfo(status.Skin);

@@ -12,10 +12,10 @@ public abstract class RankStep : Component
 
 public class UI_Scarecrow_RankReward : RankStep
 {
-    public void Init(int damage, int rewardCount) => Show($"~{damage:N0}", rewardCount);
+    public void Init(int damage, int rewardCount) => Show($"{damage:N0}+", rewardCount);
 }
 
 public class UI_Boss_RankReward : RankStep
 {
-    public void Init(int rank, int rewardCount) => Show(rank == 1 ? "1" : $"~{rank:N0}", rewardCount);
+    public void Init(int first, int last, int rewardCount) => Show(Words.Range(first, last), rewardCount);
 }

@@ -7,7 +7,7 @@ public class Tip_TribeFieldBoss_Popup : Tip_Rewards_Popup
 
     protected override void Fill(int index, SceneObject row)
     {
-        var (rank, rewardCount) = Rules.FieldBossRewardTable[index];
-        row.Get<UI_Boss_RankReward>()!.Init(rank, rewardCount);
+        var (last, rewardCount) = Rules.FieldBossRewardTable[index];
+        row.Get<UI_Boss_RankReward>()!.Init(index == 0 ? 1 : Rules.FieldBossRewardTable[index - 1].Item1 + 1, last, rewardCount);
     }
 }

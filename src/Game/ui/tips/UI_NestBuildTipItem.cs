@@ -6,7 +6,7 @@ public class UI_NestBuildTipItem : UI_LevelTipItem
     public override void SetInfo(int level)
     {
         Show("NestImage", $"Nest_{level}");
-        Write("LevelText", $"Lv.{level + 1}");
+        Write("LevelText", $"Lv{level + 1}");
         Write("BoostValueText", Percent(Constants.NestLevelBoostValue[level]));
     }
 }

@@ -52,7 +52,7 @@ public partial class PostApocalypse_Gacha_Popup : EventGachaPopup
     protected override void Dress(UI_ShopStockItem item) => Dress(item, "#DDC097", Define.ItemType.GoldClaw);
 
     static void Dress(UI_ShopStockItem item, string colour, Define.ItemType coin) =>
-        item.SetDesign(colour, "#FFFFFF", Color.Black.WithAlpha(76 / 255f), "#000000", Pictures.GetItemSprite(coin));
+        item.SetDesign(colour, "#FFFFFF", Color.Black.WithAlpha(76 / 255f), Pictures.GetItemSprite(coin));
 
     protected override Item? UniqueOf(ShopModuleData data) => data.GachaItems.ElementAtOrDefault(data.GachaUniquePickup);
 

@@ -69,9 +69,7 @@ public class PostApocalypseSetMoveGroup_Popup : UI_Popup
 
     public void UpdateUI(SortType sort)
     {
-        var title = GetTextMesh(Texts.SortText);
-        title.Say(NameOf(sort));
-        title.Text = title.Text.ToUpper(System.Globalization.CultureInfo.CurrentCulture);
+        GetTextMesh(Texts.SortText).Say(NameOf(sort));
         Settings.PostApocalypseMoveUnitSortType = (int)sort;
         // Whoever has fallen meanwhile goes nowhere.
         _selectedGroups.RemoveAll(group => !Stage.playerUnitGroups.Contains(group));

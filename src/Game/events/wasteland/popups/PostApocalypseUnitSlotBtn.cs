@@ -29,7 +29,7 @@ public class PostApocalypseUnitSlotBtn : Component
 
         Write("NameText", _unitInfo.Name);
         Write("LevelText", $"Lv{_unitInfo.UnitLv}");
-        Write("HPText", _unitInfo.Hurt < 1 ? $"{_unitInfo.Hp}" : $"<color=#FF2F2F>{_unitInfo.GetCurrentHP()}</color>");
+        Write("HPText", _unitInfo.Hurt < 1 ? $"{_unitInfo.Hp}" : $"{_unitInfo.GetCurrentHP()}".In(Tones.Bad));
         Write("DamageText", $"{_unitInfo.Damage}");
         Write("SpeedText", $"{_unitInfo.Speed}");
         Object.FindChild("FavoriteIcon")!.Active = Me.IsFavoriteUnit(_unitInfo.UnitId);
