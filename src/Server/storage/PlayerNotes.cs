@@ -1,3 +1,5 @@
+using Newtonsoft.Json;
+
 namespace Server;
 
 /// <summary>What the server remembers of a player beside the shared record.</summary>
@@ -73,6 +75,9 @@ public class PlayerNotes
 
     /// <summary>The mailbox has changed without a reply. The next one brings it.</summary>
     public bool HasMail { get; set; }
+
+    /// <summary>The game does not know yet what has happened to its player.</summary>
+    [JsonIgnore] public bool HasNews => HasMail || Returned.Count > 0;
 
     /// <summary>What the clock said when the player was here last, to the hour.</summary>
     public DateTimeOffset Clock { get; set; }

@@ -127,12 +127,9 @@ public class TribeBaseTests : TribeTapTest
         Leave();
         await ChangeRecords(_ => { });
 
-        var asked = Api.QuitTribe();
-        Until(() =>
-        {
-            if (!asked.IsWaiting) asked = Api.SyncUserField();
-            return User.Me.GetUnit(1) != null;
-        }, "had it back");
+        Until(() => Managers.Global.ChatHub.IsConnected, "was on the line");
+        _ = Api.QuitTribe();
+        Until(() => User.Me.GetUnit(1) != null, "had it back");
     }
 
     /// <summary>The line on which the server says so was down.</summary>
