@@ -36,7 +36,7 @@ public static class MemberOperations
         call.Tell(tribe);
     }, roles);
 
-    static bool IsAtWar => DataRepository.Event.IsValid(EventType.TribalClash);
+    public static bool IsAtWar => DataRepository.Event.IsValid(EventType.TribalClash);
 
     static void Approve(Call call, Tribe tribe, TribeMemberInfo mine)
     {

@@ -50,6 +50,7 @@ public static class PlayedTribes
                 if (tribe.IsLedByNeighbour) Answer(tribe);
                 else Apply(tribe);
                 Come(tribe);
+                MakeRoom(tribe);
             }
         }
 
@@ -105,7 +106,20 @@ public static class PlayedTribes
         void Come(Tribe tribe)
         {
             foreach (var (id, _) in tribe.Invitations.Where(invitation => now - invitation.Value >= Delay(invitation.Key, Journey)).ToList())
-                if (_neighbours.TryGetValue(id, out var neighbour) && tribe.Wants(neighbour) && !tribe.IsFull && !IsSettled(id)) Belonging.Join(desk, tribe, neighbour, now);
+                if (_neighbours.TryGetValue(id, out var neighbour) && tribe.Wants(neighbour) && tribe.Members.Count < TribeData.MaxMember - 1 && !IsSettled(id))
+                    Belonging.Join(desk, tribe, neighbour, now);
+        }
+
+        /// <summary>The last place is a friend's. Of the neighbours, whoever has given least leaves it again.</summary>
+        void MakeRoom(Tribe tribe)
+        {
+            if (!tribe.IsFull || MemberOperations.IsAtWar) return;
+            var guests = tribe.Members.Values.Where(member => member.Role == TribeRole.Normal && _neighbours.ContainsKey(member.UserId));
+            if (guests.MinBy(member => member.Points) is not { } guest) return;
+            var neighbour = _neighbours[guest.UserId];
+            // A neighbour does not remember where it belongs.
+            neighbour.TribeId = tribe.Data.Id;
+            Belonging.Leave(desk, neighbour, MemberEvent.Left, now);
         }
 
         /// <summary>The more a tribe has to show, the more want to join it. They leave places for friends, and don't crowd the door.</summary>
