@@ -1,3 +1,6 @@
+using System.Globalization;
+using Newtonsoft.Json;
+
 namespace Game;
 
 /// <summary>A player who could be invited.</summary>
@@ -8,4 +11,8 @@ public class SearchUserData
     public int BestLevel { get; set; }
     public int IncubatorLevel { get; set; }
     public Skin? Skin { get; set; }
+
+    /// <summary>Players count from 1.</summary>
+    [JsonIgnore]
+    public string DisplayIncubatorLevel => (IncubatorLevel + 1).ToString(CultureInfo.InvariantCulture);
 }

@@ -3,10 +3,16 @@ namespace Game;
 /// <summary>Whom a tribe takes.</summary>
 public class TribeRecruitmentCondition
 {
+    /// <summary>Nobody weaker gets into any tribe.</summary>
+    public const int LeastLevel = 50;
+
     /// <summary>0: anybody strong enough joins at once, and there are no limits. 1: one has to apply, and to meet both limits.</summary>
     public int IsInstantJoin { get; set; }
     public int BestLevelLimit { get; set; }
 
     /// <summary>As players count it: the first incubator has level 1.</summary>
     public int IncubatorLevelLimit { get; set; }
+
+    public bool IsMetBy(User player) =>
+        player.Record.BestLevel >= Math.Max(LeastLevel, BestLevelLimit) && player.IncubatorLevel + 1 >= IncubatorLevelLimit;
 }

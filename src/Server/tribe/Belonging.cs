@@ -5,8 +5,6 @@ namespace Server;
 /// <summary>Who belongs to which tribe, and the ways in and out.</summary>
 public static class Belonging
 {
-    public const int LeastLevel = 50;
-
     /// <summary>After leaving.</summary>
     static readonly TimeSpan _pause = TimeSpan.FromHours(1);
 

@@ -77,7 +77,7 @@ public static class JoiningOperations
             return;
         }
         var wish = call.Body.Read<TribeData>("data");
-        var isReady = (call.Now - player.CreatedDate).Days >= FoundingDays && player.Record.BestLevel >= Belonging.LeastLevel;
+        var isReady = (call.Now - player.CreatedDate).Days >= FoundingDays && player.Record.BestLevel >= TribeRecruitmentCondition.LeastLevel;
         if (!isReady || !TribeProfile.IsNameFree(call.Desk, wish.Name) || !TribeProfile.IsTagFree(call.Desk, wish.Tag))
         {
             TribeOperations.Except(call, TribeException.isCanceled);
@@ -188,7 +188,7 @@ public static class JoiningOperations
     {
         var id = call.Body.Text("id");
         if (Belonging.TribeOf(call.Desk, call.Player) is not { IsFull: false } tribe || !TribeOperations.Leaders.Contains(tribe.Data.GetMyRole(call.Player))) return;
-        if (Belonging.FindUser(call.Desk, id, call.Now) is not { } user || user.Record.BestLevel < Belonging.LeastLevel) return;
+        if (Belonging.FindUser(call.Desk, id, call.Now) is not { } user || user.Record.BestLevel < TribeRecruitmentCondition.LeastLevel) return;
         if (call.Desk.All<Tribe>().Any(other => other.Members.ContainsKey(id))) return;
         var isNew = !IsInvited(tribe, user, call.Now);
         if (isNew) tribe.Invitations[id] = call.Now;

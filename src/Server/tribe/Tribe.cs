@@ -50,9 +50,7 @@ public class Tribe
     /// <summary>The server's own lead it as well as they can.</summary>
     [JsonIgnore] public bool IsLedByNeighbour => Neighbours.Are(Data.Master);
 
-    public bool Wants(User player) =>
-        player.Record.BestLevel >= Math.Max(Belonging.LeastLevel, Data.RecruitCondition.BestLevelLimit)
-        && player.IncubatorLevel + 1 >= Data.RecruitCondition.IncubatorLevelLimit;
+    public bool Wants(User player) => Data.RecruitCondition.IsMetBy(player);
 
     public double GetScore(Define.TribeLeaderBoardType type) => type switch
     {

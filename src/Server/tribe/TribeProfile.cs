@@ -97,7 +97,7 @@ public static partial class TribeProfile
     public static void SetRecruitment(TribeData data, TribeRecruitmentCondition wish) => data.RecruitCondition = wish.IsInstantJoin == 0 ? new() : new()
     {
         IsInstantJoin = 1,
-        BestLevelLimit = wish.BestLevelLimit < Belonging.LeastLevel ? 0 : Math.Min(wish.BestLevelLimit, StrongestLimit),
+        BestLevelLimit = wish.BestLevelLimit < TribeRecruitmentCondition.LeastLevel ? 0 : Math.Min(wish.BestLevelLimit, StrongestLimit),
         IncubatorLevelLimit = Math.Clamp(wish.IncubatorLevelLimit, 0, IncubatorLimit),
     };
 }

@@ -125,18 +125,21 @@ public class ProfileTests : HomeTest
         Assert.NotEqual("", TextOf(UI.GetPopupObject<UserProfile_Popup>()!.Get<UserProfile_Popup>()!, "UserNameText"));
     }
 
-    /// <summary>The tribe map does so when its line breaks.</summary>
-    [Fact]
-    public void Rankings_that_were_closed_on_the_way_are_asked_for_again()
+    /// <summary>The tribe map does so when its line breaks, maybe between the players' rankings and those of the tribes.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Rankings_that_were_closed_on_the_way_are_asked_for_again(bool isHalfThere)
     {
         Server.KeepPlayer();
         var closed = UI.ShowPopupUI<Ranking_Popup>();
+        Assert.True(!isHalfThere || Comes(() => closed.Object.GetInChildren<UI_RankingProfileItem>() != null));
         UI.CloseAllPopupUI();
         Assert.True(Comes(() => !NetworkManager.IsWaitingForResponse));
         Loop.Advance(1);
         var overview = Open<Ranking_Popup>();
         Assert.Same(closed, overview);
-        Assert.True(Comes(() => !Part(overview, "TouchGuard").Active && overview.Object.GetAllInChildren<UI_RankingProfileItem>().Any()));
+        Assert.True(Comes(() => !Part(overview, "TouchGuard").Active && Part(overview, "RankingBG").Get<Group>()!.Alpha == 1));
     }
 
     /// <summary>A list comes out of the stock with the rows of the one before.</summary>

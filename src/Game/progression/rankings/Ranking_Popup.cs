@@ -66,7 +66,6 @@ public class Ranking_Popup : UI_Popup
             Fill(Transforms.PersonalRankingContent, Constants.visibleIndividualRanking, (card, type) => card.SettingPersonalRank(type, GetRankingValueIfExists(players, type)));
         else if (tops is Dictionary<string, TribeRanking> tribes)
             Fill(Transforms.TribeRankingContent, Constants.visibleTribeRanking, (card, type) => card.SettingTribeRank(type, GetRankingValueIfExists(tribes, type)));
-        _lastFetchTime = RankingWindow.Start;
         next();
     }
 
@@ -90,6 +89,7 @@ public class Ranking_Popup : UI_Popup
         yield return null;
         _scroll.Position01 = new Vector2(0, 1);
         canvasGroup.Alpha = 1;
+        _lastFetchTime = RankingWindow.Start;
     }
 
     public static UserRanking? GetRankingValueIfExists(Dictionary<string, UserRanking> tops, Define.RankingType type) => tops.GetValueOrDefault($"{type}");

@@ -3,8 +3,6 @@ namespace Game;
 /// <summary>What all screens share from which one can join a tribe.</summary>
 static class TribeRequests
 {
-    public const int LeastLevel = 50;
-
     /// <summary>What is open speaks of a tribe that is not as it was.</summary>
     public static NetworkRequest CloseOnRefusal(this NetworkRequest request) => request.OnSuppress(code =>
     {
@@ -29,7 +27,7 @@ static class TribeRequests
     /// <summary>Otherwise says what is missing.</summary>
     public static bool IsStrongEnough()
     {
-        if (Me.Record.BestLevel >= LeastLevel) return true;
+        if (Me.Record.BestLevel >= TribeRecruitmentCondition.LeastLevel) return true;
         UI.ShowPopupUI<TextNoti_Popup>().SetStringAndSize(
             $"{Words.GetText("tribe_join_requir")}<br><br>{Words.GetText("tribe_join_requir_1")}<br>{$"Lv{Me.Record.BestLevel}".In(Tones.BadOnDark)}", new(900, 450), true);
         return false;

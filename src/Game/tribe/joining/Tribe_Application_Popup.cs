@@ -57,12 +57,8 @@ public class Tribe_Application_Popup : TribePopup
     }
 
     /// <summary>Whoever cannot join sees the card without its button.</summary>
-    public bool CheckCanApply()
-    {
-        var (condition, level) = (_tribeData.RecruitCondition, Me.Record.BestLevel);
-        return GetButton(Buttons.ApplyBtn).Object.Active = level >= Math.Max(TribeRequests.LeastLevel, condition.BestLevelLimit)
-            && Me.IncubatorLevel + 1 >= condition.IncubatorLevelLimit && _tribeData.GetMemberCount() < TribeData.MaxMember && !Services.Tribe.HasTribe;
-    }
+    public bool CheckCanApply() => GetButton(Buttons.ApplyBtn).Object.Active =
+        _tribeData.RecruitCondition.IsMetBy(Me) && _tribeData.GetMemberCount() < TribeData.MaxMember && !Services.Tribe.HasTribe;
 
     public void JoinTribe() => Api.JoinTribe(_tribeData.Id).CloseOnRefusal().OnResult((ok, reply) =>
     {

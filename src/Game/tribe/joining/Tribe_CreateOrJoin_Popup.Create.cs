@@ -41,13 +41,13 @@ public partial class Tribe_CreateOrJoin_Popup
             return;
         }
         var (days, level) = ((now - Me.CreatedDate).Days, Me.Record.BestLevel);
-        if (days >= FoundingDays && level >= TribeRequests.LeastLevel)
+        if (days >= FoundingDays && level >= TribeRecruitmentCondition.LeastLevel)
         {
             ShowTab(ViewType.Create);
             return;
         }
         UI.ShowPopupUI<TextNoti_Popup>().SetStringAndSize(
-            $"{Words.GetText("tribe_create_requir")}<br><br>{Words.GetText("tribe_create_requir_1")}<br>{Mark($"Lv{level}", level >= TribeRequests.LeastLevel)}"
+            $"{Words.GetText("tribe_create_requir")}<br><br>{Words.GetText("tribe_create_requir_1")}<br>{Mark($"Lv{level}", level >= TribeRecruitmentCondition.LeastLevel)}"
             + $"<br>{Words.GetText("tribe_create_requir_2")}<br>{Mark($"{days + 1} {Words.GetText(days == 0 ? "day" : "days")}", days + 1 >= FoundingDays)}", new(900, 600), true);
     }
 
@@ -90,7 +90,7 @@ public partial class Tribe_CreateOrJoin_Popup
         Api.CreateTribe(new()
         {
             Name = _tribeNameInput.Text, Tag = _tribeTagInput.Text, ApplyInfo = _tribeInfoInput.Text, Symbol = _symbolData, Language = _languageIndex,
-            RecruitCondition = new() { IsInstantJoin = (int)_recruitmentType, BestLevelLimit = isRequired ? TribeRequests.LeastLevel : 0 },
+            RecruitCondition = new() { IsInstantJoin = (int)_recruitmentType, BestLevelLimit = isRequired ? TribeRecruitmentCondition.LeastLevel : 0 },
         }).OnResult((ok, reply) =>
         {
             if (IsAlive) KeepGuard(false);

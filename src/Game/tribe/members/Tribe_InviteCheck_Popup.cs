@@ -23,7 +23,7 @@ public class Tribe_InviteCheck_Popup : TribePopup
         _userId = data.UserId;
         GetTextMesh(Texts.NameText).Text = data.UserName;
         GetTextMesh(Texts.PowerText).Text = $"{data.BestLevel}";
-        GetTextMesh(Texts.IncubatorLevelText).Text = $"{data.IncubatorLevel + 1}";
+        GetTextMesh(Texts.IncubatorLevelText).Text = data.DisplayIncubatorLevel;
         Object.GetInChildren<UI_UnitImage>(inactive: true)!.SetUnitInfo(data.Skin);
     }
 

@@ -17,7 +17,7 @@ public class UI_InviteUserProfileButton : Component
         IncubatorLevel.Text = Words.Heading("incubator_level");
         NameText.Text = data.UserName;
         PowerText.Text = $"{data.BestLevel}";
-        IncubatorLevelText.Text = $"{data.IncubatorLevel + 1}";
+        IncubatorLevelText.Text = data.DisplayIncubatorLevel;
         UnitImage.SetUnitInfo(data.Skin);
     }
 }
