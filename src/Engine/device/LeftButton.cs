@@ -15,7 +15,7 @@ static unsafe class LeftButton
 
     /// <summary>Each time that it went down or up, and where in the window.</summary>
     internal static readonly Queue<(bool IsDown, Vector2 At)> News = [];
-    static bool _isDown, _isTold;
+    static bool _isDown, _isTold, _isSeen;
     static delegate* unmanaged<nint, nint, byte*, int> _xReader;
     static nint _windowProcedure;
 
@@ -23,7 +23,7 @@ static unsafe class LeftButton
     internal static void Listen()
     {
         News.Clear();
-        _isDown = _isTold = false;
+        _isDown = _isTold = _isSeen = false;
         if (OperatingSystem.IsWindows())
         {
             _windowProcedure = SetWindowLongPtr((nint)Raylib.GetWindowHandle(), WindowProcedure, (nint)(delegate* unmanaged<nint, uint, nint, nint, nint>)&HearWindows);
@@ -37,11 +37,15 @@ static unsafe class LeftButton
         }
     }
 
-    /// <summary>On a Mac nothing is told, and elsewhere the end may be missing, when another program took the mouse away.</summary>
+    /// <summary>
+    /// On a Mac nothing is told, and elsewhere the end may be missing, when another program took the mouse away. What has just
+    /// been told raylib may still have before it.
+    /// </summary>
     internal static void Look()
     {
         var isDown = (bool)Raylib.IsMouseButtonDown(MouseButton.Left);
-        if (!isDown || !_isTold) Add(isDown, Raylib.GetMousePosition());
+        if (!_isTold || _isSeen && !isDown) Add(isDown, Raylib.GetMousePosition());
+        _isSeen = isDown;
     }
 
     static void Add(bool isDown, Vector2 at)
@@ -63,7 +67,7 @@ static unsafe class LeftButton
     static nint HearWindows(nint window, uint message, nint keys, nint place)
     {
         if (message is LeftDown or LeftUp) Add(message == LeftDown, new((short)place, (short)(place >> 16)));
-        return CallWindowProc(_windowProcedure, window, message, keys, place);
+        return CallWindowProc(_windowProcedure, window, message, keys, InputMethod.Hear(window, message, place));
     }
 
     [DllImport("libGL.so.1")] static extern nint glXGetCurrentDisplay();
