@@ -41,7 +41,7 @@ sealed class EventPurposes : ChoosePurposes
         {
             Question = () => Words.GetDynamicText("postapocalypse_max_stage", $"{PostApocalypseDefine.MaxStage + 1}"),
         },
-        [Define.ChooseType.PAC_BubbleDisappear] = new() { Question = Text("bubble_disappear_warning") },
+        [Define.ChooseType.PAC_BubbleDisappear] = new() { Question = Text("bubble_disappear_warning"), WantsTap = true },
         [Define.ChooseType.PAC_GoHome] = new() { Question = Text("go_home_check") },
         [Define.ChooseType.PAC_PurchaseHomeSkin] = new() { Question = Text("homeskin_purcahse_noti"), WantsTap = true },
     };

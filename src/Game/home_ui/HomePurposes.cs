@@ -5,10 +5,10 @@ sealed class HomePurposes : ChoosePurposes
 {
     public override Dictionary<Define.ChooseType, ChoosePurpose> Rows => new()
     {
-        [Define.ChooseType.Nest] = new() { Question = AskForNest, OnYes = question => MoveIn(question, isOverview: false), Pick = ShowCard },
-        [Define.ChooseType.NestOverview] = new() { Question = AskForNest, OnYes = question => MoveIn(question, isOverview: true) },
-        [Define.ChooseType.NestUnset] = new() { Question = Text("nest_unset_noti") },
-        [Define.ChooseType.AutoFillWarning] = new() { Question = WarnOfSorting },
+        [Define.ChooseType.Nest] = new() { Question = AskForNest, WantsTap = true, OnYes = question => MoveIn(question, isOverview: false), Pick = ShowCard },
+        [Define.ChooseType.NestOverview] = new() { Question = AskForNest, WantsTap = true, OnYes = question => MoveIn(question, isOverview: true) },
+        [Define.ChooseType.NestUnset] = new() { Question = Text("nest_unset_noti"), WantsTap = true },
+        [Define.ChooseType.AutoFillWarning] = new() { Question = WarnOfSorting, WantsTap = true },
         [Define.ChooseType.GreenPheromone] = new()
         {
             OnYes = _ => { },

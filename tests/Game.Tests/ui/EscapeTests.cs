@@ -69,7 +69,8 @@ public class EscapeTests : HomeTest
     }
 
     [Theory]
-    [InlineData(Define.ChooseType.NestUnset, true)]
+    [InlineData(Define.ChooseType.MultiMelt, true)]
+    [InlineData(Define.ChooseType.NestUnset, false)]
     [InlineData(Define.ChooseType.GoldenMeat, false)]
     [InlineData(Define.ChooseType.Banish, false)]
     public void Enter_says_yes_unless_something_is_lost_by_it(Define.ChooseType question, bool isAnswer)
