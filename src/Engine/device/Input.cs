@@ -10,7 +10,7 @@ public static class Input
     const float Notch = 60;
 
     static readonly HashSet<Key> HeldKeys = [], PressedKeys = [], NextHeld = [], NextPressed = [];
-    static (bool Down, bool Held, bool Up, Vector2 Position, float Pinch, string Typed) _next;
+    static (bool Down, bool Held, bool Up, Vector2 Position, float Pinch, string Typed, string Growing) _next;
 
     /// <summary>The pointer went down in this frame. It may have come up again in the same one.</summary>
     public static bool Down { get; private set; }
@@ -31,6 +31,11 @@ public static class Input
 
     /// <summary>What was typed in this frame.</summary>
     public static string Typed { get; private set; } = "";
+
+    /// <summary>What an input method is still at, as a Korean syllable. It follows what was typed.</summary>
+    public static string Growing { get; private set; } = "";
+
+    internal static bool HasGrown { get; private set; }
 
     public static bool PointerOverUi => Engine.Touches.PointerOverUi;
 
@@ -59,6 +64,16 @@ public static class Input
 
     public static void Type(string text) => _next.Typed += text;
 
+    /// <summary>Stays until it changes.</summary>
+    public static void Grow(string text) => _next.Growing = text;
+
+    /// <summary>Whoever has taken it keeps it as it is.</summary>
+    internal static void FinishGrowing()
+    {
+        Growing = _next.Growing = "";
+        InputMethod.Finish();
+    }
+
     /// <summary>Presses a key for one frame.</summary>
     public static void Strike(Key key) => NextPressed.Add(key);
 
@@ -75,8 +90,9 @@ public static class Input
     {
         Listen();
         var before = Position;
-        (Down, Held, Up, Position, Pinch, Typed) = _next;
-        _next = (false, Held, false, Position, 0, "");
+        HasGrown = _next.Growing != Growing;
+        (Down, Held, Up, Position, Pinch, Typed, Growing) = _next;
+        _next = (false, Held, false, Position, 0, "", Growing);
 
         Touches = Held || Down ? [new Touch(0, Position, Down ? Vector2.Zero : Position - before)] : [];
 
@@ -91,11 +107,11 @@ public static class Input
 
     internal static void Reset()
     {
-        _next = (false, false, false, default, 0, "");
+        _next = (false, false, false, default, 0, "", "");
         NextPressed.Clear();
         NextHeld.Clear();
         Touches = [];
-        (Down, Held, Up, Position, Pinch, Typed) = _next;
+        (Down, Held, Up, Position, Pinch, Typed, Growing) = _next;
         PressedKeys.Clear();
         HeldKeys.Clear();
     }

@@ -75,6 +75,9 @@ static class Player
         }
         if (Raylib.GetMouseWheelMove() is var notches and not 0) Input.Scroll(notches);
 
+        // Before the key that has finished them.
+        Input.Type(InputMethod.Read());
+        Input.Grow(InputMethod.Growing);
         for (var letter = Raylib.GetCharPressed(); letter != 0; letter = Raylib.GetCharPressed())
             if (System.Text.Rune.IsValid(letter)) Input.Type(new System.Text.Rune(letter).ToString());
 

@@ -95,6 +95,7 @@ public static unsafe class Window
         Raylib.SetExitKey(KeyboardKey.Null);
         Raylib.SetWindowMinSize(LeastWidth, ShownHeight(LeastWidth, int.MaxValue));
         LeftButton.Listen();
+        InputMethod.Listen();
         Gl.Load();
         _renderer = new Renderer();
         return true;
@@ -150,8 +151,8 @@ public static unsafe class Window
         Raylib.SetWindowSize(width, height);
         Raylib.SetWindowPosition(x, y);
         Raylib.ClearWindowState(ConfigFlags.HiddenWindow);
-        if (Prefs.GetInt("window") == Maximized) Raylib.MaximizeWindow();
-        if (Prefs.GetInt("window") == FullScreen) Raylib.ToggleBorderlessWindowed();
+        if (Prefs.GetInt("window_spread") == Maximized) Raylib.MaximizeWindow();
+        if (Prefs.GetInt("window_spread") == FullScreen) Raylib.ToggleBorderlessWindowed();
         Resize();
     }
 
@@ -252,7 +253,7 @@ public static unsafe class Window
     {
         if (_isMinimized) return;
         var spread = Raylib.IsWindowState(ConfigFlags.BorderlessWindowMode) ? FullScreen : Raylib.IsWindowMaximized() ? Maximized : 0;
-        Prefs.SetInt("window", spread);
+        Prefs.SetInt("window_spread", spread);
         if (spread != 0) return;
         var place = Raylib.GetWindowPosition();
         Prefs.SetString("window", $"{(int)place.X} {(int)place.Y} {Raylib.GetScreenWidth()} {Raylib.GetScreenHeight()}");

@@ -19,6 +19,9 @@ public sealed class TextInput : Control, ITouchHandler
     int _anchor;
     double _clickedAt = double.NegativeInfinity;
 
+    /// <summary>The end of what was written, as long as an input method may still change it.</summary>
+    string _growing = "";
+
     public event Action? Selected;
     public event Action<string>? Changed;
     /// <summary>Enter was pressed in a field of one line.</summary>
@@ -93,6 +96,8 @@ public sealed class TextInput : Control, ITouchHandler
     {
         if (IsEditing || !IsOn) return;
         Touches.Selected = Object;
+        // Somebody may have typed into the air.
+        Input.FinishGrowing();
         IsEditing = true;
         _caret = _anchor = _text.Length;
         Refresh();
@@ -102,6 +107,7 @@ public sealed class TextInput : Control, ITouchHandler
     public void EndEditing()
     {
         if (!IsEditing) return;
+        Finish();
         IsEditing = false;
         _from = 0;
         Refresh();
@@ -121,7 +127,10 @@ public sealed class TextInput : Control, ITouchHandler
         if (!IsEditing) return;
         // Something may have appeared beside the text.
         if (Room != _room) Refresh();
-        if (Input.Typed != "") Write(Input.Typed);
+        var growing = _growing;
+        if (Input.Typed != "" || Input.HasGrown) Grow();
+        // The input method has had the keys already. But a Korean syllable ends with whatever comes next, which then counts.
+        if (growing != "" && (Input.KeyDown(Key.Backspace) || !IsKorean(growing[^1]))) return;
         if (Input.KeyHeld(Key.Control) || Input.KeyHeld(Key.Command)) FollowShortcuts();
         if (Input.KeyDown(Key.Backspace)) Put(IsMarked ? Start : Before, End, "");
         else if (Input.KeyDown(Key.Delete)) Put(Start, IsMarked ? End : After, "");
@@ -137,11 +146,38 @@ public sealed class TextInput : Control, ITouchHandler
 
     void FollowShortcuts()
     {
-        if (Input.KeyDown(Key.V)) Write(Device.Clipboard);
+        if (Input.KeyDown(Key.V))
+        {
+            Finish();
+            Write(Device.Clipboard);
+        }
         if (Input.KeyDown(Key.A)) Mark(0, _text.Length);
         if (!IsMarked || Hidden || !(Input.KeyDown(Key.C) || Input.KeyDown(Key.X))) return;
         Device.Clipboard = _text[Start..End];
         if (Input.KeyDown(Key.X)) Put(Start, End, "");
+    }
+
+    // --- What grows
+
+    static bool IsKorean(char letter) => letter is >= '\u1100' and <= '\u11FF' or >= '\u3130' and <= '\u318F' or >= '\uAC00' and <= '\uD7A3';
+
+    /// <summary>What has been typed takes the place of what had grown, and is followed by what grows now.</summary>
+    void Grow()
+    {
+        if (_growing != "") _anchor = Math.Max(0, _caret - _growing.Length);
+        var typed = Input.Typed + Input.Growing;
+        if (typed == "") Put(Start, End, "");
+        // There may be no room for it, or no such letters are wanted.
+        var isTaken = Write(typed).EndsWith(Input.Growing, StringComparison.Ordinal) && _text[.._caret].EndsWith(Input.Growing, StringComparison.Ordinal);
+        _growing = isTaken ? Input.Growing : "";
+    }
+
+    /// <summary>It stays as it stands there.</summary>
+    void Finish()
+    {
+        if (_growing == "") return;
+        _growing = "";
+        Input.FinishGrowing();
     }
 
     // --- The caret, and what is marked
@@ -156,6 +192,7 @@ public sealed class TextInput : Control, ITouchHandler
 
     void Mark(int from, int to)
     {
+        Finish();
         (_anchor, _caret) = (from, to);
         Refresh();
     }
@@ -242,6 +279,7 @@ public sealed class TextInput : Control, ITouchHandler
 
     void Enter()
     {
+        Finish();
         if (Multiline)
         {
             Write("\n");
@@ -251,12 +289,14 @@ public sealed class TextInput : Control, ITouchHandler
         if (!GoesOn) EndEditing();
     }
 
-    void Write(string typed)
+    /// <summary>Answers with what there was room for.</summary>
+    string Write(string typed)
     {
         typed = string.Concat(typed.Where(c => !char.IsControl(c) || Multiline && c == '\n'));
-        if (typed == "") return;
+        if (typed == "") return "";
         if (Limit > 0) typed = Cut(typed, Math.Max(0, Limit - _text.Length + End - Start));
         Put(Start, End, typed);
+        return typed;
     }
 
     void Put(int from, int to, string typed)
@@ -288,6 +328,7 @@ public sealed class TextInput : Control, ITouchHandler
 
     void MoveCaret(int to)
     {
+        Finish();
         _caret = Math.Min(to, _text.Length);
         if (!IsMarking) _anchor = _caret;
         Refresh();

@@ -135,6 +135,40 @@ public class ControlTests : UiTest
         Assert.Equal(" old ", name.Text);
     }
 
+    /// <summary>Each key changes the last syllable, until another begins.</summary>
+    [Fact]
+    public void A_korean_syllable_shows_while_it_grows_and_a_tap_finishes_it()
+    {
+        var (name, next) = (Input("Name", limit: 3), Input("Next"));
+        next.Object.Rect!.AnchoredPosition = new(0, 500);
+        void Grow(string finished, string growing, string shown)
+        {
+            Engine.Input.Grow(growing);
+            Type(finished);
+            Assert.Equal(shown, name.Text);
+        }
+
+        Finger.Tap(name.Object);
+        Grow("", "ㅎ", "ㅎ");
+        Grow("", "한", "한");
+        Grow("한", "ㄱ", "한ㄱ");
+        Grow("", "그", "한그");
+        // The input method has taken the last stroke back.
+        Engine.Input.Strike(Key.Backspace);
+        Grow("", "ㄱ", "한ㄱ");
+        Grow("", "글", "한글");
+        Strike(Key.Left);
+        Type("-");
+        Assert.Equal("한-글", name.Text);
+        Grow("", "ㅎ", "한-글");
+        Grow("", "", "한-글");
+        Strike(Key.Backspace);
+        Grow("", "하", "한하글");
+        Finger.Tap(next.Object);
+        Type("a");
+        Assert.Equal(("한하글", "a"), (name.Text, next.Text));
+    }
+
     /// <summary>As in every program on a PC: where one clicks, one writes.</summary>
     [Fact]
     public void Clicks_place_the_caret_and_mark_words()
