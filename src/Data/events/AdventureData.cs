@@ -3,11 +3,14 @@ namespace Game;
 /// <summary>The rules of the adventure event's tile game.</summary>
 public class AdventureData
 {
-    public const int ITEM_QUEST_ID = 1;
+    public const int ITEM_QUEST_ID = 1, ScoreOfTile = 10;
 
     /// <summary>By stage.</summary>
     public int[] TripleTileMaxTiles { get; set; } = [];
     public int TripleTileMaxStage { get; set; }
+
+    /// <summary>Of a cleared board.</summary>
+    public int FullScore(int stage) => ScoreOfTile * TripleTileMaxTiles[stage];
 
     /// <summary>Tries at the last stage; further ones cost.</summary>
     public int FinalTryMaxCount { get; set; }

@@ -9,6 +9,9 @@ public class AdventureUser : BaseUserEvent, IRankingModule, IMilestoneModule
     /// <summary>Tries made at the last stage.</summary>
     public int FinalTry { get; set; }
 
+    /// <summary>The last board too: no game can bring more.</summary>
+    public bool IsAllClear(AdventureData rules) => Stage == rules.TripleTileMaxStage && MaxScore == rules.FullScore(Stage);
+
     public RankingModule Ranking { get; set; } = null!;
     public MilestoneModule Milestone { get; set; } = null!;
 }

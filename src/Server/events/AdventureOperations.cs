@@ -3,7 +3,7 @@ namespace Server;
 /// <summary>The game of tiles. The boards are played by the client; here a coin buys a game, and a game pays once.</summary>
 public static class AdventureOperations
 {
-    const int ScoreOfTile = 10, Group = 3, MostHelpers = 4, PointsForExperience = 10;
+    const int Group = 3, MostHelpers = 4, PointsForExperience = 10;
 
     static AdventureData Rules => DataRepository.Event.MiniGameData;
 
@@ -22,6 +22,7 @@ public static class AdventureOperations
         var stage = call.Body.Int("stage");
         if (!running.IsOngoing()) throw Refusal.Over("the adventure is over");
         if (stage != record.Stage) throw Refusal.Wrong($"stage {record.Stage} comes next, not {stage}");
+        if (record.IsAllClear(Rules)) throw Refusal.Wrong("every board is cleared");
         Purse.Take(call, Define.ItemType.MiniGameCoin, record.FinalTry >= Rules.FinalTryMaxCount ? Rules.ExceedFinalTryMaxCost : 1);
         if (stage == Rules.TripleTileMaxStage) record.FinalTry++;
         call.Notes.TileGame = new() { EventId = running.Id };
@@ -43,9 +44,9 @@ public static class AdventureOperations
     static void Claim(Call call)
     {
         var (running, record) = call.OpenEvent<AdventureUser>();
-        var (score, whole) = (call.Body.Int("score"), ScoreOfTile * Rules.TripleTileMaxTiles[record.Stage]);
+        var (score, whole) = (call.Body.Int("score"), Rules.FullScore(record.Stage));
         if (call.Notes.TileGame?.EventId != running.Id) return;
-        if (score < 0 || score > whole || score % (Group * ScoreOfTile) != 0) throw Refusal.Wrong($"nobody makes {score} of {whole}");
+        if (score < 0 || score > whole || score % (Group * AdventureData.ScoreOfTile) != 0) throw Refusal.Wrong($"nobody makes {score} of {whole}");
         call.Notes.TileGame = null;
 
         if (score > record.MaxScore)

@@ -133,6 +133,22 @@ public class AdventureTests : HomeTest
         Assert.True(Comes(() => !UI.IsShowPopup()));
     }
 
+    /// <summary>Nobody pays for a game that can bring nothing.</summary>
+    [Fact]
+    public void Who_has_cleared_every_board_is_told_so()
+    {
+        var rules = DataRepository.Event.MiniGameData;
+        Arrive(rules.TripleTileMaxStage, 0, coins: 9);
+        Record.MaxScore = UserEvent.Instance.Adventure!.MaxScore = rules.FullScore(rules.TripleTileMaxStage);
+        OpenCamp();
+        Assert.Equal((Words("noti_text_4"), false), (TextOf(Camp, "PlayText"), Part(Camp, "PlayReddot").Active));
+        Press(Camp, "PlayBtn");
+        Assert.Equal(Words("event_minigame_allclear"), Toast);
+        Api.MiniGameStart(rules.TripleTileMaxStage).OnSuppress(_ => true);
+        Loop.Advance(0.5);
+        Assert.Equal(9, Server.Player.GetItem(Define.ItemType.MiniGameCoin));
+    }
+
     [Fact]
     public void The_sixth_try_at_the_last_board_is_dear_and_asked_for()
     {

@@ -28,6 +28,8 @@ public class Adventure_Event_Popup : EventScreen
     /// <summary>The tries at the last stage are used up.</summary>
     static bool IsCostly => Mine?.FinalTry >= Rules.FinalTryMaxCount;
 
+    static bool IsAllClear => Mine?.IsAllClear(Rules) == true;
+
     static int Price => IsCostly ? Rules.ExceedFinalTryMaxCost : 1;
 
     MilestoneModuleData Data => Running!.MetaData.MilestoneData;
@@ -82,13 +84,14 @@ public class Adventure_Event_Popup : EventScreen
 
     void RefreshPlayBtn()
     {
-        var isOngoing = DataRepository.Event.IsOngoing(Event);
-        GetButton(Buttons.PlayBtn).Get<Image>()!.Sprite = Pictures.Load<Sprite>(isOngoing ? "button-yellow" : "button-off");
+        var isOpen = DataRepository.Event.IsOngoing(Event) && !IsAllClear;
+        GetButton(Buttons.PlayBtn).Get<Image>()!.Sprite = Pictures.Load<Sprite>(isOpen ? "button-yellow" : "button-off");
         OnPlay("Coin").Active = false;
-        GetImage(Images.PlayReddot).Object.Active = isOngoing && Coins >= Price;
-        OnPlay("PlayCountText").Active = IsLastStage;
+        GetImage(Images.PlayReddot).Object.Active = isOpen && Coins >= Price;
+        OnPlay("PlayCountText").Active = IsLastStage && !IsAllClear;
         OnPlay("PlayCountText").Get<Label>()!.Text = $"{Math.Min(Mine?.FinalTry ?? 0, Rules.FinalTryMaxCount)}/{Rules.FinalTryMaxCount}";
-        (OnPlay("PlayText").Active, OnPlay("MoreCoin").Active) = (!IsCostly, IsCostly);
+        (OnPlay("PlayText").Active, OnPlay("MoreCoin").Active) = (!IsCostly || IsAllClear, IsCostly && !IsAllClear);
+        OnPlay("PlayText").Get<Label>()!.Say(IsAllClear ? "noti_text_4" : "event_play");
         OnPlay("Icon").Get<Image>()!.Sprite = Util.SafeGet(PlayIconSprites, IsLastStage ? 1 : 0);
         GetTextMesh(Texts.StageText).Say("minigame_stage", $"{(Mine?.Stage ?? 0) + 1}");
     }
@@ -130,6 +133,7 @@ public class Adventure_Event_Popup : EventScreen
     {
         if (_isStarting) return;
         if (!DataRepository.Event.IsOngoing(Event)) UI.ShowTextNotify("event_period_expired");
+        else if (IsAllClear) UI.ShowTextNotify("event_minigame_allclear");
         else if (Coins < Price) UI.ShowPopupUI<TextNoti_Popup>().SetText_Action(Words.GetText("event_minigame_nocoin"), () => UI.ShowPopupUI<Event_Tip_Adventure_Field_Popup>());
         else if (IsCostly) UI.ShowPopupUI<Adventure_FinalTry_Popup>().SetCoinCountAndAction(Coins, StartGame);
         else if (Mine is { } && !IsLastStage) PlayCoinTween();

@@ -64,7 +64,10 @@ public partial class UI_Adventure_TripleTile
         verdict.Object.ScaleTo(1, 0.3f).Ease(Ease.OutBack).Delay(Count);
 
         var submit = GetButton(Buttons.SubmitBtn).Object;
-        if (best >= score)
+        // A game may outlast the event. The sum stands then.
+        var isCounting = DataRepository.Event.IsOngoing(EventType.Adventure);
+        if (!isCounting) UI.ShowTextNotify("event_period_expired");
+        if (best >= score || !isCounting)
         {
             submit.ScaleTo(1, 0.5f).Ease(Ease.OutBack).Delay(Count);
             return;
