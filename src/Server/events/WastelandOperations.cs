@@ -60,7 +60,11 @@ public static class WastelandOperations
             Hurt(call, progress, info.Hurts);
             progress.BossHp -= Math.Max(0, info.BossDamage);
             isClear = progress.BossHp < 1;
-            if (isClear) Clear(record, running);
+            if (isClear)
+            {
+                Clear(record, running);
+                call.Send("rewards", progress.Rewards);
+            }
         }
         call.Send("isClear", isClear);
     }
@@ -112,7 +116,11 @@ public static class WastelandOperations
     static void Clear(PostApocalypseUser record, Event running)
     {
         Count(running, record, Sheet.ClearScore);
-        record.ShopPoint += RewardOf(record.Progress.Stage);
+        if (RewardOf(record.Progress.Stage) is > 0 and var claws)
+        {
+            record.ShopPoint += claws;
+            record.Progress.Rewards.Add(new(Define.ItemType.GoldClaw, claws));
+        }
         record.Milestone.LevelPass?.AddProgress(running.MetaData.MilestoneData.LevelPassExpData!, Sheet.ClearExperience);
         var next = record.Progress.Stage + 1;
         record.Progress = new() { Stage = next, BossHp = At(Sheet.BossHpModifier, next), Bubbles = record.Progress.Bubbles };

@@ -140,6 +140,34 @@ public class WastelandBoardTests : HomeTest
         Assert.Equal(0, Bridges(left));
     }
 
+    /// <summary>Nobody has to guess where an enemy will be by the time a group is there.</summary>
+    [Fact]
+    public void Whoever_is_sent_against_an_enemy_follows_it()
+    {
+        Open(0);
+        SampleStage.SendOut(1);
+        var (group, enemy) = (Stage.playerUnitGroups[0], Stage.enemyUnits[0]);
+        Field.SelectTile = enemy.CurTile;
+        var away = Field.GetNeighbors(enemy.CurTile).First(tile => tile.TileState == PostApocalypseDefine.TileState.Neutral);
+        enemy.SetPath([enemy.CurTile, away]);
+        Loop.Advance(8);
+        Assert.True(enemy.CheckOnCurrentTile(away));
+        Stage.MoveOneGroup();
+        for (var seconds = 0; !enemy.IsAttackingUnit && seconds < 60; seconds++) Loop.Advance(1);
+        Assert.Equal((true, true), (enemy.IsAttackingUnit, group.IsAttackingUnit));
+    }
+
+    [Fact]
+    public void Blows_at_the_same_moment_can_all_be_read()
+    {
+        Open(0);
+        for (var blow = 0; blow < 6; blow++) Stage.boss!.TakeDamage(100 + blow);
+        Loop.Advance(0.3);
+        var places = Scenes.Roots.SelectMany(root => root.GetAllInChildren<DamageText>()).ToList().ConvertAll(number => number.Object.Position);
+        Assert.Equal(6, places.Count);
+        Assert.All(places, place => Assert.Single(places, other => Math.Abs(other.X - place.X) < 2 && Math.Abs(other.Y - place.Y) < 1));
+    }
+
     /// <summary>While one report is on its way the others become one.</summary>
     [Fact]
     public void Whatever_happens_meanwhile_goes_with_one_more_report()

@@ -181,7 +181,7 @@ public class WastelandTests : HomeTest
         for (var stage = 0; stage < 10; stage++)
         {
             Enter();
-            var score = Record.Ranking.Score;
+            var (score, claws) = (Record.Ranking.Score, Record.ShopPoint);
             Assert.Equal(stage, Stage.Progress.Stage);
             SendOut(groups: 2);
             Attack();
@@ -197,6 +197,7 @@ public class WastelandTests : HomeTest
             var fallen = Stage.enemyUnits.Count(group => group.IsDead);
             var sheet = DataRepository.Event.PostApocalypseData;
             Assert.Equal(sheet.ClearScore + fallen * sheet.KillScore, Record.Ranking.Score - score);
+            Assert.Equal($"x {Record.ShopPoint - claws}", TextOf(UI.GetCurrentPopup<PostApocalypseClear_Popup>()!, "GoldClawCountText"));
             Tap(UI.GetCurrentPopup<PostApocalypseClear_Popup>()!, "ClaimBtn");
             Until(() => Game.Game is { PlayType: Define.PlayType.Home, IsSceneLoading: false });
             Server.Asked.Clear();
@@ -263,6 +264,37 @@ public class WastelandTests : HomeTest
         Enter();
         Assert.Equal((left, full), (Stage.enemyUnits[0].TotalHP - Stage.enemyUnits[0].TotalHurt, Stage.enemyUnits[1].TotalHP));
         GoHome();
+    }
+
+    /// <summary>Nobody says good-bye when the window closes.</summary>
+    [Fact]
+    public void A_ruler_stays_wounded_when_the_game_ends_in_the_fight()
+    {
+        Raise(hp: 60_000, damage: 3);
+        Enter();
+        SendOut(groups: 1);
+        var full = Stage.boss!.hp;
+        Set(Beside(Stage.boss));
+        Loop.Advance(10);
+        Assert.InRange(Server.Notes.Events.PostApocalypse!.Progress.BossHp, 1, full - 100);
+        GoHome();
+    }
+
+    /// <summary>A stage may outlast the event: its gains come, its score does not.</summary>
+    [Fact]
+    public void A_stage_won_after_the_end_shows_the_score_that_counts()
+    {
+        Raise(hp: 60_000, damage: 900);
+        Enter();
+        SendOut(groups: 1);
+        Clock.Set($"{DataRepository.Event.GetEventInValid(EventType.PostApocalypse)!.EndDate.AddSeconds(1):O}");
+        var score = Record.Ranking.Score;
+        Set(Beside(Stage.boss!));
+        Until(UI.IsShowPopup<PostApocalypseClear_Popup>);
+        Loop.Advance(6);
+        var result = UI.GetCurrentPopup<PostApocalypseClear_Popup>()!;
+        Assert.Equal(($"{score}", Words("event_period_expired"), $"x {Stage.postApocalypseState.Reward}"),
+            (TextOf(result, "CurrentNumberText"), TextOf(result, "NewRecordText"), TextOf(result, "GoldClawCountText")));
     }
 
     [Fact]

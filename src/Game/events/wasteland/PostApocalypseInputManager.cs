@@ -97,7 +97,8 @@ public class PostApocalypseInputManager : Component
 
     static void HitActionField(IPostApocalypseHitCasting touched)
     {
-        if (touched is PostApocalypseUnitGroup group)
+        if (touched is PostApocalypseUnitGroup { IsMyGroup: false } enemy) Choose(enemy.Place);
+        else if (touched is PostApocalypseUnitGroup group)
         {
             if (!group.IsLastTile) group.ShowUnitGroup();
         }

@@ -52,6 +52,7 @@ public partial class PostApocalypseManager
     public void RemoveUnitGroup(PostApocalypseUnitGroup group)
     {
         playerUnitGroups.Remove(group);
+        if (group.IsMyGroup) UI.ShowAlertText(Words.GetText(group.isBubble ? "event_bubble_words" : "inappnoti_personal_group_death"));
         Hud.RemoveShortcutUnitGroupBtnList(group);
         group.DoAnim("Dead");
         // An enemy's record is still asked for.
@@ -69,11 +70,11 @@ public partial class PostApocalypseManager
 
     public void MoveAllGroup() => Send(int.MaxValue);
 
-    /// <summary>The nearest of those who are free go to the chosen tile.</summary>
+    /// <summary>The nearest of those who are free go to the chosen tile, or after the enemy who stood there.</summary>
     void Send(int most)
     {
-        if (Field.SelectTile is not { } goal) return;
-        goal.UnSelectedTile();
+        if (Field.Goal is not { } goal) return;
+        Field.SelectTile!.UnSelectedTile();
         var free = playerUnitGroups.Where(group => group.IsFree && !group.IsAttackingStructure && !group.CheckOnCurrentTile(goal))
             .OrderBy(group => (int)Vector3.Distance(group.Object.Position, goal.Position)).Take(most).ToList();
         if (free.Count == 0) UI.ShowTextNotify("postapocalypse_move_no_unit");
@@ -84,7 +85,7 @@ public partial class PostApocalypseManager
                 UI.ShowTextNotify("profile_tribesoon");
                 return;
             }
-            group.SetPath(path);
+            group.SetPath(path, Field.SelectEnemy);
         }
         Managers.Global.Sound.Play("ZorvikMove", 0.1f);
     }

@@ -8,10 +8,13 @@ namespace Game;
 /// </summary>
 public partial class PostApocalypseManager
 {
+    const float ReportPause = 3;
+
     readonly List<PostapocalypseRecord> postapocalypseRecords = [];
     readonly Dictionary<int, int> playerUnitCurrentHurts = [];
 
     bool sending;
+    double _reportedAt;
 
     /// <summary>The message of the report that waits.</summary>
     (string Message, Vector3? GainAt)? sendingQueue;
@@ -50,6 +53,12 @@ public partial class PostApocalypseManager
 
     // --- Reports
 
+    /// <summary>The window may be closed at any moment, and what has been fought for stays.</summary>
+    public void KeepBook()
+    {
+        if (!sending && Time.Now - _reportedAt >= ReportPause) SendInfo("HIT");
+    }
+
     /// <param name="gainAt">Where the gain of a fallen enemy appears.</param>
     public void SendInfo(string message, Vector3? gainAt = null)
     {
@@ -66,7 +75,7 @@ public partial class PostApocalypseManager
         }
         var info = MakeInfo();
         if (!HasNews(info)) return;
-        sending = true;
+        (sending, _reportedAt) = (true, Time.Now);
         var (enemies, ruler) = (enemyUnits.ToArray(), boss);
         // The fight goes on, whatever the server makes of a report.
         Api.PostApocalypseClaim(running.Id, info, message).OnSuppress(_ => true).OnResult((ok, reply) =>
@@ -126,7 +135,7 @@ public partial class PostApocalypseManager
         if (gainAt is { } at && Progress.Rewards.LastOrDefault() is { } gain) PostApocalypseItemGainEffect.Show(gain, at, 1);
         Services.Unit.CheckAndRemoveUnits(info.Hurts.Keys);
         if ((bool?)reply["isClear"] is not { } isClear) return;
-        if (isClear) boss!.Dead();
+        if (isClear) boss!.Dead(reply["rewards"]?.ToObject<List<Item>>() ?? []);
         else if (!boss!.isDead && !_isLeaving) stageEnd = false;
     }
 

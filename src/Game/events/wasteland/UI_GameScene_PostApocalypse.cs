@@ -30,7 +30,9 @@ public class UI_GameScene_PostApocalypse : UI_Scene
         this.SetListener(GameObserverType.Game.TIMER, () =>
         {
             Stage.CheckEventEnd();
-            if (!Stage.stageEnd) UpdateUI();
+            if (Stage.stageEnd) return;
+            Stage.KeepBook();
+            UpdateUI();
         });
     }
 

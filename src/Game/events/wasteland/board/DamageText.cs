@@ -3,7 +3,9 @@ namespace Game;
 /// <summary>How much a blow has taken, on its way up.</summary>
 public class DamageText : Component
 {
-    const float Height = 1, Seconds = 1.5f;
+    const float Height = 1;
+
+    public const float Seconds = 1.5f;
 
     public void Rise(Vector3 from, int damage)
     {

@@ -33,7 +33,17 @@ public class PostApocalypseFieldManager : Component
     public int ColorType { get; private set; }
 
     /// <summary>Last chosen by the player.</summary>
-    public PostApocalypseTile? SelectTile { get; set; }
+    public PostApocalypseTile? SelectTile
+    {
+        get;
+        set => (field, SelectEnemy) = (value, value?.GetEnemyGroup());
+    }
+
+    /// <summary>Who stood there at that moment. An order is meant for it, wherever it has strolled since.</summary>
+    public PostApocalypseUnitGroup? SelectEnemy { get; private set; }
+
+    /// <summary>Where an order leads.</summary>
+    public PostApocalypseTile? Goal => SelectEnemy is { IsDead: false } enemy ? enemy.Place : SelectTile;
 
     // --- Coming and going
 
@@ -162,8 +172,27 @@ public class PostApocalypseFieldManager : Component
 
     // --- Numbers over the fight
 
+    /// <summary>Numbers that rise at this moment: where from, and until when.</summary>
+    readonly List<(Vector3 From, double Until)> _numbers = [];
+
+    /// <param name="target">The highest thing that must stay readable beneath.</param>
     public void ShowDamage(SceneObject target, int damage) => TaskUtil.TaskDelay(this, DamageDelay, () =>
     {
-        if (target.IsAlive) Pictures.Instantiate("DamageText")?.Get<DamageText>()?.Rise(target.Position + new Vector3(Util.RandomBetween(-0.3f, 0.31f), 0.7f, 0), damage);
+        if (!target.IsAlive) return;
+        var from = FindRoom(target.Position + new Vector3(0, 1.3f, 0));
+        Pictures.Instantiate("DamageText")?.Get<DamageText>()?.Rise(from, damage);
+        _numbers.Add((from, Time.Now + DamageText.Seconds));
     });
+
+    /// <summary>Several may strike at once: then their numbers stand side by side, and above each other.</summary>
+    Vector3 FindRoom(Vector3 from)
+    {
+        const float Width = 3, Height = 1.6f;
+        _numbers.RemoveAll(number => number.Until < Time.Now);
+        for (var i = 0; ; i++)
+        {
+            var place = from + new Vector3(Width * (i % 3 == 2 ? -1 : i % 3), Height * (i / 3), 0);
+            if (!_numbers.Exists(number => Math.Abs(number.From.X - place.X) < Width * 0.9f && Math.Abs(number.From.Y - place.Y) < Height * 0.9f)) return place;
+        }
+    }
 }

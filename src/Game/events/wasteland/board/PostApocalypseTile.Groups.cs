@@ -5,7 +5,7 @@ namespace Game;
 /// <summary>Who stands on the tile, and where.</summary>
 public sealed partial class PostApocalypseTile
 {
-    const float StepSeconds = 0.2f, SecondRow = -2.2f, Elbowroom = 0.7f;
+    const float StepSeconds = 0.2f, SecondRow = -2.2f, Elbowroom = 0.7f, BesiegerRoom = 0.9f;
 
     /// <summary>In the order of their coming.</summary>
     public List<PostApocalypseUnitGroup> CurUnitGroupInfoList { get; } = [];
@@ -95,7 +95,7 @@ public sealed partial class PostApocalypseTile
             group.Object.LocalScale = Vector3.One;
             var place = groups.Count switch { 1 => 0, 2 => 1 - 2 * i, _ => 4f * i / (groups.Count - 1) - 2 };
             group.Object.Position = Position + new Vector3(place, 0, 0);
-            group.StepAside(new(place / 2, (i & 1) == 0 ? 0 : SecondRow));
+            group.StepAside(new(place * BesiegerRoom, (i & 1) == 0 ? 0 : SecondRow));
             group.SortingSprites();
         }
     }

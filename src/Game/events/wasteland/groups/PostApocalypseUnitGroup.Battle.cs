@@ -61,7 +61,7 @@ public partial class PostApocalypseUnitGroup
     IEnumerator BossBattle(PostApocalypseBoss boss)
     {
         Stand();
-        (isAttackingBoss, remindTargetTile) = (true, null);
+        (isAttackingBoss, remindTargetTile, _prey) = (true, null, null);
         Look(boss.Object.Position.X >= Object.Position.X);
         DoAnim("Roar");
         GameObserver.Call(GameObserverType.Data.PAC_ChangeUnitStatus);
@@ -131,7 +131,7 @@ public partial class PostApocalypseUnitGroup
         Data.TakeDamage(damage, attackByIndex);
         SetGroupData(Data);
         ShowHPBar();
-        if (Object.LocalScale != Vector3.Zero) Field.ShowDamage(_hpBar.Object, damage);
+        if (Object.LocalScale != Vector3.Zero) Field.ShowDamage(_nameText.Object, damage);
         if (IsDead) Die();
         else if (!IsMoving && !IsAttackingUnit) DoAnim("Hit");
     }

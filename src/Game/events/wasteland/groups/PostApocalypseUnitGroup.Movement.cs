@@ -13,6 +13,9 @@ public partial class PostApocalypseUnitGroup
     /// <summary>Where the player has sent it; it goes on after each fight.</summary>
     PostApocalypseTile? remindTargetTile;
 
+    /// <summary>Whom the player has sent it against. It follows that one, and goes on after it when a fight holds it up.</summary>
+    PostApocalypseUnitGroup? _prey;
+
     public PostApocalypseTile CurTile { get; private set; } = null!;
 
     public PostApocalypseTile TargetTile { get; private set; } = null!;
@@ -25,13 +28,16 @@ public partial class PostApocalypseUnitGroup
 
     float _movingPercent => IsMoving ? _movingTime / _calculatedMoveTime : 0;
 
-    public bool CheckOnCurrentTile(PostApocalypseTile tile) => (_movingPercent > 0.5f ? TargetTile : CurTile) == tile;
+    /// <summary>The tile on which it counts.</summary>
+    public PostApocalypseTile Place => _movingPercent > 0.5f ? TargetTile : CurTile;
+
+    public bool CheckOnCurrentTile(PostApocalypseTile tile) => Place == tile;
 
     /// <summary>Nobody calls a group back from its last step.</summary>
     public bool IsLastTile => _path.Count == 0 || _path[^1] == TargetTile;
 
     /// <summary>Sets out, unless it is busy.</summary>
-    public void SetPath(List<PostApocalypseTile>? path)
+    public void SetPath(List<PostApocalypseTile>? path, PostApocalypseUnitGroup? prey = null)
     {
         if (!IsFree || !IsAlive) return;
         if (path == null)
@@ -41,6 +47,7 @@ public partial class PostApocalypseUnitGroup
         }
         if (path.Count == 0) return;
         StopStructureAttack();
+        _prey = prey;
         _path.Clear();
         _path.AddRange(path);
         RemindDestionation();
@@ -56,8 +63,7 @@ public partial class PostApocalypseUnitGroup
             SetArrow();
             StepAside(_lanes[(GetGroupIndex() - 1) % _lanes.Length]);
         }
-        // Only a group on its way can be meant by a tap: one that rests is its tile's.
-        _collider.Enabled = IsMyGroup;
+        _collider.Enabled = true;
         move = StartRoutine(Move());
         CurTile.SetGroupPos();
         GameObserver.Call(GameObserverType.Data.PAC_ChangeUnitStatus);
@@ -74,8 +80,12 @@ public partial class PostApocalypseUnitGroup
                 SortingSprites();
                 if (_movingTime > _calculatedMoveTime / 2 && !TargetTile.CurUnitGroupInfoList.Contains(this)) Enter();
             }
-            else if (pathNum + 1 < _path.Count) NextLeg();
-            else ArriveTile();
+            else
+            {
+                Follow();
+                if (pathNum + 1 < _path.Count) NextLeg();
+                else ArriveTile();
+            }
             yield return null;
         }
     }
@@ -86,6 +96,16 @@ public partial class PostApocalypseUnitGroup
         CurTile.RemoveGroup(this);
         TargetTile.AddGroup(this);
         CheckBattle();
+    }
+
+    /// <summary>Its prey may have strolled on.</summary>
+    void Follow()
+    {
+        if (_prey is not { IsDead: false, Place: var goal } || goal == _path[^1] || Field.FindPath(TargetTile, goal) is not { } path) return;
+        _path.RemoveRange(pathNum, _path.Count - pathNum);
+        _path.AddRange(path);
+        RemindDestionation();
+        SetArrow();
     }
 
     void NextLeg()
@@ -117,10 +137,13 @@ public partial class PostApocalypseUnitGroup
     {
         _path.Clear();
         _arrow?.Object.Active = false;
-        _collider.Enabled = false;
+        RestCollider();
         StepAside(Vector2.Zero);
         SortingSprites();
     }
+
+    /// <summary>Of the player's groups only one on its way can be meant by a tap: one that rests is its tile's. An enemy always can.</summary>
+    void RestCollider() => _collider.Enabled = !IsMyGroup;
 
     /// <summary>Something stands in the way.</summary>
     public void StopMoving()
@@ -135,6 +158,7 @@ public partial class PostApocalypseUnitGroup
     /// <summary>It still takes the step that it has begun.</summary>
     public void CancleMoving()
     {
+        _prey = null;
         if (_path.Count > pathNum + 1) _path.RemoveRange(pathNum + 1, _path.Count - pathNum - 1);
         if (IsMyGroup) SetArrow();
     }
@@ -147,8 +171,9 @@ public partial class PostApocalypseUnitGroup
     /// <summary>On to where the player has sent it.</summary>
     public void ResumeMove()
     {
+        if (_prey is { IsDead: false }) remindTargetTile = _prey.Place;
         if (remindTargetTile is not { } goal || goal == CurTile) remindTargetTile = null;
-        else if (Field.FindPath(CurTile, goal) is { } path && !IsAttackingUnit) SetPath(path);
+        else if (Field.FindPath(CurTile, goal) is { } path && !IsAttackingUnit) SetPath(path, _prey);
     }
 
     // --- Facing

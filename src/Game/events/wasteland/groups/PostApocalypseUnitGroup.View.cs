@@ -6,7 +6,7 @@ public partial class PostApocalypseUnitGroup
     static readonly Color Own = new(117 / 255f, 219 / 255f, 111 / 255f);
 
     /// <summary>Beside the middle of the way, for those who walk it together. Everybody's level and bar stay free.</summary>
-    static readonly Vector2[] _lanes = [new(0, 0), new(-2.6f, -1.2f), new(2.6f, -1.2f), new(-1.4f, 2.2f), new(1.4f, 2.2f)];
+    static readonly Vector2[] _lanes = [new(0, 0), new(-2.6f, -1.2f), new(2.6f, -1.2f), new(-2, 2.2f), new(2, 2.2f)];
 
     ZorvikBase? _zorvikBase;
     SceneObject _body = null!, _marks = null!;
@@ -23,7 +23,6 @@ public partial class PostApocalypseUnitGroup
         _nameText = Object.FindChild("NameText")!.Get<Label>()!;
         _hpBar = Object.GetInChildren<HpBar>(inactive: true)!;
         _collider = Get<Collider>()!;
-        _collider.Enabled = false;
     }
 
     protected override void OnDestroy() => Pictures.Destroy(_arrow?.Object);

@@ -73,6 +73,7 @@ public partial class PostApocalypseUnitGroup : Component, IPostApocalypseHitCast
         TargetTile = tile;
         SetCurTile(tile);
         Object.Position = tile.Position;
+        RestCollider();
         if (patrol) patrolableTiles = [.. Field.GetNeighbors(tile).Where(near => near.TileState != PostApocalypseDefine.TileState.Impassable)];
         tile.AddGroup(this);
         tile.SetGroupPos();

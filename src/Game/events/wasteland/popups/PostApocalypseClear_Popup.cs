@@ -39,8 +39,8 @@ public class PostApocalypseClear_Popup : UI_Popup
 
     public void SetEventInfo()
     {
-        GetTextMesh(Texts.CurrentNumberText).Text = GetTextMesh(Texts.BestTextNum).Text = $"{Stage.lastScore}";
-        StartRoutine(ScoreCo());
+        if (DataRepository.Event.IsOngoing(EventType.PostApocalypse)) StartRoutine(ScoreCo());
+        else ShowLastScore();
         foreach (var item in Stage.reward) SetItemText(item.Type, item.Amount);
         StartRoutine(ShowFromTheLeft());
         Stage.reward.Clear();
@@ -78,15 +78,30 @@ public class PostApocalypseClear_Popup : UI_Popup
         yield return Util.GetWait(0.5f);
     }
 
+    static int Score => (int)(UserEvent.Instance.PostApocalypse?.Ranking.Score ?? Stage.lastScore);
+
+    /// <summary>A stage may outlast the event. What it brings still comes, but the score stands.</summary>
+    void ShowLastScore()
+    {
+        GetTextMesh(Texts.CurrentNumberText).Text = $"{Score}";
+        Veil(Images.PlusScoreBox).Alpha = 0;
+        var box = GetImage(Images.CurrentScoreBox).Object;
+        box.LocalPosition = box.LocalPosition with { X = 0 };
+        var note = GetTextMesh(Texts.NewRecordText);
+        note.Say("event_period_expired");
+        (note.Object.LocalPosition, note.Object.LocalScale) = (note.Object.LocalPosition.AddY(60), Vector3.One);
+    }
+
     IEnumerator ScoreCo()
     {
+        GetTextMesh(Texts.CurrentNumberText).Text = GetTextMesh(Texts.BestTextNum).Text = $"{Stage.lastScore}";
         yield return Util.GetWait(0.3f);
         GetTextMesh(Texts.UnitCountText).Text = $"{Stage.killCount}";
         var forGroups = Stage.killCount * ForGroup;
         yield return Add(Images.UnitCount, 0, forGroups);
         yield return Add(Images.BossCount, forGroups, ForBoss);
         yield return Util.GetWait(0.2f);
-        Count(Texts.CurrentNumberText, Stage.lastScore, (int)(UserEvent.Instance.PostApocalypse?.Ranking.Score ?? Stage.lastScore), 0.5f);
+        Count(Texts.CurrentNumberText, Stage.lastScore, Score, 0.5f);
         Count(Texts.StageScoreText, forGroups + ForBoss, 0, 0.5f);
         yield return Util.GetWait(0.6f);
         Veil(Images.PlusScoreBox).FadeTo(0, 0.3f);

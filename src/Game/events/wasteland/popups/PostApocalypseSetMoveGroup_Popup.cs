@@ -18,6 +18,10 @@ public class PostApocalypseSetMoveGroup_Popup : UI_Popup
 
     static PostApocalypseManager Stage => Services.postApocalypse;
 
+    static PostApocalypseFieldManager Field => Services.postApocalypseField;
+
+    static PostApocalypseTile Goal => Field.Goal!;
+
     static SortType Sort => (SortType)Settings.PostApocalypseMoveUnitSortType;
 
     public override void FirstSetting()
@@ -48,7 +52,7 @@ public class PostApocalypseSetMoveGroup_Popup : UI_Popup
     public override void Init()
     {
         base.Init();
-        _tile = Services.postApocalypseField.SelectTile!;
+        _tile = Field.SelectTile!;
         _selectedGroups.Clear();
         OnOffSortView(false);
         UpdateUI(Sort);
@@ -76,11 +80,11 @@ public class PostApocalypseSetMoveGroup_Popup : UI_Popup
         var content = GetObject(GameObjects.Content);
         Assets.ReleaseChildren(content);
         IEnumerable<PostApocalypseUnitGroup> groups = Stage.playerUnitGroups;
-        if (sort == SortType.Distance) groups = groups.OrderBy(group => (int)Vector3.Distance(group.Object.Position, _tile.Position));
+        if (sort == SortType.Distance) groups = groups.OrderBy(group => (int)Vector3.Distance(group.Object.Position, Goal.Position));
         foreach (var group in groups)
         {
             var row = Pictures.Instantiate(nameof(PostApocalypseMoveGroupBtn), content)!.Get<PostApocalypseMoveGroupBtn>()!;
-            row.SetMoveGroupBtn(group, _tile, StateOf(group), () => ToggleGroupSelection(group, row));
+            row.SetMoveGroupBtn(group, Goal, StateOf(group), () => ToggleGroupSelection(group, row));
             if (_selectedGroups.Contains(group)) row.SetSelected(true);
         }
         GetButton(Buttons.SelectAllBtn).Interactable = Stage.playerUnitGroups.Any(group => group.IsFree);
@@ -90,7 +94,7 @@ public class PostApocalypseSetMoveGroup_Popup : UI_Popup
     void CheckChoice() => GetButton(Buttons.MoveBtn).Interactable = _selectedGroups.Count > 0;
 
     UnitState StateOf(PostApocalypseUnitGroup group) =>
-        group.IsMoving ? UnitState.Move : group.IsAttackingUnit || group.isAttackingBoss ? UnitState.Battle : group.CurTile == _tile ? UnitState.SameTile : UnitState.Idle;
+        group.IsMoving ? UnitState.Move : group.IsAttackingUnit || group.isAttackingBoss ? UnitState.Battle : group.CurTile == Goal ? UnitState.SameTile : UnitState.Idle;
 
     void ToggleGroupSelection(PostApocalypseUnitGroup group, PostApocalypseMoveGroupBtn row)
     {
@@ -112,12 +116,12 @@ public class PostApocalypseSetMoveGroup_Popup : UI_Popup
     {
         foreach (var group in _selectedGroups.ToList())
         {
-            if (Services.postApocalypseField.FindPath(group.CurTile, _tile) is not { } path)
+            if (Field.FindPath(group.CurTile, Goal) is not { } path)
             {
                 UI.ShowTextNotify("profile_tribesoon");
                 return;
             }
-            group.SetPath(path);
+            group.SetPath(path, Field.SelectEnemy);
         }
         Managers.Global.Sound.Play("ZorvikMove", 0.05f);
         Exit();

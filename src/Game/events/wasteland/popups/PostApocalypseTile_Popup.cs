@@ -75,7 +75,7 @@ public class PostApocalypseTile_Popup : BubblePopup
     /// <summary>The player picks who goes.</summary>
     void Movebtn()
     {
-        if (!Stage.playerUnitGroups.Exists(group => !group.IsMoving && group.CurTile != _tile))
+        if (!Stage.playerUnitGroups.Exists(group => !group.IsMoving && group.CurTile != Services.postApocalypseField.Goal))
         {
             UI.ShowTextNotify("tribe_donthavemovegroup");
             return;

@@ -5,7 +5,7 @@ namespace Game;
 /// <summary>The ruler of a stage. It stomps on the six tiles around it as long as somebody stands there.</summary>
 public class PostApocalypseBoss : Component, IPostApocalypseInfoable
 {
-    const int Models = 5, LastPayingStage = 49;
+    const int Models = 5;
     const float BeforeStomp = 2, StompSeconds = 0.7f;
 
     static readonly Color NearColor = Color.Parse("#D45F43"), OwnColor = Color.Parse("#CF4022");
@@ -16,7 +16,7 @@ public class PostApocalypseBoss : Component, IPostApocalypseInfoable
     Animator animator = null!;
     HpBar _hpBar = null!;
     Routine? battle;
-    bool isBattle, _isRewarded;
+    bool isBattle;
 
     public int hp { get; private set; }
 
@@ -107,30 +107,27 @@ public class PostApocalypseBoss : Component, IPostApocalypseInfoable
         if (hurt >= hp) Kill();
     }
 
-    /// <summary>The server has the last word. Asked a second time, the gains are not counted again.</summary>
+    /// <summary>The server has the last word.</summary>
     void Kill()
     {
-        if (!_isRewarded) CountRewards();
-        _isRewarded = true;
         Stage.SendInfo("KB");
         Stage.stageEnd = true;
     }
 
-    void CountRewards()
+    void CountRewards(List<Item> rewards)
     {
-        var (gain, progress) = (Stage.postApocalypseState.Reward, Stage.Progress);
-        if (progress.Stage <= LastPayingStage && gain > 0) PostApocalypseItemGainEffect.Show(new(Define.ItemType.GoldClaw, gain), Object.Position.AddY(4.5f), 2);
-        Stage.killCount = progress.UnitHp.Count(left => left < 1);
-        Stage.lastScore = (int)UserEvent.Instance.PostApocalypse!.Ranking.Score - Stage.killCount * DataRepository.Event.PostApocalypseData.KillScore;
-        foreach (var item in progress.Rewards)
-            if (Stage.reward.Find(known => known.Type == item.Type) is { } known) known.Amount += item.Amount;
-            else Stage.reward.Add(item.DeepCopy());
-        Stage.reward.Add(new(Define.ItemType.GoldClaw, gain));
+        var (gain, sheet) = (Stage.postApocalypseState.Reward, DataRepository.Event.PostApocalypseData);
+        if (gain > 0) PostApocalypseItemGainEffect.Show(new(Define.ItemType.GoldClaw, gain), Object.Position.AddY(4.5f), 2);
+        Stage.killCount = Stage.enemyUnits.Count(group => group.IsDead);
+        Stage.lastScore = (int)UserEvent.Instance.PostApocalypse!.Ranking.Score - Stage.killCount * sheet.KillScore - sheet.ClearScore;
+        Stage.reward.Clear();
+        Stage.reward.AddRange(rewards.GroupBy(item => item.Type, item => item.Amount).Select(kind => new Item(kind.Key, kind.Sum())));
     }
 
-    /// <summary>The server agrees.</summary>
-    public void Dead()
+    /// <summary>The server agrees, and says all that the stage has brought.</summary>
+    public void Dead(List<Item> rewards)
     {
+        CountRewards(rewards);
         StopRoutine(battle);
         (isBattle, isDead) = (false, true);
         DoAnim("Dead");
