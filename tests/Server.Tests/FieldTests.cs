@@ -194,7 +194,7 @@ public sealed class FieldTests : IDisposable
     [InlineData(0, 6, 20, 4), InlineData(0, 6, 30, 3), InlineData(0, 6, 40, 2), InlineData(0, 6, 50, 1)]
     [InlineData(1, 8, 50, 6), InlineData(1, 8, 75, 4), InlineData(1, 8, 100, 2), InlineData(1, 8, 125, 1)]
     [InlineData(2, 10, 80, 5), InlineData(2, 10, 120, 4), InlineData(2, 10, 160, 2)]
-    [InlineData(3, 14, 110, 7), InlineData(3, 14, 165, 5), InlineData(3, 14, 220, 2)]
+    [InlineData(3, 14, 110, 5), InlineData(3, 14, 165, 4), InlineData(3, 14, 220, 2)]
     [InlineData(4, 18, 150, 7), InlineData(4, 18, 225, 5), InlineData(4, 18, 300, 3)]
     public void Each_boss_falls_in_the_raids_that_were_planned(int map, int raiders, int level, int raids)
     {
@@ -246,5 +246,29 @@ public sealed class FieldTests : IDisposable
             Assert.Equal(30, Me.UnitDatas.Count + Me.DeadUnitDatas.Count);
         }
         Assert.True(Me.Map.Record is { HuntingWinCount: > 5, LootingWinCount: > 0, RaidStartCount: > 1 }, "hardly anybody went out");
+    }
+
+    /// <summary>The egg holds somebody as strong as its point shows. Who gets it much earlier cannot feed what is bred from it.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    [InlineData(4)]
+    public void Five_groups_of_the_level_shown_bring_down_the_guards_and_weaker_ones_do_not(int map)
+    {
+        var rules = DataRepository.Instance.ConstantsData;
+        (Me.Map.Level, Me.Map.Record.LootingWinCount) = (map, 1);
+        bool Wins(int index, float strength)
+        {
+            var guards = LootPoints.Make(Me, index).Status;
+            var stat = (int)(strength * rules.LootPointLevel[index + LootPoints.Count * map] / 3);
+            for (var groups = 0; groups < 5; groups++)
+            {
+                UnitInfo[] group = [.. Enumerable.Range(1, rules.GroupUnitCount[map]).Select(id => new UnitInfo { Id = id, Growth = null, Status = new() { Hp = 10 * stat, Damage = stat, Speed = stat } })];
+                guards.Hurts = [.. Battles.Loot(group, guards).BattleResult.SecondUnitHurts];
+            }
+            return guards.Hurts.Sum() >= guards.Hp * guards.Hurts.Length;
+        }
+        for (var index = 0; index < LootPoints.Count; index++) Assert.Equal((true, false), (Wins(index, 1.25f), Wins(index, 0.75f)));
     }
 }
