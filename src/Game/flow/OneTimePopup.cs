@@ -9,6 +9,8 @@ public class OneTimePopup
     /// <summary>Within this time an event is promoted only on its first days.</summary>
     static readonly TimeSpan PromotionWindow = TimeSpan.FromDays(14);
 
+    Routine? _rankings;
+
     static UserPlayPhase Phase => Me.PlayPhase;
 
     public void ShowAll()
@@ -69,7 +71,12 @@ public class OneTimePopup
 
     public void ShowAchievementPopup(int type) => UI.ShowCleanPopup<Achievement_Reward_Popup>(popup => popup.Init(type));
 
-    public void ShowEventRankingReward() => UI.StartRoutine(CheckRankings());
+    /// <summary>Several days may begin before the player comes home to hear of it.</summary>
+    public void ShowEventRankingReward()
+    {
+        UI.StopRoutine(_rankings);
+        _rankings = UI.StartRoutine(CheckRankings());
+    }
 
     static IEnumerator CheckRankings()
     {
