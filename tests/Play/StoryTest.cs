@@ -3,7 +3,7 @@ namespace Play;
 /// <summary>Plays as somebody would, with fingers and patience, and keeps an album of it.</summary>
 public abstract class StoryTest : PlayTest
 {
-    static readonly string Album = Path.Combine(Path.GetTempPath(), "zorvik-story");
+    static readonly string Album = Path.Combine(AppContext.BaseDirectory, "album");
 
     /// <summary>Taps everything twice.</summary>
     protected bool IsHasty { get; set; }
@@ -30,8 +30,15 @@ public abstract class StoryTest : PlayTest
             return false;
         }, $"brought {thing} into view");
         Rest(0.5);
-        Until(() => Touches.HitsAt(Finger.PointOf(thing)).Count == 0, $"could touch {thing}");
+        Until(() => Touches.HitsAt(Finger.PointOf(thing)).Count == 0 && !IsSomebodyNear(Finger.PointOf(thing), thing), $"could touch {thing}");
         Finger.Tap(Finger.PointOf(thing));
+    }
+
+    /// <summary>Creatures walk about, and the tap would be theirs. One that is beside the finger may be there in a moment.</summary>
+    static bool IsSomebodyNear(Vector2 at, SceneObject but)
+    {
+        Vector2[] around = [new(), new(60, 0), new(-60, 0), new(0, 60), new(0, -60)];
+        return around.Any(off => Picking.All(at + off).Exists(hit => hit.Object != but && hit.Object.Get<Unit>() is { UnitState: not Define.StateType.Nest }));
     }
 
     /// <summary>Never in haste: the second tap would go to what stood behind.</summary>

@@ -54,6 +54,22 @@ public class DatabaseTests
         public int Coins { get; set; }
     }
 
+    /// <summary>Or it would look again, find the old state and be refused once more.</summary>
+    [Fact]
+    public async Task Whoever_is_refused_finds_what_the_others_in_the_commit_have_stored()
+    {
+        await using var database = new Database(Path.Combine(TemporaryFolder.Make(), "game.db"));
+        using var allWait = new ManualResetEventSlim();
+        var first = database.Write(_ => allWait.Wait());
+        var stored = database.Write(sql => sql.Execute("CREATE TABLE pot (coins)"));
+        var refused = database.Write(_ => throw new ChangedMeanwhile());
+        var slow = database.Write(_ => Thread.Sleep(200));
+        allWait.Set();
+        await Assert.ThrowsAsync<ChangedMeanwhile>(() => refused);
+        Assert.Equal("pot", database.Read(sql => sql.First("SELECT name FROM sqlite_master WHERE name = 'pot'", row => row.GetString(0))));
+        await Task.WhenAll(first, stored, slow);
+    }
+
     [Fact]
     public async Task Whatever_several_change_at_once_counts_for_each_and_is_stored_together()
     {

@@ -92,9 +92,12 @@ public sealed class Database : IAsyncDisposable
         try
         {
             using var transaction = _writer.BeginTransaction();
-            foreach (var change in changes) Work(change);
+            var failures = changes.ConvertAll(Work);
             transaction.Commit();
-            foreach (var change in changes) change.Done.TrySetResult();
+            // Only now: who looks again at once must find what the others have stored.
+            foreach (var (change, failure) in changes.Zip(failures))
+                if (failure is null) change.Done.SetResult();
+                else change.Done.SetException(failure);
         }
         // Disk full or file gone: nobody may believe that the change was kept. SQLite may have ended the transaction itself.
         catch (Exception failure) when (failure is SqliteException or InvalidOperationException)
@@ -103,20 +106,22 @@ public sealed class Database : IAsyncDisposable
         }
     }
 
-    void Work(Change change)
+    /// <summary>Whatever goes wrong belongs to the one who asked, not to the others in this commit.</summary>
+    Exception? Work(Change change)
     {
         _writer.Execute("SAVEPOINT one");
+        Exception? failure = null;
         try
         {
             change.Work(_writer);
         }
-        // Whatever went wrong belongs to the one who asked, not to the others in this commit.
-        catch (Exception failure)
+        catch (Exception fault)
         {
-            change.Done.SetException(failure);
+            failure = fault;
             _writer.Execute("ROLLBACK TO one");
         }
         _writer.Execute("RELEASE one");
+        return failure;
     }
 
     public async ValueTask DisposeAsync()

@@ -62,10 +62,18 @@ public class FieldLessonTests : HomeTest
         Assert.NotNull(Game.Group.GetUnitGroup<LootUnitGroup>(User.Me.Map.LootingData[0].GroupId));
     }
 
-    [Fact]
-    public void Whoever_has_too_few_gets_the_ticket_and_no_lesson()
+    /// <summary>Nobody sends those whom they love, and two have to stay at home.</summary>
+    [Theory]
+    [InlineData(1, 24, true)]
+    // Those before them sit in the nests.
+    [InlineData(9, 12, false)]
+    public void Whoever_has_too_few_gets_the_ticket_and_no_lesson(int firstGrown, int lastGrown, bool areLoved)
     {
-        foreach (var unit in User.Me.UnitDatas) User.Me.FavoriteUnitList.Add(unit.Id);
+        foreach (var unit in User.Me.UnitDatas)
+        {
+            if (unit.Id < firstGrown || unit.Id > lastGrown) unit.Growth = new() { FeedingTime = TimeManager.CurrentTime };
+            if (areLoved) User.Me.FavoriteUnitList.Add(unit.Id);
+        }
         Server.KeepPlayer();
         Game.Game.StartLootingTutorial();
         Follow(() => UI.LootSetting != null);

@@ -33,6 +33,20 @@ public class BuildingTests : TribeScreenTest
     }
 
     [Fact]
+    public void There_is_nothing_to_mend_on_a_whole_wall()
+    {
+        Arrive();
+        var wall = Game.TribeBuild.All<Wall>().First(known => known.IsMyTribe && known.Hp < known.MaxHp);
+        Press(Open<WallInfo_Popup>(wall), "RepairBtn");
+        // Somebody else was quicker.
+        Do(() => wall.Heal(wall.MaxHp));
+        Assert.True(Comes(() => Top<TribeRepair_Popup>() == null));
+        Press(Top<WallInfo_Popup>()!, "RepairBtn");
+        Assert.Null(Top<TribeRepair_Popup>());
+        Assert.Equal(Words("structure_maxhp"), Toast);
+    }
+
+    [Fact]
     public void Builders_take_down_a_wall_and_others_do_not()
     {
         Arrive();

@@ -211,6 +211,34 @@ public sealed class FightTests : IDisposable
     }
 
     [Fact]
+    public void Nobody_is_healed_beyond_full_health()
+    {
+        var group = _battle.Put(_ada, Free());
+        group.Hp = group.MostHp - 5;
+        _battle.Hear();
+        Blows.Heal(Field, group, group, DamageVisualType.Heal, 100);
+        Blows.Heal(Field, group, group, DamageVisualType.Heal, 100);
+        Assert.Equal(group.MostHp, group.Hp);
+        Assert.Equal(5, Assert.Single(_battle.Hear().SelectMany(bundle => bundle).OfType<BattleDamageMessage>()).BattleParameter!.Damage);
+    }
+
+    /// <summary>There is no picture of a higher one.</summary>
+    [Fact]
+    public void A_scarecrow_of_the_highest_level_only_takes_blows()
+    {
+        var group = _battle.Put(_ada, Free());
+        var straw = Structures.Put(Field, Scarecrows.Make(), TribeStructureType.StructureScarecrow, 1, 1, "", "ferns", Free());
+        var data = (ScarecrowComponentData)straw.Kind;
+        data.Level = 46;
+        for (var strikes = 0; strikes < 3; strikes++)
+        {
+            data.Hp = 1;
+            Scarecrows.Strike(Field, group, straw);
+        }
+        Assert.Equal((47, 3 * MathF.Truncate(group.Final.Damage!.Get())), (data.Level, data.TotalDamageTaken));
+    }
+
+    [Fact]
     public void Scales_soften_every_hit()
     {
         var (plain, scaly) = (_battle.Put(_ada, Free()), _battle.Put(_ada, Free()));
