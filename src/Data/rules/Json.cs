@@ -31,8 +31,6 @@ public static class Json
     }
 
     /// <summary>Fills an existing record; members that the text leaves out keep their values.</summary>
-    public static void Populate(string text, object record) => JsonConvert.PopulateObject(text, record, Settings);
-
     public static void Populate(JObject json, object record)
     {
         using var reader = json.CreateReader();

@@ -7,8 +7,7 @@ public sealed class Animator : Component
 {
     static readonly Dictionary<(Type, string), MethodInfo?> Methods = [];
 
-    readonly Dictionary<string, float> _parameters = [];
-    readonly HashSet<string> _triggers = [];
+    readonly Dictionary<string, bool> _switches = [];
     readonly Dictionary<SceneObject, Rest> _rests = [];
     Pose? _pose;
     State? _state;
@@ -54,16 +53,7 @@ public sealed class Animator : Component
 
     public bool IsPlaying(string state) => IsEffective && !_isStopped && State == state;
 
-    public void SetFloat(string name, float value) => _parameters[name] = value;
-
-    public void SetBool(string name, bool value) => _parameters[name] = value ? 1 : 0;
-
-    /// <summary>Is used up by the first transition that it opens.</summary>
-    public void Trigger(string name)
-    {
-        _triggers.Add(name);
-        SetBool(name, true);
-    }
+    public void SetBool(string name, bool value) => _switches[name] = value;
 
     protected internal override void OnEnable()
     {
@@ -153,9 +143,7 @@ public sealed class Animator : Component
         if (way.From != "" ? way.From != State : way.To == State) return false;
         var wanted = !way.If.StartsWith('!');
         var name = wanted ? way.If : way.If[1..];
-        if (_parameters.GetValueOrDefault(name) != 0 != wanted) return false;
-        if (_triggers.Remove(name)) _parameters[name] = 0;
-        return true;
+        return _switches.GetValueOrDefault(name) == wanted;
     }
 
     void Fire(string call)

@@ -19,8 +19,6 @@ sealed class Template
 
     internal Problems Problems { get; }
 
-    internal bool IsPoolable => _parts[0].PoolableAs != "";
-
     /// <summary>Null when there is no template of that name.</summary>
     internal static Template? Find(string name, Problems? problems = null)
     {

@@ -165,9 +165,7 @@ sealed class TemplateReader(List<Part> parts, Problems problems)
         }
         Guarded(tag, name, () =>
         {
-            var value = text == "" && type != typeof(string) ? null
-                : name.EndsWith(nameof(Visual.SortingLayer), StringComparison.OrdinalIgnoreCase) && !char.IsDigit(text[0]) ? SortingLayers.Get(text)
-                : ValueText.Read(type, text);
+            var value = text == "" && type != typeof(string) ? null : ValueText.Read(type, text);
             if (value == null && text != "") Log.Warning($"{tag.Where}: no {type.Name} called {text}");
             if (value != null) take(new Value.Fixed(value));
         });

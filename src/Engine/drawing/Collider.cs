@@ -20,13 +20,6 @@ public sealed class Collider : Component
     /// <summary>Makes it a polygon when not empty.</summary>
     public Vector2[] Points { get; set => Change(ref field, value); } = [];
 
-    /// <summary>Takes the size and place of the sprite.</summary>
-    public void Fit(Sprite sprite)
-    {
-        Size = sprite.Bounds.Size;
-        Offset = sprite.Bounds.Center;
-    }
-
     void Change<T>(ref T field, T value)
     {
         field = value;

@@ -16,8 +16,6 @@ public sealed class SpriteLibrary(string name)
 
     public string Name => name;
 
-    public IReadOnlyCollection<string> Categories => _categories.Keys;
-
     /// <summary>What was asked for in vain, so that the log says it once.</summary>
     internal HashSet<(string, string)> Misses { get; } = [];
 

@@ -5,7 +5,7 @@ public abstract class Visual : Component
 {
     Tween? _shading;
 
-    /// <summary>Place among <see cref="SortingLayers"/>. On a canvas the hierarchy decides instead.</summary>
+    /// <summary>Lower ones lie behind, whatever their order. On a canvas the hierarchy decides instead.</summary>
     public int SortingLayer { get; set => Replace(ref field, value); }
 
     public int Order { get; set => Replace(ref field, value); }
@@ -70,20 +70,6 @@ public struct Scope
         var (a, b) = (area.Object.ToWorld(new Vector3(area.Min, 0)), area.Object.ToWorld(new Vector3(area.Max, 0)));
         Clip = Clip.And(new Box(a.X, a.Y, b.X, b.Y));
     }
-}
-
-/// <summary>Names of the sorting layers, from back to front.</summary>
-public static class SortingLayers
-{
-    static readonly List<string> Names = ["Default"];
-
-    public static void Declare(params string[] names)
-    {
-        Names.Clear();
-        Names.AddRange(names);
-    }
-
-    public static int Get(string name) => Layers.Find(Names, name, "sorting layer") ?? 0;
 }
 
 /// <summary>Names of the 32 layers that cameras see and rays meet.</summary>

@@ -17,8 +17,6 @@ public static class ColorTweens
         public Tween FadeTo(float alpha, double seconds) => Fade(sprite, () => sprite.Color, c => sprite.Color = c, alpha, seconds);
 
         public Tween ColorTo(Color to, double seconds) => Dye(sprite, () => sprite.Color, c => sprite.Color = c, to, seconds);
-
-        public Tween FillTo(float to, double seconds) => Number(sprite, () => sprite.Fill, f => sprite.Fill = f, to, seconds);
     }
 
     extension(Group group)

@@ -35,15 +35,4 @@ public static class ScreenTweens
             return t => rect.AnchoredPosition = Vector2.Lerp(from, end, t) + new Vector2(0, height * Swing.Hop(t, jumps));
         });
     }
-
-    extension(ScrollView view)
-    {
-        /// <summary>1 is the top of a vertical view, 0 the left of a horizontal one.</summary>
-        public Tween ScrollTo(float to, double seconds) => Tweens.Start(view, seconds, () =>
-        {
-            var start = view.Position01;
-            var end = view.Vertical ? start with { Y = to } : start with { X = to };
-            return t => view.Position01 = Vector2.Lerp(start, end, t);
-        });
-    }
 }

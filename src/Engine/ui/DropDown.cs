@@ -11,8 +11,6 @@ public sealed class DropDown : Control, ITouchHandler
 
     public event Action<int>? Changed;
 
-    public IReadOnlyList<string> Options => _options;
-
     public int Value
     {
         get => _value;

@@ -58,8 +58,6 @@ public sealed class RecyclingList : Component
 
     public ScrollView View => field ??= Object.GetOrAdd<ScrollView>();
 
-    public Vector2 Velocity { get => View.Velocity; set => View.Velocity = value; }
-
     public Vector2 ContentPosition { get => View.ContentPosition; set => View.ContentPosition = value; }
 
     public Vector2 Position01 { get => View.Position01; set => View.Position01 = value; }

@@ -28,15 +28,6 @@ public sealed class Toggle : Control, ITouchHandler
         if (IsOn) On = !On;
     }
 
-    /// <summary>Without the event.</summary>
-    public void SetQuietly(bool on)
-    {
-        var listeners = Changed;
-        Changed = null;
-        On = on;
-        Changed = listeners;
-    }
-
     protected internal override void OnCreate() => Refresh();
 
     internal override void Refresh() => Get<Image>()?.Face = On ? OnSprite : OffSprite;

@@ -69,12 +69,13 @@ public class AnimatorTests : LoopTest
     }
 
     [Fact]
-    public void A_trigger_opens_its_way_once_and_a_finished_state_leads_on()
+    public void A_switch_opens_its_way_and_a_finished_state_leads_on()
     {
         var animator = Make(Steps);
         Loop.Step(0.1);
-        animator.Trigger("Jump");
+        animator.SetBool("Jump", true);
         Loop.Step(0.1);
+        animator.SetBool("Jump", false);
         Assert.True(animator.IsPlaying("Hop"));
         Loop.Advance(0.6);
         Assert.True(animator.IsPlaying("Sit"));

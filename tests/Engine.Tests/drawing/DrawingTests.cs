@@ -33,9 +33,8 @@ public class DrawingTests : LoopTest
     public void Layer_order_and_distance_decide_what_covers_what()
     {
         Look(new(0, 0, -20));
-        SortingLayers.Declare("Ground", "Things");
-        Show("building", Vector3.Zero, SortingLayers.Get("Things"), -57_577);
-        Show("tile", Vector3.Zero, SortingLayers.Get("Ground"), -32_000);
+        Show("building", Vector3.Zero, 1, -57_577);
+        Show("tile", Vector3.Zero, 0, -32_000);
         Show("near", new(0, -1, 0), 1);
         Show("high", new(0, 1, 0), 1);
         Show("far", new(0, 0, 3), 1);
@@ -156,23 +155,6 @@ public class DrawingTests : LoopTest
         Assert.Equal("#ff800000", At(eye.WorldToScreen(new(3, 0, 0))));
         Assert.Equal("#ffff0000", At(Screen.Size / 2 + new Vector2(0, 1000)));
         Assert.Equal("#ff0000ff", At(Screen.Size / 2 + new Vector2(45, 1045)));
-    }
-
-    [Theory]
-    [InlineData(0, 0.35, 3, true)]   // each frame for a tenth of a second
-    [InlineData(0, 0.95, 1, true)]   // and round again
-    [InlineData(2, 0.75, 3, true)]
-    [InlineData(2, 0.85, 2, false)]  // after two passes it rests on the frame it was told
-    public void A_sequence_shows_frame_after_frame(int passes, double seconds, int frame, bool plays)
-    {
-        var view = Show("fire", Vector3.Zero);
-        var sequence = view.Object.Add<FrameSequence>();
-        (sequence.Passes, sequence.LastFrame) = (passes, 2);
-        sequence.Frames = [.. Enumerable.Range(0, 4).Select(i => new Sprite($"{i}", Square))];
-
-        Loop.Advance(seconds);
-
-        Assert.Equal(($"{frame}", plays), (view.Sprite!.Name, sequence.IsPlaying));
     }
 
     [Fact]

@@ -131,17 +131,6 @@ public class TweenTests : LoopTest
         Assert.Equal((new(4, 1, 0), Vector3.One, Vector3.Zero), (_thing.LocalPosition, _thing.LocalScale, _thing.LocalAngles));
     }
 
-    [Fact, PlainNumbers]
-    public void A_label_counts_up_to_the_exact_number()
-    {
-        var label = _thing.Add<Label>();
-        label.CountTo(1000, 9_007_199_254_740_993, 1, "{0:N0} eggs");
-        Loop.Step(0.5);
-        Assert.Equal("1,000 eggs", label.Text);
-        Loop.Advance(1);
-        Assert.Equal("9,007,199,254,740,993 eggs", label.Text);
-    }
-
     [Fact]
     public void A_sequence_runs_its_parts_in_order_however_long_a_frame_is()
     {

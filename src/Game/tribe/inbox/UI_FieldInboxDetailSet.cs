@@ -66,8 +66,6 @@ public abstract class UI_FieldInboxDetailSet : Component
     /// <summary>The popup closes.</summary>
     public virtual void Reset() { }
 
-    protected bool Has(string key) => _message.Data?.ContainsKey(key) == true;
-
     protected string? GetValue(string key)
     {
         if (_message.Data?.TryGetValue(key, out var value) == true) return value;

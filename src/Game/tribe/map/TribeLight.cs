@@ -37,8 +37,5 @@ public static class TribeLight
     /// <summary>The ground that there is most of. It is drawn by leaving it out.</summary>
     public static Color Meadow => Over(TribeDefine.CurrentPalette[(int)TileTint.Free], TileTint.Free);
 
-    /// <summary>Beyond the edge of the field.</summary>
-    public static Color Wilderness => Over(TribeDefine.CurrentPalette[(int)TileTint.Scenery], TileTint.Scenery);
-
     static Color Over(Color tint, TileTint role) => Now.TryGetValue(role, out var veil) ? Color.Lerp(tint, veil.Item1, veil.Item2) : tint;
 }

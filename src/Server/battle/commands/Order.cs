@@ -13,7 +13,6 @@ public sealed class Order(TribeMap map, Field field, Desk desk, PlayerDocument d
 
     public TribeMap Map => map;
     public Field Field => @field;
-    public Desk Desk => desk;
     public PlayerDocument Document => document;
     public User Player => document.Player;
     public string Id => document.Player.Id;
