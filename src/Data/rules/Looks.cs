@@ -64,18 +64,25 @@ public static class Looks
     /// <summary>
     /// Puts in something new: a colour of body or belly for 0, a pattern with its colour for 1, a skin part for 2.
     /// </summary>
-    /// <param name="isStriking">Where everybody sees it: bellies are small, and legs are still in the shell at first.</param>
+    /// <param name="isStriking">Everybody sees it: bellies are small, and legs are still in the shell at first, so neither comes alone.</param>
     public static void Mutate(Skin skin, int kind, Define.CollectionTierType? tier = null, bool isStriking = false)
     {
         switch (kind)
         {
-            case 0 when isStriking || Random.Shared.Next(2) == 0: skin.BodyColorNum = DrawColour(tier); break;
-            case 0: skin.BellyColorNum = DrawColour(tier); break;
+            case 0:
+                var isBelly = Random.Shared.Next(2) == 0;
+                if (isBelly) skin.BellyColorNum = DrawColour(tier);
+                if (!isBelly || isStriking) skin.BodyColorNum = DrawColour(tier);
+                break;
             case 1:
                 skin.PatternNum = Draw(Define.CollectionPatternTier.Keys, CollectionType.Pattern, tier);
                 skin.PatternColorNum = DrawColour(null, skin.BodyColorNum);
                 break;
-            default: Part(skin, tier, Random.Shared.Next(isStriking ? Legs : Legs + 1)); break;
+            default:
+                var part = Random.Shared.Next(Legs + 1);
+                Part(skin, tier, part);
+                if (part == Legs && isStriking) Part(skin, tier, Random.Shared.Next(Legs));
+                break;
         }
     }
 
