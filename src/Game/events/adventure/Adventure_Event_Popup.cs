@@ -6,7 +6,7 @@ namespace Game;
 public class Adventure_Event_Popup : EventScreen
 {
     public enum Buttons { ExitBtn, Background, PlayBtn, RankBtn, ShopBtn, PassBtn, DailyRewardBtn, TipFieldBtn, TipTripleBtn, TipRankingBtn }
-    public new enum Images { PassLevelGauge, PassReddot, PlayReddot, PassExpEffect, DailyRewardValueGauge }
+    public new enum Images { PassLevelGauge, PassReddot, PlayReddot, DailyReddot, PassExpEffect, DailyRewardValueGauge }
     public enum Texts { CoinText, PassLevelText, StageText, PassExpCountText, DailyRewardTitleText, DailyRewardValueText }
 
     /// <summary>A game is being started. Nothing else may begin meanwhile.</summary>
@@ -114,6 +114,7 @@ public class Adventure_Event_Popup : EventScreen
         GetImage(Images.DailyRewardValueGauge).Fill = (float)progress / target;
         GetTextMesh(Texts.DailyRewardValueText).Text = $"{progress}/{target}";
         GetButton(Buttons.DailyRewardBtn).Object.FindChild("Check")!.Active = DailyQuest?.IsClaim == true;
+        GetImage(Images.DailyReddot).Object.Active = progress == target && DailyQuest is { IsClaim: false };
     }
 
     void ClaimDaily()

@@ -19,6 +19,9 @@ public class PostApocalypseFieldManager : Component
         [(0, -1), (1, 0), (1, 1), (0, 1), (-1, 1), (-1, 0), (0, -2), (1, -1), (2, -1), (2, 0), (2, 1), (1, 2), (0, 2), (-1, 2), (-2, 1), (-2, 0), (-2, -1), (-1, -1)],
     ];
 
+    /// <summary>Where numbers over one head find room, in their own widths and heights.</summary>
+    static readonly (int X, int Y)[] _room = [(0, 0), (0, 1), (1, 0), (-1, 0), (1, 1), (-1, 1)];
+
     static readonly Vector3 Origin = new(1080, -120, -90);
 
     /// <summary>Column by column.</summary>
@@ -184,14 +187,15 @@ public class PostApocalypseFieldManager : Component
         _numbers.Add((from, Time.Now + DamageText.Seconds));
     });
 
-    /// <summary>Several may strike at once: then their numbers stand side by side, and above each other.</summary>
+    /// <summary>Several may strike at once: then their numbers stand above each other, and side by side.</summary>
     Vector3 FindRoom(Vector3 from)
     {
-        const float Width = 3, Height = 1.6f;
+        const float Width = 3, Height = 1.9f;
         _numbers.RemoveAll(number => number.Until < Time.Now);
         for (var i = 0; ; i++)
         {
-            var place = from + new Vector3(Width * (i % 3 == 2 ? -1 : i % 3), Height * (i / 3), 0);
+            var (x, y) = _room[i % _room.Length];
+            var place = from + new Vector3(Width * x, Height * (y + 2 * (i / _room.Length)), 0);
             if (!_numbers.Exists(number => Math.Abs(number.From.X - place.X) < Width * 0.9f && Math.Abs(number.From.Y - place.Y) < Height * 0.9f)) return place;
         }
     }
