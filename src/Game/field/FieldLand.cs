@@ -11,11 +11,11 @@ public class FieldLand : Component
     /// <summary>Woods with the ground that they hide, dens, and the sight of the map.</summary>
     public Vector3[] Closed { get; set; } = [];
 
-    /// <summary>Somebody who needs so much room to all sides can stand there.</summary>
+    /// <summary>Somebody who needs so much room to all sides can stand there, and a group from home gets there with dry feet.</summary>
     public bool IsOpen(Vector3 place, float room)
     {
         var at = FieldGround.Flat(place);
-        return !Array.Exists(Waters, water => Touches(water, at, room)) && !Array.Exists(Closed, wood => Touches(wood, at, room / 2));
+        return !Array.Exists(Waters, water => Touches(water, at, room)) && !Array.Exists(Closed, wood => Touches(wood, at, room / 2)) && IsDry(at);
     }
 
     /// <summary>The place itself, or where whoever stands on closed ground gets out of it. No wood or den is wider.</summary>
@@ -32,16 +32,9 @@ public class FieldLand : Component
         return place;
     }
 
-    /// <summary>The straight way there keeps off the water.</summary>
-    public bool IsDry(Vector3 from, Vector3 to)
-    {
-        var (start, way) = (FieldGround.Flat(from), FieldGround.Flat(to) - FieldGround.Flat(from));
-        return !Array.Exists(Waters, water =>
-        {
-            var nearest = Vector2.Dot(new Vector2(water.X, water.Y) - start, way) / Math.Max(way.LengthSquared(), 1);
-            return Touches(water, start + way * Math.Clamp(nearest, 0, 1), 0);
-        });
-    }
+    /// <summary>Groups walk straight on, from the middle of the map.</summary>
+    bool IsDry(Vector2 goal) =>
+        !Array.Exists(Waters, water => Touches(water, goal * Math.Clamp(Vector2.Dot(new(water.X, water.Y), goal) / Math.Max(goal.LengthSquared(), 1), 0, 1), 0));
 
     static bool Touches(Vector3 circle, Vector2 at, float room) => Vector2.Distance(new(circle.X, circle.Y), at) < circle.Z + room;
 }

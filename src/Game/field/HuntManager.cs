@@ -56,14 +56,14 @@ public partial class HuntManager : Component
         prey.Object.SetParent(Services.Field.FieldSet);
     }
 
-    /// <summary>As far from home as it lives, on open ground to which a group gets with dry feet, and apart from other prey.</summary>
+    /// <summary>As far from home as it lives, on open ground, and apart from other prey.</summary>
     void Place(HuntTarget prey)
     {
         var (land, best, fewest) = (Services.Field.Land, Define.FieldPosOffSet, int.MaxValue);
         for (var draw = 0; draw < MostDraws && fewest > 0; draw++)
         {
             var place = GetSpawnPos(prey.TargetIndex, prey.TargetData.Distance);
-            var faults = (land.IsOpen(place, prey.Room) ? 0 : 4) + (IsTaken(place, prey) ? 2 : 0) + (land.IsDry(Define.FieldPosOffSet, place) ? 0 : 1);
+            var faults = (land.IsOpen(place, prey.Room) ? 0 : 2) + (IsTaken(place, prey) ? 1 : 0);
             if (faults < fewest) (best, fewest) = (place, faults);
         }
         prey.SetPosition(land.NearestOpen(best, prey.Room));
