@@ -113,7 +113,7 @@ sealed class SampleField
         for (var i = 0; i < groups; i++)
         {
             var at = open[_chance.Next(open.Count)].Pos;
-            var next = at.Neighbours().First();
+            var next = at.Neighbours().FirstOrDefault(place => this[place.X, place.Y].IsWalkable(), at);
             Group(at.X, at.Y, "crowd" + i, "crowd" + i, 20 + i % 60, walk: i % 2 == 0 ? [at, next] : null);
         }
         for (var i = 0; i < structures; i++) Structure(open[_chance.Next(open.Count)].Pos.X, open[_chance.Next(open.Count)].Pos.Y, "moons", i % 3 == 0 ? new AlarmTowerComponentData() : new WallComponentData());
@@ -124,6 +124,8 @@ sealed class SampleField
     int Add(int x, int y, string? user, string? tribe, params ComponentData[] parts)
     {
         var id = _nextId++;
+        // Woods and waters lie where chance has put them.
+        if (!this[x, y].IsWalkable()) (this[x, y].TileState, this[x, y].Flag) = (TileState.Grass, TileFlag.Walkable | TileFlag.Occupiable);
         _field.Entities!.Add(new() { EntityId = id, UserId = user, TribeId = tribe, Position = new(x, y) });
         foreach (var part in parts)
         {
