@@ -67,6 +67,8 @@ public partial class HuntManager : Component
             if (faults < fewest) (best, fewest) = (place, faults);
         }
         prey.SetPosition(land.NearestOpen(best, prey.Room));
+        // Its level is written for the new place, even if the camera stays where it is.
+        _eye = float.NaN;
     }
 
     /// <summary>Other prey stands there, or is on its way there.</summary>
