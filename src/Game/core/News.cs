@@ -7,6 +7,8 @@ public sealed class News<T> where T : Delegate
 {
     readonly List<(Component Listener, T Action)> _listeners = [];
 
+    public int Count => _listeners.Count;
+
     /// <summary>Asking twice changes nothing.</summary>
     public void Listen(Component listener, T action)
     {
