@@ -11,6 +11,7 @@ static class RuneCheck
         foreach (var name in RuneTables.Names) Read(name);
 
         var faults = new Faults("runes/base.csv", all);
+        foreach (var id in tables.Runes.Keys.Except(Define.RuneInfoFlags.Keys)) faults.Add($"{id}", $"{nameof(Define.RuneInfoFlags)} does not say what its description shows");
         foreach (var (id, shown) in Define.RuneInfoFlags)
         {
             if (tables.Runes.GetValueOrDefault(id) is not { } rune)
