@@ -41,6 +41,12 @@ static class TribeCheck
         faults.RequireRising([.. data.FieldBossRewardTable.Select(row => row.Item1)], nameof(data.FieldBossRewardTable));
 
         faults.RequirePositive([data.FieldBossHpPerLevel, data.FieldBossDamagePerLevel], $"{nameof(data.FieldBossHpPerLevel)}, {nameof(data.FieldBossDamagePerLevel)}");
+        foreach (var (time, key) in new[]
+        {
+            (data.FieldBossRest, nameof(data.FieldBossRest)), (data.FieldBossNotice, nameof(data.FieldBossNotice)), (data.FieldBossStay, nameof(data.FieldBossStay)),
+            (data.NPCRest, nameof(data.NPCRest)), (data.GatheringNodeRest, nameof(data.GatheringNodeRest)), (data.ScarecrowRest, nameof(data.ScarecrowRest)),
+        })
+            faults.Require(time > TimeSpan.Zero, key, "needs a time");
         faults.Require(data.NPCLeastLevel > 0 && data.NPCLeastLevel <= data.NPCMostLevel, $"{nameof(data.NPCLeastLevel)}, {nameof(data.NPCMostLevel)}", "must rise");
         faults.RequirePositive([data.PlayerBaseFirstTrophies, data.PlayerBaseTrophiesForVictory], nameof(data.PlayerBaseTrophiesForVictory));
 

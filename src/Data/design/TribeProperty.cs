@@ -7,9 +7,16 @@ public class TribeProperty
 {
     public Dictionary<GatheringType, GatheringNodeProperty> GatheringNodeProperties { get; set; } = [];
 
+    /// <summary>Until an emptied one comes back.</summary>
+    public TimeSpan GatheringNodeRest { get; set; }
+
     /// <summary>Time for one piece.</summary>
     public Dictionary<TribeItemType, TimeSpan> ItemGatherRateProperties { get; set; } = [];
 
+    /// <summary>From the end of one boss to the stone that announces the next.</summary>
+    public TimeSpan FieldBossRest { get; set; }
+    public TimeSpan FieldBossNotice { get; set; }
+    public TimeSpan FieldBossStay { get; set; }
     public int FieldBossHpPerLevel { get; set; }
     public int FieldBossDamagePerLevel { get; set; }
 
@@ -35,12 +42,17 @@ public class TribeProperty
     public int BaseScarecrowHp { get; set; }
     public float ScarecrowHpGrowthRate { get; set; }
 
+    /// <summary>From the end of one practice to the next.</summary>
+    public TimeSpan ScarecrowRest { get; set; }
+
     /// <summary>Damage that earns each row of the reward table.</summary>
     public List<float> ScarecrowUserRewardTierByDamage { get; set; } = [];
     public List<Dictionary<TribeItemType, int>> ScarecrowUserRewardTable { get; set; } = [];
     public Dictionary<int, Dictionary<TribeItemType, int>> ScarecrowTribeRewardTable { get; set; } = [];
 
     public Dictionary<TribeBuffTowerType, Dictionary<int, BuffData>> BuffTowerTable { get; set; } = [];
+    /// <summary>Until a beaten one comes back.</summary>
+    public TimeSpan NPCRest { get; set; }
     public int NPCLeastLevel { get; set; }
     public int NPCMostLevel { get; set; }
     public List<Item> NPCDropTable { get; set; } = [];

@@ -118,7 +118,7 @@ sealed class FieldNews : IDisposable
 
     void HoldTheRelic()
     {
-        _battle.Pass(PointTowers.NextAfter(Battlefield.Now) - Battlefield.Now);
+        _battle.Pass(Relics.GetNextRelicSpawnUtc(Battlefield.Now) - Battlefield.Now);
         var tower = Field.Things.Single(thing => thing.Kind is PointTowerComponentData);
         ClaimPointTowerCommandWrapper claim = new() { Command = new() { TargetEntityId = tower.Id } };
         var first = Put(_ada, tower.Place);

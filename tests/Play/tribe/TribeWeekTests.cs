@@ -61,7 +61,7 @@ public class TribeWeekTests : TribeTapTest
 
         // Relics come on even days, and each goes when the next one comes.
         var now = await Server.Time();
-        await Sleep((int)(PointTowers.NextAfter(now.AddDays(1)) - now).TotalSeconds + Minute);
+        await Sleep((int)(Relics.GetNextRelicSpawnUtc(now.AddDays(1)) - now).TotalSeconds + Minute);
         await TakeTheRelic(builder);
         await Sleep(4 * 24 * Hour);
         ClaimEverything();

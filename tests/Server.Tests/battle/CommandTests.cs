@@ -472,7 +472,7 @@ public sealed class CommandTests : IDisposable
     [Fact]
     public void A_relic_is_held_by_who_stands_there_and_counts_for_the_tribe()
     {
-        _battle.Pass(PointTowers.NextAfter(Battlefield.Now) - Battlefield.Now);
+        _battle.Pass(Relics.GetNextRelicSpawnUtc(Battlefield.Now) - Battlefield.Now);
         var tower = Field.Things.Single(thing => thing.Kind is PointTowerComponentData);
         No(UserErrorType.PermissionDenied, Loner(), Claim(tower.Id));
         No(UserErrorType.NotFoundData, _ada, Claim(-1));

@@ -19,18 +19,18 @@ public static class FieldBosses
     public static readonly Alarm Stone = new("stone", Announce), Rise = new("rise", Come), Leave = new("leave", (field, boss) => End(field, boss, isBeaten: false)), Rage = new("rage", Hit);
 
     const int PointsForBoss = 100;
-    static readonly TimeSpan _notice = TimeSpan.FromMinutes(30), _stay = TimeSpan.FromHours(2), _rest = TimeSpan.FromHours(4), _rage = TimeSpan.FromSeconds(10);
+    static readonly TimeSpan _rage = TimeSpan.FromSeconds(10);
 
     static TribeProperty Rules => DataRepository.Instance.TribeData;
 
-    public static void Await(Field field) => field.Set(field.Ground, Stone, _rest);
+    public static void Await(Field field) => field.Set(field.Ground, Stone, Rules.FieldBossRest);
 
     /// <summary>When it comes; null while it is there.</summary>
     public static DateTimeOffset? GetSpawnTime(Field field)
     {
         if (field.Find(field.Ground.Notes.Boss) is not null) return null;
         if (field.Things.FirstOrDefault(thing => thing.Kind is BossRunestoneComponentData) is { } stone) return ((BossRunestoneComponentData)stone.Kind).SpawnTime;
-        return field.Ground.Notes.Alarms.TryGetValue(Stone.Name, out var at) ? at + _notice : null;
+        return field.Ground.Notes.Alarms.TryGetValue(Stone.Name, out var at) ? at + Rules.FieldBossNotice : null;
     }
 
     static void Announce(Field field, Thing ground)
@@ -40,10 +40,10 @@ public static class FieldBosses
             Await(field);
             return;
         }
-        var stone = field.Make(new BossRunestoneComponentData { SpawnTime = field.Now + _notice }, "", "", place);
+        var stone = field.Make(new BossRunestoneComponentData { SpawnTime = field.Now + Rules.FieldBossNotice }, "", "", place);
         field.Add(stone);
         field.Say(new BossRunestoneSpawnMessage { EntityData = stone.Data, BossRunestoneData = (BossRunestoneComponentData)stone.Kind });
-        field.Set(stone, Rise, _notice);
+        field.Set(stone, Rise, Rules.FieldBossNotice);
     }
 
     static void Come(Field field, Thing stone)
@@ -51,14 +51,14 @@ public static class FieldBosses
         field.Remove(stone);
         field.Say(new RemoveEntityMessage { EntityId = stone.Id });
         var level = field.Ground.Notes.BossLevel;
-        var boss = field.Make(new BossComponentData { Level = level, CreateTime = field.Now, DespawnTime = field.Now + _stay }, "", "", stone.Place);
+        var boss = field.Make(new BossComponentData { Level = level, CreateTime = field.Now, DespawnTime = field.Now + Rules.FieldBossStay }, "", "", stone.Place);
         var (hp, damage) = (Rules.FieldBossHpPerLevel * level, Rules.FieldBossDamagePerLevel * level);
         boss.Status = new() { EntityId = boss.Id, Origin = new() { Hp = new(hp, 0), Damage = new(damage, 0) }, Hp = hp };
         field.Add(boss);
         field.Ground.Notes.Boss = boss.Id;
         field.Changes.Keep(field.Ground);
         field.Say(new SpawnBossMessage { EntityData = boss.Data, StatusComponentData = boss.Status, BossComponentData = (BossComponentData)boss.Kind });
-        field.Set(boss, Leave, _stay);
+        field.Set(boss, Leave, Rules.FieldBossStay);
         foreach (var place in boss.Place.Within(1)) Places.Review(field, place);
     }
 

@@ -40,7 +40,7 @@ public sealed class Gathering : Work
 public static class GatheringNodes
 {
     /// <summary>Each tick costs every player on the field a request.</summary>
-    static readonly TimeSpan _betweenTicks = TimeSpan.FromSeconds(10), _rest = TimeSpan.FromMinutes(10);
+    static readonly TimeSpan _betweenTicks = TimeSpan.FromSeconds(10);
 
     static readonly Dictionary<GatheringType, (TribeItemType Item, QuestConditionType Counter)> _goods = new()
     {
@@ -120,7 +120,7 @@ public static class GatheringNodes
         data.ActiveGatherings!.Clear();
         field.Remove(node);
         field.Say(new RemoveEntityMessage { EntityId = node.Id });
-        Comebacks.Await(field, nameof(GatheringNodes), _rest, (int)data.NodeType);
+        Comebacks.Await(field, nameof(GatheringNodes), DataRepository.Instance.TribeData.GatheringNodeRest, (int)data.NodeType);
         Places.Review(field, node.Place);
     }
 }
@@ -129,13 +129,13 @@ public static class GatheringNodes
 public static class Beasts
 {
     public const int Count = 6;
-    static readonly TimeSpan _rest = TimeSpan.FromMinutes(10);
+
+    static TribeProperty Rules => DataRepository.Instance.TribeData;
 
     public static void Add(Field field, int number)
     {
         if (PlayerBases.FindPlace(field) is not { } place) return;
-        var rules = DataRepository.Instance.TribeData;
-        var level = field.Chance.Next(rules.NPCLeastLevel, rules.NPCMostLevel + 1);
+        var level = field.Chance.Next(Rules.NPCLeastLevel, Rules.NPCMostLevel + 1);
         Groups.Spawn(field, new NPCUnitGroupComponentData { Level = level, Skin = Groups.ToWire(Neighbour.Dress(level, field.Chance)) },
             $"{PlayedLife.BeastPrefix}{number}", "", place, PlayedLife.Grow(level), []);
     }
@@ -143,5 +143,5 @@ public static class Beasts
     public static void Return(Field field, Comeback comeback) => Add(field, comeback.Number);
 
     public static void Return(Field field, Thing beast) =>
-        Comebacks.Await(field, nameof(Beasts), _rest, int.Parse(beast.Owner[PlayedLife.BeastPrefix.Length..], CultureInfo.InvariantCulture));
+        Comebacks.Await(field, nameof(Beasts), Rules.NPCRest, int.Parse(beast.Owner[PlayedLife.BeastPrefix.Length..], CultureInfo.InvariantCulture));
 }

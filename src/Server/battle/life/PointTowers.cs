@@ -7,19 +7,12 @@ public static class PointTowers
 
     public const int PointsEachTime = 100;
 
-    const int HoursBetween = 4, MostTimes = 4;
+    const int MostTimes = 4;
     static readonly TimeSpan _hold = TimeSpan.FromSeconds(300);
 
     static PointTowerComponentData DataOf(Thing tower) => (PointTowerComponentData)tower.Kind;
 
-    public static void Await(Field field) => field.Set(field.Ground, Coming, NextAfter(field.Now));
-
-    public static DateTimeOffset NextAfter(DateTimeOffset now)
-    {
-        var day = Calendar.DayOf(now);
-        for (var time = day.AddHours(now.Hour / HoursBetween * HoursBetween + HoursBetween); ; time = time.AddHours(HoursBetween))
-            if (time.Day % 2 == 0) return time;
-    }
+    public static void Await(Field field) => field.Set(field.Ground, Coming, Relics.GetNextRelicSpawnUtc(field.Now));
 
     static void Come(Field field, Thing ground)
     {

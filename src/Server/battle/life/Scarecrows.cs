@@ -18,7 +18,7 @@ public static class Scarecrows
 
     /// <summary>There are pictures up to this one.</summary>
     const int MostLevel = 47;
-    static readonly TimeSpan _length = TimeSpan.FromMinutes(10), _rest = TimeSpan.FromHours(20);
+    static readonly TimeSpan _length = TimeSpan.FromMinutes(10);
 
     static TribeProperty Rules => DataRepository.Instance.TribeData;
 
@@ -72,7 +72,7 @@ public static class Scarecrows
     static void End(Field field, Thing scarecrow)
     {
         var data = (ScarecrowComponentData)scarecrow.Kind;
-        (data.IsActive, data.StartTime, data.CooldownEndTime) = (false, null, field.Now + _rest);
+        (data.IsActive, data.StartTime, data.CooldownEndTime) = (false, null, field.Now + Rules.ScarecrowRest);
         var result = scarecrow.Notes.Result = Count(field, scarecrow);
         Show(field, scarecrow);
         var reward = Rules.ScarecrowTribeRewardTable.GetValueOrDefault(Math.Min(data.Level, Rules.ScarecrowTribeRewardTable.Count)) ?? [];
