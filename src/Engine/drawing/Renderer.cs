@@ -158,22 +158,23 @@ sealed unsafe class Renderer
     /// <summary>Draws a camera's picture and copies it into the atlas, where the next list finds it. One that looks as before is there already.</summary>
     internal void Draw(Picture picture, uint framebuffer)
     {
-        var look = Changes.LookOf(picture.Quads, 1);
+        var (width, height) = picture.DrawnSize;
+        var look = Changes.LookOf(picture.Quads, 1) + (ulong)width;
         picture.Pixels?.Seen = Time.Frame;
         if (picture.Look == look && picture.Pixels?.Age == Atlas.Age) return;
         picture.Look = look;
-        picture.Pixels ??= new Region(picture.Width, picture.Height);
+        if (picture.Pixels?.Width != width) picture.Pixels = new Region(width, height);
         while (!_atlas.Place(picture.Pixels)) { }
         Gl.BindFramebuffer(Gl.Framebuffer, framebuffer);
         var background = picture.Quads.Background;
         Gl.ClearColor(background.R, background.G, background.B, background.A);
         Gl.Clear(Gl.ColorBit);
-        Draw(picture.Quads, picture.Width, picture.Height, Box.Everywhere, true);
+        Draw(picture.Quads, width, height, Box.Everywhere, true);
         // Drawing may have moved it to another place.
         while (!_atlas.Place(picture.Pixels)) { }
         _atlas.Bind();
         Gl.BindFramebuffer(Gl.ReadFramebuffer, framebuffer);
-        Gl.CopyTexSubImage3D(Gl.TextureArray, 0, picture.Pixels.X, picture.Pixels.Y, picture.Pixels.Page, 0, 0, picture.Width, picture.Height);
+        Gl.CopyTexSubImage3D(Gl.TextureArray, 0, picture.Pixels.X, picture.Pixels.Y, picture.Pixels.Page, 0, 0, width, height);
         Gl.BindFramebuffer(Gl.Framebuffer, 0);
     }
 }

@@ -8,12 +8,16 @@ sealed class GlyphTexture : Texture
     /// <summary>Its own pixels for the height of the text.</summary>
     internal const float Em = 64;
 
+    /// <summary>On the monitor.</summary>
+    const float Large = 48;
+
     static readonly Dictionary<(SKTypeface, ushort, int), GlyphTexture?> Known = [];
 
     /// <summary>The tables of fonts whose characters have colours of their own.</summary>
     static readonly uint[] ColourTables = [.. new[] { "CBDT", "COLR", "sbix", "SVG " }.Select(name => (uint)(name[0] << 24 | name[1] << 16 | name[2] << 8 | name[3]))];
 
-    readonly Dictionary<int, Region> _regions = [];
+    /// <summary>By the height of the text on the monitor.</summary>
+    readonly Dictionary<float, Region> _regions = [];
     readonly Action<SKCanvas, SKPaint> _draw;
     readonly SKRect _bounds;
     readonly float _outline;
@@ -59,9 +63,12 @@ sealed class GlyphTexture : Texture
     internal override Region? At(float scale)
     {
         // Small text needs its exact size to stay sharp; in large text a step is not seen.
-        var step = Math.Max(1, (int)MathF.Ceiling(scale * Em * (scale * Em < 48 ? 4 : 1)));
-        if (_regions.TryGetValue(step, out var region)) return region;
-        return _regions[step] = Paint(step / (scale * Em < 48 ? 4 : 1) / Em);
+        var height = scale * Em;
+        var step = height < Large ? 0.25f : 4;
+        var painted = MathF.Max(step, MathF.Ceiling(height / step) * step);
+        if (!_regions.TryGetValue(painted, out var region) || region.IsLost) region = _regions[painted] = Paint(painted / Em);
+        region.Seen = Time.Frame;
+        return region;
     }
 
     Region Paint(float scale)
@@ -78,6 +85,6 @@ sealed class GlyphTexture : Texture
             paint.StrokeJoin = SKStrokeJoin.Round;
         }
         _draw(canvas, paint);
-        return new Region(bitmap);
+        return new Region(bitmap) { CanBeMadeAgain = true };
     }
 }
