@@ -22,7 +22,7 @@ public class TextNoti_Popup : UI_Popup
     Action? _action;
     double _since;
 
-    /// <summary>Goes by itself, so fingers and wheel reach what lies below, and send it off.</summary>
+    /// <summary>Goes by itself, so fingers, wheel and keys reach what lies below, and send it off.</summary>
     public bool IsPassing { get; private set; }
 
     public override void FirstSetting()
@@ -42,7 +42,7 @@ public class TextNoti_Popup : UI_Popup
 
     protected override void OnUpdate()
     {
-        if (IsPassing && (Input.Down || Input.Pinch != 0)) Exit();
+        if (IsPassing && (Input.Down || Input.Pinch != 0 || Input.KeyDown(Key.Escape))) Exit();
         if (IsPassing || _closeDelayCo == null || Time.RealNow - _since <= Startled) return;
         IsPassing = true;
         GetButton(Buttons.ExitBGBtn).Object.Active = false;

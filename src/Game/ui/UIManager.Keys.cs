@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>The Escape key leaves the popup that lies in front, after what has unfolded on it, and Enter agrees with it.</summary>
 public partial class UIManager
 {
-    UI_Popup? Front => _popupList.AsEnumerable().Reverse().MaxBy(popup => popup.Get<Canvas>()?.Order);
+    UI_Popup? Front => _popupList.Where(popup => !IsPassing(popup)).Reverse().MaxBy(popup => popup.Get<Canvas>()?.Order);
 
     protected override void OnUpdate()
     {

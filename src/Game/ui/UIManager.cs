@@ -88,7 +88,9 @@ public partial class UIManager : Component
     public bool IsShowPopup() => _popupList.Count > 0;
 
     /// <summary>A dialog is open. Passing words are in nobody's way.</summary>
-    public bool IsCovered => _popupList.Exists(popup => popup is not TextNoti_Popup { IsPassing: true });
+    public bool IsCovered => _popupList.Exists(popup => !IsPassing(popup));
+
+    static bool IsPassing(UI_Popup popup) => popup is TextNoti_Popup { IsPassing: true };
 
     public int GetPopupCount() => _popupList.Count;
 
