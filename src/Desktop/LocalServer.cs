@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using System.Text.Json.Nodes;
+using Game;
 
 /// <summary>
 /// The game server of this machine, in a process of its own. It ends with the game, however that ends. When it dies before,
@@ -38,7 +39,7 @@ static class LocalServer
         await server.WaitForExitAsync();
         if (server.ExitCode == 0 || life.Elapsed < TimeSpan.FromSeconds(10)) return;
         // A calendar of its own goes on where it was.
-        if (Clock != null) Clock = $"{Game.TimeManager.CurrentTime:O}";
+        if (Clock != null) Clock = $"{TimeManager.CurrentTime:O}";
         string PortOf(string service) => $"{new Uri((string)JsonNode.Parse(addresses)![service]!).Port}";
         _addresses = Start("--port", PortOf("gateway"), "--hub-port", PortOf("tribeHub"));
     }
@@ -46,7 +47,12 @@ static class LocalServer
     /// <summary>What is typed where the game was started goes to the server: <c>+3600</c> is an hour later.</summary>
     static void PassOrders()
     {
-        while (Console.In.ReadLine() is { } line) _process!.StandardInput.WriteLine(line);
+        while (Console.In.ReadLine()?.Trim() is { } line)
+        {
+            _process!.StandardInput.WriteLine(line);
+            // The game would hear of it only with the next answer.
+            if (Server.ServerClock.StepOf(line) is { } step) MainThread.Post(() => TimeManager.Instance.SetTime(TimeManager.CurrentTime + step));
+        }
     }
 
     /// <summary>The last lines say why it cannot run.</summary>

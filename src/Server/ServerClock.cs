@@ -22,9 +22,12 @@ public class ServerClock(DateTimeOffset? start) : TimeProvider
     /// <summary>Takes lines such as <c>+90</c>, in seconds.</summary>
     public bool TryMove(string line)
     {
-        if (!line.StartsWith('+') || !int.TryParse(line.AsSpan(1), NumberStyles.None, CultureInfo.InvariantCulture, out var seconds))
-            return false;
-        Interlocked.Add(ref _shift, TimeSpan.FromSeconds(seconds).Ticks);
+        if (StepOf(line) is not { } step) return false;
+        Interlocked.Add(ref _shift, step.Ticks);
         return true;
     }
+
+    /// <summary>How far such a line moves the clock on.</summary>
+    public static TimeSpan? StepOf(string line) => line.StartsWith('+')
+        && int.TryParse(line.AsSpan(1), NumberStyles.None, CultureInfo.InvariantCulture, out var seconds) ? TimeSpan.FromSeconds(seconds) : null;
 }

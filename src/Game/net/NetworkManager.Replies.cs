@@ -42,6 +42,8 @@ public partial class NetworkManager
     void Take(NetworkRequest packet, string text, Attempt reply)
     {
         Say($"Result Api({reply.Content.Length}byte): {packet.Url} \n {text}");
+        // What has changed may be due at this very moment, and whoever hears of it looks at the time.
+        if (reply.Date is { } date) TimeManager.Instance.Synchronization(date);
         if (text != "")
         {
             Me.Apply(text);
@@ -55,7 +57,6 @@ public partial class NetworkManager
         else packet.Succeed(text);
         _current = null;
         Log.Info($"<color=cyan>Process Ping {(Time.RealNow - _sentAt) * 1000:F0}ms</color>");
-        if (reply.Date is { } date) TimeManager.Instance.Synchronization(date);
         Managers.Global.Event.SendEvent_API(packet.Url);
     }
 
