@@ -70,6 +70,8 @@ public class NetworkLoading : Component
         _touch.Active = !ignoreTouchGuard;
         yield return Wait.RealSeconds(BeforeSoft);
         _touch.Active = _soft.Active = true;
+        // On the title another egg rocks already, in the same place.
+        _soft.FindChild("Egg")?.Active = Managers.Game != null;
         yield return Wait.RealSeconds(BeforeHard);
         _soft.Active = false;
         _hard.Active = true;
