@@ -29,6 +29,8 @@ public class UIDynamicPanel : Component, IDesignTool
     /// <summary>Seconds.</summary>
     public float AnimationDuration { get; set; } = 0.3f;
 
+    public bool IsExpanded => _isExpand;
+
     public void Expand(bool immediate = false) => Go(true, immediate);
 
     public void Collapse(bool immediate = false) => Go(false, immediate);

@@ -64,7 +64,7 @@ public class LootingTutorial_Popup : Tutorial_Popup_Base
 
         CloseTutorialInfo();
         yield return Claim(3);
-        Explain("tutorial_info_loot_fastmove", 0);
+        Explain("tutorial_info_loot_fastmove");
         _isOnItsWay = true;
         yield return Lead(() => Loot == null || BattleButton != null, () => Control(Trip, "LootFastMoveBtn") ?? (Trip == null ? InWorld(Group) : null));
         _isOnItsWay = false;

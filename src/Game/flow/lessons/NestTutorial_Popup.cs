@@ -34,7 +34,7 @@ public partial class NestTutorial_Popup : Tutorial_Popup_Base
         Count();
         breed.OnFirstEmptyNest();
         SetTitle("build_nest_l");
-        Explain("tutorial_info_nestbuild", 0);
+        Explain("tutorial_info_nestbuild");
         var place = SceneObject.Find("PlusNest")!;
         yield return LookAt(place, 20);
         var position = place.Position;

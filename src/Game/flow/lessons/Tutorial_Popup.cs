@@ -31,7 +31,7 @@ public class Tutorial_Popup : Tutorial_Popup_Base
         CloseTutorialInfo();
         yield return Lead(() => UI.Incubator == null, () => Control(UI.Incubator, "Incubator_ExitBtn"));
         SetTitle("food");
-        Explain("tutorial_info_baby", 0);
+        Explain("tutorial_info_baby");
         Look(Services.Breed.FoodSpot.Object.Position + new Vector3(1, 0, -12));
         yield return CheckUnitGrowCo();
 

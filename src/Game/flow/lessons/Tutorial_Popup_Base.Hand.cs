@@ -112,6 +112,12 @@ public abstract partial class Tutorial_Popup_Base
         if (_lesson is not { IsRunning: true }) ClosePopupUI();
         else if (_handRect.Active && _goal?.Contains(point) == true) Tutorial();
         else if (FreeField is { } field && field.Object.Rect?.Contains(point) == true) field.Edit();
-        else if (_handRect.Active) _handRect.PunchScale(new Vector3(0.5f), 0.5f, 3);
+        else OnEnter();
+    }
+
+    /// <summary>It agrees with nothing while a lesson asks for something.</summary>
+    public override void OnEnter()
+    {
+        if (_handRect.Active) _handRect.PunchScale(new Vector3(0.5f), 0.5f, 3);
     }
 }

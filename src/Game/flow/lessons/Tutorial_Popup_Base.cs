@@ -23,8 +23,11 @@ public abstract partial class Tutorial_Popup_Base : UI_Popup
 
     static float WordsHeight => 330 * HudGrows.Share;
 
+    static float WordsWidth => 960 * HudGrows.Share;
+
     Rect _words = null!;
-    float _wordsFoot = HighWords;
+    /// <summary>Off the middle of the window, and the height of their foot.</summary>
+    Vector2 _wordsPlace = new(0, HighWords);
     Label _tutorialText = null!, _tutorialNameText = null!, _tutorialInfoText = null!;
     UIDynamicPanel _textBG = null!;
     Routine? _lesson;
@@ -75,8 +78,10 @@ public abstract partial class Tutorial_Popup_Base : UI_Popup
     protected void SetTitle(string key) => _tutorialNameText.Say(key);
 
     /// <summary>Unfolds the panel and writes what the player is about to do, and why.</summary>
-    protected void Explain(string key, float delay = 0.3f)
+    protected void Explain(string key)
     {
+        // Below a folded panel the words would lie on the open ground.
+        var delay = _textBG.IsExpanded ? 0 : _textBG.AnimationDuration;
         OpenTutorialInfo();
         SetInfoText(key, delay);
     }
@@ -112,23 +117,26 @@ public abstract partial class Tutorial_Popup_Base : UI_Popup
     /// <summary>The words never lie over what they speak of.</summary>
     protected void MakeRoomFor(SceneObject thing, Vector2 target)
     {
-        var sheet = thing.GetInParent<UI_Popup>()?.Object.Child(0)?.Rect;
-        var foot = sheet?.Size.Y < Screen.Height * 0.97f ? BesideSheet(sheet, target.Y)
-            : target.Y > HighWords - AboveHand ? LowWords : HighWords;
-        if (Math.Abs(foot - _wordsFoot) < 1) return;
-        _wordsFoot = foot;
-        _words.AnchorY(foot - HighWords, 0.3f).Ease(Ease.OutCubic);
+        var popup = thing.GetInParent<UI_Popup>();
+        var sheet = (popup?.Get<GrowsWithWindow>()?.Panel ?? popup?.Object.Child(0))?.Rect;
+        // A screen that fills the window has its way out at the top.
+        var highest = popup == null ? HighWords - AboveHand : LowWords + WordsHeight + AboveHand;
+        var place = sheet?.Size.Y < Screen.Height * 0.97f ? BesideSheet(sheet, target.Y) : new(0, target.Y > highest ? LowWords : HighWords);
+        if (Vector2.Distance(place, _wordsPlace) < 1) return;
+        _wordsPlace = place;
+        _words.AnchorTo(place - new Vector2(0, HighWords), 0.3f).Ease(Ease.OutCubic);
     }
 
-    /// <summary>Above or below the sheet. A high one has room only over its own foot, where lists are seldom full.</summary>
-    static float BesideSheet(Rect sheet, float target)
+    /// <summary>Below, above or left of the sheet. A high one in a narrow window has room only over its own foot, where lists are seldom full.</summary>
+    static Vector2 BesideSheet(Rect sheet, float target)
     {
-        var (foot, head) = (sheet.Object.ToWorld(new Vector3(sheet.Min, 0)).Y, sheet.Object.ToWorld(new Vector3(sheet.Max, 0)).Y);
+        var (low, high) = (sheet.Object.ToWorld(new Vector3(sheet.Min, 0)), sheet.Object.ToWorld(new Vector3(sheet.Max, 0)));
         var needed = WordsHeight + 2 * Air;
-        if (Screen.Height - head > needed) return Math.Max(HighWords, head + Air);
-        if (foot > needed) return foot - Air - WordsHeight;
-        var above = foot + Foot;
-        return target < above + WordsHeight + AboveHand ? Math.Min(HighWords, target + AboveHand) : above;
+        if (low.Y > needed) return new(0, low.Y - Air - WordsHeight);
+        if (Screen.Height - high.Y > needed) return new(0, Math.Max(HighWords, high.Y + Air));
+        if (low.X > WordsWidth + 2 * Air) return new((low.X - Screen.Width) / 2, Math.Clamp(target - WordsHeight / 2, LowWords, HighWords));
+        var above = low.Y + Foot;
+        return new(0, target < above + WordsHeight + AboveHand ? Math.Min(HighWords, target + AboveHand) : above);
     }
 
     // --- What lessons are made of
