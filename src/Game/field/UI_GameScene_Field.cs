@@ -23,6 +23,9 @@ public partial class UI_GameScene_Field : UI_Scene
         Loot1HPText, Loot2HPText, Loot3HPText, RaidSideHPText,
     }
 
+    /// <summary>At the corner of the picture, as on its neighbour.</summary>
+    static readonly Vector2 TipDot = new(51, 74);
+
     SceneObject _raidHp = null!, _fieldSideUISet = null!;
     SceneObject? _eventAdventureHuntInfo;
     UI_QuestBanner? _questBanner;
@@ -52,7 +55,7 @@ public partial class UI_GameScene_Field : UI_Scene
         GetButton(Buttons.HomeBtn).AddButtonEvent(() => Services.Game.ChangePlayMode(Define.PlayType.Home), sound: false);
         GetButton(Buttons.WorldBtn).AddButtonEvent(() => UI.ShowPopupUI<World_Popup>());
         GetButton(Buttons.RewardBtn).AddButtonEvent(() => UI.ShowPopupUI<Reward_Popup>(), sound: false);
-        GetButton(Buttons.MapTipBtn).AddTipEvent<Tip_Map_Popup>();
+        GetButton(Buttons.MapTipBtn).AddTipEvent<Tip_Map_Popup>(TipDot);
         BindFevers();
         BindSideButtons();
         GetButton(Buttons.ChatBtn).AddButtonEvent(() =>
