@@ -21,8 +21,8 @@ public partial class UI_LoadingScene
         {
             if (!_linkAccountSet.Active) _nameInputField.Edit();
         });
-        _nameInputField.TakeNames(Define.ForbiddenCharacters);
         _nameInputField.Changed += _ => Warn("");
+        _nameInputField.TakeNames(Define.ForbiddenCharacters, Warn);
         // The field lets go of the focus first; a name that won't do takes it back.
         _nameInputField.Submitted += _ => MainThread.Post(CheckName);
         // There is nothing else to type into.

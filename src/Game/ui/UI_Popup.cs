@@ -41,7 +41,7 @@ public abstract class UI_Popup : UI_Base
             FirstSetting();
         }
         // What a dialog covers hears no key any more. A toast or a lesson is no dialog.
-        if (_touchGuard != null) TextInput.LeaveAny();
+        if (_touchGuard != null && this is not TextNoti_Popup) TextInput.LeaveAny();
         Open();
     }
 
