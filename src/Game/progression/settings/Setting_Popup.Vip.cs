@@ -5,6 +5,8 @@ public partial class Setting_Popup
 {
     public enum Boosts { GrowthBoost, IncubatingBoost, MatingBoost, HPBoost, DamageBoost, TribeUnitGroupBoost, TribeDefenceGroupBoost }
 
+    static readonly Color Asleep = Color.Parse("#9C9C9C");
+
     bool _isDetailBoost;
 
     void BindVip()
@@ -22,7 +24,9 @@ public partial class Setting_Popup
         VipLook.ShowLevel(GetTextMesh(Texts.VipLevelText), GetImage(Images.VipIcon), GetTextMesh(Texts.VipXpText), GetImage(Images.VipGaugeImage));
         VipLook.ShowTime(GetTextMesh(Texts.VipTitleText), GetTextMesh(Texts.VipInfoText));
         var button = GetButton(Buttons.VipBtn).Get<Image>()!;
-        (button.Sprite, button.Saturation) = (Pictures.Load<Sprite>($"Setting_Vip_BG{Me.Vip.Tier}"), Me.Vip.IsApply ? 1 : 0);
+        button.Sprite = Pictures.Load<Sprite>($"Setting_Vip_BG{Me.Vip.Tier}");
+        // Its white words need a darker ground than the sprite is without its colour.
+        (button.Saturation, button.Color) = Me.Vip.IsApply ? (1, Color.White) : (0, Asleep);
     }
 
     public void RefreshBoost()
