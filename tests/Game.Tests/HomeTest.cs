@@ -93,7 +93,7 @@ public abstract class HomeTest : LoopTest
         return popup;
     }
 
-    protected static SceneObject Part(Component of, string name) => of.Object.FindChild(name)!;
+    protected static SceneObject Part(Component of, string name) => of.Object.Part(name);
 
     protected static string TextOf(Component of, string name) => Part(of, name).GetInChildren<Label>(true)!.Text;
 

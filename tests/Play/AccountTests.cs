@@ -24,9 +24,9 @@ public class AccountTests : TroubledTest
     void SignIn(string password, string? mail = null)
     {
         See("ProviderSheet");
-        Sheet.FindChild("MailInput")!.Get<TextInput>()!.Text = mail ?? _mail;
-        Sheet.FindChild("PasswordInput")!.Get<TextInput>()!.Text = password;
-        Until(() => Finger.Tap(Sheet.FindChild("OkBtn")!), "sent the password");
+        Sheet.Part<TextInput>("MailInput").Text = mail ?? _mail;
+        Sheet.Part<TextInput>("PasswordInput").Text = password;
+        Until(() => Finger.Tap(Sheet.Part("OkBtn")), "sent the password");
         Until(() => Shown("ProviderSheet") == null, "was answered");
     }
 
@@ -37,7 +37,7 @@ public class AccountTests : TroubledTest
         // Or the password would go on in the open, behind the address.
         See("ProviderSheet");
         Input.Strike(Key.Tab);
-        Until(() => Sheet.FindChild("PasswordInput")!.Get<TextInput>()!.IsEditing, "moved on to the password");
+        Until(() => Sheet.Part<TextInput>("PasswordInput").IsEditing, "moved on to the password");
         SignIn("stone");
         TapGrown("NewAccountOkBtn");
         Until(() => SceneObject.Find("NameInputField")!.Get<TextInput>()!.IsEditing, "could type the name");
@@ -179,7 +179,7 @@ public class AccountTests : TroubledTest
         Line.Troubles.Clear();
         Tap("ConnectionRetryBtn");
         See("ProviderSheet");
-        Assert.Equal(_mail, Sheet.FindChild("MailInput")!.Get<TextInput>()!.Text);
+        Assert.Equal(_mail, Sheet.Part<TextInput>("MailInput").Text);
         Tap("OkBtn");
         Until(() => AuthManager.AuthInfo.Type == AuthType.GOOGLE, "was linked");
         Assert.Same(home, Managers.Game);
@@ -227,6 +227,6 @@ public class AccountTests : TroubledTest
         Finger.Tap(new Vector2(20));
         Loop.Advance(1);
         Assert.NotNull(Shown("RestartBtn"));
-        Assert.False(Shown("AccountDeleteCheck_Popup")!.FindChild("BGExitBtn")!.IsActive);
+        Assert.False(Shown("AccountDeleteCheck_Popup")!.Part("BGExitBtn").IsActive);
     }
 }

@@ -120,7 +120,7 @@ public class StoryTests : StoryTest
         Rest();
         Picture(picture);
         var hatched = User.Me.UnitCounter;
-        Tap(SceneObject.Find("Incubator_Popup")!.FindChild("Content")!.Child(0)!);
+        Tap(SceneObject.Find("Incubator_Popup")!.Part("Content").Child(0)!);
         Rest();
         Picture(picture + " close");
         Tap("HatchBtn");

@@ -28,8 +28,13 @@ sealed class Template
     }
 
     /// <summary>Whether a copy would have an object of that name with a component of that kind.</summary>
-    internal bool Holds(string name, Type component) => _parts.Exists(part => part.Name == name
-        && (component == typeof(SceneObject) || part.Components.Exists(component.IsAssignableFrom)));
+    internal bool Holds(string name, Type component) => _parts.Exists(part => part.Name == name && part.Is(component));
+
+    /// <summary>For each object with such a component: itself and everything below.</summary>
+    internal IEnumerable<List<Part>> PartsOf(Type component) =>
+        from at in Enumerable.Range(0, _parts.Count)
+        where _parts[at].Is(component)
+        select _parts.GetRange(at, _parts[at].Length);
 
     internal IEnumerable<object?> ValuesOf(string property) =>
         from part in _parts
@@ -118,6 +123,8 @@ sealed class Part(string name, int parent)
     internal Vector3 Angles { get; init; }
 
     internal Vector3 Scale { get; init; }
+
+    internal bool Is(Type component) => component == typeof(SceneObject) || Components.Exists(component.IsAssignableFrom);
 
     internal bool IsLike(Part other) => Name == other.Name && Parent == other.Parent && Components.SequenceEqual(other.Components);
 

@@ -8,14 +8,14 @@ namespace Engine;
 /// </summary>
 public sealed class BoardView : Component
 {
-    readonly List<Part> _parts = [];
+    readonly List<Sheet> _sheets = [];
     readonly List<SceneObject> _others = [];
     readonly List<SortKey> _keys = [];
     readonly List<SpriteView> _views = [];
     bool _stale = true;
 
     /// <summary>All sprites of one sorting layer and order.</summary>
-    internal sealed class Part
+    internal sealed class Sheet
     {
         internal long Rank;
         internal readonly List<Tile> Tiles = [];
@@ -39,12 +39,12 @@ public sealed class BoardView : Component
     }
 
     /// <summary>From back to front.</summary>
-    internal List<Part> Parts
+    internal List<Sheet> Sheets
     {
         get
         {
             if (_stale) Gather();
-            return _parts;
+            return _sheets;
         }
     }
 
@@ -59,7 +59,7 @@ public sealed class BoardView : Component
     void Gather()
     {
         _others.Clear();
-        _parts.Clear();
+        _sheets.Clear();
         _keys.Clear();
         _views.Clear();
         Object.Board = this;
@@ -67,8 +67,8 @@ public sealed class BoardView : Component
         _keys.Sort();
         foreach (var key in _keys)
         {
-            if (_parts.Count == 0 || _parts[^1].Rank != key.Rank) _parts.Add(new Part { Rank = key.Rank });
-            _parts[^1].Tiles.Add(Place(_views[key.Place]));
+            if (_sheets.Count == 0 || _sheets[^1].Rank != key.Rank) _sheets.Add(new Sheet { Rank = key.Rank });
+            _sheets[^1].Tiles.Add(Place(_views[key.Place]));
         }
         _stale = false;
     }

@@ -78,7 +78,7 @@ sealed class World
         }
         if (board != null)
         {
-            foreach (var part in board.Parts) into.Add(new Entry { Key = new(part.Rank, float.PositiveInfinity, into.Count), What = part, Scope = scope });
+            foreach (var sheet in board.Sheets) into.Add(new Entry { Key = new(sheet.Rank, float.PositiveInfinity, into.Count), What = sheet, Scope = scope });
             foreach (var other in board.Others) Collect(other, into, scope);
             return;
         }
@@ -116,9 +116,9 @@ sealed class World
                     quads.Begin(visual, ToScreen(visual.Object), _scopes[entry.Scope]);
                     Drawing.Draw(visual, quads);
                     break;
-                case BoardView.Part part:
+                case BoardView.Sheet sheet:
                     quads.Begin(null, _view, _scopes[entry.Scope]);
-                    part.Draw(quads, _eye, _camera.Layers);
+                    sheet.Draw(quads, _eye, _camera.Layers);
                     break;
             }
         }

@@ -33,6 +33,16 @@ public abstract class Component
 
     public T? Get<T>() where T : class => Object.Get<T>();
 
+    /// <summary>What its template must have, by name. A test holds these names against the templates.</summary>
+    protected T Part<T>(string name) where T : class => Object.Part<T>(name);
+
+    protected SceneObject Part(string name) => Object.Part(name);
+
+    /// <summary>What only some of its templates have.</summary>
+    protected T? FindChild<T>(string name) where T : class => Object.FindChild<T>(name);
+
+    protected SceneObject? FindChild(string name) => Object.FindChild(name);
+
     /// <summary>Runs the first step at once, then one step a frame.</summary>
     public Routine StartRoutine(IEnumerator steps) => Routines.Start(this, steps);
 
@@ -40,7 +50,9 @@ public abstract class Component
 
     public void StopAllRoutines() => Routines.StopAll(this);
 
+    /// <summary>Once, before anybody holds it, even when it is inactive. Its values are set, and what lies below it is ready.</summary>
     protected internal virtual void OnCreate() { }
+
     protected internal virtual void OnEnable() { }
     protected internal virtual void OnStart() { }
     protected internal virtual void OnUpdate() { }

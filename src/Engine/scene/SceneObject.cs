@@ -214,6 +214,22 @@ public sealed partial class SceneObject
         return null;
     }
 
+    /// <summary>The same, with a component of that kind.</summary>
+    public T? FindChild<T>(string name) where T : class
+    {
+        if (Name == name && Get<T>() is { } own) return own;
+        for (var i = 0; i < _children.Count; i++)
+            if (_children[i].FindChild<T>(name) is { } found) return found;
+        return null;
+    }
+
+    /// <summary>What must be there: itself or the first descendant of that name, inactive ones included.</summary>
+    public SceneObject Part(string name) => FindChild(name) ?? throw new InvalidOperationException($"{this} has no {name}");
+
+    /// <summary>The same, with a component of that kind.</summary>
+    public T Part<T>(string name) where T : class =>
+        FindChild<T>(name) ?? throw new InvalidOperationException($"{this} has no {typeof(T).Name} called {name}");
+
     public SceneObject? Child(int index) => index >= 0 && index < _children.Count ? _children[index] : null;
 
     /// <summary>Follows names of direct children: "Panel/Body/Title".</summary>
@@ -242,7 +258,7 @@ public sealed partial class SceneObject
 
     internal void Sleep() => _asleep = true;
 
-    /// <summary>Creates all waiting components below, parents first.</summary>
+    /// <summary>Creates all waiting components: parts before what is made of them.</summary>
     internal void Awake()
     {
         _asleep = false;
@@ -251,8 +267,8 @@ public sealed partial class SceneObject
 
     void CreateAll()
     {
-        for (var i = 0; i < _components.Count; i++) _components[i].Create();
         for (var i = 0; i < _children.Count; i++) _children[i].CreateAll();
+        for (var i = 0; i < _components.Count; i++) _components[i].Create();
     }
 
     void RefreshActive()

@@ -12,9 +12,9 @@ public class Altar_EquippedRuneInfo_Popup : AltarPopup
     public override void FirstSetting()
     {
         base.FirstSetting();
-        _runeSetList = [.. Object.FindChild("RuneSetParent")!.Children.Select(row =>
-            (row.GetInChildren<UI_RuneSlot>(inactive: true)!, Util.FindChild<Label>(row, "InfoText", true)!))];
-        _infoBGs = [.. _runeSetList.Select((_, i) => Util.FindChild<Image>(Object, $"InfoBG_{i}", true)!)];
+        _runeSetList = [.. Part("RuneSetParent").Children.Select(row =>
+            (row.GetInChildren<UI_RuneSlot>(inactive: true)!, row.Part<Label>("InfoText")))];
+        _infoBGs = [.. _runeSetList.Select((_, i) => Part<Image>($"InfoBG_{i}"))];
     }
 
     public override void Init()

@@ -21,7 +21,7 @@ public class Altar_HeartManagement_Popup : AltarPopup
     public override void FirstSetting()
     {
         base.FirstSetting();
-        _countInput = Util.FindChild<TextInput>(Object, "CountInput", true)!;
+        _countInput = Part<TextInput>("CountInput");
         _countInput.Changed += _ => RefreshHeartShardText();
         GetButton(Buttons.PlusBtn).AddButtonEvent(() => AddCount(1));
         GetButton(Buttons.MinusBtn).AddButtonEvent(() => AddCount(-1));

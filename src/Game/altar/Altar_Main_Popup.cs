@@ -59,7 +59,7 @@ public class Altar_Main_Popup : RuneList_Popup
     void CheckOwnedRunes()
     {
         _ownedRunes = Owned(rune => rune.Level >= 0);
-        var empty = Object.FindChild("NoRunes")!;
+        var empty = Part("NoRunes");
         empty.Active = _ownedRunes.Count == 0;
         empty.GetInChildren<Label>(inactive: true)!.Say(RuneManager.NeedsFirstTicket ? "rune_first_ticket" : "rune_none");
         Filter();
@@ -84,7 +84,7 @@ public class Altar_Main_Popup : RuneList_Popup
         picture.Sprite = id >= 0 ? Pictures.GetRuneSprite(id) : Pictures.Load<Sprite>($"{(canUnlock ? "RuneSlotCanUnLock" : "RuneSlotLock")}_{slot}");
         Beside(slot, "UnLockCondition").Active = id < 0 && !canUnlock;
         if (id < 0) Beside(slot, "UnlockEffect").Active = canUnlock;
-        Util.FindChild<RuneBeam>(Object, $"Beam{slot}", true)!.Show(id > 0 ? GradeColors[Services.Rune.GetRuneGrade(id)] : null);
+        Part<RuneBeam>($"Beam{slot}").Show(id > 0 ? GradeColors[Services.Rune.GetRuneGrade(id)] : null);
     }
 
     SceneObject Beside(int slot, string part) => GetImage(Images.EquippedRuneImage_1 + slot).Object.Parent!.Child(part)!;

@@ -13,7 +13,7 @@ public class Altar_RuneCreateCheck_Popup : AltarPopup
     public override void FirstSetting()
     {
         base.FirstSetting();
-        _runeSlot = Util.FindChild<UI_RuneSlot>(Object, "UI_RuneSlot", true)!;
+        _runeSlot = Part<UI_RuneSlot>("UI_RuneSlot");
         GetButton(Buttons.CreateBtn).AddButtonEvent(Create);
     }
 

@@ -18,8 +18,8 @@ public class Altar_RuneCreate_Popup : AltarPopup
     public override void FirstSetting()
     {
         base.FirstSetting();
-        _runeSlot = Util.FindChild<UI_RuneSlot>(Object, "UI_RuneSlot", true)!;
-        _countInput = Util.FindChild<TextInput>(Object, "CountInput", true)!;
+        _runeSlot = Part<UI_RuneSlot>("UI_RuneSlot");
+        _countInput = Part<TextInput>("CountInput");
         _countInput.Changed += _ => RefreshPowderText();
         GetButton(Buttons.PlusBtn).AddButtonEvent(() => AddCount(1));
         GetButton(Buttons.MinusBtn).AddButtonEvent(() => AddCount(-1));

@@ -23,10 +23,10 @@ public class Altar_RuneGrind_Popup : RuneGrinding_Popup
     public override void FirstSetting()
     {
         base.FirstSetting();
-        _countSet = Object.FindChild("CountSet")!;
-        _checkRuneSlot = Util.FindChild<UI_RuneSlot>(Object, "CheckUI_RuneSlot", true)!;
-        _countInput = Util.FindChild<TextInput>(Object, "CountInput", true)!;
-        _slider = Util.FindChild<Slider>(Object, "Slider", true)!;
+        _countSet = Part("CountSet");
+        _checkRuneSlot = Part<UI_RuneSlot>("CheckUI_RuneSlot");
+        _countInput = Part<TextInput>("CountInput");
+        _slider = Part<Slider>("Slider");
         (_slider.Min, _slider.Whole) = (1, true);
         _slider.Changed += value =>
         {

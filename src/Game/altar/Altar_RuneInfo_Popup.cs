@@ -13,7 +13,7 @@ public class Altar_RuneInfo_Popup : AltarPopup
     public override void FirstSetting()
     {
         base.FirstSetting();
-        _runeSlot = Util.FindChild<UI_RuneSlot>(Object, "UI_RuneSlot", true)!;
+        _runeSlot = Part<UI_RuneSlot>("UI_RuneSlot");
         GetButton(Buttons.ManageBtn).AddButtonEvent(Manage);
         GetButton(Buttons.EquipBtn).AddButtonEvent(Equip);
         GetButton(Buttons.UnEquipBtn).AddButtonEvent(UnEquip);

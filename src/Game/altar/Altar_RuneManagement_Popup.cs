@@ -25,8 +25,8 @@ public partial class Altar_RuneManagement_Popup : RuneList_Popup
     public override void FirstSetting()
     {
         base.FirstSetting();
-        _runeSlot = Util.FindChild<UI_RuneSlot>(Object, "UI_RuneSlot", true)!;
-        _activeRuneSlot = Util.FindChild<UI_RuneSlot>(Object, "Active_UI_RuneSlot", true)!;
+        _runeSlot = Part<UI_RuneSlot>("UI_RuneSlot");
+        _activeRuneSlot = Part<UI_RuneSlot>("Active_UI_RuneSlot");
         GetButton(Buttons.CreateBtn).AddButtonEvent(() => UI.ShowPopupUI<Altar_RuneCreate_Popup>().SetRuneInfo(_selectedRune.Id));
         GetButton(Buttons.UpgradeBtn).AddButtonEvent(() => UI.ShowPopupUI<Altar_RuneUpgrade_Popup>().SetRuneInfo(_selectedRune.Id, _selectedRune.Level));
         GetButton(Buttons.UpgradeProgressBtn).AddButtonEvent(() => UI.ShowPopupUI<RuneUpgradeProgress_Popup>().SetRuneInfo(_selectedRune.Id, _selectedRune.Level));
@@ -108,7 +108,7 @@ public partial class Altar_RuneManagement_Popup : RuneList_Popup
     {
         GetImage(Images.RuneNameBG).Object.Active = isShown;
         GetImage(Images.UpgradeProgressBar).Object.Parent!.Active = GetButton(Buttons.UpgradeProgressBtn).Object.Active = isShown;
-        Object.FindChild("NoChoice")!.Active = !isShown;
+        Part("NoChoice").Active = !isShown;
     }
 
     void SetRuneGradeBG(RuneGrade grade) => SetGrade(grade, GetImage(Images.InfoBG), GetImage(Images.RuneNameBG));

@@ -15,8 +15,8 @@ public class Altar_RuneUpgradeCheck_Popup : AltarPopup
     public override void FirstSetting()
     {
         base.FirstSetting();
-        _runeSlot1 = Util.FindChild<UI_RuneSlot>(Object, "UI_RuneSlot1", true)!;
-        _runeSlot2 = Util.FindChild<UI_RuneSlot>(Object, "UI_RuneSlot2", true)!;
+        _runeSlot1 = Part<UI_RuneSlot>("UI_RuneSlot1");
+        _runeSlot2 = Part<UI_RuneSlot>("UI_RuneSlot2");
         GetButton(Buttons.UpgradeBtn).AddButtonEvent(UpgradeRune);
     }
 

@@ -26,7 +26,7 @@ public class Altar_RuneUpgrade_Popup : AltarPopup
     public override void FirstSetting()
     {
         base.FirstSetting();
-        _runeSlot = Util.FindChild<UI_RuneSlot>(Object, "UI_RuneSlot", true)!;
+        _runeSlot = Part<UI_RuneSlot>("UI_RuneSlot");
         GetButton(Buttons.UpgradeBtn).AddButtonEvent(Upgrade);
     }
 
@@ -99,7 +99,7 @@ public class Altar_RuneUpgrade_Popup : AltarPopup
     /// <summary>Powder, stone and heart fly into the rune, which flashes and wears its new number.</summary>
     void ShowRise()
     {
-        var (rune, flash, level) = (_runeSlot.Object, Util.FindChild<Image>(Object, "Flash", true)!, GetTextMesh(Texts.NextLevelText).Object.Parent!);
+        var (rune, flash, level) = (_runeSlot.Object, Part<Image>("Flash"), GetTextMesh(Texts.NextLevelText).Object.Parent!);
         foreach (var group in new[] { Images.RunePowder, Images.Rune, Images.Heart })
             if (GetImage(group).Object is { Active: true } socket && socket.Child(0)?.Get<Image>() is { } icon) Fly(icon, rune);
         flash.Color = Color.White.WithAlpha(0);

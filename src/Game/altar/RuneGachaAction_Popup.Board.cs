@@ -46,7 +46,7 @@ public partial class RuneGachaAction_Popup
 
     void AddRuneSlotUI(int count)
     {
-        var group = Object.FindChild("RuneSlotLayoutGroup");
+        var group = FindChild("RuneSlotLayoutGroup");
         for (; count > 0; count--)
         {
             if (Pictures.Instantiate(nameof(UI_RuneSlot), group)?.Get<UI_RuneSlot>() is not { } slot) return;

@@ -21,12 +21,12 @@ public partial class RuneGachaAction_Popup
 
     void FindScene()
     {
-        _runeMainSet = Object.FindChild("RuneMainSet")!;
-        _totalResultSet = Object.FindChild("TotalResultSet")!;
-        _detailInfoSet = Object.FindChild("DetailInfoSet")!;
-        _resourceSet = Object.FindChild("RuneResourceSet")!;
-        _rewardTitleBG = Object.FindChild("RewardTitleBG")!;
-        _runeStoneList = [.. Object.FindChild("RuneStoneSet")!.Children];
+        _runeMainSet = Part("RuneMainSet");
+        _totalResultSet = Part("TotalResultSet");
+        _detailInfoSet = Part("DetailInfoSet");
+        _resourceSet = Part("RuneResourceSet");
+        _rewardTitleBG = Part("RewardTitleBG");
+        _runeStoneList = [.. Part("RuneStoneSet").Children];
         _runeStonePosList = [.. _runeStoneList.Select(stone => stone.Rect!.AnchoredPosition)];
     }
 

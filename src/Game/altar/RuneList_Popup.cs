@@ -23,7 +23,7 @@ public abstract class RuneList_Popup : AltarPopup
     public override void FirstSetting()
     {
         base.FirstSetting();
-        _runeScroll = Util.FindChild<RecyclingList>(Object, "RuneScroll", true)!;
+        _runeScroll = Part<RecyclingList>("RuneScroll");
         _runeScroll.Fill += OnFill;
         foreach (var grade in Enum.GetValues<RuneGrade>()) GetButton((Buttons)grade).AddButtonEvent(() => OnFiltering(grade));
     }

@@ -19,7 +19,7 @@ public class RuneProbTable_Popup : AltarPopup
     public override void FirstSetting()
     {
         base.FirstSetting();
-        _scroll = Util.FindChild<RecyclingList>(Object, "ProbList", true)!;
+        _scroll = Part<RecyclingList>("ProbList");
         _scroll.Fill += OnFill;
         SettingRuneData();
         GetTextMesh(Texts.TotalGradeText).Text = GetTotalGradeName();

@@ -29,12 +29,12 @@ public class RuneUpgradeProgress_Popup : AltarPopup
     public override void FirstSetting()
     {
         base.FirstSetting();
-        _scroll = Util.FindChild<ScrollView>(Object, "Scroll", true)!;
+        _scroll = Part<ScrollView>("Scroll");
         _contentRect = _scroll.Content;
-        _detailInfoSetRect = Object.FindChild("DetailInfoSet")!;
+        _detailInfoSetRect = Part("DetailInfoSet");
         _detailInfoUIList = _detailInfoSetRect.GetAllInChildren<UI_RuneDetailInfo>(inactive: true);
-        _currentLevelBG = Object.FindChild("CurrentLevelBG")!;
-        _runeSlot = Util.FindChild<UI_RuneSlot>(Object, "UI_RuneSlot", true)!;
+        _currentLevelBG = Part("CurrentLevelBG");
+        _runeSlot = Part<UI_RuneSlot>("UI_RuneSlot");
         _buttonSizeDelta = TierButton(0).Rect!.SizeDelta;
         for (var tier = 0; tier < Tiers; tier++)
         {

@@ -10,7 +10,7 @@ public class UI_RuneDetailInfo : Component
     sealed record RectParts(Label LevelText, Label InfoText, Image InfoBG);
 
     RectParts Parts => _parts ??= new(
-        Util.FindChild<Label>(Object, "LevelText", true)!, Util.FindChild<Label>(Object, "InfoText", true)!, Util.FindChild<Image>(Object, "InfoBG", true)!);
+        Part<Label>("LevelText"), Part<Label>("InfoText"), Part<Image>("InfoBG"));
 
     public void SetInfo(int level, string text)
     {

@@ -10,9 +10,9 @@ public class UI_RuneInfoSmallPanel : Component
         var closer = Object.GetOrAdd<UI_OutsideClickCloser>();
         closer.SetOnOffButton(button);
         closer.SetOptions(shouldDestroy: true, isCheckTarget: false);
-        Util.FindChild<Label>(Object, "RuneNameText", true)!.SetRuneName(runeId, runeLevel);
-        Util.FindChild<Image>(Object, "Slate", true)!.Sprite = Pictures.Load<Sprite>($"RuneInfo_{Services.Rune.GetRuneGrade(runeId)}");
-        var info = Util.FindChild<Label>(Object, "RuneInfoText", true)!;
+        Part<Label>("RuneNameText").SetRuneName(runeId, runeLevel);
+        Part<Image>("Slate").Sprite = Pictures.Load<Sprite>($"RuneInfo_{Services.Rune.GetRuneGrade(runeId)}");
+        var info = Part<Label>("RuneInfoText");
         (info.Text, info.RightToLeft) = (TextUtils.DescribeRune(runeId, runeLevel), Words.IsArabic);
     }
 
@@ -23,7 +23,7 @@ public class UI_RuneInfoSmallPanel : Component
         var isAbove = buttonPos.Y - posYOffset < panel.Height;
         panel.AnchoredPosition = new Vector2(0, button.Y + (isAbove ? posYOffset : -posYOffset));
 
-        var arrow = Object.FindChild("Arrow")!;
+        var arrow = Part("Arrow");
         arrow.Rect!.AnchoredPosition = new Vector2(button.X, isAbove ? -ArrowHeight : ArrowHeight);
         arrow.LocalAngles = new Vector3(0, 0, isAbove ? 180 : 0);
     }

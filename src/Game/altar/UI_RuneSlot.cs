@@ -19,22 +19,19 @@ public class UI_RuneSlot : Component
     SceneObject _equipIconSet = null!, _lockImage = null!, _reddot = null!;
     List<Image> _equipIcons = [];
     int _id, _level;
-    bool _isInit;
 
-    void FindParts()
+    protected override void OnCreate()
     {
-        if (_isInit) return;
-        _isInit = true;
         _button = Get<Button>()!;
         _slotBG = Get<Image>()!;
-        _runeIcon = Util.FindChild<Image>(Object, "RuneIcon", true)!;
-        _levelBG = Util.FindChild<Image>(Object, "LevelBG", true)!;
-        _levelText = Util.FindChild<Label>(Object, "LevelText", true)!;
-        _countText = Util.FindChild<Label>(Object, "CountText", true)!;
-        _equipIconSet = Object.FindChild("EquipIconSet")!;
-        _equipIcons = [.. Enumerable.Range(0, Presets).Select(i => Util.FindChild<Image>(_equipIconSet, $"EquipIcon{i}", true)!)];
-        _lockImage = Object.FindChild("LockImage")!;
-        _reddot = Object.FindChild("Reddot")!;
+        _runeIcon = Part<Image>("RuneIcon");
+        _levelBG = Part<Image>("LevelBG");
+        _levelText = Part<Label>("LevelText");
+        _countText = Part<Label>("CountText");
+        _equipIconSet = Part("EquipIconSet");
+        _equipIcons = [.. Enumerable.Range(0, Presets).Select(i => _equipIconSet.Part<Image>($"EquipIcon{i}"))];
+        _lockImage = Part("LockImage");
+        _reddot = Part("Reddot");
     }
 
     // --- The forms
@@ -59,7 +56,6 @@ public class UI_RuneSlot : Component
 
     public void SetRuneInfo(int id, int level, int count, bool isActive, bool showLevel, bool showCount, bool showEquippedIcon, bool isButtonActive)
     {
-        FindParts();
         (_id, _level) = (id, level);
         (_slotBG.Sprite, _slotBG.Color) = (Pictures.GetRuneSlotBG(id), Color.White);
         (_runeIcon.Sprite, _runeIcon.Color) = (Pictures.GetRuneSprite(id), isActive ? Color.White : Dimmed);
@@ -91,7 +87,6 @@ public class UI_RuneSlot : Component
 
     public void SetEmpty()
     {
-        FindParts();
         foreach (var part in new[] { _runeIcon.Object, _levelBG.Object, _countText.Object, _equipIconSet, _lockImage, _reddot }) part.Active = false;
         _button.Interactable = false;
         (_slotBG.Sprite, _slotBG.Color) = (Pictures.Load<Sprite>("slot-free"), Color.White);
@@ -102,14 +97,12 @@ public class UI_RuneSlot : Component
     /// <summary>In place of what a tap does otherwise.</summary>
     public void AddButtonEvent(Action action)
     {
-        FindParts();
         _button.AddButtonEvent(action);
     }
 
     /// <summary>A tap explains the rune beside the slot.</summary>
     public void OnActiveRuneInfoUI()
     {
-        FindParts();
         _button.Interactable = true;
         _button.AddButtonEvent(() =>
         {

@@ -18,8 +18,6 @@ public class ChatBox : Component
 
     public ChatMessage ChatMessage { get; private set; }
 
-    T Part<T>(string name) where T : Component => Object.FindChild(name)!.Get<T>()!;
-
     protected override void OnCreate()
     {
         (_userName, _chat, _time, _vipIconText) = (Part<Label>("UserName"), Part<Label>("Message"), Part<Label>("Time"), Part<Label>("VipText"));

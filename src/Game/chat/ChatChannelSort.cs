@@ -18,13 +18,13 @@ public class ChatChannelSort : Component
 
     protected override void OnCreate()
     {
-        _menu = new Menu(Get<Button>()!, Object.FindChild("ChannelList")!);
-        _channelBtn = Part("ChannelBtn");
+        _menu = new Menu(Get<Button>()!, Part("ChannelList"));
+        _channelBtn = Part<Button>("ChannelBtn");
         _channelBtn.AddButtonEvent(() => OnOffExitBtn(true));
         foreach (var (type, button, name) in Channels)
         {
-            Part(button).AddButtonEvent(() => OnSort(type));
-            Part(button).Object.GetInChildren<Label>(inactive: true)!.Text = name;
+            Part<Button>(button).AddButtonEvent(() => OnSort(type));
+            Part<Button>(button).Object.GetInChildren<Label>(inactive: true)!.Text = name;
         }
         _global = Services.Chat.GlobalChat;
         _global.OnChannelStateChange += ToggleChannelButtonOnCondition;
@@ -39,14 +39,12 @@ public class ChatChannelSort : Component
         Managers.Global.ChatHub.OnHubClosed -= ToggleChannelButtonOnCondition;
     }
 
-    Button Part(string name) => Object.FindChild(name)!.Get<Button>()!;
-
     protected override void OnEnable() => RefreshUI();
 
     void RefreshUI()
     {
         if (Channels.FirstOrDefault(channel => (int)channel.Type == Settings.ChannelSortType).Name is { } name)
-            Object.FindChild("ChannelBtnText")!.Get<Label>()!.Text = name;
+            Part<Label>("ChannelBtnText").Text = name;
         OnOffExitBtn(false);
         ToggleChannelButtonOnCondition();
     }

@@ -22,8 +22,7 @@ public class ChatPreview : Component
 
     protected override void OnCreate()
     {
-        SceneObject Part(string name) => Object.FindChild(name)!;
-        _lines = [.. Enumerable.Range(1, 3).Select(number => Part($"ChatText_{number}").Get<Label>()!)];
+        _lines = [.. Enumerable.Range(1, 3).Select(number => Part<Label>($"ChatText_{number}"))];
         Shown.Add(this);
         (_panel, _quiet, _arrow, _image) = (Part("ChatBtn"), Part("ChatQuiet"), Part("ChatArrow"), Part("ChatImg"));
     }

@@ -43,7 +43,7 @@ public partial class Chat_Popup : UI_Popup
         _chatBoxParent = GetObject(GameObjects.HomeChatBoxParent);
         _scrollRect = GetObject(GameObjects.HomeChat).Get<ScrollView>()!;
         _emojiPanel = GetObject(GameObjects.Emoji_Panel);
-        _quiet = Object.FindChild("Quiet")!;
+        _quiet = Part("Quiet");
         SetupInputField();
         SetupEmojiPanel();
         SetupButtonEvents();
@@ -55,7 +55,7 @@ public partial class Chat_Popup : UI_Popup
 
     void SetupInputField()
     {
-        _chatInputField = Util.FindChild<TextInput>(Object, "ChatInputField", true)!;
+        _chatInputField = Part<TextInput>("ChatInputField");
         (_chatInputField.Limit, _chatInputField.GoesOn) = (LongestLine, true);
         _chatInputField.Changed += text =>
         {
@@ -66,7 +66,7 @@ public partial class Chat_Popup : UI_Popup
 
     void SetupEmojiPanel()
     {
-        var content = _emojiPanel.FindChild("Content")!;
+        var content = _emojiPanel.Part("Content");
         foreach (var emoji in Assets.All<EmojiData>().OrderBy(emoji => emoji.Id))
             Assets.Instantiate(nameof(UI_EmojiItem), content)!.Get<UI_EmojiItem>()!.SetClick(emoji.Id, (id, index) =>
             {
@@ -142,7 +142,7 @@ public partial class Chat_Popup : UI_Popup
     public void ToggleEmoji(bool active)
     {
         _emojiPanel.Active = active;
-        if (EmojiOpenSprites.Length > 1) GetButton(Buttons.EmojiBtn).Object.FindChild("Face")!.Get<Image>()!.Sprite = EmojiOpenSprites[active ? 1 : 0];
+        if (EmojiOpenSprites.Length > 1) GetButton(Buttons.EmojiBtn).Object.Part<Image>("Face").Sprite = EmojiOpenSprites[active ? 1 : 0];
     }
 
     /// <summary>Without a tribe, its tab leads to one.</summary>

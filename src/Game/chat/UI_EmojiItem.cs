@@ -8,7 +8,7 @@ public class UI_EmojiItem : Component
     Image _emojiImage = null!;
     int _emojiId = -1;
 
-    protected override void OnCreate() => _emojiImage = Object.FindChild("Emoji")!.Get<Image>()!;
+    protected override void OnCreate() => _emojiImage = Part<Image>("Emoji");
 
     /// <summary>The picture inside comes up after this, and only then can it move.</summary>
     protected override void OnEnable() => MainThread.Post(Show);
@@ -24,7 +24,7 @@ public class UI_EmojiItem : Component
         _emojiId = emojiId;
         var isOwned = Me.Emojis.Contains(emojiId);
         _emojiImage.Color = isOwned ? Color.White : LOCK_COLOR;
-        Object.FindChild("Lock")!.Active = !isOwned;
+        Part("Lock").Active = !isOwned;
         if (isOwned) Get<Button>()!.AddButtonEvent(() => action(emojiId, Draw()));
         Show();
     }

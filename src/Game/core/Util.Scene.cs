@@ -13,13 +13,8 @@ public static partial class Util
     public static T? FindChild<T>(SceneObject? go, string? name = null, bool recursive = false) where T : class
     {
         if (go == null) return null;
-        bool Named(SceneObject obj) => string.IsNullOrEmpty(name) || obj.Name == name;
-
-        if (!recursive) return go.Children.Where(Named).Select(child => child.Get<T>()).FirstOrDefault(found => found != null);
-        if (Named(go) && go.Get<T>() is { } own) return own;
-        foreach (var child in go.Children)
-            if (FindChild<T>(child, name, true) is { } found) return found;
-        return null;
+        if (recursive) return string.IsNullOrEmpty(name) ? go.GetInChildren<T>(inactive: true) : go.FindChild<T>(name);
+        return go.Children.Where(child => string.IsNullOrEmpty(name) || child.Name == name).Select(child => child.Get<T>()).FirstOrDefault(found => found != null);
     }
 
     public static SceneObject? FindChild(SceneObject? go, string? name = null, bool recursive = false)

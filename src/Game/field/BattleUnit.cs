@@ -6,7 +6,6 @@ public class BattleUnit : Fighter
     const float BarScale = 0.4f, BarStart = 0.2f, BarSeconds = 0.2f;
 
     ZorvikBase? _zorvikBase;
-    bool _isSetting;
     SceneObject _hpBar = null!;
     Tween? _hpBarTween;
     SpriteView? _shadow;
@@ -27,21 +26,14 @@ public class BattleUnit : Fighter
 
     SceneObject Bar => _hpBar.Parent!;
 
-    public virtual void Init()
+    protected override void OnCreate()
     {
-        _isSetting = true;
-        _hpBar = Object.FindChild("HPBody")!;
-        _shadow = Object.FindChild("Shadow")!.Get<SpriteView>();
-    }
-
-    void Setting()
-    {
-        if (!_isSetting) Init();
+        _hpBar = Part("HPBody");
+        _shadow = Part("Shadow").Get<SpriteView>();
     }
 
     public void SetZorvikBase(ZorvikBase zorvikBase)
     {
-        Setting();
         _zorvikBase = zorvikBase;
         CloseHPBar();
         SortingSprites();
@@ -51,13 +43,11 @@ public class BattleUnit : Fighter
 
     public override void SortingSprites()
     {
-        Setting();
         _zorvikBase?.SetSortingOrder(FieldGround.Order(Object.Position.Y));
     }
 
     public override void DoAnim(string anim)
     {
-        Setting();
         if (!Object.IsActive) return;
         _zorvikBase?.DoAnim(anim);
         if (anim == "Attack") FieldGround.PlayBite(this);
@@ -101,7 +91,6 @@ public class BattleUnit : Fighter
 
     public override void SetShadow(bool isBattle)
     {
-        Setting();
         _shadow!.Sprite = Pictures.Load<Sprite>(isBattle ? "Shadow_Blue" : "Shadow");
     }
 

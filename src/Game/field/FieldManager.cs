@@ -90,8 +90,8 @@ public class FieldManager : Component
     /// <summary>The player's nest and egg on the map wear the skins from home.</summary>
     public void UpdateHomeSkin()
     {
-        if (_nestSkin is not { IsAlive: true }) _nestSkin = Util.FindChild<SpriteView>(FieldSet, "Nest", true);
-        if (_eggSkin is not { IsAlive: true }) _eggSkin = Util.FindChild<SpriteView>(FieldSet, "Egg", true);
+        if (_nestSkin is not { IsAlive: true }) _nestSkin = FieldSet.FindChild<SpriteView>("Nest");
+        if (_eggSkin is not { IsAlive: true }) _eggSkin = FieldSet.FindChild<SpriteView>("Egg");
         var skins = Me.HomeSkin;
         Pictures.ApplyHomeSkinImage(_nestSkin, HomeSkinType.nest, skins.GetSlotSkin(HomeSkinType.nest), 0);
         _eggSkin?.Sprite = Pictures.GetNormalEggSkin();

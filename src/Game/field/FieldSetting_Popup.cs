@@ -48,7 +48,6 @@ public abstract class FieldSetting_Popup : UnitSetting_Popup
         GetButton(Buttons.ExitBtn).AddButtonEvent(Leave);
         GetButton(Buttons.BGExitBtn).AddButtonEvent(Leave);
         _slotGroup = Object.GetInChildren<UI_MapUnitSlotGroup>(inactive: true)!;
-        _slotGroup.Setting();
     }
 
     public override void Init()
@@ -65,7 +64,6 @@ public abstract class FieldSetting_Popup : UnitSetting_Popup
         while (_slotBtns.Count < _maxGroupCount)
         {
             var place = Pictures.Instantiate(nameof(UI_MapUnitSlotBtn), _slotGroup.Content.Object)!.Get<UI_MapUnitSlotBtn>()!;
-            place.Setting();
             place.Clear();
             place.Button.AddButtonEvent(ShowChoosePopup);
             _slotBtns.Add(place);

@@ -32,7 +32,7 @@ public class HuntTarget : Component, IHitCasting
 
     Vector3 _dir, _startPos, _spawnPos;
     float _duration, _time, _defaultShadowPosX, _textScale;
-    bool _isSetting, _isRunaway;
+    bool _isRunaway;
     Label _levelText = null!;
     Animator _myAnim = null!;
     SortGroup _sortingGroup = null!;
@@ -54,10 +54,8 @@ public class HuntTarget : Component, IHitCasting
     /// <summary>A group of the player is after it.</summary>
     public bool IsTargeting => Me.Map.HuntingData.Exists(hunt => hunt.TargetIndex == TargetIndex);
 
-    void Init()
+    protected override void OnCreate()
     {
-        if (_isSetting) return;
-        _isSetting = true;
         Object.Layer = FieldGround.PreyLayer;
         var rig = Object.Child(0)!;
         (_myAnim, _sortingGroup) = (rig.Get<Animator>()!, rig.Get<SortGroup>()!);
@@ -68,7 +66,6 @@ public class HuntTarget : Component, IHitCasting
 
     public void SetInfo(FieldEnemy data)
     {
-        Init();
         TargetData = data;
         SettingSprite();
         _levelText.Text = $"Lv{data.GetLevel()}";

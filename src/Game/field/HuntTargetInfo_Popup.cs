@@ -30,7 +30,7 @@ public class HuntTargetInfo_Popup : FieldInfo_Popup
     {
         base.FirstSetting();
         _defaultBGSpr = GetImage(BubblePopup.Images.BG).Sprite;
-        _slots = [.. Enumerable.Range(1, 5).Select(number => Util.FindRecursive(Object, $"Item{number}Slot")!)];
+        _slots = [.. Enumerable.Range(1, 5).Select(number => Part($"Item{number}Slot"))];
         _gridGroup = Object.GetInChildren<Grid>(inactive: true)!;
         GetButton(Buttons.HuntBtn).AddButtonEvent(FollowTarget);
     }
@@ -94,7 +94,7 @@ public class HuntTargetInfo_Popup : FieldInfo_Popup
         var coming = Me.Map.HuntingData.Count(hunt => hunt.TargetIndex >= Hunting.FirstGold
             && Hunting.IsSuccess(hunt.GetTarget(), hunt.UnitIds.Select(id => Me.GetUnit(id)?.Status)));
         var isLimit = Me.Map.DailyCoin + coming >= Hunting.CoinsPerDay;
-        GetObject(Panels.MiniGamePanel).FindChild("Limit")!.Active = isLimit;
+        GetObject(Panels.MiniGamePanel).Part("Limit").Active = isLimit;
         GetTextMesh(Texts.MiniGameItemText).Text = isLimit ? Words.GetCheckArabicText("gold_coin_limit") : $"{Words.GetCheckArabicText("minigamecoin")} x 1";
     }
 

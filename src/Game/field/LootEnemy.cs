@@ -12,7 +12,6 @@ public class LootEnemy : Fighter
     static readonly (int Part, string Category)[] _patternParts = [(7, "Body"), (0, "Arm"), (3, "Leg")], _skinParts = [(6, "Body"), (5, "Head"), (2, "Leg")];
 
     int _lootIndex, _lootEnemyIndex, _fakeHP, _fakeHurt;
-    bool _isSetting;
     SpriteView[] _mySprites = [];
     SpriteView _shadow = null!;
     SceneObject _hpBar = null!;
@@ -29,19 +28,22 @@ public class LootEnemy : Fighter
     public void SetInfo(int lootIndex, int enemyIndex)
     {
         (_lootIndex, _lootEnemyIndex) = (lootIndex, enemyIndex);
-        Init();
         (_fakeHP, _fakeHurt) = (LootPointStatus.Hp, LootPointStatus.Hurts[enemyIndex]);
     }
 
-    void Init()
+    protected override void OnCreate()
     {
-        if (_isSetting) return;
-        _isSetting = true;
         Body = Object.Child(0)!;
         _mySprites = [.. Enumerable.Range(0, Body.ChildCount - 1).Select(i => Body.Child(i)!.Get<SpriteView>()!)];
         (_myAnim, _sortingGroup) = (Body.Get<Animator>()!, Body.Get<SortGroup>()!);
         _hpBar = Object.Child(1)!.Child(0)!;
         _shadow = Object.Child(2)!.Get<SpriteView>()!;
+    }
+
+    /// <summary>Takes its place, in the look of its point.</summary>
+    public void Settle(int lootIndex, int enemyIndex)
+    {
+        SetInfo(lootIndex, enemyIndex);
         SetRotation(Object.LocalPosition.X > 0);
         InitSpriteResolver();
         SortingSprites();
@@ -94,7 +96,6 @@ public class LootEnemy : Fighter
 
     public override void SortingSprites()
     {
-        Init();
         _sortingGroup.Order = FieldGround.Order(Object.Position.Y);
     }
 
@@ -102,7 +103,6 @@ public class LootEnemy : Fighter
 
     public override void DoAnim(string anim)
     {
-        Init();
         if (!_myAnim.IsEffective) return;
         _myAnim.Play(anim);
         if (anim == "Attack") FieldGround.PlayBite(this);

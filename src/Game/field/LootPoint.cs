@@ -70,8 +70,9 @@ public class LootPoint : Component, IHitCasting
     {
         for (var i = 0; i < Math.Min(Constants.LootPointEnemyCount, _enemies.Length); i++)
         {
-            _enemies[i] = Pictures.Instantiate(nameof(LootEnemy), Object)!.Get<LootEnemy>();
-            _enemies[i]!.Object.Position = HomeOf(i);
+            var guard = _enemies[i] = Pictures.Instantiate(nameof(LootEnemy), Object)!.Get<LootEnemy>()!;
+            guard.Object.Position = HomeOf(i);
+            guard.Settle(_lootPointID, i);
         }
         RefreshEnemies();
         EnemiesCheck();

@@ -22,7 +22,7 @@ public class LootSetting_Popup : FieldSetting_Popup
     public override void FirstSetting()
     {
         base.FirstSetting();
-        for (var i = 0; i < Guards; i++) _enemyImages[i] = Object.FindChild($"EnemyImage{i + 1}")!.Get<UI_UnitImage>()!;
+        for (var i = 0; i < Guards; i++) _enemyImages[i] = Part<UI_UnitImage>($"EnemyImage{i + 1}");
         GetButton(Buttons.LootBtn).AddButtonEvent(OnLoot);
         GetButton(Buttons.RedPheromoneBtn).AddButtonEvent(AddMutant);
         GetButton(Buttons.LootRefreshBtn).AddButtonEvent(RefreshPoint);

@@ -19,9 +19,9 @@ public class LootUnitGroup : BattleUnitGroup
     public void SpawnBattleUnit(int groupId, Vector3 dir, bool isReturn)
     {
         Spawn(groupId, Me.GetGroupUnits(groupId) ?? [], dir);
-        _fastMoveTicketBox = Object.FindChild("FastMoveTicketBox");
-        _fastMoveTicketIcon = Object.FindChild("FastMoveTicketIcon");
-        _fastMoveTicketCountText = Object.FindChild("FastMoveTicketCountText")?.Get<Label>();
+        _fastMoveTicketBox = FindChild("FastMoveTicketBox");
+        _fastMoveTicketIcon = FindChild("FastMoveTicketIcon");
+        _fastMoveTicketCountText = FindChild<Label>("FastMoveTicketCountText");
         if (isReturn) CloseTicketBox();
         else StartTicketTween();
     }

@@ -9,13 +9,13 @@ public class Map_Home : Component, IHitCasting
 
     protected override void OnCreate()
     {
-        _countText = Util.FindChild<Label>(Object, "HuntGroupCountText", true)!;
+        _countText = Part<Label>("HuntGroupCountText");
         this.SetListener(GameObserverType.Data.Map, CheckGroupCount);
     }
 
     protected override void OnEnable()
     {
-        Object.FindChild("Triangle")!.Active = true;
+        Part("Triangle").Active = true;
         CheckGroupCount();
     }
 

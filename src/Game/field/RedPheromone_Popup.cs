@@ -30,7 +30,7 @@ public class RedPheromone_Popup : UI_Popup
 
     void Paint(string row, int mutants, Skin? skin)
     {
-        foreach (var (i, image) in Object.FindChild(row)!.GetAllInChildren<UI_UnitImage>(inactive: true).Index())
+        foreach (var (i, image) in Part(row).GetAllInChildren<UI_UnitImage>(inactive: true).Index())
             image.SetUnitInfo(i < mutants ? skin : LootGuards.Plain);
     }
 

@@ -34,9 +34,9 @@ public partial class UI_GameScene_Field : UI_Scene
     protected override void OnCreate()
     {
         base.OnCreate();
-        _raidHp = Object.FindChild("RaidHP")!;
-        _fieldSideUISet = Object.FindChild("FieldSideUISet")!;
-        _questBanner = Util.FindChild<UI_QuestBanner>(Object, "QuestBanner", true);
+        _raidHp = Part("RaidHP");
+        _fieldSideUISet = Part("FieldSideUISet");
+        _questBanner = FindChild<UI_QuestBanner>("QuestBanner");
         _chat = Object.GetInChildren<ChatPreview>(inactive: true)!;
         BindButtons();
         this.SetListener(GameObserverType.Game.ON_RAID_DAMAGE, () =>

@@ -14,10 +14,10 @@ public class DailySupply : Component, IHitCasting, ISkinable
 
     protected override void OnStart()
     {
-        gague = Object.FindChild("Gague")!;
-        fillSprite = Util.FindChild<SpriteView>(gague, "Fill", true)!;
-        frontRenderer = Util.FindChild<SpriteView>(Object, "FrontBody", true)!;
-        backRenderer = Util.FindChild<SpriteView>(Object, "BackBody", true)!;
+        gague = Part("Gague");
+        fillSprite = gague.Part<SpriteView>("Fill");
+        frontRenderer = Part<SpriteView>("FrontBody");
+        backRenderer = Part<SpriteView>("BackBody");
         animator = Get<Animator>()!;
         if (IsOpen) Init();
         else

@@ -11,9 +11,9 @@ public class Tomb : Component, IHitCasting, ISkinable
 
     protected override void OnStart()
     {
-        _ghosts[0] = Object.FindChild("LeftGhost")!;
-        _ghosts[1] = Object.FindChild("RightGhost")!;
-        spriteRenderer = Util.FindChild<SpriteView>(Object, "TombSprite", true)!;
+        _ghosts[0] = Part("LeftGhost");
+        _ghosts[1] = Part("RightGhost");
+        spriteRenderer = Part<SpriteView>("TombSprite");
         InActiveGhost();
         Services.Game.AddSkinable(this);
         RefreshGhost();

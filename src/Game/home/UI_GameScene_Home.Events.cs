@@ -19,8 +19,8 @@ public partial class UI_GameScene_Home
     {
         for (var i = 0; i < Slots; i++)
         {
-            _eventMainBtns[i] = Util.FindChild<Button>(Object, $"EventMainBtn{i + 1}", true)!;
-            _eventPromotionBtns[i] = Util.FindChild<Button>(Object, $"EventPromoBtn{i + 1}", true)!;
+            _eventMainBtns[i] = Part<Button>($"EventMainBtn{i + 1}");
+            _eventPromotionBtns[i] = Part<Button>($"EventPromoBtn{i + 1}");
             var slot = MainEventKey(i);
             _eventMainBtns[i].AddButtonEvent(() => OpenEvent(slot));
         }

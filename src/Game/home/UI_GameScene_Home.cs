@@ -37,8 +37,8 @@ public partial class UI_GameScene_Home : UI_Scene
         On(Buttons.FeverCombinationBtn, OpenCombinationOffer);
         SetRedDotHandlers();
         _chat = Object.GetInChildren<ChatPreview>(inactive: true)!;
-        _questBanner = Util.FindChild<UI_QuestBanner>(Object, "QuestBanner", true);
-        _profileImage = Util.FindChild<UI_UnitImage>(Object, "UnitImage", true);
+        _questBanner = FindChild<UI_QuestBanner>("QuestBanner");
+        _profileImage = FindChild<UI_UnitImage>("UnitImage");
         _clock = Object.GetInChildren<UI_Timer>(inactive: true);
         Listen();
     }
@@ -116,7 +116,7 @@ public partial class UI_GameScene_Home : UI_Scene
     /// <summary>The ground below the buttons comes with the first of them.</summary>
     public void ShowDock()
     {
-        var dock = Object.FindChild("Dock")!;
+        var dock = Part("Dock");
         dock.Get<Image>()!.Enabled = dock.Child("Tools")!.Children.Append(GetButton(Buttons.TribeBtn).Object).Append(GetButton(Buttons.MapBtn).Object).Any(button => button.Active);
     }
 

@@ -12,7 +12,7 @@ public partial class Unit : Component, IHitCasting
     SpriteView _shadow = null!;
     Animator _myAnim = null!;
     SceneObject? _growthEffect;
-    bool _isSetting, _isGrowthCompleted;
+    bool _isGrowthCompleted;
 
     public Define.StateType UnitState { get; set; }
 
@@ -30,10 +30,8 @@ public partial class Unit : Component, IHitCasting
 
     SceneObject StateIcon => Body.Child(1)!;
 
-    public void Init()
+    protected override void OnCreate()
     {
-        if (_isSetting) return;
-        _isSetting = true;
         Body = Object.Child(0)!;
         _shadow = Body.Child(0)!.Get<SpriteView>()!;
     }

@@ -88,7 +88,6 @@ public partial class UnitManager : Component
     {
         var figure = GetZorvikBase(Me.GetUnit(id)!.Status.Skin, type);
         var unit = Pictures.Instantiate("Unit", Object)!.Get<Unit>()!;
-        unit.Init();
         unit.SetZorvikBase(figure);
         unit.SetStatus(id);
         figure.SetParnetAndTransform(unit.Object.Child(0)!);

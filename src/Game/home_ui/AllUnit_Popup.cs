@@ -34,8 +34,8 @@ public class AllUnit_Popup : UnitList_Popup
     public override void FirstSetting()
     {
         base.FirstSetting();
-        _stateCountRoot = Object.FindChild("StateCount")!;
-        _banishHint = Object.FindChild("BanishHint")!;
+        _stateCountRoot = Part("StateCount");
+        _banishHint = Part("BanishHint");
         _banishSetting = new UI_SlotBtn.BanishSetting
         {
             IsBanishMode = () => _isBanishMode,

@@ -11,8 +11,8 @@ sealed class CreatureNameField
 
     public CreatureNameField(SceneObject card)
     {
-        _line = card.FindChild("InputLine")!;
-        _nameInputField = card.FindChild("NameInputField")!.Get<TextInput>()!;
+        _line = card.Part("InputLine");
+        _nameInputField = card.Part<TextInput>("NameInputField");
         _nameInputField.TakeNames();
         _nameInputField.Placeholder = Words.GetText("name_it");
         _nameInputField.Selected += () => _line.Active = true;

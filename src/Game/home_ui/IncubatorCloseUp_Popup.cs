@@ -31,15 +31,15 @@ public partial class IncubatorCloseUp_Popup : UI_Popup
         GetButton(Buttons.RightBtn).AddButtonEvent(RightMove);
         GetButton(Buttons.HatchBtn).AddButtonEvent(Hatch, sound: false);
         GetButton(Buttons.HammerBtn).AddButtonEvent(GoldenHammer, sound: false);
-        _parent1Body = Object.FindChild("Parent1")!;
-        _parent2Body = Object.FindChild("Parent2")!;
-        _parent1UnitImage = _parent1Body.FindChild("Parent1_UnitImage")!.Get<UI_UnitImage>()!;
-        _parent2UnitImage = _parent2Body.FindChild("Parent2_UnitImage")!.Get<UI_UnitImage>()!;
+        _parent1Body = Part("Parent1");
+        _parent2Body = Part("Parent2");
+        _parent1UnitImage = _parent1Body.Part<UI_UnitImage>("Parent1_UnitImage");
+        _parent2UnitImage = _parent2Body.Part<UI_UnitImage>("Parent2_UnitImage");
         _centerEggPivot = Object.Child("CenterEggPivot")!;
         _parentLine = Object.Child("ParentLine")!;
-        _light = Object.FindChild("HatchLight")!;
-        _crumbs = Object.FindChild("Crumbs")!;
-        _cracks = [.. Enumerable.Range(0, 3).Select(i => Object.FindChild($"Crack{i}")!)];
+        _light = Part("HatchLight");
+        _crumbs = Part("Crumbs");
+        _cracks = [.. Enumerable.Range(0, 3).Select(i => Part($"Crack{i}"))];
     }
 
     public override void Init()

@@ -192,7 +192,7 @@ public class Incubator_Popup : UI_Popup
         _isFever = isRunning;
         var button = GetButton(Buttons.FeverBtn);
         button.Interactable = !isRunning;
-        button.Object.FindChild("FeverEffect")!.Active = isRunning;
+        button.Object.Part("FeverEffect").Active = isRunning;
         GetTextMesh(Texts.FeverTimerText).Object.Active = isRunning;
         GetTextMesh(Texts.BoostText).Object.Active = !isRunning;
         GetImage(Images.GoldTicketIcon).Object.Active = !isRunning && Tickets > 0;

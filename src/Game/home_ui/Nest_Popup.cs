@@ -29,9 +29,9 @@ public partial class Nest_Popup : UI_Popup
         base.FirstSetting();
         GetTextMesh(Texts.GoldenPheromoneLevelText).RightToLeft = Words.IsArabic;
         _tagFilter = Object.GetInChildren<UI_TagFilter>(inactive: true)!;
-        _rvSet = Object.FindChild("RVSet")!.Rect!;
-        _nestSlots[0] = Object.FindChild("Slot1Btn")!.Get<UI_NestSlot>()!;
-        _nestSlots[1] = Object.FindChild("Slot2Btn")!.Get<UI_NestSlot>()!;
+        _rvSet = Part("RVSet").Rect!;
+        _nestSlots[0] = Part<UI_NestSlot>("Slot1Btn");
+        _nestSlots[1] = Part<UI_NestSlot>("Slot2Btn");
 
         GetButton(Buttons.Slot1OutBtn).AddButtonEvent(() => OutBtn(1));
         GetButton(Buttons.Slot2OutBtn).AddButtonEvent(() => OutBtn(2));
@@ -120,8 +120,8 @@ public partial class Nest_Popup : UI_Popup
         foreach (var boost in new[] { Buttons.MutationRVBtn, Buttons.MatingTimeRVBtn })
         {
             var button = GetButton(boost).Object;
-            button.FindChild("GoldTicket")!.Active = hasTicket;
-            button.FindChild("RV")!.Active = !hasTicket;
+            button.Part("GoldTicket").Active = hasTicket;
+            button.Part("RV").Active = !hasTicket;
         }
         if (IsPair) ShowGoldenPheromoneLevel();
     }

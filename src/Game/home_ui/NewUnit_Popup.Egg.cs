@@ -26,7 +26,7 @@ public partial class NewUnit_Popup
         var (resource, type) = (Pictures, egg.SpecialEgg);
         _glow = egg.GlowLevel < 0 ? Color.White : Color.Lerp(Util.SafeGet(Define.EggGlowColors, egg.GlowLevel), Color.White, 0.3f);
         resource.ApplyEggSprite(type, GetImage(Images.EggImage));
-        for (var i = 0; i < Pieces; i++) resource.ApplyEggSprite(type, Util.FindChild<Image>(Piece(i), "Coat", true));
+        for (var i = 0; i < Pieces; i++) resource.ApplyEggSprite(type, Piece(i).FindChild<Image>("Coat"));
     }
 
     void ShowPieces(bool isShown)

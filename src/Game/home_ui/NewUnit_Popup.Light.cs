@@ -15,17 +15,17 @@ public partial class NewUnit_Popup
     /// <summary>The rarest thing that it wears.</summary>
     Define.CollectionTierType _rarest;
 
-    Image Sky => field ??= Find("Sky");
+    Image Sky => field ??= Part<Image>("Sky");
 
-    Image Rays => field ??= Find("Rays");
+    Image Rays => field ??= Part<Image>("Rays");
 
-    Image InnerLight => field ??= Find("InnerLight");
+    Image InnerLight => field ??= Part<Image>("InnerLight");
 
-    Image Flash => field ??= Find("Flash");
+    Image Flash => field ??= Part<Image>("Flash");
 
-    SceneObject Creature => field ??= Object.FindChild("Creature")!;
+    SceneObject Creature => field ??= Part("Creature");
 
-    SceneObject EggStage => field ??= Object.FindChild("EggStage")!;
+    SceneObject EggStage => field ??= Part("EggStage");
 
     bool IsLegendary => _rarest >= Define.CollectionTierType.Legendary;
 
@@ -33,8 +33,6 @@ public partial class NewUnit_Popup
     float Awe => IsLegendary ? 1 : 0;
 
     Color LightColor => Services.Collection.GetTierColor(_rarest);
-
-    Image Find(string name) => Util.FindChild<Image>(Object, name, true)!;
 
     void PrepareLight(Skin skin)
     {
@@ -44,7 +42,7 @@ public partial class NewUnit_Popup
         Sky.Color = Color.White.SetAlpha(0);
         Rays.Color = (IsLegendary ? Gold : Color.White).SetAlpha(0);
         InnerLight.Color = _glow.SetAlpha(0);
-        Object.FindChild("Stars")!.Active = Object.FindChild("Crown")!.Active = false;
+        Part("Stars").Active = Part("Crown").Active = false;
     }
 
     /// <summary>The egg is the one that lay in the nest a moment ago: it starts from there, as large as it was, and leaves the nest behind.</summary>
@@ -54,10 +52,10 @@ public partial class NewUnit_Popup
         EggStage.Rect!.AnchoredPosition = new Vector2(0, EggInNest - GetImage(Images.Shadow).Object.Rect!.AnchoredPosition.Y - NestScale * ShellPlace.Y);
         EggStage.ScaleTo(1, seconds).Ease(Ease.OutSine);
         EggStage.Rect.AnchorY(0, seconds).Ease(Ease.OutSine);
-        Find("NestGlow").Color = _glow;
+        Part<Image>("NestGlow").Color = _glow;
         foreach (var part in new[] { "NestBack", "NestFront" })
         {
-            var nest = Object.FindChild(part)!.Get<Group>()!;
+            var nest = Part<Group>(part);
             nest.Alpha = 1;
             nest.FadeTo(0, 0.35f);
         }
@@ -95,11 +93,11 @@ public partial class NewUnit_Popup
         InnerLight.Color = Color.White;
         InnerLight.FadeTo(0.6f, 0.8f);
         Rays.FadeTo(IsLegendary ? 0.9f : SoftRays, 0.3f);
-        Object.FindChild("Burst")!.Active = true;
+        Part("Burst").Active = true;
         if (!IsLegendary) return;
         Managers.Global.Sound.Play("legend", 0.8f);
-        Object.FindChild("Stars")!.Active = Object.FindChild("Crown")!.Active = true;
-        Object.FindChild("Embers")!.Active = _rarest == Define.CollectionTierType.Legendary;
+        Part("Stars").Active = Part("Crown").Active = true;
+        Part("Embers").Active = _rarest == Define.CollectionTierType.Legendary;
         Object.Child(0)!.Shake(0.5f, 26, 24);
     }
 }

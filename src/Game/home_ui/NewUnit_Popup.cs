@@ -31,9 +31,9 @@ public partial class NewUnit_Popup : UI_Popup
         GetButton(Buttons.GetBtn).AddButtonEvent(OnGet);
         GetButton(Buttons.PushBtn).AddButtonEvent(PushSetting);
         GetButton(Buttons.FavoriteBtn).AddButtonEvent(FavoriteSetting);
-        _statSet = Object.FindChild("StatSet")!;
-        _levelUpSet = Object.FindChild("LevelUpSet")!;
-        _buttonSet = Object.FindChild("ButtonSet")!;
+        _statSet = Part("StatSet");
+        _levelUpSet = Part("LevelUpSet");
+        _buttonSet = Part("ButtonSet");
         (_statHeight, _buttonHeight) = (_statSet.Rect!.AnchoredPosition.Y, _buttonSet.Rect!.AnchoredPosition.Y);
         if (Me.TutorialCount >= Define.TutorialEndCount[0]) ShowAdditionalBtn();
         _name = new CreatureNameField(Object);

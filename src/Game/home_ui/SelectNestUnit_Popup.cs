@@ -15,7 +15,7 @@ public class SelectNestUnit_Popup : UI_Popup
         base.FirstSetting();
         GetButton(Buttons.LeftBtn).AddButtonEvent(OnYes);
         GetButton(Buttons.RightBtn).AddButtonEvent(Exit);
-        _unitImage = Object.FindChild("UnitImage")!.Get<UI_UnitImage>()!;
+        _unitImage = Part<UI_UnitImage>("UnitImage");
     }
 
     public override void Init()

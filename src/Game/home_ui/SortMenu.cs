@@ -4,7 +4,6 @@ namespace Game;
 public abstract class SortMenu<T> : UI_Base where T : struct, Enum
 {
     Menu _menu = null!;
-    bool _init;
 
     /// <summary>Another order, or the other direction.</summary>
     public event Action? OnChanged;
@@ -16,23 +15,14 @@ public abstract class SortMenu<T> : UI_Base where T : struct, Enum
 
     protected abstract bool IsDescending { get; set; }
 
-    public override void Init()
+    protected override void OnCreate()
     {
-        if (!_init) FirstSetting();
-        RefreshUI();
-    }
-
-    void FirstSetting()
-    {
-        _init = true;
-        BindControls();
-        _menu = new Menu(Get<Button>()!, Object.FindChild("SortBtnSet")!);
-        Part("SortBtn").AddButtonEvent(() => OnOffExitBtn(true));
-        Part("AscendingBtn").AddButtonEvent(OnAscendingSort);
+        base.OnCreate();
+        _menu = new Menu(Get<Button>()!, Part("SortBtnSet"));
+        Part<Button>("SortBtn").AddButtonEvent(() => OnOffExitBtn(true));
+        Part<Button>("AscendingBtn").AddButtonEvent(OnAscendingSort);
         foreach (var (type, button, _) in Keys) GetButton(button).AddButtonEvent(() => OnSort(type));
     }
-
-    Button Part(string name) => Object.FindChild(name)!.Get<Button>()!;
 
     public void RefreshUI()
     {
@@ -42,11 +32,11 @@ public abstract class SortMenu<T> : UI_Base where T : struct, Enum
 
     public void RefreshSortText(T type)
     {
-        if (Keys.FirstOrDefault(key => key.Type.Equals(type)).Key is { } text) Object.FindChild("SortText")!.Get<Label>()!.Say(text);
+        if (Keys.FirstOrDefault(key => key.Type.Equals(type)).Key is { } text) Part<Label>("SortText").Say(text);
     }
 
     public void RefreshAscendingBtn() =>
-        Part("AscendingBtn").Get<Overlay>()!.Sprite = Pictures.Load<Sprite>(IsDescending ? "DescendingImage" : "AscendingImage");
+        Part<Button>("AscendingBtn").Get<Overlay>()!.Sprite = Pictures.Load<Sprite>(IsDescending ? "DescendingImage" : "AscendingImage");
 
     public void OnOffExitBtn(bool isOn) => _menu.Show(isOn);
 

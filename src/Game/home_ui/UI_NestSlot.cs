@@ -12,13 +12,10 @@ public class UI_NestSlot : UI_Base
     Nest? _nest;
     int _slotNum;
     Unit? _unit;
-    bool _init;
 
-    public override void Init()
+    protected override void OnCreate()
     {
-        if (_init) return;
-        _init = true;
-        BindControls();
+        base.OnCreate();
         _button = Get<Button>()!;
         _unitImage = Object.GetInChildren<UI_UnitImage>(inactive: true)!;
         _button.Clicked += Choose;
@@ -27,7 +24,6 @@ public class UI_NestSlot : UI_Base
 
     public void Setting(Nest? nest, Unit? unit, int index)
     {
-        Init();
         (_nest, _unit, _slotNum) = (nest, unit, index);
         Object.Child("ActiveSet")!.Active = unit != null;
         GetImage(Images.PlusImage).Object.Active = unit == null;

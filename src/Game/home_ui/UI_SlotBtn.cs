@@ -32,7 +32,6 @@ public partial class UI_SlotBtn : Component
     SceneObject _deathState = null!, _deathFood = null!, _deathGold = null!;
     UI_UnitImage _unitImage = null!;
     Button _slotButton = null!;
-    bool _isSetting;
 
     /// <summary>Where the level stands below a name or a star. Alone it stands in the middle.</summary>
     float _levelHeight;
@@ -47,10 +46,8 @@ public partial class UI_SlotBtn : Component
     /// <summary>The record may have been replaced by a reply since the row was bound.</summary>
     UnitInfo? Info => _unit != null ? _unit.Info : _unitInfo;
 
-    public void Init()
+    protected override void OnCreate()
     {
-        if (_isSetting) return;
-        _isSetting = true;
         (_nameText, _levelText, _hpText) = (Part<Label>("NameText"), Part<Label>("LevelText"), Part<Label>("HPText"));
         (_damageText, _speedText, _cooltimeText) = (Part<Label>("DamageText"), Part<Label>("SpeedText"), Part<Label>("CoolTimeText"));
         (_tagColor, _stateIcon, _favoriteIcon) = (Part<Image>("TagColor"), Part<Image>("StateIcon"), Part<Image>("FavoriteIcon"));
@@ -63,10 +60,6 @@ public partial class UI_SlotBtn : Component
     }
 
     SceneObject LevelChip => _levelText.Object.Parent!;
-
-    SceneObject Part(string name) => Object.FindChild(name)!;
-
-    T Part<T>(string name) where T : class => Part(name).Get<T>()!;
 
     /// <summary>A list that only shows creatures.</summary>
     public void SetSlotButtonInfo(Unit unit)

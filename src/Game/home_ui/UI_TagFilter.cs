@@ -38,7 +38,7 @@ public class UI_TagFilter : Component
     Func<int> _getTag = () => All;
     Action<int> _setTag = _ => { };
     Action? _onSelectTag;
-    bool _isSetting, _canSelectAll;
+    bool _canSelectAll;
 
     /// <summary>Shows the present choice and opens the list.</summary>
     public SceneObject Face { get; set; } = null!;
@@ -59,20 +59,26 @@ public class UI_TagFilter : Component
     /// <summary>Whoever owns the filter also keeps its value: -1 for all groups, 0 to 7 for one, 8 for none.</summary>
     public void Init(Func<int> getTag, Action<int> setTag, bool canSelectAll, bool canHideAll, Action? onSelectTag = null)
     {
-        if (!_isSetting) SetUp(canSelectAll, canHideAll);
+        if (_tagButtons.Length == 0) MakeButtons(canSelectAll, canHideAll);
         (_getTag, _setTag, _onSelectTag) = (getTag, setTag, onSelectTag);
         Setting.Object.Active = false;
         ShowList(false);
         RefreshUI();
     }
 
-    void SetUp(bool canSelectAll, bool canHideAll)
+    protected override void OnCreate()
     {
-        _isSetting = true;
-        _canSelectAll = canSelectAll;
         _selectedButton = new TagButton(Face);
         _selectedButton.Button.AddButtonEvent(() => ShowList(true));
         _menu = new Menu(Get<Button>()!, List);
+        SettingButton.AddButtonEvent(() => ShowSetting(true));
+        foreach (var close in new[] { Setting, CloseButton }) close.AddButtonEvent(() => ShowSetting(false));
+        _tagSettingButtons = [.. Enumerable.Range(0, Define.DefaultTagCount).Select(NameRow)];
+    }
+
+    void MakeButtons(bool canSelectAll, bool canHideAll)
+    {
+        _canSelectAll = canSelectAll;
         var first = canSelectAll ? All : 0;
         _tagButtons = new TagButton[Define.DefaultTagCount + (canHideAll ? 1 : 0) - first];
         for (var i = 0; i < _tagButtons.Length; i++)
@@ -82,9 +88,6 @@ public class UI_TagFilter : Component
             _tagButtons[i].Button.AddButtonEvent(() => SelectTag(tag));
         }
         SettingButton.Object.SetAsLastSibling();
-        SettingButton.AddButtonEvent(() => ShowSetting(true));
-        foreach (var close in new[] { Setting, CloseButton }) close.AddButtonEvent(() => ShowSetting(false));
-        _tagSettingButtons = [.. Enumerable.Range(0, Define.DefaultTagCount).Select(NameRow)];
     }
 
     TagSettingButton NameRow(int tag)

@@ -13,7 +13,6 @@ public class UI_UnitSort : Component
     Label _sortBtnText = null!;
     Overlay _ascendingIcon = null!;
     Menu _menu = null!;
-    bool _isSetting;
 
     /// <summary>Another key or another direction.</summary>
     public event Action? OnChanged;
@@ -27,14 +26,12 @@ public class UI_UnitSort : Component
         sortBtn.Get<Button>()!.AddButtonEvent(() => OnOffExitBtn(true));
         ascendingBtn.Get<Button>()!.AddButtonEvent(OnAscendingSort);
         foreach (var (i, (type, _)) in _keys.Index()) list.Child(i)!.Get<Button>()!.AddButtonEvent(() => OnSort(type));
-        _isSetting = true;
         RefreshUI();
     }
 
     /// <summary>Its popup may have been closed with the list open, and comes back from the pool.</summary>
     protected override void OnEnable()
     {
-        if (!_isSetting) return;
         OnOffExitBtn(false);
         RefreshUI();
     }

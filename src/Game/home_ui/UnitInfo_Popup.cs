@@ -35,8 +35,8 @@ public partial class UnitInfo_Popup : UI_Popup
     public override void FirstSetting()
     {
         base.FirstSetting();
-        _pushRoot = Object.FindChild("PushRoot")!;
-        _boostPanel = Object.FindChild("BoostPanel")!;
+        _pushRoot = Part("PushRoot");
+        _boostPanel = Part("BoostPanel");
         _tagFilter = Object.GetInChildren<UI_TagFilter>(inactive: true)!;
         _name = new CreatureNameField(Object);
 

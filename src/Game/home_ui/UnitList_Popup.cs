@@ -22,8 +22,8 @@ public abstract class UnitList_Popup : UI_Popup
     {
         base.FirstSetting();
         _tagFilter = Object.GetInChildren<UI_TagFilter>(inactive: true)!;
-        _empty = Object.FindChild("Empty")!;
-        _unitScroll = Util.FindChild<RecyclingList>(Object, "Body", true)!;
+        _empty = Part("Empty");
+        _unitScroll = Part<RecyclingList>("Body");
         _unitScroll.Fill += OnUnitSlotFill;
         GetButton(Buttons.AvailableBtn).AddButtonEvent(CheckAvailableButton);
         GetButton(Buttons.TipBtn).AddTipEvent<Tip_ZorvikState_Popup>();
@@ -54,7 +54,6 @@ public abstract class UnitList_Popup : UI_Popup
     void OnUnitSlotFill(int index, SceneObject row)
     {
         var slot = row.Get<UI_SlotBtn>()!;
-        slot.Init();
         Fill(slot, _unitListTemp[index]);
     }
 

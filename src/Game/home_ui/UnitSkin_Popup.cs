@@ -26,7 +26,7 @@ public class UnitSkin_Popup : UI_Popup
     public override void FirstSetting()
     {
         base.FirstSetting();
-        _unitImage = Object.FindChild("UnitImage")!.Get<UI_UnitImage>()!;
+        _unitImage = Part<UI_UnitImage>("UnitImage");
         foreach (var (button, _, type, id) in Codes) GetButton(button).AddButtonEvent(() => OpenCollectionFinder(type, id(skin)));
     }
 
@@ -56,7 +56,7 @@ public class UnitSkin_Popup : UI_Popup
     }
 
     /// <summary>Tells that the code is in the player's hands.</summary>
-    string CopyIcon { set => GetButton(Buttons.CodeCopyBtn).Object.FindChild("Icon")!.Get<Image>()!.Sprite = Pictures.Load<Sprite>(value); }
+    string CopyIcon { set => GetButton(Buttons.CodeCopyBtn).Object.Part<Image>("Icon").Sprite = Pictures.Load<Sprite>(value); }
 
     /// <summary>Leaves the card, but not the reveal of a newborn, which goes on showing it.</summary>
     public void OpenCollectionFinder(CollectionType type, int id)

@@ -18,8 +18,8 @@ public abstract class UpgradePopup : UI_Popup
     public override void FirstSetting()
     {
         base.FirstSetting();
-        _itemListParent = Object.FindChild("ItemList")!;
-        Util.FindChild<Button>(Object, "UpgradeBtn", true)!.AddButtonEvent(() =>
+        _itemListParent = Part("ItemList");
+        Part<Button>("UpgradeBtn").AddButtonEvent(() =>
         {
             if (IsPossible) Upgrade();
             else UI.ShowTextNotify("noti_text_7");
@@ -43,7 +43,7 @@ public abstract class UpgradePopup : UI_Popup
         foreach (var (type, amount) in Costs)
             if (amount != 0) AddCost(type, amount);
         ShowLevels();
-        Object.FindChild("BG")!.Rect!.Rebuild();
+        Part("BG").Rect!.Rebuild();
     }
 
     void AddCost(Define.ItemType type, int amount)

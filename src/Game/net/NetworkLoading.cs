@@ -23,13 +23,13 @@ public class NetworkLoading : Component
     protected override void OnCreate()
     {
         if (Instance is not { IsAlive: true }) Instance = this;
-        _touch = Find("Touch");
-        _soft = Find("Soft");
-        _hard = Find("Hard");
-        _touchTribe = Find("Tribe Touch");
-        _softTribe = Find("Soft Tribe");
-        _hardTribe = Find("Hard Tribe");
-        _normal = Find("Normal");
+        _touch = Part("Touch");
+        _soft = Part("Soft");
+        _hard = Part("Hard");
+        _touchTribe = Part("Tribe Touch");
+        _softTribe = Part("Soft Tribe");
+        _hardTribe = Part("Hard Tribe");
+        _normal = Part("Normal");
         Hide();
         HideTribe();
         IAPManager.OnBeforePurchase += ShowNormal;
@@ -42,8 +42,6 @@ public class NetworkLoading : Component
         IAPManager.OnAfterPurchase -= AfterPurchase;
         if (Instance == this) Instance = null;
     }
-
-    SceneObject Find(string name) => Object.FindChild(name) ?? throw new InvalidOperationException($"The overlay has no {name}");
 
     static void AfterPurchase(PurchaseStatus status, StoreProduct product) => HideNormal();
 

@@ -148,7 +148,7 @@ public partial class UI_LoadingScene
     public void ShowReAuthorize()
     {
         _reAuthorizationSet.Active = _touchGuard.Active = true;
-        Grow(_reAuthorizationSet.FindChild("Panel")!).OnComplete(LiftGuard);
+        Grow(_reAuthorizationSet.Part("Panel")).OnComplete(LiftGuard);
         _reAuthorizationMailText.Text = AuthManager.AuthInfo.Email ?? "";
         _reAuthorizationGoogleBtn.AddButtonEvent(() => Prove(AuthManager.LoginGoogle));
         _reAuthorizationAppleBtn.AddButtonEvent(() => Prove(AuthManager.LoginApple));

@@ -34,7 +34,7 @@ public class IAP_NormalShop_Popup : ShopFrame
     public override void FirstSetting()
     {
         base.FirstSetting();
-        _scrollRect = Util.FindChild<ScrollView>(Object, "ScrollRect", true)!;
+        _scrollRect = Part<ScrollView>("ScrollRect");
         foreach (var (index, tab) in Tabs.Index())
             GetButton(tab.Button).AddButtonEvent(() => ChangeShowPopup(index));
     }

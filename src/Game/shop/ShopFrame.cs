@@ -39,7 +39,7 @@ public abstract class ShopFrame : UI_Popup
         _resting = _tab.AnchoredPosition;
         Place(_resting with { Y = Raised }, Large);
 
-        var mark = Object.FindChild("SelectImage")!;
+        var mark = Part("SelectImage");
         var height = mark.Rect!.AnchoredPosition.Y;
         mark.SetParent(tab.Object.Parent, keepWorld: false);
         mark.SiblingIndex = 0;

@@ -10,18 +10,15 @@ public class UI_IAPRewardSlot : Component
     Label _infoText = null!, _rewardCountText = null!, _purchasedTimeText = null!;
     Image _rewardImage = null!, _plusImage = null!;
     Button _claimBtn = null!;
-    bool _isSetting;
 
-    public void Init()
+    protected override void OnCreate()
     {
-        if (_isSetting) return;
-        _isSetting = true;
-        _infoText = Util.FindChild<Label>(Object, "InfoText", true)!;
-        _rewardCountText = Util.FindChild<Label>(Object, "RewardCountText", true)!;
-        _purchasedTimeText = Util.FindChild<Label>(Object, "PurchasedTimeText", true)!;
-        _rewardImage = Util.FindChild<Image>(Object, "RewardImage", true)!;
-        _plusImage = Util.FindChild<Image>(Object, "PlusImage", true)!;
-        _claimBtn = Util.FindChild<Button>(Object, "ClaimBtn", true)!;
+        _infoText = Part<Label>("InfoText");
+        _rewardCountText = Part<Label>("RewardCountText");
+        _purchasedTimeText = Part<Label>("PurchasedTimeText");
+        _rewardImage = Part<Image>("RewardImage");
+        _plusImage = Part<Image>("PlusImage");
+        _claimBtn = Part<Button>("ClaimBtn");
         _infoText.RightToLeft = _purchasedTimeText.RightToLeft = Words.IsArabic;
     }
 

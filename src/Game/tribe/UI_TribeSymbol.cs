@@ -22,14 +22,12 @@ public class UI_TribeSymbol : Component
     public void Init(int flag, int flagColor, int pattern, int patternColor, int mark, int markColor)
     {
         var folder = IsMini ? "Mini/" : "";
-        Paint(_flag ??= Find("Flag"), $"TribeSymbol_Flag_{flag}", flagColor);
-        Paint(_pattern ??= Find("Pattern"), $"TribeSymbol_Pattern_{pattern}", patternColor);
-        (_flagFrame ??= Find("FlagFrame")).Sprite = Pictures.Load<Sprite>($"{folder}TribeSymbol_FlagFrame_{flag}");
-        Paint(_mark ??= Find("Mark"), $"{folder}TribeSymbol_Mark_{mark}", markColor);
+        Paint(_flag ??= Part<Image>("Flag"), $"TribeSymbol_Flag_{flag}", flagColor);
+        Paint(_pattern ??= Part<Image>("Pattern"), $"TribeSymbol_Pattern_{pattern}", patternColor);
+        (_flagFrame ??= Part<Image>("FlagFrame")).Sprite = Pictures.Load<Sprite>($"{folder}TribeSymbol_FlagFrame_{flag}");
+        Paint(_mark ??= Part<Image>("Mark"), $"{folder}TribeSymbol_Mark_{mark}", markColor);
         (_cut ??= _pattern.Object.Parent!.Get<Mask>()!).Sprite = _flag.Sprite;
     }
-
-    Image Find(string name) => Util.FindChild<Image>(Object, name, true)!;
 
     static void Paint(Image image, string sprite, int color)
     {

@@ -43,7 +43,7 @@ public abstract class BubblePopup : UI_Popup
         var edge = Math.Max(Edge, half);
         var place = new Vector2(Within(at.X, Math.Max(Sides.Left, side), room.X - Math.Max(Sides.Right, side)), Within(isBelow ? at.Y - Above : at.Y + Above, edge, room.Y - edge));
         bubble.AnchoredPosition = place;
-        if (Object.FindChild("Tail") is not { Rect: { } tail } tip) return;
+        if (FindChild("Tail") is not { Rect: { } tail } tip) return;
         var reach = bubble.Width / 2 - Round;
         tail.AnchorMin = tail.AnchorMax = new(0.5f, isBelow ? 1 : 0);
         tip.LocalAngles = new(0, 0, isBelow ? 90 : -90);

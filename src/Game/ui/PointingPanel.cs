@@ -29,7 +29,7 @@ public abstract class PointingPanel : Component
         var aside = Math.Clamp(button.X, -Reach, Reach);
         panel.AnchoredPosition = new Vector2(button.X - aside, button.Y + (isAbove ? away : -away));
 
-        var arrow = Object.FindChild("Arrow")!;
+        var arrow = Part("Arrow");
         arrow.Rect!.AnchorMin = arrow.Rect.AnchorMax = new Vector2(0.5f, isAbove ? 0 : 1);
         arrow.Rect.AnchoredPosition = new Vector2(aside, isAbove ? ArrowDepth : -ArrowDepth);
         arrow.LocalAngles = new Vector3(0, 0, isAbove ? 0 : 180);

@@ -29,7 +29,7 @@ public class SelectQ_Popup : UI_Popup
         GetButton(Buttons.RightBtn).AddButtonEvent(Exit);
         GetButton(Buttons.SkipThisSessionBtn).AddButtonEvent(() => Tick(!_skipThisSession));
         _yesSprite = GetButton(Buttons.LeftBtn).Get<Image>()!.Sprite;
-        skipThisSession = Object.FindChild("SkipThisSession")!;
+        skipThisSession = Part("SkipThisSession");
         GetTextMesh(Texts.Q_Text).RightToLeft = Words.IsArabic;
     }
 
@@ -80,7 +80,7 @@ public class SelectQ_Popup : UI_Popup
     /// <summary>The badge shows whom or what it is about.</summary>
     public void ShowSubject(UnitInfo? creature, Define.ItemType? item)
     {
-        var portrait = Object.FindChild("SubjectUnit")!;
+        var portrait = Part("SubjectUnit");
         portrait.Active = creature != null;
         portrait.Get<UI_UnitImage>()!.SetUnitInfo(creature?.Status.Skin);
         GetImage(Images.SubjectItem).Object.Active = item != null;
@@ -90,8 +90,8 @@ public class SelectQ_Popup : UI_Popup
         name.Text = creature?.Name ?? (item is { } goods ? Words.GetItemName(goods) : "");
         (name.IsPlain, name.RightToLeft) = (creature != null, creature == null && Words.IsArabic);
         name.Object.Active = name.Text != "";
-        Object.FindChild("Subject")!.Active = creature != null || item != null;
-        Object.FindChild("Badge")!.Active = creature == null && item == null;
+        Part("Subject").Active = creature != null || item != null;
+        Part("Badge").Active = creature == null && item == null;
     }
 
     /// <summary>For more than one picture could show.</summary>

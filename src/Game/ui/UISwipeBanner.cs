@@ -8,7 +8,6 @@ public class UISwipeBanner : Component
     Image[] _dotImages = [];
     int _currentIndex;
     Tween? _scrollTween;
-    bool _isInit;
 
     public SceneObject[] Banners { get; set; } = [];
 
@@ -26,16 +25,14 @@ public class UISwipeBanner : Component
     /// <summary>The first page, at once.</summary>
     public void Default()
     {
-        if (!_isInit) SetUp();
         _currentIndex = 0;
         for (var i = 0; i < Banners.Length; i++) Banners[i].LocalPosition = PlaceOf(i);
         RefreshDots();
     }
 
-    void SetUp()
+    protected override void OnCreate()
     {
-        _isInit = true;
-        _dotImages = [.. Object.FindChild("ScrollDots")?.Children.SelectMany(dot => dot.GetAllInChildren<Image>(inactive: true)) ?? []];
+        _dotImages = [.. FindChild("ScrollDots")?.Children.SelectMany(dot => dot.GetAllInChildren<Image>(inactive: true)) ?? []];
         for (var i = 0; i < _dotImages.Length; i++) _dotImages[i].Object.Active = i < Banners.Length;
         PrevButton?.AddButtonEvent(() => Pagination(_currentIndex - 1));
         NextButton?.AddButtonEvent(() => Pagination(_currentIndex + 1));

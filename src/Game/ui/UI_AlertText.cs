@@ -12,8 +12,8 @@ public class UI_AlertText : Component
 
     protected override void OnCreate()
     {
-        _box = Object.FindChild("TextBox")!;
-        _text = Util.FindChild<Label>(Object, "AlertText", true)!;
+        _box = Part("TextBox");
+        _text = Part<Label>("AlertText");
         _text.RightToLeft = Words.IsArabic;
         _drop = new DropBox(_box, Stay, () => Object.Active = false);
     }

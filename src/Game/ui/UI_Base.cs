@@ -16,10 +16,8 @@ public abstract class UI_Base : Component
 
     readonly Dictionary<(Type Kind, Enum Name), object?> _objects = [];
 
-    public abstract void Init();
-
-    /// <summary>Binds the enums of the class and of those that it derives from. Popups, pages and HUDs do so by themselves.</summary>
-    protected void BindControls()
+    /// <summary>Finds the controls for the enums of the class and of those that it derives from.</summary>
+    protected override void OnCreate()
     {
         for (var type = GetType(); type != typeof(UI_Base); type = type.BaseType!)
             foreach (var names in type.GetNestedTypes())
@@ -47,11 +45,11 @@ public abstract class UI_Base : Component
 
     public SceneObject GetObject(Enum idx) => Get<SceneObject>(idx)!;
 
-    public SceneObject GetTransform(Enum idx) => Get<SceneObject>(idx)!;
-
-    public Label GetText(Enum idx) => Get<Label>(idx)!;
+    public SceneObject GetTransform(Enum idx) => GetObject(idx);
 
     public Label GetTextMesh(Enum idx) => Get<Label>(idx)!;
+
+    public Label GetText(Enum idx) => GetTextMesh(idx);
 
     public Button GetButton(Enum idx) => Get<Button>(idx)!;
 

@@ -70,7 +70,7 @@ public class UI_ItemEffect : Component
 
     void Fly(Sprite? sprite, string target, Action? action, Vector2 from = default, bool isReal = false)
     {
-        var place = Object.ToLocal(Object.FindChild(target)!.Get<ItemGoal>()!.Place);
+        var place = Object.ToLocal(Part<ItemGoal>(target).Place);
         from += new Vector2(Device.Random.Next(-Scatter, Scatter), Device.Random.Next(-Scatter, Scatter));
         Fly(sprite, new Vector2(place.X, place.Y), from, action, isReal);
     }

@@ -12,5 +12,5 @@ public class UI_ItemInfoPanel : PointingPanel
     }
 
     void Write(string label, string key) =>
-        Util.FindChild<Label>(Object, label, true)!.Say(key);
+        Part<Label>(label).Say(key);
 }

@@ -13,10 +13,10 @@ public class UI_Notice : Component
 
     protected override void OnCreate()
     {
-        NotiText = Util.FindChild<Label>(Object, "NotiText", true)!;
+        NotiText = Part<Label>("NotiText");
         NotiText.RightToLeft = Words.IsArabic;
-        _iconImage = Util.FindChild<Image>(Object, "Item", true);
-        _drop = new DropBox(Object.FindChild("TextBox")!, Stay, () => Object.Active = false);
+        _iconImage = FindChild<Image>("Item");
+        _drop = new DropBox(Part("TextBox"), Stay, () => Object.Active = false);
     }
 
     /// <summary>A message that cannot be read is dropped.</summary>

@@ -5,16 +5,13 @@ public abstract class UI_Page : UI_Base
 {
     bool _isSetting;
 
-    public override void Init()
+    public virtual void Init()
     {
         if (!_isSetting) FirstSetting();
     }
 
-    public virtual void FirstSetting()
-    {
-        _isSetting = true;
-        BindControls();
-    }
+    /// <summary>Called once, before it is first shown.</summary>
+    public virtual void FirstSetting() => _isSetting = true;
 
     public abstract void Close();
 }

@@ -28,7 +28,7 @@ public abstract class UI_Popup : UI_Base
     protected virtual Group? Backdrop => null;
 
     /// <summary>Called each time it is shown.</summary>
-    public override void Init()
+    public virtual void Init()
     {
         // One that is used again may have been taken away while it was leaving.
         _transition?.Kill();
@@ -65,13 +65,12 @@ public abstract class UI_Popup : UI_Base
     /// <summary>Fingers have to wait.</summary>
     protected bool IsGuarded => _touchGuard is { Active: true };
 
-    /// <summary>Called once: binds the controls and wires the buttons.</summary>
+    /// <summary>Called once, before it is first shown, when everything in it is ready: wires the buttons.</summary>
     public virtual void FirstSetting()
     {
         _isSetting = true;
-        BindControls();
-        _touchGuard = Object.FindChild("TouchGuard");
-        _exitBtn = Util.FindChild<Button>(Object, "BGExitBtn", true);
+        _touchGuard = FindChild("TouchGuard");
+        _exitBtn = FindChild<Button>("BGExitBtn");
         _exitBtn?.AddButtonEvent(Exit);
     }
 

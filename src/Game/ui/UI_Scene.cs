@@ -7,13 +7,13 @@ public abstract class UI_Scene : UI_Base
 
     readonly List<Button> _feverInfIcons = [];
 
-    protected override void OnCreate() => Init();
-
-    public override void Init()
+    protected override void OnCreate()
     {
-        UI.SetCanvas(Object, sort: false);
-        BindControls();
+        base.OnCreate();
+        Init();
     }
+
+    public virtual void Init() => UI.SetCanvas(Object, sort: false);
 
     public virtual void Show() => Object.Active = true;
 

@@ -12,8 +12,6 @@ public class UI_Timer : UI_Base
 
     const float FoldSeconds = 0.2f;
 
-    bool init;
-
     static Mode ClockMode
     {
         get => (Mode)Settings.IsUTCTimer;
@@ -28,17 +26,15 @@ public class UI_Timer : UI_Base
 
     protected override void OnDisable() => this.RemoveListener(GameObserverType.Game.TIMER);
 
-    public override void Init()
+    void Init()
     {
-        if (!init) FirstSetting();
         this.SetListener(GameObserverType.Game.TIMER, Timer);
         GetImage(Images.TimerParent).Object.LocalScale = new Vector3(ClockMode == Mode.Folded ? 0 : 1);
     }
 
-    public void FirstSetting()
+    protected override void OnCreate()
     {
-        BindControls();
-        init = true;
+        base.OnCreate();
         Get<Button>()!.Clicked += ChangeMode;
     }
 

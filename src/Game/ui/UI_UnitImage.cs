@@ -11,24 +11,17 @@ public class UI_UnitImage : Component
     Image? _face;
     readonly Image[] _skins = new Image[3];
     readonly Animator?[] _animators = new Animator?[3];
-    bool _isSetting;
 
-    public void Init()
+    protected override void OnCreate()
     {
         _belly = Picture("Belly");
         _body = Picture("Body");
         _pattern = Picture("Pattern");
         _face = Object.Child("Face")?.Get<Image>();
         for (var i = 0; i < _skins.Length; i++) _skins[i] = Picture($"Skin{i}");
-        _isSetting = true;
     }
 
     Image Picture(string name) => Object.Child(name)!.Get<Image>()!;
-
-    void Bind()
-    {
-        if (!_isSetting) Init();
-    }
 
     /// <summary>A creature of the player.</summary>
     public void SetUnitInfo(Skin? skin)
@@ -53,7 +46,6 @@ public class UI_UnitImage : Component
 
     void Paint(int body, int belly, int pattern, int patternColor, params ReadOnlySpan<int> skinIds)
     {
-        Bind();
         _belly.Color = Looks.GetColor(belly);
         _body.Color = Looks.GetColor(body);
         _face?.Color = Color.White;
@@ -96,7 +88,6 @@ public class UI_UnitImage : Component
     /// <summary>Tints what is already painted.</summary>
     public void SetColor(Skin skin, Color color)
     {
-        Bind();
         _belly.Color = color * (Color)Looks.GetColor(skin.BellyColorNum);
         _body.Color = color * (Color)Looks.GetColor(skin.BodyColorNum);
         _pattern.Color = color * (Color)Looks.GetColor(skin.PatternColorNum);
@@ -113,7 +104,6 @@ public class UI_UnitImage : Component
     /// <summary>A defeated creature stands in the dark. Whoever lights it again paints it anew.</summary>
     public void SetActiveImage(bool isActive)
     {
-        Bind();
         if (isActive)
             foreach (var part in _skins) part.Color = Color.White;
         else

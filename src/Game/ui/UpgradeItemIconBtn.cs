@@ -6,12 +6,9 @@ public class UpgradeItemIconBtn : Component
 
     Button button = null!;
     Label text = null!;
-    bool isInit;
 
-    void Init()
+    protected override void OnCreate()
     {
-        if (isInit) return;
-        isInit = true;
         button = Get<Button>()!;
         text = Object.GetInChildren<Label>(inactive: true)!;
     }
@@ -24,7 +21,6 @@ public class UpgradeItemIconBtn : Component
 
     void Show(Sprite? sprite, long amount, int need)
     {
-        Init();
         button.Get<Image>()!.Sprite = sprite;
         text.Text = $"{TextUtils.FormatNumberWithUnits(amount).In(amount < need ? Tones.Bad : Tones.Good)}/{need}";
     }

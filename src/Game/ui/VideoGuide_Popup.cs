@@ -8,9 +8,9 @@ public class VideoGuide_Popup : UI_Popup
 
     string _url = "";
 
-    protected override SceneObject Panel => Object.FindChild("Panel")!;
+    protected override SceneObject Panel => Part("Panel");
 
-    protected override Group? Backdrop => Util.FindChild<Group>(Object, "Background", true);
+    protected override Group? Backdrop => FindChild<Group>("Background");
 
     public override void FirstSetting()
     {

@@ -29,7 +29,7 @@ public class AltarTests : HomeTest
     static void TapRune(Component page, int id)
     {
         var list = Part(page, "RuneScroll").Get<RecyclingList>()!;
-        var cell = list.LiveRows.First(row => row.Object.FindChild("RuneIcon")!.Get<Image>()!.Sprite == Managers.Global.Resource.GetRuneSprite(id)).Object;
+        var cell = list.LiveRows.First(row => row.Object.Part<Image>("RuneIcon").Sprite == Managers.Global.Resource.GetRuneSprite(id)).Object;
         Assert.True(Finger.Tap(cell.GetInChildren<UI_RuneSlot>(true)!.Object), $"rune {id} cannot be reached");
         Loop.Advance(0.3);
     }

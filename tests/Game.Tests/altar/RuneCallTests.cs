@@ -49,7 +49,7 @@ public class RuneCallTests : HomeTest
             var reveal = Reveal([.. Enumerable.Range(0, count).Select(i => kinds[i % kinds.Length])]);
             Finish(reveal, isHasty);
             var slots = Part(reveal, "RuneSlotLayoutGroup").Children.Where(slot => slot.IsActive).ToList();
-            Assert.Equal((Math.Min(count, kinds.Length), count), (slots.Count, slots.Sum(slot => int.Parse(slot.FindChild("CountText")!.Get<Label>()!.Text))));
+            Assert.Equal((Math.Min(count, kinds.Length), count), (slots.Count, slots.Sum(slot => int.Parse(slot.Part<Label>("CountText").Text))));
             Assert.All(slots, slot => Assert.Equal(1, slot.LocalScale.X, 0.01));
             Assert.Equal((more, all), (Offer("OnemoreGacha"), Offer("AllGacha")));
             Tap(reveal, "OkBtn");
@@ -91,7 +91,7 @@ public class RuneCallTests : HomeTest
         Finish(reveal, isHasty: true);
         Assert.True(Finger.Tap(Part(reveal, "RuneSlotLayoutGroup").Child(0)!));
         Loop.Advance(0.1);
-        Assert.EndsWith(Words("rune_vigour"), SceneObject.Find("UI_RuneInfoSmallPanel")!.FindChild("RuneNameText")!.Get<Label>()!.Text);
+        Assert.EndsWith(Words("rune_vigour"), SceneObject.Find("UI_RuneInfoSmallPanel")!.Part<Label>("RuneNameText").Text);
         Finger.Tap(Part(reveal, "RewardTitleBG"));
         Loop.Advance(0.1);
         Assert.Null(SceneObject.Find("UI_RuneInfoSmallPanel"));

@@ -12,7 +12,7 @@ public class DailySupplyTests : HomeTest
         Server.KeepPlayer();
     }
 
-    static string Card(DailySupply_Popup popup, int index, string part) => Part(popup, "Content").Child(index)!.FindChild(part)!.Active ? part : "";
+    static string Card(DailySupply_Popup popup, int index, string part) => Part(popup, "Content").Child(index)!.Part(part).Active ? part : "";
 
     [Fact]
     public void All_crates_of_a_day_come_one_after_the_other()
@@ -53,7 +53,7 @@ public class DailySupplyTests : HomeTest
     public void The_last_crate_keeps_its_secret_until_something_moves()
     {
         var popup = Open<DailySupply_Popup>();
-        var last = Part(popup, "Content").Children[^1].FindChild("RewardBtn")!.Get<Button>()!;
+        var last = Part(popup, "Content").Children[^1].Part<Button>("RewardBtn");
         last.Click();
         Loop.Advance(0.3);
         Assert.NotNull(SceneObject.Find("RewardBubble_Mystery"));

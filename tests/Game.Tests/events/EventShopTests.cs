@@ -75,10 +75,10 @@ public class EventShopTests : HomeTest
         var offers = UI.GetCurrentPopup<MutantBossRaid_IAP_Popup>()!;
         offers.ShowPage(MutantBossRaid_IAP_Popup.PageType.Bubble);
         var bubbles = Part(offers, "Bubble1Btn");
-        Assert.False(bubbles.FindChild("Lock")!.Active);
+        Assert.False(bubbles.Part("Lock").Active);
         Clock.Set("2027-01-11T12:00:00Z");
         Loop.Advance(1.5);
-        Assert.True(bubbles.FindChild("Lock")!.Active);
+        Assert.True(bubbles.Part("Lock").Active);
         UI.CloseAbove(offers);
         Loop.Advance(0.5);
         Tap(offers, "Bubble1Btn");

@@ -12,13 +12,13 @@ public class GreenPheromone_PopupTests : HomeTest
     {
         Tap(Part(popup, $"Slot{slot}").GetInChildren<UI_UnitImage>(true)!.Object.GetInParent<UI_Popup>()!, "UseBtn");
         UI.ClosePopupsExcept(1);
-        Part(popup, $"Slot{slot}").FindChild("SlotBtn")!.Get<Button>()!.Click();
+        Part(popup, $"Slot{slot}").Part<Button>("SlotBtn").Click();
         UI.UnitChoose!.Object.GetAllInChildren<UI_SlotBtn>().First(row => row.GetUnitId() == id).Get<Button>()!.Click();
         Loop.Advance(0.3);
     }
 
     static void Give(GreenPheromone_Popup popup, string trait, int slot) =>
-        Part(popup, $"{trait}Row").FindChild($"Side{slot}")!.Get<Button>()!.Click();
+        Part(popup, $"{trait}Row").Part<Button>($"Side{slot}").Click();
 
     static readonly string[] Traits = ["Damage", "Hp", "Speed", "BodyColor", "BellyColor", "Pattern", "PatternColor", "BodySkin", "HeadSkin", "LegSkin"];
 
@@ -60,10 +60,10 @@ public class GreenPheromone_PopupTests : HomeTest
     {
         var popup = OpenWithPair();
         Give(popup, "Hp", 0);
-        Assert.True(Part(popup, "HpRow").FindChild("Side0")!.FindChild("Check")!.Active);
+        Assert.True(Part(popup, "HpRow").Part("Side0").Part("Check").Active);
         Me.RemoveUnits([Two]);
         Game.Unit.RemoveUnit_Client_Id(Two, isBoneEffect: false);
         GameObserver.Call(GameObserverType.Data.UnitDatas);
-        Assert.Equal((false, false), (Part(popup, "HpRow").FindChild("Side0")!.FindChild("Check")!.Active, Part(popup, "Slot1").FindChild("ActiveSet")!.Active));
+        Assert.Equal((false, false), (Part(popup, "HpRow").Part("Side0").Part("Check").Active, Part(popup, "Slot1").Part("ActiveSet").Active));
     }
 }

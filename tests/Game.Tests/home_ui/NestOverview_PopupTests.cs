@@ -146,7 +146,7 @@ public class NestOverview_PopupTests : HomeTest
     public void A_creature_is_chosen_for_a_free_place_and_all_can_be_sent_out()
     {
         var list = Open<NestOverview_Popup>();
-        Row(list, 6).Object.GetInChildren<UI_NestOverviewUnitStatus>()!.Object.FindChild("ZorvikAddBtn")!.Get<Button>()!.Click();
+        Row(list, 6).Object.GetInChildren<UI_NestOverviewUnitStatus>()!.Object.Part<Button>("ZorvikAddBtn").Click();
         UI.UnitChoose!.Object.GetAllInChildren<UI_SlotBtn>().First(row => Creature(row.GetUnitId()).IsAtHome && row.GetUnitId() < 25).Get<Button>()!.Click();
         UI.SelectQ!.OnYes();
         Loop.Advance(0.5);

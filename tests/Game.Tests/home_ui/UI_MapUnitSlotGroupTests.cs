@@ -18,7 +18,6 @@ public class UI_MapUnitSlotGroupTests : HomeTest
     public void Places_stand_in_even_rows(int size, string expected)
     {
         var group = Assets.Instantiate(nameof(UI_MapUnitSlotGroup), UI.Root)!.Get<UI_MapUnitSlotGroup>()!;
-        group.Setting();
         for (var i = 0; i < size; i++) Assets.Instantiate(nameof(UI_MapUnitSlotBtn), group.Content.Object);
         group.SettingContentSize(size);
         group.ResetPosition();

@@ -19,11 +19,11 @@ public class Attendance_PopupTests : HomeTest
         Server.Answer("user/attendance-claim", new { Attendance = new { NewUser = Days(came: 3, claimed: 3) } });
         Days(came: 3, claimed: 1);
         var popup = Open<Attendance_Popup>();
-        Row(popup, 3).FindChild("ClaimBtn")!.Get<Button>()!.Click();
+        Row(popup, 3).Part<Button>("ClaimBtn").Click();
         Assert.Equal(Words("attendance_invalid_claim"), Toast);
 
-        Assert.False(Row(popup, 1).FindChild("ClaimComplete")!.Active);
-        Row(popup, 2).FindChild("Item2Btn")!.Get<Button>()!.Click();
+        Assert.False(Row(popup, 1).Part("ClaimComplete").Active);
+        Row(popup, 2).Part<Button>("Item2Btn").Click();
         Loop.Advance(0.3);
         var summary = UI.GetPopupObject<ClaimAll_Popup>()!.Get<ClaimAll_Popup>()!;
         var sheet = DataRepository.Instance.AttendanceData.DailyRewards[AttendanceType.NEW];
@@ -33,7 +33,7 @@ public class Attendance_PopupTests : HomeTest
         Assert.True(Comes(() => Flying > 0));
         Loop.Advance(0.2);
         Assert.Equal((4, 1), (Flying, Server.Asked.Count(asked => asked.Path == "user/attendance-claim")));
-        Assert.True(Row(popup, 2).FindChild("ClaimComplete")!.Active);
+        Assert.True(Row(popup, 2).Part("ClaimComplete").Active);
     }
 
     /// <summary>The best week stays claimable after a day was missed.</summary>

@@ -83,7 +83,7 @@ public class ProfileTests : HomeTest
         Loop.Advance(0.3);
         var looks = Part(popup, "ProfileSkinContent").GetAllInChildren<UI_ChatSkinSlot>();
         looks[2].Get<Button>()!.Click();
-        Assert.Equal("ProfileFrame_2", Part(popup, "ChatBoxMe1").FindChild("ProfileFrame")!.Get<Image>()!.Sprite!.Name);
+        Assert.Equal("ProfileFrame_2", Part(popup, "ChatBoxMe1").Part<Image>("ProfileFrame").Sprite!.Name);
         Assert.Equal(0, User.Me.ProfileSkin.WornId(ProfileSkinType.ProfileFrame));
 
         var buy = Part(popup, "BuySkinBtn").Get<Button>()!;
@@ -103,7 +103,7 @@ public class ProfileTests : HomeTest
         var popup = Open<InviteFriends_Popup>();
         Part(popup, "Reward1").Get<Button>()!.Click();
         Assert.True(Comes(() => User.Me.FriendInvite.ClaimedReward == 3 && SceneObject.Find("UI_ItemEffect")?.Get<UI_ItemEffect>()!._effectCount == 2));
-        Assert.True(Part(popup, "Reward3").FindChild("Check")!.Active);
+        Assert.True(Part(popup, "Reward3").Part("Check").Active);
     }
 
     [Fact]

@@ -43,7 +43,7 @@ public class QuestTests : HomeTest
         User.Me.DailyCount.DailyQuestProgress.AddProgress(QuestConditionType.HUNT_SUCCESS, 10);
         Quest(1).IsClaim = true;
         var list = Part(Open<Quest_Popup>(), "PageQuest").GetInChildren<RecyclingList>()!;
-        Assert.Equal("Win hunts", list.LiveRows[0].Object.FindChild("QuestTitle")!.Get<Label>()!.Text);
+        Assert.Equal("Win hunts", list.LiveRows[0].Object.Part<Label>("QuestTitle").Text);
         Assert.Equal(Sheet.ClearData.Keys.Count(id => id < 100), list.Count);
 
         Open<Quest_Popup>().ShowPage(Quest_Popup.PageType.Main);
@@ -137,7 +137,7 @@ public class QuestTests : HomeTest
         (bool, bool) News()
         {
             var gift = Part(Banner(), "ClearButton");
-            var today = Part(Open<Quest_Popup>(), "DailyQuestBtn").FindChild("Dot")!;
+            var today = Part(Open<Quest_Popup>(), "DailyQuestBtn").Part("Dot");
             return (gift.Active, today.Active);
         }
 
@@ -170,14 +170,14 @@ public class QuestTests : HomeTest
         var popup = Open<SupportQuest_Popup>();
         var rows = Part(popup, "Rows").Children;
         foreach (var reward in new[] { "Item1Btn", "Item2Btn" })
-            Assert.Equal([true, false], rows.Skip(1).Take(2).Select(row => row.FindChild(reward)!.FindChild("Reddot")!.Active));
+            Assert.Equal([true, false], rows.Skip(1).Take(2).Select(row => row.Part(reward).Part("Reddot").Active));
         rows[2].Get<Button>()!.Click();
         Assert.Equal(Words("support_quest_noti"), Toast);
         Server.Answer("user/quest-claim", new { Quests = new { Support = new[] { new { Id = 1900, Level = 1 } } } });
         rows[1].Get<Button>()!.Click();
         Assert.True(Comes(() => Flying == 1));
         Assert.Equal("Food_Icon", SceneObject.Find("UI_ItemEffectIcon")!.Get<Image>()!.Sprite!.Name);
-        Assert.True(rows[0].FindChild("Item1Btn")!.FindChild("Claim")!.Active);
+        Assert.True(rows[0].Part("Item1Btn").Part("Claim").Active);
 
         User.Me.Quests.Support = [];
         GameObserver.Call(GameObserverType.Data.Quests);
@@ -195,14 +195,14 @@ public class QuestTests : HomeTest
         popup.ShowPage(Quest_Popup.PageType.Pass);
         var list = Part(popup, "PagePass").GetInChildren<RecyclingList>()!;
         SceneObject Row(int level) => list.LiveRows.Single(row => row.Index == level).Object;
-        Assert.Equal((true, false), (Row(2).FindChild("Tier1Item1")!.FindChild("Claim")!.Active, Row(3).FindChild("Tier1Item1")!.FindChild("Claim")!.Active));
+        Assert.Equal((true, false), (Row(2).Part("Tier1Item1").Part("Claim").Active, Row(3).Part("Tier1Item1").Part("Claim").Active));
 
-        Row(3).FindChild("Tier3Item1")!.Get<Button>()!.Click();
+        Row(3).Part<Button>("Tier3Item1").Click();
         Assert.Equal(Words("pass_failure_unlock"), Toast);
-        Row(4).FindChild("Tier1Item1")!.Get<Button>()!.Click();
+        Row(4).Part<Button>("Tier1Item1").Click();
         Assert.Equal(Words("pass_failure_level"), Toast);
 
-        Row(3).FindChild("Tier1Item1")!.Get<Button>()!.Click();
+        Row(3).Part<Button>("Tier1Item1").Click();
         var summary = UI.GetPopupObject<ClaimAll_Popup>()!.Get<ClaimAll_Popup>()!;
         // Two gold tickets of the free row, and three levels of the bought one.
         Assert.Equal(["x 18", "x 8"], Part(summary, "Background").GetAllInChildren<Label>().Select(label => label.Text));

@@ -7,7 +7,7 @@ public class RewardStoryTests : HomeTest
 {
     static SceneObject Row(Component popup, string list, int index = 0) => Part(popup, list).Get<RecyclingList>()!.LiveRows.Single(row => row.Index == index).Object;
 
-    static void Press(SceneObject row, string button) => row.FindChild(button)!.Get<Button>()!.Click();
+    static void Press(SceneObject row, string button) => row.Part<Button>(button).Click();
 
     [Fact]
     public void The_first_days_fill_mailbox_bag_and_incubator()

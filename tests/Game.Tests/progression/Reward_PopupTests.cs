@@ -21,7 +21,7 @@ public class Reward_PopupTests : HomeTest
         User.Me.OtherRewardDatas = [Gift(1), Gift(2)];
         Server.Answer("user/mailbox-claim", new { OtherRewardDatas = new[] { Gift(2) } });
         var popup = Show();
-        var button = Row(popup, "OtherRewardBody", 0).FindChild("ClaimBtn")!.Get<Button>()!;
+        var button = Row(popup, "OtherRewardBody", 0).Part<Button>("ClaimBtn");
         // Behind a request without a guard, nothing keeps the second finger off.
         button.Click();
         button.Click();
@@ -37,7 +37,7 @@ public class Reward_PopupTests : HomeTest
         User.Me.OtherRewardDatas = [Gift(1)];
         Server.Refuse("user/mailbox-claim", 10700);
         var popup = Show();
-        Row(popup, "OtherRewardBody", 0).FindChild("ClaimBtn")!.Get<Button>()!.Click();
+        Row(popup, "OtherRewardBody", 0).Part<Button>("ClaimBtn").Click();
         Assert.True(Comes(() => User.Me.OtherRewardDatas.Count == 0));
         Assert.Equal(Words("already_process"), Toast);
         Assert.True(Part(popup, "NoMailText").IsActive);
@@ -50,7 +50,7 @@ public class Reward_PopupTests : HomeTest
         User.Me.RewardDatas = [new() { Id = 1, IsWin = true, RewardEgg = new(), RewardItemList = [new(6, 4), new(1, 20)] }];
         while (User.Me.EggDatas.Count < Define.IncubatorEggMaxCount) User.Me.EggDatas.Add(new EggStatus());
         var popup = Show(Reward_Popup.FocusType.Field);
-        Row(popup, "RewardBody", 0).FindChild("ClaimBtn")!.Get<Button>()!.Click();
+        Row(popup, "RewardBody", 0).Part<Button>("ClaimBtn").Click();
         Loop.Advance(0.3);
         Assert.Equal(Words("noti_text_1"), Toast);
         Assert.Equal(0, Claims("user/mailbox-field-claim"));

@@ -75,7 +75,7 @@ public class BoneAmmoShopTests : HomeTest
         Assert.Equal($"{price * goods.Value.PurchaseLimit}", TextOf(question, "PriceText"));
         Tap(question, "BuyBtn");
         Assert.True(Comes(() => TextOf(shop, "PointCountText") == "0"));
-        Assert.Equal(Words("shop_soldout"), Part(shop, "Monthly").Child(0)!.FindChild("PriceText")!.Get<Label>()!.Text);
+        Assert.Equal(Words("shop_soldout"), Part(shop, "Monthly").Child(0)!.Part<Label>("PriceText").Text);
 
         for (var draw = 1; draw <= 3; draw++)
         {

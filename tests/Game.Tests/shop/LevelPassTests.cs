@@ -30,7 +30,7 @@ public class LevelPassTests : HomeTest
         Reach(boss: 2);
         Server.KeepPlayer();
         var popup = Open<IAP_NormalMBRPass_Popup>();
-        SceneObject Reward(int level, string place) => Part(popup, "Content").Child($"{level}")!.FindChild(place)!;
+        SceneObject Reward(int level, string place) => Part(popup, "Content").Child($"{level}")!.Part(place);
 
         Reward(3, "Tier1Item1").Get<Button>()!.Click();
         Assert.Equal(Words("pass_failure_level"), Toast);
@@ -42,7 +42,7 @@ public class LevelPassTests : HomeTest
         Loop.Advance(0.5);
         Tap(UI.Slot<ClaimAll_Popup>()!, "ClaimBtn");
         Assert.True(Comes(() => User.Me.LevelPassData[LevelPassType.NORMALMBR1].ClaimTier1 == 2));
-        Assert.True(Reward(2, "Tier1Item1").FindChild("Claim")!.Active);
+        Assert.True(Reward(2, "Tier1Item1").Part("Claim").Active);
         Assert.False(Part(popup, "TabBtn1").Child("Reddot")!.Active);
     }
 
@@ -59,7 +59,7 @@ public class LevelPassTests : HomeTest
         Managers.Global.LocalData.ParentalControl_Purchase = 1;
         User.Me.Quests.LevelPass = new(TimeManager.CurrentTime.AddDays(3)) { Tier = owned };
         var popup = Open<Quest_PassPage_Popup>();
-        Assert.Equal(isMarked, Part(popup, row).FindChild("Purchase")!.Active);
+        Assert.Equal(isMarked, Part(popup, row).Part("Purchase").Active);
         Tap(popup, row);
         Assert.Equal(Words(toast), Toast);
     }
@@ -80,7 +80,7 @@ public class LevelPassTests : HomeTest
     public void A_pass_counts_all_its_eggs()
     {
         var popup = Open<NormalMBR_PassPage_Popup>();
-        Assert.Equal(["5", "10", "15"], new[] { "Pass1", "Pass2", "Pass3" }.Select(pass => Part(popup, pass).FindChild("MainItem")!.GetInChildren<Label>()!.Text));
+        Assert.Equal(["5", "10", "15"], new[] { "Pass1", "Pass2", "Pass3" }.Select(pass => Part(popup, pass).Part("MainItem").GetInChildren<Label>()!.Text));
     }
 
     [Fact]
@@ -88,7 +88,7 @@ public class LevelPassTests : HomeTest
     {
         Reach(boss: 0, level: 149);
         var row = Part(Open<Growth_PassPage_Popup>(), "Row");
-        IEnumerable<string> Now() => row.FindChild("CurrentContent")!.Children.Where(place => place.Active).Select(place => place.GetInChildren<Label>()!.Text);
+        IEnumerable<string> Now() => row.Part("CurrentContent").Children.Where(place => place.Active).Select(place => place.GetInChildren<Label>()!.Text);
         Assert.Equal(["65", "43"], Now());
         Reach(boss: 0, level: 150);
         GameObserver.Call(GameObserverType.Data.LevelPassData);
@@ -100,7 +100,7 @@ public class LevelPassTests : HomeTest
     public void All_that_a_pass_would_bring_at_once_has_room_beside_its_price()
     {
         User.Me.Quests.LevelPass = new(TimeManager.CurrentTime.AddDays(9)) { Level = 30 };
-        var things = Part(Open<Quest_PassPage_Popup>(), "Row2").FindChild("CurrentContent")!;
+        var things = Part(Open<Quest_PassPage_Popup>(), "Row2").Part("CurrentContent");
         Loop.Advance(0.1);
         var (ground, last) = (things.Parent!, things.Children[^1]);
         Assert.Equal(6, things.Children.Count);

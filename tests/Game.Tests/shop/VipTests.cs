@@ -16,7 +16,7 @@ public class VipTests : HomeTest
 
     static void Tap(SceneObject part, string name)
     {
-        Assert.True(Finger.Tap(part.FindChild(name)!), $"{name} cannot be reached");
+        Assert.True(Finger.Tap(part.Part(name)), $"{name} cannot be reached");
         Loop.Advance(0.5);
     }
 

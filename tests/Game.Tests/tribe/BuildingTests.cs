@@ -226,7 +226,7 @@ public class BuildingTests : TribeScreenTest
         var popup = Top<AmmoCharge_Popup>()!;
         Press(popup, "ChargeBtn");
         Assert.Same(popup, Top<AmmoCharge_Popup>());
-        var slider = Util.FindChild<Slider>(popup.Object, "ClawAmmoSlider", true)!;
+        var slider = popup.Object.Part<Slider>("ClawAmmoSlider");
         // Twelve of twenty are there.
         Assert.Equal(8, slider.Max);
         slider.Value = 5;
@@ -241,7 +241,7 @@ public class BuildingTests : TribeScreenTest
         var board = Mine<NoticeBoard>();
         var popup = Open<TribeNoticeBoardInfo_Popup>(board);
         Press(popup, "WriteBtn");
-        Util.FindChild<TextInput>(Top<WriteNoticeBoard_Popup>()!.Object, "Notice", true)!.Text = "Raid at noon!";
+        Top<WriteNoticeBoard_Popup>()!.Object.Part<TextInput>("Notice").Text = "Raid at noon!";
         Press(Top<WriteNoticeBoard_Popup>()!, "WriteBtn");
         Assert.Equal("Raid at noon!", Sent<NoticeBoardCommandWrapper>().Command!.Content);
         Assert.Equal("Raid at noon!", popup.GetTextMesh(TribeNoticeBoardInfo_Popup.Texts.NoticeText).Text);
@@ -262,7 +262,7 @@ public class BuildingTests : TribeScreenTest
         var list = Open<FieldBossRankingList_Popup>();
         Do(() => list.SetFieldBoss(boss));
         Assert.True(Comes(() => list.Object.GetAllInChildren<UI_Scarecrow_Reward>().Count == 2));
-        Assert.Equal("Ben", list.Object.GetAllInChildren<UI_Scarecrow_Reward>()[0].Object.FindChild("UserNameText")!.Get<Label>()!.Text);
+        Assert.Equal("Ben", list.Object.GetAllInChildren<UI_Scarecrow_Reward>()[0].Object.Part<Label>("UserNameText").Text);
 
         End.Refuse(HubMethod.RequestDataAsync);
         Do(() => list.SetFieldBoss(boss));
@@ -275,9 +275,9 @@ public class BuildingTests : TribeScreenTest
         Arrive();
         Game.TribeField.SelectedTile = Game.TribeField.GetTile(new(57, 33));
         var popup = Open<EnemyTribeInfo_Popup>();
-        Assert.True(Comes(() => popup.Object.FindChild("MainSet")!.Active));
+        Assert.True(Comes(() => popup.Object.Part("MainSet").Active));
         Assert.StartsWith("[", popup.GetTextMesh(EnemyTribeInfo_Popup.Texts.EnemyTribeName).Text, StringComparison.Ordinal);
         Game.TribeField.SelectedTile = Game.TribeField.GetTile(new(50, 62));
-        Assert.True(Open<EnemyTribeInfo_Popup>().Object.FindChild("SubSet")!.Active);
+        Assert.True(Open<EnemyTribeInfo_Popup>().Object.Part("SubSet").Active);
     }
 }

@@ -17,7 +17,7 @@ public class LobbyChatTests : TribeTest
             Loop.Advance(0.5);
             said.GetAwaiter().GetResult();
         }
-        string[] Read() => [.. Game.TribeField.Things!.GetAllInChildren<TribeChatBubble>().Select(bubble => bubble.Object.FindChild("ChatText")!.Get<Label>()!.Text)];
+        string[] Read() => [.. Game.TribeField.Things!.GetAllInChildren<TribeChatBubble>().Select(bubble => bubble.Object.Part<Label>("ChatText").Text)];
 
         Say("nobody who is here", "Hello");
         Say(User.Me.Id, "On my way");

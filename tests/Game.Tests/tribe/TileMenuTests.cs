@@ -207,7 +207,7 @@ public class TileMenuTests : TribeTest
         Arrive();
         Game.TribeInput.CamFollowTarget(Game.TribeField.GetTile(Nest)!.Position);
         Loop.Advance(0.5);
-        float Height() => Game.TribeBuild.GetMyBase()!.Object.FindChild("UserName")!.Position.Y;
+        float Height() => Game.TribeBuild.GetMyBase()!.Object.Part("UserName").Position.Y;
         var alone = Height();
         Game.TribeGroup.TeleportGroup(Idler.Id, Nest);
         Loop.Advance(0.5);

@@ -140,8 +140,8 @@ public class TribeMessageTests : TribeTest
         Join();
         var (own, foreign) = (Game.TribeBuild.All<TribeCatapult>().First(known => known.IsMyTribe), Game.TribeBuild.All<TribeCatapult>().First(known => !known.IsMyTribe));
         Send(new AmmoUpdateMessage { TargetEntityId = own.Id, Ammo = new() { [TribeAmmoType.AmmoMetal] = 4, [TribeAmmoType.AmmoClaw] = 0 } });
-        Assert.Equal("4", own.Object.FindChild("ProjectileCountText")!.Get<Label>()!.Text);
-        Assert.Equal((true, false), (own.Object.FindChild("Ammo")!.Active, foreign.Object.FindChild("Ammo")!.Active));
+        Assert.Equal("4", own.Object.Part<Label>("ProjectileCountText").Text);
+        Assert.Equal((true, false), (own.Object.Part("Ammo").Active, foreign.Object.Part("Ammo").Active));
 
         Send(new CatapultFireMessage { EntityId = own.Id, TargetPosition = Elsewhere, AmmoType = TribeAmmoType.AmmoMetal });
         Assert.NotNull(Engine.SceneObject.Find("MetalProjectile"));
@@ -165,7 +165,7 @@ public class TribeMessageTests : TribeTest
     {
         Join();
         var nest = Game.TribeBuild.GetMyBase()!;
-        var bubble = nest.Object.FindChild("Bubble")!;
+        var bubble = nest.Object.Part("Bubble");
         for (var time = 0; time < 2; time++)
         {
             Send(new PlayerBaseBattleUpdateMessage { TargetEntityId = nest.Id, UntilBubbleTime = TimeManager.CurrentTime.AddSeconds(5) });

@@ -104,9 +104,9 @@ public class TribePlaceTests : TribeScreenTest
         tower.Init(tower.Data);
         End.FallSilent(HubMethod.SendCommand);
         Press(Open<Tribe_PointTower_Popup>(tower), "OccupyBtn");
-        Assert.True(tower.Object.FindChild("Head_On")!.Active);
+        Assert.True(tower.Object.Part("Head_On").Active);
         End.Push(HubMethod.OnErrorMessage, new UserErrorMessage { ErrorType = UserErrorType.MoveError });
-        Assert.True(Comes(() => !tower.Object.FindChild("Head_On")!.Active));
+        Assert.True(Comes(() => !tower.Object.Part("Head_On").Active));
 
         tower.Data.BuffCount = 4;
         popup = Open<Tribe_PointTower_Popup>(tower);
@@ -143,7 +143,7 @@ public class TribePlaceTests : TribeScreenTest
         scarecrow.Data.CooldownEndTime = Device.UtcNow.AddHours(2);
         Press(Open<ScarecrowInfo_Popup>(scarecrow), "ReservationBtn");
         var popup = Top<ScarecrowReservation_Popup>()!;
-        Do(() => Util.FindChild<DropDown>(popup.Object, list, true)!.Value = 0);
+        Do(() => popup.Object.Part<DropDown>(list).Value = 0);
         Press(popup, "ReservationBtn");
         var start = Sent<ScheduleScarecrowCommandWrapper>().Command!.StartTime!.Value;
         Assert.Equal((month, 0), (start.ToLocalTime().Month, start.Minute % 5));
@@ -184,6 +184,6 @@ public class TribePlaceTests : TribeScreenTest
         Assert.DoesNotContain(null, pages.Select(page => page.Item1));
         Press(guide, "Topic10");
         Press(guide, "RightBtn");
-        Assert.True(guide.Object.FindChild("PointGuide_1")!.Active);
+        Assert.True(guide.Object.Part("PointGuide_1").Active);
     }
 }

@@ -54,7 +54,7 @@ public abstract class TribeScreenTest : TribeTest
 
     protected static T? Top<T>() where T : UI_Popup => Game.UI.GetCurrentPopup<T>();
 
-    protected static void Press(UI_Popup popup, string button) => Do(() => Util.FindChild<Button>(popup.Object, button, true)!.Click());
+    protected static void Press(UI_Popup popup, string button) => Do(() => popup.Object.Part<Button>(button).Click());
 
     protected T Sent<T>() where T : CommandUnion
     {

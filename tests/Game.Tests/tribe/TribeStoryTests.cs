@@ -88,7 +88,7 @@ public class TribeStoryTests : HomeTest
         Type(entry, "TribeSearchInput", "nobody");
         Advance(4);
         Tap(entry, "SearchBtn");
-        Assert.True(Comes(() => entry.Object.FindChild("NoRows")!.IsActive));
+        Assert.True(Comes(() => entry.Object.Part("NoRows").IsActive));
     }
 
     [Fact]

@@ -22,24 +22,38 @@ public class TemplateTests : LoopTest
         AssertNone(missing);
     }
 
+    /// <summary>By its enums, and by name in its code. What it calls optional must be there for somebody.</summary>
     [Fact]
-    public void Every_screen_finds_the_controls_that_it_names()
+    public void Every_component_finds_the_parts_that_it_names()
     {
-        var missing =
-            from screen in typeof(UI_Base).Assembly.GetTypes()
-            where screen.IsSubclassOf(typeof(UI_Base)) && !screen.IsAbstract && Assets.HasTemplate(screen.Name)
-            from type in Lineage(screen).SelectMany(c => c.GetNestedTypes())
-            where type.IsEnum && UI_Base.Kinds.ContainsKey(type.Name)
-            from name in Enum.GetNames(type)
-            where !Templates.Holds(screen.Name, name, UI_Base.Kinds[type.Name])
-            select $"{screen.Name}: {type.Name} {name}";
-        AssertNone(missing);
+        var found = (
+            from component in typeof(UI_Base).Assembly.GetTypes()
+            where component.IsSubclassOf(typeof(Component)) && !component.IsAbstract
+            let copies = Whole.SelectMany(template => template.PartsOf(component).Select(parts => (template.Name, Parts: parts))).ToList()
+            where copies.Count > 0
+            from asked in AskedNames.Of(component)
+            let lacking = copies.FindAll(copy => !copy.Parts.Exists(part => part.Name == asked.Name && part.Is(asked.Kind)))
+            select (Component: component.Name, Asked: asked, Lacking: lacking, IsThere: lacking.Count < copies.Count)).ToList();
+        AssertNone(
+            from each in found
+            where !each.Asked.IsOptional && each.Lacking.Count > 0
+            select $"{each.Component} finds no {each.Asked.Kind.Name} {each.Asked.Name} in {each.Lacking[0].Name}");
+        AssertNone(
+            from same in found.GroupBy(each => each.Asked)
+            where same.Key.IsOptional && !same.Any(each => each.IsThere)
+            select $"No {same.Key.By!.Name} has a {same.Key.Kind.Name} {same.Key.Name}");
     }
 
-    static IEnumerable<Type> Lineage(Type? type)
-    {
-        for (; type != null; type = type.BaseType) yield return type;
-    }
+    [Fact]
+    public void Whatever_is_looked_for_in_other_objects_is_in_some_template() => AssertNone(
+        from type in typeof(UI_Base).Assembly.GetTypes()
+        from asked in AskedNames.InCode(type)
+        where asked.By == null && !Whole.Exists(template => template.Holds(asked.Name, asked.Kind))
+        select $"{type.Name}: {asked.Kind.Name} {asked.Name}");
+
+    /// <summary>Without those that another template has to fill in.</summary>
+    static List<Template> Whole { get; } =
+        [.. Templates.Names.Where(name => TemplateFile.Find(name)!.Parameters.Values.All(value => value != "")).Select(name => Template.Find(name)!)];
 
     /// <summary>Fails with all of them, each on its own line.</summary>
     static void AssertNone(IEnumerable<string> faults)

@@ -79,10 +79,10 @@ public class AltarStoryTests : StoryTest
         {
             if (User.Me.Runes[Normal].Level == 4) Picture("altar 3 next tier");
             var before = User.Me.Runes[Normal].Level;
-            Tap(Shown(nameof(Altar_RuneUpgrade_Popup))!.FindChild("UpgradeBtn")!);
+            Tap(Shown(nameof(Altar_RuneUpgrade_Popup))!.Part("UpgradeBtn"));
             See(nameof(Altar_RuneUpgradeCheck_Popup));
             Rest(0.5);
-            Tap(Shown(nameof(Altar_RuneUpgradeCheck_Popup))!.FindChild("UpgradeBtn")!);
+            Tap(Shown(nameof(Altar_RuneUpgradeCheck_Popup))!.Part("UpgradeBtn"));
             Until(() => User.Me.Runes[Normal].Level == before + 1, $"rose from {before}");
             Rest(0.5);
         }
@@ -93,7 +93,7 @@ public class AltarStoryTests : StoryTest
         Tap("GrindBtn");
         See(nameof(Altar_RuneGrind_Popup));
         Rest();
-        Tap(Shown(nameof(Altar_RuneGrind_Popup))!.FindChild("GrindBtn")!);
+        Tap(Shown(nameof(Altar_RuneGrind_Popup))!.Part("GrindBtn"));
         Rest(4);
         Answered("CheckGrindBtn");
         Assert.Equal((copies - 1, powder + Runes.GrindValue(Normal)), (User.Me.Runes[Normal].Count, User.Me.GetItem(Define.ItemType.RunePowder)));
@@ -149,7 +149,7 @@ public class AltarStoryTests : StoryTest
 
     void Equip(int id)
     {
-        var cell = SceneObject.Find("RuneScroll")!.GetAllInChildren<UI_RuneSlot>().First(slot => slot.Object.FindChild("RuneIcon")!.Get<Image>()!.Sprite == Managers.Global.Resource.GetRuneSprite(id));
+        var cell = SceneObject.Find("RuneScroll")!.GetAllInChildren<UI_RuneSlot>().First(slot => slot.Object.Part<Image>("RuneIcon").Sprite == Managers.Global.Resource.GetRuneSprite(id));
         Tap(cell.Object);
         See(nameof(Altar_RuneInfo_Popup));
         Rest(0.5);

@@ -39,7 +39,7 @@ public class EventStormTests : TroubledTest
         Loop.Advance(0.5);
     }
 
-    static Button Find<T>(string name) where T : UI_Popup => Util.FindChild<Button>(Screens.GetCurrentPopup<T>()!.Object, name, true)!;
+    static Button Find<T>(string name) where T : UI_Popup => Screens.GetCurrentPopup<T>()!.Object.Part<Button>(name);
 
     /// <summary>Two taps on the button, with something in their way.</summary>
     async Task Press(Button button, Func<Task> trouble, Func<bool> isDone)

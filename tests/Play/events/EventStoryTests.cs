@@ -41,7 +41,7 @@ public class EventStoryTests : StoryTest
     static SceneObject In<T>(string name) where T : UI_Popup
     {
         var popup = SceneObject.Find(typeof(T).Name)!;
-        return popup.FindChild(name)!;
+        return popup.Part(name);
     }
 
     [Fact]

@@ -39,7 +39,7 @@ public class WastelandStoryTests : StoryTest
         {
             Rest(0.5);
             Tap("AutoSelectBtn");
-            Tap(Shown(nameof(PostApocalypseSetUnit_Popup))!.FindChild("SpawnBtn")!);
+            Tap(Shown(nameof(PostApocalypseSetUnit_Popup))!.Part("SpawnBtn"));
         }
         Rest();
         Picture($"wasteland {number} groups");

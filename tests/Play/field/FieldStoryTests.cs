@@ -78,7 +78,7 @@ public class FieldStoryTests : StoryTest
         See(nameof(HuntSetting_Popup));
         Rest();
         Picture("field 3 hunters");
-        Tap(SceneObject.Find(nameof(HuntSetting_Popup))!.FindChild("HuntBtn")!);
+        Tap(SceneObject.Find(nameof(HuntSetting_Popup))!.Part("HuntBtn"));
         Until(() => Map.HuntingData.Count == 1, "sent hunters");
         Rest(2);
         Picture("field 4 off they go");
@@ -109,7 +109,7 @@ public class FieldStoryTests : StoryTest
         Until(() => Shown(nameof(UnitChoose_Popup)) == null, "chose looters");
         Rest();
         Picture("field 9 looters");
-        Tap(SceneObject.Find(nameof(LootSetting_Popup))!.FindChild("LootBtn")!);
+        Tap(SceneObject.Find(nameof(LootSetting_Popup))!.Part("LootBtn"));
         Until(() => Map.LootingData.Count == 1, "sent looters");
         Rest(2);
         Picture("field 10 on their way");
@@ -191,7 +191,7 @@ public class FieldStoryTests : StoryTest
         Until(() => Shown(nameof(UnitChoose_Popup)) == null, "chose raiders");
         Rest();
         Picture("field 16 raiders");
-        Tap(SceneObject.Find(nameof(RaidSetting_Popup))!.FindChild("RaidBtn")!);
+        Tap(SceneObject.Find(nameof(RaidSetting_Popup))!.Part("RaidBtn"));
         Until(() => Map.RaidData != null, "sent raiders");
         await interrupt();
         await Skip(Map.RaidData!.GetRemainTime());

@@ -122,7 +122,7 @@ public class BreederStoryTests : StoryTest
         Until(() =>
         {
             if (Shown("EggImage") is { } egg) Finger.Tap(egg);
-            return World.UI.Nest!.Object.FindChild("EggImage")!.Active == false && World.Breed.GetNestById(1) is { IsEmptyEgg: true, IsLove: false, PickupEgg: false }
+            return World.UI.Nest!.Object.Part("EggImage").Active == false && World.Breed.GetNestById(1) is { IsEmptyEgg: true, IsLove: false, PickupEgg: false }
                 && User.Me.GetUnit(1)!.GetRemainingCoolDown() > 5;
         }, "picked the eggs up");
         var owned = User.Me.GetItem(Define.ItemType.Pheromone);
@@ -166,7 +166,7 @@ public class BreederStoryTests : StoryTest
     {
         See(nameof(SelectQ_Popup));
         Rest();
-        Tap(World.UI.SelectQ!.Object.FindChild("LeftBtn")!);
+        Tap(World.UI.SelectQ!.Object.Part("LeftBtn"));
         Heard();
     }
 

@@ -28,7 +28,7 @@ public class HatchingTests : PlayTest
         Until(() => ui.newUnit == null, "let it go home");
         // Whoever touches the egg itself means the same.
         Loop.Advance(0.5);
-        Finger.Tap(ui.IncubatorCloseUp!.Object.FindChild("Egg1")!);
+        Finger.Tap(ui.IncubatorCloseUp!.Object.Part("Egg1"));
         Until(() => ui.newUnit != null, "met the second one");
         Assert.Null(Shown(nameof(IncubatorCloseUp_Popup)));
         Assert.Empty(User.Me.EggDatas);

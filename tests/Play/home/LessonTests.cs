@@ -182,7 +182,7 @@ public class LessonTests : PlayTest
         var eggs = User.Me.EggDatas;
         var next = UI.newUnit is { } baby ? baby.Object.FindChild("GetBtn")
             : UI.IncubatorCloseUp is { } egg ? egg.Object.FindChild("HatchBtn")
-            : UI.Incubator is { } card ? eggs.Count > 0 ? card.Object.FindChild("Content")!.Child(0) : card.Object.FindChild("Incubator_ExitBtn")
+            : UI.Incubator is { } card ? eggs.Count > 0 ? card.Object.Part("Content").Child(0) : card.Object.FindChild("Incubator_ExitBtn")
             : UI.SelectNestUnit is { } question ? question.Object.FindChild("LeftBtn")
             : UI.UnitChoose is { } picker ? picker.Object.GetAllInChildren<UI_SlotBtn>().First(row => !Nests[0].IsExistUnit(row.GetUnitId())).Object
             : UI.Nest is { } nest ? nest.Object.FindChild(Nests[0].GetSlotUnit(1) == null ? "Slot1Btn" : Nests[0].IsEmptyNest() ? "Slot2Btn" : "BGExitBtn")

@@ -75,7 +75,7 @@ public class ShopStoryTests : StoryTest
         var tickets = Me.GetItem(Define.ItemType.GoldTicket);
         Collect("IAPRewardTabBtn");
         Picture("shop 5 mail");
-        Tap(SceneObject.Find(nameof(ClaimAll_Popup))!.FindChild("ClaimBtn")!);
+        Tap(SceneObject.Find(nameof(ClaimAll_Popup))!.Part("ClaimBtn"));
         Until(() => Me.IapRewardDatas.Count == 0, "collected the package");
         Assert.Equal(tickets + 30, Me.GetItem(Define.ItemType.GoldTicket));
         ReadNews();
@@ -214,7 +214,7 @@ public class ShopStoryTests : StoryTest
     void CollectPurchase()
     {
         Collect("IAPRewardTabBtn");
-        Tap(SceneObject.Find(nameof(ClaimAll_Popup))!.FindChild("ClaimBtn")!);
+        Tap(SceneObject.Find(nameof(ClaimAll_Popup))!.Part("ClaimBtn"));
         Until(() => Me.IapRewardDatas.Count == 0, "collected what was bought");
         ReadNews();
     }

@@ -110,12 +110,12 @@ public class TribeWeekTests : TribeTapTest
     void TapIn(string popup, string button)
     {
         See(popup);
-        Until(() => Finger.Tap(Shown(popup)!.FindChild(button)!), $"reached {button} of {popup}");
+        Until(() => Finger.Tap(Shown(popup)!.Part(button)), $"reached {button} of {popup}");
     }
 
     void Close(string popup) => Until(() =>
     {
-        if (Shown(popup) is { } open) Finger.Tap(open.FindChild("BGExitBtn")!);
+        if (Shown(popup) is { } open) Finger.Tap(open.Part("BGExitBtn"));
         return Shown(popup) == null;
     }, $"left {popup}");
 

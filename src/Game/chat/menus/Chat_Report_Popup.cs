@@ -31,7 +31,7 @@ public class Chat_Report_Popup : UI_Popup
     {
         _currentActiveButton = button;
         for (var reason = Buttons.AdvertisingFraudBtn; reason <= Buttons.OtherBtn; reason++)
-            GetButton(reason).Object.FindChild("Check")!.Active = GetButton(reason) == button;
+            GetButton(reason).Object.Part("Check").Active = GetButton(reason) == button;
         GetButton(Buttons.SubmitBtn).Interactable = button != null;
     }
 

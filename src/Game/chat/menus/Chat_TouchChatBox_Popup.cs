@@ -8,7 +8,7 @@ public abstract class TouchMenu_Popup : UI_Popup
     public override void FirstSetting()
     {
         base.FirstSetting();
-        Menu = Object.FindChild("BG")!.Rect!;
+        Menu = Part("BG").Rect!;
         // Where it has room depends on how tall its lines make it.
         Menu.Rebuild();
     }

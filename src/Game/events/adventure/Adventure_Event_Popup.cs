@@ -36,7 +36,7 @@ public class Adventure_Event_Popup : EventScreen
 
     static QuestItem? DailyQuest => Mine?.Milestone?.DailyQuest?.Find(quest => quest.Id == AdventureData.ITEM_QUEST_ID);
 
-    SceneObject OnPlay(string name) => GetButton(Buttons.PlayBtn).Object.FindChild(name)!;
+    SceneObject OnPlay(string name) => GetButton(Buttons.PlayBtn).Object.Part(name);
 
     public override void FirstSetting()
     {
@@ -113,7 +113,7 @@ public class Adventure_Event_Popup : EventScreen
         var progress = Math.Min(target, DailyQuest?.GetProgress(Me, Data.DailyQuestClearData, Running!.Id) ?? 0);
         GetImage(Images.DailyRewardValueGauge).Fill = (float)progress / target;
         GetTextMesh(Texts.DailyRewardValueText).Text = $"{progress}/{target}";
-        GetButton(Buttons.DailyRewardBtn).Object.FindChild("Check")!.Active = DailyQuest?.IsClaim == true;
+        GetButton(Buttons.DailyRewardBtn).Object.Part("Check").Active = DailyQuest?.IsClaim == true;
         GetImage(Images.DailyReddot).Object.Active = progress == target && DailyQuest is { IsClaim: false };
     }
 

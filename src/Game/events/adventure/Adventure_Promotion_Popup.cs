@@ -27,12 +27,12 @@ public class Adventure_Promotion_Popup() : EventPromotionPopup(EVENT_TYPE, "adve
         else _goldCoinItem.Object.GetInChildren<Label>()!.Text = $"{goods.Find(item => item.Type == Define.ItemType.MiniGameCoin)?.Amount}";
 
         var others = goods.FindAll(item => item.Type != (emoji != null ? Define.ItemType.Emoji : Define.ItemType.MiniGameCoin));
-        var rewardContent = Object.FindChild("Rewards")!.Children;
+        var rewardContent = Part("Rewards").Children;
         foreach (var (i, place) in rewardContent.Index())
         {
             place.Active = i < others.Count;
             if (!place.Active) continue;
-            Util.FindChild<Image>(place, "Icon", true)!.Sprite = Pictures.GetItemSprite(others[i].Type);
+            place.Part<Image>("Icon").Sprite = Pictures.GetItemSprite(others[i].Type);
             place.GetInChildren<Label>()!.Text = $"{others[i].Amount}";
         }
         Paint(PAGE_BG_COLORS[step], GetImage(Images.PageBG));

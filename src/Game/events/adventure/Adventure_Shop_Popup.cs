@@ -34,7 +34,7 @@ public class Adventure_Shop_Popup : UI_Popup
     public override void FirstSetting()
     {
         base.FirstSetting();
-        (_pageItem, _pageCoin) = (Object.FindChild("PageItem")!, Object.FindChild("PageCoin")!);
+        (_pageItem, _pageCoin) = (Part("PageItem"), Part("PageCoin"));
         GetButton(Buttons.ExitBtn).AddButtonEvent(Exit);
         foreach (var (button, product) in _products)
         {

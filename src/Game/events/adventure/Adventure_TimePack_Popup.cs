@@ -36,16 +36,16 @@ public class Adventure_TimePack_Popup : UI_Popup
     void Fill(Transforms content, Buttons button, string product)
     {
         var goods = DataRepository.Instance.IAPData.IAP.GetValueOrDefault(product, []);
-        var places = GetTransform(content).Children;
+        var places = GetObject(content).Children;
         if (places.Count != goods.Count) Log.Error("Content count is not match with IAP data");
         foreach (var (i, place) in places.Index())
         {
             place.Active = i < goods.Count;
             if (!place.Active) continue;
-            Pictures.ApplyIconImage(Util.FindChild<Image>(place, "Icon", true)!, goods[i]);
+            Pictures.ApplyIconImage(place.Part<Image>("Icon"), goods[i]);
             place.GetInChildren<Label>()!.Text = TextUtils.FormatNumberWithUnits(goods[i].Amount);
-            place.FindChild("Emoji")!.Active = goods[i].Type == Define.ItemType.Emoji;
-            place.FindChild("HomeSkin")!.Active = goods[i].Type == Define.ItemType.HomeSkin;
+            place.Part("Emoji").Active = goods[i].Type == Define.ItemType.Emoji;
+            place.Part("HomeSkin").Active = goods[i].Type == Define.ItemType.HomeSkin;
         }
         GetButton(button).AddButtonEvent_IAP(() => ShowOnlyOnePurchasePanel(product), product);
         GetButton(button).SetIAP_Price(product);

@@ -12,14 +12,11 @@ public class UI_AdventureHuntInfo : UI_Base
     /// <summary>Twice as many tickets each time.</summary>
     static int Price => Rules.DefaultRefreshCost << Me.Map.DailyCoinRefresh;
 
-    protected override void OnCreate() => Init();
-
-    T Part<T>(string name) where T : Component => Util.FindChild<T>(Object, name, true)!;
-
-    public override void Init()
+    protected override void OnCreate()
     {
+        base.OnCreate();
         (_huntingIcon, _check, _huntingText) = (Part<Image>("HuntingIcon"), Part<Image>("Check"), Part<Label>("HuntingText"));
-        (_refreshRope, _refreshPanel) = (Object.FindChild("RefreshRope")!, Object.FindChild("RefreshPanel")!);
+        (_refreshRope, _refreshPanel) = (Part("RefreshRope"), Part("RefreshPanel"));
         Part<Button>("HuntBtn").AddButtonEvent(Click);
         this.SetListener(GameObserverType.Data.Map, Refresh);
         Tweens.Sequence(_refreshPanel)

@@ -32,20 +32,18 @@ public partial class UI_Adventure_TripleTile : UI_Adventure
 
     static AdventureTripleTile Game => Adventure.GetGame<AdventureTripleTile>();
 
-    public override void FirstSetting()
+    protected override void OnCreate()
     {
-        base.FirstSetting();
-        BindControls();
+        base.OnCreate();
         foreach (var (type, button, _, _) in _helpers) GetButton(button).AddButtonEvent(() => Game.UseItem(type));
         GetButton(Buttons.SubmitBtn).AddButtonEvent(SubmitOK);
-        (_result, _resultPanel) = (Object.FindChild("Result")!, Object.FindChild("ResultPanel")!);
+        (_result, _resultPanel) = (Part("Result"), Part("ResultPanel"));
         this.SetListener(GameObserverType.MiniGame.ON_CHANGE_ITEM, RefreshItem);
         this.SetListener(GameObserverType.MiniGame.ON_CHANGE_SCORE, () => RefreshScore(immediate: false));
     }
 
     public override void Init()
     {
-        base.Init();
         _result.Active = false;
         GetTextMesh(Texts.ResultNextStage).Object.Parent!.LocalScale = Vector3.One;
         GetButton(Buttons.SubmitBtn).Object.LocalScale = Vector3.Zero;

@@ -8,7 +8,7 @@ public class UI_GameScene_Adventure : UI_Scene
     protected override void OnCreate()
     {
         base.OnCreate();
-        _games = [.. Enum.GetNames<MiniGameType>().Select(name => Util.FindChild<UI_Adventure>(Object, name, true)!)];
+        _games = [.. Enum.GetNames<MiniGameType>().Select(name => Part<UI_Adventure>(name))];
     }
 
     public override void Show()

@@ -31,7 +31,7 @@ public class BoardReward_Board : UI_Page
     {
         base.FirstSetting();
         _board = Object.GetInChildren<UI_Board>(inactive: true)!;
-        _fixedStoneFinish = Object.FindChild("FixedStoneFinish")!;
+        _fixedStoneFinish = Part("FixedStoneFinish");
         GetTextMesh(Texts.FixedStoneTitleText).Say("quest_title_boardmove");
         ButtonEvents();
         GetButton(Buttons.NormalRollBtn).Get<UIRedDotHandler>()!.Init(() => Mine?.Dice > 0, GameObserverType.Event.ON_DATA_UPDATE);

@@ -34,7 +34,7 @@ public class BoardReward_IAPShop : UI_Page
             offer.AddButtonEvent_IAP(() => Managers.PurchaseProduct(product), product, parent: offer.Object.FindChild("Btn"));
             offer.SetIAP_Price(product);
         }
-        BuildChain(Object.FindChild("RollingContent")!);
+        BuildChain(Part("RollingContent"));
         GetButton(Buttons.GoldDiceShopBtn).Get<UIRedDotHandler>()!.Init(
             () => UserEvent.Instance.BoardReward is { } mine && Running is { } running && mine.RollingIAP.IsClaimable(running.MetaData.RollingIAPData, mine), GameObserverType.Event.ON_DATA_UPDATE);
     }
@@ -47,7 +47,6 @@ public class BoardReward_IAPShop : UI_Page
         {
             var offer = new RollingOffer(running, i);
             var slot = Pictures.Instantiate(offer.IsFree ? "BoardReward_Rolling_Free" : "BoardReward_Rolling_Paid", list)!.Get<UI_Rolling_Slot>()!;
-            slot.Init();
             slot.Setting(offer, i);
             slot.GetImage(UI_Rolling_Slot.Images.DiscountLabel).Object.Active = !offer.IsFree && i is 4 or 5;
             _rollingItems.Add(slot);
@@ -68,7 +67,7 @@ public class BoardReward_IAPShop : UI_Page
     {
         foreach (var (page, name, tab) in new[] { (PageType.Rolling, "PageRolling", Buttons.GoldDiceShopBtn), (PageType.Shop, "PageShop", Buttons.DiceShopBtn) })
         {
-            Object.FindChild(name)!.Active = page == type;
+            Part(name).Active = page == type;
             GetButton(tab).Get<Image>()!.Sprite = Util.SafeGet(TabSprites, page == type ? 1 : 0);
             GetButton(tab).Object.GetInChildren<Label>()!.Color = page == type ? Tones.Ink : Closed;
         }

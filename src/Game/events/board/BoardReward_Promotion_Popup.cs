@@ -47,7 +47,7 @@ public class BoardReward_Promotion_Popup() : EventPromotionPopup(EVENT_TYPE, "bo
             line.SetUser();
         }
         // Empty, a frame would look like a picture that is missing.
-        var wearer = Util.FindChild<UI_UnitImage>(Object, "Wearer", true)!;
+        var wearer = Part<UI_UnitImage>("Wearer");
         wearer.Object.Active = sold is { ProfileSkinType: ProfileSkinType.ProfileFrame or ProfileSkinType.ProfileBackground };
         wearer.SetUnitInfo(Me.GetMyZorvik()?.Status.Skin);
     }

@@ -13,25 +13,23 @@ public class BoardReward_TileInfo_Popup : UI_Popup
 
     SceneObject _tilePopup = null!;
 
-    protected override SceneObject Panel => Object.FindChild("Tile_Info")!;
+    protected override SceneObject Panel => Part("Tile_Info");
 
     static BoardRewardData Rules => DataRepository.Event.BoardRewardData;
 
     public override void FirstSetting()
     {
         base.FirstSetting();
-        _tilePopup = Object.FindChild("Tile_Info")!;
+        _tilePopup = Part("Tile_Info");
         Get<Button>()!.AddButtonEvent(Exit);
     }
-
-    T Part<T>(string name) where T : Component => Util.FindChild<T>(_tilePopup, name, true)!;
 
     public void Show(SceneObject tile, int index)
     {
         var kind = Rules.BoardEventTileDatas[index];
         var name = $"{kind}".ToLowerInvariant();
-        Part<Label>("TitleText").Say($"boardreward_tile_title_{name}");
-        Part<Label>("InfoText").Say($"boardreward_tile_info_{name}");
+        _tilePopup.Part<Label>("TitleText").Say($"boardreward_tile_title_{name}");
+        _tilePopup.Part<Label>("InfoText").Say($"boardreward_tile_info_{name}");
         InitItems(kind);
         Place(tile, _heights[kind]);
     }
@@ -46,7 +44,7 @@ public class BoardReward_TileInfo_Popup : UI_Popup
         var side = Math.Max(0, Object.Rect!.Size.X / 2 - Width / 2 - Margin);
         var x = Math.Clamp(at.X, -side, side);
         rect.AnchoredPosition = new(x, at.Y + (isBelow ? -1 : 1) * (height / 2 + Gap));
-        var arrow = _tilePopup.FindChild("Arrow")!;
+        var arrow = _tilePopup.Part("Arrow");
         arrow.Rect!.AnchoredPosition = new(at.X - x, (isBelow ? 1 : -1) * (height / 2 - Tip));
         arrow.LocalScale = new(1, isBelow ? -1 : 1, 1);
     }
@@ -60,15 +58,15 @@ public class BoardReward_TileInfo_Popup : UI_Popup
             BoardRewardEventTileType.CoinNormal => [.. Rules.CoinNormalTile.Select((coins, i) => (Define.ItemType.BoardCoin, coins, $"{i + 1}"))],
             _ => [],
         };
-        var single = _tilePopup.FindChild("ItemSingle")!;
-        (single.Active, _tilePopup.FindChild("ItemMultiple")!.Active) = (goods.Count == 0, goods.Count > 0);
-        foreach (var (i, cell) in _tilePopup.FindChild("Grid")!.Children.Index())
+        var single = _tilePopup.Part("ItemSingle");
+        (single.Active, _tilePopup.Part("ItemMultiple").Active) = (goods.Count == 0, goods.Count > 0);
+        foreach (var (i, cell) in _tilePopup.Part("Grid").Children.Index())
         {
             cell.Active = i < goods.Count;
             if (!cell.Active) continue;
-            Util.FindChild<Image>(cell, "Icon", true)!.Sprite = Pictures.GetItemSprite(goods[i].Type);
-            Util.FindChild<Label>(cell, "Count", true)!.Text = $"{goods[i].Amount}";
-            Util.FindChild<Label>(cell.FindChild("Info")!, "Text", true)!.Text = goods[i].Item3;
+            cell.Part<Image>("Icon").Sprite = Pictures.GetItemSprite(goods[i].Type);
+            cell.Part<Label>("Count").Text = $"{goods[i].Amount}";
+            cell.Part("Info").Part<Label>("Text").Text = goods[i].Item3;
         }
         if (!single.Active) return;
         var (icon, count) = kind switch
@@ -77,7 +75,7 @@ public class BoardReward_TileInfo_Popup : UI_Popup
             BoardRewardEventTileType.Bank => (Pictures.GetItemSprite(Define.ItemType.BoardCoin), $"{Rules.BankTileBonus}"),
             _ => (Pictures.Load<Sprite>("Dice_Double_Icon"), ""),
         };
-        Util.FindChild<Image>(single, "Icon", true)!.Sprite = icon;
-        Util.FindChild<Label>(single, "Count", true)!.Text = count;
+        single.Part<Image>("Icon").Sprite = icon;
+        single.Part<Label>("Count").Text = count;
     }
 }

@@ -41,8 +41,8 @@ public partial class UI_Board : Component
     {
         LoadPictures();
         _tiles.Clear();
-        _tiles.AddRange(Rules.BoardEventTileDatas.Keys.Order().Select(index => Object.FindChild($"Tile{index}")!));
-        (_tileMultiply, _token, _dice) = (Object.FindChild("TileMultiply")!, Object.FindChild("UnitImage")!, Util.FindChild<Image>(Object, "Dice", true)!);
+        _tiles.AddRange(Rules.BoardEventTileDatas.Keys.Order().Select(index => Part($"Tile{index}")));
+        (_tileMultiply, _token, _dice) = (Part("TileMultiply"), Part("UnitImage"), Part<Image>("Dice"));
         _currentPos = Mine.CurrentPosition;
         _token.Rect!.AnchoredPosition = PlaceOn(_currentPos);
         _tileType.Clear();
@@ -61,7 +61,7 @@ public partial class UI_Board : Component
         (_diceGoldSpinSpr, _diceGoldNumSpr) = (Load("GoldDieSpin", 0, SpinPictures), Load("GoldDie", 1, Faces));
     }
 
-    T Part<T>(int tile, string name) where T : Component => Util.FindChild<T>(_tiles[tile], name, true)!;
+    T Part<T>(int tile, string name) where T : Component => _tiles[tile].Part<T>(name);
 
     Vector2 PlaceOn(int tile) => GetTile(tile).Rect!.AnchoredPosition + UnitOffset;
 
@@ -124,7 +124,7 @@ public partial class UI_Board : Component
     {
         if (Pictures.Instantiate("BoardRewardItemAlert", 1.6f, Object) is not { } alert) return;
         alert.GetInChildren<Label>(inactive: true)!.Text = $"x {amount}";
-        Util.FindChild<Image>(alert, "Icon", true)!.Sprite = sprite;
+        alert.Part<Image>("Icon").Sprite = sprite;
         var rect = alert.Rect!;
         rect.AnchoredPosition = _token.Rect!.AnchoredPosition + new Vector2(0, 70);
         alert.LocalScale = Vector3.Zero;

@@ -15,7 +15,7 @@ public abstract class EventCoinShop : UI_Page
     public override void FirstSetting()
     {
         base.FirstSetting();
-        _shelf = new(Event, Object.FindChild("ShopGrid")!, Dress);
+        _shelf = new(Event, Part("ShopGrid"), Dress);
     }
 
     public override void Init()

@@ -19,7 +19,7 @@ public abstract class EventFeverOffer : UI_Popup
 
     bool IsRunning => Me.Fever.IsEventFever(Event, Fever);
 
-    protected override SceneObject Panel => Object.FindChild("Panel")!;
+    protected override SceneObject Panel => Part("Panel");
 
     protected static float Halves(bool first, bool second) => (first ? 0.5f : 0) + (second ? 0.5f : 0);
 
@@ -48,7 +48,7 @@ public abstract class EventFeverOffer : UI_Popup
 
     public void Refresh()
     {
-        GetButton(Buttons.PremiumPurchaseBtn).Object.FindChild("PurchaseBtn")!.Active = !IsRunning;
+        GetButton(Buttons.PremiumPurchaseBtn).Object.Part("PurchaseBtn").Active = !IsRunning;
         GetTextMesh(Texts.PremiumRemainText).Object.Active = IsRunning;
         GetTextMesh(Texts.PremiumRemainText).Text = Util.ToTimerTextFormat((int)Me.Fever.GetRemainingTime(Event, Fever));
         GetImage(Images.FeverGauge).Fill = Share;

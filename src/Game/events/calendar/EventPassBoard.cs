@@ -46,8 +46,6 @@ public class EventPassBoard : Component
         RefreshPassLevel();
     }
 
-    T Part<T>(string name) where T : Component => Util.FindChild<T>(Object, name, true)!;
-
     /// <summary>After the last level the way stays full.</summary>
     void RefreshPassLevel()
     {

@@ -11,7 +11,7 @@ public abstract class EventPopup : EventScreen
     public override void FirstSetting()
     {
         base.FirstSetting();
-        _pageBody = Object.FindChild("PageBody")!;
+        _pageBody = Part("PageBody");
         Tabs = Object.GetInChildren<UITabController>(inactive: true)!;
         InitTab();
     }

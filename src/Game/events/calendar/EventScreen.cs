@@ -11,15 +11,15 @@ public abstract class EventScreen : UI_Popup
 
     protected Event? Running => DataRepository.Event.GetEventInValid(Event);
 
-    protected override SceneObject Panel => Object.FindChild("Panel")!;
+    protected override SceneObject Panel => Part("Panel");
 
-    protected override Group? Backdrop => Object.FindChild("Background")?.Get<Group>();
+    protected override Group? Backdrop => FindChild<Group>("Background");
 
     public override void FirstSetting()
     {
         base.FirstSetting();
-        foreach (var way in new[] { "Background", "ExitBtn" }) Util.FindChild<Button>(Object, way, true)?.AddButtonEvent(Exit);
-        Util.FindChild<Button>(Object, "RankBtn", true)?.AddButtonEvent(() => EventUtils.ShowRanking(Event));
+        foreach (var way in new[] { "Background", "ExitBtn" }) FindChild<Button>(way)?.AddButtonEvent(Exit);
+        FindChild<Button>("RankBtn")?.AddButtonEvent(() => EventUtils.ShowRanking(Event));
     }
 
     public override void Init()
@@ -34,7 +34,7 @@ public abstract class EventScreen : UI_Popup
     IEnumerator Load()
     {
         KeepGuard(true);
-        var loading = Object.FindChild("LoadingImage");
+        var loading = FindChild("LoadingImage");
         loading?.Active = true;
         yield return UserEvent.GetUserEvent(ignoreTime: false);
         yield return EventUtils.CheckRankingRewards();

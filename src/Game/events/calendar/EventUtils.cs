@@ -94,7 +94,7 @@ public static class EventUtils
     public static void Dress(SceneObject screen, Event running)
     {
         foreach (var look in screen.GetAllInChildren<EventResourceSwapper>(inactive: true)) look.ApplyResource(running.Theme);
-        if (Pictures.GetEventSchedule(running)?.MainSprite is { } picture) screen.FindChild("Banner")?.FindChild("Picture")?.Get<Image>()?.Sprite = picture;
+        if (Pictures.GetEventSchedule(running)?.MainSprite is { } picture) screen.FindChild("Banner")?.FindChild<Image>("Picture")?.Sprite = picture;
     }
 
     // --- Red dots

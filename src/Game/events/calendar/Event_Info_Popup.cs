@@ -12,15 +12,15 @@ public class Event_Info_Popup : UI_Popup
     /// <summary>Between them.</summary>
     public SceneObject[] Lines { get; set; } = [];
 
-    protected override SceneObject Panel => Object.FindChild("Page")!;
+    protected override SceneObject Panel => Part("Page");
 
-    protected override Group? Backdrop => Object.FindChild("Background")!.Get<Group>();
+    protected override Group? Backdrop => Part("Background").Get<Group>();
 
     public override void FirstSetting()
     {
         base.FirstSetting();
         GetButton(Buttons.ExitBtn).AddButtonEvent(Exit);
-        Object.FindChild("Background")!.Get<Button>()!.AddButtonEvent(Exit);
+        Part<Button>("Background").AddButtonEvent(Exit);
     }
 
     public void InitInfo(EventScheduleData data)

@@ -6,7 +6,7 @@ public class Event_PassWarn_Popup : UI_Popup
     public enum Buttons { Background, YesBtn, NoBtn }
     public enum Images { TouchGuard }
 
-    protected override SceneObject Panel => Object.FindChild("Panel")!;
+    protected override SceneObject Panel => Part("Panel");
 
     public override void FirstSetting()
     {

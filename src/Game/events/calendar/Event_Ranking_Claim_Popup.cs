@@ -10,12 +10,12 @@ public class Event_Ranking_Claim_Popup : UI_Popup
     SceneObject _rewardContent = null!;
     Item[] _items = [];
 
-    protected override SceneObject Panel => Object.FindChild("Panel")!;
+    protected override SceneObject Panel => Part("Panel");
 
     public override void FirstSetting()
     {
         base.FirstSetting();
-        _rewardContent = Object.FindChild("RewardContent")!;
+        _rewardContent = Part("RewardContent");
         GetButton(Buttons.ClaimBtn).AddButtonEvent(Claim);
     }
 
@@ -23,7 +23,7 @@ public class Event_Ranking_Claim_Popup : UI_Popup
     {
         Show(eventType, items, items.Where(item => item.Type != Define.ItemType.Medal));
         var medal = items.OfType<MedalItem>().FirstOrDefault();
-        var picture = Util.FindChild<Image>(Object, "MedalIcon", true)!;
+        if (FindChild<Image>("MedalIcon") is not { } picture) return;
         picture.Object.Active = medal != null;
         if (medal != null) picture.Sprite = Pictures.GetMedalData(medal.MedalType)?.GetIcon((int)medal.Tier);
     }

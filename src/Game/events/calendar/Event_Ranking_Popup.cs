@@ -14,15 +14,15 @@ public class Event_Ranking_Popup : UI_Popup
     UI_EventRankSlot _selfProfile = null!;
     EventType _eventType;
 
-    protected override SceneObject Panel => Object.FindChild("Panel")!;
+    protected override SceneObject Panel => Part("Panel");
 
     Event? Running => DataRepository.Event.GetEventInValid(_eventType);
 
     public override void FirstSetting()
     {
         base.FirstSetting();
-        (_loading, _currentRewardContent) = (Object.FindChild("LoadingImage")!, Object.FindChild("CurrentRewardContent")!);
-        _selfProfile = Object.FindChild("SelfProfile")!.Get<UI_EventRankSlot>()!;
+        (_loading, _currentRewardContent) = (Part("LoadingImage"), Part("CurrentRewardContent"));
+        _selfProfile = Part<UI_EventRankSlot>("SelfProfile");
         _list = Object.GetInChildren<RecyclingList>(inactive: true)!;
         _list.RowHeight = SlotHeight;
         _list.Fill += (index, row) => row.Get<UI_EventRankSlot>()!.Init(_lastFetch[_eventType].Ranking.Rankings[index], _eventType);

@@ -12,7 +12,7 @@ public partial class Event_Schedule_Popup
 
     void SetSchedulePage()
     {
-        _scheduleDOWTexts = [.. Object.FindChild("ScheduleDOW")!.GetAllInChildren<Label>(inactive: true)];
+        _scheduleDOWTexts = [.. Part("ScheduleDOW").GetAllInChildren<Label>(inactive: true)];
         _scheduleScroll = GetObject(Pages.PageSchedule).GetInChildren<RecyclingList>(inactive: true)!;
         _scheduleScroll.Fill += OnScheduleSlot;
         _scheduleScroll.HeightOf = OnScheduleSlotHeight;

@@ -22,9 +22,9 @@ public partial class Event_Schedule_Popup
 
     void SetMainPage()
     {
-        _mainScrollDots = [.. Object.FindChild("MainScrollDot")!.Children.Select(dot => dot.Get<Image>()!)];
-        _subDetailBtns = [.. Object.FindChild("SubDetailBtns")!.Children.Select(button => button.Get<Button>()!)];
-        _mainDetailBtn = Object.FindChild("MainDetailBtn")!;
+        _mainScrollDots = [.. Part("MainScrollDot").Children.Select(dot => dot.Get<Image>()!)];
+        _subDetailBtns = [.. Part("SubDetailBtns").Children.Select(button => button.Get<Button>()!)];
+        _mainDetailBtn = Part("MainDetailBtn");
         var swipes = _mainDetailBtn.Get<UISwipeListener>()!;
         swipes.OnInteraction += StopAutoSwipe;
         _mainDetailBtn.Get<TouchHandler>()!.Hovered += isOver => _isAimedAt = isOver;
@@ -75,17 +75,16 @@ public partial class Event_Schedule_Popup
         }
         var (look, named) = _subScheduleData[index];
         var isFar = named.Phase == EventPhase.Coming;
-        T Part<T>(string name) where T : Component => Util.FindChild<T>(button.Object, name, true)!;
         button.AddButtonEvent(() => ShowSubDetail(index));
-        Part<Image>("Main").Sprite = look.MainSprite;
-        Part<Image>("Icon").Sprite = look.MainIcon;
-        Part<Label>("Title").Say(look.NameKey);
-        button.Object.FindChild("Coming Soon")!.Active = isFar;
-        Part<UI_EventPhaseTag>("EventStatus").Object.Active = !isFar;
-        Part<UI_EventPhaseTag>("EventStatus").Init(named);
-        var reward = button.Object.FindChild("MainReward")!;
+        button.Object.Part<Image>("Main").Sprite = look.MainSprite;
+        button.Object.Part<Image>("Icon").Sprite = look.MainIcon;
+        button.Object.Part<Label>("Title").Say(look.NameKey);
+        button.Object.Part("Coming Soon").Active = isFar;
+        button.Object.Part<UI_EventPhaseTag>("EventStatus").Object.Active = !isFar;
+        button.Object.Part<UI_EventPhaseTag>("EventStatus").Init(named);
+        var reward = button.Object.Part("MainReward");
         reward.Active = !isFar && !look.MainItemHide;
-        Pictures.ApplyIconImage(Util.FindChild<Image>(reward, "RewardIcon", true)!, look.RewardItem);
+        Pictures.ApplyIconImage(reward.Part<Image>("RewardIcon"), look.RewardItem);
         Describe(button.Object, named);
     }
 

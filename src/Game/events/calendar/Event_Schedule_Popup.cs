@@ -19,7 +19,7 @@ public partial class Event_Schedule_Popup : UI_Popup
     UITabController _tabs = null!;
     PageType _pageType;
 
-    protected override SceneObject Panel => Object.FindChild("Panel")!;
+    protected override SceneObject Panel => Part("Panel");
 
     protected override Group Backdrop => GetButton(Buttons.Background).Object.GetOrAdd<Group>();
 

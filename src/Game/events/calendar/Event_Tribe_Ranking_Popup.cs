@@ -16,13 +16,13 @@ public class Event_Tribe_Ranking_Popup : UI_Popup
     List<TribeRanking> _tribeRankings = [];
     Event? currentEvent;
 
-    protected override SceneObject Panel => Object.FindChild("Panel")!;
+    protected override SceneObject Panel => Part("Panel");
 
     public override void FirstSetting()
     {
         base.FirstSetting();
-        (_loading, _selfTribeProfile) = (Object.FindChild("LoadingImage")!, Object.FindChild("SelfTribeProfile")!);
-        (_myTribeRanking, _currentRewardContent) = (Object.FindChild("MyTribeRanking")!, Object.FindChild("CurrentRewardContent")!);
+        (_loading, _selfTribeProfile) = (Part("LoadingImage"), Part("SelfTribeProfile"));
+        (_myTribeRanking, _currentRewardContent) = (Part("MyTribeRanking"), Part("CurrentRewardContent"));
         _list = Object.GetInChildren<RecyclingList>(inactive: true)!;
         _list.RowHeight = SlotHeight;
         _list.Fill += (index, row) => row.Get<UI_EventTribeRankSlot>()!.InitTribeData(_tribeRankings[index], currentEvent);

@@ -11,21 +11,15 @@ public class ResourceWeekExchangeBox : UI_Base
     /// <summary>The more there are, the smaller and closer they stand.</summary>
     static readonly (int Cell, int Spacing)[] _sizes = [(68, -60), (68, -60), (55, -30), (50, -25)];
 
-    bool _init;
     int index;
     Grid _gridLayoutGroup = null!;
 
     DayOfWeek _dayOfWeek => weeks[index];
 
-    public override void Init()
+    protected override void OnCreate()
     {
-        if (!_init)
-        {
-            _init = true;
-            BindControls();
-            _gridLayoutGroup = Object.GetInChildren<Grid>(inactive: true)!;
-        }
-        UpdateUI();
+        base.OnCreate();
+        _gridLayoutGroup = Object.GetInChildren<Grid>(inactive: true)!;
     }
 
     public void Setting(Define.ItemType[] itemTypes, int day)

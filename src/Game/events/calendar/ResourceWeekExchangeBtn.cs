@@ -6,19 +6,14 @@ public class ResourceWeekExchangeBtn : UI_Base
     public enum Images { Icon }
     public enum Texts { HaveCountText }
 
-    bool _init;
     Action? onSelect;
 
     public Define.ItemType ItemType { get; private set; }
 
-    public override void Init()
+    protected override void OnCreate()
     {
-        if (!_init)
-        {
-            _init = true;
-            BindControls();
-            Get<Button>()!.AddButtonEvent(() => onSelect?.Invoke());
-        }
+        base.OnCreate();
+        Get<Button>()!.AddButtonEvent(() => onSelect?.Invoke());
         this.SetListener(GameObserverType.Data.ON_UPDATE, ShowCount);
         UnSelect();
     }

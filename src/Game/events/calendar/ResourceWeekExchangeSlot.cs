@@ -7,7 +7,6 @@ public class ResourceWeekExchangeSlot : UI_Base
     public enum Images { Icon }
     public enum Texts { CountText, valueText }
 
-    bool _init;
     Slider _slider = null!;
     Define.ItemType itemType;
 
@@ -15,11 +14,9 @@ public class ResourceWeekExchangeSlot : UI_Base
     int fixedValue = 1;
     Action<Define.ItemType, int>? onValueChange;
 
-    public override void Init()
+    protected override void OnCreate()
     {
-        if (_init) return;
-        _init = true;
-        BindControls();
+        base.OnCreate();
         _slider = Object.GetInChildren<Slider>(inactive: true)!;
         _slider.Changed += value => Change((int)value);
         GetButton(Buttons.PlusBtn).AddButtonEvent(() => _slider.Value = Math.Min(_slider.Value + 1, _slider.Max));

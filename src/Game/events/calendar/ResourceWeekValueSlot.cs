@@ -6,15 +6,6 @@ public class ResourceWeekValueSlot : UI_Base
     public enum Images { Icon }
     public enum Texts { ValueText }
 
-    bool _init;
-
-    public override void Init()
-    {
-        if (_init) return;
-        _init = true;
-        BindControls();
-    }
-
     public void Setting(Define.ItemType type)
     {
         GetImage(Images.Icon).Sprite = Pictures.GetItemSprite(type, Define.EggType.NORMAL);

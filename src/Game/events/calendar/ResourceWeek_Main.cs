@@ -17,11 +17,10 @@ public class ResourceWeek_Main : UI_Page
         base.FirstSetting();
         scrollRect = Object.GetInChildren<ScrollView>(inactive: true)!;
         GetButton(Buttons.ResourceBoostBtn).AddButtonEvent(() => UI.ShowPopupUI<ResourceWeek_Boost_Popup>());
-        _resourceBoxParent = Object.FindChild("ResourceBoxParent")!;
+        _resourceBoxParent = Part("ResourceBoxParent");
         foreach (var (i, items) in DataRepository.Event.ResourceWeekData.resourceBonusWeek.Values.Index())
         {
             var box = Pictures.Instantiate(nameof(ResourceWeekExchangeBox), _resourceBoxParent)!.Get<ResourceWeekExchangeBox>()!;
-            box.Init();
             box.Setting(items, i);
             resourceWeekExchangeBox.Add(box);
         }

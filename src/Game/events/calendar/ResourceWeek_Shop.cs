@@ -30,18 +30,16 @@ public class ResourceWeek_Shop : UI_Page
     public override void FirstSetting()
     {
         base.FirstSetting();
-        var choices = Object.FindChild("ShopGrid")!;
-        (_inputGrid, _valueGrid) = (Object.FindChild("InputGrid")!, Object.FindChild("ValueGrid")!);
+        var choices = Part("ShopGrid");
+        (_inputGrid, _valueGrid) = (Part("InputGrid"), Part("ValueGrid"));
         GetButton(Buttons.ClaimBtn).AddButtonEvent(Claim);
         foreach (var type in Data.ResourceWeekItemValues.Keys)
         {
             _exchangeableItemType[type] = 0;
             var button = Pictures.Instantiate(nameof(ResourceWeekExchangeBtn), choices)!.Get<ResourceWeekExchangeBtn>()!;
-            button.Init();
             button.Setting(type, () => Select(button));
             selectBtns.Add(button);
             var row = Pictures.Instantiate(nameof(ResourceWeekValueSlot), _valueGrid)!.Get<ResourceWeekValueSlot>()!;
-            row.Init();
             row.Setting(type);
         }
     }
@@ -78,7 +76,6 @@ public class ResourceWeek_Shop : UI_Page
     void SettingInputSlot(Define.ItemType input)
     {
         var slot = Pictures.Instantiate("ResourceExchange_InputSlot", _inputGrid)!.Get<ResourceWeekExchangeSlot>()!;
-        slot.Init();
         slots.Add(slot);
         slot.Setting(input, currentItemValue, OnChangeExchangeItem);
     }

@@ -6,5 +6,5 @@ public class TribalClashTip_Popup : UI_Popup
     public enum Buttons { BGExitBtn }
     public enum Images { TouchGuard }
 
-    protected override SceneObject Panel => Object.FindChild("Panel")!;
+    protected override SceneObject Panel => Part("Panel");
 }

@@ -22,15 +22,13 @@ public class UI_EventTribeRankSlot : Component
     {
         if (_setting) return;
         _setting = true;
-        (_T_tribeNameText, _pointText, _pointTitleText) = (Part("T_TribeNameText"), Part("PointText"), Part("PointTitleText"));
-        (_rankText, _topRankText) = (Part("RankText"), Part("TopRankText"));
-        _rankBadgeImage = Util.FindChild<Image>(Object, "RankBadgeImage", true)!;
-        _symbol = Util.FindChild<UI_TribeSymbol>(Object, "TribeSymbol", true)!;
+        (_T_tribeNameText, _pointText, _pointTitleText) = (Part<Label>("T_TribeNameText"), Part<Label>("PointText"), Part<Label>("PointTitleText"));
+        (_rankText, _topRankText) = (Part<Label>("RankText"), Part<Label>("TopRankText"));
+        _rankBadgeImage = Part<Image>("RankBadgeImage");
+        _symbol = Part<UI_TribeSymbol>("TribeSymbol");
         _panel = Get<Image>()!;
         Get<Button>()?.AddButtonEvent(ShowTribeInfo);
     }
-
-    Label Part(string name) => Util.FindChild<Label>(Object, name, true)!;
 
     public void InitTribeData(TribeRanking row, Event? named)
     {

@@ -30,6 +30,6 @@ public class UI_RankReward : Component
         if (!place.Active) return;
         Pictures.ApplyIconImage(place.Get<Image>()!, reward!);
         EventPrizes.SayAmount(place.GetInChildren<Label>(inactive: true)!, reward!, reward!.Amount);
-        place.FindChild("HomeSkin")!.Active = reward is HomeSkinItem;
+        place.Part("HomeSkin").Active = reward is HomeSkinItem;
     }
 }

@@ -14,8 +14,6 @@ public abstract class ContestPopup : UI_Popup
     /// <summary>The last minutes of a day, in which nothing may change.</summary>
     public static bool IsCounting => TimeManager.Instance.GetTomorrowRemain() <= TimeSpan.FromMinutes(10).Ticks;
 
-    protected UI_UnitImage Figure(string name) => Util.FindChild<UI_UnitImage>(Object, name, true)!;
-
     /// <summary>Says that the votes are being counted. All popups go with this one.</summary>
     protected static void ShowCounting() => UI.ShowPopupUI<Contest_Text_Popup>().SetString("contest_vote_counting");
 

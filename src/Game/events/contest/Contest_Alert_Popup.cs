@@ -15,7 +15,7 @@ public class Contest_Alert_Popup : UI_Popup
 
     public void Setting(ContestInfo data)
     {
-        Util.FindChild<UI_UnitImage>(Object, "UnitImage", true)!.SetUnitInfo(data.Entry!.Skin);
+        Part<UI_UnitImage>("UnitImage").SetUnitInfo(data.Entry!.Skin);
         GetImage(Images.NextGlow).Object.Active = !data.IsDrop();
         GetImage(Images.RoundTitle).Sprite = Pictures.GetContestRoundSprite(data.Entry.Round - 1);
         GetTextMesh(Texts.AlertText).Say(data.IsDrop() ? "contest_alert_drop" : "contest_alert_next");

@@ -18,7 +18,7 @@ public partial class Contest_Main_Popup
         GetTextMesh(Texts.NoEntry).Say(day == 1 ? "contest_noti_mon_info" : "contest_noentry");
         GetObject(Objects.Profile).Active = own != null && day is not (Sunday or Saturday);
         GetButton(Buttons.VoteButton).Object.Active = day != Sunday;
-        GetButton(Buttons.VoteButton).Object.FindChild("Wait")!.Active = day < 2;
+        GetButton(Buttons.VoteButton).Object.Part("Wait").Active = day < 2;
         GetButton(Buttons.VoteButton).Get<Image>()!.Sprite = Pictures.Load<Sprite>(contest.IsCanVote() ? "button-yellow" : "button-off");
         GetTextMesh(Texts.VoteTitleText).Say("contest_vote", $"{Math.Max(1, contest.GetRound())}");
         ShowApplication(own == null && day == 1);
@@ -32,8 +32,8 @@ public partial class Contest_Main_Popup
         var button = GetButton(Buttons.ApplicationButton).Object;
         button.Active = isOpen;
         var looks = Me.Collections.TotalCount();
-        button.FindChild("Available")!.Active = looks >= LooksToEnter;
-        var collect = button.FindChild("Collect")!;
+        button.Part("Available").Active = looks >= LooksToEnter;
+        var collect = button.Part("Collect");
         collect.Active = looks < LooksToEnter;
         collect.GetInChildren<Label>(inactive: true)!.Say("contest_application_collect", $"{looks}");
     }
@@ -45,9 +45,9 @@ public partial class Contest_Main_Popup
         foreach (var (i, place) in _places.Index())
         {
             var winner = winners.ElementAtOrDefault(i);
-            Figure($"{place}UnitImage").Object.Active = winner != null;
-            Figure($"{place}UnitImage").SetUnitInfo(winner?.Skin);
-            void Say(string part, string text) => Util.FindChild<Label>(Object, $"Result{place}{part}", true)!.Text = text;
+            Part<UI_UnitImage>($"{place}UnitImage").Object.Active = winner != null;
+            Part<UI_UnitImage>($"{place}UnitImage").SetUnitInfo(winner?.Skin);
+            void Say(string part, string text) => Part<Label>($"Result{place}{part}").Text = text;
             Say("Name", winner?.UserName ?? "");
             Say("Percent", winner == null ? "" : $"{(votes == 0 ? 0 : 100f * winner.Votes_5 / votes):F0}%");
         }
@@ -56,7 +56,7 @@ public partial class Contest_Main_Popup
     void ShowProfile(ContestInfo contest, EntryInfo own)
     {
         var (hasBegun, isOut) = (contest.Day > 1, contest.IsDrop());
-        Figure("ProfileUnitImage").SetColorWithUnit(own.Skin, isOut ? Dim : Color.White);
+        Part<UI_UnitImage>("ProfileUnitImage").SetColorWithUnit(own.Skin, isOut ? Dim : Color.White);
         GetTextMesh(Texts.ZorvikNameText).Text = Me.UserName;
         GetObject(Objects.ProfileWait).Active = !hasBegun;
         GetObject(Objects.ProfileDrop).Active = hasBegun && isOut;
@@ -89,7 +89,7 @@ public partial class Contest_Main_Popup
         GetObject(Objects.FinalSelf).Active = false;
         for (var i = 0; i < 5; i++)
         {
-            var figure = Figure($"FinalUnitImage{i}");
+            var figure = Part<UI_UnitImage>($"FinalUnitImage{i}");
             figure.Object.Active = i < finalists.Count;
             if (i >= finalists.Count) continue;
             figure.SetColorWithUnit(finalists[i].Skin, pick < 0 || i == Middle ? Color.White : Dim);

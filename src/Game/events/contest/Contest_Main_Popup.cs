@@ -93,7 +93,7 @@ public partial class Contest_Main_Popup : ContestPopup
     {
         for (var day = 0; day < 7; day++) DayText(day).Object.Active = day != contest.Day;
         GetObject(Objects.CurrentSchedule).SetParent(DayText(contest.Day).Object.Parent, keepWorld: false);
-        Figure("CurrentUnitImage").SetUnitInfo(contest.Entry?.Skin);
+        Part<UI_UnitImage>("CurrentUnitImage").SetUnitInfo(contest.Entry?.Skin);
     }
 
     /// <summary>Once a day, whoever takes part hears how it went.</summary>

@@ -30,7 +30,7 @@ public class Contest_Result_Popup : ContestPopup
         var reward = GetButton(Buttons.VoteRewardBtn);
         GetImage(Images.PickGlow).Object.Active = reward.Object.Active = hasWon;
         GetButton(Buttons.NextTimeBtn).Object.Active = !hasWon;
-        reward.Object.FindChild("Already")!.Active = !isWaiting;
+        reward.Object.Part("Already").Active = !isWaiting;
         reward.ClearListeners();
         if (isWaiting) reward.AddButtonEvent(VoteClaim);
 
@@ -51,8 +51,8 @@ public class Contest_Result_Popup : ContestPopup
     {
         GetImage(Images.PickFloor).Sprite = _floorSpr[place];
         var pick = winners.ElementAtOrDefault(place);
-        Figure("WinnerUnitImage").Object.Active = pick != null;
-        Figure("WinnerUnitImage").SetUnitInfo(pick?.Skin);
+        Part<UI_UnitImage>("WinnerUnitImage").Object.Active = pick != null;
+        Part<UI_UnitImage>("WinnerUnitImage").SetUnitInfo(pick?.Skin);
         GetTextMesh(Texts.ResultUnitName).Text = pick?.UserName ?? "";
     }
 
@@ -61,7 +61,7 @@ public class Contest_Result_Popup : ContestPopup
         var page = GetButton(Buttons.ClaimPage);
         page.Object.Active = true;
         GetImage(Images.ClaimFloor).Sprite = _floorSpr[place];
-        Figure("ClaimUnitImage").SetUnitInfo(skin);
+        Part<UI_UnitImage>("ClaimUnitImage").SetUnitInfo(skin);
         GetTextMesh(Texts.ClaimRankPercent).Text = $"{percent}%";
         GetTextMesh(Texts.ClaimBoneCount).Text = $"{_prizes[place]:N0}";
 
@@ -69,7 +69,7 @@ public class Contest_Result_Popup : ContestPopup
         medal.Object.Active = place < _medalSpr.Length;
         if (medal.Object.Active) medal.Sprite = _medalSpr[place];
         GetTextMesh(Texts.ClaimBoneCount).Color = medal.Color = reward.Color = isCollected ? Dim : Color.White;
-        medal.Object.FindChild("Check")!.Active = reward.Object.FindChild("Check")!.Active = isCollected;
+        medal.Object.Part("Check").Active = reward.Object.Part("Check").Active = isCollected;
         _claimLightTween?.Kill();
         light.Color = light.Color with { A = 0 };
         _claimLightTween = light.FadeTo(1, 0.5);

@@ -31,7 +31,7 @@ public class Contest_Vote_Popup : ContestPopup
         for (var i = 0; i < Most; i++)
         {
             var index = i;
-            _unitButtons[i] = Util.FindChild<Button>(Object, $"Unit{i}", true)!;
+            _unitButtons[i] = Part<Button>($"Unit{i}");
             _unitButtons[i].AddButtonEvent(() => SelectUnit(index));
         }
         GetButton(Buttons.VoteButton).AddButtonEvent(VoteSubmit);

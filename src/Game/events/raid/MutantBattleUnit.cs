@@ -25,10 +25,10 @@ public class MutantBattleUnit : BattleUnit
 
     ZorvikBase Figure => GetZorvikBase()!;
 
-    public override void Init()
+    protected override void OnCreate()
     {
-        base.Init();
-        _cemetery = Object.FindChild("Cemetery")!.Get<SpriteView>()!;
+        base.OnCreate();
+        _cemetery = Part<SpriteView>("Cemetery");
     }
 
     /// <summary>Whoever stands lower stands in front.</summary>

@@ -27,8 +27,8 @@ public class MutantBoss : Component
     {
         _myAnim = Get<Animator>()!;
         _shadow = Object.Parent!.Child(0)!;
-        _bonePivot = Object.FindChild("Pivot")!;
-        _stomp = Object.Parent!.FindChild("Stomp")!;
+        _bonePivot = Part("Pivot");
+        _stomp = Object.Parent!.Part("Stomp");
         _shadowOffset = _bonePivot.Position - _shadow.Position;
     }
 

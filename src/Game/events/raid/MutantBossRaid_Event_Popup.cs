@@ -52,6 +52,6 @@ public class Event_Tip_MutantRaidShop_Popup : HelpPopup
     {
         base.FirstSetting();
         if (DataRepository.Event.GetEventInValid(EventType.MBR) is { } running)
-            Object.FindChild("DateText")!.Get<Label>()!.Say("tip_event_shop_2", $"<br>{TextUtils.GetUTCFormat(running.ValidDate)}<br>");
+            Part<Label>("DateText").Say("tip_event_shop_2", $"<br>{TextUtils.GetUTCFormat(running.ValidDate)}<br>");
     }
 }

@@ -63,8 +63,8 @@ public class MutantBossRaid_IAP_Popup : EventOffersPopup
 
     void PassCheck(LevelPass? pass)
     {
-        GetButton(EventOffersPopup.Buttons.BubblePassBtn).Object.FindChild("Purchase")!.Active = pass?.IsOwned(LevelPassTierType.Tier2) == true;
-        GetButton(Buttons.GoldBonePassBtn).Object.FindChild("Purchase")!.Active = pass?.IsOwned(LevelPassTierType.Tier3) == true;
+        GetButton(EventOffersPopup.Buttons.BubblePassBtn).Object.Part("Purchase").Active = pass?.IsOwned(LevelPassTierType.Tier2) == true;
+        GetButton(Buttons.GoldBonePassBtn).Object.Part("Purchase").Active = pass?.IsOwned(LevelPassTierType.Tier3) == true;
     }
 
     void GoldboneCheck(MutantBossUser mine)
@@ -72,8 +72,8 @@ public class MutantBossRaid_IAP_Popup : EventOffersPopup
         for (var i = 0; i < Packs; i++)
         {
             var isFirst = mine.GetIAPPurchaseCount(ProductOf(i)) == 0;
-            Pack(i).Object.FindChild("Bonus1")!.Active = isFirst;
-            Pack(i).Object.FindChild("Bonus0")!.Active = !isFirst;
+            Pack(i).Object.Part("Bonus1").Active = isFirst;
+            Pack(i).Object.Part("Bonus0").Active = !isFirst;
         }
         var needed = DataRepository.Event.MBRData.IapResetPoint;
         GetButton(Buttons.DoubleResetBtn).Interactable = mine.IapPoint >= needed;

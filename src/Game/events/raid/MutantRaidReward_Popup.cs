@@ -36,7 +36,7 @@ public class MutantRaidReward_Popup : UI_Popup
         GetButton(Buttons.PassClaimBtn).AddButtonEvent(() =>
         {
             UI.ShowPopupUI<IAP_NormalMBRPass_Popup>();
-            GetButton(Buttons.PassClaimBtn).Object.FindChild("RedDot")!.Active = false;
+            GetButton(Buttons.PassClaimBtn).Object.Part("RedDot").Active = false;
         });
     }
 
@@ -50,7 +50,7 @@ public class MutantRaidReward_Popup : UI_Popup
         GetImage(Images.TitleImage).Sprite = Pictures.Load<Sprite>("MutantRaid");
         SetDefaultInfo(isWin, total, alive);
         GetButton(Buttons.PassClaimBtn).Object.Active = isWin;
-        GetButton(Buttons.PassClaimBtn).Object.FindChild("RedDot")!.Active = true;
+        GetButton(Buttons.PassClaimBtn).Object.Part("RedDot").Active = true;
     }
 
     /// <summary>Nobody is lost under a bubble.</summary>

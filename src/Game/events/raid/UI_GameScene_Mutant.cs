@@ -128,11 +128,11 @@ public class UI_GameScene_Mutant : UI_Scene
     public void BubbleRefresh()
     {
         var button = GetButton(Buttons.MBRBubbleBtn).Object;
-        button.FindChild("Count")!.Get<Label>()!.Text = $"{UserEvent.Instance.MbrEvent?.BubbleTicket ?? 0}";
-        button.FindChild("Toggle")!.Get<Image>()!.Sprite = Pictures.Load<Sprite>(Raid.IsUseBubble ? "MBR_Bubble_Toggle_On" : "MBR_Bubble_Toggle_Off");
+        button.Part<Label>("Count").Text = $"{UserEvent.Instance.MbrEvent?.BubbleTicket ?? 0}";
+        button.Part<Image>("Toggle").Sprite = Pictures.Load<Sprite>(Raid.IsUseBubble ? "MBR_Bubble_Toggle_On" : "MBR_Bubble_Toggle_Off");
     }
 
-    void RefreshPass() => GetButton(Buttons.PassBtn).Object.FindChild("RedDot")!.Active = CanClaimPass();
+    void RefreshPass() => GetButton(Buttons.PassBtn).Object.Part("RedDot").Active = CanClaimPass();
 
     /// <summary>Each pass covers fifty levels of the boss.</summary>
     public static bool CanClaimPass() => _passes.Index().Any(pass =>

@@ -54,7 +54,7 @@ public abstract class EventGachaPopup : UI_Popup
         GetButton(Buttons.GachaProbBtn).AddButtonEvent(() => UI.ShowPopupUI<GachaProb_Popup>().SetItems(Design?.GachaItems ?? [], Chances.Title, Chances.Words));
         GetTextMesh(Texts.ShopGacha1Cost).Text = $"{_gachaCost}";
         GetTextMesh(Texts.ShopGacha10Cost).Text = $"{_gachaCost * Many}";
-        _shelf = new(Event, Object.FindChild("ShopGrid")!, Dress, NoCoins);
+        _shelf = new(Event, Part("ShopGrid"), Dress, NoCoins);
         _gacha = Object.GetInChildren<UI_Gacha>(inactive: true)!;
     }
 

@@ -50,11 +50,11 @@ public abstract class EventOffersPopup : UI_Popup
             else Managers.PurchaseProduct(product);
         }, product, parent: offer.Object.FindChild("Btn"));
         offer.SetIAP_Price(product);
-        if (closed != "") _locks.Add(offer.Object.FindChild("Lock")!);
+        if (closed != "") _locks.Add(offer.Object.Part("Lock"));
     }
 
     protected void ShowPage(string shown, params string[] pages)
     {
-        foreach (var page in pages) Object.FindChild(page)!.Active = page == shown;
+        foreach (var page in pages) Part(page).Active = page == shown;
     }
 }

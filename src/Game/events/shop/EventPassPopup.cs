@@ -39,7 +39,7 @@ public abstract class EventPassPopup : UI_Popup
     /// <summary>On the rows that can still be had.</summary>
     void ShowTags()
     {
-        GetButton(Buttons.IAPBubbleBtn).Object.FindChild("Tag")!.Active = _board.Pass?.IsOwned(LevelPassTierType.Tier2) != true;
-        GetButton(Buttons.IAPGoldBtn).Object.FindChild("Tag")!.Active = _board.Pass?.IsOwned(LevelPassTierType.Tier3) != true;
+        GetButton(Buttons.IAPBubbleBtn).Object.Part("Tag").Active = _board.Pass?.IsOwned(LevelPassTierType.Tier2) != true;
+        GetButton(Buttons.IAPGoldBtn).Object.Part("Tag").Active = _board.Pass?.IsOwned(LevelPassTierType.Tier3) != true;
     }
 }

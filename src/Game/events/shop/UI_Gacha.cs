@@ -34,17 +34,15 @@ public partial class UI_Gacha : Component
     /// <summary>What can be tapped now.</summary>
     public Button NextButton => _openButton.Object.Active ? _openButton : _claimButton;
 
-    T Part<T>(string name) where T : Component => Object.FindChild(name)!.Get<T>()!;
-
     protected override void OnCreate()
     {
         _canvasGroup = Get<Group>()!;
         (_claimButton, _10moreGachaButton, _openButton) = (Part<Button>("ClaimBtn"), Part<Button>("MoreBtn"), Part<Button>("OpenBtn"));
-        (touchGuard, _animator) = (Object.FindChild("EnterGuard")!, Get<Animator>()!);
-        _itemPools = [.. Object.FindChild("Prizes")!.Children];
+        (touchGuard, _animator) = (Part("EnterGuard"), Get<Animator>()!);
+        _itemPools = [.. Part("Prizes").Children];
         (_pickupBackground, _uniquepPickupBackground) = (Part<Image>("PickupGround"), Part<Image>("UniqueGround"));
-        (_pickupImages, _uniquePickupImages) = ([.. Object.FindChild("PickupImages")!.GetAllInChildren<Image>()], [.. Object.FindChild("UniqueImages")!.GetAllInChildren<Image>()]);
-        (_pickupEffect, lightWall) = (Object.FindChild("PickupStar")!, Object.FindChild("LightWall")!);
+        (_pickupImages, _uniquePickupImages) = ([.. Part("PickupImages").GetAllInChildren<Image>()], [.. Part("UniqueImages").GetAllInChildren<Image>()]);
+        (_pickupEffect, lightWall) = (Part("PickupStar"), Part("LightWall"));
         uniqueParticle = Part<ParticleView>("UniqueSparks");
         gacha10CostText = _10moreGachaButton.Object.GetInChildren<Label>(inactive: true)!;
         _claimButton.AddButtonEvent(() =>
@@ -73,8 +71,8 @@ public partial class UI_Gacha : Component
         LayOut(isShown: false);
         foreach (var (item, place) in items.Zip(_itemPools))
         {
-            Pictures.ApplyIconImage(place.FindChild("Icon")!.Get<Image>()!, item);
-            place.FindChild("PickupGlow")!.Active = _pickupItems.Exists(item.IsSameItem);
+            Pictures.ApplyIconImage(place.Part<Image>("Icon"), item);
+            place.Part("PickupGlow").Active = _pickupItems.Exists(item.IsSameItem);
         }
         foreach (var light in (Image[])[_pickupBackground, _uniquepPickupBackground, .. _pickupImages, .. _uniquePickupImages]) light.SetAlpha(0);
         return items.Exists(IsPickup);

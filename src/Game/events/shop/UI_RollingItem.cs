@@ -11,8 +11,6 @@ public class UI_RollingItem : UI_Base
 
     Tween? forcusEffect;
 
-    public override void Init() => BindControls();
-
     public void Setting(Item item, RollingOffer offer)
     {
         Pictures.ApplyIconImage(GetImage(Images.Icon), item);

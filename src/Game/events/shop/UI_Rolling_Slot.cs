@@ -16,20 +16,15 @@ public class UI_Rolling_Slot : UI_Base
     /// <summary>The button of a step that is done.</summary>
     [FromTemplate] string claimedSprite = "button-off";
 
-    public override void Init() => BindControls();
-
     public void Setting(RollingOffer offer, int id)
     {
         Offer = offer;
         GetImage(Images.DiscountLabel).Object.Active = offer.Step.Discount > NoDiscount;
         GetTextMesh(Texts.Discount).Text = $"{offer.Step.Discount}%";
         GetTextMesh(Texts.Grade_Text).Text = $"{id + 1}";
-        var itemContent = Object.FindChild("Items")!;
+        var itemContent = Part("Items");
         foreach (var _ in offer.Step.Items)
-        {
             items.Add(Pictures.Instantiate(nameof(UI_RollingItem), itemContent)!.Get<UI_RollingItem>()!);
-            items[^1].Init();
-        }
     }
 
     public void UpdateUI()

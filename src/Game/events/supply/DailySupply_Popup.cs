@@ -49,11 +49,11 @@ public class DailySupply_Popup : UI_Popup, ISkinable
         base.FirstSetting();
         for (var i = 0; i < Supply.SupplyRewards.Count; i++)
         {
-            var (index, item) = (i, Assets.Instantiate(nameof(UI_DailySupplyItem), GetTransform(Transforms.Content))!.Get<UI_DailySupplyItem>()!);
+            var (index, item) = (i, Assets.Instantiate(nameof(UI_DailySupplyItem), GetObject(Transforms.Content))!.Get<UI_DailySupplyItem>()!);
             item.Init(index, card => Claim(index, card));
             items.Add(item);
         }
-        (backBody, frontBody) = (Util.FindChild<Image>(Object, "BackBody", true)!, Util.FindChild<Image>(Object, "FrontBody", true)!);
+        (backBody, frontBody) = (Part<Image>("BackBody"), Part<Image>("FrontBody"));
         scrollRect = Object.GetInChildren<ScrollView>()!;
         scrollRect.Changed += _ => CloseBubble();
         scrollRect.DragBegan += OnStartDrag;

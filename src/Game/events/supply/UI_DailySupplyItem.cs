@@ -19,11 +19,8 @@ public class UI_DailySupplyItem : UI_Base
 
     static int Progress => Me.DailyCount.SupplyProgress;
 
-    public override void Init() => BindControls();
-
     public void Init(int index, Action<SceneObject> claim)
     {
-        Init();
         _index = index;
         var step = Supply.SupplyRewards[index];
         var reward = step.GetCurrentReward();

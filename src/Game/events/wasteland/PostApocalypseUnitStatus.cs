@@ -7,18 +7,13 @@ public class PostApocalypseUnitStatus : UI_Base
 
     PostApocalypseUnitGroup unit = null!;
 
-    public override void Init()
-    {
-        BindControls();
-        this.SetListener(GameObserverType.Data.PAC_ChangeUnitStatus, UpdateUI);
-        this.SetListener(GameObserverType.Game.TIMER, UpdateUI);
-    }
-
     public void Setting(Skin skin, PostApocalypseUnitGroup group, Action onTap)
     {
         unit = group;
         Object.GetInChildren<UI_UnitImage>(inactive: true)!.SetUnitInfo(skin);
         Get<Button>()!.AddButtonEvent(onTap);
+        this.SetListener(GameObserverType.Data.PAC_ChangeUnitStatus, UpdateUI);
+        this.SetListener(GameObserverType.Game.TIMER, UpdateUI);
         UpdateUI();
     }
 

@@ -16,8 +16,6 @@ public class UI_GameScene_PostApocalypse : UI_Scene
 
     static PostApocalypseManager Stage => Services.postApocalypse;
 
-    SceneObject Part(Transforms part) => Object.FindChild($"{part}")!;
-
     protected override void OnCreate()
     {
         base.OnCreate();
@@ -65,7 +63,7 @@ public class UI_GameScene_PostApocalypse : UI_Scene
     {
         foreach (var button in _portalBtnList) Pictures.Destroy(button.Object);
         foreach (var button in _unitGroupBtnList) Pictures.Destroy(button.Object);
-        Assets.ReleaseChildren(Part(Transforms.UnitStatus));
+        Assets.ReleaseChildren(GetObject(Transforms.UnitStatus));
         _portalBtnList.Clear();
         _unitGroupBtnList.Clear();
         ShowCount();
@@ -74,14 +72,14 @@ public class UI_GameScene_PostApocalypse : UI_Scene
 
     public void AddMovePortalBtnList(PostApocalypseTile portalTile)
     {
-        var button = Pictures.Instantiate("PostApocalypse_ShortCutPortalBtn", Part(Transforms.PortalParent))!.Get<PostApocalypse_MoveCam_Portal>()!;
+        var button = Pictures.Instantiate("PostApocalypse_ShortCutPortalBtn", GetObject(Transforms.PortalParent))!.Get<PostApocalypse_MoveCam_Portal>()!;
         button.Init(portalTile, () => ShowPortal(portalTile));
         _portalBtnList.Add(button);
     }
 
     public void AddMoveGroupBtnList(PostApocalypseUnitGroup group)
     {
-        var button = Pictures.Instantiate("PostApocalypse_ShortCutUnitGroupBtn", Part(Transforms.UnitParent))!.Get<PostApocalypse_MoveCam_UnitGroup>()!;
+        var button = Pictures.Instantiate("PostApocalypse_ShortCutUnitGroupBtn", GetObject(Transforms.UnitParent))!.Get<PostApocalypse_MoveCam_UnitGroup>()!;
         button.SetGroupInfo(group, () => MoveCam(group.Object.Position, () => ShowGroupInfo(group)));
         _unitGroupBtnList.Add(button);
         ShowCount();
@@ -90,8 +88,7 @@ public class UI_GameScene_PostApocalypse : UI_Scene
     /// <summary>Its face stands at the edge of the screen as long as it lives.</summary>
     public void OnSpawnUnit(Skin skin, PostApocalypseUnitGroup group)
     {
-        var status = Pictures.Instantiate("PostapocalypseUnitStatus", Part(Transforms.UnitStatus))!.Get<PostApocalypseUnitStatus>()!;
-        status.Init();
+        var status = Pictures.Instantiate("PostapocalypseUnitStatus", GetObject(Transforms.UnitStatus))!.Get<PostApocalypseUnitStatus>()!;
         status.Setting(skin, group, () => MoveCam(group.Object.Position));
     }
 
@@ -145,7 +142,7 @@ public class UI_GameScene_PostApocalypse : UI_Scene
     void SelectTab(int index)
     {
         Object.GetInChildren<UITabController>(inactive: true)!.Refresh($"{(index == 0 ? Buttons.UnitGroupBtn : Buttons.PortalBtn)}");
-        Part(Transforms.UnitGroupListPanel).Active = index == 0;
-        Part(Transforms.PortalListPanel).Active = index == 1;
+        GetObject(Transforms.UnitGroupListPanel).Active = index == 0;
+        GetObject(Transforms.PortalListPanel).Active = index == 1;
     }
 }

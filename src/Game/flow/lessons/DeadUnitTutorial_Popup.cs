@@ -12,7 +12,7 @@ public class DeadUnitTutorial_Popup : Tutorial_Popup_Base
 
     protected override IEnumerator Lesson()
     {
-        _tutorialPointBox = Util.FindChild<Image>(Object, "PointBox", true)!;
+        _tutorialPointBox = Part<Image>("PointBox");
         Count();
         var tomb = SceneObject.Find("Tomb")!;
         yield return LookAt(tomb, 20);

@@ -61,7 +61,7 @@ public class Tutorial_Popup : Tutorial_Popup_Base
     static bool IsHatched => Me.EggDatas.Count == 0 && Me.UnitDatas.Count >= Babies && UI.newUnit == null && Services.Unit.GetUnitCount() >= Babies;
 
     /// <summary>The first ones may have their names at once.</summary>
-    protected override TextInput? FreeField => UI.newUnit?.Object.FindChild("NameInputField")?.Get<TextInput>();
+    protected override TextInput? FreeField => UI.newUnit?.Object.FindChild<TextInput>("NameInputField");
 
     static Goal? NextForEgg() =>
         UI.newUnit is { } baby ? Welcome(baby)

@@ -44,19 +44,17 @@ public abstract partial class Tutorial_Popup_Base : UI_Popup
     {
         base.Init();
         SetCanvasOrder(AboveAll);
-        _tutorialText = Find("TutorialText");
-        _tutorialNameText = Find("TutorialNameText");
-        _tutorialInfoText = Find("TutorialInfoText");
-        _words = Object.FindChild("Words")!.Rect!;
-        _textBG = Util.FindChild<UIDynamicPanel>(Object, "TutorialBG", true)!;
+        _tutorialText = Part<Label>("TutorialText");
+        _tutorialNameText = Part<Label>("TutorialNameText");
+        _tutorialInfoText = Part<Label>("TutorialInfoText");
+        _words = Part("Words").Rect!;
+        _textBG = Part<UIDynamicPanel>("TutorialBG");
         _tutorialNameText.Text = _tutorialInfoText.Text = "";
         _textBG.Collapse(immediate: true);
         SetHand();
         StartRoutine(TutorialTextActiveCo());
         _lesson = StartRoutine(Lesson());
     }
-
-    Label Find(string name) => Util.FindChild<Label>(Object, name, true)!;
 
     public override void Reset() => StopAllRoutines();
 

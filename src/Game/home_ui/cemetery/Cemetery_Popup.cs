@@ -17,7 +17,7 @@ public class Cemetery_Popup : UI_Popup
     public override void FirstSetting()
     {
         base.FirstSetting();
-        _unitImage = Object.FindChild("UnitImage")!.Get<UI_UnitImage>()!;
+        _unitImage = Part<UI_UnitImage>("UnitImage");
         GetButton(Buttons.ResurrectionFoodBtn).AddButtonEvent(ReviveWithFood);
         GetButton(Buttons.ResurrectionTicketBtn).AddButtonEvent(ReviveWithTicket);
     }

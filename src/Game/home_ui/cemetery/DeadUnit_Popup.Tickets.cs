@@ -10,9 +10,9 @@ public partial class DeadUnit_Popup
 
     void FindPanels()
     {
-        _checkPopupSet = Object.FindChild("CheckPopupSet")!;
-        _hasMeatReviveNotiSet = Object.FindChild("HasMeatReviveNotiSet")!;
-        _ignoreHasMeatReviveNotiToggle = Object.FindChild("IgnoreToggle")!.Get<Toggle>()!;
+        _checkPopupSet = Part("CheckPopupSet");
+        _hasMeatReviveNotiSet = Part("HasMeatReviveNotiSet");
+        _ignoreHasMeatReviveNotiToggle = Part<Toggle>("IgnoreToggle");
     }
 
     public void CloseCheckPopup() => _checkPopupSet.Active = false;

@@ -36,8 +36,8 @@ public partial class DeadUnit_Popup : UI_Popup
     {
         base.FirstSetting();
         FindPanels();
-        _empty = Object.FindChild("Empty")!;
-        _unitScroll = Util.FindChild<RecyclingList>(Object, "Body", true)!;
+        _empty = Part("Empty");
+        _unitScroll = Part<RecyclingList>("Body");
         _unitScroll.Fill += OnUnitSlotFill;
         Object.GetInChildren<UI_UnitSort>(inactive: true)!.OnChanged += RefreshUI;
 
@@ -95,7 +95,6 @@ public partial class DeadUnit_Popup : UI_Popup
     void OnUnitSlotFill(int index, SceneObject row)
     {
         var slot = row.Get<UI_SlotBtn>()!;
-        slot.Init();
         slot.SetSlotButtonInfo(_deadUnits[index]);
     }
 

@@ -26,8 +26,8 @@ public class CollectionFinder_Popup : UI_Popup
     public override void FirstSetting()
     {
         base.FirstSetting();
-        _menu = new Menu(GetButton(Buttons.BGBtn), GetTransform(Transforms.SortBtnSet));
-        _unitScroll = Util.FindChild<RecyclingList>(Object, "Scroll View", true)!;
+        _menu = new Menu(GetButton(Buttons.BGBtn), GetObject(Transforms.SortBtnSet));
+        _unitScroll = Part<RecyclingList>("Scroll View");
         _unitScroll.Fill += OnUnitSlotFill;
         GetButton(Buttons.SortBtn).AddButtonEvent(() => _menu.Show(true));
         GetButton(Buttons.AscendingBtn).AddButtonEvent(() =>
@@ -48,8 +48,7 @@ public class CollectionFinder_Popup : UI_Popup
     public void Setting(CollectionType wanted, int wantedId)
     {
         (type, id) = (wanted, wantedId);
-        var card = GetTransform(Transforms.SelectedCollection).GetInChildren<UI_Collection_Item>()!;
-        card.Init();
+        var card = GetObject(Transforms.SelectedCollection).GetInChildren<UI_Collection_Item>()!;
         card.Setting(type, id);
         GetTextMesh(Texts.Name).Text = Services.Collection.GetName(type, id);
         UpdateUI(false);
@@ -103,13 +102,12 @@ public class CollectionFinder_Popup : UI_Popup
         GetTextMesh(Texts.NotFoundText).Object.Active = isLost;
         GetTextMesh(Texts.UnobtaionColletionText).Object.Active = unitList.Count == 0 && !isLost;
         GetButton(Buttons.LostMutationBtn).Object.Active = isLost && Me.PlayPhase >= UserPlayPhase.AFTER_HATCH60_SHOP;
-        Object.FindChild("Nobody")!.Active = unitList.Count == 0;
+        Part("Nobody").Active = unitList.Count == 0;
     }
 
     void OnUnitSlotFill(int index, SceneObject row)
     {
         var (item, unit) = (row.Get<UI_CollectionFinderItem>()!, unitList[index]);
-        item.Init();
         item.Setting(unit, iceIdList.Contains(unit.Id) ? "Ice" : _nestIds.Contains(unit.Id) ? "Nest" : "");
     }
 }

@@ -12,25 +12,20 @@ public class UI_CollectZorvik : UI_Base
     Label NameText = null!;
     Button Btn = null!;
     SkinPartView _skin = null!;
-    bool _isSetting;
 
-    public override void Init()
+    protected override void OnCreate()
     {
-        if (_isSetting) return;
-        _isSetting = true;
+        base.OnCreate();
         (Belly, Body, SkinOrPattern) = (Part<Image>("Belly"), Part<Image>("Body"), Part<Image>("SkinOrPattern"));
-        (_face, _missing) = (Object.FindChild("Face")!, Object.FindChild("Missing")!);
+        (_face, _missing) = (Part("Face"), Part("Missing"));
         NameText = Part<Label>("NameText");
         Btn = Get<Button>()!;
         _skin = new SkinPartView(SkinOrPattern);
     }
 
-    T Part<T>(string name) where T : class => Object.FindChild(name)!.Get<T>()!;
-
     /// <summary>Now it is known what stands here, and a tap finds who wears it.</summary>
     public void Setting(CollectionType shown, int shownId)
     {
-        Init();
         (type, id) = (shown, shownId);
         Btn.AddButtonEvent(() => UI.ShowPopupUI<CollectionFinder_Popup>().Setting(type, id));
     }
@@ -38,7 +33,6 @@ public class UI_CollectZorvik : UI_Base
     /// <param name="outline">What stands out on the silhouette.</param>
     public void SetMissing(Define.CollectionTierType tier, int look, Sprite? outline)
     {
-        Init();
         var hidden = Part<Image>("Hidden");
         hidden.Object.Active = outline != null;
         hidden.Sprite = outline;
@@ -53,7 +47,6 @@ public class UI_CollectZorvik : UI_Base
 
     public void ActiveImage()
     {
-        Init();
         _missing.Active = false;
         _face.Active = Body.Object.Active = Belly.Object.Active = NameText.Object.Active = true;
     }

@@ -9,14 +9,6 @@ public class UI_CollectionFinderItem : UI_Base
 
     const float IceIcon = 55, NestIcon = 50;
 
-    bool init;
-
-    public override void Init()
-    {
-        if (!init) BindControls();
-        init = true;
-    }
-
     /// <param name="locate">"Ice", "Nest", or nothing for those who walk about.</param>
     public void Setting(UnitInfo unit, string locate)
     {

@@ -8,13 +8,10 @@ public class UI_Collection_Item : UI_Base
     public enum Buttons { Select }
 
     SkinPartView _skin = null!;
-    bool init;
 
-    public override void Init()
+    protected override void OnCreate()
     {
-        if (init) return;
-        init = true;
-        BindControls();
+        base.OnCreate();
         _skin = new SkinPartView(GetImage(Images.CollectionUI_Skin));
     }
 

@@ -6,14 +6,8 @@ public class UI_Collection_TierTag : UI_Base
     public enum Texts { TierTagText }
     public enum Images { TierColor }
 
-    bool init;
-
-    public override void Init() { }
-
     public void Setting(Define.CollectionTierType tier)
     {
-        if (!init) BindControls();
-        init = true;
         GetTextMesh(Texts.TierTagText).Say(TextUtils.GetCollectionType(tier));
         GetImage(Images.TierColor).Color = Services.Collection.GetTierColor(tier);
     }

@@ -33,7 +33,7 @@ public class GreenPheromone_Confirm_Popup : UI_Popup
         };
         GetTextMesh(Texts.StatusText).Text = $"{young.Hp}\n{young.Damage}\n{young.Speed}";
         GetTextMesh(Texts.LevelText).Text = young.GetLevelString();
-        Object.FindChild("UnitImage")!.Get<UI_UnitImage>()!.SetUnitInfo(young.Skin);
+        Part<UI_UnitImage>("UnitImage").SetUnitInfo(young.Skin);
 
         _send = () => Api.UseGreenPheromone(unitId1, unitId2, damageUnit, hpUnit, speedUnit, bodyColorUnit, bellyColorUnit, patternUnit, patternColorUnit,
             skinBodyUnit, skinHeadUnit, skinLegUnit).OnResult((ok, _) =>

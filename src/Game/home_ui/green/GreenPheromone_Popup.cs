@@ -35,27 +35,25 @@ public class GreenPheromone_Popup : UI_Popup
 
     static void CopyPattern(Skin from, Skin to) => (to.PatternNum, to.PatternColorNum) = (from.PatternNum, from.PatternColorNum);
 
-    SceneObject Slot(int slot) => Object.FindChild($"Slot{slot}")!;
+    SceneObject Slot(int slot) => Part($"Slot{slot}");
 
     /// <summary>The trait as one of the two has it: a button.</summary>
-    SceneObject Side(Trait trait, int slot) => Object.FindChild($"{trait.Name}Row")!.FindChild($"Side{slot}")!;
+    SceneObject Side(Trait trait, int slot) => Part($"{trait.Name}Row").Part($"Side{slot}");
 
     public override void FirstSetting()
     {
         base.FirstSetting();
         for (var i = 0; i < _unitInfos.Length; i++)
         {
-            var slot = i;
-            Part("SlotBtn").AddButtonEvent(() => Choose(slot));
-            Part("OutBtn").AddButtonEvent(() =>
+            var (slot, on) = (i, Slot(i));
+            on.Part<Button>("SlotBtn").AddButtonEvent(() => Choose(slot));
+            on.Part<Button>("OutBtn").AddButtonEvent(() =>
             {
                 _selectIndex = slot;
                 SetUnit(null);
             });
-            Part("InfoBtn").AddButtonEvent(() => ShowInfo(slot));
+            on.Part<Button>("InfoBtn").AddButtonEvent(() => ShowInfo(slot));
             foreach (var trait in Traits) Side(trait, slot).Get<Button>()!.AddButtonEvent(() => Select(trait, slot));
-
-            Button Part(string name) => Slot(slot).FindChild(name)!.Get<Button>()!;
         }
         foreach (var (type, tab, _) in Pages) GetButton(tab).AddButtonEvent(() => ShowTab(type));
         GetButton(Buttons.UseBtn).AddButtonEvent(Use);
@@ -115,10 +113,10 @@ public class GreenPheromone_Popup : UI_Popup
         for (var i = 0; i < _unitInfos.Length; i++)
         {
             var (slot, info) = (Slot(i), _unitInfos[i]?.Info);
-            slot.FindChild("ActiveSet")!.Active = info != null;
-            slot.FindChild("PlusImage")!.Active = info == null;
+            slot.Part("ActiveSet").Active = info != null;
+            slot.Part("PlusImage").Active = info == null;
             if (info == null) continue;
-            slot.FindChild("LevelText")!.Get<Label>()!.Text = $"Lv{info.GetLevel()}";
+            slot.Part<Label>("LevelText").Text = $"Lv{info.GetLevel()}";
             slot.GetInChildren<UI_UnitImage>()!.SetUnitInfo(info.Status.Skin);
         }
     }
@@ -128,7 +126,7 @@ public class GreenPheromone_Popup : UI_Popup
     public void ShowTab(TabType type)
     {
         _currentTab = type;
-        foreach (var (page, _, name) in Pages) Object.FindChild(name)!.Active = page == type;
+        foreach (var (page, _, name) in Pages) Part(name).Active = page == type;
         Object.GetInChildren<UITabController>()!.Refresh(Pages.First(page => page.Type == type).Tab.ToString());
         foreach (var trait in Traits.Where(trait => trait.Page == type))
             for (var i = 0; i < _unitInfos.Length; i++) Show(trait, Side(trait, i), _unitInfos[i]?.Info);
@@ -136,14 +134,14 @@ public class GreenPheromone_Popup : UI_Popup
 
     void Show(Trait trait, SceneObject side, UnitInfo? info)
     {
-        if (trait.Value != null) side.FindChild("Value")!.Get<Label>()!.Text = $"{(info == null ? 0 : trait.Value(info.Status))}";
+        if (trait.Value != null) side.Part<Label>("Value").Text = $"{(info == null ? 0 : trait.Value(info.Status))}";
         else
         {
             var look = new Skin();
             if (info != null) trait.Copy!(info.Status.Skin, look);
             side.GetInChildren<UI_UnitImage>()!.SetUnitInfo(look);
         }
-        side.FindChild("Check")!.Active = info != null && _choices.GetValueOrDefault(trait) == info.Id;
+        side.Part("Check").Active = info != null && _choices.GetValueOrDefault(trait) == info.Id;
     }
 
     void Select(Trait trait, int slot)

@@ -5,15 +5,12 @@ public class UI_MapUnitSlotBtn : Component
 {
     UI_UnitImage _unitImgae = null!;
     SceneObject _plusImage = null!;
-    bool _isSetting;
 
     /// <summary>The set-up screen says what a tap does.</summary>
     public Button Button { get; private set; } = null!;
 
-    public void Setting()
+    protected override void OnCreate()
     {
-        if (_isSetting) return;
-        _isSetting = true;
         Button = Get<Button>()!;
         _unitImgae = Object.Child(0)!.Get<UI_UnitImage>()!;
         _plusImage = Object.Child(1)!;
@@ -21,13 +18,11 @@ public class UI_MapUnitSlotBtn : Component
 
     public void SetTribeUnitGroupSkin(Skin skin)
     {
-        Setting();
         _unitImgae.SetUnitInfo(skin);
     }
 
     public void SetBaseUnit()
     {
-        Setting();
         _unitImgae.SetBaseUnit();
     }
 
@@ -37,7 +32,6 @@ public class UI_MapUnitSlotBtn : Component
 
     void Show(bool isTaken)
     {
-        Setting();
         _unitImgae.Object.Active = isTaken;
         _plusImage.Active = !isTaken;
     }

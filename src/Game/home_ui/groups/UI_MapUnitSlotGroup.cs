@@ -13,15 +13,12 @@ public class UI_MapUnitSlotGroup : Component
     const int _posY = -220;
 
     Vector2 _contentStartPos;
-    bool _isSetting;
 
     /// <summary>Holds the places, in their order.</summary>
     public Rect Content { get; private set; } = null!;
 
-    public void Setting()
+    protected override void OnCreate()
     {
-        if (_isSetting) return;
-        _isSetting = true;
         Content = Object.Child(0)!.Rect!;
     }
 
@@ -32,7 +29,6 @@ public class UI_MapUnitSlotGroup : Component
 
     public void SettingContentSize(int groupSize)
     {
-        Setting();
         var (length, height) = (RowLength(groupSize), Object.Rect!.Size.Y);
         var (full, rest) = Math.DivRem(groupSize, length);
         var top = height < LowView ? OffsetInLowView : Offset;

@@ -9,11 +9,10 @@ public class UI_UnitGroupReturnItem : Component
 
     protected override void OnCreate()
     {
-        T Part<T>(string name) where T : class => Object.FindChild(name)!.Get<T>()!;
         _unitImage = Part<UI_UnitImage>("UnitImage");
         (_nameText, _levelText) = (Part<Label>("NameText"), Part<Label>("LevelText"));
         (_hpText, _damageText, _speedText) = (Part<Label>("HPText"), Part<Label>("DamageText"), Part<Label>("SpeedText"));
-        _bottomLine = Object.FindChild("BottomLine")!;
+        _bottomLine = Part("BottomLine");
     }
 
     public void Init(int unitId)

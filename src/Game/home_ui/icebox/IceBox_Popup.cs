@@ -38,9 +38,9 @@ public partial class IceBox_Popup : UI_Popup
         base.FirstSetting();
         _tagFilter = Object.GetInChildren<UI_TagFilter>(inactive: true)!;
         _unitSort = Object.GetInChildren<UI_IceBoxSort>(inactive: true)!;
-        _unitSort.Init();
+        _unitSort.RefreshUI();
         _unitSort.OnChanged += () => UpdateUI(true);
-        _scrolls = [Util.FindChild<RecyclingList>(Object, "Scroll_Grid", true)!, Util.FindChild<RecyclingList>(Object, "Scroll_Vertical", true)!];
+        _scrolls = [Part<RecyclingList>("Scroll_Grid"), Part<RecyclingList>("Scroll_Vertical")];
         foreach (var scroll in _scrolls) scroll.Fill += OnUnitSlotFill;
         _meltSetting = new UI_IceBoxSlot.MeltSetting { isMeltMode = () => _isMeltMode, meltSelect = MeltSelect, checkSelected = IsSelected };
 

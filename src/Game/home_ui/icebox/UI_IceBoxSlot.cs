@@ -24,12 +24,8 @@ public class UI_IceBoxSlot : Component
     Button _button = null!;
     MeltSetting _meltSetting = null!;
 
-    public bool GetIsSetting { get; private set; }
-
-    public void Setting()
+    protected override void OnCreate()
     {
-        if (GetIsSetting) return;
-        GetIsSetting = true;
         (_nameText, _levelText, _lockCountText) = (Part<Label>("NameText"), Part<Label>("LevelText"), Part<Label>("LockCountText"));
         (_statHPText, _statDamageText, _statSpeedText) = (Part<Label>("HPText"), Part<Label>("DamageText"), Part<Label>("SpeedText"));
         (_panelExist, _panelEmpty, _panelLock, _favoriteIcon) = (Part("Exist"), Part("Empty"), Part("Lock"), Part("FavoriteIcon"));
@@ -38,15 +34,10 @@ public class UI_IceBoxSlot : Component
         _button = Get<Button>()!;
     }
 
-    SceneObject Part(string name) => Object.FindChild(name)!;
-
-    T Part<T>(string name) where T : class => Part(name).Get<T>()!;
-
     /// <param name="place">None for the one that is not the player's yet.</param>
     /// <param name="refresh">Shows all places anew.</param>
     public void Init(IceBox_Popup.MappedUnitInfo? place, MeltSetting meltSetting, Action refresh)
     {
-        Setting();
         _meltSetting = meltSetting;
         var unit = place?.unitInfo;
         _panelExist.Active = unit != null;

@@ -30,9 +30,8 @@ public class LostMutation_Result_Popup : UI_Popup
     public void Success(CollectionType type, int id, Action? claimed)
     {
         ShowFace(isSuccess: true);
-        var face = GetTransform(Transforms.Success);
+        var face = GetObject(Transforms.Success);
         var item = face.GetInChildren<UI_Collection_Item>()!;
-        item.Init();
         item.Setting(type, id);
         face.GetInChildren<UI_Collection_TierTag>()!.Setting(Services.Collection.GetTier(type, id));
         onClickClaim = claimed;
@@ -42,7 +41,7 @@ public class LostMutation_Result_Popup : UI_Popup
 
     void ShowFace(bool isSuccess)
     {
-        GetTransform(Transforms.Success).Active = isSuccess;
-        GetTransform(Transforms.Failed).Active = !isSuccess;
+        GetObject(Transforms.Success).Active = isSuccess;
+        GetObject(Transforms.Failed).Active = !isSuccess;
     }
 }

@@ -46,7 +46,6 @@ public class NewLostMutationRevive_Popup : UI_Popup
     public void Setting(CollectionType type, int id)
     {
         (selectedType, selectedId) = (type, id);
-        selectedUnit.Init();
         selectedUnit.Setting(type, id);
         ShowSkip();
         ShowPrice();
@@ -89,10 +88,10 @@ public class NewLostMutationRevive_Popup : UI_Popup
             water.SetBool("Inject", true);
             SceneObject?[] effects =
             [
-                Pictures.Instantiate("EnergySpread_back", GetTransform(Transforms.Back)), Pictures.Instantiate("EnergySpread_front", GetTransform(Transforms.Front)),
+                Pictures.Instantiate("EnergySpread_back", GetObject(Transforms.Back)), Pictures.Instantiate("EnergySpread_front", GetObject(Transforms.Front)),
             ];
             Managers.Global.Sound.Play("LostMutation-InjectSFX", 0.15f);
-            GetTransform(Transforms.Incubator).Shake(InjectSeconds, 20, jolts: 20);
+            GetObject(Transforms.Incubator).Shake(InjectSeconds, 20, jolts: 20);
             yield return Util.GetWait(InjectSeconds);
             water.SetBool("Inject", false);
             Show();

@@ -30,7 +30,7 @@ public class NewLostMutation_Select_Popup : UI_Popup
         foreach (var (tab, _, types) in Tabs)
         {
             GetButton(tab).AddButtonEvent(() => DrawLostCollection((int)tab));
-            GetButton(tab).Object.FindChild("CountText")!.Get<Label>()!.Text = $"({types.Sum(type => _lost[type].Count())})";
+            GetButton(tab).Object.Part<Label>("CountText").Text = $"({types.Sum(type => _lost[type].Count())})";
         }
         GetButton(Buttons.TipBtn).AddTipEvent<Tip_LostMutation_Popup>();
         UpdateUI();
@@ -56,7 +56,7 @@ public class NewLostMutation_Select_Popup : UI_Popup
 
     void GenerateTierGroups(CollectionType[] types)
     {
-        var content = GetTransform(Transforms.Content);
+        var content = GetObject(Transforms.Content);
         foreach (var old in content.Children.ToArray())
         {
             old.Active = false;

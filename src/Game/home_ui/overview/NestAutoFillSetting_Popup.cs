@@ -14,9 +14,9 @@ public class NestAutoFillSetting_Popup : UI_Popup
         (Buttons.AvailableMatingSortBtn, Define.NestAutoFillSort.AvailableMating),
     ];
 
-    SceneObject List => GetTransform(Transforms.SortBtnSet);
+    SceneObject List => GetObject(Transforms.SortBtnSet);
 
-    protected override SceneObject Panel => Object.FindChild("Panel")!;
+    protected override SceneObject Panel => Part("Panel");
 
     public override void FirstSetting()
     {

@@ -54,7 +54,7 @@ public partial class NestOverview_Popup : UI_Popup
     public override void Init()
     {
         base.Init();
-        _nestSort.Init();
+        _nestSort.RefreshUI();
         _nestSort.OnChanged += () => UpdateUI(false, false);
         ShowLayout(isFull: Me.IncubatorLevel > 0);
         if (Me.IncubatorLevel > 0 && Settings.NestOverviewUpgraded == 0)
@@ -89,7 +89,7 @@ public partial class NestOverview_Popup : UI_Popup
                      GetButton(Buttons.AutoFillSettingBtn).Object, _tagFilter.Object, _nestSort.Object,
                  })
             part.Active = isFull;
-        Object.FindChild("Order")!.Active = isFull;
+        Part("Order").Active = isFull;
     }
 
     /// <param name="refresh">Stays with the rows that are there.</param>

@@ -19,7 +19,7 @@ public partial class UI_NestOverviewItem
 
     static void RecountEggs() => Managers.Game?.UI.nestOverview?.CheckClaimableEggCount();
 
-    public override void Init()
+    void ShowEgg()
     {
         if (_nest == null) return;
         var egg = GetImage(Images.EggImage).Object;
@@ -91,7 +91,7 @@ public partial class UI_NestOverviewItem
         if (_nest == null) return;
         if (Me.IncubatorLevel == 0)
         {
-            GetTransform(Transforms.MutationEffectSet).Active = false;
+            GetObject(Transforms.MutationEffectSet).Active = false;
             return;
         }
         unit1.SetTimerColor();
@@ -103,7 +103,7 @@ public partial class UI_NestOverviewItem
             return;
         }
 
-        GetTransform(Transforms.MutationEffectSet).Active = true;
+        GetObject(Transforms.MutationEffectSet).Active = true;
         var rate = Services.Breed.GetMutationRate(_nest);
         var (pivot, splash, text) = (GetImage(Images.MutationEffectPivot).Object, GetImage(Images.MutationEffectSplash), GetTextMesh(Texts.MutationRateText));
         text.Text = $"x{rate}";
@@ -138,7 +138,7 @@ public partial class UI_NestOverviewItem
         _mutationRateTw?.Kill();
         _mutationRateTw = null;
         _mutationRateSplashSeq?.Kill();
-        GetTransform(Transforms.MutationEffectSet).Active = false;
+        GetObject(Transforms.MutationEffectSet).Active = false;
     }
 
     /// <summary>Those who have just moved in give a small hop.</summary>

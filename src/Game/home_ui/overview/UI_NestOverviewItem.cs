@@ -27,7 +27,6 @@ public partial class UI_NestOverviewItem : UI_Base
     UI_NestOverviewUnitStatus unit1 = null!, unit2 = null!;
     NestOverview_Popup _popup = null!;
     Nest? _nest;
-    bool init;
 
     public Nest? GetNest() => _nest;
 
@@ -38,17 +37,15 @@ public partial class UI_NestOverviewItem : UI_Base
     {
         _nest = Services.Breed.GetNestById(Me.GetNestByIndex(nestIndex, filter: true).Id);
         if (_nest == null) return;
-        if (!init) FirstSetting();
-        Init();
+        ShowEgg();
         UpdateUI();
     }
 
-    void FirstSetting()
+    protected override void OnCreate()
     {
-        init = true;
-        BindControls();
-        unit1 = GetTransform(Transforms.Unit1).GetInChildren<UI_NestOverviewUnitStatus>(inactive: true)!;
-        unit2 = GetTransform(Transforms.Unit2).GetInChildren<UI_NestOverviewUnitStatus>(inactive: true)!;
+        base.OnCreate();
+        unit1 = GetObject(Transforms.Unit1).GetInChildren<UI_NestOverviewUnitStatus>(inactive: true)!;
+        unit2 = GetObject(Transforms.Unit2).GetInChildren<UI_NestOverviewUnitStatus>(inactive: true)!;
         _popup = Object.GetInParent<NestOverview_Popup>()!;
         GetButton(Buttons.EggBtn).AddButtonEvent(() => TryGetEgg());
         GetButton(Buttons.NestImage).AddButtonEvent(ShowNest);

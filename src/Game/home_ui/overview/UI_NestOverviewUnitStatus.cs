@@ -13,13 +13,10 @@ public class UI_NestOverviewUnitStatus : UI_Base
     UnitInfo? _unit;
     int _unitId, _slotNum;
     Nest _nest = null!;
-    bool _init;
 
-    public override void Init()
+    protected override void OnCreate()
     {
-        if (_init) return;
-        _init = true;
-        BindControls();
+        base.OnCreate();
         _unitImage = Object.GetInChildren<UI_UnitImage>(inactive: true)!;
         GetButton(Buttons.ZorvikAddBtn).AddButtonEvent(Choose);
     }
@@ -27,7 +24,6 @@ public class UI_NestOverviewUnitStatus : UI_Base
     /// <param name="unitId">0 for a free place.</param>
     public void Setting(int unitId, int slotNum, Nest nest)
     {
-        Init();
         (_unitId, _slotNum, _nest) = (unitId, slotNum, nest);
         _unit = Me.GetUnit(unitId);
         UpdateUI();
@@ -35,7 +31,7 @@ public class UI_NestOverviewUnitStatus : UI_Base
 
     public void UpdateUI()
     {
-        GetTransform(Transforms.ActiveParent).Active = _unit != null;
+        GetObject(Transforms.ActiveParent).Active = _unit != null;
         // It stays to be tapped: a creature can be replaced.
         GetButton(Buttons.ZorvikAddBtn).Get<Image>()!.Color = Color.White with { A = _unit == null ? 1 : 0 };
         if (_unit is not { } unit) return;

@@ -31,8 +31,8 @@ public partial class HomeSkinSelect_Popup : UI_Popup
     public override void FirstSetting()
     {
         base.FirstSetting();
-        scrollRect = Object.FindChild("SkinTaps")!.Get<ScrollView>()!;
-        HomeSkinContent = Object.FindChild("HomeSkinContent")!;
+        scrollRect = Part<ScrollView>("SkinTaps");
+        HomeSkinContent = Part("HomeSkinContent");
         GetButton(Buttons.ExitBtn).AddButtonEvent(Exit);
         GetButton(Buttons.EquipSkinBtn).AddButtonEvent(ChangeSkin);
         GetButton(Buttons.TribeBtn).AddButtonEvent(() => OnClickBGTypeBtn(BackGroundType.Tribe));
@@ -111,9 +111,8 @@ public partial class HomeSkinSelect_Popup : UI_Popup
         foreach (var skin in Assets.All<HomeSkinData>().Where(skin => skin.type == selectedSkinType).OrderBy(skin => !Me.IsClaimedHomeSkin(skin.id)).ThenBy(skin => skin.id))
         {
             var slot = Pictures.Instantiate(nameof(UI_HomeSkinSlot), HomeSkinContent)!.Get<UI_HomeSkinSlot>()!;
-            slot.Init();
             slot.Setting(selectedSkinType, skin.id, () => SelectSkinSlot(skin.id));
-            slot.Object.FindChild("Chosen")!.Active = skin.id == selectedSkinId;
+            slot.Object.Part("Chosen").Active = skin.id == selectedSkinId;
         }
     }
 

@@ -6,17 +6,9 @@ public class UI_ClaimableHomeskinSlot : UI_Base
     public enum Images { Icon, Check }
 
     HomeSkinItem homeSkinItem = null!;
-    bool _init;
-
-    public override void Init()
-    {
-        BindControls();
-        _init = true;
-    }
 
     public void Setting(HomeSkinItem item)
     {
-        if (!_init) Init();
         homeSkinItem = item;
         UpdateUI();
     }

@@ -8,13 +8,10 @@ public class UI_HomeSkinSlot : UI_Base
 
     HomeSkinType homeSkinType;
     int id;
-    bool init;
 
-    public override void Init()
+    protected override void OnCreate()
     {
-        if (init) return;
-        init = true;
-        BindControls();
+        base.OnCreate();
         this.SetListener(GameObserverType.Data.HomeSkinChange, UpdateUI);
         this.SetListener(GameObserverType.Data.EggSkinChange, UpdateUI);
     }

@@ -24,7 +24,7 @@ public partial class Inventory_Popup : UI_Popup
     {
         base.FirstSetting();
         _tabs = Object.GetInChildren<UITabController>(inactive: true)!;
-        _getInfoSet = Object.FindChild("GetInfoSet")!;
+        _getInfoSet = Part("GetInfoSet");
         foreach (var item in Items.Values.SelectMany(items => items))
         {
             IconOf(item).Sprite = Pictures.GetItemSprite(item.ItemType);
@@ -43,7 +43,7 @@ public partial class Inventory_Popup : UI_Popup
         this.SetListener(GameObserverType.Data.Inventory, SettingItems);
     }
 
-    Image IconOf(ItemInfo item) => Util.FindChild<Image>(GetButton(item.ButtonKey).Object, "Icon", true)!;
+    Image IconOf(ItemInfo item) => GetButton(item.ButtonKey).Object.Part<Image>("Icon");
 
     // --- What there is
 

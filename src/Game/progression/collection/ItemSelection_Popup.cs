@@ -30,9 +30,9 @@ public partial class ItemSelection_Popup : UI_Popup
     public override void FirstSetting()
     {
         base.FirstSetting();
-        _backgroundRect = Object.FindChild("Background")!;
-        _countSlider = Util.FindChild<Slider>(Object, "Slider", true)!;
-        _countInput = Util.FindChild<TextInput>(Object, "CountInput", true)!;
+        _backgroundRect = Part("Background");
+        _countSlider = Part<Slider>("Slider");
+        _countInput = Part<TextInput>("CountInput");
         _countSlider.Whole = true;
         _countSlider.Min = 1;
         _countSlider.Changed += value => _countInput.SetQuietly($"{(int)value}");

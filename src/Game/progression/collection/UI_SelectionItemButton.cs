@@ -4,26 +4,22 @@ namespace Game;
 public class UI_SelectionItemButton : Component
 {
     Label AmountText = null!;
-    bool _isSetting;
 
     public Button Button { get; private set; } = null!;
     public Define.ItemType ItemType { get; private set; }
     public Define.EggType EggType { get; private set; }
 
-    public void Init()
+    protected override void OnCreate()
     {
-        if (_isSetting) return;
-        _isSetting = true;
         Button = Get<Button>()!;
-        AmountText = Util.FindChild<Label>(Object, "AmountText", true)!;
+        AmountText = Part<Label>("AmountText");
     }
 
     public void SetInfo(Item item)
     {
-        Init();
         ItemType = item.Type;
         if (item is EggItem egg) EggType = egg.EggType;
-        Pictures.ApplyIconImage(Util.FindChild<Image>(Object, "Icon", true)!, item);
+        Pictures.ApplyIconImage(Part<Image>("Icon"), item);
         AmountText.Text = $"{item.Amount}";
     }
 }

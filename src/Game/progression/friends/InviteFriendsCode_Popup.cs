@@ -16,7 +16,7 @@ public class InviteFriendsCode_Popup : UI_Popup
     public override void FirstSetting()
     {
         base.FirstSetting();
-        InputField = Util.FindChild<TextInput>(Object, "InputField", true)!;
+        InputField = Part<TextInput>("InputField");
         InputField.Submitted += _ => Press(GetButton(Buttons.InviteCodeBtn));
         GetButton(Buttons.InviteCodeBtn).AddButtonEvent(InviteCodeEntry);
         GetTextMesh(Texts.WarningText).Text = "";

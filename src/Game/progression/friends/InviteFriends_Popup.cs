@@ -26,7 +26,7 @@ public class InviteFriends_Popup : UI_Popup
     /// <summary>Run after each claim.</summary>
     public Action? onClameReward { get; set; }
 
-    protected override SceneObject Panel => Object.FindChild("Panel")!;
+    protected override SceneObject Panel => Part("Panel");
 
     static int ClaimedReward => Me.FriendInvite.ClaimedReward;
 
@@ -73,7 +73,7 @@ public class InviteFriends_Popup : UI_Popup
         var friends = Math.Clamp(Me.FriendInvite.Achieve, 0, MostFriends);
         GetImage(Images.Fill).Fill = (float)friends / MostFriends;
         foreach (var tier in Constants.InviteRewards.Keys)
-            if (Util.FindChild<Button>(Object, $"Reward{tier}", true) is { } button) SetRewardButton(button, tier);
+            if (FindChild<Button>($"Reward{tier}") is { } button) SetRewardButton(button, tier);
         GetTextMesh(Texts.InvitedCount).Text = $"{Words.GetText("friends")}{Words.Colon}{Words.Embed($"{friends} / {MostFriends}")}";
         GetTextMesh(Texts.InvitedCount).RightToLeft = Words.IsArabic;
         GetImage(Images.FoodBalloon).Object.Active = CanEnterCode && string.IsNullOrEmpty(Me.InviteUser);
@@ -82,8 +82,8 @@ public class InviteFriends_Popup : UI_Popup
     public void SetRewardButton(Button button, int tier)
     {
         var (before, isClaimed) = (ClaimedReward, ClaimedReward >= tier);
-        button.Object.FindChild("Reddot")!.Active = IsClaimable(tier);
-        button.Object.FindChild("Check")!.Active = isClaimed;
+        button.Object.Part("Reddot").Active = IsClaimable(tier);
+        button.Object.Part("Check").Active = isClaimed;
         if (_calls.Remove(tier, out var call)) call.Kill();
         button.Object.LocalScale = Vector3.One;
         if (!isClaimed) _calls[tier] = button.Object.ScaleTo(1.06f, 0.6f).Ease(Ease.InOutSine).Loops(-1, thereAndBack: true);
@@ -133,7 +133,7 @@ public class InviteFriends_Popup : UI_Popup
     {
         var hasSkin = Constants.InviteRewards[tier].Any(item => item is EggItem);
         currentBubble = Pictures.Instantiate(hasSkin ? "RewardBubble_Skin" : nameof(RewardBubble), button.Object)?.Get<RewardBubble>();
-        if (hasSkin) currentBubble?.Object.FindChild($"Skin{FriendInvite.GetSkinPart(tier)}")!.Active = true;
+        if (hasSkin) currentBubble?.Object.Part($"Skin{FriendInvite.GetSkinPart(tier)}").Active = true;
         currentBubble?.Set(Constants.InviteRewards[tier], tier);
         currentBubble?.Object.Rect!.AnchoredPosition = new Vector2(0, BubbleHeight);
     }

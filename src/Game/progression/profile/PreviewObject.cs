@@ -3,7 +3,6 @@ namespace Game;
 /// <summary>A line of chat that shows how the player's lines would look to others.</summary>
 public class PreviewObject : Component
 {
-    T Part<T>(string name) where T : Component => Util.FindChild<T>(Object, name, true)!;
 
     public void SetSkin(int profileBackground, int profileFrame, int speechBackground, int speechFrame)
     {

@@ -31,8 +31,8 @@ public class ProfileSkinSelect_Popup : UI_Popup
     public override void FirstSetting()
     {
         base.FirstSetting();
-        (_profileSkinContent, _speechSkinContent) = (Object.FindChild("ProfileSkinContent")!, Object.FindChild("SpeechSkinContent")!);
-        _chatBoxOther = Util.FindChild<PreviewObject>(Object, "ChatBoxOther", true)!;
+        (_profileSkinContent, _speechSkinContent) = (Part("ProfileSkinContent"), Part("SpeechSkinContent"));
+        _chatBoxOther = Part<PreviewObject>("ChatBoxOther");
         _chatBoxMe = [.. Object.GetAllInChildren<PreviewObject>(inactive: true).Where(line => line != _chatBoxOther)];
         GetButton(Buttons.ExitBtn).AddButtonEvent(Exit);
         foreach (var (tab, type, _) in Tabs) GetButton(tab).AddButtonEvent(() => SelectTab(type));
@@ -58,7 +58,7 @@ public class ProfileSkinSelect_Popup : UI_Popup
         _selectedTab = type;
         foreach (var (tab, kind, _) in Tabs)
         {
-            var (face, isOpen) = (GetButton(tab).Object.FindChild("Tap")!, kind == type);
+            var (face, isOpen) = (GetButton(tab).Object.Part("Tap"), kind == type);
             face.Get<Image>()!.Color = TAB_COLORS[isOpen ? 0 : 1];
             if (isImmediate) face.Rect!.AnchoredPosition = new Vector2(0, isOpen ? OpenTab : 0);
             else face.Rect!.AnchorY(isOpen ? OpenTab : 0, TabSeconds);
@@ -123,7 +123,7 @@ public class ProfileSkinSelect_Popup : UI_Popup
 
         var skin = Pictures.GetProfileSkin(id);
         var (cost, isLimited) = (CostOf(skin), skin?.Tier == Define.CollectionTierType.Limited);
-        (buy.Object.FindChild("Price")!.Active, buy.Object.FindChild("Event")!.Active) = (!isLimited, isLimited);
+        (buy.Object.Part("Price").Active, buy.Object.Part("Event").Active) = (!isLimited, isLimited);
         GetTextMesh(Texts.SelectSkinPriceText).Text = $"{cost}";
         buy.AddButtonEvent(() =>
         {

@@ -13,7 +13,7 @@ public class UI_BadgeSlot : UI_Base
         Get<Image>()!.Sprite = Pictures.GetMedalData(medal.Type)?.GetIcon((int)medal.Tier);
     }
 
-    public override void Init() => Get<Button>()!.AddButtonEvent(ClickThisBadge);
+    public void Init() => Get<Button>()!.AddButtonEvent(ClickThisBadge);
 
     public void ClickThisBadge()
     {

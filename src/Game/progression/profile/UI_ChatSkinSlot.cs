@@ -6,9 +6,7 @@ public class UI_ChatSkinSlot : UI_Base
     public enum Objects { Check, Limited, PricePanel, PriceEvent }
     public enum Texts { PriceText, LimitTimerText }
 
-    protected override void OnCreate() => BindControls();
-
-    public override void Init() => GetObject(Objects.Check).Active = GetObject(Objects.Limited).Active = GetObject(Objects.PricePanel).Active = false;
+    void Init() => GetObject(Objects.Check).Active = GetObject(Objects.Limited).Active = GetObject(Objects.PricePanel).Active = false;
 
     public void Setting(ChatProfileData skin, ProfileSkinType type, ProfileSkinSelect_Popup popup)
     {
@@ -27,7 +25,7 @@ public class UI_ChatSkinSlot : UI_Base
     void ShowLook(ChatProfileData skin, ProfileSkinType type)
     {
         int Look(ProfileSkinType part) => part == type ? skin.Id : Me.ProfileSkin.WornId(part);
-        void Show(string part, ProfileSkinType look, int id) => Pictures.ApplyProfileSkin(Util.FindChild<Image>(Object, part, true)!, look, id);
+        void Show(string part, ProfileSkinType look, int id) => Pictures.ApplyProfileSkin(Part<Image>(part), look, id);
 
         switch (type)
         {
@@ -38,7 +36,7 @@ public class UI_ChatSkinSlot : UI_Base
             case ProfileSkinType.SpeechBubbleFrame:
                 Show("SpeechFrame", type, skin.Id);
                 Show("SpeechArrow", ProfileSkinType.SpeechBubbleArrow, skin.Id);
-                Util.FindChild<Label>(Object, "SpeechText", true)!.Color = skin.TextColor;
+                FindChild<Label>("SpeechText")?.Color = skin.TextColor;
                 break;
             default:
                 Show("SpeechBackground", type, skin.Id);

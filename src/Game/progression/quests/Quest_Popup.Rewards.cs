@@ -33,11 +33,11 @@ public partial class Quest_Popup
             (Pictures.GetItemSprite(Define.ItemType.Ammonite), reward.ContentPoint), (Pictures.Load<Sprite>("XP_Icon"), reward.PassPoint),
             .. reward.Items.Select(item => (Pictures.GetItemSprite(item), item.Amount)),
         ];
-        foreach (var (slot, part) in GetObject(Pages.PageQuest).FindChild("ClearReward")!.Children.Zip(parts))
+        foreach (var (slot, part) in GetObject(Pages.PageQuest).Part("ClearReward").Children.Zip(parts))
         {
-            if (part.Icon != null) Util.FindChild<Image>(slot, "Icon", true)!.Sprite = part.Icon;
-            Util.FindChild<Label>(slot, "Text", true)!.Text = $"{part.Amount}";
-            slot.FindChild("Claim")!.Active = isTaken;
+            if (part.Icon != null) slot.Part<Image>("Icon").Sprite = part.Icon;
+            slot.Part<Label>("Text").Text = $"{part.Amount}";
+            slot.Part("Claim").Active = isTaken;
         }
     }
 
@@ -64,8 +64,8 @@ public partial class Quest_Popup
         GetImage(Images.PassProgressGauge).Fill = (float)exp / need;
         GetTextMesh(Texts.PassProgressText).Text = $"{exp}/{need}";
         GetTextMesh(Texts.PassLevelText).Text = $"{pass.Level}";
-        GetButton(Buttons.IAPGrowthBtn).Object.FindChild("Tag")!.Active = !pass.IsOwned(LevelPassTierType.Tier2);
-        GetButton(Buttons.IAPBattleBtn).Object.FindChild("Tag")!.Active = !pass.IsOwned(LevelPassTierType.Tier3);
+        GetButton(Buttons.IAPGrowthBtn).Object.Part("Tag").Active = !pass.IsOwned(LevelPassTierType.Tier2);
+        GetButton(Buttons.IAPBattleBtn).Object.Part("Tag").Active = !pass.IsOwned(LevelPassTierType.Tier3);
     }
 
     static void ShowPassClaimAll()
@@ -91,7 +91,7 @@ public partial class Quest_Popup
 
     void RefreshRedDot()
     {
-        GetButton(Buttons.DailyQuestBtn).Object.FindChild("Dot")!.Active = IsWaiting(isDaily: true);
-        GetButton(Buttons.WeeklyQuestBtn).Object.FindChild("Dot")!.Active = IsWaiting(isDaily: false);
+        GetButton(Buttons.DailyQuestBtn).Object.Part("Dot").Active = IsWaiting(isDaily: true);
+        GetButton(Buttons.WeeklyQuestBtn).Object.Part("Dot").Active = IsWaiting(isDaily: false);
     }
 }

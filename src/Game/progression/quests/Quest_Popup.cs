@@ -41,10 +41,10 @@ public partial class Quest_Popup : UI_Popup
     public override void FirstSetting()
     {
         base.FirstSetting();
-        _panel = Object.FindChild("Panel")!;
-        _background = Object.FindChild("Background")!.GetOrAdd<Group>();
-        (_emptyRecommend, _passActive, _passActiveText) = (Object.FindChild("EmptyRecommend")!, Object.FindChild("PassActive")!, Object.FindChild("PassActiveText")!);
-        _mainQuestItem = Util.FindChild<UI_QuestItem>(GetObject(Pages.PageMainQuest), "MainQuest", true)!;
+        _panel = Part("Panel");
+        _background = Part("Background").GetOrAdd<Group>();
+        (_emptyRecommend, _passActive, _passActiveText) = (Part("EmptyRecommend"), Part("PassActive"), Part("PassActiveText"));
+        _mainQuestItem = GetObject(Pages.PageMainQuest).Part<UI_QuestItem>("MainQuest");
         _scrollMain = ListOf(Pages.PageMainQuest, (i, row) => row.Get<UI_QuestItem>()!.InitNormal(_cachedSortMain[i]));
         _scrollQuest = ListOf(Pages.PageQuest, (i, row) => row.Get<UI_QuestItem>()!.InitNormal(TabQuests[i]));
         _scrollPass = ListOf(Pages.PagePass, (i, row) =>

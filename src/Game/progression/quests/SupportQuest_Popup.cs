@@ -20,9 +20,9 @@ public class SupportQuest_Popup : UI_Popup
     public override void FirstSetting()
     {
         base.FirstSetting();
-        _panel = Object.FindChild("Panel")!;
-        _background = Object.FindChild("Background")!.GetOrAdd<Group>();
-        _content = Object.FindChild("Rows")!;
+        _panel = Part("Panel");
+        _background = Part("Background").GetOrAdd<Group>();
+        _content = Part("Rows");
         GetButton(Buttons.ExitBtn).AddButtonEvent(Exit);
         GetButton(Buttons.Background).AddButtonEvent(Exit);
     }
@@ -48,9 +48,9 @@ public class SupportQuest_Popup : UI_Popup
             var row = _content.Child(stage)!;
             var (isReached, isClaimed) = (progress >= goals[stage], stage < quest.Level || quest.IsClaim);
             for (var slot = 0; slot < Slots; slot++)
-                Show(row.FindChild($"Item{slot + 1}Btn")!, rewards[stage].Items.ElementAtOrDefault(slot), isReached, isClaimed);
-            Util.FindChild<Label>(row, "LevelText", true)!.Text = $"{goals[stage]}";
-            row.FindChild("Lock")!.Active = !isReached;
+                Show(row.Part($"Item{slot + 1}Btn"), rewards[stage].Items.ElementAtOrDefault(slot), isReached, isClaimed);
+            row.Part<Label>("LevelText").Text = $"{goals[stage]}";
+            row.Part("Lock").Active = !isReached;
             Bind(row.Get<Button>()!, quest, isReached, isClaimed);
         }
     }
@@ -59,11 +59,11 @@ public class SupportQuest_Popup : UI_Popup
     {
         slot.Active = item != null;
         if (item == null) return;
-        slot.FindChild("ShineStar")!.Active = item.Type is Define.ItemType.CollectionEggSelection or Define.ItemType.Fever;
-        slot.FindChild("Claim")!.Active = isClaimed;
-        slot.FindChild("Reddot")!.Active = isReached && !isClaimed;
-        Pictures.ApplyIconImage(Util.FindChild<Image>(slot, "Icon", true)!, item);
-        Util.FindChild<Label>(slot, "Text", true)!.Text = $"{item.Amount}";
+        slot.Part("ShineStar").Active = item.Type is Define.ItemType.CollectionEggSelection or Define.ItemType.Fever;
+        slot.Part("Claim").Active = isClaimed;
+        slot.Part("Reddot").Active = isReached && !isClaimed;
+        Pictures.ApplyIconImage(slot.Part<Image>("Icon"), item);
+        slot.Part<Label>("Text").Text = $"{item.Amount}";
     }
 
     /// <summary>The server pays for the lowest open stage, whichever row was pressed.</summary>

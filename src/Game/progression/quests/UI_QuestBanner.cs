@@ -30,14 +30,12 @@ public class UI_QuestBanner : Component
         (_title, _progress, _rewardCount) = (Part<Label>("Title"), Part<Label>("Progress"), Part<Label>("RewardCount"));
         (_icon, _eventFace) = (Part<Image>("Icon"), Part<Image>("EventFace"));
         _iconBox = _icon.Object.Parent!.Get<Image>()!;
-        _eventCover = Object.FindChild("EventCover")!;
+        _eventCover = Part("EventCover");
         RefreshEvent();
         // A new nest and a hatchling join their lists a moment after the reply that brings them.
         foreach (var change in new[] { GameObserverType.Data.ON_UPDATE, GameObserverType.Data.NestDatas, GameObserverType.Data.UnitDatas }) this.SetListener(change, RefreshUI);
         this.SetListener(GameObserverType.Event.ON_EVENT_POPUP_OPEN, RefreshEvent);
     }
-
-    T Part<T>(string name) where T : Component => Util.FindChild<T>(Object, name, true)!;
 
     // --- The quest
 

@@ -30,11 +30,9 @@ public class UI_QuestItem : Component
         (_questTitle, _questProgressText) = (Part<Label>("QuestTitle"), Part<Label>("QuestProgressText"));
         (_questProgressBar, _questClaim) = (Part<Image>("QuestProgressBar"), Part<Image>("QuestClaim"));
         _rewardClaimBtn = Part<Button>("RewardClaimBtn");
-        (_questStar, _cover) = (Object.FindChild("QuestStar")!, Object.FindChild("Cover")!);
-        _rewardItems = [.. Object.FindChild("RewardItems")!.Children];
+        (_questStar, _cover) = (Part("QuestStar"), Part("Cover"));
+        _rewardItems = [.. Part("RewardItems").Children];
     }
-
-    T Part<T>(string name) where T : Component => Util.FindChild<T>(Object, name, true)!;
 
     /// <summary>How far the quest is. Levels that count from 0 are told as players count them.</summary>
     public static (int Progress, int Goal) ProgressOf(QuestItem quest, QuestRepository.QuestClearData clear, int progress)
@@ -121,7 +119,7 @@ public class UI_QuestItem : Component
         {
             var item = items.ElementAtOrDefault(i - first);
             Show(i, item == null ? null : Pictures.GetItemSprite(item), item?.Amount ?? 0, look);
-            if (item != null) Pictures.ApplyIconImage(Util.FindChild<Image>(_rewardItems[i], "Icon", true)!, item);
+            if (item != null) Pictures.ApplyIconImage(_rewardItems[i].Part<Image>("Icon"), item);
         }
     }
 
@@ -131,8 +129,8 @@ public class UI_QuestItem : Component
         slot.Active = sprite != null;
         if (sprite == null) return;
         slot.Get<Image>()!.Color = look.IsReady ? Ready : Resting;
-        slot.FindChild("Claim")!.Active = look.IsClaim;
-        Util.FindChild<Image>(slot, "Icon", true)!.Sprite = sprite;
+        slot.Part("Claim").Active = look.IsClaim;
+        slot.Part<Image>("Icon").Sprite = sprite;
         slot.GetInChildren<Label>(inactive: true)!.Text = $"{amount}";
     }
 }

@@ -23,8 +23,8 @@ public abstract class RankingList<TKind, TRow> : UI_Popup where TKind : struct, 
         _list = Object.GetInChildren<RecyclingList>(inactive: true)!;
         _list.RowHeight = SlotHeight;
         _list.Fill += OnFillItem;
-        (_loading, _content, MyRow) = (Object.FindChild("LoadingImage")!, Object.FindChild("Content")!, Object.FindChild("MyRanking")!);
-        Util.FindChild<Button>(Object, "ExitBtn", true)!.AddButtonEvent(Exit);
+        (_loading, _content, MyRow) = (Part("LoadingImage"), Part("Content"), Part("MyRanking"));
+        Part<Button>("ExitBtn").AddButtonEvent(Exit);
     }
 
     public void Setting(TKind type)

@@ -13,7 +13,7 @@ public class RankingList_Popup : RankingList<Define.RankingType, UserRanking>
     public override void FirstSetting()
     {
         base.FirstSetting();
-        firstRankingUnit = Util.FindChild<UI_UnitImage>(Object, "FirstUnitImage", true)!;
+        firstRankingUnit = Part<UI_UnitImage>("FirstUnitImage");
     }
 
     protected override NetworkRequest Fetch(Define.RankingType type) => Api.GetLeaderBoard(type);

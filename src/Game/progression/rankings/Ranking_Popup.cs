@@ -17,8 +17,8 @@ public class Ranking_Popup : UI_Popup
     public override void FirstSetting()
     {
         base.FirstSetting();
-        canvasGroup = Object.FindChild("RankingBG")!.GetOrAdd<Group>();
-        _scroll = Util.FindChild<ScrollView>(Object, "Scroll View", true)!;
+        canvasGroup = Part("RankingBG").GetOrAdd<Group>();
+        _scroll = Part<ScrollView>("Scroll View");
         GetButton(Buttons.ExitBtn).AddButtonEvent(Exit);
         GetButton(Buttons.MyServerBtn).AddButtonEvent(() => UI.ShowTextNotify("my_server_noti"));
     }
@@ -71,7 +71,7 @@ public class Ranking_Popup : UI_Popup
 
     void Fill<T>(Transforms place, IEnumerable<T> types, Action<UI_RankingProfileItem, T> fill)
     {
-        var content = GetTransform(place);
+        var content = GetObject(place);
         foreach (var old in content.Children.ToList()) Pictures.Destroy(old);
         foreach (var type in types)
             if (Pictures.Instantiate(nameof(UI_RankingProfileItem), content)?.Get<UI_RankingProfileItem>() is { } card) fill(card, type);

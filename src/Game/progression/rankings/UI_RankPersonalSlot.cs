@@ -26,7 +26,6 @@ public class UI_RankPersonalSlot : UI_RankSlot
 
     public void Setting(RankingType type, UserRanking ranking, bool isMine, Action? tapStart, Action? tapEnd)
     {
-        Init();
         Get<Button>()!.AddButtonEvent(() => Open(ranking.UserId, tapStart, tapEnd));
         ShowRank(ranking.Rank, isMine, GetTextMesh(Texts.RankingText), GetImage(Images.Marker), GetImage(Images.RankFrame));
         GetTextMesh(Texts.Name).Text = ranking.UserName;
@@ -40,7 +39,7 @@ public class UI_RankPersonalSlot : UI_RankSlot
         var symbol = Object.GetInChildren<UI_TribeSymbol>(inactive: true)!;
         symbol.Object.Active = ranking.TribeSymbol != null;
         if (ranking.TribeSymbol != null) symbol.SetSymbolData(ranking.TribeSymbol);
-        foreach (var (i, place) in Object.FindChild("Badge")!.Children.Index())
+        foreach (var (i, place) in Part("Badge").Children.Index())
         {
             place.Active = i < (ranking.Medals?.Count ?? 0);
             if (place.Active) place.Get<Image>()!.Sprite = Pictures.GetMedalData(ranking.Medals![i].Type)?.GetIcon((int)ranking.Medals[i].Tier);

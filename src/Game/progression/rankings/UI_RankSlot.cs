@@ -11,19 +11,10 @@ public abstract class UI_RankSlot : UI_Base
 
     static readonly Color[] _medalColors = [Color.Parse("#E5D10C"), Color.Parse("#ACFDFF"), Color.Parse("#E79877")];
 
-    bool init;
-
     public List<Image> lines { get; set; } = [];
 
     /// <summary>By the style of the row.</summary>
     public List<Color> lineColors { get; set; } = [];
-
-    public override void Init()
-    {
-        if (init) return;
-        init = true;
-        BindControls();
-    }
 
     protected static string Number(double score) => score.ToString("N0", CultureInfo.InvariantCulture);
 

@@ -9,7 +9,6 @@ public class UI_RankTribeSlot : UI_RankSlot
     /// <param name="onGone">The tribe is no more, so the list is out of date.</param>
     public void Setting(Define.TribeLeaderBoardType type, TribeRanking ranking, Action? tapStart, Action? tapEnd, Action? onGone = null)
     {
-        Init();
         Get<Button>()!.AddButtonEvent(() => Open(ranking.TribeId, tapStart, tapEnd, onGone));
         ShowRank(ranking.Rank, false, GetTextMesh(Texts.RankingText), GetImage(Images.Marker), GetImage(Images.RankFrame));
         GetTextMesh(Texts.PointText).Text = GetMyRankData(type, ranking.Score);

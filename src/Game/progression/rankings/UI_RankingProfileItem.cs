@@ -8,7 +8,6 @@ public class UI_RankingProfileItem : UI_Base
 
     UI_TribeSymbol _symbol = null!;
     UI_UnitImage _unit = null!;
-    bool init;
 
     /// <summary>By the sort of ranking.</summary>
     public List<Color> normalTitleColors { get; set; } = [];
@@ -16,11 +15,9 @@ public class UI_RankingProfileItem : UI_Base
     /// <summary>By season.</summary>
     public List<Color> themaTitleColors { get; set; } = [];
 
-    public override void Init()
+    protected override void OnCreate()
     {
-        if (init) return;
-        init = true;
-        BindControls();
+        base.OnCreate();
         _symbol = Object.GetInChildren<UI_TribeSymbol>(inactive: true)!;
         _unit = Object.GetInChildren<UI_UnitImage>(inactive: true)!;
     }
@@ -31,13 +28,12 @@ public class UI_RankingProfileItem : UI_Base
         GetTextMesh(Texts.Title).Say(title);
         GetImage(Images.Icon).Sprite = flag;
         GetImage(Images.TitleSlot).Color = color;
-        Object.FindChild("Personal")!.Active = !isTribe;
-        Object.FindChild("Tribe")!.Active = isTribe;
+        Part("Personal").Active = !isTribe;
+        Part("Tribe").Active = isTribe;
     }
 
     public void SettingPersonalRank(Define.RankingType type, UserRanking? first)
     {
-        Init();
         var sort = Constants.rankingSortType.GetValueOrDefault(type);
         Show(false, $"rankingprofile_{type}", Pictures.GetRankingPlag(sort), normalTitleColors[(int)sort], () => UI.ShowPopupUI<RankingList_Popup>().Setting(type));
         _unit.Object.Active = first != null;
@@ -48,7 +44,6 @@ public class UI_RankingProfileItem : UI_Base
 
     public void SettingTribeRank(Define.TribeLeaderBoardType type, TribeRanking? first)
     {
-        Init();
         var color = Constants.rankingTribeThema.TryGetValue(type, out var season)
             ? themaTitleColors[(int)season] : normalTitleColors[(int)Constants.rankingTribeSortType.GetValueOrDefault(type)];
         Show(true, $"rankingprofiletribe_{type}", UIManager.GetTribeRankingPlagImamge(type), color, () => UI.ShowPopupUI<RankingTribeList_Popup>().Setting(type));

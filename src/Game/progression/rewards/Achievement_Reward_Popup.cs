@@ -22,8 +22,8 @@ public class Achievement_Reward_Popup : UI_Popup
         base.FirstSetting();
         GetButton(Buttons.Background).AddButtonEvent(Close);
         _canvasGroup = GetButton(Buttons.Background).Object.GetOrAdd<Group>();
-        _floor = Object.FindChild("Floor")!;
-        _unitImage = Util.FindChild<UI_UnitImage>(Object, "ClaimUnitImage", true)!;
+        _floor = Part("Floor");
+        _unitImage = Part<UI_UnitImage>("ClaimUnitImage");
     }
 
     /// <summary>The light comes up, and then the pedestal.</summary>

@@ -15,7 +15,7 @@ public class AnnouncementMoreInfo_Popup : UI_Popup
     public override void FirstSetting()
     {
         base.FirstSetting();
-        _infoReward = Object.FindChild("InfoReward")!;
+        _infoReward = Part("InfoReward");
         GetButton(Buttons.OkBtn).AddButtonEvent(Exit);
         GetTextMesh(Texts.TitleText).RightToLeft = GetTextMesh(Texts.InfoText).RightToLeft = Words.IsArabic;
     }
@@ -32,8 +32,8 @@ public class AnnouncementMoreInfo_Popup : UI_Popup
             var cell = _infoReward.Child(i + 1)!;
             cell.Active = i < rewards.Count;
             if (!cell.Active) continue;
-            Util.FindChild<Image>(cell, "Icon", true)!.Sprite = Pictures.GetItemSprite(rewards[i].Type);
-            Util.FindChild<Label>(cell, "Text", true)!.Text = $"{rewards[i].Amount}";
+            cell.Part<Image>("Icon").Sprite = Pictures.GetItemSprite(rewards[i].Type);
+            cell.Part<Label>("Text").Text = $"{rewards[i].Amount}";
         }
     }
 }

@@ -41,13 +41,13 @@ public class Attendance_Popup : UI_Popup
     public override void FirstSetting()
     {
         base.FirstSetting();
-        _panel = Object.FindChild("Panel")!;
-        _background = Object.FindChild("Background")!.GetOrAdd<Group>();
+        _panel = Part("Panel");
+        _background = Part("Background").GetOrAdd<Group>();
         _tabController = Object.GetInChildren<UITabController>(inactive: true)!;
         _scroll = GetObject(Pages.PageD14).GetInChildren<RecyclingList>(inactive: true)!;
         _scroll.Fill += OnFillPass;
-        _d7Text = Object.FindChild("D7Text")!;
-        _d7UnitImage = Util.FindChild<UI_UnitImage>(Object, "D7UnitImage", true)!;
+        _d7Text = Part("D7Text");
+        _d7UnitImage = Part<UI_UnitImage>("D7UnitImage");
 
         _tabController.SetAction("Tab14DayBtn", () => ShowPage(Pages.PageD14));
         _tabController.SetAction("Tab7DayBtn", () => ShowPage(Pages.PageD7));

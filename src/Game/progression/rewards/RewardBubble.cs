@@ -13,17 +13,15 @@ public class RewardBubble : UI_Base
     Group _group = null!;
     bool closing;
 
-    protected override void OnCreate() => Init();
-
-    public override void Init()
+    protected override void OnCreate()
     {
-        BindControls();
+        base.OnCreate();
         _group = Object.GetOrAdd<Group>();
         Object.LocalScale = Vector3.Zero;
         Object.ScaleTo(1, 0.2).Delay(0.1).Ease(Ease.OutBack);
         _group.Alpha = 0;
         _group.FadeTo(1, 0.1);
-        GetTransform(Transforms.ListParent).Get<Button>()!.AddButtonEvent(Close);
+        GetObject(Transforms.ListParent).Get<Button>()!.AddButtonEvent(Close);
     }
 
     public void Set(Item[] items, int requestCounts)
@@ -33,9 +31,9 @@ public class RewardBubble : UI_Base
         GetImage(Images.Line).Object.Rect!.SizeDelta = new Vector2(SlotWidth * items.Length, LineHeight);
         foreach (var item in items)
         {
-            if (item is EggItem || Pictures.Instantiate("RewardBubbleSlot", GetTransform(Transforms.ListParent)) is not { } slot) continue;
+            if (item is EggItem || Pictures.Instantiate("RewardBubbleSlot", GetObject(Transforms.ListParent)) is not { } slot) continue;
             slot.GetInChildren<Label>(inactive: true)!.Text = TextUtils.FormatNumberWithUnits(item.Amount);
-            Util.FindChild<Image>(slot, "Image", true)!.Sprite = Pictures.GetItemSprite(item.Type);
+            slot.Part<Image>("Image").Sprite = Pictures.GetItemSprite(item.Type);
         }
     }
 

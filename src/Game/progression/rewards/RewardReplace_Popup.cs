@@ -12,8 +12,8 @@ public class RewardReplace_Popup : UI_Popup
     public override void FirstSetting()
     {
         base.FirstSetting();
-        _prevContent = Object.FindChild("PrevItems")!.FindChild("Content")!;
-        _replaceContent = Object.FindChild("ReplaceItems")!.FindChild("Content")!;
+        _prevContent = Part("PrevItems").Part("Content");
+        _replaceContent = Part("ReplaceItems").Part("Content");
         GetButton(Buttons.ClaimBtn).AddButtonEvent(Exit);
     }
 

@@ -46,7 +46,7 @@ public partial class Reward_Popup : UI_Popup
 
     RecyclingList FindList(string name, Action<int, SceneObject> fill)
     {
-        var list = Util.FindChild<RecyclingList>(Object, name, true)!;
+        var list = Part<RecyclingList>(name);
         list.Fill += fill;
         return list;
     }
@@ -135,7 +135,6 @@ public partial class Reward_Popup : UI_Popup
     void OnRewardSlotFill(int index, SceneObject row)
     {
         var slot = row.Get<UI_RewardSlot>()!;
-        slot.Init();
         slot.ResetItem();
         var mail = Me.RewardDatas[index];
         mail.RewardItemList.RemoveAll(item => DataRepository.Event.ResourceWeekData.IsPoint((Define.ItemType)item.Key));
@@ -145,21 +144,18 @@ public partial class Reward_Popup : UI_Popup
     void OnOtherRewardSlotFill(int index, SceneObject row)
     {
         var slot = row.Get<UI_OtherRewardSlot>()!;
-        slot.Init();
         slot.SetItems(Me.OtherRewardDatas[index]);
     }
 
     void OnIAPRewardSlotFill(int index, SceneObject row)
     {
         var slot = row.Get<UI_IAPRewardSlot>()!;
-        slot.Init();
         slot.SetItems(Me.IapRewardDatas[index], index);
     }
 
     void OnAnnouncementSlotFill(int index, SceneObject row)
     {
         var slot = row.Get<UI_AnnouncementSlot>()!;
-        slot.Init();
         slot.SetInfo(News[index]);
         slot.ReddotAction(CheckAnnouncementReddot);
     }

@@ -7,12 +7,9 @@ public class UI_AnnouncementSlot : Component
     SceneObject Reddot = null!;
     Button MoreInfoBtn = null!;
     Action? _reddotAction;
-    bool _isSetting;
 
-    public void Init()
+    protected override void OnCreate()
     {
-        if (_isSetting) return;
-        _isSetting = true;
         TitleText = Object.Child(0)!.Get<Label>()!;
         ShortInfoText = Object.Child(1)!.Get<Label>()!;
         TimeText = Object.Child(2)!.Get<Label>()!;

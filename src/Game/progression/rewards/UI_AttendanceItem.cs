@@ -13,7 +13,6 @@ public class UI_AttendanceItem : Component
     Label _levelText = null!;
     Button _claimButton = null!;
     SceneObject _claimComplete = null!;
-    bool _isSetting;
 
     /// <summary>Every other day looks different.</summary>
     public Sprite[] PanelSprites { get; set; } = [];
@@ -27,20 +26,16 @@ public class UI_AttendanceItem : Component
     /// <summary>Eggs of strong creatures by how they glow: not at all, much, otherwise.</summary>
     public Sprite[] EggLevelSprites { get; set; } = [];
 
-    void Setting()
+    protected override void OnCreate()
     {
-        _isSetting = true;
         (_panel, _levelBox) = (Get<Image>()!, Part<Image>("LevelBox"));
-        (_levelText, _claimButton, _claimComplete) = (Part<Label>("LevelText"), Part<Button>("ClaimBtn"), Object.FindChild("ClaimComplete")!);
+        (_levelText, _claimButton, _claimComplete) = (Part<Label>("LevelText"), Part<Button>("ClaimBtn"), Part("ClaimComplete"));
         for (var i = 0; i < ITEM_COUNT; i++)
             (_itemIcon[i], _itemButton[i], _itemText[i]) = (Part<Image>($"Item{i + 1}Icon"), Part<Button>($"Item{i + 1}Btn"), Part<Label>($"Item{i + 1}Text"));
     }
 
-    T Part<T>(string name) where T : Component => Util.FindChild<T>(Object, name, true)!;
-
     public void Init(AttendanceType type, int day, Action claim)
     {
-        if (!_isSetting) Setting();
         if (Me.Attendance.GetAttendance(type) is not { } days) return;
         var isReached = day < days.AccumulatedDays;
         var isClaimed = isReached && day < days.ClaimAccumulatedDays;
@@ -58,8 +53,8 @@ public class UI_AttendanceItem : Component
         for (var i = 0; i < ITEM_COUNT; i++)
         {
             _itemButton[i].AddButtonEvent(press);
-            _itemButton[i].Object.FindChild("Claim")!.Active = isClaimed;
-            _itemButton[i].Object.FindChild("Reddot")!.Active = isClaimable;
+            _itemButton[i].Object.Part("Claim").Active = isClaimed;
+            _itemButton[i].Object.Part("Reddot").Active = isClaimable;
             ShowItem(i, items[i]);
         }
     }
@@ -68,7 +63,7 @@ public class UI_AttendanceItem : Component
     {
         var icon = _itemIcon[place];
         Pictures.ApplyIconImage(icon, item);
-        _itemButton[place].Object.FindChild("ShineStar")!.Active = item is EggItem;
+        _itemButton[place].Object.Part("ShineStar").Active = item is EggItem;
         _itemText[place].Text = item is EggItem { EggType: Define.EggType.STAT } ? "" : $"{item.Amount}";
         if (item is EggItem { EggType: Define.EggType.STAT } egg) icon.Sprite = EggLevelSprites[egg.GlowLevel switch { 0 => 0, 2 => 1, _ => 2 }];
     }

@@ -12,16 +12,13 @@ public class UI_OtherRewardSlot : Component
     Label _infoText = null!, _rewardCountText = null!;
     Image _rewardImage = null!;
     Button _claimBtn = null!;
-    bool _isSetting;
 
-    public void Init()
+    protected override void OnCreate()
     {
-        if (_isSetting) return;
-        _isSetting = true;
-        _infoText = Util.FindChild<Label>(Object, "InfoText", true)!;
-        _rewardCountText = Util.FindChild<Label>(Object, "RewardCountText", true)!;
-        _rewardImage = Util.FindChild<Image>(Object, "RewardImage", true)!;
-        _claimBtn = Util.FindChild<Button>(Object, "ClaimBtn", true)!;
+        _infoText = Part<Label>("InfoText");
+        _rewardCountText = Part<Label>("RewardCountText");
+        _rewardImage = Part<Image>("RewardImage");
+        _claimBtn = Part<Button>("ClaimBtn");
         _infoText.RightToLeft = Words.IsArabic;
     }
 

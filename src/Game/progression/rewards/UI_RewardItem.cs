@@ -10,9 +10,9 @@ public class UI_RewardItem : Component
 
     protected override void OnCreate()
     {
-        _countText = Util.FindChild<Label>(Object, "CountText", true)!;
-        _iconImage = Util.FindChild<Image>(Object, "Icon", true)!;
-        _eggGlowImage = Util.FindChild<Image>(Object, "EggGlow", true)!;
+        _countText = Part<Label>("CountText");
+        _iconImage = Part<Image>("Icon");
+        _eggGlowImage = Part<Image>("EggGlow");
         _panelImage = Get<Image>()!;
     }
 

@@ -17,22 +17,17 @@ public class UI_RewardSlot : Component
     Label _resultText = null!, _targetStateText = null!, _unitStateText = null!, _buttonText = null!;
     Button _claimBtn = null!;
     SceneObject _itemGrid = null!;
-    bool _isSetting;
 
-    public void Init()
+    protected override void OnCreate()
     {
-        if (_isSetting) return;
-        _isSetting = true;
         _panelImage = Get<Image>()!;
         (_resultText, _buttonText) = (Part<Label>("ResultText"), Part<Label>("ButtonText"));
         (_targetStateText, _unitStateText) = (Part<Label>("TargetStateText"), Part<Label>("UnitStateText"));
         _claimBtn = Part<Button>("ClaimBtn");
-        _itemGrid = Object.FindChild("ItemGrid")!;
-        var enemy = Object.FindChild("Enemy")!;
+        _itemGrid = Part("ItemGrid");
+        var enemy = Part("Enemy");
         for (var i = 0; i < EnemyImages; i++) _enemyImages[i] = enemy.Child(i)!.Get<Image>()!;
     }
-
-    T Part<T>(string name) where T : Component => Util.FindChild<T>(Object, name, true)!;
 
     public void SetItems(List<KeyValuePair<int, int>> items, RewardData data)
     {

@@ -5,19 +5,15 @@ public class UI_RewardTableItem : Component
 {
     Image _itemImage = null!;
     Label _itemCountText = null!;
-    bool _isInit;
 
-    public void Init()
+    protected override void OnCreate()
     {
-        if (_isInit) return;
-        _isInit = true;
         _itemImage = Get<Image>()!;
-        _itemCountText = Util.FindChild<Label>(Object, "CountText", true)!;
+        _itemCountText = Part<Label>("CountText");
     }
 
     public void SetInfo(Item item)
     {
-        Init();
         _itemImage.Sprite = Pictures.GetItemSprite(item);
         _itemCountText.Text = TextUtils.FormatNumberWithUnits(item.Amount);
     }

@@ -33,7 +33,7 @@ public class AccountLink_Popup : UI_Popup
 
     void Show(User player, string portrait, Texts name, Texts level)
     {
-        Object.FindChild(portrait)!.Get<UI_UnitImage>()!.SetUnitInfo(player.GetMyZorvik()?.Status.Skin);
+        Part<UI_UnitImage>(portrait).SetUnitInfo(player.GetMyZorvik()?.Status.Skin);
         GetTextMesh(name).Text = Words.Line("name_l", player.UserName);
         GetTextMesh(level).Text = Words.Line("best_zorvik_level", player.Record.BestLevel);
     }

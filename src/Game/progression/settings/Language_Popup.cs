@@ -12,7 +12,7 @@ public class Language_Popup : UI_Popup
     public override void FirstSetting()
     {
         base.FirstSetting();
-        var languages = Object.FindChild("LanguageButtons")!.Children;
+        var languages = Part("LanguageButtons").Children;
         foreach (var (i, language) in languages.Index())
         {
             language.Child(0)!.Get<Label>()!.Text = Define.Languages[i];

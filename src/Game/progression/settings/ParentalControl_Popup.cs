@@ -16,7 +16,7 @@ public class ParentalControl_Popup : UI_Popup
     public override void FirstSetting()
     {
         base.FirstSetting();
-        _pinInputField = Object.FindChild("PinInputField")!.Get<TextInput>()!;
+        _pinInputField = Part<TextInput>("PinInputField");
         (_pinInputField.Limit, _pinInputField.Hidden) = (PinLength, _isPrivateNum);
         _pinInputField.Changed += TakeDigits;
         _pinInputField.Submitted += _ => CheckOrSetNumber();

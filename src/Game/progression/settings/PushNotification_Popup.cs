@@ -19,7 +19,7 @@ public class PushNotification_Popup : UI_Popup
     public override void FirstSetting()
     {
         base.FirstSetting();
-        _scrollContent = Object.FindChild("ScrollContent")!;
+        _scrollContent = Part("ScrollContent");
         foreach (var (button, category) in Categories) GetButton(button).AddButtonEvent(() => ToggleButton(category));
         Services.Push.OnGranted += CheckToggle;
         Services.Game.PauseTimerEvent += RefreshScroll;
@@ -72,9 +72,8 @@ public class PushNotification_Popup : UI_Popup
         foreach (var (unit, row) in waited.Zip(rows))
         {
             var slot = row.Get<UI_SlotBtn>()!;
-            slot.Init();
             slot.SetSlotButtonInfo(unit);
         }
-        Object.FindChild("NobodyText")!.Active = waited.Count == 0;
+        Part("NobodyText").Active = waited.Count == 0;
     }
 }

@@ -20,7 +20,7 @@ public partial class Setting_Popup
         var isLinked = AuthManager.AuthInfo.Type != AuthType.NONE;
         GetButton(Buttons.GoogleSigninBtn).Object.Active = !isLinked;
         GetButton(Buttons.AppleSigninBtn).Object.Active = false;
-        GetTransform(Transforms.AccountInfo).Active = isLinked;
+        GetObject(Transforms.AccountInfo).Active = isLinked;
         GetTextMesh(Texts.UserEmailText).Text = AuthManager.AuthInfo.Email ?? "";
     }
 }

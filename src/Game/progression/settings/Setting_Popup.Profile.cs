@@ -7,7 +7,7 @@ public partial class Setting_Popup
 
     void BindProfile()
     {
-        _unitImages = [Object.FindChild("UnitImage")!.Get<UI_UnitImage>()!, Object.FindChild("ProfileUnitImage")!.Get<UI_UnitImage>()!];
+        _unitImages = [Part<UI_UnitImage>("UnitImage"), Part<UI_UnitImage>("ProfileUnitImage")];
         GetButton(Buttons.ProfileBtn).AddButtonEvent(ShowMyZorvikSelectPopup);
         GetButton(Buttons.ProfileClearBtn).AddButtonEvent(ClearMyZorvik);
         GetButton(Buttons.IdClipboardBtn).AddButtonEvent(() => Copy(Me.Id));

@@ -86,7 +86,7 @@ public partial class Setting_Popup : UI_Popup
     public void ChangeShowPopup(TabType type)
     {
         _tabType = type;
-        foreach (var (tab, (_, page)) in Tabs) GetTransform(page).Active = tab == type;
+        foreach (var (tab, (_, page)) in Tabs) GetObject(page).Active = tab == type;
         if (type == TabType.Profile) RefreshProfile();
         if (type == TabType.Community) ShowInvites();
         if (type == TabType.GameSetting) GetTextMesh(Texts.VipChatText).Say("vip_chat_show", $"VIP{Me.Vip.Level + 1}");

@@ -21,9 +21,9 @@ public partial class BoneShop_Popup
     void FindDrawParts()
     {
         var overlay = GetImage(Images.Gacha).Object;
-        (_boneTopPivot, _boneBottom, _starImgae) = (overlay.FindChild("BoneTopPivot")!, overlay.FindChild("BoneBottom")!, overlay.FindChild("Star")!);
-        (_spotBone, _spotLight) = (overlay.FindChild("SpotBone")!.Get<Image>()!, overlay.FindChild("SpotLight")!.Get<Image>()!);
-        _itemPools = [.. overlay.FindChild("Prizes")!.Children];
+        (_boneTopPivot, _boneBottom, _starImgae) = (overlay.Part("BoneTopPivot"), overlay.Part("BoneBottom"), overlay.Part("Star"));
+        (_spotBone, _spotLight) = (overlay.Part<Image>("SpotBone"), overlay.Part<Image>("SpotLight"));
+        _itemPools = [.. overlay.Part("Prizes").Children];
         GetButton(Buttons.GachaClaimBtn).AddButtonEvent(EndDraw);
     }
 
@@ -106,7 +106,7 @@ public partial class BoneShop_Popup
         var jumps = new List<Tween>();
         foreach (var (i, (prize, place)) in resultItems.Zip(_itemPools).Index())
         {
-            place.FindChild("Icon")!.Get<Image>()!.Sprite = Pictures.GetItemSprite(prize);
+            place.Part<Image>("Icon").Sprite = Pictures.GetItemSprite(prize);
             if (prize is EggItem)
             {
                 ShowStar(delay);

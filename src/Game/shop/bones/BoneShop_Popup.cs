@@ -27,7 +27,7 @@ public partial class BoneShop_Popup : ShopPage
         GetButton(Buttons.GachaProbBtn).AddButtonEvent(() => UI.ShowPopupUI<GachaProb_Popup>().SetItems(Sheet.BoneGachaItems, "gacha_prob_bone", "gacha_prob_desc_boneshop"));
         SetPrice(Buttons.Gacha1Btn, 1);
         SetPrice(Buttons.Gacha10Btn, Many);
-        _boneShopActionPivot = Object.FindChild("BoneActionPivot")!;
+        _boneShopActionPivot = Part("BoneActionPivot");
         FindDrawParts();
         ShowPrizes();
     }
@@ -46,11 +46,11 @@ public partial class BoneShop_Popup : ShopPage
     /// <summary>A strip with everything that can come out.</summary>
     void ShowPrizes()
     {
-        var content = Object.FindChild("Content")!;
+        var content = Part("Content");
         foreach (var prize in Sheet.BoneGachaItems)
             if (Pictures.Instantiate("BonePrize", content) is { } place)
             {
-                place.FindChild("Icon")!.Get<Image>()!.Sprite = Pictures.GetItemSprite(prize);
+                place.Part<Image>("Icon").Sprite = Pictures.GetItemSprite(prize);
                 place.GetInChildren<Label>()!.Text = $"{prize.Amount}";
             }
     }

@@ -40,7 +40,7 @@ public class IAP_Bone_Popup : UI_Popup
             var isFirst = !Me.IapHistory.ContainsKey(product);
             GetImage(first).Object.Active = isFirst;
             if (bonus is { } chip) GetImage(chip).Object.Active = isFirst;
-            GetButton(button).Object.FindChild("AmountText")!.Get<Label>()!.Text = $"{(isFirst ? Purchases.FirstBones(product) : Purchases.LaterBones(product)):N0}";
+            GetButton(button).Object.Part<Label>("AmountText").Text = $"{(isFirst ? Purchases.FirstBones(product) : Purchases.LaterBones(product)):N0}";
         }
     }
 }

@@ -25,8 +25,8 @@ public class ShopItemPurchase_Popup : UI_Popup
         GetButton(Buttons.MinusBtn).AddButtonEvent(() => AddCount(-1));
         GetButton(Buttons.PlusBtn).AddButtonEvent(() => AddCount(1));
         GetButton(Buttons.BuyBtn).AddButtonEvent(BuyItem);
-        _countInput = Object.FindChild("CountInput")!.Get<TextInput>()!;
-        _slider = Object.FindChild("Slider")!.Get<Slider>()!;
+        _countInput = Part<TextInput>("CountInput");
+        _slider = Part<Slider>("Slider");
         _slider.Changed += _ => Refresh();
         _countInput.Ended += text => SetCount(int.TryParse(text, out var count) ? count : 1);
     }

@@ -14,26 +14,20 @@ public class UI_ShopStockItem : Component
     Label _remainText = null!, _priceText = null!, _amountText = null!;
     Label? _discountText;
     GrayscaleEffect _effect = null!;
-    bool _isSetting;
 
-    void Setting()
+    protected override void OnCreate()
     {
-        if (_isSetting) return;
-        _isSetting = true;
         (_button, _slotImage, _effect) = (Get<Button>()!, Get<Image>()!, Object.GetOrAdd<GrayscaleEffect>());
-        (_remainText, _priceText, _amountText) = (Part<Label>("RemainText")!, Part<Label>("PriceText")!, Part<Label>("AmountText")!);
-        (_iconImage, _costImage, _shadowImage, _outlineImage) = (Part<Image>("Icon")!, Part<Image>("CostIcon")!, Part<Image>("Shadow")!, Part<Image>("Outline")!);
-        (_discountImage, _discountText) = (Part<Image>("Discount"), Part<Label>("DiscountText"));
+        (_remainText, _priceText, _amountText) = (Part<Label>("RemainText"), Part<Label>("PriceText"), Part<Label>("AmountText"));
+        (_iconImage, _costImage, _shadowImage, _outlineImage) = (Part<Image>("Icon"), Part<Image>("CostIcon"), Part<Image>("Shadow"), Part<Image>("Outline"));
+        (_discountImage, _discountText) = (FindChild<Image>("Discount"), FindChild<Label>("DiscountText"));
     }
-
-    T? Part<T>(string name) where T : Component => Util.FindChild<T>(Object, name, true);
 
     /// <summary>Of a limited stock.</summary>
     /// <param name="point">What the player has to pay with.</param>
     /// <param name="discount">In percent.</param>
     public void Init(ShopItem item, int point, int id, int purchaseCount, int discount, Action<int>? onAvailablePurchase)
     {
-        Setting();
         if (item.Item is EmojiItem emoji && Me.Emojis.Contains(emoji.EmojiId)) purchaseCount = 1;
         var (price, left) = (item.GetPrice(discount), item.PurchaseLimit - purchaseCount);
         if (left > 0) Offer(item, price, point, left, onAvailablePurchase);
@@ -45,7 +39,6 @@ public class UI_ShopStockItem : Component
     /// <param name="itemMax">As many as the player can pay for.</param>
     public void Init(ShopItem item, int point, int itemMax, Action<int>? onAvailablePurchase)
     {
-        Setting();
         Offer(item, item.Price, point, itemMax, onAvailablePurchase, mustAfford: true);
         Describe(item.Item, "∞", itemMax < 1, 0);
     }
@@ -85,14 +78,12 @@ public class UI_ShopStockItem : Component
 
     public void SetDesign(string slotColor, string outlineColor, Color shadowColor, Sprite? costSpr)
     {
-        Setting();
         (_slotImage.Color, _outlineImage.Color, _shadowImage.Color) = (Util.HtmlToColor(slotColor), Util.HtmlToColor(outlineColor), shadowColor);
         _costImage.Sprite = costSpr;
     }
 
     public void SetIcon(Vector2 size, Vector3 position)
     {
-        Setting();
         _costImage.Object.Rect!.SizeDelta = size;
         _costImage.Object.LocalPosition = position;
     }

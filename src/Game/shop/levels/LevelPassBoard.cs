@@ -17,8 +17,8 @@ public class LevelPassBoard : Component
     {
         _list = Object.GetInChildren<RecyclingList>(inactive: true)!;
         _list.Fill += OnFill;
-        _gauge = Util.FindChild<Image>(Object, "PassProgressGauge", true)!;
-        (_progress, _level) = (Util.FindChild<Label>(Object, "PassProgressText", true)!, Util.FindChild<Label>(Object, "PassLevelText", true)!);
+        _gauge = Part<Image>("PassProgressGauge");
+        (_progress, _level) = (Part<Label>("PassProgressText"), Part<Label>("PassLevelText"));
     }
 
     public void Show(LevelPassType type, bool keepPosition)

@@ -6,7 +6,7 @@ public abstract class PassOffers : UI_Popup
     public enum Buttons { BGExitBtn, ExitBtn }
     public enum Images { TouchGuard }
 
-    protected override SceneObject Panel => Object.FindChild("List")!;
+    protected override SceneObject Panel => Part("List");
 
     public override void FirstSetting()
     {

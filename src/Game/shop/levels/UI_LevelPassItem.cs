@@ -20,10 +20,10 @@ public class UI_LevelPassItem : Component
     /// <summary>A place for a reward.</summary>
     public class PassItem(Button button)
     {
-        readonly Image Icon = Util.FindChild<Image>(button.Object, "Icon", true)!;
-        readonly Label Text = Util.FindChild<Label>(button.Object, "Text", true)!;
-        readonly SceneObject Claim = button.Object.FindChild("Claim")!, Reddot = button.Object.FindChild("Reddot")!;
-        readonly SceneObject Lock = button.Object.FindChild("Lock")!, Emoji = button.Object.FindChild("Emoji")!;
+        readonly Image Icon = button.Object.Part<Image>("Icon");
+        readonly Label Text = button.Object.Part<Label>("Text");
+        readonly SceneObject Claim = button.Object.Part("Claim"), Reddot = button.Object.Part("Reddot");
+        readonly SceneObject Lock = button.Object.Part("Lock"), Emoji = button.Object.Part("Emoji");
 
         public Button Button => button;
 
@@ -46,17 +46,10 @@ public class UI_LevelPassItem : Component
     SceneObject[] _backgrounds = [];
     Image _levelPrevGauge = null!, _levelNextGauge = null!, _levelBox = null!;
     Label _levelText = null!;
-    Button? _claimButton;
-    SceneObject? _claimComplete, _activeCover;
-    bool _isSetting;
-
-    /// <summary>Of the row's own button: still ahead, free reward ready, more to have with the pass, everything taken.</summary>
-    public Sprite[] ClaimSprites { get; set; } = [];
 
     /// <summary>A header stands before the first level and only shows where the way begins.</summary>
     public void Init(List<LevelPassData> passData, LevelPass? pass, int level, bool isFirstItem, Action allClaim, Action? buyTier = null)
     {
-        if (!_isSetting) Setting();
         _content.Active = _levelBox.Object.Active = !isFirstItem;
         for (var i = 0; i < _backgrounds.Length; i++) _backgrounds[i].Active = i == Math.Abs(level % 2);
         _levelText.Text = $"{level + 1}";
@@ -80,25 +73,20 @@ public class UI_LevelPassItem : Component
             row.Column.Active = data != null;
             if (data != null) Fill(row, data.RewardTable[level], pass, level, allClaim, buyTier);
         }
-        ShowClaimButton(pass, level, allClaim, buyTier);
-        _activeCover?.Active = !isReached;
     }
 
-    void Setting()
+    protected override void OnCreate()
     {
-        _isSetting = true;
-        _content = Object.FindChild("Content")!;
-        _backgrounds = [.. new[] { "Background1", "Background2" }.Select(name => Object.FindChild(name)).OfType<SceneObject>()];
-        _levelPrevGauge = Util.FindChild<Image>(Object, "LevelPrevGauge", true)!;
-        _levelNextGauge = Util.FindChild<Image>(Object, "LevelNextGauge", true)!;
-        _levelBox = Util.FindChild<Image>(Object, "LevelBox", true)!;
-        _levelText = Util.FindChild<Label>(Object, "LevelText", true)!;
-        _claimButton = Util.FindChild<Button>(Object, "ClaimBtn", true);
-        (_claimComplete, _activeCover) = (Object.FindChild("ClaimComplete"), Object.FindChild("ActiveCover"));
+        _content = Part("Content");
+        _backgrounds = [.. new[] { "Background1", "Background2" }.Select(name => FindChild(name)).OfType<SceneObject>()];
+        _levelPrevGauge = Part<Image>("LevelPrevGauge");
+        _levelNextGauge = Part<Image>("LevelNextGauge");
+        _levelBox = Part<Image>("LevelBox");
+        _levelText = Part<Label>("LevelText");
         _tierItems =
         [
             .. from tier in Enum.GetValues<LevelPassTierType>()
-               let column = Object.FindChild($"{tier}")
+               let column = FindChild($"{tier}")
                where column != null
                select new PassItems { Tier = tier, Column = column, Items = [.. PlacesOf(tier)] }
         ];
@@ -106,10 +94,10 @@ public class UI_LevelPassItem : Component
 
     IEnumerable<PassItem> PlacesOf(LevelPassTierType tier)
     {
-        for (var i = 1; Util.FindChild<Button>(Object, $"{tier}Item{i}", true) is { } place; i++) yield return new PassItem(place);
+        for (var i = 1; FindChild<Button>($"{tier}Item{i}") is { } place; i++) yield return new PassItem(place);
     }
 
-    static void Grey(Image part, bool isGrey) => part.Object.FindChild("Disable")!.Active = isGrey;
+    static void Grey(Image part, bool isGrey) => part.Object.Part("Disable").Active = isGrey;
 
     static void Fill(PassItems row, Item[] rewards, LevelPass pass, int level, Action allClaim, Action? buyTier)
     {
@@ -140,20 +128,5 @@ public class UI_LevelPassItem : Component
         if (level < pass.Level) return !pass.IsClaim(tier, level);
         UI.ShowTextNotify("pass_failure_level");
         return false;
-    }
-
-    void ShowClaimButton(LevelPass pass, int level, Action allClaim, Action? buyTier)
-    {
-        var isComplete = pass.IsClaim(LevelPassTierType.Tier3, level);
-        _claimComplete?.Active = isComplete;
-        if (_claimButton == null) return;
-        if (_claimComplete != null) _claimButton.Object.Active = !isComplete;
-        var (sprite, action) = level >= pass.Level ? (0, () => UI.ShowTextNotify("pass_failure_level"))
-            : pass.IsOwned(LevelPassTierType.Tier3) ? isComplete ? (3, null) : (2, allClaim)
-            : pass.IsClaim(LevelPassTierType.Tier1, level) ? (2, buyTier)
-            : (1, allClaim);
-        _claimButton.ClearListeners();
-        if (action != null) _claimButton.AddButtonEvent(action);
-        if (sprite < ClaimSprites.Length) _claimButton.Get<Image>()!.Sprite = ClaimSprites[sprite];
     }
 }

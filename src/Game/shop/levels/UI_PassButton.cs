@@ -78,12 +78,12 @@ public class UI_PassButton : Component
 
     void AutoMatching()
     {
-        _purchaseImage = Util.FindChild<Image>(Object, "Purchase", true)!;
-        _priceText = Util.FindChild<Label>(Object, "PriceText", true)!;
-        _discountText = Util.FindChild<Label>(Object, "DiscountText", true);
-        _currentContent = Object.FindChild("CurrentContent");
-        if (Object.FindChild("MainItem") is { } main) _mainItem = new(main);
-        if (Object.FindChild("SubItems") is { } others) _normalItems = [.. others.Children.Select(place => new ItemInfo(place))];
+        _purchaseImage = Part<Image>("Purchase");
+        _priceText = Part<Label>("PriceText");
+        _discountText = FindChild<Label>("DiscountText");
+        _currentContent = FindChild("CurrentContent");
+        if (FindChild("MainItem") is { } main) _mainItem = new(main);
+        if (FindChild("SubItems") is { } others) _normalItems = [.. others.Children.Select(place => new ItemInfo(place))];
     }
 
     void Init()
@@ -96,7 +96,7 @@ public class UI_PassButton : Component
             _mainItem?.Show(main);
             foreach (var (i, place) in _normalItems.Index()) place.Show(items.ElementAtOrDefault(i) is { } item && item != main ? item : null);
         }
-        Get<Button>()!.AddButtonEvent_IAP(Buy, _iapKey, parent: Object.FindChild("Btn"));
+        Get<Button>()!.AddButtonEvent_IAP(Buy, _iapKey, parent: FindChild("Btn"));
     }
 
     List<Item> MergedUpTo(int level) => Managers.Global.Data.MergeItems((_levelPassData?.RewardTable ?? []).Take(level).SelectMany(rewards => rewards));

@@ -10,13 +10,13 @@ public class UI_IAPAdditionalPanel : PointingPanel
     {
         _badge = badge;
         badge.Active = false;
-        var (vip, tribe) = (Util.FindChild<Label>(Object, "VIPExpValueText", true)!, Util.FindChild<Label>(Object, "TribeGiftBoxText", true)!);
+        var (vip, tribe) = (Part<Label>("VIPExpValueText"), Part<Label>("TribeGiftBoxText"));
         vip.Text = $"{vipExp}";
         tribe.Text = $"{Words.GetCheckArabicText("tribe_gift_box")} {TextUtils.Number09ToRoman(tribeGift)}";
-        Util.FindChild<Image>(Object, "TribeGiftBoxIcon", true)!.Sprite = Pictures.Load<Sprite>($"TribeGift_{tribeGift}");
+        Part<Image>("TribeGiftBoxIcon").Sprite = Pictures.Load<Sprite>($"TribeGift_{tribeGift}");
         vip.Object.Parent!.Active = vipExp > 0;
         tribe.Object.Parent!.Active = tribeGift > 0;
-        Object.FindChild("Line")!.Active = vipExp > 0 && tribeGift > 0;
+        Part("Line").Active = vipExp > 0 && tribeGift > 0;
         Settle(badge);
     }
 

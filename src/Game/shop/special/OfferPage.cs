@@ -15,7 +15,7 @@ public abstract class OfferPage : SpecialShopPage
     public override void FirstSetting()
     {
         base.FirstSetting();
-        _timerSet = Object.FindChild("TimerSet")!;
+        _timerSet = Part("TimerSet");
         GetButton(Buttons.ExitBtn).AddButtonEvent(Exit);
     }
 

@@ -9,13 +9,13 @@ public class UI_IAPCustomItem : Component
     public void SetItemData(Item? item)
     {
         _item = item;
-        Util.FindChild<Image>(Object, "ItemIcon", true)!.Sprite = item == null ? Pictures.Load<Sprite>("CustomItemPlus") : Pictures.GetItemSprite(item.Type);
-        Util.FindChild<Label>(Object, "ItemCountText", true)!.Text = item == null ? "" : $"{item.Amount}";
+        Part<Image>("ItemIcon").Sprite = item == null ? Pictures.Load<Sprite>("CustomItemPlus") : Pictures.GetItemSprite(item.Type);
+        Part<Label>("ItemCountText").Text = item == null ? "" : $"{item.Amount}";
     }
 
     public Item? GetItemData() => _item;
 
     public void AddButtonEvent(Action action) => Get<Button>()!.AddButtonEvent(action);
 
-    public void SetSelected(bool isSelected) => Object.FindChild("CheckImage")!.Active = isSelected;
+    public void SetSelected(bool isSelected) => Part("CheckImage").Active = isSelected;
 }

@@ -20,23 +20,19 @@ public abstract class UI_SpecialShopCard_Base : UI_Base
     /// <summary>Words on the card, and on one that is dark because it is for later.</summary>
     static readonly Color Ink = Color.Parse("#42281F"), Shell = Color.Parse("#FFF8E9");
 
-    bool _isInit;
     ScrollView _scrollRect = null!;
 
     protected Image MainImage => GetButton(Buttons.MainImage).Get<Image>()!;
 
-    public override void Init()
+    protected override void OnCreate()
     {
-        if (_isInit) return;
-        _isInit = true;
-        BindControls();
+        base.OnCreate();
         _scrollRect = Object.GetInChildren<ScrollView>()!;
     }
 
     /// <summary>The action draws the page anew when the package is bought.</summary>
     public void SetData(ProductInfo info, IAPTabType tabType, Action refresh)
     {
-        Init();
         var (offer, canShow) = (new SpecialOffer(info), Managers.Global.Data.CanShowSpecialShopTab(info.ShowCondition));
         GetTextMesh(Texts.TitleText).Say(offer.ProductKey);
         GetTextMesh(Texts.DescText).Say(offer.ProductKey + "_desc");

@@ -14,11 +14,11 @@ public class UI_SpecialShopInterstitial_Custom : UI_SpecialShopInterstitial_Base
     /// <summary>What goes into the package when it is bought now.</summary>
     public static List<Define.ItemType>? Chosen => Session.ReadData<List<Define.ItemType>>(Choice);
 
-    public override void Init()
+    protected override void OnCreate()
     {
-        base.Init();
-        _selectedScrollRect ??= Util.FindChild<ScrollView>(Object, "SelectedScrollRect", true)!;
-        _itemListScrollRect ??= Util.FindChild<ScrollView>(Object, "ItemListScrollRect", true)!;
+        base.OnCreate();
+        _selectedScrollRect = Part<ScrollView>("SelectedScrollRect");
+        _itemListScrollRect = Part<ScrollView>("ItemListScrollRect");
     }
 
     public override void SetOffer(SpecialOffer offer)

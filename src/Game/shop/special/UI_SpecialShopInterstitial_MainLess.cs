@@ -15,11 +15,11 @@ public class UI_SpecialShopInterstitial_MainLess : UI_SpecialShopInterstitial_Ba
 
     Image Picture => GetImage(Images.MainImage);
 
-    public override void Init()
+    protected override void OnCreate()
     {
-        base.Init();
-        _scrollRect ??= Object.GetInChildren<ScrollView>(inactive: true)!;
-        _particleImage ??= Object.GetInChildren<ParticleView>(inactive: true)!;
+        base.OnCreate();
+        _scrollRect = Object.GetInChildren<ScrollView>(inactive: true)!;
+        _particleImage = Object.GetInChildren<ParticleView>(inactive: true)!;
     }
 
     public override void SetOffer(SpecialOffer offer)
@@ -47,7 +47,6 @@ public class UI_SpecialShopInterstitial_MainLess : UI_SpecialShopInterstitial_Ba
 
     public override void Clear()
     {
-        if (_scrollRect == null) return;
         _mainImageTween?.Kill();
         Picture.Sprite = null;
         Picture.Object.LocalScale = Vector3.One;

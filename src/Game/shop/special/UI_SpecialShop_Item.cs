@@ -5,10 +5,10 @@ public class UI_SpecialShop_Item : Component
 {
     public void SetItemData(Item item, int count)
     {
-        var label = Util.FindChild<Label>(Object, "ItemCountText", false)!;
+        var label = Part<Label>("ItemCountText");
         if (item.Type == Define.ItemType.Fever) ClaimAll_Popup.ShowDuration(label, item);
         else (label.Text, label.RightToLeft) = ($"{count}", false);
-        Pictures.ApplyIconImage(Util.FindChild<Image>(Object, "ItemImage", false)!, item);
+        Pictures.ApplyIconImage(Part<Image>("ItemImage"), item);
         var button = Get<Button>()!;
         button.AddButtonEvent(() => UI.ShowItemInfoPanel(button, item.Type));
     }

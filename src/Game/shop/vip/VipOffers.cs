@@ -34,7 +34,7 @@ public abstract class VipOffers : VipScreen
             {
                 if (Tickets >= cost) buy(i);
             }));
-            var price = Util.FindChild<Label>(offer, "CostText", true)!;
+            var price = offer.Part<Label>("CostText");
             price.Text = $"{cost}";
             _prices.Add((price, cost));
             describe(offer, i);

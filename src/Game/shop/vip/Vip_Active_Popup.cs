@@ -10,10 +10,10 @@ public class Vip_Active_Popup : VipOffers
         base.FirstSetting();
         GetButton(Buttons.ShopBtn).AddButtonEvent(() => UI.ShowPopupUI<Quest_PassPage_Popup>());
         var offers = Constants.VipActiveCosts;
-        ButtonInit(Object.FindChild("ActiveButtons")!, offers.Select(offer => offer.Cost), Define.ChooseType.VIPActive, Api.VipActive, (button, i) =>
+        ButtonInit(Part("ActiveButtons"), offers.Select(offer => offer.Cost), Define.ChooseType.VIPActive, Api.VipActive, (button, i) =>
         {
-            Util.FindChild<Label>(button, "DayText", true)!.Text = $"{offers[i].Days}<size=90%>D</size>";
-            Util.FindChild<Label>(button, "InfoText", true)!.Say("vip_active_iteminfo", $"{offers[i].Days}");
+            button.Part<Label>("DayText").Text = $"{offers[i].Days}<size=90%>D</size>";
+            button.Part<Label>("InfoText").Say("vip_active_iteminfo", $"{offers[i].Days}");
         });
     }
 }

@@ -12,17 +12,17 @@ public class Vip_Exp_Popup : VipOffers
         GetButton(Buttons.ShopLinkBtn).AddButtonEvent(ClaimSouvenirs);
         GetButton(Buttons.ShopLinkBtn).Object.Active = GetTextMesh(Texts.ShopPointText).Object.Active = Setting_Popup.HasSouvenirs;
         var offers = Constants.VipExpPurchases;
-        ButtonInit(Object.FindChild("ExpButtons")!, offers.Select(offer => offer.Cost), Define.ChooseType.VIPExp, Api.VipPurchaseExp, (button, i) =>
+        ButtonInit(Part("ExpButtons"), offers.Select(offer => offer.Cost), Define.ChooseType.VIPExp, Api.VipPurchaseExp, (button, i) =>
         {
-            Util.FindChild<Label>(button, "EXPText", true)!.Text = $"{offers[i].Exp}";
-            Util.FindChild<Label>(button, "InfoText", true)!.Say("vip_xp_iteminfo", $"{offers[i].Exp}");
+            button.Part<Label>("EXPText").Text = $"{offers[i].Exp}";
+            button.Part<Label>("InfoText").Say("vip_xp_iteminfo", $"{offers[i].Exp}");
         });
     }
 
     protected override void VipRefresh()
     {
         base.VipRefresh();
-        Object.FindChild("ExpButtons")!.Active = !Me.Vip.IsHighest;
+        Part("ExpButtons").Active = !Me.Vip.IsHighest;
         GetTextMesh(Texts.ShopPointText).Say("souvenir_point", $"{Me.Vip.ShopExp}");
     }
 

@@ -34,7 +34,7 @@ public class Vip_Popup : VipScreen
     {
         base.FirstSetting();
         Bind<SceneObject>(typeof(Boosts));
-        _packageContent = Object.FindChild("PackageContent")!;
+        _packageContent = Part("PackageContent");
         GetButton(Buttons.PrevLevelBtn).AddButtonEvent(() => ShowLevel(_currentLevel - 1));
         GetButton(Buttons.NextLevelBtn).AddButtonEvent(() => ShowLevel(_currentLevel + 1));
         GetButton(Buttons.ActiveBtn).AddButtonEvent(() => UI.ShowPopupUI<Vip_Active_Popup>());
@@ -124,9 +124,9 @@ public class Vip_Popup : VipScreen
         {
             place.Active = i < choices.Count;
             if (!place.Active) continue;
-            Util.FindChild<Label>(place, "Count", true)!.Text = $"{choices[i].Amount}";
-            Util.FindChild<Image>(place, "Item", true)!.Sprite = Pictures.GetItemSprite(choices[i]);
-            place.FindChild("Check")!.Active = i == _selectPackageIndex;
+            place.Part<Label>("Count").Text = $"{choices[i].Amount}";
+            place.Part<Image>("Item").Sprite = Pictures.GetItemSprite(choices[i]);
+            place.Part("Check").Active = i == _selectPackageIndex;
             place.Get<Image>()!.Color = look.Choice;
             place.Get<Button>()!.AddButtonEvent(() =>
             {

@@ -32,21 +32,19 @@ public class AmmoCharge_Popup : UI_Popup
     public override void FirstSetting()
     {
         base.FirstSetting();
-        var (clawSlider, stoneSlider) = (Find<Slider>("ClawAmmoSlider"), Find<Slider>("StoneAmmoSlider"));
-        var (metalSlider, realMetalSlider) = (Find<Slider>("MetalAmmoSlider"), Find<Slider>("RealMetalAmmoSlider"));
+        var (clawSlider, stoneSlider) = (Part<Slider>("ClawAmmoSlider"), Part<Slider>("StoneAmmoSlider"));
+        var (metalSlider, realMetalSlider) = (Part<Slider>("MetalAmmoSlider"), Part<Slider>("RealMetalAmmoSlider"));
         _rows =
         [
-            (TribeAmmoType.AmmoClaw, clawSlider, Find<TextInput>("ClawAmmoInputField")),
-            (TribeAmmoType.AmmoStone, stoneSlider, Find<TextInput>("StoneAmmoInputField")),
-            (TribeAmmoType.AmmoMetal, metalSlider, Find<TextInput>("MetalAmmoInputField")),
-            (TribeAmmoType.AmmoRealMetal, realMetalSlider, Find<TextInput>("RealMetalAmmoInputField")),
+            (TribeAmmoType.AmmoClaw, clawSlider, Part<TextInput>("ClawAmmoInputField")),
+            (TribeAmmoType.AmmoStone, stoneSlider, Part<TextInput>("StoneAmmoInputField")),
+            (TribeAmmoType.AmmoMetal, metalSlider, Part<TextInput>("MetalAmmoInputField")),
+            (TribeAmmoType.AmmoRealMetal, realMetalSlider, Part<TextInput>("RealMetalAmmoInputField")),
         ];
         foreach (var (_, slider, field) in _rows) slider.Changed += value => field.SetQuietly($"{(int)value}");
         GetButton(Buttons.ChargeBtn).AddButtonEvent(ChargeBtn);
         this.SetListener(GameObserverType.Data.tribe, ShowStock);
     }
-
-    T Find<T>(string name) where T : Component => Util.FindChild<T>(Object, name, true)!;
 
     public void SetAmmoType(AmmoTargetType type, TribeStructure tribeStructure)
     {

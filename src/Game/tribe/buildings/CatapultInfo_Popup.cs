@@ -26,7 +26,7 @@ public class CatapultInfo_Popup : StructureInfo_Popup<TribeCatapult>
         SetProjectileText(structure.Id);
     }
 
-    void Write(string name, string text) => Util.FindChild<Label>(Object, name, true)!.Text = text;
+    void Write(string name, string text) => Part<Label>(name).Text = text;
 
     public void SetProjectileText(int id)
     {

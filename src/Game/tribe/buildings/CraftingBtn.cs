@@ -14,10 +14,9 @@ public class CraftingBtn : Component
 
     protected override void OnCreate()
     {
-        CraftingImgs = [.. Enumerable.Range(1, Places).Select(i => Part($"CraftingImg{i}").Get<Image>()!)];
-        (Timer, Lock, TimerText) = (Part("Timer").Get<Image>()!, Part("Lock").Get<Image>()!, Part("TimerText").Get<Label>()!);
+        CraftingImgs = [.. Enumerable.Range(1, Places).Select(i => Part<Image>($"CraftingImg{i}"))];
+        (Timer, Lock, TimerText) = (Part<Image>("Timer"), Part<Image>("Lock"), Part<Label>("TimerText"));
 
-        SceneObject Part(string name) => Object.FindChild(name)!;
     }
 
     /// <summary>A line that the tribe does not have yet is locked.</summary>
@@ -25,8 +24,8 @@ public class CraftingBtn : Component
     {
         (_craftingInfo, _queueId) = (queue, queueId);
         Lock.Object.Active = queue == null;
-        Object.FindChild("Free")!.Active = queue is [];
-        Object.FindChild("Work")!.Active = queue is [_, ..];
+        Part("Free").Active = queue is [];
+        Part("Work").Active = queue is [_, ..];
         var own = Get<Button>()!;
         own.Interactable = queue != null;
         own.AddButtonEvent(ShowCraftingPopup, sound: false);

@@ -37,7 +37,7 @@ public class PortalRecall_Popup : TilePopup, ITribeUnitSelector
     {
         foreach (var group in Recallable) Pictures.Instantiate("TribeRecallBtn", GetObject(GameObjects.Content))!.Get<TribeMoveGroupBtn>()!.Setup(group, this);
         var isEmpty = GetObject(GameObjects.Content).ChildCount == 0;
-        Object.FindChild("None")!.Active = isEmpty;
+        Part("None").Active = isEmpty;
         GetButton(Buttons.AllRecallBtn).Interactable = !isEmpty;
         CheckChoice();
     }

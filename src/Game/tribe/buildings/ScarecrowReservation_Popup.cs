@@ -19,7 +19,7 @@ public class ScarecrowReservation_Popup : UI_Popup, IAboutStructure
     public override void FirstSetting()
     {
         base.FirstSetting();
-        (monthDropdown, dayDropdown, hourDropdown, minuteDropdown, ampmDropdown) = (Find("MonthScroll"), Find("DayScroll"), Find("HourScroll"), Find("MinuteScroll"), Find("AmPmScroll"));
+        (monthDropdown, dayDropdown, hourDropdown, minuteDropdown, ampmDropdown) = (Part<DropDown>("MonthScroll"), Part<DropDown>("DayScroll"), Part<DropDown>("HourScroll"), Part<DropDown>("MinuteScroll"), Part<DropDown>("AmPmScroll"));
         Fill(monthDropdown, Numbers(12));
         Fill(hourDropdown, Numbers(Noon));
         Fill(minuteDropdown, Enumerable.Range(0, 60 / Step).Select(i => $"{i * Step:00}"));
@@ -33,8 +33,6 @@ public class ScarecrowReservation_Popup : UI_Popup, IAboutStructure
         foreach (var list in new[] { dayDropdown, minuteDropdown, ampmDropdown }) list.Changed += _ => ValidateTimeDropdowns();
         GetButton(Buttons.ReservationBtn).AddButtonEvent(ReservationBtn);
     }
-
-    DropDown Find(string name) => Object.FindChild(name)!.Get<DropDown>()!;
 
     static void Fill(DropDown list, IEnumerable<string> options)
     {

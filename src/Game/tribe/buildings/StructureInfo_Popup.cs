@@ -15,7 +15,7 @@ public abstract class StructureInfo_Popup<T> : UI_Popup, IAboutStructure where T
         base.FirstSetting();
         State.DestroyBtn.AddButtonEvent(() => Structure.DestroyBtn());
         State.RepairBtn.AddButtonEvent(() => Structure.RepairBtn());
-        Util.FindChild<Button>(Object, "UpgradeBtn", true)?.AddButtonEvent(() => Structure.UpgradeBtn());
+        FindChild<Button>("UpgradeBtn")?.AddButtonEvent(() => Structure.UpgradeBtn());
     }
 
     void IAboutStructure.SetStructure(TribeStructure structure)

@@ -3,20 +3,18 @@ namespace Game;
 /// <summary>How a building is, and when it may be mended or taken down: not while it is under attack.</summary>
 public class StructureState : Component
 {
-    Image HP => field ??= Find<Image>("HP")!;
-    Label HPText => field ??= Find<Label>("HPText")!;
-    public Button RepairBtn => field ??= Find<Button>("RepairBtn")!;
-    public Button DestroyBtn => field ??= Find<Button>("DestroyBtn")!;
+    Image HP => field ??= Part<Image>("HP");
+    Label HPText => field ??= Part<Label>("HPText");
+    public Button RepairBtn => field ??= Part<Button>("RepairBtn");
+    public Button DestroyBtn => field ??= Part<Button>("DestroyBtn");
 
     /// <summary>On the buttons. Some have a sign only.</summary>
-    Label? RepairText => Find<Label>("RepairText");
-    Label? DestroyText => Find<Label>("DestroyText");
+    Label? RepairText => FindChild<Label>("RepairText");
+    Label? DestroyText => FindChild<Label>("DestroyText");
 
     TribeStructure? _structure;
     (float Hp, float MaxHp) _shown;
     bool _isWarehouse, _isRepairCountdownActive, _isDemolitionCountdownActive;
-
-    T? Find<T>(string name) where T : Component => Util.FindChild<T>(Object, name, true);
 
     /// <param name="isWarehouse">It is taken down in a way of its own.</param>
     public void Show(TribeStructure structure, bool isWarehouse = false)
@@ -55,7 +53,7 @@ public class StructureState : Component
         return !button.Interactable;
     }
 
-    public static void ShowSign(Button button, string sign) => button.Object.FindChild("Icon")!.Get<Image>()!.Sprite = Pictures.Load<Sprite>(sign);
+    public static void ShowSign(Button button, string sign) => button.Object.Part<Image>("Icon").Sprite = Pictures.Load<Sprite>(sign);
 
     /// <summary>Minutes may pass the hour.</summary>
     public static string Write(TimeSpan left) => $"{(int)left.TotalMinutes:00}:{left.Seconds:00}";

@@ -18,7 +18,7 @@ public class TribeRepair_Popup : UI_Popup, IAboutStructure
     public override void FirstSetting()
     {
         base.FirstSetting();
-        _materialParents = Object.FindChild("MaterialParents")!;
+        _materialParents = Part("MaterialParents");
         GetButton(Buttons.RepairBtn).AddButtonEvent(RepairStructure);
         this.SetListener(GameObserverType.Data.tribe, SetMaterials);
         TribeBattleReceiver.OnInventoryUpdated.Listen(this, InventoryUpdate);

@@ -37,8 +37,8 @@ public class WarehousePanel_Popup : ShopPage
     public override void FirstSetting()
     {
         base.FirstSetting();
-        var structures = Object.FindChild("Structures")!;
-        _structureDic = _structureKey.ToDictionary(row => row.Key, row => (structures.FindChild($"{row.Key}")!.Get<Image>()!, GetTextMesh(row.Value)));
+        var structures = Part("Structures");
+        _structureDic = _structureKey.ToDictionary(row => row.Key, row => (structures.Part<Image>($"{row.Key}"), GetTextMesh(row.Value)));
         GetButton(Buttons.DestroyBtn).AddButtonEvent(DestroyBtn);
         GetButton(Buttons.RepairBtn).AddButtonEvent(() => _curWareHouse!.RepairBtn());
         GetButton(Buttons.MoveBtn).AddButtonEvent(() =>

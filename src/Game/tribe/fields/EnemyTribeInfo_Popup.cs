@@ -13,7 +13,7 @@ public class EnemyTribeInfo_Popup : UI_Popup
     public override void FirstSetting()
     {
         base.FirstSetting();
-        (_mainSet, _subSet, _loadingImage) = (Object.FindChild("MainSet")!, Object.FindChild("SubSet")!, Object.FindChild("LoadingImage")!);
+        (_mainSet, _subSet, _loadingImage) = (Part("MainSet"), Part("SubSet"), Part("LoadingImage"));
     }
 
     public override void Init()

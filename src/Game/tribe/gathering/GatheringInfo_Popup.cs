@@ -51,7 +51,7 @@ public class GatheringInfo_Popup : UI_Popup
         GatheringRows.Show(GetObject(GameObjects.Unit), gatherings);
         GetObject(GameObjects.LoadingImage).Active = false;
         GetObject(GameObjects.MainSet).Active = true;
-        Object.FindChild("None")!.Active = gatherings.Count == 0;
+        Part("None").Active = gatherings.Count == 0;
     }
 
     static void ReceiveBtn()

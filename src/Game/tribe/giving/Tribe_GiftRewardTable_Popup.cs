@@ -16,9 +16,9 @@ public class Tribe_GiftRewardTable_Popup : UI_Popup
     public override void FirstSetting()
     {
         base.FirstSetting();
-        _giftScroll = Object.FindChild("RewardList")!.Get<RecyclingList>()!;
+        _giftScroll = Part<RecyclingList>("RewardList");
         _giftScroll.Fill += (i, row) => row.Get<UI_TribeGiftRewardItem>()!.SetInfo(i + 1);
-        _specialGiftScroll = Object.FindChild("SpecialRewardList")!.Get<RecyclingList>()!;
+        _specialGiftScroll = Part<RecyclingList>("SpecialRewardList");
         _specialGiftScroll.Fill += (i, row) => row.Get<UI_TribeSpecialGiftRewardItem>()!.SetInfo(i + 1);
         GetButton(Buttons.GiftRewardTableBtn).AddButtonEvent(() => SelectTab(false));
         GetButton(Buttons.SpecialGiftTableBtn).AddButtonEvent(() => SelectTab(true));

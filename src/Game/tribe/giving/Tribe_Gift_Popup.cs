@@ -16,7 +16,7 @@ public class Tribe_Gift_Popup : TribePopup
     public override void FirstSetting()
     {
         base.FirstSetting();
-        _scroll = Object.FindChild("Scroll")!.Get<RecyclingList>()!;
+        _scroll = Part<RecyclingList>("Scroll");
         _scroll.Fill += (i, row) => row.Get<UI_TribeGiftItem>()!.SetGiftData(_giftDatas[i]);
         GetButton(Buttons.GiftRewardTableBtn).AddButtonEvent(() => UI.ShowPopupUI<Tribe_GiftRewardTable_Popup>());
         GetButton(Buttons.SpecialGiftClaimBtn).AddButtonEvent(ClaimChest);

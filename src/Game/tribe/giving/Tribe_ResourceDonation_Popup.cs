@@ -20,7 +20,7 @@ public class Tribe_ResourceDonation_Popup : TribePopup
     public override void FirstSetting()
     {
         base.FirstSetting();
-        _setters = [.. Object.FindChild("Items")!.GetAllInChildren<UI_DonationSetter>(inactive: true)];
+        _setters = [.. Part("Items").GetAllInChildren<UI_DonationSetter>(inactive: true)];
         GetButton(Buttons.DonationBtn).AddButtonEvent(Donation);
     }
 

@@ -18,8 +18,8 @@ public class UI_DonationSetter : Component
 
     public void Init()
     {
-        (_plusBtn, _minusBtn) = (Find<Button>("PlusBtn"), Find<Button>("MinusBtn"));
-        (_slider, _inputField, _countText) = (Find<Slider>("Slider"), Find<TextInput>("InputField"), Find<Label>("CountText"));
+        (_plusBtn, _minusBtn) = (Part<Button>("PlusBtn"), Part<Button>("MinusBtn"));
+        (_slider, _inputField, _countText) = (Part<Slider>("Slider"), Part<TextInput>("InputField"), Part<Label>("CountText"));
         _inputField.Changed += text => _inputField.SetQuietly(string.Concat(text.Where(char.IsAsciiDigit)));
         _inputField.Ended += text =>
         {
@@ -32,8 +32,6 @@ public class UI_DonationSetter : Component
         _plusBtn.AddButtonEvent(() => AddCount(1));
         _minusBtn.AddButtonEvent(() => AddCount(-1));
     }
-
-    T Find<T>(string name) where T : Component => Util.FindChild<T>(Object, name, true)!;
 
     /// <param name="changed">Told of each other number.</param>
     public void SetData(int maxValue, int pointValue, Action changed)

@@ -19,7 +19,7 @@ public class TribeFieldBoss : TribeEntity
     public override void Init(Site site, ComponentData data)
     {
         (EntityData, StatusComponentData, BossComponentData) = (site.EntityData, site.StatusData ?? new(), (BossComponentData)data);
-        (_hpBar, _myAnim, _lvText) = (Object.GetInChildren<HpBar>(inactive: true)!, Object.GetInChildren<Animator>()!, Object.FindChild("LevelText")!.Get<Label>()!);
+        (_hpBar, _myAnim, _lvText) = (Object.GetInChildren<HpBar>(inactive: true)!, Object.GetInChildren<Animator>()!, Part<Label>("LevelText"));
         Object.Position += Beside;
         SetLevelText();
         TribeSorting.InitAllTribeSortings(Object);

@@ -32,12 +32,11 @@ public partial class TribeUnitGroup
     {
         _body = Object.Child("Body")!;
         _view = _body.Child("View")!;
-        _zorvikBaseParent = _view.FindChild("ZorvikBaseParent")!;
-        (_shadow, _dust) = (_view.FindChild("Shadow")!, _zorvikBaseParent.Child("Dust")!);
-        (_lvText, _nameText, _tribeTagText, _tribalClashPointText) = (Text("LvText"), Text("NameText"), Text("TribeTagText"), Text("TribalClashText"));
+        _zorvikBaseParent = _view.Part("ZorvikBaseParent");
+        (_shadow, _dust) = (_view.Part("Shadow"), _zorvikBaseParent.Child("Dust")!);
+        (_lvText, _nameText) = (Part<Label>("LvText"), Part<Label>("NameText"));
+        (_tribeTagText, _tribalClashPointText) = (Part<Label>("TribeTagText"), Part<Label>("TribalClashText"));
         (_tribeSymbol, _hpBar) = (Object.GetInChildren<Sprite_TribeSymbol>(inactive: true)!, Object.GetInChildren<HpBar>(inactive: true)!);
-
-        Label Text(string name) => _view.FindChild(name)!.Get<Label>()!;
     }
 
     public void SetZorvikBase(ZorvikBase figure)

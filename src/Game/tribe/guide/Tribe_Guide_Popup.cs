@@ -38,13 +38,13 @@ public class Tribe_Guide_Popup : UI_Popup
     public override void FirstSetting()
     {
         base.FirstSetting();
-        (_buttonSet, _pageSet) = (Object.FindChild("ButtonSet")!, Object.FindChild("PageSet")!);
-        _pointPages = [.. Enumerable.Range(0, _guideCount[PointTab]).Select(i => Object.FindChild($"PointGuide_{i}")!)];
+        (_buttonSet, _pageSet) = (Part("ButtonSet"), Part("PageSet"));
+        _pointPages = [.. Enumerable.Range(0, _guideCount[PointTab]).Select(i => Part($"PointGuide_{i}"))];
         _pageSlotImages = [.. _pageSet.Children.Select(dot => dot.Get<Image>()!)];
         foreach (var (i, tab) in _buttonSet.Children.Index()) tab.Get<Button>()!.AddButtonEvent(() => ChangeTab(i));
         GetButton(Buttons.LeftBtn).AddButtonEvent(() => NextPage(-1));
         GetButton(Buttons.RightBtn).AddButtonEvent(() => NextPage(1));
-        Object.FindChild("Films")!.Active = Servers.Films != "";
+        Part("Films").Active = Servers.Films != "";
         foreach (var (button, film) in _films) GetButton(button).AddButtonEvent(() => ShowGuideVideo(Servers.Films + film));
     }
 

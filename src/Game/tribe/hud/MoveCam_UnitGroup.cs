@@ -10,7 +10,7 @@ public class MoveCam_UnitGroup : Component
 
     public void SetGroupInfo(TribeUnitGroup group, Action onTap)
     {
-        (_group, _fill) = (group, Object.FindChild("Fill")!.Get<Image>()!);
+        (_group, _fill) = (group, Part<Image>("Fill"));
         Object.GetInChildren<UI_UnitImage>(inactive: true)!.SetTribeUnitInfo(group.Skin);
         Get<Button>()!.AddButtonEvent(onTap);
     }

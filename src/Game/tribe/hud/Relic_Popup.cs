@@ -16,7 +16,7 @@ public class Relic_Popup : UI_Popup
     public override void Init()
     {
         base.Init();
-        Object.FindChild("Here")!.Active = OnField != null;
+        Part("Here").Active = OnField != null;
     }
 
     static PointTower? OnField => Services.Game.PlayType == Define.PlayType.Tribe ? Services.TribeBuild.All<PointTower>().FirstOrDefault() : null;

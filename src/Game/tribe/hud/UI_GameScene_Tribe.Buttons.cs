@@ -53,9 +53,9 @@ public partial class UI_GameScene_Tribe
         foreach (var row in _rows)
             if (row.Control != Buttons.AnnouncementBtn || !isActive) GetButton(row.Control).Object.Active = isActive && IsOffered(row.Control);
         LacksWarehouse = LacksWarehouse;
-        Object.FindChild("Dock")!.Active = isActive;
-        Object.FindChild("TopShade")!.Active = isActive;
-        Object.FindChild("Trophies")!.Active = isActive;
+        Part("Dock").Active = isActive;
+        Part("TopShade").Active = isActive;
+        Part("Trophies").Active = isActive;
         Sidebar.Active = isActive;
         _chat.Object.Active = isActive || Services.TribeGroup.IsBattleMode;
         if (!isActive) GetImage(Images.GroupInfoSet).Object.Active = false;
@@ -101,7 +101,7 @@ public partial class UI_GameScene_Tribe
         EnableChatbox(isBattle);
         var button = GetButton(Buttons.BattleModeBtn).Object;
         button.Active = true;
-        button.FindChild("BattleModeIcon")!.Get<Image>()!.Sprite = Pictures.Load<Sprite>(isBattle ? "Tribe_Icon_BattleMode_Exit" : "Tribe_Icon_BattleMode");
+        button.Part<Image>("BattleModeIcon").Sprite = Pictures.Load<Sprite>(isBattle ? "Tribe_Icon_BattleMode_Exit" : "Tribe_Icon_BattleMode");
         GetTextMesh(Texts.BattleModeText).Text = Words.GetText(isBattle ? "to_peace" : "to_battle");
         GetImage(Images.BattleFrame).Object.Active = isBattle;
     }

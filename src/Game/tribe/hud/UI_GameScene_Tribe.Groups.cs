@@ -18,7 +18,7 @@ public partial class UI_GameScene_Tribe
 
     // --- At the edge
 
-    SceneObject Sidebar => Object.FindChild("Sidebar")!;
+    SceneObject Sidebar => Part("Sidebar");
 
     /// <summary>One has come or gone.</summary>
     public void RefreshSidebar()

@@ -28,7 +28,7 @@ public partial class UI_GameScene_Tribe : UI_Scene
         base.OnCreate();
         _chat = Object.GetInChildren<ChatPreview>(inactive: true)!;
         _lobbyChat = Object.GetInChildren<UI_LobbyChat>(inactive: true)!;
-        _warehouseNotiText = Object.FindChild("WarehouseNotiText")!;
+        _warehouseNotiText = Part("WarehouseNotiText");
         BindButtons();
         BindGroupInfo();
     }

@@ -9,11 +9,11 @@ public class UI_TribeGroupInfoBtn : Component
     public void SetInfo(List<TribeUnitGroup> groups, int index)
     {
         var group = _group = groups[index];
-        _fill = Object.FindChild("HP")!.Get<Image>()!;
+        _fill = Part<Image>("HP");
         Object.GetInChildren<UI_UnitImage>(inactive: true)!.SetTribeUnitInfo(group.Skin);
-        Object.FindChild("LvText")!.Get<Label>()!.Text = $"Lv{group.Level}";
+        Part<Label>("LvText").Text = $"Lv{group.Level}";
         Get<Button>()!.AddButtonEvent(() => Services.TribeInput.CamFollowTarget(group.Object.Position + new Vector3(0, 0, 15)));
-        Object.FindChild("InfoBtn")!.Get<Button>()!.AddButtonEvent(() =>
+        Part<Button>("InfoBtn").AddButtonEvent(() =>
         {
             UI.GetSceneUI<UI_GameScene_Tribe>().CloseGroupInfo();
             UI.ShowPopupUI<Tribe_GroupDetail_Popup>().SetInfo(groups, index);

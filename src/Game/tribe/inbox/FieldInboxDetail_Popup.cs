@@ -39,8 +39,8 @@ public class FieldInboxDetail_Popup : UI_Popup
     public override void FirstSetting()
     {
         base.FirstSetting();
-        _detailTypeDic = Enum.GetValues<DetailType>().ToDictionary(type => type, type => Util.FindChild<UI_FieldInboxDetailSet>(Object, $"{type}", true)!);
-        _rewardSet = Object.FindChild("RewardSet")!;
+        _detailTypeDic = Enum.GetValues<DetailType>().ToDictionary(type => type, type => Part<UI_FieldInboxDetailSet>($"{type}"));
+        _rewardSet = Part("RewardSet");
         GetButton(Buttons.ExitBtn).AddButtonEvent(Exit);
         GetButton(Buttons.ClaimBtn).AddButtonEvent(ClaimMail);
         GetButton(Buttons.DeleteBtn).AddButtonEvent(DeleteMail);

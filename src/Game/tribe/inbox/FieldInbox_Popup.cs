@@ -35,7 +35,7 @@ public partial class FieldInbox_Popup : UI_Popup
     public override void FirstSetting()
     {
         base.FirstSetting();
-        _scroll = Object.FindChild("Scroll")!.Get<RecyclingList>()!;
+        _scroll = Part<RecyclingList>("Scroll");
         _scroll.Fill += (i, row) => row.Get<UI_FieldInboxItem>()!.SetInfo(_currentMessages[i]);
         foreach (var (i, tab) in _tabs.Index()) GetButton(tab.Button).AddButtonEvent(() => SelectTab((TabType)i, false));
         GetButton(Buttons.ExitBtn).AddButtonEvent(Exit);

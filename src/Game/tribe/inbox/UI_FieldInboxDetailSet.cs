@@ -30,26 +30,21 @@ public abstract class UI_FieldInboxDetailSet : Component
     };
 
     Label? _serverText, _typeText, _positionText;
-    bool _isInit;
 
     protected FieldInboxMessage _message { get; private set; } = null!;
     protected string _myKey { get; private set; } = "";
     protected string _enemyKey { get; private set; } = "";
 
-    protected virtual void Init()
+    protected override void OnCreate()
     {
-        (_serverText, _typeText, _positionText) = (Find<Label>("ServerText"), Find<Label>("TypeText"), Find<Label>("PositionText"));
+        (_serverText, _typeText, _positionText) = (FindChild<Label>("ServerText"), FindChild<Label>("TypeText"), FindChild<Label>("PositionText"));
         _positionText?.Get<Button>()?.AddButtonEvent(GoThere);
     }
 
-    protected T? Find<T>(string name) where T : Component => Util.FindChild<T>(Object, name, true);
-
-    protected void Write(string label, string? text) => Find<Label>(label)!.Text = text ?? "";
+    protected void Write(string label, string? text) => Part<Label>(label).Text = text ?? "";
 
     public virtual void SetData(FieldInboxMessage message)
     {
-        if (!_isInit) Init();
-        _isInit = true;
         _message = message;
         (_myKey, _enemyKey) = _sides.GetValueOrDefault(message.InboxType, ("", ""));
         _serverText?.Text = $"{Words.GetCheckArabicText("server")}<br>{GetValue("ServerName")} - {GetValue("FieldIndex")}";

@@ -10,15 +10,15 @@ public class UI_FieldInbox_BaseDestroy : UI_FieldInbox_Fight
         base.SetData(message);
         ShowAttacker();
         var isMine = message.InboxType == FieldInboxType.Personal_Base_Destroyed;
-        Object.FindChild("MyBaseSet")!.Active = isMine;
-        Object.FindChild("EnemyBaseSet")!.Active = !isMine;
+        Part("MyBaseSet").Active = isMine;
+        Part("EnemyBaseSet").Active = !isMine;
         ShowTrophy("MyTrophyText", _myKey);
         ShowTrophy("EnemyTrophyText", _enemyKey);
     }
 
     void ShowTrophy(string name, string prefix)
     {
-        var (label, hasWon) = (Find<Label>(name)!, prefix == "Attacker.");
+        var (label, hasWon) = (Part<Label>(name), prefix == "Attacker.");
         label.Text = $"{(hasWon ? "+" : "")}{GetValue($"{prefix}Trophy")}";
         label.Color = hasWon ? _won : _lost;
     }

@@ -6,10 +6,10 @@ public abstract class UI_FieldInbox_Fight : UI_FieldInboxDetailSet
     protected ReportSide Mine { get; private set; } = null!;
     protected ReportSide Enemy { get; private set; } = null!;
 
-    protected override void Init()
+    protected override void OnCreate()
     {
-        base.Init();
-        (Mine, Enemy) = (Find<ReportSide>("MySide")!, Find<ReportSide>("EnemySide")!);
+        base.OnCreate();
+        (Mine, Enemy) = (Part<ReportSide>("MySide"), Part<ReportSide>("EnemySide"));
     }
 
     protected IReadOnlyDictionary<string, string> Data => _message.Data ?? [];
@@ -19,7 +19,7 @@ public abstract class UI_FieldInbox_Fight : UI_FieldInboxDetailSet
         base.SetData(message);
         Mine.ShowName(Data, _myKey);
         Enemy.ShowName(Data, _enemyKey);
-        var advice = Find<Label>("AdviceText")!;
+        var advice = Part<Label>("AdviceText");
         advice.Object.Active = GetAdvice() is { Key: var key };
         if (GetAdvice() is { } words) advice.Say(words.Key, words.Arguments);
     }

@@ -11,7 +11,7 @@ public class UI_FieldInbox_KillDeath : UI_FieldInbox_Fight
     {
         base.SetData(message);
         Mine.ShowUnit(Data, _myKey);
-        var (structure, boss, shadow) = (Find<Image>("StructureImage")!, Find<Image>("BossImage")!, Find<Image>("EnemyShadow")!);
+        var (structure, boss, shadow) = (Part<Image>("StructureImage"), Part<Image>("BossImage"), Part<Image>("EnemyShadow"));
         (structure.Object.Active, boss.Object.Active) = (Opponent == DamageSourceType.Structure, Opponent == DamageSourceType.Boss);
         shadow.Object.Active = Opponent != DamageSourceType.Boss;
         shadow.Object.Rect!.Size = Opponent == DamageSourceType.Structure ? _structureShadow : _groupShadow;

@@ -9,10 +9,10 @@ public class UI_FieldInbox_Scarecrow : UI_FieldInboxDetailSet
 
     ScrollView _tribeRewards = null!, _userRewards = null!;
 
-    protected override void Init()
+    protected override void OnCreate()
     {
-        base.Init();
-        (_tribeRewards, _userRewards) = (Find<ScrollView>("TribeRewardScroll")!, Find<ScrollView>("UserRewardScroll")!);
+        base.OnCreate();
+        (_tribeRewards, _userRewards) = (Part<ScrollView>("TribeRewardScroll"), Part<ScrollView>("UserRewardScroll"));
     }
 
     public override void SetData(FieldInboxMessage message)
@@ -22,7 +22,7 @@ public class UI_FieldInbox_Scarecrow : UI_FieldInboxDetailSet
         Write("RankText", GetValue($"{_myKey}Rank"));
         Write("UserDamageText", GetDamage($"{_myKey}UserDamageDone"));
         Write("TotalDamageText", GetDamage($"{_myKey}FinalDamageDone"));
-        Find<Image>("ScarecrowImage")!.Sprite = Pictures.Load<Sprite>($"Scarecrow_{(GetNumber($"{_myKey}FinalLevel") ?? 0) / LevelsOfPicture + 1}");
+        Part<Image>("ScarecrowImage").Sprite = Pictures.Load<Sprite>($"Scarecrow_{(GetNumber($"{_myKey}FinalLevel") ?? 0) / LevelsOfPicture + 1}");
         Fill(_tribeRewards, "TribeReward");
         Fill(_userRewards, "UserReward");
     }

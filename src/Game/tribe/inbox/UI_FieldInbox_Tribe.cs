@@ -8,9 +8,9 @@ public class UI_FieldInbox_Tribe : UI_FieldInbox_Fight
         base.SetData(message);
         ShowAttacker();
         var isMine = message.InboxType == FieldInboxType.Tribe_Structure_Destroyed;
-        Object.FindChild("MyStructureSet")!.Active = isMine;
-        Object.FindChild("EnemyStructureSet")!.Active = !isMine;
-        Find<Image>(isMine ? "MyStructureImage" : "EnemyStructureImage")!.Sprite = GetStructureSprite("Destroy.Structure.Type");
+        Part("MyStructureSet").Active = isMine;
+        Part("EnemyStructureSet").Active = !isMine;
+        Part<Image>(isMine ? "MyStructureImage" : "EnemyStructureImage").Sprite = GetStructureSprite("Destroy.Structure.Type");
     }
 
     protected override (string, string[])? GetAdvice() => _myKey == "Destroy." ? ("report_advice_tribe", []) : null;

@@ -10,7 +10,7 @@ public class UI_FieldInbox_Tribe_Simple : UI_FieldInboxDetailSet
     public override void SetData(FieldInboxMessage message)
     {
         base.SetData(message);
-        var (picture, line) = (Find<Image>("MyStructureImage")!, Find<Label>("InfoText")!);
+        var (picture, line) = (Part<Image>("MyStructureImage"), Part<Label>("InfoText"));
         var told = Tell(message.InboxType);
         picture.Object.Active = line.Object.Active = told != null;
         if (told is not { } words) return;

@@ -22,11 +22,10 @@ public class WideMapBtn : Component
 
     protected override void OnCreate()
     {
-        _marks = Mark("Marks");
-        (_bossImg, _myBaseImg, _myWareHouse, _bossSummonStoneImg) = (Mark("Boss"), Mark("MyBase"), Mark("MyWareHouse"), Mark("BossSummonStone"));
-        (_buffTower, _populationDot, _bossLvText) = (Mark("BuffTower").Get<SpriteView>()!, Mark("PopulationDot").Get<SpriteView>()!, Mark("BossLevel").Get<Label>()!);
+        _marks = Part("Marks");
+        (_bossImg, _myBaseImg, _myWareHouse, _bossSummonStoneImg) = (Part("Boss"), Part("MyBase"), Part("MyWareHouse"), Part("BossSummonStone"));
+        (_buffTower, _populationDot, _bossLvText) = (Part<SpriteView>("BuffTower"), Part<SpriteView>("PopulationDot"), Part<Label>("BossLevel"));
 
-        SceneObject Mark(string name) => Object.FindChild(name)!;
     }
 
     public void Init(int fieldIndex, string look)
@@ -35,9 +34,9 @@ public class WideMapBtn : Component
         Picture.Sprite = Pictures.Load<Sprite>($"Tribe_WideMap_{look}_{fieldIndex - 1}");
         _buffTower.Object.Active = TribeFields.IsOpen(fieldIndex);
         _buffTower.Sprite = Pictures.Load<Sprite>(Towers[FieldTowers.On(fieldIndex) - TribeStructureType.BreedingBuffTower]);
-        Object.FindChild("Number")!.Get<Label>()!.Text = $"{fieldIndex}";
+        Part<Label>("Number").Text = $"{fieldIndex}";
         // The one that the player has come from.
-        Object.FindChild("Here")!.Active = fieldIndex == Services.TribeField.FieldIndex;
+        Part("Here").Active = fieldIndex == Services.TribeField.FieldIndex;
         AllOff();
     }
 

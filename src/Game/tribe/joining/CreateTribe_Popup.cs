@@ -16,7 +16,7 @@ public partial class CreateTribe_Popup : UI_Popup
     public override void FirstSetting()
     {
         base.FirstSetting();
-        var _tribeNameInputField = Util.FindChild<TextInput>(Object, "ChatInputField", true)!;
+        var _tribeNameInputField = Part<TextInput>("ChatInputField");
         _tribeNameInputField.Limit = LongestName;
         _tribeNameInputField.Changed += text => _tribeNameInputField.SetQuietly(NoLetter.Replace(text, "_"));
     }

@@ -23,17 +23,17 @@ public class TribeFinder : UI_Base
     /// <summary>Counts the searches: an answer to an older one comes too late.</summary>
     int _search;
 
-    public override void Init()
+    protected override void OnCreate()
     {
-        BindControls();
-        _tribeSearchInput = Util.FindChild<TextInput>(Object, "TribeSearchInput", true)!;
+        base.OnCreate();
+        _tribeSearchInput = Part<TextInput>("TribeSearchInput");
         _tribeSearchInput.Placeholder = Words.GetText("tribe_search");
         _tribeSearchInput.Submitted += _ =>
         {
             if (GetButton(Buttons.SearchBtn).Interactable) Search();
         };
         _tribeSearchInput.Ended += _ => AllowFilters();
-        _tribeListScroll = Object.FindChild("TribeListScroll")!.Get<RecyclingList>()!;
+        _tribeListScroll = Part<RecyclingList>("TribeListScroll");
         _tribeListScroll.Fill += (i, row) => row.Get<UI_TribeProfileBtn>()!.InitData(_tribeDatas[i], UI_TribeProfileBtn.TribeProfileType.Search);
         GetButton(Buttons.SearchBtn).AddButtonEvent(Search);
         GetButton(Buttons.JoinableOnlyBtn).AddButtonEvent(() => SetJoinableOnly(!_isJoinableOnly));
@@ -44,7 +44,6 @@ public class TribeFinder : UI_Base
     /// <summary>Starts afresh, with the strongest tribes that speak the player's language.</summary>
     public void Begin(bool isJoinableOnly)
     {
-        if (_tribeListScroll == null) Init();
         _tribeSearchInput.SetQuietly("");
         SetJoinableOnly(isJoinableOnly);
         SetLanguageFilterIndex(Words.LangIndex);

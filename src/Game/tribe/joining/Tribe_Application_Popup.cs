@@ -18,11 +18,11 @@ public class Tribe_Application_Popup : TribePopup
     public override void FirstSetting()
     {
         base.FirstSetting();
-        _applicationInfoInput = Util.FindChild<TextInput>(Object, "ApplycationInfoInput", true)!;
+        _applicationInfoInput = Part<TextInput>("ApplycationInfoInput");
         _applicationInfoInput.Limit = LongestText;
         _applicationInfoInput.Placeholder = Words.GetText("tribe_write_apply");
         _symbolUI = Object.GetInChildren<UI_TribeSymbol>(inactive: true)!;
-        _inactiveText = Object.FindChild("InactiveText")!;
+        _inactiveText = Part("InactiveText");
         GetButton(Buttons.ApplyBtn).AddButtonEvent(() =>
         {
             if (_isInstnatJoin) JoinTribe();

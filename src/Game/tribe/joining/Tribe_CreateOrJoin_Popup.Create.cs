@@ -16,19 +16,17 @@ public partial class Tribe_CreateOrJoin_Popup
 
     void SetUpCreate()
     {
-        _symbolUI = Util.FindChild<UI_TribeSymbol>(_createSet, nameof(UI_TribeSymbol), true)!;
-        _tribeInfoInput = Util.FindChild<TextInput>(Object, "TribeInfoInput", true)!;
+        _symbolUI = _createSet.Part<UI_TribeSymbol>(nameof(UI_TribeSymbol));
+        _tribeInfoInput = Part<TextInput>("TribeInfoInput");
         _tribeInfoInput.Limit = LongestInfo;
-        _tribeNameInput = NameRules.Name(Find("TribeNameInput"), GetTextMesh(Texts.TribeNameCountText), GetTextMesh(Texts.TribeNameCheck), AllowCreate);
-        _tribeTagInput = NameRules.Tag(Find("TribeTagInput"), GetTextMesh(Texts.TribeTagCountText), GetTextMesh(Texts.TribeTagCheck), AllowCreate);
+        _tribeNameInput = NameRules.Name(Part<TextInput>("TribeNameInput"), GetTextMesh(Texts.TribeNameCountText), GetTextMesh(Texts.TribeNameCheck), AllowCreate);
+        _tribeTagInput = NameRules.Tag(Part<TextInput>("TribeTagInput"), GetTextMesh(Texts.TribeTagCountText), GetTextMesh(Texts.TribeTagCheck), AllowCreate);
         GetButton(Buttons.CreateBtn).AddButtonEvent(Create);
         GetButton(Buttons.SymbolBtn).AddButtonEvent(() => UI.ShowPopupUI<Tribe_SymbolCreate_Popup>().SetSymbolData_Create(_symbolData, _symbolUI));
         GetButton(Buttons.RecruitmentBtn_Left).AddButtonEvent(FlipRecruitment);
         GetButton(Buttons.RecruitmentBtn_Right).AddButtonEvent(FlipRecruitment);
         GetButton(Buttons.LanguageBtn).AddButtonEvent(() => UI.ShowPopupUI<Tribe_LanguageSetting_Popup>().SettingButtonEvents(SetLanguageIndex, false));
     }
-
-    TextInput Find(string name) => Util.FindChild<TextInput>(Object, name, true)!;
 
     /// <summary>A tribe is for players who have been here for a while and have not just given one up.</summary>
     void AskToCreate()

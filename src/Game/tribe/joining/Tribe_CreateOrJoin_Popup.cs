@@ -32,9 +32,9 @@ public partial class Tribe_CreateOrJoin_Popup : UI_Popup, ITribeList
     {
         base.FirstSetting();
         (_tabActiveBtn, _tabInActiveBtn) = (Pictures.Load<Sprite>("Tribe_Main_Btn_Blue"), Pictures.Load<Sprite>("Tribe_Intro_Btn_Disable"));
-        (_createSet, _joinSet, _applySet) = (Object.FindChild("CreateSet")!, Object.FindChild("JoinSet")!, Object.FindChild("ApplySet")!);
+        (_createSet, _joinSet, _applySet) = (Part("CreateSet"), Part("JoinSet"), Part("ApplySet"));
         _finder = Object.GetInChildren<TribeFinder>(inactive: true)!;
-        _applyScroll = Object.FindChild("ApplyListScroll")!.Get<RecyclingList>()!;
+        _applyScroll = Part<RecyclingList>("ApplyListScroll");
         _applyScroll.Fill += (i, row) => row.Get<UI_TribeProfileBtn>()!.InitData(_appliesList[i], UI_TribeProfileBtn.TribeProfileType.Apply);
         GetButton(Buttons.CreateTabBtn).AddButtonEvent(AskToCreate);
         GetButton(Buttons.JoinTabBtn).AddButtonEvent(() => ShowTab(ViewType.Join));

@@ -11,7 +11,7 @@ public class Tribe_LanguageSetting_Popup : TribePopup
     public override void FirstSetting()
     {
         base.FirstSetting();
-        _buttonParent = Object.FindChild("BG")!;
+        _buttonParent = Part("BG");
         foreach (var (i, button) in _buttonParent.Children.Take(Define.Languages.Count).Index()) button.GetInChildren<Label>(inactive: true)!.Text = Define.Languages[i];
     }
 

@@ -16,8 +16,8 @@ public class Tribe_RecommendedTribe_Popup : UI_Popup, ITribeList
     public override void FirstSetting()
     {
         base.FirstSetting();
-        _loadingImage = Object.FindChild("LoadingImage")!;
-        _tribeListScroll = Object.FindChild("TribeListScroll")!.Get<RecyclingList>()!;
+        _loadingImage = Part("LoadingImage");
+        _tribeListScroll = Part<RecyclingList>("TribeListScroll");
         _tribeListScroll.Fill += (i, row) => row.Get<UI_TribeProfileBtn>()!.InitData(_tribeDatas[i],
             i < _invitations ? UI_TribeProfileBtn.TribeProfileType.Invite : UI_TribeProfileBtn.TribeProfileType.Search);
         GetButton(Buttons.MoreBtn).AddButtonEvent(() =>

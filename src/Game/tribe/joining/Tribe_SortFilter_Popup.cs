@@ -8,7 +8,7 @@ public class Tribe_SortFilter_Popup : TribePopup
 
     public void SettingButtonEvents(Action<int> choose)
     {
-        foreach (var (i, button) in Object.FindChild("BG")!.Children.Index())
+        foreach (var (i, button) in Part("BG").Children.Index())
             button.Get<Button>()!.AddButtonEvent(() =>
             {
                 Exit();

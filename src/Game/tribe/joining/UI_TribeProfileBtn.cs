@@ -20,15 +20,14 @@ public class UI_TribeProfileBtn : UI_Base
 
     UI_Popup? List => Object.GetInParent<UI_Popup>();
 
-    public override void Init()
+    protected override void OnCreate()
     {
-        BindControls();
+        base.OnCreate();
         Symbol = Object.GetInChildren<UI_TribeSymbol>(inactive: true);
     }
 
     public void InitData(TribeData tribe, TribeProfileType type)
     {
-        if (Symbol == null) Init();
         _tribeData = tribe;
         Symbol!.SetSymbolData(tribe.Symbol);
         GetTextMesh(Texts.TribeNameText).Text = tribe.GetTribeTagAndNameToString();

@@ -12,7 +12,6 @@ public class Sprite_TribeSymbol : Component
     {
         (Flag, Pattern, FlagFrame, Mark, Mask) = (Part<SpriteView>("Flag"), Part<SpriteView>("Pattern"), Part<SpriteView>("FlagFrame"), Part<SpriteView>("Mark"), Part<Mask>("Mask"));
 
-        T Part<T>(string name) where T : Component => Object.FindChild(name)!.Get<T>()!;
     }
 
     public void SetSymbolData(TribeSymbol? symbol)

@@ -27,7 +27,7 @@ public class TribeChatBubble : Component
 
     void Show(ChatMessage line)
     {
-        var (text, emoji, look) = (Object.FindChild("ChatText")!.Get<Label>()!, Object.FindChild("Emoji")!, Pictures.GetProfileSkin(line.chatprofileskin?.SpeechBubbleFrame ?? 0));
+        var (text, emoji, look) = (Part<Label>("ChatText"), Part("Emoji"), Pictures.GetProfileSkin(line.chatprofileskin?.SpeechBubbleFrame ?? 0));
         (text.Object.Active, emoji.Active) = (line.emoji == null, line.emoji != null);
         var bubble = Object.GetInChildren<TribeCustomContentSizeFitter>()!;
         bubble.Init(look);

@@ -31,7 +31,7 @@ public class TribeFarMarks : Component
 
     void PlaceSign(TribeEntity thing, Sprite icon)
     {
-        if (Add("TribeFarSign", thing.Object.Position, Sign)?.FindChild("Icon")!.Get<SpriteView>() is not { } view) return;
+        if (Add("TribeFarSign", thing.Object.Position, Sign)?.Part("Icon").Get<SpriteView>() is not { } view) return;
         view.Sprite = icon;
         view.Object.LocalScale = new(0.68f / icon.Bounds.Size.X);
     }
@@ -54,7 +54,7 @@ public class TribeFarMarks : Component
         if (await TribeDataManager.GetTribeInfoAsync(store.EntityData.TribeId) is not { } tribe || !IsAlive) return;
         if (Add("TribeFarFlag", store.Object.Position, store.IsMyTribe ? Own : Foreign) is not { } flag) return;
         flag.GetInChildren<Sprite_TribeSymbol>()!.SetSymbolData(tribe.TribeSymbol);
-        var tag = flag.FindChild("Tag")!.Get<Label>()!;
+        var tag = flag.Part<Label>("Tag");
         tag.Text = tribe.TribeTag ?? "";
         TribeNames.Paint(tag, store.EntityData);
         if (store.IsMyTribe) (tag.Color, tag.OutlineColor) = (TribeDefine.GroupNameColor[0], TribeNames.Dark);
@@ -83,8 +83,8 @@ public class TribeFarMarks : Component
     {
         if (Add("TribeFarPin", group.Object.Position, Pin) is not { } pin) return;
         _pins[group] = pin;
-        pin.FindChild("Body")!.Get<SpriteView>()!.Color = Looks.GetColor(group.Skin?.BodyColorNum ?? 0);
-        pin.FindChild("Belly")!.Get<SpriteView>()!.Color = Looks.GetColor(group.Skin?.BellyColorNum ?? 0);
+        pin.Part<SpriteView>("Body").Color = Looks.GetColor(group.Skin?.BodyColorNum ?? 0);
+        pin.Part<SpriteView>("Belly").Color = Looks.GetColor(group.Skin?.BellyColorNum ?? 0);
     }
 
     SceneObject? Add(string template, Vector3 place, float pixels)

@@ -21,9 +21,9 @@ public abstract class MemberList : TribePopup
     public override void FirstSetting()
     {
         base.FirstSetting();
-        (_mainSet, _loading) = (Object.FindChild("MainSet")!, Object.FindChild("LoadingImage")!);
-        MasterRow = Object.FindChild("MasterProfileButton")!;
-        _memberScroll = Object.FindChild("MemberList")!.Get<RecyclingList>()!;
+        (_mainSet, _loading) = (Part("MainSet"), Part("LoadingImage"));
+        MasterRow = Part("MasterProfileButton");
+        _memberScroll = Part<RecyclingList>("MemberList");
         _memberScroll.Fill += OnMemberDataFill;
         _filter = Object.GetInChildren<UI_TribeRoleFilter>(inactive: true)!;
         _filter.Init();

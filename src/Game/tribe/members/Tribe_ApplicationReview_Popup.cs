@@ -14,8 +14,8 @@ public class Tribe_ApplicationReview_Popup : TribePopup
     public override void FirstSetting()
     {
         base.FirstSetting();
-        (_mainSet, _loading) = (Object.FindChild("MainSet")!, Object.FindChild("LoadingImage")!);
-        _applicationScroll = Object.FindChild("ApplicationScroll")!.Get<RecyclingList>()!;
+        (_mainSet, _loading) = (Part("MainSet"), Part("LoadingImage"));
+        _applicationScroll = Part<RecyclingList>("ApplicationScroll");
         _applicationScroll.Fill += OnApplicationInfoFill;
     }
 

@@ -13,10 +13,10 @@ public class Tribe_Invite_Popup : TribePopup
     public override void FirstSetting()
     {
         base.FirstSetting();
-        _userSearchInput = Util.FindChild<TextInput>(Object, "UserSearchInput", true)!;
+        _userSearchInput = Part<TextInput>("UserSearchInput");
         _userSearchInput.TakeNames();
         _userSearchInput.Submitted += _ => SearchUser();
-        _userListScroll = Object.FindChild("UserListScroll")!.Get<RecyclingList>()!;
+        _userListScroll = Part<RecyclingList>("UserListScroll");
         _userListScroll.Fill += OnUserDataFill;
         GetButton(Buttons.SearchBtn).AddButtonEvent(SearchUser);
     }

@@ -18,7 +18,7 @@ public class Tribe_MainInfo_Popup : TribePopup
     {
         base.FirstSetting();
         _symbol = Object.GetInChildren<UI_TribeSymbol>(inactive: true)!;
-        (_mainSet, _loading) = (Object.FindChild("MainSet")!, Object.FindChild("LoadingImage")!);
+        (_mainSet, _loading) = (Part("MainSet"), Part("LoadingImage"));
         foreach (var (label, key) in new[] { (Texts.Master, "master"), (Texts.Power, "power"), (Texts.Members, "members"), (Texts.Language, "language") })
             GetTextMesh(label).Text = Words.Heading(key);
 

@@ -16,7 +16,7 @@ public class Tribe_RoleSetting_Popup : TribePopup
     public override void FirstSetting()
     {
         base.FirstSetting();
-        _infoButtonDic = Object.FindChild("Content")!.GetAllInChildren<UI_TribeRoleInfoButton>(inactive: true).ToDictionary(info => info.MyRole);
+        _infoButtonDic = Part("Content").GetAllInChildren<UI_TribeRoleInfoButton>(inactive: true).ToDictionary(info => info.MyRole);
         foreach (var info in _infoButtonDic.Values) info.Init(OtherInfoClose, SelectedRole);
         GetButton(Buttons.OkBtn).AddButtonEvent(ShowCheckPopup);
         GetButton(Buttons.SettingCheckExitBtn).AddButtonEvent(() => Question.Active = false);

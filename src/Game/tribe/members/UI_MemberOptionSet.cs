@@ -12,22 +12,20 @@ public class UI_MemberOptionSet : Component
 
     public void Init()
     {
-        _pivot = Object.FindChild("OptionPivot")!;
-        _transferLeaderBtn = Find("TransferLeaderBtn");
+        _pivot = Part("OptionPivot");
+        _transferLeaderBtn = Part<Button>("TransferLeaderBtn");
         Get<Button>()!.AddButtonEvent(() =>
         {
             if (!Menu.IsDoubleTap(_openedAt)) Hide();
         });
         _transferLeaderBtn.AddButtonEvent(() => Go(member => UI.ShowPopupUI<Tribe_TransferLeader_Popup>().SetMemberInfo(member)));
-        Find("RoleBtn").AddButtonEvent(() => Go(member => UI.ShowPopupUI<Tribe_RoleSetting_Popup>().SetMemberData(member)));
-        Find("BanishBtn").AddButtonEvent(() =>
+        Part<Button>("RoleBtn").AddButtonEvent(() => Go(member => UI.ShowPopupUI<Tribe_RoleSetting_Popup>().SetMemberData(member)));
+        Part<Button>("BanishBtn").AddButtonEvent(() =>
         {
             if (DataRepository.Event.IsValid(EventType.TribalClash)) UI.ShowTextNotify("tribe_banish_not_available");
             else Go(member => UI.ShowPopupUI<Tribe_QuitCheck_Popup>().SetPopupType_Banish(member.UserId));
         });
     }
-
-    Button Find(string name) => Util.FindChild<Button>(Object, name, true)!;
 
     void Hide() => Object.Active = false;
 

@@ -32,12 +32,12 @@ public class UI_TribeRoleInfoButton : Component
     /// <param name="opens">Told before this one unfolds.</param>
     public void Init(Action<UI_TribeRoleInfoButton> opens, Action<TribeRole> choose)
     {
-        _infoText = Util.FindChild<Label>(Object, "InfoText", true)!;
+        _infoText = Part<Label>("InfoText");
         _infoText.RightToLeft = Words.IsArabic;
         _infoText.Text = GetPermissionText();
-        _bgRect = Object.FindChild("InfoBG")!.Rect!;
-        _arrowImage = Object.FindChild("ArrowImage")!;
-        var box = Util.FindChild<Button>(Object, "CheckBtn", true)!;
+        _bgRect = Part("InfoBG").Rect!;
+        _arrowImage = Part("ArrowImage");
+        var box = Part<Button>("CheckBtn");
         box.AddButtonEvent(() => choose(MyRole));
         _check = box.Object.Child(0)!;
         Get<Button>()!.AddButtonEvent(() =>

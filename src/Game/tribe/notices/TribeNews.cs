@@ -17,7 +17,7 @@ public abstract class TribeNews : UI_Popup
     public override void Init()
     {
         base.Init();
-        foreach (var (i, line) in Object.FindChild("BG")!.Children.Index())
+        foreach (var (i, line) in Part("BG").Children.Index())
         {
             line.LocalScale = line.LocalScale with { Y = 0 };
             Unfold(line, i * Pause);

@@ -13,7 +13,7 @@ public class Tribe_Popup : UI_Popup
     public override void FirstSetting()
     {
         base.FirstSetting();
-        (_unselectRoot, _selectRoot) = (Object.FindChild("UnselectRoot")!, Object.FindChild("SelectRoot")!);
+        (_unselectRoot, _selectRoot) = (Part("UnselectRoot"), Part("SelectRoot"));
         foreach (var (i, tab) in _tabs.Index()) GetButton(tab).AddButtonEvent(() => SelectTab(i));
     }
 
@@ -35,7 +35,7 @@ public class Tribe_Popup : UI_Popup
         {
             GetButton(tab).Object.SetParent(i == index ? _selectRoot : _unselectRoot, keepWorld: false);
             GetButton(tab).Object.LocalScale = Vector3.One;
-            if (Object.FindChild($"Page{i + 1}") is { } page) page.Active = i == index;
+            if (FindChild($"Page{i + 1}") is { } page) page.Active = i == index;
         }
     }
 }

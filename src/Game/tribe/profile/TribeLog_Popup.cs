@@ -15,7 +15,7 @@ public class TribeLog_Popup : UI_Popup
     public override void FirstSetting()
     {
         base.FirstSetting();
-        _logScroll = Object.FindChild("TribeLog")!.Get<RecyclingList>()!;
+        _logScroll = Part<RecyclingList>("TribeLog");
         _logScroll.HeightOf = _ => RowHeight;
         _logScroll.Fill += (i, row) => OnFillLog(i, row.Get<UI_TribeLogBtn>()!);
         GetButton(Buttons.NotiBtn).AddButtonEvent(ShowTribeNotiPopup);

@@ -17,14 +17,12 @@ public abstract class TribeRenaming : TribePopup
     private protected TribeRenaming(string what, Func<TribeData, string> present, Func<TribeData, int> changes, Func<string, NetworkRequest> send, Maker makeRules) =>
         (_what, _present, _changes, _send, _makeRules) = (what, present, changes, send, makeRules);
 
-    T Find<T>(string name) where T : Component => Util.FindChild<T>(Object, name, true)!;
-
     public override void FirstSetting()
     {
         base.FirstSetting();
-        _confirm = Find<Button>($"Change{_what}CheckBtn");
+        _confirm = Part<Button>($"Change{_what}CheckBtn");
         _confirm.AddButtonEvent(Change);
-        _rules = _makeRules(Find<TextInput>($"Tribe{_what}Input"), Find<Label>($"Tribe{_what}CountText"), Find<Label>($"Tribe{_what}Check"),
+        _rules = _makeRules(Part<TextInput>($"Tribe{_what}Input"), Part<Label>($"Tribe{_what}CountText"), Part<Label>($"Tribe{_what}Check"),
             () => _confirm.Interactable = _rules?.IsValid == true);
     }
 
@@ -32,8 +30,8 @@ public abstract class TribeRenaming : TribePopup
     {
         base.Init();
         if (Tribe is not { } tribe) return;
-        var (_changeCount, price) = (_changes(tribe), Find<Label>("ChangePriceText"));
-        Find<Label>("CountText").Text = $"{_changeCount}/{Tribe_Setting_Popup.MostChanges}";
+        var (_changeCount, price) = (_changes(tribe), Part<Label>("ChangePriceText"));
+        Part<Label>("CountText").Text = $"{_changeCount}/{Tribe_Setting_Popup.MostChanges}";
         _confirm.Object.Child(0)!.Active = _changeCount > 0;
         if (_changeCount == 0) price.Say("free");
         else price.Text = $"{CostAfter(_changeCount)}";

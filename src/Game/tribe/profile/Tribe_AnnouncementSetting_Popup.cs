@@ -14,7 +14,7 @@ public class Tribe_AnnouncementSetting_Popup : TribePopup
     public override void FirstSetting()
     {
         base.FirstSetting();
-        _inputField = Util.FindChild<TextInput>(Object, "TribeAnnouncementInput", true)!;
+        _inputField = Part<TextInput>("TribeAnnouncementInput");
         _inputField.Limit = Longest;
         _inputField.Changed += _ => ShowLength();
         GetButton(Buttons.ChangeBtn).AddButtonEvent(() =>

@@ -14,7 +14,7 @@ public class Tribe_ChangeApplyInfo_Popup : TribePopup
     public override void FirstSetting()
     {
         base.FirstSetting();
-        _applyInfoInput = Util.FindChild<TextInput>(Object, "TribeInfoInput", true)!;
+        _applyInfoInput = Part<TextInput>("TribeInfoInput");
         _applyInfoInput.Limit = Longest;
         _applyInfoInput.Changed += _ => ShowLength();
         GetButton(Buttons.ChangeApplyInfoBtn).AddButtonEvent(Change);

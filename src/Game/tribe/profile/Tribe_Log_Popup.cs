@@ -12,7 +12,7 @@ public class Tribe_Log_Popup : TribePopup
     public override void FirstSetting()
     {
         base.FirstSetting();
-        _logScroll = Object.FindChild("LogScroll")!.Get<RecyclingList>()!;
+        _logScroll = Part<RecyclingList>("LogScroll");
         _logScroll.Fill += (i, row) => row.Get<UI_TribeLogSlot>()!.InitLog(_logList[i]);
     }
 

@@ -31,7 +31,7 @@ public class Tribe_RecruitmentConditionSetting_Popup : TribePopup
     /// <summary>A number outside of the bounds becomes the nearest within; none at all means no limit.</summary>
     TextInput TakeNumbers(string name, int letters, int low, int high)
     {
-        var field = Util.FindChild<TextInput>(Object, name, true)!;
+        var field = Part<TextInput>(name);
         field.Limit = letters;
         field.Changed += text => field.SetQuietly(string.Concat(text.Where(char.IsAsciiDigit)));
         field.Ended += text => field.SetQuietly(int.TryParse(text, CultureInfo.InvariantCulture, out var number) ? $"{Math.Clamp(number, low, high)}" : "0");

@@ -7,13 +7,13 @@ public class Tribe_SymbolCreate_Popup : TribePopup
     public enum Images { TouchGuard }
 
     /// <summary>How one of the six choices is made and shown.</summary>
-    sealed record Part(string Row, int Count, string Template, Func<TribeSymbolData, int> Get, Action<TribeSymbolData, int> Set, Action<SceneObject, int> Show);
+    sealed record Choice(string Row, int Count, string Template, Func<TribeSymbolData, int> Get, Action<TribeSymbolData, int> Set, Action<SceneObject, int> Show);
 
     const string Simple = "UI_SymbolPart_Simple_Button";
     const float ColorSide = 140, MarkSide = 200;
     static int Colors => Define.TribeSymbolColors.Count;
 
-    static readonly Part[] _parts =
+    static readonly Choice[] _parts =
     [
         new("FlagContent", 19, nameof(UI_SymbolPart_Flag_Button), s => s.Flag, (s, i) => s.Flag = i, (button, i) => button.Get<UI_SymbolPart_Flag_Button>()!.SettingSprite(i)),
         new("FlagColorContent", Colors, Simple, s => s.FlagColor, (s, i) => s.FlagColor = i, ShowColor),
@@ -60,9 +60,9 @@ public class Tribe_SymbolCreate_Popup : TribePopup
         Show(new());
     }
 
-    void FillRow(int p, Part part)
+    void FillRow(int p, Choice part)
     {
-        var row = Object.FindChild("ScrollParent")!.FindChild(part.Row)!;
+        var row = Part("ScrollParent").Part(part.Row);
         _scrolls.Add(row);
         for (var i = 0; i < part.Count; i++)
         {

@@ -23,7 +23,7 @@ public abstract class DamageRanking<T> : UI_Popup
     /// <param name="read">Null for an answer to something else.</param>
     protected async Task SetRanking(DataRequestUnion request, Func<DataResponseUnion?, IEnumerable<T>?> read)
     {
-        var loading = Object.FindChild("LoadingImage")!;
+        var loading = Part("LoadingImage");
         loading.Active = true;
         IEnumerable<T>? entries = null;
         try

@@ -11,7 +11,7 @@ public class TribeSeason_Ranking_Popup : HelpPopup
         var egg = TribeSeasons.EggOf(TribeSeasons.At(TimeManager.CurrentTime));
         foreach (var prize in DataRepository.Instance.Tribes.SeasonPrizes)
         {
-            var row = Assets.Instantiate("SeasonRow", GetTransform(Transforms.Prizes))!;
+            var row = Assets.Instantiate("SeasonRow", GetObject(Transforms.Prizes))!;
             foreach (var item in TribeSeasons.ItemsOf(prize, egg))
             {
                 var thing = Assets.Instantiate("SeasonThing", row)!;
@@ -34,10 +34,10 @@ public class TribeSeason_Ranking_Popup : HelpPopup
     public void ShowPlaces(int tribes)
     {
         var places = Enumerable.Range(1, tribes).ToLookup(rank => TribeSeasons.RowOf(TribeSeasons.PlaceOf(rank, tribes)));
-        foreach (var (i, row) in GetTransform(Transforms.Prizes).Children.SkipLast(1).Index())
+        foreach (var (i, row) in GetObject(Transforms.Prizes).Children.SkipLast(1).Index())
         {
             row.Active = places[i].Any();
-            if (row.Active) row.FindChild("Place")!.Get<Label>()!.Text = string.Join(" – ", new[] { places[i].First(), places[i].Last() }.Distinct());
+            if (row.Active) row.Part<Label>("Place").Text = string.Join(" – ", new[] { places[i].First(), places[i].Last() }.Distinct());
         }
     }
 }

@@ -22,7 +22,6 @@ public class UI_Scarecrow_Reward : Component
 
         (_line1, _line2, _line3) = (Part<Image>("Line1"), Part<Image>("Line2"), Part<Image>("Line3"));
 
-        T Part<T>(string name) where T : Component => Object.FindChild(name)!.Get<T>()!;
     }
 
     public void SetScarecrowUI(int rank, ScarecrowUserResult result) => Show(rank, result.BestLevel, result.UserName, result.TotalDamageDone, result.SkinInfo);

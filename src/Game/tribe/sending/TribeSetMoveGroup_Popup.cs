@@ -30,7 +30,7 @@ public class TribeSetMoveGroup_Popup : TilePopup, ITribeUnitSelector
     public override void FirstSetting()
     {
         base.FirstSetting();
-        _sortMenu = new Menu(GetButton(Buttons.UI_UnitSort), Object.FindChild("SortBtnSet")!);
+        _sortMenu = new Menu(GetButton(Buttons.UI_UnitSort), Part("SortBtnSet"));
         GetButton(Buttons.MoveBtn).AddButtonEvent(() => Move(_selectedGroups.Where(group => group.IsAlive)));
         GetButton(Buttons.MoveAllBtn).AddButtonEvent(() => Move(Free));
         GetButton(Buttons.SortBtn).AddButtonEvent(() => _sortMenu.Show(true));
@@ -75,7 +75,7 @@ public class TribeSetMoveGroup_Popup : TilePopup, ITribeUnitSelector
             row.SetMoveGroupBtn(group, Tile, this, isActive: state is not (TribeDefine.TribeUnitState.Move or TribeDefine.TribeUnitState.Battle or TribeDefine.TribeUnitState.SameTile), state);
             if (_selectedGroups.Contains(group)) row.SetSelected();
         }
-        Object.FindChild("None")!.Active = Mine.Count == 0;
+        Part("None").Active = Mine.Count == 0;
         GetButton(Buttons.MoveAllBtn).Interactable = Free.Any();
         CheckChoice();
     }

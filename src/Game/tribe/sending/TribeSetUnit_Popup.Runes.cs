@@ -13,7 +13,7 @@ public partial class TribeSetUnit_Popup
 
     void BindRunes()
     {
-        (_runeSlotSet, _emptySlotSet) = (Object.FindChild("RuneSlots")!, Object.FindChild("EmptyRuneSlots")!);
+        (_runeSlotSet, _emptySlotSet) = (Part("RuneSlots"), Part("EmptyRuneSlots"));
         _runeSlots = _runeSlotSet.GetAllInChildren<UI_RuneSlot>(inactive: true);
         for (var i = 0; i < Presets; i++)
         {

@@ -42,8 +42,8 @@ public partial class TribeSetUnit_Popup : UnitSetting_Popup
     public override void FirstSetting()
     {
         base.FirstSetting();
-        _selectedUnitImage = Object.FindChild("UnitImage")!.Get<UI_UnitImage>()!;
-        _unitInfoSet = Object.FindChild("UnitInfo")!;
+        _selectedUnitImage = Part<UI_UnitImage>("UnitImage");
+        _unitInfoSet = Part("UnitInfo");
         GetButton(Buttons.ExitBtn).AddButtonEvent(ClosePopup);
         GetButton(Buttons.BGExitBtn).AddButtonEvent(ClosePopup);
         GetButton(Buttons.SelectUnitBtn).AddButtonEvent(ShowChoosePopup);

@@ -36,7 +36,7 @@ public class Tribe_GroupDetail_Popup : UI_Popup, IAboutGroup
     public override void FirstSetting()
     {
         base.FirstSetting();
-        _runeSlots = Object.FindChild("Rune")!.GetAllInChildren<UI_RuneSlot>(inactive: true);
+        _runeSlots = Part("Rune").GetAllInChildren<UI_RuneSlot>(inactive: true);
         GetButton(Buttons.InfoTypeBtn).AddButtonEvent(ChangeInfoType);
         GetButton(Buttons.LeftArrowBtn).AddButtonEvent(() => NextUnit(-1));
         GetButton(Buttons.RightArrowBtn).AddButtonEvent(() => NextUnit(1));

@@ -16,8 +16,8 @@ public class Tribe_JoinArea_Popup : TribePopup
     public override void FirstSetting()
     {
         base.FirstSetting();
-        _loading = Object.FindChild("LoadingImage")!;
-        _uI_TribeAreaSlots = [.. GetTransform(Transforms.AreaList).GetAllInChildren<UI_TribeAreaSlot>(inactive: true)];
+        _loading = Part("LoadingImage");
+        _uI_TribeAreaSlots = [.. GetObject(Transforms.AreaList).GetAllInChildren<UI_TribeAreaSlot>(inactive: true)];
         var season = TribeDefine.GetCurrentSeason(TimeManager.CurrentTime) switch
         {
             TribeDefine.Season.Winter => "Winter",
@@ -30,7 +30,7 @@ public class Tribe_JoinArea_Popup : TribePopup
     public override void Init()
     {
         base.Init();
-        (_loading.Active, GetTransform(Transforms.AreaList).Active) = (true, false);
+        (_loading.Active, GetObject(Transforms.AreaList).Active) = (true, false);
     }
 
     public void SetField(string serverName) => StartRoutine(Load(serverName));
@@ -46,6 +46,6 @@ public class Tribe_JoinArea_Popup : TribePopup
             if (!TribeFields.IsOpen(i + 1)) slot.Set13Field();
         }
         KeepGuard(false);
-        (_loading.Active, GetTransform(Transforms.AreaList).Active) = (false, true);
+        (_loading.Active, GetObject(Transforms.AreaList).Active) = (false, true);
     }
 }

@@ -18,8 +18,8 @@ public class Tribe_JoinServer_Popup : TribePopup
     public override void FirstSetting()
     {
         base.FirstSetting();
-        (_mainSet, _loading, _sortSet) = (Object.FindChild("MainSet")!, Object.FindChild("LoadingImage")!, Object.FindChild("SortBtnSet")!);
-        _serverScroll = Object.FindChild("ServerList")!.Get<RecyclingList>()!;
+        (_mainSet, _loading, _sortSet) = (Part("MainSet"), Part("LoadingImage"), Part("SortBtnSet"));
+        _serverScroll = Part<RecyclingList>("ServerList");
         _serverScroll.Fill += (i, row) => row.Get<UI_TribeServerSlot>()!.SetData(selectedServers[i].Info);
         ShowOrder((SortType)Settings.ServerListSortType);
         GetButton(Buttons.SortBtn).AddButtonEvent(() => ShowMenu(true));

@@ -14,7 +14,7 @@ public class Tribe_TribeShop_Popup : UI_Popup
     public override void FirstSetting()
     {
         base.FirstSetting();
-        var _shopGrid = Object.FindChild("ShopGrid")!;
+        var _shopGrid = Part("ShopGrid");
         var points = Pictures.Load<Sprite>("Tribe_Icon_Donation");
         _shopStockItems = [.. DataRepository.Instance.ShopData.TribeDonationShopItems.Select(row =>
         {

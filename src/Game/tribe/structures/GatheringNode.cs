@@ -8,7 +8,7 @@ public class GatheringNode : TribeStructure<GatheringNodeComponentData>
     /// <summary>An emptied wood is no wound: it never turns red.</summary>
     static readonly (float Share, Color Color)[] _resourceBarGradient = [(0.5f, Color.Parse("#F5A83A")), (1, Color.Parse("#7CD45F"))];
 
-    HpBar _hp => Object.FindChild("HPBar")!.Get<HpBar>()!;
+    HpBar _hp => Part<HpBar>("HPBar");
 
     public override void Init(ComponentData data)
     {
@@ -54,7 +54,7 @@ public class GatheringNode : TribeStructure<GatheringNodeComponentData>
         _hp.Object.LocalPosition = new(0, height, 0);
         _hp.Object.Active = Data.NodeType != GatheringType.Fishing;
         var picture = Data.NodeType == GatheringType.Fishing ? "Fishing" : $"{look}{Data.Level}_NodeImg";
-        Object.FindChild("ResourceImg")!.Get<SpriteView>()!.Sprite = Pictures.Load<Sprite>(picture);
+        Part<SpriteView>("ResourceImg").Sprite = Pictures.Load<Sprite>(picture);
     }
 
     public void SetGauge() => _hp.SetFill((float)Data.Remaining / Data.Capacity);

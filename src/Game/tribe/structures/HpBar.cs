@@ -22,7 +22,7 @@ public class HpBar : Component
 
     protected override void OnCreate()
     {
-        _hpbar = Object.FindChild("HPBody")!;
+        _hpbar = Part("HPBody");
         _hpgauge = _hpbar.Child(0)!.Get<SpriteView>()!;
     }
 

@@ -20,8 +20,8 @@ public class PointTower : TribeStructure<PointTowerComponentData>
 
     void Show(bool isOn)
     {
-        Object.FindChild("Tower")!.Get<SpriteView>()!.Sprite = Pictures.Load<Sprite>(isOn ? "Tribe_PointTower_On" : "Tribe_PointTower_Off");
-        Object.FindChild("Head_On")!.Active = isOn;
-        Object.FindChild("Head_Off")!.Active = !isOn;
+        Part<SpriteView>("Tower").Sprite = Pictures.Load<Sprite>(isOn ? "Tribe_PointTower_On" : "Tribe_PointTower_Off");
+        Part("Head_On").Active = isOn;
+        Part("Head_Off").Active = !isOn;
     }
 }

@@ -25,11 +25,11 @@ public class Scarecrow : TribeStructure<ScarecrowComponentData>
         else base.ShowInfo();
     }
 
-    Label Clock => Object.FindChild("RemainingTimeText")!.Get<Label>()!;
+    Label Clock => Part<Label>("RemainingTimeText");
 
     float Left => (Data.Hp - Data.DamageTaken) / Data.Hp;
 
-    HpBar DamageBar => Object.FindChild("DamageBar")!.Get<HpBar>()!;
+    HpBar DamageBar => Part<HpBar>("DamageBar");
 
     /// <summary>Orange all the way: a beaten straw figure is a success, not an alarm.</summary>
     static readonly (float Share, Color Color)[] _damageBarGradient = [(1, Color.Parse("#F6A53C"))];
@@ -44,12 +44,12 @@ public class Scarecrow : TribeStructure<ScarecrowComponentData>
     /// <summary>Only its own tribe sees when the next run begins, or how long this one lasts.</summary>
     public void SetScarecrow()
     {
-        Object.FindChild("Scarecrow")!.Get<SpriteView>()!.Sprite = Pictures.Load<Sprite>($"Scarecrow_{Data.Level / LevelsOfLook + 1}");
+        Part<SpriteView>("Scarecrow").Sprite = Pictures.Load<Sprite>($"Scarecrow_{Data.Level / LevelsOfLook + 1}");
         StopRoutine(_countdown);
         Clock.Object.Active = Data.StartTime != null && IsMyTribe;
         Clock.Object.LocalPosition = new(0, Data.IsActive ? BelowBar : 0, 0);
         if (Data.StartTime is { } start) _countdown = StartRoutine(Data.IsActive ? UpdateActiveTime(start) : UpdateRemainingTime(start));
-        var level = Object.FindChild("LevelText")!;
+        var level = Part("LevelText");
         DamageBar.Object.Active = level.Active = Data.IsActive;
         if (!Data.IsActive) return;
         level.Get<Label>()!.Text = $"Lv{Data.Level}";

@@ -27,7 +27,6 @@ public class TribeBase : TribeStructure<PlayerBaseComponentData>
         (_egg, _nest, _bubble) = (Part<SpriteView>("Egg"), Part<SpriteView>("Nest"), Part<SpriteView>("Bubble"));
         _tribeSymbol = Object.GetInChildren<Sprite_TribeSymbol>(inactive: true)!;
 
-        T Part<T>(string name) where T : Component => Object.FindChild(name)!.Get<T>()!;
     }
 
     public override void Init(ComponentData data)

@@ -15,7 +15,7 @@ public class TribeBossSummonStone : TribeStructure<BossRunestoneComponentData>
     {
         base.Init(data);
         StopRoutine(_countdown);
-        _countdown = StartRoutine(CountDown(Object.FindChild("RemainingTimeText")!.Get<Label>()!));
+        _countdown = StartRoutine(CountDown(Part<Label>("RemainingTimeText")));
     }
 
     /// <summary>Whole days are not shown.</summary>

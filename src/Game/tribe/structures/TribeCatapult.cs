@@ -16,7 +16,7 @@ public class TribeCatapult : TribeStructure<CatapultComponentData>
     protected override string InfoPopup => "CatapultInfo_Popup";
 
     protected override void OnCreate() =>
-        (_projectileImage, _projectileCountText) = (Object.FindChild("ProjectileImage")!.Get<SpriteView>()!, Object.FindChild("ProjectileCountText")!.Get<Label>()!);
+        (_projectileImage, _projectileCountText) = (Part<SpriteView>("ProjectileImage"), Part<Label>("ProjectileCountText"));
 
     public override void Init(ComponentData data)
     {
@@ -34,7 +34,7 @@ public class TribeCatapult : TribeStructure<CatapultComponentData>
     public void SettingProjectileCount()
     {
         var loaded = Data.Ammo?.Where(kind => kind.Value > 0).OrderBy(kind => kind.Key).ToList() ?? [];
-        Object.FindChild("Ammo")!.Active = IsMyTribe;
+        Part("Ammo").Active = IsMyTribe;
         _projectileCountText.Text = $"{loaded.Sum(kind => kind.Value)}";
         _projectileCountText.Color = loaded.Count > 0 ? Color.White : Empty;
         _projectileImage.Sprite = Pictures.GetTribeItemSprite((TribeItemType)(loaded.Count > 0 ? loaded[0].Key : TribeAmmoType.AmmoClaw));
@@ -67,7 +67,7 @@ public class TribeCatapult : TribeStructure<CatapultComponentData>
     /// <summary>The arm flies up and comes slowly back.</summary>
     void Swing()
     {
-        var picture = Object.FindChild("Catapult")!.Get<SpriteView>()!;
+        var picture = Part<SpriteView>("Catapult");
         _swing?.Kill();
         picture.Sprite = Pictures.Load<Sprite>("Tribe_Catapult_Fired");
         picture.Object.LocalAngles = new(0, 0, 6);

@@ -25,6 +25,6 @@ public class Tribe_FieldBuffTower : TribeStructure<FieldBuffTowerComponentData>
 
     public void SetTowerImg()
     {
-        if (Look is { } look) Object.FindChild("BuffTower")!.Get<SpriteView>()!.Sprite = look;
+        if (Look is { } look) Part<SpriteView>("BuffTower").Sprite = look;
     }
 }

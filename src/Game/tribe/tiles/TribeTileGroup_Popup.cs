@@ -29,7 +29,7 @@ public class TribeTileGroup_Popup : TilePopup
     /// <summary>Whoever has left meanwhile leaves an empty row.</summary>
     void OnFill(int index, SceneObject row)
     {
-        row.FindChild("Row")!.Active = _groups[index].IsAlive;
+        row.Part("Row").Active = _groups[index].IsAlive;
         if (_groups[index].IsAlive) row.GetInChildren<TileGroupInfo>(inactive: true)!.SetUnitGroupInfo(_groups[index]);
     }
 

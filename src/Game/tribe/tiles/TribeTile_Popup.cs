@@ -35,7 +35,7 @@ public partial class TribeTile_Popup : BubblePopup, IAboutTile
     public override void FirstSetting()
     {
         base.FirstSetting();
-        (_pingSet, _btns) = (Object.FindChild("PingSet")!, Object.FindChild("Btns")!);
+        (_pingSet, _btns) = (Part("PingSet"), Part("Btns"));
         GetButton(BubblePopup.Buttons.BGExitBtn).AddButtonEvent(UnSelected);
         GetButton(Buttons.InfoBtn).AddButtonEvent(InfoBtnClicked);
         GetButton(Buttons.MoveBtn).AddButtonEvent(MovebtnClicked);

@@ -16,7 +16,6 @@ public class GatheringUnit : Component, IAboutOneGroup
         (_gatheringTimeText, _yieldText) = (Part<Label>("GatheringTimeText"), Part<Label>("YieldText"));
         (_gatheringFill, _resourceImg) = (Part<Image>("GatheringFill"), Part<Image>("ResourceImg"));
 
-        T Part<T>(string name) where T : Component => Object.FindChild(name)!.Get<T>()!;
     }
 
     public void SetUnit(GatherData gather, GatheringType type)

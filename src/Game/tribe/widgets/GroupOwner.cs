@@ -5,15 +5,14 @@ static class GroupOwner
 {
     public static void Show(SceneObject row, TribeUnitGroup group)
     {
-        Label Text(string name) => row.FindChild(name)!.Get<Label>()!;
-
         row.GetInChildren<UI_UnitImage>(inactive: true)!.SetTribeUnitInfo(group.Skin);
-        Text("LvText").Text = $"Lv{group.Level}";
-        TribeNames.PaintOnPaper(Text("NameText"), group.EntityData);
-        TribeNames.PaintOnPaper(Text("TribeTagText"), group.EntityData);
-        Text("NameText").Text = "";
-        row.FindChild("TribeSymbol")!.Active = Text("TribeTagText").Object.Active = false;
-        Ask(row, group, Text("NameText"), Text("TribeTagText")).Forget();
+        var (name, tag) = (row.Part<Label>("NameText"), row.Part<Label>("TribeTagText"));
+        row.Part<Label>("LvText").Text = $"Lv{group.Level}";
+        TribeNames.PaintOnPaper(name, group.EntityData);
+        TribeNames.PaintOnPaper(tag, group.EntityData);
+        name.Text = "";
+        row.Part("TribeSymbol").Active = tag.Object.Active = false;
+        Ask(row, group, name, tag).Forget();
     }
 
     static async Task Ask(SceneObject row, TribeUnitGroup group, Label name, Label tag)
@@ -23,8 +22,8 @@ static class GroupOwner
 
         if (await TribeDataManager.GetTribeInfoAsync(group.EntityData.TribeId) is { } tribe && IsStillHere())
         {
-            row.FindChild("TribeSymbol")!.Active = tag.Object.Active = true;
-            row.FindChild("TribeSymbol")!.Get<UI_TribeSymbol>()!.SetSymbolData(tribe.TribeSymbol);
+            row.Part("TribeSymbol").Active = tag.Object.Active = true;
+            row.Part<UI_TribeSymbol>("TribeSymbol").SetSymbolData(tribe.TribeSymbol);
             tag.Text = $"[{tribe.TribeTag}]";
         }
         if (string.IsNullOrEmpty(group.EntityData.UserId)) return;

@@ -13,6 +13,6 @@ public class TileUnitGroup : Component
         Say("SpeedText", RuneBuffType.Speed);
         Get<Image>()!.Color = group.EntityData.TribeId == Me.TribeId ? Color.White : Foreign;
 
-        void Say(string name, RuneBuffType stat) => Object.FindChild(name)!.Get<Label>()!.Text = $"{group.StatusData[stat].GetInt()}";
+        void Say(string name, RuneBuffType stat) => Part<Label>(name).Text = $"{group.StatusData[stat].GetInt()}";
     }
 }

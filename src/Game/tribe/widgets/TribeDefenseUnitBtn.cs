@@ -6,8 +6,6 @@ public class TribeDefenseUnitBtn : Component
     TribeUnitGroup? _tribeUnitGroup;
     TribeBase? _tribeBase;
 
-    SceneObject Part(string name) => Object.FindChild(name)!;
-
     public void Init(TribeBase tribeBase)
     {
         _tribeBase = tribeBase;
@@ -17,8 +15,8 @@ public class TribeDefenseUnitBtn : Component
     public void SetSlotButtonInfo(TribeUnitGroup group)
     {
         Show(group, isLocked: false);
-        Part("UnitLvText").Get<Label>()!.Text = $"Lv{group.Level}";
-        Part("UnitImage").Get<UI_UnitImage>()!.SetTribeUnitInfo(group.Skin);
+        Part<Label>("UnitLvText").Text = $"Lv{group.Level}";
+        Part<UI_UnitImage>("UnitImage").SetTribeUnitInfo(group.Skin);
     }
 
     public void Lock() => Show(null, isLocked: true);

@@ -31,8 +31,8 @@ public class TribeMoveGroupBtn : Component
 
     protected override void OnCreate()
     {
-        (_unitImg, _LvText) = (Object.GetInChildren<UI_UnitImage>(inactive: true)!, Object.FindChild("LvText")!.Get<Label>()!);
-        (_distanceText, _stateIcon) = (Object.FindChild("DistanceText")?.Get<Label>(), Object.FindChild("StateIcon")?.Get<Image>());
+        (_unitImg, _LvText) = (Object.GetInChildren<UI_UnitImage>(inactive: true)!, Part<Label>("LvText"));
+        (_distanceText, _stateIcon) = (FindChild<Label>("DistanceText"), FindChild<Image>("StateIcon"));
     }
 
     /// <summary>On the way to a tile. Who cannot go says why; who would leave work says so too.</summary>

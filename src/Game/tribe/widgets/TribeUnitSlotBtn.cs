@@ -17,7 +17,7 @@ public class TribeUnitSlotBtn : Component
 
     public void SetSlotButtonInfo(UnitInfo unit, TribeChooseSetting? rules = null)
     {
-        void Say(string name, string text) => Object.FindChild(name)!.Get<Label>()!.Text = text;
+        void Say(string name, string text) => Part<Label>(name).Text = text;
 
         var status = unit.Status;
         Say("NameText", unit.Name);
@@ -44,6 +44,6 @@ public class TribeUnitSlotBtn : Component
     void SetChosen(bool isChosen)
     {
         Get<Image>()!.Color = isChosen ? Chosen : Color.White;
-        Object.FindChild("StateIcon")!.Active = isChosen;
+        Part("StateIcon").Active = isChosen;
     }
 }

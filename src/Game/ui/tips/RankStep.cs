@@ -5,8 +5,8 @@ public abstract class RankStep : Component
 {
     protected void Show(string step, int rewardCount)
     {
-        Util.FindChild<Label>(Object, "DamageText", true)!.Text = step;
-        Util.FindChild<Label>(Object, "RewardCountText", true)!.Text = $"{rewardCount}";
+        Part<Label>("DamageText").Text = step;
+        Part<Label>("RewardCountText").Text = $"{rewardCount}";
     }
 }
 

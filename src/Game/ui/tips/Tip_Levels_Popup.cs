@@ -19,7 +19,7 @@ public abstract class Tip_Levels_Popup(int tipRewardIndex) : Tip_Popup(tipReward
 
     public void SettingInfo()
     {
-        var content = Object.FindChild("Content")!;
+        var content = Part("Content");
         for (var level = 0; level < Levels; level++)
             Pictures.Instantiate(Row, content)?.Get<UI_LevelTipItem>()?.SetInfo(level);
         _scrollRect.Position01 = Vector2.One;

@@ -8,6 +8,6 @@ public class Tip_NestOverview_Popup() : Tip_Popup(21)
     public override void Init()
     {
         base.Init();
-        foreach (var (i, line) in Object.FindChild("Lines")!.Children.Index()) line.Active = i == Filling || Me.IncubatorLevel > 0;
+        foreach (var (i, line) in Part("Lines").Children.Index()) line.Active = i == Filling || Me.IncubatorLevel > 0;
     }
 }

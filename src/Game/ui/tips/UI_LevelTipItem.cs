@@ -5,9 +5,9 @@ public abstract class UI_LevelTipItem : Component
 {
     public abstract void SetInfo(int level);
 
-    protected void Write(string label, string text) => Util.FindChild<Label>(Object, label, true)?.Text = text;
+    protected void Write(string label, string text) => FindChild<Label>(label)?.Text = text;
 
-    protected void Show(string image, string sprite) => Util.FindChild<Image>(Object, image, true)?.Sprite = Pictures.Load<Sprite>(sprite);
+    protected void Show(string image, string sprite) => FindChild<Image>(image)?.Sprite = Pictures.Load<Sprite>(sprite);
 
     /// <summary>As a decimal number, or 0.07 would end up as 7.0000005.</summary>
     protected static string Percent(float share) => $"+{(decimal)(share * 100):0.#######}%";

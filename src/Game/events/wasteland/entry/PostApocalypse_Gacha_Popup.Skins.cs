@@ -7,13 +7,13 @@ public partial class PostApocalypse_Gacha_Popup
 
     readonly List<UI_ClaimableHomeskinSlot> uI_ClaimableHomeskinSlots = [];
 
-    static T Part<T>(SceneObject of, string name) where T : Component => of.FindChild(name)!.Get<T>()!;
+    static T Part<T>(SceneObject of, string name) where T : Component => of.Part<T>(name);
 
     void ShowSkins(Event running, Dictionary<int, ShopItem> shop)
     {
         if (running.MetaData.RollingRewardHomeSkin?.homeSkinItem is { } prize)
         {
-            var slot = Object.FindChild("EggSkinSlot")!;
+            var slot = Part("EggSkinSlot");
             var ways = Show(slot, prize);
             Part<Label>(slot, "Desc").Say($"{prize.homeSkinType}_skin_desc_{prize.homeSkinId}");
             ways.AddButtonEvent(() => UI.ShowPopupUI<PostApocalypse_IAP_Popup>().OpenRollingTab());
@@ -34,8 +34,8 @@ public partial class PostApocalypse_Gacha_Popup
         var isMine = Me.IsClaimedHomeSkin(skin.homeSkinId);
         Part<Label>(slot, "Name").Say($"{skin.homeSkinType}_skin_name_{skin.homeSkinId}");
         Pictures.ApplyHomeSkinImage(Part<Image>(slot, "Icon"), skin.homeSkinType, skin.homeSkinId, 0, isIcon: true);
-        slot.FindChild("BuyComplete")!.Active = isMine;
-        slot.FindChild("BuyBtn")!.Active = !isMine;
+        slot.Part("BuyComplete").Active = isMine;
+        slot.Part("BuyBtn").Active = !isMine;
         return Part<Button>(slot, "BuyBtn");
     }
 
@@ -59,18 +59,18 @@ public partial class PostApocalypse_Gacha_Popup
     {
         foreach (var old in uI_ClaimableHomeskinSlots) Pictures.Destroy(old.Object);
         uI_ClaimableHomeskinSlots.Clear();
-        var slot = Object.FindChild("BackgroundSlot")!;
+        var slot = Part("BackgroundSlot");
         slot.Active = DataRepository.Event.PostApocalypseData.backGroundSkin.TryGetValue((EventPAThemeType)running.Theme, out var land);
         if (!slot.Active) return;
         var (type, needed) = (Constants.HomeSkinData[land], Constants.GetHomeSkinSetRequireCount(land));
         Part<Image>(slot, "Icon").Sprite = Pictures.GetHomeSkinData(type, land)?.icon;
         Part<Label>(slot, "Name").Say($"{type}_skin_name_{land}", $"{needed}");
         Part<Label>(slot, "ClaimableOption").Say("background_skin_claim_option", $"{needed}");
-        slot.FindChild("BuyComplete")!.Active = Me.HomeSkin.IsHasHomeSkin(land);
+        slot.Part("BuyComplete").Active = Me.HomeSkin.IsHasHomeSkin(land);
         var members = Constants.homeSkinSet.GetValueOrDefault(land, []);
         foreach (var id in members.OrderByDescending(Me.HomeSkin.IsHasHomeSkin))
         {
-            var place = Pictures.Instantiate(nameof(UI_ClaimableHomeskinSlot), slot.FindChild("Content")!)!.Get<UI_ClaimableHomeskinSlot>()!;
+            var place = Pictures.Instantiate(nameof(UI_ClaimableHomeskinSlot), slot.Part("Content"))!.Get<UI_ClaimableHomeskinSlot>()!;
             place.Setting(new(id, Constants.HomeSkinData[id], 0));
             uI_ClaimableHomeskinSlots.Add(place);
         }

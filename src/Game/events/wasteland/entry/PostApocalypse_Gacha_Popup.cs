@@ -24,12 +24,12 @@ public partial class PostApocalypse_Gacha_Popup : EventGachaPopup
     public override void FirstSetting()
     {
         base.FirstSetting();
-        (SkinShopTab, GoldClawTab) = (Object.FindChild("SkinShopTab")!, Object.FindChild("GoldClawShopTab")!);
+        (SkinShopTab, GoldClawTab) = (Part("SkinShopTab"), Part("GoldClawShopTab"));
         _tabs = Object.GetInChildren<UITabController>(inactive: true)!;
         _tabs.SetAction($"{Buttons.GoldClawTabBtn}", () => ShowTab(GoldClawTab));
         _tabs.SetAction($"{Buttons.SkinTabBtn}", () => ShowTab(SkinShopTab));
         GetButton(Buttons.ShopBtn).AddButtonEvent(() => UI.ShowPopupUI<PostApocalypse_IAP_Popup>());
-        amberRefundSlot = Pictures.Instantiate("UI_EventShopItem", Object.FindChild("ShopGrid")!)!.Get<UI_ShopStockItem>()!;
+        amberRefundSlot = Pictures.Instantiate("UI_EventShopItem", Part("ShopGrid"))!.Get<UI_ShopStockItem>()!;
         Dress(amberRefundSlot, "#D69D6C", Define.ItemType.FlowerAmber);
         GetButton(Buttons.SkinSelectBtn).AddButtonEvent(() => UI.ShowPopupUI<HomeSkinSelect_Popup>().Setting(HomeSkinType.egg));
         GetButton(Buttons.SkinSelectBtn).Get<UIRedDotHandler>()!.Init(Services.HomeSkin.IsNew, GameObserverType.Data.OnChangeHomeSkinData);

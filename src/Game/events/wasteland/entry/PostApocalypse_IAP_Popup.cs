@@ -48,14 +48,13 @@ public class PostApocalypse_IAP_Popup : EventOffersPopup
         foreach (var old in _rollingItems) Pictures.Destroy(old.Object);
         _rollingItems.Clear();
         if (DataRepository.Event.GetEventInValid(Event) is not { } running) return;
-        var page = Object.FindChild($"{Transforms.RollingTab}")!;
-        var (list, steps) = (page.FindChild("Content")!, running.MetaData.RollingIAPData.Products);
+        var page = Part($"{Transforms.RollingTab}");
+        var (list, steps) = (page.Part("Content"), running.MetaData.RollingIAPData.Products);
         Assets.ReleaseChildren(list);
         foreach (var (i, _) in steps.Index())
         {
             var (offer, isLast) = (new RollingOffer(running, i), i == steps.Count - 1);
-            var slot = Pictures.Instantiate(offer.IsFree ? "PostApocalypse_Rolling_Free" : "PostApocalypse_Rolling_Paid", isLast ? page.FindChild("Last")! : list)!.Get<UI_Rolling_Slot>()!;
-            slot.Init();
+            var slot = Pictures.Instantiate(offer.IsFree ? "PostApocalypse_Rolling_Free" : "PostApocalypse_Rolling_Paid", isLast ? page.Part("Last") : list)!.Get<UI_Rolling_Slot>()!;
             slot.Setting(offer, i);
             _rollingItems.Add(slot);
             if (i < steps.Count - 2) Pictures.Instantiate("PostApocalypse_Rolling_Arrow", list);

@@ -20,7 +20,7 @@ public partial class PostApocalypseUnitGroup
     {
         (_body, _marks) = (Object.Child("Body")!, Object.Child("Marks")!);
         _bubbleSprite = _body.Child("Bubble")!.Get<SpriteView>()!;
-        _nameText = Object.FindChild("NameText")!.Get<Label>()!;
+        _nameText = Part<Label>("NameText");
         _hpBar = Object.GetInChildren<HpBar>(inactive: true)!;
         _collider = Get<Collider>()!;
     }

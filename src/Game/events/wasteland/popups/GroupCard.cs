@@ -7,8 +7,6 @@ public abstract class GroupCard : Component
 {
     public PostApocalypseUnitGroup Group { get; private set; } = null!;
 
-    protected Label Text(string name) => Object.FindChild(name)!.Get<Label>()!;
-
     protected void Show(PostApocalypseUnitGroup group)
     {
         Group = group;
@@ -23,20 +21,20 @@ public abstract class GroupCard : Component
     public virtual void RefreshInfo()
     {
         var left = Group.Data.GetCurrentStat();
-        Text("HPText").Text = $"{left.Hp}";
-        Text("DamageText").Text = $"{left.Damage}";
-        Text("SpeedText").Text = $"{Group.AvgSpeed}";
+        Part<Label>("HPText").Text = $"{left.Hp}";
+        Part<Label>("DamageText").Text = $"{left.Damage}";
+        Part<Label>("SpeedText").Text = $"{Group.AvgSpeed}";
         SetIndexText();
-        Text("CountText").Text = $"{Group.Data.units.Count}/{GroupUnitCount}";
+        Part<Label>("CountText").Text = $"{Group.Data.units.Count}/{GroupUnitCount}";
         ShowState(StateOf(Group));
     }
 
     /// <summary>Whoever falls makes the others move up.</summary>
-    void SetIndexText() => Text("IndexText").Text = $"#{Group.GetGroupIndex()}";
+    void SetIndexText() => Part<Label>("IndexText").Text = $"#{Group.GetGroupIndex()}";
 
     protected void ShowState(UnitState state)
     {
-        var icon = Object.FindChild("StateIcon")!;
+        var icon = Part("StateIcon");
         icon.Active = state != UnitState.Idle;
         if (icon.Active) icon.Get<Image>()!.Sprite = GetStateSprite(state);
     }
@@ -60,12 +58,12 @@ public class PostApocalypse_MoveCam_Portal : Component
     public void Init(PostApocalypseTile portalTile, Action onTap)
     {
         tile = portalTile;
-        Object.FindChild("PosText")!.Get<Label>()!.Text = $"X: {tile.Pos.X}  Y: {tile.Pos.Y}";
+        Part<Label>("PosText").Text = $"X: {tile.Pos.X}  Y: {tile.Pos.Y}";
         Get<Button>()!.AddButtonEvent(onTap);
         UpdatePortalIamge();
     }
 
-    public void UpdatePortalIamge() => Object.FindChild("PortalImg")!.Get<Image>()!.Sprite =
+    public void UpdatePortalIamge() => Part<Image>("PortalImg").Sprite =
         Pictures.Load<Sprite>(PostApocalypseManager.CheckIsActivePortal(tile.Portal) ? "Nest_Active" : "Nest_InActive");
 }
 
@@ -80,8 +78,8 @@ public class PostApocalypseMoveGroupBtn : GroupCard
         Show(group);
         var isFree = state == UnitState.Idle;
         ShowState(isFree && group.IsAttackingStructure ? UnitState.AttackStructure : state);
-        Text("DistanceText").Object.Active = isFree && !group.IsAttackingStructure;
-        Text("DistanceText").Text = $"{(int)Vector3.Distance(group.CurTile.Position, tile.Position)}m";
+        Part<Label>("DistanceText").Object.Active = isFree && !group.IsAttackingStructure;
+        Part<Label>("DistanceText").Text = $"{(int)Vector3.Distance(group.CurTile.Position, tile.Position)}m";
         Get<Button>()!.AddButtonEvent(isFree ? onTap : () => { });
         Get<Image>()!.Color = isFree ? Color.White : Busy;
     }

@@ -56,8 +56,8 @@ public class PostApocalypseClear_Popup : UI_Popup
     IEnumerator ShowFromTheLeft()
     {
         yield return null;
-        Object.FindChild("Content")!.Rect!.Rebuild();
-        Object.FindChild("RewardBG")!.GetInChildren<ScrollView>(inactive: true)!.Position01 = Vector2.Zero;
+        Part("Content").Rect!.Rebuild();
+        Part("RewardBG").GetInChildren<ScrollView>(inactive: true)!.Position01 = Vector2.Zero;
     }
 
     // --- The score

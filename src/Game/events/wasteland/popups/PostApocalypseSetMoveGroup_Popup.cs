@@ -27,7 +27,7 @@ public class PostApocalypseSetMoveGroup_Popup : UI_Popup
     public override void FirstSetting()
     {
         base.FirstSetting();
-        _sortBtnSet = Object.FindChild("SortBtnSet")!;
+        _sortBtnSet = Part("SortBtnSet");
         GetButton(Buttons.MoveBtn).AddButtonEvent(MoveSelectedGroups);
         GetButton(Buttons.SelectAllBtn).AddButtonEvent(SelectAll);
         GetButton(Buttons.SortBtn).AddButtonEvent(() => OnOffSortView(true));

@@ -35,17 +35,15 @@ public class PostApocalypseSetUnit_Popup : UI_Popup
             BubbleRefresh();
         });
         var slots = Object.GetInChildren<UI_MapUnitSlotGroup>(inactive: true)!;
-        slots.Setting();
         for (var i = 0; i < _units.Length; i++)
         {
             var slot = Pictures.Instantiate(nameof(UI_MapUnitSlotBtn), slots.Content.Object)!.Get<UI_MapUnitSlotBtn>()!;
-            slot.Setting();
             slot.Button.AddButtonEvent(ShowChoosePopup);
             _slotBtns.Add(slot);
         }
         slots.SettingContentSize(_units.Length);
         slots.ResetPosition();
-        _unitImg = Object.FindChild("GroupImage")!.Get<UI_UnitImage>()!;
+        _unitImg = Part<UI_UnitImage>("GroupImage");
         this.SetListener(GameObserverType.Event.ON_DATA_UPDATE, BubbleRefresh);
     }
 
@@ -144,8 +142,8 @@ public class PostApocalypseSetUnit_Popup : UI_Popup
     {
         isBubble &= BubbleTicket > 0;
         var button = GetButton(Buttons.BubbleBtn).Object;
-        button.FindChild("Count")!.Get<Label>()!.Text = $"{BubbleTicket}";
-        button.FindChild("Toggle")!.Get<Image>()!.Sprite = Pictures.Load<Sprite>(isBubble ? "PostApocalypse_Bubble_Toggle_On" : "PostApocalypse_Bubble_Toggle_Off");
+        button.Part<Label>("Count").Text = $"{BubbleTicket}";
+        button.Part<Image>("Toggle").Sprite = Pictures.Load<Sprite>(isBubble ? "PostApocalypse_Bubble_Toggle_On" : "PostApocalypse_Bubble_Toggle_Off");
     }
 
     // --- Out they go

@@ -36,9 +36,9 @@ public class PostApocalypseUnitChoose_Popup : UI_Popup
             IsMultiMode = () => _isMultiMode,
             IsChoose = unit => _chooseUnitList.Contains(unit.UnitId),
         };
-        _unitScroll = Util.FindChild<RecyclingList>(Object, "Body", true)!;
+        _unitScroll = Part<RecyclingList>("Body");
         _unitScroll.Fill += OnUnitSlotFill;
-        _sortBtnSet = Object.FindChild("SortBtnSet")!;
+        _sortBtnSet = Part("SortBtnSet");
         GetButton(Buttons.ChooseBtn).AddButtonEvent(OnChoose);
         GetButton(Buttons.SortBtn).AddButtonEvent(() => OnOffSortView(true));
         GetButton(Buttons.UI_UnitSort).AddButtonEvent(() => OnOffSortView(false));

@@ -48,8 +48,8 @@ public class PostApocalypseUnitGroup_Popup : UI_Popup
         GetTextMesh(Texts.SpeedText).Text = $"{_UnitGroup.AvgSpeed}";
         GetTextMesh(Texts.GroupIndexText).Text = $"#{_UnitGroup.GetGroupIndex()}";
         GetTextMesh(Texts.GroupUnitCountText).Text = $"{_UnitGroup.Data.units.Count}/{PostApocalypseDefine.GroupUnitCount}";
-        Object.FindChild("GroupImage")!.Get<UI_UnitImage>()!.SetUnitInfo(_UnitGroup.Data.units[0].Skin);
-        var (icon, state) = (Object.FindChild("StateIcon")!, GroupCard.StateOf(_UnitGroup));
+        Part<UI_UnitImage>("GroupImage").SetUnitInfo(_UnitGroup.Data.units[0].Skin);
+        var (icon, state) = (Part("StateIcon"), GroupCard.StateOf(_UnitGroup));
         icon.Active = state != PostApocalypseDefine.UnitState.Idle;
         if (icon.Active) icon.Get<Image>()!.Sprite = PostApocalypseDefine.GetStateSprite(state);
         GetButton(Buttons.ReturnBtn).Object.Active = _UnitGroup.IsMoving;

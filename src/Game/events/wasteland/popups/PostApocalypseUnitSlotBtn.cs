@@ -25,14 +25,14 @@ public class PostApocalypseUnitSlotBtn : Component
 
     void InfoRefresh()
     {
-        void Write(string label, string text) => Object.FindChild(label)!.Get<Label>()!.Text = text;
+        void Write(string label, string text) => Part<Label>(label).Text = text;
 
         Write("NameText", _unitInfo.Name);
         Write("LevelText", $"Lv{_unitInfo.UnitLv}");
         Write("HPText", _unitInfo.Hurt < 1 ? $"{_unitInfo.Hp}" : $"{_unitInfo.GetCurrentHP()}".In(Tones.Bad));
         Write("DamageText", $"{_unitInfo.Damage}");
         Write("SpeedText", $"{_unitInfo.Speed}");
-        Object.FindChild("FavoriteIcon")!.Active = Me.IsFavoriteUnit(_unitInfo.UnitId);
+        Part("FavoriteIcon").Active = Me.IsFavoriteUnit(_unitInfo.UnitId);
         Object.GetInChildren<UI_UnitImage>(inactive: true)!.SetUnitInfo(_unitInfo.Skin);
     }
 
@@ -58,6 +58,6 @@ public class PostApocalypseUnitSlotBtn : Component
     void SetChosen(bool isChosen)
     {
         Get<Image>()!.Color = isChosen ? Chosen : Color.White;
-        Object.FindChild("StateIcon")!.Active = isChosen;
+        Part("StateIcon").Active = isChosen;
     }
 }

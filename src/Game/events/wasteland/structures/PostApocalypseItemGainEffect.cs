@@ -12,7 +12,7 @@ public class PostApocalypseItemGainEffect : Component
 
     void Init(Item item, Vector3 position, float size)
     {
-        var (itemSprite, halo) = (Object.FindChild("Item")!.Get<SpriteView>()!, Object.FindChild("Halo")!.Get<SpriteView>()!);
+        var (itemSprite, halo) = (Part<SpriteView>("Item"), Part<SpriteView>("Halo"));
         var itemCountText = Object.GetInChildren<Label>()!;
         (Object.Position, Object.LocalScale) = (position, new(size));
         itemSprite.Sprite = Pictures.GetItemSprite(item.Type);

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Where the player's groups come from. The first is open; the others open when somebody has reached one of them.</summary>
 public class PostApocalypsePortal : Component
 {
-    SceneObject Egg => Object.FindChild("Egg")!;
+    SceneObject Egg => Part("Egg");
 
     /// <summary>0 is the first.</summary>
     public int portalTileNum { get; private set; }
@@ -11,7 +11,7 @@ public class PostApocalypsePortal : Component
     /// <summary>It looks like the player's own nest.</summary>
     public void Init()
     {
-        HomeLook.Apply(Object.FindChild("Nest")!.Get<SpriteView>()!, HomeSkinType.nest, 0, "Nest_0");
+        HomeLook.Apply(Part<SpriteView>("Nest"), HomeSkinType.nest, 0, "Nest_0");
         HomeLook.Apply(Egg.Get<SpriteView>()!, HomeSkinType.egg, 0, "Egg_Normal");
     }
 
