@@ -75,7 +75,6 @@ public class Incubator_Popup : UI_Popup
         _eggButtonList.Add(place.Get<Button>()!);
         _eggImageList.Add(place.Child(1)!.Get<Image>()!);
         _timerList.Add(place.Child(2)!.Get<UI_IncubatorTimer>()!);
-        _timerList[^1].Init();
     }
 
     /// <summary>Shows what a bigger incubator will hold.</summary>

@@ -16,10 +16,7 @@ public class UI_IncubatorTimer : Component
     /// <summary>Shown when the egg can hatch.</summary>
     public SceneObject Ready { get; set; } = null!;
 
-    public void Init()
-    {
-        _hatchText = Words.IsArabic ? Words.GetReverseText("hatch") : Words.GetText("hatch");
-    }
+    protected override void OnCreate() => _hatchText = Words.IsArabic ? Words.GetReverseText("hatch") : Words.GetText("hatch");
 
     public void Setting(int remaining, int need)
     {

@@ -3,11 +3,17 @@ namespace Game;
 /// <summary>A tribe's emblem: a flag, what is painted on it, and a mark, each in its own colour.</summary>
 public class UI_TribeSymbol : Component
 {
-    Image? _flag, _pattern, _flagFrame, _mark;
-    Mask? _cut;
+    Image _flag = null!, _pattern = null!, _flagFrame = null!, _mark = null!;
+    Mask _cut = null!;
 
     /// <summary>Bolder lines, for small pictures.</summary>
     public bool IsMini { get; set; }
+
+    protected override void OnCreate()
+    {
+        (_flag, _pattern, _flagFrame, _mark) = (Part<Image>("Flag"), Part<Image>("Pattern"), Part<Image>("FlagFrame"), Part<Image>("Mark"));
+        _cut = _pattern.Object.Parent!.Get<Mask>()!;
+    }
 
     public void SetSymbolData(TribeSymbolData? symbol) => SetSymbolData(symbol?.ToTribeSymbol());
 
@@ -22,11 +28,11 @@ public class UI_TribeSymbol : Component
     public void Init(int flag, int flagColor, int pattern, int patternColor, int mark, int markColor)
     {
         var folder = IsMini ? "Mini/" : "";
-        Paint(_flag ??= Part<Image>("Flag"), $"TribeSymbol_Flag_{flag}", flagColor);
-        Paint(_pattern ??= Part<Image>("Pattern"), $"TribeSymbol_Pattern_{pattern}", patternColor);
-        (_flagFrame ??= Part<Image>("FlagFrame")).Sprite = Pictures.Load<Sprite>($"{folder}TribeSymbol_FlagFrame_{flag}");
-        Paint(_mark ??= Part<Image>("Mark"), $"{folder}TribeSymbol_Mark_{mark}", markColor);
-        (_cut ??= _pattern.Object.Parent!.Get<Mask>()!).Sprite = _flag.Sprite;
+        Paint(_flag, $"TribeSymbol_Flag_{flag}", flagColor);
+        Paint(_pattern, $"TribeSymbol_Pattern_{pattern}", patternColor);
+        _flagFrame.Sprite = Pictures.Load<Sprite>($"{folder}TribeSymbol_FlagFrame_{flag}");
+        Paint(_mark, $"{folder}TribeSymbol_Mark_{mark}", markColor);
+        _cut.Sprite = _flag.Sprite;
     }
 
     static void Paint(Image image, string sprite, int color)

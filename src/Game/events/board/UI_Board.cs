@@ -47,7 +47,7 @@ public partial class UI_Board : Component
         _token.Rect!.AnchoredPosition = PlaceOn(_currentPos);
         _tileType.Clear();
         _tileType.AddRange(Rules.BoardEventTileDatas.OrderBy(tile => tile.Key).Select(tile => tile.Value));
-        foreach (var (index, kind) in _tileType.Index()) Part<Image>(index, "Type").Sprite = _tileTypeSprites[(int)kind];
+        foreach (var (index, kind) in _tileType.Index()) _tiles[index].Part<Image>("Type").Sprite = _tileTypeSprites[(int)kind];
         _token.Get<UI_UnitImage>()!.SetUnitInfo(Me.GetMyZorvik()?.Status.Skin);
         _dice.Object.Active = false;
         Refresh();
@@ -61,8 +61,6 @@ public partial class UI_Board : Component
         (_diceGoldSpinSpr, _diceGoldNumSpr) = (Load("GoldDieSpin", 0, SpinPictures), Load("GoldDie", 1, Faces));
     }
 
-    T Part<T>(int tile, string name) where T : Component => _tiles[tile].Part<T>(name);
-
     Vector2 PlaceOn(int tile) => GetTile(tile).Rect!.AnchoredPosition + UnitOffset;
 
     public void Refresh()
@@ -71,8 +69,8 @@ public partial class UI_Board : Component
         {
             var (isCoin, level) = (kind == BoardRewardEventTileType.CoinNormal, Math.Min(Mine.TileCumulative.GetValueOrDefault(index), Levels - 1));
             _tiles[index].Get<Image>()!.Sprite = _tileSprites[isCoin ? level : 0];
-            Part<Label>(index, "Info").Object.Active = isCoin;
-            Part<Label>(index, "Info").Text = $"{level + 1}/{Levels}";
+            _tiles[index].Part<Label>("Info").Object.Active = isCoin;
+            _tiles[index].Part<Label>("Info").Text = $"{level + 1}/{Levels}";
         }
         _tileMultiply.Active = Mine.Multiplier == Rules.MultiplyTile;
     }

@@ -8,7 +8,6 @@ public class UI_EventRankSlot : Component
     const int Others = 3, Own = 4;
 
     Image _panel = null!;
-    bool _setting;
 
     public Label NameText { get; set; } = null!;
     public UI_UnitImage UnitImage { get; set; } = null!;
@@ -30,17 +29,14 @@ public class UI_EventRankSlot : Component
     /// <summary>Of the three best medals, of the others, and of oneself.</summary>
     public Color[] LineColors { get; set; } = [];
 
-    void Setting()
+    protected override void OnCreate()
     {
-        if (_setting) return;
-        _setting = true;
         _panel = Get<Image>()!;
         NameText.IsPlain = TribeTagText.IsPlain = true;
     }
 
     public void Init(UserRanking user, EventType type)
     {
-        Setting();
         var place = DataRepository.Event.GetEventInValid(type) is { } running && user.Rank > 0 ? DataRepository.Event.GetRankReward(running.Id, user.Rank) : null;
         var style = place?.Medal is { } medal ? Math.Min((int)medal.Tier, Others) : Others;
         NameText.Text = user.UserName;

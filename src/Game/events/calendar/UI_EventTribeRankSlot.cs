@@ -10,7 +10,6 @@ public class UI_EventTribeRankSlot : Component
     Label _T_tribeNameText = null!, _rankText = null!, _topRankText = null!, _pointText = null!, _pointTitleText = null!;
     Image _rankBadgeImage = null!, _panel = null!;
     UI_TribeSymbol _symbol = null!;
-    bool _setting;
     string _tribeId = "";
 
     public Image[] LineImages { get; set; } = [];
@@ -18,10 +17,8 @@ public class UI_EventTribeRankSlot : Component
     /// <summary>Of the first three places and of all others.</summary>
     public Color[] LineColors { get; set; } = [];
 
-    void Setting()
+    protected override void OnCreate()
     {
-        if (_setting) return;
-        _setting = true;
         (_T_tribeNameText, _pointText, _pointTitleText) = (Part<Label>("T_TribeNameText"), Part<Label>("PointText"), Part<Label>("PointTitleText"));
         (_rankText, _topRankText) = (Part<Label>("RankText"), Part<Label>("TopRankText"));
         _rankBadgeImage = Part<Image>("RankBadgeImage");
@@ -32,7 +29,6 @@ public class UI_EventTribeRankSlot : Component
 
     public void InitTribeData(TribeRanking row, Event? named)
     {
-        Setting();
         _tribeId = row.TribeId;
         _T_tribeNameText.Object.Active = row.Symbol != null;
         _T_tribeNameText.Text = $"<size=42>[{TextUtils.Unmarked(row.Tag)}]</size><br>{TextUtils.Unmarked(row.Name)}";

@@ -27,7 +27,7 @@ public abstract class UI_SpecialShopCard_Base : UI_Base
     protected override void OnCreate()
     {
         base.OnCreate();
-        _scrollRect = Object.GetInChildren<ScrollView>()!;
+        _scrollRect = Object.GetInChildren<ScrollView>(inactive: true)!;
     }
 
     /// <summary>The action draws the page anew when the package is bought.</summary>

@@ -3,25 +3,33 @@ namespace Game;
 /// <summary>How a building is, and when it may be mended or taken down: not while it is under attack.</summary>
 public class StructureState : Component
 {
-    Image HP => field ??= Part<Image>("HP");
-    Label HPText => field ??= Part<Label>("HPText");
-    public Button RepairBtn => field ??= Part<Button>("RepairBtn");
-    public Button DestroyBtn => field ??= Part<Button>("DestroyBtn");
+    Image _hp = null!;
+    Label _hpText = null!;
 
     /// <summary>On the buttons. Some have a sign only.</summary>
-    Label? RepairText => FindChild<Label>("RepairText");
-    Label? DestroyText => FindChild<Label>("DestroyText");
+    Label? _repairText, _destroyText;
 
     TribeStructure? _structure;
     (float Hp, float MaxHp) _shown;
     bool _isWarehouse, _isRepairCountdownActive, _isDemolitionCountdownActive;
 
+    public Button RepairBtn { get; private set; } = null!;
+
+    public Button DestroyBtn { get; private set; } = null!;
+
+    protected override void OnCreate()
+    {
+        (_hp, _hpText) = (Part<Image>("HP"), Part<Label>("HPText"));
+        (RepairBtn, DestroyBtn) = (Part<Button>("RepairBtn"), Part<Button>("DestroyBtn"));
+        (_repairText, _destroyText) = (FindChild<Label>("RepairText"), FindChild<Label>("DestroyText"));
+    }
+
     /// <param name="isWarehouse">It is taken down in a way of its own.</param>
     public void Show(TribeStructure structure, bool isWarehouse = false)
     {
         (_structure, _isWarehouse, _shown) = (structure, isWarehouse, (structure.Hp, structure.MaxHp));
-        HPText.Text = $"{(int)structure.Hp}/{(int)structure.MaxHp}";
-        HP.Fill = structure.Hp / structure.MaxHp;
+        _hpText.Text = $"{(int)structure.Hp}/{(int)structure.MaxHp}";
+        _hp.Fill = structure.Hp / structure.MaxHp;
         (_isRepairCountdownActive, _isDemolitionCountdownActive) = (true, !isWarehouse);
         OnUpdate();
     }
@@ -38,8 +46,8 @@ public class StructureState : Component
         // Struck or mended: the pauses begin anew, too.
         if (_shown != (_structure.Hp, _structure.MaxHp)) Show(_structure, _isWarehouse);
         var rules = DataRepository.Instance.TribeData;
-        if (_isRepairCountdownActive) _isRepairCountdownActive = CountDown(rules.StructureRepairTime, RepairBtn, RepairText, "repair");
-        if (_isDemolitionCountdownActive) _isDemolitionCountdownActive = CountDown(rules.StructureDemolitionTime, DestroyBtn, DestroyText, "destroy");
+        if (_isRepairCountdownActive) _isRepairCountdownActive = CountDown(rules.StructureRepairTime, RepairBtn, _repairText, "repair");
+        if (_isDemolitionCountdownActive) _isDemolitionCountdownActive = CountDown(rules.StructureDemolitionTime, DestroyBtn, _destroyText, "destroy");
     }
 
     /// <summary>Whether it goes on.</summary>

@@ -16,7 +16,7 @@ public class UI_DonationSetter : Component
     int _countLimit, _pointValue;
     Action _action = () => { };
 
-    public void Init()
+    protected override void OnCreate()
     {
         (_plusBtn, _minusBtn) = (Part<Button>("PlusBtn"), Part<Button>("MinusBtn"));
         (_slider, _inputField, _countText) = (Part<Slider>("Slider"), Part<TextInput>("InputField"), Part<Label>("CountText"));
@@ -36,11 +36,10 @@ public class UI_DonationSetter : Component
     /// <param name="changed">Told of each other number.</param>
     public void SetData(int maxValue, int pointValue, Action changed)
     {
-        if (_slider == null) Init();
         _action = changed;
         _countLimit = Math.Clamp(maxValue, 0, MostAtOnce);
         _pointValue = pointValue;
-        _slider!.Max = _countLimit;
+        _slider.Max = _countLimit;
         Reset();
     }
 

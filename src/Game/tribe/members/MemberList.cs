@@ -26,7 +26,6 @@ public abstract class MemberList : TribePopup
         _memberScroll = Part<RecyclingList>("MemberList");
         _memberScroll.Fill += OnMemberDataFill;
         _filter = Object.GetInChildren<UI_TribeRoleFilter>(inactive: true)!;
-        _filter.Init();
         GetButton(Buttons.FilterBtn).AddButtonEvent(() =>
         {
             _filter.Object.Active = true;

@@ -10,7 +10,7 @@ public class UI_MemberOptionSet : Component
     TribeMemberInfo? _memberData;
     double _openedAt;
 
-    public void Init()
+    protected override void OnCreate()
     {
         _pivot = Part("OptionPivot");
         _transferLeaderBtn = Part<Button>("TransferLeaderBtn");
@@ -37,11 +37,10 @@ public class UI_MemberOptionSet : Component
 
     public void SetMemberData(TribeMemberInfo member, Vector3 pos)
     {
-        if (_pivot == null) Init();
         (_memberData, _openedAt) = (member, Time.RealNow);
         Object.Active = true;
         var canTransfer = _transferLeaderBtn.Object.Active = Services.Tribe.IsMaster && Services.Game.PlayType == Define.PlayType.Home;
-        var menu = _pivot!.Rect!;
+        var menu = _pivot.Rect!;
         menu.SizeDelta = menu.SizeDelta with { Y = canTransfer ? TallMenu : ShortMenu };
         _pivot.Position = pos;
         menu.AnchoredPosition = menu.AnchoredPosition with { Y = Math.Max(Lowest, menu.AnchoredPosition.Y - (canTransfer ? BelowTall : BelowShort)) };

@@ -10,7 +10,7 @@ public class UI_TribeRoleFilter : Component
     Label[] CountTexts = [];
     double _openedAt;
 
-    public void Init()
+    protected override void OnCreate()
     {
         FilterBtns = [.. Object.Child(0)!.Children.Select(child => child.Get<Button>()!)];
         CountTexts = [.. FilterBtns.Select(button => button.Object.Child(0)!.Get<Label>()!)];
