@@ -38,4 +38,15 @@ public class BootTests : PlayTest
         Assert.Contains("<h1>", await client.GetStringAsync($"{Server.Addresses["gateway"]}tos.html"));
         Assert.False(proxy.IsBypassed(new Uri("https://example.org")));
     }
+
+    [Fact]
+    public async Task Whoever_hears_an_answer_hears_it_in_its_own_time()
+    {
+        SignUp();
+        await Server.Wait(600);
+        var (now, ahead) = (TimeManager.CurrentTime, TimeSpan.Zero);
+        var answer = Api.GetInvites().OnResult((_, _) => ahead = TimeManager.CurrentTime - now);
+        Until(() => !answer.IsWaiting, "had an answer");
+        Assert.True(ahead.TotalSeconds > 590, $"{ahead}");
+    }
 }

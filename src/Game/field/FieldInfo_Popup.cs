@@ -8,15 +8,20 @@ public abstract class FieldInfo_Popup : BubblePopup
 {
     Action? _timer;
 
-    /// <summary>Counts down until the popup closes; without a wait there is no countdown.</summary>
-    protected void ShowCoolTime(Label text, bool isWaiting, Func<int> seconds)
+    /// <summary>Draws what changes with time: now, and once a second until the popup closes. A wait may end meanwhile.</summary>
+    protected void ShowEachSecond(Action refresh)
     {
         StopTimer();
+        _timer = refresh;
+        refresh();
+        Services.Game.AddTimerListener(refresh);
+    }
+
+    /// <summary>Without a wait there is no countdown.</summary>
+    protected static void ShowCoolTime(Label text, bool isWaiting, int seconds)
+    {
         text.Object.Active = isWaiting;
-        if (!isWaiting) return;
-        _timer = () => text.Text = Util.ToTimerTextFormat(seconds());
-        _timer();
-        Services.Game.AddTimerListener(_timer);
+        text.Text = Util.ToTimerTextFormat(seconds);
     }
 
     void StopTimer()

@@ -36,12 +36,18 @@ public class LootPointInfo_Popup : FieldInfo_Popup
         GetImage(Images.Glow).Color = Define.EggGlowColors[LootGlow];
         GetTextMesh(Texts.TargetNameText).SayLevel(point.Level, "nest", " ");
         GetTextMesh(Texts.RewardLevelText).Text = $"Lv{Constants.LootPointLevel[index + Me.Map.LootPoints.Length * Me.Map.GetSafeLevel()]}+";
-        ShowCoolTime(GetTextMesh(Texts.CoolTimeText), point.StartedTime != null, () => target.CoolTime);
-        GetTextMesh(Texts.RecoveryText).Say(point.IsRespawn ? "respawn" : "recovery");
-        GetTextMesh(Texts.RecoveryText).Object.Active = point.StartedTime != null;
-        GetButton(Buttons.LootBtn).Interactable = !point.IsRespawn && !target.IsTargeting;
         GetImage(Images.DifficultyTag).Color = _colors[index];
         GetTextMesh(Texts.DifficultyTagText).Say(_difficultyTextKeys[index]);
+        ShowEachSecond(RefreshWait);
+    }
+
+    void RefreshWait()
+    {
+        var point = _target.LootPointData;
+        ShowCoolTime(GetTextMesh(Texts.CoolTimeText), point.StartedTime != null, _target.CoolTime);
+        GetTextMesh(Texts.RecoveryText).Say(point.IsRespawn ? "respawn" : "recovery");
+        GetTextMesh(Texts.RecoveryText).Object.Active = point.StartedTime != null;
+        GetButton(Buttons.LootBtn).Interactable = !point.IsRespawn && !_target.IsTargeting;
     }
 
     public void FollowTarget() => Leave(arrived => Services.Input.CamFollowTarget(_target.Object.Position.AddY(-1), arrived, isRaid: false), ShowLootSetting);

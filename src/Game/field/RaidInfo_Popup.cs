@@ -30,8 +30,13 @@ public class RaidInfo_Popup : FieldInfo_Popup
         PlaceOver(target.Object.Position);
         GetTextMesh(Texts.TargetNameText).SayLevel(target.GetLevel(), Define.BossNameKeys[Me.Map.GetSafeLevel()], "\n");
         GetImage(Images.Item1Icon).Sprite = Pictures.GetRaidHideSprite(Me.Map.Level);
-        ShowCoolTime(GetTextMesh(Texts.CoolTimeText), target.BossData.StartedTime != null, () => target.CoolTime);
-        GetButton(Buttons.RaidBtn).Interactable = !target.IsTargeting;
+        ShowEachSecond(RefreshWait);
+    }
+
+    void RefreshWait()
+    {
+        ShowCoolTime(GetTextMesh(Texts.CoolTimeText), _target.BossData.StartedTime != null, _target.CoolTime);
+        GetButton(Buttons.RaidBtn).Interactable = !_target.IsTargeting;
     }
 
     public void FollowTarget() => Leave(arrived => Services.Input.CamFollowTarget(_target.Object.Position, arrived, isRaid: true), ShowRaidSetting);

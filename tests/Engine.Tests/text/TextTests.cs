@@ -36,6 +36,18 @@ public class TextTests : LoopTest
     public void Little_pictures_are_seen_on_every_machine(string picture) =>
         Assert.Contains(Write(picture).Arrange().Glyphs, glyph => glyph.Id != 0 && GlyphTexture.Get(glyph.Face, glyph.Id, 0)?.Place.Size.Y > 0.5f);
 
+    [Theory]
+    [InlineData(15, 60)]    // the small one is counted in quarters of a pixel
+    [InlineData(60, 15)]
+    [InlineData(11.8f, 47.2f)]
+    public void Each_size_of_a_letter_has_a_picture_of_its_own(float first, float second)
+    {
+        var glyph = Write("Q").Arrange().Glyphs[0];
+        var letter = GlyphTexture.Get(glyph.Face, glyph.Id, 0)!;
+        foreach (var height in new[] { first, second })
+            Assert.InRange(letter.At(height / GlyphTexture.Em)!.Height, letter.Size.Y * height / GlyphTexture.Em, letter.Size.Y * height / GlyphTexture.Em * 1.1f + 1);
+    }
+
     [Fact]
     public void A_long_line_shrinks_as_long_as_it_can_be_read_and_then_ends_early()
     {

@@ -29,6 +29,16 @@ public class EscapeTests : HomeTest
     }
 
     [Fact]
+    public void Passing_words_go_together_with_what_lies_behind_them()
+    {
+        Open<Tip_Nest_Popup>();
+        UI.ShowTextNotify("noti_text_7");
+        Loop.Advance(1);
+        Escape();
+        Assert.False(UI.IsShowPopup());
+    }
+
+    [Fact]
     public void In_the_store_it_declines()
     {
         Open<Tip_MutantRaid_Popup>();
