@@ -19,8 +19,7 @@ sealed class TribeButtons : HomeButtons
         new(Buttons.TribeInfoBtn, UserPlayPhase.AFTER_LEVEL50_TRIBE)
         {
             Press = TribeDoor.Open,
-            HasNews = () => Services.Tribe.Data is { } tribe
-                && (tribe.IsCanRecruitment() && tribe.ExistsPendingApplication() || tribe.CanClaimAvailableGift()),
+            HasNews = TribeDoor.HasNews,
             Dot = Images.TribeInfoReddot,
             ChangedBy = [GameObserverType.Data.tribe],
         },

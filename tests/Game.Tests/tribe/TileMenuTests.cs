@@ -200,6 +200,39 @@ public class TileMenuTests : TribeTest
         Assert.Equal(new TilePosition(x, y), Game.TribeField.SelectedTile?.Pos);
     }
 
+    /// <summary>Where several stand together, some are nearer to the next tile than to the middle of their own.</summary>
+    [Fact]
+    public void Those_who_stand_are_meant_where_they_are_touched()
+    {
+        Arrive();
+        Game.TribeGroup.TeleportGroup(Idler.Id, new(48, 48));
+        Game.TribeInput.CamFollowTarget(Game.TribeField.GetTile(new(48, 48))!.Position);
+        Loop.Advance(0.5);
+        var head = Camera.Main!.WorldToScreen(Idler.Object.Position + new Vector3(0, 1.6f, 0));
+        Assert.Equal(new TilePosition(48, 47), Game.TribeField.GetTileAt(head)?.Pos);
+        Finger.Tap(head);
+        Loop.Advance(0.3);
+        Assert.Equal(new TilePosition(48, 48), Game.TribeField.SelectedTile?.Pos);
+    }
+
+    /// <summary>Also when the next one opens before it is back.</summary>
+    [Fact]
+    public void The_view_makes_room_for_a_sheet_and_comes_back()
+    {
+        Arrive();
+        var (eye, before) = (Game.TribeInput.MainCamTr, Game.TribeInput.MainCamTr.Position);
+        for (var i = 0; i < 2; i++)
+        {
+            var sheet = OpenAt<TribeSetUnit_Popup>(Nest);
+            Loop.Advance(0.4);
+            Assert.True(Vector3.Distance(before, eye.Position) > 5);
+            sheet.ClosePopup();
+            Loop.Advance(0.1);
+        }
+        Loop.Advance(0.4);
+        Assert.Equal(0, Vector3.Distance(before, eye.Position), 0.01f);
+    }
+
     /// <summary>Where somebody stands, the base's own name rises above them, and says for all whose they are.</summary>
     [Fact]
     public void Names_make_room_for_each_other()

@@ -124,6 +124,8 @@ public class TribeStoryTests : HomeTest
         Tap(settings, "InviteBtn");
         var invite = Top<Tribe_Invite_Popup>();
         Type(invite, "UserSearchInput", "c-yr");
+        // The word about the dash is in nobody's way for long.
+        Loop.Advance(0.6);
         Tap(invite, "SearchBtn");
         Assert.True(Comes(() => invite.Object.GetAllInChildren<Label>().Any(label => label.Text == "Cyr")));
         Assert.True(Finger.Tap(Row(invite, "Cyr")));

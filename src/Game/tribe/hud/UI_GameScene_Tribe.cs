@@ -56,6 +56,7 @@ public partial class UI_GameScene_Tribe : UI_Scene
         this.SetListener(GameObserverType.Data.DeadUnitDatas, CheckTombReddot);
         this.SetListener(GameObserverType.Data.FieldInboxMessages, () => CheckFieldInboxReddot(0, isReset: false));
         SetActiveTribeTouchGuard(false);
+        GetButton(Buttons.TribeInfoBtn).Get<UIRedDotHandler>()!.Init(TribeDoor.HasNews, GameObserverType.Data.tribe);
         GetButton(Buttons.TribeShopBtn).Get<UIRedDotHandler>()!.Init(() => !Tribe_TribeShop_Popup.IsFreeRewardClaimed, GameObserverType.Data.DailyCount);
         StartRoutine(UpdateRelicTimerRoutine());
     }

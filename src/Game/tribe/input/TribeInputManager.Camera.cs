@@ -33,6 +33,12 @@ public partial class TribeInputManager
     /// <summary>Home looks at its ground in another way.</summary>
     (Vector3 Angles, float FieldOfView, int Layers)? _before;
 
+    /// <summary>Where the player looked before a sheet needed room, until that is in view again.</summary>
+    Vector3? _viewBefore;
+
+    /// <summary>For this one the view has moved.</summary>
+    SceneObject? _sheet;
+
     /// <summary>The field over which the camera stands.</summary>
     (string Server, int Index) _field;
 
@@ -60,6 +66,7 @@ public partial class TribeInputManager
     public void PlaceCamera()
     {
         if (mainCamera is not { } camera) return;
+        StopAllCameraTweens();
         var field = (Services.Tribe.CurrentServerInfo.ServerName, Services.TribeField.FieldIndex);
         var isBack = _before != null && _field == field && StateOf(GetCurrentZoomRatio()) != ZoomState.World;
         _field = field;
@@ -87,6 +94,7 @@ public partial class TribeInputManager
 
     public void ReturnCamera()
     {
+        StopAllCameraTweens();
         if (_before is { } before && mainCamera is { } camera) (camera.Object.Angles, camera.FieldOfView, camera.Layers) = before;
         _before = null;
         _air?.Destroy();
@@ -200,6 +208,7 @@ public partial class TribeInputManager
 
     void StopAllCameraTweens()
     {
+        (_viewBefore, _sheet) = (null, null);
         _zoomTween?.Kill();
         _view.CheckAndKillCamTween();
     }
@@ -233,6 +242,16 @@ public partial class TribeInputManager
         // Down along the board, as a drag would go.
         var slant = covered * MathF.Tan(FieldOfView / 2 * MathF.PI / 180);
         var down = slant * BoardCamera.FollowDistance / (1 - slant / BoardCamera.Slope);
+        var before = _viewBefore ?? MainCamTr.Position;
         CamFollowTarget(target - new Vector3(0, down, down / BoardCamera.Slope));
+        (_viewBefore, _sheet) = (before, sheet);
+    }
+
+    /// <summary>The sheet has gone. Another one may open before the view is back, and leads to the same place in the end.</summary>
+    void LookBack()
+    {
+        var before = _viewBefore!.Value;
+        CamFollowTarget(before + new Vector3(0, 0, BoardCamera.FollowDistance), () => _viewBefore = null);
+        _viewBefore = before;
     }
 }

@@ -8,6 +8,9 @@ public partial class TribeInputManager : Component
     /// <summary>So far to each side a building fills its picture, and so near to the middle of the tile behind it.</summary>
     const float BuildingReach = 1.2f, BuildingShare = 0.75f;
 
+    /// <summary>The ground that a building covers, wider than the corners of its tile.</summary>
+    static readonly Vector2 Foot = new(2.2f, 1.5f);
+
     bool _isInputEnabled, _isCameraMoving, _isMultiTouch, isShowMovePopup;
 
     /// <summary>No press is under way, or one that belongs to a screen.</summary>
@@ -35,6 +38,7 @@ public partial class TribeInputManager : Component
     protected override void OnUpdate()
     {
         if (!_isInputEnabled || Services.TribeField.TribeMap == null) return;
+        if (_sheet is { IsActive: false }) LookBack();
         HandleTileSelectionInput();
         if (IsEditor) return;
         if (Input.Down) Press();
@@ -98,10 +102,16 @@ public partial class TribeInputManager : Component
         else if (touched is TribeTile tile && tile.Info.IsWalkable()) Choose(tile);
     }
 
-    /// <summary>A boss rises high above its tile, and is meant wherever it is touched. A building leaves room for what is behind it.</summary>
+    /// <summary>
+    /// A boss rises high above its tile, and is meant wherever it is touched, as are those who stand. A building leaves room
+    /// for what is behind it.
+    /// </summary>
     static TribeTile? TileAt(Vector2 screen)
     {
-        if (Picking.All(screen).Select(hit => hit.Object.Get<TribeFieldBoss>()).FirstOrDefault(boss => boss != null) is { } boss) return boss.CurTile;
+        var touched = Picking.All(screen).Select(hit => hit.Object).ToList();
+        if (touched.Select(thing => thing.Get<TribeFieldBoss>()).FirstOrDefault(boss => boss != null) is { } boss) return boss.CurTile;
+        if (touched.Select(thing => thing.Get<TribeUnitGroup>()).OfType<TribeUnitGroup>().Where(group => group is { IsMoving: false, IsActiveGroup: true })
+            .MinBy(group => group.Object.Position.Y) is { } standing) return standing.CurTile;
         var ground = Services.TribeField.GetTileAt(screen);
         return ground is { IsEmpty: false } ? ground : Services.TribeBuild.All<TribeEntity>().Where(thing => IsTouched(thing, screen, ground)).MinBy(thing => thing.Object.Position.Y)?.CurTile ?? ground;
     }
@@ -110,7 +120,9 @@ public partial class TribeInputManager : Component
     {
         if (Services.TribeInput.mainCamera is not { } camera) return false;
         var (foot, top) = (camera.WorldToScreen(thing.Object.Position), camera.WorldToScreen(thing.Object.Position.AddY(thing.Height)).Y);
-        if (Math.Abs(screen.X - foot.X) > (top - foot.Y) / thing.Height * BuildingReach) return false;
+        var unit = (top - foot.Y) / thing.Height;
+        if (((screen - foot) / unit / Foot).Length() < 1) return true;
+        if (Math.Abs(screen.X - foot.X) > unit * BuildingReach) return false;
         // Groups go there, and take the land.
         if (ground?.Info.IsWalkable() == true && ground != thing.CurTile) top = Math.Min(top, float.Lerp(foot.Y, camera.WorldToScreen(ground.Position).Y, BuildingShare));
         return screen.Y > foot.Y && screen.Y < top;

@@ -12,6 +12,10 @@ public static class TribeDoor
         else Find();
     }
 
+    /// <summary>Somebody wants to join, or a gift waits.</summary>
+    public static bool HasNews() => Services.Tribe.Data is { } tribe
+        && (tribe.IsCanRecruitment() && tribe.ExistsPendingApplication() || tribe.CanClaimAvailableGift());
+
     /// <summary>The tribes that one could join.</summary>
     public static void Find() => UI.ShowPopupUI<Tribe_CreateOrJoin_Popup>().ShowTab(Tribe_CreateOrJoin_Popup.ViewType.Join);
 }

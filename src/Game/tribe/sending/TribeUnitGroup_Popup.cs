@@ -23,7 +23,6 @@ public class TribeUnitGroup_Popup : BubblePopup, IAboutGroup
         _tribeUnitGroup = group;
         SetTarget(group.Object);
         SetGroupInfo(group.Id);
-        GetButton(Buttons.ReturnBtn).Object.Active = group is { IsMoving: true, IsMyGroup: true };
     }
 
     public void SetTarget(SceneObject target)
@@ -37,8 +36,8 @@ public class TribeUnitGroup_Popup : BubblePopup, IAboutGroup
         if (_tribeUnitGroup is not { } group || group.Id != entityId) return;
         Object.GetInChildren<TileUnitGroup>(inactive: true)!.SetUnitGroupInfo(group);
         GetTextMesh(Texts.LvText).Text = $"Lv{group.Level}";
-        GetTextMesh(Texts.DistanceText).Object.Active = group.IsMoving;
         GetTextMesh(Texts.DistanceText).Text = $"{group.GetTargetDistance()}m";
+        GetButton(Buttons.ReturnBtn).Object.Active = group is { IsMoving: true, IsMyGroup: true };
     }
 
     protected override void OnLateUpdate()

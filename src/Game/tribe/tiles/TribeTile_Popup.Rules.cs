@@ -59,11 +59,19 @@ public partial class TribeTile_Popup
         if (Build.IsPointTowerOnTile(_tile.Pos) || !Services.Tribe.HasTribe || _tile.IsBattleTile || !Groups.IsNonMovingMyGroupOnTile(_tile.Pos)) return;
         var hasWarehouse = Build.IsMyWareHouseInField();
         SetButtonActive(Buttons.OccupyBtn, canHold && hasWarehouse && !isHeld && !isNode);
+        // Greyed out, it can still say why.
+        GetButton(Buttons.OccupyBtn).Get<Image>()!.Sprite = Pictures.Load<Sprite>(WhyNotHold == null ? "button-fern" : "button-off");
         if (isBuilt) return;
         var isFirst = !hasWarehouse && !isHeld && Services.Tribe.Data?.IsMasterOrSubMaster() == true;
         SetButtonActive(Buttons.BuildBtn, canHold && (isFirst || _tile.IsMyTile));
         SetButtonActive(Buttons.NonOccupyBtn, _tile.IsMyTile);
     }
+
+    /// <summary>What keeps the tribe from taking the land here.</summary>
+    string? WhyNotHold =>
+        !Field.IsMyTileInNeighbors(_tile) ? "iscannotoccupy"
+        : Field.IsEnemyStructureNearby(_tile) ? "occupy_isenemystructure"
+        : null;
 
     /// <summary>0 when the player's base may come here, else what is in its way.</summary>
     public int IsBaseMove() =>

@@ -45,8 +45,7 @@ public partial class TribeTile_Popup
 
     void OccupyBtnClicked()
     {
-        if (!Field.IsMyTileInNeighbors(_tile)) UI.ShowTextNotify("iscannotoccupy");
-        else if (Field.IsEnemyStructureNearby(_tile)) UI.ShowTextNotify("occupy_isenemystructure");
+        if (WhyNotHold is { } why) UI.ShowTextNotify(why);
         else GoOn<TribeOccupy_Popup>();
     }
 
