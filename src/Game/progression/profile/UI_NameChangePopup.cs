@@ -15,8 +15,8 @@ public class UI_NameChangePopup : UI_Popup
     {
         base.FirstSetting();
         _nameInputField = Object.GetInChildren<TextInput>(inactive: true)!;
-        _nameInputField.Limit = NameField.Longest;
         _nameInputField.Changed += OnUserNameCheck;
+        _nameInputField.TakeNames(Define.ForbiddenCharacters);
         GetButton(Buttons.CancelBtn).AddButtonEvent(Exit);
         GetButton(Buttons.ChangeBtn).AddButtonEvent(OnClickChangeBtn);
     }
@@ -34,7 +34,6 @@ public class UI_NameChangePopup : UI_Popup
     public void OnUserNameCheck(string typed)
     {
         var name = NameField.Clean(typed, Define.ForbiddenCharacters);
-        _nameInputField.SetQuietly(name);
         var fault = name.Length < Shortest ? "name_too_short" : TextUtils.CheckBanWord(name) ? "" : "name_invalid";
         var warning = GetTextMesh(Texts.WarningText);
         if (fault == "") warning.Text = "";
