@@ -95,8 +95,11 @@ public sealed class EventTests : IDisposable
         Assert.Equal([60, 20], Player.OtherRewardDatas.Select(mail => mail.RewardValue));
         Assert.Equal(MedalTier.Master, Player.Medals.Single().Tier);
 
+        // Whoever has left before the game could show it is told the next time.
         _home.Do("event/userevent-get", new { });
+        EventResult.Forget(_home.Notes);
         Assert.Equal(3, Events.BestHunter!.Ranking.Rewards!.Length);
+        _home.Do("event/rankings", new { eventId = id });
         EventResult.Forget(_home.Notes);
         Assert.Null(Events.BestHunter!.Ranking.Rewards);
         Assert.Equal(2, Player.OtherRewardDatas.Count);

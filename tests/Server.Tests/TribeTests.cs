@@ -252,9 +252,9 @@ public class TribeTests
         }
     }
 
-    /// <summary>The neighbours who come leave places for friends.</summary>
+    /// <summary>The neighbours who come leave places for friends. What they have in one list they have in the other.</summary>
     [Fact]
-    public void A_tribe_wins_nothing_while_its_players_do_nothing()
+    public void Neighbours_fight_for_a_tribe_as_its_players_do()
     {
         using var clock = new TestClock();
         _desk.Drop();
@@ -268,10 +268,21 @@ public class TribeTests
             PlayedTribes.BringUpToNow(_desk, clock.GetUtcNow());
         }
         clock.Advance(TimeSpan.FromDays(1));
-        double Score() => EventRankings.RankTribes(_desk, DataRepository.Event.GetEventInValid(EventType.TribalClash)!, ada, clock.GetUtcNow()).Find(place => place.Tribe == tribe)?.Score ?? 0;
-        Assert.Equal((15, 0), (tribe.Members.Count, Score()));
-        ada.Notes.Events.TribalClash!.Ranking.Score = 50;
-        Assert.InRange(Score(), 500, 750);
+        var clash = DataRepository.Event.GetEventInValid(EventType.TribalClash)!;
+        (int Rank, double Score) Place()
+        {
+            var place = EventRankings.RankTribes(_desk, clash, ada, clock.GetUtcNow()).Find(place => place.Tribe == tribe)!;
+            Assert.Equal(place.Score, EventRankings.Rank(_desk, clash, ada, clock.GetUtcNow()).Where(one => tribe.Members.ContainsKey(one.Who.Row.UserId)).Sum(one => one.Score));
+            return (place.Rank, place.Score);
+        }
+
+        var idle = Place();
+        Assert.Equal(15, tribe.Members.Count);
+        Assert.InRange(idle.Score, 100, 700);
+        ada.Notes.Events.TribalClash!.Ranking.Score = 200;
+        var busy = Place();
+        Assert.InRange(busy.Score, 1000, 3000);
+        Assert.True(busy.Rank < idle.Rank);
     }
 
     [Fact]

@@ -1,3 +1,5 @@
+using Newtonsoft.Json;
+
 namespace Game;
 
 /// <summary>What the game remembers of its own accord: lessons given, news seen, the day of the last visit.</summary>
@@ -56,6 +58,13 @@ public partial class LocalDataManager
 
     /// <summary>The last notice of the tribe that the player has read.</summary>
     public string TribeAnnouncement { get => Text("TribeAnnouncement") ?? ""; set => Set("TribeAnnouncement", value); }
+
+    /// <summary>How a season has ended, until the player has seen it.</summary>
+    public TribeSeasonResult? SeasonNews
+    {
+        get => Text("SeasonNews") is { Length: > 0 } text ? Json.Read<TribeSeasonResult>(text) : null;
+        set => Set("SeasonNews", value == null ? "" : JsonConvert.SerializeObject(value));
+    }
     public bool HasSeenTribeGuide { get => Int("HasSeenTribeGuide", 0) > 0; set => Set("HasSeenTribeGuide", value ? 1 : 0); }
     public bool HasSeenPheromone { get => Int("HasSeenPheromone", 0) > 0; set => Set("HasSeenPheromone", value ? 1 : 0); }
     public string? MessagingToken { get => Text("MessagingToken"); set => Set("MessagingToken", value); }

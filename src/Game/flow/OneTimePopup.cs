@@ -9,7 +9,7 @@ public class OneTimePopup
     /// <summary>Within this time an event is promoted only on its first days.</summary>
     static readonly TimeSpan PromotionWindow = TimeSpan.FromDays(14);
 
-    Routine? _rankings;
+    Routine? _rankings, _season;
 
     static UserPlayPhase Phase => Me.PlayPhase;
 
@@ -29,7 +29,7 @@ public class OneTimePopup
     public static void Keep(JObject reply)
     {
         if (reply["RestoredFrom"] is { } from) Session.WriteData("RestoredFrom", Json.Read<DateTimeOffset>(from));
-        if (reply[nameof(TribeSeasonResult)] is { } season) Session.WriteData(nameof(TribeSeasonResult), Json.Read<TribeSeasonResult>(season));
+        if (reply[nameof(TribeSeasonResult)] is { } season) Settings.SeasonNews = Json.Read<TribeSeasonResult>(season);
     }
 
     /// <summary>The server had to take the player's state from a copy.</summary>
@@ -87,9 +87,22 @@ public class OneTimePopup
     /// <summary>The prizes are in the mailbox already.</summary>
     public void ShowTribeSeason()
     {
-        if (Session.ReadData<TribeSeasonResult>(nameof(TribeSeasonResult)) is not { } season || !Services.Tribe.HasTribe) return;
-        Session.WriteData(nameof(TribeSeasonResult), null);
-        Services.Tribe.SyncTribeData(true, () => UI.ShowStackablePopup<Tribe_RankReward_Popup>(popup => popup.SetData(season.Rank, season.Points, season.Egg, season.Place)));
+        UI.StopRoutine(_season);
+        _season = UI.StartRoutine(CheckSeason());
+    }
+
+    static IEnumerator CheckSeason()
+    {
+        while (!UI.IsHomeClear) yield return null;
+        if (Settings.SeasonNews == null || !Services.Tribe.HasTribe) yield break;
+        Services.Tribe.SyncTribeData(true, () =>
+        {
+            if (Settings.SeasonNews is { } season) UI.ShowStackablePopup<Tribe_RankReward_Popup>(popup =>
+            {
+                popup.SetData(season.Rank, season.Points, season.Egg, season.Place);
+                Settings.SeasonNews = null;
+            });
+        });
     }
 
     // --- Events

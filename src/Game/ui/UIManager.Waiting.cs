@@ -19,7 +19,8 @@ public partial class UIManager
 
     public OneTimePopup OneTime { get; } = new();
 
-    public bool IsHomeClear => Services.Game.PlayType == Define.PlayType.Home && !IsShowPopup();
+    /// <summary>Whoever is on the way to the tribes would leave the popup behind unread.</summary>
+    public bool IsHomeClear => Services.Game.PlayType == Define.PlayType.Home && !IsShowPopup() && !Services.Tribe.IsConnecting;
 
     IEnumerator WaitAndShow<T>(Action<T>? onShow, string name) where T : UI_Popup
     {

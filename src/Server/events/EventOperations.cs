@@ -5,16 +5,10 @@ public static class EventOperations
 {
     public static void AddTo(IDictionary<string, Operation> api)
     {
-        api["event/userevent-get"] = ShowRecords;
+        api["event/userevent-get"] = SendAll;
     }
 
     /// <summary>The client keeps what it has of events that are over.</summary>
-    static void ShowRecords(Call call)
-    {
-        SendAll(call);
-        EventResult.MarkSeen(call.Notes);
-    }
-
     public static void SendAll(Call call) => call.Send("userEvent", Records(call, DataRepository.Event.GetEventsInValid().Select(running => running.Type)));
 
     static Dictionary<string, BaseUserEvent?> Records(Call call, IEnumerable<EventType> types) =>

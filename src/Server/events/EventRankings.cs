@@ -5,6 +5,9 @@ public static class EventRankings
 {
     const int Best = 100;
 
+    /// <summary>Points that neighbours make in a clash though no player of their tribe fights.</summary>
+    const double LeastZeal = 50;
+
     public record Place(int Rank, Standing Who, double Score);
 
     public record TribePlace(int Rank, Tribe Tribe, double Score);
@@ -23,6 +26,7 @@ public static class EventRankings
     static void ShowPlayers(Call call)
     {
         var named = Read(call);
+        EventResult.MarkSeen(call.Notes, named, call.Now);
         var all = Rank(call.Desk, named, call.Document!, call.Now);
         var tribes = call.Desk.All<Tribe>().SelectMany(tribe => tribe.Members.Keys.Select(id => (id, tribe.Data))).DistinctBy(member => member.id).ToDictionary();
         call.Send("Rankings", all.Take(Best).Select(place => Write(place, tribes.GetValueOrDefault(place.Who.Row.UserId))));
@@ -38,6 +42,7 @@ public static class EventRankings
     static void ShowTribes(Call call)
     {
         var named = Read(call);
+        EventResult.MarkSeen(call.Notes, named, call.Now);
         var all = RankTribes(call.Desk, named, call.Document!, call.Now);
         call.Send("rankings", all.Take(Best).Select(place => new TribeRanking
         {
@@ -57,25 +62,30 @@ public static class EventRankings
             .Select((row, i) => new Place(i + 1, row.Who, row.Score)),
     ];
 
-    static IEnumerable<(Standing Who, double Score)> Scores(Desk desk, Event named, PlayerDocument asking, DateTimeOffset now) =>
-        desk.Standings(now).Where(other => other.Row.UserId != asking.Player.Id).Append(Standing.Of(asking)).Select(standing => (standing, standing.EventScore(named)));
+    /// <summary>
+    /// In a clash, neighbours whom a player leads do no more than the best of the players there, or nobody would need to fight to win.
+    /// </summary>
+    static List<(Standing Who, double Score)> Scores(Desk desk, Event named, PlayerDocument asking, DateTimeOffset now)
+    {
+        var all = desk.Standings(now).Where(other => other.Row.UserId != asking.Player.Id).Append(Standing.Of(asking)).Select(standing => (Who: standing, Score: standing.EventScore(named))).ToList();
+        if (named.Type != EventType.TribalClash) return all;
+        var scores = all.ToDictionary(row => row.Who.Row.UserId, row => row.Score);
+        var most = desk.All<Tribe>().Where(tribe => !tribe.IsLedByNeighbour)
+            .SelectMany(tribe => tribe.Members.Keys.Where(Neighbours.Are).Select(id => (id, Example: Example(tribe)))).DistinctBy(member => member.id).ToDictionary();
+        return [.. all.Select(row => (row.Who, Math.Min(row.Score, most.GetValueOrDefault(row.Who.Row.UserId, double.MaxValue))))];
 
-    /// <summary>A tribe has what its members have together. Where a player leads, neighbours do no more than the best of the players.</summary>
+        double Example(Tribe tribe) => Math.Max(LeastZeal, tribe.Members.Keys.Where(PlayedLife.IsPlayer).Max(id => scores.GetValueOrDefault(id)));
+    }
+
+    /// <summary>A tribe has what its members have together.</summary>
     public static List<TribePlace> RankTribes(Desk desk, Event named, PlayerDocument asking, DateTimeOffset now)
     {
         var scores = Scores(desk, named, asking, now).ToDictionary(row => row.Who.Row.UserId, row => row.Score);
         return
         [
-            .. desk.All<Tribe>().Select(tribe => (tribe, Score: Sum(tribe))).Where(row => row.Score > 0)
+            .. desk.All<Tribe>().Select(tribe => (tribe, Score: tribe.Members.Keys.Sum(id => scores.GetValueOrDefault(id)))).Where(row => row.Score > 0)
                 .OrderByDescending(row => row.Score).ThenBy(row => row.tribe.Data.CreatedAt)
                 .Select((row, i) => new TribePlace(i + 1, row.tribe, row.Score)),
         ];
-
-        double Sum(Tribe tribe)
-        {
-            var members = tribe.Members.Keys.ToLookup(PlayedLife.IsPlayer, id => scores.GetValueOrDefault(id));
-            var most = tribe.IsLedByNeighbour ? double.MaxValue : members[true].DefaultIfEmpty().Max();
-            return members[true].Sum() + members[false].Sum(score => Math.Min(score, most));
-        }
     }
 }

@@ -61,13 +61,17 @@ public class EventResult
         Mail.Send(document, [.. mine.Rewards ?? [], .. mine.BonusRewards ?? []], Mail.NameOf(over.Type));
     }
 
-    /// <summary>The next time that the player comes, the prizes have been seen.</summary>
+    /// <summary>The game asks for the places when it shows the prizes.</summary>
+    public static void MarkSeen(PlayerNotes notes, Event asked, DateTimeOffset now)
+    {
+        if (asked.EndDate <= now) notes.SeenResults.Add(asked.Id);
+    }
+
+    /// <summary>The next time that the player comes, prizes that have been seen are no news.</summary>
     public static void Forget(PlayerNotes notes)
     {
         foreach (var record in notes.Events.All)
             if (record is IRankingModule { Ranking: { } seen } && notes.SeenResults.Contains(record.EventId)) (seen.Rewards, seen.BonusRewards) = (null, null);
+        notes.SeenResults.Clear();
     }
-
-    public static void MarkSeen(PlayerNotes notes) => notes.SeenResults =
-        [.. notes.Events.All.Where(record => record is IRankingModule { Ranking: { Rewards: not null } or { BonusRewards: not null } }).Select(record => record.EventId)];
 }

@@ -29,7 +29,7 @@ public class PlayerNotes
     /// <summary>Coins of events that were over when they came.</summary>
     public List<Item> Coins { get; set; } = [];
 
-    /// <summary>Events whose prizes the game has been told.</summary>
+    /// <summary>Events whose prizes the player has seen.</summary>
     public HashSet<int> SeenResults { get; set; } = [];
 
     /// <summary>The season of the tribes in which the player was last here.</summary>

@@ -75,6 +75,20 @@ public class OneTimePopupTests : HomeTest
         Assert.Equal([1, 5, 40, 40], User.Me.OtherRewardDatas.TakeLast(4).Select(mail => mail.RewardValue));
     }
 
+    /// <summary>The tap on the way there would close it unread.</summary>
+    [Fact]
+    public void Nothing_is_told_to_whoever_is_leaving_for_the_tribes()
+    {
+        UI.CloseAllPopupUI();
+        Game.Tribe.IsConnecting = true;
+        UI.ShowStackablePopup<Tribe_RankReward_Popup>();
+        Loop.Advance(1);
+        Assert.False(UI.IsShowPopup<Tribe_RankReward_Popup>());
+        Game.Tribe.IsConnecting = false;
+        Loop.Advance(1);
+        Assert.True(UI.IsShowPopup<Tribe_RankReward_Popup>());
+    }
+
     /// <summary>The last day of a clash.</summary>
     [Fact]
     public void What_an_event_has_brought_is_shown_to_whoever_plays_as_it_ends()
