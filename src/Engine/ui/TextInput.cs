@@ -13,6 +13,7 @@ public sealed class TextInput : Control, ITouchHandler
 
     string _text = "";
     int _caret, _from, _shown;
+    bool _hasWritten;
     float _room;
 
     /// <summary>What lies between here and the caret is marked, and what comes next takes its place.</summary>
@@ -51,13 +52,18 @@ public sealed class TextInput : Control, ITouchHandler
     /// <summary>Enter is not the end: the next line follows, as in a chat.</summary>
     public bool GoesOn { get; set; }
 
+    /// <summary>Its dialog is there to write in, and comes up with the caret here.</summary>
+    public bool IsAwaited { get; set; }
+
     public bool IsEditing { get; private set; }
 
     /// <summary>What is typed goes into a text.</summary>
     public static bool IsAnyEditing => Touches.Selected?.Get<TextInput>() is { IsEditing: true };
 
-    /// <summary>The Escape key ends the typing, and nothing else. In a chat one is always about to write, so nothing ends before the first letter.</summary>
-    public static bool TakesEscape => IsAnyEditing && Touches.Selected!.Get<TextInput>() is not { GoesOn: true, Text: "" };
+    /// <summary>
+    /// The Escape key ends the typing, and nothing else. Where one is always about to write, as in a chat, nothing ends before the first letter.
+    /// </summary>
+    public static bool TakesEscape => IsAnyEditing && Touches.Selected!.Get<TextInput>() is not ({ GoesOn: true, Text: "" } or { IsAwaited: true, _hasWritten: false });
 
     Label? Caption => field ??= Object.GetInChildren<Label>(true);
 
@@ -98,7 +104,7 @@ public sealed class TextInput : Control, ITouchHandler
         Touches.Selected = Object;
         // Somebody may have typed into the air.
         Input.FinishGrowing();
-        IsEditing = true;
+        (IsEditing, _hasWritten) = (true, false);
         _caret = _anchor = _text.Length;
         Refresh();
         Guard.Tell(Selected, this);
@@ -140,7 +146,8 @@ public sealed class TextInput : Control, ITouchHandler
         if (Input.KeyDown(Key.Down)) MoveCaret(LineFrom(1));
         if (Input.KeyDown(Key.Home)) MoveCaret(0);
         if (Input.KeyDown(Key.End)) MoveCaret(_text.Length);
-        if (Input.KeyDown(Key.Enter)) Enter();
+        if (Input.KeyDown(Key.Tab)) GoOn(Input.KeyHeld(Key.Shift) ? -1 : 1);
+        else if (Input.KeyDown(Key.Enter)) Enter();
         else if (Input.KeyDown(Key.Escape)) EndEditing();
     }
 
@@ -289,6 +296,17 @@ public sealed class TextInput : Control, ITouchHandler
         if (!GoesOn) EndEditing();
     }
 
+    /// <summary>To the next field of the same dialog, but only in the next frame, or the key would count there too.</summary>
+    void GoOn(int step)
+    {
+        var fields = (Object.GetInParent<Canvas>()?.Object ?? Object).GetAllInChildren<TextInput>().FindAll(field => field == this || field.IsOn);
+        var next = fields[(fields.IndexOf(this) + step + fields.Count) % fields.Count];
+        MainThread.Post(() =>
+        {
+            if (next.IsAlive) next.Edit();
+        });
+    }
+
     /// <summary>Answers with what there was room for.</summary>
     string Write(string typed)
     {
@@ -302,6 +320,7 @@ public sealed class TextInput : Control, ITouchHandler
     void Put(int from, int to, string typed)
     {
         _caret = _anchor = to;
+        _hasWritten = true;
         Text = _text[..from] + typed + _text[to..];
     }
 

@@ -26,12 +26,6 @@ public class ProviderSheet : ServiceSheet<Credential>
         (last == null ? sheet.MailInput : sheet.PasswordInput).Edit();
     });
 
-    protected override void OnUpdate()
-    {
-        base.OnUpdate();
-        if (Input.KeyDown(Key.Tab)) (PasswordInput.IsEditing ? MailInput : PasswordInput).Edit();
-    }
-
     void Enter()
     {
         var mail = MailInput.Text.Trim();

@@ -43,6 +43,7 @@ public abstract class UI_Popup : UI_Base
         // What a dialog covers hears no key any more. A toast or a lesson is no dialog.
         if (_touchGuard != null && this is not TextNoti_Popup) TextInput.LeaveAny();
         Open();
+        Object.GetAllInChildren<TextInput>().Find(field => field.IsAwaited)?.Edit();
     }
 
     /// <summary>How it comes up: with a guard, its panel grows.</summary>

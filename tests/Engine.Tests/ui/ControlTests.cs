@@ -56,6 +56,21 @@ public class ControlTests : UiTest
     }
 
     [Fact]
+    public void Tab_goes_round_the_fields_that_can_be_written_in()
+    {
+        var (name, closed, tag) = (Input("Name"), Input("Closed"), Input("Tag"));
+        closed.Interactable = false;
+        name.Edit();
+        foreach (var letter in "abc")
+        {
+            Type($"{letter}");
+            Strike(Key.Tab);
+            Loop.Step(0.1);
+        }
+        Assert.Equal(("ac", "", "b"), (name.Text, closed.Text, tag.Text));
+    }
+
+    [Fact]
     public void Only_the_touched_input_is_written_in_until_another_place_is_touched()
     {
         var name = Input("Name", limit: 7);

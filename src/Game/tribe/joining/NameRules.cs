@@ -11,6 +11,9 @@ sealed partial class NameRules
     [GeneratedRegex(@"[^\w\s]")]
     private static partial Regex NoNameLetter { get; }
 
+    [GeneratedRegex(@"\s{2,}")]
+    private static partial Regex Gap { get; }
+
     [GeneratedRegex("[^a-zA-Z0-9]")]
     private static partial Regex NoTagLetter { get; }
 
@@ -60,7 +63,8 @@ sealed partial class NameRules
     public static NameRules Name(TextInput field, Label count, Label check, Action changed, bool hasSpaces = true) => new(field, count, check, LongestName, changed)
     {
         Rule = "tribename_rule", Taken = "tribename_in_use", AskServer = Api.CheckSameTribeName,
-        Clean = text => string.Concat(NoNameLetter.Replace(text.TrimStart(), "").Where(letter => hasSpaces || !Define.ForbiddenCharacters.Contains(letter))),
+        // A sign that may not stand between two words leaves one space behind, not two.
+        Clean = text => string.Concat(Gap.Replace(NoNameLetter.Replace(text, "").TrimStart(), " ").Where(letter => hasSpaces || !Define.ForbiddenCharacters.Contains(letter))),
         FindFault = text => text == "" ? "tribename_empty" : FindBannedWord(text),
     };
 
