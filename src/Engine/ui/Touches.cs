@@ -5,6 +5,7 @@ public static class Touches
 {
     /// <summary>A finger never lies quite still; only a longer way is meant as a drag.</summary>
     const float DragDistance = 24;
+    const int FramesBetweenLooks = 6;
 
     /// <summary>Seconds in which two taps may be meant as one.</summary>
     internal const double DoubleTap = 0.4;
@@ -103,7 +104,8 @@ public static class Touches
         if (Input.Down) Press();
         if (_touch != null) Move();
         if (Input.Up) Release();
-        if (Input.Position != _hoverPoint || Input.Up)
+        // What a resting pointer is on may have gone, or be covered.
+        if (Input.Position != _hoverPoint || Input.Up || _touch == null && Time.Frame % FramesBetweenLooks == 0)
         {
             _hoverPoint = Input.Position;
             Hovered = Find(TopAt(_hoverPoint), Gesture.Hover);
