@@ -14,6 +14,12 @@ public abstract class FeatureOpen_Popup : UI_Popup
 
     public override void Exit() => Exit(Visit);
 
+    /// <summary>Nobody is led anywhere by the wish to get out.</summary>
+    public override void OnEscape()
+    {
+        if (!IsGuarded) Exit(null);
+    }
+
     /// <summary>Comes when the announcement has gone.</summary>
     protected abstract void Visit();
 
