@@ -12,6 +12,7 @@ static class LocalServer
     static Process? _process;
     static Task<string>? _addresses;
     static Task? _orders;
+    static bool _isMoved;
 
     /// <summary>The time at which the calendar shall begin, if not now.</summary>
     internal static string? Clock { get; set; }
@@ -39,7 +40,7 @@ static class LocalServer
         await server.WaitForExitAsync();
         if (server.ExitCode == 0 || life.Elapsed < TimeSpan.FromSeconds(10)) return;
         // A calendar of its own goes on where it was.
-        if (Clock != null) Clock = $"{TimeManager.CurrentTime:O}";
+        if (Clock != null || _isMoved) Clock = $"{TimeManager.CurrentTime:O}";
         string PortOf(string service) => $"{new Uri((string)JsonNode.Parse(addresses)![service]!).Port}";
         _addresses = Start("--port", PortOf("gateway"), "--hub-port", PortOf("tribeHub"));
     }
@@ -50,8 +51,10 @@ static class LocalServer
         while (Console.In.ReadLine()?.Trim() is { } line)
         {
             _process!.StandardInput.WriteLine(line);
+            if (Server.ServerClock.StepOf(line) is not { } step) continue;
+            _isMoved = true;
             // The game would hear of it only with the next answer.
-            if (Server.ServerClock.StepOf(line) is { } step) MainThread.Post(() => TimeManager.Instance.SetTime(TimeManager.CurrentTime + step));
+            MainThread.Post(() => TimeManager.Instance.SetTime(TimeManager.CurrentTime + step));
         }
     }
 
