@@ -159,8 +159,9 @@ def parts():
     panel('Tribe_Member_Panel_User', '#D9FBF6', '#3E9F8C')
     button('Tribe_Main_Btn_Blue', 'B', 30)
     button('Tribe_Intro_Btn_Disable', 'Gray', 30)
+    # Without an edge, or it would look like a button.
     for name, face in (('Blue', 'B'), ('Yellow', 'Y')):
-        panel(f'Tribe_Tag_{name}', FACES[face][0], INK, 24, 5)
+        panel(f'Tribe_Tag_{name}', FACES[face][1], FACES[face][1], 24, 0)
 
 
 def make():

@@ -94,6 +94,7 @@ static class SampleHome
         player.Inventory[Define.ItemType.Pheromone] = 18;
         player.FavoriteUnitList = [2, 5, 9];
         player.MyZorvik = 3;
+        player.Skin = player.GetMyZorvik()!.Status.Skin;
         // The gifts for newcomers would open by themselves.
         player.Attendance.NewUser = null;
         player.PromotionClaims = [(int)Define.FreePromotionType.FirstPurchase];

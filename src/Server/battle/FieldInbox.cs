@@ -17,7 +17,7 @@ public static class FieldInbox
         };
         api["user/field-inbox-delete"] = call =>
         {
-            Mail.Send(call.Document!, ReportShelf.Empty(Own(call)));
+            Mail.SendLate(call.Document!, ReportShelf.Empty(Own(call)));
             Mine(call).RemoveAll(Own(call).Contains);
         };
         api["user/field-inbox-claim-all"] = call => Claim(call, OfKinds(call));

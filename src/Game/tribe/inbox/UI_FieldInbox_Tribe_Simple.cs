@@ -12,7 +12,7 @@ public class UI_FieldInbox_Tribe_Simple : UI_FieldInboxDetailSet
         base.SetData(message);
         var (picture, line) = (Part<Image>("MyStructureImage"), Part<Label>("InfoText"));
         var told = Tell(message.InboxType);
-        picture.Object.Active = line.Object.Active = told != null;
+        picture.Object.Parent!.Active = line.Object.Active = told != null;
         if (told is not { } words) return;
         (picture.Sprite, line.Text, line.RightToLeft) = (words.Picture, words.Line, Words.IsArabic);
     }

@@ -31,5 +31,13 @@ public class Tribe_AnnouncementSetting_Popup : TribePopup
         ShowLength();
     }
 
+    /// <summary>Who has written it has read it.</summary>
+    protected override void Saved()
+    {
+        Settings.TribeAnnouncement = Tribe?.Notice ?? "";
+        GameObserver.Call(GameObserverType.Data.tribe);
+        base.Saved();
+    }
+
     void ShowLength() => GetTextMesh(Texts.SizeCountText).Text = $"{_inputField.Text.Length}/{Longest}";
 }

@@ -8,7 +8,7 @@ public static class ReportShelf
     const int Most = 100;
 
     /// <summary>A player's goods come by mail.</summary>
-    public static void Tidy(PlayerDocument reader, DateTimeOffset now) => Mail.Send(reader, Empty(TakeOld(reader.Player.FieldInboxMessages, now)));
+    public static void Tidy(PlayerDocument reader, DateTimeOffset now) => Mail.SendLate(reader, Empty(TakeOld(reader.Player.FieldInboxMessages, now)));
 
     /// <summary>Those of a tribe go into its store.</summary>
     public static void Tidy(Tribe tribe, DateTimeOffset now) => Store(tribe, TakeOld(tribe.Reports, now));
