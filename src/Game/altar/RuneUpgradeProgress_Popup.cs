@@ -84,7 +84,7 @@ public class RuneUpgradeProgress_Popup : AltarPopup
             return;
         }
         _buttonIndex = index;
-        var mask = TierButton(index).Child("DetailMask")!;
+        var mask = TierButton(index).Part("DetailMask");
         _detailInfoSetRect.SetParent(mask, keepWorld: false);
         _detailInfoSetRect.LocalScale = Vector3.One;
         _detailInfoSetRect.Active = true;

@@ -35,8 +35,8 @@ public partial class IncubatorCloseUp_Popup : UI_Popup
         _parent2Body = Part("Parent2");
         _parent1UnitImage = _parent1Body.Part<UI_UnitImage>("Parent1_UnitImage");
         _parent2UnitImage = _parent2Body.Part<UI_UnitImage>("Parent2_UnitImage");
-        _centerEggPivot = Object.Child("CenterEggPivot")!;
-        _parentLine = Object.Child("ParentLine")!;
+        _centerEggPivot = Part("CenterEggPivot");
+        _parentLine = Part("ParentLine");
         _light = Part("HatchLight");
         _crumbs = Part("Crumbs");
         _cracks = [.. Enumerable.Range(0, 3).Select(i => Part($"Crack{i}"))];

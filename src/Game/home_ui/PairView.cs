@@ -17,7 +17,7 @@ static class PairView
         gauge.Fill = 1 - (float)seconds / need;
         // Who is ready has a heart instead of a row of noughts.
         text.Enabled = seconds > 0;
-        gauge.Object.Parent!.Child("Ready")!.Active = seconds <= 0;
+        gauge.Object.Parent!.Part("Ready").Active = seconds <= 0;
     }
 
     internal static Color GaugeColor(Nest nest, UnitInfo info) =>

@@ -25,7 +25,7 @@ public class UI_NestSlot : UI_Base
     public void Setting(Nest? nest, Unit? unit, int index)
     {
         (_nest, _unit, _slotNum) = (nest, unit, index);
-        Object.Child("ActiveSet")!.Active = unit != null;
+        Part("ActiveSet").Active = unit != null;
         GetImage(Images.PlusImage).Object.Active = unit == null;
         if (unit?.Info is not { } info) return;
         GetTextMesh(Texts.NameText).Text = info.Name;

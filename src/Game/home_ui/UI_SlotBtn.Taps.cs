@@ -133,7 +133,7 @@ public partial class UI_SlotBtn
     /// <summary>A way back that was taken is crossed out; the other tells its price.</summary>
     static void Mark(SceneObject way, bool isUsed, string price)
     {
-        way.Child("Value")!.Get<Label>()!.Text = isUsed ? "" : price;
-        way.Child("CheckImage")!.Active = isUsed;
+        way.Part<Label>("Value").Text = isUsed ? "" : price;
+        way.Part("CheckImage").Active = isUsed;
     }
 }

@@ -17,9 +17,9 @@ public class UI_TagFilter : Component
         public TagButton(SceneObject on)
         {
             Button = on.Get<Button>()!;
-            Text = on.Child("Text")!.Get<Label>()!;
+            Text = on.Part<Label>("Text");
             Text.IsPlain = true;
-            Color = on.Child("Color")!.Get<Image>()!;
+            Color = on.Part<Image>("Color");
         }
     }
 
@@ -27,7 +27,7 @@ public class UI_TagFilter : Component
     sealed class TagSettingButton(SceneObject on)
     {
         public TextInput InputField { get; } = on.GetInChildren<TextInput>(inactive: true)!;
-        public Image Color { get; } = on.Child("Color")!.Get<Image>()!;
+        public Image Color { get; } = on.Part<Image>("Color");
     }
 
     readonly Dictionary<int, string> _prevTagName = [];

@@ -46,7 +46,7 @@ public class UnitSkin_Popup : UI_Popup
         label.Text = hasCode ? Services.Collection.GetName(type, id) : NoCode;
         button.Interactable = label.Text != NoCode;
         var tier = Services.Collection.GetTier(type, id);
-        button.Object.Child("Tier")!.Get<Image>()!.Color = label.Text == NoCode ? Define.InValidButtonColor : Services.Collection.GetTierColor(tier);
+        button.Object.Part<Image>("Tier").Color = label.Text == NoCode ? Define.InValidButtonColor : Services.Collection.GetTierColor(tier);
     }
 
     void Copy()

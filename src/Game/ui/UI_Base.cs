@@ -8,10 +8,11 @@ public abstract class UI_Base : Component
     /// <summary>What the members of an enum stand for, by the enum's name.</summary>
     public static readonly IReadOnlyDictionary<string, Type> Kinds = new Dictionary<string, Type>
     {
-        ["Buttons"] = typeof(Button), ["Images"] = typeof(Image), ["BuffImages"] = typeof(Image), ["Texts"] = typeof(Label),
-        ["Animators"] = typeof(Animator), ["Sliders"] = typeof(Slider), ["Scrolls"] = typeof(DropDown),
+        ["Buttons"] = typeof(Button), ["Images"] = typeof(Image), ["BuffImages"] = typeof(Image), ["Images_Skin"] = typeof(Image),
+        ["Texts"] = typeof(Label), ["Animators"] = typeof(Animator), ["Sliders"] = typeof(Slider), ["Scrolls"] = typeof(DropDown),
         ["GameObjects"] = typeof(SceneObject), ["Transforms"] = typeof(SceneObject), ["RectTransforms"] = typeof(SceneObject),
         ["Objects"] = typeof(SceneObject), ["Panels"] = typeof(SceneObject), ["Pages"] = typeof(SceneObject),
+        ["Boosts"] = typeof(SceneObject),
     };
 
     readonly Dictionary<(Type Kind, Enum Name), object?> _objects = [];
@@ -19,22 +20,18 @@ public abstract class UI_Base : Component
     /// <summary>Finds the controls for the enums of the class and of those that it derives from.</summary>
     protected override void OnCreate()
     {
+        var parts = Object.GetAllInChildren<Component>(inactive: true).ToLookup(part => part.Name);
         for (var type = GetType(); type != typeof(UI_Base); type = type.BaseType!)
             foreach (var names in type.GetNestedTypes())
-                if (names.IsEnum && Kinds.TryGetValue(names.Name, out var kind)) Bind(kind, names);
+                if (names.IsEnum && Kinds.TryGetValue(names.Name, out var kind)) Bind(kind, names, parts);
     }
 
-    /// <summary>Finds one control for each member of an enum that <see cref="Kinds"/> does not know.</summary>
-    protected void Bind<T>(Type type) where T : class => Bind(typeof(T), type);
-
-    void Bind(Type kind, Type names)
+    void Bind(Type kind, Type names, ILookup<string, Component> parts)
     {
-        var components = Object.GetAllInChildren<Component>(inactive: true);
         foreach (Enum member in Enum.GetValues(names))
         {
             var name = member.ToString();
-            object? found = kind == typeof(SceneObject)
-                ? Object.FindChild(name) : components.Find(component => component.Name == name && kind.IsInstanceOfType(component));
+            object? found = kind == typeof(SceneObject) ? Object.FindChild(name) : parts[name].FirstOrDefault(kind.IsInstanceOfType);
             if (found == null) Log.Error($"Failed to bind({name})");
             _objects.TryAdd((kind, member), found);
         }

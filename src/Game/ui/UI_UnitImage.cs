@@ -14,14 +14,12 @@ public class UI_UnitImage : Component
 
     protected override void OnCreate()
     {
-        _belly = Picture("Belly");
-        _body = Picture("Body");
-        _pattern = Picture("Pattern");
-        _face = Object.Child("Face")?.Get<Image>();
-        for (var i = 0; i < _skins.Length; i++) _skins[i] = Picture($"Skin{i}");
+        _belly = Part<Image>("Belly");
+        _body = Part<Image>("Body");
+        _pattern = Part<Image>("Pattern");
+        _face = FindChild<Image>("Face");
+        for (var i = 0; i < _skins.Length; i++) _skins[i] = Part<Image>($"Skin{i}");
     }
-
-    Image Picture(string name) => Object.Child(name)!.Get<Image>()!;
 
     /// <summary>A creature of the player.</summary>
     public void SetUnitInfo(Skin? skin)

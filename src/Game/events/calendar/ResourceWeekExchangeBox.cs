@@ -37,6 +37,6 @@ public class ResourceWeekExchangeBox : UI_Base
     {
         var isToday = DataRepository.Event.IsOngoing(EventType.ResourceWeek) && _dayOfWeek == TimeManager.CurrentTime.DayOfWeek;
         GetTextMesh(Texts.DayText).Color = isToday ? _today : _otherDay;
-        Object.Child("Today")!.Active = isToday;
+        Part("Today").Active = isToday;
     }
 }

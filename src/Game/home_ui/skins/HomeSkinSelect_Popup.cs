@@ -46,7 +46,7 @@ public partial class HomeSkinSelect_Popup : UI_Popup
         Face(selectedTap).Rect!.AnchoredPosition = new Vector2(0, OpenTap);
     }
 
-    SceneObject Face(Buttons tap) => GetButton(tap).Object.Child("Tap")!;
+    SceneObject Face(Buttons tap) => GetButton(tap).Object.Part("Tap");
 
     public override void Init()
     {

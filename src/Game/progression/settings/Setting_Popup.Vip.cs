@@ -11,7 +11,6 @@ public partial class Setting_Popup
 
     void BindVip()
     {
-        Bind<SceneObject>(typeof(Boosts));
         GetButton(Buttons.BoostInfoBtn).AddButtonEvent(() =>
         {
             _isDetailBoost = !_isDetailBoost;

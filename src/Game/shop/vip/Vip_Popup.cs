@@ -33,7 +33,6 @@ public class Vip_Popup : VipScreen
     public override void FirstSetting()
     {
         base.FirstSetting();
-        Bind<SceneObject>(typeof(Boosts));
         _packageContent = Part("PackageContent");
         GetButton(Buttons.PrevLevelBtn).AddButtonEvent(() => ShowLevel(_currentLevel - 1));
         GetButton(Buttons.NextLevelBtn).AddButtonEvent(() => ShowLevel(_currentLevel + 1));

@@ -21,12 +21,6 @@ public class Collection_Skin_Popup : UI_CollectionPopup
 
     protected override Label CountOf(Define.CollectionTierType tier) => GetTextMesh((Texts)tier);
 
-    public override void FirstSetting()
-    {
-        Bind<Image>(typeof(Images_Skin));
-        base.FirstSetting();
-    }
-
     protected override Sprite? Outline(CollectionType type, int id) => SkinPartView.Still(SkinPartView.PartOf(type), id);
 
     protected override void Draw(UI_CollectZorvik place, CollectionType type, int id) => place.SetSkin(SkinPartView.PartOf(type), id);
