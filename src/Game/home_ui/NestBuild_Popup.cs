@@ -7,7 +7,6 @@ public class NestBuild_Popup : UI_Popup
     public enum Images { TouchGuard }
     public enum Texts { ThatchCountText, ThatchMyCountText, FoodCountText, FoodMyCountText }
 
-
     static int Thatch => Me.GetItem(Define.ItemType.Thatch);
 
     static int ThatchCost => Constants.NestBuildThatchCost;

@@ -3,7 +3,6 @@ namespace Game;
 /// <summary>One thing that an upgrade costs: how much of it there is, and how much it takes.</summary>
 public class UpgradeItemIconBtn : Component
 {
-
     Button button = null!;
     Label text = null!;
 

@@ -19,7 +19,6 @@ public partial class DeadUnit_Popup : UI_Popup
         DeadUnitCountText, ReviveAllCost, ReviveAllGTCost, GTR_NotiText, CheckUnitCountText, Check_GoldTicketCost, HasMeatReviveShowText,
     }
 
-
     RecyclingList _unitScroll = null!;
     SceneObject _empty = null!;
     UnitInfo[] _deadUnits = [];

@@ -3,7 +3,6 @@ namespace Game;
 /// <summary>A line of chat that shows how the player's lines would look to others.</summary>
 public class PreviewObject : Component
 {
-
     public void SetSkin(int profileBackground, int profileFrame, int speechBackground, int speechFrame)
     {
         Pictures.ApplyProfileSkin(Part<Image>("ProfileBackground"), ProfileSkinType.ProfileBackground, profileBackground);

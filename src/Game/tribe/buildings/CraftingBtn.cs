@@ -16,7 +16,6 @@ public class CraftingBtn : Component
     {
         CraftingImgs = [.. Enumerable.Range(1, Places).Select(i => Part<Image>($"CraftingImg{i}"))];
         (Timer, Lock, TimerText) = (Part<Image>("Timer"), Part<Image>("Lock"), Part<Label>("TimerText"));
-
     }
 
     /// <summary>A line that the tribe does not have yet is locked.</summary>

@@ -19,7 +19,9 @@ public class ScarecrowReservation_Popup : UI_Popup, IAboutStructure
     public override void FirstSetting()
     {
         base.FirstSetting();
-        (monthDropdown, dayDropdown, hourDropdown, minuteDropdown, ampmDropdown) = (Part<DropDown>("MonthScroll"), Part<DropDown>("DayScroll"), Part<DropDown>("HourScroll"), Part<DropDown>("MinuteScroll"), Part<DropDown>("AmPmScroll"));
+        (monthDropdown, dayDropdown) = (Part<DropDown>("MonthScroll"), Part<DropDown>("DayScroll"));
+        (hourDropdown, minuteDropdown) = (Part<DropDown>("HourScroll"), Part<DropDown>("MinuteScroll"));
+        ampmDropdown = Part<DropDown>("AmPmScroll");
         Fill(monthDropdown, Numbers(12));
         Fill(hourDropdown, Numbers(Noon));
         Fill(minuteDropdown, Enumerable.Range(0, 60 / Step).Select(i => $"{i * Step:00}"));

@@ -25,7 +25,6 @@ public class WideMapBtn : Component
         _marks = Part("Marks");
         (_bossImg, _myBaseImg, _myWareHouse, _bossSummonStoneImg) = (Part("Boss"), Part("MyBase"), Part("MyWareHouse"), Part("BossSummonStone"));
         (_buffTower, _populationDot, _bossLvText) = (Part<SpriteView>("BuffTower"), Part<SpriteView>("PopulationDot"), Part<Label>("BossLevel"));
-
     }
 
     public void Init(int fieldIndex, string look)

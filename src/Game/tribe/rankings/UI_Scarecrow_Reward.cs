@@ -21,7 +21,6 @@ public class UI_Scarecrow_Reward : Component
         (_rankImg, _panel, _uI_UnitImage) = (Part<Image>("RankImg"), Get<Image>()!, Part<UI_UnitImage>("UnitImage"));
 
         (_line1, _line2, _line3) = (Part<Image>("Line1"), Part<Image>("Line2"), Part<Image>("Line3"));
-
     }
 
     public void SetScarecrowUI(int rank, ScarecrowUserResult result) => Show(rank, result.BestLevel, result.UserName, result.TotalDamageDone, result.SkinInfo);

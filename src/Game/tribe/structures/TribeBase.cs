@@ -26,7 +26,6 @@ public class TribeBase : TribeStructure<PlayerBaseComponentData>
         (_nameText, _tagText, _trophyText, _tribalClashPointText) = (Part<Label>("UserName"), Part<Label>("TagText"), Part<Label>("TrophyText"), Part<Label>("TribalClashText"));
         (_egg, _nest, _bubble) = (Part<SpriteView>("Egg"), Part<SpriteView>("Nest"), Part<SpriteView>("Bubble"));
         _tribeSymbol = Object.GetInChildren<Sprite_TribeSymbol>(inactive: true)!;
-
     }
 
     public override void Init(ComponentData data)

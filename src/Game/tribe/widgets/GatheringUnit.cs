@@ -15,7 +15,6 @@ public class GatheringUnit : Component, IAboutOneGroup
     {
         (_gatheringTimeText, _yieldText) = (Part<Label>("GatheringTimeText"), Part<Label>("YieldText"));
         (_gatheringFill, _resourceImg) = (Part<Image>("GatheringFill"), Part<Image>("ResourceImg"));
-
     }
 
     public void SetUnit(GatherData gather, GatheringType type)
