@@ -5,6 +5,9 @@ namespace Game;
 /// <summary>Popups that come by themselves and interrupt nothing.</summary>
 public partial class UIManager
 {
+    /// <summary>Seconds in which nobody taps beside a popup that nobody has called.</summary>
+    const double Surprise = 1.2;
+
     /// <summary>At most once a run, as soon as the player is at home with nothing open.</summary>
     public void ShowCleanPopup<T>(Action<T>? onShow = null, string name = "") where T : UI_Popup
     {
@@ -27,6 +30,7 @@ public partial class UIManager
         yield return null;
         while (!IsHomeClear) yield return null;
         var popup = ShowPopupUI<T>(name);
+        popup.Get<TapRelay>()?.Rest = Surprise;
         onShow?.Invoke(popup);
     }
 }

@@ -75,9 +75,8 @@ public class OneTimePopupTests : HomeTest
         Assert.Equal([1, 5, 40, 40], User.Me.OtherRewardDatas.TakeLast(4).Select(mail => mail.RewardValue));
     }
 
-    /// <summary>The tap on the way there would close it unread.</summary>
     [Fact]
-    public void Nothing_is_told_to_whoever_is_leaving_for_the_tribes()
+    public void What_is_told_is_not_lost_on_the_way_to_the_tribes_or_by_a_tap_that_meant_something_else()
     {
         UI.CloseAllPopupUI();
         Game.Tribe.IsConnecting = true;
@@ -85,8 +84,16 @@ public class OneTimePopupTests : HomeTest
         Loop.Advance(1);
         Assert.False(UI.IsShowPopup<Tribe_RankReward_Popup>());
         Game.Tribe.IsConnecting = false;
-        Loop.Advance(1);
-        Assert.True(UI.IsShowPopup<Tribe_RankReward_Popup>());
+        Assert.True(Comes(() => UI.IsShowPopup<Tribe_RankReward_Popup>()));
+
+        // It comes up just as the player taps something else.
+        foreach (var isOpen in new[] { true, false })
+        {
+            Loop.Advance(0.7);
+            Finger.Tap(new Vector2(40, 40));
+            Loop.Advance(0.5);
+            Assert.Equal(isOpen, UI.IsShowPopup<Tribe_RankReward_Popup>());
+        }
     }
 
     /// <summary>The last day of a clash.</summary>
