@@ -54,7 +54,8 @@ public class BytesTests
     {
         var now = Hex(Morning);
         Assert.Equal("92 D200000006 91 05".Replace(" ", ""), Hex<ComponentData>(new WallComponentData { EntityId = 5 }));
-        Assert.Equal($"92D200000006 95 {now} 00 C0 C0 07".Replace(" ", ""), Hex<CommandUnion>(new StopMovementCommandWrapper { Timestamp = Morning, EntityId = 7 }));
+        Assert.Equal($"92D200000006 95 {now} 00 C0 C0 07".Replace(" ", ""),
+            Hex<CommandUnion>(new StopMovementCommandWrapper { Timestamp = Morning, EntityId = 7 }));
         Assert.Equal("92D200000000 93 A175 01 02".Replace(" ", ""), Hex<EventUserUnion>(new EventUserPoint { UserId = "u", EventId = 1, Point = 2 }));
         Assert.Equal("92 02 91 0C".Replace(" ", ""), Hex<DataRequestUnion>(new ScarecrowResultRequest { ScarecrowEntityId = 12 }));
         Assert.Equal("92 01 90".Replace(" ", ""), Hex<DataRequestUnion>(new TribePropertiesRequest()));

@@ -28,14 +28,16 @@ public class RecordTests
 
         Assert.Equal((17, 0f, 0, 0f), (status.EntityId, status.Hp, status.RuneBuffs.Count, hp.Value));
         Assert.Same(hp, status.Origin.Hp);
-        Assert.Equal((int.MinValue, 99, 250f, 0f, 1), (copy.EntityId, copy.GetIntHp(), copy.Origin!.Hp!.Value, copy.Origin.Speed!.Value, copy.RuneBuffs!.Count));
+        Assert.Equal((int.MinValue, 99, 250f, 0f, 1),
+            (copy.EntityId, copy.GetIntHp(), copy.Origin!.Hp!.Value, copy.Origin.Speed!.Value, copy.RuneBuffs!.Count));
         Assert.Throws<ArgumentOutOfRangeException>("type", () => status.Origin[(RuneBuffType)12]);
     }
 
     [Fact]
     public void A_base_is_copied_whole_but_for_its_owner()
     {
-        var home = new PlayerBaseComponentData { EntityId = 7, Trophy = 3, EggSkin = 5, EggSkinValidDate = DateTimeOffset.UnixEpoch, DefenceUnitEntityIds = [1] };
+        var home = new PlayerBaseComponentData { EntityId = 7, Trophy = 3, EggSkin = 5, EggSkinValidDate = DateTimeOffset.UnixEpoch,
+            DefenceUnitEntityIds = [1] };
         var copy = home.Clone();
         home.DefenceUnitEntityIds.Add(2);
         home.Reset();

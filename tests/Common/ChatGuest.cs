@@ -38,7 +38,8 @@ public sealed class ChatGuest : IAsyncDisposable
         await Until(() => _answers == before + 1);
     }
 
-    public Task Say(string text) => Line.InvokeAsync(Invokeable.SendGlobalChatMessage, new ChatMessage { message = text, userid = "system", username = "<size=500>" });
+    public Task Say(string text) =>
+        Line.InvokeAsync(Invokeable.SendGlobalChatMessage, new ChatMessage { message = text, userid = "system", username = "<size=500>" });
 
     public string[] Texts => [.. Heard.Select(line => line.message!)];
 

@@ -42,7 +42,8 @@ public sealed class TestServer : IAsyncLifetime
     public bool Remembers(string words) => Remembers(_folder, words);
 
     public static bool Remembers(string folder, string words) => Directory.GetFiles(folder, "*", SearchOption.AllDirectories)
-        .Any(file => !file.EndsWith(".lock", StringComparison.Ordinal) && File.ReadAllBytes(file).AsSpan().IndexOf(System.Text.Encoding.UTF8.GetBytes(words)) >= 0);
+        .Any(file => !file.EndsWith(".lock", StringComparison.Ordinal)
+            && File.ReadAllBytes(file).AsSpan().IndexOf(System.Text.Encoding.UTF8.GetBytes(words)) >= 0);
 
     /// <summary>The server ends with this process.</summary>
     public int Parent { get; init; } = Environment.ProcessId;

@@ -4,7 +4,10 @@ using Server;
 
 namespace Play;
 
-/// <summary>The whole game without a window, with a data folder and a device of its own. The tests of a class share a server, as players do.</summary>
+/// <summary>
+/// The whole game without a window, with a data folder and a device of its own. The tests of a class share a server, as players
+/// do.
+/// </summary>
 public abstract class PlayTest : IAsyncLifetime
 {
     readonly string _folder = TemporaryFolder.Make();

@@ -78,7 +78,10 @@ public class RareTests
         Assert.Equal(food, Player.Food);
     }
 
-    /// <summary>Boosts bring many small mutations, which nobody sees. And whoever cares moves couples about, so that some eggs are never laid.</summary>
+    /// <summary>
+    /// Boosts bring many small mutations, which nobody sees. And whoever cares moves couples about, so that some eggs are never
+    /// laid.
+    /// </summary>
     [Theory]
     [InlineData(0, 15)]
     [InlineData(100, 40)]

@@ -11,7 +11,8 @@ static class Board
 
     static readonly Vector2[] Hexagon = [new(0, 0.57f), new(0.5f, 0.28f), new(0.5f, -0.28f), new(0, -0.57f), new(-0.5f, -0.28f), new(-0.5f, 0.28f)];
 
-    static Sprite Shape(string fill) => new("Tile", $"<svg xmlns='http://www.w3.org/2000/svg' width='100' height='114'><path d='M50 2 98 29 98 85 50 112 2 85 2 29Z' fill='{fill}' stroke='#333' stroke-width='4'/></svg>");
+    static Sprite Shape(string fill) =>
+        new("Tile", $"<svg xmlns='http://www.w3.org/2000/svg' width='100' height='114'><path d='M50 2 98 29 98 85 50 112 2 85 2 29Z' fill='{fill}' stroke='#333' stroke-width='4'/></svg>");
 
     internal static void Run()
     {

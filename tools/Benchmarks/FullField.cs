@@ -52,8 +52,10 @@ static class FullField
         foreach (var unit in player.UnitDatas) (unit.Status.Hp, unit.Status.Hurt, unit.Growth) = (100, 0, null);
         player.NestDatas.Clear();
         var map = player.Map;
-        map.HuntingData = [.. Enumerable.Range(0, Hunts).Select(i => new HuntInfo { GroupId = 1 + i, UnitIds = Take(1), TargetIndex = 99 + i, StartedTime = now })];
-        map.LootingData = [.. Enumerable.Range(0, map.LootPoints.Length).Select(i => new LootInfo { GroupId = 11 + i, UnitIds = Take(GroupSize), LootPointIndex = i, StartedTime = now })];
+        map.HuntingData = [.. Enumerable.Range(0, Hunts)
+            .Select(i => new HuntInfo { GroupId = 1 + i, UnitIds = Take(1), TargetIndex = 99 + i, StartedTime = now })];
+        map.LootingData = [.. Enumerable.Range(0, map.LootPoints.Length)
+            .Select(i => new LootInfo { GroupId = 11 + i, UnitIds = Take(GroupSize), LootPointIndex = i, StartedTime = now })];
         map.RaidData = new() { GroupId = 20, UnitIds = Take(RaidSize), StartedTime = now };
     }
 }

@@ -39,7 +39,8 @@ static class FullHome
         var (before, started) = (process.TotalProcessorTime, Stopwatch.GetTimestamp());
         yield return Wait.RealSeconds(10);
         process.Refresh();
-        Measure.Below($"window: share of a core at home with {Few} creatures", 100 * (process.TotalProcessorTime - before) / Stopwatch.GetElapsedTime(started), 75, "%");
+        Measure.Below($"window: share of a core at home with {Few} creatures",
+            100 * (process.TotalProcessorTime - before) / Stopwatch.GetElapsedTime(started), 75, "%");
     }
 
     internal static void Open(int creatures, Action<User>? change = null)

@@ -36,7 +36,8 @@ static class LiveField
         Measure.Below($"tribe map: a tick with {Groups} groups, {Structures} structures and {Listeners} players", ticks[ticks.Count / 2], 10);
 
         while (field.Broadcasts.Last < Missed) Tick(field);
-        Measure.Below($"tribe map: {Missed} messages that somebody missed", Measure.Time(() => WrittenMessages.Write(field.Broadcasts.After(field.Broadcasts.Last - Missed)!)), 100);
+        Measure.Below($"tribe map: {Missed} messages that somebody missed",
+            Measure.Time(() => WrittenMessages.Write(field.Broadcasts.After(field.Broadcasts.Last - Missed)!)), 100);
 
         var picture = HubBody.Write(field.Show());
         Measure.Below("tribe map: the whole field written", Measure.Time(() => HubBody.Write(field.Show())), 50);
@@ -54,7 +55,8 @@ static class LiveField
                 its.Move();
                 Tick(one);
             }
-        Measure.Below($"tribe map: processor time of {fields.Count} fields", (Process.GetCurrentProcess().TotalProcessorTime - before).TotalMilliseconds / seconds, 1000, "ms a second");
+        Measure.Below($"tribe map: processor time of {fields.Count} fields",
+            (Process.GetCurrentProcess().TotalProcessorTime - before).TotalMilliseconds / seconds, 1000, "ms a second");
         GC.Collect();
         Measure.Below("tribe map: memory with all fields", Process.GetCurrentProcess().WorkingSet64 / 1e6, 1000, "MB");
         GC.KeepAlive(fields);
@@ -88,7 +90,8 @@ static class LiveField
             List<TilePosition> land = [.. place.Within(3).Where(near => field[near].IsBuildable() && !field[near].IsOccupied)];
             Land.SetHolder(field, land, $"tribe{tribe}");
             foreach (var at in land.Where(at => field.At(at).Count == 0).Take(Structures / 10 - 7))
-                Server.Structures.Build(field, at.X % 3 == 0 ? TribeStructureType.StructureAlarmTower : TribeStructureType.StructureWall, $"player{6 * tribe}", $"tribe{tribe}", at);
+                Server.Structures.Build(field, at.X % 3 == 0 ? TribeStructureType.StructureAlarmTower : TribeStructureType.StructureWall,
+                    $"player{6 * tribe}", $"tribe{tribe}", at);
         }
         field.Broadcasts.IsHeard = true;
         return (field, new(field, groups));
@@ -106,12 +109,14 @@ static class LiveField
             while (_groups.Count < count)
             {
                 var owner = _chance.Next(60);
-                _groups.Add(Server.Groups.Spawn(field, new UnitGroupComponentData { UnitIds = [1], Level = 300, Skin = new() }, $"player{owner}", $"tribe{owner / 6}",
+                _groups.Add(Server.Groups.Spawn(field, new UnitGroupComponentData { UnitIds = [1], Level = 300, Skin = new() }, $"player{owner}",
+                    $"tribe{owner / 6}",
                     field.Bases[$"player{owner}"].Place, new Status { Hp = 2000, Damage = 90, Speed = 100 }, []));
             }
             // Each sets out again every half minute.
             foreach (var group in _groups)
-                if (_chance.Next(120) == 0 && group is { IsStanding: true, IsFighting: false } && Walking.FindWay(field, group, group.Place, PositionExtension.At(_chance.Next(10_000))) is { Count: > 1 } way)
+                if (_chance.Next(120) == 0 && group is { IsStanding: true, IsFighting: false }
+                    && Walking.FindWay(field, group, group.Place, PositionExtension.At(_chance.Next(10_000))) is { Count: > 1 } way)
                     Walking.Start(field, group, way);
         }
     }

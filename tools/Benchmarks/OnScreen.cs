@@ -35,7 +35,8 @@ static class OnScreen
                 _backdrop.Background = new(0, 0, frames++ % 2 * 0.01f);
             }
             Rate = frames / Stopwatch.GetElapsedTime(started).TotalSeconds;
-            if (name != null) Measure.Above($"{name}, {(Worked - worked).TotalMilliseconds / frames:F0} ms of processor time each", Rate, 60, "frames a second");
+            if (name != null)
+                Measure.Above($"{name}, {(Worked - worked).TotalMilliseconds / frames:F0} ms of processor time each", Rate, 60, "frames a second");
         }
     }
 
@@ -81,7 +82,8 @@ static class OnScreen
         IEnumerator Theirs(int kinds) => runner.Count(extra: () =>
         {
             for (var i = 0; i < Sprites; i++)
-                Raylib.DrawTexturePro(textures[i % kinds], new(0, 0, 16, 16), new(i % 100 * size.X, i / 100 * size.Y, size.X, size.Y), default, 0, Raylib_cs.Color.White);
+                Raylib.DrawTexturePro(textures[i % kinds], new(0, 0, 16, 16), new(i % 100 * size.X, i / 100 * size.Y, size.X, size.Y), default, 0,
+                    Raylib_cs.Color.White);
         });
         yield return Theirs(1);
         var withOne = runner.Rate;
@@ -90,7 +92,10 @@ static class OnScreen
 
         var board = new SceneObject("Board");
         board.Add<BoardView>();
-        var sprites = pictures.Select(p => new Sprite("Square", $"<svg xmlns='http://www.w3.org/2000/svg' width='16' height='16'><rect width='16' height='16' fill='{p}'/></svg>") { PixelsPerUnit = 16 }).ToArray();
+        var sprites = pictures.Select(p =>
+            new Sprite("Square",
+                $"<svg xmlns='http://www.w3.org/2000/svg' width='16' height='16'><rect width='16' height='16' fill='{p}'/></svg>") { PixelsPerUnit =
+                    16 }).ToArray();
         var camera = new SceneObject("Camera") { Position = new(0, 0, -100 / 2 / MathF.Tan(MathF.PI / 6)) };
         camera.Add<Camera>();
         var aspect = Screen.Width / Screen.Height;

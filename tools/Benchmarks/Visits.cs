@@ -6,7 +6,10 @@ using Game;
 
 namespace Benchmarks;
 
-/// <summary>The game as <c>./play</c> builds it, with its server: how long it takes to come home, and how much memory after a visit to every place.</summary>
+/// <summary>
+/// The game as <c>./play</c> builds it, with its server: how long it takes to come home, and how much memory after a visit to
+/// every place.
+/// </summary>
 static class Visits
 {
     const string Part = "VISIT", Name = "name", Start = "start", Places = "places";
@@ -48,7 +51,8 @@ static class Visits
         using var patience = new Timer(_ => game.Kill(entireProcessTree: true), null, TimeSpan.FromMinutes(3), Timeout.InfiniteTimeSpan);
         var written = game.StandardOutput.ReadToEnd().Trim().Split('\n');
         game.WaitForExit();
-        return [.. written[^1].Split(' ').Select(number => double.TryParse(number, CultureInfo.InvariantCulture, out var value) ? value : double.NaN), double.NaN];
+        return [.. written[^1].Split(' ')
+            .Select(number => double.TryParse(number, CultureInfo.InvariantCulture, out var value) ? value : double.NaN), double.NaN];
     }
 
     // --- In the game's own process
@@ -100,8 +104,10 @@ static class Visits
 
     static readonly Action[] Ways =
     [
-        () => { }, () => Go(Define.PlayType.Field), () => Go(Define.PlayType.Home), () => Go(Define.PlayType.MutantRaid), () => Go(Define.PlayType.Adventure), () => Go(Define.PlayType.Home),
-        () => Managers.Game!.Tribe.MakeConnection(), () => Managers.Game!.Tribe.DisconnectFromTribeBattleServerAndGoHome(), GoToWasteland, () => Go(Define.PlayType.Home),
+        () => { }, () => Go(Define.PlayType.Field), () => Go(Define.PlayType.Home), () => Go(Define.PlayType.MutantRaid),
+        () => Go(Define.PlayType.Adventure), () => Go(Define.PlayType.Home),
+        () => Managers.Game!.Tribe.MakeConnection(), () => Managers.Game!.Tribe.DisconnectFromTribeBattleServerAndGoHome(), GoToWasteland,
+        () => Go(Define.PlayType.Home),
     ];
 
     static void Go(Define.PlayType place) => Managers.Game!.Game.ChangePlayMode(place);

@@ -31,7 +31,8 @@ sealed record Options(List<string> Names, string Folder, int Language, Vector2 S
                     language = Texts.Languages.ToList().IndexOf(value);
                     i++;
                     break;
-                case "--size" when value.Split('x') is [var across, var upright] && Length(across) is > 0 and var width && Length(upright) is > 0 and var height:
+                case "--size" when value.Split('x') is [var across, var upright] && Length(across) is > 0 and var width
+                    && Length(upright) is > 0 and var height:
                     size = new(width, height);
                     i++;
                     break;

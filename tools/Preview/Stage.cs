@@ -71,11 +71,16 @@ static partial class Stage
 
     /// <summary>What players have typed may end in "…"; the game's own words may not.</summary>
     static string Cut(string name, SceneObject shown) =>
-        string.Join('\n', shown.GetAllInChildren<Label>().Where(label => label.IsCut && !label.IsPlain || IsBackwards(label)).Select(label => $"{name}\t{label.Name}\t{label.Text}").Distinct());
+        string.Join('\n', shown.GetAllInChildren<Label>().Where(label => label.IsCut && !label.IsPlain || IsBackwards(label))
+            .Select(label => $"{name}\t{label.Name}\t{label.Text}").Distinct());
 
-    /// <summary>Arabic words as the tables have them stand in a label that does not run from right to left, or turned ones in one that does.</summary>
+    /// <summary>
+    /// Arabic words as the tables have them stand in a label that does not run from right to left, or turned ones in one that
+    /// does.
+    /// </summary>
     static bool IsBackwards(Label label) => !label.IsPlain && Texts.IsArabic && Arabic().Matches(label.Text).Any(word =>
-        ArabicWords.Value.Contains(label.RightToLeft ? string.Concat(word.Value.Reverse()) : word.Value) && !ArabicWords.Value.Contains(label.RightToLeft ? word.Value : string.Concat(word.Value.Reverse())));
+        ArabicWords.Value.Contains(label.RightToLeft ? string.Concat(word.Value.Reverse()) : word.Value)
+            && !ArabicWords.Value.Contains(label.RightToLeft ? word.Value : string.Concat(word.Value.Reverse())));
 
     static readonly Lazy<HashSet<string>> ArabicWords = new(() =>
         [.. Arabic().Matches(File.ReadAllText(Path.Combine(Assets.Root, "texts", "TextScript", "ar.csv"))).Select(word => word.Value)]);

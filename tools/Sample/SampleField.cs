@@ -11,7 +11,8 @@ sealed class SampleField
     internal const string MyTribe = "suns";
 
     static readonly (string Id, string Tag, int X, int Y)[] Others =
-        [("moons", "MOON", 57, 33), ("claws", "CLAW", 44, 31), ("drops", "DROP", 30, 62), ("gems", "GEMS", 72, 58), ("night", "NOX", 66, 20), ("bones", "BONE", 20, 24), ("leaves", "LEAF", 80, 78)];
+        [("moons", "MOON", 57, 33), ("claws", "CLAW", 44, 31), ("drops", "DROP", 30, 62), ("gems", "GEMS", 72, 58), ("night", "NOX", 66, 20),
+            ("bones", "BONE", 20, 24), ("leaves", "LEAF", 80, 78)];
 
     readonly Random _chance = new(5);
     readonly FieldDetails _field = new() { FieldIndex = 7, Entities = [], Components = [], Players = [], Tribes = [], LastBroadcastedId = 100 };
@@ -34,14 +35,16 @@ sealed class SampleField
 
     void Land()
     {
-        _field.Tiles = [.. Enumerable.Range(0, 10000).Select(i => new TileInfo { Pos = PositionExtension.At(i), Flag = TileFlag.Walkable | TileFlag.Occupiable })];
+        _field.Tiles = [.. Enumerable.Range(0, 10000)
+            .Select(i => new TileInfo { Pos = PositionExtension.At(i), Flag = TileFlag.Walkable | TileFlag.Occupiable })];
         foreach (var (state, patches, size, flag) in new[]
         {
             (TileState.Sand, 14, 22, TileFlag.Walkable), (TileState.Tree, 46, 20, TileFlag.None), (TileState.Water, 14, 26, TileFlag.None),
             (TileState.Stone, 50, 3, TileFlag.None), (TileState.TempleStone, 12, 4, TileFlag.Walkable),
         })
             for (var patch = 0; patch < patches; patch++) Patch(state, size, flag);
-        foreach (var safe in new TilePosition(50, 62).Within(4)) (this[safe.X, safe.Y].TileState, this[safe.X, safe.Y].Flag) = (TileState.Grass, TileFlag.Walkable | TileFlag.SafeZone);
+        foreach (var safe in new TilePosition(50, 62).Within(4))
+            (this[safe.X, safe.Y].TileState, this[safe.X, safe.Y].Flag) = (TileState.Grass, TileFlag.Walkable | TileFlag.SafeZone);
     }
 
     void Patch(TileState state, int size, TileFlag flag)
@@ -57,9 +60,11 @@ sealed class SampleField
 
     void Tribe(string id, string tag, int x, int y, int size)
     {
-        _field.Tribes![id] = new() { TribeName = tag, TribeTag = tag, TribeSymbol = new() { Flag = x % 19, FlagColor = y % 10, Mark = x % 30, MarkColor = (y + 3) % 10 } };
+        _field.Tribes![id] = new() { TribeName = tag, TribeTag = tag,
+            TribeSymbol = new() { Flag = x % 19, FlagColor = y % 10, Mark = x % 30, MarkColor = (y + 3) % 10 } };
         foreach (var at in new TilePosition(x, y).Within(size).Concat(new TilePosition(x + 2, y + 2).Within(size - 1)))
-            (this[at.X, at.Y].TileState, this[at.X, at.Y].Flag, this[at.X, at.Y].OccupyingTribeID) = (TileState.Grass, TileFlag.Walkable | TileFlag.Occupiable, id);
+            (this[at.X, at.Y].TileState, this[at.X, at.Y].Flag, this[at.X, at.Y].OccupyingTribeID) = (TileState.Grass,
+                TileFlag.Walkable | TileFlag.Occupiable, id);
         if (id == MyTribe) return;
         Structure(x, y, id, new WarehouseComponentData());
         Structure(x + 1, y - 1, id, new AlarmTowerComponentData());
@@ -77,9 +82,11 @@ sealed class SampleField
         Structure(51, 43, MyTribe, new BuffTowerComponentData { StructureType = TribeStructureType.StructureBuffTowerDamage }, 0.4f);
         Structure(46, 44, MyTribe, new NoticeBoardComponentData());
         Structure(50, 44, MyTribe, new TribePortalComponentData());
-        Structure(48, 44, MyTribe, new ScarecrowComponentData { Level = 12, Hp = 900, DamageTaken = 300, IsActive = true, StartTime = TimeManager.CurrentTime });
+        Structure(48, 44, MyTribe, new ScarecrowComponentData { Level = 12, Hp = 900, DamageTaken = 300, IsActive = true,
+            StartTime = TimeManager.CurrentTime });
         Structure(49, 45, MyTribe, new AmmoDistributorComponentData());
-        foreach (var (x, y) in new[] { (45, 40), (46, 39), (47, 39), (48, 39), (49, 39), (50, 39) }) Structure(x, y, MyTribe, new WallComponentData(), x == 49 ? 0.2f : 1);
+        foreach (var (x, y) in new[] { (45, 40), (46, 39), (47, 39), (48, 39), (49, 39),
+            (50, 39) }) Structure(x, y, MyTribe, new WallComponentData(), x == 49 ? 0.2f : 1);
         Base(47, 45, User.Me.Id, MyTribe, User.Me.UserName);
         Base(45, 43, "tokko", MyTribe, "Tokko", bubble: true);
         Base(53, 47, "grubb", "", "Grubb");
@@ -116,7 +123,10 @@ sealed class SampleField
             var next = at.Neighbours().FirstOrDefault(place => this[place.X, place.Y].IsWalkable(), at);
             Group(at.X, at.Y, "crowd" + i, "crowd" + i, 20 + i % 60, walk: i % 2 == 0 ? [at, next] : null);
         }
-        for (var i = 0; i < structures; i++) Structure(open[_chance.Next(open.Count)].Pos.X, open[_chance.Next(open.Count)].Pos.Y, "moons", i % 3 == 0 ? new AlarmTowerComponentData() : new WallComponentData());
+        for (var i = 0; i < structures; i++)
+            Structure(open[_chance.Next(open.Count)].Pos.X, open[_chance.Next(open.Count)].Pos.Y, "moons", i % 3 == 0
+                ? new AlarmTowerComponentData()
+                : new WallComponentData());
     }
 
     // --- One thing
@@ -135,7 +145,8 @@ sealed class SampleField
         return id;
     }
 
-    static StatusComponentData Points(float most, float left) => new() { Hp = left, Origin = new() { Hp = new(most, 0), Damage = new(50, 0), Speed = new(60, 0) } };
+    static StatusComponentData Points(float most, float left) =>
+        new() { Hp = left, Origin = new() { Hp = new(most, 0), Damage = new(50, 0), Speed = new(60, 0) } };
 
     void Structure(int x, int y, string? tribe, ComponentData kind, float whole = 1) =>
         Add(x, y, "builder", tribe, kind, Points(1000, 1000 * whole), new StructureComponentData { StructureLevel = 1 });
@@ -143,14 +154,19 @@ sealed class SampleField
     void Base(int x, int y, string user, string tribe, string name, bool bubble = false)
     {
         _field.Players![user] = new() { UserId = user, TribeId = tribe, Name = name };
-        Add(x, y, user, tribe, new PlayerBaseComponentData { Trophy = 1200 + x, UntilBubbleTime = bubble ? TimeManager.CurrentTime.AddHours(8) : null }, Points(1000, 1000), new StructureComponentData());
+        Add(x, y, user, tribe,
+            new PlayerBaseComponentData { Trophy = 1200 + x, UntilBubbleTime = bubble ? TimeManager.CurrentTime.AddHours(8) : null },
+            Points(1000, 1000), new StructureComponentData());
     }
 
     int Group(int x, int y, string? user, string? tribe, int level, float hurt = 0, List<TilePosition>? walk = null)
     {
         if (user != null) _field.Players!.TryAdd(user, new() { UserId = user, TribeId = tribe, Name = char.ToUpperInvariant(user[0]) + user[1..] });
-        var skin = new SkinInfo { BodyColorNum = _chance.Next(1, 58), BellyColorNum = _chance.Next(1, 58), PatternNum = _chance.Next(0, 40), PatternColorNum = _chance.Next(58), Skin_1 = level % 3 == 0 ? _chance.Next(1, 45) : 0 };
-        ComponentData kind = user == null ? new NPCUnitGroupComponentData { Level = level, Skin = skin } : new UnitGroupComponentData { Level = level, Skin = skin, UnitIds = [level] };
+        var skin = new SkinInfo { BodyColorNum = _chance.Next(1, 58), BellyColorNum = _chance.Next(1, 58), PatternNum = _chance.Next(0, 40),
+            PatternColorNum = _chance.Next(58), Skin_1 = level % 3 == 0 ? _chance.Next(1, 45) : 0 };
+        ComponentData kind = user == null
+            ? new NPCUnitGroupComponentData { Level = level, Skin = skin }
+            : new UnitGroupComponentData { Level = level, Skin = skin, UnitIds = [level] };
         var id = Add(x, y, user, tribe, kind, Points(100, 100 - hurt), new RuneComponentData());
         if (walk != null) _field.Components!.Add(new MovementComponentData { EntityId = id, Path = walk });
         return id;

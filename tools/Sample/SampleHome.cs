@@ -101,7 +101,8 @@ static class SampleHome
         return player;
     }
 
-    static readonly string[] Names = ["Pebble", "Ember", "Fern", "Tuk", "Old_Moss", "Wwwwwwwwwwwwww", "Bristle", "Schnürsenkel12", "غيمة_صغيرة", "Dapple", "Koru"];
+    static readonly string[] Names =
+        ["Pebble", "Ember", "Fern", "Tuk", "Old_Moss", "Wwwwwwwwwwwwww", "Bristle", "Schnürsenkel12", "غيمة_صغيرة", "Dapple", "Koru"];
 
     static Skin Look(int id, Random chance) => id % 5 == 0 ? new Skin() : new Skin
     {

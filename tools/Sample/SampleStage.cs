@@ -15,13 +15,16 @@ static class SampleStage
     internal static void Open(int number)
     {
         var sheet = DataRepository.Event.PostApocalypseData;
-        UserEvent.Instance.PostApocalypse = new() { Progress = new() { Stage = number, BossHp = sheet.BossHpModifier[number] }, Ranking = new(), BubbleTicket = 3 };
+        UserEvent.Instance.PostApocalypse = new() { Progress = new() { Stage = number, BossHp = sheet.BossHpModifier[number] }, Ranking = new(),
+            BubbleTicket = 3 };
         Stage.SetCurrentStageInfo(JObject.FromObject(new
         {
             state = new PostApocalypseState
             {
-                BossHp = sheet.BossHpModifier[number], BossDamage = sheet.BossDamageModifier[number], UnitHp = sheet.EnemyHpModifier[number], UnitDamage = sheet.EnemyDamageModifier[number],
-                WallHp = sheet.WallHpModifier[number], CatapultHp = sheet.CatapultHpModifier[number], CatapultDamage = sheet.CatapultDamageModifier[number], Reward = 20,
+                BossHp = sheet.BossHpModifier[number], BossDamage = sheet.BossDamageModifier[number], UnitHp = sheet.EnemyHpModifier[number],
+                UnitDamage = sheet.EnemyDamageModifier[number],
+                WallHp = sheet.WallHpModifier[number], CatapultHp = sheet.CatapultHpModifier[number],
+                CatapultDamage = sheet.CatapultDamageModifier[number], Reward = 20,
             },
         }).ToString());
         Stage.Setting();
@@ -34,7 +37,8 @@ static class SampleStage
     internal static void SendOut(int groups, int first = 1, PostApocalypseTile? portal = null)
     {
         for (var group = 0; group < groups; group++)
-            Stage.SpawnUnitGroup(new(Enumerable.Range(first + 10 * group, 10).Select(id => new PostApocalypseUnitData(id))), portal ?? Stage.GetPortalTiles()[0], isBubble: group == 1);
+            Stage.SpawnUnitGroup(new(Enumerable.Range(first + 10 * group, 10).Select(id => new PostApocalypseUnitData(id))),
+                portal ?? Stage.GetPortalTiles()[0], isBubble: group == 1);
     }
 
     /// <summary>Whoever is free goes for the ruler.</summary>

@@ -2,7 +2,10 @@ using System.Globalization;
 
 namespace Stages;
 
-/// <summary>How strong the enemies must be, so that each stage asks the same little more than the one before. Some places are easier to defend than others.</summary>
+/// <summary>
+/// How strong the enemies must be, so that each stage asks the same little more than the one before. Some places are easier to
+/// defend than others.
+/// </summary>
 static class Balance
 {
     const double FirstLevel = 12, LastLevel = 260, Precision = 1.01;

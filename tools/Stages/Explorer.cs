@@ -63,7 +63,8 @@ static class Explorer
     static PostApocalypseTile NearestPortal()
     {
         var boss = Field.Tiles.First(tile => tile.boss != null);
-        return Stage.GetPortalTiles().Where(tile => PostApocalypseManager.CheckIsActivePortal(tile.Portal)).MinBy(tile => Field.FindPath(tile, boss)?.Count ?? int.MaxValue)!;
+        return Stage.GetPortalTiles().Where(tile => PostApocalypseManager.CheckIsActivePortal(tile.Portal))
+            .MinBy(tile => Field.FindPath(tile, boss)?.Count ?? int.MaxValue)!;
     }
 
     /// <summary>By creatures that have grown evenly: a third of their level each in health, strength and speed.</summary>

@@ -12,7 +12,8 @@ public class BroadcastFormatter<T> : IMessagePackFormatter<T?> where T : Broadca
 
     static readonly (PropertyInfo Member, Form Form)[] Used =
     [
-        .. typeof(T).GetProperties().OrderBy(member => member.GetCustomAttribute<KeyAttribute>()!.IntKey).Select(member => (member, Form.Of(member.PropertyType))),
+        .. typeof(T).GetProperties().OrderBy(member => member.GetCustomAttribute<KeyAttribute>()!.IntKey)
+            .Select(member => (member, Form.Of(member.PropertyType))),
     ];
 
     static readonly byte[] Unused = [.. Enumerable.Repeat(MessagePackCode.Nil, Places - Used.Length)];

@@ -27,12 +27,14 @@ public static class HubBody
     {
         Read<FieldDetails>(Write(new FieldDetails
         {
-            Tiles = [new()], Entities = [new()], Components = [.. OfEachKind<ComponentData>()], Players = new() { [""] = new() }, Tribes = new() { [""] = new() },
+            Tiles = [new()], Entities = [new()], Components = [.. OfEachKind<ComponentData>()], Players = new() { [""] = new() },
+            Tribes = new() { [""] = new() },
         }));
         Read<BroadcastedMessageUnion?[]>(Write(OfEachKind<BroadcastedMessageUnion>()));
     }
 
-    static T[] OfEachKind<T>() => [.. typeof(T).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(T)) && !type.IsAbstract).Select(type => (T)Activator.CreateInstance(type)!)];
+    static T[] OfEachKind<T>() =>
+        [.. typeof(T).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(T)) && !type.IsAbstract).Select(type => (T)Activator.CreateInstance(type)!)];
 
     static long Announced(ReadOnlyMemory<byte> bytes)
     {

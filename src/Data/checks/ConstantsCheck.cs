@@ -64,7 +64,8 @@ static class ConstantsCheck
     {
         faults.RequirePositive([data.StartFood, data.FoodForTip, data.FoodForHatches, data.FoodForInvited], $"{nameof(data.StartFood)}, FoodFor…");
         faults.RequirePositive([data.BonesForExpired, data.BonesForBoost, data.EmeraldsForLook], $"BonesFor…, {nameof(data.EmeraldsForLook)}");
-        faults.Require(Enum.GetValues<Define.FreePromotionType>().All(data.FreePromotions.ContainsKey), nameof(data.FreePromotions), "every present needs its items");
+        faults.Require(Enum.GetValues<Define.FreePromotionType>().All(data.FreePromotions.ContainsKey), nameof(data.FreePromotions),
+            "every present needs its items");
     }
 
     static void CheckField(ConstantsData data, Faults faults)
@@ -102,7 +103,8 @@ static class ConstantsCheck
         faults.Require(data.visibleIndividualRanking.Length > 0, nameof(data.visibleIndividualRanking), "shows no board");
         faults.Require(data.visibleTribeRanking.Length > 0, nameof(data.visibleTribeRanking), "shows no board");
         faults.Require(data.visibleIndividualRanking.All(data.rankingSortType.ContainsKey), nameof(data.rankingSortType), "every board on show needs an entry");
-        faults.Require(data.visibleTribeRanking.All(data.rankingTribeSortType.ContainsKey), nameof(data.rankingTribeSortType), "every board on show needs an entry");
+        faults.Require(data.visibleTribeRanking.All(data.rankingTribeSortType.ContainsKey), nameof(data.rankingTribeSortType),
+            "every board on show needs an entry");
         faults.RequireLength(data.RankVertexGradientHTML.Length, 6, nameof(data.RankVertexGradientHTML));
     }
 
@@ -131,7 +133,8 @@ static class ConstantsCheck
         faults.Require(data.InviteRewards.ContainsKey(10) && data.InviteRewards.Keys.All(friends => friends is >= 1 and <= 10),
             nameof(data.InviteRewards), "there are buttons for 1 to 10 friends, and 10 must exist");
         faults.Require(Enum.GetValues<Define.FreeRewardType>().All(data.FreeRewards.ContainsKey), nameof(data.FreeRewards), "every free gift needs its items");
-        faults.Require(Enum.GetValues<Define.CollectionTierType>().All(data.LostMutationCost.ContainsKey), nameof(data.LostMutationCost), "every tier needs a price");
+        faults.Require(Enum.GetValues<Define.CollectionTierType>().All(data.LostMutationCost.ContainsKey), nameof(data.LostMutationCost),
+            "every tier needs a price");
         faults.RequirePass(null, data.GrowthLevelPassData, nameof(data.GrowthLevelPassData), levels: 20, tiers: 2);
         faults.RequireLength(data.PostApocalypsePromoDiscount.Length, 4, nameof(data.PostApocalypsePromoDiscount));
         faults.RequireLength(data.PostApocalypsePromoClawCount.Length, 4, nameof(data.PostApocalypsePromoClawCount));

@@ -26,7 +26,8 @@ static class EventCheck
 
                 bool Has(object? module, EventType[] owners, string name)
                 {
-                    faults.Require(module is not null == owners.Contains(type), $"{key}.{name}", $"belongs to {string.Join(", ", owners)}, and to nothing else");
+                    faults.Require(module is not null == owners.Contains(type), $"{key}.{name}",
+                        $"belongs to {string.Join(", ", owners)}, and to nothing else");
                     return module is not null;
                 }
             }
@@ -62,7 +63,8 @@ static class EventCheck
         if (type == EventType.Adventure)
             faults.Require(daily.ContainsKey(AdventureData.ITEM_QUEST_ID), $"{key}.DailyQuestClearData", $"quest {AdventureData.ITEM_QUEST_ID} is missing");
         if (type == EventType.BoardReward)
-            faults.Require(period.ContainsKey(BoardRewardData.GOLDDICE_QUEST_ID), $"{key}.PeriodQuestClearData", $"quest {BoardRewardData.GOLDDICE_QUEST_ID} is missing");
+            faults.Require(period.ContainsKey(BoardRewardData.GOLDDICE_QUEST_ID), $"{key}.PeriodQuestClearData",
+                $"quest {BoardRewardData.GOLDDICE_QUEST_ID} is missing");
     }
 
     static void CheckShop(ShopModuleData data, string key, Faults faults)
@@ -71,7 +73,8 @@ static class EventCheck
         if (data.GachaItems.Count == 0) return;
 
         faults.Require(data.GachaCost == 10 && data.GachaCeiling == 100, key, "the machine shows a price of 10 and a sure prize at 100");
-        faults.Require(data.GachaPickups.Append(data.GachaUniquePickup).All(at => at >= 0 && at < data.GachaItems.Count) && data.GachaPickup < data.GachaItems.Count,
+        faults.Require(data.GachaPickups.Append(data.GachaUniquePickup).All(at => at >= 0 && at < data.GachaItems.Count)
+            && data.GachaPickup < data.GachaItems.Count,
             key, "a prize on show is not in the machine");
     }
 

@@ -8,7 +8,8 @@ static class EventGamesCheck
         FieldCheck.CheckBosses(data.MBRData.BaseHp, data.MBRData.BaseDamage, data.MBRData.BaseBone, "MBRData.", faults);
         faults.RequirePositive([data.MBRData.IapResetPoint], "MBRData.IapResetPoint");
         faults.RequirePositive([data.MBRData.LevelsForBoss], "MBRData.LevelsForBoss");
-        faults.RequirePositive([data.BestHunterData.HuntingScore, data.BestHunterData.LootingScore, data.BestHunterData.HuntingCoins, data.BestHunterData.LootingCoins], "BestHunterData");
+        faults.RequirePositive([data.BestHunterData.HuntingScore, data.BestHunterData.LootingScore, data.BestHunterData.HuntingCoins,
+            data.BestHunterData.LootingCoins], "BestHunterData");
         CheckAdventure(data.MiniGameData, faults);
         CheckBoard(data.BoardRewardData, faults);
         CheckResources(data.ResourceWeekData, faults);
@@ -26,7 +27,8 @@ static class EventGamesCheck
     static void CheckBoard(BoardRewardData board, Faults faults)
     {
         faults.RequireKeys(board.BoardEventTileDatas.Keys, 0, 24, "BoardRewardData.BoardEventTileDatas");
-        faults.Require(board.BoardEventTileDatas.GetValueOrDefault(0) == BoardRewardEventTileType.Start, "BoardRewardData.BoardEventTileDatas.0", "must be the start");
+        faults.Require(board.BoardEventTileDatas.GetValueOrDefault(0) == BoardRewardEventTileType.Start, "BoardRewardData.BoardEventTileDatas.0",
+            "must be the start");
         faults.RequireLength(board.CoinNormalTile.Length, 3, "BoardRewardData.CoinNormalTile");
         faults.Require(board.ResourceTileItems.Length > 0 && board.CoinJackpotTile.Length > 0, "BoardRewardData", "a tile draws from an empty list");
     }

@@ -49,7 +49,8 @@ static class FieldCheck
     {
         CheckBosses(data.BaseHp, data.BaseDamage, data.BaseBone, "", faults);
         foreach (var type in new[] { LevelPassType.NORMALMBR1, LevelPassType.NORMALMBR2, LevelPassType.NORMALMBR3 })
-            faults.RequirePass(null, data.NormalMBRLevelPassData.GetValueOrDefault(type), $"{nameof(data.NormalMBRLevelPassData)}.{type}", levels: 50, tiers: 2);
+            faults.RequirePass(null, data.NormalMBRLevelPassData.GetValueOrDefault(type), $"{nameof(data.NormalMBRLevelPassData)}.{type}",
+                levels: 50, tiers: 2);
     }
 
     /// <summary>The formulas go on from the last entry of each table.</summary>

@@ -44,7 +44,8 @@ static class ProductCheck
         }
 
         void CheckChoice(string id, int count) => goods.Require(
-            sold.GetValueOrDefault(id)?.FirstOrDefault() is CustomItem box && box.SelectCount == count, $"IAP.{id}", $"must begin with a box to choose {count} from");
+            sold.GetValueOrDefault(id)?.FirstOrDefault() is CustomItem box && box.SelectCount == count, $"IAP.{id}",
+            $"must begin with a box to choose {count} from");
     }
 
     public static void RunSpecialShop(DataRepository data, Faults faults)
@@ -59,8 +60,10 @@ static class ProductCheck
         faults.Require(shop.NonSeasonalDatas.LastOrDefault() is { TabType: IAPTabType.Growth, ShowCondition: ShowCondition.None },
             nameof(shop.NonSeasonalDatas), "growth comes last and is always shown");
 
-        var shown = shop.SeasonalDatas.Values.SelectMany(pages => pages).Concat(shop.NonSeasonalDatas).SelectMany(page => page.ProductInfoList).Select(product => product.Key).ToHashSet();
-        foreach (var id in data.IAPData.IAP.Keys.Where(id => id.Contains("_package_", StringComparison.Ordinal) && !id.StartsWith(VipPacks, StringComparison.Ordinal)))
+        var shown = shop.SeasonalDatas.Values.SelectMany(pages => pages).Concat(shop.NonSeasonalDatas).SelectMany(page => page.ProductInfoList)
+            .Select(product => product.Key).ToHashSet();
+        foreach (var id in data.IAPData.IAP.Keys.Where(id => id.Contains("_package_", StringComparison.Ordinal)
+            && !id.StartsWith(VipPacks, StringComparison.Ordinal)))
             faults.Require(shown.Contains(id[..id.LastIndexOf('_')]), id, "is sold on no page");
 
         var last = TimeManager.CurrentTime.AddDays(7 * WeeksAhead).UtcDateTime;
@@ -72,7 +75,8 @@ static class ProductCheck
             foreach (var product in pages.SelectMany(page => page.ProductInfoList))
             {
                 var steps = Enumerable.Range(1, product.MaxCount).Select(step => $"{product.Key}_{step}").ToHashSet();
-                faults.Require(steps.Count > 0 && steps.All(data.IAPData.IAP.ContainsKey), $"{path}: {product.Key}", $"not all {product.MaxCount} steps are products");
+                faults.Require(steps.Count > 0 && steps.All(data.IAPData.IAP.ContainsKey), $"{path}: {product.Key}",
+                    $"not all {product.MaxCount} steps are products");
                 // Steps bought are counted by the key inside their ids.
                 var stranger = data.IAPData.IAP.Keys.FirstOrDefault(id => id.Contains(product.Key, StringComparison.Ordinal) && !steps.Contains(id));
                 faults.Require(stranger is null, $"{path}: {product.Key}", $"{stranger} would be counted as a step of it");

@@ -31,7 +31,8 @@ static class PromiseCheck
     /// <param name="faults">The list for a sheet.</param>
     public static void Run(DataRepository data, Dictionary<string, JObject> sheets, Func<string, Faults> faults)
     {
-        var products = sheets["iap"][nameof(IAPRepository.IAP)]!.Children<JProperty>().ToLookup(product => product.Name.Contains("_event_", StringComparison.Ordinal));
+        var products = sheets["iap"][nameof(IAPRepository.IAP)]!.Children<JProperty>()
+            .ToLookup(product => product.Name.Contains("_event_", StringComparison.Ordinal));
         var shop = sheets["shop"];
         (GetInfo From, string Sheet, HashSet<Define.ItemType> Things)[] sources =
         [
@@ -48,7 +49,8 @@ static class PromiseCheck
                 faults(sheet).Require(!promised.HasFlag(from) || things.Contains(thing), $"{thing}", $"the bag says that it comes from here ({from})");
 
         foreach (var (sheet, egg) in new[] { ("supply", Define.EggType.DAILY_SUPPLY), ("constants", Define.EggType.INVITE_FRIEND) })
-            faults(sheet).Require(sheets[sheet].Descendants().OfType<JProperty>().Any(member => member.Name == nameof(EggItem.EggType) && (string?)member.Value == $"{egg}"),
+            faults(sheet).Require(sheets[sheet].Descendants().OfType<JProperty>()
+                .Any(member => member.Name == nameof(EggItem.EggType) && (string?)member.Value == $"{egg}"),
                 $"{egg}", "the book of looks says that this egg comes from here");
 
         var needed = Needed(data.TribeData).ToHashSet();
@@ -63,22 +65,26 @@ static class PromiseCheck
     /// <summary>By the form that all items share.</summary>
     static HashSet<Define.ItemType> ThingsIn(params IEnumerable<JToken> parts) =>
     [
-        .. parts.OfType<JContainer>().SelectMany(part => part.DescendantsAndSelf()).OfType<JObject>().Where(item => item.ContainsKey("Amount") && item.ContainsKey("Type"))
+        .. parts.OfType<JContainer>().SelectMany(part => part.DescendantsAndSelf()).OfType<JObject>()
+            .Where(item => item.ContainsKey("Amount") && item.ContainsKey("Type"))
             .Select(item => Enum.Parse<Define.ItemType>((string)item["Type"]!)),
     ];
 
     /// <summary>On the tribe map, by those who gather, fight bosses and practise.</summary>
     static IEnumerable<Define.ItemType> Found(TribeProperty map) =>
         map.GatheringNodeProperties.Values.SelectMany(node => node.GatherableItemsCountAndProbabilities.Keys)
-            .Concat(map.FieldBossDropTable.Select(drop => drop.Item1)).Concat(map.ScarecrowUserRewardTable.SelectMany(row => row.Keys)).Select(item => (Define.ItemType)(int)item);
+            .Concat(map.FieldBossDropTable.Select(drop => drop.Item1)).Concat(map.ScarecrowUserRewardTable.SelectMany(row => row.Keys))
+            .Select(item => (Define.ItemType)(int)item);
 
     static IEnumerable<Define.ItemType> Needed(TribeProperty map) =>
-        map.CraftTable.Values.Where(recipe => !_closed.Contains(recipe.ItemType)).SelectMany(recipe => recipe.Materials.Keys).Select(item => (Define.ItemType)(int)item);
+        map.CraftTable.Values.Where(recipe => !_closed.Contains(recipe.ItemType)).SelectMany(recipe => recipe.Materials.Keys)
+            .Select(item => (Define.ItemType)(int)item);
 
     static IEnumerable<Define.ItemType> Spent(DataRepository data)
     {
         var (home, events) = (data.ConstantsData, data.EventData);
-        foreach (var thing in home.NestUpgradeItemValue.Values.Concat(home.IncubatorUpgradeItemValue.Values).SelectMany(price => price.Keys)) yield return thing;
+        foreach (var thing in home.NestUpgradeItemValue.Values.Concat(home.IncubatorUpgradeItemValue.Values).SelectMany(price => price.Keys))
+            yield return thing;
         foreach (var thing in Needed(data.TribeData)) yield return thing;
         foreach (var thing in events.ResourceWeekData.ResourceWeekItemValues.Keys) yield return thing;
         foreach (var voucher in data.SelectionItemData.SelectionRewardList.Keys) yield return (Define.ItemType)voucher;

@@ -16,7 +16,8 @@ static class QuestCheck
     {
         CheckQuests(data.ClearData, data.RewardData, nameof(data.ClearData), faults);
         foreach (var (id, goals) in Guide)
-            faults.Require(data.ClearData.GetValueOrDefault(id)?.ClearValues.Length >= goals, $"{nameof(data.ClearData)}.{id}", $"the guide needs it with {goals} goals");
+            faults.Require(data.ClearData.GetValueOrDefault(id)?.ClearValues.Length >= goals, $"{nameof(data.ClearData)}.{id}",
+                $"the guide needs it with {goals} goals");
 
         var support = data.RewardData.GetValueOrDefault(SupportQuest) ?? [];
         faults.RequireLength(support.Length, 8, $"{nameof(data.RewardData)}.{SupportQuest}");
@@ -43,10 +44,12 @@ static class QuestCheck
         foreach (var (id, clear) in clearData)
         {
             faults.RequireRising(clear.ClearValues, $"{key}.{id}");
-            faults.Require(clear.ConditionType == QuestConditionType.USE_ITEM == clear.ClearItemType.HasValue, $"{key}.{id}", "ClearItemType belongs to USE_ITEM, and to nothing else");
+            faults.Require(clear.ConditionType == QuestConditionType.USE_ITEM == clear.ClearItemType.HasValue, $"{key}.{id}",
+                "ClearItemType belongs to USE_ITEM, and to nothing else");
             if (rewardData?.GetValueOrDefault(id) is not { } rewards) continue;
             faults.RequireLength(rewards.Length, clear.ClearValues.Length, $"rewards of {key}.{id}");
-            faults.Require(Array.TrueForAll(rewards, reward => reward.Items.Length <= Places), $"rewards of {key}.{id}", $"a row has places for {Places} items");
+            faults.Require(Array.TrueForAll(rewards, reward => reward.Items.Length <= Places), $"rewards of {key}.{id}",
+                $"a row has places for {Places} items");
         }
     }
 

@@ -11,7 +11,8 @@ static class RuneCheck
         foreach (var name in RuneTables.Names) Read(name);
 
         var faults = new Faults("runes/base.csv", all);
-        foreach (var id in tables.Runes.Keys.Except(Define.RuneInfoFlags.Keys)) faults.Add($"{id}", $"{nameof(Define.RuneInfoFlags)} does not say what its description shows");
+        foreach (var id in tables.Runes.Keys.Except(Define.RuneInfoFlags.Keys))
+            faults.Add($"{id}", $"{nameof(Define.RuneInfoFlags)} does not say what its description shows");
         foreach (var (id, shown) in Define.RuneInfoFlags)
         {
             if (tables.Runes.GetValueOrDefault(id) is not { } rune)
@@ -21,7 +22,9 @@ static class RuneCheck
             }
             var lacking = Enumerable.Range(0, Levels).Cast<int?>().FirstOrDefault(level => !CanDescribe(rune, level!.Value, shown));
             faults.Require(lacking is null, $"{id}", $"its description needs more values than level {lacking} has");
-            faults.Require(rune.Active.All(effects => effects?.Exists(effect => effect is { EffectType: RuneEffectType.Reduction, EffectValue: > 1 }) != true), $"{id}", "takes back more damage than there was");
+            faults.Require(rune.Active.All(effects =>
+                effects?.Exists(effect => effect is { EffectType: RuneEffectType.Reduction, EffectValue: > 1 }) != true), $"{id}",
+                    "takes back more damage than there was");
             faults.Require(Damage(rune) < 2, $"{id}", $"it makes damage {Damage(rune):0.##} times as high");
             faults.Require(Health(rune) < 2, $"{id}", $"it makes health last {Health(rune):0.##} times as long");
         }
@@ -45,7 +48,8 @@ static class RuneCheck
     // --- No rune alone doubles a creature, not even at its last level. What lasts only for a while counts as if it lasted.
 
     static float Damage(RuneData rune) => Raise(rune, RuneBuffType.Damage)
-        * (1 + Active(rune, RuneActivationTriggerType.OnAttack, RuneEffectType.Attack).Where(effect => effect.TargetTileType == RuneTargetTileType.CurrentTile).Sum(Average));
+        * (1 + Active(rune, RuneActivationTriggerType.OnAttack, RuneEffectType.Attack)
+            .Where(effect => effect.TargetTileType == RuneTargetTileType.CurrentTile).Sum(Average));
 
     /// <summary>A blow that is taken back in part hurts as little as one that meets more health.</summary>
     static float Health(RuneData rune) => Raise(rune, RuneBuffType.Hp)
@@ -61,7 +65,9 @@ static class RuneCheck
     static float Average(RuneActiveData effect) => Chance(effect) * (effect.EffectValue ?? 0);
 
     static float Chance(RuneActiveData effect) =>
-        (effect.ActivationRate ?? 1) / (effect.ActivationConditionType == RuneActivationConditionType.AttackCount ? Math.Max(1, effect.ActivationConditionData ?? 1) : 1);
+        (effect.ActivationRate ?? 1) / (effect.ActivationConditionType == RuneActivationConditionType.AttackCount
+            ? Math.Max(1, effect.ActivationConditionData ?? 1)
+            : 1);
 
     /// <summary>Whether the tables hold every number that the description prints at a level.</summary>
     static bool CanDescribe(RuneData rune, int level, RuneInfoFlag shown)

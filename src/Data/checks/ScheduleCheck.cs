@@ -13,7 +13,8 @@ static class ScheduleCheck
             faults.Require(e.PeriodWeek is null or >= 1, key, "PeriodWeek must be at least 1");
             faults.Require(e.Id == Event.CreateId(e.StartDate, e.Type, e.Theme), key, $"Id must be {Event.CreateId(e.StartDate, e.Type, e.Theme)}");
             foreach (var theme in (e.MonthThemes ?? []).Prepend(e.Theme).Distinct())
-                faults.Require(data.EventData.EventMetaData.GetValueOrDefault(e.Type)?.ContainsKey(theme) == true, key, $"{e.Type} {theme} has no entry in EventMetaData");
+                faults.Require(data.EventData.EventMetaData.GetValueOrDefault(e.Type)?.ContainsKey(theme) == true, key,
+                    $"{e.Type} {theme} has no entry in EventMetaData");
             faults.Require(e.MonthThemes is null or { Count: 12 }, key, "MonthThemes needs every month");
         }
         foreach (var pair in schedule.AutoScheduleEvents)

@@ -35,6 +35,7 @@ static class ShopCheck
         gachaFaults.Require(gacha.BoneGachaItems.Count > 0, nameof(gacha.BoneGachaItems), "is empty");
         gachaFaults.RequirePositive([gacha.BoneGachaCost, gacha.BoneGachaCeiling], $"{nameof(gacha.BoneGachaCost)}, {nameof(gacha.BoneGachaCeiling)}");
         foreach (var id in new[] { 10000, 10001, 10002 })
-            boxFaults.Require(boxes.SelectionRewardList.GetValueOrDefault(id)?.Count > 0, $"{nameof(boxes.SelectionRewardList)}.{id}", "offers nothing to choose");
+            boxFaults.Require(boxes.SelectionRewardList.GetValueOrDefault(id)?.Count > 0, $"{nameof(boxes.SelectionRewardList)}.{id}",
+                "offers nothing to choose");
     }
 }

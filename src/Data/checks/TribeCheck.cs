@@ -21,7 +21,8 @@ static class TribeCheck
     {
         faults.Require(data.SeasonStayDays is >= 0 and < 59, nameof(data.SeasonStayDays), "a season has two months");
         faults.Require(data.SeasonEggs.Count > 0, nameof(data.SeasonEggs), "is empty");
-        faults.Require(data.SeasonPrizes.Count > 1 && data.SeasonPrizes[^1].LastPlace == int.MaxValue, nameof(data.SeasonPrizes), "the last row is for all others, and has no LastPlace");
+        faults.Require(data.SeasonPrizes.Count > 1 && data.SeasonPrizes[^1].LastPlace == int.MaxValue, nameof(data.SeasonPrizes),
+            "the last row is for all others, and has no LastPlace");
         faults.RequireRising([0, .. data.SeasonPrizes.Select(prize => prize.LastPlace)], nameof(data.SeasonPrizes));
     }
 
@@ -40,14 +41,17 @@ static class TribeCheck
         faults.RequireLength(data.ScarecrowUserRewardTable.Count, data.ScarecrowUserRewardTierByDamage.Count, nameof(data.ScarecrowUserRewardTable));
         faults.RequireRising([.. data.FieldBossRewardTable.Select(row => row.Item1)], nameof(data.FieldBossRewardTable));
 
-        faults.RequirePositive([data.FieldBossHpPerLevel, data.FieldBossDamagePerLevel], $"{nameof(data.FieldBossHpPerLevel)}, {nameof(data.FieldBossDamagePerLevel)}");
+        faults.RequirePositive([data.FieldBossHpPerLevel, data.FieldBossDamagePerLevel],
+            $"{nameof(data.FieldBossHpPerLevel)}, {nameof(data.FieldBossDamagePerLevel)}");
         foreach (var (time, key) in new[]
         {
-            (data.FieldBossRest, nameof(data.FieldBossRest)), (data.FieldBossNotice, nameof(data.FieldBossNotice)), (data.FieldBossStay, nameof(data.FieldBossStay)),
+            (data.FieldBossRest, nameof(data.FieldBossRest)), (data.FieldBossNotice, nameof(data.FieldBossNotice)),
+            (data.FieldBossStay, nameof(data.FieldBossStay)),
             (data.NPCRest, nameof(data.NPCRest)), (data.GatheringNodeRest, nameof(data.GatheringNodeRest)), (data.ScarecrowRest, nameof(data.ScarecrowRest)),
         })
             faults.Require(time > TimeSpan.Zero, key, "needs a time");
-        faults.Require(data.NPCLeastLevel > 0 && data.NPCLeastLevel <= data.NPCMostLevel, $"{nameof(data.NPCLeastLevel)}, {nameof(data.NPCMostLevel)}", "must rise");
+        faults.Require(data.NPCLeastLevel > 0 && data.NPCLeastLevel <= data.NPCMostLevel,
+            $"{nameof(data.NPCLeastLevel)}, {nameof(data.NPCMostLevel)}", "must rise");
         faults.RequirePositive([data.PlayerBaseFirstTrophies, data.PlayerBaseTrophiesForVictory], nameof(data.PlayerBaseTrophiesForVictory));
 
         // Screens are drawn for these.
@@ -56,6 +60,7 @@ static class TribeCheck
         faults.Require(data.CraftMaxQueue is >= 1 and <= 5, nameof(data.CraftMaxQueue), "there is room for 5");
         faults.Require(data.PlayerBaseMoveFree == 3, nameof(data.PlayerBaseMoveFree), "the screen offers three free moves");
         faults.Require(data.PlayerBaseMaxSupport == 3, nameof(data.PlayerBaseMaxSupport), "there are three places");
-        faults.Require(Enum.GetValues<TribeAmmoType>().All(ammo => data.CatapultMaxAmmo.GetValueOrDefault(ammo) == 20), nameof(data.CatapultMaxAmmo), "the screen shows 20 of each kind");
+        faults.Require(Enum.GetValues<TribeAmmoType>().All(ammo => data.CatapultMaxAmmo.GetValueOrDefault(ammo) == 20), nameof(data.CatapultMaxAmmo),
+            "the screen shows 20 of each kind");
     }
 }

@@ -67,7 +67,8 @@ public partial class RuneTables
         return rows[0][2];
     }
 
-    public void ReadActive(string text) => ReadLevels<RuneActivationTriggerType, RuneActiveData>(text, rune => rune.Active, 2, ActiveColumns, (row, at, level) => new()
+    public void ReadActive(string text) => ReadLevels<RuneActivationTriggerType, RuneActiveData>(text, rune => rune.Active, 2, ActiveColumns, (row,
+        at, level) => new()
     {
         Level = level,
         TriggerType = EnumParse<RuneActivationTriggerType>(row[at]),
@@ -139,7 +140,8 @@ public partial class RuneTables
     }
 
     static List<string[]> Split(string text) =>
-        [.. text.Split('\n', StringSplitOptions.RemoveEmptyEntries).Select(line => Cell().Matches(line.TrimEnd('\r')).Select(cell => cell.Groups[1].Value.Trim('"')).ToArray())];
+        [.. text.Split('\n', StringSplitOptions.RemoveEmptyEntries)
+            .Select(line => Cell().Matches(line.TrimEnd('\r')).Select(cell => cell.Groups[1].Value.Trim('"')).ToArray())];
 
     [GeneratedRegex("(?<=^|,)(\"[^\"]*\"|[^,]*)")]
     private static partial Regex Cell();

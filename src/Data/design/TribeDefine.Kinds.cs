@@ -55,7 +55,8 @@ public static partial class TribeDefine
     public const int TribePortalHP = 10000;
 
     /// <summary>One for each tribe that holds land.</summary>
-    public static IReadOnlyList<System.Drawing.Color> TribeOccupyColor { get; } = Palette("FF6969 FAD66B 6F76E0 EBA2F1 F89672 B47850 A672CA 4E82B4 CB9F3E 696969 DCDCDC 414141 B73737 9A43FF FF6CAE");
+    public static IReadOnlyList<System.Drawing.Color> TribeOccupyColor { get; } =
+        Palette("FF6969 FAD66B 6F76E0 EBA2F1 F89672 B47850 A672CA 4E82B4 CB9F3E 696969 DCDCDC 414141 B73737 9A43FF FF6CAE");
 
     public static System.Numerics.Vector3 TribeFieldPosOffSet { get; } = new(500, 0, 0);
 }

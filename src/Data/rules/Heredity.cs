@@ -49,7 +49,8 @@ public static class Heredity
     public static bool IsBest(Define.EggType egg, Define.StatType stat) => stat switch
     {
         Define.StatType.HP => egg is Define.EggType.BEST_HP or Define.EggType.BEST_HP_DAMAGE or Define.EggType.BEST_HP_SPEED or Define.EggType.BEST_ALL,
-        Define.StatType.Damage => egg is Define.EggType.BEST_DAMAGE or Define.EggType.BEST_HP_DAMAGE or Define.EggType.BEST_DAMAGE_SPEED or Define.EggType.BEST_ALL,
+        Define.StatType.Damage => egg is Define.EggType.BEST_DAMAGE or Define.EggType.BEST_HP_DAMAGE or Define.EggType.BEST_DAMAGE_SPEED
+            or Define.EggType.BEST_ALL,
         _ => egg is Define.EggType.BEST_SPEED or Define.EggType.BEST_HP_SPEED or Define.EggType.BEST_DAMAGE_SPEED or Define.EggType.BEST_ALL,
     };
 

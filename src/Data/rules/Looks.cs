@@ -133,8 +133,10 @@ public static class Looks
     {
         var broughtBack = player.EggDatas.Concat(player.OtherRewardDatas.Select(mail => mail.RewardEgg).OfType<EggStatus>())
             .Where(egg => egg.SpecialEgg == Define.EggType.LOST_MUTATION).Select(egg => egg.UnitInfo);
-        var worn = player.UnitDatas.Concat(player.IceUnitDatas.OfType<UnitInfo>()).Concat(broughtBack).SelectMany(unit => GetTraits(unit.Status.Skin)).ToHashSet();
-        return [.. Enum.GetValues<CollectionType>().SelectMany(type => player.Collections.GetIds(type), (type, id) => (type, id)).Where(look => !worn.Contains(look))];
+        var worn = player.UnitDatas.Concat(player.IceUnitDatas.OfType<UnitInfo>()).Concat(broughtBack).SelectMany(unit => GetTraits(unit.Status.Skin))
+            .ToHashSet();
+        return [.. Enum.GetValues<CollectionType>().SelectMany(type => player.Collections.GetIds(type), (type, id) => (type, id))
+            .Where(look => !worn.Contains(look))];
     }
 
     /// <summary>What a look has of each page of the collection book. Without a pattern, its colour does not show.</summary>

@@ -22,7 +22,8 @@ public static class TribeSeasons
 
     /// <summary>Whoever came on the last days, or did nothing for the tribe, has no part in its place.</summary>
     /// <param name="helped">When the member last did something.</param>
-    public static bool HasPart(int season, DateTimeOffset joined, DateTimeOffset helped) => joined <= BeginOf(season + 1).AddDays(-Sheet.SeasonStayDays) && helped >= BeginOf(season);
+    public static bool HasPart(int season, DateTimeOffset joined, DateTimeOffset helped) =>
+        joined <= BeginOf(season + 1).AddDays(-Sheet.SeasonStayDays) && helped >= BeginOf(season);
 
     /// <summary>The place for which the prizes are made.</summary>
     public static int PlaceOf(int rank, int tribes) => rank == 1 ? 1 : Math.Max(2, (int)Math.Ceiling((double)rank * FullWorld / tribes));

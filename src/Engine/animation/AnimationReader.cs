@@ -34,7 +34,8 @@ sealed class AnimationReader
     void Read(XElement root, ref XElement? at)
     {
         at = root;
-        if (root.Attribute("like")?.Value is { } model) Take(Assets.Find<AnimatorController>(model) ?? throw new InvalidDataException($"no animations {model}"));
+        if (root.Attribute("like")?.Value is { } model)
+            Take(Assets.Find<AnimatorController>(model) ?? throw new InvalidDataException($"no animations {model}"));
         _unit = Number(root, "unit", 1);
         foreach (var element in root.Elements())
         {

@@ -41,7 +41,10 @@ sealed class Clip(string name, double seconds, bool loops)
     }
 }
 
-/// <summary>Values that hold until the next one comes: "0 face-open, 4.6 face-blink". A row of numbered ones, "flame-0..14", is spread evenly.</summary>
+/// <summary>
+/// Values that hold until the next one comes: "0 face-open, 4.6 face-blink". A row of numbered ones, "flame-0..14", is spread
+/// evenly.
+/// </summary>
 sealed partial class Steps<T>
 {
     readonly (float At, T Value)[] _steps;

@@ -98,7 +98,8 @@ sealed class Pose
             // The animated object itself is led by the game, and only swings about its place.
             if (bone.Children[0] == ".") part.Offset = new Vector3(move, 0);
             else if (part.Rect is { } rect) rect.AnchoredPosition = rest.Anchored + move;
-            part.Place(bone.Children[0] == "." ? part.LocalPosition : rest.Position + new Vector3(move, 0), rest.Angles with { Z = rest.Angles.Z + placed.Turn },
+            part.Place(bone.Children[0] == "." ? part.LocalPosition : rest.Position + new Vector3(move, 0),
+                rest.Angles with { Z = rest.Angles.Z + placed.Turn },
                 rest.Scale * new Vector3(placed.Scale, 1));
         }
     }

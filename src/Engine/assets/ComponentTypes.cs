@@ -37,7 +37,8 @@ static class ComponentTypes
                 if (!field.IsInitOnly) members.TryAdd(field.Name, new(field.Name, field.FieldType, field.SetValue));
             for (var own = type; own != null; own = own.BaseType)
                 foreach (var field in own.GetFields(BindingFlags.Instance | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
-                    if (field.IsDefined(typeof(FromTemplateAttribute))) members.TryAdd(field.Name.TrimStart('_'), new(field.Name, field.FieldType, field.SetValue));
+                    if (field.IsDefined(typeof(FromTemplateAttribute)))
+                        members.TryAdd(field.Name.TrimStart('_'), new(field.Name, field.FieldType, field.SetValue));
         }
         return members.GetValueOrDefault(name);
     }

@@ -53,7 +53,10 @@ sealed record Placement
         return placement;
     }
 
-    /// <summary>A number is the length. Nothing or "fill" is the parent's, and a negative number the parent's less that much. A row or column gives what it has.</summary>
+    /// <summary>
+    /// A number is the length. Nothing or "fill" is the parent's, and a negative number the parent's less that much. A row or
+    /// column gives what it has.
+    /// </summary>
     void SetLength(int axis, string length, float near, float far)
     {
         var number = length is "" or "fill" ? 0 : ValueText.Numbers(length, 1)[0];

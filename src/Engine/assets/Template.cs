@@ -73,7 +73,10 @@ sealed class Template
         return copy[0];
     }
 
-    /// <summary>Brings a copy of an earlier state in line with this one. What the game has set stays, unless the template says something new of it.</summary>
+    /// <summary>
+    /// Brings a copy of an earlier state in line with this one. What the game has set stays, unless the template says something
+    /// new of it.
+    /// </summary>
     /// <returns>False when the objects have become others.</returns>
     internal bool Update(SceneObject[] copy, Template earlier)
     {

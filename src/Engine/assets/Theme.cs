@@ -1,6 +1,9 @@
 namespace Engine;
 
-/// <summary>Colours and styles by name, and short attributes for often used properties. From all files of assets/theme that begin with Styles.</summary>
+/// <summary>
+/// Colours and styles by name, and short attributes for often used properties. From all files of assets/theme that begin with
+/// Styles.
+/// </summary>
 static class Theme
 {
     static readonly Dictionary<string, Color> Colors = [];

@@ -4,7 +4,10 @@ using System.Security;
 
 namespace Engine;
 
-/// <summary>Shows a notice the way the player's desktop shows those of all programs. The words travel as arguments or variables, never as code.</summary>
+/// <summary>
+/// Shows a notice the way the player's desktop shows those of all programs. The words travel as arguments or variables, never as
+/// code.
+/// </summary>
 static class DesktopNotice
 {
     const string MacScript = "on run words\ndisplay notification (item 2 of words) with title (item 1 of words)\nend run";

@@ -16,7 +16,8 @@ static unsafe class Heap
     /// </summary>
     internal static void KeepSmall()
     {
-        if (!OperatingSystem.IsLinux() || !NativeLibrary.TryLoad("libc.so.6", out var library) || !NativeLibrary.TryGetExport(library, "mallopt", out var set)) return;
+        if (!OperatingSystem.IsLinux() || !NativeLibrary.TryLoad("libc.so.6", out var library)
+            || !NativeLibrary.TryGetExport(library, "mallopt", out var set)) return;
         var tell = (delegate* unmanaged<int, int, int>)set;
         tell(MmapThreshold, Large);
         tell(ArenaMax, 2);

@@ -35,6 +35,7 @@ static unsafe partial class InputMethod
 
     [DllImport("imm32.dll")] static extern nint ImmGetContext(nint window);
     [DllImport("imm32.dll")] static extern int ImmReleaseContext(nint window, nint context);
-    [DllImport("imm32.dll", EntryPoint = "ImmGetCompositionStringW")] static extern int ImmGetCompositionString(nint context, int what, nint letters, int bytes);
+    [DllImport("imm32.dll", EntryPoint = "ImmGetCompositionStringW")] static extern int ImmGetCompositionString(nint context, int what, nint letters,
+        int bytes);
     [DllImport("imm32.dll")] static extern int ImmNotifyIME(nint context, int what, int how, int where);
 }

@@ -62,7 +62,8 @@ static unsafe partial class InputMethod
         new Span<int>(key, SizeOfEvent).Clear();
         key[0] = KeyPress;
         var letters = stackalloc byte[MostBytes];
-        while (Xutf8LookupString(_context, key, letters, MostBytes, out _, out _) is > 0 and var length) all = Marshal.PtrToStringUTF8((nint)letters, length) + all;
+        while (Xutf8LookupString(_context, key, letters, MostBytes, out _, out _) is > 0 and var length)
+            all = Marshal.PtrToStringUTF8((nint)letters, length) + all;
         if (all == "") return "";
         if (all.StartsWith(_kept, StringComparison.Ordinal)) all = all[_kept.Length..];
         _kept = "";
@@ -118,7 +119,8 @@ static unsafe partial class InputMethod
 
     [DllImport("libGL.so.1")] static extern nint glXGetCurrentDisplay();
     [DllImport("libX11.so.6")] static extern nint XOpenIM(nint display, nint resources, nint name, nint kind);
-    [DllImport("libX11.so.6")] static extern nint XVaCreateNestedList(int none, nint a, Callback* start, nint b, Callback* done, nint c, Callback* draw, nint d, Callback* caret, nint end);
+    [DllImport("libX11.so.6")] static extern nint XVaCreateNestedList(int none, nint a, Callback* start, nint b, Callback* done, nint c,
+        Callback* draw, nint d, Callback* caret, nint end);
     [DllImport("libX11.so.6")] static extern nint XCreateIC(nint method, nint a, nint style, nint b, nint window, nint c, nint calls, nint end);
     [DllImport("libX11.so.6")] static extern void XSetICFocus(nint context);
     [DllImport("libX11.so.6")] static extern int XGetInputFocus(nint display, out nint window, out int after);

@@ -21,7 +21,8 @@ static class KeyboardLayout
         {
             foreach (var (letter, code) in "ABCDEFGHIJKLMNOPQRSTUVWXYZ".Zip(Codes()))
                 foreach (var (first, letters) in Rows)
-                    if (code - first is >= 0 and var place && place < letters.Length) printed[Enum.Parse<Key>($"{letters[place]}")] = Enum.Parse<Key>($"{letter}");
+                    if (code - first is >= 0 and var place && place < letters.Length)
+                        printed[Enum.Parse<Key>($"{letters[place]}")] = Enum.Parse<Key>($"{letter}");
         }
         // On other systems, and without their libraries, places and letters are taken to be the same.
         catch (Exception missing) when (missing is DllNotFoundException or EntryPointNotFoundException)

@@ -26,7 +26,8 @@ static unsafe class LeftButton
         _isDown = _isTold = _isSeen = false;
         if (OperatingSystem.IsWindows())
         {
-            _windowProcedure = SetWindowLongPtr((nint)Raylib.GetWindowHandle(), WindowProcedure, (nint)(delegate* unmanaged<nint, uint, nint, nint, nint>)&HearWindows);
+            _windowProcedure = SetWindowLongPtr((nint)Raylib.GetWindowHandle(), WindowProcedure,
+                (nint)(delegate* unmanaged<nint, uint, nint, nint, nint>)&HearWindows);
             _isTold = true;
         }
         else if (OperatingSystem.IsLinux() && glXGetCurrentDisplay() is not 0 and var display)
@@ -55,7 +56,10 @@ static unsafe class LeftButton
         News.Enqueue((isDown, at));
     }
 
-    /// <summary>Runs for each message about a button that the window's connection reads. The 32 bytes hold its kind, the button and the place.</summary>
+    /// <summary>
+    /// Runs for each message about a button that the window's connection reads. The 32 bytes hold its kind, the button and the
+    /// place.
+    /// </summary>
     [UnmanagedCallersOnly]
     static int HearXServer(nint display, nint message, byte* bytes)
     {

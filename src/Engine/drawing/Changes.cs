@@ -99,7 +99,8 @@ sealed class Changes
         look = Mix(look, quad.Texture is Picture picture ? picture.Look : (ulong)RuntimeHelpers.GetHashCode((object?)quad.Region ?? quad.Texture));
         look = Mix(look, quad.Saturation + (quad.IsFlat ? 256ul : 0) + ((ulong)BitConverter.SingleToUInt32Bits(quad.Scale) << 32));
         // A mask whose pixels are still being drawn hides nothing yet.
-        if (quad.Mask is { } mask) look = Mix(Mix(look, (ulong)mask.FromScreen.GetHashCode()), (ulong)RuntimeHelpers.GetHashCode(mask.Texture.At(mask.Scale * scale)));
+        if (quad.Mask is { } mask)
+            look = Mix(Mix(look, (ulong)mask.FromScreen.GetHashCode()), (ulong)RuntimeHelpers.GetHashCode(mask.Texture.At(mask.Scale * scale)));
         return look;
     }
 

@@ -3,7 +3,10 @@ namespace Engine;
 /// <summary>Cuts quads to what can and may be seen of them.</summary>
 static class Cutter
 {
-    /// <summary>Shrinks the quad to the content of its texture. False when nothing is left; one that lies askew in the texture is left to be cut.</summary>
+    /// <summary>
+    /// Shrinks the quad to the content of its texture. False when nothing is left; one that lies askew in the texture is left to
+    /// be cut.
+    /// </summary>
     internal static bool Trim(Box content, ref Corner a, ref Corner b, ref Corner c, ref Corner d, out bool sticksOut)
     {
         sticksOut = false;

@@ -66,7 +66,8 @@ public static partial class Drawing
     static void Show()
     {
         if (_scene != Scenes.Current) (_scene, _sceneSince, List, _cover) = (Scenes.Current, Time.RealNow, _cover, List);
-        else if (_cover.Count > 0 && Time.RealNow - _sceneSince is > LeastCover and var passed && (Rasters.Open == 0 || passed > MostCover)) _cover.Clear(Screen.Size);
+        else if (_cover.Count > 0 && Time.RealNow - _sceneSince is > LeastCover and var passed && (Rasters.Open == 0 || passed > MostCover))
+            _cover.Clear(Screen.Size);
         Collect(Window.Scale);
         if (!_hasTheme && Rasters.Open == 0 && Time.Frame > 1) PrepareTheme();
         Window.Draw(List, Camera.Sorted.Select(c => c.Target).OfType<Picture>().ToList(), _cover);

@@ -21,7 +21,8 @@ static unsafe class Gl
     internal static delegate* unmanaged<uint, int, int, int, int, int, int, int, int, void> CopyTexSubImage3D;
     internal static delegate* unmanaged<uint, uint, uint, int, int, void> FramebufferTextureLayer;
     internal static delegate* unmanaged<uint, nint, void*, uint, void> BufferData;
-    internal static delegate* unmanaged<uint, void> BindVertexArray, EnableVertexAttribArray, UseProgram, Enable, Disable, ActiveTexture, CompileShader, LinkProgram, Clear;
+    internal static delegate* unmanaged<uint, void> BindVertexArray, EnableVertexAttribArray, UseProgram, Enable, Disable, ActiveTexture,
+        CompileShader, LinkProgram, Clear;
     internal static delegate* unmanaged<uint, int, uint, byte, int, void*, void> VertexAttribPointer;
     internal static delegate* unmanaged<uint, int, uint, void*, void> DrawElements;
     internal static delegate* unmanaged<uint, uint> CreateShader;
@@ -132,7 +133,9 @@ static unsafe class Gl
             // Windows knows the oldest functions only by the library.
             if (windows && NativeLibrary.TryGetExport(library, name, out var old)) return old;
             fixed (byte* text = Encoding.ASCII.GetBytes(name + '\0'))
-                return ask(text) is var found and not 0 ? found : throw new InvalidOperationException($"The graphics driver has no {name}; OpenGL 3.3 is needed");
+                return ask(text) is var found and not 0
+                    ? found
+                    : throw new InvalidOperationException($"The graphics driver has no {name}; OpenGL 3.3 is needed");
         };
     }
 }

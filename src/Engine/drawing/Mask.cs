@@ -1,6 +1,9 @@
 namespace Engine;
 
-/// <summary>Shows what lies below its object only within the shape of a sprite, or else within its rectangle. Of nested sprites the innermost counts.</summary>
+/// <summary>
+/// Shows what lies below its object only within the shape of a sprite, or else within its rectangle. Of nested sprites the
+/// innermost counts.
+/// </summary>
 public sealed class Mask : Component, IScope
 {
     public Sprite? Sprite { get; set; }

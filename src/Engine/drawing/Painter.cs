@@ -118,7 +118,10 @@ static class Painter
     {
         var shader = image.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, new SKSamplingOptions(SKFilterMode.Linear));
         if (quad.IsFlat) return shader.WithColorFilter(SKColorFilter.CreateBlendMode(SKColors.White, SKBlendMode.SrcIn));
-        return quad.Saturation == 255 ? shader : shader.WithColorFilter(SKColorFilter.CreateLerp(quad.Saturation / 255f, Grey, SKColorFilter.CreateColorMatrix([1, 0, 0, 0, 0, 0, 1, 0, 0, 0, 0, 0, 1, 0, 0, 0, 0, 0, 1, 0])));
+        return quad.Saturation == 255
+            ? shader
+            : shader.WithColorFilter(SKColorFilter.CreateLerp(quad.Saturation / 255f, Grey,
+                SKColorFilter.CreateColorMatrix([1, 0, 0, 0, 0, 0, 1, 0, 0, 0, 0, 0, 1, 0, 0, 0, 0, 0, 1, 0])));
     }
 
     /// <summary>Keeps of the layer what lies within the shape.</summary>

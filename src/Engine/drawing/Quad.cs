@@ -62,7 +62,8 @@ record struct Rgba
         return new() { R = (byte)v.X, G = (byte)v.Y, B = (byte)v.Z, A = (byte)v.W };
     }
 
-    internal static Rgba Between(Rgba a, Rgba b, float t) => a.Equals(b) ? a : new() { R = Mix(a.R, b.R, t), G = Mix(a.G, b.G, t), B = Mix(a.B, b.B, t), A = Mix(a.A, b.A, t) };
+    internal static Rgba Between(Rgba a, Rgba b, float t) =>
+        a.Equals(b) ? a : new() { R = Mix(a.R, b.R, t), G = Mix(a.G, b.G, t), B = Mix(a.B, b.B, t), A = Mix(a.A, b.A, t) };
 
     static byte Mix(byte a, byte b, float t) => (byte)(a + (b - a) * t + 0.5f);
 

@@ -7,7 +7,10 @@ using Svg.Skia;
 
 namespace Engine;
 
-/// <summary>The pixels of one vector picture, for each size in which it was shown. Sizes differ by two, or small pictures would shimmer while they grow.</summary>
+/// <summary>
+/// The pixels of one vector picture, for each size in which it was shown. Sizes differ by two, or small pictures would shimmer
+/// while they grow.
+/// </summary>
 sealed class Rasters(string origin, Vector2 size, Func<string> readSvg)
 {
     const int Smallest = -5, Largest = 2;
@@ -105,7 +108,10 @@ sealed class Rasters(string origin, Vector2 size, Func<string> readSvg)
         });
     }
 
-    /// <summary>Small pictures are drawn in the frame that first shows them, or a new screen would appear piece by piece and a new face blurred.</summary>
+    /// <summary>
+    /// Small pictures are drawn in the frame that first shows them, or a new screen would appear piece by piece and a new face
+    /// blurred.
+    /// </summary>
     bool IsQuick(int step)
     {
         if (_frame != Time.Frame) (_frame, _spent) = (Time.Frame, 0);

@@ -155,7 +155,10 @@ sealed unsafe class Renderer
         fixed (uint* data = indices) Gl.BufferData(Gl.ElementBuffer, (nint)indices.Length * sizeof(uint), data, Gl.StaticDraw);
     }
 
-    /// <summary>Draws a camera's picture and copies it into the atlas, where the next list finds it. One that looks as before is there already.</summary>
+    /// <summary>
+    /// Draws a camera's picture and copies it into the atlas, where the next list finds it. One that looks as before is there
+    /// already.
+    /// </summary>
     internal void Draw(Picture picture, uint framebuffer)
     {
         var (width, height) = picture.DrawnSize;

@@ -91,7 +91,8 @@ public sealed class Region : Texture
     static SKImage Readable(SKImage image, int width, int height)
     {
         var info = new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul);
-        if (image.ColorType == info.ColorType && image.AlphaType != SKAlphaType.Unpremul && image.Info.Size == info.Size && image.PeekPixels() != null) return image;
+        if (image.ColorType == info.ColorType && image.AlphaType != SKAlphaType.Unpremul && image.Info.Size == info.Size && image.PeekPixels() != null)
+            return image;
         using var bitmap = new SKBitmap(info);
         image.ScalePixels(bitmap.PeekPixels(), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
         return SKImage.FromBitmap(bitmap);

@@ -126,7 +126,10 @@ public static unsafe class Window
         Environment.Exit(1);
     }
 
-    /// <summary>Raylib would crash instead of telling. The connection stays open, since a virtual display starts anew when its last one closes.</summary>
+    /// <summary>
+    /// Raylib would crash instead of telling. The connection stays open, since a virtual display starts anew when its last one
+    /// closes.
+    /// </summary>
     static bool HasDisplay()
     {
         if (!OperatingSystem.IsLinux() || _display != 0) return true;

@@ -8,7 +8,10 @@ namespace Engine;
 /// </summary>
 static partial class Backwards
 {
-    /// <summary>An Arabic letter that is not drawn. It tells that a text is stored backwards already, also when it becomes part of another one.</summary>
+    /// <summary>
+    /// An Arabic letter that is not drawn. It tells that a text is stored backwards already, also when it becomes part of another
+    /// one.
+    /// </summary>
     internal const string Stored = "\u061C";
 
     internal static string Store(string text) => string.Concat(LineEnd().Split(text).Select(part => LineEnd().IsMatch(part) ? part : StoreLine(part)));

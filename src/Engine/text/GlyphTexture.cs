@@ -14,7 +14,8 @@ sealed class GlyphTexture : Texture
     static readonly Dictionary<(SKTypeface, ushort, int), GlyphTexture?> Known = [];
 
     /// <summary>The tables of fonts whose characters have colours of their own.</summary>
-    static readonly uint[] ColourTables = [.. new[] { "CBDT", "COLR", "sbix", "SVG " }.Select(name => (uint)(name[0] << 24 | name[1] << 16 | name[2] << 8 | name[3]))];
+    static readonly uint[] ColourTables =
+        [.. new[] { "CBDT", "COLR", "sbix", "SVG " }.Select(name => (uint)(name[0] << 24 | name[1] << 16 | name[2] << 8 | name[3]))];
 
     /// <summary>By the height of the text on the monitor.</summary>
     readonly Dictionary<float, Region> _regions = [];

@@ -206,7 +206,8 @@ public sealed class Label : Visual, ILayoutSize, ITouchable
         var widest = room;
         var text = IsPlain || !Text.Contains('<') ? Text : Texts.WithoutTags(Text.Replace("<br>", " "));
         foreach (var word in text.Replace("-", "- ").Split(' ', '\n'))
-            if (word.Length * Size > room && word.All(letter => letter is < '\u0E00' or >= '\uAC00' and <= '\uD7A3')) widest = Math.Max(widest, Build(word, Size, null, false).Width);
+            if (word.Length * Size > room && word.All(letter => letter is < '\u0E00' or >= '\uAC00' and <= '\uD7A3'))
+                widest = Math.Max(widest, Build(word, Size, null, false).Width);
         return widest;
     }
 
@@ -259,7 +260,8 @@ public sealed class Label : Visual, ILayoutSize, ITouchable
     protected internal override void Draw(QuadList quads)
     {
         if (!MayShow(quads)) return;
-        var look = new Look(Arrange(), Room, Object.Rect?.Pivot ?? default, Color, OutlineColor, OutlineWidth, ShadowColor, ShadowOffset, Align, VerticalAlign, CornerColors, Texts.HasDenseScript);
+        var look = new Look(Arrange(), Room, Object.Rect?.Pivot ?? default, Color, OutlineColor, OutlineWidth, ShadowColor, ShadowOffset, Align,
+            VerticalAlign, CornerColors, Texts.HasDenseScript);
         if (look != _look)
         {
             _look = look;
@@ -303,7 +305,8 @@ public sealed class Label : Visual, ILayoutSize, ITouchable
                 }
                 if (GlyphTexture.Get(glyph.Face, glyph.Id, outline / glyph.Size) is not { } texture || texture.IsPicture && !pictures) continue;
                 var place = texture.Place;
-                _pieces.Add(new(texture, new Box(pen + place.Min * glyph.Size, pen + place.Max * glyph.Size), texture.IsPicture ? new Color(1, 1, 1, Color.A) : colors(glyph), !texture.IsPicture));
+                _pieces.Add(new(texture, new Box(pen + place.Min * glyph.Size, pen + place.Max * glyph.Size),
+                    texture.IsPicture ? new Color(1, 1, 1, Color.A) : colors(glyph), !texture.IsPicture));
             }
         }
     }

@@ -25,7 +25,10 @@ sealed class TextLayout
     /// <summary>Marks that keep the stored order of what stands between them.</summary>
     const string LeftToRight = "\u202D", RightToLeft = "\u202E", Closing = "\u202C";
 
-    /// <summary>Where the base line lies below the top of a line, as a part of the text size. The same for all scripts, so that lines stay even.</summary>
+    /// <summary>
+    /// Where the base line lies below the top of a line, as a part of the text size. The same for all scripts, so that lines stay
+    /// even.
+    /// </summary>
     const float Ascent = 1.011f, Natural = 1.364f;
 
     readonly TextBlock _block;

@@ -46,7 +46,10 @@ public class Button : Control, ITouchHandler, IScope
 
     public ButtonColors Colors { get; set { field = value; Show(true); } } = ButtonColors.Usual;
 
-    /// <summary>Shown in place of the image's sprite while a finger is on it. Usually the one called like that sprite, with "-pressed" after it.</summary>
+    /// <summary>
+    /// Shown in place of the image's sprite while a finger is on it. Usually the one called like that sprite, with "-pressed"
+    /// after it.
+    /// </summary>
     public Sprite? PressedSprite { get; set; }
 
     public Sprite? DisabledSprite { get; set { field = value; Show(true); } }

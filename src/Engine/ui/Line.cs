@@ -1,6 +1,9 @@
 namespace Engine;
 
-/// <summary>Children in one line. Those with a length keep it; texts and inner layouts without one take what they need, and all others share the rest.</summary>
+/// <summary>
+/// Children in one line. Those with a length keep it; texts and inner layouts without one take what they need, and all others
+/// share the rest.
+/// </summary>
 public abstract class Line : LayoutGroup
 {
     protected override float MeasureChildren(int axis)
@@ -68,7 +71,8 @@ public abstract class Line : LayoutGroup
     bool SharesWidth(SceneObject child) => Main == 0 && !FitsContent && child.Get<LayoutItem>()?.Flexible.X > 0;
 
     bool GivesWay(SceneObject child) =>
-        Main == 0 && !SharesWidth(child) && child.Rect!.IsOpen(0) && Content(child) is not (null or LayoutGroup) && !(child.Get<LayoutItem>()?.Preferred.X >= 0);
+        Main == 0 && !SharesWidth(child) && child.Rect!.IsOpen(0) && Content(child) is not (null or LayoutGroup)
+            && !(child.Get<LayoutItem>()?.Preferred.X >= 0);
 
     static float Want(SceneObject child, int axis)
     {

@@ -107,7 +107,10 @@ public class ScrollView : Visual, ITouchHandler, ITouchable, IScope
     /// <summary>Whether there is more than fits, in a direction in which it may be moved.</summary>
     bool CanMove(int axis) => (axis == 0 ? Horizontal : Vertical) && Rest[axis] < 0;
 
-    /// <summary>Turns the wheel over a point. The innermost view that scrolls up and down takes it, or else one that scrolls across. Says whether there is a view at all.</summary>
+    /// <summary>
+    /// Turns the wheel over a point. The innermost view that scrolls up and down takes it, or else one that scrolls across. Says
+    /// whether there is a view at all.
+    /// </summary>
     internal static bool Turn(Vector2 screen, float wheel)
     {
         if (Touches.HitsAt(screen) is not [var top, ..]) return false;

@@ -63,7 +63,8 @@ public sealed class TextInput : Control, ITouchHandler
     /// <summary>
     /// The Escape key ends the typing, and nothing else. Where one is always about to write, as in a chat, nothing ends before the first letter.
     /// </summary>
-    public static bool TakesEscape => IsAnyEditing && Touches.Selected!.Get<TextInput>() is not ({ GoesOn: true, Text: "" } or { IsAwaited: true, _hasWritten: false });
+    public static bool TakesEscape =>
+        IsAnyEditing && Touches.Selected!.Get<TextInput>() is not ({ GoesOn: true, Text: "" } or { IsAwaited: true, _hasWritten: false });
 
     Label? Caption => field ??= Object.GetInChildren<Label>(true);
 
@@ -221,7 +222,8 @@ public sealed class TextInput : Control, ITouchHandler
         var places = Enumerable.Range(PlaceOf(Start), PlaceOf(End) - PlaceOf(Start) + 1).Select(label.CaretAt);
         foreach (var line in places.GroupBy(place => place.Y))
         {
-            var (min, max) = (FromLabel(label, new(line.Min(place => place.X), line.Key - label.ActualSize * label.LineHeight)), FromLabel(label, new(line.Max(place => place.X), line.Key)));
+            var (min, max) = (FromLabel(label, new(line.Min(place => place.X), line.Key - label.ActualSize * label.LineHeight)),
+                FromLabel(label, new(line.Max(place => place.X), line.Key)));
             quads.Fill(new Box(min.X, min.Y, max.X, max.Y), Marker);
         }
     }

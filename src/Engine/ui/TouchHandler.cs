@@ -1,6 +1,9 @@
 namespace Engine;
 
-/// <summary>Hears what a finger does on its object and on everything below that has no handler of its own. Only events with a listener are held back from the handlers above.</summary>
+/// <summary>
+/// Hears what a finger does on its object and on everything below that has no handler of its own. Only events with a listener are
+/// held back from the handlers above.
+/// </summary>
 public sealed class TouchHandler : Component, ITouchHandler
 {
     public event Action<PointerTouch>? Pressed;

@@ -15,7 +15,10 @@ public static class Touches
     static SceneObject? _presser, _dragger, _clicker;
     static Vector2 _hoverPoint = new(-1);
 
-    /// <summary>When, where and on what screen a control was last tapped. What lies around a sheet is none: whoever taps it again and again wants out.</summary>
+    /// <summary>
+    /// When, where and on what screen a control was last tapped. What lies around a sheet is none: whoever taps it again and
+    /// again wants out.
+    /// </summary>
     static double _clickedAt = double.NegativeInfinity;
     static Vector2 _clickPoint;
     static Canvas? _clickScreen;

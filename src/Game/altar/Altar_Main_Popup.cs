@@ -94,7 +94,8 @@ public class Altar_Main_Popup : RuneList_Popup
         var (id, level) = (Services.Rune.GetCurrentPresetRuneId(slot), Define.RuneUnlockLevel[slot]);
         if (id > 0) UI.ShowPopupUI<Altar_RuneInfo_Popup>().SetRuneInfo(id);
         else if (id == 0) UI.ShowTextNotify("rune_equip_noti");
-        else if (Me.Record.BestLevel < level) UI.ShowToast($"{Words.GetText("rune_slot_unlock_notenoough_level")}<br>{Words.Embed($"Lv{level}").In(Tones.BadOnDark)}");
+        else if (Me.Record.BestLevel < level)
+            UI.ShowToast($"{Words.GetText("rune_slot_unlock_notenoough_level")}<br>{Words.Embed($"Lv{level}").In(Tones.BadOnDark)}");
         else UI.ShowPopupUI<Altar_RuneSlotUnlock_Popup>().SetSlotIndex(slot);
     }
 

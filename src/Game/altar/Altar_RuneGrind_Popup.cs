@@ -77,7 +77,8 @@ public class Altar_RuneGrind_Popup : RuneGrinding_Popup
     {
         base.OnFiltering(grade);
         var isAny = _filterRunes.Count > 0;
-        foreach (var part in new[] { _countSet, GetImage(Images.RuneNameBG).Object, _checkRuneSlot.Object, GetImage(Images.CheckImage).Object }) part.Active = isAny;
+        foreach (var part in new[] { _countSet, GetImage(Images.RuneNameBG).Object, _checkRuneSlot.Object, GetImage(Images.CheckImage).Object })
+            part.Active = isAny;
         GetButton(Buttons.GrindBtn).Interactable = isAny;
         if (isAny) SelectRune_FirstIndex();
     }

@@ -29,7 +29,8 @@ public partial class Altar_RuneManagement_Popup : RuneList_Popup
         _activeRuneSlot = Part<UI_RuneSlot>("Active_UI_RuneSlot");
         GetButton(Buttons.CreateBtn).AddButtonEvent(() => UI.ShowPopupUI<Altar_RuneCreate_Popup>().SetRuneInfo(_selectedRune.Id));
         GetButton(Buttons.UpgradeBtn).AddButtonEvent(() => UI.ShowPopupUI<Altar_RuneUpgrade_Popup>().SetRuneInfo(_selectedRune.Id, _selectedRune.Level));
-        GetButton(Buttons.UpgradeProgressBtn).AddButtonEvent(() => UI.ShowPopupUI<RuneUpgradeProgress_Popup>().SetRuneInfo(_selectedRune.Id, _selectedRune.Level));
+        GetButton(Buttons.UpgradeProgressBtn)
+            .AddButtonEvent(() => UI.ShowPopupUI<RuneUpgradeProgress_Popup>().SetRuneInfo(_selectedRune.Id, _selectedRune.Level));
         GetButton(Buttons.GrindBtn).AddButtonEvent(Grind);
         BindQuestions();
         InitAllRuneList();
@@ -66,7 +67,8 @@ public partial class Altar_RuneManagement_Popup : RuneList_Popup
         var id = _filterRunes[index].Id;
         var rune = Me.Runes.GetValueOrDefault(id);
         var slot = SlotOf(cell);
-        slot.SetRuneInfo_Managed(id, rune?.Level ?? 0, rune?.Count ?? 0, Me.IsActiveRune(id), isButtonActive: true, shouldGrayBG: rune is null or { Level: < 0, Count: < 1 });
+        slot.SetRuneInfo_Managed(id, rune?.Level ?? 0, rune?.Count ?? 0, Me.IsActiveRune(id), isButtonActive: true,
+            shouldGrayBG: rune is null or { Level: < 0, Count: < 1 });
         slot.AddButtonEvent(() => ShowInfo(id, LevelOf(id), cell));
     }
 

@@ -69,7 +69,8 @@ public class Altar_RuneUpgrade_Popup : AltarPopup
         var cost = Services.Rune.GetRuneUpgradeCost(id, level);
         return
         [
-            new(cost.Powder, Me.GetItem(Define.ItemType.RunePowder), Images.RunePowder, Texts.RunePowderCountText, Images.Resource_Powder, Texts.CurrentPowderCountText),
+            new(cost.Powder, Me.GetItem(Define.ItemType.RunePowder), Images.RunePowder, Texts.RunePowderCountText, Images.Resource_Powder,
+                Texts.CurrentPowderCountText),
             new(cost.Rune, Services.Rune.GetRuneCount(id), Images.Rune, Texts.ResourceRuneCountText, Images.Resource_Rune, Texts.CurrentRuneCountText),
             new(cost.Heart, Me.GetItem(Define.ItemType.Heart), Images.Heart, Texts.HeartCountText, Images.Resource_Heart, Texts.CurrentHeartCountText),
         ];

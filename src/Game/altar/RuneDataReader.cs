@@ -56,7 +56,8 @@ public class RuneDataReader
             read(_jsonData.GetValueOrDefault(table.ToLowerInvariant(), ""));
         }
         // The table ends at this row.
-        catch (Exception failure) when (failure is FormatException or OverflowException or KeyNotFoundException or ArgumentException or IndexOutOfRangeException)
+        catch (Exception failure) when (failure is FormatException or OverflowException or KeyNotFoundException or ArgumentException
+            or IndexOutOfRangeException)
         {
             Log.Error($"Failed to load rune_{table.ToLowerInvariant()} data\n{failure.Message}");
             if (table != "Buff") Managers.ReportFailure("B", failure.ToString(), nameof(RuneDataReader), "Read" + table);

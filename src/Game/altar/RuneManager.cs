@@ -27,7 +27,8 @@ public class RuneManager : Component
     public int GetEffectLevel(int id, int level) => Define.RuneEffectLevels.GetValueOrDefault(id)?[level / Runes.LevelsOfTier] ?? 0;
 
     /// <summary>Whoever comes here first has no rune and nothing to call one with. The first slot changes that.</summary>
-    public static bool NeedsFirstTicket => Me.Runes.Count == 0 && Me.GetItem(Define.ItemType.RuneSummonTicket) == 0 && !Me.RuneSlots.Exists(set => set.Slots.Any(rune => rune >= 0));
+    public static bool NeedsFirstTicket =>
+        Me.Runes.Count == 0 && Me.GetItem(Define.ItemType.RuneSummonTicket) == 0 && !Me.RuneSlots.Exists(set => set.Slots.Any(rune => rune >= 0));
 
     // --- The chosen set
 

@@ -38,7 +38,8 @@ public class RuneProbTable_Popup : AltarPopup
     void SettingRuneData()
     {
         _runeDatas = [.. Constants.RuneDatas.OrderBy(rune => rune.Value.Grade).ThenBy(rune => rune.Key).Select(rune => (rune.Key, rune.Value))];
-        _runeGradeProb = _runeDatas.GroupBy(rune => rune.Data.Grade).ToDictionary(grade => grade.Key, grade => _runeGradeTotalProb[(int)grade.Key] / grade.Count());
+        _runeGradeProb = _runeDatas.GroupBy(rune => rune.Data.Grade)
+            .ToDictionary(grade => grade.Key, grade => _runeGradeTotalProb[(int)grade.Key] / grade.Count());
     }
 
     static string GetTotalGradeName() => string.Join("<br>", new[] { "legendary", "unique", "epic", "rare", "normal" }.Select(Words.GetText));

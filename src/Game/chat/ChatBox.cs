@@ -123,7 +123,8 @@ public class ChatBox : Component
     void TouchUserIcon()
     {
         Services.Chat.CurrentChatTab.CurrentChatMessage = ChatMessage;
-        if (Services.Chat.CurrentChatType == ChatType.GLOBAL && ChatMessage.userid != Me.Id) UI.ShowPopupUI<Chat_TouchProfile_Popup>().SetPos(_usericon.Object.Rect!);
+        if (Services.Chat.CurrentChatType == ChatType.GLOBAL && ChatMessage.userid != Me.Id)
+            UI.ShowPopupUI<Chat_TouchProfile_Popup>().SetPos(_usericon.Object.Rect!);
         else UserProfile_Popup.Open(ChatMessage.userid ?? "");
     }
 }

@@ -18,7 +18,8 @@ public class TribeChatTab : BaseChatTab
 public class TribeServerChatTab : TribeChatTab
 {
     /// <summary>The one that the player's field stands on.</summary>
-    public static string ServerName => Services.Tribe.CurrentServerInfo.ServerName is { Length: > 0 } name ? name : ServerInfo.ServerList.FirstOrDefault() ?? "001";
+    public static string ServerName =>
+        Services.Tribe.CurrentServerInfo.ServerName is { Length: > 0 } name ? name : ServerInfo.ServerList.FirstOrDefault() ?? "001";
 
     protected override ChatType Type => ChatType.TRIBESERVER;
 

@@ -121,5 +121,6 @@ public static class Extension
 
     /// <summary>Nobody waits for this task. What goes wrong in it is still logged.</summary>
     public static void Forget(this Task task) =>
-        _ = task.ContinueWith(t => Log.Exception(t.Exception!.GetBaseException()), CancellationToken.None, TaskContinuationOptions.OnlyOnFaulted, TaskScheduler.Default);
+        _ = task.ContinueWith(t => Log.Exception(t.Exception!.GetBaseException()), CancellationToken.None, TaskContinuationOptions.OnlyOnFaulted,
+            TaskScheduler.Default);
 }

@@ -33,7 +33,10 @@ public class GameObserver : SingletonStatic<GameObserver>
         Instance.callbackObject.Clear();
     }
 
-    /// <summary>Actions by event, owner and class of the subscriber, so that subscribing again replaces. A new one takes the place that a removed one left.</summary>
+    /// <summary>
+    /// Actions by event, owner and class of the subscriber, so that subscribing again replaces. A new one takes the place that a
+    /// removed one left.
+    /// </summary>
     sealed class Listeners<T> where T : Delegate
     {
         readonly Dictionary<Enum, Dictionary<SceneObject, Dictionary<Type, T>>> _owners = [];

@@ -60,7 +60,8 @@ public partial class ResourceManager
     };
 
     /// <summary>The level that the quest asks for. Players count from 1.</summary>
-    static int GoalOf(QuestItem quest, QuestRepository.QuestClearData clearData) => clearData.ClearValues[Math.Min(quest.Level, clearData.ClearValues.Length - 1)] + 1;
+    static int GoalOf(QuestItem quest, QuestRepository.QuestClearData clearData) =>
+        clearData.ClearValues[Math.Min(quest.Level, clearData.ClearValues.Length - 1)] + 1;
 
     public Sprite? GetRaidHideSprite(int level) => Named($"RaidHide{Math.Clamp(level, 0, Define.MapMaxLevel - 1)}_Icon");
 
@@ -80,7 +81,8 @@ public partial class ResourceManager
     public Sprite? GetRuneSlotBG(int id) => Named($"RuneSlotBG_{Runes.GradeOf(id)}");
 
     public Sprite? GetRankingPlag(Define.RankingSortType type) =>
-        Named(type switch { Define.RankingSortType.Battle or Define.RankingSortType.Collect => "Rank_Flag_Per", Define.RankingSortType.Tribe => "Rank_Flag_Tri", _ => null });
+        Named(type switch { Define.RankingSortType.Battle or Define.RankingSortType.Collect =>
+            "Rank_Flag_Per", Define.RankingSortType.Tribe => "Rank_Flag_Tri", _ => null });
 
     public Sprite? GetRankingMedal(int rank) => rank is >= 1 and <= 3 ? Named($"Rank_Slot_Medal{rank - 1}") : null;
 

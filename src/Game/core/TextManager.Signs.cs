@@ -1,6 +1,9 @@
 namespace Game;
 
-/// <summary>How values are written: ranges, growth, what follows a colon. Arabic is stored backwards, and keeps signs that look the same from both sides.</summary>
+/// <summary>
+/// How values are written: ranges, growth, what follows a colon. Arabic is stored backwards, and keeps signs that look the same
+/// from both sides.
+/// </summary>
 public partial class TextManager
 {
     /// <summary>Between the name of a value and the value.</summary>

@@ -86,7 +86,10 @@ public partial class TextManager
         return text;
     }
 
-    /// <summary>A word as it has to stand within a translated text: where that runs from right to left, numbers and Latin names are stored backwards.</summary>
+    /// <summary>
+    /// A word as it has to stand within a translated text: where that runs from right to left, numbers and Latin names are stored
+    /// backwards.
+    /// </summary>
     public string Embed(string argument) => IsArabic && !ArabicLetters.IsMatch(argument)
         ? string.Join(LineEnd, argument.Split(LineEnd).Select(line => Turn(TextUtils.GetReverseSting(line))))
         : argument;

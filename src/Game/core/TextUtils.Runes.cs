@@ -83,7 +83,8 @@ public static partial class TextUtils
             RuneBuffType.Speed => Color.Parse(BLUECOLOR),
             RuneBuffType.CriticalRate => Color.Parse(YELLOWCOLOR),
             RuneBuffType.Reduction or RuneBuffType.BossReduction or RuneBuffType.StructureReduction or RuneBuffType.UnitReduction => Color.Parse(ORANGECOLOR),
-            RuneBuffType.Damage or RuneBuffType.CriticalDamage or RuneBuffType.BossDamage or RuneBuffType.StructureDamage or RuneBuffType.UnitDamage => Color.Parse(REDCOLOR),
+            RuneBuffType.Damage or RuneBuffType.CriticalDamage or RuneBuffType.BossDamage or RuneBuffType.StructureDamage
+                or RuneBuffType.UnitDamage => Color.Parse(REDCOLOR),
             _ => _color,
         };
     }
@@ -105,7 +106,8 @@ public static partial class TextUtils
             }
             catch (Exception failure) when (failure is ArgumentOutOfRangeException or IndexOutOfRangeException)
             {
-                Managers.ReportFailure("I", failure.ToString(), "Rune Text Error", $"Culture: {CultureInfo.CurrentCulture.Name}, RuneId : {runeId} / RuneLevel : {level}"
+                Managers.ReportFailure("I", failure.ToString(), "Rune Text Error",
+                    $"Culture: {CultureInfo.CurrentCulture.Name}, RuneId : {runeId} / RuneLevel : {level}"
                     + $" / RuneDataCount : {Constants.RuneDatas.Count} / ActiveCount {rune.Active.Length} / PassiveCount {rune.Passive.Length} / BuffCount {rune.Buff.Length}");
             }
         }

@@ -14,7 +14,8 @@ public static partial class Util
     {
         if (go == null) return null;
         if (recursive) return string.IsNullOrEmpty(name) ? go.GetInChildren<T>(inactive: true) : go.FindChild<T>(name);
-        return go.Children.Where(child => string.IsNullOrEmpty(name) || child.Name == name).Select(child => child.Get<T>()).FirstOrDefault(found => found != null);
+        return go.Children.Where(child => string.IsNullOrEmpty(name) || child.Name == name).Select(child => child.Get<T>())
+            .FirstOrDefault(found => found != null);
     }
 
     public static SceneObject? FindChild(SceneObject? go, string? name = null, bool recursive = false)

@@ -11,7 +11,10 @@ public abstract class BattleUnitGroup : FieldUnitGroup
     /// <summary>Waits for its battle, or has fought it.</summary>
     public bool IsArrived { get; protected set; }
 
-    /// <summary>How far behind the first each creature walks, and how many degrees to the side. Whoever has no place of its own walks right behind.</summary>
+    /// <summary>
+    /// How far behind the first each creature walks, and how many degrees to the side. Whoever has no place of its own walks
+    /// right behind.
+    /// </summary>
     protected abstract (float Behind, float Turn)[] Formation { get; }
 
     public BattleUnit?[] GetUnits() => _units;

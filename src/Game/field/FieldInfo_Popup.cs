@@ -32,7 +32,10 @@ public abstract class FieldInfo_Popup : BubblePopup
 
     public override void Reset() => StopTimer();
 
-    /// <summary>Nothing of it is seen while the camera flies. It closes with the flight, also when the player wants to go elsewhere meanwhile.</summary>
+    /// <summary>
+    /// Nothing of it is seen while the camera flies. It closes with the flight, also when the player wants to go elsewhere
+    /// meanwhile.
+    /// </summary>
     protected void Leave(Func<Action, Tween> fly, Action open)
     {
         ShowBubble(false);

@@ -34,7 +34,8 @@ public class FieldLand : Component
 
     /// <summary>Groups walk straight on, from the middle of the map.</summary>
     bool IsDry(Vector2 goal) =>
-        !Array.Exists(Waters, water => Touches(water, goal * Math.Clamp(Vector2.Dot(new(water.X, water.Y), goal) / Math.Max(goal.LengthSquared(), 1), 0, 1), 0));
+        !Array.Exists(Waters, water =>
+            Touches(water, goal * Math.Clamp(Vector2.Dot(new(water.X, water.Y), goal) / Math.Max(goal.LengthSquared(), 1), 0, 1), 0));
 
     static bool Touches(Vector3 circle, Vector2 at, float room) => Vector2.Distance(new(circle.X, circle.Y), at) < circle.Z + room;
 }

@@ -111,7 +111,8 @@ public abstract class FieldSetting_Popup : UnitSetting_Popup
             (units.Count, Group.Sum(status => status.Hp), Group.Sum(status => status.Damage), Group.Sum(status => status.Speed));
         ShowHp(GetTextMesh(Texts.TotalHPText), _totalHP, _totalHP);
         ShowDamage(GetTextMesh(Texts.TotalDamageText), _totalDamage, _totalDamage);
-        GetTextMesh(Texts.TimerText).Text = Util.ToTimerTextFormat(Math.Max(0, Trips.GetTime(Distance, _totalSpeed, _selectCount, Services.Fever.IsMovingSpeedFever)));
+        GetTextMesh(Texts.TimerText).Text =
+            Util.ToTimerTextFormat(Math.Max(0, Trips.GetTime(Distance, _totalSpeed, _selectCount, Services.Fever.IsMovingSpeedFever)));
         GetTextMesh(Texts.UnitSelectCountText).Text = $"{_selectCount} / {_maxGroupCount}";
         StartBtn.Interactable = _selectCount > 0;
     }

@@ -20,7 +20,8 @@ public partial class HuntManager
             if (!ok || (bool?)Json.ReadObject(reply)["win"] != true || GetHuntTarget(data.TargetIndex) is not { } prey) return;
             prey.Kill();
             var report = Me.RewardDatas.FindLast(report => report.RewardType == Define.RewardType.Hunt);
-            Services.Group.GetUnitGroup<HuntUnitGroup>(data.GroupId)?.TakeSpoils(prey.Object.Position, report?.RewardItemList.Select(item => (Define.ItemType)item.Key) ?? []);
+            Services.Group.GetUnitGroup<HuntUnitGroup>(data.GroupId)?.TakeSpoils(prey.Object.Position,
+                report?.RewardItemList.Select(item => (Define.ItemType)item.Key) ?? []);
         });
         yield return request;
     }

@@ -121,7 +121,8 @@ public partial class LootManager
             group.TakeEgg(point.LootingEgg());
             _lootPoints[index] = null;
             SpawnLootPoint(index, zoom: true);
-            if (Me.Map.Record.LootingWinCount is 1 or 2) Managers.Global.Event.SendEvent_KPI_Funnel(Me.Map.Record.LootingWinCount == 1 ? "First_LootingSuccess" : "Second_LootingSuccess");
+            if (Me.Map.Record.LootingWinCount is 1 or 2)
+                Managers.Global.Event.SendEvent_KPI_Funnel(Me.Map.Record.LootingWinCount == 1 ? "First_LootingSuccess" : "Second_LootingSuccess");
         }
         else if (isWon == false) point.ResetEnemyPos();
         Services.Unit.CheckAndRemoveUnits(group.UnitIds);

@@ -12,7 +12,8 @@ public class LootUnitGroup : BattleUnitGroup
 
     public int TargetLootPointIndex { get; set; } = -1;
 
-    protected override (float Behind, float Turn)[] Formation { get; } = [(0, 0), (1, -45), (1, 45), (2, 0), (2, -45), (2, 45), (3, -18), (3, 18), (3, -52), (3, 52)];
+    protected override (float Behind, float Turn)[] Formation { get; } =
+        [(0, 0), (1, -45), (1, 45), (2, 0), (2, -45), (2, 45), (3, -18), (3, 18), (3, -52), (3, 52)];
 
     static int Tickets => Me.GetItem(Define.ItemType.LootFastMoveTicket);
 

@@ -20,7 +20,8 @@ public class RaidUnitGroup : BattleUnitGroup
 
     public override void ShowReturnPopup()
     {
-        if (Services.Raid.IsBattleSimulation || Me.Map.RaidData is not { GroupId: > 0 } || Me.Map.ReturnData.Exists(trip => trip.ReturnType == ReturnType.RAID)) return;
+        if (Services.Raid.IsBattleSimulation || Me.Map.RaidData is not { GroupId: > 0 }
+            || Me.Map.ReturnData.Exists(trip => trip.ReturnType == ReturnType.RAID)) return;
         var popup = UI.ShowPopupUI<UnitGroupReturn_Popup>();
         popup.InitRaid();
         popup.SetTarget(Object);

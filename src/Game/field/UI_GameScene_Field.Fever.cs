@@ -9,7 +9,8 @@ public partial class UI_GameScene_Field
     static readonly EventBoost[] _eventBoosts =
     [
         new(EventType.BestHunter, Define.FeverType.EventFood, Buttons.HunterFoodFeverBtn, Texts.HunterFoodFeverTimerText, nameof(BestHunter_Food_Popup)),
-        new(EventType.ResourceWeek, Define.FeverType.EventResource, Buttons.ResourceWeekFeverBtn, Texts.ResourceWeekFeveTimerText, nameof(ResourceWeek_Boost_Popup)),
+        new(EventType.ResourceWeek, Define.FeverType.EventResource, Buttons.ResourceWeekFeverBtn, Texts.ResourceWeekFeveTimerText,
+            nameof(ResourceWeek_Boost_Popup)),
     ];
 
     void BindFevers()

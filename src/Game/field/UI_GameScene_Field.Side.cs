@@ -44,7 +44,9 @@ public partial class UI_GameScene_Field
 
         GetTextMesh(Texts.Raid_LevelText + index).Text = $"Lv{(index == Raid ? Boss!.GetLevel() : Me.Map.LootPoints[index - 1].Level)}";
         ShowState(index);
-        Services.Input.CamFollowTarget(index == Raid ? Boss!.Object.Position + _raidView : Services.Loot.GetLootPoint(index - 1)!.Object.Position + _lootView, null, index == Raid);
+        Services.Input.CamFollowTarget(index == Raid
+            ? Boss!.Object.Position + _raidView
+            : Services.Loot.GetLootPoint(index - 1)!.Object.Position + _lootView, null, index == Raid);
         SetActiveFieldTouchGuard(true);
     }
 
@@ -67,7 +69,8 @@ public partial class UI_GameScene_Field
 
     public void FieldTimer()
     {
-        if (_fieldSideBtnNum != NoPanel) GetTextMesh(Texts.Raid_RecoveryText + _fieldSideBtnNum).Text = Util.ToTimerTextFormat(Math.Max(0, CoolTimeOf(_fieldSideBtnNum)));
+        if (_fieldSideBtnNum != NoPanel)
+            GetTextMesh(Texts.Raid_RecoveryText + _fieldSideBtnNum).Text = Util.ToTimerTextFormat(Math.Max(0, CoolTimeOf(_fieldSideBtnNum)));
     }
 
     public void CloseFieldSideUIBtn(bool isClose)
@@ -122,7 +125,8 @@ public partial class UI_GameScene_Field
     void RefreshGauges()
     {
         foreach (var (i, point) in Me.Map.LootPoints.Index())
-            ShowHealth(Texts.Loot1HPText + i, Images.Loot1HPFillGauge + i, Images.SideBtn_Loot1_Icon + i, (float)point.GetTotalCurrentHp() / point.GetTotalHp());
+            ShowHealth(Texts.Loot1HPText + i, Images.Loot1HPFillGauge + i, Images.SideBtn_Loot1_Icon + i,
+                (float)point.GetTotalCurrentHp() / point.GetTotalHp());
         if (Boss is { HP: > 0 } boss)
             ShowHealth(Texts.RaidSideHPText, Images.RaidHPFillGauge, Images.SideBtn_Raid_Icon, (float)(boss.HP - HurtOf(boss)) / boss.HP);
     }

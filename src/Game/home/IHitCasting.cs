@@ -1,6 +1,9 @@
 namespace Game;
 
-/// <summary>Something in the world that can be tapped, and knows what happens then. Where several lie under the finger, the highest order answers.</summary>
+/// <summary>
+/// Something in the world that can be tapped, and knows what happens then. Where several lie under the finger, the highest order
+/// answers.
+/// </summary>
 public interface IHitCasting
 {
     int CastOrder => 0;

@@ -87,7 +87,8 @@ public partial class InputManager
     }
 
     /// <summary>The player sees it, so it may be heard.</summary>
-    public bool IsInView(Vector3 place) => Mode is HomeMode && Camera.Main?.WorldToScreen(place) / Screen.Size is { X: > 0.05f and < 0.95f, Y: > 0.12f and < 0.9f };
+    public bool IsInView(Vector3 place) =>
+        Mode is HomeMode && Camera.Main?.WorldToScreen(place) / Screen.Size is { X: > 0.05f and < 0.95f, Y: > 0.12f and < 0.9f };
 
     /// <summary>Each mode comes closer as the clouds open.</summary>
     public void CamZoom_PosZ()

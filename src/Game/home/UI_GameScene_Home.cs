@@ -117,7 +117,8 @@ public partial class UI_GameScene_Home : UI_Scene
     public void ShowDock()
     {
         var dock = Part("Dock");
-        dock.Get<Image>()!.Enabled = dock.Part("Tools").Children.Append(GetButton(Buttons.TribeBtn).Object).Append(GetButton(Buttons.MapBtn).Object).Any(button => button.Active);
+        dock.Get<Image>()!.Enabled = dock.Part("Tools").Children.Append(GetButton(Buttons.TribeBtn).Object).Append(GetButton(Buttons.MapBtn).Object)
+            .Any(button => button.Active);
     }
 
     /// <summary>Shows what the player has come far enough for.</summary>

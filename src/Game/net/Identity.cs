@@ -26,7 +26,8 @@ public class Identity
 
     public static Identity Open() => new()
     {
-        CurrentUser = Device.Files.Read(FileName, text => JsonConvert.DeserializeObject<IdentityUser>(text) is { Id: not null, Secret: not null } user ? user : null),
+        CurrentUser = Device.Files.Read(FileName,
+            text => JsonConvert.DeserializeObject<IdentityUser>(text) is { Id: not null, Secret: not null } user ? user : null),
     };
 
     public Task<IdentityUser> SignInAsGuest() => Enter("guest", null);

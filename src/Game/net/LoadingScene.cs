@@ -153,7 +153,8 @@ public class LoadingScene : Component
         float.IsFinite(current) && float.IsFinite(total) && current > 0 && total > 0 ? Math.Min(1, current / total) : 0;
 
     /// <summary>The tables of texts may be what is missing, so the words stand here.</summary>
-    public static void DataLoadFailed() => Notice.Show("error", FailureTexts.GetValueOrDefault(SystemLanguage.Name, FailureTexts["English"]), NoticeButtonType.Quit);
+    public static void DataLoadFailed() =>
+        Notice.Show("error", FailureTexts.GetValueOrDefault(SystemLanguage.Name, FailureTexts["English"]), NoticeButtonType.Quit);
 
     static readonly Dictionary<string, string> FailureTexts = new()
     {

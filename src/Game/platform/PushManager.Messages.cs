@@ -63,7 +63,8 @@ public partial class PushManager
         var isOnMap = Services.Game.PlayType == Define.PlayType.Tribe;
         if (!isOnMap) UI.GetSceneUI<UI_GameScene_Home>().ShowReddot_Tribe();
         if (report is FieldInboxType.Personal_Group_Death or FieldInboxType.Personal_DefenseGroup_Death) Services.Game.SyncUserField();
-        else if (report == FieldInboxType.Personal_Base_Destroyed && isOnMap && !Services.TribeField.IsBaseInFieldAtJoinServer) Services.Game.SyncUserField(OfferWayToBase);
+        else if (report == FieldInboxType.Personal_Base_Destroyed && isOnMap && !Services.TribeField.IsBaseInFieldAtJoinServer)
+            Services.Game.SyncUserField(OfferWayToBase);
         if (FieldInbox_Popup.IsOpen) Api.GetFieldInboxData();
         else if (isOnMap) UI.GetSceneUI<UI_GameScene_Tribe>().CheckFieldInboxReddot(1, isReset: false);
         else FieldInboxReddotController.SyncFieldInboxCount++;
@@ -72,7 +73,8 @@ public partial class PushManager
     /// <summary>It stands on another field now.</summary>
     static void OfferWayToBase()
     {
-        if (Me.UserField.BaseLocation is not { FieldIndex: > 0 } there || there.FieldIndex == Services.TribeField.FieldIndex || UI.IsShowPopup<MoveField_Popup>()) return;
+        if (Me.UserField.BaseLocation is not { FieldIndex: > 0 } there || there.FieldIndex == Services.TribeField.FieldIndex
+            || UI.IsShowPopup<MoveField_Popup>()) return;
         UI.CloseAllPopupUI();
         UI.ShowPopupUI<MoveField_Popup>().SetData(there, isBaseMove: true);
     }

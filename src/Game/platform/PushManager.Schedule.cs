@@ -37,7 +37,8 @@ public partial class PushManager
         RegisterGrow();
         if (IsOn(Category.CONTEST)) RegisterContest();
         Schedule(Category.TIME_24, "", Text("push_title_24h"), Text("push_body_24h"), TimeSpan.FromDays(1).TotalSeconds);
-        Schedule(Category.DAILY, "", Text("push_title_daily"), Text("push_body_daily"), TimeSpan.FromTicks(TimeManager.Instance.GetTomorrowRemain()).TotalSeconds);
+        Schedule(Category.DAILY, "", Text("push_title_daily"), Text("push_body_daily"),
+            TimeSpan.FromTicks(TimeManager.Instance.GetTomorrowRemain()).TotalSeconds);
         RegisterDailySupply();
     }
 
@@ -64,7 +65,8 @@ public partial class PushManager
     void RegisterNest()
     {
         int Rest(int unitId) => Me.GetUnit(unitId)?.GetRemainingCoolDown() ?? 0;
-        var laying = Me.NestDatas.FindAll(nest => nest is { Slot1UnitId: not 0, Slot2UnitId: not 0 } && !(nest.EggStatus?.CreatedTime <= TimeManager.CurrentTime));
+        var laying = Me.NestDatas.FindAll(nest => nest is { Slot1UnitId: not 0, Slot2UnitId: not 0 }
+            && !(nest.EggStatus?.CreatedTime <= TimeManager.CurrentTime));
         if (laying.Count == 0) return;
         var rest = laying.Max(nest => Math.Max(Rest(nest.Slot1UnitId), Rest(nest.Slot2UnitId)));
         Schedule(Category.NEST, "", Text("push_title_nest"), Text("push_body_nest"), AfterRealWait(rest) + 2);
@@ -81,7 +83,8 @@ public partial class PushManager
     void RegisterLoot()
     {
         foreach (var loot in Me.Map.LootingData)
-            Schedule(Category.LOOT, $"{loot.GroupId}", Text("push_title_loot", NameOf(loot.UnitIds.FirstOrDefault())), Text("push_body_loot"), loot.GetRemainTime());
+            Schedule(Category.LOOT, $"{loot.GroupId}", Text("push_title_loot", NameOf(loot.UnitIds.FirstOrDefault())), Text("push_body_loot"),
+                loot.GetRemainTime());
         foreach (var point in Me.Map.LootPoints)
             if (point?.GetState() == LootPointState.RESPAWN)
                 Schedule(Category.LOOT_REGEN, $"{point.LootIndex}", Text("push_title_lootgen"), Text("push_body_lootgen"),

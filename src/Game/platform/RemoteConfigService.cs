@@ -1,6 +1,9 @@
 namespace Game;
 
-/// <summary>Where the switches of the platform come from: a file of this device. Another service takes the place of this class and of nothing else.</summary>
+/// <summary>
+/// Where the switches of the platform come from: a file of this device. Another service takes the place of this class and of
+/// nothing else.
+/// </summary>
 public static class RemoteConfigService
 {
     public const string FileName = "remote-config.json";

@@ -14,7 +14,8 @@ sealed class ProgressionButtons : HomeButtons
         new(Buttons.InventoryBtn, UserPlayPhase.AFTER_TUTORIAL) { Press = Open<Inventory_Popup> },
         new(Buttons.QuestBtn, UserPlayPhase.AFTER_HATCH30_QUEST)
         {
-            Press = () => UI.ShowPopupUI<Quest_Popup>().ShowPage(Quest_Popup.PageType.Pass), HasNews = () => Me.Quests.LevelPass?.IsClaimable() == true, ChangedBy = [GameObserverType.Data.Quests],
+            Press = () => UI.ShowPopupUI<Quest_Popup>().ShowPage(Quest_Popup.PageType.Pass),
+            HasNews = () => Me.Quests.LevelPass?.IsClaimable() == true, ChangedBy = [GameObserverType.Data.Quests],
         },
         new(Buttons.RewardBtn, UserPlayPhase.AFTER_TUTORIAL)
         {

@@ -17,8 +17,10 @@ public class IAP_NormalShop_Popup : ShopFrame
         (Buttons.PheromoneBtn, nameof(IAP_Pheromone_Popup), [PassType.PheromonePass, PassType.PheromonePass_30]),
         (Buttons.EggPassBtn, nameof(IAP_EggPass_Popup),
         [
-            PassType.ColorEggPass, PassType.ColorEggPass_14, PassType.ColorEggPass_28, PassType.PatternEggPass, PassType.PatternEggPass_14, PassType.PatternEggPass_28,
-            PassType.SkinEggPass, PassType.SkinEggPass_14, PassType.SkinEggPass_28, PassType.RandomEggPass, PassType.RandomEggPass_14, PassType.RandomEggPass_28,
+            PassType.ColorEggPass, PassType.ColorEggPass_14, PassType.ColorEggPass_28, PassType.PatternEggPass, PassType.PatternEggPass_14,
+            PassType.PatternEggPass_28,
+            PassType.SkinEggPass, PassType.SkinEggPass_14, PassType.SkinEggPass_28, PassType.RandomEggPass, PassType.RandomEggPass_14,
+            PassType.RandomEggPass_28,
         ]),
         (Buttons.RedPheromoneBtn, nameof(IAP_RedPheromone_Popup), [PassType.RedPheromone, PassType.RedPheromone_30]),
         (Buttons.LootRefreshTicketBtn, nameof(IAP_LootRefreshTicket_Popup), [PassType.LootRefreshTicket, PassType.LootRefreshTicket_30]),

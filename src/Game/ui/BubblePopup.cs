@@ -41,7 +41,8 @@ public abstract class BubblePopup : UI_Popup
         // Near the upper edge it hangs below its target, or it would hide it.
         var isBelow = Above > half && at.Y + Above + half > room.Y;
         var edge = Math.Max(Edge, half);
-        var place = new Vector2(Within(at.X, Math.Max(Sides.Left, side), room.X - Math.Max(Sides.Right, side)), Within(isBelow ? at.Y - Above : at.Y + Above, edge, room.Y - edge));
+        var place = new Vector2(Within(at.X, Math.Max(Sides.Left, side), room.X - Math.Max(Sides.Right, side)),
+            Within(isBelow ? at.Y - Above : at.Y + Above, edge, room.Y - edge));
         bubble.AnchoredPosition = place;
         if (FindChild("Tail") is not { Rect: { } tail } tip) return;
         var reach = bubble.Width / 2 - Round;

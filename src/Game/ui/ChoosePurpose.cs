@@ -83,7 +83,8 @@ public abstract class ChoosePurposes
     protected static int GroupSize => Util.SafeGet(Constants.GroupUnitCount, Me.IncubatorLevel);
 
     /// <summary>A group that is being set up on a screen of its own.</summary>
-    protected static ChoosePurpose Group(Func<int> limit, Func<UnitSetting_Popup?> popup, Define.StateType? members = null, bool autoSelects = true, int level = 0, string? full = null, bool isAsked = true) => new()
+    protected static ChoosePurpose Group(Func<int> limit, Func<UnitSetting_Popup?> popup, Define.StateType? members = null, bool autoSelects = true,
+        int level = 0, string? full = null, bool isAsked = true) => new()
     {
         Question = isAsked ? Text("selectq_1") : () => null,
         OnYes = question =>

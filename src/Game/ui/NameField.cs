@@ -2,7 +2,10 @@ using System.Text.RegularExpressions;
 
 namespace Game;
 
-/// <summary>Names that players give have letters of any script, digits and underscores. Anything else vanishes as it is typed, with a word about it.</summary>
+/// <summary>
+/// Names that players give have letters of any script, digits and underscores. Anything else vanishes as it is typed, with a word
+/// about it.
+/// </summary>
 public static partial class NameField
 {
     public const int Longest = 14;

@@ -168,7 +168,8 @@ public partial class UIManager : Component
     /// <summary>The next place, but always above the open dialogs: when others have closed beneath them, they stand higher than that.</summary>
     public void SetSortingOrder(SceneObject go)
     {
-        var highest = _popupList.Where(popup => popup.Object != go && popup is { HasOwnOrder: false } and not TextNoti_Popup).Max(popup => popup.Get<Canvas>()?.Order);
+        var highest = _popupList.Where(popup => popup.Object != go && popup is { HasOwnOrder: false } and not TextNoti_Popup)
+            .Max(popup => popup.Get<Canvas>()?.Order);
         go.Get<Canvas>()!.Order = Math.Max(_order++, highest + 1 ?? 0);
     }
 

@@ -44,7 +44,10 @@ public class Notices(IHubContext<ChatHub> hub, ChatStore store)
     public Task TellOfReport(FieldInboxMessage report) => hub.Clients.Users(store.FollowersOf(report.TargetId!)).SendAsync(Subscribe.OnRemoteMessage,
         new RemoteMessage(report.InboxId!, new Dictionary<string, string> { ["type"] = $"{report.InboxType}", ["content"] = report.InboxId! }));
 
-    /// <summary>Their tribe has changed: who belongs to it and as what, how it looks, who asks to join. Or somebody has come home from guarding a mate.</summary>
+    /// <summary>
+    /// Their tribe has changed: who belongs to it and as what, how it looks, who asks to join. Or somebody has come home from
+    /// guarding a mate.
+    /// </summary>
     public Task TellOfTribe(IReadOnlyList<string> players) => hub.Clients.Users(players).SendAsync(Subscribe.OnRemoteMessage,
         new RemoteMessage($"{Guid.NewGuid()}", new Dictionary<string, string> { ["type"] = RemoteMessage.Tribe }));
 

@@ -84,7 +84,10 @@ public static class Feeding
         return (int)Math.Max(0, unit.Status.Hurt - (long)SecondsBetween(since, now) - SecondsBetween(since, end < now ? end : now));
     }
 
-    /// <summary>Whether the creature is unhurt by now. Counts also who has just healed on screen, and leaves before anybody could report it.</summary>
+    /// <summary>
+    /// Whether the creature is unhurt by now. Counts also who has just healed on screen, and leaves before anybody could report
+    /// it.
+    /// </summary>
     public static bool TryHeal(User player, UnitInfo unit, DateTimeOffset now)
     {
         if (unit.Status.IsHurt() && !player.IsAway(unit.Id) && GetHurt(player, unit, now) <= Tolerance) unit.Status.Hurt = 0;

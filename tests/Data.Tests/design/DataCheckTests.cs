@@ -35,7 +35,8 @@ public sealed class DataCheckTests
     [InlineData("supply", "DAILY_SUPPLY", "COLOR", "supply.json: DAILY_SUPPLY: the book of looks says that this egg comes from here")]
     [InlineData("selection_item", "\"10002\": ", "\"10003\": ", "event_data.json: CollectionEggSelection: can be had, but nothing takes it")]
     [InlineData("event_data", ", \"Soul\": 8", "", "shop.json: Soul: can be had, but nothing takes it")]
-    [InlineData("iap_specialshop", "\"zorvik_beginner_golden_meat_package\"", "\"zorvik_beginner_package\"", "iap_specialshop.json: zorvik_beginner_golden_meat_package_1: is sold on no page")]
+    [InlineData("iap_specialshop", "\"zorvik_beginner_golden_meat_package\"", "\"zorvik_beginner_package\"",
+        "iap_specialshop.json: zorvik_beginner_golden_meat_package_1: is sold on no page")]
     public void A_mistake_is_named_with_file_key_and_reason(string sheet, string right, string wrong, string told)
     {
         var file = Path.Combine(_folder, $"{sheet}.json");

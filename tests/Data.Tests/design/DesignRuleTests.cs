@@ -50,7 +50,8 @@ public class DesignRuleTests
         foreach (var look in looks.Where(look => (int)look["Tier"]! == (int)Define.CollectionTierType.Limited))
             foreach (var type in Enum.GetValues<ProfileSkinType>().Where(type => type != ProfileSkinType.SpeechBubbleArrow))
                 Assert.Contains(prizes, prize => prize is ProfileSkinItem skin && skin.ProfileSkinId == (int)look["Id"]! && skin.ProfileSkinType == type);
-        Assert.All(events[EventType.MBR].Values, theme => Assert.Contains(theme.ShopData!.GachaItems, prize => prize is EggItem { EggType: >= Define.EggType.CHRISTMAS and < Define.EggType.AMMONITE }));
+        Assert.All(events[EventType.MBR].Values, theme =>
+            Assert.Contains(theme.ShopData!.GachaItems, prize => prize is EggItem { EggType: >= Define.EggType.CHRISTMAS and < Define.EggType.AMMONITE }));
     }
 
     [Theory]
@@ -58,8 +59,10 @@ public class DesignRuleTests
     [InlineData("ProfileSkinId", "chat-profiles")]
     public void Whatever_look_is_given_can_be_worn(string member, string looks)
     {
-        var known = JArray.Parse(File.ReadAllText(Path.Combine(DesignData.Folder, "..", "looks", $"{looks}.json"))).Select(look => (int)look["Id"]!).ToHashSet();
-        var given = Directory.GetFiles(DesignData.Folder, "*.json").SelectMany(sheet => JObject.Parse(File.ReadAllText(sheet)).SelectTokens($"$..{member}")).Select(id => (int)id).ToList();
+        var known = JArray.Parse(File.ReadAllText(Path.Combine(DesignData.Folder, "..", "looks", $"{looks}.json"))).Select(look => (int)look["Id"]!)
+            .ToHashSet();
+        var given = Directory.GetFiles(DesignData.Folder, "*.json")
+            .SelectMany(sheet => JObject.Parse(File.ReadAllText(sheet)).SelectTokens($"$..{member}")).Select(id => (int)id).ToList();
         Assert.NotEmpty(given);
         Assert.All(given, id => Assert.Contains(id, known));
     }

@@ -110,7 +110,8 @@ public class BreedingTests : PlayerTest
     public void Won_eggs_fill_every_page_of_the_collection_book()
     {
         Define.EggType[] types = [Define.EggType.COLOR, Define.EggType.PATTERN, Define.EggType.SKIN];
-        var looks = Enumerable.Repeat(types, 100).SelectMany(all => all).SelectMany(type => Looks.GetTraits(ItemEggs.Make(Player, new EggItem(type)).UnitInfo.Status.Skin));
+        var looks = Enumerable.Repeat(types, 100).SelectMany(all => all)
+            .SelectMany(type => Looks.GetTraits(ItemEggs.Make(Player, new EggItem(type)).UnitInfo.Status.Skin));
         Assert.Equal(Enum.GetValues<CollectionType>(), looks.Where(look => look.Id > 0).Select(look => look.Type).Distinct().Order());
     }
 }

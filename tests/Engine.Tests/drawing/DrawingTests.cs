@@ -160,7 +160,8 @@ public class DrawingTests : LoopTest
     [Fact]
     public void Two_pictures_become_one()
     {
-        const string Dot = "<svg xmlns='http://www.w3.org/2000/svg' width='20' height='120'><rect width='20' height='60' fill='#0000ff'/><rect y='60' width='20' height='60' fill='#0000ff' opacity='0.05'/></svg>";
+        const string Dot =
+            "<svg xmlns='http://www.w3.org/2000/svg' width='20' height='120'><rect width='20' height='60' fill='#0000ff'/><rect y='60' width='20' height='60' fill='#0000ff' opacity='0.05'/></svg>";
         var both = _square.With(new Sprite("Dot", Dot));
         using var pixels = SKBitmap.FromImage(both.ReadPixels());
         Assert.Equal(new Vector2(100, 120), both.Size);

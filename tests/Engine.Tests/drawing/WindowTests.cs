@@ -28,7 +28,8 @@ public class WindowTests : LoopTest
             new SceneObject("Camera") { Position = new(0, 0, -20) }.Add<Camera>().Background = new(0, 0, 1);
             var button = new SceneObject("Quit", new SceneObject("Canvas").Add<Canvas>().Object);
             button.Add<Rect>().Size = new(600, 600);
-            button.Add<Image>().Sprite = new Sprite("Green", "<svg xmlns='http://www.w3.org/2000/svg' width='50' height='50'><rect width='50' height='50' fill='#00ff00'/></svg>");
+            button.Add<Image>().Sprite = new Sprite("Green",
+                "<svg xmlns='http://www.w3.org/2000/svg' width='50' height='50'><rect width='50' height='50' fill='#00ff00'/></svg>");
             button.Add<Button>().Clicked += () => clicks++;
             // The mouse may rest on it.
             button.Get<Button>()!.Colors = new() { Hover = new(1, 1, 1) };
@@ -92,7 +93,9 @@ public class WindowTests : LoopTest
         var (window, painted) = (Path.Combine(DataFolder, "window.png"), Path.Combine(DataFolder, "painted.png"));
         Assert.True(Window.Run(new() { Title = "Test" }, () =>
         {
-            var ring = new Sprite("Ring", "<svg xmlns='http://www.w3.org/2000/svg' width='200' height='200'><circle cx='130' cy='90' r='50' fill='#fc6' stroke='#640' stroke-width='20'/></svg>") { Border = new(30) };
+            var ring = new Sprite("Ring",
+                "<svg xmlns='http://www.w3.org/2000/svg' width='200' height='200'><circle cx='130' cy='90' r='50' fill='#fc6' stroke='#640' stroke-width='20'/></svg>") { Border =
+                    new(30) };
             SpriteView Show(Vector3 place, int layer = 0, SceneObject? parent = null)
             {
                 var view = new SceneObject("Ring", parent) { LocalPosition = place, Layer = layer }.Add<SpriteView>();
@@ -104,7 +107,8 @@ public class WindowTests : LoopTest
             SceneObject Masked(Vector3 place)
             {
                 var mask = new SceneObject("Mask") { Position = place }.Add<Mask>();
-                mask.Sprite = new("Lower half", "<svg xmlns='http://www.w3.org/2000/svg' width='200' height='200'><rect y='80' width='150' height='100'/></svg>");
+                mask.Sprite = new("Lower half",
+                    "<svg xmlns='http://www.w3.org/2000/svg' width='200' height='200'><rect y='80' width='150' height='100'/></svg>");
                 return mask.Object;
             }
 
@@ -152,7 +156,8 @@ public class WindowTests : LoopTest
             var ground = new SceneObject("Ground") { Position = new(0, 0, 1) }.Add<SpriteView>();
             for (var i = 0; i < 6; i++)
             {
-                ground.Sprite = new($"Ground{i}", $"<svg xmlns='http://www.w3.org/2000/svg' width='1900' height='1900'><rect width='1900' height='1900' fill='#{i}{i}{i}'/></svg>");
+                ground.Sprite = new($"Ground{i}",
+                    $"<svg xmlns='http://www.w3.org/2000/svg' width='1900' height='1900'><rect width='1900' height='1900' fill='#{i}{i}{i}'/></svg>");
                 yield return null;
                 yield return Wait.Until(() => Rasters.Open == 0);
                 yield return null;
@@ -160,7 +165,9 @@ public class WindowTests : LoopTest
             ground.Object.Destroy();
             // Of these each leaves half a page empty, and yet no two have room on one.
             for (var i = 0; i < 5; i++)
-                new SceneObject("Wide").Add<SpriteView>().Sprite = new($"Wide{i}", $"<svg xmlns='http://www.w3.org/2000/svg' width='1200' height='1200'><path d='M0 0h9v9h-9zM1191 1191h9v9h-9zM{i * 80 + 400} 700h60v60h-60z'/></svg>");
+                new SceneObject("Wide").Add<SpriteView>().Sprite =
+                    new($"Wide{i}",
+                        $"<svg xmlns='http://www.w3.org/2000/svg' width='1200' height='1200'><path d='M0 0h9v9h-9zM1191 1191h9v9h-9zM{i * 80 + 400} 700h60v60h-60z'/></svg>");
             yield return null;
             yield return Wait.Until(() => Rasters.Open == 0);
             // Only what changes is drawn again, and nothing may stay of what was there.
@@ -223,7 +230,8 @@ public class WindowTests : LoopTest
             XQueryPointer(_display, window, out var root, out _, out var rootX, out var rootY, out var x, out var y, out _);
             foreach (var type in new[] { 4, 5 })
             {
-                var news = new ButtonEvent { Type = type, Display = _display, Window = window, Root = root, X = x, Y = y, RootX = rootX, RootY = rootY, Button = 1, SameScreen = 1 };
+                var news = new ButtonEvent { Type = type, Display = _display, Window = window, Root = root, X = x, Y = y, RootX = rootX,
+                    RootY = rootY, Button = 1, SameScreen = 1 };
                 XSendEvent(_display, window, 1, 0, ref news);
             }
             XSync(_display, 0);
@@ -233,7 +241,8 @@ public class WindowTests : LoopTest
         public void CloseWindow()
         {
             XQueryPointer(_display, XDefaultRootWindow(_display), out _, out var window, out _, out _, out _, out _, out _);
-            var wish = new ClientEvent { Type = 33, Display = _display, Window = window, Kind = XInternAtom(_display, "WM_PROTOCOLS", 0), Format = 32, Wish = XInternAtom(_display, "WM_DELETE_WINDOW", 0) };
+            var wish = new ClientEvent { Type = 33, Display = _display, Window = window, Kind = XInternAtom(_display, "WM_PROTOCOLS", 0),
+                Format = 32, Wish = XInternAtom(_display, "WM_DELETE_WINDOW", 0) };
             XSendEvent(_display, window, 0, 0, ref wish);
             XSync(_display, 0);
         }
@@ -273,6 +282,7 @@ public class WindowTests : LoopTest
         [DllImport("libX11.so.6")] static extern int XSendEvent(nint display, nint window, int propagate, nint mask, ref ClientEvent e);
         [DllImport("libX11.so.6")] static extern nint XInternAtom(nint display, string name, int onlyIfExists);
         [DllImport("libX11.so.6")]
-        static extern int XQueryPointer(nint display, nint window, out nint root, out nint child, out int rootX, out int rootY, out int x, out int y, out uint state);
+        static extern int XQueryPointer(nint display, nint window, out nint root, out nint child, out int rootX, out int rootY, out int x, out int y,
+            out uint state);
     }
 }

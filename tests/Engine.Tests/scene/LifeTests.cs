@@ -114,7 +114,8 @@ public class LifeTests : LoopTest
         }
 
         var healthy = probe.StartRoutine(Forever());
-        Routine[] failing = [probe.StartRoutine(Wait(Engine.Wait.Until(() => throw new InvalidOperationException("condition")))), probe.StartRoutine(Wait("nonsense"))];
+        Routine[] failing =
+            [probe.StartRoutine(Wait(Engine.Wait.Until(() => throw new InvalidOperationException("condition")))), probe.StartRoutine(Wait("nonsense"))];
         Loop.Step(0.1);
 
         Assert.All(failing, routine => Assert.False(routine.IsRunning));

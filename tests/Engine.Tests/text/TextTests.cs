@@ -45,7 +45,8 @@ public class TextTests : LoopTest
         var glyph = Write("Q").Arrange().Glyphs[0];
         var letter = GlyphTexture.Get(glyph.Face, glyph.Id, 0)!;
         foreach (var height in new[] { first, second })
-            Assert.InRange(letter.At(height / GlyphTexture.Em)!.Height, letter.Size.Y * height / GlyphTexture.Em, letter.Size.Y * height / GlyphTexture.Em * 1.1f + 1);
+            Assert.InRange(letter.At(height / GlyphTexture.Em)!.Height, letter.Size.Y * height / GlyphTexture.Em,
+                letter.Size.Y * height / GlyphTexture.Em * 1.1f + 1);
     }
 
     [Fact]

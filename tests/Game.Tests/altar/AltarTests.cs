@@ -13,7 +13,8 @@ public class AltarTests : HomeTest
         User.Me.Record.BestLevel = 50;
         User.Me.Runes = [];
         User.Me.RuneSlots = [.. _noSlot.Select(slots => new RuneSlot { Slots = [.. slots] })];
-        foreach (var type in new[] { Define.ItemType.RunePowder, Define.ItemType.RuneSummonTicket, Define.ItemType.Heart, Define.ItemType.HeartShard }) User.Me.Inventory[type] = 0;
+        foreach (var type in new[] { Define.ItemType.RunePowder, Define.ItemType.RuneSummonTicket, Define.ItemType.Heart, Define.ItemType.HeartShard })
+            User.Me.Inventory[type] = 0;
     }
 
     Altar_Base_Popup Enter(Action? before = null)
@@ -318,6 +319,7 @@ public class AltarTests : HomeTest
         Tap(page, "LegendaryExchangeBtn");
         Tap(page, "InnerOkBtn");
         Loop.Advance(2);
-        Assert.Equal((RuneGrade.Legendary, "1", true), (Runes.GradeOf(Assert.Single(User.Me.Runes).Key), TextOf(page, "HeartCountText"), Part(page, "LegendaryRuneEffectImage").Active));
+        Assert.Equal((RuneGrade.Legendary, "1", true),
+            (Runes.GradeOf(Assert.Single(User.Me.Runes).Key), TextOf(page, "HeartCountText"), Part(page, "LegendaryRuneEffectImage").Active));
     }
 }

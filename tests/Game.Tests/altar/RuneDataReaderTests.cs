@@ -51,7 +51,8 @@ public sealed class RuneDataReaderTests : HomeTest
         set => DataRepository.Instance.ConstantsData.RuneDatas = value;
     }
 
-    static Dictionary<string, string> Tables() => RuneTables.Names.ToDictionary(name => name, name => File.ReadAllText(Path.Combine(Assets.Root, "data", "runes", name + ".csv")));
+    static Dictionary<string, string> Tables() =>
+        RuneTables.Names.ToDictionary(name => name, name => File.ReadAllText(Path.Combine(Assets.Root, "data", "runes", name + ".csv")));
 
     void Load()
     {
@@ -101,7 +102,8 @@ public sealed class RuneDataReaderTests : HomeTest
         tables.Remove("buff");
         _page = Newtonsoft.Json.JsonConvert.SerializeObject(tables);
         Load();
-        Assert.Equal((35, 1, 0), (Runes.Count, Runes.Values.Count(rune => rune.Passive.Any(level => level != null)), Runes.Values.Count(rune => rune.Buff.Any(level => level != null))));
+        Assert.Equal((35, 1, 0), (Runes.Count, Runes.Values.Count(rune => rune.Passive.Any(level => level != null)),
+            Runes.Values.Count(rune => rune.Buff.Any(level => level != null))));
         Assert.Contains("rune_passive", Assert.Single(Errors));
         Errors.Clear();
     }

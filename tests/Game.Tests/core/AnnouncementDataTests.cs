@@ -7,7 +7,8 @@ public class AnnouncementDataTests
 {
     [Theory]
     [InlineData("Server maintenance", "Server maintenance")]
-    [InlineData("<b>New</b>:<br>a path has opened behind the old volcano, and those who like it warm take food along.", "New : a path has opened behind the old volcano, and those who like it warm take food …")]
+    [InlineData("<b>New</b>:<br>a path has opened behind the old volcano, and those who like it warm take food along.",
+        "New : a path has opened behind the old volcano, and those who like it warm take food …")]
     [InlineData("新しい道が古い火山のうしろにひらきました。あたたかい食べものを持って、みんなで見に行ってみましょう。", "新しい道が古い火山のうしろにひらきました。あたたかい食べものを持って、みんなで見に行って …")]
     public void A_preview_fills_its_two_lines(string body, string preview) => Assert.Equal(preview, AnnouncementData.Preview(body));
 

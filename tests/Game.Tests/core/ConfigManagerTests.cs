@@ -9,7 +9,8 @@ public class ConfigManagerTests : LoopTest
         Assert.True(config.Read("""
             {"configs":[{"key":"tries","value":3},{"key":"tries","value":5},{"key":"rate","value":2.5},{"key":"word","value":"3"},{"key":"none","value":null}]}
             """));
-        Assert.Equal((5, 2.5f, "3", false), (config.GetConfig<int>("tries"), config.GetConfig<float>("rate"), config.GetConfig<string>("word"), config.GetConfig<bool>("none")));
+        Assert.Equal((5, 2.5f, "3", false),
+            (config.GetConfig<int>("tries"), config.GetConfig<float>("rate"), config.GetConfig<string>("word"), config.GetConfig<bool>("none")));
         Assert.Equal(0, config.GetConfig<int>("word"));
     }
 

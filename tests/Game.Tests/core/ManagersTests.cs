@@ -52,9 +52,11 @@ public class ManagersTests : HomeTest
         Assert.True(Comes(() => sent.Exists(line => line.Contains("Failed to send"))));
         VelkardSettings.SetLogLevel(LogLevel.Warning);
 
-        var blocks = JObject.Parse(sent.First(line => line.StartsWith('{')))["blocks"]!.Select(block => (string?)block["text"]?["text"] ?? block.ToString(Formatting.None)).ToList();
+        var blocks = JObject.Parse(sent.First(line => line.StartsWith('{')))["blocks"]!.Select(block => (string?)block["text"]?["text"]
+            ?? block.ToString(Formatting.None)).ToList();
         Assert.Contains("*Name*", blocks[1]);
         blocks.RemoveAt(1);
-        Assert.Equal(["*Client Error* - I123", """{"type":"divider"}""", "*URL* - Home", "*Body* - {}", """{"type":"divider"}""", $"```{new string('x', 500)}{end}```"], blocks);
+        Assert.Equal(["*Client Error* - I123", """{"type":"divider"}""", "*URL* - Home", "*Body* - {}", """{"type":"divider"}""",
+            $"```{new string('x', 500)}{end}```"], blocks);
     }
 }

@@ -11,7 +11,8 @@ public class UserEventClientTests : LoopTest
     {
         _listener = new SceneObject("Listener").Add<Listener>();
         var start = TimeManager.Instance.GetToday();
-        Event Create(EventType type) => new() { Id = (int)type, Type = type, StartDate = start.AddDays(-1), EndDate = start.AddDays(7), ValidDate = start.AddDays(7) };
+        Event Create(EventType type) =>
+            new() { Id = (int)type, Type = type, StartDate = start.AddDays(-1), EndDate = start.AddDays(7), ValidDate = start.AddDays(7) };
         DataRepository.Use(new() { EventScheduleData = new() { EventSchedules = [Create(EventType.MBR), Create(EventType.BoardReward)] } });
         UserEvent.Reset();
         (_events.MbrEvent, _events.BoardReward, _events.Adventure) = (null, null, null);

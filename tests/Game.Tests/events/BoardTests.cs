@@ -31,7 +31,8 @@ public class BoardTests : HomeTest
     void AssertAgreed()
     {
         var mine = UserEvent.Instance.BoardReward!;
-        Assert.Equal((Record.CurrentPosition, Record.Dice, Record.ShopPoint, Record.Bank, Record.Lap), (mine.CurrentPosition, mine.Dice, mine.ShopPoint, mine.Bank, mine.Lap));
+        Assert.Equal((Record.CurrentPosition, Record.Dice, Record.ShopPoint, Record.Bank, Record.Lap),
+            (mine.CurrentPosition, mine.Dice, mine.ShopPoint, mine.Bank, mine.Lap));
         Assert.Equal(($"{Record.Dice}", $"{Record.ShopPoint}"), (TextOf(Popup, "DiceCountText"), TextOf(Popup, "CoinCount")));
         Assert.Equal(Board.GetTile(Record.CurrentPosition).Rect!.AnchoredPosition + Board.UnitOffset, Part(Board, "UnitImage").Rect!.AnchoredPosition);
     }

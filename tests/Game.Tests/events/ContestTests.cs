@@ -33,7 +33,8 @@ public class ContestTests : HomeTest
     Unit Beauty()
     {
         var banned = ContestWeek.BannedIn(Week);
-        var skin = new Skin { BellyColorNum = 2, PatternNum = 1, BodyColorNum = Enumerable.Range(1, 9).First(colour => banned.TrueForAll(look => look.BodyColorNum != colour)) };
+        var skin = new Skin { BellyColorNum = 2, PatternNum = 1,
+            BodyColorNum = Enumerable.Range(1, 9).First(colour => banned.TrueForAll(look => look.BodyColorNum != colour)) };
         Server.Player.UnitDatas[0].Status.Skin = User.Me.UnitDatas[0].Status.Skin = skin;
         return Creature(User.Me.UnitDatas[0].Id);
     }
@@ -131,5 +132,6 @@ public class ContestTests : HomeTest
     [InlineData(50, 100, 1000, 0.95)]
     [InlineData(101, 100, 1000, 0.8)]
     [InlineData(160, 200, 1000, 0.85)]
-    public void The_gauge_tells_who_goes_on(int rank, int pass, int entries, float share) => Assert.Equal(share, Contest_Main_Popup.RankShare(rank, pass, entries), 3);
+    public void The_gauge_tells_who_goes_on(int rank, int pass, int entries, float share) =>
+        Assert.Equal(share, Contest_Main_Popup.RankShare(rank, pass, entries), 3);
 }

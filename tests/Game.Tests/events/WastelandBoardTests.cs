@@ -25,7 +25,8 @@ public class WastelandBoardTests : HomeTest
         new PostApocalypseMapEditor(Read("Sketch", map)).LoadMap(0);
     }
 
-    static string WayTo(int x, int y) => Field.FindPath(Field.Tiles[0], Field.GetTile((x, y))!) is { } path ? string.Join(' ', path.Select(tile => $"{tile.Pos.X},{tile.Pos.Y}")) : "none";
+    static string WayTo(int x, int y) =>
+        Field.FindPath(Field.Tiles[0], Field.GetTile((x, y))!) is { } path ? string.Join(' ', path.Select(tile => $"{tile.Pos.X},{tile.Pos.Y}")) : "none";
 
     /// <summary>Only open ground leads on, but the goal may be anything. Odd columns lie half a tile lower.</summary>
     [Theory]
@@ -177,7 +178,8 @@ public class WastelandBoardTests : HomeTest
         Server.Asked.Clear();
         foreach (var enemy in Stage.enemyUnits.ToList()) enemy.TakeDamage(1_000_000, PostApocalypseTile.ByGroup, null);
         Loop.Advance(1);
-        var reports = Server.Asked.Where(asked => asked.Path == Report).Select(asked => asked.Body["info"]!["UnitDamage"]!.Values<int>().Count(damage => damage > 0));
+        var reports = Server.Asked.Where(asked => asked.Path == Report)
+            .Select(asked => asked.Body["info"]!["UnitDamage"]!.Values<int>().Count(damage => damage > 0));
         Assert.Equal([1, Stage.enemyUnits.Count - 1], reports);
     }
 

@@ -14,7 +14,8 @@ public class WastelandMapTests : HomeTest
         {
             Assert.Equal(File.ReadAllLines(Path.Combine(Assets.Root, "stages", map.Name + ".txt")), map.Write());
             Assert.Equal((map.Name, 0), (map.Name, new PostApocalypseMapEditor(map).FixMap()));
-            Assert.All(Field.Tiles.Where(tile => map.IsTaken(tile.Pos.X, tile.Pos.Y)), tile => Assert.NotNull(Field.FindPath(Field.Tiles[map.portalTileNums[0]], tile)));
+            Assert.All(Field.Tiles.Where(tile => map.IsTaken(tile.Pos.X, tile.Pos.Y)),
+                tile => Assert.NotNull(Field.FindPath(Field.Tiles[map.portalTileNums[0]], tile)));
         }
     }
 

@@ -23,7 +23,8 @@ public class WastelandTests : HomeTest
     void Raise(int hp, int damage)
     {
         for (var id = User.Me.UnitDatas.Count + 1; id <= 50; id++) User.Me.UnitDatas.Add(new() { Id = id });
-        foreach (var unit in User.Me.UnitDatas) (unit.Growth, unit.Status.Hp, unit.Status.Damage, unit.Status.Speed, unit.Status.Hurt) = (null, hp, damage, 20, 0);
+        foreach (var unit in User.Me.UnitDatas)
+            (unit.Growth, unit.Status.Hp, unit.Status.Damage, unit.Status.Speed, unit.Status.Hurt) = (null, hp, damage, 20, 0);
         Server.KeepPlayer();
     }
 
@@ -159,7 +160,8 @@ public class WastelandTests : HomeTest
         var group = Choose<PostApocalypseSetUnit_Popup>(Stage.GetPortalTiles()[0]);
         Tap(group, "GroupBtn");
         var list = UI.GetCurrentPopup<PostApocalypseUnitChoose_Popup>()!;
-        void Press(int place) => list.Object.GetAllInChildren<PostApocalypseUnitSlotBtn>().Find(row => TextOf(row, "HPText") == $"{9000 - 100 * ids[place]}")!.Get<Button>()!.Click();
+        void Press(int place) => list.Object.GetAllInChildren<PostApocalypseUnitSlotBtn>()
+            .Find(row => TextOf(row, "HPText") == $"{9000 - 100 * ids[place]}")!.Get<Button>()!.Click();
         Tap(list, "AutoSelectHighBtn");
         Press(1);
         Press(0);
@@ -362,7 +364,8 @@ public class WastelandTests : HomeTest
             if (Stage.playerUnitGroups.Exists(group => group.IsFree && !group.IsAttackingStructure)) Attack();
             return Stage.playerUnitGroups.Count == 0;
         });
-        (int, string, string, string) Seen() => (Stage.boss!.hp - Stage.boss.hurt, string.Join(' ', Stage.enemyUnits.Select(group => group.TotalHP - group.TotalHurt)),
+        (int, string, string, string) Seen() =>
+            (Stage.boss!.hp - Stage.boss.hurt, string.Join(' ', Stage.enemyUnits.Select(group => group.TotalHP - group.TotalHurt)),
             string.Join(' ', Stage.walls.Select(wall => wall?.hurt ?? 0)), string.Join(' ', Stage.catapults.Select(catapult => catapult?.hurt ?? 0)));
         var left = Seen();
         GoHome();

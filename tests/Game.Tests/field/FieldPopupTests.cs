@@ -23,7 +23,8 @@ public class FieldPopupTests : HomeTest
         User.Me.Map.Level = 4;
         var prey = Prey(108);
         var bubble = Open<HuntTargetInfo_Popup>(popup => popup.SetTarget(prey));
-        Assert.Equal(("1–24", "1–9", $"{5 * 4 * prey.TargetData.GetLevel()}"), (TextOf(bubble, "Item2CountText"), TextOf(bubble, "Item5CountText"), TextOf(bubble, "Item1CountText")));
+        Assert.Equal(("1–24", "1–9", $"{5 * 4 * prey.TargetData.GetLevel()}"),
+            (TextOf(bubble, "Item2CountText"), TextOf(bubble, "Item5CountText"), TextOf(bubble, "Item1CountText")));
 
         User.Me.Fever.UntilFood = TimeManager.CurrentTime.AddHours(1);
         bubble.SetTarget(prey);

@@ -64,7 +64,8 @@ public class FieldWorldTests : HomeTest
         var group = Group<HuntUnitGroup>();
         var way = Map.HuntingData[0].GetTotalTime();
         Advance((int)(way / 2));
-        Assert.Equal(0.5, Vector3.Distance(group.Object.Position, Define.FieldPosOffSet) / Vector3.Distance(Prey(1).Object.Position, Define.FieldPosOffSet), 0.1);
+        Assert.Equal(0.5,
+            Vector3.Distance(group.Object.Position, Define.FieldPosOffSet) / Vector3.Distance(Prey(1).Object.Position, Define.FieldPosOffSet), 0.1);
 
         Skip((int)way);
         Until(() => Map.ReturnData.Count == 1, 10);

@@ -51,7 +51,8 @@ public class HomeThingsTests : HomeTest
         string[] On() => [.. The<Contest>()._userNameTexts.Where(name => name.Object.Active).Select(name => name.Text)];
         void Win(int id, params string[] names)
         {
-            Server.Answer("contest/prev-result", new { ContestResult = new { Id = id, Winners = names.Select(name => new { UserName = name, Skin = new Skin() }) } });
+            Server.Answer("contest/prev-result",
+                new { ContestResult = new { Id = id, Winners = names.Select(name => new { UserName = name, Skin = new Skin() }) } });
             GameObserver.Call(GameObserverType.Game.DAILY);
             Loop.Advance(1);
         }

@@ -52,7 +52,8 @@ public class GreenPheromone_PopupTests : HomeTest
         Loop.Advance(0.5);
         // The second one has no pattern, so its colour is not one either.
         var sent = Server.Asked.Last(request => request.Path == "user/green-pheromone-use").Body;
-        Assert.Equal((One, Two, 0, 1), ((int)sent["patternColorUnit"]!, (int)sent["bodyColorUnit"]!, Server.Player.GetItem(Define.ItemType.GreenPheromone), UI.GetPopupCount()));
+        Assert.Equal((One, Two, 0, 1),
+            ((int)sent["patternColorUnit"]!, (int)sent["bodyColorUnit"]!, Server.Player.GetItem(Define.ItemType.GreenPheromone), UI.GetPopupCount()));
     }
 
     [Fact]

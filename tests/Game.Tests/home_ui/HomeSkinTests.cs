@@ -25,7 +25,8 @@ public class HomeSkinTests : HomeTest
     public void What_was_looked_at_is_new_no_more()
     {
         Known.NewHomeSkins = "86,,x,80";
-        Assert.Equal((true, true, false), (Game.HomeSkin.IsNewHomeSkinById(80), Game.HomeSkin.IsNewHomeSkinByType(HomeSkinType.nest), Game.HomeSkin.IsNewHomeSkinByType(HomeSkinType.tomb)));
+        Assert.Equal((true, true, false),
+            (Game.HomeSkin.IsNewHomeSkinById(80), Game.HomeSkin.IsNewHomeSkinByType(HomeSkinType.nest), Game.HomeSkin.IsNewHomeSkinByType(HomeSkinType.tomb)));
         Game.HomeSkin.CheckHomeSkinId(86);
         Assert.Equal("80", Known.NewHomeSkins);
         Game.HomeSkin.CheckHomeSkinType(HomeSkinType.egg);

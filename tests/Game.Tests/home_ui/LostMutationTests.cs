@@ -27,7 +27,8 @@ public class LostMutationTests : HomeTest
     {
         Me.DeadUnitDatas = [new UnitInfo { Status = { Skin = { BodyColorNum = Colour } } }];
         var list = Open<NewLostMutation_Select_Popup>();
-        Assert.Equal(("N-0 L-0", "(2)", "(2)"), (Cards(list), TextOf(Part(list, "BodyColorBtn").Get<Button>()!, "CountText"), TextOf(Part(list, "SkinBtn").Get<Button>()!, "CountText")));
+        Assert.Equal(("N-0 L-0", "(2)", "(2)"),
+            (Cards(list), TextOf(Part(list, "BodyColorBtn").Get<Button>()!, "CountText"), TextOf(Part(list, "SkinBtn").Get<Button>()!, "CountText")));
         Tap(list, "SkinBtn");
         Assert.Equal("N-H-0 LT-L-2", Cards(list));
         Tap(list, "PatternBtn");
@@ -49,7 +50,8 @@ public class LostMutationTests : HomeTest
         var tank = Open<NewLostMutationRevive_Popup>(popup => popup.Setting(CollectionType.BodyColor, colour));
         Tap(tank, "InjectBtn");
         Loop.Advance(3.5);
-        Assert.Equal((isRevived, isRevived ? 1 : 0), (UI.IsShowPopup<LostMutation_Result_Popup>(), Server.Asked.Count(request => request.Path == "event/lost-mutation")));
+        Assert.Equal((isRevived, isRevived ? 1 : 0),
+            (UI.IsShowPopup<LostMutation_Result_Popup>(), Server.Asked.Count(request => request.Path == "event/lost-mutation")));
         if (!isRevived) return;
         Assert.Equal(0, Server.Player.GetItem(Define.ItemType.Bone));
         Tap(UI.Slot<LostMutation_Result_Popup>()!, "ClaimBtn");

@@ -108,7 +108,8 @@ public class Nest_PopupTests : HomeTest
         pair.One.FeverEffect = FeverEffectType.Mutation_Nest;
         var card = Show(Laid);
         Loop.Advance(0.4);
-        Assert.Equal((true, false, false), (Part(card, "EggImage").IsActive, Part(card, "MutationFeverIcon").IsActive, Part(card, "MutationRateText").IsActive));
+        Assert.Equal((true, false, false),
+            (Part(card, "EggImage").IsActive, Part(card, "MutationFeverIcon").IsActive, Part(card, "MutationRateText").IsActive));
         Assert.False(card.IsMutationBoost());
     }
 
@@ -160,7 +161,8 @@ public class Nest_PopupTests : HomeTest
         Tap(card, "PheromoneBtn");
         Assert.Equal(isAsked, UI.IsShowPopup<SelectQ_Popup>());
         if (isAsked) Tap(UI.GetCurrentPopup<SelectQ_Popup>()!, "LeftBtn");
-        Assert.Equal("""{"nestInfo":{"3":false}}""", Server.Asked.Single(a => a.Path == "user/nest-boost-pheromone").Body.ToString(Newtonsoft.Json.Formatting.None));
+        Assert.Equal("""{"nestInfo":{"3":false}}""",
+            Server.Asked.Single(a => a.Path == "user/nest-boost-pheromone").Body.ToString(Newtonsoft.Json.Formatting.None));
     }
 
     [Fact]

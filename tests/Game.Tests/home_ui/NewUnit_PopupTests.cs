@@ -46,7 +46,8 @@ public class NewUnit_PopupTests : HomeTest
     public void New_looks_go_into_the_collection_one_colour_at_a_time()
     {
         var known = Game.Collection.Collections;
-        var reveal = Reveal(new EggStatus { SpecialEgg = Define.EggType.COLOR }, new Skin { BodyColorNum = 12, BellyColorNum = 13, PatternNum = 8, PatternColorNum = 0 });
+        var reveal = Reveal(new EggStatus { SpecialEgg = Define.EggType.COLOR },
+            new Skin { BodyColorNum = 12, BellyColorNum = 13, PatternNum = 8, PatternColorNum = 0 });
         Assert.True(known.HasCollection(CollectionType.BodyColor, 12));
         Assert.False(known.HasCollection(CollectionType.BellyColor, 13));
         var news = Managers.Global.LocalData;

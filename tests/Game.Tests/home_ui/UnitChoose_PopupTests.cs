@@ -76,7 +76,8 @@ public class UnitChoose_PopupTests : HomeTest
         Tap(picker, "ChooseBtn");
 
         var picked = Game.MutantBoss.GetSelectUnits().Select(unit => unit.Info!).ToList();
-        Assert.Equal(User.Me.UnitDatas.Select(unit => unit.Id).Where(id => id is > 8 and < 25 and not (Favourite or Free)).Order(), picked.Select(unit => unit.Id).Order());
+        Assert.Equal(User.Me.UnitDatas.Select(unit => unit.Id).Where(id => id is > 8 and < 25 and not (Favourite or Free)).Order(),
+            picked.Select(unit => unit.Id).Order());
         Assert.Equal(picked.Select(unit => unit.GetLevel()).OrderDescending(), picked.Select(unit => unit.GetLevel()));
     }
 

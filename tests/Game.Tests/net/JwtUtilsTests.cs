@@ -14,6 +14,7 @@ public class JwtUtilsTests
     public void A_token_says_when_it_ends(string claims, bool isSaid)
     {
         var part = Convert.ToBase64String(Encoding.UTF8.GetBytes(claims)).TrimEnd('=').Replace('+', '-').Replace('/', '_');
-        Assert.Equal(isSaid ? DateTimeOffset.FromUnixTimeSeconds(1_800_000_000) : DateTimeOffset.MinValue, JwtUtils.GetExpirationTime($"head.{part}.signature"));
+        Assert.Equal(isSaid ? DateTimeOffset.FromUnixTimeSeconds(1_800_000_000) : DateTimeOffset.MinValue,
+            JwtUtils.GetExpirationTime($"head.{part}.signature"));
     }
 }

@@ -5,7 +5,8 @@ namespace Game.Tests;
 /// <summary>From a reached goal to the thing in the player's hands, with the game's own server behind the screens.</summary>
 public class RewardStoryTests : HomeTest
 {
-    static SceneObject Row(Component popup, string list, int index = 0) => Part(popup, list).Get<RecyclingList>()!.LiveRows.Single(row => row.Index == index).Object;
+    static SceneObject Row(Component popup, string list, int index = 0) =>
+        Part(popup, list).Get<RecyclingList>()!.LiveRows.Single(row => row.Index == index).Object;
 
     static void Press(SceneObject row, string button) => row.Part<Button>(button).Click();
 
@@ -13,7 +14,8 @@ public class RewardStoryTests : HomeTest
     public void The_first_days_fill_mailbox_bag_and_incubator()
     {
         var me = User.Me;
-        me.Attendance.NewUser = new(AttendanceType.NEW, TimeManager.CurrentTime, TimeManager.CurrentTime.AddDays(20)) { AccumulatedDays = 5, MaxContinuousDays = 5, ContinuousDays = 5 };
+        me.Attendance.NewUser = new(AttendanceType.NEW, TimeManager.CurrentTime, TimeManager.CurrentTime.AddDays(20)) { AccumulatedDays = 5,
+            MaxContinuousDays = 5, ContinuousDays = 5 };
         (me.IncubatorLevel, me.EggDatas) = (0, []);
         Server.KeepPlayer();
         var (tickets, food) = (me.GetItem(Define.ItemType.GoldTicket), me.Food);
@@ -40,6 +42,7 @@ public class RewardStoryTests : HomeTest
 
         inbox.Exit();
         Loop.Advance(2);
-        Assert.Equal(2, Open<Incubator_Popup>().Object.GetAllInChildren<UI_IncubatorTimer>().Count(timer => timer.Object.IsActive && timer.Object.GetInChildren<Label>()!.Text != ""));
+        Assert.Equal(2, Open<Incubator_Popup>().Object.GetAllInChildren<UI_IncubatorTimer>()
+            .Count(timer => timer.Object.IsActive && timer.Object.GetInChildren<Label>()!.Text != ""));
     }
 }

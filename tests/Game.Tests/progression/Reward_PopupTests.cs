@@ -4,7 +4,8 @@ namespace Game.Tests;
 
 public class Reward_PopupTests : HomeTest
 {
-    static OtherRewardData Gift(int id, DateTimeOffset? end = null) => new() { Id = id, RewardType = (int)Define.ItemType.GoldTicket, RewardValue = 3, ExpiredAt = end };
+    static OtherRewardData Gift(int id, DateTimeOffset? end = null) =>
+        new() { Id = id, RewardType = (int)Define.ItemType.GoldTicket, RewardValue = 3, ExpiredAt = end };
 
     static Reward_Popup Show(Reward_Popup.FocusType tab = Reward_Popup.FocusType.Other) => Open<Reward_Popup>(popup => popup.ChangeRewardTab(tab));
 
@@ -117,7 +118,8 @@ public class Reward_PopupTests : HomeTest
     [Fact]
     public void News_are_new_until_they_are_opened()
     {
-        Managers.Global.Resource.AnnouncementDatas.Add(new() { Id = 12, ContentTitle = "Hello", ContentFullInfo = "All of it", Rewards = [new(Define.ItemType.Food, 5)] });
+        Managers.Global.Resource.AnnouncementDatas.Add(new() { Id = 12, ContentTitle = "Hello", ContentFullInfo = "All of it",
+            Rewards = [new(Define.ItemType.Food, 5)] });
         var popup = Show(Reward_Popup.FocusType.Announcement);
         Assert.True(Part(popup, "AnnouncementReddot").IsActive);
         Assert.True(Finger.Tap(Row(popup, "AnnouncementBody", 0)));

@@ -27,7 +27,8 @@ public class BoneAmmoShopTests : HomeTest
         for (var seconds = 0; !Part(shop, "GachaClaimBtn").IsActive && seconds < 30; seconds++) Loop.Advance(1);
         Assert.Equal((10, 10), (User.Me.OtherRewardDatas.Count - mails, Part(shop, "Prizes").Children.Count(prize => prize.IsActive)));
         Tap(shop, "GachaClaimBtn");
-        Assert.Equal(($"{Draws.BoneGachaCost - 1}", $"(10/{Draws.BoneGachaCeiling})", false), (TextOf(shop, "BoneCountText"), TextOf(shop, "GachaCeilingCountText"), Part(shop, "Gacha").IsActive));
+        Assert.Equal(($"{Draws.BoneGachaCost - 1}", $"(10/{Draws.BoneGachaCeiling})", false),
+            (TextOf(shop, "BoneCountText"), TextOf(shop, "GachaCeilingCountText"), Part(shop, "Gacha").IsActive));
 
         Tap(shop, "Gacha1Btn");
         Assert.Equal((Words("noti_text_12"), 1), (Toast, Server.Asked.Count(request => request.Path == "user/boneshop-gacha")));
@@ -62,7 +63,8 @@ public class BoneAmmoShopTests : HomeTest
     public void Ammonites_buy_until_the_shelf_is_empty_and_new_things_come_when_asked()
     {
         var goods = DataRepository.Instance.ShopData.AmmoniteItemData.First(item => item.Value.PurchaseLimit > 1);
-        User.Me.UserShop.AmmoniteMonthlyShop = new() { Items = [new() { Id = goods.Key, Discount = 20 }], LastUpdateTime = TimeManager.CurrentTime.AddMinutes(-1) };
+        User.Me.UserShop.AmmoniteMonthlyShop = new() { Items = [new() { Id = goods.Key, Discount = 20 }],
+            LastUpdateTime = TimeManager.CurrentTime.AddMinutes(-1) };
         (User.Me.Quests.DailyLastUpdateTime, User.Me.Quests.WeeklyLastUpdateTime) = (TimeManager.CurrentTime, TimeManager.CurrentTime);
         var price = goods.Value.GetPrice(20);
         (User.Me.Inventory[Define.ItemType.Ammonite], User.Me.Inventory[Define.ItemType.GoldTicket]) = (price * goods.Value.PurchaseLimit, 2);
@@ -115,7 +117,8 @@ public class BoneAmmoShopTests : HomeTest
     public void The_player_says_how_many(string typed, int count, int price, bool canPay)
     {
         var bought = 0;
-        var question = Open<ShopItemPurchase_Popup>(popup => popup.InitProduct(new Item(Define.ItemType.Pheromone, 5), null, 30, 100, 8, wanted => bought = wanted));
+        var question = Open<ShopItemPurchase_Popup>(popup =>
+            popup.InitProduct(new Item(Define.ItemType.Pheromone, 5), null, 30, 100, 8, wanted => bought = wanted));
         var input = Part(question, "CountInput").Get<TextInput>()!;
         Tap(question, "CountInput");
         input.Text = typed;

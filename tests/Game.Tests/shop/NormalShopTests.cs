@@ -23,7 +23,8 @@ public class NormalShopTests : HomeTest
         Own(PassType.RedPheromone, days: 7, begun: 3, taken: 3);
         Server.KeepPlayer();
         var page = OpenPage<IAP_RedPheromone_Popup>(3);
-        Assert.Equal(("Collect", "Days left: 4", "30 days", true), (TextOf(page, "Pass7_Text"), TextOf(page, "Pass7_ValidDayText"), TextOf(page, "Pass30_ValidDayText"), HasDot("RedPheromoneBtn")));
+        Assert.Equal(("Collect", "Days left: 4", "30 days", true),
+            (TextOf(page, "Pass7_Text"), TextOf(page, "Pass7_ValidDayText"), TextOf(page, "Pass30_ValidDayText"), HasDot("RedPheromoneBtn")));
         Tap(page, "Pass7Btn");
         Assert.True(Comes(() => !HasDot("RedPheromoneBtn")));
         Assert.Equal("Days left: 3", TextOf(page, "Pass7_ValidDayText"));

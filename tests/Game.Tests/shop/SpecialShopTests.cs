@@ -87,7 +87,8 @@ public class SpecialShopTests : HomeTest
         Buys("zorvik_gold_ticket_seasonal_package_1", "zorvik_gold_ticket_seasonal_package_2");
         var week = Offer("zorvik_gold_ticket_seasonal_package");
         OpenWith(week, Offer("zorvik_icebox_seasonal_package"));
-        Assert.Equal((Words("rollingiap_paid"), "Seasonal Ticket Pack II"), (TextOf(Page<IAP_SpecialShop_Interstitial_Popup>(), "PriceText"), TextOf(Page<IAP_SpecialShop_Interstitial_Popup>(), "TitleText")));
+        Assert.Equal((Words("rollingiap_paid"), "Seasonal Ticket Pack II"),
+            (TextOf(Page<IAP_SpecialShop_Interstitial_Popup>(), "PriceText"), TextOf(Page<IAP_SpecialShop_Interstitial_Popup>(), "TitleText")));
 
         Open<Tip_Nest_Popup>();
         var wait = Util.GetNextMondayUTC() - TimeManager.CurrentTime;

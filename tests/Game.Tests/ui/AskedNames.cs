@@ -35,7 +35,8 @@ sealed record AskedNames(Type? By, string Name, Type Kind, bool IsOptional)
             if (code[i] != LoadText || code[i + 4] != TextToken || code[i + 5] is not (Call or CallVirtual)) continue;
             var called = method.Module.ResolveMethod(BitConverter.ToInt32(code, i + 6), method.DeclaringType!.GetGenericArguments(),
                 method.IsGenericMethod ? method.GetGenericArguments() : null)!;
-            if (called.Name is not ("Part" or "FindChild") || called.DeclaringType != typeof(Component) && called.DeclaringType != typeof(SceneObject)) continue;
+            if (called.Name is not ("Part" or "FindChild")
+                || called.DeclaringType != typeof(Component) && called.DeclaringType != typeof(SceneObject)) continue;
             yield return new(called.DeclaringType == typeof(Component) ? method.DeclaringType : null,
                 method.Module.ResolveString(BitConverter.ToInt32(code, i + 1)),
                 called.IsGenericMethod ? called.GetGenericArguments()[0] : typeof(SceneObject),

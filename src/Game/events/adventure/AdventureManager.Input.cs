@@ -33,5 +33,6 @@ public partial class AdventureManager
         pressed.OnClick?.Invoke();
     }
 
-    static SpriteButton? FirstCast() => Picking.All(Input.Position).Select(hit => hit.Object.Get<SpriteButton>()).OfType<SpriteButton>().MaxBy(button => button.GetRenderer().Order);
+    static SpriteButton? FirstCast() =>
+        Picking.All(Input.Position).Select(hit => hit.Object.Get<SpriteButton>()).OfType<SpriteButton>().MaxBy(button => button.GetRenderer().Order);
 }

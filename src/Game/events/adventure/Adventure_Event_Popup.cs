@@ -135,7 +135,8 @@ public class Adventure_Event_Popup : EventScreen
         if (_isStarting) return;
         if (!DataRepository.Event.IsOngoing(Event)) UI.ShowTextNotify("event_period_expired");
         else if (IsAllClear) UI.ShowTextNotify("event_minigame_allclear");
-        else if (Coins < Price) UI.ShowPopupUI<TextNoti_Popup>().SetText_Action(Words.GetText("event_minigame_nocoin"), () => UI.ShowPopupUI<Event_Tip_Adventure_Field_Popup>());
+        else if (Coins < Price)
+            UI.ShowPopupUI<TextNoti_Popup>().SetText_Action(Words.GetText("event_minigame_nocoin"), () => UI.ShowPopupUI<Event_Tip_Adventure_Field_Popup>());
         else if (IsCostly) UI.ShowPopupUI<Adventure_FinalTry_Popup>().SetCoinCountAndAction(Coins, StartGame);
         else if (Mine is { } && !IsLastStage) PlayCoinTween();
         else StartGame();

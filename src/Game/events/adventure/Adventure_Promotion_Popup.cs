@@ -10,7 +10,8 @@ public class Adventure_Promotion_Popup() : EventPromotionPopup(EVENT_TYPE, "adve
     static readonly string[] _promo_iap_keys =
         ["zorvik_event_mini_triple_promo_1", "zorvik_event_mini_triple_promo_2", "zorvik_event_mini_triple_promo_3", "zorvik_event_mini_triple_promo_4"];
 
-    static readonly string[] _promo_origin_price_iap_key = ["zorvik_event_mini_coin_30", "zorvik_event_mini_coin_50", "zorvik_event_mini_coin_100", "zorvik_2xmeatreward_new"];
+    static readonly string[] _promo_origin_price_iap_key =
+        ["zorvik_event_mini_coin_30", "zorvik_event_mini_coin_50", "zorvik_event_mini_coin_100", "zorvik_2xmeatreward_new"];
 
     static readonly int[] _promoDiscount = [660, 380, 430, 450];
 

@@ -14,7 +14,10 @@ public static class TileDeal
     const int MostDeals = 20;
     const float MostMixed = 0.75f;
 
-    /// <summary>From which stage on: rounds of mixing, chance in percent that a tile changes places with one of the next group, and how much of that holds within the group.</summary>
+    /// <summary>
+    /// From which stage on: rounds of mixing, chance in percent that a tile changes places with one of the next group, and how
+    /// much of that holds within the group.
+    /// </summary>
     static readonly (int Stage, int Rounds, int Chance, float Factor)[] _mixing =
         [(120, 25, 50, 0.75f), (40, 10, 30, 0.35f), (30, 10, 30, 0.3f), (20, 10, 25, 0.25f), (10, 10, 25, 0.2f), (5, 10, 20, 0.15f), (0, 10, 20, 0.1f)];
 

@@ -88,7 +88,8 @@ public class BoardReward_Board : UI_Page
         _fixedStoneFinish.Active = quest.IsClaim;
     }
 
-    static bool IsClaimable(QuestItem quest, Event running) => !quest.IsClaim && quest.IsClear(running.MetaData.MilestoneData.PeriodQuestClearData!, running.Id);
+    static bool IsClaimable(QuestItem quest, Event running) =>
+        !quest.IsClaim && quest.IsClear(running.MetaData.MilestoneData.PeriodQuestClearData!, running.Id);
 
     // --- Dice
 

@@ -32,7 +32,9 @@ public class BoardReward_CoinShop : EventCoinShop
     public int GetEmojiId(bool isPass)
     {
         if (DataRepository.Event.GetEventInValid(Event) is not { MetaData: var design }) return 0;
-        var items = isPass ? design.MilestoneData.LevelPassData!.SelectMany(tier => tier.RewardTable).SelectMany(level => level) : design.RollingIAPData.Products.SelectMany(step => step.Items);
+        var items = isPass
+            ? design.MilestoneData.LevelPassData!.SelectMany(tier => tier.RewardTable).SelectMany(level => level)
+            : design.RollingIAPData.Products.SelectMany(step => step.Items);
         return items.OfType<EmojiItem>().FirstOrDefault()?.EmojiId ?? 0;
     }
 

@@ -36,7 +36,8 @@ public class BoardReward_IAPShop : UI_Page
         }
         BuildChain(Part("RollingContent"));
         GetButton(Buttons.GoldDiceShopBtn).Get<UIRedDotHandler>()!.Init(
-            () => UserEvent.Instance.BoardReward is { } mine && Running is { } running && mine.RollingIAP.IsClaimable(running.MetaData.RollingIAPData, mine), GameObserverType.Event.ON_DATA_UPDATE);
+            () => UserEvent.Instance.BoardReward is { } mine && Running is { } running
+                && mine.RollingIAP.IsClaimable(running.MetaData.RollingIAPData, mine), GameObserverType.Event.ON_DATA_UPDATE);
     }
 
     void BuildChain(SceneObject list)
@@ -65,7 +66,8 @@ public class BoardReward_IAPShop : UI_Page
 
     public void ShowPage(PageType type)
     {
-        foreach (var (page, name, tab) in new[] { (PageType.Rolling, "PageRolling", Buttons.GoldDiceShopBtn), (PageType.Shop, "PageShop", Buttons.DiceShopBtn) })
+        foreach (var (page, name, tab) in new[] { (PageType.Rolling, "PageRolling", Buttons.GoldDiceShopBtn),
+            (PageType.Shop, "PageShop", Buttons.DiceShopBtn) })
         {
             Part(name).Active = page == type;
             GetButton(tab).Get<Image>()!.Sprite = Util.SafeGet(TabSprites, page == type ? 1 : 0);

@@ -10,7 +10,8 @@ public class BoardReward_Promotion_Popup() : EventPromotionPopup(EVENT_TYPE, "bo
     /// <summary>Worn in the months of the undead.</summary>
     const int SeasonSkin = 39;
 
-    static readonly string[] _promo_iap_keys = ["zorvik_event_board_promo_1", "zorvik_event_board_promo_2", "zorvik_event_board_promo_3", "zorvik_event_board_promo_4"];
+    static readonly string[] _promo_iap_keys =
+        ["zorvik_event_board_promo_1", "zorvik_event_board_promo_2", "zorvik_event_board_promo_3", "zorvik_event_board_promo_4"];
 
     static readonly string[] _promo_origin_price_iap_key =
         ["zorvik_event_postapocalypse_goldclaw_2", "zorvik_event_mini_coin_50", "zorvik_event_board_dice3", "zorvik_event_besthunter_passpack_1"];
@@ -43,7 +44,8 @@ public class BoardReward_Promotion_Popup() : EventPromotionPopup(EVENT_TYPE, "bo
         int Look(ProfileSkinType type) => sold?.ProfileSkinType == type ? sold.ProfileSkinId : season;
         foreach (var line in Object.GetAllInChildren<PreviewObject>())
         {
-            line.SetSkin(Look(ProfileSkinType.ProfileBackground), Look(ProfileSkinType.ProfileFrame), Look(ProfileSkinType.SpeechBubbleBackground), Look(ProfileSkinType.SpeechBubbleFrame));
+            line.SetSkin(Look(ProfileSkinType.ProfileBackground), Look(ProfileSkinType.ProfileFrame), Look(ProfileSkinType.SpeechBubbleBackground),
+                Look(ProfileSkinType.SpeechBubbleFrame));
             line.SetUser();
         }
         // Empty, a frame would look like a picture that is missing.

@@ -36,7 +36,8 @@ public class BoardReward_Quest : UI_Page
         {
             GetButton(button).AddButtonEvent(() => ShowPage(type));
             GetButton(button).Get<UIRedDotHandler>()!.Init(
-                () => UserEvent.Instance.BoardReward is { } mine && BoardReward_Main_Popup.HasNews(mine, Running, type == QuestType.QuestDaily), GameObserverType.Event.ON_DATA_UPDATE);
+                () => UserEvent.Instance.BoardReward is { } mine && BoardReward_Main_Popup.HasNews(mine, Running, type == QuestType.QuestDaily),
+                GameObserverType.Event.ON_DATA_UPDATE);
         }
     }
 
@@ -76,7 +77,9 @@ public class BoardReward_Quest : UI_Page
     }
 
     void OnQuestFill(int index, SceneObject row) => row.Get<UI_QuestItem>()!.InitMilestoneQuest(Running.Id, IsDaily, _sorted[index], Clear,
-        (IsDaily ? Data.DailyQuestRewardData : Data.PeriodQuestRewardData)!, _sorted[index].Id == BoardRewardData.GOLDDICE_QUEST_ID ? "quest_title_boardmove" : "");
+        (IsDaily ? Data.DailyQuestRewardData : Data.PeriodQuestRewardData)!, _sorted[index].Id == BoardRewardData.GOLDDICE_QUEST_ID
+            ? "quest_title_boardmove"
+            : "");
 
     public override void Close() { }
 }

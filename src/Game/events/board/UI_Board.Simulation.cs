@@ -97,9 +97,11 @@ public partial class UI_Board
             var played = games.FindAll(game => game.Laps.Count > lap);
             var all = new SimulationData();
             played.ForEach(game => all.Add(game.Laps[lap]));
-            var average = new SimulationData(all.Coin / played.Count, all.Pheromone / played.Count, all.GoldTicket / played.Count, all.RedPheromone / played.Count, all.Icebox / played.Count);
+            var average = new SimulationData(all.Coin / played.Count, all.Pheromone / played.Count, all.GoldTicket / played.Count,
+                all.RedPheromone / played.Count, all.Icebox / played.Count);
             sum.Add(average);
-            report.AppendLine(CultureInfo.InvariantCulture, $"Round {lap + 1} ({played.Count} games): coins {average.Coin:F2} / {sum.Coin:F2}, red pheromones {average.RedPheromone:F2} / {sum.RedPheromone:F2}, "
+            report.AppendLine(CultureInfo.InvariantCulture,
+                $"Round {lap + 1} ({played.Count} games): coins {average.Coin:F2} / {sum.Coin:F2}, red pheromones {average.RedPheromone:F2} / {sum.RedPheromone:F2}, "
                 + $"ice boxes {average.Icebox:F2} / {sum.Icebox:F2}, gold tickets {average.GoldTicket:F2} / {sum.GoldTicket:F2}, pheromones {average.Pheromone:F2} / {sum.Pheromone:F2}");
         }
         Log.Info($"{report}");

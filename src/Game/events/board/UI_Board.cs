@@ -55,7 +55,8 @@ public partial class UI_Board : Component
 
     void LoadPictures()
     {
-        static Sprite[] Load(string name, int first, int count) => [.. Enumerable.Range(first, count).Select(number => Pictures.Load<Sprite>($"Board_{name}_{number}")!)];
+        static Sprite[] Load(string name, int first, int count) =>
+            [.. Enumerable.Range(first, count).Select(number => Pictures.Load<Sprite>($"Board_{name}_{number}")!)];
         (_tileSprites, _tileTypeSprites) = (Load("Tile", 0, Levels), Load("Kind", 0, Enum.GetValues<BoardRewardEventTileType>().Length));
         (_diceSpinSpr, _diceNumSpr) = (Load("DieSpin", 0, SpinPictures), Load("Die", 1, Faces));
         (_diceGoldSpinSpr, _diceGoldNumSpr) = (Load("GoldDieSpin", 0, SpinPictures), Load("GoldDie", 1, Faces));
@@ -91,7 +92,8 @@ public partial class UI_Board : Component
         var rect = _dice.Object.Rect!;
         _dice.Object.Active = true;
         (rect.SizeDelta, rect.AnchoredPosition) = (_spinning, new(640, 0));
-        Tweens.Sequence(_dice).Append(rect.JumpTo(new(300, 0), 200, 1, 0.2).Ease(Ease.Linear)).Append(rect.JumpTo(Vector2.Zero, 100, 1, 0.25).Ease(Ease.Linear));
+        Tweens.Sequence(_dice).Append(rect.JumpTo(new(300, 0), 200, 1, 0.2).Ease(Ease.Linear))
+            .Append(rect.JumpTo(Vector2.Zero, 100, 1, 0.25).Ease(Ease.Linear));
         // By the clock and not by frames: it comes to rest with its last hop on slow screens too.
         for (var begun = Time.Now; Time.Now < begun + Spins * SpinSeconds;)
         {

@@ -13,7 +13,8 @@ public sealed class EventShelf
     public EventShelf(EventType type, SceneObject grid, Action<UI_ShopStockItem> dress, string poor = "")
     {
         (_type, _poor) = (type, poor);
-        _shopStockItems = [.. (Running?.MetaData.ShopData.ShopItems ?? []).Select(_ => Pictures.Instantiate("UI_EventShopItem", grid)!.Get<UI_ShopStockItem>()!)];
+        _shopStockItems = [.. (Running?.MetaData.ShopData.ShopItems ?? [])
+            .Select(_ => Pictures.Instantiate("UI_EventShopItem", grid)!.Get<UI_ShopStockItem>()!)];
         foreach (var item in _shopStockItems) dress(item);
     }
 

@@ -78,7 +78,8 @@ public static class EventUtils
         if (ranking.BonusRewards is not { Length: > 0 } || Session.ReadData<bool>(tribe)) yield break;
         Api.GetEventTribeRankings(over.Id, Me.TribeId ?? "").OnResult((ok, reply) =>
         {
-            if (ok && int.TryParse($"{Json.ReadObject(reply)["myRank"]}", out var rank)) Services.Tribe.SyncTribeData(true, () => ShowTribeReward(type, over.Id, rank, tribe));
+            if (ok && int.TryParse($"{Json.ReadObject(reply)["myRank"]}", out var rank))
+                Services.Tribe.SyncTribeData(true, () => ShowTribeReward(type, over.Id, rank, tribe));
         });
         yield return null;
     }
@@ -112,6 +113,8 @@ public static class EventUtils
     static bool HasNews(BoardRewardUser board, Event named) =>
         board.Dice > 0
         || named.MetaData.RollingIAPData is { } offers && board.RollingIAP?.IsClaimable(offers, board) == true
-        || named.Phase == EventPhase.OnGoing && new[] { true, false }.Any(isDaily => board.Milestone?.GetClaimableQuest(Me, board.EventId, named.MetaData.MilestoneData, isDaily) is { Count: > 0 })
+        || named.Phase == EventPhase.OnGoing
+            && new[] { true, false }.Any(isDaily =>
+                board.Milestone?.GetClaimableQuest(Me, board.EventId, named.MetaData.MilestoneData, isDaily) is { Count: > 0 })
         || board.Milestone?.LevelPass?.IsClaimable() == true;
 }

@@ -6,7 +6,8 @@ public class ResourceWeekExchangeBox : UI_Base
     public enum Texts { DayText, GainCountText, BonusPercentText }
 
     static readonly Color _today = new(1, 0.8f, 0), _otherDay = Color.White;
-    static readonly DayOfWeek[] weeks = [DayOfWeek.Monday, DayOfWeek.Tuesday, DayOfWeek.Wednesday, DayOfWeek.Thursday, DayOfWeek.Friday, DayOfWeek.Saturday, DayOfWeek.Sunday];
+    static readonly DayOfWeek[] weeks =
+        [DayOfWeek.Monday, DayOfWeek.Tuesday, DayOfWeek.Wednesday, DayOfWeek.Thursday, DayOfWeek.Friday, DayOfWeek.Saturday, DayOfWeek.Sunday];
 
     /// <summary>The more there are, the smaller and closer they stand.</summary>
     static readonly (int Cell, int Spacing)[] _sizes = [(68, -60), (68, -60), (55, -30), (50, -25)];

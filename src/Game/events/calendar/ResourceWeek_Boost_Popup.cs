@@ -10,5 +10,6 @@ public class ResourceWeek_Boost_Popup : EventFeverOffer
     protected override float Share => Gauge;
 
     /// <summary>Half for the week itself, half for its boost.</summary>
-    public static float Gauge => Halves(DataRepository.Event.IsOngoing(EventType.ResourceWeek), Me.Fever.IsEventFever(EventType.ResourceWeek, Define.FeverType.EventResource));
+    public static float Gauge =>
+        Halves(DataRepository.Event.IsOngoing(EventType.ResourceWeek), Me.Fever.IsEventFever(EventType.ResourceWeek, Define.FeverType.EventResource));
 }

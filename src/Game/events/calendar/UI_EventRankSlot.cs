@@ -37,7 +37,9 @@ public class UI_EventRankSlot : Component
 
     public void Init(UserRanking user, EventType type)
     {
-        var place = DataRepository.Event.GetEventInValid(type) is { } running && user.Rank > 0 ? DataRepository.Event.GetRankReward(running.Id, user.Rank) : null;
+        var place = DataRepository.Event.GetEventInValid(type) is { } running && user.Rank > 0
+            ? DataRepository.Event.GetRankReward(running.Id, user.Rank)
+            : null;
         var style = place?.Medal is { } medal ? Math.Min((int)medal.Tier, Others) : Others;
         NameText.Text = user.UserName;
         TribeTagText.Object.Active = !string.IsNullOrEmpty(user.TribeTag);

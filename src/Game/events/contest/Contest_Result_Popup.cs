@@ -1,6 +1,9 @@
 namespace Game;
 
-/// <summary>How the player's own creature has done in the final, and then the one that had the player's vote. The prizes are in the mailbox already.</summary>
+/// <summary>
+/// How the player's own creature has done in the final, and then the one that had the player's vote. The prizes are in the
+/// mailbox already.
+/// </summary>
 public class Contest_Result_Popup : ContestPopup
 {
     public enum Buttons { VoteRewardBtn, NextTimeBtn, ClaimPage }

@@ -94,7 +94,9 @@ public partial class MutantBossRaidManager : Component
     void InitStatus()
     {
         var (level, sheet) = (_bossData.Level, DataRepository.Instance.MutantBossRaidData);
-        var stats = IsApplyEvent ? DataRepository.Event.MBRData.GetBossData(level) : new EventBossData { Hp = sheet.CalculateHp(level), Damage = sheet.CalculateDamage(level) };
+        var stats = IsApplyEvent
+            ? DataRepository.Event.MBRData.GetBossData(level)
+            : new EventBossData { Hp = sheet.CalculateHp(level), Damage = sheet.CalculateDamage(level) };
         _bossStatus = new() { Level = level, Hp = stats.Hp, Damage = stats.Damage, Hurt = _bossData.Hurt, StartHurt = _bossData.Hurt };
     }
 

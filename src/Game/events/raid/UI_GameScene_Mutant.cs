@@ -96,7 +96,8 @@ public class UI_GameScene_Mutant : UI_Scene
 
     void SetPreparing(bool isPreparing)
     {
-        foreach (var button in new[] { Buttons.MutantRaidBattleBtn, Buttons.MutantRaidExitBtn, Buttons.MutantRaidSelectBtn }) GetButton(button).Object.Active = isPreparing;
+        foreach (var button in new[] { Buttons.MutantRaidBattleBtn, Buttons.MutantRaidExitBtn, Buttons.MutantRaidSelectBtn })
+            GetButton(button).Object.Active = isPreparing;
         GetButton(Buttons.MBRBubbleBtn).Object.Active = isPreparing && Raid.IsApplyEvent;
         GetButton(Buttons.PassBtn).Object.Active = isPreparing && !Raid.IsApplyEvent;
         GetTextMesh(Texts.NotiText).Object.Active = isPreparing;
@@ -105,7 +106,9 @@ public class UI_GameScene_Mutant : UI_Scene
     /// <summary>What a victory brings.</summary>
     void ShowPrize()
     {
-        var prize = Raid.IsApplyEvent ? new Item(Define.ItemType.GoldBone, DataRepository.Event.MBRData.GetBossData(Raid.GetBossPlayData().Level).EventReward) : Raid.GetClearRewards()[0];
+        var prize = Raid.IsApplyEvent
+            ? new Item(Define.ItemType.GoldBone, DataRepository.Event.MBRData.GetBossData(Raid.GetBossPlayData().Level).EventReward)
+            : Raid.GetClearRewards()[0];
         var image = GetImage(Images.MBR_MainRewardImage);
         image.Object.Parent!.Active = Raid.IsApplyEvent && prize.Amount > 0;
         Pictures.ApplyIconImage(image, new Item(prize.Type, 1));

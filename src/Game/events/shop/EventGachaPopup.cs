@@ -51,7 +51,8 @@ public abstract class EventGachaPopup : UI_Popup
         GetButton(Buttons.ExitBtn).AddButtonEvent(Exit);
         GetButton(Buttons.ShopGacha1Btn).AddButtonEvent(() => StartRoutine(Gacha(1, quickOpen: false)));
         GetButton(Buttons.ShopGacha10Btn).AddButtonEvent(() => StartRoutine(Gacha(Many, quickOpen: false)));
-        GetButton(Buttons.GachaProbBtn).AddButtonEvent(() => UI.ShowPopupUI<GachaProb_Popup>().SetItems(Design?.GachaItems ?? [], Chances.Title, Chances.Words));
+        GetButton(Buttons.GachaProbBtn)
+            .AddButtonEvent(() => UI.ShowPopupUI<GachaProb_Popup>().SetItems(Design?.GachaItems ?? [], Chances.Title, Chances.Words));
         GetTextMesh(Texts.ShopGacha1Cost).Text = $"{_gachaCost}";
         GetTextMesh(Texts.ShopGacha10Cost).Text = $"{_gachaCost * Many}";
         _shelf = new(Event, Part("ShopGrid"), Dress, NoCoins);

@@ -62,7 +62,8 @@ public partial class UI_Gacha : Component
     bool IsPickup(Item item) => _pickupItem?.IsSameItem(item) == true || _pickupItems.Exists(item.IsSameItem);
 
     /// <returns>Whether something that everybody hopes for is among it.</returns>
-    public bool InitItems(List<Item> items, Item pickupItem, List<Item>? pickupItems, Item? uniqueItem, Func<bool> moreGacahFunc, Action moreGacha, Func<int> getShopPoint)
+    public bool InitItems(List<Item> items, Item pickupItem, List<Item>? pickupItems, Item? uniqueItem, Func<bool> moreGacahFunc, Action moreGacha,
+        Func<int> getShopPoint)
     {
         (_items, _pickupItem, _pickupItems, _uniqueItem) = (items, pickupItem, pickupItems ?? _pickupItems, uniqueItem);
         (_moreGacahFunc, _onClick10MoreGacha, _getShopPoint) = (moreGacahFunc, moreGacha, getShopPoint);

@@ -109,7 +109,8 @@ public class DailySupply_Popup : UI_Popup, ISkinable
     {
         GetTextMesh(Texts.ClaimDoneText).Object.Active = true;
         GetImage(Images.Progress).Object.Active = false;
-        foreach (var text in new[] { Texts.EasterEggText, Texts.AchieveTime, Texts.AchieveTimeText, Texts.SupplyArrivedText }) GetTextMesh(text).Object.Active = false;
+        foreach (var text in new[] { Texts.EasterEggText, Texts.AchieveTime, Texts.AchieveTimeText, Texts.SupplyArrivedText })
+            GetTextMesh(text).Object.Active = false;
     }
 
     /// <summary>Whatever was pressed, the next crate is opened.</summary>

@@ -19,7 +19,8 @@ public static class PostApocalypseDefine
 
     public static IReadOnlyList<Color> OutlineTileColor { get; } = Colors("C5E0AA FFA7A7");
 
-    public static IReadOnlyList<Color> OccupyColor { get; } = Colors("FF6969 FAD66B 6F76E0 EBA2F1 F89672 B47850 A672CA 4E82B4 CB9F3E 696969 DCDCDC 414141 B73737 9A43FF FF6CAE");
+    public static IReadOnlyList<Color> OccupyColor { get; } =
+        Colors("FF6969 FAD66B 6F76E0 EBA2F1 F89672 B47850 A672CA 4E82B4 CB9F3E 696969 DCDCDC 414141 B73737 9A43FF FF6CAE");
 
     /// <summary>Level numbers: own groups, nobody's, enemies.</summary>
     public static IReadOnlyList<Color> GroupNameColor { get; } = Colors("84E86D 6ED7FF BE5034");
@@ -28,7 +29,8 @@ public static class PostApocalypseDefine
     public static IReadOnlyList<Color> FieldBGColors { get; } = Colors("536342 CBCBCB 463F38");
 
     /// <summary>The places of groups on a tile: the middle; left and right; and the three of a triangle.</summary>
-    public static IReadOnlyList<Vector3> UnitPos { get; } = [new(0, 0, 0), new(-1.2f, 0, 0), new(1.2f, 0, 0), new(0, 0.75f, 0), new(-1.2f, -1, 0), new(1.2f, -1, 0)];
+    public static IReadOnlyList<Vector3> UnitPos { get; } =
+        [new(0, 0, 0), new(-1.2f, 0, 0), new(1.2f, 0, 0), new(0, 0.75f, 0), new(-1.2f, -1, 0), new(1.2f, -1, 0)];
 
     /// <summary>The board leans back: how a way down the screen divides into height and depth.</summary>
     public static readonly Vector3 MoveOffSet = new(1, 0.766f, 0.643f);

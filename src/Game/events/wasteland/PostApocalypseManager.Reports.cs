@@ -34,7 +34,8 @@ public partial class PostApocalypseManager
     /// <summary>Claws that hit the same group again are one record.</summary>
     public void AddRecord(int index, Dictionary<int, int> data)
     {
-        if (index == PostApocalypseTile.ByCatapult && data.Count > 0 && postapocalypseRecords.Find(record => record.index == index && record.data.ContainsKey(data.Keys.First())) is { } known)
+        if (index == PostApocalypseTile.ByCatapult && data.Count > 0
+            && postapocalypseRecords.Find(record => record.index == index && record.data.ContainsKey(data.Keys.First())) is { } known)
             Merge(known.data, data);
         else postapocalypseRecords.Add(new(index, data));
     }

@@ -125,7 +125,10 @@ public abstract partial class Tutorial_Popup_Base : UI_Popup
         _words.AnchorTo(place - new Vector2(0, HighWords), 0.3f).Ease(Ease.OutCubic);
     }
 
-    /// <summary>Below, above or left of the sheet. A high one in a narrow window has room only over its own foot, where lists are seldom full.</summary>
+    /// <summary>
+    /// Below, above or left of the sheet. A high one in a narrow window has room only over its own foot, where lists are seldom
+    /// full.
+    /// </summary>
     static Vector2 BesideSheet(Rect sheet, float target)
     {
         var (low, high) = (sheet.Object.ToWorld(new Vector3(sheet.Min, 0)), sheet.Object.ToWorld(new Vector3(sheet.Max, 0)));

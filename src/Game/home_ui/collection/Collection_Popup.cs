@@ -17,7 +17,8 @@ public class Collection_Popup : UI_Popup
         (Buttons.BellyColorBtn, "belly_color", () => UI.ShowPopupUI<Collection_BellyColor_Popup>(), () => Services.Collection.IsBellyNewCollection),
         (Buttons.PatternBtn, "pattern", () => UI.ShowPopupUI<Collection_Pattern_Popup>(), () => Services.Collection.IsPatternNewCollection),
         (Buttons.SkinBtn, "skin", () => UI.ShowPopupUI<Collection_Skin_Popup>(), () => Services.Collection.IsSkinNewCollection),
-        (Buttons.PatternColorBtn, "pattern_color", () => UI.ShowPopupUI<Collection_PatternColor_Popup>(), () => Services.Collection.IsPatternColorNewCollection),
+        (Buttons.PatternColorBtn, "pattern_color", () => UI.ShowPopupUI<Collection_PatternColor_Popup>(),
+            () => Services.Collection.IsPatternColorNewCollection),
     ];
 
     UITabController _tabs = null!;

@@ -14,7 +14,8 @@ public class GreenPheromone_Popup : UI_Popup
     /// <summary>In the order in which the request names them.</summary>
     static readonly Trait[] Traits =
     [
-        new("Damage", TabType.Status, status => status.Damage), new("Hp", TabType.Status, status => status.Hp), new("Speed", TabType.Status, status => status.Speed),
+        new("Damage", TabType.Status, status => status.Damage), new("Hp", TabType.Status, status => status.Hp),
+        new("Speed", TabType.Status, status => status.Speed),
         new("BodyColor", TabType.Color, null, (from, to) => to.BodyColorNum = from.BodyColorNum),
         new("BellyColor", TabType.Color, null, (from, to) => to.BellyColorNum = from.BellyColorNum),
         new("Pattern", TabType.Color, null, CopyPattern), new("PatternColor", TabType.Color, null, CopyPattern),
@@ -157,7 +158,9 @@ public class GreenPheromone_Popup : UI_Popup
         else if (one.UnitId == two.UnitId) UI.ShowTextNotify("green_pheromone_same");
         else if (_choices.Count < Traits.Length) UI.ShowTextNotify("green_pheromone_notselect");
         else if (Me.GetItem(Define.ItemType.GreenPheromone) < 1) UI.ShowTextNotify("noti_text_7");
-        else if (Traits.Select(trait => _choices[trait]).ToArray() is [var damage, var hp, var speed, var body, var belly, var pattern, var patternColor, var bodySkin, var headSkin, var legSkin])
-            UI.ShowPopupUI<GreenPheromone_Confirm_Popup>().SetInfo(one.UnitId, two.UnitId, damage, hp, speed, body, belly, pattern, patternColor, bodySkin, headSkin, legSkin);
+        else if (Traits.Select(trait => _choices[trait])
+            .ToArray() is [var damage, var hp, var speed, var body, var belly, var pattern, var patternColor, var bodySkin, var headSkin, var legSkin])
+            UI.ShowPopupUI<GreenPheromone_Confirm_Popup>()
+                .SetInfo(one.UnitId, two.UnitId, damage, hp, speed, body, belly, pattern, patternColor, bodySkin, headSkin, legSkin);
     }
 }

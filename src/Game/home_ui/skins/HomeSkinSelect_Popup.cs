@@ -40,7 +40,8 @@ public partial class HomeSkinSelect_Popup : UI_Popup
         foreach (var tap in Taps)
         {
             GetButton(tap).AddButtonEvent(() => SelectTab(tap));
-            GetButton(tap).Get<UIRedDotHandler>()!.Init(() => Services.HomeSkin.IsNewHomeSkinByType((HomeSkinType)tap), GameObserverType.Data.OnChangeHomeSkinData);
+            GetButton(tap).Get<UIRedDotHandler>()!.Init(() => Services.HomeSkin.IsNewHomeSkinByType((HomeSkinType)tap),
+                GameObserverType.Data.OnChangeHomeSkinData);
             Face(tap).Get<Image>()!.Color = tapColors[tap == selectedTap ? 0 : 1];
         }
         Face(selectedTap).Rect!.AnchoredPosition = new Vector2(0, OpenTap);
@@ -108,7 +109,8 @@ public partial class HomeSkinSelect_Popup : UI_Popup
             old.Active = false;
             Pictures.Destroy(old);
         }
-        foreach (var skin in Assets.All<HomeSkinData>().Where(skin => skin.type == selectedSkinType).OrderBy(skin => !Me.IsClaimedHomeSkin(skin.id)).ThenBy(skin => skin.id))
+        foreach (var skin in Assets.All<HomeSkinData>().Where(skin => skin.type == selectedSkinType).OrderBy(skin => !Me.IsClaimedHomeSkin(skin.id))
+            .ThenBy(skin => skin.id))
         {
             var slot = Pictures.Instantiate(nameof(UI_HomeSkinSlot), HomeSkinContent)!.Get<UI_HomeSkinSlot>()!;
             slot.Setting(selectedSkinType, skin.id, () => SelectSkinSlot(skin.id));

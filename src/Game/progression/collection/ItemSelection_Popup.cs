@@ -99,7 +99,8 @@ public partial class ItemSelection_Popup : UI_Popup
             if (!IsAlive) return;
             GetImage(Images.TouchGuard).Object.Active = false;
             if (!ok) return;
-            for (var i = 0; i < Math.Clamp(count, 1, MostFlying); i++) UI.StartNewsLetterEffect(reward.Type, (reward as EggItem)?.EggType ?? Define.EggType.NORMAL);
+            for (var i = 0; i < Math.Clamp(count, 1, MostFlying); i++)
+                UI.StartNewsLetterEffect(reward.Type, (reward as EggItem)?.EggType ?? Define.EggType.NORMAL);
             if (_inventoryPopup is { IsAlive: true }) _inventoryPopup.UseItemRefresh();
             Exit();
         });

@@ -47,7 +47,9 @@ public class InviteFriendsCode_Popup : UI_Popup
                 UI.GetCurrentPopup<InviteFriends_Popup>()?.UpdateUI();
                 UI.ShowTextNotify("invite_code_success");
             }
-            else if (IsAlive) GetTextMesh(Texts.WarningText).Say(answer switch { "already" => "invite_code_already", "sameuser" => "invite_code_same", _ => "invite_code_notfound" });
+            else if (IsAlive)
+                GetTextMesh(Texts.WarningText)
+                    .Say(answer switch { "already" => "invite_code_already", "sameuser" => "invite_code_same", _ => "invite_code_notfound" });
         });
     }
 

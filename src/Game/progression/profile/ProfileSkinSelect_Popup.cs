@@ -104,7 +104,8 @@ public class ProfileSkinSelect_Popup : UI_Popup
     {
         int Look(ProfileSkinType part) => part == type ? id : Me.ProfileSkin.WornId(part);
         foreach (var line in _chatBoxMe)
-            line.SetSkin(Look(ProfileSkinType.ProfileBackground), Look(ProfileSkinType.ProfileFrame), Look(ProfileSkinType.SpeechBubbleBackground), Look(ProfileSkinType.SpeechBubbleFrame));
+            line.SetSkin(Look(ProfileSkinType.ProfileBackground), Look(ProfileSkinType.ProfileFrame), Look(ProfileSkinType.SpeechBubbleBackground),
+                Look(ProfileSkinType.SpeechBubbleFrame));
     }
 
     /// <summary>Only shows it. Nothing is worn before the player says so.</summary>

@@ -16,7 +16,8 @@ public class UserProfile_Popup : UI_Popup
     public static void Open(string id, Action? onEnd = null) => Api.GetOtherUser(id).OnResult((ok, text) =>
     {
         var reply = ok ? Json.ReadObject(text) : null;
-        if (reply?["otherUser"] is { } user) UI.ShowPopupUI<UserProfile_Popup>().SetUserInfo(Json.Read<User>(user.ToString())!, Read<TribeData>(reply["userTribe"]));
+        if (reply?["otherUser"] is { } user)
+            UI.ShowPopupUI<UserProfile_Popup>().SetUserInfo(Json.Read<User>(user.ToString())!, Read<TribeData>(reply["userTribe"]));
         else UI.ShowTextNotify("userdata_load_failed");
         onEnd?.Invoke();
     });

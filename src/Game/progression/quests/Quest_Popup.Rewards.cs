@@ -84,7 +84,8 @@ public partial class Quest_Popup
 
     void SetRedDots()
     {
-        Func<bool>[] news = [() => IsWaiting(Quests.Main), () => IsWaiting(isDaily: true) || IsWaiting(isDaily: false), () => Quests.LevelPass?.IsClaimable() == true];
+        Func<bool>[] news =
+            [() => IsWaiting(Quests.Main), () => IsWaiting(isDaily: true) || IsWaiting(isDaily: false), () => Quests.LevelPass?.IsClaimable() == true];
         foreach (var (tab, isShown) in Tabs.Zip(news))
             _tabController.GetButton(tab).Object.GetInChildren<UIRedDotHandler>(inactive: true)!.Init(isShown, GameObserverType.Data.Quests);
     }

@@ -33,7 +33,8 @@ public class UI_QuestBanner : Component
         _eventCover = Part("EventCover");
         RefreshEvent();
         // A new nest and a hatchling join their lists a moment after the reply that brings them.
-        foreach (var change in new[] { GameObserverType.Data.ON_UPDATE, GameObserverType.Data.NestDatas, GameObserverType.Data.UnitDatas }) this.SetListener(change, RefreshUI);
+        foreach (var change in new[] { GameObserverType.Data.ON_UPDATE, GameObserverType.Data.NestDatas, GameObserverType.Data.UnitDatas })
+            this.SetListener(change, RefreshUI);
         this.SetListener(GameObserverType.Event.ON_EVENT_POPUP_OPEN, RefreshEvent);
     }
 

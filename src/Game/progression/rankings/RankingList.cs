@@ -53,7 +53,8 @@ public abstract class RankingList<TKind, TRow> : UI_Popup where TKind : struct, 
             KeepGuard(false);
             if (!ok) return;
             var reply = Json.ReadObject(text);
-            rankingDatas[type] = new(reply["rankings"]?.ToObject<List<TRow>>() ?? [], (int?)reply["myRank"] ?? 0, (int?)reply["score"] ?? 0, RankingWindow.Start);
+            rankingDatas[type] = new(reply["rankings"]?.ToObject<List<TRow>>() ?? [], (int?)reply["myRank"] ?? 0, (int?)reply["score"] ?? 0,
+                RankingWindow.Start);
             if (!type.Equals(currentType)) return;
             ShowRows(true);
             SetRankingUI();

@@ -38,6 +38,7 @@ public class RankingList_Popup : RankingList<Define.RankingType, UserRanking>
     protected override void SetMyRank()
     {
         var rank = Current?.Rows.Find(row => row.UserId == Me.Id)?.Rank ?? Current?.MyRank ?? 0;
-        MyRow.Get<UI_RankPersonalSlot>()!.Setting(currentType, UserRanking.OfMe(rank, Current?.Score ?? 0), true, () => KeepGuard(true), () => KeepGuard(false));
+        MyRow.Get<UI_RankPersonalSlot>()!.Setting(currentType, UserRanking.OfMe(rank, Current?.Score ?? 0), true, () => KeepGuard(true),
+            () => KeepGuard(false));
     }
 }

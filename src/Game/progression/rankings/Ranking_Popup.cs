@@ -63,9 +63,11 @@ public class Ranking_Popup : UI_Popup
             return;
         }
         if (tops is Dictionary<string, UserRanking> players)
-            Fill(Transforms.PersonalRankingContent, Constants.visibleIndividualRanking, (card, type) => card.SettingPersonalRank(type, GetRankingValueIfExists(players, type)));
+            Fill(Transforms.PersonalRankingContent, Constants.visibleIndividualRanking,
+                (card, type) => card.SettingPersonalRank(type, GetRankingValueIfExists(players, type)));
         else if (tops is Dictionary<string, TribeRanking> tribes)
-            Fill(Transforms.TribeRankingContent, Constants.visibleTribeRanking, (card, type) => card.SettingTribeRank(type, GetRankingValueIfExists(tribes, type)));
+            Fill(Transforms.TribeRankingContent, Constants.visibleTribeRanking,
+                (card, type) => card.SettingTribeRank(type, GetRankingValueIfExists(tribes, type)));
         next();
     }
 
@@ -94,5 +96,6 @@ public class Ranking_Popup : UI_Popup
 
     public static UserRanking? GetRankingValueIfExists(Dictionary<string, UserRanking> tops, Define.RankingType type) => tops.GetValueOrDefault($"{type}");
 
-    public static TribeRanking? GetRankingValueIfExists(Dictionary<string, TribeRanking> tops, Define.TribeLeaderBoardType type) => tops.GetValueOrDefault($"{type}");
+    public static TribeRanking? GetRankingValueIfExists(Dictionary<string, TribeRanking> tops, Define.TribeLeaderBoardType type) =>
+        tops.GetValueOrDefault($"{type}");
 }

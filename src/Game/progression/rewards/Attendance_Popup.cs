@@ -98,7 +98,8 @@ public class Attendance_Popup : UI_Popup
     void RefreshRemainTime()
     {
         if (Days is not { } days) return;
-        GetTextMesh(Texts.Pass7RemainText).Text = GetTextMesh(Texts.Pass14RemainText).Text = TextUtils.GetRemainFormat(days.ValidDateTime - TimeManager.CurrentTime);
+        GetTextMesh(Texts.Pass7RemainText).Text =
+            GetTextMesh(Texts.Pass14RemainText).Text = TextUtils.GetRemainFormat(days.ValidDateTime - TimeManager.CurrentTime);
     }
 
     // --- Claims
@@ -107,7 +108,8 @@ public class Attendance_Popup : UI_Popup
     {
         if (Days is not { } days) return;
         var items = Sheet.DailyRewards[AttendanceType.NEW][days.ClaimAccumulatedDays..days.AccumulatedDays].SelectMany(day => day).ToList();
-        ClaimAll_Popup.Ask(items, () => Api.AttendanceClaim(AttendanceType.NEW, isContinuous: false), (claimed, _) => claimed.ForEach(UI.StartNewsLetterEffect));
+        ClaimAll_Popup.Ask(items, () => Api.AttendanceClaim(AttendanceType.NEW, isContinuous: false),
+            (claimed, _) => claimed.ForEach(UI.StartNewsLetterEffect));
     }
 
     void ClaimStreak()

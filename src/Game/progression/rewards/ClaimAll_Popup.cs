@@ -1,6 +1,9 @@
 namespace Game;
 
-/// <summary>What a claim of everything brings, one picture for each kind. A tap beside it thinks better of it, but newcomers just want their rewards.</summary>
+/// <summary>
+/// What a claim of everything brings, one picture for each kind. A tap beside it thinks better of it, but newcomers just want
+/// their rewards.
+/// </summary>
 public class ClaimAll_Popup : UI_Popup
 {
     public enum Images { Background }

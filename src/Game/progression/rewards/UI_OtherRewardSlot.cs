@@ -28,7 +28,8 @@ public class UI_OtherRewardSlot : Component
         var type = (Define.ItemType)data.RewardType;
         var (info, count) = type switch
         {
-            Define.ItemType.CoolTimeFever or Define.ItemType.MutationRateFever => (NameWith(Words.GetItemName(type), $"{data.RewardValue}min"), $"{data.RewardValue}min"),
+            Define.ItemType.CoolTimeFever or Define.ItemType.MutationRateFever =>
+                (NameWith(Words.GetItemName(type), $"{data.RewardValue}min"), $"{data.RewardValue}min"),
             Define.ItemType.Egg => (NameOf(data.RewardEgg), "1"),
             _ => (NameWith(Words.GetItemName(type), $"x{data.RewardValue}"), $"{data.RewardValue}"),
         };

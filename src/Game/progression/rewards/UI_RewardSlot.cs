@@ -72,7 +72,9 @@ public class UI_RewardSlot : Component
             case Define.RewardType.Raid: Show($"UI_Raid_{At(0)}", $"UI_Raid_{At(0)}", Color.White, Color.White); break;
             case Define.RewardType.Loot: ShowGuard(At); break;
             case Define.RewardType.Hunt:
-                var (belly, body) = At(0) >= GoldPrey ? ($"Gold_Target_{At(0)}_Image", $"Gold_Target_{At(0)}_Image") : ($"Target{At(0)}_Belly", $"Target{At(0)}_Body");
+                var (belly, body) = At(0) >= GoldPrey
+                    ? ($"Gold_Target_{At(0)}_Image", $"Gold_Target_{At(0)}_Image")
+                    : ($"Target{At(0)}_Belly", $"Target{At(0)}_Body");
                 Show(belly, body, Define.HuntTargetColors[0], Util.SafeGet(Define.HuntTargetColors, At(1)));
                 break;
         }

@@ -30,7 +30,8 @@ public partial class Setting_Popup
         var isDone = Me.FriendInvite.ClaimedReward == AllInvites;
         GetImage(Images.Invite_Halo).Object.Active = !isDone;
         if (!isDone) GetImage(Images.Invite_Shadow).Object.ScaleTo(1.1f, 0.6f).Ease(Ease.InOutSine).Loops(-1, thereAndBack: true);
-        GetButton(Buttons.CommunityTabBtn).Get<UIRedDotHandler>()?.Init(() => InviteFriends_Popup.HasNews() || HasUnseenPages, GameObserverType.Data.FriendInvite);
+        GetButton(Buttons.CommunityTabBtn)
+            .Get<UIRedDotHandler>()?.Init(() => InviteFriends_Popup.HasNews() || HasUnseenPages, GameObserverType.Data.FriendInvite);
     }
 
     /// <summary>A page without an address has no button.</summary>

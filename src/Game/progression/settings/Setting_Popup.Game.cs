@@ -11,7 +11,8 @@ public partial class Setting_Popup
         GetButton(Buttons.VipChatBtn).AddButtonEvent(() => Api.VipChatShow(!Me.Vip.Show).OnResult((_, _) => CheckButton()));
         GetButton(Buttons.HideNameOnGiftBtn).AddButtonEvent(OnOffHideNameOnGift);
         GetButton(Buttons.LanguageBtn).AddButtonEvent(() => UI.ShowPopupUI<Language_Popup>());
-        GetButton(Buttons.PushBtn).AddButtonEvent(() => UnlessTooEarly(Me.TutorialCount > Define.TutorialEndCount[0], () => UI.ShowPopupUI<PushNotification_Popup>()));
+        GetButton(Buttons.PushBtn).AddButtonEvent(() =>
+            UnlessTooEarly(Me.TutorialCount > Define.TutorialEndCount[0], () => UI.ShowPopupUI<PushNotification_Popup>()));
         GetButton(Buttons.ParentalControlBtn).AddButtonEvent(() => UI.ShowPopupUI<ParentalControl_Popup>());
         GetTextMesh(Texts.LangText).Text = Define.Languages[Words.LangIndex];
         GetTextMesh(Texts.VersionText).Text = $"ver{Define.VersionCode}";

@@ -56,7 +56,8 @@ public partial class Setting_Popup
             return
             [
                 Times(Boosts.GrowthBoost, "boost_growth", (sign, vip.GrowthBoost), Tower(TribeStructureType.GrowthBuffTower)),
-                Times(Boosts.IncubatingBoost, "boost_incubating", (sign, vip.IncubatingBoost), ("Cooltime", coolTime), ("IncubatingBoost", warmth), ("IncubatingLevel", incubator), Tower(TribeStructureType.HatchingBuffTower)),
+                Times(Boosts.IncubatingBoost, "boost_incubating", (sign, vip.IncubatingBoost), ("Cooltime", coolTime), ("IncubatingBoost", warmth),
+                    ("IncubatingLevel", incubator), Tower(TribeStructureType.HatchingBuffTower)),
                 Times(Boosts.MatingBoost, "boost_mating", (sign, vip.MatingBoost), ("Cooltime", coolTime), Tower(TribeStructureType.BreedingBuffTower)),
                 Times(Boosts.HPBoost, "boost_hp", (sign, vip.HpBoost)),
                 Times(Boosts.DamageBoost, "boost_damage", (sign, vip.DamageBoost)),
@@ -69,13 +70,15 @@ public partial class Setting_Popup
         static BoostRow Times(Boosts place, string key, params (string Sign, double Share)[] sources)
         {
             var total = 1 - sources.Aggregate(1d, (left, source) => left * (1 - source.Share));
-            return new(place, key, total > 0, Percent(total), [.. sources.Where(source => source.Share > 0).Select(source => $"<sprite name={source.Sign}>+{Percent(source.Share)}")]);
+            return new(place, key, total > 0, Percent(total),
+                [.. sources.Where(source => source.Share > 0).Select(source => $"<sprite name={source.Sign}>+{Percent(source.Share)}")]);
         }
 
         static BoostRow Groups(Boosts place, string key, params (string Sign, int Count)[] sources)
         {
             var total = sources.Sum(source => source.Count);
-            return new(place, key, total > 0, $"{total}", [.. sources.Where(source => source.Count > 0).Select(source => $"<sprite name={source.Sign}>+{source.Count}")]);
+            return new(place, key, total > 0, $"{total}",
+                [.. sources.Where(source => source.Count > 0).Select(source => $"<sprite name={source.Sign}>+{source.Count}")]);
         }
 
         static string Percent(double share) => $"{share * 100:F0}%";

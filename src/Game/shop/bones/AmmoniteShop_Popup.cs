@@ -1,6 +1,9 @@
 namespace Game;
 
-/// <summary>Things for ammonites: some for the month, and some for the day or the week. New ones come by themselves, or when the player asks.</summary>
+/// <summary>
+/// Things for ammonites: some for the month, and some for the day or the week. New ones come by themselves, or when the player
+/// asks.
+/// </summary>
 public class AmmoniteShop_Popup : ShopPage
 {
     public enum Texts { PointCountText, MonthlyRefreshTime, DWRefreshTime, DWRefreshText, MonthlyRefreshText, DWRefreshTicketText, MonthlyRefreshTicketText }
@@ -31,7 +34,8 @@ public class AmmoniteShop_Popup : ShopPage
     public override void FirstSetting()
     {
         base.FirstSetting();
-        _monthly = new(MonthlyContent, Texts.MonthlyRefreshText, Texts.MonthlyRefreshTicketText, Images.MonthlyRefreshWithTicketIcon, Buttons.MonthlyRefreshBtn);
+        _monthly = new(MonthlyContent, Texts.MonthlyRefreshText, Texts.MonthlyRefreshTicketText, Images.MonthlyRefreshWithTicketIcon,
+            Buttons.MonthlyRefreshBtn);
         _dw = new(DwContent, Texts.DWRefreshText, Texts.DWRefreshTicketText, Images.DWRefreshWithTicketIcon, Buttons.DWRefreshBtn);
         GetButton(Buttons.DailyTabBtn).AddButtonEvent(() => ChangeTab(ShopTabType.Daily));
         GetButton(Buttons.WeeklyTabBtn).AddButtonEvent(() => ChangeTab(ShopTabType.Weekly));

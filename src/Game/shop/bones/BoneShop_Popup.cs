@@ -24,7 +24,8 @@ public partial class BoneShop_Popup : ShopPage
         base.FirstSetting();
         GetButton(Buttons.IAP_BoneShopBtn).AddButtonEvent(() => UI.ShowPopupUI<IAP_Bone_Popup>());
         GetButton(Buttons.TipBtn).AddTipEvent<Tip_BoneShop_Popup>();
-        GetButton(Buttons.GachaProbBtn).AddButtonEvent(() => UI.ShowPopupUI<GachaProb_Popup>().SetItems(Sheet.BoneGachaItems, "gacha_prob_bone", "gacha_prob_desc_boneshop"));
+        GetButton(Buttons.GachaProbBtn)
+            .AddButtonEvent(() => UI.ShowPopupUI<GachaProb_Popup>().SetItems(Sheet.BoneGachaItems, "gacha_prob_bone", "gacha_prob_desc_boneshop"));
         SetPrice(Buttons.Gacha1Btn, 1);
         SetPrice(Buttons.Gacha10Btn, Many);
         _boneShopActionPivot = Part("BoneActionPivot");

@@ -19,7 +19,8 @@ public sealed record VipLook(Color Top, Color Bottom, Color[] Panels, Color Choi
     public static VipLook Of(int tier) => _tiers[tier];
 
     static VipLook Make(string top, string bottom, string light, string middle, string deep, string choice) =>
-        new(Util.HtmlToColor(top), Util.HtmlToColor(bottom), [Util.HtmlToColor(light), Util.HtmlToColor(middle), Util.HtmlToColor(deep)], Util.HtmlToColor(choice));
+        new(Util.HtmlToColor(top), Util.HtmlToColor(bottom), [Util.HtmlToColor(light), Util.HtmlToColor(middle), Util.HtmlToColor(deep)],
+            Util.HtmlToColor(choice));
 
     /// <summary>The player's level with its crown, and how far the next one is.</summary>
     public static void ShowLevel(Label level, Image crown, Label exp, Image gauge)

@@ -26,7 +26,8 @@ public abstract class VipOffers : VipScreen
     }
 
     /// <summary>One button for each offer of the sheet.</summary>
-    protected void ButtonInit(SceneObject buttons, IEnumerable<int> costs, Define.ChooseType question, Func<int, NetworkRequest> buy, Action<SceneObject, int> describe)
+    protected void ButtonInit(SceneObject buttons, IEnumerable<int> costs, Define.ChooseType question, Func<int, NetworkRequest> buy,
+        Action<SceneObject, int> describe)
     {
         foreach (var ((i, cost), offer) in costs.Index().Zip(buttons.Children))
         {

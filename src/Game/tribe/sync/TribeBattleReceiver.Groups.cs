@@ -36,7 +36,10 @@ public partial class TribeBattleReceiver
         Managers.Global.Sound.Play("Spawn", 0.3f);
     }
 
-    /// <summary>Creatures that defend a base no longer live at home. The server knows who they are, and how many bases of mates are guarded.</summary>
+    /// <summary>
+    /// Creatures that defend a base no longer live at home. The server knows who they are, and how many bases of mates are
+    /// guarded.
+    /// </summary>
     static void SpawnDefence(SpawnDefenceMessage message)
     {
         if (Groups.SpawnTribeUnitGroup(message.EntityData!, message.DefenceUnitGroupData, message.StatusComponentData, message.RuneComponentData) is not { IsMyGroup: true }) return;

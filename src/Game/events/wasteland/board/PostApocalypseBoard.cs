@@ -22,8 +22,10 @@ public class PostApocalypseBoard : Visual
     /// <summary>What grows or lies on a kind of ground.</summary>
     static readonly Dictionary<int, (string Name, Color Color)> _marks = new()
     {
-        [PostApocalypseMapData.Grass] = ("Waste_Tuft", Color.Black.WithAlpha(0.2f)), [PostApocalypseMapData.Half] = ("Waste_Tuft", Color.Black.WithAlpha(0.18f)),
-        [PostApocalypseMapData.Sand] = ("Waste_Pebbles", Color.Black.WithAlpha(0.16f)), [PostApocalypseMapData.Water] = ("Waste_Ripple", Color.White.WithAlpha(0.7f)),
+        [PostApocalypseMapData.Grass] = ("Waste_Tuft", Color.Black.WithAlpha(0.2f)),
+        [PostApocalypseMapData.Half] = ("Waste_Tuft", Color.Black.WithAlpha(0.18f)),
+        [PostApocalypseMapData.Sand] = ("Waste_Pebbles", Color.Black.WithAlpha(0.16f)),
+        [PostApocalypseMapData.Water] = ("Waste_Ripple", Color.White.WithAlpha(0.7f)),
     };
 
     readonly Dictionary<int, Sprite[]> _marksOf = [];
@@ -38,7 +40,8 @@ public class PostApocalypseBoard : Visual
     protected override void OnCreate()
     {
         (Order, _look) = (-32000, Field.ColorType);
-        (_tileSprite, _water, _scratch) = (Pictures.Load<Sprite>("Waste_Tile")!, Pictures.Load<Sprite>("Waste_Water")!, Pictures.Load<Sprite>("Waste_Scratch")!);
+        (_tileSprite, _water, _scratch) = (Pictures.Load<Sprite>("Waste_Tile")!, Pictures.Load<Sprite>("Waste_Water")!,
+            Pictures.Load<Sprite>("Waste_Scratch")!);
         foreach (var (kind, mark) in _marks) _marksOf[kind] = Load(mark.Name);
         var places = from x in Enumerable.Range(-Margin, POSTAPOCALYPSE_FIELD_WIDTH + 2 * Margin)
                      from y in Enumerable.Range(-Margin, POSTAPOCALYPSE_FIELD_HEIGHT + 2 * Margin)
@@ -57,7 +60,8 @@ public class PostApocalypseBoard : Visual
         {
             var middle = PostApocalypseFieldManager.GetTilePosition(x, y);
             if (!quads.Sees(new(middle.X - Reach, middle.Y - Reach, middle.X + Reach, middle.Y + Reach))) continue;
-            var (color, isRuled, isDark, variant) = (tile?.Color ?? palette[ground], tile is { IsRuled: true }, tile is { IsVisibleTile: false }, Turn(x * 5 + y * 3, Variants));
+            var (color, isRuled, isDark, variant) = (tile?.Color ?? palette[ground], tile is { IsRuled: true }, tile is { IsVisibleTile: false },
+                Turn(x * 5 + y * 3, Variants));
             // A way of ice between fields of snow would look like water.
             if (isSnow && !isRuled && !isDark && ground == PostApocalypseMapData.Sand) color = Color.Lerp(color, Earth, 0.6f);
             // The palettes are dark. A little light goes over them, never quite the same.

@@ -15,8 +15,10 @@ public class PostApocalypseFieldManager : Component
     /// <summary>One step away, then two: how far a catapult reaches.</summary>
     static readonly (int X, int Y)[][] _attackable =
     [
-        [(0, -1), (1, -1), (1, 0), (0, 1), (-1, 0), (-1, -1), (0, -2), (1, -2), (2, -1), (2, 0), (2, 1), (0, 2), (-1, 1), (-2, 0), (-2, -1), (-1, -2), (-2, 1), (1, 1)],
-        [(0, -1), (1, 0), (1, 1), (0, 1), (-1, 1), (-1, 0), (0, -2), (1, -1), (2, -1), (2, 0), (2, 1), (1, 2), (0, 2), (-1, 2), (-2, 1), (-2, 0), (-2, -1), (-1, -1)],
+        [(0, -1), (1, -1), (1, 0), (0, 1), (-1, 0), (-1, -1), (0, -2), (1, -2), (2, -1), (2, 0), (2, 1), (0, 2), (-1, 1), (-2, 0), (-2, -1),
+            (-1, -2), (-2, 1), (1, 1)],
+        [(0, -1), (1, 0), (1, 1), (0, 1), (-1, 1), (-1, 0), (0, -2), (1, -1), (2, -1), (2, 0), (2, 1), (1, 2), (0, 2), (-1, 2), (-2, 1), (-2, 0),
+            (-2, -1), (-1, -1)],
     ];
 
     /// <summary>Where numbers over one head find room, in their own widths and heights.</summary>
@@ -64,7 +66,8 @@ public class PostApocalypseFieldManager : Component
     static PostApocalypseTile InstantiateTile(PostApocalypseMapData map, int x, int y, int colorType)
     {
         var ground = map.GetTileIndex(x, y);
-        return new(new() { Pos = (x, y), state = PostApocalypseMapData.GetTileState(ground), impassableType = map.GetImpassableType(x, y) }, ground, PlaceOf(x, y), colorType);
+        return new(new() { Pos = (x, y), state = PostApocalypseMapData.GetTileState(ground), impassableType = map.GetImpassableType(x, y) }, ground,
+            PlaceOf(x, y), colorType);
     }
 
     public void DestroyAll()
@@ -94,7 +97,8 @@ public class PostApocalypseFieldManager : Component
 
     /// <summary>The land goes on beyond the edge as it is there: what was open becomes wood.</summary>
     public int GetGroundBeyond(int x, int y) =>
-        GetTile((Math.Clamp(x, 0, POSTAPOCALYPSE_FIELD_WIDTH - 1), Math.Clamp(y, 0, POSTAPOCALYPSE_FIELD_HEIGHT - 1)))!.ColorIndex == PostApocalypseMapData.Water
+        GetTile((Math.Clamp(x, 0, POSTAPOCALYPSE_FIELD_WIDTH - 1),
+            Math.Clamp(y, 0, POSTAPOCALYPSE_FIELD_HEIGHT - 1)))!.ColorIndex == PostApocalypseMapData.Water
             ? PostApocalypseMapData.Water : PostApocalypseMapData.Obstacle;
 
     /// <summary>The tile under a pixel of the screen.</summary>

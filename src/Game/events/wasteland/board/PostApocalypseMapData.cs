@@ -9,7 +9,8 @@ namespace Game;
 /// </summary>
 public class PostApocalypseMapData
 {
-    public const int Grass = (int)NeutralType.Grass, Sand = (int)NeutralType.Sand, Half = (int)NeutralType.Half, Obstacle = 3, PortalGround = 4, Water = 8, SafeGround = 9;
+    public const int Grass = (int)NeutralType.Grass, Sand = (int)NeutralType.Sand, Half = (int)NeutralType.Half, Obstacle = 3, PortalGround = 4,
+        Water = 8, SafeGround = 9;
 
     /// <summary>How each kind of ground is written.</summary>
     public const string Grounds = ".,:TP   ~s";
@@ -119,7 +120,8 @@ public class PostApocalypseMapData
     }
 
     public IEnumerable<string> Write() =>
-        [Thought, "", .. Enumerable.Range(0, POSTAPOCALYPSE_FIELD_HEIGHT).Select(y => string.Concat(Enumerable.Range(0, POSTAPOCALYPSE_FIELD_WIDTH).Select(x => SignOf(x, y))))];
+        [Thought, "", .. Enumerable.Range(0, POSTAPOCALYPSE_FIELD_HEIGHT)
+            .Select(y => string.Concat(Enumerable.Range(0, POSTAPOCALYPSE_FIELD_WIDTH).Select(x => SignOf(x, y))))];
 
     /// <summary>As it is written: portals by their numbers.</summary>
     public char SignOf(int x, int y)

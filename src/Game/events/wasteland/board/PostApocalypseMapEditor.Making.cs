@@ -19,11 +19,15 @@ public partial class PostApocalypseMapEditor
     {
         for (var y = 0; y < POSTAPOCALYPSE_FIELD_HEIGHT; y++)
             for (var x = 0; x < POSTAPOCALYPSE_FIELD_WIDTH; x++)
-                mapData.SetTileIndex(x, y, GetTileTypeFromNoise((PerlinNoise(noiseScale * x, noiseScale * y, noisePos) + PerlinNoise(noiseScale * x, noiseScale * y, noisePos + 1)) / 2));
+                mapData.SetTileIndex(x, y,
+                    GetTileTypeFromNoise((PerlinNoise(noiseScale * x, noiseScale * y, noisePos)
+                        + PerlinNoise(noiseScale * x, noiseScale * y, noisePos + 1)) / 2));
     }
 
     static int GetTileTypeFromNoise(float height) =>
-        height < water ? PostApocalypseMapData.Water : height < send ? PostApocalypseMapData.Grass : height < gress ? PostApocalypseMapData.Sand : PostApocalypseMapData.Obstacle;
+        height < water
+            ? PostApocalypseMapData.Water
+            : height < send ? PostApocalypseMapData.Grass : height < gress ? PostApocalypseMapData.Sand : PostApocalypseMapData.Obstacle;
 
     /// <summary>Slopes of any direction at whole places, smooth hills between them, from 0 to 1.</summary>
     static float PerlinNoise(float x, float y, int seed)
@@ -58,7 +62,8 @@ public partial class PostApocalypseMapEditor
         if (mapData.portalTileNums.Count == 0) return 0;
         LoadMap(0);
         var start = Field.Tiles[mapData.portalTileNums[0]];
-        var lost = Field.Tiles.Where(tile => tile.TileState == TileState.Neutral && !mapData.IsTaken(tile.Pos.X, tile.Pos.Y) && Field.FindPath(start, tile) == null).ToList();
+        var lost = Field.Tiles.Where(tile => tile.TileState == TileState.Neutral && !mapData.IsTaken(tile.Pos.X, tile.Pos.Y)
+            && Field.FindPath(start, tile) == null).ToList();
         foreach (var tile in lost) mapData.SetTileIndex(tile.Pos.X, tile.Pos.Y, PostApocalypseMapData.Obstacle);
         return lost.Count;
     }

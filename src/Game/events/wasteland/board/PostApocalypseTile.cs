@@ -63,7 +63,8 @@ public sealed partial class PostApocalypseTile(PostApocalypseTileInfo info, int 
     public void SelectTileColor()
     {
         StopTweens();
-        _colorTween = Tweens.Value(Board, PulseSeconds, t => Color = Color.Lerp(RestingColor, TileColor[7], t)).Ease(Ease.OutCubic).Loops(-1, thereAndBack: true);
+        _colorTween = Tweens.Value(Board, PulseSeconds, t => Color = Color.Lerp(RestingColor, TileColor[7], t)).Ease(Ease.OutCubic)
+            .Loops(-1, thereAndBack: true);
     }
 
     public void UnSelectedTile()

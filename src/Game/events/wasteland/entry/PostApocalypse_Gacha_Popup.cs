@@ -76,7 +76,9 @@ public partial class PostApocalypse_Gacha_Popup : EventGachaPopup
     {
         var (id, claws) = shop.FirstOrDefault(entry => entry.Value.Item.Type == Define.ItemType.GoldClaw);
         amberRefundSlot.Object.Active = claws != null;
-        if (claws != null) amberRefundSlot.Init(claws, Amber, claws.Price == 0 ? 0 : Amber / claws.Price, count => Buy(id, count, claws.Price, _ => UI.StartDirectEffect(claws.Item)));
+        if (claws != null)
+            amberRefundSlot.Init(claws, Amber, claws.Price == 0 ? 0 : Amber / claws.Price,
+                count => Buy(id, count, claws.Price, _ => UI.StartDirectEffect(claws.Item)));
     }
 
     /// <summary>Pays with amber, once at a time.</summary>

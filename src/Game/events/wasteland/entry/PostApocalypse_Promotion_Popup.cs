@@ -8,9 +8,11 @@ public class PostApocalypse_Promotion_Popup()
     public new enum Texts { GoldenClawCountText }
 
     static readonly string[] promo_iap_keys =
-        ["zorvik_event_postapocalypse_promo_1", "zorvik_event_postapocalypse_promo_2", "zorvik_event_postapocalypse_promo_3", "zorvik_event_postapocalypse_promo_4"];
+        ["zorvik_event_postapocalypse_promo_1", "zorvik_event_postapocalypse_promo_2", "zorvik_event_postapocalypse_promo_3",
+            "zorvik_event_postapocalypse_promo_4"];
 
-    static readonly string[] promo_origin_price_iap_key = ["zorvik_event_postapocalypse_goldclaw_2", "zorvik_eggpack_lvl1_3", "zorvik_event_board_dice3", "zorvik_event_besthunter_passpack_1"];
+    static readonly string[] promo_origin_price_iap_key =
+        ["zorvik_event_postapocalypse_goldclaw_2", "zorvik_eggpack_lvl1_3", "zorvik_event_board_dice3", "zorvik_event_besthunter_passpack_1"];
 
     static readonly int[] postApocalypsePromoDiscount = [275, 275, 300, 325];
 
@@ -36,7 +38,8 @@ public class PostApocalypse_Promotion_Popup()
             .Prepend(running.MetaData.RollingRewardHomeSkin?.homeSkinItem).OfType<HomeSkinItem>().ToList();
         var homeSkinImages = Object.GetAllInChildren<UIHomeSkinImage>(inactive: true);
         foreach (var place in homeSkinImages)
-            if ((place.Type == HomeSkinType.egg ? prestigeEggSkin : homeSkinItems.Find(item => item.homeSkinType == place.Type)) is { } look) place.SetSkin(look);
+            if ((place.Type == HomeSkinType.egg ? prestigeEggSkin : homeSkinItems.Find(item => item.homeSkinType == place.Type)) is { } look)
+                place.SetSkin(look);
     }
 
     protected override void ShowGoods(int step, List<Item> goods)

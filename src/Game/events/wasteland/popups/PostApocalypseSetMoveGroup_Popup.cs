@@ -94,7 +94,9 @@ public class PostApocalypseSetMoveGroup_Popup : UI_Popup
     void CheckChoice() => GetButton(Buttons.MoveBtn).Interactable = _selectedGroups.Count > 0;
 
     UnitState StateOf(PostApocalypseUnitGroup group) =>
-        group.IsMoving ? UnitState.Move : group.IsAttackingUnit || group.isAttackingBoss ? UnitState.Battle : group.CurTile == Goal ? UnitState.SameTile : UnitState.Idle;
+        group.IsMoving
+            ? UnitState.Move
+            : group.IsAttackingUnit || group.isAttackingBoss ? UnitState.Battle : group.CurTile == Goal ? UnitState.SameTile : UnitState.Idle;
 
     void ToggleGroupSelection(PostApocalypseUnitGroup group, PostApocalypseMoveGroupBtn row)
     {

@@ -106,7 +106,8 @@ public class PostApocalypseSetUnit_Popup : UI_Popup
     bool IsAnybodyHere()
     {
         if (Available.Count > 0) return true;
-        UI.ShowPopupUI<TextNoti_Popup>().SetText_Action(Words.GetText("postapocalypse_nounit"), () => Services.postApocalypseField.SelectTile?.UnSelectedTile());
+        UI.ShowPopupUI<TextNoti_Popup>()
+            .SetText_Action(Words.GetText("postapocalypse_nounit"), () => Services.postApocalypseField.SelectTile?.UnSelectedTile());
         return false;
     }
 

@@ -9,7 +9,8 @@ public class PostApocalypseTile_Popup : BubblePopup
     /// <summary>Above the tile, in units of the screen. At a portal the box has one button more.</summary>
     const float defaultPosY = 330, spawnPostY = 390;
 
-    static readonly Buttons[] _moves = [Buttons.MoveBtn, Buttons.MoveClosestBtn, Buttons.MoveAllBtn], _attacks = [Buttons.AttackBtn, Buttons.AttackClosestBtn, Buttons.AttackAll];
+    static readonly Buttons[] _moves =
+        [Buttons.MoveBtn, Buttons.MoveClosestBtn, Buttons.MoveAllBtn], _attacks = [Buttons.AttackBtn, Buttons.AttackClosestBtn, Buttons.AttackAll];
 
     PostApocalypseTile _tile = null!;
 
@@ -51,7 +52,8 @@ public class PostApocalypseTile_Popup : BubblePopup
     }
 
     /// <summary>Somebody or something there will fight.</summary>
-    bool IsHostile => _tile.TileState != PostApocalypseDefine.TileState.Safety && (_tile.GetEnemyGroup() != null || _tile.currentStructure != null || _tile.boss != null
+    bool IsHostile => _tile.TileState != PostApocalypseDefine.TileState.Safety
+        && (_tile.GetEnemyGroup() != null || _tile.currentStructure != null || _tile.boss != null
         || Services.postApocalypseField.GetNeighbors(_tile).Any(near => near.boss != null));
 
     void SetBtn()

@@ -44,7 +44,8 @@ public class PostApocalypseUnitChoose_Popup : UI_Popup
         GetButton(Buttons.UI_UnitSort).AddButtonEvent(() => OnOffSortView(false));
         GetButton(Buttons.AutoSelectHighBtn).AddButtonEvent(() => AutoSelect(high: true));
         GetButton(Buttons.AutoSelectLowBtn).AddButtonEvent(() => AutoSelect(high: false));
-        GetButton(Buttons.AscendingBtn).AddButtonEvent(() => SortUnitList((Define.SortType)Settings.PostApocalypseUnitSortType, !Settings.IsPostApocalypseUnitSortAscending));
+        GetButton(Buttons.AscendingBtn)
+            .AddButtonEvent(() => SortUnitList((Define.SortType)Settings.PostApocalypseUnitSortType, !Settings.IsPostApocalypseUnitSortAscending));
         foreach (var (button, type) in _sorts) GetButton(button).AddButtonEvent(() => SortUnitList(type, ascending: false));
     }
 

@@ -65,7 +65,8 @@ public class PostApocalypseClawProjectile : Component
     public void Shot(PostApocalypseTile target) => Object.JumpTo(target.Position, Height, 1, 1).Ease(Ease.Linear).OnComplete(() =>
     {
         if (target.IsNearCamera) Managers.Global.Sound.Play("Projectile", 0.7f);
-        target.AttackedTile(Services.postApocalypse.postApocalypseState.CatapultDamage, Define.EffectType.ClawProjectileParticle, PostApocalypseTile.ByCatapult);
+        target.AttackedTile(Services.postApocalypse.postApocalypseState.CatapultDamage, Define.EffectType.ClawProjectileParticle,
+            PostApocalypseTile.ByCatapult);
         Pictures.Destroy(Object);
     });
 }
