@@ -7,6 +7,8 @@ public partial class NativeDialog : Component
 {
     static NativeDialog? _shown;
 
+    public static bool IsShown => _shown is { IsAlive: true };
+
     public Label Message { get; set; } = null!;
     public Button CloseBtn { get; set; } = null!;
     public Label CloseText { get; set; } = null!;

@@ -8,7 +8,7 @@ public partial class UIManager
     protected override void OnUpdate()
     {
         // Where a finger would reach nothing, the keys do not either. In a text they end the typing.
-        if (NetworkLoading.IsInTheWay || Notice.IsShown || ServiceSheet.IsShown) return;
+        if (NetworkLoading.IsInTheWay || Notice.IsShown || ServiceSheet.IsShown || NativeDialog.IsShown) return;
         var front = Front;
         if (Input.KeyDown(Key.Escape) && !TextInput.TakesEscape && !Unfolded.CloseLast(front?.Object)) front?.OnEscape();
         else if (Input.KeyDown(Key.Enter) && !TextInput.IsAnyEditing) front?.OnEnter();

@@ -39,6 +39,19 @@ public class EscapeTests : HomeTest
     }
 
     [Fact]
+    public void Behind_a_question_of_the_platform_nothing_closes()
+    {
+        Open<Tip_MutantRaid_Popup>();
+        NativeDialog.ShowDialogWithClickableUrls("", "Do you agree?", "Yes", null, [], []);
+        Escape();
+        Assert.True(UI.IsShowPopup<Tip_MutantRaid_Popup>());
+        Assert.True(Finger.Tap(SceneObject.Find("CloseBtn")!));
+        Loop.Advance(0.1);
+        Escape();
+        Assert.False(UI.IsShowPopup());
+    }
+
+    [Fact]
     public void In_the_store_it_declines()
     {
         Open<Tip_MutantRaid_Popup>();
