@@ -91,12 +91,10 @@ public class Altar_Main_Popup : RuneList_Popup
 
     void ShowRuneInfoPopup(int slot)
     {
-        var (id, level) = (Services.Rune.GetCurrentPresetRuneId(slot), Define.RuneUnlockLevel[slot]);
+        var id = Services.Rune.GetCurrentPresetRuneId(slot);
         if (id > 0) UI.ShowPopupUI<Altar_RuneInfo_Popup>().SetRuneInfo(id);
         else if (id == 0) UI.ShowTextNotify("rune_equip_noti");
-        else if (Me.Record.BestLevel < level)
-            UI.ShowToast($"{Words.GetText("rune_slot_unlock_notenoough_level")}<br>{Words.Embed($"Lv{level}").In(Tones.BadOnDark)}");
-        else UI.ShowPopupUI<Altar_RuneSlotUnlock_Popup>().SetSlotIndex(slot);
+        else Altar_RuneSlotUnlock_Popup.Offer(slot);
     }
 
     // --- What dialogs above it have changed

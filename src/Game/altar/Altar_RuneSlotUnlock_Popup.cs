@@ -14,6 +14,15 @@ public class Altar_RuneSlotUnlock_Popup : AltarPopup
         GetButton(Buttons.UnlockBtn).AddButtonEvent(OnUnlockRuneSlot);
     }
 
+    /// <summary>What a tap on a locked slot brings: the way to open it, or the level that it takes.</summary>
+    public static void Offer(int slot)
+    {
+        var level = Define.RuneUnlockLevel[slot];
+        if (Me.Record.BestLevel < level)
+            UI.ShowToast($"{Words.GetText("rune_slot_unlock_notenoough_level")}<br>{Words.Embed($"Lv{level}").In(Tones.BadOnDark)}");
+        else UI.ShowPopupUI<Altar_RuneSlotUnlock_Popup>().SetSlotIndex(slot);
+    }
+
     public void SetSlotIndex(int slot) => _unlockSlotIndex = slot;
 
     /// <summary>The first locked one; the sets are alike in this.</summary>

@@ -20,6 +20,8 @@ public partial class TribeSetUnit_Popup
             var preset = i;
             GetButton(Buttons.PresetBtn1 + i).AddButtonEvent(() => SelectPreset(preset));
         }
+        foreach (var (i, place) in _emptySlotSet.Children.Index()) place.Child(0)!.Get<Button>()!.AddButtonEvent(() => Altar_RuneSlotUnlock_Popup.Offer(i));
+        this.SetListener(GameObserverType.Data.ON_UPDATE, SetEmptySlot);
     }
 
     public void SelectPreset(int preset)
@@ -38,7 +40,7 @@ public partial class TribeSetUnit_Popup
         for (var i = 0; i < Presets; i++) GetButton(Buttons.PresetBtn1 + i).Get<Image>()!.Color = i == preset ? Color.White : Resting;
     }
 
-    /// <summary>Locked places say from which level on they open, in red as long as the player has not been there.</summary>
+    /// <summary>Locked places can be opened, or say in red from which level on.</summary>
     void SetEmptySlot()
     {
         var (best, slots) = (Me.Record.BestLevel, Me.RuneSlots.FirstOrDefault()?.Slots ?? []);
@@ -46,7 +48,10 @@ public partial class TribeSetUnit_Popup
         {
             var cover = place.Child(0)!;
             cover.Active = i >= slots.Length || slots[i] < 0;
-            cover.GetInChildren<Label>(inactive: true)!.Color = best >= Define.RuneUnlockLevel[i] ? Color.White : OutOfReach;
+            var (label, level) = (cover.GetInChildren<Label>(inactive: true)!, Define.RuneUnlockLevel[i]);
+            label.Color = best >= level ? Color.White : OutOfReach;
+            if (best >= level) label.Say("rune_slot_open");
+            else (label.Text, label.RightToLeft) = ($"Lv{level}", false);
         }
     }
 }

@@ -64,6 +64,8 @@ public class Tribe_AreaInfo_Popup : TribePopup
         var container = GetObject(GameObjects.GraphContainer);
         Assets.ReleaseChildren(container);
         GetTextMesh(Texts.MaxValueText).Text = $"{(int)high}";
+        GetTextMesh(Texts.MaxValueText).Object.Active = high > 0;
+        Part("Quiet").Active = high <= 0;
         foreach (var value in values)
         {
             // Where all are alike there is nothing to compare.
