@@ -378,6 +378,20 @@ public class TileMenuTests : TribeTest
     }
 
     [Fact]
+    public void A_locked_place_for_a_rune_can_be_opened_or_says_from_which_level_on()
+    {
+        User.Me.Record.BestLevel = 60;
+        User.Me.RuneSlots = [.. Enumerable.Range(0, 5).Select(_ => new RuneSlot { Slots = [-1, -1, -1, -1, -1] })];
+        Arrive();
+        var places = Part(OpenAt<TribeSetUnit_Popup>(Nest), "EmptyRuneSlots").Children;
+        Assert.True(Finger.Tap(places[4].Child(0)!));
+        Assert.Contains("Lv150", Toast);
+        UI.ClosePopupUI(UI.GetCurrentPopup<TextNoti_Popup>()!);
+        Assert.True(Finger.Tap(places[0].Child(0)!));
+        Assert.NotNull(UI.GetCurrentPopup<Altar_RuneSlotUnlock_Popup>());
+    }
+
+    [Fact]
     public void Groups_that_have_gone_meanwhile_are_not_sent()
     {
         Arrive();
