@@ -1,5 +1,8 @@
 """Runes: the stone tells the grade, the sign what the rune does."""
-from kit import SPARK, Picture, box, ellipse, star
+import csv
+import os
+
+from kit import ART, SPARK, Picture, box, ellipse, star
 
 GRADES = ('Normal', 'Rare', 'Epic', 'Unique', 'Legendary')
 # stone, ink, light of the sign, outline
@@ -9,7 +12,6 @@ STONES = (
     ('purple', 'purple', '#FFF0FF', 'M128 20L210 68V182L128 236L46 182V68Z'),
     ('copper', 'warm', '#FFF6C0', 'M128 16L176 52L232 64L212 128L232 192L176 204L128 240L80 204L24 192L44 128L24 64L80 52Z'),
     ('red', 'fire', '#FFF0A0', star(128, 128, 116, 88, 10)))
-OF_GRADE = ((4, 5, 7, 11, 12, 13, 14, 25, 26), (3, 6, 8, 9, 10, 22, 27, 29), (15, 16, 17, 24, 28, 30, 31, 32), (18, 19, 20, 21, 23, 33), (1, 2, 34, 35))
 
 HEART = 'M0 46C-48 14-54-14-48-30C-38-56-10-48 0-26C10-48 38-56 48-30C54-14 48 14 0 46Z'
 CLAW = 'M-46-40C-8-44 34-14 40 48C20 22-6 8-36 10C-16 0-14-20-46-40Z'
@@ -38,6 +40,12 @@ SIGNS = {
     29: HEART + 'M-10 30L10-30H0L18-30L6 0H18L-10 30Z', 30: HEART + PLUS.replace('48', '20').replace('16', '7'), 31: CLAW, 32: WING, 33: 'M-34-42H34L56-10L0 54L-56-10ZM-24-26L-34-12H34L24-26Z', 34: TENT + star(0, -44, 20, 9), 35: CROWN}
 
 
+def graded():
+    """Every rune with its grade, as the game has them."""
+    with open(os.path.join(ART, '..', 'data', 'runes', 'base.csv'), encoding='utf-8') as file:
+        return [(int(rune), GRADES.index(grade)) for rune, _, grade, *_ in list(csv.reader(file))[2:]]
+
+
 def sign(p, n, c, ink, at=(128, 128, 0, 1)):
     """Carved: a dark groove with light in it."""
     d = SIGNS[n]
@@ -59,15 +67,14 @@ def stone(p, grade):
 def runes():
     p = Picture('runes/RuneSprite_0', 'icon')
     p.fill(STONES[0][3], '#4A3020', .25).add(f'  <path fill="none" stroke="#4A3020" stroke-opacity="0.5" stroke-width="9" stroke-dasharray="22 20" stroke-linecap="round" d="{STONES[0][3]}"/>').save()
-    for grade, numbers in enumerate(OF_GRADE):
-        for n in numbers:
-            p = Picture(f'runes/RuneSprite_{n}', 'icon')
-            ink, light = stone(p, grade)
-            sign(p, n, light, ink, (128, 130, 0, 1 if grade < 3 else .86))
-            if grade == 4:
-                for x, y, k in ((44, 44, .8), (212, 50, .7), (206, 212, .6)):
-                    p.fill(SPARK, '#FFFFFF', at=(x, y, 0, k))
-            p.save()
+    for n, grade in graded():
+        p = Picture(f'runes/RuneSprite_{n}', 'icon')
+        ink, light = stone(p, grade)
+        sign(p, n, light, ink, (128, 130, 0, 1 if grade < 3 else .86))
+        if grade == 4:
+            for x, y, k in ((44, 44, .8), (212, 50, .7), (206, 212, .6)):
+                p.fill(SPARK, '#FFFFFF', at=(x, y, 0, k))
+        p.save()
 
 
 TIERS = ('#78BEBF', '#83CF46', '#F1C516', '#FF9D29', '#FF4224')

@@ -54,6 +54,8 @@ public sealed class RuneDataReaderTests : HomeTest
     static Dictionary<string, string> Tables() =>
         RuneTables.Names.ToDictionary(name => name, name => File.ReadAllText(Path.Combine(Assets.Root, "data", "runes", name + ".csv")));
 
+    static readonly int Shipped = RuneTables.ReadFolder(Path.Combine(Assets.Root, "data", "runes")).Count;
+
     void Load()
     {
         var isOver = false;
@@ -75,7 +77,7 @@ public sealed class RuneDataReaderTests : HomeTest
         _page = Newtonsoft.Json.JsonConvert.SerializeObject(Tables());
         var host = Open<Altar_Base_Popup>();
         Tap(host, "ManagementBtn");
-        Assert.True(Comes(() => Runes.Count == 35));
+        Assert.True(Comes(() => Runes.Count == Shipped));
         Loop.Advance(0.3);
         Assert.Equal((2, Words("rune_vigour")), (UI.GetPopupCount(), NameOf(UI.GetCurrentPopup<Altar_RuneManagement_Popup>()!)));
     }
@@ -91,7 +93,7 @@ public sealed class RuneDataReaderTests : HomeTest
     {
         _page = "<html>";
         Load();
-        Assert.Equal(35, Runes.Count);
+        Assert.Equal(Shipped, Runes.Count);
     }
 
     [Fact]
@@ -102,7 +104,7 @@ public sealed class RuneDataReaderTests : HomeTest
         tables.Remove("buff");
         _page = Newtonsoft.Json.JsonConvert.SerializeObject(tables);
         Load();
-        Assert.Equal((35, 1, 0), (Runes.Count, Runes.Values.Count(rune => rune.Passive.Any(level => level != null)),
+        Assert.Equal((Shipped, 1, 0), (Runes.Count, Runes.Values.Count(rune => rune.Passive.Any(level => level != null)),
             Runes.Values.Count(rune => rune.Buff.Any(level => level != null))));
         Assert.Contains("rune_passive", Assert.Single(Errors));
         Errors.Clear();

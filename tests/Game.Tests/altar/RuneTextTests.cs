@@ -19,6 +19,10 @@ public class RuneTextTests : HomeTest
     }
 
     [Fact]
+    public void Every_rune_has_its_picture() =>
+        Assert.All(DataRepository.Instance.ConstantsData.RuneDatas.Keys, id => Assert.NotNull(Managers.Global.Resource.GetRuneSprite(id)));
+
+    [Fact]
     public void Numbers_have_the_colour_of_what_they_do()
     {
         Assert.Equal([("10.0", Color.Parse("#FFDD1C")), ("10.0", Tones.GoodOnDark)], TextUtils.GetDynamicTextValueFromRuneData(3, 0));
