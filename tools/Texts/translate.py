@@ -4,10 +4,12 @@
   todo CODE [COUNT]   the next texts to translate, numbered, each with a key that tells where it stands
   add CODE FILE       takes lines "number<tab>translation" for what todo has printed last
   set CODE KEY TEXT   one text by its key, where the same English words mean something else
+  set FILE            many of these: lines "code<tab>key<tab>text", as for a few new texts in every language
   check CODE          placeholders, marks and words that were left in English
   changed REVISION    English texts that are new since then, and the languages that still say the old ones
 
 A text that stands under several keys is translated once, and so is one that only ends in another number: Pack I, Pack II.
+What another key says already in the same English words, todo takes from there.
 """
 import csv
 import io
@@ -72,7 +74,18 @@ def batch(code):
     return os.path.join(tempfile.gettempdir(), f'texts-{code}.json')
 
 
+def repeat(code):
+    """Gives the known translation to new keys with the same English words, where there is only one."""
+    texts, known = table(code), {}
+    for key, text in texts.items():
+        known.setdefault(table_en.get(key), set()).add(text)
+    repeated = {key: min(known[text]) for key, text in table_en.items() if key not in texts and len(known.get(text, ())) == 1}
+    if repeated:
+        save(code, {**texts, **repeated})
+
+
 def todo(code, count='250'):
+    repeat(code)
     texts = list(missing(code).items())[:int(count)]
     with open(batch(code), 'w', encoding='utf-8') as file:
         json.dump([text for text, _ in texts], file)
@@ -109,6 +122,22 @@ def add(code, path):
     print(f'{taken} taken, {len(missing(code))} left')
 
 
+def put(lines):
+    """Lines of code, key and text."""
+    new = {}
+    for code, key, text in lines:
+        wrong = ['no such key'] if key not in table_en else list(faults(table_en[key], text))
+        if code not in CODES:
+            wrong = ['no such language']
+        if wrong:
+            print(f'{code}\t{key}\t{text}\t<- {", ".join(wrong)}')
+        else:
+            new.setdefault(code, {})[key] = text
+    for code, texts in new.items():
+        save(code, {**table(code), **texts})
+    print(sum(map(len, new.values())), 'taken')
+
+
 def check(code):
     for key, text in table(code).items():
         for wrong in faults(table_en.get(key, ''), text):
@@ -135,7 +164,10 @@ match sys.argv[1:]:
     case ['add', code, path]:
         add(code, path)
     case ['set', code, key, text]:
-        save(code, {**table(code), key: text})
+        put([(code, key, text)])
+    case ['set', path]:
+        with open(path, encoding='utf-8') as file:
+            put(line.rstrip('\n').split('\t') for line in filter(str.strip, file))
     case ['check', code]:
         check(code)
     case ['changed', revision]:
