@@ -40,13 +40,15 @@ static class QuestCheck
     public static void CheckQuests(Dictionary<int, QuestRepository.QuestClearData> clearData,
         Dictionary<int, QuestRepository.QuestRewardData[]>? rewardData, string key, Faults faults)
     {
-        faults.Require(rewardData is not null && clearData.Keys.ToHashSet().SetEquals(rewardData.Keys), key, "quests and rewards must have the same ids");
+        rewardData ??= [];
+        foreach (var id in clearData.Keys.Except(rewardData.Keys)) faults.Add($"{key}.{id}", "the quest has no rewards");
+        foreach (var id in rewardData.Keys.Except(clearData.Keys)) faults.Add($"{key}.{id}", "there are rewards, but no such quest");
         foreach (var (id, clear) in clearData)
         {
             faults.RequireRising(clear.ClearValues, $"{key}.{id}");
             faults.Require(clear.ConditionType == QuestConditionType.USE_ITEM == clear.ClearItemType.HasValue, $"{key}.{id}",
                 "ClearItemType belongs to USE_ITEM, and to nothing else");
-            if (rewardData?.GetValueOrDefault(id) is not { } rewards) continue;
+            if (rewardData.GetValueOrDefault(id) is not { } rewards) continue;
             faults.RequireLength(rewards.Length, clear.ClearValues.Length, $"rewards of {key}.{id}");
             faults.Require(Array.TrueForAll(rewards, reward => reward.Items.Length <= Places), $"rewards of {key}.{id}",
                 $"a row has places for {Places} items");
