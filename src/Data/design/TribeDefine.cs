@@ -74,8 +74,7 @@ public static partial class TribeDefine
 
     public static IReadOnlyList<Color> CurrentPalette => GetCurrentPalette(TimeManager.CurrentTime);
 
-    /// <summary>Each season lasts two months.</summary>
-    public static Season GetCurrentSeason(DateTimeOffset nowUtc) => (Season)((nowUtc.Month - 1) / 2);
+    public static Season GetCurrentSeason(DateTimeOffset nowUtc) => (Season)(TribeSeasons.At(nowUtc) % TribeSeasons.SeasonsOfYear);
 
     public static IReadOnlyList<Color> GetCurrentPalette(DateTimeOffset nowUtc) => GetCurrentSeason(nowUtc) switch
     {

@@ -5,7 +5,9 @@ namespace Game;
 /// <summary>The tribes play for points in seasons of two months, like those of the map. A place brings the same to every member.</summary>
 public static class TribeSeasons
 {
-    const int MonthsOfSeason = 2, SeasonsOfYear = 12 / MonthsOfSeason;
+    const int MonthsOfSeason = 2;
+
+    public const int SeasonsOfYear = 12 / MonthsOfSeason;
 
     /// <summary>For members who have no part in the place of their tribe.</summary>
     public const int NoPlace = int.MaxValue;
