@@ -85,7 +85,7 @@ public class Adventure_Event_Popup : EventScreen
     void RefreshPlayBtn()
     {
         var isOpen = DataRepository.Event.IsOngoing(Event) && !IsAllClear;
-        GetButton(Buttons.PlayBtn).Get<Image>()!.Sprite = Pictures.Load<Sprite>(isOpen ? "button-yellow" : "button-off");
+        GetButton(Buttons.PlayBtn).ShowReady(isOpen);
         OnPlay("Coin").Active = false;
         GetImage(Images.PlayReddot).Object.Active = isOpen && Coins >= Price;
         OnPlay("PlayCountText").Active = IsLastStage && !IsAllClear;

@@ -19,7 +19,7 @@ public partial class Contest_Main_Popup
         GetObject(Objects.Profile).Active = own != null && day is not (Sunday or Saturday);
         GetButton(Buttons.VoteButton).Object.Active = day != Sunday;
         GetButton(Buttons.VoteButton).Object.Part("Wait").Active = day < 2;
-        GetButton(Buttons.VoteButton).Get<Image>()!.Sprite = Pictures.Load<Sprite>(contest.IsCanVote() ? "button-yellow" : "button-off");
+        GetButton(Buttons.VoteButton).ShowReady(contest.IsCanVote());
         GetTextMesh(Texts.VoteTitleText).Say("contest_vote", $"{Math.Max(1, contest.GetRound())}");
         ShowApplication(own == null && day == 1);
         if (day == Sunday) ShowWinners(contest.TopRankers);

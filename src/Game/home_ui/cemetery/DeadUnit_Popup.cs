@@ -83,7 +83,7 @@ public partial class DeadUnit_Popup : UI_Popup
         ShowPrice(Texts.ReviveAllCost, food, Me.Food);
         ShowPrice(Texts.ReviveAllGTCost, _goldTicketUnitList.Length, Tickets);
         // Greyed out, it can still say why.
-        GetButton(Buttons.ReviveAllBtn).Get<Image>()!.Sprite = Pictures.Load<Sprite>(food > 0 ? "button-yellow" : "button-off");
+        GetButton(Buttons.ReviveAllBtn).ShowReady(food > 0);
         GetButton(Buttons.ReviveAll_GoldTicketBtn).Interactable = _goldTicketUnitList.Length > 0;
     }
 

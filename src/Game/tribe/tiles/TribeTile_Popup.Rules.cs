@@ -60,7 +60,7 @@ public partial class TribeTile_Popup
         var hasWarehouse = Build.IsMyWareHouseInField();
         SetButtonActive(Buttons.OccupyBtn, canHold && hasWarehouse && !isHeld && !isNode);
         // Greyed out, it can still say why.
-        GetButton(Buttons.OccupyBtn).Get<Image>()!.Sprite = Pictures.Load<Sprite>(WhyNotHold == null ? "button-fern" : "button-off");
+        GetButton(Buttons.OccupyBtn).ShowReady(WhyNotHold == null, look: "fern");
         if (isBuilt) return;
         var isFirst = !hasWarehouse && !isHeld && Services.Tribe.Data?.IsMasterOrSubMaster() == true;
         SetButtonActive(Buttons.BuildBtn, canHold && (isFirst || _tile.IsMyTile));

@@ -62,7 +62,7 @@ public class PostApocalypse_Event_Popup : EventCampPopup
     {
         GetTextMesh(Texts.StageText).Say("postapocalypse_stage", $"{Stage + 1}");
         GetTextMesh(Texts.GoldClawCountText).Text = $"{coins}";
-        GetButton(Buttons.StartBtn).Get<Image>()!.Sprite = Pictures.Load<Sprite>(isOngoing ? "button-yellow" : "button-off");
+        GetButton(Buttons.StartBtn).ShowReady(isOngoing);
     }
 
     /// <summary>Beyond the last stage there are no more golden claws, and who wants to go on is asked.</summary>
