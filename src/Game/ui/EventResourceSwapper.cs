@@ -46,7 +46,7 @@ public class EventResourceSwapper : Component
         if (look.Sprite != null && Get<SpriteView>() is { } renderer)
             (renderer.Sprite, renderer.Color) = (look.Sprite.Sprite ?? renderer.Sprite, look.Sprite.Color);
         if (look.Text == null || Get<Label>() is not { } label) return;
-        if (look.Text.Key != "") label.Text = Words.GetText(look.Text.Key);
+        if (look.Text.Key != "") label.Say(look.Text.Key);
         label.Color = look.Text.Color;
     }
 }

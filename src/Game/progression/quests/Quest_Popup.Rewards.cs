@@ -12,7 +12,7 @@ public partial class Quest_Popup
         var isTaken = isDaily ? Quests.IsDailyClearClaim : Quests.IsWeeklyClearClaim;
         var isReady = Quests.IsBonusWaiting(isDaily);
         var done = (isDaily ? Quests.Daily : Quests.Weekly).Count(quest => quest.IsAnyClear(Sheet.ClearData));
-        GetTextMesh(Texts.QuestClearText).Text = Words.GetDynamicText("quest_clear_reward", $"{done}/{needed}");
+        GetTextMesh(Texts.QuestClearText).Say("quest_clear_reward", $"{done}/{needed}");
 
         var button = GetButton(Buttons.QuestClearBtn);
         button.Get<Image>()!.Sprite = QuestClaimSprites[isReady ? 1 : 0];

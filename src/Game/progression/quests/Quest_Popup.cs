@@ -54,7 +54,6 @@ public partial class Quest_Popup : UI_Popup
         foreach (var page in Enum.GetValues<PageType>()) _tabController.SetAction(Tabs[(int)page], () => ShowPage(page));
         SetRedDots();
         BindButtons();
-        GetTextMesh(Texts.QuestRemainText).RightToLeft = GetTextMesh(Texts.QuestClearText).RightToLeft = Words.IsArabic;
     }
 
     RecyclingList ListOf(Pages page, Action<int, SceneObject> fill)
@@ -167,7 +166,7 @@ public partial class Quest_Popup : UI_Popup
     void RefreshTimer()
     {
         var left = _currentQuestTab == QuestTabType.Daily ? TimeManager.Instance.GetTomorrowRemain() : TimeManager.Instance.GetNextWeekRemain();
-        GetTextMesh(Texts.QuestRemainText).Text = Words.GetDynamicText("quest_remaintime", TextUtils.GetRemainFormat(new TimeSpan(left)));
+        GetTextMesh(Texts.QuestRemainText).Say("quest_remaintime", TextUtils.GetRemainFormat(new TimeSpan(left)));
         // The next pass begins while this is open.
         var passLeft = Quests.LevelPass?.ExpireAt - TimeManager.CurrentTime;
         GetTextMesh(Texts.PassRemainText).Object.Parent!.Active = passLeft >= TimeSpan.Zero;

@@ -102,7 +102,7 @@ public partial class UI_GameScene_Tribe
         var button = GetButton(Buttons.BattleModeBtn).Object;
         button.Active = true;
         button.Part<Image>("BattleModeIcon").Sprite = Pictures.Load<Sprite>(isBattle ? "Tribe_Icon_BattleMode_Exit" : "Tribe_Icon_BattleMode");
-        GetTextMesh(Texts.BattleModeText).Text = Words.GetText(isBattle ? "to_peace" : "to_battle");
+        GetTextMesh(Texts.BattleModeText).Say(isBattle ? "to_peace" : "to_battle");
         GetImage(Images.BattleFrame).Object.Active = isBattle;
     }
 }
