@@ -15,6 +15,9 @@ public static class Touches
     static SceneObject? _presser, _dragger, _clicker;
     static Vector2 _hoverPoint = new(-1);
 
+    /// <summary>The touch went down on the screen. A quick click may take away in the same frame what it was on.</summary>
+    static bool _isOnUi;
+
     /// <summary>
     /// When, where and on what screen a control was last tapped. What lies around a sheet is none: whoever taps it again and
     /// again wants out.
@@ -30,7 +33,7 @@ public static class Touches
     /// </summary>
     internal static bool IsLeftOver { get; private set; }
 
-    public static bool PointerOverUi => _touch != null && IsLeftOver || HitsAt(Input.Position).Count > 0;
+    public static bool PointerOverUi => Current != null && IsLeftOver || Input.Down && _isOnUi || HitsAt(Input.Position).Count > 0;
 
     /// <summary>What the finger went down on, while it is down.</summary>
     internal static SceneObject? Target => _touch?.Target;
@@ -118,6 +121,7 @@ public static class Touches
     static void Press()
     {
         _touch = new PointerTouch { Start = Input.Position, Position = Input.Position, Target = TopAt(Input.Position) };
+        _isOnUi = HitsAt(Input.Position).Count > 0;
         IsLeftOver = IsSecondTap && _clickScreen is { IsEffective: false } && Vector2.Distance(_clickPoint, _touch.Start) <= DragDistance;
         _presser = Find(_touch.Target, Gesture.Press);
         _clicker = Find(_touch.Target, Gesture.Click);

@@ -76,18 +76,29 @@ public class TileMenuTests : TribeTest
         Assert.Equal(string.Join('|', offers), string.Join('|', seen));
     }
 
-    [Fact]
-    public void A_double_tap_on_the_last_button_opens_nothing_behind_it()
+    /// <summary>A click of a touchpad may begin and end within one frame.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_double_tap_on_the_last_button_opens_nothing_behind_it(bool isQuick)
     {
+        void Tap(Vector2 at)
+        {
+            Input.Press(at);
+            if (!isQuick) Loop.Advance(0.05);
+            Input.Release();
+            Loop.Advance(0.1);
+        }
         Arrive();
         var hold = Part(OpenAt<TribeOccupy_Popup>(new(48, 47)), "OccupyBtn");
         Game.TribeInput.CamFollowTarget(Game.TribeField.GetTile(new(48, 40))!.Position);
         Loop.Advance(0.5);
-        Assert.True(Game.TribeField.GetTileAt(Finger.PointOf(hold))!.Info.IsWalkable());
-        Assert.True(Finger.Tap(hold));
-        Loop.Advance(0.2);
-        Finger.Tap(Finger.PointOf(hold));
-        Loop.Advance(0.3);
+        var place = Finger.PointOf(hold);
+        Assert.True(Game.TribeField.GetTileAt(place)!.Info.IsWalkable());
+        Tap(place);
+        Assert.False(UI.IsShowPopup());
+        Assert.Single(End.Commands);
+        Tap(place);
         Assert.False(UI.IsShowPopup());
     }
 
