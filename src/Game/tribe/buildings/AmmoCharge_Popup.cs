@@ -41,7 +41,12 @@ public class AmmoCharge_Popup : UI_Popup
             (TribeAmmoType.AmmoMetal, metalSlider, Part<TextInput>("MetalAmmoInputField")),
             (TribeAmmoType.AmmoRealMetal, realMetalSlider, Part<TextInput>("RealMetalAmmoInputField")),
         ];
-        foreach (var (_, slider, field) in _rows) slider.Changed += value => field.SetQuietly($"{(int)value}");
+        foreach (var (_, slider, field) in _rows)
+        {
+            slider.Changed += value => field.SetQuietly($"{(int)value}");
+            field.Changed += _ => slider.SetQuietly(Typed(field));
+            field.Ended += _ => field.SetQuietly($"{Typed(field)}");
+        }
         GetButton(Buttons.ChargeBtn).AddButtonEvent(ChargeBtn);
         this.SetListener(GameObserverType.Data.tribe, ShowStock);
     }
@@ -78,9 +83,11 @@ public class AmmoCharge_Popup : UI_Popup
 
     static int Stock(TribeAmmoType kind) => TribeStock.Count((TribeItemType)(int)kind);
 
+    static int Typed(TextInput field) => int.TryParse(field.Text, CultureInfo.InvariantCulture, out var count) ? count : 0;
+
     void ChargeBtn()
     {
-        var ammo = _rows.Select(row => (row.Kind, Count: int.TryParse(row.Field.Text, CultureInfo.InvariantCulture, out var count) ? count : 0))
+        var ammo = _rows.Select(row => (row.Kind, Count: Typed(row.Field)))
             .Where(row => row.Count > 0).ToDictionary(row => row.Kind, row => row.Count);
         if (ammo.Count == 0) return;
         var target = (TribeStructure?)tribeCatapult ?? ammoDistributor!;
