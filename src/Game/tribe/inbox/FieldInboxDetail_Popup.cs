@@ -5,7 +5,7 @@ public class FieldInboxDetail_Popup : UI_Popup
 {
     public enum Buttons { ExitBtn, ClaimBtn, DeleteBtn }
     public enum Images { TouchGuard, VictoryRibborn, DefectRibborn, GatheringRibborn, RewardRibborn }
-    public enum Texts { TribeTabInfoText, DateText }
+    public enum Texts { TribeTabInfoText, TribeLootInfoText, DateText }
 
     /// <summary>Named like the views.</summary>
     public enum DetailType
@@ -70,6 +70,7 @@ public class FieldInboxDetail_Popup : UI_Popup
         _detailTypeDic[_currentDetailType].SetData(message);
 
         GetTextMesh(Texts.TribeTabInfoText).Object.Active = message.IsOfTribe();
+        GetTextMesh(Texts.TribeLootInfoText).Object.Active = message.IsOfTribe() && message.IsExistReward();
         GetImage(Images.VictoryRibborn).Object.Active = _victoryTypes.Contains(type);
         GetImage(Images.DefectRibborn).Object.Active = _defectTypes.Contains(type);
         GetImage(Images.GatheringRibborn).Object.Active = Define.FieldInboxDetailGatheringTypes.Contains(type);
