@@ -72,8 +72,7 @@ public abstract class AltarPopup : UI_Popup
 
     protected static void SetDescription(Label label, int id, int level)
     {
-        label.Text = TextUtils.DescribeRune(id, level);
-        label.RightToLeft = Words.IsArabic;
+        label.SayWords(TextUtils.DescribeRune(id, level));
     }
 
     /// <summary>Keeps the digits of a count, between 1 and the most there can be.</summary>

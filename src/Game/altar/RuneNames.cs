@@ -8,9 +8,8 @@ public static class RuneNames
     {
         var rune = Services.Rune.GetRuneData(id);
         var name = rune.NameKey == "" ? "" : Words.GetText(rune.NameKey);
-        label.RightToLeft = Words.IsArabic;
-        label.Text = level is not { } value ? name
+        label.SayWords(level is not { } value ? name
             : Words.IsArabic ? $"{name} <size=80%>{Words.Embed($"Lv{value + 1}")}</size>"
-            : $"<size=80%>Lv{value + 1}</size> {name}";
+            : $"<size=80%>Lv{value + 1}</size> {name}");
     }
 }

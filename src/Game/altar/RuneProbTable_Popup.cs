@@ -22,8 +22,7 @@ public class RuneProbTable_Popup : AltarPopup
         _scroll = Part<RecyclingList>("ProbList");
         _scroll.Fill += OnFill;
         SettingRuneData();
-        GetTextMesh(Texts.TotalGradeText).Text = GetTotalGradeName();
-        GetTextMesh(Texts.TotalGradeText).RightToLeft = Words.IsArabic;
+        GetTextMesh(Texts.TotalGradeText).SayWords(GetTotalGradeName());
         GetTextMesh(Texts.TotalProbText).Text = GetTotalProb();
     }
 

@@ -15,7 +15,7 @@ public class UI_RuneDetailInfo : Component
     public void SetInfo(int level, string text)
     {
         Parts.LevelText.Text = $"Lv{level}";
-        (Parts.InfoText.Text, Parts.InfoText.RightToLeft) = (text, Words.IsArabic);
+        Parts.InfoText.SayWords(text);
         var height = Parts.InfoText.PreferredHeight;
         Parts.InfoBG.Object.Rect!.Height = height + Margin;
         Object.Rect!.Height = height;

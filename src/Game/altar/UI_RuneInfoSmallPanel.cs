@@ -13,7 +13,7 @@ public class UI_RuneInfoSmallPanel : Component
         Part<Label>("RuneNameText").SetRuneName(runeId, runeLevel);
         Part<Image>("Slate").Sprite = Pictures.Load<Sprite>($"RuneInfo_{Services.Rune.GetRuneGrade(runeId)}");
         var info = Part<Label>("RuneInfoText");
-        (info.Text, info.RightToLeft) = (TextUtils.DescribeRune(runeId, runeLevel), Words.IsArabic);
+        info.SayWords(TextUtils.DescribeRune(runeId, runeLevel));
     }
 
     /// <summary>In the middle of the screen, below the slot. Low on the screen it stands above it.</summary>

@@ -34,11 +34,14 @@ public static class Extension
     }
 
     /// <summary>Words by their key, with the arguments in their places, running the way the language does.</summary>
-    public static void Say(this Label label, string key, params string[] arguments)
-    {
-        label.Text = arguments.Length == 0 ? Words.GetText(key) : Words.GetDynamicText(key, arguments);
-        label.RightToLeft = Words.IsArabic;
-    }
+    public static void Say(this Label label, string key, params string[] arguments) =>
+        label.SayWords(arguments.Length == 0 ? Words.GetText(key) : Words.GetDynamicText(key, arguments));
+
+    /// <summary>Words that were put together from several texts.</summary>
+    public static void SayWords(this Label label, string words) => (label.Text, label.RightToLeft) = (words, Words.IsArabic);
+
+    /// <summary>Numbers, prices and times, which run the same way in every language.</summary>
+    public static void SayNumber(this Label label, string number) => (label.Text, label.RightToLeft) = (number, false);
 
     /// <summary>What somebody has written, or words of our own where nobody has.</summary>
     public static void Quote(this Label label, string? text, string emptyKey)

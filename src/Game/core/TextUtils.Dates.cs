@@ -26,7 +26,7 @@ public static partial class TextUtils
 
     /// <summary>The day's short name.</summary>
     public static void ShowDay(Label label, DayOfWeek day) =>
-        (label.Text, label.RightToLeft) = (Texts.Adopt(DateForm.GetAbbreviatedDayName(day)), Words.IsArabic);
+        label.SayWords(Texts.Adopt(DateForm.GetAbbreviatedDayName(day)));
 
     static DateTimeOffset Local(DateTimeOffset time) => TimeZoneInfo.ConvertTime(time, Device.TimeZone);
 

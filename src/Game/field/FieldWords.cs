@@ -5,7 +5,6 @@ public static class FieldWords
 {
     public static void SayLevel(this Label label, int level, string key, string between = "  ")
     {
-        label.Text = $"{Words.Embed($"Lv{level}")}{between}{Words.GetText(key)}";
-        label.RightToLeft = Words.IsArabic;
+        label.SayWords($"{Words.Embed($"Lv{level}")}{between}{Words.GetText(key)}");
     }
 }

@@ -20,10 +20,9 @@ public class World_Popup : UI_Popup
             var world = i;
             var button = GetButton(Buttons.World1Btn + world);
             var (name, recommended) = (button.Object.Child(0)!.Get<Label>()!, button.Object.Child(1)!.Get<Label>()!);
-            name.Text = $"{world + 1}. {Words.GetText(_worldNameTextKeys[world])}";
+            name.SayWords($"{world + 1}. {Words.GetText(_worldNameTextKeys[world])}");
             var (from, to) = _recommendedLevels[world];
-            recommended.Text = $"{Words.GetText("recommended_level")}{Words.Colon}{Words.Embed($"{from} {Words.To} {to}")}";
-            name.RightToLeft = recommended.RightToLeft = Words.IsArabic;
+            recommended.SayWords($"{Words.GetText("recommended_level")}{Words.Colon}{Words.Embed($"{from} {Words.To} {to}")}");
             button.AddButtonEvent(() => Choose(world));
             button.Colors = button.Colors.SetNormalColor(world == Level ? Color.White : _faded);
             if (world == Level) recommended.Color = _current;

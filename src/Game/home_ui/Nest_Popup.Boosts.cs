@@ -163,8 +163,7 @@ public partial class Nest_Popup
     {
         var best = new Status { Hp = Pair.Max(unit => unit.Status.Hp), Damage = Pair.Max(unit => unit.Status.Damage),
             Speed = Pair.Max(unit => unit.Status.Speed) };
-        GetTextMesh(Texts.GoldenPheromoneLevelText).Text =
-            Words.GetDynamicText("use_golden_pheromone_level", $"Lv{best.Level + GoldenLevels}");
+        GetTextMesh(Texts.GoldenPheromoneLevelText).Say("use_golden_pheromone_level", $"Lv{best.Level + GoldenLevels}");
     }
 
     // --- A pheromone for every egg

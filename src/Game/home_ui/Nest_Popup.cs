@@ -27,7 +27,6 @@ public partial class Nest_Popup : UI_Popup
     public override void FirstSetting()
     {
         base.FirstSetting();
-        GetTextMesh(Texts.GoldenPheromoneLevelText).RightToLeft = Words.IsArabic;
         _tagFilter = Object.GetInChildren<UI_TagFilter>(inactive: true)!;
         _rvSet = Part("RVSet").Rect!;
         _nestSlots[0] = Part<UI_NestSlot>("Slot1Btn");

@@ -51,8 +51,7 @@ public partial class UI_LoadingScene
 
     void Warn(string text)
     {
-        _warningText.RightToLeft = Words.IsArabic;
-        _warningText.Text = text;
+        _warningText.SayWords(text);
         _nameInputField.Get<Image>()!.Sprite = Assets.Sprite(text == "" ? "field" : "field-wrong");
     }
 

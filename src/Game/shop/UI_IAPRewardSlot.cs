@@ -19,7 +19,6 @@ public class UI_IAPRewardSlot : Component
         _rewardImage = Part<Image>("RewardImage");
         _plusImage = Part<Image>("PlusImage");
         _claimBtn = Part<Button>("ClaimBtn");
-        _infoText.RightToLeft = _purchasedTimeText.RightToLeft = Words.IsArabic;
     }
 
     /// <summary>What a pack of bones holds depends on its place among the unopened ones.</summary>
@@ -34,13 +33,13 @@ public class UI_IAPRewardSlot : Component
         var isBoost = first.Type is Define.ItemType.Fever or (>= Define.ItemType.CoolTimeFever and <= Define.ItemType.MovingSpeedFever);
         var duration = ClaimAll_Popup.DurationOf(first);
         if (isBoost) ClaimAll_Popup.ShowDuration(_rewardCountText, first);
-        else (_rewardCountText.Text, _rewardCountText.RightToLeft) = ($"{first.Amount}", false);
-        _infoText.Text = data.Key == Welcome ? Words.GetText("claim_here")
+        else _rewardCountText.SayNumber($"{first.Amount}");
+        _infoText.SayWords(data.Key == Welcome ? Words.GetText("claim_here")
             : (isBoost ? $"{Words.GetItemName(first)} {duration}" : InfoOf(data.Key, first))
             + (contents.Count > 1 ? "<br>. . ." : "")
-            + (data.ExpiredAt is { } end ? UI_OtherRewardSlot.Expiry(end) : "");
+            + (data.ExpiredAt is { } end ? UI_OtherRewardSlot.Expiry(end) : ""));
         _plusImage.Object.Active = contents.Count > 1;
-        _purchasedTimeText.Text = $"{Words.GetText("purchased_time")}{Words.Colon}{Words.Embed(TextUtils.GetUTCFormat(data.PurchasedAt ?? Device.UtcNow))}";
+        _purchasedTimeText.SayWords($"{Words.GetText("purchased_time")}{Words.Colon}{Words.Embed(TextUtils.GetUTCFormat(data.PurchasedAt ?? Device.UtcNow))}");
     }
 
     static string InfoOf(string key, Item item)

@@ -59,11 +59,10 @@ public class Notice : Component
 
     public void Show(string titleKey, string desc, Action? action, NoticeButtonType type)
     {
-        title.Text = titleKey == "" ? "" : Words.GetText(titleKey);
-        this.desc.Text = titleKey == "error"
+        title.SayWords(titleKey == "" ? "" : Words.GetText(titleKey));
+        this.desc.SayWords(titleKey == "error"
             ? $"{Words.GetText("error_popup_desc")}<br><br><br><br><color=#919191><size=90%>{Words.Embed(desc)}</size></color>"
-            : desc;
-        title.RightToLeft = this.desc.RightToLeft = Words.IsArabic;
+            : desc);
         popUp.Active = true;
         StopRoutine(_maintenance);
 
@@ -99,7 +98,7 @@ public class Notice : Component
         while (true)
         {
             yield return Util.GetRealWait(1);
-            desc.Text = RemainingText(endTime);
+            desc.SayWords(RemainingText(endTime));
         }
     }
 

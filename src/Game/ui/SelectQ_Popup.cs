@@ -30,7 +30,6 @@ public class SelectQ_Popup : UI_Popup
         GetButton(Buttons.SkipThisSessionBtn).AddButtonEvent(() => Tick(!_skipThisSession));
         _yesSprite = GetButton(Buttons.LeftBtn).Get<Image>()!.Sprite;
         skipThisSession = Part("SkipThisSession");
-        GetTextMesh(Texts.Q_Text).RightToLeft = Words.IsArabic;
     }
 
     public override void Init()
@@ -58,7 +57,7 @@ public class SelectQ_Popup : UI_Popup
         if (Purpose.Item is { } item) ShowSubject(null, item);
     }
 
-    public void SetText(string text) => GetTextMesh(Texts.Q_Text).Text = text;
+    public void SetText(string text) => GetTextMesh(Texts.Q_Text).SayWords(text);
 
     /// <summary>Yes and no, for a question of which the purpose says nothing.</summary>
     public void SetButtons(int leftButton, int rightButton) => ShowButtons("yes", "no", isDanger: false);

@@ -29,7 +29,6 @@ public class TextNoti_Popup : UI_Popup
     {
         base.FirstSetting();
         GetButton(Buttons.ExitBGBtn).AddButtonEvent(Exit);
-        GetTextMesh(Texts.NotiText).RightToLeft = Words.IsArabic;
     }
 
     public override void Init()
@@ -55,7 +54,7 @@ public class TextNoti_Popup : UI_Popup
 
     public void SetStringAndSize(string infoText, Vector2 size, bool isAutoClose)
     {
-        GetTextMesh(Texts.NotiText).Text = infoText;
+        GetTextMesh(Texts.NotiText).SayWords(infoText);
         GetImage(Images.TextBox).Object.Rect!.SizeDelta = size;
         if (isAutoClose) _closeDelayCo = TaskUtil.TaskDelay(this, Stay, Exit);
     }
@@ -72,7 +71,7 @@ public class TextNoti_Popup : UI_Popup
     /// <summary>The action runs when the toast has gone.</summary>
     public void SetText_Action(string text, Action action)
     {
-        GetTextMesh(Texts.NotiText).Text = text;
+        GetTextMesh(Texts.NotiText).SayWords(text);
         _action = action;
     }
 

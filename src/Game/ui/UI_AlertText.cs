@@ -14,13 +14,12 @@ public class UI_AlertText : Component
     {
         _box = Part("TextBox");
         _text = Part<Label>("AlertText");
-        _text.RightToLeft = Words.IsArabic;
         _drop = new DropBox(_box, Stay, () => Object.Active = false);
     }
 
     public void Alert(string text, Vector2? textSizeDelta = null, Vector2? boxSizeDelta = null)
     {
-        _text.Text = text;
+        _text.SayWords(text);
         _text.Object.Rect!.SizeDelta = textSizeDelta ?? _defaultTextSizeDelta;
         _box.Rect!.SizeDelta = boxSizeDelta ?? _defaultBoxSizeDelta;
         _drop.Open();

@@ -14,7 +14,6 @@ public class UI_Notice : Component
     protected override void OnCreate()
     {
         NotiText = Part<Label>("NotiText");
-        NotiText.RightToLeft = Words.IsArabic;
         _iconImage = FindChild<Image>("Item");
         _drop = new DropBox(Part("TextBox"), Stay, () => Object.Active = false);
     }
@@ -24,7 +23,7 @@ public class UI_Notice : Component
     {
         try
         {
-            if (TextOf(message) is { } text) NotiText.Text = text;
+            if (TextOf(message) is { } text) NotiText.SayWords(text);
         }
         catch (Exception failure) when (failure is FormatException or OverflowException or IndexOutOfRangeException)
         {

@@ -38,7 +38,7 @@ static class EventPrizes
     public static void SayAmount(Label text, Item item, int amount)
     {
         var lent = item as HomeSkinItem;
-        text.RightToLeft = lent != null && Words.IsArabic;
-        text.Text = lent == null ? $"{amount}" : lent.limitDataDay > 0 ? $"{Words.Embed($"{lent.limitDataDay}")} {Words.GetText("day")}" : "";
+        if (lent == null) text.SayNumber($"{amount}");
+        else text.SayWords(lent.limitDataDay > 0 ? $"{Words.Embed($"{lent.limitDataDay}")} {Words.GetText("day")}" : "");
     }
 }

@@ -48,8 +48,7 @@ public class UI_EventRankSlot : Component
         if (user.TribeSymbol != null) TribeSymbol.SetSymbolData(user.TribeSymbol);
         ShowRank(user.Rank, style);
         ScoreText.Text = user.Score.ToString("#,##0", CultureInfo.InvariantCulture);
-        ScoreTitleText.Text = Words.GetEventScoreTitle(type);
-        ScoreTitleText.RightToLeft = Words.IsArabic;
+        ScoreTitleText.SayWords(Words.GetEventScoreTitle(type));
         _panel.Sprite = Pictures.Load<Sprite>($"Rank_Slot_{style}");
         foreach (var line in Lines) line.Color = LineColors[user.UserId == Me.Id ? Own : style];
         RankBadgeImage.Object.Active = place?.Medal != null;

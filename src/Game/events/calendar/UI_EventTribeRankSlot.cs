@@ -33,8 +33,7 @@ public class UI_EventTribeRankSlot : Component
         _T_tribeNameText.Object.Active = row.Symbol != null;
         _T_tribeNameText.Text = $"<size=42>[{TextUtils.Unmarked(row.Tag)}]</size><br>{TextUtils.Unmarked(row.Name)}";
         _pointText.Text = row.Score.ToString("#,##0", CultureInfo.InvariantCulture);
-        _pointTitleText.Text = named == null ? "" : Words.GetEventScoreTitle(named.Type);
-        _pointTitleText.RightToLeft = Words.IsArabic;
+        _pointTitleText.SayWords(named == null ? "" : Words.GetEventScoreTitle(named.Type));
         var medal = named != null && row.Rank > 0 ? DataRepository.Event.GetTribeRankReward(named.Id, row.Rank)?.Medal : null;
         _rankBadgeImage.Object.Active = medal != null;
         if (medal != null) _rankBadgeImage.Sprite = Pictures.GetMedalData(medal.Type)?.GetIcon((int)medal.Tier);

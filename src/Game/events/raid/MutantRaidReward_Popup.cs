@@ -26,7 +26,6 @@ public class MutantRaidReward_Popup : UI_Popup
     public override void FirstSetting()
     {
         base.FirstSetting();
-        GetTextMesh(Texts.ResultText).RightToLeft = Words.IsArabic;
         GetButton(Buttons.ClaimBtn).AddButtonEvent(() =>
         {
             // A second tap before the clouds have closed finds nothing left to do.

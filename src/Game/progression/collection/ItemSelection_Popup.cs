@@ -42,7 +42,6 @@ public partial class ItemSelection_Popup : UI_Popup
             if (long.TryParse(text, CultureInfo.InvariantCulture, out var count)) _countSlider.Value = Math.Clamp(count, 1, _countLimit);
             _countInput.SetQuietly($"{(int)_countSlider.Value}");
         };
-        GetTextMesh(Texts.ItemNameText).RightToLeft = Words.IsArabic;
         GetButton(Buttons.ClaimBtn).AddButtonEvent(Select);
         GetButton(Buttons.MinusBtn).AddButtonEvent(() => AddCount(-1));
         GetButton(Buttons.PlusBtn).AddButtonEvent(() => AddCount(1));
@@ -82,7 +81,7 @@ public partial class ItemSelection_Popup : UI_Popup
         check.Rect!.AnchoredPosition = Vector2.Zero;
         check.LocalScale = new Vector3(CheckSize);
         check.Active = true;
-        GetTextMesh(Texts.ItemNameText).Text = Words.GetItemName(reward);
+        GetTextMesh(Texts.ItemNameText).SayWords(Words.GetItemName(reward));
         GetTextMesh(Texts.ItemNameText).Object.Active = true;
         GetButton(Buttons.ClaimBtn).Interactable = true;
     }

@@ -74,8 +74,7 @@ public class InviteFriends_Popup : UI_Popup
         GetImage(Images.Fill).Fill = (float)friends / MostFriends;
         foreach (var tier in Constants.InviteRewards.Keys)
             if (FindChild<Button>($"Reward{tier}") is { } button) SetRewardButton(button, tier);
-        GetTextMesh(Texts.InvitedCount).Text = $"{Words.GetText("friends")}{Words.Colon}{Words.Embed($"{friends} / {MostFriends}")}";
-        GetTextMesh(Texts.InvitedCount).RightToLeft = Words.IsArabic;
+        GetTextMesh(Texts.InvitedCount).SayWords($"{Words.GetText("friends")}{Words.Colon}{Words.Embed($"{friends} / {MostFriends}")}");
         GetImage(Images.FoodBalloon).Object.Active = CanEnterCode && string.IsNullOrEmpty(Me.InviteUser);
     }
 

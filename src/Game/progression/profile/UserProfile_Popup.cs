@@ -64,11 +64,10 @@ public class UserProfile_Popup : UI_Popup
     {
         GetTextMesh(Texts.UserNameText).Text = user.UserName;
         GetTextMesh(Texts.UserLevelText).Text = $"Lv{user.Record.BestLevel}";
-        GetTextMesh(Texts.UserInfoText).RightToLeft = Words.IsArabic;
-        GetTextMesh(Texts.UserInfoText).Text = string.Join('\n',
+        GetTextMesh(Texts.UserInfoText).SayWords(string.Join('\n',
             Words.GetDynamicText("profile_totalhatches", $"{user.UnitCounter}"),
             Words.GetDynamicText("profile_mbr", $"{user.MutantBossData.Level}"),
-            Words.GetDynamicText("profile_contest_voted", $"{user.Record.ContestGetVotes}"));
+            Words.GetDynamicText("profile_contest_voted", $"{user.Record.ContestGetVotes}")));
         GetObject(Objects.UnitImage).Get<UI_UnitImage>()!.SetUnitInfo(user.Skin);
         ShowTribe(tribe);
         ShowBadges(user);

@@ -75,8 +75,7 @@ public class UI_QuestBanner : Component
     void Show(QuestItem quest, QuestRepository.QuestClearData clear, Item? reward)
     {
         var (progress, goal) = UI_QuestItem.ProgressOf(quest, clear, quest.GetProgress(Sheet.ClearData));
-        _title.Text = quest.GetTitle(clear);
-        _title.RightToLeft = Words.IsArabic;
+        _title.SayWords(quest.GetTitle(clear));
         _progress.Text = $"{progress}/{goal}";
         _rewardCount.Text = reward == null || reward.Type == Define.ItemType.Egg ? "" : $"{reward.Amount}";
 

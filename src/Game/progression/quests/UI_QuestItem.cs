@@ -47,7 +47,7 @@ public class UI_QuestItem : Component
         var (clear, reward) = (quest.GetClearData(Sheet.ClearData)!, quest.GetRewardData(Sheet.RewardData)!);
         var isReady = !quest.IsClaim && quest.IsClear(Sheet.ClearData);
         var progress = quest.GetProgress(Sheet.ClearData);
-        _questTitle.Text = quest.GetTitleWithLevel(clear);
+        _questTitle.SayWords(quest.GetTitleWithLevel(clear));
         _questStar.Active = Stars.Contains(quest.Id);
         ShowProgress(progress, clear.ClearValues[quest.Level], ProgressOf(quest, clear, progress));
         ShowState(quest.IsClaim, isReady);
@@ -75,7 +75,7 @@ public class UI_QuestItem : Component
         var isReady = !quest.IsClaim && quest.IsClear(clearData, eventId);
         var (progress, goal) = (quest.GetProgress(clearData, eventId), clear.ClearValues[quest.Level]);
         var isBoard = DataRepository.Event.GetEvent(eventId)?.Type == EventType.BoardReward;
-        _questTitle.Text = quest.GetTitleWithLevel(clear, titleKey, isEvent: true);
+        _questTitle.SayWords(quest.GetTitleWithLevel(clear, titleKey, isEvent: true));
         _questStar.Active = false;
         ShowProgress(progress, goal, (progress, goal));
         ShowState(quest.IsClaim, isReady);
@@ -100,7 +100,6 @@ public class UI_QuestItem : Component
 
     void ShowProgress(int progress, int goal, (int Progress, int Goal) shown)
     {
-        _questTitle.RightToLeft = Words.IsArabic;
         _questProgressText.Text = $"{shown.Progress}/{shown.Goal}";
         _questProgressBar.Fill = (float)progress / goal;
     }

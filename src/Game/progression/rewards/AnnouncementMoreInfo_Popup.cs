@@ -17,13 +17,12 @@ public class AnnouncementMoreInfo_Popup : UI_Popup
         base.FirstSetting();
         _infoReward = Part("InfoReward");
         GetButton(Buttons.OkBtn).AddButtonEvent(Exit);
-        GetTextMesh(Texts.TitleText).RightToLeft = GetTextMesh(Texts.InfoText).RightToLeft = Words.IsArabic;
     }
 
     public void SetInfo(AnnouncementData data)
     {
-        GetTextMesh(Texts.TitleText).Text = data.ContentTitle ?? "";
-        GetTextMesh(Texts.InfoText).Text = data.ContentFullInfo ?? "";
+        GetTextMesh(Texts.TitleText).SayWords(data.ContentTitle ?? "");
+        GetTextMesh(Texts.InfoText).SayWords(data.ContentFullInfo ?? "");
         GetTextMesh(Texts.TimeText).Text = TextUtils.GetUTCFormat(data.PostDate);
         var rewards = data.Rewards ?? [];
         _infoReward.Active = GetTextMesh(Texts.RewardClaimText).Object.Active = rewards.Count > 0;

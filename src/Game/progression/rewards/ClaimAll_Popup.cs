@@ -88,12 +88,12 @@ public class ClaimAll_Popup : UI_Popup
         Pictures.ApplyIconImage(icon.GetInChildren<Image>()!, item);
         var label = icon.GetInChildren<Label>(inactive: true)!;
         if (isIapClaim && IsBoost(item.Type)) ShowDuration(label, item);
-        else (label.Text, label.RightToLeft) = ($"x {Math.Max(1, item.Amount)}", false);
+        else label.SayNumber($"x {Math.Max(1, item.Amount)}");
     }
 
     static bool IsBoost(Define.ItemType type) => type is Define.ItemType.Fever or (>= Define.ItemType.CoolTimeFever and <= Define.ItemType.MovingSpeedFever);
 
-    public static void ShowDuration(Label label, Item item) => (label.Text, label.RightToLeft) = (DurationOf(item), Words.IsArabic);
+    public static void ShowDuration(Label label, Item item) => label.SayWords(DurationOf(item));
 
     /// <summary>In words, for the lengths that are sold.</summary>
     public static string DurationOf(Item item) => item is not FeverItem fever ? "" : fever.Day switch

@@ -15,12 +15,12 @@ public class UI_AnnouncementSlot : Component
         TimeText = Object.Child(2)!.Get<Label>()!;
         Reddot = Object.Child(3)!;
         MoreInfoBtn = Get<Button>()!;
-        TitleText.RightToLeft = ShortInfoText.RightToLeft = Words.IsArabic;
     }
 
     public void SetInfo(AnnouncementData data)
     {
-        (TitleText.Text, ShortInfoText.Text) = (data.ContentTitle ?? "", data.ContentShortInfo ?? "");
+        TitleText.SayWords(data.ContentTitle ?? "");
+        ShortInfoText.SayWords(data.ContentShortInfo ?? "");
         TimeText.Text = TextUtils.GetUTCFormat(data.PostDate);
         Reddot.Active = !Settings.IsCheckedAnnouncement(data.Id);
         MoreInfoBtn.AddButtonEvent(() => Open(data));

@@ -19,7 +19,6 @@ public class UI_OtherRewardSlot : Component
         _rewardCountText = Part<Label>("RewardCountText");
         _rewardImage = Part<Image>("RewardImage");
         _claimBtn = Part<Button>("ClaimBtn");
-        _infoText.RightToLeft = Words.IsArabic;
     }
 
     public void SetItems(OtherRewardData data)
@@ -35,7 +34,8 @@ public class UI_OtherRewardSlot : Component
         };
         if (data.InfoText != "") info += $"\n<color=#FFA100>{Words.GetText(data.InfoText)}</color>";
         if (data.ExpiredAt is { } end) info += Expiry(end);
-        (_infoText.Text, _rewardCountText.Text) = (info, count);
+        _infoText.SayWords(info);
+        _rewardCountText.Text = count;
         _rewardImage.Sprite = Pictures.GetItemSprite(type, data.RewardEgg?.SpecialEgg ?? Define.EggType.NORMAL);
     }
 

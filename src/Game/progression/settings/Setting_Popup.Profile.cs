@@ -21,8 +21,8 @@ public partial class Setting_Popup
         // It is longer than a line, and may break between its parts.
         GetTextMesh(Texts.IdText).Text = $"ID{Words.Colon}{Me.Id.Replace("-", "-\u200B")}";
         var time = GetTextMesh(Texts.PlaytimeText);
-        time.Text = $"{Words.GetText("rankingprofile_PlayTime")}{Words.Colon}{Words.Embed(TextUtils.GetRemainHourFormat_OnlyHour(TimeSpan.FromMinutes(Me.Record.PlayTime)))}";
-        time.RightToLeft = Words.IsArabic;
+        time.SayWords(Words.GetText("rankingprofile_PlayTime") + Words.Colon
+            + Words.Embed(TextUtils.GetRemainHourFormat_OnlyHour(TimeSpan.FromMinutes(Me.Record.PlayTime))));
         ShowUserName();
     }
 

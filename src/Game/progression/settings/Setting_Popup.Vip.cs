@@ -37,7 +37,7 @@ public partial class Setting_Popup
             boost.Active = row.IsRunning;
             var text = boost.GetInChildren<Label>(inactive: true)!;
             if (!_isDetailBoost) text.Say(row.Key, row.Total);
-            else (text.Text, text.RightToLeft) = (string.Join(", ", row.Sources), false);
+            else text.SayNumber(string.Join(", ", row.Sources));
         }
     }
 

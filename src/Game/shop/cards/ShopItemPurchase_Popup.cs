@@ -39,7 +39,7 @@ public class ShopItemPurchase_Popup : UI_Popup
         Pictures.ApplyIconImage(GetImage(Images.ItemIcon), productItem);
         GetTextMesh(Texts.ItemCountText).Text = $"{productItem.Amount}";
         var name = GetTextMesh(Texts.ItemNameText);
-        (name.Text, name.RightToLeft) = (Words.GetItemName(productItem), Words.IsArabic);
+        name.SayWords(Words.GetItemName(productItem));
         Explain(productItem.Type);
         SetCount(1);
     }

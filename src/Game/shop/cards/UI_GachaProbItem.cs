@@ -17,7 +17,7 @@ public class UI_GachaProbItem : Component
     {
         Panel.Color = PanelColors[index % PanelColors.Length];
         Pictures.ApplyIconImage(IconImage, item);
-        (NameText.Text, NameText.RightToLeft) = ($"{Words.GetItemName(item)} {Words.Embed($"x{item.Amount}")}", Words.IsArabic);
+        NameText.SayWords($"{Words.GetItemName(item)} {Words.Embed($"x{item.Amount}")}");
         ProbText.Text = string.Create(CultureInfo.InvariantCulture, $"{item.Prop:0.0##}%");
     }
 }

@@ -45,7 +45,7 @@ public class UI_ShopStockItem : Component
 
     void Offer(ShopItem item, int price, int point, int most, Action<int>? buy, bool mustAfford = false)
     {
-        (_priceText.Text, _priceText.RightToLeft) = ($"{price}", false);
+        _priceText.SayNumber($"{price}");
         _effect.SetSaturation(1);
         _button.AddButtonEvent(() =>
         {

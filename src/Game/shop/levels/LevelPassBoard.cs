@@ -32,7 +32,7 @@ public class LevelPassBoard : Component
         var (level, exp) = LevelPasses.Of(Me, type) is { } pass ? (pass.Level, pass.Exp) : (0, 0);
         var (isTop, isByBoss) = (level >= levels, LevelPasses.IsByBoss(type));
         _level.Text = $"{level}";
-        if (!isTop) (_progress.Text, _progress.RightToLeft) = (isByBoss ? $"{level}/{levels}" : $"{exp}/{(level + 1) * ExpPerLevel}", false);
+        if (!isTop) _progress.SayNumber(isByBoss ? $"{level}/{levels}" : $"{exp}/{(level + 1) * ExpPerLevel}");
         else if (TopKey != "") _progress.Say(TopKey);
         else _progress.Text = "";
         _gauge.Fill = isTop ? 1 : isByBoss ? (float)level / levels : exp % ExpPerLevel / (float)ExpPerLevel;

@@ -34,8 +34,7 @@ public abstract class FilmPassPage(Define.ItemType daily, Define.PassType week, 
     void RVTextRefresh()
     {
         var count = GetTextMesh(Texts.RVCountText);
-        count.Text = $"{Words.GetText("free").ToUpperInvariant()}\n{Words.Embed($"{Today.Taken}/{Today.Limit}")}";
-        count.RightToLeft = Words.IsArabic;
+        count.SayWords($"{Words.GetText("free").ToUpperInvariant()}\n{Words.Embed($"{Today.Taken}/{Today.Limit}")}");
         GetImage(Images.RVReddot).Object.Active = IsLeft;
     }
 

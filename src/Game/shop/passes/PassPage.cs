@@ -38,7 +38,7 @@ public abstract class PassPage(Define.ItemType daily, params Define.PassType[] p
         var (isOwned, isDue) = (Data.IsValidPass(offer.Type), Data.IsCanClaimPass(offer.Type));
         var (words, days) = (button.Object.Child(0)!.Get<Label>()!, button.Object.Child(2)!.Get<Label>()!);
         if (isOwned) words.Say("claim");
-        else (words.Text, words.RightToLeft) = (TextUtils.GetProductLocalPrice(offer.Product), false);
+        else words.SayNumber(TextUtils.GetProductLocalPrice(offer.Product));
         if (isOwned) days.Say("pass_valid_days", $"{(isDue ? GetValidDay(offer.Type) : Data.GetPassValidDay(offer.Type))}");
         else days.Say("pass_nonpurchase_days", $"{offer.Days}");
         button.Object.Child(1)!.Active = isDue;

@@ -77,7 +77,7 @@ public class IAP_EggChoicePromotion_Popup : UI_Popup
             else Buy(product);
         }, product);
         if (isBought) price.Say("rollingiap_paid");
-        else (price.Text, price.RightToLeft) = (TextUtils.GetProductLocalPrice(product), false);
+        else price.SayNumber(TextUtils.GetProductLocalPrice(product));
     }
 
     void SetCheckImagePosition(int? bought)

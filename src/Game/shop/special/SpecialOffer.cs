@@ -31,7 +31,7 @@ public sealed class SpecialOffer(ProductInfo info)
             if (mayBuy()) Buy(refresh);
         }, ProductKey);
         if (isSoldOut) price.Say("rollingiap_paid");
-        else (price.Text, price.RightToLeft) = (TextUtils.GetProductLocalPrice(ProductKey), false);
+        else price.SayNumber(TextUtils.GetProductLocalPrice(ProductKey));
     }
 
     void Buy(Action refresh)

@@ -7,7 +7,7 @@ public class UI_SpecialShop_Item : Component
     {
         var label = Part<Label>("ItemCountText");
         if (item.Type == Define.ItemType.Fever) ClaimAll_Popup.ShowDuration(label, item);
-        else (label.Text, label.RightToLeft) = ($"{count}", false);
+        else label.SayNumber($"{count}");
         Pictures.ApplyIconImage(Part<Image>("ItemImage"), item);
         var button = Get<Button>()!;
         button.AddButtonEvent(() => UI.ShowItemInfoPanel(button, item.Type));

@@ -39,7 +39,7 @@ public sealed record VipLook(Color Top, Color Bottom, Color[] Panels, Color Choi
     {
         var vip = Me.Vip;
         title.Say(vip.IsApply ? "vip_valid" : "vip_inactive");
-        if (vip.IsApply) (info.Text, info.RightToLeft) = (TextUtils.GetRemainFormat(vip.UntilTime - TimeManager.CurrentTime), false);
+        if (vip.IsApply) info.SayNumber(TextUtils.GetRemainFormat(vip.UntilTime - TimeManager.CurrentTime));
         else info.Say("vip_active_info");
     }
 }

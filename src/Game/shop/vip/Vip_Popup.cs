@@ -109,7 +109,7 @@ public class Vip_Popup : VipScreen
 
         var purchase = GetButton(Buttons.PackagePurchaseBtn);
         var price = purchase.Object.GetInChildren<Label>(inactive: true)!;
-        if (bought == null) (price.Text, price.RightToLeft) = (TextUtils.GetProductLocalPrice(product), false);
+        if (bought == null) price.SayNumber(TextUtils.GetProductLocalPrice(product));
         else price.Say("vip_package_already_button");
         purchase.Get<Image>()!.Sprite = Pictures.Load<Sprite>(bought == null ? "Btn_Y_R20_DSA12" : "Btn_Gray_R20_DSA12");
         purchase.AddButtonEvent_IAP(() => PurchasePackage(product), product);

@@ -26,8 +26,7 @@ public class TribeFieldBossInfo_Popup : UI_Popup
         }
         if (_boss == null && Util.InCameraTransform(boss.Object)) Managers.Global.Sound.Play("Wall", 1);
         _boss = boss;
-        GetTextMesh(Texts.NameText).RightToLeft = Words.IsArabic;
-        GetTextMesh(Texts.NameText).Text = $"{Words.Embed($"Lv{boss.BossComponentData.Level}")} {Words.GetText("fieldbossname")}";
+        GetTextMesh(Texts.NameText).SayWords($"{Words.Embed($"Lv{boss.BossComponentData.Level}")} {Words.GetText("fieldbossname")}");
         GetTextMesh(Texts.HPText).Text = $"{boss.StatusComponentData.Hp:N0}/{(int)boss.MaxHp:N0}";
         GetImage(Images.HP).Fill = boss.StatusComponentData.Hp / boss.MaxHp;
         OnUpdate();

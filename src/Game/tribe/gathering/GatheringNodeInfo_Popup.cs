@@ -77,8 +77,7 @@ public class GatheringNodeInfo_Popup : UI_Popup, IAboutStructure
     {
         var (word, item) = _kinds.GetValueOrDefault(node.NodeType, ("Unknown", TribeItemType.BaseMoveTicket));
         GetImage(Images.HpBar).Object.Active = node.NodeType != GatheringType.Fishing;
-        GetTextMesh(Texts.NameText).RightToLeft = Words.IsArabic;
-        GetTextMesh(Texts.NameText).Text = $"{Words.Embed($"Lv{Math.Clamp(node.Level, 1, HighestLevel)}")} {Words.GetText($"{word}_node")}";
+        GetTextMesh(Texts.NameText).SayWords($"{Words.Embed($"Lv{Math.Clamp(node.Level, 1, HighestLevel)}")} {Words.GetText($"{word}_node")}");
         GetTextMesh(Texts.ResourceInfoText).Say($"{word}_nodeinfo");
         var rules = DataRepository.Instance.TribeData.GatheringNodeProperties.GetValueOrDefault(node.NodeType);
         GetTextMesh(Texts.YieldText).Text = rules?.GatherableItemsCountAndProbabilities.TryGetValue(item, out var yield) == true ? $"{yield.Item1}" : "-";

@@ -16,9 +16,9 @@ public class UI_TribeGiftItem : Component
     {
         _giftData = gift;
         _giftImage.Sprite = Pictures.Load<Sprite>($"TribeGift_{gift.Tier}");
-        _titleText.RightToLeft = _infoText.RightToLeft = Words.IsArabic;
-        _titleText.Text = $"{Words.GetText("tribe_gift_box")} {TextUtils.Number09ToRoman(gift.Tier)}";
-        _infoText.Text = Words.GetDynamicTextWithColor("tribe_gift_useritem_info", (GetUserName(), Color.Parse("#5F7FFF")), (Words.GetText(gift.IAPKey), Tones.Good));
+        _titleText.SayWords($"{Words.GetText("tribe_gift_box")} {TextUtils.Number09ToRoman(gift.Tier)}");
+        _infoText.SayWords(Words.GetDynamicTextWithColor("tribe_gift_useritem_info",
+            (GetUserName(), Color.Parse("#5F7FFF")), (Words.GetText(gift.IAPKey), Tones.Good)));
         var isClaimed = Me.ClaimedGifts.Contains(gift.Id);
         _claimBtn.Interactable = !isClaimed;
         _claimBtn.AddButtonEvent(ClaimGift);

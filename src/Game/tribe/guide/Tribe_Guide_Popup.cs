@@ -60,8 +60,7 @@ public class Tribe_Guide_Popup : UI_Popup
     {
         _tabIndex = index;
         GetImage(Images.SelectImage).Object.LocalPosition = _buttonPos[index];
-        GetTextMesh(Texts.GuideTitleText).RightToLeft = Words.IsArabic;
-        GetTextMesh(Texts.GuideTitleText).Text = $"{Words.GetText(_titleTextKey[index])} {Words.GetText("guide")}";
+        GetTextMesh(Texts.GuideTitleText).SayWords($"{Words.GetText(_titleTextKey[index])} {Words.GetText("guide")}");
         ShowPage(0);
     }
 

@@ -14,7 +14,8 @@ public class UI_FieldInbox_Tribe_Simple : UI_FieldInboxDetailSet
         var told = Tell(message.InboxType);
         picture.Object.Parent!.Active = line.Object.Active = told != null;
         if (told is not { } words) return;
-        (picture.Sprite, line.Text, line.RightToLeft) = (words.Picture, words.Line, Words.IsArabic);
+        picture.Sprite = words.Picture;
+        line.SayWords(words.Line);
     }
 
     /// <summary>The title says it all about those without a line.</summary>

@@ -48,8 +48,7 @@ public class Tribe_QuitCheck_Popup : TribePopup
     {
         GetTextMesh(Texts.QuitOrDestroyBtnText).Say(button);
         var text = GetTextMesh(Texts.NotiText);
-        text.RightToLeft = Words.IsArabic;
-        text.Text = $"{Words.GetText(question)}<br><br>{string.Join("<br><br>", warnings.Select(Words.GetText)).In(Tones.Bad)}";
+        text.SayWords($"{Words.GetText(question)}<br><br>{string.Join("<br><br>", warnings.Select(Words.GetText)).In(Tones.Bad)}");
         GetButton(Buttons.ConfirmBtn).AddButtonEvent(yes);
     }
 

@@ -30,7 +30,7 @@ public class UI_TribeMemberProfileButton : Component
         text.Object.Active = isWanted && info.LastActiveDate.Year > 1;
         if (!text.Object.Active) return;
         var (unit, number) = TextUtils.GetMemberLastTimeValue((int)(TimeManager.CurrentTime - info.LastActiveDate).TotalMinutes);
-        text.RightToLeft = Words.IsArabic;
-        text.Text = $"{Words.GetText("tribe_last_active_time")}{Words.Colon}{Words.GetDynamicText("last_update_date", Words.GetDynamicText(unit, $"{number}"))}";
+        text.SayWords(Words.GetText("tribe_last_active_time") + Words.Colon
+            + Words.GetDynamicText("last_update_date", Words.GetDynamicText(unit, $"{number}")));
     }
 }

@@ -33,8 +33,7 @@ public class UI_TribeRoleInfoButton : Component
     public void Init(Action<UI_TribeRoleInfoButton> opens, Action<TribeRole> choose)
     {
         _infoText = Part<Label>("InfoText");
-        _infoText.RightToLeft = Words.IsArabic;
-        _infoText.Text = GetPermissionText();
+        _infoText.SayWords(GetPermissionText());
         _bgRect = Part("InfoBG").Rect!;
         _arrowImage = Part("ArrowImage");
         var box = Part<Button>("CheckBtn");

@@ -20,8 +20,7 @@ public class Tribe_CivilWarEvent_Popup : UI_Popup
         GetButton(Buttons.SpinoBtn).AddButtonEvent(() => ShowApplicationPopup(_spinoId));
         foreach (var (label, side) in new[] { (Texts.AlloText, "Allo"), (Texts.SpinoText, "Spino") })
         {
-            GetTextMesh(label).RightToLeft = Words.IsArabic;
-            GetTextMesh(label).Text = $"{Words.Embed(side)}<br>{Words.GetText("join_tribe")}";
+            GetTextMesh(label).SayWords($"{Words.Embed(side)}<br>{Words.GetText("join_tribe")}");
         }
     }
 

@@ -12,7 +12,7 @@ public class Tribe_WeekendEvent_Popup : TribeNews
     {
         base.FirstSetting();
         var date = GetTextMesh(Texts.DateText);
-        (date.Text, date.RightToLeft) = (Engine.Texts.Adopt($"{Write(_friday)} {Words.To} {Write(_monday)}"), Words.IsArabic);
+        date.SayWords(Engine.Texts.Adopt($"{Write(_friday)} {Words.To} {Write(_monday)}"));
     }
 
     static string Write(DateTimeOffset moment) => moment.ToLocalTime().ToString("ddd HH:mm", TextUtils.DateForm);

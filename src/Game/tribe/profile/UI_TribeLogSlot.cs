@@ -30,7 +30,6 @@ public class UI_TribeLogSlot : Component
         };
         Icon.Sprite = Pictures.Load<Sprite>(sprite);
         Icon.Object.Rect!.SizeDelta = size;
-        LogText.RightToLeft = Words.IsArabic;
-        LogText.Text = $"<color=#006DE7>{Words.Embed(data.UserName)}</color> {Words.GetText(key)}";
+        LogText.SayWords($"<color=#006DE7>{Words.Embed(data.UserName)}</color> {Words.GetText(key)}");
     }
 }

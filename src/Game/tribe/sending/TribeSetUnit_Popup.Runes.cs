@@ -51,7 +51,7 @@ public partial class TribeSetUnit_Popup
             var (label, level) = (cover.GetInChildren<Label>(inactive: true)!, Define.RuneUnlockLevel[i]);
             label.Color = best >= level ? Color.White : OutOfReach;
             if (best >= level) label.Say("rune_slot_open");
-            else (label.Text, label.RightToLeft) = ($"Lv{level}", false);
+            else label.SayNumber($"Lv{level}");
         }
     }
 }
