@@ -59,7 +59,8 @@ public abstract class PlayTest : IAsyncLifetime
         // The first frame makes the scene belong to this thread, which may be another one since the last await.
         for (Loop.Step(1 / 30d); !condition(); passed += 1 / 30d)
         {
-            Assert.True(passed < seconds || patience.Elapsed.TotalSeconds < 60, $"Never {what} in {Scenes.Current}, before {Managers.Game?.UI.GetCurrentPopup<UI_Popup>()}, but heard '{Said}'. {string.Join('\n', Errors.Take(5))}");
+            Assert.True(passed < seconds || patience.Elapsed.TotalSeconds < 60,
+                $"Never {what} in {Scenes.Current}, before {Managers.Game?.UI.GetCurrentPopup<UI_Popup>()}, but heard '{Said}'. {string.Join('\n', Errors.Take(5))}");
             Loop.Step(1 / 30d);
             Thread.Sleep(1);
         }
@@ -90,7 +91,8 @@ public abstract class PlayTest : IAsyncLifetime
             Api.TutorialClaim(4);
             User.Me.TutorialCount = Define.TutorialEndCount[2];
             var known = Managers.Global.LocalData;
-            known.TutorialMap = known.TutorialHunting = known.TutorialMutantBoss = known.TutorialDeadUnit = known.HasSeenTribeGuide = known.HasSeenPheromone = true;
+            known.TutorialMap = known.TutorialHunting =
+                known.TutorialMutantBoss = known.TutorialDeadUnit = known.HasSeenTribeGuide = known.HasSeenPheromone = true;
         }
         Until(() => Scenes.Current == "Game", "came home");
     }

@@ -51,7 +51,8 @@ public sealed class AnyOrderTests : IDisposable
         for (var i = 0; i < 8; i++) _home.AddGrown(10 + 10 * i, i, i);
         // Without a tribe its requests would only be refused.
         string[] paths = [.. Workshop.Paths.Where(path => path != "user/character-remove" && !path.StartsWith("tribe/", StringComparison.Ordinal))];
-        string[] family = [.. paths.Where(path => path.StartsWith("user/nest", StringComparison.Ordinal) || path.StartsWith("user/egg", StringComparison.Ordinal) || path == "user/incubator-upgrade")];
+        string[] family = [.. paths.Where(path => path.StartsWith("user/nest", StringComparison.Ordinal)
+            || path.StartsWith("user/egg", StringComparison.Ordinal) || path == "user/incubator-upgrade")];
         for (var turn = 0; turn < 2500; turn++)
         {
             _clock.Shift += TimeSpan.FromSeconds(_chance.Next(10));
@@ -69,7 +70,8 @@ public sealed class AnyOrderTests : IDisposable
     static string? Fault(User player)
     {
         var seated = player.NestDatas.SelectMany(nest => new[] { nest.Slot1UnitId, nest.Slot2UnitId }).Where(id => id != 0).ToList();
-        var eggs = player.EggDatas.Concat(player.NestDatas.Select(nest => nest.EggStatus)).Concat(player.OtherRewardDatas.Select(mail => mail.RewardEgg)).OfType<EggStatus>().Select(egg => egg.Id).ToList();
+        var eggs = player.EggDatas.Concat(player.NestDatas.Select(nest => nest.EggStatus))
+            .Concat(player.OtherRewardDatas.Select(mail => mail.RewardEgg)).OfType<EggStatus>().Select(egg => egg.Id).ToList();
         var units = player.UnitDatas.Concat(player.DeadUnitDatas).Concat(player.IceUnitDatas.OfType<UnitInfo>()).Select(unit => unit.Id).ToList();
         return units.Distinct().Count() < units.Count ? "a creature is there twice"
             : eggs.Distinct().Count() < eggs.Count ? "an egg is there twice"

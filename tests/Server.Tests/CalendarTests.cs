@@ -29,7 +29,8 @@ public class CalendarTests(TestServer server) : IClassFixture<TestServer>
         var ada = await TestPlayer.SignUp(server);
         var now = await server.Time();
         using (var file = server.OpenFile())
-            file.Execute("UPDATE player SET sum = '', document = json_set(document, '$.DeadUnitDatas', json($1)) WHERE id = $2", $$"""[{"Id":9,"RevivableTime":"{{now.AddDays(3):O}}"}]""", ada.UserId);
+            file.Execute("UPDATE player SET sum = '', document = json_set(document, '$.DeadUnitDatas', json($1)) WHERE id = $2",
+                $$"""[{"Id":9,"RevivableTime":"{{now.AddDays(3):O}}"}]""", ada.UserId);
         foreach (var clock in new[] { now.AddYears(1), now })
         {
             server.Kill();

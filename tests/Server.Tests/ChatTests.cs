@@ -52,7 +52,8 @@ public sealed class ChatTests(TestServer server) : IClassFixture<TestServer>
         await using var ben = await ChatGuest.Come(server);
         await ben.Join(5);
         using var file = server.OpenFile();
-        Assert.Equal([ben.Player.UserId!], file.All("SELECT player FROM chat_place WHERE channel = '5' OR player = $1", row => row.GetString(0), ada.Player.UserId));
+        Assert.Equal([ben.Player.UserId!],
+            file.All("SELECT player FROM chat_place WHERE channel = '5' OR player = $1", row => row.GetString(0), ada.Player.UserId));
     }
 
     /// <summary>A dead line looks sound from the other end for a while.</summary>

@@ -29,7 +29,8 @@ public sealed class DesignDataTests
     {
         var data = new ServerFiles().Path("data");
         Directory.CreateDirectory(Path.Combine(_folder, "runes"));
-        foreach (var sheet in Directory.GetFiles(data, "*.json").Concat(Directory.GetFiles(Path.Combine(data, "runes")))) File.Copy(sheet, Path.Combine(_folder, Path.GetRelativePath(data, sheet)));
+        foreach (var sheet in Directory.GetFiles(data, "*.json").Concat(Directory.GetFiles(Path.Combine(data, "runes"))))
+            File.Copy(sheet, Path.Combine(_folder, Path.GetRelativePath(data, sheet)));
         var diary = new Diary();
         using var design = new DesignData(_folder, diary);
         var (shop, first) = (Path.Combine(_folder, "shop.json"), design.CheckSum);

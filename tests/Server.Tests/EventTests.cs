@@ -32,7 +32,8 @@ public sealed class EventTests : IDisposable
         for (var day = 0; day < 400; day++)
         {
             GoTo(_resourceWeek.AddDays(day));
-            var main = DataRepository.Event.GetEventsInOngoing().Where(running => running.Type is EventType.MBR or EventType.Adventure or EventType.BoardReward or EventType.PostApocalypse);
+            var main = DataRepository.Event.GetEventsInOngoing()
+                .Where(running => running.Type is EventType.MBR or EventType.Adventure or EventType.BoardReward or EventType.PostApocalypse);
             Assert.Single(main);
             Assert.All(DataRepository.Event.GetEventsInValid(), running => Assert.Equal(running.Id, Events.GetUserEvent(running.Type)!.EventId));
         }
@@ -43,7 +44,8 @@ public sealed class EventTests : IDisposable
     {
         GoTo(_hunterWeek);
         var (id, hunter) = (IdOf(EventType.BestHunter), Events.BestHunter!);
-        var (place, goods) = DataRepository.Event.GetEvent(id)!.MetaData.ShopData.ShopItems.Values.Index().First(row => row.Item.PurchaseLimit is > 1 and < 100 && row.Item.Item.Type == ItemType.GoldTicket);
+        var (place, goods) = DataRepository.Event.GetEvent(id)!.MetaData.ShopData.ShopItems.Values.Index()
+            .First(row => row.Item.PurchaseLimit is > 1 and < 100 && row.Item.Item.Type == ItemType.GoldTicket);
         void Buy(int count) => _home.Do("event/shop", new { eventId = id, shopItemId = place, count });
 
         hunter.ShopPoint = goods.Price * 2 - 1;
@@ -188,7 +190,8 @@ public sealed class EventTests : IDisposable
         {
             GoTo(_raidWeek.AddDays(7 + 28 * months));
             _home.Sales[$"{months}"] = new Sale { Product = "zorvik_event_postapocalypse_promo_1" };
-            _home.Do("event/iap-buy", new { key = "zorvik_event_postapocalypse_promo_1", eventId = IdOf(EventType.PostApocalypse), transactionId = $"{months}" });
+            _home.Do("event/iap-buy", new { key = "zorvik_event_postapocalypse_promo_1", eventId = IdOf(EventType.PostApocalypse),
+                transactionId = $"{months}" });
             Assert.Equal(months + 1, Player.ProfileSkin.ProfileSkins.Count);
         }
     }
@@ -213,7 +216,8 @@ public sealed class EventTests : IDisposable
         {
             var before = (record.Ranking.Score, record.ShopPoint);
             _home.Do("event/postapocalypse-start", new { eventId = wasteland.Id });
-            Assert.True((bool)_home.Do("event/postapocalypse-claim", new { eventId = wasteland.Id, info = new PostApocalypseInfo { Stage = record.Progress.Stage, BossDamage = int.MaxValue } })["isClear"]!);
+            Assert.True((bool)_home.Do("event/postapocalypse-claim",
+                new { eventId = wasteland.Id, info = new PostApocalypseInfo { Stage = record.Progress.Stage, BossDamage = int.MaxValue } })["isClear"]!);
             return ((long)(record.Ranking.Score - before.Score), record.ShopPoint - before.ShopPoint);
         }
 

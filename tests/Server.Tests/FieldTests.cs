@@ -227,7 +227,8 @@ public sealed class FieldTests : IDisposable
         var chance = new Random(1);
         foreach (var item in Enum.GetValues<Define.ItemType>()) Me.Inventory[item] = 10_000;
         Raise(30, hp: 400, damage: 60, speed: 30);
-        string[] paths = [.. Operations.All.Keys.Where(path => path.Contains("hunt-") || path.Contains("loot") || path.Contains("raid-") || path is "user/field-refresh" or "user/mailbox-field-claim-all")];
+        string[] paths = [.. Operations.All.Keys.Where(path => path.Contains("hunt-") || path.Contains("loot") || path.Contains("raid-")
+            || path is "user/field-refresh" or "user/mailbox-field-claim-all")];
         for (var turn = 0; turn < 1500; turn++)
         {
             Wait(chance.Next(60));
@@ -264,7 +265,8 @@ public sealed class FieldTests : IDisposable
             var stat = (int)(strength * rules.LootPointLevel[index + LootPoints.Count * map] / 3);
             for (var groups = 0; groups < 5; groups++)
             {
-                UnitInfo[] group = [.. Enumerable.Range(1, rules.GroupUnitCount[map]).Select(id => new UnitInfo { Id = id, Growth = null, Status = new() { Hp = 10 * stat, Damage = stat, Speed = stat } })];
+                UnitInfo[] group = [.. Enumerable.Range(1, rules.GroupUnitCount[map])
+                    .Select(id => new UnitInfo { Id = id, Growth = null, Status = new() { Hp = 10 * stat, Damage = stat, Speed = stat } })];
                 guards.Hurts = [.. Battles.Loot(group, guards).BattleResult.SecondUnitHurts];
             }
             return guards.Hurts.Sum() >= guards.Hp * guards.Hurts.Length;

@@ -22,7 +22,8 @@ public sealed class GoalTests : IDisposable
             keeper.Play();
             open.RemoveWhere(id => home.Player.Quests.FindQuestId(id) is { } quest && quest.IsAnyClear(home.Player, sheet));
         }
-        Assert.True(open.Count == 0, $"Nobody counts this, or {nameof(Keeper)} never does it: {string.Join(", ", open.Select(id => $"{id} {sheet[id].ConditionType}"))}");
+        Assert.True(open.Count == 0,
+            $"Nobody counts this, or {nameof(Keeper)} never does it: {string.Join(", ", open.Select(id => $"{id} {sheet[id].ConditionType}"))}");
     }
 
     [Fact]

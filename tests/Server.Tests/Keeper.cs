@@ -60,19 +60,24 @@ sealed class Keeper(Workshop home, TestClock clock)
         if (weakest.Count > 0) home.Do("user/character-remove", new { ids = weakest });
     }
 
-    IEnumerable<UnitInfo> Free => Me.UnitDatas.Where(unit => unit.IsGrowthCompleted && !Me.IsAway(unit.Id) && !Me.NestDatas.Exists(nest => nest.IsContain(unit.Id)));
+    IEnumerable<UnitInfo> Free =>
+        Me.UnitDatas.Where(unit => unit.IsGrowthCompleted && !Me.IsAway(unit.Id) && !Me.NestDatas.Exists(nest => nest.IsContain(unit.Id)));
 
     /// <summary>Hears from the groups that are out, then sends those who are free.</summary>
     void Explore()
     {
         home.Arrive();
-        foreach (var hunt in Me.Map.HuntingData.Where(hunt => hunt.GetRemainTime() <= 0).ToList()) home.Do("user/hunt-battle", new { id = hunt.GroupId, pos = Far });
-        foreach (var loot in Me.Map.LootingData.Where(loot => loot.GetRemainTime(Me) <= 0).ToList()) home.Do("user/loot-finish", new { id = loot.GroupId, log = "" });
+        foreach (var hunt in Me.Map.HuntingData.Where(hunt => hunt.GetRemainTime() <= 0).ToList())
+            home.Do("user/hunt-battle", new { id = hunt.GroupId, pos = Far });
+        foreach (var loot in Me.Map.LootingData.Where(loot => loot.GetRemainTime(Me) <= 0).ToList())
+            home.Do("user/loot-finish", new { id = loot.GroupId, log = "" });
         if (Me.Map.RaidData?.GetRemainTime() <= 0) home.Do("user/raid-finish", new { Log = "" });
 
         // Some three groups, one soon after the other, bring down whom one cannot beat.
-        foreach (var point in Me.Map.LootPoints.Where(point => !point.IsRespawn && !Me.Map.LootingData.Exists(loot => loot.LootPointIndex == point.LootIndex)).ToList())
-            if (Gather(Trips.GroupSize(Me), safe: true) is { } looters && IsWorthIt(Battles.Loot(looters, point.Status), point.Status.Hp * point.Status.Hurts.Length))
+        foreach (var point in Me.Map.LootPoints.Where(point => !point.IsRespawn
+            && !Me.Map.LootingData.Exists(loot => loot.LootPointIndex == point.LootIndex)).ToList())
+            if (Gather(Trips.GroupSize(Me), safe: true) is { } looters
+                && IsWorthIt(Battles.Loot(looters, point.Status), point.Status.Hp * point.Status.Hurts.Length))
                 home.Do("user/loot-start", new { units = looters.Select(unit => unit.Id), target = point.LootIndex });
         // The guards of the next map are stronger, so the eggs of this one come first.
         if (Me.Map is { RaidData: null, Level: < Define.MapMaxLevel, Record.LootingWinCount: >= 5 } && Gather(Trips.RaidSize(Me), safe: true) is { } raiders
@@ -95,16 +100,19 @@ sealed class Keeper(Workshop home, TestClock clock)
     }
 
     int? FindPrey(List<UnitInfo> hunters) => Enumerable.Range(0, FieldRepository.Instance.GetFieldEnemies(Me).Length).Reverse()
-        .Where(prey => !Me.Map.HuntingData.Exists(hunt => hunt.TargetIndex == prey) && Hunting.IsSuccess(FieldRepository.Instance.GetFieldEnemies(Me)[prey], hunters.Select(unit => unit.Status)))
+        .Where(prey => !Me.Map.HuntingData.Exists(hunt => hunt.TargetIndex == prey)
+            && Hunting.IsSuccess(FieldRepository.Instance.GetFieldEnemies(Me)[prey], hunters.Select(unit => unit.Status)))
         .Cast<int?>().FirstOrDefault();
 
     void Breed()
     {
-        var laid = Me.NestDatas.Where(nest => nest.EggStatus is { } egg && egg.CreatedTime <= Now).Take(Breeding.MaxEggCount(Me) - Me.EggDatas.Count).Select(nest => nest.Id).ToList();
+        var laid = Me.NestDatas.Where(nest => nest.EggStatus is { } egg && egg.CreatedTime <= Now).Take(Breeding.MaxEggCount(Me) - Me.EggDatas.Count)
+            .Select(nest => nest.Id).ToList();
         if (laid.Count > 0) home.Do("user/egg-save", new { ids = laid, log = laid.Select(_ => "") });
 
         // The strongest pair up anew.
-        var best = Me.UnitDatas.Where(unit => unit.IsGrowthCompleted && !Me.IsAway(unit.Id) && !unit.Status.IsHurt()).OrderByDescending(unit => unit.GetLevel()).Take(Me.NestDatas.Count * 2).Chunk(2).Where(pair => pair.Length == 2);
+        var best = Me.UnitDatas.Where(unit => unit.IsGrowthCompleted && !Me.IsAway(unit.Id) && !unit.Status.IsHurt())
+            .OrderByDescending(unit => unit.GetLevel()).Take(Me.NestDatas.Count * 2).Chunk(2).Where(pair => pair.Length == 2);
         home.Do("user/nest-set", new { nestInfo = Me.NestDatas.Zip(best, (nest, pair) => new { Item1 = nest.Id, Item2 = pair[0].Id, Item3 = pair[1].Id }) });
 
         if (Me.GetItem(Define.ItemType.Pheromone) > 0 && Me.NestDatas[0].EggStatus is not null)

@@ -10,7 +10,8 @@ public sealed class MonthTests : IDisposable
 
     static readonly Dictionary<EventType, string> _products = new()
     {
-        [EventType.Adventure] = "mini", [EventType.MBR] = "mbr", [EventType.BoardReward] = "board", [EventType.BestHunter] = "besthunter", [EventType.PostApocalypse] = "postapocalypse",
+        [EventType.Adventure] = "mini", [EventType.MBR] = "mbr", [EventType.BoardReward] = "board", [EventType.BestHunter] = "besthunter",
+        [EventType.PostApocalypse] = "postapocalypse",
     };
 
     readonly TestClock _clock = new();
@@ -73,7 +74,8 @@ public sealed class MonthTests : IDisposable
         var now = _clock.GetUtcNow();
         GoTo(now.AddDays(7));
         foreach (var product in new[] { "zorvik_quest_pass_1", "zorvik_event_board_pass1" })
-            Buy(product.Contains("event") ? "event/iap-buy" : "user/iap-buy", product, new { key = product, eventId = DataRepository.Event.GetEventInValid(EventType.BoardReward)!.Id, transactionId = product });
+            Buy(product.Contains("event") ? "event/iap-buy" : "user/iap-buy", product,
+                new { key = product, eventId = DataRepository.Event.GetEventInValid(EventType.BoardReward)!.Id, transactionId = product });
         _home.Notes.Events.BoardReward!.GoldDice = 5;
         GoTo(now.AddDays(7 + 52 * 7));
         Assert.Equal((0, 0), ((int)Player.Quests.LevelPass.Tier, _home.Notes.Events.BoardReward.GoldDice));
@@ -128,7 +130,8 @@ public sealed class MonthTests : IDisposable
     /// <summary>In the mailbox, or at once where it cannot wait there.</summary>
     IEnumerable<(Define.ItemType Type, int Amount)> Arrived =>
     [
-        .. Player.OtherRewardDatas.Select(mail => ((Define.ItemType)mail.RewardType, mail.FeverType == 0 ? mail.RewardValue : mail.RewardValue / Mail.MinutesOfBoost)),
+        .. Player.OtherRewardDatas.Select(mail =>
+            ((Define.ItemType)mail.RewardType, mail.FeverType == 0 ? mail.RewardValue : mail.RewardValue / Mail.MinutesOfBoost)),
         .. Player.Medals.Select(_ => (Define.ItemType.Medal, 1)),
         .. Player.Emojis.Select(_ => (Define.ItemType.Emoji, 1)),
         .. Player.HomeSkin.HomeSkins.Select(_ => (Define.ItemType.HomeSkin, 1)),
@@ -184,13 +187,15 @@ public sealed class MonthTests : IDisposable
         if (record is IRankingModule { Ranking: { } ranking })
         {
             ranking.Score = 1e12;
-            foreach (var places in new[] { data.RankingData?.Rewards, data.RankingData?.BonusRewards }) _owed.AddRange(EventData.FindRow(places, 1)?.Rewards ?? []);
+            foreach (var places in new[] { data.RankingData?.Rewards, data.RankingData?.BonusRewards })
+                _owed.AddRange(EventData.FindRow(places, 1)?.Rewards ?? []);
         }
         if (!_products.TryGetValue(running.Type, out var name)) return;
 
         void BuyAll(Func<Item, bool> isWanted)
         {
-            foreach (var product in Goods.Keys.Where(key => key.StartsWith($"zorvik_event_{name}_", StringComparison.Ordinal) && Goods[key].Exists(item => isWanted(item))))
+            foreach (var product in Goods.Keys.Where(key => key.StartsWith($"zorvik_event_{name}_", StringComparison.Ordinal)
+                && Goods[key].Exists(item => isWanted(item))))
                 Buy("event/iap-buy", product, new { key = product, eventId = running.Id, transactionId = product });
         }
         BuyAll(item => item is LevelPassItem { LevelUp: false });

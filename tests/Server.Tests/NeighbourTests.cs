@@ -21,10 +21,12 @@ public class NeighbourTests(TestServer server) : IClassFixture<TestServer>
             before = now;
         }
         Assert.Equal(before.Count, before.Values.Select(one => one.Row.UserName).Distinct().Count());
-        Define.RankingType[] tastes = [Define.RankingType.Hatch, Define.RankingType.MBR, Define.RankingType.Hunt, Define.RankingType.Loot, Define.RankingType.Collection, Define.RankingType.GoldTicket];
+        Define.RankingType[] tastes = [Define.RankingType.Hatch, Define.RankingType.MBR, Define.RankingType.Hunt, Define.RankingType.Loot,
+            Define.RankingType.Collection, Define.RankingType.GoldTicket];
         var leaders = tastes.Select(type => before.Values.MaxBy(one => one.Scores[type])!.Row.UserName).ToList();
         Assert.True(leaders.Distinct().Count() > tastes.Length / 2, $"{string.Join(", ", leaders)} lead the rankings");
-        Assert.All(before.Values, one => Assert.True(one.Row.UserName.Length is >= 3 and <= 14 && BannedWords.Allow(one.Row.UserName, banned), one.Row.UserName));
+        Assert.All(before.Values, one =>
+            Assert.True(one.Row.UserName.Length is >= 3 and <= 14 && BannedWords.Allow(one.Row.UserName, banned), one.Row.UserName));
     }
 
     /// <summary>A ranking in which nobody else has a point is no contest.</summary>

@@ -50,7 +50,8 @@ public class RareTests
 
         var egg = Player.EggDatas[0].Id;
         Assert.Single(_home.Do("user/use-golden-hammer", new { id = egg })["ReturnedCharacters"]!);
-        foreach (var (path, body) in new (string, object)[] { ("user/egg-hatch", new { id = egg }), ("user/character-melt", new { id = new[] { frozen.Id }, pos = new[] { 0 } }), ("user/character-revive", new { id = dead.Id, type = 0 }) })
+        foreach (var (path, body) in new (string, object)[] { ("user/egg-hatch", new { id = egg }),
+            ("user/character-melt", new { id = new[] { frozen.Id }, pos = new[] { 0 } }), ("user/character-revive", new { id = dead.Id, type = 0 }) })
             Assert.True((bool)_home.Do(path, body)["GaveNothing"]!);
         Assert.Equal($"{before}", $"{JObject.FromObject(Player)}");
     }
@@ -144,13 +145,16 @@ public class RareTests
         var egg = Player.EggDatas[^1];
         var (rest, need) = (first.GetRemainingCoolDown(), first.GetNeedCoolDown());
         Assert.InRange(rest, Tenth(need, FeverEffectType.Mating_Tower) - 2, Tenth(need, FeverEffectType.Mating_Tower) + 1);
-        Assert.InRange(egg.GetNeedTime() - egg.BoostValue, Tenth(egg.GetNeedTime(), FeverEffectType.Incubating_Tower) - 1, Tenth(egg.GetNeedTime(), FeverEffectType.Incubating_Tower) + 1);
+        Assert.InRange(egg.GetNeedTime() - egg.BoostValue, Tenth(egg.GetNeedTime(), FeverEffectType.Incubating_Tower) - 1,
+            Tenth(egg.GetNeedTime(), FeverEffectType.Incubating_Tower) + 1);
 
         Player.Inventory[Define.ItemType.GoldenHammer] = 1;
         _home.Do("user/use-golden-hammer", new { id = egg.Id });
         var young = Player.UnitDatas[^1];
-        Assert.InRange(young.GetNeedGrowthTime() - young.Growth!.Consumption, Tenth(young.GetNeedGrowthTime(), FeverEffectType.Growth_Tower) - 1, Tenth(young.GetNeedGrowthTime(), FeverEffectType.Growth_Tower) + 1);
-        Assert.Equal(help, (first.FeverEffect | egg.FeverEffect | young.FeverEffect) & (FeverEffectType.Mating_Tower | FeverEffectType.Incubating_Tower | FeverEffectType.Growth_Tower));
+        Assert.InRange(young.GetNeedGrowthTime() - young.Growth!.Consumption, Tenth(young.GetNeedGrowthTime(), FeverEffectType.Growth_Tower) - 1,
+            Tenth(young.GetNeedGrowthTime(), FeverEffectType.Growth_Tower) + 1);
+        Assert.Equal(help,
+            (first.FeverEffect | egg.FeverEffect | young.FeverEffect) & (FeverEffectType.Mating_Tower | FeverEffectType.Incubating_Tower | FeverEffectType.Growth_Tower));
 
         int Tenth(int time, FeverEffectType by) => by == help ? time * 9 / 10 : time;
     }

@@ -94,7 +94,8 @@ public class RefusalTests(TestServer server) : IClassFixture<TestServer>
                     using var content = new ByteArrayContent(Encoding.UTF8.GetBytes(body));
                     content.Headers.TryAddWithoutValidation("Content-Type", kind);
                     using var reply = await server.Http.PostAsync(server.Address("gateway", service), content);
-                    Assert.True((int)reply.StatusCode is >= 400 and < 500, $"{service} answers {reply.StatusCode} to {kind}: {body[..Math.Min(50, body.Length)]}");
+                    Assert.True((int)reply.StatusCode is >= 400 and < 500,
+                        $"{service} answers {reply.StatusCode} to {kind}: {body[..Math.Min(50, body.Length)]}");
                 }
         Assert.DoesNotContain(server.Log, line => line.StartsWith("fail"));
     }

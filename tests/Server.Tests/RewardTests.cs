@@ -85,7 +85,8 @@ public class RewardTests
         Player.EggDatas = [.. Enumerable.Range(1, room - 1).Select(Egg)];
         foreach (var id in new[] { 101, 102 })
         {
-            Player.RewardDatas.Add(new RewardData { Id = id, RewardEgg = Egg(id), RewardItemList = [new((int)Define.ItemType.Egg, 4), new((int)Define.ItemType.Bone, 50)] });
+            Player.RewardDatas.Add(new RewardData { Id = id, RewardEgg = Egg(id),
+                RewardItemList = [new((int)Define.ItemType.Egg, 4), new((int)Define.ItemType.Bone, 50)] });
             SendMail(new OtherRewardData { RewardType = (int)Define.ItemType.Egg, RewardValue = 1, RewardEgg = Egg(id + 100) });
         }
         SendMail(new OtherRewardData { RewardType = (int)Define.ItemType.Bone, RewardValue = 7 });
@@ -113,7 +114,8 @@ public class RewardTests
     public void Boosts_travel_as_minutes()
     {
         var quests = DataRepository.Instance.QuestData;
-        quests.DailyClearReward = new(0, 0, [new Item(Define.ItemType.CoolTimeFever, 2), new FeverItem { Type = Define.ItemType.Fever, FeverType = Define.FeverType.Food, Day = 1 }]);
+        quests.DailyClearReward = new(0, 0,
+            [new Item(Define.ItemType.CoolTimeFever, 2), new FeverItem { Type = Define.ItemType.Fever, FeverType = Define.FeverType.Food, Day = 1 }]);
         foreach (var quest in Player.Quests.Daily) quest.IsClaim = true;
         _home.Do("user/quest-bonus-claim", new { daily = true });
         Assert.Equal((60, Define.FeverType.CoolTime), (Player.OtherRewardDatas[^1].RewardValue, Player.OtherRewardDatas[^1].FeverType));

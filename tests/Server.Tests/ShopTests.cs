@@ -76,7 +76,9 @@ public sealed class ShopTests : IDisposable
         Assert.Equal((_clock.GetUtcNow().AddDays(8), 215), (Player.Vip.UntilTime, Tickets));
         _home.Do("user/vip-exp", new { index = 2 });
         Assert.Equal((250, 1, 15), (Player.Vip.Exp, Player.Vip.Level, Tickets));
-        Assert.Equal(("10500", "10001", "10001"), (_home.Refuse("user/vip-exp", new { index = 1 }), _home.Refuse("user/vip-exp", new { index = 3 }), _home.Refuse("user/vip-active", new { index = -1 })));
+        Assert.Equal(("10500", "10001", "10001"),
+            (_home.Refuse("user/vip-exp", new { index = 1 }), _home.Refuse("user/vip-exp", new { index = 3 }),
+                _home.Refuse("user/vip-active", new { index = -1 })));
         Player.Vip.Gain(1_000_000);
         _home.Do("user/vip-exp", new { index = 0 });
         Assert.Equal((12, 15), (Player.Vip.Level, Tickets));

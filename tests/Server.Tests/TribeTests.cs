@@ -28,7 +28,8 @@ public class TribeTests
 
     JObject Do(PlayerDocument player, string path, object? body = null, string? tribe = null, DateTimeOffset? at = null)
     {
-        var sender = new Envelope(player.Player.Id, "1.0", "device", "identity", 0, tribe ?? player.Player.TribeId, new Body(JObject.FromObject(body ?? new { })));
+        var sender = new Envelope(player.Player.Id, "1.0", "device", "identity", 0, tribe ?? player.Player.TribeId,
+            new Body(JObject.FromObject(body ?? new { })));
         var call = new Call(sender, "identity", player, at ?? _now, _desk);
         Operations.All[path](call);
         _told = call.Unaware.Order();
@@ -37,7 +38,8 @@ public class TribeTests
 
     Tribe Found(PlayerDocument leader, string name = "Fern Nest", string tag = "FN", int application = 1)
     {
-        var data = new TribeData { Name = name, Tag = tag, ApplyInfo = "Come in", Language = 0, RecruitCondition = new() { IsInstantJoin = application, BestLevelLimit = 60 } };
+        var data = new TribeData { Name = name, Tag = tag, ApplyInfo = "Come in", Language = 0,
+            RecruitCondition = new() { IsInstantJoin = application, BestLevelLimit = 60 } };
         var reply = Do(leader, "tribe/create", new { data });
         Assert.Equal(name, (string?)reply["tribe"]?["Name"]);
         return _desk.Find<Tribe>(leader.Player.TribeId!)!;
@@ -129,7 +131,8 @@ public class TribeTests
         Do(ada, "tribe/disband");
         Assert.Null(_desk.Find<Tribe>(id));
         Assert.Equal("cannotJoin", (string?)Do(ada, "tribe/create", new { data = new TribeData { Name = "Again", Tag = "AG" } })["exception"]);
-        Assert.Equal([MemberEvent.Left, MemberEvent.Left, MemberEvent.Banished, MemberEvent.BecameMaster, MemberEvent.BecameMaster, MemberEvent.BecameSubMaster],
+        Assert.Equal([MemberEvent.Left, MemberEvent.Left, MemberEvent.Banished, MemberEvent.BecameMaster, MemberEvent.BecameMaster,
+            MemberEvent.BecameSubMaster],
             tribe.Logs.Take(6).Select(log => (MemberEvent)log.InfoTypeIndex));
     }
 
@@ -185,7 +188,8 @@ public class TribeTests
         tribe.Data.RewardChest.Exp = 320;
         for (var taps = 0; taps < 2; taps++) Do(ben, "tribe/chest-claim", new { level = 2 });
         Assert.Equal((2, 2), (ben.Player.ClaimedChest, tribe.Members["ben"].ClaimedChest));
-        Assert.Equal(1 + DataRepository.Instance.Tribes.TribeSpecialGiftRewardTable.Where(row => row.Key <= 2).Sum(row => row.Value.Count), ben.Player.OtherRewardDatas.Count);
+        Assert.Equal(1 + DataRepository.Instance.Tribes.TribeSpecialGiftRewardTable.Where(row => row.Key <= 2).Sum(row => row.Value.Count),
+            ben.Player.OtherRewardDatas.Count);
 
         ben.Player.Inventory[Define.ItemType.Metal] = 3000;
         Do(ben, "tribe/donation", new { items = new Dictionary<string, int> { ["Metal"] = 3000 } });
@@ -239,16 +243,19 @@ public class TribeTests
         Do(eve, "tribe/enter", new { id = winners });
         Visit();
 
-        int RowOf(PlayerDocument player) => Array.FindIndex([.. clash.MetaData.RankingData.BonusRewards!], row => row.Rewards == player.Notes.Events.TribalClash!.Ranking.BonusRewards);
+        int RowOf(PlayerDocument player) =>
+            Array.FindIndex([.. clash.MetaData.RankingData.BonusRewards!], row => row.Rewards == player.Notes.Events.TribalClash!.Ranking.BonusRewards);
         Assert.Equal([0, 0, 0, 1, -1], all.Select(RowOf));
         // Somebody with many points joins the second: the game still shows what each tribe has won.
         dan.Notes.Events.TribalClash!.Ranking.Score += 100;
-        Assert.Equal([1, 2], new[] { ada, dan }.Select(player => (int)Do(player, "event/tribe-rankings", new { eventId = clash.Id }, at: clock.GetUtcNow())["myRank"]!));
+        Assert.Equal([1, 2], new[] { ada,
+            dan }.Select(player => (int)Do(player, "event/tribe-rankings", new { eventId = clash.Id }, at: clock.GetUtcNow())["myRank"]!));
         foreach (var player in all)
         {
             var won = player.Notes.Events.TribalClash!.Ranking;
             int Tickets(Item[]? prizes) => (prizes ?? []).Where(item => item.Type == Define.ItemType.GoldTicket).Sum(item => item.Amount);
-            Assert.Equal(Tickets(won.Rewards) + Tickets(won.BonusRewards), player.Player.OtherRewardDatas.Where(mail => mail.RewardType == (int)Define.ItemType.GoldTicket).Sum(mail => mail.RewardValue));
+            Assert.Equal(Tickets(won.Rewards) + Tickets(won.BonusRewards),
+                player.Player.OtherRewardDatas.Where(mail => mail.RewardType == (int)Define.ItemType.GoldTicket).Sum(mail => mail.RewardValue));
         }
     }
 
@@ -272,7 +279,8 @@ public class TribeTests
         (int Rank, double Score) Place()
         {
             var place = EventRankings.RankTribes(_desk, clash, ada, clock.GetUtcNow()).Find(place => place.Tribe == tribe)!;
-            Assert.Equal(place.Score, EventRankings.Rank(_desk, clash, ada, clock.GetUtcNow()).Where(one => tribe.Members.ContainsKey(one.Who.Row.UserId)).Sum(one => one.Score));
+            Assert.Equal(place.Score, EventRankings.Rank(_desk, clash, ada, clock.GetUtcNow())
+                .Where(one => tribe.Members.ContainsKey(one.Who.Row.UserId)).Sum(one => one.Score));
             return (place.Rank, place.Score);
         }
 
@@ -361,7 +369,8 @@ public class TribeTests
         Visit();
         Calendar.BringUpToNow(_desk, ben, last);
         Visit();
-        int Of(PlayerDocument player, Define.ItemType type) => player.Player.OtherRewardDatas.Where(mail => mail.RewardType == (int)type).Sum(mail => mail.RewardValue);
+        int Of(PlayerDocument player, Define.ItemType type) =>
+            player.Player.OtherRewardDatas.Where(mail => mail.RewardType == (int)type).Sum(mail => mail.RewardValue);
         Assert.Equal([500, 500, 40, 0, 20, 20], all.Select(player => Of(player, Define.ItemType.GoldTicket)));
         Assert.Equal([2, 2, 0, 0, 0, 0], all.Select(player => Of(player, Define.ItemType.Egg)));
         Assert.Equal(0, best.GetScore(Define.TribeLeaderBoardType.TowerPointTribe));

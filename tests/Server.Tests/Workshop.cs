@@ -11,7 +11,8 @@ public class Workshop
 {
     PlayerDocument _document;
 
-    public static IReadOnlyCollection<string> Paths => [.. Operations.All.Keys.Where(path => !path.StartsWith("user/account", StringComparison.Ordinal) && path != "user/sign-in" && path != "user/sign-up")];
+    public static IReadOnlyCollection<string> Paths =>
+        [.. Operations.All.Keys.Where(path => !path.StartsWith("user/account", StringComparison.Ordinal) && path != "user/sign-in" && path != "user/sign-up")];
 
     public PlayerDocument Document => _document;
 

@@ -16,7 +16,9 @@ public static partial class Names
     public static string Read(Call call, int shortest, int longest, string key = "name")
     {
         var name = call.Body.Text(key);
-        return name.Length >= shortest && name.Length <= longest && Letters.IsMatch(name) ? name : throw Refusal.Wrong($"a name has {shortest} to {longest} letters and digits");
+        return name.Length >= shortest && name.Length <= longest && Letters.IsMatch(name)
+            ? name
+            : throw Refusal.Wrong($"a name has {shortest} to {longest} letters and digits");
     }
 
     public static string ReadPlayer(Call call, string key)

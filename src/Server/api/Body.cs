@@ -32,7 +32,8 @@ public class Body(JObject content)
 
     public bool Bool(string key) => Get<bool>(key, JTokenType.Boolean);
 
-    public string Text(string key) => Get<string>(key, JTokenType.String) is { Length: <= LongestText } text ? text : throw Refusal.Wrong($"'{key}' is too long");
+    public string Text(string key) =>
+        Get<string>(key, JTokenType.String) is { Length: <= LongestText } text ? text : throw Refusal.Wrong($"'{key}' is too long");
 
     public string? TextOrNull(string key) => Has(key) ? Text(key) : null;
 

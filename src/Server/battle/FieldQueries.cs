@@ -16,12 +16,15 @@ public static class FieldQueries
             GatheringNodeComponentData = field.Find(((GatheringNodeDataRequest)request).NodeEntityId)?.Kind as GatheringNodeComponentData
                 ?? new() { EntityId = ((GatheringNodeDataRequest)request).NodeEntityId },
         },
-        [typeof(TribePropertiesRequest)] = (_, _) => new TribePropertiesResponse { TribePropertyJson = JsonConvert.SerializeObject(DataRepository.Instance.TribeData, _rules) },
+        [typeof(TribePropertiesRequest)] = (_, _) =>
+            new TribePropertiesResponse { TribePropertyJson = JsonConvert.SerializeObject(DataRepository.Instance.TribeData, _rules) },
         [typeof(ScarecrowResultRequest)] = (field, request) => new ScarecrowResultResponse
         {
-            ScarecrowResult = field.Find(((ScarecrowResultRequest)request).ScarecrowEntityId)?.Notes.Result ?? new() { ScarecrowEntityId = ((ScarecrowResultRequest)request).ScarecrowEntityId },
+            ScarecrowResult = field.Find(((ScarecrowResultRequest)request).ScarecrowEntityId)?.Notes.Result
+                ?? new() { ScarecrowEntityId = ((ScarecrowResultRequest)request).ScarecrowEntityId },
         },
-        [typeof(BossDamageRequest)] = (field, request) => new BossDamageResponse { UserDamages = FieldBosses.Show(field, field.Find(((BossDamageRequest)request).BossEntityId)) },
+        [typeof(BossDamageRequest)] = (field, request) =>
+            new BossDamageResponse { UserDamages = FieldBosses.Show(field, field.Find(((BossDamageRequest)request).BossEntityId)) },
     };
 
     public static DataResponseUnion Answer(Field field, DataRequestUnion request) => _all[request.GetType()](field, request);

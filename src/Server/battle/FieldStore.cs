@@ -14,7 +14,8 @@ public static class FieldStore
         var (things, dropped, isLandNew) = field.Changes.Take();
         (field.Ground.Notes.Clock, field.Ground.Notes.LastId) = (field.Now, field.LastId);
         List<Row> rows = [new(field.Index, Ground, [], Server.Records.Write(field.Ground.Notes))];
-        rows.AddRange(things.Where(thing => field.Find(thing.Id) == thing).Select(thing => new Row(field.Index, thing.Id, Write(thing), Server.Records.Write(thing.Notes))));
+        rows.AddRange(things.Where(thing => field.Find(thing.Id) == thing)
+            .Select(thing => new Row(field.Index, thing.Id, Write(thing), Server.Records.Write(thing.Notes))));
         rows.AddRange(dropped.Select(id => new Row(field.Index, id, [], null)));
         if (isLandNew)
             rows.Add(new(field.Index, Land, [], Server.Records.Write(field.Tiles.Where(tile => tile.IsOccupied).GroupBy(tile => tile.OccupyingTribeID!)
@@ -28,7 +29,8 @@ public static class FieldStore
     {
         foreach (var (field, id, records, notes) in rows)
             if (notes is null) sql.Execute("DELETE FROM field WHERE field = $1 AND id = $2", field, id);
-            else sql.Execute("INSERT OR REPLACE INTO field (field, id, records, notes, sum) VALUES ($1, $2, $3, $4, $5)", field, id, records, notes, RowSum.Of(records, notes));
+            else sql.Execute("INSERT OR REPLACE INTO field (field, id, records, notes, sum) VALUES ($1, $2, $3, $4, $5)", field, id, records, notes,
+                RowSum.Of(records, notes));
     }
 
     /// <summary>False for a field that nobody has seen yet.</summary>
@@ -67,7 +69,8 @@ public static class FieldStore
     {
         var records = HubBody.Read<FieldDetails>(row.Records);
         var components = records.Components!;
-        if (records.Entities![0] is not { Position.IsOnField: true } data || data.EntityId != row.Id || components[0].EntityId != row.Id) throw new InvalidDataException("it is another one");
+        if (records.Entities![0] is not { Position.IsOnField: true } data || data.EntityId != row.Id || components[0].EntityId != row.Id)
+            throw new InvalidDataException("it is another one");
         return new(data, components[0])
         {
             Notes = ReadNotes(row)!,

@@ -136,7 +136,9 @@ public class ChatHall(ChatStore store, IHubContext<ChatHub> hub)
         line.userid = guest.Player;
         line.username = card.Name;
         line.message = Cut(line.message);
-        (line.tribeid, line.tribename, line.tribetag, line.tribesymbol) = card.Tribe is { } tribe ? (tribe.Id, tribe.Name, tribe.Tag, tribe.Symbol) : ("", "", "", null);
+        (line.tribeid, line.tribename, line.tribetag, line.tribesymbol) = card.Tribe is { } tribe
+            ? (tribe.Id, tribe.Name, tribe.Tag, tribe.Symbol)
+            : ("", "", "", null);
         await InTurn(channel, room => Spread(room, channel, slot, line));
     }
 

@@ -42,7 +42,8 @@ public class ChatStore(Database database, Archive archive)
     public Task Add(string channel, ChatMessage line) => database.Write(sql =>
     {
         sql.Execute("INSERT INTO chat_line VALUES ($1, $2, $3, 0)", channel, line.timestamp.UtcTicks, Records.Write(line));
-        sql.Execute("DELETE FROM chat_line WHERE channel = $1 AND at <= (SELECT at FROM chat_line WHERE channel = $1 ORDER BY at DESC LIMIT 1 OFFSET $2)", channel, Kept);
+        sql.Execute("DELETE FROM chat_line WHERE channel = $1 AND at <= (SELECT at FROM chat_line WHERE channel = $1 ORDER BY at DESC LIMIT 1 OFFSET $2)",
+            channel, Kept);
     });
 
     /// <summary>Everybody there has it. What is stored and not marked when the server dies is said again.</summary>
@@ -51,19 +52,22 @@ public class ChatStore(Database database, Archive archive)
 
     /// <summary>The last line of each channel that everybody there has.</summary>
     public Dictionary<string, DateTimeOffset> LastSaid() => database.Read(sql => sql.All(
-        "SELECT channel, max(at) FROM chat_line WHERE said = 1 GROUP BY channel", row => (Channel: row.GetString(0), At: Time(row.GetInt64(1))))).ToDictionary(line => line.Channel, line => line.At);
+        "SELECT channel, max(at) FROM chat_line WHERE said = 1 GROUP BY channel", row => (Channel: row.GetString(0), At: Time(row.GetInt64(1)))))
+            .ToDictionary(line => line.Channel, line => line.At);
 
     public List<ChatPlace> PlacesOf(string player) => database.Read(sql => sql.All("SELECT slot, channel, seen, ended FROM chat_place WHERE player = $1",
         row => new ChatPlace((ChatSlot)row.GetInt32(0), row.GetString(1), Time(row.GetInt64(2)), row.IsDBNull(3) ? null : Time(row.GetInt64(3))), player));
 
     /// <summary>The connection of somebody who has deleted the account ends a moment later, and leaves no trace either.</summary>
-    public Task Keep(string player, ChatPlace place) => database.Write(sql => sql.Execute("INSERT OR REPLACE INTO chat_place SELECT $1, $2, $3, $4, $5 WHERE EXISTS (SELECT 1 FROM player WHERE id = $1)",
+    public Task Keep(string player, ChatPlace place) =>
+        database.Write(sql => sql.Execute("INSERT OR REPLACE INTO chat_place SELECT $1, $2, $3, $4, $5 WHERE EXISTS (SELECT 1 FROM player WHERE id = $1)",
         player, (int)place.Slot, place.Channel, place.Seen.UtcTicks, place.Ended?.UtcTicks));
 
     public Task Forget(string player, ChatSlot slot) =>
         database.Write(sql => sql.Execute("DELETE FROM chat_place WHERE player = $1 AND slot = $2", player, (int)slot));
 
-    public Task Add(ChatReport report, DateTimeOffset now) => database.Write(sql => sql.Execute("INSERT INTO chat_report VALUES ($1, $2)", now.UtcTicks, Records.Write(report)));
+    public Task Add(ChatReport report, DateTimeOffset now) =>
+        database.Write(sql => sql.Execute("INSERT INTO chat_report VALUES ($1, $2)", now.UtcTicks, Records.Write(report)));
 
     /// <summary>Nothing that they said or was said of them stays of players who leave for good.</summary>
     public static void Delete(SqliteConnection sql, string player)

@@ -34,7 +34,8 @@ public class Notices(IHubContext<ChatHub> hub, ChatStore store)
         }
         var skin = prize as HomeSkinItem;
         await Task.Delay(_suspense);
-        await Send(NotificationType.PICKUP, $"hub_pickup,{Plain(winner)},{prize.Amount},{(int)prize.Type},{(int)(skin?.homeSkinType ?? 0)},{skin?.homeSkinId ?? 0}");
+        await Send(NotificationType.PICKUP,
+            $"hub_pickup,{Plain(winner)},{prize.Amount},{(int)prize.Type},{(int)(skin?.homeSkinType ?? 0)},{skin?.homeSkinId ?? 0}");
     }
 
     /// <summary>A warehouse has fallen on the tribe map.</summary>

@@ -42,8 +42,10 @@ public static class AmmoniteShop
         var shop = call.Player.UserShop.Of(type);
         call.Include(nameof(User.UserShop), nameof(User.OtherRewardDatas));
         if (call.IsTooLate(IsJustRestocked(call, shop))) return;
-        if (shop.Items.ElementAtOrDefault(index) is not { } place || !Goods.TryGetValue(place.Id, out var goods)) throw Refusal.Wrong($"nothing stands at {index}");
-        if (count < 1 || count > goods.PurchaseLimit - (goods.PurchaseLimit < Unlimited ? place.PurchaseCount : 0)) throw Refusal.Short($"{count} are not to be had");
+        if (shop.Items.ElementAtOrDefault(index) is not { } place || !Goods.TryGetValue(place.Id, out var goods))
+            throw Refusal.Wrong($"nothing stands at {index}");
+        if (count < 1 || count > goods.PurchaseLimit - (goods.PurchaseLimit < Unlimited ? place.PurchaseCount : 0))
+            throw Refusal.Short($"{count} are not to be had");
         var price = (long)goods.GetPrice(place.Discount) * count;
         Purse.Take(call, Define.ItemType.Ammonite, (int)Math.Min(price, int.MaxValue));
         place.PurchaseCount += count;

@@ -48,7 +48,8 @@ public static class PurchaseOperations
         if (ContentsOf(sale) is not [CustomItem box]) return;
         level = Purchases.FitVipLevel(sale.Product, level);
         if (index < 0 || index >= box.Items.Count) index = 0;
-        if (!player.Vip.Purchase.Exists(known => known.VipLevel == level)) player.Vip.Purchase.Add(new() { VipLevel = level, SelectIndex = [index], Amount = 1 });
+        if (!player.Vip.Purchase.Exists(known => known.VipLevel == level))
+            player.Vip.Purchase.Add(new() { VipLevel = level, SelectIndex = [index], Amount = 1 });
         Mail.Send(call.Document!, [box.Items[index]]);
     }
 }

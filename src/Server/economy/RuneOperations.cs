@@ -34,7 +34,8 @@ public static class RuneOperations
         {
             if (!player.IsActiveRune(id)) throw Refusal.Wrong($"rune {id} is not active");
             if (slots.Contains(id)) throw Refusal.Wrong($"set {preset} has rune {id} already");
-            if (Define.RunePairDic.TryGetValue(id, out var partner) && slots.Contains(partner)) throw Refusal.Wrong($"runes {id} and {partner} never go together");
+            if (Define.RunePairDic.TryGetValue(id, out var partner) && slots.Contains(partner))
+                throw Refusal.Wrong($"runes {id} and {partner} never go together");
         }
         slots[slot] = id;
     }
@@ -46,7 +47,8 @@ public static class RuneOperations
         var (player, slot) = (call.Player, call.Body.Int("slot"));
         if (Define.RuneUnlockLevel.ElementAtOrDefault(slot) is not (> 0 and var level)) throw Refusal.Wrong($"there is no slot {slot}");
         if (player.RuneSlots[0].Slots[slot] >= 0) return;
-        if (player.Record.BestLevel < level || player.RuneSlots[0].Slots.Take(slot).Any(value => value < 0)) throw Refusal.Wrong($"slot {slot} cannot open yet");
+        if (player.Record.BestLevel < level || player.RuneSlots[0].Slots.Take(slot).Any(value => value < 0))
+            throw Refusal.Wrong($"slot {slot} cannot open yet");
         foreach (var set in player.RuneSlots) set.Slots[slot] = 0;
         Purse.Give(player, Define.ItemType.RuneSummonTicket, Runes.TicketsOfSlot);
     }
@@ -60,7 +62,8 @@ public static class RuneOperations
     /// <summary>So many times a price, which may be more than anybody can have.</summary>
     static int Times(int count, int price) => (long)count * price is <= int.MaxValue and var sum ? (int)sum : throw Refusal.Short($"{count} times {price}");
 
-    static void Take(Rune rune, int copies) => rune.Count = rune.Count >= copies ? rune.Count - copies : throw Refusal.Short($"{copies} copies needed, {rune.Count} there");
+    static void Take(Rune rune, int copies) =>
+        rune.Count = rune.Count >= copies ? rune.Count - copies : throw Refusal.Short($"{copies} copies needed, {rune.Count} there");
 
     static void Give(User player, int id, int copies)
     {

@@ -28,7 +28,8 @@ public class Sale
         var (player, sheet) = (call.Player, DataRepository.Instance);
         player.IapCounter++;
         player.IapHistory[Product] = player.IapHistory.GetValueOrDefault(Product) + 1;
-        if (!player.DailyCount.WeeklyIapPurchase.TryGetValue(Product, out var thisWeek)) player.DailyCount.WeeklyIapPurchase[Product] = thisWeek = new ItemPurchase();
+        if (!player.DailyCount.WeeklyIapPurchase.TryGetValue(Product, out var thisWeek))
+            player.DailyCount.WeeklyIapPurchase[Product] = thisWeek = new ItemPurchase();
         thisWeek.Amount++;
         if (sheet.IAPData.IAPUserPromotionPurchaseKeys.TryGetValue(Product, out var promotion))
             player.UserPromotion.Find(offer => offer.PromotionType == promotion)?.PurchaseKeys.Add(Product);

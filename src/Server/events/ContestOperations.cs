@@ -38,7 +38,8 @@ public static class ContestOperations
     static void Show(Call call)
     {
         var (info, note) = (Describe(call), NoteOf(call));
-        if (info.State != ContestState.Awards && call.Notes.LastContest is { } last && ContestWeek.IsOver(last.Id, call.Now)) (info.Last, note) = (DescribeEnd(call, last), last);
+        if (info.State != ContestState.Awards && call.Notes.LastContest is { } last && ContestWeek.IsOver(last.Id, call.Now))
+            (info.Last, note) = (DescribeEnd(call, last), last);
         var end = info.Decided;
         end.IsShowResult = end.ClaimType != ContestClaimType.NONE && !note.HasSeenResult;
         note.HasSeenResult |= end.IsShowResult;

@@ -55,7 +55,8 @@ public class ContestWeek
         var guests = Neighbours.All(World.Of(desk), monday).ToArray();
         chance.Shuffle(guests);
         foreach (var guest in guests.Take(LeastEntries - Entries.Count))
-            Enter(id, guest.Player, Looks(chance).First(look => look.GetMutationScore() > 1 && ContestUtil.Check(look, banned).All(passes => passes)), monday + chance.NextDouble() * _closing);
+            Enter(id, guest.Player, Looks(chance)
+                .First(look => look.GetMutationScore() > 1 && ContestUtil.Check(look, banned).All(passes => passes)), monday + chance.NextDouble() * _closing);
     }
 
     public void Enter(int id, User player, Skin look, DateTimeOffset now)
@@ -68,7 +69,8 @@ public class ContestWeek
     {
         var entries = Entries.FindAll(entry => entry.Round == round);
         foreach (var entry in entries) entry.AddVotes(round, VotesOfNeighbours(entry, round));
-        foreach (var (place, entry) in entries.OrderByDescending(entry => entry.GetVote(ContestState.Application + round)).ThenBy(entry => entry.TimeStamp).Index())
+        foreach (var (place, entry) in entries.OrderByDescending(entry => entry.GetVote(ContestState.Application + round))
+            .ThenBy(entry => entry.TimeStamp).Index())
         {
             entry.Rank = place + 1;
             if (round < FinalRound && entry.Rank <= PassValue(round)) entry.Round++;

@@ -31,10 +31,12 @@ public static class EventCoins
 
     static bool TryGive(UserEvent events, Item coins)
     {
-        var place = Array.Find(_places, place => place.Coin == coins.Type && (coins is not EventItem named || named.EventType == place.Event) && IsOn(events, place.Event));
+        var place = Array.Find(_places, place => place.Coin == coins.Type && (coins is not EventItem named || named.EventType == place.Event)
+            && IsOn(events, place.Event));
         place.Add?.Invoke(events, coins.Amount);
         return place.Add is not null;
     }
 
-    static bool IsOn(UserEvent events, EventType type) => DataRepository.Event.GetEventInValid(type) is { } running && events.GetUserEvent(type)?.EventId == running.Id;
+    static bool IsOn(UserEvent events, EventType type) =>
+        DataRepository.Event.GetEventInValid(type) is { } running && events.GetUserEvent(type)?.EventId == running.Id;
 }

@@ -25,7 +25,8 @@ public static class EventMilestones
         {
             if (call.Notes.Events.GetUserEvent(running.Type) is not IMilestoneModule { Milestone: { } stones }) continue;
             var rows = running.MetaData.MilestoneData;
-            Mail.Send(call.Document!, [.. Passes.Take(stones.DailyStone, rows.DailyStoneData), .. Passes.Take(stones.PeriodStone, rows.PeriodStoneData)], Mail.NameOf(running.Type));
+            Mail.Send(call.Document!,
+                [.. Passes.Take(stones.DailyStone, rows.DailyStoneData), .. Passes.Take(stones.PeriodStone, rows.PeriodStoneData)], Mail.NameOf(running.Type));
             changed.Add(running.Type);
         }
         EventOperations.Send(call, changed);

@@ -29,7 +29,8 @@ public static class EventPurchases
         var isAtHand = contents.Exists(item => item is EventItem);
         foreach (var item in contents)
             if (item is LevelPassItem row) OpenPass(running, record, row);
-            else if (item is FeverItem { FeverType: Define.FeverType.EventFood or Define.FeverType.EventResource } boost) Warm(call.Player.Fever, running.Type, boost);
+            else if (item is FeverItem { FeverType: Define.FeverType.EventFood or Define.FeverType.EventResource } boost)
+                Warm(call.Player.Fever, running.Type, boost);
             // A step of a chain is claimed by itself.
             else if (item.Type == Define.ItemType.RollingProduct) continue;
             else if (isAtHand)
@@ -58,7 +59,8 @@ public static class EventPurchases
     {
         var (running, record) = call.OpenEvent<BaseUserEvent>();
         var place = call.Body.Int("id");
-        if (record is not IRollingIAPModule { RollingIAP: { } chain } || running.MetaData.RollingIAPData?.Products is not { } steps || place < 0 || place >= steps.Count)
+        if (record is not IRollingIAPModule { RollingIAP: { } chain } || running.MetaData.RollingIAPData?.Products is not { } steps || place < 0
+            || place >= steps.Count)
             throw Refusal.Wrong($"no step {place}");
         Passes.HandOver(call, TakeStep(record, chain, steps, place), Mail.NameOf(running.Type));
     }
@@ -79,6 +81,7 @@ public static class EventPurchases
         var price = DataRepository.Event.MBRData.IapResetPoint;
         if (record.IapPoint < price) return;
         record.IapPoint -= price;
-        foreach (var key in (record.IapHistory ?? []).Keys.Where(key => key.StartsWith(GoldBones, StringComparison.Ordinal)).ToList()) record.IapHistory![key] = 0;
+        foreach (var key in (record.IapHistory ?? []).Keys.Where(key => key.StartsWith(GoldBones, StringComparison.Ordinal)).ToList())
+            record.IapHistory![key] = 0;
     }
 }

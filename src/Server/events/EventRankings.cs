@@ -20,7 +20,9 @@ public static class EventRankings
 
     /// <summary>The wasteland asks without a number.</summary>
     static Event Read(Call call) =>
-        (call.Body.Has("eventId") ? DataRepository.Event.GetEvent(call.Body.Int("eventId")) : DataRepository.Event.GetEventInValid(EventType.PostApocalypse)) is { } named && named.IsValid()
+        (call.Body.Has("eventId")
+            ? DataRepository.Event.GetEvent(call.Body.Int("eventId"))
+            : DataRepository.Event.GetEventInValid(EventType.PostApocalypse)) is { } named && named.IsValid()
             ? named : throw Refusal.Over("the event is not on");
 
     static void ShowPlayers(Call call)
@@ -28,7 +30,8 @@ public static class EventRankings
         var named = Read(call);
         EventResult.MarkSeen(call.Notes, named, call.Now);
         var all = Rank(call.Desk, named, call.Document!, call.Now);
-        var tribes = call.Desk.All<Tribe>().SelectMany(tribe => tribe.Members.Keys.Select(id => (id, tribe.Data))).DistinctBy(member => member.id).ToDictionary();
+        var tribes = call.Desk.All<Tribe>().SelectMany(tribe => tribe.Members.Keys.Select(id => (id, tribe.Data))).DistinctBy(member => member.id)
+            .ToDictionary();
         call.Send("Rankings", all.Take(Best).Select(place => Write(place, tribes.GetValueOrDefault(place.Who.Row.UserId))));
         call.Send("MyRank", all.Find(place => place.Who.Row.UserId == call.Player.Id)?.Rank);
     }
@@ -46,7 +49,8 @@ public static class EventRankings
         var all = RankTribes(call.Desk, named, call.Document!, call.Now);
         call.Send("rankings", all.Take(Best).Select(place => new TribeRanking
         {
-            Rank = place.Rank, TribeId = place.Tribe.Data.Id, Name = place.Tribe.Data.Name, Tag = place.Tribe.Data.Tag, Symbol = place.Tribe.Data.Symbol, Score = place.Score,
+            Rank = place.Rank, TribeId = place.Tribe.Data.Id, Name = place.Tribe.Data.Name, Tag = place.Tribe.Data.Tag,
+            Symbol = place.Tribe.Data.Symbol, Score = place.Score,
         }));
         if (Belonging.TribeOf(call.Desk, call.Player) is not { } own) return;
         var mine = all.Find(place => place.Tribe == own);
@@ -67,11 +71,13 @@ public static class EventRankings
     /// </summary>
     static List<(Standing Who, double Score)> Scores(Desk desk, Event named, PlayerDocument asking, DateTimeOffset now)
     {
-        var all = desk.Standings(now).Where(other => other.Row.UserId != asking.Player.Id).Append(Standing.Of(asking)).Select(standing => (Who: standing, Score: standing.EventScore(named))).ToList();
+        var all = desk.Standings(now).Where(other => other.Row.UserId != asking.Player.Id).Append(Standing.Of(asking))
+            .Select(standing => (Who: standing, Score: standing.EventScore(named))).ToList();
         if (named.Type != EventType.TribalClash) return all;
         var scores = all.ToDictionary(row => row.Who.Row.UserId, row => row.Score);
         var most = desk.All<Tribe>().Where(tribe => !tribe.IsLedByNeighbour)
-            .SelectMany(tribe => tribe.Members.Keys.Where(Neighbours.Are).Select(id => (id, Example: Example(tribe)))).DistinctBy(member => member.id).ToDictionary();
+            .SelectMany(tribe => tribe.Members.Keys.Where(Neighbours.Are).Select(id => (id, Example: Example(tribe)))).DistinctBy(member => member.id)
+            .ToDictionary();
         return [.. all.Select(row => (row.Who, Math.Min(row.Score, most.GetValueOrDefault(row.Who.Row.UserId, double.MaxValue))))];
 
         double Example(Tribe tribe) => Math.Max(LeastZeal, tribe.Members.Keys.Where(PlayedLife.IsPlayer).Max(id => scores.GetValueOrDefault(id)));

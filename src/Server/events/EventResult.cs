@@ -20,7 +20,8 @@ public class EventResult
         if (result?.Made <= TimeManager.CurrentTime) return result;
         if (result is null) desk.Add($"{over.Id}", result = new());
         result.Made = TimeManager.CurrentTime;
-        result.Players = EventRankings.Rank(desk, over, asking, now).Where(place => !Neighbours.Are(place.Who.Row.UserId)).ToDictionary(place => place.Who.Row.UserId, place => place.Rank);
+        result.Players = EventRankings.Rank(desk, over, asking, now).Where(place => !Neighbours.Are(place.Who.Row.UserId))
+            .ToDictionary(place => place.Who.Row.UserId, place => place.Rank);
         result.Members = EventRankings.RankTribes(desk, over, asking, now)
             .SelectMany(place => place.Tribe.Members.Keys.Select(id => (id, place.Rank))).DistinctBy(member => member.id).ToDictionary();
         return result;

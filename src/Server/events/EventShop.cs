@@ -25,7 +25,8 @@ public static class EventShop
     {
         var (running, shop) = call.OpenEvent<IShopModule>();
         var (place, count) = (call.Body.Int("shopItemId"), call.Body.Int("count"));
-        if (running.MetaData.ShopData.ShopItems.Values.ElementAtOrDefault(place) is not { } goods || count < 1) throw Refusal.Wrong($"nothing stands at {place}");
+        if (running.MetaData.ShopData.ShopItems.Values.ElementAtOrDefault(place) is not { } goods || count < 1)
+            throw Refusal.Wrong($"nothing stands at {place}");
         var mine = shop.Shop.GetItem(place);
         if (call.IsTooLate(goods.PurchaseLimit < Unlimited && count > goods.PurchaseLimit - mine.PurchaseCount)) return;
         Pay(shop, (long)goods.GetPrice(mine.Discount) * count);

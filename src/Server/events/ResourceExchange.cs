@@ -11,7 +11,8 @@ public static class ResourceExchange
         var (input, output) = (call.Body.Read<Dictionary<Define.ItemType, int>>("input"), call.Body.Enum<Define.ItemType>("output"));
         if (!DataRepository.Event.IsOngoing(EventType.ResourceWeek) || data.availableResourceExchange != 1) throw Refusal.Over("nobody exchanges now");
         var values = data.ResourceWeekItemValues;
-        if (!values.TryGetValue(output, out var value) || input.Any(given => given.Value < 0 || !values.ContainsKey(given.Key))) throw Refusal.Wrong("that cannot be exchanged");
+        if (!values.TryGetValue(output, out var value) || input.Any(given => given.Value < 0 || !values.ContainsKey(given.Key)))
+            throw Refusal.Wrong("that cannot be exchanged");
         call.Include(nameof(User.Inventory));
         input.Remove(output);
         var gained = input.Sum(given => (long)given.Value * values[given.Key]) / value;

@@ -130,7 +130,8 @@ public static class WastelandOperations
     {
         var (running, record) = call.OpenEvent<PostApocalypseUser>();
         var (id, count) = (call.Body.Int("shopItemId"), call.Body.Int("count"));
-        if (Sheet.AmberShopItems.GetValueOrDefault(running.Theme)?.GetValueOrDefault(id) is not { Item: { } item } goods) throw Refusal.Wrong("nothing of that kind is sold");
+        if (Sheet.AmberShopItems.GetValueOrDefault(running.Theme)?.GetValueOrDefault(id) is not { Item: { } item } goods)
+            throw Refusal.Wrong("nothing of that kind is sold");
         if (item is HomeSkinItem skin)
         {
             if (count != 1) throw Refusal.Wrong("one is enough");

@@ -114,7 +114,8 @@ public static class HuntOperations
         var food = (int)MathF.Round(Hunting.GetFood(prey, hunt.MapLevel) * hunt.FoodScale);
         return [new Item(Define.ItemType.Food, food), .. Hunting.Resources
             .Select(type => (Type: type, Most: Hunting.GetMost(type, hunt.MapLevel, hunt.TargetIndex))).Where(resource => resource.Most > 0)
-            .Select(resource => new Item(resource.Type, Hunting.Raise(Random.Shared.Next(1, resource.Most + 1), Hunting.GetResourceScale(player, resource.Type))))];
+            .Select(resource => new Item(resource.Type,
+                Hunting.Raise(Random.Shared.Next(1, resource.Most + 1), Hunting.GetResourceScale(player, resource.Type))))];
     }
 
     /// <summary>The battle may have ended the hunt just before; then the reply tells how things stand.</summary>

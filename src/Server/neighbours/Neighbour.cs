@@ -99,7 +99,8 @@ public class Neighbour
     public static Skin Dress(int level, Random chance)
     {
         const int Parts = 6;
-        var tier = (Define.CollectionTierType)Math.Clamp(level * (int)Define.CollectionTierType.Legendary / BestLookLevel, 0, (int)Define.CollectionTierType.Legendary);
+        var tier = (Define.CollectionTierType)Math.Clamp(level * (int)Define.CollectionTierType.Legendary / BestLookLevel, 0,
+            (int)Define.CollectionTierType.Legendary);
         var worn = Math.Min(Parts, 1 + level * Parts / BestLookLevel);
         int Pick(CollectionType type, IEnumerable<int> ids, int place)
         {

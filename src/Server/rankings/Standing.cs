@@ -29,7 +29,8 @@ public record Standing(UserRanking Row, DateTimeOffset Since, IReadOnlyDictionar
         return Of(document.Player, scarecrowDamage, named => scores.GetValueOrDefault(named.Id));
     }
 
-    public static Standing Of(Neighbour neighbour, DateTimeOffset now) => Of(neighbour.Player, neighbour.ScarecrowDamage, named => neighbour.GetScore(named, now));
+    public static Standing Of(Neighbour neighbour, DateTimeOffset now) =>
+        Of(neighbour.Player, neighbour.ScarecrowDamage, named => neighbour.GetScore(named, now));
 
     static Standing Of(User player, long scarecrowDamage, Func<Event, double> eventScore) => new(
         new UserRanking
@@ -40,6 +41,7 @@ public record Standing(UserRanking Row, DateTimeOffset Since, IReadOnlyDictionar
             Medals = [.. player.SelectMedals.Select(player.GetMedal).OfType<Medal>()],
         },
         player.CreatedDate,
-        new Dictionary<RankingType, double>(_kinds.Select(kind => KeyValuePair.Create(kind.Key, kind.Value(player)))) { [RankingType.ScarecrowUser] = scarecrowDamage },
+        new Dictionary<RankingType, double>(_kinds.Select(kind =>
+            KeyValuePair.Create(kind.Key, kind.Value(player)))) { [RankingType.ScarecrowUser] = scarecrowDamage },
         eventScore);
 }

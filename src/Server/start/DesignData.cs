@@ -28,7 +28,8 @@ public sealed class DesignData : IDisposable
         _watch = new Timer(_ => Refresh(), null, _pause, _pause);
     }
 
-    DateTime LastEdit() => Directory.EnumerateFiles(_folder, "*.json").Concat(Directory.EnumerateFiles(_folder, "*.csv", SearchOption.AllDirectories)).Max(File.GetLastWriteTimeUtc);
+    DateTime LastEdit() => Directory.EnumerateFiles(_folder, "*.json").Concat(Directory.EnumerateFiles(_folder, "*.csv", SearchOption.AllDirectories))
+        .Max(File.GetLastWriteTimeUtc);
 
     void Load()
     {

@@ -65,6 +65,7 @@ public class Gateway(ServerFiles files)
     string? Translation(string? wish)
     {
         if (wish is "zh-TW" or "zh-HK" or "zh-MO") wish = "zh-Hant";
-        return files.Folders(Pages).Where(language => $"{wish}-".StartsWith($"{language}-", StringComparison.OrdinalIgnoreCase)).MaxBy(language => language.Length);
+        return files.Folders(Pages).Where(language => $"{wish}-".StartsWith($"{language}-", StringComparison.OrdinalIgnoreCase))
+            .MaxBy(language => language.Length);
     }
 }

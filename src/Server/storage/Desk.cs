@@ -48,7 +48,8 @@ public sealed class Desk(Archive? archive = null)
     public IEnumerable<PlayerDocument> SeenPlayers => _players.Values.OfType<PlayerDocument>();
 
     /// <summary>What was looked at of this kind. Without content: taken away.</summary>
-    public IEnumerable<SharedRecord> Seen<T>() where T : class => _shared.Where(record => record.Key.Kind == typeof(T)).Select(record => record.Value).OfType<SharedRecord>();
+    public IEnumerable<SharedRecord> Seen<T>()
+        where T : class => _shared.Where(record => record.Key.Kind == typeof(T)).Select(record => record.Value).OfType<SharedRecord>();
 
     public DateTimeOffset? RestoredFrom(PlayerDocument player) => archive?.RestoredFrom(player);
 
@@ -93,8 +94,10 @@ public sealed class Desk(Archive? archive = null)
     internal (Action<SqliteConnection> Store, Action Keep) Clear()
     {
         var players = _players.Values.OfType<PlayerDocument>().Select(player => (player, text: player.Written ?? player.WriteUnheard())).ToList();
-        var records = _shared.Values.OfType<SharedRecord>().Select(record => (record, text: record.Content is { } content ? Records.Write(content) : null)).ToList();
-        var changes = players.Select(player => Players.Save(player.player, player.text)).Concat(records.Select(record => SharedRecords.Save(record.record, record.text))).ToList();
+        var records = _shared.Values.OfType<SharedRecord>()
+            .Select(record => (record, text: record.Content is { } content ? Records.Write(content) : null)).ToList();
+        var changes = players.Select(player => Players.Save(player.player, player.text))
+            .Concat(records.Select(record => SharedRecords.Save(record.record, record.text))).ToList();
         return (sql => changes.ForEach(change => change(sql)), () =>
         {
             players.ForEach(player => archive?.Players.Keep(player.player, player.text));

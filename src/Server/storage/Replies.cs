@@ -18,7 +18,8 @@ public class Replies(Database database)
 
     /// <summary>When somebody was last answered.</summary>
     public static DateTimeOffset? Last(Database database) =>
-        database.Read(sql => sql.First("SELECT at FROM reply ORDER BY rowid DESC", row => (DateTimeOffset?)DateTimeOffset.FromUnixTimeSeconds(row.GetInt64(0))));
+        database.Read(sql => sql.First("SELECT at FROM reply ORDER BY rowid DESC",
+            row => (DateTimeOffset?)DateTimeOffset.FromUnixTimeSeconds(row.GetInt64(0))));
 
     public static void Forget(SqliteConnection sql, string identity) => sql.Execute("DELETE FROM reply WHERE identity = $1", identity);
 }

@@ -15,7 +15,8 @@ public sealed class SafeCopy(string file)
     /// <summary>Rows with a check sum: what it covers, and what names one of them.</summary>
     sealed record Rows(string Table, string Content, string Key);
 
-    static readonly Rows[] _summed = [new("player", "document, notes", "id, ''"), new("shared", "document, ''", "kind, id"), new("field", "records, notes", "field, id")];
+    static readonly Rows[] _summed =
+        [new("player", "document, notes", "id, ''"), new("shared", "document, ''", "kind, id"), new("field", "records, notes", "field, id")];
 
     readonly string _copy = file + ".copy", _seal = file + ".seal";
 
@@ -62,7 +63,8 @@ public sealed class SafeCopy(string file)
 
     static SqliteConnection Open(string path)
     {
-        var connection = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = path, Mode = SqliteOpenMode.ReadOnly, Pooling = false }.ToString());
+        var connection = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = path, Mode = SqliteOpenMode.ReadOnly,
+            Pooling = false }.ToString());
         connection.Open();
         return connection;
     }
@@ -162,7 +164,8 @@ public sealed class SafeCopy(string file)
             var at = connection.First("SELECT value FROM setting WHERE name = 'copied_at'", row => row.GetString(0));
             return connection.First("SELECT document, notes, sum FROM player WHERE id = $1",
                 row => RowSum.Fits(row.GetString(0), row.GetString(1), row.GetString(2))
-                    ? (row.GetString(0), row.GetString(1), DateTimeOffset.Parse(at!, CultureInfo.InvariantCulture)) : default((string, string, DateTimeOffset)?), player);
+                    ? (row.GetString(0), row.GetString(1), DateTimeOffset.Parse(at!, CultureInfo.InvariantCulture))
+                    : default((string, string, DateTimeOffset)?), player);
         }
         catch (SqliteException)
         {

@@ -58,7 +58,8 @@ public class SharedRecords(Database database)
             var (kind, id, version) = (record.Kind.Name, record.Id, record.Version);
             var rows = text is null ? sql.Execute("DELETE FROM shared WHERE kind = $1 AND id = $2 AND version = $3", kind, id, version)
                 : version == 0 ? sql.Execute("INSERT INTO shared (kind, id, document, sum, version) VALUES ($1, $2, $3, $4, 1)", kind, id, text, sum)
-                : sql.Execute("UPDATE shared SET document = $4, sum = $5, version = version + 1 WHERE kind = $1 AND id = $2 AND version = $3", kind, id, version, text, sum);
+                : sql.Execute("UPDATE shared SET document = $4, sum = $5, version = version + 1 WHERE kind = $1 AND id = $2 AND version = $3", kind,
+                    id, version, text, sum);
             if (rows == 0) throw new ChangedMeanwhile();
         };
     }

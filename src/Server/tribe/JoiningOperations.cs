@@ -83,7 +83,8 @@ public static class JoiningOperations
             TribeOperations.Except(call, TribeException.isCanceled);
             return;
         }
-        var tribe = new Tribe { Data = new() { Id = $"{Guid.NewGuid()}", Name = wish.Name, Tag = wish.Tag, CreatedAt = call.Now, Master = player.Id }, NextApplicant = call.Now };
+        var tribe = new Tribe { Data = new() { Id = $"{Guid.NewGuid()}", Name = wish.Name, Tag = wish.Tag, CreatedAt = call.Now,
+            Master = player.Id }, NextApplicant = call.Now };
         TribeProfile.SetText(tribe.Data, "applyInfo", wish.ApplyInfo);
         TribeProfile.SetLanguage(tribe.Data, wish.Language);
         TribeProfile.SetSymbol(tribe.Data, wish.Symbol);
@@ -172,7 +173,9 @@ public static class JoiningOperations
     {
         var name = call.Body.Text("name").Trim();
         var settled = call.Desk.All<Tribe>().SelectMany(tribe => tribe.Members.Keys).ToHashSet();
-        IEnumerable<User> everybody = name == "" ? [] : call.Desk.Everybody().Concat(Neighbours.All(World.Of(call.Desk), call.Now).Select(neighbour => neighbour.Player));
+        IEnumerable<User> everybody = name == ""
+            ? []
+            : call.Desk.Everybody().Concat(Neighbours.All(World.Of(call.Desk), call.Now).Select(neighbour => neighbour.Player));
         call.Send("users", everybody
             .Where(user => user.Id != call.Player.Id && !settled.Contains(user.Id) && user.UserName.Contains(name, StringComparison.OrdinalIgnoreCase))
             .OrderBy(user => !user.UserName.Equals(name, StringComparison.OrdinalIgnoreCase)).ThenBy(user => user.UserName, StringComparer.OrdinalIgnoreCase)
@@ -187,7 +190,8 @@ public static class JoiningOperations
     static void Invite(Call call)
     {
         var id = call.Body.Text("id");
-        if (Belonging.TribeOf(call.Desk, call.Player) is not { IsFull: false } tribe || !TribeOperations.Leaders.Contains(tribe.Data.GetMyRole(call.Player))) return;
+        if (Belonging.TribeOf(call.Desk, call.Player) is not { IsFull: false } tribe
+            || !TribeOperations.Leaders.Contains(tribe.Data.GetMyRole(call.Player))) return;
         if (Belonging.FindUser(call.Desk, id, call.Now) is not { } user || user.Record.BestLevel < TribeRecruitmentCondition.LeastLevel) return;
         if (call.Desk.All<Tribe>().Any(other => other.Members.ContainsKey(id))) return;
         var isNew = !IsInvited(tribe, user, call.Now);

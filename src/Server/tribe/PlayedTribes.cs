@@ -15,7 +15,8 @@ public static class PlayedTribes
     const int ActiveEvery = 4, LeastGift = 50, MostGift = 500, GiftTiers = 3, Answers = 5, Journey = 10;
     const int FewestApplicants = 2, MostApplicants = 5, ManyMembers = 15, MembersForRelic = 3;
     static readonly TimeSpan _between = TimeSpan.FromMinutes(1), _longest = TimeSpan.FromDays(7), _round = TimeSpan.FromMinutes(10);
-    static readonly TribeItemType[] _goods = [TribeItemType.Thatch, TribeItemType.Hide, TribeItemType.Wood, TribeItemType.Stone, TribeItemType.Claw, TribeItemType.Metal];
+    static readonly TribeItemType[] _goods =
+        [TribeItemType.Thatch, TribeItemType.Hide, TribeItemType.Wood, TribeItemType.Stone, TribeItemType.Claw, TribeItemType.Metal];
 
     public static void BringUpToNow(Desk desk, DateTimeOffset now)
     {
@@ -39,7 +40,8 @@ public static class PlayedTribes
     /// <summary>All that happened between two moments.</summary>
     sealed class Round(Desk desk, DateTimeOffset from, DateTimeOffset now)
     {
-        readonly Dictionary<string, User> _neighbours = Neighbours.All(World.Of(desk), now).ToDictionary(neighbour => neighbour.Player.Id, neighbour => neighbour.Player);
+        readonly Dictionary<string, User> _neighbours = Neighbours.All(World.Of(desk), now)
+            .ToDictionary(neighbour => neighbour.Player.Id, neighbour => neighbour.Player);
         readonly List<Tribe> _tribes = [.. desk.All<Tribe>()];
 
         public void Live()
@@ -68,7 +70,8 @@ public static class PlayedTribes
             }
             if (!tribe.IsLedByNeighbour) return;
             // Many hands hold relics longer.
-            for (var day = 0; day < days; day++) tribe.AddPoints(Random.Shared.Next(tribe.Members.Count / MembersForRelic + 1) * PointTowers.PointsEachTime, from.AddDays(day));
+            for (var day = 0; day < days; day++)
+                tribe.AddPoints(Random.Shared.Next(tribe.Members.Count / MembersForRelic + 1) * PointTowers.PointsEachTime, from.AddDays(day));
             if (days > 0) SendGift(tribe);
         }
 
@@ -134,7 +137,8 @@ public static class PlayedTribes
                     if (tribe.TakesAnybody) Belonging.Join(desk, tribe, free, now);
                     else JoiningOperations.AddApplication(tribe, free, "", tribe.NextApplicant > from ? tribe.NextApplicant : now);
                 }
-                var attraction = (tribe.Data.Notice == "" ? 0 : 1) + (MostApplicants - FewestApplicants - 1) * Math.Min(tribe.Members.Count, ManyMembers) / ManyMembers;
+                var attraction = (tribe.Data.Notice == "" ? 0 : 1)
+                    + (MostApplicants - FewestApplicants - 1) * Math.Min(tribe.Members.Count, ManyMembers) / ManyMembers;
                 tribe.NextApplicant = (tribe.NextApplicant > from ? tribe.NextApplicant : from) + TimeSpan.FromDays(1) / (FewestApplicants + attraction);
             }
         }

@@ -18,7 +18,8 @@ public static class TribeFounding
     {
         var world = World.Of(desk);
         var chance = new Random(world.Seed);
-        User[] people = [.. Neighbours.All(world, now).Select(neighbour => neighbour.Player).Where(player => player.Record.BestLevel >= TribeRecruitmentCondition.LeastLevel)];
+        User[] people = [.. Neighbours.All(world, now).Select(neighbour => neighbour.Player)
+            .Where(player => player.Record.BestLevel >= TribeRecruitmentCondition.LeastLevel)];
         chance.Shuffle(people);
         var settlers = new Queue<User>(people.Skip(people.Length / Loners));
         var tribes = Make(chance, world, Math.Min(Most, Math.Min(Neighbours.Count / NeighboursForOne, settlers.Count / Smallest)));
@@ -49,7 +50,9 @@ public static class TribeFounding
                 HomeField = i < fields.Length ? fields[i] : 0,
                 Data = new()
                 {
-                    Id = i >= fields.Length && i - fields.Length < TribeData.CivilWarTribes.Count ? TribeData.CivilWarTribes[i - fields.Length] : $"{MakeId(chance)}",
+                    Id = i >= fields.Length && i - fields.Length < TribeData.CivilWarTribes.Count
+                        ? TribeData.CivilWarTribes[i - fields.Length]
+                        : $"{MakeId(chance)}",
                     Name = names[i],
                     Tag = $"{names[i][..3]}{names[i].Split(' ')[1][..2]}",
                     Language = i % Define.Languages.Count,

@@ -58,7 +58,8 @@ public class AltarStoryTests : StoryTest
         await ChangePlayer(player =>
         {
             player.Runes = new() { [Normal] = new() { Level = -1, Count = 120 }, [20] = new() { Count = 2 }, [21] = new() { Count = 2 } };
-            (player.Inventory[Define.ItemType.RunePowder], player.Inventory[Define.ItemType.Heart], player.Inventory[Define.ItemType.HeartShard]) = (100_000, 50, 95);
+            (player.Inventory[Define.ItemType.RunePowder], player.Inventory[Define.ItemType.Heart], player.Inventory[Define.ItemType.HeartShard]) =
+                (100_000, 50, 95);
             player.Record.BestLevel = 60;
         });
         Enter();
@@ -149,7 +150,8 @@ public class AltarStoryTests : StoryTest
 
     void Equip(int id)
     {
-        var cell = SceneObject.Find("RuneScroll")!.GetAllInChildren<UI_RuneSlot>().First(slot => slot.Object.Part<Image>("RuneIcon").Sprite == Managers.Global.Resource.GetRuneSprite(id));
+        var cell = SceneObject.Find("RuneScroll")!.GetAllInChildren<UI_RuneSlot>()
+            .First(slot => slot.Object.Part<Image>("RuneIcon").Sprite == Managers.Global.Resource.GetRuneSprite(id));
         Tap(cell.Object);
         See(nameof(Altar_RuneInfo_Popup));
         Rest(0.5);

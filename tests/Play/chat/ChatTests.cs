@@ -60,7 +60,8 @@ public class ChatTests : StoryTest
         Services.Chat.GlobalChat.CurrentChatMessage = SceneObject.Find("HomeChatBoxParent")!.GetInChildren<ChatBox>()!.ChatMessage;
         Services.Chat.GlobalChat.AddBlackList();
         Hear("_size=500_hi");
-        Assert.DoesNotContain(UI.GetSceneUI<UI_GameScene_Home>().Object.GetAllInChildren<Label>(inactive: true), line => line.Text.EndsWith(" : good", StringComparison.Ordinal));
+        Assert.DoesNotContain(UI.GetSceneUI<UI_GameScene_Home>().Object.GetAllInChildren<Label>(inactive: true),
+            line => line.Text.EndsWith(" : good", StringComparison.Ordinal));
         await Done(ada.Say("hey"));
         Rest();
         Hear("_size=500_hi");

@@ -26,8 +26,10 @@ public class AdventureStoryTests : StoryTest
         await Become(player =>
         {
             player.Record.BestLevel = 60;
-            player.UnitDatas = [.. Enumerable.Range(1, 60).Select(id => new UnitInfo { Id = id, Growth = null, Status = { Hp = 2500, Damage = 60, Speed = 20 } })];
-            foreach (var item in new[] { Define.ItemType.MiniGameCoin, Define.ItemType.MiniGameTripleTileAuto, Define.ItemType.MiniGameTripleTileShuffle, Define.ItemType.MiniGameTripleTileUndo })
+            player.UnitDatas = [.. Enumerable.Range(1, 60)
+                .Select(id => new UnitInfo { Id = id, Growth = null, Status = { Hp = 2500, Damage = 60, Speed = 20 } })];
+            foreach (var item in new[] { Define.ItemType.MiniGameCoin, Define.ItemType.MiniGameTripleTileAuto,
+                Define.ItemType.MiniGameTripleTileShuffle, Define.ItemType.MiniGameTripleTileUndo })
                 player.Inventory[item] = 3;
         }, day);
         ReadNews();
@@ -137,7 +139,8 @@ public class AdventureStoryTests : StoryTest
     {
         await Begin(BoardWeek);
         // So near the end that the lowest throws lead there.
-        await Change(player => player.Notes.Events.BoardReward!.CurrentPosition = DataRepository.Event.BoardRewardData.BoardEventTileDatas.Count - player.Notes.Events.BoardReward.Dice);
+        await Change(player => player.Notes.Events.BoardReward!.CurrentPosition =
+            DataRepository.Event.BoardRewardData.BoardEventTileDatas.Count - player.Notes.Events.BoardReward.Dice);
         Rest();
         EventDoors.Open(DataRepository.Event.GetEventInValid(EventType.BoardReward)!);
         See("NormalRollBtn");

@@ -103,7 +103,8 @@ public class EventStormTests : TroubledTest
 
         Cut("event/pass-claim-all", times: 1);
         var before = Mails;
-        var waiting = LevelPasses.Waiting(UserEvent.Instance.BestHunter!.Milestone.LevelPass!, DataRepository.Event.GetEventInValid(EventType.BestHunter)!.MetaData.MilestoneData.LevelPassData!);
+        var waiting = LevelPasses.Waiting(UserEvent.Instance.BestHunter!.Milestone.LevelPass!,
+            DataRepository.Event.GetEventInValid(EventType.BestHunter)!.MetaData.MilestoneData.LevelPassData!);
         Open(() => EventUtils.ShowClaimAllPass(EventType.BestHunter));
         await Press(Find<ClaimAll_Popup>("ClaimBtn"), Die, () => UserEvent.Instance.BestHunter!.Milestone.LevelPass!.ClaimTier1 == 2);
         Assert.Equal((before + waiting.Count(Goods.IsCountable), false), (Mails, Screens.IsShowPopup<ClaimAll_Popup>()));

@@ -19,7 +19,8 @@ public class WastelandStoryTests : StoryTest
         await Become(player =>
         {
             player.Record.BestLevel = 60;
-            player.UnitDatas = [.. Enumerable.Range(1, 60).Select(id => new UnitInfo { Id = id, Growth = null, Status = { Hp = 2500, Damage = 60, Speed = 20 } })];
+            player.UnitDatas = [.. Enumerable.Range(1, 60)
+                .Select(id => new UnitInfo { Id = id, Growth = null, Status = { Hp = 2500, Damage = 60, Speed = 20 } })];
         }, WastelandWeek);
         ReadNews();
         NetworkManager.Carrier = () => new BadLine();
@@ -63,7 +64,8 @@ public class WastelandStoryTests : StoryTest
         Rest(7);
         Picture($"wasteland {number} won");
         var sheet = DataRepository.Event.PostApocalypseData;
-        Assert.Equal((number + 1, score + sheet.ClearScore + sheet.KillScore * Stage.enemyUnits.Count(group => group.IsDead)), (Record.Progress.Stage, Record.Ranking.Score));
+        Assert.Equal((number + 1, score + sheet.ClearScore + sheet.KillScore * Stage.enemyUnits.Count(group => group.IsDead)),
+            (Record.Progress.Stage, Record.Ranking.Score));
         Tap("ClaimBtn");
         Until(() => World.Game is { PlayType: Define.PlayType.Home, IsSceneLoading: false }, "came home");
         See("StartBtn");

@@ -42,7 +42,8 @@ public class FieldStoryTests : StoryTest
     {
         player.UnitDatas = [.. Enumerable.Range(1, Herd).Select(id => new UnitInfo
         {
-            Id = id, Name = $"Rex {id}", Growth = null, Status = new() { Hp = 400, Damage = 90, Speed = 20, Skin = new() { BodyColorNum = id, BellyColorNum = 2 * id } },
+            Id = id, Name = $"Rex {id}", Growth = null,
+            Status = new() { Hp = 400, Damage = 90, Speed = 20, Skin = new() { BodyColorNum = id, BellyColorNum = 2 * id } },
         })];
         player.NestDatas = [.. Enumerable.Range(0, 3).Select(i => new NestData { Id = i + 1, PositionIndex = i })];
         (player.UnitCounter, player.Food, player.IncubatorLevel) = (Hatched, 5000, 3);

@@ -133,7 +133,8 @@ public class BreederStoryTests : StoryTest
 
     static EggStatus Egg(int id) => new()
     {
-        Id = id, CreatedTime = TimeManager.CurrentTime.AddMinutes(-15), StartIncubateTime = TimeManager.CurrentTime.AddHours(-9), ParentId_1 = 1, ParentId_2 = 2,
+        Id = id, CreatedTime = TimeManager.CurrentTime.AddMinutes(-15), StartIncubateTime = TimeManager.CurrentTime.AddHours(-9), ParentId_1 = 1,
+        ParentId_2 = 2,
         UnitInfo = new() { Status = new() { Hp = 60, Damage = 6, Speed = 5 } },
     };
 
@@ -143,14 +144,16 @@ public class BreederStoryTests : StoryTest
     /// <summary>It rests from its last egg, so there is time for a pheromone.</summary>
     static UnitInfo Grown(int id) => new()
     {
-        Id = id, Growth = null, CanActionTime = TimeManager.CurrentTime.AddMinutes(30), Status = new() { Hp = 100 + 10 * id, Damage = 10 + id, Speed = 10 + id },
+        Id = id, Growth = null, CanActionTime = TimeManager.CurrentTime.AddMinutes(30),
+        Status = new() { Hp = 100 + 10 * id, Damage = 10 + id, Speed = 10 + id },
     };
 
     static SceneObject Cell(IceBox_Popup box) => box.Object.GetAllInChildren<UI_IceBoxSlot>()[0].Object;
 
     static string Record() => Records.Write(new
     {
-        User.Me.Inventory, User.Me.EggDatas, User.Me.IceUnitDatas, Units = User.Me.UnitDatas.OrderBy(unit => unit.Id).Select(unit => (unit.Id, unit.Status.Level, unit.IsGrowthCompleted)),
+        User.Me.Inventory, User.Me.EggDatas, User.Me.IceUnitDatas,
+        Units = User.Me.UnitDatas.OrderBy(unit => unit.Id).Select(unit => (unit.Id, unit.Status.Level, unit.IsGrowthCompleted)),
     });
 
     void ShowCard(int id)

@@ -23,7 +23,8 @@ public class WildFingersTests : PlayTest
             else if (Home.UI.IsShowPopup() || chance.Next(4) == 0) PressButton(chance);
             else TapInWorld(chance);
             Settle();
-            Assert.True(Said == "" && Differences() is "", $"'{Said}' {Differences()} after {string.Join(", ", _steps.TakeLast(8))}. {string.Join('\n', Errors)}");
+            Assert.True(Said == "" && Differences() is "",
+                $"'{Said}' {Differences()} after {string.Join(", ", _steps.TakeLast(8))}. {string.Join('\n', Errors)}");
         }
 
         var known = Record();
@@ -77,7 +78,8 @@ public class WildFingersTests : PlayTest
     {
         var units = Home.Unit.GetUnits(available: false, tagFilter: false);
         var lost = User.Me.NestDatas.Where(nest => Home.Breed.GetNestById(nest.Id) is not { } shown
-            || (shown.GetSlotUnit(1)?.UnitId ?? 0, shown.GetSlotUnit(2)?.UnitId ?? 0) != (nest.Slot1UnitId, nest.Slot2UnitId)).Select(nest => $"nest {nest.Id}");
+            || (shown.GetSlotUnit(1)?.UnitId ?? 0, shown.GetSlotUnit(2)?.UnitId ?? 0) != (nest.Slot1UnitId, nest.Slot2UnitId))
+                .Select(nest => $"nest {nest.Id}");
         var astray = units.Where(unit => unit.UnitState == Define.StateType.Nest != User.Me.NestDatas.Exists(nest => nest.IsContain(unit.UnitId)));
         return string.Join(", ", [.. lost, .. astray.Select(unit => $"creature {unit.UnitId} {unit.UnitState}")]);
     }
@@ -87,8 +89,10 @@ public class WildFingersTests : PlayTest
         var me = User.Me;
         return
         [
-            .. me.UnitDatas.OrderBy(unit => unit.Id).Select(unit => $"creature {unit.Id} {unit.Name} {unit.Tag} {unit.IsGrowthCompleted} {me.IsFavoriteUnit(unit.Id)}"),
-            .. me.NestDatas.OrderBy(nest => nest.Id).Select(nest => $"nest {nest.Id} {nest.NestLevel} {nest.PositionIndex} {nest.Slot1UnitId} {nest.Slot2UnitId}"),
+            .. me.UnitDatas.OrderBy(unit => unit.Id)
+                .Select(unit => $"creature {unit.Id} {unit.Name} {unit.Tag} {unit.IsGrowthCompleted} {me.IsFavoriteUnit(unit.Id)}"),
+            .. me.NestDatas.OrderBy(nest => nest.Id)
+                .Select(nest => $"nest {nest.Id} {nest.NestLevel} {nest.PositionIndex} {nest.Slot1UnitId} {nest.Slot2UnitId}"),
             .. me.EggDatas.Select(egg => egg.Id).Order().Select(id => $"egg {id}"),
             .. me.Inventory.Where(item => item.Value != 0).OrderBy(item => item.Key).Select(item => $"{item.Value} {item.Key}"),
             $"{Home.Breed.ClientFood} food",

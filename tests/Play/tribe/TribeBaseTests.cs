@@ -163,8 +163,10 @@ public class TribeBaseTests : TribeTapTest
         SignUp("Una");
         AgreeToTerms();
         Join();
-        Until(() => Managers.Game!.Game is { PlayType: Game.Define.PlayType.Tribe, IsSceneLoading: false } && !NetworkManager.IsWaitingForResponse, "saw the map");
-        MainThread.Post(() => Managers.Game!.UI.ShowPopupUI<MoveField_Popup>().SetData(new() { Server = BattleAddress.ServerName, FieldIndex = 99 }, isBaseMove: true));
+        Until(() => Managers.Game!.Game is { PlayType: Game.Define.PlayType.Tribe, IsSceneLoading: false } && !NetworkManager.IsWaitingForResponse,
+            "saw the map");
+        MainThread.Post(() => Managers.Game!.UI.ShowPopupUI<MoveField_Popup>()
+            .SetData(new() { Server = BattleAddress.ServerName, FieldIndex = 99 }, isBaseMove: true));
         See(nameof(MoveField_Popup));
         TapTwice("YesBtn");
         Until(() => Managers.Game!.Game.PlayType == Game.Define.PlayType.Home && !Tribe.Handler.IsConnected && !Tribe.IsConnecting, "was brought home");

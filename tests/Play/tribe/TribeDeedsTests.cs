@@ -53,7 +53,8 @@ public class TribeDeedsTests : TribePlayTest
     {
         foreach (var item in Enum.GetValues<Define.ItemType>()) player.Inventory[item] = 10_000;
         (player.Record.BestLevel, player.UnitCounter) = (3000, 20);
-        player.UnitDatas = [.. Enumerable.Range(1, 20).Select(id => new UnitInfo { Id = id, Name = $"Rex {id}", Growth = null, Status = new() { Hp = 400 * id, Damage = 50 * id, Speed = 149 } })];
+        player.UnitDatas = [.. Enumerable.Range(1, 20)
+            .Select(id => new UnitInfo { Id = id, Name = $"Rex {id}", Growth = null, Status = new() { Hp = 400 * id, Damage = 50 * id, Speed = 149 } })];
     }
 
     static void Found(Desk desk, string name, DateTimeOffset now, params string[] members)
@@ -198,8 +199,11 @@ public class TribeDeedsTests : TribePlayTest
             var (group, built) = (World.TribeGroup.GetTribeUnitGroup(thing.Id), World.TribeBuild.FindStructureById<TribeEntity>(thing.Id));
             var real = (thing.Tribe, thing.Place, Hp: group is null && built is not TribeStructure ? 0 : (int)thing.Hp);
             if ((group?.EntityData ?? built?.EntityData) is not { } shown) yield return $"{thing.Kind.GetType().Name} {thing.Id} is not seen";
-            else if ((shown.TribeId, shown.Position, (int)(group?.Hp ?? (built as TribeStructure)?.Hp ?? 0)) is var seen && seen != real) yield return $"{thing.Kind.GetType().Name} {thing.Id} is {real} and shown as {seen}";
-            if (thing.Kind is PlayerBaseComponentData home && built is TribeBase { Data: var data } && !data.DefenceUnitEntityIds!.SequenceEqual(home.DefenceUnitEntityIds!)) yield return $"base {thing.Id} shows other guards";
+            else if ((shown.TribeId, shown.Position, (int)(group?.Hp ?? (built as TribeStructure)?.Hp ?? 0)) is var seen && seen != real)
+                yield return $"{thing.Kind.GetType().Name} {thing.Id} is {real} and shown as {seen}";
+            if (thing.Kind is PlayerBaseComponentData home && built is TribeBase { Data: var data }
+                && !data.DefenceUnitEntityIds!.SequenceEqual(home.DefenceUnitEntityIds!))
+                yield return $"base {thing.Id} shows other guards";
         }
         foreach (var id in World.TribeGroup.TribeGroups.Keys.Concat(World.TribeBuild.All<TribeEntity>().Select(entity => entity.Id)))
             if (field.Find(id) is null) yield return $"{id} is still seen";
@@ -208,7 +212,8 @@ public class TribeDeedsTests : TribePlayTest
     static IEnumerable<string> OfLand(Field field)
     {
         foreach (var tile in field.Tiles)
-            if (World.TribeField.GetTile(tile.Pos) is var shown && shown?.Info.OccupyingTribeID != tile.OccupyingTribeID) yield return $"{tile.Pos} of '{tile.OccupyingTribeID}' is shown as of '{shown?.Info.OccupyingTribeID}'";
+            if (World.TribeField.GetTile(tile.Pos) is var shown && shown?.Info.OccupyingTribeID != tile.OccupyingTribeID)
+                yield return $"{tile.Pos} of '{tile.OccupyingTribeID}' is shown as of '{shown?.Info.OccupyingTribeID}'";
             else if (shown!.Color != shown.GetTilecColor()) yield return $"{tile.Pos} does not look {shown.Tint}";
     }
 
@@ -217,8 +222,10 @@ public class TribeDeedsTests : TribePlayTest
         var me = User.Me;
         (string, IEnumerable<object?>, IEnumerable<object?>)[] lists =
         [
-            ("living", Ids(me.UnitDatas), Ids(stored.UnitDatas)), ("at home", [.. World.Unit.GetUnits(available: false, tagFilter: false).Select(unit => unit.UnitId).Order()], Ids(stored.UnitDatas)),
-            ("dead", Ids(me.DeadUnitDatas), Ids(stored.DeadUnitDatas)), ("on the map", [.. me.UserField.UnitGroupIds.Order()], [.. stored.UserField.UnitGroupIds.Order()]),
+            ("living", Ids(me.UnitDatas), Ids(stored.UnitDatas)),
+            ("at home", [.. World.Unit.GetUnits(available: false, tagFilter: false).Select(unit => unit.UnitId).Order()], Ids(stored.UnitDatas)),
+            ("dead", Ids(me.DeadUnitDatas), Ids(stored.DeadUnitDatas)),
+            ("on the map", [.. me.UserField.UnitGroupIds.Order()], [.. stored.UserField.UnitGroupIds.Order()]),
             ("tribe, field, trophies, guarded mates", Place(me), Place(stored)), ("goods", Goods(me), Goods(stored)),
         ];
         foreach (var (what, shown, real) in lists)
@@ -227,7 +234,8 @@ public class TribeDeedsTests : TribePlayTest
 
     static IEnumerable<object?> Ids(IEnumerable<UnitInfo> units) => [.. units.Select(unit => unit.Id).Order()];
 
-    static IEnumerable<object?> Place(User player) => [player.TribeId ?? "", player.UserField.BaseLocation?.FieldIndex, player.UserField.Trophy, player.UserField.SupportBaseCount];
+    static IEnumerable<object?> Place(User player) =>
+        [player.TribeId ?? "", player.UserField.BaseLocation?.FieldIndex, player.UserField.Trophy, player.UserField.SupportBaseCount];
 
     static IEnumerable<object?> Goods(User player) => [.. player.Inventory.Where(item => item.Value != 0).OrderBy(item => item.Key)];
 }

@@ -57,7 +57,8 @@ public class TribeLandTests : TribeTapTest
         Until(() => Mine.Count == 1 && !Nest.IsBubble, "went out");
         Tap("ExitBtn");
 
-        bool IsFree(TilePosition place) => Field.GetTile(place)?.Info is { IsOccupied: false } tile && tile.IsBuildable() && Managers.Game!.TribeBuild.GetStructureOnTile(place) == null;
+        bool IsFree(TilePosition place) =>
+            Field.GetTile(place)?.Info is { IsOccupied: false } tile && tile.IsBuildable() && Managers.Game!.TribeBuild.GetStructureOnTile(place) == null;
         var store = Home.Within(8).First(near => near.DistanceTo(Home) > 2 && near.Within(1).All(IsFree));
         Send("MoveAllBtn", store);
         await Arrive();

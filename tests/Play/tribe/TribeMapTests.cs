@@ -38,7 +38,8 @@ public class TribeMapTests : TribePlayTest
         Leave();
         await Pass(1200);
         Join();
-        GatherData? Work() => Look().Components!.OfType<GatheringNodeComponentData>().Single(there => there.EntityId == node).ActiveGatherings!.Find(gathering => gathering.EntityId == group);
+        GatherData? Work() => Look().Components!.OfType<GatheringNodeComponentData>()
+            .Single(there => there.EntityId == node).ActiveGatherings!.Find(gathering => gathering.EntityId == group);
         for (var patience = 0; patience < 20 && Work() is not { MainGatherCount: > 0 }; patience++)
         {
             // Whoever meets somebody on the way has to be sent again.
@@ -65,7 +66,8 @@ public class TribeMapTests : TribePlayTest
         var groups = FindGroups();
 
         var field = Look();
-        var place = home.Within(6).First(near => field.Tiles![near.Index] is { IsOccupied: false } tile && tile.IsBuildable() && near.Within(1).All(beside => !field.Entities!.Exists(entity => entity.Position == beside)));
+        var place = home.Within(6).First(near => field.Tiles![near.Index] is { IsOccupied: false } tile && tile.IsBuildable()
+            && near.Within(1).All(beside => !field.Entities!.Exists(entity => entity.Position == beside)));
         await Walk(groups[0], place);
         Do(new BuildCommandWrapper { Command = new() { Position = place, BuildType = TribeStructureType.StructureWarehouse } });
         var wall = place.Neighbours().First(near => Look().Tiles![near.Index].IsBuildable());
@@ -74,7 +76,8 @@ public class TribeMapTests : TribePlayTest
         Do(new BuildCommandWrapper { Command = new() { Position = wall, BuildType = TribeStructureType.StructureWall } });
         SameAsOnBoard();
 
-        var prey = Look().Entities!.Single(entity => entity.TribeId != User.Me.TribeId && Look().Components!.Exists(component => component is WarehouseComponentData && component.EntityId == entity.EntityId));
+        var prey = Look().Entities!.Single(entity => entity.TribeId != User.Me.TribeId
+            && Look().Components!.Exists(component => component is WarehouseComponentData && component.EntityId == entity.EntityId));
         for (var step = 0; step < 60 && Look().Entities!.Exists(entity => entity.EntityId == prey.EntityId); step++)
         {
             // Through whatever stands in the way, tile by tile.
@@ -106,7 +109,8 @@ public class TribeMapTests : TribePlayTest
         Tap("BattleModeBtn");
         Until(() => Services.TribeGroup.IsBattleMode, "was in battle mode");
         var field = Look();
-        var goal = home.Within(4).Except(home.Within(2)).First(near => field.Tiles![near.Index].IsWalkable() && !field.Entities!.Exists(thing => thing.Position == near) && IsInReach(near));
+        var goal = home.Within(4).Except(home.Within(2))
+            .First(near => field.Tiles![near.Index].IsWalkable() && !field.Entities!.Exists(thing => thing.Position == near) && IsInReach(near));
         Finger.Tap(PointOf(goal));
         Until(() => Mine!.IsMoving, "walked");
 
@@ -166,20 +170,25 @@ public class TribeMapTests : TribePlayTest
     static bool IsInReach(TilePosition place) =>
         PointOf(place) is var at && at.X > 0 && at.Y > 0 && at.X < Screen.Width && at.Y < Screen.Height && Touches.HitsAt(at).Count == 0;
 
-    List<int> FindGroups() => [.. Look().Components!.OfType<UnitGroupComponentData>().Select(group => group.EntityId).Where(id => Look().Entities!.Exists(entity => entity.EntityId == id && entity.UserId == User.Me.Id))];
+    List<int> FindGroups() => [.. Look().Components!.OfType<UnitGroupComponentData>().Select(group => group.EntityId)
+        .Where(id => Look().Entities!.Exists(entity => entity.EntityId == id && entity.UserId == User.Me.Id))];
 
     async Task Walk(int group, TilePosition place)
     {
         Do(new MovementCommandWrapper { Command = new() { EntityId = group, TargetPos = place } });
-        for (var patience = 0; patience < 60 && Look().Components!.Exists(component => component is MovementComponentData && component.EntityId == group); patience++) await Pass(20);
+        for (var patience = 0; patience < 60
+            && Look().Components!.Exists(component => component is MovementComponentData && component.EntityId == group); patience++)
+            await Pass(20);
     }
 
     /// <summary>The game's own board holds what there is, where it is, and nothing else.</summary>
     void SameAsOnBoard()
     {
         var field = Look();
-        string Write(IEnumerable<EntityData> things) => string.Join(' ', things.OrderBy(thing => thing.EntityId).Select(thing => $"{thing.EntityId}@{thing.Position}"));
-        string Known() => Write(Services.TribeGroup.TribeGroups.Values.Select(group => group.EntityData).Concat(Services.TribeBuild.All<TribeEntity>().Select(thing => thing.EntityData)));
+        string Write(IEnumerable<EntityData> things) =>
+            string.Join(' ', things.OrderBy(thing => thing.EntityId).Select(thing => $"{thing.EntityId}@{thing.Position}"));
+        string Known() => Write(Services.TribeGroup.TribeGroups.Values.Select(group => group.EntityData)
+            .Concat(Services.TribeBuild.All<TribeEntity>().Select(thing => thing.EntityData)));
         // What is under way arrives a moment later, and changes what there is.
         for (var patience = 0; patience < 50 && Write(field.Entities!) != Known(); patience++, field = Look()) Loop.Advance(0.1);
         Assert.Equal(Write(field.Entities!), Known());

@@ -38,12 +38,14 @@ public abstract class TribePlayTest : PlayTest
         void Found(Desk desk, string id, string tag, int damage)
         {
             var player = desk.Find(id)!.Player;
-            player.UnitDatas = [.. Enumerable.Range(1, 4).Select(unit => new UnitInfo { Id = unit, Name = $"Rex {unit}", Growth = null, Status = new() { Hp = 90_000, Damage = damage, Speed = 149 } })];
+            player.UnitDatas = [.. Enumerable.Range(1, 4)
+                .Select(unit => new UnitInfo { Id = unit, Name = $"Rex {unit}", Growth = null, Status = new() { Hp = 90_000, Damage = damage, Speed = 149 } })];
             player.UnitCounter = 4;
             var tribe = new Tribe { Data = new() { Id = player.UserName, Name = player.UserName, Tag = tag, Master = player.Id } };
             desk.Add(player.UserName, tribe);
             tribe.Add(player, Game.TribeRole.Master, now);
-            foreach (var material in new[] { TribeItemType.Thatch, TribeItemType.Hide, TribeItemType.Claw, TribeItemType.Metal, TribeItemType.RealMetal, TribeItemType.Wood, TribeItemType.Stone })
+            foreach (var material in new[] { TribeItemType.Thatch, TribeItemType.Hide, TribeItemType.Claw, TribeItemType.Metal,
+                TribeItemType.RealMetal, TribeItemType.Wood, TribeItemType.Stone })
                 tribe.Data.Inventory[material] = 5000;
             tribe.Data.Inventory[TribeItemType.StructureWall] = 3;
         }

@@ -22,7 +22,8 @@ public class TribeWeekTests : TribeTapTest
     static FieldInboxMessage? Report(FieldInboxType kind) => User.Me.FieldInboxMessages.Find(report => report.InboxType == kind);
 
     /// <summary>Nothing stands there, and whoever settles there can be raided.</summary>
-    static bool IsFree(TilePosition place) => Field.GetTile(place)?.Info is { IsOccupied: false } tile && tile.IsBuildable() && !tile.IsSafeZone() && Built.GetStructureOnTile(place) == null;
+    static bool IsFree(TilePosition place) =>
+        Field.GetTile(place)?.Info is { IsOccupied: false } tile && tile.IsBuildable() && !tile.IsSafeZone() && Built.GetStructureOnTile(place) == null;
 
     [Fact]
     public async Task A_tribe_lives_through_a_week()
@@ -81,7 +82,8 @@ public class TribeWeekTests : TribeTapTest
             Look();
             await Pass(20);
         }
-        Until(() => Group(group).EntityData.Position == to && !Group(group).IsMoving, $"came to {to} from {Group(group).EntityData.Position}, fighting: {Group(group).IsBattle}, moving: {Group(group).IsMoving}");
+        Until(() => Group(group).EntityData.Position == to && !Group(group).IsMoving,
+            $"came to {to} from {Group(group).EntityData.Position}, fighting: {Group(group).IsBattle}, moving: {Group(group).IsMoving}");
     }
 
     /// <summary>A server that lives through hours answers late, and frames pass faster than seconds here: nobody counts its heartbeats.</summary>
@@ -151,7 +153,8 @@ public class TribeWeekTests : TribeTapTest
 
     async Task Gather(int group)
     {
-        var node = Built.All<GatheringNode>().Where(node => node.Data.NodeType == GatheringType.Wood).MinBy(node => node.EntityData.Position.DistanceTo(Home))!.EntityData.Position;
+        var node = Built.All<GatheringNode>().Where(node => node.Data.NodeType == GatheringType.Wood)
+            .MinBy(node => node.EntityData.Position.DistanceTo(Home))!.EntityData.Position;
         await Walk(group, node);
         await Pass(30 * Minute);
         Info(node, nameof(GatheringNodeInfo_Popup));
@@ -181,7 +184,8 @@ public class TribeWeekTests : TribeTapTest
     /// <summary>Somebody strong comes, leaves the wall broken, and takes the base.</summary>
     async Task Raid(FieldGuest guest, string raider, TilePosition wall)
     {
-        async Task<List<EntityData>> Look() => (await guest.Ask<FieldDetails>(HubMethod.GetFieldDetailsAsync)).Entities!.FindAll(thing => thing.UserId == raider);
+        async Task<List<EntityData>> Look() =>
+            (await guest.Ask<FieldDetails>(HubMethod.GetFieldDetailsAsync)).Entities!.FindAll(thing => thing.UserId == raider);
         var home = Assert.Single(await Look());
         await guest.Do(new SpawnCommandWrapper { Command = new() { Position = home.Position, UnitIds = [1] } });
         var group = Assert.Single(await Look(), thing => thing.EntityId != home.EntityId).EntityId;
@@ -190,7 +194,8 @@ public class TribeWeekTests : TribeTapTest
         {
             // Whoever meets somebody on the way has to be sent again.
             var before = default(TilePosition);
-            for (var patience = 0; patience < 200 && (await Look()).Find(thing => thing.EntityId == group)!.Position is var at && at != to; patience++, before = at)
+            for (var patience = 0; patience < 200 && (await Look()).Find(thing => thing.EntityId == group)!.Position is var at
+                && at != to; patience++, before = at)
             {
                 if (at == before || patience == 0) await guest.Do(new MovementCommandWrapper { Command = new() { EntityId = group, TargetPos = to } });
                 await Pass(10);
@@ -210,8 +215,10 @@ public class TribeWeekTests : TribeTapTest
     void SameFight(JObject theirs)
     {
         Hear(FieldInboxType.Personal_Base_Destroyed);
-        var (lost, won) = (Report(FieldInboxType.Personal_Base_Destroyed)!.Data!, theirs["FieldInboxMessages"]!.ToObject<List<FieldInboxMessage>>()!.Find(report => report.InboxType == FieldInboxType.Personal_Base_Destroy)!.Data!);
-        foreach (var detail in new[] { "Attacker.User.Name", "Destroy.User.Name", "Attacker.Trophy", "Destroy.Trophy", "Attacker.UnitGroup.Level" }) Assert.Equal(won[detail], lost[detail]);
+        var (lost, won) = (Report(FieldInboxType.Personal_Base_Destroyed)!.Data!,
+            theirs["FieldInboxMessages"]!.ToObject<List<FieldInboxMessage>>()!.Find(report => report.InboxType == FieldInboxType.Personal_Base_Destroy)!.Data!);
+        foreach (var detail in new[] { "Attacker.User.Name", "Destroy.User.Name", "Attacker.Trophy", "Destroy.Trophy", "Attacker.UnitGroup.Level" })
+            Assert.Equal(won[detail], lost[detail]);
         Assert.Equal(won["Attacker.Position"], lost["Destroy.Position"]);
     }
 
@@ -227,7 +234,8 @@ public class TribeWeekTests : TribeTapTest
         Until(() => !Managers.Game!.UI.IsShowPopup(), "went there");
         Until(() => Report(report.InboxType)!.IsRead, "had read it");
 
-        UI_FieldInboxItem? Row() => Shown(nameof(FieldInbox_Popup))?.GetAllInChildren<UI_FieldInboxItem>().FirstOrDefault(row => row._titleText.Text == Managers.Global.Text.GetText(report.TitleKey));
+        UI_FieldInboxItem? Row() => Shown(nameof(FieldInbox_Popup))?.GetAllInChildren<UI_FieldInboxItem>()
+            .FirstOrDefault(row => row._titleText.Text == Managers.Global.Text.GetText(report.TitleKey));
     }
 
     async Task Practise(int group, TilePosition straw)
@@ -320,7 +328,8 @@ public class TribeWeekTests : TribeTapTest
         var now = await Server.Time();
         Server.Kill();
         var database = new Database(Server.DataFile);
-        var there = await new Archive(database).Change(desk => Describe(desk.Find(User.Me.Id)!.Player, desk.Find<Server.Tribe>(User.Me.TribeId!)!.Data.Inventory));
+        var there = await new Archive(database).Change(desk =>
+            Describe(desk.Find(User.Me.Id)!.Player, desk.Find<Server.Tribe>(User.Me.TribeId!)!.Data.Inventory));
         await database.DisposeAsync();
         Assert.Equal(there, here);
 

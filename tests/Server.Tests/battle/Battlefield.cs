@@ -106,7 +106,8 @@ sealed class Battlefield : IDisposable
     public void TakeIn(Tribe tribe, int count)
     {
         var taken = _desk.All<Tribe>().SelectMany(other => other.Members.Keys).ToHashSet();
-        foreach (var neighbour in Neighbours.All(World.Of(_desk), Now).Select(neighbour => neighbour.Player).Where(player => !taken.Contains(player.Id)).Take(count).ToList())
+        foreach (var neighbour in Neighbours.All(World.Of(_desk), Now).Select(neighbour => neighbour.Player)
+            .Where(player => !taken.Contains(player.Id)).Take(count).ToList())
             tribe.Add(neighbour, TribeRole.Normal, Now);
         Settle();
         Map.Greet(_desk, Now);
@@ -123,14 +124,16 @@ sealed class Battlefield : IDisposable
 
     public Thing BaseOf(PlayerDocument player) => Field.Bases[player.Player.Id];
 
-    public IEnumerable<Thing> GroupsOf(PlayerDocument player) => Field.Things.Where(thing => thing.Kind is UnitGroupComponentData && thing.Owner == player.Player.Id);
+    public IEnumerable<Thing> GroupsOf(PlayerDocument player) =>
+        Field.Things.Where(thing => thing.Kind is UnitGroupComponentData && thing.Owner == player.Player.Id);
 
     /// <summary>A group of the player that stands there, with no way between.</summary>
     public Thing Put(PlayerDocument player, TilePosition at, int level = 300)
     {
         var unit = AddCreature(player, level);
         player.Player.UserField.UnitGroupIds.Add(unit.Id);
-        var group = Groups.Spawn(Field, new UnitGroupComponentData { UnitIds = [unit.Id], Level = level, Skin = new() }, player.Player.Id, player.Player.TribeId ?? "", at, unit.Status, []);
+        var group = Groups.Spawn(Field, new UnitGroupComponentData { UnitIds = [unit.Id], Level = level, Skin = new() }, player.Player.Id,
+            player.Player.TribeId ?? "", at, unit.Status, []);
         Places.Review(Field, at);
         Settle();
         return group;

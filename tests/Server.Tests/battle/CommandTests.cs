@@ -58,7 +58,8 @@ public sealed class CommandTests : IDisposable
     TilePosition Free() => PlayerBases.FindPlace(Field)!.Value;
 
     /// <summary>Free ground beside that of the tribe.</summary>
-    TilePosition Beside(string tribe) => Land.Of(Field, tribe).SelectMany(place => place.Neighbours()).First(place => Field[place] is { IsOccupied: false } tile && tile.IsBuildable() && Field.At(place).Count == 0);
+    TilePosition Beside(string tribe) => Land.Of(Field, tribe).SelectMany(place => place.Neighbours())
+        .First(place => Field[place] is { IsOccupied: false } tile && tile.IsBuildable() && Field.At(place).Count == 0);
 
     /// <summary>Ground of the tribe with nothing on it.</summary>
     TilePosition Settle(string tribe)
@@ -322,14 +323,16 @@ public sealed class CommandTests : IDisposable
     public void Boards_catapults_and_scarecrows_serve_their_tribe()
     {
         Warehouse(_ada);
-        var (board, catapult, straw) = (Raise(_ada, TribeStructureType.StructureNoticeBoard), Raise(_ada, TribeStructureType.StructureCatapult), Raise(_ada, TribeStructureType.StructureScarecrow));
+        var (board, catapult, straw) = (Raise(_ada, TribeStructureType.StructureNoticeBoard), Raise(_ada, TribeStructureType.StructureCatapult),
+            Raise(_ada, TribeStructureType.StructureScarecrow));
         NoticeBoardCommandWrapper Write(int id) => new() { Command = new() { TargetEntityId = id, Content = new('x', 2000) } };
         No(UserErrorType.PermissionDenied, _ben, Write(board.Id));
         No(UserErrorType.NotFoundData, _ada, Write(catapult.Id));
         Ok(_ada, Write(board.Id));
         Assert.Equal(1170, ((NoticeBoardComponentData)board.Kind).Content!.Length);
 
-        ChargeAmmoCommandWrapper Charge(int id) => new() { Command = new() { TargetEntityId = id, ChargeAmmo = new() { [TribeAmmoType.AmmoStone] = 100, [(TribeAmmoType)77] = 5 } } };
+        ChargeAmmoCommandWrapper Charge(int id) =>
+            new() { Command = new() { TargetEntityId = id, ChargeAmmo = new() { [TribeAmmoType.AmmoStone] = 100, [(TribeAmmoType)77] = 5 } } };
         No(UserErrorType.NotFoundData, _ada, Charge(board.Id));
         No(UserErrorType.NotFoundData, _cyr, Charge(catapult.Id));
         Ok(_ben, Charge(catapult.Id));
@@ -447,7 +450,8 @@ public sealed class CommandTests : IDisposable
         var home = _battle.BaseOf(_ada);
         Me(_ada).Inventory.Clear();
         No(UserErrorType.ResourceNotEnough, _ada, Use(TribeItemType.BaseBubble8));
-        foreach (var item in new[] { TribeItemType.BaseBubble8, TribeItemType.BaseBubble24, TribeItemType.BaseRepairKit }) Me(_ada).Inventory[(Define.ItemType)item] = 2;
+        foreach (var item in new[] { TribeItemType.BaseBubble8, TribeItemType.BaseBubble24, TribeItemType.BaseRepairKit })
+            Me(_ada).Inventory[(Define.ItemType)item] = 2;
         No(UserErrorType.MoveError, _ada, Use(TribeItemType.BaseRepairKit));
         home.Hp = 1;
         Ok(_ada, Use(TribeItemType.BaseRepairKit));

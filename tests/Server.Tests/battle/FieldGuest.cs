@@ -28,7 +28,8 @@ sealed class FieldGuest : IAsyncDisposable
     public FieldGuest(TestServer server, string token, string field)
     {
         _channel = GrpcChannel.ForAddress((string)server.Addresses["tribeHub"]!, new() { MaxReceiveMessageSize = null });
-        _call = _channel.CreateCallInvoker().AsyncDuplexStreamingCall(_connect, null, new CallOptions(new Metadata { { "authorization", token }, { "fieldindex", field } }));
+        _call = _channel.CreateCallInvoker()
+            .AsyncDuplexStreamingCall(_connect, null, new CallOptions(new Metadata { { "authorization", token }, { "fieldindex", field } }));
         Reading = Read();
     }
 

@@ -37,7 +37,8 @@ public sealed class FightTests : IDisposable
         while (Field.Find(weak.Id) is not null) _battle.Pass(0.25);
         var last = _battle.Hear().SelectMany(bundle => bundle).ToList();
         Assert.Equal(strong.Id, last.OfType<BattleDamageMessage>().First().SourceEntityId);
-        Assert.Single(Assert.IsType<BattleUpdateMessage>(last[^1]).CombatComponentData!, fighter => fighter is CombatTurnBasedComponentData { IsTasking: false });
+        Assert.Single(Assert.IsType<BattleUpdateMessage>(last[^1]).CombatComponentData!,
+            fighter => fighter is CombatTurnBasedComponentData { IsTasking: false });
         _battle.Pass(1.4);
         Assert.Empty(_battle.Hear());
         _battle.Pass(0.5);
@@ -259,7 +260,8 @@ public sealed class FightTests : IDisposable
     public void The_winner_reads_who_has_won(int raider, int guard, FieldInboxType kind)
     {
         var home = _battle.BaseOf(_ben);
-        Assert.Null(_battle.Do(_ben, new AddUnitBaseCommandWrapper { Command = new() { TargetBaseEntityId = home.Id, UnitIds = [Battlefield.AddCreature(_ben, guard).Id] } }));
+        Assert.Null(_battle.Do(_ben, new AddUnitBaseCommandWrapper { Command = new() { TargetBaseEntityId = home.Id,
+            UnitIds = [Battlefield.AddCreature(_ben, guard).Id] } }));
         _battle.Put(_ada, home.Place, raider);
         _battle.Pass(60);
         var winner = kind == FieldInboxType.Personal_Group_Kill ? _ada : _ben;
@@ -322,7 +324,8 @@ public sealed class FightTests : IDisposable
         double Points() => _ada.Notes.Events.TribalClash!.Ranking.Score;
         Assert.Equal(12, Points());
         var told = _battle.Letters.Select(letter => HubFrame.Read(letter.Write())).Single(frame => frame.Method == HubMethod.OnEventUserUpdateMessage);
-        Assert.Equal(12, Assert.IsType<Zorvik.Tribe.Battle.Shared.Models.Event.EventUserPoint>(HubBody.Read<Zorvik.Tribe.Battle.Shared.Models.Event.EventUserUpdateMessage>(told.Body).UserEvent).Point);
+        Assert.Equal(12,
+            Assert.IsType<Zorvik.Tribe.Battle.Shared.Models.Event.EventUserPoint>(HubBody.Read<Zorvik.Tribe.Battle.Shared.Models.Event.EventUserUpdateMessage>(told.Body).UserEvent).Point);
         Assert.Equal(1, _ada.Player.UserFieldQuest.QuestCounter.DailyQuestProgress.GetProgress(QuestConditionType.TRIBE_KILL_UNIT));
 
         _battle.Put(_ben, place, level: 5);

@@ -48,7 +48,8 @@ public sealed class HubTests(TestServer server) : IClassFixture<TestServer>
             HubFrame.Write<object?>(5, HubMethod.JoinAsync, null),
             HubFrame.Write(6, HubMethod.RequestDataAsync, (DataRequestUnion)new BossDamageRequest()),
             HubFrame.Write(7, HubMethod.SendCommand, (CommandUnion)new SpawnCommandWrapper { Command = new() { UnitIds = [1, 2, 3] } }),
-            HubFrame.Write(8, HubMethod.SendCommand, (CommandUnion)new ChargeAmmoCommandWrapper { Command = new() { ChargeAmmo = new() { [TribeAmmoType.AmmoClaw] = -5 } } }),
+            HubFrame.Write(8, HubMethod.SendCommand,
+                (CommandUnion)new ChargeAmmoCommandWrapper { Command = new() { ChargeAmmo = new() { [TribeAmmoType.AmmoClaw] = -5 } } }),
             HubFrame.Write(9, HubMethod.SendCommand, (CommandUnion)new NoticeBoardCommandWrapper { UserId = "x", TribeId = "y" }),
             HubFrame.Write(10, HubMethod.GetLatesteBroadcastables, ulong.MaxValue),
         ];
@@ -90,7 +91,8 @@ public sealed class HubTests(TestServer server) : IClassFixture<TestServer>
         for (var patience = 0; patience < 100 && await CountPlayers() == before; patience++) await Task.Delay(50);
         Assert.Equal(before - 1, await CountPlayers());
 
-        async Task<int> CountPlayers() => (int)JObject.Parse(await server.Http.GetStringAsync(server.Address("gateway", "field-08/server/GetFieldDetail")))["TotalPlayerCount"]!;
+        async Task<int> CountPlayers() =>
+            (int)JObject.Parse(await server.Http.GetStringAsync(server.Address("gateway", "field-08/server/GetFieldDetail")))["TotalPlayerCount"]!;
     }
 
     [Fact]
@@ -104,8 +106,11 @@ public sealed class HubTests(TestServer server) : IClassFixture<TestServer>
             using var reply = await server.Http.SendAsync(request);
             return await reply.EnsureSuccessStatusCode().Content.ReadAsStringAsync();
         }
-        await using (await FieldGuest.Join(server, player, FieldIndex)) Assert.EndsWith("/field-07", await Get("field-26/lookup/initial"), StringComparison.Ordinal);
-        var pages = await Task.WhenAll(Enumerable.Range(1, 25).SelectMany(field => new[] { $"field-{field:00}/server/GetFieldStatus?userId={player.UserId}", $"field-{field:00}/server/GetFieldDetail" }).Select(Get));
+        await using (await FieldGuest.Join(server, player,
+            FieldIndex)) Assert.EndsWith("/field-07", await Get("field-26/lookup/initial"), StringComparison.Ordinal);
+        var pages = await Task.WhenAll(Enumerable.Range(1, 25)
+            .SelectMany(field => new[] { $"field-{field:00}/server/GetFieldStatus?userId={player.UserId}",
+                $"field-{field:00}/server/GetFieldDetail" }).Select(Get));
         Assert.Equal([7], pages.Select(JObject.Parse).Where(page => (bool?)page["HasPlayerBase"] == true).Select(page => (int)page["FieldIndex"]!));
         Assert.All(pages.Select(JObject.Parse).Where(page => page["LastUpdated"] is not null), page => Assert.NotEmpty(page["EmptyLandRateOverTime"]!));
     }

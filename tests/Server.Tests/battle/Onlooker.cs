@@ -20,7 +20,8 @@ sealed class Onlooker
                 if (part is not null) Parts[part.GetType()] = part;
         }
 
-        public bool IsGroup => Parts.Keys.Any(kind => kind == typeof(UnitGroupComponentData) || kind == typeof(DefenceUnitGroupComponentData) || kind == typeof(NPCUnitGroupComponentData));
+        public bool IsGroup => Parts.Keys.Any(kind => kind == typeof(UnitGroupComponentData) || kind == typeof(DefenceUnitGroupComponentData)
+            || kind == typeof(NPCUnitGroupComponentData));
 
         public StatusComponentData Status => Part<StatusComponentData>()!;
     }
@@ -66,7 +67,8 @@ sealed class Onlooker
         _hit.Clear();
     }
 
-    Seen Find(int id) => _things.GetValueOrDefault(id) ?? throw new InvalidOperationException($"message {Last} names {id}, which {(_fallen.Contains(id) ? "has fallen" : "nobody has seen")}");
+    Seen Find(int id) => _things.GetValueOrDefault(id)
+        ?? throw new InvalidOperationException($"message {Last} names {id}, which {(_fallen.Contains(id) ? "has fallen" : "nobody has seen")}");
 
     T Find<T>(int id) where T : ComponentData => Find(id).Part<T>() ?? throw new InvalidOperationException($"message {Last}: {id} is no {typeof(T).Name}");
 
@@ -104,7 +106,8 @@ sealed class Onlooker
                 break;
             case StopMovementMessage { Message: { } stop }: Find(stop.EntityId).Way = stop.Path!; break;
             case IdentityUpdateMessage update: Find(update.TargetEntityId).Entity.TribeId = update.NewTribeId; break;
-            case WarehouseKillSwitchUpdateMessage update: Find<WarehouseComponentData>(update.TargetEntityId).KillSwitchStartTime = update.KillSwitchStartTime; break;
+            case WarehouseKillSwitchUpdateMessage update: Find<WarehouseComponentData>(update.TargetEntityId).KillSwitchStartTime =
+                update.KillSwitchStartTime; break;
             case StructureUpdateMessage update: Find(update.TargetEntityId).Put(update.StatusData, update.StructureData); break;
             case BattleUpdateMessage { CombatComponentData: { } fighters }:
                 foreach (var fighter in fighters) Find(fighter.EntityId).Put(fighter);
@@ -131,7 +134,8 @@ sealed class Onlooker
                 (home.Trophy, home.UntilBubbleTime, home.StartEmptyTime) = (update.Trophy, update.UntilBubbleTime, update.StartEmptyTime);
                 break;
             case PlayerBaseSkinUpdateMessage update:
-                (Find<PlayerBaseComponentData>(update.TargetEntityId).EggSkin, Find<PlayerBaseComponentData>(update.TargetEntityId).NestSkin) = (update.EggSkinId, update.NestSkinId);
+                (Find<PlayerBaseComponentData>(update.TargetEntityId).EggSkin, Find<PlayerBaseComponentData>(update.TargetEntityId).NestSkin) =
+                    (update.EggSkinId, update.NestSkinId);
                 break;
             case ScarecrowLevelUpMessage update:
                 var straw = Find<ScarecrowComponentData>(update.ScarecrowEntityId);
@@ -162,7 +166,8 @@ sealed class Onlooker
 
     void Hit(Seen target, int source, BattleParameter blow)
     {
-        if (target.Part<ScarecrowComponentData>() is { } straw && _things.GetValueOrDefault(source) is { IsGroup: true } mate && mate.Entity.TribeId == target.Entity.TribeId)
+        if (target.Part<ScarecrowComponentData>() is { } straw && _things.GetValueOrDefault(source) is { IsGroup: true } mate
+            && mate.Entity.TribeId == target.Entity.TribeId)
         {
             straw.DamageTaken += blow.Damage;
             return;
@@ -190,9 +195,12 @@ sealed class Onlooker
             StatusComponentData status => $"hp {status.Hp:0.0} buffs {status.RuneBuffs!.Count} {status.TowerBuffs!.Count} {status.VipBuffs!.Count}",
             CatapultComponentData catapult => $"ammo {string.Join(',', catapult.Ammo!)}",
             AmmoDistributorComponentData distributor => $"ammo {string.Join(',', distributor.Ammo!)}",
-            WarehouseComponentData house => $"land {house.OccupyTiles!.Count} end {house.KillSwitchStartTime} makes {string.Join(',', house.Craft!.SelectMany(line => line.Value.Select(piece => $"{line.Key}:{piece.ItemType}@{piece.StartTime}")))}",
-            PlayerBaseComponentData home => $"trophies {home.Trophy} bubble {home.UntilBubbleTime} empty {home.StartEmptyTime} guards {string.Join(',', home.DefenceUnitEntityIds!)} skins {home.EggSkin} {home.NestSkin}",
-            ScarecrowComponentData straw => $"straw {straw.Level} {straw.Hp:0} {straw.DamageTaken:0} {straw.IsActive} {straw.StartTime} {straw.CooldownEndTime}",
+            WarehouseComponentData house =>
+                $"land {house.OccupyTiles!.Count} end {house.KillSwitchStartTime} makes {string.Join(',', house.Craft!.SelectMany(line => line.Value.Select(piece => $"{line.Key}:{piece.ItemType}@{piece.StartTime}")))}",
+            PlayerBaseComponentData home =>
+                $"trophies {home.Trophy} bubble {home.UntilBubbleTime} empty {home.StartEmptyTime} guards {string.Join(',', home.DefenceUnitEntityIds!)} skins {home.EggSkin} {home.NestSkin}",
+            ScarecrowComponentData straw =>
+                $"straw {straw.Level} {straw.Hp:0} {straw.DamageTaken:0} {straw.IsActive} {straw.StartTime} {straw.CooldownEndTime}",
             PointTowerComponentData tower => $"relic {tower.OccupyingTribeId} {tower.BuffCount} {tower.OccupyTime}",
             NoticeBoardComponentData board => board.Content,
             CombatTurnBasedComponentData { IsTasking: true } fight => $"fights {fight.TargetEntityId} turn {fight.Turns}",

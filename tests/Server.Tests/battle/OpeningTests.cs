@@ -27,18 +27,21 @@ public sealed class OpeningTests : IAsyncLifetime
             foreach (var name in new[] { "ada", "ben", "cyr" })
             {
                 var player = new PlayerDocument(NewPlayers.Make(name, name, new Envelope(name, "1.0", "device", "identity", 0, null, new Body([]))), name);
-                player.Player.UnitDatas = [.. Enumerable.Range(1, 9).Select(id => new UnitInfo { Id = id, Growth = null, Status = new() { Hp = 900, Damage = 90, Speed = 149 } })];
+                player.Player.UnitDatas = [.. Enumerable.Range(1, 9)
+                    .Select(id => new UnitInfo { Id = id, Growth = null, Status = new() { Hp = 900, Damage = 90, Speed = 149 } })];
                 desk.Add(player);
             }
             var now = TimeManager.CurrentTime;
             // Always the same neighbours.
             desk.Add("", new World { Seed = 1, Begun = now });
             PlayedTribes.BringUpToNow(desk, now);
-            var free = new Queue<Neighbour>(Neighbours.All(World.Of(desk), now).Where(neighbour => !desk.All<Tribe>().Any(tribe => tribe.Members.ContainsKey(neighbour.Player.Id))));
+            var free = new Queue<Neighbour>(Neighbours.All(World.Of(desk), now)
+                .Where(neighbour => !desk.All<Tribe>().Any(tribe => tribe.Members.ContainsKey(neighbour.Player.Id))));
             foreach (var (id, members) in new[] { ("ferns", new[] { "ada", "ben" }), ("stones", ["cyr"]) })
             {
                 var tribe = new Tribe { Data = new() { Id = id, Name = id, Tag = id, Master = members[0] } };
-                foreach (var member in members) tribe.Add(desk.Find(member)!.Player, member == members[0] ? Game.TribeRole.Master : Game.TribeRole.Builder, now);
+                foreach (var member in members)
+                    tribe.Add(desk.Find(member)!.Player, member == members[0] ? Game.TribeRole.Master : Game.TribeRole.Builder, now);
                 tribe.Add(free.Dequeue().Player, Game.TribeRole.Normal, now);
                 desk.Add(id, tribe);
             }
@@ -80,13 +83,15 @@ public sealed class OpeningTests : IAsyncLifetime
         await _battle!.Do(session, await Look(map => command(map[FieldIndex])));
     }
 
-    static AddUnitBaseCommandWrapper Guard(Field field, string whose, int unit) => new() { Command = new() { TargetBaseEntityId = field.Bases[whose].Id, UnitIds = [unit] } };
+    static AddUnitBaseCommandWrapper Guard(Field field, string whose, int unit) =>
+        new() { Command = new() { TargetBaseEntityId = field.Bases[whose].Id, UnitIds = [unit] } };
 
     static string SideOf(TribeMap map, string player) => map[FieldIndex].Bases[player].Tribe;
 
     Task<int> Leave(string player) => _archive.Change(desk =>
     {
-        Belonging.Leave(desk, desk.Find(player)?.Player ?? Belonging.FindUser(desk, player, TimeManager.CurrentTime)!, MemberEvent.Left, TimeManager.CurrentTime);
+        Belonging.Leave(desk, desk.Find(player)?.Player ?? Belonging.FindUser(desk, player, TimeManager.CurrentTime)!, MemberEvent.Left,
+            TimeManager.CurrentTime);
         return 0;
     });
 
@@ -151,7 +156,9 @@ public sealed class OpeningTests : IAsyncLifetime
             ben.Vip = new() { Level = 1, UntilTime = TimeManager.CurrentTime.AddDays(1) };
             return 0;
         });
-        var (look, group) = await this.Look(map => (((PlayerBaseComponentData)map[FieldIndex].Bases["ben"].Kind).EggSkin, map[FieldIndex].Things.First(thing => thing.Kind is UnitGroupComponentData && thing.Owner == "ben")));
+        var (look, group) = await this.Look(map =>
+            (((PlayerBaseComponentData)map[FieldIndex].Bases["ben"].Kind).EggSkin,
+                map[FieldIndex].Things.First(thing => thing.Kind is UnitGroupComponentData && thing.Owner == "ben")));
         Assert.Equal((Look, 1), (look, group.Status!.VipBuffs!.Count));
     }
 
@@ -167,7 +174,9 @@ public sealed class OpeningTests : IAsyncLifetime
             return 0;
         });
         await _database.Write(sql => Players.Delete(sql, "cyr"));
-        var (warehouses, land, cyr) = await Look(map => (map[FieldIndex].Warehouses.ContainsKey("ferns"), Land.Of(map[FieldIndex], "ferns").Count, map[FieldIndex].Things.Count(thing => thing.Owner == "cyr")));
+        var (warehouses, land, cyr) =
+            await Look(map => (map[FieldIndex].Warehouses.ContainsKey("ferns"), Land.Of(map[FieldIndex], "ferns").Count,
+                map[FieldIndex].Things.Count(thing => thing.Owner == "cyr")));
         Assert.Equal((false, 0, 0), (warehouses, land, cyr));
     }
 
@@ -187,7 +196,9 @@ public sealed class OpeningTests : IAsyncLifetime
     [Fact]
     public async Task Neighbours_raid_those_who_are_there_and_spare_those_who_are_not()
     {
-        Task<string> Look() => this.Look(map => string.Join(',', map[FieldIndex].Things.Where(thing => thing.Structure is not null && thing.Side == "ferns").Select(thing => $"{thing.Place} {thing.Hp}")));
+        Task<string> Look() =>
+            this.Look(map => string.Join(',', map[FieldIndex].Things.Where(thing => thing.Structure is not null && thing.Side == "ferns")
+                .Select(thing => $"{thing.Place} {thing.Hp}")));
         await Settle();
         var before = await Look();
         foreach (var session in _sessions) await _battle!.Leave(session);
@@ -233,7 +244,9 @@ public sealed class OpeningTests : IAsyncLifetime
         Assert.Equal((0, true), await Look(map =>
         {
             var field = map[FieldIndex];
-            return (field.Things.Sum(thing => (thing.Kind as GatheringNodeComponentData)?.ActiveGatherings!.Count(gathering => gathering.EntityId == 9999) ?? 0), field.Find(guard)!.Place == field.Bases["ada"].Place);
+            return (field.Things.Sum(thing =>
+                (thing.Kind as GatheringNodeComponentData)?.ActiveGatherings!.Count(gathering => gathering.EntityId == 9999) ?? 0),
+                    field.Find(guard)!.Place == field.Bases["ada"].Place);
         }));
         Assert.Empty(await _archive.Change(desk => desk.Find("ben")!.Player.UserField.UnitGroupIds));
     }
@@ -271,7 +284,8 @@ public sealed class OpeningTests : IAsyncLifetime
         var rows = _database.Read(sql => sql.All("SELECT id FROM field WHERE field = $1 ORDER BY id", row => row.GetInt32(0), FieldIndex));
         var before = await Look(map => map[FieldIndex].Things.Count);
         await End();
-        await _database.Write(sql => sql.Execute("UPDATE field SET notes = replace(notes, '{', '[') WHERE field = $1 AND id IN ($2, $3, $4, $5)", FieldIndex, rows[0], rows[1], rows[2], rows[^1]));
+        await _database.Write(sql => sql.Execute("UPDATE field SET notes = replace(notes, '{', '[') WHERE field = $1 AND id IN ($2, $3, $4, $5)",
+            FieldIndex, rows[0], rows[1], rows[2], rows[^1]));
         await _database.Write(sql => sql.Execute("UPDATE shared SET document = replace(document, '{', '[') WHERE kind = 'Tribe' AND id = 'stones'"));
         await Kill();
         Open();

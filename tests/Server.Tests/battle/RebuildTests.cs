@@ -44,7 +44,8 @@ public sealed class RebuildTests(ITestOutputHelper output) : IDisposable
             Same(steady, turn);
             // Whose line breaks again and again hears all that was missed at once.
             if (_chance.Next(3) > 0) continue;
-            if (_battle.Field.Broadcasts.After(patchy.Last) is { } missed) patchy.Hear(HubBody.Read<BroadcastedMessageUnion?[]>(WrittenMessages.Write(missed)), isLate: true);
+            if (_battle.Field.Broadcasts.After(patchy.Last) is { } missed)
+                patchy.Hear(HubBody.Read<BroadcastedMessageUnion?[]>(WrittenMessages.Write(missed)), isLate: true);
             else patchy = new(_battle.Look());
             Same(patchy, turn);
         }

@@ -31,7 +31,8 @@ public sealed class ReportTests : IDisposable
     [Fact]
     public void Own_reports_pay_once_and_go_when_they_are_done()
     {
-        var (first, second, third) = (Report(FieldInboxType.Personal_Gathering_Reward, 5), Report(FieldInboxType.Personal_Gathering_Reward, 7), Report(FieldInboxType.Personal_Group_Kill, 0));
+        var (first, second, third) = (Report(FieldInboxType.Personal_Gathering_Reward, 5), Report(FieldInboxType.Personal_Gathering_Reward, 7),
+            Report(FieldInboxType.Personal_Group_Kill, 0));
         var before = _ada.Player.GetItem(Define.ItemType.Wood);
         for (var taps = 0; taps < 2; taps++) _battle.Ask(_ada, "user/field-inbox-claim", new { id = first });
         Assert.Equal(before + 5, _ada.Player.GetItem(Define.ItemType.Wood));
@@ -67,7 +68,8 @@ public sealed class ReportTests : IDisposable
         var place = PlayerBases.FindPlace(_battle.Field)!.Value;
         var group = _battle.Put(_ada, place);
         Assert.Null(_battle.Do(_ada, new BuildCommandWrapper { Command = new() { BuildType = TribeStructureType.StructureWarehouse, Position = place } }));
-        Assert.Equal((1, "001"), ((int)_battle.Ask(_ada, "tribe/get-warehouse")["fieldIndex"]!, (string?)_battle.Ask(_ada, "tribe/get-warehouse")["serverName"]));
+        Assert.Equal((1, "001"), ((int)_battle.Ask(_ada, "tribe/get-warehouse")["fieldIndex"]!,
+            (string?)_battle.Ask(_ada, "tribe/get-warehouse")["serverName"]));
 
         Assert.Null(_battle.Ask(_ada, "tribe/sync-userfield")["DeadUnitDatas"]);
         Deaths.Fall(_battle.Field, group, group);

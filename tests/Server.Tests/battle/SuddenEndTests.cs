@@ -31,7 +31,8 @@ public sealed class SuddenEndTests(TestServer server, ITestOutputHelper output) 
             var tribe = desk.Find<Tribe>(_tribes[0])!;
             foreach (var player in _players.Select(player => desk.Find(player.UserId!)!.Player))
             {
-                player.UnitDatas = [.. Enumerable.Range(1, Herd).Select(id => new UnitInfo { Id = id, Growth = null, Status = new() { Hp = 900, Damage = 90, Speed = 149 } })];
+                player.UnitDatas = [.. Enumerable.Range(1, Herd)
+                    .Select(id => new UnitInfo { Id = id, Growth = null, Status = new() { Hp = 900, Damage = 90, Speed = 149 } })];
                 player.UnitCounter = Herd;
                 player.Inventory[(Define.ItemType)TribeItemType.BaseMoveTicket] = 1000;
                 tribe.Add(player, TribeRole.Builder, DateTimeOffset.UnixEpoch);
@@ -52,7 +53,8 @@ public sealed class SuddenEndTests(TestServer server, ITestOutputHelper output) 
             {
                 var map = new TribeMap();
                 foreach (var index in TribeFields.Open)
-                    if (FieldStore.Load(database, map[index] = new(index, map.People, DateTimeOffset.UnixEpoch)) is false) Assert.Fail($"field {index} is gone");
+                    if (FieldStore.Load(database, map[index] = new(index, map.People, DateTimeOffset.UnixEpoch)) is false)
+                        Assert.Fail($"field {index} is gone");
                 foreach (var player in _players) Check(map, desk.Find(player.UserId!)!.Player, $"after life {life}");
                 ChangeSides(desk, desk.Find(_players[_chance.Next(Players)].UserId!)!.Player);
                 return 0;
@@ -90,17 +92,23 @@ public sealed class SuddenEndTests(TestServer server, ITestOutputHelper output) 
         try
         {
             guest = await FieldGuest.Join(server, player, FieldIndex);
-            for (var field = await guest.Ask<FieldDetails>(HubMethod.GetFieldDetailsAsync); ; field = await guest.Ask<FieldDetails>(HubMethod.GetFieldDetailsAsync))
+            for (var field = await guest.Ask<FieldDetails>(HubMethod.GetFieldDetailsAsync); ; field =
+                await guest.Ask<FieldDetails>(HubMethod.GetFieldDetailsAsync))
             {
-                var home = field.Components!.OfType<PlayerBaseComponentData>().First(home => field.Entities!.Exists(entity => entity.EntityId == home.EntityId && entity.UserId == player.UserId));
+                var home = field.Components!.OfType<PlayerBaseComponentData>()
+                    .First(home => field.Entities!.Exists(entity => entity.EntityId == home.EntityId && entity.UserId == player.UserId));
                 var place = field.Entities!.Find(entity => entity.EntityId == home.EntityId)!.Position;
-                var mate = field.Components!.OfType<PlayerBaseComponentData>().ElementAt(chance.Next(field.Components!.OfType<PlayerBaseComponentData>().Count()));
-                foreach (var group in field.Components!.OfType<UnitGroupComponentData>().Where(group => field.Entities!.Exists(entity => entity.EntityId == group.EntityId && entity.UserId == player.UserId)))
+                var mate = field.Components!.OfType<PlayerBaseComponentData>()
+                    .ElementAt(chance.Next(field.Components!.OfType<PlayerBaseComponentData>().Count()));
+                foreach (var group in field.Components!.OfType<UnitGroupComponentData>()
+                    .Where(group => field.Entities!.Exists(entity => entity.EntityId == group.EntityId && entity.UserId == player.UserId)))
                     await Do(new RecallCommandWrapper { Command = new() { EntityId = group.EntityId } });
                 if (chance.Next(4) == 0) await Do(new MovePlayerBaseCommandWrapper { Command = new() { Position = new(chance.Next(100), chance.Next(100)) } });
                 for (var i = 0; i < 3; i++) await Do(new SpawnCommandWrapper { Command = new() { Position = place, UnitIds = [chance.Next(1, Herd + 1)] } });
-                await Do(new AddUnitBaseCommandWrapper { Command = new() { TargetBaseEntityId = (chance.Next(2) == 0 ? mate : home).EntityId, UnitIds = [chance.Next(1, Herd + 1)] } });
-                foreach (var guard in home.DefenceUnitEntityIds!) await Do(new RemoveUnitBaseCommandWrapper { Command = new() { TargetBaseEntityId = home.EntityId, TargetEntityId = guard } });
+                await Do(new AddUnitBaseCommandWrapper { Command = new() { TargetBaseEntityId = (chance.Next(2) == 0 ? mate : home).EntityId,
+                    UnitIds = [chance.Next(1, Herd + 1)] } });
+                foreach (var guard in home.DefenceUnitEntityIds!)
+                    await Do(new RemoveUnitBaseCommandWrapper { Command = new() { TargetBaseEntityId = home.EntityId, TargetEntityId = guard } });
             }
         }
         catch (Exception end) when (end is RpcException or IOException or InvalidOperationException or TimeoutException)

@@ -40,7 +40,8 @@ sealed class Deeds
     {
         (_realm, _whims) = (realm, new(seed));
         _ideas = new(_whims);
-        (int Weight, Func<Actor, Deed> Choose)[] all = [(4, Order), (1, Keep), (1, Breed), (1, Travel), (1, Collect), (1, Belong), (1, _ => Wait()), (1, _ => Wait())];
+        (int Weight, Func<Actor, Deed> Choose)[] all =
+            [(4, Order), (1, Keep), (1, Breed), (1, Travel), (1, Collect), (1, Belong), (1, _ => Wait()), (1, _ => Wait())];
         _all = [.. all.SelectMany(deed => Enumerable.Repeat(deed.Choose, 10 * deed.Weight)), Enter, Enter, Leave, Again, Again, Delete];
     }
 
@@ -154,7 +155,8 @@ sealed class Deeds
     {
         var text = JsonConvert.SerializeObject(new
         {
-            UserId = who.Id, Version = "1.0", DeviceId = "device", AuthToken = who.Identity, DataVersionCheckSum = 0, TribeId = who.Id == "" ? null : Me(who).TribeId, Body = body ?? new { },
+            UserId = who.Id, Version = "1.0", DeviceId = "device", AuthToken = who.Identity, DataVersionCheckSum = 0,
+            TribeId = who.Id == "" ? null : Me(who).TribeId, Body = body ?? new { },
         });
         return Send(_last = new(who, path, text, Guid.NewGuid()));
     }
@@ -176,9 +178,11 @@ sealed class Deeds
         return _whims.Next(6) switch
         {
             0 => Ask(who, "user/character-freeze", new { id = new[] { _whims.Creature(me) }, pos = new[] { _whims.Next(5) } }),
-            1 when _whims.PickOrNone(me.IceUnitDatas.Index().Where(place => place.Item is not null)) is { Item: { } iced } place => Ask(who, "user/character-melt", new { id = new[] { iced.Id }, pos = new[] { place.Index } }),
+            1 when _whims.PickOrNone(me.IceUnitDatas.Index().Where(place => place.Item is not null)) is { Item: { } iced } place =>
+                Ask(who, "user/character-melt", new { id = new[] { iced.Id }, pos = new[] { place.Index } }),
             2 => Ask(who, "user/character-remove", new { ids = new[] { _whims.Creature(me), _whims.Creature(me) } }),
-            3 => Ask(who, _whims.Pick("user/character-revive-all", "user/character-revive-all-goldticket"), new { ids = me.DeadUnitDatas.Select(unit => unit.Id) }),
+            3 => Ask(who, _whims.Pick("user/character-revive-all", "user/character-revive-all-goldticket"),
+                new { ids = me.DeadUnitDatas.Select(unit => unit.Id) }),
             4 when _whims.PickOrNone(me.DeadUnitDatas) is { } dead => Ask(who, "user/character-revive", new { id = dead.Id, type = _whims.Next(2) }),
             5 when _whims.OneIn(3) => Ask(who, "user/sign-in", new { lastSessionTime = 0, language = "English" }),
             _ => Ask(who, _whims.Pick("user/resume-game", "user/refresh", "tribe/sync-userfield")),
@@ -191,9 +195,11 @@ sealed class Deeds
         var laid = me.NestDatas.Where(nest => nest.EggStatus is not null).Select(nest => nest.Id).ToList();
         return _whims.Next(6) switch
         {
-            0 or 1 when _whims.PickOrNone(me.EggDatas) is { } egg => Ask(who, _whims.Pick("user/egg-hatch", "user/use-golden-hammer"), new { id = egg.Id, log = "" }),
+            0 or 1 when _whims.PickOrNone(me.EggDatas) is { } egg =>
+                Ask(who, _whims.Pick("user/egg-hatch", "user/use-golden-hammer"), new { id = egg.Id, log = "" }),
             2 => Ask(who, "user/nest-add", new { pos = _whims.Next(12), reward = false, useTicket = true }),
-            3 or 4 => Ask(who, "user/nest-set", new { nestInfo = new[] { new { Item1 = _whims.Pick(me.NestDatas).Id, Item2 = _whims.Creature(me), Item3 = _whims.Creature(me) } } }),
+            3 or 4 => Ask(who, "user/nest-set",
+                new { nestInfo = new[] { new { Item1 = _whims.Pick(me.NestDatas).Id, Item2 = _whims.Creature(me), Item3 = _whims.Creature(me) } } }),
             _ => Ask(who, "user/egg-save", new { ids = laid, log = laid.Select(_ => "") }),
         };
     }
@@ -207,9 +213,13 @@ sealed class Deeds
             0 => Ask(who, "user/hunt-start", new { units, targetIndex = _whims.Next(4), pos = _far }),
             1 => Ask(who, "user/loot-start", new { units, target = _whims.Next(3) }),
             2 => Ask(who, "user/raid-start", new { units }),
-            3 when _whims.PickOrNone(me.Map.HuntingData) is { } hunt => Ask(who, _whims.Pick("user/hunt-battle", "user/hunt-cancel"), new { id = hunt.GroupId, pos = _far }),
-            4 or 5 when _whims.PickOrNone(me.Map.LootingData) is { } loot => Ask(who, _whims.Pick("user/loot-battle", "user/loot-finish", "user/loot-finish", "user/loot-cancel", "user/loot-fastmove"), new { id = loot.GroupId, pos = _far, log = "" }),
-            6 when me.Map.RaidData is not null => Ask(who, _whims.Pick("user/raid-battle", "user/raid-finish", "user/raid-finish", "user/raid-cancel"), new { pos = _far, Log = "" }),
+            3 when _whims.PickOrNone(me.Map.HuntingData) is { } hunt =>
+                Ask(who, _whims.Pick("user/hunt-battle", "user/hunt-cancel"), new { id = hunt.GroupId, pos = _far }),
+            4 or 5 when _whims.PickOrNone(me.Map.LootingData) is { } loot =>
+                Ask(who, _whims.Pick("user/loot-battle", "user/loot-finish", "user/loot-finish", "user/loot-cancel", "user/loot-fastmove"),
+                    new { id = loot.GroupId, pos = _far, log = "" }),
+            6 when me.Map.RaidData is not null =>
+                Ask(who, _whims.Pick("user/raid-battle", "user/raid-finish", "user/raid-finish", "user/raid-cancel"), new { pos = _far, Log = "" }),
             _ => Ask(who, "user/field-refresh"),
         };
     }
@@ -219,7 +229,8 @@ sealed class Deeds
         int[] kinds = [(int)FieldInboxType.Personal_Gathering_Reward, (int)FieldInboxType.Personal_NPC_Reward];
         return _whims.Next(5) switch
         {
-            0 when _whims.PickOrNone(Me(who).FieldInboxMessages) is { } report => Ask(who, _whims.Pick("user/field-inbox-claim", "user/field-inbox-read", "user/field-inbox-delete"), new { id = report.InboxId }),
+            0 when _whims.PickOrNone(Me(who).FieldInboxMessages) is { } report =>
+                Ask(who, _whims.Pick("user/field-inbox-claim", "user/field-inbox-read", "user/field-inbox-delete"), new { id = report.InboxId }),
             1 => Ask(who, _whims.Pick("user/field-inbox-claim-all", "user/field-inbox-delete-all"), new { filter = kinds }),
             2 => Ask(who, _whims.Pick("tribe/tribe-inbox-claim-all", "tribe/tribe-inbox-delete-all")),
             3 => Ask(who, "user/mailbox-claim-all"),
@@ -235,7 +246,8 @@ sealed class Deeds
         var (mate, tribe, name) = (_whims.Pick(Actors), _whims.PickOrNone(tribes) ?? "none", $"T{_whims.Next(1000)}");
         return _whims.Next(12) switch
         {
-            0 or 1 when tribes.Count < 2 => Ask(who, "tribe/create", new { data = new { Name = name, Tag = name, RecruitCondition = new { IsInstantJoin = _whims.Next(2) } } }),
+            0 or 1 when tribes.Count < 2 =>
+                Ask(who, "tribe/create", new { data = new { Name = name, Tag = name, RecruitCondition = new { IsInstantJoin = _whims.Next(2) } } }),
             2 => Ask(who, "tribe/apply", new { id = tribe, text = "" }),
             3 => Ask(who, _whims.Pick("tribe/approve", "tribe/invite"), new { id = mate.Id }),
             4 => Ask(who, "tribe/leave"),
@@ -294,7 +306,8 @@ sealed class Deeds
 
     Deed Wait()
     {
-        var time = TimeSpan.FromSeconds(_whims.Next(40) switch { 0 => _whims.Next(100_000), < 5 => _whims.Next(4000), < 15 => _whims.Next(600), _ => _whims.Next(60) });
+        var time = TimeSpan.FromSeconds(_whims.Next(40) switch { 0 =>
+            _whims.Next(100_000), < 5 => _whims.Next(4000), < 15 => _whims.Next(600), _ => _whims.Next(60) });
         // For a while the server also follows a field that everybody has left.
         var isFollowed = IsAnybodyOnMap || _whims.OneIn(2);
         return async () =>

@@ -4,7 +4,8 @@ namespace Server.Tests;
 sealed class Ledger(Realm realm, Deeds deeds)
 {
     /// <summary>They come from the tribe map, and nothing at home uses them up.</summary>
-    public static readonly Define.ItemType[] Gathered = [(Define.ItemType)TribeItemType.Wood, (Define.ItemType)TribeItemType.Stone, (Define.ItemType)TribeItemType.RealMetal];
+    public static readonly Define.ItemType[] Gathered =
+        [(Define.ItemType)TribeItemType.Wood, (Define.ItemType)TribeItemType.Stone, (Define.ItemType)TribeItemType.RealMetal];
 
     readonly Dictionary<string, Dictionary<int, string>> _herds = [];
     readonly Dictionary<(string, Define.ItemType), int> _goods = [];
@@ -30,7 +31,8 @@ sealed class Ledger(Realm realm, Deeds deeds)
 
     User Find(Actor actor) => realm.Find(actor.Id)!.Player;
 
-    List<(Field Field, Thing Thing)> ThingsOf(Actor actor) => [.. realm.Fields.SelectMany(field => field.Things.Where(thing => thing.Owner == actor.Id).Select(thing => (field, thing)))];
+    List<(Field Field, Thing Thing)> ThingsOf(Actor actor) =>
+        [.. realm.Fields.SelectMany(field => field.Things.Where(thing => thing.Owner == actor.Id).Select(thing => (field, thing)))];
 
     // --- Creatures
 
@@ -45,9 +47,11 @@ sealed class Ledger(Realm realm, Deeds deeds)
             .. things.Select(thing => thing.Notes.Creature).OfType<UnitInfo>().Select(unit => (unit.Id, "guard")),
             // Eggs have numbers of their own.
             .. player.EggDatas.Select(egg => (-egg.Id, "incubator")),
-            .. player.RewardDatas.Select(mail => mail.RewardEgg).Concat(player.OtherRewardDatas.Select(mail => mail.RewardEgg)).OfType<EggStatus>().Select(egg => (-egg.Id, "mail")),
+            .. player.RewardDatas.Select(mail => mail.RewardEgg).Concat(player.OtherRewardDatas.Select(mail => mail.RewardEgg)).OfType<EggStatus>()
+                .Select(egg => (-egg.Id, "mail")),
         ];
-        foreach (var twice in all.GroupBy(unit => unit.Id, unit => unit.Where).Where(unit => unit.Count() > 1)) yield return $"{twice.Key} is there twice: {string.Join(", ", twice)}";
+        foreach (var twice in all.GroupBy(unit => unit.Id, unit => unit.Where).Where(unit => unit.Count() > 1))
+            yield return $"{twice.Key} is there twice: {string.Join(", ", twice)}";
 
         var herd = all.ToDictionary(unit => unit.Id, unit => unit.Where);
         var before = _herds.GetValueOrDefault(actor.Id, herd);
@@ -59,7 +63,8 @@ sealed class Ledger(Realm realm, Deeds deeds)
         foreach (var id in player.NestDatas.SelectMany(nest => new[] { nest.Slot1UnitId, nest.Slot2UnitId }))
             if (id != 0 && herd.GetValueOrDefault(id) != "home") yield return $"{id} sits in a nest and is at: {herd.GetValueOrDefault(id)}";
 
-        int[] groups = [.. things.Select(thing => thing.Kind).OfType<UnitGroupComponentData>().SelectMany(group => group.UnitIds!).Order()], noted = [.. player.UserField.UnitGroupIds.Order()];
+        int[] groups = [.. things.Select(thing => thing.Kind).OfType<UnitGroupComponentData>().SelectMany(group => group.UnitIds!).Order()], noted =
+            [.. player.UserField.UnitGroupIds.Order()];
         if (!groups.SequenceEqual(noted)) yield return $"{string.Join(',', groups)} are on the map, and {string.Join(',', noted)} in the record";
     }
 
@@ -81,11 +86,14 @@ sealed class Ledger(Realm realm, Deeds deeds)
     int Count(Actor actor, Define.ItemType type)
     {
         var player = Find(actor);
-        var letters = player.FieldInboxMessages.Where(report => !report.IsClaimed).SelectMany(report => report.Rewards ?? []).Select(reward => Json.Read<Item>(reward)!);
-        var nodes = realm.Fields.SelectMany(field => field.Things).Where(thing => thing.Kind is GatheringNodeComponentData && (Define.ItemType)GatheringNodes.MainOf(thing).Item == type);
+        var letters = player.FieldInboxMessages.Where(report => !report.IsClaimed).SelectMany(report => report.Rewards ?? [])
+            .Select(reward => Json.Read<Item>(reward)!);
+        var nodes = realm.Fields.SelectMany(field => field.Things)
+            .Where(thing => thing.Kind is GatheringNodeComponentData && (Define.ItemType)GatheringNodes.MainOf(thing).Item == type);
         return player.GetItem(type) + letters.Where(item => item.Type == type).Sum(item => item.Amount)
             + player.OtherRewardDatas.Where(mail => mail.RewardType == (int)type).Sum(mail => mail.RewardValue)
-            + nodes.SelectMany(node => ((GatheringNodeComponentData)node.Kind).ActiveGatherings!).Where(gathering => gathering.UserId == actor.Id).Sum(gathering => gathering.MainGatherCount);
+            + nodes.SelectMany(node => ((GatheringNodeComponentData)node.Kind).ActiveGatherings!).Where(gathering => gathering.UserId == actor.Id)
+                .Sum(gathering => gathering.MainGatherCount);
     }
 
     // --- Records and map
@@ -97,15 +105,19 @@ sealed class Ledger(Realm realm, Deeds deeds)
         var (player, things) = (Find(actor), ThingsOf(actor));
         var (record, homes) = (player.UserField, things.FindAll(pair => pair.Thing.Kind is PlayerBaseComponentData));
         if (homes.Count > 1) yield return $"{homes.Count} bases";
-        if (record.BaseLocation?.FieldIndex != homes.FirstOrDefault().Field?.Index) yield return $"the base stands on field {homes.FirstOrDefault().Field?.Index}, and on {record.BaseLocation?.FieldIndex} in the record";
+        if (record.BaseLocation?.FieldIndex != homes.FirstOrDefault().Field?.Index)
+            yield return $"the base stands on field {homes.FirstOrDefault().Field?.Index}, and on {record.BaseLocation?.FieldIndex} in the record";
         foreach (var (_, home) in homes)
-            if (((PlayerBaseComponentData)home.Kind).Trophy is var trophies && trophies != record.Trophy) yield return $"{trophies} trophies, and {record.Trophy} in the record";
+            if (((PlayerBaseComponentData)home.Kind).Trophy is var trophies && trophies != record.Trophy)
+                yield return $"{trophies} trophies, and {record.Trophy} in the record";
         foreach (var (_, thing) in things)
-            if ((thing.IsGroup || thing.Kind is PlayerBaseComponentData) && thing.Tribe != (player.TribeId ?? "")) yield return $"{thing.Id} belongs to '{thing.Tribe}', and its owner to '{player.TribeId}'";
+            if ((thing.IsGroup || thing.Kind is PlayerBaseComponentData) && thing.Tribe != (player.TribeId ?? ""))
+                yield return $"{thing.Id} belongs to '{thing.Tribe}', and its owner to '{player.TribeId}'";
 
         var guarded = things.Where(pair => pair.Thing.IsDefender).Select(pair => (pair.Thing, Home: pair.Field.BuildingAt(pair.Thing.Place))).ToList();
         foreach (var (guard, home) in guarded)
-            if (home?.Kind is not PlayerBaseComponentData { DefenceUnitEntityIds: { } guards } || !guards.Contains(guard.Id)) yield return $"{guard.Id} guards nothing";
+            if (home?.Kind is not PlayerBaseComponentData { DefenceUnitEntityIds: { } guards } || !guards.Contains(guard.Id))
+                yield return $"{guard.Id} guards nothing";
         var support = guarded.Count(pair => pair.Home!.Owner != actor.Id);
         if (record.SupportBaseCount != support) yield return $"{support} guards at mates' bases, and {record.SupportBaseCount} in the record";
     }
@@ -119,11 +131,15 @@ sealed class Ledger(Realm realm, Deeds deeds)
             foreach (var thing in field.Things)
                 if (thing.Tribe != "" && !tribes.ContainsKey(thing.Tribe)) yield return $"{thing.Id} on field {field.Index} belongs to a tribe that has gone";
                 // What somebody has built for a tribe stays there.
-                else if ((thing.IsGroup || thing.Kind is PlayerBaseComponentData) && PlayedLife.IsPlayer(thing.Owner) && !deeds.Actors.Exists(actor => actor.Id == thing.Owner)) yield return $"{thing.Id} on field {field.Index} belongs to a player who has gone";
+                else if ((thing.IsGroup || thing.Kind is PlayerBaseComponentData) && PlayedLife.IsPlayer(thing.Owner)
+                    && !deeds.Actors.Exists(actor => actor.Id == thing.Owner))
+                    yield return $"{thing.Id} on field {field.Index} belongs to a player who has gone";
             foreach (var tile in field.Tiles)
-                if (tile.IsOccupied && !field.Warehouses.ContainsKey(tile.OccupyingTribeID!)) yield return $"{tile.Pos} on field {field.Index} belongs to a tribe without a warehouse there";
+                if (tile.IsOccupied && !field.Warehouses.ContainsKey(tile.OccupyingTribeID!))
+                    yield return $"{tile.Pos} on field {field.Index} belongs to a tribe without a warehouse there";
         }
         foreach (var (id, tribe) in tribes)
-            if (map.FindWarehouse(id)?.Field.Index is var where && tribe.WarehouseField != (where ?? 0)) yield return $"{tribe.Data.Name} has its warehouse on field {where}, and on {tribe.WarehouseField} in the record";
+            if (map.FindWarehouse(id)?.Field.Index is var where && tribe.WarehouseField != (where ?? 0))
+                yield return $"{tribe.Data.Name} has its warehouse on field {where}, and on {tribe.WarehouseField} in the record";
     }
 }

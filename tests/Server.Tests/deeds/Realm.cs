@@ -94,7 +94,9 @@ sealed class Realm : IAsyncDisposable
         http.Request.Body = new MemoryStream(System.Text.Encoding.UTF8.GetBytes(text));
         await _api(http);
         http.Response.Body.Position = 0;
-        Stream body = http.Response.Headers.ContentEncoding == "gzip" ? new System.IO.Compression.GZipStream(http.Response.Body, System.IO.Compression.CompressionMode.Decompress) : http.Response.Body;
+        Stream body = http.Response.Headers.ContentEncoding == "gzip"
+            ? new System.IO.Compression.GZipStream(http.Response.Body, System.IO.Compression.CompressionMode.Decompress)
+            : http.Response.Body;
         using var reader = new StreamReader(body);
         return new((System.Net.HttpStatusCode)http.Response.StatusCode, await reader.ReadToEndAsync());
     }

@@ -8,7 +8,8 @@ sealed class Whims(int seed)
     readonly Random _chance = new(seed);
 
     /// <summary>Whoever looks for rare faults by hand asks for more, or for others.</summary>
-    public static int Setting(string name, int otherwise) => int.Parse(Environment.GetEnvironmentVariable(name) ?? $"{otherwise}", CultureInfo.InvariantCulture);
+    public static int Setting(string name, int otherwise) =>
+        int.Parse(Environment.GetEnvironmentVariable(name) ?? $"{otherwise}", CultureInfo.InvariantCulture);
 
     public int Next(int end) => _chance.Next(end);
 
@@ -26,6 +27,7 @@ sealed class Whims(int seed)
     }
 
     /// <summary>Mostly a creature that is free.</summary>
-    public int Creature(User me) => !OneIn(5) && PickOrNone(me.UnitDatas.Where(unit => Expeditions.IsIdle(me, unit.Id) && !unit.Status.IsHurt())) is { } free ? free.Id
+    public int Creature(User me) =>
+        !OneIn(5) && PickOrNone(me.UnitDatas.Where(unit => Expeditions.IsIdle(me, unit.Id) && !unit.Status.IsHurt())) is { } free ? free.Id
         : Pick([Next(6) - 1, .. me.UnitDatas.Concat(me.UnitDatas).Concat(me.DeadUnitDatas).Concat(me.IceUnitDatas.OfType<UnitInfo>()).Select(unit => unit.Id)]);
 }

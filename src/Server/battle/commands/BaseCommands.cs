@@ -36,7 +36,8 @@ public static class BaseCommands
             && !place.Neighbours().Any(beside => field.BuildingAt(beside)?.Kind is PointTowerComponentData), UserErrorType.MoveError);
         NeedRest(order, home);
         if (player.DailyCount.FreeBaseMoveCount < Order.Rules.PlayerBaseMoveFree)
-            field.Tell(order.Id, HubMethod.OnUserInventoryUpdateMessage, new UserInventoryUpdateMessage { TargetId = order.Id, FreeMove = ++player.DailyCount.FreeBaseMoveCount });
+            field.Tell(order.Id, HubMethod.OnUserInventoryUpdateMessage,
+                new UserInventoryUpdateMessage { TargetId = order.Id, FreeMove = ++player.DailyCount.FreeBaseMoveCount });
         else order.Spend(Define.ItemType.BaseMoveTicket);
 
         PlayerBases.Move(from, home, field, place, home.Hp, moved => moved.LastMoveTime = order.Now);
@@ -52,14 +53,16 @@ public static class BaseCommands
         Order.Need(!Duels.IsBattle(field, home.Place), UserErrorType.SummonError);
         var unit = GroupCommands.NeedCreature(order, command.UnitIds, command.RunePresetId);
         var guards = PlayerBases.GuardsOf(field, home).Count(guard => guard.Owner == home.Owner == isOwn);
-        var most = isOwn ? OwnGuards + data.BaseLevels!.GetValueOrDefault(PlayerBaseUpgradeType.DefenceGroup) + (field.People.Find(order.Id)?.Guards ?? 0) : MatesGuards;
+        var most = isOwn ? OwnGuards + data.BaseLevels!.GetValueOrDefault(PlayerBaseUpgradeType.DefenceGroup) + (field.People.Find(order.Id)?.Guards
+            ?? 0) : MatesGuards;
         Order.Need(guards < most && (isOwn || player.UserField.SupportBaseCount < Order.Rules.PlayerBaseMaxSupport), UserErrorType.MaxSupportUnitsReached);
 
         // From now on it belongs to the base.
         player.UnitDatas.Remove(unit);
         order.Document.Notes.Growth.Remove(unit.Id);
         if (!isOwn) (player.UserField.SupportBaseCount, player.UserField.BaseSupportedUserId) = (player.UserField.SupportBaseCount + 1, home.Owner);
-        var group = Groups.Spawn(field, new DefenceUnitGroupComponentData { UnitCount = 1, Level = unit.GetLevel(), Skin = Groups.ToWire(unit.Status.Skin), UserId = order.Id },
+        var group = Groups.Spawn(field,
+            new DefenceUnitGroupComponentData { UnitCount = 1, Level = unit.GetLevel(), Skin = Groups.ToWire(unit.Status.Skin), UserId = order.Id },
             order.Id, order.TribeId, home.Place, unit.Status, RuneBook.Read(player, command.RunePresetId), unit);
         data.DefenceUnitEntityIds!.Add(group.Id);
         PlayerBases.ShowGuards(field, home);
@@ -69,7 +72,8 @@ public static class BaseCommands
     static void RemoveGuard(Order order, RemoveUnitBaseCommand command)
     {
         var field = order.Field;
-        Order.Need(field.Find(command.TargetBaseEntityId) is { Kind: PlayerBaseComponentData data } home && home.Owner == order.Id && data.DefenceUnitEntityIds!.Contains(command.TargetEntityId), UserErrorType.PermissionDenied);
+        Order.Need(field.Find(command.TargetBaseEntityId) is { Kind: PlayerBaseComponentData data } home && home.Owner == order.Id
+            && data.DefenceUnitEntityIds!.Contains(command.TargetEntityId), UserErrorType.PermissionDenied);
         var guard = Order.Need(field.Find(command.TargetEntityId), UserErrorType.PermissionDenied);
         Order.Need(!Duels.IsBattle(field, guard.Place), UserErrorType.EnemyBehindNest);
         PlayerBases.SendHome(field, guard);
@@ -86,5 +90,6 @@ public static class BaseCommands
         _items[type](order, home);
     }
 
-    static void Shield(Order order, Thing home, int hours) => PlayerBases.SetBubble(order.Field, home, ((PlayerBaseComponentData)home.Kind).GetBubbleEnd(order.Now, hours));
+    static void Shield(Order order, Thing home, int hours) =>
+        PlayerBases.SetBubble(order.Field, home, ((PlayerBaseComponentData)home.Kind).GetBubbleEnd(order.Now, hours));
 }

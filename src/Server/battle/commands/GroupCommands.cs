@@ -47,7 +47,8 @@ public static class GroupCommands
     {
         var (field, group) = (order.Field, order.NeedOwnGroup(command.EntityId));
         Order.Need(!group.IsFighting && !Duels.IsBattle(field, group.Place), UserErrorType.MoveError);
-        var way = Order.Need(Walking.FindWay(field, group, group.IsWalking ? group.Notes.Way[1] : group.Place, command.TargetPos), UserErrorType.CannotFindPath);
+        var way = Order.Need(Walking.FindWay(field, group, group.IsWalking ? group.Notes.Way[1] : group.Place, command.TargetPos),
+            UserErrorType.CannotFindPath);
         if (group.IsWalking) group.Notes.Turn = command.TargetPos;
         else if (way.Count > 1) Walking.Start(field, group, way);
     }
@@ -61,7 +62,8 @@ public static class GroupCommands
     static void Recall(Order order, int id)
     {
         var (field, group) = (order.Field, order.NeedOwnGroup(id));
-        Order.Need(group.IsStanding && field.Bases.GetValueOrDefault(order.Id)?.Place == group.Place && !Duels.IsBattle(field, group.Place), UserErrorType.MoveError);
+        Order.Need(group.IsStanding && field.Bases.GetValueOrDefault(order.Id)?.Place == group.Place && !Duels.IsBattle(field, group.Place),
+            UserErrorType.MoveError);
         Groups.Recall(field, group);
     }
 
@@ -69,10 +71,14 @@ public static class GroupCommands
     {
         var field = order.Field;
         var target = Order.Need(FindPortal(command.ToPortal));
-        foreach (var from in (command.FromPortals ?? []).Distinct().Select(FindPortal).OfType<Thing>().Where(from => from != target && !Duels.IsBattle(field, from.Place)))
-            Walking.Jump(field, [.. field.GroupsAt(from.Place).Where(group => group.Owner == order.Id && command.Entities?.Contains(group.Id) == true && group.IsStanding)], target.Place);
+        foreach (var from in (command.FromPortals ?? []).Distinct().Select(FindPortal).OfType<Thing>()
+            .Where(from => from != target && !Duels.IsBattle(field, from.Place)))
+            Walking.Jump(field,
+                [.. field.GroupsAt(from.Place)
+                    .Where(group => group.Owner == order.Id && command.Entities?.Contains(group.Id) == true && group.IsStanding)], target.Place);
 
-        Thing? FindPortal(int id) => field.Find(id) is { Kind: TribePortalComponentData } portal && order.TribeId != "" && portal.Tribe == order.TribeId ? portal : null;
+        Thing? FindPortal(int id) => field.Find(id) is { Kind: TribePortalComponentData } portal && order.TribeId != ""
+            && portal.Tribe == order.TribeId ? portal : null;
     }
 
     /// <summary>A tap that comes late changes nothing.</summary>

@@ -9,7 +9,8 @@ public sealed class CommandRefusal(UserErrorType why) : Exception($"{why}")
 /// <summary>One player's command at work on one field.</summary>
 public sealed class Order(TribeMap map, Field field, Desk desk, PlayerDocument document)
 {
-    static readonly TribeRole[] _officers = [TribeRole.Master, TribeRole.SubMaster], _builders = [.. _officers, TribeRole.Builder], _crafters = [.. _builders, TribeRole.Crafter];
+    static readonly TribeRole[] _officers =
+        [TribeRole.Master, TribeRole.SubMaster], _builders = [.. _officers, TribeRole.Builder], _crafters = [.. _builders, TribeRole.Crafter];
 
     public TribeMap Map => map;
     public Field Field => @field;
@@ -35,7 +36,8 @@ public sealed class Order(TribeMap map, Field field, Desk desk, PlayerDocument d
 
     public static T Need<T>(T? thing, UserErrorType otherwise = UserErrorType.NotFoundData) where T : class => thing ?? throw new CommandRefusal(otherwise);
 
-    void NeedRole(params ReadOnlySpan<TribeRole> roles) => Need(Tribe?.Data.GetMine(Player) is { } mine && roles.Contains(mine.Role), UserErrorType.PermissionDenied);
+    void NeedRole(params ReadOnlySpan<TribeRole> roles) =>
+        Need(Tribe?.Data.GetMine(Player) is { } mine && roles.Contains(mine.Role), UserErrorType.PermissionDenied);
 
     public void NeedMaster() => NeedRole(TribeRole.Master);
     public void NeedOfficer() => NeedRole(_officers);
@@ -46,7 +48,8 @@ public sealed class Order(TribeMap map, Field field, Desk desk, PlayerDocument d
 
     /// <summary>An own group that stands on the tile, with nobody to fight there.</summary>
     public void NeedOwnGroupAt(TilePosition place) =>
-        Need(place.IsOnField && !Duels.IsBattle(field, place) && field.GroupsAt(place).Any(group => group.IsStanding && group.Owner == Id), UserErrorType.MoveError);
+        Need(place.IsOnField && !Duels.IsBattle(field, place) && field.GroupsAt(place).Any(group => group.IsStanding && group.Owner == Id),
+            UserErrorType.MoveError);
 
     /// <summary>Whether something hostile stands on the tile or beside it.</summary>
     public bool HasHostileNear(TilePosition place) => place.Within(1).Any(near => Places.IsHostile(field.BuildingAt(near), Id, TribeId));

@@ -21,7 +21,9 @@ public static class StructureCommands
     }
 
     /// <summary>A structure of the player's own tribe.</summary>
-    static Thing? FindOwn(Order order, int id) => order.Field.Find(id) is { Structure: not null, Kind: not PlayerBaseComponentData } structure && order.TribeId != "" && structure.Tribe == order.TribeId ? structure : null;
+    static Thing? FindOwn(Order order, int id) =>
+        order.Field.Find(id) is { Structure: not null, Kind: not PlayerBaseComponentData } structure && order.TribeId != ""
+            && structure.Tribe == order.TribeId ? structure : null;
 
     // --- Building
 
@@ -49,7 +51,8 @@ public static class StructureCommands
     {
         var (field, item) = (order.Field, (TribeItemType)type);
         order.NeedBuilder();
-        Order.Need(place.IsOnField && field[place].OccupyingTribeID == order.TribeId && Structures.Kinds.ContainsKey(type) && field.BuildingAt(place) is null && !order.HasHostileNear(place)
+        Order.Need(place.IsOnField && field[place].OccupyingTribeID == order.TribeId && Structures.Kinds.ContainsKey(type)
+            && field.BuildingAt(place) is null && !order.HasHostileNear(place)
             && !(_onlyOnce.Contains(type) && field.Things.Any(thing => thing.StructureType == type && thing.Tribe == order.TribeId)), UserErrorType.MoveError);
         order.Pay(_onlyOnce.Contains(type) ? Order.Rules.CraftTable[item].Materials : new() { [item] = 1 });
         Structures.Build(field, type, order.Id, order.TribeId, place);
@@ -63,13 +66,15 @@ public static class StructureCommands
         else if (structure.Kind is ScarecrowComponentData) order.NeedOfficer();
         else order.NeedBuilder();
         // A warehouse that is coming down may be kept also while somebody attacks it.
-        Order.Need(structure.Kind is WarehouseComponentData { KillSwitchStartTime: not null } || structure.Structure!.LastHitTime + Order.Rules.StructureDemolitionTime <= order.Now, UserErrorType.BurstCallCooldown);
+        Order.Need(structure.Kind is WarehouseComponentData { KillSwitchStartTime: not null }
+            || structure.Structure!.LastHitTime + Order.Rules.StructureDemolitionTime <= order.Now, UserErrorType.BurstCallCooldown);
         if (structure.Kind is WarehouseComponentData)
         {
             Warehouses.Countdown(order.Field, structure);
             return;
         }
-        new FieldReport(order.Field, FieldInboxType.Tribe_Structure_Demolish).At("Demolish.", structure.Place).With("Demolish.Structure.Type", (int)structure.StructureType)
+        new FieldReport(order.Field, FieldInboxType.Tribe_Structure_Demolish).At("Demolish.", structure.Place)
+            .With("Demolish.Structure.Type", (int)structure.StructureType)
             .With("Demolisher.User.Level", order.Player.Record.BestLevel).With("Demolisher.User.Name", order.Player.UserName).SendToTribe(order.TribeId);
         Catapults.Unload(order.Field, structure);
         Structures.Remove(order.Field, structure);
@@ -87,7 +92,8 @@ public static class StructureCommands
 
     // --- Making
 
-    static (Field Field, Thing Warehouse) NeedWarehouse(Order order) => order.Map.FindWarehouse(order.TribeId) ?? throw new CommandRefusal(UserErrorType.NotFoundData);
+    static (Field Field, Thing Warehouse) NeedWarehouse(Order order) =>
+        order.Map.FindWarehouse(order.TribeId) ?? throw new CommandRefusal(UserErrorType.NotFoundData);
 
     static void Craft(Order order, CraftingCommand command)
     {
@@ -115,7 +121,9 @@ public static class StructureCommands
     static void Charge(Order order, ChargeAmmoCommand command)
     {
         order.NeedCrafter();
-        var structure = Order.Need(FindOwn(order, command.TargetEntityId) is { Kind: CatapultComponentData or AmmoDistributorComponentData } found ? found : null);
+        var structure = Order.Need(FindOwn(order, command.TargetEntityId) is { Kind: CatapultComponentData or AmmoDistributorComponentData } found
+            ? found
+            : null);
         var stock = Enum.GetValues<TribeAmmoType>().ToDictionary(type => type, type => order.Tribe!.Data.Inventory.GetValueOrDefault((TribeItemType)type));
         Catapults.Load(order.Field, structure, (command.ChargeAmmo ?? []).Where(ammo => stock.ContainsKey(ammo.Key)).ToDictionary(), stock);
         foreach (var (type, left) in stock)

@@ -29,8 +29,10 @@ public sealed class BattleHub(BattleServer battle, Archive archive, Tokens token
     async Task Connect(IAsyncStreamReader<byte[]> requests, IServerStreamWriter<byte[]> answers, ServerCallContext call)
     {
         var identity = tokens.Check($"Bearer {call.RequestHeaders.GetValue("authorization")}");
-        if (identity is null || archive.Players.FindOf(identity) is not { Ban: 0 } player) throw new RpcException(new(StatusCode.Unauthenticated, "no such player"));
-        if (!int.TryParse(call.RequestHeaders.GetValue("fieldindex"), NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var field)) throw new RpcException(new(StatusCode.InvalidArgument, "no such field"));
+        if (identity is null || archive.Players.FindOf(identity) is not { Ban: 0 } player)
+            throw new RpcException(new(StatusCode.Unauthenticated, "no such player"));
+        if (!int.TryParse(call.RequestHeaders.GetValue("fieldindex"), NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var field))
+            throw new RpcException(new(StatusCode.InvalidArgument, "no such field"));
         // The game knows by this that it has been let in.
         await call.WriteResponseHeadersAsync(new() { { "hub", "1" } });
         await new HubSession(battle, player.Player.Id, field).Run(requests, answers, call.CancellationToken);

@@ -89,7 +89,8 @@ public sealed class BattleServer : IAsyncDisposable
     {
         var result = act(desk);
         foreach (var field in map.Fields) field.Changes.Apply(desk);
-        return (result, rows: map.Fields.Where(field => field.Changes.MustBeStored || all && (field.Broadcasts.IsHeard || IsFollowed(field.Index))).SelectMany(field => FieldStore.Take(field)).ToList());
+        return (result, rows: map.Fields.Where(field => field.Changes.MustBeStored || all && (field.Broadcasts.IsHeard || IsFollowed(field.Index)))
+            .SelectMany(field => FieldStore.Take(field)).ToList());
     }, (sql, outcome) => FieldStore.Save(sql, outcome.rows)));
 
     async Task<T> Guard<T>(Func<Task<(T Result, List<FieldStore.Row>)>> act)
@@ -245,7 +246,8 @@ public sealed class BattleServer : IAsyncDisposable
                 foreach (var session in _sessions.Values.Where(session => session.Field == field.Index && session.IsListening)) session.Send(frame);
             }
             foreach (var letter in field.Letters)
-                foreach (var session in _sessions.Values.Where(session => session.IsListening && (session.User == letter.User || letter.Tribe is not null && map.People.Find(session.User)?.Tribe == letter.Tribe)))
+                foreach (var session in _sessions.Values.Where(session => session.IsListening
+                    && (session.User == letter.User || letter.Tribe is not null && map.People.Find(session.User)?.Tribe == letter.Tribe)))
                     session.Send(letter.Write());
             field.Letters.Clear();
             foreach (var tribe in field.Losses) Lost?.Invoke(tribe);
@@ -275,7 +277,8 @@ public sealed class BattleServer : IAsyncDisposable
     /// <summary>Fields that the last player has left are stored whole and stand still.</summary>
     async Task Rest(TribeMap map)
     {
-        var left = map.Fields.Where(field => field.Broadcasts.IsHeard && !_sessions.Values.Any(session => session.Field == field.Index && session.HasJoined)).ToList();
+        var left = map.Fields.Where(field => field.Broadcasts.IsHeard
+            && !_sessions.Values.Any(session => session.Field == field.Index && session.HasJoined)).ToList();
         if (left.Count == 0) return;
         await Change(map, _ => 0, all: true);
         foreach (var field in left) (field.Broadcasts.IsHeard, _left[field.Index]) = (false, Now);

@@ -15,7 +15,8 @@ public sealed class FieldPages(BattleServer battle, Archive archive, Tokens toke
     {
         routes.MapGet("/zorvik/GetTribeServeList", http => http.Reply(new JObject
         {
-            ["body"] = new JObject { ["ServerUrlTemplate"] = BattleAddress.UrlTemplate, ["ServerList"] = new JArray(BattleAddress.ServerName) }.ToString(Formatting.None),
+            ["body"] = new JObject { ["ServerUrlTemplate"] = BattleAddress.UrlTemplate,
+                ["ServerList"] = new JArray(BattleAddress.ServerName) }.ToString(Formatting.None),
         }));
         routes.MapGet("/field-{index:int}/lookup/initial", FindFirst);
         routes.MapGet("/field-{index:int}/server/GetFieldStatus", http => Show(http, (map, index) =>
@@ -36,7 +37,9 @@ public sealed class FieldPages(BattleServer battle, Archive archive, Tokens toke
     async Task FindFirst(HttpContext http)
     {
         var player = tokens.Check($"Bearer {http.Request.Headers.Authorization}") is { } identity ? archive.Players.FindOf(identity)?.Player.Id : null;
-        var index = await battle.Ask(map => player is not null && map.FindBase(player) is var (field, _) ? field.Index : map.Fields.MinBy(field => field.Bases.Count)!.Index);
+        var index = await battle.Ask(map => player is not null && map.FindBase(player) is var (field, _)
+            ? field.Index
+            : map.Fields.MinBy(field => field.Bases.Count)!.Index);
         await http.Response.WriteAsync($"{BattleAddress.UrlTemplate.Replace("{0}", BattleAddress.ServerName)}:7000/field-{index:00}");
     }
 
@@ -66,9 +69,12 @@ public sealed class FieldPages(BattleServer battle, Archive archive, Tokens toke
             IsBossAlive = field.Find(field.Ground.Notes.Boss) is not null,
             BossSpawnTime = FieldBosses.GetSpawnTime(field),
             LastUpdated = TimeManager.CurrentTime,
-            TotalPlayerCount = battle.CountPlayers(field.Index) + field.Things.Count(thing => thing.Kind is UnitGroupComponentData && !PlayedLife.IsPlayer(thing.Owner)),
+            TotalPlayerCount = battle.CountPlayers(field.Index) + field.Things.Count(thing => thing.Kind is UnitGroupComponentData
+                && !PlayedLife.IsPlayer(thing.Owner)),
         };
     }
 
-    static FieldInformation Closed(int index) => new() { FieldIndex = index, EmptyLandRateOverTime = [0], DeadZorvikCountOverTime = [0], ConnectionCountOverTime = [0], LastUpdated = TimeManager.CurrentTime };
+    static FieldInformation Closed(int index) =>
+        new() { FieldIndex = index, EmptyLandRateOverTime = [0], DeadZorvikCountOverTime = [0], ConnectionCountOverTime = [0],
+            LastUpdated = TimeManager.CurrentTime };
 }

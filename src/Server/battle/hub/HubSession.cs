@@ -69,7 +69,8 @@ public sealed class HubSession(BattleServer battle, string user, int field)
     /// <summary>From the first look at the field on, the player hears what happens there.</summary>
     public bool IsListening { get; set; }
 
-    Task<T> Ask<T>(Func<TribeMap, Field, T> question) => battle.Ask(map => TribeFields.IsOpen(@field) ? question(map, map[@field]) : throw new HubFault("nobody can go there"));
+    Task<T> Ask<T>(Func<TribeMap, Field, T> question) =>
+        battle.Ask(map => TribeFields.IsOpen(@field) ? question(map, map[@field]) : throw new HubFault("nobody can go there"));
 
     public void Send(byte[] frame)
     {
@@ -133,7 +134,8 @@ public sealed class HubSession(BattleServer battle, string user, int field)
             while (await requests.MoveNext(end)) await Take(HubFrame.Read(requests.Current), end);
         }
         // The player has gone, or sends what is no message at all.
-        catch (Exception fault) when (fault is OperationCanceledException or IOException or InvalidOperationException or MessagePackSerializationException or EndOfStreamException or OverflowException or RpcException)
+        catch (Exception fault) when (fault is OperationCanceledException or IOException or InvalidOperationException
+            or MessagePackSerializationException or EndOfStreamException or OverflowException or RpcException)
         {
         }
         finally
@@ -165,7 +167,9 @@ public sealed class HubSession(BattleServer battle, string user, int field)
     {
         try
         {
-            var body = _methods.TryGetValue(frame.Method, out var method) ? await method(this, frame.MessageId, frame.Body) : throw new HubFault("no such request");
+            var body = _methods.TryGetValue(frame.Method, out var method)
+                ? await method(this, frame.MessageId, frame.Body)
+                : throw new HubFault("no such request");
             if (body is not null && frame.MessageId is { } id) Send(HubFrame.Wrap(id, frame.Method, body));
         }
         // Whatever it was, the player hears that this request came to nothing, and can go on.
@@ -173,7 +177,8 @@ public sealed class HubSession(BattleServer battle, string user, int field)
         {
             var status = fault is HubFault or MessagePackSerializationException ? StatusCode.InvalidArgument : StatusCode.Internal;
             if (status == StatusCode.Internal) battle.Note(frame.Method, fault);
-            if (frame.MessageId is { } id) Send(HubFrame.Write(id, new HubError((int)status, $"{status}", fault is HubFault ? fault.Message : "the request failed")));
+            if (frame.MessageId is { } id)
+                Send(HubFrame.Write(id, new HubError((int)status, $"{status}", fault is HubFault ? fault.Message : "the request failed")));
         }
     }
 }

@@ -33,7 +33,8 @@ sealed class RecordNews
     public void ForgetPlayer(string player) => Hear(player, Gone, map => map.ForgetPlayer(player));
 
     /// <summary>Whoever has only looked at a record may be done with it later than somebody who has changed it since.</summary>
-    void Hear(string id, long version, Action<TribeMap> tell) => _newest.AddOrUpdate(id, (version, tell), (_, known) => known.Version > version ? known : (version, tell));
+    void Hear(string id, long version, Action<TribeMap> tell) =>
+        _newest.AddOrUpdate(id, (version, tell), (_, known) => known.Version > version ? known : (version, tell));
 
     public void Tell(TribeMap map)
     {

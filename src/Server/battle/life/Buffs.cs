@@ -21,7 +21,8 @@ public static class Buffs
     }
 
     public static List<TowerBuffInfo> OfTowers(Field field, string tribe) => tribe == "" ? [] :
-        [.. _towers.Where(tower => field.Things.Any(thing => thing.Tribe == tribe && thing.StructureType == tower.Structure)).Select(tower => new TowerBuffInfo { TowerType = tower.Buff, Level = 1 })];
+        [.. _towers.Where(tower => field.Things.Any(thing => thing.Tribe == tribe && thing.StructureType == tower.Structure))
+            .Select(tower => new TowerBuffInfo { TowerType = tower.Buff, Level = 1 })];
 
     public static List<VipBuffInfo> OfVip(Field field, string user) =>
         field.People.Find(user) is { Vip: { } level } person && person.VipUntil > field.Now ? [new() { Level = level }] : [];
@@ -35,7 +36,8 @@ public static class Buffs
         var (towers, vip) = (OfTowers(field, group.Tribe), OfVip(field, group.Owner));
         Await(field, group);
         if (added is null && runes.Count == status.RuneBuffs.Count && towers.Count == status.TowerBuffs!.Count && vip.Count == status.VipBuffs!.Count
-            && vip.FirstOrDefault()?.Level == status.VipBuffs.FirstOrDefault()?.Level && towers.All(tower => status.TowerBuffs.Exists(old => old.TowerType == tower.TowerType))) return;
+            && vip.FirstOrDefault()?.Level == status.VipBuffs.FirstOrDefault()?.Level
+            && towers.All(tower => status.TowerBuffs.Exists(old => old.TowerType == tower.TowerType))) return;
 
         var share = group.Hp / group.MostHp;
         (status.RuneBuffs, status.TowerBuffs, status.VipBuffs) = (runes, towers, vip);

@@ -81,7 +81,8 @@ public static class Deaths
     }
 
     static void TellWinner(Field field, Thing group, Thing by) =>
-        Tell(field, by.IsDefender ? FieldInboxType.Personal_DefenseGroup_Kill : FieldInboxType.Personal_Group_Kill, "Attacker.", by, "Death.", group).Send(by.Owner);
+        Tell(field, by.IsDefender ? FieldInboxType.Personal_DefenseGroup_Kill : FieldInboxType.Personal_Group_Kill, "Attacker.", by, "Death.", group)
+            .Send(by.Owner);
 
     static FieldReport Tell(Field field, FieldInboxType kind, string mine, Thing group, string theirs, Thing other) => new FieldReport(field, kind)
         .At(mine, group.Place).Who(mine, group.Owner, group.Tribe).Group(mine, group).Who(theirs, other.Owner, other.Tribe).Other(theirs, other);

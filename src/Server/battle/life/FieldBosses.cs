@@ -16,7 +16,8 @@ public sealed class BossHunt : Work
 /// <summary>The monster that visits a field: a stone announces it, and it stays for two hours.</summary>
 public static class FieldBosses
 {
-    public static readonly Alarm Stone = new("stone", Announce), Rise = new("rise", Come), Leave = new("leave", (field, boss) => End(field, boss, isBeaten: false)), Rage = new("rage", Hit);
+    public static readonly Alarm Stone = new("stone", Announce), Rise = new("rise", Come),
+        Leave = new("leave", (field, boss) => End(field, boss, isBeaten: false)), Rage = new("rage", Hit);
 
     const int PointsForBoss = 100;
     static readonly TimeSpan _rage = TimeSpan.FromSeconds(10);
@@ -29,7 +30,8 @@ public static class FieldBosses
     public static DateTimeOffset? GetSpawnTime(Field field)
     {
         if (field.Find(field.Ground.Notes.Boss) is not null) return null;
-        if (field.Things.FirstOrDefault(thing => thing.Kind is BossRunestoneComponentData) is { } stone) return ((BossRunestoneComponentData)stone.Kind).SpawnTime;
+        if (field.Things.FirstOrDefault(thing => thing.Kind is BossRunestoneComponentData) is { } stone)
+            return ((BossRunestoneComponentData)stone.Kind).SpawnTime;
         return field.Ground.Notes.Alarms.TryGetValue(Stone.Name, out var at) ? at + Rules.FieldBossNotice : null;
     }
 
@@ -51,7 +53,8 @@ public static class FieldBosses
         field.Remove(stone);
         field.Say(new RemoveEntityMessage { EntityId = stone.Id });
         var level = field.Ground.Notes.BossLevel;
-        var boss = field.Make(new BossComponentData { Level = level, CreateTime = field.Now, DespawnTime = field.Now + Rules.FieldBossStay }, "", "", stone.Place);
+        var boss = field.Make(new BossComponentData { Level = level, CreateTime = field.Now, DespawnTime = field.Now + Rules.FieldBossStay }, "", "",
+            stone.Place);
         var (hp, damage) = (Rules.FieldBossHpPerLevel * level, Rules.FieldBossDamagePerLevel * level);
         boss.Status = new() { EntityId = boss.Id, Origin = new() { Hp = new(hp, 0), Damage = new(damage, 0) }, Hp = hp };
         field.Add(boss);
@@ -91,7 +94,8 @@ public static class FieldBosses
         (field.Ground.Notes.Boss, field.Ground.Notes.BossLevel) = (0, Math.Max(1, field.Ground.Notes.BossLevel + (isBeaten ? 1 : -1)));
         Await(field);
         field.Changes.Keep(field.Ground);
-        foreach (var (rank, user) in boss.Notes.Damage.OrderByDescending(user => user.Value).Index()) Reward(field, boss, user.Key, user.Value, rank + 1, isBeaten);
+        foreach (var (rank, user) in boss.Notes.Damage.OrderByDescending(user => user.Value)
+            .Index()) Reward(field, boss, user.Key, user.Value, rank + 1, isBeaten);
         foreach (var place in boss.Place.Within(1)) Places.Review(field, place);
     }
 

@@ -25,7 +25,8 @@ public static class TribalClash
     public static void Score(Field field, string user, int points)
     {
         // A field that has stood still catches up on days when there was no clash yet.
-        if (points <= 0 || !PlayedLife.IsPlayer(user) || DataRepository.Event.GetEventInOngoing(EventType.TribalClash) is not { } clash || field.Now < clash.StartDate) return;
+        if (points <= 0 || !PlayedLife.IsPlayer(user) || DataRepository.Event.GetEventInOngoing(EventType.TribalClash) is not { } clash
+            || field.Now < clash.StartDate) return;
         field.Changes.Record(desk =>
         {
             if (desk.Find(user) is not { } document) return;
@@ -34,7 +35,8 @@ public static class TribalClash
             ranking.Score += points;
             field.Tell(user, HubMethod.OnEventUserUpdateMessage, new EventUserUpdateMessage
             {
-                TargetEntities = [.. field.Things.Where(thing => thing.Owner == user && (thing.IsGroup || thing.Kind is PlayerBaseComponentData)).Select(thing => thing.Id)],
+                TargetEntities = [.. field.Things.Where(thing => thing.Owner == user && (thing.IsGroup || thing.Kind is PlayerBaseComponentData))
+                    .Select(thing => thing.Id)],
                 UserEvent = Show(document.Player.Id, part),
             });
         });

@@ -32,7 +32,8 @@ public sealed class Gathering : Work
     {
         if (target is null) return;
         if (group.Hp > 0) GatheringNodes.Pay(field, target, group.Id);
-        if (((GatheringNodeComponentData)target.Kind).ActiveGatherings!.RemoveAll(gathering => gathering.EntityId == group.Id) > 0) GatheringNodes.ShowGroups(field, target);
+        if (((GatheringNodeComponentData)target.Kind).ActiveGatherings!.RemoveAll(gathering => gathering.EntityId == group.Id) > 0)
+            GatheringNodes.ShowGroups(field, target);
     }
 }
 
@@ -50,7 +51,8 @@ public static class GatheringNodes
         [GatheringType.Fishing] = (TribeItemType.BaseMoveTicket, QuestConditionType.TRIBE_FISHING),
     };
 
-    public static GatheringNodeProperty RuleOf(Thing node) => DataRepository.Instance.TribeData.GatheringNodeProperties[((GatheringNodeComponentData)node.Kind).NodeType];
+    public static GatheringNodeProperty RuleOf(Thing node) =>
+        DataRepository.Instance.TribeData.GatheringNodeProperties[((GatheringNodeComponentData)node.Kind).NodeType];
 
     public static (TribeItemType Item, int Count) MainOf(Thing node)
     {
@@ -88,7 +90,8 @@ public static class GatheringNodes
     {
         field.Changes.Stir(node);
         if (field.Find(node.Id) is not null)
-            field.Say(new GatherNodeUpdateMessage { NodeEntityId = node.Id, TargetEntityIds = [.. ((GatheringNodeComponentData)node.Kind).ActiveGatherings!.Select(gathering => gathering.EntityId)] });
+            field.Say(new GatherNodeUpdateMessage { NodeEntityId = node.Id,
+                TargetEntityIds = [.. ((GatheringNodeComponentData)node.Kind).ActiveGatherings!.Select(gathering => gathering.EntityId)] });
     }
 
     public static void Tick(Field field, Thing node, Thing group, int count)
@@ -101,13 +104,15 @@ public static class GatheringNodes
     /// <summary>What the group has gathered so far comes with a report.</summary>
     public static void Pay(Field field, Thing node, int group)
     {
-        if (((GatheringNodeComponentData)node.Kind).ActiveGatherings!.Find(gathering => gathering.EntityId == group) is not { MainGatherCount: > 0 } gathering) return;
+        if (((GatheringNodeComponentData)node.Kind).ActiveGatherings!.Find(gathering =>
+            gathering.EntityId == group) is not { MainGatherCount: > 0 } gathering) return;
         var count = gathering.MainGatherCount;
         gathering.MainGatherCount = 0;
         var main = MainOf(node).Item;
         var goods = new List<Item> { FieldReport.ToItem(main, count) };
         foreach (var (type, (amount, chance)) in RuleOf(node).GatherableItemsCountAndProbabilities.Where(item => item.Key != main))
-            if (Enumerable.Range(0, count).Count(_ => field.Chance.NextDouble() < chance) is > 0 and var finds) goods.Add(FieldReport.ToItem(type, finds * amount));
+            if (Enumerable.Range(0, count).Count(_ => field.Chance.NextDouble() < chance) is > 0 and var finds)
+                goods.Add(FieldReport.ToItem(type, finds * amount));
         new FieldReport(field, FieldInboxType.Personal_Gathering_Reward).At("", node.Place).Reward(goods).Send(gathering.UserId!);
         FieldCounters.Add(field, gathering.UserId!, _goods[((GatheringNodeComponentData)node.Kind).NodeType].Counter, count);
         field.Changes.Keep(node);

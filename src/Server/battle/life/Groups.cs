@@ -20,11 +20,13 @@ public static class Groups
     public static SkinInfo ToWire(Skin skin) => SkinInfo.FromBase64(skin.ToBase64());
 
     /// <summary>Unhurt, and with all that helps it here.</summary>
-    public static Thing Spawn(Field field, ComponentData kind, string owner, string tribe, TilePosition place, Status creature, List<RuneInfo> runes, UnitInfo? guard = null) =>
+    public static Thing Spawn(Field field, ComponentData kind, string owner, string tribe, TilePosition place, Status creature, List<RuneInfo> runes,
+        UnitInfo? guard = null) =>
         Put(field, kind, owner, tribe, place, Measure(creature, runes), runes, guard);
 
     /// <param name="status">Without hit points it starts with all that it can have.</param>
-    public static Thing Put(Field field, ComponentData kind, string owner, string tribe, TilePosition place, StatusComponentData status, List<RuneInfo> runes, UnitInfo? creature = null)
+    public static Thing Put(Field field, ComponentData kind, string owner, string tribe, TilePosition place, StatusComponentData status,
+        List<RuneInfo> runes, UnitInfo? creature = null)
     {
         var group = field.Make(kind, owner, tribe, place);
         (group.Status, group.Runes, group.Duel) = (status, new() { EntityId = group.Id, Runes = runes }, new() { EntityId = group.Id });
@@ -44,9 +46,13 @@ public static class Groups
 
     static void Say(Field field, Thing group) => field.Say(group.Kind switch
     {
-        DefenceUnitGroupComponentData guard => new SpawnDefenceMessage { EntityData = group.Data, DefenceUnitGroupData = guard, StatusComponentData = group.Status, RuneComponentData = group.Runes },
-        NPCUnitGroupComponentData beast => new SpawnNPCMessage { EntityData = group.Data, NPCUnitGroupData = beast, StatusComponentData = group.Status, RuneComponentData = group.Runes },
-        _ => new SpawnMessage { EntityData = group.Data, UnitGroupData = (UnitGroupComponentData)group.Kind, StatusComponentData = group.Status, RuneComponentData = group.Runes },
+        DefenceUnitGroupComponentData guard =>
+            new SpawnDefenceMessage { EntityData = group.Data, DefenceUnitGroupData = guard, StatusComponentData = group.Status,
+                RuneComponentData = group.Runes },
+        NPCUnitGroupComponentData beast =>
+            new SpawnNPCMessage { EntityData = group.Data, NPCUnitGroupData = beast, StatusComponentData = group.Status, RuneComponentData = group.Runes },
+        _ => new SpawnMessage { EntityData = group.Data, UnitGroupData = (UnitGroupComponentData)group.Kind, StatusComponentData = group.Status,
+            RuneComponentData = group.Runes },
     });
 
     /// <summary>Wounds that it brings home. Whoever lives has at least one hit point.</summary>

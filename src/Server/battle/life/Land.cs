@@ -54,6 +54,7 @@ public static class Burning
     {
         if (!IsOnFire(field, building)) return;
         field.Set(building, Flame, Rules.StructureBurnInterval);
-        Blows.Hit(field, building, building, DamageSourceType.Structure, DamageSourceType.Structure, DamageVisualType.Normal, building.MostHp * Rules.StructureBurnDamage);
+        Blows.Hit(field, building, building, DamageSourceType.Structure, DamageSourceType.Structure, DamageVisualType.Normal,
+            building.MostHp * Rules.StructureBurnDamage);
     }
 }

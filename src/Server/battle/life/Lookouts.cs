@@ -25,7 +25,8 @@ public static class Lookouts
 
     public static int GetRange(Thing structure) => DataRepository.Instance.TribeData.StructureRangeTable[structure.StructureType];
 
-    public static TimeSpan GetInterval(Thing structure) => DataRepository.Instance.TribeData.StructureIntervalTable[structure.StructureType][structure.Structure!.StructureLevel];
+    public static TimeSpan GetInterval(Thing structure) =>
+        DataRepository.Instance.TribeData.StructureIntervalTable[structure.StructureType][structure.Structure!.StructureLevel];
 
     /// <summary>Groups of others within range, the nearest first. Guards stay inside, and beasts harm nobody.</summary>
     public static IEnumerable<Thing> Strangers(Field field, Thing lookout) => field.Things
@@ -80,7 +81,8 @@ public static class Catapults
         ShowAmmo(field, catapult);
         field.After(_flight, () =>
         {
-            if (field.Find(target.Id) is not null && field.Find(catapult.Id) is not null) Blows.Shoot(field, catapult, target, Rules.AmmoDamageTable[loaded[0]]);
+            if (field.Find(target.Id) is not null && field.Find(catapult.Id) is not null)
+                Blows.Shoot(field, catapult, target, Rules.AmmoDamageTable[loaded[0]]);
         });
         field.Set(catapult, Shot, Lookouts.GetInterval(catapult));
         CallSupply(field, catapult.Tribe);
@@ -95,7 +97,8 @@ public static class Catapults
     static void CallSupply(Field field, string tribe)
     {
         foreach (var distributor in field.Things.Where(thing => thing.Kind is AmmoDistributorComponentData && thing.Tribe == tribe).ToList())
-            if (!Field.IsSet(distributor, Supply) && AmmoOf(distributor).Values.Any(count => count > 0)) field.Set(distributor, Supply, Lookouts.GetInterval(distributor));
+            if (!Field.IsSet(distributor, Supply) && AmmoOf(distributor).Values.Any(count => count > 0))
+                field.Set(distributor, Supply, Lookouts.GetInterval(distributor));
     }
 
     static void Distribute(Field field, Thing distributor)

@@ -18,9 +18,11 @@ public static class Origins
     public static void Wake(Field field)
     {
         var ground = field.Ground;
-        if (ground.Notes.Boss == 0 && field.Things.FirstOrDefault(thing => thing.Kind is BossComponentData) is { } boss) (ground.Notes.Boss, ground.Notes.BossLevel) = (boss.Id, boss.Level);
+        if (ground.Notes.Boss == 0 && field.Things.FirstOrDefault(thing => thing.Kind is BossComponentData) is { } boss)
+            (ground.Notes.Boss, ground.Notes.BossLevel) = (boss.Id, boss.Level);
         if (!Field.IsSet(ground, PointTowers.Coming)) PointTowers.Await(field);
-        if (!Field.IsSet(ground, FieldBosses.Stone) && !field.Things.Any(thing => thing.Kind is BossComponentData or BossRunestoneComponentData)) FieldBosses.Await(field);
+        if (!Field.IsSet(ground, FieldBosses.Stone) && !field.Things.Any(thing => thing.Kind is BossComponentData or BossRunestoneComponentData))
+            FieldBosses.Await(field);
         if (!Field.IsSet(ground, Chronicle.Hour)) Chronicle.Begin(field, ground);
         PlayedLife.Wake(field);
     }

@@ -23,6 +23,7 @@ public static class Places
 
     /// <summary>The game draws these as hostile and offers nothing beside them.</summary>
     public static bool IsHostile(Thing? building, string user, string tribe) => building is { Structure: not null }
-        && building.Kind is not (FieldBuffTowerComponentData or PointTowerComponentData) && !(building.Kind is PlayerBaseComponentData && building.Owner == user)
+        && building.Kind is not (FieldBuffTowerComponentData or PointTowerComponentData)
+        && !(building.Kind is PlayerBaseComponentData && building.Owner == user)
         && (tribe == "" || building.Tribe != tribe);
 }

@@ -10,7 +10,8 @@ public static class PlayedLife
     public static readonly Alarm Round = new("round", Live), Raid = new("raid", Attack);
 
     const int Gatherers = 3, Bases = 5, LandTiles = 12, Walls = 4, Claws = 20, Reach = 10, Helpers = 2;
-    static readonly TimeSpan _round = TimeSpan.FromMinutes(5), _raid = TimeSpan.FromHours(2), _rest = TimeSpan.FromHours(1), _longRest = TimeSpan.FromHours(6), _mercy = TimeSpan.FromHours(24), _visit = TimeSpan.FromHours(1);
+    static readonly TimeSpan _round = TimeSpan.FromMinutes(5), _raid = TimeSpan.FromHours(2), _rest = TimeSpan.FromHours(1),
+        _longRest = TimeSpan.FromHours(6), _mercy = TimeSpan.FromHours(24), _visit = TimeSpan.FromHours(1);
 
     /// <summary>A player or a neighbour, and neither a beast nor nobody.</summary>
     public static bool IsPerson(string owner) => owner != "" && !owner.StartsWith(BeastPrefix, StringComparison.Ordinal);
@@ -18,13 +19,15 @@ public static class PlayedLife
     public static bool IsPlayer(string user) => IsPerson(user) && !Neighbours.Are(user);
 
     /// <summary>A creature of that level, as strong in each way as in the others.</summary>
-    public static Status Grow(int level) => new() { Damage = Math.Max(1, level / 3), Speed = Math.Max(1, level / 3), Hp = 10 * Math.Max(1, level - 2 * (level / 3)) };
+    public static Status Grow(int level) =>
+        new() { Damage = Math.Max(1, level / 3), Speed = Math.Max(1, level / 3), Hp = 10 * Math.Max(1, level - 2 * (level / 3)) };
 
     static IEnumerable<Person> MembersOf(Field field, Clan clan) => clan.Members.Select(field.People.Find).OfType<Person>();
 
     /// <summary>Tribes with members whom the server plays, and with land on this field.</summary>
     static List<(Clan Clan, Thing Warehouse)> Here(Field field) =>
-        [.. field.Warehouses.Values.Select(warehouse => (Clan: field.People.FindClan(warehouse.Tribe), warehouse)).Where(pair => pair.Clan is { Neighbours: not "" }).Select(pair => (pair.Clan!, pair.warehouse))];
+        [.. field.Warehouses.Values.Select(warehouse => (Clan: field.People.FindClan(warehouse.Tribe), warehouse))
+            .Where(pair => pair.Clan is { Neighbours: not "" }).Select(pair => (pair.Clan!, pair.warehouse))];
 
     // --- Their land
 
@@ -42,10 +45,12 @@ public static class PlayedLife
     static void Found(Field field, Clan clan)
     {
         if (MembersOf(field, clan).FirstOrDefault() is not { } founder || PlayerBases.FindPlace(field) is not { } place) return;
-        List<TilePosition> land = [place, .. place.Within(2).Where(near => near != place && field[near].IsBuildable() && !field[near].IsOccupied && field.At(near).Count == 0).Take(LandTiles)];
+        List<TilePosition> land = [place, .. place.Within(2)
+            .Where(near => near != place && field[near].IsBuildable() && !field[near].IsOccupied && field.At(near).Count == 0).Take(LandTiles)];
         Structures.Build(field, TribeStructureType.StructureWarehouse, founder.Id, clan.Id, place);
         Land.SetHolder(field, land, clan.Id);
-        foreach (var type in Enumerable.Repeat(TribeStructureType.StructureWall, Walls).Append(TribeStructureType.StructureCatapult).Append(TribeStructureType.StructureAlarmTower))
+        foreach (var type in Enumerable.Repeat(TribeStructureType.StructureWall, Walls).Append(TribeStructureType.StructureCatapult)
+            .Append(TribeStructureType.StructureAlarmTower))
             Build(field, clan, founder, type);
         Inhabit(field, clan, place);
     }
@@ -55,7 +60,8 @@ public static class PlayedLife
         if (Land.Of(field, clan.Id).Where(place => field.At(place).Count == 0).Cast<TilePosition?>().LastOrDefault() is not { } place) return;
         var structure = Structures.Build(field, type, founder.Id, clan.Id, place);
         if (type == TribeStructureType.StructureCatapult)
-            Catapults.Load(field, structure, new Dictionary<TribeAmmoType, int> { [TribeAmmoType.AmmoClaw] = Claws }, new Dictionary<TribeAmmoType, int> { [TribeAmmoType.AmmoClaw] = Claws });
+            Catapults.Load(field, structure, new Dictionary<TribeAmmoType, int> { [TribeAmmoType.AmmoClaw] = Claws },
+                new Dictionary<TribeAmmoType, int> { [TribeAmmoType.AmmoClaw] = Claws });
     }
 
     /// <summary>Some members live round the warehouse, each with a guard.</summary>
@@ -69,7 +75,8 @@ public static class PlayedLife
                 home = PlayerBases.Found(field, member.Id, place);
             }
             if (PlayerBases.GuardsOf(field, home).Count > 0 || IsMourned(field, member.Id)) continue;
-            var guard = Groups.Spawn(field, new DefenceUnitGroupComponentData { UnitCount = 1, Level = member.Level, Skin = SkinInfo.FromBase64(member.Look), UserId = member.Id },
+            var guard = Groups.Spawn(field,
+                new DefenceUnitGroupComponentData { UnitCount = 1, Level = member.Level, Skin = SkinInfo.FromBase64(member.Look), UserId = member.Id },
                 member.Id, clan.Id, home.Place, Grow(member.Level), []);
             ((PlayerBaseComponentData)home.Kind).DefenceUnitEntityIds!.Add(guard.Id);
             PlayerBases.ShowGuards(field, home);
@@ -78,9 +85,11 @@ public static class PlayedLife
 
     // --- Their days
 
-    static List<Thing> GroupsOf(Field field, Clan clan) => [.. field.Things.Where(thing => thing.Kind is UnitGroupComponentData && thing.Tribe == clan.Id && !IsPlayer(thing.Owner))];
+    static List<Thing> GroupsOf(Field field, Clan clan) =>
+        [.. field.Things.Where(thing => thing.Kind is UnitGroupComponentData && thing.Tribe == clan.Id && !IsPlayer(thing.Owner))];
 
-    static bool IsIdle(Field field, Thing group) => group is { IsStanding: true, IsFighting: false } && group.Notes.Work is "" or nameof(Gathering) && !Duels.IsBattle(field, group.Place);
+    static bool IsIdle(Field field, Thing group) =>
+        group is { IsStanding: true, IsFighting: false } && group.Notes.Work is "" or nameof(Gathering) && !Duels.IsBattle(field, group.Place);
 
     static void Live(Field field, Thing ground)
     {
@@ -89,24 +98,29 @@ public static class PlayedLife
         {
             Inhabit(field, clan, warehouse.Place);
             var groups = GroupsOf(field, clan);
-            var next = groups.Count < Gatherers ? SendOut(field, clan, groups) : groups.FindAll(group => IsIdle(field, group)) is { Count: > 0 } idle ? idle[field.Chance.Next(idle.Count)] : null;
+            var next = groups.Count < Gatherers
+                ? SendOut(field, clan, groups)
+                : groups.FindAll(group => IsIdle(field, group)) is { Count: > 0 } idle ? idle[field.Chance.Next(idle.Count)] : null;
             if (next is not null) Walk(field, next, PickGoal(field, next));
         }
     }
 
     static Thing? SendOut(Field field, Clan clan, List<Thing> groups, int mostLevel = int.MaxValue)
     {
-        var free = MembersOf(field, clan).FirstOrDefault(member => field.Bases.ContainsKey(member.Id) && !groups.Exists(group => group.Owner == member.Id) && !IsMourned(field, member.Id));
+        var free = MembersOf(field, clan)
+            .FirstOrDefault(member => field.Bases.ContainsKey(member.Id) && !groups.Exists(group => group.Owner == member.Id) && !IsMourned(field, member.Id));
         if (free is null || field.Bases[free.Id].Place is var place && Places.HasStranger(field, place, clan.Id)) return null;
         var level = Math.Min(free.Level, mostLevel);
-        return Groups.Spawn(field, new UnitGroupComponentData { UnitIds = [1], Level = level, Skin = SkinInfo.FromBase64(free.Look) }, free.Id, clan.Id, place, Grow(level), []);
+        return Groups.Spawn(field, new UnitGroupComponentData { UnitIds = [1], Level = level, Skin = SkinInfo.FromBase64(free.Look) }, free.Id,
+            clan.Id, place, Grow(level), []);
     }
 
     /// <summary>A node near by, or home now and then.</summary>
     static TilePosition PickGoal(Field field, Thing group)
     {
         const int Near = 4;
-        var nodes = field.Things.Where(thing => thing.Kind is GatheringNodeComponentData && thing.Place != group.Place && !Places.HasStranger(field, thing.Place, group.Side))
+        var nodes = field.Things.Where(thing => thing.Kind is GatheringNodeComponentData && thing.Place != group.Place
+            && !Places.HasStranger(field, thing.Place, group.Side))
             .OrderBy(node => node.Place.DistanceTo(group.Place)).Take(Near).Select(node => node.Place).ToList();
         if (field.Bases.GetValueOrDefault(group.Owner) is { } home && home.Place != group.Place) nodes.Add(home.Place);
         return nodes.Count == 0 ? group.Place : nodes[field.Chance.Next(nodes.Count)];
@@ -124,7 +138,8 @@ public static class PlayedLife
     /// <summary>Somebody has come to their land: the nearest of them goes there, one at a time.</summary>
     public static void Meet(Field field, Thing stranger)
     {
-        if (field[stranger.Place].OccupyingTribeID is not { Length: > 0 } tribe || tribe == stranger.Tribe || field.People.FindClan(tribe) is not { Neighbours: not "" } clan) return;
+        if (field[stranger.Place].OccupyingTribeID is not { Length: > 0 } tribe || tribe == stranger.Tribe
+            || field.People.FindClan(tribe) is not { Neighbours: not "" } clan) return;
         var groups = GroupsOf(field, clan);
         if (groups.Exists(group => group.IsWalking && group.Notes.Way[^1] == stranger.Place || group.Place == stranger.Place)) return;
         foreach (var group in groups.Where(group => IsIdle(field, group)).OrderBy(group => group.Place.DistanceTo(stranger.Place)))
@@ -152,12 +167,14 @@ public static class PlayedLife
         field.Set(ground, Raid, _raid);
         foreach (var (clan, _) in Here(field).Where(pair => pair.Clan.HomeField == field.Index))
         {
-            var targets = field.Things.Where(thing => thing.Structure is not null && thing.Side != clan.Id && CanRaid(field, thing) && !IsAway(field, thing.Side)).ToList();
+            var targets = field.Things.Where(thing => thing.Structure is not null && thing.Side != clan.Id && CanRaid(field, thing)
+                && !IsAway(field, thing.Side)).ToList();
             if (targets.Count == 0) continue;
             var target = targets[field.Chance.Next(targets.Count)];
             var level = field.People.Find(target.Owner)?.Level ?? 0;
             var groups = GroupsOf(field, clan);
-            if ((groups.Find(group => IsIdle(field, group) && group.Level <= level) ?? SendOut(field, clan, groups, level)) is { } raider) Walk(field, raider, target.Place);
+            if ((groups.Find(group => IsIdle(field, group) && group.Level <= level) ?? SendOut(field, clan, groups, level)) is { } raider)
+                Walk(field, raider, target.Place);
         }
     }
 
@@ -170,7 +187,8 @@ public static class PlayedLife
 
     // --- Losses
 
-    static bool IsMourned(Field field, string user) => field.Ground.Notes.Comebacks.Exists(comeback => comeback.What == nameof(PlayedLife) && comeback.Who == user);
+    static bool IsMourned(Field field, string user) =>
+        field.Ground.Notes.Comebacks.Exists(comeback => comeback.What == nameof(PlayedLife) && comeback.Who == user);
 
     public static void Mourn(Field field, Thing lost)
     {

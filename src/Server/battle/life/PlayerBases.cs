@@ -20,7 +20,8 @@ public static class PlayerBases
     {
         const int Tries = 500;
         for (var i = 0; i < Tries; i++)
-            if (PositionExtension.At(field.Chance.Next(field.Tiles.Length)) is var place && isWanted?.Invoke(place) != false && IsFree(field, place, Room)) return place;
+            if (PositionExtension.At(field.Chance.Next(field.Tiles.Length)) is var place && isWanted?.Invoke(place) != false && IsFree(field, place, Room))
+                return place;
         for (var room = Room; room >= 0; room--)
             if (field.Tiles.FirstOrDefault(tile => isWanted?.Invoke(tile.Pos) != false && IsFree(field, tile.Pos, room)) is { } tile) return tile.Pos;
         return null;
@@ -92,7 +93,8 @@ public static class PlayerBases
     public static void ShowState(Field field, Thing thing)
     {
         var home = (PlayerBaseComponentData)thing.Kind;
-        field.Say(new PlayerBaseBattleUpdateMessage { TargetEntityId = thing.Id, Trophy = home.Trophy, UntilBubbleTime = home.UntilBubbleTime, StartEmptyTime = home.StartEmptyTime });
+        field.Say(new PlayerBaseBattleUpdateMessage { TargetEntityId = thing.Id, Trophy = home.Trophy, UntilBubbleTime = home.UntilBubbleTime,
+            StartEmptyTime = home.StartEmptyTime });
         field.Changes.Keep(thing);
     }
 
@@ -129,11 +131,13 @@ public static class PlayerBases
     public static void Dress(Field field, Thing thing, Person person)
     {
         var home = (PlayerBaseComponentData)thing.Kind;
-        if ((home.EggSkin, home.EggSkinValidDate, home.NestSkin, home.NestSkinValidDate) == (person.Egg.Skin, person.Egg.Until, person.Nest.Skin, person.Nest.Until)) return;
+        if ((home.EggSkin, home.EggSkinValidDate, home.NestSkin,
+            home.NestSkinValidDate) == (person.Egg.Skin, person.Egg.Until, person.Nest.Skin, person.Nest.Until)) return;
         Dress(home, person);
         field.Say(new PlayerBaseSkinUpdateMessage
         {
-            TargetEntityId = thing.Id, EggSkinId = home.EggSkin, EggSkinValidDate = home.EggSkinValidDate, NestSkinId = home.NestSkin, NestSkinValidDate = home.NestSkinValidDate,
+            TargetEntityId = thing.Id, EggSkinId = home.EggSkin, EggSkinValidDate = home.EggSkinValidDate, NestSkinId = home.NestSkin,
+            NestSkinValidDate = home.NestSkinValidDate,
         });
         field.Changes.Keep(thing);
     }
@@ -158,7 +162,8 @@ public static class PlayerBases
 
     // --- Guards
 
-    public static List<Thing> GuardsOf(Field field, Thing home) => [.. ((PlayerBaseComponentData)home.Kind).DefenceUnitEntityIds!.Select(field.Find).OfType<Thing>()];
+    public static List<Thing> GuardsOf(Field field, Thing home) =>
+        [.. ((PlayerBaseComponentData)home.Kind).DefenceUnitEntityIds!.Select(field.Find).OfType<Thing>()];
 
     /// <summary>Puts a group into a base. The caller tells who guards it.</summary>
     public static Thing Guard(Field field, Thing home, Thing like)

@@ -19,7 +19,8 @@ public static class PointTowers
         Await(field);
         foreach (var old in field.Things.Where(thing => thing.Kind is PointTowerComponentData).ToList()) Structures.Remove(field, old);
         if (PlayerBases.FindPlace(field) is not { } place) return;
-        Structures.Put(field, new PointTowerComponentData { OccupyTime = field.Now, OccupyingTribeId = "" }, TribeStructureType.PointTower, 1, 1, "", "", place);
+        Structures.Put(field, new PointTowerComponentData { OccupyTime = field.Now, OccupyingTribeId = "" }, TribeStructureType.PointTower, 1, 1, "",
+            "", place);
     }
 
     static void Show(Field field, Thing tower)
@@ -39,7 +40,8 @@ public static class PointTowers
         var (mine, theirs) = (field.People.FindClan(tribe)?.Tag ?? "", field.People.FindClan(before)?.Tag ?? "");
         Tell(field, FieldInboxType.Tribe_Point_Tower_Captured, tower, user).With("AttackerTribe.TribeTag", before == "" ? "" : mine)
             .With("DefenderTribe.TribeTag", theirs).With("Tribe.TribeTag", mine).SendToTribe(tribe);
-        Tell(field, FieldInboxType.Tribe_Point_Tower_Lost, tower, user).With("AttackerTribe.TribeTag", mine).With("DefenderTribe.TribeTag", theirs).SendToTribe(before);
+        Tell(field, FieldInboxType.Tribe_Point_Tower_Lost, tower, user).With("AttackerTribe.TribeTag", mine).With("DefenderTribe.TribeTag", theirs)
+            .SendToTribe(before);
     }
 
     static FieldReport Tell(Field field, FieldInboxType kind, Thing tower, string user) =>

@@ -11,11 +11,15 @@ public static class RuneEffects
         [RuneEffectType.Attack] = moment => Each(moment, target => Blows.Strike(moment.Field, moment.Group, target, GetAmount(moment))),
         [RuneEffectType.LowHpDeath] = moment => Each(moment, target =>
         {
-            if (target.Hp < (moment.Effect.EffectValue ?? 0)) Blows.Hit(moment.Field, moment.Group, target, DamageSourceType.Skill, Blows.TypeOf(target), DamageVisualType.Skill, target.Hp);
+            if (target.Hp < (moment.Effect.EffectValue ?? 0))
+                Blows.Hit(moment.Field, moment.Group, target, DamageSourceType.Skill, Blows.TypeOf(target), DamageVisualType.Skill, target.Hp);
         }),
         [RuneEffectType.Heal] = moment => Each(moment, target => Blows.Heal(moment.Field, moment.Group, target, DamageVisualType.Heal, GetAmount(moment))),
-        [RuneEffectType.Reduction] = moment => Each(moment, target => Blows.Heal(moment.Field, moment.Group, target, DamageVisualType.Reduction, GetAmount(moment))),
-        [RuneEffectType.ReductionPercentage] = moment => Each(moment, target => Blows.Heal(moment.Field, moment.Group, target, DamageVisualType.Reduction, moment.Damage * (moment.Effect.EffectValue ?? 0))),
+        [RuneEffectType.Reduction] = moment =>
+            Each(moment, target => Blows.Heal(moment.Field, moment.Group, target, DamageVisualType.Reduction, GetAmount(moment))),
+        [RuneEffectType.ReductionPercentage] = moment =>
+            Each(moment, target => Blows.Heal(moment.Field, moment.Group, target, DamageVisualType.Reduction,
+                moment.Damage * (moment.Effect.EffectValue ?? 0))),
         [RuneEffectType.Buff] = moment => Each(moment, target => Buff(moment.Field, target, moment.Rune, moment.Group.Id)),
         [RuneEffectType.Aggro] = moment => Each(moment, target => target.Notes.DrawnBy = moment.Group.Id),
     };
@@ -36,7 +40,8 @@ public static class RuneEffects
             foreach (var effect in RuneBook.ActivesOf(rune))
             {
                 var follows = effect.ActivationConditionType == RuneActivationConditionType.ActivationEffect;
-                if (!effect.TriggerType.HasFlag(trigger) || effect.TriggerType == 0 || follows && !isWorking || !follows && !IsMet(field, effect, group, other) || !IsLucky(field, effect)) continue;
+                if (!effect.TriggerType.HasFlag(trigger) || effect.TriggerType == 0 || follows && !isWorking
+                    || !follows && !IsMet(field, effect, group, other) || !IsLucky(field, effect)) continue;
                 var targets = FindTargets(field, effect, group, other);
                 if (targets.Count == 0 || !_effects.TryGetValue(effect.EffectType, out var act)) continue;
                 isWorking = true;
@@ -53,12 +58,14 @@ public static class RuneEffects
         if (group.Runes?.Runes?.Exists(IsOther) == true) React(field, RuneActivationTriggerType.OnMoveEnd, group, null, 0);
 
         bool IsOther(RuneInfo rune) => RuneBook.BuffsOf(rune) is [{ EndConditionType: RuneBuffConditionType.NotCondition }, ..]
-            && RuneBook.ActivesOf(rune).Exists(effect => IsMet(field, effect, group, null)) != group.Status!.RuneBuffs!.Exists(buff => buff.RuneInfo!.RuneId == rune.RuneId);
+            && RuneBook.ActivesOf(rune).Exists(effect =>
+                IsMet(field, effect, group, null)) != group.Status!.RuneBuffs!.Exists(buff => buff.RuneInfo!.RuneId == rune.RuneId);
     }
 
     static void Say(Field field, Thing group, RuneInfo rune, List<Thing> targets) => field.Say(new RuneActiveMessage
     {
-        RuneEffectInfo = new() { RuneInfo = rune, TriggerEntityId = group.Id, TriggerPosition = group.Place, EffectedEntities = [.. targets.Select(target => target.Id)] },
+        RuneEffectInfo = new() { RuneInfo = rune, TriggerEntityId = group.Id, TriggerPosition = group.Place,
+            EffectedEntities = [.. targets.Select(target => target.Id)] },
     });
 
     static bool IsLucky(Field field, RuneActiveData effect) =>
@@ -111,7 +118,8 @@ public static class RuneEffects
     }
 
     static bool CanBeHurt(Field field, Thing thing) => !field[thing.Place].IsSafeZone()
-        && !(field.BuildingAt(thing.Place)?.Kind is PlayerBaseComponentData home && PlayerBases.IsShielded(field, home) && (thing.IsDefender || thing.Kind == home));
+        && !(field.BuildingAt(thing.Place)?.Kind is PlayerBaseComponentData home && PlayerBases.IsShielded(field, home)
+            && (thing.IsDefender || thing.Kind == home));
 
     static IEnumerable<TilePosition> FindTiles(Field field, RuneTargetTileType type, TilePosition place) => type switch
     {
@@ -158,7 +166,8 @@ public static class RuneEffects
             {
                 RuneBuffConditionType.AttackCount => trigger == RuneActivationTriggerType.OnAttack && --buff.ConditionValue == 0,
                 RuneBuffConditionType.HitCount => trigger == RuneActivationTriggerType.OnHit && --buff.ConditionValue == 0,
-                RuneBuffConditionType.NotCondition => trigger == RuneActivationTriggerType.OnMoveEnd && !RuneBook.ActivesOf(buff.RuneInfo!).Exists(effect => IsMet(field, effect, group, null)),
+                RuneBuffConditionType.NotCondition =>
+                    trigger == RuneActivationTriggerType.OnMoveEnd && !RuneBook.ActivesOf(buff.RuneInfo!).Exists(effect => IsMet(field, effect, group, null)),
                 _ => false,
             };
             if (!isOver) continue;

@@ -106,11 +106,15 @@ public static class Scarecrows
 
     static void Report(Field field, Thing scarecrow, ScarecrowUserResult user, int rank, Dictionary<TribeItemType, int> tribeReward)
     {
-        List<Item> own = user.RewardTier < 0 ? [] : [.. Rules.ScarecrowUserRewardTable[user.RewardTier].Select(item => FieldReport.ToItem(item.Key, item.Value))];
+        List<Item> own = user.RewardTier < 0
+            ? []
+            : [.. Rules.ScarecrowUserRewardTable[user.RewardTier].Select(item => FieldReport.ToItem(item.Key, item.Value))];
         var data = (ScarecrowComponentData)scarecrow.Kind;
         new FieldReport(field, FieldInboxType.Personal_Scarecrow_Reward).At("Scarecrow.", scarecrow.Place)
-            .With("Scarecrow.FinalLevel", data.Level).With("Scarecrow.Rank", rank).With("Scarecrow.UserDamageDone", user.TotalDamageDone).With("Scarecrow.FinalDamageDone", data.TotalDamageTaken)
-            .With("Scarecrow.TribeReward", Records.Write(tribeReward.Select(item => FieldReport.ToItem(item.Key, item.Value)))).With("Scarecrow.UserReward", Records.Write(own))
+            .With("Scarecrow.FinalLevel", data.Level).With("Scarecrow.Rank", rank).With("Scarecrow.UserDamageDone", user.TotalDamageDone)
+            .With("Scarecrow.FinalDamageDone", data.TotalDamageTaken)
+            .With("Scarecrow.TribeReward", Records.Write(tribeReward.Select(item => FieldReport.ToItem(item.Key, item.Value))))
+            .With("Scarecrow.UserReward", Records.Write(own))
             .Reward(own).Send(user.UserId!);
         FieldCounters.Add(field, user.UserId!, QuestConditionType.TRIBE_SCARECROW);
         if (PlayedLife.IsPlayer(user.UserId!)) field.Changes.Record(desk => ScarecrowBests.Learn(desk, user.UserId!, (long)user.TotalDamageDone));

@@ -4,7 +4,8 @@ namespace Server;
 public sealed class Siege : Work
 {
     public override Thing? Find(Field field, Thing group) =>
-        field.BuildingAt(group.Place) is { Structure: not null } building && building.Side != group.Side && !field[group.Place].IsSafeZone() && !PlayedLife.MustSpare(field, group, building.Side)
+        field.BuildingAt(group.Place) is { Structure: not null } building && building.Side != group.Side && !field[group.Place].IsSafeZone()
+            && !PlayedLife.MustSpare(field, group, building.Side)
             && CanFall(field, building) && !field.GroupsAt(group.Place).Any(guard => guard.IsDefender && guard.Side != group.Side)
             ? building
             : null;

@@ -24,7 +24,8 @@ public static class Structures
         Put(field, Kinds[type](), type, 1, Rules.StructureHPTable[type][1], owner, tribe, place);
 
     /// <summary>Everybody sees it from now on.</summary>
-    public static Thing Put(Field field, ComponentData kind, TribeStructureType type, int level, float hp, string owner, string tribe, TilePosition place, float? left = null)
+    public static Thing Put(Field field, ComponentData kind, TribeStructureType type, int level, float hp, string owner, string tribe,
+        TilePosition place, float? left = null)
     {
         var structure = field.Make(kind, owner, tribe, place);
         structure.Status = new() { EntityId = structure.Id, Origin = new() { Hp = new(hp, 0) }, Hp = left ?? hp };
@@ -60,7 +61,8 @@ public static class Structures
 
     public static void ShowState(Field field, Thing structure) => field.Say(new StructureUpdateMessage
     {
-        TargetEntityId = structure.Id, UpdateType = StructureUpdateType.Repair, StructureData = structure.Structure, StatusData = structure.Status, StructureComponentData = structure.Kind,
+        TargetEntityId = structure.Id, UpdateType = StructureUpdateType.Repair, StructureData = structure.Structure, StatusData = structure.Status,
+        StructureComponentData = structure.Kind,
     });
 
     public static void Mend(Field field, Thing structure)

@@ -9,10 +9,13 @@ public static class Walking
 
     /// <summary>Strangers never meet in the safe zone, so a tile that holds or awaits one is closed there.</summary>
     static bool IsTaken(Field field, Thing group, TilePosition place) =>
-        field.At(place) is { Count: > 0 } things && things.Any(thing => PlayedLife.MustSpare(field, group, thing.Side)) || field[place].IsSafeZone() && (field.GroupsAt(place).Any(other => other.Side != group.Side)
-            || place.Neighbours().Any(beside => field.GroupsAt(beside).Any(other => other.Side != group.Side && other.IsWalking && other.Notes.Way[1] == place)));
+        field.At(place) is { Count: > 0 } things && things.Any(thing => PlayedLife.MustSpare(field, group, thing.Side))
+            || field[place].IsSafeZone() && (field.GroupsAt(place).Any(other => other.Side != group.Side)
+            || place.Neighbours().Any(beside => field.GroupsAt(beside)
+                .Any(other => other.Side != group.Side && other.IsWalking && other.Notes.Way[1] == place)));
 
-    static bool IsWalled(Field field, Thing group, TilePosition place) => field.BuildingAt(place) is { Kind: WallComponentData } wall && wall.Side != group.Side;
+    static bool IsWalled(Field field, Thing group, TilePosition place) =>
+        field.BuildingAt(place) is { Kind: WallComponentData } wall && wall.Side != group.Side;
 
     static bool CanPass(Field field, Thing group, TilePosition place) =>
         field[place].IsTileWalkableForMyTribe(group.Tribe) && !IsWalled(field, group, place) && !IsTaken(field, group, place);
@@ -36,7 +39,8 @@ public static class Walking
     }
 
     static void Say(Field field, Thing group, MovementEventType what, TilePosition current, TilePosition next, List<TilePosition>? way = null) =>
-        field.Say(new MovementMessage { Message = new() { EntityId = group.Id, MovementEventType = what, CurrentTilePos = current, NextTilePos = next, TargetTilePos = group.Notes.Way is [.., var last] ? last : current, Path = way } });
+        field.Say(new MovementMessage { Message = new() { EntityId = group.Id, MovementEventType = what, CurrentTilePos = current,
+            NextTilePos = next, TargetTilePos = group.Notes.Way is [.., var last] ? last : current, Path = way } });
 
     /// <summary>From now on the group counts as on the next tile.</summary>
     static void Cross(Field field, Thing group)
@@ -107,7 +111,8 @@ public static class Walking
         var way = group.Notes.Way;
         way.RemoveRange(2, way.Count - 2);
         group.Notes.Turn = null;
-        field.Say(new StopMovementMessage { Message = new() { EntityId = group.Id, CurrentTilePos = way[0], NextTilePos = way[1], TargetTilePos = way[1], Path = [.. way] } });
+        field.Say(new StopMovementMessage { Message = new() { EntityId = group.Id, CurrentTilePos = way[0], NextTilePos = way[1],
+            TargetTilePos = way[1], Path = [.. way] } });
         field.Changes.Stir(group);
     }
 

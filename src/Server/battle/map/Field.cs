@@ -211,7 +211,8 @@ public sealed class Field
     {
         var players = _things.Values.Select(thing => thing.Owner).Where(id => id != "").Distinct().ToDictionary(id => id, ShowPlayer);
         var tribes = _things.Values.Select(thing => thing.Tribe).Concat(Tiles.Select(tile => tile.OccupyingTribeID!))
-            .Concat(players.Values.Select(player => player.TribeId!)).Concat(_things.Values.Select(thing => (thing.Kind as PointTowerComponentData)?.OccupyingTribeId ?? ""));
+            .Concat(players.Values.Select(player => player.TribeId!))
+            .Concat(_things.Values.Select(thing => (thing.Kind as PointTowerComponentData)?.OccupyingTribeId ?? ""));
         return new()
         {
             FieldIndex = Index,

@@ -54,7 +54,8 @@ public sealed record Clan(string Id, string Name, string Tag, string Symbol)
         Stock = string.Join(',', tribe.Data.Inventory.Select(item => $"{item.Key}{item.Value}")),
         HomeField = tribe.HomeField,
         HasPlayers = tribe.Members.Keys.Any(PlayedLife.IsPlayer),
-        Neighbours = string.Join(' ', tribe.Members.Values.Where(member => Server.Neighbours.Are(member.UserId)).OrderBy(member => member.JoinedDate).ThenBy(member => member.UserId).Select(member => member.UserId)),
+        Neighbours = string.Join(' ', tribe.Members.Values.Where(member => Server.Neighbours.Are(member.UserId)).OrderBy(member => member.JoinedDate)
+            .ThenBy(member => member.UserId).Select(member => member.UserId)),
     };
 
     public TribeInfo Info => new() { TribeId = Id, TribeName = Name, TribeTag = Tag, TribeSymbol = TribeSymbol.FromBase64(Symbol) };

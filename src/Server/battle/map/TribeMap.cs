@@ -52,7 +52,8 @@ public sealed class TribeMap
     public static void ChangeTribe(Field field, Person person)
     {
         foreach (var guard in field.Things.Where(thing => thing.IsDefender).ToList())
-            if (field.BuildingAt(guard.Place) is { } home && home.Owner != guard.Owner && (home.Owner == person.Id || guard.Owner == person.Id)) PlayerBases.SendHome(field, guard);
+            if (field.BuildingAt(guard.Place) is { } home && home.Owner != guard.Owner && (home.Owner == person.Id || guard.Owner == person.Id))
+                PlayerBases.SendHome(field, guard);
         var own = field.Things.Where(thing => thing.Owner == person.Id && (thing.IsGroup || thing.Kind is PlayerBaseComponentData)).ToList();
         var guests = own.FindAll(group => group.IsStanding && group.Tribe != "" && field[group.Place].OccupyingTribeID == group.Tribe);
         foreach (var thing in own)
@@ -122,7 +123,9 @@ public sealed class TribeMap
 
     public static void Leave(Field field, string tribe)
     {
-        foreach (var structure in field.Things.Where(thing => thing.Tribe == tribe && thing.Structure is not null && thing.Kind is not PlayerBaseComponentData).ToList()) Structures.Remove(field, structure);
+        foreach (var structure in field.Things.Where(thing => thing.Tribe == tribe && thing.Structure is not null
+            && thing.Kind is not PlayerBaseComponentData).ToList())
+            Structures.Remove(field, structure);
         if (Land.Of(field, tribe) is { Count: > 0 } land) Land.SetHolder(field, land, "");
     }
 }
