@@ -122,7 +122,7 @@ public class TribeBaseInfo_Popup : TilePopup, IAboutStructure
             return;
         }
         GetTextMesh(Texts.HPText).Text = $"{(int)shown.Hp}/{(int)shown.MaxHp}";
-        GetImage(Images.HP).Fill = shown.Hp / shown.MaxHp;
+        HpBar.Fill(GetImage(Images.HP), shown.Hp / shown.MaxHp);
         GetTextMesh(Texts.BubbleTimeText).Object.Active = GetImage(Images.BubbleImg).Object.Active = shown.IsBubble;
         if (shown.IsBubble) GetTextMesh(Texts.BubbleTimeText).Text = StructureState.WriteHours(_bubbleRemainingTime);
         GetButton(Buttons.BubbleBtn).Interactable = !_isBubbleCoolTime;

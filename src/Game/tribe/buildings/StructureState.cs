@@ -29,7 +29,7 @@ public class StructureState : Component
     {
         (_structure, _isWarehouse, _shown) = (structure, isWarehouse, (structure.Hp, structure.MaxHp));
         _hpText.Text = $"{(int)structure.Hp}/{(int)structure.MaxHp}";
-        _hp.Fill = structure.Hp / structure.MaxHp;
+        HpBar.Fill(_hp, structure.Hp / structure.MaxHp);
         (_isRepairCountdownActive, _isDemolitionCountdownActive) = (true, !isWarehouse);
         OnUpdate();
     }

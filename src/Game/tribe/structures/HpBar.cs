@@ -42,7 +42,7 @@ public class HpBar : Component
         _hpgauge.Color = ColorOf(share, Gradient);
     }
 
-    /// <summary>The same on a HUD, where a picture is the whole bar.</summary>
+    /// <summary>The same on a screen, where a picture is the whole bar.</summary>
     public static void Fill(Image bar, float share)
     {
         bar.Fill = Math.Clamp(share, 0, 1);
