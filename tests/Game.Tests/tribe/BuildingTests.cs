@@ -229,8 +229,9 @@ public class BuildingTests : TribeScreenTest
         var slider = popup.Object.Part<Slider>("ClawAmmoSlider");
         // Twelve of twenty are there.
         Assert.Equal(8, slider.Max);
-        popup.Object.Part<TextInput>("ClawAmmoInputField").Text = "03";
-        Assert.Equal(3, slider.Value);
+        var field = popup.Object.Part<TextInput>("ClawAmmoInputField");
+        field.Text += "3";
+        Assert.Equal((3, "3"), (slider.Value, field.Text));
         slider.Value = 5;
         Press(popup, "ChargeBtn");
         Assert.Equal(new() { [TribeAmmoType.AmmoClaw] = 5 }, Sent<ChargeAmmoCommandWrapper>().Command!.ChargeAmmo);

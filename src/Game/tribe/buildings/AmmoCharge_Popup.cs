@@ -44,8 +44,7 @@ public class AmmoCharge_Popup : UI_Popup
         foreach (var (_, slider, field) in _rows)
         {
             slider.Changed += value => field.SetQuietly($"{(int)value}");
-            field.Changed += _ => slider.SetQuietly(Typed(field));
-            field.Ended += _ => field.SetQuietly($"{Typed(field)}");
+            field.TakeDigits(() => slider.SetQuietly(Typed(field)));
         }
         GetButton(Buttons.ChargeBtn).AddButtonEvent(ChargeBtn);
         this.SetListener(GameObserverType.Data.tribe, ShowStock);

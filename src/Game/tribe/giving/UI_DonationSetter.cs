@@ -20,7 +20,7 @@ public class UI_DonationSetter : Component
     {
         (_plusBtn, _minusBtn) = (Part<Button>("PlusBtn"), Part<Button>("MinusBtn"));
         (_slider, _inputField, _countText) = (Part<Slider>("Slider"), Part<TextInput>("InputField"), Part<Label>("CountText"));
-        _inputField.Changed += text => _inputField.SetQuietly(string.Concat(text.Where(char.IsAsciiDigit)));
+        _inputField.TakeDigits();
         _inputField.Ended += text =>
         {
             if (text == "") return;

@@ -33,7 +33,7 @@ public class Tribe_RecruitmentConditionSetting_Popup : TribePopup
     {
         var field = Part<TextInput>(name);
         field.Limit = letters;
-        field.Changed += text => field.SetQuietly(string.Concat(text.Where(char.IsAsciiDigit)));
+        field.TakeDigits();
         field.Ended += text => field.SetQuietly(int.TryParse(text, CultureInfo.InvariantCulture, out var number) ? $"{Math.Clamp(number, low, high)}" : "0");
         return field;
     }
