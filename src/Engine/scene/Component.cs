@@ -5,7 +5,7 @@ namespace Engine;
 /// <summary>Behaviour that belongs to a scene object and lives as long as it does.</summary>
 public abstract class Component
 {
-    internal bool Created, Started, WasEffective, HasRoutines;
+    internal bool Created, Joined, Started, WasEffective, HasRoutines;
 
     public SceneObject Object { get; internal set; } = null!;
 
@@ -69,14 +69,19 @@ public abstract class Component
     {
         if (Created || !IsAlive) return;
         Created = true;
-        Components.Add(this);
         Guard.Run(OnCreate, this);
+    }
+
+    /// <summary>From now on it hears whether it is seen, and of each frame.</summary>
+    internal void Join()
+    {
+        Joined = true;
         RefreshEffective();
     }
 
     internal void RefreshEffective()
     {
-        if (!Created || WasEffective == IsEffective) return;
+        if (!Joined || WasEffective == IsEffective) return;
         WasEffective = !WasEffective;
         Object.Board?.Refresh();
         Guard.Run(WasEffective ? OnEnable : OnDisable, this);

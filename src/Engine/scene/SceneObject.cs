@@ -130,9 +130,12 @@ public sealed partial class SceneObject
         MainThread.RefuseOthers();
         component.Object = this;
         _components.Add(component);
+        Components.Add(component);
         Board?.Refresh();
         if (component is Rect rect) Rect = rect;
-        if (!IsAsleep) component.Create();
+        if (IsAsleep) return component;
+        component.Create();
+        component.Join();
         return component;
     }
 
@@ -258,17 +261,28 @@ public sealed partial class SceneObject
 
     internal void Sleep() => _asleep = true;
 
-    /// <summary>Creates all waiting components: parts before what is made of them.</summary>
+    /// <summary>
+    /// Creates all waiting components: parts before what is made of them. Only then they join in, from the outside to the inside,
+    /// so that what is hidden while a screen sets itself up is never shown.
+    /// </summary>
     internal void Awake()
     {
         _asleep = false;
-        if (!IsAsleep) CreateAll();
+        if (IsAsleep) return;
+        CreateAll();
+        JoinAll();
     }
 
     void CreateAll()
     {
         for (var i = 0; i < _children.Count; i++) _children[i].CreateAll();
         for (var i = 0; i < _components.Count; i++) _components[i].Create();
+    }
+
+    void JoinAll()
+    {
+        for (var i = 0; i < _components.Count; i++) _components[i].Join();
+        for (var i = 0; i < _children.Count; i++) _children[i].JoinAll();
     }
 
     void RefreshActive()

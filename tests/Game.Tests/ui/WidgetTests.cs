@@ -113,6 +113,15 @@ public class WidgetTests : HomeTest
     }
 
     [Fact]
+    public void In_a_wide_window_the_foot_of_a_HUD_has_its_width_in_the_first_frame()
+    {
+        Screen.Width = 1650;
+        var foot = Assets.Instantiate(nameof(UI_GameScene_Field), UI.Root)!.GetInChildren<StaysTogether>()!.Object;
+        Assert.Equal(foot.Parent!.Rect!.Width, foot.Rect!.Width);
+        Screen.Width = Screen.DesignWidth;
+    }
+
+    [Fact]
     public void A_panel_closes_on_a_tap_beside_it_and_not_on_its_own_button()
     {
         var opener = New<Button>("Opener");
