@@ -112,7 +112,7 @@ abstract class Fixture
     internal abstract void Fill(SceneObject screen);
 
     internal static Fixture? For(string template, SceneObject screen) =>
-        Assembly.GetExecutingAssembly().GetType($"Preview.{template.Replace('.', '_')}Fixture") is { } type ? (Fixture?)Activator.CreateInstance(type, true)
+        Assembly.GetExecutingAssembly().GetType($"Preview.{template.Replace('.', '_')}Fixture") is { IsAbstract: false } type ? (Fixture?)Activator.CreateInstance(type, true)
         : screen.Get<HelpPopup>() != null ? new HelpFixture()
         : null;
 }

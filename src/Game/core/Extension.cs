@@ -23,7 +23,10 @@ public static class Extension
     public static void ShowSwitch(this Button button, bool isOn) =>
         button.Get<Image>()!.Sprite = Pictures.Load<Sprite>(isOn ? "Toggle_On" : "Toggle_Off");
 
-    /// <summary>Draws the button grey while it can only tell what is missing. One that does nothing is not <see cref="Control.Interactable"/>.</summary>
+    /// <summary>
+    /// Draws the button grey while it can only tell what is missing. One that does nothing is not <see
+    /// cref="Control.Interactable"/>.
+    /// </summary>
     public static void ShowReady(this Button button, bool isReady, string look = "yellow") =>
         button.Get<Image>()!.Sprite = Pictures.Load<Sprite>($"button-{(isReady ? look : "off")}");
 

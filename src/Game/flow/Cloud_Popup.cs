@@ -30,7 +30,9 @@ public class Cloud_Popup : UI_Popup
         {
             var cloud = GetImage(name).Object;
             cloud.LocalScale = new Vector3(scale);
-            cloud.Rect!.AnchoredPosition = cloud.Rect.AnchoredPosition with { X = name is Images.LeftCloud1 or Images.LeftCloud2 ? _leftStartPosX : _rightStartPosX };
+            cloud.Rect!.AnchoredPosition = cloud.Rect.AnchoredPosition with { X = name is Images.LeftCloud1 or Images.LeftCloud2
+                ? _leftStartPosX
+                : _rightStartPosX };
         }
         Managers.Global.Sound.Play("cloud");
     }

@@ -49,7 +49,8 @@ public class OneTimePopup
 
     public void ShowPurchasePromotion()
     {
-        if (Phase > UserPlayPhase.AFTER_HATCH50_CONTEST && !Me.PromotionClaims.Contains((int)Define.FreePromotionType.FirstPurchase)) UI.ShowCleanPopup<FirstPurchase_Popup>();
+        if (Phase > UserPlayPhase.AFTER_HATCH50_CONTEST && !Me.PromotionClaims.Contains((int)Define.FreePromotionType.FirstPurchase))
+            UI.ShowCleanPopup<FirstPurchase_Popup>();
     }
 
     /// <summary>Once in a player's life, unless they have found out by themselves.</summary>

@@ -7,6 +7,7 @@ sealed class TribePurposes : ChoosePurposes
 
     public override Dictionary<Define.ChooseType, ChoosePurpose> Rows => new()
     {
-        [Define.ChooseType.Tribe] = Group(() => 1, () => UI.TribeUnitSetting, Define.StateType.Tribe, level: Level, full: "choose_only_one_unit", isAsked: false),
+        [Define.ChooseType.Tribe] = Group(() => 1, () => UI.TribeUnitSetting, Define.StateType.Tribe, level: Level, full: "choose_only_one_unit",
+            isAsked: false),
     };
 }

@@ -24,7 +24,8 @@ public class ChatWindowTests : HomeTest
         {
             for (; lines > 0; lines--)
             {
-                MainThread.Post(() => chat.CreateChatBox(new() { userid = "ada", username = "Ada", message = "Hello", timestamp = TimeManager.CurrentTime }, false, true));
+                MainThread.Post(() =>
+                    chat.CreateChatBox(new() { userid = "ada", username = "Ada", message = "Hello", timestamp = TimeManager.CurrentTime }, false, true));
                 Loop.Advance(0.4);
             }
         }

@@ -28,7 +28,8 @@ public class DeadUnitTutorial_PopupTests : HomeTest
 
     static bool Covers(SceneObject one, SceneObject other)
     {
-        static (float Low, float High) Reach(SceneObject thing) => (thing.ToWorld(new Vector3(thing.Rect!.Min, 0)).Y, thing.ToWorld(new Vector3(thing.Rect.Max, 0)).Y);
+        static (float Low, float High) Reach(SceneObject thing) =>
+            (thing.ToWorld(new Vector3(thing.Rect!.Min, 0)).Y, thing.ToWorld(new Vector3(thing.Rect.Max, 0)).Y);
         var (a, b) = (Reach(one), Reach(other));
         return a.Low < b.High && b.Low < a.High;
     }

@@ -14,7 +14,8 @@ public class DeliveryTests : HomeTest
     [InlineData(NetworkErrorCode.RequestError, "")]
     public void What_was_paid_for_is_asked_for_until_the_server_knows_nothing_of_it(NetworkErrorCode code, string asked)
     {
-        Device.Files.Write("deliveries.json", JsonConvert.SerializeObject(new[] { new { TransactionId = "paid", ProductId = Product, AuthManager.AuthInfo.UserId } }));
+        Device.Files.Write("deliveries.json",
+            JsonConvert.SerializeObject(new[] { new { TransactionId = "paid", ProductId = Product, AuthManager.AuthInfo.UserId } }));
         Server.Refuse("user/iap-buy", (int)code);
         List<string?> transactions = [];
         for (var start = 1; start <= 4; start++)

@@ -77,7 +77,8 @@ public class ServiceTests : HomeTest
 
         Device.Files.Write(RemoteConfigService.FileName, """{"SendErrorLog":"false","MutationRateFeverType3":"two"}""");
         Fetch();
-        Assert.Equal((false, 0, true), (RemoteConfig.GetBool("SendErrorLog"), RemoteConfig.GetInt("MutationRateFeverType3"), RemoteConfig.GetBool("HuntUnitGroupCountLimit")));
+        Assert.Equal((false, 0, true),
+            (RemoteConfig.GetBool("SendErrorLog"), RemoteConfig.GetInt("MutationRateFeverType3"), RemoteConfig.GetBool("HuntUnitGroupCountLimit")));
         Assert.Contains("'two'", Assert.Single(Errors));
         Errors.Clear();
         RemoteConfig.AfterSceneLoad();

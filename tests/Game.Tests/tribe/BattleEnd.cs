@@ -25,7 +25,9 @@ public sealed class BattleEnd : IHubLine
         Field.Tiles = [.. Enumerable.Range(0, 10000).Select(i => new TileInfo { Pos = new(i % 100, i / 100), Flag = TileFlag.Walkable | TileFlag.Occupiable })];
         Answer(HubMethod.JoinAsync, _ => new FieldJoinResult { BaseServerName = "001", BaseFieldIndex = 7 });
         Answer(HubMethod.LeaveAsync, _ => (object?)null);
-        Answer(HubMethod.RequestDataAsync, _ => (DataResponseUnion)new TribePropertiesResponse { TribePropertyJson = File.ReadAllText(Path.Combine(Engine.Assets.Root, "data", "tribe_properties.json")) });
+        Answer(HubMethod.RequestDataAsync,
+            _ => (DataResponseUnion)new TribePropertiesResponse { TribePropertyJson =
+                File.ReadAllText(Path.Combine(Engine.Assets.Root, "data", "tribe_properties.json")) });
         Answer(HubMethod.GetFieldDetailsAsync, _ => Field);
         Answer(HubMethod.GetServerTimeAsync, _ => TimeManager.CurrentTime);
         Answer(HubMethod.GetLatesteBroadcastables, _ => new List<BroadcastedMessageUnion?>());

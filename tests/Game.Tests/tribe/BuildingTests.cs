@@ -23,7 +23,8 @@ public class BuildingTests : TribeScreenTest
         Assert.Empty(End.Commands.OfType<RepairCommandWrapper>());
 
         // Somebody has filled the store.
-        Server.Answer("tribe/get-inventory", new { tribeInventory = new Dictionary<TribeItemType, int> { [TribeItemType.Wood] = 1000, [TribeItemType.Stone] = 1000 } });
+        Server.Answer("tribe/get-inventory",
+            new { tribeInventory = new Dictionary<TribeItemType, int> { [TribeItemType.Wood] = 1000, [TribeItemType.Stone] = 1000 } });
         End.Broadcast(new InventoryUpdateMessage { Id = 101 });
         Assert.True(Comes(() => TribeStock.Count(TribeItemType.Stone) == 1000));
         Assert.Equal(2, repair.Object.GetAllInChildren<TribeMaterials>().Count);
@@ -72,7 +73,8 @@ public class BuildingTests : TribeScreenTest
             Do(() => Game.UI.ShowPopupUI<T>().SetStructure(about));
             return Top<T>()!.GetTextMesh(DestroyStructure_Popup.Texts.QuestionText).Text;
         }
-        string[] asked = [Question<DestroyStructure_Popup>(Mine<Wall>()), Question<DestroyStructure_Popup>(Mine<Warehouse>()), Question<CancelDestroy_Popup>(Mine<Warehouse>())];
+        string[] asked = [Question<DestroyStructure_Popup>(Mine<Wall>()), Question<DestroyStructure_Popup>(Mine<Warehouse>()),
+            Question<CancelDestroy_Popup>(Mine<Warehouse>())];
         Assert.Equal([Words("tribe_destroy_question"), Words("tribe_destroy_warehouse"), Words("tribe_destroy_cancel")], asked);
     }
 
@@ -164,7 +166,9 @@ public class BuildingTests : TribeScreenTest
         Assert.Equal((1, TribeItemType.AmmoClaw), (order.QueueId, order.ItemType));
 
         void Make(params TribeItemType[] line) =>
-            Do(() => TribeBattleReceiver.OnCraftingUpdated.Raise(hear => hear(1, [.. line.Select((item, i) => new CraftingInfo { ItemType = item, StartTime = i == 0 ? TimeManager.CurrentTime.AddMinutes(-line.Length) : null })])));
+            Do(() => TribeBattleReceiver.OnCraftingUpdated.Raise(hear =>
+                hear(1, [.. line.Select((item, i) =>
+                    new CraftingInfo { ItemType = item, StartTime = i == 0 ? TimeManager.CurrentTime.AddMinutes(-line.Length) : null })])));
         Make([.. Enumerable.Repeat(TribeItemType.AmmoClaw, 5)]);
         Press(popup, "CraftingBtn");
         Assert.Single(End.Commands.OfType<CraftingCommandWrapper>());

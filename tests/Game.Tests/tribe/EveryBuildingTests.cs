@@ -39,17 +39,20 @@ public class EveryBuildingTests : TribeScreenTest
         if (type != TribeStructureType.StructureAlarmTower)
             Open<SpecialBuild_Popup>(offer =>
             {
-                var said = new[] { SpecialBuild_Popup.Texts.SelectNameText, SpecialBuild_Popup.Texts.SelectInfoText }.Select(text => offer.GetTextMesh(text)).ToList();
+                var said = new[] { SpecialBuild_Popup.Texts.SelectNameText,
+                    SpecialBuild_Popup.Texts.SelectInfoText }.Select(text => offer.GetTextMesh(text)).ToList();
                 said.ForEach(label => label.Text = "");
                 offer.SelectItem(type);
-                Need(said.TrueForAll(label => label.Text != "" && !label.Text.StartsWith("Missing", StringComparison.Ordinal)), "no name or explanation by StructureWords");
+                Need(said.TrueForAll(label => label.Text != "" && !label.Text.StartsWith("Missing", StringComparison.Ordinal)),
+                    "no name or explanation by StructureWords");
             });
         Do(Game.UI.CloseAllPopupUI);
 
         var news = (BuildMessage)HubBody.Read<BroadcastedMessageUnion>(HubBody.Write<BroadcastedMessageUnion>(new BuildMessage
         {
             EntityData = new() { EntityId = Id, UserId = User.Me.Id, TribeId = SampleField.MyTribe, Position = Free },
-            StatusData = new() { Hp = 100, Origin = new() { Hp = new(100, 0) } }, StructureData = new() { StructureType = type }, StructureComponentData = Structures.Kinds[type](),
+            StatusData = new() { Hp = 100, Origin = new() { Hp = new(100, 0) } }, StructureData = new() { StructureType = type },
+            StructureComponentData = Structures.Kinds[type](),
         }))!;
         Need(news.StructureComponentData != null, "its component has no place in ComponentDataFormatter");
         Do(() => Handler.Receiver.ProcessMessage(news));

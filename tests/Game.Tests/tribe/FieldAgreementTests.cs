@@ -54,7 +54,8 @@ public class FieldAgreementTests : TribeTest
         void Note()
         {
             var things = battle.Field.Things;
-            var isBusy = _busy == 0 && things.Any(thing => thing.IsWalking) && things.Any(thing => thing.IsFighting) && things.Any(thing => thing.Notes.Work == nameof(Siege));
+            var isBusy = _busy == 0 && things.Any(thing => thing.IsWalking) && things.Any(thing => thing.IsFighting)
+                && things.Any(thing => thing.Notes.Work == nameof(Siege));
             if (isBusy) _busy = _story.Count;
             var isTold = _story.Count == 0 || isBusy || Battlefield.Now >= _story[0].Time + time;
             _story.Add(new(Battlefield.Now, battle.Field.Broadcasts.Take(), isTold ? HubBody.Write(battle.Field.Show()) : null));
@@ -91,7 +92,8 @@ public class FieldAgreementTests : TribeTest
     }
 
     List<BroadcastedMessageUnion?> After(ulong last, int until) =>
-        [.. _story[..(until + 1)].SelectMany(moment => moment.News).SelectMany(bundle => HubBody.Read<BroadcastedMessageUnion?[]>(bundle)).Where(message => message!.Id > last)];
+        [.. _story[..(until + 1)].SelectMany(moment => moment.News).SelectMany(bundle => HubBody.Read<BroadcastedMessageUnion?[]>(bundle))
+            .Where(message => message!.Id > last)];
 
     // --- What is there
 
@@ -117,7 +119,8 @@ public class FieldAgreementTests : TribeTest
     void Agree(int at, string who)
     {
         var (shown, real) = (OnBoard().ToHashSet(), OnServer(Read(_story[at])).ToHashSet());
-        Assert.True(shown.SetEquals(real), $"{who} at {at}\n  shown {string.Join("\n        ", shown.Except(real).Take(5))}\n  is    {string.Join("\n        ", real.Except(shown).Take(5))}");
+        Assert.True(shown.SetEquals(real),
+            $"{who} at {at}\n  shown {string.Join("\n        ", shown.Except(real).Take(5))}\n  is    {string.Join("\n        ", real.Except(shown).Take(5))}");
     }
 
     [Fact]

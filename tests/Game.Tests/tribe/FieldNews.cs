@@ -83,7 +83,8 @@ sealed class FieldNews : IDisposable
     Thing Raise(PlayerDocument player, TribeStructureType type)
     {
         var tribe = player.Player.TribeId!;
-        var place = Land.Of(Field, tribe).SelectMany(near => near.Neighbours()).First(near => Field[near] is { IsOccupied: false } tile && tile.IsBuildable() && Field.At(near).Count == 0);
+        var place = Land.Of(Field, tribe).SelectMany(near => near.Neighbours())
+            .First(near => Field[near] is { IsOccupied: false } tile && tile.IsBuildable() && Field.At(near).Count == 0);
         Land.SetHolder(Field, place, tribe);
         Do(player, new BuildCommandWrapper { Command = new() { BuildType = type, Position = place } });
         return Field.BuildingAt(place)!;

@@ -12,7 +12,8 @@ public class ListenerTests : TribeScreenTest
         int Listeners() => typeof(TribeBattleReceiver).GetProperties(BindingFlags.Public | BindingFlags.Static).Sum(news => news.GetValue(null) is { } value
             && value.GetType().GetProperty("Count") is { } count ? (int)count.GetValue(value)! : 0);
         Arrive();
-        foreach (var thing in Game.TribeBuild.All<TribeStructure>().Where(known => known.IsOpenToMe).DistinctBy(known => known.GetType()).ToList()) Do(thing.ShowInfo);
+        foreach (var thing in Game.TribeBuild.All<TribeStructure>().Where(known => known.IsOpenToMe).DistinctBy(known => known.GetType()).ToList())
+            Do(thing.ShowInfo);
         Open<Crafting_Popup>(popup => popup.SetCrafting([], 0));
         Open<GatheringInfo_Popup>();
         Open<ResearchLab_Popup>();

@@ -39,7 +39,8 @@ public class ReportTests : HomeTest
         {
             var popup = Open<FieldInboxDetail_Popup>(popup => popup.SetMessageData(report));
             Assert.Single(popup.Object.GetAllInChildren<UI_FieldInboxDetailSet>());
-            Assert.True(missing.Count == 0, $"{report.InboxType} {report.Data!.FirstOrDefault(detail => detail.Key.EndsWith(".Type", StringComparison.Ordinal))}: {string.Join(", ", missing)}");
+            Assert.True(missing.Count == 0,
+                $"{report.InboxType} {report.Data!.FirstOrDefault(detail => detail.Key.EndsWith(".Type", StringComparison.Ordinal))}: {string.Join(", ", missing)}");
             popup.ClosePopupUI();
         }
         Assert.Equal(Enum.GetValues<Type>().Except(_neverWritten), _ada.Concat(_ben).Select(report => report.InboxType).Distinct().Order());
@@ -92,7 +93,8 @@ public class ReportTests : HomeTest
         Server.Answer("tribe/tribe-inbox-read", new { });
         Assert.Equal(2, FieldInboxReddotController.GetTotalReddotCount());
         Open<FieldInboxDetail_Popup>(popup => popup.SetMessageData(User.Me.FieldInboxMessages[0]));
-        Assert.Equal((1, tellsServer), (FieldInboxReddotController.GetTotalReddotCount(), Server.Asked.Exists(asked => asked.Path == "tribe/tribe-inbox-read")));
+        Assert.Equal((1, tellsServer),
+            (FieldInboxReddotController.GetTotalReddotCount(), Server.Asked.Exists(asked => asked.Path == "tribe/tribe-inbox-read")));
 
         // The next run knows it still, and a file without a list counts as empty.
         Managers.Global.Session.Clear();
@@ -185,7 +187,8 @@ public class ReportTests : HomeTest
         Tap(log, "MyTribeLogBtn");
         Assert.Equal(1, Rows());
 
-        Server.Answer("user/field-inbox", new { FieldInboxMessages = new[] { Make(Type.Tribe_Structure_Build), Make(Type.Tribe_Structure_Demolish, id: "c") } });
+        Server.Answer("user/field-inbox",
+            new { FieldInboxMessages = new[] { Make(Type.Tribe_Structure_Build), Make(Type.Tribe_Structure_Demolish, id: "c") } });
         new TribeBattleReceiver().OnFieldInboxMessage(new() { InboxId = "c", InboxType = Type.Tribe_Structure_Demolish });
         Assert.True(Comes(() => Rows() == 2));
     }

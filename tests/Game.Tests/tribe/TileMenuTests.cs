@@ -37,7 +37,8 @@ public class TileMenuTests : TribeTest
     }
 
     static string Offers(TribeTile_Popup menu) => string.Join(' ', new[] { "Info", "Move", "Occupy", "NonOccupy", "Build", "Spawn", "Recall" }
-        .Where(name => Part(menu, name + "Btn").Active).Select(name => name == "Info" && !Part(menu, "InfoBtn").Get<Button>()!.Interactable ? "-" : name == "Move" ? TextOf(menu, "MoveBtn") : name));
+        .Where(name => Part(menu, name + "Btn").Active)
+            .Select(name => name == "Info" && !Part(menu, "InfoBtn").Get<Button>()!.Interactable ? "-" : name == "Move" ? TextOf(menu, "MoveBtn") : name));
 
     static TilePosition Sand => Game.TribeField.TileList.First(tile => tile.Info.IsWalkable() && !tile.Info.IsBuildable()).Pos;
 
@@ -67,7 +68,9 @@ public class TileMenuTests : TribeTest
         foreach (var (role, hasGroup) in Players)
         {
             User.Me.TribeId = role == null ? "" : SampleField.MyTribe;
-            Game.Tribe.Data = role == null ? null : new() { Id = SampleField.MyTribe, Members = new() { [User.Me.Id] = new() { UserId = User.Me.Id, Role = role.Value } } };
+            Game.Tribe.Data = role == null
+                ? null
+                : new() { Id = SampleField.MyTribe, Members = new() { [User.Me.Id] = new() { UserId = User.Me.Id, Role = role.Value } } };
             Game.TribeGroup.TeleportGroup(Idler.Id, hasGroup ? at : new(48, 48));
             var menu = OpenAt<TribeTile_Popup>(at);
             seen.Add(Offers(menu));
@@ -274,7 +277,8 @@ public class TileMenuTests : TribeTest
         Arrive();
         var place = Game.TribeField.GetTile(new(x, y))!;
         for (var i = 0; i < count; i++)
-            Game.TribeGroup.SpawnTribeUnitGroup(new() { EntityId = 9000 + i, UserId = i == 0 ? "tokko" : User.Me.Id, TribeId = SampleField.MyTribe, Position = place.Pos },
+            Game.TribeGroup.SpawnTribeUnitGroup(new() { EntityId = 9000 + i, UserId = i == 0 ? "tokko" : User.Me.Id, TribeId = SampleField.MyTribe,
+                Position = place.Pos },
                 new UnitGroupComponentData { EntityId = 9000 + i, Level = 148 + i, UnitIds = [i] }, new() { Hp = 9, Origin = new() { Hp = new(9, 0) } }, new());
         if (count > 0) place.SetTileGroupPos();
         Game.TribeInput.CamFollowTarget(place.Position);
@@ -282,7 +286,8 @@ public class TileMenuTests : TribeTest
         List<Label> words = [];
         Assert.True(Comes(() =>
         {
-            words = [.. Game.TribeGroup.GetAllUnitsOnTile(place.Pos).Where(group => group.IsActiveGroup).SelectMany(group => group.Marks.GetAllInChildren<Label>()).Where(label => label.Text != "")];
+            words = [.. Game.TribeGroup.GetAllUnitsOnTile(place.Pos).Where(group => group.IsActiveGroup)
+                .SelectMany(group => group.Marks.GetAllInChildren<Label>()).Where(label => label.Text != "")];
             return words.Count > Math.Max(count, 2);
         }));
         foreach (var (i, one) in words.Index()) Assert.DoesNotContain(words.Skip(i + 1), other => Overlap(one, other));
@@ -310,7 +315,8 @@ public class TileMenuTests : TribeTest
         Tap(OpenAt<TribeOccupy_Popup>(new(48, 47)), "OccupyBtn");
         Assert.Equal(isAllowed, Toast != Words("no_permission"));
         Tap(OpenAt<TribeNonOccupy_Popup>(new(49, 43)), "NonOccupyBtn");
-        Assert.Equal(isAllowed ? [new(48, 47), new(49, 43)] : [], End.Commands.Select(command => (command as OccupyCommandWrapper)?.Command?.Position ?? ((NeutralizationCommandWrapper)command).Command!.Position));
+        Assert.Equal(isAllowed ? [new(48, 47), new(49, 43)] : [],
+            End.Commands.Select(command => (command as OccupyCommandWrapper)?.Command?.Position ?? ((NeutralizationCommandWrapper)command).Command!.Position));
     }
 
     [Fact]
@@ -341,7 +347,8 @@ public class TileMenuTests : TribeTest
         nest.StatusComponentData.Hp = hp;
         Tap(OpenAt<BaseRecovery_Popup>(Nest), "YesBtn");
         Assert.Equal(Words("structure_maxhp"), Toast);
-        Assert.Equal([(int)Define.ItemType.BaseBubble24, (int)Define.ItemType.BaseRepairKit], End.Commands.Cast<UsePlayerBaseCommandWrapper>().Select(order => order.Command!.ItemType));
+        Assert.Equal([(int)Define.ItemType.BaseBubble24, (int)Define.ItemType.BaseRepairKit], End.Commands.Cast<UsePlayerBaseCommandWrapper>()
+            .Select(order => order.Command!.ItemType));
     }
 
     [Theory]
@@ -378,7 +385,8 @@ public class TileMenuTests : TribeTest
 
         Handler.Receiver.ProcessMessage(new SpawnMessage
         {
-            EntityData = new() { EntityId = 5000, UserId = User.Me.Id, TribeId = SampleField.MyTribe, Position = Nest }, UnitGroupData = new() { UnitIds = [chosen] },
+            EntityData = new() { EntityId = 5000, UserId = User.Me.Id, TribeId = SampleField.MyTribe, Position = Nest },
+            UnitGroupData = new() { UnitIds = [chosen] },
             StatusComponentData = new() { Hp = 9, Origin = new() { Hp = new(9, 0), Speed = new(1, 0) } },
         });
         Loop.Advance(0.1);
@@ -407,7 +415,8 @@ public class TileMenuTests : TribeTest
     {
         Arrive();
         var (idler, popup) = (Idler, OpenAt<TribeSetMoveGroup_Popup>(Nest));
-        var row = Part(popup, "Content").Children.Single(child => child.Get<Button>() is { Interactable: true } && TextOf(child.Get<TribeMoveGroupBtn>()!, "LvText") == "Lv42");
+        var row = Part(popup, "Content").Children.Single(child => child.Get<Button>() is { Interactable: true }
+            && TextOf(child.Get<TribeMoveGroupBtn>()!, "LvText") == "Lv42");
         Assert.False(popup.GetButton(TribeSetMoveGroup_Popup.Buttons.MoveBtn).Interactable);
         Assert.True(Finger.Tap(row));
         Game.TribeGroup.DestroyUnitGroup(idler);

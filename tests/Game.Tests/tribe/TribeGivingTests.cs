@@ -51,7 +51,8 @@ public class TribeGivingTests : HomeTest
     [InlineData(new int[0], new float[0], "0")]
     public void Bars_compare_the_hours_of_a_field(int[] fallen, float[] heights, string most)
     {
-        var popup = Open<Tribe_AreaInfo_Popup>(popup => popup.SetInfo(new() { TotalTrophy = 500 }, new FieldInformation { DeadZorvikCountOverTime = [.. fallen] }));
+        var popup = Open<Tribe_AreaInfo_Popup>(popup =>
+            popup.SetInfo(new() { TotalTrophy = 500 }, new FieldInformation { DeadZorvikCountOverTime = [.. fallen] }));
         Loop.Advance(0.5);
         Assert.Equal(heights, Part(popup, "GraphContainer").Children.Select(bar => bar.Rect!.Height));
         Assert.Equal((most, "0", "-"), (TextOf(popup, "MaxValueText"), TextOf(popup, "TrophyAvgText"), TextOf(popup, "BossRespawnText")));

@@ -29,7 +29,8 @@ public class TribePlaceTests : TribeScreenTest
             GatheringNodeComponentData = new()
             {
                 EntityId = node.Id, NodeType = GatheringType.Wood, Level = 2, Capacity = 100, Remaining = 40,
-                ActiveGatherings = [new() { EntityId = Group.Id, UserId = User.Me.Id, MainGatherCount = 7 }, new() { EntityId = 999, UserId = "grubb", MainGatherCount = 30 }],
+                ActiveGatherings = [new() { EntityId = Group.Id, UserId = User.Me.Id, MainGatherCount = 7 },
+                    new() { EntityId = 999, UserId = "grubb", MainGatherCount = 30 }],
             },
         });
         var popup = Open<GatheringNodeInfo_Popup>(node);
@@ -62,7 +63,8 @@ public class TribePlaceTests : TribeScreenTest
 
         EntityData there = new() { EntityId = 7000, UserId = User.Me.Id, Position = Free };
         End.Broadcast(new RemoveEntityMessage { Id = 101, EntityId = nest.Id },
-            new BuildMessage { Id = 102, EntityData = there, StatusData = nest.StatusComponentData, StructureData = new(), StructureComponentData = nest.Data });
+            new BuildMessage { Id = 102, EntityData = there, StatusData = nest.StatusComponentData, StructureData = new(),
+                StructureComponentData = nest.Data });
         Assert.True(Comes(() => Game.TribeField.SelectedTile?.Pos == Free));
         Assert.Same(sheet, Top<TribeBaseInfo_Popup>());
     }
@@ -157,13 +159,16 @@ public class TribePlaceTests : TribeScreenTest
         Arrive();
         var lab = Open<ResearchLab_Popup>();
         List<(string?, string, string)> told = [];
-        foreach (var button in Enum.GetValues<ResearchLab_Popup.Buttons>().Except([ResearchLab_Popup.Buttons.BGExitBtn, ResearchLab_Popup.Buttons.CapacityBtn, ResearchLab_Popup.Buttons.ResearchBtn]))
+        foreach (var button in Enum.GetValues<ResearchLab_Popup.Buttons>()
+            .Except([ResearchLab_Popup.Buttons.BGExitBtn, ResearchLab_Popup.Buttons.CapacityBtn, ResearchLab_Popup.Buttons.ResearchBtn]))
         {
             Do(() => lab.GetButton(button).Click());
-            told.Add((lab.GetImage(ResearchLab_Popup.Images.SelectResearchImg).Sprite?.Name, TextOf(lab, "SelectResearchNameText"), TextOf(lab, "SelectResearchInfoText")));
+            told.Add((lab.GetImage(ResearchLab_Popup.Images.SelectResearchImg).Sprite?.Name, TextOf(lab, "SelectResearchNameText"),
+                TextOf(lab, "SelectResearchInfoText")));
         }
         Assert.Equal((19, 17), (told.Count, told.Distinct().Count()));
-        Assert.DoesNotContain(told, research => research.Item1 == null || research.Item2.StartsWith("Missing", StringComparison.Ordinal) || research.Item3.StartsWith("Missing", StringComparison.Ordinal));
+        Assert.DoesNotContain(told, research => research.Item1 == null || research.Item2.StartsWith("Missing", StringComparison.Ordinal)
+            || research.Item3.StartsWith("Missing", StringComparison.Ordinal));
     }
 
     [Fact]

@@ -38,7 +38,8 @@ public class TribeSessionTests : TribeTest
         Join();
         var end = End;
         end.Answer(HubMethod.GetLatesteBroadcastables, frame =>
-            Enumerable.Range((int)HubBody.Read<ulong>(frame.Body) + 1, last - (int)HubBody.Read<ulong>(frame.Body)).Select(id => (BroadcastedMessageUnion?)Number(id)).ToList());
+            Enumerable.Range((int)HubBody.Read<ulong>(frame.Body) + 1, last - (int)HubBody.Read<ulong>(frame.Body))
+                .Select(id => (BroadcastedMessageUnion?)Number(id)).ToList());
 
         end.Broadcast([.. ids.Split(' ').Select(id => id == "-" ? null : Number(int.Parse(id)))]);
         // What comes later tells that the bundle has been heard.

@@ -79,7 +79,8 @@ public partial class GameManager
         if (Me.MutantBossData.Level > 0) Settings.TutorialMutantBoss = true;
         if (Settings.TutorialMutantBoss) return;
         StartRoutine(Offer<MutantBossTutorial_Popup>(
-            () => PlayType == Define.PlayType.Home && Me.NestDatas.Count >= BreedManager.NestsForMutantBoss && Services.Unit.GetAvailableUnitCount() >= ManyForBoss,
+            () => PlayType == Define.PlayType.Home && Me.NestDatas.Count >= BreedManager.NestsForMutantBoss
+                && Services.Unit.GetAvailableUnitCount() >= ManyForBoss,
             () => Settings.TutorialMutantBoss = true, () => Me.MutantBossData.Level > 0));
     }
 

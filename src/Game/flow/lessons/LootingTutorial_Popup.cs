@@ -52,7 +52,9 @@ public class LootingTutorial_Popup : Tutorial_Popup_Base
             },
         });
         Explain("tutorial_info_looting");
-        yield return Lead(() => Card != null, () => FirstPoint is { } point ? new Goal(point.Object, () => UI.ShowPopupUI<LootPointInfo_Popup>().SetTarget(point)) : null);
+        yield return Lead(() => Card != null, () => FirstPoint is { } point
+            ? new Goal(point.Object, () => UI.ShowPopupUI<LootPointInfo_Popup>().SetTarget(point))
+            : null);
         if (!IsEnoughUnit())
         {
             yield return Claim(3);

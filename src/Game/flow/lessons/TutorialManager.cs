@@ -65,7 +65,8 @@ public class TutorialManager : Component
         while (Services.Unit.GetUnitCount() < FirstCreatures || UI.IsShowPopup() || Services.Game.PlayType != Define.PlayType.Home)
         {
             // The third one is there, and nothing more to see. Nobody should wonder how to go on.
-            if (NestTutorial_Popup.IsDue && UI.Incubator is { } card && Me.EggDatas.Count == 0 && Me.UnitCounter >= FirstCreatures && UI.GetPopupCount() == 1) card.Exit();
+            if (NestTutorial_Popup.IsDue && UI.Incubator is { } card && Me.EggDatas.Count == 0 && Me.UnitCounter >= FirstCreatures && UI.GetPopupCount() == 1)
+                card.Exit();
             yield return Util.GetWait(0.3f);
         }
         if (Services.Breed.GetNests().Length <= 1 && NestTutorial_Popup.IsDue) UI.ShowPopupUI<NestTutorial_Popup>();
@@ -77,14 +78,16 @@ public class TutorialManager : Component
     /// <summary>Waits for somebody who is stronger than the first ones, and has time.</summary>
     IEnumerator BreedingTutorialSpawnCo()
     {
-        while (!HasStrongPair && !Services.Unit.GetUnits(available: false, tagFilter: false).Any(IsStronger) || UI.IsShowPopup() || Services.Game.PlayType != Define.PlayType.Home)
+        while (!HasStrongPair && !Services.Unit.GetUnits(available: false, tagFilter: false).Any(IsStronger) || UI.IsShowPopup()
+            || Services.Game.PlayType != Define.PlayType.Home)
             yield return Util.GetWait(1);
         UI.ShowPopupUI<BreedingTutorial_Popup>();
         Object.Destroy();
     }
 
     /// <summary>It sits in a nest already: the game was left before the server had noted the lesson, or the player has found out alone.</summary>
-    public static bool HasStrongPair => Me.NestDatas.SelectMany(nest => new[] { nest.Slot1UnitId, nest.Slot2UnitId }).Any(id => Me.GetUnit(id)?.GetLevel() > PlainLevel);
+    public static bool HasStrongPair =>
+        Me.NestDatas.SelectMany(nest => new[] { nest.Slot1UnitId, nest.Slot2UnitId }).Any(id => Me.GetUnit(id)?.GetLevel() > PlainLevel);
 
     static bool IsStronger(Unit unit) =>
         unit is { UnitState: Define.StateType.Idle, Info: { IsGrowthCompleted: true } info } && info.GetLevel() > PlainLevel;

@@ -3,7 +3,8 @@ namespace Game;
 /// <summary>The way through the creature picker.</summary>
 public abstract partial class Tutorial_Popup_Base
 {
-    static Dictionary<int, int> LevelsOfFree() => Services.Unit.GetUnits(available: true, tagFilter: false).ToDictionary(unit => unit.UnitId, unit => unit.Info!.GetLevel());
+    static Dictionary<int, int> LevelsOfFree() =>
+        Services.Unit.GetUnits(available: true, tagFilter: false).ToDictionary(unit => unit.UnitId, unit => unit.Info!.GetLevel());
 
     /// <summary>Those who have time, as the picker lists them from the top.</summary>
     protected static IEnumerable<UI_SlotBtn> Rows(UnitChoose_Popup picker)
@@ -16,7 +17,8 @@ public abstract partial class Tutorial_Popup_Base
     protected static Goal? InPicker(UnitChoose_Popup picker, bool strongestFirst)
     {
         if (IsInOrder(picker, strongestFirst)) return null;
-        if (!Services.Unit.IsUnitAvailable) return Control(picker, "AvailableBtn") is { } tick ? tick with { Mark = picker.Object.FindChild("AvailableCheck") } : null;
+        if (!Services.Unit.IsUnitAvailable)
+            return Control(picker, "AvailableBtn") is { } tick ? tick with { Mark = picker.Object.FindChild("AvailableCheck") } : null;
         if (Settings.UnitSortType != (int)Define.SortType.Level)
             return Control(picker, picker.Object.FindChild("SortBtnSet") is { IsActive: true } ? "LevelSortBtn" : "SortBtn");
         return Settings.UnitAscendingSort == 1 == strongestFirst ? null : Control(picker, "AscendingBtn");

@@ -133,7 +133,8 @@ public class TribeBaseInfo_Popup : TilePopup, IAboutStructure
     /// <summary>A raid has thrown it elsewhere, or it has moved. From another field it is out of sight.</summary>
     void FollowBase(string? owner)
     {
-        if (Services.TribeBuild.TribeBaseDictionary.Values.FirstOrDefault(nest => nest.EntityData.UserId == owner) is not { CurTile: { } place } found) ClosePopupUI();
+        if (Services.TribeBuild.TribeBaseDictionary.Values.FirstOrDefault(nest => nest.EntityData.UserId == owner) is not { CurTile: { } place } found)
+            ClosePopupUI();
         else
         {
             Choose(place);

@@ -34,7 +34,8 @@ public class TribeDefenseUnitInfo_Popup : UI_Popup
 
     async Task ShowOwner()
     {
-        if (await TribeDataManager.GetPlayerAsync(_tribeUnitGroup.EntityData.UserId ?? "") is { } owner && IsAlive) GetTextMesh(Texts.UserNameText).Quote(owner.Name, "tribe_defend");
+        if (await TribeDataManager.GetPlayerAsync(_tribeUnitGroup.EntityData.UserId ?? "") is { } owner && IsAlive)
+            GetTextMesh(Texts.UserNameText).Quote(owner.Name, "tribe_defend");
     }
 
     void SetUIRuneSlot()

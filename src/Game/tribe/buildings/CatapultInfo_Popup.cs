@@ -21,7 +21,8 @@ public class CatapultInfo_Popup : StructureInfo_Popup<TribeCatapult>
         TribeBattleReceiver.OnChargeProjectileReceived.Listen(this, SetProjectileText);
         var rules = DataRepository.Instance.TribeData;
         Write("RangeText", $"{rules.StructureRangeTable.GetValueOrDefault(TribeStructureType.StructureCatapult)}");
-        var pace = rules.StructureIntervalTable.GetValueOrDefault(TribeStructureType.StructureCatapult)?.GetValueOrDefault(structure.StructureComponentData.StructureLevel) ?? default;
+        var pace = rules.StructureIntervalTable.GetValueOrDefault(TribeStructureType.StructureCatapult)?.GetValueOrDefault(structure.StructureComponentData.StructureLevel)
+            ?? default;
         Write("IntervalText", $"{pace.TotalSeconds:0.#} s");
         SetProjectileText(structure.Id);
     }

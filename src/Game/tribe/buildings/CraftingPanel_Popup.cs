@@ -21,7 +21,9 @@ public class CraftingPanel_Popup : ShopPage
     {
         WarehouseComponentData = warehouseComponentData;
         foreach (var (i, button) in Btns.Index())
-            button.SetCrafting(warehouseComponentData != null && i < DataRepository.Instance.TribeData.CraftMaxLine ? warehouseComponentData.Craft?.GetValueOrDefault(i) ?? [] : null, i);
+            button.SetCrafting(warehouseComponentData != null && i < DataRepository.Instance.TribeData.CraftMaxLine
+                ? warehouseComponentData.Craft?.GetValueOrDefault(i) ?? []
+                : null, i);
     }
 
     void RefreshCrafting(int queueId, List<CraftingInfo> craftingInfo)

@@ -7,7 +7,8 @@ public class Crafting_Popup : UI_Popup
 {
     public enum Buttons
     {
-        BGExitBtn, WallBtn, CatapultBtn, TribePortalBtn, DamagebuffTowerBtn, HPbuffTower, AmmoDistributorBtn, AlarmTowerBtn, ClawAmmoBtn, StoneAmmoBtn, MetalAmmoBtn,
+        BGExitBtn, WallBtn, CatapultBtn, TribePortalBtn, DamagebuffTowerBtn, HPbuffTower, AmmoDistributorBtn, AlarmTowerBtn, ClawAmmoBtn,
+        StoneAmmoBtn, MetalAmmoBtn,
         RealMetalAmmoBtn, CraftingBtn, CraftingBtn1, CraftingBtn2, CraftingBtn3, CraftingBtn4, CraftingBtn5,
     }
 

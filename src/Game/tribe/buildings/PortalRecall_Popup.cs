@@ -15,7 +15,9 @@ public class PortalRecall_Popup : TilePopup, ITribeUnitSelector
     IEnumerable<TribeUnitGroup> Recallable => Services.TribeGroup.GetMyGroups().Where(group => PortalBelow(group) is { } portal && portal.CurTile != Tile);
 
     static TribePortal? PortalBelow(TribeUnitGroup group) =>
-        group is { IsAlive: true, CurTile: { } tile } && Services.TribeBuild.GetStructureOnTile(tile.Pos) is TribePortal { IsMyTribe: true } portal ? portal : null;
+        group is { IsAlive: true, CurTile: { } tile } && Services.TribeBuild.GetStructureOnTile(tile.Pos) is TribePortal { IsMyTribe: true } portal
+            ? portal
+            : null;
 
     public override void FirstSetting()
     {
@@ -70,7 +72,8 @@ public class PortalRecall_Popup : TilePopup, ITribeUnitSelector
         }
         Services.Tribe.Order(new TribePortalCommandWrapper
         {
-            Command = new() { FromPortals = [.. groups.Select(group => PortalBelow(group)!.Id).Distinct()], ToPortal = target.Id, Entities = [.. groups.Select(group => group.Id)] },
+            Command = new() { FromPortals = [.. groups.Select(group => PortalBelow(group)!.Id).Distinct()], ToPortal = target.Id,
+                Entities = [.. groups.Select(group => group.Id)] },
         });
         if (Util.InCameraTransform(target.Object)) Managers.Global.Sound.Play("Spawn", 0.1f);
         Exit();

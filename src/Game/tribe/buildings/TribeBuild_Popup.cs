@@ -7,7 +7,8 @@ public class TribeBuild_Popup : TilePopup
 {
     public enum Buttons
     {
-        BGExitBtn, WallBtn, CatapultBtn, TribePortalBtn, NoticeBoardBtn, AmmoDistributorBtn, HpBuffTowerBtn, DamageBuffTowerBtn, AlarmTowerBtn, ResearchLabBtn, ScarecrowBtn,
+        BGExitBtn, WallBtn, CatapultBtn, TribePortalBtn, NoticeBoardBtn, AmmoDistributorBtn, HpBuffTowerBtn, DamageBuffTowerBtn, AlarmTowerBtn,
+        ResearchLabBtn, ScarecrowBtn,
     }
 
     public enum Images { BG, TouchGuard }

@@ -34,7 +34,8 @@ public class TribeFieldBossInfo_Popup : UI_Popup
 
     protected override void OnUpdate()
     {
-        if (_boss is { IsAlive: true }) GetTextMesh(Texts.DespawnTimeText).Text = StructureState.WriteHours(_boss.BossComponentData.DespawnTime - Device.UtcNow);
+        if (_boss is { IsAlive: true })
+            GetTextMesh(Texts.DespawnTimeText).Text = StructureState.WriteHours(_boss.BossComponentData.DespawnTime - Device.UtcNow);
         else if (_boss != null && !IsGuarded) Exit();
     }
 }

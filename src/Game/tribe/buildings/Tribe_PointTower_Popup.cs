@@ -116,7 +116,8 @@ public class Tribe_PointTower_Popup : TilePopup, IAboutStructure
         TribeBattleReceiver.OnRefused.Listen(tower, ShowRecord);
         try
         {
-            if (Services.Tribe.Handler.Sender is { } hub) await hub.SendCommand(new ClaimPointTowerCommandWrapper { Command = new() { TargetEntityId = tower.Id } });
+            if (Services.Tribe.Handler.Sender is { } hub)
+                await hub.SendCommand(new ClaimPointTowerCommandWrapper { Command = new() { TargetEntityId = tower.Id } });
         }
         catch (Exception failure)
         {

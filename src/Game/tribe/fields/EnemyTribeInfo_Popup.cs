@@ -20,7 +20,9 @@ public class EnemyTribeInfo_Popup : UI_Popup
     {
         base.Init();
         var tile = Services.TribeField.SelectedTile!;
-        var tribe = tile.Info.IsOccupied ? tile.Info.OccupyingTribeID : (Services.TribeBuild.GetStructureOnTile(tile.Info.Pos) as TribeStructure)?.EntityData.TribeId;
+        var tribe = tile.Info.IsOccupied
+            ? tile.Info.OccupyingTribeID
+            : (Services.TribeBuild.GetStructureOnTile(tile.Info.Pos) as TribeStructure)?.EntityData.TribeId;
         ShowTribe(tribe).Forget();
     }
 

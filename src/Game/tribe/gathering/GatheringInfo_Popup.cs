@@ -10,7 +10,8 @@ public class GatheringInfo_Popup : UI_Popup
 
     /// <summary>The groups that stand where there is something to gather.</summary>
     static IEnumerable<(TribeUnitGroup Group, GatheringNode Node)> AtWork =>
-        Services.TribeGroup.GetMyGroups().Select(group => (group, Services.TribeBuild.GetGatheringNodeOnTile(group.EntityData.Position)!)).Where(pair => pair.Item2 != null);
+        Services.TribeGroup.GetMyGroups().Select(group => (group, Services.TribeBuild.GetGatheringNodeOnTile(group.EntityData.Position)!))
+            .Where(pair => pair.Item2 != null);
 
     public override void FirstSetting()
     {

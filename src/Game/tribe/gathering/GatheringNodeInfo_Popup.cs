@@ -83,7 +83,8 @@ public class GatheringNodeInfo_Popup : UI_Popup, IAboutStructure
         GetTextMesh(Texts.YieldText).Text = rules?.GatherableItemsCountAndProbabilities.TryGetValue(item, out var yield) == true ? $"{yield.Item1}" : "-";
         GetTextMesh(Texts.AllYieldText).Text = $"{GetYield()}";
         GetImage(Images.ResourceImg).Sprite = Pictures.Load<Sprite>($"{word}{node.Level}_Node_UIIcon");
-        foreach (var icon in new[] { Images.ResourceIconImg1, Images.ResourceIconImg2, Images.ResourceIconImg3 }) GetImage(icon).Sprite = Pictures.GetTribeGatheringNodeSprite(node.NodeType);
+        foreach (var icon in new[] { Images.ResourceIconImg1, Images.ResourceIconImg2, Images.ResourceIconImg3 })
+            GetImage(icon).Sprite = Pictures.GetTribeGatheringNodeSprite(node.NodeType);
     }
 
     void ReceiveBtn()

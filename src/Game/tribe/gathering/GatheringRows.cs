@@ -10,7 +10,9 @@ static class GatheringRows
     {
         try
         {
-            if (Services.Tribe.Handler.Sender is { } hub && await hub.RequestDataAsync(new GatheringNodeDataRequest { NodeEntityId = node }) is GatheringNodeDataResponse answer) return answer.GatheringNodeComponentData;
+            if (Services.Tribe.Handler.Sender is { } hub
+                && await hub.RequestDataAsync(new GatheringNodeDataRequest { NodeEntityId = node }) is GatheringNodeDataResponse answer)
+                return answer.GatheringNodeComponentData;
             Log.Warning("GatheringNodeDataResponse가 아님");
         }
         catch (Exception failure)
@@ -23,7 +25,8 @@ static class GatheringRows
     /// <summary>One row for each group on the map; those that are there already stay.</summary>
     internal static void Show(SceneObject place, IReadOnlyList<(GatherData Gather, GatheringType Type)> gatherings)
     {
-        var rows = place.Children.Select(child => child.Get<GatheringUnit>()!).Where(row => row.Group != null).DistinctBy(row => row.Group!.Id).ToDictionary(row => row.Group!.Id);
+        var rows = place.Children.Select(child => child.Get<GatheringUnit>()!).Where(row => row.Group != null).DistinctBy(row => row.Group!.Id)
+            .ToDictionary(row => row.Group!.Id);
         foreach (var (gather, type) in gatherings)
         {
             if (Services.TribeGroup.GetTribeUnitGroup(gather.EntityId) == null) continue;

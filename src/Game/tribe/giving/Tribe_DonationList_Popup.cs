@@ -12,5 +12,6 @@ public class Tribe_DonationList_Popup : MemberList
     /// <summary>As they have come.</summary>
     protected override IEnumerable<TribeMemberInfo> Sort(IEnumerable<TribeMemberInfo> members) => members;
 
-    protected override void Fill(SceneObject row, TribeMemberInfo member) => row.Get<UI_TribeMemberDonationItem>()!.SetMemberInfo(member, isShowLastUpdatedTime: true);
+    protected override void Fill(SceneObject row, TribeMemberInfo member) =>
+        row.Get<UI_TribeMemberDonationItem>()!.SetMemberInfo(member, isShowLastUpdatedTime: true);
 }

@@ -58,7 +58,8 @@ public class Tribe_ResourceDonation_Popup : TribePopup
 
     void Donation()
     {
-        var items = _itemEnumList.Zip(_setters).Where(row => row.Second.GetSelectedItemCount() > 0).ToDictionary(row => row.First, row => row.Second.GetSelectedItemCount());
+        var items = _itemEnumList.Zip(_setters).Where(row => row.Second.GetSelectedItemCount() > 0)
+            .ToDictionary(row => row.First, row => row.Second.GetSelectedItemCount());
         if (items.Count == 0)
         {
             Exit();

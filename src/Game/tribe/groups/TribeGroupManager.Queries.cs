@@ -24,7 +24,8 @@ public partial class TribeGroupManager
 
     public List<TribeUnitGroup> GetUnitsExcludingDefenders(TilePosition tilePos) => [.. GetAllUnitsOnTile(tilePos).Where(group => !group.IsDefender)];
 
-    public List<TribeUnitGroup> GetNonMovingUnitsOnTile(TilePosition tilePos) => [.. GetAllUnitsOnTile(tilePos).Where(group => group is { IsDefender: false, IsMoving: false })];
+    public List<TribeUnitGroup> GetNonMovingUnitsOnTile(TilePosition tilePos) =>
+        [.. GetAllUnitsOnTile(tilePos).Where(group => group is { IsDefender: false, IsMoving: false })];
 
     /// <summary>Who else is on the same stretch of way.</summary>
     public List<TribeUnitGroup> GetCompany(TribeUnitGroup group) =>
@@ -41,7 +42,8 @@ public partial class TribeGroupManager
     public bool IsEnemyUnitOnTile(TilePosition tilePos, string id, bool shouldCheckTribeId) =>
         GetAllUnitsOnTile(tilePos).Any(group => (shouldCheckTribeId ? group.EntityData.TribeId : group.EntityData.UserId) != id);
 
-    public bool IsUnitGathering(TribeUnitGroup group) => Services.TribeBuild.GetGatheringNodeOnTile(group.EntityData.Position)?.IsGatheringUnit(group.Id) == true;
+    public bool IsUnitGathering(TribeUnitGroup group) =>
+        Services.TribeBuild.GetGatheringNodeOnTile(group.EntityData.Position)?.IsGatheringUnit(group.Id) == true;
 
     // --- Orders
 

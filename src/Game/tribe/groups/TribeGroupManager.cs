@@ -14,7 +14,8 @@ public partial class TribeGroupManager : Component
 
     // --- Coming
 
-    public TribeUnitGroup? SpawnTribeUnitGroup(EntityData entityData, ComponentData? kind, StatusComponentData? statusData, RuneComponentData? runes, CombatTurnBasedComponentData? duel = null)
+    public TribeUnitGroup? SpawnTribeUnitGroup(EntityData entityData, ComponentData? kind, StatusComponentData? statusData, RuneComponentData? runes,
+        CombatTurnBasedComponentData? duel = null)
     {
         if (kind is not (UnitGroupComponentData or DefenceUnitGroupComponentData or NPCUnitGroupComponentData))
         {
@@ -60,7 +61,8 @@ public partial class TribeGroupManager : Component
     {
         if (!Managers.Global.Config.GetConfig<bool>("UseTribeUnitCountZeroRestart")) return;
         var code = "I" + Util.GenerateRandomString(6);
-        Managers.ThrowSlackError($"SpawnTribeUnitGroup-UnitsNullOrCount0-{entity.EntityId} / Units is null : {group.UnitIds == null} / Units.Count 0 : {group.UnitIds?.Count == 0} / Call : ", "", "", code, Define.TribeUrl);
+        Managers.ThrowSlackError($"SpawnTribeUnitGroup-UnitsNullOrCount0-{entity.EntityId} / Units is null : {group.UnitIds == null} / Units.Count 0 : {group.UnitIds?.Count == 0} / Call : ",
+            "", "", code, Define.TribeUrl);
         Services.Tribe.DisconnectFromTribeBattleServerAsync().Forget();
         Notice.Show("error", "Code - " + code, NoticeButtonType.Restart);
     }

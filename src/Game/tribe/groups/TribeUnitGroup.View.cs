@@ -197,7 +197,8 @@ public partial class TribeUnitGroup
     }
 
     /// <summary>They are the owner's, and stand where the name does.</summary>
-    void PlacePoints() => _tribalClashPointText.Object.Active = IsNamed && !IsWild && _tribalClashPointText.Text != "" && DataRepository.Event.IsOngoing(EventType.TribalClash);
+    void PlacePoints() => _tribalClashPointText.Object.Active = IsNamed && !IsWild && _tribalClashPointText.Text != ""
+        && DataRepository.Event.IsOngoing(EventType.TribalClash);
 
     // --- Hit points
 

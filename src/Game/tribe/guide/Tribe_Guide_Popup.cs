@@ -10,12 +10,14 @@ public class Tribe_Guide_Popup : UI_Popup
     const int PointTab = 10, DotWidth = 50;
 
     static readonly string[] _titleTextKey =
-        ["neutral_spawn_portal", "move", "occupy", "attack", "neutral_buff_tower", "resource_storage", "crafting_station", "wall", "catapult", "tribe_portal", "point"];
+        ["neutral_spawn_portal", "move", "occupy", "attack", "neutral_buff_tower", "resource_storage", "crafting_station", "wall", "catapult",
+            "tribe_portal", "point"];
 
     /// <summary>Each followed by the number of its page.</summary>
     static readonly string[] _descTextKey =
     [
-        "tribe_tip_neutral_portal", "tribe_tip_move", "tribe_tip_occupy", "tribe_tip_battle", "tribe_tip_neutral_buff", "tribe_tip_storage", "tribe_tip_crafting",
+        "tribe_tip_neutral_portal", "tribe_tip_move", "tribe_tip_occupy", "tribe_tip_battle", "tribe_tip_neutral_buff", "tribe_tip_storage",
+        "tribe_tip_crafting",
         "tribe_tip_wall", "tribe_tip_catapult", "tribe_tip_tribeportal",
     ];
 
@@ -81,7 +83,8 @@ public class Tribe_Guide_Popup : UI_Popup
         GetImage(Images.GuideImage).Object.Active = GetTextMesh(Texts.DescText).Object.Active = !isPoint;
         if (isPoint) return;
         // Some pages share the picture of the one before.
-        GetImage(Images.GuideImage).Sprite = Enumerable.Range(0, index + 1).Reverse().Select(page => $"Tribe_Tip_{_tabIndex}_{page}").Where(name => Assets.Find<Sprite>(name) != null).Select(Pictures.Load<Sprite>).FirstOrDefault();
+        GetImage(Images.GuideImage).Sprite = Enumerable.Range(0, index + 1).Reverse().Select(page => $"Tribe_Tip_{_tabIndex}_{page}")
+            .Where(name => Assets.Find<Sprite>(name) != null).Select(Pictures.Load<Sprite>).FirstOrDefault();
         GetTextMesh(Texts.DescText).Say($"{_descTextKey[_tabIndex]}_{index}");
     }
 

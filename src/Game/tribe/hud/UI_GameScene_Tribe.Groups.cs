@@ -67,7 +67,9 @@ public partial class UI_GameScene_Tribe
     void InitGroupInfo()
     {
         var groups = Services.TribeGroup.GetMyGroups().OrderByDescending(group => group.Level).ToList();
-        (GroupPanel.Rect!.AnchoredPosition, GroupPanel.Rect.SizeDelta) = groups.Count > InOneRow ? (new(26, 990), new(800, 587)) : (new Vector2(26, 875), new Vector2(800, 355));
+        (GroupPanel.Rect!.AnchoredPosition, GroupPanel.Rect.SizeDelta) = groups.Count > InOneRow
+            ? (new(26, 990), new(800, 587))
+            : (new Vector2(26, 875), new Vector2(800, 355));
         foreach (var (i, slot) in _groupInfoBtnList.Index())
         {
             slot.Object.Active = i < groups.Count;

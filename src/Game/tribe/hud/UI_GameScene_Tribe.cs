@@ -15,7 +15,8 @@ public partial class UI_GameScene_Tribe : UI_Scene
 
     public enum Texts
     {
-        ChatText_1, ChatText_2, ChatText_3, FieldInboxReddotCount, CurrentServerText, MyTrophyText, TombReddotCount, RelicTimerText, TribeTagText, BattleModeText,
+        ChatText_1, ChatText_2, ChatText_3, FieldInboxReddotCount, CurrentServerText, MyTrophyText, TombReddotCount, RelicTimerText, TribeTagText,
+        BattleModeText,
     }
 
     ChatPreview _chat = null!;
@@ -83,7 +84,8 @@ public partial class UI_GameScene_Tribe : UI_Scene
 
     public void SetMyTrophy() => GetTextMesh(Texts.MyTrophyText).Text = $"{Me.UserField.Trophy:N0}";
 
-    public void SetTribeServer() => GetTextMesh(Texts.CurrentServerText).Text = $"{Services.Tribe.CurrentServerInfo.ServerName}-{Services.TribeField.FieldIndex:00}";
+    public void SetTribeServer() =>
+        GetTextMesh(Texts.CurrentServerText).Text = $"{Services.Tribe.CurrentServerInfo.ServerName}-{Services.TribeField.FieldIndex:00}";
 
     void ShowTribe()
     {

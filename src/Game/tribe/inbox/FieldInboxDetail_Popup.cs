@@ -14,8 +14,10 @@ public class FieldInboxDetail_Popup : UI_Popup
         UI_FieldInbox_FieldBoss,
     }
 
-    static readonly FieldInboxType[] _victoryTypes = [FieldInboxType.Personal_Group_Kill, FieldInboxType.Personal_DefenseGroup_Kill, FieldInboxType.Personal_Base_Destroy];
-    static readonly FieldInboxType[] _defectTypes = [FieldInboxType.Personal_Group_Death, FieldInboxType.Personal_DefenseGroup_Death, FieldInboxType.Personal_Base_Destroyed];
+    static readonly FieldInboxType[] _victoryTypes =
+        [FieldInboxType.Personal_Group_Kill, FieldInboxType.Personal_DefenseGroup_Kill, FieldInboxType.Personal_Base_Destroy];
+    static readonly FieldInboxType[] _defectTypes =
+        [FieldInboxType.Personal_Group_Death, FieldInboxType.Personal_DefenseGroup_Death, FieldInboxType.Personal_Base_Destroyed];
 
     static readonly Images[] _ribbons = [Images.VictoryRibborn, Images.DefectRibborn, Images.GatheringRibborn, Images.RewardRibborn];
 
@@ -97,7 +99,8 @@ public class FieldInboxDetail_Popup : UI_Popup
         Assets.ReleaseChildren(content);
         _rewardSet.Active = _message.IsExistReward();
         foreach (var item in _message.GetRewards())
-            Pictures.Instantiate(nameof(UI_FieldInboxRewardItem), content)?.Get<UI_FieldInboxRewardItem>()!.SetData(Pictures.GetItemSprite(item), item.Amount, _message.IsClaimed);
+            Pictures.Instantiate(nameof(UI_FieldInboxRewardItem),
+                content)?.Get<UI_FieldInboxRewardItem>()!.SetData(Pictures.GetItemSprite(item), item.Amount, _message.IsClaimed);
         GetButton(Buttons.ClaimBtn).Object.Active = !isBarred && _message.IsClaimable();
         GetButton(Buttons.DeleteBtn).Object.Active = !isBarred && !_message.IsClaimable();
         GetButton(Buttons.ClaimBtn).Object.Parent!.Active = !isBarred;

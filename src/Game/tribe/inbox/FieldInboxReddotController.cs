@@ -33,7 +33,8 @@ public static class FieldInboxReddotController
 
     static List<string> LoadReadIds() => Device.Files.Read(FilePath, text => Json.Read<StringListWrapper>(text) is { } known ? known.List ?? [] : null) ?? [];
 
-    static void SaveReadIds() => Device.Files.Write(FilePath, Newtonsoft.Json.JsonConvert.SerializeObject(new StringListWrapper { List = ReadIds }, Newtonsoft.Json.Formatting.Indented));
+    static void SaveReadIds() => Device.Files.Write(FilePath,
+        Newtonsoft.Json.JsonConvert.SerializeObject(new StringListWrapper { List = ReadIds }, Newtonsoft.Json.Formatting.Indented));
 
     public static bool IsMailRead(string? mailId) => mailId != null && ReadIds.Contains(mailId);
 

@@ -94,7 +94,8 @@ public partial class FieldInbox_Popup : UI_Popup
 
     void CheckTabReddot()
     {
-        foreach (var tab in _tabs) ActiveReddot(tab, Me.FieldInboxMessages.Count(message => tab.Filter.Contains(message.InboxType) && FieldInboxReddotController.IsUnread(message)));
+        foreach (var tab in _tabs)
+            ActiveReddot(tab, Me.FieldInboxMessages.Count(message => tab.Filter.Contains(message.InboxType) && FieldInboxReddotController.IsUnread(message)));
     }
 
     void ActiveReddot(Tab tab, int count)

@@ -68,7 +68,8 @@ public abstract class UI_FieldInboxDetailSet : Component
         return null;
     }
 
-    protected int? GetNumber(string key) => _message.Data?.TryGetValue(key, out var text) == true && int.TryParse(text, CultureInfo.InvariantCulture, out var number) ? number : null;
+    protected int? GetNumber(string key) =>
+        _message.Data?.TryGetValue(key, out var text) == true && int.TryParse(text, CultureInfo.InvariantCulture, out var number) ? number : null;
 
     /// <summary>Grouped, without decimals.</summary>
     protected string GetDamage(string key) =>
@@ -77,7 +78,9 @@ public abstract class UI_FieldInboxDetailSet : Component
     protected Sprite? GetStructureSprite(string key) => GetNumber(key) is { } type ? Pictures.GetTribeItemSprite((TribeItemType)type) : null;
 
     TilePosition? Place => _message.Data?.GetValueOrDefault($"{_myKey}Position")?.Split(',') is [var across, var down, ..]
-        && int.TryParse(across, CultureInfo.InvariantCulture, out var x) && int.TryParse(down, CultureInfo.InvariantCulture, out var y) ? new TilePosition(x, y) : null;
+        && int.TryParse(across, CultureInfo.InvariantCulture, out var x) && int.TryParse(down, CultureInfo.InvariantCulture, out var y)
+            ? new TilePosition(x, y)
+            : null;
 
     /// <summary>Shows the place, as long as its field is on the screen.</summary>
     void GoThere()

@@ -31,14 +31,16 @@ public class UI_FieldInbox_Scarecrow : UI_FieldInboxDetailSet
     {
         Assets.ReleaseChildren(list.Content);
         foreach (var item in ReadRewards(GetValue($"{_myKey}{key}") ?? "[]"))
-            Pictures.Instantiate(nameof(UI_FieldInboxRewardItem), list.Content)?.Get<UI_FieldInboxRewardItem>()!.SetData(Pictures.GetItemSprite(item), item.Amount, false);
+            Pictures.Instantiate(nameof(UI_FieldInboxRewardItem),
+                list.Content)?.Get<UI_FieldInboxRewardItem>()!.SetData(Pictures.GetItemSprite(item), item.Amount, false);
         list.StopMotion();
         list.ContentPosition = default;
     }
 
     /// <summary>Older reports pack each reward once more, as a text within the text.</summary>
     static IEnumerable<Item> ReadRewards(string text) =>
-        (Json.Read<List<JToken>>(text) ?? []).Select(reward => reward.Type == JTokenType.String ? Json.Read<Item>((string)reward!) : Json.Read<Item>(reward)).OfType<Item>();
+        (Json.Read<List<JToken>>(text) ?? [])
+            .Select(reward => reward.Type == JTokenType.String ? Json.Read<Item>((string)reward!) : Json.Read<Item>(reward)).OfType<Item>();
 
     public override void Reset()
     {

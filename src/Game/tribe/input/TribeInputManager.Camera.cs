@@ -198,7 +198,8 @@ public partial class TribeInputManager
         {
             UI.ShowPopupUI<Tribe13Field_Popup>();
             var end = new TaskCompletionSource();
-            _zoomTween = MainCamTr.MoveZ(far, duration).Ease(Ease.OutSine).OnStep(() => FadeWorld(GetCurrentZoomRatio())).OnComplete(end.SetResult).OnKill(end.SetResult);
+            _zoomTween = MainCamTr.MoveZ(far, duration).Ease(Ease.OutSine).OnStep(() => FadeWorld(GetCurrentZoomRatio())).OnComplete(end.SetResult)
+                .OnKill(end.SetResult);
             await end.Task;
             if (!IsAlive) return;
         }

@@ -8,8 +8,10 @@ public partial class TribeInputManager
     /// <summary>Where two are pressed at once, the first counts.</summary>
     static readonly (Key Key, TileState State, TileFlag Flag)[] Paints =
     [
-        (Key.One, TileState.Grass, Land), (Key.Two, TileState.Sand, Land), (Key.Three, TileState.Tree, TileFlag.None), (Key.Four, TileState.Water, TileFlag.None),
-        (Key.Five, TileState.Stone, TileFlag.None), (Key.Six, TileState.Sand, TileFlag.Walkable), (Key.Seven, TileState.Grass, TileFlag.Walkable), (Key.Eight, TileState.TempleStone, TileFlag.None),
+        (Key.One, TileState.Grass, Land), (Key.Two, TileState.Sand, Land), (Key.Three, TileState.Tree, TileFlag.None),
+        (Key.Four, TileState.Water, TileFlag.None),
+        (Key.Five, TileState.Stone, TileFlag.None), (Key.Six, TileState.Sand, TileFlag.Walkable), (Key.Seven, TileState.Grass, TileFlag.Walkable),
+        (Key.Eight, TileState.TempleStone, TileFlag.None),
     ];
 
     /// <summary>The map is being painted, and neither moves nor listens to taps.</summary>

@@ -113,7 +113,10 @@ public partial class TribeInputManager : Component
         if (touched.Select(thing => thing.Get<TribeUnitGroup>()).OfType<TribeUnitGroup>().Where(group => group is { IsMoving: false, IsActiveGroup: true })
             .MinBy(group => group.Object.Position.Y) is { } standing) return standing.CurTile;
         var ground = Services.TribeField.GetTileAt(screen);
-        return ground is { IsEmpty: false } ? ground : Services.TribeBuild.All<TribeEntity>().Where(thing => IsTouched(thing, screen, ground)).MinBy(thing => thing.Object.Position.Y)?.CurTile ?? ground;
+        return ground is { IsEmpty: false }
+            ? ground
+            : Services.TribeBuild.All<TribeEntity>().Where(thing => IsTouched(thing, screen, ground))
+                .MinBy(thing => thing.Object.Position.Y)?.CurTile ?? ground;
     }
 
     static bool IsTouched(TribeEntity thing, Vector2 screen, TribeTile? ground)
@@ -124,7 +127,8 @@ public partial class TribeInputManager : Component
         if (((screen - foot) / unit / Foot).Length() < 1) return true;
         if (Math.Abs(screen.X - foot.X) > unit * BuildingReach) return false;
         // Groups go there, and take the land.
-        if (ground?.Info.IsWalkable() == true && ground != thing.CurTile) top = Math.Min(top, float.Lerp(foot.Y, camera.WorldToScreen(ground.Position).Y, BuildingShare));
+        if (ground?.Info.IsWalkable() == true && ground != thing.CurTile)
+            top = Math.Min(top, float.Lerp(foot.Y, camera.WorldToScreen(ground.Position).Y, BuildingShare));
         return screen.Y > foot.Y && screen.Y < top;
     }
 

@@ -37,7 +37,8 @@ public class TribeFinder : UI_Base
         _tribeListScroll.Fill += (i, row) => row.Get<UI_TribeProfileBtn>()!.InitData(_tribeDatas[i], UI_TribeProfileBtn.TribeProfileType.Search);
         GetButton(Buttons.SearchBtn).AddButtonEvent(Search);
         GetButton(Buttons.JoinableOnlyBtn).AddButtonEvent(() => SetJoinableOnly(!_isJoinableOnly));
-        GetButton(Buttons.LanguageFilterBtn).AddButtonEvent(() => UI.ShowPopupUI<Tribe_LanguageSetting_Popup>().SettingButtonEvents(SetLanguageFilterIndex, false));
+        GetButton(Buttons.LanguageFilterBtn)
+            .AddButtonEvent(() => UI.ShowPopupUI<Tribe_LanguageSetting_Popup>().SettingButtonEvents(SetLanguageFilterIndex, false));
         GetButton(Buttons.SortFilterBtn).AddButtonEvent(() => UI.ShowPopupUI<Tribe_SortFilter_Popup>().SettingButtonEvents(SetSortType));
     }
 
@@ -69,7 +70,8 @@ public class TribeFinder : UI_Base
     /// <summary>Whoever knows the name needs no filters.</summary>
     void AllowFilters()
     {
-        foreach (var filter in new[] { Buttons.JoinableOnlyBtn, Buttons.SortFilterBtn, Buttons.LanguageFilterBtn }) GetButton(filter).Interactable = _tribeSearchInput.Text == "";
+        foreach (var filter in new[] { Buttons.JoinableOnlyBtn, Buttons.SortFilterBtn, Buttons.LanguageFilterBtn })
+            GetButton(filter).Interactable = _tribeSearchInput.Text == "";
     }
 
     void Search()

@@ -29,7 +29,8 @@ static class TribeRequests
     {
         if (Me.Record.BestLevel >= TribeRecruitmentCondition.LeastLevel) return true;
         UI.ShowPopupUI<TextNoti_Popup>().SetStringAndSize(
-            $"{Words.GetText("tribe_join_requir")}<br><br>{Words.GetText("tribe_join_requir_1")}<br>{$"Lv{Me.Record.BestLevel}".In(Tones.BadOnDark)}", new(900, 450), true);
+            $"{Words.GetText("tribe_join_requir")}<br><br>{Words.GetText("tribe_join_requir_1")}<br>{$"Lv{Me.Record.BestLevel}".In(Tones.BadOnDark)}",
+            new(900, 450), true);
         return false;
     }
 

@@ -19,7 +19,8 @@ public partial class Tribe_CreateOrJoin_Popup
         _symbolUI = _createSet.Part<UI_TribeSymbol>(nameof(UI_TribeSymbol));
         _tribeInfoInput = Part<TextInput>("TribeInfoInput");
         _tribeInfoInput.Limit = LongestInfo;
-        _tribeNameInput = NameRules.Name(Part<TextInput>("TribeNameInput"), GetTextMesh(Texts.TribeNameCountText), GetTextMesh(Texts.TribeNameCheck), AllowCreate);
+        _tribeNameInput = NameRules.Name(Part<TextInput>("TribeNameInput"), GetTextMesh(Texts.TribeNameCountText), GetTextMesh(Texts.TribeNameCheck),
+            AllowCreate);
         _tribeTagInput = NameRules.Tag(Part<TextInput>("TribeTagInput"), GetTextMesh(Texts.TribeTagCountText), GetTextMesh(Texts.TribeTagCheck), AllowCreate);
         GetButton(Buttons.CreateBtn).AddButtonEvent(Create);
         GetButton(Buttons.SymbolBtn).AddButtonEvent(() => UI.ShowPopupUI<Tribe_SymbolCreate_Popup>().SetSymbolData_Create(_symbolData, _symbolUI));
@@ -46,7 +47,8 @@ public partial class Tribe_CreateOrJoin_Popup
         }
         UI.ShowPopupUI<TextNoti_Popup>().SetStringAndSize(
             $"{Words.GetText("tribe_create_requir")}<br><br>{Words.GetText("tribe_create_requir_1")}<br>{Mark($"Lv{level}", level >= TribeRecruitmentCondition.LeastLevel)}"
-            + $"<br>{Words.GetText("tribe_create_requir_2")}<br>{Mark($"{days + 1} {Words.GetText(days == 0 ? "day" : "days")}", days + 1 >= FoundingDays)}", new(900, 600), true);
+            + $"<br>{Words.GetText("tribe_create_requir_2")}<br>{Mark($"{days + 1} {Words.GetText(days == 0 ? "day" : "days")}", days + 1 >= FoundingDays)}",
+                new(900, 600), true);
     }
 
     static string Mark(string text, bool isEnough) => text.In(isEnough ? Tones.GoodOnDark : Tones.BadOnDark);

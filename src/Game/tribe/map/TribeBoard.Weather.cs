@@ -84,7 +84,8 @@ public partial class TribeBoard
         {
             var dice = Dice(i * 31);
             var size = 0.8f + dice % 10 * 0.09f;
-            var at = new Vector2((dice % 3500 / 10f + now * (1.1f + dice % 7 * 0.1f)) % SkyWidth - 20, 20 - (dice / 3500 % 4000 / 10f + now * 0.25f) % SkyHeight);
+            var at = new Vector2((dice % 3500 / 10f + now * (1.1f + dice % 7 * 0.1f)) % SkyWidth - 20,
+                20 - (dice / 3500 % 4000 / 10f + now * 0.25f) % SkyHeight);
             var place = new Box(at + _shadow.Bounds.Min * size, at + _shadow.Bounds.Max * size);
             if (quads.Sees(place)) quads.Add(_shadow, place, Shadow);
         }

@@ -147,7 +147,8 @@ public partial class TribeFieldManager : Component
     /// <summary>So many steps away at most, the middle too.</summary>
     public IEnumerable<TribeTile> GetTilesWithinRange(TilePosition pos, int range) => pos.Within(range).Select(GetTile).OfType<TribeTile>();
 
-    public bool IsEnemyStructureNearby(TribeTile? tile) => tile != null && GetNeighborTiles(tile).Any(near => Services.TribeBuild.IsEnemyStructureOnTile(near.Pos));
+    public bool IsEnemyStructureNearby(TribeTile? tile) =>
+        tile != null && GetNeighborTiles(tile).Any(near => Services.TribeBuild.IsEnemyStructureOnTile(near.Pos));
 
     public bool IsPointTowerNearby(TribeTile? tile) => tile != null && GetNeighborTiles(tile).Any(near => Services.TribeBuild.IsPointTowerOnTile(near.Pos));
 

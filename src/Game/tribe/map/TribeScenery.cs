@@ -19,12 +19,14 @@ public class TribeScenery : Visual
         foreach (var row in tiles.Where(tile => NameOf(tile.Info, look) != null).GroupBy(RowOf))
         {
             var place = row.First().Position;
-            var obj = new SceneObject("Scenery", parent) { Position = new Vector3(parent.Position.X, place.Y, place.Z) - new Vector3(0, 0.766f, 0.643f) * Forward };
+            var obj = new SceneObject("Scenery",
+                parent) { Position = new Vector3(parent.Position.X, place.Y, place.Z) - new Vector3(0, 0.766f, 0.643f) * Forward };
             obj.SetLayer("TribeLayer2");
             var scenery = obj.Add<TribeScenery>();
             (scenery._row, scenery.Order) = (row.Key, TribeSorting.Order(place.Y));
             foreach (var tile in row)
-                scenery._obstacleList.Add((Pictures.Load<Sprite>(NameOf(tile.Info, look)!)!, tile.Position.X - parent.Position.X, (tile.Pos.X * 5 + tile.Pos.Y * 3) % 2 == 0));
+                scenery._obstacleList.Add((Pictures.Load<Sprite>(NameOf(tile.Info, look)!)!, tile.Position.X - parent.Position.X,
+                    (tile.Pos.X * 5 + tile.Pos.Y * 3) % 2 == 0));
         }
     }
 
@@ -44,7 +46,8 @@ public class TribeScenery : Visual
         LoadObstacle(things, Services.TribeField.TileList.Where(other => RowOf(other) == RowOf(tile)));
     }
 
-    static void ClearExistingObstacles(SceneObject things, TribeTile tile) => things.GetAllInChildren<TribeScenery>().Find(scenery => scenery._row == RowOf(tile))?.Object.Destroy();
+    static void ClearExistingObstacles(SceneObject things, TribeTile tile) =>
+        things.GetAllInChildren<TribeScenery>().Find(scenery => scenery._row == RowOf(tile))?.Object.Destroy();
 
     static string? NameOf(TileInfo tile, string look) => tile.TileState switch
     {

@@ -44,7 +44,9 @@ public sealed partial class TribeTile
     {
         get
         {
-            if (Structure is not { } structure || structure is Tribe_FieldBuffTower or GatheringNode or PointTower or TribeBossSummonStone or TribeBase { IsBubble: true }) return false;
+            if (Structure is not { } structure
+                || structure is Tribe_FieldBuffTower or GatheringNode or PointTower or TribeBossSummonStone or TribeBase { IsBubble: true })
+                return false;
             var owner = structure.EntityData;
             return structure is TribeBase && string.IsNullOrEmpty(owner.TribeId)
                 ? Groups.GetAllUnitsOnTile(Pos).Any(group => !string.IsNullOrEmpty(group.EntityData.UserId) && group.EntityData.UserId != owner.UserId)
@@ -157,7 +159,8 @@ public sealed partial class TribeTile
     public void OnBattlePos()
     {
         AllUnitsArriveOnTile();
-        if (Groups.GetUnitsExcludingDefenders(Pos).FindAll(group => group.CombatTurnBasedComponentData?.IsTasking == true) is not [var first, var second]) return;
+        if (Groups.GetUnitsExcludingDefenders(Pos)
+            .FindAll(group => group.CombatTurnBasedComponentData?.IsTasking == true) is not [var first, var second]) return;
         Face(first, second);
         first.Object.Position = Position - new Vector3(FighterDistance, 0, 0);
         second.Object.Position = Position + new Vector3(FighterDistance, 0, 0);
@@ -194,7 +197,8 @@ public sealed partial class TribeTile
     {
         if (!IsNearCamera) return;
         var now = (float)Time.Now;
-        if (!_lastStructureAttackSoundTime.TryGetValue(Pos, out var last) || now - last > StructureAttackSoundGapSeconds) Managers.Global.Sound.Play("AttackStructure", volume);
+        if (!_lastStructureAttackSoundTime.TryGetValue(Pos, out var last) || now - last > StructureAttackSoundGapSeconds)
+            Managers.Global.Sound.Play("AttackStructure", volume);
         _lastStructureAttackSoundTime[Pos] = now;
     }
 }

@@ -123,7 +123,8 @@ public sealed partial class TribeTile(TileInfo info, Vector3 position) : ITribeH
     {
         if (_colorTween != null) return;
         _flash?.Kill();
-        _flash = Tweens.Value(Services.TribeField, FlashSeconds, t => Show(Color.Lerp(_defaultColor, Struck, t))).Ease(Ease.OutCubic).Loops(2, thereAndBack: true);
+        _flash = Tweens.Value(Services.TribeField, FlashSeconds, t => Show(Color.Lerp(_defaultColor, Struck, t))).Ease(Ease.OutCubic)
+            .Loops(2, thereAndBack: true);
     }
 
     void StopTweens()

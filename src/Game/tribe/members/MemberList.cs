@@ -74,7 +74,8 @@ public abstract class MemberList : TribePopup
         GetTextMesh(Texts.MemberCountText).Text = $"{_memberList.Count + (role == 0 ? 1 : 0)}/{TribeData.MaxMember}";
     }
 
-    protected virtual IEnumerable<TribeMemberInfo> Sort(IEnumerable<TribeMemberInfo> members) => members.OrderBy(member => member.Role).ThenByDescending(member => member.BestLevel);
+    protected virtual IEnumerable<TribeMemberInfo> Sort(IEnumerable<TribeMemberInfo> members) =>
+        members.OrderBy(member => member.Role).ThenByDescending(member => member.BestLevel);
 
     void OnMemberDataFill(int index, SceneObject row)
     {

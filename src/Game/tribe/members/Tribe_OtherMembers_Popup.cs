@@ -15,5 +15,6 @@ public class Tribe_OtherMembers_Popup : MemberList
             if (ok && IsAlive && Json.ReadObject(reply)["members"] is { } members) Show(Json.Read<List<TribeMemberInfo>>(members) ?? []);
         });
 
-    protected override void Fill(SceneObject row, TribeMemberInfo member) => row.Get<UI_TribeMemberProfileButton>()!.SetMemberInfo(member, isShowLastUpdatedTime: false);
+    protected override void Fill(SceneObject row, TribeMemberInfo member) =>
+        row.Get<UI_TribeMemberProfileButton>()!.SetMemberInfo(member, isShowLastUpdatedTime: false);
 }

@@ -64,7 +64,8 @@ public class Tribe_RoleSetting_Popup : TribePopup
     void Change()
     {
         var (id, role) = (_memberData.UserId, _selectedRole);
-        Save(Api.ChangeTribeRole(id, role).CloseOnRefusal(), tribe => tribe.Members?.GetValueOrDefault(id)?.Role == role, () => UI.ShowTextNotify("no_permission"));
+        Save(Api.ChangeTribeRole(id, role).CloseOnRefusal(), tribe => tribe.Members?.GetValueOrDefault(id)?.Role == role,
+            () => UI.ShowTextNotify("no_permission"));
     }
 
     /// <summary>The list below shows it.</summary>

@@ -50,7 +50,8 @@ public class UI_MemberOptionSet : Component
     public void Follow(TribeData tribe)
     {
         if (!Object.Active || _memberData == null) return;
-        if (tribe.IsMasterOrSubMaster() && tribe.Members?.GetValueOrDefault(_memberData.UserId) is { } member && member.Role > tribe.GetMyRole()) _memberData = member;
+        if (tribe.IsMasterOrSubMaster() && tribe.Members?.GetValueOrDefault(_memberData.UserId) is { } member && member.Role > tribe.GetMyRole())
+            _memberData = member;
         else Hide();
     }
 }

@@ -74,7 +74,8 @@ public class UI_TribeRoleInfoButton : Component
         _bgTweener?.Kill();
         _bgRect.SizeDelta = _bgRect.SizeDelta with { Y = _infoText.PreferredHeight + Padding };
         var rect = Object.Rect!;
-        _bgTweener = rect.SizeTo(rect.Size with { Y = isOpen ? _defaultHeight + Margin + _infoText.PreferredHeight : _defaultHeight }, Duration).Ease(Ease.OutQuint);
+        _bgTweener = rect.SizeTo(rect.Size with { Y = isOpen ? _defaultHeight + Margin + _infoText.PreferredHeight : _defaultHeight }, Duration)
+            .Ease(Ease.OutQuint);
     }
 
     public void ActiveCheck(bool isOn) => _check.Active = isOn;

@@ -14,7 +14,8 @@ public abstract class TribeRenaming : TribePopup
     Button _confirm = null!;
 
     /// <param name="what">Stands in the names of the controls.</param>
-    private protected TribeRenaming(string what, Func<TribeData, string> present, Func<TribeData, int> changes, Func<string, NetworkRequest> send, Maker makeRules) =>
+    private protected TribeRenaming(string what, Func<TribeData, string> present, Func<TribeData, int> changes, Func<string, NetworkRequest> send,
+        Maker makeRules) =>
         (_what, _present, _changes, _send, _makeRules) = (what, present, changes, send, makeRules);
 
     public override void FirstSetting()

@@ -25,7 +25,8 @@ public class UI_TribeLogSlot : Component
         {
             TribeLogType_Member.Join => ("Tribe_Info_Icon-Member", _signSize, "tribe_log_member_join"),
             TribeLogType_Member.Quit => ("Tribe_Info_Icon-Leave", _signSize, "tribe_log_member_quit"),
-            >= TribeLogType_Member.Role_Normal and <= TribeLogType_Member.Role_Master => ($"Tribe_Role_Icon_{TribeLogType_Member.Role_Master - what}", _roleSize, "tribe_log_member_change_role"),
+            >= TribeLogType_Member.Role_Normal and <= TribeLogType_Member.Role_Master =>
+                ($"Tribe_Role_Icon_{TribeLogType_Member.Role_Master - what}", _roleSize, "tribe_log_member_change_role"),
             _ => ("Tribe_Info_Icon-Leave", _signSize, "tribe_log_member_banish"),
         };
         Icon.Sprite = Pictures.Load<Sprite>(sprite);

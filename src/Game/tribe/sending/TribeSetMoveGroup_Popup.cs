@@ -72,7 +72,8 @@ public class TribeSetMoveGroup_Popup : TilePopup, ITribeUnitSelector
         {
             var row = Pictures.Instantiate(nameof(TribeMoveGroupBtn), content)!.Get<TribeMoveGroupBtn>()!;
             var state = StateOf(group);
-            row.SetMoveGroupBtn(group, Tile, this, isActive: state is not (TribeDefine.TribeUnitState.Move or TribeDefine.TribeUnitState.Battle or TribeDefine.TribeUnitState.SameTile), state);
+            row.SetMoveGroupBtn(group, Tile, this,
+                isActive: state is not (TribeDefine.TribeUnitState.Move or TribeDefine.TribeUnitState.Battle or TribeDefine.TribeUnitState.SameTile), state);
             if (_selectedGroups.Contains(group)) row.SetSelected();
         }
         Part("None").Active = Mine.Count == 0;

@@ -113,7 +113,8 @@ public class Tribe_GroupDetail_Popup : UI_Popup, IAboutGroup
     float Basis(RuneBuffType stat, RuneValueType kind)
     {
         var origin = Group.StatusComponentData.Origin?[stat];
-        var runes = (Group.RuneComponentData.Runes ?? []).SelectMany(rune => Services.Rune.GetRuneData(rune.RuneId).Passive.ElementAtOrDefault(rune.RuneLevel) ?? []);
+        var runes = (Group.RuneComponentData.Runes ?? [])
+            .SelectMany(rune => Services.Rune.GetRuneData(rune.RuneId).Passive.ElementAtOrDefault(rune.RuneLevel) ?? []);
         var added = runes.Where(passive => passive.PassiveType == stat && passive.ValueType == kind).Sum(passive => passive.Value);
         return (kind == RuneValueType.Constant ? origin?.GetIntValue() : origin?.Get()) - added ?? 0;
     }

@@ -24,7 +24,8 @@ public class Tribe_AreaInfo_Popup : TribePopup
     {
         base.FirstSetting();
         GetButton(Buttons.JoinBtn).AddButtonEvent(JoinField);
-        GetButton(Buttons.EmptyTileRateBtn).AddButtonEvent(() => Draw(Buttons.EmptyTileRateBtn, [.. (_fieldDetail.EmptyLandRateOverTime ?? []).Select(rate => rate * 100)], 0, 100));
+        GetButton(Buttons.EmptyTileRateBtn)
+            .AddButtonEvent(() => Draw(Buttons.EmptyTileRateBtn, [.. (_fieldDetail.EmptyLandRateOverTime ?? []).Select(rate => rate * 100)], 0, 100));
         GetButton(Buttons.DeadZorvikCountBtn).AddButtonEvent(() => DrawCounts(Buttons.DeadZorvikCountBtn, _fieldDetail.DeadZorvikCountOverTime));
         GetButton(Buttons.UserCountBtn).AddButtonEvent(() => DrawCounts(Buttons.UserCountBtn, _fieldDetail.ConnectionCountOverTime));
     }
@@ -74,7 +75,8 @@ public class Tribe_AreaInfo_Popup : TribePopup
             bar.Size = new(BarWidth, 0);
             bar.SizeTo(new(BarWidth, Tallest * share), Duration).Ease(Ease.OutCubic);
         }
-        foreach (var button in _graphs) GetButton(button).Get<Image>()!.Sprite = Pictures.Load<Sprite>(button == graph ? "Btn_Y_R10_DSA8" : "Btn_Gray_R10_DSA8");
+        foreach (var button in _graphs)
+            GetButton(button).Get<Image>()!.Sprite = Pictures.Load<Sprite>(button == graph ? "Btn_Y_R10_DSA8" : "Btn_Gray_R10_DSA8");
     }
 
     void JoinField()

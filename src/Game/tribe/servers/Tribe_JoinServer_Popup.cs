@@ -51,7 +51,8 @@ public class Tribe_JoinServer_Popup : TribePopup
             yield return fields.Ask(name);
             found.Add((new()
             {
-                Name = name, HasBase = fields.Statuses.Any(field => field?.HasPlayerBase == true), HasWareHouse = fields.Statuses.Any(field => field?.HasWarehouse == true),
+                Name = name, HasBase = fields.Statuses.Any(field => field?.HasPlayerBase == true),
+                HasWareHouse = fields.Statuses.Any(field => field?.HasWarehouse == true),
             }, fields.Details.Sum(field => field?.TotalPlayerCount ?? 0)));
         }
         KeepGuard(false);

@@ -26,7 +26,8 @@ public abstract class HubCalls : ITribeGameHubSender
     public Task<FieldDetails?> GetFieldDetailsAsync() => Ask<FieldDetails?>(HubMethod.GetFieldDetailsAsync);
     public Task<TribeInfo?> GetTribeInfoAsync(string tribeId) => Ask<string, TribeInfo?>(HubMethod.GetTribeInfoAsync, tribeId);
     public Task<Player?> GetPlayerAsync(string userId) => Ask<string, Player?>(HubMethod.GetPlayerAsync, userId);
-    public Task<DataResponseUnion?> RequestDataAsync(DataRequestUnion request) => Ask<DataRequestUnion, DataResponseUnion?>(HubMethod.RequestDataAsync, request);
+    public Task<DataResponseUnion?> RequestDataAsync(DataRequestUnion request) =>
+        Ask<DataRequestUnion, DataResponseUnion?>(HubMethod.RequestDataAsync, request);
     public Task<List<BroadcastedMessageUnion?>?> GetLatesteBroadcastables(ulong lastMessageId) =>
         Ask<ulong, List<BroadcastedMessageUnion?>?>(HubMethod.GetLatesteBroadcastables, lastMessageId);
     public Task SendCommand(CommandUnion command) => Ask<CommandUnion, object?>(HubMethod.SendCommand, command);

@@ -157,7 +157,8 @@ public partial class TribeManager
     static void SpawnGroup(EntityData entity, ComponentData kind, SnapshotParts parts)
     {
         var id = entity.EntityId;
-        var group = Services.TribeGroup.SpawnTribeUnitGroup(entity, kind, parts.Of<StatusComponentData>(id), parts.Of<RuneComponentData>(id), parts.Of<CombatTurnBasedComponentData>(id));
+        var group = Services.TribeGroup.SpawnTribeUnitGroup(entity, kind, parts.Of<StatusComponentData>(id), parts.Of<RuneComponentData>(id),
+            parts.Of<CombatTurnBasedComponentData>(id));
         if (kind is UnitGroupComponentData && parts.Of<MovementComponentData>(id) is { } walk) group?.SetPath(walk.Path);
     }
 

@@ -23,7 +23,8 @@ public class TribeBase : TribeStructure<PlayerBaseComponentData>
 
     protected override void OnCreate()
     {
-        (_nameText, _tagText, _trophyText, _tribalClashPointText) = (Part<Label>("UserName"), Part<Label>("TagText"), Part<Label>("TrophyText"), Part<Label>("TribalClashText"));
+        (_nameText, _tagText, _trophyText, _tribalClashPointText) = (Part<Label>("UserName"), Part<Label>("TagText"), Part<Label>("TrophyText"),
+            Part<Label>("TribalClashText"));
         (_egg, _nest, _bubble) = (Part<SpriteView>("Egg"), Part<SpriteView>("Nest"), Part<SpriteView>("Bubble"));
         _tribeSymbol = Object.GetInChildren<Sprite_TribeSymbol>(inactive: true)!;
     }
@@ -42,7 +43,9 @@ public class TribeBase : TribeStructure<PlayerBaseComponentData>
     {
         var owner = EntityData.UserId ?? "";
         if (await TribeDataManager.GetPlayerAsync(owner) is { } player && IsAlive) TribeNames.Write(_nameText, player.Name ?? "");
-        if (IsAlive && DataRepository.Event.IsOngoing(EventType.TribalClash) && await TribeDataManager.GetEventUserAsync(owner) is EventUserPoint points && IsAlive) SetTribalClashPoint(points.Point);
+        if (IsAlive && DataRepository.Event.IsOngoing(EventType.TribalClash)
+            && await TribeDataManager.GetEventUserAsync(owner) is EventUserPoint points && IsAlive)
+            SetTribalClashPoint(points.Point);
     }
 
     // --- The look

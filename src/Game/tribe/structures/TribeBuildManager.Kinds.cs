@@ -72,17 +72,21 @@ public partial class TribeBuildManager
 
     TribeCatapult? BuildCatapult(Site site, CatapultComponentData catapultData) => BuildStructure("Tribe_Catapult", CatapultDictionary, site, catapultData);
 
-    NoticeBoard? BuildNoticeBoard(Site site, NoticeBoardComponentData noticeData) => BuildStructure("Tribe_NoticeBoard", NoticeBoardDictionary, site, noticeData);
+    NoticeBoard? BuildNoticeBoard(Site site, NoticeBoardComponentData noticeData) =>
+        BuildStructure("Tribe_NoticeBoard", NoticeBoardDictionary, site, noticeData);
 
-    AmmoDistributor? BuildAmmoDistributor(Site site, AmmoDistributorComponentData ammoData) => BuildStructure("Tribe_AmmoDistributor", AmmoDistributorDictionary, site, ammoData);
+    AmmoDistributor? BuildAmmoDistributor(Site site, AmmoDistributorComponentData ammoData) =>
+        BuildStructure("Tribe_AmmoDistributor", AmmoDistributorDictionary, site, ammoData);
 
     TribeBuffTower? BuildTribeBuffTower(Site site, BuffTowerComponentData buffTowerData) =>
-        BuildStructure(buffTowerData.StructureType == TribeStructureType.StructureBuffTowerHp ? "Tribe_HpBuffTower" : "Tribe_DamageBuffTower", TribeBuffTowerDictionary, site, buffTowerData);
+        BuildStructure(buffTowerData.StructureType == TribeStructureType.StructureBuffTowerHp ? "Tribe_HpBuffTower" : "Tribe_DamageBuffTower",
+            TribeBuffTowerDictionary, site, buffTowerData);
 
     Tribe_FieldBuffTower? BuildFieldBuffTower(Site site, FieldBuffTowerComponentData fieldBuffTowerComponentData) =>
         BuildStructure("Tribe_FieldBuffTower", FieldBuffTowerDictionary, site, fieldBuffTowerComponentData);
 
-    AlarmTower? BuildAlarmTower(Site site, AlarmTowerComponentData alarmTowerData) => BuildStructure("Tribe_AlarmTower", AlarmTowerDictionary, site, alarmTowerData);
+    AlarmTower? BuildAlarmTower(Site site, AlarmTowerComponentData alarmTowerData) =>
+        BuildStructure("Tribe_AlarmTower", AlarmTowerDictionary, site, alarmTowerData);
 
     TribeFieldBoss? SpawnFieldBoss(Site site, BossComponentData bossData) => BuildStructure("TribeFieldBoss", TribeFieldBossDictionary, site, bossData);
 
@@ -94,7 +98,9 @@ public partial class TribeBuildManager
     TribeBossSummonStone? SpawnTribeBossSummonStone(Site site, BossRunestoneComponentData bossRunestoneComponentData) =>
         BuildStructure("Tribe_BossSummonStone", TribeBossSummonStoneDictionary, site, bossRunestoneComponentData);
 
-    PointTower? BuildPointTower(Site site, PointTowerComponentData pointTowerComponentData) => BuildStructure("Tribe_PointTower", PointTowerDictionary, site, pointTowerComponentData);
+    PointTower? BuildPointTower(Site site, PointTowerComponentData pointTowerComponentData) =>
+        BuildStructure("Tribe_PointTower", PointTowerDictionary, site, pointTowerComponentData);
 
-    ResearchLab? BuildResearchLab(Site site, ResearchLabComponentData researchLabData) => BuildStructure("Tribe_ResearchLab", ResearchLabDictionary, site, researchLabData);
+    ResearchLab? BuildResearchLab(Site site, ResearchLabComponentData researchLabData) =>
+        BuildStructure("Tribe_ResearchLab", ResearchLabDictionary, site, researchLabData);
 }

@@ -23,14 +23,16 @@ public partial class TribeBuildManager : Component
     }
 
     /// <summary>Null where nothing can stand, or for a record that is about no such thing.</summary>
-    public TribeEntity? Build(Site site, ComponentData? data) => data != null && _builders.TryGetValue(data.GetType(), out var build) ? build(site, data) : null;
+    public TribeEntity? Build(Site site, ComponentData? data) =>
+        data != null && _builders.TryGetValue(data.GetType(), out var build) ? build(site, data) : null;
 
     /// <summary>Whoever is built a second time keeps the first object.</summary>
     T? BuildStructure<T>(string template, Register<T> register, Site site, ComponentData data) where T : TribeEntity
     {
         var (id, at) = (site.EntityData.EntityId, site.EntityData.Position);
         if (register.TryGetValue(id, out var known)) return known;
-        if (Services.TribeField.GetTile(at) is not { } tile || Pictures.Instantiate(template, Services.TribeField.Things)?.Get<T>() is not { } built) return null;
+        if (Services.TribeField.GetTile(at) is not { } tile || Pictures.Instantiate(template, Services.TribeField.Things)?.Get<T>() is not { } built)
+            return null;
         TribeSorting.Layer(built.Object);
         built.Object.Position = tile.Position;
         register.Add(id, built);
@@ -104,7 +106,8 @@ public partial class TribeBuildManager : Component
 
     public void InstantiateFireParticle(TribeTile tile)
     {
-        if (FireParticleDictionary.ContainsKey(tile.Pos) || Pictures.Instantiate(nameof(FireParticle), Services.TribeField.Things)?.Get<FireParticle>() is not { } fire) return;
+        if (FireParticleDictionary.ContainsKey(tile.Pos)
+            || Pictures.Instantiate(nameof(FireParticle), Services.TribeField.Things)?.Get<FireParticle>() is not { } fire) return;
         fire.Object.Position = tile.Position;
         fire.SetLayer();
         FireParticleDictionary[tile.Pos] = fire;

@@ -27,7 +27,8 @@ public class TribeBattleManager : Component
     public void ApplyDamage(BattleDamageMessage message)
     {
         var source = message.SourceEntityId;
-        var context = new DamageContext(Services.TribeGroup.GetTribeUnitGroup(source), Services.TribeBuild.FindStructureById<TribeEntity>(source), message.BattleParameter ?? new());
+        var context = new DamageContext(Services.TribeGroup.GetTribeUnitGroup(source), Services.TribeBuild.FindStructureById<TribeEntity>(source),
+            message.BattleParameter ?? new());
         var (attacker, _, blow) = context;
         var struck = Services.TribeBuild.FindStructureById<TribeEntity>(message.TargetEntityId);
         var defender = Services.TribeGroup.GetTribeUnitGroup(message.TargetEntityId);
@@ -39,7 +40,8 @@ public class TribeBattleManager : Component
             _recentlyHitUnits.Add(defender);
         }
         else if (struck is TribeFieldBoss boss) ProcessBossDamage(attacker, boss, blow);
-        else if (struck is Scarecrow scarecrow && attacker != null && attacker.EntityData.TribeId == scarecrow.EntityData.TribeId) ApplyToScarecrow(scarecrow, blow);
+        else if (struck is Scarecrow scarecrow && attacker != null && attacker.EntityData.TribeId == scarecrow.EntityData.TribeId)
+            ApplyToScarecrow(scarecrow, blow);
         else if (struck is TribeStructure structure) ApplyToStructure(structure, blow);
     }
 
@@ -72,7 +74,8 @@ public class TribeBattleManager : Component
     {
         if (anim != "" && !defender.IsMoving) defender.DoAnim(anim);
         if (!defender.IsActiveGroup) return;
-        if (!Heals(blow) && Util.InCameraTransform(defender.Object)) Services.Particle.SpawnEffect(Define.EffectType.Hit, defender.Object.Position.AddY(DefenderHeight));
+        if (!Heals(blow) && Util.InCameraTransform(defender.Object))
+            Services.Particle.SpawnEffect(Define.EffectType.Hit, defender.Object.Position.AddY(DefenderHeight));
         ShowDamage(defender.BarPosition, blow);
         defender.ShowHPBar();
     }

@@ -52,7 +52,8 @@ public partial class TribeBattleReceiver
         On<InventoryUpdateMessage>(_ => OnInventoryUpdated.Raise(hear => hear()));
         On<PingMessage>(m =>
         {
-            if (m.TribeId == Session.Data?.Id && Field.GetTile(m.Position) is { } tile) Hud.StartPingUICo(tile.Position, m.PingType, m.Position, forceShow: true);
+            if (m.TribeId == Session.Data?.Id && Field.GetTile(m.Position) is { } tile)
+                Hud.StartPingUICo(tile.Position, m.PingType, m.Position, forceShow: true);
         });
         On<IdentityUpdateMessage>(ChangeOwner);
     }
@@ -76,5 +77,6 @@ public partial class TribeBattleReceiver
 
     /// <summary>The player, a member of the tribe, or somebody whom the player has just sent away.</summary>
     static bool IsOneOfUs(string? userId) =>
-        userId == Me.Id || userId != null && (Session.Data?.Members?.ContainsKey(userId) == true || userId == Shortcuts.Session.ReadData<string>("BanishMemberId"));
+        userId == Me.Id || userId != null
+            && (Session.Data?.Members?.ContainsKey(userId) == true || userId == Shortcuts.Session.ReadData<string>("BanishMemberId"));
 }

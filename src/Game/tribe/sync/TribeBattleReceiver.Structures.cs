@@ -60,7 +60,8 @@ public partial class TribeBattleReceiver
     /// <summary>The heart of a tribe has its own place on the HUD.</summary>
     static void BuildStructure(BuildMessage message)
     {
-        if (message.StructureComponentData is not FieldBuffTowerComponentData) Build.Build(new(message.EntityData!, message.StatusData, message.StructureData), message.StructureComponentData);
+        if (message.StructureComponentData is not FieldBuffTowerComponentData)
+            Build.Build(new(message.EntityData!, message.StatusData, message.StructureData), message.StructureComponentData);
         if (message.StructureComponentData is WarehouseComponentData && message.EntityData!.TribeId == Me.TribeId) Hud.CheckWarehouseNoti();
         if (Field.GetTile(message.EntityData!.Position) is not { } tile) return;
         Services.Particle.SpawnEffect(Define.EffectType.TribeBuildParticle, tile.Position);

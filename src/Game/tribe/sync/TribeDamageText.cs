@@ -22,6 +22,7 @@ public class TribeDamageText : Component
             Object.ScaleTo(1, PopSeconds).Ease(Ease.OutBack);
         }
         Object.MoveY(Object.Position.Y + 1, RiseSeconds).Ease(Ease.OutCubic);
-        Tweens.Value(_damageText, FadeSeconds, t => _damageText.Color = _damageText.Color.WithAlpha(1 - t)).Delay(FadeDelay).Ease(Ease.OutCubic).OnComplete(() => Pictures.Destroy(Object));
+        Tweens.Value(_damageText, FadeSeconds, t => _damageText.Color = _damageText.Color.WithAlpha(1 - t)).Delay(FadeDelay).Ease(Ease.OutCubic)
+            .OnComplete(() => Pictures.Destroy(Object));
     }
 }

@@ -5,11 +5,13 @@ public partial class TribeTile_Popup
 {
     static readonly Color Possible = TribeDefine.HexToColor("FFFFFF"), Impossible = TribeDefine.HexToColor("989898");
 
-    static readonly Buttons[] Offers = [Buttons.InfoBtn, Buttons.MoveBtn, Buttons.OccupyBtn, Buttons.NonOccupyBtn, Buttons.BuildBtn, Buttons.SpawnBtn, Buttons.RecallBtn];
+    static readonly Buttons[] Offers =
+        [Buttons.InfoBtn, Buttons.MoveBtn, Buttons.OccupyBtn, Buttons.NonOccupyBtn, Buttons.BuildBtn, Buttons.SpawnBtn, Buttons.RecallBtn];
 
     /// <summary>Why the base cannot move here, in the order of <see cref="IsBaseMove"/>.</summary>
     static readonly string[] MoveBaseWarnings =
-        ["", "movebase_isstructure", "movebase_isenemy", "movebase_issandtile", "movebase_isenemytile", "movebase_isunit", "movebase_isenemystructure", "movebase_ispointtower"];
+        ["", "movebase_isstructure", "movebase_isenemy", "movebase_issandtile", "movebase_isenemytile", "movebase_isunit",
+            "movebase_isenemystructure", "movebase_ispointtower"];
 
     static TribeBuildManager Build => Services.TribeBuild;
     static TribeGroupManager Groups => Services.TribeGroup;
