@@ -54,7 +54,11 @@ static class LocalServer
             if (Server.ServerClock.StepOf(line) is not { } step) continue;
             _isMoved = true;
             // The game would hear of it only with the next answer.
-            MainThread.Post(() => TimeManager.Instance.SetTime(TimeManager.CurrentTime + step));
+            MainThread.Post(() =>
+            {
+                TimeManager.Instance.SetTime(TimeManager.CurrentTime + step);
+                Managers.Game?.Game.OnManualResume();
+            });
         }
     }
 

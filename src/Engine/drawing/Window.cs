@@ -39,6 +39,7 @@ public static unsafe class Window
     static RenderTexture2D _canvas;
     static bool _isMinimized;
     static double _steppedAt, _shownAt;
+    static DateTimeOffset _steppedOn;
 
     /// <summary>Steps a second while nobody sees the window: clocks and replies go on.</summary>
     const double MinimizedRate = 10;
@@ -59,7 +60,7 @@ public static unsafe class Window
         Rasters.CacheFolder = Path.Combine(Device.DataFolder, "pictures");
         Loop.Start();
         _isMinimized = Player.HasLeft = false;
-        _steppedAt = Clock.Elapsed.TotalSeconds;
+        (_steppedAt, _steppedOn) = (Clock.Elapsed.TotalSeconds, TimeProvider.System.GetUtcNow());
         PutBack();
         if (options.Picture == null) Loop.Quitting += RememberPlace;
         Guard.Run(start);
@@ -174,8 +175,11 @@ public static unsafe class Window
     static void Step(WindowOptions options)
     {
         var started = Clock.Elapsed.TotalSeconds;
-        var seconds = started - _steppedAt;
-        _steppedAt = started;
+        var today = TimeProvider.System.GetUtcNow();
+        var (seconds, onCalendar) = (started - _steppedAt, (today - _steppedOn).TotalSeconds);
+        (_steppedAt, _steppedOn) = (started, today);
+        // A stopwatch stands still while the machine sleeps.
+        if (onCalendar > seconds + 1) seconds = onCalendar;
         var isPictureDue = options.Picture != null && Time.RealNow >= options.PictureAfter && Rasters.Open == 0;
         if (isPictureDue || Player.HasLeft) Loop.Quit();
         TellChanges();

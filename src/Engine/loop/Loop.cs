@@ -3,7 +3,11 @@ namespace Engine;
 /// <summary>The frame: what happens, and in which order. There is one loop in a process.</summary>
 public static class Loop
 {
+    /// <summary>Seconds. Whoever shows nothing for longer was away: the machine slept, or the program stood still.</summary>
+    const double LongestStall = 5;
+
     static Action? _quitting;
+    static bool _isPaused;
 
     /// <summary>Whether anybody sees the frames. Without a window the clocks move only by <see cref="Step"/>.</summary>
     public static bool HasWindow { get; internal set; }
@@ -31,7 +35,11 @@ public static class Loop
     public static void Quit() => IsQuitting = true;
 
     /// <summary>The window has been minimised or restored.</summary>
-    internal static void Pause(bool paused) => Components.Tell(c => c.OnPause(paused));
+    internal static void Pause(bool paused)
+    {
+        _isPaused = paused;
+        Components.Tell(c => c.OnPause(paused));
+    }
 
     internal static void Focus(bool focused)
     {
@@ -46,6 +54,11 @@ public static class Loop
         var outside = SynchronizationContext.Current;
         MainThread.Claim();
         Time.Advance(seconds);
+        if (seconds > LongestStall && !_isPaused)
+        {
+            Pause(true);
+            Pause(false);
+        }
 
         Scenes.Change();
         Input.Step();
@@ -110,7 +123,7 @@ public static class Loop
         MainThread.Reset();
         Log.Reset();
         Time.Reset();
-        (IsQuitting, HasFocus) = (false, true);
+        (IsQuitting, HasFocus, _isPaused) = (false, true, false);
         _quitting = null;
     }
 }

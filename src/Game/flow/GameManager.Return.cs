@@ -9,7 +9,7 @@ public partial class GameManager
     static readonly TimeSpan LongestPause = TimeSpan.FromMinutes(30);
 
     bool _pause;
-    DateTimeOffset _pauseTime;
+    DateTimeOffset _pauseTime, _seenAt = Device.UtcNow;
     Routine? _resumeCo;
 
     /// <summary>Raised after a return; <see cref="PauseTimeValue"/> says how long it has been.</summary>
@@ -23,9 +23,12 @@ public partial class GameManager
 
     TimeSpan Away => Device.UtcNow - _pauseTime;
 
+    protected override void OnUpdate() => _seenAt = Device.UtcNow;
+
+    /// <summary>After a sleep both are told at once, so the pause begins with the last frame.</summary>
     protected override void OnPause(bool paused)
     {
-        if (paused) (_pause, _pauseTime) = (true, Device.UtcNow);
+        if (paused) (_pause, _pauseTime) = (true, _seenAt);
         else if (_pause)
         {
             _pause = false;
@@ -36,8 +39,8 @@ public partial class GameManager
     /// <summary>Brings everything up to date, as if the player had just been away.</summary>
     public void OnManualResume()
     {
-        OnPause(true);
-        OnPause(false);
+        _pauseTime = Device.UtcNow;
+        StartRoutine(ReturnCo());
     }
 
     public void PauseTimer(int seconds)

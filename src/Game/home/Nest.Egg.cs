@@ -40,7 +40,6 @@ public partial class Nest
     {
         var due = (GetNestData().EggStatus!.CreatedTime - TimeManager.CurrentTime).TotalSeconds;
         EggPickUpDelay = due < HoldBack;
-        if (due > 0) yield return Wait.RealSeconds(due);
         // A reply that is under way may still change the nest.
         while (!IsDue() || NetworkManager.IsWaitingForResponse || IsBoostExpected()) yield return null;
 

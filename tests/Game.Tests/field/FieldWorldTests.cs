@@ -82,6 +82,22 @@ public class FieldWorldTests : HomeTest
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
+    public void Nobody_is_late_after_a_long_sleep_or_on_a_later_day(bool isSleep)
+    {
+        Send("hunt", 1);
+        var half = Map.HuntingData[0].GetTotalTime() / 2;
+        Loop.Advance(0.1);
+        Clock.Advance(TimeSpan.FromSeconds(half));
+        if (isSleep) Loop.Step(half);
+        else Game.Game.OnManualResume();
+
+        Assert.True(Comes(() => Vector3.Distance(Group<HuntUnitGroup>().Object.Position, Define.FieldPosOffSet)
+            > 0.45 * Vector3.Distance(Prey(1).Object.Position, Define.FieldPosOffSet)));
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
     public void An_egg_is_fought_for_as_the_server_has_decided(bool isWon)
     {
         if (!isWon)

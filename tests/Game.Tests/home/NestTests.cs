@@ -32,6 +32,20 @@ public class NestTests : HomeTest
     }
 
     [Fact]
+    public void An_egg_is_there_as_soon_as_the_calendar_says_so()
+    {
+        var nest = Nest(WithPair);
+        nest.GetNestData().EggStatus!.CreatedTime = TimeManager.CurrentTime.AddSeconds(600);
+        nest.CheckSpawnEgg();
+        Loop.Advance(1);
+
+        Clock.Advance(TimeSpan.FromSeconds(600));
+        Loop.Advance(3);
+
+        Assert.NotNull(EggOn(WithPair));
+    }
+
+    [Fact]
     public void An_egg_leaves_its_nest_once_the_server_has_it()
     {
         var egg = EggOn(WithEgg)!;
