@@ -57,16 +57,22 @@ public class ChatPreview : Component
         if (IsLocked) Settings.IsOpenChat = 0;
         IsOpen = Settings.IsOpenChat == 1;
         _panel.Rect!.AnchoredPosition = new Vector2(0, IsOpen ? Raised : 0);
+        ShowGround();
         Refresh();
     }
 
     public void Toggle(bool isSaveState)
     {
         IsOpen = !IsOpen;
-        _panel.Rect!.AnchorY(IsOpen ? Raised : 0, Seconds).Ease(Ease.OutCubic);
+        var slide = _panel.Rect!.AnchorY(IsOpen ? Raised : 0, Seconds).Ease(Ease.OutCubic);
+        if (IsOpen) ShowGround();
+        else slide.OnComplete(ShowGround);
         if (isSaveState) Settings.IsOpenChat = IsOpen ? 1 : 0;
         Refresh();
     }
+
+    /// <summary>A closed panel lies behind the dock, but in battle there is none.</summary>
+    void ShowGround() => _panel.Get<Image>()!.Enabled = IsOpen;
 
     void Refresh()
     {
