@@ -53,6 +53,7 @@ public class GatheringInfo_Popup : UI_Popup
         GetObject(GameObjects.LoadingImage).Active = false;
         GetObject(GameObjects.MainSet).Active = true;
         Part("None").Active = gatherings.Count == 0;
+        GetButton(Buttons.ReceiveBtn).Interactable = gatherings.Count > 0;
     }
 
     static void ReceiveBtn()

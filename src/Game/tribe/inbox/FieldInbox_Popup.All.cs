@@ -56,9 +56,10 @@ public partial class FieldInbox_Popup
         else UI.StartDirectEffect(item);
     }
 
+    static bool IsDone(FieldInboxMessage message) => message is { IsRead: true, IsClaimed: true };
+
     void DeleteAll()
     {
-        static bool IsDone(FieldInboxMessage message) => message is { IsRead: true, IsClaimed: true };
         if (!_currentMessages.Exists(IsDone)) return;
         var (filter, isTribe) = (GetFilter(), _currentType == TabType.Tribe);
         KeepGuard(true);

@@ -83,6 +83,8 @@ public partial class FieldInbox_Popup : UI_Popup
 
         FilteringMessage();
         GetTextMesh(Texts.NoMailText).Object.Parent!.Active = _currentMessages.Count == 0;
+        GetButton(Buttons.ClaimAllBtn).Interactable = HasWork || _currentMessages.Exists(FieldInboxReddotController.IsUnread);
+        GetButton(Buttons.DeleteAllBtn).Interactable = _currentMessages.Exists(IsDone);
         if (keepRefresh) _scroll.Refresh(_currentMessages.Count);
         else _scroll.Init(_currentMessages.Count);
         CheckTabReddot();

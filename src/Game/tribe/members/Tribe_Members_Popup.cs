@@ -29,8 +29,8 @@ public class Tribe_Members_Popup : MemberList
     {
         row.Get<UI_TribeMemberProfileButton>()!.SetMemberInfo(member, isShowLastUpdatedTime: true);
         var button = row.Get<Button>()!;
-        if (member.UserId == Me.Id || member.Role == TribeRole.Master || Tribe?.IsMasterOrSubMaster() != true) button.ClearListeners();
-        else button.AddButtonEvent(() => ShowMemberOptionSet(member, row));
+        button.Interactable = member.UserId != Me.Id && member.Role != TribeRole.Master && Tribe?.IsMasterOrSubMaster() == true;
+        button.AddButtonEvent(() => ShowMemberOptionSet(member, row));
     }
 
     void ShowMemberOptionSet(TribeMemberInfo member, SceneObject row)

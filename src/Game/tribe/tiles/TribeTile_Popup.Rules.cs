@@ -37,12 +37,16 @@ public partial class TribeTile_Popup
     void Tint(Buttons button, Images icon, bool isPossible) =>
         GetButton(button).Get<Image>()!.Color = GetImage(icon).Color = isPossible ? Possible : Impossible;
 
+    /// <summary>Nobody turns round on the way.</summary>
+    bool CanSomebodyGo => Groups.GetMyGroups().Exists(group => !group.IsMoving && group.CurTile != _tile);
+
     void UpdateMoveButtonState()
     {
         SetButtonActive(Buttons.MoveBtn, Groups.GetMyGroups().Count > 0);
         SetButtonActive(Buttons.InfoBtn, true);
         var isHostile = IsEnemyHere || _tile.IsEnemyTile || Build.IsEnemyStructureOnTile(_tile.Pos) || _tile.IsBoss;
-        GetButton(Buttons.MoveBtn).Get<Image>()!.Sprite = Pictures.Load<Sprite>(isHostile ? "Btn_R2_R20_DSA8" : "Btn_Y_R20_DSA8");
+        GetButton(Buttons.MoveBtn).Get<Image>()!.Sprite =
+            Pictures.Load<Sprite>(!CanSomebodyGo ? "button-off" : isHostile ? "Btn_R2_R20_DSA8" : "Btn_Y_R20_DSA8");
         GetTextMesh(Texts.MoveBtnText).Say(isHostile ? "attack" : "move");
     }
 

@@ -17,7 +17,7 @@ public partial class TribeTile_Popup
 
     void MovebtnClicked()
     {
-        if (!Groups.GetMyGroups().Exists(group => !group.IsMoving && group.CurTile != _tile))
+        if (!CanSomebodyGo)
         {
             UI.ShowTextNotify("tribe_donthavemovegroup");
             return;
