@@ -85,14 +85,14 @@ public class DatabaseTests
                 return true;
             });
 
-            await Task.WhenAll(Enumerable.Range(0, 12).Select(_ => Task.Run(() => archive.Change(desk =>
+            await Task.WhenAll(Enumerable.Range(0, 100).Select(_ => Task.Run(() => archive.Change(desk =>
             {
                 desk.Find<Pot>("pot")!.Coins++;
                 return desk.Find("ada")!.Player.Record.ChangeName++;
             }))));
 
             var after = new Desk(archive);
-            Assert.Equal((12, 12), (Assert.Single(after.All<Pot>()).Coins, after.Find("ada")!.Player.Record.ChangeName));
+            Assert.Equal((100, 100), (Assert.Single(after.All<Pot>()).Coins, after.Find("ada")!.Player.Record.ChangeName));
             await archive.Change(desk =>
             {
                 desk.Remove<Pot>("pot");

@@ -5,7 +5,8 @@ namespace Server;
 /// <summary>The one door to all records, for the game's requests and for whoever else changes players or tribes.</summary>
 public class Archive(Database database)
 {
-    const int MostTries = 20;
+    /// <summary>Whoever is overtaken more often works alone.</summary>
+    const int MostTries = 5;
 
     readonly Gate _gate = new();
 
@@ -27,7 +28,17 @@ public class Archive(Database database)
     /// Works on fresh records, and again when somebody else stored one of them meanwhile, until everything could be stored in
     /// one commit. What is to be written besides belongs to the same commit.
     /// </summary>
-    public Task<T> Change<T>(Func<Desk, T> work, Action<SqliteConnection, T>? besides = null) => _gate.Together(() => Try(work, besides));
+    public async Task<T> Change<T>(Func<Desk, T> work, Action<SqliteConnection, T>? besides = null)
+    {
+        try
+        {
+            return await _gate.Together(() => Try(work, besides));
+        }
+        catch (Exception fault) when (IsOvertaken(fault))
+        {
+            return await ChangeAlone(work, besides);
+        }
+    }
 
     /// <summary>
     /// Nobody else changes anything meanwhile, so the work is done only once. For what keeps a state of its own beside the
@@ -39,7 +50,7 @@ public class Archive(Database database)
 
     async Task<T> Try<T>(Func<Desk, T> work, Action<SqliteConnection, T>? besides)
     {
-        for (var tries = 0; tries < MostTries; tries++)
+        for (var tries = 1; ; tries++)
         {
             var desk = new Desk(this);
             var result = work(desk);
@@ -55,15 +66,13 @@ public class Archive(Database database)
                 Stored?.Invoke(desk);
                 return result;
             }
-            catch (ChangedMeanwhile)
+            catch (Exception fault) when (tries < MostTries && IsOvertaken(fault))
             {
                 // Once more, with what stands there now.
             }
-            catch (SqliteException fault) when (fault.IsTaken)
-            {
-                // Somebody else has just taken an id or answered the same request.
-            }
         }
-        throw new InvalidOperationException($"the records changed {MostTries} times meanwhile");
     }
+
+    /// <summary>Somebody else has just stored one of the records, taken an id or answered the same request.</summary>
+    static bool IsOvertaken(Exception fault) => fault is ChangedMeanwhile or SqliteException { IsTaken: true };
 }
