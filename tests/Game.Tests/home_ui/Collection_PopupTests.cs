@@ -89,6 +89,7 @@ public class Collection_PopupTests : HomeTest
         Assert.Equal(up, Found(finder));
         Tap(finder, "AscendingBtn");
         Assert.Equal(down, Found(finder));
+        Assert.True(Known.UnitAscendingSort == 0, "the other lists were turned as well");
     }
 
     [Fact]

@@ -65,7 +65,6 @@ public class CollectionFinder_Popup : UI_Popup
     public void UpdateUI(bool refresh)
     {
         GetButton(Buttons.AscendingBtn).Get<Overlay>()!.Sprite = Pictures.Load<Sprite>(isAscending ? "AscendingImage" : "DescendingImage");
-        Settings.UnitAscendingSort = isAscending ? 0 : 1;
         GetTextMesh(Texts.SortText).Say(Orders.First(order => order.Type == currentSortType).Key);
 
         var iced = Me.IceUnitDatas.OfType<UnitInfo>().ToList();
