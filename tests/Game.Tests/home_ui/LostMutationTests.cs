@@ -47,6 +47,7 @@ public class LostMutationTests : HomeTest
     {
         Me.Inventory[Define.ItemType.Bone] = Cost + moreBones;
         Server.KeepPlayer();
+        var list = Open<NewLostMutation_Select_Popup>();
         var tank = Open<NewLostMutationRevive_Popup>(popup => popup.Setting(CollectionType.BodyColor, colour));
         Tap(tank, "InjectBtn");
         Loop.Advance(3.5);
@@ -56,7 +57,8 @@ public class LostMutationTests : HomeTest
         Assert.Equal(0, Server.Player.GetItem(Define.ItemType.Bone));
         Tap(UI.Slot<LostMutation_Result_Popup>()!, "ClaimBtn");
         Loop.Advance(0.5);
-        Assert.Equal(0, UI.GetPopupCount());
+        Assert.Equal((1, "N-0", "(1)"),
+            (UI.GetPopupCount(), Cards(list), TextOf(Part(list, "BodyColorBtn").Get<Button>()!, "CountText")));
     }
 
     [Fact]

@@ -26,13 +26,10 @@ public class NewLostMutation_Select_Popup : UI_Popup
     {
         base.FirstSetting();
         _tabs = Object.GetInChildren<UITabController>()!;
-        _lost = Looks.GetLost(Me).ToLookup(look => look.Type, look => look.Id);
-        foreach (var (tab, _, types) in Tabs)
-        {
-            GetButton(tab).AddButtonEvent(() => DrawLostCollection((int)tab));
-            GetButton(tab).Object.Part<Label>("CountText").Text = $"({types.Sum(type => _lost[type].Count())})";
-        }
+        foreach (var (tab, _, _) in Tabs) GetButton(tab).AddButtonEvent(() => DrawLostCollection((int)tab));
         GetButton(Buttons.TipBtn).AddTipEvent<Tip_LostMutation_Popup>();
+        // What is brought back comes by mail.
+        this.SetListener(GameObserverType.Data.OtherRewardDatas, UpdateUI);
         UpdateUI();
     }
 
@@ -41,10 +38,16 @@ public class NewLostMutation_Select_Popup : UI_Popup
         if (index == selectedIndex) return;
         selectedIndex = index;
         UpdateUI();
+        var view = GetObject(Transforms.Content).GetInParent<ScrollView>()!;
+        view.StopMotion();
+        view.Position01 = Vector2.One;
     }
 
     public void UpdateUI()
     {
+        _lost = Looks.GetLost(Me).ToLookup(look => look.Type, look => look.Id);
+        foreach (var (tab, _, looks) in Tabs)
+            GetButton(tab).Object.Part<Label>("CountText").Text = $"({looks.Sum(type => _lost[type].Count())})";
         var (button, key, types) = Tabs.First(tab => (int)tab.Tab == selectedIndex);
         _tabs.Refresh(button.ToString());
         GetTextMesh(Texts.TypeText).Say(key);
@@ -68,8 +71,5 @@ public class NewLostMutation_Select_Popup : UI_Popup
             var group = Pictures.Instantiate(nameof(LostMutation_TierGroup), content)!.Get<LostMutation_TierGroup>()!;
             group.Setting(tier.Key, tier);
         }
-        var view = content.GetInParent<ScrollView>()!;
-        view.StopMotion();
-        view.Position01 = Vector2.One;
     }
 }
