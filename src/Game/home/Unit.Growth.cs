@@ -135,12 +135,7 @@ public partial class Unit
         Effect("GrowthEffect1", Define.DefaultLayer)?.Position += new Vector3(0, 0.6f, 0);
     }
 
-    public void Recover()
-    {
-        Off_StateIcon();
-        SetState(Define.StateType.Idle);
-        Report();
-    }
+    public void Recover() => SetState(Define.StateType.Idle);
 
     /// <summary>The server hears of it with the next request.</summary>
     void Report()

@@ -94,6 +94,12 @@ public partial class Unit : Component, IHitCasting
     {
         var old = UnitState;
         UnitState = state;
+        if (old == Define.StateType.Hurt && state != old)
+        {
+            // It is well again, whoever has noticed that first.
+            Off_StateIcon();
+            Report();
+        }
         switch (state)
         {
             case Define.StateType.Idle:

@@ -69,9 +69,10 @@ public class UnitGrowthTests : HomeTest
     }
 
     [Theory]
-    [InlineData(false, 6)]
-    [InlineData(true, 4)]    // the recovery fever heals two points a second
-    public void Wounds_heal_by_the_second(bool hasFever, int seconds)
+    [InlineData(false, 6, false)]
+    [InlineData(true, 4, false)]    // the recovery fever heals two points a second
+    [InlineData(false, 6, true)]    // a list that opens looks at it before its own tick does
+    public void Wounds_heal_by_the_second(bool hasFever, int seconds, bool isSeenFirst)
     {
         if (hasFever) User.Me.Fever.UntilRecovery = TimeManager.CurrentTime.AddHours(1);
         Info(Adult).Status.Hurt = 5;
@@ -79,9 +80,10 @@ public class UnitGrowthTests : HomeTest
 
         for (var i = 1; i < seconds; i++) Creature(Adult).Timer();
         Assert.Equal(Define.StateType.Hurt, Creature(Adult).UnitState);
-        Creature(Adult).Timer();
+        if (isSeenFirst) Game.Unit.RefreshUnitState();
+        else Creature(Adult).Timer();
 
-        Assert.Equal(Define.StateType.Idle, Creature(Adult).UnitState);
+        Assert.Equal((Define.StateType.Idle, false), (Creature(Adult).UnitState, Creature(Adult).Body.Child(1)!.Active));
         Assert.Equal([Adult], NetworkManager.Instance.UpdateUnitIdList);
     }
 
