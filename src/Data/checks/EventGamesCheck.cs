@@ -8,8 +8,8 @@ static class EventGamesCheck
         FieldCheck.CheckBosses(data.MBRData.BaseHp, data.MBRData.BaseDamage, data.MBRData.BaseBone, "MBRData.", faults);
         faults.RequirePositive([data.MBRData.IapResetPoint], "MBRData.IapResetPoint");
         faults.RequirePositive([data.MBRData.LevelsForBoss], "MBRData.LevelsForBoss");
-        faults.RequirePositive([data.BestHunterData.HuntingScore, data.BestHunterData.LootingScore, data.BestHunterData.HuntingCoins,
-            data.BestHunterData.LootingCoins], "BestHunterData");
+        var hunter = data.BestHunterData;
+        faults.RequirePositive([hunter.HuntingScore, hunter.LootingScore, hunter.HuntingCoins, hunter.LootingCoins], "BestHunterData");
         CheckAdventure(data.MiniGameData, faults);
         CheckBoard(data.BoardRewardData, faults);
         CheckResources(data.ResourceWeekData, faults);

@@ -49,9 +49,10 @@ static class PromiseCheck
                 faults(sheet).Require(!promised.HasFlag(from) || things.Contains(thing), $"{thing}", $"the bag says that it comes from here ({from})");
 
         foreach (var (sheet, egg) in new[] { ("supply", Define.EggType.DAILY_SUPPLY), ("constants", Define.EggType.INVITE_FRIEND) })
-            faults(sheet).Require(sheets[sheet].Descendants().OfType<JProperty>()
-                .Any(member => member.Name == nameof(EggItem.EggType) && (string?)member.Value == $"{egg}"),
-                $"{egg}", "the book of looks says that this egg comes from here");
+        {
+            var eggs = sheets[sheet].Descendants().OfType<JProperty>().Where(member => member.Name == nameof(EggItem.EggType));
+            faults(sheet).Require(eggs.Any(member => (string?)member.Value == $"{egg}"), $"{egg}", "the book of looks says that this egg comes from here");
+        }
 
         var needed = Needed(data.TribeData).ToHashSet();
         foreach (var given in Define.DonationValue.Keys.Where(given => !needed.Contains(given)))

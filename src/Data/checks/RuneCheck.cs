@@ -22,9 +22,9 @@ static class RuneCheck
             }
             var lacking = Enumerable.Range(0, Levels).Cast<int?>().FirstOrDefault(level => !CanDescribe(rune, level!.Value, shown));
             faults.Require(lacking is null, $"{id}", $"its description needs more values than level {lacking} has");
-            faults.Require(rune.Active.All(effects =>
-                effects?.Exists(effect => effect is { EffectType: RuneEffectType.Reduction, EffectValue: > 1 }) != true), $"{id}",
-                    "takes back more damage than there was");
+            var effects = rune.Active.SelectMany(level => level ?? []);
+            faults.Require(!effects.Any(effect => effect is { EffectType: RuneEffectType.Reduction, EffectValue: > 1 }), $"{id}",
+                "takes back more damage than there was");
             faults.Require(Damage(rune) < 2, $"{id}", $"it makes damage {Damage(rune):0.##} times as high");
             faults.Require(Health(rune) < 2, $"{id}", $"it makes health last {Health(rune):0.##} times as long");
         }
@@ -47,9 +47,11 @@ static class RuneCheck
 
     // --- No rune alone doubles a creature, not even at its last level. What lasts only for a while counts as if it lasted.
 
-    static float Damage(RuneData rune) => Raise(rune, RuneBuffType.Damage)
-        * (1 + Active(rune, RuneActivationTriggerType.OnAttack, RuneEffectType.Attack)
-            .Where(effect => effect.TargetTileType == RuneTargetTileType.CurrentTile).Sum(Average));
+    static float Damage(RuneData rune)
+    {
+        var blows = Active(rune, RuneActivationTriggerType.OnAttack, RuneEffectType.Attack);
+        return Raise(rune, RuneBuffType.Damage) * (1 + blows.Where(effect => effect.TargetTileType == RuneTargetTileType.CurrentTile).Sum(Average));
+    }
 
     /// <summary>A blow that is taken back in part hurts as little as one that meets more health.</summary>
     static float Health(RuneData rune) => Raise(rune, RuneBuffType.Hp)

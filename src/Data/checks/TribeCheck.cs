@@ -46,8 +46,8 @@ static class TribeCheck
         foreach (var (time, key) in new[]
         {
             (data.FieldBossRest, nameof(data.FieldBossRest)), (data.FieldBossNotice, nameof(data.FieldBossNotice)),
-            (data.FieldBossStay, nameof(data.FieldBossStay)),
-            (data.NPCRest, nameof(data.NPCRest)), (data.GatheringNodeRest, nameof(data.GatheringNodeRest)), (data.ScarecrowRest, nameof(data.ScarecrowRest)),
+            (data.FieldBossStay, nameof(data.FieldBossStay)), (data.NPCRest, nameof(data.NPCRest)),
+            (data.GatheringNodeRest, nameof(data.GatheringNodeRest)), (data.ScarecrowRest, nameof(data.ScarecrowRest)),
         })
             faults.Require(time > TimeSpan.Zero, key, "needs a time");
         faults.Require(data.NPCLeastLevel > 0 && data.NPCLeastLevel <= data.NPCMostLevel,

@@ -35,7 +35,10 @@ public static class ContestUtil
     public static bool[] Check(Skin look, IReadOnlyCollection<Skin> banned)
     {
         bool IsFree(Func<Skin, int> part) => banned.All(other => part(other) < 1 || part(other) != part(look));
-        return [banned.All(other => other.BodyColorNum != look.BodyColorNum), IsFree(skin => skin.Skin_0), IsFree(skin => skin.Skin_1),
-            IsFree(skin => skin.Skin_2)];
+        return
+        [
+            banned.All(other => other.BodyColorNum != look.BodyColorNum),
+            IsFree(skin => skin.Skin_0), IsFree(skin => skin.Skin_1), IsFree(skin => skin.Skin_2),
+        ];
     }
 }

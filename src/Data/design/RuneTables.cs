@@ -67,8 +67,10 @@ public partial class RuneTables
         return rows[0][2];
     }
 
-    public void ReadActive(string text) => ReadLevels<RuneActivationTriggerType, RuneActiveData>(text, rune => rune.Active, 2, ActiveColumns, (row,
-        at, level) => new()
+    public void ReadActive(string text) =>
+        ReadLevels<RuneActivationTriggerType, RuneActiveData>(text, rune => rune.Active, 2, ActiveColumns, ReadActive);
+
+    RuneActiveData ReadActive(string[] row, int at, int level) => new()
     {
         Level = level,
         TriggerType = EnumParse<RuneActivationTriggerType>(row[at]),
@@ -83,7 +85,7 @@ public partial class RuneTables
         TargetTileType = EnumParse<RuneTargetTileType>(row[at + 9]),
         TargetType = EnumParse<RuneTargetType>(row[at + 10]),
         TargetCount = IntParse(row[at + 11]),
-    });
+    };
 
     public void ReadPassive(string text) => ReadLevels<RuneBuffType, RunePassiveData>(text, rune => rune.Passive, 2, PassiveColumns, (row, at, level) => new()
     {

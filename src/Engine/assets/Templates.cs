@@ -10,8 +10,8 @@ public static class Templates
     public static IReadOnlyList<string> ProblemsOf(string name) => Template.Find(name)?.Problems.All ?? [$"no template {name}"];
 
     /// <summary>
-    /// Whether a copy would have an object of that name with a component of that kind; any object will do for <see
-    /// cref="SceneObject"/>.
+    /// Whether a copy would have an object of that name with a component of that kind;
+    /// any object will do for <see cref="SceneObject"/>.
     /// </summary>
     public static bool Holds(string template, string name, Type component) => Template.Find(template)?.Holds(name, component) == true;
 

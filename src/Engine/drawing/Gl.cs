@@ -21,8 +21,8 @@ static unsafe class Gl
     internal static delegate* unmanaged<uint, int, int, int, int, int, int, int, int, void> CopyTexSubImage3D;
     internal static delegate* unmanaged<uint, uint, uint, int, int, void> FramebufferTextureLayer;
     internal static delegate* unmanaged<uint, nint, void*, uint, void> BufferData;
-    internal static delegate* unmanaged<uint, void> BindVertexArray, EnableVertexAttribArray, UseProgram, Enable, Disable, ActiveTexture,
-        CompileShader, LinkProgram, Clear;
+    internal static delegate* unmanaged<uint, void> BindVertexArray, EnableVertexAttribArray, CompileShader, LinkProgram, UseProgram;
+    internal static delegate* unmanaged<uint, void> Enable, Disable, ActiveTexture, Clear;
     internal static delegate* unmanaged<uint, int, uint, byte, int, void*, void> VertexAttribPointer;
     internal static delegate* unmanaged<uint, int, uint, void*, void> DrawElements;
     internal static delegate* unmanaged<uint, uint> CreateShader;

@@ -198,8 +198,8 @@ public sealed class QuadList
             along = Vector2.Normalize(along) * half;
             var side = new Vector2(-along.Y, along.X);
             // The ends overlap by half the width, which closes the bends.
-            Corner a = Moved(from, -along - side, 0, 1), b = Moved(from, -along + side, 0, 0), c = Moved(to, along + side, 1, 0),
-                d = Moved(to, along - side, 1, 1);
+            Corner a = Moved(from, -along - side, 0, 1), b = Moved(from, -along + side, 0, 0);
+            Corner c = Moved(to, along + side, 1, 0), d = Moved(to, along - side, 1, 1);
             Add(Region.White, ref a, ref b, ref c, ref d, color, false);
         }
 

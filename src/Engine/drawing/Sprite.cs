@@ -114,5 +114,7 @@ public sealed class Sprite : Texture
 
     static float Length(string? text, string[] box, int index) =>
         float.TryParse(text?.Replace("px", ""), CultureInfo.InvariantCulture, out var length)
-        || index < box.Length && float.TryParse(box[index], CultureInfo.InvariantCulture, out length) ? length : 100;
+        || index < box.Length && float.TryParse(box[index], CultureInfo.InvariantCulture, out length)
+            ? length
+            : 100;
 }

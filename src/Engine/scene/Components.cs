@@ -1,3 +1,5 @@
+using System.Reflection;
+
 namespace Engine;
 
 /// <summary>All living components that want to hear of each frame, in the order of their creation.</summary>
@@ -14,10 +16,10 @@ static class Components
     static bool WantsUpdates(Type type)
     {
         if (Updating.TryGetValue(type, out var wants)) return wants;
-        string[] callbacks = [nameof(Component.OnStart), nameof(Component.OnUpdate), nameof(Component.OnLateUpdate),
-            nameof(Component.OnPause), nameof(Component.OnFocus)];
-        wants = callbacks.Any(name => type.GetMethod(name, System.Reflection.BindingFlags.Instance
-            | System.Reflection.BindingFlags.Public | System.Reflection.BindingFlags.NonPublic)!.DeclaringType != typeof(Component));
+        string[] callbacks =
+            [nameof(Component.OnStart), nameof(Component.OnUpdate), nameof(Component.OnLateUpdate), nameof(Component.OnPause), nameof(Component.OnFocus)];
+        const BindingFlags own = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic;
+        wants = callbacks.Any(name => type.GetMethod(name, own)!.DeclaringType != typeof(Component));
         return Updating[type] = wants;
     }
 

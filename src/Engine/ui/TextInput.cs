@@ -222,8 +222,8 @@ public sealed class TextInput : Control, ITouchHandler
         var places = Enumerable.Range(PlaceOf(Start), PlaceOf(End) - PlaceOf(Start) + 1).Select(label.CaretAt);
         foreach (var line in places.GroupBy(place => place.Y))
         {
-            var (min, max) = (FromLabel(label, new(line.Min(place => place.X), line.Key - label.ActualSize * label.LineHeight)),
-                FromLabel(label, new(line.Max(place => place.X), line.Key)));
+            var min = FromLabel(label, new(line.Min(place => place.X), line.Key - label.ActualSize * label.LineHeight));
+            var max = FromLabel(label, new(line.Max(place => place.X), line.Key));
             quads.Fill(new Box(min.X, min.Y, max.X, max.Y), Marker);
         }
     }
