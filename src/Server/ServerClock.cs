@@ -28,6 +28,8 @@ public class ServerClock(DateTimeOffset? start) : TimeProvider
     }
 
     /// <summary>How far such a line moves the clock on.</summary>
-    public static TimeSpan? StepOf(string line) => line.StartsWith('+')
-        && int.TryParse(line.AsSpan(1), NumberStyles.None, CultureInfo.InvariantCulture, out var seconds) ? TimeSpan.FromSeconds(seconds) : null;
+    public static TimeSpan? StepOf(string line) =>
+        line.StartsWith('+') && int.TryParse(line.AsSpan(1), NumberStyles.None, CultureInfo.InvariantCulture, out var seconds)
+            ? TimeSpan.FromSeconds(seconds)
+            : null;
 }

@@ -18,8 +18,11 @@ public class Identities(Database database)
     /// <summary>How somebody signs in; a guest has no e-mail.</summary>
     public record Account(int Type, string? Email);
 
-    public Account AccountOf(string id) => database.Read(sql => sql.First("SELECT type, email FROM identity WHERE id = $1",
-        row => new Account(row.GetInt32(0), row.TextOrNull(1)), id)) ?? new Account(0, null);
+    public Account AccountOf(string id)
+    {
+        const string query = "SELECT type, email FROM identity WHERE id = $1";
+        return database.Read(sql => sql.First(query, row => new Account(row.GetInt32(0), row.TextOrNull(1)), id)) ?? new Account(0, null);
+    }
 
     static string Hash(string secret) => Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(secret)));
 

@@ -10,8 +10,10 @@ public class Doors
 {
     readonly Version? _lowest = Version.TryParse(Environment.GetEnvironmentVariable("ZORVIK_LOWEST_VERSION"), out var version) ? version : null;
 
-    readonly DateTimeOffset _closedUntil = DateTimeOffset.TryParse(Environment.GetEnvironmentVariable("ZORVIK_MAINTENANCE_UNTIL"),
-        CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal, out var end) ? end : DateTimeOffset.MinValue;
+    readonly DateTimeOffset _closedUntil = ReadTime(Environment.GetEnvironmentVariable("ZORVIK_MAINTENANCE_UNTIL"));
+
+    static DateTimeOffset ReadTime(string? text) =>
+        DateTimeOffset.TryParse(text, CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal, out var time) ? time : DateTimeOffset.MinValue;
 
     /// <summary>When the server opens again; null while it is open.</summary>
     public DateTimeOffset? ClosedUntil => _closedUntil > TimeManager.CurrentTime ? _closedUntil : null;

@@ -14,12 +14,13 @@ public static class FieldStore
         var (things, dropped, isLandNew) = field.Changes.Take();
         (field.Ground.Notes.Clock, field.Ground.Notes.LastId) = (field.Now, field.LastId);
         List<Row> rows = [new(field.Index, Ground, [], Server.Records.Write(field.Ground.Notes))];
-        rows.AddRange(things.Where(thing => field.Find(thing.Id) == thing)
-            .Select(thing => new Row(field.Index, thing.Id, Write(thing), Server.Records.Write(thing.Notes))));
+        foreach (var thing in things.Where(thing => field.Find(thing.Id) == thing))
+            rows.Add(new(field.Index, thing.Id, Write(thing), Server.Records.Write(thing.Notes)));
         rows.AddRange(dropped.Select(id => new Row(field.Index, id, [], null)));
-        if (isLandNew)
-            rows.Add(new(field.Index, Land, [], Server.Records.Write(field.Tiles.Where(tile => tile.IsOccupied).GroupBy(tile => tile.OccupyingTribeID!)
-                .ToDictionary(tribe => tribe.Key, tribe => tribe.Select(tile => tile.Pos.Index)))));
+        if (!isLandNew) return rows;
+        var holders = field.Tiles.Where(tile => tile.IsOccupied).GroupBy(tile => tile.OccupyingTribeID!);
+        var land = holders.ToDictionary(tribe => tribe.Key, tribe => tribe.Select(tile => tile.Pos.Index));
+        rows.Add(new(field.Index, Land, [], Server.Records.Write(land)));
         return rows;
     }
 

@@ -24,8 +24,11 @@ public static class Leftovers
     {
         var items = new List<Item>();
         if (record is IMilestoneModule { Milestone: { } mine } && data.MilestoneData is { } rows)
-            items.AddRange([.. Passes.Take(mine.LevelPass, rows.LevelPassData), .. Passes.Take(mine.DailyStone, rows.DailyStoneData),
-                .. Passes.Take(mine.PeriodStone, rows.PeriodStoneData)]);
+        {
+            items.AddRange(Passes.Take(mine.LevelPass, rows.LevelPassData));
+            items.AddRange(Passes.Take(mine.DailyStone, rows.DailyStoneData));
+            items.AddRange(Passes.Take(mine.PeriodStone, rows.PeriodStoneData));
+        }
         if (record is IRollingIAPModule { RollingIAP: { } chain } && data.RollingIAPData is { } offers)
             items.AddRange(Enumerable.Range(0, offers.Products.Count).SelectMany(place => EventPurchases.TakeStep(record, chain, offers.Products, place)));
         return items;

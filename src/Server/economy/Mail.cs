@@ -42,8 +42,10 @@ public static class Mail
     public static void Send(User player, Define.ItemType type, int amount, string from = "")
     {
         var boost = _boosts.GetValueOrDefault(type);
-        Add(player, new OtherRewardData { RewardType = (int)type, RewardValue = boost == 0 ? amount : amount * MinutesOfBoost, FeverType = boost,
-            InfoText = from });
+        Add(player, new OtherRewardData
+        {
+            RewardType = (int)type, RewardValue = boost == 0 ? amount : amount * MinutesOfBoost, FeverType = boost, InfoText = from,
+        });
     }
 
     static void SendEggs(User player, EggItem item, string from)

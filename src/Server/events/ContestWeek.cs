@@ -55,8 +55,10 @@ public class ContestWeek
         var guests = Neighbours.All(World.Of(desk), monday).ToArray();
         chance.Shuffle(guests);
         foreach (var guest in guests.Take(LeastEntries - Entries.Count))
-            Enter(id, guest.Player, Looks(chance)
-                .First(look => look.GetMutationScore() > 1 && ContestUtil.Check(look, banned).All(passes => passes)), monday + chance.NextDouble() * _closing);
+        {
+            var look = Looks(chance).First(look => look.GetMutationScore() > 1 && ContestUtil.Check(look, banned).All(passes => passes));
+            Enter(id, guest.Player, look, monday + chance.NextDouble() * _closing);
+        }
     }
 
     public void Enter(int id, User player, Skin look, DateTimeOffset now)

@@ -19,11 +19,13 @@ public static class EventRankings
     }
 
     /// <summary>The wasteland asks without a number.</summary>
-    static Event Read(Call call) =>
-        (call.Body.Has("eventId")
+    static Event Read(Call call)
+    {
+        var named = call.Body.Has("eventId")
             ? DataRepository.Event.GetEvent(call.Body.Int("eventId"))
-            : DataRepository.Event.GetEventInValid(EventType.PostApocalypse)) is { } named && named.IsValid()
-            ? named : throw Refusal.Over("the event is not on");
+            : DataRepository.Event.GetEventInValid(EventType.PostApocalypse);
+        return named?.IsValid() == true ? named : throw Refusal.Over("the event is not on");
+    }
 
     static void ShowPlayers(Call call)
     {

@@ -63,8 +63,10 @@ public sealed class SafeCopy(string file)
 
     static SqliteConnection Open(string path)
     {
-        var connection = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = path, Mode = SqliteOpenMode.ReadOnly,
-            Pooling = false }.ToString());
+        var connection = new SqliteConnection(new SqliteConnectionStringBuilder
+        {
+            DataSource = path, Mode = SqliteOpenMode.ReadOnly, Pooling = false,
+        }.ToString());
         connection.Open();
         return connection;
     }
@@ -162,10 +164,10 @@ public sealed class SafeCopy(string file)
         {
             using var connection = Open(_copy);
             var at = connection.First("SELECT value FROM setting WHERE name = 'copied_at'", row => row.GetString(0));
-            return connection.First("SELECT document, notes, sum FROM player WHERE id = $1",
-                row => RowSum.Fits(row.GetString(0), row.GetString(1), row.GetString(2))
-                    ? (row.GetString(0), row.GetString(1), DateTimeOffset.Parse(at!, CultureInfo.InvariantCulture))
-                    : default((string, string, DateTimeOffset)?), player);
+            var found = connection.First("SELECT document, notes, sum FROM player WHERE id = $1",
+                row => (Document: row.GetString(0), Notes: row.GetString(1), Sum: row.GetString(2)), player);
+            if (found == default || !RowSum.Fits(found.Document, found.Notes, found.Sum)) return null;
+            return (found.Document, found.Notes, DateTimeOffset.Parse(at!, CultureInfo.InvariantCulture));
         }
         catch (SqliteException)
         {

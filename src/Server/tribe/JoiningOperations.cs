@@ -46,8 +46,8 @@ public static class JoiningOperations
         var all = call.Desk.All<Tribe>().OrderByDescending(tribe => tribe.Data.Power).ToList();
         var inviting = all.FindAll(tribe => IsInvited(tribe, call.Player, call.Now));
         call.Send("invites", Show(inviting));
-        call.Send("results", Show(all.Where(tribe => Speaks(tribe, language)
-            && !tribe.IsFull && tribe.Wants(call.Player) && !inviting.Contains(tribe)).Take(MostRecommended)));
+        var open = all.Where(tribe => !tribe.IsFull && tribe.Wants(call.Player) && !inviting.Contains(tribe));
+        call.Send("results", Show(open.Where(tribe => Speaks(tribe, language)).Take(MostRecommended)));
     }
 
     static bool Speaks(Tribe tribe, int language) => language == AnyLanguage || tribe.Data.Language == language || tribe.Data.Language == AnyLanguage;
@@ -83,8 +83,11 @@ public static class JoiningOperations
             TribeOperations.Except(call, TribeException.isCanceled);
             return;
         }
-        var tribe = new Tribe { Data = new() { Id = $"{Guid.NewGuid()}", Name = wish.Name, Tag = wish.Tag, CreatedAt = call.Now,
-            Master = player.Id }, NextApplicant = call.Now };
+        var tribe = new Tribe
+        {
+            Data = new() { Id = $"{Guid.NewGuid()}", Name = wish.Name, Tag = wish.Tag, CreatedAt = call.Now, Master = player.Id },
+            NextApplicant = call.Now,
+        };
         TribeProfile.SetText(tribe.Data, "applyInfo", wish.ApplyInfo);
         TribeProfile.SetLanguage(tribe.Data, wish.Language);
         TribeProfile.SetSymbol(tribe.Data, wish.Symbol);

@@ -31,9 +31,11 @@ public static class BaseCommands
     {
         var (field, player) = (order.Field, order.Player);
         var (from, home) = order.Map.FindBase(order.Id) ?? throw new CommandRefusal(UserErrorType.NotFoundData);
-        Order.Need(place.IsOnField && field.BuildingAt(place) is null && !Places.HasStranger(field, place, order.Side) && field[place].IsBuildable()
-            && (!field[place].IsOccupied || field[place].OccupyingTribeID == order.TribeId) && !order.HasHostileNear(place)
-            && !place.Neighbours().Any(beside => field.BuildingAt(beside)?.Kind is PointTowerComponentData), UserErrorType.MoveError);
+        Order.Need(place.IsOnField && field[place].IsBuildable() && field.BuildingAt(place) is null, UserErrorType.MoveError);
+        Order.Need(!field[place].IsOccupied || field[place].OccupyingTribeID == order.TribeId, UserErrorType.MoveError);
+        Order.Need(!Places.HasStranger(field, place, order.Side) && !order.HasHostileNear(place), UserErrorType.MoveError);
+        var isBesideRelic = place.Neighbours().Any(beside => field.BuildingAt(beside)?.Kind is PointTowerComponentData);
+        Order.Need(!isBesideRelic, UserErrorType.MoveError);
         NeedRest(order, home);
         if (player.DailyCount.FreeBaseMoveCount < Order.Rules.PlayerBaseMoveFree)
             field.Tell(order.Id, HubMethod.OnUserInventoryUpdateMessage,
@@ -53,8 +55,9 @@ public static class BaseCommands
         Order.Need(!Duels.IsBattle(field, home.Place), UserErrorType.SummonError);
         var unit = GroupCommands.NeedCreature(order, command.UnitIds, command.RunePresetId);
         var guards = PlayerBases.GuardsOf(field, home).Count(guard => guard.Owner == home.Owner == isOwn);
-        var most = isOwn ? OwnGuards + data.BaseLevels!.GetValueOrDefault(PlayerBaseUpgradeType.DefenceGroup) + (field.People.Find(order.Id)?.Guards
-            ?? 0) : MatesGuards;
+        var most = isOwn
+            ? OwnGuards + data.BaseLevels!.GetValueOrDefault(PlayerBaseUpgradeType.DefenceGroup) + (field.People.Find(order.Id)?.Guards ?? 0)
+            : MatesGuards;
         Order.Need(guards < most && (isOwn || player.UserField.SupportBaseCount < Order.Rules.PlayerBaseMaxSupport), UserErrorType.MaxSupportUnitsReached);
 
         // From now on it belongs to the base.
@@ -72,8 +75,9 @@ public static class BaseCommands
     static void RemoveGuard(Order order, RemoveUnitBaseCommand command)
     {
         var field = order.Field;
-        Order.Need(field.Find(command.TargetBaseEntityId) is { Kind: PlayerBaseComponentData data } home && home.Owner == order.Id
-            && data.DefenceUnitEntityIds!.Contains(command.TargetEntityId), UserErrorType.PermissionDenied);
+        var home = Order.Need(field.Find(command.TargetBaseEntityId), UserErrorType.PermissionDenied);
+        var guards = (home.Kind as PlayerBaseComponentData)?.DefenceUnitEntityIds;
+        Order.Need(home.Owner == order.Id && guards?.Contains(command.TargetEntityId) == true, UserErrorType.PermissionDenied);
         var guard = Order.Need(field.Find(command.TargetEntityId), UserErrorType.PermissionDenied);
         Order.Need(!Duels.IsBattle(field, guard.Place), UserErrorType.EnemyBehindNest);
         PlayerBases.SendHome(field, guard);

@@ -71,14 +71,14 @@ public static class GroupCommands
     {
         var field = order.Field;
         var target = Order.Need(FindPortal(command.ToPortal));
-        foreach (var from in (command.FromPortals ?? []).Distinct().Select(FindPortal).OfType<Thing>()
-            .Where(from => from != target && !Duels.IsBattle(field, from.Place)))
-            Walking.Jump(field,
-                [.. field.GroupsAt(from.Place)
-                    .Where(group => group.Owner == order.Id && command.Entities?.Contains(group.Id) == true && group.IsStanding)], target.Place);
+        var portals = (command.FromPortals ?? []).Distinct().Select(FindPortal).OfType<Thing>();
+        foreach (var from in portals.Where(from => from != target && !Duels.IsBattle(field, from.Place)))
+            Walking.Jump(field, [.. field.GroupsAt(from.Place).Where(IsCalled)], target.Place);
 
-        Thing? FindPortal(int id) => field.Find(id) is { Kind: TribePortalComponentData } portal && order.TribeId != ""
-            && portal.Tribe == order.TribeId ? portal : null;
+        bool IsCalled(Thing group) => group.Owner == order.Id && command.Entities?.Contains(group.Id) == true && group.IsStanding;
+
+        Thing? FindPortal(int id) =>
+            field.Find(id) is { Kind: TribePortalComponentData } portal && order.TribeId != "" && portal.Tribe == order.TribeId ? portal : null;
     }
 
     /// <summary>A tap that comes late changes nothing.</summary>

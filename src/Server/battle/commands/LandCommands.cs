@@ -18,8 +18,8 @@ public static class LandCommands
         var field = order.Field;
         order.NeedBuilder();
         order.NeedOwnGroupAt(place);
-        Order.Need(field[place].IsBuildable() && !field[place].IsOccupied && field.BuildingAt(place) is null or { Structure: not null }
-            && !order.HasHostileNear(place), UserErrorType.MoveError);
+        Order.Need(field[place].IsBuildable() && !field[place].IsOccupied, UserErrorType.MoveError);
+        Order.Need(field.BuildingAt(place) is null or { Structure: not null } && !order.HasHostileNear(place), UserErrorType.MoveError);
         Order.Need(place.Neighbours().Any(beside => field[beside].OccupyingTribeID == order.TribeId), UserErrorType.NotOccupiedTile);
         Order.Need(Land.Of(field, order.TribeId).Count < Order.Rules.MaxTile, UserErrorType.OccupyTileLimitExceeded);
         Land.SetHolder(field, place, order.TribeId);

@@ -9,8 +9,8 @@ public sealed class CommandRefusal(UserErrorType why) : Exception($"{why}")
 /// <summary>One player's command at work on one field.</summary>
 public sealed class Order(TribeMap map, Field field, Desk desk, PlayerDocument document)
 {
-    static readonly TribeRole[] _officers =
-        [TribeRole.Master, TribeRole.SubMaster], _builders = [.. _officers, TribeRole.Builder], _crafters = [.. _builders, TribeRole.Crafter];
+    static readonly TribeRole[] _officers = [TribeRole.Master, TribeRole.SubMaster];
+    static readonly TribeRole[] _builders = [.. _officers, TribeRole.Builder], _crafters = [.. _builders, TribeRole.Crafter];
 
     public TribeMap Map => map;
     public Field Field => @field;

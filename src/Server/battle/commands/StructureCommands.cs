@@ -22,8 +22,9 @@ public static class StructureCommands
 
     /// <summary>A structure of the player's own tribe.</summary>
     static Thing? FindOwn(Order order, int id) =>
-        order.Field.Find(id) is { Structure: not null, Kind: not PlayerBaseComponentData } structure && order.TribeId != ""
-            && structure.Tribe == order.TribeId ? structure : null;
+        order.Field.Find(id) is { Structure: not null, Kind: not PlayerBaseComponentData } found && order.TribeId != "" && found.Tribe == order.TribeId
+            ? found
+            : null;
 
     // --- Building
 
@@ -38,8 +39,9 @@ public static class StructureCommands
         var field = order.Field;
         order.NeedOfficer();
         Order.Need(order.Map.FindWarehouse(order.TribeId) is null, UserErrorType.WarehouseExists);
-        Order.Need(place.IsOnField && field[place].IsBuildable() && !field[place].IsOccupied && field.BuildingAt(place) is null && !order.HasHostileNear(place)
-            && field.GroupsAt(place).Any(group => group.IsStanding && group.Owner == order.Id), UserErrorType.MoveError);
+        Order.Need(place.IsOnField && field[place].IsBuildable() && !field[place].IsOccupied, UserErrorType.MoveError);
+        Order.Need(field.BuildingAt(place) is null && !order.HasHostileNear(place), UserErrorType.MoveError);
+        Order.Need(field.GroupsAt(place).Any(group => group.IsStanding && group.Owner == order.Id), UserErrorType.MoveError);
         // The ground comes first, or the warehouse would burn.
         Land.SetHolder(field, place, order.TribeId);
         var warehouse = Structures.Build(field, TribeStructureType.StructureWarehouse, order.Id, order.TribeId, place);
@@ -51,9 +53,10 @@ public static class StructureCommands
     {
         var (field, item) = (order.Field, (TribeItemType)type);
         order.NeedBuilder();
-        Order.Need(place.IsOnField && field[place].OccupyingTribeID == order.TribeId && Structures.Kinds.ContainsKey(type)
-            && field.BuildingAt(place) is null && !order.HasHostileNear(place)
-            && !(_onlyOnce.Contains(type) && field.Things.Any(thing => thing.StructureType == type && thing.Tribe == order.TribeId)), UserErrorType.MoveError);
+        Order.Need(place.IsOnField && field[place].OccupyingTribeID == order.TribeId, UserErrorType.MoveError);
+        Order.Need(field.BuildingAt(place) is null && !order.HasHostileNear(place), UserErrorType.MoveError);
+        var isSecond = _onlyOnce.Contains(type) && field.Things.Any(thing => thing.StructureType == type && thing.Tribe == order.TribeId);
+        Order.Need(Structures.Kinds.ContainsKey(type) && !isSecond, UserErrorType.MoveError);
         order.Pay(_onlyOnce.Contains(type) ? Order.Rules.CraftTable[item].Materials : new() { [item] = 1 });
         Structures.Build(field, type, order.Id, order.TribeId, place);
     }
@@ -66,8 +69,9 @@ public static class StructureCommands
         else if (structure.Kind is ScarecrowComponentData) order.NeedOfficer();
         else order.NeedBuilder();
         // A warehouse that is coming down may be kept also while somebody attacks it.
-        Order.Need(structure.Kind is WarehouseComponentData { KillSwitchStartTime: not null }
-            || structure.Structure!.LastHitTime + Order.Rules.StructureDemolitionTime <= order.Now, UserErrorType.BurstCallCooldown);
+        var isComingDown = structure.Kind is WarehouseComponentData { KillSwitchStartTime: not null };
+        var isQuiet = structure.Structure!.LastHitTime + Order.Rules.StructureDemolitionTime <= order.Now;
+        Order.Need(isComingDown || isQuiet, UserErrorType.BurstCallCooldown);
         if (structure.Kind is WarehouseComponentData)
         {
             Warehouses.Countdown(order.Field, structure);

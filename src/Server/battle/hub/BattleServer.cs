@@ -89,8 +89,8 @@ public sealed class BattleServer : IAsyncDisposable
     {
         var result = act(desk);
         foreach (var field in map.Fields) field.Changes.Apply(desk);
-        return (result, rows: map.Fields.Where(field => field.Changes.MustBeStored || all && (field.Broadcasts.IsHeard || IsFollowed(field.Index)))
-            .SelectMany(field => FieldStore.Take(field)).ToList());
+        var changed = map.Fields.Where(field => field.Changes.MustBeStored || all && (field.Broadcasts.IsHeard || IsFollowed(field.Index)));
+        return (result, rows: changed.SelectMany(field => FieldStore.Take(field)).ToList());
     }, (sql, outcome) => FieldStore.Save(sql, outcome.rows)));
 
     async Task<T> Guard<T>(Func<Task<(T Result, List<FieldStore.Row>)>> act)

@@ -15,8 +15,10 @@ public sealed class FieldPages(BattleServer battle, Archive archive, Tokens toke
     {
         routes.MapGet("/zorvik/GetTribeServeList", http => http.Reply(new JObject
         {
-            ["body"] = new JObject { ["ServerUrlTemplate"] = BattleAddress.UrlTemplate,
-                ["ServerList"] = new JArray(BattleAddress.ServerName) }.ToString(Formatting.None),
+            ["body"] = new JObject
+            {
+                ["ServerUrlTemplate"] = BattleAddress.UrlTemplate, ["ServerList"] = new JArray(BattleAddress.ServerName),
+            }.ToString(Formatting.None),
         }));
         routes.MapGet("/field-{index:int}/lookup/initial", FindFirst);
         routes.MapGet("/field-{index:int}/server/GetFieldStatus", http => Show(http, (map, index) =>
@@ -75,6 +77,9 @@ public sealed class FieldPages(BattleServer battle, Archive archive, Tokens toke
     }
 
     static FieldInformation Closed(int index) =>
-        new() { FieldIndex = index, EmptyLandRateOverTime = [0], DeadZorvikCountOverTime = [0], ConnectionCountOverTime = [0],
-            LastUpdated = TimeManager.CurrentTime };
+        new()
+        {
+            FieldIndex = index, EmptyLandRateOverTime = [0], DeadZorvikCountOverTime = [0], ConnectionCountOverTime = [0],
+            LastUpdated = TimeManager.CurrentTime,
+        };
 }

@@ -72,11 +72,11 @@ public static class Blows
         field.Changes.Stir(target);
     }
 
-    public static void Say(Field field, Thing source, Thing target, DamageSourceType from, DamageSourceType to, DamageVisualType look,
-        float damage) => field.Say(new BattleDamageMessage
-    {
-        SourceEntityId = source.Id,
-        TargetEntityId = target.Id,
-        BattleParameter = new() { SourceType = from, TargetType = to, DamageVisual = look, Damage = damage },
-    });
+    public static void Say(Field field, Thing source, Thing target, DamageSourceType from, DamageSourceType to, DamageVisualType look, float damage) =>
+        field.Say(new BattleDamageMessage
+        {
+            SourceEntityId = source.Id,
+            TargetEntityId = target.Id,
+            BattleParameter = new() { SourceType = from, TargetType = to, DamageVisual = look, Damage = damage },
+        });
 }

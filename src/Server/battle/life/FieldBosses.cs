@@ -3,8 +3,8 @@ namespace Server;
 /// <summary>Groups on the boss's tile, and on those beside it, strike it.</summary>
 public sealed class BossHunt : Work
 {
-    public override Thing? Find(Field field, Thing group) => field.Ground.Notes.Boss == 0 || field.Find(field.Ground.Notes.Boss) is not { } boss
-        || boss.Place.DistanceTo(group.Place) > 1 ? null : boss;
+    public override Thing? Find(Field field, Thing group) =>
+        field.Ground.Notes.Boss != 0 && field.Find(field.Ground.Notes.Boss) is { } boss && boss.Place.DistanceTo(group.Place) <= 1 ? boss : null;
 
     public override TimeSpan GetPace(Thing target) => TimeSpan.FromSeconds(5);
 
@@ -16,8 +16,8 @@ public sealed class BossHunt : Work
 /// <summary>The monster that visits a field: a stone announces it, and it stays for two hours.</summary>
 public static class FieldBosses
 {
-    public static readonly Alarm Stone = new("stone", Announce), Rise = new("rise", Come),
-        Leave = new("leave", (field, boss) => End(field, boss, isBeaten: false)), Rage = new("rage", Hit);
+    public static readonly Alarm Stone = new("stone", Announce), Rise = new("rise", Come), Rage = new("rage", Hit);
+    public static readonly Alarm Leave = new("leave", (field, boss) => End(field, boss, isBeaten: false));
 
     const int PointsForBoss = 100;
     static readonly TimeSpan _rage = TimeSpan.FromSeconds(10);
@@ -94,8 +94,8 @@ public static class FieldBosses
         (field.Ground.Notes.Boss, field.Ground.Notes.BossLevel) = (0, Math.Max(1, field.Ground.Notes.BossLevel + (isBeaten ? 1 : -1)));
         Await(field);
         field.Changes.Keep(field.Ground);
-        foreach (var (rank, user) in boss.Notes.Damage.OrderByDescending(user => user.Value)
-            .Index()) Reward(field, boss, user.Key, user.Value, rank + 1, isBeaten);
+        foreach (var (rank, user) in boss.Notes.Damage.OrderByDescending(user => user.Value).Index())
+            Reward(field, boss, user.Key, user.Value, rank + 1, isBeaten);
         foreach (var place in boss.Place.Within(1)) Places.Review(field, place);
     }
 

@@ -90,8 +90,11 @@ public static class GatheringNodes
     {
         field.Changes.Stir(node);
         if (field.Find(node.Id) is not null)
-            field.Say(new GatherNodeUpdateMessage { NodeEntityId = node.Id,
-                TargetEntityIds = [.. ((GatheringNodeComponentData)node.Kind).ActiveGatherings!.Select(gathering => gathering.EntityId)] });
+            field.Say(new GatherNodeUpdateMessage
+            {
+                NodeEntityId = node.Id,
+                TargetEntityIds = [.. ((GatheringNodeComponentData)node.Kind).ActiveGatherings!.Select(gathering => gathering.EntityId)],
+            });
     }
 
     public static void Tick(Field field, Thing node, Thing group, int count)
@@ -104,8 +107,8 @@ public static class GatheringNodes
     /// <summary>What the group has gathered so far comes with a report.</summary>
     public static void Pay(Field field, Thing node, int group)
     {
-        if (((GatheringNodeComponentData)node.Kind).ActiveGatherings!.Find(gathering =>
-            gathering.EntityId == group) is not { MainGatherCount: > 0 } gathering) return;
+        var gathering = ((GatheringNodeComponentData)node.Kind).ActiveGatherings!.Find(gathering => gathering.EntityId == group);
+        if (gathering is not { MainGatherCount: > 0 }) return;
         var count = gathering.MainGatherCount;
         gathering.MainGatherCount = 0;
         var main = MainOf(node).Item;

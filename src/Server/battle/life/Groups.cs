@@ -47,12 +47,17 @@ public static class Groups
     static void Say(Field field, Thing group) => field.Say(group.Kind switch
     {
         DefenceUnitGroupComponentData guard =>
-            new SpawnDefenceMessage { EntityData = group.Data, DefenceUnitGroupData = guard, StatusComponentData = group.Status,
-                RuneComponentData = group.Runes },
+            new SpawnDefenceMessage
+            {
+                EntityData = group.Data, DefenceUnitGroupData = guard, StatusComponentData = group.Status, RuneComponentData = group.Runes,
+            },
         NPCUnitGroupComponentData beast =>
             new SpawnNPCMessage { EntityData = group.Data, NPCUnitGroupData = beast, StatusComponentData = group.Status, RuneComponentData = group.Runes },
-        _ => new SpawnMessage { EntityData = group.Data, UnitGroupData = (UnitGroupComponentData)group.Kind, StatusComponentData = group.Status,
-            RuneComponentData = group.Runes },
+        _ => new SpawnMessage
+        {
+            EntityData = group.Data, UnitGroupData = (UnitGroupComponentData)group.Kind, StatusComponentData = group.Status,
+            RuneComponentData = group.Runes,
+        },
     });
 
     /// <summary>Wounds that it brings home. Whoever lives has at least one hit point.</summary>

@@ -10,8 +10,8 @@ public static class PlayedLife
     public static readonly Alarm Round = new("round", Live), Raid = new("raid", Attack);
 
     const int Gatherers = 3, Bases = 5, LandTiles = 12, Walls = 4, Claws = 20, Reach = 10, Helpers = 2;
-    static readonly TimeSpan _round = TimeSpan.FromMinutes(5), _raid = TimeSpan.FromHours(2), _rest = TimeSpan.FromHours(1),
-        _longRest = TimeSpan.FromHours(6), _mercy = TimeSpan.FromHours(24), _visit = TimeSpan.FromHours(1);
+    static readonly TimeSpan _round = TimeSpan.FromMinutes(5), _rest = TimeSpan.FromHours(1), _longRest = TimeSpan.FromHours(6);
+    static readonly TimeSpan _raid = TimeSpan.FromHours(2), _mercy = TimeSpan.FromHours(24), _visit = TimeSpan.FromHours(1);
 
     /// <summary>A player or a neighbour, and neither a beast nor nobody.</summary>
     public static bool IsPerson(string owner) => owner != "" && !owner.StartsWith(BeastPrefix, StringComparison.Ordinal);

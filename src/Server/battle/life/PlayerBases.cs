@@ -93,8 +93,10 @@ public static class PlayerBases
     public static void ShowState(Field field, Thing thing)
     {
         var home = (PlayerBaseComponentData)thing.Kind;
-        field.Say(new PlayerBaseBattleUpdateMessage { TargetEntityId = thing.Id, Trophy = home.Trophy, UntilBubbleTime = home.UntilBubbleTime,
-            StartEmptyTime = home.StartEmptyTime });
+        field.Say(new PlayerBaseBattleUpdateMessage
+        {
+            TargetEntityId = thing.Id, Trophy = home.Trophy, UntilBubbleTime = home.UntilBubbleTime, StartEmptyTime = home.StartEmptyTime,
+        });
         field.Changes.Keep(thing);
     }
 
@@ -131,8 +133,8 @@ public static class PlayerBases
     public static void Dress(Field field, Thing thing, Person person)
     {
         var home = (PlayerBaseComponentData)thing.Kind;
-        if ((home.EggSkin, home.EggSkinValidDate, home.NestSkin,
-            home.NestSkinValidDate) == (person.Egg.Skin, person.Egg.Until, person.Nest.Skin, person.Nest.Until)) return;
+        var isSameEgg = (home.EggSkin, home.EggSkinValidDate) == (person.Egg.Skin, person.Egg.Until);
+        if (isSameEgg && (home.NestSkin, home.NestSkinValidDate) == (person.Nest.Skin, person.Nest.Until)) return;
         Dress(home, person);
         field.Say(new PlayerBaseSkinUpdateMessage
         {

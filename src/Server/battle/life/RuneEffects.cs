@@ -57,15 +57,20 @@ public static class RuneEffects
     {
         if (group.Runes?.Runes?.Exists(IsOther) == true) React(field, RuneActivationTriggerType.OnMoveEnd, group, null, 0);
 
-        bool IsOther(RuneInfo rune) => RuneBook.BuffsOf(rune) is [{ EndConditionType: RuneBuffConditionType.NotCondition }, ..]
-            && RuneBook.ActivesOf(rune).Exists(effect =>
-                IsMet(field, effect, group, null)) != group.Status!.RuneBuffs!.Exists(buff => buff.RuneInfo!.RuneId == rune.RuneId);
+        bool IsOther(RuneInfo rune) =>
+            RuneBook.BuffsOf(rune) is [{ EndConditionType: RuneBuffConditionType.NotCondition }, ..] && IsDue(rune) != IsAtWork(rune);
+
+        bool IsDue(RuneInfo rune) => RuneBook.ActivesOf(rune).Exists(effect => IsMet(field, effect, group, null));
+
+        bool IsAtWork(RuneInfo rune) => group.Status!.RuneBuffs!.Exists(buff => buff.RuneInfo!.RuneId == rune.RuneId);
     }
 
     static void Say(Field field, Thing group, RuneInfo rune, List<Thing> targets) => field.Say(new RuneActiveMessage
     {
-        RuneEffectInfo = new() { RuneInfo = rune, TriggerEntityId = group.Id, TriggerPosition = group.Place,
-            EffectedEntities = [.. targets.Select(target => target.Id)] },
+        RuneEffectInfo = new()
+        {
+            RuneInfo = rune, TriggerEntityId = group.Id, TriggerPosition = group.Place, EffectedEntities = [.. targets.Select(target => target.Id)],
+        },
     });
 
     static bool IsLucky(Field field, RuneActiveData effect) =>

@@ -39,7 +39,9 @@ public sealed class Takeover : Work
 {
     public override Thing? Find(Field field, Thing group) =>
         field[group.Place] is { IsOccupied: true } tile && tile.OccupyingTribeID != group.Tribe && field.BuildingAt(group.Place) is null
-            && !PlayedLife.MustSpare(field, group, tile.OccupyingTribeID!) ? field.Ground : null;
+            && !PlayedLife.MustSpare(field, group, tile.OccupyingTribeID!)
+            ? field.Ground
+            : null;
 
     public override TimeSpan GetPace(Thing target) => TimeSpan.FromMinutes(1);
 

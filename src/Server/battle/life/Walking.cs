@@ -8,11 +8,13 @@ public static class Walking
     static TimeSpan HalfLeg(Thing group) => TimeSpan.FromSeconds(TribeUnitGroupUtil.GetLegTime(group.Final.Speed!.Value) / 2);
 
     /// <summary>Strangers never meet in the safe zone, so a tile that holds or awaits one is closed there.</summary>
-    static bool IsTaken(Field field, Thing group, TilePosition place) =>
-        field.At(place) is { Count: > 0 } things && things.Any(thing => PlayedLife.MustSpare(field, group, thing.Side))
-            || field[place].IsSafeZone() && (field.GroupsAt(place).Any(other => other.Side != group.Side)
-            || place.Neighbours().Any(beside => field.GroupsAt(beside)
-                .Any(other => other.Side != group.Side && other.IsWalking && other.Notes.Way[1] == place)));
+    static bool IsTaken(Field field, Thing group, TilePosition place)
+    {
+        if (field.At(place) is { Count: > 0 } things && things.Any(thing => PlayedLife.MustSpare(field, group, thing.Side))) return true;
+        if (!field[place].IsSafeZone()) return false;
+        return Places.HasStranger(field, place, group.Side)
+            || place.Neighbours().SelectMany(field.GroupsAt).Any(other => other.Side != group.Side && other.IsWalking && other.Notes.Way[1] == place);
+    }
 
     static bool IsWalled(Field field, Thing group, TilePosition place) =>
         field.BuildingAt(place) is { Kind: WallComponentData } wall && wall.Side != group.Side;
@@ -39,8 +41,14 @@ public static class Walking
     }
 
     static void Say(Field field, Thing group, MovementEventType what, TilePosition current, TilePosition next, List<TilePosition>? way = null) =>
-        field.Say(new MovementMessage { Message = new() { EntityId = group.Id, MovementEventType = what, CurrentTilePos = current,
-            NextTilePos = next, TargetTilePos = group.Notes.Way is [.., var last] ? last : current, Path = way } });
+        field.Say(new MovementMessage
+        {
+            Message = new()
+            {
+                EntityId = group.Id, MovementEventType = what, CurrentTilePos = current, NextTilePos = next,
+                TargetTilePos = group.Notes.Way is [.., var last] ? last : current, Path = way,
+            },
+        });
 
     /// <summary>From now on the group counts as on the next tile.</summary>
     static void Cross(Field field, Thing group)
@@ -111,8 +119,10 @@ public static class Walking
         var way = group.Notes.Way;
         way.RemoveRange(2, way.Count - 2);
         group.Notes.Turn = null;
-        field.Say(new StopMovementMessage { Message = new() { EntityId = group.Id, CurrentTilePos = way[0], NextTilePos = way[1],
-            TargetTilePos = way[1], Path = [.. way] } });
+        field.Say(new StopMovementMessage
+        {
+            Message = new() { EntityId = group.Id, CurrentTilePos = way[0], NextTilePos = way[1], TargetTilePos = way[1], Path = [.. way] },
+        });
         field.Changes.Stir(group);
     }
 

@@ -57,8 +57,8 @@ public static class CraftLines
     /// <summary>What is not ready yet ends with the warehouse, and its materials are there again.</summary>
     public static void GiveBack(Field field, Thing warehouse)
     {
-        foreach (var (type, amount) in LinesOf(warehouse).Values.SelectMany(line => line)
-            .SelectMany(piece => RecipeOf(piece).Materials)) Stock.Add(field, warehouse.Tribe, type, amount);
+        foreach (var piece in LinesOf(warehouse).Values.SelectMany(line => line))
+            foreach (var (type, amount) in RecipeOf(piece).Materials) Stock.Add(field, warehouse.Tribe, type, amount);
     }
 
     static void Show(Field field, Thing warehouse)

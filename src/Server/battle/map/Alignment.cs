@@ -44,8 +44,8 @@ public sealed class Alignment(TribeMap map, Desk desk)
     void CountHerd(User owner)
     {
         var away = owner.UserField.UnitGroupIds;
-        var things = map.Fields.SelectMany(field => field.Things.Where(thing => thing.Owner == owner.Id)
-            .Select(thing => (Field: field, Thing: thing))).ToList();
+        IEnumerable<Thing> Own(Field field) => field.Things.Where(thing => thing.Owner == owner.Id);
+        var things = map.Fields.SelectMany(Own, (field, thing) => (Field: field, Thing: thing)).ToList();
         foreach (var (field, guard) in things.Where(thing => thing.Thing.IsDefender))
             if (guard.Notes.Creature is { Id: var id } && (owner.GetUnit(id) ?? owner.GetDeadUnit(id) ?? owner.GetIceUnit_UnitId(id)) is not null)
                 Groups.Leave(field, guard);

@@ -27,8 +27,10 @@ public sealed class Fences(Field field)
             case AmmoUpdateMessage update: NeedThing(update.TargetEntityId); Need(update.Ammo is not null, "no ammunition"); break;
             case StopMovementMessage stop: NeedThing(stop.Message!.EntityId); Need(stop.Message.Path is { Count: > 0 }, "no way"); break;
             case WarehouseKillSwitchUpdateMessage update: NeedThing<WarehouseComponentData>(update.TargetEntityId); break;
-            case StructureUpdateMessage update: NeedThing(update.TargetEntityId); Need(update is { StructureData: not null, StatusData: not null,
-                StructureComponentData: not null }, "half a structure"); break;
+            case StructureUpdateMessage update:
+                NeedThing(update.TargetEntityId);
+                Need(update is { StructureData: not null, StatusData: not null, StructureComponentData: not null }, "half a structure");
+                break;
             case TileUpdateMessage update: Need(update is { Position.IsOnField: true, OccupyingTribeID: not null }, "no tile"); break;
             case PlayerBaseUnitUpdateMessage update: NeedThing<PlayerBaseComponentData>(update.TargetEntityId); update.DefenceUnitEntityIds!.ForEach(NeedThing); break;
             case GatherTickMessage tick: NeedThing<GatheringNodeComponentData>(tick.NodeEntityId); NeedPause(tick.NodeEntityId); break;
@@ -47,10 +49,12 @@ public sealed class Fences(Field field)
             case SpawnBossMessage spawn: NeedEntity(spawn.EntityData); break;
             case GatherNodeSpawnMessage spawn: NeedEntity(spawn.EntityData); break;
             case BossRunestoneSpawnMessage spawn: NeedEntity(spawn.EntityData); break;
-            case BattleUpdateMessage { CombatComponentData: [CombatTurnBasedComponentData { IsTasking: true,
-                Turns: 0 } one, CombatTurnBasedComponentData] }: NeedPeace(one); break;
-            case BattleDamageMessage { BattleParameter.DamageVisual: DamageVisualType.Heal
-                or DamageVisualType.Reduction } heal: Need(field.Find(heal.TargetEntityId) is { IsGroup: true }, "it would wound"); break;
+            case BattleUpdateMessage { CombatComponentData: [CombatTurnBasedComponentData { IsTasking: true, Turns: 0 } one, CombatTurnBasedComponentData] }:
+                NeedPeace(one);
+                break;
+            case BattleDamageMessage { BattleParameter.DamageVisual: DamageVisualType.Heal or DamageVisualType.Reduction } heal:
+                Need(field.Find(heal.TargetEntityId) is { IsGroup: true }, "it would wound");
+                break;
             case MarkMessage or Zorvik.Tribe.Battle.Shared.Models.Unions.ChatMessage: Need(false, "nobody reads it"); break;
         }
     }

@@ -54,8 +54,11 @@ public sealed record Clan(string Id, string Name, string Tag, string Symbol)
         Stock = string.Join(',', tribe.Data.Inventory.Select(item => $"{item.Key}{item.Value}")),
         HomeField = tribe.HomeField,
         HasPlayers = tribe.Members.Keys.Any(PlayedLife.IsPlayer),
-        Neighbours = string.Join(' ', tribe.Members.Values.Where(member => Server.Neighbours.Are(member.UserId)).OrderBy(member => member.JoinedDate)
-            .ThenBy(member => member.UserId).Select(member => member.UserId)),
+        Neighbours = string.Join(' ',
+            from member in tribe.Members.Values
+            where Server.Neighbours.Are(member.UserId)
+            orderby member.JoinedDate, member.UserId
+            select member.UserId),
     };
 
     public TribeInfo Info => new() { TribeId = Id, TribeName = Name, TribeTag = Tag, TribeSymbol = TribeSymbol.FromBase64(Symbol) };
