@@ -106,8 +106,8 @@ public class UI_RuneSlot : Component
         _button.Interactable = true;
         _button.AddButtonEvent(() =>
         {
-            if (Pictures.Instantiate(nameof(UI_RuneInfoSmallPanel),
-                Object.GetInParent<Canvas>()!.Object)?.Get<UI_RuneInfoSmallPanel>() is not { } panel) return;
+            var screen = Object.GetInParent<Canvas>()!.Object;
+            if (Pictures.Instantiate(nameof(UI_RuneInfoSmallPanel), screen)?.Get<UI_RuneInfoSmallPanel>() is not { } panel) return;
             panel.SetRuneInfo(_id, _level, Object);
             panel.MoveToScreenCenterBasedOnCurrentParent(_button.Object.Position, Object.Rect!.Height * Object.LocalScale.Y * 0.5f + PanelDepth);
         });

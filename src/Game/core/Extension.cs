@@ -24,8 +24,8 @@ public static class Extension
         button.Get<Image>()!.Sprite = Pictures.Load<Sprite>(isOn ? "Toggle_On" : "Toggle_Off");
 
     /// <summary>
-    /// Draws the button grey while it can only tell what is missing. One that does nothing is not <see
-    /// cref="Control.Interactable"/>.
+    /// Draws the button grey while it can only tell what is missing.
+    /// One that does nothing is not <see cref="Control.Interactable"/>.
     /// </summary>
     public static void ShowReady(this Button button, bool isReady, string look = "yellow") =>
         button.Get<Image>()!.Sprite = Pictures.Load<Sprite>($"button-{(isReady ? look : "off")}");

@@ -51,8 +51,11 @@ public partial class LocalDataManager
     public int NestAscendingSort { get => Int("NestAscendingSort", 1); set => Set("NestAscendingSort", value); }
     public int NestAutoFillSort { get => Int("NestAutoFillSort", 1); set => Set("NestAutoFillSort", value); }
     public int NestTagFilter { get => Int("NEST_TAG_FILTER", -1); set => Set("NEST_TAG_FILTER", value); }
-    public bool NestOverViewAvailableOnlyCheck { get =>
-        Plain("NEST_OVERVIEW_AUTO_AVAILABLE_CHECK", false); set => SetPlain("NEST_OVERVIEW_AUTO_AVAILABLE_CHECK", value); }
+    public bool NestOverViewAvailableOnlyCheck
+    {
+        get => Plain("NEST_OVERVIEW_AUTO_AVAILABLE_CHECK", false);
+        set => SetPlain("NEST_OVERVIEW_AUTO_AVAILABLE_CHECK", value);
+    }
 
     // --- Expeditions, runes and the tribe
 
@@ -66,6 +69,9 @@ public partial class LocalDataManager
     public bool IsUnitPopupFolded { get => Plain("IS_UNIT_POPUP_FOLDED", false); set => SetPlain("IS_UNIT_POPUP_FOLDED", value); }
     public int PostApocalypseMoveUnitSortType { get => Int("POSTAPOCALYPSE_MOVE_UNIT_SORT_TYPE", 0); set => Set("POSTAPOCALYPSE_MOVE_UNIT_SORT_TYPE", value); }
     public int PostApocalypseUnitSortType { get => Int("POSTAPOCALYPSE_UNIT_SORT_TYPE", 0); set => Set("POSTAPOCALYPSE_UNIT_SORT_TYPE", value); }
-    public bool IsPostApocalypseUnitSortAscending { get =>
-        Inverted("POSTAPOCALYPSE_UNIT_SORT_ASCENDING"); set => SetInverted("POSTAPOCALYPSE_UNIT_SORT_ASCENDING", value); }
+    public bool IsPostApocalypseUnitSortAscending
+    {
+        get => Inverted("POSTAPOCALYPSE_UNIT_SORT_ASCENDING");
+        set => SetInverted("POSTAPOCALYPSE_UNIT_SORT_ASCENDING", value);
+    }
 }

@@ -80,9 +80,12 @@ public partial class ResourceManager
 
     public Sprite? GetRuneSlotBG(int id) => Named($"RuneSlotBG_{Runes.GradeOf(id)}");
 
-    public Sprite? GetRankingPlag(Define.RankingSortType type) =>
-        Named(type switch { Define.RankingSortType.Battle or Define.RankingSortType.Collect =>
-            "Rank_Flag_Per", Define.RankingSortType.Tribe => "Rank_Flag_Tri", _ => null });
+    public Sprite? GetRankingPlag(Define.RankingSortType type) => Named(type switch
+    {
+        Define.RankingSortType.Battle or Define.RankingSortType.Collect => "Rank_Flag_Per",
+        Define.RankingSortType.Tribe => "Rank_Flag_Tri",
+        _ => null,
+    });
 
     public Sprite? GetRankingMedal(int rank) => rank is >= 1 and <= 3 ? Named($"Rank_Slot_Medal{rank - 1}") : null;
 

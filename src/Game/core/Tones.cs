@@ -6,8 +6,8 @@ namespace Game;
 /// </summary>
 public static class Tones
 {
-    public static readonly Color Ink = Color.Parse("#42281F"), Good = Color.Parse("#3A8A2E"), Bad = Color.Parse("#C4402F"),
-        GoodOnDark = Color.Parse(TextUtils.GREENCOLOR), BadOnDark = Color.Parse(TextUtils.REDCOLOR);
+    public static readonly Color Ink = Color.Parse("#42281F"), Good = Color.Parse("#3A8A2E"), Bad = Color.Parse("#C4402F");
+    public static readonly Color GoodOnDark = Color.Parse(TextUtils.GREENCOLOR), BadOnDark = Color.Parse(TextUtils.REDCOLOR);
 
     /// <summary>A part of a text in a colour of its own.</summary>
     public static string In(this string text, Color color) => $"<color=#{color.ToHexString()[..6]}>{text}</color>";

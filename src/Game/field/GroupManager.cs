@@ -21,8 +21,12 @@ public class GroupManager : Component
     public void InitGroup()
     {
         var map = Me.Map;
-        HashSet<int> known = [.. map.HuntingData.Select(trip => trip.GroupId), .. map.LootingData.Select(trip => trip.GroupId),
-            .. map.ReturnData.Select(trip => trip.GroupId)];
+        HashSet<int> known =
+        [
+            .. map.HuntingData.Select(trip => trip.GroupId),
+            .. map.LootingData.Select(trip => trip.GroupId),
+            .. map.ReturnData.Select(trip => trip.GroupId),
+        ];
         var raid = map.RaidData is { GroupId: > 0 } data ? data : null;
         if (raid != null) known.Add(raid.GroupId);
         foreach (var group in _fieldUnitList.Where(group => !known.Contains(group.GroupId)).ToArray()) RemoveUnitGroup(group.GroupId, group.UnitIds);

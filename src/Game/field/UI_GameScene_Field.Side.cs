@@ -44,9 +44,8 @@ public partial class UI_GameScene_Field
 
         GetTextMesh(Texts.Raid_LevelText + index).Text = $"Lv{(index == Raid ? Boss!.GetLevel() : Me.Map.LootPoints[index - 1].Level)}";
         ShowState(index);
-        Services.Input.CamFollowTarget(index == Raid
-            ? Boss!.Object.Position + _raidView
-            : Services.Loot.GetLootPoint(index - 1)!.Object.Position + _lootView, null, index == Raid);
+        var view = index == Raid ? Boss!.Object.Position + _raidView : Services.Loot.GetLootPoint(index - 1)!.Object.Position + _lootView;
+        Services.Input.CamFollowTarget(view, null, index == Raid);
         SetActiveFieldTouchGuard(true);
     }
 

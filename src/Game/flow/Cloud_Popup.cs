@@ -30,9 +30,8 @@ public class Cloud_Popup : UI_Popup
         {
             var cloud = GetImage(name).Object;
             cloud.LocalScale = new Vector3(scale);
-            cloud.Rect!.AnchoredPosition = cloud.Rect.AnchoredPosition with { X = name is Images.LeftCloud1 or Images.LeftCloud2
-                ? _leftStartPosX
-                : _rightStartPosX };
+            var x = name is Images.LeftCloud1 or Images.LeftCloud2 ? _leftStartPosX : _rightStartPosX;
+            cloud.Rect!.AnchoredPosition = cloud.Rect.AnchoredPosition with { X = x };
         }
         Managers.Global.Sound.Play("cloud");
     }

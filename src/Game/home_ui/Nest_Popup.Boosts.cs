@@ -161,8 +161,10 @@ public partial class Nest_Popup
     /// <summary>The egg takes the better half of each parent, and something on top.</summary>
     void ShowGoldenPheromoneLevel()
     {
-        var best = new Status { Hp = Pair.Max(unit => unit.Status.Hp), Damage = Pair.Max(unit => unit.Status.Damage),
-            Speed = Pair.Max(unit => unit.Status.Speed) };
+        var best = new Status
+        {
+            Hp = Pair.Max(unit => unit.Status.Hp), Damage = Pair.Max(unit => unit.Status.Damage), Speed = Pair.Max(unit => unit.Status.Speed),
+        };
         GetTextMesh(Texts.GoldenPheromoneLevelText).Say("use_golden_pheromone_level", $"Lv{best.Level + GoldenLevels}");
     }
 

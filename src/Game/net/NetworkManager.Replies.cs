@@ -98,7 +98,9 @@ public partial class NetworkManager
         try
         {
             return Json.ReadObject(text)["endTime"] is { Type: JTokenType.String } end
-                && DateTimeOffset.TryParse((string?)end, CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal, out var time) ? time : null;
+                && DateTimeOffset.TryParse((string?)end, CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal, out var time)
+                    ? time
+                    : null;
         }
         catch (JsonException)
         {

@@ -30,8 +30,9 @@ public class CustomContentSizeFitter : Component
         Vector2 size;
         if (!IsText)
         {
-            size = Object.Children.Where(child => child is { Active: true, Rect: not null })
-                .Aggregate(Vector2.Zero, (largest, child) => Vector2.Max(largest, child.Rect!.Size)) + new Vector2(PaddingWidth, PaddingHeight);
+            size = new Vector2(PaddingWidth, PaddingHeight)
+                + Object.Children.Where(child => child is { Active: true, Rect: not null })
+                    .Aggregate(Vector2.Zero, (largest, child) => Vector2.Max(largest, child.Rect!.Size));
         }
         else if (Get<Label>() is { } label) size = new Vector2(label.PreferredWidth, label.PreferredHeight);
         else return;

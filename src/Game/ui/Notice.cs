@@ -66,8 +66,9 @@ public class Notice : Component
         popUp.Active = true;
         StopRoutine(_maintenance);
 
-        foreach (var (choice, wanted) in new[] { (button, NoticeButtonType.Quit), (restartButton, NoticeButtonType.Restart),
-            (storeButton, NoticeButtonType.Store) })
+        (Button, NoticeButtonType)[] choices =
+            [(button, NoticeButtonType.Quit), (restartButton, NoticeButtonType.Restart), (storeButton, NoticeButtonType.Store)];
+        foreach (var (choice, wanted) in choices)
         {
             choice.Object.Active = type == wanted;
             if (type != wanted) continue;

@@ -91,10 +91,14 @@ public class TextNoti_Popup : UI_Popup
             SetStringAndSize(title + hatching, new Vector2(800, 350), false);
             return;
         }
-        SetStringAndSize(title + string.Join('\n',
+        string[] lines =
+        [
             Change("base_population", Constants.BaseUnitCount, level),
             Change("maximum_nest", Constants.IncubatorMaxEggCount, level),
-            Change("group_unit_count", Constants.GroupUnitCount, level), hatching), new Vector2(800, 500), false);
+            Change("group_unit_count", Constants.GroupUnitCount, level),
+            hatching,
+        ];
+        SetStringAndSize(title + string.Join('\n', lines), new Vector2(800, 500), false);
     }
 
     static string Change(string key, IReadOnlyList<int> values, int level) =>

@@ -48,8 +48,11 @@ public static class TileDeal
     static List<List<TileData>> Place(AdventureTripleTileMapData map, List<(int, string)> pairs)
     {
         var next = 0;
-        return [.. map.Layers.Select((layer, number) => Util.Shuffle(layer.GetTileData()).Where(cell => cell.IsSet)
-            .Select(cell => new TileData(number, cell.X, cell.Y) { Item = pairs[next++] }).ToList())];
+        return [.. map.Layers.Select((layer, number) =>
+        {
+            var cells = Util.Shuffle(layer.GetTileData()).Where(cell => cell.IsSet);
+            return cells.Select(cell => new TileData(number, cell.X, cell.Y) { Item = pairs[next++] }).ToList();
+        })];
     }
 
     public static List<string> GetTileType(Random seeded) => ShuffleList([.. Enumerable.Range(1, Pictures).Select(number => $"TT_Icon-{number}")], seeded);

@@ -35,9 +35,10 @@ public class BoardReward_IAPShop : UI_Page
             offer.SetIAP_Price(product);
         }
         BuildChain(Part("RollingContent"));
-        GetButton(Buttons.GoldDiceShopBtn).Get<UIRedDotHandler>()!.Init(
-            () => UserEvent.Instance.BoardReward is { } mine && Running is { } running
-                && mine.RollingIAP.IsClaimable(running.MetaData.RollingIAPData, mine), GameObserverType.Event.ON_DATA_UPDATE);
+        GetButton(Buttons.GoldDiceShopBtn).Get<UIRedDotHandler>()!.Init(IsClaimable, GameObserverType.Event.ON_DATA_UPDATE);
+
+        static bool IsClaimable() => UserEvent.Instance.BoardReward is { } mine && Running is { } running
+            && mine.RollingIAP.IsClaimable(running.MetaData.RollingIAPData, mine);
     }
 
     void BuildChain(SceneObject list)
@@ -66,8 +67,9 @@ public class BoardReward_IAPShop : UI_Page
 
     public void ShowPage(PageType type)
     {
-        foreach (var (page, name, tab) in new[] { (PageType.Rolling, "PageRolling", Buttons.GoldDiceShopBtn),
-            (PageType.Shop, "PageShop", Buttons.DiceShopBtn) })
+        (PageType, string, Buttons)[] pages =
+            [(PageType.Rolling, "PageRolling", Buttons.GoldDiceShopBtn), (PageType.Shop, "PageShop", Buttons.DiceShopBtn)];
+        foreach (var (page, name, tab) in pages)
         {
             Part(name).Active = page == type;
             GetButton(tab).Get<Image>()!.Sprite = Util.SafeGet(TabSprites, page == type ? 1 : 0);

@@ -76,10 +76,12 @@ public class BoardReward_Quest : UI_Page
         GetTextMesh(Texts.PassLevelText).Text = $"{pass.Level}";
     }
 
-    void OnQuestFill(int index, SceneObject row) => row.Get<UI_QuestItem>()!.InitMilestoneQuest(Running.Id, IsDaily, _sorted[index], Clear,
-        (IsDaily ? Data.DailyQuestRewardData : Data.PeriodQuestRewardData)!, _sorted[index].Id == BoardRewardData.GOLDDICE_QUEST_ID
-            ? "quest_title_boardmove"
-            : "");
+    void OnQuestFill(int index, SceneObject row)
+    {
+        var rewards = IsDaily ? Data.DailyQuestRewardData : Data.PeriodQuestRewardData;
+        var title = _sorted[index].Id == BoardRewardData.GOLDDICE_QUEST_ID ? "quest_title_boardmove" : "";
+        row.Get<UI_QuestItem>()!.InitMilestoneQuest(Running.Id, IsDaily, _sorted[index], Clear, rewards!, title);
+    }
 
     public override void Close() { }
 }

@@ -37,8 +37,8 @@ static class EventProducts
         [
             "zorvik_event_postapocalypse_goldclaw_1", "zorvik_event_postapocalypse_goldclaw_2", "zorvik_event_postapocalypse_goldclaw_3",
             "zorvik_event_postapocalypse_goldclaw_4", "zorvik_event_postapocalypse_goldclaw_5", "zorvik_event_postapocalypse_goldclaw_6",
-            "zorvik_event_postapocalypse_promo_1", "zorvik_event_postapocalypse_promo_2", "zorvik_event_postapocalypse_promo_3",
-            "zorvik_event_postapocalypse_promo_4",
+            "zorvik_event_postapocalypse_promo_1", "zorvik_event_postapocalypse_promo_2",
+            "zorvik_event_postapocalypse_promo_3", "zorvik_event_postapocalypse_promo_4",
             "zorvik_event_postapocalypse_bubble_ticket_4", "zorvik_event_postapocalypse_bubble_ticket_12", "zorvik_event_postapocalypse_bubble_ticket_24",
             "zorvik_event_postapocalypse_pass_1", "zorvik_event_postapocalypse_pass_2", "zorvik_event_postapocalypse_passpack",
             "zorvik_event_postapocalypse_rolling1", "zorvik_event_postapocalypse_rolling2", "zorvik_event_postapocalypse_rolling3",

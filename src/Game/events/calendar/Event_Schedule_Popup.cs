@@ -13,8 +13,11 @@ public partial class Event_Schedule_Popup : UI_Popup
     record Entry(EventScheduleData Look, Event Event);
 
     static readonly (PageType Page, Pages Body, Buttons Tab)[] _pages =
-        [(PageType.Main, Pages.PageMain, Buttons.TabMainBtn), (PageType.Schedule, Pages.PageSchedule, Buttons.TabScheduleBtn),
-            (PageType.Season, Pages.PageSeason, Buttons.TabSeasonBtn)];
+    [
+        (PageType.Main, Pages.PageMain, Buttons.TabMainBtn),
+        (PageType.Schedule, Pages.PageSchedule, Buttons.TabScheduleBtn),
+        (PageType.Season, Pages.PageSeason, Buttons.TabSeasonBtn),
+    ];
 
     List<Entry> _mainScheduleData = [], _subScheduleData = [];
     UITabController _tabs = null!;

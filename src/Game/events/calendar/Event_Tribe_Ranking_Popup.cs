@@ -63,8 +63,11 @@ public class Event_Tribe_Ranking_Popup : UI_Popup
         if (!hasTribe) return;
         var tribe = Services.Tribe.Data;
         _selfTribeProfile.Get<UI_EventTribeRankSlot>()!.InitTribeData(
-            new() { TribeId = Me.TribeId!, Rank = _myTribeRank, Name = tribe?.Name ?? "", Tag = tribe?.Tag ?? "", Symbol = tribe?.Symbol!,
-                Score = _myTribePoint }, currentEvent);
+            new()
+            {
+                TribeId = Me.TribeId!, Rank = _myTribeRank, Name = tribe?.Name ?? "", Tag = tribe?.Tag ?? "", Symbol = tribe?.Symbol!,
+                Score = _myTribePoint,
+            }, currentEvent);
         var place = _myTribeRank > 0 ? DataRepository.Event.GetTribeRankReward(currentEvent!.Id, _myTribeRank) : null;
         EventPrizes.ShowPromise(_currentRewardContent, place?.Rewards);
     }

@@ -30,8 +30,8 @@ public class Contest_Application_Popup : ContestPopup
                 .SetUnitInfo(new() { BodyColorNum = look.BodyColorNum, Skin_0 = look.Skin_0, Skin_1 = look.Skin_1, Skin_2 = look.Skin_2 });
 
         var passes = ContestUtil.Check(skin, banned);
-        Skin[] worn = [new() { BodyColorNum = skin.BodyColorNum }, new() { Skin_0 = skin.Skin_0 }, new() { Skin_1 = skin.Skin_1 },
-            new() { Skin_2 = skin.Skin_2 }];
+        Skin[] worn =
+            [new() { BodyColorNum = skin.BodyColorNum }, new() { Skin_0 = skin.Skin_0 }, new() { Skin_1 = skin.Skin_1 }, new() { Skin_2 = skin.Skin_2 }];
         foreach (var (i, part) in _parts.Index())
         {
             var figure = Part<UI_UnitImage>(part);

@@ -80,8 +80,8 @@ public abstract class EventPromotionPopup(EventType type, string nameKey, string
     /// <returns>It is another one than before.</returns>
     bool SetPromoIapKeyIndex()
     {
-        var (before, next) = (_currentIapKeyIndex,
-            Array.FindIndex(products, product => (UserEvent.Instance.GetUserEvent(type)?.GetIAPPurchaseCount(product) ?? 0) < 1));
+        var before = _currentIapKeyIndex;
+        var next = Array.FindIndex(products, product => (UserEvent.Instance.GetUserEvent(type)?.GetIAPPurchaseCount(product) ?? 0) < 1);
         if (next >= 0) _currentIapKeyIndex = next;
         return _currentIapKeyIndex != before;
     }

@@ -64,8 +64,8 @@ public partial class PostApocalypseManager : Component
         currentMap = mapDatas[stage % mapDatas.Count];
         new PostApocalypseMapEditor(currentMap).LoadMap(look);
         foreach (var (i, number) in currentMap.wallSpawnTileNums.Index()) walls.Add(SpawnWall(Field.Tiles[number], Progress.Wall.ElementAtOrDefault(i)));
-        foreach (var (i, number) in currentMap.catapultSpawnTileNums.Index()) catapults.Add(SpawnCatapault(Field.Tiles[number],
-            Progress.Catapult.ElementAtOrDefault(i)));
+        foreach (var (i, number) in currentMap.catapultSpawnTileNums.Index())
+            catapults.Add(SpawnCatapault(Field.Tiles[number], Progress.Catapult.ElementAtOrDefault(i)));
         foreach (var number in currentMap.bossSpawnTileNum) SpawnBossUnit(Field.Tiles[number], Progress.BossHp);
         foreach (var (i, number) in currentMap.enemySpawnTileNum.Index())
             enemyUnits.Add(SpawnEnemyUnitGroups(Field.Tiles[number], i < Progress.UnitHp.Count ? Progress.UnitHp[i] : postApocalypseState.UnitHp));

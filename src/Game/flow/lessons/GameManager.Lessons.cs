@@ -63,8 +63,10 @@ public partial class GameManager
         if (HasBeenOut) Settings.TutorialMap = true;
         if (Settings.TutorialMap || _isMapLessonWaiting) return;
         _isMapLessonWaiting = true;
-        StartRoutine(Offer<MapTutorial_Popup>(() => Me.PlayPhase >= UserPlayPhase.AFTER_HATCH20_MAP && HasSomebodyFree
-            && PlayType == Define.PlayType.Home && MapTutorial_Popup.MapButton.Object.IsActive, () => Settings.TutorialMap = true, () => HasBeenOut));
+        StartRoutine(Offer<MapTutorial_Popup>(IsTime, () => Settings.TutorialMap = true, () => HasBeenOut));
+
+        bool IsTime() => Me.PlayPhase >= UserPlayPhase.AFTER_HATCH20_MAP && HasSomebodyFree
+            && PlayType == Define.PlayType.Home && MapTutorial_Popup.MapButton.Object.IsActive;
     }
 
     static bool HasHunted => Me.Map.Level > 0 || Me.Map.Record.StartHuntingCount > 0;

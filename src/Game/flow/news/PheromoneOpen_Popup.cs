@@ -14,8 +14,8 @@ public class PheromoneOpen_Popup : FeatureOpen_Popup
     /// <summary>A pair that can take it at once comes first. Another one's egg is picked up on the way, or it would be in the way.</summary>
     protected override void Visit()
     {
-        Services.Breed.ShowNestPopup(Services.Breed.GetNests().Where(nest => !nest.IsEmptyNest()).OrderBy(nest => !nest.IsEmptyEgg || nest.IsLove)
-            .FirstOrDefault());
+        var pairs = Services.Breed.GetNests().Where(nest => !nest.IsEmptyNest());
+        Services.Breed.ShowNestPopup(pairs.OrderBy(nest => !nest.IsEmptyEgg || nest.IsLove).FirstOrDefault());
         UI.Nest?.PickUpEgg();
     }
 }

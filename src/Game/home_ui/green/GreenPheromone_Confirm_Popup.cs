@@ -35,14 +35,18 @@ public class GreenPheromone_Confirm_Popup : UI_Popup
         GetTextMesh(Texts.LevelText).Text = young.GetLevelString();
         Part<UI_UnitImage>("UnitImage").SetUnitInfo(young.Skin);
 
-        _send = () => Api.UseGreenPheromone(unitId1, unitId2, damageUnit, hpUnit, speedUnit, bodyColorUnit, bellyColorUnit, patternUnit, patternColorUnit,
-            skinBodyUnit, skinHeadUnit, skinLegUnit).OnResult((ok, _) =>
+        _send = () =>
         {
-            if (ok) UI.StartNewsLetterEffect(Define.ItemType.Egg, Define.EggType.GREEN_PHEROMONE);
-            if (!IsAlive) return;
-            GetButton(Buttons.ClaimBtn).Interactable = true;
-            if (ok) Exit();
-        });
+            var request = Api.UseGreenPheromone(unitId1, unitId2, damageUnit, hpUnit, speedUnit, bodyColorUnit, bellyColorUnit, patternUnit,
+                patternColorUnit, skinBodyUnit, skinHeadUnit, skinLegUnit);
+            request.OnResult((ok, _) =>
+            {
+                if (ok) UI.StartNewsLetterEffect(Define.ItemType.Egg, Define.EggType.GREEN_PHEROMONE);
+                if (!IsAlive) return;
+                GetButton(Buttons.ClaimBtn).Interactable = true;
+                if (ok) Exit();
+            });
+        };
 
         static Status Of(int id) => Me.GetUnit(id)!.Status;
     }

@@ -158,9 +158,12 @@ public class GreenPheromone_Popup : UI_Popup
         else if (one.UnitId == two.UnitId) UI.ShowTextNotify("green_pheromone_same");
         else if (_choices.Count < Traits.Length) UI.ShowTextNotify("green_pheromone_notselect");
         else if (Me.GetItem(Define.ItemType.GreenPheromone) < 1) UI.ShowTextNotify("noti_text_7");
-        else if (Traits.Select(trait => _choices[trait])
-            .ToArray() is [var damage, var hp, var speed, var body, var belly, var pattern, var patternColor, var bodySkin, var headSkin, var legSkin])
-            UI.ShowPopupUI<GreenPheromone_Confirm_Popup>()
-                .SetInfo(one.UnitId, two.UnitId, damage, hp, speed, body, belly, pattern, patternColor, bodySkin, headSkin, legSkin);
+        else
+        {
+            var chosen = Traits.Select(trait => _choices[trait]).ToArray();
+            if (chosen is [var damage, var hp, var speed, var body, var belly, var pattern, var patternColor, var bodySkin, var headSkin, var legSkin])
+                UI.ShowPopupUI<GreenPheromone_Confirm_Popup>()
+                    .SetInfo(one.UnitId, two.UnitId, damage, hp, speed, body, belly, pattern, patternColor, bodySkin, headSkin, legSkin);
+        }
     }
 }

@@ -13,8 +13,8 @@ public partial class HomeSkinSelect_Popup
 
     /// <summary>Plate of the name and colour of the words, on dark pictures and on bright ones.</summary>
     static readonly Color[]
-        eggTapPresets = [Color.Black with { A = 168 / 255f }, Color.Parse("#EEEEEE")], defaultTapPresets =
-            [Color.Black with { A = 128 / 255f }, Color.Parse("#3A3A3A")];
+        eggTapPresets = [Color.Black with { A = 168 / 255f }, Color.Parse("#EEEEEE")],
+        defaultTapPresets = [Color.Black with { A = 128 / 255f }, Color.Parse("#3A3A3A")];
 
     static readonly Images[] Places = [Images.BG_Tribe, Images.BG_Home, Images.BG_bgSkin];
 

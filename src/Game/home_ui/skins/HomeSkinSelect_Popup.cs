@@ -109,8 +109,8 @@ public partial class HomeSkinSelect_Popup : UI_Popup
             old.Active = false;
             Pictures.Destroy(old);
         }
-        foreach (var skin in Assets.All<HomeSkinData>().Where(skin => skin.type == selectedSkinType).OrderBy(skin => !Me.IsClaimedHomeSkin(skin.id))
-            .ThenBy(skin => skin.id))
+        var skins = Assets.All<HomeSkinData>().Where(skin => skin.type == selectedSkinType);
+        foreach (var skin in skins.OrderBy(skin => !Me.IsClaimedHomeSkin(skin.id)).ThenBy(skin => skin.id))
         {
             var slot = Pictures.Instantiate(nameof(UI_HomeSkinSlot), HomeSkinContent)!.Get<UI_HomeSkinSlot>()!;
             slot.Setting(selectedSkinType, skin.id, () => SelectSkinSlot(skin.id));

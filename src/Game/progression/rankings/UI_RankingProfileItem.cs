@@ -35,8 +35,8 @@ public class UI_RankingProfileItem : UI_Base
     public void SettingPersonalRank(Define.RankingType type, UserRanking? first)
     {
         var sort = Constants.rankingSortType.GetValueOrDefault(type);
-        Show(false, $"rankingprofile_{type}", Pictures.GetRankingPlag(sort), normalTitleColors[(int)sort], () => UI.ShowPopupUI<RankingList_Popup>()
-            .Setting(type));
+        Show(false, $"rankingprofile_{type}", Pictures.GetRankingPlag(sort), normalTitleColors[(int)sort],
+            () => UI.ShowPopupUI<RankingList_Popup>().Setting(type));
         _unit.Object.Active = first != null;
         if (first == null) return;
         GetTextMesh(Texts.UserName).Text = first.UserName;
@@ -47,8 +47,8 @@ public class UI_RankingProfileItem : UI_Base
     {
         var color = Constants.rankingTribeThema.TryGetValue(type, out var season)
             ? themaTitleColors[(int)season] : normalTitleColors[(int)Constants.rankingTribeSortType.GetValueOrDefault(type)];
-        Show(true, $"rankingprofiletribe_{type}", UIManager.GetTribeRankingPlagImamge(type), color, () => UI.ShowPopupUI<RankingTribeList_Popup>()
-            .Setting(type));
+        Show(true, $"rankingprofiletribe_{type}", UIManager.GetTribeRankingPlagImamge(type), color,
+            () => UI.ShowPopupUI<RankingTribeList_Popup>().Setting(type));
         _symbol.Object.Active = first != null;
         GetTextMesh(Texts.TribeName).Quote(first?.Name, "no_tribe");
         GetTextMesh(Texts.TribeTag).Text = first == null ? "" : $"[{first.Tag}]";

@@ -98,8 +98,8 @@ public class Attendance_Popup : UI_Popup
     void RefreshRemainTime()
     {
         if (Days is not { } days) return;
-        GetTextMesh(Texts.Pass7RemainText).Text =
-            GetTextMesh(Texts.Pass14RemainText).Text = TextUtils.GetRemainFormat(days.ValidDateTime - TimeManager.CurrentTime);
+        var rest = TextUtils.GetRemainFormat(days.ValidDateTime - TimeManager.CurrentTime);
+        GetTextMesh(Texts.Pass7RemainText).Text = GetTextMesh(Texts.Pass14RemainText).Text = rest;
     }
 
     // --- Claims

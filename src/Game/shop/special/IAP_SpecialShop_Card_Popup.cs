@@ -24,8 +24,8 @@ public class IAP_SpecialShop_Card_Popup : OfferPage
         ClearCards();
         foreach (var product in Data.ProductInfoList)
         {
-            if (Pictures.Instantiate($"UI_SpecialShopCard_{Data.PageDetailType}",
-                _scrollRect.Content)?.Get<UI_SpecialShopCard_Base>() is not { } card) continue;
+            var card = Pictures.Instantiate($"UI_SpecialShopCard_{Data.PageDetailType}", _scrollRect.Content)?.Get<UI_SpecialShopCard_Base>();
+            if (card == null) continue;
             card.SetData(product, Data.TabType, Redraw);
             _cards.Add(card);
         }

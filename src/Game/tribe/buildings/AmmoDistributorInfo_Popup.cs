@@ -10,8 +10,8 @@ public class AmmoDistributorInfo_Popup : StructureInfo_Popup<AmmoDistributor>
     public override void FirstSetting()
     {
         base.FirstSetting();
-        GetButton(Buttons.ChargeBtn).AddButtonEvent(() => UI.ShowPopupUI<AmmoCharge_Popup>()
-            .SetAmmoType(AmmoCharge_Popup.AmmoTargetType.AmmoDistributor, Structure));
+        GetButton(Buttons.ChargeBtn).AddButtonEvent(() =>
+            UI.ShowPopupUI<AmmoCharge_Popup>().SetAmmoType(AmmoCharge_Popup.AmmoTargetType.AmmoDistributor, Structure));
         TribeBattleReceiver.OnAmmoDistributorUpdated.Listen(this, OnAmmoDistributorUpdated);
     }
 

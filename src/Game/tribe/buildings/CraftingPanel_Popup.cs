@@ -21,9 +21,10 @@ public class CraftingPanel_Popup : ShopPage
     {
         WarehouseComponentData = warehouseComponentData;
         foreach (var (i, button) in Btns.Index())
-            button.SetCrafting(warehouseComponentData != null && i < DataRepository.Instance.TribeData.CraftMaxLine
-                ? warehouseComponentData.Craft?.GetValueOrDefault(i) ?? []
-                : null, i);
+        {
+            var isOpen = warehouseComponentData != null && i < DataRepository.Instance.TribeData.CraftMaxLine;
+            button.SetCrafting(isOpen ? warehouseComponentData!.Craft?.GetValueOrDefault(i) ?? [] : null, i);
+        }
     }
 
     void RefreshCrafting(int queueId, List<CraftingInfo> craftingInfo)

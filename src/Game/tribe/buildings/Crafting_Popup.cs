@@ -7,9 +7,9 @@ public class Crafting_Popup : UI_Popup
 {
     public enum Buttons
     {
-        BGExitBtn, WallBtn, CatapultBtn, TribePortalBtn, DamagebuffTowerBtn, HPbuffTower, AmmoDistributorBtn, AlarmTowerBtn, ClawAmmoBtn,
-        StoneAmmoBtn, MetalAmmoBtn,
-        RealMetalAmmoBtn, CraftingBtn, CraftingBtn1, CraftingBtn2, CraftingBtn3, CraftingBtn4, CraftingBtn5,
+        BGExitBtn, WallBtn, CatapultBtn, TribePortalBtn, DamagebuffTowerBtn, HPbuffTower, AmmoDistributorBtn, AlarmTowerBtn,
+        ClawAmmoBtn, StoneAmmoBtn, MetalAmmoBtn, RealMetalAmmoBtn,
+        CraftingBtn, CraftingBtn1, CraftingBtn2, CraftingBtn3, CraftingBtn4, CraftingBtn5,
     }
 
     public enum Images { CraftingImg1, CraftingImg2, CraftingImg3, CraftingImg4, CraftingImg5, Timer, SelectStructureImg }

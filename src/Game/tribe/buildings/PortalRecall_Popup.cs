@@ -72,8 +72,11 @@ public class PortalRecall_Popup : TilePopup, ITribeUnitSelector
         }
         Services.Tribe.Order(new TribePortalCommandWrapper
         {
-            Command = new() { FromPortals = [.. groups.Select(group => PortalBelow(group)!.Id).Distinct()], ToPortal = target.Id,
-                Entities = [.. groups.Select(group => group.Id)] },
+            Command = new()
+            {
+                FromPortals = [.. groups.Select(group => PortalBelow(group)!.Id).Distinct()], ToPortal = target.Id,
+                Entities = [.. groups.Select(group => group.Id)],
+            },
         });
         if (Util.InCameraTransform(target.Object)) Managers.Global.Sound.Play("Spawn", 0.1f);
         Exit();

@@ -6,10 +6,8 @@ public class ResearchLab_Popup : UI_Popup
     public enum Buttons
     {
         BGExitBtn, TileMaxBtn, CraftingLineBtn, WallBtn, CatapultBtn, CatapultProjectileBtn, CatapultSpeedBtn, StructureUpgradeTimeBtn,
-        StructureUpgradeCostBtn, StructureBuildingCostBtn,
-        StructureRepairCostBtn, AtkBuffTowerMaxLevelBtn, DefBuffTowerMaxLevelBtn, DonationShopDiscountBtn, HQhpBtn, CapacityBtn, AtkBuffHourBtn,
-        DefBuffHourBtn, RewardBtn,
-        EditProfileTicketBtn, MoveTileTicketBtn, ResearchBtn,
+        StructureUpgradeCostBtn, StructureBuildingCostBtn, StructureRepairCostBtn, AtkBuffTowerMaxLevelBtn, DefBuffTowerMaxLevelBtn,
+        DonationShopDiscountBtn, HQhpBtn, CapacityBtn, AtkBuffHourBtn, DefBuffHourBtn, RewardBtn, EditProfileTicketBtn, MoveTileTicketBtn, ResearchBtn,
     }
 
     public enum Images { Timer, SelectResearchImg, CurrentResearchImg }

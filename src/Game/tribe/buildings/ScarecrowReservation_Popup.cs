@@ -95,8 +95,10 @@ public class ScarecrowReservation_Popup : UI_Popup, IAboutStructure
 
     void ReservationBtn()
     {
-        Services.Tribe.Order(new ScheduleScarecrowCommandWrapper { Command = new() { TargetEntityId = _scarecrow.Id,
-            StartTime = startTime.ToUniversalTime() } });
+        Services.Tribe.Order(new ScheduleScarecrowCommandWrapper
+        {
+            Command = new() { TargetEntityId = _scarecrow.Id, StartTime = startTime.ToUniversalTime() },
+        });
         Exit();
     }
 }

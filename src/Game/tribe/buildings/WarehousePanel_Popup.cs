@@ -8,8 +8,8 @@ public class WarehousePanel_Popup : ShopPage
 
     public enum Texts
     {
-        HPText, WallCountText, CatapultCountText, AmmoDistributorCountText, PortalCountText, HPBuffTowerCountText, DamageBuffTowerCountText,
-        AlarmTowerCountText,
+        HPText,
+        WallCountText, CatapultCountText, AmmoDistributorCountText, PortalCountText, HPBuffTowerCountText, DamageBuffTowerCountText, AlarmTowerCountText,
         AmmoClawCountText, AmmoStoneCountText, AmmoMetalCountText, AmmoRealMetalCountText, RepairText, DestroyText,
     }
 

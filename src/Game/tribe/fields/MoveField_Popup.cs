@@ -21,8 +21,8 @@ public class MoveField_Popup : UI_Popup
     /// <param name="arrived">Done there, if the player goes.</param>
     public void SetData(BaseLocation baseLocation, bool isBaseMove, Action? arrived = null)
     {
-        (_serverName, _fieldIndex, _arrived) = (baseLocation.Server == "" ? Services.Tribe.CurrentServerInfo.ServerName : baseLocation.Server,
-            baseLocation.FieldIndex, arrived);
+        _serverName = baseLocation.Server == "" ? Services.Tribe.CurrentServerInfo.ServerName : baseLocation.Server;
+        (_fieldIndex, _arrived) = (baseLocation.FieldIndex, arrived);
         GetTextMesh(Texts.PositionText).Say(isBaseMove ? "target_position_base" : "target_position_warehouse");
         GetTextMesh(Texts.FieldIndexText).Text = $"{_serverName}-{_fieldIndex}";
         GetTextMesh(Texts.MoveText).Say(isBaseMove ? "isnotbaseinfield" : "is_not_warehouse_infield");

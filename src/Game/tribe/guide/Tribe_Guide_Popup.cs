@@ -10,15 +10,16 @@ public class Tribe_Guide_Popup : UI_Popup
     const int PointTab = 10, DotWidth = 50;
 
     static readonly string[] _titleTextKey =
-        ["neutral_spawn_portal", "move", "occupy", "attack", "neutral_buff_tower", "resource_storage", "crafting_station", "wall", "catapult",
-            "tribe_portal", "point"];
+    [
+        "neutral_spawn_portal", "move", "occupy", "attack", "neutral_buff_tower", "resource_storage", "crafting_station",
+        "wall", "catapult", "tribe_portal", "point",
+    ];
 
     /// <summary>Each followed by the number of its page.</summary>
     static readonly string[] _descTextKey =
     [
         "tribe_tip_neutral_portal", "tribe_tip_move", "tribe_tip_occupy", "tribe_tip_battle", "tribe_tip_neutral_buff", "tribe_tip_storage",
-        "tribe_tip_crafting",
-        "tribe_tip_wall", "tribe_tip_catapult", "tribe_tip_tribeportal",
+        "tribe_tip_crafting", "tribe_tip_wall", "tribe_tip_catapult", "tribe_tip_tribeportal",
     ];
 
     static readonly int[] _guideCount = [4, 5, 4, 4, 2, 4, 2, 1, 4, 1, 3];

@@ -99,8 +99,10 @@ public class FieldInboxDetail_Popup : UI_Popup
         Assets.ReleaseChildren(content);
         _rewardSet.Active = _message.IsExistReward();
         foreach (var item in _message.GetRewards())
-            Pictures.Instantiate(nameof(UI_FieldInboxRewardItem),
-                content)?.Get<UI_FieldInboxRewardItem>()!.SetData(Pictures.GetItemSprite(item), item.Amount, _message.IsClaimed);
+        {
+            var reward = Pictures.Instantiate(nameof(UI_FieldInboxRewardItem), content)?.Get<UI_FieldInboxRewardItem>();
+            reward?.SetData(Pictures.GetItemSprite(item), item.Amount, _message.IsClaimed);
+        }
         GetButton(Buttons.ClaimBtn).Object.Active = !isBarred && _message.IsClaimable();
         GetButton(Buttons.DeleteBtn).Object.Active = !isBarred && !_message.IsClaimable();
         GetButton(Buttons.ClaimBtn).Object.Parent!.Active = !isBarred;

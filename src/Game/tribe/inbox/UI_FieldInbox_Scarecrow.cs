@@ -31,8 +31,10 @@ public class UI_FieldInbox_Scarecrow : UI_FieldInboxDetailSet
     {
         Assets.ReleaseChildren(list.Content);
         foreach (var item in ReadRewards(GetValue($"{_myKey}{key}") ?? "[]"))
-            Pictures.Instantiate(nameof(UI_FieldInboxRewardItem),
-                list.Content)?.Get<UI_FieldInboxRewardItem>()!.SetData(Pictures.GetItemSprite(item), item.Amount, false);
+        {
+            var reward = Pictures.Instantiate(nameof(UI_FieldInboxRewardItem), list.Content)?.Get<UI_FieldInboxRewardItem>();
+            reward?.SetData(Pictures.GetItemSprite(item), item.Amount, false);
+        }
         list.StopMotion();
         list.ContentPosition = default;
     }

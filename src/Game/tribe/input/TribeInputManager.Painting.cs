@@ -8,9 +8,9 @@ public partial class TribeInputManager
     /// <summary>Where two are pressed at once, the first counts.</summary>
     static readonly (Key Key, TileState State, TileFlag Flag)[] Paints =
     [
-        (Key.One, TileState.Grass, Land), (Key.Two, TileState.Sand, Land), (Key.Three, TileState.Tree, TileFlag.None),
-        (Key.Four, TileState.Water, TileFlag.None),
-        (Key.Five, TileState.Stone, TileFlag.None), (Key.Six, TileState.Sand, TileFlag.Walkable), (Key.Seven, TileState.Grass, TileFlag.Walkable),
+        (Key.One, TileState.Grass, Land), (Key.Two, TileState.Sand, Land),
+        (Key.Three, TileState.Tree, TileFlag.None), (Key.Four, TileState.Water, TileFlag.None), (Key.Five, TileState.Stone, TileFlag.None),
+        (Key.Six, TileState.Sand, TileFlag.Walkable), (Key.Seven, TileState.Grass, TileFlag.Walkable),
         (Key.Eight, TileState.TempleStone, TileFlag.None),
     ];
 

@@ -110,13 +110,12 @@ public partial class TribeInputManager : Component
     {
         var touched = Picking.All(screen).Select(hit => hit.Object).ToList();
         if (touched.Select(thing => thing.Get<TribeFieldBoss>()).FirstOrDefault(boss => boss != null) is { } boss) return boss.CurTile;
-        if (touched.Select(thing => thing.Get<TribeUnitGroup>()).OfType<TribeUnitGroup>().Where(group => group is { IsMoving: false, IsActiveGroup: true })
-            .MinBy(group => group.Object.Position.Y) is { } standing) return standing.CurTile;
+        var standing = touched.Select(thing => thing.Get<TribeUnitGroup>()).Where(group => group is { IsMoving: false, IsActiveGroup: true });
+        if (standing.MinBy(group => group!.Object.Position.Y) is { } nearest) return nearest.CurTile;
         var ground = Services.TribeField.GetTileAt(screen);
-        return ground is { IsEmpty: false }
-            ? ground
-            : Services.TribeBuild.All<TribeEntity>().Where(thing => IsTouched(thing, screen, ground))
-                .MinBy(thing => thing.Object.Position.Y)?.CurTile ?? ground;
+        if (ground is { IsEmpty: false }) return ground;
+        var buildings = Services.TribeBuild.All<TribeEntity>().Where(thing => IsTouched(thing, screen, ground));
+        return buildings.MinBy(thing => thing.Object.Position.Y)?.CurTile ?? ground;
     }
 
     static bool IsTouched(TribeEntity thing, Vector2 screen, TribeTile? ground)

@@ -47,8 +47,8 @@ public class WideMap : Component
     {
         var server = new ServerInfo();
         server.SetUrlsFromServerFieldIndex(Services.Tribe.CurrentServerInfo.ServerName, field.FieldIndex);
-        var (status, detail) = (WebRequest.GetAsync($"{server.HttpUrl}/server/GetFieldStatus?userId={Me.Id}"),
-            WebRequest.GetAsync($"{server.HttpUrl}/server/GetFieldDetail"));
+        var status = WebRequest.GetAsync($"{server.HttpUrl}/server/GetFieldStatus?userId={Me.Id}");
+        var detail = WebRequest.GetAsync($"{server.HttpUrl}/server/GetFieldDetail");
         if (Read<FieldStatus>(await status) is { } marks && field.IsAlive) field.SetFieldData(marks);
         if (Read<FieldInformation>(await detail) is { } crowd && field.IsAlive) field.SetPopulationDot(crowd.TotalPlayerCount);
     }

@@ -60,15 +60,18 @@ sealed partial class NameRules
     void Count() => _count.Text = $"{Text.Length}/{_field.Limit}";
 
     /// <param name="hasSpaces">A name may have several words.</param>
-    public static NameRules Name(TextInput field, Label count, Label check, Action changed,
-        bool hasSpaces = true) => new(field, count, check, LongestName, changed)
-    {
-        Rule = "tribename_rule", Taken = "tribename_in_use", AskServer = Api.CheckSameTribeName,
-        // A sign that may not stand between two words leaves one space behind, not two.
-        Clean = text => string.Concat(Gap.Replace(NoNameLetter.Replace(text, "").TrimStart(), " ")
-            .Where(letter => hasSpaces || !Define.ForbiddenCharacters.Contains(letter))),
-        FindFault = text => text == "" ? "tribename_empty" : FindBannedWord(text),
-    };
+    public static NameRules Name(TextInput field, Label count, Label check, Action changed, bool hasSpaces = true) =>
+        new(field, count, check, LongestName, changed)
+        {
+            Rule = "tribename_rule", Taken = "tribename_in_use", AskServer = Api.CheckSameTribeName,
+            // A sign that may not stand between two words leaves one space behind, not two.
+            Clean = text =>
+            {
+                var letters = Gap.Replace(NoNameLetter.Replace(text, "").TrimStart(), " ");
+                return string.Concat(letters.Where(letter => hasSpaces || !Define.ForbiddenCharacters.Contains(letter)));
+            },
+            FindFault = text => text == "" ? "tribename_empty" : FindBannedWord(text),
+        };
 
     public static NameRules Tag(TextInput field, Label count, Label check, Action changed) => new(field, count, check, LongestTag, changed)
     {

@@ -12,8 +12,8 @@ public class Tribe_LanguageSetting_Popup : TribePopup
     {
         base.FirstSetting();
         _buttonParent = Part("BG");
-        foreach (var (i, button) in _buttonParent.Children.Take(Define.Languages.Count)
-            .Index()) button.GetInChildren<Label>(inactive: true)!.Text = Define.Languages[i];
+        foreach (var (i, button) in _buttonParent.Children.Take(Define.Languages.Count).Index())
+            button.GetInChildren<Label>(inactive: true)!.Text = Define.Languages[i];
     }
 
     /// <param name="isTold">The choice is done with that, and the player hears so.</param>

@@ -10,8 +10,8 @@ public class Sprite_TribeSymbol : Component
 
     protected override void OnCreate()
     {
-        (Flag, Pattern, FlagFrame, Mark, Mask) = (Part<SpriteView>("Flag"), Part<SpriteView>("Pattern"), Part<SpriteView>("FlagFrame"),
-            Part<SpriteView>("Mark"), Part<Mask>("Mask"));
+        (Flag, Pattern, FlagFrame) = (Part<SpriteView>("Flag"), Part<SpriteView>("Pattern"), Part<SpriteView>("FlagFrame"));
+        (Mark, Mask) = (Part<SpriteView>("Mark"), Part<Mask>("Mask"));
     }
 
     public void SetSymbolData(TribeSymbol? symbol)

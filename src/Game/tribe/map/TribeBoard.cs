@@ -20,9 +20,9 @@ public partial class TribeBoard : Visual
     /// <summary>A tile of held land leaves its rim free on all sides.</summary>
     const float Inner = 0.96f;
 
-    static readonly Color Bank = Color.Parse("#E9DDA8"), Shallow = Color.Parse("#3C93CC"), EnemyLip = Color.Parse("#7A2430"),
-        Mist = Color.Parse("#EEF6F2"), Claws = Color.Parse("#A3273B").WithAlpha(0.42f), Stripe = Color.Parse("#8E2033").WithAlpha(0.8f),
-        Glow = Color.Parse("#FFF6C8");
+    static readonly Color Bank = Color.Parse("#E9DDA8"), Shallow = Color.Parse("#3C93CC"), Mist = Color.Parse("#EEF6F2"), Glow = Color.Parse("#FFF6C8");
+    static readonly Color EnemyLip = Color.Parse("#7A2430");
+    static readonly Color Claws = Color.Parse("#A3273B").WithAlpha(0.42f), Stripe = Color.Parse("#8E2033").WithAlpha(0.8f);
 
     static readonly Vector2[] Corners =
         [new(-Corner / 2, Edge), new(Corner / 2, Edge), new(Corner, 0), new(Corner / 2, -Edge), new(-Corner / 2, -Edge), new(-Corner, 0)];
@@ -30,8 +30,8 @@ public partial class TribeBoard : Visual
     readonly Tile[] _tiles = new Tile[Side * Side];
     readonly List<int> _seen = [];
     readonly Vector3[] _line = new Vector3[2];
-    Sprite _tileLOD0 = null!, _tileLOD1 = null!, _outlineTile = null!, _myLip = null!, _enemyLip = null!, _claws = null!, _stripe = null!,
-        _tuft = null!, _bloom = null!;
+    Sprite _tileLOD0 = null!, _tileLOD1 = null!, _outlineTile = null!, _myLip = null!, _enemyLip = null!;
+    Sprite _claws = null!, _stripe = null!, _tuft = null!, _bloom = null!;
     bool _bordersStale = true;
 
     enum Landlord : byte { Nobody, Enemy, Me }
@@ -150,8 +150,8 @@ public partial class TribeBoard : Visual
     {
         // From afar, very wide windows see a long way to both sides.
         const float soft = 16, wide = 1200, deep = 400;
-        Vector2 low = TribeFieldManager.GetTilePosition(new(0, Side - 1)) - new Vector2(Corner, 2 * Edge),
-            high = TribeFieldManager.GetTilePosition(new(Side - 1, 0)) + new Vector2(Corner, 2 * Edge);
+        Vector2 low = TribeFieldManager.GetTilePosition(new(0, Side - 1)) - new Vector2(Corner, 2 * Edge);
+        Vector2 high = TribeFieldManager.GetTilePosition(new(Side - 1, 0)) + new Vector2(Corner, 2 * Edge);
         var none = Mist.WithAlpha(0);
         quads.Fill(new(low.X - wide, high.Y, high.X + wide, high.Y + soft), new(none, Mist, Mist, none));
         quads.Fill(new(low.X - wide, low.Y - soft, high.X + wide, low.Y), new(Mist, none, none, Mist));
@@ -185,8 +185,8 @@ public partial class TribeBoard : Visual
         for (var chunk = 0; chunk < Chunks * Chunks; chunk++)
         {
             var (left, top) = (chunk % Chunks * ChunkSide, chunk / Chunks * ChunkSide);
-            Vector2 first = TribeFieldManager.GetTilePosition(new(left, top)),
-                last = TribeFieldManager.GetTilePosition(new(left + ChunkSide - 1, top + ChunkSide - 1));
+            Vector2 first = TribeFieldManager.GetTilePosition(new(left, top));
+            Vector2 last = TribeFieldManager.GetTilePosition(new(left + ChunkSide - 1, top + ChunkSide - 1));
             // Wide enough for the lips.
             if (!quads.Sees(new(first.X - 3, last.Y - 4, last.X + 3, first.Y + 3))) continue;
             for (var y = top; y < top + ChunkSide; y++)

@@ -159,8 +159,8 @@ public sealed partial class TribeTile
     public void OnBattlePos()
     {
         AllUnitsArriveOnTile();
-        if (Groups.GetUnitsExcludingDefenders(Pos)
-            .FindAll(group => group.CombatTurnBasedComponentData?.IsTasking == true) is not [var first, var second]) return;
+        var fighters = Groups.GetUnitsExcludingDefenders(Pos).FindAll(group => group.CombatTurnBasedComponentData?.IsTasking == true);
+        if (fighters is not [var first, var second]) return;
         Face(first, second);
         first.Object.Position = Position - new Vector3(FighterDistance, 0, 0);
         second.Object.Position = Position + new Vector3(FighterDistance, 0, 0);

@@ -33,8 +33,8 @@ public class Tribe_ApproveCheck_Popup : TribePopup
     public void Approve()
     {
         KeepGuard(true);
-        Api.TribeApprove(_form.Applicant).OnSuppress(code => code == (int)NetworkErrorCode.TribeMaxMember
-            && TribeRequests.Explain(code)).OnResult((ok, reply) =>
+        var request = Api.TribeApprove(_form.Applicant);
+        request.OnSuppress(code => code == (int)NetworkErrorCode.TribeMaxMember && TribeRequests.Explain(code)).OnResult((ok, reply) =>
         {
             if (IsAlive) KeepGuard(false);
             if (ok) Services.Tribe.ApplyTribeData(reply, () =>

@@ -35,8 +35,12 @@ public class Tribe_InviteCheck_Popup : TribePopup
             if (IsAlive) KeepGuard(false);
             if (!ok) return;
             if (IsAlive) ClosePopupUI();
-            UI.ShowTextNotify((bool?)Json.ReadObject(reply)["invite"] switch { true =>
-                "tribe_invite_success", false => "tribe_invite_already", null => "tribe_invite_fail" });
+            UI.ShowTextNotify((bool?)Json.ReadObject(reply)["invite"] switch
+            {
+                true => "tribe_invite_success",
+                false => "tribe_invite_already",
+                null => "tribe_invite_fail",
+            });
         });
     }
 }

@@ -46,8 +46,8 @@ public class Tribe_TransferLeader_Popup : TribePopup
     public void TransferLeader()
     {
         KeepGuard(true);
-        Api.TransferLeader(_memberId).OnSuppress(code => code == (int)NetworkErrorCode.TribeMemberNotFound
-            && TribeRequests.Explain(code)).OnResult((ok, reply) =>
+        var request = Api.TransferLeader(_memberId);
+        request.OnSuppress(code => code == (int)NetworkErrorCode.TribeMemberNotFound && TribeRequests.Explain(code)).OnResult((ok, reply) =>
         {
             if (IsAlive) KeepGuard(false);
             if (!ok) return;

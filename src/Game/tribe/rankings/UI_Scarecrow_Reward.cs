@@ -17,8 +17,8 @@ public class UI_Scarecrow_Reward : Component
 
     protected override void OnCreate()
     {
-        (_rankText, _lvText, _userNameText, _scoreText) = (Part<Label>("RankText"), Part<Label>("LvText"), Part<Label>("UserNameText"),
-            Part<Label>("ScoreText"));
+        (_rankText, _lvText) = (Part<Label>("RankText"), Part<Label>("LvText"));
+        (_userNameText, _scoreText) = (Part<Label>("UserNameText"), Part<Label>("ScoreText"));
         (_rankImg, _panel, _uI_UnitImage) = (Part<Image>("RankImg"), Get<Image>()!, Part<UI_UnitImage>("UnitImage"));
 
         (_line1, _line2, _line3) = (Part<Image>("Line1"), Part<Image>("Line2"), Part<Image>("Line3"));

@@ -96,9 +96,8 @@ public partial class TribeSetUnit_Popup : UnitSetting_Popup
     void OnFolding(bool folding)
     {
         Settings.IsUnitPopupFolded = _isFolding = folding;
-        foreach (var part in new[] { _runeSlotSet, _emptySlotSet, _unitInfoSet, GetButton(Buttons.SelectUnitBtn).Object,
-            GetButton(Buttons.AutoSelectBtn).Object })
-            part.Active = !folding;
+        foreach (var part in new[] { _runeSlotSet, _emptySlotSet, _unitInfoSet }) part.Active = !folding;
+        GetButton(Buttons.SelectUnitBtn).Object.Active = GetButton(Buttons.AutoSelectBtn).Object.Active = !folding;
         GetButton(Buttons.StrongAutoSpawnBtn).Object.Active = GetButton(Buttons.WeakAutoSpawnBtn).Object.Active = folding;
         GetButton(Buttons.SpawnBtn).Object.Active = !folding && !IsSupport;
         GetButton(Buttons.SupportBtn).Object.Active = IsSupport;

@@ -23,8 +23,8 @@ public class TribeBase : TribeStructure<PlayerBaseComponentData>
 
     protected override void OnCreate()
     {
-        (_nameText, _tagText, _trophyText, _tribalClashPointText) = (Part<Label>("UserName"), Part<Label>("TagText"), Part<Label>("TrophyText"),
-            Part<Label>("TribalClashText"));
+        (_nameText, _tagText) = (Part<Label>("UserName"), Part<Label>("TagText"));
+        (_trophyText, _tribalClashPointText) = (Part<Label>("TrophyText"), Part<Label>("TribalClashText"));
         (_egg, _nest, _bubble) = (Part<SpriteView>("Egg"), Part<SpriteView>("Nest"), Part<SpriteView>("Bubble"));
         _tribeSymbol = Object.GetInChildren<Sprite_TribeSymbol>(inactive: true)!;
     }

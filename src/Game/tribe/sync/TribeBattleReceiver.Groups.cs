@@ -42,8 +42,8 @@ public partial class TribeBattleReceiver
     /// </summary>
     static void SpawnDefence(SpawnDefenceMessage message)
     {
-        if (Groups.SpawnTribeUnitGroup(message.EntityData!, message.DefenceUnitGroupData, message.StatusComponentData,
-            message.RuneComponentData) is not { IsMyGroup: true }) return;
+        var guard = Groups.SpawnTribeUnitGroup(message.EntityData!, message.DefenceUnitGroupData, message.StatusComponentData, message.RuneComponentData);
+        if (guard is not { IsMyGroup: true }) return;
         Managers.Global.Sound.Play("Spawn", 0.3f);
         Services.Game.SyncUserField();
         UI.TribeUnitSetting?.ClosePopup();
@@ -106,8 +106,8 @@ public partial class TribeBattleReceiver
                 if (group.IsDefender) group.BattleReady();
                 break;
             case [var one, var two] when Groups.TryGetTribeUnitGroup(one.EntityId, out var first) && Groups.TryGetTribeUnitGroup(two.EntityId, out var second):
-                (first.CombatTurnBasedComponentData, second.CombatTurnBasedComponentData) = (one as CombatTurnBasedComponentData,
-                    two as CombatTurnBasedComponentData);
+                first.CombatTurnBasedComponentData = one as CombatTurnBasedComponentData;
+                second.CombatTurnBasedComponentData = two as CombatTurnBasedComponentData;
                 if (first.CombatTurnBasedComponentData is { Turns: 0, IsTasking: true }) first.CurTile?.StartDuel(first, second);
                 break;
         }

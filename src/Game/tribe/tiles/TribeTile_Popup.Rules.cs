@@ -10,8 +10,10 @@ public partial class TribeTile_Popup
 
     /// <summary>Why the base cannot move here, in the order of <see cref="IsBaseMove"/>.</summary>
     static readonly string[] MoveBaseWarnings =
-        ["", "movebase_isstructure", "movebase_isenemy", "movebase_issandtile", "movebase_isenemytile", "movebase_isunit",
-            "movebase_isenemystructure", "movebase_ispointtower"];
+    [
+        "", "movebase_isstructure", "movebase_isenemy", "movebase_issandtile", "movebase_isenemytile",
+        "movebase_isunit", "movebase_isenemystructure", "movebase_ispointtower",
+    ];
 
     static TribeBuildManager Build => Services.TribeBuild;
     static TribeGroupManager Groups => Services.TribeGroup;

@@ -40,8 +40,9 @@ public class PostApocalypseBoard : Visual
     protected override void OnCreate()
     {
         (Order, _look) = (-32000, Field.ColorType);
-        (_tileSprite, _water, _scratch) = (Pictures.Load<Sprite>("Waste_Tile")!, Pictures.Load<Sprite>("Waste_Water")!,
-            Pictures.Load<Sprite>("Waste_Scratch")!);
+        _tileSprite = Pictures.Load<Sprite>("Waste_Tile")!;
+        _water = Pictures.Load<Sprite>("Waste_Water")!;
+        _scratch = Pictures.Load<Sprite>("Waste_Scratch")!;
         foreach (var (kind, mark) in _marks) _marksOf[kind] = Load(mark.Name);
         var places = from x in Enumerable.Range(-Margin, POSTAPOCALYPSE_FIELD_WIDTH + 2 * Margin)
                      from y in Enumerable.Range(-Margin, POSTAPOCALYPSE_FIELD_HEIGHT + 2 * Margin)
@@ -60,8 +61,8 @@ public class PostApocalypseBoard : Visual
         {
             var middle = PostApocalypseFieldManager.GetTilePosition(x, y);
             if (!quads.Sees(new(middle.X - Reach, middle.Y - Reach, middle.X + Reach, middle.Y + Reach))) continue;
-            var (color, isRuled, isDark, variant) = (tile?.Color ?? palette[ground], tile is { IsRuled: true }, tile is { IsVisibleTile: false },
-                Turn(x * 5 + y * 3, Variants));
+            var (color, variant) = (tile?.Color ?? palette[ground], Turn(x * 5 + y * 3, Variants));
+            var (isRuled, isDark) = (tile is { IsRuled: true }, tile is { IsVisibleTile: false });
             // A way of ice between fields of snow would look like water.
             if (isSnow && !isRuled && !isDark && ground == PostApocalypseMapData.Sand) color = Color.Lerp(color, Earth, 0.6f);
             // The palettes are dark. A little light goes over them, never quite the same.

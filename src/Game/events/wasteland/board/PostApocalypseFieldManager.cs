@@ -15,10 +15,14 @@ public class PostApocalypseFieldManager : Component
     /// <summary>One step away, then two: how far a catapult reaches.</summary>
     static readonly (int X, int Y)[][] _attackable =
     [
-        [(0, -1), (1, -1), (1, 0), (0, 1), (-1, 0), (-1, -1), (0, -2), (1, -2), (2, -1), (2, 0), (2, 1), (0, 2), (-1, 1), (-2, 0), (-2, -1),
-            (-1, -2), (-2, 1), (1, 1)],
-        [(0, -1), (1, 0), (1, 1), (0, 1), (-1, 1), (-1, 0), (0, -2), (1, -1), (2, -1), (2, 0), (2, 1), (1, 2), (0, 2), (-1, 2), (-2, 1), (-2, 0),
-            (-2, -1), (-1, -1)],
+        [
+            (0, -1), (1, -1), (1, 0), (0, 1), (-1, 0), (-1, -1),
+            (0, -2), (1, -2), (2, -1), (2, 0), (2, 1), (0, 2), (-1, 1), (-2, 0), (-2, -1), (-1, -2), (-2, 1), (1, 1),
+        ],
+        [
+            (0, -1), (1, 0), (1, 1), (0, 1), (-1, 1), (-1, 0),
+            (0, -2), (1, -1), (2, -1), (2, 0), (2, 1), (1, 2), (0, 2), (-1, 2), (-2, 1), (-2, 0), (-2, -1), (-1, -1),
+        ],
     ];
 
     /// <summary>Where numbers over one head find room, in their own widths and heights.</summary>
@@ -58,8 +62,9 @@ public class PostApocalypseFieldManager : Component
         ColorType = colorType;
         Map = new SceneObject("PostApocalypseMap") { Position = Origin };
         var ground = new SceneObject("Ground", Map) { LocalAngles = new(40, 0, 0) };
-        Tiles = [.. Enumerable.Range(0, POSTAPOCALYPSE_FIELD_WIDTH).SelectMany(x => Enumerable.Range(0, POSTAPOCALYPSE_FIELD_HEIGHT)
-            .Select(y => InstantiateTile(map, x, y, colorType)))];
+        Tiles = [.. from x in Enumerable.Range(0, POSTAPOCALYPSE_FIELD_WIDTH)
+                    from y in Enumerable.Range(0, POSTAPOCALYPSE_FIELD_HEIGHT)
+                    select InstantiateTile(map, x, y, colorType)];
         Board = ground.Add<PostApocalypseBoard>();
     }
 
@@ -96,10 +101,11 @@ public class PostApocalypseFieldManager : Component
     public PostApocalypseTile? GetTile((int X, int Y) pos) => IsValidTile(pos.X, pos.Y) && Tiles.Length > 0 ? Tiles[CoordToIndex(pos.X, pos.Y)] : null;
 
     /// <summary>The land goes on beyond the edge as it is there: what was open becomes wood.</summary>
-    public int GetGroundBeyond(int x, int y) =>
-        GetTile((Math.Clamp(x, 0, POSTAPOCALYPSE_FIELD_WIDTH - 1),
-            Math.Clamp(y, 0, POSTAPOCALYPSE_FIELD_HEIGHT - 1)))!.ColorIndex == PostApocalypseMapData.Water
-            ? PostApocalypseMapData.Water : PostApocalypseMapData.Obstacle;
+    public int GetGroundBeyond(int x, int y)
+    {
+        var edge = GetTile((Math.Clamp(x, 0, POSTAPOCALYPSE_FIELD_WIDTH - 1), Math.Clamp(y, 0, POSTAPOCALYPSE_FIELD_HEIGHT - 1)))!;
+        return edge.ColorIndex == PostApocalypseMapData.Water ? PostApocalypseMapData.Water : PostApocalypseMapData.Obstacle;
+    }
 
     /// <summary>The tile under a pixel of the screen.</summary>
     public PostApocalypseTile? GetTileAt(Vector2 screen)

@@ -9,8 +9,8 @@ namespace Game;
 /// </summary>
 public class PostApocalypseMapData
 {
-    public const int Grass = (int)NeutralType.Grass, Sand = (int)NeutralType.Sand, Half = (int)NeutralType.Half, Obstacle = 3, PortalGround = 4,
-        Water = 8, SafeGround = 9;
+    public const int Grass = (int)NeutralType.Grass, Sand = (int)NeutralType.Sand, Half = (int)NeutralType.Half;
+    public const int Obstacle = 3, PortalGround = 4, Water = 8, SafeGround = 9;
 
     /// <summary>How each kind of ground is written.</summary>
     public const string Grounds = ".,:TP   ~s";

@@ -19,9 +19,10 @@ public partial class PostApocalypseMapEditor
     {
         for (var y = 0; y < POSTAPOCALYPSE_FIELD_HEIGHT; y++)
             for (var x = 0; x < POSTAPOCALYPSE_FIELD_WIDTH; x++)
-                mapData.SetTileIndex(x, y,
-                    GetTileTypeFromNoise((PerlinNoise(noiseScale * x, noiseScale * y, noisePos)
-                        + PerlinNoise(noiseScale * x, noiseScale * y, noisePos + 1)) / 2));
+            {
+                var noise = PerlinNoise(noiseScale * x, noiseScale * y, noisePos) + PerlinNoise(noiseScale * x, noiseScale * y, noisePos + 1);
+                mapData.SetTileIndex(x, y, GetTileTypeFromNoise(noise / 2));
+            }
     }
 
     static int GetTileTypeFromNoise(float height) =>

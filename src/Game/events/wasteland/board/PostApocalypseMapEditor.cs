@@ -37,9 +37,8 @@ public partial class PostApocalypseMapEditor(PostApocalypseMapData mapData)
     static SceneObject CreateObstacle(Vector3 place, bool isMirrored, ImpassableType type, int colorType)
     {
         var isRuin = type == ImpassableType.Rock0;
-        var thing = Place(place, isRuin
-            ? "PostApocalypse_Stone_2"
-            : colorType switch { 0 => "PostApocalypse_Tree_2", 1 => "PostApocalypse_Tree_Snow", _ => "PostApocalypse_Tree_Apo" });
+        var tree = colorType switch { 0 => "PostApocalypse_Tree_2", 1 => "PostApocalypse_Tree_Snow", _ => "PostApocalypse_Tree_Apo" };
+        var thing = Place(place, isRuin ? "PostApocalypse_Stone_2" : tree);
         if (isRuin && colorType == PostApocalypseBoard.Snow) thing.Get<SpriteView>()!.Sprite = Pictures.Load<Sprite>("Waste_Ruin_Snow");
         if (isMirrored) thing.LocalScale *= new Vector3(-1, 1, 1);
         PostApocalypseSorting.SortAll(thing);

@@ -29,9 +29,9 @@ public class PostApocalypse_IAP_Popup : EventOffersPopup
         GetButton(Buttons.GoldenClawPassBtn).AddButtonEvent(() => UI.ShowPopupUI<PostApocalypse_PassPage_Popup>());
         GetButton(Buttons.SkinSelectBtn).AddButtonEvent(() => UI.ShowPopupUI<HomeSkinSelect_Popup>().Setting(HomeSkinType.egg));
         GetButton(Buttons.SkinSelectBtn).Get<UIRedDotHandler>()!.Init(Services.HomeSkin.IsNew, GameObserverType.Data.OnChangeHomeSkinData);
-        foreach (var (tab, page) in new[] { ("TapGoldClaw", Transforms.PageGoldClaw), ("TabRollingBtn", Transforms.RollingTab),
-            ("TabBubbleBtn", Transforms.PageBubbleItem) })
-            Tabs.SetAction(tab, () => ShowPage($"{page}", Enum.GetNames<Transforms>()));
+        (string, Transforms)[] pages =
+            [("TapGoldClaw", Transforms.PageGoldClaw), ("TabRollingBtn", Transforms.RollingTab), ("TabBubbleBtn", Transforms.PageBubbleItem)];
+        foreach (var (tab, page) in pages) Tabs.SetAction(tab, () => ShowPage($"{page}", Enum.GetNames<Transforms>()));
     }
 
     public override void Init()
@@ -54,10 +54,9 @@ public class PostApocalypse_IAP_Popup : EventOffersPopup
         Assets.ReleaseChildren(list);
         foreach (var (i, _) in steps.Index())
         {
-            var (offer, isLast) = (new RollingOffer(running, i), i == steps.Count - 1);
-            var slot = Pictures.Instantiate(offer.IsFree ? "PostApocalypse_Rolling_Free" : "PostApocalypse_Rolling_Paid", isLast
-                ? page.Part("Last")
-                : list)!.Get<UI_Rolling_Slot>()!;
+            var offer = new RollingOffer(running, i);
+            var place = i < steps.Count - 1 ? list : page.Part("Last");
+            var slot = Pictures.Instantiate(offer.IsFree ? "PostApocalypse_Rolling_Free" : "PostApocalypse_Rolling_Paid", place)!.Get<UI_Rolling_Slot>()!;
             slot.Setting(offer, i);
             _rollingItems.Add(slot);
             if (i < steps.Count - 2) Pictures.Instantiate("PostApocalypse_Rolling_Arrow", list);

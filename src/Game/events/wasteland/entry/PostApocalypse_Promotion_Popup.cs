@@ -8,8 +8,10 @@ public class PostApocalypse_Promotion_Popup()
     public new enum Texts { GoldenClawCountText }
 
     static readonly string[] promo_iap_keys =
-        ["zorvik_event_postapocalypse_promo_1", "zorvik_event_postapocalypse_promo_2", "zorvik_event_postapocalypse_promo_3",
-            "zorvik_event_postapocalypse_promo_4"];
+    [
+        "zorvik_event_postapocalypse_promo_1", "zorvik_event_postapocalypse_promo_2",
+        "zorvik_event_postapocalypse_promo_3", "zorvik_event_postapocalypse_promo_4",
+    ];
 
     static readonly string[] promo_origin_price_iap_key =
         ["zorvik_event_postapocalypse_goldclaw_2", "zorvik_eggpack_lvl1_3", "zorvik_event_board_dice3", "zorvik_event_besthunter_passpack_1"];

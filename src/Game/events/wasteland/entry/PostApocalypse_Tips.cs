@@ -21,9 +21,8 @@ public class PostApocalypse_Tip_Shop_Popup : HelpPopup
     {
         base.FirstSetting();
         var prize = DataRepository.Event.GetEventInValid(EventType.PostApocalypse)?.MetaData.ShopData.GachaItems.FirstOrDefault();
-        if (prize is null or HomeSkinItem)
-            GetImage(Images.EggSkinImage).Sprite = (prize is HomeSkinItem skin
-                ? Pictures.GetHomeSkinData(skin.homeSkinType, skin.homeSkinId)?.icon
-                : null) ?? Pictures.GetEggSprite(Define.EggType.NORMAL);
+        if (prize is not (null or HomeSkinItem)) return;
+        var look = prize is HomeSkinItem skin ? Pictures.GetHomeSkinData(skin.homeSkinType, skin.homeSkinId)?.icon : null;
+        GetImage(Images.EggSkinImage).Sprite = look ?? Pictures.GetEggSprite(Define.EggType.NORMAL);
     }
 }

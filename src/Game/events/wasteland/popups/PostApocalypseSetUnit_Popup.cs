@@ -134,8 +134,8 @@ public class PostApocalypseSetUnit_Popup : UI_Popup
     void AutoSelect()
     {
         if (!IsAnybodyHere()) return;
-        SetSelectedUnits(Available.Where(unit => !Stage.CheckSpawnedUnit(unit.UnitId) && !Me.IsFavoriteUnit(unit.UnitId))
-            .OrderBy(unit => unit.Info!.GetLevel()).Take(PostApocalypseDefine.PostApocalypseGroupSize).Select(unit => unit.UnitId));
+        var free = Available.Where(unit => !Stage.CheckSpawnedUnit(unit.UnitId) && !Me.IsFavoriteUnit(unit.UnitId));
+        SetSelectedUnits(free.OrderBy(unit => unit.Info!.GetLevel()).Take(PostApocalypseDefine.PostApocalypseGroupSize).Select(unit => unit.UnitId));
         if (_slotIndex == 0) UI.ShowTextNotify("postapocalypse_noti_not_enough_unit");
     }
 

@@ -9,8 +9,8 @@ public class PostApocalypseTile_Popup : BubblePopup
     /// <summary>Above the tile, in units of the screen. At a portal the box has one button more.</summary>
     const float defaultPosY = 330, spawnPostY = 390;
 
-    static readonly Buttons[] _moves =
-        [Buttons.MoveBtn, Buttons.MoveClosestBtn, Buttons.MoveAllBtn], _attacks = [Buttons.AttackBtn, Buttons.AttackClosestBtn, Buttons.AttackAll];
+    static readonly Buttons[] _moves = [Buttons.MoveBtn, Buttons.MoveClosestBtn, Buttons.MoveAllBtn];
+    static readonly Buttons[] _attacks = [Buttons.AttackBtn, Buttons.AttackClosestBtn, Buttons.AttackAll];
 
     PostApocalypseTile _tile = null!;
 
