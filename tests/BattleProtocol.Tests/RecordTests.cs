@@ -36,8 +36,10 @@ public class RecordTests
     [Fact]
     public void A_base_is_copied_whole_but_for_its_owner()
     {
-        var home = new PlayerBaseComponentData { EntityId = 7, Trophy = 3, EggSkin = 5, EggSkinValidDate = DateTimeOffset.UnixEpoch,
-            DefenceUnitEntityIds = [1] };
+        var home = new PlayerBaseComponentData
+        {
+            EntityId = 7, Trophy = 3, EggSkin = 5, EggSkinValidDate = DateTimeOffset.UnixEpoch, DefenceUnitEntityIds = [1],
+        };
         var copy = home.Clone();
         home.DefenceUnitEntityIds.Add(2);
         home.Reset();

@@ -50,8 +50,8 @@ public sealed class CannedServer : HttpMessageHandler
     /// <summary>What the others do meanwhile.</summary>
     public JObject Act(PlayerDocument player, string path, object body)
     {
-        var call = new Call(new Envelope(player.Player.Id, "1.0", "device", "identity", 0, player.Player.TribeId,
-            new Body(JObject.FromObject(body))), "identity", player, TimeManager.CurrentTime, Desk);
+        var envelope = new Envelope(player.Player.Id, "1.0", "device", "identity", 0, player.Player.TribeId, new Body(JObject.FromObject(body)));
+        var call = new Call(envelope, "identity", player, TimeManager.CurrentTime, Desk);
         Operations.All[path](call);
         return Json.ReadObject(call.Finish());
     }

@@ -39,8 +39,10 @@ public class DatabaseTests
             return true;
         });
         Task<bool> Ask() => archive.Change(desk =>
-            new Call(new Envelope("ada", "1.0", "device", "identity", 0, null, new Body([])), "identity", desk.Find("ada"), TimeManager.CurrentTime,
-                desk).Finish().Contains(nameof(User.OtherRewardDatas)));
+        {
+            var envelope = new Envelope("ada", "1.0", "device", "identity", 0, null, new Body([]));
+            return new Call(envelope, "identity", desk.Find("ada"), TimeManager.CurrentTime, desk).Finish().Contains(nameof(User.OtherRewardDatas));
+        });
 
         await Change(desk => desk.Add(new PlayerDocument(new User { Id = "ada", UserName = "Ada" }, "identity")));
         Assert.False(await Ask());

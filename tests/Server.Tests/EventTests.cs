@@ -5,8 +5,9 @@ namespace Server.Tests;
 [Collection(nameof(TimeManager))]
 public sealed class EventTests : IDisposable
 {
-    static readonly DateTimeOffset _hunterWeek = new(2026, 12, 28, 12, 0, 0, TimeSpan.Zero), _resourceWeek = new(2026, 12, 22, 12, 0, 0, TimeSpan.Zero),
-        _raidWeek = new(2027, 1, 5, 12, 0, 0, TimeSpan.Zero);
+    static readonly DateTimeOffset _hunterWeek = new(2026, 12, 28, 12, 0, 0, TimeSpan.Zero);
+    static readonly DateTimeOffset _resourceWeek = new(2026, 12, 22, 12, 0, 0, TimeSpan.Zero);
+    static readonly DateTimeOffset _raidWeek = new(2027, 1, 5, 12, 0, 0, TimeSpan.Zero);
 
     readonly TestClock _clock = new();
     readonly Workshop _home = new();
@@ -190,8 +191,10 @@ public sealed class EventTests : IDisposable
         {
             GoTo(_raidWeek.AddDays(7 + 28 * months));
             _home.Sales[$"{months}"] = new Sale { Product = "zorvik_event_postapocalypse_promo_1" };
-            _home.Do("event/iap-buy", new { key = "zorvik_event_postapocalypse_promo_1", eventId = IdOf(EventType.PostApocalypse),
-                transactionId = $"{months}" });
+            _home.Do("event/iap-buy", new
+            {
+                key = "zorvik_event_postapocalypse_promo_1", eventId = IdOf(EventType.PostApocalypse), transactionId = $"{months}",
+            });
             Assert.Equal(months + 1, Player.ProfileSkin.ProfileSkins.Count);
         }
     }
@@ -216,8 +219,8 @@ public sealed class EventTests : IDisposable
         {
             var before = (record.Ranking.Score, record.ShopPoint);
             _home.Do("event/postapocalypse-start", new { eventId = wasteland.Id });
-            Assert.True((bool)_home.Do("event/postapocalypse-claim",
-                new { eventId = wasteland.Id, info = new PostApocalypseInfo { Stage = record.Progress.Stage, BossDamage = int.MaxValue } })["isClear"]!);
+            var info = new PostApocalypseInfo { Stage = record.Progress.Stage, BossDamage = int.MaxValue };
+            Assert.True((bool)_home.Do("event/postapocalypse-claim", new { eventId = wasteland.Id, info })["isClear"]!);
             return ((long)(record.Ranking.Score - before.Score), record.ShopPoint - before.ShopPoint);
         }
 

@@ -21,8 +21,11 @@ public class NeighbourTests(TestServer server) : IClassFixture<TestServer>
             before = now;
         }
         Assert.Equal(before.Count, before.Values.Select(one => one.Row.UserName).Distinct().Count());
-        Define.RankingType[] tastes = [Define.RankingType.Hatch, Define.RankingType.MBR, Define.RankingType.Hunt, Define.RankingType.Loot,
-            Define.RankingType.Collection, Define.RankingType.GoldTicket];
+        Define.RankingType[] tastes =
+        [
+            Define.RankingType.Hatch, Define.RankingType.MBR, Define.RankingType.Hunt,
+            Define.RankingType.Loot, Define.RankingType.Collection, Define.RankingType.GoldTicket,
+        ];
         var leaders = tastes.Select(type => before.Values.MaxBy(one => one.Scores[type])!.Row.UserName).ToList();
         Assert.True(leaders.Distinct().Count() > tastes.Length / 2, $"{string.Join(", ", leaders)} lead the rankings");
         Assert.All(before.Values, one =>

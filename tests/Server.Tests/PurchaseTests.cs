@@ -92,8 +92,9 @@ public class PurchaseTests
     public void Passes_run_at_once_and_personal_offers_end()
     {
         Player.UserPromotion.Add(new UserPromotionData { MaxPurchaseCount = 1 });
-        foreach (var product in new[] { "zorvik_7day_pheromone_pass", "zorvik_quest_passpack_1", "zorvik_growth_achievement_package_1",
-            "zorvik_skinegg_choice_2" })
+        string[] products =
+            ["zorvik_7day_pheromone_pass", "zorvik_quest_passpack_1", "zorvik_growth_achievement_package_1", "zorvik_skinegg_choice_2"];
+        foreach (var product in products)
         {
             Pay(product, product);
             Buy(product, product);

@@ -50,9 +50,9 @@ public class RareTests
 
         var egg = Player.EggDatas[0].Id;
         Assert.Single(_home.Do("user/use-golden-hammer", new { id = egg })["ReturnedCharacters"]!);
-        foreach (var (path, body) in new (string, object)[] { ("user/egg-hatch", new { id = egg }),
-            ("user/character-melt", new { id = new[] { frozen.Id }, pos = new[] { 0 } }), ("user/character-revive", new { id = dead.Id, type = 0 }) })
-            Assert.True((bool)_home.Do(path, body)["GaveNothing"]!);
+        Assert.True((bool)_home.Do("user/egg-hatch", new { id = egg })["GaveNothing"]!);
+        Assert.True((bool)_home.Do("user/character-melt", new { id = new[] { frozen.Id }, pos = new[] { 0 } })["GaveNothing"]!);
+        Assert.True((bool)_home.Do("user/character-revive", new { id = dead.Id, type = 0 })["GaveNothing"]!);
         Assert.Equal($"{before}", $"{JObject.FromObject(Player)}");
     }
 

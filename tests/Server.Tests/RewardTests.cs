@@ -85,8 +85,10 @@ public class RewardTests
         Player.EggDatas = [.. Enumerable.Range(1, room - 1).Select(Egg)];
         foreach (var id in new[] { 101, 102 })
         {
-            Player.RewardDatas.Add(new RewardData { Id = id, RewardEgg = Egg(id),
-                RewardItemList = [new((int)Define.ItemType.Egg, 4), new((int)Define.ItemType.Bone, 50)] });
+            Player.RewardDatas.Add(new RewardData
+            {
+                Id = id, RewardEgg = Egg(id), RewardItemList = [new((int)Define.ItemType.Egg, 4), new((int)Define.ItemType.Bone, 50)],
+            });
             SendMail(new OtherRewardData { RewardType = (int)Define.ItemType.Egg, RewardValue = 1, RewardEgg = Egg(id + 100) });
         }
         SendMail(new OtherRewardData { RewardType = (int)Define.ItemType.Bone, RewardValue = 7 });

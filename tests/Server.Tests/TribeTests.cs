@@ -38,8 +38,11 @@ public class TribeTests
 
     Tribe Found(PlayerDocument leader, string name = "Fern Nest", string tag = "FN", int application = 1)
     {
-        var data = new TribeData { Name = name, Tag = tag, ApplyInfo = "Come in", Language = 0,
-            RecruitCondition = new() { IsInstantJoin = application, BestLevelLimit = 60 } };
+        var data = new TribeData
+        {
+            Name = name, Tag = tag, ApplyInfo = "Come in", Language = 0,
+            RecruitCondition = new() { IsInstantJoin = application, BestLevelLimit = 60 },
+        };
         var reply = Do(leader, "tribe/create", new { data });
         Assert.Equal(name, (string?)reply["tribe"]?["Name"]);
         return _desk.Find<Tribe>(leader.Player.TribeId!)!;
@@ -131,9 +134,12 @@ public class TribeTests
         Do(ada, "tribe/disband");
         Assert.Null(_desk.Find<Tribe>(id));
         Assert.Equal("cannotJoin", (string?)Do(ada, "tribe/create", new { data = new TribeData { Name = "Again", Tag = "AG" } })["exception"]);
-        Assert.Equal([MemberEvent.Left, MemberEvent.Left, MemberEvent.Banished, MemberEvent.BecameMaster, MemberEvent.BecameMaster,
-            MemberEvent.BecameSubMaster],
-            tribe.Logs.Take(6).Select(log => (MemberEvent)log.InfoTypeIndex));
+        MemberEvent[] told =
+        [
+            MemberEvent.Left, MemberEvent.Left, MemberEvent.Banished,
+            MemberEvent.BecameMaster, MemberEvent.BecameMaster, MemberEvent.BecameSubMaster,
+        ];
+        Assert.Equal(told, tribe.Logs.Take(6).Select(log => (MemberEvent)log.InfoTypeIndex));
     }
 
     /// <summary>Each path, with those who may use it.</summary>
@@ -248,8 +254,8 @@ public class TribeTests
         Assert.Equal([0, 0, 0, 1, -1], all.Select(RowOf));
         // Somebody with many points joins the second: the game still shows what each tribe has won.
         dan.Notes.Events.TribalClash!.Ranking.Score += 100;
-        Assert.Equal([1, 2], new[] { ada,
-            dan }.Select(player => (int)Do(player, "event/tribe-rankings", new { eventId = clash.Id }, at: clock.GetUtcNow())["myRank"]!));
+        int RankOf(PlayerDocument player) => (int)Do(player, "event/tribe-rankings", new { eventId = clash.Id }, at: clock.GetUtcNow())["myRank"]!;
+        Assert.Equal((1, 2), (RankOf(ada), RankOf(dan)));
         foreach (var player in all)
         {
             var won = player.Notes.Events.TribalClash!.Ranking;
@@ -279,8 +285,8 @@ public class TribeTests
         (int Rank, double Score) Place()
         {
             var place = EventRankings.RankTribes(_desk, clash, ada, clock.GetUtcNow()).Find(place => place.Tribe == tribe)!;
-            Assert.Equal(place.Score, EventRankings.Rank(_desk, clash, ada, clock.GetUtcNow())
-                .Where(one => tribe.Members.ContainsKey(one.Who.Row.UserId)).Sum(one => one.Score));
+            var members = EventRankings.Rank(_desk, clash, ada, clock.GetUtcNow()).Where(one => tribe.Members.ContainsKey(one.Who.Row.UserId));
+            Assert.Equal(place.Score, members.Sum(one => one.Score));
             return (place.Rank, place.Score);
         }
 

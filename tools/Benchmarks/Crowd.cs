@@ -56,8 +56,10 @@ static class Crowd
 
         async Task<JObject> Ask(string path, object body)
         {
-            var envelope = JObject.FromObject(new { UserId = _id, Version = "1", DeviceId = "d", AuthToken = guest["id"], DataVersionCheckSum = 0,
-                Body = body });
+            var envelope = JObject.FromObject(new
+            {
+                UserId = _id, Version = "1", DeviceId = "d", AuthToken = guest["id"], DataVersionCheckSum = 0, Body = body,
+            });
             using var request = new HttpRequestMessage(HttpMethod.Put, $"{addresses["api"]}{path}") { Content = new StringContent(envelope.ToString()) };
             request.Headers.Authorization = new AuthenticationHeaderValue("Bearer", (string)guest["token"]!);
             request.Headers.Add("Idempotency-Key", $"{Guid.NewGuid()}");

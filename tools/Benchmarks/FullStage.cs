@@ -47,8 +47,8 @@ static class FullStage
         SampleStage.SendOut(Groups);
         SampleStage.Attack();
         var stage = game.postApocalypse;
-        var free = game.postApocalypseField.Tiles.Where(tile => tile.TileState == PostApocalypseDefine.TileState.Neutral
-            && tile.CurUnitGroupInfoList.Count == 0).Take(Packs - stage.enemyUnits.Count);
+        var neutral = game.postApocalypseField.Tiles.Where(tile => tile.TileState == PostApocalypseDefine.TileState.Neutral);
+        var free = neutral.Where(tile => tile.CurUnitGroupInfoList.Count == 0).Take(Packs - stage.enemyUnits.Count);
         foreach (var tile in free.ToList()) stage.enemyUnits.Add(stage.SpawnEnemyUnitGroups(tile, stage.postApocalypseState.UnitHp));
         _view = Camera.Main!.Object;
         _view.Position = stage.GetPortalTiles()[0].Position + new Vector3(0, 22, -43);

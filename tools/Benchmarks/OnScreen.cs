@@ -93,9 +93,10 @@ static class OnScreen
         var board = new SceneObject("Board");
         board.Add<BoardView>();
         var sprites = pictures.Select(p =>
-            new Sprite("Square",
-                $"<svg xmlns='http://www.w3.org/2000/svg' width='16' height='16'><rect width='16' height='16' fill='{p}'/></svg>") { PixelsPerUnit =
-                    16 }).ToArray();
+            new Sprite("Square", $"<svg xmlns='http://www.w3.org/2000/svg' width='16' height='16'><rect width='16' height='16' fill='{p}'/></svg>")
+            {
+                PixelsPerUnit = 16,
+            }).ToArray();
         var camera = new SceneObject("Camera") { Position = new(0, 0, -100 / 2 / MathF.Tan(MathF.PI / 6)) };
         camera.Add<Camera>();
         var aspect = Screen.Width / Screen.Height;

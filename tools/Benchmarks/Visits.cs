@@ -51,8 +51,9 @@ static class Visits
         using var patience = new Timer(_ => game.Kill(entireProcessTree: true), null, TimeSpan.FromMinutes(3), Timeout.InfiniteTimeSpan);
         var written = game.StandardOutput.ReadToEnd().Trim().Split('\n');
         game.WaitForExit();
-        return [.. written[^1].Split(' ')
-            .Select(number => double.TryParse(number, CultureInfo.InvariantCulture, out var value) ? value : double.NaN), double.NaN];
+        return [.. written[^1].Split(' ').Select(Read), double.NaN];
+
+        static double Read(string number) => double.TryParse(number, CultureInfo.InvariantCulture, out var value) ? value : double.NaN;
     }
 
     // --- In the game's own process

@@ -70,9 +70,14 @@ static partial class Stage
     }
 
     /// <summary>What players have typed may end in "…"; the game's own words may not.</summary>
-    static string Cut(string name, SceneObject shown) => string.Join('\n', shown.GetAllInChildren<Label>()
-        .Select(label => (label, Fault: label.IsCut && !label.IsPlain ? "has no room" : IsBackwards(label) ? "runs backwards" : null))
-        .Where(found => found.Fault != null).Select(found => $"{name}\t{found.label.Name} {found.Fault}\t{found.label.Text}").Distinct());
+    static string Cut(string name, SceneObject shown)
+    {
+        var faults = from label in shown.GetAllInChildren<Label>()
+                     let fault = label.IsCut && !label.IsPlain ? "has no room" : IsBackwards(label) ? "runs backwards" : null
+                     where fault != null
+                     select $"{name}\t{label.Name} {fault}\t{label.Text}";
+        return string.Join('\n', faults.Distinct());
+    }
 
     /// <summary>
     /// Arabic words as the tables have them stand in a label that does not run from right to left, or turned ones in one that

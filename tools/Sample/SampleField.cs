@@ -11,8 +11,10 @@ sealed class SampleField
     internal const string MyTribe = "suns";
 
     static readonly (string Id, string Tag, int X, int Y)[] Others =
-        [("moons", "MOON", 57, 33), ("claws", "CLAW", 44, 31), ("drops", "DROP", 30, 62), ("gems", "GEMS", 72, 58), ("night", "NOX", 66, 20),
-            ("bones", "BONE", 20, 24), ("leaves", "LEAF", 80, 78)];
+    [
+        ("moons", "MOON", 57, 33), ("claws", "CLAW", 44, 31), ("drops", "DROP", 30, 62), ("gems", "GEMS", 72, 58),
+        ("night", "NOX", 66, 20), ("bones", "BONE", 20, 24), ("leaves", "LEAF", 80, 78),
+    ];
 
     readonly Random _chance = new(5);
     readonly FieldDetails _field = new() { FieldIndex = 7, Entities = [], Components = [], Players = [], Tribes = [], LastBroadcastedId = 100 };
@@ -60,11 +62,15 @@ sealed class SampleField
 
     void Tribe(string id, string tag, int x, int y, int size)
     {
-        _field.Tribes![id] = new() { TribeName = tag, TribeTag = tag,
-            TribeSymbol = new() { Flag = x % 19, FlagColor = y % 10, Mark = x % 30, MarkColor = (y + 3) % 10 } };
+        _field.Tribes![id] = new()
+        {
+            TribeName = tag, TribeTag = tag, TribeSymbol = new() { Flag = x % 19, FlagColor = y % 10, Mark = x % 30, MarkColor = (y + 3) % 10 },
+        };
         foreach (var at in new TilePosition(x, y).Within(size).Concat(new TilePosition(x + 2, y + 2).Within(size - 1)))
-            (this[at.X, at.Y].TileState, this[at.X, at.Y].Flag, this[at.X, at.Y].OccupyingTribeID) = (TileState.Grass,
-                TileFlag.Walkable | TileFlag.Occupiable, id);
+        {
+            var tile = this[at.X, at.Y];
+            (tile.TileState, tile.Flag, tile.OccupyingTribeID) = (TileState.Grass, TileFlag.Walkable | TileFlag.Occupiable, id);
+        }
         if (id == MyTribe) return;
         Structure(x, y, id, new WarehouseComponentData());
         Structure(x + 1, y - 1, id, new AlarmTowerComponentData());
@@ -82,11 +88,13 @@ sealed class SampleField
         Structure(51, 43, MyTribe, new BuffTowerComponentData { StructureType = TribeStructureType.StructureBuffTowerDamage }, 0.4f);
         Structure(46, 44, MyTribe, new NoticeBoardComponentData());
         Structure(50, 44, MyTribe, new TribePortalComponentData());
-        Structure(48, 44, MyTribe, new ScarecrowComponentData { Level = 12, Hp = 900, DamageTaken = 300, IsActive = true,
-            StartTime = TimeManager.CurrentTime });
+        Structure(48, 44, MyTribe, new ScarecrowComponentData
+        {
+            Level = 12, Hp = 900, DamageTaken = 300, IsActive = true, StartTime = TimeManager.CurrentTime,
+        });
         Structure(49, 45, MyTribe, new AmmoDistributorComponentData());
-        foreach (var (x, y) in new[] { (45, 40), (46, 39), (47, 39), (48, 39), (49, 39),
-            (50, 39) }) Structure(x, y, MyTribe, new WallComponentData(), x == 49 ? 0.2f : 1);
+        foreach (var (x, y) in new[] { (45, 40), (46, 39), (47, 39), (48, 39), (49, 39), (50, 39) })
+            Structure(x, y, MyTribe, new WallComponentData(), x == 49 ? 0.2f : 1);
         Base(47, 45, User.Me.Id, MyTribe, User.Me.UserName);
         Base(45, 43, "tokko", MyTribe, "Tokko", bubble: true);
         Base(53, 47, "grubb", "", "Grubb");
@@ -162,8 +170,11 @@ sealed class SampleField
     int Group(int x, int y, string? user, string? tribe, int level, float hurt = 0, List<TilePosition>? walk = null)
     {
         if (user != null) _field.Players!.TryAdd(user, new() { UserId = user, TribeId = tribe, Name = char.ToUpperInvariant(user[0]) + user[1..] });
-        var skin = new SkinInfo { BodyColorNum = _chance.Next(1, 58), BellyColorNum = _chance.Next(1, 58), PatternNum = _chance.Next(0, 40),
-            PatternColorNum = _chance.Next(58), Skin_1 = level % 3 == 0 ? _chance.Next(1, 45) : 0 };
+        var skin = new SkinInfo
+        {
+            BodyColorNum = _chance.Next(1, 58), BellyColorNum = _chance.Next(1, 58), PatternNum = _chance.Next(0, 40),
+            PatternColorNum = _chance.Next(58), Skin_1 = level % 3 == 0 ? _chance.Next(1, 45) : 0,
+        };
         ComponentData kind = user == null
             ? new NPCUnitGroupComponentData { Level = level, Skin = skin }
             : new UnitGroupComponentData { Level = level, Skin = skin, UnitIds = [level] };

@@ -15,8 +15,10 @@ static class SampleStage
     internal static void Open(int number)
     {
         var sheet = DataRepository.Event.PostApocalypseData;
-        UserEvent.Instance.PostApocalypse = new() { Progress = new() { Stage = number, BossHp = sheet.BossHpModifier[number] }, Ranking = new(),
-            BubbleTicket = 3 };
+        UserEvent.Instance.PostApocalypse = new()
+        {
+            Progress = new() { Stage = number, BossHp = sheet.BossHpModifier[number] }, Ranking = new(), BubbleTicket = 3,
+        };
         Stage.SetCurrentStageInfo(JObject.FromObject(new
         {
             state = new PostApocalypseState

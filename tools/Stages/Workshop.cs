@@ -9,8 +9,10 @@ static class Workshop
 
     internal static void Create(string name, int seed)
     {
-        var map = new PostApocalypseMapEditor(new() { Name = name,
-            Thought = "What is the thought behind this land? Then W walls, C catapults, E enemies, B the boss, R ruins, 0 1 2 portals." });
+        var map = new PostApocalypseMapEditor(new()
+        {
+            Name = name, Thought = "What is the thought behind this land? Then W walls, C catapults, E enemies, B the boss, R ruins, 0 1 2 portals.",
+        });
         map.CreateMap(seed);
         map.SaveMap();
     }

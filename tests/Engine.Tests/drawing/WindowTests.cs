@@ -93,9 +93,8 @@ public class WindowTests : LoopTest
         var (window, painted) = (Path.Combine(DataFolder, "window.png"), Path.Combine(DataFolder, "painted.png"));
         Assert.True(Window.Run(new() { Title = "Test" }, () =>
         {
-            var ring = new Sprite("Ring",
-                "<svg xmlns='http://www.w3.org/2000/svg' width='200' height='200'><circle cx='130' cy='90' r='50' fill='#fc6' stroke='#640' stroke-width='20'/></svg>") { Border =
-                    new(30) };
+            const string circle = "<circle cx='130' cy='90' r='50' fill='#fc6' stroke='#640' stroke-width='20'/>";
+            var ring = new Sprite("Ring", $"<svg xmlns='http://www.w3.org/2000/svg' width='200' height='200'>{circle}</svg>") { Border = new(30) };
             SpriteView Show(Vector3 place, int layer = 0, SceneObject? parent = null)
             {
                 var view = new SceneObject("Ring", parent) { LocalPosition = place, Layer = layer }.Add<SpriteView>();
@@ -230,8 +229,11 @@ public class WindowTests : LoopTest
             XQueryPointer(_display, window, out var root, out _, out var rootX, out var rootY, out var x, out var y, out _);
             foreach (var type in new[] { 4, 5 })
             {
-                var news = new ButtonEvent { Type = type, Display = _display, Window = window, Root = root, X = x, Y = y, RootX = rootX,
-                    RootY = rootY, Button = 1, SameScreen = 1 };
+                var news = new ButtonEvent
+                {
+                    Type = type, Display = _display, Window = window, Root = root, X = x, Y = y, RootX = rootX, RootY = rootY, Button = 1,
+                    SameScreen = 1,
+                };
                 XSendEvent(_display, window, 1, 0, ref news);
             }
             XSync(_display, 0);
@@ -241,8 +243,11 @@ public class WindowTests : LoopTest
         public void CloseWindow()
         {
             XQueryPointer(_display, XDefaultRootWindow(_display), out _, out var window, out _, out _, out _, out _, out _);
-            var wish = new ClientEvent { Type = 33, Display = _display, Window = window, Kind = XInternAtom(_display, "WM_PROTOCOLS", 0),
-                Format = 32, Wish = XInternAtom(_display, "WM_DELETE_WINDOW", 0) };
+            var wish = new ClientEvent
+            {
+                Type = 33, Display = _display, Window = window, Kind = XInternAtom(_display, "WM_PROTOCOLS", 0), Format = 32,
+                Wish = XInternAtom(_display, "WM_DELETE_WINDOW", 0),
+            };
             XSendEvent(_display, window, 0, 0, ref wish);
             XSync(_display, 0);
         }

@@ -56,7 +56,7 @@ public class ManagersTests : HomeTest
             ?? block.ToString(Formatting.None)).ToList();
         Assert.Contains("*Name*", blocks[1]);
         blocks.RemoveAt(1);
-        Assert.Equal(["*Client Error* - I123", """{"type":"divider"}""", "*URL* - Home", "*Body* - {}", """{"type":"divider"}""",
-            $"```{new string('x', 500)}{end}```"], blocks);
+        const string line = """{"type":"divider"}""";
+        Assert.Equal(["*Client Error* - I123", line, "*URL* - Home", "*Body* - {}", line, $"```{new string('x', 500)}{end}```"], blocks);
     }
 }

@@ -21,9 +21,9 @@ public class AdventureTests : HomeTest
     {
         Game.Input.MainCamTr = new SceneObject("MainCam") { Position = AdventureManager.BASE_POS };
         Game.Input.MainCamTr.Add<Camera>().Order = -1;
-        foreach (var item in new[] { Define.ItemType.MiniGameTripleTileUndo, Define.ItemType.MiniGameTripleTileAuto,
-            Define.ItemType.MiniGameTripleTileShuffle })
-            User.Me.Inventory[item] = helpers;
+        Define.ItemType[] kinds =
+            [Define.ItemType.MiniGameTripleTileUndo, Define.ItemType.MiniGameTripleTileAuto, Define.ItemType.MiniGameTripleTileShuffle];
+        foreach (var item in kinds) User.Me.Inventory[item] = helpers;
         User.Me.Inventory[Define.ItemType.MiniGameCoin] = coins;
         Server.KeepPlayer();
         EventRecords.BringUpToNow(Server.Player, Server.Notes);
@@ -306,9 +306,8 @@ public class AdventureTests : HomeTest
         var rules = DataRepository.Event.MiniGameData;
         Assert.All(rules.TripleTileMaxTiles.Index(), stage =>
         {
-            var map = Assets.Get<AdventureTripleTileMapData>(stage.Index == rules.TripleTileMaxStage
-                ? "MG_TT_F"
-                : $"MG_TT_{stage.Index % AdventureTripleTile.MAP_COUNT}")!;
+            var name = stage.Index == rules.TripleTileMaxStage ? "MG_TT_F" : $"MG_TT_{stage.Index % AdventureTripleTile.MAP_COUNT}";
+            var map = Assets.Get<AdventureTripleTileMapData>(name)!;
             Assert.Equal(("A", stage.Item), (map.Available, map.Count));
         });
     }

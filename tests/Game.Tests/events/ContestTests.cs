@@ -33,8 +33,11 @@ public class ContestTests : HomeTest
     Unit Beauty()
     {
         var banned = ContestWeek.BannedIn(Week);
-        var skin = new Skin { BellyColorNum = 2, PatternNum = 1,
-            BodyColorNum = Enumerable.Range(1, 9).First(colour => banned.TrueForAll(look => look.BodyColorNum != colour)) };
+        var skin = new Skin
+        {
+            BellyColorNum = 2, PatternNum = 1,
+            BodyColorNum = Enumerable.Range(1, 9).First(colour => banned.TrueForAll(look => look.BodyColorNum != colour)),
+        };
         Server.Player.UnitDatas[0].Status.Skin = User.Me.UnitDatas[0].Status.Skin = skin;
         return Creature(User.Me.UnitDatas[0].Id);
     }

@@ -52,14 +52,16 @@ public class EventPopupTests : HomeTest
             {
                 Event_Schedule_Popup.ShowEventPopup(type);
                 if (DataRepository.Event.GetEventInValid(type) is not { } running) Assert.Equal(Words("event_period_expired"), Toast);
-                else Assert.True(Comes(() => UI.IsShowPopup() && !NetworkManager.IsWaitingForResponse
-                    && UserEvent.Instance.GetUserEvent(type)?.EventId == running.Id), $"{type} on day {day}");
+                else Assert.True(Comes(() => IsOpen(running)), $"{type} on day {day}");
                 if (DataRepository.Event.IsOngoing(type)) seen.Add(type);
                 UI.CloseAllPopupUI();
                 Loop.Step(1 / 60d);
             }
         }
         Assert.Equal(Enum.GetValues<EventType>().Where(EventDoors.Has), seen.Order());
+
+        static bool IsOpen(Event running) =>
+            UI.IsShowPopup() && !NetworkManager.IsWaitingForResponse && UserEvent.Instance.GetUserEvent(running.Type)?.EventId == running.Id;
     }
 
     /// <summary>What a new kind of event needs beside its screen, and nobody would miss before a player does.</summary>
@@ -80,8 +82,8 @@ public class EventPopupTests : HomeTest
             Assert.True(looks.Count > 0, $"event-schedules.json has no look for {type}");
             foreach (var look in looks)
             {
-                Assert.True(new[] { look.MainSprite, look.BannerSprite, look.InfoSprite, look.MainIcon, look.SubIcon,
-                    look.BalloonIcon }.All(picture => picture != null), $"a picture in the look of {type} {look.EventTheme} is missing");
+                Sprite?[] pictures = [look.MainSprite, look.BannerSprite, look.InfoSprite, look.MainIcon, look.SubIcon, look.BalloonIcon];
+                Assert.True(!pictures.Contains(null), $"a picture in the look of {type} {look.EventTheme} is missing");
                 foreach (var key in look.Infos.Select(info => info.TextKey).Concat([look.NameKey, look.NameSubKey, look.DescKey]))
                     Assert.True(Managers.Global.Text.HasText(key), $"en.csv has no {key}");
             }

@@ -22,8 +22,10 @@ public class PushManagerTests : HomeTest
     [InlineData(1800, 1802, 1800)]
     public void Nests_and_eggs_call_after_a_real_wait(int seconds, int nest, int incubator)
     {
-        User.Me.NestDatas = [new NestData { Slot1UnitId = 1, Slot2UnitId = 2,
-            EggStatus = new() { CreatedTime = TimeManager.CurrentTime.AddSeconds(seconds) } }];
+        User.Me.NestDatas = [new NestData
+        {
+            Slot1UnitId = 1, Slot2UnitId = 2, EggStatus = new() { CreatedTime = TimeManager.CurrentTime.AddSeconds(seconds) },
+        }];
         User.Me.GetUnit(1)!.CanActionTime = TimeManager.CurrentTime;
         User.Me.GetUnit(2)!.CanActionTime = TimeManager.CurrentTime.AddSeconds(seconds);
         var egg = new EggStatus();

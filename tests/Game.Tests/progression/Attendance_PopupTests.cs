@@ -5,8 +5,10 @@ namespace Game.Tests;
 public class Attendance_PopupTests : HomeTest
 {
     static AttendanceData Days(int came, int claimed, int row = 1, int best = 1) => User.Me.Attendance.NewUser =
-        new(AttendanceType.NEW, TimeManager.CurrentTime, TimeManager.CurrentTime.AddDays(20)) { AccumulatedDays = came,
-            ClaimAccumulatedDays = claimed, ContinuousDays = row, MaxContinuousDays = best };
+        new(AttendanceType.NEW, TimeManager.CurrentTime, TimeManager.CurrentTime.AddDays(20))
+        {
+            AccumulatedDays = came, ClaimAccumulatedDays = claimed, ContinuousDays = row, MaxContinuousDays = best,
+        };
 
     static SceneObject Row(Attendance_Popup popup, int day) =>
         Part(popup, "PageD14").GetInChildren<RecyclingList>()!.LiveRows.Single(row => row.Index == day).Object;

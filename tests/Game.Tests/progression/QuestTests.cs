@@ -9,8 +9,11 @@ public class QuestTests : HomeTest
     public QuestTests()
     {
         List<QuestItem> Range(int first, int last) => [.. Sheet.ClearData.Keys.Order().Where(id => id >= first && id <= last).Select(id => new QuestItem(id))];
-        User.Me.Quests = new() { Daily = Range(0, 99), Weekly = Range(200, 299), Main = Range(1000, 1899), Support = Range(1900, 1999),
-            LevelPass = new(TimeManager.CurrentTime.AddDays(20)) };
+        User.Me.Quests = new()
+        {
+            Daily = Range(0, 99), Weekly = Range(200, 299), Main = Range(1000, 1899), Support = Range(1900, 1999),
+            LevelPass = new(TimeManager.CurrentTime.AddDays(20)),
+        };
         User.Me.UnitCounter = 2;
     }
 

@@ -14,8 +14,10 @@ public class RewardStoryTests : HomeTest
     public void The_first_days_fill_mailbox_bag_and_incubator()
     {
         var me = User.Me;
-        me.Attendance.NewUser = new(AttendanceType.NEW, TimeManager.CurrentTime, TimeManager.CurrentTime.AddDays(20)) { AccumulatedDays = 5,
-            MaxContinuousDays = 5, ContinuousDays = 5 };
+        me.Attendance.NewUser = new(AttendanceType.NEW, TimeManager.CurrentTime, TimeManager.CurrentTime.AddDays(20))
+        {
+            AccumulatedDays = 5, MaxContinuousDays = 5, ContinuousDays = 5,
+        };
         (me.IncubatorLevel, me.EggDatas) = (0, []);
         Server.KeepPlayer();
         var (tickets, food) = (me.GetItem(Define.ItemType.GoldTicket), me.Food);
@@ -42,7 +44,7 @@ public class RewardStoryTests : HomeTest
 
         inbox.Exit();
         Loop.Advance(2);
-        Assert.Equal(2, Open<Incubator_Popup>().Object.GetAllInChildren<UI_IncubatorTimer>()
-            .Count(timer => timer.Object.IsActive && timer.Object.GetInChildren<Label>()!.Text != ""));
+        var timers = Open<Incubator_Popup>().Object.GetAllInChildren<UI_IncubatorTimer>();
+        Assert.Equal(2, timers.Count(timer => timer.Object.IsActive && timer.Object.GetInChildren<Label>()!.Text != ""));
     }
 }

@@ -118,8 +118,10 @@ public class Reward_PopupTests : HomeTest
     [Fact]
     public void News_are_new_until_they_are_opened()
     {
-        Managers.Global.Resource.AnnouncementDatas.Add(new() { Id = 12, ContentTitle = "Hello", ContentFullInfo = "All of it",
-            Rewards = [new(Define.ItemType.Food, 5)] });
+        Managers.Global.Resource.AnnouncementDatas.Add(new()
+        {
+            Id = 12, ContentTitle = "Hello", ContentFullInfo = "All of it", Rewards = [new(Define.ItemType.Food, 5)],
+        });
         var popup = Show(Reward_Popup.FocusType.Announcement);
         Assert.True(Part(popup, "AnnouncementReddot").IsActive);
         Assert.True(Finger.Tap(Row(popup, "AnnouncementBody", 0)));

@@ -63,8 +63,10 @@ public class BoneAmmoShopTests : HomeTest
     public void Ammonites_buy_until_the_shelf_is_empty_and_new_things_come_when_asked()
     {
         var goods = DataRepository.Instance.ShopData.AmmoniteItemData.First(item => item.Value.PurchaseLimit > 1);
-        User.Me.UserShop.AmmoniteMonthlyShop = new() { Items = [new() { Id = goods.Key, Discount = 20 }],
-            LastUpdateTime = TimeManager.CurrentTime.AddMinutes(-1) };
+        User.Me.UserShop.AmmoniteMonthlyShop = new()
+        {
+            Items = [new() { Id = goods.Key, Discount = 20 }], LastUpdateTime = TimeManager.CurrentTime.AddMinutes(-1),
+        };
         (User.Me.Quests.DailyLastUpdateTime, User.Me.Quests.WeeklyLastUpdateTime) = (TimeManager.CurrentTime, TimeManager.CurrentTime);
         var price = goods.Value.GetPrice(20);
         (User.Me.Inventory[Define.ItemType.Ammonite], User.Me.Inventory[Define.ItemType.GoldTicket]) = (price * goods.Value.PurchaseLimit, 2);

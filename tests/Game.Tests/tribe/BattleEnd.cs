@@ -26,8 +26,10 @@ public sealed class BattleEnd : IHubLine
         Answer(HubMethod.JoinAsync, _ => new FieldJoinResult { BaseServerName = "001", BaseFieldIndex = 7 });
         Answer(HubMethod.LeaveAsync, _ => (object?)null);
         Answer(HubMethod.RequestDataAsync,
-            _ => (DataResponseUnion)new TribePropertiesResponse { TribePropertyJson =
-                File.ReadAllText(Path.Combine(Engine.Assets.Root, "data", "tribe_properties.json")) });
+            _ => (DataResponseUnion)new TribePropertiesResponse
+            {
+                TribePropertyJson = File.ReadAllText(Path.Combine(Engine.Assets.Root, "data", "tribe_properties.json")),
+            });
         Answer(HubMethod.GetFieldDetailsAsync, _ => Field);
         Answer(HubMethod.GetServerTimeAsync, _ => TimeManager.CurrentTime);
         Answer(HubMethod.GetLatesteBroadcastables, _ => new List<BroadcastedMessageUnion?>());

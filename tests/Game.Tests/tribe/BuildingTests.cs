@@ -73,9 +73,9 @@ public class BuildingTests : TribeScreenTest
             Do(() => Game.UI.ShowPopupUI<T>().SetStructure(about));
             return Top<T>()!.GetTextMesh(DestroyStructure_Popup.Texts.QuestionText).Text;
         }
-        string[] asked = [Question<DestroyStructure_Popup>(Mine<Wall>()), Question<DestroyStructure_Popup>(Mine<Warehouse>()),
-            Question<CancelDestroy_Popup>(Mine<Warehouse>())];
-        Assert.Equal([Words("tribe_destroy_question"), Words("tribe_destroy_warehouse"), Words("tribe_destroy_cancel")], asked);
+        Assert.Equal(Words("tribe_destroy_question"), Question<DestroyStructure_Popup>(Mine<Wall>()));
+        Assert.Equal(Words("tribe_destroy_warehouse"), Question<DestroyStructure_Popup>(Mine<Warehouse>()));
+        Assert.Equal(Words("tribe_destroy_cancel"), Question<CancelDestroy_Popup>(Mine<Warehouse>()));
     }
 
     [Fact]

@@ -39,8 +39,7 @@ public class EveryBuildingTests : TribeScreenTest
         if (type != TribeStructureType.StructureAlarmTower)
             Open<SpecialBuild_Popup>(offer =>
             {
-                var said = new[] { SpecialBuild_Popup.Texts.SelectNameText,
-                    SpecialBuild_Popup.Texts.SelectInfoText }.Select(text => offer.GetTextMesh(text)).ToList();
+                List<Label> said = [offer.GetTextMesh(SpecialBuild_Popup.Texts.SelectNameText), offer.GetTextMesh(SpecialBuild_Popup.Texts.SelectInfoText)];
                 said.ForEach(label => label.Text = "");
                 offer.SelectItem(type);
                 Need(said.TrueForAll(label => label.Text != "" && !label.Text.StartsWith("Missing", StringComparison.Ordinal)),

@@ -9,8 +9,9 @@ public class ListenerTests : TribeScreenTest
     [Fact]
     public void Screens_that_a_restart_takes_away_hear_of_the_map_no_more()
     {
-        int Listeners() => typeof(TribeBattleReceiver).GetProperties(BindingFlags.Public | BindingFlags.Static).Sum(news => news.GetValue(null) is { } value
-            && value.GetType().GetProperty("Count") is { } count ? (int)count.GetValue(value)! : 0);
+        static int CountOf(PropertyInfo news) =>
+            news.GetValue(null) is { } value && value.GetType().GetProperty("Count") is { } count ? (int)count.GetValue(value)! : 0;
+        int Listeners() => typeof(TribeBattleReceiver).GetProperties(BindingFlags.Public | BindingFlags.Static).Sum(CountOf);
         Arrive();
         foreach (var thing in Game.TribeBuild.All<TribeStructure>().Where(known => known.IsOpenToMe).DistinctBy(known => known.GetType()).ToList())
             Do(thing.ShowInfo);

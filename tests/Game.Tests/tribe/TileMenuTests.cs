@@ -36,9 +36,14 @@ public class TileMenuTests : TribeTest
         return Open<T>(popup => (popup as IAboutTile)?.SetPos(Game.TribeField.SelectedTile!));
     }
 
-    static string Offers(TribeTile_Popup menu) => string.Join(' ', new[] { "Info", "Move", "Occupy", "NonOccupy", "Build", "Spawn", "Recall" }
-        .Where(name => Part(menu, name + "Btn").Active)
-            .Select(name => name == "Info" && !Part(menu, "InfoBtn").Get<Button>()!.Interactable ? "-" : name == "Move" ? TextOf(menu, "MoveBtn") : name));
+    static string Offers(TribeTile_Popup menu)
+    {
+        string[] names = ["Info", "Move", "Occupy", "NonOccupy", "Build", "Spawn", "Recall"];
+        return string.Join(' ', names.Where(name => Part(menu, name + "Btn").Active).Select(Shown));
+
+        string Shown(string name) =>
+            name == "Info" && !Part(menu, "InfoBtn").Get<Button>()!.Interactable ? "-" : name == "Move" ? TextOf(menu, "MoveBtn") : name;
+    }
 
     static TilePosition Sand => Game.TribeField.TileList.First(tile => tile.Info.IsWalkable() && !tile.Info.IsBuildable()).Pos;
 
@@ -277,9 +282,11 @@ public class TileMenuTests : TribeTest
         Arrive();
         var place = Game.TribeField.GetTile(new(x, y))!;
         for (var i = 0; i < count; i++)
-            Game.TribeGroup.SpawnTribeUnitGroup(new() { EntityId = 9000 + i, UserId = i == 0 ? "tokko" : User.Me.Id, TribeId = SampleField.MyTribe,
-                Position = place.Pos },
-                new UnitGroupComponentData { EntityId = 9000 + i, Level = 148 + i, UnitIds = [i] }, new() { Hp = 9, Origin = new() { Hp = new(9, 0) } }, new());
+        {
+            var (id, owner) = (9000 + i, i == 0 ? "tokko" : User.Me.Id);
+            Game.TribeGroup.SpawnTribeUnitGroup(new() { EntityId = id, UserId = owner, TribeId = SampleField.MyTribe, Position = place.Pos },
+                new UnitGroupComponentData { EntityId = id, Level = 148 + i, UnitIds = [i] }, new() { Hp = 9, Origin = new() { Hp = new(9, 0) } }, new());
+        }
         if (count > 0) place.SetTileGroupPos();
         Game.TribeInput.CamFollowTarget(place.Position);
         Loop.Advance(1);
@@ -347,8 +354,8 @@ public class TileMenuTests : TribeTest
         nest.StatusComponentData.Hp = hp;
         Tap(OpenAt<BaseRecovery_Popup>(Nest), "YesBtn");
         Assert.Equal(Words("structure_maxhp"), Toast);
-        Assert.Equal([(int)Define.ItemType.BaseBubble24, (int)Define.ItemType.BaseRepairKit], End.Commands.Cast<UsePlayerBaseCommandWrapper>()
-            .Select(order => order.Command!.ItemType));
+        Assert.Equal([(int)Define.ItemType.BaseBubble24, (int)Define.ItemType.BaseRepairKit],
+            End.Commands.Cast<UsePlayerBaseCommandWrapper>().Select(order => order.Command!.ItemType));
     }
 
     [Theory]

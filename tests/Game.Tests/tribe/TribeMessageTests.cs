@@ -42,15 +42,17 @@ public class TribeMessageTests : TribeTest
         ["movement"] = new(id => new MovementMessage { Message = new() { EntityId = id, CurrentTilePos = Free, Path = [Free, Elsewhere] } }, Mine,
             id => Group(id) is { IsMoving: true, TargetTile.Pos: var to } && to == Elsewhere),
         ["changing tile"] =
-            new(id => new MovementMessage { Message = new() { EntityId = id, MovementEventType = MovementEventType.ChangingTile,
-                CurrentTilePos = Free, NextTilePos = Elsewhere } }, Mine,
-            id => Group(id).EntityData.Position == Elsewhere),
+            new(id => new MovementMessage
+            {
+                Message = new() { EntityId = id, MovementEventType = MovementEventType.ChangingTile, CurrentTilePos = Free, NextTilePos = Elsewhere },
+            }, Mine, id => Group(id).EntityData.Position == Elsewhere),
         ["stop"] = new(id => new StopMovementMessage { Message = new() { EntityId = id, Path = [Free] } }, Mine,
             id => Group(id).TargetTile?.Pos == Free, Fails: true),
         ["teleport"] = new(id => new TeleportMessage { TargetEntityId = id, Position = Free }, Mine, id => Group(id).CurTile!.Pos == Free),
-        ["spawn"] = new(_ => new SpawnMessage { EntityData = New(), UnitGroupData = new() { UnitIds = [3], Level = 7 },
-            StatusComponentData = Points(), RuneComponentData = new() }, () => 0,
-            _ => Group(5000) is { Level: 7 } && User.Me.UserField.UnitGroupIds.Contains(3)),
+        ["spawn"] = new(_ => new SpawnMessage
+        {
+            EntityData = New(), UnitGroupData = new() { UnitIds = [3], Level = 7 }, StatusComponentData = Points(), RuneComponentData = new(),
+        }, () => 0, _ => Group(5000) is { Level: 7 } && User.Me.UserField.UnitGroupIds.Contains(3)),
         ["wild spawn"] =
             new(_ => new SpawnNPCMessage { EntityData = New(null), NPCUnitGroupData = new() { Level = 9 }, StatusComponentData = Points() }, () => 0,
                 _ => Group(5000) is { IsWild: true }),
@@ -60,18 +62,23 @@ public class TribeMessageTests : TribeTest
         ["end of a duel"] =
             new(id => new BattleUpdateMessage { CombatComponentData = [new CombatTurnBasedComponentData { EntityId = id, Turns = 4 }] }, Mine,
                 id => Group(id).CombatTurnBasedComponentData?.Turns == 4),
-        ["siege"] = new(id => new BattleUpdateMessage { CombatComponentData = [new CombatIntervalBasedComponentData { EntityId = id,
-            IsTasking = true }] }, Mine, id => Group(id).CombatIntervalBasedComponentData?.IsTasking == true),
+        ["siege"] = new(id => new BattleUpdateMessage
+        {
+            CombatComponentData = [new CombatIntervalBasedComponentData { EntityId = id, IsTasking = true }],
+        }, Mine, id => Group(id).CombatIntervalBasedComponentData?.IsTasking == true),
         ["blow"] = new(id => new BattleDamageMessage { TargetEntityId = id, BattleParameter = new() { Damage = 30 } }, Mine, id => Group(id).Hp == 70),
         ["blow on a wall"] = new(id => new BattleDamageMessage { TargetEntityId = id, BattleParameter = new() { Damage = 30 } }, Id<AlarmTower>,
             id => Thing<AlarmTower>(id).Hp == 970),
         ["removal of a group"] = new(id => new RemoveEntityMessage { EntityId = id }, Mine, id => Group(id) == null),
         ["removal of a building"] = new(id => new RemoveEntityMessage { EntityId = id }, Id<NoticeBoard>, id => Thing<NoticeBoard>(id) == null),
-        ["build"] = new(_ => new BuildMessage { EntityData = New(), StatusData = Points(), StructureData = new(),
-            StructureComponentData = new WallComponentData() }, () => 0, _ => IsBuilt<Wall>()),
-        ["repair"] = new(id => new StructureUpdateMessage { TargetEntityId = id, StatusData = Points(55),
-            StructureData = new() { StructureLevel = 3 } }, Id<Wall>,
-            id => Thing<Wall>(id) is { Hp: 55, StructureComponentData.StructureLevel: 3 }, Fails: true),
+        ["build"] = new(_ => new BuildMessage
+        {
+            EntityData = New(), StatusData = Points(), StructureData = new(), StructureComponentData = new WallComponentData(),
+        }, () => 0, _ => IsBuilt<Wall>()),
+        ["repair"] = new(id => new StructureUpdateMessage
+        {
+            TargetEntityId = id, StatusData = Points(55), StructureData = new() { StructureLevel = 3 },
+        }, Id<Wall>, id => Thing<Wall>(id) is { Hp: 55, StructureComponentData.StructureLevel: 3 }, Fails: true),
         ["shot"] = new(id => new CatapultFireMessage { EntityId = id, TargetPosition = Elsewhere }, Id<TribeCatapult>,
             _ => Engine.SceneObject.Find(nameof(ClawProjectile)) != null, Fails: true),
         ["ammunition"] = new(id => new AmmoUpdateMessage { TargetEntityId = id, Ammo = new() { [TribeAmmoType.AmmoClaw] = 6 } }, Id<AmmoDistributor>,
@@ -173,8 +180,8 @@ public class TribeMessageTests : TribeTest
     public void A_catapult_throws_what_is_loaded_and_only_its_tribe_reads_how_much_that_is()
     {
         Join();
-        var (own, foreign) = (Game.TribeBuild.All<TribeCatapult>().First(known => known.IsMyTribe), Game.TribeBuild.All<TribeCatapult>()
-            .First(known => !known.IsMyTribe));
+        var own = Game.TribeBuild.All<TribeCatapult>().First(known => known.IsMyTribe);
+        var foreign = Game.TribeBuild.All<TribeCatapult>().First(known => !known.IsMyTribe);
         Send(new AmmoUpdateMessage { TargetEntityId = own.Id, Ammo = new() { [TribeAmmoType.AmmoMetal] = 4, [TribeAmmoType.AmmoClaw] = 0 } });
         Assert.Equal("4", own.Object.Part<Label>("ProjectileCountText").Text);
         Assert.Equal((true, false), (own.Object.Part("Ammo").Active, foreign.Object.Part("Ammo").Active));
@@ -254,8 +261,11 @@ public class TribeMessageTests : TribeTest
         Join();
         Assert.True(Comes(() => !Game.Game.IsSceneLoading));
         Game.TribeBuild.DestroyStructureByEntityId(Id<PointTower>());
-        Send(new BuildMessage { EntityData = New(user: null), StatusData = Points(), StructureData = new(),
-            StructureComponentData = new PointTowerComponentData { EntityId = 5000 } });
+        Send(new BuildMessage
+        {
+            EntityData = New(user: null), StatusData = Points(), StructureData = new(),
+            StructureComponentData = new PointTowerComponentData { EntityId = 5000 },
+        });
         Assert.True(Comes(() => Toast == Words("relic_here")));
         Tap(Open<Relic_Popup>(), "GoBtn");
         Advance(1);

@@ -29,8 +29,11 @@ public class TribePlaceTests : TribeScreenTest
             GatheringNodeComponentData = new()
             {
                 EntityId = node.Id, NodeType = GatheringType.Wood, Level = 2, Capacity = 100, Remaining = 40,
-                ActiveGatherings = [new() { EntityId = Group.Id, UserId = User.Me.Id, MainGatherCount = 7 },
-                    new() { EntityId = 999, UserId = "grubb", MainGatherCount = 30 }],
+                ActiveGatherings =
+                [
+                    new() { EntityId = Group.Id, UserId = User.Me.Id, MainGatherCount = 7 },
+                    new() { EntityId = 999, UserId = "grubb", MainGatherCount = 30 },
+                ],
             },
         });
         var popup = Open<GatheringNodeInfo_Popup>(node);
@@ -63,8 +66,10 @@ public class TribePlaceTests : TribeScreenTest
 
         EntityData there = new() { EntityId = 7000, UserId = User.Me.Id, Position = Free };
         End.Broadcast(new RemoveEntityMessage { Id = 101, EntityId = nest.Id },
-            new BuildMessage { Id = 102, EntityData = there, StatusData = nest.StatusComponentData, StructureData = new(),
-                StructureComponentData = nest.Data });
+            new BuildMessage
+            {
+                Id = 102, EntityData = there, StatusData = nest.StatusComponentData, StructureData = new(), StructureComponentData = nest.Data,
+            });
         Assert.True(Comes(() => Game.TribeField.SelectedTile?.Pos == Free));
         Assert.Same(sheet, Top<TribeBaseInfo_Popup>());
     }

@@ -13,8 +13,10 @@ public abstract class TribeScreenTest : TribeTest
     protected TribeScreenTest()
     {
         User.Me.TribeId = SampleField.MyTribe;
-        Game.Tribe.Data = new() { Id = SampleField.MyTribe, Master = User.Me.Id,
-            Members = new() { [User.Me.Id] = new() { UserId = User.Me.Id, Role = TribeRole.Master } } };
+        Game.Tribe.Data = new()
+        {
+            Id = SampleField.MyTribe, Master = User.Me.Id, Members = new() { [User.Me.Id] = new() { UserId = User.Me.Id, Role = TribeRole.Master } },
+        };
         Give(1000, TribeItemType.Wood, TribeItemType.Stone, TribeItemType.RealMetal, TribeItemType.StructureWall, TribeItemType.AmmoClaw);
         Field = SampleField.Make();
     }

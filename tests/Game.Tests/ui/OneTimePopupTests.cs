@@ -102,8 +102,10 @@ public class OneTimePopupTests : HomeTest
     {
         Clock.Set("2027-01-10T12:00:00Z");
         Server.KeepPlayer();
-        Server.Notes.Events.TribalClash = new() { EventId = DataRepository.Event.GetEventInOngoing(EventType.TribalClash)!.Id,
-            Ranking = new() { Score = 100 } };
+        Server.Notes.Events.TribalClash = new()
+        {
+            EventId = DataRepository.Event.GetEventInOngoing(EventType.TribalClash)!.Id, Ranking = new() { Score = 100 },
+        };
         Clock.Advance(TimeSpan.FromDays(1));
         Assert.True(Comes(() =>
         {

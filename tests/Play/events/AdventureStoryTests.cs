@@ -28,9 +28,10 @@ public class AdventureStoryTests : StoryTest
             player.Record.BestLevel = 60;
             player.UnitDatas = [.. Enumerable.Range(1, 60)
                 .Select(id => new UnitInfo { Id = id, Growth = null, Status = { Hp = 2500, Damage = 60, Speed = 20 } })];
-            foreach (var item in new[] { Define.ItemType.MiniGameCoin, Define.ItemType.MiniGameTripleTileAuto,
-                Define.ItemType.MiniGameTripleTileShuffle, Define.ItemType.MiniGameTripleTileUndo })
-                player.Inventory[item] = 3;
+            player.Inventory[Define.ItemType.MiniGameCoin] = 3;
+            player.Inventory[Define.ItemType.MiniGameTripleTileAuto] = 3;
+            player.Inventory[Define.ItemType.MiniGameTripleTileShuffle] = 3;
+            player.Inventory[Define.ItemType.MiniGameTripleTileUndo] = 3;
         }, day);
         ReadNews();
         NetworkManager.Carrier = () => new BadLine();

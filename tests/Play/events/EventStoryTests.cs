@@ -19,8 +19,10 @@ public class EventStoryTests : StoryTest
             player.UnitDatas = [.. Enumerable.Range(1, 12).Select(id => new UnitInfo
             {
                 Id = id, Name = $"Nora {id}", Growth = null,
-                Status = new() { Hp = 400, Damage = 90, Speed = 20,
-                    Skin = new() { BodyColorNum = id, BellyColorNum = 3, PatternNum = 2, PatternColorNum = 5 } },
+                Status = new()
+                {
+                    Hp = 400, Damage = 90, Speed = 20, Skin = new() { BodyColorNum = id, BellyColorNum = 3, PatternNum = 2, PatternColorNum = 5 },
+                },
             })];
             for (var look = 1; look <= 12; look++) player.Collections.AddCollection(CollectionType.BodyColor, look);
             (player.UnitCounter, player.Food, player.Record.BestLevel, player.CreatedDate) = (84, 5000, 60, player.CreatedDate.AddDays(-40));
@@ -83,8 +85,8 @@ public class EventStoryTests : StoryTest
         Rest();
         var banned = ContestWeek.BannedIn(ContestWeek.IdOf(monday));
         var beauty = User.Me.UnitDatas.Find(unit => ContestUtil.Check(unit.Status.Skin, banned).All(passes => passes))!;
-        Tap(SceneObject.Find(nameof(UnitChoose_Popup))!.GetAllInChildren<UI_SlotBtn>()
-            .Find(row => row.Object.GetAllInChildren<Label>().Exists(label => label.Text == beauty.Name))!.Object);
+        var rows = SceneObject.Find(nameof(UnitChoose_Popup))!.GetAllInChildren<UI_SlotBtn>();
+        Tap(rows.Find(row => row.Object.GetAllInChildren<Label>().Exists(label => label.Text == beauty.Name))!.Object);
         See(nameof(Contest_Application_Popup));
         Rest();
         Picture("events 3 entry");

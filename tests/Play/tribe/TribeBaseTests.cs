@@ -165,8 +165,8 @@ public class TribeBaseTests : TribeTapTest
         Join();
         Until(() => Managers.Game!.Game is { PlayType: Game.Define.PlayType.Tribe, IsSceneLoading: false } && !NetworkManager.IsWaitingForResponse,
             "saw the map");
-        MainThread.Post(() => Managers.Game!.UI.ShowPopupUI<MoveField_Popup>()
-            .SetData(new() { Server = BattleAddress.ServerName, FieldIndex = 99 }, isBaseMove: true));
+        var nowhere = new BaseLocation { Server = BattleAddress.ServerName, FieldIndex = 99 };
+        MainThread.Post(() => Managers.Game!.UI.ShowPopupUI<MoveField_Popup>().SetData(nowhere, isBaseMove: true));
         See(nameof(MoveField_Popup));
         TapTwice("YesBtn");
         Until(() => Managers.Game!.Game.PlayType == Game.Define.PlayType.Home && !Tribe.Handler.IsConnected && !Tribe.IsConnecting, "was brought home");

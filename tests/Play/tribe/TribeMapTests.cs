@@ -138,8 +138,8 @@ public class TribeMapTests : TribePlayTest
         Join();
         var field = Look();
         var home = field.Entities!.Single(entity => entity.UserId == User.Me.Id).Position;
-        var place = home.Within(60).Where(near => field.Tiles![near.Index] is { IsOccupied: false } tile && tile.IsBuildable() && !tile.IsSafeZone()
-            && !field.Entities!.Exists(thing => thing.Position == near)).MinBy(near => near.DistanceTo(home));
+        var land = home.Within(60).Where(near => field.Tiles![near.Index] is { IsOccupied: false } tile && tile.IsBuildable() && !tile.IsSafeZone());
+        var place = land.Where(near => !field.Entities!.Exists(thing => thing.Position == near)).MinBy(near => near.DistanceTo(home));
         await using (var guest = await FieldGuest.Join(Server, ben, Services.TribeField.FieldIndex))
         {
             var there = Look().Entities!.Single(entity => entity.UserId == ben.UserId).Position;
@@ -176,9 +176,9 @@ public class TribeMapTests : TribePlayTest
     async Task Walk(int group, TilePosition place)
     {
         Do(new MovementCommandWrapper { Command = new() { EntityId = group, TargetPos = place } });
-        for (var patience = 0; patience < 60
-            && Look().Components!.Exists(component => component is MovementComponentData && component.EntityId == group); patience++)
-            await Pass(20);
+        for (var patience = 0; patience < 60 && IsWalking(); patience++) await Pass(20);
+
+        bool IsWalking() => Look().Components!.Exists(component => component is MovementComponentData && component.EntityId == group);
     }
 
     /// <summary>The game's own board holds what there is, where it is, and nothing else.</summary>
@@ -187,8 +187,11 @@ public class TribeMapTests : TribePlayTest
         var field = Look();
         string Write(IEnumerable<EntityData> things) =>
             string.Join(' ', things.OrderBy(thing => thing.EntityId).Select(thing => $"{thing.EntityId}@{thing.Position}"));
-        string Known() => Write(Services.TribeGroup.TribeGroups.Values.Select(group => group.EntityData)
-            .Concat(Services.TribeBuild.All<TribeEntity>().Select(thing => thing.EntityData)));
+        string Known()
+        {
+            var groups = Services.TribeGroup.TribeGroups.Values.Select(group => group.EntityData);
+            return Write(groups.Concat(Services.TribeBuild.All<TribeEntity>().Select(thing => thing.EntityData)));
+        }
         // What is under way arrives a moment later, and changes what there is.
         for (var patience = 0; patience < 50 && Write(field.Entities!) != Known(); patience++, field = Look()) Loop.Advance(0.1);
         Assert.Equal(Write(field.Entities!), Known());

@@ -44,9 +44,12 @@ public abstract class TribePlayTest : PlayTest
             var tribe = new Tribe { Data = new() { Id = player.UserName, Name = player.UserName, Tag = tag, Master = player.Id } };
             desk.Add(player.UserName, tribe);
             tribe.Add(player, Game.TribeRole.Master, now);
-            foreach (var material in new[] { TribeItemType.Thatch, TribeItemType.Hide, TribeItemType.Claw, TribeItemType.Metal,
-                TribeItemType.RealMetal, TribeItemType.Wood, TribeItemType.Stone })
-                tribe.Data.Inventory[material] = 5000;
+            TribeItemType[] materials =
+            [
+                TribeItemType.Thatch, TribeItemType.Hide, TribeItemType.Claw, TribeItemType.Metal,
+                TribeItemType.RealMetal, TribeItemType.Wood, TribeItemType.Stone,
+            ];
+            foreach (var material in materials) tribe.Data.Inventory[material] = 5000;
             tribe.Data.Inventory[TribeItemType.StructureWall] = 3;
         }
     }

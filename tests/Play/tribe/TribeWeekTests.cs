@@ -194,10 +194,12 @@ public class TribeWeekTests : TribeTapTest
         {
             // Whoever meets somebody on the way has to be sent again.
             var before = default(TilePosition);
-            for (var patience = 0; patience < 200 && (await Look()).Find(thing => thing.EntityId == group)!.Position is var at
-                && at != to; patience++, before = at)
+            for (var patience = 0; patience < 200; patience++)
             {
+                var at = (await Look()).Find(thing => thing.EntityId == group)!.Position;
+                if (at == to) break;
                 if (at == before || patience == 0) await guest.Do(new MovementCommandWrapper { Command = new() { EntityId = group, TargetPos = to } });
+                before = at;
                 await Pass(10);
             }
         }
@@ -215,8 +217,9 @@ public class TribeWeekTests : TribeTapTest
     void SameFight(JObject theirs)
     {
         Hear(FieldInboxType.Personal_Base_Destroyed);
-        var (lost, won) = (Report(FieldInboxType.Personal_Base_Destroyed)!.Data!,
-            theirs["FieldInboxMessages"]!.ToObject<List<FieldInboxMessage>>()!.Find(report => report.InboxType == FieldInboxType.Personal_Base_Destroy)!.Data!);
+        var lost = Report(FieldInboxType.Personal_Base_Destroyed)!.Data!;
+        var reports = theirs["FieldInboxMessages"]!.ToObject<List<FieldInboxMessage>>()!;
+        var won = reports.Find(report => report.InboxType == FieldInboxType.Personal_Base_Destroy)!.Data!;
         foreach (var detail in new[] { "Attacker.User.Name", "Destroy.User.Name", "Attacker.Trophy", "Destroy.Trophy", "Attacker.UnitGroup.Level" })
             Assert.Equal(won[detail], lost[detail]);
         Assert.Equal(won["Attacker.Position"], lost["Destroy.Position"]);

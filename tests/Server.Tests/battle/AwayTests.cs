@@ -23,8 +23,10 @@ public sealed class AwayTests : IDisposable
             Land.SetHolder(Field, land, "ferns");
             Do(new BuildCommandWrapper { Command = new() { BuildType = type, Position = land } });
         }
-        Do(new ChargeAmmoCommandWrapper { Command = new() { TargetEntityId = Own(thing => thing.Kind is CatapultComponentData)[0].Id,
-            ChargeAmmo = new() { [TribeAmmoType.AmmoStone] = 20 } } });
+        Do(new ChargeAmmoCommandWrapper
+        {
+            Command = new() { TargetEntityId = Own(thing => thing.Kind is CatapultComponentData)[0].Id, ChargeAmmo = new() { [TribeAmmoType.AmmoStone] = 20 } },
+        });
         Do(new AddUnitBaseCommandWrapper { Command = new() { TargetBaseEntityId = _battle.BaseOf(_ada).Id, UnitIds = [1] } });
     }
 
@@ -37,11 +39,13 @@ public sealed class AwayTests : IDisposable
     List<Thing> Own(Func<Thing, bool> isMeant) => [.. Field.Things.Where(thing => thing.Side == "ferns" && isMeant(thing))];
 
     /// <summary>Everything of the tribe, one line for each thing.</summary>
-    string Describe() =>
-        string.Join('\n', [.. Own(_ => true)
-            .Select(thing =>
-                $"{thing.Id} {thing.Kind.GetType().Name} {thing.Place} {thing.Hp} {string.Join(',', (thing.Kind as CatapultComponentData)?.Ammo ?? [])}").Order(),
-        $"{Land.Of(Field, "ferns").Count} tiles, {_ada.Player.UserField.Trophy} trophies"]);
+    string Describe()
+    {
+        return string.Join('\n', [.. Own(_ => true).Select(Line).Order(), $"{Land.Of(Field, "ferns").Count} tiles, {_ada.Player.UserField.Trophy} trophies"]);
+
+        static string Line(Thing thing) =>
+            $"{thing.Id} {thing.Kind.GetType().Name} {thing.Place} {thing.Hp} {string.Join(',', (thing.Kind as CatapultComponentData)?.Ammo ?? [])}";
+    }
 
     [Fact]
     public void After_a_month_alone_everything_is_there()

@@ -323,8 +323,9 @@ public sealed class CommandTests : IDisposable
     public void Boards_catapults_and_scarecrows_serve_their_tribe()
     {
         Warehouse(_ada);
-        var (board, catapult, straw) = (Raise(_ada, TribeStructureType.StructureNoticeBoard), Raise(_ada, TribeStructureType.StructureCatapult),
-            Raise(_ada, TribeStructureType.StructureScarecrow));
+        var board = Raise(_ada, TribeStructureType.StructureNoticeBoard);
+        var catapult = Raise(_ada, TribeStructureType.StructureCatapult);
+        var straw = Raise(_ada, TribeStructureType.StructureScarecrow);
         NoticeBoardCommandWrapper Write(int id) => new() { Command = new() { TargetEntityId = id, Content = new('x', 2000) } };
         No(UserErrorType.PermissionDenied, _ben, Write(board.Id));
         No(UserErrorType.NotFoundData, _ada, Write(catapult.Id));

@@ -24,33 +24,64 @@ sealed class Crowd
         (_battle, _tribes, _chance) = (battle, tribes, new(seed));
         _ideas =
         [
-            player => new SpawnCommandWrapper { Command = new() { UnitIds = [Pick(player.Player.UnitDatas)?.Id ?? 0], Position = Home(player),
-                RunePresetId = _chance.Next(2) } },
+            player => new SpawnCommandWrapper
+            {
+                Command = new() { UnitIds = [Pick(player.Player.UnitDatas)?.Id ?? 0], Position = Home(player), RunePresetId = _chance.Next(2) },
+            },
             March, March, March, March,
             player => Group(player) is { } group ? new RecallCommandWrapper { Command = new() { EntityId = group.Id } } : null,
             player => Group(player) is { } group ? new StopMovementCommandWrapper { EntityId = group.Id } : null,
             player => Group(player) is { } group ? new OccupyCommandWrapper { Command = new() { Position = group.Place } } : null,
             player => Group(player) is { } group ? new OccupyCommandWrapper { Command = new() { Position = group.Place } } : null,
-            player => new BuildCommandWrapper { Command = new() { BuildType = TribeStructureType.StructureWarehouse,
-                Position = Group(player)?.Place ?? Home(player) } },
+            player => new BuildCommandWrapper
+            {
+                Command = new() { BuildType = TribeStructureType.StructureWarehouse, Position = Group(player)?.Place ?? Home(player) },
+            },
             player => new BuildCommandWrapper { Command = new() { BuildType = Pick([.. Structures.Kinds.Keys]), Position = Land(player) } },
             player => new BuildCommandWrapper { Command = new() { BuildType = Pick([.. Structures.Kinds.Keys]), Position = Land(player) } },
             player => _chance.Next(10) > 0 ? null : new MovePlayerBaseCommandWrapper { Command = new() { Position = Pick(_battle.Field.Tiles)!.Pos } },
-            player => new AddUnitBaseCommandWrapper { Command = new() { UnitIds = [Pick(player.Player.UnitDatas)?.Id ?? 0],
-                TargetBaseEntityId = Pick([.. _battle.Field.Bases.Values.Where(home => home.Side == _battle.BaseOf(player).Side)])!.Id } },
-            player => new RemoveUnitBaseCommandWrapper { Command = new() { TargetBaseEntityId = _battle.BaseOf(player).Id,
-                TargetEntityId = Pick(((PlayerBaseComponentData)_battle.BaseOf(player).Kind).DefenceUnitEntityIds!) } },
+            player => new AddUnitBaseCommandWrapper
+            {
+                Command = new()
+                {
+                    UnitIds = [Pick(player.Player.UnitDatas)?.Id ?? 0],
+                    TargetBaseEntityId = Pick([.. _battle.Field.Bases.Values.Where(home => home.Side == _battle.BaseOf(player).Side)])!.Id,
+                },
+            },
+            player => new RemoveUnitBaseCommandWrapper
+            {
+                Command = new()
+                {
+                    TargetBaseEntityId = _battle.BaseOf(player).Id,
+                    TargetEntityId = Pick(((PlayerBaseComponentData)_battle.BaseOf(player).Kind).DefenceUnitEntityIds!),
+                },
+            },
             player => _chance.Next(20) > 0 ? null : new DemolitionCommandWrapper { Command = new() { TargetEntityId = Structure(player) } },
-            player => new CraftingCommandWrapper { Command = new() { QueueId = _chance.Next(6),
-                ItemType = Pick([.. DataRepository.Instance.TribeData.CraftTable.Keys]) } },
+            player => new CraftingCommandWrapper
+            {
+                Command = new() { QueueId = _chance.Next(6), ItemType = Pick([.. DataRepository.Instance.TribeData.CraftTable.Keys]) },
+            },
             player => new CancelCraftingCommandWrapper { Command = new() { QueueId = _chance.Next(3), QueueIndex = _chance.Next(3) } },
-            player => new TribePortalCommandWrapper { Command = new() { FromPortals = [.. _battle.GroupsOf(player)
-                .Select(group => _battle.Field.BuildingAt(group.Place)?.Id ?? 0)], ToPortal = Structure(player, TribeStructureType.StructureTunnel) } },
-            player => new NoticeBoardCommandWrapper { Command = new() { TargetEntityId = Structure(player, TribeStructureType.StructureNoticeBoard),
-                Content = $"{_chance.Next()}" } },
-            player => new ChargeAmmoCommandWrapper { Command =
-                new() { TargetEntityId = Structure(player, TribeStructureType.StructureCatapult, TribeStructureType.StructureAmmoDistributor),
-                    ChargeAmmo = new() { [Pick(Enum.GetValues<TribeAmmoType>())] = _chance.Next(30) } } },
+            player => new TribePortalCommandWrapper
+            {
+                Command = new()
+                {
+                    FromPortals = [.. _battle.GroupsOf(player).Select(group => _battle.Field.BuildingAt(group.Place)?.Id ?? 0)],
+                    ToPortal = Structure(player, TribeStructureType.StructureTunnel),
+                },
+            },
+            player => new NoticeBoardCommandWrapper
+            {
+                Command = new() { TargetEntityId = Structure(player, TribeStructureType.StructureNoticeBoard), Content = $"{_chance.Next()}" },
+            },
+            player => new ChargeAmmoCommandWrapper
+            {
+                Command = new()
+                {
+                    TargetEntityId = Structure(player, TribeStructureType.StructureCatapult, TribeStructureType.StructureAmmoDistributor),
+                    ChargeAmmo = new() { [Pick(Enum.GetValues<TribeAmmoType>())] = _chance.Next(30) },
+                },
+            },
             player => new RepairCommandWrapper { Command = new() { TargetEntityId = Structure(player) } },
             player => _chance.Next(20) > 0 ? null : new NeutralizationCommandWrapper { Command = new() { Position = Land(player) } },
             player => new PingCommandWrapper { Command = new() { TilePos = Home(player), PingType = PingType.Attack } },
@@ -58,11 +89,18 @@ sealed class Crowd
             player => Group(player) is { } group
                 ? new ClaimGatheredCommandWrapper { Command = new() { UnitGroupEntityId = group.Id, TargetNodeEntityId = group.Notes.WorkOn } }
                 : null,
-            player => new ScheduleScarecrowCommandWrapper { Command =
-                new() { TargetEntityId = Structure(player, TribeStructureType.StructureScarecrow),
-                    StartTime = _chance.Next(4) == 0 ? null : Battlefield.Now.AddMinutes(_chance.Next(1, 9)) } },
-            player => new ClaimPointTowerCommandWrapper { Command =
-                new() { TargetEntityId = _battle.Field.Things.FirstOrDefault(thing => thing.Kind is PointTowerComponentData)?.Id ?? 0 } },
+            player => new ScheduleScarecrowCommandWrapper
+            {
+                Command = new()
+                {
+                    TargetEntityId = Structure(player, TribeStructureType.StructureScarecrow),
+                    StartTime = _chance.Next(4) == 0 ? null : Battlefield.Now.AddMinutes(_chance.Next(1, 9)),
+                },
+            },
+            player => new ClaimPointTowerCommandWrapper
+            {
+                Command = new() { TargetEntityId = _battle.Field.Things.FirstOrDefault(thing => thing.Kind is PointTowerComponentData)?.Id ?? 0 },
+            },
         ];
     }
 
@@ -74,9 +112,12 @@ sealed class Crowd
 
     TilePosition Land(PlayerDocument player) => Pick(Server.Land.Of(_battle.Field, player.Player.TribeId ?? "-"));
 
-    int Structure(PlayerDocument player, params TribeStructureType[] types) =>
-        Pick([.. _battle.Field.Things.Where(thing => thing.Structure is not null && thing.Tribe == player.Player.TribeId
-        && thing.Kind is not PlayerBaseComponentData && (types.Length == 0 || types.Contains(thing.StructureType)))])?.Id ?? 0;
+    int Structure(PlayerDocument player, params TribeStructureType[] types)
+    {
+        var own = _battle.Field.Things.Where(thing => thing.Structure is not null && thing.Tribe == player.Player.TribeId);
+        var wanted = own.Where(thing => types.Length == 0 ? thing.Kind is not PlayerBaseComponentData : types.Contains(thing.StructureType));
+        return Pick([.. wanted])?.Id ?? 0;
+    }
 
     /// <summary>To something worth a visit, or a step aside.</summary>
     CommandUnion? March(PlayerDocument player)
@@ -86,11 +127,13 @@ sealed class Crowd
         {
             0 => group.Place.GetDirectionPos(_chance.Next(6)),
             1 => Land(player).GetDirectionPos(_chance.Next(6)),
-            2 => (_battle.Field.Things.FirstOrDefault(thing => thing.Kind is ScarecrowComponentData { IsActive: true } && thing.Side == group.Side)
-                ?? _battle.Field.Find(Structure(player)) ?? group).Place,
+            2 => (Scarecrow() ?? _battle.Field.Find(Structure(player)) ?? group).Place,
             _ => Pick([.. _battle.Field.Things.OrderBy(thing => thing.Place.DistanceTo(group.Place)).Take(20)])!.Place,
         };
         return new MovementCommandWrapper { Command = new() { EntityId = group.Id, TargetPos = goal } };
+
+        Thing? Scarecrow() =>
+            _battle.Field.Things.FirstOrDefault(thing => thing.Kind is ScarecrowComponentData { IsActive: true } && thing.Side == group.Side);
     }
 
     /// <summary>What changes at home and shows on the map.</summary>
@@ -100,8 +143,10 @@ sealed class Crowd
         {
             case 0 when _tribes.All(tribe => tribe.Data.Master != player.Player.Id) && player.Player.TribeId is { Length: > 0 }: _battle.Leave(player); break;
             case 1 when player.Player.TribeId is "" or null: _battle.Join(player, Pick(_tribes)!); break;
-            case 2: (player.Player.HomeSkin.HomeSkins, player.Player.HomeSkin.Slots) = ([new(_chance.Next(1, 9), null)],
-                new() { [HomeSkinType.egg] = _chance.Next(1, 9) }); break;
+            case 2:
+                player.Player.HomeSkin.HomeSkins = [new(_chance.Next(1, 9), null)];
+                player.Player.HomeSkin.Slots = new() { [HomeSkinType.egg] = _chance.Next(1, 9) };
+                break;
             default: (player.Player.Vip.Level, player.Player.Vip.UntilTime) = (_chance.Next(1, 12), Battlefield.Now.AddMinutes(_chance.Next(200))); break;
         }
     }

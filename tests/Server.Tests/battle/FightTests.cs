@@ -260,8 +260,10 @@ public sealed class FightTests : IDisposable
     public void The_winner_reads_who_has_won(int raider, int guard, FieldInboxType kind)
     {
         var home = _battle.BaseOf(_ben);
-        Assert.Null(_battle.Do(_ben, new AddUnitBaseCommandWrapper { Command = new() { TargetBaseEntityId = home.Id,
-            UnitIds = [Battlefield.AddCreature(_ben, guard).Id] } }));
+        Assert.Null(_battle.Do(_ben, new AddUnitBaseCommandWrapper
+        {
+            Command = new() { TargetBaseEntityId = home.Id, UnitIds = [Battlefield.AddCreature(_ben, guard).Id] },
+        }));
         _battle.Put(_ada, home.Place, raider);
         _battle.Pass(60);
         var winner = kind == FieldInboxType.Personal_Group_Kill ? _ada : _ben;

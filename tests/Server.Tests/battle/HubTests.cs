@@ -106,11 +106,10 @@ public sealed class HubTests(TestServer server) : IClassFixture<TestServer>
             using var reply = await server.Http.SendAsync(request);
             return await reply.EnsureSuccessStatusCode().Content.ReadAsStringAsync();
         }
-        await using (await FieldGuest.Join(server, player,
-            FieldIndex)) Assert.EndsWith("/field-07", await Get("field-26/lookup/initial"), StringComparison.Ordinal);
-        var pages = await Task.WhenAll(Enumerable.Range(1, 25)
-            .SelectMany(field => new[] { $"field-{field:00}/server/GetFieldStatus?userId={player.UserId}",
-                $"field-{field:00}/server/GetFieldDetail" }).Select(Get));
+        await using (await FieldGuest.Join(server, player, FieldIndex))
+            Assert.EndsWith("/field-07", await Get("field-26/lookup/initial"), StringComparison.Ordinal);
+        string[] kinds = [$"GetFieldStatus?userId={player.UserId}", "GetFieldDetail"];
+        var pages = await Task.WhenAll(Enumerable.Range(1, 25).SelectMany(field => kinds.Select(kind => Get($"field-{field:00}/server/{kind}"))));
         Assert.Equal([7], pages.Select(JObject.Parse).Where(page => (bool?)page["HasPlayerBase"] == true).Select(page => (int)page["FieldIndex"]!));
         Assert.All(pages.Select(JObject.Parse).Where(page => page["LastUpdated"] is not null), page => Assert.NotEmpty(page["EmptyLandRateOverTime"]!));
     }

@@ -35,8 +35,8 @@ public sealed class OpeningTests : IAsyncLifetime
             // Always the same neighbours.
             desk.Add("", new World { Seed = 1, Begun = now });
             PlayedTribes.BringUpToNow(desk, now);
-            var free = new Queue<Neighbour>(Neighbours.All(World.Of(desk), now)
-                .Where(neighbour => !desk.All<Tribe>().Any(tribe => tribe.Members.ContainsKey(neighbour.Player.Id))));
+            var taken = desk.All<Tribe>().SelectMany(tribe => tribe.Members.Keys).ToHashSet();
+            var free = new Queue<Neighbour>(Neighbours.All(World.Of(desk), now).Where(neighbour => !taken.Contains(neighbour.Player.Id)));
             foreach (var (id, members) in new[] { ("ferns", new[] { "ada", "ben" }), ("stones", ["cyr"]) })
             {
                 var tribe = new Tribe { Data = new() { Id = id, Name = id, Tag = id, Master = members[0] } };
@@ -196,9 +196,11 @@ public sealed class OpeningTests : IAsyncLifetime
     [Fact]
     public async Task Neighbours_raid_those_who_are_there_and_spare_those_who_are_not()
     {
-        Task<string> Look() =>
-            this.Look(map => string.Join(',', map[FieldIndex].Things.Where(thing => thing.Structure is not null && thing.Side == "ferns")
-                .Select(thing => $"{thing.Place} {thing.Hp}")));
+        Task<string> Look() => this.Look(map =>
+        {
+            var buildings = map[FieldIndex].Things.Where(thing => thing.Structure is not null && thing.Side == "ferns");
+            return string.Join(',', buildings.Select(thing => $"{thing.Place} {thing.Hp}"));
+        });
         await Settle();
         var before = await Look();
         foreach (var session in _sessions) await _battle!.Leave(session);

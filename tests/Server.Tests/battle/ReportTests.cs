@@ -31,8 +31,9 @@ public sealed class ReportTests : IDisposable
     [Fact]
     public void Own_reports_pay_once_and_go_when_they_are_done()
     {
-        var (first, second, third) = (Report(FieldInboxType.Personal_Gathering_Reward, 5), Report(FieldInboxType.Personal_Gathering_Reward, 7),
-            Report(FieldInboxType.Personal_Group_Kill, 0));
+        var first = Report(FieldInboxType.Personal_Gathering_Reward, 5);
+        var second = Report(FieldInboxType.Personal_Gathering_Reward, 7);
+        var third = Report(FieldInboxType.Personal_Group_Kill, 0);
         var before = _ada.Player.GetItem(Define.ItemType.Wood);
         for (var taps = 0; taps < 2; taps++) _battle.Ask(_ada, "user/field-inbox-claim", new { id = first });
         Assert.Equal(before + 5, _ada.Player.GetItem(Define.ItemType.Wood));

@@ -92,9 +92,9 @@ public sealed class SuddenEndTests(TestServer server, ITestOutputHelper output) 
         try
         {
             guest = await FieldGuest.Join(server, player, FieldIndex);
-            for (var field = await guest.Ask<FieldDetails>(HubMethod.GetFieldDetailsAsync); ; field =
-                await guest.Ask<FieldDetails>(HubMethod.GetFieldDetailsAsync))
+            while (true)
             {
+                var field = await guest.Ask<FieldDetails>(HubMethod.GetFieldDetailsAsync);
                 var home = field.Components!.OfType<PlayerBaseComponentData>()
                     .First(home => field.Entities!.Exists(entity => entity.EntityId == home.EntityId && entity.UserId == player.UserId));
                 var place = field.Entities!.Find(entity => entity.EntityId == home.EntityId)!.Position;
@@ -105,8 +105,10 @@ public sealed class SuddenEndTests(TestServer server, ITestOutputHelper output) 
                     await Do(new RecallCommandWrapper { Command = new() { EntityId = group.EntityId } });
                 if (chance.Next(4) == 0) await Do(new MovePlayerBaseCommandWrapper { Command = new() { Position = new(chance.Next(100), chance.Next(100)) } });
                 for (var i = 0; i < 3; i++) await Do(new SpawnCommandWrapper { Command = new() { Position = place, UnitIds = [chance.Next(1, Herd + 1)] } });
-                await Do(new AddUnitBaseCommandWrapper { Command = new() { TargetBaseEntityId = (chance.Next(2) == 0 ? mate : home).EntityId,
-                    UnitIds = [chance.Next(1, Herd + 1)] } });
+                await Do(new AddUnitBaseCommandWrapper
+                {
+                    Command = new() { TargetBaseEntityId = (chance.Next(2) == 0 ? mate : home).EntityId, UnitIds = [chance.Next(1, Herd + 1)] },
+                });
                 foreach (var guard in home.DefenceUnitEntityIds!)
                     await Do(new RemoveUnitBaseCommandWrapper { Command = new() { TargetBaseEntityId = home.EntityId, TargetEntityId = guard } });
             }

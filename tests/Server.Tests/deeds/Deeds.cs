@@ -306,8 +306,8 @@ sealed class Deeds
 
     Deed Wait()
     {
-        var time = TimeSpan.FromSeconds(_whims.Next(40) switch { 0 =>
-            _whims.Next(100_000), < 5 => _whims.Next(4000), < 15 => _whims.Next(600), _ => _whims.Next(60) });
+        var longest = _whims.Next(40) switch { 0 => 100_000, < 5 => 4000, < 15 => 600, _ => 60 };
+        var time = TimeSpan.FromSeconds(_whims.Next(longest));
         // For a while the server also follows a field that everybody has left.
         var isFollowed = IsAnybodyOnMap || _whims.OneIn(2);
         return async () =>

@@ -63,8 +63,8 @@ sealed class Ledger(Realm realm, Deeds deeds)
         foreach (var id in player.NestDatas.SelectMany(nest => new[] { nest.Slot1UnitId, nest.Slot2UnitId }))
             if (id != 0 && herd.GetValueOrDefault(id) != "home") yield return $"{id} sits in a nest and is at: {herd.GetValueOrDefault(id)}";
 
-        int[] groups = [.. things.Select(thing => thing.Kind).OfType<UnitGroupComponentData>().SelectMany(group => group.UnitIds!).Order()], noted =
-            [.. player.UserField.UnitGroupIds.Order()];
+        int[] groups = [.. things.Select(thing => thing.Kind).OfType<UnitGroupComponentData>().SelectMany(group => group.UnitIds!).Order()];
+        int[] noted = [.. player.UserField.UnitGroupIds.Order()];
         if (!groups.SequenceEqual(noted)) yield return $"{string.Join(',', groups)} are on the map, and {string.Join(',', noted)} in the record";
     }
 
