@@ -134,6 +134,7 @@ public class EventPopupTests : HomeTest
     [InlineData(EventType.BestHunter, HunterWeek, "FeverBtn")]
     [InlineData(EventType.ResourceWeek, ResourceWeek, "ResourceBoostBtn")]
     [InlineData(EventType.TribalClash, "2027-01-08T12:00:00Z", "TribeRankingBtn")]
+    [InlineData(EventType.Adventure, "2026-12-23T12:00:00Z", "ShopBtn")]
     public void The_screen_of_an_event_ends_with_it(EventType type, string day, string door)
     {
         Clock.Set(day);

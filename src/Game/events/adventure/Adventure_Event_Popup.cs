@@ -65,7 +65,11 @@ public class Adventure_Event_Popup : EventScreen
     protected override void OnLoaded() => OnEventUpdate();
 
     /// <summary>Straight home, whatever it was opened from.</summary>
-    public override void Exit() => Exit(UI.CloseAllPopupUI);
+    public override void Exit()
+    {
+        while (UI.PopupBelow(this) is { } below) UI.ClosePopupUI(below);
+        base.Exit();
+    }
 
     void OnEventUpdate()
     {
