@@ -156,6 +156,22 @@ public class ProfileTests : HomeTest
         }
     }
 
+    /// <summary>What was fetched for the last one stays for ten minutes, but says nothing about this one.</summary>
+    [Fact]
+    public void A_new_tribe_has_a_place_of_its_own()
+    {
+        foreach (var (tribe, rank) in new[] { ("fern", "5"), ("moss", "9") })
+        {
+            (User.Me.TribeId, Game.Tribe.Data) = (tribe, new() { Id = tribe, Tag = "T", Name = tribe });
+            Server.Answer("user/leaderBoard-Tribe", new { rankings = new[] { new TribeRanking { Rank = 1 } }, myRank = rank });
+            var list = Open<RankingTribeList_Popup>(popup => popup.Setting(Define.TribeLeaderBoardType.Power));
+            Assert.True(Comes(() => Part(list, "MyRanking").Active && !Part(list, "TouchGuard").Active));
+            Assert.Equal(rank, Part(list, "MyRanking").Part<Label>("RankingText").Text);
+            Tap(list, "BGExitBtn");
+            Loop.Advance(1);
+        }
+    }
+
     /// <summary>A place of one's own stands out, but not among the first three.</summary>
     [Theory]
     [InlineData(0, true, "-", "Rank_Slot_My2")]

@@ -5,7 +5,8 @@ public abstract class RankingList<TKind, TRow> : UI_Popup where TKind : struct, 
 {
     const float SlotHeight = 190;
 
-    protected sealed record Page(List<TRow> Rows, int MyRank, int Score, DateTimeOffset Fetched);
+    /// <param name="Tribe">The player's own at that time.</param>
+    protected sealed record Page(List<TRow> Rows, int MyRank, int Score, DateTimeOffset Fetched, string? Tribe);
 
     readonly Dictionary<TKind, Page> rankingDatas = [];
     RecyclingList _list = null!;
@@ -37,7 +38,7 @@ public abstract class RankingList<TKind, TRow> : UI_Popup where TKind : struct, 
     {
         currentType = type;
         ShowTitle();
-        if (Current is { Rows.Count: > 0 } known && RankingWindow.IsOpen(known.Fetched))
+        if (Current is { Rows.Count: > 0 } known && known.Tribe == Me.TribeId && RankingWindow.IsOpen(known.Fetched))
         {
             ShowRows(true);
             SetRankingUI();
@@ -54,7 +55,7 @@ public abstract class RankingList<TKind, TRow> : UI_Popup where TKind : struct, 
             if (!ok) return;
             var reply = Json.ReadObject(text);
             rankingDatas[type] = new(reply["rankings"]?.ToObject<List<TRow>>() ?? [], (int?)reply["myRank"] ?? 0, (int?)reply["score"] ?? 0,
-                RankingWindow.Start);
+                RankingWindow.Start, Me.TribeId);
             if (!type.Equals(currentType)) return;
             ShowRows(true);
             SetRankingUI();
