@@ -39,16 +39,17 @@ static class Stock
 
     internal static void Return(SceneObject copy)
     {
-        if (!copy.IsAlive) return;
-        if (copy.Get<Pooled>() is not { } mark)
+        var mark = copy.Get<Pooled>();
+        if (!copy.IsAlive || mark is { IsWaiting: true }) return;
+        mark?.IsWaiting = true;
+        // One that is destroyed lives to the end of the frame, but hears of nothing any more.
+        copy.Active = false;
+        Tweens.KillBelow(copy);
+        if (mark == null)
         {
             copy.Destroy();
             return;
         }
-        if (mark.IsWaiting) return;
-        mark.IsWaiting = true;
-        copy.Active = false;
-        Tweens.KillBelow(copy);
         copy.SetParent(Root, keepWorld: false);
         if (!Waiting.TryGetValue(mark.Template, out var stock)) Waiting[mark.Template] = stock = [];
         stock.Push(copy);

@@ -3,10 +3,9 @@ namespace Game;
 /// <summary>An egg on a nest, waiting to be tapped.</summary>
 public class Egg : Component, IHitCasting, IWaitingResponse
 {
-    const int RestingGlow = -19996, RestingEgg = -19995, AboveAll = 20000;
+    const int AboveAll = 20000;
 
     SpriteView _glowSprite = null!, _eggSprite = null!;
-    Tween? _glowTw;
 
     public EggStatus Status { get; private set; } = null!;
 
@@ -43,7 +42,7 @@ public class Egg : Component, IHitCasting, IWaitingResponse
     public void ShowGlow(int glowLevel)
     {
         _glowSprite.Object.Active = true;
-        _glowTw = EggGlow.Pulse(_glowSprite.Object, glowLevel);
+        EggGlow.Pulse(_glowSprite.Object, glowLevel);
     }
 
     /// <summary>Leaves the nest for the incubator, where it appears while it shrinks here.</summary>
@@ -55,19 +54,9 @@ public class Egg : Component, IHitCasting, IWaitingResponse
         return Object.ScaleTo(0, 0.3f).Ease(Ease.InBack);
     }
 
-    public void ResetEgg()
-    {
-        _glowTw?.Kill();
-        _glowSprite.Object.Active = false;
-        SetOrders(RestingGlow, RestingEgg);
-        this.RemoveListener(GameObserverType.Data.EggSkinChange);
-    }
-
-    void SetOrders(int glow, int egg) => (_glowSprite.Order, _eggSprite.Order) = (glow, egg);
-
     public void OnWaitingResponse()
     {
-        SetOrders(AboveAll - 1, AboveAll);
+        (_glowSprite.Order, _eggSprite.Order) = (AboveAll - 1, AboveAll);
         Object.ScaleTo(1.15f, 0.2f);
     }
 

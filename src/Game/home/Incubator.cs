@@ -124,7 +124,6 @@ public class Incubator : Component, IHitCasting
         egg.PickUp().OnComplete(() =>
         {
             egg.MyNest.PickupEgg = false;
-            egg.ResetEgg();
             Pictures.Destroy(egg.Object);
         });
     }

@@ -97,13 +97,4 @@ public partial class Unit
     {
         if (_isMove || _eatTw is { IsPlaying: true }) _zorvikBase.SetSortingOrder((int)(Object.Position.Y * OrdersPerUnit));
     }
-
-    void ForgetWalk()
-    {
-        _isMove = _isFixedMove = false;
-        _moveDir = Vector3.Zero;
-        _moveCo = null;
-        _eatTw?.Kill();
-        _eatTw = null;
-    }
 }

@@ -184,19 +184,8 @@ public partial class Unit : Component, IHitCasting
         _growthEffect = null;
     }
 
-    /// <summary>Before it goes back to the stock.</summary>
-    public void Reset()
-    {
-        StopAllRoutines();
-        UnitState = Define.StateType.Idle;
-        Body.LocalAngles = Vector3.Zero;
-        ClearGrowthEffects();
-        _zorvikBase.Reset();
-        Pictures.Destroy(_zorvikBase.Object);
-        ForgetWalk();
-        IsHatchNow = false;
-        Off_StateIcon();
-    }
+    /// <summary>Before it is destroyed.</summary>
+    public void Reset() => _zorvikBase.Reset();
 
     public void Hit()
     {

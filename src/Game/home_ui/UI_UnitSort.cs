@@ -29,13 +29,6 @@ public class UI_UnitSort : Component
         RefreshUI();
     }
 
-    /// <summary>Its popup may have been closed with the list open, and comes back from the pool.</summary>
-    protected override void OnEnable()
-    {
-        OnOffExitBtn(false);
-        RefreshUI();
-    }
-
     public void RefreshUI()
     {
         RefreshSortText((Define.SortType)Settings.UnitSortType);

@@ -52,8 +52,6 @@ public partial class UIManager : Component
         popup.Reset();
         _popupList.Remove(popup);
         Forget(popup);
-        // It lives to the end of the frame, but hears of nothing any more.
-        popup.Object.Active = false;
         Pictures.Destroy(popup.Object);
         _order--;
     }

@@ -175,6 +175,21 @@ public class WastelandTests : HomeTest
         GoHome();
     }
 
+    [Fact]
+    public void Wounds_of_the_fallen_count_for_nobody_else()
+    {
+        Raise(hp: 200, damage: 1);
+        Enter();
+        SendOut(groups: 1);
+        Stage.playerUnitGroups[0].TakeDamage(damage: 5000, PostApocalypseTile.ByCatapult, attacker: null);
+        Loop.Advance(2);
+        GoHome();
+        Enter();
+        Loop.Advance(5);
+        Assert.Equal(0, Record.Ranking.Score);
+        GoHome();
+    }
+
     /// <summary>The first reports of each stage are refused. Cleared once means scored once.</summary>
     [Fact]
     public void Ten_stages_are_cleared_once_each_on_a_bad_line()

@@ -185,33 +185,41 @@ public class WidgetTests : HomeTest
         Assert.Equal([("21:00", 1), (world, 1), (world, 0), ("21:00", 1)], seen);
     }
 
-    /// <summary>The picker is kept for the next time, and with it whatever it was about to do.</summary>
+    /// <summary>It is kept for the next time, and with it whatever it was about to do.</summary>
+    Ranking_Popup OpenRanking()
+    {
+        Server.KeepPlayer();
+        var ranking = Open<Ranking_Popup>();
+        Assert.True(Comes(() => !Part(ranking, "TouchGuard").Active));
+        return ranking;
+    }
+
     [Fact]
     public void A_popup_that_comes_back_has_forgotten_how_it_left()
     {
-        var picker = Open<UnitChoose_Popup>();
-        picker.Exit();
+        var ranking = OpenRanking();
+        ranking.Exit();
         Loop.Advance(0.1);
         UI.CloseAllPopupUI();
         Loop.Step(1 / 60d);
-        Assert.Same(picker, Open<UnitChoose_Popup>());
-        Assert.True(UI.IsShowPopup<UnitChoose_Popup>());
-        Tap(picker, "BGExitBtn");
+        Assert.Same(ranking, OpenRanking());
+        Assert.True(UI.IsShowPopup<Ranking_Popup>());
+        Tap(ranking, "BGExitBtn");
         Assert.False(UI.IsShowPopup());
     }
 
     [Fact]
     public void A_popup_opens_on_top_also_when_others_have_closed_beneath()
     {
-        Open<UnitChoose_Popup>().Exit();
+        OpenRanking().Exit();
         Loop.Advance(0.3);
         UI_Popup[] lower = [Open<Tip_Nest_Popup>(), Open<Tip_Map_Popup>()];
         Open<Tip_FoodValue_Popup>();
         foreach (var popup in lower) popup.Exit();
         Loop.Advance(0.3);
 
-        Tap(Open<UnitChoose_Popup>(), "BGExitBtn");
-        Assert.False(UI.IsShowPopup<UnitChoose_Popup>());
+        Tap(OpenRanking(), "BGExitBtn");
+        Assert.False(UI.IsShowPopup<Ranking_Popup>());
         Assert.True(UI.IsShowPopup<Tip_FoodValue_Popup>());
     }
 }
