@@ -31,6 +31,8 @@ public class PushManagerTests : HomeTest
         var egg = new EggStatus();
         egg.StartIncubateTime = TimeManager.CurrentTime.AddSeconds(seconds - egg.GetNeedTime());
         User.Me.EggDatas = [egg];
+        // The nests at home would miss their records.
+        foreach (var home in Game.Breed.Object.GetAllInChildren<Nest>()) home.StopAllRoutines();
         Begin();
         Assert.Equal((nest, incubator), (Due(Words("push_title_nest")), Due(Words("push_title_incubator"))));
     }
