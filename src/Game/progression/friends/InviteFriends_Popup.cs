@@ -132,7 +132,12 @@ public class InviteFriends_Popup : UI_Popup
     {
         var hasSkin = Constants.InviteRewards[tier].Any(item => item is EggItem);
         currentBubble = Pictures.Instantiate(hasSkin ? "RewardBubble_Skin" : nameof(RewardBubble), button.Object)?.Get<RewardBubble>();
-        if (hasSkin) currentBubble?.Object.Part($"Skin{FriendInvite.GetSkinPart(tier)}").Active = true;
+        if (hasSkin)
+        {
+            var look = new Skin();
+            Looks.SetPart(look, FriendInvite.GetSkinPart(tier), Looks.OfFriends);
+            currentBubble?.Object.Part<UI_UnitImage>("Wearer").SetUnitInfo(look);
+        }
         currentBubble?.Set(Constants.InviteRewards[tier], tier);
         currentBubble?.Object.Rect!.AnchoredPosition = new Vector2(0, BubbleHeight);
     }
