@@ -122,6 +122,17 @@ public class WidgetTests : HomeTest
     }
 
     [Fact]
+    public void What_a_leader_can_do_about_the_last_member_stays_on_a_low_sheet()
+    {
+        var sheet = New<Button>("Sheet").Object;
+        sheet.Rect!.Size = new(1000, 900);
+        var options = Assets.Instantiate(nameof(UI_MemberOptionSet), sheet)!.Get<UI_MemberOptionSet>()!;
+        options.SetMemberData(new(), sheet.ToWorld(new(0, -400, 0)));
+        var menu = Part(options, "OptionPivot").Rect!;
+        Assert.Equal(sheet.Rect.Min.Y, menu.AnchoredPosition.Y + menu.Min.Y);
+    }
+
+    [Fact]
     public void A_panel_closes_on_a_tap_beside_it_and_not_on_its_own_button()
     {
         var opener = New<Button>("Opener");

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>What a leader can do about a member, in a small menu below the row.</summary>
 public class UI_MemberOptionSet : Component
 {
-    const float TallMenu = 440, ShortMenu = 300, BelowTall = 370, BelowShort = 300, Lowest = -850;
+    const float TallMenu = 440, ShortMenu = 300, BelowTall = 370, BelowShort = 300;
 
     SceneObject _pivot = null!;
     Button _transferLeaderBtn = null!;
@@ -43,7 +43,9 @@ public class UI_MemberOptionSet : Component
         var menu = _pivot.Rect!;
         menu.SizeDelta = menu.SizeDelta with { Y = canTransfer ? TallMenu : ShortMenu };
         _pivot.Position = pos;
-        menu.AnchoredPosition = menu.AnchoredPosition with { Y = Math.Max(Lowest, menu.AnchoredPosition.Y - (canTransfer ? BelowTall : BelowShort)) };
+        // The sheet is lower in a wide window.
+        var lowest = (menu.Height - Object.Rect!.Height) / 2;
+        menu.AnchoredPosition = menu.AnchoredPosition with { Y = Math.Max(lowest, menu.AnchoredPosition.Y - (canTransfer ? BelowTall : BelowShort)) };
     }
 
     /// <summary>The member may have left, or the player's own role may have changed, while the menu was open.</summary>
