@@ -39,6 +39,22 @@ public class FieldPopupTests : HomeTest
         Assert.NotNull(UI.HuntSetting);
     }
 
+    [Fact]
+    public void A_double_click_on_prey_leaves_its_bubble_open()
+    {
+        EnterField();
+        var prey = Prey(2).Object;
+        Game.Input.CamFollowTarget(prey.Position, null, false);
+        Loop.Advance(1);
+        var at = Finger.PointOf(prey);
+        Finger.Tap(at);
+        Assert.True(UI.IsShowPopup<HuntTargetInfo_Popup>());
+        Loop.Advance(0.25);
+        Finger.Tap(at);
+        Loop.Advance(0.5);
+        Assert.True(UI.IsShowPopup<HuntTargetInfo_Popup>());
+    }
+
     [Theory]
     [InlineData("HuntBtn", true)]       // a double tap
     [InlineData("SideBtn_Loot2", false)]
