@@ -30,7 +30,7 @@ public partial class UIManager
         yield return null;
         while (!IsHomeClear) yield return null;
         var popup = ShowPopupUI<T>(name);
-        popup.Get<TapRelay>()?.Rest = Surprise;
+        popup.Object.GetInChildren<TapRelay>()?.Rest = Surprise;
         onShow?.Invoke(popup);
     }
 }
