@@ -38,6 +38,7 @@ public partial class UI_GameScene_Field
         if (_fieldSideBtnNum == NoPanel) exit.Active = true;
         else CloseFieldSideUIBtn(isClose: false);
         _fieldSideBtnNum = index;
+        Services.Game.AddTimerListener(FieldTimer);
         var rect = SideButton(index).Object.Rect!;
         rect.AnchoredPosition = rect.AnchoredPosition with { X = Out };
         exit.Rect!.AnchoredPosition = new(ExitX, rect.AnchoredPosition.Y + ExitAbove);
@@ -53,23 +54,16 @@ public partial class UI_GameScene_Field
 
     void ShowState(int index)
     {
-        var text = GetTextMesh(Texts.Raid_RecoveryText + index);
-        var isWaiting = CoolTimeOf(index) >= 1;
-        text.Object.Children[^1].Active = isWaiting;
-        if (!isWaiting)
-        {
-            text.Say(index == Raid ? "raiding" : "looting");
-            return;
-        }
-        text.RightToLeft = false;
-        FieldTimer();
-        Services.Game.AddTimerListener(FieldTimer);
+        var (text, seconds) = (GetTextMesh(Texts.Raid_RecoveryText + index), CoolTimeOf(index));
+        text.Object.Children[^1].Active = seconds >= 1;
+        if (seconds < 1) text.Say(index == Raid ? "raiding" : "looting");
+        else text.SayNumber(Util.ToTimerTextFormat(seconds));
     }
 
+    /// <summary>Once a second while a panel is open: its wait may end.</summary>
     public void FieldTimer()
     {
-        if (_fieldSideBtnNum != NoPanel)
-            GetTextMesh(Texts.Raid_RecoveryText + _fieldSideBtnNum).Text = Util.ToTimerTextFormat(Math.Max(0, CoolTimeOf(_fieldSideBtnNum)));
+        if (_fieldSideBtnNum != NoPanel) ShowState(_fieldSideBtnNum);
     }
 
     public void CloseFieldSideUIBtn(bool isClose)

@@ -55,6 +55,20 @@ public class FieldPopupTests : HomeTest
         Assert.True(UI.IsShowPopup<HuntTargetInfo_Popup>());
     }
 
+    [Fact]
+    public void An_open_side_panel_hears_that_the_wait_is_over()
+    {
+        EnterField();
+        var guards = User.Me.Map.LootPoints[0];
+        (guards.StartedTime, guards.Status.Hurts[0]) = (TimeManager.CurrentTime.AddSeconds(2 - Define.LootPointRecoveryTime[User.Me.Map.Level]), 1);
+        Finger.Tap("SideBtn_Loot1");
+        Loop.Advance(0.5);
+        var panel = SceneObject.Find("Loot1_RecoveryText")!.Get<Label>()!;
+        Assert.Contains("00:0", panel.Text);
+        Advance(3);
+        Assert.Equal("The egg is there", panel.Text);
+    }
+
     [Theory]
     [InlineData("HuntBtn", true)]       // a double tap
     [InlineData("SideBtn_Loot2", false)]
