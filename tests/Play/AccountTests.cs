@@ -51,8 +51,10 @@ public class AccountTests : TroubledTest
         SignIn("wood");
         See("WrongText");
         SignIn("stone");
-        TapGrown("CheckAccountOkBtn");
+        See("UserNameText");
         Assert.Contains("Rex", TextOf("UserNameText"));
+        TapGrown("CheckAccountOkBtn");
+        Assert.Null(Shown("CheckAccountSet"));
         Until(() => Scenes.Current == "Game", "came home");
         Assert.Equal(id, User.Me.Id);
     }

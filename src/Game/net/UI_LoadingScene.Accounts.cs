@@ -130,7 +130,7 @@ public partial class UI_LoadingScene
     {
         info.UserId = user.Id;
         AuthManager.SaveAuthInfo(info);
-        _nameInputFieldBG.Active = false;
+        _nameInputFieldBG.Active = _linkAccountSet.Active = _checkAccountSet.Active = false;
         yield return AuthManager.SignInWithAPI();
         if (!NetworkManager.IsStopped) IsComplete = true;
     }
