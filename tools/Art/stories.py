@@ -9,6 +9,7 @@ from home import RUNES
 from items import clock, heart, small_egg
 from kit import SPARK, Picture, box, ellipse, star
 from prey import animal
+from scenery import clouds
 from signs import scarecrow
 
 WIDTH, HEIGHT = 1110, 420
@@ -381,6 +382,46 @@ def row_right(p):
         pasted(p, 'ui/icons/' + name, 560 + i * 200, 210, 1.2)
 
 
+def week():
+    """Seven days lead to a gate of tusks, where the prize waits. Above it the sky stretches; a flyer of its own crosses it."""
+    w, h = 1114, 808
+    p = Picture('stories/Week', size=(w, h), border='0 164 0 636')
+    p.gradient('sky', (.2, '#7CCDE6'), (.68, '#FFF0CF')).gradient('far', (0, '#B9DB7C'), (1, '#98CB66')).gradient('near', (0, '#9CCF68'), (1, '#7DB653')).gradient('sand', (0, '#F6DDA2'), (1, '#E4BD7C'))
+    p.define(f'    <clipPath id="frame"><rect width="{w}" height="{h}" rx="32"/></clipPath>').group(clip='frame')
+    p.add(f'  <rect width="{w}" height="{h}" fill="url(#sky)"/>')
+    clouds(p, '#FFFFFF', (70, 66, .62), (500, 40, .46), (890, 62, .56), (190, 232, .4))
+    p.glow(330, 470, 230, 230, '#FFF6C8', .9).fill(ellipse(330, 470, 76), '#FFE9A0')
+    p.fill('M430 560L566 340C582 326 630 326 646 340L786 560Z', '#A58FA8')
+    p.fill('M566 340C582 326 630 326 646 340L664 372C644 384 636 366 620 380C604 394 592 366 576 380C564 386 554 376 546 374Z', '#FF9A5A')
+    p.fill('M0 590V500C90 440 190 450 290 520C400 462 520 470 620 536C740 470 900 462 1114 520V640H0Z', '#8CC08A')
+    p.add('  <path fill="url(#far)" d="M0 570C220 520 420 552 620 560C800 566 960 536 1114 552V808H0Z"/>')
+    for name, x, y, k, flip in (('Tree', 250, 588, .34, False), ('Cycad', 560, 592, .3, True), ('Tree', 690, 584, .26, True)):
+        pasted(p, 'home/Plant_' + name, x, y, k, flip)
+    p.add('  <path fill="url(#near)" d="M0 612C240 584 520 616 760 600C900 592 1020 602 1114 594V808H0Z"/>')
+    for name, x, y, k in (('Flowers', 410, 622, .3), ('Fern', 640, 620, .26)):
+        pasted(p, 'home/Plant_' + name, x, y, k)
+    way = 'M0 646C160 622 330 644 520 634C740 622 930 640 1114 626'
+    p.add(f'  <path fill="url(#sand)" d="{way}V808H0Z"/>').line(way, '#C99A5C', 6, opacity=.7)
+    pasted(p, 'home/Plant_Cycad', 40, 642, .62)
+
+    for flip in (False, True):
+        p.solid('M-142 0C-176-140-140-284-24-352C-88-262-100-130-84 0Z', 'bone', 'warm', 9, (-6, -10), (4, 6), at=(905, 636, 0, 1, flip))
+        p.solid('M-172 4C-176-24-148-42-116-40C-80-42-54-24-58 4Z', 'stone', 'stone', 8, (-4, -8), (3, 5), at=(905, 642, 0, 1, flip))
+    p.line('M800 430C856 480 954 480 1010 430', 'warm', 6)
+    for x, y, c in ((826, 450, 'red'), (864, 464, 'gold'), (905, 469, 'teal'), (946, 464, 'red'), (984, 450, 'gold')):
+        p.solid('M-18-4H18L0 34Z', c, w=6, at=(x, y, 0, 1))
+    p.glow(905, 244, 100, 74, '#FFF6C8', .95)
+    pasted(p, 'eggs/Egg_Skin', 905, 300, .54)
+    p.end().save()
+
+    p = Picture('stories/Week_Flyer', size=(260, 172))
+    for name, x, y, turn in (('Fly_WingFar', 150, 126, 20), ('Fly_Body', 126, 136, 0), ('Fly_Wing', 126, 136, 0)):
+        p.group((x, y, turn, 1))
+        pasted(p, 'field/' + name, 0, 0, .46)
+        p.end()
+    p.save()
+
+
 def picture(name, kind, draw):
     p = Picture('stories/' + name, size=(WIDTH, HEIGHT))
     land(p, kind)
@@ -405,3 +446,4 @@ def make():
         picture('Help_' + topic, kind, draw)
     for what, (kind, draw) in openings().items():
         picture('Open_' + what, kind, draw)
+    week()
