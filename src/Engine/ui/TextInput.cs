@@ -44,6 +44,9 @@ public sealed class TextInput : Control, ITouchHandler
     /// <summary>Shown while there is no text.</summary>
     public string Placeholder { get; set { field = value; Refresh(); } } = "";
 
+    /// <summary>Stands there when nobody has written anything: whatever is written takes its place, wherever the caret is.</summary>
+    public string Filler { get; set; } = "";
+
     /// <summary>Shows dots, for passwords.</summary>
     public bool Hidden { get; set { field = value; Refresh(); } }
 
@@ -314,6 +317,7 @@ public sealed class TextInput : Control, ITouchHandler
     {
         typed = string.Concat(typed.Where(c => !char.IsControl(c) || Multiline && c == '\n'));
         if (typed == "") return "";
+        if (_text == Filler) (_anchor, _caret) = (0, _text.Length);
         if (Limit > 0) typed = Cut(typed, Math.Max(0, Limit - _text.Length + End - Start));
         Put(Start, End, typed);
         return typed;

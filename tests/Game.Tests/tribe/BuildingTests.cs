@@ -234,7 +234,12 @@ public class BuildingTests : TribeScreenTest
         // Twelve of twenty are there.
         Assert.Equal(8, slider.Max);
         var field = popup.Object.Part<TextInput>("ClawAmmoInputField");
-        field.Text += "3";
+        // The caret stands before the zero.
+        field.Edit();
+        Input.Strike(Key.Home);
+        Loop.Step(0.1);
+        Input.Type("3");
+        Loop.Step(0.1);
         Assert.Equal((3, "3"), (slider.Value, field.Text));
         slider.Value = 5;
         Press(popup, "ChargeBtn");
