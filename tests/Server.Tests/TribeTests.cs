@@ -300,20 +300,22 @@ public class TribeTests
     }
 
     [Fact]
-    public void A_friend_finds_a_place_in_a_tribe_that_neighbours_have_filled()
+    public void Friends_who_come_together_find_places_in_a_tribe_that_neighbours_have_filled()
     {
         _desk.Drop();
         _desk.Add("", new World { Seed = 5, Begun = _now });
-        var (ada, ben) = (Player("ada"), Player("ben"));
+        var ada = Player("ada");
         Do(ada, "tribe/get");
         var tribe = Found(ada, application: 0);
         var settled = _desk.All<Tribe>().SelectMany(other => other.Members.Keys).ToHashSet();
         foreach (var neighbour in Neighbours.All(World.Of(_desk), _now).Select(neighbour => neighbour.Player).Where(player => !settled.Contains(player.Id)))
             if (!tribe.IsFull) tribe.Add(neighbour, TribeRole.Normal, _now);
         Assert.True(tribe.IsFull);
-        Do(ben, "tribe/search", new { text = tribe.Data.Name, language = 0, joinable = false, sort = 0 }, at: _now.AddMinutes(2));
-        Do(ben, "tribe/enter", new { id = tribe.Data.Id }, at: _now.AddMinutes(2));
-        Assert.Contains("ben", tribe.Members.Keys);
+        foreach (var friend in new[] { "ben", "cyr" })
+        {
+            Do(Player(friend), "tribe/enter", new { id = tribe.Data.Id }, at: _now.AddMinutes(2));
+            Assert.Contains(friend, tribe.Members.Keys);
+        }
     }
 
     [Fact]

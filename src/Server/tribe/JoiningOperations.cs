@@ -19,14 +19,14 @@ public static class JoiningOperations
             call.Send("results", Show(call.Desk.All<Tribe>().Where(tribe => tribe.Applications.Exists(form => form.Applicant == call.Player.Id)))));
         api["tribe/verify-name"] = call => call.Send("valid", TribeProfile.IsNameFree(call.Desk, call.Body.Text("name"), call.Player.TribeId));
         api["tribe/verify-tag"] = call => call.Send("valid", TribeProfile.IsTagFree(call.Desk, call.Body.Text("tag"), call.Player.TribeId));
-        api["tribe/recommend"] = TribeOperations.ForAll(Recommend);
-        api["tribe/search"] = TribeOperations.ForAll(Search);
+        api["tribe/recommend"] = TribeOperations.ForFriends(Recommend);
+        api["tribe/search"] = TribeOperations.ForFriends(Search);
         api["tribe/create"] = TribeOperations.ForAll(Found);
-        api["tribe/enter"] = TribeOperations.ForAll(Enter);
-        api["tribe/apply"] = TribeOperations.ForAll(Apply);
+        api["tribe/enter"] = TribeOperations.ForFriends(Enter);
+        api["tribe/apply"] = TribeOperations.ForFriends(Apply);
         api["tribe/apply-cancel"] = Withdraw;
         api["tribe/search-users"] = TribeOperations.ForAll(SearchUsers);
-        api["tribe/invite"] = TribeOperations.ForAll(Invite);
+        api["tribe/invite"] = TribeOperations.ForFriends(Invite);
     }
 
     /// <summary>Strangers see neither stock nor gifts, and not who else has applied.</summary>

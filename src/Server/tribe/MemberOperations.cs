@@ -47,6 +47,7 @@ public static class MemberOperations
             if (!tribe.Members.ContainsKey(id)) TribeOperations.Except(call, TribeException.isCanceled);
             return;
         }
+        PlayedTribes.MakeRoom(call.Desk, call.Now);
         if (tribe.IsFull) throw new Refusal(NetworkErrorCode.TribeMaxMember, "the tribe is full");
         if (Belonging.FindUser(call.Desk, id, call.Now) is not { } user || IsElsewhere(call.Desk, user))
         {

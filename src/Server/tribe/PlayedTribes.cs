@@ -35,6 +35,24 @@ public static class PlayedTribes
         var from = now - life.Until > _longest ? now - _longest : life.Until;
         life.Until = now;
         new Round(desk, from, now).Live();
+        MakeRoom(desk, now);
+    }
+
+    /// <summary>
+    /// The last place of each tribe is a friend's, and the next friend may come right after. Of the neighbours, whoever has given
+    /// least leaves it again.
+    /// </summary>
+    public static void MakeRoom(Desk desk, DateTimeOffset now)
+    {
+        if (MemberOperations.IsAtWar) return;
+        foreach (var tribe in desk.All<Tribe>().Where(tribe => tribe.IsFull))
+        {
+            var guests = tribe.Members.Values.Where(member => member.Role == TribeRole.Normal && Neighbours.Are(member.UserId));
+            if (guests.MinBy(member => member.Points) is not { } guest || Belonging.FindUser(desk, guest.UserId, now) is not { } neighbour) continue;
+            // A neighbour does not remember where it belongs.
+            neighbour.TribeId = tribe.Data.Id;
+            Belonging.Leave(desk, neighbour, MemberEvent.Left, now);
+        }
     }
 
     /// <summary>All that happened between two moments.</summary>
@@ -52,7 +70,6 @@ public static class PlayedTribes
                 if (tribe.IsLedByNeighbour) Answer(tribe);
                 else Apply(tribe);
                 Come(tribe);
-                MakeRoom(tribe);
             }
         }
 
@@ -100,6 +117,7 @@ public static class PlayedTribes
         {
             foreach (var form in tribe.Applications.FindAll(form => now - form.CreatedAt >= Delay(form.Applicant, Answers)))
             {
+                MakeRoom(desk, now);
                 var user = Belonging.FindUser(desk, form.Applicant, now);
                 if (user is not null && tribe.Wants(user) && !tribe.IsFull && !IsSettled(user.Id)) Belonging.Join(desk, tribe, user, now);
                 else tribe.Applications.Remove(form);
@@ -111,18 +129,6 @@ public static class PlayedTribes
             foreach (var (id, _) in tribe.Invitations.Where(invitation => now - invitation.Value >= Delay(invitation.Key, Journey)).ToList())
                 if (_neighbours.TryGetValue(id, out var neighbour) && tribe.Wants(neighbour) && tribe.Members.Count < TribeData.MaxMember - 1 && !IsSettled(id))
                     Belonging.Join(desk, tribe, neighbour, now);
-        }
-
-        /// <summary>The last place is a friend's. Of the neighbours, whoever has given least leaves it again.</summary>
-        void MakeRoom(Tribe tribe)
-        {
-            if (!tribe.IsFull || MemberOperations.IsAtWar) return;
-            var guests = tribe.Members.Values.Where(member => member.Role == TribeRole.Normal && _neighbours.ContainsKey(member.UserId));
-            if (guests.MinBy(member => member.Points) is not { } guest) return;
-            var neighbour = _neighbours[guest.UserId];
-            // A neighbour does not remember where it belongs.
-            neighbour.TribeId = tribe.Data.Id;
-            Belonging.Leave(desk, neighbour, MemberEvent.Left, now);
         }
 
         /// <summary>The more a tribe has to show, the more want to join it. They leave places for friends, and don't crowd the door.</summary>

@@ -44,6 +44,13 @@ public static class TribeOperations
         act(call);
     };
 
+    /// <summary>For whoever looks for a place in a tribe, or offers one.</summary>
+    public static Operation ForFriends(Operation act) => ForAll(call =>
+    {
+        PlayedTribes.MakeRoom(call.Desk, call.Now);
+        act(call);
+    });
+
     public static void Except(Call call, TribeException why)
     {
         call.Send("exception", why.ToString());
