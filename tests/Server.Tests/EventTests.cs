@@ -211,6 +211,22 @@ public sealed class EventTests : IDisposable
     }
 
     [Fact]
+    public void A_bubble_bursts_when_its_wearer_falls_and_saves_nobody_twice()
+    {
+        GoTo(_raidWeek.AddDays(7));
+        var (id, unit) = (IdOf(EventType.PostApocalypse), _home.AddGrown(hp: 50));
+        void Report(int hurt) =>
+            _home.Do("event/postapocalypse-claim", new { eventId = id, info = new PostApocalypseInfo { Hurts = { [unit.Id] = hurt } } });
+
+        _home.Do("event/postapocalypse-use-bubble", new { eventId = id, ids = new[] { unit.Id } });
+        Report(49);
+        Report(50);
+        Assert.Equal(0, unit.Status.Hurt);
+        Report(50);
+        Assert.Null(Player.GetUnit(unit.Id));
+    }
+
+    [Fact]
     public void A_stage_that_outlasts_its_event_pays_but_moves_no_ranking()
     {
         GoTo(_raidWeek.AddDays(7));

@@ -43,7 +43,8 @@ public static class WastelandOperations
         if (ids.Count == 0) throw Refusal.Wrong("nobody goes");
         if (record.BubbleTicket < 1) throw new Refusal(NetworkErrorCode.ResourceInsufficient, "no bubble is left");
         record.BubbleTicket--;
-        record.Progress.Bubbles.AddRange(ids.Except(record.Progress.Bubbles));
+        // Some may still wear one whose end no report has told yet. That one bursts first.
+        record.Progress.Bubbles.AddRange(ids);
     }
 
     static void Claim(Call call)
@@ -94,12 +95,17 @@ public static class WastelandOperations
             else known[i] = Math.Max(known[i], damage);
     }
 
-    /// <summary>Whoever wears a bubble comes home unharmed.</summary>
+    /// <summary>Whoever wears a bubble comes home unharmed. It bursts when its wearer falls, who then has lost everything.</summary>
     static void Hurt(Call call, PostApocalypseProgress progress, Dictionary<int, int> hurts)
     {
         foreach (var (id, hurt) in hurts)
         {
-            if (hurt <= 0 || progress.Bubbles.Contains(id) || call.Player.GetUnit(id) is not { } unit) continue;
+            if (hurt <= 0 || call.Player.GetUnit(id) is not { } unit) continue;
+            if (progress.Bubbles.Contains(id))
+            {
+                if (hurt >= unit.Status.Hp) progress.Bubbles.Remove(id);
+                continue;
+            }
             (unit.Status.Hurt, unit.Status.HealTime) = ((int)Math.Min((long)unit.Status.Hurt + hurt, unit.Status.Hp), call.Now);
             if (!unit.Status.IsDead()) continue;
             Nesting.Leave(call, id);
