@@ -26,4 +26,16 @@ public class PlayerRepairsTests
         var again = new PlayerDocument(Records.Write(mended), Records.Write(read.Notes), "identity", 0, 2);
         Assert.Equal(_noon, again.Player.Quests.LevelPass.ExpireAt);
     }
+
+    /// <summary>The first step has something to mend, the last one cannot.</summary>
+    [Fact]
+    public void Whoever_cannot_be_mended_stays_as_before()
+    {
+        var player = new Workshop().Player;
+        player.Quests.LevelPass.ExpireAt = _noon;
+        (player.IapHistory, player.IapRewardDatas) = (null!, [new() { Key = Pack }]);
+
+        var read = new PlayerDocument(Records.Write(player), "{}", "identity", 0, 1);
+        Assert.Equal((_noon, 0), (read.Player.Quests.LevelPass.ExpireAt, read.Notes.Repairs));
+    }
 }

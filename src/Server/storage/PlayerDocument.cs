@@ -38,7 +38,17 @@ public class PlayerDocument
         Version = version;
         Stored = restoredFrom is null ? PlayerText.Read(document, notes) : new PlayerText([], "");
         RestoredFrom = restoredFrom;
-        PlayerRepairs.Make(this);
+        try
+        {
+            PlayerRepairs.Make(this);
+        }
+        // The others play on, and so does this player, with a record as it was. All steps are tried again each time it is read,
+        // until a version comes that can mend it.
+        catch (Exception fault)
+        {
+            DataLog.Error($"Player {Player.Id} cannot be mended and stays as before: {fault}");
+            (Player, Notes) = (Json.Read<User>(document)!, Json.Read<PlayerNotes>(notes)!);
+        }
     }
 
     /// <summary>The last text that was made; nothing changes a player between the reply and the store.</summary>

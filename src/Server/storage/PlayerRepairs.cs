@@ -3,6 +3,7 @@ namespace Server;
 /// <summary>
 /// Puts right what earlier versions wrote into players' records, as a list of steps. Each player remembers how many were made.
 /// Never change a step, add one. When notes are lost all are made again, so a step that finds nothing to mend changes nothing.
+/// Only one that throws may be put right: of those for whom it did so, nothing was mended and no step counted as made.
 /// </summary>
 public static class PlayerRepairs
 {
