@@ -26,18 +26,18 @@ public class UI_FieldInbox_Tribe_Simple : UI_FieldInboxDetailSet
         FieldInboxType.Tribe_Tower_Point_Earned => (Pictures.Load<Sprite>(On),
             Write("fieldinbox_tribe_tower_point_earned", (GetValue("User.Name") ?? "", _good), (GetValue("Tower.ObtainedPoints") ?? "", _plain))),
         FieldInboxType.Tribe_Point_Tower_Captured when string.IsNullOrEmpty(GetValue("AttackerTribe.TribeTag")) => (Pictures.Load<Sprite>(On),
-            Words.Embed($"[{GetValue("Tribe.TribeTag")}]{GetValue("User.Name")}").In(_bad) + Words.GetText("fieldinbox_tribe_tower_captured")),
+            Words.Embed($"[{GetValue("Tribe.TribeTag")}] {GetValue("User.Name")}").In(_bad) + Words.GetText("fieldinbox_tribe_tower_captured")),
         FieldInboxType.Tribe_Point_Tower_Captured =>
             (Pictures.Load<Sprite>(On), Write("fieldinbox_tribe_point_tower_captured", (Attacker, _good), (Defender, _bad))),
         FieldInboxType.Tribe_Point_Tower_Lost => (Pictures.Load<Sprite>(Off), Write("fieldinbox_tribe_point_tower_lost", (Attacker, _bad), (Defender, _good))),
         FieldInboxType.Tribe_Tower_Point_Looted => (Pictures.Load<Sprite>(On), Write("fieldinbox_tribe_tower_point_looted",
-            ($"[{GetValue("TargetTribe.TribeTag")}]{GetValue("TargetTribe.TribeName")}", _bad), (GetValue("Tower.ObtainedPoints") ?? "", _plain))),
+            ($"[{GetValue("TargetTribe.TribeTag")}] {GetValue("TargetTribe.TribeName")}", _bad), (GetValue("Tower.ObtainedPoints") ?? "", _plain))),
         _ => null,
     };
 
     static string Write(string key, params (string, Color)[] values) => Words.GetDynamicTextWithColor(key, values);
 
-    string Attacker => $"[{GetValue("AttackerTribe.TribeTag")}]{GetValue("User.Name")}";
+    string Attacker => $"[{GetValue("AttackerTribe.TribeTag")}] {GetValue("User.Name")}";
 
     string Defender => $"[{GetValue("DefenderTribe.TribeTag")}]";
 }
