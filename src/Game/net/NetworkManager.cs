@@ -113,13 +113,14 @@ public partial class NetworkManager : Component
     }
 
     /// <summary>Tells the server first who has grown or recovered meanwhile, since the next request may depend on it.</summary>
-    public void CheckInsertUpdateUnit()
+    /// <returns>Null when there is nothing to tell.</returns>
+    public NetworkRequest? CheckInsertUpdateUnit()
     {
-        if (UpdateUnitIdList.Count == 0) return;
+        if (UpdateUnitIdList.Count == 0) return null;
         var ids = UpdateUnitIdList;
         UpdateUnitIdList = [];
         var session = _session;
-        Request("user/character-update", new UserRequest { Body = { ["ids"] = ids } }).OnResult((ok, text) =>
+        return Request("user/character-update", new UserRequest { Body = { ["ids"] = ids } }).OnResult((ok, text) =>
         {
             if (session != _session) return;
             if (!ok) UpdateUnitIdList = ids;

@@ -404,6 +404,19 @@ public class TileMenuTests : TribeTest
     }
 
     [Fact]
+    public void The_server_hears_who_has_grown_up_before_it_is_to_send_them_out()
+    {
+        Arrive();
+        var popup = OpenAt<TribeSetUnit_Popup>(Nest);
+        Tap(popup, "AutoSelectBtn");
+        Server.Asked.Clear();
+        NetworkManager.Instance.UpdateUnitIdList.Add(popup.GetSelectUnits().Single().UnitId);
+        Tap(popup, "SpawnBtn");
+        Assert.True(Comes(() => End.Commands.Count == 1));
+        Assert.Contains(Server.Asked, request => request.Path == "user/character-update");
+    }
+
+    [Fact]
     public void A_locked_place_for_a_rune_can_be_opened_or_says_from_which_level_on()
     {
         User.Me.Record.BestLevel = 60;

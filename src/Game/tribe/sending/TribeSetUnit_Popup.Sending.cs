@@ -21,7 +21,7 @@ public partial class TribeSetUnit_Popup
         if (Services.TribeField.SelectedTile is not { } tile || ChosenIds is not { Count: > 0 } ids) return;
         Util.Haptic(2);
         var isLast = Groups.GetMyGroups().Count == Groups.GetMaxUnitGroup() - 1;
-        Send(new SpawnCommandWrapper { Command = new() { UnitIds = ids, Position = tile.Pos, RunePresetId = _runePresetIndex } }).Forget();
+        Send(new SpawnCommandWrapper { Command = new() { UnitIds = ids, Position = tile.Pos, RunePresetId = _runePresetIndex } });
         if (isLast) ClosePopup();
     }
 
@@ -37,13 +37,20 @@ public partial class TribeSetUnit_Popup
         if (ChosenIds is not { Count: > 0 } ids) return;
         Util.Haptic(2);
         Send(new AddUnitBaseCommandWrapper { Command = new() { UnitIds = ids, RunePresetId = _runePresetIndex,
-            TargetBaseEntityId = _targetBaseEntityId } }).Forget();
+            TargetBaseEntityId = _targetBaseEntityId } });
     }
 
     /// <summary>A second tap would send the same creature again.</summary>
-    async Task Send(CommandUnion command)
+    void Send(CommandUnion command)
     {
         Wait(true);
+        // Orders take another line, and would overtake the news that the creature has just grown up.
+        if (NetworkManager.Instance.CheckInsertUpdateUnit() is { } news) news.AddResult((_, _) => Order(command).Forget());
+        else Order(command).Forget();
+    }
+
+    async Task Order(CommandUnion command)
+    {
         try
         {
             if (Services.Tribe.Handler.Sender is { } hub) await hub.SendCommand(command);
