@@ -23,6 +23,9 @@ public class PercentageValue
         return Value * share;
     }
 
+    /// <summary>Of a value that is itself a share, such as that of lucky hits: both halves count alike.</summary>
+    public float GetShare() => Value + Percentage;
+
     public int GetInt() => ToInt(Get());
 
     public int GetIntValue() => ToInt(Value);

@@ -417,6 +417,20 @@ public class TileMenuTests : TribeTest
     }
 
     [Fact]
+    public void A_groups_sheet_adds_what_runes_give_as_fights_do()
+    {
+        Arrive();
+        var group = Idler;
+        (group.RuneComponentData.Runes, group.StatusComponentData.Origin) = ([new() { RuneId = 8 }],
+            new() { CriticalRate = new(0.05f, 0.03f), BossDamage = new(0, 0.02f) });
+        group.CalculateFinalStatus();
+        var sheet = Open<Tribe_GroupDetail_Popup>(popup => popup.Init(group));
+        Assert.Equal(("8.0%", "2.0%"), (TextOf(sheet, "CriticalRateText"), TextOf(sheet, "BossDamageText")));
+        Tap(sheet, "InfoTypeBtn");
+        Assert.StartsWith("5.0 ", TextOf(sheet, "CriticalRateText"));
+    }
+
+    [Fact]
     public void A_locked_place_for_a_rune_can_be_opened_or_says_from_which_level_on()
     {
         User.Me.Record.BestLevel = 60;

@@ -98,7 +98,7 @@ public class Tribe_GroupDetail_Popup : UI_Popup, IAboutGroup
         foreach (var (text, stat, isPercentage) in Stats)
         {
             var (label, now) = (GetTextMesh(text), Group.StatusData[stat]);
-            var (total, basis) = isPercentage ? (now.Get(), Basis(stat, RuneValueType.Percentage)) : (now.GetInt(), (int)Basis(stat, RuneValueType.Constant));
+            var (total, basis) = isPercentage ? (now.GetShare(), Basis(stat, RuneValueType.Percentage)) : (now.GetInt(), (int)Basis(stat, RuneValueType.Constant));
             label.Size = _isDetailed ? DetailSize : TotalSize;
             label.Color = !_isDetailed && total != basis ? Better : Same;
             label.Text = _isDetailed
@@ -116,6 +116,6 @@ public class Tribe_GroupDetail_Popup : UI_Popup, IAboutGroup
         var runes = (Group.RuneComponentData.Runes ?? [])
             .SelectMany(rune => Services.Rune.GetRuneData(rune.RuneId).Passive.ElementAtOrDefault(rune.RuneLevel) ?? []);
         var added = runes.Where(passive => passive.PassiveType == stat && passive.ValueType == kind).Sum(passive => passive.Value);
-        return (kind == RuneValueType.Constant ? origin?.GetIntValue() : origin?.Get()) - added ?? 0;
+        return (kind == RuneValueType.Constant ? origin?.GetIntValue() : origin?.GetShare()) - added ?? 0;
     }
 }

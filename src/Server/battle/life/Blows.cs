@@ -3,8 +3,7 @@ namespace Server;
 /// <summary>Who hurts whom, and how much.</summary>
 public static class Blows
 {
-    /// <summary>Of a value that is a share, both halves count alike.</summary>
-    static float Share(PercentageValue? value) => value is null ? 0 : value.Value + value.Percentage;
+    static float Share(PercentageValue? value) => value?.GetShare() ?? 0;
 
     /// <summary>What is left of a blow that the target softens, in general and this kind of blow in particular.</summary>
     static float Soften(float damage, Thing target, PercentageValue? special) =>
