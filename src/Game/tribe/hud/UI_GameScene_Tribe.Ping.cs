@@ -64,7 +64,7 @@ public partial class UI_GameScene_Tribe
         });
         for (var end = Time.RealNow + Lifetime; Time.RealNow < end;)
         {
-            if (Services.TribeInput.mainCamera is { } camera) isVisible = Place(arrow, target, camera);
+            if (Services.TribeInput.mainCamera is { } camera) isVisible = Place(arrow, target, tilePos, camera);
             // The longer ago, the less it matters.
             arrow.LocalScale = new(float.Lerp(Faded, 1, (float)(end - Time.RealNow) / Lifetime));
             yield return null;
@@ -72,12 +72,13 @@ public partial class UI_GameScene_Tribe
         RemovePing(tilePos);
     }
 
-    /// <summary>Above its target, which stays in sight, or where the edge of the screen is nearest to it.</summary>
-    static bool Place(SceneObject arrow, Vector3 target, Camera camera)
+    /// <summary>On its tile, above whatever stands there, or where the edge of the screen is nearest to it.</summary>
+    static bool Place(SceneObject arrow, Vector3 target, TilePosition tilePos, Camera camera)
     {
         var view = camera.WorldToView(target);
         var isVisible = view is { X: > 0 and < 1, Y: > 0 and < VisibleTop, Z: > 0 };
-        var at = camera.WorldToScreen(isVisible ? target.AddY(Hovering) : target);
+        var isTaken = Services.TribeField.GetTile(tilePos) is { IsEmpty: false };
+        var at = camera.WorldToScreen(isVisible && isTaken ? target.AddY(Hovering) : target);
         // What lies behind the camera is seen upside down.
         if (view.Z < 0) at = Screen.Size - at;
         var place = Vector2.Clamp(at, Least * Screen.Size, Most * Screen.Size);
