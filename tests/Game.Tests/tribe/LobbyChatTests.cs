@@ -64,9 +64,9 @@ public class LobbyChatTests : TribeTest
         Assert.True(chat.Object.IsActive);
 
         var field = chat.Object.GetInChildren<TextInput>()!;
+        field.Edit();
         foreach (var (text, note) in new[] { ("a<b>", "Message.."), ("again", "Please wait a moment..") })
         {
-            field.Edit();
             field.Text = text;
             Assert.Equal(text.Replace('<', '_').Replace('>', '_'), field.Text);
             Input.Strike(Key.Enter);

@@ -13,6 +13,7 @@ public class UI_LobbyChat : Component
     protected override void OnCreate()
     {
         _inputField = Object.GetInChildren<TextInput>(inactive: true)!;
+        _inputField.GoesOn = true;
         // Nobody changes how the others' lines look.
         _inputField.Changed += text => _inputField.SetQuietly(text.Replace('<', '_').Replace('>', '_'));
         _inputField.Submitted += Send;
