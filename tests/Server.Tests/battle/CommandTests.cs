@@ -259,6 +259,7 @@ public sealed class CommandTests : IDisposable
         No(UserErrorType.ResourceNotEnough, _ada, Repair(built.Id));
         _ferns.Data.Inventory = goods;
         Ok(_ada, Repair(built.Id));
+        Assert.Contains(_ferns.Reports, report => report.InboxType == FieldInboxType.Tribe_Structure_Repaired);
         Assert.Equal(built.MostHp, built.Hp);
 
         No(UserErrorType.NotFoundData, _ada, Demolish(-5));

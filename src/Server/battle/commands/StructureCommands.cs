@@ -92,6 +92,7 @@ public static class StructureCommands
         Order.Need(structure.Structure!.LastHitTime + Order.Rules.StructureRepairTime <= order.Now, UserErrorType.BurstCallCooldown);
         order.Pay(Repairs.GetCost(Order.Rules, (TribeItemType)structure.StructureType, structure.Hp, structure.MostHp));
         Structures.Mend(order.Field, structure);
+        new FieldReport(order.Field, FieldInboxType.Tribe_Structure_Repaired).At("", structure.Place).SendToTribe(order.TribeId);
     }
 
     // --- Making
