@@ -30,6 +30,17 @@ public class TribeHudTests : TribeScreenTest
     }
 
     [Fact]
+    public void Whoever_founds_a_tribe_on_the_map_learns_that_it_lacks_a_warehouse()
+    {
+        (User.Me.TribeId, Game.Tribe.Data) = ("", null);
+        Server.Answer("tribe/get-warehouse", 200, "");
+        Arrive();
+        Assert.False(IsOn("WarehouseNotiText"));
+        Hear("""{"tribe":{"Id":"stars"}}""");
+        Assert.True(Comes(() => IsOn("WarehouseNotiText")));
+    }
+
+    [Fact]
     public void A_battle_ends_with_the_line_and_news_does_not_end_it()
     {
         Arrive();

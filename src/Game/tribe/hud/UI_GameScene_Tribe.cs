@@ -49,10 +49,15 @@ public partial class UI_GameScene_Tribe : UI_Scene
         CheckWarehouseNoti();
         CheckRecommendedTribe();
         CheckGuide();
+        var tribe = Me.TribeId;
         this.SetListener(GameObserverType.Data.tribe, () =>
         {
             ShowTribe();
             CheckRecommendedTribe();
+            // Whoever founds one here, or is taken in, learns at once what it lacks.
+            if (tribe == Me.TribeId) return;
+            tribe = Me.TribeId;
+            CheckWarehouseNoti();
         });
         this.SetListener(GameObserverType.Data.DeadUnitDatas, CheckTombReddot);
         this.SetListener(GameObserverType.Data.FieldInboxMessages, () => CheckFieldInboxReddot(0, isReset: false));
