@@ -14,9 +14,9 @@ public class DeadUnitTutorial_Popup : Tutorial_Popup_Base
     {
         _tutorialPointBox = Part<Image>("PointBox");
         Count();
+        SetTitle("cemetery");
         var tomb = SceneObject.Find("Tomb")!;
         yield return LookAt(tomb, 20);
-        SetTitle("cemetery");
         Explain("tutorial_info_resurrection");
         yield return Lead(() => Card != null, () => InWorld(tomb.Get<Tomb>()));
         CloseTutorialInfo();

@@ -8,9 +8,9 @@ public class MutantBossTutorial_Popup : Tutorial_Popup_Base
     protected override IEnumerator Lesson()
     {
         Count();
+        SetTitle("help_mutantraid");
         var gate = SceneObject.Find(nameof(MutantRaid))!;
         yield return LookAt(gate, 20);
-        SetTitle("help_mutantraid");
         Explain("tutorial_mbr_desc");
         yield return Lead(() => Services.Game.PlayType == Define.PlayType.MutantRaid, () => InWorld(gate.Get<MutantRaid>()));
         ClosePopupUI();

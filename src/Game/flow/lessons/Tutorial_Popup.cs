@@ -17,10 +17,10 @@ public class Tutorial_Popup : Tutorial_Popup_Base
 
     protected override IEnumerator Lesson()
     {
+        SetTitle("hatch_l");
         yield return Util.GetWait(0.5f);
         yield return Look(new(0, -1.5f, -17));
         Count();
-        SetTitle("hatch_l");
         yield return Lead(() => UI.Incubator != null || IsHatched, () => InWorld(Incubator, AmongEggs));
         // After a restart one of them may be out already.
         Explain(Me.EggDatas.Count < Babies ? "tutorial_info_name" : "tutorial_info_hatch");
