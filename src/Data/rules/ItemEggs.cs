@@ -6,6 +6,9 @@ public static class ItemEggs
     const int FirstOfTiers = (int)Define.EggType.RANDOM_NORMAL_COLOR;
     const int KindStep = Define.EggType.RANDOM_NORMAL_PATTERN - Define.EggType.RANDOM_NORMAL_COLOR;
 
+    /// <summary>Up to here a strong egg equals the player's best. Half of it would be the weakest creature there is.</summary>
+    const int NewcomersBest = 10;
+
     public static EggStatus Make(User player, EggItem item)
     {
         if (item.EggType == Define.EggType.STAT) return MakeStrong(player, item);
@@ -31,7 +34,8 @@ public static class ItemEggs
     /// <summary>As strong as the item says, or else the stronger the brighter it glows.</summary>
     static EggStatus MakeStrong(User player, EggItem item)
     {
-        var egg = Make(item.EggType, player.Record.BestLevel * (50 + 10 * item.GlowLevel) / 100);
+        var best = player.Record.BestLevel;
+        var egg = Make(item.EggType, Math.Max(best * (50 + 10 * item.GlowLevel) / 100, Math.Min(best, NewcomersBest)));
         egg.GlowLevel = item.GlowLevel;
         if (item.Hp > 0) egg.UnitInfo.Status = new() { Hp = item.Hp, Damage = item.Damage, Speed = item.Speed };
         return egg;

@@ -106,6 +106,15 @@ public class BreedingTests : PlayerTest
         }
     }
 
+    [Theory]
+    [InlineData(7, 7)]
+    [InlineData(60, 30)]
+    public void A_strong_egg_is_worth_having_for_newcomers_too(int best, int level)
+    {
+        Player.Record.BestLevel = best;
+        Assert.Equal(level, ItemEggs.Make(Player, new EggItem(Define.EggType.STAT)).UnitInfo.GetLevel());
+    }
+
     [Fact]
     public void Won_eggs_fill_every_page_of_the_collection_book()
     {
