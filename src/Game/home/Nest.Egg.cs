@@ -64,7 +64,8 @@ public partial class Nest
     bool IsBoostExpected() => IsOnCard && Time.Now < _eggLeft + TimeToBoost && Breeding.CanBoost(Me)
         && !_slotUnits.Any(unit => unit?.Info is { IsPheromone: true } or { IsMutationBoost: true });
 
-    bool IsDue() => _slotUnits.All(unit => unit?.IsReady() == true) && GetNestData().EggStatus?.CreatedTime <= TimeManager.CurrentTime;
+    /// <summary>The next egg exists, even if it can't be seen yet.</summary>
+    public bool IsDue() => _slotUnits.All(unit => unit?.IsReady() == true) && GetNestData().EggStatus?.CreatedTime <= TimeManager.CurrentTime;
 
     public void SpawnEgg()
     {

@@ -7,10 +7,13 @@ public partial class Nest_Popup
     const FeverEffectType BoughtMating = FeverEffectType.Mating_Fever | FeverEffectType.Mating_Nest;
     const FeverEffectType WholePheromone = FeverEffectType.Mating_Pheromone | FeverEffectType.Mutation_Pheromone;
 
-    const string EggFirst = "nest_boost_emptyegg";
+    const string EggOnItsWay = "nest_love_noti", EggFirst = "nest_boost_emptyegg";
 
     /// <summary>Stands for a reason that asks the player instead of refusing.</summary>
     const string WithQuestion = "manual";
+
+    /// <summary>The boost that was tapped last, and the one whose turn comes when the egg before it has left.</summary>
+    Action? _tapped, _wanted;
 
     IEnumerable<UnitInfo> Pair => new[] { _slot1Unit?.Info, _slot2Unit?.Info }.OfType<UnitInfo>();
 
@@ -27,13 +30,29 @@ public partial class Nest_Popup
     /// <summary>Why a boost can't be used now; nothing when it can.</summary>
     string? CheckNestConditions(bool isBoostActive, string boostMessage) => _currentNest switch
     {
-        { IsLove: true } or { PickupEgg: true } => "nest_love_noti",
+        { IsLove: true } => EggOnItsWay,
         { IsEmptyEgg: false } => EggFirst,
         _ => isBoostActive ? boostMessage : null,
     };
 
+    void Try(Action boost)
+    {
+        _tapped = boost;
+        // In less than a second it will have flown off.
+        if (_currentNest is { IsEmptyEgg: false, PickupEgg: true }) _wanted = boost;
+        else boost();
+    }
+
+    void TryAgain()
+    {
+        if (_wanted is not { } boost || _currentNest is not { IsEmptyEgg: true, IsLove: false }) return;
+        _wanted = null;
+        Try(boost);
+    }
+
     void Refuse(string key)
     {
+        _wanted = key == EggOnItsWay || key == EggFirst && _wanted != null ? _tapped : null;
         if (key == EggFirst) AskForEgg();
         else UI.ShowTextNotify(key);
     }
@@ -141,7 +160,9 @@ public partial class Nest_Popup
             Refuse("noti_text_7");
             return;
         }
-        var refusal = CheckNestConditions(IsMatingBoost() || IsMutationBoost() || IsUsePheromone(), WithQuestion);
+        // The next egg may be there already, though the nest still holds it back.
+        var refusal = _currentNest is { IsEmptyEgg: true } nest && nest.IsDue() ? EggOnItsWay
+            : CheckNestConditions(IsMatingBoost() || IsMutationBoost() || IsUsePheromone(), WithQuestion);
         if (refusal is not (null or WithQuestion)) Refuse(refusal);
         else UI.Ask(refusal == WithQuestion ? Define.ChooseType.GoldenPheromoneWarning : Define.ChooseType.GoldenPheromone, SendGoldenPheromone);
     }

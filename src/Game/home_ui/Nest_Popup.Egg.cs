@@ -10,8 +10,13 @@ public partial class Nest_Popup
     void ShowEgg()
     {
         var egg = _currentNest is { IsEmptyEgg: false, IsLove: false, PickupEgg: false } nest ? nest.GetNestData().EggStatus : null;
+        var isNew = egg != null && !EggPicture.Active;
         EggPicture.Active = egg != null;
         if (egg != null) Pictures.ApplyEggSprite(egg.SpecialEgg, GetImage(Images.EggImage));
+        if (!isNew || _wanted == null) return;
+        // The words about the busy pair would lie over it.
+        UI.RemovePopup<TextNoti_Popup>();
+        AskForEgg();
     }
 
     /// <summary>As in the yard: it goes to the incubator, and the pair has time again.</summary>

@@ -34,10 +34,10 @@ public partial class Nest_Popup : UI_Popup
 
         GetButton(Buttons.Slot1OutBtn).AddButtonEvent(() => OutBtn(1));
         GetButton(Buttons.Slot2OutBtn).AddButtonEvent(() => OutBtn(2));
-        GetButton(Buttons.MutationRVBtn).AddButtonEvent(BoostMutation);
-        GetButton(Buttons.MatingTimeRVBtn).AddButtonEvent(BoostMating);
-        GetButton(Buttons.PheromoneBtn).AddButtonEvent(UsePheromone);
-        GetButton(Buttons.GoldenPheromoneBtn).AddButtonEvent(UseGoldenPheromone);
+        GetButton(Buttons.MutationRVBtn).AddButtonEvent(() => Try(BoostMutation));
+        GetButton(Buttons.MatingTimeRVBtn).AddButtonEvent(() => Try(BoostMating));
+        GetButton(Buttons.PheromoneBtn).AddButtonEvent(() => Try(UsePheromone));
+        GetButton(Buttons.GoldenPheromoneBtn).AddButtonEvent(() => Try(UseGoldenPheromone));
         GetButton(Buttons.AutoPheromoneBtn).AddButtonEvent(SwitchAutoPheromone);
         GetImage(Images.EggImage).Get<Button>()!.AddButtonEvent(PickUpEgg);
         GetButton(Buttons.UpgradeBtn).AddButtonEvent(() => UI.ShowPopupUI<NestUpgrade_Popup>());
@@ -56,7 +56,11 @@ public partial class Nest_Popup : UI_Popup
         this.SetListener(GameObserverType.Game.TIMER, OnTimer);
     }
 
-    public override void Reset() => CloseMutationRateEffect();
+    public override void Reset()
+    {
+        _wanted = null;
+        CloseMutationRateEffect();
+    }
 
     /// <summary>Whoever opens the card says whose it is.</summary>
     public void SetNest(Nest nest)
@@ -90,6 +94,7 @@ public partial class Nest_Popup : UI_Popup
         ShowMutationRVImages();
         ShowCounts();
         OnTimer();
+        TryAgain();
     }
 
     void ShowPair()
@@ -147,6 +152,7 @@ public partial class Nest_Popup : UI_Popup
         _rvSet.AnchoredPosition = HiddenDrawer;
         GetButton(Buttons.PheromoneBtn).Object.Active = false;
         _isRVSetShowed = false;
+        _wanted = null;
     }
 
     void ShowAdditionalPanel()

@@ -150,6 +150,33 @@ public class Nest_PopupTests : HomeTest
         Assert.True(card.IsUsePheromone());
     }
 
+    /// <summary>It is tapped while that one flies off, or while the next one, which has been due for long, is being laid.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(5)]
+    public void A_pheromone_waits_until_the_egg_before_it_has_left(int seconds)
+    {
+        Nest(Laid).GetNestData().EggStatus!.CreatedTime = TimeManager.CurrentTime.AddDays(-1);
+        Pair(Laid);
+        Server.KeepPlayer();
+        var card = Show(Laid);
+        Loop.Advance(1);
+        var owned = User.Me.GetItem(Define.ItemType.Pheromone);
+        Tap(card, "EggImage");
+        Loop.Advance(seconds);
+        Assert.Equal((seconds == 0, seconds > 0), (Nest(Laid).PickupEgg, Nest(Laid).IsLove));
+
+        Tap(card, "PheromoneBtn");
+        Loop.Advance(3);
+        if (seconds > 0)
+        {
+            Assert.Equal((owned, Words("nest_boost_emptyegg")), (User.Me.GetItem(Define.ItemType.Pheromone), Toast));
+            Tap(card, "EggImage");
+            Loop.Advance(2);
+        }
+        Assert.Equal(owned - 1, User.Me.GetItem(Define.ItemType.Pheromone));
+    }
+
     [Theory]
     [InlineData(FeverEffectType.None, false)]
     [InlineData(FeverEffectType.Mating_Pheromone, true)]
