@@ -135,6 +135,20 @@ public sealed class FightTests : IDisposable
         Assert.DoesNotContain(groups, group => group.IsFighting);
     }
 
+    [Fact]
+    public void Groups_go_round_strangers_and_past_one_where_there_is_no_other_way()
+    {
+        var place = Field.Tiles.First(tile => tile.Pos.Within(3).Count(near => Field[near].IsBuildable() && Field.At(near).Count == 0) == 37).Pos;
+        TilePosition from = place.GetDirectionPos(0).GetDirectionPos(0), to = place.GetDirectionPos(3).GetDirectionPos(3);
+        var group = _battle.Put(_ada, from);
+        int Strangers(TilePosition target) => Walking.FindWay(Field, group, from, target)!.SkipLast(1).Count(at => Places.HasStranger(Field, at, group.Side));
+        _battle.Put(_ben, place);
+        Assert.Equal(0, Strangers(to));
+        Assert.Equal(6, Walking.FindWay(Field, group, from, to)!.Count);
+        foreach (var around in place.Neighbours()) _battle.Put(_ben, around);
+        Assert.Equal(1, Strangers(place));
+    }
+
     /// <summary>What is broken may be passed.</summary>
     [Fact]
     public void From_a_wall_that_stands_the_only_way_is_back()

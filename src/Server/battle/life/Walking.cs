@@ -22,14 +22,25 @@ public static class Walking
     static bool CanPass(Field field, Thing group, TilePosition place) =>
         field[place].IsTileWalkableForMyTribe(group.Tribe) && !IsWalled(field, group, place) && !IsTaken(field, group, place);
 
+    /// <summary>
+    /// Players who only pass by keep away from the guards, groups and buildings of strangers. Neighbours go straight on: who falls
+    /// makes room for the next raid.
+    /// </summary>
+    static bool IsShunned(Field field, Thing group, TilePosition place) => field.At(place) is { Count: > 0 } things
+        && things.Any(thing => thing.IsGroup ? thing.Side != group.Side : Places.IsHostile(thing, group.Owner, group.Tribe));
+
+    static List<TilePosition>? Search(Field field, Thing group, TilePosition from, TilePosition target) =>
+        TilePaths.Find(from, target, place => CanPass(field, group, place),
+            PlayedLife.IsPlayer(group.Owner) ? place => IsShunned(field, group, place) : null);
+
     /// <summary>Null when the group cannot get there. From a wall of strangers that still stands, the only way is back.</summary>
     public static List<TilePosition>? FindWay(Field field, Thing group, TilePosition from, TilePosition target)
     {
         if (!target.IsOnField || !field[target].IsWalkable() || IsTaken(field, group, target)) return null;
         var back = from == group.Place ? group.Notes.Before : group.Place;
         return from != target && IsWalled(field, group, from) && back is { } before && before.DistanceTo(from) == 1
-            ? TilePaths.Find(before, target, place => CanPass(field, group, place)) is { } way ? [from, .. way] : null
-            : TilePaths.Find(from, target, place => CanPass(field, group, place));
+            ? Search(field, group, before, target) is { } way ? [from, .. way] : null
+            : Search(field, group, from, target);
     }
 
     public static void Start(Field field, Thing group, List<TilePosition> way)
