@@ -90,7 +90,11 @@ public class TribePlaceTests : TribeScreenTest
         Press(Top<TribeDefenseUnitInfo_Popup>()!, "BanishBtn");
         Assert.Equal(nest.Id, Sent<RemoveUnitBaseCommandWrapper>().Command!.TargetBaseEntityId);
         Press(popup, "DeployBtn");
-        Assert.True(Top<TribeSetUnit_Popup>()!.IsSupport);
+        var choice = Top<TribeSetUnit_Popup>()!;
+        Assert.True(choice.IsSupport);
+        Game.Unit.SortUnitList(Define.SortType.Level, isAscending: true);
+        Press(choice, "AutoSelectBtn");
+        Assert.Equal(135, choice.GetSelectUnits().Single().Info!.GetLevel());
     }
 
     [Fact]

@@ -149,7 +149,7 @@ public partial class TribeSetUnit_Popup : UnitSetting_Popup
         picker.SetChooseMode(true);
     }
 
-    /// <summary>The first one that has nothing to do.</summary>
+    /// <summary>The first one that has nothing to do, or the strongest where it shall defend a base.</summary>
     bool AutoSelect()
     {
         LoadAvailableUnits();
@@ -159,7 +159,8 @@ public partial class TribeSetUnit_Popup : UnitSetting_Popup
             return false;
         }
         Reset();
-        if (_availableUnit.Find(unit => unit.UnitState == Define.StateType.Idle) is { } first) SetUnit(first);
+        var idle = _availableUnit.Where(unit => unit.UnitState == Define.StateType.Idle);
+        if ((IsSupport ? idle.MaxBy(unit => unit.Info!.GetLevel()) : idle.FirstOrDefault()) is { } chosen) SetUnit(chosen);
         return true;
     }
 
