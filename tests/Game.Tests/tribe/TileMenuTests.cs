@@ -380,6 +380,8 @@ public class TileMenuTests : TribeTest
         popup.IsSupportMode(false);
         Tap(popup, "AutoSelectBtn");
         var chosen = popup.GetSelectUnits().Single().UnitId;
+        // As if the base had been moved while the sheet stood open.
+        Game.TribeField.SelectedTile = Game.TribeField.GetTile(Node);
         Tap(popup, "SpawnBtn");
         Assert.False(Finger.Tap(Part(popup, "SpawnBtn")));
         var order = Assert.IsType<SpawnCommandWrapper>(Assert.Single(End.Commands));

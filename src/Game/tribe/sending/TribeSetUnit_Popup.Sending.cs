@@ -18,7 +18,7 @@ public partial class TribeSetUnit_Popup
 
     void TrySpawn()
     {
-        if (Services.TribeField.SelectedTile is not { } tile || ChosenIds is not { Count: > 0 } ids) return;
+        if (Services.TribeBuild.GetMyBase()?.CurTile is not { } tile || ChosenIds is not { Count: > 0 } ids) return;
         Util.Haptic(2);
         var isLast = Groups.GetMyGroups().Count == Groups.GetMaxUnitGroup() - 1;
         Send(new SpawnCommandWrapper { Command = new() { UnitIds = ids, Position = tile.Pos, RunePresetId = _runePresetIndex } });
