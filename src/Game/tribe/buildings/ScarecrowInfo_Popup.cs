@@ -38,8 +38,7 @@ public class ScarecrowInfo_Popup : StructureInfo_Popup<Scarecrow>
         GetButton(Buttons.ReservationBtn).Object.Active = start == null;
         GetButton(Buttons.CancelBtn).Object.Active = GetTextMesh(Texts.RemainingTimeText).Object.Active = start != null;
         if (start is { } time)
-            GetTextMesh(Texts.ReservationText)
-                .Say("scarecrow_remaining_time", $"{time.Month:D2}", $"{time.Day:D2}", $"{(time.Hour + 11) % 12 + 1:D2}", $"{time.Minute:D2}");
+            GetTextMesh(Texts.ReservationText).Say("scarecrow_remaining_time", ScarecrowReservation_Popup.WriteMoment(time));
         else GetTextMesh(Texts.ReservationText).Say("scarecrow_reservation_starttime");
         _isReservationCountdownActive = start != null;
         OnUpdate();

@@ -52,10 +52,13 @@ public class ScarecrowReservation_Popup : UI_Popup, IAboutStructure
         // One that has never practised has been ready for long.
         var (cooldownEndTime, now) = (scarecrow.Data.CooldownEndTime, Device.UtcNow);
         initialValidTime = NextMark((cooldownEndTime > now ? cooldownEndTime : now).ToLocalTime());
-        GetTextMesh(Texts.CooldownTimeInfoText).Say("scarecrow_reservation_time",
-            $"{initialValidTime.Month:D2}", $"{initialValidTime.Day:D2}", $"{(initialValidTime.Hour + 11) % Noon + 1:D2}", $"{initialValidTime.Minute:D2}");
+        GetTextMesh(Texts.CooldownTimeInfoText).Say("scarecrow_reservation_time", WriteMoment(initialValidTime));
         SetDropdownsToInitialValidTime();
     }
+
+    /// <summary>Month, day, hour and minute, with the half of the day as the lists have it.</summary>
+    internal static string[] WriteMoment(DateTimeOffset time) =>
+        [.. new[] { "MM", "dd", "hh", "mm tt" }.Select(part => time.ToString(part, CultureInfo.InvariantCulture))];
 
     static DateTimeOffset NextMark(DateTimeOffset time) =>
         new DateTimeOffset(time.Year, time.Month, time.Day, time.Hour, time.Minute / Step * Step, 0, time.Offset).AddMinutes(Step);
