@@ -254,6 +254,10 @@ public class BuildingTests : TribeScreenTest
         var popup = Open<TribeNoticeBoardInfo_Popup>(board);
         Press(popup, "WriteBtn");
         Top<WriteNoticeBoard_Popup>()!.Object.Part<TextInput>("Notice").Text = "Raid at noon!";
+        // The line breaks off.
+        Do(UI.CloseAllPopupUI);
+        popup = Open<TribeNoticeBoardInfo_Popup>(board);
+        Press(popup, "WriteBtn");
         Press(Top<WriteNoticeBoard_Popup>()!, "WriteBtn");
         Assert.Equal("Raid at noon!", Sent<NoticeBoardCommandWrapper>().Command!.Content);
         Assert.Equal("Raid at noon!", popup.GetTextMesh(TribeNoticeBoardInfo_Popup.Texts.NoticeText).Text);

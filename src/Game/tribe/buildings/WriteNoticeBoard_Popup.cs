@@ -21,10 +21,18 @@ public class WriteNoticeBoard_Popup : UI_Popup
         base.FirstSetting();
         // The field counts whole characters, so none is cut in half.
         Field.Limit = Longest;
+        Field.SetQuietly(Services.Tribe.Drafts.GetValueOrDefault(Name) ?? "");
+        Field.Changed += text => Services.Tribe.Drafts[Name] = text;
         GetButton(Buttons.WriteBtn).AddButtonEvent(WriteBtn);
     }
 
     public void Init(int noticeBoardEntityId, TribeNoticeBoardInfo_Popup popup) => (_noticeBoardEntityId, _popup) = (noticeBoardEntityId, popup);
+
+    public override void Exit()
+    {
+        Services.Tribe.Drafts.Remove(Name);
+        base.Exit();
+    }
 
     void WriteBtn()
     {

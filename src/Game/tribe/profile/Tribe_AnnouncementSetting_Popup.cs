@@ -16,7 +16,11 @@ public class Tribe_AnnouncementSetting_Popup : TribePopup
         base.FirstSetting();
         _inputField = Part<TextInput>("TribeAnnouncementInput");
         _inputField.Limit = Longest;
-        _inputField.Changed += _ => ShowLength();
+        _inputField.Changed += text =>
+        {
+            Services.Tribe.Drafts[Name] = text;
+            ShowLength();
+        };
         GetButton(Buttons.ChangeBtn).AddButtonEvent(() =>
         {
             var text = _inputField.Text;
@@ -27,13 +31,20 @@ public class Tribe_AnnouncementSetting_Popup : TribePopup
     public override void Init()
     {
         base.Init();
-        _inputField.SetQuietly(Tribe?.Notice ?? "");
+        _inputField.SetQuietly(Services.Tribe.Drafts.GetValueOrDefault(Name) ?? Tribe?.Notice ?? "");
         ShowLength();
+    }
+
+    public override void Exit()
+    {
+        Services.Tribe.Drafts.Remove(Name);
+        base.Exit();
     }
 
     /// <summary>Who has written it has read it.</summary>
     protected override void Saved()
     {
+        Services.Tribe.Drafts.Remove(Name);
         Settings.TribeAnnouncement = Tribe?.Notice ?? "";
         GameObserver.Call(GameObserverType.Data.tribe);
         base.Saved();

@@ -54,6 +54,8 @@ public partial class TribeManager
 
     void Announce()
     {
+        // The next tribe has news of its own.
+        if (!HasTribe) Drafts.Clear();
         // Nobody there would hear a word, or let the player in again.
         if (!HasTribe && Services.Chat.CurrentChatType == ChatType.TRIBE)
             Services.Chat.ChangeChatType(Services.Game.PlayType == Define.PlayType.Tribe ? ChatType.TRIBESERVER : ChatType.GLOBAL);

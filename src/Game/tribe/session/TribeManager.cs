@@ -27,6 +27,9 @@ public partial class TribeManager : Component
     /// <summary>Where the player's base stands, or the server that the player looks at.</summary>
     public string SelectServerName { get; set; } = "";
 
+    /// <summary>By sheet: what somebody was writing when it closed by itself, as all do when the line to the map breaks off.</summary>
+    public Dictionary<string, string> Drafts { get; } = [];
+
     /// <summary>Signs sent to the tribe since nobody has sent any for a while.</summary>
     public int PingCount { get; private set; }
 
