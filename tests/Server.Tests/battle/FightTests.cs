@@ -339,7 +339,9 @@ public sealed class FightTests : IDisposable
         _battle.Pass(60);
         double Points() => _ada.Notes.Events.TribalClash!.Ranking.Score;
         Assert.Equal(12, Points());
-        var told = _battle.Letters.Select(letter => HubFrame.Read(letter.Write())).Single(frame => frame.Method == HubMethod.OnEventUserUpdateMessage);
+        // For whoever is on the field.
+        var told = _battle.Letters.Where(letter => letter is { User: null, Tribe: null })
+            .Select(letter => HubFrame.Read(letter.Write())).Single(frame => frame.Method == HubMethod.OnEventUserUpdateMessage);
         Assert.Equal(12,
             Assert.IsType<Zorvik.Tribe.Battle.Shared.Models.Event.EventUserPoint>(HubBody.Read<Zorvik.Tribe.Battle.Shared.Models.Event.EventUserUpdateMessage>(told.Body).UserEvent).Point);
         Assert.Equal(1, _ada.Player.UserFieldQuest.QuestCounter.DailyQuestProgress.GetProgress(QuestConditionType.TRIBE_KILL_UNIT));

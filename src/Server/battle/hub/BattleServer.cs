@@ -247,7 +247,8 @@ public sealed class BattleServer : IAsyncDisposable
             }
             foreach (var letter in field.Letters)
                 foreach (var session in _sessions.Values.Where(session => session.IsListening
-                    && (session.User == letter.User || letter.Tribe is not null && map.People.Find(session.User)?.Tribe == letter.Tribe)))
+                    && (session.User == letter.User || letter.Tribe is not null && map.People.Find(session.User)?.Tribe == letter.Tribe
+                        || letter is { User: null, Tribe: null } && session.Field == field.Index)))
                     session.Send(letter.Write());
             field.Letters.Clear();
             foreach (var tribe in field.Losses) Lost?.Invoke(tribe);

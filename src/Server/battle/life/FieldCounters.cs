@@ -33,7 +33,7 @@ public static class TribalClash
             Calendar.BringUpToNow(desk, document, TimeManager.CurrentTime);
             if (document.Notes.Events.TribalClash is not { Ranking: { } ranking } part) return;
             ranking.Score += points;
-            field.Tell(user, HubMethod.OnEventUserUpdateMessage, new EventUserUpdateMessage
+            field.TellAll(HubMethod.OnEventUserUpdateMessage, new EventUserUpdateMessage
             {
                 TargetEntities = [.. field.Things.Where(thing => thing.Owner == user && (thing.IsGroup || thing.Kind is PlayerBaseComponentData))
                     .Select(thing => thing.Id)],

@@ -31,7 +31,7 @@ public sealed class Field
     public Broadcasts Broadcasts { get; } = new();
     public FieldChanges Changes { get; } = new();
 
-    /// <summary>Messages for single players or tribes.</summary>
+    /// <summary>What does not come as news of the field.</summary>
     public List<Letter> Letters { get; } = [];
 
     /// <summary>For those who are elsewhere in the game.</summary>
@@ -204,6 +204,8 @@ public sealed class Field
 
     public void Tell<T>(string user, HubMethod method, T body) => Letters.Add(new(user, null, () => HubFrame.Write(null, method, body)));
 
+    public void TellAll<T>(HubMethod method, T body) => Letters.Add(new(null, null, () => HubFrame.Write(null, method, body)));
+
     public void TellTribe<T>(string tribe, HubMethod method, T body) => Letters.Add(new(null, tribe, () => HubFrame.Write(null, method, body)));
 
     /// <summary>Everything that somebody who arrives now must know.</summary>
@@ -228,5 +230,5 @@ public sealed class Field
     public Player ShowPlayer(string id) => new() { UserId = id, TribeId = People.Find(id)?.Tribe ?? "", Name = People.Find(id)?.Name ?? "" };
 }
 
-/// <summary>Something for one player, or for the members of a tribe, who may be on any field.</summary>
+/// <summary>Something for one player, or for the members of a tribe, who may be on any field. Without either it is for all on this one.</summary>
 public sealed record Letter(string? User, string? Tribe, Func<byte[]> Write);
