@@ -14,10 +14,11 @@ public partial class TextManager
 
     public string Range(int from, int to) => from == to ? $"{to}" : $"{from}{To}{to}";
 
-    /// <summary>For labels that show the value elsewhere.</summary>
+    /// <summary>For labels whose value stands to the right of them, in Arabic too: the colon has to lie between both.</summary>
     public string Heading(string key) => GetCheckArabicText(key) + Colon.TrimEnd();
 
-    public string Line(string key, object value) => GetCheckArabicText(key) + Colon + value;
+    /// <summary>A value behind its name.</summary>
+    public string Line(string key, object value) => GetText(key) + Colon + Embed($"{value}");
 
     /// <summary>Something that is added.</summary>
     public string Plus(string value) => IsArabic ? $"+ {value}" : $"+{value}";

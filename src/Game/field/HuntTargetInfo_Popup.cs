@@ -95,7 +95,9 @@ public class HuntTargetInfo_Popup : FieldInfo_Popup
             && Hunting.IsSuccess(hunt.GetTarget(), hunt.UnitIds.Select(id => Me.GetUnit(id)?.Status)));
         var isLimit = Me.Map.DailyCoin + coming >= Hunting.CoinsPerDay;
         GetObject(Panels.MiniGamePanel).Part("Limit").Active = isLimit;
-        GetTextMesh(Texts.MiniGameItemText).Text = isLimit ? Words.GetCheckArabicText("gold_coin_limit") : $"{Words.GetCheckArabicText("minigamecoin")} x 1";
+        GetTextMesh(Texts.MiniGameItemText).SayWords(isLimit
+            ? Words.GetText("gold_coin_limit")
+            : $"{Words.GetText("minigamecoin")} {Words.Embed("x 1")}");
     }
 
     // --- On to the hunt

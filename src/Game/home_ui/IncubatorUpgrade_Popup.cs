@@ -28,18 +28,15 @@ public class IncubatorUpgrade_Popup : UpgradePopup
         ShowChange(Texts.PopulationText, "base_population", Constants.BaseUnitCount);
         ShowChange(Texts.NestCountText, "maximum_nest", Constants.IncubatorMaxEggCount);
         ShowChange(Texts.GroupCountText, "group_unit_count", Constants.GroupUnitCount);
-        var (words, boost) = (Words, Constants.IncubatorLevelBoostValue);
-        GetTextMesh(Texts.BoostText).Text =
-            words.GetCheckArabicText("hatching_boost") + words.Colon
-            + words.Growth(words.Plus(TextUtils.FormatPercent(boost[Level])), TextUtils.FormatPercent(boost[Level + 1]))
-            + (Level == 0 ? $"<br><color=#A8E9E8>{words.GetCheckArabicText("incubator_upgrade_info")}</color>" : "");
+        GetTextMesh(Texts.BoostText).SayWords(
+            Words.GetText("hatching_boost") + Words.Colon + Boost(Constants.IncubatorLevelBoostValue, Level + 1)
+            + (Level == 0 ? $"<br><color=#A8E9E8>{Words.GetText("incubator_upgrade_info")}</color>" : ""));
     }
 
     void ShowChange(Texts text, string key, int[] values)
     {
         var label = GetTextMesh(text);
         label.Object.Active = Level < LastWithRoom;
-        if (Level < LastWithRoom)
-            label.Text = Words.Line(key, Words.Growth($"{values[Level]}", $"{values[Level + 1]}"));
+        if (Level < LastWithRoom) label.SayWords(Room(key, values, Level + 1));
     }
 }

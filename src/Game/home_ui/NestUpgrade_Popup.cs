@@ -23,10 +23,9 @@ public class NestUpgrade_Popup : UpgradePopup
 
     protected override void ShowLevels()
     {
-        var (words, boost, level) = (Words, Constants.NestLevelBoostValue, Nest.GetNestLevel());
-        GetTextMesh(Texts.LevelText).Text = words.Growth($"Lv{level + 1}", $"Lv{level + 2}");
-        GetTextMesh(Texts.InfoText).Text = words.GetCheckArabicText("mating_boost") + " "
-            + words.Growth(words.Plus(TextUtils.FormatPercent(boost[level])), TextUtils.FormatPercent(boost[level + 1]));
+        var level = Nest.GetNestLevel();
+        GetTextMesh(Texts.LevelText).Text = Words.Growth($"Lv{level + 1}", $"Lv{level + 2}");
+        GetTextMesh(Texts.InfoText).SayWords($"{Words.GetText("mating_boost")} {Boost(Constants.NestLevelBoostValue, level + 1)}");
 
         var nest = GetImage(Images.NestImage);
         nest.Sprite = Pictures.Load<Sprite>($"Nest_{level + 1}");

@@ -15,6 +15,16 @@ public abstract class UpgradePopup : UI_Popup
     /// <summary>The levels now and next, in words and pictures.</summary>
     protected abstract void ShowLevels();
 
+    /// <summary>How many there is room for, before this level and from it on.</summary>
+    public static string Room(string key, IReadOnlyList<int> values, int level) =>
+        $"{Words.GetText(key)}{Words.Colon}{Growth($"{values[level - 1]}", $"{values[level]}")}";
+
+    /// <summary>By how much something is faster, before this level and from it on.</summary>
+    public static string Boost(IReadOnlyList<float> values, int level) =>
+        Words.Plus(Growth(TextUtils.FormatPercent(values[level - 1]), TextUtils.FormatPercent(values[level])));
+
+    static string Growth(string before, string after) => Words.Growth(Words.Embed(before), Words.Embed(after));
+
     public override void FirstSetting()
     {
         base.FirstSetting();

@@ -112,8 +112,8 @@ public partial class UI_LoadingScene
     void ShowCheckAccountSet(User user, AuthInfo info)
     {
         _checkAccountSet.Active = true;
-        _userNameText.Text = Words.Line("name_l", user.UserName);
-        _userLevelText.Text = Words.Line("best_zorvik_level", user.Record.BestLevel);
+        _userNameText.SayWords(Words.Line("name_l", user.UserName));
+        _userLevelText.SayWords(Words.Line("best_zorvik_level", user.Record.BestLevel));
         _userUnitImage.SetUnitInfo(user.GetMyZorvik()?.Status.Skin);
         Grow(_checkAccountPanel).OnComplete(() =>
         {

@@ -77,14 +77,14 @@ public class TextNoti_Popup : UI_Popup
 
     public void NestUpgradeNoti(int level)
     {
-        var boost = Constants.NestLevelBoostValue;
-        SetStringAndSize($"{Words.GetText("noti_text_25")}!\n{Line($"{Words.GetText("mating_boost")} {Percent(boost, level)}")}", _defaultSize, false);
+        var mating = Line($"{Words.GetText("mating_boost")} {UpgradePopup.Boost(Constants.NestLevelBoostValue, level)}");
+        SetStringAndSize($"{Words.GetText("noti_text_25")}!\n{mating}", _defaultSize, false);
     }
 
     /// <summary>Up to level 5 there is more than the speed of hatching to tell.</summary>
     public void IncubatorUpgradeNoti(int level)
     {
-        var hatching = Line($"{Words.GetText("hatching_boost")}{Words.Colon}{Percent(Constants.IncubatorLevelBoostValue, level)}");
+        var hatching = Line($"{Words.GetText("hatching_boost")}{Words.Colon}{UpgradePopup.Boost(Constants.IncubatorLevelBoostValue, level)}");
         var title = $"{Words.GetText("noti_text_25")}!\n\n";
         if (level > 5)
         {
@@ -93,21 +93,13 @@ public class TextNoti_Popup : UI_Popup
         }
         string[] lines =
         [
-            Change("base_population", Constants.BaseUnitCount, level),
-            Change("maximum_nest", Constants.IncubatorMaxEggCount, level),
-            Change("group_unit_count", Constants.GroupUnitCount, level),
+            Line(UpgradePopup.Room("base_population", Constants.BaseUnitCount, level)),
+            Line(UpgradePopup.Room("maximum_nest", Constants.IncubatorMaxEggCount, level)),
+            Line(UpgradePopup.Room("group_unit_count", Constants.GroupUnitCount, level)),
             hatching,
         ];
         SetStringAndSize(title + string.Join('\n', lines), new Vector2(800, 500), false);
     }
-
-    static string Change(string key, IReadOnlyList<int> values, int level) =>
-        Line($"{Words.GetText(key)}{Words.Colon}{Growth($"{values[level - 1]}", $"{values[level]}")}");
-
-    static string Percent(IReadOnlyList<float> values, int level) =>
-        Words.Plus(Growth(TextUtils.FormatPercent(values[level - 1]), TextUtils.FormatPercent(values[level])));
-
-    static string Growth(string before, string after) => Words.Growth(Words.Embed(before), Words.Embed(after));
 
     /// <summary>Shrinks in long languages instead of breaking.</summary>
     static string Line(string text) => text.Replace(' ', '\u00A0');

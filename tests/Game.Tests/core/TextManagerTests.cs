@@ -53,7 +53,7 @@ public class TextManagerTests : LoopTest
         const string typed = "Lv. 5 ~ 7 : + 3 >> x";
         var text = Start(language);
         Assert.Equal(range, text.Range(4, 10));
-        Assert.Equal(text.GetCheckArabicText("name_l") + colon + typed, text.Line("name_l", typed));
+        Assert.Equal(text.GetText("name_l") + colon + text.Embed(typed), text.Line("name_l", typed));
     }
 
     [Fact]

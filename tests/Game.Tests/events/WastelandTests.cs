@@ -119,7 +119,9 @@ public class WastelandTests : HomeTest
 
         foreach (var record in new[] { Record, Server.Notes.Events.PostApocalypse! }) record.IapHistory = new() { [chain[0].Step.ProductId!] = 1 };
         Assert.Equal(Enumerable.Range(0, free + 1), chain.Index().Where(offer => offer.Item.IsClaimable).Select(offer => offer.Index));
-        Assert.Equal("Collect", chain[0].Label);
+        var price = new SceneObject("Price").Add<Label>();
+        chain[0].ShowPrice(price);
+        Assert.Equal("Collect", price.Text);
         chain[free].Claim();
         chain[free].Claim();
         Loop.Advance(0.5);

@@ -56,9 +56,12 @@ public sealed class RollingOffer(Event running, int id)
         else if (IsForSale) button.AddButtonEvent_IAP(() => Managers.PurchaseProduct(Step.ProductId!), Step.ProductId!);
     }
 
-    /// <summary>What the button says. Prices run from left to right, and so do the words in their place.</summary>
-    public string Label => IsRewarded ? Words.GetCheckArabicText("rollingiap_rewarded")
-        : IsFree ? Words.GetCheckArabicText("free")
-        : IsBought ? Words.GetCheckArabicText("claim")
-        : TextUtils.GetProductLocalPrice(Step.ProductId!);
+    /// <summary>What the button says.</summary>
+    public void ShowPrice(Label price)
+    {
+        if (IsRewarded) price.Say("rollingiap_rewarded");
+        else if (IsFree) price.Say("free");
+        else if (IsBought) price.Say("claim");
+        else price.SayNumber(TextUtils.GetProductLocalPrice(Step.ProductId!));
+    }
 }

@@ -32,7 +32,7 @@ public class UI_Rolling_Slot : UI_Base
         var button = GetButton(Buttons.PurchaseBtn);
         Offer.Serve(button);
         if (Offer.IsRewarded) button.Get<Image>()!.Sprite = Pictures.Load<Sprite>(claimedSprite);
-        GetTextMesh(Texts.CostText).Text = Offer.Label;
+        Offer.ShowPrice(GetTextMesh(Texts.CostText));
         GetImage(Images.Lock).Object.Active = Offer.IsLocked;
         foreach (var (place, item) in items.Zip(Offer.Step.Items)) place.Setting(item, Offer);
     }

@@ -34,8 +34,8 @@ public class AccountLink_Popup : UI_Popup
     void Show(User player, string portrait, Texts name, Texts level)
     {
         Part<UI_UnitImage>(portrait).SetUnitInfo(player.GetMyZorvik()?.Status.Skin);
-        GetTextMesh(name).Text = Words.Line("name_l", player.UserName);
-        GetTextMesh(level).Text = Words.Line("best_zorvik_level", player.Record.BestLevel);
+        GetTextMesh(name).SayWords(Words.Line("name_l", player.UserName));
+        GetTextMesh(level).SayWords(Words.Line("best_zorvik_level", player.Record.BestLevel));
     }
 
     /// <summary>The next start is the other account's.</summary>

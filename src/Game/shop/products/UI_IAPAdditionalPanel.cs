@@ -12,7 +12,7 @@ public class UI_IAPAdditionalPanel : PointingPanel
         badge.Active = false;
         var (vip, tribe) = (Part<Label>("VIPExpValueText"), Part<Label>("TribeGiftBoxText"));
         vip.Text = $"{vipExp}";
-        tribe.Text = $"{Words.GetCheckArabicText("tribe_gift_box")} {TextUtils.Number09ToRoman(tribeGift)}";
+        tribe.SayWords($"{Words.GetText("tribe_gift_box")} {Words.Embed(TextUtils.Number09ToRoman(tribeGift))}");
         Part<Image>("TribeGiftBoxIcon").Sprite = Pictures.Load<Sprite>($"TribeGift_{tribeGift}");
         vip.Object.Parent!.Active = vipExp > 0;
         tribe.Object.Parent!.Active = tribeGift > 0;

@@ -31,7 +31,8 @@ public sealed record VipLook(Color Top, Color Bottom, Color[] Panels, Color Choi
         crown.Sprite = Pictures.Load<Sprite>($"Vip_Setting_Icon{vip.Tier}");
         gauge.Sprite = Pictures.Load<Sprite>($"Setting_Vip_Gauge_Fill{vip.Tier}");
         gauge.Fill = next < goals.Count ? (float)vip.Exp / goals[next] : 1;
-        exp.Text = next < goals.Count ? $"{vip.Exp}/{goals[next]}" : Words.GetCheckArabicText("vip_max");
+        if (next < goals.Count) exp.SayNumber($"{vip.Exp}/{goals[next]}");
+        else exp.Say("vip_max");
     }
 
     /// <summary>Whether VIP is on, and for how much longer.</summary>

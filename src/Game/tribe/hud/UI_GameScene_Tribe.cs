@@ -95,7 +95,8 @@ public partial class UI_GameScene_Tribe : UI_Scene
     void ShowTribe()
     {
         var tribe = Services.Tribe.Data;
-        GetTextMesh(Texts.TribeTagText).Text = tribe == null ? Words.GetCheckArabicText("tribe") : $"[{tribe.Tag}]";
+        if (tribe == null) GetTextMesh(Texts.TribeTagText).Say("tribe");
+        else GetTextMesh(Texts.TribeTagText).SayNumber($"[{tribe.Tag}]");
         Object.GetInChildren<UI_TribeSymbol>(inactive: true)!.SetSymbolData(tribe?.Symbol ?? new());
         CheckAnnouncement();
     }

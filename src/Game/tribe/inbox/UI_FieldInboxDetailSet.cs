@@ -47,7 +47,7 @@ public abstract class UI_FieldInboxDetailSet : Component
     {
         _message = message;
         (_myKey, _enemyKey) = _sides.GetValueOrDefault(message.InboxType, ("", ""));
-        _serverText?.Text = $"{Words.GetCheckArabicText("server")}<br>{GetValue("ServerName")} - {GetValue("FieldIndex")}";
+        _serverText?.SayWords($"{Words.GetText("server")}<br>{Words.Embed($"{GetValue("ServerName")} - {GetValue("FieldIndex")}")}");
         _typeText?.Say(message.TitleKey);
         SetPositionText();
     }

@@ -40,7 +40,7 @@ public class Tribe_ApplicationReview_Popup : TribePopup
     public void RefreshUI(bool keepRefresh)
     {
         _applications = Tribe?.GetApplicationForReview() ?? [];
-        GetTextMesh(Texts.TotalCountText).Text = Words.Line("tribe_applicants", _applications.Count);
+        GetTextMesh(Texts.TotalCountText).SayWords(Words.Line("tribe_applicants", _applications.Count));
         if (keepRefresh) _applicationScroll.Refresh(_applications.Count);
         else _applicationScroll.Init(_applications.Count);
     }
