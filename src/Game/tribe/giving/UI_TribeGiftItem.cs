@@ -16,7 +16,7 @@ public class UI_TribeGiftItem : Component
     {
         _giftData = gift;
         _giftImage.Sprite = Pictures.Load<Sprite>($"TribeGift_{gift.Tier}");
-        _titleText.SayWords($"{Words.GetText("tribe_gift_box")} {TextUtils.Number09ToRoman(gift.Tier)}");
+        _titleText.SayWords($"{Words.GetText("tribe_gift_box")} {Words.Embed(TextUtils.Number09ToRoman(gift.Tier))}");
         _infoText.SayWords(Words.GetDynamicTextWithColor("tribe_gift_useritem_info",
             (GetUserName(), Color.Parse("#5F7FFF")), (Words.GetText(gift.IAPKey), Tones.Good)));
         var isClaimed = Me.ClaimedGifts.Contains(gift.Id);
