@@ -26,7 +26,7 @@ public class Tip_Chat_Popup() : Tip_Popup(17)
         base.Init();
         var level = Me.Record.BestLevel;
         var isGrown = level >= NeededLevel;
-        GetTextMesh(Texts.MyBestLvText).SayWords($"<size=20><color=#FFFFFF>{Words.GetText("best_lv")}</color></size>\n{Words.Embed($"{level}")}");
+        GetTextMesh(Texts.MyBestLvText).SayWords($"<size=70%>{Words.GetText("best_lv")}</size>\n{Words.Embed($"{level}")}");
         GetTextMesh(Texts.MyBestLvText).Object.Active = !isGrown;
         GetImage(Images.LvCheck).Object.Active = isGrown;
         GetButton(Buttons.EmailConnectBtn).Object.Active = !IsMailLinked;
