@@ -34,54 +34,64 @@ public static partial class TextUtils
 
     internal static string Clock(TimeSpan span) => $"{span.Hours:D2}:{span.Minutes:D2}:{span.Seconds:D2}";
 
+    // --- Moments
+
+    /// <summary>"2026 - Dec - 24 UTC 9:05 PM"</summary>
     public static string GetUTCFormat(DateTimeOffset timeOffset) =>
         timeOffset.ToString("yyyy - MMM - dd 'UTC' h:mm tt", DateForm);
 
+    /// <summary>"2026 - Dec - 24 10:05 PM", and below it "(GMT+01:00)".</summary>
     public static string GetLocalTimeFormat(DateTimeOffset timeOffset) =>
         Local(timeOffset).ToString("yyyy - MMM - dd h:mm tt<br>'(GMT'zzz')'", DateForm);
 
-    /// <summary>The last day of something, where the player is.</summary>
+    /// <summary>The last day of something, where the player is: "2026-Dec-24 +01".</summary>
     public static string GetExpiryFormat(DateTimeOffset end) => Local(end).ToString("yyyy-MMM-dd zz", DateForm);
 
+    /// <summary>"Dec-24 22:05"</summary>
     public static string GetMomentFormat(DateTimeOffset time) => Local(time).ToString("MMM-dd HH:mm", DateForm);
 
+    /// <summary>"Dec-24 22:05 – Dec-31 22:05"</summary>
     public static string GetPeriodFormat(DateTimeOffset start, DateTimeOffset end) =>
         $"{GetMomentFormat(Util.SimpleTime(start))} {Words.To} {GetMomentFormat(Util.SimpleTime(end))}";
 
-    /// <summary>No line ends between the days and the clock.</summary>
+    // --- What is left, here of 27 hours, 15 minutes and 9 seconds
+
+    /// <summary>"1d 03:15:09", and "0d 03:15:09" on the last day. No line ends between the days and the clock.</summary>
     public static string GetRemainFormat(TimeSpan timeSpan)
     {
         var left = NotNegative(timeSpan);
         return $"{left.Days}d\u00A0{Clock(left)}";
     }
 
-    /// <summary>The clock without its days.</summary>
+    /// <summary>"03:15:09": only for what never lasts a day.</summary>
     public static string GetRemainHourFormat(TimeSpan timeSpan) => Clock(timeSpan.Duration());
 
-    /// <summary>All hours, however many.</summary>
+    /// <summary>"27:15:09"</summary>
     public static string GetRemainHourFormat2(TimeSpan timeSpan)
     {
         var left = NotNegative(timeSpan);
         return $"{(int)left.TotalHours:D2}:{left.Minutes:D2}:{left.Seconds:D2}";
     }
 
-    /// <summary>With days from one day on.</summary>
+    /// <summary>"1d 03:15:09", and "03:15:09" on the last day.</summary>
     public static string GetRemainHourFormat3(TimeSpan timeSpan)
     {
         var left = NotNegative(timeSpan);
         return left.Days > 0 ? GetRemainFormat(left) : Clock(left);
     }
 
+    /// <summary>"27 h", in the player's language.</summary>
     public static string GetRemainHourFormat_OnlyHour(TimeSpan timeSpan) => timeSpan < TimeSpan.Zero
         ? "0" + Words.GetText("hours") : $"{(int)timeSpan.TotalHours} {Words.GetText("hours")}";
 
-    /// <summary>In words, as in "2 hours 5 minutes 10 seconds".</summary>
+    /// <summary>"3 h 15 min 9 s", in the player's language: only for what never lasts a day.</summary>
     public static string GetRemainFormatNatural(TimeSpan timeSpan)
     {
         var small = $"{Words.GetDynamicText("time_minute", $"{timeSpan.Minutes}")} {Words.GetDynamicText("time_second", $"{timeSpan.Seconds}")}";
         return timeSpan.TotalHours >= 1 ? $"{Words.GetDynamicText("time_hour", $"{timeSpan.Hours}")} {small}" : small;
     }
 
+    /// <summary>"27h 15min"; below an hour "15min", below a minute "9s".</summary>
     public static string GetRemainFormatWord(TimeSpan timeSpan) => (timeSpan.Days * 24 + timeSpan.Hours, timeSpan.Minutes) switch
     {
         (>= 1 and var h, >= 1 and var m) => $"{h}h\u00A0{m}min",
