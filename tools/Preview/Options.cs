@@ -15,7 +15,7 @@ sealed record Options(List<string> Names, string Folder, int Language, Vector2 S
             switch (args[i])
             {
                 case "--all":
-                    names.AddRange(Templates.Names);
+                    names.AddRange(Templates.Names.Where(IsWhole));
                     break;
                 case "--fit":
                     check = true;
@@ -45,6 +45,9 @@ sealed record Options(List<string> Names, string Folder, int Language, Vector2 S
         }
         return names.Count == 0 ? null : new(names, folder, language, size, bare, check);
     }
+
+    /// <summary>What waits for values is drawn within the templates that give them.</summary>
+    static bool IsWhole(string template) => TemplateFile.Find(template)!.Parameters.Values.All(value => value != "");
 
     static int Length(string text) => int.TryParse(text, CultureInfo.InvariantCulture, out var length) ? length : 0;
 }

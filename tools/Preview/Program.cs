@@ -6,16 +6,19 @@ if (Options.Read(args) is not { } options)
     return 1;
 }
 
-var problems = new List<string>();
+var (problems, shown) = (0, "Start");
 Log.Written += line =>
 {
     if (line.Kind == LogKind.Info) return;
-    if (line.Kind == LogKind.Error) problems.Add(line.Text);
-    Console.Error.WriteLine(line.Text);
+    if (line.Kind == LogKind.Error) problems++;
+    Console.Error.WriteLine($"{shown}: {line.Text}");
 };
 Loop.Start();
 Stage.Prepare(options);
 // With --fit no pictures are made: it names the texts that have no room in this language.
 foreach (var name in options.Names)
+{
+    shown = name;
     if (Stage.Draw(name, options) is { Length: > 0 } line) Console.WriteLine(line);
-return problems.Count == 0 ? 0 : 1;
+}
+return problems == 0 ? 0 : 1;

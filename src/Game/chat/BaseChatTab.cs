@@ -76,8 +76,11 @@ public abstract class BaseChatTab
         (_joinedOn, _joins) = (null, _joins + 1);
         _chatPopup = null;
         Forget();
-        Hub.UnsubscribeMethod(Methods.Lines);
-        Hub.UnsubscribeMethod(Subscribe.OnGetLatestComplete);
+        if (Hub.IsInitialized)
+        {
+            Hub.UnsubscribeMethod(Methods.Lines);
+            Hub.UnsubscribeMethod(Subscribe.OnGetLatestComplete);
+        }
         Hub.OnHubConnected -= OnChatHubConnected;
     }
 

@@ -10,8 +10,8 @@ static class GatheringRows
     {
         try
         {
-            if (Services.Tribe.Handler.Sender is { } hub
-                && await hub.RequestDataAsync(new GatheringNodeDataRequest { NodeEntityId = node }) is GatheringNodeDataResponse answer)
+            if (Services.Tribe.Handler.Sender is not { } hub) return null;
+            if (await hub.RequestDataAsync(new GatheringNodeDataRequest { NodeEntityId = node }) is GatheringNodeDataResponse answer)
                 return answer.GatheringNodeComponentData;
             Log.Warning("GatheringNodeDataResponse가 아님");
         }
