@@ -273,6 +273,8 @@ public static unsafe class Window
     internal static void Draw(QuadList list, IReadOnlyList<Picture> pictures, QuadList cover)
     {
         var (width, height) = CanvasSize;
+        // On Windows a minimized window has no size, and may have lost it since the frame began.
+        if (width == 0) return;
         if ((_canvas.Texture.Width, _canvas.Texture.Height) != (width, height))
         {
             if (_canvas.Id != 0) Raylib.UnloadRenderTexture(_canvas);
@@ -332,7 +334,9 @@ public static unsafe class Window
         if (part is { } area)
         {
             Gl.Scissor(area.Left, area.Bottom, area.Right - area.Left, area.Top - area.Bottom);
-            place = new(new Vector2(area.Left, area.Bottom) / Scale, new Vector2(area.Right, area.Top) / Scale);
+            // The window may have another size by now.
+            var scale = _canvas.Texture.Height / Screen.Height;
+            place = new(new Vector2(area.Left, area.Bottom) / scale, new Vector2(area.Right, area.Top) / scale);
         }
         Gl.ClearColor(list.Background.R, list.Background.G, list.Background.B, 1);
         Gl.Clear(Gl.ColorBit);
