@@ -169,7 +169,8 @@ public static class ServerProgram
 
     static WebApplication Build(ServerOptions options, Database database, Func<BattleHub> hub)
     {
-        var builder = WebApplication.CreateSlimBuilder();
+        // It watches its folder with all that lies below. That must not be the one in which the game was started, perhaps a whole disk.
+        var builder = WebApplication.CreateSlimBuilder(new WebApplicationOptions { ContentRootPath = AppContext.BaseDirectory });
         // Standard output carries the addresses and nothing else.
         builder.Logging.ClearProviders().AddSimpleConsole(line => line.SingleLine = true);
         builder.Services.Configure<ConsoleLoggerOptions>(log => log.LogToStandardErrorThreshold = LogLevel.Trace);
