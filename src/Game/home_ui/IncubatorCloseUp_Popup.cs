@@ -12,6 +12,10 @@ public partial class IncubatorCloseUp_Popup : UI_Popup
     }
 
     const int LastOwnEgg = 999;
+
+    /// <summary>Where the parents stand: right below the nest, or below the clock and the hammer.</summary>
+    const float BelowNest = -560, BelowClock = -860;
+
     static readonly Color PlainGauge = Color.Parse("#98DEDA"), BoostedGauge = Color.Parse("#FEBC49");
 
     readonly EggGlow _glow = new();
@@ -146,6 +150,8 @@ public partial class IncubatorCloseUp_Popup : UI_Popup
         GetTextMesh(Texts.TimerText).Object.Active = GetImage(Images.Timer).Object.Active = !isReady;
         GetTextMesh(Texts.TimerText).Text = Util.ToTimerTextFormat(seconds);
         GetImage(Images.TimerGauge).Fill = 1 - (float)seconds / needTime;
+        foreach (var part in new[] { _parent1Body, _parent2Body, _parentLine })
+            part.Rect!.AnchoredPosition = part.Rect.AnchoredPosition with { Y = isReady ? BelowNest : BelowClock };
         ShowReady(isReady);
     }
 

@@ -70,6 +70,23 @@ public class IncubatorCloseUp_PopupTests : HomeTest
         Assert.NotNull(Game.Unit.GetUnit(Newborn + 1));
     }
 
+    [Theory]
+    [InlineData(-300)]
+    [InlineData(300)]
+    public void Where_an_egg_is_hatched_the_newcomer_is_welcomed(int beside)
+    {
+        AnswerHatch();
+        var card = Show(0);
+        var place = Finger.PointOf(Part(card, "HatchBtn")) + new Vector2(beside * Part(card, "HatchBtn").WorldScale.X, 0);
+        Finger.Tap(place);
+        Loop.Advance(3);
+        Assert.NotNull(UI.newUnit);
+        Finger.Tap(place);
+        Loop.Advance(0.3);
+        Assert.Null(UI.newUnit);
+        Assert.DoesNotContain(Server.Asked, asked => asked.Path == "user/character-remove");
+    }
+
     [Fact]
     public void One_egg_hatches_once()
     {
