@@ -119,6 +119,13 @@ public class Tween : IWaiting
         Call(_onKill);
     }
 
+    /// <summary>Jumps to the end.</summary>
+    public void Complete()
+    {
+        if (_apply == null) Seek(_delay);
+        Seek(Length);
+    }
+
     /// <summary>Back to the start value, and on from there.</summary>
     public void Rewind()
     {

@@ -15,6 +15,7 @@ public partial class IncubatorCloseUp_Popup
     SceneObject _light = null!, _crumbs = null!;
     SceneObject[] _cracks = [];
     int _knocks;
+    bool _isHurried;
 
     static bool HasRoom
     {
@@ -33,6 +34,13 @@ public partial class IncubatorCloseUp_Popup
     public void Hatch()
     {
         if (!IsHatching && HasRoom) HatchProcess(_currentEgg, Api.HatchEgg(_currentEgg.Id));
+    }
+
+    /// <summary>Hatches what is ready. Whoever presses on has held their breath for long enough.</summary>
+    public override void OnEnter()
+    {
+        if (IsHatching) _isHurried = true;
+        else Press(GetButton(Buttons.HatchBtn));
     }
 
     public void GoldenHammer()
@@ -82,7 +90,7 @@ public partial class IncubatorCloseUp_Popup
     /// <summary>However quick the server is, the egg rocks long enough for the player to hold their breath.</summary>
     IEnumerator RevealCo(double since, NetworkRequest? star, Action reveal)
     {
-        while (Time.RealNow < since + Suspense || star is { IsWaiting: true }) yield return null;
+        while (Time.RealNow < since + Suspense && !_isHurried || star is { IsWaiting: true }) yield return null;
         // Of two that hatch in a hurry, each has its own moment.
         while (UI.IsShowPopup<NewUnit_Popup>()) yield return null;
         if (IsAlive) StopWaitingTween();
@@ -108,7 +116,7 @@ public partial class IncubatorCloseUp_Popup
             _centerEggWaitingTw = _centerEggPivot.TurnTo(new Vector3(0, 0, -8), 0.4f).Ease(Ease.Linear).Loops(-1, thereAndBack: true));
         _hatchBtnWaitingTw = Lock(Buttons.HatchBtn);
         _hammerBtnWaitingTw = Lock(Buttons.HammerBtn);
-        _knocks = 0;
+        (_knocks, _isHurried) = (0, false);
         _cracking = Tweens.Value(this, Suspense, Knock).Ease(Ease.Linear).Real();
     }
 

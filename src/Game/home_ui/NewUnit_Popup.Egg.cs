@@ -16,6 +16,11 @@ public partial class NewUnit_Popup
     ];
 
     Sequence? _eggPieceSeq;
+
+    /// <summary>How a special egg rises while it cracks.</summary>
+    Tween? _film;
+
+    Routine? _cracking;
     Tween? _mutationTw;
 
     SceneObject Piece(int i) => GetImage(Images.EggPiece_0 + i).Object;
@@ -119,8 +124,8 @@ public partial class NewUnit_Popup
         _eggPieceSeq?.Kill();
         HideCreature();
         LeaveNest(1.3f);
-        StartRoutine(EggBreakCo());
-        Tweens.Sequence(this)
+        _cracking = StartRoutine(EggBreakCo());
+        _film = Tweens.Sequence(this)
             .Append(ground.ScaleTo(1.2f, 0.3f).Ease(Ease.OutBack))
             .Append(ground.Rect.AnchorY(GroundPlace.Y, 1).Ease(Ease.InSine)).Join(ground.ScaleTo(1, 1).Ease(Ease.InSine))
             .OnComplete(() => EggPieceEffect().OnComplete(() => Present(entry, isMutation)));
@@ -176,9 +181,30 @@ public partial class NewUnit_Popup
         egg.Active = false;
         LightThroughCracks(1);
         yield return Util.GetWait(0.12f);
+        GiveWay();
+    }
+
+    void GiveWay()
+    {
         LevelUpEffect();
         _unit.Roar();
         Util.Haptic(2);
+    }
+
+    void BreakNow(Tween film)
+    {
+        if (_cracking is { IsRunning: true })
+        {
+            StopRoutine(_cracking);
+            ShowPieces(true);
+            GetImage(Images.EggImage).Object.Active = false;
+            LightThroughCracks(1);
+            GiveWay();
+        }
+        Tweens.Kill(EggStage);
+        EggStage.ScaleTo(1, 0.2f);
+        EggStage.Rect!.AnchorY(0, 0.2f);
+        film.Complete();
     }
 
     /// <summary>It has the best of both parents: the shell gives way all at once.</summary>

@@ -23,6 +23,11 @@ public partial class NewUnit_Popup : UI_Popup
     bool _push;
     Sequence? _pushSeq;
 
+    /// <summary>The last part of the card on its way up.</summary>
+    Tween? _arrival;
+
+    bool _isWelcome;
+
     bool _isFavorite => Me.IsFavoriteUnit(_unit.UnitId);
 
     public override void FirstSetting()
@@ -85,10 +90,14 @@ public partial class NewUnit_Popup : UI_Popup
         Rise(_buttonSet, _buttonHeight, delay + 0.08f);
     }
 
-    static void Rise(SceneObject part, float height, float delay)
+    void Rise(SceneObject part, float height, float delay)
     {
+        Tweens.Kill(part);
         part.Rect!.AnchoredPosition = new Vector2(part.Rect.AnchoredPosition.X, height - BelowScreen);
-        part.Rect.AnchorY(height, RiseSeconds).Delay(delay).Ease(Ease.OutCubic);
+        _arrival = part.Rect.AnchorY(height, RiseSeconds).Delay(delay).Ease(Ease.OutCubic).OnComplete(() =>
+        {
+            if (_isWelcome) OnEscape();
+        });
     }
 
     public void SetUnit(Unit unit)
@@ -202,6 +211,14 @@ public partial class NewUnit_Popup : UI_Popup
     {
         if (GetImage(Images.LevelUpTipBG).Object.Active) CloseLevelUpTip();
         else Press(GetButton(Buttons.GetBtn));
+    }
+
+    /// <summary>Breaks the shell at once, and welcomes whoever has been seen. An ordinary one may be welcomed before its card is there.</summary>
+    public override void OnEnter()
+    {
+        if (_film is { IsPlaying: true }) BreakNow(_film);
+        else if (_arrival is { IsPlaying: true }) _isWelcome = _film == null;
+        else OnEscape();
     }
 
     public override void Exit()

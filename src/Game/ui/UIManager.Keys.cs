@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The Escape key leaves the popup that lies in front, after what has unfolded on it, and Enter agrees with it.</summary>
+/// <summary>The Escape key leaves the popup that lies in front, after what has unfolded on it, and Enter or the space bar agrees with it.</summary>
 public partial class UIManager
 {
     UI_Popup? Front => _popupList.Where(popup => !IsPassing(popup)).Reverse().MaxBy(popup => popup.Get<Canvas>()?.Order);
@@ -11,6 +11,6 @@ public partial class UIManager
         if (NetworkLoading.IsInTheWay || Notice.IsShown || ServiceSheet.IsShown || NativeDialog.IsShown) return;
         var front = Front;
         if (Input.KeyDown(Key.Escape) && !TextInput.TakesEscape && !Unfolded.CloseLast(front?.Object)) front?.OnEscape();
-        else if (Input.KeyDown(Key.Enter) && !TextInput.IsAnyEditing) front?.OnEnter();
+        else if ((Input.KeyDown(Key.Enter) || Input.KeyDown(Key.Space)) && !TextInput.IsAnyEditing) front?.OnEnter();
     }
 }

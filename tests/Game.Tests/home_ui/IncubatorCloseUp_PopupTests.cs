@@ -70,6 +70,22 @@ public class IncubatorCloseUp_PopupTests : HomeTest
         Assert.NotNull(Game.Unit.GetUnit(Newborn + 1));
     }
 
+    [Fact]
+    public void One_key_is_enough_for_all_that_are_ready()
+    {
+        User.Me.EggDatas.RemoveRange(2, User.Me.EggDatas.Count - 2);
+        var card = Show(0);
+        User.Me.EggDatas[1].StartIncubateTime = TimeManager.CurrentTime;
+        AnswerHatch();
+        for (var stroke = 0; stroke < 20; stroke++)
+        {
+            Input.Strike(Key.Enter);
+            Loop.Advance(0.2);
+        }
+        Assert.Equal((true, null), (card.IsAlive, UI.newUnit));
+        Assert.Equal(["user/egg-hatch"], Server.Asked.Select(asked => asked.Path).Where(path => path.StartsWith("user/egg") || path.Contains("hammer")));
+    }
+
     [Theory]
     [InlineData(-300)]
     [InlineData(300)]

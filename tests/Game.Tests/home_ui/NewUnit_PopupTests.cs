@@ -86,6 +86,19 @@ public class NewUnit_PopupTests : HomeTest
     }
 
     [Fact]
+    public void The_key_that_ends_the_typing_does_not_welcome_yet()
+    {
+        var reveal = Reveal(new EggStatus());
+        Part(reveal, "NameInputField").Get<TextInput>()!.Edit();
+        Input.Strike(Key.Enter);
+        Loop.Advance(0.3);
+        Assert.NotNull(UI.newUnit);
+        Input.Strike(Key.Enter);
+        Loop.Advance(0.3);
+        Assert.Null(UI.newUnit);
+    }
+
+    [Fact]
     public void The_tap_that_ends_the_typing_welcomes_as_well()
     {
         var reveal = Reveal(new EggStatus());
