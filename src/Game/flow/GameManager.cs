@@ -98,7 +98,8 @@ public partial class GameManager : Component
     void CheckDay()
     {
         var now = TimeManager.CurrentTime;
-        if (now.UtcDateTime.Date == _lastDailyTime.UtcDateTime.Date) return;
+        // A reply that was under way at midnight sets the clock back by a moment. A clock that was days ahead is another matter.
+        if (now.UtcDateTime.Date == _lastDailyTime.UtcDateTime.Date || _lastDailyTime - now is { Ticks: > 0, TotalMinutes: < 1 }) return;
         _lastDailyTime = now;
         StopRoutine(_timeDayCo);
         _timeDayCo = StartRoutine(TimeDayCo());

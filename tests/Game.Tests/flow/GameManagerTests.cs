@@ -71,6 +71,9 @@ public class GameManagerTests : HomeTest
 
         Advance(4);
         if (isNewDay) Comes(() => isAnnounced);
+        // A reply was under way at midnight.
+        if (isNewDay) Clock.Set("2026-12-22T23:59:58Z");
+        Advance(4);
 
         Assert.Equal(isNewDay, isAnnounced);
         Assert.Equal(isNewDay ? 1 : 0, Server.Asked.Count(asked => asked.Path == "user/refresh"));
