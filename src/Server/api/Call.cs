@@ -58,6 +58,9 @@ public class Call(Envelope sender, string identity, PlayerDocument? document, Da
     public HashSet<string> Included { get; } = [];
     public HashSet<string> LeftOut { get; } = [];
 
+    /// <summary>The living ones among these go out with those that changed.</summary>
+    public HashSet<int> IncludedCreatures { get; } = [];
+
     /// <summary>The player after the operation.</summary>
     public PlayerText After { get; private set; } = new([], "");
 

@@ -21,7 +21,7 @@ public static class Difference
 
         if (!call.SendsEverything)
         {
-            Add(reply, call, "ChangedCharacters", ChangedCreatures(call.Document!, members));
+            Add(reply, call, "ChangedCharacters", ChangedCreatures(call, members));
             Add(reply, call, "UpdatedNests", Changed(call.Document!.Stored[nameof(User.NestDatas)], members[nameof(User.NestDatas)]));
         }
         foreach (var (name, value) in call.Extras) reply[name] = Records.Write(value);
@@ -40,18 +40,19 @@ public static class Difference
     }
 
     /// <summary>Also those that died just now: by their wounds the client moves them to the dead.</summary>
-    static List<string> ChangedCreatures(PlayerDocument document, Dictionary<string, string> members)
+    static List<string> ChangedCreatures(Call call, Dictionary<string, string> members)
     {
-        var before = document.Stored[nameof(User.UnitDatas)];
-        return [.. Changed(before, members[nameof(User.UnitDatas)]), .. Changed(before, members[nameof(User.DeadUnitDatas)])];
+        var before = call.Document!.Stored[nameof(User.UnitDatas)];
+        return [.. Changed(before, members[nameof(User.UnitDatas)], call.IncludedCreatures), .. Changed(before, members[nameof(User.DeadUnitDatas)])];
     }
 
-    /// <summary>Records of the second list that stand otherwise in the first. New ones do not count.</summary>
-    static List<string> Changed(string before, string after)
+    /// <summary>Records of the second list that stand otherwise in the first, or are included. New ones do not count.</summary>
+    static List<string> Changed(string before, string after, HashSet<int>? included = null)
     {
-        if (before == after) return [];
+        if (before == after && included is not { Count: > 0 }) return [];
         var old = ById(before);
-        return [.. ById(after).Where(record => old.TryGetValue(record.Key, out var was) && was != record.Value).Select(record => record.Value)];
+        return [.. ById(after).Where(record => old.TryGetValue(record.Key, out var was) && (was != record.Value || included?.Contains(record.Key) == true))
+            .Select(record => record.Value)];
     }
 
     static Dictionary<int, string> ById(string list)

@@ -29,6 +29,6 @@ public static class FieldOperations
     static void SyncCreatures(Call call)
     {
         call.Include(nameof(User.UserField));
-        call.Send("ChangedCharacters", call.Body.Ints("ids").Select(call.Player.GetUnit).OfType<UnitInfo>());
+        call.IncludedCreatures.UnionWith(call.Body.Ints("ids"));
     }
 }

@@ -79,7 +79,11 @@ public sealed class ReportTests : IDisposable
         Assert.Single(reply["DeadUnitDatas"]!);
         Assert.Empty(reply["UserField"]!["UnitGroupIds"]!);
         Assert.Null(_battle.Ask(_ada, "tribe/sync-userfield")["DeadUnitDatas"]);
-        Assert.Single(_battle.Ask(_ada, "tribe/sync-field-characters", new { ids = new[] { 1, 99 } })["ChangedCharacters"]!);
+        // Somebody whom the game has not asked for has changed meanwhile.
+        _ada.Accept(_ada.Write());
+        _ada.Player.GetUnit(2)!.Name = "Rex";
+        var changed = _battle.Ask(_ada, "tribe/sync-field-characters", new { ids = new[] { 1, 99 } })["ChangedCharacters"]!;
+        Assert.Equal([1, 2], changed.Select(unit => (int)unit["Id"]!));
     }
 
     /// <summary>Neighbours in a player's tribe build their bases near its warehouse and gather.</summary>
