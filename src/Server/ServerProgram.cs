@@ -140,6 +140,11 @@ public static class ServerProgram
         {
             http.Response.StatusCode = StatusCodes.Status507InsufficientStorage;
         }
+        // Too large, or broken off: it names the status itself.
+        catch (Microsoft.AspNetCore.Http.BadHttpRequestException fault) when (!http.Response.HasStarted)
+        {
+            http.Response.StatusCode = fault.StatusCode;
+        }
     }
 
     static void Copy(Database database, ILogger log)

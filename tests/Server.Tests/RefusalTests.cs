@@ -80,6 +80,12 @@ public class RefusalTests(TestServer server) : IClassFixture<TestServer>
     [Fact]
     public async Task The_services_around_the_game_refuse_rubbish_too()
     {
+        using var large = new HttpRequestMessage(HttpMethod.Post, server.Address("gateway", "identity/token"));
+        large.Content = new ByteArrayContent(new byte[(1 << 20) + 1]);
+        // Whoever sends it all at once may find the line closed before the answer is read.
+        large.Headers.ExpectContinue = true;
+        using (var refusal = await server.Http.SendAsync(large)) Assert.Equal(HttpStatusCode.RequestEntityTooLarge, refusal.StatusCode);
+
         string[] bodies =
         [
             "", "null", "[]", "{", """{"id":{},"secret":[]}""", """{"id":1,"secret":2}""", """{"type":1,"email":{},"password":[]}""",
