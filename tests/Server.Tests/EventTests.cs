@@ -302,6 +302,13 @@ public sealed class EventTests : IDisposable
         for (var i = 0; i < 5; i++) Play(30 * i);
         Assert.Equal("10500", _home.Refuse("event/minigame-start", new { eventId = id, stage = record.Stage }));
         Assert.Equal((5, 4), (record.FinalTry, Player.GetItem(ItemType.MiniGameCoin)));
+
+        // Then there is nothing left to play, but still the gift of each day.
+        Player.Inventory[ItemType.MiniGameCoin] = 5;
+        Play(DataRepository.Event.MiniGameData.FullScore(record.Stage));
+        GoTo(_resourceWeek.AddDays(1));
+        _home.Do("event/quest-claim", new { eventId = id, id = AdventureData.ITEM_QUEST_ID });
+        Assert.True(Assert.Single(record.Milestone.DailyQuest!).IsClaim);
     }
 
     [Fact]

@@ -58,7 +58,16 @@ public static class AdventureOperations
         }
         if (score == whole && record.Stage < Rules.TripleTileMaxStage) (record.Stage, record.MaxScore) = (record.Stage + 1, 0);
         Counters.Add(call.Player, QuestConditionType.EVENT_ADVENTURE_DAILY);
+        SpareGames(call.Player, running, record);
         call.Include(nameof(User.DailyCount));
+    }
+
+    /// <summary>The gift of the day is for playing. Whoever has cleared every board can't play any more, and gets it all the same.</summary>
+    public static void SpareGames(User player, Event running, AdventureUser record)
+    {
+        if (!running.IsOngoing() || !record.IsAllClear(Rules)) return;
+        var games = running.MetaData.MilestoneData.DailyQuestClearData![AdventureData.ITEM_QUEST_ID].ClearValues[0];
+        Counters.Add(player, QuestConditionType.EVENT_ADVENTURE_DAILY, games);
     }
 
     /// <summary>Golden prey for another five coins, each time for twice as many tickets.</summary>

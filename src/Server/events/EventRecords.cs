@@ -107,6 +107,7 @@ public static class EventRecords
                 progress.Progress.Remove(quest.ConditionType);
                 if (quest.ClearItemType is { } item) progress.UseItems.Remove(item);
             }
+            if (record is AdventureUser adventure) AdventureOperations.SpareGames(player, running, adventure);
         }
     }
 }
