@@ -88,11 +88,10 @@ public static class ServerProgram
         });
         var archive = app.Services.GetRequiredService<Archive>();
         var (identities, tokens) = (new Identities(database), new Tokens(await Settings.TokenKey(database)));
-        // It comes with the next reply, and this makes the game ask for one.
         archive.Stored += desk =>
         {
             if (desk.SeenPlayers.Where(player => player.Notes.HasNews).Select(player => player.Player.Id).ToList() is { Count: > 0 } waiting)
-                _ = app.Services.GetRequiredService<Notices>().TellOfTribe(waiting);
+                _ = app.Services.GetRequiredService<Notices>().AskToSync(waiting);
         };
         new GameApi(database, archive, identities, tokens, design, key, app.Services.GetRequiredService<Notices>(), app.Logger).Map(app);
         await using var battle = new BattleServer(database, archive, app.Logger);

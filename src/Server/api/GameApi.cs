@@ -68,7 +68,7 @@ public class GameApi(Database database, Archive archive, Identities identities, 
             if (outcome.Call is { IsDeleted: true } call) Forget(call.Player.Id);
             // Nobody waits for the others to hear of it.
             if (outcome.Call is { MainPrize: { } prize } winner) _ = notices.TellOfPrize(winner.Player.UserName, prize);
-            if (outcome.Call is { Unaware: { Count: > 0 } unaware }) _ = notices.TellOfTribe([.. unaware]);
+            if (outcome.Call is { Unaware: { Count: > 0 } unaware }) _ = notices.AskToSync([.. unaware]);
             return outcome.Reply;
         });
     }

@@ -46,10 +46,10 @@ public class Notices(IHubContext<ChatHub> hub, ChatStore store)
         new RemoteMessage(report.InboxId!, new Dictionary<string, string> { ["type"] = $"{report.InboxType}", ["content"] = report.InboxId! }));
 
     /// <summary>
-    /// Their tribe has changed: who belongs to it and as what, how it looks, who asks to join. Or somebody has come home from
-    /// guarding a mate.
+    /// Makes their games ask for their tribe again. The reply also brings whatever else they don't know yet: mail, or a creature that
+    /// has come home from guarding a mate.
     /// </summary>
-    public Task TellOfTribe(IReadOnlyList<string> players) => hub.Clients.Users(players).SendAsync(Subscribe.OnRemoteMessage,
+    public Task AskToSync(IReadOnlyList<string> players) => hub.Clients.Users(players).SendAsync(Subscribe.OnRemoteMessage,
         new RemoteMessage($"{Guid.NewGuid()}", new Dictionary<string, string> { ["type"] = RemoteMessage.Tribe }));
 
     // --- The end
