@@ -20,7 +20,7 @@ public static class CemeteryOperations
         };
         var unit = call.Player.GetDeadUnit(call.Body.Int("id")) ?? throw Refusal.Wrong("nobody dead has this id");
         if (!CanReturn(unit, way)) throw Refusal.Short($"creature {unit.Id} cannot return this way");
-        if (Herd.HasRoom(call)) Revive(call, unit, way);
+        if (!Herd.IsTooLate(call)) Revive(call, unit, way);
     }
 
     static bool CanReturn(UnitInfo unit, Define.CharacterRevive way) => unit.IsRevivable() && (unit.ReviveCount & way) == 0;

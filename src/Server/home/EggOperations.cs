@@ -31,7 +31,7 @@ public static class EggOperations
     {
         var id = call.Body.Int("id");
         if (id < 1 || id > call.Player.EggCounter) throw Refusal.Wrong($"there never was an egg {id}");
-        return call.Player.EggDatas.Find(egg => egg.Id == id) is { } egg && Herd.HasRoom(call) ? egg : null;
+        return call.Player.EggDatas.Find(egg => egg.Id == id) is { } egg && !Herd.IsTooLate(call) ? egg : null;
     }
 
     static void Hatch(Call call)

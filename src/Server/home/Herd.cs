@@ -7,13 +7,8 @@ public static class Herd
 
     public static bool HasRoom(User player, int count = 1) => player.UnitDatas.Count + count <= Breeding.MaxUnitCount(player);
 
-    /// <summary>Somebody who guarded a mate may have come home a moment ago, and the game hears of it by this reply.</summary>
-    public static bool HasRoom(Call call, int count = 1)
-    {
-        var hasRoom = HasRoom(call.Player, count);
-        if (!hasRoom) call.GiveNothing();
-        return hasRoom;
-    }
+    /// <summary>Somebody who guarded a mate may have taken the last place a moment ago, and the game hears of it by this reply.</summary>
+    public static bool IsTooLate(Call call, int count = 1) => call.IsTooLate(!HasRoom(call.Player, count));
 
     /// <summary>Bones that stay of a creature.</summary>
     public static int Bones(UnitInfo unit) => Battles.GetBones(unit);

@@ -34,7 +34,7 @@ public static class IceBoxOperations
     static void Melt(Call call)
     {
         var pairs = Pairs(call);
-        if (!Herd.HasRoom(call, pairs.Count)) return;
+        if (Herd.IsTooLate(call, pairs.Count)) return;
         foreach (var (id, place) in pairs)
         {
             if (call.Player.IceUnitDatas[place] is not { } unit || unit.Id != id) throw Refusal.Wrong($"creature {id} is not at {place}");
