@@ -40,15 +40,16 @@ public partial class Tribe_CreateOrJoin_Popup
             return;
         }
         var (days, level) = ((now - Me.CreatedDate).Days, Me.Record.BestLevel);
-        if (days >= FoundingDays && level >= TribeRecruitmentCondition.LeastLevel)
+        var (isLongHere, isGrown) = (days >= FoundingDays, level >= TribeRecruitmentCondition.LeastLevel);
+        if (isLongHere && isGrown)
         {
             ShowTab(ViewType.Create);
             return;
         }
+        var played = $"{days + 1} {Words.GetText(days == 0 ? "day" : "days")}";
         UI.ShowPopupUI<TextNoti_Popup>().SetStringAndSize(
-            $"{Words.GetText("tribe_create_requir")}<br><br>{Words.GetText("tribe_create_requir_1")}<br>{Mark($"Lv{level}", level >= TribeRecruitmentCondition.LeastLevel)}"
-            + $"<br>{Words.GetText("tribe_create_requir_2")}<br>{Mark($"{days + 1} {Words.GetText(days == 0 ? "day" : "days")}", days + 1 >= FoundingDays)}",
-                new(900, 600), true);
+            $"{Words.GetText("tribe_create_requir")}<br><br>{Words.GetText("tribe_create_requir_1")}<br>{Mark($"Lv{level}", isGrown)}"
+            + $"<br>{Words.GetText("tribe_create_requir_2")}<br>{Mark(played, isLongHere)}", new(900, 600), true);
     }
 
     static string Mark(string text, bool isEnough) => text.In(isEnough ? Tones.GoodOnDark : Tones.BadOnDark);
