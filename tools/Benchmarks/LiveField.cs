@@ -109,9 +109,8 @@ static class LiveField
             while (_groups.Count < count)
             {
                 var owner = _chance.Next(60);
-                _groups.Add(Server.Groups.Spawn(field, new UnitGroupComponentData { UnitIds = [1], Level = 300, Skin = new() }, $"player{owner}",
-                    $"tribe{owner / 6}",
-                    field.Bases[$"player{owner}"].Place, new Status { Hp = 2000, Damage = 90, Speed = 100 }, []));
+                _groups.Add(Server.Groups.Spawn(field, new UnitGroupComponentData { UnitIds = [1], Level = 300, Skin = new() },
+                    $"player{owner}", $"tribe{owner / 6}", field.Bases[$"player{owner}"].Place, new Status { Hp = 2000, Damage = 90, Speed = 100 }, []));
             }
             // Each sets out again every half minute.
             foreach (var group in _groups)

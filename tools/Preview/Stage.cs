@@ -116,8 +116,10 @@ abstract class Fixture
 {
     internal abstract void Fill(SceneObject screen);
 
-    internal static Fixture? For(string template, SceneObject screen) =>
-        Assembly.GetExecutingAssembly().GetType($"Preview.{template.Replace('.', '_')}Fixture") is { IsAbstract: false } type ? (Fixture?)Activator.CreateInstance(type, true)
-        : screen.Get<HelpPopup>() != null ? new HelpFixture()
-        : null;
+    internal static Fixture? For(string template, SceneObject screen)
+    {
+        var type = Assembly.GetExecutingAssembly().GetType($"Preview.{template.Replace('.', '_')}Fixture");
+        if (type is { IsAbstract: false }) return (Fixture?)Activator.CreateInstance(type, true);
+        return screen.Get<HelpPopup>() != null ? new HelpFixture() : null;
+    }
 }

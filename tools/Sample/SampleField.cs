@@ -132,9 +132,8 @@ sealed class SampleField
             Group(at.X, at.Y, "crowd" + i, "crowd" + i, 20 + i % 60, walk: i % 2 == 0 ? [at, next] : null);
         }
         for (var i = 0; i < structures; i++)
-            Structure(open[_chance.Next(open.Count)].Pos.X, open[_chance.Next(open.Count)].Pos.Y, "moons", i % 3 == 0
-                ? new AlarmTowerComponentData()
-                : new WallComponentData());
+            Structure(open[_chance.Next(open.Count)].Pos.X, open[_chance.Next(open.Count)].Pos.Y, "moons",
+                i % 3 == 0 ? new AlarmTowerComponentData() : new WallComponentData());
     }
 
     // --- One thing

@@ -67,6 +67,7 @@ static unsafe class LeftButton
         return _xReader(display, message, bytes);
     }
 
+    /// <summary>A window has one procedure, so the input method listens here as well.</summary>
     [UnmanagedCallersOnly]
     static nint HearWindows(nint window, uint message, nint keys, nint place)
     {

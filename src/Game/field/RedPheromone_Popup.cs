@@ -22,7 +22,7 @@ public class RedPheromone_Popup : UI_Popup
     public void SetMutationInfo(int index, int count, Skin? skin, Action? action)
     {
         (_lootIndex, _exitAction) = (index, action);
-        GetTextMesh(Texts.RateText).Text = $"{LootGuards.WriteRate(count)}  <size=130%>›</size>  <size=130%>{LootGuards.WriteRate(count + 1)}</size>";
+        GetTextMesh(Texts.RateText).Text = Words.Growth(LootGuards.WriteRate(count), $"<size=130%>{LootGuards.WriteRate(count + 1)}</size>");
         Paint("BeforeUnit", count, skin);
         Paint("AfterUnit", count + 1, skin);
         GetTextMesh(Texts.RedPheromoneCountText).Text = $"{Me.GetItem(Define.ItemType.RedPheromone)}";

@@ -50,6 +50,7 @@ public partial class Nest_Popup
         Try(boost);
     }
 
+    /// <summary>A boost that came while the egg was on its way is used once that has left. Until then another tap changes the choice.</summary>
     void Refuse(string key)
     {
         _wanted = key == EggOnItsWay || key == EggFirst && _wanted != null ? _tapped : null;

@@ -29,9 +29,10 @@ public class PurchaseService(Archive archive, Tokens tokens)
     {
         var form = await http.ReadForm();
         var (id, product) = (form["TransactionId"].ToString(), form["ProductId"].ToString());
-        http.Response.StatusCode = id == "" || !IsKnown(product) || !Tokens.Same(form["Receipt"].ToString(), tokens.MakeReceipt(product, id))
-            ? StatusCodes.Status400BadRequest
-            : await IsConfirmed(id, product) ? StatusCodes.Status409Conflict : StatusCodes.Status200OK;
+        var isOurs = id != "" && IsKnown(product) && Tokens.Same(form["Receipt"].ToString(), tokens.MakeReceipt(product, id));
+        http.Response.StatusCode = !isOurs ? StatusCodes.Status400BadRequest
+            : await IsConfirmed(id, product) ? StatusCodes.Status409Conflict
+            : StatusCodes.Status200OK;
     }
 
     /// <summary>Only a record that says so: whoever was refused here would never get what they paid for.</summary>

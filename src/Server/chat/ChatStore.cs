@@ -61,7 +61,7 @@ public class ChatStore(Database database, Archive archive)
     /// <summary>The connection of somebody who has deleted the account ends a moment later, and leaves no trace either.</summary>
     public Task Keep(string player, ChatPlace place) =>
         database.Write(sql => sql.Execute("INSERT OR REPLACE INTO chat_place SELECT $1, $2, $3, $4, $5 WHERE EXISTS (SELECT 1 FROM player WHERE id = $1)",
-        player, (int)place.Slot, place.Channel, place.Seen.UtcTicks, place.Ended?.UtcTicks));
+            player, (int)place.Slot, place.Channel, place.Seen.UtcTicks, place.Ended?.UtcTicks));
 
     public Task Forget(string player, ChatSlot slot) =>
         database.Write(sql => sql.Execute("DELETE FROM chat_place WHERE player = $1 AND slot = $2", player, (int)slot));

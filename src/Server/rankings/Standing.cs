@@ -41,7 +41,6 @@ public record Standing(UserRanking Row, DateTimeOffset Since, IReadOnlyDictionar
             Medals = [.. player.SelectMedals.Select(player.GetMedal).OfType<Medal>()],
         },
         player.CreatedDate,
-        new Dictionary<RankingType, double>(_kinds.Select(kind =>
-            KeyValuePair.Create(kind.Key, kind.Value(player)))) { [RankingType.ScarecrowUser] = scarecrowDamage },
+        _kinds.Select(kind => (kind.Key, kind.Value(player))).Append((RankingType.ScarecrowUser, scarecrowDamage)).ToDictionary(),
         eventScore);
 }

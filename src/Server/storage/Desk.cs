@@ -48,8 +48,8 @@ public sealed class Desk(Archive? archive = null)
     public IEnumerable<PlayerDocument> SeenPlayers => _players.Values.OfType<PlayerDocument>();
 
     /// <summary>What was looked at of this kind. Without content: taken away.</summary>
-    public IEnumerable<SharedRecord> Seen<T>()
-        where T : class => _shared.Where(record => record.Key.Kind == typeof(T)).Select(record => record.Value).OfType<SharedRecord>();
+    public IEnumerable<SharedRecord> Seen<T>() where T : class =>
+        _shared.Where(record => record.Key.Kind == typeof(T)).Select(record => record.Value).OfType<SharedRecord>();
 
     public DateTimeOffset? RestoredFrom(PlayerDocument player) => archive?.RestoredFrom(player);
 

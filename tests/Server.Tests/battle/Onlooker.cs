@@ -106,8 +106,9 @@ sealed class Onlooker
                 break;
             case StopMovementMessage { Message: { } stop }: Find(stop.EntityId).Way = stop.Path!; break;
             case IdentityUpdateMessage update: Find(update.TargetEntityId).Entity.TribeId = update.NewTribeId; break;
-            case WarehouseKillSwitchUpdateMessage update: Find<WarehouseComponentData>(update.TargetEntityId).KillSwitchStartTime =
-                update.KillSwitchStartTime; break;
+            case WarehouseKillSwitchUpdateMessage update:
+                Find<WarehouseComponentData>(update.TargetEntityId).KillSwitchStartTime = update.KillSwitchStartTime;
+                break;
             case StructureUpdateMessage update: Find(update.TargetEntityId).Put(update.StatusData, update.StructureData); break;
             case BattleUpdateMessage { CombatComponentData: { } fighters }:
                 foreach (var fighter in fighters) Find(fighter.EntityId).Put(fighter);

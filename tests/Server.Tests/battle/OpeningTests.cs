@@ -246,9 +246,8 @@ public sealed class OpeningTests : IAsyncLifetime
         Assert.Equal((0, true), await Look(map =>
         {
             var field = map[FieldIndex];
-            return (field.Things.Sum(thing =>
-                (thing.Kind as GatheringNodeComponentData)?.ActiveGatherings!.Count(gathering => gathering.EntityId == 9999) ?? 0),
-                    field.Find(guard)!.Place == field.Bases["ada"].Place);
+            var gatherings = field.Things.Select(thing => thing.Kind).OfType<GatheringNodeComponentData>().SelectMany(node => node.ActiveGatherings!);
+            return (gatherings.Count(gathering => gathering.EntityId == 9999), field.Find(guard)!.Place == field.Bases["ada"].Place);
         }));
         Assert.Empty(await _archive.Change(desk => desk.Find("ben")!.Player.UserField.UnitGroupIds));
     }

@@ -47,10 +47,12 @@ public class UI_RankPersonalSlot : UI_RankSlot
     }
 
     /// <summary>One's own value is the newest.</summary>
-    public static string GetMyRankData(RankingType type, int score) =>
-        type == RankingType.PlayTime
-            ? $"{Me.Record.PlayTime}"
-            : type == RankingType.ScarecrowUser ? Number(score) : _mine.TryGetValue(type, out var value) ? Number(value()) : "";
+    public static string GetMyRankData(RankingType type, int score) => type switch
+    {
+        RankingType.PlayTime => $"{Me.Record.PlayTime}",
+        RankingType.ScarecrowUser => Number(score),
+        _ => _mine.TryGetValue(type, out var value) ? Number(value()) : "",
+    };
 
     static void Open(string id, Action? tapStart, Action? tapEnd)
     {

@@ -19,8 +19,8 @@ public class TribeScenery : Visual
         foreach (var row in tiles.Where(tile => NameOf(tile.Info, look) != null).GroupBy(RowOf))
         {
             var place = row.First().Position;
-            var obj = new SceneObject("Scenery",
-                parent) { Position = new Vector3(parent.Position.X, place.Y, place.Z) - new Vector3(0, 0.766f, 0.643f) * Forward };
+            var obj = new SceneObject("Scenery", parent);
+            obj.Position = new Vector3(parent.Position.X, place.Y, place.Z) - new Vector3(0, 0.766f, 0.643f) * Forward;
             obj.SetLayer("TribeLayer2");
             var scenery = obj.Add<TribeScenery>();
             (scenery._row, scenery.Order) = (row.Key, TribeSorting.Order(place.Y));

@@ -3,8 +3,11 @@ namespace Game;
 /// <summary>What the leaders can change about their tribe.</summary>
 public class Tribe_Setting_Popup : TribePopup
 {
-    public enum Buttons { BGExitBtn, RenameBtn, ChangeTagBtn, AnnouncementBtn, RecruitmentConditionBtn, InviteBtn, LanguageBtn, SymbolBtn,
-        ApplyInfoBtn, LogBtn }
+    public enum Buttons
+    {
+        BGExitBtn, RenameBtn, ChangeTagBtn, AnnouncementBtn, RecruitmentConditionBtn, InviteBtn, LanguageBtn, SymbolBtn, ApplyInfoBtn, LogBtn,
+    }
+
     public enum Images { TouchGuard }
 
     public const int MostChanges = 5;

@@ -36,8 +36,10 @@ public partial class TribeSetUnit_Popup
     {
         if (ChosenIds is not { Count: > 0 } ids) return;
         Util.Haptic(2);
-        Send(new AddUnitBaseCommandWrapper { Command = new() { UnitIds = ids, RunePresetId = _runePresetIndex,
-            TargetBaseEntityId = _targetBaseEntityId } });
+        Send(new AddUnitBaseCommandWrapper
+        {
+            Command = new() { UnitIds = ids, RunePresetId = _runePresetIndex, TargetBaseEntityId = _targetBaseEntityId },
+        });
     }
 
     /// <summary>A second tap would send the same creature again.</summary>

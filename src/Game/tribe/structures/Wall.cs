@@ -57,7 +57,6 @@ public class Wall : TribeStructure<WallComponentData>
         ShowState();
     }
 
-    void ShowState() => Object.Child("Body")!.Child("Post")!.Get<SpriteView>()!.Sprite = Pictures.Load<Sprite>(Hp * 3 < MaxHp
-        ? "Tribe_Wall_Hurt"
-        : "Tribe_Wall");
+    void ShowState() =>
+        Object.Child("Body/Post")!.Get<SpriteView>()!.Sprite = Pictures.Load<Sprite>(Hp * 3 < MaxHp ? "Tribe_Wall_Hurt" : "Tribe_Wall");
 }

@@ -98,9 +98,10 @@ public static class PlayedLife
         {
             Inhabit(field, clan, warehouse.Place);
             var groups = GroupsOf(field, clan);
-            var next = groups.Count < Gatherers
-                ? SendOut(field, clan, groups)
-                : groups.FindAll(group => IsIdle(field, group)) is { Count: > 0 } idle ? idle[field.Chance.Next(idle.Count)] : null;
+            var idle = groups.FindAll(group => IsIdle(field, group));
+            var next = groups.Count < Gatherers ? SendOut(field, clan, groups)
+                : idle.Count > 0 ? idle[field.Chance.Next(idle.Count)]
+                : null;
             if (next is not null) Walk(field, next, PickGoal(field, next));
         }
     }

@@ -25,10 +25,13 @@ public partial class PostApocalypseMapEditor
             }
     }
 
-    static int GetTileTypeFromNoise(float height) =>
-        height < water
-            ? PostApocalypseMapData.Water
-            : height < send ? PostApocalypseMapData.Grass : height < gress ? PostApocalypseMapData.Sand : PostApocalypseMapData.Obstacle;
+    static int GetTileTypeFromNoise(float height) => height switch
+    {
+        < water => PostApocalypseMapData.Water,
+        < send => PostApocalypseMapData.Grass,
+        < gress => PostApocalypseMapData.Sand,
+        _ => PostApocalypseMapData.Obstacle,
+    };
 
     /// <summary>Slopes of any direction at whole places, smooth hills between them, from 0 to 1.</summary>
     static float PerlinNoise(float x, float y, int seed)

@@ -7,15 +7,13 @@ public partial class PostApocalypse_Gacha_Popup
 
     readonly List<UI_ClaimableHomeskinSlot> uI_ClaimableHomeskinSlots = [];
 
-    static T Part<T>(SceneObject of, string name) where T : Component => of.Part<T>(name);
-
     void ShowSkins(Event running, Dictionary<int, ShopItem> shop)
     {
         if (running.MetaData.RollingRewardHomeSkin?.homeSkinItem is { } prize)
         {
             var slot = Part("EggSkinSlot");
             var ways = Show(slot, prize);
-            Part<Label>(slot, "Desc").Say($"{prize.homeSkinType}_skin_desc_{prize.homeSkinId}");
+            slot.Part<Label>("Desc").Say($"{prize.homeSkinType}_skin_desc_{prize.homeSkinId}");
             ways.AddButtonEvent(() => UI.ShowPopupUI<PostApocalypse_IAP_Popup>().OpenRollingTab());
         }
         // Each entry has its number, whatever it sells.
@@ -23,7 +21,7 @@ public partial class PostApocalypse_Gacha_Popup
         {
             if (goods.Item is not HomeSkinItem skin || SkinShopTab.FindChild($"Skin{i + 1}") is not { } slot) continue;
             var buy = Show(slot, skin);
-            (Part<Label>(slot, "CostText").Text, Part<Label>(slot, "CostText").Color) = ($"{goods.Price}", Amber < goods.Price ? Short : Color.White);
+            (slot.Part<Label>("CostText").Text, slot.Part<Label>("CostText").Color) = ($"{goods.Price}", Amber < goods.Price ? Short : Color.White);
             buy.AddButtonEvent(() => BuySkin(skin, goods.Price));
         }
     }
@@ -32,11 +30,11 @@ public partial class PostApocalypse_Gacha_Popup
     static Button Show(SceneObject slot, HomeSkinItem skin)
     {
         var isMine = Me.IsClaimedHomeSkin(skin.homeSkinId);
-        Part<Label>(slot, "Name").Say($"{skin.homeSkinType}_skin_name_{skin.homeSkinId}");
-        Pictures.ApplyHomeSkinImage(Part<Image>(slot, "Icon"), skin.homeSkinType, skin.homeSkinId, 0, isIcon: true);
+        slot.Part<Label>("Name").Say($"{skin.homeSkinType}_skin_name_{skin.homeSkinId}");
+        Pictures.ApplyHomeSkinImage(slot.Part<Image>("Icon"), skin.homeSkinType, skin.homeSkinId, 0, isIcon: true);
         slot.Part("BuyComplete").Active = isMine;
         slot.Part("BuyBtn").Active = !isMine;
-        return Part<Button>(slot, "BuyBtn");
+        return slot.Part<Button>("BuyBtn");
     }
 
     void BuySkin(HomeSkinItem skin, int price)
@@ -63,9 +61,9 @@ public partial class PostApocalypse_Gacha_Popup
         slot.Active = DataRepository.Event.PostApocalypseData.backGroundSkin.TryGetValue((EventPAThemeType)running.Theme, out var land);
         if (!slot.Active) return;
         var (type, needed) = (Constants.HomeSkinData[land], Constants.GetHomeSkinSetRequireCount(land));
-        Part<Image>(slot, "Icon").Sprite = Pictures.GetHomeSkinData(type, land)?.icon;
-        Part<Label>(slot, "Name").Say($"{type}_skin_name_{land}", $"{needed}");
-        Part<Label>(slot, "ClaimableOption").Say("background_skin_claim_option", $"{needed}");
+        slot.Part<Image>("Icon").Sprite = Pictures.GetHomeSkinData(type, land)?.icon;
+        slot.Part<Label>("Name").Say($"{type}_skin_name_{land}", $"{needed}");
+        slot.Part<Label>("ClaimableOption").Say("background_skin_claim_option", $"{needed}");
         slot.Part("BuyComplete").Active = Me.HomeSkin.IsHasHomeSkin(land);
         var members = Constants.homeSkinSet.GetValueOrDefault(land, []);
         foreach (var id in members.OrderByDescending(Me.HomeSkin.IsHasHomeSkin))
@@ -75,7 +73,7 @@ public partial class PostApocalypse_Gacha_Popup
             uI_ClaimableHomeskinSlots.Add(place);
         }
         var owned = members.Count(Me.HomeSkin.IsHasHomeSkin);
-        Part<Image>(slot, "Fill").Fill = Math.Clamp((float)owned / needed, 0, 1);
-        Part<Label>(slot, "GaugeText").Text = $"{owned} / {needed}";
+        slot.Part<Image>("Fill").Fill = Math.Clamp((float)owned / needed, 0, 1);
+        slot.Part<Label>("GaugeText").Text = $"{owned} / {needed}";
     }
 }

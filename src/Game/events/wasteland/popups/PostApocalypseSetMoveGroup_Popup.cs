@@ -93,10 +93,12 @@ public class PostApocalypseSetMoveGroup_Popup : UI_Popup
 
     void CheckChoice() => GetButton(Buttons.MoveBtn).Interactable = _selectedGroups.Count > 0;
 
-    UnitState StateOf(PostApocalypseUnitGroup group) =>
-        group.IsMoving
-            ? UnitState.Move
-            : group.IsAttackingUnit || group.isAttackingBoss ? UnitState.Battle : group.CurTile == Goal ? UnitState.SameTile : UnitState.Idle;
+    UnitState StateOf(PostApocalypseUnitGroup group) => group switch
+    {
+        { IsMoving: true } => UnitState.Move,
+        { IsAttackingUnit: true } or { isAttackingBoss: true } => UnitState.Battle,
+        _ => group.CurTile == Goal ? UnitState.SameTile : UnitState.Idle,
+    };
 
     void ToggleGroupSelection(PostApocalypseUnitGroup group, PostApocalypseMoveGroupBtn row)
     {
