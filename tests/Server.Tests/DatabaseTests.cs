@@ -73,6 +73,28 @@ public class DatabaseTests
         await Task.WhenAll(first, stored, slow);
     }
 
+    /// <summary>The tribe map works alone at each tick, and has no time to wait until nobody wants anything.</summary>
+    [Fact]
+    public async Task Whoever_works_alone_waits_only_for_those_who_have_begun()
+    {
+        var gate = new Gate();
+        TaskCompletionSource<int>[] begun = [new(), new()];
+        List<string> order = [];
+        Task<int> Note(string who)
+        {
+            order.Add(who);
+            return Task.FromResult(0);
+        }
+        List<Task> all = [.. begun.Select(work => gate.Together(() => work.Task)), gate.Alone(() => Note("alone")), gate.Together(() => Note("later"))];
+        foreach (var work in begun)
+        {
+            Assert.Empty(order);
+            work.SetResult(0);
+        }
+        await Task.WhenAll(all).WaitAsync(TimeSpan.FromSeconds(10));
+        Assert.Equal(["alone", "later"], order);
+    }
+
     [Fact]
     public async Task Whatever_several_change_at_once_counts_for_each_and_is_stored_together()
     {
@@ -87,14 +109,32 @@ public class DatabaseTests
                 return true;
             });
 
-            await Task.WhenAll(Enumerable.Range(0, 100).Select(_ => Task.Run(() => archive.Change(desk =>
+            // Some break off in the middle, and some work alone.
+            async Task<int> Pay(int number)
             {
-                desk.Find<Pot>("pot")!.Coins++;
-                return desk.Find("ada")!.Player.Record.ChangeName++;
-            }))));
+                var runs = 0;
+                int Work(Desk desk)
+                {
+                    runs++;
+                    desk.Find<Pot>("pot")!.Coins++;
+                    desk.Find("ada")!.Player.Record.ChangeName++;
+                    return number % 5 == 0 ? throw new TimeoutException() : 1;
+                }
+                try
+                {
+                    if (number % 7 != 0) return await archive.Change(Work);
+                    await archive.ChangeAlone(Work);
+                    return runs;
+                }
+                catch (TimeoutException)
+                {
+                    return 0;
+                }
+            }
+            var paid = await Task.WhenAll(Enumerable.Range(0, 140).Select(number => Task.Run(() => Pay(number)))).WaitAsync(TimeSpan.FromSeconds(60));
 
             var after = new Desk(archive);
-            Assert.Equal((100, 100), (Assert.Single(after.All<Pot>()).Coins, after.Find("ada")!.Player.Record.ChangeName));
+            Assert.Equal((112, 112, 112), (paid.Sum(), Assert.Single(after.All<Pot>()).Coins, after.Find("ada")!.Player.Record.ChangeName));
             await archive.Change(desk =>
             {
                 desk.Remove<Pot>("pot");

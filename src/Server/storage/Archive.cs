@@ -30,49 +30,41 @@ public class Archive(Database database)
     /// </summary>
     public async Task<T> Change<T>(Func<Desk, T> work, Action<SqliteConnection, T>? besides = null)
     {
-        try
+        for (var tries = 0; tries < MostTries; tries++)
         {
-            return await _gate.Together(() => Try(work, besides));
+            try
+            {
+                return await _gate.Together(() => Act(work, besides));
+            }
+            // Somebody else has just stored one of the records, taken an id or answered the same request.
+            catch (Exception fault) when (fault is ChangedMeanwhile or SqliteException { IsTaken: true })
+            {
+                // Once more, with what stands there now.
+            }
         }
-        catch (Exception fault) when (IsOvertaken(fault))
-        {
-            return await ChangeAlone(work, besides);
-        }
+        return await ChangeAlone(work, besides);
     }
 
     /// <summary>
     /// Nobody else changes anything meanwhile, so the work is done only once. For what keeps a state of its own beside the
     /// records and could not take a step back.
     /// </summary>
-    public Task<T> ChangeAlone<T>(Func<Desk, T> work, Action<SqliteConnection, T>? besides = null) => _gate.Alone(() => Try(work, besides));
+    public Task<T> ChangeAlone<T>(Func<Desk, T> work, Action<SqliteConnection, T>? besides = null) => _gate.Alone(() => Act(work, besides));
 
     public void Forget(string player) => Left?.Invoke(player);
 
-    async Task<T> Try<T>(Func<Desk, T> work, Action<SqliteConnection, T>? besides)
+    async Task<T> Act<T>(Func<Desk, T> work, Action<SqliteConnection, T>? besides)
     {
-        for (var tries = 1; ; tries++)
+        var desk = new Desk(this);
+        var result = work(desk);
+        var (store, keep) = desk.Clear();
+        await database.Write(sql =>
         {
-            var desk = new Desk(this);
-            var result = work(desk);
-            var (store, keep) = desk.Clear();
-            try
-            {
-                await database.Write(sql =>
-                {
-                    store(sql);
-                    besides?.Invoke(sql, result);
-                });
-                keep();
-                Stored?.Invoke(desk);
-                return result;
-            }
-            catch (Exception fault) when (tries < MostTries && IsOvertaken(fault))
-            {
-                // Once more, with what stands there now.
-            }
-        }
+            store(sql);
+            besides?.Invoke(sql, result);
+        });
+        keep();
+        Stored?.Invoke(desk);
+        return result;
     }
-
-    /// <summary>Somebody else has just stored one of the records, taken an id or answered the same request.</summary>
-    static bool IsOvertaken(Exception fault) => fault is ChangedMeanwhile or SqliteException { IsTaken: true };
 }

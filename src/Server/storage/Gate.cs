@@ -1,39 +1,30 @@
 namespace Server;
 
-/// <summary>Lets many work together, or one alone.</summary>
+/// <summary>Lets many work together, or one alone, in the order in which they came.</summary>
 public sealed class Gate
 {
     const int Places = 256;
 
-    readonly SemaphoreSlim _places = new(Places), _alone = new(1);
+    readonly SemaphoreSlim _door = new(1), _places = new(Places);
 
-    public async Task<T> Together<T>(Func<Task<T>> act)
+    public Task<T> Together<T>(Func<Task<T>> act) => Take(1, act);
+
+    /// <summary>Begins when everybody inside has finished, and the next wait until it is over.</summary>
+    public Task<T> Alone<T>(Func<Task<T>> act) => Take(Places, act);
+
+    async Task<T> Take<T>(int places, Func<Task<T>> act)
     {
-        await _places.WaitAsync();
+        // Whoever still waits for places stands in the door.
+        await _door.WaitAsync();
+        for (var taken = 0; taken < places; taken++) await _places.WaitAsync();
+        _door.Release();
         try
         {
             return await act();
         }
         finally
         {
-            _places.Release();
-        }
-    }
-
-    /// <summary>Begins when everybody has finished, and the next wait until it is over.</summary>
-    public async Task<T> Alone<T>(Func<Task<T>> act)
-    {
-        await _alone.WaitAsync();
-        var taken = 0;
-        try
-        {
-            for (; taken < Places; taken++) await _places.WaitAsync();
-            return await act();
-        }
-        finally
-        {
-            if (taken > 0) _places.Release(taken);
-            _alone.Release();
+            _places.Release(places);
         }
     }
 }
