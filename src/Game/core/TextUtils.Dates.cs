@@ -54,7 +54,7 @@ public static partial class TextUtils
     public static string GetPeriodFormat(DateTimeOffset start, DateTimeOffset end) =>
         $"{GetMomentFormat(Util.SimpleTime(start))} {Words.To} {GetMomentFormat(Util.SimpleTime(end))}";
 
-    // --- What is left, here of 27 hours, 15 minutes and 9 seconds
+    // --- What is left, here of 27 hours, 15 minutes and 9 seconds. A new countdown takes GetRemainHourFormat3, which suits any length.
 
     /// <summary>"1d 03:15:09", and "0d 03:15:09" on the last day. No line ends between the days and the clock.</summary>
     public static string GetRemainFormat(TimeSpan timeSpan)
@@ -62,9 +62,6 @@ public static partial class TextUtils
         var left = NotNegative(timeSpan);
         return $"{left.Days}d\u00A0{Clock(left)}";
     }
-
-    /// <summary>"03:15:09": only for what never lasts a day.</summary>
-    public static string GetRemainHourFormat(TimeSpan timeSpan) => Clock(timeSpan.Duration());
 
     /// <summary>"27:15:09"</summary>
     public static string GetRemainHourFormat2(TimeSpan timeSpan)

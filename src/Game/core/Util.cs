@@ -117,6 +117,10 @@ public static partial class Util
     /// <summary>The last whole ten minutes; fractions of a second stay.</summary>
     public static DateTimeOffset FetchTime(DateTimeOffset time) => time.AddMinutes(-(time.Minute % 10)).AddSeconds(-time.Second);
 
+    /// <summary>
+    /// "01:03:15:09", and "03:15:09" on the last day: for the seconds that creatures, eggs and groups still need.
+    /// <see cref="TextUtils"/> has the other ways to write what is left.
+    /// </summary>
     public static string ToTimerTextFormat(long seconds)
     {
         var span = TimeSpan.FromSeconds(seconds);

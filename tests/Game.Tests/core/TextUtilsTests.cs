@@ -15,17 +15,17 @@ public class TextUtilsTests : LoopTest
         Assert.Equal((whole, close), (TextUtils.FormatNumberWithUnits(number), TextUtils.FormatNumberWithUnits2(number)));
 
     [Theory]
-    [InlineData(-1, "0d\u00A000:00:00", "00:00:01", "00:00:00", "00:00:00", "-1s")]
-    [InlineData(45, "0d\u00A000:00:45", "00:00:45", "00:00:45", "00:00:45", "45s")]
-    [InlineData(86_700, "1d\u00A000:05:00", "00:05:00", "24:05:00", "1d\u00A000:05:00", "24h\u00A05min")]
-    [InlineData(396_000, "4d\u00A014:00:00", "14:00:00", "110:00:00", "4d\u00A014:00:00", "110h")]
-    public void Each_countdown_has_its_form(int seconds, string days, string clock, string hours, string both, string words)
+    [InlineData(-1, "0d\u00A000:00:00", "00:00:00", "00:00:00", "-1s")]
+    [InlineData(45, "0d\u00A000:00:45", "00:00:45", "00:00:45", "45s")]
+    [InlineData(86_700, "1d\u00A000:05:00", "24:05:00", "1d\u00A000:05:00", "24h\u00A05min")]
+    [InlineData(396_000, "4d\u00A014:00:00", "110:00:00", "4d\u00A014:00:00", "110h")]
+    public void Each_countdown_has_its_form(int seconds, string days, string hours, string both, string words)
     {
         var left = TimeSpan.FromSeconds(seconds);
-        Assert.Equal([days, clock, hours, both, words],
+        Assert.Equal([days, hours, both, words],
         [
-            TextUtils.GetRemainFormat(left), TextUtils.GetRemainHourFormat(left), TextUtils.GetRemainHourFormat2(left),
-            TextUtils.GetRemainHourFormat3(left), TextUtils.GetRemainFormatWord(left),
+            TextUtils.GetRemainFormat(left), TextUtils.GetRemainHourFormat2(left), TextUtils.GetRemainHourFormat3(left),
+            TextUtils.GetRemainFormatWord(left),
         ]);
     }
 

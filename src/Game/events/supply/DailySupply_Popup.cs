@@ -100,7 +100,7 @@ public class DailySupply_Popup : UI_Popup, ISkinable
         GetTextMesh(Texts.ClaimDoneText).Object.Active = false;
         GetTextMesh(Texts.SupplyArrivedText).Object.Active = hasCome;
         GetTextMesh(Texts.AchieveTime).Object.Active = GetTextMesh(Texts.AchieveTimeText).Object.Active = !hasCome;
-        GetTextMesh(Texts.AchieveTime).Text = TextUtils.GetRemainHourFormat(left);
+        GetTextMesh(Texts.AchieveTime).Text = TextUtils.GetRemainHourFormat2(left);
     }
 
     static bool HasCome => Supply.IsAchieveAvailable(Me, TimeSpan.Zero);
