@@ -14,8 +14,8 @@ public partial class TextManager
 
     public string Range(int from, int to) => from == to ? $"{to}" : $"{from}{To}{to}";
 
-    /// <summary>For labels whose value stands to the right of them, in Arabic too: the colon has to lie between both.</summary>
-    public string Heading(string key) => GetCheckArabicText(key) + Colon.TrimEnd();
+    /// <summary>A name whose value stands in a label to the right of it, in Arabic too: the colon has to lie between both.</summary>
+    public string Heading(string key) => IsArabic ? Colon.TrimStart() + GetText(key) : GetText(key) + Colon.TrimEnd();
 
     /// <summary>A value behind its name.</summary>
     public string Line(string key, object value) => GetText(key) + Colon + Embed($"{value}");

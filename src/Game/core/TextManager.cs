@@ -68,11 +68,6 @@ public partial class TextManager
 
     public string GetText(string type) => _cachedTexts.GetValueOrDefault(type) ?? $"Missing translation for “{type}”";
 
-    /// <summary>Reversed for labels that show Arabic in stored order.</summary>
-    public string GetCheckArabicText(string type) => IsArabic && HasText(type) ? TextUtils.GetReverseSting(GetText(type)) : GetText(type);
-
-    public string GetReverseText(string type) => TextUtils.GetReverseSting(GetText(type));
-
     /// <summary>Puts the arguments in the places marked @1, @2 and so on.</summary>
     public string GetDynamicText(string type, params string[] contents) => Fill(type, [.. contents.Select(Embed)]);
 

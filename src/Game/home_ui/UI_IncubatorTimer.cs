@@ -4,7 +4,6 @@ namespace Game;
 public class UI_IncubatorTimer : Component
 {
     int _neededTime;
-    string _hatchText = "";
 
     public Label TimerText { get; set; } = null!;
 
@@ -15,8 +14,6 @@ public class UI_IncubatorTimer : Component
 
     /// <summary>Shown when the egg can hatch.</summary>
     public SceneObject Ready { get; set; } = null!;
-
-    protected override void OnCreate() => _hatchText = Words.IsArabic ? Words.GetReverseText("hatch") : Words.GetText("hatch");
 
     public void Setting(int remaining, int need)
     {
@@ -29,7 +26,8 @@ public class UI_IncubatorTimer : Component
         Ready.Active = remaining < 1;
         Active.Active = !Ready.Active;
         // The lines below it lift the word onto the face of its button.
-        TimerText.Text = Ready.Active ? _hatchText + "\n\n " : Util.ToTimerTextFormat(remaining);
+        if (Ready.Active) TimerText.SayWords(Words.GetText("hatch") + "\n\n ");
+        else TimerText.SayNumber(Util.ToTimerTextFormat(remaining));
         TimerGauge.Fill = 1 - (float)remaining / _neededTime;
     }
 

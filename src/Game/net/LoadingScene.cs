@@ -124,7 +124,7 @@ public class LoadingScene : Component
     IEnumerator LoadAssets()
     {
         var assets = Managers.Global.Addressable;
-        Show(0, 1, AsRead(Words.GetText("data_check")));
+        Show(0, 1, Words.GetText("data_check"));
         yield return assets.CalculateUpdateSizeAsync();
         // What a broken download leaves out is asked for again.
         while (assets.GetRequireUpdateSize() >= 1)
@@ -133,19 +133,16 @@ public class LoadingScene : Component
             _loadingScene.DownloadAlert(assets.GetRequireUpdateSize(), () => alertResponse = true);
             while (!alertResponse) yield return null;
             yield return assets.DownloadDependenciesAsync(
-                (done, total) => Show(done, total, $"{Util.ToSizeString(done)}/{Util.ToSizeString(total)}"), null);
+                (done, total) => Show(done, total, Words.Embed($"{Util.ToSizeString(done)}/{Util.ToSizeString(total)}")), null);
             yield return assets.CalculateUpdateSizeAsync();
         }
         var news = StartRoutine(Pictures.AnnouncementFetch());
         var runes = StartRoutine(new RuneDataReader().LoadRune());
         yield return assets.LoadMultipleLabelsInParallel(
-            (loaded, total) => Show(loaded, total, AsRead(Words.GetDynamicText("data_loading", $"{loaded}", $"{total}"))));
+            (loaded, total) => Show(loaded, total, Words.GetDynamicText("data_loading", $"{loaded}", $"{total}")));
         yield return news;
         yield return runes;
     }
-
-    /// <summary>The line below the gauge runs from left to right in every language.</summary>
-    public static string AsRead(string text) => Words.IsArabic ? TextUtils.GetReverseSting(text) : text;
 
     void Show(float current, float total, string text) => _loadingScene.ShowProgress(SafeFillAmount(current, total), text);
 

@@ -82,7 +82,7 @@ public partial class UI_LoadingScene : Component
     {
         _loadingTw?.Kill();
         LoadingGauge.Fill = fill;
-        LoadingText.Text = text;
+        LoadingText.SayWords(text);
     }
 
     void Sway()
@@ -104,7 +104,7 @@ public partial class UI_LoadingScene : Component
             if (LoadingText.Text != shown) yield break;
             // The tables of texts are among the first things that are loaded.
             var end = new string('.', dots);
-            LoadingText.Text = shown = Words.HasText("loading") ? LoadingScene.AsRead(Words.GetText("loading") + end) : "Loading" + end;
+            LoadingText.SayWords(shown = Words.HasText("loading") ? Words.GetText("loading") + end : Words.Embed("Loading" + end));
             yield return Wait.RealSeconds(0.3f);
         }
     }

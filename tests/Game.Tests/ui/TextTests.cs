@@ -20,6 +20,6 @@ public partial class TextTests : HomeTest
     }
 
     /// <summary>A key in full. Those put together from parts end in an underscore.</summary>
-    [GeneratedRegex("""\b(?:GetText|GetDynamicText|GetCheckArabicText|ShowTextNotify|Words|(?<=\.)Say)\("(\w+[^\W_])"[,)]""")]
+    [GeneratedRegex("""\b(?:GetText|GetDynamicText|ShowTextNotify|Words|(?<=\.)Say)\("(\w+[^\W_])"[,)]""")]
     private static partial Regex Ask();
 }

@@ -18,9 +18,9 @@ public class UI_TribeMemberDonationItem : Component
     {
         UnitImage.SetUnitInfo(info.Skin);
         NameText.Text = info.UserName;
-        TotalPoints.Text = Words.Heading("donation_total_points");
+        TotalPoints.SayWords(Words.Heading("donation_total_points"));
         PointsText.Text = UI_DonationSetter.Points(info.Points);
-        LastAttendance.Text = Words.Heading("tribe_attendance");
+        LastAttendance.SayWords(Words.Heading("tribe_attendance"));
         LastDonationDateText.Text = info.AttendanceDate == default ? "" : info.AttendanceDate.ToString("yyyy/MM/dd", CultureInfo.InvariantCulture);
         RoleMark.Sprite = Pictures.Load<Sprite>($"Tribe_Role_Icon_{(int)info.Role}");
         UI_TribeMemberProfileButton.ShowLastSeen(LastUpdateDateText, info, isShowLastUpdatedTime);

@@ -12,8 +12,8 @@ public class Tribe_InviteCheck_Popup : TribePopup
     public override void FirstSetting()
     {
         base.FirstSetting();
-        GetTextMesh(Texts.Power).Text = Words.Heading("power");
-        GetTextMesh(Texts.IncubatorLevel).Text = Words.Heading("incubator_level");
+        GetTextMesh(Texts.Power).SayWords(Words.Heading("power"));
+        GetTextMesh(Texts.IncubatorLevel).SayWords(Words.Heading("incubator_level"));
         GetButton(Buttons.CancelBtn).AddButtonEvent(Exit);
         GetButton(Buttons.InviteBtn).AddButtonEvent(InviteUser);
     }

@@ -20,7 +20,7 @@ public class Tribe_MainInfo_Popup : TribePopup
         _symbol = Object.GetInChildren<UI_TribeSymbol>(inactive: true)!;
         (_mainSet, _loading) = (Part("MainSet"), Part("LoadingImage"));
         foreach (var (label, key) in new[] { (Texts.Master, "master"), (Texts.Power, "power"), (Texts.Members, "members"), (Texts.Language, "language") })
-            GetTextMesh(label).Text = Words.Heading(key);
+            GetTextMesh(label).SayWords(Words.Heading(key));
 
         GetButton(Buttons.MembersBtn).AddButtonEvent(() => UI.ShowPopupUI<Tribe_Members_Popup>());
         GetButton(Buttons.ApplicationReviewBtn).AddButtonEvent(() => UI.ShowPopupUI<Tribe_ApplicationReview_Popup>());

@@ -13,8 +13,8 @@ public class UI_InviteUserProfileButton : Component
 
     public void SetUserData(SearchUserData data)
     {
-        Power.Text = Words.Heading("power");
-        IncubatorLevel.Text = Words.Heading("incubator_level");
+        Power.SayWords(Words.Heading("power"));
+        IncubatorLevel.SayWords(Words.Heading("incubator_level"));
         NameText.Text = data.UserName;
         PowerText.Text = $"{data.BestLevel}";
         IncubatorLevelText.Text = data.DisplayIncubatorLevel;

@@ -16,9 +16,9 @@ public class UI_TribeMemberProfileButton : Component
     {
         UnitImage.SetUnitInfo(info.Skin);
         NameText.Text = info.UserName;
-        Power.Text = Words.Heading("power");
+        Power.SayWords(Words.Heading("power"));
         PowerText.Text = $"{info.BestLevel}";
-        IncuLevel.Text = Words.Heading("incubator_level");
+        IncuLevel.SayWords(Words.Heading("incubator_level"));
         IncubatorLevelText.Text = info.DisplayIncubatorLevel;
         RoleMark.Sprite = Pictures.Load<Sprite>($"Tribe_Role_Icon_{(int)info.Role}");
         ShowLastSeen(LastUpdateDateText, info, isShowLastUpdatedTime);
