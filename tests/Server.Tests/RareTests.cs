@@ -33,6 +33,9 @@ public class RareTests
 
         Die();
         Assert.Equal("10500", _home.Refuse("user/character-revive", new { id = unit.Id, type = 1 }));
+
+        (unit.ReviveCount, unit.RevivableTime) = (0, TimeManager.CurrentTime);
+        Assert.True((bool)_home.Do("user/character-revive", new { id = unit.Id, type = 1 })["GaveNothing"]!);
     }
 
     /// <summary>The game still saw a free place. Nothing is paid, and it hears who came.</summary>

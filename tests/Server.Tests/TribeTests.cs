@@ -188,8 +188,8 @@ public class TribeTests
         var gift = tribe.Data.Gifts[0].Id;
         var later = _now.AddMinutes(1);
         Assert.NotNull(Do(ben, "tribe/gift-claim", new { id = gift }, at: later)["reward"]);
-        Assert.Throws<Refusal>(() => Do(ben, "tribe/gift-claim", new { id = gift }, at: later));
-        Assert.Throws<Refusal>(() => Do(ada, "tribe/gift-claim", new { id = gift }, at: later.AddDays(1)));
+        Assert.NotNull(Do(ben, "tribe/gift-claim", new { id = gift }, at: later)["GaveNothing"]);
+        Assert.NotNull(Do(ada, "tribe/gift-claim", new { id = gift }, at: later.AddDays(1))["GaveNothing"]);
 
         tribe.Data.RewardChest.Exp = 320;
         for (var taps = 0; taps < 2; taps++) Do(ben, "tribe/chest-claim", new { level = 2 });

@@ -19,8 +19,8 @@ public static class CemeteryOperations
             var type => throw Refusal.Wrong($"no way {type} to revive"),
         };
         var unit = call.Player.GetDeadUnit(call.Body.Int("id")) ?? throw Refusal.Wrong("nobody dead has this id");
-        if (!CanReturn(unit, way)) throw Refusal.Short($"creature {unit.Id} cannot return this way");
-        if (!Herd.IsTooLate(call)) Revive(call, unit, way);
+        if ((unit.ReviveCount & way) != 0) throw Refusal.Short($"creature {unit.Id} cannot return this way again");
+        if (!call.IsTooLate(!unit.IsRevivable()) && !Herd.IsTooLate(call)) Revive(call, unit, way);
     }
 
     static bool CanReturn(UnitInfo unit, Define.CharacterRevive way) => unit.IsRevivable() && (unit.ReviveCount & way) == 0;

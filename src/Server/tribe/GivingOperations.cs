@@ -66,18 +66,18 @@ public static class GivingOperations
     static void ClaimGift(Call call, Tribe tribe, TribeMemberInfo mine)
     {
         var id = call.Body.Text("id");
-        var gift = tribe.Data.Gifts.Find(gift => gift.Id == id);
-        if (gift is null || gift.CreatedAt <= mine.JoinedDate || gift.ExpireAt <= call.Now.ToUnixTimeSeconds() || call.Player.ClaimedGifts.Contains(id))
-            throw Refusal.Wrong("no such gift");
+        var gift = tribe.Data.Gifts.Find(gift => gift.Id == id && gift.ExpireAt > call.Now.ToUnixTimeSeconds());
+        if (gift?.CreatedAt <= mine.JoinedDate) throw Refusal.Wrong("the gift is older than the membership");
+        call.Include(nameof(User.ClaimedGifts), nameof(User.OtherRewardDatas));
+        if (call.IsTooLate(gift is null || call.Player.ClaimedGifts.Contains(id))) return;
         var sheet = DataRepository.Instance.Tribes;
-        var item = Draw(sheet.TribeGiftRewardTable[gift.Tier]);
+        var item = Draw(sheet.TribeGiftRewardTable[gift!.Tier]);
         Mail.Send(call.Document!, [item], "tribe_gift_box");
         // Gifts that are gone need not be remembered.
         call.Player.ClaimedGifts.RemoveAll(old => !tribe.Data.Gifts.Exists(gift => gift.Id == old));
         call.Player.ClaimedGifts.Add(id);
         Grow(tribe.Data.RewardChest, sheet.TribeGiftExpTable[gift.Tier], call.Now);
         call.Send("reward", item);
-        call.Include(nameof(User.ClaimedGifts), nameof(User.OtherRewardDatas));
     }
 
     static Item Draw(List<Item> items)
