@@ -53,10 +53,10 @@ public partial class PushManager
             TakeReport(report, message.Data.GetValueOrDefault("content"));
     });
 
-    /// <summary>A battle of the tribe map has ended without the player.</summary>
+    /// <summary>A battle of the tribe map has ended without the player. Whoever wants no word about it still has to know who fell.</summary>
     static void TakeReport(FieldInboxType report, string? id)
     {
-        if (Define.FCM_InGameFilter.Contains(report))
+        if (Me.PushOption.HasFlag(PushCategoryType.TRIBE) && Define.FCM_InGameFilter.Contains(report))
             UI.ShowAlertText(Words.GetText($"inappnoti_{report}".ToLowerInvariant()));
         if (id != null && Util.IsProcessedFieldInbox(id)) return;
 

@@ -28,11 +28,6 @@ public class ChatStore(Database database, Archive archive)
 
     public HashSet<string> MembersOf(string tribe) => archive.Shared.Find(typeof(Tribe), tribe)?.Content is Tribe found ? [.. found.Members.Keys] : [];
 
-    /// <summary>The player of that id, or the members of that tribe, as far as they want to hear of the tribe map.</summary>
-    public List<string> FollowersOf(string id) => database.Read(sql => sql.All(
-        "SELECT id FROM player WHERE id IN (SELECT value FROM json_each($1)) AND json_extract(document, '$.PushOption') & $2",
-        row => row.GetString(0), Records.Write(MembersOf(id).Append(id)), (int)PushCategoryType.TRIBE));
-
     public List<ChatMessage> Since(string channel, DateTimeOffset time) => database.Read(sql => sql.All(
         "SELECT line FROM chat_line WHERE channel = $1 AND at > $2 ORDER BY at", row => Json.Read<ChatMessage>(row.GetString(0)), channel, time.UtcTicks));
 

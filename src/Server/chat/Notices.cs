@@ -42,7 +42,7 @@ public class Notices(IHubContext<ChatHub> hub, ChatStore store)
     public Task TellOfLoss(string tribe) => Send(NotificationType.DESTROY, Plain(tribe));
 
     /// <summary>Something has happened on the tribe map to somebody who may be elsewhere in the game.</summary>
-    public Task TellOfReport(FieldInboxMessage report) => hub.Clients.Users(store.FollowersOf(report.TargetId!)).SendAsync(Subscribe.OnRemoteMessage,
+    public Task TellOfReport(FieldInboxMessage report) => hub.Clients.Users([.. store.MembersOf(report.TargetId!), report.TargetId!]).SendAsync(Subscribe.OnRemoteMessage,
         new RemoteMessage(report.InboxId!, new Dictionary<string, string> { ["type"] = $"{report.InboxType}", ["content"] = report.InboxId! }));
 
     /// <summary>

@@ -1,4 +1,5 @@
 using Engine;
+using Zorvik.Tribe.Battle.Shared.Enums;
 
 namespace Game.Tests;
 
@@ -49,18 +50,38 @@ public class PushManagerTests : HomeTest
         Assert.Equal(25 * 3600, Due(title));
     }
 
-    [Fact]
-    public void A_report_that_comes_twice_counts_once()
-    {
-        int Asked() => Server.Asked.Count(request => request.Path == "tribe/sync-userfield");
-        void Deliver(string id, string report) =>
-            MessageService.Deliver(new RemoteMessage(id, new Dictionary<string, string> { ["type"] = "1000", ["content"] = report }));
+    int Asked() => Server.Asked.Count(request => request.Path == "tribe/sync-userfield");
 
+    /// <summary>One of the player's groups has fallen on the tribe map.</summary>
+    static void Deliver(string id, string report) => MessageService.Deliver(
+        new RemoteMessage(id, new Dictionary<string, string> { ["type"] = $"{FieldInboxType.Personal_Group_Death}", ["content"] = report }));
+
+    static void Listen()
+    {
         Velkard.Initialize(0);
         EventTracker.AfterSceneLoad();
         Begin();
         Assert.True(Comes(() => EventTracker.IsInitialized));
         Loop.Advance(0.1);
+    }
+
+    /// <summary>Who keeps the fallen at home is refused whatever is done with them, and has to start the game again.</summary>
+    [Theory]
+    [InlineData(PushCategoryType.TRIBE, true)]
+    [InlineData(PushCategoryType.GROW, false)]
+    public void Whoever_wants_no_notices_still_learns_who_fell(PushCategoryType wanted, bool isTold)
+    {
+        User.Me.PushOption = wanted;
+        Listen();
+        Deliver("a", "first");
+        Assert.True(Comes(() => Asked() == 1));
+        Assert.Equal(isTold, SceneObject.Find(nameof(UI_AlertText)) != null);
+    }
+
+    [Fact]
+    public void A_report_that_comes_twice_counts_once()
+    {
+        Listen();
         Deliver("a", "first");
         Deliver("a", "first");
         Deliver("b", "first");
