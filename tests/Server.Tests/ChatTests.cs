@@ -83,8 +83,21 @@ public sealed class ChatTests(TestServer server) : IClassFixture<TestServer>
         // Without a channel there is no answer but the end of the list.
         await ada.Line.InvokeAsync(Invokeable.GetLatestTribeMessageWithTimestamp, DateTimeOffset.MinValue);
         await ada.Say("nowhere");
-        Assert.False(await ada.Line.InvokeAsync<bool>(Invokeable.ReportUser, new ChatReport { userId = "nobody", message = "x", reason = "Other" }));
-        Assert.True(await ada.Line.InvokeAsync<bool>(Invokeable.ReportUser, new ChatReport { userId = ada.Player.UserId, message = "x", reason = "Other" }));
         Assert.Empty(ada.Heard);
+    }
+
+    /// <summary>A line, or without words the player.</summary>
+    [Fact]
+    public async Task Each_may_report_each_other_once()
+    {
+        await using var ada = await ChatGuest.Come(server);
+        await using var ben = await ChatGuest.Come(server);
+        foreach (var (who, line, isNew) in new[]
+        {
+            (ben.Player.UserId, "x", true), (ben.Player.UserId, "x", false), (ben.Player.UserId, "y", true), (ben.Player.UserId, "", true),
+            (ben.Player.UserId, "", false), ("neighbour-1", "", true), (ada.Player.UserId, "", false), ("nobody", "", false), (null, "", false),
+        })
+            Assert.Equal(isNew, await ada.Line.InvokeAsync<bool>(Invokeable.ReportUser, new ChatReport { userId = who, message = line, reason = "Swear" }));
+        Assert.True(await ben.Line.InvokeAsync<bool>(Invokeable.ReportUser, new ChatReport { userId = "neighbour-1", message = "", reason = "Other" }));
     }
 }

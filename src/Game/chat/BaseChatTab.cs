@@ -161,15 +161,6 @@ public abstract class BaseChatTab
         OnActivated?.Invoke();
     });
 
-    /// <summary>Tells the operators of the line that was touched here.</summary>
-    public async Task Report(string reason)
-    {
-        var line = CurrentChatMessage;
-        var report = new ChatReport { userId = line.userid, message = line.message, reason = reason, reportedBy = Me.Id };
-        if (await Hub.InvokeMethodForResultAsync<bool, ChatReport>(Invokeable.ReportUser, report) is (true, true))
-            ShowSystemMessage("Reported user " + line.username?.Replace("<", "").In(Tones.Bad));
-    }
-
     // --- What is on show
 
     public void OpenChat(Chat_Popup? popup)

@@ -1,4 +1,5 @@
 using Zorvik.Chat.Constants;
+using Zorvik.Chat.Methods;
 using Zorvik.Chat.Models;
 
 namespace Game;
@@ -162,6 +163,18 @@ public class ChatManager : Component
             tribesymbol = tribe?.Symbol,
             vip = Me.Vip.Show ? Me.Vip.Level : null,
         };
+    }
+
+    /// <summary>Tells the operators of a line, or without words of whoever it names.</summary>
+    public async Task Report(ChatMessage line, string reason)
+    {
+        var report = new ChatReport { userId = line.userid, message = line.message ?? "", reason = reason, reportedBy = Me.Id };
+        var (isHeard, isNew) = await Managers.Global.ChatHub.InvokeMethodForResultAsync<bool, ChatReport>(Invokeable.ReportUser, report);
+        if (!IsAlive) return;
+        if (!isHeard) UI.ShowTextNotify("connection_desc");
+        else if (!isNew) UI.ShowTextNotify("chat_reported_before");
+        else if (report.message == "") UI.ShowTextNotify("chat_reported");
+        else CurrentChatTab.ShowSystemMessage("Reported user " + line.username?.Replace("<", "").In(Tones.Bad));
     }
 
     public void SendChatMessage(ChatMessage chatMessage) => CurrentChatTab.SendMessage(chatMessage);

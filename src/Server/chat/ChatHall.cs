@@ -180,11 +180,11 @@ public class ChatHall(ChatStore store, IHubContext<ChatHub> hub)
         foreach (var guest in _guests.Values) guest.HangUp();
     }
 
+    /// <summary>Of a line, or without words of the player. False when there is nothing new in it.</summary>
     public async Task<bool> Report(string player, ChatReport report)
     {
-        if (report.userId is null || store.CardOf(report.userId) is null) return false;
+        if (report.userId is not { } id || id == player || !store.Knows(id)) return false;
         report.reportedBy = player;
-        await store.Add(report, TimeManager.CurrentTime);
-        return true;
+        return await store.Add(report, TimeManager.CurrentTime);
     }
 }

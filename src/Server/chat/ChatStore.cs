@@ -26,6 +26,9 @@ public class ChatStore(Database database, Archive archive)
         return new ChatCard(card.Name, tribe?.Members?.ContainsKey(player) == true ? tribe : null);
     }
 
+    /// <summary>A player, also one who may not play, or a neighbour.</summary>
+    public bool Knows(string id) => Belonging.FindUser(new Desk(archive), id, TimeManager.CurrentTime) is not null;
+
     public HashSet<string> MembersOf(string tribe) => archive.Shared.Find(typeof(Tribe), tribe)?.Content is Tribe found ? [.. found.Members.Keys] : [];
 
     public List<ChatMessage> Since(string channel, DateTimeOffset time) => database.Read(sql => sql.All(
@@ -61,8 +64,16 @@ public class ChatStore(Database database, Archive archive)
     public Task Forget(string player, ChatSlot slot) =>
         database.Write(sql => sql.Execute("DELETE FROM chat_place WHERE player = $1 AND slot = $2", player, (int)slot));
 
-    public Task Add(ChatReport report, DateTimeOffset now) =>
-        database.Write(sql => sql.Execute("INSERT INTO chat_report VALUES ($1, $2)", now.UtcTicks, Records.Write(report)));
+    /// <summary>False when the same player has reported the same before.</summary>
+    public async Task<bool> Add(ChatReport report, DateTimeOffset now)
+    {
+        var isNew = false;
+        await database.Write(sql => isNew = sql.Execute("""
+            INSERT INTO chat_report SELECT $1, $2 WHERE NOT EXISTS (SELECT 1 FROM chat_report
+                WHERE report ->> 'userId' = $3 AND report ->> 'reportedBy' = $4 AND report ->> 'message' IS $5)
+            """, now.UtcTicks, Records.Write(report), report.userId, report.reportedBy, report.message) > 0);
+        return isNew;
+    }
 
     /// <summary>Nothing that they said or was said of them stays of players who leave for good.</summary>
     public static void Delete(SqliteConnection sql, string player)

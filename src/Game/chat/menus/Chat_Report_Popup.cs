@@ -1,6 +1,8 @@
+using Zorvik.Chat.Models;
+
 namespace Game;
 
-/// <summary>What is wrong with the line that was touched.</summary>
+/// <summary>What is wrong with a line, or with a player.</summary>
 public class Chat_Report_Popup : UI_Popup
 {
     public enum Buttons
@@ -8,7 +10,12 @@ public class Chat_Report_Popup : UI_Popup
         BGExitBtn, SubmitBtn, AdvertisingFraudBtn, ObsceneRemarksBtn, SwearBtn, PoliticallySensitiveRemarksBtn, IllegalActivityBtn, OtherBtn,
     }
 
+    ChatMessage _line;
     Button? _currentActiveButton;
+
+    public static void Open(ChatMessage line) => UI.ShowPopupUI<Chat_Report_Popup>()._line = line;
+
+    public static void Open(User player) => Open(new ChatMessage { userid = player.Id, username = player.UserName });
 
     public override void FirstSetting()
     {
@@ -39,7 +46,6 @@ public class Chat_Report_Popup : UI_Popup
     void Submit()
     {
         if (_currentActiveButton is not { } chosen) return;
-        Services.Chat.CurrentChatTab.Report(chosen.Name[..^3]).Forget();
-        Exit();
+        Exit(() => Services.Chat.Report(_line, chosen.Name[..^3]).Forget());
     }
 }

@@ -26,7 +26,7 @@ public abstract class TouchMenu_Popup : UI_Popup
     }
 }
 
-/// <summary>For a line: copy it, or report it.</summary>
+/// <summary>For a line: copy it, or report it if it is another's.</summary>
 public class Chat_TouchChatBox_Popup : TouchMenu_Popup
 {
     public enum Buttons { BGExitBtn, ReportBtn, CopyBtn }
@@ -37,11 +37,12 @@ public class Chat_TouchChatBox_Popup : TouchMenu_Popup
 
     public override void FirstSetting()
     {
+        Part("ReportBtn").Active = Services.Chat.CurrentChatTab.CurrentChatMessage.userid != Me.Id;
         base.FirstSetting();
         GetButton(Buttons.ReportBtn).AddButtonEvent(() =>
         {
             ClosePopupUI();
-            UI.ShowPopupUI<Chat_Report_Popup>();
+            Chat_Report_Popup.Open(Services.Chat.CurrentChatTab.CurrentChatMessage);
         });
         GetButton(Buttons.CopyBtn).AddButtonEvent(() =>
         {

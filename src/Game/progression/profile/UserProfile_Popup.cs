@@ -10,6 +10,7 @@ public class UserProfile_Popup : UI_Popup
 
     const int TribeNotFound = 10600;
 
+    User _user = new();
     string _tribeId = "";
 
     /// <summary>Asks the server for the player first.</summary>
@@ -57,11 +58,12 @@ public class UserProfile_Popup : UI_Popup
     {
         base.FirstSetting();
         GetButton(Buttons.TribeBtn).AddButtonEvent(TribeInfo);
-        GetButton(Buttons.ReportBtn).AddButtonEvent(() => UI.ShowTextNotify("comingsoon"));
+        GetButton(Buttons.ReportBtn).AddButtonEvent(() => Chat_Report_Popup.Open(_user));
     }
 
     public void SetUserInfo(User user, TribeData? tribe)
     {
+        _user = user;
         GetTextMesh(Texts.UserNameText).Text = user.UserName;
         GetTextMesh(Texts.UserLevelText).Text = $"Lv{user.Record.BestLevel}";
         GetTextMesh(Texts.UserInfoText).SayWords(string.Join('\n',
