@@ -94,8 +94,8 @@ public class TribeTests
 
         Assert.Equal("hasTribe", (string?)Do(ada, "tribe/create", new { data = new TribeData { Name = "Other", Tag = "OT" } })["exception"]);
         Assert.Single(Do(ben, "tribe/search", new { text = "fern", sort = 1, language = 99, joinable = true, bestLevel = 80, incubatorLevel = 0 })["results"]!);
-        Assert.Throws<Refusal>(() => Do(ben, "tribe/enter", new { id }));
-        Assert.Throws<Refusal>(() => Do(cyr, "tribe/apply", new { id, text = "" }));
+        Assert.NotNull(Do(ben, "tribe/enter", new { id })["GaveNothing"]);
+        Assert.NotNull(Do(cyr, "tribe/apply", new { id, text = "" })["GaveNothing"]);
 
         Do(ben, "tribe/apply", new { id, text = "Let me in" });
         Assert.Single(Do(ben, "tribe/get-applies")["results"]!);

@@ -117,9 +117,9 @@ public static class JoiningOperations
     {
         if (!CanJoin(call)) return;
         var tribe = TribeOperations.Find(call, call.Body.Text("id"));
-        if (!IsInvited(tribe, call.Player, call.Now) && !(tribe.TakesAnybody && tribe.Wants(call.Player)))
-            throw new Refusal(NetworkErrorCode.TribeNotFound, "the tribe does not take everybody");
-        Admit(call, tribe);
+        // Its leader may have raised the bar since the player looked.
+        var isOpen = IsInvited(tribe, call.Player, call.Now) || tribe.TakesAnybody && tribe.Wants(call.Player);
+        if (!call.IsTooLate(!isOpen)) Admit(call, tribe);
     }
 
     static void Admit(Call call, Tribe tribe)
@@ -140,7 +140,7 @@ public static class JoiningOperations
             return;
         }
         if (tribe.IsFull) throw new Refusal(NetworkErrorCode.TribeMaxMember, "the tribe is full");
-        if (!tribe.Wants(call.Player)) throw Refusal.Wrong("the tribe wants stronger players");
+        if (call.IsTooLate(!tribe.Wants(call.Player))) return;
         AddApplication(tribe, call.Player, Short(call.Body.Text("text")), call.Now);
         call.Tell(tribe);
     }
