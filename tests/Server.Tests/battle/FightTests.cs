@@ -149,6 +149,19 @@ public sealed class FightTests : IDisposable
         Assert.Equal(1, Strangers(place));
     }
 
+    [Fact]
+    public void A_group_goes_round_those_who_come_in_its_way_after_it_has_left()
+    {
+        var place = Field.Tiles.First(tile => tile.Pos.Within(3).Count(near => Field[near].IsBuildable() && Field.At(near).Count == 0) == 37).Pos;
+        TilePosition from = place.GetDirectionPos(0).GetDirectionPos(0), to = place.GetDirectionPos(3).GetDirectionPos(3);
+        var group = _battle.Put(_ada, from);
+        Assert.Null(_battle.Do(_ada, new MovementCommandWrapper { Command = new() { EntityId = group.Id, TargetPos = to } }));
+        Assert.Contains(place, group.Notes.Way);
+        var stranger = _battle.Put(_ben, place);
+        while (group.IsWalking) _battle.Pass(1);
+        Assert.Equal((to, stranger.MostHp), (group.Place, stranger.Hp));
+    }
+
     /// <summary>What is broken may be passed.</summary>
     [Fact]
     public void From_a_wall_that_stands_the_only_way_is_back()

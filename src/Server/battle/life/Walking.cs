@@ -26,12 +26,11 @@ public static class Walking
     /// Players who only pass by keep away from the guards, groups and buildings of strangers. Neighbours go straight on: who falls
     /// makes room for the next raid.
     /// </summary>
-    static bool IsShunned(Field field, Thing group, TilePosition place) => field.At(place) is { Count: > 0 } things
+    static bool IsShunned(Field field, Thing group, TilePosition place) => field.At(place) is { Count: > 0 } things && PlayedLife.IsPlayer(group.Owner)
         && things.Any(thing => thing.IsGroup ? thing.Side != group.Side : Places.IsHostile(thing, group.Owner, group.Tribe));
 
     static List<TilePosition>? Search(Field field, Thing group, TilePosition from, TilePosition target) =>
-        TilePaths.Find(from, target, place => CanPass(field, group, place),
-            PlayedLife.IsPlayer(group.Owner) ? place => IsShunned(field, group, place) : null);
+        TilePaths.Find(from, target, place => CanPass(field, group, place), place => IsShunned(field, group, place));
 
     /// <summary>Null when the group cannot get there. From a wall of strangers that still stands, the only way is back.</summary>
     public static List<TilePosition>? FindWay(Field field, Thing group, TilePosition from, TilePosition target)
@@ -88,8 +87,9 @@ public static class Walking
         way.RemoveAt(0);
         field.Changes.Stir(group);
         var target = group.Notes.Turn ?? way[^1];
-        if (group.Notes.Turn is not null || way.Count > 1 && !CanEnter(field, group, way[1]))
+        if (group.Notes.Turn is not null || way.Count > 1 && (!CanEnter(field, group, way[1]) || way.Count > 2 && IsShunned(field, group, way[1])))
         {
+            // Somebody may have come in its way since it set out. Where there is no better one, the old way is found again.
             if (FindWay(field, group, way[0], target) is { Count: > 1 } other) Start(field, group, other);
             else Finish(field, group);
         }
