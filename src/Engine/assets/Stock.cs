@@ -66,15 +66,15 @@ static class Stock
     }
 }
 
-/// <summary>Belongs to a stock. The game may ask for it to know whether an object will come back.</summary>
-public sealed class Pooled : Component
+/// <summary>Belongs to a stock.</summary>
+sealed class Pooled : Component
 {
     /// <summary>Counts how often it left the stock, so that an old return order can tell that it came too late.</summary>
     internal int Uses;
 
-    public string Template { get; internal set; } = "";
+    internal string Template = "";
 
-    public bool IsWaiting { get; internal set; }
+    internal bool IsWaiting;
 }
 
 readonly record struct ReturnOrder(SceneObject Copy, int Uses, double Due);

@@ -35,7 +35,6 @@ public class BattleUnit : Fighter
     public void SetZorvikBase(ZorvikBase zorvikBase)
     {
         _zorvikBase = zorvikBase;
-        CloseHPBar();
         SortingSprites();
     }
 
@@ -82,11 +81,7 @@ public class BattleUnit : Fighter
     public void CloseHPBar()
     {
         _hpBarTween?.Kill();
-        _hpBarTween = Bar.ScaleTo(0, BarSeconds).Ease(Ease.InBack).OnComplete(() =>
-        {
-            Bar.Active = false;
-            _hpBar.LocalScale = Vector3.One;
-        });
+        _hpBarTween = Bar.ScaleTo(0, BarSeconds).Ease(Ease.InBack).OnComplete(() => Bar.Active = false);
     }
 
     public override void SetShadow(bool isBattle)

@@ -35,11 +35,10 @@ public abstract class BattleUnitGroup : FieldUnitGroup
     {
         if (Me.GetUnit(id)?.Status is not { } status || status.IsDead()) return null;
         var figure = Services.Unit.GetZorvikBase(status.Skin, Define.ZorvikBaseType.BattleUnit);
-        ZorvikBaseList.Add(figure);
         var unit = Pictures.Instantiate(nameof(BattleUnit), Object)!.Get<BattleUnit>()!;
         unit.SetZorvikBase(figure);
         figure.SetParnetAndTransform(unit.Object);
-        (unit.Id, unit.HP, unit.Damage, unit.Hurt) = (id, status.Hp, status.Damage, 0);
+        (unit.Id, unit.HP, unit.Damage) = (id, status.Hp, status.Damage);
         unit.Object.LocalPosition = -PlaceOf(place);
         unit.SetShadow(isBattle: false);
         return unit;
@@ -55,7 +54,6 @@ public abstract class BattleUnitGroup : FieldUnitGroup
     /// <summary>Nobody has counted the battle, so it never was: all are there again as they came.</summary>
     public void StandAgain()
     {
-        RemoveAllZorvikBase();
         foreach (var unit in Fighters) Pictures.Destroy(unit.Object);
         Spawn(GroupId, UnitIds, _dir);
         IsArrived = true;
@@ -81,7 +79,6 @@ public abstract class BattleUnitGroup : FieldUnitGroup
     public void Lose(BattleUnit fallen)
     {
         fallen.DoAnim("Dead");
-        if (fallen.GetZorvikBase() is { } figure) RemoveZorvikBase(figure);
         _units[Array.IndexOf(_units, fallen)] = null;
         Services.Field.AddBattleTrace(fallen.Object);
     }

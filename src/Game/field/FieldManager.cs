@@ -147,15 +147,7 @@ public class FieldManager : Component
     public void ClearBattleTrace()
     {
         _earlyClearBattleTraceCo?.Kill();
-        foreach (var trace in _battleTrace.Where(trace => trace.IsAlive))
-        {
-            foreach (var figure in trace.GetAllInChildren<ZorvikBase>(inactive: true))
-            {
-                figure.Reset();
-                Pictures.Destroy(figure.Object);
-            }
-            Pictures.Destroy(trace);
-        }
+        foreach (var trace in _battleTrace) Pictures.Destroy(trace);
         _battleTrace.Clear();
     }
 

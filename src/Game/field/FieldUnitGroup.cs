@@ -22,9 +22,6 @@ public abstract class FieldUnitGroup : Component, IHitCasting
 
     public int[] UnitIds { get; set; } = [];
 
-    /// <summary>The figures of those who can still walk.</summary>
-    public List<ZorvikBase> ZorvikBaseList { get; set; } = [];
-
     protected override void OnCreate() => _collider = Object.GetOrAdd<Collider>();
 
     public abstract void SetUnitsRotation(bool isRight);
@@ -91,19 +88,4 @@ public abstract class FieldUnitGroup : Component, IHitCasting
     }
 
     public void KillTween() => _tweener?.Kill();
-
-    // --- The figures
-
-    public void RemoveAllZorvikBase()
-    {
-        for (var i = ZorvikBaseList.Count - 1; i >= 0; i--)
-        {
-            ZorvikBaseList[i].Reset();
-            Pictures.Destroy(ZorvikBaseList[i].Object);
-        }
-        ZorvikBaseList.Clear();
-    }
-
-    /// <summary>Whoever has fallen stays where it lies.</summary>
-    public void RemoveZorvikBase(ZorvikBase zorvikBase) => ZorvikBaseList.Remove(zorvikBase);
 }

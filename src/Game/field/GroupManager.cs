@@ -215,9 +215,7 @@ public class GroupManager : Component
     {
         if (GetUnitGroup<FieldUnitGroup>(groupId) is not { } group) return;
         group.StopSortingSprites();
-        group.RemoveAllZorvikBase();
         group.KillTween();
-        Pictures.DestroyInChild(group.Object);
         Pictures.Destroy(group.Object);
         _fieldUnitList.Remove(group);
         foreach (var id in unitIds) Services.Unit.GetUnit(id)?.RefreshState(spriteCheck: true);

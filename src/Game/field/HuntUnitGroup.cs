@@ -19,6 +19,9 @@ public class HuntUnitGroup : FieldUnitGroup
     HuntTarget? _target;
     Routine? _huntCoroutine;
 
+    /// <summary>None when the group is first met on its way home.</summary>
+    ZorvikBase? _hunter;
+
     /// <summary>Of what can be tapped, while the hunter stands in its place.</summary>
     Vector2 _middle;
 
@@ -39,9 +42,7 @@ public class HuntUnitGroup : FieldUnitGroup
         _middle = Get<Collider>()!.Offset;
     }
 
-    public void SetZorvikBase(ZorvikBase zorvikBase) => ZorvikBaseList.Add(zorvikBase);
-
-    ZorvikBase? Hunter => ZorvikBaseList.FirstOrDefault();
+    public void SetZorvikBase(ZorvikBase zorvikBase) => _hunter = zorvikBase;
 
     /// <summary>The nearer the hunter comes, the more it keeps beside its prey, or one would hide the other.</summary>
     public void Approach(float share)
@@ -52,7 +53,7 @@ public class HuntUnitGroup : FieldUnitGroup
     void StandBack(float behind)
     {
         _behind = behind;
-        Hunter?.Object.LocalPosition = Hunter.GetDefaultLocalTRS().Position - new Vector3(behind, 0, 0);
+        _hunter?.Object.LocalPosition = _hunter.GetDefaultLocalTRS().Position - new Vector3(behind, 0, 0);
         Get<Collider>()!.Offset = _middle - new Vector2(behind, 0);
     }
 
@@ -72,7 +73,7 @@ public class HuntUnitGroup : FieldUnitGroup
     {
         for (var blow = 1; blow <= Blows; blow++)
         {
-            Hunter?.DoAnim("Attack");
+            _hunter?.DoAnim("Attack");
             FieldGround.PlayBite(this);
             yield return Util.GetWait(FieldGround.BiteSeconds);
             if (blow == Blows && Services.Hunt.IsSuccess(data.TargetIndex, [.. UnitIds.Select(id => Me.GetUnit(id)?.Status)])) prey.Fall();
@@ -102,7 +103,7 @@ public class HuntUnitGroup : FieldUnitGroup
         if (_huntCoroutine != null) prey.StopMove();
         var behind = _behind;
         Tweens.Value(this, StepSeconds, t => StandBack(behind * (1 - t)));
-        Hunter?.DoAnim("Run");
+        _hunter?.DoAnim("Run");
     }
 
     public void TakeSpoils(Vector3 place, IEnumerable<Define.ItemType> won) =>
@@ -110,10 +111,7 @@ public class HuntUnitGroup : FieldUnitGroup
 
     public override void SetUnitsRotation(bool isRight) => Object.LocalAngles = new(0, isRight ? 0 : 180, 0);
 
-    public override void SortingSprites()
-    {
-        if (ZorvikBaseList is [var first, ..]) first.SetSortingOrder(FieldGround.Order(Object.Position.Y));
-    }
+    public override void SortingSprites() => _hunter?.SetSortingOrder(FieldGround.Order(Object.Position.Y));
 
     /// <summary>A hunter only ever runs.</summary>
     public override void DoAnimGroup(string anim) { }

@@ -31,11 +31,7 @@ public class Contest : Component, IHitCasting
 
     void Clear()
     {
-        foreach (var figure in _figures)
-        {
-            figure.Reset();
-            Pictures.Destroy(figure.Object);
-        }
+        foreach (var figure in _figures) Pictures.Destroy(figure.Object);
         _figures.Clear();
         foreach (var name in _userNameTexts) name.Object.Active = false;
     }

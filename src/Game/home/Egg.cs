@@ -22,7 +22,6 @@ public class Egg : Component, IHitCasting, IWaitingResponse
     public void SetEggStatus(EggStatus status)
     {
         Status = status;
-        IsValidTouch = IsWaiting = false;
         _glowSprite = Object.Child(0)!.Get<SpriteView>()!;
         _eggSprite = Object.Child(1)!.Get<SpriteView>()!;
         SetEggSprite();

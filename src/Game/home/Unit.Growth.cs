@@ -132,7 +132,7 @@ public partial class Unit
     {
         if (!Body.IsActive || !Services.Input.IsInView(Object.Position)) return;
         Managers.Global.Sound.Play("grown", 0.5f);
-        Effect("GrowthEffect1", Define.DefaultLayer)?.Position += new Vector3(0, 0.6f, 0);
+        ShowBurst(Define.DefaultLayer)?.Position += new Vector3(0, 0.6f, 0);
     }
 
     public void Recover() => SetState(Define.StateType.Idle);

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>One of the player's creatures at home. Its data is looked up anew each time, since every reply may replace it.</summary>
 public partial class Unit : Component, IHitCasting
 {
-    const float BabyScale = 0.6f;
+    const float BabyScale = 0.6f, BurstSeconds = 1.5f;
 
     /// <summary>Sorting orders for each unit of height; what stands lower is in front.</summary>
     const int OrdersPerUnit = -1000;
@@ -166,13 +166,14 @@ public partial class Unit : Component, IHitCasting
     public void GenerateGrowthEffect(bool isShowLayer)
     {
         var layer = isShowLayer ? Define.ShowLayer : Define.DefaultLayer;
-        if (_growthEffect is not { IsAlive: true }) _growthEffect = Effect("GrowthEffect2", layer);
-        Effect("GrowthEffect1", layer);
+        if (_growthEffect is not { IsAlive: true }) _growthEffect = Show(Pictures.Instantiate("GrowthEffect2", Body), layer);
+        ShowBurst(layer);
     }
 
-    SceneObject? Effect(string name, int layer)
+    SceneObject? ShowBurst(int layer) => Show(Pictures.Instantiate("GrowthEffect1", BurstSeconds, Body), layer);
+
+    SceneObject? Show(SceneObject? effect, int layer)
     {
-        var effect = Pictures.Instantiate(name, Body);
         effect?.Position = Object.Position;
         effect?.SetLayer(layer);
         return effect;
@@ -183,9 +184,6 @@ public partial class Unit : Component, IHitCasting
         Pictures.Destroy(_growthEffect);
         _growthEffect = null;
     }
-
-    /// <summary>Before it is destroyed.</summary>
-    public void Reset() => _zorvikBase.Reset();
 
     public void Hit()
     {

@@ -14,18 +14,10 @@ public partial class UnitManager
         if (_animationSkinCo is not { IsRunning: true }) _animationSkinCo = StartRoutine(AnimationSkinCo());
     }
 
-    public void RemoveAnimationZorvikBase(ZorvikBase figure)
-    {
-        _zorvikBaseList.Remove(figure);
-        if (_zorvikBaseList.Count > 0) return;
-        StopRoutine(_animationSkinCo);
-        _animationSkinCo = null;
-    }
-
     IEnumerator AnimationSkinCo()
     {
         var hasFailed = false;
-        while (true)
+        while (_zorvikBaseList.Count > 0)
         {
             try
             {

@@ -172,7 +172,6 @@ public partial class UnitManager : Component
 
     public void RemoveUnit_Client(Unit unit, bool isBoneEffect)
     {
-        unit.Reset();
         _unitList.Remove(unit);
         if (isBoneEffect) UI.StartDirectEffect(Define.ItemType.Bone);
         Pictures.Destroy(unit.Object);

@@ -54,18 +54,12 @@ public class ZorvikBase : Component
 
     public void Init(Skin skin, Define.ZorvikBaseType type)
     {
-        var isFirstLoad = _mySprites.Length == 0;
-        if (isFirstLoad)
-        {
-            _mySprites = [.. Enumerable.Range(0, Object.ChildCount - 1).Select(i => Object.Child(i)!.Get<SpriteView>()!)];
-            _myAnim = Get<Animator>()!;
-            _sortingGroup = Get<SortGroup>()!;
-        }
+        _mySprites = [.. Enumerable.Range(0, Object.ChildCount - 1).Select(i => Object.Child(i)!.Get<SpriteView>()!)];
+        _myAnim = Get<Animator>()!;
+        _sortingGroup = Get<SortGroup>()!;
         (_skin, _baseType) = (skin, type);
-        SetAnimSpeed(1);
         SetAnimator(type);
-        _isDressed = false;
-        StartRoutine(SettingCo(isFirstLoad));
+        StartRoutine(SettingCo(isFirstLoad: true));
     }
 
     /// <summary>Who was hidden before that had time for it would stay white.</summary>
@@ -160,20 +154,12 @@ public class ZorvikBase : Component
     /// <summary>The next frame of every skin part that moves.</summary>
     public void SkinAnimation()
     {
-        if (!IsAlive || !Object.IsActive) return;
+        if (!Object.IsActive) return;
         var ids = _skin.Parts;
         foreach (var i in _animationCheckValue)
             Part(_skinCategory[i].Part).Sprite =
                 Assets.Get<SpriteLibrary>($"AnimationSkinSet_{ids[i] - Looks.FirstAnimated}")?.Get(_skinCategory[i].Category, $"{_animationIndex}");
         _animationIndex = (_animationIndex + 1) % Define.AnimationSkinFrameCount;
-    }
-
-    /// <summary>Before it is destroyed.</summary>
-    public void Reset()
-    {
-        if (!_isAnimationSkin) return;
-        _animationIndex = 0;
-        Services.Unit.RemoveAnimationZorvikBase(this);
     }
 
     // --- Movement

@@ -179,7 +179,4 @@ public partial class UI_SlotBtn : Component
             _ => null,
         };
     }
-
-    /// <summary>Another list may take the row next.</summary>
-    protected override void OnDisable() => (_banishSetting, _chooseSetting) = (null, null);
 }

@@ -20,7 +20,7 @@ public partial class UnitChoose_Popup : UnitList_Popup
     UI_UnitSort _sortUI = null!;
 
     /// <summary>Closes when the player has chosen. Who wants to ask first turns it off.</summary>
-    public bool forceExit;
+    public bool forceExit = true;
 
     /// <summary>Behind the list, by <see cref="Skin"/>.</summary>
     public Sprite[] SkinSprites { get; set; } = [];
@@ -47,14 +47,9 @@ public partial class UnitChoose_Popup : UnitList_Popup
     public override void Init()
     {
         base.Init();
-        Clear_ChooseDic();
         RefreshUI(false);
-        SetSkin(Skin.Default);
-        forceExit = true;
         CheckTipReddot();
     }
-
-    public override void Reset() => Clear_ChooseDic();
 
     // --- What it is opened for
 
@@ -86,7 +81,7 @@ public partial class UnitChoose_Popup : UnitList_Popup
 
     public void SetSkin(Skin skin) => GetImage(Images.BG).Sprite = SkinSprites[(int)skin];
 
-    public void Clear_ChooseDic() => _chooseUnitList.Clear();
+    void Clear_ChooseDic() => _chooseUnitList.Clear();
 
     // --- The list
 

@@ -4,7 +4,6 @@ namespace Game;
 public abstract class UpgradePopup : UI_Popup
 {
     SceneObject _itemListParent = null!;
-    readonly List<UpgradeItemIconBtn> _itemBtnList = [];
 
     protected abstract IReadOnlyDictionary<Define.ItemType, int> Costs { get; }
 
@@ -39,17 +38,6 @@ public abstract class UpgradePopup : UI_Popup
     public override void Init()
     {
         base.Init();
-        SettingUpgradeInfo();
-    }
-
-    public override void Reset()
-    {
-        foreach (var item in _itemBtnList) Pictures.Destroy(item.Object);
-        _itemBtnList.Clear();
-    }
-
-    public void SettingUpgradeInfo()
-    {
         foreach (var (type, amount) in Costs)
             if (amount != 0) AddCost(type, amount);
         ShowLevels();
@@ -61,6 +49,5 @@ public abstract class UpgradePopup : UI_Popup
         var item = Pictures.Instantiate("UpgradeItemIconBtn", _itemListParent)!.Get<UpgradeItemIconBtn>()!;
         if (type == Define.ItemType.RaidItem) item.SetRaidItemInfo(Me.IncubatorLevel);
         else item.SetInfo(type, Me.GetItem(type), amount);
-        _itemBtnList.Add(item);
     }
 }

@@ -6,7 +6,7 @@ public class MutantBattleUnit : BattleUnit
     /// <summary>A stomp need not reach its middle.</summary>
     public const float Reach = 0.85f;
 
-    const float FigureScale = 0.5f, Near = 0.1f, GraveSeconds = 0.3f;
+    const float Near = 0.1f, GraveSeconds = 0.3f;
 
     /// <summary>The part of a figure that a bubble surrounds.</summary>
     const int Trunk = 12;
@@ -36,17 +36,12 @@ public class MutantBattleUnit : BattleUnit
 
     public void SetTargetPosAndDir(Vector3 target)
     {
-        _playSpeed = 1;
-        Figure.SetAnimSpeed(Util.RandomBetween(1, 1.2f) * _playSpeed);
+        Figure.SetAnimSpeed(Util.RandomBetween(1, 1.2f));
         var way = target - Object.Position;
         (_targetPos, _dir) = (target, way.Length() > 1e-5f ? Vector3.Normalize(way) : Vector3.Zero);
-        Figure.Object.LocalScale = new(FigureScale);
-        _cemetery.Object.LocalScale = Vector3.Zero;
-        _cemetery.Object.Active = false;
         _cemetery.Order = Figure.GetSortingOrder();
         Figure.Object.GetOrAdd<MutantBattleUnit_AnimEvent>().SetDamageAndAction(Damage, Id, StandUp, Groggy, AttackCheck);
-        (_isMove, _isHit, _isAttack) = (true, false, false);
-        Shadow.Object.Active = true;
+        _isMove = true;
     }
 
     /// <summary>Once a frame.</summary>

@@ -103,7 +103,7 @@ public partial class MutantBossRaidManager
 
     public void Clear()
     {
-        ResetBattleUnits();
+        foreach (var unit in _battleUnitList) Pictures.Destroy(unit.Object);
         _battleUnitList.Clear();
         _unitIdList.Clear();
         _rewardDic.Clear();
@@ -111,16 +111,5 @@ public partial class MutantBossRaidManager
         (IsEndBattle, _deadUnitCount, _isClaimed, IsUseBubble) = (false, 0, false, false);
         if (_isWin) RemoveBoss();
         _isWin = false;
-    }
-
-    void ResetBattleUnits()
-    {
-        for (var i = _battleUnitList.Count - 1; i >= 0; i--)
-        {
-            var figure = _battleUnitList[i].GetZorvikBase()!;
-            figure.Reset();
-            Pictures.Destroy(figure.Object);
-            Pictures.Destroy(_battleUnitList[i].Object);
-        }
     }
 }

@@ -58,7 +58,6 @@ public partial class PostApocalypseManager
         // An enemy's record is still asked for.
         TaskUtil.TaskDelay(group, FallSeconds, () =>
         {
-            group.DestroyZorvikBase();
             if (group.IsMyGroup) Pictures.Destroy(group.Object);
             else group.Object.Active = false;
         });

@@ -182,7 +182,6 @@ public partial class PostApocalypseManager : Component
     public void ResetStage()
     {
         stageScore = 0;
-        foreach (var group in playerUnitGroups) group.DestroyZorvikBase();
         playerUnitGroups.Clear();
     }
 }

@@ -17,9 +17,5 @@ public abstract class TribeFieldUnitGroup : Component, ITribeHitCasting
 
     protected void InActiveArrow() => _arrow?.Object.Active = false;
 
-    protected void DestroyArrow()
-    {
-        if (_arrow != null) Pictures.Destroy(_arrow.Object);
-        _arrow = null;
-    }
+    protected override void OnDestroy() => Pictures.Destroy(_arrow?.Object);
 }

@@ -116,18 +116,13 @@ public partial class TribeGroupManager : Component
     static void Destroy(TribeUnitGroup group)
     {
         var tile = group.CurTile;
-        group.DestroyZorvikBase();
         Pictures.Destroy(group.Object);
         tile?.SetTileGroupPos();
     }
 
     public void DestroyAll()
     {
-        foreach (var group in TribeGroups.Values)
-        {
-            group.DestroyZorvikBase();
-            Pictures.Destroy(group.Object);
-        }
+        foreach (var group in TribeGroups.Values) Pictures.Destroy(group.Object);
         TribeGroups.Clear();
         Hud.DestroyAllSidebar();
     }

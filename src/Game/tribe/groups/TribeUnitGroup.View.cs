@@ -56,16 +56,6 @@ public partial class TribeUnitGroup
         _shadow.LocalScale = new(shadow, shadow, 1);
     }
 
-    /// <summary>Before its object goes.</summary>
-    public void DestroyZorvikBase()
-    {
-        if (_zorvikBase == null) return;
-        _zorvikBase.Reset();
-        Pictures.Destroy(_zorvikBase.Object);
-        _zorvikBase = null;
-        DestroyArrow();
-    }
-
     /// <summary>One of many on a tile, or about to fight, it may be hidden.</summary>
     public void ActiveGroup(bool isActive)
     {

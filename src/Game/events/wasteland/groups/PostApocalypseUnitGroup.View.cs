@@ -35,15 +35,6 @@ public partial class PostApocalypseUnitGroup
         _bubbleSprite.Object.Active = isBubble;
     }
 
-    /// <summary>Before its object goes.</summary>
-    public void DestroyZorvikBase()
-    {
-        if (_zorvikBase == null) return;
-        _zorvikBase.Reset();
-        Pictures.Destroy(_zorvikBase.Object);
-        _zorvikBase = null;
-    }
-
     /// <summary>Seen or not, it goes on with what it does.</summary>
     public void ActiveGroup(bool isActive) => _body.Active = _marks.Active = isActive;
 

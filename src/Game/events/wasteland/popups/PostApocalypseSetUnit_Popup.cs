@@ -11,7 +11,7 @@ public class PostApocalypseSetUnit_Popup : UI_Popup
     readonly List<UI_MapUnitSlotBtn> _slotBtns = [];
     UI_UnitImage _unitImg = null!;
     int _slotIndex;
-    bool _isReOpen, isBubble;
+    bool isBubble;
 
     /// <summary>An answer is on its way. A second tap must not pay for a second bubble.</summary>
     bool _isSending;
@@ -50,7 +50,6 @@ public class PostApocalypseSetUnit_Popup : UI_Popup
     public override void Init()
     {
         base.Init();
-        (_isReOpen, isBubble, _isSending) = (true, false, false);
         GetButton(Buttons.BubbleBtn).Object.Active = DataRepository.Event.IsOngoing(EventType.PostApocalypse);
         Stage.chooseUnitList.Clear();
         Reset();
@@ -116,8 +115,6 @@ public class PostApocalypseSetUnit_Popup : UI_Popup
         if (!IsAnybodyHere()) return;
         var picker = UI.ShowPopupUI<UnitChoose_Popup>();
         picker.SetChooseType(Define.ChooseType.PostApocalypse);
-        if (_isReOpen) picker.Clear_ChooseDic();
-        _isReOpen = false;
         picker.SetChooseMode(isMultiMode: true);
     }
 
