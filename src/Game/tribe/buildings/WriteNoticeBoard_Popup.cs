@@ -2,7 +2,7 @@ using Zorvik.Tribe.Battle.Shared.Models.Unions;
 
 namespace Game;
 
-/// <summary>Writes on the tribe's board. Each time on a fresh sheet.</summary>
+/// <summary>Writes on the tribe's board: on a fresh sheet, or on one that was left half written.</summary>
 public class WriteNoticeBoard_Popup : UI_Popup
 {
     public enum Buttons { BGExitBtn, WriteBtn }
