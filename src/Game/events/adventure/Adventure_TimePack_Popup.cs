@@ -3,8 +3,8 @@ namespace Game;
 /// <summary>Three packs side by side, of which the player may have one, as long as the offer lasts.</summary>
 public class Adventure_TimePack_Popup : UI_Popup
 {
-    public enum Buttons { ExitBtn, PurchaseBtn1, PurchaseBtn2, PurchaseBtn3, OnlyOnePurchaseOKBtn, OnlyOnePurchaseCancelBtn }
-    public enum Images { TouchGuard, OnlyOnePurchasePanel }
+    public enum Buttons { ExitBtn, PurchaseBtn1, PurchaseBtn2, PurchaseBtn3, OnlyOnePurchaseOKBtn, OnlyOnePurchaseCancelBtn, BesideBtn }
+    public enum Images { TouchGuard }
     public enum Texts { TimerText }
     public enum Transforms { Content1, Content2, Content3 }
 
@@ -15,6 +15,7 @@ public class Adventure_TimePack_Popup : UI_Popup
         base.FirstSetting();
         GetButton(Buttons.ExitBtn).AddButtonEvent(Exit);
         GetButton(Buttons.OnlyOnePurchaseCancelBtn).AddButtonEvent(() => Ask(false));
+        GetButton(Buttons.BesideBtn).AddButtonEvent(() => Ask(false));
     }
 
     public override void Init()
@@ -31,7 +32,7 @@ public class Adventure_TimePack_Popup : UI_Popup
         });
     }
 
-    void Ask(bool isAsking) => GetImage(Images.OnlyOnePurchasePanel).Object.Active = isAsking;
+    void Ask(bool isAsking) => Part("OnlyOnePurchasePanel").Active = isAsking;
 
     void Fill(Transforms content, Buttons button, string product)
     {

@@ -7,10 +7,10 @@ public class IAP_EggChoicePromotion_Popup : UI_Popup
 {
     public enum Buttons
     {
-        ExitBtn, ColorEggTabBtn, SkinEggTabBtn, PatternEggTabBtn, PurchaseBtn1, PurchaseBtn2, PurchaseBtn3, OnlyOnePurchaseOKBtn, OnlyOnePurchaseCancelBtn,
+        ExitBtn, ColorEggTabBtn, SkinEggTabBtn, PatternEggTabBtn, PurchaseBtn1, PurchaseBtn2, PurchaseBtn3, OnlyOnePurchaseOKBtn, OnlyOnePurchaseCancelBtn, BesideBtn,
     }
 
-    public enum Images { MainImage1, MainImage2, MainImage3, EggIconImage1, EggIconImage2, EggIconImage3, OnlyOnePurchasePanel, CheckImage }
+    public enum Images { MainImage1, MainImage2, MainImage3, EggIconImage1, EggIconImage2, EggIconImage3, CheckImage }
     public enum Texts { TitleText, TimerText, PriceText1, PriceText2, PriceText3, AmountText1, AmountText2, AmountText3 }
     public enum Tabs { ColorEgg, SkinEgg, PatternEgg }
 
@@ -34,14 +34,15 @@ public class IAP_EggChoicePromotion_Popup : UI_Popup
     {
         base.FirstSetting();
         GetButton(Buttons.ExitBtn).AddButtonEvent(Exit);
-        GetButton(Buttons.OnlyOnePurchaseCancelBtn).AddButtonEvent(() => GetImage(Images.OnlyOnePurchasePanel).Object.Active = false);
+        GetButton(Buttons.OnlyOnePurchaseCancelBtn).AddButtonEvent(() => Ask(false));
+        GetButton(Buttons.BesideBtn).AddButtonEvent(() => Ask(false));
         foreach (var tab in Enum.GetValues<Tabs>()) GetButton(Buttons.ColorEggTabBtn + (int)tab).AddButtonEvent(() => ShowTab(tab));
     }
 
     public override void Init()
     {
         base.Init();
-        GetImage(Images.OnlyOnePurchasePanel).Object.Active = false;
+        Ask(false);
         ShowTab(Tabs.ColorEgg);
         Timer();
         this.SetListener(GameObserverType.Game.TIMER, Timer);
@@ -89,13 +90,15 @@ public class IAP_EggChoicePromotion_Popup : UI_Popup
         check.Rect!.AnchoredPosition = CheckPlace;
     }
 
+    void Ask(bool isAsking) => Part("OnlyOnePurchasePanel").Active = isAsking;
+
     /// <summary>Whoever takes a small package cannot have a larger one of the same kind later.</summary>
     void ShowOnlyOnePurchasePanel(string productID)
     {
-        GetImage(Images.OnlyOnePurchasePanel).Object.Active = true;
+        Ask(true);
         GetButton(Buttons.OnlyOnePurchaseOKBtn).AddButtonEvent(() =>
         {
-            GetImage(Images.OnlyOnePurchasePanel).Object.Active = false;
+            Ask(false);
             Buy(productID);
         });
     }
