@@ -26,11 +26,11 @@ public class TribeTests
         return document;
     }
 
-    JObject Do(PlayerDocument player, string path, object? body = null, string? tribe = null, DateTimeOffset? at = null)
+    JObject Do(PlayerDocument player, string path, object? body = null, string? tribe = null, DateTimeOffset? at = null, Desk? desk = null)
     {
         var sender = new Envelope(player.Player.Id, "1.0", "device", "identity", 0, tribe ?? player.Player.TribeId,
             new Body(JObject.FromObject(body ?? new { })));
-        var call = new Call(sender, "identity", player, at ?? _now, _desk);
+        var call = new Call(sender, "identity", player, at ?? _now, desk ?? _desk);
         Operations.All[path](call);
         _told = call.Unaware.Order();
         return Json.ReadObject(call.Finish());
@@ -46,6 +46,24 @@ public class TribeTests
         var reply = Do(leader, "tribe/create", new { data });
         Assert.Equal(name, (string?)reply["tribe"]?["Name"]);
         return _desk.Find<Tribe>(leader.Player.TribeId!)!;
+    }
+
+    [Fact]
+    public async Task Of_those_who_want_a_name_at_the_same_moment_one_gets_it()
+    {
+        await using var database = new Database(Path.Combine(TemporaryFolder.Make(), "game.db"));
+        var archive = new Archive(database);
+        string[] founders = ["ada", "ben", "cyr", "dan", "eve", "fay"];
+        await archive.Change(desk =>
+        {
+            desk.Add("", new TribeLife { Until = _now });
+            foreach (var founder in founders) desk.Add(Player(founder));
+            return 0;
+        });
+        var data = new TribeData { Name = "Fern Nest", Tag = "FN", RecruitCondition = new() };
+        await Task.WhenAll(founders.Select(founder => Task.Run(() =>
+            archive.Change(desk => Do(desk.Find(founder)!, "tribe/create", new { data }, desk: desk)))));
+        Assert.Single(new Desk(archive).All<Tribe>());
     }
 
     [Fact]

@@ -93,6 +93,7 @@ public static class JoiningOperations
         TribeProfile.SetSymbol(tribe.Data, wish.Symbol);
         TribeProfile.SetRecruitment(tribe.Data, wish.RecruitCondition);
         call.Desk.Add(tribe.Data.Id, tribe);
+        call.Desk.Find<TribeLife>("")!.NamesTaken++;
         Belonging.Join(call.Desk, tribe, player, call.Now);
         tribe.SetMaster(tribe.Members[player.Id]);
         call.Send("tribe", tribe.Data);

@@ -4,6 +4,9 @@ namespace Server;
 public class TribeLife
 {
     public DateTimeOffset Until { get; set; }
+
+    /// <summary>Whoever takes a name or a tag counts on here. So two who want the same at the same moment don't both find it free.</summary>
+    public int NamesTaken { get; set; }
 }
 
 /// <summary>

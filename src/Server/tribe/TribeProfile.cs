@@ -51,6 +51,7 @@ public static partial class TribeProfile
     {
         if (changes >= MostChanges) throw Refusal.Short("changed often enough");
         if (changes > 0) Purse.Take(call, Define.ItemType.GoldTicket, Define.TribeNameOrTagChangeCost[changes - 1]);
+        call.Desk.Find<TribeLife>("")!.NamesTaken++;
         return changes + 1;
     }
 
