@@ -29,6 +29,7 @@ public static class UserMerge
 
             Json.Populate(reply, user);
             if (Read<UnitInfo>(reply, "ChangedCharacters") is { } units) user.ChangeUnits(units);
+            if (Read<UnitInfo>(reply, "FallenCharacters") is { } fallen) user.Mourn(fallen);
             if (Read<UnitInfo>(reply, "ReturnedCharacters") is { } returned) user.Welcome(returned);
             if (Read<NestData>(reply, "UpdatedNests") is { } nests)
             {
@@ -57,7 +58,23 @@ public static class UserMerge
             }
         }
 
-        /// <summary>They have guarded a base on the tribe map, and nobody at home has known them since.</summary>
+        /// <summary>They have died on the tribe map, perhaps while nobody looked.</summary>
+        void Mourn(List<UnitInfo> units)
+        {
+            user.LetGo([.. units.Select(unit => unit.Id)]);
+            user.DeadUnitDatas.AddRange(units);
+            GameObserver.Call(Changed.DeadUnitDatas);
+        }
+
+        /// <summary>Out of the home, and out of sight.</summary>
+        public void LetGo(int[] ids)
+        {
+            if (ids.Length == 0) return;
+            foreach (var id in ids) Managers.Game?.Unit.RemoveUnit_Client_Id(id, isBoneEffect: false);
+            user.RemoveUnits(ids);
+        }
+
+        /// <summary>They come home from the tribe map. Whoever has guarded a base there was a stranger here.</summary>
         void Welcome(List<UnitInfo> units)
         {
             var strangers = units.FindAll(unit => user.GetUnit(unit.Id) == null);

@@ -91,16 +91,8 @@ public partial class GameManager
     {
         if (!ok || reply == "" || Managers.Game == null) return;
         var data = Json.ReadObject(reply);
-        if (data["DeadUnitDatas"] is { } dead) LetGo([.. Json.Read<List<UnitInfo>>(dead.ToString())!.Select(unit => unit.Id)]);
-        // Also whoever guards a base, when the line broke before the map could tell.
-        if (data["LivingCharacters"] is { } living) LetGo([.. Me.UnitDatas.Select(unit => unit.Id).Except(Json.Read<List<int>>(living)!)]);
+        // Whoever guards a base, when the line broke before the map could tell.
+        if (data["LivingCharacters"] is { } living) Me.LetGo([.. Me.UnitDatas.Select(unit => unit.Id).Except(Json.Read<List<int>>(living)!)]);
         onComplete?.Invoke();
     });
-
-    static void LetGo(int[] ids)
-    {
-        if (ids.Length == 0) return;
-        foreach (var id in ids) Services.Unit.RemoveUnit_Client_Id(id, isBoneEffect: false);
-        Me.RemoveUnits(ids);
-    }
 }

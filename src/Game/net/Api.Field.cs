@@ -4,16 +4,14 @@ namespace Game;
 public static partial class Api
 {
     public static NetworkRequest StartHunting(List<int> units, FieldEnemy target, Vector3 relativePos) =>
-        Send("user/hunt-start", ("units", units), ("targetIndex", target.TargetIndex), ("pos", relativePos)).OnSuppress(OnFieldError);
+        SendHunt("user/hunt-start", ("units", units), ("targetIndex", target.TargetIndex), ("pos", relativePos));
     public static NetworkRequest HuntingBattle(int huntGroupId, Vector3 relativePos) =>
-        Send("user/hunt-battle", ("id", huntGroupId), ("pos", relativePos)).OnSuppress(OnFieldError);
+        SendHunt("user/hunt-battle", ("id", huntGroupId), ("pos", relativePos));
 
     /// <summary>A refused hunt only means that the field has changed meanwhile, so the player gets it anew.</summary>
-    static bool OnFieldError(int errorCode)
-    {
-        FieldRefresh();
-        return true;
-    }
+    static NetworkRequest SendHunt(string path, params ReadOnlySpan<(string Key, object? Value)> body) =>
+        Send(path, body).OnSuppress(_ => true).OnError((_, _) => FieldRefresh());
+
     public static NetworkRequest ReturnHunting(int groupId, Vector3 startPos) => Send("user/hunt-cancel", ("id", groupId), ("pos", startPos));
     public static NetworkRequest StartLooting(List<int> units, int target) => Send("user/loot-start", ("units", units), ("target", target));
     public static NetworkRequest GetLootingBattleData(int groupId, string log) => Send("user/loot-battle", ("id", groupId), ("log", log));

@@ -83,14 +83,19 @@ public class Call(Envelope sender, string identity, PlayerDocument? document, Da
     /// <summary>The client has changed these itself, or must not see them now.</summary>
     public void LeaveOut(params ReadOnlySpan<string> members) => LeftOut.UnionWith(members.ToArray());
 
-    /// <summary>What has happened to the player since the last reply. Creatures that the game took for gone come with their records.</summary>
+    /// <summary>What has happened to the player since the last reply. Creatures about which the game is wrong come with their records.</summary>
     void TellNews()
     {
         if (Notes.HasMail) Include(nameof(User.OtherRewardDatas));
         Notes.HasMail = false;
-        if (Notes.Returned.Count == 0) return;
-        if (!SendsEverything) Send("ReturnedCharacters", Notes.Returned.Select(Player.GetUnit).OfType<UnitInfo>());
-        Notes.Returned = [];
+        if (Notes.Fallen.Count + Notes.Returned.Count == 0) return;
+        Include(nameof(User.UserField));
+        if (!SendsEverything)
+        {
+            Send("FallenCharacters", Notes.Fallen.Select(Player.GetDeadUnit).OfType<UnitInfo>());
+            Send("ReturnedCharacters", Notes.Returned.Select(Player.GetUnit).OfType<UnitInfo>());
+        }
+        (Notes.Fallen, Notes.Returned) = ([], []);
     }
 
     /// <summary>The text of the reply.</summary>

@@ -93,9 +93,10 @@ public class GameApi(Database database, Archive archive, Identities identities, 
     Outcome Act(Desk desk, string path, Operation operation, string text, string identity, Guid key)
     {
         if (_replies.Find(identity, key) is { } stored) return new(stored, IsStored: true);
+        Call? call = null;
         try
         {
-            var call = Open(desk, Envelope.Read(text), path, identity);
+            call = Open(desk, Envelope.Read(text), path, identity);
             operation(call);
             return new(Reply.Success(call.Finish()), call);
         }
@@ -103,7 +104,10 @@ public class GameApi(Database database, Archive archive, Identities identities, 
         {
             // Nothing stays of what it had begun.
             desk.Drop();
-            return new(Refuse(path, refusal));
+            // Whoever asks for a creature that has just fallen on the tribe map could not know, and hears it now.
+            return refusal.EndsTheGame && call is { Document.Notes.HasNews: true }
+                ? Act(desk, path, late => late.GiveNothing(), text, identity, key)
+                : new(Refuse(path, refusal));
         }
     }
 

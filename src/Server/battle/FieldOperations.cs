@@ -15,15 +15,11 @@ public static class FieldOperations
         api["tribe/sync-field-characters"] = SyncCreatures;
     }
 
-    /// <summary>With the dead only when somebody died out there: the game takes them from the home then.</summary>
     static void Sync(Call call)
     {
         call.Include(nameof(User.UserField));
         // The line may have broken before the game heard that somebody guards a base now.
         call.Send("LivingCharacters", call.Player.UnitDatas.Select(unit => unit.Id));
-        if (!call.Notes.HasLostOnMap) return;
-        call.Include(nameof(User.DeadUnitDatas));
-        call.Notes.HasLostOnMap = false;
     }
 
     static void SyncCreatures(Call call)

@@ -67,17 +67,17 @@ public class PlayerNotes
     /// <summary>When the tribe last heard of the player.</summary>
     public DateTimeOffset SeenByTribe { get; set; }
 
-    /// <summary>A creature has died on the tribe map, and the game does not know yet.</summary>
-    public bool HasLostOnMap { get; set; }
+    /// <summary>Creatures that have died on the tribe map. The next reply tells the game.</summary>
+    public HashSet<int> Fallen { get; set; } = [];
 
-    /// <summary>Creatures that came home from a base they had guarded. The next reply tells the game.</summary>
+    /// <summary>Those that came home from there, as their wounds are now.</summary>
     public HashSet<int> Returned { get; set; } = [];
 
     /// <summary>The mailbox has changed without a reply. The next one brings it.</summary>
     public bool HasMail { get; set; }
 
     /// <summary>The game does not know yet what has happened to its player.</summary>
-    [JsonIgnore] public bool HasNews => HasMail || Returned.Count > 0;
+    [JsonIgnore] public bool HasNews => HasMail || Fallen.Count + Returned.Count > 0;
 
     /// <summary>What the clock said when the player was here last, to the hour.</summary>
     public DateTimeOffset Clock { get; set; }

@@ -132,7 +132,7 @@ public class TribeBaseTests : TribeTapTest
         Until(() => User.Me.GetUnit(1) != null, "had it back");
     }
 
-    /// <summary>The line on which the server says so was down.</summary>
+    /// <summary>The line on which the server says so was down, and the player was quicker.</summary>
     [Fact]
     public async Task Who_fell_on_the_map_meanwhile_is_at_home_no_more()
     {
@@ -150,11 +150,14 @@ public class TribeBaseTests : TribeTapTest
             var owner = desk.Find(User.Me.Id)!;
             owner.Player.UserField.UnitGroupIds = [];
             Herd.Bury(owner.Player, owner.Player.GetUnit(1)!, now);
-            return owner.Notes.HasLostOnMap = true;
+            return owner.Notes.Fallen.Add(1);
         });
         await database.DisposeAsync();
         await Server.Start($"{now:O}");
-        Until(() => User.Me.GetUnit(1) == null && User.Me.GetDeadUnit(1) != null, "had heard of it");
+        var star = Api.AddFavoriteUnit(1);
+        Until(() => !star.IsWaiting, "had an answer");
+        Assert.Equal((true, false), (star.IsTooLate, NetworkManager.IsStopped));
+        Assert.Equal((null, 1, 0), (User.Me.GetUnit(1), User.Me.DeadUnitDatas.Count(unit => unit.Id == 1), User.Me.UserField.UnitGroupIds.Count));
     }
 
     [Fact]

@@ -133,6 +133,8 @@ public sealed class CommandTests : IDisposable
         Assert.Null(Field.Find(group.Id));
         Assert.Empty(Me(_ada).UserField.UnitGroupIds);
         Assert.Equal(8, Me(_ada).UnitDatas[^1].Status.Hurt);
+        // Whoever goes home before the map has told of it hears it there.
+        Assert.Equal(8, Assert.Single(_battle.Ask(_ada, "user/resume-game")["ReturnedCharacters"]!)["Status"]!["Hurt"]);
 
         var (fighter, _) = (Put(_ada, Home(_cyr)), Put(_cyr, Home(_cyr)));
         No(UserErrorType.MoveError, _ada, Go(fighter, Home(_ada)));

@@ -66,7 +66,7 @@ public sealed class FightTests : IDisposable
         Assert.True(PlayerBases.IsShielded(Field, (PlayerBaseComponentData)moved.Kind));
         Assert.Equal((90, 110), (_ben.Player.UserField.Trophy, _ada.Player.UserField.Trophy));
         Assert.Empty(PlayerBases.GuardsOf(Field, moved));
-        Assert.Equal(1, Assert.Single(_battle.Ask(_ben, "tribe/sync-userfield")["DeadUnitDatas"]!)["Id"]);
+        Assert.Equal(1, Assert.Single(_battle.Ask(_ben, "tribe/sync-userfield")["FallenCharacters"]!)["Id"]);
         Assert.True(_ben.Player.GetDeadUnit(1)!.IsRevivable());
         Report(_ben.Player.FieldInboxMessages, FieldInboxType.Personal_DefenseGroup_Death);
         Assert.Equal("-10", Report(_ben.Player.FieldInboxMessages, FieldInboxType.Personal_Base_Destroyed).Data!["Destroy.Trophy"]);

@@ -53,7 +53,7 @@ public static class Deaths
     /// <summary>The tomb waits from now on, also when the field is still making up for missed days.</summary>
     static void Bury(PlayerDocument owner, UnitInfo unit)
     {
-        owner.Notes.HasLostOnMap = true;
+        owner.Notes.Fallen.Add(unit.Id);
         unit.Status.Hurt = unit.Status.Hp;
         Herd.Bury(owner.Player, unit, TimeManager.CurrentTime);
     }

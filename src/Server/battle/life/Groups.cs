@@ -79,11 +79,13 @@ public static class Groups
         Leave(field, group);
         field.Changes.Record(desk =>
         {
-            if (desk.Find(group.Owner)?.Player is not { } player) return;
+            if (desk.Find(group.Owner) is not { Player: var player, Notes: var notes }) return;
             foreach (var id in ((UnitGroupComponentData)group.Kind).UnitIds!)
             {
                 player.UserField.UnitGroupIds.Remove(id);
-                if (player.GetUnit(id) is { } unit) (unit.Status.Hurt, unit.Status.HealTime) = (GetHurt(group, unit), field.Now);
+                if (player.GetUnit(id) is not { } unit) continue;
+                (unit.Status.Hurt, unit.Status.HealTime) = (GetHurt(group, unit), field.Now);
+                notes.Returned.Add(id);
             }
         });
     }
