@@ -72,13 +72,13 @@ public sealed class ReportTests : IDisposable
         Assert.Equal((1, "001"), ((int)_battle.Ask(_ada, "tribe/get-warehouse")["fieldIndex"]!,
             (string?)_battle.Ask(_ada, "tribe/get-warehouse")["serverName"]));
 
-        Assert.Null(_battle.Ask(_ada, "tribe/sync-userfield")["DeadUnitDatas"]);
+        Assert.Null(_battle.Ask(_ada, "tribe/sync-userfield")["FallenCharacters"]);
         Deaths.Fall(_battle.Field, group, group);
         _battle.Settle();
         var reply = _battle.Ask(_ada, "tribe/sync-userfield");
-        Assert.Single(reply["DeadUnitDatas"]!);
+        Assert.Single(reply["FallenCharacters"]!);
         Assert.Empty(reply["UserField"]!["UnitGroupIds"]!);
-        Assert.Null(_battle.Ask(_ada, "tribe/sync-userfield")["DeadUnitDatas"]);
+        Assert.Null(_battle.Ask(_ada, "tribe/sync-userfield")["FallenCharacters"]);
         // Somebody whom the game has not asked for has changed meanwhile.
         _ada.Accept(_ada.Write());
         _ada.Player.GetUnit(2)!.Name = "Rex";
