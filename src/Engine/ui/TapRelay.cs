@@ -8,12 +8,12 @@ public sealed class TapRelay : Component
     public Button? To { get; set; }
 
     /// <summary>Seconds in which a tap is still meant for what lay there before.</summary>
-    public double Rest { get; set; } = Touches.DoubleTap;
+    public double Rest { get; set; } = TapSeries.DoubleTap;
 
     protected internal override void OnCreate() => Object.GetOrAdd<TouchHandler>().Clicked += touch =>
     {
         // The second half of a double tap closes neither what the first half has opened nor what its button stood in.
-        if (touch.Target == Object && To is { Interactable: true, Object.IsActive: true } && !Touches.IsSecondTap && Time.RealNow - _shownAt > Rest) To.Click();
+        if (touch.Target == Object && To is { Interactable: true, Object.IsActive: true } && !TapSeries.IsSecondTap && Time.RealNow - _shownAt > Rest) To.Click();
     };
 
     protected internal override void OnEnable() => _shownAt = Time.RealNow;

@@ -4,36 +4,22 @@ namespace Engine;
 public static class Touches
 {
     /// <summary>A finger never lies quite still; only a longer way is meant as a drag.</summary>
-    const float DragDistance = 24;
+    internal const float DragDistance = 24;
     const int FramesBetweenLooks = 6;
-
-    /// <summary>Seconds in which two taps may be meant as one.</summary>
-    internal const double DoubleTap = 0.4;
 
     static PointerTouch? _touch, _ended;
     /// <summary>Who took the press, who takes the drag, and whom a click would reach. What lies under the finger may go meanwhile.</summary>
     static SceneObject? _presser, _dragger, _clicker;
+    static Tap _tap;
     static Vector2 _hoverPoint = new(-1);
 
     /// <summary>The touch went down on the screen. A quick click may take away in the same frame what it was on.</summary>
     static bool _isOnUi;
 
-    /// <summary>
-    /// When, where and on what screen a control was last tapped. What lies around a sheet is none: whoever taps it again and
-    /// again wants out.
-    /// </summary>
-    static double _clickedAt = double.NegativeInfinity;
-    static Vector2 _clickPoint;
-    static Canvas? _clickScreen;
-
-    internal static bool IsSecondTap => Time.RealNow - _clickedAt <= DoubleTap;
-
-    /// <summary>
-    /// The touch is the second half of a double tap, and the first half has closed its screen. What lay behind is not what it is meant for.
-    /// </summary>
+    /// <summary>As a tap, the touch would be meant for something that is no longer there. It may still become a drag.</summary>
     internal static bool IsLeftOver { get; private set; }
 
-    public static bool PointerOverUi => Current != null && IsLeftOver || Input.Down && _isOnUi || HitsAt(Input.Position).Count > 0;
+    public static bool PointerOverUi => Input.Up && IsLeftOver || Input.Down && _isOnUi || HitsAt(Input.Position).Count > 0;
 
     /// <summary>What the finger went down on, while it is down.</summary>
     internal static SceneObject? Target => _touch?.Target;
@@ -122,9 +108,10 @@ public static class Touches
     {
         _touch = new PointerTouch { Start = Input.Position, Position = Input.Position, Target = TopAt(Input.Position) };
         _isOnUi = HitsAt(Input.Position).Count > 0;
-        IsLeftOver = IsSecondTap && _clickScreen is { IsEffective: false } && Vector2.Distance(_clickPoint, _touch.Start) <= DragDistance;
         _presser = Find(_touch.Target, Gesture.Press);
         _clicker = Find(_touch.Target, Gesture.Click);
+        _tap = new(_touch.Start, Canvas.Under(_touch.Target), _clicker?.Get<TapRelay>() != null);
+        IsLeftOver = TapSeries.IsLeftOver(_tap);
         for (var up = _touch.Target; up != null; up = up.Parent) up.Get<ScrollView>()?.StopMotion();
         Selected = _touch.Target?.GetInParent<Control>()?.Object;
         Tell(_presser, Gesture.Press, static (handler, touch) => handler.Press(touch));
@@ -153,9 +140,10 @@ public static class Touches
         Lift(touch);
         if (touch.IsDragging) Tell(_dragger, Gesture.Drag, static (handler, touch) => handler.EndDrag(touch));
         // What the press has opened, or what has come in between, takes no click.
-        else if (_clicker != null && Find(TopAt(touch.Position), Gesture.Click) == _clicker && !IsLeftOver)
+        else if (!IsLeftOver && Find(TopAt(touch.Position), Gesture.Click) == _clicker)
         {
-            if (_clicker.Get<TapRelay>() == null) (_clickedAt, _clickPoint, _clickScreen) = (Time.RealNow, touch.Start, _clicker.GetInParent<Canvas>());
+            // A cover that only holds fingers off is nothing that anybody taps.
+            if (_clicker != null || !_isOnUi) TapSeries.Add(_tap);
             Tell(_clicker, Gesture.Click, static (handler, touch) => handler.Click(touch));
         }
         (_touch, _ended) = (null, touch);
@@ -206,6 +194,6 @@ public static class Touches
         _touch = _ended = null;
         _presser = _dragger = _clicker = Hovered = Selected = null;
         _hoverPoint = new(-1);
-        (_clickedAt, _clickScreen) = (double.NegativeInfinity, null);
+        TapSeries.Reset();
     }
 }

@@ -6,28 +6,18 @@ namespace Game;
 /// </summary>
 public sealed class Menu
 {
-    const double DoubleTap = 0.35;
-
     readonly Button _backdrop;
     readonly SceneObject _list;
-    double _openedAt;
 
     public Menu(Button backdrop, SceneObject list)
     {
         (_backdrop, _list) = (backdrop, list);
-        backdrop.AddButtonEvent(() =>
-        {
-            if (!IsDoubleTap(_openedAt)) Show(false);
-        });
+        backdrop.AddButtonEvent(() => Show(false));
         Show(false);
     }
 
-    /// <summary>The second half of a double tap on what has opened a menu falls beside it, and means nothing.</summary>
-    public static bool IsDoubleTap(double openedAt) => Time.RealNow - openedAt < DoubleTap;
-
     public void Show(bool isOpen)
     {
-        _openedAt = Time.RealNow;
         _list.Active = isOpen;
         _backdrop.Interactable = isOpen;
         _backdrop.Get<Image>()!.Enabled = isOpen;

@@ -67,6 +67,57 @@ public class TouchTests : UiTest
         Assert.Equal(heard, _heard);
     }
 
+    /// <summary>Egg after egg hatches at one place. Behind the last one lies something that costs.</summary>
+    [Theory]
+    [InlineData(1.4, 1, "egg newcomer egg newcomer ")]
+    [InlineData(1.5, 1, "egg newcomer egg newcomer below ")]
+    [InlineData(0.1, 10, "egg newcomer egg newcomer ")]
+    public void A_hand_that_taps_on_after_the_last_thing_misses_what_lies_behind(float pause, int taps, string heard)
+    {
+        Button("Below", 0, 0, 400, 400, () => _heard += "below ");
+        var (eggs, left) = (NewCanvas("Eggs", 10), 2);
+        Button("Egg", 0, 0, 400, 400, () =>
+        {
+            _heard += "egg ";
+            if (--left == 0) eggs.Destroy();
+            var newcomer = NewCanvas("Newcomer", 20);
+            Button("Newcomer", 0, 0, 400, 400, () =>
+            {
+                _heard += "newcomer ";
+                newcomer.Destroy();
+            }, newcomer);
+        }, eggs);
+
+        for (var i = 0; i < 4; i++)
+        {
+            Finger.Tap(new Vector2(100));
+            Loop.Step(i < 3 ? 1 : 0);
+        }
+        for (; taps > 0; taps--)
+        {
+            Loop.Step(pause);
+            Finger.Tap(new Vector2(100));
+        }
+        Assert.Equal(heard, _heard);
+    }
+
+    [Theory]
+    [InlineData(0, "")]
+    [InlineData(0.5, "hunt ")]
+    public void The_second_half_of_a_double_tap_misses_what_the_first_half_has_brought_up(float pause, string heard)
+    {
+        new SceneObject("Eye") { Position = new(0, 0, -10) }.Add<Camera>();
+        var prey = new SceneObject("Prey");
+        prey.Add<Collider>();
+        prey.Add<TouchHandler>().Clicked += _ => Button("Hunt", 0, 0, 4000, 4000, () => _heard += "hunt ", NewCanvas("Popup", 10));
+
+        var place = Finger.PointOf(prey);
+        Finger.Tap(place);
+        Loop.Step(pause);
+        Finger.Tap(place);
+        Assert.Equal(heard, _heard);
+    }
+
     /// <summary>A button that is about to pop up, say.</summary>
     [Fact]
     public void What_has_shrunk_to_nothing_is_in_nobodys_way()
@@ -109,6 +160,7 @@ public class TouchTests : UiTest
         Finger.Tap(new Vector2(50));
         Assert.Equal("", _heard);
         image.TakesTouches = false;
+        Loop.Step(0.5);
         Finger.Tap(new Vector2(50));
         (image.TakesTouches, group.TakesTouches) = (true, false);
         Finger.Tap(new Vector2(50));

@@ -39,14 +39,19 @@ public class FieldPopupTests : HomeTest
         Assert.NotNull(UI.HuntSetting);
     }
 
+    /// <summary>Also where the button of the bubble comes up under the pointer.</summary>
     [Fact]
     public void A_double_click_on_prey_leaves_its_bubble_open()
     {
         EnterField();
-        var prey = Prey(2).Object;
-        Game.Input.CamFollowTarget(prey.Position, null, false);
+        Game.Hunt.StopHuntTargetMove();
+        var prey = Game.Hunt.GetHuntTarget(2)!;
+        Game.Input.CamFollowTarget(prey.Object.Position, null, false);
         Loop.Advance(1);
-        var at = Finger.PointOf(prey);
+        var bubble = Open<HuntTargetInfo_Popup>(popup => popup.SetTarget(prey));
+        var at = Finger.PointOf(Part(bubble, "HuntBtn"));
+        bubble.Exit();
+        Assert.False(UI.IsShowPopup());
         Finger.Tap(at);
         Assert.True(UI.IsShowPopup<HuntTargetInfo_Popup>());
         Loop.Advance(0.25);

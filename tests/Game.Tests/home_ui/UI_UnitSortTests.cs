@@ -33,9 +33,11 @@ public class UI_UnitSortTests : HomeTest
     public void A_tap_beside_the_open_list_only_closes_it()
     {
         var picker = OpenPicker();
-        Tap(picker, "SortBtn");
-        // The second half of a double tap would mean nothing.
-        Loop.Advance(0.1);
+        // The second half of a double tap means nothing.
+        var place = Finger.PointOf(Part(picker, "SortBtn"));
+        Finger.Tap(place);
+        Finger.Tap(place);
+        Assert.True(Part(picker, "SortBtnSet").Active);
         Finger.Tap(Finger.PointOf(Part(picker, "BGExitBtn")));
         Loop.Advance(0.5);
         Assert.False(Part(picker, "SortBtnSet").Active);

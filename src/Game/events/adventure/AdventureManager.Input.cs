@@ -24,7 +24,7 @@ public partial class AdventureManager
         if (!Input.Up || _selectedButton is not { } pressed) return;
         _selectedButton = null;
         if (!pressed.IsAlive) return;
-        if (FirstCast() != pressed)
+        if (FirstCast() != pressed || UI.IsUITouch())
         {
             pressed.OnRelease?.Invoke();
             return;

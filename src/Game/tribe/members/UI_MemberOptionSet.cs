@@ -8,16 +8,12 @@ public class UI_MemberOptionSet : Component
     SceneObject _pivot = null!;
     Button _transferLeaderBtn = null!;
     TribeMemberInfo? _memberData;
-    double _openedAt;
 
     protected override void OnCreate()
     {
         _pivot = Part("OptionPivot");
         _transferLeaderBtn = Part<Button>("TransferLeaderBtn");
-        Get<Button>()!.AddButtonEvent(() =>
-        {
-            if (!Menu.IsDoubleTap(_openedAt)) Hide();
-        });
+        Get<Button>()!.AddButtonEvent(Hide);
         _transferLeaderBtn.AddButtonEvent(() => Go(member => UI.ShowPopupUI<Tribe_TransferLeader_Popup>().SetMemberInfo(member)));
         Part<Button>("RoleBtn").AddButtonEvent(() => Go(member => UI.ShowPopupUI<Tribe_RoleSetting_Popup>().SetMemberData(member)));
         Part<Button>("BanishBtn").AddButtonEvent(() =>
@@ -26,6 +22,8 @@ public class UI_MemberOptionSet : Component
             else Go(member => UI.ShowPopupUI<Tribe_QuitCheck_Popup>().SetPopupType_Banish(member.UserId));
         });
     }
+
+    protected override void OnEnable() => Menu.Lift(Object, isInFront: true);
 
     void Hide() => Object.Active = false;
 
@@ -37,7 +35,7 @@ public class UI_MemberOptionSet : Component
 
     public void SetMemberData(TribeMemberInfo member, Vector3 pos)
     {
-        (_memberData, _openedAt) = (member, Time.RealNow);
+        _memberData = member;
         Object.Active = true;
         var canTransfer = _transferLeaderBtn.Object.Active = Services.Tribe.IsMaster && Services.Game.PlayType == Define.PlayType.Home;
         var menu = _pivot.Rect!;

@@ -8,19 +8,15 @@ public class UI_TribeRoleFilter : Component
 
     Button[] FilterBtns = [];
     Label[] CountTexts = [];
-    double _openedAt;
 
     protected override void OnCreate()
     {
         FilterBtns = [.. Object.Child(0)!.Children.Select(child => child.Get<Button>()!)];
         CountTexts = [.. FilterBtns.Select(button => button.Object.Child(0)!.Get<Label>()!)];
-        Get<Button>()!.AddButtonEvent(() =>
-        {
-            if (!Menu.IsDoubleTap(_openedAt)) Object.Active = false;
-        });
+        Get<Button>()!.AddButtonEvent(() => Object.Active = false);
     }
 
-    protected override void OnEnable() => _openedAt = Time.RealNow;
+    protected override void OnEnable() => Menu.Lift(Object, isInFront: true);
 
     public void SetButtonEvent(int index, Action action) => FilterBtns[index].AddButtonEvent(action);
 
