@@ -100,7 +100,7 @@ public class UI_GameScene_Mutant : UI_Scene
             GetButton(button).Object.Active = isPreparing;
         GetButton(Buttons.MBRBubbleBtn).Object.Active = isPreparing && Raid.IsApplyEvent;
         GetButton(Buttons.PassBtn).Object.Active = isPreparing && !Raid.IsApplyEvent;
-        GetTextMesh(Texts.NotiText).Object.Active = isPreparing;
+        GetTextMesh(Texts.NotiText).Object.Parent!.Active = isPreparing;
     }
 
     /// <summary>What a victory brings.</summary>
