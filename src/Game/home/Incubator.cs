@@ -86,7 +86,8 @@ public class Incubator : Component, IHitCasting
 
     // --- Taking eggs in
 
-    public bool IsFull() => Me.EggDatas.Count >= _eggMaxCount;
+    /// <summary>Eggs on their way have their places already.</summary>
+    public bool IsFull() => Me.EggDatas.Count + _eggPickupCount >= _eggMaxCount;
 
     public int GetEggPickupCount() => _eggPickupCount;
 
@@ -95,8 +96,7 @@ public class Incubator : Component, IHitCasting
     {
         if (egg.IsWaiting) return false;
         var game = Managers.Game!;
-        var eggs = Me.EggDatas;
-        if (eggs.Exists(held => held.Id == egg.Status.Id) || eggs.Count + NetworkManager.GetGroupQueueCount("user/egg-save") >= _eggMaxCount)
+        if (Me.EggDatas.Exists(held => held.Id == egg.Status.Id) || IsFull())
         {
             game.UI.ShowPopupUI<TextNoti_Popup>().SetStringType(0, isAutoClose: true);
             Log.Warning("Incubator is Full!!");

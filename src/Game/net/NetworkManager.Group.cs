@@ -2,12 +2,14 @@ using System.Collections;
 
 namespace Game;
 
-/// <summary>Requests that come in quick bursts travel as one, once there has been half a second of quiet.</summary>
+/// <summary>Requests that come in quick bursts travel as one, once there has been half a second of quiet or something else is asked.</summary>
 public partial class NetworkManager
 {
     const float Quiet = 0.5f;
 
     readonly Dictionary<string, Queue<(RequestQueue Entry, IWaitingResponse Owner)>> _groups = [];
+
+    /// <summary>Those that wait for quiet. After a new start of the game nobody does, and groups wait until somebody has signed in.</summary>
     readonly Dictionary<string, Routine> _groupRoutines = [];
 
     public static int GetGroupQueueCount(string path) => Instance._groups.TryGetValue(path, out var group) ? group.Count : 0;
@@ -30,7 +32,19 @@ public partial class NetworkManager
     IEnumerator SendAfterQuiet(string path)
     {
         yield return Wait.RealSeconds(Quiet);
+        _groupRoutines.Remove(path);
         SendGroup(path);
+    }
+
+    /// <summary>Whatever is asked next was tapped later, and may depend on it.</summary>
+    void SendWaitingGroups()
+    {
+        foreach (var path in _groupRoutines.Keys.ToList())
+        {
+            _groupRoutines.Remove(path, out var running);
+            running!.Stop();
+            SendGroup(path);
+        }
     }
 
     /// <summary>Sends what was parked when the game started again. A refusal then is no news to anybody.</summary>

@@ -73,6 +73,7 @@ public partial class NetworkManager : Component
     {
         var line = Instance;
         foreach (var routine in line._groupRoutines.Values) routine.Stop();
+        line._groupRoutines.Clear();
         line.UpdateUnitIdList.Clear();
         line._requests.Clear();
         line._current = null;
@@ -82,6 +83,7 @@ public partial class NetworkManager : Component
 
     public static NetworkRequest Request(string path, Request request, bool ignoreTouchGuard = false)
     {
+        Instance.SendWaitingGroups();
         Instance.CheckInsertUpdateUnit();
         var packet = new NetworkRequest(path, request) { IgnoreTouchGuard = ignoreTouchGuard };
         if (path == "") Instance.StartRoutine(SucceedByItself(packet));

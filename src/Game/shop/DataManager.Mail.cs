@@ -11,7 +11,7 @@ public partial class DataManager
     /// <summary>An egg needs a place in the incubator. Without one the player hears so.</summary>
     static bool HasRoomFor(EggStatus? egg)
     {
-        if (egg == null || Me.EggDatas.Count < Breeding.MaxEggCount(Me)) return true;
+        if (egg == null || !Services.Breed.Incubator.IsFull()) return true;
         UI.ShowPopupUI<TextNoti_Popup>().SetStringType(0, isAutoClose: true);
         return false;
     }

@@ -9,9 +9,6 @@ public partial class NestOverview_Popup
 
     static bool IsCollectable(Nest nest) => HasEgg(nest) && !nest.PickupEgg && !nest.GetNestData().LockState.HasFlag(NestLock.Egg);
 
-    /// <summary>Eggs on their way have their places already.</summary>
-    static bool IsIncubatorFull => Me.EggDatas.Count + Services.Breed.Incubator.GetEggPickupCount() >= Define.IncubatorEggMaxCount;
-
     public void CheckClaimableEggCount()
     {
         var nests = ListedNests.Where(nest => HasEgg(nest) && nest.Object.GetInChildren<Egg>() != null
@@ -28,7 +25,7 @@ public partial class NestOverview_Popup
         foreach (var row in Rows.ToList())
         {
             if (row.GetNest() is not { } nest || !IsCollectable(nest)) continue;
-            if (IsIncubatorFull)
+            if (Services.Breed.Incubator.IsFull())
             {
                 TellFull(count);
                 return;
@@ -39,7 +36,7 @@ public partial class NestOverview_Popup
         foreach (var nest in ListedNests.Where(nest => !asked.Contains(nest.NestId) && IsCollectable(nest)))
         {
             if (nest.Object.GetInChildren<Egg>() is not { } egg) continue;
-            if (IsIncubatorFull)
+            if (Services.Breed.Incubator.IsFull())
             {
                 TellFull(count);
                 return;
