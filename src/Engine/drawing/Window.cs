@@ -23,14 +23,8 @@ public sealed class WindowOptions
 /// <summary>The window on the player's desktop, which drives the loop.</summary>
 public static unsafe class Window
 {
-    /// <summary>Of the monitor's height.</summary>
-    const float FirstHeight = 0.9f;
-
     /// <summary>Nobody could read what a smaller window shows.</summary>
     const int LeastWidth = 240;
-
-    /// <summary>How the window was left, beside its own place.</summary>
-    const int Maximized = 1, FullScreen = 2;
 
     static nint _display;
     static string _title = "";
@@ -61,8 +55,9 @@ public static unsafe class Window
         Loop.Start();
         _isMinimized = Player.HasLeft = false;
         (_steppedAt, _steppedOn) = (Clock.Elapsed.TotalSeconds, TimeProvider.System.GetUtcNow());
-        PutBack();
-        if (options.Picture == null) Loop.Quitting += RememberPlace;
+        WindowPlace.PutBack();
+        Resize();
+        if (options.Picture == null) Loop.Quitting += WindowPlace.Remember;
         Guard.Run(start);
         try
         {
@@ -139,39 +134,6 @@ public static unsafe class Window
         return _display != 0;
     }
 
-    /// <summary>Gives the window the place that it had last time, or fits it into the monitor.</summary>
-    static void PutBack()
-    {
-        var monitor = Raylib.GetCurrentMonitor();
-        var corner = Raylib.GetMonitorPosition(monitor);
-        int across = Raylib.GetMonitorWidth(monitor), upright = Raylib.GetMonitorHeight(monitor);
-        var height = (int)(upright * FirstHeight);
-        var width = (int)(height * Screen.DesignWidth / Screen.Height);
-        var (x, y) = ((int)corner.X + (across - width) / 2, (int)corner.Y + (upright - height) / 2);
-        if (Prefs.GetString("window").Split(' ') is [var left, var top, var wide, var high]
-            && int.TryParse(left, out var l) && int.TryParse(top, out var t) && int.TryParse(wide, out var w) && int.TryParse(high, out var h)
-            && w >= 100 && h >= 100 && MonitorAt(l + w / 2, t + 10) is { } there && h <= there.Max.Y - there.Min.Y)
-            (x, y, width, height) = (l, Math.Min(t, (int)there.Max.Y - h), w, h);
-        Raylib.SetWindowSize(width, height);
-        Raylib.SetWindowPosition(x, y);
-        Raylib.ClearWindowState(ConfigFlags.HiddenWindow);
-        if (Prefs.GetInt("window_spread") == Maximized) Raylib.MaximizeWindow();
-        if (Prefs.GetInt("window_spread") == FullScreen) Raylib.ToggleBorderlessWindowed();
-        Resize();
-    }
-
-    /// <summary>The monitor of last time may be gone, or another is in its place.</summary>
-    static Box? MonitorAt(int x, int y)
-    {
-        for (var i = 0; i < Raylib.GetMonitorCount(); i++)
-        {
-            var corner = Raylib.GetMonitorPosition(i);
-            var monitor = new Box(corner.X, corner.Y, corner.X + Raylib.GetMonitorWidth(i), corner.Y + Raylib.GetMonitorHeight(i));
-            if (monitor.Contains(new(x, y))) return monitor;
-        }
-        return null;
-    }
-
     static void Step(WindowOptions options)
     {
         var started = Clock.Elapsed.TotalSeconds;
@@ -188,7 +150,7 @@ public static unsafe class Window
         // Whatever fails in a frame, the player gets the next one.
         Guard.Run(() => Loop.Step(seconds));
         Player.ShapePointer();
-        if (Input.KeyDown(Key.F11)) Raylib.ToggleBorderlessWindowed();
+        if (Input.KeyDown(Key.F11)) WindowPlace.ToggleFullScreen();
         if (isPictureDue) SavePicture(options.Picture!);
         var rate = _isMinimized ? MinimizedRate : Time.TargetRate;
         WaitFor(rate > 0 ? started + 1 / rate : started);
@@ -214,6 +176,7 @@ public static unsafe class Window
     static void TellChanges()
     {
         Resize();
+        WindowPlace.Follow();
         if (Raylib.IsWindowMinimized() != _isMinimized) Loop.Pause(_isMinimized = !_isMinimized);
         Loop.Focus(Raylib.IsWindowFocused());
     }
@@ -254,16 +217,6 @@ public static unsafe class Window
     {
         var across = Math.Max(1, Raylib.GetScreenWidth());
         Screen.Width = Screen.Height * across / ShownHeight(across, Raylib.GetScreenHeight());
-    }
-
-    static void RememberPlace()
-    {
-        if (_isMinimized) return;
-        var spread = Raylib.IsWindowState(ConfigFlags.BorderlessWindowMode) ? FullScreen : Raylib.IsWindowMaximized() ? Maximized : 0;
-        Prefs.SetInt("window_spread", spread);
-        if (spread != 0) return;
-        var place = Raylib.GetWindowPosition();
-        Prefs.SetString("window", $"{(int)place.X} {(int)place.Y} {Raylib.GetScreenWidth()} {Raylib.GetScreenHeight()}");
     }
 
     /// <summary>

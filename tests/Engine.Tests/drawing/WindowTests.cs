@@ -67,6 +67,31 @@ public class WindowTests : LoopTest
     }
 
     [WindowFact]
+    public void A_window_left_in_full_screen_fills_it_again_and_then_goes_back_to_its_own_place()
+    {
+        var (monitor, sizes) = ((Width: 0, Height: 0), new List<(int, int)>());
+        Prefs.SetString("window", "110 60 300 640");
+        Prefs.SetInt("window_spread", 2);
+        Prefs.Save();
+        Assert.True(Window.Run(new() { Title = "Test" }, () =>
+        {
+            monitor = (Raylib.GetMonitorWidth(0), Raylib.GetMonitorHeight(0));
+            new SceneObject("Player").Add<Probe>().StartRoutine(PressF11());
+        }));
+        Assert.Equal([monitor, (300, 640)], sizes);
+
+        IEnumerator PressF11()
+        {
+            yield return Wait.RealSeconds(0.2);
+            sizes.Add((Raylib.GetScreenWidth(), Raylib.GetScreenHeight()));
+            Input.Strike(Key.F11);
+            yield return Wait.RealSeconds(0.2);
+            sizes.Add((Raylib.GetScreenWidth(), Raylib.GetScreenHeight()));
+            Loop.Quit();
+        }
+    }
+
+    [WindowFact]
     public void A_window_from_a_larger_monitor_comes_back_within_this_one()
     {
         void Opens(string left)
