@@ -11,7 +11,7 @@ static unsafe class LeftButton
 {
     /// <summary>Numbers of the X server's messages, and of those of Windows.</summary>
     const int ButtonPress = 4, ButtonRelease = 5, WindowProcedure = -4;
-    const uint LeftDown = 0x201, LeftUp = 0x202;
+    const uint LeftDown = 0x201, LeftUp = 0x202, Resized = 5;
 
     /// <summary>Each time that it went down or up, and where in the window.</summary>
     internal static readonly Queue<(bool IsDown, Vector2 At)> News = [];
@@ -72,7 +72,9 @@ static unsafe class LeftButton
     static nint HearWindows(nint window, uint message, nint keys, nint place)
     {
         if (message is LeftDown or LeftUp) Add(message == LeftDown, new((short)place, (short)(place >> 16)));
-        return CallWindowProc(_windowProcedure, window, message, keys, InputMethod.Hear(window, message, place));
+        var answer = CallWindowProc(_windowProcedure, window, message, keys, InputMethod.Hear(window, message, place));
+        if (message == Resized) Window.KeepFilled();
+        return answer;
     }
 
     [DllImport("libGL.so.1")] static extern nint glXGetCurrentDisplay();

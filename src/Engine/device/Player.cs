@@ -54,7 +54,7 @@ static class Player
         if (pointer != _pointer) Raylib.SetMouseCursor(_pointer = pointer);
     }
 
-    internal static void Read()
+    static void Read()
     {
         HasLeft |= Raylib.WindowShouldClose();
         LeftButton.Look();

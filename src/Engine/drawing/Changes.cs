@@ -18,7 +18,6 @@ sealed class Changes
     readonly List<Area> _parts = [];
     ulong[] _now = [], _before = [];
     int _columns, _rows;
-    float _across;
 
     /// <summary>Real pixels, or cells; the lower left corner, and the first one beyond the upper right.</summary>
     internal readonly record struct Area(int Left, int Bottom, int Right, int Top)
@@ -37,9 +36,7 @@ sealed class Changes
     {
         _parts.Clear();
         var (columns, rows) = ((width + Cell - 1) / Cell, (height + Cell - 1) / Cell);
-        // A window may grow while a frame is made for the old one: the next is as large, and yet all of it is new.
-        var isNew = (columns, rows, list.Size.X) != (_columns, _rows, _across);
-        _across = list.Size.X;
+        var isNew = (columns, rows) != (_columns, _rows);
         if (isNew) (_columns, _rows, _now, _before) = (columns, rows, new ulong[columns * rows], new ulong[columns * rows]);
         (_now, _before) = (_before, _now);
         Look(list, height / list.Size.Y);

@@ -31,6 +31,13 @@ public static unsafe class Window
     static Renderer? _renderer;
     static Dictionary<Picture, RenderTexture2D> _targets = [];
     static RenderTexture2D _canvas;
+
+    /// <summary>In the monitor's real pixels: of the window as the frame found it, and as it was last filled.</summary>
+    static (int Across, int Upright) _size, _shownSize;
+
+    /// <summary>Of the picture's edge. What the window grows by has it until there is a larger picture.</summary>
+    static Color _edge;
+
     static bool _isMinimized;
     static double _steppedAt, _shownAt;
     static DateTimeOffset _steppedOn;
@@ -56,6 +63,8 @@ public static unsafe class Window
         _isMinimized = Player.HasLeft = false;
         (_steppedAt, _steppedOn) = (Clock.Elapsed.TotalSeconds, TimeProvider.System.GetUtcNow());
         WindowPlace.PutBack();
+        // An X server tells a window its size like any other news.
+        Player.Poll();
         Resize();
         if (options.Picture == null) Loop.Quitting += WindowPlace.Remember;
         Guard.Run(start);
@@ -89,9 +98,10 @@ public static unsafe class Window
         Raylib.SetTraceLogCallback(null);
         if (!Raylib.IsWindowReady()) return false;
         Raylib.SetExitKey(KeyboardKey.Null);
-        Raylib.SetWindowMinSize(LeastWidth, ShownHeight(LeastWidth, int.MaxValue));
+        Raylib.SetWindowMinSize(LeastWidth, ShownHeight((LeastWidth, int.MaxValue)));
         LeftButton.Listen();
         InputMethod.Listen();
+        Surround.Listen();
         Gl.Load();
         _renderer = new Renderer();
         return true;
@@ -190,8 +200,7 @@ public static unsafe class Window
         get
         {
             var share = Shares[Math.Clamp(Device.Quality, 0, 2)];
-            var (across, upright) = (Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
-            return ((int)(across * share), (int)(ShownHeight(across, upright) * share));
+            return ((int)(_size.Across * share), (int)(ShownHeight(_size) * share));
         }
     }
 
@@ -199,24 +208,29 @@ public static unsafe class Window
     /// How much of the window's height the game takes. In a window that is narrower than the design it shrinks as a whole,
     /// between two dark bars, and nothing is cut off. A pixel that was rounded away makes no bar.
     /// </summary>
-    static int ShownHeight(int across, int upright) =>
-        Math.Max(1, Math.Min(upright, (int)MathF.Ceiling((across + 1) * Screen.Height / Screen.DesignWidth)));
+    static int ShownHeight((int Across, int Upright) window) =>
+        Math.Max(1, Math.Min(window.Upright, (int)MathF.Ceiling((window.Across + 1) * Screen.Height / Screen.DesignWidth)));
 
     /// <summary>The place on the canvas that lies under a place in the window.</summary>
     internal static Vector2 ToCanvas(Vector2 mouse)
     {
         var upright = Raylib.GetScreenHeight();
-        var shown = ShownHeight(Raylib.GetScreenWidth(), upright);
+        var shown = ShownHeight((Raylib.GetScreenWidth(), upright));
         return new Vector2(mouse.X, (upright + shown) / 2f - mouse.Y) * Screen.Height / shown;
     }
 
     /// <summary>Drawn pixels for each pixel of the screen.</summary>
     internal static float Scale => CanvasSize.Height / Screen.Height;
 
+    static (int Across, int Upright) RealSize => (Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+
+    /// <summary>The next frame is made for the window as it is now, even if that changes meanwhile.</summary>
     static void Resize()
     {
-        var across = Math.Max(1, Raylib.GetScreenWidth());
-        Screen.Width = Screen.Height * across / ShownHeight(across, Raylib.GetScreenHeight());
+        // On Windows a minimized window has no size.
+        if (RealSize is not { Across: > 0, Upright: > 0 } size) return;
+        _size = size;
+        Screen.Width = Screen.Height * size.Across / ShownHeight(size);
     }
 
     /// <summary>
@@ -225,34 +239,69 @@ public static unsafe class Window
     /// </summary>
     internal static void Draw(QuadList list, IReadOnlyList<Picture> pictures, QuadList cover)
     {
+        Input.Listen();
+        Draw(pictures);
         var (width, height) = CanvasSize;
-        // On Windows a minimized window has no size, and may have lost it since the frame began.
-        if (width == 0) return;
         if ((_canvas.Texture.Width, _canvas.Texture.Height) != (width, height))
         {
             if (_canvas.Id != 0) Raylib.UnloadRenderTexture(_canvas);
             _canvas = Raylib.LoadRenderTexture(width, height);
             Changes.Forget();
         }
-        Input.Listen();
-        Draw(pictures);
         var parts = Changes.Find(list, width, height);
         if (parts.Count > 0 || cover.Count > 0) Paint(list, cover, parts);
         // The system may have lost what the window showed, for instance below another one.
         else if (Time.RealNow - _shownAt < 0.5) return;
 
+        // Asking the graphics card takes time, and the colour is seen for a moment only.
+        if ((int)(Time.RealNow * 2) != (int)(_shownAt * 2)) Surround.Paint(_edge = FindEdge());
         _shownAt = Time.RealNow;
+        Show();
         Input.Listen();
-        Raylib.BeginDrawing();
-        var (across, upright) = (Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
-        var shown = ShownHeight(across, upright);
-        var bar = (upright - shown) / 2;
-        if (shown < upright) Raylib.ClearBackground(Raylib_cs.Color.Black);
+    }
+
+    /// <summary>
+    /// Shows the last picture in a window that has another size by now. Windows lets no frame pass while the player pulls at its
+    /// edge.
+    /// </summary>
+    internal static void KeepFilled()
+    {
+        if (_canvas.Id != 0 && RealSize != _shownSize) Show();
+    }
+
+    static void Show()
+    {
+        _shownSize = RealSize;
+        var ((across, upright), shown, canvas) = (_shownSize, ShownHeight(_shownSize), _canvas.Texture);
+        var bottom = (upright - shown) / 2;
+        var left = _shownSize == _size ? 0 : (across - shown * canvas.Width / canvas.Height) / 2;
+        // The window may have grown by more than it has told so far.
+        Clear(shown < upright ? Color.Black : _edge);
         Gl.BindFramebuffer(Gl.ReadFramebuffer, _canvas.Id);
-        Gl.BlitFramebuffer(0, 0, width, height, 0, bar, across, bar + shown, Gl.ColorBit, height == shown ? Gl.Nearest : Gl.Linear);
+        Gl.BlitFramebuffer(0, 0, canvas.Width, canvas.Height, left, bottom, across - left, bottom + shown, Gl.ColorBit,
+            canvas.Height == shown ? Gl.Nearest : Gl.Linear);
         Gl.BindFramebuffer(Gl.Framebuffer, 0);
-        Raylib.EndDrawing();
-        Player.Read();
+        Raylib.SwapScreenBuffer();
+    }
+
+    /// <summary>The colour that lies in the middle of all that are there, whatever stands in front.</summary>
+    static Color FindEdge()
+    {
+        var height = _canvas.Texture.Height;
+        Gl.BindFramebuffer(Gl.Framebuffer, _canvas.Id);
+        var pixels = Rlgl.ReadScreenPixels(1, height);
+        Gl.BindFramebuffer(Gl.Framebuffer, 0);
+        var colors = MemoryMarshal.Cast<byte, Rgba>(new Span<byte>(pixels, height * 4));
+        colors.Sort(static (a, b) => (a.R + a.G + a.B).CompareTo(b.R + b.G + b.B));
+        var middle = colors[height / 2].ToColor();
+        Raylib.MemFree(pixels);
+        return middle;
+    }
+
+    static void Clear(Color color)
+    {
+        Gl.ClearColor(color.R, color.G, color.B, 1);
+        Gl.Clear(Gl.ColorBit);
     }
 
     static void Draw(IReadOnlyList<Picture> pictures)
@@ -287,12 +336,9 @@ public static unsafe class Window
         if (part is { } area)
         {
             Gl.Scissor(area.Left, area.Bottom, area.Right - area.Left, area.Top - area.Bottom);
-            // The window may have another size by now.
-            var scale = _canvas.Texture.Height / Screen.Height;
-            place = new(new Vector2(area.Left, area.Bottom) / scale, new Vector2(area.Right, area.Top) / scale);
+            place = new(new Vector2(area.Left, area.Bottom) / Scale, new Vector2(area.Right, area.Top) / Scale);
         }
-        Gl.ClearColor(list.Background.R, list.Background.G, list.Background.B, 1);
-        Gl.Clear(Gl.ColorBit);
+        Clear(list.Background);
         _renderer!.Draw(list, _canvas.Texture.Width, _canvas.Texture.Height, place);
     }
 

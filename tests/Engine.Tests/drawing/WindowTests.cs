@@ -92,6 +92,47 @@ public class WindowTests : LoopTest
     }
 
     [WindowFact]
+    public void A_window_that_grows_during_a_frame_shows_its_picture_in_the_middle_of_its_own_colour_and_then_whole()
+    {
+        var file = Path.Combine(DataFolder, "window.png");
+        var sides = new List<uint>();
+        Assert.True(Window.Run(new() { Title = "Test" }, () =>
+        {
+            new SceneObject("Camera") { Position = new(0, 0, -20) }.Add<Camera>().Background = new(0, 0, 1);
+            var square = new SceneObject("Square", new SceneObject("Canvas").Add<Canvas>().Object);
+            square.Add<Rect>().Size = new(600, 600);
+            square.Add<Image>().Sprite = new Sprite("Green",
+                "<svg xmlns='http://www.w3.org/2000/svg' width='50' height='50'><rect width='50' height='50' fill='#00ff00'/></svg>");
+            square.Add<Probe>().StartRoutine(Grow());
+        }));
+
+        Assert.Equal([0x0000FFu, 0x0000FFu], sides);
+        using var picture = SKBitmap.Decode(file);
+        int Length(int x, int y) => Enumerable.Range(0, Math.Max(picture.Width, picture.Height))
+            .Count(i => i * x < picture.Width && i * y < picture.Height
+                && picture.GetPixel(x == 0 ? picture.Width / 2 : i, y == 0 ? picture.Height / 2 : i).Green > 128);
+        Assert.InRange(Length(1, 0) - Length(0, 1), -2, 2);
+
+        IEnumerator Grow()
+        {
+            yield return Wait.RealSeconds(0.7);
+            using var mouse = new Mouse();
+            var (corner, width, height) = (Raylib.GetWindowPosition(), Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
+            var across = width + 200;
+            Raylib.SetWindowSize(across, height);
+            // The frame is still at work, so this is what the system shows by itself.
+            var right = (int)corner.X + across;
+            SpinWait.SpinUntil(() => mouse.See(right - 5, (int)corner.Y + 5) == 0x0000FF, TimeSpan.FromSeconds(3));
+            sides.AddRange([mouse.See(right - 5, (int)corner.Y + 5), mouse.See((int)corner.X + 5, (int)corner.Y + 5)]);
+            yield return null;
+            yield return null;
+            yield return Wait.EndOfFrame;
+            Drawing.SavePicture(file);
+            Loop.Quit();
+        }
+    }
+
+    [WindowFact]
     public void A_window_from_a_larger_monitor_comes_back_within_this_one()
     {
         void Opens(string left)
@@ -247,6 +288,15 @@ public class WindowTests : LoopTest
             XFlush(_display);
         }
 
+        /// <summary>The colour that the monitor shows there.</summary>
+        public uint See(int x, int y)
+        {
+            var picture = XGetImage(_display, XDefaultRootWindow(_display), x, y, 1, 1, -1, 2);
+            var color = (uint)XGetPixel(picture, 0, 0) & 0xFFFFFF;
+            XDestroyImage(picture);
+            return color;
+        }
+
         /// <summary>Over at once, as on a touch screen.</summary>
         public void Click()
         {
@@ -304,6 +354,9 @@ public class WindowTests : LoopTest
 
         [DllImport("libX11.so.6")] static extern nint XOpenDisplay(nint name);
         [DllImport("libX11.so.6")] static extern int XCloseDisplay(nint display);
+        [DllImport("libX11.so.6")] static extern nint XGetImage(nint display, nint from, int x, int y, uint width, uint height, nint planes, int format);
+        [DllImport("libX11.so.6")] static extern nint XGetPixel(nint picture, int x, int y);
+        [DllImport("libX11.so.6")] static extern int XDestroyImage(nint picture);
         [DllImport("libX11.so.6")] static extern nint XDefaultRootWindow(nint display);
         [DllImport("libX11.so.6")] static extern int XFlush(nint display);
         [DllImport("libX11.so.6")] static extern int XSync(nint display, int discard);
