@@ -33,6 +33,7 @@ public partial class NewUnit_Popup
         _levelUpTwList.AddRange(
         [
             GetTextMesh(Texts.LevelUpText).Object.ScaleTo(1, 0.4f).Ease(Ease.OutBack),
+            GetImage(Images.LevelUpTipImage).Object.ScaleTo(1, 0.4f).Ease(Ease.OutBack),
             GetTextMesh(Texts.PrevLevelText).Object.ScaleTo(1, 0.5f).Delay(0.5f).Ease(Ease.OutBack),
             arrow.FadeTo(1, 0.5f).Delay(0.75f).Ease(Ease.OutQuint),
             arrow.Object.Rect!.AnchorX(10, 0.5f).Delay(0.75f).Ease(Ease.OutQuint),
@@ -51,6 +52,7 @@ public partial class NewUnit_Popup
         _isShowLevelUpEffect = false;
         foreach (var text in new[] { Texts.LevelUpText, Texts.PrevLevelText, Texts.CurLevelText })
             GetTextMesh(text).Object.LocalScale = Vector3.Zero;
+        GetImage(Images.LevelUpTipImage).Object.LocalScale = Vector3.Zero;
         var arrow = GetImage(Images.LevelUpArrow);
         arrow.Object.Rect!.AnchoredPosition = ArrowPlace;
         arrow.SetAlpha(0);
