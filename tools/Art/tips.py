@@ -46,10 +46,11 @@ class Tip(Picture):
         return self
 
     def way(self, *stops):
-        points = [middle(at) for at in stops]
+        """On the ground, so whoever stands there comes after it. It ends in a ring, as on the map."""
+        points = [(x, y + 28) for x, y in map(middle, stops)]
         self.add('<path d="M' + 'L'.join(f'{x:g} {y:g}' for x, y in points) + '" fill="none" stroke="#FFF8E9" stroke-width="14" stroke-linecap="round" stroke-linejoin="round" stroke-dasharray="4 28"/>')
         x, y = points[-1]
-        pasted(self, 'tribe/Tribe_Ping_Move', x, y - 20, .3)
+        self.fill(ellipse(x, y, 46, 25), '#FFF8E9').fill(ellipse(x, y, 34, 16), GREEN)
         return self
 
     def sign(self, name, at, k=.4, dx=0, dy=-100):
@@ -62,16 +63,16 @@ HOME = dict(c='own', n='own', s='own', nw='own', sw='own')
 
 def make():
     # Going out
-    Tip(0, 0, **HOME).base('nw').who('c', pose='run').way('c', 'se').save()
+    Tip(0, 0, **HOME).base('nw').way('c', 'se').who('c', pose='run').save()
     Tip(0, 2).who('c').who('w', BLUE).who('se', PINK, True).who('ne', '#F1C65A', True).who('s', '#B48AE0').save()
-    Tip(0, 3, **HOME).base('c').who('e', flip=True, pose='run').way('e', 'ne', 'c').save()
+    Tip(0, 3, **HOME).way('e', 'ne', 'c').base('c').who('e', flip=True, pose='run').save()
     # Moving
-    Tip(1, 0).who('w', pose='run').way('w', 'nw', 'n', 'ne').save()
-    Tip(1, 2, c='water', n='water').put('stone1_Node_UIIcon', 'ne', .5).who('w', pose='run').way('w', 'sw', 's', 'se', 'e').save()
-    Tip(1, 3).who('w', pose='run').who('sw', BLUE, pose='run').who('s', PINK, pose='run').way('w', 'nw', 'n').way('s', 'se', 'e').save()
+    Tip(1, 0).way('w', 'nw', 'n', 'ne').who('w', pose='run').save()
+    Tip(1, 2, c='water', n='water').put('stone1_Node_UIIcon', 'ne', .5).way('w', 'sw', 's', 'se', 'e').who('w', pose='run').save()
+    Tip(1, 3).way('w', 'nw', 'n').way('s', 'se', 'e').who('w', pose='run').who('sw', BLUE, pose='run').who('s', PINK, pose='run').save()
     # Land
     Tip(2, 0, **HOME).put('Tribe_Warehouse_UIIcon', 'c').put('Tribe_Wall0_UIIcon', 'n', .45).put('Tribe_HPBuffTower_UIIcon', 'sw', .5).save()
-    Tip(2, 1, **HOME).put('Tribe_Warehouse_UIIcon', 'nw').who('se').put('Tribe_Ping_Pointer', 'se', .3, 70, -70).save()
+    Tip(2, 1, **HOME).put('Tribe_Warehouse_UIIcon', 'nw').who('se').sign('ui/icons/flag', 'se', .8, 92, -52).save()
     Tip(2, 2, **HOME, ne='sand', e='foe', se='sand').put('Tribe_Warehouse_UIIcon', 'nw').put('Tribe_AlarmTower_UIIcon', 'e', .5).save()
     Tip(2, 3, **HOME).put('Tribe_Warehouse_UIIcon', 'nw').who('s', RED, True, pose='roar').save()
     # Fights
@@ -94,4 +95,4 @@ def make():
     p.add(f'<path d="M{x + 60:g} {y - 90:g}Q500 30 {far:g} {low - 80:g}" fill="none" stroke="#FFF8E9" stroke-width="12" stroke-linecap="round" stroke-dasharray="4 26"/>').save()
     Tip(8, 1, **HOME).put('Tribe_Catapult0_UIIcon', 'c', .7).put('Tribe_ClawAmmo_UIIcon', 'nw', .4).put('Tribe_StoneAmmo_UIIcon', 'sw', .4).put('Tribe_MetalAmmo_UIIcon', 'ne', .4).put('Tribe_RealMetalAmmo_UIIcon', 'se', .4).save()
     Tip(8, 3, **HOME).put('Tribe_Catapult0_UIIcon', 'n', .6).put('Tribe_AmmoDistributor_UIIcon', 'c', .6).put('Tribe_Catapult0_UIIcon', 's', .6).save()
-    Tip(9, 0, nw='own', w='own', se='own', e='own').put('Tribe_TribePortal_UIIcon', 'w', .65).put('Tribe_TribePortal_UIIcon', 'e', .65).who('se', flip=True).way('w', 'c', 'e').save()
+    Tip(9, 0, w='own', e='own').way('w', 'c', 'e').put('Tribe_TribePortal_UIIcon', 'w', .65).put('Tribe_TribePortal_UIIcon', 'e', .65).who('c', pose='run').save()
