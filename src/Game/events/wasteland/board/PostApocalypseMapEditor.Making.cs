@@ -87,12 +87,7 @@ public partial class PostApocalypseMapEditor
 
     void Preview(List<int> tileNums, string template)
     {
-        foreach (var tileNum in tileNums)
-        {
-            var thing = Place(Field.Tiles[tileNum], template);
-            PostApocalypseSorting.SortAll(thing);
-            tempStageObjs.Add(thing);
-        }
+        foreach (var tileNum in tileNums) tempStageObjs.Add(Place(Field.Tiles[tileNum], template));
     }
 
     // So that their maker sees the ground below.

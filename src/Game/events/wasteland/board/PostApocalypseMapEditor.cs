@@ -41,7 +41,6 @@ public partial class PostApocalypseMapEditor(PostApocalypseMapData mapData)
         var thing = Place(place, isRuin ? "PostApocalypse_Stone_2" : tree);
         if (isRuin && colorType == PostApocalypseBoard.Snow) thing.Get<SpriteView>()!.Sprite = Pictures.Load<Sprite>("Waste_Ruin_Snow");
         if (isMirrored) thing.LocalScale *= new Vector3(-1, 1, 1);
-        PostApocalypseSorting.SortAll(thing);
         return thing;
     }
 
@@ -59,6 +58,7 @@ public partial class PostApocalypseMapEditor(PostApocalypseMapData mapData)
     {
         var thing = Pictures.Instantiate(template, Field.Map)!;
         thing.Position = place;
+        PostApocalypseSorting.SortAll(thing);
         return thing;
     }
 }

@@ -20,7 +20,6 @@ public abstract class PostApocalypseStructure : Component
     {
         (hp, this.hurt) = (FullHp, hurt);
         hpBar = Object.GetInChildren<HpBar>(inactive: true)!;
-        PostApocalypseSorting.SortAll(Object);
         if (hurt < 1) CloseHPBar();
         else ShowHPBar();
         if (hurt >= hp) Object.Active = false;
