@@ -225,7 +225,7 @@ public class TribeTests
         ada.Player.Inventory[Define.ItemType.GoldTicket] = 15;
         foreach (var name in new[] { "One", "one", "one" }) Do(ada, "tribe/edit-profile", new { type = "name", edit = name });
         Assert.Equal(("one", 5), (tribe.Data.Name, ada.Player.GetItem(Define.ItemType.GoldTicket)));
-        Assert.Throws<Refusal>(() => Do(ada, "tribe/edit-profile", new { type = "name", edit = "Three" }));
+        Assert.NotNull(Do(ada, "tribe/edit-profile", new { type = "name", edit = "Three" })["GaveNothing"]);
     }
 
     /// <summary>Whoever goes, or is sent away, has it by mail.</summary>

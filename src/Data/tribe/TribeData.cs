@@ -5,8 +5,14 @@ public class TribeData
 {
     public const int MaxMember = 50;
 
+    /// <summary>So often each of name and tag can change.</summary>
+    public const int MostRenamings = 5;
+
     /// <summary>The two sides of the civil war, known by these ids in every world.</summary>
     public static IReadOnlyList<string> CivilWarTribes { get; } = ["5bc8fbbc-bde5-4099-8164-d8399f767c45", "d76d4330-f144-4bea-b0c1-1fdecb91ce37"];
+
+    /// <summary>Gold tickets for another name or tag. The first change is free, each further one dearer than the last.</summary>
+    public static int RenamingCost(int changes) => changes == 0 ? 0 : Define.TribeNameOrTagChangeCost[changes - 1];
 
     public string Id { get; set; } = "";
     public string Name { get; set; } = "";

@@ -5,7 +5,7 @@ namespace Server;
 /// <summary>What a tribe says of itself. Whatever is out of bounds is brought inside.</summary>
 public static partial class TribeProfile
 {
-    const int LongestName = 16, LongestNotice = 500, LongestInfo = 80, MostChanges = 5;
+    const int LongestName = 16, LongestNotice = 500, LongestInfo = 80;
     const int Flags = 19, Patterns = 23, Marks = 41, StrongestLimit = 1000, IncubatorLimit = 5;
 
     [GeneratedRegex(@"^[A-Za-z0-9]{2,5}\z")]
@@ -29,11 +29,13 @@ public static partial class TribeProfile
         var data = tribe.Data;
         switch (call.Body.Text("type"))
         {
-            case "name" when call.Body.Text("edit") is var name && name != data.Name && IsNameFree(call.Desk, name, data.Id):
+            case "name" when call.Body.Text("edit") is var name && name != data.Name && IsNameFree(call.Desk, name, data.Id)
+                && CanPay(call, data.NameChangeCount):
                 data.NameChangeCount = Pay(call, data.NameChangeCount);
                 data.Name = name;
                 break;
-            case "tag" when call.Body.Text("edit") is var tag && tag != data.Tag && IsTagFree(call.Desk, tag, data.Id):
+            case "tag" when call.Body.Text("edit") is var tag && tag != data.Tag && IsTagFree(call.Desk, tag, data.Id)
+                && CanPay(call, data.TagChangeCount):
                 data.TagChangeCount = Pay(call, data.TagChangeCount);
                 data.Tag = tag;
                 break;
@@ -46,11 +48,13 @@ public static partial class TribeProfile
         }
     }
 
-    /// <summary>The first change is free, each further one dearer than the last.</summary>
+    /// <summary>Another leader may have made the last change a moment ago.</summary>
+    static bool CanPay(Call call, int changes) =>
+        !call.IsTooLate(changes >= TribeData.MostRenamings || call.Player.GetItem(Define.ItemType.GoldTicket) < TribeData.RenamingCost(changes));
+
     static int Pay(Call call, int changes)
     {
-        if (changes >= MostChanges) throw Refusal.Short("changed often enough");
-        if (changes > 0) Purse.Take(call, Define.ItemType.GoldTicket, Define.TribeNameOrTagChangeCost[changes - 1]);
+        if (changes > 0) Purse.Take(call, Define.ItemType.GoldTicket, TribeData.RenamingCost(changes));
         call.Desk.Find<TribeLife>("")!.NamesTaken++;
         return changes + 1;
     }

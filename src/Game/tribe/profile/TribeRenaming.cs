@@ -30,23 +30,26 @@ public abstract class TribeRenaming : TribePopup
     public override void Init()
     {
         base.Init();
-        if (Tribe is not { } tribe) return;
-        var (_changeCount, price) = (_changes(tribe), Part<Label>("ChangePriceText"));
-        Part<Label>("CountText").Text = $"{_changeCount}/{Tribe_Setting_Popup.MostChanges}";
-        _confirm.Object.Child(0)!.Active = _changeCount > 0;
-        if (_changeCount == 0) price.Say("free");
-        else price.Text = $"{CostAfter(_changeCount)}";
-        _rules.Begin(_present(tribe));
+        // Another leader may be quicker, and then the next name is dearer.
+        Follow(ShowPrice);
+        if (Tribe is { } tribe) _rules.Begin(_present(tribe));
     }
 
-    static int CostAfter(int changes) => changes == 0 ? 0 : Define.TribeNameOrTagChangeCost[changes - 1];
+    void ShowPrice(TribeData tribe)
+    {
+        var (count, price) = (_changes(tribe), Part<Label>("ChangePriceText"));
+        Part<Label>("CountText").Text = $"{count}/{TribeData.MostRenamings}";
+        _confirm.Object.Child(0)!.Active = count > 0;
+        if (count == 0) price.Say("free");
+        else price.Text = $"{TribeData.RenamingCost(count)}";
+    }
 
     void Change()
     {
         if (Tribe is not { } tribe || !_rules.IsValid) return;
         var text = _rules.Text;
         if (text == _present(tribe)) Exit();
-        else if (Me.GetItem(Define.ItemType.GoldTicket) < CostAfter(_changes(tribe))) UI.ShowTextNotify("noti_text_24");
+        else if (Me.GetItem(Define.ItemType.GoldTicket) < TribeData.RenamingCost(_changes(tribe))) UI.ShowTextNotify("noti_text_24");
         else Save(_send(text), changed => _present(changed) == text, _rules.Check);
     }
 

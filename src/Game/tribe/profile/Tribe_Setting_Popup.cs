@@ -10,8 +10,6 @@ public class Tribe_Setting_Popup : TribePopup
 
     public enum Images { TouchGuard }
 
-    public const int MostChanges = 5;
-
     public override void FirstSetting()
     {
         base.FirstSetting();
@@ -42,7 +40,7 @@ public class Tribe_Setting_Popup : TribePopup
 
     static void Rename<T>(int changes) where T : UI_Popup
     {
-        if (changes >= MostChanges) UI.ShowTextNotify("tribe_no_more_changes");
+        if (changes >= TribeData.MostRenamings) UI.ShowTextNotify("tribe_no_more_changes");
         else UI.ShowPopupUI<T>();
     }
 
