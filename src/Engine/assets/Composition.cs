@@ -35,7 +35,8 @@ sealed partial class Composition(Problems problems)
         opened.Role = use.Name;
         // A template that shares its name with a class is that class's screen.
         if (ComponentTypes.Find(template.Name) != null) Merge(opened, new() { ["with"] = template.Name });
-        if (template.IsPoolable) opened.Attributes["poolable"] = template.Name;
+        // A stock gives out copies of its own template only, not of others that are built on it.
+        opened.Attributes["poolable"] = template.IsPoolable ? template.Name : "";
         _inside.Pop();
         return opened;
     }

@@ -96,6 +96,18 @@ public class TemplateTests : LoopTest
         Assert.NotSame(second, Assets.Instantiate("Spark", parent));
     }
 
+    /// <summary>Its stock would only ever grow.</summary>
+    [Fact]
+    public void What_is_built_on_a_poolable_template_waits_in_no_stock()
+    {
+        WriteAsset("templates/Spark.xml", """<Object poolable="true"/>""");
+        WriteAsset("templates/RedSpark.xml", "<Spark/>");
+        var spark = Assets.Instantiate("RedSpark")!;
+        Assets.Release(spark);
+        Loop.Step(1 / 60d);
+        Assert.False(spark.IsAlive);
+    }
+
     [Fact]
     public void A_template_saved_while_the_game_runs_changes_what_is_open()
     {
