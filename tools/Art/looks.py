@@ -29,8 +29,8 @@ def home_skins():
         skin('tomb', 0, 'Main_Tomb_1', 'Main_Tomb_1-1', 'Main_Tomb_1'), skin('tomb', 84, fairy(84), 'TombSkin_84-0', 'TombSkin_84-1'),
         skin('dailysupply', 0, 'Main_DailySupply_1-1', 'Main_DailySupply_1-0', 'Main_DailySupply_1-1', whole='Main_DailySupply_1-1'), skin('dailysupply', 85, fairy(85), 'DailySupplySkin_85-0', 'DailySupplySkin_85-1', whole='DailySupplySkin_85-1'),
         skin('nest', 0, 'Nest_0', 'Nest_0'), skin('nest', 16, fairy(16), 'NestSkin_16'), skin('nest', 86, fairy(86), 'NestSkin_86'),
-        skin('background', 0, 'Background_0_Icon', 'BackgroundView_0', whole='Background_0_Icon', template='Background_0', bgTextColor='#42281F'),
-        skin('background', 87, fairy(87), 'BackgroundView_87', whole=fairy(87), template='Background_87', bgTextColor='#35205A')]
+        skin('background', 0, 'Background_0_Icon', 'BackgroundView_0', whole='Background_0_Icon', template='Background_0', bgTextColor='#42281F', groundColor='#98C466'),
+        skin('background', 87, fairy(87), 'BackgroundView_87', whole=fairy(87), template='Background_87', bgTextColor='#35205A', groundColor='#BAA8E0')]
 
 
 def emojis():

@@ -21,5 +21,6 @@ public class Background : Component, ISkinable
         if (backgroundPrefabs?.Name == template) return;
         Pictures.Destroy(backgroundPrefabs);
         backgroundPrefabs = Pictures.Instantiate(template, Object);
+        if (Services.Game.Mode is HomeMode) Services.Input.MainCamTr.Get<Camera>()!.Background = HomeMode.Ground;
     }
 }

@@ -6,6 +6,8 @@ sealed class HomeMode : PlayMode
     /// <summary>How high the ground rises for each unit that it goes back.</summary>
     const float Slope = 1.72f;
 
+    public static Color Ground => Me.HomeSkin.GetData(HomeSkinType.background)?.groundColor ?? Color.White;
+
     public override Define.PlayType Type => Define.PlayType.Home;
     public override bool UsesHomeInput => true;
     public override bool ShowsHerd => true;
@@ -20,7 +22,7 @@ sealed class HomeMode : PlayMode
 
     public override void PlaceCamera(Camera camera)
     {
-        camera.Background = Color.White;
+        camera.Background = Ground;
         camera.Object.Position = Services.Input.LeftHomeAt ?? new(0, 8, -26);
     }
 

@@ -18,6 +18,9 @@ public class HomeSkinData
 
     public Color bgTextColor { get; init; } = Tones.Ink;
 
+    /// <summary>Of a background, where its pictures are still being drawn.</summary>
+    public Color groundColor { get; init; } = Color.White;
+
     static HomeSkinData() => DesignAssets.Register<HomeSkinData>("home-skins", skin => $"{skin.type}_{skin.id}");
 
     public class SpriteGroup
