@@ -84,6 +84,7 @@ static class OnScreen
             for (var i = 0; i < Sprites; i++)
                 Raylib.DrawTexturePro(textures[i % kinds], new(0, 0, 16, 16), new(i % 100 * size.X, i / 100 * size.Y, size.X, size.Y), default, 0,
                     Raylib_cs.Color.White);
+            Rlgl.DrawRenderBatchActive();
         });
         yield return Theirs(1);
         var withOne = runner.Rate;

@@ -275,8 +275,8 @@ public static unsafe class Window
         var ((across, upright), shown, canvas) = (_shownSize, ShownHeight(_shownSize), _canvas.Texture);
         var bottom = (upright - shown) / 2;
         var left = _shownSize == _size ? 0 : (across - shown * canvas.Width / canvas.Height) / 2;
-        // The window may have grown by more than it has told so far.
-        Clear(shown < upright ? Color.Black : _edge);
+        if (shown < upright) Clear(Color.Black);
+        else if (left > 0) Clear(_edge);
         Gl.BindFramebuffer(Gl.ReadFramebuffer, _canvas.Id);
         Gl.BlitFramebuffer(0, 0, canvas.Width, canvas.Height, left, bottom, across - left, bottom + shown, Gl.ColorBit,
             canvas.Height == shown ? Gl.Nearest : Gl.Linear);
