@@ -82,6 +82,8 @@ public partial class DeadUnit_Popup : UI_Popup
         var food = _meatReviveUnits.Sum(unit => unit.GetNeedGrowthTime());
         ShowPrice(Texts.ReviveAllCost, food, Me.Food);
         ShowPrice(Texts.ReviveAllGTCost, _goldTicketUnitList.Length, Tickets);
+        ShowWhom(Buttons.ReviveAllBtn, _meatReviveUnits.Length, "revive_all_food", "revive_some_food");
+        ShowWhom(Buttons.ReviveAll_GoldTicketBtn, _goldTicketUnitList.Length, "revive_all_ticket", "revive_some_ticket");
         // Greyed out, it can still say why.
         GetButton(Buttons.ReviveAllBtn).ShowReady(food > 0);
         GetButton(Buttons.ReviveAll_GoldTicketBtn).Interactable = _goldTicketUnitList.Length > 0;
@@ -90,6 +92,14 @@ public partial class DeadUnit_Popup : UI_Popup
     /// <summary>Whoever would have nothing left is warned too.</summary>
     void ShowPrice(Texts label, int price, long stock) =>
         GetTextMesh(label).Text = $"{price}".In(stock > price ? Tones.Ink : Tones.Bad);
+
+    /// <summary>Each way helps everybody once, so it may be too late for some.</summary>
+    void ShowWhom(Buttons button, int count, string all, string some)
+    {
+        var label = GetButton(button).Object.Part<Label>("Text");
+        if (count == _deadUnits.Length) label.Say(all);
+        else label.Say(some, $"{count}/{_deadUnits.Length}");
+    }
 
     void OnUnitSlotFill(int index, SceneObject row)
     {
