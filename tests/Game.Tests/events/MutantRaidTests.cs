@@ -71,6 +71,7 @@ public class MutantRaidTests : HomeTest
     [Fact]
     public void The_boss_keeps_its_wounds()
     {
+        User.Me.MutantBossData = new() { Level = 2 };
         Enter(5, 1);
         Until(UI.IsShowPopup<MutantRaidReward_Popup>);
         var hurt = User.Me.MutantBossData.Hurt;
