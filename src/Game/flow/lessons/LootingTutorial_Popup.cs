@@ -11,18 +11,9 @@ public class LootingTutorial_Popup : Tutorial_Popup_Base
     const string NeverWarn = "NeverShowZorvikDiePopup_Loot";
 
     readonly HashSet<int> _chosen = [];
-    readonly int _order = Settings.UnitAscendingSort;
     bool _isOnItsWay;
 
     protected override float Tilt => -30;
-
-    /// <summary>The weakest come first only here.</summary>
-    public override void Reset()
-    {
-        base.Reset();
-        Settings.UnitAscendingSort = _order;
-        Services.Unit.SortUnitList((Define.SortType)Settings.UnitSortType, isAscending: _order == 0);
-    }
 
     /// <summary>The first one: until something is won, hatchlings guard it.</summary>
     public static LootPoint? FirstPoint => Services.Loot.GetLootPoint(0);

@@ -3,6 +3,22 @@ namespace Game;
 /// <summary>The way through the creature picker.</summary>
 public abstract partial class Tutorial_Popup_Base
 {
+    /// <summary>How the player likes lists of creatures. A lesson orders them its own way, which ends with it.</summary>
+    ListLook _ownList;
+
+    readonly record struct ListLook(int Tag, bool IsFreeOnly, int Sort, int Order)
+    {
+        public static ListLook Present =>
+            new(Settings.UnitTagFilter, Services.Unit.IsUnitAvailable, Settings.UnitSortType, Settings.UnitAscendingSort);
+
+        public void Restore()
+        {
+            (Settings.UnitTagFilter, Settings.UnitAscendingSort) = (Tag, Order);
+            Services.Unit.SetUnitAvailable(IsFreeOnly);
+            Services.Unit.SortUnitList((Define.SortType)Sort, isAscending: Order == 0);
+        }
+    }
+
     static Dictionary<int, int> LevelsOfFree() =>
         Services.Unit.GetUnits(available: true, tagFilter: false).ToDictionary(unit => unit.UnitId, unit => unit.Info!.GetLevel());
 

@@ -44,6 +44,7 @@ public abstract partial class Tutorial_Popup_Base : UI_Popup
     {
         base.Init();
         SetCanvasOrder(AboveAll);
+        _ownList = ListLook.Present;
         _tutorialText = Part<Label>("TutorialText");
         _tutorialNameText = Part<Label>("TutorialNameText");
         _tutorialInfoText = Part<Label>("TutorialInfoText");
@@ -56,7 +57,11 @@ public abstract partial class Tutorial_Popup_Base : UI_Popup
         _lesson = StartRoutine(Lesson());
     }
 
-    public override void Reset() => StopAllRoutines();
+    public override void Reset()
+    {
+        StopAllRoutines();
+        if (ListLook.Present != _ownList) _ownList.Restore();
+    }
 
     /// <summary>A lesson that asks for something stays. One that has nothing more to say can be left.</summary>
     public override void OnEscape()
