@@ -54,7 +54,7 @@ public class LessonTests : PlayTest
     }
 
     [Fact]
-    public void After_a_restart_the_lesson_speaks_of_the_eggs_that_are_left()
+    public void After_a_restart_the_lesson_speaks_of_what_is_left_to_do()
     {
         SignUp("Mira", hasLearnt: false);
         Tap("CloseBtn");
@@ -67,6 +67,15 @@ public class LessonTests : PlayTest
         StartGame();
         Until(() => Scenes.Current == "Game" && Managers.Game != null, "came home again");
         OpenTheEggs("tutorial_info_name");
+        while (!User.Me.UnitDatas.TrueForAll(unit => unit.IsGrowthCompleted) || User.Me.UnitDatas.Count < 2)
+        {
+            if (User.Me.EggDatas.Count > 0 || UI.newUnit != null || UI.Incubator != null) Step();
+            else Loop.Advance(1);
+            Settle();
+        }
+        StartGame();
+        Until(() => Managers.Game != null && Lesson != null, "came home again");
+        Assert.Equal(Managers.Global.Text.GetText("breeding"), TextOf("TutorialNameText"));
     }
 
     void OpenTheEggs(string told)

@@ -17,23 +17,14 @@ public class Tutorial_Popup : Tutorial_Popup_Base
 
     protected override IEnumerator Lesson()
     {
-        SetTitle("hatch_l");
+        // After a restart, what is done already needs no lesson.
+        var (isHatched, isGrown) = (IsHatched, IsHatched && AreGrown);
+        SetTitle(isGrown ? "breeding" : isHatched ? "food" : "hatch_l");
         yield return Util.GetWait(0.5f);
-        yield return Look(new(0, -1.5f, -17));
+        if (!isHatched) yield return Look(new(0, -1.5f, -17));
         Count();
-        yield return Lead(() => UI.Incubator != null || IsHatched, () => InWorld(Incubator, AmongEggs));
-        // After a restart one of them may be out already.
-        Explain(Me.EggDatas.Count < Babies ? "tutorial_info_name" : "tutorial_info_hatch");
-        yield return Lead(() => IsHatched || UI.newUnit != null, NextForEgg);
-        SetInfoText("tutorial_info_name", 0);
-        yield return Lead(() => IsHatched, NextForEgg);
-
-        CloseTutorialInfo();
-        yield return Lead(() => UI.Incubator == null, () => Control(UI.Incubator, "Incubator_ExitBtn"));
-        SetTitle("food");
-        Explain("tutorial_info_baby");
-        Look(Services.Breed.FoodSpot.Object.Position + new Vector3(1, 0, -12));
-        yield return CheckUnitGrowCo();
+        if (!isHatched) yield return Hatch();
+        if (!isGrown) yield return Grow();
 
         Count();
         SetTitle("breeding");
@@ -58,7 +49,29 @@ public class Tutorial_Popup : Tutorial_Popup_Base
 
     // --- Hatching
 
+    IEnumerator Hatch()
+    {
+        yield return Lead(() => UI.Incubator != null || IsHatched, () => InWorld(Incubator, AmongEggs));
+        // After a restart one of them may be out already.
+        Explain(Me.EggDatas.Count < Babies ? "tutorial_info_name" : "tutorial_info_hatch");
+        yield return Lead(() => IsHatched || UI.newUnit != null, NextForEgg);
+        SetInfoText("tutorial_info_name", 0);
+        yield return Lead(() => IsHatched, NextForEgg);
+        CloseTutorialInfo();
+        yield return Lead(() => UI.Incubator == null, () => Control(UI.Incubator, "Incubator_ExitBtn"));
+    }
+
+    IEnumerator Grow()
+    {
+        SetTitle("food");
+        Explain("tutorial_info_baby");
+        Look(Services.Breed.FoodSpot.Object.Position + new Vector3(1, 0, -12));
+        yield return CheckUnitGrowCo();
+    }
+
     static bool IsHatched => Me.EggDatas.Count == 0 && Me.UnitDatas.Count >= Babies && UI.newUnit == null && Services.Unit.GetUnitCount() >= Babies;
+
+    static bool AreGrown => Me.UnitDatas.Count(unit => unit.IsGrowthCompleted) >= Babies;
 
     /// <summary>The first ones may have their names at once.</summary>
     protected override TextInput? FreeField => UI.newUnit?.Object.FindChild<TextInput>("NameInputField");
@@ -86,7 +99,7 @@ public class Tutorial_Popup : Tutorial_Popup_Base
             unit.IsHatchNow = false;
             if (unit.Info?.Growth is { } growth) (growth.FeedingTime, growth.Consumption) = (TimeManager.CurrentTime, FedAlready);
         }
-        yield return Wait.Until(() => Me.UnitDatas.Count(unit => unit.IsGrowthCompleted) >= Babies);
+        yield return Wait.Until(() => AreGrown);
     }
 
     // --- The first pair
