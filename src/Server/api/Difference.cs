@@ -5,12 +5,12 @@ namespace Server;
 
 /// <summary>
 /// The reply to an operation: the members of the player's record that it changed, whole. Creatures and nests travel one
-/// by one, since open screens hold the others.
+/// by one, since open screens hold the others; reports only with those of the tribe, when the game asks for them.
 /// </summary>
 public static class Difference
 {
-    static readonly string[] _oneByOne =
-        [nameof(User.UnitDatas), nameof(User.DeadUnitDatas), nameof(User.IceUnitDatas), nameof(User.NestDatas)];
+    static readonly string[] _neverWhole =
+        [nameof(User.UnitDatas), nameof(User.DeadUnitDatas), nameof(User.IceUnitDatas), nameof(User.NestDatas), nameof(User.FieldInboxMessages)];
 
     public static string Reply(Call call)
     {
@@ -31,7 +31,7 @@ public static class Difference
     static bool IsSent(Call call, string name, string value)
     {
         if (call.SendsEverything || call.Included.Contains(name)) return true;
-        return !call.LeftOut.Contains(name) && !_oneByOne.Contains(name) && call.Document!.Stored[name] != value;
+        return !call.LeftOut.Contains(name) && !_neverWhole.Contains(name) && call.Document!.Stored[name] != value;
     }
 
     static void Add(Dictionary<string, string> reply, Call call, string name, List<string> records)

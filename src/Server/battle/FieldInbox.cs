@@ -18,13 +18,13 @@ public static class FieldInbox
         api["user/field-inbox-delete"] = call =>
         {
             Mail.SendLate(call.Document!, ReportShelf.Empty(Own(call)));
-            Mine(call).RemoveAll(Own(call).Contains);
+            call.Player.FieldInboxMessages.RemoveAll(Own(call).Contains);
         };
         api["user/field-inbox-claim-all"] = call => Claim(call, OfKinds(call));
         api["user/field-inbox-delete-all"] = call =>
         {
             var kinds = OfKinds(call);
-            Mine(call).RemoveAll(report => kinds.Contains(report) && report is { IsRead: true, IsClaimed: true });
+            call.Player.FieldInboxMessages.RemoveAll(report => kinds.Contains(report) && report is { IsRead: true, IsClaimed: true });
         };
         api["tribe/tribe-inbox-read"] = ForLeaders((call, tribe) =>
         {
@@ -73,18 +73,10 @@ public static class FieldInbox
     public static void Send(Call call)
     {
         var tribe = Belonging.TribeOf(call.Desk, call.Player);
-        ReportShelf.Tidy(call.Document!, call.Now);
         if (tribe is not null) ReportShelf.Tidy(tribe, call.Now);
         // Goods of older reports may have come that way since the game last asked.
         call.Include(nameof(User.OtherRewardDatas));
         call.Send(nameof(User.FieldInboxMessages), (FieldInboxMessage[])[.. call.Player.FieldInboxMessages, .. tribe?.Reports ?? []]);
-    }
-
-    /// <summary>The game has already changed its own list, which holds the tribe's reports too.</summary>
-    static List<FieldInboxMessage> Mine(Call call)
-    {
-        call.LeaveOut(nameof(User.FieldInboxMessages));
-        return call.Player.FieldInboxMessages;
     }
 
     /// <summary>None when it has gone, and its goods by mail, while the player was reading.</summary>
@@ -94,12 +86,12 @@ public static class FieldInbox
         return reports.FindAll(report => report.InboxId == id);
     }
 
-    static List<FieldInboxMessage> Own(Call call) => Named(call, Mine(call));
+    static List<FieldInboxMessage> Own(Call call) => Named(call, call.Player.FieldInboxMessages);
 
     static List<FieldInboxMessage> OfKinds(Call call)
     {
         var kinds = call.Body.Ints("filter");
-        return Mine(call).FindAll(report => kinds.Contains((int)report.InboxType));
+        return call.Player.FieldInboxMessages.FindAll(report => kinds.Contains((int)report.InboxType));
     }
 
     static void Read(FieldInboxMessage report)

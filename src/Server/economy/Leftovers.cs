@@ -1,11 +1,12 @@
 namespace Server;
 
-/// <summary>What passes, chains of offers and the first days have brought and nobody has collected comes by mail when they are over.</summary>
+/// <summary>What reports, passes, chains of offers and the first days have brought and nobody has collected comes by mail when they are over.</summary>
 public static class Leftovers
 {
     public static void Send(PlayerDocument document, DateTimeOffset now)
     {
         var player = document.Player;
+        ReportShelf.Tidy(document, now);
         foreach (var record in document.Notes.Events.All.Where(MayHold))
             if (DataRepository.EventSchedule.FindRound(record.EventId) is { } over && over.ValidDate <= now)
                 Mail.SendLate(document, Take(record, over.MetaData));

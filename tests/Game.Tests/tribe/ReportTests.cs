@@ -124,6 +124,20 @@ public class ReportTests : HomeTest
     }
 
     [Fact]
+    public void Old_reports_count_no_more_and_the_player_hears_where_their_goods_are()
+    {
+        Server.KeepPlayer();
+        var (loot, news) = (Make(Type.Personal_Gathering_Reward), Make(Type.Personal_Group_Kill, id: "b"));
+        loot.Rewards = ["""{"Type":18,"Amount":240}"""];
+        loot.ExpiredAt = news.ExpiredAt = $"{TimeManager.CurrentTime.AddMinutes(-1):O}";
+        User.Me.FieldInboxMessages = [loot, news];
+        Assert.Equal(0, FieldInboxReddotController.GetTotalReddotCount());
+        Open<FieldInbox_Popup>();
+        Assert.True(Comes(() => Toast == Words("fieldinbox_late")));
+        Assert.Empty(User.Me.FieldInboxMessages);
+    }
+
+    [Fact]
     public void What_another_leader_does_about_a_report_shows_and_nobody_collects_twice()
     {
         Server.KeepPlayer();

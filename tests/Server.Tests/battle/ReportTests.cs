@@ -124,6 +124,19 @@ public sealed class ReportTests : IDisposable
         Assert.Equal((before + 3 * goods, 100_000 + 3 * goods), (_ada.Player.GetItem(Define.ItemType.Wood), _ferns.Data.Inventory[TribeItemType.Wood]));
     }
 
+    /// <summary>Also when the player looks at no reports. Those of the tribe stay on the game's list.</summary>
+    [Fact]
+    public void Old_goods_come_by_mail_with_whatever_is_asked()
+    {
+        Report(FieldInboxType.Personal_Gathering_Reward, 5);
+        _battle.Pass(TimeSpan.FromDays(8));
+        _ada.Accept(_ada.Write());
+        Leftovers.Send(_ada, Battlefield.Now);
+        var reply = _battle.Ask(_ada, "tribe/sync-userfield");
+        Assert.Equal(5, (int)Assert.Single(reply["OtherRewardDatas"]!)["RewardValue"]!);
+        Assert.Null(reply["FieldInboxMessages"]);
+    }
+
     [Fact]
     public void A_tap_on_goods_that_have_just_gone_by_mail_harms_nobody()
     {

@@ -55,7 +55,7 @@ public static class FieldInboxReddotController
 
     public static int GetReadCount(IEnumerable<FieldInboxMessage> messages) => messages.Count(message => IsMailRead(message.InboxId));
 
-    public static bool IsUnread(FieldInboxMessage message) => message.IsOfTribe() ? !IsMailRead(message.InboxId) : !message.IsRead;
+    public static bool IsUnread(FieldInboxMessage message) => !message.IsOver() && (message.IsOfTribe() ? !IsMailRead(message.InboxId) : !message.IsRead);
 
     public static int GetTotalReddotCount() => Me.FieldInboxMessages.Count(IsUnread) + SyncFieldInboxCount;
 

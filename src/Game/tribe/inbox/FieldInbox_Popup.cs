@@ -62,13 +62,19 @@ public partial class FieldInbox_Popup : UI_Popup
         GetFieldInbox();
     }
 
-    void GetFieldInbox() => Api.GetFieldInboxData().OnResult((ok, _) =>
+    void GetFieldInbox()
     {
-        if (!ok) return;
-        FieldInboxReddotController.SyncFieldInboxCount = 0;
-        FieldInboxReddotController.MarkAllMailsAsReadWithPermission();
-        if (IsAlive) SelectTab(_currentType, true);
-    });
+        var hasLeftGoods = Me.FieldInboxMessages.Exists(message => message.IsOver() && message.IsClaimable() && !message.IsOfTribe());
+        Api.GetFieldInboxData().OnResult((ok, _) =>
+        {
+            if (!ok) return;
+            FieldInboxReddotController.SyncFieldInboxCount = 0;
+            FieldInboxReddotController.MarkAllMailsAsReadWithPermission();
+            if (!IsAlive) return;
+            SelectTab(_currentType, true);
+            if (hasLeftGoods) UI.ShowTextNotify("fieldinbox_late");
+        });
+    }
 
     public void SelectTab(TabType type, bool keepRefresh)
     {

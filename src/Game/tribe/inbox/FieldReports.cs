@@ -18,8 +18,10 @@ public static class FieldReports
         public IEnumerable<Item> GetRewards() => (message.Rewards ?? []).Select(text => Json.Read<Item>(text)).OfType<Item>()
             .Select(item => message.InboxType == FieldInboxType.Tribe_Looting_Reward ? new TribeGoods((TribeItemType)(int)item.Type, item.Amount) : item);
 
-        public DateTimeOffset GetDate() =>
-            DateTimeOffset.TryParse(message.CreatedAt, CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal, out var date) ? date : default;
+        public DateTimeOffset GetDate() => ReadDate(message.CreatedAt) ?? default;
+
+        /// <summary>The server keeps it no longer, and the game learns that when it next asks for the reports.</summary>
+        public bool IsOver() => ReadDate(message.ExpiredAt) <= TimeManager.CurrentTime;
 
         public string GetDateText() => message.GetDate().ToLocalTime().ToString("yyyy-MM-dd HH:mm:ss", CultureInfo.InvariantCulture);
 
@@ -32,6 +34,9 @@ public static class FieldReports
             if (!message.IsExistReward()) message.IsClaimed = true;
         }
     }
+
+    static DateTimeOffset? ReadDate(string? text) =>
+        DateTimeOffset.TryParse(text, CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal, out var date) ? date : null;
 }
 
 /// <summary>Something for the tribe's warehouse. From 100 on its number would mean something else in a player's bag.</summary>
