@@ -29,8 +29,7 @@ public abstract class AltarPopup : UI_Popup
     public override void OnEscape()
     {
         if (IsGuarded) return;
-        if (_question != null) CloseInner();
-        else if (IsPage) _basePopup?.Exit();
+        if (IsPage) _basePopup?.Exit();
         else base.OnEscape();
     }
 

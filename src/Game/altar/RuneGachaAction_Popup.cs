@@ -57,14 +57,12 @@ public partial class RuneGachaAction_Popup : AltarPopup
     public override void OnEscape()
     {
         if (IsGuarded) return;
-        if (GetButton(Buttons.InnerOnemoreCheckPopup).Object.Active) CloseInner();
-        else
-            foreach (var button in new[] { Buttons.ActionBtn, Buttons.ResultSkipBtn, Buttons.OkBtn })
-                if (GetButton(button) is { Object.IsActive: true } next)
-                {
-                    Press(next);
-                    break;
-                }
+        foreach (var button in new[] { Buttons.ActionBtn, Buttons.ResultSkipBtn, Buttons.OkBtn })
+            if (GetButton(button) is { Object.IsActive: true } next)
+            {
+                Press(next);
+                break;
+            }
     }
 
     public void SetRuneIdsAndStartAction(List<int> ids)

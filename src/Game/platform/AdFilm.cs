@@ -1,7 +1,7 @@
 namespace Game;
 
-/// <summary>A short film about the game. Whoever closes it early has not seen it.</summary>
-public class AdFilm : Component
+/// <summary>A short film about the game. Whoever leaves it early has not seen it.</summary>
+public class AdFilm : ServiceSheet
 {
     const float Length = 5;
 
@@ -9,7 +9,6 @@ public class AdFilm : Component
     bool _hasEnded;
 
     public Image Progress { get; set; } = null!;
-    public Button CloseBtn { get; set; } = null!;
     public Label Caption { get; set; } = null!;
 
     /// <summary>Says at the end whether the player has seen all of it.</summary>
@@ -17,7 +16,7 @@ public class AdFilm : Component
     {
         _onClosed = onClosed;
         Scenes.Keep(Object);
-        CloseBtn.Clicked += Close;
+        CancelBtn.Clicked += Close;
         Progress.FillTo(1, Length).Ease(Ease.Linear).Real().OnComplete(End);
     }
 

@@ -1,9 +1,6 @@
 namespace Game;
 
-/// <summary>
-/// A sheet that a platform service lays over the game to ask something. The answer arrives a moment later, when the sheet
-/// is gone.
-/// </summary>
+/// <summary>What a platform service lays over the game. The Escape key leaves it.</summary>
 public abstract class ServiceSheet : Component
 {
     static ServiceSheet? _shown;
@@ -21,6 +18,7 @@ public abstract class ServiceSheet : Component
     }
 }
 
+/// <summary>Asks something. The answer arrives a moment later, when the sheet is gone.</summary>
 /// <typeparam name="T">The answer. Its default says that the player wants none of it, or that the scene has ended.</typeparam>
 public abstract class ServiceSheet<T> : ServiceSheet
 {

@@ -10,7 +10,10 @@ public partial class UIManager
         // Where a finger would reach nothing, the keys do not either. In a text they end the typing.
         if (NetworkLoading.IsInTheWay || Notice.IsShown || ServiceSheet.IsShown || NativeDialog.IsShown) return;
         var front = Front;
-        if (Input.KeyDown(Key.Escape) && !TextInput.TakesEscape && !Unfolded.CloseLast(front?.Object)) front?.OnEscape();
+        if (Input.KeyDown(Key.Escape) && !TextInput.TakesEscape)
+        {
+            if (front is { IsGuarded: true } || !Unfolded.CloseLast(front?.Object)) front?.OnEscape();
+        }
         else if ((Input.KeyDown(Key.Enter) || Input.KeyDown(Key.Space)) && !TextInput.IsAnyEditing) front?.OnEnter();
     }
 }

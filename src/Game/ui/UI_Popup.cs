@@ -64,7 +64,7 @@ public abstract class UI_Popup : UI_Base
     }
 
     /// <summary>Fingers have to wait.</summary>
-    protected bool IsGuarded => _touchGuard is { Active: true };
+    public bool IsGuarded => _touchGuard is { Active: true };
 
     /// <summary>Called once, before it is first shown, when everything in it is ready: wires the buttons.</summary>
     public virtual void FirstSetting()

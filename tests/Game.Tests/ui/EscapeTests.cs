@@ -131,6 +131,35 @@ public class EscapeTests : HomeTest
         Assert.False(box.IsAlive);
     }
 
+    [Theory]
+    [InlineData("Ask")]
+    [InlineData("ThanksToBG")]
+    public void What_a_popup_asks_or_tells_in_front_of_itself_closes_before_it(string part)
+    {
+        var sheet = Open<Language_Popup>();
+        Part(sheet, part).Active = true;
+        Escape();
+        Assert.Equal((false, true), (Part(sheet, part).Active, sheet.IsAlive));
+        Escape();
+        Assert.False(sheet.IsAlive);
+    }
+
+    [Fact]
+    public void It_leaves_a_film_and_not_what_lies_behind()
+    {
+        AdsManager.Initialize(AdType.Rewarded);
+        AdService.Load(VelkardSettings.AdSettings.AOS_RV_AdUnitID);
+        Loop.Advance(1);
+        var shop = Open<Language_Popup>();
+        Game.Game.Delay_ShowRewarded(() => { });
+        Loop.Advance(1);
+        Assert.NotNull(SceneObject.Find("AdFilm"));
+        Escape();
+        Assert.Equal((null, true), (SceneObject.Find("AdFilm"), shop.IsAlive));
+        Escape();
+        Assert.False(shop.IsAlive);
+    }
+
     [Fact]
     public void What_a_best_level_is_good_for_closes_before_the_newborns_card()
     {

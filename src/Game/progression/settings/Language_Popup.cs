@@ -33,5 +33,5 @@ public class Language_Popup : UI_Popup
         GetButton(Buttons.ThanksToBG).AddButtonEvent(() => GetButton(Buttons.ThanksToBG).Object.Active = false);
     }
 
-    public void SetActiveLanguagePopup(bool isActive) => GetButton(Buttons.LanguagePopupBtn).Object.Parent!.Active = isActive;
+    public void SetActiveLanguagePopup(bool isActive) => Part("Ask").Active = isActive;
 }

@@ -11,7 +11,7 @@ public class Tribe_RoleSetting_Popup : TribePopup
     TribeMemberInfo _memberData = null!;
     TribeRole _selectedRole;
 
-    SceneObject Question => GetButton(Buttons.SettingCheckExitBtn).Object.Parent!;
+    SceneObject Question => Part("Ask");
 
     public override void FirstSetting()
     {
