@@ -170,8 +170,13 @@ public partial class NestOverview_Popup : UI_Popup
 
     void Send(NestAutoFill fill) => fill.Send(nests =>
     {
-        UI.ShowToast(Words.GetDynamicText("nest_overview_auto_fill_completed", $"{nests}"));
-        if (!IsAlive) return;
+        var words = Words.GetDynamicText("nest_overview_auto_fill_completed", $"{nests}");
+        if (!IsAlive)
+        {
+            UI.ShowToast(words);
+            return;
+        }
+        UI.ShowPopupUI<TextNoti_Popup>().SetStringBelow(words, _infinite.Object);
         Rest();
         UpdateUI(true, false);
         foreach (var row in Rows)
