@@ -54,6 +54,23 @@ public class NestOverview_PopupTests : HomeTest
         Assert.Equal(6, Server.Player.EggDatas.Count);
     }
 
+    [Theory]
+    [InlineData(0.4, false)]
+    [InlineData(0.7, true)]
+    public void A_double_tap_takes_the_egg_and_opens_no_nest(double pause, bool isOpen)
+    {
+        Managers.Global.LocalData.NestAscendingSort = 0;
+        var list = Open<NestOverview_Popup>();
+        Loop.Advance(1);
+        var egg = Part(Row(list, 1), "EggBtn");
+        var place = Finger.PointOf(egg) + new Vector2(40, 0);
+        Finger.Tap(place);
+        Loop.Advance(pause);
+        Finger.Tap(place);
+        Advance(2);
+        Assert.Equal((6, isOpen), (Server.Player.EggDatas.Count, UI.IsShowPopup<Nest_Popup>()));
+    }
+
     [Fact]
     public void A_refused_lock_turns_back()
     {

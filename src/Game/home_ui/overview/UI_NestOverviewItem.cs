@@ -57,7 +57,11 @@ public partial class UI_NestOverviewItem : UI_Base
         this.SetListener(GameObserverType.Data.EggSkinChange, SetEggSkin);
     }
 
-    void ShowNest() => Services.Breed.ShowNestPopup(_nest);
+    /// <summary>The second half of a double tap is meant for the egg, which shrinks away under the finger.</summary>
+    void ShowNest()
+    {
+        if (!eggTouchGuard) Services.Breed.ShowNestPopup(_nest);
+    }
 
     public void UpdateUI()
     {
