@@ -40,6 +40,19 @@ public class EventPopupTests : HomeTest
         }
     }
 
+    [Fact]
+    public void A_banner_that_turns_by_itself_stays_under_the_finger()
+    {
+        var calendar = Open<Event_Schedule_Popup>();
+        var seen = TextOf(calendar, "MainNameText");
+        while (!Part(calendar, "MainSwipeImage").Active) Loop.Advance(0.1);
+        Finger.Press(Part(calendar, "MainDetailBtn"));
+        Loop.Advance(1);
+        Assert.Equal((seen, false), (TextOf(calendar, "MainNameText"), Part(calendar, "MainSwipeImage").Active));
+        Finger.Release();
+        Assert.NotSame(calendar, UI.GetCurrentPopup<UI_Popup>());
+    }
+
     /// <summary>Whatever is on or still pays out has its screen and a record of its own; of all else it is said that it is over.</summary>
     [Fact]
     public void Every_event_of_four_weeks_opens_and_ends_in_its_time()

@@ -8,6 +8,10 @@ public partial class Event_Schedule_Popup
     const float SlideSeconds = 0.4f, FirstLook = 4, NextLook = 3.5f;
 
     int _mainPageIndex;
+
+    /// <summary>Where a banner that moves stops under a finger: where the player has turned it to, or what was there before it turned by itself.</summary>
+    int _meantPage;
+
     Image[] _mainScrollDots = [];
     SceneObject _mainDetailBtn = null!;
     Button[] _subDetailBtns = [];
@@ -26,7 +30,11 @@ public partial class Event_Schedule_Popup
         _subDetailBtns = [.. Part("SubDetailBtns").Children.Select(button => button.Get<Button>()!)];
         _mainDetailBtn = Part("MainDetailBtn");
         var swipes = _mainDetailBtn.Get<UISwipeListener>()!;
-        swipes.OnInteraction += StopAutoSwipe;
+        swipes.OnInteraction += () =>
+        {
+            StopAutoSwipe();
+            if (_mainScrollTween != null) MainPageIndex(_meantPage);
+        };
         _mainDetailBtn.Get<TouchHandler>()!.Hovered += isOver => _isAimedAt = isOver;
         swipes.OnSwipe += way =>
         {
@@ -125,6 +133,7 @@ public partial class Event_Schedule_Popup
     {
         var target = Math.Clamp(pageIndex, 0, Math.Max(0, _mainScheduleData.Count - 1));
         if (_mainScrollTween != null || target == _mainPageIndex) return;
+        _meantPage = target;
         var (next, old) = (GetImage(Images.MainSwipeImage), GetImage(Images.MainImage).Object.Rect!);
         var width = next.Object.Rect!.Width * Math.Sign(target - _mainPageIndex);
         next.Object.Active = true;
@@ -144,6 +153,7 @@ public partial class Event_Schedule_Popup
             if (_pageType != PageType.Main || _mainScheduleData.Count < 2 || _isAimedAt) continue;
             if (_mainPageIndex + way < 0 || _mainPageIndex + way >= _mainScheduleData.Count) way = -way;
             MainPagination(_mainPageIndex + way);
+            _meantPage = _mainPageIndex;
         }
     }
 
