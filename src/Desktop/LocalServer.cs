@@ -17,6 +17,9 @@ static class LocalServer
     /// <summary>The time at which the calendar shall begin, if not now.</summary>
     internal static string? Clock { get; set; }
 
+    /// <summary>Where the server keeps this game, also when it runs alone.</summary>
+    internal static string Folder => Path.Combine(Device.DataFolder, "server");
+
     /// <summary>The addresses that the server prints once it answers. One that has died is started anew.</summary>
     internal static Task<string> Find() =>
         _addresses is { IsFaulted: false } && _process is { HasExited: false } ? _addresses : _addresses = Start();
@@ -84,7 +87,7 @@ static class LocalServer
         };
         // Started by the runtime's own command, which needs the program as its first argument.
         if (Path.GetFileNameWithoutExtension(start.FileName) == "dotnet") start.ArgumentList.Add(Environment.GetCommandLineArgs()[0]);
-        foreach (var argument in new[] { "serve", "--data", Path.Combine(Device.DataFolder, "server"), "--parent", $"{Environment.ProcessId}" }.Concat(place))
+        foreach (var argument in new[] { "serve", "--parent", $"{Environment.ProcessId}" }.Concat(place))
             start.ArgumentList.Add(argument);
         foreach (var argument in Clock == null ? [] : new[] { "--clock", Clock }) start.ArgumentList.Add(argument);
         return start;

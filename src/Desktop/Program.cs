@@ -1,7 +1,7 @@
 using System.Globalization;
 using Game;
 
-if (args is ["serve", .. var options]) return await Server.ServerProgram.RunAsync(options);
+if (args is ["serve", .. var options]) return await Server.ServerProgram.RunAsync(["--data", LocalServer.Folder, .. options]);
 
 string? Option(string name) => Array.IndexOf(args, name) is >= 0 and var i && i + 1 < args.Length ? args[i + 1] : null;
 

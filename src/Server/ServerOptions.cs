@@ -8,19 +8,16 @@ public record ServerOptions(int Port, string DataFolder, DateTimeOffset? Clock, 
     public const string Usage =
         "zorvik serve [--port N] [--hub-port N] [--data DIR] [--clock 2027-01-31T23:59:50Z] [--parent PID] [--neighbours 0-300]";
 
-    static string DefaultFolder => Path.Combine(
-        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "zorvik", "server");
-
     /// <summary>Throws a <see cref="FormatException"/> that says which argument is wrong.</summary>
     public static ServerOptions Parse(IReadOnlyList<string> args)
     {
-        var options = new ServerOptions(0, DefaultFolder, null, null);
+        var options = new ServerOptions(0, "", null, null);
         for (var i = 0; i < args.Count; i += 2)
         {
             if (i + 1 == args.Count) throw new FormatException($"{args[i]}: its value is missing");
             options = options.With(args[i], args[i + 1]);
         }
-        return options;
+        return options.DataFolder != "" ? options : throw new FormatException("--data: the folder is missing");
     }
 
     ServerOptions With(string name, string value) => name switch
