@@ -20,7 +20,11 @@ public partial class TribeSetUnit_Popup
             var preset = i;
             GetButton(Buttons.PresetBtn1 + i).AddButtonEvent(() => SelectPreset(preset));
         }
-        foreach (var (i, place) in _emptySlotSet.Children.Index()) place.Child(0)!.Get<Button>()!.AddButtonEvent(() => Altar_RuneSlotUnlock_Popup.Offer(i));
+        foreach (var (i, place) in _emptySlotSet.Children.Index())
+        {
+            place.Get<Button>()!.AddButtonEvent(() => UI.ShowTextNotify("rune_empty_slot"));
+            place.Child(0)!.Get<Button>()!.AddButtonEvent(() => Altar_RuneSlotUnlock_Popup.Offer(i));
+        }
         this.SetListener(GameObserverType.Data.ON_UPDATE, SetEmptySlot);
     }
 
