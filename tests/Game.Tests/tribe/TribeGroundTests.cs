@@ -1,5 +1,6 @@
 using Engine;
 using Zorvik.Tribe.Battle.Shared.Enums;
+using Zorvik.Tribe.Battle.Shared.Models;
 
 namespace Game.Tests;
 
@@ -117,6 +118,28 @@ public class TribeGroundTests : TribeScreenTest
             });
         Assert.Null(Game.TribeField.WideMap);
         Assert.NotNull(Game.TribeField.GetTileAt(Screen.Size / 2));
+    }
+
+    /// <summary>Also when the player has looked around up there, over another field.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Escape_and_a_tap_on_the_own_field_lead_down_from_the_world_map(bool isKey)
+    {
+        Arrive();
+        var (eye, before) = (Game.TribeInput.MainCamTr, Tile(20, 30).Position);
+        Do(() =>
+        {
+            eye.Position = before - new Vector3(0, 0, 500);
+            Game.TribeInput.RefreshZoomState();
+        });
+        var own = Game.TribeField.WideMap!.Object.GetAllInChildren<WideMapBtn>().Single(field => field.FieldIndex == Game.TribeField.FieldIndex);
+        eye.Position += new Vector3(310, 0, 0);
+        if (isKey) Input.Strike(Key.Escape);
+        else Do(own.Join);
+        Advance(1);
+        Assert.Equal((null, 1), (Game.TribeField.WideMap, Ends.Count));
+        Assert.Equal(new TilePosition(20, 30), Game.TribeField.GetTileAt(Screen.Size / 2)?.Pos);
     }
 
     [Fact]

@@ -39,6 +39,9 @@ public partial class TribeInputManager
     /// <summary>For this one the view has moved.</summary>
     SceneObject? _sheet;
 
+    /// <summary>Before it rose to the world map.</summary>
+    Vector3 _risenFrom;
+
     /// <summary>The field over which the camera stands.</summary>
     (string Server, int Index) _field;
 
@@ -163,7 +166,12 @@ public partial class TribeInputManager
         TribeFarMarks.Show(state == ZoomState.MidLow);
         ConfigureCameraLimits(isWorldView: state == ZoomState.World);
         var world = Services.TribeField.WideMap;
-        if (state == ZoomState.World) Services.TribeField.ActivateWideMap();
+        if (state == ZoomState.World)
+        {
+            Services.TribeField.ActivateWideMap();
+            var at = MainCamTr.Position;
+            if (Services.TribeField.IsCurMap) _risenFrom = at with { Z = at.Y / BoardCamera.Slope - BoardCamera.FollowDistance };
+        }
         if (IsFar)
         {
             Hud.SetAllButtonsActive(false);
@@ -205,6 +213,18 @@ public partial class TribeInputManager
         }
         else MainCamTr.Position = MainCamTr.Position with { Z = far };
         RefreshZoomState();
+    }
+
+    /// <summary>Down from the world map, to where the player was before.</summary>
+    public void ReturnFromWorld(Action? whenThere = null)
+    {
+        if (_currentZoomState != ZoomState.World || Services.Tribe.IsConnecting) return;
+        StopAllCameraTweens();
+        _zoomTween = MainCamTr.MoveTo(_risenFrom, BackSeconds).Ease(Ease.OutSine).OnStep(() => FadeWorld(GetCurrentZoomRatio())).OnComplete(() =>
+        {
+            RefreshZoomState();
+            whenThere?.Invoke();
+        });
     }
 
     void StopAllCameraTweens()

@@ -86,6 +86,8 @@ public class Tribe_AreaInfo_Popup : TribePopup
         if (tribe.IsConnecting) return;
         if (tribe.IsLoaded && _fieldDetail.FieldIndex == tribe.CurrentServerInfo.FieldIndex && tribe.SelectServerName == tribe.CurrentServerInfo.ServerName)
         {
+            UI.CloseAllPopupUI();
+            if (Services.TribeBuild.All<TribeFieldBoss>().FirstOrDefault() is { } boss) Services.TribeInput.CamFollowTarget(boss.Object.Position);
             UI.ShowTextNotify("already_in_field");
             return;
         }
