@@ -46,8 +46,8 @@ public class CalendarTests(TestServer server) : IClassFixture<TestServer>
     [Fact]
     public async Task A_machine_that_has_forgotten_the_time_goes_on_from_the_last_visit()
     {
-        await TestPlayer.SignUp(server);
         var now = await server.Time();
+        await TestPlayer.SignUp(server);
         server.Kill();
         await server.Start("2009-01-01T00:00:00Z");
         Assert.InRange(await server.Time(), now, now.AddMinutes(1));

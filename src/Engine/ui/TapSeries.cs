@@ -12,8 +12,8 @@ static class TapSeries
     /// <summary>Seconds in which two taps may be meant as one.</summary>
     internal const double DoubleTap = 0.4;
 
-    /// <summary>Seconds until a hand that has tapped one thing after another sees that there is no more.</summary>
-    const double Habit = 1.5;
+    /// <summary>Seconds until a hand sees what has come to light, and until one that has tapped one thing after another sees that there is no more.</summary>
+    const double Surprise = 0.8, Habit = 1.5;
 
     static readonly HashSet<Canvas?> Screens = [];
     static double _tappedAt;
@@ -27,8 +27,11 @@ static class TapSeries
     internal static bool IsLeftOver(Tap tap)
     {
         if (tap.Screen == _last.Screen || tap.IsWayOut && _last.IsWayOut || !IsHere(tap)) return false;
-        return Time.RealNow - _tappedAt <= (_length > 1 && !GoesOn(tap.Screen) ? Habit : DoubleTap);
+        return Time.RealNow - _tappedAt <= (GoesOn(tap.Screen) ? DoubleTap : _length > 1 ? Habit : _last.IsWayOut ? DoubleTap : Surprise);
     }
+
+    /// <summary>Whoever taps on has not seen yet that there is nothing more.</summary>
+    internal static void AddLeftOver() => _length++;
 
     internal static void Add(Tap tap)
     {

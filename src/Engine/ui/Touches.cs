@@ -139,8 +139,9 @@ public static class Touches
         if (_touch is not { } touch) return;
         Lift(touch);
         if (touch.IsDragging) Tell(_dragger, Gesture.Drag, static (handler, touch) => handler.EndDrag(touch));
+        else if (IsLeftOver) TapSeries.AddLeftOver();
         // What the press has opened, or what has come in between, takes no click.
-        else if (!IsLeftOver && Find(TopAt(touch.Position), Gesture.Click) == _clicker)
+        else if (Find(TopAt(touch.Position), Gesture.Click) == _clicker)
         {
             // A cover that only holds fingers off is nothing that anybody taps.
             if (_clicker != null || !_isOnUi) TapSeries.Add(_tap);

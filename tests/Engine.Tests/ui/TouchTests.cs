@@ -52,18 +52,23 @@ public class TouchTests : UiTest
     }
 
     [Theory]
-    [InlineData(100, 0, "")]
-    [InlineData(100, 0.5, "below ")]
-    [InlineData(200, 0, "below ")]
-    public void The_second_half_of_a_double_tap_misses_what_the_first_half_has_uncovered(float place, float pause, string heard)
+    [InlineData(100, 0, 1, "")]
+    [InlineData(100, 0.6, 1, "")]
+    [InlineData(100, 0.9, 1, "below ")]
+    [InlineData(100, 0.6, 2, "")]       // who taps on has not seen it yet
+    [InlineData(200, 0, 1, "below ")]
+    public void A_hand_that_taps_on_misses_what_its_first_tap_has_uncovered(float place, float pause, int taps, string heard)
     {
         Button("Below", 0, 0, 400, 400, () => _heard += "below ");
         var popup = NewCanvas("Popup", 10);
         Button("Apply", 0, 0, 400, 400, () => popup.Destroy(), popup);
 
         Finger.Tap(new Vector2(100));
-        Loop.Step(pause);
-        Finger.Tap(new Vector2(place));
+        for (; taps > 0; taps--)
+        {
+            Loop.Step(pause);
+            Finger.Tap(new Vector2(place));
+        }
         Assert.Equal(heard, _heard);
     }
 
