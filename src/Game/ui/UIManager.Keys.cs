@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The Escape key leaves the popup that lies in front, after what has unfolded on it, or else the world map, and Enter or the space bar agrees with it.</summary>
+/// <summary>The Escape key leaves the popup that lies in front, after what has unfolded on it, and Enter or the space bar agrees with it.</summary>
 public partial class UIManager
 {
     UI_Popup? Front => _popupList.Where(popup => !IsPassing(popup)).Reverse().MaxBy(popup => popup.Get<Canvas>()?.Order);
@@ -14,7 +14,8 @@ public partial class UIManager
         {
             if (front is not { IsGuarded: true } && Unfolded.CloseLast(front?.Object)) return;
             if (front != null) front.OnEscape();
-            else if (Services.Game.PlayType == Define.PlayType.Tribe) Services.TribeInput.ReturnFromWorld();
+            // Nothing lies in front, but the map may still be in a state of its own.
+            else if (Services.Game.PlayType == Define.PlayType.Tribe) Services.TribeInput.OnEscape();
         }
         else if ((Input.KeyDown(Key.Enter) || Input.KeyDown(Key.Space)) && !TextInput.IsAnyEditing) front?.OnEnter();
     }

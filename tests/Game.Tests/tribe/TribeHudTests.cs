@@ -54,6 +54,16 @@ public class TribeHudTests : TribeScreenTest
     }
 
     [Fact]
+    public void Escape_ends_the_battle()
+    {
+        Arrive();
+        Tap(Hud, "BattleModeBtn");
+        Input.Strike(Key.Escape);
+        Advance(1);
+        Assert.Equal((false, false, true), (Game.TribeGroup.IsBattleMode, IsOn("BattleFrame"), IsOn("Dock")));
+    }
+
+    [Fact]
     public void The_view_stays_where_it_was_when_the_line_comes_back()
     {
         Arrive();

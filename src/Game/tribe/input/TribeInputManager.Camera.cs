@@ -215,6 +215,13 @@ public partial class TribeInputManager
         RefreshZoomState();
     }
 
+    /// <summary>Out of the battle, in which each tap sends a group, or down from the world map.</summary>
+    public void OnEscape()
+    {
+        if (Services.TribeGroup.IsBattleMode) Hud.SetBattleMode(false);
+        else ReturnFromWorld();
+    }
+
     /// <summary>Down from the world map, to where the player was before.</summary>
     public void ReturnFromWorld(Action? whenThere = null)
     {
