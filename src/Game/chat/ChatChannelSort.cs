@@ -20,7 +20,7 @@ public class ChatChannelSort : Component
     {
         _menu = new Menu(Get<Button>()!, Part("ChannelList"));
         _channelBtn = Part<Button>("ChannelBtn");
-        _channelBtn.AddButtonEvent(() => OnOffExitBtn(true));
+        _channelBtn.AddButtonEvent(() => _menu.Toggle());
         foreach (var (type, button, name) in Channels)
         {
             Part<Button>(button).AddButtonEvent(() => OnSort(type));

@@ -19,7 +19,7 @@ public abstract class SortMenu<T> : UI_Base where T : struct, Enum
     {
         base.OnCreate();
         _menu = new Menu(Get<Button>()!, Part("SortBtnSet"));
-        Part<Button>("SortBtn").AddButtonEvent(() => OnOffExitBtn(true));
+        Part<Button>("SortBtn").AddButtonEvent(() => _menu.Toggle());
         Part<Button>("AscendingBtn").AddButtonEvent(OnAscendingSort);
         foreach (var (type, button, _) in Keys) GetButton(button).AddButtonEvent(() => OnSort(type));
     }

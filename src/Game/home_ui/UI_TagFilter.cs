@@ -69,7 +69,7 @@ public class UI_TagFilter : Component
     protected override void OnCreate()
     {
         _selectedButton = new TagButton(Face);
-        _selectedButton.Button.AddButtonEvent(() => ShowList(true));
+        _selectedButton.Button.AddButtonEvent(() => _menu.Toggle());
         _menu = new Menu(Get<Button>()!, List);
         SettingButton.AddButtonEvent(() => ShowSetting(true));
         foreach (var close in new[] { Setting, CloseButton }) close.AddButtonEvent(() => ShowSetting(false));

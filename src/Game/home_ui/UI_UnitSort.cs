@@ -23,7 +23,7 @@ public class UI_UnitSort : Component
         _sortBtnText = sortBtn.Child(0)!.Get<Label>()!;
         _ascendingIcon = ascendingBtn.Get<Overlay>()!;
         _menu = new Menu(Get<Button>()!, list);
-        sortBtn.Get<Button>()!.AddButtonEvent(() => OnOffExitBtn(true));
+        sortBtn.Get<Button>()!.AddButtonEvent(() => _menu.Toggle());
         ascendingBtn.Get<Button>()!.AddButtonEvent(OnAscendingSort);
         foreach (var (i, (type, _)) in _keys.Index()) list.Child(i)!.Get<Button>()!.AddButtonEvent(() => OnSort(type));
         RefreshUI();

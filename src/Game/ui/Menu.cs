@@ -16,6 +16,9 @@ public sealed class Menu
         Show(false);
     }
 
+    /// <summary>For the button that opens it, and closes it as well.</summary>
+    public void Toggle() => Show(!_list.Active);
+
     public void Show(bool isOpen)
     {
         _list.Active = isOpen;

@@ -30,7 +30,7 @@ public class UI_UnitSortTests : HomeTest
     }
 
     [Fact]
-    public void A_tap_beside_the_open_list_only_closes_it()
+    public void A_tap_beside_the_open_list_or_on_its_own_button_only_closes_it()
     {
         var picker = OpenPicker();
         // The second half of a double tap means nothing.
@@ -38,6 +38,11 @@ public class UI_UnitSortTests : HomeTest
         Finger.Tap(place);
         Finger.Tap(place);
         Assert.True(Part(picker, "SortBtnSet").Active);
+        Loop.Advance(0.5);
+        Finger.Tap(place);
+        Assert.False(Part(picker, "SortBtnSet").Active);
+        Loop.Advance(0.5);
+        Finger.Tap(place);
         Finger.Tap(Finger.PointOf(Part(picker, "BGExitBtn")));
         Loop.Advance(0.5);
         Assert.False(Part(picker, "SortBtnSet").Active);

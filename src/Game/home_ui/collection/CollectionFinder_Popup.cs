@@ -29,7 +29,7 @@ public class CollectionFinder_Popup : UI_Popup
         _menu = new Menu(GetButton(Buttons.BGBtn), GetObject(Transforms.SortBtnSet));
         _unitScroll = Part<RecyclingList>("Scroll View");
         _unitScroll.Fill += OnUnitSlotFill;
-        GetButton(Buttons.SortBtn).AddButtonEvent(() => _menu.Show(true));
+        GetButton(Buttons.SortBtn).AddButtonEvent(() => _menu.Toggle());
         GetButton(Buttons.AscendingBtn).AddButtonEvent(() =>
         {
             isAscending = !isAscending;

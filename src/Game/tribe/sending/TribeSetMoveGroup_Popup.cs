@@ -33,7 +33,7 @@ public class TribeSetMoveGroup_Popup : TilePopup, ITribeUnitSelector
         _sortMenu = new Menu(GetButton(Buttons.UI_UnitSort), Part("SortBtnSet"));
         GetButton(Buttons.MoveBtn).AddButtonEvent(() => Move(_selectedGroups.Where(group => group.IsAlive)));
         GetButton(Buttons.MoveAllBtn).AddButtonEvent(() => Move(Free));
-        GetButton(Buttons.SortBtn).AddButtonEvent(() => _sortMenu.Show(true));
+        GetButton(Buttons.SortBtn).AddButtonEvent(() => _sortMenu.Toggle());
         foreach (var (sort, button, text) in Sorts)
         {
             GetTextMesh(text).Say(NameOf(sort));

@@ -21,7 +21,7 @@ public class TribeLogSort : Component
         var (head, list) = (Object.Child(0)!, Object.Child(1)!);
         _logBtnText = head.GetInChildren<Label>()!;
         _menu = new Menu(Get<Button>()!, list);
-        head.Get<Button>()!.AddButtonEvent(() => _menu.Show(true));
+        head.Get<Button>()!.AddButtonEvent(() => _menu.Toggle());
         foreach (var (i, type) in Names.Keys.Index()) list.Child(i)!.Get<Button>()!.AddButtonEvent(() => OnSort(type));
         RefreshUI();
     }
