@@ -27,7 +27,12 @@ static class TapSeries
     internal static bool IsLeftOver(Tap tap)
     {
         if (tap.Screen == _last.Screen || tap.IsWayOut && _last.IsWayOut || !IsHere(tap)) return false;
-        return Time.RealNow - _tappedAt <= (GoesOn(tap.Screen) ? DoubleTap : _length > 1 ? Habit : _last.IsWayOut ? DoubleTap : Surprise);
+        var seconds = GoesOn(tap.Screen) ? DoubleTap
+            : _length > 1 ? Habit
+            // Whoever has closed a sheet by a tap beside it has seen what lies there.
+            : _last.IsWayOut ? DoubleTap
+            : Surprise;
+        return Time.RealNow - _tappedAt <= seconds;
     }
 
     /// <summary>Whoever taps on has not seen yet that there is nothing more.</summary>
