@@ -92,13 +92,15 @@ public class Collection_PopupTests : HomeTest
         Assert.True(Known.UnitAscendingSort == 0, "the other lists were turned as well");
     }
 
-    [Fact]
-    public void A_row_leads_to_the_card_or_to_the_ice_unless_the_creature_is_away()
+    [Theory]
+    [InlineData(Define.StateType.Hunt)]
+    [InlineData(Define.StateType.Tribe)]
+    public void A_row_leads_to_the_card_or_to_the_ice_unless_the_creature_is_away(Define.StateType away)
     {
         void TapRow(string name)
         {
             var finder = Find();
-            if (name == "Cleo") Creature(9).UnitState = Define.StateType.Hunt;
+            if (name == "Cleo") Creature(9).UnitState = away;
             Tap(finder.Object.GetAllInChildren<UI_CollectionFinderItem>().Single(row => TextOf(row, "Name") == name), "SelectBtn");
         }
         TapRow("Abe");

@@ -33,7 +33,7 @@ public class UI_CollectionFinderItem : UI_Base
     /// <summary>Somebody on the road cannot be looked at, nor who has left since.</summary>
     static void ShowUnitInfo(Unit? unit)
     {
-        if (unit is null or { IsHatchNow: true } or { UnitState: Define.StateType.Hunt or Define.StateType.Loot or Define.StateType.Raid })
+        if (unit is null or { IsHatchNow: true } or { IsAtHome: false, UnitState: not Define.StateType.Nest })
         {
             UI.ShowTextNotify("noti_text_10");
             return;
