@@ -80,6 +80,10 @@ public class MutantRaidTests : HomeTest
         Raid.GoHome();
         Raid.Setting();
         Assert.Equal(hurt, Raid.GetBossStatus().StartHurt);
+        // It had more to lose before.
+        User.Me.MutantBossData.Hurt = 1_000_000;
+        Raid.Setting();
+        Assert.InRange(Raid.GetBossStatus().HpScale, 0.0001, 1);
     }
 
     [Fact]

@@ -97,7 +97,9 @@ public partial class MutantBossRaidManager : Component
         var stats = IsApplyEvent
             ? DataRepository.Event.MBRData.GetBossData(level)
             : new EventBossData { Hp = sheet.CalculateHp(level), Damage = sheet.CalculateDamage(level) };
-        _bossStatus = new() { Level = level, Hp = stats.Hp, Damage = stats.Damage, Hurt = _bossData.Hurt, StartHurt = _bossData.Hurt };
+        // It may have had more to lose when it was hurt.
+        var hurt = Math.Min(_bossData.Hurt, stats.Hp - 1);
+        _bossStatus = new() { Level = level, Hp = stats.Hp, Damage = stats.Damage, Hurt = hurt, StartHurt = hurt };
     }
 
     void CreateBoss()
