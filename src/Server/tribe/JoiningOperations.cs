@@ -78,11 +78,8 @@ public static class JoiningOperations
         }
         var wish = call.Body.Read<TribeData>("data");
         var isReady = (call.Now - player.CreatedDate).Days >= FoundingDays && player.Record.BestLevel >= TribeRecruitmentCondition.LeastLevel;
-        if (!isReady || !TribeProfile.IsNameFree(call.Desk, wish.Name) || !TribeProfile.IsTagFree(call.Desk, wish.Tag))
-        {
-            TribeOperations.Except(call, TribeException.isCanceled);
-            return;
-        }
+        // Somebody may have taken the name since the game asked for it. Then it asks again, and says so.
+        if (!isReady || !TribeProfile.IsNameFree(call.Desk, wish.Name) || !TribeProfile.IsTagFree(call.Desk, wish.Tag)) return;
         var tribe = new Tribe
         {
             Data = new() { Id = $"{Guid.NewGuid()}", Name = wish.Name, Tag = wish.Tag, CreatedAt = call.Now, Master = player.Id },

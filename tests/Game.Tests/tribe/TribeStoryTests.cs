@@ -285,4 +285,19 @@ public class TribeStoryTests : HomeTest
         Tap(main, "ApplicationReviewBtn");
         Assert.True(Comes(() => Top<Tribe_ApplicationReview_Popup>().Object.GetAllInChildren<Label>().Any(label => label.Text == "Eve")));
     }
+
+    [Fact]
+    public void Whoever_is_too_late_for_a_name_sees_that_it_is_taken()
+    {
+        TribeDoor.Open();
+        var entry = Top<Tribe_CreateOrJoin_Popup>();
+        Tap(entry, "CreateTabBtn");
+        Type(entry, "TribeNameInput", "Fern Nest");
+        Type(entry, "TribeTagInput", "FN");
+        Assert.True(Comes(() => IsOn(entry, "CreateBtn")));
+        Server.Act(Server.Invite("Dan"), "tribe/create", new { data = new TribeData { Name = "Fern Nest", Tag = "MO" } });
+        Tap(entry, "CreateBtn");
+        Assert.True(Comes(() => Part(entry, "TribeNameCheck").Active));
+        Assert.Equal((Words("tribename_in_use"), false, null), (TextOf(entry, "TribeNameCheck"), IsOn(entry, "CreateBtn"), Toast));
+    }
 }

@@ -97,6 +97,12 @@ public partial class Tribe_CreateOrJoin_Popup
             if (IsAlive) KeepGuard(false);
             if (ok) Services.Tribe.ApplyTribeData(reply, () =>
             {
+                if (!Services.Tribe.HasTribe)
+                {
+                    _tribeNameInput.Check();
+                    _tribeTagInput.Check();
+                    return;
+                }
                 TribeRequests.Enter(this);
                 UI.ShowPopupUI<Tribe_NameTagNotice_Popup>();
                 UI.ShowTextNotify("tribe_create_success");
