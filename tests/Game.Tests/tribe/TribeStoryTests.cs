@@ -300,4 +300,24 @@ public class TribeStoryTests : HomeTest
         Assert.True(Comes(() => Part(entry, "TribeNameCheck").Active));
         Assert.Equal((Words("tribename_in_use"), false, null), (TextOf(entry, "TribeNameCheck"), IsOn(entry, "CreateBtn"), Toast));
     }
+
+    [Fact]
+    public void Whoever_is_too_late_for_an_open_tribe_sees_what_it_asks_for_now()
+    {
+        Server.Act(Server.Invite("Dan"), "tribe/create", new { data = new TribeData { Name = "Moss", Tag = "MO" } });
+        var moss = Server.Desk.All<Tribe>().Single();
+        TribeDoor.Open();
+        var entry = Top<Tribe_CreateOrJoin_Popup>();
+        Assert.True(Comes(() => entry.Object.GetAllInChildren<Label>().Any(label => label.Text == "[MO] Moss")));
+        Tap(entry, "InfoBtn");
+        var card = Top<Tribe_Application_Popup>();
+        moss.Data.RecruitCondition = new() { IsInstantJoin = 1, BestLevelLimit = 60 };
+        Tap(card, "ApplyBtn");
+        Wait("just_changed");
+        Assert.Equal(Words("apply_tribe"), TextOf(card, "ApplyText"));
+        moss.Data.RecruitCondition = new() { IsInstantJoin = 1, BestLevelLimit = 90 };
+        Tap(card, "ApplyBtn");
+        Wait("just_changed");
+        Assert.Equal((false, false), (Part(card, "ApplyBtn").Active, Part(entry, "ApplyBtn").Active));
+    }
 }

@@ -10,6 +10,17 @@ static class TribeRequests
         return Explain(code);
     });
 
+    /// <summary>Its leader has raised the bar since the player looked: what is open shows what the tribe asks for now.</summary>
+    public static NetworkRequest LookAgainIfTooLate(this NetworkRequest request, TribeData tribe, Action show) => request.AddResult((_, _) =>
+    {
+        if (request.IsTooLate) Api.GetOtherTribeData(tribe.Id).CloseOnRefusal().OnResult((ok, reply) =>
+        {
+            if (!ok || Json.ReadObject(reply)["tribe"] is not { } found || Json.Read<TribeData>(found) is not { } now) return;
+            (tribe.RecruitCondition, tribe.Members) = (now.RecruitCondition, now.Members);
+            show();
+        });
+    });
+
     /// <summary>Says it in its own words, if it has some.</summary>
     public static bool Explain(int code)
     {

@@ -67,7 +67,7 @@ public class Tribe_Application_Popup : TribePopup
             if (Services.Tribe.HasTribe) GoIn();
             else Leave("");
         });
-    });
+    }).LookAgainIfTooLate(_tribeData, ShowAgain);
 
     public void ApplyTribe()
     {
@@ -85,7 +85,14 @@ public class Tribe_Application_Popup : TribePopup
                 if (Services.Tribe.HasTribe) GoIn();
                 else Leave(_tribeData.Id);
             });
-        });
+        }).LookAgainIfTooLate(_tribeData, ShowAgain);
+    }
+
+    void ShowAgain()
+    {
+        if (!IsAlive) return;
+        SetTribeData(_tribeData);
+        (UI.PopupBelow(this) as ITribeList)?.Renew("");
     }
 
     static void GoIn()

@@ -107,7 +107,7 @@ public class UI_TribeProfileBtn : UI_Base
                 if (Services.Tribe.HasTribe) TribeRequests.Enter(list);
                 else Renew(list, "");
             });
-        });
+        }).LookAgainIfTooLate(_tribeData, () => Renew(list, ""));
     }
 
     void Apply()
