@@ -320,4 +320,26 @@ public class TribeStoryTests : HomeTest
         Wait("just_changed");
         Assert.Equal((false, false), (Part(card, "ApplyBtn").Active, Part(entry, "ApplyBtn").Active));
     }
+
+    [Fact]
+    public void Nobody_pays_more_for_a_name_than_the_screen_says()
+    {
+        var ben = Server.Invite("Ben");
+        Found();
+        Server.Act(ben, "tribe/enter", new { id = User.Me.TribeId });
+        (Kept.Members["Ben"].Role, Kept.Data.NameChangeCount) = (TribeRole.SubMaster, 1);
+        Server.Player.Inventory[Define.ItemType.GoldTicket] = User.Me.Inventory[Define.ItemType.GoldTicket] = 100;
+        ben.Player.Inventory[Define.ItemType.GoldTicket] = 100;
+        Sync();
+        var rename = Open<Tribe_ChangeName_Popup>();
+        Type(rename, "TribeNameInput", "RedFox");
+        Assert.True(Comes(() => IsOn(rename, "ChangeNameCheckBtn")));
+        Server.Act(ben, "tribe/edit-profile", new { type = "name", edit = "BlueFox" });
+        Tap(rename, "ChangeNameCheckBtn");
+        Wait("just_changed");
+        Assert.Equal((100, $"{TribeData.RenamingCost(2)}"), (User.Me.GetItem(Define.ItemType.GoldTicket), TextOf(rename, "ChangePriceText")));
+        Tap(rename, "ChangeNameCheckBtn");
+        Wait("tribe_change_success");
+        Assert.Equal(("RedFox", 100 - TribeData.RenamingCost(2)), (Kept.Data.Name, User.Me.GetItem(Define.ItemType.GoldTicket)));
+    }
 }

@@ -47,10 +47,16 @@ public abstract class TribeRenaming : TribePopup
     void Change()
     {
         if (Tribe is not { } tribe || !_rules.IsValid) return;
-        var text = _rules.Text;
+        var (text, changes) = (_rules.Text, _changes(tribe));
         if (text == _present(tribe)) Exit();
-        else if (Me.GetItem(Define.ItemType.GoldTicket) < TribeData.RenamingCost(_changes(tribe))) UI.ShowTextNotify("noti_text_24");
-        else Save(_send(text), changed => _present(changed) == text, _rules.Check);
+        else if (Me.GetItem(Define.ItemType.GoldTicket) < TribeData.RenamingCost(changes)) UI.ShowTextNotify("noti_text_24");
+        // Nobody pays a price that the screen has not shown yet.
+        else Services.Tribe.SyncTribeData(true, () =>
+        {
+            if (!IsAlive || Tribe is not { } now) return;
+            if (_changes(now) == changes) Save(_send(text), changed => _present(changed) == text, _rules.Check);
+            else UI.ShowTextNotify("just_changed");
+        });
     }
 
     protected override void Saved()
