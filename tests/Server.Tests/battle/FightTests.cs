@@ -149,8 +149,10 @@ public sealed class FightTests : IDisposable
         Assert.Equal(1, Strangers(place));
     }
 
-    [Fact]
-    public void A_group_goes_round_those_who_come_in_its_way_after_it_has_left()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]  // as far as it gets, if somebody stands where it wants to go in the safe zone
+    public void A_group_goes_round_those_who_come_in_its_way_after_it_has_left(bool isGoalTaken)
     {
         var place = Field.Tiles.First(tile => tile.Pos.Within(3).Count(near => Field[near].IsBuildable() && Field.At(near).Count == 0) == 37).Pos;
         TilePosition from = place.GetDirectionPos(0).GetDirectionPos(0), to = place.GetDirectionPos(3).GetDirectionPos(3);
@@ -158,8 +160,13 @@ public sealed class FightTests : IDisposable
         Assert.Null(_battle.Do(_ada, new MovementCommandWrapper { Command = new() { EntityId = group.Id, TargetPos = to } }));
         Assert.Contains(place, group.Notes.Way);
         var stranger = _battle.Put(_ben, place);
+        if (isGoalTaken)
+        {
+            Field[to].Flag |= TileFlag.SafeZone;
+            _battle.Put(_ben, to);
+        }
         while (group.IsWalking) _battle.Pass(1);
-        Assert.Equal((to, stranger.MostHp), (group.Place, stranger.Hp));
+        Assert.Equal((isGoalTaken ? 1 : 0, stranger.MostHp), (group.Place.DistanceTo(to), stranger.Hp));
     }
 
     /// <summary>What is broken may be passed.</summary>

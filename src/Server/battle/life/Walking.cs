@@ -33,9 +33,10 @@ public static class Walking
         TilePaths.Find(from, target, place => CanPass(field, group, place), place => IsShunned(field, group, place));
 
     /// <summary>Null when the group cannot get there. From a wall of strangers that still stands, the only way is back.</summary>
-    public static List<TilePosition>? FindWay(Field field, Thing group, TilePosition from, TilePosition target)
+    /// <param name="mayClear">Somebody who stands on the target may have left by the time the group is there.</param>
+    public static List<TilePosition>? FindWay(Field field, Thing group, TilePosition from, TilePosition target, bool mayClear = false)
     {
-        if (!target.IsOnField || !field[target].IsWalkable() || IsTaken(field, group, target)) return null;
+        if (!target.IsOnField || !field[target].IsWalkable() || !mayClear && IsTaken(field, group, target)) return null;
         var back = from == group.Place ? group.Notes.Before : group.Place;
         return from != target && IsWalled(field, group, from) && back is { } before && before.DistanceTo(from) == 1
             ? Search(field, group, before, target) is { } way ? [from, .. way] : null
@@ -90,7 +91,8 @@ public static class Walking
         if (group.Notes.Turn is not null || way.Count > 1 && (!CanEnter(field, group, way[1]) || way.Count > 2 && IsShunned(field, group, way[1])))
         {
             // Somebody may have come in its way since it set out. Where there is no better one, the old way is found again.
-            if (FindWay(field, group, way[0], target) is { Count: > 1 } other) Start(field, group, other);
+            var mayClear = way[0].DistanceTo(target) > 1;
+            if (FindWay(field, group, way[0], target, mayClear) is { Count: > 1 } other) Start(field, group, other);
             else Finish(field, group);
         }
         else if (way.Count == 1) Finish(field, group);
