@@ -169,6 +169,20 @@ public sealed class FightTests : IDisposable
         Assert.Equal((isGoalTaken ? 1 : 0, stranger.MostHp), (group.Place.DistanceTo(to), stranger.Hp));
     }
 
+    /// <summary>On a ring each could take the other way, and meet the other one there again.</summary>
+    [Fact]
+    public void Two_who_give_way_to_each_other_arrive()
+    {
+        var centre = Field.Tiles.First(tile => tile.Pos.Within(3).Count(near => Field.At(near).Count == 0) == 37).Pos;
+        foreach (var tile in Field.Tiles) tile.Flag = tile.Pos.DistanceTo(centre) == 3 ? TileFlag.Walkable : TileFlag.None;
+        TilePosition Side(int direction) => centre.GetDirectionPos(direction).GetDirectionPos(direction).GetDirectionPos(direction);
+        var (one, other) = (_battle.Put(_ada, Side(0)), _battle.Put(_ben, Side(3)));
+        Assert.Null(_battle.Do(_ada, new MovementCommandWrapper { Command = new() { EntityId = one.Id, TargetPos = Side(3) } }));
+        Assert.Null(_battle.Do(_ben, new MovementCommandWrapper { Command = new() { EntityId = other.Id, TargetPos = Side(0) } }));
+        _battle.Pass(TimeSpan.FromMinutes(5));
+        Assert.Equal((Side(3), Side(0)), (one.Place, other.Place));
+    }
+
     /// <summary>What is broken may be passed.</summary>
     [Fact]
     public void From_a_wall_that_stands_the_only_way_is_back()

@@ -88,7 +88,7 @@ public static class Walking
         way.RemoveAt(0);
         field.Changes.Stir(group);
         var target = group.Notes.Turn ?? way[^1];
-        if (group.Notes.Turn is not null || way.Count > 1 && (!CanEnter(field, group, way[1]) || way.Count > 2 && IsShunned(field, group, way[1])))
+        if (group.Notes.Turn is not null || way.Count > 1 && (!CanEnter(field, group, way[1]) || way.Count > 2 && MustGiveWay(field, group, way[1])))
         {
             // Somebody may have come in its way since it set out. Where there is no better one, the old way is found again.
             var mayClear = way[0].DistanceTo(target) > 1;
@@ -102,6 +102,11 @@ public static class Walking
             field.Set(group, HalfWay, HalfLeg(group));
         }
     }
+
+    /// <summary>Not for those who will have left by the time the group is there: two who both turn back would meet again for ever.</summary>
+    static bool MustGiveWay(Field field, Thing group, TilePosition place) => IsShunned(field, group, place)
+        && !field.At(place).All(thing => thing.IsWalking && thing.Notes.Way[1] != group.Place
+            && thing.Notes.Alarms.TryGetValue(HalfWay.Name, out var leaves) && leaves <= field.Now + HalfLeg(group));
 
     static void Finish(Field field, Thing group)
     {
