@@ -126,7 +126,7 @@ public partial class TribeBattleReceiver
         Build.DestroyStructureByEntityId(id);
         thing.CurTile?.SetTileGroupPos();
         if (thing is not Warehouse { IsMyTribe: true }) return;
-        if (UI.IsShowPopup(popup => popup.GetType().Name == "WarehousePanel_Popup")) UI.CloseAllPopupUI();
+        if (UI.IsShowPopup<WarehousePanel_Popup>()) UI.CloseAllPopupUI();
         Hud.CheckWarehouseNoti();
     }
 
