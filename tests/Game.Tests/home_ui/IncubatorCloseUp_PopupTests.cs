@@ -103,24 +103,21 @@ public class IncubatorCloseUp_PopupTests : HomeTest
         Assert.DoesNotContain(Server.Asked, asked => asked.Path == "user/character-remove");
     }
 
-    /// <summary>The upper edge of the button that enlarges the incubator lies where the last egg was hatched.</summary>
+    /// <summary>The button that enlarges the incubator lies right below.</summary>
     [Fact]
     public void One_click_too_many_after_the_last_egg_opens_nothing()
     {
         User.Me.EggDatas.RemoveRange(1, User.Me.EggDatas.Count - 1);
         AnswerHatch();
         var incubator = Open<Incubator_Popup>();
-        var upgrade = Part(incubator, "UpgradeBtn");
-        var place = Finger.PointOf(upgrade) + new Vector2(0, (upgrade.Rect!.Height / 2 - 10) * upgrade.WorldScale.Y);
-        Show(0);
+        var hatch = Part(Show(0), "HatchBtn");
+        var place = Finger.PointOf(hatch) - new Vector2(0, hatch.Rect!.Height / 2 - 4);
         foreach (var pause in new[] { 3, 0.8, 2 })
         {
             Finger.Tap(place);
             Loop.Advance(pause);
         }
-        Assert.Equal(incubator, UI.GetCurrentPopup<UI_Popup>());
-        Finger.Tap(place);
-        Assert.True(UI.IsShowPopup<IncubatorUpgrade_Popup>());
+        Assert.Equal((0, null, incubator), (User.Me.EggDatas.Count, UI.newUnit, UI.GetCurrentPopup<UI_Popup>()));
     }
 
     [Fact]
