@@ -89,7 +89,7 @@ public abstract class HomeTest : LoopTest
     {
         var popup = UI.ShowPopupUI<T>();
         fill?.Invoke(popup);
-        Loop.Advance(0.3);
+        Loop.Advance(0.4);
         return popup;
     }
 
@@ -100,7 +100,7 @@ public abstract class HomeTest : LoopTest
     protected static void Tap(Component of, string name)
     {
         Assert.True(Finger.Tap(Part(of, name)), $"{name} cannot be reached");
-        Loop.Advance(0.3);
+        Loop.Advance(0.4);
     }
 
     /// <summary>The words of the toast that lies on top.</summary>

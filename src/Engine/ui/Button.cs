@@ -57,6 +57,9 @@ public class Button : Control, ITouchHandler, IScope
     /// <summary>How much lower it stands while a finger is on it, with all that it carries.</summary>
     public float Sink { get; set; }
 
+    /// <summary>It only closes what lies in front.</summary>
+    public bool IsWayOut { get; set; }
+
     /// <summary>Listeners of the game's code.</summary>
     public event Action? Clicked;
 

@@ -9,15 +9,7 @@ public sealed class Canvas : Component
     public int Order { get; set; }
 
     /// <summary>Takes its place among all canvases instead of standing with its siblings.</summary>
-    public bool OverridesSorting
-    {
-        get;
-        set
-        {
-            if (value && !field) Since = Time.RealNow;
-            field = value;
-        }
-    }
+    public bool OverridesSorting { get; set; }
 
     /// <summary>Everything on it is larger by this much, and its edges stay at those of the window.</summary>
     public float Zoom
@@ -32,19 +24,8 @@ public sealed class Canvas : Component
         }
     } = 1;
 
-    /// <summary>When it came up in front of what was there, in seconds of real time.</summary>
-    internal double Since { get; private set; }
-
     /// <summary>Stands among all canvases by its order and is drawn apart from its siblings.</summary>
     internal bool IsApart => OverridesSorting || Object.Parent?.GetInParent<Canvas>() == null;
-
-    /// <summary>The one that stands apart on which a thing lies. None in the world.</summary>
-    internal static Canvas? Under(SceneObject? thing)
-    {
-        var canvas = thing?.GetInParent<Canvas>();
-        while (canvas is { IsApart: false }) canvas = canvas.Object.Parent!.GetInParent<Canvas>();
-        return canvas;
-    }
 
     /// <summary>All visible ones that stand apart, from back to front; equal orders as they were created.</summary>
     internal static List<Canvas> InOrder()
@@ -65,8 +46,11 @@ public sealed class Canvas : Component
         if (Object.Rect == null) Object.Add<Rect>();
         Object.Rect!.Forget();
         All.Add(this);
-        Since = Time.RealNow;
     }
+
+    protected internal override void OnEnable() => LastTap.Change();
+
+    protected internal override void OnDisable() => LastTap.Change();
 
     protected internal override void OnDestroy() => All.Remove(this);
 

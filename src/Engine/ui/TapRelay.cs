@@ -8,12 +8,11 @@ public sealed class TapRelay : Component
     public Button? To { get; set; }
 
     /// <summary>Seconds in which a tap is still meant for what lay there before.</summary>
-    public double Rest { get; set; } = TapSeries.DoubleTap;
+    public double Rest { get; set; } = 0.25;
 
     protected internal override void OnCreate() => Object.GetOrAdd<TouchHandler>().Clicked += touch =>
     {
-        // The second half of a double tap closes neither what the first half has opened nor what its button stood in.
-        if (touch.Target == Object && To is { Interactable: true, Object.IsActive: true } && !TapSeries.IsSecondTap && Time.RealNow - _shownAt > Rest) To.Click();
+        if (touch.Target == Object && To is { Interactable: true, Object.IsActive: true } && Time.RealNow - _shownAt > Rest) To.Click();
     };
 
     protected internal override void OnEnable() => _shownAt = Time.RealNow;

@@ -10,13 +10,12 @@ public static class Touches
     static PointerTouch? _touch, _ended;
     /// <summary>Who took the press, who takes the drag, and whom a click would reach. What lies under the finger may go meanwhile.</summary>
     static SceneObject? _presser, _dragger, _clicker;
-    static Tap _tap;
     static Vector2 _hoverPoint = new(-1);
 
     /// <summary>The touch went down on the screen. A quick click may take away in the same frame what it was on.</summary>
     static bool _isOnUi;
 
-    /// <summary>As a tap, the touch would be meant for something that is no longer there. It may still become a drag.</summary>
+    /// <summary>As a tap, the touch is meant for something that is no longer there. It may still become a drag.</summary>
     internal static bool IsLeftOver { get; private set; }
 
     public static bool PointerOverUi => Input.Up && IsLeftOver || Input.Down && _isOnUi || HitsAt(Input.Position).Count > 0;
@@ -91,6 +90,7 @@ public static class Touches
     internal static void Step()
     {
         _ended = null;
+        LastTap.Look();
         // The wheel turns the list under the pointer. The world must not zoom as well.
         if (Input.Pinch != 0 && ScrollView.Turn(Input.Position, Input.Pinch)) Input.Pinch = 0;
         if (Input.Down) Press();
@@ -110,8 +110,7 @@ public static class Touches
         _isOnUi = HitsAt(Input.Position).Count > 0;
         _presser = Find(_touch.Target, Gesture.Press);
         _clicker = Find(_touch.Target, Gesture.Click);
-        _tap = new(_touch.Start, Canvas.Under(_touch.Target), _clicker?.Get<TapRelay>() != null);
-        IsLeftOver = TapSeries.IsLeftOver(_tap);
+        IsLeftOver = LastTap.Misleads(_touch, _clicker);
         for (var up = _touch.Target; up != null; up = up.Parent) up.Get<ScrollView>()?.StopMotion();
         Selected = _touch.Target?.GetInParent<Control>()?.Object;
         Tell(_presser, Gesture.Press, static (handler, touch) => handler.Press(touch));
@@ -139,12 +138,11 @@ public static class Touches
         if (_touch is not { } touch) return;
         Lift(touch);
         if (touch.IsDragging) Tell(_dragger, Gesture.Drag, static (handler, touch) => handler.EndDrag(touch));
-        else if (IsLeftOver) TapSeries.AddLeftOver();
         // What the press has opened, or what has come in between, takes no click.
-        else if (Find(TopAt(touch.Position), Gesture.Click) == _clicker)
+        else if (!IsLeftOver && Find(TopAt(touch.Position), Gesture.Click) == _clicker)
         {
             // A cover that only holds fingers off is nothing that anybody taps.
-            if (_clicker != null || !_isOnUi) TapSeries.Add(_tap);
+            if (_clicker != null || !_isOnUi) LastTap.Set(touch.Start, touch.Target, _clicker);
             Tell(_clicker, Gesture.Click, static (handler, touch) => handler.Click(touch));
         }
         (_touch, _ended) = (null, touch);
@@ -195,6 +193,6 @@ public static class Touches
         _touch = _ended = null;
         _presser = _dragger = _clicker = Hovered = Selected = null;
         _hoverPoint = new(-1);
-        TapSeries.Reset();
+        LastTap.Reset();
     }
 }

@@ -6,7 +6,13 @@ public sealed class Unfolding : Component
     /// <summary>Its own button, unless set.</summary>
     public Button? WayOut { get; set; }
 
-    protected internal override void OnEnable() => Unfolded.Add(Object, Object, Leave);
+    protected internal override void OnEnable()
+    {
+        Unfolded.Add(Object, Object, Leave);
+        LastTap.Change();
+    }
+
+    protected internal override void OnDisable() => LastTap.Change();
 
     void Leave()
     {

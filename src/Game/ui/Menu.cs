@@ -13,6 +13,7 @@ public sealed class Menu
     {
         (_backdrop, _list) = (backdrop, list);
         backdrop.AddButtonEvent(() => Show(false));
+        backdrop.IsWayOut = true;
         Show(false);
     }
 

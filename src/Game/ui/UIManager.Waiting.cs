@@ -5,8 +5,8 @@ namespace Game;
 /// <summary>Popups that come by themselves and interrupt nothing.</summary>
 public partial class UIManager
 {
-    /// <summary>Seconds in which nobody taps beside a popup that nobody has called.</summary>
-    const double Surprise = 1.2;
+    /// <summary>Seconds until a hand that was busy elsewhere can have noticed a popup that nobody has called.</summary>
+    const double Surprise = 0.6;
 
     /// <summary>At most once a run, as soon as the player is at home with nothing open.</summary>
     public void ShowCleanPopup<T>(Action<T>? onShow = null, string name = "") where T : UI_Popup

@@ -47,20 +47,22 @@ public class TouchTests : UiTest
         inner.Get<Button>()!.Clicked += () => _heard += "inner ";
 
         Finger.Tap(new Vector2(150));
+        Loop.Step(0.5);
         Finger.Tap(new Vector2(150));
         Assert.Equal("inner outer ", _heard);
     }
 
     [Theory]
     [InlineData(100, 0, 1, "")]
-    [InlineData(100, 0.6, 1, "")]
-    [InlineData(100, 0.9, 1, "below ")]
-    [InlineData(100, 0.6, 2, "")]       // who taps on has not seen it yet
+    [InlineData(100, 0.2, 1, "")]
+    [InlineData(100, 0.2, 1, "", true)]     // also on its own screen
+    [InlineData(100, 0.4, 1, "below ")]
+    [InlineData(100, 0.2, 2, "below ")]     // who tries again waits no longer
     [InlineData(200, 0, 1, "below ")]
-    public void A_hand_that_taps_on_misses_what_its_first_tap_has_uncovered(float place, float pause, int taps, string heard)
+    public void A_hand_that_taps_on_misses_what_its_first_tap_has_uncovered(float place, float pause, int taps, string heard, bool isCover = false)
     {
         Button("Below", 0, 0, 400, 400, () => _heard += "below ");
-        var popup = NewCanvas("Popup", 10);
+        var popup = isCover ? Box("Cover", 0, 0, 400, 400) : NewCanvas("Popup", 10);
         Button("Apply", 0, 0, 400, 400, () => popup.Destroy(), popup);
 
         Finger.Tap(new Vector2(100));
@@ -72,36 +74,38 @@ public class TouchTests : UiTest
         Assert.Equal(heard, _heard);
     }
 
-    /// <summary>Egg after egg hatches at one place. Behind the last one lies something that costs.</summary>
+    /// <summary>Two sheets whose close marks lie above each other, with a veil around them.</summary>
     [Theory]
-    [InlineData(1.4, 1, "egg newcomer egg newcomer ")]
-    [InlineData(1.5, 1, "egg newcomer egg newcomer below ")]
-    [InlineData(0.1, 10, "egg newcomer egg newcomer ")]
-    public void A_hand_that_taps_on_after_the_last_thing_misses_what_lies_behind(float pause, int taps, string heard)
+    [InlineData(100, 0.2, "second first ")]         // one mark after the other
+    [InlineData(300, 0.2, "second first below ")]   // beside them, until nothing is in the way of what one sees there
+    [InlineData(300, 0.1, "second first ")]         // by a double tap, which counts as one
+    [InlineData(500, 0.2, "yes second ")]           // at a button that goes with its tap and leaves the veil
+    public void Who_wants_out_need_not_wait(float place, float pause, string heard)
     {
-        Button("Below", 0, 0, 400, 400, () => _heard += "below ");
-        var (eggs, left) = (NewCanvas("Eggs", 10), 2);
-        Button("Egg", 0, 0, 400, 400, () =>
+        Button("Below", 200, 0, 200, 200, () => _heard += "below ");
+        foreach (var name in new[] { "first", "second" })
         {
-            _heard += "egg ";
-            if (--left == 0) eggs.Destroy();
-            var newcomer = NewCanvas("Newcomer", 20);
-            Button("Newcomer", 0, 0, 400, 400, () =>
+            var sheet = NewCanvas(name, 10);
+            sheet.Add<Image>().Color = new(0, 0, 0, 0.5f);
+            var mark = Button("Mark", 0, 0, 200, 200, () =>
             {
-                _heard += "newcomer ";
-                newcomer.Destroy();
-            }, newcomer);
-        }, eggs);
-
-        for (var i = 0; i < 4; i++)
-        {
-            Finger.Tap(new Vector2(100));
-            Loop.Step(i < 3 ? 1 : 0);
+                _heard += $"{name} ";
+                sheet.Destroy();
+            }, sheet).Get<Button>()!;
+            mark.IsWayOut = true;
+            sheet.Add<TapRelay>().To = mark;
+            SceneObject yes = null!;
+            yes = Button("Yes", 400, 0, 200, 200, () =>
+            {
+                _heard += "yes ";
+                yes.Active = false;
+            }, sheet);
         }
-        for (; taps > 0; taps--)
+        Loop.Step(0.3);
+        for (var taps = 0; taps < 3; taps++)
         {
+            Finger.Tap(new Vector2(place, 100));
             Loop.Step(pause);
-            Finger.Tap(new Vector2(100));
         }
         Assert.Equal(heard, _heard);
     }
@@ -132,6 +136,7 @@ public class TouchTests : UiTest
         small.LocalScale = Vector3.Zero;
         Finger.Tap(new Vector2(150));
         small.LocalScale = Vector3.One;
+        Loop.Step(0.5);
         Finger.Tap(new Vector2(150));
         Assert.Equal("below small ", _heard);
     }

@@ -89,7 +89,7 @@ public class OneTimePopupTests : HomeTest
         // It comes up just as the player taps something else.
         foreach (var isOpen in new[] { true, false })
         {
-            Loop.Advance(0.7);
+            Loop.Advance(0.4);
             Finger.Tap(new Vector2(40, 40));
             Loop.Advance(0.5);
             Assert.Equal(isOpen, UI.IsShowPopup<Tribe_RankReward_Popup>());

@@ -1,0 +1,58 @@
+namespace Engine;
+
+/// <summary>
+/// The hand is faster than the eye. What has come up at the place of the last tap, or to light there, takes none before the player can
+/// have seen it; only whoever has tapped a way out knows what lies behind. A tap that comes too soon counts for nothing, so that nobody
+/// waits longer by trying again.
+/// </summary>
+static class LastTap
+{
+    /// <summary>Seconds in which two taps may be meant as one, and in which a hand that is on its way can no longer be stopped.</summary>
+    const double DoubleTap = 0.15, Reaction = 0.35;
+
+    static readonly Vector2 Nowhere = new(float.NegativeInfinity);
+
+    static Vector2 _place = Nowhere;
+    static bool _ledOut;
+
+    /// <summary>What it was meant for. Of two controls with one name, as in the rows of a list, one is as good as the other.</summary>
+    static (SceneObject? Screen, string? Control) _meant;
+
+    /// <summary>The screen that lies there now, and since when.</summary>
+    static SceneObject? _there;
+    static double _since;
+
+    /// <summary>When that may have changed, until somebody looks.</summary>
+    static double? _change;
+
+    internal static void Set(Vector2 at, SceneObject? target, SceneObject? clicker)
+    {
+        (_place, _ledOut, _there, _since) = (at, LeadsOut(clicker), ScreenOf(target), Time.RealNow);
+        _meant = (_there, clicker?.Name);
+    }
+
+    /// <summary>A screen has come up or gone, or a question within one.</summary>
+    internal static void Change() => _change = Time.RealNow;
+
+    internal static void Look()
+    {
+        if (_change is { } time && !_ledOut && ScreenOf(Touches.TopAt(_place)) is var there && there != _there) (_there, _since) = (there, time);
+        _change = null;
+    }
+
+    internal static bool Misleads(PointerTouch touch, SceneObject? clicker) =>
+        Time.RealNow - _since <= (_ledOut ? DoubleTap : Reaction) && Vector2.Distance(_place, touch.Start) <= Touches.DragDistance
+        && (ScreenOf(touch.Target), clicker?.Name) != _meant;
+
+    static bool LeadsOut(SceneObject? clicker) =>
+        clicker != null && (clicker.Get<TapRelay>() != null || clicker.Get<Unfolding>() != null || clicker.Get<Button>() is { IsWayOut: true });
+
+    /// <summary>The one on which a thing lies, or the question within it. None in the world.</summary>
+    static SceneObject? ScreenOf(SceneObject? thing)
+    {
+        while (thing != null && thing.Get<Unfolding>() == null && thing.Get<Canvas>() is not { IsApart: true }) thing = thing.Parent;
+        return thing;
+    }
+
+    internal static void Reset() => _place = Nowhere;
+}
