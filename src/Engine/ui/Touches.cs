@@ -84,6 +84,9 @@ public static class Touches
         if (part?.IsTouchedAt(screen) == true) hits.Add(obj);
     }
 
+    /// <summary>Says that words have come up in answer to the last tap. A second one at once, at the same place, means nothing.</summary>
+    public static void Answer() => LastTap.Answer();
+
     /// <summary>What lies in front: a control, or else an object of the world with a collider.</summary>
     internal static SceneObject? TopAt(Vector2 screen) => HitsAt(screen) is [var top, ..] ? top : Picking.At(screen);
 

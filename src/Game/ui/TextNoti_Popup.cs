@@ -9,8 +9,8 @@ public class TextNoti_Popup : UI_Popup
 
     const float Stay = 6, Gap = 40;
 
-    /// <summary>Taps that follow sooner belong to what has brought the toast.</summary>
-    const float Startled = 0.5f;
+    /// <summary>Whoever taps on sooner has not seen it yet.</summary>
+    const double Unseen = 0.3;
 
     static readonly Vector2 _defaultSize = new(850, 250);
 
@@ -34,17 +34,21 @@ public class TextNoti_Popup : UI_Popup
     public override void Init()
     {
         base.Init();
-        GetButton(Buttons.ExitBGBtn).Object.Active = true;
-        IsPassing = false;
+        Touches.Answer();
         _since = Time.RealNow;
     }
 
     protected override void OnUpdate()
     {
-        if (IsPassing && (Input.Down || Input.Pinch != 0 || Input.KeyDown(Key.Escape))) Exit();
-        if (IsPassing || _closeDelayCo == null || Time.RealNow - _since <= Startled) return;
+        if (!IsPassing || Time.RealNow - _since <= Unseen) return;
+        if (Input.Down || Input.Pinch != 0 || Input.KeyDown(Key.Escape) || UI.IsShowPopup(other => other is TextNoti_Popup newer && newer._since > _since)) Exit();
+    }
+
+    void Pass()
+    {
         IsPassing = true;
-        GetButton(Buttons.ExitBGBtn).Object.Active = false;
+        _closeDelayCo = TaskUtil.TaskDelay(this, Stay, Exit);
+        GetButton(Buttons.ExitBGBtn).Object.Active = GetImage(Images.TouchGuard).Object.Active = false;
     }
 
     public void SetString(string infoText, bool isAutoClose) => SetStringAndSize(infoText, _defaultSize, isAutoClose);
@@ -56,7 +60,7 @@ public class TextNoti_Popup : UI_Popup
     {
         GetTextMesh(Texts.NotiText).SayWords(infoText);
         GetImage(Images.TextBox).Object.Rect!.SizeDelta = size;
-        if (isAutoClose) _closeDelayCo = TaskUtil.TaskDelay(this, Stay, Exit);
+        if (isAutoClose) Pass();
     }
 
     /// <summary>Speaks of something on the screen, and leaves it in view.</summary>

@@ -16,8 +16,7 @@ public class EscapeTests : HomeTest
         Game.Breed.ShowNestPopup(Game.Breed.GetNestById(3));
         Loop.Advance(0.3);
         Open<NestUpgrade_Popup>();
-        UI.ShowTextNotify("noti_text_7");
-        Loop.Advance(0.3);
+        Open<TextNoti_Popup>(words => words.NestUpgradeNoti(2));
 
         Escape();
         Assert.Equal((true, 2), (UI.IsShowPopup<NestUpgrade_Popup>(), UI.GetPopupCount()));
@@ -64,9 +63,10 @@ public class EscapeTests : HomeTest
         Assert.False(UI.IsShowPopup());
     }
 
+    /// <summary>Words that nobody can have read yet stay for a moment more.</summary>
     [Theory]
-    [InlineData(0.4, true)]     // the second tap on whatever has brought the toast
-    [InlineData(0.6, false)]    // a tap that means the close mark
+    [InlineData(0, true)]
+    [InlineData(0.6, false)]
     public void A_toast_takes_no_tap_that_is_meant_for_a_button(double after, bool staysOpen)
     {
         var card = Open<UnitInfo_Popup>(card => card.SetUnitInfo(Creature(9)));
@@ -76,7 +76,7 @@ public class EscapeTests : HomeTest
 
         Finger.Tap(mark);
         Loop.Advance(0.5);
-        Assert.Equal((staysOpen, null), (card.IsAlive, Toast));
+        Assert.Equal((false, staysOpen), (card.IsAlive, Toast != null));
     }
 
     [Fact]
