@@ -12,7 +12,7 @@ public class TextNoti_Popup : UI_Popup
     /// <summary>Whoever taps on sooner has not seen it yet.</summary>
     const double Unseen = 0.3;
 
-    static readonly Vector2 _defaultSize = new(850, 250);
+    static readonly Vector2 _defaultSize = new(850, 250), _line = new(850, 100);
 
     /// <summary>For the texts "noti_text_1" to "noti_text_7".</summary>
     static readonly Vector2[] _sizes =
@@ -70,6 +70,15 @@ public class TextNoti_Popup : UI_Popup
         var (box, rect) = (GetImage(Images.TextBox).Object.Rect!, thing.Rect!);
         var foot = Object.ToLocal(thing.ToWorld(new Vector3(rect.Min, 0))).Y;
         box.AnchoredPosition = box.AnchoredPosition with { Y = foot - Gap - _defaultSize.Y / 2 };
+    }
+
+    /// <summary>A line in the place of something that has no buttons, between others that have.</summary>
+    public void SetStringOver(string infoText, SceneObject thing)
+    {
+        SetStringAndSize(infoText, _line, isAutoClose: true);
+        var (box, rect) = (GetImage(Images.TextBox).Object.Rect!, thing.Rect!);
+        var middle = Object.ToLocal(thing.ToWorld(new Vector3((rect.Min + rect.Max) / 2, 0))).Y;
+        box.AnchoredPosition = box.AnchoredPosition with { Y = middle };
     }
 
     /// <summary>The action runs when the toast has gone.</summary>

@@ -176,7 +176,7 @@ public partial class NestOverview_Popup : UI_Popup
             UI.ShowToast(words);
             return;
         }
-        UI.ShowPopupUI<TextNoti_Popup>().SetStringBelow(words, _infinite.Object);
+        UI.ShowPopupUI<TextNoti_Popup>().SetStringOver(words, Part("Counts"));
         Rest();
         UpdateUI(true, false);
         foreach (var row in Rows)
