@@ -54,6 +54,24 @@ public class NestOverview_PopupTests : HomeTest
         Assert.Equal(6, Server.Player.EggDatas.Count);
     }
 
+    /// <summary>The words on the eggs are not in the way, and a double tap does not say at once that there are none.</summary>
+    [Fact]
+    public void A_quick_hand_picks_up_all_eggs_and_then_fills_the_nests()
+    {
+        Managers.Global.LocalData.NestOverviewAutoFillWarning = 1;
+        // No pair is about to lay another.
+        foreach (var unit in Me.UnitDatas) unit.CanActionTime = TimeManager.CurrentTime.AddMinutes(5);
+        Rank(6);
+        Server.KeepPlayer();
+        var list = Open<NestOverview_Popup>();
+        var pickUp = Finger.PointOf(Part(list, "GetAllEggBtn"));
+        Finger.Tap(pickUp);
+        Finger.Tap(pickUp);
+        Assert.Equal(Managers.Global.Text.GetDynamicText("nest_overview_get_all_eggs_completed", "2"), Toast);
+        Tap(list, "AutoZorvikFillBtn");
+        Assert.True(Comes(() => Server.Asked.Exists(asked => asked.Path == "user/nest-set")));
+    }
+
     [Theory]
     [InlineData(0.4, false)]
     [InlineData(0.7, true)]

@@ -41,7 +41,7 @@ public partial class NestOverview_Popup : UI_Popup
         GetButton(Buttons.ClearZorvikBtn).AddButtonEvent(ClearAllNest);
         GetButton(Buttons.AutoZorvikFillBtn).AddButtonEvent(() =>
         {
-            if (autoZorvikEnable) AutoZorvikFill(false);
+            if (autoZorvikEnable) StartRoutine(FillCo());
         });
         GetButton(Buttons.GetAllEggBtn).AddButtonEvent(GetAllEggs);
         GetButton(Buttons.Pheromone_Btn).AddButtonEvent(AutoPheromone);
@@ -137,10 +137,18 @@ public partial class NestOverview_Popup : UI_Popup
 
     // --- Filling
 
+    /// <summary>Eggs that were picked up just now leave their nests first.</summary>
+    IEnumerator FillCo()
+    {
+        SetFillReady(false);
+        while (Services.Breed.GetNests().Any(nest => nest.PickupEgg)) yield return null;
+        SetFillReady(true);
+        AutoZorvikFill(false);
+    }
+
     /// <summary>Deals the creatures out anew, or only says whether that would change anything.</summary>
     public bool AutoZorvikFill(bool justCheck)
     {
-        if (NetworkManager.GetGroupQueueCount("user/egg-save") > 0) return false;
         if (Services.Breed.GetNests().Any(nest => nest.IsLove))
         {
             UI.ShowTextNotify("nest_overview_noti_2");
