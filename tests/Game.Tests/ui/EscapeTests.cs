@@ -132,11 +132,13 @@ public class EscapeTests : HomeTest
     }
 
     [Theory]
-    [InlineData("Ask")]
-    [InlineData("ThanksToBG")]
-    public void What_a_popup_asks_or_tells_in_front_of_itself_closes_before_it(string part)
+    [InlineData(nameof(Language_Popup), "Ask")]
+    [InlineData(nameof(Language_Popup), "ThanksToBG")]
+    [InlineData(nameof(Tribe_OtherMembers_Popup), nameof(UI_TribeRoleFilter))]
+    public void What_a_popup_asks_or_tells_in_front_of_itself_closes_before_it(string popup, string part)
     {
-        var sheet = Open<Language_Popup>();
+        var sheet = UI.ShowPopupUI<UI_Popup>(popup);
+        Loop.Advance(0.3);
         Part(sheet, part).Active = true;
         Escape();
         Assert.Equal((false, true), (Part(sheet, part).Active, sheet.IsAlive));
