@@ -12,8 +12,6 @@ public partial class NetworkManager
     /// <summary>Those that wait for quiet. After a new start of the game nobody does, and groups wait until somebody has signed in.</summary>
     readonly Dictionary<string, Routine> _groupRoutines = [];
 
-    public static int GetGroupQueueCount(string path) => Instance._groups.TryGetValue(path, out var group) ? group.Count : 0;
-
     public static NetworkRequest RequestGroup(string path, UserRequest request, IWaitingResponse owner) => Instance.Park(path, request, owner);
 
     NetworkRequest Park(string path, UserRequest request, IWaitingResponse owner)
@@ -39,10 +37,12 @@ public partial class NetworkManager
     /// <summary>Whatever is asked next was tapped later, and may depend on it.</summary>
     void SendWaitingGroups()
     {
-        foreach (var path in _groupRoutines.Keys.ToList())
+        var waiting = _groupRoutines.ToList();
+        // Sending one is a request too.
+        _groupRoutines.Clear();
+        foreach (var (path, running) in waiting)
         {
-            _groupRoutines.Remove(path, out var running);
-            running!.Stop();
+            running.Stop();
             SendGroup(path);
         }
     }

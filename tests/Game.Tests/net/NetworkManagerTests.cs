@@ -93,12 +93,21 @@ public class NetworkManagerTests : HomeTest
             Loop.Advance(0.4);
         }
         Assert.Empty(Server.Asked);
-        Assert.Equal(3, NetworkManager.GetGroupQueueCount("test/group"));
 
         Assert.True(Comes(() => answers.Count == 3));
         Assert.Equal("""{"ids":[0,1,2],"log":["second"]}""", Assert.Single(Server.Asked).Body.ToString(Newtonsoft.Json.Formatting.None));
         Assert.All(answers, answer => Assert.Equal(isAllowed, answer));
         Assert.All(owners, owner => Assert.Equal((!isAllowed, isAllowed ? 1 : 0), (owner.IsWaiting, owner.Responses)));
+    }
+
+    [Fact]
+    public void Whatever_waits_leaves_before_the_next_request()
+    {
+        Server.Asked.Clear();
+        foreach (var path in new[] { "test/one", "test/other" }) NetworkManager.RequestGroup(path, new UserRequest(), new Waiting());
+        NetworkManager.Request("test/next", new UserRequest());
+        Assert.True(Comes(() => Server.Asked.Count == 3));
+        Assert.Equal(["test/one", "test/other", "test/next"], Server.Asked.Select(asked => asked.Path));
     }
 
     [Fact]
