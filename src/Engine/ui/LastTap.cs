@@ -32,7 +32,7 @@ static class LastTap
     }
 
     /// <summary>It has been answered in words. Its second half has no meaning of its own.</summary>
-    internal static void Answer() => (_meant, _since) = (typeof(LastTap), Time.RealNow);
+    internal static void Answer() => (_meant, _since) = ((null, "words"), Time.RealNow);
 
     /// <summary>A screen has come up or gone, or a question within one.</summary>
     internal static void Change() => _change = Time.RealNow;
