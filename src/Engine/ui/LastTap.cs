@@ -31,8 +31,8 @@ static class LastTap
         _meant = (_there, clicker?.Name);
     }
 
-    /// <summary>It has been answered in words. Its second half has no meaning of its own.</summary>
-    internal static void Answer() => (_meant, _since) = ((null, "words"), Time.RealNow);
+    /// <summary>It has been answered. Its second half has no meaning of its own.</summary>
+    internal static void Answer() => (_meant, _since) = ((null, "answer"), Time.RealNow);
 
     /// <summary>A screen has come up or gone, or a question within one.</summary>
     internal static void Change() => _change = Time.RealNow;

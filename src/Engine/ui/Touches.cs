@@ -84,7 +84,7 @@ public static class Touches
         if (part?.IsTouchedAt(screen) == true) hits.Add(obj);
     }
 
-    /// <summary>Says that words have come up in answer to the last tap. A second one at once, at the same place, means nothing.</summary>
+    /// <summary>Says that the last tap has been answered, with words or new things. A second one at once, at the same place, means nothing.</summary>
     public static void Answer() => LastTap.Answer();
 
     /// <summary>What lies in front: a control, or else an object of the world with a collider.</summary>

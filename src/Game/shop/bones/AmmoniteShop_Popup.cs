@@ -141,6 +141,11 @@ public class AmmoniteShop_Popup : ShopPage
     {
         if (_isRefreshing) return;
         _isRefreshing = true;
-        Api.ResetShop(type).OnResult((_, _) => _isRefreshing = false);
+        Api.ResetShop(type).OnResult((_, _) =>
+        {
+            _isRefreshing = false;
+            // Nobody sends off new things unseen.
+            Touches.Answer();
+        });
     }
 }
