@@ -1,7 +1,6 @@
-using System.Diagnostics;
 using System.Globalization;
 using System.Reflection;
-using Raylib_cs;
+using static SDL.SDL3;
 
 namespace Engine;
 
@@ -68,11 +67,11 @@ public static partial class Device
 
     public static string Clipboard
     {
-        get => Loop.HasWindow ? Raylib.GetClipboardText_() : _clipboard;
+        get => Loop.HasWindow ? SDL_GetClipboardText() ?? "" : _clipboard;
         set
         {
             _clipboard = value;
-            if (Loop.HasWindow) Raylib.SetClipboardText(value);
+            if (Loop.HasWindow) SDL_SetClipboardText(value);
         }
     }
 
@@ -87,17 +86,9 @@ public static partial class Device
             return false;
         }
         Pages.Add(url);
-        if (!Loop.HasWindow) return true;
-        try
-        {
-            using var browser = Process.Start(new ProcessStartInfo(page.AbsoluteUri) { UseShellExecute = true });
-            return true;
-        }
-        catch (System.ComponentModel.Win32Exception failure)
-        {
-            Log.Warning($"No browser opens '{url}': {failure.Message}");
-            return false;
-        }
+        if (!Loop.HasWindow || SDL_OpenURL(page.AbsoluteUri)) return true;
+        Log.Warning($"No browser opens '{url}': {SDL_GetError()}");
+        return false;
     }
 
     /// <summary>There is no share sheet on a desktop: the text goes to the clipboard, and the caller says so.</summary>

@@ -70,8 +70,8 @@ public static class Input
     /// <summary>Whoever has taken it keeps it as it is.</summary>
     internal static void FinishGrowing()
     {
-        Growing = _next.Growing = "";
         InputMethod.Finish();
+        Growing = _next.Growing = "";
     }
 
     /// <summary>Presses a key for one frame.</summary>
@@ -80,15 +80,9 @@ public static class Input
     /// <summary>Keeps a key down for one more frame.</summary>
     public static void Hold(Key key) => NextHeld.Add(key);
 
-    /// <summary>Between the parts of a frame: a click may begin and end while one of them is at work.</summary>
-    internal static void Listen()
-    {
-        if (Loop.HasWindow) Player.Poll();
-    }
-
     internal static void Step()
     {
-        Listen();
+        if (Loop.HasWindow) Player.Read();
         var before = Position;
         HasGrown = _next.Growing != Growing;
         (Down, Held, Up, Position, Pinch, Typed, Growing) = _next;

@@ -1,20 +1,47 @@
+using SDL;
+using static SDL.SDL3;
+
 namespace Engine;
 
-/// <summary>
-/// What the system makes of several keys before it is a letter, as of a Korean syllable. Raylib tells of it only when it is
-/// finished, and a player who taps a button instead would lose it.
-/// </summary>
-static partial class InputMethod
+/// <summary>What the system makes of several keys before it is a letter, as of a Korean syllable.</summary>
+static unsafe class InputMethod
 {
-    /// <summary>May still change with the next key.</summary>
-    internal static string Growing { get; private set; } = "";
+    static Box? _caret;
 
-    /// <summary>What it is by now stands in the text, and the system forgets it.</summary>
+    /// <summary>
+    /// What it was at when it had to begin anew. On an X display SDL does not forget it, and tells of it behind all that has
+    /// grown since.
+    /// </summary>
+    static string _left = "";
+
+    /// <summary>Works only while a text is edited, and shows its list beside the caret.</summary>
+    internal static void Follow()
+    {
+        var caret = TextInput.Caret;
+        if (caret == _caret && caret != null == SDL_TextInputActive(Window.Handle)) return;
+        _caret = caret;
+        if (caret is not { } box)
+        {
+            SDL_StopTextInput(Window.Handle);
+            return;
+        }
+        var (from, to) = (Window.FromCanvas(new(box.Min.X, box.Max.Y)), Window.FromCanvas(new(box.Max.X, box.Min.Y)));
+        var area = new SDL_Rect { x = (int)from.X, y = (int)from.Y, w = (int)(to.X - from.X), h = (int)(to.Y - from.Y) };
+        SDL_SetTextInputArea(Window.Handle, &area, 0);
+        SDL_StartTextInput(Window.Handle);
+    }
+
+    internal static void Grow(string letters)
+    {
+        if (letters == "") _left = "";
+        Input.Grow(letters.EndsWith(_left, StringComparison.Ordinal) ? letters[..^_left.Length] : letters);
+    }
+
+    /// <summary>What has grown stands in the text as it is by now, and the system forgets it.</summary>
     internal static void Finish()
     {
-        if (Growing == "") return;
-        if (OperatingSystem.IsWindows()) FinishOnWindows();
-        else FinishOnX();
-        Growing = "";
+        if (Input.Growing == "" || !Loop.HasWindow) return;
+        SDL_StopTextInput(Window.Handle);
+        if (SDL_GetCurrentVideoDriver() == "x11") _left = Input.Growing + _left;
     }
 }

@@ -1,19 +1,14 @@
-using System.Runtime.InteropServices;
+using SDL;
+using static SDL.SDL3;
 
 namespace Engine;
 
 /// <summary>Why there is no window in which to say it. Who starts the game by a click sees nothing of what a program writes.</summary>
 public static class LastWords
 {
-    const uint ErrorSign = 0x10;
-
-    public static void Say(string title, string text)
+    public static unsafe void Say(string title, string text)
     {
         Console.Error.WriteLine(text);
-        if (OperatingSystem.IsWindows()) _ = MessageBox(0, text, title, ErrorSign);
-        else DesktopNotice.Show(title, text);
+        if (Console.IsErrorRedirected) SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, title, text, null);
     }
-
-    [DllImport("user32.dll", EntryPoint = "MessageBoxW", CharSet = CharSet.Unicode)]
-    static extern int MessageBox(nint owner, string text, string title, uint kind);
 }

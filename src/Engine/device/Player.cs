@@ -1,94 +1,118 @@
-using Raylib_cs;
+using SDL;
+using static SDL.SDL3;
+using static SDL.SDL_EventType;
+using static SDL.SDL_SystemCursor;
 
 namespace Engine;
 
 /// <summary>Hands on what the player does with mouse and keyboard.</summary>
-static class Player
+static unsafe class Player
 {
-    static readonly Dictionary<KeyboardKey, Key> Keys =
-        Enum.GetValues<Key>().SelectMany(key => CodesOf(key), (key, code) => (key, code)).ToDictionary(pair => pair.code, pair => pair.key);
+    /// <summary>By what is printed on them, wherever a keyboard has it.</summary>
+    static readonly Dictionary<SDL_Keycode, Key> Keys =
+        Enum.GetValues<Key>().SelectMany(key => NamesOf(key), (key, name) => (Code: Enum.Parse<SDL_Keycode>("SDLK_" + name), key))
+            .ToDictionary(pair => pair.Code, pair => pair.key);
 
-    static readonly IReadOnlyDictionary<Key, Key> Printed = KeyboardLayout.Read();
+    static readonly Dictionary<SDL_Scancode, Key> Held = [];
+    static readonly Dictionary<SDL_SystemCursor, nint> Pointers = [];
+    static SDL_SystemCursor _pointer;
+    static Vector2 _pressedAt;
 
-    static Vector2 _mouse, _mouseBefore, _pressedAt;
-    static MouseCursor _pointer;
-
-    /// <summary>The player has closed the window. The system tells it only until it is asked for news again.</summary>
-    internal static bool HasLeft { get; set; }
-
-    /// <summary>With it, Enter is the other key for the whole screen.</summary>
-    static bool IsAltHeld => Array.Exists(CodesOf(Key.Alt), code => Raylib.IsKeyDown(code));
-
-    static KeyboardKey[] CodesOf(Key key) => key switch
+    static string[] NamesOf(Key key) => key switch
     {
-        Key.Shift => [KeyboardKey.LeftShift, KeyboardKey.RightShift],
-        Key.Control => [KeyboardKey.LeftControl, KeyboardKey.RightControl],
-        Key.Alt => [KeyboardKey.LeftAlt, KeyboardKey.RightAlt],
-        Key.Command => [KeyboardKey.LeftSuper, KeyboardKey.RightSuper],
-        Key.Enter => [KeyboardKey.Enter, KeyboardKey.KpEnter],
-        _ => [Enum.Parse<KeyboardKey>(key.ToString())],
+        Key.Shift => ["LSHIFT", "RSHIFT"],
+        Key.Control => ["LCTRL", "RCTRL"],
+        Key.Alt => ["LALT", "RALT"],
+        Key.Command => ["LGUI", "RGUI"],
+        Key.Enter => ["RETURN", "KP_ENTER"],
+        >= Key.One and <= Key.Eight => [$"{key - Key.One + 1}"],
+        _ => [key.ToString().ToUpperInvariant()],
     };
 
-    /// <summary>Asks the system for news. It forgets what it told before, so everything has to be read each time.</summary>
-    internal static void Poll()
+    /// <summary>Takes what has happened, in its order, and leaves the rest to the next frame when this one has had its click.</summary>
+    internal static void Read()
     {
-        Raylib.PollInputEvents();
-        Read();
+        // Also those that are let go now: Control goes up with the letter.
+        foreach (var key in Held.Values) Input.Hold(key);
+        SDL_Event news;
+        while (Next(&news, SDL_EventAction.SDL_PEEKEVENT) && HasRoom(news) && Next(&news, SDL_EventAction.SDL_GETEVENT)) Take(news);
     }
 
-    /// <summary>
-    /// Where the mouse rests, its pointer tells what a click would do. Raylib keeps each pointer that it has ever shown, so what
-    /// the mouse only passes changes nothing.
-    /// </summary>
+    static bool Next(SDL_Event* news, SDL_EventAction action) => SDL_PeepEvents(news, 1, action, (uint)SDL_EVENT_FIRST, (uint)SDL_EVENT_LAST) > 0;
+
+    /// <summary>A click may be over within a frame. All else that the mouse does has a frame of its own, at its own place.</summary>
+    static bool HasRoom(in SDL_Event news) => !Input.HasClick || news.Type switch
+    {
+        SDL_EVENT_MOUSE_MOTION or SDL_EVENT_WINDOW_MOUSE_LEAVE or SDL_EVENT_MOUSE_BUTTON_DOWN => false,
+        SDL_EVENT_MOUSE_BUTTON_UP => PlaceOf(news.button) == _pressedAt,
+        _ => true,
+    };
+
+    static void Take(in SDL_Event news)
+    {
+        switch (news.Type)
+        {
+            case SDL_EVENT_QUIT:
+                Loop.Quit();
+                break;
+            case SDL_EVENT_MOUSE_MOTION:
+                Input.Move(Window.ToCanvas(new(news.motion.x, news.motion.y)));
+                break;
+            case SDL_EVENT_WINDOW_MOUSE_LEAVE:
+                Input.Move(-Screen.Size);
+                break;
+            case SDL_EVENT_MOUSE_BUTTON_DOWN when news.button.Button == SDLButton.SDL_BUTTON_LEFT:
+                Input.Press(Window.ToCanvas(_pressedAt = PlaceOf(news.button)));
+                break;
+            case SDL_EVENT_MOUSE_BUTTON_UP when news.button.Button == SDLButton.SDL_BUTTON_LEFT:
+                Input.Move(Window.ToCanvas(PlaceOf(news.button)));
+                Input.Release();
+                break;
+            case SDL_EVENT_MOUSE_WHEEL:
+                Input.Scroll(news.wheel.y);
+                break;
+            case SDL_EVENT_TEXT_EDITING:
+                InputMethod.Grow(news.edit.GetText() ?? "");
+                break;
+            case SDL_EVENT_TEXT_INPUT:
+                Input.Type(news.text.GetText() ?? "");
+                break;
+            case SDL_EVENT_KEY_DOWN:
+                Press(news.key);
+                break;
+            case SDL_EVENT_KEY_UP:
+                Held.Remove(news.key.scancode);
+                break;
+        }
+    }
+
+    static void Press(in SDL_KeyboardEvent news)
+    {
+        // Who types into no field means the sign itself.
+        if (!SDL_TextInputActive(Window.Handle)
+            && (uint)SDL_GetKeyFromScancode(news.scancode, news.mod, false) is >= ' ' and not 127 and < 0x10000 and var sign)
+            Input.Type($"{(char)sign}");
+        if (!Keys.TryGetValue(news.key, out var key)) return;
+        Held[news.scancode] = key;
+        // With Alt, Enter is the other key for the whole screen.
+        if (key == Key.Enter && (news.mod & SDL_Keymod.SDL_KMOD_ALT) != 0) key = Key.F11;
+        // Held down in a text, a key repeats.
+        if (!news.repeat || key is >= Key.Backspace and <= Key.PageDown) Input.Strike(key);
+    }
+
+    static Vector2 PlaceOf(in SDL_MouseButtonEvent button) => new(button.x, button.y);
+
+    /// <summary>The pointer tells what a click would do.</summary>
     internal static void ShapePointer()
     {
-        var isResting = _mouse == _mouseBefore;
-        _mouseBefore = _mouse;
-        if (!isResting) return;
         var pointer = Touches.Hovered?.Get<Control>() switch
         {
-            not { IsOn: true } => MouseCursor.Default,
-            TextInput => MouseCursor.IBeam,
-            _ => MouseCursor.PointingHand
+            not { IsOn: true } => SDL_SYSTEM_CURSOR_DEFAULT,
+            TextInput => SDL_SYSTEM_CURSOR_TEXT,
+            _ => SDL_SYSTEM_CURSOR_POINTER,
         };
-        if (pointer != _pointer) Raylib.SetMouseCursor(_pointer = pointer);
-    }
-
-    static void Read()
-    {
-        HasLeft |= Raylib.WindowShouldClose();
-        LeftButton.Look();
-        // A click may be over within a frame. All else has a frame of its own, at its own place, and what the mouse does after it waits.
-        while (LeftButton.News.TryPeek(out var news) && (!Input.HasClick || !news.IsDown && news.At == _pressedAt))
-        {
-            LeftButton.News.Dequeue();
-            Input.Move(Window.ToCanvas(news.At));
-            if (news.IsDown) Input.Press(Window.ToCanvas(_pressedAt = news.At));
-            else Input.Release();
-        }
-        // A script may hold the pointer elsewhere, so only a mouse that really moved takes it over.
-        var mouse = Raylib.GetMousePosition();
-        if (mouse != _mouse && !Input.HasClick)
-        {
-            Input.Move(Window.ToCanvas(mouse));
-            _mouse = mouse;
-        }
-        if (Raylib.GetMouseWheelMove() is var notches and not 0) Input.Scroll(notches);
-
-        // Before the key that has finished them.
-        Input.Type(InputMethod.Read());
-        Input.Grow(InputMethod.Growing);
-        for (var letter = Raylib.GetCharPressed(); letter != 0; letter = Raylib.GetCharPressed())
-            if (System.Text.Rune.IsValid(letter)) Input.Type(new System.Text.Rune(letter).ToString());
-
-        // A key that went down and up again within one frame counts too.
-        for (var code = Raylib.GetKeyPressed(); code != 0; code = Raylib.GetKeyPressed())
-            if (Keys.TryGetValue((KeyboardKey)code, out var key)) Input.Strike(key == Key.Enter && IsAltHeld ? Key.F11 : Printed.GetValueOrDefault(key, key));
-        foreach (var (code, key) in Keys)
-        {
-            if (Raylib.IsKeyDown(code)) Input.Hold(Printed.GetValueOrDefault(key, key));
-            // Held down in a text, a key repeats.
-            if (key is >= Key.Backspace and <= Key.PageDown && Raylib.IsKeyPressedRepeat(code)) Input.Strike(key);
-        }
+        if (pointer == _pointer) return;
+        if (!Pointers.TryGetValue(_pointer = pointer, out var shape)) Pointers[pointer] = shape = (nint)SDL_CreateSystemCursor(pointer);
+        SDL_SetCursor((SDL_Cursor*)shape);
     }
 }

@@ -1,4 +1,5 @@
 using System.Runtime.InteropServices;
+using static SDL.SDL3;
 
 namespace Engine;
 
@@ -9,33 +10,19 @@ namespace Engine;
 static unsafe class Surround
 {
     /// <summary>The X server's numbers.</summary>
-    const int WindowAppears = 19, SetsColor = 1 << 1, SetsPlace = 1 << 4, Middle = 5;
+    const int SetsColor = 1 << 1, SetsPlace = 1 << 4, Middle = 5;
 
-    static nint _display, _window;
-    static Rgba _color;
-    static delegate* unmanaged<nint, nint, byte*, int> _reader;
-
-    /// <summary>Begins with a window that has just opened and is still hidden.</summary>
-    internal static void Listen()
+    /// <summary>Takes the colour that lies in the middle of all at the picture's edge, whatever stands in front.</summary>
+    internal static void Follow(Sheet picture)
     {
-        (_window, _color) = (0, default);
-        if (OperatingSystem.IsLinux() && (_display = glXGetCurrentDisplay()) != 0) _reader = XESetWireToEvent(_display, WindowAppears, &Hear);
-    }
-
-    internal static void Paint(Color color)
-    {
-        if (_window == 0 || Rgba.From(color, 1) is var now && now.Equals(_color)) return;
-        _color = now;
-        var look = new Attributes { Color = now.R << 16 | now.G << 8 | now.B, PlaceOfPicture = Middle };
-        XChangeWindowAttributes(_display, _window, SetsColor | SetsPlace, &look);
-    }
-
-    /// <summary>The 32 bytes begin with its kind; the window follows.</summary>
-    [UnmanagedCallersOnly]
-    static int Hear(nint display, nint message, byte* bytes)
-    {
-        _window = *(int*)(bytes + 4);
-        return _reader(display, message, bytes);
+        var its = SDL_GetWindowProperties(Window.Handle);
+        var display = SDL_GetPointerProperty(its, SDL_PROP_WINDOW_X11_DISPLAY_POINTER, 0);
+        if (display == 0) return;
+        var edge = MemoryMarshal.Cast<byte, Rgba>(picture.Read(1).AsSpan());
+        edge.Sort(static (a, b) => (a.R + a.G + a.B).CompareTo(b.R + b.G + b.B));
+        var middle = edge[edge.Length / 2];
+        var look = new Attributes { Color = middle.R << 16 | middle.G << 8 | middle.B, PlaceOfPicture = Middle };
+        _ = XChangeWindowAttributes(display, (nint)SDL_GetNumberProperty(its, SDL_PROP_WINDOW_X11_WINDOW_NUMBER, 0), SetsColor | SetsPlace, &look);
     }
 
     [StructLayout(LayoutKind.Sequential, Size = 112)]
@@ -45,8 +32,5 @@ static unsafe class Surround
         public int PlaceOfPicture;
     }
 
-    [DllImport("libGL.so.1")] static extern nint glXGetCurrentDisplay();
-    [DllImport("libX11.so.6")]
-    static extern delegate* unmanaged<nint, nint, byte*, int> XESetWireToEvent(nint display, int kind, delegate* unmanaged<nint, nint, byte*, int> reader);
     [DllImport("libX11.so.6")] static extern int XChangeWindowAttributes(nint display, nint window, nint which, Attributes* look);
 }

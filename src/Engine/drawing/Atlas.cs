@@ -130,10 +130,10 @@ sealed unsafe class Atlas
         Gl.GenTextures(1, &texture);
         Gl.BindTexture(Gl.TextureArray, texture);
         Gl.TexImage3D(Gl.TextureArray, 0, (int)Gl.Rgba8, PageSide, PageSide, pages, 0, Gl.Rgba, Gl.UnsignedByte, null);
-        Gl.TexParameter(Gl.TextureArray, Gl.MinFilter, (int)Gl.Linear);
-        Gl.TexParameter(Gl.TextureArray, Gl.MagFilter, (int)Gl.Linear);
-        Gl.TexParameter(Gl.TextureArray, Gl.WrapS, (int)Gl.ClampToEdge);
-        Gl.TexParameter(Gl.TextureArray, Gl.WrapT, (int)Gl.ClampToEdge);
+        Gl.TexParameteri(Gl.TextureArray, Gl.MinFilter, (int)Gl.Linear);
+        Gl.TexParameteri(Gl.TextureArray, Gl.MagFilter, (int)Gl.Linear);
+        Gl.TexParameteri(Gl.TextureArray, Gl.WrapS, (int)Gl.ClampToEdge);
+        Gl.TexParameteri(Gl.TextureArray, Gl.WrapT, (int)Gl.ClampToEdge);
         return texture;
     }
 

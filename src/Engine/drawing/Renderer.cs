@@ -159,7 +159,7 @@ sealed unsafe class Renderer
     /// Draws a camera's picture and copies it into the atlas, where the next list finds it. One that looks as before is there
     /// already.
     /// </summary>
-    internal void Draw(Picture picture, uint framebuffer)
+    internal void Draw(Picture picture, Sheet sheet)
     {
         var (width, height) = picture.DrawnSize;
         var look = Changes.LookOf(picture.Quads, 1) + (ulong)width;
@@ -168,7 +168,7 @@ sealed unsafe class Renderer
         picture.Look = look;
         if (picture.Pixels?.Width != width) picture.Pixels = new Region(width, height);
         while (!_atlas.Place(picture.Pixels)) { }
-        Gl.BindFramebuffer(Gl.Framebuffer, framebuffer);
+        sheet.Bind();
         var background = picture.Quads.Background;
         Gl.ClearColor(background.R, background.G, background.B, background.A);
         Gl.Clear(Gl.ColorBit);
@@ -176,7 +176,7 @@ sealed unsafe class Renderer
         // Drawing may have moved it to another place.
         while (!_atlas.Place(picture.Pixels)) { }
         _atlas.Bind();
-        Gl.BindFramebuffer(Gl.ReadFramebuffer, framebuffer);
+        sheet.Bind(Gl.ReadFramebuffer);
         Gl.CopyTexSubImage3D(Gl.TextureArray, 0, picture.Pixels.X, picture.Pixels.Y, picture.Pixels.Page, 0, 0, width, height);
         Gl.BindFramebuffer(Gl.Framebuffer, 0);
     }

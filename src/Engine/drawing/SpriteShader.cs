@@ -65,7 +65,7 @@ sealed unsafe class SpriteShader
     internal void Use(Vector2 size, bool turned)
     {
         Gl.UseProgram(_program);
-        Gl.Uniform4(_size, size.X, size.Y, turned ? -1 : 1, 0);
+        Gl.Uniform4f(_size, size.X, size.Y, turned ? -1 : 1, 0);
     }
 
     /// <param name="shape">The mask's pixels, which have their place in the atlas.</param>
@@ -78,10 +78,10 @@ sealed unsafe class SpriteShader
         Vector3 x = new Vector3(m.M11, m.M12, m.M13) / scale, y = new Vector3(m.M21, m.M22, m.M23) / scale, start = new(m.M31, m.M32, m.M33);
         if (turned) (y, start) = (-y, start + y * size.Y * scale);
         var columns = stackalloc float[] { x.X, x.Y, x.Z, y.X, y.Y, y.Z, start.X, start.Y, start.Z };
-        Gl.UniformMatrix3(_toMask, 1, 0, columns);
-        Gl.Uniform4(_mask, shape.X / page, shape.Y / page, shape.Width / page, shape.Height / page);
+        Gl.UniformMatrix3fv(_toMask, 1, 0, columns);
+        Gl.Uniform4f(_mask, shape.X / page, shape.Y / page, shape.Width / page, shape.Height / page);
         var content = mask.Texture.Content;
-        Gl.Uniform4(_maskContent, content.Min.X, 1 - content.Max.Y, content.Max.X, 1 - content.Min.Y);
-        Gl.Uniform4(_maskPage, shape.Page, 0, 0, 0);
+        Gl.Uniform4f(_maskContent, content.Min.X, 1 - content.Max.Y, content.Max.X, 1 - content.Min.Y);
+        Gl.Uniform4f(_maskPage, shape.Page, 0, 0, 0);
     }
 }

@@ -1,8 +1,9 @@
 using System.Diagnostics;
 using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
-using Raylib_cs;
+using SDL;
 using SkiaSharp;
+using static SDL.SDL3;
 
 namespace Engine;
 
@@ -26,27 +27,25 @@ public static unsafe class Window
     /// <summary>Nobody could read what a smaller window shows.</summary>
     const int LeastWidth = 240;
 
-    static nint _display;
-    static string _title = "";
-    static Renderer? _renderer;
-    static Dictionary<Picture, RenderTexture2D> _targets = [];
-    static RenderTexture2D _canvas;
-
-    /// <summary>In the monitor's real pixels: of the window as the frame found it, and as it was last filled.</summary>
-    static (int Across, int Upright) _size, _shownSize;
-
-    /// <summary>Of the picture's edge. What the window grows by has it until there is a larger picture.</summary>
-    static Color _edge;
-
-    static bool _isMinimized;
-    static double _steppedAt, _shownAt;
-    static DateTimeOffset _steppedOn;
-
     /// <summary>Steps a second while nobody sees the window: clocks and replies go on.</summary>
     const double MinimizedRate = 10;
 
+    static WindowOptions _options = new();
+    static Renderer? _renderer;
+    static Dictionary<Picture, Sheet> _targets = [];
+    static Sheet? _canvas;
+
+    /// <summary>In the monitor's real pixels.</summary>
+    static (int Across, int Upright) _size;
+
+    static bool _isMinimized, _isInStep;
+    static double _steppedAt, _shownAt;
+    static DateTimeOffset _steppedOn;
+
     static readonly Stopwatch Clock = Stopwatch.StartNew();
     static readonly Changes Changes = new();
+
+    internal static SDL_Window* Handle { get; private set; }
 
     /// <summary>Whether this frame is shown at all.</summary>
     internal static bool IsDrawn { get; private set; }
@@ -55,53 +54,61 @@ public static unsafe class Window
     public static bool Run(WindowOptions options, Action start)
     {
         Heap.KeepSmall();
-        if (!Open(options.Title)) return false;
-        if (options.Icon != null) SetIcon(options.Icon);
+        if (!Open(_options = options)) return false;
         Loop.HasWindow = true;
         Rasters.CacheFolder = Path.Combine(Device.DataFolder, "pictures");
         Loop.Start();
-        _isMinimized = Player.HasLeft = false;
+        _isMinimized = false;
         (_steppedAt, _steppedOn) = (Clock.Elapsed.TotalSeconds, TimeProvider.System.GetUtcNow());
         WindowPlace.PutBack();
-        // An X server tells a window its size like any other news.
-        Player.Poll();
         Resize();
         if (options.Picture == null) Loop.Quitting += WindowPlace.Remember;
         Guard.Run(start);
         try
         {
-            while (!Loop.IsQuitting) Step(options);
+            while (!Loop.IsQuitting)
+            {
+                SDL_PumpEvents();
+                Step();
+                var rate = _isMinimized ? MinimizedRate : Time.TargetRate;
+                if (rate > 0 && _steppedAt + 1 / rate - Clock.Elapsed.TotalSeconds is > 0 and var rest) SDL_DelayNS((ulong)(rest * 1e9));
+            }
         }
         finally
         {
             Loop.HasWindow = false;
             Rasters.CacheFolder = null;
-            _renderer = null;
-            _targets = [];
-            _canvas = default;
-            Raylib.CloseWindow();
+            (_renderer, _targets, _canvas) = (null, [], null);
+            SDL_GL_DestroyContext(SDL_GL_GetCurrentContext());
+            SDL_DestroyWindow(Handle);
         }
         return true;
     }
 
-    static bool Open(string title)
+    static bool Open(WindowOptions options)
     {
-        if (!HasDisplay()) return false;
-        Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
-        var flags = ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow | ConfigFlags.HiddenWindow;
-        // Elsewhere a window is measured in the monitor's own pixels anyway.
-        if (OperatingSystem.IsMacOS()) flags |= ConfigFlags.HighDpiWindow;
-        Raylib.SetConfigFlags(flags);
-        _title = title;
-        Raylib.SetTraceLogCallback(&HearTrouble);
-        Raylib.InitWindow(400, 800, title);
-        Raylib.SetTraceLogCallback(null);
-        if (!Raylib.IsWindowReady()) return false;
-        Raylib.SetExitKey(KeyboardKey.Null);
-        Raylib.SetWindowMinSize(LeastWidth, ShownHeight((LeastWidth, int.MaxValue)));
-        LeftButton.Listen();
-        InputMethod.Listen();
-        Surround.Listen();
+        SDL_SetHint(SDL_HINT_VIDEO_ALLOW_SCREENSAVER, "1");
+        // The click that brings the window to the front counts.
+        SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1");
+        // What an input method is still at stands in the text itself.
+        SDL_SetHint(SDL_HINT_IME_IMPLEMENTED_UI, "composition");
+        // Nothing closes it before the program ends: a virtual display starts anew when the last program leaves it.
+        if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) return false;
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, 3);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, SDL_GL_CONTEXT_PROFILE_CORE);
+        const ulong kind = SDL_WINDOW_OPENGL | SDL_WINDOW_RESIZABLE | SDL_WINDOW_HIGH_PIXEL_DENSITY | SDL_WINDOW_HIDDEN;
+        Handle = SDL_CreateWindow(options.Title, 400, 800, (SDL_WindowFlags)kind);
+        if (Handle == null || SDL_GL_CreateContext(Handle) == null)
+        {
+            Log.Warning($"No window opens: {SDL_GetError()}");
+            LastWords.Say(options.Title,
+                "The game cannot open its window. It needs a graphics card with OpenGL 3.3; perhaps a newer driver brings it.");
+            Environment.Exit(1);
+        }
+        SDL_SetWindowMinimumSize(Handle, LeastWidth, ShownHeight((LeastWidth, int.MaxValue)));
+        if (options.Icon != null) SetIcon(options.Icon);
+        SDL_SetEventFilter(&Hear, 0);
         Gl.Load();
         _renderer = new Renderer();
         return true;
@@ -109,86 +116,63 @@ public static unsafe class Window
 
     static void SetIcon(Stream png)
     {
-        // On a Mac only programs have one.
-        if (OperatingSystem.IsMacOS()) return;
         var bytes = new byte[png.Length];
         png.ReadExactly(bytes);
-        var icon = Raylib.LoadImageFromMemory(".png", bytes);
-        Raylib.SetWindowIcon(icon);
-        Raylib.UnloadImage(icon);
+        fixed (byte* start = bytes)
+        {
+            var icon = SDL_LoadPNG_IO(SDL_IOFromConstMem((nint)start, (nuint)bytes.Length), true);
+            SDL_SetWindowIcon(Handle, icon);
+            SDL_DestroySurface(icon);
+        }
     }
 
-    /// <summary>GLFW's numbers for a driver without OpenGL, with an older one, or without a fitting kind of picture.</summary>
-    static readonly string[] Unfit = ["GLFW: Error: 65542 ", "GLFW: Error: 65543 ", "GLFW: Error: 65545 "];
-
-    /// <summary>Raylib complains when the driver is unfit, and then goes on and crashes.</summary>
+    /// <summary>While the player pulls at an edge, Windows and macOS do not come back to the loop, but ask for pictures here.</summary>
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
-    static void HearTrouble(int kind, sbyte* text, sbyte* values)
+    static SDLBool Hear(nint none, SDL_Event* news)
     {
-        var complaint = Logging.GetLogMessage((nint)text, (nint)values);
-        Log.Warning(complaint);
-        if (!Array.Exists(Unfit, number => complaint.StartsWith(number, StringComparison.Ordinal))) return;
-        LastWords.Say(_title, "The game cannot open its window. It needs a graphics card with OpenGL 3.3; perhaps a newer driver brings it.");
-        Environment.Exit(1);
+        if (news->Type == SDL_EventType.SDL_EVENT_WINDOW_EXPOSED && news->window.data1 != 0 && !_isInStep) Guard.Run(Step);
+        return true;
     }
 
-    /// <summary>
-    /// Raylib would crash instead of telling. The connection stays open, since a virtual display starts anew when its last one
-    /// closes.
-    /// </summary>
-    static bool HasDisplay()
-    {
-        if (!OperatingSystem.IsLinux() || _display != 0) return true;
-        if (!NativeLibrary.TryLoad("libX11.so.6", out var library)) return false;
-        _display = ((delegate* unmanaged<byte*, nint>)NativeLibrary.GetExport(library, "XOpenDisplay"))(null);
-        return _display != 0;
-    }
+    /// <summary>Any of the states is true of the window.</summary>
+    internal static bool Is(ulong states) => ((ulong)SDL_GetWindowFlags(Handle) & states) != 0;
 
-    static void Step(WindowOptions options)
+    static void Step()
     {
+        _isInStep = true;
         var started = Clock.Elapsed.TotalSeconds;
         var today = TimeProvider.System.GetUtcNow();
         var (seconds, onCalendar) = (started - _steppedAt, (today - _steppedOn).TotalSeconds);
         (_steppedAt, _steppedOn) = (started, today);
         // A stopwatch stands still while the machine sleeps.
         if (onCalendar > seconds + 1) seconds = onCalendar;
-        var isPictureDue = options.Picture != null && Time.RealNow >= options.PictureAfter && Rasters.Open == 0;
-        if (isPictureDue || Player.HasLeft) Loop.Quit();
+        var isPictureDue = _options.Picture != null && Time.RealNow >= _options.PictureAfter && Rasters.Open == 0;
+        if (isPictureDue) Loop.Quit();
         TellChanges();
         // Who looks at another program misses nothing.
         IsDrawn = !_isMinimized && (Loop.HasFocus || !IsDrawn || isPictureDue);
         // Whatever fails in a frame, the player gets the next one.
         Guard.Run(() => Loop.Step(seconds));
         Player.ShapePointer();
+        InputMethod.Follow();
         if (Input.KeyDown(Key.F11)) WindowPlace.ToggleFullScreen();
-        if (isPictureDue) SavePicture(options.Picture!);
-        var rate = _isMinimized ? MinimizedRate : Time.TargetRate;
-        WaitFor(rate > 0 ? started + 1 / rate : started);
-    }
-
-    /// <summary>Looks at the mouse all the while: a Mac tells only how its button stands, and a click may be over in no time.</summary>
-    static void WaitFor(double next)
-    {
-        do
-        {
-            Player.Poll();
-            if (Clock.Elapsed.TotalSeconds < next) Thread.Sleep(_isMinimized ? 20 : 1);
-        } while (Clock.Elapsed.TotalSeconds < next);
+        _isInStep = false;
+        if (isPictureDue) SavePicture(_options.Picture!);
     }
 
     /// <summary>Shows the window above those of other programs.</summary>
     public static void ToFront()
     {
-        if (Raylib.IsWindowMinimized()) Raylib.RestoreWindow();
-        Raylib.SetWindowFocused();
+        if (Is(SDL_WINDOW_MINIMIZED)) SDL_RestoreWindow(Handle);
+        SDL_RaiseWindow(Handle);
     }
 
     static void TellChanges()
     {
         Resize();
         WindowPlace.Follow();
-        if (Raylib.IsWindowMinimized() != _isMinimized) Loop.Pause(_isMinimized = !_isMinimized);
-        Loop.Focus(Raylib.IsWindowFocused());
+        if (Is(SDL_WINDOW_MINIMIZED) != _isMinimized) Loop.Pause(_isMinimized = !_isMinimized);
+        Loop.Focus(Is(SDL_WINDOW_INPUT_FOCUS));
     }
 
     /// <summary>Of the window's real pixels in each direction, by the quality that the player chose. The rest is stretched.</summary>
@@ -212,25 +196,28 @@ public static unsafe class Window
         Math.Max(1, Math.Min(window.Upright, (int)MathF.Ceiling((window.Across + 1) * Screen.Height / Screen.DesignWidth)));
 
     /// <summary>The place on the canvas that lies under a place in the window.</summary>
-    internal static Vector2 ToCanvas(Vector2 mouse)
-    {
-        var upright = Raylib.GetScreenHeight();
-        var shown = ShownHeight((Raylib.GetScreenWidth(), upright));
-        return new Vector2(mouse.X, (upright + shown) / 2f - mouse.Y) * Screen.Height / shown;
-    }
+    internal static Vector2 ToCanvas(Vector2 mouse) => new Vector2(mouse.X, Foot - mouse.Y) * Unit;
+
+    internal static Vector2 FromCanvas(Vector2 place) => new(place.X / Unit, Foot - place.Y / Unit);
+
+    /// <summary>How far down the game reaches. A window is measured in units, each of several pixels on a fine monitor.</summary>
+    static float Foot => (_size.Upright + ShownHeight(_size)) / 2f / SDL_GetWindowPixelDensity(Handle);
+
+    /// <summary>What one of them covers on the canvas.</summary>
+    static float Unit => SDL_GetWindowPixelDensity(Handle) * Screen.Height / ShownHeight(_size);
 
     /// <summary>Drawn pixels for each pixel of the screen.</summary>
     internal static float Scale => CanvasSize.Height / Screen.Height;
 
-    static (int Across, int Upright) RealSize => (Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
-
     /// <summary>The next frame is made for the window as it is now, even if that changes meanwhile.</summary>
     static void Resize()
     {
+        int across, upright;
+        SDL_GetWindowSizeInPixels(Handle, &across, &upright);
         // On Windows a minimized window has no size.
-        if (RealSize is not { Across: > 0, Upright: > 0 } size) return;
-        _size = size;
-        Screen.Width = Screen.Height * size.Across / ShownHeight(size);
+        if (across <= 0 || upright <= 0) return;
+        _size = (across, upright);
+        Screen.Width = Screen.Height * across / ShownHeight(_size);
     }
 
     /// <summary>
@@ -239,63 +226,35 @@ public static unsafe class Window
     /// </summary>
     internal static void Draw(QuadList list, IReadOnlyList<Picture> pictures, QuadList cover)
     {
-        Input.Listen();
         Draw(pictures);
         var (width, height) = CanvasSize;
-        if ((_canvas.Texture.Width, _canvas.Texture.Height) != (width, height))
+        if (_canvas?.Width != width || _canvas.Height != height)
         {
-            if (_canvas.Id != 0) Raylib.UnloadRenderTexture(_canvas);
-            _canvas = Raylib.LoadRenderTexture(width, height);
+            _canvas?.Dispose();
+            _canvas = new Sheet(width, height);
             Changes.Forget();
         }
         var parts = Changes.Find(list, width, height);
-        if (parts.Count > 0 || cover.Count > 0) Paint(list, cover, parts);
+        if (parts.Count > 0 || cover.Count > 0) Paint(_canvas, list, cover, parts);
         // The system may have lost what the window showed, for instance below another one.
         else if (Time.RealNow - _shownAt < 0.5) return;
 
         // Asking the graphics card takes time, and the colour is seen for a moment only.
-        if ((int)(Time.RealNow * 2) != (int)(_shownAt * 2)) Surround.Paint(_edge = FindEdge());
+        if ((int)(Time.RealNow * 2) != (int)(_shownAt * 2)) Surround.Follow(_canvas);
         _shownAt = Time.RealNow;
-        Show();
-        Input.Listen();
+        Show(_canvas);
     }
 
-    /// <summary>
-    /// Shows the last picture in a window that has another size by now. Windows lets no frame pass while the player pulls at its
-    /// edge.
-    /// </summary>
-    internal static void KeepFilled()
+    static void Show(Sheet canvas)
     {
-        if (_canvas.Id != 0 && RealSize != _shownSize) Show();
-    }
-
-    static void Show()
-    {
-        _shownSize = RealSize;
-        var ((across, upright), shown, canvas) = (_shownSize, ShownHeight(_shownSize), _canvas.Texture);
+        var ((across, upright), shown) = (_size, ShownHeight(_size));
         var bottom = (upright - shown) / 2;
-        var left = _shownSize == _size ? 0 : (across - shown * canvas.Width / canvas.Height) / 2;
         if (shown < upright) Clear(Color.Black);
-        else if (left > 0) Clear(_edge);
-        Gl.BindFramebuffer(Gl.ReadFramebuffer, _canvas.Id);
-        Gl.BlitFramebuffer(0, 0, canvas.Width, canvas.Height, left, bottom, across - left, bottom + shown, Gl.ColorBit,
+        canvas.Bind(Gl.ReadFramebuffer);
+        Gl.BlitFramebuffer(0, 0, canvas.Width, canvas.Height, 0, bottom, across, bottom + shown, Gl.ColorBit,
             canvas.Height == shown ? Gl.Nearest : Gl.Linear);
         Gl.BindFramebuffer(Gl.Framebuffer, 0);
-        Raylib.SwapScreenBuffer();
-    }
-
-    /// <summary>The colour that lies in the middle of all that are there, whatever stands in front.</summary>
-    static Color FindEdge()
-    {
-        var height = _canvas.Texture.Height;
-        Gl.BindFramebuffer(Gl.Framebuffer, _canvas.Id);
-        var pixels = Rlgl.ReadScreenPixels(1, height);
-        Gl.BindFramebuffer(Gl.Framebuffer, 0);
-        var colors = MemoryMarshal.Cast<byte, Rgba>(new Span<byte>(pixels, height * 4));
-        colors.Sort(static (a, b) => (a.R + a.G + a.B).CompareTo(b.R + b.G + b.B));
-        var middle = colors[height / 2].ToColor();
-        Raylib.MemFree(pixels);
-        return middle;
+        SDL_GL_SwapWindow(Handle);
     }
 
     static void Clear(Color color)
@@ -308,29 +267,29 @@ public static unsafe class Window
     {
         if (_targets.Count > pictures.Count)
             foreach (var gone in _targets.Keys.Except(pictures).ToList())
-                if (_targets.Remove(gone, out var target)) Raylib.UnloadRenderTexture(target);
+                if (_targets.Remove(gone, out var target)) target.Dispose();
         foreach (var picture in pictures)
         {
-            if (!_targets.TryGetValue(picture, out var target)) _targets[picture] = target = Raylib.LoadRenderTexture(picture.Width, picture.Height);
-            _renderer!.Draw(picture, target.Id);
+            if (!_targets.TryGetValue(picture, out var target)) _targets[picture] = target = new Sheet(picture.Width, picture.Height);
+            _renderer!.Draw(picture, target);
         }
     }
 
-    static void Paint(QuadList list, QuadList cover, IReadOnlyList<Changes.Area> parts)
+    static void Paint(Sheet canvas, QuadList list, QuadList cover, IReadOnlyList<Changes.Area> parts)
     {
-        Gl.BindFramebuffer(Gl.Framebuffer, _canvas.Id);
+        canvas.Bind();
         Gl.Enable(Gl.ScissorTest);
-        foreach (var part in parts) Fill(list, part);
+        foreach (var part in parts) Fill(canvas, list, part);
         Gl.Disable(Gl.ScissorTest);
         if (cover.Count > 0)
         {
-            Fill(cover, null);
+            Fill(canvas, cover, null);
             Changes.Forget();
         }
         Gl.BindFramebuffer(Gl.Framebuffer, 0);
     }
 
-    static void Fill(QuadList list, Changes.Area? part)
+    static void Fill(Sheet canvas, QuadList list, Changes.Area? part)
     {
         var place = Box.Everywhere;
         if (part is { } area)
@@ -339,18 +298,14 @@ public static unsafe class Window
             place = new(new Vector2(area.Left, area.Bottom) / Scale, new Vector2(area.Right, area.Top) / Scale);
         }
         Clear(list.Background);
-        _renderer!.Draw(list, _canvas.Texture.Width, _canvas.Texture.Height, place);
+        _renderer!.Draw(list, canvas.Width, canvas.Height, place);
     }
 
     /// <summary>Saves what the player sees as a PNG.</summary>
     internal static void SavePicture(string file)
     {
-        var (width, height) = (_canvas.Texture.Width, _canvas.Texture.Height);
-        Gl.BindFramebuffer(Gl.Framebuffer, _canvas.Id);
-        var pixels = Rlgl.ReadScreenPixels(width, height);
-        Gl.BindFramebuffer(Gl.Framebuffer, 0);
-        using var picture = SKImage.FromPixelCopy(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Opaque), (nint)pixels);
-        Raylib.MemFree(pixels);
+        var look = new SKImageInfo(_canvas!.Width, _canvas.Height, SKColorType.Rgba8888, SKAlphaType.Opaque);
+        using var picture = SKImage.FromPixelCopy(look, _canvas.Read(look.Width));
         Drawing.SavePng(picture, file);
     }
 }

@@ -1,81 +1,105 @@
-using Raylib_cs;
+using SDL;
+using static SDL.SDL3;
+using Bounds = (int X, int Y, int Across, int Upright);
 
 namespace Engine;
 
 /// <summary>Where the window stands on the desktop, how it fills the screen and goes back, and all that at the next start.</summary>
-static class WindowPlace
+static unsafe class WindowPlace
 {
-    /// <summary>Of the monitor's height.</summary>
+    /// <summary>Of the room on the monitor.</summary>
     const float FirstHeight = 0.9f;
 
     /// <summary>How the window was left, beside its own place. It may be both, and then one lies below the other.</summary>
     const int Maximized = 1, FullScreen = 2;
 
     /// <summary>Of the window while it is neither.</summary>
-    static (Vector2 Corner, int Width, int Height) _own, _seen;
+    static Bounds _own, _seen;
 
-    static bool _isMaximizedBelow;
+    static bool _isMaximized;
 
-    static bool IsFullScreen => Raylib.IsWindowState(ConfigFlags.BorderlessWindowMode);
+    static bool IsFullScreen => Window.Is(SDL_WINDOW_FULLSCREEN) || Now == Monitor;
+
+    internal static Bounds Now
+    {
+        get
+        {
+            int x, y, across, upright;
+            SDL_GetWindowPosition(Window.Handle, &x, &y);
+            SDL_GetWindowSize(Window.Handle, &across, &upright);
+            return (x, y, across, upright);
+        }
+        set
+        {
+            SDL_SetWindowSize(Window.Handle, value.Across, value.Upright);
+            SDL_SetWindowPosition(Window.Handle, value.X, value.Y);
+            SDL_SyncWindow(Window.Handle);
+        }
+    }
+
+    internal static Bounds Monitor
+    {
+        get
+        {
+            SDL_Rect all;
+            SDL_GetDisplayBounds(SDL_GetDisplayForWindow(Window.Handle), &all);
+            return (all.x, all.y, all.w, all.h);
+        }
+    }
 
     /// <summary>Gives the window the place that it had last time, or fits it into the monitor.</summary>
     internal static void PutBack()
     {
-        var monitor = Raylib.GetCurrentMonitor();
-        var corner = Raylib.GetMonitorPosition(monitor);
-        int across = Raylib.GetMonitorWidth(monitor), upright = Raylib.GetMonitorHeight(monitor);
-        var height = (int)(upright * FirstHeight);
-        var width = (int)(height * Screen.DesignWidth / Screen.Height);
-        var (x, y) = ((int)corner.X + (across - width) / 2, (int)corner.Y + (upright - height) / 2);
-        if (Prefs.GetString("window").Split(' ') is [var left, var top, var wide, var high]
-            && int.TryParse(left, out var l) && int.TryParse(top, out var t) && int.TryParse(wide, out var w) && int.TryParse(high, out var h)
-            && w >= 100 && h >= 100 && MonitorAt(l + w / 2, t + 10) is { } there && h <= there.Max.Y - there.Min.Y)
-            (x, y, width, height) = (l, Math.Min(t, (int)there.Max.Y - h), w, h);
-        Raylib.SetWindowSize(width, height);
-        Raylib.SetWindowPosition(x, y);
-        _own = (new(x, y), width, height);
-        Raylib.ClearWindowState(ConfigFlags.HiddenWindow);
+        var room = RoomAt(0, 0);
+        var upright = (int)(room.Upright * FirstHeight);
+        var across = (int)(upright * Screen.DesignWidth / Screen.Height);
+        _own = (room.X + (room.Across - across) / 2, room.Y + (room.Upright - upright) / 2, across, upright);
+        if (Prefs.GetString("window").Split(' ').Select(part => int.TryParse(part, out var number) ? number : 0).ToArray()
+            is [var x, var y, >= 100 and var wide, >= 100 and var high])
+        {
+            // The monitor of last time may be gone, or another is in its place.
+            room = RoomAt(x + wide / 2, y);
+            (wide, high) = (Math.Min(wide, room.Across), Math.Min(high, room.Upright));
+            _own = (Math.Clamp(x, room.X, room.X + room.Across - wide), Math.Clamp(y, room.Y, room.Y + room.Upright - high), wide, high);
+        }
+        Now = _own;
+        SDL_ShowWindow(Window.Handle);
         var spread = Prefs.GetInt("window_spread");
-        if ((spread & Maximized) != 0) Raylib.MaximizeWindow();
+        if ((spread & Maximized) != 0) SDL_MaximizeWindow(Window.Handle);
         if ((spread & FullScreen) != 0) ToggleFullScreen();
     }
 
-    /// <summary>The monitor of last time may be gone, or another is in its place.</summary>
-    static Box? MonitorAt(int x, int y)
+    /// <summary>What bars and docks leave of the monitor that is nearest.</summary>
+    static Bounds RoomAt(int x, int y)
     {
-        for (var i = 0; i < Raylib.GetMonitorCount(); i++)
-        {
-            var corner = Raylib.GetMonitorPosition(i);
-            var monitor = new Box(corner.X, corner.Y, corner.X + Raylib.GetMonitorWidth(i), corner.Y + Raylib.GetMonitorHeight(i));
-            if (monitor.Contains(new(x, y))) return monitor;
-        }
-        return null;
+        var point = new SDL_Point { x = x, y = y };
+        SDL_Rect room;
+        SDL_GetDisplayUsableBounds(SDL_GetDisplayForPoint(&point), &room);
+        return (room.x, room.y, room.w, room.h);
     }
 
     internal static void ToggleFullScreen()
     {
-        if (!IsFullScreen) _isMaximizedBelow = Raylib.IsWindowMaximized();
-        // Windows would keep its task bar, and then take the whole screen for the size to which the window is restored.
-        var isInTheWay = _isMaximizedBelow && OperatingSystem.IsWindows();
-        if (isInTheWay && !IsFullScreen) Raylib.RestoreWindow();
-        Raylib.ToggleBorderlessWindowed();
-        if (isInTheWay && !IsFullScreen) Raylib.MaximizeWindow();
+        var fills = !IsFullScreen;
+        var place = fills ? Monitor : _own;
+        SDL_SetWindowFullscreen(Window.Handle, fills);
+        SDL_SyncWindow(Window.Handle);
+        // A virtual display has no window manager that would do it.
+        if (IsFullScreen != fills) Now = place;
     }
 
-    /// <summary>Looks once a frame, since nobody tells before the window is maximised.</summary>
+    /// <summary>Looks once a frame: a system may tell of the new size first, and only then what it is for.</summary>
     internal static void Follow()
     {
-        if (IsFullScreen || Raylib.IsWindowMaximized() || Raylib.IsWindowMinimized()) return;
-        var now = (Raylib.GetWindowPosition(), Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
-        // An X server may tell of the new size first, and only then what it is for.
-        if (now == _seen) _own = now;
-        _seen = now;
+        if (IsFullScreen || Window.Is(SDL_WINDOW_MINIMIZED)) return;
+        _isMaximized = Window.Is(SDL_WINDOW_MAXIMIZED);
+        if (!_isMaximized && _seen == Now) _own = _seen;
+        _seen = Now;
     }
 
     internal static void Remember()
     {
-        var spread = !IsFullScreen ? Raylib.IsWindowMaximized() ? Maximized : 0 : _isMaximizedBelow ? FullScreen | Maximized : FullScreen;
-        Prefs.SetInt("window_spread", spread);
-        Prefs.SetString("window", $"{(int)_own.Corner.X} {(int)_own.Corner.Y} {_own.Width} {_own.Height}");
+        Prefs.SetInt("window_spread", (_isMaximized ? Maximized : 0) | (IsFullScreen ? FullScreen : 0));
+        Prefs.SetString("window", $"{_own.X} {_own.Y} {_own.Across} {_own.Upright}");
     }
 }

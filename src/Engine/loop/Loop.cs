@@ -69,7 +69,6 @@ public static class Loop
 
         Routines.Step();
         Components.Update();
-        Input.Listen();
 
         Tweens.Step();
         Animators.Step();
@@ -79,7 +78,6 @@ public static class Loop
         Destroy();
 
         Layout.Step();
-        Input.Listen();
         Drawing.Step();
         Audio.Step();
 

@@ -69,6 +69,18 @@ public sealed class TextInput : Control, ITouchHandler
     public static bool TakesEscape =>
         IsAnyEditing && Touches.Selected!.Get<TextInput>() is not ({ GoesOn: true, Text: "" } or { IsAwaited: true, _hasWritten: false });
 
+    /// <summary>Where the caret stands on the screen.</summary>
+    internal static Box? Caret
+    {
+        get
+        {
+            if (!IsAnyEditing || Touches.Selected!.Get<TextInput>() is not { Caption: { } label } input) return null;
+            var box = input.CaretIn(label);
+            Vector3 min = input.Object.ToWorld(new(box.Min, 0)), max = input.Object.ToWorld(new(box.Max, 0));
+            return new(min.X, min.Y, max.X, max.Y);
+        }
+    }
+
     Label? Caption => field ??= Object.GetInChildren<Label>(true);
 
     float Room => Caption?.Object.Rect?.Width - CaretWidth ?? float.PositiveInfinity;
@@ -212,11 +224,13 @@ public sealed class TextInput : Control, ITouchHandler
     {
         if (!IsEditing || Caption is not { } label) return;
         if (IsMarked) DrawMarked(label, quads);
-        else if (Time.RealNow % 1 <= 0.5)
-        {
-            var at = FromLabel(label, label.CaretAt(PlaceOf(_caret)));
-            quads.Fill(new Box(at.X, at.Y - label.Size * 1.2f, at.X + CaretWidth, at.Y), label.Color);
-        }
+        else if (Time.RealNow % 1 <= 0.5) quads.Fill(CaretIn(label), label.Color);
+    }
+
+    Box CaretIn(Label label)
+    {
+        var at = FromLabel(label, label.CaretAt(PlaceOf(_caret)));
+        return new(at.X, at.Y - label.Size * 1.2f, at.X + CaretWidth, at.Y);
     }
 
     /// <summary>Line by line, as far as it is in view.</summary>

@@ -1,12 +1,15 @@
 using System.Collections;
 using System.Runtime.InteropServices;
-using Raylib_cs;
 using SkiaSharp;
+using static SDL.SDL3;
 
 namespace Engine.Tests;
 
 public class WindowTests : LoopTest
 {
+    /// <summary>The tests have a mouse there.</summary>
+    public WindowTests() => SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "x11");
+
     /// <summary>A test that needs a display; ./test brings a virtual one.</summary>
     sealed class WindowFactAttribute : FactAttribute
     {
@@ -48,9 +51,8 @@ public class WindowTests : LoopTest
     {
         Assert.True(Window.Run(new() { Title = "Test" }, () =>
         {
-            Assert.Equal((int)(Raylib.GetMonitorHeight(0) * 0.9f), Raylib.GetScreenHeight());
-            Raylib.SetWindowSize(300, 640);
-            Raylib.SetWindowPosition(110, 60);
+            Assert.Equal((int)(WindowPlace.Monitor.Upright * 0.9f), WindowPlace.Now.Upright);
+            WindowPlace.Now = (110, 60, 300, 640);
             new SceneObject("Quit").Add<Probe>().Updated = () =>
             {
                 if (Time.Frame > 5) Loop.Quit();
@@ -60,8 +62,7 @@ public class WindowTests : LoopTest
 
         Assert.True(Window.Run(new() { Title = "Test" }, () =>
         {
-            Assert.Equal((300, 640), (Raylib.GetScreenWidth(), Raylib.GetScreenHeight()));
-            Assert.Equal(new Vector2(110, 60), Raylib.GetWindowPosition());
+            Assert.Equal((110, 60, 300, 640), WindowPlace.Now);
             Loop.Quit();
         }));
     }
@@ -69,24 +70,24 @@ public class WindowTests : LoopTest
     [WindowFact]
     public void A_window_left_in_full_screen_fills_it_again_and_then_goes_back_to_its_own_place()
     {
-        var (monitor, sizes) = ((Width: 0, Height: 0), new List<(int, int)>());
+        var (monitor, places) = ((0, 0, 0, 0), new List<(int, int, int, int)>());
         Prefs.SetString("window", "110 60 300 640");
         Prefs.SetInt("window_spread", 2);
         Prefs.Save();
         Assert.True(Window.Run(new() { Title = "Test" }, () =>
         {
-            monitor = (Raylib.GetMonitorWidth(0), Raylib.GetMonitorHeight(0));
+            monitor = WindowPlace.Monitor;
             new SceneObject("Player").Add<Probe>().StartRoutine(PressF11());
         }));
-        Assert.Equal([monitor, (300, 640)], sizes);
+        Assert.Equal([monitor, (110, 60, 300, 640)], places);
 
         IEnumerator PressF11()
         {
             yield return Wait.RealSeconds(0.2);
-            sizes.Add((Raylib.GetScreenWidth(), Raylib.GetScreenHeight()));
+            places.Add(WindowPlace.Now);
             Input.Strike(Key.F11);
             yield return Wait.RealSeconds(0.2);
-            sizes.Add((Raylib.GetScreenWidth(), Raylib.GetScreenHeight()));
+            places.Add(WindowPlace.Now);
             Loop.Quit();
         }
     }
@@ -117,13 +118,12 @@ public class WindowTests : LoopTest
         {
             yield return Wait.RealSeconds(0.7);
             using var mouse = new Mouse();
-            var (corner, width, height) = (Raylib.GetWindowPosition(), Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
-            var across = width + 200;
-            Raylib.SetWindowSize(across, height);
+            var (left, top, width, height) = WindowPlace.Now;
+            WindowPlace.Now = (left, top, width + 200, height);
             // The frame is still at work, so this is what the system shows by itself.
-            var right = (int)corner.X + across;
-            SpinWait.SpinUntil(() => mouse.See(right - 5, (int)corner.Y + 5) == 0x0000FF, TimeSpan.FromSeconds(3));
-            sides.AddRange([mouse.See(right - 5, (int)corner.Y + 5), mouse.See((int)corner.X + 5, (int)corner.Y + 5)]);
+            var right = left + width + 200;
+            SpinWait.SpinUntil(() => mouse.See(right - 5, top + 5) == 0x0000FF, TimeSpan.FromSeconds(3));
+            sides.AddRange([mouse.See(right - 5, top + 5), mouse.See(left + 5, top + 5)]);
             yield return null;
             yield return null;
             yield return Wait.EndOfFrame;
@@ -142,8 +142,7 @@ public class WindowTests : LoopTest
             Assert.True(Window.Run(new() { Title = "Test" }, () =>
             {
                 Loop.Quit();
-                var place = Raylib.GetWindowPosition();
-                Assert.InRange(place.Y, 0, Raylib.GetMonitorHeight(0) - Raylib.GetScreenHeight());
+                Assert.InRange(WindowPlace.Now.Y, 0, WindowPlace.Monitor.Upright - WindowPlace.Now.Upright);
             }));
             Restart();
         }
@@ -261,8 +260,8 @@ public class WindowTests : LoopTest
         Drawing.SavePicture(file);
 
         using var mouse = new Mouse();
-        var middle = Raylib.GetWindowPosition() + new Vector2(Raylib.GetScreenWidth(), Raylib.GetScreenHeight()) / 2;
-        mouse.Move((int)middle.X, (int)middle.Y);
+        var (left, top, width, height) = WindowPlace.Now;
+        mouse.Move(left + width / 2, top + height / 2);
         yield return Wait.RealSeconds(0.1);
         for (var i = 0; i < ShortClicks; i++)
         {
@@ -278,9 +277,10 @@ public class WindowTests : LoopTest
     }
 
     /// <summary>Moves and presses the display's own mouse, as another program sees it.</summary>
-    sealed partial class Mouse : IDisposable
+    sealed unsafe class Mouse : IDisposable
     {
         readonly nint _display = XOpenDisplay(0);
+        readonly nint _window = (nint)SDL_GetNumberProperty(SDL_GetWindowProperties(Window.Handle), SDL_PROP_WINDOW_X11_WINDOW_NUMBER, 0);
 
         public void Move(int x, int y)
         {
@@ -300,30 +300,28 @@ public class WindowTests : LoopTest
         /// <summary>Over at once, as on a touch screen.</summary>
         public void Click()
         {
-            XQueryPointer(_display, XDefaultRootWindow(_display), out _, out var window, out _, out _, out _, out _, out _);
-            XQueryPointer(_display, window, out var root, out _, out var rootX, out var rootY, out var x, out var y, out _);
+            XQueryPointer(_display, _window, out var root, out _, out var rootX, out var rootY, out var x, out var y, out _);
             foreach (var type in new[] { 4, 5 })
             {
                 var news = new ButtonEvent
                 {
-                    Type = type, Display = _display, Window = window, Root = root, X = x, Y = y, RootX = rootX, RootY = rootY, Button = 1,
+                    Type = type, Display = _display, Window = _window, Root = root, X = x, Y = y, RootX = rootX, RootY = rootY, Button = 1,
                     SameScreen = 1,
                 };
-                XSendEvent(_display, window, 1, 0, ref news);
+                XSendEvent(_display, _window, 1, 0, ref news);
             }
             XSync(_display, 0);
         }
 
-        /// <summary>What the button in the corner of the window below it does.</summary>
+        /// <summary>What the button in the window's corner does.</summary>
         public void CloseWindow()
         {
-            XQueryPointer(_display, XDefaultRootWindow(_display), out _, out var window, out _, out _, out _, out _, out _);
             var wish = new ClientEvent
             {
-                Type = 33, Display = _display, Window = window, Kind = XInternAtom(_display, "WM_PROTOCOLS", 0), Format = 32,
+                Type = 33, Display = _display, Window = _window, Kind = XInternAtom(_display, "WM_PROTOCOLS", 0), Format = 32,
                 Wish = XInternAtom(_display, "WM_DELETE_WINDOW", 0),
             };
-            XSendEvent(_display, window, 0, 0, ref wish);
+            XSendEvent(_display, _window, 0, 0, ref wish);
             XSync(_display, 0);
         }
 
