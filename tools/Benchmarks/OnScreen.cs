@@ -1,5 +1,6 @@
 using System.Collections;
 using System.Diagnostics;
+using System.Runtime.InteropServices;
 using Engine;
 using Raylib_cs;
 
@@ -72,13 +73,23 @@ static class OnScreen
         Loop.Quit();
     }
 
+    /// <summary>In our window, which is one wide and one high for it.</summary>
+    static unsafe void LetRaylibDraw()
+    {
+        Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
+        Rlgl.LoadExtensions((void*)NativeLibrary.GetExport(NativeLibrary.Load("SDL3", typeof(SDL.SDL3).Assembly, null), "SDL_GL_GetProcAddress"));
+        Rlgl.GlInit(1, 1);
+        Rlgl.Ortho(0, 1, 1, 0, 0, 1);
+    }
+
     static IEnumerator Draw(Runner runner)
     {
+        LetRaylibDraw();
         // A game has many pictures and sorting mixes them, so neighbours hardly ever show the same one.
         var pictures = new string[] { "#f66", "#fa6", "#fe6", "#6f6", "#6fe", "#6af", "#66f", "#f6f" };
         var textures = pictures.Select(p => Raylib.LoadTextureFromImage(Raylib.GenImageColor(16, 16, Raylib_cs.Color.White))).ToArray();
         foreach (var texture in textures) Raylib.SetTextureFilter(texture, TextureFilter.Bilinear);
-        var size = new Vector2(Raylib.GetScreenWidth(), Raylib.GetScreenHeight()) / 100;
+        var size = new Vector2(1 / 100f);
         IEnumerator Theirs(int kinds) => runner.Count(extra: () =>
         {
             for (var i = 0; i < Sprites; i++)
