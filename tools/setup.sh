@@ -14,12 +14,7 @@ missing_packages() {
   has 'libfontconfig\.so\.1' || echo libfontconfig1
   has 'libX11\.so\.6' || echo libx11-6
   has 'libXext\.so\.6' || echo libxext6
-  has 'libXrender\.so\.1' || echo libxrender1
-  has 'libXrandr\.so\.2' || echo libxrandr2
-  has 'libXinerama\.so\.1' || echo libxinerama1
-  has 'libXcursor\.so\.1' || echo libxcursor1
-  has 'libXi\.so\.6' || echo libxi6
-  if [ -z "$DISPLAY" ]; then
+  if [ -z "$DISPLAY$WAYLAND_DISPLAY" ]; then
     command -v Xvfb >/dev/null || echo xvfb
     command -v xauth >/dev/null || echo xauth
   fi
@@ -27,7 +22,7 @@ missing_packages() {
 
 # Runs a command where windows can open: on this desktop, or on a virtual one.
 with_display() {
-  if [ "$(uname)" = Linux ] && [ -z "$DISPLAY" ]; then
+  if [ "$(uname)" = Linux ] && [ -z "$DISPLAY$WAYLAND_DISPLAY" ]; then
     echo "No display here: using a virtual one." >&2
     xvfb-run -a -s "-screen 0 1920x1080x24" "$@"
   else
@@ -45,6 +40,8 @@ build_game() {
 }
 
 if [ "$(uname)" = Linux ]; then
+  # Or the window would complain that there is no Wayland.
+  [ -n "$WAYLAND_DISPLAY" ] || export SDL_VIDEO_DRIVER=x11
   packages=$(missing_packages | tr '\n' ' ')
   if [ -n "$packages" ]; then
     if command -v apt-get >/dev/null && [ "$(id -u)" = 0 ]; then
