@@ -78,8 +78,8 @@ public static class Loop
         Destroy();
 
         Layout.Step();
-        Drawing.Step();
         Audio.Step();
+        Drawing.Step();
 
         Routines.EndFrame();
         Destroy();

@@ -1,3 +1,5 @@
+using static SDL.SDL3;
+
 namespace Engine.Tests;
 
 public class AudioTests : LoopTest
@@ -23,6 +25,29 @@ public class AudioTests : LoopTest
         Assert.True(Audio.Channel(0).IsPlaying);
         channel.Stop();
         Assert.False(channel.IsPlaying);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void What_plays_reaches_the_loudspeaker(bool loops)
+    {
+        var heard = Path.Combine(TemporaryFolder.Make(), "heard");
+        SDL_SetHint(SDL_HINT_AUDIO_DRIVER, "disk"u8);
+        SDL_SetHint(SDL_HINT_AUDIO_DISK_OUTPUT_FILE, heard);
+        var channel = Audio.Channel(0);
+        channel.Clip = Assets.Get<AudioClip>("hatch");
+        channel.Loop = loops;
+        Loop.HasWindow = true;
+        channel.Play();
+        Loop.HasWindow = false;
+        Assert.True(SpinWait.SpinUntil(() =>
+        {
+            Audio.Step();
+            return File.ReadAllBytes(heard).Any(part => part != 0);
+        }, 10_000));
+        Loop.Quit();
+        Loop.Step(0);
     }
 
     [Fact]
