@@ -17,6 +17,12 @@ public class UI_NameChangePopup : UI_Popup
         _nameInputField = Object.GetInChildren<TextInput>(inactive: true)!;
         _nameInputField.Changed += OnUserNameCheck;
         _nameInputField.TakeNames(Define.ForbiddenCharacters);
+        // The field lets go of the focus first; a name that won't do takes it back.
+        _nameInputField.Submitted += _ => MainThread.Post(() =>
+        {
+            if (GetButton(Buttons.ChangeBtn).Interactable) OnClickChangeBtn();
+            else _nameInputField.Edit();
+        });
         GetButton(Buttons.CancelBtn).AddButtonEvent(Exit);
         GetButton(Buttons.ChangeBtn).AddButtonEvent(OnClickChangeBtn);
     }
