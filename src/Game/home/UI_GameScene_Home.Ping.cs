@@ -6,15 +6,24 @@ namespace Game;
 public partial class UI_GameScene_Home
 {
     const float Above = 3.8f, VisibleTop = 0.92f;
+
+    /// <summary>Where the arrow may stand, as shares of the screen's width.</summary>
+    const float Left = 0.18f, Right = 0.82f;
+
+    /// <summary>From its middle to its tip, and a little more.</summary>
+    const float Reach = 105;
+
     static readonly Vector3 ViewFrom = new(0, 4, -25);
 
     readonly Dictionary<HomePingType, SceneObject> _pingDic = [];
 
-    /// <summary>Where the arrow may stand, as shares of the screen.</summary>
-    Vector2 _pingMin = new(0.18f, 0.15f), _pingMax = new(0.82f, 0.85f);
+    /// <summary>The upper edge of the dock, or of the chat, and the highest place of the arrow.</summary>
+    float _footTop, _pingTop;
+
+    Rect Goals => field ??= Part("Goals").Rect!;
 
     /// <summary>The open chat takes room away.</summary>
-    void SetPingLimits() => (_pingMin.Y, _pingMax.Y) = IsChatOpen ? (0.15f, 0.85f) : (0.1f, 0.9f);
+    void SetPingLimits() => (_footTop, _pingTop) = IsChatOpen ? (400, 0.85f * Screen.Height) : (270, 0.9f * Screen.Height);
 
     public void StartHomePingCo(SceneObject target, HomePingType type, Func<bool> isAvailable)
     {
@@ -51,9 +60,9 @@ public partial class UI_GameScene_Home
         var share = camera.WorldToScreen(target.Position) / Screen.Size;
         var isVisible = share is { X: > 0 and < 1, Y: > 0 and < VisibleTop };
         var at = isVisible ? camera.WorldToScreen(target.Position.AddY(Above)) : camera.WorldToScreen(target.Position);
-        // In wide windows the buttons below it are higher.
-        var least = _pingMin with { Y = _pingMin.Y * HudGrows.Share };
-        var place = Vector2.Clamp(at, least * Screen.Size, _pingMax * Screen.Size);
+        // It covers no line of the chat, and no goal where those lie above it. In wide windows all of them are higher.
+        var foot = Math.Max(_footTop, Goals.AnchoredPosition.Y + Goals.Height);
+        var place = Vector2.Clamp(at, new(Left * Screen.Width, (foot + Reach) * HudGrows.Share), new(Right * Screen.Width, _pingTop));
         arrow.Position = new Vector3(place, arrow.Position.Z);
         var angle = isVisible ? -90 : MathF.Atan2(at.Y - place.Y, at.X - place.X) * 180 / MathF.PI;
         arrow.Child(0)!.Child(0)!.LocalAngles = new Vector3(0, 0, angle);
