@@ -190,11 +190,15 @@ def cracks():
     p.save()
 
 
-def sky(name, has_moon):
-    w, h = 1900, 1000
+def air_above(name, w, h):
     p = Picture(name, size=(w, h), ground=(w / 2, h), ppu=60)
     p.gradient('sky', (0, '#33265C'), (.42, '#7A3F7C'), (.78, '#E8705C'), (1, '#FFB86A'))
-    p.add(f'  <rect width="{w}" height="{h}" fill="url(#sky)"/>')
+    return p.add(f'  <rect width="{w}" height="{h}" fill="url(#sky)"/>')
+
+
+def sky(name, has_moon):
+    w, h = 1900, 1000
+    p = air_above(name, w, h)
     r = random.Random(7)
     p.fill(''.join(ellipse(r.randint(0, w), r.randint(0, 420), r.choice((2, 3, 4))) for _ in range(60)), '#FFE9C8', .7)
     if has_moon:
@@ -213,10 +217,12 @@ def air():
     p = Picture('mutant/Raid_Haze', size=(64, 256), ground=(32, 0), ppu=64)
     p.define('    <linearGradient id="haze" x2="0" y2="1"><stop offset="0" stop-color="#5C3560"/><stop offset=".22" stop-color="#BE5A64" stop-opacity=".45"/><stop offset="1" stop-color="#BE5A64" stop-opacity="0"/></linearGradient>')
     p.add('  <rect width="64" height="256" fill="url(#haze)"/>').save()
-    p = Picture('mutant/Raid_Light', size=(310, 672), ground=(155, 336), ppu=100)
+    p = Picture('mutant/Raid_Shade', size=(64, 672), ground=(32, 336), ppu=100)
     p.define('    <linearGradient id="low" x2="0" y2="1"><stop offset=".64" stop-color="#1E0E34" stop-opacity="0"/><stop offset="1" stop-color="#1E0E34" stop-opacity=".55"/></linearGradient>')
+    p.add('  <rect width="64" height="672" fill="url(#low)"/>').save()
+    p = Picture('mutant/Raid_Light', size=(310, 672), ground=(155, 336), ppu=100)
     p.define('    <radialGradient id="sun" cx=".56" cy=".5" r=".36"><stop offset="0" stop-color="#FFAA5A" stop-opacity=".16"/><stop offset="1" stop-color="#FFAA5A" stop-opacity="0"/></radialGradient>')
-    p.add('  <rect width="310" height="672" fill="url(#low)"/>').add('  <rect width="310" height="672" fill="url(#sun)"/>').save()
+    p.add('  <rect width="310" height="672" fill="url(#sun)"/>').save()
 
 
 def rocks():
@@ -247,19 +253,21 @@ def stage():
     level, depth = .766 * far, .643 * far
     lines = ['<!-- Where the mutant waits: a burnt plain under a low moon. -->', '<World at="0 499 0">',
              '  <World name="Ground" angles="40 0 0"><SpriteView sprite="Raid_Ground" order="-55000"/>']
-    # In a wide window everything goes on to both sides; there is one moon.
-    lines += [f'    <SpriteView sprite="Raid_Ground_Side" order="-55000" at="{x} 0 0"' + (' flipX="true"/>' if flip else '/>') for x, flip in ((-34, 1), (34, 1), (-68, 0), (68, 0))]
-    lines += ['  </World>',
-             f'  <SpriteView name="Dusk" sprite="Field_Strip" color="#33265C" at="0 {num(level + 20)} {num(depth + .1)}" scale="160 20 1" order="-55900"/>',
+    # In a wide window everything goes on to both sides; there is one moon. In the widest one only the colours do.
+    lines += [f'    <SpriteView sprite="Raid_Ground_Side" order="-55000" at="{x} 0 0"' + (' flipX="true"/>' if flip else '/>') for x, flip in ((-34, 1), (34, 1), (-68, 0), (68, 0), (-102, 1), (102, 1))]
+    lines += [f'    <SpriteView sprite="Field_Strip" color="#7B6C98" at="0 {num(NEAR + DEEP / 2)} 0" scale="400 {DEEP} 1" order="-55050"/>', '  </World>',
+             f'  <SpriteView name="Dusk" sprite="Field_Strip" color="#33265C" at="0 {num(level + 20)} {num(depth + .1)}" scale="400 20 1" order="-55900"/>',
+             f'  <SpriteView sprite="Raid_Sky_Edge" at="0 {num(level - .2)} {num(depth)}" scale="400 0.85 1" order="-55850"/>',
              f'  <SpriteView name="Sky" sprite="Raid_Sky" at="-1 {num(level - .2)} {num(depth)}" scale="0.85" order="-55800"/>']
-    lines += [f'  <SpriteView sprite="Raid_Sky_Side" at="{num(x)} {num(level - .2)} {num(depth)}" scale="0.85" order="-55800"' + (' flipX="true"/>' if flip else '/>') for x, flip in ((-27.9, 1), (25.9, 1), (-54.8, 0), (52.8, 0))]
+    lines += [f'  <SpriteView sprite="Raid_Sky_Side" at="{num(x)} {num(level - .2)} {num(depth)}" scale="0.85" order="-55800"' + (' flipX="true"/>' if flip else '/>') for x, flip in ((-27.9, 1), (25.9, 1), (-54.8, 0), (52.8, 0), (-81.7, 1), (79.7, 1))]
     # Where ground and sky meet, some sizes of window would show a light line.
-    lines += [f'  <SpriteView name="Horizon" sprite="Field_Strip" color="#5D3660" at="0 {num(level)} {num(depth)}" scale="160 0.14 1" order="-54500"/>']
-    lines += [f'  <SpriteView name="Haze" sprite="Raid_Haze" at="0 {num(level)} {num(depth)}" scale="160 2.2 1" order="-54000"/>']
+    lines += [f'  <SpriteView name="Horizon" sprite="Field_Strip" color="#5D3660" at="0 {num(level)} {num(depth)}" scale="400 0.14 1" order="-54500"/>']
+    lines += [f'  <SpriteView name="Haze" sprite="Raid_Haze" at="0 {num(level)} {num(depth)}" scale="400 2.2 1" order="-54000"/>']
     for name, x, y, size, flip in THINGS:
         up = .766 * y
         lines.append(f'  <SpriteView sprite="Raid_{name}" at="{num(x)} {num(up)} {num(.643 * y)}" scale="{size}" order="{-18000 - int((up - 1) * 100) - 9 * (y > 0)}"' + (' flipX="true"' if flip else '') + (' color="#CCCCCC"/>' if y < 0 else '/>'))
-    lines += ['  <SpriteView name="Light" sprite="Raid_Light" at="0 1 -20" scale="20 2.6 1" order="14900"/>', '</World>']
+    lines += ['  <SpriteView name="Shade" sprite="Raid_Shade" at="0 1 -20" scale="400 2.6 1" order="14890"/>',
+              '  <SpriteView name="Light" sprite="Raid_Light" at="0 1 -20" scale="20 2.6 1" order="14900"/>', '</World>']
     save('MutantBossRaidSet', lines)
 
 
@@ -287,6 +295,8 @@ def make():
     sky('mutant/Raid_Sky', True)
     # Beside it in a wide window.
     sky('mutant/Raid_Sky_Side', False)
+    # And beside that: as high as its hills where they end.
+    air_above('mutant/Raid_Sky_Edge', 64, 1000).fill('M0 660H64V1000H0Z', '#8C4468').fill('M0 790H64V1000H0Z', '#5C3560').save()
     air()
     rocks()
     stage()
