@@ -28,8 +28,7 @@ public abstract class AltarPopup : UI_Popup
 
     public override void OnEscape()
     {
-        if (IsGuarded) return;
-        if (IsPage) _basePopup?.Exit();
+        if (IsPage && !IsGuarded) _basePopup?.Exit();
         else base.OnEscape();
     }
 

@@ -14,6 +14,9 @@ public abstract class UI_Popup : UI_Base
     int _guardReasons;
     Button? _exitBtn;
 
+    /// <summary>Strokes of the Escape key while it leaves: they mean what lies behind.</summary>
+    int _escapes;
+
     public enum PopupType { Default = 0, Tribe = 1 }
 
     public PopupType Type { get; protected set; }
@@ -81,7 +84,11 @@ public abstract class UI_Popup : UI_Base
     /// <summary>Does what a tap beside the panel would do, or else leaves.</summary>
     public virtual void OnEscape()
     {
-        if (IsGuarded) return;
+        if (IsGuarded)
+        {
+            _escapes++;
+            return;
+        }
         if ((Get<TapRelay>()?.To ?? _exitBtn) is { } way) Press(way);
         else Exit();
     }
@@ -147,11 +154,17 @@ public abstract class UI_Popup : UI_Base
     {
         if (_transition != null && !isForced) return;
         canvasGroup?.FadeTo(0, Duration).Real();
+        _escapes = 0;
         _transition = Shrink(tr, () =>
         {
             _transition = null;
+            var behind = _escapes > 0 ? UI.PopupBelow(this) : null;
             ClosePopupUI();
             action?.Invoke();
+            // What has come up in its place was not meant.
+            if (behind is not { IsAlive: true } || behind != UI.GetCurrentPopup<UI_Popup>()) return;
+            if (!Unfolded.CloseLast(behind.Object)) behind.OnEscape();
+            behind._escapes = _escapes - 1;
         });
     }
 

@@ -28,6 +28,22 @@ public class EscapeTests : HomeTest
     }
 
     [Fact]
+    public void Quick_strokes_leave_a_sheet_each()
+    {
+        Game.Breed.ShowNestPopup(Game.Breed.GetNestById(3));
+        Loop.Advance(0.3);
+        Open<NestUpgrade_Popup>();
+        Open<Tip_Nest_Popup>();
+        for (var stroke = 0; stroke < 3; stroke++)
+        {
+            Input.Strike(Key.Escape);
+            Loop.Advance(0.05);
+        }
+        Loop.Advance(0.7);
+        Assert.False(UI.IsShowPopup());
+    }
+
+    [Fact]
     public void Passing_words_go_together_with_what_lies_behind_them()
     {
         Open<Tip_Nest_Popup>();
