@@ -85,4 +85,23 @@ public sealed class AwayTests : IDisposable
         }
         Assert.NotEqual(before, Describe());
     }
+
+    /// <summary>They live side by side, and somebody is on the way all day.</summary>
+    [Fact]
+    public void Neighbours_go_round_the_base_of_a_newcomer()
+    {
+        var ben = _battle.AddPlayer("ben");
+        Field.Remove(_battle.BaseOf(ben));
+        var home = FirstBases.Found(Field, "ben");
+        var neighbour = Field.Things.First(thing => thing.IsGroup && Neighbours.Are(thing.Owner));
+        Assert.False(MayEnter());
+        _battle.Pass(TimeSpan.FromDays(3));
+        Assert.True(MayEnter());
+
+        bool MayEnter()
+        {
+            Field.Visits["ben"] = Field.Now;
+            return Walking.FindWay(Field, neighbour, home.Place.Neighbours().First(beside => Field[beside].IsWalkable()), home.Place) is not null;
+        }
+    }
 }

@@ -194,6 +194,19 @@ public sealed class OpeningTests : IAsyncLifetime
     }
 
     [Fact]
+    public async Task Whoever_comes_for_the_first_time_begins_among_people()
+    {
+        await Come("cyr");
+        Assert.InRange(await Look(map => map[FieldIndex].Warehouses.Values.Single().Place.DistanceTo(map[FieldIndex].Bases["cyr"].Place)), 15, 25);
+        Assert.Equal(FieldIndex, await Look(map => FirstBases.FindField(map, "").Index));
+        await Come("ada");
+        Assert.InRange(await Look(map => map[FieldIndex].Bases["ada"].Place.DistanceTo(map[FieldIndex].Bases["cyr"].Place)), 1, 5);
+        await Look(map => Structures.Build(map[FieldIndex], TribeStructureType.StructureWarehouse, "ada", "ferns", PlayerBases.FindPlace(map[FieldIndex])!.Value));
+        await Come("ben");
+        Assert.InRange(await Look(map => map[FieldIndex].Warehouses["ferns"].Place.DistanceTo(map[FieldIndex].Bases["ben"].Place)), 1, 5);
+    }
+
+    [Fact]
     public async Task Neighbours_raid_those_who_are_there_and_spare_those_who_are_not()
     {
         Task<string> Look() => this.Look(map =>

@@ -321,9 +321,8 @@ public sealed class BattleServer : IAsyncDisposable
 
         (Field, Thing) Found()
         {
-            var place = PlayerBases.FindPlace(field) ?? throw new InvalidOperationException($"field {field.Index} has no room for a base");
             desk.Find(user)!.Player.UserField.BaseLocation = new() { FieldIndex = field.Index, Server = BattleAddress.ServerName };
-            return (field, PlayerBases.Found(field, user, place));
+            return (field, FirstBases.Found(field, user));
         }
     }
 

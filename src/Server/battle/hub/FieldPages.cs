@@ -35,13 +35,13 @@ public sealed class FieldPages(BattleServer battle, Archive archive, Tokens toke
         await http.Reply(JObject.Parse(JsonConvert.SerializeObject(page)));
     }
 
-    /// <summary>The field of the player's base; a newcomer goes where there is most room.</summary>
+    /// <summary>The field of the player's base, or the one where a newcomer begins.</summary>
     async Task FindFirst(HttpContext http)
     {
-        var player = tokens.Check($"Bearer {http.Request.Headers.Authorization}") is { } identity ? archive.Players.FindOf(identity)?.Player.Id : null;
-        var index = await battle.Ask(map => player is not null && map.FindBase(player) is var (field, _)
+        var player = tokens.Check($"Bearer {http.Request.Headers.Authorization}") is { } identity ? archive.Players.FindOf(identity)?.Player : null;
+        var index = await battle.Ask(map => player is not null && map.FindBase(player.Id) is var (field, _)
             ? field.Index
-            : map.Fields.MinBy(field => field.Bases.Count)!.Index);
+            : FirstBases.FindField(map, player?.TribeId ?? "").Index);
         await http.Response.WriteAsync($"{BattleAddress.UrlTemplate.Replace("{0}", BattleAddress.ServerName)}:7000/field-{index:00}");
     }
 

@@ -11,7 +11,10 @@ public static class PlayedLife
 
     const int Gatherers = 3, Bases = 5, LandTiles = 12, Walls = 4, Claws = 20, Reach = 10, Helpers = 2;
     static readonly TimeSpan _round = TimeSpan.FromMinutes(5), _rest = TimeSpan.FromHours(1), _longRest = TimeSpan.FromHours(6);
-    static readonly TimeSpan _raid = TimeSpan.FromHours(2), _mercy = TimeSpan.FromHours(24), _visit = TimeSpan.FromHours(1);
+    static readonly TimeSpan _raid = TimeSpan.FromHours(2), _visit = TimeSpan.FromHours(1);
+
+    /// <summary>So long they leave a base alone that was moved, and that of a newcomer.</summary>
+    static readonly TimeSpan _mercy = TimeSpan.FromHours(24), _welcome = TimeSpan.FromDays(3);
 
     /// <summary>A player or a neighbour, and neither a beast nor nobody.</summary>
     public static bool IsPerson(string owner) => owner != "" && !owner.StartsWith(BeastPrefix, StringComparison.Ordinal);
@@ -160,6 +163,12 @@ public static class PlayedLife
     static bool IsAway(Field field, string side) => (field.People.FindClan(side)?.HasPlayers ?? IsPlayer(side))
         && !field.Visits.Any(visit => visit.Value + _visit > field.Now && (visit.Key == side || field.People.Find(visit.Key)?.Tribe == side));
 
+    static bool IsNewcomers(Field field, Thing thing) => thing.Notes.Arrived + _welcome > field.Now;
+
+    /// <summary>Newcomers live beside them, and would be in everybody's way.</summary>
+    public static bool MustSpare(Field field, Thing thing, Thing other) => MustSpare(field, thing, other.Side)
+        || !IsPlayer(thing.Owner) && other.Side != thing.Side && IsNewcomers(field, other);
+
     public static bool MustSpare(Field field, Thing thing, string side) => !IsPlayer(thing.Owner) && side != "" && side != thing.Side && IsAway(field, side);
 
     /// <summary>Only tribes of the server's own raid, with nobody stronger than who is raided, and never newcomers.</summary>
@@ -181,7 +190,8 @@ public static class PlayedLife
 
     static bool CanRaid(Field field, Thing thing) => thing.Kind switch
     {
-        PlayerBaseComponentData home => !PlayerBases.IsShielded(field, home) && thing.Notes.Placed + _mercy <= field.Now,
+        PlayerBaseComponentData home => !PlayerBases.IsShielded(field, home) && thing.Notes.Placed + _mercy <= field.Now
+            && !IsNewcomers(field, thing),
         FieldBuffTowerComponentData or PointTowerComponentData => false,
         _ => true,
     };

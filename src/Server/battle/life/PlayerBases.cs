@@ -6,7 +6,10 @@ public static class PlayerBases
     /// <summary>A bubble has burst, or a place that was lost counts no longer.</summary>
     public static readonly Alarm Settled = new("settled", Settle);
 
-    const int Room = 2, PointsForBase = 50;
+    /// <summary>Tiles around a new base on which nothing stands.</summary>
+    public const int Room = 2;
+
+    const int PointsForBase = 50;
     static readonly TimeSpan _shelter = TimeSpan.FromHours(8);
 
     static TribeProperty Rules => DataRepository.Instance.TribeData;
@@ -75,6 +78,7 @@ public static class PlayerBases
             }
         }
         var thing = Put(to, home, old.Owner, old.Tribe, place, left);
+        thing.Notes.Arrived = old.Notes.Arrived;
         foreach (var guard in guards)
             if (from == to)
             {

@@ -5,7 +5,7 @@ public sealed class Siege : Work
 {
     public override Thing? Find(Field field, Thing group) =>
         field.BuildingAt(group.Place) is { Structure: not null } building && building.Side != group.Side && !field[group.Place].IsSafeZone()
-            && !PlayedLife.MustSpare(field, group, building.Side)
+            && !PlayedLife.MustSpare(field, group, building)
             && CanFall(field, building) && !field.GroupsAt(group.Place).Any(guard => guard.IsDefender && guard.Side != group.Side)
             ? building
             : null;

@@ -10,7 +10,7 @@ public static class Walking
     /// <summary>Strangers never meet in the safe zone, so a tile that holds or awaits one is closed there.</summary>
     static bool IsTaken(Field field, Thing group, TilePosition place)
     {
-        if (field.At(place) is { Count: > 0 } things && things.Any(thing => PlayedLife.MustSpare(field, group, thing.Side))) return true;
+        if (field.At(place) is { Count: > 0 } things && things.Any(thing => PlayedLife.MustSpare(field, group, thing))) return true;
         if (!field[place].IsSafeZone()) return false;
         return Places.HasStranger(field, place, group.Side)
             || place.Neighbours().SelectMany(field.GroupsAt).Any(other => other.Side != group.Side && other.IsWalking && other.Notes.Way[1] == place);

@@ -119,6 +119,9 @@ public sealed class ThingNotes
     /// <summary>When a player put it there.</summary>
     public DateTimeOffset Placed { get; set; }
 
+    /// <summary>When the player whose base it is came to the map, wherever it has stood since.</summary>
+    public DateTimeOffset Arrived { get; set; }
+
     /// <summary>The last run of a scarecrow.</summary>
     public ScarecrowResult? Result { get; set; }
 
