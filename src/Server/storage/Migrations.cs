@@ -99,6 +99,11 @@ public static class Migrations
         ALTER TABLE shared ADD COLUMN sum TEXT NOT NULL DEFAULT '';
         ALTER TABLE field ADD COLUMN sum TEXT NOT NULL DEFAULT '';
         """,
+        """
+        -- The neighbours' tribes are for players of all languages. Once each was shown to those of one only.
+        UPDATE shared SET document = json_set(document, '$.Data.Language', 99), sum = ''
+        WHERE kind = 'Tribe' AND iif(json_valid(document), document ->> '$.Data.Master', '') LIKE 'neighbour-%';
+        """,
     ];
 
     public static void Apply(SqliteConnection connection, SafeCopy copy)

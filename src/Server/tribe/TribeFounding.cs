@@ -55,7 +55,7 @@ public static class TribeFounding
                         : $"{MakeId(chance)}",
                     Name = names[i],
                     Tag = $"{names[i][..3]}{names[i].Split(' ')[1][..2]}",
-                    Language = i % Define.Languages.Count,
+                    Language = Define.AllLanguageIndex,
                     Symbol = TribeProfile.RandomSymbol(chance),
                     RecruitCondition = i % 2 == 0 ? new() : new() { IsInstantJoin = 1, BestLevelLimit = TribeRecruitmentCondition.LeastLevel },
                     CreatedAt = world.Begun.AddHours(-i),

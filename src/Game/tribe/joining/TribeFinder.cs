@@ -36,10 +36,18 @@ public class TribeFinder : UI_Base
         _tribeListScroll = Part<RecyclingList>("TribeListScroll");
         _tribeListScroll.Fill += (i, row) => row.Get<UI_TribeProfileBtn>()!.InitData(_tribeDatas[i], UI_TribeProfileBtn.TribeProfileType.Search);
         GetButton(Buttons.SearchBtn).AddButtonEvent(Search);
-        GetButton(Buttons.JoinableOnlyBtn).AddButtonEvent(() => SetJoinableOnly(!_isJoinableOnly));
-        GetButton(Buttons.LanguageFilterBtn)
-            .AddButtonEvent(() => UI.ShowPopupUI<Tribe_LanguageSetting_Popup>().SettingButtonEvents(SetLanguageFilterIndex, false));
-        GetButton(Buttons.SortFilterBtn).AddButtonEvent(() => UI.ShowPopupUI<Tribe_SortFilter_Popup>().SettingButtonEvents(SetSortType));
+        GetButton(Buttons.JoinableOnlyBtn).AddButtonEvent(() => Filter(() => SetJoinableOnly(!_isJoinableOnly)));
+        GetButton(Buttons.LanguageFilterBtn).AddButtonEvent(() => UI.ShowPopupUI<Tribe_LanguageSetting_Popup>()
+            .SettingButtonEvents(language => Filter(() => SetLanguageFilterIndex(language)), false));
+        GetButton(Buttons.SortFilterBtn).AddButtonEvent(() => UI.ShowPopupUI<Tribe_SortFilter_Popup>()
+            .SettingButtonEvents(order => Filter(() => SetSortType(order))));
+    }
+
+    /// <summary>Takes effect at once.</summary>
+    void Filter(Action choose)
+    {
+        choose();
+        Search();
     }
 
     /// <summary>Starts afresh, with the strongest tribes that speak the player's language.</summary>
