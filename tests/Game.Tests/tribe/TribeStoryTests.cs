@@ -256,6 +256,24 @@ public class TribeStoryTests : HomeTest
     }
 
     [Fact]
+    public void The_question_about_an_application_that_was_taken_back_goes()
+    {
+        var ben = Server.Invite("Ben");
+        Found();
+        Kept.Data.RecruitCondition = new() { IsInstantJoin = 1 };
+        Server.Act(ben, "tribe/apply", new { id = Kept.Data.Id, text = "" });
+        Sync();
+        Tap(Top<Tribe_MainInfo_Popup>(), "ApplicationReviewBtn");
+        var review = Top<Tribe_ApplicationReview_Popup>();
+        Tap(review, "ApproveBtn");
+        var question = Top<Tribe_ApproveCheck_Popup>();
+        Server.Act(ben, "tribe/apply-cancel", new { id = Kept.Data.Id });
+        Tap(question, "RightBtn");
+        Wait("tribe_cancel_applicant");
+        Assert.Same(review, UI.GetCurrentPopup<UI_Popup>());
+    }
+
+    [Fact]
     public void Somebody_who_was_sent_away_does_not_talk_to_a_tribe_that_cannot_hear()
     {
         Found();

@@ -37,9 +37,11 @@ public class Tribe_ApproveCheck_Popup : TribePopup
         request.OnSuppress(code => code == (int)NetworkErrorCode.TribeMaxMember && TribeRequests.Explain(code)).OnResult((ok, reply) =>
         {
             if (IsAlive) KeepGuard(false);
-            if (ok) Services.Tribe.ApplyTribeData(reply, () =>
+            if (!ok) return;
+            // Also when there is nothing to answer any more.
+            Close();
+            Services.Tribe.ApplyTribeData(reply, () =>
             {
-                Close();
                 if (Tribe?.Members?.ContainsKey(_form.Applicant) == false) UI.ShowTextNotify("no_permission");
             });
         });
