@@ -119,6 +119,10 @@ public class TribePlaceTests : TribeScreenTest
         End.Push(HubMethod.OnErrorMessage, new UserErrorMessage { ErrorType = UserErrorType.MoveError });
         Assert.True(Comes(() => !tower.Object.Part("Head_On").Active));
 
+        // The own tribe has it already.
+        tower.Data.OccupyingTribeId = User.Me.TribeId;
+        Assert.False(Open<Tribe_PointTower_Popup>(tower).GetButton(Tribe_PointTower_Popup.Buttons.OccupyBtn).Interactable);
+
         tower.Data.BuffCount = 4;
         popup = Open<Tribe_PointTower_Popup>(tower);
         Assert.True(Comes(() => !popup.IsAlive));

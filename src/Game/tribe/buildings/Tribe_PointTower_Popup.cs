@@ -46,11 +46,13 @@ public class Tribe_PointTower_Popup : TilePopup, IAboutStructure
     {
         if (tower != _pointTower) return;
         RefreshPointColors(tower.Data.BuffCount);
-        GetButton(Buttons.OccupyBtn).Interactable = Services.TribeGroup.IsMyGroupOnTile(Tile.Pos);
+        GetButton(Buttons.OccupyBtn).Interactable = Services.TribeGroup.IsMyGroupOnTile(Tile.Pos) && !IsOurs(tower);
         _lastOccupyingTribeId = null;
         _timerRoutine?.Stop();
         _timerRoutine = StartRoutine(TimerRoutine());
     }
+
+    static bool IsOurs(PointTower tower) => Services.Tribe.HasTribe && tower.Data.OccupyingTribeId == Me.TribeId;
 
     void RefreshPointColors(int buffCount)
     {
@@ -99,7 +101,7 @@ public class Tribe_PointTower_Popup : TilePopup, IAboutStructure
     {
         if (!Services.Tribe.HasTribe) UI.ShowTextNotify("relic_isnottribe");
         else if (Tile.IsBattleTile) UI.ShowTextNotify("relic_occupy_isbattle");
-        else if (_pointTower!.Data.OccupyingTribeId != Me.TribeId) Claim(_pointTower).Forget();
+        else if (!IsOurs(_pointTower!)) Claim(_pointTower!).Forget();
     }
 
     /// <summary>The tower shines at once. If the server refuses, it shows its record again.</summary>
