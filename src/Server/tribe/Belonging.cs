@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Server;
 
 /// <summary>Who belongs to which tribe, and the ways in and out.</summary>
@@ -48,8 +46,6 @@ public static class Belonging
     /// <summary>Until when somebody who has just left has to wait; null when he or she may join.</summary>
     public static DateTimeOffset? BarredUntil(PlayerNotes notes, DateTimeOffset now) =>
         notes.LeftTribe + _pause is var end && end > now ? end : null;
-
-    public static string Write(DateTimeOffset date) => date.UtcDateTime.ToString("yyyy-MM-dd HH:mm 'UTC'", CultureInfo.InvariantCulture);
 
     /// <summary>The others see when a member was last here, and how strong. Once a minute is enough.</summary>
     public static void Greet(Desk desk, PlayerDocument document, DateTimeOffset now)

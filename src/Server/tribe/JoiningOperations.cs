@@ -98,7 +98,7 @@ public static class JoiningOperations
 
     static void Bar(Call call, DateTimeOffset until)
     {
-        call.Send("date", Belonging.Write(until));
+        call.Send("date", until);
         TribeOperations.Except(call, TribeException.cannotJoin);
     }
 

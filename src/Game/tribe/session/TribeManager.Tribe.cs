@@ -82,25 +82,25 @@ public partial class TribeManager
         }
         if (Data != null && reply["tribeInventory"] is JObject stock) Data.Inventory = Json.Read<Dictionary<TribeItemType, int>>(stock.ToString())!;
 
-        if (reply["exception"] is { } refusal) Refuse((string?)refusal ?? "", (string?)reply["date"] ?? "");
+        if (reply["exception"] is { } refusal) Refuse((string?)refusal ?? "", (DateTimeOffset?)reply["date"]);
         else action?.Invoke();
     }
 
     /// <summary>The server knows the player as no member any more. Answers true: the player has heard of it.</summary>
     public bool LoseTribe()
     {
-        Refuse("isOutTribe", "");
+        Refuse("isOutTribe", null);
         Announce();
         return true;
     }
 
-    void Refuse(string code, string date)
+    void Refuse(string code, DateTimeOffset? date)
     {
         if (code == "isOutTribe") (Data, Me.TribeId) = (null, "");
-        if (code == "cannotJoin")
+        if (code == "cannotJoin" && date is { } from)
         {
             UI.CloseAllPopupUI();
-            UI.ShowToast($"{Words.GetText("tribe_cannot_join_yet")}<br>{Words.Embed($"~{date}")}");
+            UI.ShowToast($"{Words.GetText("tribe_cannot_join_yet")}<br>{Words.Embed(TextUtils.GetMomentFormat(from))}");
         }
         else if (Refusals.TryGetValue(code, out var known))
         {
