@@ -124,6 +124,7 @@ public class TribeTests
         Assert.True((bool)Do(ada, "tribe/invite", new { id = "cyr" })["invite"]!);
         Assert.False((bool)Do(ada, "tribe/invite", new { id = "cyr" })["invite"]!);
         Assert.Single(Do(cyr, "tribe/recommend", new { language = 3 })["invites"]!);
+        Assert.Single(Do(cyr, "tribe/search", new { text = "", sort = 1, language = 3, joinable = true })["invites"]!);
         Do(cyr, "tribe/enter", new { id });
         Assert.Equal(3, tribe.Members.Count);
 

@@ -55,10 +55,13 @@ public static class JoiningOperations
     static void Search(Call call)
     {
         var (text, language, onlyJoinable) = (call.Body.Text("text").Trim(), call.Body.Int("language"), call.Body.Bool("joinable"));
+        var named = call.Desk.All<Tribe>().Where(tribe => tribe.Data.Name.Contains(text, StringComparison.OrdinalIgnoreCase)
+            || tribe.Data.Tag.Contains(text, StringComparison.OrdinalIgnoreCase)).ToList();
+        var inviting = named.FindAll(tribe => IsInvited(tribe, call.Player, call.Now));
+        call.Send("invites", Show(inviting));
         // Whoever knows the name means that tribe, whatever the filters say. The game locks them meanwhile.
-        var found = call.Desk.All<Tribe>().Where(tribe => text == ""
-            ? Speaks(tribe, language) && (!onlyJoinable || !tribe.IsFull && tribe.Wants(call.Player))
-            : tribe.Data.Name.Contains(text, StringComparison.OrdinalIgnoreCase) || tribe.Data.Tag.Contains(text, StringComparison.OrdinalIgnoreCase));
+        var found = named.Except(inviting)
+            .Where(tribe => text != "" || Speaks(tribe, language) && (!onlyJoinable || !tribe.IsFull && tribe.Wants(call.Player)));
         found = call.Body.Int("sort") == 1 ? found.OrderByDescending(tribe => tribe.Data.Power) : found.OrderBy(tribe => tribe.Data.CreatedAt);
         call.Send("results", Show(found.Take(MostResults)));
     }

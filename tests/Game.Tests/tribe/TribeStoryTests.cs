@@ -305,6 +305,21 @@ public class TribeStoryTests : HomeTest
     }
 
     [Fact]
+    public void An_invitation_is_on_top_of_the_finder_until_it_is_turned_down()
+    {
+        foreach (var name in new[] { "Ash", "Moss" }) Server.Act(Server.Invite(name), "tribe/create", new { data = new TribeData { Name = name, Tag = name } });
+        var moss = Server.Desk.All<Tribe>().Single(tribe => tribe.Data.Name == "Moss");
+        moss.Invitations[User.Me.Id] = TimeManager.CurrentTime;
+        TribeDoor.Open();
+        var entry = Top<Tribe_CreateOrJoin_Popup>();
+        Assert.True(Comes(() => entry.Object.GetAllInChildren<UI_TribeProfileBtn>().Count == 2));
+        Assert.Equal("[Moss] Moss", TextOf(entry, "TribeNameText"));
+        Tap(entry, "RefuseBtn");
+        Assert.True(Comes(() => TextOf(entry, "TribeNameText") == "[Ash] Ash"));
+        Assert.Empty(moss.Invitations);
+    }
+
+    [Fact]
     public void Whoever_is_too_late_for_a_name_sees_that_it_is_taken()
     {
         TribeDoor.Open();

@@ -15,7 +15,7 @@ public class TribeFinder : UI_Base
 
     TextInput _tribeSearchInput = null!;
     RecyclingList _tribeListScroll = null!;
-    List<TribeData> _tribeDatas = [];
+    readonly FoundTribes _tribes = new();
     bool _isJoinableOnly;
     int _languageFilterIndex, _sortFilterIndex;
     Routine? _searchButtonInteractableCo;
@@ -34,7 +34,7 @@ public class TribeFinder : UI_Base
         };
         _tribeSearchInput.Ended += _ => AllowFilters();
         _tribeListScroll = Part<RecyclingList>("TribeListScroll");
-        _tribeListScroll.Fill += (i, row) => row.Get<UI_TribeProfileBtn>()!.InitData(_tribeDatas[i], UI_TribeProfileBtn.TribeProfileType.Search);
+        _tribeListScroll.Fill += _tribes.Fill;
         GetButton(Buttons.SearchBtn).AddButtonEvent(Search);
         GetButton(Buttons.JoinableOnlyBtn).AddButtonEvent(() => Filter(() => SetJoinableOnly(!_isJoinableOnly)));
         GetButton(Buttons.LanguageFilterBtn).AddButtonEvent(() => UI.ShowPopupUI<Tribe_LanguageSetting_Popup>()
@@ -98,7 +98,7 @@ public class TribeFinder : UI_Base
                 RefreshUI(false);
                 return;
             }
-            if (Json.ReadObject(reply)["results"] is { } found) _tribeDatas = Json.Read<List<TribeData>>(found) ?? [];
+            _tribes.Take(reply);
             RefreshUI(false);
             _searchButtonInteractableCo = StartRoutine(Rest());
         });
@@ -118,7 +118,14 @@ public class TribeFinder : UI_Base
 
     public void RefreshUI(bool keepRefresh)
     {
-        if (keepRefresh) _tribeListScroll.Refresh(_tribeDatas.Count);
-        else _tribeListScroll.Init(_tribeDatas.Count);
+        if (keepRefresh) _tribeListScroll.Refresh(_tribes.Count);
+        else _tribeListScroll.Init(_tribes.Count);
+    }
+
+    /// <param name="gone">The tribe with which the player has nothing to do any more.</param>
+    public void Renew(string gone)
+    {
+        _tribes.Forget(gone);
+        RefreshUI(true);
     }
 }

@@ -98,7 +98,7 @@ public partial class Tribe_CreateOrJoin_Popup : UI_Popup, ITribeList
     void ITribeList.Renew(string gone)
     {
         if (_viewType == ViewType.Apply) RemoveApplyDataAndRefresh(gone);
-        else RefreshUI_TribeList(true);
+        else _finder.Renew(gone);
     }
 
     public override void Exit()

@@ -1,5 +1,3 @@
-using Newtonsoft.Json.Linq;
-
 namespace Game;
 
 /// <summary>Tribes that would suit the player. Those that have sent an invitation come first.</summary>
@@ -10,16 +8,14 @@ public class Tribe_RecommendedTribe_Popup : UI_Popup, ITribeList
 
     RecyclingList _tribeListScroll = null!;
     SceneObject _loadingImage = null!;
-    readonly List<TribeData> _tribeDatas = [];
-    int _invitations;
+    readonly FoundTribes _tribes = new();
 
     public override void FirstSetting()
     {
         base.FirstSetting();
         _loadingImage = Part("LoadingImage");
         _tribeListScroll = Part<RecyclingList>("TribeListScroll");
-        _tribeListScroll.Fill += (i, row) => row.Get<UI_TribeProfileBtn>()!.InitData(_tribeDatas[i],
-            i < _invitations ? UI_TribeProfileBtn.TribeProfileType.Invite : UI_TribeProfileBtn.TribeProfileType.Search);
+        _tribeListScroll.Fill += _tribes.Fill;
         GetButton(Buttons.MoreBtn).AddButtonEvent(() =>
         {
             ClosePopupUI();
@@ -49,15 +45,11 @@ public class Tribe_RecommendedTribe_Popup : UI_Popup, ITribeList
                 _loadingImage.Active = false;
                 return;
             }
-            var reply = Json.ReadObject(text);
-            var invites = Read(reply["invites"]);
-            _invitations = invites.Count;
-            _tribeDatas.Clear();
-            _tribeDatas.AddRange([.. invites, .. Read(reply["results"]).OrderByDescending(tribe => tribe.GetPower())]);
-            if (_tribeDatas.Count > 0)
+            _tribes.Take(text);
+            if (_tribes.Count > 0)
             {
                 _loadingImage.Active = false;
-                _tribeListScroll.Init(_tribeDatas.Count);
+                _tribeListScroll.Init(_tribes.Count);
             }
             else if (language != Define.AllLanguageIndex) Request(Define.AllLanguageIndex);
             else
@@ -68,16 +60,9 @@ public class Tribe_RecommendedTribe_Popup : UI_Popup, ITribeList
         });
     }
 
-    static List<TribeData> Read(JToken? tribes) => tribes == null ? [] : Json.Read<List<TribeData>>(tribes) ?? [];
-
-    /// <summary>An invitation that was turned down.</summary>
     void ITribeList.Renew(string gone)
     {
-        if (_tribeDatas.FindIndex(tribe => tribe.Id == gone) is var place && place >= 0 && place < _invitations)
-        {
-            _tribeDatas.RemoveAt(place);
-            _invitations--;
-        }
-        _tribeListScroll.Refresh(_tribeDatas.Count);
+        _tribes.Forget(gone);
+        _tribeListScroll.Refresh(_tribes.Count);
     }
 }

@@ -16,5 +16,5 @@ public class Tribe_TribeList_Popup : UI_Popup, ITribeList
         _finder.Begin(isJoinableOnly: false);
     }
 
-    void ITribeList.Renew(string gone) => _finder.RefreshUI(true);
+    void ITribeList.Renew(string gone) => _finder.Renew(gone);
 }
