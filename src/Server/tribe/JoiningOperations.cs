@@ -173,16 +173,16 @@ public static class JoiningOperations
     static bool IsInvited(Tribe tribe, User player, DateTimeOffset now) =>
         tribe.Invitations.TryGetValue(player.Id, out var since) && now - since < _invitationLength;
 
+    /// <summary>Without a name, all who could come: the players first.</summary>
     static void SearchUsers(Call call)
     {
         var name = call.Body.Text("name").Trim();
         var settled = call.Desk.All<Tribe>().SelectMany(tribe => tribe.Members.Keys).ToHashSet();
-        IEnumerable<User> everybody = name == ""
-            ? []
-            : call.Desk.Everybody().Concat(Neighbours.All(World.Of(call.Desk), call.Now).Select(neighbour => neighbour.Player));
-        call.Send("users", everybody
+        call.Send("users", call.Desk.Everybody().Concat(Neighbours.All(World.Of(call.Desk), call.Now).Select(neighbour => neighbour.Player))
             .Where(user => user.Id != call.Player.Id && !settled.Contains(user.Id) && user.UserName.Contains(name, StringComparison.OrdinalIgnoreCase))
-            .OrderBy(user => !user.UserName.Equals(name, StringComparison.OrdinalIgnoreCase)).ThenBy(user => user.UserName, StringComparer.OrdinalIgnoreCase)
+            .Where(user => name != "" || user.Record.BestLevel >= TribeRecruitmentCondition.LeastLevel)
+            .OrderBy(user => !user.UserName.Equals(name, StringComparison.OrdinalIgnoreCase)).ThenBy(user => name == "" && Neighbours.Are(user.Id))
+            .ThenBy(user => user.UserName, StringComparer.OrdinalIgnoreCase)
             .Take(MostUsers)
             .Select(user => new SearchUserData
             {

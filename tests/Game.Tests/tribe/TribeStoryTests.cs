@@ -123,6 +123,7 @@ public class TribeStoryTests : HomeTest
         var settings = Top<Tribe_Setting_Popup>();
         Tap(settings, "InviteBtn");
         var invite = Top<Tribe_Invite_Popup>();
+        Assert.True(Comes(() => invite.Object.GetAllInChildren<UI_InviteUserProfileButton>().Count == 2));
         Type(invite, "UserSearchInput", "c-yr");
         // The word about the dash is in nobody's way for long.
         Loop.Advance(0.6);

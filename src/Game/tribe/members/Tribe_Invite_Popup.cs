@@ -21,6 +21,13 @@ public class Tribe_Invite_Popup : TribePopup
         GetButton(Buttons.SearchBtn).AddButtonEvent(SearchUser);
     }
 
+    /// <summary>Begins with some who could come, for those who know no names yet.</summary>
+    public override void Init()
+    {
+        base.Init();
+        SearchUser();
+    }
+
     void SearchUser()
     {
         KeepGuard(true);
