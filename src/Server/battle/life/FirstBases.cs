@@ -29,19 +29,22 @@ public static class FirstBases
         return home;
     }
 
+    /// <summary>Beside mates; else beside whoever has come last, or a neighbour who lives at the edge.</summary>
     static TilePosition? FindPlace(Field field, string tribe)
     {
         if (FindMates(field, tribe) is { } mates) return FindBeside(field, mates.Place, _ => true);
-        var neighbours = field.Warehouses.Values.FirstOrDefault(warehouse => field.People.FindClan(warehouse.Tribe)?.HomeField == field.Index);
-        bool IsNear(TilePosition place) => neighbours is null || place.DistanceTo(neighbours.Place) is >= Nearest and <= Farthest;
-        return PlayersOn(field).MaxBy(home => home.Notes.Arrived) is { } last
-            ? FindBeside(field, last.Place, IsNear)
-            : PlayerBases.FindPlace(field, IsNear) ?? PlayerBases.FindPlace(field);
+        var centre = field.Warehouses.Values.FirstOrDefault(warehouse => field.People.FindClan(warehouse.Tribe)?.HomeField == field.Index)?.Place;
+        var next = PlayersOn(field).MaxBy(home => home.Notes.Arrived)
+            ?? field.Bases.Values.Where(home => centre?.DistanceTo(home.Place) < Nearest).MaxBy(home => centre?.DistanceTo(home.Place));
+        return (next?.Place ?? centre) is { } beside
+            ? FindBeside(field, beside, place => centre is null || place.DistanceTo(centre.Value) is >= Nearest and <= Farthest)
+            : PlayerBases.FindPlace(field);
     }
 
-    static TilePosition? FindBeside(Field field, TilePosition centre, Func<TilePosition, bool> isWanted)
+    /// <summary>Above or below rather than to the side: the screen is upright, and shows them at first sight.</summary>
+    static TilePosition? FindBeside(Field field, TilePosition other, Func<TilePosition, bool> isWanted)
     {
         var free = field.Tiles.Select(tile => tile.Pos).Where(place => isWanted(place) && PlayerBases.IsFree(field, place, PlayerBases.Room)).ToList();
-        return free.Count > 0 ? free.MinBy(place => place.DistanceTo(centre)) : PlayerBases.FindPlace(field);
+        return free.Count > 0 ? free.MinBy(place => place.DistanceTo(other) + Math.Abs(place.X - other.X)) : PlayerBases.FindPlace(field);
     }
 }

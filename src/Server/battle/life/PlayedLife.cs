@@ -13,7 +13,7 @@ public static class PlayedLife
     static readonly TimeSpan _round = TimeSpan.FromMinutes(5), _rest = TimeSpan.FromHours(1), _longRest = TimeSpan.FromHours(6);
     static readonly TimeSpan _raid = TimeSpan.FromHours(2), _visit = TimeSpan.FromHours(1);
 
-    /// <summary>So long they leave a base alone that was moved, and that of a newcomer.</summary>
+    /// <summary>So long they leave a base alone that was moved, and all that belongs to a newcomer.</summary>
     static readonly TimeSpan _mercy = TimeSpan.FromHours(24), _welcome = TimeSpan.FromDays(3);
 
     /// <summary>A player or a neighbour, and neither a beast nor nobody.</summary>
@@ -163,7 +163,9 @@ public static class PlayedLife
     static bool IsAway(Field field, string side) => (field.People.FindClan(side)?.HasPlayers ?? IsPlayer(side))
         && !field.Visits.Any(visit => visit.Value + _visit > field.Now && (visit.Key == side || field.People.Find(visit.Key)?.Tribe == side));
 
-    static bool IsNewcomers(Field field, Thing thing) => thing.Notes.Arrived + _welcome > field.Now;
+    /// <summary>Unless it stands on foreign land.</summary>
+    static bool IsNewcomers(Field field, Thing thing) => field.Bases.GetValueOrDefault(thing.Owner)?.Notes.Arrived + _welcome > field.Now
+        && (!field[thing.Place].IsOccupied || field[thing.Place].OccupyingTribeID == thing.Tribe);
 
     /// <summary>Newcomers live beside them, and would be in everybody's way.</summary>
     public static bool MustSpare(Field field, Thing thing, Thing other) => MustSpare(field, thing, other.Side)
@@ -188,10 +190,9 @@ public static class PlayedLife
         }
     }
 
-    static bool CanRaid(Field field, Thing thing) => thing.Kind switch
+    static bool CanRaid(Field field, Thing thing) => !IsNewcomers(field, thing) && thing.Kind switch
     {
-        PlayerBaseComponentData home => !PlayerBases.IsShielded(field, home) && thing.Notes.Placed + _mercy <= field.Now
-            && !IsNewcomers(field, thing),
+        PlayerBaseComponentData home => !PlayerBases.IsShielded(field, home) && thing.Notes.Placed + _mercy <= field.Now,
         FieldBuffTowerComponentData or PointTowerComponentData => false,
         _ => true,
     };
