@@ -69,6 +69,19 @@ public static class Battles
         return battle;
     }
 
+    /// <summary>How the raid on the mutant boss goes on average: all bite twice, then it stomps on all, until one side is down.</summary>
+    public static (int Damage, Dictionary<int, int> Hurts) Mutant(IReadOnlyCollection<UnitInfo> group, int health, int stomp)
+    {
+        var (damage, hurt) = (0, 0);
+        while (true)
+        {
+            damage += 2 * group.Where(unit => unit.Status.Hp > hurt).Sum(unit => unit.Status.Damage);
+            if (damage >= health || group.All(unit => unit.Status.Hp <= hurt)) break;
+            hurt += stomp;
+        }
+        return (Math.Min(damage, health), group.ToDictionary(unit => unit.Id, unit => Math.Min(unit.Status.Hp, hurt)));
+    }
+
     static BattleResultData Sum(IReadOnlyList<UnitInfo> group, List<Fighter> creatures, List<Fighter> opponents) => new()
     {
         FirstUnitHurts = [.. creatures.Select(fighter => fighter.Hurt)],

@@ -74,4 +74,16 @@ public class BattlesTests : PlayerTest
         Assert.Equal(2 + 1 + 1 + 1, battle.BattleData.Count);
         Assert.Equal((2, 0), (battle.BattleResult.FirstUnitDeadCount, battle.BattleResult.SecondUnitDeadCount));
     }
+
+    /// <summary>Whoever has hatched fifty by then sends such forty.</summary>
+    [Fact]
+    public void On_the_third_day_most_come_home_from_the_second_mutant_boss()
+    {
+        var group = Enumerable.Range(1, 40)
+            .Select(id => new UnitInfo { Id = id, Status = new() { Hp = id <= 12 ? 30 : 10, Damage = id <= 28 ? 4 : 1 } }).ToList();
+        var boss = DesignData.Load().MutantBossRaidData;
+        var (damage, hurts) = Battles.Mutant(group, boss.CalculateHp(1), boss.CalculateDamage(1));
+        Assert.Equal(boss.CalculateHp(1), damage);
+        Assert.InRange(group.Count(unit => hurts[unit.Id] >= unit.Status.Hp), 0, 13);
+    }
 }
