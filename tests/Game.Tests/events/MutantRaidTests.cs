@@ -17,12 +17,17 @@ public class MutantRaidTests : HomeTest
 
     void Enter(int hp, int damage)
     {
+        Choose(hp, damage);
+        Tap(Hud, "MutantRaidBattleBtn");
+    }
+
+    void Choose(int hp, int damage)
+    {
         for (var id = User.Me.UnitDatas.Count + 1; id <= Party + 4; id++) User.Me.UnitDatas.Add(new() { Id = id });
         foreach (var unit in User.Me.UnitDatas) (unit.Growth, unit.Status.Hp, unit.Status.Damage, unit.Status.Hurt) = (null, hp, damage, 0);
         Server.KeepPlayer();
         UI.ShowSceneUI<UI_GameScene_Mutant>();
         foreach (var unit in User.Me.UnitDatas.Take(Party)) Raid.AddUnitId(unit.Id);
-        Tap(Hud, "MutantRaidBattleBtn");
     }
 
     static void Until(Func<bool> condition, int seconds = 120)
@@ -66,6 +71,17 @@ public class MutantRaidTests : HomeTest
         Until(() => Game.Game is { PlayType: Define.PlayType.Home, IsSceneLoading: false });
         Assert.Equal((0, 0, false), (Raid.GetSelectedUnitCount(), Raid.GetDeadUnitCount(), Raid.IsEndBattle));
         Assert.Empty(Fighters);
+    }
+
+    [Theory]
+    [InlineData(60, 5, false)]
+    [InlineData(10, 2, true)]
+    public void Whoever_is_likely_to_lose_many_is_warned(int hp, int damage, bool isWarned)
+    {
+        User.Me.MutantBossData = new() { Level = 3 };
+        Choose(hp, damage);
+        Assert.Equal(isWarned, Part(Hud, "MBR_Warning").Active);
+        Assert.Equal(isWarned, TextOf(Hud, "NotiText").Contains(Words("hunt_result_lose"), StringComparison.Ordinal));
     }
 
     [Fact]

@@ -71,6 +71,14 @@ public partial class MutantBossRaidManager : Component
         GameObserver.Call(GameObserverType.Game.ON_MUTANT_UNIT_UPDATE);
     }
 
+    /// <summary>More than a third of them would stay there.</summary>
+    public bool IsTooStrong()
+    {
+        var group = _unitIdList.Select(Me.GetUnit).OfType<UnitInfo>().ToList();
+        var (_, hurts) = Battles.Mutant(group, _bossStatus.Hp - _bossStatus.Hurt, _bossStatus.Damage);
+        return !IsUseBubble && 3 * group.Count(unit => hurts[unit.Id] >= unit.Status.Hp) > group.Count;
+    }
+
     public bool ToggleBubble() => IsUseBubble = !IsUseBubble;
 
     // --- The stage

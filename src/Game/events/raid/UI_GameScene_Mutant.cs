@@ -126,6 +126,7 @@ public class UI_GameScene_Mutant : UI_Scene
         }
         Raid.ToggleBubble();
         BubbleRefresh();
+        OnUpdateUnit();
     }
 
     public void BubbleRefresh()
@@ -146,7 +147,10 @@ public class UI_GameScene_Mutant : UI_Scene
         var (selected, dead) = (Raid.GetSelectedUnitCount(), Raid.GetDeadUnitCount());
         GetTextMesh(Texts.MutantRaidUnitCountText).Text = $"{selected - dead}/{Party}";
         GetButton(Buttons.MutantRaidBattleBtn).Interactable = selected > dead;
-        GetImage(Images.MBR_Warning).Object.Active = selected - dead != Party && selected != dead;
+        var isTooStrong = Raid.IsTooStrong();
+        GetImage(Images.MBR_Warning).Object.Active = selected != dead && (selected - dead != Party || isTooStrong);
+        var odds = isTooStrong ? $"{Words.GetText("hunt_result_lose").In(Tones.BadOnDark)}\n" : "";
+        GetTextMesh(Texts.NotiText).SayWords(odds + Words.GetText("raid_note"));
     }
 
     // --- In the battle
