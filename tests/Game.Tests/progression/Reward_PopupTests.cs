@@ -76,13 +76,16 @@ public class Reward_PopupTests : HomeTest
     }
 
     /// <summary>Its button lies lower with every row, so a finger at the place of the last time meets the panel.</summary>
-    [Fact]
-    public void A_tap_on_the_summary_counts_as_one_on_its_button()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_tap_on_the_summary_and_the_escape_key_count_as_one_on_its_button(bool isKey)
     {
         User.Me.OtherRewardDatas = [Gift(1)];
         Tap(Show(), "ClaimAllInfoBtn");
         Loop.Advance(0.5);
-        Tap(UI.GetCurrentPopup<ClaimAll_Popup>()!, "Background");
+        if (isKey) Input.Strike(Key.Escape);
+        else Tap(UI.GetCurrentPopup<ClaimAll_Popup>()!, "Background");
         Assert.True(Comes(() => Claims("user/mailbox-claim-all") == 1));
     }
 

@@ -40,6 +40,13 @@ public class ClaimAll_Popup : UI_Popup
         _claimBtnTween = Pop(ClaimButton, _claimBtnTween);
     }
 
+    /// <summary>Collects as well, but what was bought stays packed, as it does after a tap beside it.</summary>
+    public override void OnEscape()
+    {
+        if (_isPurchase) Exit();
+        else Press(GetButton(Buttons.ClaimBtn));
+    }
+
     static Tween Pop(SceneObject part, Tween? running)
     {
         running?.Kill();
