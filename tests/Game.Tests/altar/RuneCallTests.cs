@@ -105,8 +105,11 @@ public class RuneCallTests : HomeTest
         var host = Open<Altar_Base_Popup>();
         Tap(host, "RuneSummonBtn");
         var shop = UI.GetCurrentPopup<Altar_RuneShop_Popup>()!;
-        // Whoever thinks again is asked about the new number.
+        // Whoever thinks again is asked about the new number. A tap on the question itself means nothing.
         Tap(shop, "Gacha10Btn");
+        Loop.Advance(0.3);
+        Finger.Tap(Part(shop, "GachaCheckPopup").Part("Paper"));
+        Loop.Advance(0.3);
         Tap(shop, "Check_CancelBtn");
         Tap(shop, "Gacha1Btn");
         Finger.Tap(Part(shop, "Check_OkBtn"));
