@@ -109,6 +109,7 @@ public class Altar_Main_Popup : RuneList_Popup
     public void AfterUnlockSlotAction(int slot)
     {
         Beside(slot, "UnlockEffect").Active = false;
+        CheckOwnedRunes();
         CheckEquippedRunes();
         RefreshUI(true);
     }

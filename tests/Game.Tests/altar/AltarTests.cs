@@ -78,6 +78,7 @@ public class AltarTests : HomeTest
         Loop.Advance(1);
         Assert.All(User.Me.RuneSlots, set => Assert.Equal([0, -1, -1, -1, -1], set.Slots));
         Assert.Equal(("5", false), (TextOf(host, "RuneSummonTicketText"), UI.IsShowPopup<Altar_RuneSlotUnlock_Popup>()));
+        Assert.NotEqual(Words("rune_first_ticket"), Part(main, "NoRunes").GetInChildren<Label>(inactive: true)!.Text);
     }
 
     [Fact]
