@@ -5,8 +5,6 @@ public class UI_IAPRewardSlot : Component
 {
     const string EggPack = "zorvik_eggpack_lvl", Welcome = "claim_tutorial";
 
-    static readonly string[] Bands = ["lvl 10 ~ 30 ", "lvl 30 ~ 80 ", "lvl 80 ~ 140 ", "lvl 140 ~ 200 ", "lvl 200 ~ 300 "];
-
     Label _infoText = null!, _rewardCountText = null!, _purchasedTimeText = null!;
     Image _rewardImage = null!, _plusImage = null!;
     Button _claimBtn = null!;
@@ -44,9 +42,9 @@ public class UI_IAPRewardSlot : Component
 
     static string InfoOf(string key, Item item)
     {
-        var band = key.StartsWith(EggPack, StringComparison.Ordinal) ? Bands.ElementAtOrDefault(key[EggPack.Length..].FirstOrDefault() - '1') ?? "" : "";
         var name = Words.GetItemName(item);
-        return Words.IsArabic ? $"{Words.Embed($"x{item.Amount}")} {name} {band}" : $"{band}{name} x{item.Amount}";
+        if (key.StartsWith(EggPack, StringComparison.Ordinal)) name = UI_OtherRewardSlot.WithBand(name, key[EggPack.Length..].FirstOrDefault() - '0');
+        return Words.IsArabic ? $"{Words.Embed($"x{item.Amount}")} {name}" : $"{name} x{item.Amount}";
     }
 
     static void Claim(IAPRewardData data, List<Item> contents)

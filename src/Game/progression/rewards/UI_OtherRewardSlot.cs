@@ -3,11 +3,8 @@ namespace Game;
 /// <summary>A gift in the mailbox.</summary>
 public class UI_OtherRewardSlot : Component
 {
-    /// <summary>An egg tells the level of its creature only by the band that it lies in.</summary>
-    static readonly (int Highest, string Text)[] Bands =
-    [
-        (10, "lvl 3 ~ 10"), (30, "lvl 10 ~ 30"), (80, "lvl 30 ~ 80"), (140, "lvl 80 ~ 140"), (200, "lvl 140 ~ 200"), (300, "lvl 200 ~ 300"),
-    ];
+    /// <summary>An egg tells the level of its creature only by the band that it lies in. Each begins where the last one ends.</summary>
+    static readonly int[] Bands = [3, 10, 30, 80, 140, 200, 300];
 
     Label _infoText = null!, _rewardCountText = null!;
     Image _rewardImage = null!;
@@ -45,8 +42,14 @@ public class UI_OtherRewardSlot : Component
     {
         var name = Words.GetItemName(egg?.SpecialEgg ?? Define.EggType.NORMAL);
         if (egg?.SpecialEgg != Define.EggType.STAT) return name;
-        var band = Array.Find(Bands, band => egg.UnitInfo.Status.Level <= band.Highest).Text ?? "";
-        return Words.IsArabic ? $"{name} {Words.Embed(band)}" : $"{band} {name}";
+        return WithBand(name, Array.FindIndex(Bands, 1, end => egg.UnitInfo.Status.Level <= end) - 1);
+    }
+
+    public static string WithBand(string name, int band)
+    {
+        if (band < 0 || band >= Bands.Length - 1) return name;
+        var levels = $"Lv{Words.Range(Bands[band], Bands[band + 1])}";
+        return Words.IsArabic ? $"{name} {Words.Embed(levels)}" : $"{levels} {name}";
     }
 
     /// <summary>The last day to collect something, as a line of its own.</summary>
