@@ -31,6 +31,9 @@ public partial class UI_GameScene_Field : UI_Scene
     UI_QuestBanner? _questBanner;
     ChatPreview _chat = null!;
 
+    protected override Button? WayOut =>
+        GetImage(Images.FieldTouchGuard).Object.Active ? null : GetButton(_fieldSideBtnNum == NoPanel ? Buttons.HomeBtn : Buttons.FieldSideUIExitBtn);
+
     protected override void OnCreate()
     {
         base.OnCreate();

@@ -21,6 +21,14 @@ public abstract class UI_Scene : UI_Base
 
     public virtual void OnFeverUpdate() { }
 
+    /// <summary>The button that leads out of here. The Escape key presses it when nothing lies in front.</summary>
+    protected virtual Button? WayOut => null;
+
+    public void OnEscape()
+    {
+        if (WayOut is { Interactable: true, Object.IsActive: true } way) way.Click();
+    }
+
     /// <summary>Marks the button of a boost that never ends.</summary>
     protected void ShowFeverInfIcon(Button button)
     {

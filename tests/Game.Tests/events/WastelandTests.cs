@@ -90,6 +90,16 @@ public class WastelandTests : HomeTest
 
     /// <summary>From the calendar through the camp to the stage, and back to the camp.</summary>
     [Fact]
+    public void Escape_asks_before_it_leads_home()
+    {
+        Enter();
+        UI.CloseAllPopupUI();
+        Input.Strike(Key.Escape);
+        Loop.Advance(0.4);
+        Assert.Equal((true, Define.PlayType.PostApocalypse), (UI.IsShowPopup<SelectQ_Popup>(), Game.Game.PlayType));
+    }
+
+    [Fact]
     public void The_way_leads_from_the_camp_to_the_stage_and_back()
     {
         Raise(hp: 60, damage: 4);

@@ -43,6 +43,20 @@ public class EscapeTests : HomeTest
         Assert.False(UI.IsShowPopup());
     }
 
+    [Theory]
+    [InlineData(Define.PlayType.Field)]
+    [InlineData(Define.PlayType.MutantRaid)]
+    public void It_leads_home_from_elsewhere(Define.PlayType place)
+    {
+        new SceneObject("MainCam").Add<Camera>();
+        Game.Game.ChangePlayMode(place);
+        Loop.Advance(5);
+        Assert.Equal((place, false), (Game.Game.PlayType, UI.IsShowPopup()));
+        Escape();
+        Loop.Advance(5);
+        Assert.Equal(Define.PlayType.Home, Game.Game.PlayType);
+    }
+
     [Fact]
     public void Passing_words_go_together_with_what_lies_behind_them()
     {

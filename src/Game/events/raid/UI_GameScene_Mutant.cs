@@ -30,6 +30,8 @@ public class UI_GameScene_Mutant : UI_Scene
 
     static MutantBossRaidManager Raid => Services.MutantBoss;
 
+    protected override Button WayOut => GetButton(Buttons.MutantRaidExitBtn);
+
     protected override void OnCreate()
     {
         base.OnCreate();

@@ -16,6 +16,8 @@ public class UI_GameScene_PostApocalypse : UI_Scene
 
     static PostApocalypseManager Stage => Services.postApocalypse;
 
+    protected override Button? WayOut => GetImage(Images.TouchGuard).Object.Active ? null : GetButton(Buttons.HomeBtn);
+
     protected override void OnCreate()
     {
         base.OnCreate();
