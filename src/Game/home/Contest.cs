@@ -5,8 +5,11 @@ namespace Game;
 /// <summary>The stage on which last week's winners stand.</summary>
 public class Contest : Component, IHitCasting
 {
-    static readonly (Vector3 Position, float Scale, int Order)[] Places =
-        [(new(0, 0.985f, 0), 0.24f, 1003), (new(-0.95f, 0.759f, 0), 0.18f, 1002), (new(0.9f, 0.643f, 0), 0.18f, 1001)];
+    const float NameSize = 30;
+
+    /// <summary>Where the winners stand, and how long a name may be on the front of each block.</summary>
+    static readonly (Vector3 Position, float Scale, int Order, float Room)[] Places =
+        [(new(0, 0.985f, 0), 0.24f, 1003, 145), (new(-0.95f, 0.759f, 0), 0.18f, 1002, 92), (new(0.9f, 0.643f, 0), 0.18f, 1001, 92)];
 
     /// <summary>One for each place.</summary>
     public List<Label> _userNameTexts { get; set; } = [];
@@ -48,7 +51,8 @@ public class Contest : Component, IHitCasting
             figure.Object.LocalPosition = place.Position;
             figure.Object.LocalScale = new Vector3(place.Scale);
             figure.SetSortingOrder(place.Order);
-            name.Text = winner.UserName;
+            (name.Text, name.Size) = (winner.UserName, NameSize);
+            name.Size = Math.Min(NameSize, NameSize * place.Room / name.PreferredWidth);
             name.Object.Active = true;
         }
     }
