@@ -118,7 +118,7 @@ public partial class Event_Schedule_Popup
         GetImage(Images.MainImage).Object.Rect!.AnchoredPosition = default;
         var isFar = named.Phase == EventPhase.Coming;
         GetImage(Images.MainRewardIcon).Object.Parent!.Active = GetImage(Images.MainStatus).Object.Active = !isFar;
-        GetTextMesh(Texts.MainComing).Object.Active = isFar;
+        GetTextMesh(Texts.MainComing).Object.Parent!.Active = isFar;
         GetImage(Images.MainStatus).Get<UI_EventPhaseTag>()!.Init(named);
         Pictures.ApplyIconImage(GetImage(Images.MainRewardIcon), look.RewardItem);
         GetImage(Images.MainImage).Sprite = look.MainSprite;
