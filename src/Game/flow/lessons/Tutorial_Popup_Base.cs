@@ -63,10 +63,11 @@ public abstract partial class Tutorial_Popup_Base : UI_Popup
         if (ListLook.Present != _ownList) _ownList.Restore();
     }
 
-    /// <summary>A lesson that asks for something stays. One that has nothing more to say can be left.</summary>
+    /// <summary>A lesson that asks for something stays, unless it asks to close a screen. One that has nothing more to say can be left.</summary>
     public override void OnEscape()
     {
         if (_lesson is not { IsRunning: true }) ClosePopupUI();
+        else if (_goal is { IsWayOut: true }) Tutorial();
     }
 
     /// <summary>One step further.</summary>
