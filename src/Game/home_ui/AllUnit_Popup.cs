@@ -119,6 +119,11 @@ public class AllUnit_Popup : UnitList_Popup
     /// <summary>A pair has to stay.</summary>
     public void BanishCheck()
     {
+        if (_banishList.Count == 0)
+        {
+            SetBanishMode(false);
+            return;
+        }
         var grown = Me.UnitDatas.Count - Services.Unit.GetBabyCount();
         var leaving = _banishList.Count(id => Me.GetUnit(id) is { IsGrowthCompleted: true });
         if (grown - leaving >= Breeding.KeptAtHome) AskForAll();
