@@ -12,6 +12,8 @@ public partial class NetworkManager
     /// <summary>Those that wait for quiet. After a new start of the game nobody does, and groups wait until somebody has signed in.</summary>
     readonly Dictionary<string, Routine> _groupRoutines = [];
 
+    public static int GetGroupQueueCount(string path) => Instance._groups.TryGetValue(path, out var group) ? group.Count : 0;
+
     public static NetworkRequest RequestGroup(string path, UserRequest request, IWaitingResponse owner) => Instance.Park(path, request, owner);
 
     NetworkRequest Park(string path, UserRequest request, IWaitingResponse owner)

@@ -93,6 +93,7 @@ public class NetworkManagerTests : HomeTest
             Loop.Advance(0.4);
         }
         Assert.Empty(Server.Asked);
+        Assert.Equal(3, NetworkManager.GetGroupQueueCount("test/group"));
 
         Assert.True(Comes(() => answers.Count == 3));
         Assert.Equal("""{"ids":[0,1,2],"log":["second"]}""", Assert.Single(Server.Asked).Body.ToString(Newtonsoft.Json.Formatting.None));
