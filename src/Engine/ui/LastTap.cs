@@ -10,6 +10,9 @@ static class LastTap
     /// <summary>Seconds in which two taps may be meant as one, and in which a hand that is on its way can no longer be stopped.</summary>
     const double DoubleTap = 0.15, Reaction = 0.35;
 
+    /// <summary>Where frames are slow, the eye needs a few of them.</summary>
+    const int Pictures = 5;
+
     static readonly Vector2 Nowhere = new(float.NegativeInfinity);
 
     static Vector2 _place = Nowhere;
@@ -18,34 +21,38 @@ static class LastTap
     /// <summary>What it was meant for. Of two controls with one name, as in the rows of a list, one is as good as the other.</summary>
     static (SceneObject? Screen, string? Control) _meant;
 
-    /// <summary>The screen that lies there now, and since when.</summary>
+    /// <summary>The screen that lies there now, and since when what is there can be seen: a slow frame shows late what it has done.</summary>
     static SceneObject? _there;
     static double _since;
-
-    /// <summary>When that may have changed, until somebody looks.</summary>
-    static double? _change;
+    static int _frame;
+    static bool _hasAnswer, _hasChange;
 
     internal static void Set(Vector2 at, SceneObject? target, SceneObject? clicker)
     {
-        (_place, _ledOut, _there, _since) = (at, LeadsOut(clicker), ScreenOf(target), Time.RealNow);
+        (_place, _ledOut, _there, _hasAnswer) = (at, LeadsOut(clicker), ScreenOf(target), true);
         _meant = (_there, clicker?.Name);
     }
 
     /// <summary>It has been answered. Its second half has no meaning of its own.</summary>
-    internal static void Answer() => (_meant, _since) = ((null, "answer"), Time.RealNow);
+    internal static void Answer() => (_meant, _hasAnswer) = ((null, "answer"), true);
 
     /// <summary>A screen has come up or gone, or a question within one.</summary>
-    internal static void Change() => _change = Time.RealNow;
+    internal static void Change() => _hasChange = true;
 
+    /// <summary>Once a frame, before the next touch.</summary>
     internal static void Look()
     {
-        if (_change is { } time && !_ledOut && ScreenOf(Touches.TopAt(_place)) is var there && there != _there) (_there, _since) = (there, time);
-        _change = null;
+        var there = _hasChange && !_ledOut ? ScreenOf(Touches.TopAt(_place)) : _there;
+        if (_hasAnswer || there != _there) (_since, _frame) = (Time.RealNow, Time.Frame);
+        (_there, _hasAnswer, _hasChange) = (there, false, false);
     }
 
     internal static bool Misleads(PointerTouch touch, SceneObject? clicker) =>
-        Time.RealNow - _since <= (_ledOut ? DoubleTap : Reaction) && Vector2.Distance(_place, touch.Start) <= Touches.DragDistance
-        && (ScreenOf(touch.Target), clicker?.Name) != _meant;
+        IsUnseen && Vector2.Distance(_place, touch.Start) <= Touches.DragDistance && (ScreenOf(touch.Target), clicker?.Name) != _meant;
+
+    static bool IsUnseen => _ledOut
+        ? Time.RealNow - _since <= DoubleTap
+        : Time.RealNow - _since <= Reaction || Time.Frame - _frame < Pictures;
 
     static bool LeadsOut(SceneObject? clicker) =>
         clicker != null && (clicker.Get<TapRelay>() != null || clicker.Get<Unfolding>() != null || clicker.Get<Button>() is { IsWayOut: true });

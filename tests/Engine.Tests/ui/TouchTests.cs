@@ -47,7 +47,7 @@ public class TouchTests : UiTest
         inner.Get<Button>()!.Clicked += () => _heard += "inner ";
 
         Finger.Tap(new Vector2(150));
-        Loop.Step(0.5);
+        Loop.Advance(0.5);
         Finger.Tap(new Vector2(150));
         Assert.Equal("inner outer ", _heard);
     }
@@ -68,7 +68,7 @@ public class TouchTests : UiTest
         Finger.Tap(new Vector2(100));
         for (; taps > 0; taps--)
         {
-            Loop.Step(pause);
+            Loop.Advance(pause);
             Finger.Tap(new Vector2(place));
         }
         Assert.Equal(heard, _heard);
@@ -101,11 +101,11 @@ public class TouchTests : UiTest
                 yes.Active = false;
             }, sheet);
         }
-        Loop.Step(0.3);
+        Loop.Advance(0.3);
         for (var taps = 0; taps < 3; taps++)
         {
             Finger.Tap(new Vector2(place, 100));
-            Loop.Step(pause);
+            Loop.Advance(pause);
         }
         Assert.Equal(heard, _heard);
     }
@@ -122,7 +122,7 @@ public class TouchTests : UiTest
 
         var place = Finger.PointOf(prey);
         Finger.Tap(place);
-        Loop.Step(pause);
+        Loop.Advance(pause);
         Finger.Tap(place);
         Assert.Equal(heard, _heard);
     }
@@ -136,7 +136,7 @@ public class TouchTests : UiTest
         small.LocalScale = Vector3.Zero;
         Finger.Tap(new Vector2(150));
         small.LocalScale = Vector3.One;
-        Loop.Step(0.5);
+        Loop.Advance(0.5);
         Finger.Tap(new Vector2(150));
         Assert.Equal("below small ", _heard);
     }
@@ -170,7 +170,7 @@ public class TouchTests : UiTest
         Finger.Tap(new Vector2(50));
         Assert.Equal("", _heard);
         image.TakesTouches = false;
-        Loop.Step(0.5);
+        Loop.Advance(0.5);
         Finger.Tap(new Vector2(50));
         (image.TakesTouches, group.TakesTouches) = (true, false);
         Finger.Tap(new Vector2(50));
