@@ -18,7 +18,8 @@ static unsafe class WindowPlace
 
     static bool _isMaximized;
 
-    static bool IsFullScreen => Window.Is(SDL_WINDOW_FULLSCREEN) || Now == Monitor;
+    /// <summary>Without a window manager only its size tells. A maximized one may be as large, where no bar takes room.</summary>
+    static bool IsFullScreen => Window.Is(SDL_WINDOW_FULLSCREEN) || Now == Monitor && !Window.Is(SDL_WINDOW_MAXIMIZED);
 
     internal static Bounds Now
     {
