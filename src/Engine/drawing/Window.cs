@@ -87,6 +87,8 @@ public static unsafe class Window
 
     static bool Open(WindowOptions options)
     {
+        // So that task bars and volume controls name the game, not what runs it.
+        SDL_SetAppMetadata(options.Title, null, options.Title.ToLowerInvariant());
         SDL_SetHint(SDL_HINT_VIDEO_ALLOW_SCREENSAVER, "1");
         // The click that brings the window to the front counts.
         SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1");
