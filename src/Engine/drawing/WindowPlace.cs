@@ -54,7 +54,7 @@ static unsafe class WindowPlace
         var room = RoomAt(0, 0);
         var upright = (int)(room.Upright * FirstHeight);
         var across = (int)(upright * Screen.DesignWidth / Screen.Height);
-        _own = (room.X + (room.Across - across) / 2, room.Y + (room.Upright - upright) / 2, across, upright);
+        _own = InMiddle(room, across, upright);
         if (Prefs.GetString("window").Split(' ').Select(part => int.TryParse(part, out var number) ? number : 0).ToArray()
             is [var x, var y, >= 100 and var wide, >= 100 and var high])
         {
@@ -69,6 +69,9 @@ static unsafe class WindowPlace
         if ((spread & Maximized) != 0) SDL_MaximizeWindow(Window.Handle);
         if ((spread & FullScreen) != 0) ToggleFullScreen();
     }
+
+    static Bounds InMiddle(Bounds room, int across, int upright) =>
+        (room.X + (room.Across - across) / 2, room.Y + (room.Upright - upright) / 2, across, upright);
 
     /// <summary>What bars and docks leave of the monitor that is nearest.</summary>
     static Bounds RoomAt(int x, int y)
@@ -101,6 +104,8 @@ static unsafe class WindowPlace
     internal static void Remember()
     {
         Prefs.SetInt("window_spread", (_isMaximized ? Maximized : 0) | (IsFullScreen ? FullScreen : 0));
+        // Wayland tells only the monitor, as its corner, where an X display would hide the title bar.
+        if (SDL_GetCurrentVideoDriver() == "wayland") _own = InMiddle(Monitor, _own.Across, _own.Upright);
         Prefs.SetString("window", $"{_own.X} {_own.Y} {_own.Across} {_own.Upright}");
     }
 }
