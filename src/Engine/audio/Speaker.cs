@@ -1,4 +1,3 @@
-using System.Runtime.InteropServices;
 using SDL;
 using static SDL.SDL3;
 
@@ -26,22 +25,13 @@ static unsafe class Speaker
     {
         if (SDL_WasInit(SDL_InitFlags.SDL_INIT_AUDIO) == 0)
         {
-            HushAlsa();
+            if (OperatingSystem.IsLinux()) LinuxSound.Prepare();
             SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
             // About 85 ms ahead, or a busy machine crackles. PulseAudio keeps one such piece in stock, others two.
             SDL_SetHint(SDL_HINT_AUDIO_DEVICE_SAMPLE_FRAMES, SDL_GetCurrentAudioDriver() == "pulseaudio" ? "4096"u8 : "2048"u8);
         }
         _card = SDL_OpenAudioDevice(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, null);
         if (_card != 0) Loop.Quitting += Close;
-    }
-
-    /// <summary>On a machine without a sound card this library fills the terminal with its search for one.</summary>
-    static void HushAlsa()
-    {
-        if (!OperatingSystem.IsLinux() || !NativeLibrary.TryLoad("libasound.so.2", out var alsa)) return;
-        // It complains to a function of its own that does nothing.
-        var (set, nothing) = (NativeLibrary.GetExport(alsa, "snd_lib_error_set_handler"), NativeLibrary.GetExport(alsa, "snd_asoundlib_version"));
-        ((delegate* unmanaged<nint, int>)set)(nothing);
     }
 
     static void Close()

@@ -1,0 +1,42 @@
+using System.Runtime.InteropServices;
+using SDL;
+using static SDL.SDL3;
+
+namespace Engine;
+
+/// <summary>Clears the way for SDL's search for a sound card.</summary>
+static unsafe class LinuxSound
+{
+    const string Pulse = "libpulse-simple.so.0";
+
+    internal static void Prepare()
+    {
+        if (NativeLibrary.TryLoad("libasound.so.2", out var alsa)) Hush(alsa);
+        // SDL crashes where PulseAudio has no output. ALSA is silent there, and plays through PulseAudio once there is one.
+        if (NativeLibrary.TryLoad(Pulse, out _) && LacksOutput())
+            SDL_SetHintWithPriority(SDL_HINT_AUDIO_DRIVER, "alsa"u8, SDL_HintPriority.SDL_HINT_DEFAULT);
+    }
+
+    /// <summary>On a machine without a sound card this library fills the terminal with its search for one.</summary>
+    static void Hush(nint alsa)
+    {
+        // It complains to a function of its own that does nothing.
+        var (set, nothing) = (NativeLibrary.GetExport(alsa, "snd_lib_error_set_handler"), NativeLibrary.GetExport(alsa, "snd_asoundlib_version"));
+        ((delegate* unmanaged<nint, int>)set)(nothing);
+    }
+
+    static bool LacksOutput()
+    {
+        const int playback = 1, noSuchThing = 5;
+        // Samples of 16 bits, 44100 a second, in stereo.
+        var stream = pa_simple_new(null, "", playback, null, "", [3, 44100, 2], 0, 0, out var error);
+        if (stream != 0) pa_simple_free(stream);
+        return stream == 0 && error == noSuchThing;
+    }
+
+    [DllImport(Pulse)]
+    static extern nint pa_simple_new(string? server, string program, int direction, string? device, string name, int[] format, nint map, nint stock, out int error);
+
+    [DllImport(Pulse)]
+    static extern void pa_simple_free(nint stream);
+}
