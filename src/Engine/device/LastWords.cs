@@ -9,6 +9,9 @@ public static class LastWords
     public static unsafe void Say(string title, string text)
     {
         Console.Error.WriteLine(text);
-        if (Console.IsErrorRedirected) SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, title, text, null);
+        if (!Console.IsErrorRedirected) return;
+        // A script may have started it, where nobody closes the message.
+        using var patience = new Timer(_ => Environment.Exit(1), null, TimeSpan.FromMinutes(1), Timeout.InfiniteTimeSpan);
+        SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, title, text, null);
     }
 }
