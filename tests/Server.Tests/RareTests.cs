@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Server.Tests;
 
 [Collection(nameof(TimeManager))]
@@ -219,5 +221,38 @@ public class RareTests
         clock.Advance(TimeSpan.FromSeconds(young.GetNeedGrowthTime() - young.Growth.Consumption - 40));
         _home.Do("user/character-update", new { ids = new[] { young.Id } });
         Assert.True(young.IsGrowthCompleted);
+    }
+
+    /// <summary>Whatever is counted anew for a day or a week has to begin again in the calendar, too.</summary>
+    [Fact]
+    public void Nothing_that_was_counted_last_week_counts_this_week()
+    {
+        using var clock = new TestClock();
+        Workshop busy = new(), idle = new();
+        void Arrive()
+        {
+            busy.Arrive();
+            idle.Arrive();
+        }
+        Arrive();
+        var events = busy.Player.DailyCount.EventQuestProgress;
+        busy.Player.DailyCount = (DailyCount)Use(typeof(DailyCount));
+        // Those have times of their own.
+        busy.Player.DailyCount.EventQuestProgress = events;
+        clock.Advance(TimeSpan.FromDays(7));
+        Arrive();
+        Assert.Equal($"{JObject.FromObject(idle.Player.DailyCount)}", $"{JObject.FromObject(busy.Player.DailyCount)}");
+
+        static object Use(Type type)
+        {
+            if (type == typeof(string)) return "1";
+            if (type.IsEnum) return Enum.ToObject(type, 1);
+            if (type.IsPrimitive) return Convert.ChangeType(1, type);
+            var made = Activator.CreateInstance(type)!;
+            if (made is IDictionary map) map[Use(type.GenericTypeArguments[0])] = Use(type.GenericTypeArguments[1]);
+            else if (made is IList list) list.Add(Use(type.GenericTypeArguments[0]));
+            else foreach (var member in type.GetProperties().Where(member => member.CanWrite)) member.SetValue(made, Use(member.PropertyType));
+            return made;
+        }
     }
 }

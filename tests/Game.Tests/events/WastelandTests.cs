@@ -88,7 +88,6 @@ public class WastelandTests : HomeTest
         Stage.MoveAllGroup();
     }
 
-    /// <summary>From the calendar through the camp to the stage, and back to the camp.</summary>
     [Fact]
     public void Escape_asks_before_it_leads_home()
     {
@@ -99,6 +98,7 @@ public class WastelandTests : HomeTest
         Assert.Equal((true, Define.PlayType.PostApocalypse), (UI.IsShowPopup<SelectQ_Popup>(), Game.Game.PlayType));
     }
 
+    /// <summary>From the calendar through the camp to the stage, and back to the camp.</summary>
     [Fact]
     public void The_way_leads_from_the_camp_to_the_stage_and_back()
     {
