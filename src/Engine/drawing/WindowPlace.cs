@@ -16,7 +16,10 @@ static unsafe class WindowPlace
     /// <summary>Of the window while it is neither.</summary>
     static Bounds _own, _seen;
 
+    /// <summary>Also while it fills the screen: then it comes back so.</summary>
     static bool _isMaximized;
+
+    static bool IsOnWayland => SDL_GetCurrentVideoDriver() == "wayland";
 
     /// <summary>Without a window manager only its size tells. A maximized one may be as large, where no bar takes room.</summary>
     static bool IsFullScreen => Window.Is(SDL_WINDOW_FULLSCREEN) || Now == Monitor && !Window.Is(SDL_WINDOW_MAXIMIZED);
@@ -66,8 +69,9 @@ static unsafe class WindowPlace
         Now = _own;
         SDL_ShowWindow(Window.Handle);
         var spread = Prefs.GetInt("window_spread");
-        if ((spread & Maximized) != 0) SDL_MaximizeWindow(Window.Handle);
+        _isMaximized = (spread & Maximized) != 0;
         if ((spread & FullScreen) != 0) ToggleFullScreen();
+        else if (_isMaximized) SDL_MaximizeWindow(Window.Handle);
     }
 
     static Bounds InMiddle(Bounds room, int across, int upright) =>
@@ -86,10 +90,13 @@ static unsafe class WindowPlace
     {
         var fills = !IsFullScreen;
         var place = fills ? Monitor : _own;
+        // Straight back into a maximized window, libdecor 0.1 forgets the room for the title bar, and Wayland ends the game.
+        if (fills && _isMaximized && IsOnWayland) SDL_RestoreWindow(Window.Handle);
         SDL_SetWindowFullscreen(Window.Handle, fills);
         SDL_SyncWindow(Window.Handle);
         // A virtual display has no window manager that would do it.
         if (IsFullScreen != fills) Now = place;
+        if (!fills && _isMaximized) SDL_MaximizeWindow(Window.Handle);
     }
 
     /// <summary>Looks once a frame: a system may tell of the new size first, and only then what it is for.</summary>
@@ -105,7 +112,7 @@ static unsafe class WindowPlace
     {
         Prefs.SetInt("window_spread", (_isMaximized ? Maximized : 0) | (IsFullScreen ? FullScreen : 0));
         // Wayland tells only the monitor, as its corner, where an X display would hide the title bar.
-        if (SDL_GetCurrentVideoDriver() == "wayland") _own = InMiddle(Monitor, _own.Across, _own.Upright);
+        if (IsOnWayland) _own = InMiddle(Monitor, _own.Across, _own.Upright);
         Prefs.SetString("window", $"{_own.X} {_own.Y} {_own.Across} {_own.Upright}");
     }
 }

@@ -72,8 +72,13 @@ public class WindowTests : LoopTest
     {
         var (monitor, places) = ((0, 0, 0, 0), new List<(int, int, int, int)>());
         Prefs.SetString("window", "110 60 300 640");
-        Prefs.SetInt("window_spread", 2);
+        // It lies over a maximized one.
+        Prefs.SetInt("window_spread", 3);
         Prefs.Save();
+        Assert.True(Window.Run(new() { Title = "Test" }, Loop.Quit));
+        Restart();
+        Assert.Equal(3, Prefs.GetInt("window_spread"));
+
         Assert.True(Window.Run(new() { Title = "Test" }, () =>
         {
             monitor = WindowPlace.Monitor;
