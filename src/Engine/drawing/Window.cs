@@ -92,6 +92,8 @@ public static unsafe class Window
         SDL_SetHint(SDL_HINT_VIDEO_ALLOW_SCREENSAVER, "1");
         // The click that brings the window to the front counts.
         SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1");
+        // On an X display SDL would listen to each mouse twice, and a short click counts again when a window manager hands it on late.
+        SDL_SetHint("SDL_VIDEO_X11_XINPUT2", "0");
         // What an input method is still at stands in the text itself.
         SDL_SetHint(SDL_HINT_IME_IMPLEMENTED_UI, "composition");
         // Nothing closes it before the program ends: a virtual display starts anew when the last program leaves it.
