@@ -33,5 +33,6 @@ public sealed class AudioClip
     /// <summary>Of a short sound, which is heard often.</summary>
     internal float[]? Samples { get; }
 
-    internal VorbisReader Open() => new(_path);
+    /// <summary>In memory: no disk may fail or dawdle while it plays.</summary>
+    internal VorbisReader Open() => new(new MemoryStream(File.ReadAllBytes(_path)));
 }

@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
 using NVorbis;
 using SDL;
 using static SDL.SDL3;
@@ -7,24 +9,22 @@ namespace Engine;
 /// <summary>One sound on its way to the loudspeaker.</summary>
 sealed unsafe class Voice
 {
-    /// <summary>What a frame adds to the stock of music: half a second.</summary>
-    static readonly float[] Part = new float[48000];
-
-    /// <summary>In bytes. Music must not stutter when a frame takes long.</summary>
-    const int Stock = 8 * 48000 * sizeof(float);
-
-    readonly AudioClip _clip;
     readonly bool _loops;
+    GCHandle _self;
     VorbisReader? _file;
     SDL_AudioStream* _stream;
 
     internal Voice(AudioClip clip, bool loops)
     {
-        (_clip, _loops) = (clip, loops);
         var format = clip.Format;
         _stream = SDL_CreateAudioStream(&format, &format);
-        if (loops || clip.Samples == null) _file = clip.Open();
-        else Add(clip.Samples);
+        if (clip.Samples != null && !loops)
+        {
+            Add(_stream, clip.Samples);
+            return;
+        }
+        (_file, _loops, _self) = (clip.Open(), loops, GCHandle.Alloc(this));
+        SDL_SetAudioStreamGetCallback(_stream, &Read, GCHandle.ToIntPtr(_self));
     }
 
     internal void Tune(float volume, float pitch)
@@ -37,7 +37,6 @@ sealed unsafe class Voice
     internal bool Step(SDL_AudioDeviceID card)
     {
         if (SDL_GetAudioStreamDevice(_stream) == 0) SDL_BindAudioStream(card, _stream);
-        if (_file != null && SDL_GetAudioStreamQueued(_stream) < Stock) Read(_file);
         if (_file != null || SDL_GetAudioStreamAvailable(_stream) > 0) return true;
         Stop();
         return false;
@@ -47,22 +46,30 @@ sealed unsafe class Voice
     {
         SDL_DestroyAudioStream(_stream);
         _stream = null;
-        _file?.Dispose();
         _file = null;
+        if (_self.IsAllocated) _self.Free();
     }
 
-    /// <summary>The end leads straight to the beginning.</summary>
-    void Read(VorbisReader file)
+    /// <summary>The sound card's own thread asks for more, so that music plays on however long a frame takes.</summary>
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    static void Read(nint self, SDL_AudioStream* stream, int missing, int all)
     {
-        var count = file.ReadSamples(Part);
-        Add(Part.AsSpan(0, count));
-        if (count == Part.Length) return;
-        file.Dispose();
-        _file = _loops ? _clip.Open() : null;
+        var voice = (Voice)GCHandle.FromIntPtr(self).Target!;
+        Span<float> part = stackalloc float[4096];
+        while (missing > 0 && voice._file is { } file)
+        {
+            var count = file.ReadSamples(part);
+            Add(stream, part[..count]);
+            missing -= count * sizeof(float);
+            if (count == part.Length) continue;
+            // The end leads straight to the beginning.
+            if (voice._loops) file.SeekTo(0);
+            else voice._file = null;
+        }
     }
 
-    void Add(ReadOnlySpan<float> samples)
+    static void Add(SDL_AudioStream* stream, ReadOnlySpan<float> samples)
     {
-        fixed (float* first = samples) SDL_PutAudioStreamData(_stream, (nint)first, samples.Length * sizeof(float));
+        fixed (float* first = samples) SDL_PutAudioStreamData(stream, (nint)first, samples.Length * sizeof(float));
     }
 }

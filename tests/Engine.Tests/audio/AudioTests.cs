@@ -28,24 +28,23 @@ public class AudioTests : LoopTest
     }
 
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void What_plays_reaches_the_loudspeaker(bool loops)
+    [InlineData(false, 0)]
+    [InlineData(true, 3)]   // beyond its end, and while a frame takes long
+    public void What_plays_reaches_the_loudspeaker(bool loops, int seconds)
     {
         var heard = Path.Combine(TemporaryFolder.Make(), "heard");
         SDL_SetHint(SDL_HINT_AUDIO_DRIVER, "disk"u8);
         SDL_SetHint(SDL_HINT_AUDIO_DISK_OUTPUT_FILE, heard);
+        SDL_SetHint(SDL_HINT_AUDIO_DISK_TIMESCALE, "0.1"u8);
         var channel = Audio.Channel(0);
         channel.Clip = Assets.Get<AudioClip>("hatch");
         channel.Loop = loops;
         Loop.HasWindow = true;
         channel.Play();
         Loop.HasWindow = false;
-        Assert.True(SpinWait.SpinUntil(() =>
-        {
-            Audio.Step();
-            return File.ReadAllBytes(heard).Any(part => part != 0);
-        }, 10_000));
+        Audio.Step();
+        const int second = 44100 * 2 * sizeof(short);
+        Assert.True(SpinWait.SpinUntil(() => File.ReadAllBytes(heard).AsSpan().LastIndexOfAnyExcept((byte)0) > seconds * second, 10_000));
         Loop.Quit();
         Loop.Step(0);
     }
