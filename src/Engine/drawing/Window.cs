@@ -167,6 +167,8 @@ public static unsafe class Window
     /// <summary>Shows the window above those of other programs.</summary>
     public static void ToFront()
     {
+        // While another program is in use, Windows would only let the task bar blink.
+        SDL_SetHint(SDL_HINT_FORCE_RAISEWINDOW, "1");
         if (Is(SDL_WINDOW_MINIMIZED)) SDL_RestoreWindow(Handle);
         SDL_RaiseWindow(Handle);
     }
