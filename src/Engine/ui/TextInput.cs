@@ -187,8 +187,14 @@ public sealed class TextInput : Control, ITouchHandler
     /// <summary>What has been typed takes the place of what had grown, and is followed by what grows now.</summary>
     void Grow()
     {
-        if (_growing != "") _anchor = Math.Max(0, _caret - _growing.Length);
         var typed = Input.Typed + Input.Growing;
+        // A shortcut finishes a syllable, but on an X display nothing is typed while Control is held.
+        if (typed == "" && Input.KeyHeld(Key.Control))
+        {
+            _growing = "";
+            return;
+        }
+        if (_growing != "") _anchor = Math.Max(0, _caret - _growing.Length);
         if (typed == "") Put(Start, End, "");
         // There may be no room for it, or no such letters are wanted.
         var isTaken = Write(typed).EndsWith(Input.Growing, StringComparison.Ordinal) && _text[.._caret].EndsWith(Input.Growing, StringComparison.Ordinal);

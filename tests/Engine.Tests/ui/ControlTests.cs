@@ -179,6 +179,11 @@ public class ControlTests : UiTest
         Grow("", "", "한-글");
         Strike(Key.Backspace);
         Grow("", "하", "한하글");
+        // It ends with a shortcut, and nobody tells what it has become.
+        Engine.Input.Hold(Key.Control);
+        Grow("", "", "한하글");
+        Strike(Key.Backspace);
+        Grow("", "하", "한하글");
         Finger.Tap(next.Object);
         Type("a");
         Assert.Equal(("한하글", "a"), (name.Text, next.Text));
