@@ -8,12 +8,6 @@ static unsafe class InputMethod
 {
     static Box? _caret;
 
-    /// <summary>
-    /// What it was at when it had to begin anew. On an X display SDL does not forget it, and tells of it behind all that has
-    /// grown since.
-    /// </summary>
-    static string _left = "";
-
     /// <summary>Works only while a text is edited, and shows its list beside the caret.</summary>
     internal static void Follow()
     {
@@ -31,17 +25,9 @@ static unsafe class InputMethod
         SDL_StartTextInput(Window.Handle);
     }
 
-    internal static void Grow(string letters)
-    {
-        if (letters == "") _left = "";
-        Input.Grow(letters.EndsWith(_left, StringComparison.Ordinal) ? letters[..^_left.Length] : letters);
-    }
-
     /// <summary>What has grown stands in the text as it is by now, and the system forgets it.</summary>
     internal static void Finish()
     {
-        if (Input.Growing == "" || !Loop.HasWindow) return;
-        SDL_StopTextInput(Window.Handle);
-        if (SDL_GetCurrentVideoDriver() == "x11") _left = Input.Growing + _left;
+        if (Input.Growing != "" && Loop.HasWindow) SDL_StopTextInput(Window.Handle);
     }
 }

@@ -72,7 +72,7 @@ static unsafe class Player
                 Input.Scroll(news.wheel.y);
                 break;
             case SDL_EVENT_TEXT_EDITING:
-                InputMethod.Grow(news.edit.GetText() ?? "");
+                Input.Grow(news.edit.GetText() ?? "");
                 break;
             case SDL_EVENT_TEXT_INPUT:
                 Input.Type(news.text.GetText() ?? "");
@@ -88,10 +88,6 @@ static unsafe class Player
 
     static void Press(in SDL_KeyboardEvent news)
     {
-        // Who types into no field means the sign itself.
-        if (!SDL_TextInputActive(Window.Handle)
-            && (uint)SDL_GetKeyFromScancode(news.scancode, news.mod, false) is >= ' ' and not 127 and < 0x10000 and var sign)
-            Input.Type($"{(char)sign}");
         if (!Keys.TryGetValue(news.key, out var key)) return;
         Held[news.scancode] = key;
         // With Alt, Enter is the other key for the whole screen.
