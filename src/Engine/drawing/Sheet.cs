@@ -26,14 +26,13 @@ sealed unsafe class Sheet : IDisposable
     internal void Bind(uint use = Gl.Framebuffer) => Gl.BindFramebuffer(use, _id);
 
     /// <summary>Four bytes for each pixel, row by row from above.</summary>
-    /// <param name="width">Of what is read, from the left edge.</param>
-    internal byte[] Read(int width)
+    internal byte[] Read()
     {
-        var bytes = new byte[4 * width * Height];
+        var bytes = new byte[4 * Width * Height];
         Bind();
         fixed (byte* start = bytes)
             for (var row = 0; row < Height; row++)
-                Gl.ReadPixels(0, Height - 1 - row, width, 1, Gl.Rgba, Gl.UnsignedByte, start + 4 * width * row);
+                Gl.ReadPixels(0, Height - 1 - row, Width, 1, Gl.Rgba, Gl.UnsignedByte, start + 4 * Width * row);
         Gl.BindFramebuffer(Gl.Framebuffer, 0);
         return bytes;
     }

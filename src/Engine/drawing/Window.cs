@@ -244,9 +244,6 @@ public static unsafe class Window
         if (parts.Count > 0 || cover.Count > 0) Paint(_canvas, list, cover, parts);
         // The system may have lost what the window showed, for instance below another one.
         else if (Time.RealNow - _shownAt < 0.5) return;
-
-        // Asking the graphics card takes time, and the colour is seen for a moment only.
-        if ((int)(Time.RealNow * 2) != (int)(_shownAt * 2)) Surround.Follow(_canvas);
         _shownAt = Time.RealNow;
         Show(_canvas);
     }
@@ -311,7 +308,7 @@ public static unsafe class Window
     internal static void SavePicture(string file)
     {
         var look = new SKImageInfo(_canvas!.Width, _canvas.Height, SKColorType.Rgba8888, SKAlphaType.Opaque);
-        using var picture = SKImage.FromPixelCopy(look, _canvas.Read(look.Width));
+        using var picture = SKImage.FromPixelCopy(look, _canvas.Read());
         Drawing.SavePng(picture, file);
     }
 }
