@@ -14,8 +14,6 @@ public partial class UIManager
         {
             if (front is not { IsGuarded: true } && Unfolded.CloseLast(front?.Object)) return;
             if (front != null) front.OnEscape();
-            // Nothing lies in front, but the map may still be in a state of its own.
-            else if (Services.Game.PlayType == Define.PlayType.Tribe) Services.TribeInput.OnEscape();
             else _currentScene?.OnEscape();
         }
         else if ((Input.KeyDown(Key.Enter) || Input.KeyDown(Key.Space)) && !TextInput.IsAnyEditing) front?.OnEnter();

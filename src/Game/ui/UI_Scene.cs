@@ -24,7 +24,7 @@ public abstract class UI_Scene : UI_Base
     /// <summary>The button that leads out of here. The Escape key presses it when nothing lies in front.</summary>
     protected virtual Button? WayOut => null;
 
-    public void OnEscape()
+    public virtual void OnEscape()
     {
         if (WayOut is { Interactable: true, Object.IsActive: true } way) way.Click();
     }

@@ -142,6 +142,22 @@ public class TribeGroundTests : TribeScreenTest
         Assert.Equal(new TilePosition(20, 30), Game.TribeField.GetTileAt(Screen.Size / 2)?.Pos);
     }
 
+    /// <summary>Too far to make out anything, and too near for the world map.</summary>
+    [Fact]
+    public void Escape_leads_closer_where_there_are_no_buttons()
+    {
+        Arrive();
+        Do(() =>
+        {
+            Game.TribeInput.MainCamTr.Position = Tile(20, 30).Position - new Vector3(0, 0, 150);
+            Game.TribeInput.RefreshZoomState();
+        });
+        Assert.Equal((null, true), (Game.TribeField.WideMap, Game.TribeInput.IsFar));
+        Input.Strike(Key.Escape);
+        Advance(1);
+        Assert.Equal((false, Define.PlayType.Tribe), (Game.TribeInput.IsFar, Game.Game.PlayType));
+    }
+
     [Fact]
     public void Who_comes_into_sight_later_has_its_colours()
     {

@@ -54,13 +54,15 @@ public class TribeHudTests : TribeScreenTest
     }
 
     [Fact]
-    public void Escape_ends_the_battle()
+    public void Escape_ends_the_battle_before_it_leads_home()
     {
         Arrive();
         Tap(Hud, "BattleModeBtn");
         Input.Strike(Key.Escape);
         Advance(1);
         Assert.Equal((false, false, true), (Game.TribeGroup.IsBattleMode, IsOn("BattleFrame"), IsOn("Dock")));
+        Input.Strike(Key.Escape);
+        Assert.True(Comes(() => Game.Game is { PlayType: Define.PlayType.Home, IsSceneLoading: false }));
     }
 
     [Fact]

@@ -62,6 +62,18 @@ public partial class UI_GameScene_Tribe
         else CheckAnnouncement();
     }
 
+    /// <summary>In a battle, where each tap sends a group, its end comes first.</summary>
+    protected override Button? WayOut => GetImage(Images.TribeTouchGuard).Object.Active
+        ? null
+        : GetButton(Services.TribeGroup.IsBattleMode ? Buttons.BattleModeBtn : Buttons.HomeBtn);
+
+    /// <summary>From afar there are no buttons.</summary>
+    public override void OnEscape()
+    {
+        if (Services.TribeInput.IsFar) Services.TribeInput.ComeCloser();
+        else base.OnEscape();
+    }
+
     void GoHome()
     {
         SetActiveTribeTouchGuard(true);

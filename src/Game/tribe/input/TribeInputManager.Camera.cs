@@ -169,8 +169,7 @@ public partial class TribeInputManager
         if (state == ZoomState.World)
         {
             Services.TribeField.ActivateWideMap();
-            var at = MainCamTr.Position;
-            if (Services.TribeField.IsCurMap) _risenFrom = at with { Z = at.Y / BoardCamera.Slope - BoardCamera.FollowDistance };
+            if (Services.TribeField.IsCurMap) _risenFrom = CloseTo(MainCamTr.Position);
         }
         if (IsFar)
         {
@@ -182,6 +181,8 @@ public partial class TribeInputManager
         // Last, since it may lead away or have something to say.
         if (state != ZoomState.World && world != null) LeaveWorld(world);
     }
+
+    static Vector3 CloseTo(Vector3 at) => at with { Z = at.Y / BoardCamera.Slope - BoardCamera.FollowDistance };
 
     /// <summary>Whoever comes down over another field goes there.</summary>
     void LeaveWorld(WideMap world)
@@ -215,19 +216,12 @@ public partial class TribeInputManager
         RefreshZoomState();
     }
 
-    /// <summary>Out of the battle, in which each tap sends a group, or down from the world map.</summary>
-    public void OnEscape()
+    /// <summary>Down from the world map, to where the player was before, or closer to what is in the middle.</summary>
+    public void ComeCloser(Action? whenThere = null)
     {
-        if (Services.TribeGroup.IsBattleMode) Hud.SetBattleMode(false);
-        else ReturnFromWorld();
-    }
-
-    /// <summary>Down from the world map, to where the player was before.</summary>
-    public void ReturnFromWorld(Action? whenThere = null)
-    {
-        if (_currentZoomState != ZoomState.World || Services.Tribe.IsConnecting) return;
+        if (!IsFar || Services.Tribe.IsConnecting) return;
         StopAllCameraTweens();
-        _zoomTween = MainCamTr.MoveTo(_risenFrom, BackSeconds).Ease(Ease.OutSine).OnStep(() => FadeWorld(GetCurrentZoomRatio())).OnComplete(() =>
+        _zoomTween = MainCamTr.MoveTo(_currentZoomState == ZoomState.World ? _risenFrom : CloseTo(MainCamTr.Position), BackSeconds).Ease(Ease.OutSine).OnStep(() => FadeWorld(GetCurrentZoomRatio())).OnComplete(() =>
         {
             RefreshZoomState();
             whenThere?.Invoke();

@@ -73,7 +73,7 @@ public class WideMapBtn : Component
     public void Join()
     {
         if (!TribeFields.IsOpen(FieldIndex)) UI.ShowPopupUI<Tribe13Field_Popup>();
-        else if (FieldIndex == Services.TribeField.FieldIndex) Services.TribeInput.ReturnFromWorld(() => UI.ShowTextNotify("already_in_field"));
+        else if (FieldIndex == Services.TribeField.FieldIndex) Services.TribeInput.ComeCloser(() => UI.ShowTextNotify("already_in_field"));
         else Services.Tribe.MoveTo(Services.Tribe.CurrentServerInfo.ServerName, FieldIndex).Forget();
     }
 }
