@@ -48,6 +48,7 @@ static class FieldCheck
     public static void RunBosses(MutantBossRepository data, Faults faults)
     {
         CheckBosses(data.BaseHp, data.BaseDamage, data.BaseBone, "", faults);
+        if (data.BaseHp.Length > 0) CheckSteps([.. Enumerable.Range(0, data.BaseHp.Length + 1).Select(data.CalculateHp)], faults);
         foreach (var type in new[] { LevelPassType.NORMALMBR1, LevelPassType.NORMALMBR2, LevelPassType.NORMALMBR3 })
             faults.RequirePass(null, data.NormalMBRLevelPassData.GetValueOrDefault(type), $"{nameof(data.NormalMBRLevelPassData)}.{type}",
                 levels: 50, tiers: 2);
@@ -58,7 +59,15 @@ static class FieldCheck
     {
         faults.RequirePositive(hp, $"{path}BaseHp");
         faults.RequirePositive(damage, $"{path}BaseDamage");
-        faults.RequireLength(damage.Length, hp.Length, $"{path}BaseDamage");
-        faults.RequireLength(bone.Length, hp.Length, $"{path}BaseBone");
+        faults.RequirePositive(bone, $"{path}BaseBone");
+    }
+
+    /// <summary>Players grow steadily, so no boss may keep them waiting, nor the first one behind the table.</summary>
+    static void CheckSteps(List<int> hp, Faults faults)
+    {
+        var steps = hp.Zip(hp.Skip(1), (weaker, stronger) => stronger - weaker).ToList();
+        for (var level = 1; level < steps.Count; level++)
+            faults.Require(steps[level] >= steps[level - 1] && 2 * steps[level] <= 3 * steps[level - 1], $"BaseHp[{level}]",
+                $"the next boss has {steps[level]} more, which must be {steps[level - 1]} to half as much again, like the step before");
     }
 }

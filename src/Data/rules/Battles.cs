@@ -82,6 +82,13 @@ public static class Battles
         return (Math.Min(damage, health), group.ToDictionary(unit => unit.Id, unit => Math.Min(unit.Status.Hp, hurt)));
     }
 
+    /// <summary>More than a third of them would stay there.</summary>
+    public static bool IsMutantTooStrong(IReadOnlyCollection<UnitInfo> group, int health, int stomp)
+    {
+        var (_, hurts) = Mutant(group, health, stomp);
+        return 3 * group.Count(unit => hurts[unit.Id] >= unit.Status.Hp) > group.Count;
+    }
+
     static BattleResultData Sum(IReadOnlyList<UnitInfo> group, List<Fighter> creatures, List<Fighter> opponents) => new()
     {
         FirstUnitHurts = [.. creatures.Select(fighter => fighter.Hurt)],

@@ -27,6 +27,7 @@ public sealed class DataCheckTests
     [InlineData("tribe", "\"4\": 40,", "\"4\": \"forty\",", "tribe.json: TribeGiftExpTable.4: Could not convert")]
     [InlineData("tribe", "\"LastPlace\": 10,", "\"LastPlace\": 2,", "tribe.json: SeasonPrizes: must rise")]
     [InlineData("event_data", "\"MilestoneData\": {", "\"MilestoneData\": null, \"X\": {", "event_data.json: EventMetaData.Adventure.1.MilestoneData: is null")]
+    [InlineData("mbr", ", 45300", "", "mbr.json: BaseHp[68]: the next boss has")]
     [InlineData("shop", "\"Price\"", "\"Price", "shop.json: shop: ")]
     [InlineData("event_schedule", "\"PeriodWeek\": 4", "\"PeriodWeek\": 0", "event_schedule.json: EventSchedules[0]: PeriodWeek")]
     [InlineData("quest", ", {\"Type\": \"LootFastMoveTicket\", \"Amount\": 1}", "", "quest.json: LootFastMoveTicket: the bag says that it comes from here")]

@@ -71,13 +71,9 @@ public partial class MutantBossRaidManager : Component
         GameObserver.Call(GameObserverType.Game.ON_MUTANT_UNIT_UPDATE);
     }
 
-    /// <summary>More than a third of them would stay there.</summary>
-    public bool IsTooStrong()
-    {
-        var group = _unitIdList.Select(Me.GetUnit).OfType<UnitInfo>().ToList();
-        var (_, hurts) = Battles.Mutant(group, _bossStatus.Hp - _bossStatus.Hurt, _bossStatus.Damage);
-        return !IsUseBubble && 3 * group.Count(unit => hurts[unit.Id] >= unit.Status.Hp) > group.Count;
-    }
+    /// <summary>Many of those chosen would stay there.</summary>
+    public bool IsTooStrong() => !IsUseBubble
+        && Battles.IsMutantTooStrong([.. _unitIdList.Select(Me.GetUnit).OfType<UnitInfo>()], _bossStatus.Hp - _bossStatus.Hurt, _bossStatus.Damage);
 
     public bool ToggleBubble() => IsUseBubble = !IsUseBubble;
 
