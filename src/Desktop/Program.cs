@@ -5,7 +5,11 @@ if (args is ["serve", .. var options]) return await Server.ServerProgram.RunAsyn
 
 string? Option(string name) => Array.IndexOf(args, name) is >= 0 and var i && i + 1 < args.Length ? args[i + 1] : null;
 
-AppDomain.CurrentDomain.UnhandledException += (_, end) => LastWords.Say("Zorvik", $"The game cannot go on: {((Exception)end.ExceptionObject).Message}");
+AppDomain.CurrentDomain.UnhandledException += (_, end) =>
+{
+    Console.Error.WriteLine(end.ExceptionObject);
+    LastWords.Say("Zorvik", $"The game cannot go on: {((Exception)end.ExceptionObject).Message}");
+};
 
 using var game = OneGame.Begin(Window.ToFront);
 if (game == null)

@@ -108,7 +108,6 @@ public static unsafe class Window
             Log.Warning($"No window opens: {SDL_GetError()}");
             LastWords.Say(options.Title,
                 "The game cannot open its window. It needs a graphics card with OpenGL 3.3; perhaps a newer driver brings it.");
-            Environment.Exit(1);
         }
         SDL_SetWindowMinimumSize(Handle, LeastWidth, ShownHeight((LeastWidth, int.MaxValue)));
         if (options.Icon != null) SetIcon(options.Icon);
