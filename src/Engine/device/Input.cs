@@ -82,7 +82,7 @@ public static class Input
 
     internal static void Step()
     {
-        if (Loop.HasWindow) Player.Read();
+        if (Loop.HasWindow) MouseAndKeys.Read();
         var before = Position;
         HasGrown = _next.Growing != Growing;
         (Down, Held, Up, Position, Pinch, Typed, Growing) = _next;

@@ -35,7 +35,7 @@ public static partial class Drawing
         {
             // This frame may be one of those that nobody was to see.
             Show();
-            Window.SavePicture(file);
+            WindowPicture.Save(file);
             return;
         }
         Layout.Step();
@@ -68,9 +68,9 @@ public static partial class Drawing
         if (_scene != Scenes.Current) (_scene, _sceneSince, List, _cover) = (Scenes.Current, Time.RealNow, _cover, List);
         else if (_cover.Count > 0 && Time.RealNow - _sceneSince is > LeastCover and var passed && (Rasters.Open == 0 || passed > MostCover))
             _cover.Clear(Screen.Size);
-        Collect(Window.Scale);
+        Collect(WindowPicture.Scale);
         if (!_hasTheme && Rasters.Open == 0 && Time.Frame > 1) PrepareTheme();
-        Window.Draw(List, Camera.Sorted.Select(c => c.Target).OfType<Picture>().ToList(), _cover);
+        WindowPicture.Draw(List, Camera.Sorted.Select(c => c.Target).OfType<Picture>().ToList(), _cover);
     }
 
     /// <summary>Panels and buttons must be there when a screen opens. While the first one is being read, nobody needs the processor.</summary>
@@ -78,7 +78,7 @@ public static partial class Drawing
     {
         _hasTheme = true;
         foreach (var file in Assets.Files.Where(file => file.Extension == "svg" && file.IsBelow("theme")))
-            Assets.Find<Sprite>(file.Name)?.Prepare(Window.Scale);
+            Assets.Find<Sprite>(file.Name)?.Prepare(WindowPicture.Scale);
     }
 
     internal static void Draw(Visual visual, QuadList quads)

@@ -2,7 +2,6 @@ using System.Diagnostics;
 using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 using SDL;
-using SkiaSharp;
 using static SDL.SDL3;
 
 namespace Engine;
@@ -30,22 +29,16 @@ public static unsafe class Window
     /// <summary>Steps a second while nobody sees the window: clocks and replies go on.</summary>
     const double MinimizedRate = 10;
 
+    static readonly Stopwatch Clock = Stopwatch.StartNew();
     static WindowOptions _options = new();
-    static Renderer? _renderer;
-    static Dictionary<Picture, Sheet> _targets = [];
-    static Sheet? _canvas;
-
-    /// <summary>In the monitor's real pixels.</summary>
-    static (int Across, int Upright) _size;
-
     static bool _isMinimized, _isInStep;
-    static double _steppedAt, _shownAt;
+    static double _steppedAt;
     static DateTimeOffset _steppedOn;
 
-    static readonly Stopwatch Clock = Stopwatch.StartNew();
-    static readonly Changes Changes = new();
-
     internal static SDL_Window* Handle { get; private set; }
+
+    /// <summary>In the monitor's real pixels.</summary>
+    internal static (int Across, int Upright) Size { get; private set; }
 
     /// <summary>Whether this frame is shown at all.</summary>
     internal static bool IsDrawn { get; private set; }
@@ -78,7 +71,7 @@ public static unsafe class Window
         {
             Loop.HasWindow = false;
             Rasters.CacheFolder = null;
-            (_renderer, _targets, _canvas) = (null, [], null);
+            WindowPicture.Close();
             SDL_GL_DestroyContext(SDL_GL_GetCurrentContext());
             SDL_DestroyWindow(Handle);
         }
@@ -92,7 +85,7 @@ public static unsafe class Window
         SDL_SetHint(SDL_HINT_VIDEO_ALLOW_SCREENSAVER, "1");
         // The click that brings the window to the front counts.
         SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1");
-        // On an X display SDL would listen to each mouse twice, and a short click counts again when a window manager hands it on late.
+        // Or SDL hears an X display's mouse twice, and a click that the window manager hands on late counts again.
         SDL_SetHint("SDL_VIDEO_X11_XINPUT2", "0");
         // What an input method is still at stands in the text itself.
         SDL_SetHint(SDL_HINT_IME_IMPLEMENTED_UI, "composition");
@@ -112,8 +105,7 @@ public static unsafe class Window
         SDL_SetWindowMinimumSize(Handle, LeastWidth, ShownHeight((LeastWidth, int.MaxValue)));
         if (options.Icon != null) SetIcon(options.Icon);
         SDL_SetEventFilter(&Hear, 0);
-        Gl.Load();
-        _renderer = new Renderer();
+        WindowPicture.Open();
         return true;
     }
 
@@ -156,11 +148,11 @@ public static unsafe class Window
         IsDrawn = !_isMinimized && (Loop.HasFocus || !IsDrawn || isPictureDue);
         // Whatever fails in a frame, the player gets the next one.
         Guard.Run(() => Loop.Step(seconds));
-        Player.ShapePointer();
+        MouseAndKeys.ShapePointer();
         InputMethod.Follow();
         if (Input.KeyDown(Key.F11)) WindowPlace.ToggleFullScreen();
         _isInStep = false;
-        if (isPictureDue) SavePicture(_options.Picture!);
+        if (isPictureDue) WindowPicture.Save(_options.Picture!);
     }
 
     /// <summary>Shows the window above those of other programs.</summary>
@@ -180,24 +172,11 @@ public static unsafe class Window
         Loop.Focus(Is(SDL_WINDOW_INPUT_FOCUS));
     }
 
-    /// <summary>Of the window's real pixels in each direction, by the quality that the player chose. The rest is stretched.</summary>
-    static readonly float[] Shares = [0.65f, 0.82f, 1];
-
-    /// <summary>What is drawn before it is shown.</summary>
-    static (int Width, int Height) CanvasSize
-    {
-        get
-        {
-            var share = Shares[Math.Clamp(Device.Quality, 0, 2)];
-            return ((int)(_size.Across * share), (int)(ShownHeight(_size) * share));
-        }
-    }
-
     /// <summary>
     /// How much of the window's height the game takes. In a window that is narrower than the design it shrinks as a whole,
     /// between two dark bars, and nothing is cut off. A pixel that was rounded away makes no bar.
     /// </summary>
-    static int ShownHeight((int Across, int Upright) window) =>
+    internal static int ShownHeight((int Across, int Upright) window) =>
         Math.Max(1, Math.Min(window.Upright, (int)MathF.Ceiling((window.Across + 1) * Screen.Height / Screen.DesignWidth)));
 
     /// <summary>The place on the canvas that lies under a place in the window.</summary>
@@ -206,13 +185,10 @@ public static unsafe class Window
     internal static Vector2 FromCanvas(Vector2 place) => new(place.X / Unit, Foot - place.Y / Unit);
 
     /// <summary>How far down the game reaches. A window is measured in units, each of several pixels on a fine monitor.</summary>
-    static float Foot => (_size.Upright + ShownHeight(_size)) / 2f / SDL_GetWindowPixelDensity(Handle);
+    static float Foot => (Size.Upright + ShownHeight(Size)) / 2f / SDL_GetWindowPixelDensity(Handle);
 
     /// <summary>What one of them covers on the canvas.</summary>
-    static float Unit => SDL_GetWindowPixelDensity(Handle) * Screen.Height / ShownHeight(_size);
-
-    /// <summary>Drawn pixels for each pixel of the screen.</summary>
-    internal static float Scale => CanvasSize.Height / Screen.Height;
+    static float Unit => SDL_GetWindowPixelDensity(Handle) * Screen.Height / ShownHeight(Size);
 
     /// <summary>The next frame is made for the window as it is now, even if that changes meanwhile.</summary>
     static void Resize()
@@ -221,93 +197,7 @@ public static unsafe class Window
         SDL_GetWindowSizeInPixels(Handle, &across, &upright);
         // On Windows a minimized window has no size.
         if (across <= 0 || upright <= 0) return;
-        _size = (across, upright);
-        Screen.Width = Screen.Height * across / ShownHeight(_size);
-    }
-
-    /// <summary>
-    /// Shows the list, after the pictures that cameras draw beside it. A cover that is not empty hides it. What looks as in
-    /// the last frame stays as it is.
-    /// </summary>
-    internal static void Draw(QuadList list, IReadOnlyList<Picture> pictures, QuadList cover)
-    {
-        Draw(pictures);
-        var (width, height) = CanvasSize;
-        if (_canvas?.Width != width || _canvas.Height != height)
-        {
-            _canvas?.Dispose();
-            _canvas = new Sheet(width, height);
-            Changes.Forget();
-        }
-        var parts = Changes.Find(list, width, height);
-        if (parts.Count > 0 || cover.Count > 0) Paint(_canvas, list, cover, parts);
-        // The system may have lost what the window showed, for instance below another one.
-        else if (Time.RealNow - _shownAt < 0.5) return;
-        _shownAt = Time.RealNow;
-        Show(_canvas);
-    }
-
-    static void Show(Sheet canvas)
-    {
-        var ((across, upright), shown) = (_size, ShownHeight(_size));
-        var bottom = (upright - shown) / 2;
-        if (shown < upright) Clear(Color.Black);
-        canvas.Bind(Gl.ReadFramebuffer);
-        Gl.BlitFramebuffer(0, 0, canvas.Width, canvas.Height, 0, bottom, across, bottom + shown, Gl.ColorBit,
-            canvas.Height == shown ? Gl.Nearest : Gl.Linear);
-        Gl.BindFramebuffer(Gl.Framebuffer, 0);
-        SDL_GL_SwapWindow(Handle);
-    }
-
-    static void Clear(Color color)
-    {
-        Gl.ClearColor(color.R, color.G, color.B, 1);
-        Gl.Clear(Gl.ColorBit);
-    }
-
-    static void Draw(IReadOnlyList<Picture> pictures)
-    {
-        if (_targets.Count > pictures.Count)
-            foreach (var gone in _targets.Keys.Except(pictures).ToList())
-                if (_targets.Remove(gone, out var target)) target.Dispose();
-        foreach (var picture in pictures)
-        {
-            if (!_targets.TryGetValue(picture, out var target)) _targets[picture] = target = new Sheet(picture.Width, picture.Height);
-            _renderer!.Draw(picture, target);
-        }
-    }
-
-    static void Paint(Sheet canvas, QuadList list, QuadList cover, IReadOnlyList<Changes.Area> parts)
-    {
-        canvas.Bind();
-        Gl.Enable(Gl.ScissorTest);
-        foreach (var part in parts) Fill(canvas, list, part);
-        Gl.Disable(Gl.ScissorTest);
-        if (cover.Count > 0)
-        {
-            Fill(canvas, cover, null);
-            Changes.Forget();
-        }
-        Gl.BindFramebuffer(Gl.Framebuffer, 0);
-    }
-
-    static void Fill(Sheet canvas, QuadList list, Changes.Area? part)
-    {
-        var place = Box.Everywhere;
-        if (part is { } area)
-        {
-            Gl.Scissor(area.Left, area.Bottom, area.Right - area.Left, area.Top - area.Bottom);
-            place = new(new Vector2(area.Left, area.Bottom) / Scale, new Vector2(area.Right, area.Top) / Scale);
-        }
-        Clear(list.Background);
-        _renderer!.Draw(list, canvas.Width, canvas.Height, place);
-    }
-
-    /// <summary>Saves what the player sees as a PNG.</summary>
-    internal static void SavePicture(string file)
-    {
-        var look = new SKImageInfo(_canvas!.Width, _canvas.Height, SKColorType.Rgba8888, SKAlphaType.Opaque);
-        using var picture = SKImage.FromPixelCopy(look, _canvas.Read());
-        Drawing.SavePng(picture, file);
+        Size = (across, upright);
+        Screen.Width = Screen.Height * across / ShownHeight(Size);
     }
 }

@@ -6,7 +6,7 @@ using static SDL.SDL_SystemCursor;
 namespace Engine;
 
 /// <summary>Hands on what the player does with mouse and keyboard.</summary>
-static unsafe class Player
+static unsafe class MouseAndKeys
 {
     /// <summary>By what is printed on them, wherever a keyboard has it.</summary>
     static readonly Dictionary<SDL_Keycode, Key> Keys =
