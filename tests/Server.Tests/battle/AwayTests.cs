@@ -104,4 +104,17 @@ public sealed class AwayTests : IDisposable
             return Walking.FindWay(Field, neighbour, home.Place.Neighbours().First(beside => Field[beside].IsWalkable()), home.Place) is not null;
         }
     }
+
+    /// <summary>Also beside somebody who lives far from all others.</summary>
+    [Fact]
+    public void Many_newcomers_find_room_in_sight_of_each_other()
+    {
+        for (var i = 0; i < 50; i++)
+        {
+            var newcomer = _battle.AddPlayer($"{i}", creatures: 0);
+            Field.Remove(_battle.BaseOf(newcomer));
+            var place = FirstBases.Found(Field, $"{i}").Place;
+            Assert.InRange(Field.Bases.Values.Where(home => home.Owner != $"{i}").Min(home => home.Place.DistanceTo(place)), 3, 8);
+        }
+    }
 }

@@ -6,18 +6,17 @@ public static class FirstBases
     /// <summary>So many players live on a field before the next ones begin on another.</summary>
     const int Village = 20;
 
-    /// <summary>From the neighbours' warehouse: in sight of them, and out of their way.</summary>
-    const int Nearest = 15, Farthest = 25;
+    /// <summary>Tiles between the neighbours' warehouse and the first player.</summary>
+    const int Apart = 15;
 
     static IEnumerable<Thing> PlayersOn(Field field) => field.Bases.Values.Where(home => PlayedLife.IsPlayer(home.Owner));
 
-    static Thing? FindMates(Field field, string tribe) => tribe == "" ? null
-        : field.Warehouses.GetValueOrDefault(tribe) ?? field.Bases.Values.FirstOrDefault(home => home.Tribe == tribe);
+    static IEnumerable<Thing> MatesOn(Field field, string tribe) => field.Bases.Values.Where(home => tribe != "" && home.Tribe == tribe);
 
     /// <summary>That of the tribe; for all others where most players are, so that friends who come one by one meet.</summary>
     public static Field FindField(TribeMap map, string tribe) =>
         map.FindWarehouse(tribe)?.Field
-        ?? map.Fields.FirstOrDefault(field => FindMates(field, tribe) is not null)
+        ?? map.Fields.Where(field => MatesOn(field, tribe).Any()).MaxBy(field => MatesOn(field, tribe).Count())
         ?? map.Fields.Where(field => PlayersOn(field).Count() < Village).MaxBy(field => PlayersOn(field).Count())
         ?? map.Fields.MinBy(field => field.Bases.Count)!;
 
@@ -29,22 +28,24 @@ public static class FirstBases
         return home;
     }
 
-    /// <summary>Beside mates; else beside whoever has come last, or a neighbour who lives at the edge.</summary>
+    /// <summary>
+    /// Beside mates; else where the first player lives, so that a village grows there; else in sight of a neighbour who lives
+    /// at the edge of theirs.
+    /// </summary>
     static TilePosition? FindPlace(Field field, string tribe)
     {
-        if (FindMates(field, tribe) is { } mates) return FindBeside(field, mates.Place, _ => true);
+        var friend = field.Warehouses.GetValueOrDefault(tribe) ?? MatesOn(field, tribe).FirstOrDefault()
+            ?? PlayersOn(field).MinBy(home => home.Notes.Arrived);
+        if (friend is not null) return FindBeside(field, friend.Place);
         var centre = field.Warehouses.Values.FirstOrDefault(warehouse => field.People.FindClan(warehouse.Tribe)?.HomeField == field.Index)?.Place;
-        var next = PlayersOn(field).MaxBy(home => home.Notes.Arrived)
-            ?? field.Bases.Values.Where(home => centre?.DistanceTo(home.Place) < Nearest).MaxBy(home => centre?.DistanceTo(home.Place));
-        return (next?.Place ?? centre) is { } beside
-            ? FindBeside(field, beside, place => centre is null || place.DistanceTo(centre.Value) is >= Nearest and <= Farthest)
-            : PlayerBases.FindPlace(field);
+        if (centre is not { } theirs) return PlayerBases.FindPlace(field);
+        var edge = field.Bases.Values.Where(home => home.Place.DistanceTo(theirs) < Apart).MaxBy(home => home.Place.DistanceTo(theirs));
+        return FindBeside(field, edge?.Place ?? theirs, place => place.DistanceTo(theirs) >= Apart);
     }
 
     /// <summary>Above or below rather than to the side: the screen is upright, and shows them at first sight.</summary>
-    static TilePosition? FindBeside(Field field, TilePosition other, Func<TilePosition, bool> isWanted)
-    {
-        var free = field.Tiles.Select(tile => tile.Pos).Where(place => isWanted(place) && PlayerBases.IsFree(field, place, PlayerBases.Room)).ToList();
-        return free.Count > 0 ? free.MinBy(place => place.DistanceTo(other) + Math.Abs(place.X - other.X)) : PlayerBases.FindPlace(field);
-    }
+    static TilePosition? FindBeside(Field field, TilePosition other, Func<TilePosition, bool>? isWanted = null) =>
+        field.Tiles.Select(tile => tile.Pos).OrderBy(place => place.DistanceTo(other) + Math.Abs(place.X - other.X))
+            .Where(place => isWanted?.Invoke(place) != false && PlayerBases.IsFree(field, place, PlayerBases.Room))
+            .Cast<TilePosition?>().FirstOrDefault() ?? PlayerBases.FindPlace(field);
 }
