@@ -117,4 +117,26 @@ public sealed class AwayTests : IDisposable
             Assert.InRange(Field.Bases.Values.Where(home => home.Owner != $"{i}").Min(home => home.Place.DistanceTo(place)), 3, 8);
         }
     }
+
+    /// <summary>Also by what their neighbours have built.</summary>
+    [Theory]
+    [InlineData("ground", true)]
+    [InlineData("land", false)]
+    [InlineData("base", false)]
+    public void A_newcomers_group_is_left_alone_until_it_goes_where_others_live(string place, bool isSpared)
+    {
+        var ben = _battle.AddPlayer("ben");
+        Field.Remove(_battle.BaseOf(ben));
+        FirstBases.Found(Field, "ben");
+        var catapult = Field.Lookouts.First(thing => thing.Kind is CatapultComponentData && Neighbours.Are(thing.Owner));
+        var near = catapult.Place.Within(Lookouts.GetRange(catapult)).Where(near => near != catapult.Place && Field[near].IsWalkable() && !Field.GroupsAt(near).Any());
+        var group = _battle.Put(ben, place switch
+        {
+            "ground" => near.First(near => !Field[near].IsOccupied && Field.At(near).Count == 0),
+            "land" => near.First(near => Field[near].IsOccupied && Field.At(near).Count == 0),
+            _ => Field.Bases.Values.First(home => home.Tribe == catapult.Tribe).Place,
+        });
+        Field.Visits["ben"] = Field.Now;
+        Assert.Equal(isSpared, PlayedLife.MustSpare(Field, catapult, group));
+    }
 }

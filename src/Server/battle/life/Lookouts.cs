@@ -32,7 +32,7 @@ public static class Lookouts
     public static IEnumerable<Thing> Strangers(Field field, Thing lookout) => field.Things
         .Where(thing => thing.Kind is UnitGroupComponentData && thing.Side != lookout.Side && !field[thing.Place].IsSafeZone())
         .Where(group => group.Place.DistanceTo(lookout.Place) <= GetRange(lookout))
-        .Where(group => !PlayedLife.MustSpare(field, group, lookout.Side) && !PlayedLife.MustSpare(field, lookout, group.Side))
+        .Where(group => !PlayedLife.MustSpare(field, group, lookout.Side) && !PlayedLife.MustSpare(field, lookout, group))
         .OrderBy(group => group.Place.DistanceTo(lookout.Place)).ThenBy(group => group.Id);
 }
 

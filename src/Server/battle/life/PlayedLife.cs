@@ -163,9 +163,10 @@ public static class PlayedLife
     static bool IsAway(Field field, string side) => (field.People.FindClan(side)?.HasPlayers ?? IsPlayer(side))
         && !field.Visits.Any(visit => visit.Value + _visit > field.Now && (visit.Key == side || field.People.Find(visit.Key)?.Tribe == side));
 
-    /// <summary>Unless it stands on foreign land.</summary>
+    /// <summary>Unless it stands on foreign land, or where somebody lives: then it has begun.</summary>
     static bool IsNewcomers(Field field, Thing thing) => field.Bases.GetValueOrDefault(thing.Owner)?.Notes.Arrived + _welcome > field.Now
-        && (!field[thing.Place].IsOccupied || field[thing.Place].OccupyingTribeID == thing.Tribe);
+        && (!field[thing.Place].IsOccupied || field[thing.Place].OccupyingTribeID == thing.Tribe)
+        && !(thing.IsGroup && Places.IsHostile(field.BuildingAt(thing.Place), thing.Owner, thing.Tribe));
 
     /// <summary>Newcomers live beside them, and would be in everybody's way.</summary>
     public static bool MustSpare(Field field, Thing thing, Thing other) => MustSpare(field, thing, other.Side)
