@@ -53,6 +53,9 @@ static unsafe class WindowPicture
         if (parts.Count > 0 || cover.Count > 0) Paint(_sheet, list, cover, parts);
         // The system may have lost what the window showed, for instance below another one.
         else if (Time.RealNow - _shownAt < 0.5) return;
+
+        // Asking the graphics card takes time, and the colour is seen for a moment only.
+        if ((int)(Time.RealNow * 2) != (int)(_shownAt * 2)) Surround.Follow(_sheet);
         _shownAt = Time.RealNow;
         Show(_sheet);
     }

@@ -98,9 +98,10 @@ public class WindowTests : LoopTest
     }
 
     [WindowFact]
-    public void A_window_that_grows_during_a_frame_shows_its_picture_undistorted()
+    public void A_window_that_grows_during_a_frame_shows_its_picture_in_the_middle_of_its_own_colour_and_then_whole()
     {
         var file = Path.Combine(DataFolder, "window.png");
+        var sides = new List<uint>();
         Assert.True(Window.Run(new() { Title = "Test" }, () =>
         {
             new SceneObject("Camera") { Position = new(0, 0, -20) }.Add<Camera>().Background = new(0, 0, 1);
@@ -111,6 +112,7 @@ public class WindowTests : LoopTest
             square.Add<Probe>().StartRoutine(Grow());
         }));
 
+        Assert.Equal([0x0000FFu, 0x0000FFu], sides);
         using var picture = SKBitmap.Decode(file);
         int Length(int x, int y) => Enumerable.Range(0, Math.Max(picture.Width, picture.Height))
             .Count(i => i * x < picture.Width && i * y < picture.Height
@@ -120,8 +122,13 @@ public class WindowTests : LoopTest
         IEnumerator Grow()
         {
             yield return Wait.RealSeconds(0.7);
+            using var mouse = new Mouse();
             var (left, top, width, height) = WindowPlace.Now;
             WindowPlace.Now = (left, top, width + 200, height);
+            // The frame is still at work, so this is what the system shows by itself.
+            var right = left + width + 200;
+            SpinWait.SpinUntil(() => mouse.See(right - 5, top + 5) == 0x0000FF, TimeSpan.FromSeconds(3));
+            sides.AddRange([mouse.See(right - 5, top + 5), mouse.See(left + 5, top + 5)]);
             yield return null;
             yield return null;
             yield return Wait.EndOfFrame;
@@ -286,6 +293,15 @@ public class WindowTests : LoopTest
             XFlush(_display);
         }
 
+        /// <summary>The colour that the monitor shows there.</summary>
+        public uint See(int x, int y)
+        {
+            var picture = XGetImage(_display, XDefaultRootWindow(_display), x, y, 1, 1, -1, 2);
+            var color = (uint)XGetPixel(picture, 0, 0) & 0xFFFFFF;
+            XDestroyImage(picture);
+            return color;
+        }
+
         /// <summary>Over at once, as on a touch screen.</summary>
         public void Click()
         {
@@ -341,6 +357,9 @@ public class WindowTests : LoopTest
 
         [DllImport("libX11.so.6")] static extern nint XOpenDisplay(nint name);
         [DllImport("libX11.so.6")] static extern int XCloseDisplay(nint display);
+        [DllImport("libX11.so.6")] static extern nint XGetImage(nint display, nint from, int x, int y, uint width, uint height, nint planes, int format);
+        [DllImport("libX11.so.6")] static extern nint XGetPixel(nint picture, int x, int y);
+        [DllImport("libX11.so.6")] static extern int XDestroyImage(nint picture);
         [DllImport("libX11.so.6")] static extern nint XDefaultRootWindow(nint display);
         [DllImport("libX11.so.6")] static extern int XFlush(nint display);
         [DllImport("libX11.so.6")] static extern int XSync(nint display, int discard);
