@@ -59,6 +59,11 @@ public static class Input
     /// <summary>The pointer has gone down or up since the last frame.</summary>
     internal static bool HasClick => _next.Down || _next.Up;
 
+    internal static bool HasTyped => _next.Typed != "";
+
+    /// <summary>Of a key that is no letter.</summary>
+    internal static bool HasStroke => NextPressed.Any(key => key <= Key.PageDown);
+
     /// <summary>Turns the wheel; away from the player is positive and moves the fingers apart.</summary>
     public static void Scroll(float notches) => _next.Pinch += notches * Notch;
 

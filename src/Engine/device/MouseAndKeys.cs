@@ -40,11 +40,16 @@ static unsafe class MouseAndKeys
 
     static bool Next(SDL_Event* news, SDL_EventAction action) => SDL_PeepEvents(news, 1, action, (uint)SDL_EVENT_FIRST, (uint)SDL_EVENT_LAST) > 0;
 
-    /// <summary>A click may be over within a frame. All else that the mouse does has a frame of its own, at its own place.</summary>
-    static bool HasRoom(in SDL_Event news) => !Input.HasClick || news.Type switch
+    /// <summary>
+    /// A frame knows what happened in it, but not what came first. So all that a click, or a key such as Backspace, would change has a
+    /// frame of its own; only the click itself may be over within one.
+    /// </summary>
+    static bool HasRoom(in SDL_Event news) => news.Type switch
     {
-        SDL_EVENT_MOUSE_MOTION or SDL_EVENT_WINDOW_MOUSE_LEAVE or SDL_EVENT_MOUSE_BUTTON_DOWN => false,
-        SDL_EVENT_MOUSE_BUTTON_UP => PlaceOf(news.button) == _pressedAt,
+        SDL_EVENT_MOUSE_MOTION or SDL_EVENT_WINDOW_MOUSE_LEAVE or SDL_EVENT_MOUSE_BUTTON_DOWN => !Input.HasClick,
+        SDL_EVENT_MOUSE_BUTTON_UP => !Input.HasClick || PlaceOf(news.button) == _pressedAt,
+        SDL_EVENT_KEY_DOWN => news.key.repeat || !Keys.TryGetValue(news.key.key, out var key) || key > Key.PageDown || !Input.HasTyped && !Input.HasStroke,
+        SDL_EVENT_TEXT_INPUT => !Input.HasStroke,
         _ => true,
     };
 

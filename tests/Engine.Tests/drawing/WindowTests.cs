@@ -255,6 +255,38 @@ public class WindowTests : LoopTest
         }
     }
 
+    [WindowFact]
+    public unsafe void Keys_keep_their_order_where_frames_are_slow()
+    {
+        TextInput field = null!;
+        Assert.True(Window.Run(new() { Title = "Test" }, () =>
+        {
+            field = new SceneObject("Field", new SceneObject("Canvas").Add<Canvas>().Object).Add<TextInput>();
+            field.Edit();
+            Type("ab");
+            Strike();
+            Strike();
+            Type("c");
+            new SceneObject("Quit").Add<Probe>().Updated = () =>
+            {
+                if (Time.Frame > 9) Loop.Quit();
+            };
+        }));
+        Assert.Equal("c", field.Text);
+
+        static void Type(string text)
+        {
+            var news = new SDL.SDL_Event { text = { type = SDL.SDL_EventType.SDL_EVENT_TEXT_INPUT, text = (byte*)Marshal.StringToCoTaskMemUTF8(text) } };
+            SDL_PushEvent(&news);
+        }
+
+        static void Strike()
+        {
+            var news = new SDL.SDL_Event { key = { type = SDL.SDL_EventType.SDL_EVENT_KEY_DOWN, key = SDL.SDL_Keycode.SDLK_BACKSPACE } };
+            SDL_PushEvent(&news);
+        }
+    }
+
     const int ShortClicks = 10;
 
     static IEnumerator LookAndClick(string file)
