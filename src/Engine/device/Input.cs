@@ -12,6 +12,9 @@ public static class Input
     static readonly HashSet<Key> HeldKeys = [], PressedKeys = [], NextHeld = [], NextPressed = [];
     static (bool Down, bool Held, bool Up, Vector2 Position, float Pinch, string Typed, string Growing) _next;
 
+    /// <summary>Since when a press waits for something to come to rest.</summary>
+    static double? _waitingSince;
+
     /// <summary>The pointer went down in this frame. It may have come up again in the same one.</summary>
     public static bool Down { get; private set; }
 
@@ -25,6 +28,11 @@ public static class Input
     public static int TouchCount => Touches.Length;
 
     public static Touch[] Touches { get; private set; } = [];
+
+    internal static bool IsWaiting => _waitingSince != null;
+
+    /// <summary>When the player has pressed, in seconds of real time.</summary>
+    internal static double PressedAt { get; private set; }
 
     /// <summary>How far two fingers moved apart in this frame; the wheel counts as fingers too.</summary>
     public static float Pinch { get; internal set; }
@@ -92,6 +100,7 @@ public static class Input
         HasGrown = _next.Growing != Growing;
         (Down, Held, Up, Position, Pinch, Typed, Growing) = _next;
         _next = (false, Held, false, Position, 0, "", Growing);
+        if (Down) Await();
 
         Touches = Held || Down ? [new Touch(0, Position, Down ? Vector2.Zero : Position - before)] : [];
 
@@ -104,8 +113,21 @@ public static class Input
         NextHeld.Clear();
     }
 
+    /// <summary>What moves is touched when it has come to rest.</summary>
+    static void Await()
+    {
+        PressedAt = _waitingSince ??= Time.RealNow;
+        if (Engine.Touches.IsMoving(Position))
+        {
+            (_next.Down, _next.Held, _next.Up) = (Down, Held, Up);
+            Down = Held = Up = false;
+        }
+        else _waitingSince = null;
+    }
+
     internal static void Reset()
     {
+        _waitingSince = null;
         _next = (false, false, false, default, 0, "", "");
         NextPressed.Clear();
         NextHeld.Clear();

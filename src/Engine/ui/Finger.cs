@@ -5,11 +5,12 @@ public static class Finger
 {
     const double Frame = 1 / 60d;
 
-    /// <summary>Taps the middle of a control. False when something else lies in front of it, or did a moment ago.</summary>
+    /// <summary>Taps the middle of a control, as soon as nothing moves there. False when something else lies in front of it, or did a moment ago.</summary>
     public static bool Tap(SceneObject control)
     {
         var point = PointOf(control);
         Press(point);
+        while (Input.IsWaiting) Loop.Step(Frame);
         // A control that moved away under the finger takes no click.
         var arrived = Touches.Target?.IsBelow(control) == true && Touches.TopAt(point)?.IsBelow(control) == true && !Touches.IsLeftOver;
         Release();

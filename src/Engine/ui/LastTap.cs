@@ -21,20 +21,21 @@ static class LastTap
     /// <summary>What it was meant for. Of two controls with one name, as in the rows of a list, one is as good as the other.</summary>
     static (SceneObject? Screen, string? Control) _meant;
 
-    /// <summary>The screen that lies there now, and since when what is there can be seen: a slow frame shows late what it has done.</summary>
+    /// <summary>The screen that lies there now.</summary>
     static SceneObject? _there;
-    static double _since;
-    static int _frame;
-    static bool _hasAnswer, _hasChange;
+    static bool _hasChange;
 
-    internal static void Set(Vector2 at, SceneObject? target, SceneObject? clicker)
+    /// <summary>Since when what is there can be seen. A frame that has done something shows it late, so the next one counts.</summary>
+    static (double Time, int Frame)? _shown;
+
+    internal static void Set(PointerTouch touch, SceneObject? clicker)
     {
-        (_place, _ledOut, _there, _hasAnswer) = (at, LeadsOut(clicker), ScreenOf(target), true);
+        (_place, _ledOut, _there, _shown) = (touch.Start, LeadsOut(clicker), ScreenOf(touch.Target), null);
         _meant = (_there, clicker?.Name);
     }
 
     /// <summary>It has been answered. Its second half has no meaning of its own.</summary>
-    internal static void Answer() => (_meant, _hasAnswer) = ((null, "answer"), true);
+    internal static void Answer() => (_meant, _shown) = ((null, "answer"), null);
 
     /// <summary>A screen has come up or gone, or a question within one.</summary>
     internal static void Change() => _hasChange = true;
@@ -42,17 +43,21 @@ static class LastTap
     /// <summary>Once a frame, before the next touch.</summary>
     internal static void Look()
     {
-        var there = _hasChange && !_ledOut ? ScreenOf(Touches.TopAt(_place)) : _there;
-        if (_hasAnswer || there != _there) (_since, _frame) = (Time.RealNow, Time.Frame);
-        (_there, _hasAnswer, _hasChange) = (there, false, false);
+        if (_hasChange && !_ledOut && ScreenOf(Touches.TopAt(_place)) is var there && there != _there) (_there, _shown) = (there, null);
+        _hasChange = false;
+        _shown ??= (Time.RealNow, Time.Frame);
     }
 
-    internal static bool Misleads(PointerTouch touch, SceneObject? clicker) =>
-        IsUnseen && Vector2.Distance(_place, touch.Start) <= Touches.DragDistance && (ScreenOf(touch.Target), clicker?.Name) != _meant;
+    /// <summary>The touch goes down where the last one did, or before what that one has done can be seen, and meets something else.</summary>
+    internal static bool Misleads(PointerTouch touch, SceneObject? clicker)
+    {
+        if (_shown is not { } shown || (ScreenOf(touch.Target), clicker?.Name) == _meant) return false;
+        var seen = Input.PressedAt - shown.Time;
+        if (_ledOut) return IsHere(touch) && seen <= DoubleTap;
+        return seen < 0 || IsHere(touch) && (seen <= Reaction || Time.Frame - shown.Frame < Pictures);
+    }
 
-    static bool IsUnseen => _ledOut
-        ? Time.RealNow - _since <= DoubleTap
-        : Time.RealNow - _since <= Reaction || Time.Frame - _frame < Pictures;
+    static bool IsHere(PointerTouch touch) => Vector2.Distance(_place, touch.Start) <= Touches.DragDistance;
 
     static bool LeadsOut(SceneObject? clicker) =>
         clicker != null && (clicker.Get<TapRelay>() != null || clicker.Get<Unfolding>() != null || clicker.Get<Button>() is { IsWayOut: true });
@@ -64,5 +69,5 @@ static class LastTap
         return thing;
     }
 
-    internal static void Reset() => _place = Nowhere;
+    internal static void Reset() => (_place, _shown) = (Nowhere, null);
 }

@@ -90,6 +90,8 @@ public static class Touches
     /// <summary>What lies in front: a control, or else an object of the world with a collider.</summary>
     internal static SceneObject? TopAt(Vector2 screen) => HitsAt(screen) is [var top, ..] ? top : Picking.At(screen);
 
+    internal static bool IsMoving(Vector2 screen) => HitsAt(screen) is [var top, ..] && top.Get<Settling>() is { Enabled: true };
+
     internal static void Step()
     {
         _ended = null;
@@ -145,7 +147,7 @@ public static class Touches
         else if (!IsLeftOver && Find(TopAt(touch.Position), Gesture.Click) == _clicker)
         {
             // A cover that only holds fingers off is nothing that anybody taps.
-            if (_clicker != null || !_isOnUi) LastTap.Set(touch.Start, touch.Target, _clicker);
+            if (_clicker != null || !_isOnUi) LastTap.Set(touch, _clicker);
             Tell(_clicker, Gesture.Click, static (handler, touch) => handler.Click(touch));
         }
         (_touch, _ended) = (null, touch);

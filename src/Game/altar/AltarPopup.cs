@@ -37,16 +37,14 @@ public abstract class AltarPopup : UI_Popup
     protected void OpenInner(Button question)
     {
         _question = question.Object;
-        KeepGuard(true);
-        OpenInnerPopup(_question, () => KeepGuard(false));
+        OpenInnerPopup(_question);
     }
 
     public void CloseInner()
     {
         if (_question is not { } question) return;
         _question = null;
-        KeepGuard(true);
-        CloseInnerPopup(question, () => KeepGuard(false));
+        CloseInnerPopup(question);
     }
 
     /// <summary>Asks the server once: fingers have to wait for the answer, and a popup that has gone meanwhile hears nothing.</summary>

@@ -34,6 +34,8 @@ public partial class UIManager : Component
         var popup = Make<T>(name);
         _popupList.Add(popup);
         Remember(popup);
+        // Strokes that were on their way did not mean it.
+        _escapes = 0;
         popup.Init();
         return popup;
     }

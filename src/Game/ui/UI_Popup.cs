@@ -1,8 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// A dialog on the stack. With a "TouchGuard" in its template, the panel grows on opening and shrinks on leaving, and the
-/// guard keeps fingers off while it moves. A button called "BGExitBtn" leaves.
+/// A dialog on the stack. With a "TouchGuard" in its template, the panel grows on opening and shrinks on leaving, and fingers wait
+/// until it is at rest. A button called "BGExitBtn" leaves.
 /// </summary>
 public abstract class UI_Popup : UI_Base
 {
@@ -11,11 +11,8 @@ public abstract class UI_Popup : UI_Base
     bool _isSetting;
     Tween? _transition;
     SceneObject? _touchGuard;
-    int _guardReasons;
+    int _movements, _guardReasons;
     Button? _exitBtn;
-
-    /// <summary>Strokes of the Escape key while it leaves: they mean what lies behind.</summary>
-    int _escapes;
 
     public enum PopupType { Default = 0, Tribe = 1 }
 
@@ -36,7 +33,7 @@ public abstract class UI_Popup : UI_Base
         // One that is used again may have been taken away while it was leaving.
         _transition?.Kill();
         _transition = null;
-        _guardReasons = 0;
+        _movements = _guardReasons = 0;
         if (_isSetting) UI.SetSortingOrder(Object);
         else
         {
@@ -52,9 +49,7 @@ public abstract class UI_Popup : UI_Base
     /// <summary>How it comes up: with a guard, its panel grows.</summary>
     protected virtual void Open()
     {
-        if (_touchGuard == null) return;
-        _touchGuard.Active = true;
-        OpenPop(Panel, Backdrop, () => _touchGuard.Active = _guardReasons > 0);
+        if (_touchGuard != null) OpenPop(Panel, Backdrop);
     }
 
     /// <summary>
@@ -63,10 +58,20 @@ public abstract class UI_Popup : UI_Base
     protected void KeepGuard(bool isBusy)
     {
         _guardReasons = Math.Max(0, _guardReasons + (isBusy ? 1 : -1));
-        if (_transition == null) _touchGuard?.Active = _guardReasons > 0;
+        ShowGuard();
     }
 
-    /// <summary>Fingers have to wait.</summary>
+    void ShowGuard()
+    {
+        if (_touchGuard == null) return;
+        _touchGuard.Active = IsMoving || _guardReasons > 0;
+        _touchGuard.Get<Settling>()!.Enabled = IsMoving;
+    }
+
+    /// <summary>It grows or shrinks, or a question within it does.</summary>
+    public bool IsMoving => _movements > 0;
+
+    /// <summary>Takes no touches.</summary>
     public bool IsGuarded => _touchGuard is { Active: true };
 
     /// <summary>Called once, before it is first shown, when everything in it is ready: wires the buttons.</summary>
@@ -74,8 +79,10 @@ public abstract class UI_Popup : UI_Base
     {
         _isSetting = true;
         _touchGuard = FindChild("TouchGuard");
+        _touchGuard?.GetOrAdd<Settling>().Enabled = false;
         _exitBtn = FindChild<Button>("BGExitBtn");
         _exitBtn?.AddButtonEvent(Exit);
+        _exitBtn?.IsWayOut = true;
     }
 
     /// <summary>The player leaves.</summary>
@@ -84,11 +91,7 @@ public abstract class UI_Popup : UI_Base
     /// <summary>Does what a tap beside the panel would do, or else leaves.</summary>
     public virtual void OnEscape()
     {
-        if (IsGuarded)
-        {
-            _escapes++;
-            return;
-        }
+        if (IsGuarded) return;
         if ((Get<TapRelay>()?.To ?? _exitBtn) is { } way) Press(way);
         else Exit();
     }
@@ -106,7 +109,6 @@ public abstract class UI_Popup : UI_Base
     {
         if (_touchGuard != null)
         {
-            _touchGuard.Active = true;
             ClosePop(Panel, Backdrop, action);
             return;
         }
@@ -154,17 +156,11 @@ public abstract class UI_Popup : UI_Base
     {
         if (_transition != null && !isForced) return;
         canvasGroup?.FadeTo(0, Duration).Real();
-        _escapes = 0;
         _transition = Shrink(tr, () =>
         {
             _transition = null;
-            var behind = _escapes > 0 ? UI.PopupBelow(this) : null;
             ClosePopupUI();
             action?.Invoke();
-            // What has come up in its place was not meant.
-            if (behind is not { IsAlive: true } || behind != UI.GetCurrentPopup<UI_Popup>()) return;
-            if (!Unfolded.CloseLast(behind.Object)) behind.OnEscape();
-            behind._escapes = _escapes - 1;
         });
     }
 
@@ -180,11 +176,23 @@ public abstract class UI_Popup : UI_Base
         action?.Invoke();
     });
 
-    static Tween Grow(SceneObject panel, Action? done)
+    Tween Grow(SceneObject panel, Action? done)
     {
         panel.LocalScale = Vector3.Zero;
-        return panel.ScaleTo(1, Duration).Ease(Ease.OutBack).Real().OnComplete(() => done?.Invoke());
+        return Move(panel, 1, Ease.OutBack, done);
     }
 
-    static Tween Shrink(SceneObject panel, Action done) => panel.ScaleTo(0, Duration).Ease(Ease.InBack).Real().OnComplete(done);
+    Tween Shrink(SceneObject panel, Action done) => Move(panel, 0, Ease.InBack, done);
+
+    Tween Move(SceneObject panel, float size, Ease ease, Action? done)
+    {
+        _movements++;
+        ShowGuard();
+        return panel.ScaleTo(size, Duration).Ease(ease).Real().OnComplete(() =>
+        {
+            _movements--;
+            ShowGuard();
+            done?.Invoke();
+        });
+    }
 }

@@ -110,6 +110,28 @@ public class TouchTests : UiTest
         Assert.Equal(heard, _heard);
     }
 
+    /// <summary>The sheet shrinks after the first tap. Only who wanted out knows what lies behind it.</summary>
+    [Theory]
+    [InlineData(300, true, "below ")]
+    [InlineData(300, false, "")]
+    [InlineData(100, true, "")]         // the second half of a double tap
+    public void A_tap_on_what_goes_is_for_what_lies_there_afterwards(float place, bool isWayOut, string heard)
+    {
+        Button("Below", 0, 0, 400, 400, () => _heard += "below ");
+        var sheet = NewCanvas("Sheet", 10);
+        Box("Paper", 0, 0, 400, 400, sheet).Add<Image>();
+        Button("Leave", 0, 0, 200, 200, () => Box("Cover", 0, 0, 400, 400, sheet).Add<Image>().Object.Add<Settling>(), sheet)
+            .Get<Button>()!.IsWayOut = isWayOut;
+
+        Finger.Tap(new Vector2(100));
+        Loop.Advance(0.1);
+        Finger.Tap(new Vector2(place));
+        Assert.Equal("", _heard);
+        sheet.Destroy();
+        Loop.Advance(0.1);
+        Assert.Equal(heard, _heard);
+    }
+
     [Theory]
     [InlineData(0, "")]
     [InlineData(0.5, "hunt ")]

@@ -117,7 +117,7 @@ public class TribeWeekTests : TribeTapTest
 
     void Close(string popup) => Until(() =>
     {
-        if (Shown(popup) is { } open) Finger.Tap(open.Part("BGExitBtn"));
+        if (Shown(popup) is { } open && Finger.Tap(open.Part("BGExitBtn"))) Loop.Advance(0.3);
         return Shown(popup) == null;
     }, $"left {popup}");
 

@@ -50,16 +50,7 @@ public class Collection_Popup : UI_Popup
     }
 
     /// <summary>The pages do not grow with the book, so the first one waits for it.</summary>
-    protected override void Open()
-    {
-        var guard = GetImage(Images.TouchGuard).Object;
-        guard.Active = true;
-        OpenPop(Panel, () =>
-        {
-            guard.Active = false;
-            FirstShowPopup();
-        });
-    }
+    protected override void Open() => OpenPop(Panel, FirstShowPopup);
 
     public void FirstShowPopup() => ChangeShowPopup(0);
 
