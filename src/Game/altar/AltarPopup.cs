@@ -55,6 +55,8 @@ public abstract class AltarPopup : UI_Popup
         {
             if (!IsAlive) return;
             KeepGuard(false);
+            // A double click does not do the same again.
+            Touches.Answer();
             answer(ok, text);
         });
     }

@@ -314,6 +314,14 @@ public class AltarTests : HomeTest
         Assert.Equal(Words("noti_text_7"), Hear());
         Part(page, "CountInput").Get<TextInput>()!.Text = "9";
         Assert.Equal("180", TextOf(page, "NeedHeartShardCountText"));
+        // A double click makes them once.
+        Part(page, "CountInput").Get<TextInput>()!.Text = "3";
+        Finger.Tap(Part(page, "CreateBtn"));
+        Loop.Advance(0.1);
+        Finger.Tap(Part(page, "CreateBtn"));
+        Loop.Advance(3);
+        Assert.Equal("3", TextOf(page, "HeartCountText"));
+        Part(page, "CountInput").Get<TextInput>()!.Text = "9";
         Tap(page, "CreateBtn");
         Loop.Advance(3);
         Assert.Equal(("6", "5", "30"), (TextOf(page, "HeartCountText"), TextOf(page, "HeartShardCountText"), TextOf(page, "NeedHeartShardCountText")));

@@ -121,6 +121,8 @@ public partial class Inventory_Popup : UI_Popup
         Api.UseInventoryItem(item.ItemType).OnResult((ok, _) =>
         {
             if (!ok) return;
+            // A double click uses one.
+            Touches.Answer();
             UI.StartDirectEffect(isForGood ? Define.ItemType.Bone : item.ItemType);
             if (IsAlive) SettingItems();
         });
