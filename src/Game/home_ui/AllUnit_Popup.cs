@@ -136,7 +136,7 @@ public class AllUnit_Popup : UnitList_Popup
         var question = UI.ShowPopupUI<SelectQ_Popup>();
         question.SetType(Define.ChooseType.MultiBanish);
         question.SetText($"{Words.GetDynamicText("banish_count", $"{_banishList.Count}")}<br>{Words.GetText("selectq_2")}");
-        if (_banishList.Count <= Few) question.ShowNames(_banishList.Select(id => Me.GetUnit(id)?.Name).OfType<string>());
+        if (_banishList.Count <= Few) question.ShowNames(_banishList.Select(id => Me.GetUnit(id)?.Name ?? ""));
     }
 
     /// <summary>The player has said yes.</summary>

@@ -93,11 +93,12 @@ public class SelectQ_Popup : UI_Popup
         Part("Badge").Active = creature == null && item == null;
     }
 
-    /// <summary>For more than one picture could show.</summary>
+    /// <summary>For more than one picture could show. Not everybody has a name.</summary>
     public void ShowNames(IEnumerable<string> names)
     {
         var label = GetTextMesh(Texts.SubjectName);
-        (label.IsPlain, label.RightToLeft, label.Text, label.Object.Active) = (true, false, string.Join(", ", names), true);
+        (label.IsPlain, label.RightToLeft, label.Text) = (true, false, string.Join(", ", names.Where(name => name != "")));
+        label.Object.Active = label.Text != "";
     }
 
     /// <summary>Comes last: whoever does not want to be asked has already said yes.</summary>

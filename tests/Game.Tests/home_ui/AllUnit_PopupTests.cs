@@ -29,6 +29,7 @@ public class AllUnit_PopupTests : HomeTest
     public void The_marked_leave_together_and_nobody_who_was_let_go_again()
     {
         User.Me.FavoriteUnitList = [Favourite];
+        User.Me.GetUnit(Free)!.Name = "";
         Server.Answer("user/character-remove", new { ConsumedFood = 0 });
         var list = Open<AllUnit_Popup>();
         Tap(list, "BanishModeBtn");
@@ -44,7 +45,7 @@ public class AllUnit_PopupTests : HomeTest
         list.Object.GetInChildren<UI_TagFilter>()!.SelectTag(3);
         Tap(list, "BanishBtn");
         Assert.StartsWith("3 ", TextOf(UI.SelectQ!, "Q_Text"));
-        Assert.Equal(string.Join(", ", new[] { Free, Free + 1, Baby }.Select(id => User.Me.GetUnit(id)!.Name)), TextOf(UI.SelectQ!, "SubjectName"));
+        Assert.Equal(string.Join(", ", new[] { Free + 1, Baby }.Select(id => User.Me.GetUnit(id)!.Name)), TextOf(UI.SelectQ!, "SubjectName"));
         Confirm();
         Loop.Advance(0.5);
 
