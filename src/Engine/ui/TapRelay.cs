@@ -3,12 +3,12 @@ namespace Engine;
 /// <summary>A tap on the object itself counts as a tap on a button elsewhere.</summary>
 public sealed class TapRelay : Component
 {
+    /// <summary>Seconds in which a tap is still meant for what lay there before.</summary>
+    const double Rest = 0.25;
+
     double _shownAt;
 
     public Button? To { get; set; }
-
-    /// <summary>Seconds in which a tap is still meant for what lay there before.</summary>
-    public double Rest { get; set; } = 0.25;
 
     protected internal override void OnCreate() => Object.GetOrAdd<TouchHandler>().Clicked += touch =>
     {

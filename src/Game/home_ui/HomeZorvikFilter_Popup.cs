@@ -43,9 +43,8 @@ public class HomeZorvikFilter_Popup : UI_Popup
     void Apply()
     {
         UpdateUI();
-        var guard = GetImage(Images.TouchGuard).Object;
-        guard.Active = true;
-        Services.Unit.UpdateUnitsVisibility(() => guard.Active = false);
+        KeepGuard(true);
+        Services.Unit.UpdateUnitsVisibility(() => KeepGuard(false));
     }
 
     public void UpdateUI()

@@ -5,9 +5,6 @@ namespace Game;
 /// <summary>Popups that come by themselves and interrupt nothing.</summary>
 public partial class UIManager
 {
-    /// <summary>Seconds until a hand that was busy elsewhere can have noticed a popup that nobody has called.</summary>
-    const double Surprise = 0.6;
-
     /// <summary>At most once a run, as soon as the player is at home with nothing open.</summary>
     public void ShowCleanPopup<T>(Action<T>? onShow = null, string name = "") where T : UI_Popup
     {
@@ -30,7 +27,7 @@ public partial class UIManager
         yield return null;
         while (!IsHomeClear) yield return null;
         var popup = ShowPopupUI<T>(name);
-        popup.Object.GetInChildren<TapRelay>()?.Rest = Surprise;
+        popup.Surprise();
         onShow?.Invoke(popup);
     }
 }

@@ -6,7 +6,7 @@ namespace Game;
 /// </summary>
 public abstract class UI_Popup : UI_Base
 {
-    const float Duration = 0.2f;
+    const float Duration = 0.2f, Notice = 0.6f;
 
     bool _isSetting;
     Tween? _transition;
@@ -59,6 +59,13 @@ public abstract class UI_Popup : UI_Base
     {
         _guardReasons = Math.Max(0, _guardReasons + (isBusy ? 1 : -1));
         ShowGuard();
+    }
+
+    /// <summary>Nobody has called it, and a hand that was busy elsewhere has to notice it first.</summary>
+    public void Surprise()
+    {
+        KeepGuard(true);
+        TaskUtil.TaskDelay(this, Notice, () => KeepGuard(false), realtime: true);
     }
 
     void ShowGuard()

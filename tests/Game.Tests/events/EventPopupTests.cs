@@ -231,7 +231,7 @@ public class EventPopupTests : HomeTest
         }
         var won = UI.GetCurrentPopup<Event_Ranking_Claim_Popup>()!;
         Assert.Equal("31", TextOf(won, "RewardContent"));
-        Loop.Advance(0.5);
+        Loop.Advance(0.7);
         Tap(won, "ClaimBtn");
         Loop.Advance(1);
         Assert.False(UI.IsShowPopup());

@@ -92,11 +92,11 @@ public partial class ItemSelection_Popup : UI_Popup
     {
         if (_selectInfo.RewardItem is not { } reward) return;
         var count = (int)_countSlider.Value;
-        GetImage(Images.TouchGuard).Object.Active = true;
+        KeepGuard(true);
         Api.UseSelectionItem(_selectInfo.UseType, _selectInfo.RewardIndex, count).OnResult((ok, _) =>
         {
             if (!IsAlive) return;
-            GetImage(Images.TouchGuard).Object.Active = false;
+            KeepGuard(false);
             if (!ok) return;
             for (var i = 0; i < Math.Clamp(count, 1, MostFlying); i++)
                 UI.StartNewsLetterEffect(reward.Type, (reward as EggItem)?.EggType ?? Define.EggType.NORMAL);

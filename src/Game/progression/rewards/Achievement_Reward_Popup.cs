@@ -46,7 +46,7 @@ public class Achievement_Reward_Popup : UI_Popup
     void ShowTouch(bool canTouch)
     {
         GetTextMesh(Texts.TouchText).Object.Active = canTouch;
-        GetImage(Images.TouchGuard).Object.Active = !canTouch;
+        KeepGuard(!canTouch);
     }
 
     public void Close() => ClosePopupUI();

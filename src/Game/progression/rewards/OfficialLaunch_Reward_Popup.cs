@@ -17,9 +17,9 @@ public class OfficialLaunch_Reward_Popup : UI_Popup
     protected override void Open()
     {
         if (Get<Group>() is not { } light) return;
-        GetImage(Images.TouchGuard).Object.Active = true;
+        KeepGuard(true);
         light.Alpha = 0;
-        light.FadeTo(1, 0.8).Real().OnComplete(() => GetImage(Images.TouchGuard).Object.Active = false);
+        light.FadeTo(1, 0.8).Real().OnComplete(() => KeepGuard(false));
     }
 
     public void Close()

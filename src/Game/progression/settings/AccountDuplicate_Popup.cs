@@ -31,23 +31,21 @@ public class AccountDuplicate_Popup : UI_Popup
 
     public void ShowCheckPanel()
     {
-        Guard(true);
+        KeepGuard(true);
         Check.Active = true;
         Check.LocalScale = Vector3.Zero;
-        Check.ScaleTo(1, PanelSeconds).Ease(Ease.OutBack).Real().OnComplete(() => Guard(false));
+        Check.ScaleTo(1, PanelSeconds).Ease(Ease.OutBack).Real().OnComplete(() => KeepGuard(false));
     }
 
     public void CloseCheckPanel()
     {
-        Guard(true);
+        KeepGuard(true);
         Check.ScaleTo(0, PanelSeconds).Ease(Ease.InBack).Real().OnComplete(() =>
         {
             Check.Active = false;
-            Guard(false);
+            KeepGuard(false);
         });
     }
-
-    void Guard(bool isUp) => GetImage(Images.TouchGuard).Object.Active = isUp;
 
     /// <summary>The game begins anew, with the way to sign in.</summary>
     public void Restart()
