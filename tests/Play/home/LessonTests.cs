@@ -5,7 +5,8 @@ public class LessonTests : PlayTest
 {
     const int FirstEnd = 17, AllLearnt = 26;
 
-    bool _isHasty;
+    bool _isHasty, _likesKeys;
+    int _closedByKey;
 
     static UIManager UI => Managers.Game!.UI;
 
@@ -21,6 +22,14 @@ public class LessonTests : PlayTest
     {
         Learn(() => { });
         Assert.NotNull(UI.nestOverview);
+    }
+
+    [Fact]
+    public void Escape_closes_the_screens_that_the_hand_would_close_and_no_others()
+    {
+        _likesKeys = true;
+        Learn(() => { });
+        Assert.InRange(_closedByKey, 3, 10);
     }
 
     [Fact]
@@ -163,10 +172,20 @@ public class LessonTests : PlayTest
         if (Managers.Game!.Input.IsNestLesson) return CarryNest();
         if (Lesson == null) return FollowTheHint();
         if (Hand is not { } hand) return false;
+        if (_likesKeys && IsClosedByKey()) return true;
         var at = Finger.PointOf(hand);
         var isTapped = Finger.Tap(hand);
         if (_isHasty) Finger.Tap(at);
         return isTapped;
+    }
+
+    bool IsClosedByKey()
+    {
+        Input.Strike(Key.Escape);
+        Loop.Advance(0.1);
+        if (Hand != null) return false;
+        _closedByKey++;
+        return true;
     }
 
     void Settle()

@@ -21,7 +21,7 @@ public class BreedingTutorial_Popup : Tutorial_Popup_Base
         CloseTutorialInfo();
         yield return Claim(4);
         Look(new(0, 0, -18), 0.5f);
-        yield return Lead(() => UI.Nest == null, () => WayOut(UI.Nest, "BGExitBtn"));
+        yield return Lead(() => UI.Nest == null, () => Control(UI.Nest, "BGExitBtn"));
         ClosePopupUI();
         Managers.Global.Event.SendEvent_KPI_Funnel("Tutorial_Breeding");
         UI.ShowPopupUI<NestTutorial_Popup>();

@@ -32,7 +32,7 @@ public class Tutorial_Popup : Tutorial_Popup_Base
         yield return LookAt(Nest.Object, 18);
         yield return Lead(() => FirstNest is { Slot1UnitId: not 0, Slot2UnitId: not 0 }, NextForPair);
         CloseTutorialInfo();
-        yield return Lead(() => UI.Nest == null, () => WayOut(UI.Nest, "BGExitBtn"));
+        yield return Lead(() => UI.Nest == null, () => Control(UI.Nest, "BGExitBtn"));
         Look(new(0, 0, -18), 0.5f);
         yield return Claim(0);
         ClosePopupUI();
@@ -58,7 +58,7 @@ public class Tutorial_Popup : Tutorial_Popup_Base
         SetInfoText("tutorial_info_name", 0);
         yield return Lead(() => IsHatched, NextForEgg);
         CloseTutorialInfo();
-        yield return Lead(() => UI.Incubator == null, () => WayOut(UI.Incubator, "Incubator_ExitBtn"));
+        yield return Lead(() => UI.Incubator == null, () => Control(UI.Incubator, "Incubator_ExitBtn"));
     }
 
     IEnumerator Grow()

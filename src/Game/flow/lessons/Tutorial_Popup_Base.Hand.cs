@@ -13,9 +13,6 @@ public abstract partial class Tutorial_Popup_Base
         /// <summary>The part of it that the eye looks for.</summary>
         public SceneObject? Mark { get; init; }
 
-        /// <summary>It closes a screen. The Escape key does that too.</summary>
-        public bool IsWayOut { get; init; }
-
         /// <summary>On the screen.</summary>
         public Vector2 Place => Thing.Rect != null ? Finger.PointOf(Mark ?? Thing) : Util.RealPosToUi((Mark ?? Thing).Position + Offset);
 
@@ -66,8 +63,6 @@ public abstract partial class Tutorial_Popup_Base
 
     protected static Goal? Control(SceneObject? control) =>
         control is { IsActive: true } && control.Get<Button>() is { Interactable: true } button ? new(control, button.Click) : null;
-
-    protected static Goal? WayOut(Component? screen, string name) => Control(screen, name) is { } goal ? goal with { IsWayOut = true } : null;
 
     /// <summary>Something at home that can be tapped.</summary>
     protected static Goal? InWorld<T>(T? thing, Vector3 offset = default) where T : Component, IHitCasting =>

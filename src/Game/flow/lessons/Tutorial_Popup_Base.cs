@@ -67,7 +67,7 @@ public abstract partial class Tutorial_Popup_Base : UI_Popup
     public override void OnEscape()
     {
         if (_lesson is not { IsRunning: true }) ClosePopupUI();
-        else if (_goal is { IsWayOut: true }) Tutorial();
+        else if (_goal?.Thing.Get<Button>() is { IsWayOut: true }) Tutorial();
     }
 
     /// <summary>One step further.</summary>
