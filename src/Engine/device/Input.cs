@@ -69,8 +69,10 @@ public static class Input
 
     internal static bool HasTyped => _next.Typed != "";
 
-    /// <summary>Of a key that is no letter.</summary>
-    internal static bool HasStroke => NextPressed.Any(key => key <= Key.PageDown);
+    internal static bool HasStroke => NextPressed.Any(IsStroke);
+
+    /// <summary>The key writes no letter, and what it does depends on those before it, as with Backspace.</summary>
+    internal static bool IsStroke(Key key) => key <= Key.PageDown;
 
     /// <summary>Turns the wheel; away from the player is positive and moves the fingers apart.</summary>
     public static void Scroll(float notches) => _next.Pinch += notches * Notch;

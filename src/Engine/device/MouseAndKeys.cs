@@ -48,10 +48,13 @@ static unsafe class MouseAndKeys
     {
         SDL_EVENT_MOUSE_MOTION or SDL_EVENT_WINDOW_MOUSE_LEAVE or SDL_EVENT_MOUSE_BUTTON_DOWN => !Input.HasClick,
         SDL_EVENT_MOUSE_BUTTON_UP => !Input.HasClick || PlaceOf(news.button) == _pressedAt,
-        SDL_EVENT_KEY_DOWN => news.key.repeat || !Keys.TryGetValue(news.key.key, out var key) || key > Key.PageDown || !Input.HasTyped && !Input.HasStroke,
+        SDL_EVENT_KEY_DOWN => !IsStroke(news.key) || !Input.HasTyped && !Input.HasStroke,
         SDL_EVENT_TEXT_INPUT => !Input.HasStroke,
         _ => true,
     };
+
+    /// <summary>Repeats come faster than slow frames, and would pile up.</summary>
+    static bool IsStroke(in SDL_KeyboardEvent news) => !news.repeat && Keys.TryGetValue(news.key, out var key) && Input.IsStroke(key);
 
     static void Take(in SDL_Event news)
     {
