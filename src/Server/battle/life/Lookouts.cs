@@ -28,7 +28,10 @@ public static class Lookouts
     public static TimeSpan GetInterval(Thing structure) =>
         DataRepository.Instance.TribeData.StructureIntervalTable[structure.StructureType][structure.Structure!.StructureLevel];
 
-    /// <summary>Groups of others within range, the nearest first. Guards stay inside, and beasts harm nobody.</summary>
+    /// <summary>
+    /// Groups of others within range, the nearest first. Guards stay inside, and beasts harm nobody. Neither do neighbours while
+    /// all who live here are away.
+    /// </summary>
     public static IEnumerable<Thing> Strangers(Field field, Thing lookout) => field.Things
         .Where(thing => thing.Kind is UnitGroupComponentData && thing.Side != lookout.Side && !field[thing.Place].IsSafeZone())
         .Where(group => group.Place.DistanceTo(lookout.Place) <= GetRange(lookout))

@@ -163,16 +163,17 @@ public static class PlayedLife
     static bool IsAway(Field field, string side) => (field.People.FindClan(side)?.HasPlayers ?? IsPlayer(side))
         && !field.Visits.Any(visit => visit.Value + _visit > field.Now && (visit.Key == side || field.People.Find(visit.Key)?.Tribe == side));
 
-    /// <summary>Unless it stands on foreign land, or where somebody lives: then it has begun.</summary>
+    /// <summary>It belongs to a newcomer, and has not gone where others live or on their land: whoever does that wants to fight.</summary>
     static bool IsNewcomers(Field field, Thing thing) => field.Bases.GetValueOrDefault(thing.Owner)?.Notes.Arrived + _welcome > field.Now
         && (!field[thing.Place].IsOccupied || field[thing.Place].OccupyingTribeID == thing.Tribe)
         && !(thing.IsGroup && Places.IsHostile(field.BuildingAt(thing.Place), thing.Owner, thing.Tribe));
 
-    /// <summary>Newcomers live beside them, and would be in everybody's way.</summary>
+    /// <summary>The server's own leave alone who is away.</summary>
+    public static bool MustSpare(Field field, Thing thing, string side) => !IsPlayer(thing.Owner) && side != "" && side != thing.Side && IsAway(field, side);
+
+    /// <summary>And newcomers, who live beside them and would be in everybody's way.</summary>
     public static bool MustSpare(Field field, Thing thing, Thing other) => MustSpare(field, thing, other.Side)
         || !IsPlayer(thing.Owner) && other.Side != thing.Side && IsNewcomers(field, other);
-
-    public static bool MustSpare(Field field, Thing thing, string side) => !IsPlayer(thing.Owner) && side != "" && side != thing.Side && IsAway(field, side);
 
     /// <summary>Only tribes of the server's own raid, with nobody stronger than who is raided, and never newcomers.</summary>
     static void Attack(Field field, Thing ground)
