@@ -221,7 +221,8 @@ public partial class TribeInputManager
     {
         if (!IsFar || Services.Tribe.IsConnecting) return;
         StopAllCameraTweens();
-        _zoomTween = MainCamTr.MoveTo(_currentZoomState == ZoomState.World ? _risenFrom : CloseTo(MainCamTr.Position), BackSeconds).Ease(Ease.OutSine).OnStep(() => FadeWorld(GetCurrentZoomRatio())).OnComplete(() =>
+        var near = _currentZoomState == ZoomState.World ? _risenFrom : CloseTo(MainCamTr.Position);
+        _zoomTween = MainCamTr.MoveTo(near, BackSeconds).Ease(Ease.OutSine).OnStep(() => FadeWorld(GetCurrentZoomRatio())).OnComplete(() =>
         {
             RefreshZoomState();
             whenThere?.Invoke();
