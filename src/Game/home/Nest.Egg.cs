@@ -5,10 +5,10 @@ namespace Game;
 /// <summary>How a pair comes to its egg.</summary>
 public partial class Nest
 {
-    const float HoldBack = 1.5f, Courting = 2, TimeToBoost = 4;
+    const float HoldBack = 1.5f, Courting = 2, TimeToBoost = 4, TimeToSee = 2;
 
     Routine? _spawnEggCo;
-    double _eggLeft = -TimeToBoost;
+    double _eggLeft = -TimeToBoost, _boosted = -TimeToSee;
 
     /// <summary>No egg lies here.</summary>
     public bool IsEmptyEgg { get; set; } = true;
@@ -36,12 +36,19 @@ public partial class Nest
         if (!IsEmptyNest() && GetNestData().EggStatus != null) _spawnEggCo = StartRoutine(SpawnEggCo());
     }
 
+    /// <summary>What the pair has been given can be seen on it before its egg takes it.</summary>
+    public void ShowBoost()
+    {
+        _boosted = Time.Now;
+        CheckSpawnEgg();
+    }
+
     IEnumerator SpawnEggCo()
     {
         var due = (GetNestData().EggStatus!.CreatedTime - TimeManager.CurrentTime).TotalSeconds;
         EggPickUpDelay = due < HoldBack;
         // A reply that is under way may still change the nest.
-        while (!IsDue() || NetworkManager.IsWaitingForResponse || IsBoostExpected()) yield return null;
+        while (!IsDue() || NetworkManager.IsWaitingForResponse || IsBoostExpected() || Time.Now < _boosted + TimeToSee) yield return null;
 
         (IsEmptyEgg, EggPickUpDelay, IsLove) = (false, false, true);
         var game = Managers.Game!;

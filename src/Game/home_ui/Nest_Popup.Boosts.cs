@@ -35,6 +35,9 @@ public partial class Nest_Popup
         _ => isBoostActive ? boostMessage : null,
     };
 
+    /// <summary>The next egg may be there already, though the nest still holds it back. Nothing brings it sooner.</summary>
+    bool IsReadyToLay => _currentNest is { IsEmptyEgg: true } nest && nest.IsDue();
+
     void Try(Action boost)
     {
         _tapped = boost;
@@ -62,7 +65,8 @@ public partial class Nest_Popup
 
     void BoostMutation() => Boost(CheckNestConditions(IsMutationBoost(), "nest_boost_onlyone"), RV_MutationAction);
 
-    void BoostMating() => Boost(CheckNestConditions(IsMatingBoost() || IsUsePheromone(), "nest_boost_onecooldown"), RV_MatingAction);
+    void BoostMating() =>
+        Boost(IsReadyToLay ? EggOnItsWay : CheckNestConditions(IsMatingBoost() || IsUsePheromone(), "nest_boost_onecooldown"), RV_MatingAction);
 
     void Boost(string? refusal, Action<bool, bool> send)
     {
@@ -81,13 +85,17 @@ public partial class Nest_Popup
         else UI.ShowPopupUI<RVTicketQ_Popup>().SetRewardAction(() => send(isEmptyEgg, true), ForFilm, TicketCost);
     }
 
-    public void RV_MutationAction(bool isEmptyEgg, bool isUseGoldTicket) =>
-        Api.RV_NestMutationRate(_currentNest!.NestId, isUseGoldTicket, isEmptyEgg).OnResult((ok, _) =>
+    public void RV_MutationAction(bool isEmptyEgg, bool isUseGoldTicket)
+    {
+        var nest = _currentNest!;
+        Api.RV_NestMutationRate(nest.NestId, isUseGoldTicket, isEmptyEgg).OnResult((ok, _) =>
         {
             if (!ok) return;
             Reward("Mutation");
+            nest.ShowBoost();
             AfterBoost();
         });
+    }
 
     public void RV_MatingAction(bool isEmptyEgg, bool isUseGoldTicket)
     {
@@ -96,7 +104,7 @@ public partial class Nest_Popup
         {
             if (!ok) return;
             Reward("MatingTime");
-            nest.CheckSpawnEgg();
+            nest.ShowBoost();
             AfterBoost();
         });
     }
@@ -149,7 +157,7 @@ public partial class Nest_Popup
         Api.UsePheromone(new() { [nest.NestId] = !nest.IsEmptyEgg }).OnResult((ok, _) =>
         {
             if (!ok) return;
-            nest.CheckSpawnEgg();
+            nest.ShowBoost();
             AfterBoost();
         });
     }
@@ -161,9 +169,7 @@ public partial class Nest_Popup
             Refuse("noti_text_7");
             return;
         }
-        // The next egg may be there already, though the nest still holds it back.
-        var refusal = _currentNest is { IsEmptyEgg: true } nest && nest.IsDue() ? EggOnItsWay
-            : CheckNestConditions(IsMatingBoost() || IsMutationBoost() || IsUsePheromone(), WithQuestion);
+        var refusal = IsReadyToLay ? EggOnItsWay : CheckNestConditions(IsMatingBoost() || IsMutationBoost() || IsUsePheromone(), WithQuestion);
         if (refusal is not (null or WithQuestion)) Refuse(refusal);
         else UI.Ask(refusal == WithQuestion ? Define.ChooseType.GoldenPheromoneWarning : Define.ChooseType.GoldenPheromone, SendGoldenPheromone);
     }

@@ -177,6 +177,26 @@ public class Nest_PopupTests : HomeTest
         Assert.Equal(owned - 1, User.Me.GetItem(Define.ItemType.Pheromone));
     }
 
+    [Fact]
+    public void A_ready_pair_shows_its_pheromone_before_it_lays_and_needs_nothing_to_be_quicker()
+    {
+        Nest(Laid).GetNestData().EggStatus!.CreatedTime = TimeManager.CurrentTime.AddDays(-1);
+        Pair(Laid);
+        Server.KeepPlayer();
+        var card = Show(Laid);
+        Loop.Advance(1);
+        Tap(card, "EggImage");
+        Loop.Advance(2);
+        Tap(card, "MatingTimeRVBtn");
+        Assert.Equal((Words("nest_love_noti"), false), (Toast, UI.IsShowPopup<RVTicketQ_Popup>()));
+
+        Tap(card, "PheromoneBtn");
+        Loop.Advance(1.5);
+        Assert.Equal((true, false), (Part(card, "MutationRateText").IsActive, Nest(Laid).IsLove));
+        Loop.Advance(1);
+        Assert.True(Nest(Laid).IsLove);
+    }
+
     [Theory]
     [InlineData(FeverEffectType.None, false)]
     [InlineData(FeverEffectType.Mating_Pheromone, true)]
