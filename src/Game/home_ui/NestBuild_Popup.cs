@@ -28,6 +28,8 @@ public class NestBuild_Popup : UI_Popup
         base.Init();
         RefreshUI();
         CheckShowRVButton();
+        // The young go on eating meanwhile.
+        this.SetListener(GameObserverType.Data.Food, RefreshUI);
     }
 
     public void RefreshUI()

@@ -16,4 +16,12 @@ public class NestBuild_PopupTests : HomeTest
         Assert.Equal(refusal != null, Toast?.StartsWith(Words(refusal ?? "")) == true);
         Assert.Equal(refusal == null ? 1 : 0, Server.Asked.Count(a => a.Path == "user/nest-add"));
     }
+
+    [Fact]
+    public void The_food_in_stock_is_the_same_here_and_above_while_the_young_eat()
+    {
+        var card = Open<NestBuild_Popup>();
+        Game.Breed.UsedFoodValue += 10;
+        Assert.Contains($"({Game.Breed.ClientFood})", TextOf(card, "FoodMyCountText"));
+    }
 }
