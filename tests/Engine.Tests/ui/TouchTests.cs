@@ -110,6 +110,23 @@ public class TouchTests : UiTest
         Assert.Equal(heard, _heard);
     }
 
+    [Theory]
+    [InlineData(0.1, "")]       // a hand that is still busy with what lay there before
+    [InlineData(0.3, "left ")]
+    public void A_tap_beside_a_sheet_closes_it_unless_it_has_only_just_come_up(double pause, string heard)
+    {
+        Button("Open", 0, 0, 200, 200, () =>
+        {
+            var sheet = NewCanvas("Sheet", 10);
+            sheet.Add<Image>();
+            sheet.Add<TapRelay>().To = Button("Mark", 0, 0, 200, 200, () => _heard += "left ", sheet).Get<Button>();
+        });
+        Finger.Tap(new Vector2(100));
+        Loop.Advance(pause);
+        Finger.Tap(new Vector2(400));
+        Assert.Equal(heard, _heard);
+    }
+
     /// <summary>The sheet shrinks after the first tap. Only who wanted out knows what lies behind it.</summary>
     [Theory]
     [InlineData(300, true, "below ")]
