@@ -27,7 +27,8 @@ public partial class UIManager
         yield return null;
         while (!IsHomeClear) yield return null;
         var popup = ShowPopupUI<T>(name);
-        popup.Surprise();
         onShow?.Invoke(popup);
+        // It may have brought another one along, which lies in front.
+        GetCurrentPopup<UI_Popup>()?.Surprise();
     }
 }

@@ -96,6 +96,26 @@ public class OneTimePopupTests : HomeTest
         }
     }
 
+    /// <summary>With the next map comes a larger incubator, in front of the old one.</summary>
+    [Fact]
+    public void Nobody_buys_what_comes_up_by_itself_by_a_tap_that_meant_something_else()
+    {
+        Server.KeepPlayer();
+        User.Me.IncubatorLevel = 1;
+        foreach (var type in Enum.GetValues<Define.ItemType>()) User.Me.Inventory[type] = 100_000;
+        UI.CloseAllPopupUI();
+        Assets.Instantiate("Game");
+        Game.Game.NextMap();
+        Assert.True(Comes(() => UI.IsShowPopup<IncubatorUpgrade_Popup>()));
+        Loop.Advance(0.3);
+        foreach (var isMeant in new[] { false, true })
+        {
+            Finger.Tap(Part(UI.GetCurrentPopup<IncubatorUpgrade_Popup>()!, "UpgradeBtn"));
+            Loop.Advance(0.5);
+            Assert.Equal(isMeant, Server.Asked.Exists(asked => asked.Path == "user/incubator-upgrade"));
+        }
+    }
+
     /// <summary>The last day of a clash.</summary>
     [Fact]
     public void What_an_event_has_brought_is_shown_to_whoever_plays_as_it_ends()
