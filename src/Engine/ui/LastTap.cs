@@ -18,8 +18,11 @@ static class LastTap
     static Vector2 _place = Nowhere;
     static bool _ledOut;
 
-    /// <summary>What it was meant for. Of two controls with one name, as in the rows of a list, one is as good as the other.</summary>
-    static (SceneObject? Screen, string? Control) _meant;
+    /// <summary>
+    /// What it was meant for, until that has been answered. Of two controls with one name, as in the rows of a list, one is as good
+    /// as the other.
+    /// </summary>
+    static (SceneObject? Screen, string? Control)? _meant;
 
     /// <summary>The screen that lies there now.</summary>
     static SceneObject? _there;
@@ -35,7 +38,7 @@ static class LastTap
     }
 
     /// <summary>It has been answered. Its second half has no meaning of its own.</summary>
-    internal static void Answer() => (_meant, _shown) = ((null, "answer"), null);
+    internal static void Answer() => (_meant, _shown) = (null, null);
 
     /// <summary>A screen has come up or gone, or a question within one.</summary>
     internal static void Change() => _hasChange = true;
