@@ -27,6 +27,8 @@ static partial class Stage
         // Prices stand on the buttons that buy.
         new StoreService(new StoreListener(DataRepository.Instance.IAPAdditionalRepository.GetStoreProducts())).Start().Forget();
         Loop.Advance(0.1);
+        // Nothing comes up by itself.
+        Managers.Game.UI.StopAllRoutines();
         Managers.Game.UI.Root.Active = false;
         // Without anything to recommend, the button for it goes away.
         CPButton.VideoList.Add(new() { videoClip = "https://example.org/film.mp4", androidUrl = "https://example.org" });
