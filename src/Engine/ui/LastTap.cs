@@ -40,6 +40,8 @@ static class LastTap
     /// <summary>It has been answered. Its second half has no meaning of its own.</summary>
     internal static void Answer() => (_meant, _shown) = (null, null);
 
+    internal static void LeaveByKey() => (_place, _ledOut) = (Nowhere, true);
+
     /// <summary>A screen has come up or gone, or a question within one.</summary>
     internal static void Change() => _hasChange = true;
 

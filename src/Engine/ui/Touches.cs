@@ -87,6 +87,9 @@ public static class Touches
     /// <summary>Says that the last tap has been answered, with words or new things. A second one at once, at the same place, means nothing.</summary>
     public static void Answer() => LastTap.Answer();
 
+    /// <summary>Says that a key leads out of what lies in front. The next tap is meant for what lies behind.</summary>
+    public static void LeaveByKey() => LastTap.LeaveByKey();
+
     /// <summary>What lies in front: a control, or else an object of the world with a collider.</summary>
     internal static SceneObject? TopAt(Vector2 screen) => HitsAt(screen) is [var top, ..] ? top : Picking.At(screen);
 

@@ -7,6 +7,8 @@ public static class Extension
     public static void AddButtonEvent(this Button go, Action action, bool sound = true)
     {
         go.ClearListeners();
+        // Whoever taps "No" knows what lies behind, as by the round mark.
+        go.IsWayOut |= action.Target is UI_Popup && action.Method.Name == nameof(UI_Popup.Exit);
         go.Clicked += () =>
         {
             if (Input.TouchCount <= 1) action();

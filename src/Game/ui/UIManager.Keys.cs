@@ -25,6 +25,7 @@ public partial class UIManager
 
     void Leave(UI_Popup? front)
     {
+        Touches.LeaveByKey();
         if (front is not { IsGuarded: true } && Unfolded.CloseLast(front?.Object)) return;
         if (front != null) front.OnEscape();
         else _currentScene?.OnEscape();

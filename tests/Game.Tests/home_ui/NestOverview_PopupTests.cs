@@ -56,7 +56,7 @@ public class NestOverview_PopupTests : HomeTest
 
     /// <summary>The words on the eggs are not in the way, and a double tap does not say at once that there are none.</summary>
     [Fact]
-    public void A_quick_hand_picks_up_all_eggs_and_then_fills_the_nests()
+    public void A_quick_hand_picks_up_all_eggs_then_fills_the_nests_and_leaves()
     {
         Managers.Global.LocalData.NestOverviewAutoFillWarning = 1;
         // No pair is about to lay another.
@@ -68,7 +68,8 @@ public class NestOverview_PopupTests : HomeTest
         Finger.Tap(pickUp);
         Finger.Tap(pickUp);
         Assert.Equal(Managers.Global.Text.GetDynamicText("nest_overview_get_all_eggs_completed", "2"), Toast);
-        Tap(list, "AutoZorvikFillBtn");
+        Finger.Tap(Part(list, "AutoZorvikFillBtn"));
+        Finger.Tap(new Vector2(40));
         Assert.True(Comes(() => Server.Asked.Exists(asked => asked.Path == "user/nest-set")));
     }
 

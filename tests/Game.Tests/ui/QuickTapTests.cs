@@ -21,4 +21,21 @@ public class QuickTapTests : HomeTest
         Loop.Advance(1);
         Assert.Equal((true, true, 2), (UI.IsShowPopup<NestAutoFillSetting_Popup>(), Managers.Global.LocalData.NestOverViewAvailableOnlyCheck, UI.GetPopupCount()));
     }
+
+    [Theory]
+    [InlineData(null)]          // by the Escape key
+    [InlineData("RightBtn")]
+    public void Whoever_has_left_a_question_need_not_wait_for_it_to_shrink(string? no)
+    {
+        var list = Open<NestOverview_Popup>();
+        Part(list, "ClearZorvikBtn").Get<Button>()!.AddButtonEvent(() => UI.ShowPopupUI<SelectQ_Popup>().SetType(Define.ChooseType.AutoFillWarning));
+        Tap(list, "ClearZorvikBtn");
+        var question = UI.GetCurrentPopup<SelectQ_Popup>()!;
+        if (no == null) Input.Strike(Key.Escape);
+        else Finger.Tap(Part(question, no));
+        Loop.Advance(0.05);
+        Finger.Tap(Part(list, "AutoFillSettingBtn"));
+        Loop.Advance(1);
+        Assert.True(UI.IsShowPopup<NestAutoFillSetting_Popup>());
+    }
 }

@@ -41,7 +41,7 @@ public partial class NestOverview_Popup : UI_Popup
         GetButton(Buttons.ClearZorvikBtn).AddButtonEvent(ClearAllNest);
         GetButton(Buttons.AutoZorvikFillBtn).AddButtonEvent(() =>
         {
-            if (autoZorvikEnable) StartRoutine(FillCo());
+            if (autoZorvikEnable) UI.StartRoutine(FillCo());
         });
         GetButton(Buttons.GetAllEggBtn).AddButtonEvent(GetAllEggs);
         GetButton(Buttons.Pheromone_Btn).AddButtonEvent(AutoPheromone);
@@ -137,12 +137,12 @@ public partial class NestOverview_Popup : UI_Popup
 
     // --- Filling
 
-    /// <summary>Eggs that were picked up just now leave their nests first.</summary>
+    /// <summary>Eggs that were picked up just now leave their nests first, and the player may leave meanwhile.</summary>
     IEnumerator FillCo()
     {
         SetFillReady(false);
         while (Services.Breed.GetNests().Any(nest => nest.PickupEgg)) yield return null;
-        SetFillReady(true);
+        if (IsAlive) SetFillReady(true);
         AutoZorvikFill(false);
     }
 
