@@ -185,6 +185,7 @@ public class QuestTests : HomeTest
 
         User.Me.Quests.Support = [];
         GameObserver.Call(GameObserverType.Data.Quests);
+        Loop.Advance(0.4);
         Assert.False(UI.IsShowPopup<SupportQuest_Popup>());
     }
 

@@ -102,7 +102,7 @@ public class Collection_Popup : UI_Popup
             || Me.UserPromotion.Exists(offer => offer.PromotionType == Offer)) return;
         Api.AddUserPromotionData(Offer).OnResult((ok, _) =>
         {
-            if (ok) UI.ShowPopupUI<IAP_EggChoicePromotion_Popup>();
+            if (ok) UI.ShowStackablePopup<IAP_EggChoicePromotion_Popup>();
         });
     }
 }

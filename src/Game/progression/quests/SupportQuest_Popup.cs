@@ -38,7 +38,8 @@ public class SupportQuest_Popup : UI_Popup
     {
         if (Me.Quests.Support is not [var quest, ..])
         {
-            ClosePopupUI();
+            // Not at once: a hand may be on its way to the close mark.
+            Exit();
             return;
         }
         var (goals, rewards) = (quest.GetClearData(Sheet.ClearData)!.ClearValues, Sheet.RewardData[quest.Id]);
