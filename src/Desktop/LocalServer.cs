@@ -59,7 +59,6 @@ static class LocalServer
             // The game would hear of it only with the next answer.
             MainThread.Post(() =>
             {
-                Device.Clock = new ServerCalendar();
                 TimeManager.Instance.SetTime(TimeManager.CurrentTime + step);
                 Managers.Game?.Game.OnManualResume();
             });

@@ -25,7 +25,7 @@ Servers.Source = Environment.GetEnvironmentVariable("ZORVIK_SERVERS") is { Lengt
     ? () => Task.FromResult(settings)
     : LocalServer.Find;
 LocalServer.Clock = Option("--clock");
-if (LocalServer.Clock != null) Device.Clock = new ServerCalendar();
+Device.Clock = new ServerCalendar();
 Servers.Source().Forget();
 
 var window = new WindowOptions

@@ -1,6 +1,6 @@
 using Game;
 
-/// <summary>On a day of its own the server takes this device along: whatever counts by the device's clock agrees with the rest.</summary>
+/// <summary>Whoever's clock is wrong still sees when things are ready: all that counts by the device's clock follows the server.</summary>
 sealed class ServerCalendar : TimeProvider
 {
     public override DateTimeOffset GetUtcNow() => TimeManager.CurrentTime;

@@ -18,7 +18,6 @@ public partial class AdventureManager : Component
     /// <summary>Counted from 0.</summary>
     public int Level { get; private set; }
 
-    /// <summary>The player's own clock, which nobody sets while a game is played.</summary>
     public DateTimeOffset StartTimeStamp { get; private set; }
 
     public DateTimeOffset EndTimeStamp { get; private set; }
