@@ -70,6 +70,22 @@ public class ReportTests : HomeTest
     }
 
     [Theory]
+    [InlineData(104, "[]", null, "report_advice_stronger")]
+    [InlineData(104, "[]", "12", "report_advice_wounds")]
+    [InlineData(104, """[{"RuneId":5}]""", null, "report_advice_close")]
+    [InlineData(300, """[{"RuneId":5}]""", null, "report_advice_stronger")]
+    [InlineData(56, "[]", null, "report_advice_close")]
+    public void The_advice_names_what_decided_the_fight(int level, string runes, string? health, string advice)
+    {
+        var report = Make(Type.Personal_Group_Death);
+        foreach (var (key, value) in new[] { ("Death.UnitGroup.Level", "101"), ("Attacker.UnitGroup.Level", $"{level}"), ("Attacker.Rune", runes), ("Attacker.Type", "1") })
+            report.Data![key] = value;
+        if (health != null) report.Data!["Death.HealthBefore"] = health;
+        var popup = Open<FieldInboxDetail_Popup>(popup => popup.SetMessageData(report));
+        Assert.Equal(Managers.Global.Text.GetDynamicText(advice, health ?? $"{level - 101}"), TextOf(popup, "AdviceText"));
+    }
+
+    [Theory]
     [InlineData("""[{"Type":18,"Amount":240},{"Type":1,"Amount":3}]""")]
     [InlineData("""["{\"Type\":18,\"Amount\":240}","{\"Type\":1,\"Amount\":3}"]""")]
     public void The_report_of_a_practice_lists_its_rewards_however_they_are_packed(string rewards)

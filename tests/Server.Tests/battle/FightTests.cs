@@ -50,6 +50,20 @@ public sealed class FightTests : IDisposable
         Assert.Equal("100", Report(_ada.Player.FieldInboxMessages, FieldInboxType.Personal_Group_Kill).Data!["Death.UnitGroup.Level"]);
     }
 
+    /// <summary>The weaker one wins only because others came first; the stronger one would have won anyway.</summary>
+    [Theory]
+    [InlineData(100, "10")]
+    [InlineData(1500, null)]
+    public void The_report_of_a_defeat_tells_of_earlier_wounds_if_they_decided_it(int level, string? told)
+    {
+        var place = Free();
+        var hurt = _battle.Put(_ben, place, level: 110);
+        hurt.Hp = hurt.MostHp / 10;
+        _battle.Put(_ada, place, level);
+        while (Field.Find(hurt.Id) is not null) _battle.Pass(0.25);
+        Assert.Equal(told, Report(_ben.Player.FieldInboxMessages, FieldInboxType.Personal_Group_Death).Data!.GetValueOrDefault("Death.HealthBefore"));
+    }
+
     [Fact]
     public void A_base_falls_after_its_guards_and_rises_elsewhere_under_a_bubble()
     {

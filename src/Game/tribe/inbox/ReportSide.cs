@@ -25,7 +25,7 @@ public class ReportSide : Component
         Unit.Active = RuneSet.Active = true;
         PowerText.Text = $"Lv{data.GetValueOrDefault($"{prefix}UnitGroup.Level", "")}";
         if (data.TryGetValue($"{prefix}UnitGroup.Skin", out var skin)) UnitImage.SetUnitInfo(Skin.FromBase64ToSkin(skin));
-        var runes = data.TryGetValue($"{prefix}Rune", out var text) ? Json.Read<List<RuneInfo>>(text) ?? [] : [];
+        var runes = GetRunes(data, prefix);
         foreach (var (i, slot) in RuneSet.GetAllInChildren<UI_RuneSlot>(inactive: true).Index())
         {
             if (i >= runes.Count || runes[i].RuneId <= 0)
@@ -37,6 +37,9 @@ public class ReportSide : Component
             slot.OnActiveRuneInfoUI();
         }
     }
+
+    public static List<RuneInfo> GetRunes(IReadOnlyDictionary<string, string> data, string prefix) =>
+        data.TryGetValue($"{prefix}Rune", out var text) ? Json.Read<List<RuneInfo>>(text) ?? [] : [];
 
     public void HideUnit()
     {

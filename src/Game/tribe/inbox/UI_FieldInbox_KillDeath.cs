@@ -3,6 +3,9 @@ namespace Game;
 /// <summary>A group against another, a catapult or a boss.</summary>
 public class UI_FieldInbox_KillDeath : UI_FieldInbox_Fight
 {
+    /// <summary>Whoever wears one more is as strong as somebody some levels above.</summary>
+    const int LevelsPerRune = 5;
+
     static readonly Vector2 _groupShadow = new(180, 80), _structureShadow = new(250, 90);
 
     DamageSourceType Opponent => (DamageSourceType)(GetNumber($"{_enemyKey}Type") ?? 0);
@@ -41,8 +44,11 @@ public class UI_FieldInbox_KillDeath : UI_FieldInbox_Fight
         {
             DamageSourceType.Structure => ("report_advice_structure", []),
             DamageSourceType.Boss => ("report_advice_boss", []),
-            _ when ahead > 0 => ("report_advice_stronger", [$"{ahead}"]),
+            _ when GetNumber("Death.HealthBefore") is { } health => ("report_advice_wounds", [$"{health}"]),
+            _ when ahead > Math.Max(0, CountRunes(_enemyKey) - CountRunes(_myKey)) * LevelsPerRune => ("report_advice_stronger", [$"{ahead}"]),
             _ => ("report_advice_close", []),
         };
     }
+
+    int CountRunes(string side) => ReportSide.GetRunes(Data, side).Count(rune => rune.RuneId > 0);
 }

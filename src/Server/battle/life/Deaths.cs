@@ -46,7 +46,7 @@ public static class Deaths
                 if (document.Player.GetUnit(id) is { } unit) Bury(document, unit);
             }
         });
-        Tell(field, FieldInboxType.Personal_Group_Death, "Death.", group, "Attacker.", by).Send(group.Owner);
+        TellLoser(field, FieldInboxType.Personal_Group_Death, group, by);
         if (by.IsGroup) TellWinner(field, group, by);
     }
 
@@ -68,7 +68,7 @@ public static class Deaths
         {
             if (desk.Find(group.Owner) is { } document) Bury(document, unit);
         });
-        Tell(field, FieldInboxType.Personal_DefenseGroup_Death, "Death.", group, "Attacker.", by).Send(group.Owner);
+        TellLoser(field, FieldInboxType.Personal_DefenseGroup_Death, group, by);
         if (by.IsGroup) TellWinner(field, group, by);
     }
 
@@ -78,6 +78,13 @@ public static class Deaths
         if (!by.IsGroup) return;
         var prey = Lottery.Draw(DataRepository.Instance.TribeData.NPCDropTable, field.Chance);
         Tell(field, FieldInboxType.Personal_NPC_Reward, "Attacker.", by, "Death.", group).Reward(prey.DeepCopy()).Send(by.Owner);
+    }
+
+    static void TellLoser(Field field, FieldInboxType kind, Thing group, Thing by)
+    {
+        var report = Tell(field, kind, "Death.", group, "Attacker.", by);
+        if (Duels.IsLostByWounds(group, by)) report.With("Death.HealthBefore", (int)MathF.Ceiling(100 * group.Notes.HpBefore / group.MostHp));
+        report.Send(group.Owner);
     }
 
     static void TellWinner(Field field, Thing group, Thing by) =>

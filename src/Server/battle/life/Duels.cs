@@ -36,6 +36,7 @@ public static class Duels
         var other = fighters.Find(group => group.Side != one.Side)!;
         var isFirst = one.Final.Speed!.Get() >= other.Final.Speed!.Get();
         (one.Duel, other.Duel) = (Make(one, other, isFirst), Make(other, one, !isFirst));
+        (one.Notes.HpBefore, other.Notes.HpBefore) = (one.Hp, other.Hp);
         Say(field, one, other);
         field.Set(isFirst ? one : other, Blow, _first);
     }
@@ -60,6 +61,10 @@ public static class Duels
         Say(field, group, opponent);
         field.Set(opponent, Blow, answer.TimeTilNextTurn);
     }
+
+    /// <summary>Unhurt it would have struck that much longer, and won.</summary>
+    public static bool IsLostByWounds(Thing fallen, Thing winner) => fallen.Duel?.TargetEntityId == winner.Id
+        && (winner.Notes.HpBefore - winner.Hp) * fallen.MostHp >= winner.Notes.HpBefore * fallen.Notes.HpBefore;
 
     /// <summary>The one who is left hears that it is over, in the same breath as the deadly blow.</summary>
     public static void End(Field field, Thing fallen)

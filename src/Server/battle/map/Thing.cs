@@ -104,6 +104,9 @@ public sealed class ThingNotes
     /// <summary>Who drew its next blow.</summary>
     public int DrawnBy { get; set; }
 
+    /// <summary>Its hit points when its last duel began.</summary>
+    public float HpBefore { get; set; }
+
     /// <summary>Its blows so far, for runes that count them.</summary>
     public int Blows { get; set; }
 
