@@ -1,8 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// The foot of a HUD. It fills the width of a narrow window; in a wider one it stays in the middle, so that the buttons at its
-/// ends are no long way apart.
+/// The foot of a HUD, or a sheet that covers it. It fills the width of a narrow window; in a wider one it stays in the middle, so
+/// that the buttons at its ends are no long way apart.
 /// </summary>
 public class StaysTogether : Component
 {
