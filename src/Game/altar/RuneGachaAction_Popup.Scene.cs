@@ -75,7 +75,7 @@ public partial class RuneGachaAction_Popup
     {
         GetImage(Images.BG_Normal).FadeTo(0, 1);
         GetImage(grade == RuneGrade.Legendary ? Images.BG_Legendary : Images.BG_Unique).FadeTo(1, 1)
-            .OnComplete(() => SetActiveAndEventToActionBtn(true, ShowActionPhaseB));
+            .OnComplete(() => SetActiveAndEventToActionBtn(true, ShowActionPhaseB, isAwaited: true));
     }
 
     void ShowActionPhaseB()

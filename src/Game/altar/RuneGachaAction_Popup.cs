@@ -18,7 +18,7 @@ public partial class RuneGachaAction_Popup : AltarPopup
     public enum Texts
     {
         DetailRuneNameText, DetailRuneInfoText, OnemoreGachaText, OnemoreGachaCountText, AllGachaText, AllGachaCountText,
-        NeedsTicketText, RunePowderText, RuneSummonTicketText, GachaNotiText, InnerCheckBtnText,
+        NeedsTicketText, RunePowderText, RuneSummonTicketText, GachaNotiText, InnerCheckBtnText, TouchText,
     }
 
     /// <summary>How many runes were called. Other numbers come from calling with all tickets.</summary>
@@ -78,7 +78,7 @@ public partial class RuneGachaAction_Popup : AltarPopup
         _runeMainSet.Active = true;
         ShowActionPhaseA();
         if (_bestGrade > RuneGrade.Rare) ShowHighGradeBackGround(_bestGrade);
-        else SetActiveAndEventToActionBtn(true, ShowActionPhaseB);
+        else SetActiveAndEventToActionBtn(true, ShowActionPhaseB, isAwaited: true);
     }
 
     static RuneGrade CheckBestGrade(List<int> ids) => ids.Select(Services.Rune.GetRuneGrade).DefaultIfEmpty().Max();
@@ -92,12 +92,13 @@ public partial class RuneGachaAction_Popup : AltarPopup
         Log.Info($"New Rune Count: {_newTagList.Count}, Total Rune Count: {_runeIds.Count}");
     }
 
-    /// <summary>The whole screen is the button.</summary>
-    void SetActiveAndEventToActionBtn(bool isActive, Action? action = null)
+    /// <summary>The whole screen is the button. It says so where nothing goes on without a tap.</summary>
+    void SetActiveAndEventToActionBtn(bool isActive, Action? action = null, bool isAwaited = false)
     {
         GetButton(Buttons.ActionBtn).ClearListeners();
         if (action != null) GetButton(Buttons.ActionBtn).AddButtonEvent(action);
         GetButton(Buttons.ActionBtn).Object.Active = isActive;
+        GetTextMesh(Texts.TouchText).Object.Active = isAwaited;
     }
 
     void Show(bool isShown, params ReadOnlySpan<Buttons> buttons)
