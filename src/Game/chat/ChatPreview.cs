@@ -12,10 +12,13 @@ public class ChatPreview : Component
     /// <summary>What the labels show, the newest last.</summary>
     readonly List<(string? Speaker, string Text)> _said = [];
     Label[] _lines = [];
-    SceneObject _panel = null!, _quiet = null!, _arrow = null!, _image = null!;
+    SceneObject _panel = null!, _quiet = null!, _button = null!, _arrow = null!, _image = null!;
 
     /// <summary>A closed panel is no way to the chat.</summary>
     public bool IsOpen { get; private set; } = true;
+
+    /// <summary>The upper edge of its button, on the screen.</summary>
+    public float Top => _button.Position.Y + _button.Rect!.Max.Y * HudGrows.Share;
 
     /// <summary>Somebody keeps the chat from this player.</summary>
     public static bool IsLocked => Settings.ParentalControl_Chat > 0;
@@ -24,7 +27,8 @@ public class ChatPreview : Component
     {
         _lines = [.. Enumerable.Range(1, 3).Select(number => Part<Label>($"ChatText_{number}"))];
         Shown.Add(this);
-        (_panel, _quiet, _arrow, _image) = (Part("ChatBtn"), Part("ChatQuiet"), Part("ChatArrow"), Part("ChatImg"));
+        (_panel, _quiet, _image) = (Part("ChatBtn"), Part("ChatQuiet"), Part("ChatImg"));
+        (_button, _arrow) = (Part("ChatActiveBtn"), Part("ChatArrow"));
     }
 
     protected override void OnDestroy() => Shown.Remove(this);

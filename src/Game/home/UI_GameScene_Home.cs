@@ -57,7 +57,6 @@ public partial class UI_GameScene_Home : UI_Scene
         foreach (var progress in new[] { GameObserverType.Data.TutorialCount, GameObserverType.Data.UnitCounter, GameObserverType.Data.Iap_PromotionClaimList })
             this.SetListener(progress, RefreshUIPhase);
         this.SetListener(GameObserverType.Data.Vip, RefreshVip);
-        this.SetListener(GameObserverType.Game.IsChat, SetPingLimits);
         this.SetListener(GameObserverType.Event.ON_EVENT_POPUP_OPEN, RefreshEventButtons);
         this.SetListener(GameObserverType.Game.DAILY, FollowCalendar);
         this.SetListener(GameObserverType.Game.ON_LOOT_ARRIVAL, _ => ShowMapReddot(true));

@@ -373,6 +373,17 @@ public class TileMenuTests : TribeTest
     }
 
     [Fact]
+    public void Arrows_to_tiles_out_of_sight_leave_the_chat_free()
+    {
+        Arrive();
+        foreach (var tile in Game.TribeField.TileList.Where(tile => tile.Pos.X % 4 == 0 && tile.Pos.Y is 10 or 46 or 80))
+            Handler.Receiver.ProcessMessage(new PingMessage { TribeId = SampleField.MyTribe, Position = tile.Pos, PingType = PingType.YellowNoti });
+        Loop.Advance(1);
+        // First folds the chat, then opens it.
+        for (var i = 0; i < 2; i++) Tap(UI.GetSceneUI<UI_GameScene_Tribe>(), "ChatActiveBtn");
+    }
+
+    [Fact]
     public void A_creature_is_sent_once_however_often_one_taps()
     {
         Arrive();

@@ -7,11 +7,6 @@ public partial class UI_GameScene_Tribe
 {
     const float Lifetime = 10, Hovering = 3, VisibleTop = 0.92f, Faded = 0.75f;
 
-    static readonly Vector2 Least = new(0.15f, 0.15f), Most = new(0.85f, 0.9f);
-
-    /// <summary>Where its tip is while it points down, and where it turns.</summary>
-    static readonly Vector2 Tip = new(0.5f, -0.08f), Middle = new(0.5f, 0.5f);
-
     static readonly Dictionary<PingType, Color> Looks = new()
     {
         [PingType.Attack] = Util.HtmlToColor("#EF4D01"), [PingType.YellowNoti] = Util.HtmlToColor("#FED200"), [PingType.Move] = Util.HtmlToColor("#52922B"),
@@ -26,7 +21,7 @@ public partial class UI_GameScene_Tribe
         if (!Object.IsActive || !IsWanted(pingType, tilePos) || Services.TribeInput.mainCamera is not { } camera) return;
         if (!forceShow && (_pingDic.ContainsKey(tilePos) || camera.WorldToView(targetPos) is { X: > 0 and < 1, Y: > 0 and < 1, Z: > 0 })) return;
         RemovePing(tilePos);
-        if (Pictures.Instantiate("TribePingArrow", Object) is not { } arrow) return;
+        if (PingArrow.Show("TribePingArrow", Object) is not { } arrow) return;
         SetArrowAppearance(pingType, arrow);
         if (StartRoutine(UpdatePing(arrow, targetPos, tilePos)) is { } way) _pingDic[tilePos] = (arrow, way);
     }
@@ -42,8 +37,6 @@ public partial class UI_GameScene_Tribe
     static void SetArrowAppearance(PingType pingType, SceneObject arrow)
     {
         var body = arrow.Child(0)!;
-        body.LocalScale = Vector3.Zero;
-        body.ScaleTo(1, 0.3f).Ease(Ease.OutBack);
         body.Child(0)!.Get<Image>()!.Color = Looks.GetValueOrDefault(pingType, Color.White);
         body.Child(1)!.Get<Image>()!.Sprite = Pictures.Load<Sprite>($"Tribe_Ping_{pingType}");
         arrow.LocalScale = Vector3.One;
@@ -73,19 +66,17 @@ public partial class UI_GameScene_Tribe
     }
 
     /// <summary>On its tile, above whatever stands there, or where the edge of the screen is nearest to it.</summary>
-    static bool Place(SceneObject arrow, Vector3 target, TilePosition tilePos, Camera camera)
+    bool Place(SceneObject arrow, Vector3 target, TilePosition tilePos, Camera camera)
     {
         var view = camera.WorldToView(target);
-        var isVisible = view is { X: > 0 and < 1, Y: > 0 and < VisibleTop, Z: > 0 };
+        // What the dock or the chat covers isn't seen either.
+        var isVisible = view is { X: > 0 and < 1, Y: < VisibleTop, Z: > 0 } && view.Y * Screen.Height > _chat.Top;
         var isTaken = Services.TribeField.GetTile(tilePos) is { IsEmpty: false };
         var at = camera.WorldToScreen(isVisible && isTaken ? target.AddY(Hovering) : target);
         // What lies behind the camera is seen upside down.
         if (view.Z < 0) at = Screen.Size - at;
-        var place = Vector2.Clamp(at, Least * Screen.Size, Most * Screen.Size);
-        arrow.Rect!.Pivot = isVisible ? Tip : Middle;
-        arrow.Position = new Vector3(place, arrow.Position.Z);
-        var angle = isVisible ? -90 : MathF.Atan2(at.Y - place.Y, at.X - place.X) * 180 / MathF.PI;
-        arrow.Child(0)!.Child(0)!.LocalAngles = new(0, 0, angle);
+        if (isVisible) at.Y += PingArrow.Reach * HudGrows.Share * arrow.LocalScale.Y;
+        PingArrow.Place(arrow, at, isVisible, _chat.Top);
         return isVisible;
     }
 
