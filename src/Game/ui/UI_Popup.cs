@@ -32,8 +32,7 @@ public abstract class UI_Popup : UI_Base
     {
         // One that is used again may have been taken away while it was leaving.
         _transition?.Kill();
-        _transition = null;
-        _movements = _guardReasons = 0;
+        _guardReasons = 0;
         if (_isSetting) UI.SetSortingOrder(Object);
         else
         {
@@ -142,17 +141,13 @@ public abstract class UI_Popup : UI_Base
 
     public void OpenPop(SceneObject tr, Group? canvasGroup, Action? action = null, bool isForced = false)
     {
-        if (_transition != null && !isForced) return;
+        if (_transition is { IsPlaying: true } && !isForced) return;
         if (canvasGroup != null)
         {
             canvasGroup.Alpha = 0;
             canvasGroup.FadeTo(1, Duration).Real();
         }
-        _transition = Grow(tr, () =>
-        {
-            _transition = null;
-            action?.Invoke();
-        });
+        _transition = Grow(tr, action);
     }
 
     /// <summary>Shrinks the panel and takes the popup off the stack; the action comes after that.</summary>
@@ -160,11 +155,10 @@ public abstract class UI_Popup : UI_Base
 
     public void ClosePop(SceneObject tr, Group? canvasGroup, Action? action = null, bool isForced = false)
     {
-        if (_transition != null && !isForced) return;
+        if (_transition is { IsPlaying: true } && !isForced) return;
         canvasGroup?.FadeTo(0, Duration).Real();
         _transition = Shrink(tr, () =>
         {
-            _transition = null;
             ClosePopupUI();
             action?.Invoke();
         });
@@ -194,11 +188,16 @@ public abstract class UI_Popup : UI_Base
     {
         _movements++;
         ShowGuard();
-        return panel.ScaleTo(size, Duration).Ease(ease).Real().OnComplete(() =>
+        return panel.ScaleTo(size, Duration).Ease(ease).Real().OnKill(Rest).OnComplete(() =>
         {
-            _movements--;
-            ShowGuard();
+            Rest();
             done?.Invoke();
         });
+    }
+
+    void Rest()
+    {
+        _movements--;
+        if (IsAlive) ShowGuard();
     }
 }

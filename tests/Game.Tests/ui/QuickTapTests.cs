@@ -38,4 +38,16 @@ public class QuickTapTests : HomeTest
         Loop.Advance(1);
         Assert.True(UI.IsShowPopup<NestAutoFillSetting_Popup>());
     }
+
+    [Fact]
+    public void A_sheet_that_is_stopped_while_it_moves_holds_no_finger()
+    {
+        var list = UI.ShowPopupUI<NestOverview_Popup>();
+        Loop.Advance(0.1);
+        Tweens.KillAll();
+        Assert.False(list.IsGuarded);
+        list.Exit();
+        Loop.Advance(1);
+        Assert.False(UI.IsShowPopup());
+    }
 }
