@@ -38,7 +38,8 @@ public class Tribe_MainInfo_Popup : TribePopup
         base.Init();
         (_loading.Active, _mainSet.Active) = (true, false);
         // Nobody turns away while the map is open behind.
-        GetButton(Buttons.QuitBtn).Object.Active = Services.Game.PlayType != Define.PlayType.Tribe;
+        var isOnMap = Services.Game.PlayType == Define.PlayType.Tribe;
+        (GetButton(Buttons.QuitBtn).Object.Active, Part("QuitHint").Active) = (!isOnMap, isOnMap);
         Follow(SettingTribeData);
     }
 
