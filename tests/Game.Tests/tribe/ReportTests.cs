@@ -70,9 +70,10 @@ public class ReportTests : HomeTest
     }
 
     [Theory]
-    [InlineData(104, "[]", null, "report_advice_stronger")]
+    [InlineData(110, "[]", null, "report_advice_stronger")]
+    [InlineData(104, "[]", null, "report_advice_close")]
     [InlineData(104, "[]", "12", "report_advice_wounds")]
-    [InlineData(104, """[{"RuneId":5}]""", null, "report_advice_close")]
+    [InlineData(110, """[{"RuneId":5}]""", null, "report_advice_close")]
     [InlineData(300, """[{"RuneId":5}]""", null, "report_advice_stronger")]
     [InlineData(56, "[]", null, "report_advice_close")]
     public void The_advice_names_what_decided_the_fight(int level, string runes, string? health, string advice)

@@ -3,8 +3,8 @@ namespace Game;
 /// <summary>A group against another, a catapult or a boss.</summary>
 public class UI_FieldInbox_KillDeath : UI_FieldInbox_Fight
 {
-    /// <summary>Whoever wears one more is as strong as somebody some levels above.</summary>
-    const int LevelsPerRune = 5;
+    /// <summary>So few decide no fight, and each rune more makes up for as many.</summary>
+    const int FewLevels = 5;
 
     static readonly Vector2 _groupShadow = new(180, 80), _structureShadow = new(250, 90);
 
@@ -45,7 +45,7 @@ public class UI_FieldInbox_KillDeath : UI_FieldInbox_Fight
             DamageSourceType.Structure => ("report_advice_structure", []),
             DamageSourceType.Boss => ("report_advice_boss", []),
             _ when GetNumber("Death.HealthBefore") is { } health => ("report_advice_wounds", [$"{health}"]),
-            _ when ahead > Math.Max(0, CountRunes(_enemyKey) - CountRunes(_myKey)) * LevelsPerRune => ("report_advice_stronger", [$"{ahead}"]),
+            _ when ahead > FewLevels * (1 + Math.Max(0, CountRunes(_enemyKey) - CountRunes(_myKey))) => ("report_advice_stronger", [$"{ahead}"]),
             _ => ("report_advice_close", []),
         };
     }

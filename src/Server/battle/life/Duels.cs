@@ -62,9 +62,14 @@ public static class Duels
         field.Set(opponent, Blow, answer.TimeTilNextTurn);
     }
 
-    /// <summary>Unhurt it would have struck that much longer, and won.</summary>
-    public static bool IsLostByWounds(Thing fallen, Thing winner) => fallen.Duel?.TargetEntityId == winner.Id
-        && (winner.Notes.HpBefore - winner.Hp) * fallen.MostHp >= winner.Notes.HpBefore * fallen.Notes.HpBefore;
+    /// <summary>Whether a group has fallen because of the wounds that it brought along, and not because it was the weaker one.</summary>
+    public static bool IsLostByWounds(Thing fallen, Thing winner)
+    {
+        if (fallen.Duel?.TargetEntityId != winner.Id) return false;
+        var (had, most) = (fallen.Notes.HpBefore, fallen.MostHp);
+        var needed = winner.Notes.HpBefore * winner.Final.Damage!.Get() / fallen.Final.Damage!.Get();
+        return had < needed && needed / most <= most / had;
+    }
 
     /// <summary>The one who is left hears that it is over, in the same breath as the deadly blow.</summary>
     public static void End(Field field, Thing fallen)
