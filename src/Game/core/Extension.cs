@@ -8,7 +8,7 @@ public static class Extension
     {
         go.ClearListeners();
         // Whoever taps "No" knows what lies behind, as by the round mark.
-        go.IsWayOut |= action.Target is UI_Popup && action.Method.Name == nameof(UI_Popup.Exit);
+        go.IsWayOut |= action.Target is UI_Popup popup && action == popup.Exit;
         go.Clicked += () =>
         {
             if (Input.TouchCount <= 1) action();

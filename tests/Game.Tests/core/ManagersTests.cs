@@ -33,7 +33,7 @@ public class ManagersTests : HomeTest
     public void A_popup_that_is_leaving_opens_nothing_when_the_game_starts_again()
     {
         Scenes.Declare("Splash");
-        Open<StoreOpen_Popup>().Exit();
+        Finger.Tap(Part(Open<StoreOpen_Popup>(), "ClaimBtn"));
         MainThread.Post(Managers.GameRestart);
         Loop.Step(1);
         Assert.Empty(Errors);

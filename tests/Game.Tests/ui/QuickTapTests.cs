@@ -39,6 +39,20 @@ public class QuickTapTests : HomeTest
         Assert.True(UI.IsShowPopup<NestAutoFillSetting_Popup>());
     }
 
+    /// <summary>The gifts of the day come up where the button was.</summary>
+    [Fact]
+    public void A_double_tap_on_the_way_to_something_new_takes_nothing_there()
+    {
+        Server.KeepPlayer();
+        var look = Finger.PointOf(Part(Open<DailySupplyOpen_Popup>(), "ClaimBtn"));
+        Finger.Tap(look);
+        Loop.Advance(0.25);
+        Finger.Tap(look);
+        Loop.Advance(1);
+        Assert.True(UI.IsShowPopup<DailySupply_Popup>());
+        Assert.Empty(Server.Asked);
+    }
+
     [Fact]
     public void A_sheet_that_is_stopped_while_it_moves_holds_no_finger()
     {

@@ -9,15 +9,7 @@ public abstract class FeatureOpen_Popup : UI_Popup
     public override void FirstSetting()
     {
         base.FirstSetting();
-        GetButton(Buttons.ClaimBtn).AddButtonEvent(Exit);
-    }
-
-    public override void Exit() => Exit(Visit);
-
-    /// <summary>Nobody is led anywhere by the wish to get out.</summary>
-    public override void OnEscape()
-    {
-        if (!IsGuarded) Exit(null);
+        GetButton(Buttons.ClaimBtn).AddButtonEvent(() => Exit(Visit));
     }
 
     /// <summary>Comes when the announcement has gone.</summary>

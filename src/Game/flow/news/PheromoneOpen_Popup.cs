@@ -8,7 +8,7 @@ public class PheromoneOpen_Popup : FeatureOpen_Popup
     public override void FirstSetting()
     {
         base.FirstSetting();
-        GetButton(Buttons.CloseBtn).AddButtonEvent(OnEscape);
+        GetButton(Buttons.CloseBtn).AddButtonEvent(Exit);
     }
 
     /// <summary>A pair that can take it at once comes first. Another one's egg is picked up on the way, or it would be in the way.</summary>
