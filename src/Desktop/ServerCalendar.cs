@@ -1,6 +1,6 @@
 using Game;
 
-/// <summary>Whoever's clock is wrong still sees when things are ready: all that counts by the device's clock follows the server.</summary>
+/// <summary>What the desktop tells of while the player looks elsewhere comes when the game's calendar says so, also when that is moved.</summary>
 sealed class ServerCalendar : TimeProvider
 {
     public override DateTimeOffset GetUtcNow() => TimeManager.CurrentTime;

@@ -47,8 +47,8 @@ public abstract class HomeTest : LoopTest
         foreach (var running in DataRepository.Event.GetEventsInOngoing())
         {
             global.LocalData.SetCloseEventFace(running.Type, running.Id);
-            global.LocalData.EventPromotionStart[running.Type] = Device.UtcNow;
-            global.LocalData.EventPromotionShow[running.Type] = TimeZoneInfo.ConvertTime(Device.UtcNow, Device.TimeZone).Day;
+            global.LocalData.EventPromotionStart[running.Type] = TimeManager.CurrentTime;
+            global.LocalData.EventPromotionShow[running.Type] = TimeZoneInfo.ConvertTime(TimeManager.CurrentTime, Device.TimeZone).Day;
         }
         global.LocalData.HasSeenPheromone = true;
         foreach (var offer in new[] { "FoodFever", "ResourceFever", nameof(Contest_Text_Popup) }) global.Session.WriteData(offer, true);

@@ -13,7 +13,7 @@ public static partial class Device
     static string _clipboard = "";
     static string? _id;
 
-    /// <summary>Where the time comes from. A game that knows better than this machine puts its own clock here, and so does a test.</summary>
+    /// <summary>Where the time comes from. A game with a calendar of its own puts that here, and a test its clock.</summary>
     public static TimeProvider Clock { get; set; } = TimeProvider.System;
 
     public static DateTimeOffset UtcNow => Clock.GetUtcNow();

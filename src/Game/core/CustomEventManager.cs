@@ -19,7 +19,7 @@ public class CustomEventManager
     /// <summary>A step of the way from the first start to a regular player.</summary>
     public void SendEvent_KPI_Funnel(string step)
     {
-        var days = (int)(Device.UtcNow - Me.CreatedDate).TotalDays;
+        var days = (int)(TimeManager.CurrentTime - Me.CreatedDate).TotalDays;
         var record = Me.Record;
         Log("kpi_funnel", "kpi_funnel", $"{VersionCode}_{step}_{record.PlayTime}_{record.BestLevel}_{days}");
         EventTracker.LogAttributionEvent(step);

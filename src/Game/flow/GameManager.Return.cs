@@ -9,7 +9,7 @@ public partial class GameManager
     static readonly TimeSpan LongestPause = TimeSpan.FromMinutes(30);
 
     bool _pause;
-    DateTimeOffset _pauseTime, _seenAt = Device.UtcNow;
+    DateTimeOffset _pauseTime, _seenAt = TimeManager.CurrentTime;
     Routine? _resumeCo;
 
     /// <summary>Raised after a return; <see cref="PauseTimeValue"/> says how long it has been.</summary>
@@ -21,9 +21,9 @@ public partial class GameManager
     /// <summary>A film or a purchase is about to be rewarded.</summary>
     public bool IsWaitingReward { get; set; }
 
-    TimeSpan Away => Device.UtcNow - _pauseTime;
+    TimeSpan Away => TimeManager.CurrentTime - _pauseTime;
 
-    protected override void OnUpdate() => _seenAt = Device.UtcNow;
+    protected override void OnUpdate() => _seenAt = TimeManager.CurrentTime;
 
     /// <summary>After a sleep both are told at once, so the pause begins with the last frame.</summary>
     protected override void OnPause(bool paused)
@@ -39,7 +39,7 @@ public partial class GameManager
     /// <summary>Brings everything up to date, as if the player had just been away.</summary>
     public void OnManualResume()
     {
-        _pauseTime = Device.UtcNow;
+        _pauseTime = TimeManager.CurrentTime;
         StartRoutine(ReturnCo());
     }
 

@@ -44,7 +44,7 @@ public partial class GameManager
         if (Me.UnitCounter < HatchesBeforeStock) return;
         try
         {
-            var today = TimeManager.Midnight(TimeZoneInfo.ConvertTime(Device.UtcNow, Device.TimeZone));
+            var today = TimeManager.Midnight(TimeZoneInfo.ConvertTime(TimeManager.CurrentTime, Device.TimeZone));
             if (Settings.ItemOrsuna is { Length: > 0 } last && today <= DateTimeOffset.Parse(last, CultureInfo.InvariantCulture)) return;
             Settings.ItemOrsuna = today.ToString("O", CultureInfo.InvariantCulture);
             EventTracker.LogCustomEvent("item_contain", "item_contain",

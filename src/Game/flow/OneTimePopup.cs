@@ -140,7 +140,7 @@ public class OneTimePopup
             || UserEvent.Instance.GetUserEvent(running.Id) is not { } record || promotion.IsTaken(record)) return;
 
         var now = TimeManager.CurrentTime;
-        var today = TimeZoneInfo.ConvertTime(Device.UtcNow, Device.TimeZone).Day;
+        var today = TimeZoneInfo.ConvertTime(TimeManager.CurrentTime, Device.TimeZone).Day;
         var isOver = now - Settings.EventPromotionStart[type] >= PromotionWindow;
         if (Settings.EventPromotionShow[type] == today && !isOver) return;
         if (isOver) Settings.EventPromotionStart[type] = TimeManager.CurrentTime;

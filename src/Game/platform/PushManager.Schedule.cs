@@ -117,7 +117,7 @@ public partial class PushManager
     /// <summary>Tomorrow morning on the player's own clock.</summary>
     void RegisterContest()
     {
-        var now = TimeZoneInfo.ConvertTime(Device.UtcNow, Device.TimeZone);
+        var now = TimeZoneInfo.ConvertTime(TimeManager.CurrentTime, Device.TimeZone);
         var (title, text) = now.DayOfWeek switch
         {
             DayOfWeek.Saturday => (Text("push_title_contest_result"), "result"),

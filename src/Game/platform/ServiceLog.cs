@@ -21,7 +21,7 @@ public static class ServiceLog
 
     public static void Write(string service, string name, params ReadOnlySpan<(string Name, object? Value)> parameters)
     {
-        var line = $"{Device.UtcNow:u} {service} {name}";
+        var line = $"{TimeManager.CurrentTime:u} {service} {name}";
         foreach (var (key, value) in parameters) line += string.Create(CultureInfo.InvariantCulture, $" {key}={value}");
         try
         {

@@ -37,7 +37,7 @@ public class UI_IAPRewardSlot : Component
             + (contents.Count > 1 ? "<br>. . ." : "")
             + (data.ExpiredAt is { } end ? UI_OtherRewardSlot.Expiry(end) : ""));
         _plusImage.Object.Active = contents.Count > 1;
-        _purchasedTimeText.SayWords($"{Words.GetText("purchased_time")}{Words.Colon}{Words.Embed(TextUtils.GetUTCFormat(data.PurchasedAt ?? Device.UtcNow))}");
+        _purchasedTimeText.SayWords($"{Words.GetText("purchased_time")}{Words.Colon}{Words.Embed(TextUtils.GetUTCFormat(data.PurchasedAt ?? TimeManager.CurrentTime))}");
     }
 
     static string InfoOf(string key, Item item)

@@ -40,7 +40,7 @@ public class UI_Timer : UI_Base
 
     public void Timer()
     {
-        var utc = Device.UtcNow;
+        var utc = TimeManager.CurrentTime;
         GetTextMesh(Texts.TimeText).Text = ClockMode == Mode.Local
             ? TimeZoneInfo.ConvertTime(utc, Device.TimeZone).ToString("HH:mm", CultureInfo.InvariantCulture)
             : $"<size=70%>UTC\n</size>{utc.ToUniversalTime().ToString("HH:mm", CultureInfo.InvariantCulture)}";

@@ -110,11 +110,11 @@ public class BuildingTests : TribeScreenTest
     {
         Arrive();
         var wall = Mine<Wall>();
-        wall.StructureComponentData.LastHitTime = Device.UtcNow;
+        wall.StructureComponentData.LastHitTime = TimeManager.CurrentTime;
         var popup = Open<WallInfo_Popup>(wall);
         Assert.False(popup.GetButton(WallInfo_Popup.Buttons.RepairBtn).Interactable);
         Assert.Matches("^[0-9]{2}:[0-9]{2}$", popup.GetTextMesh(WallInfo_Popup.Texts.RepairText).Text);
-        wall.StructureComponentData.LastHitTime = Device.UtcNow.AddDays(-1);
+        wall.StructureComponentData.LastHitTime = TimeManager.CurrentTime.AddDays(-1);
         popup.SetUI(wall);
         Assert.True(popup.GetButton(WallInfo_Popup.Buttons.RepairBtn).Interactable);
     }
@@ -195,7 +195,7 @@ public class BuildingTests : TribeScreenTest
         Assert.Null(Top<DestroyStructure_Popup>());
 
         Game.Tribe.Data.Master = User.Me.Id;
-        warehouse.Data.KillSwitchStartTime = Device.UtcNow.AddMinutes(-179.5);
+        warehouse.Data.KillSwitchStartTime = TimeManager.CurrentTime.AddMinutes(-179.5);
         Do(() => TribeBattleReceiver.OnKillSwitchWareHouse.Raise(hear => hear(warehouse)));
         Assert.Matches("\n00:(29|30)$", page.GetTextMesh(WarehousePanel_Popup.Texts.DestroyText).Text);
         Press(page, "DestroyBtn");

@@ -155,7 +155,7 @@ public class TribePlaceTests : TribeScreenTest
         var scarecrow = Mine<Scarecrow>();
         scarecrow.Data.StartTime = null;
         Clock.Set("2026-12-22T12:00:00Z");
-        scarecrow.Data.CooldownEndTime = Device.UtcNow.AddHours(2);
+        scarecrow.Data.CooldownEndTime = TimeManager.CurrentTime.AddHours(2);
         Press(Open<ScarecrowInfo_Popup>(scarecrow), "ReservationBtn");
         var popup = Top<ScarecrowReservation_Popup>()!;
         Do(() => popup.Object.Part<DropDown>(list).Value = 0);

@@ -13,12 +13,6 @@ public class AdventureStoryTests : StoryTest
 
     static BoardRewardUser Board => UserEvent.Instance.BoardReward!;
 
-    /// <summary>The player was away for a while, with the game open.</summary>
-    sealed class LaterClock : TimeProvider
-    {
-        public override DateTimeOffset GetUtcNow() => System.GetUtcNow().AddSeconds(215);
-    }
-
     async Task Begin(string day)
     {
         ConsentFlow.SaveVersion();
@@ -36,12 +30,6 @@ public class AdventureStoryTests : StoryTest
         ReadNews();
         NetworkManager.Carrier = () => new BadLine();
         NetworkManager.CreateClient();
-    }
-
-    public override Task DisposeAsync()
-    {
-        Device.Clock = TimeProvider.System;
-        return base.DisposeAsync();
     }
 
     [Fact]
@@ -70,7 +58,8 @@ public class AdventureStoryTests : StoryTest
 
         Enter();
         UseHelpers();
-        Device.Clock = new LaterClock();
+        // The player was away for a while, with the game open.
+        TimeManager.Instance.SetTime(TimeManager.CurrentTime.AddSeconds(215));
         Until(() => World.Adventure.State == MiniGameState.DEATH, "ran out of time");
         await Submit("too late");
         Assert.Equal((1, 0), (Adventure.Stage, User.Me.GetItem(Define.ItemType.MiniGameCoin)));

@@ -57,10 +57,7 @@ public abstract class TribePlayTest : PlayTest
     protected async Task Pass(int seconds)
     {
         await Server.Wait(seconds);
-        var now = await Server.Time();
-        TimeManager.Instance.SetTime(now);
-        // The player's device keeps the same time.
-        Device.Clock = new Ahead(now - DateTimeOffset.UtcNow);
+        TimeManager.Instance.SetTime(await Server.Time());
         Loop.Advance(0.5);
     }
 
@@ -75,9 +72,4 @@ public abstract class TribePlayTest : PlayTest
         Tribe.DisconnectFromTribeBattleServerAndGoHome();
         Until(() => !Tribe.Handler.IsConnected && Managers.Game!.Game.PlayType == Define.PlayType.Home, "came home");
     }
-}
-
-sealed class Ahead(TimeSpan by) : TimeProvider
-{
-    public override DateTimeOffset GetUtcNow() => DateTimeOffset.UtcNow + by;
 }

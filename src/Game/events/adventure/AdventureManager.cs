@@ -22,11 +22,9 @@ public partial class AdventureManager : Component
 
     public DateTimeOffset EndTimeStamp { get; private set; }
 
-    static DateTimeOffset Now => Device.Clock.GetUtcNow();
-
     public int RemainTime => State switch
     {
-        MiniGameState.PLAY => PlayTime - (int)(Now - StartTimeStamp).TotalSeconds,
+        MiniGameState.PLAY => PlayTime - (int)(TimeManager.CurrentTime - StartTimeStamp).TotalSeconds,
         MiniGameState.DEATH or MiniGameState.END => Math.Max(0, PlayTime - (int)(EndTimeStamp - StartTimeStamp).TotalSeconds),
         _ => PlayTime,
     };
@@ -65,10 +63,10 @@ public partial class AdventureManager : Component
         State = state;
         if (state == MiniGameState.PLAY)
         {
-            StartTimeStamp = Now;
+            StartTimeStamp = TimeManager.CurrentTime;
             this.SetListener(GameObserverType.Game.TIMER, TimeOut);
         }
-        else if (state is MiniGameState.DEATH or MiniGameState.END) EndTimeStamp = Now;
+        else if (state is MiniGameState.DEATH or MiniGameState.END) EndTimeStamp = TimeManager.CurrentTime;
         _miniGame!.OnGameState(state);
         _adventureUI!.OnGameState(state);
     }

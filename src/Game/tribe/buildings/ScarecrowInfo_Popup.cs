@@ -47,7 +47,7 @@ public class ScarecrowInfo_Popup : StructureInfo_Popup<Scarecrow>
     protected override void OnUpdate()
     {
         if (!_isReservationCountdownActive || Structure is not { IsAlive: true, Data.StartTime: { } start }) return;
-        var left = start - Device.UtcNow;
+        var left = start - TimeManager.CurrentTime;
         GetTextMesh(Texts.RemainingTimeText).Text = StructureState.WriteHours(left);
         _isReservationCountdownActive = left > TimeSpan.Zero;
     }

@@ -50,7 +50,7 @@ public class ScarecrowReservation_Popup : UI_Popup, IAboutStructure
     {
         _scarecrow = scarecrow;
         // One that has never practised has been ready for long.
-        var (cooldownEndTime, now) = (scarecrow.Data.CooldownEndTime, Device.UtcNow);
+        var (cooldownEndTime, now) = (scarecrow.Data.CooldownEndTime, TimeManager.CurrentTime);
         initialValidTime = NextMark((cooldownEndTime > now ? cooldownEndTime : now).ToLocalTime());
         GetTextMesh(Texts.CooldownTimeInfoText).Say("scarecrow_reservation_time", WriteMoment(initialValidTime));
         SetDropdownsToInitialValidTime();

@@ -53,7 +53,7 @@ public class StructureState : Component
     /// <summary>Whether it goes on.</summary>
     bool CountDown(TimeSpan pause, Button button, Label? label, string key)
     {
-        var left = _structure!.StructureComponentData.LastHitTime + pause - Device.UtcNow;
+        var left = _structure!.StructureComponentData.LastHitTime + pause - TimeManager.CurrentTime;
         button.Interactable = left <= TimeSpan.Zero;
         if (button.Interactable) label?.Say(key);
         else label?.Text = Write(left);

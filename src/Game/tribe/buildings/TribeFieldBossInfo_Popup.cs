@@ -35,7 +35,7 @@ public class TribeFieldBossInfo_Popup : UI_Popup
     protected override void OnUpdate()
     {
         if (_boss is { IsAlive: true })
-            GetTextMesh(Texts.DespawnTimeText).Text = StructureState.WriteHours(_boss.BossComponentData.DespawnTime - Device.UtcNow);
+            GetTextMesh(Texts.DespawnTimeText).Text = StructureState.WriteHours(_boss.BossComponentData.DespawnTime - TimeManager.CurrentTime);
         else if (_boss != null && !IsGuarded) Exit();
     }
 }

@@ -79,7 +79,7 @@ public class WarehousePanel_Popup : ShopPage
         if (_curWareHouse is not { IsAlive: true }) return;
         StructureState.ShowSign(GetButton(Buttons.DestroyBtn), _killSwitchStartTime == null ? "Tribe_Destroy_Icon" : "clock");
         if (_killSwitchStartTime is not { } start) GetTextMesh(Texts.DestroyText).Say("destroy");
-        else if (start + KillSwitchDuration - Device.UtcNow is var left && left > TimeSpan.Zero)
+        else if (start + KillSwitchDuration - TimeManager.CurrentTime is var left && left > TimeSpan.Zero)
             GetTextMesh(Texts.DestroyText).Text = $"{Words.GetText("demolishing")}\n{StructureState.Write(left)}";
     }
 

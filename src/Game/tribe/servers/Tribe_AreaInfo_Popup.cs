@@ -47,7 +47,7 @@ public class Tribe_AreaInfo_Popup : TribePopup
     {
         while (true)
         {
-            var left = spawn - Device.UtcNow;
+            var left = spawn - TimeManager.CurrentTime;
             GetTextMesh(Texts.BossRespawnText).Text = left > TimeSpan.Zero ? $"{left:hh\\:mm\\:ss}" : "00:00:00";
             if (left <= TimeSpan.Zero) yield break;
             yield return Util.GetWait(1);

@@ -60,7 +60,7 @@ public class Scarecrow : TribeStructure<ScarecrowComponentData>
 
     IEnumerator UpdateRemainingTime(DateTimeOffset end)
     {
-        for (TimeSpan left; (left = end - Device.UtcNow) > TimeSpan.Zero;)
+        for (TimeSpan left; (left = end - TimeManager.CurrentTime) > TimeSpan.Zero;)
         {
             Clock.Text = $"{(int)left.TotalHours:00}:{left.Minutes:00}:{left.Seconds:00}";
             yield return Wait.RealSeconds(1);

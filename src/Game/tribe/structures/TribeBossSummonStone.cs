@@ -21,7 +21,7 @@ public class TribeBossSummonStone : TribeStructure<BossRunestoneComponentData>
     /// <summary>Whole days are not shown.</summary>
     IEnumerator CountDown(Label clock)
     {
-        for (TimeSpan left; (left = Data.SpawnTime - Device.UtcNow) > TimeSpan.Zero;)
+        for (TimeSpan left; (left = Data.SpawnTime - TimeManager.CurrentTime) > TimeSpan.Zero;)
         {
             clock.Text = $"{left.Hours:00}:{left.Minutes:00}:{left.Seconds:00}";
             yield return Wait.RealSeconds(1);

@@ -70,7 +70,7 @@ public partial class TribeTile_Popup
 
     /// <summary>So long the base stays where it is. Of a base that was never seen only the server knows.</summary>
     static TimeSpan BaseRest => Session.ReadData<PlayerBaseComponentData>("mybase") is { } nest
-        ? DataRepository.Instance.TribeData.PlayerBaseMoveCoolTime - (Device.UtcNow - nest.LastMoveTime)
+        ? DataRepository.Instance.TribeData.PlayerBaseMoveCoolTime - (TimeManager.CurrentTime - nest.LastMoveTime)
         : TimeSpan.Zero;
 
     void ShowMoveBaseWarning(string text)

@@ -29,7 +29,7 @@ public class GatheringUnit : Component, IAboutOneGroup
     {
         if (_gather == null) return;
         // The server's clock may be a little ahead.
-        var elapsed = TimeSpan.FromTicks(Math.Max(0, (Device.UtcNow.UtcDateTime - _gather.StartTime).Ticks));
+        var elapsed = TimeSpan.FromTicks(Math.Max(0, (TimeManager.CurrentTime.UtcDateTime - _gather.StartTime).Ticks));
         _gatheringTimeText.Text = $"{(int)elapsed.TotalMinutes:00}:{elapsed.Seconds:00}";
         var rate = DataRepository.Instance.TribeData.GatheringNodeProperties.GetValueOrDefault(_tribeGatheringType)?.MainGatheringRate.TotalSeconds ?? 0;
         _gatheringFill.Fill = rate > 0 ? (float)Math.Clamp(elapsed.TotalSeconds % rate / rate, 0, 1) : 0;
