@@ -41,11 +41,11 @@ public partial class UI_GameScene_Home
     {
         if (Camera.Main is not { } camera) return;
         arrow.Child(0)!.Active = camera.Object.Position.Z <= target.Position.Z;
-        var share = camera.WorldToScreen(target.Position) / Screen.Size;
-        var isVisible = share is { X: > 0 and < 1, Y: > 0 and < VisibleTop };
-        var at = isVisible ? camera.WorldToScreen(target.Position.AddY(Above)) : camera.WorldToScreen(target.Position);
+        var goal = camera.WorldToScreen(target.Position);
+        var isVisible = goal / Screen.Size is { X: > 0 and < 1, Y: > 0 and < VisibleTop };
+        var at = isVisible ? camera.WorldToScreen(target.Position.AddY(Above)) : goal;
         // In a narrow window the goals lie above the chat.
-        PingArrow.Place(arrow, at, isVisible, Math.Max(_chat.Top, (Goals.AnchoredPosition.Y + Goals.Height) * HudGrows.Share));
+        PingArrow.Place(arrow, at, goal, Math.Max(_chat.Top, (Goals.AnchoredPosition.Y + Goals.Height) * HudGrows.Share));
     }
 
     void RemovePings()

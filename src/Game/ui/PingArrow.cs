@@ -18,13 +18,13 @@ public static class PingArrow
         return arrow;
     }
 
-    /// <summary>As near to the place as the edges allow. It points down at what is in sight.</summary>
+    /// <summary>Turned to its goal, and as near to its place as the edges allow.</summary>
     /// <param name="foot">The upper edge of what lies below.</param>
-    public static void Place(SceneObject arrow, Vector2 at, bool isVisible, float foot)
+    public static void Place(SceneObject arrow, Vector2 at, Vector2 goal, float foot)
     {
         var place = Vector2.Clamp(at, new(Left * Screen.Width, foot + Reach * HudGrows.Share), new(Right * Screen.Width, Top * Screen.Height));
         arrow.Position = new Vector3(place, arrow.Position.Z);
-        var angle = isVisible ? -90 : MathF.Atan2(at.Y - place.Y, at.X - place.X) * 180 / MathF.PI;
+        var angle = MathF.Atan2(goal.Y - place.Y, goal.X - place.X) * 180 / MathF.PI;
         arrow.Child(0)!.Child(0)!.LocalAngles = new Vector3(0, 0, angle);
     }
 }

@@ -383,6 +383,23 @@ public class TileMenuTests : TribeTest
         for (var i = 0; i < 2; i++) Tap(UI.GetSceneUI<UI_GameScene_Tribe>(), "ChatActiveBtn");
     }
 
+    [Theory]
+    [InlineData(0.05f)]
+    [InlineData(0.5f)]
+    [InlineData(0.95f)]
+    public void The_arrow_to_a_tile_in_sight_points_at_it_and_at_none_beside_it(float share)
+    {
+        Arrive();
+        var camera = Game.TribeInput.mainCamera!;
+        var tile = Game.TribeField.TileList.MinBy(tile => Vector2.Distance(camera.WorldToScreen(tile.Position) / Screen.Size, new(share, 0.6f)))!;
+        UI.GetSceneUI<UI_GameScene_Tribe>().StartPingUICo(tile.Position, PingType.Attack, tile.Pos, forceShow: true);
+        Loop.Advance(0.5);
+        var arrow = SceneObject.Find("TribePingArrow")!;
+        var way = camera.WorldToScreen(tile.Position) - new Vector2(arrow.Position.X, arrow.Position.Y);
+        var angle = arrow.Child(0)!.Child(0)!.LocalAngles.Z;
+        Assert.Equal(MathF.Atan2(way.Y, way.X) * 180 / MathF.PI, angle > 180 ? angle - 360 : angle, 5f);
+    }
+
     [Fact]
     public void A_creature_is_sent_once_however_often_one_taps()
     {

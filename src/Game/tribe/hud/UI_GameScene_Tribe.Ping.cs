@@ -71,12 +71,16 @@ public partial class UI_GameScene_Tribe
         var view = camera.WorldToView(target);
         // What the dock or the chat covers isn't seen either.
         var isVisible = view is { X: > 0 and < 1, Y: < VisibleTop, Z: > 0 } && view.Y * Screen.Height > _chat.Top;
-        var isTaken = Services.TribeField.GetTile(tilePos) is { IsEmpty: false };
-        var at = camera.WorldToScreen(isVisible && isTaken ? target.AddY(Hovering) : target);
+        var goal = camera.WorldToScreen(target);
         // What lies behind the camera is seen upside down.
-        if (view.Z < 0) at = Screen.Size - at;
-        if (isVisible) at.Y += PingArrow.Reach * HudGrows.Share * arrow.LocalScale.Y;
-        PingArrow.Place(arrow, at, isVisible, _chat.Top);
+        if (view.Z < 0) goal = Screen.Size - goal;
+        var at = goal;
+        if (isVisible)
+        {
+            if (Services.TribeField.GetTile(tilePos) is { IsEmpty: false }) at = camera.WorldToScreen(target.AddY(Hovering));
+            at.Y += PingArrow.Reach * HudGrows.Share * arrow.LocalScale.Y;
+        }
+        PingArrow.Place(arrow, at, goal, _chat.Top);
         return isVisible;
     }
 
