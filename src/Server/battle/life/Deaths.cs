@@ -83,7 +83,8 @@ public static class Deaths
     static void TellLoser(Field field, FieldInboxType kind, Thing group, Thing by)
     {
         var report = Tell(field, kind, "Death.", group, "Attacker.", by);
-        if (Duels.IsLostByWounds(group, by)) report.With("Death.HealthBefore", (int)MathF.Ceiling(100 * group.Notes.HpBefore / group.MostHp));
+        // Whoever was hurt had neither all nor nothing left.
+        if (Duels.IsLostByWounds(group, by)) report.With("Death.HealthBefore", (int)Math.Clamp(MathF.Round(100 * group.Notes.HpBefore / group.MostHp), 1, 99));
         report.Send(group.Owner);
     }
 

@@ -68,7 +68,9 @@ public static class Duels
         if (fallen.Duel?.TargetEntityId != winner.Id) return false;
         var (had, most) = (fallen.Notes.HpBefore, fallen.MostHp);
         var needed = winner.Notes.HpBefore * winner.Final.Damage!.Get() / fallen.Final.Damage!.Get();
-        return had < needed && needed / most <= most / had;
+        // How many times weaker the wounds had made it, and how many times stronger the other one was.
+        var (wounds, lead) = (most / had, needed / most);
+        return had < needed && lead <= wounds;
     }
 
     /// <summary>The one who is left hears that it is over, in the same breath as the deadly blow.</summary>
