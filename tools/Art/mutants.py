@@ -267,6 +267,8 @@ def stage():
         up = .766 * y
         lines.append(f'  <SpriteView sprite="Raid_{name}" at="{num(x)} {num(up)} {num(.643 * y)}" scale="{size}" order="{-18000 - int((up - 1) * 100) - 9 * (y > 0)}"' + (' flipX="true"' if flip else '') + (' color="#CCCCCC"/>' if y < 0 else '/>'))
     lines += ['  <SpriteView name="Shade" sprite="Raid_Shade" at="0 1 -20" scale="400 2.6 1" order="14890"/>',
+              # The camera shakes when the boss stomps, and then looks below it.
+              '  <SpriteView sprite="Field_Strip" color="#1E0E34 55%" at="0 -9.73 -20" scale="400 4 1" order="14890"/>',
               '  <SpriteView name="Light" sprite="Raid_Light" at="0 1 -20" scale="20 2.6 1" order="14900"/>', '</World>']
     save('MutantBossRaidSet', lines)
 

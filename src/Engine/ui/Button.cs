@@ -57,8 +57,11 @@ public class Button : Control, ITouchHandler, IScope
     /// <summary>How much lower it stands while a finger is on it, with all that it carries.</summary>
     public float Sink { get; set; }
 
-    /// <summary>It only closes what lies in front.</summary>
+    /// <summary>A mark or a ground that only closes what lies in front. Where several lie above each other, one taps through them.</summary>
     public bool IsWayOut { get; set; }
+
+    /// <summary>An answer that closes it, as "No" does. Nobody means to give two of them at one place.</summary>
+    public bool IsLastWord { get; set; }
 
     /// <summary>Listeners of the game's code.</summary>
     public event Action? Clicked;

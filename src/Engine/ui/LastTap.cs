@@ -16,7 +16,7 @@ static class LastTap
     static readonly Vector2 Nowhere = new(float.NegativeInfinity);
 
     static Vector2 _place = Nowhere;
-    static bool _ledOut;
+    static bool _ledOut, _wasLastWord;
 
     /// <summary>
     /// What it was meant for, until that has been answered. Of two controls with one name, as in the rows of a list, one is as good
@@ -34,6 +34,7 @@ static class LastTap
     internal static void Set(PointerTouch touch, SceneObject? clicker)
     {
         (_place, _ledOut, _there, _shown) = (touch.Start, LeadsOut(clicker), ScreenOf(touch.Target), null);
+        _wasLastWord = clicker?.Get<Button>() is { IsLastWord: true };
         _meant = (_there, clicker?.Name);
     }
 
@@ -59,7 +60,7 @@ static class LastTap
         if (_shown is not { } shown || (ScreenOf(touch.Target), clicker?.Name) == _meant) return false;
         var seen = Input.PressedAt - shown.Time;
         if (_ledOut) return IsHere(touch) && seen <= DoubleTap;
-        return seen < 0 || IsHere(touch) && (seen <= Reaction || Time.Frame - shown.Frame < Pictures);
+        return seen < 0 && !_wasLastWord || IsHere(touch) && (seen <= Reaction || Time.Frame - shown.Frame < Pictures);
     }
 
     static bool IsHere(PointerTouch touch) => Vector2.Distance(_place, touch.Start) <= Touches.DragDistance;

@@ -7,8 +7,7 @@ public static class Extension
     public static void AddButtonEvent(this Button go, Action action, bool sound = true)
     {
         go.ClearListeners();
-        // Whoever taps "No" knows what lies behind, as by the round mark.
-        go.IsWayOut |= action.Target is UI_Popup popup && action == popup.Exit;
+        go.IsLastWord = action.Target is UI_Popup popup && action == popup.Exit;
         go.Clicked += () =>
         {
             if (Input.TouchCount <= 1) action();

@@ -88,6 +88,7 @@ public abstract class UI_Popup : UI_Base
         _touchGuard?.GetOrAdd<Settling>().Enabled = false;
         _exitBtn = FindChild<Button>("BGExitBtn");
         _exitBtn?.AddButtonEvent(Exit);
+        _exitBtn?.IsWayOut = true;
     }
 
     /// <summary>The player leaves.</summary>

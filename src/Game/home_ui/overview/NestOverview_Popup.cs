@@ -151,7 +151,7 @@ public partial class NestOverview_Popup : UI_Popup
     {
         if (Services.Breed.GetNests().Any(nest => nest.IsLove))
         {
-            UI.ShowTextNotify("nest_overview_noti_2");
+            if (!justCheck) UI.ShowTextNotify("nest_overview_noti_2");
             return false;
         }
         var fill = new NestAutoFill();
