@@ -4,8 +4,8 @@ using static SDL.SDL3;
 namespace Engine;
 
 /// <summary>
-/// What an X server shows where a window has grown, until the game has drawn there: the last picture stays in the middle, and
-/// around it lies one colour. By itself it would show what was there before, often white.
+/// What an X server shows where a window has grown, until the game has drawn there: the game's own colour, and in the middle the
+/// last picture, unless a window manager has taken that. By itself it would be black, with the picture in a corner.
 /// </summary>
 static unsafe class Surround
 {
