@@ -12,7 +12,7 @@ public sealed class TapRelay : Component
 
     protected internal override void OnCreate() => Object.GetOrAdd<TouchHandler>().Clicked += touch =>
     {
-        if (touch.Target == Object && To is { Interactable: true, Object.IsActive: true } && Time.RealNow - _shownAt > Rest) To.Click();
+        if (touch.Target == Object && To is { Interactable: true, Object.IsActive: true } && Input.PressedAt - _shownAt > Rest) To.Click();
     };
 
     protected internal override void OnEnable() => _shownAt = Time.RealNow;

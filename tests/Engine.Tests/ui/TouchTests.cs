@@ -123,7 +123,9 @@ public class TouchTests : UiTest
         });
         Finger.Tap(new Vector2(100));
         Loop.Advance(pause);
-        Finger.Tap(new Vector2(400));
+        Finger.Press(new Vector2(400));
+        Loop.Advance(0.2);
+        Finger.Release();
         Assert.Equal(heard, _heard);
     }
 
