@@ -3,14 +3,11 @@ namespace Game;
 /// <summary>Rules of the "shop", "gacha" and "selection_item" sheets.</summary>
 static class ShopCheck
 {
-    /// <summary>Places on the shelf of each ammonite shop.</summary>
-    const int Stock = 6;
-
     public static void Run(ShopRepository data, Faults faults)
     {
         foreach (var (shop, first, last) in new[] { ("daily", 1, 12), ("weekly", 21, 32), ("monthly", 41, 50) })
-            faults.Require(data.AmmoniteItemData.Keys.Count(id => id >= first && id <= last) >= Stock,
-                nameof(data.AmmoniteItemData), $"the {shop} shop takes {Stock} goods from the ids {first} to {last}");
+            faults.Require(data.AmmoniteItemData.Keys.Count(id => id >= first && id <= last) >= ShopRepository.StockSize,
+                nameof(data.AmmoniteItemData), $"the {shop} shop takes {ShopRepository.StockSize} goods from the ids {first} to {last}");
         faults.Require(data.AmmoniteDiscounts.Length > 0 && data.AmmoniteDiscounts.All(discount => discount is >= 0 and < 100),
             nameof(data.AmmoniteDiscounts), "needs percents below 100");
         CheckGoods(data.AmmoniteItemData, nameof(data.AmmoniteItemData), faults);

@@ -3,6 +3,9 @@ namespace Game;
 /// <summary>The "gacha" sheet: the lottery for bones.</summary>
 public class GachaRepository
 {
+    /// <summary>Who is in a hurry draws so many at once, here and from the machines of events.</summary>
+    public const int ManyDraws = 10;
+
     public List<Item> BoneGachaItems { get; set; } = [];
     public int BoneGachaCost { get; set; } = 3000;
 

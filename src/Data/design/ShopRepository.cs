@@ -3,6 +3,9 @@ namespace Game;
 /// <summary>The "shop" sheet: what ammonites, tribe points and emeralds buy.</summary>
 public class ShopRepository
 {
+    /// <summary>Goods on each shelf of the ammonite shop.</summary>
+    public const int StockSize = 6;
+
     public const int ContentRefreshCountWithFree = 3;
     public const int ContentRefreshCountWithTicket = 3;
 

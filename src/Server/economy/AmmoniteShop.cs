@@ -3,11 +3,7 @@ namespace Server;
 /// <summary>What ammonites buy: a stock for the day, one for the week and one for the month.</summary>
 public static class AmmoniteShop
 {
-    const int StockSize = 6;
     const int IdsOfEachPeriod = 20;
-
-    /// <summary>From here on a limit is none.</summary>
-    const int Unlimited = 100_000;
 
     static ShopRepository Sheet => DataRepository.Instance.ShopData;
     static Dictionary<int, ShopItem> Goods => Sheet.AmmoniteItemData;
@@ -29,7 +25,7 @@ public static class AmmoniteShop
         var first = 1 + IdsOfEachPeriod * (int)period;
         var goods = Goods.Keys.Where(id => id >= first && id < first + IdsOfEachPeriod).ToArray();
         Random.Shared.Shuffle(goods);
-        shop.Items = [.. goods.Take(StockSize).Order().Select(id => new ShopUserData(id, Random.Shared.GetItems(Sheet.AmmoniteDiscounts, 1)[0]))];
+        shop.Items = [.. goods.Take(ShopRepository.StockSize).Order().Select(id => new ShopUserData(id, Random.Shared.GetItems(Sheet.AmmoniteDiscounts, 1)[0]))];
         shop.LastUpdateTime = TimeManager.CurrentTime;
     }
 
@@ -44,7 +40,7 @@ public static class AmmoniteShop
         if (call.IsTooLate(IsJustRestocked(call, shop))) return;
         if (shop.Items.ElementAtOrDefault(index) is not { } place || !Goods.TryGetValue(place.Id, out var goods))
             throw Refusal.Wrong($"nothing stands at {index}");
-        if (count < 1 || count > goods.PurchaseLimit - (goods.PurchaseLimit < Unlimited ? place.PurchaseCount : 0))
+        if (count < 1 || count > goods.Left(place.PurchaseCount))
             throw Refusal.Short($"{count} are not to be had");
         var price = (long)goods.GetPrice(place.Discount) * count;
         Purse.Take(call, Define.ItemType.Ammonite, (int)Math.Min(price, int.MaxValue));

@@ -3,14 +3,12 @@ namespace Server;
 /// <summary>Bones buy a draw, or ten at once. After so many draws the rarest prize is certain.</summary>
 public static class BoneShop
 {
-    const int Many = 10;
-
     public static void AddTo(IDictionary<string, Operation> api) => api["user/boneshop-gacha"] = Draw;
 
     static void Draw(Call call)
     {
         var sheet = DataRepository.Instance.GachaData;
-        var count = call.Body.Bool("multiple") ? Many : 1;
+        var count = call.Body.Bool("multiple") ? GachaRepository.ManyDraws : 1;
         Purse.Take(call, Define.ItemType.Bone, sheet.BoneGachaCost * count);
         var prizes = Enumerable.Range(0, count).Select(_ => DrawOne(call.Player, sheet)).ToList();
         Mail.Send(call.Document!, prizes, "help_boneshop");

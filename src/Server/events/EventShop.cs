@@ -3,11 +3,6 @@ namespace Server;
 /// <summary>What the coins of an event buy: goods from a shelf, and draws from a machine.</summary>
 public static class EventShop
 {
-    const int Many = 10;
-
-    /// <summary>From here on a limit is none.</summary>
-    const int Unlimited = 100_000;
-
     public static void AddTo(IDictionary<string, Operation> api)
     {
         api["event/shop"] = Buy;
@@ -28,7 +23,7 @@ public static class EventShop
         if (running.MetaData.ShopData.ShopItems.Values.ElementAtOrDefault(place) is not { } goods || count < 1)
             throw Refusal.Wrong($"nothing stands at {place}");
         var mine = shop.Shop.GetItem(place);
-        if (call.IsTooLate(goods.PurchaseLimit < Unlimited && count > goods.PurchaseLimit - mine.PurchaseCount)) return;
+        if (call.IsTooLate(count > goods.Left(mine.PurchaseCount))) return;
         Pay(shop, (long)goods.GetPrice(mine.Discount) * count);
         mine.PurchaseCount += count;
         Mail.Send(call.Document!, [goods.Item.Times(count)], Mail.NameOf(running.Type));
@@ -39,7 +34,7 @@ public static class EventShop
         var (running, shop) = call.OpenEvent<IShopModule>();
         var machine = running.MetaData.ShopData;
         if (machine.GachaItems.Count == 0) throw Refusal.Wrong($"event {running.Id} has no machine");
-        var count = call.Body.Bool("multiple") ? Many : 1;
+        var count = call.Body.Bool("multiple") ? GachaRepository.ManyDraws : 1;
         Pay(shop, machine.GachaCost * count);
         var prizes = Enumerable.Range(0, count).Select(_ => DrawOne(shop.Shop, machine)).ToList();
         Mail.Send(call.Document!, prizes, Mail.NameOf(running.Type));

@@ -10,7 +10,7 @@ public abstract class EventGachaPopup : UI_Popup
     public enum Images { TouchGuard, GachaPityGauge }
     public enum Texts { GachaCeilingText, ShopGacha1Cost, ShopGacha10Cost }
 
-    const int Many = 10, EnoughForMore = 100;
+    const int Many = GachaRepository.ManyDraws, EnoughForMore = 100;
     const float Interval = 0.06f;
 
     UI_Gacha _gacha = null!;

@@ -51,7 +51,7 @@ public partial class BoneShop_Popup
         GetImage(Images.Gacha).Object.Active = true;
         GetImage(Images.Shadow).FadeTo(1, Light).Ease(Ease.OutSine);
         var light = Tweens.Value(this, Light, t => ShowLight(2 * t - 1)).Ease(Ease.OutSine);
-        var request = Api.BoneShopGacha(count == Many);
+        var request = Api.BoneShopGacha(count == GachaRepository.ManyDraws);
         var isAnswered = false;
         request.OnResult((ok, reply) =>
         {

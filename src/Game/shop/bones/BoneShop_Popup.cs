@@ -7,8 +7,6 @@ public partial class BoneShop_Popup : ShopPage
     public enum Images { Gacha, Shadow, Reddot_1, Reddot_10, Star1, Star2, Star3 }
     public enum Texts { BoneCountText, GachaCeilingCountText }
 
-    const int Many = 10;
-
     static readonly (Images Star, float Angle, double Seconds)[] Stars = [(Images.Star1, 45, 1), (Images.Star2, -15, 0.9), (Images.Star3, -15, 0.8)];
 
     readonly List<Tween> _starTws = [];
@@ -27,7 +25,7 @@ public partial class BoneShop_Popup : ShopPage
         GetButton(Buttons.GachaProbBtn)
             .AddButtonEvent(() => UI.ShowPopupUI<GachaProb_Popup>().SetItems(Sheet.BoneGachaItems, "gacha_prob_bone", "gacha_prob_desc_boneshop"));
         SetPrice(Buttons.Gacha1Btn, 1);
-        SetPrice(Buttons.Gacha10Btn, Many);
+        SetPrice(Buttons.Gacha10Btn, GachaRepository.ManyDraws);
         _boneShopActionPivot = Part("BoneActionPivot");
         FindDrawParts();
         ShowPrizes();
@@ -96,7 +94,7 @@ public partial class BoneShop_Popup : ShopPage
         if (IsDrawing) return;
         GetTextMesh(Texts.BoneCountText).Text = $"{Bones}";
         GetImage(Images.Reddot_1).Object.Active = Bones >= Sheet.BoneGachaCost;
-        GetImage(Images.Reddot_10).Object.Active = Bones >= Sheet.BoneGachaCost * Many;
+        GetImage(Images.Reddot_10).Object.Active = Bones >= Sheet.BoneGachaCost * GachaRepository.ManyDraws;
     }
 
     public override void Reset()

@@ -3,9 +3,6 @@ namespace Game;
 /// <summary>One thing in a shop that takes coins of the game. A tap asks how many; the shop itself then buys.</summary>
 public class UI_ShopStockItem : Component
 {
-    /// <summary>From here on a limit is none.</summary>
-    const int Unlimited = 100_000;
-
     static readonly Color Short = Tones.Bad;
 
     Button _button = null!;
@@ -29,10 +26,10 @@ public class UI_ShopStockItem : Component
     public void Init(ShopItem item, int point, int id, int purchaseCount, int discount, Action<int>? onAvailablePurchase)
     {
         if (item.Item is EmojiItem emoji && Me.Emojis.Contains(emoji.EmojiId)) purchaseCount = 1;
-        var (price, left) = (item.GetPrice(discount), item.PurchaseLimit - purchaseCount);
+        var (price, left) = (item.GetPrice(discount), item.Left(purchaseCount));
         if (left > 0) Offer(item, price, point, left, onAvailablePurchase);
         else SellOut();
-        Describe(item.Item, item.PurchaseLimit >= Unlimited ? "∞" : $"{left}", left > 0 && point < price, discount);
+        Describe(item.Item, item.IsUnlimited ? "∞" : $"{left}", left > 0 && point < price, discount);
     }
 
     /// <summary>Of a stock without an end.</summary>
