@@ -3,6 +3,9 @@ namespace Game;
 /// <summary>How often the player has come since the attendance began.</summary>
 public class AttendanceData
 {
+    /// <summary>Days in a row that bring a gift of their own.</summary>
+    public const int Streak = 7;
+
     public AttendanceData() { }
 
     public AttendanceData(AttendanceType type, DateTimeOffset startDateTime, DateTimeOffset validDateTime) =>

@@ -7,7 +7,7 @@ public class VipData
 {
     const int LevelsPerTier = 3;
     const int LastTier = 3;
-    const int LastLevel = 12;
+    public const int LastLevel = 12;
 
     public int Level { get; set; }
     public int Exp { get; set; }

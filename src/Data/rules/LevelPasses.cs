@@ -3,11 +3,10 @@ namespace Game;
 /// <summary>The passes that belong to no event: which one is meant, how far it is, and what waits on it.</summary>
 public static class LevelPasses
 {
-    const int GrowthStep = 50, GrowthLevels = 20;
+    /// <summary>Levels of the player for one of the growth pass, and mutant bosses for each pass of the raid.</summary>
+    public const int GrowthStep = 50, RaidLevels = 50;
 
-    const int ExtraGuards = 2;
-
-    const int RaidLevels = 50, RaidExpPerLevel = 50;
+    const int GrowthLevels = 20, ExtraGuards = 2, RaidExpPerLevel = 50;
 
     static readonly LevelPassType[] _raids = [LevelPassType.NORMALMBR1, LevelPassType.NORMALMBR2, LevelPassType.NORMALMBR3];
 
@@ -39,15 +38,20 @@ public static class LevelPasses
     public static int GuardBonus(User player) =>
         player.Quests.LevelPass is { } pass && (pass.Tier & LevelPassTierType.Tier3) != 0 ? ExtraGuards : 0;
 
+    public static int GrowthLevel(User player) => Math.Min(player.Record.BestLevel / GrowthStep, GrowthLevels);
+
+    /// <param name="pass">Counted from 0.</param>
+    public static int RaidLevel(User player, int pass) => Math.Clamp(player.MutantBossData.Level - RaidLevels * pass, 0, RaidLevels);
+
     /// <summary>Two kinds of pass follow what the player has reached: the best level, and the boss of the raid.</summary>
     public static void Follow(User player)
     {
         if (Of(player, LevelPassType.GROWTH) is { } growth)
-            (growth.Exp, growth.Level) = (player.Record.BestLevel, Math.Min(player.Record.BestLevel / GrowthStep, GrowthLevels));
+            (growth.Exp, growth.Level) = (player.Record.BestLevel, GrowthLevel(player));
         for (var i = 0; i < _raids.Length; i++)
             if (Of(player, _raids[i]) is { } raid)
             {
-                raid.Level = Math.Clamp(player.MutantBossData.Level - RaidLevels * i, 0, RaidLevels);
+                raid.Level = RaidLevel(player, i);
                 raid.Exp = RaidExpPerLevel * raid.Level;
             }
     }

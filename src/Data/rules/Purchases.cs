@@ -70,13 +70,14 @@ public static class Purchases
     // --- Packages for VIPs: one for all up to a level, and then each level has its own
 
     const string VipPackage = "zorvik_vip_package_";
-    const int LastShared = 8, LastVipLevel = 12;
+    const int LastShared = 8;
 
     public static bool IsVipPackage(string product) => product.StartsWith(VipPackage, StringComparison.Ordinal);
 
     public static string VipPackageOf(int level) => $"{VipPackage}{Math.Max(1, level - LastShared + 1)}";
 
     /// <summary>The level itself if the package is sold at it, or else the first at which it is.</summary>
-    public static int FitVipLevel(string product, int level) =>
-        VipPackageOf(level) == product ? level : Enumerable.Range(0, LastVipLevel).FirstOrDefault(other => VipPackageOf(other) == product, LastVipLevel);
+    public static int FitVipLevel(string product, int level) => VipPackageOf(level) == product
+        ? level
+        : Enumerable.Range(0, VipData.LastLevel).FirstOrDefault(other => VipPackageOf(other) == product, VipData.LastLevel);
 }

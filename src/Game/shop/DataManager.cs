@@ -3,9 +3,6 @@ namespace Game;
 /// <summary>Answers about what the shops sell and the player owns.</summary>
 public partial class DataManager
 {
-    /// <summary>Growing brings rewards in steps of so many levels.</summary>
-    const int LevelsPerStep = 50, GrowthSteps = 20;
-
     /// <summary>One entry for each kind of thing, as copies, in the order in which the kinds first appear.</summary>
     public List<Item> MergeItems(IEnumerable<Item> items)
     {
@@ -42,7 +39,7 @@ public partial class DataManager
 
     public bool HasGrowthReward()
     {
-        var reached = Math.Min(Me.Record.BestLevel / LevelsPerStep, GrowthSteps);
+        var reached = LevelPasses.GrowthLevel(Me);
         return Me.LevelPassData.GetValueOrDefault(LevelPassType.GROWTH) is { } growth
             && (growth.ClaimTier1 < reached || growth.Tier >= LevelPassTierType.Tier2 && growth.ClaimTier2 < reached);
     }

@@ -3,8 +3,6 @@ namespace Server;
 /// <summary>Gifts for coming back: one for each day, and one for a week without a gap.</summary>
 public static class AttendanceOperations
 {
-    const int Streak = 7;
-
     public static void AddTo(IDictionary<string, Operation> api) => api["user/attendance-claim"] = Claim;
 
     static void Claim(Call call)
@@ -26,7 +24,7 @@ public static class AttendanceOperations
 
     static List<Item> TakeStreak(AttendanceData days)
     {
-        if (days is not { ClaimContinuousDays: 0, MaxContinuousDays: >= Streak }) return [];
+        if (days is not { ClaimContinuousDays: 0, MaxContinuousDays: >= AttendanceData.Streak }) return [];
         days.ClaimContinuousDays = 1;
         return [.. DataRepository.Instance.AttendanceData.New7DaysRewards];
     }

@@ -8,7 +8,7 @@ public class Attendance_Popup : UI_Popup
     public enum Images { TouchGuard, D7ProgressBar, D7Complete }
     public enum Texts { Pass7RemainText, Pass14RemainText, D7WorthText }
 
-    const int Streak = 7;
+    const int Streak = AttendanceData.Streak;
 
     SceneObject _panel = null!, _d7Text = null!;
     Group _background = null!;

@@ -6,7 +6,6 @@ public class IAP_NormalMBRPass_Popup : UI_Popup
     public enum Buttons { PurchaseBtn, TabBtn1, TabBtn2, TabBtn3, ExitBtn }
     public enum Texts { PriceText, TitleText }
 
-    const int BossesPerPass = 50;
     const float OpenTab = 200, ClosedTab = 150;
 
     static readonly (Buttons Tab, LevelPassType Type, string Product)[] Passes =
@@ -37,7 +36,7 @@ public class IAP_NormalMBRPass_Popup : UI_Popup
         this.SetListener(GameObserverType.Data.LevelPassData, () => RefreshUI(keepPosition: true));
     }
 
-    static LevelPassType GetUserLevelPassType() => Util.SafeGet(Passes, (Me.MutantBossData.Level - 1) / BossesPerPass).Type;
+    static LevelPassType GetUserLevelPassType() => Util.SafeGet(Passes, (Me.MutantBossData.Level - 1) / LevelPasses.RaidLevels).Type;
 
     public void ShowTab(LevelPassType type)
     {

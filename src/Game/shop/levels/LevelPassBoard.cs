@@ -3,8 +3,6 @@ namespace Game;
 /// <summary>The levels of a pass with their rewards, and how far the player is.</summary>
 public class LevelPassBoard : Component
 {
-    const int ExpPerLevel = 50;
-
     RecyclingList _list = null!;
     Image _gauge = null!;
     Label _progress = null!, _level = null!;
@@ -32,10 +30,10 @@ public class LevelPassBoard : Component
         var (level, exp) = LevelPasses.Of(Me, type) is { } pass ? (pass.Level, pass.Exp) : (0, 0);
         var (isTop, isByBoss) = (level >= levels, LevelPasses.IsByBoss(type));
         _level.Text = $"{level}";
-        if (!isTop) _progress.SayNumber(isByBoss ? $"{level}/{levels}" : $"{exp}/{(level + 1) * ExpPerLevel}");
+        if (!isTop) _progress.SayNumber(isByBoss ? $"{level}/{levels}" : $"{exp}/{(level + 1) * LevelPasses.GrowthStep}");
         else if (TopKey != "") _progress.Say(TopKey);
         else _progress.Text = "";
-        _gauge.Fill = isTop ? 1 : isByBoss ? (float)level / levels : exp % ExpPerLevel / (float)ExpPerLevel;
+        _gauge.Fill = isTop ? 1 : isByBoss ? (float)level / levels : exp % LevelPasses.GrowthStep / (float)LevelPasses.GrowthStep;
         if (keepPosition) return;
         _list.StopMotion();
         _list.ScrollTo(level - 1);

@@ -8,7 +8,7 @@ public class Vip_Popup : VipScreen
     public new enum Texts { VipFeverText, PackNameText, PackDiscountText, ActiveText }
     public enum Boosts { GrowthBoost, IncubatingBoost, MatingBoost, HPBoost, DamageBoost, TribeUnitGroupBoost, TribeDefenceGroupBoost }
 
-    const int None = -1, FirstLevelWithPack = 3, LastLevelOfFirstPack = 8;
+    const int None = -1, FirstLevelWithPack = 3;
 
     SceneObject _packageContent = null!;
     int _currentLevel;
@@ -24,7 +24,7 @@ public class Vip_Popup : VipScreen
     public Image[] SelectPanel2 { get; set; } = [];
     public Image[] SelectPanel3 { get; set; } = [];
 
-    string ProductId => $"zorvik_vip_package_{Math.Max(1, _currentLevel - LastLevelOfFirstPack + 1)}";
+    string ProductId => Purchases.VipPackageOf(_currentLevel);
 
     VipItemPurchase? Bought => Me.Vip.Purchase.Find(pack => pack.VipLevel == _currentLevel);
 
