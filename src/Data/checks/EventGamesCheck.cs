@@ -52,7 +52,6 @@ static class EventGamesCheck
             (wasteland.CatapultDamageModifier, nameof(wasteland.CatapultDamageModifier)),
         })
             faults.RequireLength(values.Count, 50, $"PostApocalypseData.{key}");
-        faults.Require(wasteland is { ClearScore: 500, KillScore: 10 }, "PostApocalypseData", "the screen counts 500 for the boss and 10 for a group");
         foreach (var (theme, goods) in wasteland.AmberShopItems)
             foreach (var (id, entry) in goods)
                 faults.Require(entry.Item is HomeSkinItem skin ? skin.homeSkinId == id : entry.Item?.Type == Define.ItemType.GoldClaw,

@@ -13,6 +13,15 @@ public class ContestInfo
     public const int MAX_VOTE = 50;
     const int EntriesPerVote = 5;
 
+    /// <summary>Looks that a player must have found to enter one, and creatures to choose from with each vote.</summary>
+    public const int LooksToEnter = 10, Candidates = 5;
+
+    /// <summary>Ammonites for the finalists, by place.</summary>
+    public static IReadOnlyList<int> Prizes { get; } = [50_000, 30_000, 10_000, 5000, 3000];
+
+    /// <summary>From this time of the day on its votes are counted, and nothing may change.</summary>
+    public static readonly TimeSpan Closing = new(23, 50, 0);
+
     public int ContestId { get; set; }
 
     /// <summary>Null for a player who has not entered.</summary>

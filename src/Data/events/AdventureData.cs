@@ -3,7 +3,8 @@ namespace Game;
 /// <summary>The rules of the adventure event's tile game.</summary>
 public class AdventureData
 {
-    public const int ITEM_QUEST_ID = 1, ScoreOfTile = 10;
+    /// <summary>Equal tiles leave in groups; helpers are counted by kind and game.</summary>
+    public const int ITEM_QUEST_ID = 1, ScoreOfTile = 10, Group = 3, MostHelpers = 4;
 
     /// <summary>By stage.</summary>
     public int[] TripleTileMaxTiles { get; set; } = [];

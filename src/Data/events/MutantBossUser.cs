@@ -6,7 +6,8 @@ public class MutantBossUser : BaseUserEvent, IRankingModule, IShopModule, IMiles
     public MutantBossData BossData { get; set; } = null!;
     public int BubbleTicket { get; set; }
 
-    /// <summary>Tries made at the last boss.</summary>
+    /// <summary>Tries made at the last boss. After a victory there is none left.</summary>
+    public const int LastBossTries = 3;
     public int LastBossTryCount { get; set; }
     public int BattleCount { get; set; }
 

@@ -3,6 +3,9 @@ namespace Game;
 /// <summary>One page of a ranking.</summary>
 public class RankingInfo
 {
+    /// <summary>All rankings are made anew whenever the clock shows a multiple of so many minutes.</summary>
+    public const int Minutes = 10;
+
     public List<UserRanking> Rankings { get; set; } = [];
 
     /// <summary>Null for a player who has no rank.</summary>

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Those who go to the events.</summary>
 sealed class EventPurposes : ChoosePurposes
 {
-    const int RaidParty = 40;
+    internal const int RaidParty = 40;
 
     public override Dictionary<Define.ChooseType, ChoosePurpose> Rows => new()
     {

@@ -4,7 +4,7 @@ namespace Game;
 public class MutantRaid : Component, IHitCasting, ISkinable
 {
     /// <summary>Room at home for so many creatures, before the gate opens.</summary>
-    const int RoomNeeded = 70;
+    public const int RoomNeeded = 70;
 
     public HomeSkinType _homeSkinType => HomeSkinType.mbr;
 

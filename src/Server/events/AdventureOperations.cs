@@ -3,7 +3,7 @@ namespace Server;
 /// <summary>The game of tiles. The boards are played by the client; here a coin buys a game, and a game pays once.</summary>
 public static class AdventureOperations
 {
-    const int Group = 3, MostHelpers = 4, PointsForExperience = 10;
+    const int PointsForExperience = 10;
 
     static AdventureData Rules => DataRepository.Event.MiniGameData;
 
@@ -34,7 +34,7 @@ public static class AdventureOperations
         var type = call.Body.Enum<Define.ItemType>("type");
         if (type is < Define.ItemType.MiniGameTripleTileShuffle or > Define.ItemType.MiniGameTripleTileUndo) throw Refusal.Wrong($"{type} does not help here");
         if (call.Notes.TileGame is not { } game) throw Refusal.Wrong("no game is being played");
-        if (game.Helpers.GetValueOrDefault(type) >= MostHelpers) throw Refusal.Short($"{type} was used {MostHelpers} times");
+        if (game.Helpers.GetValueOrDefault(type) >= AdventureData.MostHelpers) throw Refusal.Short($"{type} was used {AdventureData.MostHelpers} times");
         Purse.Take(call, type, 1);
         game.Helpers[type] = game.Helpers.GetValueOrDefault(type) + 1;
         call.Include(nameof(User.Inventory));
@@ -46,7 +46,8 @@ public static class AdventureOperations
         var (running, record) = call.OpenEvent<AdventureUser>();
         var (score, whole) = (call.Body.Int("score"), Rules.FullScore(record.Stage));
         if (call.Notes.TileGame?.EventId != running.Id) return;
-        if (score < 0 || score > whole || score % (Group * AdventureData.ScoreOfTile) != 0) throw Refusal.Wrong($"nobody makes {score} of {whole}");
+        if (score < 0 || score > whole || score % (AdventureData.Group * AdventureData.ScoreOfTile) != 0)
+            throw Refusal.Wrong($"nobody makes {score} of {whole}");
         call.Notes.TileGame = null;
 
         if (score > record.MaxScore)

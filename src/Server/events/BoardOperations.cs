@@ -3,8 +3,6 @@ namespace Server;
 /// <summary>The dice board: each roll is thrown here, and the client plays it back.</summary>
 public static class BoardOperations
 {
-    const int Faces = 6, RoundsToPayout = 4;
-
     static BoardRewardData Rules => DataRepository.Event.BoardRewardData;
 
     public static void AddTo(IDictionary<string, Operation> api) => api["event/board-reward"] = Roll;
@@ -45,11 +43,11 @@ public static class BoardOperations
     static int Throw(Call call, BoardRewardUser record)
     {
         var wanted = call.Body.Int("fixedMove");
-        if (wanted is < 0 or > Faces) throw Refusal.Wrong($"no die shows {wanted}");
+        if (wanted is < 0 or > BoardRewardData.Faces) throw Refusal.Wrong($"no die shows {wanted}");
         if ((wanted == 0 ? record.Dice : record.GoldDice) < 1) throw Refusal.Short("no dice are left");
         if (wanted == 0) record.Dice--;
         else record.GoldDice--;
-        return wanted == 0 ? Random.Shared.Next(1, Faces + 1) : wanted;
+        return wanted == 0 ? Random.Shared.Next(1, BoardRewardData.Faces + 1) : wanted;
     }
 
     static void Walk(BoardRewardUser record, int face, Gain gain)
@@ -60,7 +58,7 @@ public static class BoardOperations
         record.Lap++;
         record.Dice += Rules.StartTileBonus;
         record.Bank += Rules.BankTileBonus;
-        if (record.Lap % RoundsToPayout == 0) (gain.Payout, record.Bank) = (record.Bank, 0);
+        if (record.Lap % BoardRewardData.RoundsToPayout == 0) (gain.Payout, record.Bank) = (record.Bank, 0);
     }
 
     static void Land(BoardRewardUser record, Gain gain)

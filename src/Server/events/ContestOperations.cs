@@ -3,9 +3,7 @@ namespace Server;
 /// <summary>The contest of looks: entries on Monday, votes until Saturday, and the winners on Sunday.</summary>
 public static class ContestOperations
 {
-    const int LooksToEnter = 10, Candidates = 5, VoteReward = 10, PickReward = 5000;
-
-    static readonly int[] _prizes = [50_000, 30_000, 10_000, 5000, 3000];
+    const int VoteReward = 10, PickReward = 5000;
 
     const string Name = "help_contest";
 
@@ -84,7 +82,7 @@ public static class ContestOperations
     static void Submit(Call call)
     {
         var (id, unitId) = (call.Body.Int("contestId"), call.Body.Int("unitId"));
-        if (id != Today(call) || ContestWeek.StateAt(call.Now) != ContestState.Application || call.Player.Collections.TotalCount() < LooksToEnter
+        if (id != Today(call) || ContestWeek.StateAt(call.Now) != ContestState.Application || call.Player.Collections.TotalCount() < ContestInfo.LooksToEnter
             || call.Player.UnitDatas.Find(unit => unit.Id == unitId) is not { Status.Skin: var look } || look.GetMutationScore() < 2
             || !ContestUtil.Check(look, ContestWeek.BannedIn(id)).All(passes => passes)) return;
         Week(call).Enter(id, call.Player, look, call.Now);
@@ -98,7 +96,7 @@ public static class ContestOperations
         var round = Describe(call).GetRound();
         var entries = Week(call).Entries.FindAll(entry => round > 0 && MayGetVotes(entry, round, call.Player)).ToArray();
         Random.Shared.Shuffle(entries);
-        call.Send("candidates", entries.Take(Candidates));
+        call.Send("candidates", entries.Take(ContestInfo.Candidates));
     }
 
     /// <summary>A vote too many, or one that comes too late, is not counted. The reply tells how things stand.</summary>
@@ -146,7 +144,7 @@ public static class ContestOperations
         if (week.Entries.Find(entry => entry.UserId == player.Id) is { } own)
         {
             player.Record.ContestGetVotes += own.Votes_1 + own.Votes_2 + own.Votes_3 + own.Votes_4 + own.Votes_5;
-            if (own.Round == ContestWeek.FinalRound) Mail.Send(player, Define.ItemType.Ammonite, _prizes[own.Rank - 1], Name);
+            if (own.Round == ContestWeek.FinalRound) Mail.Send(player, Define.ItemType.Ammonite, ContestInfo.Prizes[own.Rank - 1], Name);
         }
         if (note.Pick != "" && week.Best[0].UserId == note.Pick) Mail.Send(player, Define.ItemType.Ammonite, PickReward, Name);
     }

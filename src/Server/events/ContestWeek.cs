@@ -15,9 +15,6 @@ public class ContestWeek
     /// <summary>What each special part of a look is worth in a day. Luck moves a result by some five votes.</summary>
     const int VotesForPart = 3;
 
-    /// <summary>The votes are counted in the last minutes of the day.</summary>
-    static readonly TimeSpan _closing = new(23, 50, 0);
-
     public List<EntryInfo> Entries { get; set; } = [];
 
     public int CountedDays { get; set; }
@@ -31,14 +28,14 @@ public class ContestWeek
 
     public static bool IsOver(int id, DateTimeOffset now) => now >= MondayOf(id).AddDays((int)ContestState.Awards - 1);
 
-    public static bool IsCounting(DateTimeOffset now) => now.UtcDateTime.TimeOfDay >= _closing;
+    public static bool IsCounting(DateTimeOffset now) => now.UtcDateTime.TimeOfDay >= ContestInfo.Closing;
 
     public static ContestState StateAt(DateTimeOffset now) => ContestState.Application + (now - MondayOf(IdOf(now))).Days;
 
     public static ContestWeek Of(Desk desk, int id, DateTimeOffset now)
     {
         if (desk.Find<ContestWeek>($"{id}") is not { } week) desk.Add($"{id}", week = new ContestWeek());
-        for (var monday = MondayOf(id); week.CountedDays <= FinalRound && now >= monday.AddDays(week.CountedDays) + _closing; week.CountedDays++)
+        for (var monday = MondayOf(id); week.CountedDays <= FinalRound && now >= monday.AddDays(week.CountedDays) + ContestInfo.Closing; week.CountedDays++)
         {
             if (week.CountedDays == 0) week.Invite(desk, id, monday);
             else week.Count(week.CountedDays);
@@ -57,7 +54,7 @@ public class ContestWeek
         foreach (var guest in guests.Take(LeastEntries - Entries.Count))
         {
             var look = Looks(chance).First(look => look.GetMutationScore() > 1 && ContestUtil.Check(look, banned).All(passes => passes));
-            Enter(id, guest.Player, look, monday + chance.NextDouble() * _closing);
+            Enter(id, guest.Player, look, monday + chance.NextDouble() * ContestInfo.Closing);
         }
     }
 

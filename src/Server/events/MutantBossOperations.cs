@@ -3,7 +3,7 @@ namespace Server;
 /// <summary>The raid on the mutant boss: the player's own, and the one of the event.</summary>
 public static class MutantBossOperations
 {
-    const int LastLevel = 99, LastBossTries = 3, DamageForExperience = 100;
+    const int LastLevel = 99, DamageForExperience = 100;
 
     public static void AddTo(IDictionary<string, Operation> api)
     {
@@ -43,7 +43,7 @@ public static class MutantBossOperations
             record.ShopPoint += stats.EventReward;
             if (!isLast) record.BossData.Level++;
         }
-        if (isLast) record.LastBossTryCount = isBeaten ? LastBossTries : Math.Min(record.LastBossTryCount + 1, LastBossTries);
+        if (isLast) record.LastBossTryCount = isBeaten ? MutantBossUser.LastBossTries : Math.Min(record.LastBossTryCount + 1, MutantBossUser.LastBossTries);
         record.BattleCount++;
         record.Ranking.Score += damage;
         record.Milestone.LevelPass?.AddProgress(running.MetaData.MilestoneData.LevelPassExpData!, damage / DamageForExperience);

@@ -1,9 +1,9 @@
 namespace Server;
 
-/// <summary>Everybody's standing, made anew at every tenth minute of the clock: reading all players takes a while.</summary>
+/// <summary>Everybody's standing, made anew only now and then: reading all players takes a while.</summary>
 public class Standings
 {
-    static readonly TimeSpan _window = TimeSpan.FromMinutes(10);
+    static readonly TimeSpan _window = TimeSpan.FromMinutes(RankingInfo.Minutes);
 
     readonly Lock _making = new();
     long _made = -1;

@@ -6,10 +6,10 @@ namespace Game;
 /// </summary>
 public partial class AdventureTripleTile(AdventureManager manager) : IMiniGame
 {
-    public const int TILE_DISTANCE = 18, SELECTED_SIZE = 7, SCORE_RATIO = AdventureData.ScoreOfTile, MAP_COUNT = 30, ITEM_LIMIT = 4;
+    public const int TILE_DISTANCE = 18, SELECTED_SIZE = 7, SCORE_RATIO = AdventureData.ScoreOfTile, MAP_COUNT = 30, ITEM_LIMIT = AdventureData.MostHelpers;
 
     const float WIDTH = 0.95f, HEIGHT = 1.1f;
-    const int Group = 3, Seconds = 210;
+    const int Group = AdventureData.Group, Seconds = 210;
 
     public enum ScoreType { UNDER = 0, OVER = 1, CLEAR = 2 }
 

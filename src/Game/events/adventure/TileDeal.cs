@@ -6,7 +6,7 @@ namespace Game;
 /// </summary>
 public static class TileDeal
 {
-    const int Pictures = 20, Group = 3;
+    const int Pictures = 20, Group = AdventureData.Group;
 
     /// <summary>How many ways are followed before a deal counts as hopeless. Most need few.</summary>
     const int Glance = 4, Patience = 40;

@@ -6,7 +6,7 @@ namespace Game;
 /// </summary>
 public sealed class TilePlan
 {
-    const int Group = 3;
+    const int Group = AdventureData.Group;
 
     readonly int[] _kinds;
 

@@ -6,7 +6,7 @@ public class BoardReward_GoldSelect_Popup : UI_Popup
     public enum Buttons { BGExitBtn, NextBtn, PrevBtn, Roll }
     public enum Images { DiceImage, TouchGuard }
 
-    const int Faces = 6;
+    const int Faces = BoardRewardData.Faces;
 
     Sprite[] _diceImages = [];
     int _diceNum;

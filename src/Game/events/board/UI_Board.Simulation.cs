@@ -6,7 +6,7 @@ namespace Game;
 /// <summary>For designers: what a round of the board brings on average.</summary>
 public partial class UI_Board
 {
-    const int Games = 10_000, DiceOfGame = 360, RoundsToPayout = 4;
+    const int Games = 10_000, DiceOfGame = 360;
 
     /// <summary>What some rolls have brought.</summary>
     public record struct SimulationData(float Coin, float Pheromone, float GoldTicket, float RedPheromone, float Icebox)
@@ -31,7 +31,7 @@ public partial class UI_Board
             var lap = new SimulationData();
             for (var dice = DiceOfGame; dice > 0; dice--)
             {
-                var end = _position + Device.Random.Next(1, 7);
+                var end = _position + Device.Random.Next(1, Faces + 1);
                 var isOver = end >= tiles.Count;
                 _position = end % tiles.Count;
                 if (isOver)
@@ -41,7 +41,7 @@ public partial class UI_Board
                 }
                 lap.Add(Land());
                 if (!isOver) continue;
-                if ((Laps.Count + 1) % RoundsToPayout == 0) lap.Coin += TakeBank();
+                if ((Laps.Count + 1) % BoardRewardData.RoundsToPayout == 0) lap.Coin += TakeBank();
                 Laps.Add(lap);
                 lap = new();
             }

@@ -6,7 +6,7 @@ namespace Game;
 /// <summary>The ring of stones with the player's creature on it, and the dice in the middle.</summary>
 public partial class UI_Board : Component
 {
-    const int Spins = 36, Faces = 6, SpinPictures = 8;
+    const int Spins = 36, Faces = BoardRewardData.Faces, SpinPictures = 8;
     const double SpinSeconds = 0.016, StepSeconds = 0.2;
 
     static readonly Vector2 _spinning = new(256, 256), _lying = new(192, 175);

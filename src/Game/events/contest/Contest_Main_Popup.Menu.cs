@@ -32,9 +32,9 @@ public partial class Contest_Main_Popup
         var button = GetButton(Buttons.ApplicationButton).Object;
         button.Active = isOpen;
         var looks = Me.Collections.TotalCount();
-        button.Part("Available").Active = looks >= LooksToEnter;
+        button.Part("Available").Active = looks >= ContestInfo.LooksToEnter;
         var collect = button.Part("Collect");
-        collect.Active = looks < LooksToEnter;
+        collect.Active = looks < ContestInfo.LooksToEnter;
         collect.GetInChildren<Label>(inactive: true)!.Say("contest_application_collect", $"{looks}");
     }
 

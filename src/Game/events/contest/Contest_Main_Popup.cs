@@ -12,11 +12,6 @@ public partial class Contest_Main_Popup : ContestPopup
     }
     public enum Objects { MainBody, LoadingImage, CurrentSchedule, Profile, ProfileEntry, ProfileDrop, ProfileWait, Result, Final, FinalSelf }
 
-    const int LooksToEnter = 10;
-
-    /// <summary>The votes are counted before midnight.</summary>
-    static readonly TimeSpan _countingTime = TimeSpan.FromMinutes(10);
-
     /// <summary>What is shown belongs to this one.</summary>
     DayOfWeek _day;
 
@@ -83,7 +78,7 @@ public partial class Contest_Main_Popup : ContestPopup
             ContestApi();
             return;
         }
-        var close = today.AddDays(1) - _countingTime;
+        var close = today + ContestInfo.Closing;
         GetImage(Images.ScheduleIcon).Sprite = _scheduleSpr[(int)now.DayOfWeek];
         GetTextMesh(Texts.ScheduleTimeText).Text = Util.ToTimerTextFormat(Math.Max(0, (long)(close - now).TotalSeconds));
         GetImage(Images.ScheduleProgress).Fill = (float)Math.Clamp((now - today) / (close - today), 0.04, 1);
@@ -115,7 +110,7 @@ public partial class Contest_Main_Popup : ContestPopup
 
     void Apply()
     {
-        if (Me.Collections.TotalCount() >= LooksToEnter) Choose();
+        if (Me.Collections.TotalCount() >= ContestInfo.LooksToEnter) Choose();
         else UI.ShowTextNotify("contest_application_collect_noti");
     }
 

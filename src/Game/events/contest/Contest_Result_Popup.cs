@@ -11,8 +11,6 @@ public class Contest_Result_Popup : ContestPopup
     public enum Texts { ResultUnitName, ClaimRankPercent, ClaimBoneCount }
     public enum Objects { WinnerPage }
 
-    static readonly int[] _prizes = [50_000, 30_000, 10_000, 5000, 3000];
-
     Tween? _claimLightTween;
 
     /// <summary>By place.</summary>
@@ -48,7 +46,7 @@ public class Contest_Result_Popup : ContestPopup
     }
 
     static int PlaceOf(ContestClaimType claims, ContestClaimType first) =>
-        Enumerable.Range(0, _prizes.Length).First(place => claims.HasFlag((ContestClaimType)((int)first << place)));
+        Enumerable.Range(0, ContestInfo.Prizes.Count).First(place => claims.HasFlag((ContestClaimType)((int)first << place)));
 
     void ShowPick(int place, List<EntryInfo> winners)
     {
@@ -66,7 +64,7 @@ public class Contest_Result_Popup : ContestPopup
         GetImage(Images.ClaimFloor).Sprite = _floorSpr[place];
         Part<UI_UnitImage>("ClaimUnitImage").SetUnitInfo(skin);
         GetTextMesh(Texts.ClaimRankPercent).Text = $"{percent}%";
-        GetTextMesh(Texts.ClaimBoneCount).Text = $"{_prizes[place]:N0}";
+        GetTextMesh(Texts.ClaimBoneCount).Text = $"{ContestInfo.Prizes[place]:N0}";
 
         var (medal, reward, light) = (GetImage(Images.ClaimMedalIcon), GetImage(Images.ClaimReward), GetImage(Images.ClaimLight));
         medal.Object.Active = place < _medalSpr.Length;

@@ -10,12 +10,11 @@ public class Contest_Vote_Popup : ContestPopup
     public enum Texts { InvitationText }
     public enum Objects { MainBody, LoadingImage, Continue, CurtainLeft, CurtainRight }
 
-    const int Most = 5;
     const float LightHeight = 250, Opening = 0.2f, Closing = 0.6f;
 
     static readonly Vector3 _closedAt = new(272, 17, 0), _openAt = new(880, 70, 0);
 
-    readonly Button[] _unitButtons = new Button[Most];
+    readonly Button[] _unitButtons = new Button[ContestInfo.Candidates];
     List<EntryInfo> _candidates = [];
     int _selectEntryNum = -1;
     bool _isSubmit, _isRefused;
@@ -28,7 +27,7 @@ public class Contest_Vote_Popup : ContestPopup
     public override void FirstSetting()
     {
         base.FirstSetting();
-        for (var i = 0; i < Most; i++)
+        for (var i = 0; i < _unitButtons.Length; i++)
         {
             var index = i;
             _unitButtons[i] = Part<Button>($"Unit{i}");

@@ -6,8 +6,6 @@ public class MutantBossRaid_Event_Popup : EventCampPopup
     public new enum Buttons { MBRBtn, MBRTipBtn }
     public new enum Texts { BoneText }
 
-    const int LeastHerd = 70, LastBossTries = 3;
-
     public override EventType Event => EventType.MBR;
 
     public override void FirstSetting()
@@ -33,8 +31,8 @@ public class MutantBossRaid_Event_Popup : EventCampPopup
     public void OpenMutantBossRaid()
     {
         if (!DataRepository.Event.IsOngoing(Event)) RefreshUI();
-        else if (Services.Unit.MaxUnitCount < LeastHerd) UI.ShowTextNotify("noti_text_26");
-        else if (UserEvent.Instance.MbrEvent?.LastBossTryCount == LastBossTries) UI.ShowTextNotify("event_mbr_finalend");
+        else if (Services.Unit.MaxUnitCount < MutantRaid.RoomNeeded) UI.ShowTextNotify("noti_text_26");
+        else if (UserEvent.Instance.MbrEvent?.LastBossTryCount == MutantBossUser.LastBossTries) UI.ShowTextNotify("event_mbr_finalend");
         else
         {
             ClosePopupUI();

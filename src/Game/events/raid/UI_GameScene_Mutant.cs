@@ -13,7 +13,6 @@ public class UI_GameScene_Mutant : UI_Scene
         MBR_MetalText, MBR_ClawText, MBRLevelText, MBR_MainRewardCountText, NotiText,
     }
 
-    const int Party = 40, LeftAtHome = 2, PassLevels = 50;
     const float GaugeWidth = 900, GaugeHeight = 70, ShortestGauge = 30, StripHeight = 200, StripStep = 100, BoostDelay = 2;
 
     static readonly Dictionary<Define.ItemType, Texts> _counters = new()
@@ -66,7 +65,7 @@ public class UI_GameScene_Mutant : UI_Scene
 
     static void StartBattle()
     {
-        if (Me.UnitDatas.Count - Services.Unit.GetBabyCount() - Raid.GetSelectedUnitCount() < LeftAtHome)
+        if (Me.UnitDatas.Count - Services.Unit.GetBabyCount() - Raid.GetSelectedUnitCount() < Breeding.KeptAtHome)
         {
             UI.ShowTextNotify("warning_all_zorvik_dead");
             return;
@@ -142,15 +141,15 @@ public class UI_GameScene_Mutant : UI_Scene
 
     /// <summary>Each pass covers fifty levels of the boss.</summary>
     public static bool CanClaimPass() => _passes.Index().Any(pass =>
-        (Me.LevelPassData.GetValueOrDefault(pass.Item)?.ClaimTier1 ?? 0) < Math.Clamp(Me.MutantBossData.Level - pass.Index * PassLevels, 0, PassLevels));
+        (Me.LevelPassData.GetValueOrDefault(pass.Item)?.ClaimTier1 ?? 0) < LevelPasses.RaidLevel(Me, pass.Index));
 
     public void OnUpdateUnit()
     {
         var (selected, dead) = (Raid.GetSelectedUnitCount(), Raid.GetDeadUnitCount());
-        GetTextMesh(Texts.MutantRaidUnitCountText).Text = $"{selected - dead}/{Party}";
+        GetTextMesh(Texts.MutantRaidUnitCountText).Text = $"{selected - dead}/{EventPurposes.RaidParty}";
         GetButton(Buttons.MutantRaidBattleBtn).Interactable = selected > dead;
         var isTooStrong = Raid.IsTooStrong();
-        GetImage(Images.MBR_Warning).Object.Active = selected != dead && (selected - dead != Party || isTooStrong);
+        GetImage(Images.MBR_Warning).Object.Active = selected != dead && (selected - dead != EventPurposes.RaidParty || isTooStrong);
         var odds = isTooStrong ? $"{Words.GetText("hunt_result_lose").In(Tones.BadOnDark)}\n" : "";
         GetTextMesh(Texts.NotiText).SayWords(odds + Words.GetText("raid_note"));
     }

@@ -1,9 +1,9 @@
 namespace Game;
 
-/// <summary>Rankings are made anew at every tenth minute of the clock. Until then, what was fetched is still right.</summary>
+/// <summary>Until rankings are made anew, what was fetched is still right.</summary>
 static class RankingWindow
 {
-    const int Minutes = 10;
+    const int Minutes = RankingInfo.Minutes;
 
     /// <summary>When the present rankings were made.</summary>
     public static DateTimeOffset Start

@@ -14,7 +14,6 @@ public class PostApocalypseClear_Popup : UI_Popup
         HideCountText, ThatchCountText, BoneCountText, GoldClawCountText, AmberCountText, FoodCountText, UnitCountText, StageScoreText,
     }
 
-    const int ForGroup = 10, ForBoss = 500;
     const float Raised = 170;
 
     static readonly Dictionary<Define.ItemType, Texts> _counters = new()
@@ -97,12 +96,13 @@ public class PostApocalypseClear_Popup : UI_Popup
         GetTextMesh(Texts.CurrentNumberText).Text = GetTextMesh(Texts.BestTextNum).Text = $"{Stage.lastScore}";
         yield return Util.GetWait(0.3f);
         GetTextMesh(Texts.UnitCountText).Text = $"{Stage.killCount}";
-        var forGroups = Stage.killCount * ForGroup;
+        var sheet = DataRepository.Event.PostApocalypseData;
+        var forGroups = Stage.killCount * sheet.KillScore;
         yield return Add(Images.UnitCount, 0, forGroups);
-        yield return Add(Images.BossCount, forGroups, ForBoss);
+        yield return Add(Images.BossCount, forGroups, sheet.ClearScore);
         yield return Util.GetWait(0.2f);
         Count(Texts.CurrentNumberText, Stage.lastScore, Score, 0.5f);
-        Count(Texts.StageScoreText, forGroups + ForBoss, 0, 0.5f);
+        Count(Texts.StageScoreText, forGroups + sheet.ClearScore, 0, 0.5f);
         yield return Util.GetWait(0.6f);
         Veil(Images.PlusScoreBox).FadeTo(0, 0.3f);
         yield return Util.GetWait(0.3f);
