@@ -5,6 +5,9 @@ namespace Zorvik.Chat.Models;
 /// <summary>One line of the chat, with all that is shown of who said it. The names are those on the wire.</summary>
 public struct ChatMessage
 {
+    /// <summary>Letters of a line.</summary>
+    public const int Longest = 200;
+
     public int userlv { get; set; }
     public string? userid { get; set; }
     public string? username { get; set; }

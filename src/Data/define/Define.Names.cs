@@ -35,6 +35,9 @@ public static partial class Define
             ],
         };
 
+    /// <summary>Letters in the names of players, of their creatures and of their groups.</summary>
+    public const int LongestName = 14, ShortestPlayerName = 3, ShortestUnitName = 2;
+
     /// <summary>Blanks, line breaks and invisible marks, which no name may hold.</summary>
     public static IReadOnlyList<char> ForbiddenCharacters { get; } =
     [

@@ -13,7 +13,7 @@ public partial class Chat_Popup : UI_Popup
     public enum Texts { Title }
     public enum GameObjects { HomeChatBoxParent, HomeChat, Emoji_Panel, Tabs }
 
-    const int LongestLine = 200, TipNumber = 17;
+    const int TipNumber = 17;
 
     [GeneratedRegex("[<>]")]
     private static partial Regex Marks { get; }
@@ -56,7 +56,7 @@ public partial class Chat_Popup : UI_Popup
     void SetupInputField()
     {
         _chatInputField = Part<TextInput>("ChatInputField");
-        (_chatInputField.Limit, _chatInputField.GoesOn) = (LongestLine, true);
+        (_chatInputField.Limit, _chatInputField.GoesOn) = (ChatMessage.Longest, true);
         _chatInputField.Changed += text =>
         {
             if (Marks.IsMatch(text)) _chatInputField.Text = Marks.Replace(text, "_");

@@ -3,8 +3,6 @@ namespace Game;
 /// <summary>The line on a creature's card in which it gets its name.</summary>
 sealed class CreatureNameField
 {
-    const int Shortest = 2;
-
     readonly TextInput _nameInputField;
     readonly SceneObject _line;
     Unit _unit = null!;
@@ -36,10 +34,10 @@ sealed class CreatureNameField
     {
         var unit = _unit;
         if (unit.Info is not { } info) return;
-        if (name.Length < Shortest || name == info.Name)
+        if (name.Length < Define.ShortestUnitName || name == info.Name)
         {
             ShowName();
-            if (name.Length is > 0 and < Shortest) Explain();
+            if (name.Length is > 0 and < Define.ShortestUnitName) Explain();
             return;
         }
         Api.ChangeUnitName(unit.UnitId, name).AddResult((ok, _) =>

@@ -5,8 +5,6 @@ namespace Game;
 /// <summary>The first start: the player picks a name and signs up.</summary>
 public partial class UI_LoadingScene
 {
-    const int ShortestName = 3;
-
     public SceneObject _nameInputFieldBG { get; set; } = null!;
     public TextInput _nameInputField { get; set; } = null!;
     public Label _warningText { get; set; } = null!;
@@ -36,7 +34,7 @@ public partial class UI_LoadingScene
     {
         if (!_okBtn.Interactable) return;
         var name = _nameInputField.Text;
-        Warn(name.Length < ShortestName ? Words.GetText("name_too_short")
+        Warn(name.Length < Define.ShortestPlayerName ? Words.GetText("name_too_short")
             : !TextUtils.CheckBanWord(name) ? Words.GetText("name_invalid") : "");
         if (_warningText.Text != "")
         {

@@ -8,15 +8,13 @@ namespace Game;
 /// </summary>
 public static partial class NameField
 {
-    public const int Longest = 14;
-
     [GeneratedRegex(@"[^\w\d]")]
     private static partial Regex NoLetter { get; }
 
     /// <param name="warn">Tells the player, where toasts do not.</param>
     public static void TakeNames(this TextInput field, IReadOnlyList<char>? forbidden = null, Action<string>? warn = null)
     {
-        field.Limit = Longest;
+        field.Limit = Define.LongestName;
         field.Changed += text =>
         {
             var name = Clean(text, forbidden);

@@ -13,17 +13,17 @@ public static partial class Names
     private static partial Regex Letters { get; }
 
     /// <summary>Creatures and groups may be called any word. No screen checks it, and a refusal would end the game.</summary>
-    public static string Read(Call call, int shortest, int longest, string key = "name")
+    public static string Read(Call call, int shortest, string key = "name")
     {
         var name = call.Body.Text(key);
-        return name.Length >= shortest && name.Length <= longest && Letters.IsMatch(name)
+        return name.Length >= shortest && name.Length <= Define.LongestName && Letters.IsMatch(name)
             ? name
-            : throw Refusal.Wrong($"a name has {shortest} to {longest} letters and digits");
+            : throw Refusal.Wrong($"a name has {shortest} to {Define.LongestName} letters and digits");
     }
 
     public static string ReadPlayer(Call call, string key)
     {
-        var name = Read(call, 3, 14, key);
+        var name = Read(call, Define.ShortestPlayerName, key);
         if (name.Any(Define.ForbiddenCharacters.Contains)) throw Refusal.Wrong("the name has invisible characters");
         return BannedWords.Allow(name, Banned) ? name : throw Refusal.Wrong("the name has a word that hurts others");
     }

@@ -12,7 +12,7 @@ namespace Server;
 /// </summary>
 public class ChatHall(ChatStore store, IHubContext<ChatHub> hub)
 {
-    const int LongestLine = 200, MostLines = 5;
+    const int MostLines = 5;
     static readonly TimeSpan _linesTime = TimeSpan.FromSeconds(5), _placeKept = TimeSpan.FromMinutes(10), _patience = TimeSpan.FromSeconds(2);
 
     readonly ConcurrentDictionary<string, Guest> _guests = [];
@@ -152,8 +152,8 @@ public class ChatHall(ChatStore store, IHubContext<ChatHub> hub)
     }
 
     /// <summary>Never inside a character.</summary>
-    static string Cut(string text) => text.Length <= LongestLine ? text
-        : text[..StringInfo.ParseCombiningCharacters(text).Last(start => start <= LongestLine)];
+    static string Cut(string text) => text.Length <= ChatMessage.Longest ? text
+        : text[..StringInfo.ParseCombiningCharacters(text).Last(start => start <= ChatMessage.Longest)];
 
     async Task Spread(Room room, string channel, ChatSlot slot, ChatMessage line)
     {

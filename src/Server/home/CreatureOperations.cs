@@ -5,7 +5,7 @@ public static class CreatureOperations
 {
     public static void AddTo(IDictionary<string, Operation> api)
     {
-        api["user/character-name-change"] = call => Herd.Get(call, call.Body.Int("id")).Name = Names.Read(call, 2, 14);
+        api["user/character-name-change"] = call => Herd.Get(call, call.Body.Int("id")).Name = Names.Read(call, Define.ShortestUnitName);
         api["user/character-favorite-add"] = AddFavorite;
         api["user/character-favorite-remove"] = RemoveFavorite;
         api["user/character-remove"] = Remove;

@@ -7,8 +7,6 @@ public class UI_NameChangePopup : UI_Popup
     public enum Texts { WarningText, CostTicketText, TotalTicketText }
     public enum Images { TouchGuard }
 
-    const int Shortest = 3;
-
     TextInput _nameInputField = null!;
 
     public override void FirstSetting()
@@ -40,7 +38,7 @@ public class UI_NameChangePopup : UI_Popup
     public void OnUserNameCheck(string typed)
     {
         var name = NameField.Clean(typed, Define.ForbiddenCharacters);
-        var fault = name.Length < Shortest ? "name_too_short" : TextUtils.CheckBanWord(name) ? "" : "name_invalid";
+        var fault = name.Length < Define.ShortestPlayerName ? "name_too_short" : TextUtils.CheckBanWord(name) ? "" : "name_invalid";
         var warning = GetTextMesh(Texts.WarningText);
         if (fault == "") warning.Text = "";
         else warning.Say(fault);
