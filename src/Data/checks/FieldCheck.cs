@@ -3,9 +3,6 @@ namespace Game;
 /// <summary>Rules of the "field" and "mbr" sheets.</summary>
 static class FieldCheck
 {
-    /// <summary>From these positions on, prey pays more and is drawn larger.</summary>
-    const int Medium = 30, Large = 90;
-
     const int Gold = 6;
 
     public static void Run(FieldRepository data, Faults faults)
@@ -14,12 +11,12 @@ static class FieldCheck
         faults.RequireKeys(data.MiniGameTargets.Keys, 0, Define.MapMaxLevel, nameof(data.MiniGameTargets));
         foreach (var (map, targets) in data.HuntTargets)
         {
-            faults.Require(targets.Length > Large, $"{nameof(data.HuntTargets)}.{map}", $"needs prey of all sizes, the large from {Large} on");
+            faults.Require(targets.Length > Hunting.Large, $"{nameof(data.HuntTargets)}.{map}", $"needs prey of all sizes, the large from {Hunting.Large} on");
             foreach (var (index, prey) in targets.Index())
             {
                 var key = $"{nameof(data.HuntTargets)}.{map}[{index}]";
                 CheckPrey(prey, index, FieldEnemyType.NORMAL, key, faults);
-                var size = index < Medium ? 0 : index < Large ? 1 : 2;
+                var size = index < Hunting.Medium ? 0 : index < Hunting.Large ? 1 : 2;
                 faults.Require(prey.TargetType is >= 0 and <= 14 && prey.TargetType % 3 == size, key, $"TargetType must be of size {size} here");
                 faults.Require(prey.TargetColor is >= 0 and <= 5, key, "TargetColor goes from 0 to 5");
             }

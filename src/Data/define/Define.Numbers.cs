@@ -65,6 +65,9 @@ public static partial class Define
     /// <summary>Steps of the lessons at which the first lesson is over, tips begin, and the game is fully open.</summary>
     public static IReadOnlyList<int> TutorialEndCount { get; } = [17, 25, 26, 27];
 
+    /// <summary>Steps of the lessons at which the second nest is to be built, and from which on it stands.</summary>
+    public const int SecondNestStep = 21, NestsKnownStep = 24;
+
     public static IReadOnlyList<int> BaseUnitCount { get; } = [55, 90, 125, 160, 195, 230];
 
     public static IReadOnlyList<int> TribePopulation { get; } = [10, 20, 30, 40, 50, 60, 70, 80, 90, 100];

@@ -10,6 +10,9 @@ public enum LootPointState
 /// <summary>A guarded place that can be looted.</summary>
 public class LootPointData
 {
+    /// <summary>The glow of the egg that lies there.</summary>
+    public const int EggGlow = 4;
+
     public int LootIndex { get; set; }
     public int Level { get; set; }
 

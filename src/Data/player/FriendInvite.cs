@@ -3,6 +3,9 @@ namespace Game;
 /// <summary>How the player's invitations are doing.</summary>
 public class FriendInvite
 {
+    /// <summary>More friends bring nothing, and one counts who has hatched so many creatures.</summary>
+    public const int MostFriends = 10, HatchesToStay = 40;
+
     public string? LinkUserId { get; set; }
 
     /// <summary>Steps of the reward taken.</summary>
@@ -14,5 +17,5 @@ public class FriendInvite
     public List<string> Users { get; set; } = [];
 
     /// <summary>The part of the look that friends bring: legs first, then the head, and the body for the last step.</summary>
-    public static int GetSkinPart(int friends) => friends >= 10 ? 0 : friends >= 6 ? 1 : 2;
+    public static int GetSkinPart(int friends) => friends >= MostFriends ? 0 : friends >= 6 ? 1 : 2;
 }

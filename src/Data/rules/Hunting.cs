@@ -9,8 +9,8 @@ public static class Hunting
     /// <summary>Gold coins of one day.</summary>
     public const int CoinsPerDay = 5;
 
-    /// <summary>From these places on, prey yields more resources.</summary>
-    const int Medium = 30, Large = 90;
+    /// <summary>From these places on, prey yields more and is drawn larger.</summary>
+    public const int Medium = 30, Large = 90;
 
     /// <summary>Levels from which on the greatest prey of the last map pays three and five times.</summary>
     const int TripleLevel = 2306, FivefoldLevel = 2503;

@@ -3,14 +3,12 @@ namespace Game;
 /// <summary>An egg with its guards.</summary>
 public class LootPoint : Component, IHitCasting
 {
-    const int HatchesNeeded = 40, Lesson = 26, CreaturesForLesson = 2;
+    const int HatchesNeeded = 40, CreaturesForLesson = 2;
 
     const float RoarRadius = 3, HomeSeconds = 1, GlowScale = 1.05f, GlowSeconds = 0.5f, EffectSeconds = 0.4f;
 
     /// <summary>Places among the children.</summary>
     const int Glow = 2, Egg = 3;
-
-    const int GlowColor = 4;
 
     int _lootPointID;
     Vector3 _glowSize;
@@ -58,7 +56,7 @@ public class LootPoint : Component, IHitCasting
         var order = FieldGround.Order(Object.Position.Y) - 50;
         foreach (var (i, part) in Object.Children.Index().Skip(1)) part.Get<SpriteView>()!.Order = order + i;
         var glow = Object.Child(Glow)!;
-        glow.Get<SpriteView>()!.Color = Define.EggGlowColors[GlowColor];
+        glow.Get<SpriteView>()!.Color = Define.EggGlowColors[LootPointData.EggGlow];
         _glowSize = glow.LocalScale;
     }
 
@@ -266,7 +264,8 @@ public class LootPoint : Component, IHitCasting
     public void Hit()
     {
         if (Me.UnitCounter < HatchesNeeded) UI.ShowHatchesNeeded(HatchesNeeded);
-        else if (Me.TutorialCount <= Lesson && Services.Unit.GetAvailableUnitCount() <= CreaturesForLesson) UI.ShowTextNotify("not_enough_available_unit");
+        else if (Me.TutorialCount <= Define.TutorialEndCount[2] && Services.Unit.GetAvailableUnitCount() <= CreaturesForLesson)
+            UI.ShowTextNotify("not_enough_available_unit");
         else UI.ShowPopupUI<LootPointInfo_Popup>().SetTarget(this);
     }
 }

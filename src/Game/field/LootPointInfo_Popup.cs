@@ -3,8 +3,6 @@ namespace Game;
 /// <summary>A guarded egg: how strong the guards are, and what hatches from it.</summary>
 public class LootPointInfo_Popup : FieldInfo_Popup
 {
-    const int LootGlow = 4;
-
     public new enum Buttons { LootBtn, TipBtn }
     public new enum Images { Glow, DifficultyTag }
     public enum Texts { TargetNameText, RewardLevelText, CoolTimeText, RecoveryText, DifficultyTagText }
@@ -33,7 +31,7 @@ public class LootPointInfo_Popup : FieldInfo_Popup
         _target = target;
         PlaceOver(target.Object.Position);
         var (point, index) = (target.LootPointData, target.LootIndex);
-        GetImage(Images.Glow).Color = Define.EggGlowColors[LootGlow];
+        GetImage(Images.Glow).Color = Define.EggGlowColors[LootPointData.EggGlow];
         GetTextMesh(Texts.TargetNameText).SayLevel(point.Level, "nest", " ");
         GetTextMesh(Texts.RewardLevelText).Text = $"Lv{Constants.LootPointLevel[index + Me.Map.LootPoints.Length * Me.Map.GetSafeLevel()]}+";
         GetImage(Images.DifficultyTag).Color = _colors[index];

@@ -8,7 +8,7 @@ public partial class BreedManager : Component
     /// <summary>When this one stands, the way to the boss is shown.</summary>
     public const int NestsForMutantBoss = 3;
 
-    const int Meal = 30, LessonsOver = 1;
+    const int LessonsOver = 1;
     static readonly Vector3 IncubatorPlace = Define.OnHomeGround(0, -4.5f);
 
     readonly List<Nest> _nests = [];
@@ -88,7 +88,7 @@ public partial class BreedManager : Component
     /// <summary>Takes one meal out of the stock and says how much it was.</summary>
     public int GetFood(int remainingTime)
     {
-        var eaten = (int)Math.Max(0, Math.Min(ClientFood, Math.Min(remainingTime, Meal)));
+        var eaten = (int)Math.Max(0, Math.Min(ClientFood, Math.Min(remainingTime, Growth.Meal)));
         UsedFoodValue += eaten;
         return eaten;
     }

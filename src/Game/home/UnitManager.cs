@@ -122,7 +122,7 @@ public partial class UnitManager : Component
                 events.SendEvent_KPI_Funnel("Hatch_20");
                 Services.Game.StartMapTutorial();
                 break;
-            case 40 when !string.IsNullOrEmpty(Me.InviteUser):
+            case FriendInvite.HatchesToStay when !string.IsNullOrEmpty(Me.InviteUser):
                 Api.InvitesAchieve().OnResult((ok, _) =>
                 {
                     if (ok) events.SendEvent_InviteFriendAchieve();

@@ -7,7 +7,7 @@ public class FoodValue_Popup : UI_Popup
     public enum Images { TouchGuard }
     public enum Texts { CurrentValueText, NeedValueText, ResultText }
 
-    const int InviteRewards = 10, ShopOpensToast = 2;
+    const int ShopOpensToast = 2;
     static readonly Color Enough = Tones.Good, TooLittle = Tones.Bad;
 
     long _currnetFoodValue, _needFoodValue;
@@ -39,7 +39,7 @@ public class FoodValue_Popup : UI_Popup
         result.Say(isEnough ? "food_value_o" : "food_value_x");
         result.Size = isEnough ? 40 : 30;
         result.Color = isEnough ? Enough : TooLittle;
-        GetButton(Buttons.InviteFriendBannerBtn).Object.Active = !isEnough && Me.FriendInvite is { ClaimedReward: < InviteRewards };
+        GetButton(Buttons.InviteFriendBannerBtn).Object.Active = !isEnough && Me.FriendInvite is { ClaimedReward: < FriendInvite.MostFriends };
     }
 
     static void OpenShop()

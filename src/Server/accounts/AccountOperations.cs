@@ -4,10 +4,7 @@ namespace Server;
 public static class AccountOperations
 {
     /// <summary>Below this, the first lesson has not been passed.</summary>
-    const int FirstLessons = 17;
-
-    /// <summary>Where the second nest is built, and from where on everybody is supposed to have one.</summary>
-    const int SecondNest = 21, NestsKnown = 24;
+    static int FirstLessons => Define.TutorialEndCount[0];
 
     /// <summary>What hatches in the first lesson. Whoever has more keeps them, whatever the count says.</summary>
     const int LessonCreatures = 2;
@@ -71,7 +68,7 @@ public static class AccountOperations
         // Who has found ice box or tomb already needs no first lesson, and those in there are no reason to begin anew.
         var knowsMore = player.UnitCounter > LessonCreatures || player.IceUnitDatas.Exists(unit => unit is not null) || player.DeadUnitDatas.Count > 0;
         if (player.TutorialCount < FirstLessons && knowsMore) player.TutorialCount = FirstLessons;
-        if (player.TutorialCount >= NestsKnown && player.NestDatas.Count == 1) player.TutorialCount = SecondNest;
+        if (player.TutorialCount >= Define.NestsKnownStep && player.NestDatas.Count == 1) player.TutorialCount = Define.SecondNestStep;
         if (player.TutorialCount >= FirstLessons || player.EggDatas.Count + player.UnitDatas.Count >= LessonCreatures) return;
         NewPlayers.Settle(player);
         call.Notes.Growth.Clear();

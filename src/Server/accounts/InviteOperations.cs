@@ -3,9 +3,6 @@ namespace Server;
 /// <summary>Friends who come by invitation, and the thanks for them.</summary>
 public static class InviteOperations
 {
-    /// <summary>So many creatures hatched make a friend who has stayed.</summary>
-    const int Milestone = 40;
-
     public static void AddTo(IDictionary<string, Operation> api)
     {
         api["user/invite-get"] = call => call.Include(nameof(User.FriendInvite), nameof(User.InviteCode));
@@ -31,7 +28,7 @@ public static class InviteOperations
     /// <summary>As soon as the friend has both hatched enough and entered a code, whichever came first.</summary>
     public static void Thank(Desk desk, PlayerDocument friend)
     {
-        if (friend.Player.UnitCounter < Milestone || friend.Notes.HasThankedInviter || string.IsNullOrEmpty(friend.Player.InviteUser)) return;
+        if (friend.Player.UnitCounter < FriendInvite.HatchesToStay || friend.Notes.HasThankedInviter || string.IsNullOrEmpty(friend.Player.InviteUser)) return;
         friend.Notes.HasThankedInviter = true;
         if (desk.Find(friend.Player.InviteUser) is { } inviter) inviter.Player.FriendInvite.Achieve++;
     }

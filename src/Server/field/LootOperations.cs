@@ -3,8 +3,6 @@ namespace Server;
 /// <summary>Trips to the three loot points, whose guards keep an egg.</summary>
 public static class LootOperations
 {
-    const int LootGlow = 4;
-
     public static void AddTo(IDictionary<string, Operation> api)
     {
         api["user/loot-start"] = Start;
@@ -113,7 +111,7 @@ public static class LootOperations
         var report = Report(point, result);
         report.IsWin = true;
         report.RewardEgg = MakeEgg(player, point);
-        report.RewardItemList.Insert(0, new((int)Define.ItemType.Egg, LootGlow));
+        report.RewardItemList.Insert(0, new((int)Define.ItemType.Egg, LootPointData.EggGlow));
         Reports.Add(player, report);
 
         player.Map.Record.LootingWinCount++;
@@ -140,7 +138,7 @@ public static class LootOperations
     {
         var egg = ItemEggs.MakePlain(LootPoints.DrawLevel(player.Map, point.LootIndex));
         egg.Id = ++player.EggCounter;
-        egg.GlowLevel = LootGlow;
+        egg.GlowLevel = LootPointData.EggGlow;
         // Each guard that wears the point's look is one chance in six.
         if (point.Status.Skin is { } look && Random.Shared.GetItems(point.Status.HasSkins, 1)[0]) egg.UnitInfo.Status.Skin = look;
         return egg;

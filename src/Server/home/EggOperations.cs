@@ -3,12 +3,6 @@ namespace Server;
 /// <summary>The incubator: eggs come in from the nests and leave it as creatures.</summary>
 public static class EggOperations
 {
-    /// <summary>Growth that the first two creatures bring along, so that nobody waits for the first lesson.</summary>
-    const int FirstGift = 5;
-
-    const int LevelsForMedal = 1000;
-    const int FirstLevelMedal = 20000;
-
     public static void AddTo(IDictionary<string, Operation> api)
     {
         api["user/egg-save"] = call => Save(call, call.Body.Ints("ids"));
@@ -57,7 +51,7 @@ public static class EggOperations
         unit.Id = ++player.UnitCounter;
         InviteOperations.Thank(call.Desk, call.Document!);
         player.UnitDatas.Add(unit);
-        Feeding.Begin(call, unit, unit.Id <= 2 ? FirstGift : 0);
+        Feeding.Begin(call, unit, unit.Id <= 2 ? Growth.FirstGift : 0);
         Note(player, egg);
 
         call.Send("AddedCharacter", unit);
@@ -81,8 +75,8 @@ public static class EggOperations
         var level = egg.UnitInfo.GetLevel();
         if (level <= player.Record.BestLevel) return;
         Counters.Add(player, QuestConditionType.LEVEL_NEW);
-        for (var medal = player.Record.BestLevel / LevelsForMedal; medal < level / LevelsForMedal; medal++)
-            Goods.GiveMedal(player, new Medal { Type = FirstLevelMedal + medal, Tier = MedalTier.Gold });
+        for (var medal = player.Record.BestLevel / Medal.LevelsForOne; medal < level / Medal.LevelsForOne; medal++)
+            Goods.GiveMedal(player, new Medal { Type = Medal.FirstOfLevels + medal, Tier = MedalTier.Gold });
         player.Record.BestLevel = level;
         LevelPasses.Follow(player);
     }

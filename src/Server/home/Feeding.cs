@@ -6,9 +6,6 @@ namespace Server;
 /// </summary>
 public static class Feeding
 {
-    /// <summary>What the young eat at once on screen.</summary>
-    const int Meal = 30;
-
     /// <summary>Seconds that a report may come early, since clocks differ.</summary>
     const int Tolerance = 15;
 
@@ -101,7 +98,7 @@ public static class Feeding
         if (!IsOpen(call, unit)) return 0;
 
         // After a boost the last meal counts twice on screen.
-        var early = Rest(unit) - GrownSince(call, unit) - Meal * unit.Growth!.BoostCount;
+        var early = Rest(unit) - GrownSince(call, unit) - Growth.Meal * unit.Growth!.BoostCount;
         if (early > Tolerance) throw Refusal.Wrong($"creature {unit.Id} needs {early} s more");
         var paid = Pay(call, unit, unit.GetNeedGrowthTime());
         Complete(call, unit);
@@ -112,7 +109,7 @@ public static class Feeding
     public static int PayOnLeaving(Call call, UnitInfo unit)
     {
         if (!IsOpen(call, unit)) return 0;
-        var meals = (SecondsSince(call, unit.Growth!.FeedingTime) + (long)Meal - 1) / Meal * Meal;
+        var meals = (SecondsSince(call, unit.Growth!.FeedingTime) + (long)Growth.Meal - 1) / Growth.Meal * Growth.Meal;
         return Pay(call, unit, unit.Growth.Consumption + (int)Math.Min(Rest(unit), meals));
     }
 

@@ -8,7 +8,11 @@ public static class HomeOperations
     const int Looting = 3;
 
     /// <summary>Lessons learnt, by the kind that is reported.</summary>
-    static readonly Dictionary<int, int> _lessons = new() { [0] = 17, [1] = 21, [2] = 25, [4] = 26, [3] = 27 };
+    static readonly Dictionary<int, int> _lessons = new()
+    {
+        [0] = Define.TutorialEndCount[0], [1] = Define.SecondNestStep, [2] = Define.TutorialEndCount[1], [4] = Define.TutorialEndCount[2],
+        [3] = Define.TutorialEndCount[3],
+    };
 
     static ConstantsData Rules => DataRepository.Instance.ConstantsData;
 

@@ -7,15 +7,12 @@ public partial class NestTutorial_Popup : Tutorial_Popup_Base
 {
     public enum Images { NestMoveTimerBG, NestMoveFillImage }
 
-    /// <summary>What the record says when the lesson begins, when a nest is to be built, and when all nests are to be shown.</summary>
-    const int Begin = 17, Build = 21, Built = 24, Overview = 26;
-
     /// <summary>Outside of these there is nothing to teach.</summary>
-    public static bool IsDue => Me.TutorialCount is >= Begin and < Built;
+    public static bool IsDue => Me.TutorialCount >= Define.TutorialEndCount[0] && Me.TutorialCount < Define.NestsKnownStep;
 
     static NestBuild_Popup? Offer => UI.Slot<NestBuild_Popup>();
 
-    protected override IEnumerator Lesson() => Me.TutorialCount == Overview ? ShowOverview() : SecondNest();
+    protected override IEnumerator Lesson() => Me.TutorialCount == Define.TutorialEndCount[2] ? ShowOverview() : SecondNest();
 
     protected override void Count()
     {
@@ -25,7 +22,7 @@ public partial class NestTutorial_Popup : Tutorial_Popup_Base
 
     IEnumerator SecondNest()
     {
-        if (Me.TutorialCount < Build)
+        if (Me.TutorialCount < Define.SecondNestStep)
         {
             Count();
             yield return Claim(1);

@@ -7,7 +7,7 @@ public class Tutorial_Popup : Tutorial_Popup_Base
 {
     public enum Images { TouchGuard }
 
-    const int Babies = 2, FedAlready = 5;
+    const int Babies = 2;
 
     static readonly Vector3 AmongEggs = new(0, -0.6f, 0);
 
@@ -97,7 +97,7 @@ public class Tutorial_Popup : Tutorial_Popup_Base
         foreach (var unit in Services.Unit.GetUnits(available: false, tagFilter: false))
         {
             unit.IsHatchNow = false;
-            if (unit.Info?.Growth is { } growth) (growth.FeedingTime, growth.Consumption) = (TimeManager.CurrentTime, FedAlready);
+            if (unit.Info?.Growth is { } growth) (growth.FeedingTime, growth.Consumption) = (TimeManager.CurrentTime, Growth.FirstGift);
         }
         yield return Wait.Until(() => AreGrown);
     }

@@ -16,7 +16,7 @@ public class InviteFriends_Popup : UI_Popup
 #pragma warning restore CS8981
 
     const string Seen = "InviteFriendsClicked";
-    const int MostFriends = 10, BubbleHeight = 230;
+    const int MostFriends = FriendInvite.MostFriends, BubbleHeight = 230;
     const UserPlayPhase LastForCodes = (UserPlayPhase)4;
 
     readonly Dictionary<int, Tween> _calls = [];

@@ -11,7 +11,6 @@ public class Achievement_Reward_Popup : UI_Popup
     const float Stay = 3;
 
     const double Step = 0.5;
-    const int FirstMedal = 20000, LevelsPerMedal = 1000;
 
     Group _canvasGroup = null!;
     SceneObject _floor = null!;
@@ -37,7 +36,7 @@ public class Achievement_Reward_Popup : UI_Popup
     public void Init(int type)
     {
         GetImage(Images.ClaimMedalIcon).Sprite = Pictures.GetMedalData(type)?.GetIcon((int)MedalTier.Gold);
-        GetTextMesh(Texts.TitleText).Say("achievement_level_title", $"{(type - FirstMedal + 1) * LevelsPerMedal}");
+        GetTextMesh(Texts.TitleText).Say("achievement_level_title", $"{(type - Medal.FirstOfLevels + 1) * Medal.LevelsForOne}");
         _unitImage.SetUnitInfo(null);
         ShowTouch(false);
         TaskUtil.TaskDelay(this, Stay, () => ShowTouch(true));

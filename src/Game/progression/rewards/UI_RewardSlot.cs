@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>The report of one battle: whom it was against, how it went and what it brought.</summary>
 public class UI_RewardSlot : Component
 {
-    const int EnemyImages = 4, GoldPrey = 1000;
+    const int EnemyImages = 4;
 
     static readonly Color _loseColor = new(1, 0.7803922f, 0.7803922f), _victoryColor = new(0.7764706f, 0.9411765f, 1);
     static readonly string[] Parts = ["Body", "Head", "Leg"];
@@ -72,7 +72,7 @@ public class UI_RewardSlot : Component
             case Define.RewardType.Raid: Show($"UI_Raid_{At(0)}", $"UI_Raid_{At(0)}", Color.White, Color.White); break;
             case Define.RewardType.Loot: ShowGuard(At); break;
             case Define.RewardType.Hunt:
-                var (belly, body) = At(0) >= GoldPrey
+                var (belly, body) = At(0) >= Hunting.FirstGold
                     ? ($"Gold_Target_{At(0)}_Image", $"Gold_Target_{At(0)}_Image")
                     : ($"Target{At(0)}_Belly", $"Target{At(0)}_Body");
                 Show(belly, body, Define.HuntTargetColors[0], Util.SafeGet(Define.HuntTargetColors, At(1)));

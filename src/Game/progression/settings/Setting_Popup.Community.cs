@@ -5,7 +5,7 @@ public partial class Setting_Popup
 {
     const string Shop = "Url.SouvenirShop", ShopSeen = "IsShowZorvikShop";
 
-    const int AllInvites = 10;
+    const int AllInvites = FriendInvite.MostFriends;
 
     SceneObject? _discordRewardInfo;
     Tween? _discordRewardTw, _discordRewardCloseTw;
