@@ -32,6 +32,11 @@ public class TribeRepository
     public TribeTechData GetTechData(int id) =>
         TribeTechData.TryGetValue(id, out var data) ? data : throw new KeyNotFoundException($"Cannot found tech data: {id}");
 
+    /// <summary>Levels beyond it bring the same.</summary>
+    public int LastChestLevel => TribeSpecialGiftRewardTable.Count;
+
+    public List<Item> GetChestReward(int level) => TribeSpecialGiftRewardTable[Math.Min(level, LastChestLevel)];
+
     public int GetChestLevel(long totalExp) => WalkChest(totalExp).Level;
 
     /// <summary>The experience gathered inside the level that the total reaches.</summary>
@@ -40,7 +45,7 @@ public class TribeRepository
     /// <summary>Experience that the level after this one asks for; the last threshold repeats for ever.</summary>
     public int GetChestThreshold(int level)
     {
-        var key = Math.Min(level + 1, TribeSpecialGiftRewardTable.Count);
+        var key = Math.Min(level + 1, LastChestLevel);
         return TribeSpecialGiftExpTable.TryGetValue(key, out var threshold)
             ? threshold
             : throw new KeyNotFoundException($"TribeSpecialGiftExpTable(level:{key}");

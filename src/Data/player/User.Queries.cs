@@ -5,9 +5,7 @@ namespace Game;
 /// <summary>What is asked about a player.</summary>
 public partial class User
 {
-    const int TutorialSteps = 16;
     const int LevelForPtera = 20;
-    const int LevelForTribe = 50;
 
     static readonly (int Hatched, UserPlayPhase Phase)[] _phases =
     [
@@ -25,11 +23,11 @@ public partial class User
     {
         get
         {
-            if (Record.BestLevel >= LevelForTribe) return UserPlayPhase.AFTER_LEVEL50_TRIBE;
+            if (Record.BestLevel >= TribeData.LeastLevel) return UserPlayPhase.AFTER_LEVEL50_TRIBE;
             if (Record.BestLevel >= LevelForPtera) return UserPlayPhase.AFTER_LEVEL20_PTERA;
             foreach (var (hatched, phase) in _phases)
                 if (UnitCounter >= hatched) return phase;
-            return TutorialCount > TutorialSteps ? UserPlayPhase.AFTER_TUTORIAL : UserPlayPhase.EARLY_TUTORIAL;
+            return TutorialCount >= Define.TutorialEndCount[0] ? UserPlayPhase.AFTER_TUTORIAL : UserPlayPhase.EARLY_TUTORIAL;
         }
     }
 

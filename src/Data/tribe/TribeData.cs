@@ -5,6 +5,22 @@ public class TribeData
 {
     public const int MaxMember = 50;
 
+    /// <summary>Whoever is weaker neither gets into a tribe nor goes out onto its map.</summary>
+    public const int LeastLevel = 50;
+
+    /// <summary>Only so long after coming to the game, or after giving up a tribe, does a player found one.</summary>
+    public const int FoundingDays = 14;
+
+    public const int LongestName = 16, ShortestTag = 2, LongestTag = 5;
+
+    /// <summary>What the tribe tells its members, and what it and those who apply say of themselves.</summary>
+    public const int LongestNotice = 500, LongestInfo = 80;
+
+    // The roles that may do something for the tribe.
+    public static readonly TribeRole[] Leaders = [TribeRole.Master, TribeRole.SubMaster];
+    public static readonly TribeRole[] Recruiters = [.. Leaders, TribeRole.Recruiter], Builders = [.. Leaders, TribeRole.Builder];
+    public static readonly TribeRole[] Crafters = [.. Builders, TribeRole.Crafter];
+
     /// <summary>So often each of name and tag can change.</summary>
     public const int MostRenamings = 5;
 
@@ -51,13 +67,13 @@ public class TribeData
 
     public TribeRole GetMyRole(User player) => GetMine(player)?.Role ?? TribeRole.Normal;
 
-    public bool IsMasterOrSubMaster(User player) => GetMyRole(player) is TribeRole.Master or TribeRole.SubMaster;
+    public bool IsMasterOrSubMaster(User player) => Leaders.Contains(GetMyRole(player));
 
-    public bool IsCanRecruitment(User player) => IsMasterOrSubMaster(player) || GetMyRole(player) == TribeRole.Recruiter;
+    public bool IsCanRecruitment(User player) => Recruiters.Contains(GetMyRole(player));
 
-    public bool IsCanBuild(User player) => IsMasterOrSubMaster(player) || GetMyRole(player) == TribeRole.Builder;
+    public bool IsCanBuild(User player) => Builders.Contains(GetMyRole(player));
 
-    public bool IsCanCraft(User player) => IsCanBuild(player) || GetMyRole(player) == TribeRole.Crafter;
+    public bool IsCanCraft(User player) => Crafters.Contains(GetMyRole(player));
 
     public List<TribeApplicationForm> GetApplicationForReview() => Applications?.FindAll(IsPending) ?? [];
 
@@ -69,13 +85,12 @@ public class TribeData
     public int GetLeaderInactiveValue_Day() =>
         GetMaster() is { } master ? (TimeManager.CurrentTime - master.LastActiveDate).Days : 0;
 
-    /// <summary>Whether a gift waits for this player. Those sent before joining were for others.</summary>
+    /// <summary>Whether a gift waits for this player.</summary>
     public bool CanClaimAvailableGift(User player)
     {
         if (GetMine(player) is not { } mine) return false;
         var now = TimeManager.CurrentTime.ToUnixTimeSeconds();
-        return Gifts.Exists(gift =>
-            now < gift.ExpireAt && gift.CreatedAt > mine.JoinedDate && !player.ClaimedGifts.Contains(gift.Id));
+        return Gifts.Exists(gift => now < gift.ExpireAt && gift.IsFor(mine) && !player.ClaimedGifts.Contains(gift.Id));
     }
 
     TribeMemberInfo? GetMember(string id) => string.IsNullOrEmpty(id) ? null : Members?.GetValueOrDefault(id);

@@ -13,4 +13,7 @@ public class TribeGiftData
 
     /// <summary>Unix time in seconds; from then on it is gone.</summary>
     public long ExpireAt { get; set; }
+
+    /// <summary>Those sent before a member joined were for the others.</summary>
+    public bool IsFor(TribeMemberInfo member) => CreatedAt > member.JoinedDate;
 }

@@ -3,6 +3,9 @@ namespace Game;
 /// <summary>A tribe's emblem: three layers, each with a shape and a colour.</summary>
 public class TribeSymbolData
 {
+    /// <summary>So many shapes there are to choose from.</summary>
+    public const int Flags = 19, Patterns = 23, Marks = 41;
+
     public int Flag { get; set; }
     public int FlagColor { get; set; }
     public int Pattern { get; set; }

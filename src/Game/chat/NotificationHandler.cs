@@ -7,8 +7,6 @@ namespace Game;
 /// <summary>What the chat server says to everybody: banners over the game, and the order to end it.</summary>
 public class NotificationHandler
 {
-    const int LostWarehouseLevel = 50;
-
     UI_Notice? _uiNotice, _uiNoticePickup, _uiNoticeDestroy;
 
     static ChatHubConnector Hub => Managers.Global.ChatHub;
@@ -52,7 +50,7 @@ public class NotificationHandler
         if (string.IsNullOrEmpty(notification.message) || Managers.Game == null) return;
         switch (notification.type)
         {
-            case NotificationType.DESTROY when Me.Record.BestLevel < LostWarehouseLevel: break;
+            case NotificationType.DESTROY when Me.PlayPhase < UserPlayPhase.AFTER_LEVEL50_TRIBE: break;
             case NotificationType.DESTROY: Show(ref _uiNoticeDestroy, "UI_Notice_Destroy", notification); break;
             case NotificationType.PICKUP when Me.PlayPhase < UserPlayPhase.AFTER_HATCH40_NEW: break;
             case NotificationType.PICKUP: Show(ref _uiNoticePickup, "UI_Notice_Pickup", notification); break;

@@ -7,10 +7,10 @@ public class Tip_Chat_Popup() : Tip_Popup(17)
     public new enum Images { LvCheck, EmailCheck }
     public enum Texts { MyBestLvText }
 
-    const int NeededLevel = 50;
-
     /// <summary>The screen that has opened this page.</summary>
     public Chat_Popup? ChatPopup { get; set; }
+
+    static bool IsGrown => Me.PlayPhase >= UserPlayPhase.AFTER_LEVEL50_TRIBE;
 
     static bool IsMailLinked => !string.IsNullOrEmpty(AuthManager.AuthInfo.Email);
 
@@ -24,14 +24,12 @@ public class Tip_Chat_Popup() : Tip_Popup(17)
     public override void Init()
     {
         base.Init();
-        var level = Me.Record.BestLevel;
-        var isGrown = level >= NeededLevel;
-        GetTextMesh(Texts.MyBestLvText).SayWords($"<size=70%>{Words.GetText("best_lv")}</size>\n{Words.Embed($"{level}")}");
-        GetTextMesh(Texts.MyBestLvText).Object.Active = !isGrown;
-        GetImage(Images.LvCheck).Object.Active = isGrown;
+        GetTextMesh(Texts.MyBestLvText).SayWords($"<size=70%>{Words.GetText("best_lv")}</size>\n{Words.Embed($"{Me.Record.BestLevel}")}");
+        GetTextMesh(Texts.MyBestLvText).Object.Active = !IsGrown;
+        GetImage(Images.LvCheck).Object.Active = IsGrown;
         GetButton(Buttons.EmailConnectBtn).Object.Active = !IsMailLinked;
         GetImage(Images.EmailCheck).Object.Active = IsMailLinked;
-        GetButton(Buttons.ActivateBtn).Object.Active = isGrown && IsMailLinked;
+        GetButton(Buttons.ActivateBtn).Object.Active = IsGrown && IsMailLinked;
     }
 
     protected override void OnRewarded() => ChatPopup?.CheckTipReddot();
@@ -45,7 +43,7 @@ public class Tip_Chat_Popup() : Tip_Popup(17)
 
     public void ActivateBtn()
     {
-        if (Me.PlayPhase < UserPlayPhase.AFTER_LEVEL50_TRIBE || !IsMailLinked) return;
+        if (!IsGrown || !IsMailLinked) return;
         Settings.IsActiveChat = 1;
         Services.Chat.IsActiveChat = true;
         ChatPopup?.ActiveTipBtn();

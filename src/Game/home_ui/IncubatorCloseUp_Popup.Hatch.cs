@@ -6,7 +6,7 @@ namespace Game;
 public partial class IncubatorCloseUp_Popup
 {
     const float Suspense = 0.9f;
-    const int FirstLevelMedal = 20000, LevelMedals = 100, LevelForTribe = 49;
+    const int LevelMedals = 100;
 
     /// <summary>Whoever is ready to come out cannot keep still.</summary>
     Tween? _stirring;
@@ -67,7 +67,7 @@ public partial class IncubatorCloseUp_Popup
                 return;
             }
             Eggs.RemoveAll(other => other.Id == egg.Id);
-            if (bestLevel <= LevelForTribe && Me.Record.BestLevel > LevelForTribe) Managers.Global.Event.SendEvent_KPI_Funnel("tribeEligible");
+            if (bestLevel < TribeData.LeastLevel && Me.Record.BestLevel >= TribeData.LeastLevel) Managers.Global.Event.SendEvent_KPI_Funnel("tribeEligible");
             var unit = reply != "" && Json.ReadObject(reply)["AddedCharacter"] is { } added ? Json.Read<UnitInfo>(added.ToString()) : null;
             if (unit != null) Me.AddUnit(unit);
             // Who comes back from being lost is a favourite at once. The reveal waits for that, but does not depend on it.
@@ -101,7 +101,7 @@ public partial class IncubatorCloseUp_Popup
     /// <summary>The first badge for a level that the player has not won yet; nothing when all are won.</summary>
     static int? NextLevelMedal()
     {
-        for (var type = FirstLevelMedal; type < FirstLevelMedal + LevelMedals; type++)
+        for (var type = Medal.FirstOfLevels; type < Medal.FirstOfLevels + LevelMedals; type++)
             if (Me.Medals?.Exists(medal => medal.Type == type) != true) return type;
         return null;
     }

@@ -64,7 +64,7 @@ public static class FieldInbox
     static Operation ForLeaders(Func<Call, Tribe, bool> act) => call =>
     {
         var isDone = false;
-        TribeOperations.ForMembersOnly((_, tribe, _) => isDone = act(call, tribe), TribeOperations.Leaders)(call);
+        TribeOperations.ForMembersOnly((_, tribe, _) => isDone = act(call, tribe), TribeData.Leaders)(call);
         if (!isDone) call.GiveNothing();
         Send(call);
     };

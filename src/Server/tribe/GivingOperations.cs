@@ -3,7 +3,6 @@ namespace Server;
 /// <summary>What members give to their tribe, and what the tribe gives back.</summary>
 public static class GivingOperations
 {
-    const int Unlimited = 100000, BestChest = 10;
     static readonly TimeSpan _giftLength = TimeSpan.FromHours(24);
 
     public static void AddTo(IDictionary<string, Operation> api)
@@ -43,11 +42,11 @@ public static class GivingOperations
         var shop = DataRepository.Instance.ShopData.TribeDonationShopItems;
         if (id < 1 || id > shop.Count || amount < 1) throw Refusal.Wrong($"nothing to buy at place {id}");
         var item = shop.Values.ElementAt(id - 1);
-        var bought = (long)donation.TradeList.GetValueOrDefault(id) + amount;
-        if (item.PurchaseLimit < Unlimited && bought > item.PurchaseLimit) throw Refusal.Short("sold out for this week");
+        var bought = donation.TradeList.GetValueOrDefault(id);
+        if (amount > item.Left(bought)) throw Refusal.Short("sold out for this week");
         if ((long)item.Price * amount > donation.Point) throw Refusal.Short("too few points");
         donation.Point -= item.Price * amount;
-        donation.TradeList[id] = (int)bought;
+        donation.TradeList[id] = bought + amount;
         for (var i = 0; i < amount; i++) Goods.Give(call.Document!, item.Item);
         Counters.Add(call.Player, QuestConditionType.TRIBE_PURCHASE_SHOP);
         call.Include(nameof(User.Inventory), nameof(User.TribeDonation));
@@ -67,7 +66,7 @@ public static class GivingOperations
     {
         var id = call.Body.Text("id");
         var gift = tribe.Data.Gifts.Find(gift => gift.Id == id && gift.ExpireAt > call.Now.ToUnixTimeSeconds());
-        if (gift?.CreatedAt <= mine.JoinedDate) throw Refusal.Wrong("the gift is older than the membership");
+        if (gift?.IsFor(mine) == false) throw Refusal.Wrong("the gift is older than the membership");
         call.Include(nameof(User.ClaimedGifts), nameof(User.OtherRewardDatas));
         if (call.IsTooLate(gift is null || call.Player.ClaimedGifts.Contains(id))) return;
         var sheet = DataRepository.Instance.Tribes;
@@ -91,9 +90,10 @@ public static class GivingOperations
     static void Grow(TribeSpecialGiftData chest, int exp, DateTimeOffset now)
     {
         chest.Exp += exp;
-        while (chest.Level < BestChest && chest.Exp >= DataRepository.Instance.Tribes.GetChestThreshold(chest.Level))
+        var sheet = DataRepository.Instance.Tribes;
+        while (chest.Level < sheet.LastChestLevel && chest.Exp >= sheet.GetChestThreshold(chest.Level))
         {
-            chest.Exp -= DataRepository.Instance.Tribes.GetChestThreshold(chest.Level++);
+            chest.Exp -= sheet.GetChestThreshold(chest.Level++);
             chest.LevelUpDate = now;
         }
     }
@@ -111,7 +111,7 @@ public static class GivingOperations
     {
         var items = new List<Item>();
         for (var reached = tribe.Data.RewardChest.GetLevel(); mine.ClaimedChest < reached;)
-            items.AddRange(DataRepository.Instance.Tribes.TribeSpecialGiftRewardTable[Math.Min(++mine.ClaimedChest, BestChest)]);
+            items.AddRange(DataRepository.Instance.Tribes.GetChestReward(++mine.ClaimedChest));
         return items;
     }
 }

@@ -3,8 +3,7 @@ namespace Server;
 /// <summary>Finding a tribe, founding one, and getting into one.</summary>
 public static class JoiningOperations
 {
-    const int MostResults = 100, MostRecommended = 10, MostUsers = 50, AnyLanguage = Define.AllLanguageIndex, LongestText = 80;
-    const int FoundingDays = 14;
+    const int MostResults = 100, MostRecommended = 10, MostUsers = 50, AnyLanguage = Define.AllLanguageIndex;
     static readonly TimeSpan _invitationLength = TimeSpan.FromDays(7);
 
     public static void AddTo(IDictionary<string, Operation> api)
@@ -74,13 +73,13 @@ public static class JoiningOperations
             TribeOperations.Except(call, TribeException.hasTribe);
             return;
         }
-        if (player.TribeDisbandDate is { } disbanded && (call.Now - disbanded).Days < FoundingDays)
+        if (player.TribeDisbandDate is { } disbanded && (call.Now - disbanded).Days < TribeData.FoundingDays)
         {
-            Bar(call, disbanded.AddDays(FoundingDays));
+            Bar(call, disbanded.AddDays(TribeData.FoundingDays));
             return;
         }
         var wish = call.Body.Read<TribeData>("data");
-        var isReady = (call.Now - player.CreatedDate).Days >= FoundingDays && player.Record.BestLevel >= TribeRecruitmentCondition.LeastLevel;
+        var isReady = (call.Now - player.CreatedDate).Days >= TribeData.FoundingDays && player.Record.BestLevel >= TribeData.LeastLevel;
         // Somebody may have taken the name since the game asked for it. Then it asks again, and says so.
         if (!isReady || !TribeProfile.IsNameFree(call.Desk, wish.Name) || !TribeProfile.IsTagFree(call.Desk, wish.Tag)) return;
         var tribe = new Tribe
@@ -142,7 +141,7 @@ public static class JoiningOperations
         }
         if (tribe.IsFull) throw new Refusal(NetworkErrorCode.TribeMaxMember, "the tribe is full");
         if (call.IsTooLate(!tribe.Wants(call.Player))) return;
-        AddApplication(tribe, call.Player, Short(call.Body.Text("text")), call.Now);
+        AddApplication(tribe, call.Player, TribeProfile.Cut(call.Body.Text("text"), TribeData.LongestInfo), call.Now);
         call.Tell(tribe);
     }
 
@@ -155,8 +154,6 @@ public static class JoiningOperations
             IncubatorLevel = player.IncubatorLevel, Contents = text, CreatedAt = now,
         });
     }
-
-    static string Short(string text) => text.Length > LongestText ? text[..LongestText] : text;
 
     /// <summary>Whoever comes too late with it learns that the tribe has said yes.</summary>
     static void Withdraw(Call call)
@@ -180,7 +177,7 @@ public static class JoiningOperations
         var settled = call.Desk.All<Tribe>().SelectMany(tribe => tribe.Members.Keys).ToHashSet();
         call.Send("users", call.Desk.Everybody().Concat(Neighbours.All(World.Of(call.Desk), call.Now).Select(neighbour => neighbour.Player))
             .Where(user => user.Id != call.Player.Id && !settled.Contains(user.Id) && user.UserName.Contains(name, StringComparison.OrdinalIgnoreCase))
-            .Where(user => name != "" || user.Record.BestLevel >= TribeRecruitmentCondition.LeastLevel)
+            .Where(user => name != "" || user.Record.BestLevel >= TribeData.LeastLevel)
             .OrderBy(user => !user.UserName.Equals(name, StringComparison.OrdinalIgnoreCase)).ThenBy(user => name == "" && Neighbours.Are(user.Id))
             .ThenBy(user => user.UserName, StringComparer.OrdinalIgnoreCase)
             .Take(MostUsers)
@@ -194,9 +191,8 @@ public static class JoiningOperations
     static void Invite(Call call)
     {
         var id = call.Body.Text("id");
-        if (Belonging.TribeOf(call.Desk, call.Player) is not { IsFull: false } tribe
-            || !TribeOperations.Leaders.Contains(tribe.Data.GetMyRole(call.Player))) return;
-        if (Belonging.FindUser(call.Desk, id, call.Now) is not { } user || user.Record.BestLevel < TribeRecruitmentCondition.LeastLevel) return;
+        if (Belonging.TribeOf(call.Desk, call.Player) is not { IsFull: false } tribe || !tribe.Data.IsMasterOrSubMaster(call.Player)) return;
+        if (Belonging.FindUser(call.Desk, id, call.Now) is not { } user || user.Record.BestLevel < TribeData.LeastLevel) return;
         if (call.Desk.All<Tribe>().Any(other => other.Members.ContainsKey(id))) return;
         var isNew = !IsInvited(tribe, user, call.Now);
         if (isNew) tribe.Invitations[id] = call.Now;

@@ -3,25 +3,23 @@ namespace Server;
 /// <summary>What members do about each other.</summary>
 public static class MemberOperations
 {
-    const int PatienceDays = 7;
-
     public static void AddTo(IDictionary<string, Operation> api)
     {
         api["tribe/get-logs"] = call => call.Send("tribeLogs", Belonging.TribeOf(call.Desk, call.Player) is { } tribe && tribe.Data.Id == call.Body.Text("id")
             ? tribe.Logs
             : throw new Refusal(NetworkErrorCode.TribeNotFound, "not a member"));
-        api["tribe/approve"] = Change(Approve, TribeOperations.Recruiters);
+        api["tribe/approve"] = Change(Approve, TribeData.Recruiters);
         api["tribe/reject"] = Change(
-            (call, tribe, _) => tribe.Applications.RemoveAll(form => form.Applicant == call.Body.Text("id")), TribeOperations.Recruiters);
-        api["tribe/banish"] = Change(Banish, TribeOperations.Leaders);
-        api["tribe/edit-role"] = Change(ChangeRole, TribeOperations.Leaders);
+            (call, tribe, _) => tribe.Applications.RemoveAll(form => form.Applicant == call.Body.Text("id")), TribeData.Recruiters);
+        api["tribe/banish"] = Change(Banish, TribeData.Leaders);
+        api["tribe/edit-role"] = Change(ChangeRole, TribeData.Leaders);
         api["tribe/transfer-leader"] = Change(
             (call, tribe, _) => Lead(tribe, TribeOperations.FindMember(tribe, call.Body.Text("memberId")), call.Now), TribeRole.Master);
         api["tribe/usurpation"] = Change((call, tribe, mine) =>
         {
-            if (mine.Role != TribeRole.Master && tribe.Data.GetLeaderInactiveValue_Day() > PatienceDays) Lead(tribe, mine, call.Now);
+            if (mine.Role != TribeRole.Master && tribe.Data.GetLeaderInactiveValue_Day() > Define.LeaderInactiveValue) Lead(tribe, mine, call.Now);
         });
-        api["tribe/edit-profile"] = Change(TribeProfile.Edit, TribeOperations.Leaders);
+        api["tribe/edit-profile"] = Change(TribeProfile.Edit, TribeData.Leaders);
         api["tribe/leave"] = call => End(call, (tribe, role) => role != TribeRole.Master && !IsAtWar);
         api["tribe/disband"] = call =>
         {

@@ -19,7 +19,7 @@ public static class TribeFounding
         var world = World.Of(desk);
         var chance = new Random(world.Seed);
         User[] people = [.. Neighbours.All(world, now).Select(neighbour => neighbour.Player)
-            .Where(player => player.Record.BestLevel >= TribeRecruitmentCondition.LeastLevel)];
+            .Where(player => player.Record.BestLevel >= TribeData.LeastLevel)];
         chance.Shuffle(people);
         var settlers = new Queue<User>(people.Skip(people.Length / Loners));
         var tribes = Make(chance, world, Math.Min(Most, Math.Min(Neighbours.Count / NeighboursForOne, settlers.Count / Smallest)));
@@ -57,7 +57,7 @@ public static class TribeFounding
                     Tag = $"{names[i][..3]}{names[i].Split(' ')[1][..2]}",
                     Language = Define.AllLanguageIndex,
                     Symbol = TribeProfile.RandomSymbol(chance),
-                    RecruitCondition = i % 2 == 0 ? new() : new() { IsInstantJoin = 1, BestLevelLimit = TribeRecruitmentCondition.LeastLevel },
+                    RecruitCondition = i % 2 == 0 ? new() : new() { IsInstantJoin = 1, BestLevelLimit = TribeData.LeastLevel },
                     CreatedAt = world.Begun.AddHours(-i),
                 },
             }),

@@ -6,9 +6,6 @@ namespace Server;
 /// </summary>
 public static class TribeOperations
 {
-    public static readonly TribeRole[] Leaders = [TribeRole.Master, TribeRole.SubMaster];
-    public static readonly TribeRole[] Recruiters = [.. Leaders, TribeRole.Recruiter];
-
     /// <summary>For members only; whoever may not do it just sees the tribe as it is.</summary>
     public static Operation ForMembers(Action<Call, Tribe, TribeMemberInfo> act, params TribeRole[] roles) => call =>
     {

@@ -5,10 +5,7 @@ namespace Server;
 /// <summary>What a tribe says of itself. Whatever is out of bounds is brought inside.</summary>
 public static partial class TribeProfile
 {
-    const int LongestName = 16, LongestNotice = 500, LongestInfo = 80;
-    const int Flags = 19, Patterns = 23, Marks = 41, StrongestLimit = 1000, IncubatorLimit = 5;
-
-    [GeneratedRegex(@"^[A-Za-z0-9]{2,5}\z")]
+    [GeneratedRegex(@"^[A-Za-z0-9]+\z")]
     private static partial Regex Tag { get; }
 
     [GeneratedRegex(@"^[\w\p{Zs}]+\z")]
@@ -16,9 +13,10 @@ public static partial class TribeProfile
 
     /// <param name="own">The tribe that wants it. It may write its present one in other letters.</param>
     public static bool IsNameFree(Desk desk, string name, string? own = null) =>
-        name.Trim() == name && name.Length is > 0 and <= LongestName && Name.IsMatch(name) && !IsTaken(desk, name, own, data => data.Name);
+        name.Trim() == name && name.Length is > 0 and <= TribeData.LongestName && Name.IsMatch(name) && !IsTaken(desk, name, own, data => data.Name);
 
-    public static bool IsTagFree(Desk desk, string tag, string? own = null) => Tag.IsMatch(tag) && !IsTaken(desk, tag, own, data => data.Tag);
+    public static bool IsTagFree(Desk desk, string tag, string? own = null) =>
+        tag.Length is >= TribeData.ShortestTag and <= TribeData.LongestTag && Tag.IsMatch(tag) && !IsTaken(desk, tag, own, data => data.Tag);
 
     static bool IsTaken(Desk desk, string text, string? own, Func<TribeData, string> get) =>
         desk.All<Tribe>().Any(tribe => tribe.Data.Id != own && get(tribe.Data).Equals(text, StringComparison.OrdinalIgnoreCase));
@@ -61,11 +59,11 @@ public static partial class TribeProfile
 
     public static void SetText(TribeData data, string type, string text)
     {
-        if (type == "notice") data.Notice = Cut(text, LongestNotice);
-        else data.ApplyInfo = Cut(text, LongestInfo);
+        if (type == "notice") data.Notice = Cut(text, TribeData.LongestNotice);
+        else data.ApplyInfo = Cut(text, TribeData.LongestInfo);
     }
 
-    static string Cut(string text, int length) => text.Length > length ? text[..length] : text;
+    public static string Cut(string text, int length) => text.Length > length ? text[..length] : text;
 
     public static void SetLanguage(TribeData data, int language) =>
         data.Language = language >= 0 && language < Define.Languages.Count ? language : Define.AllLanguageIndex;
@@ -76,7 +74,8 @@ public static partial class TribeProfile
         static int Within(int value, int count) => Math.Clamp(value, 0, count - 1);
         data.Symbol = new()
         {
-            Flag = Within(wish.Flag, Flags), Pattern = Within(wish.Pattern, Patterns), Mark = Within(wish.Mark, Marks),
+            Flag = Within(wish.Flag, TribeSymbolData.Flags), Pattern = Within(wish.Pattern, TribeSymbolData.Patterns),
+            Mark = Within(wish.Mark, TribeSymbolData.Marks),
             FlagColor = Within(wish.FlagColor, colours), PatternColor = Within(wish.PatternColor, colours), MarkColor = Within(wish.MarkColor, colours),
         };
     }
@@ -91,7 +90,10 @@ public static partial class TribeProfile
 
     public static TribeSymbolData RandomSymbol(Random chance)
     {
-        var symbol = new TribeSymbolData { Flag = chance.Next(Flags), Pattern = chance.Next(Patterns), Mark = chance.Next(Marks) };
+        var symbol = new TribeSymbolData
+        {
+            Flag = chance.Next(TribeSymbolData.Flags), Pattern = chance.Next(TribeSymbolData.Patterns), Mark = chance.Next(TribeSymbolData.Marks),
+        };
         var (cloth, mark) = _dresses[chance.Next(_dresses.Length)];
         var flag = chance.Next(2);
         (symbol.FlagColor, symbol.PatternColor, symbol.MarkColor) = (cloth[flag], cloth[1 - flag], mark[chance.Next(2)]);
@@ -102,7 +104,7 @@ public static partial class TribeProfile
     public static void SetRecruitment(TribeData data, TribeRecruitmentCondition wish) => data.RecruitCondition = wish.IsInstantJoin == 0 ? new() : new()
     {
         IsInstantJoin = 1,
-        BestLevelLimit = wish.BestLevelLimit < TribeRecruitmentCondition.LeastLevel ? 0 : Math.Min(wish.BestLevelLimit, StrongestLimit),
-        IncubatorLevelLimit = Math.Clamp(wish.IncubatorLevelLimit, 0, IncubatorLimit),
+        BestLevelLimit = wish.BestLevelLimit < TribeData.LeastLevel ? 0 : Math.Min(wish.BestLevelLimit, TribeRecruitmentCondition.HighestBestLevel),
+        IncubatorLevelLimit = Math.Clamp(wish.IncubatorLevelLimit, 0, TribeRecruitmentCondition.HighestIncubatorLevel),
     };
 }

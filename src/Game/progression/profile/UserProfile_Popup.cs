@@ -8,8 +8,6 @@ public class UserProfile_Popup : UI_Popup
     public enum Texts { UserLevelText, UserNameText, UserInfoText, Profile_TribeName, Profile_TribeSoon }
     public enum Objects { UnitImage, UI_TribeSymbol }
 
-    const int TribeNotFound = 10600;
-
     User _user = new();
     string _tribeId = "";
 
@@ -48,7 +46,7 @@ public class UserProfile_Popup : UI_Popup
         })
         .OnSuppress(code =>
         {
-            if (code != TribeNotFound) return false;
+            if (code != (int)NetworkErrorCode.TribeNotFound) return false;
             onGone?.Invoke();
             UI.ShowTextNotify("tribe_not_found");
             return true;

@@ -9,7 +9,7 @@ public partial class Reward_Popup : UI_Popup
 
     public enum FocusType { None = 0, Field = 1, Other = 2, IAP = 3, Announcement = 4 }
 
-    const int LevelForTribe = 50, MostShown = 99;
+    const int MostShown = 99;
     const string Rustle = "newsletter";
 
     static readonly Dictionary<FocusType, Buttons> Tabs = new()
@@ -58,7 +58,7 @@ public partial class Reward_Popup : UI_Popup
         CheckFieldInboxReddot();
         ChangeRewardTab(FirstTab);
         PlayRustle();
-        GetButton(Buttons.FieldInboxBtn).Object.Active = Me.Record.BestLevel >= LevelForTribe && Services.Game.PlayType != Define.PlayType.Tribe;
+        GetButton(Buttons.FieldInboxBtn).Object.Active = Me.PlayPhase >= UserPlayPhase.AFTER_LEVEL50_TRIBE && Services.Game.PlayType != Define.PlayType.Tribe;
 
         this.SetListener(GameObserverType.Data.RewardDatas, () => SettingSlotButtons(FocusType.Field));
         this.SetListener(GameObserverType.Data.OtherRewardDatas, () => SettingSlotButtons(FocusType.Other));

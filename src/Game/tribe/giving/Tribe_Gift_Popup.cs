@@ -7,9 +7,6 @@ public class Tribe_Gift_Popup : TribePopup
     public enum Images { TouchGuard, SpecialGiftImage, SpecialGiftFill }
     public enum Texts { SpecialGiftPointText, SpecialLevelText }
 
-    /// <summary>The chest grows on, but shows no more.</summary>
-    const int BestLevel = 10;
-
     RecyclingList _scroll = null!;
     List<TribeGiftData> _giftDatas = [];
 
@@ -31,8 +28,10 @@ public class Tribe_Gift_Popup : TribePopup
 
     static List<TribeGiftData> GetGiftData()
     {
-        var (now, joined) = (TimeManager.CurrentTime.ToUnixTimeSeconds(), Tribe?.GetMine()?.JoinedDate ?? DateTimeOffset.MaxValue);
-        return Tribe == null ? [] : [.. Tribe.Gifts.Where(gift => now < gift.ExpireAt && gift.CreatedAt > joined).OrderByDescending(gift => gift.CreatedAt)];
+        var now = TimeManager.CurrentTime.ToUnixTimeSeconds();
+        return Tribe?.GetMine() is not { } mine
+            ? []
+            : [.. Tribe.Gifts.Where(gift => now < gift.ExpireAt && gift.IsFor(mine)).OrderByDescending(gift => gift.CreatedAt)];
     }
 
     void RefreshUI()
@@ -42,7 +41,7 @@ public class Tribe_Gift_Popup : TribePopup
         if (Tribe is not { } tribe) return;
         var (level, progress) = (tribe.RewardChest.GetLevel(), tribe.RewardChest.GetExpProgress());
         var need = DataRepository.Instance.Tribes.GetChestThreshold(level);
-        GetTextMesh(Texts.SpecialLevelText).Text = $"Lv{Math.Min(level, BestLevel)}";
+        GetTextMesh(Texts.SpecialLevelText).Text = $"Lv{Math.Min(level, DataRepository.Instance.Tribes.LastChestLevel)}";
         GetTextMesh(Texts.SpecialGiftPointText).Text = $"{progress} / {need}";
         GetImage(Images.SpecialGiftFill).Fill = (float)progress / need;
         GetButton(Buttons.SpecialGiftClaimBtn).Object.Active = Me.ClaimedChest < level && (tribe.GetMine()?.ClaimedChest ?? level) < level;
@@ -57,7 +56,7 @@ public class Tribe_Gift_Popup : TribePopup
             if (!ok) return;
             Tribe?.GetMine()?.ClaimedChest = Me.ClaimedChest;
             if (Me.ClaimedChest > before)
-                foreach (var item in DataRepository.Instance.Tribes.TribeSpecialGiftRewardTable[Math.Min(level, BestLevel)]) UI.StartNewsLetterEffect(item);
+                foreach (var item in DataRepository.Instance.Tribes.GetChestReward(level)) UI.StartNewsLetterEffect(item);
             if (IsAlive) RefreshUI();
         });
     }

@@ -5,7 +5,6 @@ namespace Game;
 /// <summary>The name or the tag of a tribe while it is typed: which letters may stand in it, and whether another tribe has it.</summary>
 sealed partial class NameRules
 {
-    const int LongestName = 16, LongestTag = 5, ShortestTag = 2;
     static readonly (Color Rule, Color Fault) _checkColor = (Color.Parse("#0059FF"), Tones.Bad);
 
     [GeneratedRegex(@"[^\w\s]")]
@@ -61,7 +60,7 @@ sealed partial class NameRules
 
     /// <param name="hasSpaces">A name may have several words.</param>
     public static NameRules Name(TextInput field, Label count, Label check, Action changed, bool hasSpaces = true) =>
-        new(field, count, check, LongestName, changed)
+        new(field, count, check, TribeData.LongestName, changed)
         {
             Rule = "tribename_rule", Taken = "tribename_in_use", AskServer = Api.CheckSameTribeName,
             // A sign that may not stand between two words leaves one space behind, not two.
@@ -73,11 +72,11 @@ sealed partial class NameRules
             FindFault = text => text == "" ? "tribename_empty" : FindBannedWord(text),
         };
 
-    public static NameRules Tag(TextInput field, Label count, Label check, Action changed) => new(field, count, check, LongestTag, changed)
+    public static NameRules Tag(TextInput field, Label count, Label check, Action changed) => new(field, count, check, TribeData.LongestTag, changed)
     {
         Rule = "tribetag_rule", Taken = "tribetag_in_use", AskServer = Api.CheckSameTribeTag, IsAskedWhileTyping = true,
         Clean = text => NoTagLetter.Replace(text, ""),
-        FindFault = text => text == "" ? "tribetag_empty" : text.Length < ShortestTag ? "tribe_tag_enter_info" : FindBannedWord(text),
+        FindFault = text => text == "" ? "tribetag_empty" : text.Length < TribeData.ShortestTag ? "tribe_tag_enter_info" : FindBannedWord(text),
     };
 
     static string? FindBannedWord(string text) => TextUtils.CheckBanWord(text) ? null : "tribe_invalid_word";

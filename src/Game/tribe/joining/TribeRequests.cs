@@ -38,7 +38,7 @@ static class TribeRequests
     /// <summary>Otherwise says what is missing.</summary>
     public static bool IsStrongEnough()
     {
-        if (Me.Record.BestLevel >= TribeRecruitmentCondition.LeastLevel) return true;
+        if (Me.Record.BestLevel >= TribeData.LeastLevel) return true;
         UI.ShowPopupUI<TextNoti_Popup>().SetStringAndSize(
             $"{Words.GetText("tribe_join_requir")}<br><br>{Words.GetText("tribe_join_requir_1")}<br>{$"Lv{Me.Record.BestLevel}".In(Tones.BadOnDark)}",
             new(900, 450), true);

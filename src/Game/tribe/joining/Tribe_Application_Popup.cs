@@ -7,8 +7,6 @@ public class Tribe_Application_Popup : TribePopup
     public enum Images { TouchGuard, BG, ApplyIcon }
     public enum Texts { TribeNameText, PowerText, MembersText, LanguageText, TribeInfoText, ApplyText }
 
-    const int LongestText = 80;
-
     TextInput _applicationInfoInput = null!;
     UI_TribeSymbol _symbolUI = null!;
     SceneObject _inactiveText = null!;
@@ -19,7 +17,7 @@ public class Tribe_Application_Popup : TribePopup
     {
         base.FirstSetting();
         _applicationInfoInput = Part<TextInput>("ApplycationInfoInput");
-        _applicationInfoInput.Limit = LongestText;
+        _applicationInfoInput.Limit = TribeData.LongestInfo;
         _applicationInfoInput.Placeholder = Words.GetText("tribe_write_apply");
         _symbolUI = Object.GetInChildren<UI_TribeSymbol>(inactive: true)!;
         _inactiveText = Part("InactiveText");

@@ -5,8 +5,6 @@ public partial class Tribe_CreateOrJoin_Popup
 {
     public enum RecruitmentType { Instant, Required }
 
-    const int FoundingDays = 14, LongestInfo = 80;
-
     NameRules _tribeNameInput = null!, _tribeTagInput = null!;
     TextInput _tribeInfoInput = null!;
     UI_TribeSymbol _symbolUI = null!;
@@ -18,7 +16,7 @@ public partial class Tribe_CreateOrJoin_Popup
     {
         _symbolUI = _createSet.Part<UI_TribeSymbol>(nameof(UI_TribeSymbol));
         _tribeInfoInput = Part<TextInput>("TribeInfoInput");
-        _tribeInfoInput.Limit = LongestInfo;
+        _tribeInfoInput.Limit = TribeData.LongestInfo;
         _tribeNameInput = NameRules.Name(Part<TextInput>("TribeNameInput"), GetTextMesh(Texts.TribeNameCountText), GetTextMesh(Texts.TribeNameCheck),
             AllowCreate);
         _tribeTagInput = NameRules.Tag(Part<TextInput>("TribeTagInput"), GetTextMesh(Texts.TribeTagCountText), GetTextMesh(Texts.TribeTagCheck), AllowCreate);
@@ -33,14 +31,14 @@ public partial class Tribe_CreateOrJoin_Popup
     void AskToCreate()
     {
         var now = TimeManager.CurrentTime;
-        if (Me.TribeDisbandDate is { } disbanded && (now - disbanded).Days < FoundingDays)
+        if (Me.TribeDisbandDate is { } disbanded && (now - disbanded).Days < TribeData.FoundingDays)
         {
             UI.ShowToast(Words.GetText("tribe_create_not_ready") + "<br>"
                 + $"{Words.GetText("tribe_disband_date")}{Words.Colon}{Words.Embed($"{disbanded:yyyy/MM/dd}")}".In(Tones.BadOnDark));
             return;
         }
         var (days, level) = ((now - Me.CreatedDate).Days, Me.Record.BestLevel);
-        var (isLongHere, isGrown) = (days >= FoundingDays, level >= TribeRecruitmentCondition.LeastLevel);
+        var (isLongHere, isGrown) = (days >= TribeData.FoundingDays, level >= TribeData.LeastLevel);
         if (isLongHere && isGrown)
         {
             ShowTab(ViewType.Create);
@@ -91,7 +89,7 @@ public partial class Tribe_CreateOrJoin_Popup
         Api.CreateTribe(new()
         {
             Name = _tribeNameInput.Text, Tag = _tribeTagInput.Text, ApplyInfo = _tribeInfoInput.Text, Symbol = _symbolData, Language = _languageIndex,
-            RecruitCondition = new() { IsInstantJoin = (int)_recruitmentType, BestLevelLimit = isRequired ? TribeRecruitmentCondition.LeastLevel : 0 },
+            RecruitCondition = new() { IsInstantJoin = (int)_recruitmentType, BestLevelLimit = isRequired ? TribeData.LeastLevel : 0 },
         }).OnResult((ok, reply) =>
         {
             if (IsAlive) KeepGuard(false);

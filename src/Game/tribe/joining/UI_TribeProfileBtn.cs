@@ -10,9 +10,6 @@ public class UI_TribeProfileBtn : UI_Base
     public enum Texts { TribeNameText, LanguageText, MembersText, PowerText, InfoText, ApplyText, BestLevelLimitText, IncubatorLevelLimitText, RecruitTypeText }
     public enum Objects { RecruitmentConditionSet }
 
-    /// <summary>From then on a leader may not come back: players should see that before they join.</summary>
-    const int QuietDays = 6;
-
     static readonly Color _met = Color.Parse("#0000FF"), _unmet = Tones.Bad;
 
     TribeData _tribeData = null!;
@@ -92,7 +89,8 @@ public class UI_TribeProfileBtn : UI_Base
     void Join()
     {
         if (!TribeRequests.IsStrongEnough()) return;
-        if (_tribeData.GetLeaderInactiveValue_Day() > QuietDays) ShowCard();
+        // Its leader may not come back: players should see that before they join.
+        if (_tribeData.GetLeaderInactiveValue_Day() >= Define.LeaderInactiveValue) ShowCard();
         else Enter();
     }
 

@@ -7,15 +7,13 @@ public class Tribe_AnnouncementSetting_Popup : TribePopup
     public enum Images { TouchGuard }
     public enum Texts { SizeCountText }
 
-    const int Longest = 500;
-
     TextInput _inputField = null!;
 
     public override void FirstSetting()
     {
         base.FirstSetting();
         _inputField = Part<TextInput>("TribeAnnouncementInput");
-        _inputField.Limit = Longest;
+        _inputField.Limit = TribeData.LongestNotice;
         _inputField.Changed += text =>
         {
             Services.Tribe.Drafts[Name] = text;
@@ -50,5 +48,5 @@ public class Tribe_AnnouncementSetting_Popup : TribePopup
         base.Saved();
     }
 
-    void ShowLength() => GetTextMesh(Texts.SizeCountText).Text = $"{_inputField.Text.Length}/{Longest}";
+    void ShowLength() => GetTextMesh(Texts.SizeCountText).Text = $"{_inputField.Text.Length}/{TribeData.LongestNotice}";
 }

@@ -7,15 +7,13 @@ public class Tribe_ChangeApplyInfo_Popup : TribePopup
     public enum Images { TouchGuard }
     public enum Texts { InfoCountText }
 
-    const int Longest = 80;
-
     TextInput _applyInfoInput = null!;
 
     public override void FirstSetting()
     {
         base.FirstSetting();
         _applyInfoInput = Part<TextInput>("TribeInfoInput");
-        _applyInfoInput.Limit = Longest;
+        _applyInfoInput.Limit = TribeData.LongestInfo;
         _applyInfoInput.Changed += _ => ShowLength();
         GetButton(Buttons.ChangeApplyInfoBtn).AddButtonEvent(Change);
     }
@@ -27,7 +25,7 @@ public class Tribe_ChangeApplyInfo_Popup : TribePopup
         ShowLength();
     }
 
-    void ShowLength() => GetTextMesh(Texts.InfoCountText).Text = $"{_applyInfoInput.Text.Length}/{Longest}";
+    void ShowLength() => GetTextMesh(Texts.InfoCountText).Text = $"{_applyInfoInput.Text.Length}/{TribeData.LongestInfo}";
 
     void Change()
     {

@@ -19,8 +19,8 @@ public class Tribe_RecruitmentConditionSetting_Popup : TribePopup
     public override void FirstSetting()
     {
         base.FirstSetting();
-        _powerInput = TakeNumbers("PowerInput", letters: 5, 50, 1000);
-        _incubatorLevelInput = TakeNumbers("IncubatorLevelInput", letters: 1, 0, 5);
+        _powerInput = TakeNumbers("PowerInput", letters: 5, TribeData.LeastLevel, TribeRecruitmentCondition.HighestBestLevel);
+        _incubatorLevelInput = TakeNumbers("IncubatorLevelInput", letters: 1, 0, TribeRecruitmentCondition.HighestIncubatorLevel);
         GetButton(Buttons.LeftBtn).AddButtonEvent(Flip);
         GetButton(Buttons.RightBtn).AddButtonEvent(Flip);
         GetButton(Buttons.ChangeBtn).AddButtonEvent(Change);

@@ -16,13 +16,13 @@ public class Tribe_SymbolCreate_Popup : TribePopup
 
     static readonly Choice[] _parts =
     [
-        new("FlagContent", 19, nameof(UI_SymbolPart_Flag_Button), s => s.Flag, (s, i) => s.Flag = i,
+        new("FlagContent", TribeSymbolData.Flags, nameof(UI_SymbolPart_Flag_Button), s => s.Flag, (s, i) => s.Flag = i,
             (button, i) => button.Get<UI_SymbolPart_Flag_Button>()!.SettingSprite(i)),
         new("FlagColorContent", Colors, Simple, s => s.FlagColor, (s, i) => s.FlagColor = i, ShowColor),
-        new("PatternContent", 23, nameof(UI_SymbolPart_Pattern_Button), s => s.Pattern, (s, i) => s.Pattern = i,
+        new("PatternContent", TribeSymbolData.Patterns, nameof(UI_SymbolPart_Pattern_Button), s => s.Pattern, (s, i) => s.Pattern = i,
             (button, i) => button.Get<UI_SymbolPart_Pattern_Button>()!.SettingPatternSprite(i)),
         new("PatternColorContent", Colors, Simple, s => s.PatternColor, (s, i) => s.PatternColor = i, ShowColor),
-        new("MarkContent", 41, Simple, s => s.Mark, (s, i) => s.Mark = i, ShowMark),
+        new("MarkContent", TribeSymbolData.Marks, Simple, s => s.Mark, (s, i) => s.Mark = i, ShowMark),
         new("MarkColorContent", Colors, Simple, s => s.MarkColor, (s, i) => s.MarkColor = i, ShowColor),
     ];
 

@@ -6,7 +6,6 @@ namespace Game;
 /// </summary>
 public partial class TribeSetUnit_Popup : UnitSetting_Popup
 {
-    const int LeastLevel = 50;
     const float FoldedHeight = 545, OpenHeight = 1370;
 
     public enum Buttons
@@ -112,7 +111,7 @@ public partial class TribeSetUnit_Popup : UnitSetting_Popup
 
     void LoadAvailableUnits()
     {
-        _availableUnit = Services.Unit.GetUnits(available: true, tagFilter: true, LeastLevel).Where(unit => !Me.IsFavoriteUnit(unit.UnitId)).ToList();
+        _availableUnit = Services.Unit.GetUnits(available: true, tagFilter: true, TribeData.LeastLevel).Where(unit => !Me.IsFavoriteUnit(unit.UnitId)).ToList();
         GetTextMesh(Texts.AvailableUnitCountText).Text = $"{_availableUnit.Count}";
     }
 

@@ -6,8 +6,6 @@ namespace Game;
 /// <summary>What the battle server tells this player alone.</summary>
 public partial class TribeBattleReceiver
 {
-    const int LeastLevel = 50;
-
     /// <summary>A creature that was to be placed cannot be, so there is nothing left to choose.</summary>
     static readonly UserErrorType[] EndsPlacing =
     [
@@ -22,10 +20,13 @@ public partial class TribeBattleReceiver
         UI.TribeUnitSetting?.Refused();
         if (EndsPlacing.Contains(why)) UI.TribeUnitSetting?.ClosePopup();
         if (why == UserErrorType.HurtUnitExists)
-            Api.SyncFieldCharacters([.. Services.Unit.GetUnits(available: true, tagFilter: true, LeastLevel).Select(unit => unit.UnitId)]).OnResult((ok, _) =>
+        {
+            var strong = Services.Unit.GetUnits(available: true, tagFilter: true, TribeData.LeastLevel).Select(unit => unit.UnitId);
+            Api.SyncFieldCharacters([.. strong]).OnResult((ok, _) =>
             {
                 if (ok) Managers.Game?.Unit.RefreshUnitState();
             });
+        }
         UI.ShowAlertText(Words.GetText("tribe_error_" + why.ToString().ToLowerInvariant()));
     }
 

@@ -9,9 +9,6 @@ public sealed class CommandRefusal(UserErrorType why) : Exception($"{why}")
 /// <summary>One player's command at work on one field.</summary>
 public sealed class Order(TribeMap map, Field field, Desk desk, PlayerDocument document)
 {
-    static readonly TribeRole[] _officers = [TribeRole.Master, TribeRole.SubMaster];
-    static readonly TribeRole[] _builders = [.. _officers, TribeRole.Builder], _crafters = [.. _builders, TribeRole.Crafter];
-
     public TribeMap Map => map;
     public Field Field => @field;
     public PlayerDocument Document => document;
@@ -40,9 +37,9 @@ public sealed class Order(TribeMap map, Field field, Desk desk, PlayerDocument d
         Need(Tribe?.Data.GetMine(Player) is { } mine && roles.Contains(mine.Role), UserErrorType.PermissionDenied);
 
     public void NeedMaster() => NeedRole(TribeRole.Master);
-    public void NeedOfficer() => NeedRole(_officers);
-    public void NeedBuilder() => NeedRole(_builders);
-    public void NeedCrafter() => NeedRole(_crafters);
+    public void NeedOfficer() => NeedRole(TribeData.Leaders);
+    public void NeedBuilder() => NeedRole(TribeData.Builders);
+    public void NeedCrafter() => NeedRole(TribeData.Crafters);
 
     public Thing NeedOwnGroup(int id) => Need(field.Find(id) is { Kind: UnitGroupComponentData } group && group.Owner == Id ? group : null);
 
