@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Rules of the rune tables.</summary>
 static class RuneCheck
 {
-    const int Levels = 31;
+    const int Levels = Runes.MaxLevel + 1;
 
     public static void Run(string folder, List<DataFault> all)
     {

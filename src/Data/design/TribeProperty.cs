@@ -42,6 +42,9 @@ public class TribeProperty
     public int BaseScarecrowHp { get; set; }
     public float ScarecrowHpGrowthRate { get; set; }
 
+    /// <summary>The length of a practice.</summary>
+    public TimeSpan ScarecrowRun { get; set; }
+
     /// <summary>From the end of one practice to the next.</summary>
     public TimeSpan ScarecrowRest { get; set; }
 

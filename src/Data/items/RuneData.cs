@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>One rune of the tables. What it does is listed by its level, from 0; a level may have nothing.</summary>
 public class RuneData
 {
-    const int LevelCount = 31;
+    const int LevelCount = Runes.MaxLevel + 1;
 
     public int RuneId { get; set; }
     public string NameKey { get; set; } = "";

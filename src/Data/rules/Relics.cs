@@ -1,8 +1,11 @@
 namespace Game;
 
-/// <summary>When the relics that tribes fight for appear: every four hours on each even day of the month.</summary>
+/// <summary>The relics that tribes fight for. They appear every four hours on each even day of the month.</summary>
 public static class Relics
 {
+    /// <summary>A relic brings points so many times, each time to the tribe that has held it for so long.</summary>
+    public const int Times = 4, HoldSeconds = 300;
+
     const int Hours = 4;
 
     static readonly DateTimeOffset First = new(2025, 9, 8, 0, 0, 0, TimeSpan.Zero);

@@ -5,6 +5,10 @@ public static class Runes
 {
     public const int MaxLevel = 30;
 
+    /// <summary>Sets of runes, of which a creature takes one along. Each has as many slots as there are levels that open one.</summary>
+    public const int Presets = 5;
+    public static int Slots => Define.RuneUnlockLevel.Count;
+
     /// <summary>So many levels share a description, a badge and an effect.</summary>
     public const int LevelsOfTier = 5;
 

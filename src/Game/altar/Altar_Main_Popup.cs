@@ -10,8 +10,6 @@ public class Altar_Main_Popup : RuneList_Popup
     }
     public enum Images { TouchGuard, EquippedRuneImage_1, EquippedRuneImage_2, EquippedRuneImage_3, EquippedRuneImage_4, EquippedRuneImage_5 }
 
-    const int SlotCount = 5;
-
     static readonly Dictionary<RuneGrade, Color> GradeColors = new()
     {
         [RuneGrade.Normal] = Color.Parse("#2894FE"),
@@ -30,7 +28,7 @@ public class Altar_Main_Popup : RuneList_Popup
     public override void FirstSetting()
     {
         base.FirstSetting();
-        for (var i = 0; i < SlotCount; i++)
+        for (var i = 0; i < Runes.Slots; i++)
         {
             var index = i;
             GetButton(Buttons.RuneSlot1Btn + i).AddButtonEvent(() => ShowRuneInfoPopup(index));
@@ -50,7 +48,7 @@ public class Altar_Main_Popup : RuneList_Popup
         CheckOwnedRunes();
         if (_filterGrade is { } grade) OnFiltering(grade);
         Services.Rune.SetPresetIndex(preset);
-        for (var i = 0; i < SlotCount; i++)
+        for (var i = 0; i < Runes.Slots; i++)
             GetButton(Buttons.Preset1Btn + i).Get<Image>()!.Sprite = Pictures.Load<Sprite>(i == preset ? $"PresetBtn_Select{i}" : "PresetBtn");
         CheckEquippedRunes();
         RefreshUI(false);
@@ -71,8 +69,8 @@ public class Altar_Main_Popup : RuneList_Popup
 
     public void CheckEquippedRunes()
     {
-        for (var slot = 0; slot < SlotCount; slot++) ShowSlot(slot, Services.Rune.GetCurrentPresetRuneId(slot));
-        RuneGrade? best = Enumerable.Range(0, SlotCount).Where(Services.Rune.IsFillSlot)
+        for (var slot = 0; slot < Runes.Slots; slot++) ShowSlot(slot, Services.Rune.GetCurrentPresetRuneId(slot));
+        RuneGrade? best = Enumerable.Range(0, Runes.Slots).Where(Services.Rune.IsFillSlot)
             .Select(slot => (RuneGrade?)Services.Rune.GetRuneGrade(Services.Rune.GetCurrentPresetRuneId(slot))).Max();
         GetButton(Buttons.EquippedRuneInfoBtn).Get<Image>()!.Color = best is { } grade ? GradeColors[grade] : Color.White;
     }

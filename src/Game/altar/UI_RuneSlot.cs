@@ -6,8 +6,6 @@ namespace Game;
 /// </summary>
 public class UI_RuneSlot : Component
 {
-    const int Presets = 5;
-
     /// <summary>Below the button there is room for the tip of the panel.</summary>
     const float PanelDepth = 230;
 
@@ -29,7 +27,7 @@ public class UI_RuneSlot : Component
         _levelText = Part<Label>("LevelText");
         _countText = Part<Label>("CountText");
         _equipIconSet = Part("EquipIconSet");
-        _equipIcons = [.. Enumerable.Range(0, Presets).Select(i => _equipIconSet.Part<Image>($"EquipIcon{i}"))];
+        _equipIcons = [.. Enumerable.Range(0, Runes.Presets).Select(i => _equipIconSet.Part<Image>($"EquipIcon{i}"))];
         _lockImage = Part("LockImage");
         _reddot = Part("Reddot");
     }
@@ -76,7 +74,7 @@ public class UI_RuneSlot : Component
 
     void ShowPresets(bool isShown)
     {
-        int[] presets = [.. Enumerable.Range(0, Presets).Where(preset => Me.IsEquippedRune(_id, preset))];
+        int[] presets = [.. Enumerable.Range(0, Runes.Presets).Where(preset => Me.IsEquippedRune(_id, preset))];
         foreach (var (i, icon) in _equipIcons.Index())
         {
             icon.Object.Active = i < presets.Length;

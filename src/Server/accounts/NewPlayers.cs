@@ -6,9 +6,6 @@ namespace Server;
 public static class NewPlayers
 {
     const string CodeLetters = "ABCDEFGHIJKLMNOPQRSTUVWXYZ0123456789";
-    const int TipCount = 23;
-    const int RunePresets = 5;
-    const int RunePlaces = 5;
 
     static readonly TimeSpan _passLength = TimeSpan.FromDays(28);
 
@@ -26,7 +23,7 @@ public static class NewPlayers
             Inventory = new(DataRepository.Instance.ConstantsData.StartItems),
             Skin = new Skin(),
             IceUnitDatas = [null, null, null, null],
-            TipRewardData = new bool[TipCount],
+            TipRewardData = new bool[Enum.GetValues<Define.TipRewardType>().Length],
             IsNoBanner = true,
             PushOption = PushCategoryType.TRIBE,
             Collections = new Collection(),
@@ -38,7 +35,7 @@ public static class NewPlayers
             InviteCode = code,
             InviteUser = "",
             Runes = [],
-            RuneSlots = [.. Enumerable.Range(0, RunePresets).Select(_ => new RuneSlot { Slots = [.. Enumerable.Repeat(-1, RunePlaces)] })],
+            RuneSlots = [.. Enumerable.Range(0, Runes.Presets).Select(_ => new RuneSlot { Slots = [.. Enumerable.Repeat(-1, Runes.Slots)] })],
             UserFieldQuest = new UserFieldQuest { UserId = id },
             Quests = Quests(now),
             LevelPassData = new[] { LevelPassType.NORMALMBR1, LevelPassType.NORMALMBR2, LevelPassType.NORMALMBR3, LevelPassType.GROWTH }

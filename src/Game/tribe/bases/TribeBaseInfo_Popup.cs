@@ -10,15 +10,13 @@ public class TribeBaseInfo_Popup : TilePopup, IAboutStructure
 
     /// <summary>The first place is for a group of somebody else.</summary>
     const int SupportSlot = 0;
-    const int LeastPlaces = 3, MostSupported = 3;
 
     List<TribeDefenseUnitBtn> _tribeDefenseUnitBtns = [];
     TribeBase? _tribeBase;
 
     List<TribeUnitGroup> _defenseTribeUnitGroups = [];
 
-    int _defenseUnitMaxCount => LeastPlaces + (_tribeBase!.Data.BaseLevels?.GetValueOrDefault(PlayerBaseUpgradeType.DefenceGroup) ?? 0)
-        + (Me.Vip.IsApply ? Me.Vip.Effect.DefenceGroupBonus : 0) + LevelPasses.GuardBonus(Me);
+    int _defenseUnitMaxCount => 1 + TribeRules.MostGuards(Me, _tribeBase!.Data);
 
     TimeSpan _bubbleRemainingTime => (_tribeBase!.Data.UntilBubbleTime - TimeManager.CurrentTime) ?? default;
 
@@ -145,7 +143,8 @@ public class TribeBaseInfo_Popup : TilePopup, IAboutStructure
     void DeployBtn()
     {
         if (Tile.IsBattleTile) UI.ShowTextNotify("baseunit_deploy_isbattle");
-        else if (!_tribeBase!.IsMine && Me.UserField.SupportBaseCount >= MostSupported) UI.ShowTextNotify("baseunit_deploy_ismax");
+        else if (!_tribeBase!.IsMine && Me.UserField.SupportBaseCount >= DataRepository.Instance.TribeData.PlayerBaseMaxSupport)
+            UI.ShowTextNotify("baseunit_deploy_ismax");
         else
         {
             var popup = UI.ShowPopupUI<TribeSetUnit_Popup>();

@@ -17,8 +17,6 @@ public class AmmoCharge_Popup : UI_Popup
         ClawAmmoCountText, StoneAmmoCountText, MetalAmmoCountText, RealMetalAmmoCountText,
     }
 
-    const int CatapultRoom = 20, MostAtOnce = 1000;
-
     /// <summary>How much to carry over, by finger or typed.</summary>
     (TribeAmmoType Kind, Slider Slider, TextInput Field)[] _rows = [];
 
@@ -71,7 +69,9 @@ public class AmmoCharge_Popup : UI_Popup
     {
         foreach (var (kind, slider, _) in _rows)
         {
-            var room = AmmoTypeTarget == AmmoTargetType.Catapult ? CatapultRoom - Loaded.GetValueOrDefault(kind) : MostAtOnce;
+            var room = AmmoTypeTarget == AmmoTargetType.Catapult
+                ? DataRepository.Instance.TribeData.CatapultMaxAmmo.GetValueOrDefault(kind) - Loaded.GetValueOrDefault(kind)
+                : TribeRules.MostAmmo;
             slider.Max = Math.Max(0, Math.Min(room, Stock(kind)));
         }
         this.ShowAmmo(Texts.ClawAmmoCountText, Stock);

@@ -10,8 +10,7 @@ public class Tribe_PointTower_Popup : TilePopup, IAboutStructure
     public enum Images { TouchGuard, Timer, Point1, Point2, Point3, Point4, PointTowerImg, LoadingImage }
     public enum Texts { TimerText, TribeTagText }
 
-    const int Points = 4;
-    const float TIMER_SECONDS = 300, Pause = 0.25f;
+    const float TIMER_SECONDS = Relics.HoldSeconds, Pause = 0.25f;
 
     /// <summary>A mark that can still be won is no more than its shadow.</summary>
     static readonly Color _open = Color.Parse("#6B4A33").WithAlpha(0.2f);
@@ -27,7 +26,7 @@ public class Tribe_PointTower_Popup : TilePopup, IAboutStructure
     {
         base.FirstSetting();
         (_timerImage, _timerText) = (GetImage(Images.Timer), GetTextMesh(Texts.TimerText));
-        _pointImages = [.. Enumerable.Range(0, Points).Select(i => GetImage(Images.Point1 + i))];
+        _pointImages = [.. Enumerable.Range(0, Relics.Times).Select(i => GetImage(Images.Point1 + i))];
         GetButton(Buttons.OccupyBtn).AddButtonEvent(Occupy);
         TribeBattleReceiver.OnPointTower.Listen(this, SetUI);
     }
@@ -65,7 +64,7 @@ public class Tribe_PointTower_Popup : TilePopup, IAboutStructure
         {
             if ((data.OccupyingTribeId ?? "") != _lastOccupyingTribeId) ShowHolder(_lastOccupyingTribeId = data.OccupyingTribeId ?? "").Forget();
             // It has given all that it had.
-            if (data.BuffCount == Points && !IsGuarded) Exit();
+            if (data.BuffCount == Relics.Times && !IsGuarded) Exit();
             yield return Util.GetWait(Pause);
         }
         if (!IsGuarded) Exit();

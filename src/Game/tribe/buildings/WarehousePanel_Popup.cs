@@ -28,8 +28,9 @@ public class WarehousePanel_Popup : ShopPage
         [TribeItemType.AmmoRealMetal] = Texts.AmmoRealMetalCountText,
     };
 
-    static readonly TimeSpan KillSwitchDuration = TimeSpan.FromMinutes(180);
     static readonly Vector3 Closer = new(0, 0, 15);
+
+    static TimeSpan KillSwitchDuration => DataRepository.Instance.TribeData.WarehouseKillSwitchTime;
 
     Dictionary<TribeItemType, (Image Icon, Label Count)> _structureDic = [];
     DateTimeOffset? _killSwitchStartTime;

@@ -9,8 +9,6 @@ public class WriteNoticeBoard_Popup : UI_Popup
     public enum Images { TouchGuard }
     public enum Texts { NoticeText }
 
-    const int Longest = 1170;
-
     int _noticeBoardEntityId;
     TribeNoticeBoardInfo_Popup? _popup;
 
@@ -20,7 +18,7 @@ public class WriteNoticeBoard_Popup : UI_Popup
     {
         base.FirstSetting();
         // The field counts whole characters, so none is cut in half.
-        Field.Limit = Longest;
+        Field.Limit = TribeRules.LongestNotice;
         Field.SetQuietly(Services.Tribe.Drafts.GetValueOrDefault(Name) ?? "");
         Field.Changed += text => Services.Tribe.Drafts[Name] = text;
         GetButton(Buttons.WriteBtn).AddButtonEvent(WriteBtn);

@@ -14,11 +14,7 @@ public partial class TribeGroupManager
     public List<TribeUnitGroup> GetMyGroups() => [.. TribeGroups.Values.Where(group => group is { IsMyGroup: true, IsDefender: false })];
 
     /// <summary>Higher VIP levels may send more.</summary>
-    public int GetMaxUnitGroup()
-    {
-        const int everybody = 5;
-        return everybody + (Me.Vip.IsApply ? Math.Max(0, Constants.VipEffects.ElementAtOrDefault(Me.Vip.Level)?.GroupBonus ?? 0) : 0);
-    }
+    public int GetMaxUnitGroup() => TribeRules.MostGroups(Me);
 
     public IEnumerable<TribeUnitGroup> GetAllUnitsOnTile(TilePosition tilePos) => TribeGroups.Values.Where(group => group.EntityData.Position == tilePos);
 

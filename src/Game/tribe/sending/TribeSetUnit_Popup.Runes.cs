@@ -3,8 +3,6 @@ namespace Game;
 /// <summary>The set of runes that it carries.</summary>
 public partial class TribeSetUnit_Popup
 {
-    const int Presets = 5;
-
     static readonly Color Resting = new(0.5f, 0.5f, 0.5f), OutOfReach = Tones.BadOnDark;
 
     SceneObject _runeSlotSet = null!, _emptySlotSet = null!;
@@ -15,7 +13,7 @@ public partial class TribeSetUnit_Popup
     {
         (_runeSlotSet, _emptySlotSet) = (Part("RuneSlots"), Part("EmptyRuneSlots"));
         _runeSlots = _runeSlotSet.GetAllInChildren<UI_RuneSlot>(inactive: true);
-        for (var i = 0; i < Presets; i++)
+        for (var i = 0; i < Runes.Presets; i++)
         {
             var preset = i;
             GetButton(Buttons.PresetBtn1 + i).AddButtonEvent(() => SelectPreset(preset));
@@ -41,7 +39,7 @@ public partial class TribeSetUnit_Popup
             slot.SetRuneInfo_LevelIcon(id, Me.Runes.GetValueOrDefault(id)?.Level ?? 0);
             slot.OnActiveRuneInfoUI();
         }
-        for (var i = 0; i < Presets; i++) GetButton(Buttons.PresetBtn1 + i).Get<Image>()!.Color = i == preset ? Color.White : Resting;
+        for (var i = 0; i < Runes.Presets; i++) GetButton(Buttons.PresetBtn1 + i).Get<Image>()!.Color = i == preset ? Color.White : Resting;
     }
 
     /// <summary>Locked places can be opened, or say in red from which level on.</summary>

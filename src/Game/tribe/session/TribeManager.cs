@@ -6,9 +6,6 @@ namespace Game;
 /// <summary>The player's tribe, and the player's stay on a field of a battle server.</summary>
 public partial class TribeManager : Component
 {
-    const int RunePresets = 5;
-    const float PingPause = 20;
-
     Routine? _pingReset;
 
     public ServerInfo CurrentServerInfo { get; } = new();
@@ -46,7 +43,7 @@ public partial class TribeManager : Component
     /// <summary>Places that the first preset has opened are open, and empty, in the others.</summary>
     static void CompleteRuneSlots()
     {
-        while (Me.RuneSlots.Count < RunePresets)
+        while (Me.RuneSlots.Count < Runes.Presets)
             Me.RuneSlots.Add(new RuneSlot { Slots = [.. Me.RuneSlots.FirstOrDefault()?.Slots.Select(slot => slot < 0 ? -1 : 0) ?? []] });
     }
 
@@ -79,7 +76,7 @@ public partial class TribeManager : Component
 
         IEnumerator Forget()
         {
-            yield return Wait.Seconds(PingPause);
+            yield return Wait.Seconds(TribeRules.PingSeconds);
             PingCount = 0;
         }
     }

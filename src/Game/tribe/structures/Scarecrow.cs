@@ -10,8 +10,6 @@ public class Scarecrow : TribeStructure<ScarecrowComponentData>
     /// <summary>The clock stands below the bar of a run.</summary>
     const float BelowBar = -0.45f;
 
-    static readonly TimeSpan Run = TimeSpan.FromMinutes(10);
-
     Routine? _countdown;
 
     public override TribeItemType GetStructureType() => TribeItemType.StructureScarecrow;
@@ -56,7 +54,7 @@ public class Scarecrow : TribeStructure<ScarecrowComponentData>
         DamageBar.SetFill(Left);
     }
 
-    IEnumerator UpdateActiveTime(DateTimeOffset start) => UpdateRemainingTime(start + Run);
+    IEnumerator UpdateActiveTime(DateTimeOffset start) => UpdateRemainingTime(start + DataRepository.Instance.TribeData.ScarecrowRun);
 
     IEnumerator UpdateRemainingTime(DateTimeOffset end)
     {

@@ -5,8 +5,6 @@ namespace Game;
 /// <summary>Moves the player's base to the tile: a few times a day for nothing, then for tickets.</summary>
 public class TribeMoveBase_Popup : TileQuestion
 {
-    const int FreeMoves = 3;
-
     public enum Buttons { BGExitBtn, YBtn, NBtn }
     public enum Images { TouchGuard }
     public enum Texts { FreeText, ItemRemainText }
@@ -21,10 +19,10 @@ public class TribeMoveBase_Popup : TileQuestion
     public override void Init()
     {
         base.Init();
-        var used = Me.DailyCount.FreeBaseMoveCount;
-        GetTextMesh(Texts.FreeText).Object.Active = used < FreeMoves;
-        GetTextMesh(Texts.ItemRemainText).Object.Active = used >= FreeMoves;
-        GetTextMesh(Texts.FreeText).Text = $"{used}/{FreeMoves}";
+        var (used, free) = (Me.DailyCount.FreeBaseMoveCount, DataRepository.Instance.TribeData.PlayerBaseMoveFree);
+        GetTextMesh(Texts.FreeText).Object.Active = used < free;
+        GetTextMesh(Texts.ItemRemainText).Object.Active = used >= free;
+        GetTextMesh(Texts.FreeText).Text = $"{used}/{free}";
         GetTextMesh(Texts.ItemRemainText).Text = $"({Me.GetItem(Define.ItemType.BaseMoveTicket)})";
     }
 

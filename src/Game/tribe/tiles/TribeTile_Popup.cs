@@ -11,8 +11,6 @@ public partial class TribeTile_Popup : BubblePopup, IAboutTile
     /// <summary>Whoever stands on the tile stays in sight.</summary>
     const float Free = 150;
 
-    const int MostPings = 4;
-
     public new enum Buttons
     {
         InfoBtn, BuildBtn, OccupyBtn, MoveBtn, SpawnBtn, RecallBtn, MoveBaseBtn, ZorvikInfoBtn, NonOccupyBtn,
@@ -110,7 +108,7 @@ public partial class TribeTile_Popup : BubblePopup, IAboutTile
             _pingSet.Active = false;
             return;
         }
-        if (Services.Tribe.PingCount > MostPings)
+        if (Services.Tribe.PingCount >= TribeRules.MostPings)
         {
             UI.ShowTextNotify("tribe_many_ping");
             _pingSet.Active = false;

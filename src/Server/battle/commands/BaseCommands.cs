@@ -3,7 +3,7 @@ namespace Server;
 /// <summary>The player's own base: where it stands, who guards it, and what helps it.</summary>
 public static class BaseCommands
 {
-    const int OwnGuards = 2, MatesGuards = 1;
+    const int MatesGuards = 1;
 
     /// <summary>What can be used on a base, and how.</summary>
     static readonly Dictionary<Define.ItemType, Action<Order, Thing>> _items = new()
@@ -55,9 +55,7 @@ public static class BaseCommands
         Order.Need(!Duels.IsBattle(field, home.Place), UserErrorType.SummonError);
         var unit = GroupCommands.NeedCreature(order, command.UnitIds, command.RunePresetId);
         var guards = PlayerBases.GuardsOf(field, home).Count(guard => guard.Owner == home.Owner == isOwn);
-        var most = isOwn
-            ? OwnGuards + data.BaseLevels!.GetValueOrDefault(PlayerBaseUpgradeType.DefenceGroup) + (field.People.Find(order.Id)?.Guards ?? 0)
-            : MatesGuards;
+        var most = isOwn ? TribeRules.MostGuards(player, data) : MatesGuards;
         Order.Need(guards < most && (isOwn || player.UserField.SupportBaseCount < Order.Rules.PlayerBaseMaxSupport), UserErrorType.MaxSupportUnitsReached);
 
         // From now on it belongs to the base.

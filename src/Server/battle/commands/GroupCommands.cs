@@ -3,9 +3,6 @@ namespace Server;
 /// <summary>Sending groups out, leading them, and taking them home.</summary>
 public static class GroupCommands
 {
-    public const int LeastLevel = 50, RunePresets = 5;
-    const int MostGroups = 5;
-
     public static void AddTo(Commands.Table commands)
     {
         commands.Add<SpawnCommandWrapper>((order, wrapper) => Spawn(order, Order.Need(wrapper.Command)));
@@ -20,9 +17,9 @@ public static class GroupCommands
     /// <summary>One grown creature, strong and unhurt, that is at home.</summary>
     public static UnitInfo NeedCreature(Order order, List<int>? ids, int preset)
     {
-        Order.Need(ids is [_] && preset is >= 0 and < RunePresets && Expeditions.IsIdle(order.Player, ids[0]), UserErrorType.SummonError);
+        Order.Need(ids is [_] && preset is >= 0 and < Runes.Presets && Expeditions.IsIdle(order.Player, ids[0]), UserErrorType.SummonError);
         var unit = order.Player.GetUnit(ids![0])!;
-        Order.Need(unit.GetLevel() >= LeastLevel, UserErrorType.LevelTooLow);
+        Order.Need(unit.GetLevel() >= TribeData.LeastLevel, UserErrorType.LevelTooLow);
         Order.Need(Feeding.TryHeal(order.Player, unit, order.Now), UserErrorType.HurtUnitExists);
         return unit;
     }
@@ -31,8 +28,7 @@ public static class GroupCommands
     {
         var field = order.Field;
         var home = Order.Need(field.Bases.GetValueOrDefault(order.Id) is { } own && own.Place == command.Position ? own : null);
-        var most = MostGroups + Breeding.Vip(order.Player).GroupBonus;
-        Order.Need(order.Player.UserField.UnitGroupIds.Count < most, UserErrorType.MaxSummonUnitsReached);
+        Order.Need(order.Player.UserField.UnitGroupIds.Count < TribeRules.MostGroups(order.Player), UserErrorType.MaxSummonUnitsReached);
         var unit = NeedCreature(order, command.UnitIds, command.RunePresetId);
         Order.Need(!Places.HasStranger(field, home.Place, order.Side), UserErrorType.EnemyBehindNest);
 

@@ -3,9 +3,6 @@ namespace Server;
 /// <summary>Taking and giving up ground, and calling mates to it.</summary>
 public static class LandCommands
 {
-    const int MostPings = 5;
-    static readonly TimeSpan _pingTime = TimeSpan.FromSeconds(20);
-
     public static void AddTo(Commands.Table commands)
     {
         commands.Add<OccupyCommandWrapper>((order, wrapper) => Occupy(order, Order.Need(wrapper.Command).Position));
@@ -38,8 +35,8 @@ public static class LandCommands
         Order.Need(order.Tribe is not null, UserErrorType.PermissionDenied);
         if (!command.TilePos.IsOnField) return;
         if (!order.Field.Pings.TryGetValue(order.Id, out var pings)) order.Field.Pings[order.Id] = pings = [];
-        pings.RemoveAll(at => at + _pingTime <= order.Now);
-        if (pings.Count >= MostPings) return;
+        pings.RemoveAll(at => at.AddSeconds(TribeRules.PingSeconds) <= order.Now);
+        if (pings.Count >= TribeRules.MostPings) return;
         pings.Add(order.Now);
         order.Field.Say(new PingMessage { Position = command.TilePos, PingType = command.PingType }, order.TribeId);
         if (command.PingType is PingType.Move or PingType.Attack) PlayedLife.Answer(order.Field, order.TribeId, command.TilePos);

@@ -3,8 +3,6 @@ namespace Server;
 /// <summary>What tribes build, use, mend and tear down, and what they make.</summary>
 public static class StructureCommands
 {
-    const int LongestNotice = 1170;
-
     /// <summary>Their price is paid at once. The others come out of the workshop first.</summary>
     static readonly TribeStructureType[] _onlyOnce = [TribeStructureType.StructureNoticeBoard, TribeStructureType.StructureScarecrow];
 
@@ -141,7 +139,7 @@ public static class StructureCommands
         var board = Order.Need(FindOwn(order, command.TargetEntityId) is { Kind: NoticeBoardComponentData } found ? found : null);
         var text = command.Content ?? "";
         var data = (NoticeBoardComponentData)board.Kind;
-        data.Content = text.Length > LongestNotice ? text[..LongestNotice] : text;
+        data.Content = TribeProfile.Cut(text, TribeRules.LongestNotice);
         order.Field.Say(new NoticeBoardUpdateMessage { NoticeBoardData = data });
         order.Field.Changes.Keep(board);
     }

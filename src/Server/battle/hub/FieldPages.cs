@@ -9,8 +9,6 @@ namespace Server;
 /// <summary>What the game reads about the fields before it goes to one.</summary>
 public sealed class FieldPages(BattleServer battle, Archive archive, Tokens tokens)
 {
-    const float FullHouse = 100;
-
     public void Map(IEndpointRouteBuilder routes)
     {
         routes.MapGet("/zorvik/GetTribeServeList", http => http.Reply(new JObject
@@ -48,7 +46,7 @@ public sealed class FieldPages(BattleServer battle, Archive archive, Tokens toke
     static FieldStatus GetStatus(TribeMap map, Field field, string user) => new()
     {
         FieldIndex = field.Index,
-        PopulationDensity = Math.Min(1, field.Bases.Count / FullHouse),
+        PopulationDensity = Math.Min(1, (float)field.Bases.Count / Define.TribeServerMaxPopulation),
         HasPlayerBase = field.Bases.ContainsKey(user),
         HasWarehouse = map.People.Find(user) is { Tribe: not "" } person && field.Warehouses.ContainsKey(person.Tribe),
         HasBoss = field.Find(field.Ground.Notes.Boss) is not null,

@@ -117,12 +117,11 @@ public static class Catapults
     /// <summary>As much of what is wanted as there is, and as there is room for. Says how much that was.</summary>
     public static int Load(Field field, Thing structure, IReadOnlyDictionary<TribeAmmoType, int> wanted, IDictionary<TribeAmmoType, int> stock)
     {
-        const int MostAtOnce = 1000;
         var (ammo, sum) = (AmmoOf(structure), 0);
         foreach (var (type, count) in wanted.ToList())
         {
             var loaded = ammo.GetValueOrDefault(type);
-            var room = structure.Kind is CatapultComponentData ? Rules.CatapultMaxAmmo.GetValueOrDefault(type) - loaded : MostAtOnce;
+            var room = structure.Kind is CatapultComponentData ? Rules.CatapultMaxAmmo.GetValueOrDefault(type) - loaded : TribeRules.MostAmmo;
             var taken = Math.Min(count, Math.Min(stock.TryGetValue(type, out var there) ? there : 0, room));
             if (taken <= 0) continue;
             ammo[type] = loaded + taken;

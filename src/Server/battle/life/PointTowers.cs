@@ -7,9 +7,6 @@ public static class PointTowers
 
     public const int PointsEachTime = 100;
 
-    const int MostTimes = 4;
-    static readonly TimeSpan _hold = TimeSpan.FromSeconds(300);
-
     static PointTowerComponentData DataOf(Thing tower) => (PointTowerComponentData)tower.Kind;
 
     public static void Await(Field field) => field.Set(field.Ground, Coming, Relics.GetNextRelicSpawnUtc(field.Now));
@@ -35,7 +32,7 @@ public static class PointTowers
         (DataOf(tower).OccupyingTribeId, DataOf(tower).OccupyTime) = (tribe, field.Now);
         tower.Notes.Damage = new() { [user] = 0 };
         Show(field, tower);
-        field.Set(tower, Points, _hold);
+        field.Set(tower, Points, TimeSpan.FromSeconds(Relics.HoldSeconds));
 
         var (mine, theirs) = (field.People.FindClan(tribe)?.Tag ?? "", field.People.FindClan(before)?.Tag ?? "");
         Tell(field, FieldInboxType.Tribe_Point_Tower_Captured, tower, user).With("AttackerTribe.TribeTag", before == "" ? "" : mine)
@@ -63,7 +60,7 @@ public static class PointTowers
         });
         TribalClash.Score(field, holder, PointsEachTime);
         Show(field, tower);
-        if (data.BuffCount >= MostTimes) Structures.Remove(field, tower);
-        else field.Set(tower, Points, _hold);
+        if (data.BuffCount >= Relics.Times) Structures.Remove(field, tower);
+        else field.Set(tower, Points, TimeSpan.FromSeconds(Relics.HoldSeconds));
     }
 }

@@ -18,7 +18,6 @@ public static class Scarecrows
 
     /// <summary>There are pictures up to this one.</summary>
     const int MostLevel = 47;
-    static readonly TimeSpan _length = TimeSpan.FromMinutes(10);
 
     static TribeProperty Rules => DataRepository.Instance.TribeData;
 
@@ -47,7 +46,7 @@ public static class Scarecrows
         var data = (ScarecrowComponentData)scarecrow.Kind;
         (data.IsActive, data.Level, data.Hp, data.DamageTaken, data.TotalDamageTaken) = (true, 1, Rules.BaseScarecrowHp, 0, 0);
         scarecrow.Notes.Damage.Clear();
-        field.Set(scarecrow, Finish, _length);
+        field.Set(scarecrow, Finish, Rules.ScarecrowRun);
         Show(field, scarecrow);
     }
 

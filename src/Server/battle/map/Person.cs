@@ -12,9 +12,6 @@ public sealed record Person(string Id, string Name, string Tribe, int Level, str
     public (int Skin, DateTimeOffset? Until) Egg { get; init; }
     public (int Skin, DateTimeOffset? Until) Nest { get; init; }
 
-    /// <summary>Own groups that may guard the base.</summary>
-    public int Guards { get; init; }
-
     public static Person Of(PlayerDocument player) => Of(player.Player) with { Version = player.Version };
 
     public static Person Of(User player) => new(player.Id, player.UserName, player.TribeId ?? "", player.Record.BestLevel, (player.Skin ?? new()).ToBase64())
@@ -23,7 +20,6 @@ public sealed record Person(string Id, string Name, string Tribe, int Level, str
         VipUntil = player.Vip.UntilTime,
         Egg = Wear(player, HomeSkinType.egg),
         Nest = Wear(player, HomeSkinType.nest),
-        Guards = Breeding.Vip(player).DefenceGroupBonus + LevelPasses.GuardBonus(player),
     };
 
     static (int, DateTimeOffset?) Wear(User player, HomeSkinType type) =>

@@ -1,0 +1,23 @@
+using Zorvik.Tribe.Battle.Shared.Models.V2;
+
+namespace Game;
+
+/// <summary>What players may do on the tribe map, beside the numbers of its sheet (<see cref="TribeProperty"/>).</summary>
+public static class TribeRules
+{
+    /// <summary>Letters on a notice board, and ammunition that goes into a distributor at once.</summary>
+    public const int LongestNotice = 1170, MostAmmo = 1000;
+
+    /// <summary>Signs that a player may send to the tribe, and the time until one of them is forgotten.</summary>
+    public const int MostPings = 5, PingSeconds = 20;
+
+    const int Groups = 5, Guards = 2;
+
+    /// <summary>Groups out on the map at once.</summary>
+    public static int MostGroups(User player) => Groups + Breeding.Vip(player).GroupBonus;
+
+    /// <summary>Own groups that guard the player's base.</summary>
+    public static int MostGuards(User player, PlayerBaseComponentData home) =>
+        Guards + (home.BaseLevels?.GetValueOrDefault(PlayerBaseUpgradeType.DefenceGroup) ?? 0) + Breeding.Vip(player).DefenceGroupBonus
+        + LevelPasses.GuardBonus(player);
+}
