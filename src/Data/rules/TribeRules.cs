@@ -20,4 +20,10 @@ public static class TribeRules
     public static int MostGuards(User player, PlayerBaseComponentData home) =>
         Guards + (home.BaseLevels?.GetValueOrDefault(PlayerBaseUpgradeType.DefenceGroup) ?? 0) + Breeding.Vip(player).DefenceGroupBonus
         + LevelPasses.GuardBonus(player);
+
+    /// <summary>Nobody builds, settles or takes land beside it. That goes for a boss too, and for the stone from which one will rise.</summary>
+    public static bool IsHostile(EntityData thing, ComponentData kind, string user, string? tribe) =>
+        kind is not (GatheringNodeComponentData or FieldBuffTowerComponentData or PointTowerComponentData)
+        && !(kind is PlayerBaseComponentData && thing.UserId == user)
+        && (string.IsNullOrEmpty(tribe) || thing.TribeId != tribe);
 }

@@ -177,6 +177,8 @@ public sealed class CommandTests : IDisposable
         var next = Beside("ferns");
         Put(_ada, next);
         No(UserErrorType.OccupyTileLimitExceeded, _ada, Occupy(next));
+        Field.Add(Field.Make(new BossComponentData(), "", "", next.Neighbours().First(near => Field.At(near).Count == 0)));
+        No(UserErrorType.MoveError, _ada, Occupy(next));
         DataRepository.Instance.TribeData.MaxTile = most;
 
         NeutralizationCommandWrapper GiveUp(TilePosition at) => new() { Command = new() { Position = at } };

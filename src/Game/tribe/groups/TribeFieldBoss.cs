@@ -14,6 +14,8 @@ public class TribeFieldBoss : TribeEntity
 
     public BossComponentData BossComponentData { get; private set; } = new();
 
+    public override ComponentData Kind => BossComponentData;
+
     public float MaxHp => StatusComponentData.Origin?.Hp?.Get() ?? 0;
 
     public override void Init(Site site, ComponentData data)

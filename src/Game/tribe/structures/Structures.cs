@@ -7,6 +7,8 @@ public abstract class TribeStructure<T> : TribeStructure where T : ComponentData
 {
     public T Data { get; private set; } = null!;
 
+    public override ComponentData Kind => Data;
+
     public override void Init(ComponentData data) => Data = (T)data;
 }
 

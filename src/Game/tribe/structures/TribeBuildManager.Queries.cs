@@ -45,13 +45,8 @@ public partial class TribeBuildManager
     public bool IsStructureOnTileExcludingBase(TilePosition tilePos) =>
         On(tilePos).Any(known => known is not (TribeBase or Tribe_FieldBuffTower or PointTower or GatheringNode or TribeFieldBoss or TribeBossSummonStone));
 
-    /// <summary>Without a tribe everything is hostile but one's own base and what belongs to nobody.</summary>
-    public bool IsEnemyStructureOnTile(TilePosition tilePos) => GetStructureOnTile(tilePos) switch
-    {
-        null or GatheringNode or Tribe_FieldBuffTower or PointTower => false,
-        TribeBase { IsMine: true } => false,
-        var found => string.IsNullOrEmpty(Me.TribeId) || found.EntityData.TribeId != Me.TribeId,
-    };
+    public bool IsEnemyStructureOnTile(TilePosition tilePos) =>
+        GetStructureOnTile(tilePos) is { } found && TribeRules.IsHostile(found.EntityData, found.Kind, Me.Id, Me.TribeId);
 
     public bool HasNoticeBoardForTribe(string? tribeId) => Has(NoticeBoardDictionary, tribeId);
 

@@ -5,6 +5,9 @@ public abstract class TribeEntity : Component
 {
     public EntityData EntityData { get; protected set; } = new();
 
+    /// <summary>What it is.</summary>
+    public abstract ComponentData Kind { get; }
+
     public int Id => EntityData.EntityId;
 
     public TribeTile? CurTile => Services.TribeField.GetTile(EntityData.Position);

@@ -49,7 +49,8 @@ public sealed class Order(TribeMap map, Field field, Desk desk, PlayerDocument d
             UserErrorType.MoveError);
 
     /// <summary>Whether something hostile stands on the tile or beside it.</summary>
-    public bool HasHostileNear(TilePosition place) => place.Within(1).Any(near => Places.IsHostile(field.BuildingAt(near), Id, TribeId));
+    public bool HasHostileNear(TilePosition place) =>
+        place.Within(1).Any(near => field.BuildingAt(near) is { } building && TribeRules.IsHostile(building.Data, building.Kind, Id, TribeId));
 
     // --- Goods of the tribe
 

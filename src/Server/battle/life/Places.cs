@@ -20,10 +20,4 @@ public static class Places
 
     /// <summary>Whether strangers with a grudge stand on the tile.</summary>
     public static bool HasStranger(Field field, TilePosition place, string side) => field.GroupsAt(place).Any(group => group.Side != side);
-
-    /// <summary>The game draws these as hostile and offers nothing beside them.</summary>
-    public static bool IsHostile(Thing? building, string user, string tribe) => building is { Structure: not null }
-        && building.Kind is not (FieldBuffTowerComponentData or PointTowerComponentData)
-        && !(building.Kind is PlayerBaseComponentData && building.Owner == user)
-        && (tribe == "" || building.Tribe != tribe);
 }

@@ -166,7 +166,7 @@ public static class PlayedLife
     /// <summary>It belongs to a newcomer, and has not gone where others live or on their land: whoever does that wants to fight.</summary>
     static bool IsNewcomers(Field field, Thing thing) => field.Bases.GetValueOrDefault(thing.Owner)?.Notes.Arrived + _welcome > field.Now
         && (!field[thing.Place].IsOccupied || field[thing.Place].OccupyingTribeID == thing.Tribe)
-        && !(thing.IsGroup && Places.IsHostile(field.BuildingAt(thing.Place), thing.Owner, thing.Tribe));
+        && !(thing.IsGroup && field.BuildingAt(thing.Place)?.IsForeignTo(thing) == true);
 
     /// <summary>The server's own leave alone who is away.</summary>
     public static bool MustSpare(Field field, Thing thing, string side) => !IsPlayer(thing.Owner) && side != "" && side != thing.Side && IsAway(field, side);

@@ -27,7 +27,7 @@ public static class Walking
     /// makes room for the next raid.
     /// </summary>
     static bool IsShunned(Field field, Thing group, TilePosition place) => field.At(place) is { Count: > 0 } things && PlayedLife.IsPlayer(group.Owner)
-        && things.Any(thing => thing.IsGroup ? thing.Side != group.Side : Places.IsHostile(thing, group.Owner, group.Tribe));
+        && things.Any(thing => thing.IsForeignTo(group));
 
     static List<TilePosition>? Search(Field field, Thing group, TilePosition from, TilePosition target) =>
         TilePaths.Find(from, target, place => CanPass(field, group, place), place => IsShunned(field, group, place));

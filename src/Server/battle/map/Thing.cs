@@ -23,6 +23,9 @@ public sealed class Thing(EntityData data, ComponentData kind)
     /// <summary>Who fights for whom. Without a tribe everybody stands alone.</summary>
     public string Side => Tribe == "" ? Owner : Tribe;
 
+    /// <summary>What belongs to nobody is foreign to nobody.</summary>
+    public bool IsForeignTo(Thing other) => Side != "" && Side != other.Side;
+
     public bool IsGroup => kind is UnitGroupComponentData or DefenceUnitGroupComponentData or NPCUnitGroupComponentData;
     public bool IsDefender => kind is DefenceUnitGroupComponentData;
     public bool IsWalking => Notes.Way.Count > 1;
