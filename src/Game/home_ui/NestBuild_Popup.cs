@@ -43,7 +43,7 @@ public class NestBuild_Popup : UI_Popup
 
     static string Mine(long have, int cost) => $"({have})".In(have < cost ? Tones.Bad : Tones.Ink);
 
-    /// <summary>Without anything beside it, the button stands in the middle.</summary>
+    /// <summary>A template may leave room for a film that pays in place of the player. When there is none, the button stands in the middle.</summary>
     public void CheckShowRVButton()
     {
         if (Me.NestRVCount >= Breeding.FreeNestsPerDay || Me.NestDatas.Count <= 1) GetButton(Buttons.BuildBtn).Object.SetPositionX(0);
