@@ -125,14 +125,15 @@ public sealed class ShopTests : IDisposable
     [Fact]
     public void A_shelf_is_drawn_anew_six_times_and_gets_dearer()
     {
-        Player.Inventory[ItemType.GoldTicket] = 20;
+        Player.Inventory[ItemType.GoldTicket] = 30;
         var left = new List<int>();
         for (var draw = 0; draw < 6; draw++)
         {
             _home.Do("user/contents-shop-refresh", new { type = 2 });
             left.Add(Tickets);
         }
-        Assert.Equal([20, 20, 20, 18, 14, 6], left);
+        // Not for want of tickets: the next one would cost 16.
+        Assert.Equal([30, 30, 30, 28, 24, 16], left);
         Assert.Equal("10500", _home.Refuse("user/contents-shop-refresh", new { type = 2 }));
     }
 

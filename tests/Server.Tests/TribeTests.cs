@@ -204,10 +204,12 @@ public class TribeTests
         var tribe = Found(ada, application: 0);
         Do(ben, "tribe/enter", new { id = tribe.Data.Id });
         GivingOperations.AddGift(tribe, 5, "pack", "ada", _now.AddSeconds(1));
+        GivingOperations.AddGift(tribe, 5, "pack", "ada", _now.AddSeconds(-1));
         var gift = tribe.Data.Gifts[0].Id;
         var later = _now.AddMinutes(1);
         Assert.NotNull(Do(ben, "tribe/gift-claim", new { id = gift }, at: later)["reward"]);
         Assert.NotNull(Do(ben, "tribe/gift-claim", new { id = gift }, at: later)["GaveNothing"]);
+        Assert.Throws<Refusal>(() => Do(ben, "tribe/gift-claim", new { id = tribe.Data.Gifts[1].Id }, at: later));
         Assert.NotNull(Do(ada, "tribe/gift-claim", new { id = gift }, at: later.AddDays(1))["GaveNothing"]);
 
         tribe.Data.RewardChest.Exp = 320;

@@ -254,17 +254,18 @@ public sealed class CommandTests : IDisposable
         var built = Field.BuildingAt(place)!;
         No(UserErrorType.MoveError, _ada, Repair(built.Id));
         No(UserErrorType.NotFoundData, _ada, Repair(_battle.BaseOf(_ada).Id));
-        (built.Hp, built.Structure!.LastHitTime) = (built.Hp / 2, Battlefield.Now);
+        (built.Hp, built.Structure!.LastHitTime) = (0.55f * built.Hp, Battlefield.Now);
         No(UserErrorType.BurstCallCooldown, _ada, Repair(built.Id));
         No(UserErrorType.BurstCallCooldown, _ada, Demolish(built.Id));
         _battle.Pass(DataRepository.Instance.TribeData.StructureRepairTime);
-        var goods = _ferns.Data.Inventory.ToDictionary();
+        var (goods, wood) = (_ferns.Data.Inventory.ToDictionary(), _ferns.Data.Inventory[TribeItemType.Wood]);
         _ferns.Data.Inventory.Clear();
         No(UserErrorType.ResourceNotEnough, _ada, Repair(built.Id));
         _ferns.Data.Inventory = goods;
         Ok(_ada, Repair(built.Id));
         Assert.Contains(_ferns.Reports, report => report.InboxType == FieldInboxType.Tribe_Structure_Repaired);
-        Assert.Equal(built.MostHp, built.Hp);
+        // Of its 60 pieces 13.5 were lost.
+        Assert.Equal((built.MostHp, wood - 14), (built.Hp, _ferns.Data.Inventory[TribeItemType.Wood]));
 
         No(UserErrorType.NotFoundData, _ada, Demolish(-5));
         No(UserErrorType.PermissionDenied, _cyr, Demolish(built.Id));
@@ -294,18 +295,21 @@ public sealed class CommandTests : IDisposable
         No(UserErrorType.PermissionDenied, _ben, Cancel(0, 0));
         No(UserErrorType.NotFoundData, _ada, Cancel(0, 99));
         _battle.Pass(2.5 * recipe.Time);
-        Assert.Equal(stock[TribeItemType.StructureWall] + 2 * recipe.Amount, _ferns.Data.Inventory[TribeItemType.StructureWall]);
+        // What still waits may go without harm to what is being made.
+        Ok(_ada, Cancel(0, 1));
+        _battle.Pass(0.5 * recipe.Time);
+        Assert.Equal(stock[TribeItemType.StructureWall] + 3 * recipe.Amount, _ferns.Data.Inventory[TribeItemType.StructureWall]);
         while (_battle.Do(_ada, Cancel(0, 0)) is null)
         {
         }
         var (material, count) = recipe.Materials.First();
-        Assert.Equal(stock[material] - 2 * count, _ferns.Data.Inventory[material]);
+        Assert.Equal(stock[material] - 3 * count, _ferns.Data.Inventory[material]);
 
         // What is not ready when the warehouse goes was made for nothing, but not lost.
         for (var line = 0; line < 2; line++) Ok(_ada, Craft(line, TribeItemType.StructureWall));
         Structures.Remove(Field, Field.Warehouses["ferns"]);
         _battle.Settle();
-        Assert.Equal(stock[material] - 2 * count, _ferns.Data.Inventory[material]);
+        Assert.Equal(stock[material] - 3 * count, _ferns.Data.Inventory[material]);
     }
 
     /// <summary>The field of the warehouse has stood still since yesterday.</summary>
@@ -344,6 +348,8 @@ public sealed class CommandTests : IDisposable
         Ok(_ben, Charge(catapult.Id));
         Assert.Equal(20, ((CatapultComponentData)catapult.Kind).Ammo![TribeAmmoType.AmmoStone]);
         Assert.Equal(100_000 - 20, _ferns.Data.Inventory[TribeItemType.AmmoStone]);
+        var edge = catapult.Place.Within(3).First(at => at.DistanceTo(catapult.Place) == 3 && Field[at].IsBuildable() && Field.At(at).Count == 0);
+        Assert.Contains(Put(_cyr, edge), Lookouts.Strangers(Field, catapult));
         Ok(_ben, Demolish(catapult.Id));
         Assert.Equal(100_000, _ferns.Data.Inventory[TribeItemType.AmmoStone]);
 
