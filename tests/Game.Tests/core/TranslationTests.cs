@@ -10,8 +10,6 @@ public partial class TranslationTests
 
     static readonly Dictionary<string, string> _english = Read("en");
 
-    public static TheoryData<string> Others => [.. Texts.Languages.Skip(1)];
-
     static Dictionary<string, string> Read(string language) =>
         Csv.Read(File.ReadAllText(Path.Combine(_folder, language + ".csv"))).Skip(1).Where(row => row.Count > 1).ToDictionary(row => row[0], row => row[1]);
 
@@ -20,14 +18,25 @@ public partial class TranslationTests
 
     static string MarksOf(string text) => string.Join(' ', Marks.Matches(text).Select(mark => mark.Value).Order());
 
-    [Theory]
-    [MemberData(nameof(Others))]
-    public void Every_text_is_there_in_its_own_words_and_with_all_its_places(string language)
+    static string? FaultOf(string? english, string? other) =>
+        other == null ? "is missing"
+        : english == null ? "is no longer needed"
+        : MarksOf(english) != MarksOf(other) ? "has other marks"
+        : english == other && english.Split(' ').Length > 3 ? "is still English"
+        : null;
+
+    [Fact]
+    public void Every_text_is_there_in_its_own_words_and_with_all_its_places()
     {
-        var texts = Read(language);
-        Assert.Empty(_english.Keys.Except(texts.Keys));
-        Assert.Empty(texts.Keys.Except(_english.Keys));
-        Assert.Empty(_english.Where(entry => MarksOf(entry.Value) != MarksOf(texts[entry.Key])).Select(entry => entry.Key));
-        Assert.Empty(_english.Where(entry => entry.Value == texts[entry.Key] && entry.Value.Split(' ').Length > 3).Select(entry => entry.Key));
+        var faults =
+            from language in Texts.Languages.Skip(1)
+            let texts = Read(language)
+            from key in _english.Keys.Union(texts.Keys)
+            let fault = FaultOf(_english.GetValueOrDefault(key), texts.GetValueOrDefault(key))
+            where fault != null
+            group language by $"{key} {fault}" into same
+            select $"{same.Key} in {string.Join(' ', same)}";
+        var first = string.Join('\n', faults.Take(10));
+        Assert.True(first == "", first);
     }
 }
