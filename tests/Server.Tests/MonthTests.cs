@@ -78,7 +78,7 @@ public sealed class MonthTests : IDisposable
                 new { key = product, eventId = DataRepository.Event.GetEventInValid(EventType.BoardReward)!.Id, transactionId = product });
         _home.Notes.Events.BoardReward!.GoldDice = 5;
         GoTo(now.AddDays(7 + 52 * 7));
-        Assert.Equal((0, 0), ((int)Player.Quests.LevelPass.Tier, _home.Notes.Events.BoardReward.GoldDice));
+        Assert.Equal((0, 0), ((int)Player.Quests.LevelPass.Tier, (int)_home.Notes.Events.BoardReward.Milestone.LevelPass!.Tier));
         GoTo(now.AddDays(8));
         var board = _home.Notes.Events.BoardReward;
         Assert.Equal((LevelPassTierType.Tier2, LevelPassTierType.Tier3, 5), (Player.Quests.LevelPass.Tier, board.Milestone.LevelPass!.Tier, board.GoldDice));
@@ -112,7 +112,7 @@ public sealed class MonthTests : IDisposable
         Assert.Equal((round.Id, 500), (_home.Notes.Events.MbrEvent!.EventId, _home.Notes.Events.MbrEvent.ShopPoint));
     }
 
-    /// <summary>Between two rounds nobody has use for dice.</summary>
+    /// <summary>Between two rounds nobody has use for dice. Those that are left over wait too.</summary>
     [Fact]
     public void Coins_that_come_when_their_event_is_over_count_in_its_next_round()
     {
@@ -124,7 +124,7 @@ public sealed class MonthTests : IDisposable
         _home.Do("user/mailbox-claim-all", new { });
         Assert.Empty(Player.OtherRewardDatas);
         GoTo(round.CreateNextEvent()!.StartDate);
-        Assert.Equal(start + 44 + 11, _home.Notes.Events.BoardReward!.Dice);
+        Assert.Equal(start + start + 44 + 11, _home.Notes.Events.BoardReward!.Dice);
     }
 
     /// <summary>In the mailbox, or at once where it cannot wait there.</summary>

@@ -4,7 +4,7 @@ namespace Server;
 public static class EventCoins
 {
     /// <summary>Two events ask for tickets; whoever gives one may say for which.</summary>
-    static readonly (Define.ItemType Coin, EventType Event, Action<UserEvent, int> Add)[] _places =
+    static readonly (Define.ItemType Coin, EventType Event, Func<UserEvent, int, double> Add)[] _places =
     [
         (Define.ItemType.GoldBone, EventType.MBR, (events, amount) => events.MbrEvent!.ShopPoint += amount),
         (Define.ItemType.GoldClaw, EventType.PostApocalypse, (events, amount) => events.PostApocalypse!.ShopPoint += amount),
@@ -19,6 +19,10 @@ public static class EventCoins
         (Define.ItemType.ResourceWeekPoint, EventType.ResourceWeek, (events, amount) => events.ResourceWeek!.Ranking.Score += amount),
     ];
 
+    /// <summary>Sold, and not for one round alone. Of golden bones the game says until when they can be spent.</summary>
+    static readonly Define.ItemType[] _lasting =
+        [Define.ItemType.GoldClaw, Define.ItemType.Bubble, Define.ItemType.BoardDice, Define.ItemType.BoardGoldDice];
+
     public static bool Are(Define.ItemType type) => _places.Any(place => place.Coin == type);
 
     public static void Give(PlayerNotes notes, Item coins)
@@ -28,6 +32,18 @@ public static class EventCoins
 
     /// <summary>An event has begun.</summary>
     public static void GiveWaiting(PlayerNotes notes) => notes.Coins.RemoveAll(coins => TryGive(notes.Events, coins));
+
+    /// <summary>What the last round of an event has left over goes on to the next one.</summary>
+    public static void TakeAlong(EventType type, UserEvent last, UserEvent next)
+    {
+        if (last.GetUserEvent(type) is null) return;
+        foreach (var place in _places.Where(place => place.Event == type && _lasting.Contains(place.Coin)))
+        {
+            var left = (int)place.Add(last, 0);
+            place.Add(last, -left);
+            place.Add(next, left);
+        }
+    }
 
     static bool TryGive(UserEvent events, Item coins)
     {

@@ -17,6 +17,7 @@ public static class EventRecords
             }
             notes.Events.Swap(next.Type, notes.LastEvents);
             if (!GoesOn(next)) Begin(player, notes.Events, next);
+            EventCoins.TakeAlong(next.Type, notes.LastEvents, notes.Events);
             EventCoins.GiveWaiting(notes);
             player.DailyCount.EventQuestProgress[next.Id] = new QuestProgress();
         }
