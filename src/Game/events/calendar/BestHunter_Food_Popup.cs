@@ -7,8 +7,8 @@ public class BestHunter_Food_Popup : EventFeverOffer
     protected override Define.FeverType Fever => Define.FeverType.EventFood;
     protected override string Product => "zorvik_event_besthunter_food_fever";
     protected override string Format => "F0";
-    protected override float Share => Gauge;
+    protected override (bool, bool) Running => Boosts;
 
-    /// <summary>Half for the player's own boost, half for that of the event.</summary>
-    public static float Gauge => Halves(Me.Fever.IsFever(Define.FeverType.Food), Me.Fever.IsEventFever(EventType.BestHunter, Define.FeverType.EventFood));
+    /// <summary>The player's own, and that of the event.</summary>
+    public static (bool, bool) Boosts => (Me.Fever.IsFever(Define.FeverType.Food), Me.Fever.IsEventFever(EventType.BestHunter, Define.FeverType.EventFood));
 }

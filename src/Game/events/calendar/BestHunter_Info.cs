@@ -24,7 +24,7 @@ public class BestHunter_Info : UI_Page
     public void OnDataUpdate()
     {
         GetTextMesh(Texts.CoinCount).Text = $"{UserEvent.Instance.BestHunter?.ShopPoint ?? 0}";
-        GetImage(Images.FeverGauge).Fill = BestHunter_Food_Popup.Gauge;
+        EventFeverOffer.Fill(GetImage(Images.FeverGauge), BestHunter_Food_Popup.Boosts);
     }
 
     public override void Close()

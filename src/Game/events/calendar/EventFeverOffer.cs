@@ -14,14 +14,16 @@ public abstract class EventFeverOffer : UI_Popup
     /// <summary>How the factor is written.</summary>
     protected abstract string Format { get; }
 
-    /// <summary>Half for what runs anyway, half for the boost.</summary>
-    protected abstract float Share { get; }
+    /// <summary>What runs anyway, and the boost.</summary>
+    protected abstract (bool, bool) Running { get; }
 
     bool IsRunning => Me.Fever.IsEventFever(Event, Fever);
 
     protected override SceneObject Panel => Part("Panel");
 
-    protected static float Halves(bool first, bool second) => (first ? 0.5f : 0) + (second ? 0.5f : 0);
+    /// <summary>Each lights its own half.</summary>
+    public static void Fill(Image gauge, (bool Left, bool Right) running) =>
+        (gauge.Fill, gauge.FillMode) = ((running.Left ? 0.5f : 0) + (running.Right ? 0.5f : 0), running.Left ? FillMode.Right : FillMode.Left);
 
     public override void FirstSetting()
     {
@@ -51,6 +53,6 @@ public abstract class EventFeverOffer : UI_Popup
         GetButton(Buttons.PremiumPurchaseBtn).Object.Part("PurchaseBtn").Active = !IsRunning;
         GetTextMesh(Texts.PremiumRemainText).Object.Active = IsRunning;
         GetTextMesh(Texts.PremiumRemainText).Text = Util.ToTimerTextFormat((int)Me.Fever.GetRemainingTime(Event, Fever));
-        GetImage(Images.FeverGauge).Fill = Share;
+        Fill(GetImage(Images.FeverGauge), Running);
     }
 }

@@ -7,9 +7,9 @@ public class ResourceWeek_Boost_Popup : EventFeverOffer
     protected override Define.FeverType Fever => Define.FeverType.EventResource;
     protected override string Product => "zorvik_event_resourceboost_fever";
     protected override string Format => "F1";
-    protected override float Share => Gauge;
+    protected override (bool, bool) Running => Boosts;
 
-    /// <summary>Half for the week itself, half for its boost.</summary>
-    public static float Gauge =>
-        Halves(DataRepository.Event.IsOngoing(EventType.ResourceWeek), Me.Fever.IsEventFever(EventType.ResourceWeek, Define.FeverType.EventResource));
+    /// <summary>The week itself, and its boost.</summary>
+    public static (bool, bool) Boosts =>
+        (DataRepository.Event.IsOngoing(EventType.ResourceWeek), Me.Fever.IsEventFever(EventType.ResourceWeek, Define.FeverType.EventResource));
 }

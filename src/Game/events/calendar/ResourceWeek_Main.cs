@@ -41,7 +41,7 @@ public class ResourceWeek_Main : UI_Page
     public void UpdateUI()
     {
         foreach (var box in resourceWeekExchangeBox) box.UpdateUI();
-        GetImage(Images.FeverGauge).Fill = ResourceWeek_Boost_Popup.Gauge;
+        EventFeverOffer.Fill(GetImage(Images.FeverGauge), ResourceWeek_Boost_Popup.Boosts);
     }
 
     public override void Close() { }
