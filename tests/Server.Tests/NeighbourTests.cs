@@ -32,18 +32,21 @@ public class NeighbourTests(TestServer server) : IClassFixture<TestServer>
             Assert.True(one.Row.UserName.Length is >= 3 and <= 14 && BannedWords.Allow(one.Row.UserName, banned), one.Row.UserName));
     }
 
-    /// <summary>A ranking in which nobody else has a point is no contest.</summary>
+    /// <summary>A ranking in which nobody else has a point is no contest, and one with the order of another no news.</summary>
     [Fact]
     public void Neighbours_take_part_in_every_event()
     {
         using var design = new DesignData(new ServerFiles().Path("data"), NullLogger.Instance);
         var world = new World { Seed = 7, Begun = _begun, Newcomers = [_begun] };
-        var one = Neighbours.All(world, _begun.AddDays(30)).First();
+        var all = Neighbours.All(world, _begun.AddDays(30)).ToList();
+        var leaders = new List<string>();
         foreach (var named in DataRepository.EventSchedule.EventSchedules.DistinctBy(named => named.Type))
         {
-            var next = new Event { Id = 1, Type = named.Type, StartDate = _begun, EndDate = _begun.AddDays(7) };
-            Assert.True(one.GetScore(next, _begun.AddDays(7)) > 0, $"Neighbour has no usual score for {named.Type}");
+            var next = new Event { Id = named.Id, Type = named.Type, StartDate = _begun, EndDate = _begun.AddDays(7) };
+            Assert.True(all[0].GetScore(next, _begun.AddDays(7)) > 0, $"Neighbour has no usual score for {named.Type}");
+            leaders.Add(string.Join(", ", all.OrderByDescending(one => one.GetScore(next, _begun.AddDays(7))).Take(5).Select(one => one.Player.UserName)));
         }
+        Assert.Equal(leaders, leaders.Distinct());
     }
 
     [Fact]

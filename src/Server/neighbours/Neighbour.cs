@@ -70,7 +70,8 @@ public class Neighbour
     {
         if (_begun > named.EndDate) return 0;
         var strength = Pace.Level(ActiveDays((named.EndDate - _begun).TotalDays, _period) * _diligence) / 480d;
-        var luck = new Random(unchecked(_luck + named.Id)).NextDouble();
+        // Seeds that lie close together bring everybody the same luck.
+        var luck = new Random(unchecked(_luck * named.Id)).NextDouble();
         var end = _usualScores.GetValueOrDefault(named.Type) * Math.Pow(10, 2 * Math.Clamp(0.5 * strength + 0.15 * _diligence + 0.2 * luck, 0, 1) - 1);
         return Math.Floor(end * Math.Clamp((now - named.StartDate) / (named.EndDate - named.StartDate), 0, 1));
     }
