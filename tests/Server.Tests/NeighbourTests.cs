@@ -45,6 +45,7 @@ public class NeighbourTests(TestServer server) : IClassFixture<TestServer>
             var next = new Event { Id = named.Id, Type = named.Type, StartDate = _begun, EndDate = _begun.AddDays(7) };
             Assert.True(all[0].GetScore(next, _begun.AddDays(7)) > 0, $"Neighbour has no usual score for {named.Type}");
             leaders.Add(string.Join(", ", all.OrderByDescending(one => one.GetScore(next, _begun.AddDays(7))).Take(5).Select(one => one.Player.UserName)));
+            if (named.Type == EventType.BestHunter) Assert.All(all, one => Assert.Equal(0, one.GetScore(next, _begun.AddDays(3)) % 10));
         }
         Assert.Equal(leaders, leaders.Distinct());
     }

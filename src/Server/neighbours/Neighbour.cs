@@ -5,11 +5,11 @@ public class Neighbour
 {
     const int RestDays = 7, BestLookLevel = 250, MedalDays = 28, MostMedals = 5, MedalTypes = 7;
 
-    /// <summary>What an ordinary player reaches in an event.</summary>
-    static readonly Dictionary<EventType, int> _usualScores = new()
+    /// <summary>What an ordinary player reaches in an event, and the least that one can earn.</summary>
+    static readonly Dictionary<EventType, (int Usual, int Step)> _scores = new()
     {
-        [EventType.MBR] = 300_000, [EventType.Adventure] = 8000, [EventType.BoardReward] = 3000, [EventType.BestHunter] = 2000,
-        [EventType.PostApocalypse] = 5000, [EventType.ResourceWeek] = 20_000, [EventType.TribalClash] = 500,
+        [EventType.MBR] = (300_000, 1), [EventType.Adventure] = (8000, 30), [EventType.BoardReward] = (3000, 10), [EventType.BestHunter] = (2000, 10),
+        [EventType.PostApocalypse] = (5000, 10), [EventType.ResourceWeek] = (20_000, 1), [EventType.TribalClash] = (500, 1),
     };
 
     readonly DateTimeOffset _begun;
@@ -72,8 +72,9 @@ public class Neighbour
         var strength = Pace.Level(ActiveDays((named.EndDate - _begun).TotalDays, _period) * _diligence) / 480d;
         // Seeds that lie close together bring everybody the same luck.
         var luck = new Random(unchecked(_luck * named.Id)).NextDouble();
-        var end = _usualScores.GetValueOrDefault(named.Type) * Math.Pow(10, 2 * Math.Clamp(0.5 * strength + 0.15 * _diligence + 0.2 * luck, 0, 1) - 1);
-        return Math.Floor(end * Math.Clamp((now - named.StartDate) / (named.EndDate - named.StartDate), 0, 1));
+        var (usual, step) = _scores.GetValueOrDefault(named.Type, (0, 1));
+        var end = usual * Math.Pow(10, 2 * Math.Clamp(0.5 * strength + 0.15 * _diligence + 0.2 * luck, 0, 1) - 1);
+        return Math.Floor(end * Math.Clamp((now - named.StartDate) / (named.EndDate - named.StartDate), 0, 1) / step) * step;
     }
 
     /// <summary>Everybody needs a week's rest now and then.</summary>
