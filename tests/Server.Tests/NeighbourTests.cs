@@ -3,6 +3,7 @@ using Microsoft.Extensions.Logging.Abstractions;
 namespace Server.Tests;
 
 /// <summary>Nobody stands alone, and who invites friends is thanked once for each.</summary>
+[Collection(nameof(TimeManager))]
 public class NeighbourTests(TestServer server) : IClassFixture<TestServer>
 {
     static readonly DateTimeOffset _begun = new(2026, 12, 22, 12, 0, 0, TimeSpan.Zero);

@@ -1,5 +1,6 @@
 namespace Server.Tests;
 
+[Collection(nameof(TimeManager))]
 public class PlayerRepairsTests
 {
     const string Pack = "zorvik_bone_pack_2";
