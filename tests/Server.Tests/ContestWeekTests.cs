@@ -11,12 +11,12 @@ public class ContestWeekTests
 
     /// <summary>Nobody needs to look on: the week goes its way, and ends in the same way however often one looks.</summary>
     [Fact]
-    public void Each_day_the_better_half_goes_on()
+    public void Each_day_the_better_ones_go_on()
     {
         DataRepository.Use(new());
         var desk = new Desk();
         int[] left = [.. Enumerable.Range(1, 6).Select(day => At(desk, day).Entries.Count(entry => entry.Round >= Math.Min(day, 5)))];
-        Assert.Equal([40, 20, 10, 5, 5, 5], left);
+        Assert.Equal([40, 20, 15, 10, 5, 5], left);
         var late = new Desk();
         late.Add("", desk.Find<World>("")!);
         Assert.Equal(At(desk, 6).Best.Select(entry => entry.UserId), At(late, 20).Best.Select(entry => entry.UserId));

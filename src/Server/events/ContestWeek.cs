@@ -43,8 +43,8 @@ public class ContestWeek
         return week;
     }
 
-    /// <summary>How many go on.</summary>
-    public int PassValue(int round) => round is > 0 and < 4 ? Math.Max(Places, Entries.Count >> round) : Places;
+    /// <summary>How many go on. Some are left for each round to decide.</summary>
+    public int PassValue(int round) => round is > 0 and < 4 ? Math.Max(Places * (FinalRound - round), Entries.Count >> round) : Places;
 
     void Invite(Desk desk, int id, DateTimeOffset monday)
     {
