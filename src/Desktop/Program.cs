@@ -27,6 +27,7 @@ Servers.Source = Environment.GetEnvironmentVariable("ZORVIK_SERVERS") is { Lengt
 LocalServer.Clock = Option("--clock");
 Device.Clock = new ServerCalendar();
 Servers.Source().Forget();
+Task.Run(Startup.Prepare).Forget();
 
 var window = new WindowOptions
 {

@@ -13,6 +13,19 @@ public static class Startup
         MainThread.Post(AfterFirstScene);
     }
 
+    /// <summary>
+    /// What reads records is slow the first time, and the replies that bring the game home are the first. Another thread gets it
+    /// ready while the window opens.
+    /// </summary>
+    public static void Prepare()
+    {
+        typeof(Startup).Assembly.GetTypes();
+        var sheets = Path.Combine(Assets.Root, "data");
+        new DataRepository().Apply(SheetFiles.Read(sheets));
+        RuneTables.ReadFolder(Path.Combine(sheets, "runes"));
+        Json.Populate([], new User());
+    }
+
     static void AfterFirstScene()
     {
         MainThreadDispatcher.InitializeInstance();
