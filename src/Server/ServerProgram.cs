@@ -93,6 +93,7 @@ public static class ServerProgram
             if (desk.SeenPlayers.Where(player => player.Notes.HasNews).Select(player => player.Player.Id).ToList() is { Count: > 0 } waiting)
                 _ = app.Services.GetRequiredService<Notices>().AskToSync(waiting);
         };
+        _ = Task.Run(archive.Players.WarmUp);
         new GameApi(database, archive, identities, tokens, design, key, app.Services.GetRequiredService<Notices>(), app.Logger).Map(app);
         await using var battle = new BattleServer(database, archive, app.Logger);
         battle.Lost += tribe => _ = app.Services.GetRequiredService<Notices>().TellOfLoss(tribe);

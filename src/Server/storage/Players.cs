@@ -54,6 +54,9 @@ public class Players(Database database)
         _recent[document.Player.Id] = document;
     }
 
+    /// <summary>The first record takes longest to read and write, and whoever has started this server signs in in a moment.</summary>
+    public void WarmUp() => database.Read(sql => sql.First(Columns, ReadIfPossible))?.Write();
+
     public PlayerDocument? FindOf(string identity) =>
         database.Read(sql => sql.First($"{Columns} WHERE identity = $1", ReadIfPossible, identity));
 
