@@ -14,8 +14,10 @@ public abstract class BubblePopup : UI_Popup
 
     Vector3 _target;
 
-    /// <summary>In a window of this size it has been placed.</summary>
-    Vector2 _room;
+    /// <summary>It has been placed in a window of this size, with its target there.</summary>
+    (Vector2 Room, Vector2 At) _placed;
+
+    (Vector2, Vector2) View => (Object.Rect!.Size, Camera.Main?.WorldToScreen(_target) ?? Screen.Size / 2);
 
     /// <summary>The middle of the bubble lies so far above its target.</summary>
     protected virtual float Above => 400;
@@ -33,9 +35,10 @@ public abstract class BubblePopup : UI_Popup
 
     protected void PlaceOver(Vector3 target)
     {
-        var room = Object.Rect!.Size;
-        (_target, _room) = (target, room);
-        var at = (Camera.Main?.WorldToScreen(target) ?? Screen.Size / 2) * room.X / Screen.Size.X;
+        _target = target;
+        _placed = View;
+        var room = _placed.Room;
+        var at = _placed.At * room.X / Screen.Size.X;
         var bubble = GetImage(Images.BG).Object.Rect!;
         var (half, side) = (bubble.Height / 2, bubble.Width / 2);
         // Near the upper edge it hangs below its target, or it would hide it.
@@ -53,7 +56,7 @@ public abstract class BubblePopup : UI_Popup
 
     protected override void OnLateUpdate()
     {
-        if (_room != default && _room != Object.Rect!.Size) PlaceOver(_target);
+        if (_placed != default && _placed != View) PlaceOver(_target);
     }
 
     static float Within(float value, float least, float most) => value > most ? most : Math.Max(value, least);

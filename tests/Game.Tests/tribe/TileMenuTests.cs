@@ -252,6 +252,19 @@ public class TileMenuTests : TribeTest
         Assert.Equal(0, Vector3.Distance(before, eye.Position), 0.01f);
     }
 
+    [Fact]
+    public void The_menu_of_a_tile_stands_there_again_when_those_on_it_have_been_seen()
+    {
+        Arrive();
+        var menu = OpenAt<TribeTile_Popup>(Idler.CurTile!.Pos);
+        var before = Part(menu, "BG").Position;
+        Tap(menu, "ZorvikInfoBtn");
+        Loop.Advance(1);
+        UI.GetCurrentPopup<TribeTileGroup_Popup>()!.Exit();
+        Loop.Advance(1);
+        Assert.Equal(0, Vector3.Distance(before, Part(menu, "BG").Position), 1f);
+    }
+
     /// <summary>Where somebody stands, the base's own name rises above them, and says for all whose they are.</summary>
     [Fact]
     public void Names_make_room_for_each_other()

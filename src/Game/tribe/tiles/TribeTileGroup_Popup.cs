@@ -33,12 +33,10 @@ public class TribeTileGroup_Popup : TilePopup
         if (_groups[index].IsAlive) row.GetInChildren<TileGroupInfo>(inactive: true)!.SetUnitGroupInfo(_groups[index]);
     }
 
-    /// <summary>Back to the menu of the tile, which stands elsewhere in the view since this has opened.</summary>
+    /// <summary>Back to the menu of the tile, which glows again.</summary>
     public override void Exit()
     {
         ClosePopupUI();
-        if (UI.GetCurrentPopup<TribeTile_Popup>() is not { } menu) return;
-        Tile.SelectTileColor();
-        menu.SetPos(Tile);
+        if (UI.GetCurrentPopup<TribeTile_Popup>() != null) Tile.SelectTileColor();
     }
 }
