@@ -26,9 +26,11 @@ public class ChatPreview : Component
     protected override void OnCreate()
     {
         _lines = [.. Enumerable.Range(1, 3).Select(number => Part<Label>($"ChatText_{number}"))];
-        Shown.Add(this);
         (_panel, _quiet, _image) = (Part("ChatBtn"), Part("ChatQuiet"), Part("ChatImg"));
         (_button, _arrow) = (Part("ChatActiveBtn"), Part("ChatArrow"));
+        if (Shown is [var other, ..]) _said.AddRange(other._said);
+        ShowLines();
+        Shown.Add(this);
     }
 
     protected override void OnDestroy() => Shown.Remove(this);

@@ -60,6 +60,14 @@ public class ChatWindowTests : HomeTest
         Assert.True(Edge(box.Rect!, box.Rect!.Max.Y) <= Edge(line, line.Min.Y), "The menu covers the line");
     }
 
+    [Fact]
+    public void A_panel_that_comes_late_shows_what_was_said_before()
+    {
+        Game.Chat.CurrentChatTab.ShowMessage(new() { userid = "ada", username = "Ada", message = "Hello" }, false);
+        var hud = UI.GetSceneUI<UI_GameScene_Tribe>();
+        Assert.Equal(("Ada : Hello", false), (TextOf(hud, "ChatText_3"), Part(hud, "ChatQuiet").Active));
+    }
+
     static Rect Box(float y)
     {
         var box = new SceneObject("Line", SceneObject.Find("UI_GameScene_Home")!).Add<Rect>();
