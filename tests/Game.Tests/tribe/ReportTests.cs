@@ -123,6 +123,19 @@ public class ReportTests : HomeTest
     }
 
     [Fact]
+    public void Members_mark_all_reports_of_the_tribe_as_read_once()
+    {
+        User.Me.TribeId = "t";
+        Game.Tribe.Data = new() { Id = "t", Members = new() { [User.Me.Id] = new() { UserId = User.Me.Id, Role = TribeRole.Normal } } };
+        User.Me.FieldInboxMessages = [Make(Type.Tribe_Structure_Build)];
+        Server.Answer("user/field-inbox", new { });
+        var popup = Open<FieldInbox_Popup>();
+        Tap(popup, "TribeTabBtn");
+        Tap(popup, "ClaimAllBtn");
+        Assert.False(popup.GetButton(FieldInbox_Popup.Buttons.ClaimAllBtn).Interactable);
+    }
+
+    [Fact]
     public void All_is_collected_at_once_and_only_what_is_done_goes()
     {
         var (loot, news) = (Make(Type.Personal_Gathering_Reward), Make(Type.Personal_Gathering_Reward, id: "b"));

@@ -3,12 +3,12 @@ namespace Game;
 /// <summary>Everything on the open tab at once.</summary>
 public partial class FieldInbox_Popup
 {
-    bool HasWork => _currentMessages.Exists(message => !message.IsRead || message.IsClaimable());
+    /// <summary>Something that the server is to know. What members have read of their tribe's only their device knows.</summary>
+    bool HasWork => (IsLeader || _currentType != TabType.Tribe) && _currentMessages.Exists(message => !message.IsRead || message.IsClaimable());
 
-    /// <summary>Members only note on their device that they have seen them.</summary>
     void ShowClaimAllInfo_Tribe()
     {
-        if (IsLeader && HasWork) ShowClaimAllInfo();
+        if (HasWork) ShowClaimAllInfo();
         else MarkSeen();
     }
 
