@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using System.Net;
+using System.Net.Sockets;
 using Microsoft.AspNetCore.Builder;
 using Microsoft.AspNetCore.Hosting;
 using Microsoft.AspNetCore.Http;
@@ -71,6 +72,9 @@ public static class ServerProgram
         Neighbours.Count = options.Neighbours;
         await using var database = new Database(Path.Combine(options.DataFolder, "game.db"));
         clock.GoOnFrom(Replies.Last(database));
+        // Friends look for it where it was the last time.
+        if (options is { Port: 0, HubPort: 0 } && Settings.Ports(database) is [var port, var hubPort] && IsFree(port) && IsFree(hubPort))
+            options = options with { Port = port, HubPort = hubPort };
         BattleHub? hub = null;
         await using var app = Build(options, database, () => hub!);
         DataLog.Error = text => app.Logger.LogError("{Text}", text);
@@ -110,6 +114,7 @@ public static class ServerProgram
         app.MapFallback("{**path}", http => http.ReplyNothing(app.Logger));
 
         await app.StartAsync();
+        await Settings.KeepPorts(database, app.Urls.Select(url => new Uri(url).Port));
         await Console.Out.WriteLineAsync(place.Write(new Addresses(app.Urls.First(), app.Urls.Last(), key, options.Parent)));
 
         _ = Task.Run(new ServerConsole(clock, app.Services, app.Logger).Listen);
@@ -120,6 +125,21 @@ public static class ServerProgram
         app.Lifetime.ApplicationStopping.Register(place.Leave);
         if (options.Parent is { } parent) _ = EndWith(parent, app.Lifetime);
         await app.WaitForShutdownAsync();
+    }
+
+    static bool IsFree(int port)
+    {
+        try
+        {
+            using var listener = new TcpListener(IPAddress.Loopback, port);
+            listener.Start();
+            return true;
+        }
+        // Somebody else is there, and the server can be anywhere.
+        catch (SocketException)
+        {
+            return false;
+        }
     }
 
     /// <summary>Every reply tells the game's own time, not the machine's.</summary>

@@ -51,12 +51,13 @@ public sealed class TestServer : IAsyncLifetime
     public Task InitializeAsync() => Start();
 
     /// <summary>Later starts listen where the first one did, as soon as nobody else does.</summary>
-    public async Task Start(string clock = Sunday)
+    /// <param name="isTold">Otherwise it has to remember by itself.</param>
+    public async Task Start(string clock = Sunday, bool isTold = true)
     {
         const int Tries = 20;
         for (var tries = 1; ; tries++, await Task.Delay(500))
         {
-            _process = Run(clock, PortOf("gateway"), PortOf("tribeHub"));
+            _process = isTold ? Run(clock, PortOf("gateway"), PortOf("tribeHub")) : Run(clock);
             _process.ErrorDataReceived += (_, line) => Log.Enqueue(line.Data ?? "");
             _process.BeginErrorReadLine();
             if (await _process.StandardOutput.ReadLineAsync() is { } line) Addresses = JObject.Parse(line);

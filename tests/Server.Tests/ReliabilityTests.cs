@@ -58,6 +58,16 @@ public class ReliabilityTests(TestServer server) : IClassFixture<TestServer>
     }
 
     [Fact]
+    public async Task Friends_find_the_server_where_it_was_before()
+    {
+        string[] Places() => [(string)server.Addresses["gateway"]!, (string)server.Addresses["tribeHub"]!];
+        var before = Places();
+        server.Kill();
+        await server.Start(isTold: false);
+        Assert.Equal(before, Places());
+    }
+
+    [Fact]
     public async Task A_server_ends_with_its_parent()
     {
         using var parent = Process.Start("sleep", "60");

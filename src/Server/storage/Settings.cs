@@ -2,7 +2,7 @@ using System.Security.Cryptography;
 
 namespace Server;
 
-/// <summary>Keys that the server made for itself at its first start.</summary>
+/// <summary>What the server keeps for itself: the keys that it made at its first start, and where it was the last time.</summary>
 public static class Settings
 {
     /// <summary>The key that signs tokens.</summary>
@@ -15,9 +15,17 @@ public static class Settings
             ? key
             : await Keep(database, "api_key", () => Convert.ToHexStringLower(RandomNumberGenerator.GetBytes(16)));
 
+    public static int[] Ports(Database database) => Json.Read<int[]>(Read(database, "ports") ?? "[]")!;
+
+    public static Task KeepPorts(Database database, IEnumerable<int> ports) => database.Write(sql =>
+        sql.Execute("INSERT INTO setting VALUES ('ports', $1) ON CONFLICT DO UPDATE SET value = $1 WHERE value <> $1", $"[{string.Join(',', ports)}]"));
+
     static async Task<string> Keep(Database database, string name, Func<string> make)
     {
         await database.Write(sql => sql.Execute("INSERT OR IGNORE INTO setting VALUES ($1, $2)", name, make()));
-        return database.Read(sql => sql.First("SELECT value FROM setting WHERE name = $1", row => row.GetString(0), name))!;
+        return Read(database, name)!;
     }
+
+    static string? Read(Database database, string name) =>
+        database.Read(sql => sql.First("SELECT value FROM setting WHERE name = $1", row => row.GetString(0), name));
 }
