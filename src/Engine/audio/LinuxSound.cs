@@ -9,13 +9,30 @@ static unsafe class LinuxSound
 {
     const string Pulse = "libpulse-simple.so.0";
 
+    /// <summary>PipeWire plays for programs of PulseAudio too, and only as one of them SDL hears that it has gone.</summary>
+    static LinuxSound() => Prefer("pulseaudio,pipewire,alsa"u8);
+
+    /// <summary>A card goes with its sound server. When it is only unplugged, SDL changes to the next by itself.</summary>
+    internal static bool HasLost(SDL_AudioDeviceID card)
+    {
+        using var cards = SDL_GetAudioPlaybackDevices();
+        for (var i = 0; i < cards?.Count; i++)
+            if (SDL_GetAudioDeviceName(cards[i]) == SDL_GetAudioDeviceName(card)) return false;
+        return true;
+    }
+
     internal static void Prepare()
     {
+        // SDL finds a sound server that has started anew only if it looks from the beginning.
+        SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
         if (NativeLibrary.TryLoad("libasound.so.2", out var alsa)) Hush(alsa);
         // SDL crashes where PulseAudio has no output. ALSA is silent there, and plays through PulseAudio once there is one.
-        if (NativeLibrary.TryLoad(Pulse, out _) && LacksOutput())
-            SDL_SetHintWithPriority(SDL_HINT_AUDIO_DRIVER, "alsa"u8, SDL_HintPriority.SDL_HINT_DEFAULT);
+        if (NativeLibrary.TryLoad(Pulse, out _) && LacksOutput()) Prefer("alsa"u8);
     }
+
+    /// <summary>Unless the player's own setting says otherwise.</summary>
+    static void Prefer(ReadOnlySpan<byte> ways) =>
+        SDL_SetHintWithPriority(SDL_HINT_AUDIO_DRIVER, ways, SDL_HintPriority.SDL_HINT_DEFAULT);
 
     /// <summary>On a machine without a sound card this library fills the terminal with its search for one.</summary>
     static void Hush(nint alsa)

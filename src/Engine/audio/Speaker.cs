@@ -14,7 +14,7 @@ static unsafe class Speaker
 
     internal static Voice? Start(AudioClip clip, bool loops)
     {
-        if (_card == 0) Open();
+        if (_card == 0 || OperatingSystem.IsLinux() && LinuxSound.HasLost(_card)) Open();
         if (_card == 0 && !loops) return null;
         var voice = new Voice(clip, loops);
         Voices.Add(voice);
@@ -23,9 +23,9 @@ static unsafe class Speaker
 
     static void Open()
     {
+        if (OperatingSystem.IsLinux()) LinuxSound.Prepare();
         if (SDL_WasInit(SDL_InitFlags.SDL_INIT_AUDIO) == 0)
         {
-            if (OperatingSystem.IsLinux()) LinuxSound.Prepare();
             SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
             // About 85 ms ahead, or a busy machine crackles. PulseAudio keeps one such piece in stock, others two.
             SDL_SetHint(SDL_HINT_AUDIO_DEVICE_SAMPLE_FRAMES, SDL_GetCurrentAudioDriver() == "pulseaudio" ? "4096"u8 : "2048"u8);

@@ -18,6 +18,8 @@ sealed unsafe class Voice
     {
         var format = clip.Format;
         _stream = SDL_CreateAudioStream(&format, &format);
+        // When a card is lost, music goes on with the next.
+        SDL_SetBooleanProperty(SDL_GetAudioStreamProperties(_stream), SDL_PROP_AUDIOSTREAM_AUTO_CLEANUP_BOOLEAN, false);
         if (clip.Samples != null && !loops)
         {
             Add(_stream, clip.Samples);

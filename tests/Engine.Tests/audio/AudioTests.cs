@@ -45,8 +45,8 @@ public class AudioTests : LoopTest
         Audio.Step();
         const int second = 44100 * 2 * sizeof(short);
         Assert.True(SpinWait.SpinUntil(() => File.ReadAllBytes(heard).AsSpan().LastIndexOfAnyExcept((byte)0) > seconds * second, 10_000));
-        Loop.Quit();
-        Loop.Step(0);
+        // The next sound finds a card again.
+        SDL_QuitSubSystem(SDL.SDL_InitFlags.SDL_INIT_AUDIO);
     }
 
     [Fact]
