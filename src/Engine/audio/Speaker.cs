@@ -3,7 +3,10 @@ using static SDL.SDL3;
 
 namespace Engine;
 
-/// <summary>The sound card. While there is none, each new sound looks for one, and music waits.</summary>
+/// <summary>
+/// The sound card. While there is none, each new sound looks for one, and music waits. It is closed by the end of the program:
+/// SDL would wait for a sound server that hangs.
+/// </summary>
 static unsafe class Speaker
 {
     /// <summary>All sounds and the volumes that the game gives them are soft; this makes them as loud as other games.</summary>
@@ -31,14 +34,6 @@ static unsafe class Speaker
             SDL_SetHint(SDL_HINT_AUDIO_DEVICE_SAMPLE_FRAMES, SDL_GetCurrentAudioDriver() == "pulseaudio" ? "4096"u8 : "2048"u8);
         }
         _card = SDL_OpenAudioDevice(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, null);
-        if (_card != 0) Loop.Quitting += Close;
-    }
-
-    static void Close()
-    {
-        foreach (var voice in Voices) voice.Stop();
-        SDL_CloseAudioDevice(_card);
-        _card = 0;
     }
 
     internal static void Step()
