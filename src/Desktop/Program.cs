@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Runtime.InteropServices;
 using Game;
 
 if (args is ["serve", .. var options]) return await Server.ServerProgram.RunAsync(["--data", LocalServer.Folder, .. options]);
@@ -17,6 +18,13 @@ if (game == null)
     Console.Error.WriteLine("Zorvik is running already. ZORVIK_DATA names the folder of another game.");
     return Option("--picture") == null ? 0 : 1;
 }
+
+// A logout closes the game as its player would.
+using var logout = PosixSignalRegistration.Create(PosixSignal.SIGTERM, signal =>
+{
+    signal.Cancel = true;
+    Loop.Quit();
+});
 
 HttpClient.DefaultProxy = new OutwardProxy(HttpClient.DefaultProxy);
 

@@ -55,7 +55,6 @@ public static unsafe class Window
         (_steppedAt, _steppedOn) = (Clock.Elapsed.TotalSeconds, TimeProvider.System.GetUtcNow());
         WindowPlace.PutBack();
         Resize();
-        if (options.Picture == null) Loop.Quitting += WindowPlace.Remember;
         Guard.Run(start);
         try
         {
@@ -66,6 +65,7 @@ public static unsafe class Window
                 var rate = _isMinimized ? MinimizedRate : Time.TargetRate;
                 if (rate > 0 && _steppedAt + 1 / rate - Clock.Elapsed.TotalSeconds is > 0 and var rest) SDL_DelayNS((ulong)(rest * 1e9));
             }
+            if (options.Picture == null) WindowPlace.Remember();
         }
         finally
         {

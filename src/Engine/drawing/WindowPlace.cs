@@ -114,5 +114,6 @@ static unsafe class WindowPlace
         // Wayland tells only the monitor, as its corner, where an X display would hide the title bar.
         if (IsOnWayland) _own = InMiddle(Monitor, _own.Across, _own.Upright);
         Prefs.SetString("window", $"{_own.X} {_own.Y} {_own.Across} {_own.Upright}");
+        Prefs.Save();
     }
 }

@@ -6,7 +6,6 @@ public static class Loop
     /// <summary>Seconds. Whoever shows nothing for longer was away: the machine slept, or the program stood still.</summary>
     const double LongestStall = 5;
 
-    static Action? _quitting;
     static bool _isPaused;
 
     /// <summary>Whether anybody sees the frames. Without a window the clocks move only by <see cref="Step"/>.</summary>
@@ -16,13 +15,6 @@ public static class Loop
 
     /// <summary>Whether keys reach this window rather than another program's.</summary>
     public static bool HasFocus { get; private set; } = true;
-
-    /// <summary>Called once before the frame in which the program ends is over.</summary>
-    public static event Action? Quitting
-    {
-        add => _quitting += value;
-        remove => _quitting -= value;
-    }
 
     /// <summary>Makes this thread the owner of the scene.</summary>
     public static void Start()
@@ -83,7 +75,6 @@ public static class Loop
 
         Routines.EndFrame();
         Destroy();
-        if (IsQuitting) Guard.Run(() => _quitting?.Invoke());
         Prefs.Save();
         SynchronizationContext.SetSynchronizationContext(outside);
     }
@@ -122,6 +113,5 @@ public static class Loop
         Log.Reset();
         Time.Reset();
         (IsQuitting, HasFocus, _isPaused) = (false, true, false);
-        _quitting = null;
     }
 }
