@@ -85,6 +85,20 @@ public class MutantRaidTests : HomeTest
     }
 
     [Fact]
+    public void The_lesson_waits_until_those_who_are_free_can_win()
+    {
+        Assets.Instantiate("Game");
+        Managers.Global.LocalData.TutorialMutantBoss = false;
+        User.Me.MutantBossData = new();
+        foreach (var unit in User.Me.UnitDatas) (unit.Status.Hp, unit.Status.Damage) = (1, 1);
+        Game.Game.StartMutantBossTutorial();
+        Loop.Advance(1);
+        Assert.False(UI.IsShowPopup<MutantBossTutorial_Popup>());
+        foreach (var unit in User.Me.UnitDatas) (unit.Status.Hp, unit.Status.Damage) = (60, 5);
+        Assert.True(Comes(UI.IsShowPopup<MutantBossTutorial_Popup>));
+    }
+
+    [Fact]
     public void The_boss_keeps_its_wounds()
     {
         User.Me.MutantBossData = new() { Level = 2 };

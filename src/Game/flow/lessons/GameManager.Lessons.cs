@@ -5,8 +5,6 @@ namespace Game;
 /// <summary>When lessons begin.</summary>
 public partial class GameManager
 {
-    const int ManyForBoss = 8;
-
     /// <summary>These lessons wait for their moment already.</summary>
     bool _isStartedTutorial_DeadUnit, _isMapLessonWaiting, _isHuntLessonWaiting;
 
@@ -80,9 +78,11 @@ public partial class GameManager
     {
         if (Me.MutantBossData.Level > 0) Settings.TutorialMutantBoss = true;
         if (Settings.TutorialMutantBoss) return;
+        var boss = DataRepository.Instance.MutantBossRaidData;
         StartRoutine(Offer<MutantBossTutorial_Popup>(
-            () => PlayType == Define.PlayType.Home && Me.NestDatas.Count >= BreedManager.NestsForMutantBoss
-                && Services.Unit.GetAvailableUnitCount() >= ManyForBoss,
+            () => PlayType == Define.PlayType.Home && Me.NestDatas.Count >= BreedManager.NestsForMutantBoss && HasSomebodyFree
+                && !Battles.IsMutantTooStrong([.. Services.Unit.GetUnits(available: true, tagFilter: false).Select(unit => unit.Info!)],
+                    boss.CalculateHp(0) - Me.MutantBossData.Hurt, boss.CalculateDamage(0)),
             () => Settings.TutorialMutantBoss = true, () => Me.MutantBossData.Level > 0));
     }
 
