@@ -67,15 +67,16 @@ public class LessonTests : PlayTest
     {
         SignUp("Mira", hasLearnt: false);
         Tap("CloseBtn");
-        OpenTheEggs("tutorial_info_hatch");
-        while (User.Me.EggDatas.Count > 1)
+        OpenTheEggs();
+        while (User.Me.EggDatas.Count > 1 || UI.newUnit != null)
         {
             Step();
             Settle();
         }
+        SeeTheEggs();
         StartGame();
         Until(() => Scenes.Current == "Game" && Managers.Game != null, "came home again");
-        OpenTheEggs("tutorial_info_name");
+        OpenTheEggs();
         while (!User.Me.UnitDatas.TrueForAll(unit => unit.IsGrowthCompleted) || User.Me.UnitDatas.Count < 2)
         {
             if (User.Me.EggDatas.Count > 0 || UI.newUnit != null || UI.Incubator != null) Step();
@@ -87,11 +88,13 @@ public class LessonTests : PlayTest
         Assert.Equal(Managers.Global.Text.GetText("breeding"), TextOf("TutorialNameText"));
     }
 
-    void OpenTheEggs(string told)
+    void OpenTheEggs()
     {
         Step();
-        Until(() => TextOf("TutorialInfoText") == Managers.Global.Text.GetText(told), $"read {told}");
+        SeeTheEggs();
     }
+
+    void SeeTheEggs() => Until(() => TextOf("TutorialInfoText") == Managers.Global.Text.GetText("tutorial_info_hatch"), "read of the eggs");
 
     [Fact]
     public void The_nest_is_built_for_whoever_has_spent_the_thatch()

@@ -52,11 +52,13 @@ public class Tutorial_Popup : Tutorial_Popup_Base
     IEnumerator Hatch()
     {
         yield return Lead(() => UI.Incubator != null || IsHatched, () => InWorld(Incubator, AmongEggs));
-        // After a restart one of them may be out already.
-        Explain(Me.EggDatas.Count < Babies ? "tutorial_info_name" : "tutorial_info_hatch");
-        yield return Lead(() => IsHatched || UI.newUnit != null, NextForEgg);
-        SetInfoText("tutorial_info_name", 0);
-        yield return Lead(() => IsHatched, NextForEgg);
+        while (!IsHatched)
+        {
+            Explain("tutorial_info_hatch");
+            yield return Lead(() => IsHatched || UI.newUnit != null, NextForEgg);
+            SetInfoText("tutorial_info_name", 0);
+            yield return Lead(() => IsHatched || UI.newUnit == null && Me.EggDatas.Count > 0, NextForEgg);
+        }
         CloseTutorialInfo();
         yield return Lead(() => UI.Incubator == null, () => Control(UI.Incubator, "Incubator_ExitBtn"));
     }
