@@ -67,7 +67,7 @@ public class Tutorial_Popup : Tutorial_Popup_Base
     {
         SetTitle("food");
         Explain("tutorial_info_baby");
-        Look(Services.Breed.FoodSpot.Object.Position + new Vector3(1, 0, -12));
+        LookAt(Services.Breed.FoodSpot.Object, 12, beside: 1);
         yield return CheckUnitGrowCo();
     }
 

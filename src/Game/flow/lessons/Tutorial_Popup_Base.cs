@@ -174,6 +174,10 @@ public abstract partial class Tutorial_Popup_Base : UI_Popup
 
     protected static Tween Look(Vector3 from, float seconds = 1) => Services.Input.Look(from, seconds);
 
-    /// <summary>Brings something at home into the middle.</summary>
-    protected static Tween LookAt(SceneObject thing, float distance) => Look(thing.Position - new Vector3(0, 0, distance));
+    /// <summary>Brings something at home into the middle, or a little to the left of it, below the words.</summary>
+    protected Tween LookAt(SceneObject thing, float distance, float beside = 0)
+    {
+        MakeRoomFor(thing, Screen.Size / 2);
+        return Look(thing.Position + new Vector3(beside, 0, -distance));
+    }
 }
