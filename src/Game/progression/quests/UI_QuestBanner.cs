@@ -6,7 +6,7 @@ public class UI_QuestBanner : Component
     /// <summary>The first quest of all. Up to its third stage the banner leads nowhere else.</summary>
     const int FirstQuest = 1004, GuidedStages = 2;
 
-    const float TitleWithProgress = 33, TitleAlone = 5;
+    const float TitleWithProgress = 29, TitleAlone = 5;
 
     static readonly Color Ready = Color.Parse("#FEDA49"), ReadyIcon = Color.Parse("#FFF1D8"), RestingIcon = Color.Parse("#D9D9D9");
 
