@@ -132,6 +132,16 @@ public class FieldPopupTests : HomeTest
     }
 
     [Fact]
+    public void A_group_that_is_too_weak_has_no_tick_at_enough()
+    {
+        foreach (var unit in User.Me.UnitDatas) (unit.Status.Hp, unit.Status.Damage) = (1, 1);
+        var popup = Open<HuntSetting_Popup>(popup => popup.SetTarget(Prey(40)));
+        Assert.Equal((Words("hunt_result_lose"), false), (TextOf(popup, "ProbabilityText"), Part(popup, "CheckImage").Active));
+        Tap(popup, "MaxGroupBtn");
+        Assert.True(Part(popup, "CheckImage").Active);
+    }
+
+    [Fact]
     public void Whoever_may_not_leave_is_seen_at_home_again()
     {
         Server.Refuse("user/hunt-start");
