@@ -36,6 +36,8 @@ public class Nest_PopupTests : HomeTest
         Assert.True(UI.IsShowPopup<UnitChoose_Popup>());
         var question = Open<SelectNestUnit_Popup>(popup => popup.SetUnit(Creature(Newcomer)));
 
+        Finger.Tap(Part(question, "Q_Text"));   // no answer
+        Loop.Advance(0.5);
         Tap(question, "LeftBtn");
 
         Assert.Equal($$"""[{"Item1":3,"Item2":{{first}},"Item3":{{second}}}]""",
