@@ -28,6 +28,7 @@ public partial class UIManager
         Touches.LeaveByKey();
         if (front is not { IsGuarded: true } && Unfolded.CloseLast(front?.Object)) return;
         if (front != null) front.OnEscape();
-        else _currentScene?.OnEscape();
+        // One that has waited was meant for a sheet, not for the place.
+        else if (Input.KeyDown(Key.Escape)) _currentScene?.OnEscape();
     }
 }

@@ -46,10 +46,15 @@ public class EscapeTests : HomeTest
     [Theory]
     [InlineData(Define.PlayType.Field)]
     [InlineData(Define.PlayType.MutantRaid)]
-    public void It_leads_home_from_elsewhere(Define.PlayType place)
+    public void It_leads_home_from_elsewhere_once_no_sheet_is_left(Define.PlayType place)
     {
         new SceneObject("MainCam").Add<Camera>();
         Game.Game.ChangePlayMode(place);
+        Loop.Advance(5);
+        Open<Tip_Nest_Popup>();
+        Input.Strike(Key.Escape);
+        Loop.Advance(0.05);
+        Escape();
         Loop.Advance(5);
         Assert.Equal((place, false), (Game.Game.PlayType, UI.IsShowPopup()));
         Escape();
