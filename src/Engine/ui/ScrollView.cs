@@ -135,7 +135,9 @@ public class ScrollView : Visual, ITouchHandler, ITouchable, IScope
         }
         _isDragged = true;
         _isOnBar = Bar != null && Vertical && Rest.Y < 0 && View.ToLocal(touch.Start).X > View.Max.X - BarReach * BarWidth;
-        _grip = ContentPosition - Pull(_isOnBar ? touch.Start : touch.Position);
+        _grip = ContentPosition - Pull(_isOnBar ? touch.Start : touch.Position - touch.Delta);
+        // The finger may have come all its way in this one frame.
+        Follow(touch);
         Velocity = Vector2.Zero;
         Guard.Tell(DragBegan, this);
     }
@@ -149,11 +151,16 @@ public class ScrollView : Visual, ITouchHandler, ITouchable, IScope
         }
         if (!_isDragged) return;
         var old = ContentPosition;
-        var wanted = _grip + Pull(touch.Position);
-        ContentPosition = new Vector2(Horizontal ? wanted.X : old.X, Vertical ? wanted.Y : old.Y);
-        KeepInside();
+        Follow(touch);
         // The last few frames count together: a finger trembles when it lifts.
         Velocity = Vector2.Lerp(Velocity, (ContentPosition - old) / Math.Max(Time.RealDelta, 0.001f), 0.4f);
+    }
+
+    void Follow(PointerTouch touch)
+    {
+        var wanted = _grip + Pull(touch.Position);
+        ContentPosition = new Vector2(Horizontal ? wanted.X : ContentPosition.X, Vertical ? wanted.Y : ContentPosition.Y);
+        KeepInside();
     }
 
     /// <summary>Where the finger has the content. By its bar it goes the other way, and further.</summary>

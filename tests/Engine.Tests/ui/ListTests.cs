@@ -123,7 +123,7 @@ public class ListTests : UiTest
         Finger.Release();
 
         Assert.True(ended);
-        Assert.Equal(2000, _list.ContentPosition.Y);
+        Assert.Equal(2240, _list.ContentPosition.Y);
     }
 
     [Fact]

@@ -85,8 +85,9 @@ public class ScrollTests : UiTest
         var list = Box("List", 0, 0, 500, 500).Add<ScrollView>();
         list.Content.Rect!.Size = new(500, 2500);
         Loop.Step(0.1);
-        Finger.Drag(new(250, 100), new(250, 400), 0.1);
-        Assert.InRange(list.ContentPosition.Y, 200, 300);
+        // All the way in one frame, as when it has waited for the sheet to grow.
+        Finger.Drag(new(250, 100), new(250, 400), 0);
+        Assert.Equal(300, list.ContentPosition.Y, 1f);
 
         // Where all fits, it goes to what lies behind.
         list.Content.Rect.Height = 300;
@@ -104,7 +105,7 @@ public class ScrollTests : UiTest
 
         Finger.Drag(new(250, 100), new(250, 400), 0.1);
         var released = view.ContentPosition.Y;
-        Assert.InRange(released, 250, 300);
+        Assert.InRange(released, 300, 350);
         Time.Scale = 0;
         Loop.Advance(0.5);
         Assert.InRange(view.ContentPosition.Y, released + 200, 5000);
