@@ -14,6 +14,7 @@ static unsafe class Speaker
 
     static readonly List<Voice> Voices = [];
     static SDL_AudioDeviceID _card;
+    static long _nextLook;
 
     internal static Voice? Start(AudioClip clip, bool loops)
     {
@@ -26,6 +27,8 @@ static unsafe class Speaker
 
     static void Open()
     {
+        // Looking takes a third of a frame, and a fight makes many sounds.
+        if (Environment.TickCount64 < _nextLook) return;
         if (OperatingSystem.IsLinux()) LinuxSound.Prepare();
         if (SDL_WasInit(SDL_InitFlags.SDL_INIT_AUDIO) == 0)
         {
@@ -34,6 +37,7 @@ static unsafe class Speaker
             SDL_SetHint(SDL_HINT_AUDIO_DEVICE_SAMPLE_FRAMES, SDL_GetCurrentAudioDriver() == "pulseaudio" ? "4096"u8 : "2048"u8);
         }
         _card = SDL_OpenAudioDevice(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, null);
+        if (_card == 0) _nextLook = Environment.TickCount64 + 1000;
     }
 
     internal static void Step()
