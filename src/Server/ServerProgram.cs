@@ -2,6 +2,7 @@ using System.Diagnostics;
 using System.Net;
 using System.Net.Sockets;
 using Microsoft.AspNetCore.Builder;
+using Microsoft.AspNetCore.Connections;
 using Microsoft.AspNetCore.Hosting;
 using Microsoft.AspNetCore.Http;
 using Microsoft.AspNetCore.Server.Kestrel.Core;
@@ -43,8 +44,20 @@ public static class ServerProgram
         {
             var (free, other) = await RunningServer.Enter(options.DataFolder, _patience);
             using var place = free;
-            if (place is not null) await Serve(options, place);
-            else await Console.Out.WriteLineAsync(other);
+            if (place is null)
+            {
+                await Console.Out.WriteLineAsync(other);
+                return 0;
+            }
+            try
+            {
+                await Serve(options, place);
+            }
+            // Somebody has just gone where it was the last time.
+            catch (IOException fault) when (options.Port == 0 && fault.InnerException is AddressInUseException)
+            {
+                await Serve(options, place);
+            }
             return 0;
         }
         // The port is taken, or files are missing or broken: whoever started the server can put it right.
