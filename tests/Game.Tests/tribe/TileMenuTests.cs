@@ -151,15 +151,6 @@ public class TileMenuTests : TribeTest
     }
 
     [Fact]
-    public void Nobody_is_chosen_for_a_base_on_which_an_enemy_stands()
-    {
-        Arrive();
-        Game.TribeGroup.TeleportGroup(Game.TribeGroup.GetAllUnitsOnTile(new(51, 48)).Single().Id, Nest);
-        Tap(OpenAt<TribeTile_Popup>(Nest), "SpawnBtn");
-        Assert.Equal(Words("tribe_error_enemybehindnest"), Toast);
-    }
-
-    [Fact]
     public void Leaders_found_the_land_and_nobody_else()
     {
         Arrive();

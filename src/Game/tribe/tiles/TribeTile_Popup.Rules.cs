@@ -56,7 +56,6 @@ public partial class TribeTile_Popup
     {
         if (!Build.IsMyBase(_tile.Pos)) return;
         SetButtonActive(Buttons.SpawnBtn, true);
-        GetButton(Buttons.SpawnBtn).ShowReady(!IsEnemyHere, look: "fern");
         SetButtonActive(Buttons.RecallBtn, !_tile.IsBattleTile && Groups.IsNonMovingMyGroupOnTile(_tile.Pos));
     }
 

@@ -51,11 +51,7 @@ public partial class TribeTile_Popup
 
     void NonOccupyBtnClicked() => GoOn<TribeNonOccupy_Popup>();
 
-    void SpawnBtnClicked()
-    {
-        if (IsEnemyHere) UI.ShowTextNotify("tribe_error_enemybehindnest");
-        else GoOn<TribeSetUnit_Popup>()?.IsSupportMode(false);
-    }
+    void SpawnBtnClicked() => GoOn<TribeSetUnit_Popup>()?.IsSupportMode(false);
 
     void RecallBtnClicked() => GoOn<TribeRecall_Popup>();
 
