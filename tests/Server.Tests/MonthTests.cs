@@ -127,6 +127,19 @@ public sealed class MonthTests : IDisposable
         Assert.Equal(start + start + 44 + 11, _home.Notes.Events.BoardReward!.Dice);
     }
 
+    /// <summary>Also for those who miss a round. Only of golden bones does the shop say that they end.</summary>
+    [Fact]
+    public void What_an_event_leaves_is_good_for_its_next_round()
+    {
+        UserEvent mine = _home.Notes.Events;
+        GoTo(new(2027, 1, 12, 12, 0, 0, TimeSpan.Zero));
+        var bubbles = mine.MbrEvent!.BubbleTicket;
+        (mine.MbrEvent.ShopPoint, mine.PostApocalypse!.ShopPoint, mine.PostApocalypse.FlowerAmber) = (500, 30, 7);
+        GoTo(_clock.GetUtcNow().AddDays(8 * 7));
+        Assert.Equal((0, 2 * bubbles, 30, 7),
+            (mine.MbrEvent.ShopPoint, mine.MbrEvent.BubbleTicket, mine.PostApocalypse.ShopPoint, mine.PostApocalypse.FlowerAmber));
+    }
+
     /// <summary>In the mailbox, or at once where it cannot wait there.</summary>
     IEnumerable<(Define.ItemType Type, int Amount)> Arrived =>
     [

@@ -19,9 +19,9 @@ public static class EventCoins
         (Define.ItemType.ResourceWeekPoint, EventType.ResourceWeek, (events, amount) => events.ResourceWeek!.Ranking.Score += amount),
     ];
 
-    /// <summary>Sold, and not for one round alone. Of golden bones the game says until when they can be spent.</summary>
-    static readonly Define.ItemType[] _lasting =
-        [Define.ItemType.GoldClaw, Define.ItemType.Bubble, Define.ItemType.BoardDice, Define.ItemType.BoardGoldDice];
+    /// <summary>The game says until when these can be spent, and points count in one ranking. All else is good for the next round too.</summary>
+    static readonly Define.ItemType[] _ending =
+        [Define.ItemType.GoldBone, Define.ItemType.BestHunterCoin, Define.ItemType.BestHunterPoint, Define.ItemType.ResourceWeekPoint];
 
     public static bool Are(Define.ItemType type) => _places.Any(place => place.Coin == type);
 
@@ -37,7 +37,7 @@ public static class EventCoins
     public static void TakeAlong(EventType type, UserEvent last, UserEvent next)
     {
         if (last.GetUserEvent(type) is null) return;
-        foreach (var place in _places.Where(place => place.Event == type && _lasting.Contains(place.Coin)))
+        foreach (var place in _places.Where(place => place.Event == type && !_ending.Contains(place.Coin)))
         {
             var left = (int)place.Add(last, 0);
             place.Add(last, -left);
