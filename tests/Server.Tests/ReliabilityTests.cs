@@ -1,4 +1,6 @@
 using System.Diagnostics;
+using System.Net;
+using System.Net.Sockets;
 
 namespace Server.Tests;
 
@@ -24,7 +26,7 @@ public class ReliabilityTests(TestServer server) : IClassFixture<TestServer>
     {
         var ada = await TestPlayer.SignUp(server);
         var answers = await Task.WhenAll(Enumerable.Range(0, 8).Select(_ => ada.Ask("user/toggle-gift-name")));
-        Assert.All(answers, answer => Assert.Equal(System.Net.HttpStatusCode.OK, answer.Status));
+        Assert.All(answers, answer => Assert.Equal(HttpStatusCode.OK, answer.Status));
         Assert.False((await ada.SignIn()).HideNameOnGift);
     }
 
@@ -57,14 +59,19 @@ public class ReliabilityTests(TestServer server) : IClassFixture<TestServer>
         }
     }
 
-    [Fact]
-    public async Task Friends_find_the_server_where_it_was_before()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public async Task Friends_find_the_server_where_it_was_before_unless_somebody_else_is_there(bool isTaken)
     {
         string[] Places() => [(string)server.Addresses["gateway"]!, (string)server.Addresses["tribeHub"]!];
         var before = Places();
         server.Kill();
+        using var other = new TcpListener(IPAddress.Loopback, new Uri(before[1]).Port);
+        if (isTaken) other.Start();
         await server.Start(isTold: false);
-        Assert.Equal(before, Places());
+        Assert.Equal(isTaken ? 0 : 2, Places().Intersect(before).Count());
+        await TestPlayer.SignUp(server);
     }
 
     [Fact]
