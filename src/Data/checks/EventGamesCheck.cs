@@ -19,7 +19,8 @@ static class EventGamesCheck
     static void CheckAdventure(AdventureData game, Faults faults)
     {
         faults.RequireLength(game.TripleTileMaxTiles.Length, game.TripleTileMaxStage + 1, "MiniGameData.TripleTileMaxTiles");
-        faults.Require(game.TripleTileMaxTiles.All(tiles => tiles > 0 && tiles % 3 == 0), "MiniGameData.TripleTileMaxTiles", "tiles go in threes");
+        faults.Require(game.TripleTileMaxTiles.All(tiles => tiles > 0 && tiles % AdventureData.TilesOfGroup == 0), "MiniGameData.TripleTileMaxTiles",
+            "tiles go in threes");
         faults.Require(game is { FinalTryMaxCount: 5, ExceedFinalTryMaxCost: 5, DailyGetCoinCount: 5, MaxRefreshCount: 5, DefaultRefreshCost: 2 },
             "MiniGameData", "the screen shows 5 tries, 5 for another, 5 coins a day, 5 refreshes, 2 for the first");
     }

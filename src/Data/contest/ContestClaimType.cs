@@ -31,6 +31,9 @@ public static class ContestUtil
     /// <summary>For having voted for one of the best.</summary>
     public static bool HasVote(ContestClaimType type) => (type & Votes) != 0;
 
+    /// <summary>The judges want to see at least two special parts.</summary>
+    public static bool IsSpecial(Skin look) => look.GetMutationScore() > 1;
+
     /// <summary>Whether the colour, body, head and legs of a look may enter.</summary>
     public static bool[] Check(Skin look, IReadOnlyCollection<Skin> banned)
     {

@@ -13,13 +13,16 @@ public class ContestInfo
     public const int MAX_VOTE = 50;
     const int EntriesPerVote = 5;
 
-    /// <summary>Looks that a player must have found to enter one, and creatures to choose from with each vote.</summary>
-    public const int LooksToEnter = 10, Candidates = 5;
+    /// <summary>Looks that a player must have found to enter a contest.</summary>
+    public const int LooksToEnter = 10;
+
+    /// <summary>Creatures to choose from with each vote.</summary>
+    public const int Candidates = 5;
 
     /// <summary>Ammonites for the finalists, by place.</summary>
     public static IReadOnlyList<int> Prizes { get; } = [50_000, 30_000, 10_000, 5000, 3000];
 
-    /// <summary>From this time of the day on its votes are counted, and nothing may change.</summary>
+    /// <summary>From this time of each day on its votes are counted.</summary>
     public static readonly TimeSpan Closing = new(23, 50, 0);
 
     public int ContestId { get; set; }
@@ -55,6 +58,9 @@ public class ContestInfo
     /// <summary>The day of the week, from Sunday; the contest follows it.</summary>
     [JsonIgnore]
     public int Day => (int)TimeManager.CurrentTime.DayOfWeek;
+
+    /// <summary>In the last minutes of a day nothing may change.</summary>
+    public static bool IsCounting(DateTimeOffset now) => now.UtcDateTime.TimeOfDay >= Closing;
 
     /// <summary>1 to 5, or 0 between the rounds.</summary>
     public int GetRound() =>

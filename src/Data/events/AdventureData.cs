@@ -3,8 +3,13 @@ namespace Game;
 /// <summary>The rules of the adventure event's tile game.</summary>
 public class AdventureData
 {
-    /// <summary>Equal tiles leave in groups; helpers are counted by kind and game.</summary>
-    public const int ITEM_QUEST_ID = 1, ScoreOfTile = 10, Group = 3, MostHelpers = 4;
+    public const int ITEM_QUEST_ID = 1, ScoreOfTile = 10;
+
+    /// <summary>So many equal tiles leave the board together.</summary>
+    public const int TilesOfGroup = 3;
+
+    /// <summary>So often each kind of helper can be used in one game.</summary>
+    public const int MostHelpers = 4;
 
     /// <summary>By stage.</summary>
     public int[] TripleTileMaxTiles { get; set; } = [];
@@ -20,4 +25,7 @@ public class AdventureData
     public int DailyGetCoinCount { get; set; }
     public int MaxRefreshCount { get; set; }
     public int DefaultRefreshCost { get; set; }
+
+    /// <summary>Gold tickets for another share of golden prey: each time twice as many.</summary>
+    public int GetRefreshCost(Map map) => DefaultRefreshCost << map.DailyCoinRefresh;
 }

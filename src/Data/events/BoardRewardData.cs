@@ -16,8 +16,11 @@ public class BoardRewardData
     /// <summary>The quest that pays in golden dice.</summary>
     public const int GOLDDICE_QUEST_ID = 1100;
 
-    /// <summary>Of a die, and until the bank pays out all that is in it.</summary>
-    public const int Faces = 6, RoundsToPayout = 4;
+    /// <summary>Of a die.</summary>
+    public const int Faces = 6;
+
+    /// <summary>After so many rounds the bank pays out all that is in it.</summary>
+    public const int RoundsToPayout = 4;
 
     public Item[] ResourceTileItems { get; set; } = [];
 

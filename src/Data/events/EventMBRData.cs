@@ -3,6 +3,9 @@ namespace Game;
 /// <summary>The boss of the raid event at every level.</summary>
 public class EventMBRData
 {
+    /// <summary>The hundredth boss. Whoever has beaten it has beaten all.</summary>
+    public const int LastLevel = 99;
+
     /// <summary>Purchase points that fill the gauge.</summary>
     public int IapResetPoint { get; set; }
 
@@ -23,10 +26,10 @@ public class EventMBRData
 
     public int CalculateDamage(int level) => BossGrowth.Damage(BaseDamage, level, CalculateHp(level));
 
-    /// <summary>Gold bones; none beyond the hundredth boss.</summary>
+    /// <summary>Gold bones.</summary>
     public int CalculateBone(int level) =>
         level < BaseBone.Length ? BaseBone[level]
-        : level > 99 ? 0
+        : level > LastLevel ? 0
         : BaseBone[^1] + level;
 }
 

@@ -17,4 +17,10 @@ public class ResourceWeekData
 
     /// <summary>1 opens the exchange.</summary>
     public int availableResourceExchange { get; set; }
+
+    /// <summary>How much of one resource others bring together.</summary>
+    public int Exchange(IReadOnlyDictionary<Define.ItemType, int> given, Define.ItemType wanted) =>
+        ResourceWeekItemValues.GetValueOrDefault(wanted) is > 0 and var value
+            ? (int)Math.Min(int.MaxValue, given.Sum(item => (long)item.Value * ResourceWeekItemValues.GetValueOrDefault(item.Key)) / value)
+            : 0;
 }

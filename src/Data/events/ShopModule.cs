@@ -23,6 +23,6 @@ public class ShopModule
     public bool IsPurchasable(int point, ShopModuleData moduleData) => Items.Exists(slot =>
     {
         var item = moduleData.ShopItems[slot.Id];
-        return slot.PurchaseCount < item.PurchaseLimit && point >= item.GetPrice(slot.Discount);
+        return item.Left(slot.PurchaseCount) > 0 && point >= item.GetPrice(slot.Discount);
     });
 }

@@ -3,6 +3,12 @@ namespace Game;
 /// <summary>The mutant boss that the player faces.</summary>
 public class MutantBossData
 {
+    /// <summary>Creatures that go on a raid together.</summary>
+    public const int MostRaiders = 40;
+
+    /// <summary>Before there is room at home for so many creatures, nobody raids.</summary>
+    public const int RoomNeeded = 70;
+
     public int Level { get; set; }
     public int Hurt { get; set; }
 }

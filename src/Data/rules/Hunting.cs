@@ -6,9 +6,6 @@ public static class Hunting
     /// <summary>Gold prey is numbered from here on.</summary>
     public const int FirstGold = 1000;
 
-    /// <summary>Gold coins of one day.</summary>
-    public const int CoinsPerDay = 5;
-
     /// <summary>From these places on, prey yields more and is drawn larger.</summary>
     public const int Medium = 30, Large = 90;
 

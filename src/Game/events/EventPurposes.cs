@@ -3,17 +3,15 @@ namespace Game;
 /// <summary>Those who go to the events.</summary>
 sealed class EventPurposes : ChoosePurposes
 {
-    internal const int RaidParty = 40;
-
     public override Dictionary<Define.ChooseType, ChoosePurpose> Rows => new()
     {
         [Define.ChooseType.Contest] = new() { OnYes = _ => { }, TakesTheBusy = true, Pick = Enter },
         [Define.ChooseType.MutantBossRaid] = new()
         {
             OnYes = _ => { },
-            Limit = () => RaidParty,
+            Limit = () => MutantBossData.MostRaiders,
             AutoSelects = true,
-            AutoSelectCount = () => Math.Clamp(Me.UnitDatas.Count(unit => unit.IsGrowthCompleted) - Breeding.KeptAtHome, 0, RaidParty),
+            AutoSelectCount = () => Math.Clamp(Me.UnitDatas.Count(unit => unit.IsGrowthCompleted) - Breeding.KeptAtHome, 0, MutantBossData.MostRaiders),
             FullText = "mbr_party_max",
             Members = () => Services.MutantBoss.GetSelectUnits().Select(unit => unit.UnitId),
             HandBack = ids =>
@@ -48,7 +46,7 @@ sealed class EventPurposes : ChoosePurposes
 
     static void Enter(Unit unit)
     {
-        if (unit.Info?.Status.Skin.GetMutationScore() > 1) UI.ShowPopupUI<Contest_Application_Popup>().SetUnit(unit);
+        if (unit.Info is { } info && ContestUtil.IsSpecial(info.Status.Skin)) UI.ShowPopupUI<Contest_Application_Popup>().SetUnit(unit);
         else UI.ShowTextNotify("contest_application_info");
     }
 }

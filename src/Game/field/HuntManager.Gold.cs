@@ -5,7 +5,10 @@ public partial class HuntManager
 {
     const int MINIGAME_INDEX = Hunting.FirstGold;
 
-    static readonly int[] GoldIndexes = [.. Enumerable.Range(MINIGAME_INDEX, Hunting.CoinsPerDay)];
+    /// <summary>One can be caught for each coin of the day.</summary>
+    static int CoinsPerDay => DataRepository.Event.MiniGameData.DailyGetCoinCount;
+
+    static IEnumerable<int> GoldIndexes => Enumerable.Range(MINIGAME_INDEX, CoinsPerDay);
 
     static bool IsAdventure => DataRepository.Event.IsOngoing(EventType.Adventure);
 
@@ -24,7 +27,7 @@ public partial class HuntManager
         if (!IsAdventure || !HasGold) return;
         var shown = 0;
         foreach (var prey in GoldIndexes.Select(GetHuntTarget).OfType<HuntTarget>().OrderByDescending(prey => prey.IsTargeting))
-            if (prey.IsTargeting || shown < Hunting.CoinsPerDay - Me.Map.DailyCoin)
+            if (prey.IsTargeting || shown < CoinsPerDay - Me.Map.DailyCoin)
             {
                 prey.Respawn();
                 shown++;

@@ -93,7 +93,7 @@ public class HuntTargetInfo_Popup : FieldInfo_Popup
         GetTextMesh(Texts.MiniGameLevelText).Text = $"Lv{prey.GetLevel()}";
         var coming = Me.Map.HuntingData.Count(hunt => hunt.TargetIndex >= Hunting.FirstGold
             && Hunting.IsSuccess(hunt.GetTarget(), hunt.UnitIds.Select(id => Me.GetUnit(id)?.Status)));
-        var isLimit = Me.Map.DailyCoin + coming >= Hunting.CoinsPerDay;
+        var isLimit = Me.Map.DailyCoin + coming >= DataRepository.Event.MiniGameData.DailyGetCoinCount;
         GetObject(Panels.MiniGamePanel).Part("Limit").Active = isLimit;
         GetTextMesh(Texts.MiniGameItemText).SayWords(isLimit
             ? Words.GetText("gold_coin_limit")

@@ -3,9 +3,6 @@ namespace Game;
 /// <summary>The gate to the mutant boss.</summary>
 public class MutantRaid : Component, IHitCasting, ISkinable
 {
-    /// <summary>Room at home for so many creatures, before the gate opens.</summary>
-    public const int RoomNeeded = 70;
-
     public HomeSkinType _homeSkinType => HomeSkinType.mbr;
 
     protected override void OnStart()
@@ -18,7 +15,7 @@ public class MutantRaid : Component, IHitCasting, ISkinable
 
     public void Hit()
     {
-        if (Services.Unit.MaxUnitCount < RoomNeeded)
+        if (Services.Unit.MaxUnitCount < MutantBossData.RoomNeeded)
         {
             UI.ShowTextNotify("noti_text_26");
             return;

@@ -23,7 +23,7 @@ public static class AdventureOperations
         if (!running.IsOngoing()) throw Refusal.Over("the adventure is over");
         if (stage != record.Stage) throw Refusal.Wrong($"stage {record.Stage} comes next, not {stage}");
         if (record.IsAllClear(Rules)) throw Refusal.Wrong("every board is cleared");
-        Purse.Take(call, Define.ItemType.MiniGameCoin, record.FinalTry >= Rules.FinalTryMaxCount ? Rules.ExceedFinalTryMaxCost : 1);
+        Purse.Take(call, Define.ItemType.MiniGameCoin, record.GetPrice(Rules));
         if (stage == Rules.TripleTileMaxStage) record.FinalTry++;
         call.Notes.TileGame = new() { EventId = running.Id };
         call.Include(nameof(User.Inventory));
@@ -46,7 +46,7 @@ public static class AdventureOperations
         var (running, record) = call.OpenEvent<AdventureUser>();
         var (score, whole) = (call.Body.Int("score"), Rules.FullScore(record.Stage));
         if (call.Notes.TileGame?.EventId != running.Id) return;
-        if (score < 0 || score > whole || score % (AdventureData.Group * AdventureData.ScoreOfTile) != 0)
+        if (score < 0 || score > whole || score % (AdventureData.TilesOfGroup * AdventureData.ScoreOfTile) != 0)
             throw Refusal.Wrong($"nobody makes {score} of {whole}");
         call.Notes.TileGame = null;
 
@@ -78,7 +78,7 @@ public static class AdventureOperations
         call.Include(nameof(User.Map), nameof(User.Inventory));
         // The question may have stood there past midnight.
         if (call.IsTooLate(map.DailyCoin < Rules.DailyGetCoinCount || map.DailyCoinRefresh >= Rules.MaxRefreshCount)) return;
-        Purse.Take(call, Define.ItemType.GoldTicket, Rules.DefaultRefreshCost << map.DailyCoinRefresh);
+        Purse.Take(call, Define.ItemType.GoldTicket, Rules.GetRefreshCost(map));
         (map.DailyCoin, map.DailyCoinRefresh) = (0, map.DailyCoinRefresh + 1);
     }
 }

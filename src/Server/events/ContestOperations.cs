@@ -18,7 +18,7 @@ public static class ContestOperations
 
     static Operation Open(Operation operation) => call =>
     {
-        if (ContestWeek.IsCounting(call.Now)) call.Send("calculating", true);
+        if (ContestInfo.IsCounting(call.Now)) call.Send("calculating", true);
         else operation(call);
     };
 
@@ -83,7 +83,7 @@ public static class ContestOperations
     {
         var (id, unitId) = (call.Body.Int("contestId"), call.Body.Int("unitId"));
         if (id != Today(call) || ContestWeek.StateAt(call.Now) != ContestState.Application || call.Player.Collections.TotalCount() < ContestInfo.LooksToEnter
-            || call.Player.UnitDatas.Find(unit => unit.Id == unitId) is not { Status.Skin: var look } || look.GetMutationScore() < 2
+            || call.Player.UnitDatas.Find(unit => unit.Id == unitId) is not { Status.Skin: var look } || !ContestUtil.IsSpecial(look)
             || !ContestUtil.Check(look, ContestWeek.BannedIn(id)).All(passes => passes)) return;
         Week(call).Enter(id, call.Player, look, call.Now);
         NoteOf(call);

@@ -28,8 +28,6 @@ public class ContestWeek
 
     public static bool IsOver(int id, DateTimeOffset now) => now >= MondayOf(id).AddDays((int)ContestState.Awards - 1);
 
-    public static bool IsCounting(DateTimeOffset now) => now.UtcDateTime.TimeOfDay >= ContestInfo.Closing;
-
     public static ContestState StateAt(DateTimeOffset now) => ContestState.Application + (now - MondayOf(IdOf(now))).Days;
 
     public static ContestWeek Of(Desk desk, int id, DateTimeOffset now)
@@ -53,7 +51,7 @@ public class ContestWeek
         chance.Shuffle(guests);
         foreach (var guest in guests.Take(LeastEntries - Entries.Count))
         {
-            var look = Looks(chance).First(look => look.GetMutationScore() > 1 && ContestUtil.Check(look, banned).All(passes => passes));
+            var look = Looks(chance).First(look => ContestUtil.IsSpecial(look) && ContestUtil.Check(look, banned).All(passes => passes));
             Enter(id, guest.Player, look, monday + chance.NextDouble() * ContestInfo.Closing);
         }
     }

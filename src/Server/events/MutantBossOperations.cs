@@ -3,7 +3,7 @@ namespace Server;
 /// <summary>The raid on the mutant boss: the player's own, and the one of the event.</summary>
 public static class MutantBossOperations
 {
-    const int LastLevel = 99, DamageForExperience = 100;
+    const int DamageForExperience = 100;
 
     public static void AddTo(IDictionary<string, Operation> api)
     {
@@ -36,7 +36,7 @@ public static class MutantBossOperations
         if (result.UseTicket && --record.BubbleTicket < 0) throw new Refusal(NetworkErrorCode.ResourceInsufficient, "no bubble is left");
 
         var stats = DataRepository.Event.MBRData.GetBossData(record.BossData.Level);
-        var isLast = record.BossData.Level >= LastLevel;
+        var isLast = record.BossData.Level >= EventMBRData.LastLevel;
         var (damage, isBeaten) = Hurt(record.BossData, result.Damage, stats.Hp);
         if (isBeaten)
         {
@@ -72,7 +72,7 @@ public static class MutantBossOperations
             unit.Status.Hurt = unit.Status.Hp;
             Herd.Bury(call.Player, unit, call.Now);
         }
-        return fallen.Sum(unit => unit.GetLevel() - 1);
+        return fallen.Sum(Battles.GetBones);
     }
 
     static void Count(User player, bool isBeaten)

@@ -11,11 +11,11 @@ public static class ResourceExchange
         var (input, output) = (call.Body.Read<Dictionary<Define.ItemType, int>>("input"), call.Body.Enum<Define.ItemType>("output"));
         if (!DataRepository.Event.IsOngoing(EventType.ResourceWeek) || data.availableResourceExchange != 1) throw Refusal.Over("nobody exchanges now");
         var values = data.ResourceWeekItemValues;
-        if (!values.TryGetValue(output, out var value) || input.Any(given => given.Value < 0 || !values.ContainsKey(given.Key)))
+        if (!values.ContainsKey(output) || input.Any(given => given.Value < 0 || !values.ContainsKey(given.Key)))
             throw Refusal.Wrong("that cannot be exchanged");
         call.Include(nameof(User.Inventory));
         input.Remove(output);
-        var gained = input.Sum(given => (long)given.Value * values[given.Key]) / value;
+        var gained = data.Exchange(input, output);
         if (gained < 1) return;
         // Not used up, so no quest counts it.
         foreach (var (type, amount) in input)
@@ -23,6 +23,6 @@ public static class ResourceExchange
             if (call.Player.GetItem(type) < amount) throw Refusal.Short($"{amount} {type} needed");
             Purse.Give(call.Player, type, -amount);
         }
-        Purse.Give(call.Player, output, (int)Math.Min(gained, int.MaxValue));
+        Purse.Give(call.Player, output, gained);
     }
 }

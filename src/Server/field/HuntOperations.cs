@@ -107,7 +107,7 @@ public static class HuntOperations
     {
         if (prey.UnitType == FieldEnemyType.MINIGAME)
         {
-            if (player.Map.DailyCoin >= Hunting.CoinsPerDay) return [];
+            if (player.Map.DailyCoin >= DataRepository.Event.MiniGameData.DailyGetCoinCount) return [];
             player.Map.DailyCoin++;
             return [new Item(Define.ItemType.MiniGameCoin, 1)];
         }

@@ -51,7 +51,7 @@ public partial class AdventureTripleTile
     void CompleteGroup()
     {
         var picture = (_selectedTiles.Count > 0 ? _selectedTiles[0].Tile : _tiles[^1]).Data.Item.Picture;
-        var missing = Group - _selectedTiles.Count(entry => entry.Tile.Data.Item.Picture == picture);
+        var missing = AdventureData.TilesOfGroup - _selectedTiles.Count(entry => entry.Tile.Data.Item.Picture == picture);
         foreach (var tile in _tiles.AsEnumerable().Reverse().Where(tile => tile.Data.Item.Picture == picture).Take(missing).ToList())
             SelectTile(tile, ignoreMatch: true);
         Match();

@@ -9,7 +9,7 @@ public partial class AdventureTripleTile(AdventureManager manager) : IMiniGame
     public const int TILE_DISTANCE = 18, SELECTED_SIZE = 7, SCORE_RATIO = AdventureData.ScoreOfTile, MAP_COUNT = 30, ITEM_LIMIT = AdventureData.MostHelpers;
 
     const float WIDTH = 0.95f, HEIGHT = 1.1f;
-    const int Group = AdventureData.Group, Seconds = 210;
+    const int Seconds = 210;
 
     public enum ScoreType { UNDER = 0, OVER = 1, CLEAR = 2 }
 
@@ -153,10 +153,10 @@ public partial class AdventureTripleTile(AdventureManager manager) : IMiniGame
 
     public void Match()
     {
-        foreach (var group in _selectedTiles.GroupBy(entry => entry.Tile.Data.Item.Picture).Where(group => group.Count() >= Group).ToList())
+        foreach (var group in _selectedTiles.GroupBy(entry => entry.Tile.Data.Item.Picture).Where(group => group.Count() >= AdventureData.TilesOfGroup).ToList())
         {
             foreach (var (tile, _) in group) Vanish(tile);
-            Score += Group * SCORE_RATIO;
+            Score += AdventureData.TilesOfGroup * SCORE_RATIO;
             GameObserver.Call(GameObserverType.MiniGame.ON_CHANGE_SCORE);
         }
         var inOrder = _selectedTiles.OrderBy(entry => entry.Order).ToList();

@@ -25,12 +25,11 @@ public class Adventure_Event_Popup : EventScreen
 
     static bool IsLastStage => Mine?.Stage == Rules.TripleTileMaxStage;
 
-    /// <summary>The tries at the last stage are used up.</summary>
-    static bool IsCostly => Mine?.FinalTry >= Rules.FinalTryMaxCount;
+    static bool IsCostly => Mine?.IsCostly(Rules) == true;
 
     static bool IsAllClear => Mine?.IsAllClear(Rules) == true;
 
-    static int Price => IsCostly ? Rules.ExceedFinalTryMaxCost : 1;
+    static int Price => Mine?.GetPrice(Rules) ?? 1;
 
     MilestoneModuleData Data => Running!.MetaData.MilestoneData;
 

@@ -6,7 +6,7 @@ namespace Game;
 /// </summary>
 public static class TileDeal
 {
-    const int Pictures = 20, Group = AdventureData.Group;
+    const int Pictures = 20;
 
     /// <summary>How many ways are followed before a deal counts as hopeless. Most need few.</summary>
     const int Glance = 4, Patience = 40;
@@ -29,7 +29,7 @@ public static class TileDeal
     public static List<List<TileData>> Generate(AdventureTripleTileMapData map, int stage, Random seeded)
     {
         var pictures = GetTileType(seeded);
-        var pairs = Enumerable.Range(0, map.Count).Select(id => (id, pictures[id / Group % Pictures])).ToList();
+        var pairs = Enumerable.Range(0, map.Count).Select(id => (id, pictures[id / AdventureData.TilesOfGroup % Pictures])).ToList();
         SwapShuffle(pairs, stage, seeded);
 
         for (var deal = 1; ; deal++)
@@ -80,7 +80,7 @@ public static class TileDeal
         var within = chance * factor;
         for (var round = 0; round < rounds; round++)
         {
-            for (var i = 0; i < list.Count - Group; i++)
+            for (var i = 0; i < list.Count - AdventureData.TilesOfGroup; i++)
             {
                 Swap(i, 3, chance);
                 Swap(i, 2, within);

@@ -6,8 +6,6 @@ namespace Game;
 /// </summary>
 public sealed class TilePlan
 {
-    const int Group = AdventureData.Group;
-
     readonly int[] _kinds;
 
     /// <summary>All that must go before a tile is free, as bits. Tiles with the same picture, by picture.</summary>
@@ -80,9 +78,9 @@ public sealed class TilePlan
             var count = 0;
             foreach (var tile in alike)
                 if (left.Has(tile)) depths[count++] = (_above[tile] & left).Count;
-            var missing = count % Group;
+            var missing = count % AdventureData.TilesOfGroup;
             if (missing == 0) continue;
-            tray += Group - missing;
+            tray += AdventureData.TilesOfGroup - missing;
             if (tray >= AdventureTripleTile.SELECTED_SIZE) return null;
             depths[..count].Sort();
             for (var i = 0; i < missing; i++) cost += 0.5f + depths[i];

@@ -9,9 +9,6 @@ public class UI_AdventureHuntInfo : UI_Base
 
     static AdventureData Rules => DataRepository.Event.MiniGameData;
 
-    /// <summary>Twice as many tickets each time.</summary>
-    static int Price => Rules.DefaultRefreshCost << Me.Map.DailyCoinRefresh;
-
     protected override void OnCreate()
     {
         base.OnCreate();
@@ -46,6 +43,6 @@ public class UI_AdventureHuntInfo : UI_Base
             {
                 if (ok) Services.Hunt.EventRespawn();
             });
-        }, Price);
+        }, Rules.GetRefreshCost(Me.Map));
     }
 }

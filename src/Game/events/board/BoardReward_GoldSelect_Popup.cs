@@ -6,20 +6,18 @@ public class BoardReward_GoldSelect_Popup : UI_Popup
     public enum Buttons { BGExitBtn, NextBtn, PrevBtn, Roll }
     public enum Images { DiceImage, TouchGuard }
 
-    const int Faces = BoardRewardData.Faces;
-
     Sprite[] _diceImages = [];
     int _diceNum;
     UI_Board _board = null!;
     bool _isThrown;
 
-    int Face => _diceNum % Faces + 1;
+    int Face => _diceNum % BoardRewardData.Faces + 1;
 
     public override void FirstSetting()
     {
         base.FirstSetting();
-        _diceImages = [.. Enumerable.Range(1, Faces).Select(face => Pictures.Load<Sprite>($"Board_GoldDie_{face}")!)];
-        GetButton(Buttons.PrevBtn).AddButtonEvent(() => Turn(Faces - 1));
+        _diceImages = [.. Enumerable.Range(1, BoardRewardData.Faces).Select(face => Pictures.Load<Sprite>($"Board_GoldDie_{face}")!)];
+        GetButton(Buttons.PrevBtn).AddButtonEvent(() => Turn(BoardRewardData.Faces - 1));
         GetButton(Buttons.NextBtn).AddButtonEvent(() => Turn(1));
         GetButton(Buttons.Roll).AddButtonEvent(Roll);
     }
@@ -35,11 +33,11 @@ public class BoardReward_GoldSelect_Popup : UI_Popup
 
     void Turn(int by)
     {
-        _diceNum = (_diceNum + by) % Faces;
+        _diceNum = (_diceNum + by) % BoardRewardData.Faces;
         RefreshDice();
     }
 
-    void RefreshDice() => GetImage(Images.DiceImage).Sprite = _diceImages[_diceNum % Faces];
+    void RefreshDice() => GetImage(Images.DiceImage).Sprite = _diceImages[_diceNum % BoardRewardData.Faces];
 
     /// <summary>The board plays it, for this popup is gone by then.</summary>
     void Roll()

@@ -31,7 +31,7 @@ public partial class UI_Board
             var lap = new SimulationData();
             for (var dice = DiceOfGame; dice > 0; dice--)
             {
-                var end = _position + Device.Random.Next(1, Faces + 1);
+                var end = _position + Device.Random.Next(1, BoardRewardData.Faces + 1);
                 var isOver = end >= tiles.Count;
                 _position = end % tiles.Count;
                 if (isOver)

@@ -6,7 +6,7 @@ namespace Game;
 /// <summary>The ring of stones with the player's creature on it, and the dice in the middle.</summary>
 public partial class UI_Board : Component
 {
-    const int Spins = 36, Faces = BoardRewardData.Faces, SpinPictures = 8;
+    const int Spins = 36, SpinPictures = 8;
     const double SpinSeconds = 0.016, StepSeconds = 0.2;
 
     static readonly Vector2 _spinning = new(256, 256), _lying = new(192, 175);
@@ -58,8 +58,8 @@ public partial class UI_Board : Component
         static Sprite[] Load(string name, int first, int count) =>
             [.. Enumerable.Range(first, count).Select(number => Pictures.Load<Sprite>($"Board_{name}_{number}")!)];
         (_tileSprites, _tileTypeSprites) = (Load("Tile", 0, Levels), Load("Kind", 0, Enum.GetValues<BoardRewardEventTileType>().Length));
-        (_diceSpinSpr, _diceNumSpr) = (Load("DieSpin", 0, SpinPictures), Load("Die", 1, Faces));
-        (_diceGoldSpinSpr, _diceGoldNumSpr) = (Load("GoldDieSpin", 0, SpinPictures), Load("GoldDie", 1, Faces));
+        (_diceSpinSpr, _diceNumSpr) = (Load("DieSpin", 0, SpinPictures), Load("Die", 1, BoardRewardData.Faces));
+        (_diceGoldSpinSpr, _diceGoldNumSpr) = (Load("GoldDieSpin", 0, SpinPictures), Load("GoldDie", 1, BoardRewardData.Faces));
     }
 
     Vector2 PlaceOn(int tile) => GetTile(tile).Rect!.AnchoredPosition + UnitOffset;

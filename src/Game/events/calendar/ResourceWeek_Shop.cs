@@ -20,12 +20,10 @@ public class ResourceWeek_Shop : UI_Page
 
     static ResourceWeekData Data => DataRepository.Event.ResourceWeekData;
 
-    static int ValueOf(Define.ItemType type) => Data.ResourceWeekItemValues.GetValueOrDefault(type);
-
-    int currentItemValue => ValueOf(currentType);
+    int currentItemValue => Data.ResourceWeekItemValues.GetValueOrDefault(currentType);
 
     /// <summary>What comes back for it.</summary>
-    int claimableItemcount => currentItemValue > 0 ? _exchangeableItemType.Sum(given => given.Value * ValueOf(given.Key)) / currentItemValue : 0;
+    int claimableItemcount => Data.Exchange(_exchangeableItemType, currentType);
 
     public override void FirstSetting()
     {

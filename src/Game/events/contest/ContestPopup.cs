@@ -11,8 +11,7 @@ public abstract class ContestPopup : UI_Popup
 
     protected static ContestInfo? _contestInfo { get => Session.ReadData<ContestInfo>("ContestInfo"); set => Session.WriteData("ContestInfo", value); }
 
-    /// <summary>The last minutes of a day, in which nothing may change.</summary>
-    public static bool IsCounting => TimeManager.CurrentTime.UtcDateTime.TimeOfDay >= ContestInfo.Closing;
+    public static bool IsCounting => ContestInfo.IsCounting(TimeManager.CurrentTime);
 
     /// <summary>Says that the votes are being counted. All popups go with this one.</summary>
     protected static void ShowCounting() => UI.ShowPopupUI<Contest_Text_Popup>().SetString("contest_vote_counting");

@@ -50,7 +50,7 @@ public partial class MutantBossRaidManager
             var place = new Vector3(column, 0, 0) + new Vector3(0, Define.FieldMoveOffSet.Y, Define.FieldMoveOffSet.Z) * row - UNIT_POS;
             unit.Object.Position = place;
             unit.SortingSprites();
-            (unit.HP, unit.Damage, unit.BoneValue, unit.Hurt, unit.Id) = (info.Status.Hp, info.Status.Damage, info.GetLevel() - 1, 0, id);
+            (unit.HP, unit.Damage, unit.BoneValue, unit.Hurt, unit.Id) = (info.Status.Hp, info.Status.Damage, Battles.GetBones(info), 0, id);
             unit.SetTargetPosAndDir(TargetOf(place, row));
             if (IsUseBubble) unit.SetBubble();
             _battleUnitList.Add(unit);

@@ -31,7 +31,7 @@ public class MutantBossRaid_Event_Popup : EventCampPopup
     public void OpenMutantBossRaid()
     {
         if (!DataRepository.Event.IsOngoing(Event)) RefreshUI();
-        else if (Services.Unit.MaxUnitCount < MutantRaid.RoomNeeded) UI.ShowTextNotify("noti_text_26");
+        else if (Services.Unit.MaxUnitCount < MutantBossData.RoomNeeded) UI.ShowTextNotify("noti_text_26");
         else if (UserEvent.Instance.MbrEvent?.LastBossTryCount == MutantBossUser.LastBossTries) UI.ShowTextNotify("event_mbr_finalend");
         else
         {

@@ -146,10 +146,10 @@ public class UI_GameScene_Mutant : UI_Scene
     public void OnUpdateUnit()
     {
         var (selected, dead) = (Raid.GetSelectedUnitCount(), Raid.GetDeadUnitCount());
-        GetTextMesh(Texts.MutantRaidUnitCountText).Text = $"{selected - dead}/{EventPurposes.RaidParty}";
+        GetTextMesh(Texts.MutantRaidUnitCountText).Text = $"{selected - dead}/{MutantBossData.MostRaiders}";
         GetButton(Buttons.MutantRaidBattleBtn).Interactable = selected > dead;
         var isTooStrong = Raid.IsTooStrong();
-        GetImage(Images.MBR_Warning).Object.Active = selected != dead && (selected - dead != EventPurposes.RaidParty || isTooStrong);
+        GetImage(Images.MBR_Warning).Object.Active = selected != dead && (selected - dead != MutantBossData.MostRaiders || isTooStrong);
         var odds = isTooStrong ? $"{Words.GetText("hunt_result_lose").In(Tones.BadOnDark)}\n" : "";
         GetTextMesh(Texts.NotiText).SayWords(odds + Words.GetText("raid_note"));
     }

@@ -10,7 +10,7 @@ public abstract class EventGachaPopup : UI_Popup
     public enum Images { TouchGuard, GachaPityGauge }
     public enum Texts { GachaCeilingText, ShopGacha1Cost, ShopGacha10Cost }
 
-    const int Many = GachaRepository.ManyDraws, EnoughForMore = 100;
+    const int EnoughForMore = 100;
     const float Interval = 0.06f;
 
     UI_Gacha _gacha = null!;
@@ -50,11 +50,11 @@ public abstract class EventGachaPopup : UI_Popup
         base.FirstSetting();
         GetButton(Buttons.ExitBtn).AddButtonEvent(Exit);
         GetButton(Buttons.ShopGacha1Btn).AddButtonEvent(() => StartRoutine(Gacha(1, quickOpen: false)));
-        GetButton(Buttons.ShopGacha10Btn).AddButtonEvent(() => StartRoutine(Gacha(Many, quickOpen: false)));
+        GetButton(Buttons.ShopGacha10Btn).AddButtonEvent(() => StartRoutine(Gacha(GachaRepository.ManyDraws, quickOpen: false)));
         GetButton(Buttons.GachaProbBtn)
             .AddButtonEvent(() => UI.ShowPopupUI<GachaProb_Popup>().SetItems(Design?.GachaItems ?? [], Chances.Title, Chances.Words));
         GetTextMesh(Texts.ShopGacha1Cost).Text = $"{_gachaCost}";
-        GetTextMesh(Texts.ShopGacha10Cost).Text = $"{_gachaCost * Many}";
+        GetTextMesh(Texts.ShopGacha10Cost).Text = $"{_gachaCost * GachaRepository.ManyDraws}";
         _shelf = new(Event, Part("ShopGrid"), Dress, NoCoins);
         _gacha = Object.GetInChildren<UI_Gacha>(inactive: true)!;
     }
@@ -102,7 +102,7 @@ public abstract class EventGachaPopup : UI_Popup
         }
         _isDrawing = true;
         List<Item>? results = null;
-        yield return Api.PurchaseEventGacha(running.Id, count == Many).OnResult((ok, reply) =>
+        yield return Api.PurchaseEventGacha(running.Id, count == GachaRepository.ManyDraws).OnResult((ok, reply) =>
         {
             if (ok && Json.ReadObject(reply)["results"]?["items"] is JArray items) results = Json.Read<List<Item>>(items.ToString());
         });
@@ -117,7 +117,7 @@ public abstract class EventGachaPopup : UI_Popup
         var unique = UniqueOf(data);
         _gacha.Show(quickOpen);
         _gacha.InitItems(results, data.GachaPickup >= 0 ? data.GachaItems[data.GachaPickup] : new(), PickupsOf(data), unique, () => Coins >= EnoughForMore,
-            () => StartRoutine(Gacha(Many, quickOpen: true)), () => Coins);
+            () => StartRoutine(Gacha(GachaRepository.ManyDraws, quickOpen: true)), () => Coins);
         if (unique != null && results.Exists(unique.IsSameItem)) Managers.Global.Event.SendEvent_GetUniqueHomeSkin(Running!.Id);
         yield return _gacha.Pull(PrizeRing.Center, Interval);
     }
