@@ -3,8 +3,11 @@ namespace Game;
 /// <summary>The relics that tribes fight for. They appear every four hours on each even day of the month.</summary>
 public static class Relics
 {
-    /// <summary>A relic brings points so many times, each time to the tribe that has held it for so long.</summary>
-    public const int Times = 4, HoldSeconds = 300;
+    /// <summary>A relic brings points whenever a tribe has held it for so long.</summary>
+    public const int HoldSeconds = 300;
+
+    /// <summary>After so many times it is gone.</summary>
+    public const int MostPayouts = 4;
 
     const int Hours = 4;
 

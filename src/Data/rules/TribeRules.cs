@@ -5,10 +5,13 @@ namespace Game;
 /// <summary>What players may do on the tribe map, beside the numbers of its sheet (<see cref="TribeProperty"/>).</summary>
 public static class TribeRules
 {
-    /// <summary>Letters on a notice board, and ammunition that goes into a distributor at once.</summary>
-    public const int LongestNotice = 1170, MostAmmo = 1000;
+    /// <summary>Letters on a notice board.</summary>
+    public const int LongestNotice = 1170;
 
-    /// <summary>Signs that a player may send to the tribe, and the time until one of them is forgotten.</summary>
+    /// <summary>Ammunition of a kind that goes into a distributor at once.</summary>
+    public const int MostAmmo = 1000;
+
+    /// <summary>So many signs each player may send to the tribe in so many seconds.</summary>
     public const int MostPings = 5, PingSeconds = 20;
 
     const int Groups = 5, Guards = 2;

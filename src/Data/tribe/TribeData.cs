@@ -13,8 +13,11 @@ public class TribeData
 
     public const int LongestName = 16, ShortestTag = 2, LongestTag = 5;
 
-    /// <summary>What the tribe tells its members, and what it and those who apply say of themselves.</summary>
-    public const int LongestNotice = 500, LongestInfo = 80;
+    /// <summary>What the tribe tells its members.</summary>
+    public const int LongestNotice = 500;
+
+    /// <summary>What it says of itself to others, and they to it when they apply.</summary>
+    public const int LongestInfo = 80;
 
     // The roles that may do something for the tribe.
     public static readonly TribeRole[] Leaders = [TribeRole.Master, TribeRole.SubMaster];

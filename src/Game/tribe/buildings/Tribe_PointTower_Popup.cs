@@ -26,7 +26,7 @@ public class Tribe_PointTower_Popup : TilePopup, IAboutStructure
     {
         base.FirstSetting();
         (_timerImage, _timerText) = (GetImage(Images.Timer), GetTextMesh(Texts.TimerText));
-        _pointImages = [.. Enumerable.Range(0, Relics.Times).Select(i => GetImage(Images.Point1 + i))];
+        _pointImages = [.. Enumerable.Range(0, Relics.MostPayouts).Select(i => GetImage(Images.Point1 + i))];
         GetButton(Buttons.OccupyBtn).AddButtonEvent(Occupy);
         TribeBattleReceiver.OnPointTower.Listen(this, SetUI);
     }
@@ -64,7 +64,7 @@ public class Tribe_PointTower_Popup : TilePopup, IAboutStructure
         {
             if ((data.OccupyingTribeId ?? "") != _lastOccupyingTribeId) ShowHolder(_lastOccupyingTribeId = data.OccupyingTribeId ?? "").Forget();
             // It has given all that it had.
-            if (data.BuffCount == Relics.Times && !IsGuarded) Exit();
+            if (data.BuffCount == Relics.MostPayouts && !IsGuarded) Exit();
             yield return Util.GetWait(Pause);
         }
         if (!IsGuarded) Exit();

@@ -5,8 +5,6 @@ namespace Game;
 /// <summary>How the tribe has done against the scarecrow, and what the reader's part was.</summary>
 public class UI_FieldInbox_Scarecrow : UI_FieldInboxDetailSet
 {
-    const int LevelsOfPicture = 8;
-
     ScrollView _tribeRewards = null!, _userRewards = null!;
 
     protected override void OnCreate()
@@ -22,7 +20,7 @@ public class UI_FieldInbox_Scarecrow : UI_FieldInboxDetailSet
         Write("RankText", GetValue($"{_myKey}Rank"));
         Write("UserDamageText", GetDamage($"{_myKey}UserDamageDone"));
         Write("TotalDamageText", GetDamage($"{_myKey}FinalDamageDone"));
-        Part<Image>("ScarecrowImage").Sprite = Pictures.Load<Sprite>($"Scarecrow_{(GetNumber($"{_myKey}FinalLevel") ?? 0) / LevelsOfPicture + 1}");
+        Part<Image>("ScarecrowImage").Sprite = Scarecrow.PictureOf(GetNumber($"{_myKey}FinalLevel") ?? 0);
         Fill(_tribeRewards, "TribeReward");
         Fill(_userRewards, "UserReward");
     }

@@ -5,10 +5,6 @@ namespace Game;
 /// <summary>One field of the world map.</summary>
 public class WideMapBtn : Component
 {
-    const int Some = 20, Many = 40;
-
-    static readonly Color Busy = new(1, 0.5882353f, 0), Crowded = new(1, 0, 0);
-
     /// <summary>For breeding, hatching and growth.</summary>
     public static readonly string[] Towers = ["Tribe_BuffBreedTower_UIIcon1", "Tribe_BuffHatchTower_UIIcon1", "Tribe_BuffGrowTower_UIIcon1"];
 
@@ -57,8 +53,8 @@ public class WideMapBtn : Component
 
     public void SetPopulationDot(int players)
     {
-        _populationDot.Object.Active = players >= Some;
-        _populationDot.Color = players >= Many ? Crowded : Busy;
+        var dot = UI_TribeAreaSlot.DotOf(players);
+        (_populationDot.Object.Active, _populationDot.Color) = (dot != null, dot ?? Color.White);
     }
 
     /// <param name="alpha">Its marks come with the second half.</param>

@@ -7,7 +7,7 @@ public class UI_TribeAreaSlot : Component
 {
     const int Some = 20, Many = 40;
 
-    static readonly Color[] _statusColors = [Color.Parse("#FF9600"), Color.Parse("#FF0000")];
+    static readonly Color _busy = Color.Parse("#FF9600"), _crowded = Color.Parse("#FF0000");
 
     public SceneObject _isBossIcon { get; set; } = null!;
     public SceneObject _isWareHouseIcon { get; set; } = null!;
@@ -27,11 +27,13 @@ public class UI_TribeAreaSlot : Component
         _isBossIcon.Active = status?.HasBoss == true;
         _isSummonStoneIcon.Active = status?.HasBossRunestone == true;
         _isWarIcon.Active = false;
-        var players = detail?.TotalPlayerCount ?? 0;
-        _populationDot.Object.Active = players >= Some;
-        _populationDot.Color = _statusColors[players >= Many ? 1 : 0];
+        var dot = DotOf(detail?.TotalPlayerCount ?? 0);
+        (_populationDot.Object.Active, _populationDot.Color) = (dot != null, dot ?? Color.White);
         Get<Button>()!.AddButtonEvent(ShowInfo, sound: false);
     }
+
+    /// <summary>None for a quiet field.</summary>
+    public static Color? DotOf(int players) => players >= Many ? _crowded : players >= Some ? _busy : null;
 
     /// <summary>Without an answer from the field there is nothing to tell.</summary>
     void ShowInfo()

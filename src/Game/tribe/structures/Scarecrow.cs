@@ -14,6 +14,8 @@ public class Scarecrow : TribeStructure<ScarecrowComponentData>
 
     public override TribeItemType GetStructureType() => TribeItemType.StructureScarecrow;
 
+    public static Sprite? PictureOf(int level) => Pictures.Load<Sprite>($"Scarecrow_{level / LevelsOfLook + 1}");
+
     protected override bool CanDestroy => Services.Tribe.Data?.IsMasterOrSubMaster() == true;
 
     /// <summary>During a run nobody changes anything.</summary>
@@ -42,7 +44,7 @@ public class Scarecrow : TribeStructure<ScarecrowComponentData>
     /// <summary>Only its own tribe sees when the next run begins, or how long this one lasts.</summary>
     public void SetScarecrow()
     {
-        Part<SpriteView>("Scarecrow").Sprite = Pictures.Load<Sprite>($"Scarecrow_{Data.Level / LevelsOfLook + 1}");
+        Part<SpriteView>("Scarecrow").Sprite = PictureOf(Data.Level);
         StopRoutine(_countdown);
         Clock.Object.Active = Data.StartTime != null && IsMyTribe;
         Clock.Object.LocalPosition = new(0, Data.IsActive ? BelowBar : 0, 0);

@@ -60,7 +60,7 @@ public static class PointTowers
         });
         TribalClash.Score(field, holder, PointsEachTime);
         Show(field, tower);
-        if (data.BuffCount >= Relics.Times) Structures.Remove(field, tower);
+        if (data.BuffCount >= Relics.MostPayouts) Structures.Remove(field, tower);
         else field.Set(tower, Points, TimeSpan.FromSeconds(Relics.HoldSeconds));
     }
 }
