@@ -144,7 +144,7 @@ public sealed class MonthTests : IDisposable
     IEnumerable<(Define.ItemType Type, int Amount)> Arrived =>
     [
         .. Player.OtherRewardDatas.Select(mail =>
-            ((Define.ItemType)mail.RewardType, mail.FeverType == 0 ? mail.RewardValue : mail.RewardValue / Mail.MinutesOfBoost)),
+            ((Define.ItemType)mail.RewardType, mail.FeverType == 0 ? mail.RewardValue : mail.RewardValue / FeverTime.BoostMinutes)),
         .. Player.Medals.Select(_ => (Define.ItemType.Medal, 1)),
         .. Player.Emojis.Select(_ => (Define.ItemType.Emoji, 1)),
         .. Player.HomeSkin.HomeSkins.Select(_ => (Define.ItemType.HomeSkin, 1)),

@@ -6,7 +6,7 @@ namespace Zorvik.Chat.Models;
 public struct ChatMessage
 {
     /// <summary>Letters of a line.</summary>
-    public const int Longest = 200;
+    public const int LongestText = 200;
 
     public int userlv { get; set; }
     public string? userid { get; set; }

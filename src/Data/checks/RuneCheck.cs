@@ -3,8 +3,6 @@ namespace Game;
 /// <summary>Rules of the rune tables.</summary>
 static class RuneCheck
 {
-    const int Levels = Runes.MaxLevel + 1;
-
     public static void Run(string folder, List<DataFault> all)
     {
         var tables = new RuneTables();
@@ -20,7 +18,7 @@ static class RuneCheck
                 faults.Add($"{id}", "the rune is missing");
                 continue;
             }
-            var lacking = Enumerable.Range(0, Levels).Cast<int?>().FirstOrDefault(level => !CanDescribe(rune, level!.Value, shown));
+            var lacking = Enumerable.Range(0, Runes.Levels).Cast<int?>().FirstOrDefault(level => !CanDescribe(rune, level!.Value, shown));
             faults.Require(lacking is null, $"{id}", $"its description needs more values than level {lacking} has");
             var effects = rune.Active.SelectMany(level => level ?? []);
             faults.Require(!effects.Any(effect => effect is { EffectType: RuneEffectType.Reduction, EffectValue: > 1 }), $"{id}",

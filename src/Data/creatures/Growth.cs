@@ -3,8 +3,11 @@ namespace Game;
 /// <summary>How a young creature eats. One piece of food is one second of growth.</summary>
 public class Growth
 {
-    /// <summary>What the young eat at once, and what the first two have eaten when they hatch, so that nobody waits for the first lesson.</summary>
-    public const int Meal = 30, FirstGift = 5;
+    /// <summary>What the young eat at once.</summary>
+    public const int Meal = 30;
+
+    /// <summary>What those of the first lesson have eaten when they hatch, so that nobody waits for it.</summary>
+    public const int FirstGift = 5;
 
     public bool Completed { get; set; }
 

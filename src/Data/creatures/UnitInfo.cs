@@ -82,6 +82,9 @@ public class UnitInfo
     public bool IsRevivable() =>
         ReviveCount != Define.CharacterRevive.AllUsed && RevivableTime > TimeManager.CurrentTime;
 
+    /// <summary>Food that wakes it up: as much as it took to grow.</summary>
+    public int GetRevivalCost() => GetNeedGrowthTime();
+
     /// <summary>Seconds in which it can still come back.</summary>
     public int GetRevivableTime() => RevivableTime is { } until ? TimeManager.SecondsUntil(until) : 0;
 

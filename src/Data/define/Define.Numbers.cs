@@ -62,11 +62,20 @@ public static partial class Define
     /// <summary>Seconds until a loot point can be looted again, by the level of the field.</summary>
     public static IReadOnlyList<int> LootPointRecoveryTime { get; } = [86400, 43200, 21600, 10800, 3600];
 
-    /// <summary>Steps of the lessons at which the first lesson is over, tips begin, and the game is fully open.</summary>
+    /// <summary>
+    /// Steps at which lessons are over: [0] the first one, [1] that of the second nest, [2] that of breeding, and [3] the last one, that of
+    /// looting.
+    /// </summary>
     public static IReadOnlyList<int> TutorialEndCount { get; } = [17, 25, 26, 27];
 
-    /// <summary>Steps of the lessons at which the second nest is to be built, and from which on it stands.</summary>
-    public const int SecondNestStep = 21, NestsKnownStep = 24;
+    /// <summary>The step of the lessons at which the second nest is to be built.</summary>
+    public const int SecondNestStep = 21;
+
+    /// <summary>From this step on it stands.</summary>
+    public const int NestsKnownStep = 24;
+
+    /// <summary>Creatures that hatch in the first lesson.</summary>
+    public const int LessonCreatures = 2;
 
     public static IReadOnlyList<int> BaseUnitCount { get; } = [55, 90, 125, 160, 195, 230];
 

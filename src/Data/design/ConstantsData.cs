@@ -6,6 +6,9 @@ public class ConstantsData
     public const int TermsOfServiceVersion = 1;
     public const int PrivacyPolicyVersion = 1;
 
+    /// <summary>Creatures to hatch for <see cref="FoodForHatches"/>.</summary>
+    public const int HatchesForFood = 60;
+
     /// <summary>Base seconds of mating, growth and incubation.</summary>
     public int DefaultCoolTime { get; set; } = 10;
 

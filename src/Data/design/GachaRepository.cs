@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>The "gacha" sheet: the lottery for bones.</summary>
 public class GachaRepository
 {
-    /// <summary>Who is in a hurry draws so many at once, here and from the machines of events.</summary>
+    /// <summary>Whoever is in a hurry draws so many at once, also from the machines of events.</summary>
     public const int ManyDraws = 10;
 
     public List<Item> BoneGachaItems { get; set; } = [];

@@ -40,6 +40,9 @@ public class LootPointData
         : IsRespawn ? LootPointState.RESPAWN
         : LootPointState.RECOVERY;
 
+    /// <summary>Seconds until an empty point has a new egg, or wounded guards are well again.</summary>
+    public int GetWait(Map map) => IsRespawn ? Define.LootPointRespawnTime : Define.LootPointRecoveryTime[map.GetSafeLevel()];
+
     public int GetTotalHp() => Status.Hp * EnemyCount;
 
     public int GetTotalDamage() => Status.Damage * EnemyCount;

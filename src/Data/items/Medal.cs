@@ -13,8 +13,11 @@ public enum MedalTier
 /// <summary>A badge for a place in a ranking.</summary>
 public class Medal
 {
-    /// <summary>The type of the one for the first thousand levels, after which there is another for each thousand.</summary>
-    public const int FirstOfLevels = 20000, LevelsForOne = 1000;
+    /// <summary>A best level brings one for each so many levels.</summary>
+    public const int LevelsForOne = 1000;
+
+    /// <summary>The type of the first of these. The others follow it.</summary>
+    public const int FirstOfLevels = 20000;
 
     public int Id { get; set; }
     public int Type { get; set; }

@@ -3,16 +3,14 @@ namespace Game;
 /// <summary>One rune of the tables. What it does is listed by its level, from 0; a level may have nothing.</summary>
 public class RuneData
 {
-    const int LevelCount = Runes.MaxLevel + 1;
-
     public int RuneId { get; set; }
     public string NameKey { get; set; } = "";
     public RuneGrade Grade { get; set; }
     public RuneType RuneType { get; set; }
     public List<int> Pair { get; set; } = [];
-    public List<RuneActiveData>?[] Active { get; set; } = new List<RuneActiveData>?[LevelCount];
-    public List<RunePassiveData>?[] Passive { get; set; } = new List<RunePassiveData>?[LevelCount];
-    public List<RuneBuffData>?[] Buff { get; set; } = new List<RuneBuffData>?[LevelCount];
+    public List<RuneActiveData>?[] Active { get; set; } = new List<RuneActiveData>?[Runes.Levels];
+    public List<RunePassiveData>?[] Passive { get; set; } = new List<RunePassiveData>?[Runes.Levels];
+    public List<RuneBuffData>?[] Buff { get; set; } = new List<RuneBuffData>?[Runes.Levels];
 }
 
 /// <summary>Something that a rune does in battle.</summary>

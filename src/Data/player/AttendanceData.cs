@@ -1,3 +1,5 @@
+using Newtonsoft.Json;
+
 namespace Game;
 
 /// <summary>How often the player has come since the attendance began.</summary>
@@ -25,6 +27,10 @@ public class AttendanceData
     /// <summary>It ends at the midnight that begins this day.</summary>
     [Granted] public DateTimeOffset ValidDateTime { get; set; }
     public DateTimeOffset? LastDateTime { get; set; }
+
+    /// <summary>The best streak counts, even when a day was missed since.</summary>
+    [JsonIgnore]
+    public bool HasStreak => MaxContinuousDays >= Streak;
 
     public bool IsValid() => TimeManager.CurrentTime <= TimeManager.Midnight(ValidDateTime);
 }

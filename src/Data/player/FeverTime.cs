@@ -3,6 +3,9 @@ namespace Game;
 /// <summary>Until when the player's boosts run.</summary>
 public class FeverTime
 {
+    /// <summary>A ticket, a film or a thing from the bag brings a boost for so long.</summary>
+    public const int BoostMinutes = 30;
+
     [Granted] public DateTimeOffset UntilMutationRate { get; set; }
     [Granted] public DateTimeOffset UntilIncubator { get; set; }
     [Granted] public DateTimeOffset UntilCoolTime { get; set; }

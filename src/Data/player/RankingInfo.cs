@@ -3,8 +3,8 @@ namespace Game;
 /// <summary>One page of a ranking.</summary>
 public class RankingInfo
 {
-    /// <summary>All rankings are made anew whenever the clock shows a multiple of so many minutes.</summary>
-    public const int Minutes = 10;
+    /// <summary>Rankings are made anew whenever the clock shows a multiple of so many minutes.</summary>
+    public const int PeriodMinutes = 10;
 
     public List<UserRanking> Rankings { get; set; } = [];
 

@@ -1,3 +1,5 @@
+using Newtonsoft.Json;
+
 namespace Game;
 
 /// <summary>What the player has done since the beginning.</summary>
@@ -15,4 +17,8 @@ public class Record
     /// <summary>By the item's name.</summary>
     public Dictionary<string, int> UseItems { get; set; } = [];
     public long UseFood { get; set; }
+
+    /// <summary>Gold tickets for another name. The first change is free.</summary>
+    [JsonIgnore]
+    public int RenamingCost => ChangeName > 0 ? Define.RequireNameChangeRvTicket : 0;
 }

@@ -27,9 +27,19 @@ public partial class User
             if (Record.BestLevel >= LevelForPtera) return UserPlayPhase.AFTER_LEVEL20_PTERA;
             foreach (var (hatched, phase) in _phases)
                 if (UnitCounter >= hatched) return phase;
-            return TutorialCount >= Define.TutorialEndCount[0] ? UserPlayPhase.AFTER_TUTORIAL : UserPlayPhase.EARLY_TUTORIAL;
+            return IsFirstLessonOver ? UserPlayPhase.AFTER_TUTORIAL : UserPlayPhase.EARLY_TUTORIAL;
         }
     }
+
+    /// <summary>Creatures that one hatches to come so far.</summary>
+    public static int HatchesFor(UserPlayPhase phase) => _phases.First(step => step.Phase == phase).Hatched;
+
+    [JsonIgnore]
+    public bool IsFirstLessonOver => TutorialCount >= Define.TutorialEndCount[0];
+
+    /// <summary>The second nest stands. From now on nests have their full price, and tips a reward to show.</summary>
+    [JsonIgnore]
+    public bool IsNestLessonOver => TutorialCount >= Define.TutorialEndCount[1];
 
     /// <summary>In the first seven days of the calendar.</summary>
     [JsonIgnore]

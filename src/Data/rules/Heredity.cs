@@ -11,7 +11,7 @@ public static class Heredity
 
     const int GoldenGlow = 5;
     const int AppearanceTypes = 3;
-    const int StrongestMutation = 3;
+    public const int StrongestMutation = 3;
 
     static ConstantsData Rules => DataRepository.Instance.ConstantsData;
 

@@ -3,8 +3,11 @@ namespace Game;
 /// <summary>The passes that belong to no event: which one is meant, how far it is, and what waits on it.</summary>
 public static class LevelPasses
 {
-    /// <summary>Levels of the player for one of the growth pass, and mutant bosses for each pass of the raid.</summary>
-    public const int GrowthStep = 50, RaidLevels = 50;
+    /// <summary>Best levels of the player for one of the growth pass.</summary>
+    public const int GrowthStep = 50;
+
+    /// <summary>Mutant bosses for each pass of the raid.</summary>
+    public const int RaidLevels = 50;
 
     const int GrowthLevels = 20, ExtraGuards = 2, RaidExpPerLevel = 50;
 

@@ -36,7 +36,7 @@ public static class Purchases
         if (HasForGood(player, item)) return new Item(Define.ItemType.Emerald, Rules.EmeraldsForLook);
         if (item is not FeverItem boost || !player.Fever.IsEndless(boost.FeverType)) return item;
         var hours = new TimeSpan(boost.Day, boost.Hour, boost.Minute, 0).TotalHours;
-        return new Item(Define.ItemType.Bone, (int)((hours > 0 ? hours : HoursOfMonth) * 2 * Rules.BonesForBoost));
+        return new Item(Define.ItemType.Bone, (int)((hours > 0 ? hours : HoursOfMonth) * 60 / FeverTime.BoostMinutes * Rules.BonesForBoost));
     }
 
     static bool HasForGood(User player, Item item) => item switch

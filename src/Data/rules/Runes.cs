@@ -3,10 +3,13 @@ namespace Game;
 /// <summary>What runes cost and yield, and which ones answer a call. A rune that the tables do not know is a normal one and costs nothing.</summary>
 public static class Runes
 {
-    public const int MaxLevel = 30;
+    /// <summary>They are counted from 0.</summary>
+    public const int MaxLevel = 30, Levels = MaxLevel + 1;
 
-    /// <summary>Sets of runes, of which a creature takes one along. Each has as many slots as there are levels that open one.</summary>
+    /// <summary>Sets of runes, of which a creature takes one along.</summary>
     public const int Presets = 5;
+
+    /// <summary>Places in each set. They open one after the other.</summary>
     public static int Slots => Define.RuneUnlockLevel.Count;
 
     /// <summary>So many levels share a description, a badge and an effect.</summary>

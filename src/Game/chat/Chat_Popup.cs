@@ -56,7 +56,7 @@ public partial class Chat_Popup : UI_Popup
     void SetupInputField()
     {
         _chatInputField = Part<TextInput>("ChatInputField");
-        (_chatInputField.Limit, _chatInputField.GoesOn) = (ChatMessage.Longest, true);
+        (_chatInputField.Limit, _chatInputField.GoesOn) = (ChatMessage.LongestText, true);
         _chatInputField.Changed += text =>
         {
             if (Marks.IsMatch(text)) _chatInputField.Text = Marks.Replace(text, "_");

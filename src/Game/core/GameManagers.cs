@@ -83,7 +83,7 @@ public partial class Managers
                 Group.Init();
                 Collection.SetData();
                 MutantBoss.Init();
-                if (User.Me.TutorialCount >= Define.TutorialEndCount[0]) Push.Init();
+                if (User.Me.IsFirstLessonOver) Push.Init();
                 Fever.SettingCombiData();
                 Particle.Init();
                 Chat.Init();

@@ -114,8 +114,11 @@ public static partial class Util
         return time.Second == 1 ? time.AddSeconds(-1) : time;
     }
 
-    /// <summary>The last whole ten minutes; fractions of a second stay.</summary>
-    public static DateTimeOffset FetchTime(DateTimeOffset time) => time.AddMinutes(-(time.Minute % 10)).AddSeconds(-time.Second);
+    /// <summary>When the rankings were made that are there at this time. Fractions of a second stay.</summary>
+    public static DateTimeOffset FetchTime(DateTimeOffset time) => time.AddMinutes(-(time.Minute % RankingInfo.PeriodMinutes)).AddSeconds(-time.Second);
+
+    /// <summary>What was fetched is right until rankings are made anew.</summary>
+    public static bool IsFresh(DateTimeOffset fetchTime) => TimeManager.CurrentTime - fetchTime < TimeSpan.FromMinutes(RankingInfo.PeriodMinutes);
 
     /// <summary>
     /// "01:03:15:09", and "03:15:09" on the last day: for the seconds that creatures, eggs and groups still need.

@@ -7,8 +7,6 @@ namespace Game;
 /// <summary>The player's own events: what the server says about them, and when that has grown old.</summary>
 public static class UserEventClient
 {
-    static readonly TimeSpan Fresh = TimeSpan.FromMinutes(10);
-
     /// <summary>A member without a value leaves what is known.</summary>
     static readonly JsonSerializerSettings MergeSettings = new(Json.Settings) { NullValueHandling = NullValueHandling.Ignore };
 
@@ -41,7 +39,7 @@ public static class UserEventClient
             var events = DataRepository.Event.GetEventsInValid();
             return events.Exists(e => e.Type != EventType.TribeEarlyAccess && instance.GetUserEvent(e.Type) is null)
                 || events.Exists(e => !fetchTimes.TryGetValue(e.Type, out var time)
-                    || !ignoreTime && TimeManager.CurrentTime - (time ?? DateTimeOffset.MinValue) >= Fresh);
+                    || !ignoreTime && !Util.IsFresh(time ?? DateTimeOffset.MinValue));
         }
     }
 

@@ -3,12 +3,14 @@ namespace Game;
 /// <summary>An egg with its guards.</summary>
 public class LootPoint : Component, IHitCasting
 {
-    const int HatchesNeeded = 40, CreaturesForLesson = 2;
+    const int CreaturesForLesson = 2;
 
     const float RoarRadius = 3, HomeSeconds = 1, GlowScale = 1.05f, GlowSeconds = 0.5f, EffectSeconds = 0.4f;
 
     /// <summary>Places among the children.</summary>
     const int Glow = 2, Egg = 3;
+
+    static readonly int _hatchesNeeded = User.HatchesFor(UserPlayPhase.AFTER_HATCH40_NEW);
 
     int _lootPointID;
     Vector3 _glowSize;
@@ -30,8 +32,7 @@ public class LootPoint : Component, IHitCasting
     public bool IsTargeting => Me.Map.LootingData.Exists(loot => loot.LootPointIndex == _lootPointID);
 
     /// <summary>Seconds until its guards are well, or a new egg is there.</summary>
-    public int CoolTime => LootPointData is { StartedTime: { } since } point
-        ? (point.IsRespawn ? Define.LootPointRespawnTime : Util.SafeGet(Define.LootPointRecoveryTime, Me.Map.Level)) - TimeManager.SecondsSince(since) : 0;
+    public int CoolTime => LootPointData is { StartedTime: { } since } point ? point.GetWait(Me.Map) - TimeManager.SecondsSince(since) : 0;
 
     bool IsFighting => Services.Loot.IsBattleSimulation(_lootPointID);
 
@@ -263,7 +264,7 @@ public class LootPoint : Component, IHitCasting
 
     public void Hit()
     {
-        if (Me.UnitCounter < HatchesNeeded) UI.ShowHatchesNeeded(HatchesNeeded);
+        if (Me.UnitCounter < _hatchesNeeded) UI.ShowHatchesNeeded(_hatchesNeeded);
         else if (Me.TutorialCount <= Define.TutorialEndCount[2] && Services.Unit.GetAvailableUnitCount() <= CreaturesForLesson)
             UI.ShowTextNotify("not_enough_available_unit");
         else UI.ShowPopupUI<LootPointInfo_Popup>().SetTarget(this);

@@ -3,8 +3,6 @@ namespace Game;
 /// <summary>The way home from the field. It counts the groups that are out hunting.</summary>
 public class Map_Home : Component, IHitCasting
 {
-    const int MostGroups = 10;
-
     Label _countText = null!;
 
     protected override void OnCreate()
@@ -19,7 +17,7 @@ public class Map_Home : Component, IHitCasting
         CheckGroupCount();
     }
 
-    public void CheckGroupCount() => _countText.Text = $"{Me.GetHuntingUnitGroupCount()}/{MostGroups}";
+    public void CheckGroupCount() => _countText.Text = $"{Me.GetHuntingUnitGroupCount()}/{Trips.MostHunts}";
 
     public void Hit() => Services.Game.ChangePlayMode(Define.PlayType.Home);
 }

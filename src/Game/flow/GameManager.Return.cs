@@ -79,8 +79,8 @@ public partial class GameManager
     void GoOn(string reply)
     {
         if (reply != "" && Json.ReadObject(reply).ContainsKey("ChangedCharacters")) Services.Breed.UsedFoodValue = 0;
-        if (Me.TutorialCount >= Define.TutorialEndCount[0]) PauseTimer((int)Away.TotalSeconds);
-        if (Me.TutorialCount >= Define.TutorialEndCount[1]) User.IsNewUser = false;
+        if (Me.IsFirstLessonOver) PauseTimer((int)Away.TotalSeconds);
+        if (Me.IsNestLessonOver) User.IsNewUser = false;
         TimeManager.Resume();
         Services.Tribe.IsSyncData = true;
         Services.Tribe.SyncTribeData(false);

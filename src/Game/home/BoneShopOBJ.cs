@@ -7,7 +7,7 @@ public class BoneShopOBJ : Component, IHitCasting
 
     public void Hit()
     {
-        if (Milestones.HasReached(UserPlayPhase.AFTER_HATCH30_QUEST, hatches: 30))
+        if (Milestones.HasReached(UserPlayPhase.AFTER_HATCH30_QUEST))
             UI.ShowPopupUI<BoneAmmoShop_Popup>().SelectTab(BoneAmmoShop_Popup.TabType.Bone);
     }
 }

@@ -8,7 +8,6 @@ public partial class BreedManager : Component
     /// <summary>When this one stands, the way to the boss is shown.</summary>
     public const int NestsForMutantBoss = 3;
 
-    const int LessonsOver = 1;
     static readonly Vector3 IncubatorPlace = Define.OnHomeGround(0, -4.5f);
 
     readonly List<Nest> _nests = [];
@@ -43,8 +42,6 @@ public partial class BreedManager : Component
 
     static bool CanEverAddNest => Me.NestDatas.Count < Util.SafeGet(NestLimits, Define.MapMaxLevel);
 
-    static bool AreLessonsOver => Me.TutorialCount >= Define.TutorialEndCount[LessonsOver];
-
     SceneObject Create(string template) => Pictures.Instantiate(template, Object)!;
 
     public void Init()
@@ -59,7 +56,7 @@ public partial class BreedManager : Component
         foreach (var data in Me.NestDatas.Take(NestLimit).ToArray()) Place(data.Id, data.PositionIndex);
         _plusNest = Create("PlusNest");
         _plusNest.Active = false;
-        if (AreLessonsOver) OnFirstEmptyNest();
+        if (Me.IsNestLessonOver) OnFirstEmptyNest();
 
         Incubator = Create("Incubator").Get<Incubator>()!;
         Incubator.Init();
@@ -161,7 +158,7 @@ public partial class BreedManager : Component
         foreach (var marker in _emptyNest) marker.Active = false;
         if (FirstFree is not (>= 0 and var place)) return;
         _plusNest.Position = Define.NestPositions[place];
-        _plusNest.Active = AreLessonsOver && CanEverAddNest;
+        _plusNest.Active = Me.IsNestLessonOver && CanEverAddNest;
     }
 
     /// <summary>A nest was dropped: it goes to the nearest place, or back if that one is taken.</summary>

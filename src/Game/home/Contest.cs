@@ -60,6 +60,6 @@ public class Contest : Component, IHitCasting
     public void Hit()
     {
         Object.ScaleTo(1.8f, 0.1f).Ease(Ease.Linear).Loops(2, thereAndBack: true);
-        if (Milestones.HasReached(UserPlayPhase.AFTER_HATCH50_CONTEST, hatches: 50)) UI.ShowPopupUI<Contest_Main_Popup>();
+        if (Milestones.HasReached(UserPlayPhase.AFTER_HATCH50_CONTEST)) UI.ShowPopupUI<Contest_Main_Popup>();
     }
 }

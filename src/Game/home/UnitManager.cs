@@ -128,7 +128,7 @@ public partial class UnitManager : Component
                     if (ok) events.SendEvent_InviteFriendAchieve();
                 });
                 break;
-            case 60:
+            case ConstantsData.HatchesForFood:
                 Api.ClaimTutorialReward().OnResult((ok, _) =>
                 {
                     if (!ok) return;

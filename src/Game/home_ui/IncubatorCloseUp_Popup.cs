@@ -113,7 +113,7 @@ public partial class IncubatorCloseUp_Popup : UI_Popup
     {
         var isOwn = (int)_currentEgg.SpecialEgg <= LastOwnEgg
             && _currentEgg.SpecialEgg is not (>= Define.EggType.STAT and <= Define.EggType.SKIN)
-            && Me.TutorialCount >= Define.TutorialEndCount[0];
+            && Me.IsFirstLessonOver;
         _parent1Body.Active = _parent2Body.Active = _parentLine.Active = isOwn;
         if (!isOwn) return;
         ShowParent(_parent1Body, _parent1UnitImage, _currentEgg.ParentId_1, Texts.Parent1_NameText, Texts.Parent1_LevelText, Texts.Parent1_StatusText);

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>What the player can spend on the pair.</summary>
 public partial class Nest_Popup
 {
-    const int TicketCost = 1, GoldenLevels = 3;
+    const int TicketCost = 1;
     const FeverEffectType BoughtMating = FeverEffectType.Mating_Fever | FeverEffectType.Mating_Nest;
     const FeverEffectType WholePheromone = FeverEffectType.Mating_Pheromone | FeverEffectType.Mutation_Pheromone;
 
@@ -193,7 +193,7 @@ public partial class Nest_Popup
         {
             Hp = Pair.Max(unit => unit.Status.Hp), Damage = Pair.Max(unit => unit.Status.Damage), Speed = Pair.Max(unit => unit.Status.Speed),
         };
-        GetTextMesh(Texts.GoldenPheromoneLevelText).Say("use_golden_pheromone_level", $"Lv{best.Level + GoldenLevels}");
+        GetTextMesh(Texts.GoldenPheromoneLevelText).Say("use_golden_pheromone_level", $"Lv{best.Level + Heredity.StrongestMutation}");
     }
 
     // --- A pheromone for every egg

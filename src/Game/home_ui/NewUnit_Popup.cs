@@ -40,7 +40,7 @@ public partial class NewUnit_Popup : UI_Popup
         _levelUpSet = Part("LevelUpSet");
         _buttonSet = Part("ButtonSet");
         (_statHeight, _buttonHeight) = (_statSet.Rect!.AnchoredPosition.Y, _buttonSet.Rect!.AnchoredPosition.Y);
-        if (Me.TutorialCount >= Define.TutorialEndCount[0]) ShowAdditionalBtn();
+        if (Me.IsFirstLessonOver) ShowAdditionalBtn();
         _name = new CreatureNameField(Object);
         SettingLevelUpTipBtnPosition();
         ResetLevelUpTexts();

@@ -127,7 +127,7 @@ public partial class UI_SlotBtn
         _stateIcon.Object.Active = false;
         _slotButton.AddButtonEvent(() => UI.ShowPopupUI<Cemetery_Popup>().SetUnitInfo(info.Id));
         Mark(_deathGold, info.ReviveCount.HasFlag(Define.CharacterRevive.GoldTicket), "1");
-        Mark(_deathFood, info.ReviveCount.HasFlag(Define.CharacterRevive.Meat), TextUtils.FormatNumberWithUnits(info.GetNeedGrowthTime()));
+        Mark(_deathFood, info.ReviveCount.HasFlag(Define.CharacterRevive.Meat), TextUtils.FormatNumberWithUnits(info.GetRevivalCost()));
     }
 
     /// <summary>A way back that was taken is crossed out; the other tells its price.</summary>

@@ -3,7 +3,6 @@ namespace Game;
 /// <summary>What the young eat, how long they still grow, and what makes it faster.</summary>
 public partial class UnitInfo_Popup
 {
-    const int LessonsOver = 1;
     static readonly Color _growYellow = new(254 / 255f, 188 / 255f, 73 / 255f), _growCyan = new(152 / 255f, 222 / 255f, 218 / 255f);
 
     int _needGrowthTime;
@@ -130,7 +129,7 @@ public partial class UnitInfo_Popup
                 // The meal goes on here; what the server knows of it is older.
                 (growth.FeedingTime, growth.LastFeeding) = (feedingTime, lastFeeding);
             Services.Unit.ShowGrowthEffect(unit);
-            if (Me.TutorialCount >= Define.TutorialEndCount[LessonsOver]) Managers.Global.Event.SendEvent_Reward_Video("Growth");
+            if (Me.IsNestLessonOver) Managers.Global.Event.SendEvent_Reward_Video("Growth");
             if (IsShown(unit) && unit.Info?.Growth is { } boosted) ShowBoosted(boosted);
         });
     }

@@ -3,7 +3,6 @@ namespace Game;
 /// <summary>A help button wears a red dot until its page has given its reward.</summary>
 public static class TipReddot
 {
-    const int LessonsOver = 1;
     const string Dot = "Tip_Reddot";
     static readonly Vector2 Place = new(28, 30);
 
@@ -22,7 +21,7 @@ public static class TipReddot
 
         public void CheckTipReddot<T>(Vector2? place = null) where T : Tip_Popup, new()
         {
-            var isWanted = !Me.IsGetTipReward(new T().TipRewardIndex) && Me.TutorialCount >= Define.TutorialEndCount[LessonsOver];
+            var isWanted = !Me.IsGetTipReward(new T().TipRewardIndex) && Me.IsNestLessonOver;
             if (tipBtn.Object.Child(Dot) is { } dot) dot.Active = isWanted;
             else if (isWanted) Pictures.Instantiate(Dot, tipBtn.Object)?.Rect!.AnchoredPosition = place ?? Place;
         }

@@ -3,12 +3,6 @@ namespace Server;
 /// <summary>Coming, staying and leaving: accounts, devices, and the return after a break.</summary>
 public static class AccountOperations
 {
-    /// <summary>Below this, the first lesson has not been passed.</summary>
-    static int FirstLessons => Define.TutorialEndCount[0];
-
-    /// <summary>What hatches in the first lesson. Whoever has more keeps them, whatever the count says.</summary>
-    const int LessonCreatures = 2;
-
     public static void AddTo(IDictionary<string, Operation> api)
     {
         api["user/sign-up"] = SignUp;
@@ -65,11 +59,11 @@ public static class AccountOperations
     static void ResumeLessons(Call call)
     {
         var player = call.Player;
-        // Who has found ice box or tomb already needs no first lesson, and those in there are no reason to begin anew.
-        var knowsMore = player.UnitCounter > LessonCreatures || player.IceUnitDatas.Exists(unit => unit is not null) || player.DeadUnitDatas.Count > 0;
-        if (player.TutorialCount < FirstLessons && knowsMore) player.TutorialCount = FirstLessons;
+        // Who has hatched more, or has found ice box or tomb, needs no first lesson, and those in there are no reason to begin anew.
+        var knowsMore = player.UnitCounter > Define.LessonCreatures || player.IceUnitDatas.Exists(unit => unit is not null) || player.DeadUnitDatas.Count > 0;
+        if (!player.IsFirstLessonOver && knowsMore) player.TutorialCount = Define.TutorialEndCount[0];
         if (player.TutorialCount >= Define.NestsKnownStep && player.NestDatas.Count == 1) player.TutorialCount = Define.SecondNestStep;
-        if (player.TutorialCount >= FirstLessons || player.EggDatas.Count + player.UnitDatas.Count >= LessonCreatures) return;
+        if (player.IsFirstLessonOver || player.EggDatas.Count + player.UnitDatas.Count >= Define.LessonCreatures) return;
         NewPlayers.Settle(player);
         call.Notes.Growth.Clear();
     }

@@ -38,7 +38,7 @@ public static class InviteOperations
         var invites = call.Player.FriendInvite;
         foreach (var (friends, items) in DataRepository.Instance.ConstantsData.InviteRewards.OrderBy(tier => tier.Key))
         {
-            if (friends <= invites.ClaimedReward || friends > invites.Achieve) continue;
+            if (!invites.IsClaimable(friends)) continue;
             // The look of the egg follows from the step.
             invites.ClaimedReward = friends;
             Mail.Send(call.Document!, items);

@@ -22,8 +22,11 @@ public static class ProfileOperations
     static void Rename(Call call)
     {
         var name = Names.ReadPlayer(call, "name");
-        var isFirst = call.Body.Bool("first");
-        if (!isFirst && call.Player.Record.ChangeName++ > 0) Purse.Take(call, Define.ItemType.GoldTicket, Define.RequireNameChangeRvTicket);
+        if (!call.Body.Bool("first"))
+        {
+            if (call.Player.Record.RenamingCost is > 0 and var cost) Purse.Take(call, Define.ItemType.GoldTicket, cost);
+            call.Player.Record.ChangeName++;
+        }
         call.Player.UserName = name;
         call.Include(nameof(User.UserName));
     }

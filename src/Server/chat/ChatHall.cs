@@ -152,8 +152,8 @@ public class ChatHall(ChatStore store, IHubContext<ChatHub> hub)
     }
 
     /// <summary>Never inside a character.</summary>
-    static string Cut(string text) => text.Length <= ChatMessage.Longest ? text
-        : text[..StringInfo.ParseCombiningCharacters(text).Last(start => start <= ChatMessage.Longest)];
+    static string Cut(string text) => text.Length <= ChatMessage.LongestText ? text
+        : text[..StringInfo.ParseCombiningCharacters(text).Last(start => start <= ChatMessage.LongestText)];
 
     async Task Spread(Room room, string channel, ChatSlot slot, ChatMessage line)
     {

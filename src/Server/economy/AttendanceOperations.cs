@@ -24,7 +24,7 @@ public static class AttendanceOperations
 
     static List<Item> TakeStreak(AttendanceData days)
     {
-        if (days is not { ClaimContinuousDays: 0, MaxContinuousDays: >= AttendanceData.Streak }) return [];
+        if (days is not { ClaimContinuousDays: 0, HasStreak: true }) return [];
         days.ClaimContinuousDays = 1;
         return [.. DataRepository.Instance.AttendanceData.New7DaysRewards];
     }

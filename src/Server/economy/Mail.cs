@@ -3,9 +3,6 @@ namespace Server;
 /// <summary>Gifts wait in the mailbox until the player takes them.</summary>
 public static class Mail
 {
-    /// <summary>A boost from a mail comes in pieces of so many minutes.</summary>
-    public const int MinutesOfBoost = 30;
-
     /// <summary>The words in a mail with something that waited elsewhere.</summary>
     const string LateText = "mail_late";
 
@@ -44,7 +41,7 @@ public static class Mail
         var boost = _boosts.GetValueOrDefault(type);
         Add(player, new OtherRewardData
         {
-            RewardType = (int)type, RewardValue = boost == 0 ? amount : amount * MinutesOfBoost, FeverType = boost, InfoText = from,
+            RewardType = (int)type, RewardValue = boost == 0 ? amount : amount * FeverTime.BoostMinutes, FeverType = boost, InfoText = from,
         });
     }
 

@@ -59,7 +59,7 @@ public static class MailboxOperations
     static bool TryTake(Call call, OtherRewardData mail)
     {
         if (mail.RewardEgg is not null) return TryIncubate(call.Player, mail.RewardEgg);
-        var amount = mail.FeverType == 0 ? mail.RewardValue : mail.RewardValue / Mail.MinutesOfBoost;
+        var amount = mail.FeverType == 0 ? mail.RewardValue : mail.RewardValue / FeverTime.BoostMinutes;
         Goods.Give(call.Document!, new Item((Define.ItemType)mail.RewardType, amount));
         return true;
     }

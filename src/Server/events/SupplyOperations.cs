@@ -8,11 +8,10 @@ public static class SupplyOperations
     /// <summary>Too early or too late, the reply tells how things stand.</summary>
     static void Claim(Call call)
     {
-        var (player, day, steps) = (call.Player, call.Player.DailyCount, DataRepository.Instance.SupplyData.SupplyRewards);
+        var (player, day, sheet) = (call.Player, call.Player.DailyCount, DataRepository.Instance.SupplyData);
         call.Include(nameof(User.DailyCount), nameof(User.OtherRewardDatas));
-        var gift = steps.GetValueOrDefault(day.SupplyProgress);
-        if (call.IsTooLate(gift is null || call.Now - day.SupplyClaimedTime <= TimeSpan.FromSeconds(gift.GetSec()))) return;
-        Mail.Send(call.Document!, [gift!.GetCurrentReward(player)], "dailysupply");
+        if (call.IsTooLate(!sheet.IsAchieveAvailable(player, TimeSpan.Zero))) return;
+        Mail.Send(call.Document!, [sheet.SupplyRewards[day.SupplyProgress].GetCurrentReward(player)], "dailysupply");
         (day.SupplyProgress, day.SupplyClaimedTime) = (day.SupplyProgress + 1, call.Now);
     }
 }

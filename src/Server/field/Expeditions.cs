@@ -103,7 +103,7 @@ public static class Expeditions
         var map = player.Map;
         map.ReturnData.RemoveAll(way => way.StartedTime.AddSeconds(way.TotalTime) <= now);
         foreach (var point in map.LootPoints)
-            if (point.StartedTime is { } since && since.AddSeconds(LootPoints.GetWait(map, point)) <= now) LootPoints.Restore(point);
+            if (point.StartedTime is { } since && since.AddSeconds(point.GetWait(map)) <= now) LootPoints.Restore(point);
         if (map.Boss.StartedTime is { } struck && struck.AddSeconds(Define.RaidBossRecoveryTime) <= now) map.Boss = new();
     }
 }

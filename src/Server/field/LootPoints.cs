@@ -45,10 +45,6 @@ public static class LootPoints
         return level + Random.Shared.Next((int)Math.Round(0.1 * level));
     }
 
-    /// <summary>Seconds until an empty point has a new egg, or wounded guards are well again.</summary>
-    public static int GetWait(Map map, LootPointData point) =>
-        point.IsRespawn ? Define.LootPointRespawnTime : Define.LootPointRecoveryTime[map.GetSafeLevel()];
-
     /// <summary>The wait is over.</summary>
     public static void Restore(LootPointData point)
     {

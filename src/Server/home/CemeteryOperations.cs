@@ -26,12 +26,12 @@ public static class CemeteryOperations
     static bool CanReturn(UnitInfo unit, Define.CharacterRevive way) => unit.IsRevivable() && (unit.ReviveCount & way) == 0;
 
     static bool CanPay(Call call, UnitInfo unit, Define.CharacterRevive way) => way == Define.CharacterRevive.Meat
-        ? call.Player.Food >= unit.GetNeedGrowthTime()
+        ? call.Player.Food >= unit.GetRevivalCost()
         : call.Player.GetItem(Define.ItemType.GoldTicket) > 0;
 
     static void Revive(Call call, UnitInfo unit, Define.CharacterRevive way)
     {
-        if (way == Define.CharacterRevive.Meat) Purse.TakeFood(call, unit.GetNeedGrowthTime());
+        if (way == Define.CharacterRevive.Meat) Purse.TakeFood(call, unit.GetRevivalCost());
         else Purse.Take(call, Define.ItemType.GoldTicket, 1);
         unit.ReviveCount |= way;
         unit.RevivableTime = null;

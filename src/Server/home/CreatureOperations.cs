@@ -39,7 +39,7 @@ public static class CreatureOperations
             if (call.Player.IsAway(unit.Id)) throw Refusal.Wrong($"creature {unit.Id} is away");
             food += Feeding.PayOnLeaving(call, unit);
             Herd.Remove(call, unit);
-            Purse.Give(call.Player, Define.ItemType.Bone, Herd.Bones(unit));
+            Purse.Give(call.Player, Define.ItemType.Bone, Battles.GetBones(unit));
         }
         if (gone.Exists(unit => unit.IsGrowthCompleted) && call.Player.UnitDatas.Count(unit => unit.IsGrowthCompleted) < Breeding.KeptAtHome)
             throw Refusal.Short("too few would be left");

@@ -51,7 +51,7 @@ public static class EggOperations
         unit.Id = ++player.UnitCounter;
         InviteOperations.Thank(call.Desk, call.Document!);
         player.UnitDatas.Add(unit);
-        Feeding.Begin(call, unit, unit.Id <= 2 ? Growth.FirstGift : 0);
+        Feeding.Begin(call, unit, unit.Id <= Define.LessonCreatures ? Growth.FirstGift : 0);
         Note(player, egg);
 
         call.Send("AddedCharacter", unit);

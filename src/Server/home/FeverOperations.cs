@@ -3,7 +3,7 @@ namespace Server;
 /// <summary>Boosts of half an hour, by ticket or video.</summary>
 public static class FeverOperations
 {
-    static readonly TimeSpan _length = TimeSpan.FromMinutes(30);
+    static readonly TimeSpan _length = TimeSpan.FromMinutes(FeverTime.BoostMinutes);
 
     public static void AddTo(IDictionary<string, Operation> api)
     {

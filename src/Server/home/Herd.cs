@@ -10,9 +10,6 @@ public static class Herd
     /// <summary>Somebody who guarded a mate may have taken the last place a moment ago, and the game hears of it by this reply.</summary>
     public static bool IsTooLate(Call call, int count = 1) => call.IsTooLate(!HasRoom(call.Player, count));
 
-    /// <summary>Bones that stay of a creature.</summary>
-    public static int Bones(UnitInfo unit) => Battles.GetBones(unit);
-
     /// <summary>Dead creatures can be woken up for so long.</summary>
     static readonly TimeSpan _revivable = TimeSpan.FromHours(72);
 

@@ -3,8 +3,6 @@ namespace Server;
 /// <summary>Skins of the home base, personal offers, and the gifts of lessons and tips.</summary>
 public static class HomeOperations
 {
-    const int HatchesForGift = 60;
-
     const int Looting = 3;
 
     /// <summary>Lessons learnt, by the kind that is reported.</summary>
@@ -70,7 +68,7 @@ public static class HomeOperations
     static void ClaimHatchGift(Call call)
     {
         call.Include(nameof(User.OtherRewardDatas));
-        if (call.Notes.HasHatchGift || call.Player.UnitCounter < HatchesForGift) return;
+        if (call.Notes.HasHatchGift || call.Player.UnitCounter < ConstantsData.HatchesForFood) return;
         call.Notes.HasHatchGift = true;
         Mail.Send(call.Player, Define.ItemType.Food, Rules.FoodForHatches);
     }

@@ -3,7 +3,7 @@ namespace Server;
 /// <summary>Everybody's standing, made anew only now and then: reading all players takes a while.</summary>
 public class Standings
 {
-    static readonly TimeSpan _window = TimeSpan.FromMinutes(RankingInfo.Minutes);
+    static readonly TimeSpan _window = TimeSpan.FromMinutes(RankingInfo.PeriodMinutes);
 
     readonly Lock _making = new();
     long _made = -1;

@@ -44,7 +44,7 @@ public class Event_Ranking_Popup : UI_Popup
         }
         GetImage(Images.EventIcon).Sprite = Pictures.GetEventSchedule(running)?.MainIcon;
         ShowRows(false);
-        if (_lastFetch.TryGetValue(type, out var known) && RankingWindow.IsOpen(known.Fetched))
+        if (_lastFetch.TryGetValue(type, out var known) && Util.IsFresh(known.Fetched))
         {
             Refresh();
             return;

@@ -36,7 +36,7 @@ public class Event_Tribe_Ranking_Popup : UI_Popup
 
     public void Request(Event named)
     {
-        if (RankingWindow.IsOpen(_lastFetchTime)) return;
+        if (Util.IsFresh(_lastFetchTime)) return;
         currentEvent = named;
         GetImage(Images.EventIcon).Sprite = Pictures.GetEventSchedule(named)?.MainIcon;
         _loading.Active = true;

@@ -7,8 +7,6 @@ public class Tutorial_Popup : Tutorial_Popup_Base
 {
     public enum Images { TouchGuard }
 
-    const int Babies = 2;
-
     static readonly Vector3 AmongEggs = new(0, -0.6f, 0);
 
     static Incubator Incubator => Services.Breed.Incubator;
@@ -71,9 +69,10 @@ public class Tutorial_Popup : Tutorial_Popup_Base
         yield return CheckUnitGrowCo();
     }
 
-    static bool IsHatched => Me.EggDatas.Count == 0 && Me.UnitDatas.Count >= Babies && UI.newUnit == null && Services.Unit.GetUnitCount() >= Babies;
+    static bool IsHatched => Me.EggDatas.Count == 0 && Me.UnitDatas.Count >= Define.LessonCreatures && UI.newUnit == null
+        && Services.Unit.GetUnitCount() >= Define.LessonCreatures;
 
-    static bool AreGrown => Me.UnitDatas.Count(unit => unit.IsGrowthCompleted) >= Babies;
+    static bool AreGrown => Me.UnitDatas.Count(unit => unit.IsGrowthCompleted) >= Define.LessonCreatures;
 
     /// <summary>The first ones may have their names at once.</summary>
     protected override TextInput? FreeField => UI.newUnit?.Object.FindChild<TextInput>("NameInputField");

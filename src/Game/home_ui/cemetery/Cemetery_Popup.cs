@@ -43,7 +43,7 @@ public class Cemetery_Popup : UI_Popup
 
         var tickets = Me.GetItem(Define.ItemType.GoldTicket);
         ShowWay(Buttons.ResurrectionTicketBtn, Texts.CostTicketText, Define.CharacterRevive.GoldTicket, $"1 <size=50%>({tickets})</size>", tickets >= 1);
-        ShowWay(Buttons.ResurrectionFoodBtn, Texts.CostFoodText, Define.CharacterRevive.Meat, $"{info.GetNeedGrowthTime()}", HasFoodFor(info));
+        ShowWay(Buttons.ResurrectionFoodBtn, Texts.CostFoodText, Define.CharacterRevive.Meat, $"{info.GetRevivalCost()}", HasFoodFor(info));
         Timer();
     }
 
@@ -55,7 +55,7 @@ public class Cemetery_Popup : UI_Popup
         GetTextMesh(label).Color = isAffordable ? Affordable : TooDear;
     }
 
-    static bool HasFoodFor(UnitInfo info) => Services.Breed.ClientFood >= info.GetNeedGrowthTime();
+    static bool HasFoodFor(UnitInfo info) => Services.Breed.ClientFood >= info.GetRevivalCost();
 
     /// <summary>When the time is over, there is nothing left to do here, nor in the list that led here.</summary>
     public void Timer()

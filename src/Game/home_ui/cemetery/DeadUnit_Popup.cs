@@ -79,7 +79,7 @@ public partial class DeadUnit_Popup : UI_Popup
 
         _meatReviveUnits = [.. _deadUnits.Where(unit => !unit.ReviveCount.HasFlag(Define.CharacterRevive.Meat))];
         _goldTicketUnitList = [.. _deadUnits.Where(unit => !unit.ReviveCount.HasFlag(Define.CharacterRevive.GoldTicket))];
-        var food = _meatReviveUnits.Sum(unit => unit.GetNeedGrowthTime());
+        var food = _meatReviveUnits.Sum(unit => unit.GetRevivalCost());
         ShowPrice(Texts.ReviveAllCost, food, Me.Food);
         ShowPrice(Texts.ReviveAllGTCost, _goldTicketUnitList.Length, Tickets);
         ShowWhom(Buttons.ReviveAllBtn, _meatReviveUnits.Length, "revive_all_food", "revive_some_food");

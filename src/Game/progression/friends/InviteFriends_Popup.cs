@@ -16,8 +16,8 @@ public class InviteFriends_Popup : UI_Popup
 #pragma warning restore CS8981
 
     const string Seen = "InviteFriendsClicked";
-    const int MostFriends = FriendInvite.MostFriends, BubbleHeight = 230;
-    const UserPlayPhase LastForCodes = (UserPlayPhase)4;
+    const int BubbleHeight = 230;
+    const UserPlayPhase LastForCodes = UserPlayPhase.AFTER_HATCH40_NEW;
 
     readonly Dictionary<int, Tween> _calls = [];
     RewardBubble? currentBubble;
@@ -30,12 +30,10 @@ public class InviteFriends_Popup : UI_Popup
 
     static int ClaimedReward => Me.FriendInvite.ClaimedReward;
 
-    static bool IsClaimable(int tier) => ClaimedReward < tier && Me.FriendInvite.Achieve >= tier;
-
     public static bool CanEnterCode => Me.PlayPhase <= LastForCodes;
 
     /// <summary>A reward for friends who came, or nobody has looked yet.</summary>
-    public static bool HasNews() => !Prefs.Has(Seen) || Constants.InviteRewards.Keys.Any(IsClaimable);
+    public static bool HasNews() => !Prefs.Has(Seen) || Constants.InviteRewards.Keys.Any(Me.FriendInvite.IsClaimable);
 
     /// <summary>Only the server knows how many friends have come.</summary>
     /// <param name="refresh">Run when it has opened, and after each claim.</param>
@@ -58,7 +56,7 @@ public class InviteFriends_Popup : UI_Popup
         GetButton(Buttons.InviteCodeBtn).AddButtonEvent(EnterCode);
         if (string.IsNullOrEmpty(Settings.InviteLink)) GetInviteLink(null);
         UpdateUI();
-        if (ClaimedReward < MostFriends) GetButton(Buttons.Reward10).Click();
+        if (ClaimedReward < FriendInvite.MostFriends) GetButton(Buttons.Reward10).Click();
         firstOpen = false;
     }
 
@@ -70,18 +68,18 @@ public class InviteFriends_Popup : UI_Popup
 
     public void UpdateUI()
     {
-        var friends = Math.Clamp(Me.FriendInvite.Achieve, 0, MostFriends);
-        GetImage(Images.Fill).Fill = (float)friends / MostFriends;
+        var friends = Math.Clamp(Me.FriendInvite.Achieve, 0, FriendInvite.MostFriends);
+        GetImage(Images.Fill).Fill = (float)friends / FriendInvite.MostFriends;
         foreach (var tier in Constants.InviteRewards.Keys)
             if (FindChild<Button>($"Reward{tier}") is { } button) SetRewardButton(button, tier);
-        GetTextMesh(Texts.InvitedCount).SayWords($"{Words.GetText("friends")}{Words.Colon}{Words.Embed($"{friends} / {MostFriends}")}");
+        GetTextMesh(Texts.InvitedCount).SayWords($"{Words.GetText("friends")}{Words.Colon}{Words.Embed($"{friends} / {FriendInvite.MostFriends}")}");
         GetImage(Images.FoodBalloon).Object.Active = CanEnterCode && string.IsNullOrEmpty(Me.InviteUser);
     }
 
     public void SetRewardButton(Button button, int tier)
     {
         var (before, isClaimed) = (ClaimedReward, ClaimedReward >= tier);
-        button.Object.Part("Reddot").Active = IsClaimable(tier);
+        button.Object.Part("Reddot").Active = Me.FriendInvite.IsClaimable(tier);
         button.Object.Part("Check").Active = isClaimed;
         if (_calls.Remove(tier, out var call)) call.Kill();
         button.Object.LocalScale = Vector3.One;
@@ -92,7 +90,7 @@ public class InviteFriends_Popup : UI_Popup
     void Press(Button button, int tier, int before)
     {
         CloseBubble();
-        if (firstOpen || !Constants.InviteRewards.Keys.Any(IsClaimable))
+        if (firstOpen || !Constants.InviteRewards.Keys.Any(Me.FriendInvite.IsClaimable))
         {
             GenerateRewardBubble(button, tier);
             return;

@@ -31,7 +31,7 @@ public class UI_NameChangePopup : UI_Popup
         _nameInputField.SetQuietly("");
         GetTextMesh(Texts.WarningText).Text = "";
         GetButton(Buttons.ChangeBtn).Interactable = false;
-        GetTextMesh(Texts.CostTicketText).Text = $"{(Me.Record.ChangeName > 0 ? Define.RequireNameChangeRvTicket : 0)}";
+        GetTextMesh(Texts.CostTicketText).Text = $"{Me.Record.RenamingCost}";
         GetTextMesh(Texts.TotalTicketText).Text = $"({Me.GetItem(Define.ItemType.GoldTicket)})";
     }
 
@@ -47,7 +47,7 @@ public class UI_NameChangePopup : UI_Popup
 
     public void OnClickChangeBtn()
     {
-        if (Me.Record.ChangeName > 0) OnClickRVTicketBtn();
+        if (Me.Record.RenamingCost > 0) OnClickRVTicketBtn();
         else Change();
     }
 
@@ -58,7 +58,7 @@ public class UI_NameChangePopup : UI_Popup
         {
             if (isEnough) Change();
             else UI.ShowTextNotify("noti_text_24");
-        }, Define.RequireNameChangeRvTicket);
+        }, Me.Record.RenamingCost);
         question?.SetContentText("name_change_noti");
     }
 

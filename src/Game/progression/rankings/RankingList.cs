@@ -38,7 +38,7 @@ public abstract class RankingList<TKind, TRow> : UI_Popup where TKind : struct, 
     {
         currentType = type;
         ShowTitle();
-        if (Current is { Rows.Count: > 0 } known && known.Tribe == Me.TribeId && RankingWindow.IsOpen(known.Fetched))
+        if (Current is { Rows.Count: > 0 } known && known.Tribe == Me.TribeId && Util.IsFresh(known.Fetched))
         {
             ShowRows(true);
             SetRankingUI();
@@ -55,7 +55,7 @@ public abstract class RankingList<TKind, TRow> : UI_Popup where TKind : struct, 
             if (!ok) return;
             var reply = Json.ReadObject(text);
             rankingDatas[type] = new(reply["rankings"]?.ToObject<List<TRow>>() ?? [], (int?)reply["myRank"] ?? 0, (int?)reply["score"] ?? 0,
-                RankingWindow.Start, Me.TribeId);
+                Util.FetchTime(TimeManager.CurrentTime), Me.TribeId);
             if (!type.Equals(currentType)) return;
             ShowRows(true);
             SetRankingUI();

@@ -39,7 +39,7 @@ public class Ranking_Popup : UI_Popup
     public void UpdateRankingUI()
     {
         Managers.Global.Event.SendEvent_Ranking_Action("Leaderboard");
-        if (_isFetching || RankingWindow.IsOpen(_lastFetchTime)) return;
+        if (_isFetching || Util.IsFresh(_lastFetchTime)) return;
         canvasGroup.Alpha = 0;
         SetFetching(true);
         Api.GetLeaderBoardTops().OnResult((ok, text) => Show<UserRanking>(ok, text, () => StartRoutine(ShowTribes())));
@@ -91,7 +91,7 @@ public class Ranking_Popup : UI_Popup
         yield return null;
         _scroll.Position01 = new Vector2(0, 1);
         canvasGroup.Alpha = 1;
-        _lastFetchTime = RankingWindow.Start;
+        _lastFetchTime = Util.FetchTime(TimeManager.CurrentTime);
     }
 
     public static UserRanking? GetRankingValueIfExists(Dictionary<string, UserRanking> tops, Define.RankingType type) => tops.GetValueOrDefault($"{type}");

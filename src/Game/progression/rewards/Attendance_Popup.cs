@@ -8,8 +8,6 @@ public class Attendance_Popup : UI_Popup
     public enum Images { TouchGuard, D7ProgressBar, D7Complete }
     public enum Texts { Pass7RemainText, Pass14RemainText, D7WorthText }
 
-    const int Streak = AttendanceData.Streak;
-
     SceneObject _panel = null!, _d7Text = null!;
     Group _background = null!;
     UITabController _tabController = null!;
@@ -83,14 +81,13 @@ public class Attendance_Popup : UI_Popup
         }
     }
 
-    /// <summary>The best week counts, even when a day was missed since.</summary>
     void ShowStreak(AttendanceData days)
     {
-        var reached = days.MaxContinuousDays >= Streak ? Streak : days.ContinuousDays;
-        GetImage(Images.D7ProgressBar).Fill = (float)reached / Streak;
+        var reached = days.HasStreak ? AttendanceData.Streak : days.ContinuousDays;
+        GetImage(Images.D7ProgressBar).Fill = (float)reached / AttendanceData.Streak;
         _d7UnitImage.SetUnitInfo(Me.GetMyZorvik()?.Status.Skin);
-        _d7UnitImage.Object.SetPositionX(_d7Text.Child(Math.Min(reached, Streak))!.Rect!.AnchoredPosition.X);
-        GetButton(Buttons.D7ClaimAll).Get<Image>()!.Sprite = ClaimSprites[reached >= Streak ? 1 : 0];
+        _d7UnitImage.Object.SetPositionX(_d7Text.Child(reached)!.Rect!.AnchoredPosition.X);
+        GetButton(Buttons.D7ClaimAll).Get<Image>()!.Sprite = ClaimSprites[days.HasStreak ? 1 : 0];
         GetButton(Buttons.D7ClaimAll).Object.Active = days.ClaimContinuousDays == 0;
         GetImage(Images.D7Complete).Object.Active = days.ClaimContinuousDays > 0;
     }
@@ -115,7 +112,7 @@ public class Attendance_Popup : UI_Popup
     void ClaimStreak()
     {
         if (Days is not { } days) return;
-        if (days is { MaxContinuousDays: < Streak, ContinuousDays: < Streak }) UI.ShowTextNotify("attendance_invalid_claim");
+        if (!days.HasStreak) UI.ShowTextNotify("attendance_invalid_claim");
         else if (days.ClaimContinuousDays == 0) Api.AttendanceClaim(AttendanceType.NEW, isContinuous: true).OnResult((ok, _) =>
         {
             if (ok) Array.ForEach(Sheet.New7DaysRewards, UI.StartNewsLetterEffect);

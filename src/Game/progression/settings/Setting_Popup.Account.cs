@@ -13,7 +13,7 @@ public partial class Setting_Popup
         SigninCheck();
     }
 
-    static void Link(Action link) => UnlessTooEarly(Me.TutorialCount >= Define.TutorialEndCount[1], link);
+    static void Link(Action link) => UnlessTooEarly(Me.IsNestLessonOver, link);
 
     public void SigninCheck()
     {

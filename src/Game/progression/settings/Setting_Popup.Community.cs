@@ -5,8 +5,6 @@ public partial class Setting_Popup
 {
     const string Shop = "Url.SouvenirShop", ShopSeen = "IsShowZorvikShop";
 
-    const int AllInvites = FriendInvite.MostFriends;
-
     SceneObject? _discordRewardInfo;
     Tween? _discordRewardTw, _discordRewardCloseTw;
 
@@ -27,7 +25,7 @@ public partial class Setting_Popup
         GetImage(Images.SouvenirShopIcon).Object.ScaleTo(1.08f, 0.4f).Ease(Ease.InOutSine).Loops(-1, thereAndBack: true);
 
         GetButton(Buttons.InviteFriendsBtn).AddButtonEvent(OpenInvites, sound: false);
-        var isDone = Me.FriendInvite.ClaimedReward == AllInvites;
+        var isDone = Me.FriendInvite.ClaimedReward == FriendInvite.MostFriends;
         GetImage(Images.Invite_Halo).Object.Active = !isDone;
         if (!isDone) GetImage(Images.Invite_Shadow).Object.ScaleTo(1.1f, 0.6f).Ease(Ease.InOutSine).Loops(-1, thereAndBack: true);
         GetButton(Buttons.CommunityTabBtn)
@@ -97,7 +95,8 @@ public partial class Setting_Popup
 
     // --- Friends
 
-    void ShowInvites() => GetTextMesh(Texts.InviteCountText).Text = $"{Math.Clamp(Me.FriendInvite.Achieve, 0, AllInvites)}/{AllInvites}";
+    void ShowInvites() =>
+        GetTextMesh(Texts.InviteCountText).Text = $"{Math.Clamp(Me.FriendInvite.Achieve, 0, FriendInvite.MostFriends)}/{FriendInvite.MostFriends}";
 
     public void CheckInviteFriendReddot()
     {
