@@ -56,12 +56,19 @@ public static unsafe class Window
         WindowPlace.PutBack();
         Resize();
         Guard.Run(start);
+        var remembered = _steppedAt;
         try
         {
             while (!Loop.IsQuitting)
             {
                 SDL_PumpEvents();
                 Step();
+                // A logout may end the program without a word.
+                if (options.Picture == null && _steppedAt > remembered + 1)
+                {
+                    WindowPlace.Remember();
+                    remembered = _steppedAt;
+                }
                 var rate = _isMinimized ? MinimizedRate : Time.TargetRate;
                 if (rate > 0 && _steppedAt + 1 / rate - Clock.Elapsed.TotalSeconds is > 0 and var rest) SDL_DelayNS((ulong)(rest * 1e9));
             }

@@ -63,8 +63,17 @@ public class WindowTests : LoopTest
         Assert.True(Window.Run(new() { Title = "Test" }, () =>
         {
             Assert.Equal((110, 60, 300, 640), WindowPlace.Now);
-            Loop.Quit();
+            WindowPlace.Now = (130, 60, 300, 640);
+            new SceneObject("Logout").Add<Probe>().StartRoutine(EndWithoutWarning());
         }));
+
+        IEnumerator EndWithoutWarning()
+        {
+            yield return Wait.RealSeconds(1.5f);
+            Prefs.Load();
+            Assert.Equal("130 60 300 640", Prefs.GetString("window"));
+            Loop.Quit();
+        }
     }
 
     [WindowFact]
