@@ -10,7 +10,7 @@ static class QuestCheck
 
     /// <summary>Main quests that the guide at home walks through, with the goals that it expects.</summary>
     static readonly (int Id, int Goals)[] Guide =
-        [(1004, 5), (1003, 2), (1007, 3), (1002, 5), (1010, 5), (1001, 2), (1000, 5), (1008, 5), (1013, 1)];
+        [(1004, 5), (1003, 2), (1007, 3), (1002, 5), (1010, 5), (1001, 2), (1000, 5), (1008, 5), (QuestItem.AccountLink, 1)];
 
     public static void Run(QuestRepository data, Faults faults)
     {

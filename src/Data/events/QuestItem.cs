@@ -3,6 +3,9 @@ namespace Game;
 /// <summary>How far the player is with one quest. What it counts is read from the player's own counters.</summary>
 public class QuestItem
 {
+    /// <summary>The main quest that asks for a linked account.</summary>
+    public const int AccountLink = 1013;
+
     public QuestItem() { }
 
     public QuestItem(int id) => Id = id;

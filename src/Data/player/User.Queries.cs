@@ -5,6 +5,9 @@ namespace Game;
 /// <summary>What is asked about a player.</summary>
 public partial class User
 {
+    /// <summary>Days of the calendar in which a player is new, the first one included.</summary>
+    public const int NewcomerDays = 7;
+
     const int LevelForPtera = 20;
 
     static readonly (int Hatched, UserPlayPhase Phase)[] _phases =
@@ -41,9 +44,8 @@ public partial class User
     [JsonIgnore]
     public bool IsNestLessonOver => TutorialCount >= Define.TutorialEndCount[1];
 
-    /// <summary>In the first seven days of the calendar.</summary>
     [JsonIgnore]
-    public bool IsNewcomer => (TimeManager.CurrentTime.UtcDateTime.Date - CreatedDate.UtcDateTime.Date).Days < 7;
+    public bool IsNewcomer => (TimeManager.CurrentTime.UtcDateTime.Date - CreatedDate.UtcDateTime.Date).Days < NewcomerDays;
 
     public int GetItem(Define.ItemType type) => Inventory.GetValueOrDefault(type);
 

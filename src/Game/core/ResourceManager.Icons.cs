@@ -51,7 +51,7 @@ public partial class ResourceManager
 
     public Sprite? GetQuestIcon(QuestItem quest, QuestRepository.QuestClearData clearData) => clearData.ConditionType switch
     {
-        _ when quest.Id == 1013 => Named("Quest-Icon/ACCOUNT"),
+        _ when quest.Id == QuestItem.AccountLink => Named("Quest-Icon/ACCOUNT"),
         QuestConditionType.USE_ITEM => GetItemSprite(clearData.ClearItemType ?? Define.ItemType.Food),
         QuestConditionType.MAP_LEVEL => GetRaidHideSprite(quest.Level),
         QuestConditionType.UPGRADE_INCUBATOR_GOAL => Named($"Quest-Icon/UPGRADE-INCUBATOR-GOAL-LV{GoalOf(quest, clearData)}"),

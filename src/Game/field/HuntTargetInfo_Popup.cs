@@ -5,9 +5,6 @@ public class HuntTargetInfo_Popup : FieldInfo_Popup
 {
     const float MetalScale = 0.8f, Spacing = 10;
 
-    /// <summary>Levels whose map has metal.</summary>
-    const int FirstWithMetal = 3;
-
     static readonly Color _boosted = new(0.8862745f, 0.32941177f, 0.18431373f), _plain = Tones.Ink;
 
     public new enum Buttons { HuntBtn }
@@ -54,7 +51,7 @@ public class HuntTargetInfo_Popup : FieldInfo_Popup
         GetTextMesh(Texts.TargetNameText).Say(Define.HuntTargetNameKeys[prey.TargetType]);
         GetTextMesh(Texts.TargetLevelText).Text = $"Lv{prey.GetLevel()}";
         ShowFood(prey);
-        ShowMetal(Me.Map.Level >= FirstWithMetal);
+        ShowMetal(Hunting.GetMost(Define.ItemType.Metal, Me.Map.Level, prey.TargetIndex) > 0);
         GetImage(Images.Item2Icon).Sprite = Pictures.GetItemSprite(Define.ItemType.Thatch, Define.EggType.NORMAL);
         foreach (var (place, type) in Hunting.Resources.Index()) ShowResource(place, type, Hunting.GetMost(type, Me.Map.Level, prey.TargetIndex));
     }

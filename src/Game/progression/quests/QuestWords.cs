@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>What a quest is called, wherever it is shown.</summary>
 public static class QuestWords
 {
-    const int MutantBoss = 1001, AccountLink = 1013;
+    const int MutantBoss = 1001;
 
     extension(QuestItem quest)
     {
@@ -16,7 +16,7 @@ public static class QuestWords
             return Words.GetText(quest.Id switch
             {
                 MutantBoss when !isEvent => "quest_title_normalmbrclear",
-                AccountLink when !isEvent => "quest_title_accountlink",
+                QuestItem.AccountLink when !isEvent => "quest_title_accountlink",
                 _ => key,
             });
         }

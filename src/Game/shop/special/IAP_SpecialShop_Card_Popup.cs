@@ -3,14 +3,11 @@ namespace Game;
 /// <summary>Several packages, one below the other.</summary>
 public class IAP_SpecialShop_Card_Popup : OfferPage
 {
-    /// <summary>Newcomers have a week to take what is for them.</summary>
-    const int NewcomerDays = 7;
-
     readonly List<UI_SpecialShopCard_Base> _cards = [];
     ScrollView _scrollRect = null!;
 
     protected override DateTimeOffset End =>
-        Data.TabType == IAPTabType.Early ? new DateTimeOffset(Me.CreatedDate.UtcDateTime.Date.AddDays(NewcomerDays), TimeSpan.Zero) : base.End;
+        Data.TabType == IAPTabType.Early ? new DateTimeOffset(Me.CreatedDate.UtcDateTime.Date.AddDays(User.NewcomerDays), TimeSpan.Zero) : base.End;
 
     public override void FirstSetting()
     {
