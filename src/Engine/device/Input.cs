@@ -12,8 +12,8 @@ public static class Input
     static readonly HashSet<Key> HeldKeys = [], PressedKeys = [], NextHeld = [], NextPressed = [];
     static (bool Down, bool Held, bool Up, Vector2 Position, float Pinch, string Typed, string Growing) _next;
 
-    /// <summary>Since when a press waits for something to come to rest.</summary>
-    static double? _waitingSince;
+    /// <summary>When the press was made that is on its way, or waits for something to come to rest.</summary>
+    static double? _pressedAt;
 
     /// <summary>The pointer went down in this frame. It may have come up again in the same one.</summary>
     public static bool Down { get; private set; }
@@ -29,7 +29,7 @@ public static class Input
 
     public static Touch[] Touches { get; private set; } = [];
 
-    internal static bool IsWaiting => _waitingSince != null;
+    internal static bool IsWaiting => _pressedAt != null;
 
     /// <summary>When the player has pressed, in seconds of real time.</summary>
     internal static double PressedAt { get; private set; }
@@ -54,7 +54,12 @@ public static class Input
 
     // --- What the player does, or a test in his place. It counts in the next frame.
 
-    public static void Press(Vector2 at) => _next = _next with { Down = true, Held = true, Position = at };
+    /// <param name="time">When, in seconds of real time. A slow frame hears of it late.</param>
+    public static void Press(Vector2 at, double? time = null)
+    {
+        _next = _next with { Down = true, Held = true, Position = at };
+        _pressedAt = time;
+    }
 
     public static void Move(Vector2 to) => _next.Position = to;
 
@@ -118,18 +123,18 @@ public static class Input
     /// <summary>What moves is touched when it has come to rest.</summary>
     static void Await()
     {
-        PressedAt = _waitingSince ??= Time.RealNow;
+        PressedAt = _pressedAt ??= Time.RealNow;
         if (Engine.Touches.IsMoving(Position))
         {
             (_next.Down, _next.Held, _next.Up) = (Down, Held, Up);
             Down = Held = Up = false;
         }
-        else _waitingSince = null;
+        else _pressedAt = null;
     }
 
     internal static void Reset()
     {
-        _waitingSince = null;
+        _pressedAt = null;
         _next = (false, false, false, default, 0, "", "");
         NextPressed.Clear();
         NextHeld.Clear();

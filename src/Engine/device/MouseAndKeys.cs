@@ -16,7 +16,7 @@ static unsafe class MouseAndKeys
     static readonly Dictionary<SDL_Scancode, Key> Held = [];
     static readonly Dictionary<SDL_SystemCursor, nint> Pointers = [];
     static SDL_SystemCursor _pointer;
-    static Vector2 _pressedAt;
+    static Vector2 _pressPlace;
 
     static string[] NamesOf(Key key) => key switch
     {
@@ -47,7 +47,7 @@ static unsafe class MouseAndKeys
     static bool HasRoom(in SDL_Event news) => news.Type switch
     {
         SDL_EVENT_MOUSE_MOTION or SDL_EVENT_WINDOW_MOUSE_LEAVE or SDL_EVENT_MOUSE_BUTTON_DOWN => !Input.HasClick,
-        SDL_EVENT_MOUSE_BUTTON_UP => !Input.HasClick || PlaceOf(news.button) == _pressedAt,
+        SDL_EVENT_MOUSE_BUTTON_UP => !Input.HasClick || PlaceOf(news.button) == _pressPlace,
         SDL_EVENT_KEY_DOWN => !IsStroke(news.key) || !Input.HasTyped && !Input.HasStroke,
         SDL_EVENT_TEXT_INPUT => !Input.HasStroke,
         _ => true,
@@ -70,7 +70,7 @@ static unsafe class MouseAndKeys
                 Input.Move(-Screen.Size);
                 break;
             case SDL_EVENT_MOUSE_BUTTON_DOWN when news.button.Button == SDLButton.SDL_BUTTON_LEFT:
-                Input.Press(Window.ToCanvas(_pressedAt = PlaceOf(news.button)));
+                Input.Press(Window.ToCanvas(_pressPlace = PlaceOf(news.button)), Window.TimeOf(news.button.timestamp));
                 break;
             case SDL_EVENT_MOUSE_BUTTON_UP when news.button.Button == SDLButton.SDL_BUTTON_LEFT:
                 Input.Move(Window.ToCanvas(PlaceOf(news.button)));

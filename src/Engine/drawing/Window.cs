@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 using SDL;
@@ -29,11 +28,13 @@ public static unsafe class Window
     /// <summary>Steps a second while nobody sees the window: clocks and replies go on.</summary>
     const double MinimizedRate = 10;
 
-    static readonly Stopwatch Clock = Stopwatch.StartNew();
     static WindowOptions _options = new();
     static bool _isMinimized, _isInStep;
     static double _steppedAt;
     static DateTimeOffset _steppedOn;
+
+    /// <summary>Seconds on the clock by which SDL tells when something happened.</summary>
+    static double Clock => SDL_GetTicksNS() / 1e9;
 
     internal static SDL_Window* Handle { get; private set; }
 
@@ -52,7 +53,7 @@ public static unsafe class Window
         Rasters.CacheFolder = Path.Combine(Device.DataFolder, "pictures");
         Loop.Start();
         _isMinimized = false;
-        (_steppedAt, _steppedOn) = (Clock.Elapsed.TotalSeconds, TimeProvider.System.GetUtcNow());
+        (_steppedAt, _steppedOn) = (Clock, TimeProvider.System.GetUtcNow());
         WindowPlace.PutBack();
         Resize();
         Guard.Run(start);
@@ -70,7 +71,7 @@ public static unsafe class Window
                     remembered = _steppedAt;
                 }
                 var rate = _isMinimized ? MinimizedRate : Time.TargetRate;
-                if (rate > 0 && _steppedAt + 1 / rate - Clock.Elapsed.TotalSeconds is > 0 and var rest) SDL_DelayNS((ulong)(rest * 1e9));
+                if (rate > 0 && _steppedAt + 1 / rate - Clock is > 0 and var rest) SDL_DelayNS((ulong)(rest * 1e9));
             }
             if (options.Picture == null) WindowPlace.Remember();
         }
@@ -136,13 +137,16 @@ public static unsafe class Window
         return true;
     }
 
+    /// <summary>When that was, in seconds of real time.</summary>
+    internal static double TimeOf(ulong ticks) => Time.RealNow + ticks / 1e9 - _steppedAt;
+
     /// <summary>Any of the states is true of the window.</summary>
     internal static bool Is(ulong states) => ((ulong)SDL_GetWindowFlags(Handle) & states) != 0;
 
     static void Step()
     {
         _isInStep = true;
-        var started = Clock.Elapsed.TotalSeconds;
+        var started = Clock;
         var today = TimeProvider.System.GetUtcNow();
         var (seconds, onCalendar) = (started - _steppedAt, (today - _steppedOn).TotalSeconds);
         (_steppedAt, _steppedOn) = (started, today);

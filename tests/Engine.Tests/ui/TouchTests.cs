@@ -129,6 +129,19 @@ public class TouchTests : UiTest
         Assert.Equal(heard, _heard);
     }
 
+    [Theory]
+    [InlineData(0.05, "")]
+    [InlineData(0.1, "buy ")]
+    public void A_press_that_a_slow_frame_hears_of_late_is_not_meant_for_what_that_frame_shows(double pause, string heard)
+    {
+        Button("Open", 0, 0, 200, 200, () => Button("Buy", 200, 0, 200, 200, () => _heard += "buy ", NewCanvas("Shop", 10)));
+        Finger.Tap(new Vector2(100));
+        Input.Press(new(300, 100), Time.RealNow + pause);
+        Input.Release();
+        Loop.Step(0.1);
+        Assert.Equal(heard, _heard);
+    }
+
     /// <summary>The sheet shrinks after the first tap. Only who wanted out knows what lies behind it.</summary>
     [Theory]
     [InlineData(300, true, "below ")]
