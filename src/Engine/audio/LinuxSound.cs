@@ -8,6 +8,9 @@ namespace Engine;
 static unsafe class LinuxSound
 {
     const string Pulse = "libpulse-simple.so.0";
+    const int NoSuchThing = 5, TimedOut = 8;
+
+    static Task<int>? _answer;
 
     /// <summary>PipeWire plays for programs of PulseAudio too, and only as one of them SDL hears that it has gone.</summary>
     static LinuxSound() => Prefer("pulseaudio,pipewire,alsa"u8);
@@ -21,13 +24,23 @@ static unsafe class LinuxSound
         return true;
     }
 
-    internal static void Prepare()
+    /// <summary>The sound server can be asked for its card now, which may be some frames after the first sound.</summary>
+    internal static bool HasAnswered => _answer is { IsCompleted: true };
+
+    /// <summary>False until the sound server has answered: SDL would keep the whole game waiting for one that hangs.</summary>
+    internal static bool Prepare()
     {
+        _answer ??= Task.Run(Ask);
+        if (!HasAnswered) return false;
+        var answer = _answer.GetAwaiter().GetResult();
+        _answer = null;
+        if (answer == TimedOut) return false;
         // SDL finds a sound server that has started anew only if it looks from the beginning.
         SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
         if (NativeLibrary.TryLoad("libasound.so.2", out var alsa)) Hush(alsa);
         // SDL crashes where PulseAudio has no output. ALSA is silent there, and plays through PulseAudio once there is one.
-        if (NativeLibrary.TryLoad(Pulse, out _) && LacksOutput()) Prefer("alsa"u8);
+        if (answer == NoSuchThing) Prefer("alsa"u8);
+        return true;
     }
 
     /// <summary>Unless the player's own setting says otherwise.</summary>
@@ -42,13 +55,16 @@ static unsafe class LinuxSound
         ((delegate* unmanaged<nint, int>)set)(nothing);
     }
 
-    static bool LacksOutput()
+    /// <summary>What PulseAudio says to somebody who wants to be heard.</summary>
+    static int Ask()
     {
-        const int playback = 1, noSuchThing = 5;
+        if (!NativeLibrary.TryLoad(Pulse, out _)) return 0;
+        const int playback = 1;
         // Samples of 16 bits, 44100 a second, in stereo.
         var stream = pa_simple_new(null, "", playback, null, "", [3, 44100, 2], 0, 0, out var error);
-        if (stream != 0) pa_simple_free(stream);
-        return stream == 0 && error == noSuchThing;
+        if (stream == 0) return error;
+        pa_simple_free(stream);
+        return 0;
     }
 
     [DllImport(Pulse)]

@@ -29,7 +29,8 @@ static unsafe class Speaker
     {
         // Looking takes a third of a frame, and a fight makes many sounds.
         if (Environment.TickCount64 < _nextLook) return;
-        if (OperatingSystem.IsLinux()) LinuxSound.Prepare();
+        _card = 0;
+        if (OperatingSystem.IsLinux() && !LinuxSound.Prepare()) return;
         if (SDL_WasInit(SDL_InitFlags.SDL_INIT_AUDIO) == 0)
         {
             SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
@@ -42,6 +43,7 @@ static unsafe class Speaker
 
     internal static void Step()
     {
+        if (OperatingSystem.IsLinux() && LinuxSound.HasAnswered) Open();
         if (Voices.Count == 0) return;
         SDL_SetAudioDeviceGain(_card, Audio.MasterVolume * Gain);
         Voices.RemoveAll(voice => !voice.Step(_card));

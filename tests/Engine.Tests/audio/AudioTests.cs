@@ -40,7 +40,12 @@ public class AudioTests : LoopTest
         channel.Clip = Assets.Get<AudioClip>("hatch");
         channel.Loop = loops;
         Loop.HasWindow = true;
-        channel.Play();
+        // Linux asks its sound server first, and nobody waits for the answer.
+        Assert.True(SpinWait.SpinUntil(() =>
+        {
+            channel.Play();
+            return File.Exists(heard);
+        }, 10_000));
         Loop.HasWindow = false;
         Audio.Step();
         const int second = 44100 * 2 * sizeof(short);
