@@ -136,7 +136,7 @@ public class ScrollView : Visual, ITouchHandler, ITouchable, IScope
         _isDragged = true;
         _isOnBar = Bar != null && Vertical && Rest.Y < 0 && View.ToLocal(touch.Start).X > View.Max.X - BarReach * BarWidth;
         _grip = ContentPosition - Pull(_isOnBar ? touch.Start : touch.Position - touch.Delta);
-        // The finger may have come all its way in this one frame.
+        // A pull that has waited for its sheet comes all in this one frame. That says nothing of its speed.
         Follow(touch);
         Velocity = Vector2.Zero;
         Guard.Tell(DragBegan, this);
