@@ -78,12 +78,16 @@ public partial class GameManager
     {
         if (Me.MutantBossData.Level > 0) Settings.TutorialMutantBoss = true;
         if (Settings.TutorialMutantBoss) return;
+        StartRoutine(Offer<MutantBossTutorial_Popup>(IsTime, () => Settings.TutorialMutantBoss = true, () => Me.MutantBossData.Level > 0));
+
+        bool IsTime() => PlayType == Define.PlayType.Home && Me.NestDatas.Count >= BreedManager.NestsForMutantBoss && CanBeatMutant();
+    }
+
+    static bool CanBeatMutant()
+    {
+        UnitInfo[] free = [.. Services.Unit.GetUnits(available: true, tagFilter: false).Select(unit => unit.Info!)];
         var boss = DataRepository.Instance.MutantBossRaidData;
-        StartRoutine(Offer<MutantBossTutorial_Popup>(
-            () => PlayType == Define.PlayType.Home && Me.NestDatas.Count >= BreedManager.NestsForMutantBoss && HasSomebodyFree
-                && !Battles.IsMutantTooStrong([.. Services.Unit.GetUnits(available: true, tagFilter: false).Select(unit => unit.Info!)],
-                    boss.CalculateHp(0) - Me.MutantBossData.Hurt, boss.CalculateDamage(0)),
-            () => Settings.TutorialMutantBoss = true, () => Me.MutantBossData.Level > 0));
+        return free.Length > 0 && !Battles.IsMutantTooStrong(free, boss.CalculateHp(0) - Me.MutantBossData.Hurt, boss.CalculateDamage(0));
     }
 
     public void StartTutorialDeadUnit()
