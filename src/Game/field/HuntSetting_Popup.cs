@@ -62,7 +62,7 @@ public class HuntSetting_Popup : FieldSetting_Popup
         base.RefreshGroup();
         _successCount = IsSuccess ? 1 : 0;
         // All of them may be too weak, and then they are not enough.
-        GetImage(Images.CheckImage).Object.Active = _isMaxGroupSelect || IsSuccess;
+        GetImage(Images.CheckImage).Object.Active = _isMaxGroupSelect || _successCount == 1;
         var text = GetTextMesh(Texts.ProbabilityText);
         text.Object.Active = GetSelectUnits().Count > 0;
         text.Say(_resultTexts[_successCount]);
