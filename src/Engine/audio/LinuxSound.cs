@@ -35,7 +35,9 @@ static unsafe class LinuxSound
         var answer = _answer.GetAwaiter().GetResult();
         _answer = null;
         if (answer == TimedOut) return false;
-        // SDL finds a sound server that has started anew only if it looks from the beginning.
+        // SDL finds a sound server that has started anew only if it looks from the beginning. It crashes if it then still
+        // has to tell that the last card is lost.
+        SDL_PumpEvents();
         SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
         if (NativeLibrary.TryLoad("libasound.so.2", out var alsa)) Hush(alsa);
         // SDL crashes where PulseAudio has no output. ALSA is silent there, and plays through PulseAudio once there is one.
