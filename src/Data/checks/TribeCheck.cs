@@ -48,7 +48,6 @@ static class TribeCheck
             (data.FieldBossRest, nameof(data.FieldBossRest)), (data.FieldBossNotice, nameof(data.FieldBossNotice)),
             (data.FieldBossStay, nameof(data.FieldBossStay)), (data.NPCRest, nameof(data.NPCRest)),
             (data.GatheringNodeRest, nameof(data.GatheringNodeRest)), (data.ScarecrowRest, nameof(data.ScarecrowRest)),
-            (data.ScarecrowRun, nameof(data.ScarecrowRun)),
         })
             faults.Require(time > TimeSpan.Zero, key, "needs a time");
         faults.Require(data.NPCLeastLevel > 0 && data.NPCLeastLevel <= data.NPCMostLevel,
@@ -56,9 +55,15 @@ static class TribeCheck
         faults.RequirePositive([data.PlayerBaseFirstTrophies, data.PlayerBaseTrophiesForVictory], nameof(data.PlayerBaseTrophiesForVictory));
 
         // Screens are drawn for these.
-        faults.Require(data.WarehouseKillSwitchTime == TimeSpan.FromHours(3), nameof(data.WarehouseKillSwitchTime), "the help speaks of three hours");
         faults.Require(data.CraftMaxLine is >= 1 and <= 6, nameof(data.CraftMaxLine), "there is room for 6");
         faults.Require(data.CraftMaxQueue is >= 1 and <= 5, nameof(data.CraftMaxQueue), "there is room for 5");
-        faults.Require(data.PlayerBaseMaxSupport == 3, nameof(data.PlayerBaseMaxSupport), "a text speaks of three");
+
+        // Texts speak of these.
+        faults.Require(data.WarehouseKillSwitchTime == TimeSpan.FromHours(3), nameof(data.WarehouseKillSwitchTime), "the help says three hours");
+        faults.Require(data.ScarecrowRun == TimeSpan.FromMinutes(10), nameof(data.ScarecrowRun), "the help says ten minutes");
+        faults.Require(data.PlayerBaseMoveFree == 3, nameof(data.PlayerBaseMoveFree), "the help says three times a day");
+        faults.Require(data.PlayerBaseMaxSupport == 3, nameof(data.PlayerBaseMaxSupport), "whoever guards more reads of 3 bases");
+        faults.Require(Enum.GetValues<TribeAmmoType>().All(ammo => data.CatapultMaxAmmo.GetValueOrDefault(ammo) == 20), nameof(data.CatapultMaxAmmo),
+            "the help says up to 20 shots");
     }
 }
