@@ -71,9 +71,6 @@ public static partial class Define
     /// <summary>The step of the lessons at which the second nest is to be built.</summary>
     public const int SecondNestStep = 21;
 
-    /// <summary>From this step on it stands.</summary>
-    public const int NestsKnownStep = 24;
-
     /// <summary>Creatures that hatch in the first lesson.</summary>
     public const int LessonCreatures = 2;
 

@@ -62,7 +62,7 @@ public static class AccountOperations
         // Who has hatched more, or has found ice box or tomb, needs no first lesson, and those in there are no reason to begin anew.
         var knowsMore = player.UnitCounter > Define.LessonCreatures || player.IceUnitDatas.Exists(unit => unit is not null) || player.DeadUnitDatas.Count > 0;
         if (!player.IsFirstLessonOver && knowsMore) player.TutorialCount = Define.TutorialEndCount[0];
-        if (player.TutorialCount >= Define.NestsKnownStep && player.NestDatas.Count == 1) player.TutorialCount = Define.SecondNestStep;
+        if (player.IsNestLessonOver && player.NestDatas.Count == 1) player.TutorialCount = Define.SecondNestStep;
         if (player.IsFirstLessonOver || player.EggDatas.Count + player.UnitDatas.Count >= Define.LessonCreatures) return;
         NewPlayers.Settle(player);
         call.Notes.Growth.Clear();

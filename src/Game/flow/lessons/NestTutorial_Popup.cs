@@ -8,7 +8,7 @@ public partial class NestTutorial_Popup : Tutorial_Popup_Base
     public enum Images { NestMoveTimerBG, NestMoveFillImage }
 
     /// <summary>Outside of these there is nothing to teach.</summary>
-    public static bool IsDue => Me.IsFirstLessonOver && Me.TutorialCount < Define.NestsKnownStep;
+    public static bool IsDue => Me is { IsFirstLessonOver: true, IsNestLessonOver: false };
 
     static NestBuild_Popup? Offer => UI.Slot<NestBuild_Popup>();
 
