@@ -1,5 +1,4 @@
 using System.Collections.Concurrent;
-using System.Globalization;
 using Microsoft.AspNetCore.SignalR;
 using Zorvik.Chat.Methods;
 using Zorvik.Chat.Models;
@@ -135,7 +134,7 @@ public class ChatHall(ChatStore store, IHubContext<ChatHub> hub)
         if (store.CardOf(guest.Player) is not { } card || slot == ChatSlot.Tribe && card.Tribe?.Id != channel) return;
         line.userid = guest.Player;
         line.username = card.Name;
-        line.message = Cut(line.message);
+        line.message = line.message.Cut(ChatMessage.LongestText);
         (line.tribeid, line.tribename, line.tribetag, line.tribesymbol) = card.Tribe is { } tribe
             ? (tribe.Id, tribe.Name, tribe.Tag, tribe.Symbol)
             : ("", "", "", null);
@@ -150,10 +149,6 @@ public class ChatHall(ChatStore store, IHubContext<ChatHub> hub)
             await Task.Delay(wait);
         guest.Lines.Enqueue(TimeManager.CurrentTime);
     }
-
-    /// <summary>Never inside a character.</summary>
-    static string Cut(string text) => text.Length <= ChatMessage.LongestText ? text
-        : text[..StringInfo.ParseCombiningCharacters(text).Last(start => start <= ChatMessage.LongestText)];
 
     async Task Spread(Room room, string channel, ChatSlot slot, ChatMessage line)
     {

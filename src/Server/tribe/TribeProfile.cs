@@ -59,11 +59,9 @@ public static partial class TribeProfile
 
     public static void SetText(TribeData data, string type, string text)
     {
-        if (type == "notice") data.Notice = Cut(text, TribeData.LongestNotice);
-        else data.ApplyInfo = Cut(text, TribeData.LongestInfo);
+        if (type == "notice") data.Notice = text.Cut(TribeData.LongestNotice);
+        else data.ApplyInfo = text.Cut(TribeData.LongestInfo);
     }
-
-    public static string Cut(string text, int length) => text.Length > length ? text[..length] : text;
 
     public static void SetLanguage(TribeData data, int language) =>
         data.Language = language >= 0 && language < Define.Languages.Count ? language : Define.AllLanguageIndex;

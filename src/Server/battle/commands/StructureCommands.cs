@@ -137,9 +137,8 @@ public static class StructureCommands
     {
         order.NeedOfficer();
         var board = Order.Need(FindOwn(order, command.TargetEntityId) is { Kind: NoticeBoardComponentData } found ? found : null);
-        var text = command.Content ?? "";
         var data = (NoticeBoardComponentData)board.Kind;
-        data.Content = TribeProfile.Cut(text, TribeRules.LongestNotice);
+        data.Content = (command.Content ?? "").Cut(TribeRules.LongestNotice);
         order.Field.Say(new NoticeBoardUpdateMessage { NoticeBoardData = data });
         order.Field.Changes.Keep(board);
     }
