@@ -32,6 +32,10 @@ public class Altar_Main_Popup : RuneList_Popup
         {
             var index = i;
             GetButton(Buttons.RuneSlot1Btn + i).AddButtonEvent(() => ShowRuneInfoPopup(index));
+        }
+        for (var i = 0; i < Runes.Presets; i++)
+        {
+            var index = i;
             GetButton(Buttons.Preset1Btn + i).AddButtonEvent(() => ShowFieldPage(index));
         }
         GetButton(Buttons.EquippedRuneInfoBtn).AddButtonEvent(() => UI.ShowPopupUI<Altar_EquippedRuneInfo_Popup>());
@@ -48,7 +52,7 @@ public class Altar_Main_Popup : RuneList_Popup
         CheckOwnedRunes();
         if (_filterGrade is { } grade) OnFiltering(grade);
         Services.Rune.SetPresetIndex(preset);
-        for (var i = 0; i < Runes.Slots; i++)
+        for (var i = 0; i < Runes.Presets; i++)
             GetButton(Buttons.Preset1Btn + i).Get<Image>()!.Sprite = Pictures.Load<Sprite>(i == preset ? $"PresetBtn_Select{i}" : "PresetBtn");
         CheckEquippedRunes();
         RefreshUI(false);
