@@ -6,7 +6,8 @@ public class UI_QuestBanner : Component
     /// <summary>The first quest of all. Up to its third stage the banner leads nowhere else.</summary>
     const int FirstQuest = 1004, GuidedStages = 2;
 
-    const float TitleWithProgress = 29, TitleAlone = 5;
+    /// <summary>Without progress below it.</summary>
+    const float TitleAlone = 5;
 
     static readonly Color Ready = Color.Parse("#FEDA49"), ReadyIcon = Color.Parse("#FFF1D8"), RestingIcon = Color.Parse("#D9D9D9");
 
@@ -16,6 +17,7 @@ public class UI_QuestBanner : Component
     SceneObject _eventCover = null!;
     Event? _currentEvent;
     Tween? _clearTween;
+    float _titleHeight;
     bool _isReset;
 
     static QuestRepository Sheet => DataRepository.Instance.QuestData;
@@ -28,6 +30,7 @@ public class UI_QuestBanner : Component
         _isReset = true;
         (_button, _clearButton) = (Part<Button>("TargetQuest"), Part<Button>("ClearButton"));
         (_title, _progress, _rewardCount) = (Part<Label>("Title"), Part<Label>("Progress"), Part<Label>("RewardCount"));
+        _titleHeight = _title.Object.Rect!.AnchoredPosition.Y;
         (_icon, _eventFace) = (Part<Image>("Icon"), Part<Image>("EventFace"));
         _iconBox = _icon.Object.Parent!.Get<Image>()!;
         _eventCover = Part("EventCover");
@@ -55,7 +58,7 @@ public class UI_QuestBanner : Component
             else OpenEvent(_currentEvent);
         });
         ClearButtonRefresh(quest);
-        _title.Object.SetPositionY(quest != null ? TitleWithProgress : TitleAlone);
+        _title.Object.SetPositionY(quest != null ? _titleHeight : TitleAlone);
         _progress.Object.Active = _iconBox.Object.Active = quest != null;
         if (quest == null) _title.Say("quest_title_empty");
         else Show(quest, quest.GetClearData(Sheet.ClearData)!, quest.GetRewardData(Sheet.RewardData)!.Items.FirstOrDefault());
