@@ -69,9 +69,15 @@ public class WindowTests : LoopTest
 
         IEnumerator EndWithoutWarning()
         {
-            yield return Wait.RealSeconds(1.5f);
-            Prefs.Load();
-            Assert.Equal("130 60 300 640", Prefs.GetString("window"));
+            const string place = "130 60 300 640";
+            var patience = Time.RealNow + 10;
+            do
+            {
+                yield return null;
+                Prefs.Load();
+            }
+            while (Prefs.GetString("window") != place && Time.RealNow < patience);
+            Assert.Equal(place, Prefs.GetString("window"));
             Loop.Quit();
         }
     }
