@@ -130,8 +130,9 @@ static class ConstantsCheck
         faults.RequireLength(data.VipExpPurchases.Count, 3, nameof(data.VipExpPurchases));
         faults.RequirePositive(data.VipActiveCosts.SelectMany(offer => new[] { offer.Days, offer.Cost }), nameof(data.VipActiveCosts));
         faults.RequirePositive(data.VipExpPurchases.SelectMany(offer => new[] { offer.Exp, offer.Cost }), nameof(data.VipExpPurchases));
-        faults.Require(data.InviteRewards.Keys.All(friends => friends > 0) && data.InviteRewards.Keys.DefaultIfEmpty().Max() == FriendInvite.MostFriends,
-            nameof(data.InviteRewards), "there are buttons for 1 to 10 friends, and 10 must exist");
+        const int most = FriendInvite.MostFriends;
+        faults.Require(data.InviteRewards.ContainsKey(most) && data.InviteRewards.Keys.All(friends => friends is >= 1 and <= most),
+            nameof(data.InviteRewards), $"there are buttons for 1 to {most} friends, and {most} must exist");
         faults.Require(Enum.GetValues<Define.FreeRewardType>().All(data.FreeRewards.ContainsKey), nameof(data.FreeRewards), "every free gift needs its items");
         faults.Require(Enum.GetValues<Define.CollectionTierType>().All(data.LostMutationCost.ContainsKey), nameof(data.LostMutationCost),
             "every tier needs a price");

@@ -11,6 +11,8 @@ public static class Heredity
 
     const int GoldenGlow = 5;
     const int AppearanceTypes = 3;
+
+    /// <summary>A mutation makes a creature stronger by so many levels at most.</summary>
     public const int StrongestMutation = 3;
 
     static ConstantsData Rules => DataRepository.Instance.ConstantsData;

@@ -5,9 +5,9 @@ public partial class HuntManager
 {
     const int MINIGAME_INDEX = Hunting.FirstGold;
 
-    /// <summary>One can be caught for each coin of the day.</summary>
     static int CoinsPerDay => DataRepository.Event.MiniGameData.DailyGetCoinCount;
 
+    /// <summary>There is one for each coin of the day.</summary>
     static IEnumerable<int> GoldIndexes => Enumerable.Range(MINIGAME_INDEX, CoinsPerDay);
 
     static bool IsAdventure => DataRepository.Event.IsOngoing(EventType.Adventure);

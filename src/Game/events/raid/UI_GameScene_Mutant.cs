@@ -139,7 +139,6 @@ public class UI_GameScene_Mutant : UI_Scene
 
     void RefreshPass() => GetButton(Buttons.PassBtn).Object.Part("RedDot").Active = CanClaimPass();
 
-    /// <summary>Each pass covers fifty levels of the boss.</summary>
     public static bool CanClaimPass() => _passes.Index().Any(pass =>
         (Me.LevelPassData.GetValueOrDefault(pass.Item)?.ClaimTier1 ?? 0) < LevelPasses.RaidLevel(Me, pass.Index));
 
