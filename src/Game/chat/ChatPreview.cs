@@ -7,10 +7,14 @@ public class ChatPreview : Component
 {
     const float Raised = 125, Seconds = 0.3f;
 
+    const int Lines = 3;
+
+    /// <summary>Every HUD has its own.</summary>
     static readonly List<ChatPreview> Shown = [];
 
-    /// <summary>What the labels show, the newest last.</summary>
-    readonly List<(string? Speaker, string Text)> _said = [];
+    /// <summary>What all of them show, the newest last.</summary>
+    static readonly List<(string? Speaker, string Text)> Said = [];
+
     Label[] _lines = [];
     SceneObject _panel = null!, _quiet = null!, _button = null!, _arrow = null!, _image = null!;
 
@@ -25,36 +29,43 @@ public class ChatPreview : Component
 
     protected override void OnCreate()
     {
-        _lines = [.. Enumerable.Range(1, 3).Select(number => Part<Label>($"ChatText_{number}"))];
+        _lines = [.. Enumerable.Range(1, Lines).Select(number => Part<Label>($"ChatText_{number}"))];
         (_panel, _quiet, _image) = (Part("ChatBtn"), Part("ChatQuiet"), Part("ChatImg"));
         (_button, _arrow) = (Part("ChatActiveBtn"), Part("ChatArrow"));
-        if (Shown is [var other, ..]) _said.AddRange(other._said);
-        ShowLines();
+        // What was said in the last game may have been for somebody else.
+        if (Shown.Count == 0) Said.Clear();
         Shown.Add(this);
+        ShowLines();
     }
 
     protected override void OnDestroy() => Shown.Remove(this);
 
-    /// <summary>Every HUD has its own. It shows all letters as they are, so what the chat itself has coloured loses the colour here.</summary>
+    /// <summary>All letters are shown as they are, so what the chat itself has coloured loses the colour here.</summary>
     public static void AddToAll(ChatMessage line)
     {
-        var text = line.userid == BaseChatTab.SystemName ? Texts.WithoutTags(line.message ?? "") : line.message ?? "";
-        foreach (var preview in Shown) preview.SetChatText(line.username ?? "", text, line.emoji != null, line.userid);
+        var text = line.emoji != null ? Words.GetText("chat_emoji")
+            : line.userid == BaseChatTab.SystemName ? Texts.WithoutTags(line.message ?? "") : line.message ?? "";
+        if (Said.Count == Lines) Said.RemoveAt(0);
+        Said.Add((line.userid, $"{line.username} : {text}"));
+        ShowInAll();
     }
 
     /// <summary>Nothing of this player is to be read any more.</summary>
     public static void SilenceInAll(string speaker)
     {
-        foreach (var preview in Shown)
-        {
-            preview._said.RemoveAll(line => line.Speaker == speaker);
-            preview.ShowLines();
-        }
+        Said.RemoveAll(line => line.Speaker == speaker);
+        ShowInAll();
     }
 
     public static void ClearAll()
     {
-        foreach (var preview in Shown) preview.Clear();
+        Said.Clear();
+        ShowInAll();
+    }
+
+    static void ShowInAll()
+    {
+        foreach (var preview in Shown) preview.ShowLines();
     }
 
     /// <summary>As the player has left it.</summary>
@@ -90,25 +101,12 @@ public class ChatPreview : Component
     }
 
     /// <summary>While nobody has said anything, an invitation fills the panel.</summary>
-    void ShowQuiet() => _quiet.Active = IsOpen && _said.Count == 0;
+    void ShowQuiet() => _quiet.Active = IsOpen && Said.Count == 0;
 
     /// <summary>The newest line is the lowest.</summary>
-    void SetChatText(string username, string message, bool isEmoji, string? speaker)
-    {
-        if (_said.Count == _lines.Length) _said.RemoveAt(0);
-        _said.Add((speaker, $"{username} : {(isEmoji ? Words.GetText("chat_emoji") : message)}"));
-        ShowLines();
-    }
-
-    public void Clear()
-    {
-        _said.Clear();
-        ShowLines();
-    }
-
     void ShowLines()
     {
-        foreach (var (i, line) in _lines.Index()) line.Text = _said.ElementAtOrDefault(i - _lines.Length + _said.Count).Text ?? "";
+        foreach (var (i, line) in _lines.Index()) line.Text = Said.ElementAtOrDefault(i - Lines + Said.Count).Text ?? "";
         ShowQuiet();
     }
 }
