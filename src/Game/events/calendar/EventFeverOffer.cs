@@ -14,16 +14,15 @@ public abstract class EventFeverOffer : UI_Popup
     /// <summary>How the factor is written.</summary>
     protected abstract string Format { get; }
 
-    /// <summary>What runs anyway, and the boost.</summary>
-    protected abstract (bool, bool) Running { get; }
+    /// <summary>The halves of the gauge that shine: the left one for what runs anyway, the right one for the boost.</summary>
+    protected abstract (bool Left, bool Right) Halves { get; }
 
     bool IsRunning => Me.Fever.IsEventFever(Event, Fever);
 
     protected override SceneObject Panel => Part("Panel");
 
-    /// <summary>Each lights its own half.</summary>
-    public static void Fill(Image gauge, (bool Left, bool Right) running) =>
-        (gauge.Fill, gauge.FillMode) = ((running.Left ? 0.5f : 0) + (running.Right ? 0.5f : 0), running.Left ? FillMode.Right : FillMode.Left);
+    public static void Fill(Image gauge, (bool Left, bool Right) halves) =>
+        (gauge.Fill, gauge.FillMode) = ((halves.Left ? 0.5f : 0) + (halves.Right ? 0.5f : 0), halves.Left ? FillMode.Right : FillMode.Left);
 
     public override void FirstSetting()
     {
@@ -53,6 +52,6 @@ public abstract class EventFeverOffer : UI_Popup
         GetButton(Buttons.PremiumPurchaseBtn).Object.Part("PurchaseBtn").Active = !IsRunning;
         GetTextMesh(Texts.PremiumRemainText).Object.Active = IsRunning;
         GetTextMesh(Texts.PremiumRemainText).Text = Util.ToTimerTextFormat((int)Me.Fever.GetRemainingTime(Event, Fever));
-        Fill(GetImage(Images.FeverGauge), Running);
+        Fill(GetImage(Images.FeverGauge), Halves);
     }
 }

@@ -7,7 +7,7 @@ public class ResourceWeek_Boost_Popup : EventFeverOffer
     protected override Define.FeverType Fever => Define.FeverType.EventResource;
     protected override string Product => "zorvik_event_resourceboost_fever";
     protected override string Format => "F1";
-    protected override (bool, bool) Running => Boosts;
+    protected override (bool Left, bool Right) Halves => Boosts;
 
     /// <summary>The week itself, and its boost.</summary>
     public static (bool, bool) Boosts =>
