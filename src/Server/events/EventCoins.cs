@@ -3,7 +3,7 @@ namespace Server;
 /// <summary>Coins, dice and points that count in the record of an event. Those that come when it is over wait for its next round.</summary>
 public static class EventCoins
 {
-    /// <summary>Two events ask for tickets; whoever gives one may say for which.</summary>
+    /// <summary>Two events ask for tickets; whoever gives one may say for which. Add tells how many there are then.</summary>
     static readonly (Define.ItemType Coin, EventType Event, Func<UserEvent, int, double> Add)[] _places =
     [
         (Define.ItemType.GoldBone, EventType.MBR, (events, amount) => events.MbrEvent!.ShopPoint += amount),

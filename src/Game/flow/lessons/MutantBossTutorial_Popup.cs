@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Game;
 
-/// <summary>The lesson of the third nest: there is somebody out there, too big for us, and we go anyway.</summary>
+/// <summary>The lesson of the mutant boss. It shows the way there when the herd can win.</summary>
 public class MutantBossTutorial_Popup : Tutorial_Popup_Base
 {
     protected override IEnumerator Lesson()
