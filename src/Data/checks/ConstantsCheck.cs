@@ -36,7 +36,8 @@ static class ConstantsCheck
         faults.RequireLength(data.BaseUnitCount.Length, levels, nameof(data.BaseUnitCount));
         faults.RequireLength(data.GroupUnitCount.Length, levels, nameof(data.GroupUnitCount));
         faults.Require(data.IncubatorMaxEggCount.All(count => count is >= 2 and <= 31), nameof(data.IncubatorMaxEggCount), "there are 2 to 31 places");
-        faults.Require(data.BaseUnitCount.FirstOrDefault() + 3 * 5 == 70, nameof(data.BaseUnitCount), "the third nest must give room for 70 creatures");
+        faults.Require(data.BaseUnitCount.FirstOrDefault() + 3 * Breeding.PlacesOfOneNest == MutantBossData.RoomNeeded, nameof(data.BaseUnitCount),
+            $"the third nest must give room for {MutantBossData.RoomNeeded} creatures");
         faults.Require(data.GroupUnitCount.All(count => count is 3 or 4 or 5 or 7 or 9 or 10 or 11),
             nameof(data.GroupUnitCount), "groups can be laid out for 3, 4, 5, 7, 9, 10 or 11 creatures");
 

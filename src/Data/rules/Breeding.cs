@@ -3,7 +3,10 @@ namespace Game;
 /// <summary>What breeding takes: room, food, time and luck.</summary>
 public static class Breeding
 {
-    const int PlacesOfOneNest = 5, FirstNests = 9, NestsPerLevel = 3, HatchesForBoosts = 15;
+    /// <summary>Creatures for which each nest gives room at home.</summary>
+    public const int PlacesOfOneNest = 5;
+
+    const int FirstNests = 9, NestsPerLevel = 3, HatchesForBoosts = 15;
 
     /// <summary>Nests that a film or a ticket pays for on one day.</summary>
     public const int FreeNestsPerDay = 3;
