@@ -27,6 +27,16 @@ public static class LevelPasses
         _ => DataRepository.Instance.MutantBossRaidData.NormalMBRLevelPassData.GetValueOrDefault(type) ?? [],
     };
 
+    /// <summary>The text with its name.</summary>
+    public static string NameOf(LevelPassType type) => type switch
+    {
+        LevelPassType.GROWTH => "zorvik_growth_achievement_package_1",
+        LevelPassType.NORMALMBR1 => "zorvik_normal_mbr_pass_1",
+        LevelPassType.NORMALMBR2 => "zorvik_normal_mbr_pass_2",
+        LevelPassType.NORMALMBR3 => "zorvik_normal_mbr_pass_3",
+        _ => "levelpass",
+    };
+
     /// <summary>All that can be claimed now, level by level.</summary>
     public static List<Item> Waiting(LevelPass pass, List<LevelPassData> data)
     {

@@ -14,7 +14,7 @@ public static class Passes
             return;
         }
         if (LevelPasses.Of(call.Player, type) is not { } pass) throw Refusal.Wrong($"no pass {type}");
-        HandOver(call, Take(pass, LevelPasses.DataOf(type)), "levelpass");
+        HandOver(call, Take(pass, LevelPasses.DataOf(type)), LevelPasses.NameOf(type));
         call.Include(type == LevelPassType.QUEST ? nameof(User.Quests) : nameof(User.LevelPassData), nameof(User.OtherRewardDatas));
     }
 

@@ -8,11 +8,11 @@ public class IAP_NormalMBRPass_Popup : UI_Popup
 
     const float OpenTab = 200, ClosedTab = 150;
 
-    static readonly (Buttons Tab, LevelPassType Type, string Product)[] Passes =
+    static readonly (Buttons Tab, LevelPassType Type)[] Passes =
     [
-        (Buttons.TabBtn1, LevelPassType.NORMALMBR1, "zorvik_normal_mbr_pass_1"),
-        (Buttons.TabBtn2, LevelPassType.NORMALMBR2, "zorvik_normal_mbr_pass_2"),
-        (Buttons.TabBtn3, LevelPassType.NORMALMBR3, "zorvik_normal_mbr_pass_3"),
+        (Buttons.TabBtn1, LevelPassType.NORMALMBR1),
+        (Buttons.TabBtn2, LevelPassType.NORMALMBR2),
+        (Buttons.TabBtn3, LevelPassType.NORMALMBR3),
     ];
 
     LevelPassType _levelPassType = LevelPassType.NORMALMBR1;
@@ -22,7 +22,7 @@ public class IAP_NormalMBRPass_Popup : UI_Popup
         base.FirstSetting();
         GetButton(Buttons.ExitBtn).AddButtonEvent(Exit);
         GetButton(Buttons.PurchaseBtn).AddButtonEvent(() => UI.ShowPopupUI<NormalMBR_PassPage_Popup>());
-        foreach (var (tab, type, _) in Passes)
+        foreach (var (tab, type) in Passes)
         {
             GetButton(tab).AddButtonEvent(() => ShowTab(type));
             GetButton(tab).Get<UIRedDotHandler>()!.Init(() => LevelPasses.Of(Me, type)?.IsClaimable() == true, GameObserverType.Data.LevelPassData);
@@ -46,15 +46,12 @@ public class IAP_NormalMBRPass_Popup : UI_Popup
 
     void RefreshUI(bool keepPosition)
     {
+        GetTextMesh(Texts.TitleText).Say(LevelPasses.NameOf(_levelPassType));
         var isBought = LevelPasses.Of(Me, _levelPassType) is { Tier: >= LevelPassTierType.Tier2 };
         GetTextMesh(Texts.PriceText).Say(isBought ? "rollingiap_paid" : "buy");
         GetButton(Buttons.PurchaseBtn).Interactable = !isBought;
         Object.GetInChildren<LevelPassBoard>(inactive: true)!.Show(_levelPassType, keepPosition);
-        foreach (var (tab, type, product) in Passes)
-        {
-            var isOpen = type == _levelPassType;
-            if (isOpen) GetTextMesh(Texts.TitleText).Say(product);
-            GetButton(tab).Object.Rect!.SizeDelta = new(isOpen ? OpenTab : ClosedTab);
-        }
+        foreach (var (tab, type) in Passes)
+            GetButton(tab).Object.Rect!.SizeDelta = new(type == _levelPassType ? OpenTab : ClosedTab);
     }
 }
