@@ -29,7 +29,6 @@ public class MutantBossRaid_IAP_Popup : EventOffersPopup
         base.FirstSetting();
         for (var i = 0; i < Bubbles; i++) Sell(Buttons.Bubble1Btn + i, $"zorvik_event_mbr_bubble_{i + 1}", Closed);
         for (var i = 0; i < Packs; i++) Sell(Buttons.GoldBone1Btn + i, ProductOf(i));
-        Part<Label>("DateText").Say("tip_event_shop_2", $"<br>{TextUtils.GetUTCFormat(DataRepository.Event.GetEventInValid(Event)!.ValidDate)}");
         GetButton(EventOffersPopup.Buttons.BubblePassBtn).AddButtonEvent(() => UI.ShowPopupUI<MutantBossRaid_PassPage_Popup>());
         GetButton(Buttons.GoldBonePassBtn).AddButtonEvent(() => UI.ShowPopupUI<MutantBossRaid_PassPage_Popup>());
         GetButton(Buttons.DoubleResetBtn).AddButtonEvent(() =>
@@ -49,6 +48,8 @@ public class MutantBossRaid_IAP_Popup : EventOffersPopup
     public override void Init()
     {
         base.Init();
+        if (DataRepository.Event.GetEventInValid(Event) is { } running)
+            Part<Label>("DateText").Say("tip_event_shop_2", $"<br>{TextUtils.GetUTCFormat(running.ValidDate)}");
         ShowPage(PageType.GoldBone);
     }
 
