@@ -16,8 +16,10 @@ public static class Times
     /// <param name="before">What the clock said when the record was last in use.</param>
     public static void BringBack(object record, DateTimeOffset before, DateTimeOffset now) => Change(record, time => time > now ? time - (before - now) : time);
 
-    /// <summary>As if all that the record tells of had happened so much later.</summary>
-    public static void Move(object record, TimeSpan by) => Change(record, time => time.Year > 1970 ? time + by : time);
+    /// <summary>As if all that the record tells of had happened so much later. Nothing passes the end of the calendar.</summary>
+    public static void Move(object record, TimeSpan by) => Change(record, time => time.Year > 1970
+        ? new(Math.Clamp(time.UtcTicks + by.Ticks, DateTimeOffset.MinValue.Ticks, DateTimeOffset.MaxValue.Ticks), TimeSpan.Zero)
+        : time);
 
     static void Change(object? record, Func<DateTimeOffset, DateTimeOffset> change)
     {

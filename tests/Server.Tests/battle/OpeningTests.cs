@@ -312,6 +312,25 @@ public sealed class OpeningTests : IAsyncLifetime
         Assert.True(System.IO.File.Exists(File + ".copy"));
     }
 
+    /// <summary>Once a scarecrow could be booked for any year.</summary>
+    [Fact]
+    public async Task A_booking_for_the_end_of_time_closes_no_field()
+    {
+        await Settle();
+        await Look(map =>
+        {
+            var field = map[FieldIndex];
+            var straw = Structures.Build(field, TribeStructureType.StructureScarecrow, "ada", "ferns", PlayerBases.FindPlace(field)!.Value);
+            Scarecrows.Book(field, straw, new(9999, 12, 31, 0, 0, 0, TimeSpan.Zero));
+            return 0;
+        });
+        await Come("ada");
+        await End();
+        _clock.Advance(TimeSpan.FromDays(40));
+        var straw = await Look(map => map[FieldIndex].Things.Select(thing => thing.Kind).OfType<ScarecrowComponentData>().Single());
+        Assert.Null(straw.StartTime);
+    }
+
     [Fact]
     public async Task No_flipped_bit_closes_the_map()
     {

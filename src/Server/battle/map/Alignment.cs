@@ -15,6 +15,7 @@ public sealed class Alignment(TribeMap map, Desk desk)
         foreach (var field in map.Fields)
         {
             Origins.Wake(field);
+            Scarecrows.Free(field);
             foreach (var owner in field.Things.Select(thing => thing.Owner).Where(PlayedLife.IsPerson).Distinct().ToList()) FindSide(field, owner);
             foreach (var tribe in field.Things.Select(thing => thing.Tribe).Concat(field.Tiles.Select(tile => tile.OccupyingTribeID!)).Distinct()
                 .Where(id => id != "" && map.People.FindClan(id) is null).ToList())
