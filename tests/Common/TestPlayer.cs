@@ -23,12 +23,17 @@ public class TestPlayer(TestServer server)
     public string Device { get; set; } = "device";
     public int CheckSum { get; set; }
 
-    public static async Task<TestPlayer> SignUp(TestServer server, bool hasLearnt = true)
+    /// <summary>Somebody whom the game server does not know yet.</summary>
+    public static async Task<TestPlayer> Come(TestServer server)
     {
-        var player = new TestPlayer(server);
         using var reply = await server.Http.PostAsync(server.Address("identity", "guest"), null);
         var guest = JObject.Parse(await reply.Content.ReadAsStringAsync());
-        (player.Identity, player.Token) = ((string)guest["id"]!, (string)guest["token"]!);
+        return new(server) { Identity = (string)guest["id"]!, Token = (string)guest["token"]! };
+    }
+
+    public static async Task<TestPlayer> SignUp(TestServer server, bool hasLearnt = true)
+    {
+        var player = await Come(server);
         player.UserId = (string?)(await player.Do("user/sign-up", new { username = "Ada", authInfo = new { } }))["Id"];
         // Otherwise everything at home starts over at the next sign-in.
         if (hasLearnt) await player.Do("user/tutorial-claim", new { type = 0 });

@@ -35,9 +35,22 @@ public class AccountTests(TestServer server) : IClassFixture<TestServer>
         var ada = await TestPlayer.SignUp(server);
         await ada.Do("user/account-delete-user", new { authToken = ada.Identity });
         Assert.Equal("null", (await ada.Ask("user/account-check", new { authInfo = new { } })).Text);
-
         var record = await ada.SignIn();
         Assert.Equal((ada.UserId, record.InviteCode), (record.Id, record.UserName));
+    }
+
+    /// <summary>On the tribe map a player with the id of a tribe would count as one of its members.</summary>
+    [Fact]
+    public async Task Nobody_takes_the_id_of_a_player_or_a_tribe()
+    {
+        var ada = await TestPlayer.SignUp(server);
+        var tribes = (await ada.Do("tribe/search", new { text = "", language = Define.AllLanguageIndex, joinable = false, sort = 0 }))["results"]!;
+        foreach (var taken in new[] { ada.UserId!.ToUpperInvariant(), (string)tribes[0]!["Id"]! })
+        {
+            var eve = await TestPlayer.Come(server);
+            eve.UserId = taken;
+            Assert.NotEqual(taken, (await eve.SignIn()).Id, StringComparer.OrdinalIgnoreCase);
+        }
     }
 
     [Fact]

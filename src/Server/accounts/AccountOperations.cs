@@ -31,10 +31,21 @@ public static class AccountOperations
         return new(NewPlayers.Make(id, name, call.Sender), call.Identity);
     }
 
+    /// <summary>
+    /// The server's file may be gone while the client still knows who it is. Only what belongs to nobody else counts, since tribes have
+    /// such ids too, and on their map a player with the id of one would be taken for a mate.
+    /// </summary>
+    static string FindFreeId(Call call)
+    {
+        if (!Guid.TryParse(call.Sender.UserId, out var known)) throw Refusal.Wrong("no player id");
+        var id = known.ToString();
+        var isTaken = call.Find(id) is not null || call.Desk.Find<Tribe>(id) is not null || TribeData.CivilWarTribes.Contains(id);
+        return isTaken ? Guid.NewGuid().ToString() : id;
+    }
+
     static void SignIn(Call call)
     {
-        // The server's file may be gone while the client still knows who it is.
-        call.Document ??= Arrive(call, Guid.TryParse(call.Sender.UserId, out var id) ? id.ToString() : throw Refusal.Wrong("no player id"), null);
+        call.Document ??= Arrive(call, FindFreeId(call), null);
         ResumeLessons(call);
         // Who could still be woken up at the last visit stays for one more: the clock may be ahead.
         call.Player.DeadUnitDatas.RemoveAll(unit => !unit.IsRevivable() && !(unit.RevivableTime > call.Notes.LastVisit));
