@@ -17,6 +17,7 @@ public record Answer(HttpStatusCode Status, string Text)
 public class TestPlayer(TestServer server)
 {
     public string Identity { get; set; } = "";
+    public string Secret { get; private set; } = "";
     public string Token { get; set; } = "";
     public string? UserId { get; set; }
     public string? TribeId { get; set; }
@@ -28,7 +29,15 @@ public class TestPlayer(TestServer server)
     {
         using var reply = await server.Http.PostAsync(server.Address("identity", "guest"), null);
         var guest = JObject.Parse(await reply.Content.ReadAsStringAsync());
-        return new(server) { Identity = (string)guest["id"]!, Token = (string)guest["token"]! };
+        return new(server) { Identity = (string)guest["id"]!, Secret = (string)guest["secret"]!, Token = (string)guest["token"]! };
+    }
+
+    /// <summary>As at each start of the game.</summary>
+    public async Task Prove()
+    {
+        using var proof = new StringContent(new JObject { ["id"] = Identity, ["secret"] = Secret }.ToString());
+        using var reply = await server.Http.PostAsync(server.Address("identity", "token"), proof);
+        Token = (string)JObject.Parse(await reply.Content.ReadAsStringAsync())["token"]!;
     }
 
     public static async Task<TestPlayer> SignUp(TestServer server, bool hasLearnt = true)

@@ -35,6 +35,9 @@ public class AccountTests(TestServer server) : IClassFixture<TestServer>
         var ada = await TestPlayer.SignUp(server);
         await ada.Do("user/account-delete-user", new { authToken = ada.Identity });
         Assert.Equal("null", (await ada.Ask("user/account-check", new { authInfo = new { } })).Text);
+        Assert.Equal("417 10401", (await ada.Ask("user/sign-in", new { lastSessionTime = 0, language = "English" })).Refusal);
+
+        await ada.Prove();
         var record = await ada.SignIn();
         Assert.Equal((ada.UserId, record.InviteCode), (record.Id, record.UserName));
     }

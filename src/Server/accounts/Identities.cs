@@ -24,6 +24,8 @@ public class Identities(Database database)
         return database.Read(sql => sql.First(query, row => new Account(row.GetInt32(0), row.TextOrNull(1)), id)) ?? new Account(0, null);
     }
 
+    public bool Knows(string id) => database.Read(sql => sql.First("SELECT 1 FROM identity WHERE id = $1", _ => true, id));
+
     static string Hash(string secret) => Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(secret)));
 
     static void Keep(SqliteConnection sql, Proof proof) =>
