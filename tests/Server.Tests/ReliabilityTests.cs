@@ -14,6 +14,9 @@ public class ReliabilityTests(TestServer server) : IClassFixture<TestServer>
         var both = await Task.WhenAll(
             ada.Ask("user/egg-hatch", new { id = 1, log = "" }, key), ada.Ask("user/egg-hatch", new { id = 1, log = "" }, key));
         Assert.Equal(both[0], both[1]);
+        for (var i = 0; i < 30; i++) await ada.Ask("user/resume-game");
+        using (var file = server.OpenFile())
+            Assert.InRange(file.First("SELECT count(*) FROM reply WHERE identity = $1", row => row.GetInt32(0), ada.Identity), 2, 20);
         Assert.Single((await ada.SignIn()).UnitDatas);
     }
 

@@ -2,9 +2,12 @@ using Microsoft.Data.Sqlite;
 
 namespace Server;
 
-/// <summary>Keeps answers for a day, so that a request that is sent again acts only once.</summary>
+/// <summary>Keeps each player's last answers for a day, so that a request that is sent again acts only once.</summary>
 public class Replies(Database database)
 {
+    /// <summary>The game sends the next request only when it has the answer to the last one.</summary>
+    const int Kept = 20;
+
     public Reply? Find(string identity, Guid key) =>
         database.Read(sql => sql.First("SELECT status, body FROM reply WHERE identity = $1 AND key = $2",
             row => new Reply(row.GetInt32(0), (byte[])row.GetValue(1)), identity, key.ToString()));
@@ -14,6 +17,8 @@ public class Replies(Database database)
         sql.Execute("DELETE FROM reply WHERE at < $1", now.AddDays(-1).ToUnixTimeSeconds());
         sql.Execute("INSERT INTO reply VALUES ($1, $2, $3, $4, $5)",
             identity, key.ToString(), now.ToUnixTimeSeconds(), reply.Status, reply.Body);
+        sql.Execute("DELETE FROM reply WHERE identity = $1 AND rowid <= (SELECT rowid FROM reply WHERE identity = $1 ORDER BY rowid DESC LIMIT 1 OFFSET $2)",
+            identity, Kept);
     }
 
     /// <summary>When somebody was last answered.</summary>
