@@ -8,6 +8,9 @@ namespace Server;
 /// <summary>Signs people in and hands out the tokens by which the game API knows them.</summary>
 public class IdentityService(Identities identities, Tokens tokens)
 {
+    /// <summary>Whoever tries one password after the other for an address only lets its owner wait.</summary>
+    readonly Turns _turns = new();
+
     public void Map(IEndpointRouteBuilder routes)
     {
         routes.MapPost("/identity/guest", async http => await Prove(http, await identities.AddGuest()));
@@ -52,7 +55,7 @@ public class IdentityService(Identities identities, Tokens tokens)
     async Task SignIn(HttpContext http)
     {
         if (await ReadAccount(http) is not { } account) return;
-        if (await identities.SignIn(account.Type, account.Email, account.Password) is { } proof)
+        if (await _turns.Take(account.Email, () => identities.SignIn(account.Type, account.Email, account.Password)) is { } proof)
             await Prove(http, proof, account.Email);
         else
             http.Response.StatusCode = StatusCodes.Status401Unauthorized;
@@ -61,7 +64,7 @@ public class IdentityService(Identities identities, Tokens tokens)
     async Task Link(HttpContext http)
     {
         if (Caller(http) is not { } id || await ReadAccount(http) is not { } account) return;
-        if (await identities.Link(id, account.Type, account.Email, account.Password))
+        if (await _turns.Take(id, () => identities.Link(id, account.Type, account.Email, account.Password)))
             await http.Reply(new JObject { ["id"] = id, ["email"] = account.Email });
         else
             http.Response.StatusCode = StatusCodes.Status409Conflict;
