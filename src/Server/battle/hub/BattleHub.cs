@@ -8,7 +8,8 @@ namespace Server;
 /// <summary>Where the game's connections to the tribe map arrive: one call for each, with plain bytes in both directions.</summary>
 public sealed class BattleHub(BattleServer battle, Archive archive, Tokens tokens)
 {
-    const int LargestRequest = 1 << 20;
+    /// <summary>A notice has four thousand bytes, and is the longest that a game sends. What is packed can be 255 times as long.</summary>
+    const int LargestRequest = 1 << 14;
 
     static readonly Marshaller<byte[]> _raw = Marshallers.Create(bytes => bytes, bytes => bytes);
 
