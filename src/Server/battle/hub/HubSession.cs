@@ -14,6 +14,9 @@ public sealed class HubSession(BattleServer battle, string user, int field)
     const long MostUnread = 64 << 20;
     const int MostRequests = 200;
 
+    /// <summary>So long it may take to read that the map is closed.</summary>
+    static readonly TimeSpan _farewell = TimeSpan.FromSeconds(10);
+
     static readonly Dictionary<HubMethod, Func<HubSession, int?, ReadOnlyMemory<byte>, Task<byte[]?>>> _methods = new()
     {
         [HubMethod.JoinAsync] = async (session, _, _) => HubBody.Write(await session.Battle.Join(session)),
@@ -84,6 +87,7 @@ public sealed class HubSession(BattleServer battle, string user, int field)
         IsListening = HasJoined = false;
         Send(HubFrame.Write<object?>(null, HubMethod.OnServerShutdown, null));
         _answers.Writer.TryComplete();
+        _end.CancelAfter(_farewell);
     }
 
     public async Task Run(IAsyncStreamReader<byte[]> requests, IServerStreamWriter<byte[]> answers, CancellationToken aborted)
