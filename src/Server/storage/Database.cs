@@ -19,6 +19,9 @@ public sealed class Database : IAsyncDisposable
     readonly Channel<Change> _waiting = Channel.CreateUnbounded<Change>(new() { SingleReader = true });
     readonly Task _writing;
 
+    readonly Lock _forgetting = new();
+    int _leavers, _forgotten;
+
     public Database(string file)
     {
         _copy = new SafeCopy(file);
@@ -48,8 +51,20 @@ public sealed class Database : IAsyncDisposable
         _copy.Make(connection);
     }
 
-    /// <summary>What was deleted is gone from the journal and the copies too.</summary>
+    /// <summary>What was deleted is gone from the journal and the copies too. That takes a while, and once is enough for all who leave meanwhile.</summary>
     public void Forget()
+    {
+        var number = Interlocked.Increment(ref _leavers);
+        lock (_forgetting)
+        {
+            if (_forgotten >= number) return;
+            var last = Volatile.Read(ref _leavers);
+            ForgetAll();
+            _forgotten = last;
+        }
+    }
+
+    void ForgetAll()
     {
         using var connection = Open();
         // Somebody may be reading just now.
