@@ -19,7 +19,7 @@ namespace Server;
 /// <summary>The game server for one machine: <c>zorvik serve</c>.</summary>
 public static class ServerProgram
 {
-    const int LargestRequest = 1 << 20;
+    const int LargestRequest = 1 << 18;
     const int DiskFull = 28, WindowsDiskFull = unchecked((int)0x80070070);
     const int ReadOnly = 30, WindowsReadOnly = unchecked((int)0x80070013);
 
@@ -110,6 +110,7 @@ public static class ServerProgram
             if (desk.SeenPlayers.Where(player => player.Notes.HasNews).Select(player => player.Player.Id).ToList() is { Count: > 0 } waiting)
                 _ = app.Services.GetRequiredService<Notices>().AskToSync(waiting);
         };
+        app.UseRateLimiter(new() { GlobalLimiter = Visitors.Limit(tokens) });
         _ = Task.Run(archive.Players.WarmUp);
         new GameApi(database, archive, identities, tokens, design, key, app.Services.GetRequiredService<Notices>(), app.Logger).Map(app);
         await using var battle = new BattleServer(database, archive, app.Logger);
@@ -222,6 +223,7 @@ public static class ServerProgram
             web.Listen(IPAddress.Loopback, options.HubPort, map => map.Protocols = HttpProtocols.Http2);
         });
         builder.Services.AddSingleton(database).AddSingleton<Archive>().AddSingleton<ChatStore>().AddSingleton<ChatHall>().AddSingleton<Notices>();
+        builder.Services.AddRateLimiter();
         builder.Services.AddSignalR().AddNewtonsoftJsonProtocol();
         BattleHub.AddTo(builder.Services, hub);
         return builder.Build();
