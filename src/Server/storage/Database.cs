@@ -19,7 +19,7 @@ public sealed class Database : IAsyncDisposable
     readonly Channel<Change> _waiting = Channel.CreateUnbounded<Change>(new() { SingleReader = true });
     readonly Task _writing;
 
-    readonly Lock _forgetting = new();
+    readonly Lock _copying = new();
     int _leavers, _forgotten;
 
     public Database(string file)
@@ -47,15 +47,18 @@ public sealed class Database : IAsyncDisposable
     /// <summary>Makes a new copy beside the file, while everything goes on.</summary>
     public void Copy()
     {
-        using var connection = Open();
-        _copy.Make(connection);
+        lock (_copying)
+        {
+            using var connection = Open();
+            _copy.Make(connection);
+        }
     }
 
     /// <summary>What was deleted is gone from the journal and the copies too. That takes a while, and once is enough for all who leave meanwhile.</summary>
     public void Forget()
     {
         var number = Interlocked.Increment(ref _leavers);
-        lock (_forgetting)
+        lock (_copying)
         {
             if (_forgotten >= number) return;
             var last = Volatile.Read(ref _leavers);
