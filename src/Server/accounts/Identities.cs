@@ -1,5 +1,7 @@
 using System.Security.Cryptography;
 using System.Text;
+using System.Threading.RateLimiting;
+using Microsoft.AspNetCore.Http;
 using Microsoft.Data.Sqlite;
 
 namespace Server;
@@ -7,6 +9,12 @@ namespace Server;
 /// <summary>Vouches for people: guests by a secret, others by e-mail and password as well.</summary>
 public class Identities(Database database)
 {
+    /// <summary>Each stays in the file for ever. Two thousand may come at once, and after that somebody each second.</summary>
+    readonly TokenBucketRateLimiter _newcomers = new(new()
+    {
+        TokenLimit = 2000, TokensPerPeriod = 1, ReplenishmentPeriod = TimeSpan.FromSeconds(1),
+    });
+
     /// <summary>What a device keeps to prove who it is.</summary>
     public record Proof(string Id, string Secret)
     {
@@ -31,8 +39,14 @@ public class Identities(Database database)
     static void Keep(SqliteConnection sql, Proof proof) =>
         sql.Execute("INSERT INTO secret VALUES ($1, $2)", proof.Id, Hash(proof.Secret));
 
+    void Welcome()
+    {
+        if (!_newcomers.AttemptAcquire().IsAcquired) throw new BadHttpRequestException("too many newcomers", StatusCodes.Status503ServiceUnavailable);
+    }
+
     public async Task<Proof> AddGuest()
     {
+        Welcome();
         var proof = Proof.For(Guid.NewGuid().ToString());
         await database.Write(sql => Add(sql, proof));
         return proof;
@@ -51,6 +65,7 @@ public class Identities(Database database)
     public async Task<bool> IsRight(Proof proof)
     {
         if (Holds(proof)) return true;
+        Welcome();
         var isNew = false;
         await database.Write(sql =>
         {
@@ -68,6 +83,7 @@ public class Identities(Database database)
     {
         if (Find(email) is not { } account)
         {
+            Welcome();
             var made = Proof.For(Guid.NewGuid().ToString());
             var hash = await Passwords.Hash(password);
             return await IsFree(sql => Add(sql, made, type, email, hash)) ? made : await SignIn(type, email, password);
