@@ -10,8 +10,8 @@ public sealed class HubFault(string why) : Exception(why);
 /// <summary>One player's connection to one field. Requests are answered in their order, the time at once.</summary>
 public sealed class HubSession(BattleServer battle, string user, int field)
 {
-    /// <summary>Whoever reads so slowly has to come anew.</summary>
-    const long MostUnread = 64 << 20;
+    /// <summary>Whoever reads so slowly has to come anew. The longest answer has less than one million.</summary>
+    const long MostUnread = 8 << 20;
     const int MostRequests = 200;
 
     /// <summary>So long it may take to read that the map is closed.</summary>
