@@ -78,7 +78,8 @@ public sealed class ChatTests(TestServer server) : IClassFixture<TestServer>
     {
         await using var ada = await ChatGuest.Come(server);
         await Assert.ThrowsAnyAsync<HttpRequestException>(() => ChatGuest.Come(server, claim: ada.Player.UserId));
-        Assert.False(await ada.Line.InvokeAsync<bool>(Invokeable.ConnectToTribeChannel, "somebody's"));
+        foreach (var (channel, isOpen) in new[] { ("somebody's", false), ("TribeServer-made-up", false), ("TribeServer-001", true) })
+            Assert.Equal(isOpen, await ada.Line.InvokeAsync<bool>(Invokeable.ConnectToTribeChannel, channel));
         Assert.False(await ada.Line.InvokeAsync<bool>(Invokeable.ChangeGlobalChannel, 10));
         // Without a channel there is no answer but the end of the list.
         await ada.Line.InvokeAsync(Invokeable.GetLatestTribeMessageWithTimestamp, DateTimeOffset.MinValue);

@@ -15,7 +15,7 @@ public class ChatHall(ChatStore store, IHubContext<ChatHub> hub)
     static readonly TimeSpan _linesTime = TimeSpan.FromSeconds(5), _placeKept = TimeSpan.FromMinutes(10), _patience = TimeSpan.FromSeconds(2);
 
     readonly ConcurrentDictionary<string, Guest> _guests = [];
-    readonly ConcurrentDictionary<string, Room> _rooms = [];
+    readonly Turns _turns = new();
     readonly DateTimeOffset _opened = TimeManager.CurrentTime;
     readonly Dictionary<string, DateTimeOffset> _saidBefore = store.LastSaid();
 
@@ -38,29 +38,7 @@ public class ChatHall(ChatStore store, IHubContext<ChatHub> hub)
         public DateTimeOffset Seen { get; set; }
     }
 
-    sealed class Room(DateTimeOffset last)
-    {
-        public SemaphoreSlim Turn { get; } = new(1, 1);
-        public DateTimeOffset Last { get; set; } = last;
-    }
-
     public ChatCard? CardOf(string player) => store.CardOf(player);
-
-    Room RoomOf(string channel) => _rooms.GetOrAdd(channel, name => new Room(store.LastOf(name)));
-
-    async Task InTurn(string channel, Func<Room, Task> work)
-    {
-        var room = RoomOf(channel);
-        await room.Turn.WaitAsync();
-        try
-        {
-            await work(room);
-        }
-        finally
-        {
-            room.Turn.Release();
-        }
-    }
 
     static string MethodOf(ChatSlot slot) => slot == ChatSlot.Global ? Subscribe.OnGlobalChatMessage : Subscribe.OnTribeChatMessage;
 
@@ -117,11 +95,12 @@ public class ChatHall(ChatStore store, IHubContext<ChatHub> hub)
     {
         var seat = guest.Seats[(int)slot];
         if (seat.Channel is not { } channel) return;
-        await InTurn(channel, async room =>
+        await _turns.Take(channel, async () =>
         {
-            foreach (var line in store.Since(channel, since)) await hub.Clients.Client(connection).SendAsync(MethodOf(slot), line);
+            var lines = store.Since(channel, since);
+            foreach (var line in lines) await hub.Clients.Client(connection).SendAsync(MethodOf(slot), line);
             // The player may have gone elsewhere while waiting for the turn.
-            if (seat.Channel == channel) (seat.IsListening, seat.Seen) = (true, room.Last > since ? room.Last : since);
+            if (seat.Channel == channel) (seat.IsListening, seat.Seen) = (true, lines.Count > 0 ? lines[^1].timestamp : since);
         });
     }
 
@@ -138,7 +117,7 @@ public class ChatHall(ChatStore store, IHubContext<ChatHub> hub)
         (line.tribeid, line.tribename, line.tribetag, line.tribesymbol) = card.Tribe is { } tribe
             ? (tribe.Id, tribe.Name, tribe.Tag, tribe.Symbol)
             : ("", "", "", null);
-        await InTurn(channel, room => Spread(room, channel, slot, line));
+        await _turns.Take(channel, () => Spread(channel, slot, line));
     }
 
     /// <summary>Too many at once wait; none is lost.</summary>
@@ -150,10 +129,10 @@ public class ChatHall(ChatStore store, IHubContext<ChatHub> hub)
         guest.Lines.Enqueue(TimeManager.CurrentTime);
     }
 
-    async Task Spread(Room room, string channel, ChatSlot slot, ChatMessage line)
+    async Task Spread(string channel, ChatSlot slot, ChatMessage line)
     {
-        var now = TimeManager.CurrentTime;
-        line.timestamp = room.Last = now > room.Last ? now : room.Last.AddTicks(1);
+        var (now, last) = (TimeManager.CurrentTime, store.LastOf(channel));
+        line.timestamp = now > last ? now : last.AddTicks(1);
         await store.Add(channel, line);
         var members = slot == ChatSlot.Tribe ? store.MembersOf(channel) : null;
         List<string> connections = [];

@@ -6,7 +6,8 @@ namespace Server;
 /// <summary>What players ask of the chat. Each connection has one place among the whole world and one in its tribe.</summary>
 public class ChatHub(ChatHall hall, Notices notices) : Hub
 {
-    const string ServerChannel = "TribeServer-";
+    /// <summary>Everybody on the tribe map.</summary>
+    const string MapChannel = $"TribeServer-{BattleAddress.ServerName}";
 
     string Player => Context.UserIdentifier!;
 
@@ -17,7 +18,7 @@ public class ChatHub(ChatHall hall, Notices notices) : Hub
     public Task<bool> ChangeGlobalChannel(int channel) => hall.Join(Context.ConnectionId, ChatSlot.Global,
         Enum.IsDefined((Define.ChatChannelType)channel) ? $"{channel}" : null);
 
-    public Task<bool> ConnectToTribeChannel(string? name) => name?.StartsWith(ServerChannel, StringComparison.Ordinal) == true
+    public Task<bool> ConnectToTribeChannel(string? name) => name == MapChannel
         ? hall.Join(Context.ConnectionId, ChatSlot.Global, name)
         : hall.Join(Context.ConnectionId, ChatSlot.Tribe, name is not null && hall.CardOf(Player)?.Tribe?.Id == name ? name : null);
 
