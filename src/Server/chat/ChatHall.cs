@@ -40,6 +40,9 @@ public class ChatHall(ChatStore store, IHubContext<ChatHub> hub)
 
     public ChatCard? CardOf(string player) => store.CardOf(player);
 
+    /// <summary>Null where everybody may listen.</summary>
+    HashSet<string>? ListenersOf(ChatSlot slot, string channel) => slot == ChatSlot.Tribe ? store.MembersOf(channel) : null;
+
     static string MethodOf(ChatSlot slot) => slot == ChatSlot.Global ? Subscribe.OnGlobalChatMessage : Subscribe.OnTribeChatMessage;
 
     /// <summary>Whoever was here a moment ago finds the old places, and hears what was said meanwhile.</summary>
@@ -97,6 +100,7 @@ public class ChatHall(ChatStore store, IHubContext<ChatHub> hub)
         if (seat.Channel is not { } channel) return;
         await _turns.Take(channel, async () =>
         {
+            if (ListenersOf(slot, channel)?.Contains(guest.Player) == false) return;
             var lines = store.Since(channel, since);
             foreach (var line in lines) await hub.Clients.Client(connection).SendAsync(MethodOf(slot), line);
             // The player may have gone elsewhere while waiting for the turn.
@@ -134,12 +138,12 @@ public class ChatHall(ChatStore store, IHubContext<ChatHub> hub)
         var (now, last) = (TimeManager.CurrentTime, store.LastOf(channel));
         line.timestamp = now > last ? now : last.AddTicks(1);
         await store.Add(channel, line);
-        var members = slot == ChatSlot.Tribe ? store.MembersOf(channel) : null;
+        var listeners = ListenersOf(slot, channel);
         List<string> connections = [];
         foreach (var (connection, guest) in _guests)
         {
             var seat = guest.Seats[(int)slot];
-            if (seat.Channel != channel || !seat.IsListening || members?.Contains(guest.Player) == false) continue;
+            if (seat.Channel != channel || !seat.IsListening || listeners?.Contains(guest.Player) == false) continue;
             seat.Seen = line.timestamp;
             connections.Add(connection);
         }

@@ -1,4 +1,7 @@
+using Microsoft.AspNetCore.SignalR.Client;
 using Server;
+using Zorvik.Chat.Methods;
+using Zorvik.Chat.Models;
 using static Game.Shortcuts;
 
 namespace Play;
@@ -46,7 +49,7 @@ public class ChatTests : StoryTest
         Server.Kill();
         Until(() => !Managers.Global.ChatHub.IsConnected, "lost the line");
         await Done(Server.Start());
-        Until(() => ada.Line.State == Microsoft.AspNetCore.SignalR.Client.HubConnectionState.Connected, "saw Ada come back");
+        Until(() => ada.Line.State == HubConnectionState.Connected, "saw Ada come back");
         await Done(ada.Say("still there?"));
         Hear("hello", "_size=500_hi", "still there?");
         // The chat can be read while another window is in front.
@@ -73,14 +76,14 @@ public class ChatTests : StoryTest
     {
         ConsentFlow.SaveVersion();
         SignUp("Mira");
-        var ada = await Done(TestPlayer.SignUp(Server));
+        var (ada, ben) = (await Done(ChatGuest.Come(Server)), await Done(ChatGuest.Come(Server)));
         var now = await Done(Server.Time());
         await ChangeRecords(desk =>
         {
-            var tribe = new Tribe { Data = new() { Id = "ferns", Name = "Ferns", Tag = "FRN", Master = ada.UserId! } };
+            var tribe = new Tribe { Data = new() { Id = "ferns", Name = "Ferns", Tag = "FRN", Master = ada.Player.UserId! } };
             desk.Add("ferns", tribe);
-            tribe.Add(desk.Find(ada.UserId!)!.Player, TribeRole.Master, now);
-            tribe.Add(desk.Find(Me.Id)!.Player, TribeRole.Normal, now);
+            tribe.Add(desk.Find(ada.Player.UserId!)!.Player, TribeRole.Master, now);
+            foreach (var member in new[] { Me.Id, ben.Player.UserId! }) tribe.Add(desk.Find(member)!.Player, TribeRole.Normal, now);
         });
         Rest();
         Services.Chat.OpenChat();
@@ -89,10 +92,18 @@ public class ChatTests : StoryTest
         Tap("TribeChatBtn");
         Until(() => Services.Chat.CurrentChatType == ChatType.TRIBE, "talked to the tribe");
 
-        ada.TribeId = "ferns";
-        await Done(ada.Do("tribe/banish", new { id = Me.Id }));
+        foreach (var guest in new[] { ada, ben }) Assert.True(await Done(guest.Line.InvokeAsync<bool>(Invokeable.ConnectToTribeChannel, "ferns")));
+        ada.Player.TribeId = "ferns";
+        foreach (var member in new[] { ben.Player.UserId, Me.Id }) await Done(ada.Player.Do("tribe/banish", new { id = member }));
         Until(() => UI.GetCurrentPopup<TextNoti_Popup>()?.Object.GetInChildren<Label>()?.Text == Words.GetText("tribe_sent_away"), "heard of it");
         Assert.Equal((false, ChatType.GLOBAL), (Services.Tribe.HasTribe, Services.Chat.CurrentChatType));
+
+        // Nor does a line that has stayed open bring what is said from now on.
+        await Done(ada.Line.InvokeAsync(Invokeable.SendTribeChatMessage, new ChatMessage { message = "at last" }));
+        await Done(ben.Line.InvokeAsync(Invokeable.GetLatestTribeMessageWithTimestamp, DateTimeOffset.MinValue));
+        Rest();
+        Assert.Empty(ben.Heard);
+        foreach (var guest in new[] { ada, ben }) await Done(guest.DisposeAsync().AsTask());
     }
 
     [Fact]
@@ -122,7 +133,7 @@ public class ChatTests : StoryTest
         for (var breaks = 0; breaks < 3; breaks++)
         {
             await Done(Server.Tell("hangup"));
-            Until(() => ada.Line.State != Microsoft.AspNetCore.SignalR.Client.HubConnectionState.Connected, "lost Ada");
+            Until(() => ada.Line.State != HubConnectionState.Connected, "lost Ada");
             ada = await Done(ChatGuest.Come(Server, ada.Player));
             await Done(ada.Join(2));
             await Chatter(2);
