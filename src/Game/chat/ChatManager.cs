@@ -137,32 +137,9 @@ public class ChatManager : Component
 
     static ChatMessage MakeLine(string message, ChatEmoji? emoji)
     {
-        int Look(ProfileSkinType type) => Me.ProfileSkin.Slots.GetValueOrDefault(type);
-        var tribe = Services.Tribe.Data;
-        return new()
-        {
-            userlv = Me.Record.BestLevel,
-            userid = Me.Id,
-            username = Me.UserName,
-            timestamp = TimeManager.CurrentTime,
-            message = message,
-            emoji = emoji,
-            skin = Me.GetMyZorvik()?.Status.Skin,
-            chatprofileskin = new()
-            {
-                ProfileFrame = Look(ProfileSkinType.ProfileFrame),
-                ProfileBackground = Look(ProfileSkinType.ProfileBackground),
-                SpeechBubbleFrame = Look(ProfileSkinType.SpeechBubbleFrame),
-            },
-            total_hatches = Me.UnitCounter,
-            medals = Me.GetSelectedMedalList(),
-            verified = Settings.ATT_Autho,
-            tribeid = tribe?.Id ?? "",
-            tribename = tribe?.Name ?? "",
-            tribetag = tribe?.Tag ?? "",
-            tribesymbol = tribe?.Symbol,
-            vip = Me.Vip.Show ? Me.Vip.Level : null,
-        };
+        var line = new ChatMessage { timestamp = TimeManager.CurrentTime, message = message, emoji = emoji };
+        line.Sign(Me, Services.Tribe.Data);
+        return line;
     }
 
     /// <summary>Tells the operators of a line, or without words of whoever it names.</summary>

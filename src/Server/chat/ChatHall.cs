@@ -108,19 +108,16 @@ public class ChatHall(ChatStore store, IHubContext<ChatHub> hub)
         });
     }
 
-    /// <summary>Who speaks is known from the connection, never from the line.</summary>
+    /// <summary>Who speaks is known from the connection, and how they look from their record, never from the line.</summary>
     public async Task Say(string connection, ChatSlot slot, ChatMessage line)
     {
         if (!_guests.TryGetValue(connection, out var guest) || guest.Seats[(int)slot].Channel is not { } channel) return;
         if (string.IsNullOrWhiteSpace(line.message)) return;
         await WaitForTurn(guest);
         if (store.CardOf(guest.Player) is not { } card || slot == ChatSlot.Tribe && card.Tribe?.Id != channel) return;
-        line.userid = guest.Player;
-        line.username = card.Name;
+        line.Sign(card.Player, card.Tribe);
         line.message = line.message.Cut(ChatMessage.LongestText);
-        (line.tribeid, line.tribename, line.tribetag, line.tribesymbol) = card.Tribe is { } tribe
-            ? (tribe.Id, tribe.Name, tribe.Tag, tribe.Symbol)
-            : ("", "", "", null);
+        if (line.emoji is { } emoji && !card.Player.Emojis.Contains(emoji.Id)) line.emoji = null;
         await _turns.Take(channel, () => Spread(channel, slot, line));
     }
 
