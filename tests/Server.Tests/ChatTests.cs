@@ -13,7 +13,7 @@ public sealed class ChatTests(TestServer server) : IClassFixture<TestServer>
         await using var ada = await ChatGuest.Come(server);
         await using var ben = await ChatGuest.Come(server);
         foreach (var guest in new[] { ada, ben }) await guest.Join(3);
-        await ada.Say("one");
+        await ada.Say("one\nline");
         await ben.Say("two");
         await ChatGuest.Until(() => ada.Heard.Count == 2 && ben.Heard.Count == 2);
         // Who spoke is what the server knows, not what the line says.
@@ -27,7 +27,7 @@ public sealed class ChatTests(TestServer server) : IClassFixture<TestServer>
         await ChatGuest.Until(() => ada.Line.State == HubConnectionState.Connected && ada.Heard.Count >= 3 && ben.Heard.Count >= 3);
         foreach (var guest in new[] { ada, ben })
         {
-            Assert.Equal(["one", "two", "three"], guest.Texts);
+            Assert.Equal(["one line", "two", "three"], guest.Texts);
             Assert.Equal(guest.Heard.OrderBy(line => line.timestamp), guest.Heard);
         }
 

@@ -112,11 +112,11 @@ public class ChatHall(ChatStore store, IHubContext<ChatHub> hub)
     public async Task Say(string connection, ChatSlot slot, ChatMessage line)
     {
         if (!_guests.TryGetValue(connection, out var guest) || guest.Seats[(int)slot].Channel is not { } channel) return;
+        line.message = ChatMessage.InOneLine(line.message).Cut(ChatMessage.LongestText);
         if (string.IsNullOrWhiteSpace(line.message)) return;
         await WaitForTurn(guest);
         if (store.CardOf(guest.Player) is not { } card || slot == ChatSlot.Tribe && card.Tribe?.Id != channel) return;
         line.Sign(card.Player, card.Tribe);
-        line.message = line.message.Cut(ChatMessage.LongestText);
         if (line.emoji is { } emoji && !card.Player.Emojis.Contains(emoji.Id)) line.emoji = null;
         await _turns.Take(channel, () => Spread(channel, slot, line));
     }
