@@ -7,7 +7,8 @@ namespace Server;
 
 /// <summary>
 /// Everybody who is connected to the chat, and who hears whom. A channel does one thing at a time, so that nobody misses a
-/// line between the old ones and the new, or hears one twice.
+/// line between the old ones and the new, or hears one twice. What it sends arrives in that order, but it waits for nobody
+/// to take it: a connection that takes nothing more would hold up the others.
 /// </summary>
 public class ChatHall(ChatStore store, IHubContext<ChatHub> hub)
 {
@@ -98,13 +99,13 @@ public class ChatHall(ChatStore store, IHubContext<ChatHub> hub)
     {
         var seat = guest.Seats[(int)slot];
         if (seat.Channel is not { } channel) return;
-        await _turns.Take(channel, async () =>
+        await await _turns.Take(channel, () =>
         {
-            if (ListenersOf(slot, channel)?.Contains(guest.Player) == false) return;
+            if (ListenersOf(slot, channel)?.Contains(guest.Player) == false) return Task.FromResult(Task.CompletedTask);
             var lines = store.Since(channel, since);
-            foreach (var line in lines) await hub.Clients.Client(connection).SendAsync(MethodOf(slot), line);
             // The player may have gone elsewhere while waiting for the turn.
             if (seat.Channel == channel) (seat.IsListening, seat.Seen) = (true, lines.Count > 0 ? lines[^1].timestamp : since);
+            return Task.FromResult(Task.WhenAll(lines.Select(line => hub.Clients.Client(connection).SendAsync(MethodOf(slot), line))));
         });
     }
 
@@ -118,7 +119,7 @@ public class ChatHall(ChatStore store, IHubContext<ChatHub> hub)
         if (store.CardOf(guest.Player) is not { } card || slot == ChatSlot.Tribe && card.Tribe?.Id != channel) return;
         line.Sign(card.Player, card.Tribe);
         if (line.emoji is { } emoji && !card.Player.Emojis.Contains(emoji.Id)) line.emoji = null;
-        await _turns.Take(channel, () => Spread(channel, slot, line));
+        await await _turns.Take(channel, () => Spread(channel, slot, line));
     }
 
     /// <summary>Too many at once wait; none is lost.</summary>
@@ -130,7 +131,7 @@ public class ChatHall(ChatStore store, IHubContext<ChatHub> hub)
         guest.Lines.Enqueue(TimeManager.CurrentTime);
     }
 
-    async Task Spread(string channel, ChatSlot slot, ChatMessage line)
+    async Task<Task> Spread(string channel, ChatSlot slot, ChatMessage line)
     {
         var (now, last) = (TimeManager.CurrentTime, store.LastOf(channel));
         line.timestamp = now > last ? now : last.AddTicks(1);
@@ -144,9 +145,13 @@ public class ChatHall(ChatStore store, IHubContext<ChatHub> hub)
             seat.Seen = line.timestamp;
             connections.Add(connection);
         }
-        // A connection that takes nothing more does not hold up the others.
-        await Task.WhenAny(hub.Clients.Clients(connections).SendAsync(MethodOf(slot), line), Task.Delay(_patience));
-        await store.MarkSaid(channel, line.timestamp);
+        return Tell();
+
+        async Task Tell()
+        {
+            await Task.WhenAny(hub.Clients.Clients(connections).SendAsync(MethodOf(slot), line), Task.Delay(_patience));
+            await store.MarkSaid(channel, line.timestamp);
+        }
     }
 
     /// <summary>Ends all connections, to see that games come back.</summary>
