@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.Threading.RateLimiting;
 using Microsoft.AspNetCore.SignalR;
 using Zorvik.Chat.Methods;
 using Zorvik.Chat.Models;
@@ -12,11 +13,15 @@ namespace Server;
 /// </summary>
 public class ChatHall(ChatStore store, IHubContext<ChatHub> hub)
 {
-    const int MostLines = 5;
-    static readonly TimeSpan _linesTime = TimeSpan.FromSeconds(5), _placeKept = TimeSpan.FromMinutes(10), _patience = TimeSpan.FromSeconds(2);
+    static readonly TimeSpan _placeKept = TimeSpan.FromMinutes(10), _patience = TimeSpan.FromSeconds(2);
 
     readonly ConcurrentDictionary<string, Guest> _guests = [];
     readonly Turns _turns = new();
+
+    /// <summary>The lines of one player, over however many connections. Too many at once wait, one for each connection; none is lost.</summary>
+    readonly PartitionedRateLimiter<string> _pace = PartitionedRateLimiter.Create<string, string>(player => RateLimitPartition.GetTokenBucketLimiter(player,
+        _ => new() { TokenLimit = 5, TokensPerPeriod = 1, ReplenishmentPeriod = TimeSpan.FromSeconds(1), QueueLimit = ChatDoor.MostConnections }));
+
     readonly DateTimeOffset _opened = TimeManager.CurrentTime;
     readonly Dictionary<string, DateTimeOffset> _saidBefore = store.LastSaid();
 
@@ -28,7 +33,6 @@ public class ChatHall(ChatStore store, IHubContext<ChatHub> hub)
         public string Player => player;
         public Action HangUp => hangUp;
         public Seat[] Seats { get; } = [new(), new()];
-        public Queue<DateTimeOffset> Lines { get; } = new();
     }
 
     /// <summary>Lines arrive from the moment at which the old ones were asked for.</summary>
@@ -115,20 +119,11 @@ public class ChatHall(ChatStore store, IHubContext<ChatHub> hub)
         if (!_guests.TryGetValue(connection, out var guest) || guest.Seats[(int)slot].Channel is not { } channel) return;
         line.message = ChatMessage.InOneLine(line.message).Cut(ChatMessage.LongestText);
         if (string.IsNullOrWhiteSpace(line.message)) return;
-        await WaitForTurn(guest);
-        if (store.CardOf(guest.Player) is not { } card || slot == ChatSlot.Tribe && card.Tribe?.Id != channel) return;
+        using var pace = await _pace.AcquireAsync(guest.Player);
+        if (!pace.IsAcquired || store.CardOf(guest.Player) is not { } card || slot == ChatSlot.Tribe && card.Tribe?.Id != channel) return;
         line.Sign(card.Player, card.Tribe);
         if (line.emoji is { } emoji && !card.Player.Emojis.Contains(emoji.Id)) line.emoji = null;
         await await _turns.Take(channel, () => Spread(channel, slot, line));
-    }
-
-    /// <summary>Too many at once wait; none is lost.</summary>
-    static async Task WaitForTurn(Guest guest)
-    {
-        var now = TimeManager.CurrentTime;
-        if (guest.Lines.Count == MostLines && guest.Lines.Dequeue() + _linesTime - now is var wait && wait > TimeSpan.Zero && wait <= _linesTime)
-            await Task.Delay(wait);
-        guest.Lines.Enqueue(TimeManager.CurrentTime);
     }
 
     async Task<Task> Spread(string channel, ChatSlot slot, ChatMessage line)
