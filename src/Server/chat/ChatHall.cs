@@ -159,7 +159,8 @@ public class ChatHall(ChatStore store, IHubContext<ChatHub> hub)
     public async Task<bool> Report(string player, ChatReport report)
     {
         if (report.userId is not { } id || id == player || !store.Knows(id)) return false;
-        report.reportedBy = player;
+        (report.reportedBy, report.message, report.reason) =
+            (player, report.message?.Cut(ChatMessage.LongestText), report.reason?.Cut(ChatMessage.LongestText));
         return await store.Add(report, TimeManager.CurrentTime);
     }
 }
