@@ -68,7 +68,7 @@ public class GlobalChatTab : BaseChatTab
 
     // --- The block list
 
-    bool IsBlocked(ChatMessage line) => line.userid != null && _chatBlackListID.Contains(line.userid);
+    public bool IsBlocked(ChatMessage line) => line.userid != null && _chatBlackListID.Contains(line.userid);
 
     public void SetBlackList()
     {

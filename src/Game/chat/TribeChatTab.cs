@@ -1,4 +1,5 @@
 using Zorvik.Chat.Methods;
+using Zorvik.Chat.Models;
 
 namespace Game;
 
@@ -28,4 +29,10 @@ public class TribeServerChatTab : TribeChatTab
 
     protected override Task<(bool, bool)> JoinChannel() =>
         Hub.InvokeMethodForResultAsync<bool, string>(Invokeable.ConnectToTribeChannel, $"TribeServer-{ServerName}");
+
+    /// <summary>Strangers talk here as in the global chat.</summary>
+    protected override void Receive(ChatMessage chatMessage)
+    {
+        if (!Services.Chat.GlobalChat.IsBlocked(chatMessage)) base.Receive(chatMessage);
+    }
 }

@@ -68,6 +68,18 @@ public class ChatWindowTests : HomeTest
         Assert.Equal(("Ada : Hello", false), (TextOf(hud, "ChatText_3"), Part(hud, "ChatQuiet").Active));
     }
 
+    [Fact]
+    public void Whoever_is_blocked_is_not_heard_on_the_tribe_map_either()
+    {
+        Game.Chat.GlobalChat.CurrentChatMessage = new() { userid = "pest" };
+        Game.Chat.GlobalChat.AddBlackList();
+        foreach (var (i, speaker) in new[] { "ada", "pest" }.Index())
+            Game.Chat.TribeServerChat.OnChatMessageReceived(
+                new() { userid = speaker, username = speaker, message = "Hello", timestamp = TimeManager.CurrentTime.AddSeconds(i) });
+        Advance(1);
+        Assert.Equal("ada : Hello", TextOf(UI.GetSceneUI<UI_GameScene_Tribe>(), "ChatText_3"));
+    }
+
     static Rect Box(float y)
     {
         var box = new SceneObject("Line", SceneObject.Find("UI_GameScene_Home")!).Add<Rect>();
