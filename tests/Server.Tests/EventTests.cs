@@ -231,10 +231,12 @@ public sealed class EventTests : IDisposable
     {
         GoTo(_raidWeek.AddDays(7));
         var (wasteland, record) = (DataRepository.Event.GetEventInValid(EventType.PostApocalypse)!, Events.PostApocalypse!);
+        _home.AddGrown(damage: 1000);
         (long Score, int Claws) Win()
         {
             var before = (record.Ranking.Score, record.ShopPoint);
             _home.Do("event/postapocalypse-start", new { eventId = wasteland.Id });
+            _clock.Advance(TimeSpan.FromSeconds(10));
             var info = new PostApocalypseInfo { Stage = record.Progress.Stage, BossDamage = int.MaxValue };
             Assert.True((bool)_home.Do("event/postapocalypse-claim", new { eventId = wasteland.Id, info })["isClear"]!);
             return ((long)(record.Ranking.Score - before.Score), record.ShopPoint - before.ShopPoint);
@@ -243,6 +245,24 @@ public sealed class EventTests : IDisposable
         Assert.Equal((500, 20), Win());
         GoTo(wasteland.EndDate.AddMinutes(1));
         Assert.Equal((0, 24), Win());
+    }
+
+    /// <summary>The game computes its raids, and others are ranked beside it.</summary>
+    [Fact]
+    public void A_raid_counts_as_far_as_somebody_had_time_to_bite()
+    {
+        GoTo(_raidWeek);
+        var (raid, unit) = (DataRepository.Event.GetEventInValid(EventType.MBR)!, _home.AddGrown(damage: 5));
+        double Raid(int id)
+        {
+            _home.Do("event/mbr-battle", new { result = new MutantBossResult { EventId = raid.Id, Damage = int.MaxValue, HitInfo = { [id] = 0 } } });
+            return Events.MbrEvent!.Ranking.Score;
+        }
+
+        Assert.Equal(0, Raid(unit.Id + 1));
+        _clock.Advance(TimeSpan.FromSeconds(10));
+        Assert.Equal(100, Raid(unit.Id));
+        Assert.Equal(100, Raid(unit.Id));
     }
 
     /// <summary>This is the one refusal after which the game goes on.</summary>

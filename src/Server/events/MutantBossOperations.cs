@@ -16,13 +16,14 @@ public static class MutantBossOperations
         var (player, sheet) = (call.Player, DataRepository.Instance.MutantBossRaidData);
         var boss = player.MutantBossData;
         var level = boss.Level;
-        var (_, isBeaten) = Hurt(boss, call.Body.Int("damage"), sheet.CalculateHp(level));
+        var hurts = call.Body.Read<Dictionary<int, int>>("hitInfo");
+        var (_, isBeaten) = Hurt(boss, Believe(call, hurts, call.Body.Int("damage")), sheet.CalculateHp(level));
         if (isBeaten)
         {
             boss.Level++;
             LevelPasses.Follow(player);
         }
-        var bones = Fall(call, call.Body.Read<Dictionary<int, int>>("hitInfo")) + (isBeaten ? sheet.CalculateBone(level) : 0);
+        var bones = Fall(call, hurts) + (isBeaten ? sheet.CalculateBone(level) : 0);
         if (bones > 0) Purse.Give(player, Define.ItemType.Bone, bones);
         Count(player, isBeaten);
         call.Include(nameof(User.MutantBossData));
@@ -37,7 +38,8 @@ public static class MutantBossOperations
 
         var stats = DataRepository.Event.MBRData.GetBossData(record.BossData.Level);
         var isLast = record.BossData.Level >= EventMBRData.LastLevel;
-        var (damage, isBeaten) = Hurt(record.BossData, result.Damage, stats.Hp);
+        var isOver = isLast && record.LastBossTryCount >= MutantBossUser.LastBossTries;
+        var (damage, isBeaten) = Hurt(record.BossData, isOver ? 0 : Believe(call, result.HitInfo, result.Damage), stats.Hp);
         if (isBeaten)
         {
             record.ShopPoint += stats.EventReward;
@@ -49,6 +51,18 @@ public static class MutantBossOperations
         record.Milestone.LevelPass?.AddProgress(running.MetaData.MilestoneData.LevelPassExpData!, damage / DamageForExperience);
         if (!result.UseTicket && Fall(call, result.HitInfo) is > 0 and var bones) Purse.Give(call.Player, Define.ItemType.Bone, bones);
         Count(call.Player, isBeaten);
+    }
+
+    /// <summary>Whoever is away has not been there.</summary>
+    static List<UnitInfo> Raiders(Call call, Dictionary<int, int> hurts) =>
+        [.. hurts.Keys.Where(id => !call.Player.IsAway(id)).Select(call.Player.GetUnit).OfType<UnitInfo>().Take(MutantBossData.MostRaiders)];
+
+    /// <summary>The next raid begins when this one is over.</summary>
+    static int Believe(Call call, Dictionary<int, int> hurts, int damage)
+    {
+        damage = Fights.Believe(call, Raiders(call, hurts), damage);
+        Fights.Begin(call);
+        return damage;
     }
 
     /// <summary>Nobody can take more than it has left. What it has taken stays with it for the next raid.</summary>
@@ -64,8 +78,7 @@ public static class MutantBossOperations
     /// <summary>Who fell stays dead and leaves bones; the others have recovered by the time they are home.</summary>
     static int Fall(Call call, Dictionary<int, int> hurts)
     {
-        var fallen = hurts.Where(hurt => call.Player.GetUnit(hurt.Key) is { } unit && hurt.Value >= unit.Status.Hp)
-            .Select(hurt => call.Player.GetUnit(hurt.Key)!).ToList();
+        var fallen = Raiders(call, hurts).FindAll(unit => hurts[unit.Id] >= unit.Status.Hp);
         foreach (var unit in fallen)
         {
             Nesting.Leave(call, unit.Id);

@@ -26,6 +26,7 @@ public static class WastelandOperations
         var progress = call.OpenEvent<PostApocalypseUser>().Record.Progress;
         var stage = progress.Stage;
         progress.Bubbles.Clear();
+        Fights.Begin(call);
         if (progress is { BossHp: 0, UnitHp.Count: 0 }) progress.BossHp = At(Sheet.BossHpModifier, stage);
         call.Send("state", new PostApocalypseState
         {
@@ -59,7 +60,7 @@ public static class WastelandOperations
             Remember(progress.Wall, info.WallDamage ?? []);
             Remember(progress.Catapult, info.CatafultDamage ?? []);
             Hurt(call, progress, info.Hurts);
-            progress.BossHp -= Math.Max(0, info.BossDamage);
+            progress.BossHp -= Believe(call, info.BossDamage);
             isClear = progress.BossHp < 1;
             if (isClear)
             {
@@ -70,6 +71,9 @@ public static class WastelandOperations
         call.Send("isClear", isClear);
     }
 
+    /// <summary>A group bites as hard as before when some of it have fallen.</summary>
+    static int Believe(Call call, int damage) => Fights.Believe(call, call.Player.UnitDatas.Concat(call.Player.DeadUnitDatas), damage);
+
     /// <summary>Each falls once, and leaves something.</summary>
     static void FellEnemies(Call call, Event running, PostApocalypseUser record, int[] damages)
     {
@@ -78,7 +82,7 @@ public static class WastelandOperations
         {
             if (i == progress.UnitHp.Count) progress.UnitHp.Add(full);
             if (progress.UnitHp[i] < 1 || damage <= 0) continue;
-            progress.UnitHp[i] = Math.Max(0, progress.UnitHp[i] - damage);
+            progress.UnitHp[i] = Math.Max(0, progress.UnitHp[i] - Believe(call, damage));
             if (progress.UnitHp[i] > 0) continue;
             Count(running, record, Sheet.KillScore);
             var gain = Lottery.Draw(Sheet.killRewards).DeepCopy();

@@ -44,6 +44,9 @@ public class PlayerNotes
     /// <summary>The game of tiles that was paid for and has no result yet.</summary>
     public TileGameNote? TileGame { get; set; }
 
+    /// <summary>Up to here the fights that the game has reported took the player's time. See <see cref="Fights"/>.</summary>
+    public DateTimeOffset FoughtUntil { get; set; }
+
     /// <summary>The contest before this one, whose result can still be seen.</summary>
     public ContestNote? LastContest { get; set; }
 
