@@ -106,10 +106,18 @@ public static class NestOperations
         foreach (var (id, isOn) in call.Body.Read<Dictionary<int, bool>>("nests")) Nesting.Get(call, id).AutoPheromone = isOn;
     }
 
+    /// <summary>For a film or a ticket, and once for each egg.</summary>
     static void Boost(Call call, FeverEffectType effect)
     {
+        var (nest, pair) = GetPair(call, call.Body.Int("id"));
+        var isLaid = call.Body.Bool("isLayEgg");
+        // What the pair had before is used up by the egg that lies there.
+        if (isLaid && Nesting.IsLaid(nest, call.Now)) Nesting.Rest(call, nest);
+        // Who has rested may have a partner who has not.
+        if (call.IsTooLate(Array.Exists(pair, parent => parent.FeverEffect.HasFlag(effect)
+            && (effect != FeverEffectType.Mating_Nest || parent.CanActionTime > call.Now.AddSeconds(Expeditions.Tolerance))))) return;
         if (call.Body.Bool("useTicket")) Purse.Take(call, Define.ItemType.GoldTicket, 1);
-        Boost(call, call.Body.Int("id"), call.Body.Bool("isLayEgg"), effect);
+        Boost(call, nest.Id, isLaid, effect);
     }
 
     static void UsePheromones(Call call)
