@@ -56,7 +56,7 @@ public static class NestOperations
     static void PayWithGoods(Call call)
     {
         var (player, thatch, food) = (call.Player, DataRepository.Instance.ConstantsData.NestBuildThatchCost, Breeding.NestFoodCost(call.Player));
-        if (!player.IsNestLessonOver)
+        if (!player.IsNestLessonOver && player.NestDatas.Count == 1)
         {
             thatch = Math.Min(thatch, player.GetItem(Define.ItemType.Thatch));
             food = (int)Math.Min(food, player.Food);
