@@ -60,7 +60,8 @@ public static class LootOperations
     /// <summary>The guards have changed since the battle was worked out.</summary>
     static void Renew(Call call)
     {
-        if (Find(call) is { } loot) loot.Battle = Battles.Loot(Reports.InOrder(call.Player, loot.UnitIds), loot.GetLootPointData(call.Player).Status);
+        if (Find(call) is { } loot && loot.IsRequireBattleData(call.Player))
+            loot.Battle = Battles.Loot(Reports.InOrder(call.Player, loot.UnitIds), loot.GetLootPointData(call.Player).Status);
     }
 
     static void Cancel(Call call)

@@ -43,7 +43,8 @@ public static class RaidOperations
 
     static void Renew(Call call)
     {
-        if (Find(call) is { } raid) raid.Battle = Battles.Raid(Reports.InOrder(call.Player, raid.UnitIds), Battles.GetBoss(call.Player.Map));
+        if (Find(call) is { } raid && raid.IsRequireBattleData(call.Player))
+            raid.Battle = Battles.Raid(Reports.InOrder(call.Player, raid.UnitIds), Battles.GetBoss(call.Player.Map));
     }
 
     static void Cancel(Call call)
