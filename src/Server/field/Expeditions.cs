@@ -72,7 +72,9 @@ public static class Expeditions
 
     /// <summary>Those who still live walk home, as fast as they came.</summary>
     /// <param name="share">The part of the usual time that the way out took.</param>
-    public static void TurnHome(User player, ReturnType type, int groupId, IEnumerable<int> units, Vector3 from, float share, DateTimeOffset now)
+    /// <param name="least">The way is no shorter, wherever the game sees them.</param>
+    public static void TurnHome(
+        User player, ReturnType type, int groupId, IEnumerable<int> units, Vector3 from, float share, DateTimeOffset now, float least = 0)
     {
         var alive = units.Where(id => player.GetUnit(id) is not null).ToList();
         if (alive.Count == 0) return;
@@ -83,7 +85,7 @@ public static class Expeditions
             UnitIds = alive,
             StartPosition = from,
             StartedTime = now,
-            TotalTime = Math.Max(0, (int)(Map.Pace * from.Length() * share)),
+            TotalTime = Math.Max(0, (int)(Map.Pace * Math.Max(from.Length(), least) * share)),
         };
         player.Map.ReturnData.Add(way);
         // Wounds heal at home.

@@ -3,6 +3,9 @@ namespace Server;
 /// <summary>Hunts. They are no matter of luck: the forecast that the player saw comes true, and nobody is hurt.</summary>
 public static class HuntOperations
 {
+    /// <summary>Prey strolls and flees, but never more of its way than this is left to home.</summary>
+    const float NearestPrey = 0.25f;
+
     public static void AddTo(IDictionary<string, Operation> api)
     {
         api["user/hunt-start"] = Start;
@@ -99,7 +102,7 @@ public static class HuntOperations
             points.UnionWith(EventPoints.AddHunt(document, loot));
         }
         else player.Map.Record.FailHuntingCount++;
-        TurnHome(player, hunt, from, now);
+        TurnHome(player, hunt, from, now, prey.Distance * NearestPrey);
         return isWon;
     }
 
@@ -125,9 +128,9 @@ public static class HuntOperations
         if (Find(call) is { } hunt) TurnHome(call.Player, hunt, Expeditions.ReadPlace(call), call.Now);
     }
 
-    static void TurnHome(User player, HuntInfo hunt, Vector3 from, DateTimeOffset now)
+    static void TurnHome(User player, HuntInfo hunt, Vector3 from, DateTimeOffset now, float least = 0)
     {
         player.Map.HuntingData.Remove(hunt);
-        Expeditions.TurnHome(player, ReturnType.HUNT, hunt.GroupId, hunt.UnitIds, from, hunt.GetTotalTime() / hunt.GetTarget().GetDistance(), now);
+        Expeditions.TurnHome(player, ReturnType.HUNT, hunt.GroupId, hunt.UnitIds, from, hunt.GetTotalTime() / hunt.GetTarget().GetDistance(), now, least);
     }
 }
