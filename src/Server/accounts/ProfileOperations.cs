@@ -22,11 +22,8 @@ public static class ProfileOperations
     static void Rename(Call call)
     {
         var name = Names.ReadPlayer(call, "name");
-        if (!call.Body.Bool("first"))
-        {
-            if (call.Player.Record.RenamingCost is > 0 and var cost) Purse.Take(call, Define.ItemType.GoldTicket, cost);
-            call.Player.Record.ChangeName++;
-        }
+        if (call.Player.Record.RenamingCost is > 0 and var cost) Purse.Take(call, Define.ItemType.GoldTicket, cost);
+        call.Player.Record.ChangeName++;
         call.Player.UserName = name;
         call.Include(nameof(User.UserName));
     }
