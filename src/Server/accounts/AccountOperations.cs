@@ -54,7 +54,7 @@ public static class AccountOperations
         EventResult.Forget(call.Notes);
 
         if (call.Desk.RestoredFrom(call.Document) is { } from) call.Send("RestoredFrom", from);
-        call.Player.Record.PlayTime += Math.Max(0, call.Body.Int("lastSessionTime"));
+        CountPlayTime(call.Player, call.Body.Int("lastSessionTime"), call.Now);
         call.Notes.Language = call.Body.Text("language");
         call.Notes.PushToken = call.Body.TextOrNull("messagingToken") ?? call.Notes.PushToken;
         Calendar.Greet(call);
@@ -66,6 +66,13 @@ public static class AccountOperations
         call.SendsEverything = true;
         FieldInbox.Send(call);
         call.Send("AuthInfo", new AuthInfo { Token = call.Identity, Type = (AuthType)account.Type, Email = account.Email, UserId = call.Player.Id });
+    }
+
+    /// <summary>Others see it in the rankings, and nobody has played for longer than since the first day.</summary>
+    static void CountPlayTime(User player, int minutes, DateTimeOffset now)
+    {
+        var most = Math.Max(player.Record.PlayTime, (now - player.CreatedDate).TotalMinutes);
+        player.Record.PlayTime = (int)Math.Min(player.Record.PlayTime + Math.Max(0d, minutes), most);
     }
 
     /// <summary>No lesson is without steps, and none costs a creature that the player has got to know.</summary>
