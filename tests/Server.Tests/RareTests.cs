@@ -99,6 +99,25 @@ public class RareTests
             Assert.InRange((end - TimeManager.CurrentTime).TotalMinutes, 29, 31);
     }
 
+    [Fact]
+    public void A_pair_that_is_parted_and_seated_again_has_the_same_egg()
+    {
+        var (first, second) = (_home.AddGrown(100, 1, 9), _home.AddGrown(50, 7, 1));
+        first.CanActionTime = TimeManager.CurrentTime.AddHours(1);
+        string Seat(int one, int other)
+        {
+            _home.Do("user/nest-set", new { nestInfo = new[] { new { Item1 = 1, Item2 = one, Item3 = other } } });
+            return Records.Write(Player.NestDatas[0].EggStatus?.UnitInfo.Status);
+        }
+
+        var egg = Seat(first.Id, second.Id);
+        for (var i = 0; i < 20; i++)
+        {
+            Seat(first.Id, 0);
+            Assert.Equal(egg, Seat(first.Id, second.Id));
+        }
+    }
+
     /// <summary>
     /// Boosts bring many small mutations, which nobody sees. And whoever cares moves couples about, so that some eggs are never
     /// laid.

@@ -86,6 +86,7 @@ public static class AccountOperations
         if (player.IsFirstLessonOver || player.EggDatas.Count + player.UnitDatas.Count >= Define.LessonCreatures) return;
         NewPlayers.Settle(player);
         call.Notes.Growth.Clear();
+        call.Notes.UnlaidEggs.Clear();
     }
 
     /// <summary>Answers the text null when the identity has no account. The record is nested, since it is not merged.</summary>

@@ -40,10 +40,23 @@ public static class Nesting
             Purse.Take(call, Define.ItemType.Pheromone, 1);
             Boost(call, pair, Pheromone);
         }
-        nest.EggStatus = new EggStatus { Id = ++call.Player.EggCounter, ParentId_1 = pair[0].Id, ParentId_2 = pair[1].Id };
+        nest.EggStatus = new EggStatus { Id = Number(call), ParentId_1 = pair[0].Id, ParentId_2 = pair[1].Id };
         var most = call.Player.UnitCounter < HatchesOfNewcomers ? Rules.MostPlainEggsOfNewcomers : Rules.MostPlainEggs;
         if (++call.Notes.PlainEggs > most) (call.Notes.SureEgg, call.Notes.PlainEggs) = (nest.EggStatus.Id, 0);
         Breed(call, nest, pair);
+    }
+
+    /// <summary>
+    /// The third egg of a player has a lesson to teach, so numbers that nobody has seen are given again. With them comes their luck:
+    /// parting a pair brings no better egg.
+    /// </summary>
+    static int Number(Call call)
+    {
+        var unlaid = call.Notes.UnlaidEggs;
+        if (unlaid.Count == 0) return ++call.Player.EggCounter;
+        var number = unlaid.Min();
+        unlaid.Remove(number);
+        return number;
     }
 
     /// <summary>Sets when the egg is due and what is in it. Once more whenever a boost changes either.</summary>
@@ -52,8 +65,8 @@ public static class Nesting
         var egg = nest.EggStatus!;
         egg.CreatedTime = pair.Select(parent => parent.CanActionTime).Append(call.Now).Max();
         var isSure = _luckyEggs.Contains(egg.Id) || egg.Id == call.Notes.SureEgg;
-        var draws = isSure ? MostDraws : 1;
-        do Heredity.Breed(egg, pair[0], pair[1], Breeding.MutationRate(call.Player, pair[0], pair[1]), isSure);
+        var (draws, luck) = (isSure ? MostDraws : 1, new Random(HashCode.Combine(call.Player.Id, egg.Id)));
+        do Heredity.Breed(egg, pair[0], pair[1], Breeding.MutationRate(call.Player, pair[0], pair[1]), isSure, luck);
         while (--draws > 0 && !Looks.IsNew(call.Player, egg.UnitInfo.Status.Skin));
     }
 
@@ -94,8 +107,7 @@ public static class Nesting
     static void DropEgg(Call call, NestData nest)
     {
         if (nest.EggStatus is not { } egg) return;
-        // The third egg of a player has a lesson to teach, so a number that nobody has seen is given again.
-        if (egg.Id == call.Player.EggCounter) call.Player.EggCounter--;
+        call.Notes.UnlaidEggs.Add(egg.Id);
         if (egg.Id == call.Notes.SureEgg) call.Notes.PlainEggs = Rules.MostPlainEggs;
         else if (call.Notes.PlainEggs > 0) call.Notes.PlainEggs--;
         nest.EggStatus = null;

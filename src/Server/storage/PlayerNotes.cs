@@ -58,6 +58,9 @@ public class PlayerNotes
     /// <summary>The egg that has one for certain, after so many without.</summary>
     public int SureEgg { get; set; }
 
+    /// <summary>Numbers of eggs that went with their parents.</summary>
+    public HashSet<int> UnlaidEggs { get; set; } = [];
+
     /// <summary>The gift for the sixtieth creature was given.</summary>
     public bool HasHatchGift { get; set; }
 
