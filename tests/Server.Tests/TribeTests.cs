@@ -141,6 +141,9 @@ public class TribeTests
         Do(ada, "tribe/usurpation");
         Assert.Equal("ben", tribe.Data.Master);
         tribe.Members["ben"].LastActiveDate = _now.AddDays(-8).AddMinutes(-1);
+        tribe.Members["ada"].JoinedDate = tribe.Members["ben"].JoinedDate = _now.AddDays(-9);
+        Do(cyr, "tribe/usurpation");
+        Assert.Equal("ben", tribe.Data.Master);
         Do(ada, "tribe/usurpation");
         Assert.Equal("ada", tribe.Data.Master);
 

@@ -13,6 +13,9 @@ public class TribeData
 
     public const int LongestName = 16, ShortestTag = 2, LongestTag = 5;
 
+    /// <summary>Members who stay away for longer are taken for gone.</summary>
+    const int GoneDays = 30;
+
     /// <summary>What the tribe tells its members.</summary>
     public const int LongestNotice = 500;
 
@@ -85,8 +88,21 @@ public class TribeData
     public string GetTribeTagAndNameToString() => $"[{Tag}] {Name}";
 
     /// <summary>Whole days since the master was last seen.</summary>
-    public int GetLeaderInactiveValue_Day() =>
-        GetMaster() is { } master ? (TimeManager.CurrentTime - master.LastActiveDate).Days : 0;
+    public int GetLeaderInactiveValue_Day() => GetMaster()?.GetDaysAway() ?? 0;
+
+    /// <summary>
+    /// Whether this player may take the lead from a master who stays away. That is for those who belonged to the tribe before; who came
+    /// in the meantime waits until all of them have gone too. Neighbours, who never go, don't count.
+    /// </summary>
+    public bool CanReplaceLeader(User player)
+    {
+        if (GetMine(player) is not { } mine || GetMaster() is not { } master || mine == master
+            || master.GetDaysAway() <= Define.LeaderInactiveValue) return false;
+        return WasHere(mine) || !Members!.Values.Any(member => WasHere(member) && !member.IsNeighbour && member.GetDaysAway() <= GoneDays);
+
+        // When somebody was last here is noted once a minute.
+        bool WasHere(TribeMemberInfo member) => member.JoinedDate <= master.LastActiveDate.AddMinutes(1);
+    }
 
     /// <summary>Whether a gift waits for this player.</summary>
     public bool CanClaimAvailableGift(User player)

@@ -11,6 +11,9 @@ public enum TribeRole
 /// <summary>One member of a tribe.</summary>
 public class TribeMemberInfo
 {
+    /// <summary>So begin the ids of those whom the server plays.</summary>
+    public const string NeighbourPrefix = "neighbour-";
+
     public string UserId { get; set; } = "";
     public string UserName { get; set; } = "";
     public Skin? Skin { get; set; }
@@ -32,4 +35,9 @@ public class TribeMemberInfo
     /// <summary>Players count from 1.</summary>
     [JsonIgnore]
     public string DisplayIncubatorLevel => (IncubatorLevel + 1).ToString(CultureInfo.InvariantCulture);
+
+    [JsonIgnore]
+    public bool IsNeighbour => UserId.StartsWith(NeighbourPrefix, StringComparison.Ordinal);
+
+    public int GetDaysAway() => (TimeManager.CurrentTime - LastActiveDate).Days;
 }

@@ -83,5 +83,7 @@ public static class MyRecords
         public bool IsCanCraft() => tribe.IsCanCraft(Me);
 
         public bool CanClaimAvailableGift() => tribe.CanClaimAvailableGift(Me);
+
+        public bool CanReplaceLeader() => tribe.CanReplaceLeader(Me);
     }
 }

@@ -17,7 +17,7 @@ public static class MemberOperations
             (call, tribe, _) => Lead(tribe, TribeOperations.FindMember(tribe, call.Body.Text("memberId")), call.Now), TribeRole.Master);
         api["tribe/usurpation"] = Change((call, tribe, mine) =>
         {
-            if (mine.Role != TribeRole.Master && tribe.Data.GetLeaderInactiveValue_Day() > Define.LeaderInactiveValue) Lead(tribe, mine, call.Now);
+            if (tribe.Data.CanReplaceLeader(call.Player)) Lead(tribe, mine, call.Now);
         });
         api["tribe/edit-profile"] = Change(TribeProfile.Edit, TribeData.Leaders);
         api["tribe/leave"] = call => End(call, (tribe, role) => role != TribeRole.Master && !IsAtWar);

@@ -53,6 +53,26 @@ public class TribeDataTests : PlayerTest
         Assert.Equal(claimable, _tribe.CanClaimAvailableGift(Player));
     }
 
+    /// <summary>Each number says how many days ago.</summary>
+    [Theory]
+    [InlineData(20, 8, 1, true)]
+    [InlineData(20, 7, 1, false)]
+    [InlineData(5, 8, 40, false)]     // came while the leader was away
+    [InlineData(5, 40, 1, false)]     // somebody from before is still there
+    [InlineData(5, 40, 40, true)]
+    public void The_lead_is_for_those_who_were_there_before_the_leader_went(int joined, int leaderSeen, int mateSeen, bool isOffered)
+    {
+        Player.Id = "b";
+        _tribe.Members = new()
+        {
+            ["a"] = new() { UserId = "a", JoinedDate = Now.AddDays(-90), LastActiveDate = Now.AddDays(-leaderSeen) },
+            ["b"] = new() { UserId = "b", JoinedDate = Now.AddDays(-joined), LastActiveDate = Now },
+            ["c"] = new() { UserId = "c", JoinedDate = Now.AddDays(-90), LastActiveDate = Now.AddDays(-mateSeen) },
+            ["neighbour-1"] = new() { UserId = "neighbour-1", JoinedDate = Now.AddDays(-90), LastActiveDate = Now },
+        };
+        Assert.Equal(isOffered, _tribe.CanReplaceLeader(Player));
+    }
+
     [Fact]
     public void Members_and_answered_applications_wait_no_more()
     {

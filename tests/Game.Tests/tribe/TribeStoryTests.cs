@@ -197,10 +197,14 @@ public class TribeStoryTests : HomeTest
         Server.Act(dan, "tribe/approve", new { id = User.Me.Id });
         Sync();
 
-        // Its leader is never seen again.
-        other.Members["Dan"].LastActiveDate = TimeManager.CurrentTime.AddDays(-8).AddMinutes(-1);
+        // Its leader is never seen again. Only who came before that takes over.
+        var (leader, now) = (other.Members["Dan"], TimeManager.CurrentTime);
+        (leader.JoinedDate, leader.LastActiveDate) = (now.AddDays(-20), now.AddDays(-9));
         Sync();
         main = Top<Tribe_MainInfo_Popup>();
+        Assert.False(Part(main, "ReplaceLeaderBtn").Active);
+        other.Members[User.Me.Id].JoinedDate = now.AddDays(-10);
+        Sync();
         Tap(main, "ReplaceLeaderBtn");
         Assert.True(Comes(() => other.Data.Master == User.Me.Id && Tribe.IsMaster));
         Assert.False(Part(main, "ReplaceLeaderBtn").Active);
