@@ -464,5 +464,12 @@ public class TribeTests
         Assert.Equal(5, own.Applications.Count);
         Assert.True(closed.Data.Inventory.Values.Sum() > stock);
         Assert.Single(closed.Data.Gifts);
+
+        // Only their own: a tribe of players earns nothing by itself, even if it is handed to one of them.
+        var heir = own.Applications[0].Applicant;
+        Do(ben, "tribe/approve", new { id = heir }, at: _now.AddDays(3));
+        Do(ben, "tribe/transfer-leader", new { memberId = heir }, at: _now.AddDays(3));
+        Do(ben, "tribe/get", at: _now.AddDays(6));
+        Assert.Equal((heir, 0), (own.Data.Master, own.Data.Gifts.Count));
     }
 }

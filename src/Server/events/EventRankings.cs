@@ -69,7 +69,7 @@ public static class EventRankings
     ];
 
     /// <summary>
-    /// In a clash, neighbours whom a player leads do no more than the best of the players there, or nobody would need to fight to win.
+    /// In a clash, neighbours in a tribe of players do no more than the best of the players there, or nobody would need to fight to win.
     /// </summary>
     static List<(Standing Who, double Score)> Scores(Desk desk, Event named, PlayerDocument asking, DateTimeOffset now)
     {
@@ -77,12 +77,13 @@ public static class EventRankings
             .Select(standing => (Who: standing, Score: standing.EventScore(named))).ToList();
         if (named.Type != EventType.TribalClash) return all;
         var scores = all.ToDictionary(row => row.Who.Row.UserId, row => row.Score);
-        var most = desk.All<Tribe>().Where(tribe => !tribe.IsLedByNeighbour)
+        var most = desk.All<Tribe>().Where(tribe => !tribe.IsPlayed)
             .SelectMany(tribe => tribe.Members.Keys.Where(Neighbours.Are).Select(id => (id, Example: Example(tribe)))).DistinctBy(member => member.id)
             .ToDictionary();
         return [.. all.Select(row => (row.Who, Math.Min(row.Score, most.GetValueOrDefault(row.Who.Row.UserId, double.MaxValue))))];
 
-        double Example(Tribe tribe) => Math.Max(LeastZeal, tribe.Members.Keys.Where(PlayedLife.IsPlayer).Max(id => scores.GetValueOrDefault(id)));
+        double Example(Tribe tribe) =>
+            tribe.Members.Keys.Where(PlayedLife.IsPlayer).Select(id => scores.GetValueOrDefault(id)).Append(LeastZeal).Max();
     }
 
     /// <summary>A tribe has what its members have together.</summary>

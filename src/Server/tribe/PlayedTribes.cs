@@ -88,7 +88,7 @@ public static class PlayedTribes
                 if (tribe.Sleeper != member.UserId) tribe.Update(neighbour, new((round - (round + index++) % ActiveEvery) * _round.Ticks, TimeSpan.Zero));
                 for (var day = 0; day < days; day++) Give(tribe, member);
             }
-            if (!tribe.IsLedByNeighbour) return;
+            if (!tribe.IsPlayed) return;
             // Many hands hold relics longer.
             for (var day = 0; day < days; day++)
                 tribe.AddPoints(Random.Shared.Next(tribe.Members.Count / MembersForRelic + 1) * PointTowers.PointsEachTime, from.AddDays(day));
