@@ -397,9 +397,23 @@ public sealed class FightTests : IDisposable
         _battle.Put(_ben, place, level: 5);
         _battle.Pass(60);
         Assert.Equal(13, Points());
+
+        // A base brings something once in eight hours, whoever tears it down.
+        var raider = _battle.Put(_ada, Free());
+        void Raze(int points, int trophies)
+        {
+            PlayerBases.Destroy(Field, _battle.BaseOf(_ben), raider);
+            _battle.Settle();
+            Assert.Equal((points, 100 + trophies, 100 - trophies), (Points(), _ada.Player.UserField.Trophy, _ben.Player.UserField.Trophy));
+        }
+        Raze(63, 10);
+        Raze(63, 10);
+        _battle.Pass(TimeSpan.FromHours(8));
+        Raze(113, 20);
+
         var relic = Structures.Put(Field, new PointTowerComponentData { OccupyingTribeId = "" }, TribeStructureType.PointTower, 1, 1, "", "", Free());
         PointTowers.Claim(Field, relic, _ada.Player.Id, _ada.Player.TribeId!);
         _battle.Pass(300);
-        Assert.Equal(113, Points());
+        Assert.Equal(213, Points());
     }
 }

@@ -227,15 +227,18 @@ public static class PlayerBases
 
     public static void Destroy(Field field, Thing home, Thing by)
     {
+        // In an empty nest there is nothing to win, or two friends would take turns.
+        var isEmpty = ((PlayerBaseComponentData)home.Kind).StartEmptyTime is not null;
+        var trophies = isEmpty ? 0 : Rules.PlayerBaseTrophiesForVictory;
         Tell(FieldInboxType.Personal_Base_Destroy, "Attacker.", "Destroy.").Send(by.Owner);
         Tell(FieldInboxType.Personal_Base_Destroyed, "Destroy.", "Attacker.").Send(home.Owner);
         if (field.Bases.GetValueOrDefault(by.Owner) is { } victor)
         {
-            AddTrophies(field, victor, Rules.PlayerBaseTrophiesForVictory);
+            AddTrophies(field, victor, trophies);
             ShowState(field, victor);
         }
-        AddTrophies(field, home, -Rules.PlayerBaseTrophiesForVictory);
-        TribalClash.Score(field, by.Owner, PointsForBase);
+        AddTrophies(field, home, -trophies);
+        if (!isEmpty) TribalClash.Score(field, by.Owner, PointsForBase);
 
         // The old place stays closed until the base is gone from it, so one is always found.
         var place = FindPlace(field) ?? home.Place;
@@ -246,7 +249,7 @@ public static class PlayerBases
         });
 
         FieldReport Tell(FieldInboxType kind, string own, string other) => new FieldReport(field, kind).At(own, home.Place)
-            .Who("Attacker.", by.Owner, by.Tribe).Group("Attacker.", by).With("Attacker.Trophy", Rules.PlayerBaseTrophiesForVictory)
-            .Who("Destroy.", home.Owner, home.Tribe).With("Destroy.Trophy", -Rules.PlayerBaseTrophiesForVictory);
+            .Who("Attacker.", by.Owner, by.Tribe).Group("Attacker.", by).With("Attacker.Trophy", trophies)
+            .Who("Destroy.", home.Owner, home.Tribe).With("Destroy.Trophy", -trophies);
     }
 }
