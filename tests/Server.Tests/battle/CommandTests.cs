@@ -198,7 +198,13 @@ public sealed class CommandTests : IDisposable
         No(UserErrorType.PermissionDenied, Loner(), ping);
         _battle.Hear();
         for (var i = 0; i < 7; i++) Ok(_ada, ping);
-        Assert.Equal(5, _battle.Hear().SelectMany(bundle => bundle).OfType<PingMessage>().Count(message => message.TribeId == "ferns"));
+        var news = Field.Broadcasts.Take().SelectMany(bundle => bundle).ToList();
+        BroadcastedMessageUnion?[] HeardBy(PlayerDocument player) =>
+            HubBody.Read<BroadcastedMessageUnion?[]>(WrittenMessages.WriteFor(Me(player).TribeId, news));
+        Assert.Equal(5, HeardBy(_ben).OfType<PingMessage>().Count(message => message.TribeId == "ferns"));
+        Assert.Empty(HeardBy(_cyr).OfType<PingMessage>());
+        // Whoever misses a number asks for it.
+        Assert.Equal(news.Select(message => message.Id), HeardBy(_cyr).Select(message => message!.Id));
     }
 
     // --- Structures

@@ -240,14 +240,16 @@ public sealed class BattleServer : IAsyncDisposable
     {
         foreach (var field in map.Fields)
         {
+            var tribes = _sessions.Values.Where(session => session.Field == field.Index && session.IsListening).ToLookup(TribeOf);
             foreach (var news in field.Broadcasts.Take())
-            {
-                var frame = HubFrame.Wrap(null, HubMethod.OnBroadcastMessages, news);
-                foreach (var session in _sessions.Values.Where(session => session.Field == field.Index && session.IsListening)) session.Send(frame);
-            }
+                foreach (var tribe in tribes)
+                {
+                    var frame = HubFrame.Wrap(null, HubMethod.OnBroadcastMessages, WrittenMessages.WriteFor(tribe.Key, news));
+                    foreach (var session in tribe) session.Send(frame);
+                }
             foreach (var letter in field.Letters)
                 foreach (var session in _sessions.Values.Where(session => session.IsListening
-                    && (session.User == letter.User || letter.Tribe is not null && map.People.Find(session.User)?.Tribe == letter.Tribe
+                    && (session.User == letter.User || letter.Tribe is not null && TribeOf(session) == letter.Tribe
                         || letter is { User: null, Tribe: null } && session.Field == field.Index)))
                     session.Send(letter.Write());
             field.Letters.Clear();
@@ -256,6 +258,8 @@ public sealed class BattleServer : IAsyncDisposable
             foreach (var report in field.Reports) Reported?.Invoke(report);
             field.Reports.Clear();
         }
+
+        string? TribeOf(HubSession session) => map.People.Find(session.User)?.Tribe;
     }
 
     // --- Players

@@ -39,7 +39,8 @@ public sealed class HubSession(BattleServer battle, string user, int field)
         [HubMethod.GetLatesteBroadcastables] = async (session, _, body) =>
         {
             var last = HubBody.Read<ulong>(body);
-            return await session.Ask((_, field) => WrittenMessages.Write(field.Broadcasts.After(last) ?? throw new HubFault("too far behind")));
+            return await session.Ask((map, field) => WrittenMessages.WriteFor(map.People.Find(session.User)?.Tribe,
+                field.Broadcasts.After(last) ?? throw new HubFault("too far behind")));
         },
         [HubMethod.RequestDataAsync] = async (session, _, body) =>
         {
