@@ -3,8 +3,13 @@ namespace Game;
 /// <summary>The Escape key leaves the popup that lies in front, after what has unfolded on it, and Enter or the space bar agrees with it.</summary>
 public partial class UIManager
 {
+    /// <summary>Seconds in which a hand that is on its way to the key can no longer be stopped.</summary>
+    const float Reaction = 0.35f;
+
     /// <summary>Strokes of the Escape key that wait until the popup in front has come up or gone.</summary>
     int _escapes;
+
+    double _lastEscape = double.NegativeInfinity;
 
     UI_Popup? Front => _popupList.Where(popup => !IsPassing(popup)).Reverse().MaxBy(popup => popup.Get<Canvas>()?.Order);
 
@@ -26,9 +31,11 @@ public partial class UIManager
     void Leave(UI_Popup? front)
     {
         Touches.LeaveByKey();
+        // One that has waited, or follows another at once, is meant for a sheet, not for the place. A slow frame hears of it late.
+        var isForPlace = Input.KeyDown(Key.Escape) && Time.RealNow - Time.RealDelta - _lastEscape > Reaction;
+        _lastEscape = Time.RealNow;
         if (front is not { IsGuarded: true } && Unfolded.CloseLast(front?.Object)) return;
         if (front != null) front.OnEscape();
-        // One that has waited was meant for a sheet, not for the place.
-        else if (Input.KeyDown(Key.Escape)) _currentScene?.OnEscape();
+        else if (isForPlace) _currentScene?.OnEscape();
     }
 }

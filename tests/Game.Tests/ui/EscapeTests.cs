@@ -44,14 +44,15 @@ public class EscapeTests : HomeTest
     }
 
     [Theory]
-    [InlineData(Define.PlayType.Field)]
-    [InlineData(Define.PlayType.MutantRaid)]
-    public void It_leads_home_from_elsewhere_once_no_sheet_is_left(Define.PlayType place)
+    [InlineData(Define.PlayType.Field, nameof(HuntSetting_Popup))]
+    [InlineData(Define.PlayType.MutantRaid, nameof(Tip_Nest_Popup))]
+    public void It_leads_home_from_elsewhere_once_no_sheet_is_left(Define.PlayType place, string sheet)
     {
         new SceneObject("MainCam").Add<Camera>();
         Game.Game.ChangePlayMode(place);
         Loop.Advance(5);
-        Open<Tip_Nest_Popup>();
+        UI.ShowPopupUI<UI_Popup>(sheet);
+        Loop.Advance(0.3);
         Input.Strike(Key.Escape);
         Loop.Advance(0.05);
         Escape();
