@@ -5,7 +5,7 @@ namespace Game;
 /// <summary>The last three lines of the chat, in a panel that slides out from behind the dock.</summary>
 public class ChatPreview : Component
 {
-    const float Raised = 125, Seconds = 0.3f;
+    const float Raised = 137, Seconds = 0.3f;
 
     const int Lines = 3;
 
