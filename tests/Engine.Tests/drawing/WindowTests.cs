@@ -85,7 +85,7 @@ public class WindowTests : LoopTest
     [WindowFact]
     public void A_window_left_in_full_screen_fills_it_again_and_then_goes_back_to_its_own_place()
     {
-        var (monitor, places) = ((0, 0, 0, 0), new List<(int, int, int, int)>());
+        var (monitor, own, places) = ((0, 0, 0, 0), (110, 60, 300, 640), new List<(int, int, int, int)>());
         Prefs.SetString("window", "110 60 300 640");
         // It lies over a maximized one.
         Prefs.SetInt("window_spread", 3);
@@ -93,20 +93,23 @@ public class WindowTests : LoopTest
         Assert.True(Window.Run(new() { Title = "Test" }, Loop.Quit));
         Restart();
         Assert.Equal(3, Prefs.GetInt("window_spread"));
+        // A window manager would first go back to the maximized one.
+        Prefs.SetInt("window_spread", 2);
+        Prefs.Save();
 
         Assert.True(Window.Run(new() { Title = "Test" }, () =>
         {
             monitor = WindowPlace.Monitor;
             new SceneObject("Player").Add<Probe>().StartRoutine(PressF11());
         }));
-        Assert.Equal([monitor, (110, 60, 300, 640)], places);
+        Assert.Equal([monitor, own], places);
 
         IEnumerator PressF11()
         {
             yield return Wait.RealSeconds(0.2);
             places.Add(WindowPlace.Now);
             Input.Strike(Key.F11);
-            yield return Wait.RealSeconds(0.2);
+            for (var patience = Time.RealNow + 10; WindowPlace.Now != own && Time.RealNow < patience;) yield return null;
             places.Add(WindowPlace.Now);
             Loop.Quit();
         }
