@@ -127,7 +127,7 @@ public sealed class MonthTests : IDisposable
         Assert.Equal(start + start + 44 + 11, _home.Notes.Events.BoardReward!.Dice);
     }
 
-    /// <summary>Also for those who miss a round. Only of golden bones does the shop say that they end.</summary>
+    /// <summary>Also for those who miss a round. Golden bones end, as their shop says.</summary>
     [Fact]
     public void What_an_event_leaves_is_good_for_its_next_round()
     {
