@@ -74,6 +74,8 @@ sealed class FieldNews : IDisposable
         Put(_ben, place);
         Do(_ben, new BuildCommandWrapper { Command = new() { BuildType = TribeStructureType.StructureWarehouse, Position = place } });
         var (catapult, wall) = (Raise(_ben, TribeStructureType.StructureCatapult), Raise(_ben, TribeStructureType.StructureWall));
+        wall.Hp--;
+        Do(_ben, new RepairCommandWrapper { Command = new() { TargetEntityId = wall.Id } });
         Do(_ben, new DemolitionCommandWrapper { Command = new() { TargetEntityId = wall.Id } });
         Deaths.Fall(Field, Put(_ada, Free()), catapult);
         Ruins.Fall(Field, Field.Warehouses["stones"], raider);

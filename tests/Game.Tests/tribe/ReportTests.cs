@@ -14,8 +14,8 @@ public class ReportTests : HomeTest
         Data = new() { ["ServerName"] = "001", ["FieldIndex"] = "7", ["Position"] = "3,4" },
     };
 
-    /// <summary>An improved or mended building is no news, and points are not looted yet.</summary>
-    static readonly Type[] _neverWritten = [Type.Tribe_Structure_Upgrade, Type.Tribe_Structure_Repaired, Type.Tribe_Tower_Point_Looted];
+    /// <summary>An improved building is no news, and points are not looted yet.</summary>
+    static readonly Type[] _neverWritten = [Type.Tribe_Structure_Upgrade, Type.Tribe_Tower_Point_Looted];
 
     static readonly List<FieldInboxMessage> _ada, _ben;
 
