@@ -69,7 +69,8 @@ public class Contest_Result_Popup : ContestPopup
         var (medal, reward, light) = (GetImage(Images.ClaimMedalIcon), GetImage(Images.ClaimReward), GetImage(Images.ClaimLight));
         medal.Object.Active = place < _medalSpr.Length;
         if (medal.Object.Active) medal.Sprite = _medalSpr[place];
-        GetTextMesh(Texts.ClaimBoneCount).Color = medal.Color = reward.Color = isCollected ? Dim : Color.White;
+        medal.Color = reward.Color = isCollected ? Dim : Color.White;
+        GetTextMesh(Texts.ClaimBoneCount).Color = isCollected ? Dim : Tones.Ink;
         medal.Object.Part("Check").Active = reward.Object.Part("Check").Active = isCollected;
         _claimLightTween?.Kill();
         light.Color = light.Color with { A = 0 };
