@@ -51,7 +51,9 @@ public class IAP_NormalShop_Popup : ShopFrame
         this.SetListener(GameObserverType.Game.TIMER, Count);
         this.SetListener(GameObserverType.Data.PassData, () =>
         {
-            foreach (var tab in Tabs) ShowPassDot(tab.Button);
+            // On another tab a dot may stand for a film.
+            foreach (var (index, tab) in Tabs.Index())
+                if (index == _popupIndex || !DotOf(tab.Button).Active) ShowPassDot(tab.Button);
         });
     }
 

@@ -34,6 +34,16 @@ public class NormalShopTests : HomeTest
     }
 
     [Fact]
+    public void A_share_of_one_pass_leaves_the_film_on_another_tab_its_dot()
+    {
+        Own(PassType.GoldTicketPass, days: 7, begun: 3, taken: 3);
+        Server.KeepPlayer();
+        Tap(OpenPage<IAP_GoldTicket_Popup>(0), "Pass7Btn");
+        Assert.True(Comes(() => !HasDot("RVTicketBtn")));
+        Assert.True(HasDot("PheromoneBtn"));
+    }
+
+    [Fact]
     public void A_surprise_egg_shows_what_it_is()
     {
         Own(PassType.RandomEggPass_14, days: 14, begun: 0, taken: 0);
