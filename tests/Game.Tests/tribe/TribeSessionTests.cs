@@ -179,6 +179,21 @@ public class TribeSessionTests : TribeTest
         Assert.Equal((2, 5), (User.Me.DailyCount.FreeBaseMoveCount, User.Me.GetItem((Define.ItemType)3000)));
     }
 
+    /// <summary>The line ends a little later than the game.</summary>
+    [Fact]
+    public void News_that_comes_while_the_game_starts_again_is_let_go()
+    {
+        Join();
+        var (end, line) = (End, Handler.Sender!);
+        end.FallSilent(HubMethod.LeaveAsync);
+        Scenes.Declare("Splash");
+        Managers.GameRestart();
+        end.Push(HubMethod.OnFieldInboxMessage, new FieldInboxMessage { InboxId = "late" });
+        var answer = line.GetServerTimeAsync();
+        Assert.True(Comes(() => answer.IsCompletedSuccessfully));
+        Loop.Step(1 / 60d);
+    }
+
     [Fact]
     public void An_order_that_nobody_hears_is_not_lost_in_silence()
     {

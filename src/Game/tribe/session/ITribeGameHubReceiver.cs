@@ -7,6 +7,9 @@ namespace Game;
 /// <summary>What a battle server tells the game.</summary>
 public interface ITribeGameHubReceiver
 {
+    /// <summary>Its game has not started anew. The line ends a little later, and then speaks to nobody.</summary>
+    bool IsThere => true;
+
     void OnInitialize(ulong lastBroadcastedId);
     void OnLeave(Player? player);
     void OnErrorMessage(UserErrorMessage? errorMessage);

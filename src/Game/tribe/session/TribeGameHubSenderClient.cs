@@ -144,16 +144,19 @@ public sealed class TribeGameHubSenderClient : HubCalls
         {
             Log.Warning($"The battle server sent something unreadable: {failure.GetBaseException().Message}");
             if (question != null) question.Fail(new IOException("The answer could not be read.", failure));
-            else if (frame.Method == HubMethod.OnBroadcastMessages) _home.Post(_ => _receiver.OnBroadcastMessages(null), null);
+            else if (frame.Method == HubMethod.OnBroadcastMessages) Tell(receiver => receiver.OnBroadcastMessages(null));
         }
     }
 
     void OnBroadcastEvent(HubFrame frame)
     {
-        if (!Pushes.TryGetValue(frame.Method, out var read)) return;
-        var tell = read(frame.Body);
-        _home.Post(_ => tell(_receiver), null);
+        if (Pushes.TryGetValue(frame.Method, out var read)) Tell(read(frame.Body));
     }
+
+    void Tell(Action<ITribeGameHubReceiver> news) => _home.Post(_ =>
+    {
+        if (_receiver.IsThere) news(_receiver);
+    }, null);
 
     public override async Task WaitForDisconnect() => await _reading;
 

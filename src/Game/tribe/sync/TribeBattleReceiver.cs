@@ -19,6 +19,8 @@ public partial class TribeBattleReceiver : ITribeGameHubReceiver
     /// <summary>Broadcasts are applied. Off while missing ones are fetched, and after a failure.</summary>
     public bool IsListening { get; set; }
 
+    public bool IsThere => Managers.Game?.Tribe.Handler.Receiver == this;
+
     static TribeManager Session => Services.Tribe;
 
     public void OnInitialize(ulong lastBroadcastedId)
