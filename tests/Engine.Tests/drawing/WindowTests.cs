@@ -60,26 +60,27 @@ public class WindowTests : LoopTest
         }));
         Restart();
 
-        Assert.True(Window.Run(new() { Title = "Test" }, () =>
-        {
-            Assert.Equal((110, 60, 300, 640), WindowPlace.Now);
-            WindowPlace.Now = (130, 60, 300, 640);
-            new SceneObject("Logout").Add<Probe>().StartRoutine(EndWithoutWarning());
-        }));
+        var (place, kept) = ((0, 0, 0, 0), "");
+        Assert.True(Window.Run(new() { Title = "Test" }, () => new SceneObject("Logout").Add<Probe>().StartRoutine(EndWithoutWarning())));
+        Assert.Equal(((110, 60, 300, 640), "130 60 300 640"), (place, kept));
 
         IEnumerator EndWithoutWarning()
         {
-            const string place = "130 60 300 640";
-            var patience = Time.RealNow + 10;
-            do
+            yield return Comes(() => (place = WindowPlace.Now) == (110, 60, 300, 640));
+            WindowPlace.Now = (130, 60, 300, 640);
+            yield return Comes(() =>
             {
-                yield return null;
                 Prefs.Load();
-            }
-            while (Prefs.GetString("window") != place && Time.RealNow < patience);
-            Assert.Equal(place, Prefs.GetString("window"));
+                return (kept = Prefs.GetString("window")) == "130 60 300 640";
+            });
             Loop.Quit();
         }
+    }
+
+    /// <summary>Waits until it is so, or for long enough. A window manager takes its time.</summary>
+    static IEnumerator Comes(Func<bool> condition)
+    {
+        for (var patience = Time.RealNow + 10; !condition() && Time.RealNow < patience;) yield return null;
     }
 
     [WindowFact]
@@ -106,10 +107,10 @@ public class WindowTests : LoopTest
 
         IEnumerator PressF11()
         {
-            yield return Wait.RealSeconds(0.2);
+            yield return Comes(() => WindowPlace.Now == monitor);
             places.Add(WindowPlace.Now);
             Input.Strike(Key.F11);
-            for (var patience = Time.RealNow + 10; WindowPlace.Now != own && Time.RealNow < patience;) yield return null;
+            yield return Comes(() => WindowPlace.Now == own);
             places.Add(WindowPlace.Now);
             Loop.Quit();
         }
