@@ -26,5 +26,5 @@ public static partial class NameField
     }
 
     public static string Clean(string text, IReadOnlyList<char>? forbidden = null) =>
-        string.Concat(NoLetter.Replace(text, "").Where(letter => forbidden?.Contains(letter) != true));
+        string.Concat(NoLetter.Replace(text, "").Where(letter => forbidden?.Contains(letter) != true)).WithoutTowers();
 }

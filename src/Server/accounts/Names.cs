@@ -23,8 +23,9 @@ public static partial class Names
 
     public static string ReadPlayer(Call call, string key)
     {
-        var name = Read(call, Define.ShortestPlayerName, key);
-        if (name.Any(Define.ForbiddenCharacters.Contains)) throw Refusal.Wrong("the name has invisible characters");
+        // Another version of the game may let somebody type a mark that nobody sees.
+        var name = string.Concat(Read(call, Define.ShortestPlayerName, key).Where(letter => !Define.ForbiddenCharacters.Contains(letter))).WithoutTowers();
+        if (name.Length < Define.ShortestPlayerName) throw Refusal.Wrong("most of the name is invisible");
         return BannedWords.Allow(name, Banned) ? name : throw Refusal.Wrong("the name has a word that hurts others");
     }
 }

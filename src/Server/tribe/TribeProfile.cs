@@ -59,7 +59,7 @@ public static partial class TribeProfile
 
     public static void SetText(TribeData data, string type, string text)
     {
-        if (type == "notice") data.Notice = text.Cut(TribeData.LongestNotice);
+        if (type == "notice") data.Notice = text.Cut(TribeData.LongestNotice, hasLines: true);
         else data.ApplyInfo = text.Cut(TribeData.LongestInfo);
     }
 
