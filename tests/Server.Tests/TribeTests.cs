@@ -91,6 +91,18 @@ public class TribeTests
         Hear("ada", ben, "tribe/leave");
     }
 
+    [Fact]
+    public void Strangers_read_one_line_of_a_tribe_and_not_its_news()
+    {
+        var ada = Player("ada");
+        var id = Found(ada).Data.Id;
+        Do(ada, "tribe/edit-profile", new { type = "notice", edit = "We meet\nat the oak" });
+        Do(ada, "tribe/edit-profile", new { type = "applyInfo", edit = "Come\nin" + new string('\u0301', 9) });
+        var shown = Do(Player("ben"), "tribe/get-info", tribe: id)["tribe"]!;
+        Assert.Equal(("Come in" + new string('\u0301', 4), ""), ((string?)shown["ApplyInfo"], (string?)shown["Notice"]));
+        Assert.Equal("We meet\nat the oak", (string?)Do(ada, "tribe/get")["tribe"]!["Notice"]);
+    }
+
     [Theory]
     [InlineData(1, false)]
     [InlineData(2, true)]

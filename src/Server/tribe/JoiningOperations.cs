@@ -28,12 +28,12 @@ public static class JoiningOperations
         api["tribe/invite"] = TribeOperations.ForFriends(Invite);
     }
 
-    /// <summary>Strangers see neither stock nor gifts, and not who else has applied.</summary>
+    /// <summary>Strangers see neither news, stock nor gifts, and not who else has applied.</summary>
     static List<TribeData> Show(IEnumerable<Tribe> tribes) =>
     [
         .. tribes.Select(tribe => tribe.Data).Select(data => new TribeData
         {
-            Id = data.Id, Name = data.Name, Tag = data.Tag, ApplyInfo = data.ApplyInfo, Notice = data.Notice, Language = data.Language,
+            Id = data.Id, Name = data.Name, Tag = data.Tag, ApplyInfo = data.ApplyInfo, Language = data.Language,
             Symbol = data.Symbol, RecruitCondition = data.RecruitCondition, CreatedAt = data.CreatedAt, Master = data.Master,
             Power = data.Power, Member = data.Member, Members = data.Members,
         }),
