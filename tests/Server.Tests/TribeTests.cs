@@ -91,6 +91,17 @@ public class TribeTests
         Hear("ada", ben, "tribe/leave");
     }
 
+    [Theory]
+    [InlineData("Moss Nest", true)]
+    [InlineData("Fern Nest\u3164", false)]
+    [InlineData("Fern  Nest", false)]
+    [InlineData("A\u0301\u0301\u0301\u0301\u0301", false)]
+    public void A_tribe_is_called_what_can_be_read(string name, bool isFree)
+    {
+        Found(Player("ada"));
+        Assert.Equal(isFree, (bool)Do(Player("ben"), "tribe/verify-name", new { name })["valid"]!);
+    }
+
     [Fact]
     public void Strangers_read_one_line_of_a_tribe_and_not_its_news()
     {

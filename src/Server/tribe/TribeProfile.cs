@@ -8,15 +8,19 @@ public static partial class TribeProfile
     [GeneratedRegex(@"^[A-Za-z0-9]+\z")]
     private static partial Regex Tag { get; }
 
-    [GeneratedRegex(@"^[\w\p{Zs}]+\z")]
-    private static partial Regex Name { get; }
+    [GeneratedRegex(@"^\w+( \w+)*\z")]
+    private static partial Regex Words { get; }
 
     /// <param name="own">The tribe that wants it. It may write its present one in other letters.</param>
     public static bool IsNameFree(Desk desk, string name, string? own = null) =>
-        name.Trim() == name && name.Length is > 0 and <= TribeData.LongestName && Name.IsMatch(name) && !IsTaken(desk, name, own, data => data.Name);
+        name.Length <= TribeData.LongestName && Words.IsMatch(name) && name == name.WithoutTowers()
+        && !name.Any(letter => letter != ' ' && Define.ForbiddenCharacters.Contains(letter)) && IsAllowed(name)
+        && !IsTaken(desk, name, own, data => data.Name);
 
     public static bool IsTagFree(Desk desk, string tag, string? own = null) =>
-        tag.Length is >= TribeData.ShortestTag and <= TribeData.LongestTag && Tag.IsMatch(tag) && !IsTaken(desk, tag, own, data => data.Tag);
+        tag.Length is >= TribeData.ShortestTag and <= TribeData.LongestTag && Tag.IsMatch(tag) && IsAllowed(tag) && !IsTaken(desk, tag, own, data => data.Tag);
+
+    static bool IsAllowed(string text) => BannedWords.Allow(text, Names.Banned);
 
     static bool IsTaken(Desk desk, string text, string? own, Func<TribeData, string> get) =>
         desk.All<Tribe>().Any(tribe => tribe.Data.Id != own && get(tribe.Data).Equals(text, StringComparison.OrdinalIgnoreCase));

@@ -10,7 +10,7 @@ sealed partial class NameRules
     [GeneratedRegex(@"[^\w\s]")]
     private static partial Regex NoNameLetter { get; }
 
-    [GeneratedRegex(@"\s{2,}")]
+    [GeneratedRegex(@"\s+")]
     private static partial Regex Gap { get; }
 
     [GeneratedRegex("[^a-zA-Z0-9]")]
@@ -66,8 +66,9 @@ sealed partial class NameRules
             // A sign that may not stand between two words leaves one space behind, not two.
             Clean = text =>
             {
-                var letters = Gap.Replace(NoNameLetter.Replace(text, "").TrimStart(), " ");
-                return string.Concat(letters.Where(letter => hasSpaces || !Define.ForbiddenCharacters.Contains(letter)));
+                var letters = Gap.Replace(NoNameLetter.Replace(text, ""), " ")
+                    .Where(letter => hasSpaces && letter == ' ' || !Define.ForbiddenCharacters.Contains(letter));
+                return Gap.Replace(string.Concat(letters).TrimStart(), " ").WithoutTowers();
             },
             FindFault = text => text == "" ? "tribename_empty" : FindBannedWord(text),
         };
