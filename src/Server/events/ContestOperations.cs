@@ -99,12 +99,16 @@ public static class ContestOperations
         call.Send("candidates", entries.Take(ContestInfo.Candidates));
     }
 
-    /// <summary>A vote too many, or one that comes too late, is not counted. The reply tells how things stand.</summary>
+    /// <summary>
+    /// A vote too many, or one that comes too late, is not counted, nor that of somebody for whom the contest is not open yet. The
+    /// reply tells how things stand.
+    /// </summary>
     static void Vote(Call call)
     {
         var (info, note, id) = (Describe(call), NoteOf(call), call.Body.Text("userId"));
         var round = info.GetRound();
-        if (call.Body.Int("round") == round && call.Body.Int("contestId") == note.Id && info.IsCanVote()
+        if (call.Player.PlayPhase >= UserPlayPhase.AFTER_HATCH50_CONTEST
+            && call.Body.Int("round") == round && call.Body.Int("contestId") == note.Id && info.IsCanVote()
             && Week(call).Entries.Find(entry => entry.UserId == id && MayGetVotes(entry, round, call.Player)) is { } chosen)
         {
             chosen.AddVotes(round, 1);
