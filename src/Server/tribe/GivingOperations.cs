@@ -3,6 +3,9 @@ namespace Server;
 /// <summary>What members give to their tribe, and what the tribe gives back.</summary>
 public static class GivingOperations
 {
+    /// <summary>More than a tribe opens in a day.</summary>
+    const int MostGifts = 500;
+
     static readonly TimeSpan _giftLength = TimeSpan.FromHours(24);
 
     public static void AddTo(IDictionary<string, Operation> api)
@@ -56,6 +59,7 @@ public static class GivingOperations
     public static void AddGift(Tribe tribe, int tier, string product, string giver, DateTimeOffset now)
     {
         tribe.Data.Gifts.RemoveAll(gift => gift.ExpireAt <= now.ToUnixTimeSeconds());
+        if (tribe.Data.Gifts.Count >= MostGifts) return;
         tribe.Data.Gifts.Add(new TribeGiftData
         {
             Id = $"{Guid.NewGuid()}", UserName = giver, IAPKey = product, Tier = tier, CreatedAt = now, ExpireAt = (now + _giftLength).ToUnixTimeSeconds(),
