@@ -3,7 +3,7 @@ namespace Server;
 /// <summary>Finding a tribe, founding one, and getting into one.</summary>
 public static class JoiningOperations
 {
-    const int MostResults = 100, MostRecommended = 10, MostUsers = 50, AnyLanguage = Define.AllLanguageIndex;
+    const int MostResults = 100, MostRecommended = 10, MostUsers = 50, MostApplications = 100, AnyLanguage = Define.AllLanguageIndex;
     static readonly TimeSpan _invitationLength = TimeSpan.FromDays(7);
 
     public static void AddTo(IDictionary<string, Operation> api)
@@ -148,6 +148,7 @@ public static class JoiningOperations
     public static void AddApplication(Tribe tribe, User player, string text, DateTimeOffset now)
     {
         tribe.Applications.RemoveAll(form => form.Applicant == player.Id);
+        if (tribe.Applications.Count >= MostApplications) tribe.Applications.RemoveAt(0);
         tribe.Applications.Add(new TribeApplicationForm
         {
             TribeId = tribe.Data.Id, Applicant = player.Id, UserName = player.UserName, Skin = player.Skin, BestLevel = player.Record.BestLevel,
