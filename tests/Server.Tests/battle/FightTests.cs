@@ -50,6 +50,23 @@ public sealed class FightTests : IDisposable
         Assert.Equal("100", Report(_ada.Player.FieldInboxMessages, FieldInboxType.Personal_Group_Kill).Data!["Death.UnitGroup.Level"]);
     }
 
+    /// <summary>Two who are in league could close a base to its owner, or a relic to everybody else.</summary>
+    [Fact]
+    public void Whoever_waits_beside_two_who_cannot_hurt_each_other_comes_to_strike()
+    {
+        var (home, friend) = (_battle.BaseOf(_ben), _battle.AddPlayer("cora"));
+        foreach (var player in new[] { _ada, friend })
+        {
+            var tough = _battle.Put(player, home.Place);
+            (tough.Status!.Origin!.Hp, tough.Status.Origin.Damage) = (new(1_000_000, 0), new(1, 0));
+            tough.Reckon();
+            tough.Hp = tough.MostHp;
+        }
+        var own = _battle.Put(_ben, home.Place, level: 3000);
+        _battle.Pass(TimeSpan.FromMinutes(3));
+        Assert.Equal([own], Field.GroupsAt(home.Place));
+    }
+
     /// <summary>The weaker one wins only because others came first; the stronger one would have won anyway.</summary>
     [Theory]
     [InlineData(100, "10")]

@@ -17,7 +17,7 @@ public static class Blows
         var damage = mine.Damage!.Get() * (1 + Share(mine.UnitDamage)) * (isCritical ? 1 + Share(mine.CriticalDamage) : 1);
         group.Notes.Blows++;
         Hit(field, group, target, TypeOf(group), TypeOf(target), isCritical ? DamageVisualType.Critical : DamageVisualType.Normal,
-            Soften(damage, target, target.Final.UnitReduction));
+            MathF.Max(1, Soften(damage, target, target.Final.UnitReduction)) * Duels.GetForce(group));
     }
 
     public static void StrikeStructure(Field field, Thing group, Thing target) => Hit(field, group, target, TypeOf(group), DamageSourceType.Structure,

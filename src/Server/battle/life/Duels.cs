@@ -5,7 +5,7 @@ public static class Duels
 {
     public static readonly Alarm Blow = new("blow", Strike);
 
-    const int SlowTurns = 6;
+    const int SlowTurns = 6, LongTurns = 100;
     static readonly TimeSpan _first = TimeSpan.FromSeconds(1.5), _next = TimeSpan.FromSeconds(1), _late = TimeSpan.FromSeconds(0.25);
 
     /// <summary>Those who guard a base under its bubble see nobody and are seen by nobody.</summary>
@@ -46,6 +46,12 @@ public static class Duels
 
     static void Say(Field field, params ReadOnlySpan<Thing> fighters) =>
         field.Say(new BattleUpdateMessage { CombatComponentData = [.. fighters.ToArray().Select(group => group.Duel!)] });
+
+    /// <summary>
+    /// After half a minute each blow is harder than the last. The same one wins, but soon: whoever waits for a turn cannot leave, and
+    /// a base or relic is closed to its owner meanwhile.
+    /// </summary>
+    public static float GetForce(Thing group) => MathF.Pow(1.1f, Math.Max(0, group.Duel!.Turns - LongTurns));
 
     static void Strike(Field field, Thing group)
     {
