@@ -166,6 +166,22 @@ public sealed class FightTests : IDisposable
         Assert.DoesNotContain(groups, group => group.IsFighting);
     }
 
+    /// <summary>Under its bubble it could stay there for ever.</summary>
+    [Fact]
+    public void The_base_of_whoever_leaves_a_tribe_moves_off_its_land()
+    {
+        var mate = _battle.AddPlayer("cora");
+        _battle.Join(mate, _stones);
+        var home = _battle.BaseOf(mate);
+        Land.SetHolder(Field, home.Place, "stones");
+        PlayerBases.SetBubble(Field, home, Field.Now.AddDays(1));
+        var group = _battle.Put(mate, home.Place);
+        _battle.Leave(mate);
+        var moved = _battle.BaseOf(mate);
+        Assert.Equal((false, true, moved.Place),
+            (Field[moved.Place].IsOccupied, PlayerBases.IsShielded(Field, (PlayerBaseComponentData)moved.Kind), group.Place));
+    }
+
     [Fact]
     public void Groups_go_round_strangers_and_past_one_where_there_is_no_other_way()
     {

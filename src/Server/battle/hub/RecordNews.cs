@@ -36,9 +36,10 @@ sealed class RecordNews
     void Hear(string id, long version, Action<TribeMap> tell) =>
         _newest.AddOrUpdate(id, (version, tell), (_, known) => known.Version > version ? known : (version, tell));
 
+    /// <summary>Who is gone comes first: from land that goes with its tribe no base has to move away.</summary>
     public void Tell(TribeMap map)
     {
-        foreach (var id in _newest.Keys)
+        foreach (var (id, _) in _newest.ToArray().OrderByDescending(news => news.Value.Version))
             if (_newest.TryRemove(id, out var news)) news.Tell(map);
     }
 }

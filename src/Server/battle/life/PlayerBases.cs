@@ -92,6 +92,19 @@ public static class PlayerBases
         return thing;
     }
 
+    /// <summary>To free ground somewhere on the field. The owner is shown where.</summary>
+    /// <param name="left">Hit points that it brings along; null for all.</param>
+    public static void Drive(Field field, Thing home, float? left, Action<PlayerBaseComponentData> change)
+    {
+        // The old place stays closed until the base is gone from it, so one is always found.
+        var place = FindPlace(field) ?? home.Place;
+        Move(field, home, field, place, left, change);
+        field.Tell(home.Owner, HubMethod.OnBaseKickMessage, new PlayerBaseKickMessage
+        {
+            TargetId = home.Owner, ServerName = BattleAddress.ServerName, FieldIndex = field.Index, FieldPosition = place,
+        });
+    }
+
     // --- Trophies, bubbles, looks
 
     public static void ShowState(Field field, Thing thing)
@@ -240,13 +253,7 @@ public static class PlayerBases
         AddTrophies(field, home, -trophies);
         if (!isEmpty) TribalClash.Score(field, by.Owner, PointsForBase);
 
-        // The old place stays closed until the base is gone from it, so one is always found.
-        var place = FindPlace(field) ?? home.Place;
-        Move(field, home, field, place, null, lost => (lost.UntilBubbleTime, lost.StartEmptyTime) = (field.Now + _shelter, field.Now));
-        field.Tell(home.Owner, HubMethod.OnBaseKickMessage, new PlayerBaseKickMessage
-        {
-            TargetId = home.Owner, ServerName = BattleAddress.ServerName, FieldIndex = field.Index, FieldPosition = place,
-        });
+        Drive(field, home, null, lost => (lost.UntilBubbleTime, lost.StartEmptyTime) = (field.Now + _shelter, field.Now));
 
         FieldReport Tell(FieldInboxType kind, string own, string other) => new FieldReport(field, kind).At(own, home.Place)
             .Who("Attacker.", by.Owner, by.Tribe).Group("Attacker.", by).With("Attacker.Trophy", trophies)

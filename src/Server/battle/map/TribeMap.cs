@@ -65,6 +65,10 @@ public sealed class TribeMap
             field.Changes.Keep(thing);
             if (thing.IsGroup) Buffs.Refresh(field, thing);
         }
+        // Under a bubble a stranger's base could stay in the middle of the land for ever.
+        if (field.Bases.GetValueOrDefault(person.Id) is { } old && field.People.FindClan(field[old.Place].OccupyingTribeID!) is { } holder
+            && holder.Id != person.Tribe)
+            PlayerBases.Drive(field, old, old.Hp, _ => { });
         // Nobody has told them to tear down what was theirs a moment ago.
         if (field.Bases.GetValueOrDefault(person.Id) is { } nest) Walking.Jump(field, guests.FindAll(guest => guest.Place != nest.Place), nest.Place);
         foreach (var place in own.Select(thing => thing.Place).Distinct()) Places.Review(field, place);
