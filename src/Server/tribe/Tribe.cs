@@ -39,6 +39,9 @@ public class Tribe
     /// <summary>The most damage in one run.</summary>
     public double BestScarecrow { get; set; }
 
+    /// <summary>When the scarecrow has rested, also one that is built anew.</summary>
+    public DateTimeOffset ScarecrowRest { get; set; }
+
     /// <summary>For relics held, by season.</summary>
     public Dictionary<int, int> SeasonPoints { get; set; } = [];
 

@@ -54,6 +54,12 @@ public static class Scarecrows
         Places.Review(field, scarecrow.Place);
     }
 
+    public static void Rest(Field field, Thing scarecrow, DateTimeOffset until)
+    {
+        ((ScarecrowComponentData)scarecrow.Kind).CooldownEndTime = until;
+        Show(field, scarecrow);
+    }
+
     static void Begin(Field field, Thing scarecrow)
     {
         var data = (ScarecrowComponentData)scarecrow.Kind;
@@ -93,7 +99,8 @@ public static class Scarecrows
         new FieldReport(field, FieldInboxType.Tribe_Scarecrow_Complete).At("", scarecrow.Place).SendToTribe(scarecrow.Tribe);
         field.Changes.Record(desk =>
         {
-            if (desk.Find<Tribe>(scarecrow.Tribe) is { } tribe) tribe.BestScarecrow = Math.Max(tribe.BestScarecrow, data.TotalDamageTaken);
+            if (desk.Find<Tribe>(scarecrow.Tribe) is not { } tribe) return;
+            (tribe.BestScarecrow, tribe.ScarecrowRest) = (Math.Max(tribe.BestScarecrow, data.TotalDamageTaken), data.CooldownEndTime);
         });
     }
 
