@@ -64,11 +64,14 @@ public sealed class HubSession(BattleServer battle, string user, int field)
     readonly Channel<HubFrame> _requests = Channel.CreateBounded<HubFrame>(MostRequests);
     readonly CancellationTokenSource _end = new();
     long _unread;
+    bool _hasJoined, _isShut;
 
     public BattleServer Battle => battle;
     public string User => user;
     public int Field => @field;
-    public bool HasJoined { get; set; }
+
+    /// <summary>Never again once the map was closed for it, though it may go on asking: the player may be on another field by then.</summary>
+    public bool HasJoined { get => _hasJoined; set => _hasJoined = value && !_isShut; }
 
     /// <summary>From the first look at the field on, the player hears what happens there.</summary>
     public bool IsListening { get; set; }
@@ -85,6 +88,7 @@ public sealed class HubSession(BattleServer battle, string user, int field)
     /// <summary>The game goes home and does not come back by itself.</summary>
     public void ShutDown()
     {
+        _isShut = true;
         IsListening = HasJoined = false;
         Send(HubFrame.Write<object?>(null, HubMethod.OnServerShutdown, null));
         _answers.Writer.TryComplete();
