@@ -92,7 +92,7 @@ public sealed class AwayTests : IDisposable
     {
         var ben = _battle.AddPlayer("ben");
         Field.Remove(_battle.BaseOf(ben));
-        var home = FirstBases.Found(Field, "ben");
+        var home = FirstBases.Found(Field, "ben")!;
         var neighbour = Field.Things.First(thing => thing.IsGroup && Neighbours.Are(thing.Owner));
         Assert.False(MayEnter());
         _battle.Pass(TimeSpan.FromDays(3));
@@ -113,7 +113,7 @@ public sealed class AwayTests : IDisposable
         {
             var newcomer = _battle.AddPlayer($"{i}", creatures: 0);
             Field.Remove(_battle.BaseOf(newcomer));
-            var place = FirstBases.Found(Field, $"{i}").Place;
+            var place = FirstBases.Found(Field, $"{i}")!.Place;
             Assert.InRange(Field.Bases.Values.Where(home => home.Owner != $"{i}").Min(home => home.Place.DistanceTo(place)), 3, 8);
         }
     }

@@ -317,25 +317,20 @@ public sealed class BattleServer : IAsyncDisposable
     static bool IsOpenTo(User player) =>
         player.Record.BestLevel >= TribeData.LeastLevel || player.UnitDatas.Exists(unit => unit.GetLevel() >= TribeData.LeastLevel);
 
-    /// <summary>Whoever has no base anywhere gets one here.</summary>
+    /// <summary>Whoever has no base anywhere gets one here, if there is room.</summary>
     static FieldJoinResult? Settle(TribeMap map, Field field, Desk desk, string user)
     {
         if (map.People.Meet(desk, user, field.Now) is null) return null;
         if (map.FindBase(user) is not var (where, home))
         {
-            if (!IsOpenTo(desk.Find(user)!.Player)) return null;
-            (where, home) = Found();
+            if (!IsOpenTo(desk.Find(user)!.Player) || FirstBases.Found(field, user) is not { } first) return null;
+            (where, home) = (field, first);
+            desk.Find(user)!.Player.UserField.BaseLocation = new() { FieldIndex = field.Index, Server = BattleAddress.ServerName };
         }
         return new()
         {
             HasBaseOnThieField = where == field, PlayerBaseStructureId = home.Id, BaseServerName = BattleAddress.ServerName, BaseFieldIndex = where.Index,
         };
-
-        (Field, Thing) Found()
-        {
-            desk.Find(user)!.Player.UserField.BaseLocation = new() { FieldIndex = field.Index, Server = BattleAddress.ServerName };
-            return (field, FirstBases.Found(field, user));
-        }
     }
 
     /// <summary>A request came to nothing, and whoever runs the server can find out why.</summary>

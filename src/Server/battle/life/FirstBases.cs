@@ -14,15 +14,20 @@ public static class FirstBases
     static IEnumerable<Thing> MatesOn(Field field, string tribe) => field.Bases.Values.Where(home => tribe != "" && home.Tribe == tribe);
 
     /// <summary>That of the tribe; for all others where most players are, so that friends who come one by one meet.</summary>
-    public static Field FindField(TribeMap map, string tribe) =>
-        map.FindWarehouse(tribe)?.Field
-        ?? map.Fields.Where(field => MatesOn(field, tribe).Any()).MaxBy(field => MatesOn(field, tribe).Count())
-        ?? map.Fields.Where(field => PlayersOn(field).Count() < Village).MaxBy(field => PlayersOn(field).Count())
-        ?? map.Fields.MinBy(field => field.Bases.Count)!;
-
-    public static Thing Found(Field field, string user)
+    public static Field FindField(TribeMap map, string tribe)
     {
-        var place = FindPlace(field, field.People.Find(user)!.Tribe) ?? throw new InvalidOperationException($"field {field.Index} has no room for a base");
+        var open = map.Fields.Where(PlayerBases.HasRoom).ToList();
+        return open.Find(field => field.Warehouses.ContainsKey(tribe))
+            ?? open.Where(field => MatesOn(field, tribe).Any()).MaxBy(field => MatesOn(field, tribe).Count())
+            ?? open.Where(field => PlayersOn(field).Count() < Village).MaxBy(field => PlayersOn(field).Count())
+            ?? open.MinBy(field => field.Bases.Count)
+            ?? map.Fields.First();
+    }
+
+    /// <summary>Null on a field that is full.</summary>
+    public static Thing? Found(Field field, string user)
+    {
+        if (FindPlace(field, field.People.Find(user)!.Tribe) is not { } place) return null;
         var home = PlayerBases.Found(field, user, place);
         home.Notes.Arrived = field.Now;
         return home;

@@ -30,6 +30,8 @@ public static class PlayerBases
         return null;
     }
 
+    public static bool HasRoom(Field field) => field.Tiles.Any(tile => IsFree(field, tile.Pos, 0));
+
     public static bool IsFree(Field field, TilePosition place, int room) => field[place].IsBuildable() && !field[place].IsOccupied
         && place.Within(room).All(near => field.At(near).Count == 0 && !field[near].IsOccupied);
 
