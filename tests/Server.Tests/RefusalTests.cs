@@ -108,18 +108,15 @@ public class RefusalTests(TestServer server) : IClassFixture<TestServer>
 
     /// <summary>The game lets nobody type them, and they would be at work in everybody's texts.</summary>
     [Theory]
-    [InlineData("<b>Ana")]
-    [InlineData("An\na")]
-    [InlineData("Ana\n")]
-    [InlineData("An\ta")]
-    public async Task Marks_and_line_breaks_are_no_part_of_a_name(string name)
+    [InlineData("<b>Ana", "bAna")]
+    [InlineData("An\na", "Ana")]
+    [InlineData("An\u200ba", "Ana")]
+    public async Task Marks_and_line_breaks_are_no_part_of_a_name(string typed, string kept)
     {
         var ada = await TestPlayer.SignUp(server);
-        Assert.Equal("417 10001", (await ada.Ask("user/sign-up", new { username = name, authInfo = new { } })).Refusal);
-        Assert.Equal("417 10001", (await ada.Ask("user/name-change", new { name, first = true })).Refusal);
-        Assert.Equal("417 10001", (await ada.Ask("user/tag-set-name", new { tag = 0, name })).Refusal);
-        Assert.False((bool?)(await ada.Do("tribe/verify-name", new { name }))["valid"]);
-        await ada.Do("user/name-change", new { name = "Žofie_7", first = true });
+        Assert.Equal(kept, (string?)(await ada.Do("user/name-change", new { name = typed, first = true }))["UserName"]);
+        Assert.Equal("417 10001", (await ada.Ask("user/tag-set-name", new { tag = 0, name = "<\n>" })).Refusal);
+        Assert.False((bool?)(await ada.Do("tribe/verify-name", new { name = typed }))["valid"]);
     }
 
     [Fact]

@@ -93,12 +93,13 @@ public class TribeTests
 
     [Theory]
     [InlineData("Moss Nest", true)]
+    [InlineData("काली नदी", true)]
     [InlineData("Fern Nest\u3164", false)]
     [InlineData("Fern  Nest", false)]
-    [InlineData("A\u0301\u0301\u0301\u0301\u0301", false)]
-    public void A_tribe_is_called_what_can_be_read(string name, bool isFree)
+    [InlineData("FE\u0301RN NEST", false)]
+    public void A_tribe_is_called_what_can_be_read_and_looks_like_no_other(string name, bool isFree)
     {
-        Found(Player("ada"));
+        Found(Player("ada")).Data.Name = "Férn Nest";
         Assert.Equal(isFree, (bool)Do(Player("ben"), "tribe/verify-name", new { name })["valid"]!);
     }
 
@@ -110,7 +111,7 @@ public class TribeTests
         Do(ada, "tribe/edit-profile", new { type = "notice", edit = "We meet\nat the oak" });
         Do(ada, "tribe/edit-profile", new { type = "applyInfo", edit = "Come\nin" + new string('\u0301', 9) });
         var shown = Do(Player("ben"), "tribe/get-info", tribe: id)["tribe"]!;
-        Assert.Equal(("Come in" + new string('\u0301', 4), ""), ((string?)shown["ApplyInfo"], (string?)shown["Notice"]));
+        Assert.Equal(("Come in" + new string('\u0301', 5), ""), ((string?)shown["ApplyInfo"], (string?)shown["Notice"]));
         Assert.Equal("We meet\nat the oak", (string?)Do(ada, "tribe/get")["tribe"]!["Notice"]);
     }
 

@@ -1,5 +1,3 @@
-using System.Globalization;
-using System.Text;
 using Game;
 
 namespace Zorvik.Chat.Models;
@@ -9,9 +7,6 @@ public struct ChatMessage
 {
     /// <summary>Letters of a line.</summary>
     public const int LongestText = 200;
-
-    /// <summary>On one letter. No language needs more, and a tower of them would stand across the whole screen.</summary>
-    const int MostMarks = 5;
 
     public int userlv { get; set; }
     public string? userid { get; set; }
@@ -35,23 +30,6 @@ public struct ChatMessage
 
     /// <summary>Null when the player keeps it private.</summary>
     public int? vip { get; set; }
-
-    /// <summary>What others write, so that it stays within its line on whatever screen it is shown.</summary>
-    public static string InOneLine(string? text)
-    {
-        var (line, marks) = (new StringBuilder(), 0);
-        foreach (var letter in (text ?? "").EnumerateRunes())
-        {
-            var kind = System.Text.Rune.GetUnicodeCategory(letter);
-            if (kind is UnicodeCategory.NonSpacingMark or UnicodeCategory.SpacingCombiningMark or UnicodeCategory.EnclosingMark) marks++;
-            // What joins letters stands between marks too.
-            else if (kind != UnicodeCategory.Format) marks = 0;
-            if (marks > MostMarks) continue;
-            if (kind is UnicodeCategory.Control or UnicodeCategory.LineSeparator or UnicodeCategory.ParagraphSeparator) line.Append(' ');
-            else line.Append(letter);
-        }
-        return line.ToString();
-    }
 
     /// <summary>Fills in all that is shown of who says it.</summary>
     public void Sign(User player, TribeData? tribe)

@@ -134,7 +134,6 @@ public abstract class BaseChatTab
     public void OnChatMessageReceived(ChatMessage chatMessage)
     {
         if (_joinedOn != Hub.ConnectionId) return;
-        (chatMessage.username, chatMessage.message) = (ChatMessage.InOneLine(chatMessage.username), ChatMessage.InOneLine(chatMessage.message));
         var join = _joins;
         MainThreadDispatcher.Enqueue(() =>
         {

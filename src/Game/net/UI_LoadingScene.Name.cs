@@ -20,7 +20,7 @@ public partial class UI_LoadingScene
             if (!_linkAccountSet.Active) _nameInputField.Edit();
         });
         _nameInputField.Changed += _ => Warn("");
-        _nameInputField.TakeNames(Define.ForbiddenCharacters, Warn);
+        _nameInputField.TakeNames(Warn);
         // The field lets go of the focus first; a name that won't do takes it back.
         _nameInputField.Submitted += _ => MainThread.Post(CheckName);
         // There is nothing else to type into.

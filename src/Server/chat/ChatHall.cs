@@ -117,7 +117,7 @@ public class ChatHall(ChatStore store, IHubContext<ChatHub> hub)
     public async Task Say(string connection, ChatSlot slot, ChatMessage line)
     {
         if (!_guests.TryGetValue(connection, out var guest) || guest.Seats[(int)slot].Channel is not { } channel) return;
-        line.message = ChatMessage.InOneLine(line.message).Cut(ChatMessage.LongestText);
+        line.message = Writing.Line(line.message ?? "", ChatMessage.LongestText);
         if (string.IsNullOrWhiteSpace(line.message)) return;
         using var pace = await _pace.AcquireAsync(guest.Player);
         if (!pace.IsAcquired || store.CardOf(guest.Player) is not { } card || slot == ChatSlot.Tribe && card.Tribe?.Id != channel) return;
@@ -160,7 +160,7 @@ public class ChatHall(ChatStore store, IHubContext<ChatHub> hub)
     {
         if (report.userId is not { } id || id == player || !store.Knows(id)) return false;
         (report.reportedBy, report.message, report.reason) =
-            (player, report.message?.Cut(ChatMessage.LongestText), report.reason?.Cut(ChatMessage.LongestText));
+            (player, Writing.Line(report.message ?? "", ChatMessage.LongestText), Writing.Line(report.reason ?? "", ChatMessage.LongestText));
         return await store.Add(report, TimeManager.CurrentTime);
     }
 }

@@ -8,13 +8,9 @@ public static partial class TribeProfile
     [GeneratedRegex(@"^[A-Za-z0-9]+\z")]
     private static partial Regex Tag { get; }
 
-    [GeneratedRegex(@"^\w+( \w+)*\z")]
-    private static partial Regex Words { get; }
-
     /// <param name="own">The tribe that wants it. It may write its present one in other letters.</param>
     public static bool IsNameFree(Desk desk, string name, string? own = null) =>
-        name.Length <= TribeData.LongestName && Words.IsMatch(name) && name == name.WithoutTowers()
-        && !name.Any(letter => letter != ' ' && Define.ForbiddenCharacters.Contains(letter)) && IsAllowed(name)
+        name.Length is > 0 and <= TribeData.LongestName && name == Writing.Title(name).TrimEnd() && IsAllowed(name)
         && !IsTaken(desk, name, own, data => data.Name);
 
     public static bool IsTagFree(Desk desk, string tag, string? own = null) =>
@@ -22,8 +18,9 @@ public static partial class TribeProfile
 
     static bool IsAllowed(string text) => BannedWords.Allow(text, Names.Banned);
 
+    /// <summary>Letters that look the same are the same, however they are put together.</summary>
     static bool IsTaken(Desk desk, string text, string? own, Func<TribeData, string> get) =>
-        desk.All<Tribe>().Any(tribe => tribe.Data.Id != own && get(tribe.Data).Equals(text, StringComparison.OrdinalIgnoreCase));
+        desk.All<Tribe>().Any(tribe => tribe.Data.Id != own && get(tribe.Data).Equals(text, StringComparison.InvariantCultureIgnoreCase));
 
     public static void Edit(Call call, Tribe tribe, TribeMemberInfo mine)
     {
@@ -63,8 +60,8 @@ public static partial class TribeProfile
 
     public static void SetText(TribeData data, string type, string text)
     {
-        if (type == "notice") data.Notice = text.Cut(TribeData.LongestNotice, hasLines: true);
-        else data.ApplyInfo = text.Cut(TribeData.LongestInfo);
+        if (type == "notice") data.Notice = Writing.Page(text, TribeData.LongestNotice);
+        else data.ApplyInfo = Writing.Line(text, TribeData.LongestInfo);
     }
 
     public static void SetLanguage(TribeData data, int language) =>

@@ -14,7 +14,7 @@ public class UI_NameChangePopup : UI_Popup
         base.FirstSetting();
         _nameInputField = Object.GetInChildren<TextInput>(inactive: true)!;
         _nameInputField.Changed += OnUserNameCheck;
-        _nameInputField.TakeNames(Define.ForbiddenCharacters);
+        _nameInputField.TakeNames();
         // The field lets go of the focus first; a name that won't do takes it back.
         _nameInputField.Submitted += _ => MainThread.Post(() =>
         {
@@ -37,7 +37,7 @@ public class UI_NameChangePopup : UI_Popup
 
     public void OnUserNameCheck(string typed)
     {
-        var name = NameField.Clean(typed, Define.ForbiddenCharacters);
+        var name = Writing.Name(typed);
         var fault = name.Length < Define.ShortestPlayerName ? "name_too_short" : TextUtils.CheckBanWord(name) ? "" : "name_invalid";
         var warning = GetTextMesh(Texts.WarningText);
         if (fault == "") warning.Text = "";

@@ -7,12 +7,6 @@ sealed partial class NameRules
 {
     static readonly (Color Rule, Color Fault) _checkColor = (Color.Parse("#0059FF"), Tones.Bad);
 
-    [GeneratedRegex(@"[^\w\s]")]
-    private static partial Regex NoNameLetter { get; }
-
-    [GeneratedRegex(@"\s+")]
-    private static partial Regex Gap { get; }
-
     [GeneratedRegex("[^a-zA-Z0-9]")]
     private static partial Regex NoTagLetter { get; }
 
@@ -63,13 +57,7 @@ sealed partial class NameRules
         new(field, count, check, TribeData.LongestName, changed)
         {
             Rule = "tribename_rule", Taken = "tribename_in_use", AskServer = Api.CheckSameTribeName,
-            // A sign that may not stand between two words leaves one space behind, not two.
-            Clean = text =>
-            {
-                var letters = Gap.Replace(NoNameLetter.Replace(text, ""), " ")
-                    .Where(letter => hasSpaces && letter == ' ' || !Define.ForbiddenCharacters.Contains(letter));
-                return Gap.Replace(string.Concat(letters).TrimStart(), " ").WithoutTowers();
-            },
+            Clean = hasSpaces ? Writing.Title : Writing.Name,
             FindFault = text => text == "" ? "tribename_empty" : FindBannedWord(text),
         };
 

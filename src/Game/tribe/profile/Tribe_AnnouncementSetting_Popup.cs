@@ -21,7 +21,7 @@ public class Tribe_AnnouncementSetting_Popup : TribePopup
         };
         GetButton(Buttons.ChangeBtn).AddButtonEvent(() =>
         {
-            var text = _inputField.Text;
+            var text = Writing.Page(_inputField.Text, TribeData.LongestNotice);
             Save(Api.ChangeTribeAnnouncement(text), tribe => tribe.Notice == text);
         });
     }

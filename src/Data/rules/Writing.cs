@@ -1,0 +1,83 @@
+using System.Globalization;
+using System.Text;
+using System.Text.RegularExpressions;
+using Letter = System.Text.Rune;
+
+namespace Game;
+
+/// <summary>
+/// What players write, as others may see it: within its line, and with every letter in sight. The game cleans it as it is typed,
+/// the server before it tells anybody.
+/// </summary>
+public static partial class Writing
+{
+    /// <summary>On one letter. Burmese needs so many; a tower of more would stand in the lines above and below.</summary>
+    const int MostMarks = 5;
+
+    const int NonJoiner = 0x200C, Joiner = 0x200D, Coloured = 0xFE0F;
+
+    [GeneratedRegex(@"\s+")]
+    private static partial Regex Gap { get; }
+
+    /// <summary>Letters of any script, digits and underscores.</summary>
+    public static string Name(string text) => Clean(text, letter => IsOfName(letter) ? letter : null);
+
+    /// <summary>A name of several words. The last gap stays, since somebody may still be typing.</summary>
+    public static string Title(string text) =>
+        Gap.Replace(Clean(text, letter => IsOfName(letter) ? letter : Letter.IsWhiteSpace(letter) ? new(' ') : null).TrimStart(), " ");
+
+    public static string Line(string text, int longest) => Cut(Clean(text, letter => IsBreak(letter) ? new(' ') : letter), longest);
+
+    /// <summary>For a place of its own, in which a text may have several lines.</summary>
+    public static string Page(string text, int longest) =>
+        Cut(Clean(text, letter => IsBreak(letter) && letter.Value != '\n' ? new(' ') : letter), longest);
+
+    /// <param name="read">What becomes of a letter; null where it may not stand.</param>
+    static string Clean(string text, Func<Letter, Letter?> read)
+    {
+        var (clean, marks, last) = (new StringBuilder(text.Length), MostMarks, new Letter(' '));
+        foreach (var written in text.EnumerateRunes())
+        {
+            if (read(written) is not { } letter) continue;
+            if (IsUnseen(letter))
+            {
+                if (!Shapes(letter, last)) continue;
+            }
+            else if (!IsMark(letter)) marks = 0;
+            else if (marks++ >= MostMarks) continue;
+            clean.Append(letter);
+            last = letter;
+        }
+        return clean.ToString();
+    }
+
+    static bool IsBreak(Letter letter) =>
+        Letter.GetUnicodeCategory(letter) is UnicodeCategory.Control or UnicodeCategory.LineSeparator or UnicodeCategory.ParagraphSeparator;
+
+    static bool IsMark(Letter letter) =>
+        Letter.GetUnicodeCategory(letter) is UnicodeCategory.NonSpacingMark or UnicodeCategory.SpacingCombiningMark or UnicodeCategory.EnclosingMark;
+
+    static bool IsOfName(Letter letter) => letter.Value != Coloured && (Letter.IsLetterOrDigit(letter) || IsMark(letter)
+        || letter.Value is NonJoiner or Joiner || Letter.GetUnicodeCategory(letter) == UnicodeCategory.ConnectorPunctuation);
+
+    /// <summary>Direction marks, letters that are blank, other forms of the letter before.</summary>
+    static bool IsUnseen(Letter letter) => Letter.GetUnicodeCategory(letter) == UnicodeCategory.Format
+        || letter.IsBmp && !Letter.IsWhiteSpace(letter) && Define.ForbiddenCharacters.Contains((char)letter.Value)
+        || letter.Value is 0x34F or 0x17B4 or 0x17B5 or (>= 0x180B and <= 0x180F) or 0x2800 or (>= 0xFE00 and <= Coloured) or (>= 0xE0000 and < 0xE1000);
+
+    /// <summary>
+    /// Some scripts spell words with a sign that joins or parts letters, and some pictures are put together from others. Anywhere else
+    /// it would only make a name that looks like another one.
+    /// </summary>
+    static bool Shapes(Letter unseen, Letter last) => unseen.Value switch
+    {
+        Coloured => !Letter.IsLetter(last),
+        Joiner or NonJoiner => last.Value is >= 0x620 and < 0x780 || Letter.GetUnicodeCategory(last)
+            is UnicodeCategory.NonSpacingMark or UnicodeCategory.OtherSymbol or UnicodeCategory.ModifierSymbol,
+        _ => false,
+    };
+
+    /// <summary>Never inside a character.</summary>
+    static string Cut(string text, int longest) =>
+        text.Length <= longest ? text : text[..StringInfo.ParseCombiningCharacters(text).Last(start => start <= longest)];
+}
