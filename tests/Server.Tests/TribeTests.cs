@@ -397,7 +397,7 @@ public class TribeTests
         PlayerDocument[] all = [ada, ben, cyr, dan, eve, fay];
         var best = Found(ada, application: 0);
         foreach (var member in new[] { ben, eve, fay }) Do(member, "tribe/enter", new { id = best.Data.Id });
-        var second = Found(cyr, "Moss Hill", "MH");
+        var second = Found(cyr, "Moss Hill", "MH", application: 0);
         void Belong(Tribe tribe, PlayerDocument player, int days, int? gave)
         {
             var mine = tribe.Data.GetMine(player.Player)!;
@@ -420,14 +420,18 @@ public class TribeTests
         Assert.Equal(400, best.GetScore(Define.TribeLeaderBoardType.TowerPointTribe));
         Assert.All(all, player => Assert.Empty(player.Player.OtherRewardDatas));
 
+        // To be sent away at the last moment, or to go, costs nobody what is earned.
+        Do(ada, "tribe/banish", new { id = "ben" }, at: clock.GetUtcNow());
+        Do(fay, "tribe/leave", at: clock.GetUtcNow());
         clock.Advance(TimeSpan.FromHours(2));
+        Do(ben, "tribe/enter", new { id = second.Data.Id }, at: clock.GetUtcNow());
         // A field that has stood still may look back once more.
         Visit();
         Calendar.BringUpToNow(_desk, ben, last);
         Visit();
         int Of(PlayerDocument player, Define.ItemType type) =>
             player.Player.OtherRewardDatas.Where(mail => mail.RewardType == (int)type).Sum(mail => mail.RewardValue);
-        Assert.Equal([500, 500, 40, 0, 20, 20], all.Select(player => Of(player, Define.ItemType.GoldTicket)));
+        Assert.Equal([500, 500, 40, 0, 20, 0], all.Select(player => Of(player, Define.ItemType.GoldTicket)));
         Assert.Equal([2, 2, 0, 0, 0, 0], all.Select(player => Of(player, Define.ItemType.Egg)));
         Assert.Equal(0, best.GetScore(Define.TribeLeaderBoardType.TowerPointTribe));
 

@@ -91,18 +91,25 @@ public class TribeData
     public int GetLeaderInactiveValue_Day() => GetMaster()?.GetDaysAway() ?? 0;
 
     /// <summary>
-    /// Whether this player may take the lead from a master who stays away. That is for those who belonged to the tribe before; who came
-    /// in the meantime waits until all of them have gone too. Neighbours, who never go, don't count.
+    /// The less, the better the claim to the lead when it is free. The best have those who still come, and were here when the leader was last
+    /// seen and a week ago. Whoever came later waits until all of them have gone, too. Neighbours lead only where there is nobody else.
     /// </summary>
-    public bool CanReplaceLeader(User player)
+    int ClaimOf(TribeMemberInfo member)
     {
-        if (GetMine(player) is not { } mine || GetMaster() is not { } master || mine == master
-            || master.GetDaysAway() <= Define.LeaderInactiveValue) return false;
-        return WasHere(mine) || !Members!.Values.Any(member => WasHere(member) && !member.IsNeighbour && member.GetDaysAway() <= GoneDays);
-
         // When somebody was last here is noted once a minute.
-        bool WasHere(TribeMemberInfo member) => member.JoinedDate <= master.LastActiveDate.AddMinutes(1);
+        var isSettled = member.JoinedDate <= TimeManager.CurrentTime.AddDays(-Define.LeaderInactiveValue)
+            && !(member.JoinedDate > GetMaster()?.LastActiveDate.AddMinutes(1));
+        return member.IsNeighbour ? 3 : member.GetDaysAway() > GoneDays ? 2 : isSettled ? 0 : 1;
     }
+
+    /// <summary>Who follows a leader who goes for good: of those with the best claim a deputy, or whoever has been here for longest.</summary>
+    public TribeMemberInfo? GetHeir() => Members?.Values.Where(member => member.UserId != Master).OrderBy(ClaimOf)
+        .ThenBy(member => member.GetDaysAway() > Define.LeaderInactiveValue).ThenBy(member => member.Role != TribeRole.SubMaster)
+        .ThenBy(member => member.JoinedDate).FirstOrDefault();
+
+    /// <summary>Whether this player may take the lead from a master who stays away.</summary>
+    public bool CanReplaceLeader(User player) => GetMine(player) is { } mine && GetMaster() is { } master && mine != master
+        && master.GetDaysAway() > Define.LeaderInactiveValue && ClaimOf(mine) == Members!.Values.Min(ClaimOf);
 
     /// <summary>Whether a gift waits for this player.</summary>
     public bool CanClaimAvailableGift(User player)

@@ -27,17 +27,17 @@ public static class Belonging
         tribe.Log(MemberEvent.Joined, player.UserName, now);
     }
 
-    /// <summary>Of a tribe without members nothing stays. A leader who is gone for good leaves the place to the strongest.</summary>
+    /// <summary>Of a tribe without members nothing stays.</summary>
     public static void Leave(Desk desk, User player, MemberEvent how, DateTimeOffset now)
     {
         var document = desk.Find(player.Id);
         if (TribeOf(desk, player) is { } tribe)
         {
             if (document is not null) Mail.SendLate(document, GivingOperations.TakeChest(tribe, tribe.Data.GetMine(player)!));
-            tribe.Remove(player.Id);
+            if (tribe.Data.Master == player.Id && tribe.Data.GetHeir() is { } heir) tribe.SetMaster(heir);
+            tribe.Remove(player.Id, now);
             tribe.Log(how, player.UserName, now);
             if (tribe.Members.Count == 0) desk.Remove<Tribe>(tribe.Data.Id);
-            else if (tribe.Data.Master == player.Id) tribe.SetMaster(tribe.Members.Values.MaxBy(member => member.BestLevel)!);
         }
         player.TribeId = "";
         document?.Notes.LeftTribe = now;

@@ -3,7 +3,7 @@ namespace Server;
 /// <summary>How a season of the tribes has ended. It is made when the first one comes afterwards, and stands from then on.</summary>
 public class SeasonResult
 {
-    /// <summary>Those who belonged to a tribe with points at the end.</summary>
+    /// <summary>Those who belonged to a tribe with points at the end, or until shortly before.</summary>
     public Dictionary<string, TribeSeasonResult> Members { get; set; } = [];
 
     /// <summary>What was made while the machine's clock was ahead is made again.</summary>
@@ -21,13 +21,20 @@ public class SeasonResult
         if (tribes.Length == 0) return new();
         if (result is null) desk.Add($"{season}", result = new());
         (result.Made, result.Members) = (TimeManager.CurrentTime, []);
+        // Whoever has earned a prize in one tribe gets that, and not what another one has for newcomers.
         foreach (var (i, tribe) in tribes.Index())
-            foreach (var member in tribe.Members.Values.Where(member => !Neighbours.Are(member.UserId)))
-            {
-                var place = TribeSeasons.HasPart(season, member.JoinedDate, tribe.LastHelp(member)) ? TribeSeasons.PlaceOf(i + 1, all) : TribeSeasons.NoPlace;
-                result.Members.TryAdd(member.UserId, new() { Rank = i + 1, Points = tribe.PointsIn(season), Egg = TribeSeasons.EggOf(season), Place = place });
-            }
+            foreach (var (id, last) in tribe.Veterans)
+                if (last == season) Add(i + 1, tribe, id, true);
+        foreach (var (i, tribe) in tribes.Index())
+            foreach (var member in tribe.Members.Values.Where(member => !member.IsNeighbour))
+                Add(i + 1, tribe, member.UserId, tribe.HasPart(season, member));
         return result;
+
+        void Add(int rank, Tribe tribe, string user, bool hasPart) => result.Members.TryAdd(user, new()
+        {
+            TribeId = tribe.Data.Id, Rank = rank, Points = tribe.PointsIn(season), Egg = TribeSeasons.EggOf(season),
+            Place = hasPart ? TribeSeasons.PlaceOf(rank, all) : TribeSeasons.NoPlace,
+        });
     }
 
     /// <summary>Pays for all seasons that have ended since, each once, wherever the clock goes.</summary>
@@ -39,7 +46,8 @@ public class SeasonResult
         {
             if (!Of(desk, over).Members.TryGetValue(document.Player.Id, out var result)) continue;
             Mail.Send(document, TribeSeasons.PrizesOf(result.Place, result.Egg), "tribe_season_reward");
-            (notes.PaidSeason, notes.SeasonNews) = (over, result);
+            // The game shows it with the name of the present tribe.
+            (notes.PaidSeason, notes.SeasonNews) = (over, result.TribeId == "" || result.TribeId == document.Player.TribeId ? result : null);
         }
         notes.Season = season;
     }

@@ -48,6 +48,11 @@ public class Tribe
     /// <summary>Who has held relics, by user id: when last.</summary>
     public Dictionary<string, DateTimeOffset> Holders { get; set; } = [];
 
+    /// <summary>
+    /// By user id: the last season that somebody had earned who left, or was sent away, shortly before its end.
+    /// </summary>
+    public Dictionary<string, int> Veterans { get; set; } = [];
+
     [JsonIgnore] public Dictionary<string, TribeMemberInfo> Members => Data.Members ??= [];
     [JsonIgnore] public List<TribeApplicationForm> Applications => Data.Applications ??= [];
     [JsonIgnore] public bool IsFull => Members.Count >= TribeData.MaxMember;
@@ -77,8 +82,15 @@ public class Tribe
         SeasonPoints[season] = PointsIn(season) + points;
     }
 
+    /// <summary>
+    /// Whose points count for the tribe in an event, and who has a part in what it wins: nobody who has joined since the beginning, or the
+    /// best place would belong to whoever comes last. Neighbours come when they are called.
+    /// </summary>
+    public IEnumerable<string> FightersIn(Event running) =>
+        Members.Values.Where(member => member.IsNeighbour || member.JoinedDate <= running.StartDate).Select(member => member.UserId);
+
     /// <summary>When a member last gave something, or held a relic.</summary>
-    public DateTimeOffset LastHelp(TribeMemberInfo member) =>
+    DateTimeOffset LastHelp(TribeMemberInfo member) =>
         Holders.GetValueOrDefault(member.UserId) is var held && held > member.AttendanceDate ? held : member.AttendanceDate;
 
     public TribeMemberInfo Add(User player, TribeRole role, DateTimeOffset now)
@@ -104,11 +116,15 @@ public class Tribe
         Count();
     }
 
-    public void Remove(string id)
+    public void Remove(string id, DateTimeOffset now)
     {
-        Members.Remove(id);
+        var season = TribeSeasons.At(now);
+        if (Members.Remove(id, out var member) && !member.IsNeighbour && now > TribeSeasons.LastEntry(season) && HasPart(season, member))
+            Veterans[id] = season;
         Count();
     }
+
+    public bool HasPart(int season, TribeMemberInfo member) => TribeSeasons.HasPart(season, member.JoinedDate, LastHelp(member));
 
     void Count() => (Data.Power, Data.Member) = (Data.GetPower(), Data.GetMemberCount());
 

@@ -73,6 +73,23 @@ public class TribeDataTests : PlayerTest
         Assert.Equal(isOffered, _tribe.CanReplaceLeader(Player));
     }
 
+    /// <summary>Name, level, days in the tribe, days away, and role of each.</summary>
+    [Theory]
+    [InlineData("old", "old 50 90 0 Normal, new 900 0 0 SubMaster")]
+    [InlineData("deputy", "old 50 90 0 Normal, deputy 50 30 0 SubMaster")]
+    [InlineData("deputy", "old 50 90 9 Normal, deputy 50 30 8 SubMaster")]
+    [InlineData("young", "old 50 90 9 SubMaster, young 50 30 1 Normal")]
+    [InlineData("new", "old 50 90 40 Normal, new 50 0 0 Normal, neighbour-1 900 90 0 SubMaster")]
+    public void A_leader_who_goes_for_good_is_followed_by_somebody_who_has_long_been_here(string heir, string members)
+    {
+        _tribe.Members = members.Split(", ").Append("a 50 120 0 Master").Select(row => row.Split(' ')).ToDictionary(row => row[0], row => new TribeMemberInfo
+        {
+            UserId = row[0], BestLevel = int.Parse(row[1]), JoinedDate = Now.AddDays(-int.Parse(row[2])), LastActiveDate = Now.AddDays(-int.Parse(row[3])),
+            Role = Enum.Parse<TribeRole>(row[4]),
+        });
+        Assert.Equal(heir, _tribe.GetHeir()?.UserId);
+    }
+
     [Fact]
     public void Members_and_answered_applications_wait_no_more()
     {
