@@ -56,8 +56,10 @@ public static class EventRankings
         }));
         if (Belonging.TribeOf(call.Desk, call.Player) is not { } own) return;
         var mine = all.Find(place => place.Tribe == own);
+        // The game shows what the place brings.
+        var rank = own.FightersIn(named).Contains(call.Player.Id) ? mine?.Rank ?? 0 : 0;
         // Whoever joins afterwards changes no prize.
-        call.Send("myRank", EventResult.TribeRankOf(call.Desk, named, call.Document!, call.Now) ?? mine?.Rank ?? 0);
+        call.Send("myRank", EventResult.TribeRankOf(call.Desk, named, call.Document!, call.Now) ?? rank);
         call.Send("myScore", (int)(mine?.Score ?? 0));
     }
 
@@ -83,16 +85,16 @@ public static class EventRankings
         return [.. all.Select(row => (row.Who, Math.Min(row.Score, most.GetValueOrDefault(row.Who.Row.UserId, double.MaxValue))))];
 
         double Example(Tribe tribe) =>
-            tribe.Members.Keys.Where(PlayedLife.IsPlayer).Select(id => scores.GetValueOrDefault(id)).Append(LeastZeal).Max();
+            tribe.FightersIn(named).Where(PlayedLife.IsPlayer).Select(id => scores.GetValueOrDefault(id)).Append(LeastZeal).Max();
     }
 
-    /// <summary>A tribe has what its members have together.</summary>
+    /// <summary>A tribe has what those who fight for it have together.</summary>
     public static List<TribePlace> RankTribes(Desk desk, Event named, PlayerDocument asking, DateTimeOffset now)
     {
         var scores = Scores(desk, named, asking, now).ToDictionary(row => row.Who.Row.UserId, row => row.Score);
         return
         [
-            .. desk.All<Tribe>().Select(tribe => (tribe, Score: tribe.Members.Keys.Sum(id => scores.GetValueOrDefault(id)))).Where(row => row.Score > 0)
+            .. desk.All<Tribe>().Select(tribe => (tribe, Score: tribe.FightersIn(named).Sum(id => scores.GetValueOrDefault(id)))).Where(row => row.Score > 0)
                 .OrderByDescending(row => row.Score).ThenBy(row => row.tribe.Data.CreatedAt)
                 .Select((row, i) => new TribePlace(i + 1, row.tribe, row.Score)),
         ];
