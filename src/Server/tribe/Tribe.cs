@@ -30,6 +30,9 @@ public class Tribe
     /// <summary>Where on the tribe map the warehouse stands; 0 without one.</summary>
     public int WarehouseField { get; set; }
 
+    /// <summary>When somebody last carried goods out of the warehouse.</summary>
+    public DateTimeOffset Looted { get; set; }
+
     /// <summary>What happened to the tribe on its map.</summary>
     public List<FieldInboxMessage> Reports { get; set; } = [];
 

@@ -395,6 +395,18 @@ public sealed class FightTests : IDisposable
         Assert.False(Field[place].IsOccupied);
         Report(_stones.Reports, FieldInboxType.Tribe_Structure_Destroyed);
         Assert.Equal(Enum.GetValues<TribeItemType>().Length, Report(_ferns.Reports, FieldInboxType.Tribe_Looting_Reward).Rewards!.Count);
+
+        // Whoever comes again at once finds next to nothing.
+        double Loot(TimeSpan later)
+        {
+            _battle.Pass(later);
+            var before = _stones.Data.Inventory[TribeItemType.Wood];
+            Ruins.Fall(Field, Structures.Build(Field, TribeStructureType.StructureWarehouse, _ben.Player.Id, "stones", Free()), _battle.Put(_ada, Free()));
+            _battle.Settle();
+            return 1 - (double)_stones.Data.Inventory[TribeItemType.Wood] / before;
+        }
+        Assert.InRange(Loot(TimeSpan.FromMinutes(10)), 0, 0.01);
+        Assert.Equal(rate / 2, Loot(DataRepository.Instance.TribeData.WarehouseLootingRest / 2), 0.01);
     }
 
     [Fact]

@@ -3,6 +3,8 @@ namespace Server;
 /// <summary>What follows when a structure has no hit points left.</summary>
 public static class Ruins
 {
+    static TribeProperty Rules => DataRepository.Instance.TribeData;
+
     public static void Fall(Field field, Thing structure, Thing by)
     {
         if (structure.Kind is PlayerBaseComponentData)
@@ -27,18 +29,24 @@ public static class Ruins
         return by.IsGroup ? report.Group("Attacker.", by) : report;
     }
 
-    /// <summary>A part of all that the tribe had waits for the victors in their report.</summary>
+    /// <summary>
+    /// A part of all that the tribe had waits for the victors in their report. It is small when others have just been there, or a friend
+    /// among the losers could build warehouse after warehouse until nothing is left.
+    /// </summary>
     static void Loot(Field field, Thing warehouse, Thing by) => field.Changes.Record(desk =>
     {
-        if (desk.Find<Tribe>(warehouse.Tribe)?.Data.Inventory is not { } stock) return;
+        if (desk.Find<Tribe>(warehouse.Tribe) is not { Data.Inventory: var stock } loser) return;
+        var rate = Rules.WarehouseLootingRate * Math.Clamp((field.Now - loser.Looted) / Rules.WarehouseLootingRest, 0, 1);
         var loot = new List<Item>();
         foreach (var (type, amount) in stock.ToList())
         {
-            var share = (int)(amount * DataRepository.Instance.TribeData.WarehouseLootingRate);
+            var share = (int)(amount * rate);
             if (share <= 0) continue;
             stock[type] = amount - share;
             loot.Add(FieldReport.ToItem(type, share));
         }
+        if (loot.Count == 0) return;
+        loser.Looted = field.Now;
         Tell(field, FieldInboxType.Tribe_Looting_Reward, "Attacker.", warehouse, by).Reward(loot).SendToTribe(by.Tribe);
     });
 }
