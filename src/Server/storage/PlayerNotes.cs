@@ -41,6 +41,9 @@ public class PlayerNotes
     /// <summary>How it has ended, until the game is told.</summary>
     public TribeSeasonResult? SeasonNews { get; set; }
 
+    /// <summary>In the last clash in which somebody has beaten the player.</summary>
+    public ClashLosses? ClashLosses { get; set; }
+
     /// <summary>The game of tiles that was paid for and has no result yet.</summary>
     public TileGameNote? TileGame { get; set; }
 

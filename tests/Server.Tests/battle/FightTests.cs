@@ -471,9 +471,21 @@ public sealed class FightTests : IDisposable
         _battle.Pass(TimeSpan.FromHours(8));
         Raze(113, 20);
 
+        // One player is worth no more to a tribe than the own best creature, and a newcomer nothing.
+        _battle.Pass(TimeSpan.FromHours(8));
+        Raze(163, 30);
+        _battle.Pass(TimeSpan.FromHours(8));
+        Raze(200, 40);
+        var guest = _battle.AddPlayer("guest");
+        guest.Player.CreatedDate = Battlefield.Now;
+        _battle.Map.Learn(Person.Of(guest));
+        PlayerBases.Destroy(Field, _battle.BaseOf(guest), raider);
+        _battle.Settle();
+        Assert.Equal((200, 140, 100), (Points(), _ada.Player.UserField.Trophy, guest.Player.UserField.Trophy));
+
         var relic = Structures.Put(Field, new PointTowerComponentData { OccupyingTribeId = "" }, TribeStructureType.PointTower, 1, 1, "", "", Free());
         PointTowers.Claim(Field, relic, _ada.Player.Id, _ada.Player.TribeId!);
         _battle.Pass(300);
-        Assert.Equal(213, Points());
+        Assert.Equal(300, Points());
     }
 }

@@ -243,8 +243,8 @@ public static class PlayerBases
     public static void Destroy(Field field, Thing home, Thing by)
     {
         // In an empty nest there is nothing to win, or two friends would take turns.
-        var isEmpty = ((PlayerBaseComponentData)home.Kind).StartEmptyTime is not null;
-        var trophies = isEmpty ? 0 : Rules.PlayerBaseTrophiesForVictory;
+        var isWorthless = ((PlayerBaseComponentData)home.Kind).StartEmptyTime is not null || field.People.Find(home.Owner)?.NewUntil > field.Now;
+        var trophies = isWorthless ? 0 : Rules.PlayerBaseTrophiesForVictory;
         Tell(FieldInboxType.Personal_Base_Destroy, "Attacker.", "Destroy.").Send(by.Owner);
         Tell(FieldInboxType.Personal_Base_Destroyed, "Destroy.", "Attacker.").Send(home.Owner);
         if (field.Bases.GetValueOrDefault(by.Owner) is { } victor)
@@ -253,7 +253,7 @@ public static class PlayerBases
             ShowState(field, victor);
         }
         AddTrophies(field, home, -trophies);
-        if (!isEmpty) TribalClash.Score(field, by.Owner, PointsForBase);
+        if (!isWorthless) TribalClash.Win(field, by, home, PointsForBase);
 
         Drive(field, home, null, lost => (lost.UntilBubbleTime, lost.StartEmptyTime) = (field.Now + _shelter, field.Now));
 

@@ -9,6 +9,9 @@ public sealed record Person(string Id, string Name, string Tribe, int Level, str
     /// <summary>Null without VIP.</summary>
     public int? Vip { get; init; }
     public DateTimeOffset VipUntil { get; init; }
+
+    /// <summary>Until then there is nothing to win from a player: anybody can bring along as many new ones as they like.</summary>
+    public DateTimeOffset NewUntil { get; init; }
     public (int Skin, DateTimeOffset? Until) Egg { get; init; }
     public (int Skin, DateTimeOffset? Until) Nest { get; init; }
 
@@ -18,6 +21,7 @@ public sealed record Person(string Id, string Name, string Tribe, int Level, str
     {
         Vip = player.Vip.IsApply ? player.Vip.Level : null,
         VipUntil = player.Vip.UntilTime,
+        NewUntil = Neighbours.Are(player.Id) ? default : player.NewcomerUntil,
         Egg = Wear(player, HomeSkinType.egg),
         Nest = Wear(player, HomeSkinType.nest),
     };
