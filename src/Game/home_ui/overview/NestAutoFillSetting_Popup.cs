@@ -40,7 +40,7 @@ public class NestAutoFillSetting_Popup : UI_Popup
     public static string NameOf(Define.NestAutoFillSort sort) => sort switch
     {
         Define.NestAutoFillSort.LowLevel => "sort_low_level",
-        Define.NestAutoFillSort.AvailableMating => "sort_ready_to_mate",
+        Define.NestAutoFillSort.AvailableMating => "sort_nested_first",
         _ => "sort_high_level",
     };
 
