@@ -61,6 +61,9 @@ public class PlayerNotes
     /// <summary>The egg that has one for certain, after so many without.</summary>
     public int SureEgg { get; set; }
 
+    /// <summary>Decides, with its number, what each egg inherits.</summary>
+    public int? Luck { get; set; }
+
     /// <summary>Numbers of eggs that went with their parents.</summary>
     public HashSet<int> UnlaidEggs { get; set; } = [];
 
