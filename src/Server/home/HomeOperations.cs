@@ -56,8 +56,9 @@ public static class HomeOperations
         call.Include(nameof(User.TutorialCount));
         if (kind == Looting)
         {
-            // The lesson goes on with a ticket, which newcomers do not have.
-            call.Player.Inventory[Define.ItemType.LootFastMoveTicket] = Math.Max(1, call.Player.GetItem(Define.ItemType.LootFastMoveTicket));
+            // The lesson goes on with a ticket, which newcomers do not have. Whoever has used one has learnt it.
+            if (!call.Player.Record.UseItems.ContainsKey(nameof(Define.ItemType.LootFastMoveTicket)))
+                call.Player.Inventory[Define.ItemType.LootFastMoveTicket] = Math.Max(1, call.Player.GetItem(Define.ItemType.LootFastMoveTicket));
             call.Include(nameof(User.Inventory));
             // It comes last; before its turn it would open a lesson without steps.
             if (call.Player.TutorialCount < _lessons[4]) return;
