@@ -246,16 +246,65 @@ public class RareTests
         Assert.Equal(3, Player.GetItem(Define.ItemType.GoldTicket));
     }
 
+    UnitInfo AddYoung()
+    {
+        var young = _home.AddGrown(hp: 200, damage: 50, speed: 50);
+        (young.Growth, Notes.Growth[young.Id]) = (new() { FeedingTime = TimeManager.CurrentTime }, new());
+        return young;
+    }
+
+    /// <summary>It takes 511 seconds and as much food. The game is believed by a few, since clocks differ.</summary>
+    [Theory]
+    [InlineData(511, 1000, 511, 489)]
+    [InlineData(500, 1000, 511, 489)]
+    [InlineData(511, 500, 511, 0)]
+    [InlineData(1_000_000, 0, 0, 0)]
+    [InlineData(1_000_000, 200, 200, 0)]
+    [InlineData(100, 1000, 100, 900)]
+    public void A_creature_grows_as_far_as_there_were_time_and_food(int seconds, int food, int grown, int left)
+    {
+        using var clock = new TestClock();
+        var young = AddYoung();
+        Assert.Equal(511, young.GetNeedGrowthTime());
+        Player.Food = food;
+        clock.Advance(TimeSpan.FromSeconds(seconds));
+
+        // The game has fed it in any case, and counts that no more.
+        Assert.Equal(511, (int)_home.Do("user/character-update", new { ids = new[] { young.Id } })["ConsumedFood"]!);
+        Assert.Equal((grown == 511, left), (young.IsGrowthCompleted, (int)Player.Food));
+        if (grown == 511) return;
+        Assert.Equal(grown, young.Growth?.Consumption);
+        // Whatever the game asks for next, it could not know.
+        Assert.True(Notes.HasNews);
+        Assert.Equal(young.Id, (int)_home.Do("user/quest-claim-all", new { })["ReturnedCharacters"]![0]!["Id"]!);
+    }
+
+    [Theory]
+    [InlineData(700, false)]
+    [InlineData(1200, true)]
+    public void The_dead_return_for_what_the_living_have_not_eaten(int food, bool returns)
+    {
+        using var clock = new TestClock();
+        var (young, dead) = (AddYoung(), _home.AddGrown(hp: 200, damage: 50, speed: 50));
+        Player.UnitDatas.Remove(dead);
+        Player.DeadUnitDatas.Add(dead);
+        (dead.Status.Hurt, dead.RevivableTime, Player.Food) = (dead.Status.Hp, TimeManager.CurrentTime.AddHours(1), food);
+        clock.Advance(TimeSpan.FromSeconds(520));
+
+        Assert.Equal(returns ? 1 : 0, _home.Do("user/character-revive-all", new { ids = new[] { dead.Id } })["ReviveCharacters"]!.Count());
+        _home.Do("user/character-update", new { ids = new[] { young.Id } });
+        Assert.True(young.IsGrowthCompleted);
+    }
+
     /// <summary>On screen the last meal counts twice.</summary>
     [Fact]
     public void Whoever_was_boosted_grows_up_a_meal_early()
     {
         using var clock = new TestClock();
-        var young = _home.AddGrown(hp: 200, damage: 50, speed: 50);
-        (young.Growth, _home.Notes.Growth[young.Id]) = (new() { FeedingTime = TimeManager.CurrentTime }, new());
+        var young = AddYoung();
         (Player.Food, Player.Inventory[Define.ItemType.GoldTicket]) = (1_000_000, 100);
         _home.Do("user/character-boost-growth", new { id = young.Id, useTicket = true });
-        clock.Advance(TimeSpan.FromSeconds(young.GetNeedGrowthTime() - young.Growth.Consumption - 40));
+        clock.Advance(TimeSpan.FromSeconds(young.GetNeedGrowthTime() - young.Growth!.Consumption - 40));
         _home.Do("user/character-update", new { ids = new[] { young.Id } });
         Assert.True(young.IsGrowthCompleted);
     }

@@ -25,8 +25,9 @@ public static class CemeteryOperations
 
     static bool CanReturn(UnitInfo unit, Define.CharacterRevive way) => unit.IsRevivable() && (unit.ReviveCount & way) == 0;
 
+    /// <summary>The living have eaten first, also what is not charged yet.</summary>
     static bool CanPay(Call call, UnitInfo unit, Define.CharacterRevive way) => way == Define.CharacterRevive.Meat
-        ? call.Player.Food >= unit.GetRevivalCost()
+        ? call.Player.Food - Feeding.Reserved(call) >= unit.GetRevivalCost()
         : call.Player.GetItem(Define.ItemType.GoldTicket) > 0;
 
     static void Revive(Call call, UnitInfo unit, Define.CharacterRevive way)

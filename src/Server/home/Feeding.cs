@@ -49,23 +49,26 @@ public static class Feeding
             (unit.Status.Hurt, unit.Status.HealTime) = (GetHurt(call.Player, unit, call.Now), call.Now);
     }
 
+    /// <summary>By the clock, and as far as there was food for it.</summary>
     static void Grow(Call call, UnitInfo unit)
     {
         var growth = unit.Growth!;
-        growth.Consumption += (int)Math.Min(GrownSince(call, unit), call.Player.Food);
+        Pay(call, unit, growth.Consumption + GrownSince(call, unit));
+        growth.Consumption = Note(call, unit).Total;
         growth.LastFeeding = 0;
         growth.FeedingTime = call.Now;
-        Pay(call, unit, growth.Consumption);
-        if (Rest(unit) == 0) Complete(call, unit);
+        if (growth.Completed || Rest(unit) == 0) Complete(call, unit);
     }
 
-    /// <summary>Charges what a creature ate up to this point and has not paid yet.</summary>
+    /// <summary>What a creature that ate up to this point has not paid yet.</summary>
+    static int Owed(Call call, UnitInfo unit, int eaten) => Math.Max(0, eaten - Note(call, unit).Total);
+
+    /// <summary>Charges it, as far as there is food. Answers how much it was, since that is what the game has counted.</summary>
     static int Pay(Call call, UnitInfo unit, int eaten)
     {
-        var note = Note(call, unit);
-        var paid = Purse.Eat(call.Player, Math.Max(0, eaten - note.Boosted - note.Paid));
-        note.Paid += paid;
-        return paid;
+        var owed = Owed(call, unit, eaten);
+        Note(call, unit).Paid += Purse.Eat(call.Player, owed);
+        return owed;
     }
 
     static void Complete(Call call, UnitInfo unit)
@@ -91,27 +94,44 @@ public static class Feeding
         return !unit.Status.IsHurt();
     }
 
-    /// <summary>The client says that a creature has grown up or healed. Answers what it still had to pay.</summary>
+    /// <summary>
+    /// The client says that a creature has grown up or healed. If there was not the time or the food for it, it is as small as
+    /// they allow, and the next reply says so. Answers the food that the client has counted for it.
+    /// </summary>
     public static int Report(Call call, UnitInfo unit)
     {
         TryHeal(call.Player, unit, call.Now);
         if (!IsOpen(call, unit)) return 0;
 
+        var (growth, owed) = (unit.Growth!, Owed(call, unit, unit.GetNeedGrowthTime()));
         // After a boost the last meal counts twice on screen.
-        var early = Rest(unit) - GrownSince(call, unit) - Growth.Meal * unit.Growth!.BoostCount;
-        if (early > Tolerance) throw Refusal.Wrong($"creature {unit.Id} needs {early} s more");
-        var paid = Pay(call, unit, unit.GetNeedGrowthTime());
-        Complete(call, unit);
-        return paid;
+        var isInTime = Rest(unit) - GrownSince(call, unit) <= Tolerance + Growth.Meal * growth.BoostCount;
+        if (growth.Completed || isInTime && owed <= call.Player.Food + Tolerance)
+        {
+            Pay(call, unit, unit.GetNeedGrowthTime());
+            Complete(call, unit);
+        }
+        else
+        {
+            Grow(call, unit);
+            call.Notes.Returned.Add(unit.Id);
+        }
+        return owed;
     }
 
-    /// <summary>A young creature that leaves pays what it was fed on screen, by whole meals.</summary>
-    public static int PayOnLeaving(Call call, UnitInfo unit)
+    /// <summary>What it was fed on screen, by whole meals.</summary>
+    static int Fed(Call call, UnitInfo unit)
     {
-        if (!IsOpen(call, unit)) return 0;
         var meals = (SecondsSince(call, unit.Growth!.FeedingTime) + (long)Growth.Meal - 1) / Growth.Meal * Growth.Meal;
-        return Pay(call, unit, unit.Growth.Consumption + (int)Math.Min(Rest(unit), meals));
+        return unit.Growth.Consumption + (int)Math.Min(Rest(unit), meals);
     }
+
+    /// <summary>A young creature that leaves pays what it was fed.</summary>
+    public static int PayOnLeaving(Call call, UnitInfo unit) => IsOpen(call, unit) ? Pay(call, unit, Fed(call, unit)) : 0;
+
+    /// <summary>The food that the young may have eaten on screen and will pay when they are grown. The next meal may lie before them.</summary>
+    public static int Reserved(Call call) => call.Player.UnitDatas.Where(unit => IsOpen(call, unit))
+        .Sum(unit => Owed(call, unit, Math.Min(unit.GetNeedGrowthTime(), Fed(call, unit) + Growth.Meal)));
 
     /// <summary>Half of what is left to grow is given.</summary>
     public static void Boost(Call call, UnitInfo unit)

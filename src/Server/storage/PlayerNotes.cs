@@ -82,7 +82,7 @@ public class PlayerNotes
     /// <summary>Creatures that have died on the tribe map. The next reply tells the game.</summary>
     public HashSet<int> Fallen { get; set; } = [];
 
-    /// <summary>Those that came home from there, as their wounds are now.</summary>
+    /// <summary>Those that came home from there, as their wounds are now, and the young that the game took for grown.</summary>
     public HashSet<int> Returned { get; set; } = [];
 
     /// <summary>The mailbox has changed without a reply. The next one brings it.</summary>
@@ -106,6 +106,8 @@ public class GrowthNote
 
     /// <summary>Given by boosts, for nothing.</summary>
     public int Boosted { get; set; }
+
+    [JsonIgnore] public int Total => Paid + Boosted;
 }
 
 /// <summary>A game of the adventure, as long as it is played.</summary>
