@@ -189,6 +189,22 @@ public sealed class CommandTests : IDisposable
         Assert.False(Field[place].IsOccupied);
     }
 
+    /// <summary>Nobody could drive it away, and a few of them would shut in a tribe.</summary>
+    [Fact]
+    public void A_base_under_its_bubble_closes_no_land_but_its_own()
+    {
+        Warehouse(_ada);
+        var place = Beside("ferns");
+        Put(_ada, place);
+        var home = PlayerBases.Move(Field, _battle.BaseOf(_cyr), Field, place.Neighbours().First(near => Field[near].IsBuildable() && Field.At(near).Count == 0),
+            null, _ => { });
+        No(UserErrorType.MoveError, _ada, Occupy(place));
+        PlayerBases.SetBubble(Field, home, Field.Now.AddDays(100));
+        Ok(_ada, Occupy(place));
+        Put(_ada, home.Place);
+        No(UserErrorType.MoveError, _ada, Occupy(home.Place));
+    }
+
     PlayerDocument Loner() => _battle.AddPlayer($"loner{_battle.Players.Count}");
 
     [Fact]
@@ -485,7 +501,7 @@ public sealed class CommandTests : IDisposable
         Ok(_ada, Use(TribeItemType.BaseBubble8));
         Assert.Equal(Battlefield.Now.AddHours(28), ((PlayerBaseComponentData)home.Kind).UntilBubbleTime);
         Ok(_ada, Spawn(home.Place, 1));
-        Assert.False(PlayerBases.IsShielded(Field, (PlayerBaseComponentData)home.Kind));
+        Assert.False(((PlayerBaseComponentData)home.Kind).IsShielded(Field.Now));
 
         Ok(_ada, Recall(_battle.GroupsOf(_ada).Single()));
         ((PlayerBaseComponentData)home.Kind).LastMoveTime = Battlefield.Now;

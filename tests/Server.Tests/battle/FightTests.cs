@@ -94,7 +94,7 @@ public sealed class FightTests : IDisposable
 
         var moved = _battle.BaseOf(_ben);
         Assert.NotEqual(place, moved.Place);
-        Assert.True(PlayerBases.IsShielded(Field, (PlayerBaseComponentData)moved.Kind));
+        Assert.True(((PlayerBaseComponentData)moved.Kind).IsShielded(Field.Now));
         Assert.Equal((90, 110), (_ben.Player.UserField.Trophy, _ada.Player.UserField.Trophy));
         Assert.Empty(PlayerBases.GuardsOf(Field, moved));
         Assert.Equal(1, Assert.Single(_battle.Ask(_ben, "tribe/sync-userfield")["FallenCharacters"]!)["Id"]);
@@ -194,7 +194,7 @@ public sealed class FightTests : IDisposable
         _battle.Leave(mate);
         var moved = _battle.BaseOf(mate);
         Assert.Equal((false, true, moved.Place),
-            (Field[moved.Place].IsOccupied, PlayerBases.IsShielded(Field, (PlayerBaseComponentData)moved.Kind), group.Place));
+            (Field[moved.Place].IsOccupied, ((PlayerBaseComponentData)moved.Kind).IsShielded(Field.Now), group.Place));
     }
 
     [Fact]
