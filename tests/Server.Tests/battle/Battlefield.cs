@@ -60,7 +60,7 @@ sealed class Battlefield : IDisposable
     public PlayerDocument AddPlayer(string name, int creatures = 10)
     {
         var document = new PlayerDocument(NewPlayers.Make(name, name, new Envelope(name, "1.0", "device", "identity", 0, null, new Body([]))), name);
-        document.Player.CreatedDate = Now.AddDays(-30);
+        (document.Player.CreatedDate, document.Notes.LastVisit) = (Now.AddDays(-30), Now);
         document.Player.UnitDatas.Clear();
         _desk.Add(document);
         Players.Add(document);
@@ -172,7 +172,7 @@ sealed class Battlefield : IDisposable
     public void Settle(PlayerDocument? who = null)
     {
         foreach (var field in Map.Fields) field.Changes.Apply(_desk);
-        if (who is not null) Map.Learn(Person.Of(who.Player));
+        if (who is not null) Map.Learn(Person.Of(who));
         foreach (var tribe in _tribes) Map.Learn(Clan.Of(tribe));
         Letters.AddRange(Field.Letters);
         Field.Letters.Clear();

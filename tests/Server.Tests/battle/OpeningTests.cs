@@ -239,7 +239,7 @@ public sealed class OpeningTests : IAsyncLifetime
     }
 
     [Fact]
-    public async Task A_full_field_takes_nobody_in_and_newcomers_are_led_to_another()
+    public async Task On_a_full_field_newcomers_are_led_to_another()
     {
         await Come("cyr");
         await Look(map =>
@@ -249,7 +249,7 @@ public sealed class OpeningTests : IAsyncLifetime
         });
         var late = new HubSession(_battle!, "ada", FieldIndex);
         await _battle!.Enter(late);
-        Assert.Null(await _battle.Join(late));
+        Assert.False((await _battle.Join(late))!.HasBaseOnThieField);
         Assert.NotEqual(FieldIndex, await Look(map => FirstBases.FindField(map, "ferns").Index));
         Assert.True(_sessions[0].HasJoined);
     }

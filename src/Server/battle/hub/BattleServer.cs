@@ -313,20 +313,11 @@ public sealed class BattleServer : IAsyncDisposable
         return IsAwake(field);
     }
 
-    /// <summary>For players who have bred somebody to send out. Guests without end would leave no room for them.</summary>
-    static bool IsOpenTo(User player) =>
-        player.Record.BestLevel >= TribeData.LeastLevel || player.UnitDatas.Exists(unit => unit.GetLevel() >= TribeData.LeastLevel);
-
-    /// <summary>Whoever has no base anywhere gets one here, if there is room.</summary>
+    /// <summary>Whoever has no base anywhere gets one here.</summary>
     static FieldJoinResult? Settle(TribeMap map, Field field, Desk desk, string user)
     {
         if (map.People.Meet(desk, user, field.Now) is null) return null;
-        if (map.FindBase(user) is not var (where, home))
-        {
-            if (!IsOpenTo(desk.Find(user)!.Player) || FirstBases.Found(field, user) is not { } first) return null;
-            (where, home) = (field, first);
-            desk.Find(user)!.Player.UserField.BaseLocation = new() { FieldIndex = field.Index, Server = BattleAddress.ServerName };
-        }
+        if ((map.FindBase(user) ?? FirstBases.Settle(map, field, desk.Find(user)!)) is not var (where, home)) return null;
         return new()
         {
             HasBaseOnThieField = where == field, PlayerBaseStructureId = home.Id, BaseServerName = BattleAddress.ServerName, BaseFieldIndex = where.Index,

@@ -14,8 +14,6 @@ public static class PlayerBases
 
     static TribeProperty Rules => DataRepository.Instance.TribeData;
 
-    public static bool IsShielded(Field field, PlayerBaseComponentData home) => home.UntilBubbleTime > field.Now;
-
     // --- Where
 
     /// <summary>Free ground with nothing around; if the field is that full, just free ground.</summary>
@@ -37,13 +35,20 @@ public static class PlayerBases
 
     // --- New and moved ones
 
-    public static Thing Found(Field field, string owner, TilePosition place)
+    /// <param name="known">One that has stood on the map before.</param>
+    public static Thing Found(Field field, string owner, TilePosition place, PlayerBaseComponentData? known = null)
     {
         var person = field.People.Find(owner)!;
-        var home = new PlayerBaseComponentData { Trophy = Rules.PlayerBaseFirstTrophies, LastMoveTime = field.Now.AddDays(-1) };
-        foreach (var upgrade in Enum.GetValues<PlayerBaseUpgradeType>().Where(upgrade => upgrade != PlayerBaseUpgradeType.None)) home.BaseLevels![upgrade] = 0;
+        var home = known ?? Make(field);
         Dress(home, person);
         return Put(field, home, owner, person.Tribe, place);
+    }
+
+    static PlayerBaseComponentData Make(Field field)
+    {
+        var home = new PlayerBaseComponentData { Trophy = Rules.PlayerBaseFirstTrophies, LastMoveTime = field.Now.AddDays(-1) };
+        foreach (var upgrade in Enum.GetValues<PlayerBaseUpgradeType>().Where(upgrade => upgrade != PlayerBaseUpgradeType.None)) home.BaseLevels![upgrade] = 0;
+        return home;
     }
 
     static Thing Put(Field field, PlayerBaseComponentData home, string owner, string tribe, TilePosition place, float? left = null)
@@ -239,6 +244,21 @@ public static class PlayerBases
     }
 
     // --- The end of a base
+
+    /// <summary>Off the map, with all who are there. The owner keeps it, and brings it along on the next visit.</summary>
+    public static void Pack(Field field, Thing home)
+    {
+        foreach (var group in field.Things.Where(thing => thing.Kind is UnitGroupComponentData && thing.Owner == home.Owner).ToList())
+            Groups.Recall(field, group);
+        foreach (var guard in GuardsOf(field, home)) SendHome(field, guard);
+        Structures.Remove(field, home);
+        var packed = (PlayerBaseComponentData)home.Kind;
+        (packed.DefenceUnitEntityIds, packed.StartEmptyTime) = ([], null);
+        field.Changes.Record(desk =>
+        {
+            if (desk.Find(home.Owner) is { } owner) (owner.Notes.PackedBase, owner.Player.UserField.BaseLocation) = (packed, null);
+        });
+    }
 
     public static void Destroy(Field field, Thing home, Thing by)
     {

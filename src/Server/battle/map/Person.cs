@@ -6,6 +6,9 @@ public sealed record Person(string Id, string Name, string Tribe, int Level, str
     /// <summary>Counts the times that the record was stored. Whoever looked at it before may be heard later.</summary>
     public long Version { get; init; }
 
+    /// <summary>From the first day to the last visit.</summary>
+    public TimeSpan Played { get; init; }
+
     /// <summary>Null without VIP.</summary>
     public int? Vip { get; init; }
     public DateTimeOffset VipUntil { get; init; }
@@ -15,7 +18,10 @@ public sealed record Person(string Id, string Name, string Tribe, int Level, str
     public (int Skin, DateTimeOffset? Until) Egg { get; init; }
     public (int Skin, DateTimeOffset? Until) Nest { get; init; }
 
-    public static Person Of(PlayerDocument player) => Of(player.Player) with { Version = player.Version };
+    public static Person Of(PlayerDocument player) => Of(player.Player) with
+    {
+        Version = player.Version, Played = player.Notes.LastVisit - player.Player.CreatedDate,
+    };
 
     public static Person Of(User player) => new(player.Id, player.UserName, player.TribeId ?? "", player.Record.BestLevel, (player.Skin ?? new()).ToBase64())
     {
