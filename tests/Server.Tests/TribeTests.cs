@@ -258,6 +258,50 @@ public class TribeTests
         Assert.NotNull(Do(ada, "tribe/edit-profile", new { type = "name", edit = "Three" })["GaveNothing"]);
     }
 
+    [Fact]
+    public void Nobody_pushes_out_friends_who_ask_to_join_or_what_others_give()
+    {
+        var tribe = Found(Player("ada"));
+        void Apply(string name, DateTimeOffset since)
+        {
+            var player = Player(name);
+            player.Player.CreatedDate = since;
+            Do(player, "tribe/apply", new { id = tribe.Data.Id, text = "" });
+        }
+        Apply("early friend", _now.AddDays(-3));
+        for (var i = 0; i < 150; i++) Apply($"guest {i}", _now);
+        Apply("late friend", _now.AddDays(-2));
+        Assert.Equal((100, true, true), (tribe.Applications.Count, tribe.HasApplied("early friend"), tribe.HasApplied("late friend")));
+
+        GivingOperations.AddGift(tribe, 5, "pack", "ben", _now);
+        for (var i = 0; i < 600; i++) GivingOperations.AddGift(tribe, 1, "pack", "ada", _now.AddSeconds(i));
+        GivingOperations.AddGift(tribe, 5, "pack", "cyr", _now);
+        Assert.Equal((500, 2), (tribe.Data.Gifts.Count, tribe.Data.Gifts.Count(gift => gift.UserName != "ada")));
+    }
+
+    [Fact]
+    public async Task A_friend_is_found_by_the_name_of_now_as_long_as_the_friend_plays()
+    {
+        var file = Path.Combine(TemporaryFolder.Make(), "game.db");
+        await using var database = new Database(file);
+        var archive = new Archive(database);
+        await archive.Change(desk =>
+        {
+            desk.Add("", new TribeLife { Until = _now });
+            desk.Add(Player("ada"));
+            desk.Add(Player("ben"));
+            return 0;
+        });
+        Task<string> Find(string name) => archive.Change(desk =>
+            string.Join(' ', Do(desk.Find("ada")!, "tribe/search-users", new { name }, desk: desk)["users"]!.Select(user => user["UserId"])));
+
+        Assert.Equal("ben", await Find("ben"));
+        await archive.Change(desk => desk.Find("ben")!.Player.UserName = "Xylophon");
+        Assert.Equal(("", "ben"), (await Find("ben"), await Find("xylo")));
+        await database.Write(sql => sql.Execute("UPDATE player SET ban = 1 WHERE id = 'ben'"));
+        Assert.Equal("", await Find("xylo"));
+    }
+
     /// <summary>Whoever goes, or is sent away, has it by mail.</summary>
     [Theory]
     [InlineData("tribe/leave")]

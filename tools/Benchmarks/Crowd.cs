@@ -12,8 +12,9 @@ static class Crowd
 
     internal static async Task Run()
     {
+        var folder = TemporaryFolder.Make();
         var start = new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, "Benchmarks"),
-            ["serve", "--data", TemporaryFolder.Make(), "--parent", $"{Environment.ProcessId}"])
+            ["serve", "--data", folder, "--parent", $"{Environment.ProcessId}"])
         {
             RedirectStandardOutput = true,
             RedirectStandardInput = true,
@@ -29,11 +30,12 @@ static class Crowd
             times.AddRange(await Task.WhenAll(players.Select(player => player.Time("user/toggle-gift-name"))));
         times.Sort();
         Measure.Below($"server: an answer for each of {Players} players at once", times[times.Count / 2], 50);
-        await players[0].Talk();
+        await Strangers.Run(folder, players[0]);
+        await Talk.Spread((string)addresses["chat"]!, [.. players.Select(player => player.Pass)]);
         server.Kill();
     }
 
-    sealed class Player(HttpClient http, JObject addresses, JObject guest)
+    internal sealed class Player(HttpClient http, JObject addresses, JObject guest)
     {
         string? _id;
 
@@ -45,12 +47,12 @@ static class Crowd
             return player;
         }
 
-        internal Task Talk() => Benchmarks.Talk.Spread((string)addresses["chat"]!, _id!, (string)guest["token"]!);
+        internal (string Id, string Token) Pass => (_id!, (string)guest["token"]!);
 
-        internal async Task<double> Time(string path)
+        internal async Task<double> Time(string path, object? body = null)
         {
             var started = Stopwatch.GetTimestamp();
-            await Ask(path, new { });
+            await Ask(path, body ?? new { });
             return Stopwatch.GetElapsedTime(started).TotalMilliseconds;
         }
 

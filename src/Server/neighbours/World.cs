@@ -21,7 +21,7 @@ public class World
             return known;
         }
         var world = new World { Seed = Random.Shared.Next(), Begun = TimeManager.CurrentTime };
-        foreach (var player in desk.Everybody().OrderBy(player => player.CreatedDate)) world.Welcome(player.CreatedDate);
+        foreach (var player in desk.Everybody().OrderBy(player => player.Since)) world.Welcome(player.Since);
         desk.Add("", world);
         return world;
     }

@@ -16,14 +16,14 @@ public static class RankingOperations
     }
 
     static Dictionary<string, UserRanking> Tops(Call call) => Enum.GetValues<RankingType>()
-        .Select(type => (type, first: Rank(call, type).FirstOrDefault()))
+        .Select(type => (type, first: InOrder(call, type).FirstOrDefault()))
         .Where(kind => kind.first is not null)
-        .ToDictionary(kind => $"{kind.type}", kind => kind.first!);
+        .ToDictionary(kind => $"{kind.type}", kind => Write(kind.first!, kind.type, 1));
 
     /// <summary>Players show whose they are.</summary>
     static List<UserRanking> WithTribes(Call call, IEnumerable<UserRanking> rows)
     {
-        var tribes = call.Desk.All<Tribe>().ToList();
+        var tribes = call.Desk.See<Tribe>().ToList();
         List<UserRanking> shown = [.. rows];
         foreach (var row in shown)
             if (tribes.Find(tribe => tribe.Members.ContainsKey(row.UserId)) is { Data: var tribe })
@@ -33,7 +33,8 @@ public static class RankingOperations
 
     static void ShowRanking(Call call)
     {
-        var all = Rank(call, call.Body.Enum<RankingType>("type"));
+        var type = call.Body.Enum<RankingType>("type");
+        var all = InOrder(call, type).Select((standing, i) => Write(standing, type, i + 1)).ToList();
         var mine = all.FindIndex(row => row.UserId == call.Player.Id);
         call.Send("rankings", WithTribes(call, all.Where((_, i) => i < Best || mine >= 0 && Math.Abs(i - mine) <= Around)));
         call.Send("myRank", mine + 1);
@@ -44,7 +45,7 @@ public static class RankingOperations
     {
         var all = Rank(call.Desk, call.Body.Enum<TribeLeaderBoardType>("type"));
         var mine = all.FindIndex(row => row.TribeId == call.Body.Text("id"));
-        call.Send("tribes", call.Desk.All<Tribe>().Count());
+        call.Send("tribes", call.Desk.See<Tribe>().Count());
         call.Send("rankings", all.Where((_, i) => i < Best || mine >= 0 && Math.Abs(i - mine) <= Around));
         call.Send("myRank", mine + 1);
         call.Send("score", mine < 0 ? 0 : (int)Math.Min(all[mine].Score, int.MaxValue));
@@ -57,7 +58,7 @@ public static class RankingOperations
 
     static List<TribeRanking> Rank(Desk desk, TribeLeaderBoardType type) =>
     [
-        .. desk.All<Tribe>().Select(tribe => (tribe.Data, Score: tribe.GetScore(type)))
+        .. desk.See<Tribe>().Select(tribe => (tribe.Data, Score: tribe.GetScore(type)))
             .Where(row => row.Score > 0)
             .OrderByDescending(row => row.Score).ThenBy(row => row.Data.CreatedAt)
             .Select((row, i) => new TribeRanking
@@ -67,16 +68,15 @@ public static class RankingOperations
     ];
 
     /// <summary>The one who asks is always up to date. Of equals, the older account comes first.</summary>
-    static List<UserRanking> Rank(Call call, RankingType type) =>
-    [
-        .. call.Desk.Standings(call.Now).Where(other => other.Row.UserId != call.Player.Id)
-            .Append(Standing.Of(call.Document!, ScarecrowBests.Of(call.Desk, call.Player.Id)))
+    static IOrderedEnumerable<Standing> InOrder(Call call, RankingType type) =>
+        call.Desk.Standings(call.Now).Where(other => other.Row.UserId != call.Player.Id)
+            .Append(Standing.Of(call.Document!).With(ScarecrowBests.Of(call.Desk, call.Player.Id)))
             .Where(standing => standing.Scores[type] > 0)
-            .OrderByDescending(standing => standing.Scores[type]).ThenBy(standing => standing.Since)
-            .Select((standing, i) => new UserRanking
-            {
-                Rank = i + 1, UserId = standing.Row.UserId, UserName = standing.Row.UserName, Zorvik = standing.Row.Zorvik,
-                Medals = standing.Row.Medals, Score = standing.Scores[type],
-            }),
-    ];
+            .OrderByDescending(standing => standing.Scores[type]).ThenBy(standing => standing.Since);
+
+    static UserRanking Write(Standing standing, RankingType type, int rank) => new()
+    {
+        Rank = rank, UserId = standing.Row.UserId, UserName = standing.Row.UserName, Zorvik = standing.Row.Zorvik,
+        Medals = standing.Row.Medals, Score = standing.Scores[type],
+    };
 }

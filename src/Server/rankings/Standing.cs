@@ -2,9 +2,17 @@ using static Game.Define;
 
 namespace Server;
 
-/// <summary>How one player stands in every kind of ranking, and in each event.</summary>
+/// <summary>What others see of one player: the place in every kind of ranking and in each event follows from it.</summary>
 public record Standing(UserRanking Row, DateTimeOffset Since, IReadOnlyDictionary<RankingType, double> Scores, Func<Event, double> EventScore)
 {
+    public string Id => Row.UserId;
+    public string Name => Row.UserName;
+    public int BestLevel => (int)Scores[RankingType.BestLevel];
+    public int IncubatorLevel { get; init; }
+
+    /// <summary>With a base or with creatures, as far as they know at home.</summary>
+    public bool IsOnTheMap { get; init; }
+
     static readonly Dictionary<RankingType, Func<User, double>> _kinds = new()
     {
         [RankingType.BestLevel] = player => player.Record.BestLevel,
@@ -22,17 +30,21 @@ public record Standing(UserRanking Row, DateTimeOffset Since, IReadOnlyDictionar
         [RankingType.TrophyCount] = player => player.UserField.Trophy,
     };
 
-    public static Standing Of(PlayerDocument document, long scarecrowDamage = 0)
+    public static Standing Of(PlayerDocument document)
     {
         var scores = document.Notes.Events.All.Where(record => record is IRankingModule { Ranking: not null })
             .ToDictionary(record => record.EventId, record => ((IRankingModule)record).Ranking.Score);
-        return Of(document.Player, scarecrowDamage, named => scores.GetValueOrDefault(named.Id));
+        return Of(document.Player, named => scores.GetValueOrDefault(named.Id));
     }
 
     public static Standing Of(Neighbour neighbour, DateTimeOffset now) =>
-        Of(neighbour.Player, neighbour.ScarecrowDamage, named => neighbour.GetScore(named, now));
+        Of(neighbour.Player, named => neighbour.GetScore(named, now)).With(neighbour.ScarecrowDamage);
 
-    static Standing Of(User player, long scarecrowDamage, Func<Event, double> eventScore) => new(
+    /// <summary>What somebody has done to a scarecrow stands in no record of their own.</summary>
+    public Standing With(long scarecrowDamage) =>
+        scarecrowDamage == 0 ? this : this with { Scores = new Dictionary<RankingType, double>(Scores) { [RankingType.ScarecrowUser] = scarecrowDamage } };
+
+    static Standing Of(User player, Func<Event, double> eventScore) => new(
         new UserRanking
         {
             UserId = player.Id,
@@ -41,6 +53,10 @@ public record Standing(UserRanking Row, DateTimeOffset Since, IReadOnlyDictionar
             Medals = [.. player.SelectMedals.Select(player.GetMedal).OfType<Medal>()],
         },
         player.CreatedDate,
-        _kinds.Select(kind => (kind.Key, kind.Value(player))).Append((RankingType.ScarecrowUser, scarecrowDamage)).ToDictionary(),
-        eventScore);
+        _kinds.Select(kind => (kind.Key, kind.Value(player))).Append((RankingType.ScarecrowUser, 0)).ToDictionary(),
+        eventScore)
+    {
+        IncubatorLevel = player.IncubatorLevel,
+        IsOnTheMap = player.UserField is { BaseLocation: not null } or { UnitGroupIds.Count: > 0 },
+    };
 }

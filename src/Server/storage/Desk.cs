@@ -27,18 +27,16 @@ public sealed class Desk(Archive? archive = null)
     /// <summary>Whose code for friends this is.</summary>
     public User? FindInviter(string code) => archive?.Players.IdOfCode(code) is { } id ? Find(id)?.Player : null;
 
-    IEnumerable<PlayerDocument> Documents => archive?.Players.Everybody() ?? _players.Values.OfType<PlayerDocument>();
+    /// <summary>What others see of all players.</summary>
+    public IEnumerable<Standing> Everybody() => archive?.Players.Standings() ?? SeenPlayers.Select(Standing.Of);
 
-    /// <summary>All players, to be read only.</summary>
-    public IEnumerable<User> Everybody() => Documents.Select(player => player.Player);
-
-    /// <summary>How players and neighbours stand.</summary>
+    /// <summary>How players and neighbours stand. Rankings follow now and then.</summary>
     public IReadOnlyList<Standing> Standings(DateTimeOffset now)
     {
         var world = World.Of(this);
         IReadOnlyList<Standing> Make() =>
         [
-            .. Documents.Select(player => Standing.Of(player, ScarecrowBests.Of(this, player.Player.Id))),
+            .. Everybody().Select(player => player.With(ScarecrowBests.Of(this, player.Id))),
             .. Neighbours.All(world, now).Select(neighbour => Standing.Of(neighbour, now)),
         ];
         return archive?.Standings.At(now, Make) ?? Make();
@@ -64,10 +62,20 @@ public sealed class Desk(Archive? archive = null)
 
     public long VersionOf<T>(string id) where T : class => _shared.GetValueOrDefault((typeof(T), id))?.Version ?? 0;
 
+    /// <summary>All of a kind as they are now, to be read only. Whoever wants to change one finds it by its id.</summary>
+    public IEnumerable<T> See<T>() where T : class =>
+    [
+        .. Touched<T>(),
+        .. (archive?.Shared.See(typeof(T)) ?? []).Where(record => !_shared.ContainsKey((typeof(T), record.Id))).Select(record => (T)record.Content),
+    ];
+
+    IEnumerable<T> Touched<T>() => _shared.Where(record => record.Key.Kind == typeof(T)).Select(record => record.Value?.Content).OfType<T>();
+
+    /// <summary>All of a kind, to be changed. That takes time for each of them.</summary>
     public IEnumerable<T> All<T>() where T : class
     {
         foreach (var id in archive?.Shared.Ids(typeof(T)) ?? []) Find<T>(id);
-        return [.. _shared.Where(record => record.Key.Kind == typeof(T)).Select(record => record.Value?.Content).OfType<T>()];
+        return [.. Touched<T>()];
     }
 
     public void Add<T>(string id, T content) where T : class

@@ -17,6 +17,8 @@ public class Players(Database database)
     /// </summary>
     readonly ConcurrentDictionary<string, PlayerDocument> _recent = [];
 
+    readonly Overview<Standing> _standings = new();
+
     PlayerDocument Read(IDataRecord row)
     {
         var (document, notes, identity, ban, version) = (row.GetString(0), row.GetString(1), row.TextOrNull(2), row.GetInt32(3), row.GetInt64(4));
@@ -49,13 +51,22 @@ public class Players(Database database)
     /// <summary>Remembers a player who has just been stored as this text.</summary>
     public void Keep(PlayerDocument document, PlayerText text)
     {
+        var before = document.Version;
         document.Accept(text);
+        if (document.Version != before) _standings.Learn(document.Player.Id, document.Version, Standing.Of(document));
         if (_recent.Count >= MostKept) _recent.Clear();
         _recent[document.Player.Id] = document;
     }
 
-    /// <summary>The first record takes longest to read and write, and whoever has started this server signs in in a moment.</summary>
-    public void WarmUp() => database.Read(sql => sql.First(Columns, ReadIfPossible))?.Write();
+    /// <summary>
+    /// The first record takes longest to read and write, and whoever has started this server signs in in a moment. Nobody shall
+    /// wait until all of them are read either.
+    /// </summary>
+    public void WarmUp()
+    {
+        database.Read(sql => sql.First(Columns, ReadIfPossible))?.Write();
+        Standings();
+    }
 
     public PlayerDocument? FindOf(string identity) =>
         database.Read(sql => sql.First($"{Columns} WHERE identity = $1", ReadIfPossible, identity));
@@ -67,9 +78,11 @@ public class Players(Database database)
     public string? IdOfCode(string code) =>
         database.Read(sql => sql.First("SELECT id FROM player WHERE invite_code = $1 AND ban = 0", row => row.GetString(0), code));
 
-    /// <summary>All who may play, as stored.</summary>
-    public IReadOnlyList<PlayerDocument> Everybody() =>
-        [.. database.Read(sql => sql.All($"{Columns} WHERE identity IS NOT NULL AND ban = 0", ReadIfPossible)).OfType<PlayerDocument>()];
+    /// <summary>Of all who may play, as stored.</summary>
+    public IEnumerable<Standing> Standings() => _standings.Look(
+        database.Read(sql => sql.All("SELECT id, version FROM player WHERE identity IS NOT NULL AND ban = 0", row => (row.GetString(0), row.GetInt64(1)))),
+        id => database.Read(sql => sql.First($"{Columns} WHERE id = $1", ReadIfPossible, id)) is { } player ? Standing.Of(player) : null)
+        .Select(player => player.Seen);
 
     /// <summary>Whoever is damaged and in no copy is gone, but keeps nobody else from playing.</summary>
     PlayerDocument? ReadIfPossible(IDataRecord row)

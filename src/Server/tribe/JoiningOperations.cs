@@ -15,7 +15,7 @@ public static class JoiningOperations
         api["tribe/get-info"] = TribeOperations.ForAll(call => call.Send("tribe", Show([TribeOperations.Find(call, call.Sender.TribeId)])[0]));
         api["tribe/get-members"] = TribeOperations.ForAll(call => call.Send("members", TribeOperations.Find(call, call.Sender.TribeId).Members.Values));
         api["tribe/get-applies"] = TribeOperations.ForAll(call =>
-            call.Send("results", Show(call.Desk.All<Tribe>().Where(tribe => tribe.Applications.Exists(form => form.Applicant == call.Player.Id)))));
+            call.Send("results", Show(call.Desk.See<Tribe>().Where(tribe => tribe.HasApplied(call.Player.Id)))));
         api["tribe/verify-name"] = call => call.Send("valid", TribeProfile.IsNameFree(call.Desk, call.Body.Text("name"), call.Player.TribeId));
         api["tribe/verify-tag"] = call => call.Send("valid", TribeProfile.IsTagFree(call.Desk, call.Body.Text("tag"), call.Player.TribeId));
         api["tribe/recommend"] = TribeOperations.ForFriends(Recommend);
@@ -42,7 +42,7 @@ public static class JoiningOperations
     static void Recommend(Call call)
     {
         var language = call.Body.Int("language");
-        var all = call.Desk.All<Tribe>().OrderByDescending(tribe => tribe.Data.Power).ToList();
+        var all = call.Desk.See<Tribe>().OrderByDescending(tribe => tribe.Data.Power).ToList();
         var inviting = all.FindAll(tribe => IsInvited(tribe, call.Player, call.Now));
         call.Send("invites", Show(inviting));
         var open = all.Where(tribe => !tribe.IsFull && tribe.Wants(call.Player) && !inviting.Contains(tribe));
@@ -54,7 +54,7 @@ public static class JoiningOperations
     static void Search(Call call)
     {
         var (text, language, onlyJoinable) = (call.Body.Text("text").Trim(), call.Body.Int("language"), call.Body.Bool("joinable"));
-        var named = call.Desk.All<Tribe>().Where(tribe => tribe.Data.Name.Contains(text, StringComparison.OrdinalIgnoreCase)
+        var named = call.Desk.See<Tribe>().Where(tribe => tribe.Data.Name.Contains(text, StringComparison.OrdinalIgnoreCase)
             || tribe.Data.Tag.Contains(text, StringComparison.OrdinalIgnoreCase)).ToList();
         var inviting = named.FindAll(tribe => IsInvited(tribe, call.Player, call.Now));
         call.Send("invites", Show(inviting));
@@ -142,13 +142,13 @@ public static class JoiningOperations
         if (tribe.IsFull) throw new Refusal(NetworkErrorCode.TribeMaxMember, "the tribe is full");
         if (call.IsTooLate(!tribe.Wants(call.Player))) return;
         AddApplication(tribe, call.Player, Writing.Line(call.Body.Text("text"), TribeData.LongestInfo), call.Now);
-        call.Tell(tribe);
+        DropNewest(call.Desk, tribe);
+        if (!call.IsTooLate(!tribe.HasApplied(call.Player.Id))) call.Tell(tribe);
     }
 
     public static void AddApplication(Tribe tribe, User player, string text, DateTimeOffset now)
     {
         tribe.Applications.RemoveAll(form => form.Applicant == player.Id);
-        if (tribe.Applications.Count >= MostApplications) tribe.Applications.RemoveAt(0);
         tribe.Applications.Add(new TribeApplicationForm
         {
             TribeId = tribe.Data.Id, Applicant = player.Id, UserName = player.UserName, Skin = player.Skin, BestLevel = player.Record.BestLevel,
@@ -156,13 +156,20 @@ public static class JoiningOperations
         });
     }
 
+    /// <summary>Of too many, the one goes who has come to the game last: players without end push out nobody who was here before.</summary>
+    static void DropNewest(Desk desk, Tribe tribe)
+    {
+        if (tribe.Applications.Count <= MostApplications) return;
+        var since = desk.Everybody().ToDictionary(player => player.Id, player => player.Since);
+        tribe.Applications.Remove(tribe.Applications.MaxBy(form => since.GetValueOrDefault(form.Applicant, DateTimeOffset.MaxValue))!);
+    }
+
     /// <summary>Whoever comes too late with it learns that the tribe has said yes.</summary>
     static void Withdraw(Call call)
     {
         if (Belonging.TribeOf(call.Desk, call.Player) is { } joined) call.Send("tribe", joined.Data);
         if (call.Desk.Find<Tribe>(call.Body.Text("id")) is not { } tribe) return;
-        tribe.Applications.RemoveAll(form => form.Applicant == call.Player.Id);
-        tribe.Invitations.Remove(call.Player.Id);
+        tribe.DropRequests(call.Player.Id);
         call.Tell(tribe);
     }
 
@@ -175,16 +182,16 @@ public static class JoiningOperations
     static void SearchUsers(Call call)
     {
         var name = call.Body.Text("name").Trim();
-        var settled = call.Desk.All<Tribe>().SelectMany(tribe => tribe.Members.Keys).ToHashSet();
-        call.Send("users", call.Desk.Everybody().Concat(Neighbours.All(World.Of(call.Desk), call.Now).Select(neighbour => neighbour.Player))
-            .Where(user => user.Id != call.Player.Id && !settled.Contains(user.Id) && user.UserName.Contains(name, StringComparison.OrdinalIgnoreCase))
-            .Where(user => name != "" || user.Record.BestLevel >= TribeData.LeastLevel)
-            .OrderBy(user => !user.UserName.Equals(name, StringComparison.OrdinalIgnoreCase)).ThenBy(user => name == "" && Neighbours.Are(user.Id))
-            .ThenBy(user => user.UserName, StringComparer.OrdinalIgnoreCase)
+        var settled = call.Desk.See<Tribe>().SelectMany(tribe => tribe.Members.Keys).ToHashSet();
+        call.Send("users", call.Desk.Everybody().Concat(Neighbours.All(World.Of(call.Desk), call.Now).Select(neighbour => Standing.Of(neighbour, call.Now)))
+            .Where(user => name == "" ? user.BestLevel >= TribeData.LeastLevel : user.Name.Contains(name, StringComparison.OrdinalIgnoreCase))
+            .Where(user => user.Id != call.Player.Id && !settled.Contains(user.Id))
+            .OrderBy(user => !user.Name.Equals(name, StringComparison.OrdinalIgnoreCase)).ThenBy(user => name == "" && Neighbours.Are(user.Id))
+            .ThenBy(user => user.Name, StringComparer.OrdinalIgnoreCase)
             .Take(MostUsers)
             .Select(user => new SearchUserData
             {
-                UserId = user.Id, UserName = user.UserName, BestLevel = user.Record.BestLevel, IncubatorLevel = user.IncubatorLevel, Skin = user.Skin,
+                UserId = user.Id, UserName = user.Name, BestLevel = user.BestLevel, IncubatorLevel = user.IncubatorLevel, Skin = user.Row.Zorvik,
             }));
     }
 
@@ -194,7 +201,7 @@ public static class JoiningOperations
         var id = call.Body.Text("id");
         if (Belonging.TribeOf(call.Desk, call.Player) is not { IsFull: false } tribe || !tribe.Data.IsMasterOrSubMaster(call.Player)) return;
         if (Belonging.FindUser(call.Desk, id, call.Now) is not { } user || user.Record.BestLevel < TribeData.LeastLevel) return;
-        if (call.Desk.All<Tribe>().Any(other => other.Members.ContainsKey(id))) return;
+        if (call.Desk.See<Tribe>().Any(other => other.Members.ContainsKey(id))) return;
         var isNew = !IsInvited(tribe, user, call.Now);
         if (isNew) tribe.Invitations[id] = call.Now;
         call.Send("invite", isNew);

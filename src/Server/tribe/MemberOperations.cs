@@ -39,7 +39,7 @@ public static class MemberOperations
     static void Approve(Call call, Tribe tribe, TribeMemberInfo mine)
     {
         var id = call.Body.Text("id");
-        if (!tribe.Applications.Exists(form => form.Applicant == id))
+        if (!tribe.HasApplied(id))
         {
             // Two may have tapped the same row.
             if (!tribe.Members.ContainsKey(id)) TribeOperations.Except(call, TribeException.isCanceled);
@@ -57,7 +57,7 @@ public static class MemberOperations
         call.Send("newMember", tribe.Members[id]);
     }
 
-    static bool IsElsewhere(Desk desk, User user) => desk.All<Tribe>().Any(tribe => tribe.Members.ContainsKey(user.Id));
+    static bool IsElsewhere(Desk desk, User user) => desk.See<Tribe>().Any(tribe => tribe.Members.ContainsKey(user.Id));
 
     static void Banish(Call call, Tribe tribe, TribeMemberInfo mine)
     {

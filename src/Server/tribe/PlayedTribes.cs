@@ -48,7 +48,7 @@ public static class PlayedTribes
     public static void MakeRoom(Desk desk, DateTimeOffset now)
     {
         if (MemberOperations.IsAtWar) return;
-        foreach (var tribe in desk.All<Tribe>().Where(tribe => tribe.IsFull))
+        foreach (var tribe in desk.See<Tribe>().Where(tribe => tribe.IsFull))
         {
             var guests = tribe.Members.Values.Where(member => member.Role == TribeRole.Normal && Neighbours.Are(member.UserId));
             if (guests.MinBy(member => member.Points) is not { } guest || Belonging.FindUser(desk, guest.UserId, now) is not { } neighbour) continue;
@@ -140,7 +140,7 @@ public static class PlayedTribes
             while (tribe.NextApplicant <= now)
             {
                 var free = _neighbours.Values.FirstOrDefault(neighbour => !IsSettled(neighbour.Id) && tribe.Wants(neighbour)
-                    && !tribe.Applications.Exists(form => form.Applicant == neighbour.Id));
+                    && !tribe.HasApplied(neighbour.Id));
                 if (free is not null && tribe.Members.Count < ManyMembers && tribe.Applications.Count < MostApplicants)
                 {
                     if (tribe.TakesAnybody) Belonging.Join(desk, tribe, free, now);

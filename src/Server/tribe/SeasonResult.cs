@@ -15,8 +15,8 @@ public class SeasonResult
         if (result?.Made <= TimeManager.CurrentTime) return result;
         // Neighbours may have earned points until the end.
         PlayedTribes.BringUpToNow(desk, TimeManager.CurrentTime);
-        var all = desk.All<Tribe>().Count();
-        Tribe[] tribes = [.. desk.All<Tribe>().Where(tribe => tribe.PointsIn(season) > 0).OrderByDescending(tribe => tribe.PointsIn(season))
+        var all = desk.See<Tribe>().Count();
+        Tribe[] tribes = [.. desk.See<Tribe>().Where(tribe => tribe.PointsIn(season) > 0).OrderByDescending(tribe => tribe.PointsIn(season))
             .ThenBy(tribe => tribe.Data.CreatedAt)];
         if (tribes.Length == 0) return new();
         if (result is null) desk.Add($"{season}", result = new());

@@ -20,7 +20,7 @@ public static partial class TribeProfile
 
     /// <summary>Letters that look the same are the same, however they are put together.</summary>
     static bool IsTaken(Desk desk, string text, string? own, Func<TribeData, string> get) =>
-        desk.All<Tribe>().Any(tribe => tribe.Data.Id != own && get(tribe.Data).Equals(text, StringComparison.InvariantCultureIgnoreCase));
+        desk.See<Tribe>().Any(tribe => tribe.Data.Id != own && get(tribe.Data).Equals(text, StringComparison.InvariantCultureIgnoreCase));
 
     public static void Edit(Call call, Tribe tribe, TribeMemberInfo mine)
     {

@@ -8,8 +8,7 @@ public sealed class Alignment(TribeMap map, Desk desk)
 {
     public void Make()
     {
-        var guests = desk.Everybody().Where(player => player.UserField is { BaseLocation: not null } or { UnitGroupIds.Count: > 0 })
-            .Select(player => player.Id);
+        var guests = desk.Everybody().Where(player => player.IsOnTheMap).Select(player => player.Id);
         foreach (var guest in guests.Union(map.Fields.SelectMany(field => field.Things).Select(thing => thing.Owner).Where(PlayedLife.IsPlayer)).ToList())
             if (desk.Find(guest)?.Player is { } owner) CountHerd(owner);
         foreach (var field in map.Fields)

@@ -38,7 +38,7 @@ public sealed class People
         if (Belonging.FindUser(desk, id, now) is not { } user) return null;
         var person = desk.Find(id) is { } player ? Person.Of(player) : Person.Of(user);
         // Neighbours belong to the tribe that lists them.
-        if (Neighbours.Are(id)) person = person with { Tribe = desk.All<Tribe>().FirstOrDefault(tribe => tribe.Members.ContainsKey(id))?.Data.Id ?? "" };
+        if (Neighbours.Are(id)) person = person with { Tribe = desk.See<Tribe>().FirstOrDefault(tribe => tribe.Members.ContainsKey(id))?.Data.Id ?? "" };
         Learn(person);
         MeetClan(desk, person.Tribe);
         return person;
