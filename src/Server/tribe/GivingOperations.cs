@@ -55,15 +55,18 @@ public static class GivingOperations
         call.Include(nameof(User.Inventory), nameof(User.TribeDonation));
     }
 
-    /// <summary>A member has bought something that the whole tribe profits from.</summary>
+    /// <summary>
+    /// A member has bought something that the whole tribe profits from. Of too many, the oldest one goes of whoever has given most:
+    /// nobody pushes out what others give.
+    /// </summary>
     public static void AddGift(Tribe tribe, int tier, string product, string giver, DateTimeOffset now)
     {
         tribe.Data.Gifts.RemoveAll(gift => gift.ExpireAt <= now.ToUnixTimeSeconds());
-        if (tribe.Data.Gifts.Count >= MostGifts) return;
         tribe.Data.Gifts.Add(new TribeGiftData
         {
             Id = $"{Guid.NewGuid()}", UserName = giver, IAPKey = product, Tier = tier, CreatedAt = now, ExpireAt = (now + _giftLength).ToUnixTimeSeconds(),
         });
+        if (tribe.Data.Gifts.Count > MostGifts) tribe.Data.Gifts.Remove(tribe.Data.Gifts.GroupBy(gift => gift.UserName).MaxBy(given => given.Count())!.First());
     }
 
     static void ClaimGift(Call call, Tribe tribe, TribeMemberInfo mine)
