@@ -42,6 +42,25 @@ public class AccountTests(TestServer server) : IClassFixture<TestServer>
         Assert.Equal((ada.UserId, record.InviteCode), (record.Id, record.UserName));
     }
 
+    [Fact]
+    public async Task Proofs_without_a_player_take_no_room_and_lead_to_one_later()
+    {
+        long Entries()
+        {
+            using var file = server.OpenFile();
+            return file.First("SELECT (SELECT count(*) FROM identity) + (SELECT count(*) FROM secret) + (SELECT count(*) FROM reply)", row => row.GetInt64(0));
+        }
+        var before = Entries();
+        var ada = await TestPlayer.Come(server);
+        await ada.Prove();
+        Assert.Equal("null", (await ada.Ask("user/account-check", new { authInfo = new { } })).Text);
+        Assert.Equal(before, Entries());
+
+        await ada.Do("user/sign-up", new { username = "Ada", authInfo = new { } });
+        await ada.Prove();
+        Assert.Equal("Ada", (await ada.SignIn()).UserName);
+    }
+
     /// <summary>On the tribe map a player with the id of a tribe would count as one of its members.</summary>
     [Fact]
     public async Task Nobody_takes_the_id_of_a_player_or_a_tribe()

@@ -25,10 +25,9 @@ public static class AccountOperations
         call.SendsEverything = true;
     }
 
-    /// <summary>A token outlives the account that it was made for. A game that starts anew has another.</summary>
     static PlayerDocument Arrive(Call call, string id, string? name)
     {
-        if (!call.Identities.Knows(call.Identity)) throw new Refusal(NetworkErrorCode.AuthError, "nobody vouches for the sender any more");
+        call.Identities.Welcome(call.Bearer);
         World.Of(call.Desk).Welcome(call.Now);
         return new(NewPlayers.Make(id, name, call.Sender), call.Identity);
     }

@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Security.Cryptography;
 using System.Text;
 using System.Threading.RateLimiting;
@@ -6,19 +7,29 @@ using Microsoft.Data.Sqlite;
 
 namespace Server;
 
-/// <summary>Vouches for people: guests by a secret, others by e-mail and password as well.</summary>
+/// <summary>
+/// Vouches for people: guests by a secret, others by e-mail and password as well. A newcomer is entered together with the player, so
+/// that proofs without players, made up or not, take no room.
+/// </summary>
 public class Identities(Database database)
 {
-    /// <summary>Each stays in the file for ever. Two thousand may come at once, and after that somebody each second.</summary>
+    /// <summary>Each player stays in the file for ever. Two thousand may come at once, and after that somebody each second.</summary>
     readonly TokenBucketRateLimiter _newcomers = new(new()
     {
         TokenLimit = 2000, TokensPerPeriod = 1, ReplenishmentPeriod = TimeSpan.FromSeconds(1),
     });
 
+    /// <summary>Tokens from before their end still go around, and must not bring them back.</summary>
+    readonly ConcurrentDictionary<string, bool> _gone = [];
+
     /// <summary>What a device keeps to prove who it is.</summary>
     public record Proof(string Id, string Secret)
     {
+        public static Proof New() => For(Guid.NewGuid().ToString());
+
         public static Proof For(string id) => new(id, Convert.ToHexStringLower(RandomNumberGenerator.GetBytes(32)));
+
+        public Tokens.Bearer Newcomer => new(Id, Hash(Secret));
     }
 
     record Known(string Id, string Password);
@@ -32,47 +43,40 @@ public class Identities(Database database)
         return database.Read(sql => sql.First(query, row => new Account(row.GetInt32(0), row.TextOrNull(1)), id)) ?? new Account(0, null);
     }
 
-    public bool Knows(string id) => database.Read(sql => sql.First("SELECT 1 FROM identity WHERE id = $1", _ => true, id));
+    public bool Knows(string id) => database.Read(sql => Knows(sql, id));
+
+    public static bool Knows(SqliteConnection sql, string id) => sql.First("SELECT 1 FROM identity WHERE id = $1", _ => true, id);
 
     static string Hash(string secret) => Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(secret)));
 
-    static void Keep(SqliteConnection sql, Proof proof) =>
-        sql.Execute("INSERT INTO secret VALUES ($1, $2)", proof.Id, Hash(proof.Secret));
-
-    void Welcome()
+    /// <summary>Lets somebody have a first player. A token outlives the account that it was made for; a game that starts anew has another.</summary>
+    public void Welcome(Tokens.Bearer bearer)
     {
+        if (_gone.ContainsKey(bearer.Identity) || bearer.Secret is null && !Knows(bearer.Identity))
+            throw new Refusal(NetworkErrorCode.AuthError, "nobody vouches for the sender any more");
         if (!_newcomers.AttemptAcquire().IsAcquired) throw new BadHttpRequestException("too many newcomers", StatusCodes.Status503ServiceUnavailable);
     }
 
-    public async Task<Proof> AddGuest()
+    /// <summary>Does nothing for those who are known.</summary>
+    public static void Enter(SqliteConnection sql, Tokens.Bearer bearer)
     {
-        Welcome();
-        var proof = Proof.For(Guid.NewGuid().ToString());
-        await database.Write(sql => Add(sql, proof));
-        return proof;
+        if (bearer.Secret is { } secret && sql.Execute("INSERT OR IGNORE INTO identity (id) VALUES ($1)", bearer.Identity) > 0)
+            Keep(sql, bearer.Identity, secret);
     }
 
-    static void Add(SqliteConnection sql, Proof proof, int type = 0, string? email = null, string? password = null)
-    {
-        sql.Execute("INSERT INTO identity (id, type, email, password) VALUES ($1, $2, $3, $4)", proof.Id, type, email, password);
-        Keep(sql, proof);
-    }
+    static void Keep(SqliteConnection sql, string id, string secret) => sql.Execute("INSERT INTO secret VALUES ($1, $2)", id, secret);
 
     /// <summary>
-    /// An id that nobody has is entered anew, so that a lost data file locks nobody out. As long as a player belongs to it,
-    /// that would hand the player to whoever names the id.
+    /// Null for a wrong proof. With an id that nobody has it is one of a newcomer, so that a lost data file locks nobody out. As long
+    /// as a player belongs to the id, that would hand the player to whoever names it.
     /// </summary>
-    public async Task<bool> IsRight(Proof proof)
+    public Tokens.Bearer? Check(Proof proof)
     {
-        if (Holds(proof)) return true;
-        Welcome();
-        var isNew = false;
-        await database.Write(sql =>
-        {
-            isNew = sql.Execute("INSERT OR IGNORE INTO identity (id) SELECT $1 WHERE NOT EXISTS (SELECT 1 FROM player WHERE identity = $1)", proof.Id) > 0;
-            if (isNew) Keep(sql, proof);
-        });
-        return isNew;
+        if (Holds(proof)) return new(proof.Id, null);
+        const string query = "SELECT 1 FROM identity WHERE id = $1 UNION ALL SELECT 1 FROM player WHERE identity = $1";
+        if (database.Read(sql => sql.First(query, _ => true, proof.Id))) return null;
+        _gone.TryRemove(proof.Id, out _);
+        return proof.Newcomer;
     }
 
     bool Holds(Proof proof) => database.Read(sql => sql.First("SELECT 1 FROM secret WHERE identity = $1 AND hash = $2",
@@ -83,14 +87,13 @@ public class Identities(Database database)
     {
         if (Find(email) is not { } account)
         {
-            Welcome();
-            var made = Proof.For(Guid.NewGuid().ToString());
+            var made = Proof.New();
             var hash = await Passwords.Hash(password);
-            return await IsFree(sql => Add(sql, made, type, email, hash)) ? made : await SignIn(type, email, password);
+            return await Take(made.Newcomer, type, email, hash) ? made : await SignIn(type, email, password);
         }
         if (!await Passwords.Fits(password, account.Password)) return null;
         var proof = Proof.For(account.Id);
-        await database.Write(sql => Keep(sql, proof));
+        await database.Write(sql => Keep(sql, proof.Id, Hash(proof.Secret)));
         return proof;
     }
 
@@ -98,19 +101,18 @@ public class Identities(Database database)
         row => new Known(row.GetString(0), row.GetString(1)), email));
 
     /// <summary>False when the e-mail belongs to an identity already.</summary>
-    public async Task<bool> Link(string id, int type, string email, string password)
-    {
-        var hash = await Passwords.Hash(password);
-        return await IsFree(sql => sql.Execute("UPDATE identity SET type = $2, email = $3, password = $4 WHERE id = $1",
-            id, type, email, hash));
-    }
+    public async Task<bool> Link(Tokens.Bearer bearer, int type, string email, string password) =>
+        await Take(bearer, type, email, await Passwords.Hash(password));
 
-    /// <summary>Runs a change that takes an e-mail; false when somebody has it.</summary>
-    async Task<bool> IsFree(Action<SqliteConnection> take)
+    async Task<bool> Take(Tokens.Bearer bearer, int type, string email, string password)
     {
         try
         {
-            await database.Write(take);
+            await database.Write(sql =>
+            {
+                Enter(sql, bearer);
+                sql.Execute("UPDATE identity SET type = $2, email = $3, password = $4 WHERE id = $1", bearer.Identity, type, email, password);
+            });
             return true;
         }
         catch (SqliteException taken) when (taken.IsTaken)
@@ -118,6 +120,9 @@ public class Identities(Database database)
             return false;
         }
     }
+
+    /// <summary>A player has left for good.</summary>
+    public void Forget(string id) => _gone[id] = true;
 
     public Task Delete(string id) => database.Write(sql => Delete(sql, id));
 

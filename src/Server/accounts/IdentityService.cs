@@ -13,29 +13,25 @@ public class IdentityService(Identities identities, Tokens tokens)
 
     public void Map(IEndpointRouteBuilder routes)
     {
-        routes.MapPost("/identity/guest", async http => await Prove(http, await identities.AddGuest()));
+        routes.MapPost("/identity/guest", http => Welcome(http, Identities.Proof.New()));
         routes.MapPost("/identity/token", Renew);
         routes.MapPost("/identity/sign-in", SignIn);
         routes.MapPost("/identity/link", Link);
         routes.MapDelete("/identity", Delete);
     }
 
-    Task Prove(HttpContext http, Identities.Proof proof, string? email = null)
-    {
-        var reply = new JObject { ["id"] = proof.Id, ["secret"] = proof.Secret, ["token"] = tokens.Make(proof.Id) };
-        if (email is not null) reply["email"] = email;
-        return http.Reply(reply);
-    }
+    Task Welcome(HttpContext http, Identities.Proof proof) =>
+        http.Reply(new JObject { ["id"] = proof.Id, ["secret"] = proof.Secret, ["token"] = tokens.Make(proof.Newcomer) });
 
     async Task Renew(HttpContext http)
     {
         var body = await http.ReadObject();
         if (!Guid.TryParse(body?.Text("id"), out var id) || body.Text("secret") is not { Length: >= 32 and <= 200 } secret)
             http.Response.StatusCode = StatusCodes.Status400BadRequest;
-        else if (!await identities.IsRight(new Identities.Proof(id.ToString(), secret)))
+        else if (identities.Check(new(id.ToString(), secret)) is not { } bearer)
             http.Response.StatusCode = StatusCodes.Status401Unauthorized;
         else
-            await http.Reply(new JObject { ["token"] = tokens.Make(id.ToString()) });
+            await http.Reply(new JObject { ["token"] = tokens.Make(bearer) });
     }
 
     record Account(int Type, string Email, string Password);
@@ -56,29 +52,32 @@ public class IdentityService(Identities identities, Tokens tokens)
     {
         if (await ReadAccount(http) is not { } account) return;
         if (await _turns.Take(account.Email, () => identities.SignIn(account.Type, account.Email, account.Password)) is { } proof)
-            await Prove(http, proof, account.Email);
+            await http.Reply(new JObject
+            {
+                ["id"] = proof.Id, ["secret"] = proof.Secret, ["token"] = tokens.Make(new(proof.Id, null)), ["email"] = account.Email,
+            });
         else
             http.Response.StatusCode = StatusCodes.Status401Unauthorized;
     }
 
     async Task Link(HttpContext http)
     {
-        if (Caller(http) is not { } id || await ReadAccount(http) is not { } account) return;
-        if (await _turns.Take(id, () => identities.Link(id, account.Type, account.Email, account.Password)))
-            await http.Reply(new JObject { ["id"] = id, ["email"] = account.Email });
+        if (Caller(http) is not { } caller || await ReadAccount(http) is not { } account) return;
+        if (await _turns.Take(caller.Identity, () => identities.Link(caller, account.Type, account.Email, account.Password)))
+            await http.Reply(new JObject { ["id"] = caller.Identity, ["email"] = account.Email });
         else
             http.Response.StatusCode = StatusCodes.Status409Conflict;
     }
 
     async Task Delete(HttpContext http)
     {
-        if (Caller(http) is { } id) await identities.Delete(id);
+        if (Caller(http) is { } caller) await identities.Delete(caller.Identity);
     }
 
-    string? Caller(HttpContext http)
+    Tokens.Bearer? Caller(HttpContext http)
     {
-        var id = tokens.Check(http.Request.Headers.Authorization);
-        if (id is null) http.Response.StatusCode = StatusCodes.Status401Unauthorized;
-        return id;
+        var caller = tokens.Read(http.Request.Headers.Authorization);
+        if (caller is null) http.Response.StatusCode = StatusCodes.Status401Unauthorized;
+        return caller;
     }
 }

@@ -16,9 +16,13 @@ public class Tokens(string key)
 
     string Sign(string content) => Encode(HMACSHA256.HashData(_key, Encoding.ASCII.GetBytes(content)));
 
-    public string Make(string identity)
+    /// <summary>Who shows a token. A newcomer, of whom nothing is stored yet, brings along what will be.</summary>
+    public sealed record Bearer(string Identity, string? Secret);
+
+    public string Make(Bearer bearer)
     {
-        var claims = new JObject { ["sub"] = identity, ["exp"] = TimeManager.CurrentTime.AddHours(1).ToUnixTimeSeconds() };
+        var claims = new JObject { ["sub"] = bearer.Identity, ["exp"] = TimeManager.CurrentTime.AddHours(1).ToUnixTimeSeconds() };
+        if (bearer.Secret is { } secret) claims["secret"] = secret;
         var content = $"{_header}.{Encode(Encoding.UTF8.GetBytes(claims.ToString(Formatting.None)))}";
         return $"{content}.{Sign(content)}";
     }
@@ -27,7 +31,10 @@ public class Tokens(string key)
     /// The identity that an Authorization header proves, or null. The end of a token is for the client: it asks for a
     /// new one in time. Refusing here would lock everybody out whenever the calendar is moved.
     /// </summary>
-    public string? Check(string? authorization)
+    public string? Check(string? authorization) => Read(authorization)?.Identity;
+
+    /// <summary>Likewise, with all that it says.</summary>
+    public Bearer? Read(string? authorization)
     {
         if (authorization is null || !authorization.StartsWith("Bearer ", StringComparison.Ordinal)) return null;
         var token = authorization["Bearer ".Length..];
@@ -36,7 +43,8 @@ public class Tokens(string key)
         if (!Same(token[(end + 1)..], Sign(token[..end]))) return null;
 
         var claims = Base64Url.DecodeFromChars(token.AsSpan(_header.Length + 1, end - _header.Length - 1));
-        return (string?)JObject.Parse(Encoding.UTF8.GetString(claims))["sub"];
+        var read = JObject.Parse(Encoding.UTF8.GetString(claims));
+        return new((string)read["sub"]!, (string?)read["secret"]);
     }
 
     /// <summary>Proves that this server has sold the product in this transaction.</summary>

@@ -4,7 +4,8 @@ namespace Server;
 /// One request at work. An operation changes the player; the reply follows from the difference, and the operation says
 /// only what the difference cannot know.
 /// </summary>
-public class Call(Envelope sender, string identity, PlayerDocument? document, DateTimeOffset now, Desk desk, Identities? identities = null)
+public class Call(Envelope sender, string identity, PlayerDocument? document, DateTimeOffset now, Desk desk, Identities? identities = null,
+    string? secret = null)
 {
     /// <summary>All records that the request touches, the sender's too.</summary>
     public Desk Desk => desk;
@@ -20,6 +21,9 @@ public class Call(Envelope sender, string identity, PlayerDocument? document, Da
 
     /// <summary>Who the token says is asking.</summary>
     public string Identity => identity;
+
+    /// <summary>The whole token.</summary>
+    public Tokens.Bearer Bearer => new(identity, secret);
 
     public DateTimeOffset Now => now;
 

@@ -37,35 +37,35 @@ public class GameApi(Database database, Archive archive, Identities identities, 
             return;
         }
         var path = http.Request.RouteValues["path"] as string ?? "";
-        var identity = tokens.Check(http.Request.Headers.Authorization);
-        if (!Tokens.Same(http.Request.Headers["X-API-KEY"].ToString(), apiKey) || (identity is null && path != StaticData))
+        var bearer = tokens.Read(http.Request.Headers.Authorization);
+        if (!Tokens.Same(http.Request.Headers["X-API-KEY"].ToString(), apiKey) || (bearer is null && path != StaticData))
             http.Response.StatusCode = StatusCodes.Status401Unauthorized;
         else if (path == StaticData)
             await design.Reply.Send(http.Response);
         else if (Operations.All.TryGetValue(path, out var operation))
-            await (await Answer(http, path, operation, identity!)).Send(http.Response);
+            await (await Answer(http, path, operation, bearer!)).Send(http.Response);
         else
             await http.ReplyNothing(log);
     }
 
-    async Task<Reply> Answer(HttpContext http, string path, Operation operation, string identity)
+    async Task<Reply> Answer(HttpContext http, string path, Operation operation, Tokens.Bearer bearer)
     {
         string text;
         try
         {
             text = await http.ReadText();
         }
-        catch (BadHttpRequestException fault)
+        catch (BadHttpRequestException fault) when (fault.StatusCode == StatusCodes.Status413PayloadTooLarge)
         {
             return Refuse(path, Refusal.Wrong(fault.Message));
         }
         if (!Guid.TryParse(http.Request.Headers["Idempotency-Key"], out var key))
             return Refuse(path, Refusal.Wrong("the idempotency key is missing"));
 
-        return await _turns.Take(identity, async () =>
+        return await _turns.Take(bearer.Identity, async () =>
         {
-            var outcome = await archive.Change(desk => Act(desk, path, operation, text, identity, key), (sql, outcome) => Store(sql, outcome, identity, key));
-            if (outcome.Call is { IsDeleted: true } call) Forget(call.Player.Id);
+            var outcome = await archive.Change(desk => Act(desk, path, operation, text, bearer, key), (sql, outcome) => Store(sql, outcome, bearer, key));
+            if (outcome.Call is { IsDeleted: true } call) await Forget(call);
             // Nobody waits for the others to hear of it.
             if (outcome.Call is { MainPrize: { } prize } winner) _ = notices.TellOfPrize(winner.Player.UserName, prize);
             if (outcome.Call is { Unaware: { Count: > 0 } unaware }) _ = notices.AskToSync([.. unaware]);
@@ -73,12 +73,13 @@ public class GameApi(Database database, Archive archive, Identities identities, 
         });
     }
 
-    void Forget(string player)
+    async Task Forget(Call leaver)
     {
-        archive.Forget(player);
+        archive.Forget(leaver.Player.Id);
+        identities.Forget(leaver.Identity);
         try
         {
-            database.Forget();
+            await database.Forget();
         }
         catch (Exception full) when (full is SqliteException or IOException)
         {
@@ -90,13 +91,13 @@ public class GameApi(Database database, Archive archive, Identities identities, 
     /// <summary>What became of a request. A repeated one has been stored with its first answer.</summary>
     sealed record Outcome(Reply Reply, Call? Call = null, bool IsStored = false);
 
-    Outcome Act(Desk desk, string path, Operation operation, string text, string identity, Guid key)
+    Outcome Act(Desk desk, string path, Operation operation, string text, Tokens.Bearer bearer, Guid key)
     {
-        if (_replies.Find(identity, key) is { } stored) return new(stored, IsStored: true);
+        if (_replies.Find(bearer.Identity, key) is { } stored) return new(stored, IsStored: true);
         Call? call = null;
         try
         {
-            call = Open(desk, Envelope.Read(text), path, identity);
+            call = Open(desk, Envelope.Read(text), path, bearer);
             operation(call);
             return new(Reply.Success(call.Finish()), call);
         }
@@ -106,19 +107,20 @@ public class GameApi(Database database, Archive archive, Identities identities, 
             desk.Drop();
             // Whoever asks for a creature that has just fallen on the tribe map could not know, and hears it now.
             return refusal.EndsTheGame && call is { Document.Notes.HasNews: true }
-                ? Act(desk, path, late => late.GiveNothing(), text, identity, key)
+                ? Act(desk, path, late => late.GiveNothing(), text, bearer, key)
                 : new(Refuse(path, refusal));
         }
     }
 
-    Call Open(Desk desk, Envelope sender, string path, string identity)
+    Call Open(Desk desk, Envelope sender, string path, Tokens.Bearer bearer)
     {
+        var identity = bearer.Identity;
         if (sender.AuthToken != identity) throw new Refusal(NetworkErrorCode.AuthError, "the envelope names another identity");
         if (_doors.IsTooOld(sender.Version)) throw new Refusal(NetworkErrorCode.VersionNotMatched, $"version {sender.Version} is too old");
         var document = _withoutPlayer.Contains(path) ? null : FindPlayer(desk, sender, path, identity);
         if (sender.DataVersionCheckSum != 0 && sender.DataVersionCheckSum != design.CheckSum)
             throw new Refusal(NetworkErrorCode.DataVersionNotMathced, "the design data changed");
-        var call = new Call(sender, identity, document, TimeManager.CurrentTime, desk, identities);
+        var call = new Call(sender, identity, document, TimeManager.CurrentTime, desk, identities, bearer.Secret);
         if (document is not null)
         {
             Calendar.BringUpToNow(desk, document, call.Now);
@@ -145,17 +147,20 @@ public class GameApi(Database database, Archive archive, Identities identities, 
         return document;
     }
 
-    static void Store(SqliteConnection sql, Outcome outcome, string identity, Guid key)
+    static void Store(SqliteConnection sql, Outcome outcome, Tokens.Bearer bearer, Guid key)
     {
         if (outcome.IsStored) return;
         if (outcome.Call is { IsDeleted: true } call)
         {
             Players.Delete(sql, call.Player.Id);
             ChatStore.Delete(sql, call.Player.Id);
-            Replies.Forget(sql, identity);
-            Identities.Delete(sql, identity);
+            Replies.Forget(sql, bearer.Identity);
+            Identities.Delete(sql, bearer.Identity);
         }
-        Replies.Save(sql, identity, key, outcome.Reply, TimeManager.CurrentTime);
+        else if (outcome.Call is { Document.Version: 0 }) Identities.Enter(sql, bearer);
+        // Nothing that strangers ask changes anything.
+        else if (outcome.Call?.Document is null && !Identities.Knows(sql, bearer.Identity)) return;
+        Replies.Save(sql, bearer.Identity, key, outcome.Reply, TimeManager.CurrentTime);
     }
 
     Reply Refuse(string path, Refusal refusal)

@@ -88,7 +88,7 @@ sealed class Realm : IAsyncDisposable
     {
         var http = new DefaultHttpContext { Response = { Body = new MemoryStream() } };
         http.Request.RouteValues["path"] = path;
-        http.Request.Headers.Authorization = $"Bearer {_tokens.Make(identity)}";
+        http.Request.Headers.Authorization = $"Bearer {_tokens.Make(new(identity, "its secret"))}";
         http.Request.Headers["X-API-KEY"] = Key;
         http.Request.Headers["Idempotency-Key"] = $"{key}";
         http.Request.Body = new MemoryStream(System.Text.Encoding.UTF8.GetBytes(text));
