@@ -162,6 +162,39 @@ public sealed class FieldTests : IDisposable
         Assert.False(Me.Map.LootingData[0].IsRequireBattleData(Me));
     }
 
+    /// <summary>The game sees each battle when the group sets out.</summary>
+    [Fact]
+    public void Whoever_turns_back_finds_the_same_battle_again()
+    {
+        var units = Raise(8, hp: 80, damage: 12);
+        string Go(string trip, int group, object body)
+        {
+            _home.Do($"user/{trip}-start", body);
+            var battle = Records.Write(trip == "loot" ? Me.Map.LootingData[0].Battle : Me.Map.RaidData!.Battle);
+            _home.Do($"user/{trip}-cancel", new { id = group, pos = new { x = 0, y = 0, z = 0 } });
+            Assert.Equal(0, Me.Map.ReturnData[0].TotalTime);
+            Wait(1);
+            return battle;
+        }
+        string Loot() => Go("loot", Me.Map.UnitGroupCounter + 1, new { units = units[..3], target = 2 });
+        string Raid() => Go("raid", 0, new { units = units[..6] });
+
+        var (loot, raid) = (Loot(), Raid());
+        for (var i = 0; i < 5; i++) Assert.Equal((loot, raid), (Loot(), Raid()));
+
+        // The next one is another, once this one has counted.
+        _home.Do("user/loot-start", new { units = units[..3], target = 2 });
+        Wait(1000);
+        _home.Do("user/loot-finish", new { id = Me.Map.UnitGroupCounter, log = "" });
+        Assert.Equal([2], _home.Notes.Battles.Keys);
+
+        // From the boss it is as far home, wherever the game sees the group.
+        _home.Do("user/raid-start", new { units = units[3..6] });
+        Wait(480);
+        _home.Do("user/raid-cancel", new { pos = new { x = 0, y = 0, z = 0 } });
+        Assert.InRange(Me.Map.ReturnData[^1].TotalTime, 400, 480);
+    }
+
     [Fact]
     public void All_five_maps_open_and_the_last_one_keeps_no_boss()
     {

@@ -119,7 +119,7 @@ public class RareTests
     }
 
     [Fact]
-    public void An_egg_has_the_same_luck_after_the_server_has_started_anew() => Assert.Equal(626, Nesting.LuckOf(player: 1, egg: 3).Next(1000));
+    public void An_egg_has_the_same_luck_after_the_server_has_started_anew() => Assert.Equal(626, Luck.Of(player: 1, "3").Next(1000));
 
     /// <summary>
     /// Boosts bring many small mutations, which nobody sees. And whoever cares moves couples about, so that some eggs are never

@@ -102,7 +102,7 @@ public static class HuntOperations
             points.UnionWith(EventPoints.AddHunt(document, loot));
         }
         else player.Map.Record.FailHuntingCount++;
-        TurnHome(player, hunt, from, now, prey.Distance * NearestPrey);
+        TurnHome(player, hunt, from, now);
         return isWon;
     }
 
@@ -128,9 +128,11 @@ public static class HuntOperations
         if (Find(call) is { } hunt) TurnHome(call.Player, hunt, Expeditions.ReadPlace(call), call.Now);
     }
 
-    static void TurnHome(User player, HuntInfo hunt, Vector3 from, DateTimeOffset now, float least = 0)
+    static void TurnHome(User player, HuntInfo hunt, Vector3 from, DateTimeOffset now)
     {
         player.Map.HuntingData.Remove(hunt);
-        Expeditions.TurnHome(player, ReturnType.HUNT, hunt.GroupId, hunt.UnitIds, from, hunt.GetTotalTime() / hunt.GetTarget().GetDistance(), now, least);
+        var (prey, total) = (hunt.GetTarget(), hunt.GetTotalTime());
+        var least = NearestPrey * prey.Distance * Expeditions.GetWalked(hunt.GetRemainTime(), total);
+        Expeditions.TurnHome(player, ReturnType.HUNT, hunt.GroupId, hunt.UnitIds, from, least, total / prey.GetDistance(), now);
     }
 }

@@ -3,6 +3,9 @@ namespace Server;
 /// <summary>The boss of each map. Whoever beats it goes on to the next one.</summary>
 public static class RaidOperations
 {
+    /// <summary>Where the boss stands, counted on from the loot points.</summary>
+    const int Place = LootPoints.Count;
+
     public static void AddTo(IDictionary<string, Operation> api)
     {
         api["user/raid-start"] = Start;
@@ -27,7 +30,7 @@ public static class RaidOperations
             UnitIds = [.. group.Select(unit => unit.Id)],
             SpeedValue = Expeditions.GetSpeedValue(player, group, Distance),
             IsMovingFever = player.Fever.IsFever(Define.FeverType.MovingSpeed),
-            Battle = Battles.Raid(Reports.InOrder(player, group.Select(unit => unit.Id)), Battles.GetBoss(player.Map)),
+            Battle = MakeBattle(call, group.Select(unit => unit.Id)),
             StartedTime = call.Now,
         };
         player.Map.Record.RaidStartCount++;
@@ -41,10 +44,12 @@ public static class RaidOperations
         return call.Player.Map.RaidData;
     }
 
+    static BattleSimulation MakeBattle(Call call, IEnumerable<int> units) =>
+        Battles.Raid(Reports.InOrder(call.Player, units), Battles.GetBoss(call.Player.Map), Expeditions.GetLuck(call, Place));
+
     static void Renew(Call call)
     {
-        if (Find(call) is { } raid && raid.IsRequireBattleData(call.Player))
-            raid.Battle = Battles.Raid(Reports.InOrder(call.Player, raid.UnitIds), Battles.GetBoss(call.Player.Map));
+        if (Find(call) is { } raid) raid.Battle = MakeBattle(call, raid.UnitIds);
     }
 
     static void Cancel(Call call)
@@ -55,7 +60,9 @@ public static class RaidOperations
     static void TurnHome(User player, RaidData raid, Vector3 from, DateTimeOffset now)
     {
         player.Map.RaidData = null;
-        Expeditions.TurnHome(player, ReturnType.RAID, raid.GroupId, raid.UnitIds, from, raid.GetTotalTime() / Distance, now);
+        var total = raid.GetTotalTime();
+        var least = Trips.StopBefore(RaidBossData.Position).Length() * Expeditions.GetWalked(raid.GetRemainTime(), total);
+        Expeditions.TurnHome(player, ReturnType.RAID, raid.GroupId, raid.UnitIds, from, least, total / Distance, now);
     }
 
     static void Finish(Call call)
@@ -64,6 +71,7 @@ public static class RaidOperations
         if (raid.GetRemainTime() > Expeditions.Tolerance) throw Refusal.Wrong("the group is still under way");
 
         var (player, result) = (call.Player, battle.BattleResult);
+        Expeditions.CountBattle(call, Place);
         var isWon = result.SecondUnitDeadCount > 0;
         Reports.Wound(player, raid.UnitIds, result, call.Now);
         Reports.Add(player, new RewardData

@@ -1,6 +1,3 @@
-using System.Security.Cryptography;
-using System.Text;
-
 namespace Server;
 
 /// <summary>
@@ -68,13 +65,10 @@ public static class Nesting
         var egg = nest.EggStatus!;
         egg.CreatedTime = pair.Select(parent => parent.CanActionTime).Append(call.Now).Max();
         var isSure = _luckyEggs.Contains(egg.Id) || egg.Id == call.Notes.SureEgg;
-        var (draws, luck) = (isSure ? MostDraws : 1, LuckOf(call.Notes.Luck ??= Random.Shared.Next(), egg.Id));
+        var (draws, luck) = (isSure ? MostDraws : 1, Luck.Of(call, $"{egg.Id}"));
         do Heredity.Breed(egg, pair[0], pair[1], Breeding.MutationRate(call.Player, pair[0], pair[1]), isSure, luck);
         while (--draws > 0 && !Looks.IsNew(call.Player, egg.UnitInfo.Status.Skin));
     }
-
-    /// <summary>The same after a new start of the server, and nobody's game can tell it in advance.</summary>
-    public static Random LuckOf(int player, int egg) => new(BitConverter.ToInt32(SHA256.HashData(Encoding.ASCII.GetBytes($"{player} {egg}"))));
 
     /// <summary>The parents of a laid egg rest. Never twice for one egg: their first rest ends after it was laid.</summary>
     public static void Rest(Call call, NestData nest)

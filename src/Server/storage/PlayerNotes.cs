@@ -47,6 +47,9 @@ public class PlayerNotes
     /// <summary>The game of tiles that was paid for and has no result yet.</summary>
     public TileGameNote? TileGame { get; set; }
 
+    /// <summary>How many battles have counted at each loot point, and with the bosses of the maps.</summary>
+    public Dictionary<int, int> Battles { get; set; } = [];
+
     /// <summary>Up to here the fights that the game has reported took the player's time. See <see cref="Fights"/>.</summary>
     public DateTimeOffset FoughtUntil { get; set; }
 
@@ -61,7 +64,7 @@ public class PlayerNotes
     /// <summary>The egg that has one for certain, after so many without.</summary>
     public int SureEgg { get; set; }
 
-    /// <summary>Decides, with its number, what each egg inherits.</summary>
+    /// <summary>Decides what each egg inherits, and whom battles strike. See <see cref="Server.Luck"/>.</summary>
     public int? Luck { get; set; }
 
     /// <summary>Numbers of eggs that went with their parents.</summary>

@@ -1,0 +1,15 @@
+using System.Security.Cryptography;
+using System.Text;
+
+namespace Server;
+
+/// <summary>
+/// For what players see before it counts, and could begin anew until it pleases them. The same draw comes out the same again, also
+/// after a new start of the server, and nobody's game can tell it in advance.
+/// </summary>
+public static class Luck
+{
+    public static Random Of(Call call, string draw) => Of(call.Notes.Luck ??= Random.Shared.Next(), draw);
+
+    public static Random Of(int player, string draw) => new(BitConverter.ToInt32(SHA256.HashData(Encoding.ASCII.GetBytes($"{player} {draw}"))));
+}
