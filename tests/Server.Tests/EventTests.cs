@@ -247,22 +247,66 @@ public sealed class EventTests : IDisposable
         Assert.Equal((0, 24), Win());
     }
 
-    /// <summary>The game computes its raids, and others are ranked beside it.</summary>
+    /// <summary>Others are ranked beside what the game computes.</summary>
     [Fact]
     public void A_raid_counts_as_far_as_somebody_had_time_to_bite()
     {
         GoTo(_raidWeek);
-        var (raid, unit) = (DataRepository.Event.GetEventInValid(EventType.MBR)!, _home.AddGrown(damage: 5));
-        double Raid(int id)
+        var raid = DataRepository.Event.GetEventInValid(EventType.MBR)!;
+        var (unit, weak, baby) = (_home.AddGrown(hp: 1_000_000, damage: 10), _home.AddGrown(hp: 1, damage: 10), _home.AddGrown(hp: 1_000_000, damage: 1000));
+        baby.Growth = new Growth();
+        Events.MbrEvent!.BossData.Level = 50;
+        double Raid(int id, int damage = int.MaxValue)
         {
-            _home.Do("event/mbr-battle", new { result = new MutantBossResult { EventId = raid.Id, Damage = int.MaxValue, HitInfo = { [id] = 0 } } });
-            return Events.MbrEvent!.Ranking.Score;
+            var before = Events.MbrEvent!.Ranking.Score;
+            _home.Do("event/mbr-battle", new { result = new MutantBossResult { EventId = raid.Id, Damage = damage, HitInfo = { [id] = 0 } } });
+            return Events.MbrEvent!.Ranking.Score - before;
         }
 
-        Assert.Equal(0, Raid(unit.Id + 1));
+        // Whoever has rested for a week has not fought for a week.
+        Assert.Equal(50, Raid(weak.Id));
+        Assert.Equal(0, Raid(baby.Id));
+        Assert.Equal((280, 0), (Raid(unit.Id), Raid(unit.Id)));
+
+        // The line was down for a minute, and two are told of at once. The clock was put right meanwhile.
+        _clock.Advance(TimeSpan.FromMinutes(1));
+        _clock.Set($"{_clock.GetUtcNow().AddMinutes(-1):O}");
+        Assert.Equal((300, 300, 0), (Raid(unit.Id, 300), Raid(unit.Id, 300), Raid(unit.Id)));
+
+        // Nobody knows when a raid began that has outlasted a run of the server.
+        _home.Notes.RaidTime.Run = Guid.NewGuid();
+        Assert.Equal(5000, Raid(unit.Id, 5000));
+    }
+
+    [Fact]
+    public void The_wasteland_takes_time_and_creatures()
+    {
+        GoTo(_raidWeek.AddDays(7));
+        var (id, progress, fighter) = (IdOf(EventType.PostApocalypse), Events.PostApocalypse!.Progress, _home.AddGrown(damage: 10));
+        int Fight(int blow)
+        {
+            var before = progress.BossHp + progress.UnitHp.Sum();
+            var info = new PostApocalypseInfo { UnitDamage = [.. Enumerable.Repeat(blow, 100)], BossDamage = blow };
+            _home.Do("event/postapocalypse-claim", new { eventId = id, info });
+            return before - progress.BossHp - progress.UnitHp.Sum();
+        }
+
+        progress.UnitHp = [.. Enumerable.Repeat(300, PostApocalypseData.MostEnemies)];
+        // Nobody has come there yet.
+        Assert.Equal(0, Fight(int.MaxValue));
+        _home.Do("event/postapocalypse-start", new { eventId = id });
+        _clock.Advance(TimeSpan.FromSeconds(40));
+        // The line was down, and what came later is told of right behind.
+        Assert.Equal((400, 400), (Fight(50), Fight(50)));
+        Assert.Equal((0, 0, PostApocalypseData.MostEnemies), (Fight(int.MaxValue), progress.UnitHp.Count(hp => hp < 1), progress.UnitHp.Count));
+
+        // The fallen were there when they bit.
         _clock.Advance(TimeSpan.FromSeconds(10));
-        Assert.Equal(100, Raid(unit.Id));
-        Assert.Equal(100, Raid(unit.Id));
+        Herd.Bury(Player, fighter, TimeManager.CurrentTime);
+        Assert.Equal(200, Fight(int.MaxValue));
+        _home.Do("event/postapocalypse-start", new { eventId = id });
+        _clock.Advance(TimeSpan.FromSeconds(10));
+        Assert.Equal(0, Fight(int.MaxValue));
     }
 
     /// <summary>This is the one refusal after which the game goes on.</summary>
@@ -302,15 +346,19 @@ public sealed class EventTests : IDisposable
     {
         GoTo(_resourceWeek);
         var (id, record) = (IdOf(EventType.Adventure), Events.Adventure!);
-        void Play(int score)
+        void Play(int score, int seconds = 20)
         {
             _home.Do("event/minigame-start", new { eventId = id, stage = record.Stage });
+            _clock.Advance(TimeSpan.FromSeconds(seconds));
             for (var i = 0; i < 2; i++) _home.Do("event/minigame-claim", new { eventId = id, score, seed = 1, record = new[] { 1 } });
         }
 
         Assert.Equal("10500", _home.Refuse("event/minigame-start", new { eventId = id, stage = 0 }));
-        Player.Inventory[ItemType.MiniGameCoin] = 12;
+        Player.Inventory[ItemType.MiniGameCoin] = 13;
         Assert.Equal("10001", _home.Refuse("event/minigame-start", new { eventId = id, stage = 1 }));
+        // Three tiles at a time, and ten in a second at the very most.
+        Play(450, seconds: 1);
+        Assert.Equal(90, record.MaxScore);
         Play(300);
         Play(120);
         Assert.Equal((300.0, 300, 0), (record.Ranking.Score, record.MaxScore, record.Stage));

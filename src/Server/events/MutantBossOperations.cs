@@ -5,6 +5,18 @@ public static class MutantBossOperations
 {
     const int DamageForExperience = 100;
 
+    /// <summary>Twice as many as a raider lands before the boss stomps, and so often it bites for each stomp that it survives.</summary>
+    const int BitesForStomp = 5;
+
+    /// <summary>Seconds from home to the first bite. It takes longer to choose the raiders alone.</summary>
+    const double Way = 3;
+
+    /// <summary>
+    /// Seconds of one raid that are left for the next. When the line was down for a while, two are told of at once; but whoever has
+    /// rested saves up no time for more.
+    /// </summary>
+    const double Spare = 20;
+
     public static void AddTo(IDictionary<string, Operation> api)
     {
         api["user/mbr-claim"] = Claim;
@@ -16,8 +28,8 @@ public static class MutantBossOperations
         var (player, sheet) = (call.Player, DataRepository.Instance.MutantBossRaidData);
         var boss = player.MutantBossData;
         var level = boss.Level;
-        var hurts = call.Body.Read<Dictionary<int, int>>("hitInfo");
-        var (_, isBeaten) = Hurt(boss, Believe(call, hurts, call.Body.Int("damage")), sheet.CalculateHp(level));
+        var (hurts, stats) = (call.Body.Read<Dictionary<int, int>>("hitInfo"), new EventBossData { Hp = sheet.CalculateHp(level), Damage = sheet.CalculateDamage(level) });
+        var (_, isBeaten) = Hurt(call, boss, stats, hurts, call.Body.Int("damage"));
         if (isBeaten)
         {
             boss.Level++;
@@ -39,7 +51,7 @@ public static class MutantBossOperations
         var stats = DataRepository.Event.MBRData.GetBossData(record.BossData.Level);
         var isLast = record.BossData.Level >= EventMBRData.LastLevel;
         var isOver = isLast && record.LastBossTryCount >= MutantBossUser.LastBossTries;
-        var (damage, isBeaten) = Hurt(record.BossData, isOver ? 0 : Believe(call, result.HitInfo, result.Damage), stats.Hp);
+        var (damage, isBeaten) = Hurt(call, record.BossData, stats, result.HitInfo, isOver ? 0 : result.Damage);
         if (isBeaten)
         {
             record.ShopPoint += stats.EventReward;
@@ -53,24 +65,19 @@ public static class MutantBossOperations
         Count(call.Player, isBeaten);
     }
 
-    /// <summary>Whoever is away has not been there.</summary>
     static List<UnitInfo> Raiders(Call call, Dictionary<int, int> hurts) =>
-        [.. hurts.Keys.Where(id => !call.Player.IsAway(id)).Select(call.Player.GetUnit).OfType<UnitInfo>().Take(MutantBossData.MostRaiders)];
-
-    /// <summary>The next raid begins when this one is over.</summary>
-    static int Believe(Call call, Dictionary<int, int> hurts, int damage)
-    {
-        damage = Fights.Believe(call, Raiders(call, hurts), damage);
-        Fights.Begin(call);
-        return damage;
-    }
+        [.. hurts.Keys.Select(call.Player.GetUnit).OfType<UnitInfo>().Where(unit => Fights.CanFight(call.Player, unit)).Take(MutantBossData.MostRaiders)];
 
     /// <summary>Nobody can take more than it has left. What it has taken stays with it for the next raid.</summary>
-    static (int Damage, bool IsBeaten) Hurt(MutantBossData boss, int damage, int hp)
+    static (int Damage, bool IsBeaten) Hurt(Call call, MutantBossData boss, EventBossData stats, Dictionary<int, int> hurts, int damage)
     {
-        damage = Math.Clamp(damage, 0, Math.Max(0, hp - boss.Hurt));
+        var (time, raiders) = (call.Notes.RaidTime, Raiders(call, hurts));
+        var most = raiders.Sum(unit => (long)unit.Status.Damage * BitesForStomp * (1 + unit.Status.Hp / stats.Damage));
+        time.Keep(time.Left - Way);
+        damage = time.Take((int)Math.Min(Math.Min(damage, stats.Hp - boss.Hurt), most), Fights.DamagePerSecond(raiders));
+        time.Keep(Spare);
         boss.Hurt += damage;
-        if (boss.Hurt < hp) return (damage, false);
+        if (boss.Hurt < stats.Hp) return (damage, false);
         boss.Hurt = 0;
         return (damage, true);
     }

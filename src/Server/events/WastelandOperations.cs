@@ -5,6 +5,9 @@ public static class WastelandOperations
 {
     const int MostPlaces = 100;
 
+    /// <summary>Five groups of ten.</summary>
+    const int MostFighters = 50;
+
     public static void AddTo(IDictionary<string, Operation> api)
     {
         api["event/postapocalypse-start"] = Start;
@@ -26,7 +29,7 @@ public static class WastelandOperations
         var progress = call.OpenEvent<PostApocalypseUser>().Record.Progress;
         var stage = progress.Stage;
         progress.Bubbles.Clear();
-        Fights.Begin(call);
+        call.Notes.Wasteland = new() { Time = PlayTime.Begin() };
         if (progress is { BossHp: 0, UnitHp.Count: 0 }) progress.BossHp = At(Sheet.BossHpModifier, stage);
         call.Send("state", new PostApocalypseState
         {
@@ -56,11 +59,12 @@ public static class WastelandOperations
         // A report about a stage that is over has been heard before.
         if (info.Stage == progress.Stage)
         {
-            FellEnemies(call, running, record, info.UnitDamage ?? []);
+            var visit = Follow(call);
+            FellEnemies(call, visit, running, record, info.UnitDamage ?? []);
             Remember(progress.Wall, info.WallDamage ?? []);
             Remember(progress.Catapult, info.CatafultDamage ?? []);
             Hurt(call, progress, info.Hurts);
-            progress.BossHp -= Believe(call, info.BossDamage);
+            progress.BossHp -= visit.Bite(info.BossDamage, progress.BossHp);
             isClear = progress.BossHp < 1;
             if (isClear)
             {
@@ -71,18 +75,24 @@ public static class WastelandOperations
         call.Send("isClear", isClear);
     }
 
-    /// <summary>A group bites as hard as before when some of it have fallen.</summary>
-    static int Believe(Call call, int damage) => Fights.Believe(call, call.Player.UnitDatas.Concat(call.Player.DeadUnitDatas), damage);
+    /// <summary>Whoever fights there without having come has just begun.</summary>
+    static WastelandNote Follow(Call call)
+    {
+        var visit = call.Notes.Wasteland ??= new() { Time = PlayTime.Begin() };
+        var fighters = call.Player.UnitDatas.OrderByDescending(unit => unit.Status.Damage).Where(unit => Fights.CanFight(call.Player, unit)).Take(MostFighters);
+        visit.DamagePerSecond = Math.Max(visit.DamagePerSecond, Fights.DamagePerSecond(fighters));
+        return visit;
+    }
 
     /// <summary>Each falls once, and leaves something.</summary>
-    static void FellEnemies(Call call, Event running, PostApocalypseUser record, int[] damages)
+    static void FellEnemies(Call call, WastelandNote visit, Event running, PostApocalypseUser record, int[] damages)
     {
         var (progress, full) = (record.Progress, At(Sheet.EnemyHpModifier, record.Progress.Stage));
-        foreach (var (i, damage) in damages.Take(MostPlaces).Index())
+        foreach (var (i, damage) in damages.Take(PostApocalypseData.MostEnemies).Index())
         {
             if (i == progress.UnitHp.Count) progress.UnitHp.Add(full);
             if (progress.UnitHp[i] < 1 || damage <= 0) continue;
-            progress.UnitHp[i] = Math.Max(0, progress.UnitHp[i] - Believe(call, damage));
+            progress.UnitHp[i] -= visit.Bite(damage, progress.UnitHp[i]);
             if (progress.UnitHp[i] > 0) continue;
             Count(running, record, Sheet.KillScore);
             var gain = Lottery.Draw(Sheet.killRewards).DeepCopy();

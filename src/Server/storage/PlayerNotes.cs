@@ -50,8 +50,11 @@ public class PlayerNotes
     /// <summary>How many battles have counted at each loot point, and with the bosses of the maps.</summary>
     public Dictionary<int, int> Battles { get; set; } = [];
 
-    /// <summary>Up to here the fights that the game has reported took the player's time. See <see cref="Fights"/>.</summary>
-    public DateTimeOffset FoughtUntil { get; set; }
+    /// <summary>Since the last raid on a mutant boss.</summary>
+    public PlayTime RaidTime { get; set; } = new();
+
+    /// <summary>The last visit, which may go on.</summary>
+    public WastelandNote? Wasteland { get; set; }
 
     /// <summary>The contest before this one, whose result can still be seen.</summary>
     public ContestNote? LastContest { get; set; }
@@ -120,7 +123,20 @@ public class GrowthNote
 public class TileGameNote
 {
     public int EventId { get; set; }
+    public PlayTime Time { get; set; } = new();
 
     /// <summary>How often each one was used.</summary>
     public Dictionary<Define.ItemType, int> Helpers { get; set; } = [];
+}
+
+/// <summary>The fights of one visit to the wasteland.</summary>
+public class WastelandNote
+{
+    public PlayTime Time { get; set; } = new();
+
+    /// <summary>Of the best that the player has had meanwhile. A group bites as hard as before when some of it have fallen.</summary>
+    public double DamagePerSecond { get; set; }
+
+    /// <summary>The part of the damage that can be true.</summary>
+    public int Bite(int damage, int health) => Time.Take(Math.Min(damage, health), DamagePerSecond);
 }
