@@ -78,7 +78,7 @@ public partial class TribeTile_Popup
     /// <summary>What keeps the tribe from taking the land here.</summary>
     string? WhyNotHold =>
         !Field.IsMyTileInNeighbors(_tile) ? "iscannotoccupy"
-        : Field.IsEnemyStructureNearby(_tile) ? "occupy_isenemystructure"
+        : Build.IsEnemyStructureOnTile(_tile.Pos) || Field.IsEnemyStructureNearby(_tile) ? "occupy_isenemystructure"
         : null;
 
     /// <summary>0 when the player's base may come here, else what is in its way.</summary>
