@@ -36,9 +36,11 @@ public sealed class TribeMap
 
     // --- What the records say
 
+    /// <summary>Strangers are met when they come. All who ever sign up would fill the memory.</summary>
     public void Learn(Person person)
     {
-        if (People.Find(person.Id)?.Version > person.Version || People.Learn(person) is not { } before || before == person) return;
+        if (People.Find(person.Id) is not { } before || before.Version > person.Version || before == person) return;
+        People.Learn(person);
         foreach (var field in Fields)
         {
             if (before.Tribe != person.Tribe) ChangeTribe(field, person);
