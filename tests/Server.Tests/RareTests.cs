@@ -296,6 +296,22 @@ public class RareTests
         Assert.True(young.IsGrowthCompleted);
     }
 
+    /// <summary>On screen there may have been some meals more, so it is no fault to ask.</summary>
+    [Fact]
+    public void Without_the_food_for_it_nobody_returns_and_no_nest_is_built()
+    {
+        var dead = _home.AddGrown();
+        Player.UnitDatas.Remove(dead);
+        Player.DeadUnitDatas.Add(dead);
+        (dead.Status.Hurt, dead.RevivableTime, Player.Food) = (dead.Status.Hp, TimeManager.CurrentTime.AddHours(1), dead.GetRevivalCost() - 1);
+        Player.Inventory[Define.ItemType.Thatch] = 100;
+        var before = $"{JObject.FromObject(Player)}";
+
+        Assert.True((bool)_home.Do("user/character-revive", new { id = dead.Id, type = 0 })["GaveNothing"]!);
+        Assert.True((bool)_home.Do("user/nest-add", new { pos = 1, reward = false, useTicket = false })["GaveNothing"]!);
+        Assert.Equal(before, $"{JObject.FromObject(Player)}");
+    }
+
     /// <summary>On screen the last meal counts twice.</summary>
     [Fact]
     public void Whoever_was_boosted_grows_up_a_meal_early()

@@ -32,8 +32,8 @@ public static class CemeteryOperations
 
     static void Revive(Call call, UnitInfo unit, Define.CharacterRevive way)
     {
-        if (way == Define.CharacterRevive.Meat) Purse.TakeFood(call, unit.GetRevivalCost());
-        else Purse.Take(call, Define.ItemType.GoldTicket, 1);
+        if (way == Define.CharacterRevive.GoldTicket) Purse.Take(call, Define.ItemType.GoldTicket, 1);
+        else if (!Purse.TryTakeFood(call, unit.GetRevivalCost())) return;
         unit.ReviveCount |= way;
         unit.RevivableTime = null;
         unit.Status.Hurt = 0;

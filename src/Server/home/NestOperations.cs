@@ -46,14 +46,14 @@ public static class NestOperations
             throw Refusal.Short("no more nests at this level");
 
         if (call.Body.Bool("reward")) PayWithVideo(call);
-        else PayWithGoods(call);
+        else if (!TryPayWithGoods(call)) return;
         var nest = new NestData { Id = ++player.NestCounter, PositionIndex = place };
         player.NestDatas.Add(nest);
         call.Send("AddedNest", nest);
     }
 
     /// <summary>The lesson builds without asking what things cost, so there it takes what is left.</summary>
-    static void PayWithGoods(Call call)
+    static bool TryPayWithGoods(Call call)
     {
         var (player, thatch, food) = (call.Player, DataRepository.Instance.ConstantsData.NestBuildThatchCost, Breeding.NestFoodCost(call.Player));
         if (!player.IsNestLessonOver && player.NestDatas.Count == 1)
@@ -61,8 +61,9 @@ public static class NestOperations
             thatch = Math.Min(thatch, player.GetItem(Define.ItemType.Thatch));
             food = (int)Math.Min(food, player.Food);
         }
+        if (!Purse.TryTakeFood(call, food)) return false;
         Purse.Take(call, Define.ItemType.Thatch, thatch);
-        Purse.TakeFood(call, food);
+        return true;
     }
 
     static int ReadPlace(Call call)
@@ -109,34 +110,33 @@ public static class NestOperations
     /// <summary>For a film or a ticket, and once for each egg.</summary>
     static void Boost(Call call, FeverEffectType effect)
     {
-        var (nest, pair) = GetPair(call, call.Body.Int("id"));
-        var isLaid = call.Body.Bool("isLayEgg");
-        // What the pair had before is used up by the egg that lies there.
-        if (isLaid && Nesting.IsLaid(nest, call.Now)) Nesting.Rest(call, nest);
+        var (nest, pair, isLaid) = Rest(call, call.Body.Int("id"), call.Body.Bool("isLayEgg"));
         // Who has rested may have a partner who has not.
         if (call.IsTooLate(Array.Exists(pair, parent => parent.FeverEffect.HasFlag(effect)
             && (effect != FeverEffectType.Mating_Nest || parent.CanActionTime > call.Now.AddSeconds(Expeditions.Tolerance))))) return;
         if (call.Body.Bool("useTicket")) Purse.Take(call, Define.ItemType.GoldTicket, 1);
-        Boost(call, nest.Id, isLaid, effect);
+        Nesting.Boost(call, pair, effect);
+        if (!isLaid) Nesting.Breed(call, nest, pair);
     }
 
     static void UsePheromones(Call call)
     {
-        foreach (var (id, isLaid) in call.Body.Read<Dictionary<int, bool>>("nestInfo"))
+        foreach (var (id, hasEgg) in call.Body.Read<Dictionary<int, bool>>("nestInfo"))
         {
+            var (nest, pair, isLaid) = Rest(call, id, hasEgg);
             Purse.Take(call, Define.ItemType.Pheromone, 1);
-            Boost(call, id, isLaid, Nesting.Pheromone);
+            Nesting.Boost(call, pair, Nesting.Pheromone);
+            if (!isLaid) Nesting.Breed(call, nest, pair);
         }
     }
 
-    /// <summary>With an egg in the nest already, the parents rest from it and the boost is for the next one.</summary>
-    static void Boost(Call call, int id, bool isLaid, FeverEffectType effects)
+    /// <summary>With an egg in the nest already, the parents rest from it, what they had is used up, and the boost is for the next one.</summary>
+    static (NestData Nest, UnitInfo[] Pair, bool IsLaid) Rest(Call call, int id, bool hasEgg)
     {
         var (nest, pair) = GetPair(call, id);
-        isLaid &= Nesting.IsLaid(nest, call.Now);
+        var isLaid = hasEgg && Nesting.IsLaid(nest, call.Now);
         if (isLaid) Nesting.Rest(call, nest);
-        Nesting.Boost(call, pair, effects);
-        if (!isLaid) Nesting.Breed(call, nest, pair);
+        return (nest, pair, isLaid);
     }
 
     static (NestData, UnitInfo[]) GetPair(Call call, int id)
