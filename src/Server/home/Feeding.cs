@@ -6,7 +6,7 @@ namespace Server;
 /// </summary>
 public static class Feeding
 {
-    /// <summary>Seconds that a report may come early, since clocks differ.</summary>
+    /// <summary>Seconds that a report may come early, since clocks differ, and the food for them.</summary>
     const int Tolerance = 15;
 
     static GrowthNote Note(Call call, UnitInfo unit) =>
@@ -105,8 +105,8 @@ public static class Feeding
 
         var (growth, owed) = (unit.Growth!, Owed(call, unit, unit.GetNeedGrowthTime()));
         // After a boost the last meal counts twice on screen.
-        var isInTime = Rest(unit) - GrownSince(call, unit) <= Tolerance + Growth.Meal * growth.BoostCount;
-        if (growth.Completed || isInTime && owed <= call.Player.Food + Tolerance)
+        var spare = Tolerance + Growth.Meal * growth.BoostCount;
+        if (growth.Completed || Rest(unit) - GrownSince(call, unit) <= spare && owed - call.Player.Food <= spare)
         {
             Pay(call, unit, unit.GetNeedGrowthTime());
             Complete(call, unit);
