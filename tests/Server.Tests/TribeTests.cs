@@ -111,7 +111,7 @@ public class TribeTests
         Do(ada, "tribe/edit-profile", new { type = "notice", edit = "We meet\nat the oak" });
         Do(ada, "tribe/edit-profile", new { type = "applyInfo", edit = "Come\nin" + new string('\u0301', 9) });
         var shown = Do(Player("ben"), "tribe/get-info", tribe: id)["tribe"]!;
-        Assert.Equal(("Come in" + new string('\u0301', 5), ""), ((string?)shown["ApplyInfo"], (string?)shown["Notice"]));
+        Assert.Equal(("Come in" + new string('\u0301', 4), ""), ((string?)shown["ApplyInfo"], (string?)shown["Notice"]));
         Assert.Equal("We meet\nat the oak", (string?)Do(ada, "tribe/get")["tribe"]!["Notice"]);
     }
 

@@ -11,8 +11,8 @@ namespace Game;
 /// </summary>
 public static partial class Writing
 {
-    /// <summary>On one letter. Burmese needs so many; a tower of more would stand in the lines above and below.</summary>
-    const int MostMarks = 5;
+    /// <summary>Above and below one letter. Burmese needs so many; a tower of more would stand in other lines.</summary>
+    const int MostMarks = 4;
 
     const int NonJoiner = 0x200C, Joiner = 0x200D, Coloured = 0xFE0F;
 
@@ -43,8 +43,11 @@ public static partial class Writing
             {
                 if (!Shapes(letter, last)) continue;
             }
-            else if (!IsMark(letter)) marks = 0;
-            else if (marks++ >= MostMarks) continue;
+            else if (IsStacked(letter))
+            {
+                if (marks++ >= MostMarks) continue;
+            }
+            else if (!IsBeside(letter)) marks = 0;
             clean.Append(letter);
             last = letter;
         }
@@ -54,10 +57,12 @@ public static partial class Writing
     static bool IsBreak(Letter letter) =>
         Letter.GetUnicodeCategory(letter) is UnicodeCategory.Control or UnicodeCategory.LineSeparator or UnicodeCategory.ParagraphSeparator;
 
-    static bool IsMark(Letter letter) =>
-        Letter.GetUnicodeCategory(letter) is UnicodeCategory.NonSpacingMark or UnicodeCategory.SpacingCombiningMark or UnicodeCategory.EnclosingMark;
+    static bool IsStacked(Letter letter) => Letter.GetUnicodeCategory(letter) is UnicodeCategory.NonSpacingMark or UnicodeCategory.EnclosingMark;
 
-    static bool IsOfName(Letter letter) => letter.Value != Coloured && (Letter.IsLetterOrDigit(letter) || IsMark(letter)
+    /// <summary>A vowel that belongs to the letter, with room of its own.</summary>
+    static bool IsBeside(Letter letter) => Letter.GetUnicodeCategory(letter) == UnicodeCategory.SpacingCombiningMark;
+
+    static bool IsOfName(Letter letter) => letter.Value != Coloured && (Letter.IsLetterOrDigit(letter) || IsStacked(letter) || IsBeside(letter)
         || letter.Value is NonJoiner or Joiner || Letter.GetUnicodeCategory(letter) == UnicodeCategory.ConnectorPunctuation);
 
     /// <summary>Direction marks, letters that are blank, other forms of the letter before.</summary>

@@ -11,7 +11,7 @@ public class WritingTests
     [InlineData("தமிழ்ச்செல்வி")]
     [InlineData("রবীন্দ্রনাথ")]
     [InlineData("សុភាព")]
-    [InlineData("လျှော့မျှော်")]
+    [InlineData("လျှို့မျှော်")]
     [InlineData("ශ්\u200dරී")]
     [InlineData("می\u200cخواهم")]
     [InlineData("𠮷野")]
@@ -25,7 +25,7 @@ public class WritingTests
 
     [Theory]
     [InlineData("<b>An na\n\0!", "bAnna", "bAn na ")]
-    [InlineData("\u0301A\u0301\u0301\u0301\u0301\u0301\u0301!\u0301", "A\u0301\u0301\u0301\u0301\u0301", "A\u0301\u0301\u0301\u0301\u0301")]
+    [InlineData("\u0301A\u0301\u0301\u0301\u0301\u0301\u0301!\u0301", "A\u0301\u0301\u0301\u0301", "A\u0301\u0301\u0301\u0301")]
     [InlineData("A\u200dn\u200b\u202ena\ufe0f1\ufe0f\U000e0041\ud800", "Anna1", "Anna1")]
     public void A_name_has_only_letters_that_can_be_seen(string typed, string name, string title) =>
         Assert.Equal((name, title), (Writing.Name(typed), Writing.Title(typed)));
@@ -36,7 +36,7 @@ public class WritingTests
     /// <summary>Whatever somebody writes, it covers nothing in the windows of others, and turns none of their words round.</summary>
     [Theory]
     [InlineData("a\nb\r\0c\u2028d\u0085e", "a b  c d e")]
-    [InlineData("a\u0301\u0301\u0301\u0301\u200d\u0301\u0301\u0301b\u0301", "a\u0301\u0301\u0301\u0301\u200d\u0301b\u0301")]
+    [InlineData("a\u0301\u0301\u0301\u0301\u200d\u0301\u0301\u0301b\u0301", "a\u0301\u0301\u0301\u0301\u200db\u0301")]
     [InlineData("\u202eabc\u2066\u200f", "abc")]
     [InlineData("ที่นี่ ngồi đây 👩‍👩‍👧 👋🏽 1️⃣ ❤️‍🔥 שָׁלוֹם क्ष्म्य", "ที่นี่ ngồi đây 👩‍👩‍👧 👋🏽 1️⃣ ❤️‍🔥 שָׁלוֹם क्ष्म्य")]
     public void Words_stay_within_their_line(string written, string shown) => Assert.Equal(shown, Writing.Line(written, 100));
