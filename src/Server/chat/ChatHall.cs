@@ -9,21 +9,20 @@ namespace Server;
 /// <summary>
 /// Everybody who is connected to the chat, and who hears whom. A channel does one thing at a time, so that nobody misses a
 /// line between the old ones and the new, or hears one twice. What it sends arrives in that order, but it waits for nobody
-/// to take it: a connection that takes nothing more would hold up the others.
+/// to take it: SignalR hangs up on a connection that takes nothing more.
 /// </summary>
 public class ChatHall(ChatStore store, IHubContext<ChatHub> hub)
 {
-    static readonly TimeSpan _placeKept = TimeSpan.FromMinutes(10), _patience = TimeSpan.FromSeconds(2);
+    static readonly TimeSpan _placeKept = TimeSpan.FromMinutes(10);
 
+    readonly DateTimeOffset _opened = TimeManager.CurrentTime;
+    readonly Dictionary<string, DateTimeOffset> _saidBefore = store.LastLines();
     readonly ConcurrentDictionary<string, Guest> _guests = [];
     readonly Turns _turns = new();
 
     /// <summary>The lines of one player, over however many connections. Too many at once wait, one for each connection; none is lost.</summary>
     readonly PartitionedRateLimiter<string> _pace = PartitionedRateLimiter.Create<string, string>(player => RateLimitPartition.GetTokenBucketLimiter(player,
         _ => new() { TokenLimit = 5, TokensPerPeriod = 1, ReplenishmentPeriod = TimeSpan.FromSeconds(1), QueueLimit = ChatDoor.MostConnections }));
-
-    readonly DateTimeOffset _opened = TimeManager.CurrentTime;
-    readonly Dictionary<string, DateTimeOffset> _saidBefore = store.LastSaid();
 
     /// <summary>So many joins are turned away, to see that games try again.</summary>
     public int Refusals { get; set; }
@@ -32,15 +31,14 @@ public class ChatHall(ChatStore store, IHubContext<ChatHub> hub)
     {
         public string Player => player;
         public Action HangUp => hangUp;
-        public Seat[] Seats { get; } = [new(), new()];
+        public Seat?[] Seats { get; } = new Seat?[2];
     }
 
     /// <summary>Lines arrive from the moment at which the old ones were asked for.</summary>
-    sealed class Seat
+    sealed class Seat(string channel)
     {
-        public string? Channel { get; set; }
+        public string Channel => channel;
         public bool IsListening { get; set; }
-        public DateTimeOffset Seen { get; set; }
     }
 
     public ChatCard? CardOf(string player) => store.CardOf(player);
@@ -54,15 +52,13 @@ public class ChatHall(ChatStore store, IHubContext<ChatHub> hub)
     public async Task Welcome(string connection, string player, Action hangUp)
     {
         // A broken line may look sound from here for a while.
-        var before = _guests.Values.FirstOrDefault(other => other.Player == player);
-        var guest = _guests[connection] = new Guest(player, hangUp);
+        var isHere = _guests.Values.Any(other => other.Player == player);
+        var guest = _guests[connection] = new(player, hangUp);
         foreach (var place in store.PlacesOf(player))
         {
-            var old = before?.Seats[(int)place.Slot];
-            if (old is null && TimeManager.CurrentTime - (place.Ended ?? _opened) > _placeKept) continue;
-            if (place.Slot == ChatSlot.Tribe && store.CardOf(player)?.Tribe?.Id != place.Channel) continue;
-            guest.Seats[(int)place.Slot].Channel = place.Channel;
-            await Listen(connection, guest, place.Slot, old?.Seen ?? (place.Ended is null ? _saidBefore.GetValueOrDefault(place.Channel) : place.Seen));
+            if (!isHere && TimeManager.CurrentTime - (place.Ended ?? _opened) > _placeKept) continue;
+            await Sit(guest, place.Slot, place.Channel);
+            await Listen(connection, guest, place.Slot, isHere ? TimeManager.CurrentTime : place.Ended ?? _saidBefore.GetValueOrDefault(place.Channel));
         }
     }
 
@@ -70,8 +66,7 @@ public class ChatHall(ChatStore store, IHubContext<ChatHub> hub)
     {
         if (!_guests.TryRemove(connection, out var guest) || _guests.Values.Any(other => other.Player == guest.Player)) return;
         foreach (var slot in Enum.GetValues<ChatSlot>())
-            if (guest.Seats[(int)slot] is { Channel: { } channel } seat)
-                await store.Keep(guest.Player, new ChatPlace(slot, channel, seat.Seen, TimeManager.CurrentTime));
+            if (guest.Seats[(int)slot] is { } seat) await store.Keep(guest.Player, new(slot, seat.Channel, TimeManager.CurrentTime));
     }
 
     /// <summary>A refused join also leaves the old channel, or its lines would go on under the new name.</summary>
@@ -79,11 +74,14 @@ public class ChatHall(ChatStore store, IHubContext<ChatHub> hub)
     {
         if (!_guests.TryGetValue(connection, out var guest)) return false;
         if (Refusals > 0) (Refusals, channel) = (Refusals - 1, null);
-        var seat = guest.Seats[(int)slot];
-        (seat.Channel, seat.IsListening) = (channel, false);
-        if (channel is null) await store.Forget(guest.Player, slot);
-        else await store.Keep(guest.Player, new ChatPlace(slot, channel, DateTimeOffset.MinValue, null));
+        await Sit(guest, slot, channel);
         return channel is not null;
+    }
+
+    Task Sit(Guest guest, ChatSlot slot, string? channel)
+    {
+        guest.Seats[(int)slot] = channel is null ? null : new(channel);
+        return channel is null ? store.Forget(guest.Player, slot) : store.Keep(guest.Player, new(slot, channel, null));
     }
 
     /// <summary>Ends with one word, whatever happens: the game waits for it.</summary>
@@ -101,52 +99,36 @@ public class ChatHall(ChatStore store, IHubContext<ChatHub> hub)
 
     async Task Listen(string connection, Guest guest, ChatSlot slot, DateTimeOffset since)
     {
-        var seat = guest.Seats[(int)slot];
-        if (seat.Channel is not { } channel) return;
-        await await _turns.Take(channel, () =>
+        if (guest.Seats[(int)slot] is { } seat) await _turns.Take(seat.Channel, () =>
         {
-            if (ListenersOf(slot, channel)?.Contains(guest.Player) == false) return Task.FromResult(Task.CompletedTask);
-            var lines = store.Since(channel, since);
-            // The player may have gone elsewhere while waiting for the turn.
-            if (seat.Channel == channel) (seat.IsListening, seat.Seen) = (true, lines.Count > 0 ? lines[^1].timestamp : since);
-            return Task.FromResult(Task.WhenAll(lines.Select(line => hub.Clients.Client(connection).SendAsync(MethodOf(slot), line))));
+            seat.IsListening = ListenersOf(slot, seat.Channel)?.Contains(guest.Player) != false;
+            if (seat.IsListening)
+                foreach (var line in store.Since(seat.Channel, since)) _ = hub.Clients.Client(connection).SendAsync(MethodOf(slot), line);
+            return Task.CompletedTask;
         });
     }
 
     /// <summary>Who speaks is known from the connection, and how they look from their record, never from the line.</summary>
     public async Task Say(string connection, ChatSlot slot, ChatMessage line)
     {
-        if (!_guests.TryGetValue(connection, out var guest) || guest.Seats[(int)slot].Channel is not { } channel) return;
+        if (!_guests.TryGetValue(connection, out var guest) || guest.Seats[(int)slot] is not { Channel: var channel }) return;
         line.message = Writing.Line(line.message ?? "", ChatMessage.LongestText);
         if (string.IsNullOrWhiteSpace(line.message)) return;
         using var pace = await _pace.AcquireAsync(guest.Player);
         if (!pace.IsAcquired || store.CardOf(guest.Player) is not { } card || slot == ChatSlot.Tribe && card.Tribe?.Id != channel) return;
         line.Sign(card.Player, card.Tribe);
         if (line.emoji is { } emoji && !card.Player.Emojis.Contains(emoji.Id)) line.emoji = null;
-        await await _turns.Take(channel, () => Spread(channel, slot, line));
+        await _turns.Take(channel, () => Spread(channel, slot, line));
     }
 
-    async Task<Task> Spread(string channel, ChatSlot slot, ChatMessage line)
+    async Task Spread(string channel, ChatSlot slot, ChatMessage line)
     {
         var (now, last) = (TimeManager.CurrentTime, store.LastOf(channel));
         line.timestamp = now > last ? now : last.AddTicks(1);
         await store.Add(channel, line);
         var listeners = ListenersOf(slot, channel);
-        List<string> connections = [];
-        foreach (var (connection, guest) in _guests)
-        {
-            var seat = guest.Seats[(int)slot];
-            if (seat.Channel != channel || !seat.IsListening || listeners?.Contains(guest.Player) == false) continue;
-            seat.Seen = line.timestamp;
-            connections.Add(connection);
-        }
-        return Tell();
-
-        async Task Tell()
-        {
-            await Task.WhenAny(hub.Clients.Clients(connections).SendAsync(MethodOf(slot), line), Task.Delay(_patience));
-            await store.MarkSaid(channel, line.timestamp);
-        }
+        bool Hears(Guest guest) => guest.Seats[(int)slot] is { IsListening: true } seat && seat.Channel == channel && listeners?.Contains(guest.Player) != false;
+        _ = hub.Clients.Clients([.. _guests.Where(guest => Hears(guest.Value)).Select(guest => guest.Key)]).SendAsync(MethodOf(slot), line);
     }
 
     /// <summary>Ends all connections, to see that games come back.</summary>

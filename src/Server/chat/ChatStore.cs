@@ -4,7 +4,7 @@ using Zorvik.Chat.Models;
 namespace Server;
 
 /// <summary>A place that a player had when a connection ended. Without an end the server was killed meanwhile.</summary>
-public record ChatPlace(ChatSlot Slot, string Channel, DateTimeOffset Seen, DateTimeOffset? Ended);
+public record ChatPlace(ChatSlot Slot, string Channel, DateTimeOffset? Ended);
 
 /// <summary>Who a player is to the others in the chat. Of the record there is only what they see.</summary>
 public record ChatCard(User Player, TribeData? Tribe);
@@ -48,27 +48,23 @@ public class ChatStore(Database database, Archive archive)
 
     public Task Add(string channel, ChatMessage line) => database.Write(sql =>
     {
-        sql.Execute("INSERT INTO chat_line VALUES ($1, $2, $3, 0)", channel, line.timestamp.UtcTicks, Records.Write(line));
+        sql.Execute("INSERT INTO chat_line VALUES ($1, $2, $3)", channel, line.timestamp.UtcTicks, Records.Write(line));
         sql.Execute("DELETE FROM chat_line WHERE channel = $1 AND at <= (SELECT at FROM chat_line WHERE channel = $1 ORDER BY at DESC LIMIT 1 OFFSET $2)",
             channel, Kept);
     });
 
-    /// <summary>Everybody there has it. What is stored and not marked when the server dies is said again.</summary>
-    public Task MarkSaid(string channel, DateTimeOffset time) =>
-        database.Write(sql => sql.Execute("UPDATE chat_line SET said = 1 WHERE channel = $1 AND at = $2", channel, time.UtcTicks));
-
-    /// <summary>The last line of each channel that everybody there has.</summary>
-    public Dictionary<string, DateTimeOffset> LastSaid() => database.Read(sql => sql.All(
-        "SELECT channel, max(at) FROM chat_line WHERE said = 1 GROUP BY channel", row => (Channel: row.GetString(0), At: Time(row.GetInt64(1)))))
+    /// <summary>When each channel was last spoken in.</summary>
+    public Dictionary<string, DateTimeOffset> LastLines() => database.Read(sql => sql.All(
+        "SELECT channel, max(at) FROM chat_line GROUP BY channel", row => (Channel: row.GetString(0), At: Time(row.GetInt64(1)))))
             .ToDictionary(line => line.Channel, line => line.At);
 
-    public List<ChatPlace> PlacesOf(string player) => database.Read(sql => sql.All("SELECT slot, channel, seen, ended FROM chat_place WHERE player = $1",
-        row => new ChatPlace((ChatSlot)row.GetInt32(0), row.GetString(1), Time(row.GetInt64(2)), row.IsDBNull(3) ? null : Time(row.GetInt64(3))), player));
+    public List<ChatPlace> PlacesOf(string player) => database.Read(sql => sql.All("SELECT slot, channel, ended FROM chat_place WHERE player = $1",
+        row => new ChatPlace((ChatSlot)row.GetInt32(0), row.GetString(1), row.IsDBNull(2) ? null : Time(row.GetInt64(2))), player));
 
     /// <summary>The connection of somebody who has deleted the account ends a moment later, and leaves no trace either.</summary>
     public Task Keep(string player, ChatPlace place) =>
-        database.Write(sql => sql.Execute("INSERT OR REPLACE INTO chat_place SELECT $1, $2, $3, $4, $5 WHERE EXISTS (SELECT 1 FROM player WHERE id = $1)",
-            player, (int)place.Slot, place.Channel, place.Seen.UtcTicks, place.Ended?.UtcTicks));
+        database.Write(sql => sql.Execute("INSERT OR REPLACE INTO chat_place SELECT $1, $2, $3, $4 WHERE EXISTS (SELECT 1 FROM player WHERE id = $1)",
+            player, (int)place.Slot, place.Channel, place.Ended?.UtcTicks));
 
     public Task Forget(string player, ChatSlot slot) =>
         database.Write(sql => sql.Execute("DELETE FROM chat_place WHERE player = $1 AND slot = $2", player, (int)slot));

@@ -104,6 +104,11 @@ public static class Migrations
         UPDATE shared SET document = json_set(document, '$.Data.Language', 99), sum = ''
         WHERE kind = 'Tribe' AND iif(json_valid(document), document ->> '$.Data.Master', '') LIKE 'neighbour-%';
         """,
+        """
+        -- Whatever was said before a connection ended, or the server did, has been heard.
+        ALTER TABLE chat_place DROP COLUMN seen;
+        ALTER TABLE chat_line DROP COLUMN said;
+        """,
     ];
 
     public static void Apply(SqliteConnection connection, SafeCopy copy)
