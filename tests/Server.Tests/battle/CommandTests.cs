@@ -107,6 +107,9 @@ public sealed class CommandTests : IDisposable
 
         Put(_cyr, Home(_ben));
         No(UserErrorType.EnemyBehindNest, _ben, Spawn(Home(_ben), 1));
+        PlayerBases.SetBubble(Field, _battle.BaseOf(_ben), Field.Now.AddDays(1));
+        Ok(_ben, Spawn(Home(_ben), 1));
+        Assert.True(_battle.GroupsOf(_ben).Single().IsFighting);
     }
 
     [Fact]
