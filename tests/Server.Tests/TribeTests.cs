@@ -88,7 +88,8 @@ public class TribeTests
         Hear("ada cyr", ben, "user/iap-buy", new { key = pack, transactionId = "gift" });
         Hear("", ada, "tribe/get");
         Hear("ben cyr", ada, "tribe/banish", new { id = "cyr" });
-        Hear("ada", ben, "tribe/leave");
+        Hear("ben", ada, "user/account-delete-user", new { authToken = "identity" });
+        Assert.Equal(("ben", TribeRole.Master), (_desk.Find<Tribe>(id)!.Data.Master, _desk.Find<Tribe>(id)!.Members["ben"].Role));
     }
 
     [Theory]
@@ -462,7 +463,7 @@ public class TribeTests
         PlayerDocument[] all = [ada, ben, cyr, dan, eve, fay];
         var best = Found(ada, application: 0);
         foreach (var member in new[] { ben, eve, fay }) Do(member, "tribe/enter", new { id = best.Data.Id });
-        var second = Found(cyr, "Moss Hill", "MH", application: 0);
+        var second = Found(cyr, "Moss Hill", "MH");
         void Belong(Tribe tribe, PlayerDocument player, int days, int? gave)
         {
             var mine = tribe.Data.GetMine(player.Player)!;
@@ -485,23 +486,43 @@ public class TribeTests
         Assert.Equal(400, best.GetScore(Define.TribeLeaderBoardType.TowerPointTribe));
         Assert.All(all, player => Assert.Empty(player.Player.OtherRewardDatas));
 
-        // To be sent away at the last moment, or to go, costs nobody what is earned.
-        Do(ada, "tribe/banish", new { id = "ben" }, at: clock.GetUtcNow());
-        Do(fay, "tribe/leave", at: clock.GetUtcNow());
         clock.Advance(TimeSpan.FromHours(2));
-        Do(ben, "tribe/enter", new { id = second.Data.Id }, at: clock.GetUtcNow());
         // A field that has stood still may look back once more.
         Visit();
         Calendar.BringUpToNow(_desk, ben, last);
         Visit();
         int Of(PlayerDocument player, Define.ItemType type) =>
             player.Player.OtherRewardDatas.Where(mail => mail.RewardType == (int)type).Sum(mail => mail.RewardValue);
-        Assert.Equal([500, 500, 40, 0, 20, 0], all.Select(player => Of(player, Define.ItemType.GoldTicket)));
+        Assert.Equal([500, 500, 40, 0, 20, 20], all.Select(player => Of(player, Define.ItemType.GoldTicket)));
         Assert.Equal([2, 2, 0, 0, 0, 0], all.Select(player => Of(player, Define.ItemType.Egg)));
         Assert.Equal(0, best.GetScore(Define.TribeLeaderBoardType.TowerPointTribe));
 
         Assert.Equal(2, (int)Do(cyr, "user/refresh", at: clock.GetUtcNow())["TribeSeasonResult"]!["Rank"]!);
         Assert.Null(Do(cyr, "user/refresh", at: clock.GetUtcNow())["TribeSeasonResult"]);
+    }
+
+    [Theory]
+    [InlineData(30, 500)]
+    [InlineData(5, 0)]
+    public void To_be_sent_away_just_before_the_end_of_a_season_costs_nobody_what_is_earned(int days, int tickets)
+    {
+        using var clock = new TestClock();
+        clock.Set("2026-10-31T23:00:00Z");
+        var (ada, ben, cyr) = (Player("ada"), Player("ben"), Player("cyr"));
+        var tribe = Found(ada, application: 0);
+        Do(ben, "tribe/enter", new { id = tribe.Data.Id });
+        foreach (var member in tribe.Members.Values) (member.JoinedDate, member.AttendanceDate) = (clock.GetUtcNow().AddDays(-days), clock.GetUtcNow());
+        tribe.AddPoints(100, clock.GetUtcNow());
+        Calendar.BringUpToNow(_desk, ben, clock.GetUtcNow());
+
+        Do(ada, "tribe/banish", new { id = "ben" }, at: clock.GetUtcNow());
+        Do(ada, "tribe/disband", at: clock.GetUtcNow());
+        Assert.Null(_desk.Find<Tribe>(tribe.Data.Id));
+        Belonging.Join(_desk, Found(cyr, "Moss Hill", "MH"), ben.Player, clock.GetUtcNow());
+        clock.Advance(TimeSpan.FromHours(2));
+        Calendar.BringUpToNow(_desk, ben, clock.GetUtcNow());
+        Assert.Equal(tickets, ben.Player.OtherRewardDatas.Where(mail => mail.RewardType == (int)Define.ItemType.GoldTicket).Sum(mail => mail.RewardValue));
+        Assert.Null(ben.Notes.SeasonNews);
     }
 
     /// <summary>One visit with a wrong year, and then the seasons go on as if nothing had been.</summary>

@@ -111,6 +111,7 @@ public static class AccountOperations
     static void Delete(Call call)
     {
         if (call.Body.Text("authToken") != call.Identity) throw new Refusal(NetworkErrorCode.AuthError, "not one's own account");
+        if (Belonging.TribeOf(call.Desk, call.Player) is { } tribe) call.Tell(tribe);
         Belonging.Leave(call.Desk, call.Player, MemberEvent.Left, call.Now);
         call.IsDeleted = true;
     }

@@ -23,17 +23,22 @@ public static class Belonging
         tribe.Log(MemberEvent.Joined, player.UserName, now);
     }
 
-    /// <summary>Of a tribe without members nothing stays.</summary>
+    /// <summary>Of a tribe without members nothing stays but what they have earned.</summary>
     public static void Leave(Desk desk, User player, MemberEvent how, DateTimeOffset now)
     {
         var document = desk.Find(player.Id);
         if (TribeOf(desk, player) is { } tribe)
         {
             if (document is not null) Mail.SendLate(document, GivingOperations.TakeChest(tribe, tribe.Data.GetMine(player)!));
-            if (tribe.Data.Master == player.Id && tribe.Data.GetHeir() is { } heir) tribe.SetMaster(heir);
-            tribe.Remove(player.Id, now);
+            var heir = tribe.Data.Master == player.Id ? tribe.Data.GetHeir() : null;
             tribe.Log(how, player.UserName, now);
-            if (tribe.Members.Count == 0) desk.Remove<Tribe>(tribe.Data.Id);
+            if (heir is not null) tribe.HandOver(heir, now);
+            tribe.Remove(player.Id, now);
+            if (tribe.Members.Count == 0)
+            {
+                desk.Remove<Tribe>(tribe.Data.Id);
+                FallenTribe.Remember(desk, tribe, now);
+            }
         }
         player.TribeId = "";
         document?.Notes.LeftTribe = now;

@@ -90,9 +90,7 @@ public static class MemberOperations
 
     static void Lead(Tribe tribe, TribeMemberInfo member, DateTimeOffset now)
     {
-        if (member.UserId == tribe.Data.Master) return;
-        tribe.SetMaster(member);
-        tribe.Log(MemberEvent.BecameMaster, member.UserName, now);
+        if (member.UserId != tribe.Data.Master) tribe.HandOver(member, now);
     }
 
     /// <summary>

@@ -15,8 +15,8 @@ public class SeasonResult
         if (result?.Made <= TimeManager.CurrentTime) return result;
         // Neighbours may have earned points until the end.
         PlayedTribes.BringUpToNow(desk, TimeManager.CurrentTime);
-        var all = desk.See<Tribe>().Count();
-        Tribe[] tribes = [.. desk.See<Tribe>().Where(tribe => tribe.PointsIn(season) > 0).OrderByDescending(tribe => tribe.PointsIn(season))
+        Tribe[] all = [.. desk.See<Tribe>(), .. FallenTribe.Of(desk, season)];
+        Tribe[] tribes = [.. all.Where(tribe => tribe.PointsIn(season) > 0).OrderByDescending(tribe => tribe.PointsIn(season))
             .ThenBy(tribe => tribe.Data.CreatedAt)];
         if (tribes.Length == 0) return new();
         if (result is null) desk.Add($"{season}", result = new());
@@ -33,7 +33,7 @@ public class SeasonResult
         void Add(int rank, Tribe tribe, string user, bool hasPart) => result.Members.TryAdd(user, new()
         {
             TribeId = tribe.Data.Id, Rank = rank, Points = tribe.PointsIn(season), Egg = TribeSeasons.EggOf(season),
-            Place = hasPart ? TribeSeasons.PlaceOf(rank, all) : TribeSeasons.NoPlace,
+            Place = hasPart ? TribeSeasons.PlaceOf(rank, all.Length) : TribeSeasons.NoPlace,
         });
     }
 

@@ -149,6 +149,12 @@ public class Tribe
         (member.Role, Data.Master) = (TribeRole.Master, member.UserId);
     }
 
+    public void HandOver(TribeMemberInfo member, DateTimeOffset now)
+    {
+        SetMaster(member);
+        Log(MemberEvent.BecameMaster, member.UserName, now);
+    }
+
     public void Log(MemberEvent what, string name, DateTimeOffset now)
     {
         Logs.Insert(0, new TribeLogData { Type = TribeLogType.Member, InfoTypeIndex = (int)what, UserName = name, TimeStamp = now.ToUnixTimeMilliseconds() });

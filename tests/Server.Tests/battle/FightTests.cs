@@ -476,12 +476,17 @@ public sealed class FightTests : IDisposable
         Raze(163, 30);
         _battle.Pass(TimeSpan.FromHours(8));
         Raze(200, 40);
+        _battle.Pass(TimeSpan.FromHours(8));
+        ((PlayerBaseComponentData)_battle.BaseOf(_ben).Kind).Trophy = 4;
+        PlayerBases.Destroy(Field, _battle.BaseOf(_ben), raider);
+        _battle.Settle();
+        Assert.Equal((144, 0), (_ada.Player.UserField.Trophy, _ben.Player.UserField.Trophy));
         var guest = _battle.AddPlayer("guest");
         guest.Player.CreatedDate = Battlefield.Now;
         _battle.Map.Learn(Person.Of(guest));
         PlayerBases.Destroy(Field, _battle.BaseOf(guest), raider);
         _battle.Settle();
-        Assert.Equal((200, 140, 100), (Points(), _ada.Player.UserField.Trophy, guest.Player.UserField.Trophy));
+        Assert.Equal((200, 144, 100), (Points(), _ada.Player.UserField.Trophy, guest.Player.UserField.Trophy));
 
         var relic = Structures.Put(Field, new PointTowerComponentData { OccupyingTribeId = "" }, TribeStructureType.PointTower, 1, 1, "", "", Free());
         PointTowers.Claim(Field, relic, _ada.Player.Id, _ada.Player.TribeId!);

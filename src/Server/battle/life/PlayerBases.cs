@@ -262,9 +262,12 @@ public static class PlayerBases
 
     public static void Destroy(Field field, Thing home, Thing by)
     {
+        var lost = (PlayerBaseComponentData)home.Kind;
         // In an empty nest there is nothing to win, or two friends would take turns.
-        var isWorthless = ((PlayerBaseComponentData)home.Kind).StartEmptyTime is not null || field.People.Find(home.Owner)?.NewUntil > field.Now;
-        var trophies = isWorthless ? 0 : Rules.PlayerBaseTrophiesForVictory;
+        var isWorthless = lost.StartEmptyTime is not null || field.People.Find(home.Owner)?.NewUntil > field.Now;
+        // Neighbours always have some, or in an old world there would be none left to win.
+        var trophies = isWorthless ? 0
+            : PlayedLife.IsPlayer(home.Owner) ? Math.Min(lost.Trophy, Rules.PlayerBaseTrophiesForVictory) : Rules.PlayerBaseTrophiesForVictory;
         Tell(FieldInboxType.Personal_Base_Destroy, "Attacker.", "Destroy.").Send(by.Owner);
         Tell(FieldInboxType.Personal_Base_Destroyed, "Destroy.", "Attacker.").Send(home.Owner);
         if (field.Bases.GetValueOrDefault(by.Owner) is { } victor)
@@ -275,7 +278,7 @@ public static class PlayerBases
         AddTrophies(field, home, -trophies);
         if (!isWorthless) TribalClash.Win(field, by, home, PointsForBase);
 
-        Drive(field, home, null, lost => (lost.UntilBubbleTime, lost.StartEmptyTime) = (field.Now + _shelter, field.Now));
+        Drive(field, home, null, moved => (moved.UntilBubbleTime, moved.StartEmptyTime) = (field.Now + _shelter, field.Now));
 
         FieldReport Tell(FieldInboxType kind, string own, string other) => new FieldReport(field, kind).At(own, home.Place)
             .Who("Attacker.", by.Owner, by.Tribe).Group("Attacker.", by).With("Attacker.Trophy", trophies)
