@@ -113,6 +113,8 @@ public static class AccountOperations
         if (call.Body.Text("authToken") != call.Identity) throw new Refusal(NetworkErrorCode.AuthError, "not one's own account");
         if (Belonging.TribeOf(call.Desk, call.Player) is { } tribe) call.Tell(tribe);
         Belonging.Leave(call.Desk, call.Player, MemberEvent.Left, call.Now);
+        call.Desk.Forget(call.Player.Id);
+        if (!string.IsNullOrEmpty(call.Player.InviteUser)) call.Find(call.Player.InviteUser)?.FriendInvite.Users.Remove(call.Player.Id);
         call.IsDeleted = true;
     }
 

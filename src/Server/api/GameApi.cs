@@ -75,7 +75,7 @@ public class GameApi(Database database, Archive archive, Identities identities, 
 
     async Task Forget(Call leaver)
     {
-        archive.Forget(leaver.Player.Id);
+        await archive.Forget(leaver.Player.Id);
         identities.Forget(leaver.Identity);
         try
         {

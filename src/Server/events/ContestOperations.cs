@@ -152,8 +152,8 @@ public static class ContestOperations
         if (week.Entries.Find(entry => entry.UserId == player.Id) is { } own)
         {
             player.Record.ContestGetVotes += own.Votes_1 + own.Votes_2 + own.Votes_3 + own.Votes_4 + own.Votes_5;
-            if (own.Round == ContestWeek.FinalRound) Mail.Send(player, Define.ItemType.Ammonite, ContestInfo.Prizes[own.Rank - 1], Name);
+            if (own.Round == ContestWeek.FinalRound) Mail.Send(player, Define.ItemType.Ammonite, ContestInfo.Prizes[week.Best.IndexOf(own)], Name);
         }
-        if (note.Pick != "" && week.Best[0].UserId == note.Pick) Mail.Send(player, Define.ItemType.Ammonite, PickReward, Name);
+        if (note.Pick != "" && week.Best.FindIndex(entry => entry.UserId == note.Pick) == 0) Mail.Send(player, Define.ItemType.Ammonite, PickReward, Name);
     }
 }

@@ -41,7 +41,7 @@ public sealed class BattleServer : IAsyncDisposable
             if (_isListening) _news.Learn(desk);
             else if (desk.SeenPlayers.Any(player => MissesGuards(player.Player))) _isMissed = true;
         };
-        archive.Left += _news.ForgetPlayer;
+        archive.Left += Forget;
         _running = Task.Run(Run);
     }
 
@@ -227,6 +227,13 @@ public sealed class BattleServer : IAsyncDisposable
         {
             _log.LogError(fault, "A tick of the tribe map was lost");
         }
+    }
+
+    /// <summary>Whoever has left for good is gone from the stored map too, also when nobody plays there, before a copy is made of it.</summary>
+    async Task Forget(string player)
+    {
+        _news.ForgetPlayer(player);
+        if (FieldStore.Knows(_database, player)) await Tick();
     }
 
     /// <summary>Whoever hears of something may ask for the records at once, so these come first.</summary>
