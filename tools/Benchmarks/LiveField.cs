@@ -66,7 +66,9 @@ static class LiveField
     static void Tick(Field field)
     {
         field.Advance(field.Now + _tick);
-        field.Changes.Clear();
+        field.Changes.Records.Clear();
+        field.Keep();
+        field.Picture.NoteStored();
         foreach (var news in field.Broadcasts.Take())
         {
             var frame = HubFrame.Wrap(null, HubMethod.OnBroadcastMessages, WrittenMessages.Write(news));

@@ -30,6 +30,8 @@ sealed class Battlefield : IDisposable
     public Battlefield(int index = 1, bool isPlayed = true)
     {
         _ = new Workshop();
+        // A field goes on whatever goes wrong there. A test does not.
+        DataLog.Error = fault => throw new InvalidOperationException(fault);
         // Always the same neighbours.
         _desk.Add("", new World { Seed = 1, Begun = Now });
         if (isPlayed) PlayedTribes.BringUpToNow(_desk, Now);
@@ -53,7 +55,11 @@ sealed class Battlefield : IDisposable
 
     public static DateTimeOffset Now => TimeManager.CurrentTime;
 
-    public void Dispose() => _clock.Dispose();
+    public void Dispose()
+    {
+        DataLog.Error = Console.Error.WriteLine;
+        _clock.Dispose();
+    }
 
     // --- People
 
@@ -184,7 +190,7 @@ sealed class Battlefield : IDisposable
         var folder = TemporaryFolder.Make();
         var database = new Database(Path.Combine(folder, "game.db"));
         // Only what was noted as changed at one time or another.
-        await database.Write(sql => FieldStore.Save(sql, FieldStore.Take(Field)));
+        await database.Write(sql => FieldStore.Save(sql, Field.Picture.Take()));
         var field = new Field(Field.Index, Map.People, Now + sleep);
         Assert.True(FieldStore.Load(database, field));
         await database.DisposeAsync();

@@ -57,6 +57,7 @@ sealed class Realm : IAsyncDisposable
     public Realm()
     {
         _log = new ErrorLog(Errors);
+        DataLog.Error = Errors.Add;
         // A handful of tribes, so that all goes faster.
         Neighbours.Count = 60;
         var builder = WebApplication.CreateSlimBuilder();
@@ -114,6 +115,7 @@ sealed class Realm : IAsyncDisposable
     public async ValueTask DisposeAsync()
     {
         Neighbours.Count = Neighbours.Most;
+        DataLog.Error = Console.Error.WriteLine;
         await _app.DisposeAsync();
         await _database.DisposeAsync();
         Clock.Dispose();

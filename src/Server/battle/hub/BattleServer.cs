@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.Threading.RateLimiting;
 using Microsoft.Extensions.Logging;
 
 namespace Server;
@@ -11,7 +12,7 @@ namespace Server;
 public sealed class BattleServer : IAsyncDisposable
 {
     static readonly TimeSpan _tick = TimeSpan.FromMilliseconds(250), _storeEvery = TimeSpan.FromSeconds(10), _slice = TimeSpan.FromHours(6);
-    static readonly TimeSpan _afterwards = TimeSpan.FromHours(1), _tolerance = TimeSpan.FromMinutes(1);
+    static readonly TimeSpan _afterwards = TimeSpan.FromHours(1), _tolerance = TimeSpan.FromMinutes(1), _patience = TimeSpan.FromSeconds(5);
 
     readonly Database _database;
     readonly Archive _archive;
@@ -19,6 +20,13 @@ public sealed class BattleServer : IAsyncDisposable
     readonly SemaphoreSlim _turn = new(1);
     readonly RecordNews _news = new();
     readonly Dictionary<string, HubSession> _sessions = [];
+
+    /// <summary>
+    /// The orders of one player, over however many lines. Nobody's hand is so fast for so long; whoever has a program for it waits, and
+    /// nothing is lost.
+    /// </summary>
+    readonly PartitionedRateLimiter<string> _pace = PartitionedRateLimiter.Create<string, string>(player => RateLimitPartition.GetTokenBucketLimiter(player,
+        _ => new() { TokenLimit = 100, TokensPerPeriod = 5, ReplenishmentPeriod = TimeSpan.FromSeconds(1), QueueLimit = 10 }));
 
     /// <summary>When the last player left, by field.</summary>
     readonly ConcurrentDictionary<int, DateTimeOffset> _left = [];
@@ -84,34 +92,34 @@ public sealed class BattleServer : IAsyncDisposable
     /// <summary>For questions that change nothing.</summary>
     public Task<T> Ask<T>(Func<TribeMap, T> question) => Take(map => Task.FromResult(question(map)));
 
-    /// <summary>Map and records change together, or nothing does.</summary>
-    Task<T> Change<T>(TribeMap map, Func<Desk, T> act, bool all = false) => Guard(() => _archive.ChangeAlone(desk =>
+    /// <summary>
+    /// Map and records change together, or nothing does: whatever goes wrong, here or in the file, the fields are put back to how they
+    /// were, and everybody plays on.
+    /// </summary>
+    /// <param name="where">The field that it is about, if it is one.</param>
+    async Task<T> Change<T>(TribeMap map, Func<Desk, T> act, bool all = false, Field? where = null)
     {
-        var result = act(desk);
-        foreach (var field in map.Fields) field.Changes.Apply(desk);
-        var changed = map.Fields.Where(field => field.Changes.MustBeStored || all && (field.Broadcasts.IsHeard || IsFollowed(field.Index)));
-        return (result, rows: changed.SelectMany(field => FieldStore.Take(field)).ToList());
-    }, (sql, outcome) => FieldStore.Save(sql, outcome.rows)));
-
-    async Task<T> Guard<T>(Func<Task<(T Result, List<FieldStore.Row>)>> act)
-    {
+        foreach (var field in map.Fields) field.Keep();
         try
         {
-            return (await act()).Result;
+            var (result, stored, _) = await _archive.ChangeAlone(desk =>
+            {
+                foreach (var field in map.Fields) field.Changes.ApplyEach(desk);
+                var result = act(desk);
+                foreach (var field in map.Fields) field.Changes.Apply(desk);
+                var stored = map.Fields.Where(field => field.MustBeStored || all && (field.Broadcasts.IsHeard || IsFollowed(field.Index))).ToList();
+                return (result, stored, rows: stored.SelectMany(field => field.Picture.Take()).ToList());
+            }, (sql, outcome) => FieldStore.Save(sql, outcome.rows));
+            foreach (var field in stored) field.Picture.NoteStored();
+            return result;
         }
-        // The map has gone on and the records have not. What was stored counts, and everybody comes back to it.
-        catch (Exception fault) when (fault is not CommandRefusal)
+        catch
         {
-            _log.LogError(fault, "The tribe map starts again from what was stored");
-            Shut();
+            foreach (var field in map.Fields)
+                if (field == where) field.PutBack();
+                else field.PutBackIfChanged();
             throw;
         }
-    }
-
-    void Shut()
-    {
-        (_map, _isListening) = (null, false);
-        foreach (var session in _sessions.Values.ToList()) session.ShutDown();
     }
 
     /// <summary>The machine's clock was ahead and has been put right. What is read anew does not wait for that day.</summary>
@@ -120,7 +128,8 @@ public sealed class BattleServer : IAsyncDisposable
         await Change(map, _ => 0, all: true);
         _stored = Now;
         _left.Clear();
-        Shut();
+        (_map, _isListening) = (null, false);
+        foreach (var session in _sessions.Values.ToList()) session.ShutDown();
     }
 
     // --- The first time
@@ -185,7 +194,7 @@ public sealed class BattleServer : IAsyncDisposable
         try
         {
             while (await timer.WaitForNextTickAsync(_end.Token))
-                if (_sessions.Count > 0 || HasNews || MustStoreAll) await Tick();
+                if ((_sessions.Count > 0 || HasNews || MustStoreAll) && !await Tick()) await Task.Delay(_patience, TimeManager.Device, _end.Token);
         }
         catch (OperationCanceledException)
         {
@@ -207,25 +216,27 @@ public sealed class BattleServer : IAsyncDisposable
     /// <summary>Somebody who was here a moment ago may still want to hear of it.</summary>
     bool IsFollowed(int field) => _left.TryGetValue(field, out var at) && Now - at < _afterwards;
 
-    /// <summary>What is due by now happens, and everybody hears of it.</summary>
-    public async Task Tick()
+    /// <summary>What is due by now happens, and everybody hears of it. False when it cannot be stored: time stands still until it can.</summary>
+    public async Task<bool> Tick()
     {
         try
         {
-            await Take(async map =>
+            return await Take(async map =>
             {
+                await Tell(map);
                 var all = MustStoreAll;
                 foreach (var field in map.Fields.Where(field => field.Broadcasts.IsHeard || all && IsFollowed(field.Index))) Live(field);
                 foreach (var session in _sessions.Values.Where(session => session.HasJoined)) See(map[session.Field], session.User);
                 await Tell(map, all);
                 if (all) _stored = Now;
-                return 0;
+                return true;
             });
         }
-        // It has been told already, and the next tick begins from what was stored.
+        // The disk is full, or somebody holds the file. Nothing is lost, and the next tick tries again.
         catch (Exception fault) when (fault is not OperationCanceledException)
         {
-            _log.LogError(fault, "A tick of the tribe map was lost");
+            _log.LogError(fault, "The tribe map cannot be stored");
+            return false;
         }
     }
 
@@ -239,7 +250,7 @@ public sealed class BattleServer : IAsyncDisposable
     /// <summary>Whoever hears of something may ask for the records at once, so these come first.</summary>
     async Task Tell(TribeMap map, bool all = false)
     {
-        if (all || map.Fields.Any(field => field.Changes.MustBeStored)) await Change(map, _ => 0, all);
+        if (all || map.Fields.Any(field => field.MustBeStored)) await Change(map, _ => 0, all);
         Publish(map);
     }
 
@@ -254,16 +265,21 @@ public sealed class BattleServer : IAsyncDisposable
                     var frame = HubFrame.Wrap(null, HubMethod.OnBroadcastMessages, WrittenMessages.WriteFor(tribe.Key, news));
                     foreach (var session in tribe) session.Send(frame);
                 }
-            foreach (var letter in field.Letters)
+            foreach (var letter in Take(field.Letters))
                 foreach (var session in _sessions.Values.Where(session => session.IsListening
                     && (session.User == letter.User || letter.Tribe is not null && TribeOf(session) == letter.Tribe
                         || letter is { User: null, Tribe: null } && session.Field == field.Index)))
                     session.Send(letter.Write());
-            field.Letters.Clear();
-            foreach (var tribe in field.Losses) Lost?.Invoke(tribe);
-            field.Losses.Clear();
-            foreach (var report in field.Reports) Reported?.Invoke(report);
-            field.Reports.Clear();
+            foreach (var tribe in Take(field.Losses)) Lost?.Invoke(tribe);
+            foreach (var report in Take(field.Reports)) Reported?.Invoke(report);
+        }
+
+        // One that nobody can write is not tried for ever.
+        static List<T> Take<T>(List<T> news)
+        {
+            List<T> taken = [.. news];
+            news.Clear();
+            return taken;
         }
 
         string? TribeOf(HubSession session) => map.People.Find(session.User)?.Tribe;
@@ -292,23 +308,23 @@ public sealed class BattleServer : IAsyncDisposable
         var left = map.Fields.Where(field => field.Broadcasts.IsHeard
             && !_sessions.Values.Any(session => session.Field == field.Index && session.HasJoined)).ToList();
         if (left.Count == 0) return;
-        await Change(map, _ => 0, all: true);
         foreach (var field in left) (field.Broadcasts.IsHeard, _left[field.Index]) = (false, Now);
+        await Change(map, _ => 0, all: true);
     }
 
     /// <summary>Null where nobody can go.</summary>
     public async Task<FieldJoinResult?> Join(HubSession session)
     {
-        if (!TribeFields.IsOpen(session.Field)) return null;
         // In pieces, so that the other fields go on while this one wakes up.
-        while (!await Ask(map => Wake(map[session.Field]))) await Task.Yield();
-        return await Take(map => Change(map, desk =>
+        while (!await Ask(map => map.Find(session.Field) is not { } field || Wake(field))) await Task.Yield();
+        return await Take(async map =>
         {
+            if (map.Find(session.Field) is not { } field) return null;
             session.HasJoined = true;
-            map[session.Field].Broadcasts.IsHeard = true;
-            See(map[session.Field], session.User);
-            return Settle(map, map[session.Field], desk, session.User);
-        }));
+            field.Broadcasts.IsHeard = true;
+            See(field, session.User);
+            return await Change(map, desk => Settle(map, field, desk, session.User), where: field);
+        });
     }
 
     bool Wake(Field field)
@@ -344,28 +360,47 @@ public sealed class BattleServer : IAsyncDisposable
         return 0;
     });
 
-    public Task Do(HubSession session, CommandUnion command) => Take(async map =>
+    public async Task Do(HubSession session, CommandUnion command)
     {
-        if (!session.HasJoined) return 0;
+        using var turn = await _pace.AcquireAsync(session.User);
+        if (!turn.IsAcquired) return;
+        await Take(async map =>
+        {
+            if (!session.HasJoined) return 0;
+            var field = map[session.Field];
+            field.Advance(Now);
+            if (await Refuse(map, field, session.User, command) is { } why)
+                session.Send(HubFrame.Write(null, HubMethod.OnErrorMessage, new UserErrorMessage { UserId = session.User, ErrorType = why }));
+            return 0;
+        });
+    }
+
+    /// <summary>Null for what was carried out.</summary>
+    async Task<UserErrorType?> Refuse(TribeMap map, Field field, string user, CommandUnion command)
+    {
         try
         {
             await Change(map, desk =>
             {
-                var field = map[session.Field];
-                field.Advance(Now);
-                var document = desk.Find(session.User) ?? throw new CommandRefusal(UserErrorType.NotFoundData);
+                var document = desk.Find(user) ?? throw new CommandRefusal(UserErrorType.NotFoundData);
                 Calendar.BringUpToNow(desk, document, Now);
                 Expeditions.BringUpToNow(document, Now);
                 Commands.Do(new Order(map, field, desk, document), command);
                 return 0;
-            });
+            }, where: field);
+            return null;
         }
         catch (CommandRefusal refused)
         {
-            session.Send(HubFrame.Write(null, HubMethod.OnErrorMessage, new UserErrorMessage { UserId = session.User, ErrorType = refused.Why }));
+            return refused.Why;
         }
-        return 0;
-    });
+        // Our mistake, or the disk is full. It ends this order and nothing else.
+        catch (Exception fault)
+        {
+            _log.LogError(fault, "{Order} of {User} came to nothing", command.GetType().Name, user);
+            return UserErrorType.MoveError;
+        }
+    }
 
     public int CountPlayers(int field) => _sessions.Values.Count(session => session.Field == field && session.HasJoined);
 
@@ -392,5 +427,6 @@ public sealed class BattleServer : IAsyncDisposable
         await Close();
         _end.Dispose();
         _turn.Dispose();
+        await _pace.DisposeAsync();
     }
 }

@@ -77,7 +77,7 @@ public sealed class HubSession(BattleServer battle, string user, int field)
     public bool IsListening { get; set; }
 
     Task<T> Ask<T>(Func<TribeMap, Field, T> question) =>
-        battle.Ask(map => TribeFields.IsOpen(@field) ? question(map, map[@field]) : throw new HubFault("nobody can go there"));
+        battle.Ask(map => question(map, map.Find(@field) ?? throw new HubFault("nobody can go there")));
 
     public void Send(byte[] frame)
     {

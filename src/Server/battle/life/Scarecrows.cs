@@ -26,16 +26,6 @@ public static class Scarecrows
     /// <summary>The game offers twelve months from the end of the rest on, by its own clock.</summary>
     public static DateTimeOffset LastStart(DateTimeOffset now) => now.AddYears(1).AddDays(7);
 
-    /// <summary>Once any year could be booked, and such a scarecrow would never be free again.</summary>
-    public static void Free(Field field)
-    {
-        foreach (var scarecrow in field.Things.Where(thing => thing.Kind is ScarecrowComponentData data && data.StartTime > LastStart(field.Now)).ToList())
-        {
-            DataLog.Error($"Scarecrow {scarecrow.Id} of field {field.Index} was booked for {((ScarecrowComponentData)scarecrow.Kind).StartTime:d}");
-            Book(field, scarecrow, null);
-        }
-    }
-
     /// <param name="at">Null: the booking is dropped.</param>
     public static void Book(Field field, Thing scarecrow, DateTimeOffset? at)
     {

@@ -1,3 +1,5 @@
+using Microsoft.Data.Sqlite;
+
 namespace Server;
 
 /// <summary>
@@ -10,19 +12,20 @@ public sealed class Alignment(TribeMap map, Desk desk)
     {
         var guests = desk.Everybody().Where(player => player.IsOnTheMap).Select(player => player.Id);
         foreach (var guest in guests.Union(map.Fields.SelectMany(field => field.Things).Select(thing => thing.Owner).Where(PlayedLife.IsPlayer)).ToList())
-            if (desk.Find(guest)?.Player is { } owner) CountHerd(owner);
-        foreach (var field in map.Fields)
-        {
-            Origins.Wake(field);
-            Scarecrows.Free(field);
-            foreach (var owner in field.Things.Select(thing => thing.Owner).Where(PlayedLife.IsPerson).Distinct().ToList()) FindSide(field, owner);
-            foreach (var tribe in field.Things.Select(thing => thing.Tribe).Concat(field.Tiles.Select(tile => tile.OccupyingTribeID!)).Distinct()
-                .Where(id => id != "" && map.People.FindClan(id) is null).ToList())
-                TribeMap.Leave(field, tribe);
-            MatchGuards(field);
-            MatchGatherers(field);
-        }
+            Count(guest);
+        foreach (var field in map.Fields) field.Try(() => Match(field));
         foreach (var tribe in desk.All<Tribe>()) tribe.WarehouseField = map.FindWarehouse(tribe.Data.Id)?.Field.Index ?? 0;
+    }
+
+    void Match(Field field)
+    {
+        Origins.Wake(field);
+        foreach (var owner in field.Things.Select(thing => thing.Owner).Where(PlayedLife.IsPerson).Distinct().ToList()) FindSide(field, owner);
+        foreach (var tribe in field.Things.Select(thing => thing.Tribe).Concat(field.Tiles.Select(tile => tile.OccupyingTribeID!)).Distinct()
+            .Where(id => id != "" && map.People.FindClan(id) is null).ToList())
+            TribeMap.Leave(field, tribe);
+        MatchGuards(field);
+        MatchGatherers(field);
     }
 
     // --- Whose they are
@@ -38,6 +41,19 @@ public sealed class Alignment(TribeMap map, Desk desk)
         if (field.Things.Any(thing => thing.Owner == owner && thing.Tribe != person.Tribe && (thing.IsGroup || thing.Kind is PlayerBaseComponentData)))
             TribeMap.ChangeTribe(field, person);
         TribeMap.Equip(field, person);
+    }
+
+    /// <summary>Somebody whose record is odd keeps nobody else from the map.</summary>
+    void Count(string guest)
+    {
+        try
+        {
+            if (desk.Find(guest)?.Player is { } owner) CountHerd(owner);
+        }
+        catch (Exception fault) when (fault is not SqliteException)
+        {
+            DataLog.Error($"The creatures of {guest} on the tribe map cannot be counted: {fault}");
+        }
     }
 
     /// <summary>Each creature is in one place, and the owner knows in which.</summary>

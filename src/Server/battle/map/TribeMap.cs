@@ -15,6 +15,9 @@ public sealed class TribeMap
         set => _fields[index] = value;
     }
 
+    /// <summary>Null where nobody can go.</summary>
+    public Field? Find(int index) => _fields.ElementAtOrDefault(index);
+
     public IEnumerable<Field> Fields => _fields.OfType<Field>();
 
     public (Field Field, Thing Base)? FindBase(string user)
@@ -43,8 +46,9 @@ public sealed class TribeMap
         People.Learn(person);
         foreach (var field in Fields)
         {
-            if (before.Tribe != person.Tribe) ChangeTribe(field, person);
-            if ((before.Egg, before.Nest, before.Vip, before.VipUntil) != (person.Egg, person.Nest, person.Vip, person.VipUntil)) Equip(field, person);
+            if (before.Tribe != person.Tribe) field.Try(() => ChangeTribe(field, person));
+            if ((before.Egg, before.Nest, before.Vip, before.VipUntil) != (person.Egg, person.Nest, person.Vip, person.VipUntil))
+                field.Try(() => Equip(field, person));
         }
     }
 
@@ -98,8 +102,12 @@ public sealed class TribeMap
 
     public void Greet(Desk desk, DateTimeOffset now)
     {
-        foreach (var id in Newcomers) People.Meet(desk, id, now);
-        Newcomers.Clear();
+        foreach (var id in Newcomers.ToList())
+        {
+            // First of all: whoever goes wrong does so only once.
+            Newcomers.Remove(id);
+            People.Meet(desk, id, now);
+        }
     }
 
     /// <summary>Neighbours have no record that would tell of their tribe.</summary>
@@ -120,7 +128,7 @@ public sealed class TribeMap
             foreach (var thing in field.Things.Where(thing => thing.Notes.Forget(id))) field.Changes.Keep(thing);
         }
         if (People.Find(id) is not { } person) return;
-        foreach (var field in Fields) Leave(field, person);
+        foreach (var field in Fields) field.Try(() => Leave(field, person));
         People.Forget(person);
     }
 
@@ -135,7 +143,7 @@ public sealed class TribeMap
     public void ForgetTribe(string id)
     {
         if (People.FindClan(id) is not { } clan) return;
-        foreach (var field in Fields) Leave(field, id);
+        foreach (var field in Fields) field.Try(() => Leave(field, id));
         People.Forget(clan);
     }
 
