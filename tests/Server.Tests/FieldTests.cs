@@ -21,6 +21,9 @@ public sealed class FieldTests : IDisposable
 
     int[] Raise(int count, int hp, int damage, int speed = 1) => [.. Enumerable.Range(0, count).Select(_ => _home.AddGrown(hp, damage, speed).Id)];
 
+    /// <summary>Another window of the same player has been faster, or the clock was put right, and nobody is thrown out for it.</summary>
+    void IsTooLate(string path, object body) => Assert.True((bool?)_home.Do(path, body)["GaveNothing"]);
+
     int Hunt(int[] units, int prey = 0) => (int)_home.Do("user/hunt-start", new { units, targetIndex = prey, pos = Far })["huntGroupId"]!;
 
     [Fact]
@@ -28,7 +31,7 @@ public sealed class FieldTests : IDisposable
     {
         var units = Raise(3, hp: 100, damage: 10, speed: 20);
         var group = Hunt(units);
-        Assert.Equal("10001", _home.Refuse("user/hunt-start", new { units, targetIndex = 1, pos = Far }));
+        IsTooLate("user/hunt-start", new { units, targetIndex = 1, pos = Far });
         Assert.Equal("10001", _home.Refuse("user/hunt-battle", new { id = group, pos = Far }));
 
         Wait(Me.Map.HuntingData[0].GetTotalTime());
@@ -53,7 +56,7 @@ public sealed class FieldTests : IDisposable
         var units = Raise(3, hp: 100, damage: 10);
         (Me.GetUnit(units[0])!.Status.Hurt, Me.GetUnit(units[0])!.Status.HealTime) = (60, TimeManager.CurrentTime);
         Wait(30);
-        Assert.Equal("10001", _home.Refuse("user/hunt-start", new { units, targetIndex = 0, pos = Far }));
+        IsTooLate("user/hunt-start", new { units, targetIndex = 0, pos = Far });
         Wait(29);
         Hunt(units);
     }
@@ -67,7 +70,7 @@ public sealed class FieldTests : IDisposable
         Wait(600);
         _home.Do("user/fever", new { type = Define.FeverType.Recovery, useTicket = false });
         Wait(1800 + 500);
-        Assert.Equal("10001", _home.Refuse("user/hunt-start", new { units, targetIndex = 0, pos = Far }));
+        IsTooLate("user/hunt-start", new { units, targetIndex = 0, pos = Far });
         Wait(100);
         Hunt(units);
     }
@@ -119,9 +122,10 @@ public sealed class FieldTests : IDisposable
     public void The_weakest_group_wins_the_first_egg()
     {
         var units = Raise(4, hp: 10, damage: 1);
-        Assert.Equal("10500", _home.Refuse("user/loot-start", new { units = units[..3], target = 0 }));
+        IsTooLate("user/loot-start", new { units = units[..3], target = 0 });
         Raise(1, hp: 10, damage: 1);
         var group = (int)_home.Do("user/loot-start", new { units = units[..3], target = 0 })["huntGroupId"]!;
+        IsTooLate("user/loot-finish", new { id = group, log = "" });
         Me.Inventory[Define.ItemType.LootFastMoveTicket] = 1;
         _home.Do("user/loot-fastmove", new { id = group });
         var reply = _home.Do("user/loot-finish", new { id = group, log = "" });
@@ -130,7 +134,7 @@ public sealed class FieldTests : IDisposable
         var (report, point) = (Me.RewardDatas[0], Me.Map.LootPoints[0]);
         Assert.True(report.RewardEgg is { GlowLevel: 4 } egg && egg.UnitInfo.GetLevel() >= 10);
         Assert.True(point is { IsRespawn: true, Status.Hp: > 1 });
-        Assert.Equal("10001", _home.Refuse("user/loot-start", new { units = units[3..4], target = 0 }));
+        IsTooLate("user/loot-start", new { units = units[3..4], target = 0 });
         // A second report of the same battle changes nothing.
         Assert.Null(_home.Do("user/loot-finish", new { id = group, log = "" })["Win"]);
         Assert.Single(Me.RewardDatas);
@@ -215,7 +219,7 @@ public sealed class FieldTests : IDisposable
             Wait(480);
         }
         Assert.Equal(Define.MapMaxLevel, Me.Map.Level);
-        Assert.Equal("10001", _home.Refuse("user/raid-start", new { units }));
+        IsTooLate("user/raid-start", new { units });
         Hunt(others);
         _home.Do("user/loot-start", new { units = units[..3], target = 2 });
         _home.Do("user/mailbox-field-claim-all", new { });

@@ -19,11 +19,9 @@ public static class LootOperations
     static void Start(Call call)
     {
         var player = call.Player;
-        var group = Expeditions.ReadGroup(call, Trips.GroupSize(player));
-        Expeditions.KeepSomeAtHome(player, group);
         var point = ReadPoint(call, "target");
-        if (point.IsRespawn) throw Refusal.Wrong($"point {point.LootIndex} is empty");
-        if (IsGoal(player, point)) throw Refusal.Wrong($"a group is on its way to point {point.LootIndex}");
+        if (Expeditions.ReadGroup(call, Trips.GroupSize(player)) is not { } group
+            || call.IsTooLate(Expeditions.LeavesTooFew(player, group) || point.IsRespawn || IsGoal(player, point))) return;
 
         var loot = new LootInfo
         {
@@ -38,7 +36,6 @@ public static class LootOperations
         player.Map.LootingData.Add(loot);
         player.Map.Record.LootingCount++;
         Counters.Add(player, QuestConditionType.LOOT_TRY);
-        call.Include(nameof(User.Map));
         call.Send("huntGroupId", loot.GroupId);
     }
 
@@ -93,7 +90,7 @@ public static class LootOperations
     {
         if (Find(call) is not { Battle: { } battle } loot) return;
         var (player, point) = (call.Player, loot.GetLootPointData(call.Player));
-        if (loot.GetRemainTime(player) > Expeditions.Tolerance) throw Refusal.Wrong("the group is still under way");
+        if (call.IsTooLate(loot.GetRemainTime(player) > Expeditions.Tolerance)) return;
 
         Expeditions.CountBattle(call, point.LootIndex);
         Reports.Wound(player, loot.UnitIds, battle.BattleResult, call.Now);
