@@ -3,6 +3,9 @@ namespace Server;
 /// <summary>What a player pays with. Too little ends the request.</summary>
 public static class Purse
 {
+    /// <summary>The count on the player's screen can run ahead of ours by some meals that the young have eaten there.</summary>
+    const int FoodTolerance = 200;
+
     public static void Take(Call call, Define.ItemType type, int amount)
     {
         var player = call.Player;
@@ -13,9 +16,10 @@ public static class Purse
         Counters.AddUse(player, type, amount);
     }
 
-    /// <summary>The count on the player's screen can run ahead of ours by some meals. Then nothing is given.</summary>
+    /// <summary>Whoever lacks a little could not know, and gets nothing.</summary>
     public static bool TryTakeFood(Call call, int amount)
     {
+        if (call.Player.Food + FoodTolerance < amount) throw Refusal.Short($"{amount} food needed, {call.Player.Food} there");
         call.Include(nameof(User.Food));
         if (call.IsTooLate(call.Player.Food < amount)) return false;
         Eat(call.Player, amount);
