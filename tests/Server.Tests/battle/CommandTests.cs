@@ -216,11 +216,13 @@ public sealed class CommandTests : IDisposable
         var ping = new PingCommandWrapper { Command = new() { TilePos = Home(_ada), PingType = PingType.Attack } };
         No(UserErrorType.PermissionDenied, Loner(), ping);
         _battle.Hear();
+        // Only a watchtower says that a stranger comes.
+        Ok(_ada, new PingCommandWrapper { Command = new() { TilePos = Home(_ada), PingType = PingType.Notice } });
         for (var i = 0; i < 7; i++) Ok(_ada, ping);
         var news = Field.Broadcasts.Take().SelectMany(bundle => bundle).ToList();
         BroadcastedMessageUnion?[] HeardBy(PlayerDocument player) =>
             HubBody.Read<BroadcastedMessageUnion?[]>(WrittenMessages.WriteFor(Me(player).TribeId, news));
-        Assert.Equal(5, HeardBy(_ben).OfType<PingMessage>().Count(message => message.TribeId == "ferns"));
+        Assert.Equal(5, HeardBy(_ben).OfType<PingMessage>().Count(message => (message.TribeId, message.PingType) == ("ferns", PingType.Attack)));
         Assert.Empty(HeardBy(_cyr).OfType<PingMessage>());
         // Whoever misses a number asks for it.
         Assert.Equal(news.Select(message => message.Id), HeardBy(_cyr).Select(message => message!.Id));
