@@ -45,8 +45,7 @@ public static class Ruins
             stock[type] = amount - share;
             loot.Add(FieldReport.ToItem(type, share));
         }
-        if (loot.Count == 0) return;
-        loser.Looted = field.Now;
+        if (loot.Count > 0) loser.Looted = field.Now;
         Tell(field, FieldInboxType.Tribe_Looting_Reward, "Attacker.", warehouse, by).Reward(loot).SendToTribe(by.Tribe);
     });
 }
