@@ -585,5 +585,7 @@ public class TribeTests
         Do(ben, "tribe/transfer-leader", new { memberId = heir }, at: _now.AddDays(3));
         Do(ben, "tribe/get", at: _now.AddDays(6));
         Assert.Equal((heir, 0), (own.Data.Master, own.Data.Gifts.Count));
+        // And that one does not stay for ever.
+        Assert.True(own.Data.GetMaster()!.LastActiveDate <= _now.AddDays(3));
     }
 }

@@ -146,6 +146,8 @@ public class Tribe
     {
         if (Data.GetMaster() is { } before) before.Role = TribeRole.Normal;
         BelongsToPlayers |= PlayedLife.IsPlayer(Data.Master);
+        // Or the players would never get their tribe back.
+        if (BelongsToPlayers && member.IsNeighbour) Sleeper = member.UserId;
         (member.Role, Data.Master) = (TribeRole.Master, member.UserId);
     }
 
