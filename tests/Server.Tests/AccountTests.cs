@@ -210,6 +210,16 @@ public class AccountTests(TestServer server) : IClassFixture<TestServer>
         Assert.DoesNotContain(server.Log, line => line.Contains("cave.org") || line.Contains("stone"));
     }
 
+    [Fact]
+    public async Task Whoever_tries_passwords_keeps_nobody_waiting_who_knows_one()
+    {
+        Assert.Equal(200, await Ask("sign-in", "known@cave.org", "stone"));
+        var guesses = Enumerable.Range(0, 20).Select(number => Ask("sign-in", $"guess{number}@cave.org", "wood")).ToList();
+        Assert.Equal(200, await Ask("sign-in", "known@cave.org", "stone"));
+        Assert.Contains(guesses, guess => !guess.IsCompleted);
+        await Task.WhenAll(guesses);
+    }
+
     JObject? _answer;
 
     async Task<int> Ask(string service, string email, string password, string? token = null)

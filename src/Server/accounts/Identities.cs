@@ -22,6 +22,15 @@ public class Identities(Database database)
     /// <summary>Tokens from before their end still go around, and must not bring them back.</summary>
     readonly ConcurrentDictionary<string, bool> _gone = [];
 
+    /// <summary>
+    /// Two places to work out passwords: one for the first try at an address that is known, and one for all others. So those who guess
+    /// keep nobody waiting who knows the password.
+    /// </summary>
+    readonly Passwords _firstTries = new(), _others = new();
+
+    /// <summary>Known addresses for which somebody tries a password, or has tried a wrong one last.</summary>
+    readonly ConcurrentDictionary<string, bool> _tried = [];
+
     /// <summary>What a device keeps to prove who it is.</summary>
     public record Proof(string Id, string Secret)
     {
@@ -64,7 +73,12 @@ public class Identities(Database database)
             Keep(sql, bearer.Identity, secret);
     }
 
-    static void Keep(SqliteConnection sql, string id, string secret) => sql.Execute("INSERT INTO secret VALUES ($1, $2)", id, secret);
+    /// <summary>Nobody has a thousand devices. One more takes the place of any.</summary>
+    static void Keep(SqliteConnection sql, string id, string secret)
+    {
+        sql.Execute("DELETE FROM secret WHERE identity = $1 AND hash IN (SELECT hash FROM secret WHERE identity = $1 LIMIT -1 OFFSET 999)", id);
+        sql.Execute("INSERT INTO secret VALUES ($1, $2)", id, secret);
+    }
 
     /// <summary>
     /// Null for a wrong proof. With an id that nobody has it is one of a newcomer, so that a lost data file locks nobody out. As long
@@ -83,15 +97,17 @@ public class Identities(Database database)
         _ => true, proof.Id, Hash(proof.Secret)));
 
     /// <summary>Null for a wrong password. The first use of an e-mail makes its identity.</summary>
-    public async Task<Proof?> SignIn(int type, string email, string password)
+    public async Task<Proof?> SignIn(int type, string email, string password, CancellationToken end)
     {
         if (Find(email) is not { } account)
         {
             var made = Proof.New();
-            var hash = await Passwords.Hash(password);
-            return await Take(made.Newcomer, type, email, hash) ? made : await SignIn(type, email, password);
+            var hash = await _others.Hash(password, end);
+            return await Take(made.Newcomer, type, email, hash) ? made : await SignIn(type, email, password, end);
         }
-        if (!await Passwords.Fits(password, account.Password)) return null;
+        var place = _tried.TryAdd(account.Id, true) ? _firstTries : _others;
+        if (!await place.Fits(password, account.Password, end)) return null;
+        _tried.TryRemove(account.Id, out _);
         var proof = Proof.For(account.Id);
         await database.Write(sql => Keep(sql, proof.Id, Hash(proof.Secret)));
         return proof;
@@ -101,8 +117,8 @@ public class Identities(Database database)
         row => new Known(row.GetString(0), row.GetString(1)), email));
 
     /// <summary>False when the e-mail belongs to an identity already.</summary>
-    public async Task<bool> Link(Tokens.Bearer bearer, int type, string email, string password) =>
-        await Take(bearer, type, email, await Passwords.Hash(password));
+    public async Task<bool> Link(Tokens.Bearer bearer, int type, string email, string password, CancellationToken end) =>
+        await Take(bearer, type, email, await _others.Hash(password, end));
 
     async Task<bool> Take(Tokens.Bearer bearer, int type, string email, string password)
     {

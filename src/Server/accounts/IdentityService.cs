@@ -8,9 +8,6 @@ namespace Server;
 /// <summary>Signs people in and hands out the tokens by which the game API knows them.</summary>
 public class IdentityService(Identities identities, Tokens tokens)
 {
-    /// <summary>Whoever tries one password after the other for an address only lets its owner wait.</summary>
-    readonly Turns _turns = new();
-
     public void Map(IEndpointRouteBuilder routes)
     {
         routes.MapPost("/identity/guest", http => Welcome(http, Identities.Proof.New()));
@@ -51,7 +48,7 @@ public class IdentityService(Identities identities, Tokens tokens)
     async Task SignIn(HttpContext http)
     {
         if (await ReadAccount(http) is not { } account) return;
-        if (await _turns.Take(account.Email, () => identities.SignIn(account.Type, account.Email, account.Password)) is { } proof)
+        if (await identities.SignIn(account.Type, account.Email, account.Password, http.RequestAborted) is { } proof)
             await http.Reply(new JObject
             {
                 ["id"] = proof.Id, ["secret"] = proof.Secret, ["token"] = tokens.Make(new(proof.Id, null)), ["email"] = account.Email,
@@ -63,7 +60,7 @@ public class IdentityService(Identities identities, Tokens tokens)
     async Task Link(HttpContext http)
     {
         if (Caller(http) is not { } caller || await ReadAccount(http) is not { } account) return;
-        if (await _turns.Take(caller.Identity, () => identities.Link(caller, account.Type, account.Email, account.Password)))
+        if (await identities.Link(caller, account.Type, account.Email, account.Password, http.RequestAborted))
             await http.Reply(new JObject { ["id"] = caller.Identity, ["email"] = account.Email });
         else
             http.Response.StatusCode = StatusCodes.Status409Conflict;
