@@ -95,6 +95,32 @@ public class AccountTests(TestServer server) : IClassFixture<TestServer>
             Assert.Equal(shared.Count, file.All("SELECT 1 FROM shared WHERE id = $1 AND instr(document, 'ben')", _ => true, tribe).Count);
     }
 
+    [Fact]
+    public async Task A_sale_is_kept_once_somebody_has_the_goods()
+    {
+        const string pack = "zorvik_bone_pack_2";
+        async Task<HttpResponseMessage> Ask(string path, Dictionary<string, string> form) =>
+            await server.Http.PostAsync(server.Address("purchases", path), new FormUrlEncodedContent(form));
+        int Kept()
+        {
+            using var file = server.OpenFile();
+            return file.First("SELECT count(*) FROM shared WHERE kind = 'Sale'", row => row.GetInt32(0));
+        }
+        var ada = await TestPlayer.SignUp(server);
+        var before = Kept();
+        var sale = JObject.Parse(await (await Ask("sell", new() { ["ProductId"] = pack })).Content.ReadAsStringAsync());
+        var transaction = (string)sale["transactionId"]!;
+        var receipt = new Dictionary<string, string> { ["ProductId"] = pack, ["TransactionId"] = transaction, ["Receipt"] = (string)sale["receipt"]! };
+        for (var i = 0; i < 2; i++) Assert.Equal(200, (int)(await Ask("receipt/validate", receipt)).StatusCode);
+        Assert.Equal(before, Kept());
+
+        Assert.Equal("417 10001", (await ada.Ask("user/iap-buy", new { key = pack, transactionId = transaction + "x" })).Refusal);
+        for (var i = 0; i < 2; i++) await ada.Do("user/iap-buy", new { key = pack, transactionId = transaction });
+        Assert.Equal(1, (await ada.SignIn()).IapCounter);
+        Assert.Equal(before + 1, Kept());
+        Assert.Equal(409, (int)(await Ask("receipt/validate", receipt)).StatusCode);
+    }
+
     /// <summary>On the tribe map a player with the id of a tribe would count as one of its members.</summary>
     [Fact]
     public async Task Nobody_takes_the_id_of_a_player_or_a_tribe()

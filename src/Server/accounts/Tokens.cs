@@ -47,6 +47,17 @@ public class Tokens(string key)
         return new((string)read["sub"]!, (string?)read["secret"]);
     }
 
+    /// <summary>Names a sale in a way that proves it, so that nothing of it has to be kept before somebody has the goods.</summary>
+    public string MakeTransaction(string product)
+    {
+        var sale = $"{product}.{Guid.NewGuid():N}";
+        return $"{sale}.{Sign($"sale {sale}")}";
+    }
+
+    /// <summary>What was sold; null when this server has not made the transaction, or an earlier version has.</summary>
+    public string? FindProduct(string transaction) =>
+        transaction.Split('.') is [var product, var number, var proof] && Same(proof, Sign($"sale {product}.{number}")) ? product : null;
+
     /// <summary>Proves that this server has sold the product in this transaction.</summary>
     public string MakeReceipt(string product, string transaction) => Sign($"receipt {product} {transaction}");
 

@@ -5,7 +5,7 @@ namespace Server;
 /// only what the difference cannot know.
 /// </summary>
 public class Call(Envelope sender, string identity, PlayerDocument? document, DateTimeOffset now, Desk desk, Identities? identities = null,
-    string? secret = null)
+    Tokens? tokens = null, string? secret = null)
 {
     /// <summary>All records that the request touches, the sender's too.</summary>
     public Desk Desk => desk;
@@ -15,6 +15,9 @@ public class Call(Envelope sender, string identity, PlayerDocument? document, Da
 
     /// <summary>Who vouches for the sender.</summary>
     public Identities Identities => identities!;
+
+    /// <summary>Knows what this server has sold.</summary>
+    public Tokens? Tokens => tokens;
 
     public Envelope Sender => sender;
     public Body Body => sender.Body;

@@ -120,7 +120,7 @@ public class GameApi(Database database, Archive archive, Identities identities, 
         var document = _withoutPlayer.Contains(path) ? null : FindPlayer(desk, sender, path, identity);
         if (sender.DataVersionCheckSum != 0 && sender.DataVersionCheckSum != design.CheckSum)
             throw new Refusal(NetworkErrorCode.DataVersionNotMathced, "the design data changed");
-        var call = new Call(sender, identity, document, TimeManager.CurrentTime, desk, identities, bearer.Secret);
+        var call = new Call(sender, identity, document, TimeManager.CurrentTime, desk, identities, tokens, bearer.Secret);
         if (document is not null)
         {
             Calendar.BringUpToNow(desk, document, call.Now);

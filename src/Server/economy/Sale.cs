@@ -1,6 +1,6 @@
 namespace Server;
 
-/// <summary>One transaction of the store whose receipt was good.</summary>
+/// <summary>One transaction of the store, kept from the moment at which the player has the goods.</summary>
 public class Sale
 {
     public string Product { get; set; } = "";
@@ -16,7 +16,10 @@ public class Sale
     /// </summary>
     public static Sale? Open(Call call, Predicate<string> isWanted)
     {
-        if (call.Desk.Find<Sale>(call.Body.Text("transactionId")) is not { } sale || !isWanted(sale.Product)) throw Refusal.Wrong("nobody has paid for this");
+        var id = call.Body.Text("transactionId");
+        var sale = call.Desk.Find<Sale>(id);
+        if (sale is null && call.Tokens?.FindProduct(id) is { } product) call.Desk.Add(id, sale = new Sale { Product = product });
+        if (sale is null || !isWanted(sale.Product)) throw Refusal.Wrong("nobody has paid for this");
         if (sale.IsGranted) return null;
         sale.IsGranted = true;
         sale.Count(call);
