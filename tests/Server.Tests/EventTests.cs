@@ -273,6 +273,9 @@ public sealed class EventTests : IDisposable
         _clock.Set($"{_clock.GetUtcNow().AddMinutes(-1):O}");
         Assert.Equal((300, 300, 0), (Raid(unit.Id, 300), Raid(unit.Id, 300), Raid(unit.Id)));
 
+        // For the quests, too, there was no raid without time or raiders.
+        Assert.Equal(4, Player.DailyCount.DailyQuestProgress.Progress[QuestConditionType.MBR_TRY]);
+
         // Nobody knows when a raid began that has outlasted a run of the server.
         _home.Notes.RaidTime.Run = Guid.NewGuid();
         Assert.Equal(5000, Raid(unit.Id, 5000));

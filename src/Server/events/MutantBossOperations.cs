@@ -37,7 +37,6 @@ public static class MutantBossOperations
         }
         var bones = Fall(call, hurts) + (isBeaten ? sheet.CalculateBone(level) : 0);
         if (bones > 0) Purse.Give(player, Define.ItemType.Bone, bones);
-        Count(player, isBeaten);
         call.Include(nameof(User.MutantBossData));
     }
 
@@ -62,7 +61,6 @@ public static class MutantBossOperations
         record.Ranking.Score += damage;
         record.Milestone.LevelPass?.AddProgress(running.MetaData.MilestoneData.LevelPassExpData!, damage / DamageForExperience);
         if (!result.UseTicket && Fall(call, result.HitInfo) is > 0 and var bones) Purse.Give(call.Player, Define.ItemType.Bone, bones);
-        Count(call.Player, isBeaten);
     }
 
     static List<UnitInfo> Raiders(Call call, Dictionary<int, int> hurts) =>
@@ -73,12 +71,14 @@ public static class MutantBossOperations
     {
         var (time, raiders) = (call.Notes.RaidTime, Raiders(call, hurts));
         var most = raiders.Sum(unit => (long)unit.Status.Damage * BitesForStomp * (1 + unit.Status.Hp / stats.Damage));
+        if (raiders.Count > 0 && time.Left >= Way) Counters.Add(call.Player, QuestConditionType.MBR_TRY);
         time.Keep(time.Left - Way);
         damage = time.Take((int)Math.Min(Math.Min(damage, stats.Hp - boss.Hurt), most), Fights.DamagePerSecond(raiders));
         time.Keep(Spare);
         boss.Hurt += damage;
         if (boss.Hurt < stats.Hp) return (damage, false);
         boss.Hurt = 0;
+        Counters.Add(call.Player, QuestConditionType.MBR_CLEAR);
         return (damage, true);
     }
 
@@ -93,11 +93,5 @@ public static class MutantBossOperations
             Herd.Bury(call.Player, unit, call.Now);
         }
         return fallen.Sum(Battles.GetBones);
-    }
-
-    static void Count(User player, bool isBeaten)
-    {
-        Counters.Add(player, QuestConditionType.MBR_TRY);
-        if (isBeaten) Counters.Add(player, QuestConditionType.MBR_CLEAR);
     }
 }
