@@ -43,8 +43,8 @@ public class Fever_Popup : UI_Popup
 
     static void RV_FeverAction(Define.FeverType type, bool isUseGoldTicket) => Api.SetFever(type, isUseGoldTicket).OnResult((ok, _) =>
     {
-        if (!ok) return;
         Services.Game.IsWaitingReward = false;
+        if (!ok) return;
         if (_feverInfoStringKeys.ContainsKey(type)) Managers.Global.Event.SendEvent_Reward_Video($"Fever_{type}");
     });
 }

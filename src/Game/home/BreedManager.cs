@@ -112,9 +112,9 @@ public partial class BreedManager : Component
         var place = GetEmptyNestIndex();
         Api.AddNest(place, reward, useTicket).OnResult((ok, text) =>
         {
-            if (!ok) return;
             var game = Managers.Game!;
             game.Game.IsWaitingReward = false;
+            if (!ok) return;
             if (Json.ReadObject(text)["AddedNest"] is { } added) Me.AddNest(Json.Read<NestData>(added.ToString())!);
             if (reward) Managers.Global.Event.SendEvent_Reward_Video("AddNest");
             Util.Haptic(2);

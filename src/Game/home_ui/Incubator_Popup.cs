@@ -173,8 +173,8 @@ public class Incubator_Popup : UI_Popup
 
     void RV_FeverAction(bool isUseGoldTicket) => Api.SetFever(Define.FeverType.Incubator, isUseGoldTicket).OnResult((ok, _) =>
     {
-        if (!ok) return;
         Services.Game.IsWaitingReward = false;
+        if (!ok) return;
         Me.SortingEggDatas();
         if (!IsAlive) return;
         ShowFeverEffect();

@@ -90,8 +90,9 @@ public partial class Nest_Popup
         var nest = _currentNest!;
         Api.RV_NestMutationRate(nest.NestId, isUseGoldTicket, isEmptyEgg).OnResult((ok, _) =>
         {
+            Services.Game.IsWaitingReward = false;
             if (!ok) return;
-            Reward("Mutation");
+            Managers.Global.Event.SendEvent_Reward_Video("Mutation");
             nest.ShowBoost();
             AfterBoost();
         });
@@ -102,17 +103,12 @@ public partial class Nest_Popup
         var nest = _currentNest!;
         Api.RV_NestMatingTime(nest.NestId, isUseGoldTicket, isEmptyEgg).OnResult((ok, _) =>
         {
+            Services.Game.IsWaitingReward = false;
             if (!ok) return;
-            Reward("MatingTime");
+            Managers.Global.Event.SendEvent_Reward_Video("MatingTime");
             nest.ShowBoost();
             AfterBoost();
         });
-    }
-
-    static void Reward(string what)
-    {
-        Services.Game.IsWaitingReward = false;
-        Managers.Global.Event.SendEvent_Reward_Video(what);
     }
 
     void AfterBoost()

@@ -122,8 +122,8 @@ public partial class UnitInfo_Popup
         var (feedingTime, lastFeeding) = (before.FeedingTime, before.LastFeeding);
         Api.BoostGrowth(unit.UnitId, isUseGoldTicket).OnResult((ok, reply) =>
         {
-            if (!ok) return;
             Services.Game.IsWaitingReward = false;
+            if (!ok) return;
             if (isUseGoldTicket && Json.ReadObject(reply).ContainsKey("ChangedCharacters")) Services.Breed.UsedFoodValue = 0;
             if (unit.Info is { IsGrowthCompleted: false, Growth: { } growth })
                 // The meal goes on here; what the server knows of it is older.

@@ -39,4 +39,16 @@ public class Incubator_PopupTests : HomeTest
         Assert.False(Part(card, "FeverTimerText").IsActive);
         Assert.True(Part(card, "GoldTicketIcon").IsActive);
     }
+
+    /// <summary>Whoever comes back to the game would wait for its reward for ever.</summary>
+    [Fact]
+    public void Warmth_that_runs_already_is_no_longer_waited_for()
+    {
+        Server.Answer("user/fever", new { GaveNothing = true });
+        var card = Show();
+        Tap(card, "FeverBtn");
+        Game.Game.IsWaitingReward = true;
+        Tap(UI.GetCurrentPopup<RVTicketQ_Popup>()!, "TicketBtn");
+        Assert.False(Game.Game.IsWaitingReward);
+    }
 }
