@@ -22,8 +22,8 @@ public sealed class BattleServer : IAsyncDisposable
     readonly Dictionary<string, HubSession> _sessions = [];
 
     /// <summary>
-    /// The orders of one player, over however many lines. Nobody's hand is so fast for so long; whoever has a program for it waits, and
-    /// nothing is lost.
+    /// What one player orders, over however many lines, and whatever else takes long enough to hold up all others. Nobody's hand is so fast
+    /// for so long; whoever has a program for it waits, and nothing is lost.
     /// </summary>
     readonly PartitionedRateLimiter<string> _pace = PartitionedRateLimiter.Create<string, string>(player => RateLimitPartition.GetTokenBucketLimiter(player,
         _ => new() { TokenLimit = 100, TokensPerPeriod = 5, ReplenishmentPeriod = TimeSpan.FromSeconds(1), QueueLimit = 10 }));
@@ -83,6 +83,18 @@ public sealed class BattleServer : IAsyncDisposable
         }
     }
 
+    /// <summary>When it is the player's turn.</summary>
+    async Task Take(string player, Func<TribeMap, Task> act)
+    {
+        using var turn = await _pace.AcquireAsync(player);
+        if (!turn.IsAcquired) throw new HubFault("too much at once");
+        await Take(async map =>
+        {
+            await act(map);
+            return 0;
+        });
+    }
+
     Task<int> Greet(TribeMap map) => _archive.Change(desk =>
     {
         map.Greet(desk, Now);
@@ -113,10 +125,11 @@ public sealed class BattleServer : IAsyncDisposable
             foreach (var field in stored) field.Picture.NoteStored();
             return result;
         }
-        catch
+        // Whatever is refused has changed nothing yet. A fault may have left something that nobody has noted.
+        catch (Exception fault)
         {
             foreach (var field in map.Fields)
-                if (field == where) field.PutBack();
+                if (field == where && fault is not CommandRefusal) field.PutBack();
                 else field.PutBackIfChanged();
             throw;
         }
@@ -288,11 +301,11 @@ public sealed class BattleServer : IAsyncDisposable
     // --- Players
 
     /// <summary>A second connection of a player takes the place of the first, which must not come back.</summary>
-    public Task Enter(HubSession session) => Take(map =>
+    public Task Enter(HubSession session) => Take(session.User, map =>
     {
         if (_sessions.TryGetValue(session.User, out var before)) before.ShutDown();
         _sessions[session.User] = session;
-        return Task.FromResult(0);
+        return Task.CompletedTask;
     });
 
     public Task Leave(HubSession session) => Take(async map =>
@@ -351,29 +364,22 @@ public sealed class BattleServer : IAsyncDisposable
     public void Note(HubMethod request, Exception fault) => _log.LogError(fault, "{Request} failed on the tribe map", request);
 
     /// <summary>The field as it is, and from then on everything that happens there.</summary>
-    public Task Show(HubSession session, int messageId) => Take(async map =>
+    public Task Show(HubSession session, int messageId) => Take(session.User, async map =>
     {
         await Tell(map);
         if (!session.HasJoined) throw new HubFault("join first");
         session.Send(HubFrame.Write(messageId, HubMethod.GetFieldDetailsAsync, map[session.Field].Show()));
         session.IsListening = true;
-        return 0;
     });
 
-    public async Task Do(HubSession session, CommandUnion command)
+    public Task Do(HubSession session, CommandUnion command) => Take(session.User, async map =>
     {
-        using var turn = await _pace.AcquireAsync(session.User);
-        if (!turn.IsAcquired) return;
-        await Take(async map =>
-        {
-            if (!session.HasJoined) return 0;
-            var field = map[session.Field];
-            field.Advance(Now);
-            if (await Refuse(map, field, session.User, command) is { } why)
-                session.Send(HubFrame.Write(null, HubMethod.OnErrorMessage, new UserErrorMessage { UserId = session.User, ErrorType = why }));
-            return 0;
-        });
-    }
+        if (!session.HasJoined) return;
+        var field = map[session.Field];
+        field.Advance(Now);
+        if (await Refuse(map, field, session.User, command) is { } why)
+            session.Send(HubFrame.Write(null, HubMethod.OnErrorMessage, new UserErrorMessage { UserId = session.User, ErrorType = why }));
+    });
 
     /// <summary>Null for what was carried out.</summary>
     async Task<UserErrorType?> Refuse(TribeMap map, Field field, string user, CommandUnion command)
