@@ -92,6 +92,6 @@ public class ChatStore(Database database, Archive archive)
     {
         sql.Execute("DELETE FROM chat_line WHERE json_extract(line, '$.userid') = $1", player);
         sql.Execute("DELETE FROM chat_place WHERE player = $1", player);
-        sql.Execute("DELETE FROM chat_report WHERE json_extract(report, '$.userId') = $1 OR json_extract(report, '$.reportedBy') = $1", player);
+        sql.Execute("DELETE FROM chat_report WHERE report ->> 'userId' = $1 OR report ->> 'reportedBy' = $1", player);
     }
 }

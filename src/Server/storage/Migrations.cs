@@ -109,6 +109,11 @@ public static class Migrations
         ALTER TABLE chat_place DROP COLUMN seen;
         ALTER TABLE chat_line DROP COLUMN said;
         """,
+        """
+        -- Who reports without end is looked up in a moment, and nobody else waits meanwhile.
+        CREATE INDEX chat_report_by ON chat_report (report ->> 'reportedBy');
+        CREATE INDEX chat_report_of ON chat_report (report ->> 'userId');
+        """,
     ];
 
     public static void Apply(SqliteConnection connection, SafeCopy copy)

@@ -63,11 +63,15 @@ public static class PlayedTribes
     {
         readonly Dictionary<string, User> _neighbours = Neighbours.All(World.Of(desk), now)
             .ToDictionary(neighbour => neighbour.Player.Id, neighbour => neighbour.Player);
-        readonly List<Tribe> _tribes = [.. desk.All<Tribe>()];
+        readonly List<Tribe> _tribes = [.. desk.See<Tribe>().Select(tribe => HasWork(tribe, now) ? desk.Find<Tribe>(tribe.Data.Id) : tribe).OfType<Tribe>()];
+
+        /// <summary>Most of very many tribes have no neighbours to think of just now, and are only looked at.</summary>
+        static bool HasWork(Tribe tribe, DateTimeOffset now) =>
+            tribe.NextApplicant <= now || tribe.Members.Keys.Any(Neighbours.Are) || tribe.Invitations.Keys.Any(Neighbours.Are);
 
         public void Live()
         {
-            foreach (var tribe in _tribes)
+            foreach (var tribe in _tribes.Where(tribe => HasWork(tribe, now)))
             {
                 Play(tribe);
                 if (tribe.IsLedByNeighbour) Answer(tribe);
