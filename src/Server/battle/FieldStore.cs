@@ -43,7 +43,7 @@ public static class FieldStore
     static T? Read<T>(List<Row> rows, int id, Func<Row, T?> read) where T : class => rows.Find(row => row.Id == id) is { } row ? TryRead(row, read) : null;
 
     /// <summary>Whatever is wrong with one thing, the others are still there.</summary>
-    static T? TryRead<T>(Row row, Func<Row, T?> read) where T : class
+    public static T? TryRead<T>(Row row, Func<Row, T?> read) where T : class
     {
         try
         {

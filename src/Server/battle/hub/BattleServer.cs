@@ -1,6 +1,7 @@
 using System.Collections.Concurrent;
 using System.Threading.RateLimiting;
 using Microsoft.Extensions.Logging;
+using Newtonsoft.Json;
 
 namespace Server;
 
@@ -263,7 +264,16 @@ public sealed class BattleServer : IAsyncDisposable
     /// <summary>Whoever hears of something may ask for the records at once, so these come first.</summary>
     async Task Tell(TribeMap map, bool all = false)
     {
-        if (all || map.Fields.Any(field => field.MustBeStored)) await Change(map, _ => 0, all);
+        try
+        {
+            if (all || map.Fields.Any(field => field.MustBeStored)) await Change(map, _ => 0, all);
+        }
+        // Somebody's record cannot be written, and would keep everything else from being stored for ever.
+        catch (JsonException)
+        {
+            foreach (var field in map.Fields) field.Changes.Records.Clear();
+            throw;
+        }
         Publish(map);
     }
 

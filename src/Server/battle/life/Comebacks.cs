@@ -28,7 +28,8 @@ public static class Comebacks
     {
         var due = ground.Notes.Comebacks.FindAll(comeback => comeback.At <= field.Now);
         ground.Notes.Comebacks.RemoveAll(due.Contains);
-        foreach (var comeback in due) _all[comeback.What](field, comeback);
+        // Each by itself: one that goes wrong keeps no other away.
+        foreach (var comeback in due) field.After(TimeSpan.Zero, () => _all[comeback.What](field, comeback));
         Wait(field);
     }
 }

@@ -21,10 +21,25 @@ public sealed class FieldPicture(Field field)
         (field.Ground.Notes.Clock, field.Ground.Notes.LastId) = (field.Now, field.LastId);
         return
         [
-            .. changes.Things.Where(thing => field.Find(thing.Id) == thing).Append(field.Ground).Select(thing => ((Thing?)thing, FieldStore.Write(field, thing))),
+            .. from thing in changes.Things.Where(thing => field.Find(thing.Id) == thing).Append(field.Ground)
+               let row = TryWrite(thing) where row is not null select ((Thing?)thing, row),
             .. changes.Dropped.Select(id => ((Thing?)null, new FieldStore.Row(field.Index, id, [], null))),
             .. changes.IsLandNew ? [(null, FieldStore.WriteLand(field))] : Array.Empty<(Thing?, FieldStore.Row)>(),
         ];
+    }
+
+    /// <summary>One that nobody can write stays as it was, and the others are stored.</summary>
+    FieldStore.Row? TryWrite(Thing thing)
+    {
+        try
+        {
+            return FieldStore.Write(field, thing);
+        }
+        catch (Exception fault)
+        {
+            DataLog.Error($"Thing {thing.Id} of field {field.Index} cannot be written: {fault}");
+            return null;
+        }
     }
 
     void Accept(List<(Thing? Thing, FieldStore.Row Row)> drawn)
@@ -77,10 +92,8 @@ public sealed class FieldPicture(Field field)
     {
         foreach (var (tile, holder) in field.Tiles.Zip(_land)) tile.OccupyingTribeID = holder;
         foreach (var (thing, row) in _things.Values)
-        {
             if (thing == field.Ground) thing.Notes = FieldStore.ReadNotes(row);
-            else thing.Become(FieldStore.ReadThing(row));
-        }
+            else if (FieldStore.TryRead(row, FieldStore.ReadThing) is { } before) thing.Become(before);
         return _things.Values.Select(kept => kept.Thing).Where(thing => thing != field.Ground);
     }
 }
