@@ -117,9 +117,12 @@ public class ChatHall(ChatStore store, IHubContext<ChatHub> hub)
         using var pace = await _pace.AcquireAsync(guest.Player);
         if (!pace.IsAcquired || store.CardOf(guest.Player) is not { } card || slot == ChatSlot.Tribe && card.Tribe?.Id != channel) return;
         line.Sign(card.Player, card.Tribe);
-        if (line.emoji is { } emoji && !card.Player.Emojis.Contains(emoji.Id)) line.emoji = null;
+        line.emoji = line.emoji is { } emoji && card.Player.Emojis.Contains(emoji.Id) ? Throw(emoji) : null;
         await _turns.Take(channel, () => Spread(channel, slot, line));
     }
+
+    /// <summary>Every number leads to a face of the die.</summary>
+    static ChatEmoji Throw(ChatEmoji emoji) => emoji.Index < 0 ? emoji : new(emoji.Id, Random.Shared.Next());
 
     async Task Spread(string channel, ChatSlot slot, ChatMessage line)
     {
