@@ -18,8 +18,9 @@ public sealed class Overview<T> where T : class
         // Whoever comes meanwhile waits for what is being read, and does not read it too.
         lock (_reading)
         {
-            rows.Where(row => !_known.TryGetValue(row.Id, out var known) || known.Version != row.Version).ToList()
-                .AsParallel().ForAll(row => Learn(row.Id, row.Version, read(row.Id)));
+            // One after the other: those who wait hold the threads that would have to help.
+            foreach (var (id, version) in rows)
+                if (!_known.TryGetValue(id, out var known) || known.Version != version) Learn(id, version, read(id));
             if (_known.Count > rows.Count)
                 foreach (var gone in _known.Keys.Except(rows.Select(row => row.Id)).ToList()) _known.TryRemove(gone, out _);
         }
