@@ -28,6 +28,8 @@ public static class UserMerge
             if (IsAboutSomebodyElse(reply)) return;
 
             Json.Populate(reply, user);
+            // Only a reply that tells everything has the whole herd.
+            if (reply.ContainsKey(nameof(User.UnitDatas))) Managers.Game?.Breed.ShowAnew();
             if (Read<UnitInfo>(reply, "ChangedCharacters") is { } units) user.ChangeUnits(units);
             if (Read<UnitInfo>(reply, "FallenCharacters") is { } fallen) user.Mourn(fallen);
             if (Read<UnitInfo>(reply, "ReturnedCharacters") is { } returned) user.Welcome(returned);

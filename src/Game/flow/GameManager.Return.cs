@@ -86,6 +86,17 @@ public partial class GameManager
         Services.Tribe.SyncTribeData(false);
     }
 
+    /// <summary>Something has happened to the player of which the game does not know. All is told anew, and home shows it.</summary>
+    public void CatchUp()
+    {
+        Api.SignIn().OnResult((ok, reply) =>
+        {
+            if (ok) OneTimePopup.Keep(Json.ReadObject(reply));
+        });
+        Api.GetUserEvent();
+        Services.Tribe.SyncTribeData(forceSync: true);
+    }
+
     /// <summary>Learns from the server what the tribe map has done to the player's creatures.</summary>
     public void SyncUserField(Action? onComplete = null) => Api.SyncUserField().OnResult((ok, reply) =>
     {

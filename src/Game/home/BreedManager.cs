@@ -53,7 +53,7 @@ public partial class BreedManager : Component
             _emptyNest[i].Position = Define.NestPositions[i];
             _emptyNest[i].Active = false;
         }
-        foreach (var data in Me.NestDatas.Take(NestLimit).ToArray()) Place(data.Id, data.PositionIndex);
+        PlaceNests();
         _plusNest = Create("PlusNest");
         _plusNest.Active = false;
         if (Me.IsNestLessonOver) OnFirstEmptyNest();
@@ -70,6 +70,26 @@ public partial class BreedManager : Component
         {
             foreach (var nest in _nests.Where(nest => !nest.IsEmptyNest())) nest.CheckSpawnEgg();
         });
+    }
+
+    void PlaceNests()
+    {
+        foreach (var data in Me.NestDatas.Take(NestLimit).Where(data => GetNestById(data.Id) == null).ToArray()) Place(data.Id, data.PositionIndex);
+    }
+
+    /// <summary>The player's whole record is new, and another window may have changed anything at home.</summary>
+    public void ShowAnew()
+    {
+        // The server has charged what was eaten.
+        UsedFoodValue = 0;
+        foreach (var nest in _nests) nest.Clear();
+        Services.Unit.ShowAnew();
+        PlaceNests();
+        foreach (var nest in _nests) nest.ShowAnew();
+        for (var i = 0; i < _nestEmptyCheck.Length; i++) _nestEmptyCheck[i] = !Me.NestDatas.Exists(nest => nest.PositionIndex == i);
+        OffEmptyNest();
+        Incubator.ShowLevel();
+        UI.Nest?.RefreshUI();
     }
 
     Nest Place(int nestId, int place)
@@ -174,9 +194,8 @@ public partial class BreedManager : Component
         }
         Api.MoveNest(nest.NestId, nearest).OnResult((ok, _) =>
         {
-            if (!ok) return;
-            (_nestEmptyCheck[old], _nestEmptyCheck[nearest]) = (true, false);
-            nest.Object.Position = Define.NestPositions[nearest];
+            if (ok) (_nestEmptyCheck[old], _nestEmptyCheck[nearest]) = (true, false);
+            nest.Object.Position = Define.NestPositions[ok ? nearest : old];
             Services.Input.CancelNestMoveCo();
         });
     }

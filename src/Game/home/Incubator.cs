@@ -13,17 +13,13 @@ public class Incubator : Component, IHitCasting
     readonly EggGlow _glow = new();
     SpriteView[] _sprites = [];
     int _eggPickupCount, _previousEggCount;
+    bool _isLifted;
 
     static int _eggMaxCount => Define.IncubatorEggMaxCount;
 
     public void Init()
     {
-        CollectSlots();
-        if (Me.IncubatorLevel > 0)
-        {
-            ChangeEggsPosition();
-            ShowLevel();
-        }
+        ShowLevel();
         _previousEggCount = Me.EggDatas.Count;
         RefreshEggSprites();
         StartRoutine(SwingCo());
@@ -31,13 +27,14 @@ public class Incubator : Component, IHitCasting
         this.SetListener(GameObserverType.Data.EggSkinChange, RefreshEggSprites);
     }
 
-    void CollectSlots() => _sprites = [.. Enumerable.Range(1, _eggMaxCount).Select(i => Object.Child(i)?.Child(0)?.Get<SpriteView>()).OfType<SpriteView>()];
-
-    void ShowLevel() => Object.Child(0)!.Get<SpriteView>()!.Sprite = Pictures.Load<Sprite>($"Incubator_{Me.IncubatorLevel}");
-
-    /// <summary>From level 1 on the eggs lie higher.</summary>
-    void ChangeEggsPosition()
+    public void ShowLevel()
     {
+        _sprites = [.. Enumerable.Range(1, _eggMaxCount).Select(i => Object.Child(i)?.Child(0)?.Get<SpriteView>()).OfType<SpriteView>()];
+        if (Me.IncubatorLevel == 0) return;
+        Object.Child(0)!.Get<SpriteView>()!.Sprite = Pictures.Load<Sprite>($"Incubator_{Me.IncubatorLevel}");
+        if (_isLifted) return;
+        _isLifted = true;
+        // From level 1 on the eggs lie higher.
         foreach (var slot in Object.Children.Skip(1)) slot.LocalPosition = slot.LocalPosition.AddY(Lift);
     }
 
@@ -109,18 +106,16 @@ public class Incubator : Component, IHitCasting
         var move = egg.Status.Id == LessonEgg ? Api.EggMoveToIncubator_Tutorial(egg.MyNest.NestId) : Api.EggMoveToIncubator(egg.MyNest.NestId, egg);
         move.OnResult((ok, _) =>
         {
+            if (--_eggPickupCount == 0) Services.Input.IsEggSelected = false;
             if (ok) TakeIn(egg);
+            else egg.MyNest.PickupEgg = false;
         });
         return true;
     }
 
     void TakeIn(Egg egg)
     {
-        if (--_eggPickupCount == 0)
-        {
-            Managers.Global.Sound.Play("egg pickup", 0.6f);
-            Services.Input.IsEggSelected = false;
-        }
+        if (_eggPickupCount == 0) Managers.Global.Sound.Play("egg pickup", 0.6f);
         egg.PickUp().OnComplete(() =>
         {
             egg.MyNest.PickupEgg = false;
@@ -139,8 +134,6 @@ public class Incubator : Component, IHitCasting
     {
         if (!ok) return;
         ShowLevel();
-        CollectSlots();
-        if (Me.IncubatorLevel == 1) ChangeEggsPosition();
         UI.RemovePopup<IncubatorUpgrade_Popup>();
         UI.ShowPopupUI<TextNoti_Popup>().IncubatorUpgradeNoti(Me.IncubatorLevel);
         UI.GetSceneUI<UI_GameScene_Home>().RefreshReddot_NestOverview();

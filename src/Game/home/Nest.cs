@@ -64,11 +64,29 @@ public partial class Nest : Component, IHitCasting
         picture.ScaleTo(1, 0.45f).Ease(Ease.OutBack);
     }
 
+    /// <summary>Before it is shown anew. An egg on its way to the incubator arrives there.</summary>
+    public void Clear()
+    {
+        if (!PickupEgg)
+        {
+            Pictures.Destroy(Object.GetInChildren<Egg>(true)?.Object);
+            IsEmptyEgg = true;
+        }
+        clearNest();
+    }
+
+    public void ShowAnew()
+    {
+        Object.Position = Define.NestPositions[GetNestData().PositionIndex];
+        ShowLevel();
+        Load_SettingNest();
+    }
+
     /// <summary>When the game begins: the egg that is due lies there, and the pair takes its places.</summary>
     public void Load_SettingNest()
     {
         var data = GetNestData();
-        if (data.EggStatus is { } egg && egg.CreatedTime <= TimeManager.CurrentTime)
+        if (IsEmptyEgg && data.EggStatus is { } egg && egg.CreatedTime <= TimeManager.CurrentTime)
         {
             Services.Breed.Load_SpawnEgg(egg, this);
             IsEmptyEgg = false;

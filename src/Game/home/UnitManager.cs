@@ -154,6 +154,15 @@ public partial class UnitManager : Component
         Return(info.Id).SetVisible();
     }
 
+    /// <summary>The herd may be another than a moment ago.</summary>
+    public void ShowAnew()
+    {
+        // Lets go of those who are gone.
+        SortUnitList(SavedSort, SavedAscending);
+        Ice_SpawnUnit(Me.UnitDatas.Select(unit => unit.Id).Where(id => GetUnit(id) == null).ToArray());
+        RefreshUnitState();
+    }
+
     Unit Return(int id)
     {
         var unit = GetUnitWithZorvikBase(id, Define.ZorvikBaseType.Unit);

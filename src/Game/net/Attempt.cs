@@ -16,6 +16,12 @@ sealed class Attempt : IWaiting
     /// <summary>The server's clock, as it stands in the reply.</summary>
     public string? Date { get; private set; }
 
+    /// <summary>The number of the player's state that comes with the reply.</summary>
+    public string? State { get; private set; }
+
+    /// <summary>The reply tells what has happened since this one; null when it tells everything.</summary>
+    public string? StateBefore { get; private set; }
+
     /// <summary>Why there is no answer.</summary>
     public Exception? Fault { get; private set; }
 
@@ -39,7 +45,8 @@ sealed class Attempt : IWaiting
             using var message = Message(entry, json, token);
             using var reply = await client.SendAsync(message);
             Content = await reply.Content.ReadAsByteArrayAsync();
-            Date = reply.Headers.TryGetValues("Date", out var dates) ? dates.First() : null;
+            string? Read(string header) => reply.Headers.TryGetValues(header, out var values) ? values.First() : null;
+            (Date, State, StateBefore) = (Read("Date"), Read("State"), Read("State-Before"));
             Status = reply.StatusCode;
         }
         // Whatever went wrong on the way: whoever waits for the answer tells the player.

@@ -49,11 +49,9 @@ public partial class NetworkManager
             Me.Apply(text);
             UserEvent.Instance.Apply(text);
         }
+        if (reply.State != null && (reply.StateBefore == null || reply.StateBefore == _state)) _state = reply.State;
         if (text.Contains(GaveNothing, StringComparison.Ordinal))
-        {
-            packet.MissOut();
-            Managers.Game?.UI.ShowTextNotify("just_changed");
-        }
+            MissOut(packet);
         else packet.Succeed(text);
         _current = null;
         Log.Info($"<color=cyan>Process Ping {(Time.RealNow - _sentAt) * 1000:F0}ms</color>");
@@ -84,7 +82,7 @@ public partial class NetworkManager
             case Refused:
                 // The server's calendar may be ahead: then the screens of what has ended close by themselves.
                 if (reply.Date is { } date) TimeManager.Instance.Synchronization(date);
-                TakeRefusal(packet, text);
+                TakeRefusal(packet, text, reply.State);
                 break;
             default:
                 packet.Fail(0, text);
@@ -109,11 +107,26 @@ public partial class NetworkManager
         }
     }
 
+    static void MissOut(NetworkRequest packet)
+    {
+        packet.MissOut();
+        Managers.Game?.UI.ShowTextNotify("just_changed");
+    }
+
     /// <summary>The text is a code, at times followed by a dash and an argument.</summary>
-    void TakeRefusal(NetworkRequest packet, string text)
+    void TakeRefusal(NetworkRequest packet, string text, string? state)
     {
         var parts = text.Split('-');
         var isCode = int.TryParse(parts[0], CultureInfo.InvariantCulture, out var code);
+        if ((NetworkErrorCode)code is NetworkErrorCode.RequestError or NetworkErrorCode.ResourceInsufficient
+            && state != null && state != packet.State && Managers.Game is { } game)
+        {
+            // It was asked by what is no longer so.
+            _current = null;
+            MissOut(packet);
+            game.Game.CatchUp();
+            return;
+        }
         if (isCode) packet.Fail(code, parts[0]);
         if (packet.onSuppress?.Invoke(code) == true || SayIfOver((NetworkErrorCode)code))
         {

@@ -21,6 +21,12 @@ public partial class NetworkManager : Component
     double _sentAt;
     int _retries;
 
+    /// <summary>
+    /// The server numbers the states of the player. Here is the last one of which nothing is missing: when another window or the tribe
+    /// map has changed something meanwhile, it stays until everything is told.
+    /// </summary>
+    string? _state;
+
     /// <summary>Counts the restarts of the game. An answer from before belongs to nobody.</summary>
     int _session;
 
@@ -85,7 +91,7 @@ public partial class NetworkManager : Component
     {
         Instance.SendWaitingGroups();
         Instance.CheckInsertUpdateUnit();
-        var packet = new NetworkRequest(path, request) { IgnoreTouchGuard = ignoreTouchGuard };
+        var packet = new NetworkRequest(path, request) { IgnoreTouchGuard = ignoreTouchGuard, State = Instance._state };
         if (path == "") Instance.StartRoutine(SucceedByItself(packet));
         else
         {

@@ -108,6 +108,11 @@ public class Call(Envelope sender, string identity, PlayerDocument? document, Da
         (Notes.Fallen, Notes.Returned) = ([], []);
     }
 
+    /// <summary>What the game knows when it has merged the reply. Null if something is left untold, and of what is not merged.</summary>
+    public KnownState? Known => Document is null || WholeReply is not null || Notes.HasNews
+        ? null
+        : new(Document.VersionOf(After), SendsEverything ? null : Document.Version);
+
     /// <summary>The text of the reply.</summary>
     public string Finish()
     {

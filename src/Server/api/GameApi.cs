@@ -69,6 +69,7 @@ public class GameApi(Database database, Archive archive, Identities identities, 
             // Nobody waits for the others to hear of it.
             if (outcome.Call is { MainPrize: { } prize } winner) _ = notices.TellOfPrize(winner.Player.UserName, prize);
             if (outcome.Call is { Unaware: { Count: > 0 } unaware }) _ = notices.AskToSync([.. unaware]);
+            foreach (var (name, value) in outcome.Known?.Headers ?? []) http.Response.Headers[name] = value;
             return outcome.Reply;
         });
     }
@@ -89,28 +90,29 @@ public class GameApi(Database database, Archive archive, Identities identities, 
     }
 
     /// <summary>What became of a request. A repeated one has been stored with its first answer.</summary>
-    sealed record Outcome(Reply Reply, Call? Call = null, bool IsStored = false);
+    sealed record Outcome(Reply Reply, KnownState? Known, Call? Call = null, bool IsStored = false);
 
     Outcome Act(Desk desk, string path, Operation operation, string text, Tokens.Bearer bearer, Guid key)
     {
-        if (_replies.Find(bearer.Identity, key) is { } stored) return new(stored, IsStored: true);
+        if (_replies.Find(bearer.Identity, key) is { } stored)
+            return new(stored, stored.Status == StatusCodes.Status200OK ? null : StateOf(desk.FindOf(bearer.Identity)), IsStored: true);
         Call? call = null;
         try
         {
             call = Open(desk, Envelope.Read(text), path, bearer);
             operation(call);
-            return new(Reply.Success(call.Finish()), call);
+            var reply = Reply.Success(call.Finish());
+            return new(reply, call.Known, call);
         }
         catch (Refusal refusal)
         {
             // Nothing stays of what it had begun.
             desk.Drop();
-            // Whoever asks for a creature that has just fallen on the tribe map could not know, and hears it now.
-            return refusal.EndsTheGame && call is { Document.Notes.HasNews: true }
-                ? Act(desk, path, late => late.GiveNothing(), text, bearer, key)
-                : new(Refuse(path, refusal));
+            return new(Refuse(path, refusal), StateOf(call?.Document));
         }
     }
+
+    static KnownState? StateOf(PlayerDocument? player) => player is null ? null : new(player.Version);
 
     Call Open(Desk desk, Envelope sender, string path, Tokens.Bearer bearer)
     {

@@ -65,12 +65,8 @@ public class PlayerDocument
         return Write();
     }
 
-    /// <summary>The player was stored as this text, unless there was nothing new in it.</summary>
-    public void Accept(PlayerText text)
-    {
-        Written = null;
-        if (text.IsSame(Stored)) return;
-        Stored = text;
-        Version++;
-    }
+    /// <summary>What <see cref="Version"/> is when this text is stored. Where it says nothing new, it is not.</summary>
+    public long VersionOf(PlayerText text) => text.IsSame(Stored) ? Version : Version + 1;
+
+    public void Accept(PlayerText text) => (Written, Version, Stored) = (null, VersionOf(text), text);
 }

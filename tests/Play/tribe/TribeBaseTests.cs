@@ -157,7 +157,8 @@ public class TribeBaseTests : TribeTapTest
         var star = Api.AddFavoriteUnit(1);
         Until(() => !star.IsWaiting, "had an answer");
         Assert.Equal((true, false), (star.IsTooLate, NetworkManager.IsStopped));
-        Assert.Equal((null, 1, 0), (User.Me.GetUnit(1), User.Me.DeadUnitDatas.Count(unit => unit.Id == 1), User.Me.UserField.UnitGroupIds.Count));
+        Until(() => User.Me.GetUnit(1) == null, "had heard of it");
+        Assert.Equal((1, 0), (User.Me.DeadUnitDatas.Count(unit => unit.Id == 1), User.Me.UserField.UnitGroupIds.Count));
     }
 
     [Fact]

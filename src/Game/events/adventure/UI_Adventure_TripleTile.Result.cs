@@ -80,7 +80,7 @@ public partial class UI_Adventure_TripleTile
             .Append(submit.ScaleTo(1, 0.5f).Ease(Ease.OutBack));
     }
 
-    /// <summary>A result that did not get through can be sent again. One that the server will not have ends the game all the same.</summary>
+    /// <summary>A result that did not get through can be sent again. One that the server will not have ends the game of tiles all the same.</summary>
     void SubmitOK()
     {
         if (_isSubmitting) return;
@@ -94,7 +94,7 @@ public partial class UI_Adventure_TripleTile
         var request = Api.MiniGameScoreSubmit(Game.Score, Game.GetRecord());
         request.OnResult((ok, _) =>
         {
-            _isSubmitting = ok || request.IsRefused;
+            _isSubmitting = ok || request.IsRefused || request.IsTooLate;
             if (_isSubmitting) Leave(ok ? won : 0);
         });
     }
