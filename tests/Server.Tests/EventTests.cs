@@ -255,11 +255,11 @@ public sealed class EventTests : IDisposable
         var raid = DataRepository.Event.GetEventInValid(EventType.MBR)!;
         var (unit, weak, baby) = (_home.AddGrown(hp: 1_000_000, damage: 10), _home.AddGrown(hp: 1, damage: 10), _home.AddGrown(hp: 1_000_000, damage: 1000));
         baby.Growth = new Growth();
-        Events.MbrEvent!.BossData.Level = 50;
-        double Raid(int id, int damage = int.MaxValue)
+        (Events.MbrEvent!.BossData.Level, Events.MbrEvent.BubbleTicket) = (50, 100);
+        double Raid(int id, int damage = int.MaxValue, int hurt = int.MaxValue)
         {
             var before = Events.MbrEvent!.Ranking.Score;
-            _home.Do("event/mbr-battle", new { result = new MutantBossResult { EventId = raid.Id, Damage = damage, HitInfo = { [id] = 0 } } });
+            _home.Do("event/mbr-battle", new { result = new MutantBossResult { EventId = raid.Id, Damage = damage, HitInfo = { [id] = hurt }, UseTicket = true } });
             return Events.MbrEvent!.Ranking.Score - before;
         }
 
@@ -273,8 +273,12 @@ public sealed class EventTests : IDisposable
         _clock.Set($"{_clock.GetUtcNow().AddMinutes(-1):O}");
         Assert.Equal((300, 300, 0), (Raid(unit.Id, 300), Raid(unit.Id, 300), Raid(unit.Id)));
 
+        // The boss still stands, so nobody who has raided it lives.
+        _clock.Advance(TimeSpan.FromMinutes(1));
+        Assert.Equal(0, Raid(unit.Id, hurt: 0));
+
         // For the quests, too, there was no raid without time or raiders.
-        Assert.Equal(4, Player.DailyCount.DailyQuestProgress.Progress[QuestConditionType.MBR_TRY]);
+        Assert.Equal(5, Player.DailyCount.DailyQuestProgress.Progress[QuestConditionType.MBR_TRY]);
 
         // Nobody knows when a raid began that has outlasted a run of the server.
         _home.Notes.RaidTime.Run = Guid.NewGuid();

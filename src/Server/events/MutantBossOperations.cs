@@ -69,23 +69,32 @@ public static class MutantBossOperations
     /// <summary>Nobody can take more than it has left. What it has taken stays with it for the next raid.</summary>
     static (int Damage, bool IsBeaten) Hurt(Call call, MutantBossData boss, EventBossData stats, Dictionary<int, int> hurts, int damage)
     {
-        var (time, raiders) = (call.Notes.RaidTime, Raiders(call, hurts));
-        var most = raiders.Sum(unit => (long)unit.Status.Damage * BitesForStomp * (1 + unit.Status.Hp / stats.Damage));
+        var (time, raiders, left) = (call.Notes.RaidTime, Raiders(call, hurts), stats.Hp - boss.Hurt);
         if (raiders.Count > 0 && time.Left >= Way) Counters.Add(call.Player, QuestConditionType.MBR_TRY);
         time.Keep(time.Left - Way);
-        damage = time.Take((int)Math.Min(Math.Min(damage, stats.Hp - boss.Hurt), most), Fights.DamagePerSecond(raiders));
+        // It ends when the boss falls, or the last raider.
+        if (Most() < left) raiders.RemoveAll(unit => !HasFallen(unit, hurts));
+        damage = time.Take(Most(), Fights.DamagePerSecond(raiders));
         time.Keep(Spare);
         boss.Hurt += damage;
         if (boss.Hurt < stats.Hp) return (damage, false);
         boss.Hurt = 0;
         Counters.Add(call.Player, QuestConditionType.MBR_CLEAR);
         return (damage, true);
+
+        int Most()
+        {
+            var bites = raiders.Sum(unit => (long)unit.Status.Damage * BitesForStomp * (1 + unit.Status.Hp / stats.Damage));
+            return (int)Math.Min(Math.Min(damage, left), Math.Min(bites, time.Left * Fights.DamagePerSecond(raiders)));
+        }
     }
+
+    static bool HasFallen(UnitInfo raider, Dictionary<int, int> hurts) => hurts[raider.Id] >= raider.Status.Hp;
 
     /// <summary>Who fell stays dead and leaves bones; the others have recovered by the time they are home.</summary>
     static int Fall(Call call, Dictionary<int, int> hurts)
     {
-        var fallen = Raiders(call, hurts).FindAll(unit => hurts[unit.Id] >= unit.Status.Hp);
+        var fallen = Raiders(call, hurts).FindAll(unit => HasFallen(unit, hurts));
         foreach (var unit in fallen)
         {
             Nesting.Leave(call, unit.Id);
