@@ -550,6 +550,32 @@ public class TribeTests
         tribe.AddPoints(100, clock.GetUtcNow());
         Visit("2027-01-01T12:00:00Z", ada, ben);
         Assert.Equal((2, 2), (Won(ada), Won(ben)));
+        // The neighbours may have won points for the tribe on the last days of a wrong year.
+        Visit("2027-12-31T12:00:00Z");
+        tribe.AddPoints(100, clock.GetUtcNow());
+        Visit("2028-01-01T12:00:00Z", ada);
+        Visit("2027-01-01T12:00:00Z", ada, ben);
+        tribe.AddPoints(100, clock.GetUtcNow());
+        Visit("2027-03-01T12:00:00Z", ada, ben);
+        Assert.Equal((4, 3), (Won(ada), Won(ben)));
+    }
+
+    [Theory]
+    [InlineData(0, false)]
+    [InlineData(6, true)]
+    public void While_the_server_is_off_nobody_stays_away_from_the_tribe(int daysAway, bool isReplaced)
+    {
+        var (ada, ben) = (Player("ada"), Player("ben"));
+        var tribe = Found(ada, application: 0);
+        Do(ben, "tribe/enter", new { id = tribe.Data.Id });
+        using var clock = new TestClock();
+        clock.Set($"{_now.AddDays(30):O}");
+        foreach (var member in tribe.Members.Values) (member.JoinedDate, member.LastActiveDate) = (_now, clock.GetUtcNow());
+        tribe.Members["ada"].LastActiveDate = clock.GetUtcNow().AddDays(-daysAway);
+        var stopped = clock.GetUtcNow();
+        clock.Advance(TimeSpan.FromDays(10));
+        PlayedTribes.Excuse(_desk, stopped, clock.GetUtcNow());
+        Assert.Equal(isReplaced, tribe.Data.CanReplaceLeader(ben.Player));
     }
 
     [Fact]

@@ -35,8 +35,8 @@ public class PlayerNotes
     /// <summary>The season of the tribes in which the player was last here.</summary>
     public int Season { get; set; }
 
-    /// <summary>The last one that has brought a prize.</summary>
-    public int PaidSeason { get; set; }
+    /// <summary>Those that have brought a prize. With a wrong clock a later one may have come before others.</summary>
+    public HashSet<int> PaidSeasons { get; set; } = [];
 
     /// <summary>How it has ended, until the game is told.</summary>
     public TribeSeasonResult? SeasonNews { get; set; }

@@ -42,12 +42,12 @@ public class SeasonResult
     {
         var (notes, season) = (document.Notes, TribeSeasons.At(now));
         if (notes.Season == season) return;
-        for (var over = Math.Max(notes.PaidSeason + 1, notes.Season == 0 ? season : notes.Season); over < season; over++)
+        for (var over = notes.Season == 0 ? season : notes.Season; over < season; over++)
         {
-            if (!Of(desk, over).Members.TryGetValue(document.Player.Id, out var result)) continue;
+            if (!Of(desk, over).Members.TryGetValue(document.Player.Id, out var result) || !notes.PaidSeasons.Add(over)) continue;
             Mail.Send(document, TribeSeasons.PrizesOf(result.Place, result.Egg), "tribe_season_reward");
             // The game shows it with the name of the present tribe.
-            (notes.PaidSeason, notes.SeasonNews) = (over, result.TribeId == "" || result.TribeId == document.Player.TribeId ? result : null);
+            notes.SeasonNews = result.TribeId == "" || result.TribeId == document.Player.TribeId ? result : null;
         }
         notes.Season = season;
     }
