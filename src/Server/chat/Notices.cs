@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Globalization;
 using Microsoft.AspNetCore.SignalR;
 using Zorvik.Chat.Methods;
@@ -8,7 +9,10 @@ namespace Server;
 /// <summary>What every game shows over whatever its player is doing.</summary>
 public class Notices(IHubContext<ChatHub> hub, ChatStore store)
 {
-    static readonly TimeSpan _quiet = TimeSpan.FromMinutes(1), _notice = TimeSpan.FromSeconds(60), _suspense = TimeSpan.FromSeconds(12);
+    static readonly TimeSpan _quiet = TimeSpan.FromMinutes(1), _notice = TimeSpan.FromSeconds(60), _suspense = TimeSpan.FromSeconds(12), _moment = TimeSpan.FromSeconds(0.5);
+
+    /// <summary>Who is to be asked in a moment.</summary>
+    readonly ConcurrentDictionary<string, bool> _unaware = [];
 
     readonly Lock _prizes = new();
     DateTimeOffset _lastPrize;
@@ -47,10 +51,17 @@ public class Notices(IHubContext<ChatHub> hub, ChatStore store)
 
     /// <summary>
     /// Makes their games ask for their tribe again. The reply also brings whatever else they don't know yet: mail, or a creature that
-    /// has come home from guarding a mate.
+    /// has come home from guarding a mate. They are asked once for all that happens in the same moment.
     /// </summary>
-    public Task AskToSync(IReadOnlyList<string> players) => hub.Clients.Users(players).SendAsync(Subscribe.OnRemoteMessage,
-        new RemoteMessage($"{Guid.NewGuid()}", new Dictionary<string, string> { ["type"] = RemoteMessage.Tribe }));
+    public async Task AskToSync(IEnumerable<string> players)
+    {
+        var asked = players.Where(player => _unaware.TryAdd(player, true)).ToList();
+        if (asked.Count == 0) return;
+        await Task.Delay(_moment);
+        asked.ForEach(player => _unaware.TryRemove(player, out _));
+        await hub.Clients.Users(asked).SendAsync(Subscribe.OnRemoteMessage,
+            new RemoteMessage($"{Guid.NewGuid()}", new Dictionary<string, string> { ["type"] = RemoteMessage.Tribe }));
+    }
 
     // --- The end
 

@@ -169,6 +169,7 @@ public static class JoiningOperations
     {
         if (Belonging.TribeOf(call.Desk, call.Player) is { } joined) call.Send("tribe", joined.Data);
         if (call.Desk.Find<Tribe>(call.Body.Text("id")) is not { } tribe) return;
+        if (!tribe.HasApplied(call.Player.Id)) return;
         tribe.DropRequests(call.Player.Id);
         call.Tell(tribe);
     }
