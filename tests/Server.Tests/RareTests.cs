@@ -119,7 +119,7 @@ public class RareTests
     }
 
     [Fact]
-    public void An_egg_has_the_same_luck_after_the_server_has_started_anew() => Assert.Equal(626, Luck.Of(player: 1, "3").Next(1000));
+    public void An_egg_has_the_same_luck_after_the_server_has_started_anew() => Assert.Equal(62, Luck.Of(new Guid(1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11), "3").Next(1000));
 
     /// <summary>
     /// Boosts bring many small mutations, which nobody sees. And whoever cares moves couples about, so that some eggs are never

@@ -36,7 +36,7 @@ public class ContestWeek
         for (var monday = MondayOf(id); week.CountedDays <= FinalRound && now >= monday.AddDays(week.CountedDays) + ContestInfo.Closing; week.CountedDays++)
         {
             if (week.CountedDays == 0) week.Invite(desk, id, monday);
-            else week.Count(week.CountedDays);
+            else week.Count(week.CountedDays, World.Of(desk).Luck);
         }
         return week;
     }
@@ -62,10 +62,10 @@ public class ContestWeek
         Entries.Add(new EntryInfo { ContestId = id, UserId = player.Id, UserName = player.UserName, Skin = look, Round = 1, TimeStamp = now });
     }
 
-    void Count(int round)
+    void Count(int round, Guid luck)
     {
         var entries = Entries.FindAll(entry => entry.Round == round);
-        foreach (var entry in entries) entry.AddVotes(round, VotesOfNeighbours(entry, round));
+        foreach (var entry in entries) entry.AddVotes(round, VotesOfNeighbours(entry, round, luck));
         foreach (var (place, entry) in entries.OrderByDescending(entry => entry.GetVote(ContestState.Application + round))
             .ThenBy(entry => entry.TimeStamp).Index())
         {
@@ -75,11 +75,11 @@ public class ContestWeek
     }
 
     /// <summary>Finery is liked by all. The rest is luck, of which a player has the average.</summary>
-    static int VotesOfNeighbours(EntryInfo entry, int round)
+    static int VotesOfNeighbours(EntryInfo entry, int round, Guid luck)
     {
         var liked = entry.Skin.GetMutationScore() * VotesForPart;
         if (!Neighbours.Are(entry.UserId)) return liked + Hours * MostVotesAnHour / 2;
-        var chance = new Random(unchecked((int)entry.TimeStamp.Ticks + round));
+        var chance = Luck.Of(luck, $"{entry.ContestId} {round} {entry.UserId}");
         return liked + Enumerable.Range(0, Hours).Sum(_ => chance.Next(MostVotesAnHour + 1));
     }
 

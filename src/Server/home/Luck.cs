@@ -9,7 +9,8 @@ namespace Server;
 /// </summary>
 public static class Luck
 {
-    public static Random Of(Call call, string draw) => Of(call.Notes.Luck ??= Random.Shared.Next(), draw);
+    public static Random Of(Call call, string draw) => Of(call.Notes.Luck ??= Guid.NewGuid(), draw);
 
-    public static Random Of(int player, string draw) => new(BitConverter.ToInt32(SHA256.HashData(Encoding.ASCII.GetBytes($"{player} {draw}"))));
+    /// <param name="secret">As long as this, since what has come out tells something of it.</param>
+    public static Random Of(Guid secret, string draw) => new(BitConverter.ToInt32(SHA256.HashData(Encoding.ASCII.GetBytes($"{secret} {draw}"))));
 }

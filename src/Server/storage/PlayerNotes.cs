@@ -68,7 +68,7 @@ public class PlayerNotes
     public int SureEgg { get; set; }
 
     /// <summary>Decides what each egg inherits, and whom battles strike. See <see cref="Server.Luck"/>.</summary>
-    public int? Luck { get; set; }
+    public Guid? Luck { get; set; }
 
     /// <summary>Numbers of eggs that went with their parents.</summary>
     public HashSet<int> UnlaidEggs { get; set; } = [];
