@@ -53,7 +53,7 @@ public static class AccountOperations
         EventResult.Forget(call.Notes);
 
         if (call.Desk.RestoredFrom(call.Document) is { } from) call.Send("RestoredFrom", from);
-        CountPlayTime(call.Player, call.Body.Int("lastSessionTime"), call.Now);
+        CountPlayTime(call, call.Body.Int("lastSessionTime"));
         call.Notes.Language = call.Body.Text("language");
         call.Notes.PushToken = call.Body.TextOrNull("messagingToken") ?? call.Notes.PushToken;
         Calendar.Greet(call);
@@ -67,11 +67,12 @@ public static class AccountOperations
         call.Send("AuthInfo", new AuthInfo { Token = call.Identity, Type = (AuthType)account.Type, Email = account.Email, UserId = call.Player.Id });
     }
 
-    /// <summary>Others see it in the rankings, and nobody has played for longer than since the first day.</summary>
-    static void CountPlayTime(User player, int minutes, DateTimeOffset now)
+    /// <summary>Others see it in the rankings, so it counts as far as the player was here.</summary>
+    static void CountPlayTime(Call call, int minutes)
     {
-        var most = Math.Max(player.Record.PlayTime, (now - player.CreatedDate).TotalMinutes);
-        player.Record.PlayTime = (int)Math.Min(player.Record.PlayTime + Math.Max(0d, minutes), most);
+        minutes = Math.Clamp(minutes, 0, call.Notes.MinutesHere);
+        call.Notes.MinutesHere -= minutes;
+        call.Player.Record.PlayTime += minutes;
     }
 
     /// <summary>No lesson is without steps, and none costs a creature that the player has got to know.</summary>
