@@ -93,6 +93,20 @@ public sealed class FieldTests : IDisposable
         Assert.False(Me.IsAway(units[0]));
     }
 
+    /// <summary>The game's clock may be a little ahead.</summary>
+    [Fact]
+    public void Whoever_is_back_on_screen_is_free_for_the_next_thing()
+    {
+        var units = Raise(5, hp: 100, damage: 10, speed: 20);
+        _home.Do("user/hunt-cancel", new { id = Hunt(units[..3]), pos = Far });
+        var way = Me.Map.ReturnData.Single();
+        Wait(way.TotalTime - 3);
+        Assert.Equal("10001", _home.Refuse("user/character-freeze", new { id = units[..1], pos = new[] { 0 } }));
+        Wait(1.5);
+        _home.Do("user/character-freeze", new { id = units[..1], pos = new[] { 0 } });
+        Assert.True(Me.IsIcedUnit(units[0]));
+    }
+
     /// <summary>The year of the machine was wrong for one visit.</summary>
     [Fact]
     public void Whoever_left_by_a_clock_that_was_ahead_comes_home_by_the_right_one()

@@ -40,6 +40,16 @@ public class RareTests
         Assert.True((bool)_home.Do("user/character-revive", new { id = unit.Id, type = 1 })["GaveNothing"]!);
     }
 
+    /// <summary>The lesson would lay new eggs for them, and again, for as many bones as somebody likes.</summary>
+    [Fact]
+    public void In_the_first_lesson_nobody_is_sent_away()
+    {
+        Player.TutorialCount = 0;
+        var unit = _home.AddGrown();
+        Assert.True((bool)_home.Do("user/character-remove", new { ids = new[] { unit.Id } })["GaveNothing"]!);
+        Assert.Equal((1, 0), (Player.UnitDatas.Count, Player.GetItem(Define.ItemType.Bone)));
+    }
+
     /// <summary>The game still saw a free place. Nothing is paid, and it hears who came.</summary>
     [Fact]
     public void When_a_guard_comes_home_to_the_last_place_others_have_to_wait()
@@ -59,6 +69,19 @@ public class RareTests
         Assert.True((bool)_home.Do("user/character-melt", new { id = new[] { frozen.Id }, pos = new[] { 0 } })["GaveNothing"]!);
         Assert.True((bool)_home.Do("user/character-revive", new { id = dead.Id, type = 0 })["GaveNothing"]!);
         Assert.Equal($"{before}", $"{JObject.FromObject(Player)}");
+    }
+
+    /// <summary>A nest that takes its own may have had the last one, half a second after the screen has counted them.</summary>
+    [Fact]
+    public void Pheromones_for_all_nests_go_as_far_as_there_are_some()
+    {
+        Player.NestDatas.Add(new NestData { Id = 2, PositionIndex = 1 });
+        _home.Do("user/nest-set", new { nestInfo = Player.NestDatas.Select(nest => new { Item1 = nest.Id, Item2 = _home.AddGrown().Id, Item3 = _home.AddGrown().Id }).ToList() });
+        Player.Inventory[Define.ItemType.Pheromone] = 1;
+        var both = new { nestInfo = new Dictionary<int, bool> { [1] = false, [2] = false } };
+        _home.Do("user/nest-boost-pheromone", both);
+        Assert.Equal((2, 0), (Player.UnitDatas.Count(unit => unit.IsPheromone), Player.GetItem(Define.ItemType.Pheromone)));
+        Assert.True((bool)_home.Do("user/nest-boost-pheromone", both)["GaveNothing"]!);
     }
 
     [Fact]

@@ -12,6 +12,9 @@ public partial class NetworkManager
 {
     const HttpStatusCode Refused = HttpStatusCode.ExpectationFailed;
 
+    /// <summary>A reply tells the time in whole seconds, and is under way for a moment. The server forgives as much.</summary>
+    static readonly TimeSpan ClockTolerance = TimeSpan.FromSeconds(2);
+
     /// <summary>In an answer that has changed the player's record, perhaps, but holds nothing of what was asked for.</summary>
     const string GaveNothing = "\"GaveNothing\":true";
 
@@ -80,9 +83,11 @@ public partial class NetworkManager
                 Notice.Show("server_error", Words.GetText("disk_full"), NoticeButtonType.Restart);
                 break;
             case Refused:
+                var time = TimeManager.CurrentTime;
                 // The server's calendar may be ahead: then the screens of what has ended close by themselves.
                 if (reply.Date is { } date) TimeManager.Instance.Synchronization(date);
-                TakeRefusal(packet, text, reply.State);
+                var isClockOff = (time - TimeManager.CurrentTime).Duration() > ClockTolerance;
+                TakeRefusal(packet, text, isClockOff || reply.State != null && reply.State != packet.State);
                 break;
             default:
                 packet.Fail(0, text);
@@ -114,14 +119,13 @@ public partial class NetworkManager
     }
 
     /// <summary>The text is a code, at times followed by a dash and an argument.</summary>
-    void TakeRefusal(NetworkRequest packet, string text, string? state)
+    /// <param name="couldNotKnow">The game has asked by a state of the player, or a time, that was no longer so.</param>
+    void TakeRefusal(NetworkRequest packet, string text, bool couldNotKnow)
     {
         var parts = text.Split('-');
         var isCode = int.TryParse(parts[0], CultureInfo.InvariantCulture, out var code);
-        if ((NetworkErrorCode)code is NetworkErrorCode.RequestError or NetworkErrorCode.ResourceInsufficient
-            && state != null && state != packet.State && Managers.Game is { } game)
+        if (couldNotKnow && (NetworkErrorCode)code is NetworkErrorCode.RequestError or NetworkErrorCode.ResourceInsufficient && Managers.Game is { } game)
         {
-            // It was asked by what is no longer so.
             _current = null;
             MissOut(packet);
             game.Game.CatchUp();

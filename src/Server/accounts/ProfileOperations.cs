@@ -66,8 +66,10 @@ public static class ProfileOperations
     static void ChangeSkin(Call call)
     {
         var (type, id) = (call.Body.Enum<ProfileSkinType>("type"), call.Body.Int("id"));
-        if (id != 0 && call.Player.ProfileSkin.GetProfileSkinInfo(id, type)?.IsExpired() != false)
-            throw Refusal.Wrong($"skin {id} of {type} is not the player's");
+        var skin = call.Player.ProfileSkin.GetProfileSkinInfo(id, type);
+        if (id != 0 && skin is null) throw Refusal.Wrong($"skin {id} of {type} is not the player's");
+        // A lent one may have run out while the player looked at it.
+        if (call.IsTooLate(skin?.IsExpired() == true)) return;
         call.Player.ProfileSkin.Slots[type] = id;
         call.Include(nameof(User.ProfileSkin));
     }

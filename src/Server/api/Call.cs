@@ -119,6 +119,7 @@ public class Call(Envelope sender, string identity, PlayerDocument? document, Da
         if (Document is not null)
         {
             if (WholeReply is null && !IsFollowed) TellNews();
+            Notes.SentAhead = IsFollowed ? Notes.SentAhead ?? Now : null;
             After = Document.Write();
         }
         return WholeReply ?? (Document is null || IsDeleted ? "{}" : Difference.Reply(this));

@@ -29,8 +29,8 @@ public static class AmmoniteShop
         shop.LastUpdateTime = TimeManager.CurrentTime;
     }
 
-    /// <summary>This very request has brought the new period, and its sender has seen only the old shelf.</summary>
-    static bool IsJustRestocked(Call call, ShopGroupData shop) => shop.ManualRefresh == 0 && shop.LastUpdateTime >= call.Now;
+    /// <summary>This very request has brought the new period, or the report ahead of it, and its sender has seen only the old shelf.</summary>
+    static bool IsJustRestocked(Call call, ShopGroupData shop) => shop.ManualRefresh == 0 && shop.LastUpdateTime >= (call.Notes.SentAhead ?? call.Now);
 
     static void Buy(Call call)
     {

@@ -42,14 +42,16 @@ public static class Expeditions
     public static List<UnitInfo>? ReadGroup(Call call, int most)
     {
         call.Include(nameof(User.Map));
-        // Clocks differ a little, and whoever is back on screen may leave again.
-        BringUpToNow(call.Player, call.Now.AddSeconds(Tolerance));
+        WelcomeBack(call);
         var ids = call.Body.Ints("units");
         if (ids.Length == 0 || ids.Length > most || ids.Distinct().Count() < ids.Length) throw Refusal.Wrong($"no group of 1 to {most}");
         if (!call.IsTooLate(call.Player.IsMailboxFull || !ids.All(id => IsFree(call.Player, id, call.Now)))) return [.. ids.Select(id => call.Player.GetUnit(id)!)];
         call.IncludedCreatures.UnionWith(ids);
         return null;
     }
+
+    /// <summary>Clocks differ a little: whoever is home on screen is free for the next thing.</summary>
+    public static void WelcomeBack(Call call) => BringUpToNow(call.Player, call.Now.AddSeconds(Tolerance));
 
     static bool IsFree(User player, int id, DateTimeOffset now) => IsIdle(player, id) && Feeding.TryHeal(player, player.GetUnit(id)!, now);
 

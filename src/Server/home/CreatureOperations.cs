@@ -33,6 +33,9 @@ public static class CreatureOperations
 
     static void Remove(Call call)
     {
+        // The first lesson lays new eggs for whoever has lost its creatures.
+        if (call.IsTooLate(!call.Player.IsFirstLessonOver)) return;
+        Expeditions.WelcomeBack(call);
         var (food, gone) = (0, Known(call));
         foreach (var unit in gone)
         {

@@ -28,8 +28,10 @@ public static class HomeOperations
     {
         var (type, id) = (call.Body.Enum<HomeSkinType>("type"), call.Body.Int("id"));
         var skins = Rules.HomeSkinData;
-        if (id != 0 && (!call.Player.IsClaimedHomeSkin(id) || skins.GetValueOrDefault(id) != type))
-            throw Refusal.Wrong($"skin {id} does not fit {type}");
+        var skin = call.Player.HomeSkin.GetHomeSkinInfo(id);
+        if (id != 0 && (skin is null || skins.GetValueOrDefault(id) != type)) throw Refusal.Wrong($"skin {id} does not fit {type}");
+        // A lent one may have run out while the player looked at it.
+        if (call.IsTooLate(skin?.IsExpired() == true)) return;
         call.Player.HomeSkin.Slots[type] = id;
         call.Include(nameof(User.HomeSkin));
     }

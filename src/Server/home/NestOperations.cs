@@ -26,6 +26,7 @@ public static class NestOperations
     /// <summary>All entries are one change, so a creature may move from one nest to another.</summary>
     static void Set(Call call)
     {
+        Expeditions.WelcomeBack(call);
         var seats = call.Body.Read<Seats[]>("nestInfo");
         foreach (var id in seats.SelectMany(seat => new[] { seat.Item2, seat.Item3 }).Where(id => id != 0))
             if (!Herd.Get(call, id).IsGrowthCompleted || call.Player.IsAway(id))
@@ -121,7 +122,10 @@ public static class NestOperations
 
     static void UsePheromones(Call call)
     {
-        foreach (var (id, hasEgg) in call.Body.Read<Dictionary<int, bool>>("nestInfo"))
+        // Nests that take one by themselves may have been quicker than the player.
+        var left = call.Player.GetItem(Define.ItemType.Pheromone);
+        if (call.IsTooLate(left == 0)) return;
+        foreach (var (id, hasEgg) in call.Body.Read<Dictionary<int, bool>>("nestInfo").Take(left))
         {
             var (nest, pair, isLaid) = Rest(call, id, hasEgg);
             Purse.Take(call, Define.ItemType.Pheromone, 1);
