@@ -14,7 +14,10 @@ public static partial class Writing
     /// <summary>Above and below one letter. Burmese needs so many; a tower of more would stand in other lines.</summary>
     const int MostMarks = 4;
 
-    const int NonJoiner = 0x200C, Joiner = 0x200D, Coloured = 0xFE0F;
+    /// <summary>Of one character. Two people who kiss have so many, and nothing breaks a line between them.</summary>
+    const int MostParts = 10;
+
+    const int NonJoiner = 0x200C, Joiner = 0x200D, Coloured = 0xFE0F, MongolianGap = 0x180E, BlackFlag = 0x1F3F4;
 
     [GeneratedRegex(@"\s+")]
     private static partial Regex Gap { get; }
@@ -51,7 +54,12 @@ public static partial class Writing
             clean.Append(letter);
             last = letter;
         }
-        return clean.ToString();
+        return string.Concat(Characters(clean.ToString()).Select(character => string.Concat(character.EnumerateRunes().Take(MostParts))));
+    }
+
+    static IEnumerable<string> Characters(string text)
+    {
+        for (var characters = StringInfo.GetTextElementEnumerator(text); characters.MoveNext();) yield return characters.GetTextElement();
     }
 
     static bool IsBreak(Letter letter) =>
@@ -63,7 +71,7 @@ public static partial class Writing
     static bool IsBeside(Letter letter) => Letter.GetUnicodeCategory(letter) == UnicodeCategory.SpacingCombiningMark;
 
     static bool IsOfName(Letter letter) => letter.Value != Coloured && (Letter.IsLetterOrDigit(letter) || IsStacked(letter) || IsBeside(letter)
-        || letter.Value is NonJoiner or Joiner || Letter.GetUnicodeCategory(letter) == UnicodeCategory.ConnectorPunctuation);
+        || letter.Value is NonJoiner or Joiner or MongolianGap || Letter.GetUnicodeCategory(letter) == UnicodeCategory.ConnectorPunctuation);
 
     /// <summary>Direction marks, letters that are blank, other forms of the letter before.</summary>
     static bool IsUnseen(Letter letter) => Letter.GetUnicodeCategory(letter) == UnicodeCategory.Format
@@ -71,14 +79,17 @@ public static partial class Writing
         || letter.Value is 0x34F or 0x17B4 or 0x17B5 or (>= 0x180B and <= 0x180F) or 0x2800 or (>= 0xFE00 and <= Coloured) or (>= 0xE0000 and < 0xE1000);
 
     /// <summary>
-    /// Some scripts spell words with a sign that joins or parts letters, and some pictures are put together from others. Anywhere else
-    /// it would only make a name that looks like another one.
+    /// Some scripts spell words with signs that join or part letters, or choose another form of one, and some pictures are put together
+    /// from others. Anywhere else such a sign would only make a name that looks like another one.
     /// </summary>
     static bool Shapes(Letter unseen, Letter last) => unseen.Value switch
     {
         Coloured => !Letter.IsLetter(last),
-        Joiner or NonJoiner => last.Value is >= 0x620 and < 0x780 || Letter.GetUnicodeCategory(last)
+        Joiner or NonJoiner => last.Value is (>= 0x620 and < 0x780) or (>= 0x900 and < 0xE00) || Letter.GetUnicodeCategory(last)
             is UnicodeCategory.NonSpacingMark or UnicodeCategory.OtherSymbol or UnicodeCategory.ModifierSymbol,
+        >= 0x180B and <= 0x180F => last.Value is >= 0x1820 and < 0x18B0,
+        >= 0xE0100 and < 0xE01F0 => last.Value is (>= 0x3400 and < 0xA000) or (>= 0xF900 and < 0xFB00) or (>= 0x20000 and < 0x40000),
+        >= 0xE0020 and < 0xE0080 => last.Value is BlackFlag or (>= 0xE0020 and < 0xE007F),
         _ => false,
     };
 

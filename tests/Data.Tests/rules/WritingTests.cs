@@ -14,6 +14,9 @@ public class WritingTests
     [InlineData("လျှို့မျှော်")]
     [InlineData("ශ්\u200dරී")]
     [InlineData("می\u200cخواهم")]
+    [InlineData("র\u200d্যাব")]
+    [InlineData("ᠠᠯᠢᠮ\u180eᠠ")]
+    [InlineData("葛\U000e0100飾")]
     [InlineData("𠮷野")]
     public void Names_are_spelled_as_in_their_language(string name)
     {
@@ -39,6 +42,8 @@ public class WritingTests
     [InlineData("a\u0301\u0301\u0301\u0301\u200d\u0301\u0301\u0301b\u0301", "a\u0301\u0301\u0301\u0301\u200db\u0301")]
     [InlineData("\u202eabc\u2066\u200f", "abc")]
     [InlineData("ที่นี่ ngồi đây 👩‍👩‍👧 👋🏽 1️⃣ ❤️‍🔥 שָׁלוֹם क्ष्म्य", "ที่นี่ ngồi đây 👩‍👩‍👧 👋🏽 1️⃣ ❤️‍🔥 שָׁלוֹם क्ष्म्य")]
+    [InlineData("🏴\U000e0067\U000e0062\U000e0065\U000e006e\U000e0067\U000e007f!\U000e0067", "🏴\U000e0067\U000e0062\U000e0065\U000e006e\U000e0067\U000e007f!")]
+    [InlineData("👍🏽🏽🏽🏽🏽🏽🏽🏽🏽🏽🏽🏽.", "👍🏽🏽🏽🏽🏽🏽🏽🏽🏽.")]
     public void Words_stay_within_their_line(string written, string shown) => Assert.Equal(shown, Writing.Line(written, 100));
 
     [Theory]
