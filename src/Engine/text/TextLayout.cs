@@ -58,9 +58,10 @@ sealed class TextLayout
     internal bool BreaksWords { get; private set; }
 
     /// <summary>In which line a caret in front of this character stands, and how far from its start.</summary>
+    /// <remarks>No caret stands among the parts of one character.</remarks>
     internal (int Line, float X) CaretAt(int character)
     {
-        var caret = _block.GetCaretInfo(new CaretPosition(character));
+        var caret = _block.GetCaretInfo(new CaretPosition(_block.CaretIndicies.LastOrDefault(place => place <= character)));
         return caret.IsNone ? (0, 0) : (caret.LineIndex, caret.CaretXCoord);
     }
 

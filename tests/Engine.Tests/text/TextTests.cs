@@ -36,6 +36,20 @@ public class TextTests : LoopTest
     public void Little_pictures_are_seen_on_every_machine(string picture) =>
         Assert.Contains(Write(picture).Arrange().Glyphs, glyph => glyph.Id != 0 && GlyphTexture.Get(glyph.Face, glyph.Id, 0)?.Place.Size.Y > 0.5f);
 
+    /// <summary>Not every machine has a font for these.</summary>
+    [Theory]
+    [InlineData("ကျော်")]
+    [InlineData("मित्र")]
+    [InlineData("👩🏽‍👧")]
+    public void Each_place_in_a_word_can_be_marked(string word)
+    {
+        var label = Write(word, 400);
+        label.IsPlain = true;
+        var places = Enumerable.Range(0, word.EnumerateRunes().Count() + 1).Select(place => label.CaretAt(place).X).ToList();
+        Assert.Equal(places.Order(), places);
+        Assert.True(places[^1] > places[0]);
+    }
+
     [Theory]
     [InlineData(15, 60)]    // the small one is counted in quarters of a pixel
     [InlineData(60, 15)]
