@@ -302,6 +302,30 @@ public class RareTests
         Assert.Equal(young.Id, (int)_home.Do("user/quest-claim-all", new { })["ReturnedCharacters"]![0]!["Id"]!);
     }
 
+    /// <summary>There were a hundred meals in all that time, and it has grown by no more.</summary>
+    [Fact]
+    public void A_hungry_creature_owes_nothing_for_the_time_without_food_and_gets_half_of_the_rest_by_a_film()
+    {
+        using var clock = new TestClock();
+        UnitInfo[] young = [AddYoung(), AddYoung(), AddYoung()];
+        Player.Food = 100;
+        clock.Advance(TimeSpan.FromHours(2));
+        Assert.Equal(100, (int)_home.Do("user/character-boost-growth", new { id = young[0].Id, useTicket = false })["ConsumedFood"]!);
+        Assert.Equal((100 + (511 - 100) / 2, 0), (young[0].Growth!.Consumption, (int)Player.Food));
+
+        clock.Advance(TimeSpan.FromHours(2));
+        Player.RewardDatas.Add(new RewardData { Id = 1, RewardItemList = [new((int)Define.ItemType.Food, 5000)] });
+        _home.Do("user/mailbox-field-claim-all", new { });
+        Player.Inventory[Define.ItemType.GoldenMeat] = 1;
+        _home.Do("user/use-golden-meat", new { id = young[0].Id });
+        _home.Do("user/character-remove", new { ids = new[] { young[1].Id } });
+        _home.Do("user/character-update", new { ids = new[] { young[0].Id } });
+        Assert.Equal(5000, Player.Food);
+        clock.Advance(TimeSpan.FromMinutes(10));
+        _home.Do("user/character-update", new { ids = new[] { young[2].Id } });
+        Assert.Equal((5000 - 511, true), ((int)Player.Food, young[2].IsGrowthCompleted));
+    }
+
     [Theory]
     [InlineData(700, false)]
     [InlineData(1200, true)]

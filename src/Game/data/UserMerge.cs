@@ -42,6 +42,7 @@ public static class UserMerge
             if (Read<EggStatus>(reply, "AddedEggs") is { } eggs) user.AddEgg(eggs);
             if (Read<InboxItem>(reply, "AddedInbox") is { } added) user.AddInbox(added);
             if (Read<InboxItem>(reply, "ClaimedInbox") is { } claimed) user.ClaimInbox(claimed);
+            if (reply["ConsumedFood"] is { Type: JTokenType.Integer } food) Managers.Game?.Breed.TakeConsumedFood((long)food);
 
             Announce(reply);
         }

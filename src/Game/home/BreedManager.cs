@@ -111,14 +111,10 @@ public partial class BreedManager : Component
     }
 
     /// <summary>
-    /// The reply to a request may say how much of the eaten food the server has charged by now. It counts by the clock,
-    /// so that may be more than was eaten here, and nobody can spend the difference.
+    /// The server has charged so much of the eaten food by now. It counts by the clock, so that may be more than was eaten here, and
+    /// nobody can spend the difference.
     /// </summary>
-    public void TakeConsumedFood(string reply)
-    {
-        if (reply != "" && Json.ReadObject(reply)["ConsumedFood"] is { Type: JTokenType.Integer } food)
-            UsedFoodValue = Math.Max(0, UsedFoodValue - (long)food);
-    }
+    public void TakeConsumedFood(long food) => UsedFoodValue = Math.Max(0, UsedFoodValue - food);
 
     // --- Building and moving nests
 

@@ -143,12 +143,11 @@ public class AllUnit_Popup : UnitList_Popup
     public void MultiBanish()
     {
         int[] ids = [.. _banishList];
-        Api.RemoveUnit(ids).OnResult((ok, reply) =>
+        Api.RemoveUnit(ids).OnResult((ok, _) =>
         {
             if (!ok) return;
             Me.RemoveUnits(ids);
             foreach (var (i, id) in ids.Index()) Services.Unit.RemoveUnit_Client_Id(id, isBoneEffect: i < BoneEffects);
-            Services.Breed.TakeConsumedFood(reply);
             if (IsAlive) SetBanishMode(false);
         });
     }

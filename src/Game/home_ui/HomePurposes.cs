@@ -73,11 +73,10 @@ sealed class HomePurposes : ChoosePurposes
     static void Banish(SelectQ_Popup question, UI_Popup? card, bool isFromCard)
     {
         var unit = question.Unit!;
-        question.Send(Api.RemoveUnit([unit.UnitId]), reply =>
+        question.Send(Api.RemoveUnit([unit.UnitId]), _ =>
         {
             if (unit.Info is { } info) Me.RemoveUnit(info);
             question.Close(card);
-            Services.Breed.TakeConsumedFood(reply);
             Services.Unit.RemoveUnit_Client(unit, isBoneEffect: true);
             if (UI.AllUnit is { Object.IsActive: true } list) list.RefreshUI(true);
             if (isFromCard && UI.newUnit != null) Services.Game.ShowSavedCam();

@@ -184,7 +184,7 @@ public partial class NewUnit_Popup : UI_Popup
         var banish = GetButton(Buttons.BanishBtn);
         banish.Interactable = false;
         var unit = _unit;
-        Api.RemoveUnit([unit.UnitId]).OnResult((ok, reply) =>
+        Api.RemoveUnit([unit.UnitId]).OnResult((ok, _) =>
         {
             if (!ok)
             {
@@ -193,7 +193,6 @@ public partial class NewUnit_Popup : UI_Popup
             }
             var game = Managers.Game!;
             if (unit.Info is { } info) Me.RemoveUnit(info);
-            game.Breed.TakeConsumedFood(reply);
             game.Unit.RemoveUnit_Client(unit, isBoneEffect: true);
             Exit();
         });

@@ -128,11 +128,9 @@ public partial class NetworkManager : Component
         var ids = UpdateUnitIdList;
         UpdateUnitIdList = [];
         var session = _session;
-        return Request("user/character-update", new UserRequest { Body = { ["ids"] = ids } }).OnResult((ok, text) =>
+        return Request("user/character-update", new UserRequest { Body = { ["ids"] = ids } }).OnResult((ok, _) =>
         {
-            if (session != _session) return;
-            if (!ok) UpdateUnitIdList = ids;
-            else Managers.Game?.Breed.TakeConsumedFood(text);
+            if (!ok && session == _session) UpdateUnitIdList = ids;
         });
     }
 

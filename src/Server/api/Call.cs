@@ -7,6 +7,8 @@ namespace Server;
 public class Call(Envelope sender, string identity, PlayerDocument? document, DateTimeOffset now, Desk desk, Identities? identities = null,
     Tokens? tokens = null, string? secret = null)
 {
+    readonly long _food = document?.Player.Food ?? long.MaxValue;
+
     /// <summary>All records that the request touches, the sender's too.</summary>
     public Desk Desk => desk;
 
@@ -118,6 +120,7 @@ public class Call(Envelope sender, string identity, PlayerDocument? document, Da
     {
         if (Document is not null)
         {
+            if (Player.Food > _food) Feeding.EndHunger(this, _food);
             if (WholeReply is null && !IsFollowed) TellNews();
             Notes.SentAhead = IsFollowed ? Notes.SentAhead ?? Now : null;
             After = Document.Write();

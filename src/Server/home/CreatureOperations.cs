@@ -36,6 +36,7 @@ public static class CreatureOperations
         // The first lesson lays new eggs for whoever has lost its creatures.
         if (call.IsTooLate(!call.Player.IsFirstLessonOver)) return;
         Expeditions.WelcomeBack(call);
+        Feeding.EndHunger(call, call.Player.Food);
         var (food, gone) = (0, Known(call));
         foreach (var unit in gone)
         {
@@ -46,7 +47,7 @@ public static class CreatureOperations
         }
         if (gone.Exists(unit => unit.IsGrowthCompleted) && call.Player.UnitDatas.Count(unit => unit.IsGrowthCompleted) < Breeding.KeptAtHome)
             throw Refusal.Short("too few would be left");
-        call.Send("ConsumedFood", food);
+        Feeding.TellCharged(call, food);
     }
 
     /// <summary>The living among the ids of the request; others are passed over.</summary>
@@ -56,7 +57,7 @@ public static class CreatureOperations
     /// <summary>Reports of what grew or healed on screen. The client has changed its records already.</summary>
     static void Update(Call call)
     {
-        call.Send("ConsumedFood", Known(call).Sum(unit => Feeding.Report(call, unit)));
+        Feeding.TellCharged(call, Known(call).Sum(unit => Feeding.Report(call, unit)));
         call.LeaveOut("ChangedCharacters");
         call.IsFollowed = true;
     }
@@ -66,6 +67,7 @@ public static class CreatureOperations
         var unit = Herd.Get(call, call.Body.Int("id"));
         var withTicket = call.Body.Bool("useTicket");
         if (withTicket) Feeding.Settle(call);
+        else Feeding.EndHunger(call, call.Player.Food);
         // It may have grown up just now, and then it costs nothing.
         if (unit.IsGrowthCompleted) return;
         if (withTicket) Purse.Take(call, Define.ItemType.GoldTicket, unit.Growth!.GetBoostPrice());
@@ -77,6 +79,7 @@ public static class CreatureOperations
     {
         var unit = Herd.Get(call, call.Body.Int("id"));
         if (unit.IsGrowthCompleted) return;
+        Feeding.EndHunger(call, call.Player.Food);
         Purse.Take(call, Define.ItemType.GoldenMeat, 1);
         Feeding.GrowAtOnce(call, unit);
     }

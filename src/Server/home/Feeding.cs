@@ -38,9 +38,31 @@ public static class Feeding
     /// <summary>Writes down what everybody ate and how far wounds have healed until now.</summary>
     public static void Settle(Call call)
     {
-        foreach (var unit in call.Player.UnitDatas.Where(unit => IsOpen(call, unit)).OrderBy(Rest).ToList()) Grow(call, unit);
+        foreach (var unit in Young(call)) Grow(call, unit);
         Heal(call);
     }
+
+    /// <summary>Whoever is grown up first comes first.</summary>
+    static List<UnitInfo> Young(Call call) => [.. call.Player.UnitDatas.Where(unit => IsOpen(call, unit)).OrderBy(Rest)];
+
+    /// <summary>
+    /// Where there was too little food, the young have grown by what there was. Nothing that comes or is given now is for the time before.
+    /// </summary>
+    /// <param name="food">What there was until now.</param>
+    public static void EndHunger(Call call, long food)
+    {
+        var young = Young(call);
+        if (young.Sum(unit => (long)Owed(call, unit, unit.Growth!.Consumption + GrownSince(call, unit))) <= food) return;
+        var come = call.Player.Food - food;
+        call.Player.Food = food;
+        foreach (var unit in young) Grow(call, unit);
+        call.Player.Food += come;
+        TellCharged(call, (int)food);
+    }
+
+    /// <summary>The game takes it off what it has counted as eaten.</summary>
+    public static void TellCharged(Call call, int food) =>
+        call.Send("ConsumedFood", food + (call.Extras.GetValueOrDefault("ConsumedFood") as int? ?? 0));
 
     /// <summary>Up to now, by the boost that there was.</summary>
     public static void Heal(Call call)

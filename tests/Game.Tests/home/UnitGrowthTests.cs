@@ -50,7 +50,7 @@ public class UnitGrowthTests : HomeTest
     public void What_the_server_has_charged_is_not_counted_again(int charged, int stillOwed)
     {
         Game.Breed.UsedFoodValue = 50;
-        Game.Breed.TakeConsumedFood($$"""{"ConsumedFood":{{charged}}}""");
+        User.Me.Apply($$"""{"ConsumedFood":{{charged}}}""");
         Assert.Equal(User.Me.Food - stillOwed, Game.Breed.ClientFood);
     }
 
