@@ -231,8 +231,8 @@ public class TribeTests
         var (ada, ben) = (Player("ada"), Player("ben"));
         var tribe = Found(ada, application: 0);
         Do(ben, "tribe/enter", new { id = tribe.Data.Id });
-        GivingOperations.AddGift(tribe, 5, "pack", "ada", _now.AddSeconds(1));
-        GivingOperations.AddGift(tribe, 5, "pack", "ada", _now.AddSeconds(-1));
+        GivingOperations.AddGift(tribe, 5, "pack", "ada", "Ada", _now.AddSeconds(1));
+        GivingOperations.AddGift(tribe, 5, "pack", "ada", "Ada", _now.AddSeconds(-1));
         var gift = tribe.Data.Gifts[0].Id;
         var later = _now.AddMinutes(1);
         Assert.NotNull(Do(ben, "tribe/gift-claim", new { id = gift }, at: later)["reward"]);
@@ -274,10 +274,10 @@ public class TribeTests
         Apply("late friend", _now.AddDays(-2));
         Assert.Equal((100, true, true), (tribe.Applications.Count, tribe.HasApplied("early friend"), tribe.HasApplied("late friend")));
 
-        GivingOperations.AddGift(tribe, 5, "pack", "ben", _now);
-        for (var i = 0; i < 600; i++) GivingOperations.AddGift(tribe, 1, "pack", "ada", _now.AddSeconds(i));
-        GivingOperations.AddGift(tribe, 5, "pack", "cyr", _now);
-        Assert.Equal((500, 2), (tribe.Data.Gifts.Count, tribe.Data.Gifts.Count(gift => gift.UserName != "ada")));
+        GivingOperations.AddGift(tribe, 5, "pack", "ben", "", _now);
+        for (var i = 0; i < 600; i++) GivingOperations.AddGift(tribe, 1, "pack", "ada", "", _now.AddSeconds(i));
+        GivingOperations.AddGift(tribe, 5, "pack", "cyr", "", _now);
+        Assert.Equal((500, 2), (tribe.Data.Gifts.Count, tribe.Data.Gifts.Count(gift => gift.Tier == 5)));
     }
 
     [Fact]

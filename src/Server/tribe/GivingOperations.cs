@@ -59,14 +59,22 @@ public static class GivingOperations
     /// A member has bought something that the whole tribe profits from. Of too many, the oldest one goes of whoever has given most:
     /// nobody pushes out what others give.
     /// </summary>
-    public static void AddGift(Tribe tribe, int tier, string product, string giver, DateTimeOffset now)
+    /// <param name="name">As the others read it. Some give without one, and several may have the same.</param>
+    public static void AddGift(Tribe tribe, int tier, string product, string giver, string name, DateTimeOffset now)
     {
-        tribe.Data.Gifts.RemoveAll(gift => gift.ExpireAt <= now.ToUnixTimeSeconds());
-        tribe.Data.Gifts.Add(new TribeGiftData
+        var gifts = tribe.Data.Gifts;
+        if (gifts.RemoveAll(gift => gift.ExpireAt <= now.ToUnixTimeSeconds()) > 0) tribe.ForgetGivers();
+        var id = $"{Guid.NewGuid()}";
+        gifts.Add(new TribeGiftData
         {
-            Id = $"{Guid.NewGuid()}", UserName = giver, IAPKey = product, Tier = tier, CreatedAt = now, ExpireAt = (now + _giftLength).ToUnixTimeSeconds(),
+            Id = id, UserName = name, IAPKey = product, Tier = tier, CreatedAt = now, ExpireAt = (now + _giftLength).ToUnixTimeSeconds(),
         });
-        if (tribe.Data.Gifts.Count > MostGifts) tribe.Data.Gifts.Remove(tribe.Data.Gifts.GroupBy(gift => gift.UserName).MaxBy(given => given.Count())!.First());
+        if (!tribe.Givers.TryGetValue(giver, out var given)) tribe.Givers[giver] = given = [];
+        given.Add(id);
+        if (gifts.Count <= MostGifts) return;
+        var most = tribe.Givers.Values.MaxBy(some => some.Count)!;
+        gifts.RemoveAll(gift => gift.Id == most[0]);
+        most.RemoveAt(0);
     }
 
     static void ClaimGift(Call call, Tribe tribe, TribeMemberInfo mine)
