@@ -106,7 +106,8 @@ public static class StructureCommands
         var (field, warehouse) = NeedWarehouse(order);
         var line = Order.Need(((WarehouseComponentData)warehouse.Kind).Craft!.GetValueOrDefault(command.QueueId));
         var recipe = Order.Need(command.ItemType == TribeItemType.StructureWarehouse ? null : Order.Rules.CraftTable.GetValueOrDefault(command.ItemType));
-        Order.Need(line.Count < Order.Rules.CraftMaxQueue, UserErrorType.MoveError);
+        // A fast hand taps once more before the game knows that the line is full, and reads it with the next tap.
+        if (line.Count >= Order.Rules.CraftMaxQueue) return;
         order.Pay(recipe.Materials);
         CraftLines.Add(field, warehouse, command.QueueId, command.ItemType, order.Now);
     }
