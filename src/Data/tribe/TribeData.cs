@@ -102,14 +102,20 @@ public class TribeData
         return member.IsNeighbour ? 3 : member.GetDaysAway() > GoneDays ? 2 : isSettled ? 0 : 1;
     }
 
-    /// <summary>Who follows a leader who goes for good: of those with the best claim a deputy, or whoever has been here for longest.</summary>
-    public TribeMemberInfo? GetHeir() => Members?.Values.Where(member => member.UserId != Master).OrderBy(ClaimOf)
+    /// <summary>Of those with the same claim deputies come first, and then whoever has been here for longest.</summary>
+    IEnumerable<TribeMemberInfo> Heirs => Members!.Values.Where(member => member.UserId != Master).OrderBy(ClaimOf)
         .ThenBy(member => member.GetDaysAway() > Define.LeaderInactiveValue).ThenBy(member => member.Role != TribeRole.SubMaster)
-        .ThenBy(member => member.JoinedDate).FirstOrDefault();
+        .ThenBy(member => member.JoinedDate);
 
-    /// <summary>Whether this player may take the lead from a master who stays away.</summary>
+    /// <summary>Who follows a leader who goes for good.</summary>
+    public TribeMemberInfo? GetHeir() => Heirs.FirstOrDefault();
+
+    /// <summary>
+    /// Whether this player may take the lead from a master who stays away. Each week the next in line may, so that nobody takes it past
+    /// those who keep the tribe together.
+    /// </summary>
     public bool CanReplaceLeader(User player) => GetMine(player) is { } mine && GetMaster() is { } master && mine != master
-        && master.GetDaysAway() > Define.LeaderInactiveValue && ClaimOf(mine) == Members!.Values.Min(ClaimOf);
+        && ClaimOf(mine) == Members!.Values.Min(ClaimOf) && master.GetDaysAway() > Define.LeaderInactiveValue * (1 + Heirs.TakeWhile(heir => heir != mine).Count());
 
     /// <summary>Whether a gift waits for this player.</summary>
     public bool CanClaimAvailableGift(User player)
