@@ -6,7 +6,7 @@ namespace Server;
 public class Replies(Database database)
 {
     /// <summary>The game sends the next request only when it has the answer to the last one.</summary>
-    const int Kept = 20;
+    const int Kept = 5;
 
     public Reply? Find(string identity, Guid key) =>
         database.Read(sql => sql.First("SELECT status, body FROM reply WHERE identity = $1 AND key = $2",
