@@ -41,7 +41,7 @@ public class Identities(Database database)
         public Tokens.Bearer Newcomer => new(Id, Hash(Secret));
     }
 
-    record Known(string Id, string Password);
+    record Known(string Id, string Password, bool HasPlayer);
 
     /// <summary>How somebody signs in; a guest has no e-mail.</summary>
     public record Account(int Type, string? Email);
@@ -99,33 +99,40 @@ public class Identities(Database database)
     /// <summary>Null for a wrong password. The first use of an e-mail makes its identity.</summary>
     public async Task<Proof?> SignIn(int type, string email, string password, CancellationToken end)
     {
-        if (Find(email) is not { } account)
+        if (Find(email) is { } account)
         {
-            var made = Proof.New();
-            var hash = await _others.Hash(password, end);
-            return await Take(made.Newcomer, type, email, hash) ? made : await SignIn(type, email, password, end);
+            var place = _tried.TryAdd(account.Id, true) ? _firstTries : _others;
+            if (await place.Fits(password, account.Password, end))
+            {
+                _tried.TryRemove(account.Id, out _);
+                var proof = Proof.For(account.Id);
+                await database.Write(sql => Keep(sql, proof.Id, Hash(proof.Secret)));
+                return proof;
+            }
+            if (account.HasPlayer) return null;
         }
-        var place = _tried.TryAdd(account.Id, true) ? _firstTries : _others;
-        if (!await place.Fits(password, account.Password, end)) return null;
-        _tried.TryRemove(account.Id, out _);
-        var proof = Proof.For(account.Id);
-        await database.Write(sql => Keep(sql, proof.Id, Hash(proof.Secret)));
-        return proof;
+        var made = Proof.New();
+        var hash = await _others.Hash(password, end);
+        return await Take(made.Newcomer, type, email, hash) ? made : await SignIn(type, email, password, end);
     }
 
-    Known? Find(string email) => database.Read(sql => sql.First("SELECT id, password FROM identity WHERE email = $1",
-        row => new Known(row.GetString(0), row.GetString(1)), email));
+    Known? Find(string email) => database.Read(sql => sql.First(
+        "SELECT id, password, EXISTS (SELECT 1 FROM player WHERE identity = identity.id) FROM identity WHERE email = $1",
+        row => new Known(row.GetString(0), row.GetString(1), row.GetBoolean(2)), email));
 
     /// <summary>False when the e-mail belongs to an identity already.</summary>
     public async Task<bool> Link(Tokens.Bearer bearer, int type, string email, string password, CancellationToken end) =>
         await Take(bearer, type, email, await _others.Hash(password, end));
 
+    /// <summary>An address belongs to a player. Whoever has only looked for one there gives it up.</summary>
     async Task<bool> Take(Tokens.Bearer bearer, int type, string email, string password)
     {
         try
         {
             await database.Write(sql =>
             {
+                sql.Execute("DELETE FROM identity WHERE email = $1 AND id <> $2 AND NOT EXISTS (SELECT 1 FROM player WHERE identity = identity.id)",
+                    email, bearer.Identity);
                 Enter(sql, bearer);
                 sql.Execute("UPDATE identity SET type = $2, email = $3, password = $4 WHERE id = $1", bearer.Identity, type, email, password);
             });
