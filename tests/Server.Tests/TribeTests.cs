@@ -525,6 +525,17 @@ public class TribeTests
         Assert.Null(ben.Notes.SeasonNews);
     }
 
+    [Fact]
+    public void Whose_record_comes_from_a_copy_still_leads_the_tribe_that_was_founded_since()
+    {
+        var ada = Player("ada");
+        var before = ada.Write();
+        var tribe = Found(ada, application: 0);
+        var restored = new PlayerDocument(Difference.Join(before.Members), before.Notes, "ada", 0, 1, restoredFrom: _now);
+        Belonging.Greet(_desk, restored, _now);
+        Assert.Equal(tribe.Data.Id, restored.Player.TribeId);
+    }
+
     /// <summary>One visit with a wrong year, and then the seasons go on as if nothing had been.</summary>
     [Fact]
     public void A_clock_that_was_ahead_costs_nobody_a_season()

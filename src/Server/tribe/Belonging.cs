@@ -51,6 +51,9 @@ public static class Belonging
     /// <summary>The others see when a member was last here, and how strong. Once a minute is enough.</summary>
     public static void Greet(Desk desk, PlayerDocument document, DateTimeOffset now)
     {
+        // A copy may be from before somebody has founded the tribe and leads it.
+        if (document.RestoredFrom is not null)
+            document.Player.TribeId = desk.See<Tribe>().FirstOrDefault(tribe => tribe.Members.ContainsKey(document.Player.Id))?.Data.Id ?? "";
         if (string.IsNullOrEmpty(document.Player.TribeId) || now - document.Notes.SeenByTribe < _between) return;
         document.Notes.SeenByTribe = now;
         TribeOf(desk, document.Player)?.Update(document.Player, now);
