@@ -93,6 +93,19 @@ public sealed class FieldTests : IDisposable
         Assert.False(Me.IsAway(units[0]));
     }
 
+    /// <summary>The quickest are there and back in no time. All groups may win at once, but then somebody has to choose the next prey.</summary>
+    [Fact]
+    public void Nobody_hunts_faster_than_a_hand()
+    {
+        var units = Raise(3, hp: 5000, damage: 1000, speed: 1000);
+        int Win(int tries) => Enumerable.Range(0, tries).Count(_ => (bool)_home.Do("user/hunt-battle", new { id = Hunt(units), pos = Far })["win"]!);
+        Assert.InRange(Win(30), Trips.MostHunts, Trips.MostHunts + 1);
+        var food = Me.RewardDatas.Count(report => report.RewardItemList.Count > 0);
+        Assert.InRange(food, Trips.MostHunts, Trips.MostHunts + 1);
+        Wait(2.1);
+        Assert.Equal(1, Win(2));
+    }
+
     /// <summary>The game's clock may be a little ahead.</summary>
     [Fact]
     public void Whoever_is_back_on_screen_is_free_for_the_next_thing()

@@ -6,6 +6,9 @@ public static class HuntOperations
     /// <summary>Prey strolls and flees, but never more of its way than this is left to home.</summary>
     const float NearestPrey = 0.25f;
 
+    /// <summary>Quick creatures are at their prey at once, but nobody chooses both faster than this, in seconds.</summary>
+    const double FastestHand = 2;
+
     public static void AddTo(IDictionary<string, Operation> api)
     {
         api["user/hunt-start"] = Start;
@@ -83,7 +86,7 @@ public static class HuntOperations
     static bool Fight(PlayerDocument document, HuntInfo hunt, Vector3 from, DateTimeOffset now, HashSet<EventType> points)
     {
         var (player, prey) = (document.Player, hunt.GetTarget());
-        var isWon = Hunting.IsSuccess(prey, hunt.UnitIds.Select(id => player.GetUnit(id)?.Status));
+        var isWon = Hunting.IsSuccess(prey, hunt.UnitIds.Select(id => player.GetUnit(id)?.Status)) && HadTime(document.Notes.HuntTime);
         List<Item> loot = isWon ? Collect(player, hunt, prey) : [];
         Reports.Add(player, new RewardData
         {
@@ -103,6 +106,13 @@ public static class HuntOperations
         else player.Map.Record.FailHuntingCount++;
         TurnHome(player, hunt, from, now);
         return isWon;
+    }
+
+    /// <summary>All groups may arrive at the same moment, and the next one right behind them.</summary>
+    static bool HadTime(PlayTime time)
+    {
+        time.Keep((Trips.MostHunts + 1) * FastestHand);
+        return time.Take(1, 1 / FastestHand) > 0;
     }
 
     static List<Item> Collect(User player, HuntInfo hunt, FieldEnemy prey)

@@ -50,6 +50,9 @@ public class PlayerNotes
     /// <summary>How many battles have counted at each loot point, and with the bosses of the maps.</summary>
     public Dictionary<int, int> Battles { get; set; } = [];
 
+    /// <summary>Since the last hunts.</summary>
+    public PlayTime HuntTime { get; set; } = new();
+
     /// <summary>Since the last raid on a mutant boss.</summary>
     public PlayTime RaidTime { get; set; } = new();
 
