@@ -93,7 +93,7 @@ public static class ServerProgram
             options = options with { Port = port, HubPort = hubPort };
         var tokens = new Tokens(await Settings.TokenKey(database));
         var identities = new Identities(database);
-        var lines = new Lines(tokens, identities);
+        var lines = new Lines(tokens, database);
         BattleHub? hub = null;
         await using var app = Build(options, database, lines, () => hub!);
         DataLog.Error = text => app.Logger.LogError("{Text}", text);
@@ -235,9 +235,9 @@ public static class ServerProgram
         {
             web.AddServerHeader = false;
             web.Limits.MaxRequestBodySize = LargestRequest;
-            // The tribe map is one call for each connection, and its requests are short.
-            web.Limits.Http2.MaxStreamsPerConnection = 10;
-            web.Limits.Http2.InitialConnectionWindowSize = web.Limits.Http2.InitialStreamWindowSize = LargestRequest;
+            // The tribe map is one call for each connection, and another one when that breaks off. Its requests are short.
+            web.Limits.Http2.MaxStreamsPerConnection = 2;
+            web.Limits.Http2.InitialConnectionWindowSize = web.Limits.Http2.InitialStreamWindowSize = 1 << 16;
             web.ConfigureEndpointDefaults(port => port.Use(next => connection => lines.Hold(connection, next)));
             web.Listen(IPAddress.Loopback, options.Port);
             // Without encryption a port speaks only one of the two.

@@ -1,0 +1,91 @@
+namespace Server;
+
+/// <summary>
+/// What there is only so much of, and everybody needs. When it is too many, whoever has most beyond their share loses the oldest, or else
+/// whoever has played least. So nobody takes the seats of others, and the next one always gets in.
+/// </summary>
+/// <param name="most">Of all.</param>
+/// <param name="beginners">The share of all strangers and beginners. They count as one, since anybody can be a thousand of them.</param>
+public sealed class Seats(int most, int beginners)
+{
+    /// <summary>A game has half a dozen.</summary>
+    const int Needed = 10;
+
+    /// <summary>Who has fewer has played for some minutes.</summary>
+    const int BeginnersChanges = 50;
+
+    const string Beginners = "";
+
+    /// <param name="Identity">Empty for strangers.</param>
+    /// <param name="Changes">How often something has changed for this player: that takes time to play.</param>
+    public sealed record Owner(string Identity, long Changes)
+    {
+        public static Owner Stranger { get; } = new("", 0);
+
+        internal string Group => Changes < BeginnersChanges ? Beginners : Identity;
+    }
+
+    public sealed class Seat
+    {
+        internal LinkedListNode<Seat> Place { get; }
+        internal Action End { get; }
+        public Owner Owner { get; internal set; }
+
+        internal Seat(Owner owner, Action end) => (Owner, End, Place) = (owner, end, new(this));
+    }
+
+    readonly Dictionary<string, LinkedList<Seat>> _groups = [];
+    readonly Lock _turn = new();
+    int _taken;
+
+    /// <param name="end">Called when others need the seat.</param>
+    public Seat Take(Owner owner, Action end)
+    {
+        var seat = new Seat(owner, end);
+        Seat? surplus = null;
+        lock (_turn)
+        {
+            Enter(seat);
+            if (_taken > most) Remove(surplus = FindSurplus());
+        }
+        surplus?.End();
+        return seat;
+    }
+
+    public void Leave(Seat seat)
+    {
+        lock (_turn) Remove(seat);
+    }
+
+    /// <summary>Somebody has proved to be the one who sits there.</summary>
+    public void Name(Seat seat, Owner owner)
+    {
+        lock (_turn)
+        {
+            var isTaken = Remove(seat);
+            seat.Owner = owner;
+            if (isTaken) Enter(seat);
+        }
+    }
+
+    void Enter(Seat seat)
+    {
+        if (!_groups.TryGetValue(seat.Owner.Group, out var seats)) _groups[seat.Owner.Group] = seats = [];
+        seats.AddLast(seat.Place);
+        _taken++;
+    }
+
+    /// <summary>False when it was lost before.</summary>
+    bool Remove(Seat seat)
+    {
+        if (seat.Place.List is not { } seats) return false;
+        seats.Remove(seat.Place);
+        if (seats.Count == 0) _groups.Remove(seat.Owner.Group);
+        _taken--;
+        return true;
+    }
+
+    Seat FindSurplus() => _groups.MaxBy(group => group.Key == Beginners
+        ? (Math.Max(0, group.Value.Count - beginners), long.MinValue)
+        : (Math.Max(0, group.Value.Count - Needed), -group.Value.Last!.Value.Owner.Changes)).Value.First!.Value;
+}
