@@ -169,9 +169,9 @@ public static class JoiningOperations
     {
         if (Belonging.TribeOf(call.Desk, call.Player) is { } joined) call.Send("tribe", joined.Data);
         if (call.Desk.Find<Tribe>(call.Body.Text("id")) is not { } tribe) return;
-        if (!tribe.HasApplied(call.Player.Id)) return;
+        // An invitation is turned down the same way, and the members have nothing to see of that.
+        if (tribe.HasApplied(call.Player.Id)) call.Tell(tribe);
         tribe.DropRequests(call.Player.Id);
-        call.Tell(tribe);
     }
 
     // --- Invitations
