@@ -91,15 +91,19 @@ public class TribeData
     public int GetLeaderInactiveValue_Day() => GetMaster()?.GetDaysAway() ?? 0;
 
     /// <summary>
-    /// The less, the better the claim to the lead when it is free. The best have those who still come, and were here when the leader was last
-    /// seen and a week ago. Whoever came later waits until all of them have gone, too. Neighbours lead only where there is nobody else.
+    /// The less, the better the claim to the lead when it is free. The best have those who still come, and were here for long while the leader
+    /// was. Whoever came later waits until all of them have gone, too. Neighbours lead only where there is nobody else.
     /// </summary>
-    int ClaimOf(TribeMemberInfo member)
+    int ClaimOf(TribeMemberInfo member) => member.IsNeighbour ? 3 : member.GetDaysAway() > GoneDays ? 2 : IsSettled(member) ? 0 : 1;
+
+    /// <summary>For two weeks, or for half of the leader's own time in a young tribe.</summary>
+    bool IsSettled(TribeMemberInfo member)
     {
+        if (member.JoinedDate > TimeManager.CurrentTime.AddDays(-Define.LeaderInactiveValue)) return false;
+        if (GetMaster() is not { } master) return true;
+        var (together, half) = (master.LastActiveDate - member.JoinedDate, (master.LastActiveDate - master.JoinedDate) / 2);
         // When somebody was last here is noted once a minute.
-        var isSettled = member.JoinedDate <= TimeManager.CurrentTime.AddDays(-Define.LeaderInactiveValue)
-            && !(member.JoinedDate > GetMaster()?.LastActiveDate.AddMinutes(1));
-        return member.IsNeighbour ? 3 : member.GetDaysAway() > GoneDays ? 2 : isSettled ? 0 : 1;
+        return together.TotalMinutes + 1 >= Math.Min(half.TotalMinutes, TimeSpan.FromDays(2 * Define.LeaderInactiveValue).TotalMinutes);
     }
 
     /// <summary>Of those with the same claim deputies come first, and then whoever has been here for longest.</summary>

@@ -55,10 +55,11 @@ public class TribeDataTests : PlayerTest
 
     /// <summary>Each number says how many days ago.</summary>
     [Theory]
-    [InlineData(20, 8, 40, true)]
-    [InlineData(20, 7, 40, false)]
-    [InlineData(20, 14, 1, false)]    // somebody who has been there for longer is first
-    [InlineData(20, 15, 1, true)]
+    [InlineData(25, 8, 40, true)]
+    [InlineData(25, 7, 40, false)]
+    [InlineData(30, 14, 1, false)]    // somebody who has been there for longer is first
+    [InlineData(30, 15, 1, true)]
+    [InlineData(9, 8, 8, false)]      // came a day before all others went on holiday
     [InlineData(5, 8, 40, false)]     // came while the leader was away
     [InlineData(5, 40, 1, false)]     // somebody from before is still there
     [InlineData(5, 40, 40, true)]

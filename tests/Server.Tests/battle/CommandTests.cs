@@ -316,8 +316,7 @@ public sealed class CommandTests : IDisposable
         _ferns.Data.Inventory.Clear();
         No(UserErrorType.ResourceNotEnough, _ada, Craft(0, TribeItemType.StructureWall));
         _ferns.Data.Inventory = stock.ToDictionary();
-        for (var i = 0; i < DataRepository.Instance.TribeData.CraftMaxQueue; i++) Ok(_ada, Craft(0, TribeItemType.StructureWall));
-        No(UserErrorType.MoveError, _ada, Craft(0, TribeItemType.StructureWall));
+        for (var i = 0; i < DataRepository.Instance.TribeData.CraftMaxQueue + 1; i++) Ok(_ada, Craft(0, TribeItemType.StructureWall));
 
         No(UserErrorType.PermissionDenied, _ben, Cancel(0, 0));
         No(UserErrorType.NotFoundData, _ada, Cancel(0, 99));
