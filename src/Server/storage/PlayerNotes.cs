@@ -35,8 +35,8 @@ public class PlayerNotes
     /// <summary>The season of the tribes in which the player was last here.</summary>
     public int Season { get; set; }
 
-    /// <summary>Those that have brought a prize. With a wrong clock a later one may have come before others.</summary>
-    public HashSet<int> PaidSeasons { get; set; } = [];
+    /// <summary>The last ones, oldest first. See <see cref="Prizes"/>.</summary>
+    public List<PaidPrize> PaidPrizes { get; set; } = [];
 
     /// <summary>How it has ended, until the game is told.</summary>
     public TribeSeasonResult? SeasonNews { get; set; }
@@ -71,7 +71,7 @@ public class PlayerNotes
     public int SureEgg { get; set; }
 
     /// <summary>Decides what each egg inherits, and whom battles strike. See <see cref="Server.Luck"/>.</summary>
-    public Guid? Luck { get; set; }
+    public Guid? Secret { get; set; }
 
     /// <summary>Numbers of eggs that went with their parents.</summary>
     public HashSet<int> UnlaidEggs { get; set; } = [];

@@ -44,8 +44,8 @@ public class SeasonResult
         if (notes.Season == season) return;
         for (var over = notes.Season == 0 ? season : notes.Season; over < season; over++)
         {
-            if (!Of(desk, over).Members.TryGetValue(document.Player.Id, out var result) || !notes.PaidSeasons.Add(over)) continue;
-            Mail.Send(document, TribeSeasons.PrizesOf(result.Place, result.Egg), "tribe_season_reward");
+            if (!Of(desk, over).Members.TryGetValue(document.Player.Id, out var result)) continue;
+            if (!Prizes.Pay(document, $"season {over}", TribeSeasons.PrizesOf(result.Place, result.Egg), "tribe_season_reward")) continue;
             // The game shows it with the name of the present tribe.
             notes.SeasonNews = result.TribeId == "" || result.TribeId == document.Player.TribeId ? result : null;
         }
