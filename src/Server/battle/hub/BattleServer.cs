@@ -15,6 +15,9 @@ public sealed class BattleServer : IAsyncDisposable
     static readonly TimeSpan _tick = TimeSpan.FromMilliseconds(250), _storeEvery = TimeSpan.FromSeconds(10), _slice = TimeSpan.FromHours(6);
     static readonly TimeSpan _afterwards = TimeSpan.FromHours(1), _tolerance = TimeSpan.FromMinutes(1), _patience = TimeSpan.FromSeconds(5);
 
+    /// <summary>What an order costs that went wrong, and may do so every time: a field was put back, and the log tells of it at length.</summary>
+    const int Fault = 250;
+
     readonly Database _database;
     readonly Archive _archive;
     readonly ILogger _log;
@@ -23,11 +26,11 @@ public sealed class BattleServer : IAsyncDisposable
     readonly Dictionary<string, HubSession> _sessions = [];
 
     /// <summary>
-    /// What one player orders, over however many lines, and whatever else takes long enough to hold up all others. Nobody's hand is so fast
-    /// for so long; whoever has a program for it waits, and nothing is lost.
+    /// What one player asks of the map, over however many lines, by how long it holds up all others. Nobody's hand is so fast for so
+    /// long; whoever has a program for it waits, and nothing is lost.
     /// </summary>
     readonly PartitionedRateLimiter<string> _pace = PartitionedRateLimiter.Create<string, string>(player => RateLimitPartition.GetTokenBucketLimiter(player,
-        _ => new() { TokenLimit = 100, TokensPerPeriod = 5, ReplenishmentPeriod = TimeSpan.FromSeconds(1), QueueLimit = 10 }));
+        _ => new() { TokenLimit = 1000, TokensPerPeriod = 10, ReplenishmentPeriod = TimeSpan.FromMilliseconds(200), QueueLimit = 1000 }));
 
     /// <summary>When the last player left, by field.</summary>
     readonly ConcurrentDictionary<int, DateTimeOffset> _left = [];
@@ -84,16 +87,11 @@ public sealed class BattleServer : IAsyncDisposable
         }
     }
 
-    /// <summary>When it is the player's turn.</summary>
-    async Task Take(string player, Func<TribeMap, Task> act)
+    /// <summary>Until it is the player's turn.</summary>
+    public async Task Wait(string player, int price, CancellationToken end)
     {
-        using var turn = await _pace.AcquireAsync(player);
+        using var turn = await _pace.AcquireAsync(player, price, end);
         if (!turn.IsAcquired) throw new HubFault("too much at once");
-        await Take(async map =>
-        {
-            await act(map);
-            return 0;
-        });
     }
 
     Task<int> Greet(TribeMap map) => _archive.Change(desk =>
@@ -311,11 +309,10 @@ public sealed class BattleServer : IAsyncDisposable
     // --- Players
 
     /// <summary>A second connection of a player takes the place of the first, which must not come back.</summary>
-    public Task Enter(HubSession session) => Take(session.User, map =>
+    public Task Enter(HubSession session) => Ask(_ =>
     {
         if (_sessions.TryGetValue(session.User, out var before)) before.ShutDown();
-        _sessions[session.User] = session;
-        return Task.CompletedTask;
+        return _sessions[session.User] = session;
     });
 
     public Task Leave(HubSession session) => Take(async map =>
@@ -371,24 +368,30 @@ public sealed class BattleServer : IAsyncDisposable
     }
 
     /// <summary>A request came to nothing, and whoever runs the server can find out why.</summary>
-    public void Note(HubMethod request, Exception fault) => _log.LogError(fault, "{Request} failed on the tribe map", request);
+    public void Note(string request, string user, Exception fault)
+    {
+        _log.LogError(fault, "{Request} of {User} came to nothing", request, user);
+        _ = _pace.AcquireAsync(user, Fault).AsTask();
+    }
 
     /// <summary>The field as it is, and from then on everything that happens there.</summary>
-    public Task Show(HubSession session, int messageId) => Take(session.User, async map =>
+    public Task Show(HubSession session, int messageId) => Take(async map =>
     {
         await Tell(map);
         if (!session.HasJoined) throw new HubFault("join first");
         session.Send(HubFrame.Write(messageId, HubMethod.GetFieldDetailsAsync, map[session.Field].Show()));
         session.IsListening = true;
+        return 0;
     });
 
-    public Task Do(HubSession session, CommandUnion command) => Take(session.User, async map =>
+    public Task Do(HubSession session, CommandUnion command) => Take(async map =>
     {
-        if (!session.HasJoined) return;
+        if (!session.HasJoined) return 0;
         var field = map[session.Field];
         field.Advance(Now);
         if (await Refuse(map, field, session.User, command) is { } why)
             session.Send(HubFrame.Write(null, HubMethod.OnErrorMessage, new UserErrorMessage { UserId = session.User, ErrorType = why }));
+        return 0;
     });
 
     /// <summary>Null for what was carried out.</summary>
@@ -413,7 +416,7 @@ public sealed class BattleServer : IAsyncDisposable
         // Our mistake, or the disk is full. It ends this order and nothing else.
         catch (Exception fault)
         {
-            _log.LogError(fault, "{Order} of {User} came to nothing", command.GetType().Name, user);
+            Note(command.GetType().Name, user, fault);
             return UserErrorType.MoveError;
         }
     }

@@ -14,6 +14,8 @@ public sealed class HubSession(BattleServer battle, string user, int field)
     const long MostUnread = 8 << 20;
     const int MostRequests = 200;
 
+    const int Order = 10;
+
     /// <summary>So long it may take to read that the map is closed.</summary>
     static readonly TimeSpan _farewell = TimeSpan.FromSeconds(10);
 
@@ -39,8 +41,9 @@ public sealed class HubSession(BattleServer battle, string user, int field)
         [HubMethod.GetLatesteBroadcastables] = async (session, _, body) =>
         {
             var last = HubBody.Read<ulong>(body);
-            return await session.Ask((map, field) => WrittenMessages.WriteFor(map.People.Find(session.User)?.Tribe,
-                field.Broadcasts.After(last) ?? throw new HubFault("too far behind")));
+            var (tribe, missed) = await session.Ask((map, field) => (map.People.Find(session.User)?.Tribe, field.Broadcasts.After(last)));
+            // Thousands, which nobody else waits for.
+            return WrittenMessages.WriteFor(tribe, missed ?? throw new HubFault("too far behind"));
         },
         [HubMethod.RequestDataAsync] = async (session, _, body) =>
         {
@@ -65,6 +68,15 @@ public sealed class HubSession(BattleServer battle, string user, int field)
     readonly CancellationTokenSource _end = new();
     long _unread;
     bool _hasJoined, _isShut;
+
+    /// <summary>By the work that it makes. A field is full of names, and whoever comes asks for them all.</summary>
+    static int PriceOf(HubMethod request) => request switch
+    {
+        HubMethod.RequestDataAsync or HubMethod.GetPlayerAsync or HubMethod.GetTribeInfoAsync or HubMethod.GetEventUserAsync => 1,
+        HubMethod.GetFieldDetailsAsync => 50,
+        HubMethod.GetLatesteBroadcastables => 100,
+        _ => Order,
+    };
 
     public BattleServer Battle => battle;
     public string User => user;
@@ -98,6 +110,7 @@ public sealed class HubSession(BattleServer battle, string user, int field)
     public async Task Run(IAsyncStreamReader<byte[]> requests, IServerStreamWriter<byte[]> answers, CancellationToken aborted)
     {
         using var end = CancellationTokenSource.CreateLinkedTokenSource(aborted, _end.Token);
+        await battle.Wait(user, Order, end.Token);
         await battle.Enter(this);
         var reading = Read(requests, end.Token);
         var working = Work(end.Token);
@@ -164,7 +177,7 @@ public sealed class HubSession(BattleServer battle, string user, int field)
     {
         try
         {
-            await foreach (var frame in _requests.Reader.ReadAllAsync(end)) await Answer(frame);
+            await foreach (var frame in _requests.Reader.ReadAllAsync(end)) await Answer(frame, end);
         }
         catch (OperationCanceledException)
         {
@@ -172,10 +185,11 @@ public sealed class HubSession(BattleServer battle, string user, int field)
         }
     }
 
-    async Task Answer(HubFrame frame)
+    async Task Answer(HubFrame frame, CancellationToken end)
     {
         try
         {
+            await battle.Wait(user, PriceOf(frame.Method), end);
             var body = _methods.TryGetValue(frame.Method, out var method)
                 ? await method(this, frame.MessageId, frame.Body)
                 : throw new HubFault("no such request");
@@ -185,7 +199,7 @@ public sealed class HubSession(BattleServer battle, string user, int field)
         catch (Exception fault) when (fault is not OperationCanceledException)
         {
             var status = fault is HubFault or MessagePackSerializationException ? StatusCode.InvalidArgument : StatusCode.Internal;
-            if (status == StatusCode.Internal) battle.Note(frame.Method, fault);
+            if (status == StatusCode.Internal) battle.Note($"{frame.Method}", user, fault);
             if (frame.MessageId is { } id)
                 Send(HubFrame.Write(id, new HubError((int)status, $"{status}", fault is HubFault ? fault.Message : "the request failed")));
         }
