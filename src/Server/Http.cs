@@ -18,9 +18,7 @@ public static class Http
     /// <summary>For paths that nothing answers yet.</summary>
     public static Task ReplyNothing(this HttpContext http, ILogger log)
     {
-        // A path from outside must not start new lines in the log.
-        var path = new string([.. http.Request.Path.ToString().Take(100).Where(letter => !char.IsControl(letter))]);
-        log.LogWarning("Nothing answers {Method} {Path} yet", http.Request.Method, path);
+        log.LogWarning("Nothing answers {Method} {Path} yet", http.Request.Method, http.Request.Path);
         http.Response.StatusCode = StatusCodes.Status404NotFound;
         return Task.CompletedTask;
     }
