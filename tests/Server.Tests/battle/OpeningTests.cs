@@ -423,7 +423,7 @@ public sealed class OpeningTests : IAsyncLifetime
     }
 
     [Fact]
-    public async Task An_alarm_that_goes_wrong_rings_once_and_the_others_ring()
+    public async Task An_alarm_that_goes_wrong_rests_for_an_hour_and_the_others_ring()
     {
         await Settle();
         var rings = new List<string>();
@@ -446,6 +446,10 @@ public sealed class OpeningTests : IAsyncLifetime
         // All that had happened before the fault happened a second time, in place of the first.
         Assert.Equal("one two one two three", string.Join(' ', rings));
         Assert.Equal(20, await Look(map => map[FieldIndex].Bases["ada"].MostHp - map[FieldIndex].Bases["ada"].Hp));
+
+        _clock.Advance(TimeSpan.FromHours(1));
+        await _battle!.Tick();
+        Assert.Equal(["two", "two"], rings[5..]);
     }
 
     /// <summary>The disk is full, or somebody holds the file.</summary>

@@ -6,6 +6,9 @@ public sealed partial class Field
     /// <summary>What was set anew or stopped leaves an entry behind, which is dropped when there are many.</summary>
     const int MostDue = 5000;
 
+    /// <summary>Of an alarm that has gone wrong.</summary>
+    static readonly TimeSpan _rest = TimeSpan.FromHours(1);
+
     /// <summary>An alarm of a thing, or only something to do.</summary>
     readonly record struct Due(Thing? Thing, Alarm? Alarm, Action? Act);
 
@@ -30,9 +33,9 @@ public sealed partial class Field
         {
             while (IsDue(until)) Happen();
         });
-        // Once more and one by one: only what goes wrong does not happen, and never again.
+        // Once more and one by one: only what goes wrong does not happen.
         while (!isWhole && IsDue(until))
-            if (!Try(Happen)) Drop();
+            if (!Try(Happen)) Postpone();
         if (until > Now) Now = until;
     }
 
@@ -49,10 +52,11 @@ public sealed partial class Field
         }
     }
 
-    void Drop()
+    /// <summary>By then the field may be another one, and what it does by itself must not end for ever.</summary>
+    void Postpone()
     {
-        var due = _due.Dequeue();
-        if (due.Thing is { } thing) Stop(thing, due.Alarm!);
+        _due.TryDequeue(out var due, out var next);
+        if (due.Thing is { } thing) Set(thing, due.Alarm!, next.At + _rest);
     }
 
     /// <summary>Forgotten when the server ends: only for what the players see.</summary>
