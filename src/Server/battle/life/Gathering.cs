@@ -104,11 +104,11 @@ public static class GatheringNodes
         field.Say(new GatherTickMessage { NodeEntityId = node.Id, TargetEntityId = group.Id, GatheredItemType = MainOf(node).Item, GatheredAmount = count });
     }
 
-    /// <summary>What the group has gathered so far comes with a report.</summary>
-    public static void Pay(Field field, Thing node, int group)
+    /// <summary>What the group has gathered so far comes with a report. False when there is nothing.</summary>
+    public static bool Pay(Field field, Thing node, int group)
     {
         var gathering = ((GatheringNodeComponentData)node.Kind).ActiveGatherings!.Find(gathering => gathering.EntityId == group);
-        if (gathering is not { MainGatherCount: > 0 }) return;
+        if (gathering is not { MainGatherCount: > 0 }) return false;
         var count = gathering.MainGatherCount;
         gathering.MainGatherCount = 0;
         var main = MainOf(node).Item;
@@ -119,6 +119,7 @@ public static class GatheringNodes
         new FieldReport(field, FieldInboxType.Personal_Gathering_Reward).At("", node.Place).Reward(goods).Send(gathering.UserId!);
         FieldCounters.Add(field, gathering.UserId!, _goods[((GatheringNodeComponentData)node.Kind).NodeType].Counter, count);
         field.Changes.Keep(node);
+        return true;
     }
 
     public static void Exhaust(Field field, Thing node)
