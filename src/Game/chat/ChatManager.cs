@@ -7,8 +7,6 @@ namespace Game;
 /// <summary>What the channels say. One of them is heard at a time.</summary>
 public class ChatManager : Component
 {
-    const int QuietLevel = 39;
-
     readonly BaseChatTab[] _chatTabs = [new GlobalChatTab(), new TribeChatTab(), new TribeServerChatTab()];
     ChatType _currentChatType;
     Chat_Popup? _chatPopup;
@@ -43,7 +41,7 @@ public class ChatManager : Component
         Notification.Init();
         CurrentChatTab.ActivateChat(null);
         IsReddot = Settings.IsChatReddot == 1;
-        if (Me.Record.BestLevel <= QuietLevel) Settings.IsActiveChat = 0;
+        if (!Me.MaySpeakToAll) Settings.IsActiveChat = 0;
         IsActiveChat = Settings.IsActiveChat == 1;
     }
 
