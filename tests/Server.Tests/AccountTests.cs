@@ -34,6 +34,8 @@ public class AccountTests(TestServer server) : IClassFixture<TestServer>
     {
         var ada = await TestPlayer.SignUp(server);
         await ada.Do("user/account-delete-user", new { authToken = ada.Identity });
+        server.Kill();
+        await server.Start();
         Assert.Equal("null", (await ada.Ask("user/account-check", new { authInfo = new { } })).Text);
         Assert.Equal("417 10401", (await ada.Ask("user/sign-in", new { lastSessionTime = 0, language = "English" })).Refusal);
 
@@ -243,8 +245,11 @@ public class AccountTests(TestServer server) : IClassFixture<TestServer>
     [Fact]
     public async Task Whoever_tries_passwords_keeps_nobody_waiting_who_knows_one()
     {
-        Assert.Equal(200, await Ask("sign-in", "known@cave.org", "stone"));
-        var guesses = Enumerable.Range(0, 20).Select(number => Ask("sign-in", $"guess{number}@cave.org", "wood")).ToList();
+        var known = await TestPlayer.SignUp(server);
+        Assert.Equal(200, await Ask("link", "known@cave.org", "stone", known.Token));
+        Assert.Equal(401, await Ask("sign-in", "known@cave.org", "mistyped"));
+        Assert.Equal(200, await Ask("sign-in", "own@cave.org", "wood"));
+        var guesses = Enumerable.Range(0, 20).Select(number => Ask("sign-in", number % 2 == 0 ? "own@cave.org" : $"guess{number}@cave.org", "wood")).ToList();
         Assert.Equal(200, await Ask("sign-in", "known@cave.org", "stone"));
         Assert.Contains(guesses, guess => !guess.IsCompleted);
         await Task.WhenAll(guesses);

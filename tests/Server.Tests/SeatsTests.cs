@@ -2,9 +2,9 @@ namespace Server.Tests;
 
 public class SeatsTests
 {
-    static readonly Dictionary<string, Seats.Owner> _owners = new()
+    static readonly Dictionary<string, Sender> _owners = new()
     {
-        ["stranger"] = Seats.Owner.Stranger, ["guest"] = new("guest", 1), ["other guest"] = new("other guest", 1),
+        ["stranger"] = Sender.Stranger, ["guest"] = new("guest", 1), ["other guest"] = new("other guest", 1),
         ["young"] = new("young", 100), ["old"] = new("old", 1000), ["older"] = new("older", 2000),
     };
 

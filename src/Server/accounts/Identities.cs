@@ -1,4 +1,3 @@
-using System.Collections.Concurrent;
 using System.Security.Cryptography;
 using System.Text;
 using System.Threading.RateLimiting;
@@ -19,17 +18,7 @@ public class Identities(Database database)
         TokenLimit = 2000, TokensPerPeriod = 1, ReplenishmentPeriod = TimeSpan.FromSeconds(1),
     });
 
-    /// <summary>Tokens from before their end still go around, and must not bring them back.</summary>
-    readonly ConcurrentDictionary<string, bool> _gone = [];
-
-    /// <summary>
-    /// Two places to work out passwords: one for the first try at an address that is known, and one for all others. So those who guess
-    /// keep nobody waiting who knows the password.
-    /// </summary>
-    readonly Passwords _firstTries = new(), _others = new();
-
-    /// <summary>Known addresses for which somebody tries a password, or has tried a wrong one last.</summary>
-    readonly ConcurrentDictionary<string, bool> _tried = [];
+    readonly Passwords _passwords = new();
 
     /// <summary>What a device keeps to prove who it is.</summary>
     public record Proof(string Id, string Secret)
@@ -58,10 +47,15 @@ public class Identities(Database database)
 
     static string Hash(string secret) => Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(secret)));
 
-    /// <summary>Lets somebody have a first player. A token outlives the account that it was made for; a game that starts anew has another.</summary>
+    /// <summary>
+    /// Whether somebody may have a first player, or an address. A token outlives the account that it was made for, of which the last
+    /// answer is still kept; a game that starts anew has another.
+    /// </summary>
+    public bool Trusts(Tokens.Bearer bearer) => database.Read(sql => Knows(sql, bearer.Identity) || bearer.Secret is not null && !Replies.Knows(sql, bearer.Identity));
+
     public void Welcome(Tokens.Bearer bearer)
     {
-        if (_gone.ContainsKey(bearer.Identity) || bearer.Secret is null && !Knows(bearer.Identity))
+        if (!Trusts(bearer))
             throw new Refusal(NetworkErrorCode.AuthError, "nobody vouches for the sender any more");
         if (!_newcomers.AttemptAcquire().IsAcquired) throw new BadHttpRequestException("too many newcomers", StatusCodes.Status503ServiceUnavailable);
     }
@@ -84,12 +78,12 @@ public class Identities(Database database)
     /// Null for a wrong proof. With an id that nobody has it is one of a newcomer, so that a lost data file locks nobody out. As long
     /// as a player belongs to the id, that would hand the player to whoever names it.
     /// </summary>
-    public Tokens.Bearer? Check(Proof proof)
+    public async Task<Tokens.Bearer?> Check(Proof proof)
     {
         if (Holds(proof)) return new(proof.Id, null);
         const string query = "SELECT 1 FROM identity WHERE id = $1 UNION ALL SELECT 1 FROM player WHERE identity = $1";
         if (database.Read(sql => sql.First(query, _ => true, proof.Id))) return null;
-        _gone.TryRemove(proof.Id, out _);
+        if (database.Read(sql => Replies.Knows(sql, proof.Id))) await database.Write(sql => Replies.Forget(sql, proof.Id));
         return proof.Newcomer;
     }
 
@@ -101,10 +95,8 @@ public class Identities(Database database)
     {
         if (Find(email) is { } account)
         {
-            var place = _tried.TryAdd(account.Id, true) ? _firstTries : _others;
-            if (await place.Fits(password, account.Password, end))
+            if (await _passwords.Fits(account.Id, password, account.Password, end))
             {
-                _tried.TryRemove(account.Id, out _);
                 var proof = Proof.For(account.Id);
                 await database.Write(sql => Keep(sql, proof.Id, Hash(proof.Secret)));
                 return proof;
@@ -112,7 +104,7 @@ public class Identities(Database database)
             if (account.HasPlayer) return null;
         }
         var made = Proof.New();
-        var hash = await _others.Hash(password, end);
+        var hash = await _passwords.Hash(Sender.Beginners, password, end);
         return await Take(made.Newcomer, type, email, hash) ? made : await SignIn(type, email, password, end);
     }
 
@@ -122,17 +114,23 @@ public class Identities(Database database)
 
     /// <summary>False when the e-mail belongs to an identity already.</summary>
     public async Task<bool> Link(Tokens.Bearer bearer, int type, string email, string password, CancellationToken end) =>
-        await Take(bearer, type, email, await _others.Hash(password, end));
+        await Take(bearer, type, email, await _passwords.Hash(Sender.Of(database, bearer.Identity).Group, password, end));
 
     /// <summary>An address belongs to a player. Whoever has only looked for one there gives it up.</summary>
     async Task<bool> Take(Tokens.Bearer bearer, int type, string email, string password)
     {
+        const string playerless =
+            "SELECT id FROM identity WHERE email = $1 AND id <> $2 AND NOT EXISTS (SELECT 1 FROM player WHERE identity = identity.id)";
         try
         {
             await database.Write(sql =>
             {
-                sql.Execute("DELETE FROM identity WHERE email = $1 AND id <> $2 AND NOT EXISTS (SELECT 1 FROM player WHERE identity = identity.id)",
-                    email, bearer.Identity);
+                foreach (var id in sql.All(playerless, row => row.GetString(0), email, bearer.Identity))
+                {
+                    Delete(sql, id);
+                    // Nobody has left: that one may still have a player, without the address.
+                    Replies.Forget(sql, id);
+                }
                 Enter(sql, bearer);
                 sql.Execute("UPDATE identity SET type = $2, email = $3, password = $4 WHERE id = $1", bearer.Identity, type, email, password);
             });
@@ -143,9 +141,6 @@ public class Identities(Database database)
             return false;
         }
     }
-
-    /// <summary>A player has left for good.</summary>
-    public void Forget(string id) => _gone[id] = true;
 
     public Task Delete(string id) => database.Write(sql => Delete(sql, id));
 

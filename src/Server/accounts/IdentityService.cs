@@ -25,7 +25,7 @@ public class IdentityService(Identities identities, Tokens tokens)
         var body = await http.ReadObject();
         if (!Guid.TryParse(body?.Text("id"), out var id) || body.Text("secret") is not { Length: >= 32 and <= 200 } secret)
             http.Response.StatusCode = StatusCodes.Status400BadRequest;
-        else if (identities.Check(new(id.ToString(), secret)) is not { } bearer)
+        else if (await identities.Check(new(id.ToString(), secret)) is not { } bearer)
             http.Response.StatusCode = StatusCodes.Status401Unauthorized;
         else
             await http.Reply(new JObject { ["token"] = tokens.Make(bearer) });
@@ -51,7 +51,7 @@ public class IdentityService(Identities identities, Tokens tokens)
         if (await identities.SignIn(account.Type, account.Email, account.Password, http.RequestAborted) is { } proof)
             await http.Reply(new JObject
             {
-                ["id"] = proof.Id, ["secret"] = proof.Secret, ["token"] = tokens.Make(new(proof.Id, null)), ["email"] = account.Email,
+                ["id"] = proof.Id, ["secret"] = proof.Secret, ["token"] = tokens.Make(proof.Newcomer), ["email"] = account.Email,
             });
         else
             http.Response.StatusCode = StatusCodes.Status401Unauthorized;
@@ -60,7 +60,9 @@ public class IdentityService(Identities identities, Tokens tokens)
     async Task Link(HttpContext http)
     {
         if (Caller(http) is not { } caller || await ReadAccount(http) is not { } account) return;
-        if (await identities.Link(caller, account.Type, account.Email, account.Password, http.RequestAborted))
+        if (!identities.Trusts(caller))
+            http.Response.StatusCode = StatusCodes.Status401Unauthorized;
+        else if (await identities.Link(caller, account.Type, account.Email, account.Password, http.RequestAborted))
             await http.Reply(new JObject { ["id"] = caller.Identity, ["email"] = account.Email });
         else
             http.Response.StatusCode = StatusCodes.Status409Conflict;

@@ -1,36 +1,89 @@
 using System.Security.Cryptography;
-using System.Threading.RateLimiting;
 
 namespace Server;
 
 /// <summary>
-/// Passwords as they may be kept: salted, and slow to guess. One is worked out at a time, so that the game goes on meanwhile. The newest
-/// comes first: whoever tries a thousand waits for them, and nobody else does.
+/// Passwords as they may be kept: salted, and slow to guess. Two are worked out at a time, so that the game goes on meanwhile. Next comes
+/// whoever has had the fewest turns, and then the lot decides: whoever tries a thousand waits for them, and nobody else does.
 /// </summary>
 public sealed class Passwords
 {
-    const int Rounds = 210_000;
+    const int Rounds = 210_000, AtOnce = 2;
 
-    readonly ConcurrencyLimiter _one = new(new()
-    {
-        PermitLimit = 1, QueueLimit = int.MaxValue, QueueProcessingOrder = QueueProcessingOrder.NewestFirst,
-    });
+    sealed record Try(string For, TaskCompletionSource Turn);
 
-    public async Task<string> Hash(string password, CancellationToken end)
+    readonly List<Try> _waiting = [];
+
+    /// <summary>How many turns each has had since somebody has to wait.</summary>
+    readonly Dictionary<string, int> _turns = [];
+
+    int _working;
+
+    /// <param name="who">In whose name it waits, here and below.</param>
+    public async Task<string> Hash(string who, string password, CancellationToken end)
     {
         var salt = RandomNumberGenerator.GetBytes(16);
-        return $"{Convert.ToHexStringLower(salt)}:{await Stretch(password, salt, end)}";
+        return $"{Convert.ToHexStringLower(salt)}:{await Stretch(who, password, salt, end)}";
     }
 
-    public async Task<bool> Fits(string password, string kept, CancellationToken end)
+    public async Task<bool> Fits(string who, string password, string kept, CancellationToken end)
     {
         var parts = kept.Split(':');
-        return Tokens.Same(parts[1], await Stretch(password, Convert.FromHexString(parts[0]), end));
+        return Tokens.Same(parts[1], await Stretch(who, password, Convert.FromHexString(parts[0]), end));
     }
 
-    async Task<string> Stretch(string password, byte[] salt, CancellationToken end)
+    async Task<string> Stretch(string who, string password, byte[] salt, CancellationToken end)
     {
-        using var turn = await _one.AcquireAsync(cancellationToken: end);
-        return await Task.Run(() => Convert.ToHexStringLower(Rfc2898DeriveBytes.Pbkdf2(password, salt, Rounds, HashAlgorithmName.SHA512, 32)), end);
+        await Wait(new(who, new(TaskCreationOptions.RunContinuationsAsynchronously)), end);
+        try
+        {
+            return await Task.Run(() => Convert.ToHexStringLower(Rfc2898DeriveBytes.Pbkdf2(password, salt, Rounds, HashAlgorithmName.SHA512, 32)), end);
+        }
+        finally
+        {
+            Finish();
+        }
+    }
+
+    async Task Wait(Try mine, CancellationToken end)
+    {
+        lock (_waiting)
+        {
+            _waiting.Add(mine);
+            GoOn();
+        }
+        try
+        {
+            await mine.Turn.Task.WaitAsync(end);
+        }
+        catch (OperationCanceledException)
+        {
+            bool hasWaited;
+            lock (_waiting) hasWaited = _waiting.Remove(mine);
+            if (!hasWaited) Finish();
+            throw;
+        }
+    }
+
+    void Finish()
+    {
+        lock (_waiting)
+        {
+            _working--;
+            GoOn();
+        }
+    }
+
+    void GoOn()
+    {
+        while (_working < AtOnce && _waiting.Count > 0)
+        {
+            var next = _waiting.Shuffle().MinBy(other => _turns.GetValueOrDefault(other.For))!;
+            _waiting.Remove(next);
+            _turns[next.For] = _turns.GetValueOrDefault(next.For) + 1;
+            _working++;
+            next.Turn.SetResult();
+        }
+        if (_waiting.Count == 0) _turns.Clear();
     }
 }

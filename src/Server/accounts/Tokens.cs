@@ -16,7 +16,7 @@ public class Tokens(string key)
 
     string Sign(string content) => Encode(HMACSHA256.HashData(_key, Encoding.ASCII.GetBytes(content)));
 
-    /// <summary>Who shows a token. A newcomer, of whom nothing is stored yet, brings along what will be.</summary>
+    /// <summary>Who shows a token. A newcomer, of whom nothing is stored yet, brings along what will be, for as long as the token is good.</summary>
     public sealed record Bearer(string Identity, string? Secret);
 
     public string Make(Bearer bearer)
@@ -44,7 +44,7 @@ public class Tokens(string key)
 
         var claims = Base64Url.DecodeFromChars(token.AsSpan(_header.Length + 1, end - _header.Length - 1));
         var read = JObject.Parse(Encoding.UTF8.GetString(claims));
-        return new((string)read["sub"]!, (string?)read["secret"]);
+        return new((string)read["sub"]!, (long?)read["exp"] > TimeManager.CurrentTime.ToUnixTimeSeconds() ? (string?)read["secret"] : null);
     }
 
     /// <summary>Names a sale in a way that proves it, so that nothing of it has to be kept before somebody has the goods.</summary>

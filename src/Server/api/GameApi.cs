@@ -77,7 +77,6 @@ public class GameApi(Database database, Archive archive, Identities identities, 
     async Task Forget(Call leaver)
     {
         await archive.Forget(leaver.Player.Id);
-        identities.Forget(leaver.Identity);
         try
         {
             await database.Forget();

@@ -25,7 +25,7 @@ public sealed class Lines(Tokens tokens, Database database)
 
     public async Task Hold(ConnectionContext connection, ConnectionDelegate next)
     {
-        var line = _open.Take(Seats.Owner.Stranger, () => connection.Abort(new("others need the place")));
+        var line = _open.Take(Sender.Stranger, () => connection.Abort(new("others need the place")));
         connection.Features.Set(line);
         try
         {
@@ -63,7 +63,7 @@ public sealed class Lines(Tokens tokens, Database database)
         HttpProtocol.IsHttp2(http.Request.Protocol) || http.Features.Get<IHttpUpgradeFeature>() is { IsUpgradableRequest: true };
 
     /// <summary>Null when it is the one who is known, or nobody with a player. The tribe map is told the token without a word in front.</summary>
-    Seats.Owner? FindPlayer(HttpRequest request, Seats.Owner known) =>
+    Sender? FindPlayer(HttpRequest request, Sender known) =>
         request.Headers.Authorization.ToString() is { Length: > 0 } proof && (tokens.Check(proof) ?? tokens.Check($"Bearer {proof}")) is { } identity
-            && identity != known.Identity && database.Read(sql => Players.ChangesOf(sql, identity)) is > 0 and var changes ? new(identity, changes) : null;
+            && identity != known.Identity && Sender.Of(database, identity) is { Changes: > 0 } player ? player : null;
 }

@@ -5,33 +5,19 @@ namespace Server;
 /// whoever has played least. So nobody takes the seats of others, and the next one always gets in.
 /// </summary>
 /// <param name="most">Of all.</param>
-/// <param name="beginners">The share of all strangers and beginners. They count as one, since anybody can be a thousand of them.</param>
+/// <param name="beginners">The share of all strangers and beginners.</param>
 public sealed class Seats(int most, int beginners)
 {
     /// <summary>A game has half a dozen.</summary>
     const int Needed = 10;
 
-    /// <summary>Who has fewer has played for some minutes.</summary>
-    const int BeginnersChanges = 50;
-
-    const string Beginners = "";
-
-    /// <param name="Identity">Empty for strangers.</param>
-    /// <param name="Changes">How often something has changed for this player: that takes time to play.</param>
-    public sealed record Owner(string Identity, long Changes)
-    {
-        public static Owner Stranger { get; } = new("", 0);
-
-        internal string Group => Changes < BeginnersChanges ? Beginners : Identity;
-    }
-
     public sealed class Seat
     {
         internal LinkedListNode<Seat> Place { get; }
         internal Action End { get; }
-        public Owner Owner { get; internal set; }
+        public Sender Owner { get; internal set; }
 
-        internal Seat(Owner owner, Action end) => (Owner, End, Place) = (owner, end, new(this));
+        internal Seat(Sender owner, Action end) => (Owner, End, Place) = (owner, end, new(this));
     }
 
     readonly Dictionary<string, LinkedList<Seat>> _groups = [];
@@ -39,7 +25,7 @@ public sealed class Seats(int most, int beginners)
     int _taken;
 
     /// <param name="end">Called when others need the seat.</param>
-    public Seat Take(Owner owner, Action end)
+    public Seat Take(Sender owner, Action end)
     {
         var seat = new Seat(owner, end);
         Seat? surplus = null;
@@ -58,7 +44,7 @@ public sealed class Seats(int most, int beginners)
     }
 
     /// <summary>Somebody has proved to be the one who sits there.</summary>
-    public void Name(Seat seat, Owner owner)
+    public void Name(Seat seat, Sender owner)
     {
         lock (_turn)
         {
@@ -85,7 +71,7 @@ public sealed class Seats(int most, int beginners)
         return true;
     }
 
-    Seat FindSurplus() => _groups.MaxBy(group => group.Key == Beginners
+    Seat FindSurplus() => _groups.MaxBy(group => group.Key == Sender.Beginners
         ? (Math.Max(0, group.Value.Count - beginners), long.MinValue)
         : (Math.Max(0, group.Value.Count - Needed), -group.Value.Last!.Value.Owner.Changes)).Value.First!.Value;
 }

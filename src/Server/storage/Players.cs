@@ -71,10 +71,6 @@ public class Players(Database database)
     public PlayerDocument? FindOf(string identity) =>
         database.Read(sql => sql.First($"{Columns} WHERE identity = $1", ReadIfPossible, identity));
 
-    /// <summary>How often the player of this identity was stored; 0 without one.</summary>
-    public static long ChangesOf(SqliteConnection sql, string identity) =>
-        sql.First("SELECT version FROM player WHERE identity = $1", row => row.GetInt64(0), identity);
-
     /// <summary>Null also for somebody who may not play.</summary>
     public string? IdentityOf(string id) =>
         database.Read(sql => sql.First("SELECT identity FROM player WHERE id = $1 AND ban = 0", row => row.TextOrNull(0), id));
