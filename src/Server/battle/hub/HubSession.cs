@@ -19,6 +19,9 @@ public sealed class HubSession(BattleServer battle, string user, int field)
     /// <summary>So long it may take to read that the map is closed.</summary>
     static readonly TimeSpan _farewell = TimeSpan.FromSeconds(10);
 
+    /// <summary>Thousands of missed messages take a dozen megabytes until they are packed. Many at once would hold up everybody.</summary>
+    static readonly SemaphoreSlim _packing = new(1);
+
     static readonly Dictionary<HubMethod, Func<HubSession, int?, ReadOnlyMemory<byte>, Task<byte[]?>>> _methods = new()
     {
         [HubMethod.JoinAsync] = async (session, _, _) => HubBody.Write(await session.Battle.Join(session)),
@@ -42,8 +45,16 @@ public sealed class HubSession(BattleServer battle, string user, int field)
         {
             var last = HubBody.Read<ulong>(body);
             var (tribe, missed) = await session.Ask((map, field) => (map.People.Find(session.User)?.Tribe, field.Broadcasts.After(last)));
-            // Thousands, which nobody else waits for.
-            return WrittenMessages.WriteFor(tribe, missed ?? throw new HubFault("too far behind"));
+            if (missed is null) throw new HubFault("too far behind");
+            await _packing.WaitAsync();
+            try
+            {
+                return WrittenMessages.WriteFor(tribe, missed);
+            }
+            finally
+            {
+                _packing.Release();
+            }
         },
         [HubMethod.RequestDataAsync] = async (session, _, body) =>
         {
