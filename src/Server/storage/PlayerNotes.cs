@@ -85,6 +85,9 @@ public class PlayerNotes
     /// <summary>When the player last left a tribe, or was sent away.</summary>
     public DateTimeOffset LeftTribe { get; set; }
 
+    /// <summary>Until then the player wins nothing from a scarecrow, whatever tribe it belongs to.</summary>
+    public DateTimeOffset ScarecrowRest { get; set; }
+
     /// <summary>When the tribe last heard of the player.</summary>
     public DateTimeOffset SeenByTribe { get; set; }
 

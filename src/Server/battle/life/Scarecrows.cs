@@ -85,7 +85,9 @@ public static class Scarecrows
         Show(field, scarecrow);
         var reward = Rules.ScarecrowTribeRewardTable.GetValueOrDefault(Math.Min(data.Level, Rules.ScarecrowTribeRewardTable.Count)) ?? [];
         foreach (var (type, amount) in reward) Stock.Add(field, scarecrow.Tribe, type, amount);
-        foreach (var (rank, user) in result.UserResults!.Index()) Report(field, scarecrow, user, rank + 1, reward);
+        var (began, rest) = (field.Now - Rules.ScarecrowRun, data.CooldownEndTime);
+        foreach (var (rank, user) in result.UserResults!.Index())
+            field.Changes.Record(desk => Report(field, scarecrow, user, rank + 1, reward, user.RewardTier >= 0 && TryWin(desk, user.UserId!, began, rest)));
         new FieldReport(field, FieldInboxType.Tribe_Scarecrow_Complete).At("", scarecrow.Place).SendToTribe(scarecrow.Tribe);
         field.Changes.Record(desk =>
         {
@@ -113,11 +115,17 @@ public static class Scarecrows
         ],
     };
 
-    static void Report(Field field, Thing scarecrow, ScarecrowUserResult user, int rank, Dictionary<TribeItemType, int> tribeReward)
+    /// <summary>Who has won rests as long as the scarecrow, or one player would win with each tribe in turn.</summary>
+    static bool TryWin(Desk desk, string user, DateTimeOffset began, DateTimeOffset rest)
     {
-        List<Item> own = user.RewardTier < 0
-            ? []
-            : [.. Rules.ScarecrowUserRewardTable[user.RewardTier].Select(item => FieldReport.ToItem(item.Key, item.Value))];
+        if (desk.Find(user)?.Notes is not { } notes || notes.ScarecrowRest > began) return false;
+        notes.ScarecrowRest = rest;
+        return true;
+    }
+
+    static void Report(Field field, Thing scarecrow, ScarecrowUserResult user, int rank, Dictionary<TribeItemType, int> tribeReward, bool isPaid)
+    {
+        List<Item> own = isPaid ? [.. Rules.ScarecrowUserRewardTable[user.RewardTier].Select(item => FieldReport.ToItem(item.Key, item.Value))] : [];
         var data = (ScarecrowComponentData)scarecrow.Kind;
         new FieldReport(field, FieldInboxType.Personal_Scarecrow_Reward).At("Scarecrow.", scarecrow.Place)
             .With("Scarecrow.FinalLevel", data.Level).With("Scarecrow.Rank", rank).With("Scarecrow.UserDamageDone", user.TotalDamageDone)
