@@ -175,14 +175,18 @@ public sealed class CommandTests : IDisposable
         var far = Free();
         Put(_ada, far);
         No(UserErrorType.NotOccupiedTile, _ada, Occupy(far));
-        var most = DataRepository.Instance.TribeData.MaxTile;
-        DataRepository.Instance.TribeData.MaxTile = 2;
         var next = Beside("ferns");
         Put(_ada, next);
-        No(UserErrorType.OccupyTileLimitExceeded, _ada, Occupy(next));
+        var rules = DataRepository.Instance.TribeData;
+        var (most, least) = (rules.MaxTile, rules.FieldMinEmptyTile);
+        foreach (var limits in new[] { (2, least), (most, Land.CountFree(Field)) })
+        {
+            (rules.MaxTile, rules.FieldMinEmptyTile) = limits;
+            No(UserErrorType.OccupyTileLimitExceeded, _ada, Occupy(next));
+        }
+        (rules.MaxTile, rules.FieldMinEmptyTile) = (most, least);
         Field.Add(Field.Make(new BossComponentData(), "", "", next.Neighbours().First(near => Field.At(near).Count == 0)));
         No(UserErrorType.MoveError, _ada, Occupy(next));
-        DataRepository.Instance.TribeData.MaxTile = most;
 
         NeutralizationCommandWrapper GiveUp(TilePosition at) => new() { Command = new() { Position = at } };
         No(UserErrorType.PermissionDenied, Me(_cyr).TribeId is null ? _ben : Loner(), GiveUp(place));
@@ -190,6 +194,21 @@ public sealed class CommandTests : IDisposable
         No(UserErrorType.MoveError, _ada, GiveUp(Field.Warehouses["ferns"].Place));
         Ok(_ada, GiveUp(place));
         Assert.False(Field[place].IsOccupied);
+    }
+
+    [Fact]
+    public void What_finds_no_room_on_the_field_comes_back_when_there_is_some()
+    {
+        int Count() => Field.Things.Count(thing => thing.Kind is GatheringNodeComponentData);
+        var before = Count();
+        var free = Field.Tiles.Where(tile => !tile.IsOccupied).ToList();
+        free.ForEach(tile => tile.OccupyingTribeID = "ferns");
+        GatheringNodes.Exhaust(Field, Field.Things.First(thing => thing.Kind is GatheringNodeComponentData));
+        _battle.Pass(DataRepository.Instance.TribeData.GatheringNodeRest);
+        Assert.Equal(before - 1, Count());
+        free.ForEach(tile => tile.OccupyingTribeID = "");
+        _battle.Pass(TimeSpan.FromHours(1));
+        Assert.Equal(before, Count());
     }
 
     /// <summary>Nobody could drive it away, and a few of them would shut in a tribe.</summary>

@@ -18,7 +18,8 @@ public static class LandCommands
         Order.Need(field[place].IsBuildable() && !field[place].IsOccupied, UserErrorType.MoveError);
         Order.Need(field.BuildingAt(place) is null or { Structure: not null } && !order.HasHostileNear(place), UserErrorType.MoveError);
         Order.Need(place.Neighbours().Any(beside => field[beside].OccupyingTribeID == order.TribeId), UserErrorType.NotOccupiedTile);
-        Order.Need(Land.Of(field, order.TribeId).Count < Order.Rules.MaxTile, UserErrorType.OccupyTileLimitExceeded);
+        Order.Need(Land.Of(field, order.TribeId).Count < Order.Rules.MaxTile && Land.CountFree(field) > Order.Rules.FieldMinEmptyTile,
+            UserErrorType.OccupyTileLimitExceeded);
         Land.SetHolder(field, place, order.TribeId);
     }
 

@@ -31,6 +31,9 @@ public static class Land
         field.Changes.Keep(warehouse);
     }
 
+    /// <summary>Bases, relics and bosses need it, and whoever comes next.</summary>
+    public static int CountFree(Field field) => field.Tiles.Count(tile => tile.IsBuildable() && !tile.IsOccupied);
+
     public static List<TilePosition> Of(Field field, string tribe) => [.. field.Tiles.Where(tile => tile.OccupyingTribeID == tribe).Select(tile => tile.Pos)];
 }
 
