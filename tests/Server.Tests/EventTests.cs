@@ -246,7 +246,7 @@ public sealed class EventTests : IDisposable
     {
         GoTo(_raidWeek.AddDays(7));
         var (wasteland, record) = (DataRepository.Event.GetEventInValid(EventType.PostApocalypse)!, Events.PostApocalypse!);
-        _home.AddGrown(damage: 1000);
+        _home.AddGrown(damage: 10_000);
         (long Score, int Claws) Win()
         {
             var before = (record.Ranking.Score, record.ShopPoint);
@@ -300,6 +300,21 @@ public sealed class EventTests : IDisposable
         Assert.Equal(5000, Raid(unit.Id, 5000));
     }
 
+    /// <summary>Its boss stomps all the time on those who bite it.</summary>
+    [Theory]
+    [InlineData(0, 50)]
+    [InlineData(240, 200)]
+    public void Nobody_brings_down_the_wasteland_unhurt(int hurt, int damage)
+    {
+        GoTo(_raidWeek.AddDays(7));
+        var (id, progress, fighter) = (IdOf(EventType.PostApocalypse), Events.PostApocalypse!.Progress, _home.AddGrown(hp: 1000, damage: 10));
+        _home.Do("event/postapocalypse-start", new { eventId = id });
+        var before = progress.BossHp;
+        _clock.Advance(TimeSpan.FromSeconds(10));
+        _home.Do("event/postapocalypse-claim", new { eventId = id, info = new PostApocalypseInfo { BossDamage = 1000, Hurts = { [fighter.Id] = hurt } } });
+        Assert.Equal(damage, before - progress.BossHp);
+    }
+
     [Fact]
     public void The_wasteland_takes_time_and_creatures()
     {
@@ -319,7 +334,7 @@ public sealed class EventTests : IDisposable
         _home.Do("event/postapocalypse-start", new { eventId = id });
         _clock.Advance(TimeSpan.FromSeconds(40));
         // The line was down, and what came later is told of right behind.
-        Assert.Equal((400, 400), (Fight(50), Fight(50)));
+        Assert.Equal((400, 250), (Fight(50), Fight(50)));
         Assert.Equal((0, 0, PostApocalypseData.MostEnemies), (Fight(int.MaxValue), progress.UnitHp.Count(hp => hp < 1), progress.UnitHp.Count));
 
         // The fallen were there when they bit.

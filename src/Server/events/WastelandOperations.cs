@@ -5,6 +5,9 @@ public static class WastelandOperations
 {
     const int MostPlaces = 100;
 
+    /// <summary>Each hurts a group that bites the boss by as much as it is strong.</summary>
+    const double SecondsBetweenStomps = 2.7;
+
     /// <summary>Five groups of ten.</summary>
     const int MostFighters = 50;
 
@@ -63,8 +66,9 @@ public static class WastelandOperations
             FellEnemies(call, visit, running, record, info.UnitDamage ?? []);
             Remember(progress.Wall, info.WallDamage ?? []);
             Remember(progress.Catapult, info.CatafultDamage ?? []);
-            Hurt(call, progress, info.Hurts);
-            progress.BossHp -= visit.Bite(info.BossDamage, progress.BossHp);
+            var stomps = (double)Hurt(call, progress, info.Hurts) / At(Sheet.BossDamageModifier, progress.Stage);
+            visit.Braved += stomps * SecondsBetweenStomps * visit.DamagePerSecond;
+            progress.BossHp -= visit.BiteBoss(info.BossDamage, progress.BossHp);
             isClear = progress.BossHp < 1;
             if (isClear)
             {
@@ -110,11 +114,14 @@ public static class WastelandOperations
     }
 
     /// <summary>Whoever wears a bubble comes home unharmed. It bursts when its wearer falls, who then has lost everything.</summary>
-    static void Hurt(Call call, PostApocalypseProgress progress, Dictionary<int, int> hurts)
+    /// <returns>How much it was.</returns>
+    static long Hurt(Call call, PostApocalypseProgress progress, Dictionary<int, int> hurts)
     {
+        var all = 0L;
         foreach (var (id, hurt) in hurts)
         {
             if (hurt <= 0 || call.Player.GetUnit(id) is not { } unit) continue;
+            all += Math.Min(hurt, unit.Status.Hp);
             if (progress.Bubbles.Contains(id))
             {
                 if (hurt >= unit.Status.Hp) progress.Bubbles.Remove(id);
@@ -125,6 +132,7 @@ public static class WastelandOperations
             Nesting.Leave(call, id);
             Herd.Bury(call.Player, unit, call.Now);
         }
+        return all;
     }
 
     /// <summary>A stage may outlast the event. What it brings still comes, but the ranking stands.</summary>

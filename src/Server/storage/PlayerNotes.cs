@@ -149,6 +149,18 @@ public class WastelandNote
     /// <summary>Of the best that the player has had meanwhile. A group bites as hard as before when some of it have fallen.</summary>
     public double DamagePerSecond { get; set; }
 
+    /// <summary>Damage to the boss for which somebody has stood before its feet.</summary>
+    public double Braved { get; set; }
+
     /// <summary>The part of the damage that can be true.</summary>
     public int Bite(int damage, int health) => Time.Take(Math.Min(damage, health), DamagePerSecond);
+
+    /// <summary>Likewise. Whoever is never hurt strikes and runs, and so only now and then.</summary>
+    public int BiteBoss(int damage, int health)
+    {
+        damage = Math.Min(damage, health);
+        var braved = Time.Take((int)Math.Min(damage, Braved), DamagePerSecond);
+        Braved -= braved;
+        return braved + Time.Take(damage - braved, DamagePerSecond / 4);
+    }
 }

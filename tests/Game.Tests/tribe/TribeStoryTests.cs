@@ -203,7 +203,7 @@ public class TribeStoryTests : HomeTest
         Sync();
         main = Top<Tribe_MainInfo_Popup>();
         Assert.False(Part(main, "ReplaceLeaderBtn").Active);
-        other.Members[User.Me.Id].JoinedDate = now.AddDays(-10);
+        other.Members[User.Me.Id].JoinedDate = now.AddDays(-18);
         Sync();
         Tap(main, "ReplaceLeaderBtn");
         Assert.True(Comes(() => other.Data.Master == User.Me.Id && Tribe.IsMaster));
