@@ -235,6 +235,8 @@ public static class ServerProgram
         {
             web.AddServerHeader = false;
             web.Limits.MaxRequestBodySize = LargestRequest;
+            // No request of a game takes minutes to come.
+            web.Limits.MinRequestBodyDataRate = new(bytesPerSecond: 10_000, gracePeriod: TimeSpan.FromSeconds(5));
             // The tribe map is one call for each connection, and another one when that breaks off. Its requests are short.
             web.Limits.Http2.MaxStreamsPerConnection = 2;
             web.Limits.Http2.InitialConnectionWindowSize = web.Limits.Http2.InitialStreamWindowSize = 1 << 16;

@@ -1,3 +1,5 @@
+using Microsoft.AspNetCore.Http;
+
 namespace Server;
 
 /// <summary>Coming, staying and leaving: accounts, devices, and the return after a break.</summary>
@@ -27,9 +29,16 @@ public static class AccountOperations
 
     static PlayerDocument Arrive(Call call, string id, string? name)
     {
-        call.Identities.Welcome(call.Bearer);
+        if (!call.Identities.Welcome(call.Bearer)) MakeRoom(call);
         World.Of(call.Desk).Welcome(call.Now);
         return new(NewPlayers.Make(id, name, call.Sender), call.Identity);
+    }
+
+    /// <summary>Whoever makes players without end takes the room of the last ones, and keeps no newcomer out.</summary>
+    static void MakeRoom(Call call)
+    {
+        if (call.Desk.FindVisitor() is not { } visitor) throw new BadHttpRequestException("too many newcomers", StatusCodes.Status503ServiceUnavailable);
+        Leave(call, visitor);
     }
 
     /// <summary>
@@ -113,10 +122,16 @@ public static class AccountOperations
     {
         if (call.Body.Text("authToken") != call.Identity) throw new Refusal(NetworkErrorCode.AuthError, "not one's own account");
         if (Belonging.TribeOf(call.Desk, call.Player) is { } tribe) call.Tell(tribe);
-        Belonging.Leave(call.Desk, call.Player, MemberEvent.Left, call.Now);
-        call.Desk.Forget(call.Player.Id);
-        if (!string.IsNullOrEmpty(call.Player.InviteUser)) call.Find(call.Player.InviteUser)?.FriendInvite.Users.Remove(call.Player.Id);
-        call.IsDeleted = true;
+        Leave(call, call.Document!);
+    }
+
+    static void Leave(Call call, PlayerDocument leaver)
+    {
+        var player = leaver.Player;
+        Belonging.Leave(call.Desk, player, MemberEvent.Left, call.Now);
+        call.Desk.Forget(player.Id);
+        if (!string.IsNullOrEmpty(player.InviteUser)) call.Find(player.InviteUser)?.FriendInvite.Users.Remove(player.Id);
+        call.Leavers.Add(leaver);
     }
 
     static void Resume(Call call)

@@ -1,7 +1,6 @@
 using System.Security.Cryptography;
 using System.Text;
 using System.Threading.RateLimiting;
-using Microsoft.AspNetCore.Http;
 using Microsoft.Data.Sqlite;
 
 namespace Server;
@@ -13,7 +12,7 @@ namespace Server;
 public class Identities(Database database)
 {
     /// <summary>Each player stays in the file for ever. Two thousand may come at once, and after that somebody each second.</summary>
-    readonly TokenBucketRateLimiter _newcomers = new(new()
+    public RateLimiter Newcomers { get; init; } = new TokenBucketRateLimiter(new()
     {
         TokenLimit = 2000, TokensPerPeriod = 1, ReplenishmentPeriod = TimeSpan.FromSeconds(1),
     });
@@ -53,11 +52,12 @@ public class Identities(Database database)
     /// </summary>
     public bool Trusts(Tokens.Bearer bearer) => database.Read(sql => Knows(sql, bearer.Identity) || bearer.Secret is not null && !Replies.Knows(sql, bearer.Identity));
 
-    public void Welcome(Tokens.Bearer bearer)
+    /// <summary>Lets somebody have a first player; false when there is only room for one in the place of another.</summary>
+    public bool Welcome(Tokens.Bearer bearer)
     {
         if (!Trusts(bearer))
             throw new Refusal(NetworkErrorCode.AuthError, "nobody vouches for the sender any more");
-        if (!_newcomers.AttemptAcquire().IsAcquired) throw new BadHttpRequestException("too many newcomers", StatusCodes.Status503ServiceUnavailable);
+        return Newcomers.AttemptAcquire().IsAcquired;
     }
 
     /// <summary>Does nothing for those who are known.</summary>

@@ -46,8 +46,10 @@ public class Call(Envelope sender, string identity, PlayerDocument? document, Da
     public User Player => Document!.Player;
     public PlayerNotes Notes => Document!.Notes;
 
-    /// <summary>The player leaves for good.</summary>
-    public bool IsDeleted { get; set; }
+    /// <summary>They leave for good: the player, or somebody who makes room.</summary>
+    public List<PlayerDocument> Leavers { get; } = [];
+
+    public bool IsDeleted => Document is not null && Leavers.Contains(Document);
 
     /// <summary>The prize of a draw that all players hear of.</summary>
     public Item? MainPrize { get; set; }

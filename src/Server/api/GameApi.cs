@@ -65,7 +65,8 @@ public class GameApi(Database database, Archive archive, Identities identities, 
         return await _turns.Take(bearer.Identity, async () =>
         {
             var outcome = await archive.Change(desk => Act(desk, path, operation, text, bearer, key), (sql, outcome) => Store(sql, outcome, bearer, key));
-            if (outcome.Call is { IsDeleted: true } call) await Forget(call);
+            foreach (var leaver in outcome.Call?.Leavers ?? []) await archive.Forget(leaver.Player.Id);
+            if (outcome.Call is { IsDeleted: true }) await ForgetInCopies();
             // Nobody waits for the others to hear of it.
             if (outcome.Call is { MainPrize: { } prize } winner) _ = notices.TellOfPrize(winner.Player.UserName, prize);
             if (outcome.Call is { Unaware: { Count: > 0 } unaware }) _ = notices.AskToSync([.. unaware]);
@@ -74,9 +75,8 @@ public class GameApi(Database database, Archive archive, Identities identities, 
         });
     }
 
-    async Task Forget(Call leaver)
+    async Task ForgetInCopies()
     {
-        await archive.Forget(leaver.Player.Id);
         try
         {
             await database.Forget();
@@ -151,14 +151,15 @@ public class GameApi(Database database, Archive archive, Identities identities, 
     static void Store(SqliteConnection sql, Outcome outcome, Tokens.Bearer bearer, Guid key)
     {
         if (outcome.IsStored) return;
-        if (outcome.Call is { IsDeleted: true } call)
+        foreach (var leaver in outcome.Call?.Leavers ?? [])
         {
-            Players.Delete(sql, call.Player.Id);
-            ChatStore.Delete(sql, call.Player.Id);
-            Replies.Forget(sql, bearer.Identity);
-            Identities.Delete(sql, bearer.Identity);
+            Players.Delete(sql, leaver.Player.Id);
+            ChatStore.Delete(sql, leaver.Player.Id);
+            if (leaver.Identity is not { } identity) continue;
+            Replies.Forget(sql, identity);
+            Identities.Delete(sql, identity);
         }
-        else if (outcome.Call is { Document.Version: 0 }) Identities.Enter(sql, bearer);
+        if (outcome.Call is { Document.Version: 0 }) Identities.Enter(sql, bearer);
         // Nothing that strangers ask changes anything.
         else if (outcome.Call?.Document is null && !Identities.Knows(sql, bearer.Identity)) return;
         Replies.Save(sql, bearer.Identity, key, outcome.Reply, TimeManager.CurrentTime);

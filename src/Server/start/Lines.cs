@@ -12,10 +12,10 @@ public sealed class Lines(Tokens tokens, Database database)
     const int MostRequests = 100;
 
     /// <summary>One that is silent takes some kilobytes.</summary>
-    readonly Seats _open = new(most: 8000, beginners: 2000);
+    readonly Seats _open = new(most: 8000, each: 10, beginners: 2000);
 
     /// <summary>What has come of a request, and is not complete or not answered yet, has to fit into memory.</summary>
-    readonly Seats _asking = new(most: 1000, beginners: 250);
+    readonly Seats _asking = new(most: 1000, each: 2, beginners: 250);
 
     /// <summary>For requests that were let in by <see cref="Prove"/>.</summary>
     public PartitionedRateLimiter<HttpContext> Requests { get; } = PartitionedRateLimiter.Create<HttpContext, string>(http =>
@@ -65,5 +65,5 @@ public sealed class Lines(Tokens tokens, Database database)
     /// <summary>Null when it is the one who is known, or nobody with a player. The tribe map is told the token without a word in front.</summary>
     Sender? FindPlayer(HttpRequest request, Sender known) =>
         request.Headers.Authorization.ToString() is { Length: > 0 } proof && (tokens.Check(proof) ?? tokens.Check($"Bearer {proof}")) is { } identity
-            && identity != known.Identity && Sender.Of(database, identity) is { Changes: > 0 } player ? player : null;
+            && identity != known.Identity && Sender.Of(database, identity) is { Identity: not "" } player ? player : null;
 }

@@ -1,16 +1,14 @@
 namespace Server;
 
 /// <summary>
-/// What there is only so much of, and everybody needs. When it is too many, whoever has most beyond their share loses the oldest, or else
-/// whoever has played least. So nobody takes the seats of others, and the next one always gets in.
+/// What there is only so much of, and everybody needs. When it is too many, whoever has most for their share loses the oldest, and among
+/// equals whoever has been here on fewer days. So nobody takes the seats of others, and the next one always gets in.
 /// </summary>
 /// <param name="most">Of all.</param>
+/// <param name="each">The share of a player, as many as a game may need.</param>
 /// <param name="beginners">The share of all strangers and beginners.</param>
-public sealed class Seats(int most, int beginners)
+public sealed class Seats(int most, int each, int beginners)
 {
-    /// <summary>A game has half a dozen.</summary>
-    const int Needed = 10;
-
     public sealed class Seat
     {
         internal LinkedListNode<Seat> Place { get; }
@@ -71,7 +69,6 @@ public sealed class Seats(int most, int beginners)
         return true;
     }
 
-    Seat FindSurplus() => _groups.MaxBy(group => group.Key == Sender.Beginners
-        ? (Math.Max(0, group.Value.Count - beginners), long.MinValue)
-        : (Math.Max(0, group.Value.Count - Needed), -group.Value.Last!.Value.Owner.Changes)).Value.First!.Value;
+    Seat FindSurplus() => _groups.MaxBy(group =>
+        (group.Value.Count / (double)(group.Key == Sender.Beginners ? beginners : each), -group.Value.Last!.Value.Owner.Days)).Value.First!.Value;
 }

@@ -115,6 +115,10 @@ public static class Migrations
         CREATE INDEX chat_report_by ON chat_report (report ->> 'reportedBy');
         CREATE INDEX chat_report_of ON chat_report (report ->> 'userId');
         """,
+        """
+        -- Those who came, looked around and did no more.
+        CREATE INDEX player_visitor ON player (version) WHERE version < 10;
+        """,
     ];
 
     public static void Apply(SqliteConnection connection, SafeCopy copy)

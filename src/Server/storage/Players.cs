@@ -71,6 +71,12 @@ public class Players(Database database)
     public PlayerDocument? FindOf(string identity) =>
         database.Read(sql => sql.First($"{Columns} WHERE identity = $1", ReadIfPossible, identity));
 
+    /// <summary>Of the guests who were hardly here, the one who has done least, and of those the first.</summary>
+    public string? IdOfVisitor() => database.Read(sql => sql.First("""
+        SELECT id FROM player WHERE version < 10 AND NOT EXISTS (SELECT 1 FROM identity WHERE id = player.identity AND email IS NOT NULL)
+        ORDER BY version, rowid LIMIT 1
+        """, row => row.GetString(0)));
+
     /// <summary>Null also for somebody who may not play.</summary>
     public string? IdentityOf(string id) =>
         database.Read(sql => sql.First("SELECT identity FROM player WHERE id = $1 AND ban = 0", row => row.TextOrNull(0), id));

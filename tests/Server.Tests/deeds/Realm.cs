@@ -1,3 +1,4 @@
+using System.Threading.RateLimiting;
 using Microsoft.AspNetCore.Builder;
 using Microsoft.AspNetCore.Http;
 using Microsoft.AspNetCore.Routing;
@@ -54,7 +55,8 @@ sealed class Realm : IAsyncDisposable
         return field;
     }
 
-    public Realm()
+    /// <param name="newcomers">For so many there is room.</param>
+    public Realm(int newcomers = 100)
     {
         _log = new ErrorLog(Errors);
         DataLog.Error = Errors.Add;
@@ -64,7 +66,10 @@ sealed class Realm : IAsyncDisposable
         builder.Services.AddSingleton(_database).AddTransient(_ => Archive).AddTransient<ChatStore>().AddTransient<Notices>().AddSignalR();
         _app = builder.Build();
         // Read once; nobody edits it here.
-        using (_design = new DesignData(new ServerFiles().Path("data"), _log)) Identities = new(_database);
+        using (_design = new DesignData(new ServerFiles().Path("data"), _log)) Identities = new(_database)
+        {
+            Newcomers = new TokenBucketRateLimiter(new() { TokenLimit = newcomers, TokensPerPeriod = 1, ReplenishmentPeriod = TimeSpan.FromDays(1) }),
+        };
         Start();
     }
 
