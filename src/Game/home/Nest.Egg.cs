@@ -57,9 +57,12 @@ public partial class Nest
         game.Particle.SpawnEffect(Define.EffectType.Loved, Object.Position);
         yield return Util.GetWait(Courting);
 
-        SpawnEgg();
         _spawnEggCo = null;
         IsLove = false;
+        // Another window has parted the pair.
+        IsEmptyEgg = GetNestData().EggStatus == null;
+        if (IsEmptyEgg) yield break;
+        SpawnEgg();
         if (game.UI.nestOverview is not { Object.IsActive: true } overview) yield break;
         overview.SpawnEgg(NestId);
         overview.CheckPeromoneCount();
