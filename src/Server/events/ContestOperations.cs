@@ -146,14 +146,23 @@ public static class ContestOperations
     /// <summary>Pays for the last contest in which the player took part, once it is over.</summary>
     public static void PayOut(Desk desk, PlayerDocument document, DateTimeOffset now)
     {
-        if (document.Notes.Contest is not { IsPaid: false } note || !ContestWeek.IsOver(note.Id, now)) return;
-        note.IsPaid = true;
+        if (document.Notes.Contest is not { } note) return;
+        // Only a clock that was ahead can have paid before the end.
+        var isOver = ContestWeek.IsOver(note.Id, now);
+        if (note.IsPaid == isOver) return;
+        note.IsPaid = isOver;
+        if (!isOver) return;
         var (player, week) = (document.Player, ContestWeek.Of(desk, note.Id, now));
         if (week.Entries.Find(entry => entry.UserId == player.Id) is { } own)
         {
-            player.Record.ContestGetVotes += own.Votes_1 + own.Votes_2 + own.Votes_3 + own.Votes_4 + own.Votes_5;
-            if (own.Round == ContestWeek.FinalRound) Mail.Send(player, Define.ItemType.Ammonite, ContestInfo.Prizes[week.Best.IndexOf(own)], Name);
+            var votes = own.Votes_1 + own.Votes_2 + own.Votes_3 + own.Votes_4 + own.Votes_5;
+            player.Record.ContestGetVotes += votes - note.GotVotes;
+            note.GotVotes = votes;
+            if (own.Round == ContestWeek.FinalRound) Pay("place", ContestInfo.Prizes[week.Best.IndexOf(own)]);
         }
-        if (note.Pick != "" && week.Best.FindIndex(entry => entry.UserId == note.Pick) == 0) Mail.Send(player, Define.ItemType.Ammonite, PickReward, Name);
+        if (note.Pick != "" && week.Best.FindIndex(entry => entry.UserId == note.Pick) == 0) Pay("pick", PickReward);
+
+        void Pay(string what, int ammonites) =>
+            Prizes.Pay(document, $"contest {note.Id} {what}", [new Item(Define.ItemType.Ammonite, ammonites)], Name);
     }
 }
