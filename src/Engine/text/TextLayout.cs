@@ -1,6 +1,7 @@
 using System.Text;
 using SkiaSharp;
 using Topten.RichTextKit;
+using Topten.RichTextKit.Utils;
 
 namespace Engine;
 
@@ -78,7 +79,8 @@ sealed class TextLayout
             },
             Alignment = TextAlignment.Left,
         };
-        foreach (var (run, text) in runs.Zip(texts)) block.AddText(text, run);
+        // Given as a string, rare Chinese letters would become others.
+        foreach (var (run, text) in runs.Zip(texts)) block.AddText(new Slice<int>([.. text.EnumerateRunes().Select(letter => letter.Value)]), run);
         return block;
     }
 
