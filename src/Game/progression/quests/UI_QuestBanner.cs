@@ -34,7 +34,6 @@ public class UI_QuestBanner : Component
         (_icon, _eventFace) = (Part<Image>("Icon"), Part<Image>("EventFace"));
         _iconBox = _icon.Object.Parent!.Get<Image>()!;
         _eventCover = Part("EventCover");
-        RefreshEvent();
         // A new nest and a hatchling join their lists a moment after the reply that brings them.
         foreach (var change in new[] { GameObserverType.Data.ON_UPDATE, GameObserverType.Data.NestDatas, GameObserverType.Data.UnitDatas })
             this.SetListener(change, RefreshUI);
@@ -46,6 +45,7 @@ public class UI_QuestBanner : Component
     public void RefreshUI()
     {
         Reset();
+        RefreshEvent();
         _clearTween?.Kill();
         _clearTween = null;
         _button.Object.LocalScale = Vector3.One;
