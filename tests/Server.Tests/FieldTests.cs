@@ -93,17 +93,19 @@ public sealed class FieldTests : IDisposable
         Assert.False(Me.IsAway(units[0]));
     }
 
-    /// <summary>The quickest are there and back in no time. All groups may win at once, but then somebody has to choose the next prey.</summary>
-    [Fact]
-    public void Nobody_hunts_faster_than_a_hand()
+    /// <summary>The quickest are there and back in no time. All their hunts are won, as the game has said, but bring no more than a hand could begin.</summary>
+    [Theory]
+    [InlineData(0.75, 80, 80)]   // without a breath
+    [InlineData(0, 80, 30)]
+    public void Hunts_bring_something_as_fast_as_a_hand_can_begin_them(double seconds, int hunts, int paid)
     {
         var units = Raise(3, hp: 5000, damage: 1000, speed: 1000);
-        int Win(int tries) => Enumerable.Range(0, tries).Count(_ => (bool)_home.Do("user/hunt-battle", new { id = Hunt(units), pos = Far })["win"]!);
-        Assert.InRange(Win(30), Trips.MostHunts, Trips.MostHunts + 1);
-        var food = Me.RewardDatas.Count(report => report.RewardItemList.Count > 0);
-        Assert.InRange(food, Trips.MostHunts, Trips.MostHunts + 1);
-        Wait(2.1);
-        Assert.Equal(1, Win(2));
+        for (var i = 0; i < hunts; i++)
+        {
+            Wait(seconds);
+            Assert.True((bool)_home.Do("user/hunt-battle", new { id = Hunt(units), pos = Far })["win"]!);
+        }
+        Assert.InRange(Me.RewardDatas.Count(report => report.RewardItemList.Count > 0), paid - 1, paid);
     }
 
     /// <summary>The game's clock may be a little ahead.</summary>

@@ -6,8 +6,14 @@ public static class HuntOperations
     /// <summary>Prey strolls and flees, but never more of its way than this is left to home.</summary>
     const float NearestPrey = 0.25f;
 
-    /// <summary>Quick creatures are at their prey at once, but nobody chooses both faster than this, in seconds.</summary>
-    const double FastestHand = 2;
+    /// <summary>
+    /// Quick creatures are at their prey at once, but it comes back only when the field is shown anew. So a hand that empties one field
+    /// after the other needs this for each hunt, in seconds.
+    /// </summary>
+    const double FastestHand = 1;
+
+    /// <summary>And for a while it may be quicker.</summary>
+    const double Burst = 30;
 
     public static void AddTo(IDictionary<string, Operation> api)
     {
@@ -86,8 +92,9 @@ public static class HuntOperations
     static bool Fight(PlayerDocument document, HuntInfo hunt, Vector3 from, DateTimeOffset now, HashSet<EventType> points)
     {
         var (player, prey) = (document.Player, hunt.GetTarget());
-        var isWon = Hunting.IsSuccess(prey, hunt.UnitIds.Select(id => player.GetUnit(id)?.Status)) && HadTime(document.Notes.HuntTime);
-        List<Item> loot = isWon ? Collect(player, hunt, prey) : [];
+        var isWon = Hunting.IsSuccess(prey, hunt.UnitIds.Select(id => player.GetUnit(id)?.Status));
+        var counts = isWon && HadTime(document.Notes.HuntTime);
+        List<Item> loot = counts ? Collect(player, hunt, prey) : [];
         Reports.Add(player, new RewardData
         {
             RewardType = Define.RewardType.Hunt,
@@ -97,21 +104,20 @@ public static class HuntOperations
             EnemyBattleData = [isWon ? 1 : 0, 0, 0],
             UnitBattleData = [0, 0, 0],
         });
-        if (isWon)
+        if (!isWon) player.Map.Record.FailHuntingCount++;
+        else if (counts)
         {
             player.Map.Record.HuntingWinCount++;
             Counters.Add(player, QuestConditionType.HUNT_SUCCESS);
             points.UnionWith(EventPoints.AddHunt(document, loot));
         }
-        else player.Map.Record.FailHuntingCount++;
         TurnHome(player, hunt, from, now);
         return isWon;
     }
 
-    /// <summary>All groups may arrive at the same moment, and the next one right behind them.</summary>
     static bool HadTime(PlayTime time)
     {
-        time.Keep((Trips.MostHunts + 1) * FastestHand);
+        time.Keep(Burst);
         return time.Take(1, 1 / FastestHand) > 0;
     }
 
