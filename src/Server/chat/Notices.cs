@@ -14,8 +14,8 @@ public class Notices(IHubContext<ChatHub> hub, ChatStore store)
     /// <summary>Who is to be asked in a moment.</summary>
     readonly ConcurrentDictionary<string, bool> _unaware = [];
 
-    readonly Lock _prizes = new();
-    DateTimeOffset _lastPrize;
+    /// <summary>When players last did something that everybody hears of.</summary>
+    readonly Dictionary<NotificationType, DateTimeOffset> _last = [];
     (DateTimeOffset At, TimeSpan Length)? _maintenance;
 
     public Task Send(NotificationType type, string message) => hub.Clients.All.SendAsync(Subscribe.OnNotificationReceived, Make(type, message));
@@ -25,17 +25,22 @@ public class Notices(IHubContext<ChatHub> hub, ChatStore store)
     /// <summary>Commas part the fields, and a name is no mark.</summary>
     static string Plain(string text) => text.Replace(',', ' ').Replace('<', ' ').Replace('>', ' ');
 
-    /// <summary>
-    /// Somebody has drawn what everybody wants. Told at most once a minute, and not before the winner has had time to open it.
-    /// </summary>
+    /// <summary>Of each kind one a minute at most.</summary>
+    bool IsTooMuch(NotificationType type)
+    {
+        lock (_last)
+        {
+            var (now, last) = (TimeManager.CurrentTime, _last.GetValueOrDefault(type));
+            if (now >= last && now < last + _quiet) return true;
+            _last[type] = now;
+            return false;
+        }
+    }
+
+    /// <summary>Somebody has drawn what everybody wants. Not told before the winner has had time to open it.</summary>
     public async Task TellOfPrize(string winner, Item prize)
     {
-        lock (_prizes)
-        {
-            var now = TimeManager.CurrentTime;
-            if (now >= _lastPrize && now < _lastPrize + _quiet) return;
-            _lastPrize = now;
-        }
+        if (IsTooMuch(NotificationType.PICKUP)) return;
         var skin = prize as HomeSkinItem;
         await Task.Delay(_suspense);
         await Send(NotificationType.PICKUP,
@@ -43,7 +48,7 @@ public class Notices(IHubContext<ChatHub> hub, ChatStore store)
     }
 
     /// <summary>A warehouse has fallen on the tribe map.</summary>
-    public Task TellOfLoss(string tribe) => Send(NotificationType.DESTROY, Plain(tribe));
+    public Task TellOfLoss(string tribe) => IsTooMuch(NotificationType.DESTROY) ? Task.CompletedTask : Send(NotificationType.DESTROY, Plain(tribe));
 
     /// <summary>Something has happened on the tribe map to somebody who may be elsewhere in the game.</summary>
     public Task TellOfReport(FieldInboxMessage report) => hub.Clients.Users([.. store.MembersOf(report.TargetId!), report.TargetId!]).SendAsync(Subscribe.OnRemoteMessage,

@@ -33,6 +33,9 @@ public class Tribe
     /// <summary>When somebody last carried goods out of the warehouse.</summary>
     public DateTimeOffset Looted { get; set; }
 
+    /// <summary>When the whole world last heard that the warehouse has fallen.</summary>
+    public DateTimeOffset Mourned { get; set; }
+
     /// <summary>What happened to the tribe on its map.</summary>
     public List<FieldInboxMessage> Reports { get; set; } = [];
 
@@ -128,6 +131,8 @@ public class Tribe
         member.Skin = player.Skin;
         member.Power = member.BestLevel = player.Record.BestLevel;
         member.IncubatorLevel = player.IncubatorLevel;
+        // The base may have stood there before there was a tribe.
+        if (!member.IsNeighbour) Trophies[player.Id] = player.UserField.Trophy;
         member.LastActiveDate = now;
         Count();
     }

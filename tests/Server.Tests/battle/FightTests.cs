@@ -138,6 +138,16 @@ public sealed class FightTests : IDisposable
         Assert.True(home.Hp < home.MostHp);
     }
 
+    /// <summary>And those of a base that stood there before there was a tribe.</summary>
+    [Fact]
+    public void A_tribe_has_the_trophies_of_its_members()
+    {
+        var mate = _battle.AddPlayer("cora");
+        _battle.Join(mate, _stones);
+        var own = DataRepository.Instance.TribeData.PlayerBaseFirstTrophies;
+        Assert.Equal((own, 2 * own), (mate.Player.UserField.Trophy, _stones.GetScore(Define.TribeLeaderBoardType.Trophy)));
+    }
+
     [Theory]
     [InlineData(10, true)]
     [InlineData(1500, false)]
@@ -437,6 +447,8 @@ public sealed class FightTests : IDisposable
             return 1 - (double)_stones.Data.Inventory[TribeItemType.Wood] / before;
         }
         Assert.InRange(Loot(TimeSpan.FromMinutes(10)), 0, 0.01);
+        // The whole world has heard of it once.
+        Assert.Equal(["stones"], Field.Losses);
         Assert.Equal(rate / 2, Loot(DataRepository.Instance.TribeData.WarehouseLootingRest / 2), 0.01);
     }
 

@@ -15,12 +15,20 @@ public static class Ruins
         if (by != structure) Tell(field, FieldInboxType.Tribe_Structure_Destroyed, "Destroy.", structure, by).SendToTribe(structure.Tribe);
         if (structure.Kind is WarehouseComponentData && by != structure)
         {
-            field.Losses.Add(field.People.FindClan(structure.Tribe)?.Name ?? "");
+            Mourn(field, structure.Tribe);
             if (by.Tribe != "") Loot(field, structure, by);
         }
         if (!PlayedLife.IsPlayer(structure.Owner)) PlayedLife.Mourn(field, structure);
         Structures.Remove(field, structure);
     }
+
+    /// <summary>Two friends could build and tear down without end, under whatever name they want everybody to read.</summary>
+    static void Mourn(Field field, string tribe) => field.Changes.Record(desk =>
+    {
+        if (desk.Find<Tribe>(tribe) is not { } loser || field.Now >= loser.Mourned && field.Now < loser.Mourned + Rules.WarehouseLootingRest) return;
+        loser.Mourned = field.Now;
+        field.Losses.Add(loser.Data.Name);
+    });
 
     static FieldReport Tell(Field field, FieldInboxType kind, string own, Thing structure, Thing by)
     {
