@@ -15,10 +15,12 @@ public static class HubBody
 
     public static byte[] Write<T>(T value) => MessagePackSerializer.Serialize(value, TribeBattleHubResolver.Options);
 
-    public static T Read<T>(ReadOnlyMemory<byte> bytes)
+    /// <param name="longest">When it is unpacked.</param>
+    public static T Read<T>(ReadOnlyMemory<byte> bytes, int longest = int.MaxValue)
     {
         // A message of nine bytes could ask for a gigabyte, since the library believes the lengths of compressed blocks.
-        if (Announced(bytes) > (long)MostShrinking * bytes.Length) throw new MessagePackSerializationException("The announced length is beyond belief.");
+        if (Announced(bytes) > Math.Min(longest, (long)MostShrinking * bytes.Length))
+            throw new MessagePackSerializationException("The announced length is beyond belief.");
         return MessagePackSerializer.Deserialize<T>(bytes, TribeBattleHubResolver.Options);
     }
 

@@ -38,12 +38,12 @@ public sealed class HubSession(BattleServer battle, string user, int field)
         },
         [HubMethod.SendCommand] = async (session, _, body) =>
         {
-            if (HubBody.Read<CommandUnion?>(body) is { } command) await session.Battle.Do(session, command);
+            if (Read<CommandUnion?>(body) is { } command) await session.Battle.Do(session, command);
             return HubBody.Write<object?>(null);
         },
         [HubMethod.GetLatesteBroadcastables] = async (session, _, body) =>
         {
-            var last = HubBody.Read<ulong>(body);
+            var last = Read<ulong>(body);
             var (tribe, missed) = await session.Ask((map, field) => (map.People.Find(session.User)?.Tribe, field.Broadcasts.After(last)));
             if (missed is null) throw new HubFault("too far behind");
             await _packing.WaitAsync();
@@ -58,20 +58,20 @@ public sealed class HubSession(BattleServer battle, string user, int field)
         },
         [HubMethod.RequestDataAsync] = async (session, _, body) =>
         {
-            var request = HubBody.Read<DataRequestUnion?>(body) ?? throw new HubFault("an unknown question");
+            var request = Read<DataRequestUnion?>(body) ?? throw new HubFault("an unknown question");
             return await session.Ask((_, field) => HubBody.Write(FieldQueries.Answer(field, request)));
         },
         [HubMethod.GetPlayerAsync] = async (session, _, body) =>
         {
-            var id = HubBody.Read<string?>(body) ?? "";
+            var id = Read<string?>(body) ?? "";
             return await session.Ask((map, field) => HubBody.Write(map.People.Find(id) is null ? null : field.ShowPlayer(id)));
         },
         [HubMethod.GetTribeInfoAsync] = async (session, _, body) =>
         {
-            var id = HubBody.Read<string?>(body) ?? "";
+            var id = Read<string?>(body) ?? "";
             return await session.Ask((map, _) => HubBody.Write(map.People.FindClan(id)?.Info));
         },
-        [HubMethod.GetEventUserAsync] = async (session, _, body) => HubBody.Write(await session.Battle.FindEventUser(HubBody.Read<string?>(body) ?? "")),
+        [HubMethod.GetEventUserAsync] = async (session, _, body) => HubBody.Write(await session.Battle.FindEventUser(Read<string?>(body) ?? "")),
     };
 
     readonly Channel<byte[]> _answers = Channel.CreateUnbounded<byte[]>(new() { SingleReader = true });
@@ -79,6 +79,8 @@ public sealed class HubSession(BattleServer battle, string user, int field)
     readonly CancellationTokenSource _end = new();
     long _unread;
     bool _hasJoined, _isShut;
+
+    static T Read<T>(ReadOnlyMemory<byte> body) => HubBody.Read<T>(body, BattleHub.LargestRequest);
 
     /// <summary>By the work that it makes. A field is full of names, and whoever comes asks for them all.</summary>
     static int PriceOf(HubMethod request) => request switch
