@@ -302,7 +302,7 @@ public class RareTests
         Assert.Equal(young.Id, (int)_home.Do("user/quest-claim-all", new { })["ReturnedCharacters"]![0]!["Id"]!);
     }
 
-    /// <summary>There were a hundred meals in all that time, and it has grown by no more.</summary>
+    /// <summary>There was a hundred food for three in all that time, and nobody has grown by more than the others.</summary>
     [Fact]
     public void A_hungry_creature_owes_nothing_for_the_time_without_food_and_gets_half_of_the_rest_by_a_film()
     {
@@ -311,7 +311,7 @@ public class RareTests
         Player.Food = 100;
         clock.Advance(TimeSpan.FromHours(2));
         Assert.Equal(100, (int)_home.Do("user/character-boost-growth", new { id = young[0].Id, useTicket = false })["ConsumedFood"]!);
-        Assert.Equal((100 + (511 - 100) / 2, 0), (young[0].Growth!.Consumption, (int)Player.Food));
+        Assert.Equal([33 + (511 - 33) / 2, 33, 34], young.Select(unit => unit.Growth!.Consumption));
 
         clock.Advance(TimeSpan.FromHours(2));
         Player.RewardDatas.Add(new RewardData { Id = 1, RewardItemList = [new((int)Define.ItemType.Food, 5000)] });
@@ -323,7 +323,7 @@ public class RareTests
         Assert.Equal(5000, Player.Food);
         clock.Advance(TimeSpan.FromMinutes(10));
         _home.Do("user/character-update", new { ids = new[] { young[2].Id } });
-        Assert.Equal((5000 - 511, true), ((int)Player.Food, young[2].IsGrowthCompleted));
+        Assert.Equal((5000 - (511 - 34), true), ((int)Player.Food, young[2].IsGrowthCompleted));
     }
 
     [Theory]

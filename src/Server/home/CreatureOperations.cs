@@ -78,8 +78,8 @@ public static class CreatureOperations
     static void UseGoldenMeat(Call call)
     {
         var unit = Herd.Get(call, call.Body.Int("id"));
-        if (unit.IsGrowthCompleted) return;
         Feeding.EndHunger(call, call.Player.Food);
+        if (unit.IsGrowthCompleted) return;
         Purse.Take(call, Define.ItemType.GoldenMeat, 1);
         Feeding.GrowAtOnce(call, unit);
     }

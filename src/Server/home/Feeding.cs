@@ -38,12 +38,18 @@ public static class Feeding
     /// <summary>Writes down what everybody ate and how far wounds have healed until now.</summary>
     public static void Settle(Call call)
     {
-        foreach (var unit in Young(call)) Grow(call, unit);
+        GrowAll(call, Young(call));
         Heal(call);
     }
 
-    /// <summary>Whoever is grown up first comes first.</summary>
-    static List<UnitInfo> Young(Call call) => [.. call.Player.UnitDatas.Where(unit => IsOpen(call, unit)).OrderBy(Rest)];
+    /// <summary>Whoever has eaten least since the last time comes first.</summary>
+    static List<UnitInfo> Young(Call call) => [.. call.Player.UnitDatas.Where(unit => IsOpen(call, unit)).OrderBy(unit => Owed(call, unit))];
+
+    /// <summary>They eat by turns, so where there was too little, nobody has had more than the others.</summary>
+    static void GrowAll(Call call, List<UnitInfo> young)
+    {
+        foreach (var (i, unit) in young.Index()) Grow(call, unit, call.Player.Food / (young.Count - i));
+    }
 
     /// <summary>
     /// Where there was too little food, the young have grown by what there was. Nothing that comes or is given now is for the time before.
@@ -52,10 +58,10 @@ public static class Feeding
     public static void EndHunger(Call call, long food)
     {
         var young = Young(call);
-        if (young.Sum(unit => (long)Owed(call, unit, unit.Growth!.Consumption + GrownSince(call, unit))) <= food) return;
+        if (young.Sum(unit => (long)Owed(call, unit)) <= food) return;
         var come = call.Player.Food - food;
         call.Player.Food = food;
-        foreach (var unit in young) Grow(call, unit);
+        GrowAll(call, young);
         call.Player.Food += come;
         TellCharged(call, (int)food);
     }
@@ -72,10 +78,10 @@ public static class Feeding
     }
 
     /// <summary>By the clock, and as far as there was food for it.</summary>
-    static void Grow(Call call, UnitInfo unit)
+    static void Grow(Call call, UnitInfo unit, long share)
     {
         var growth = unit.Growth!;
-        Pay(call, unit, growth.Consumption + GrownSince(call, unit));
+        Pay(call, unit, Note(call, unit).Total + (int)Math.Min(share, Owed(call, unit)));
         growth.Consumption = Note(call, unit).Total;
         growth.LastFeeding = 0;
         growth.FeedingTime = call.Now;
@@ -84,6 +90,9 @@ public static class Feeding
 
     /// <summary>What a creature that ate up to this point has not paid yet.</summary>
     static int Owed(Call call, UnitInfo unit, int eaten) => Math.Max(0, eaten - Note(call, unit).Total);
+
+    /// <summary>What it has not paid yet of all until now.</summary>
+    static int Owed(Call call, UnitInfo unit) => Owed(call, unit, unit.Growth!.Consumption + GrownSince(call, unit));
 
     /// <summary>Charges it, as far as there is food. Answers how much it was, since that is what the game has counted.</summary>
     static int Pay(Call call, UnitInfo unit, int eaten)
@@ -135,7 +144,7 @@ public static class Feeding
         }
         else
         {
-            Grow(call, unit);
+            Grow(call, unit, call.Player.Food);
             call.Notes.Returned.Add(unit.Id);
         }
         return owed;
