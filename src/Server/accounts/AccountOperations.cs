@@ -34,10 +34,10 @@ public static class AccountOperations
         return new(NewPlayers.Make(id, name, call.Sender), call.Identity);
     }
 
-    /// <summary>Whoever makes players without end takes the room of the last ones, and keeps no newcomer out.</summary>
+    /// <summary>Too many come at once. Nobody who plays has to leave for them.</summary>
     static void MakeRoom(Call call)
     {
-        if (call.Desk.FindVisitor() is not { } visitor) throw new BadHttpRequestException("too many newcomers", StatusCodes.Status503ServiceUnavailable);
+        if (call.Desk.FindVisitor(call.Now) is not { } visitor) throw new BadHttpRequestException("too many newcomers", StatusCodes.Status503ServiceUnavailable);
         Leave(call, visitor);
     }
 

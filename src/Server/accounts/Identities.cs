@@ -11,10 +11,10 @@ namespace Server;
 /// </summary>
 public class Identities(Database database)
 {
-    /// <summary>Each player stays in the file for ever. Two thousand may come at once, and after that somebody each second.</summary>
+    /// <summary>Each player stays in the file for ever. Ten thousand may come at once, with 200 megabytes, and after that somebody each second.</summary>
     public RateLimiter Newcomers { get; init; } = new TokenBucketRateLimiter(new()
     {
-        TokenLimit = 2000, TokensPerPeriod = 1, ReplenishmentPeriod = TimeSpan.FromSeconds(1),
+        TokenLimit = 10_000, TokensPerPeriod = 1, ReplenishmentPeriod = TimeSpan.FromSeconds(1),
     });
 
     readonly Passwords _passwords = new();

@@ -28,7 +28,7 @@ public sealed class Desk(Archive? archive = null)
     public User? FindInviter(string code) => archive?.Players.IdOfCode(code) is { } id ? Find(id)?.Player : null;
 
     /// <summary>A guest who was hardly here, and would find the same beginning again.</summary>
-    public PlayerDocument? FindVisitor() => archive?.Players.IdOfVisitor() is { } id ? Find(id) : null;
+    public PlayerDocument? FindVisitor(DateTimeOffset now) => archive?.Players.IdOfVisitor(now) is { } id ? Find(id) : null;
 
     /// <summary>What others see of all players.</summary>
     public IEnumerable<Standing> Everybody() => archive?.Players.Standings() ?? SeenPlayers.Select(Standing.Of);
