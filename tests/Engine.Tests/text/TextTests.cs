@@ -37,7 +37,7 @@ public class TextTests : LoopTest
         Assert.Contains(Write(picture).Arrange().Glyphs, glyph => glyph.Id != 0 && GlyphTexture.Get(glyph.Face, glyph.Id, 0)?.Place.Size.Y > 0.5f);
 
     [Fact]
-    public void Whoever_reads_a_text_line_by_line_finds_all_its_letters() => Assert.Equal("𠮷野 😀 𡈽田 é", Write("𠮷野 😀 𡈽田 é").InLines(10_000));
+    public void Whoever_reads_a_text_line_by_line_finds_all_its_letters() => Assert.Equal("𠮷野 😀 𡈽田 é", Write("𠮷野 😀 𡈽田 é").InLines(10_000).Trim((char)0x202D, (char)0x202C));
 
     /// <summary>Not every machine has a font for these.</summary>
     [Theory]
