@@ -86,8 +86,7 @@ public static class ServerProgram
         TimeManager.Device = clock;
         Neighbours.Count = options.Neighbours;
         await using var database = new Database(Path.Combine(options.DataFolder, "game.db"));
-        var stopped = Replies.Last(database);
-        clock.GoOnFrom(stopped);
+        clock.GoOnFrom(Replies.Last(database));
         // Friends look for it where it was the last time.
         if (options is { Port: 0, HubPort: 0 } && Settings.Ports(database) is [var port, var hubPort] && IsFree(port) && IsFree(hubPort))
             options = options with { Port = port, HubPort = hubPort };
@@ -110,11 +109,6 @@ public static class ServerProgram
             return Task.CompletedTask;
         });
         var archive = app.Services.GetRequiredService<Archive>();
-        if (stopped is { } last) await archive.Change(desk =>
-        {
-            PlayedTribes.Excuse(desk, last, clock.GetUtcNow());
-            return 0;
-        });
         archive.Stored += desk =>
         {
             if (desk.SeenPlayers.Where(player => player.Notes.HasNews).Select(player => player.Player.Id).ToList() is { Count: > 0 } waiting)

@@ -165,8 +165,7 @@ public class TribeTests
         Assert.Equal(("ben", TribeRole.Normal), (tribe.Data.Master, tribe.Members["ada"].Role));
         Do(ada, "tribe/usurpation");
         Assert.Equal("ben", tribe.Data.Master);
-        tribe.Members["ben"].LastActiveDate = _now.AddDays(-8).AddMinutes(-1);
-        tribe.Members["ada"].JoinedDate = tribe.Members["ben"].JoinedDate = _now.AddDays(-9);
+        (tribe.Data.Days, tribe.Members["ben"].SeenDay, tribe.Members["cyr"].JoinedDay) = (10, 2, 3);
         Do(cyr, "tribe/usurpation");
         Assert.Equal("ben", tribe.Data.Master);
         Do(ada, "tribe/usurpation");
@@ -571,21 +570,25 @@ public class TribeTests
         Assert.Equal((4, 3), (Won(ada), Won(ben)));
     }
 
+    /// <summary>Each step is a visit of a mate, so many days after the last one.</summary>
     [Theory]
-    [InlineData(0, false)]
-    [InlineData(6, true)]
-    public void While_the_server_is_off_nobody_stays_away_from_the_tribe(int daysAway, bool isReplaced)
+    [InlineData(false, 40)]                                // the server was off
+    [InlineData(false, 7, 7, 7)]                           // friends who play once a week, and the leader has missed three evenings
+    [InlineData(true, 7, 7, 7, 7, 7)]
+    [InlineData(false, 1, 1, 1, 1, 1, 1, 1)]
+    [InlineData(true, 1, 1, 1, 1, 1, 1, 1, 1)]
+    public void Nobody_stays_away_from_a_tribe_on_days_without_anybody(bool isReplaced, params int[] days)
     {
         var (ada, ben) = (Player("ada"), Player("ben"));
         var tribe = Found(ada, application: 0);
         Do(ben, "tribe/enter", new { id = tribe.Data.Id });
         using var clock = new TestClock();
-        clock.Set($"{_now.AddDays(30):O}");
-        foreach (var member in tribe.Members.Values) (member.JoinedDate, member.LastActiveDate) = (_now, clock.GetUtcNow());
-        tribe.Members["ada"].LastActiveDate = clock.GetUtcNow().AddDays(-daysAway);
-        var stopped = clock.GetUtcNow();
-        clock.Advance(TimeSpan.FromDays(10));
-        PlayedTribes.Excuse(_desk, stopped, clock.GetUtcNow());
+        clock.Set($"{_now:O}");
+        foreach (var pause in days)
+        {
+            clock.Advance(TimeSpan.FromDays(pause));
+            Belonging.Greet(_desk, ben, clock.GetUtcNow());
+        }
         Assert.Equal(isReplaced, tribe.Data.CanReplaceLeader(ben.Player));
     }
 

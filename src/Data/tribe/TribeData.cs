@@ -14,7 +14,7 @@ public class TribeData
     public const int LongestName = 16, ShortestTag = 2, LongestTag = 5;
 
     /// <summary>Members who stay away for longer are taken for gone.</summary>
-    const int GoneDays = 30;
+    const int GoneDays = 30, FewDays = 3;
 
     /// <summary>What the tribe tells its members.</summary>
     public const int LongestNotice = 500;
@@ -61,6 +61,11 @@ public class TribeData
     public List<TribeGiftData> Gifts { get; set; } = [];
     public TribeSpecialGiftData RewardChest { get; set; } = new();
 
+    /// <summary>On so many days somebody of the tribe was here. On others nobody can have stayed away, as when the server is off.</summary>
+    public int Days { get; set; }
+
+    public DateTimeOffset LastDay { get; set; }
+
     public TribeMemberInfo? GetMaster() => GetMember(Master);
 
     public string? GetMasterName() => GetMaster()?.UserName;
@@ -91,24 +96,29 @@ public class TribeData
     public int GetLeaderInactiveValue_Day() => GetMaster()?.GetDaysAway() ?? 0;
 
     /// <summary>
+    /// Days on which others came and the member did not. Friends may meet once a week only, so once a few were missed those of the calendar
+    /// count a quarter.
+    /// </summary>
+    int AbsenceOf(TribeMemberInfo member)
+    {
+        if (member.IsNeighbour) return member.GetDaysAway();
+        var missed = Days - member.SeenDay;
+        return missed < FewDays ? missed : Math.Max(missed, member.GetDaysAway() / 4);
+    }
+
+    /// <summary>
     /// The less, the better the claim to the lead when it is free. The best have those who still come, and were here for long while the leader
     /// was. Whoever came later waits until all of them have gone, too. Neighbours lead only where there is nobody else.
     /// </summary>
-    int ClaimOf(TribeMemberInfo member) => member.IsNeighbour ? 3 : member.GetDaysAway() > GoneDays ? 2 : IsSettled(member) ? 0 : 1;
+    int ClaimOf(TribeMemberInfo member) => member.IsNeighbour ? 3 : AbsenceOf(member) > GoneDays ? 2 : IsSettled(member) ? 0 : 1;
 
     /// <summary>For two weeks, or for half of the leader's own time in a young tribe.</summary>
-    bool IsSettled(TribeMemberInfo member)
-    {
-        if (member.JoinedDate > TimeManager.CurrentTime.AddDays(-Define.LeaderInactiveValue)) return false;
-        if (GetMaster() is not { } master) return true;
-        var (together, half) = (master.LastActiveDate - member.JoinedDate, (master.LastActiveDate - master.JoinedDate) / 2);
-        // When somebody was last here is noted once a minute.
-        return together.TotalMinutes + 1 >= Math.Min(half.TotalMinutes, TimeSpan.FromDays(2 * Define.LeaderInactiveValue).TotalMinutes);
-    }
+    bool IsSettled(TribeMemberInfo member) => GetMaster() is not { } master
+        || master.SeenDay - member.JoinedDay >= Math.Min((master.SeenDay - master.JoinedDay) / 2, 2 * Define.LeaderInactiveValue);
 
     /// <summary>Of those with the same claim deputies come first, and then whoever has been here for longest.</summary>
     IEnumerable<TribeMemberInfo> Heirs => Members!.Values.Where(member => member.UserId != Master).OrderBy(ClaimOf)
-        .ThenBy(member => member.GetDaysAway() > Define.LeaderInactiveValue).ThenBy(member => member.Role != TribeRole.SubMaster)
+        .ThenBy(member => AbsenceOf(member) > Define.LeaderInactiveValue).ThenBy(member => member.Role != TribeRole.SubMaster)
         .ThenBy(member => member.JoinedDate);
 
     /// <summary>Who follows a leader who goes for good.</summary>
@@ -119,7 +129,7 @@ public class TribeData
     /// those who keep the tribe together.
     /// </summary>
     public bool CanReplaceLeader(User player) => GetMine(player) is { } mine && GetMaster() is { } master && mine != master
-        && ClaimOf(mine) == Members!.Values.Min(ClaimOf) && master.GetDaysAway() > Define.LeaderInactiveValue * (1 + Heirs.TakeWhile(heir => heir != mine).Count());
+        && ClaimOf(mine) == Members!.Values.Min(ClaimOf) && AbsenceOf(master) > Define.LeaderInactiveValue * (1 + Heirs.TakeWhile(heir => heir != mine).Count());
 
     /// <summary>Whether a gift waits for this player.</summary>
     public bool CanClaimAvailableGift(User player)

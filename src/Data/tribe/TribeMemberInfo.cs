@@ -29,6 +29,10 @@ public class TribeMemberInfo
     public DateTimeOffset LastActiveDate { get; set; }
     public DateTimeOffset AttendanceDate { get; set; }
 
+    /// <summary>On which of the tribe's days the member has joined, and was last here.</summary>
+    public int JoinedDay { get; set; }
+    public int SeenDay { get; set; }
+
     /// <summary>Levels of the tribe's chest that this member has emptied.</summary>
     public int ClaimedChest { get; set; }
 

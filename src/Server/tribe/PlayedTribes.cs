@@ -18,18 +18,8 @@ public static class PlayedTribes
     const int ActiveEvery = 4, LeastGift = 50, MostGift = 500, GiftTiers = 3, Answers = 5, Journey = 10;
     const int FewestApplicants = 2, MostApplicants = 5, ManyMembers = 15, MembersForRelic = 3;
     static readonly TimeSpan _between = TimeSpan.FromMinutes(1), _longest = TimeSpan.FromDays(7), _round = TimeSpan.FromMinutes(10);
-    static readonly TimeSpan _day = TimeSpan.FromDays(1), _excuse = 2 * _day;
     static readonly TribeItemType[] _goods =
         [TribeItemType.Thatch, TribeItemType.Hide, TribeItemType.Wood, TribeItemType.Stone, TribeItemType.Claw, TribeItemType.Metal];
-
-    /// <summary>Nobody could come while the server was off. Whoever came until then has some days left before others take the place.</summary>
-    public static void Excuse(Desk desk, DateTimeOffset stopped, DateTimeOffset now)
-    {
-        var seen = now - _excuse;
-        if (stopped >= seen) return;
-        foreach (var member in desk.All<Tribe>().SelectMany(tribe => tribe.Members.Values))
-            if (stopped - member.LastActiveDate < _day) member.LastActiveDate = seen;
-    }
 
     public static void BringUpToNow(Desk desk, DateTimeOffset now)
     {

@@ -109,6 +109,7 @@ public class Tribe
         DropRequests(player.Id);
         (player.TribeId, player.ClaimedChest) = (Data.Id, member.ClaimedChest);
         Update(player, now);
+        member.JoinedDay = member.SeenDay;
         return member;
     }
 
@@ -134,6 +135,8 @@ public class Tribe
         // The base may have stood there before there was a tribe.
         if (!member.IsNeighbour) Trophies[player.Id] = player.UserField.Trophy;
         member.LastActiveDate = now;
+        if (!member.IsNeighbour && Calendar.DayOf(Data.LastDay) != Calendar.DayOf(now)) (Data.Days, Data.LastDay) = (Data.Days + 1, now);
+        member.SeenDay = Data.Days;
         Count();
     }
 

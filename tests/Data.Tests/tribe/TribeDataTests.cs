@@ -53,6 +53,16 @@ public class TribeDataTests : PlayerTest
         Assert.Equal(claimable, _tribe.CanClaimAvailableGift(Player));
     }
 
+    /// <summary>In a tribe that has met each day.</summary>
+    TribeMemberInfo Member(string id, int joined, int seen)
+    {
+        _tribe.Days = 120;
+        return new()
+        {
+            UserId = id, JoinedDate = Now.AddDays(-joined), LastActiveDate = Now.AddDays(-seen), JoinedDay = _tribe.Days - joined, SeenDay = _tribe.Days - seen,
+        };
+    }
+
     /// <summary>Each number says how many days ago.</summary>
     [Theory]
     [InlineData(25, 8, 40, true)]
@@ -66,13 +76,8 @@ public class TribeDataTests : PlayerTest
     public void The_lead_is_for_those_who_were_there_before_the_leader_went(int joined, int leaderSeen, int mateSeen, bool isOffered)
     {
         Player.Id = "b";
-        _tribe.Members = new()
-        {
-            ["a"] = new() { UserId = "a", JoinedDate = Now.AddDays(-90), LastActiveDate = Now.AddDays(-leaderSeen) },
-            ["b"] = new() { UserId = "b", JoinedDate = Now.AddDays(-joined), LastActiveDate = Now },
-            ["c"] = new() { UserId = "c", JoinedDate = Now.AddDays(-90), LastActiveDate = Now.AddDays(-mateSeen) },
-            ["neighbour-1"] = new() { UserId = "neighbour-1", JoinedDate = Now.AddDays(-90), LastActiveDate = Now },
-        };
+        _tribe.Members = new[] { Member("a", 90, leaderSeen), Member("b", joined, 0), Member("c", 90, mateSeen), Member("neighbour-1", 90, 0) }
+            .ToDictionary(member => member.UserId);
         Assert.Equal(isOffered, _tribe.CanReplaceLeader(Player));
     }
 
@@ -85,10 +90,11 @@ public class TribeDataTests : PlayerTest
     [InlineData("new", "old 50 90 40 Normal, new 50 0 0 Normal, neighbour-1 900 90 0 SubMaster")]
     public void A_leader_who_goes_for_good_is_followed_by_somebody_who_has_long_been_here(string heir, string members)
     {
-        _tribe.Members = members.Split(", ").Append("a 50 120 0 Master").Select(row => row.Split(' ')).ToDictionary(row => row[0], row => new TribeMemberInfo
+        _tribe.Members = members.Split(", ").Append("a 50 120 0 Master").Select(row => row.Split(' ')).ToDictionary(row => row[0], row =>
         {
-            UserId = row[0], BestLevel = int.Parse(row[1]), JoinedDate = Now.AddDays(-int.Parse(row[2])), LastActiveDate = Now.AddDays(-int.Parse(row[3])),
-            Role = Enum.Parse<TribeRole>(row[4]),
+            var member = Member(row[0], int.Parse(row[2]), int.Parse(row[3]));
+            (member.BestLevel, member.Role) = (int.Parse(row[1]), Enum.Parse<TribeRole>(row[4]));
+            return member;
         });
         Assert.Equal(heir, _tribe.GetHeir()?.UserId);
     }

@@ -198,12 +198,12 @@ public class TribeStoryTests : HomeTest
         Sync();
 
         // Its leader is never seen again. Only who came before that takes over.
-        var (leader, now) = (other.Members["Dan"], TimeManager.CurrentTime);
-        (leader.JoinedDate, leader.LastActiveDate) = (now.AddDays(-20), now.AddDays(-9));
+        var (leader, me) = (other.Members["Dan"], other.Members[User.Me.Id]);
+        (other.Data.Days, leader.SeenDay, me.JoinedDay) = (20, 10, 20);
         Sync();
         main = Top<Tribe_MainInfo_Popup>();
         Assert.False(Part(main, "ReplaceLeaderBtn").Active);
-        other.Members[User.Me.Id].JoinedDate = now.AddDays(-18);
+        me.JoinedDay = 2;
         Sync();
         Tap(main, "ReplaceLeaderBtn");
         Assert.True(Comes(() => other.Data.Master == User.Me.Id && Tribe.IsMaster));
