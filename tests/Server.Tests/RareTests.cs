@@ -94,6 +94,8 @@ public class RareTests
         _home.Do("user/nest-set", new { nestInfo = new[] { new { Item1 = 1, Item2 = first.Id, Item3 = second.Id } } });
 
         _home.Do("user/use-golden-pheromone", new { nestId = 1 });
+        // From a window that does not show the egg yet.
+        _home.Do("user/nest-boost-mutation", new { id = 1, useTicket = false, isLayEgg = false });
         var egg = (int)_home.Do("user/egg-save", new { ids = new[] { 1 } })["AddedEggs"]![0]!["Id"]!;
         Assert.Equal("10500", _home.Refuse("user/egg-hatch", new { id = egg }));
         var young = (int)_home.Do("user/use-golden-hammer", new { id = egg })["AddedCharacter"]!["Id"]!;

@@ -103,7 +103,8 @@ public partial class UnitManager : Component
     /// <summary>A creature that has just hatched. Some numbers of hatches open something new.</summary>
     public Unit SpawnNewUnit(int id)
     {
-        var unit = GetUnitWithZorvikBase(id, Define.ZorvikBaseType.Unit);
+        // The home may have been shown anew while the egg still rocked.
+        var unit = GetUnit(id) ?? GetUnitWithZorvikBase(id, Define.ZorvikBaseType.Unit);
         unit.IsHatchNow = true;
         Add(unit);
         var record = Me.Record;

@@ -138,7 +138,8 @@ public static class NestOperations
     static (NestData Nest, UnitInfo[] Pair, bool IsLaid) Rest(Call call, int id, bool hasEgg)
     {
         var (nest, pair) = GetPair(call, id);
-        var isLaid = hasEgg && Nesting.IsLaid(nest, call.Now);
+        // Another window may have given the pair a golden pheromone, and its egg stays what it is.
+        var isLaid = (hasEgg || nest.EggStatus is { SpecialEgg: Define.EggType.BEST_ALL }) && Nesting.IsLaid(nest, call.Now);
         if (isLaid) Nesting.Rest(call, nest);
         return (nest, pair, isLaid);
     }
