@@ -123,7 +123,7 @@ public sealed class FightTests : IDisposable
         Assert.True(left.IsWalking);
     }
 
-    /// <summary>A host who leaves the tribe has no mates who would help.</summary>
+    /// <summary>A mate who leaves the tribe takes the guard along.</summary>
     [Fact]
     public void Whoever_fought_a_guard_that_is_called_home_turns_to_the_base()
     {
@@ -133,7 +133,7 @@ public sealed class FightTests : IDisposable
         Assert.Null(_battle.Do(mate, new AddUnitBaseCommandWrapper { Command = new() { TargetBaseEntityId = home.Id, UnitIds = [1] } }));
         var raider = _battle.Put(_ada, home.Place);
         Assert.True(raider.IsFighting);
-        _battle.Leave(_ben);
+        _battle.Leave(mate);
         _battle.Pass(10);
         Assert.True(home.Hp < home.MostHp);
     }
@@ -146,22 +146,6 @@ public sealed class FightTests : IDisposable
         _battle.Join(mate, _stones);
         var own = DataRepository.Instance.TribeData.PlayerBaseFirstTrophies;
         Assert.Equal((own, 2 * own), (mate.Player.UserField.Trophy, _stones.GetScore(Define.TribeLeaderBoardType.Trophy)));
-    }
-
-    [Theory]
-    [InlineData(10, true)]
-    [InlineData(1500, false)]
-    public void Whoever_leaves_a_tribe_gets_the_guard_of_a_mates_base_back_after_its_fight(int raider, bool isWinner)
-    {
-        var mate = _battle.AddPlayer("cora");
-        _battle.Join(mate, _stones);
-        var home = _battle.BaseOf(_ben);
-        Assert.Null(_battle.Do(mate, new AddUnitBaseCommandWrapper { Command = new() { TargetBaseEntityId = home.Id, UnitIds = [1] } }));
-        _battle.Put(_ada, home.Place, raider);
-        _battle.Leave(mate);
-        Assert.Null(mate.Player.GetUnit(1));
-        _battle.Pass(60);
-        Assert.Equal((isWinner, 0), (mate.Player.GetUnit(1) is not null, mate.Player.UserField.SupportBaseCount));
     }
 
     /// <summary>Nobody has given an order to attack.</summary>
@@ -359,7 +343,6 @@ public sealed class FightTests : IDisposable
         Assert.Equal(5, Assert.Single(_battle.Hear().SelectMany(bundle => bundle).OfType<BattleDamageMessage>()).BattleParameter!.Damage);
     }
 
-    /// <summary>There is no picture of a higher one.</summary>
     [Fact]
     public void Whoever_has_won_from_a_scarecrow_rests_as_long_as_it_does()
     {
@@ -375,6 +358,7 @@ public sealed class FightTests : IDisposable
         }
     }
 
+    /// <summary>There is no picture of a higher one.</summary>
     [Fact]
     public void A_scarecrow_of_the_highest_level_only_takes_blows()
     {

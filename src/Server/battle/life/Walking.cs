@@ -165,11 +165,10 @@ public static class Walking
         foreach (var from in left.Append(place)) Places.Review(field, from);
     }
 
-    /// <summary>Home from a tribe that the owner has left, but not out of a fight.</summary>
+    /// <summary>Home from the land of a tribe that the owner has left, but not out of a fight.</summary>
     public static void Part(Field field, Thing group)
     {
         if (group.IsFighting) field.Set(group, Parting, TimeSpan.FromSeconds(1));
-        else if (group.IsDefender) PlayerBases.SendHome(field, group);
         else if (group.IsStanding && field.Bases.GetValueOrDefault(group.Owner) is { } home) Jump(field, [group], home.Place);
     }
 }

@@ -63,12 +63,9 @@ public sealed class TribeMap
     public static void ChangeTribe(Field field, Person person)
     {
         foreach (var guard in field.Things.Where(thing => thing.IsDefender).ToList())
-            if (field.BuildingAt(guard.Place) is not { } home || home.Owner == guard.Owner) continue;
-            else if (home.Owner == person.Id) PlayerBases.SendHome(field, guard);
-            else if (guard.Owner == person.Id) Walking.Part(field, guard);
-        // Until the fight is over, a guard stands by those whom it came to help.
-        var own = field.Things.Where(thing => thing.Owner == person.Id && (thing.IsGroup || thing.Kind is PlayerBaseComponentData)
-            && !(thing.IsDefender && Field.IsSet(thing, Walking.Parting))).ToList();
+            if (field.BuildingAt(guard.Place) is { } home && home.Owner != guard.Owner && (home.Owner == person.Id || guard.Owner == person.Id))
+                PlayerBases.SendHome(field, guard);
+        var own = field.Things.Where(thing => thing.Owner == person.Id && (thing.IsGroup || thing.Kind is PlayerBaseComponentData)).ToList();
         var guests = own.FindAll(group => group.IsStanding && group.Tribe != "" && field[group.Place].OccupyingTribeID == group.Tribe);
         foreach (var thing in own)
         {
