@@ -40,8 +40,6 @@ public class Identities(Database database)
         return database.Read(sql => sql.First(query, row => new Account(row.GetInt32(0), row.TextOrNull(1)), id)) ?? new Account(0, null);
     }
 
-    public bool Knows(string id) => database.Read(sql => Knows(sql, id));
-
     public static bool Knows(SqliteConnection sql, string id) => sql.First("SELECT 1 FROM identity WHERE id = $1", _ => true, id);
 
     static string Hash(string secret) => Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(secret)));
@@ -50,13 +48,13 @@ public class Identities(Database database)
     /// Whether somebody may have a first player, or an address. A token outlives the account that it was made for, of which the last
     /// answer is still kept; a game that starts anew has another.
     /// </summary>
-    public bool Trusts(Tokens.Bearer bearer) => database.Read(sql => Knows(sql, bearer.Identity) || bearer.Secret is not null && !Replies.Knows(sql, bearer.Identity));
+    public bool Trusts(Tokens.Bearer bearer) => database.Read(sql =>
+        Knows(sql, bearer.Identity) || bearer.Secret is not null && !Replies.Knows(sql, bearer.Identity));
 
     /// <summary>Lets somebody have a first player; false when there is only room for one in the place of another.</summary>
     public bool Welcome(Tokens.Bearer bearer)
     {
-        if (!Trusts(bearer))
-            throw new Refusal(NetworkErrorCode.AuthError, "nobody vouches for the sender any more");
+        if (!Trusts(bearer)) throw new Refusal(NetworkErrorCode.AuthError, "nobody vouches for the sender any more");
         return Newcomers.AttemptAcquire().IsAcquired;
     }
 
