@@ -53,4 +53,28 @@ public class TwoWindowsTests : PlayTest
         Until(() => Said != "", "was told so");
         Assert.Contains("10001", Said);
     }
+
+    /// <summary>The home is shown anew while an egg rocks, and its creature steps out afterwards.</summary>
+    [Fact]
+    public async Task Whoever_hatches_meanwhile_stands_there_once()
+    {
+        await Begin();
+        await (await OpenAnother()).Do("user/character-remove", new { ids = new[] { 4 } });
+        Until(() => Managers.Game != null, "was at home");
+        var game = Managers.Game!;
+        game.UI.CloseAllPopupUI();
+        game.UI.ShowPopupUI<IncubatorCloseUp_Popup>().SettingPopup(0);
+        Loop.Advance(0.5);
+        game.UI.IncubatorCloseUp!.Hatch();
+        Until(() => User.Me.GetUnit(9) != null, "had the creature");
+        Api.AddFavoriteUnit(4);
+        Until(() =>
+        {
+            // The server needs its time, and the egg must not be quicker here.
+            Thread.Sleep(15);
+            return User.Me.GetUnit(4) == null;
+        }, "had heard of it");
+        Until(() => game.UI.newUnit != null, "met it");
+        Assert.Equal([1, 2, 3, 5, 6, 7, 8, 9], game.Unit.GetUnits(false, false).Select(unit => unit.UnitId).Order());
+    }
 }
