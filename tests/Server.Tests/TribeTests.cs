@@ -166,10 +166,17 @@ public class TribeTests
         Do(ada, "tribe/usurpation");
         Assert.Equal("ben", tribe.Data.Master);
         (tribe.Data.Days, tribe.Members["ben"].SeenDay, tribe.Members["cyr"].JoinedDay) = (10, 2, 3);
+        tribe.Members["ada"].SeenDay = tribe.Members["cyr"].SeenDay = 10;
         Do(cyr, "tribe/usurpation");
         Assert.Equal("ben", tribe.Data.Master);
         Do(ada, "tribe/usurpation");
         Assert.Equal("ada", tribe.Data.Master);
+
+        // Ben was only on holiday.
+        Do(ada, "tribe/banish", new { id = "ben" });
+        tribe.Update(ben.Player, _now);
+        Assert.Equal(("ben", TribeRole.Normal), (tribe.Data.Master, tribe.Members["ada"].Role));
+        Do(ben, "tribe/transfer-leader", new { memberId = "ada" });
 
         Do(ada, "tribe/banish", new { id = "ben" });
         Assert.Equal("isOutTribe", (string?)Do(ben, "tribe/banish", new { id = "ada" }, tribe: id)["exception"]);
@@ -183,7 +190,7 @@ public class TribeTests
         MemberEvent[] told =
         [
             MemberEvent.Left, MemberEvent.Left, MemberEvent.Banished,
-            MemberEvent.BecameMaster, MemberEvent.BecameMaster, MemberEvent.BecameSubMaster,
+            MemberEvent.BecameMaster, MemberEvent.BecameMaster, MemberEvent.BecameMaster,
         ];
         Assert.Equal(told, tribe.Logs.Take(6).Select(log => (MemberEvent)log.InfoTypeIndex));
     }
@@ -573,8 +580,8 @@ public class TribeTests
     /// <summary>Each step is a visit of a mate, so many days after the last one.</summary>
     [Theory]
     [InlineData(false, 40)]                                // the server was off
-    [InlineData(false, 7, 7, 7)]                           // friends who play once a week, and the leader has missed three evenings
-    [InlineData(true, 7, 7, 7, 7, 7)]
+    [InlineData(false, 7, 7)]                              // friends who play once a week, and the leader has missed two evenings
+    [InlineData(true, 7, 7, 7)]
     [InlineData(false, 1, 1, 1, 1, 1, 1, 1)]
     [InlineData(true, 1, 1, 1, 1, 1, 1, 1, 1)]
     public void Nobody_stays_away_from_a_tribe_on_days_without_anybody(bool isReplaced, params int[] days)

@@ -14,7 +14,7 @@ public class TribeData
     public const int LongestName = 16, ShortestTag = 2, LongestTag = 5;
 
     /// <summary>Members who stay away for longer are taken for gone.</summary>
-    const int GoneDays = 30, FewDays = 3;
+    const int GoneDays = 30;
 
     /// <summary>What the tribe tells its members.</summary>
     public const int LongestNotice = 500;
@@ -61,10 +61,21 @@ public class TribeData
     public List<TribeGiftData> Gifts { get; set; } = [];
     public TribeSpecialGiftData RewardChest { get; set; } = new();
 
-    /// <summary>On so many days somebody of the tribe was here. On others nobody can have stayed away, as when the server is off.</summary>
+    /// <summary>
+    /// On so many days somebody of the tribe was here. On others nobody can have stayed away, as when the server is off. Where friends meet
+    /// once a week, an evening counts for three.
+    /// </summary>
     public int Days { get; set; }
 
     public DateTimeOffset LastDay { get; set; }
+
+    /// <summary>Somebody of the tribe is here.</summary>
+    public void CountDay(DateTimeOffset now)
+    {
+        if (now.UtcDateTime.Date == LastDay.UtcDateTime.Date) return;
+        Days += Math.Clamp((now.UtcDateTime.Date - LastDay.UtcDateTime.Date).Days, 1, 3);
+        LastDay = now;
+    }
 
     public TribeMemberInfo? GetMaster() => GetMember(Master);
 
@@ -95,41 +106,42 @@ public class TribeData
     /// <summary>Whole days since the master was last seen.</summary>
     public int GetLeaderInactiveValue_Day() => GetMaster()?.GetDaysAway() ?? 0;
 
-    /// <summary>
-    /// Days on which others came and the member did not. Friends may meet once a week only, so once a few were missed those of the calendar
-    /// count a quarter.
-    /// </summary>
-    int AbsenceOf(TribeMemberInfo member)
-    {
-        if (member.IsNeighbour) return member.GetDaysAway();
-        var missed = Days - member.SeenDay;
-        return missed < FewDays ? missed : Math.Max(missed, member.GetDaysAway() / 4);
-    }
+    /// <summary>Days on which others came and the member did not.</summary>
+    int AbsenceOf(TribeMemberInfo member) => member.IsNeighbour ? member.GetDaysAway() : Days - member.SeenDay;
 
     /// <summary>
-    /// The less, the better the claim to the lead when it is free. The best have those who still come, and were here for long while the leader
-    /// was. Whoever came later waits until all of them have gone, too. Neighbours lead only where there is nobody else.
+    /// In which order others follow the leader: deputies, whom the leader has chosen, and then whoever has been here for longest. Those who
+    /// have gone come after them, and neighbours last.
     /// </summary>
-    int ClaimOf(TribeMemberInfo member) => member.IsNeighbour ? 3 : AbsenceOf(member) > GoneDays ? 2 : IsSettled(member) ? 0 : 1;
-
-    /// <summary>For two weeks, or for half of the leader's own time in a young tribe.</summary>
-    bool IsSettled(TribeMemberInfo member) => GetMaster() is not { } master
-        || master.SeenDay - member.JoinedDay >= Math.Min((master.SeenDay - master.JoinedDay) / 2, 2 * Define.LeaderInactiveValue);
-
-    /// <summary>Of those with the same claim deputies come first, and then whoever has been here for longest.</summary>
-    IEnumerable<TribeMemberInfo> Heirs => Members!.Values.Where(member => member.UserId != Master).OrderBy(ClaimOf)
-        .ThenBy(member => AbsenceOf(member) > Define.LeaderInactiveValue).ThenBy(member => member.Role != TribeRole.SubMaster)
-        .ThenBy(member => member.JoinedDate);
+    IEnumerable<TribeMemberInfo> Heirs => Members!.Values.Where(member => member.UserId != Master).OrderBy(member => member.IsNeighbour)
+        .ThenBy(member => AbsenceOf(member) > GoneDays).ThenBy(member => member.Role != TribeRole.SubMaster)
+        .ThenBy(member => member.JoinedDay).ThenBy(member => member.JoinedDate);
 
     /// <summary>Who follows a leader who goes for good.</summary>
     public TribeMemberInfo? GetHeir() => Heirs.FirstOrDefault();
 
+    /// <summary>Whether this player may take the lead from a master who stays away. Each week the next may of those who still come.</summary>
+    public bool CanReplaceLeader(User player)
+    {
+        if (GetMine(player) is not { } mine || GetMaster() is not { } master || mine == master) return false;
+        var before = Heirs.TakeWhile(heir => heir != mine).Count(heir => AbsenceOf(heir) <= Define.LeaderInactiveValue);
+        return AbsenceOf(master) > Define.LeaderInactiveValue * (1 + before);
+    }
+
+    /// <summary>From whom the lead was taken; null when it was given, or neighbours had it.</summary>
+    public string? MasterBefore { get; set; }
+
+    /// <summary>On which day that was.</summary>
+    public int TakenDay { get; set; }
+
     /// <summary>
-    /// Whether this player may take the lead from a master who stays away. Each week the next in line may, so that nobody takes it past
-    /// those who keep the tribe together.
+    /// A lead that was taken is none that was given. For a month whoever had it gets it back by coming again, and all who belonged to the
+    /// tribe stay: nobody loses it who was only on holiday.
     /// </summary>
-    public bool CanReplaceLeader(User player) => GetMine(player) is { } mine && GetMaster() is { } master && mine != master
-        && ClaimOf(mine) == Members!.Values.Min(ClaimOf) && AbsenceOf(master) > Define.LeaderInactiveValue * (1 + Heirs.TakeWhile(heir => heir != mine).Count());
+    public bool IsLeadTaken => MasterBefore is not null && Days - TakenDay <= GoneDays;
+
+    public bool CanBanish(User player, TribeMemberInfo member) => GetMyRole(player) < member.Role && member.UserId != player.Id
+        && !(IsLeadTaken && member.JoinedDay <= TakenDay && !member.IsNeighbour);
 
     /// <summary>Whether a gift waits for this player.</summary>
     public bool CanClaimAvailableGift(User player)

@@ -135,8 +135,9 @@ public class Tribe
         // The base may have stood there before there was a tribe.
         if (!member.IsNeighbour) Trophies[player.Id] = player.UserField.Trophy;
         member.LastActiveDate = now;
-        if (!member.IsNeighbour && Calendar.DayOf(Data.LastDay) != Calendar.DayOf(now)) (Data.Days, Data.LastDay) = (Data.Days + 1, now);
+        if (!member.IsNeighbour) Data.CountDay(now);
         member.SeenDay = Data.Days;
+        if (Data.IsLeadTaken && Data.MasterBefore == member.UserId) GiveBack(member, now);
         Count();
     }
 
@@ -171,6 +172,20 @@ public class Tribe
         // Or the players would never get their tribe back.
         if (BelongsToPlayers && member.IsNeighbour) Sleeper = member.UserId;
         (member.Role, Data.Master) = (TribeRole.Master, member.UserId);
+    }
+
+    /// <summary>From a leader who stays away.</summary>
+    public void TakeOver(TribeMemberInfo member, DateTimeOffset now)
+    {
+        if (!Data.IsLeadTaken) (Data.MasterBefore, Data.TakenDay) = (PlayedLife.IsPlayer(Data.Master) ? Data.Master : null, Data.Days);
+        HandOver(member, now);
+    }
+
+    /// <summary>Somebody has come who led the tribe before another took the lead.</summary>
+    void GiveBack(TribeMemberInfo member, DateTimeOffset now)
+    {
+        Data.MasterBefore = null;
+        if (Data.Master != member.UserId) HandOver(member, now);
     }
 
     public void HandOver(TribeMemberInfo member, DateTimeOffset now)

@@ -65,15 +65,11 @@ public class TribeDataTests : PlayerTest
 
     /// <summary>Each number says how many days ago.</summary>
     [Theory]
-    [InlineData(25, 8, 40, true)]
-    [InlineData(25, 7, 40, false)]
-    [InlineData(30, 14, 1, false)]    // somebody who has been there for longer is first
-    [InlineData(30, 15, 1, true)]
-    [InlineData(9, 8, 8, false)]      // came a day before all others went on holiday
-    [InlineData(5, 8, 40, false)]     // came while the leader was away
-    [InlineData(5, 40, 1, false)]     // somebody from before is still there
-    [InlineData(5, 40, 40, true)]
-    public void The_lead_is_for_those_who_were_there_before_the_leader_went(int joined, int leaderSeen, int mateSeen, bool isOffered)
+    [InlineData(25, 8, 8, true)]
+    [InlineData(25, 7, 8, false)]
+    [InlineData(25, 14, 1, false)]    // somebody who has been there for longer is first
+    [InlineData(25, 15, 1, true)]
+    public void Whoever_has_been_there_for_longest_may_take_the_lead_first(int joined, int leaderSeen, int mateSeen, bool isOffered)
     {
         Player.Id = "b";
         _tribe.Members = new[] { Member("a", 90, leaderSeen), Member("b", joined, 0), Member("c", 90, mateSeen), Member("neighbour-1", 90, 0) }
@@ -83,10 +79,10 @@ public class TribeDataTests : PlayerTest
 
     /// <summary>Name, level, days in the tribe, days away, and role of each.</summary>
     [Theory]
-    [InlineData("old", "old 50 90 0 Normal, new 900 0 0 SubMaster")]
+    [InlineData("old", "old 50 90 0 Normal, new 900 0 0 Normal")]
     [InlineData("deputy", "old 50 90 0 Normal, deputy 50 30 0 SubMaster")]
     [InlineData("deputy", "old 50 90 9 Normal, deputy 50 30 8 SubMaster")]
-    [InlineData("young", "old 50 90 9 SubMaster, young 50 30 1 Normal")]
+    [InlineData("old", "old 50 90 9 Normal, young 50 30 1 Normal")]
     [InlineData("new", "old 50 90 40 Normal, new 50 0 0 Normal, neighbour-1 900 90 0 SubMaster")]
     public void A_leader_who_goes_for_good_is_followed_by_somebody_who_has_long_been_here(string heir, string members)
     {

@@ -197,13 +197,13 @@ public class TribeStoryTests : HomeTest
         Server.Act(dan, "tribe/approve", new { id = User.Me.Id });
         Sync();
 
-        // Its leader is never seen again. Only who came before that takes over.
-        var (leader, me) = (other.Members["Dan"], other.Members[User.Me.Id]);
-        (other.Data.Days, leader.SeenDay, me.JoinedDay) = (20, 10, 20);
+        // Its leader is never seen again.
+        var leader = other.Members["Dan"];
+        (other.Data.Days, leader.SeenDay) = (20, 15);
         Sync();
         main = Top<Tribe_MainInfo_Popup>();
         Assert.False(Part(main, "ReplaceLeaderBtn").Active);
-        me.JoinedDay = 2;
+        leader.SeenDay = 10;
         Sync();
         Tap(main, "ReplaceLeaderBtn");
         Assert.True(Comes(() => other.Data.Master == User.Me.Id && Tribe.IsMaster));
