@@ -14,10 +14,13 @@ public sealed class HubSession(BattleServer battle, string user, int field)
     const long MostUnread = 8 << 20;
     const int MostRequests = 200;
 
+    /// <summary>In bytes, of what is asked and of what is not read. A game that arrives asks for hundreds of names, and they are short.</summary>
+    const long MostWaiting = 128 << 10, MostUnreadAnswers = 2 << 20;
+
     const int Order = 10;
 
     /// <summary>So long it may take to read that the map is closed.</summary>
-    static readonly TimeSpan _farewell = TimeSpan.FromSeconds(10);
+    static readonly TimeSpan _farewell = TimeSpan.FromSeconds(10), _pause = TimeSpan.FromSeconds(0.1);
 
     /// <summary>Thousands of missed messages take a dozen megabytes until they are packed. Many at once would hold up everybody.</summary>
     static readonly SemaphoreSlim _packing = new(1);
@@ -77,7 +80,7 @@ public sealed class HubSession(BattleServer battle, string user, int field)
     readonly Channel<byte[]> _answers = Channel.CreateUnbounded<byte[]>(new() { SingleReader = true });
     readonly Channel<HubFrame> _requests = Channel.CreateBounded<HubFrame>(MostRequests);
     readonly CancellationTokenSource _end = new();
-    long _unread;
+    long _unread, _waiting;
     bool _hasJoined, _isShut;
 
     static T Read<T>(ReadOnlyMemory<byte> body) => HubBody.Read<T>(body, BattleHub.LargestRequest);
@@ -182,7 +185,11 @@ public sealed class HubSession(BattleServer battle, string user, int field)
     /// <summary>The game takes the answer for a sign of life, so it never waits for anything.</summary>
     async Task Take(HubFrame frame, CancellationToken end)
     {
-        if (frame.Method != HubMethod.GetServerTimeAsync) await _requests.Writer.WriteAsync(frame, end);
+        if (frame.Method != HubMethod.GetServerTimeAsync)
+        {
+            if (Interlocked.Add(ref _waiting, frame.Body.Length) > MostWaiting) await _end.CancelAsync();
+            await _requests.Writer.WriteAsync(frame, end);
+        }
         else if (frame.MessageId is { } id) Send(HubFrame.Write(id, frame.Method, TimeManager.CurrentTime.ToUniversalTime()));
     }
 
@@ -190,7 +197,12 @@ public sealed class HubSession(BattleServer battle, string user, int field)
     {
         try
         {
-            await foreach (var frame in _requests.Reader.ReadAllAsync(end)) await Answer(frame, end);
+            await foreach (var frame in _requests.Reader.ReadAllAsync(end))
+            {
+                while (Interlocked.Read(ref _unread) > MostUnreadAnswers) await Task.Delay(_pause, end);
+                await Answer(frame, end);
+                Interlocked.Add(ref _waiting, -frame.Body.Length);
+            }
         }
         catch (OperationCanceledException)
         {
