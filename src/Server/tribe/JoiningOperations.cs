@@ -156,12 +156,13 @@ public static class JoiningOperations
         });
     }
 
-    /// <summary>Of too many, the one goes who has come to the game last: players without end push out nobody who was here before.</summary>
+    /// <summary>Of too many, the one goes who was here on the fewest days, or has come last: players without end push out nobody who plays.</summary>
     static void DropNewest(Desk desk, Tribe tribe)
     {
         if (tribe.Applications.Count <= MostApplications) return;
-        var since = desk.Everybody().ToDictionary(player => player.Id, player => player.Since);
-        tribe.Applications.Remove(tribe.Applications.MaxBy(form => since.GetValueOrDefault(form.Applicant, DateTimeOffset.MaxValue))!);
+        var known = desk.Everybody().ToDictionary(player => player.Id);
+        tribe.Applications.Remove(tribe.Applications.MinBy(form => known.GetValueOrDefault(form.Applicant) is { } player
+            ? (player.Scores[Define.RankingType.LoginDays], -player.Since.UtcTicks) : default)!);
     }
 
     /// <summary>Whoever comes too late with it learns that the tribe has said yes.</summary>
