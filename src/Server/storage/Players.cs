@@ -71,12 +71,15 @@ public class Players(Database database)
     public PlayerDocument? FindOf(string identity) =>
         database.Read(sql => sql.First($"{Columns} WHERE identity = $1", ReadIfPossible, identity));
 
-    /// <summary>Of the guests who were hardly here, and not in the last hour, the one who has done least, and of those the first.</summary>
+    /// <summary>
+    /// Of the guests who were hardly here, and not in the last hour, the one who has done least, and of those the first. Whoever has a name
+    /// and goes no further is gone after some minutes.
+    /// </summary>
     public string? IdOfVisitor(DateTimeOffset now) => database.Read(sql => sql.First("""
         SELECT id FROM player WHERE version < 10 AND NOT EXISTS (SELECT 1 FROM identity WHERE id = player.identity AND email IS NOT NULL)
-            AND NOT EXISTS (SELECT 1 FROM reply WHERE identity = player.identity AND at > $1)
+            AND NOT EXISTS (SELECT 1 FROM reply WHERE identity = player.identity AND at > iif(version < 3, $2, $1))
         ORDER BY version, rowid LIMIT 1
-        """, row => row.GetString(0), now.AddHours(-1).ToUnixTimeSeconds()));
+        """, row => row.GetString(0), now.AddHours(-1).ToUnixTimeSeconds(), now.AddMinutes(-5).ToUnixTimeSeconds()));
 
     /// <summary>Null also for somebody who may not play.</summary>
     public string? IdentityOf(string id) =>
