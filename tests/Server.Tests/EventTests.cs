@@ -246,7 +246,7 @@ public sealed class EventTests : IDisposable
     {
         GoTo(_raidWeek.AddDays(7));
         var (wasteland, record) = (DataRepository.Event.GetEventInValid(EventType.PostApocalypse)!, Events.PostApocalypse!);
-        _home.AddGrown(damage: 10_000);
+        _home.AddGrown(hp: 1_000_000, damage: 1000);
         (long Score, int Claws) Win()
         {
             var before = (record.Ranking.Score, record.ShopPoint);
@@ -302,7 +302,7 @@ public sealed class EventTests : IDisposable
 
     /// <summary>Its boss stomps all the time on those who bite it.</summary>
     [Theory]
-    [InlineData(0, 50)]
+    [InlineData(0, 125)]
     [InlineData(240, 200)]
     public void Nobody_brings_down_the_wasteland_unhurt(int hurt, int damage)
     {
@@ -319,11 +319,11 @@ public sealed class EventTests : IDisposable
     public void The_wasteland_takes_time_and_creatures()
     {
         GoTo(_raidWeek.AddDays(7));
-        var (id, progress, fighter) = (IdOf(EventType.PostApocalypse), Events.PostApocalypse!.Progress, _home.AddGrown(damage: 10));
+        var (id, progress, fighter) = (IdOf(EventType.PostApocalypse), Events.PostApocalypse!.Progress, _home.AddGrown(hp: 1_000_000, damage: 10));
         int Fight(int blow)
         {
             var before = progress.BossHp + progress.UnitHp.Sum();
-            var info = new PostApocalypseInfo { UnitDamage = [.. Enumerable.Repeat(blow, 100)], BossDamage = blow };
+            var info = new PostApocalypseInfo { UnitDamage = [.. Enumerable.Repeat(blow, 100)], BossDamage = blow, Hurts = { [fighter.Id] = 1000 } };
             _home.Do("event/postapocalypse-claim", new { eventId = id, info });
             return before - progress.BossHp - progress.UnitHp.Sum();
         }
@@ -334,7 +334,7 @@ public sealed class EventTests : IDisposable
         _home.Do("event/postapocalypse-start", new { eventId = id });
         _clock.Advance(TimeSpan.FromSeconds(40));
         // The line was down, and what came later is told of right behind.
-        Assert.Equal((400, 250), (Fight(50), Fight(50)));
+        Assert.Equal((400, 400), (Fight(50), Fight(50)));
         Assert.Equal((0, 0, PostApocalypseData.MostEnemies), (Fight(int.MaxValue), progress.UnitHp.Count(hp => hp < 1), progress.UnitHp.Count));
 
         // The fallen were there when they bit.

@@ -8,6 +8,9 @@ public static class WastelandOperations
     /// <summary>Each hurts a group that bites the boss by as much as it is strong.</summary>
     const double SecondsBetweenStomps = 2.7;
 
+    /// <summary>Creatures that can bear so many are hurt for half of the time only.</summary>
+    const int ManyStomps = 10;
+
     /// <summary>Five groups of ten.</summary>
     const int MostFighters = 50;
 
@@ -66,9 +69,9 @@ public static class WastelandOperations
             FellEnemies(call, visit, running, record, info.UnitDamage ?? []);
             Remember(progress.Wall, info.WallDamage ?? []);
             Remember(progress.Catapult, info.CatafultDamage ?? []);
-            var stomps = (double)Hurt(call, progress, info.Hurts) / At(Sheet.BossDamageModifier, progress.Stage);
-            visit.Braved += stomps * SecondsBetweenStomps * visit.DamagePerSecond;
-            progress.BossHp -= visit.BiteBoss(info.BossDamage, progress.BossHp);
+            double stomp = At(Sheet.BossDamageModifier, progress.Stage), toughest = call.Player.UnitDatas.Select(unit => unit.Status.Hp).DefaultIfEmpty().Max();
+            visit.Braved += Hurt(call, progress, info.Hurts) / stomp * SecondsBetweenStomps * visit.DamagePerSecond;
+            progress.BossHp -= visit.BiteBoss(info.BossDamage, progress.BossHp, unhurt: toughest / (toughest + ManyStomps * stomp));
             isClear = progress.BossHp < 1;
             if (isClear)
             {

@@ -155,12 +155,13 @@ public class WastelandNote
     /// <summary>The part of the damage that can be true.</summary>
     public int Bite(int damage, int health) => Time.Take(Math.Min(damage, health), DamagePerSecond);
 
-    /// <summary>Likewise. Whoever is never hurt strikes and runs, and so only now and then.</summary>
-    public int BiteBoss(int damage, int health)
+    /// <summary>Likewise.</summary>
+    /// <param name="unhurt">The part of the time in which creatures can bite without being hurt: they strike, run and heal.</param>
+    public int BiteBoss(int damage, int health, double unhurt)
     {
         damage = Math.Min(damage, health);
         var braved = Time.Take((int)Math.Min(damage, Braved), DamagePerSecond);
         Braved -= braved;
-        return braved + Time.Take(damage - braved, DamagePerSecond / 4);
+        return braved + Time.Take(damage - braved, DamagePerSecond * unhurt);
     }
 }
