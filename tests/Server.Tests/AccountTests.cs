@@ -236,7 +236,6 @@ public class AccountTests(TestServer server) : IClassFixture<TestServer>
         Assert.Equal(200, await Ask("sign-in", "new@cave.org", "wood"));
         Assert.NotEqual(ada.Identity, (string?)_answer["id"]);
         // Without a player it is nobody's yet, whoever has looked for one there.
-        Assert.Equal(200, await Ask("sign-in", "new@cave.org", "stone"));
         Assert.Equal(200, await Ask("link", "new@cave.org", "stick", eve.Token));
         Assert.Equal(401, await Ask("sign-in", "new@cave.org", "stone"));
         Assert.DoesNotContain(server.Log, line => line.Contains("cave.org") || line.Contains("stone"));

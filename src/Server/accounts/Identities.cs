@@ -29,7 +29,7 @@ public class Identities(Database database)
         public Tokens.Bearer Newcomer => new(Id, Hash(Secret));
     }
 
-    record Known(string Id, string Password, bool HasPlayer);
+    record Known(string Id, string Password);
 
     /// <summary>How somebody signs in; a guest has no e-mail.</summary>
     public record Account(int Type, string? Email);
@@ -91,30 +91,26 @@ public class Identities(Database database)
     /// <summary>Null for a wrong password. The first use of an e-mail makes its identity.</summary>
     public async Task<Proof?> SignIn(int type, string email, string password, CancellationToken end)
     {
-        if (Find(email) is { } account)
+        if (Find(email) is not { } account)
         {
-            if (await _passwords.Fits(account.Id, password, account.Password, end))
-            {
-                var proof = Proof.For(account.Id);
-                await database.Write(sql => Keep(sql, proof.Id, Hash(proof.Secret)));
-                return proof;
-            }
-            if (account.HasPlayer) return null;
+            var made = Proof.New();
+            var hash = await _passwords.Hash(Sender.Beginners, password, end);
+            return await Take(made.Newcomer, type, email, hash) ? made : await SignIn(type, email, password, end);
         }
-        var made = Proof.New();
-        var hash = await _passwords.Hash(Sender.Beginners, password, end);
-        return await Take(made.Newcomer, type, email, hash) ? made : await SignIn(type, email, password, end);
+        if (!await _passwords.Fits(account.Id, password, account.Password, end)) return null;
+        var proof = Proof.For(account.Id);
+        await database.Write(sql => Keep(sql, proof.Id, Hash(proof.Secret)));
+        return proof;
     }
 
-    Known? Find(string email) => database.Read(sql => sql.First(
-        "SELECT id, password, EXISTS (SELECT 1 FROM player WHERE identity = identity.id) FROM identity WHERE email = $1",
-        row => new Known(row.GetString(0), row.GetString(1), row.GetBoolean(2)), email));
+    Known? Find(string email) => database.Read(sql => sql.First("SELECT id, password FROM identity WHERE email = $1",
+        row => new Known(row.GetString(0), row.GetString(1)), email));
 
     /// <summary>False when the e-mail belongs to an identity already.</summary>
     public async Task<bool> Link(Tokens.Bearer bearer, int type, string email, string password, CancellationToken end) =>
         await Take(bearer, type, email, await _passwords.Hash(Sender.Of(database, bearer.Identity).Group, password, end));
 
-    /// <summary>An address belongs to a player. Whoever has only looked for one there gives it up.</summary>
+    /// <summary>An address belongs to a player. Whoever has only looked for one there gives it up to whoever brings one.</summary>
     async Task<bool> Take(Tokens.Bearer bearer, int type, string email, string password)
     {
         const string playerless =
