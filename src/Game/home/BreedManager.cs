@@ -83,6 +83,13 @@ public partial class BreedManager : Component
         // The server has charged what was eaten.
         UsedFoodValue = 0;
         foreach (var nest in _nests) nest.Clear();
+        // A record that comes from a copy may know fewer.
+        foreach (var gone in _nests.FindAll(nest => Me.GetNest(nest.NestId) == null))
+        {
+            _nests.Remove(gone);
+            if (CurrentNest == gone) CurrentNest = null;
+            Pictures.Destroy(gone.Object);
+        }
         Services.Unit.ShowAnew();
         PlaceNests();
         foreach (var nest in _nests) nest.ShowAnew();

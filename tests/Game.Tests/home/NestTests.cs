@@ -12,6 +12,16 @@ public class NestTests : HomeTest
     static Egg? EggOn(int nest) => Nest(nest).Object.GetInChildren<Egg>();
 
     [Fact]
+    public void A_nest_that_the_server_no_longer_knows_is_gone_without_a_new_start()
+    {
+        Game.Breed.CurrentNest = Game.Breed.GetNestById(User.Me.NestDatas[^1].Id);
+        var gone = User.Me.NestDatas[^1].Id;
+        User.Me.NestDatas.RemoveAt(User.Me.NestDatas.Count - 1);
+        Game.Breed.ShowAnew();
+        Assert.Equal((null, null), (Game.Breed.GetNestById(gone), Game.Breed.CurrentNest));
+    }
+
+    [Fact]
     public void A_pair_lays_its_egg_when_it_is_due_and_both_have_rested()
     {
         var nest = Nest(WithPair);
