@@ -10,10 +10,10 @@ public class FallenTribe
         if (tribe.Veterans.ContainsValue(TribeSeasons.At(now))) desk.Add(tribe.Data.Id, new FallenTribe { Tribe = tribe });
     }
 
-    /// <summary>Those of seasons before this one are forgotten.</summary>
+    /// <summary>Those of seasons before this one are forgotten, and those whose members have left the game.</summary>
     public static List<Tribe> Of(Desk desk, int season)
     {
-        var all = desk.See<FallenTribe>().Select(fallen => fallen.Tribe).ToLookup(tribe => tribe.Veterans.Values.Max() >= season);
+        var all = desk.See<FallenTribe>().Select(fallen => fallen.Tribe).ToLookup(tribe => tribe.Veterans.Values.Any(last => last >= season));
         foreach (var old in all[false]) desk.Remove<FallenTribe>(old.Data.Id);
         return [.. all[true]];
     }
