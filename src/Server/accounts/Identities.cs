@@ -1,6 +1,7 @@
 using System.Security.Cryptography;
 using System.Text;
 using System.Threading.RateLimiting;
+using Microsoft.AspNetCore.Http;
 using Microsoft.Data.Sqlite;
 
 namespace Server;
@@ -16,6 +17,9 @@ public class Identities(Database database)
     {
         TokenLimit = 10_000, TokensPerPeriod = 1, ReplenishmentPeriod = TimeSpan.FromSeconds(1),
     });
+
+    /// <summary>Likewise for addresses to which no player belongs yet.</summary>
+    readonly TokenBucketRateLimiter _addresses = new(new() { TokenLimit = 2000, TokensPerPeriod = 1, ReplenishmentPeriod = TimeSpan.FromSeconds(1) });
 
     readonly Passwords _passwords = new();
 
@@ -95,7 +99,7 @@ public class Identities(Database database)
         {
             var made = Proof.New();
             var hash = await _passwords.Hash(Sender.Beginners, password, end);
-            return await Take(made.Newcomer, type, email, hash) ? made : await SignIn(type, email, password, end);
+            return await Take(made.Newcomer, type, email, hash, isLink: false) ? made : await SignIn(type, email, password, end);
         }
         if (!await _passwords.Fits(account.Id, password, account.Password, end)) return null;
         var proof = Proof.For(account.Id);
@@ -108,18 +112,20 @@ public class Identities(Database database)
 
     /// <summary>False when the e-mail belongs to an identity already.</summary>
     public async Task<bool> Link(Tokens.Bearer bearer, int type, string email, string password, CancellationToken end) =>
-        await Take(bearer, type, email, await _passwords.Hash(Sender.Of(database, bearer.Identity).Group, password, end));
+        await Take(bearer, type, email, await _passwords.Hash(Sender.Of(database, bearer.Identity).Group, password, end), isLink: true);
 
     /// <summary>An address belongs to a player. Whoever has only looked for one there gives it up to whoever brings one.</summary>
-    async Task<bool> Take(Tokens.Bearer bearer, int type, string email, string password)
+    async Task<bool> Take(Tokens.Bearer bearer, int type, string email, string password, bool isLink)
     {
+        if (bearer.Secret is not null && !_addresses.AttemptAcquire().IsAcquired)
+            throw new BadHttpRequestException("too many newcomers", StatusCodes.Status503ServiceUnavailable);
         const string playerless =
             "SELECT id FROM identity WHERE email = $1 AND id <> $2 AND NOT EXISTS (SELECT 1 FROM player WHERE identity = identity.id)";
         try
         {
             await database.Write(sql =>
             {
-                foreach (var id in sql.All(playerless, row => row.GetString(0), email, bearer.Identity))
+                foreach (var id in isLink ? sql.All(playerless, row => row.GetString(0), email, bearer.Identity) : [])
                 {
                     Delete(sql, id);
                     // Nobody has left: that one may still have a player, without the address.
