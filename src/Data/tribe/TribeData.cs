@@ -73,6 +73,9 @@ public class TribeData
     public void CountDay(DateTimeOffset now)
     {
         if (now.UtcDateTime.Date == LastDay.UtcDateTime.Date) return;
+        // Before days were counted, there was only the calendar.
+        if (LastDay == default)
+            foreach (var member in Members!.Values) member.SeenDay = -member.GetDaysAway();
         Days += Math.Clamp((now.UtcDateTime.Date - LastDay.UtcDateTime.Date).Days, 1, 3);
         LastDay = now;
     }

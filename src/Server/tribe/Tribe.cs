@@ -146,6 +146,7 @@ public class Tribe
         var season = TribeSeasons.At(now);
         if (Members.Remove(id, out var member) && !member.IsNeighbour && now > TribeSeasons.LastEntry(season) && HasPart(season, member))
             Veterans[id] = season;
+        if (Data.MasterBefore == id) Data.MasterBefore = null;
         Count();
     }
 
