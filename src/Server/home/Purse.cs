@@ -1,6 +1,6 @@
 namespace Server;
 
-/// <summary>What a player pays with. Too little ends the request.</summary>
+/// <summary>What a player pays with. Too little ends the request, or brings nothing.</summary>
 public static class Purse
 {
     /// <summary>The count on the player's screen can run ahead of ours by some meals that the young have eaten there.</summary>

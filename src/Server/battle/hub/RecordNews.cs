@@ -16,7 +16,12 @@ sealed class RecordNews
 
     public bool IsEmpty => _newest.IsEmpty;
 
-    public void Clear() => _newest.Clear();
+    /// <summary>The map reads the records anew. Of those who are gone there is nothing to read, and much on the map that names them.</summary>
+    public void Clear()
+    {
+        foreach (var (id, news) in _newest)
+            if (news.Version != Gone) _newest.TryRemove(id, out _);
+    }
 
     public void Learn(Desk desk)
     {

@@ -124,7 +124,8 @@ public sealed partial class Field
     /// <summary>Where nothing has happened since then, only what waits for the records has to wait again.</summary>
     public void PutBackIfChanged()
     {
-        if (Changes.HasThings || Broadcasts.Last != _before.Said || Letters.Count != _before.Letters || LastId != _before.LastId) PutBack();
+        if (Changes.HasThings || Broadcasts.Last != _before.Said || LastId != _before.LastId
+            || (Letters.Count, Reports.Count, Losses.Count) != (_before.Letters, _before.Reports, _before.Losses)) PutBack();
         else Changes.PutBack(_before.Records);
     }
 
