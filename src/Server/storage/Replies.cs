@@ -5,8 +5,8 @@ namespace Server;
 /// <summary>Keeps each player's last answers for a day, so that a request that is sent again acts only once.</summary>
 public class Replies(Database database)
 {
-    /// <summary>The game sends the next request only when it has the answer to the last one.</summary>
-    const int Kept = 5;
+    /// <summary>In bytes, and always the last one. Somebody's second game may ask a lot while the first one waits for an answer.</summary>
+    const int Kept = 1 << 18, Least = Kept / 100;
 
     public Reply? Find(string identity, Guid key) =>
         database.Read(sql => sql.First("SELECT status, body FROM reply WHERE identity = $1 AND key = $2",
@@ -17,8 +17,11 @@ public class Replies(Database database)
         sql.Execute("DELETE FROM reply WHERE at < $1", now.AddDays(-1).ToUnixTimeSeconds());
         sql.Execute("INSERT INTO reply VALUES ($1, $2, $3, $4, $5)",
             identity, key.ToString(), now.ToUnixTimeSeconds(), reply.Status, reply.Body);
-        sql.Execute("DELETE FROM reply WHERE identity = $1 AND rowid <= (SELECT rowid FROM reply WHERE identity = $1 ORDER BY rowid DESC LIMIT 1 OFFSET $2)",
-            identity, Kept);
+        sql.Execute("""
+            DELETE FROM reply WHERE rowid IN (SELECT rowid FROM (
+                SELECT rowid, sum(max(length(body), $3)) OVER (ORDER BY rowid DESC ROWS BETWEEN UNBOUNDED PRECEDING AND 1 PRECEDING) AS newer
+                FROM reply WHERE identity = $1) WHERE newer >= $2)
+            """, identity, Kept, Least);
     }
 
     /// <summary>When somebody was last answered.</summary>
