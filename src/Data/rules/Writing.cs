@@ -73,8 +73,8 @@ public static partial class Writing
     static bool IsOfName(Letter letter) => letter.Value != Coloured && (Letter.IsLetterOrDigit(letter) || IsStacked(letter) || IsBeside(letter)
         || letter.Value is NonJoiner or Joiner or MongolianGap || Letter.GetUnicodeCategory(letter) == UnicodeCategory.ConnectorPunctuation);
 
-    /// <summary>Direction marks, letters that are blank, other forms of the letter before.</summary>
-    static bool IsUnseen(Letter letter) => Letter.GetUnicodeCategory(letter) == UnicodeCategory.Format
+    /// <summary>Direction marks, letters that are blank, other forms of the letter before, and those that each machine draws as it likes.</summary>
+    static bool IsUnseen(Letter letter) => Letter.GetUnicodeCategory(letter) is UnicodeCategory.Format or UnicodeCategory.PrivateUse
         || letter.IsBmp && !Letter.IsWhiteSpace(letter) && Define.ForbiddenCharacters.Contains((char)letter.Value)
         || letter.Value is 0x34F or 0x17B4 or 0x17B5 or (>= 0x180B and <= 0x180F) or 0x2800 or (>= 0xFE00 and <= Coloured) or (>= 0xE0000 and < 0xE1000);
 

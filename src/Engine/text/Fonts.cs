@@ -67,6 +67,8 @@ static class Fonts
         static SKTypeface Foreign(int character)
         {
             var found = SKFontManager.Default.MatchCharacter(null, SKFontStyle.Normal, ["und-Zsye"], character);
+            // Fonts of an old kind have no tables, and nothing can be laid out with them.
+            if (found?.TryGetTableTags(out _) == false) found = null;
             if (found != null && GlyphTexture.IsColoured(found)) return found;
             using var pictures = new SKFont(Load("NotoEmoji-700"));
             return pictures.ContainsGlyph(character) ? pictures.Typeface : found ?? Load("Nunito-800");

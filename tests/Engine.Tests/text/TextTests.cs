@@ -36,6 +36,10 @@ public class TextTests : LoopTest
     public void Little_pictures_are_seen_on_every_machine(string picture) =>
         Assert.Contains(Write(picture).Arrange().Glyphs, glyph => glyph.Id != 0 && GlyphTexture.Get(glyph.Face, glyph.Id, 0)?.Place.Size.Y > 0.5f);
 
+    /// <summary>Machines that can print have fonts without tables, with letters such as this one.</summary>
+    [Fact]
+    public void No_letter_spoils_the_text_around_it() => Assert.Equal(3, Write("a\uf8e5b").Arrange().Glyphs.Count());
+
     [Fact]
     public void Whoever_reads_a_text_line_by_line_finds_all_its_letters() => Assert.Equal("𠮷野 😀 𡈽田 é", Write("𠮷野 😀 𡈽田 é").InLines(10_000).Trim((char)0x202D, (char)0x202C));
 
