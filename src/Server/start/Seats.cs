@@ -1,8 +1,9 @@
 namespace Server;
 
 /// <summary>
-/// What there is only so much of, and everybody needs. When it is too many, whoever has most for their share loses the oldest, and among
-/// equals whoever has been here on fewer days. So nobody takes the seats of others, and the next one always gets in.
+/// What there is only so much of, and everybody needs. When it is too many, whoever has more than a share loses the oldest, and when nobody
+/// has, whoever has been here on the fewest days: they can come in thousands. So nobody takes the seats of others, and the next one always
+/// gets in.
 /// </summary>
 /// <param name="most">Of all.</param>
 /// <param name="each">The share of a player, as many as a game may need.</param>
@@ -13,6 +14,7 @@ public sealed class Seats(int most, int each, int beginners)
     {
         internal LinkedListNode<Seat> Place { get; }
         internal Action End { get; }
+        internal long Number { get; init; }
         public Sender Owner { get; internal set; }
 
         internal Seat(Sender owner, Action end) => (Owner, End, Place) = (owner, end, new(this));
@@ -21,11 +23,12 @@ public sealed class Seats(int most, int each, int beginners)
     readonly Dictionary<string, LinkedList<Seat>> _groups = [];
     readonly Lock _turn = new();
     int _taken;
+    long _last;
 
     /// <param name="end">Called when others need the seat.</param>
     public Seat Take(Sender owner, Action end)
     {
-        var seat = new Seat(owner, end);
+        var seat = new Seat(owner, end) { Number = Interlocked.Increment(ref _last) };
         Seat? surplus = null;
         lock (_turn)
         {
@@ -70,5 +73,8 @@ public sealed class Seats(int most, int each, int beginners)
     }
 
     Seat FindSurplus() => _groups.MaxBy(group =>
-        (group.Value.Count / (double)(group.Key == Sender.Beginners ? beginners : each), -group.Value.Last!.Value.Owner.Days)).Value.First!.Value;
+    {
+        var (isBeginners, oldest) = (group.Key == Sender.Beginners, group.Value.First!.Value);
+        return (Math.Max(1, group.Value.Count / (double)(isBeginners ? beginners : each)), !isBeginners, -oldest.Owner.Days, -oldest.Number);
+    }).Value.First!.Value;
 }
