@@ -27,8 +27,8 @@ public class ReliabilityTests(TestServer server) : IClassFixture<TestServer>
         for (var i = 0; i < 110; i++) await ada.Ask(i % 2 == 0 ? "user/resume-game" : "user/sign-in", new { lastSessionTime = 0, language = "English" });
         using var file = server.OpenFile();
         var (count, size) = file.First("SELECT count(*), sum(length(body)) FROM reply WHERE identity = $1", row => (row.GetInt32(0), row.GetInt32(1)), ada.Identity);
-        Assert.InRange(count, 40, 101);
-        Assert.InRange(size, 1, 300_000);
+        Assert.InRange(count, 20, 101);
+        Assert.InRange(size, 1, 100_000);
     }
 
     /// <summary>

@@ -6,7 +6,7 @@ namespace Server;
 public class Replies(Database database)
 {
     /// <summary>In bytes, and always the last one. Somebody's second game may ask a lot while the first one waits for an answer.</summary>
-    const int Kept = 1 << 18, Least = Kept / 100;
+    const int Kept = 1 << 16, Least = Kept / 100;
 
     public Reply? Find(string identity, Guid key) =>
         database.Read(sql => sql.First("SELECT status, body FROM reply WHERE identity = $1 AND key = $2",
