@@ -174,8 +174,11 @@ public class TribeTests
 
         // Ben was only on holiday.
         Do(ada, "tribe/banish", new { id = "ben" });
+        Do(ada, "tribe/edit-profile", new { type = "name", edit = "Losers" });
+        Assert.Equal("Fern Nest", tribe.Data.Name);
+        Do(ada, "tribe/edit-role", new { id = "cyr", role = TribeRole.SubMaster });
         tribe.Update(ben.Player, _now);
-        Assert.Equal(("ben", TribeRole.Normal), (tribe.Data.Master, tribe.Members["ada"].Role));
+        Assert.Equal(("ben", TribeRole.Normal, TribeRole.Normal), (tribe.Data.Master, tribe.Members["ada"].Role, tribe.Members["cyr"].Role));
         Do(ben, "tribe/transfer-leader", new { memberId = "ada" });
 
         Do(ada, "tribe/banish", new { id = "ben" });
@@ -190,7 +193,7 @@ public class TribeTests
         MemberEvent[] told =
         [
             MemberEvent.Left, MemberEvent.Left, MemberEvent.Banished,
-            MemberEvent.BecameMaster, MemberEvent.BecameMaster, MemberEvent.BecameMaster,
+            MemberEvent.BecameMaster, MemberEvent.BecameMaster, MemberEvent.BecameSubMaster,
         ];
         Assert.Equal(told, tribe.Logs.Take(6).Select(log => (MemberEvent)log.InfoTypeIndex));
     }

@@ -123,28 +123,42 @@ public class TribeData
     /// <summary>Who follows a leader who goes for good.</summary>
     public TribeMemberInfo? GetHeir() => Heirs.FirstOrDefault();
 
-    /// <summary>Whether this player may take the lead from a master who stays away. Each week the next may of those who still come.</summary>
+    /// <summary>
+    /// Whether this player may take the lead from a master who stays away. Each week the next may of those who still come, and nobody passes
+    /// them who was not there in those weeks.
+    /// </summary>
     public bool CanReplaceLeader(User player)
     {
         if (GetMine(player) is not { } mine || GetMaster() is not { } master || mine == master) return false;
         var before = Heirs.TakeWhile(heir => heir != mine).Count(heir => AbsenceOf(heir) <= Define.LeaderInactiveValue);
-        return AbsenceOf(master) > Define.LeaderInactiveValue * (1 + before);
+        return AbsenceOf(master) > Define.LeaderInactiveValue * (1 + before) && Days - mine.JoinedDay >= Define.LeaderInactiveValue * before;
     }
 
-    /// <summary>From whom the lead was taken; null when it was given, or neighbours had it.</summary>
+    /// <summary>From whom the lead was taken; null when it was given, or there was nobody else who plays. Empty once that one has left.</summary>
     public string? MasterBefore { get; set; }
 
     /// <summary>On which day that was.</summary>
     public int TakenDay { get; set; }
 
     /// <summary>
-    /// A lead that was taken is none that was given. For a month whoever had it gets it back by coming again, and all who belonged to the
-    /// tribe stay: nobody loses it who was only on holiday.
+    /// A lead that was taken is none that was given. For a month whoever had it gets it back by coming again, and finds the tribe as it was:
+    /// its members and their roles, name and tag, land and buildings.
     /// </summary>
     public bool IsLeadTaken => MasterBefore is not null && Days - TakenDay <= GoneDays;
 
     public bool CanBanish(User player, TribeMemberInfo member) => GetMyRole(player) < member.Role && member.UserId != player.Id
         && !(IsLeadTaken && member.JoinedDay <= TakenDay && !member.IsNeighbour);
+
+    public bool CanGiveUpLand(User player) => IsCanBuild(player) && (!IsLeadTaken || Builders.Contains(GetMine(player)!.RoleBefore));
+
+    /// <summary>All that the tribe owns stands and falls with its warehouse.</summary>
+    /// <param name="builder">Who has built it.</param>
+    public bool CanTearDown(User player, TribeStructureType type, string? builder) => type switch
+    {
+        TribeStructureType.StructureWarehouse => Master == player.Id && !IsLeadTaken,
+        TribeStructureType.StructureScarecrow when !IsMasterOrSubMaster(player) => false,
+        _ => CanGiveUpLand(player) || IsCanBuild(player) && builder == player.Id,
+    };
 
     /// <summary>Whether a gift waits for this player.</summary>
     public bool CanClaimAvailableGift(User player)

@@ -25,6 +25,9 @@ public class TribeMemberInfo
     /// <summary>For donations.</summary>
     public int Points { get; set; }
     public TribeRole Role { get; set; } = TribeRole.Normal;
+
+    /// <summary>The one before somebody took the lead. It comes back with the leader of then.</summary>
+    public TribeRole RoleBefore { get; set; } = TribeRole.Normal;
     public DateTimeOffset JoinedDate { get; set; }
     public DateTimeOffset LastActiveDate { get; set; }
     public DateTimeOffset AttendanceDate { get; set; }

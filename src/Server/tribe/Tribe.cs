@@ -137,7 +137,7 @@ public class Tribe
         member.LastActiveDate = now;
         if (!member.IsNeighbour) Data.CountDay(now);
         member.SeenDay = Data.Days;
-        if (Data.IsLeadTaken && Data.MasterBefore == member.UserId) GiveBack(member, now);
+        if (Data.IsLeadTaken && Data.MasterBefore == member.UserId && !member.IsNeighbour) GiveBack(member, now);
         Count();
     }
 
@@ -146,7 +146,7 @@ public class Tribe
         var season = TribeSeasons.At(now);
         if (Members.Remove(id, out var member) && !member.IsNeighbour && now > TribeSeasons.LastEntry(season) && HasPart(season, member))
             Veterans[id] = season;
-        if (Data.MasterBefore == id) Data.MasterBefore = null;
+        if (Data.MasterBefore == id) Data.MasterBefore = "";
         Count();
     }
 
@@ -178,7 +178,12 @@ public class Tribe
     /// <summary>From a leader who stays away.</summary>
     public void TakeOver(TribeMemberInfo member, DateTimeOffset now)
     {
-        if (!Data.IsLeadTaken) (Data.MasterBefore, Data.TakenDay) = (PlayedLife.IsPlayer(Data.Master) ? Data.Master : null, Data.Days);
+        if (!Data.IsLeadTaken)
+        {
+            var isShared = Members.Values.Any(mate => mate != member && !mate.IsNeighbour);
+            (Data.MasterBefore, Data.TakenDay) = (isShared ? Data.Master : null, Data.Days);
+            foreach (var mate in Members.Values) mate.RoleBefore = mate.Role;
+        }
         HandOver(member, now);
     }
 
@@ -187,6 +192,8 @@ public class Tribe
     {
         Data.MasterBefore = null;
         if (Data.Master != member.UserId) HandOver(member, now);
+        // Or those whom the other one has chosen would go on in the same second.
+        foreach (var mate in Members.Values.Where(mate => mate != member)) mate.Role = mate.RoleBefore;
     }
 
     public void HandOver(TribeMemberInfo member, DateTimeOffset now)

@@ -69,6 +69,7 @@ public class TribeDataTests : PlayerTest
     [InlineData(25, 7, 8, false)]
     [InlineData(25, 14, 1, false)]    // somebody who has been there for longer is first
     [InlineData(25, 15, 1, true)]
+    [InlineData(6, 40, 1, false)]     // who could have taken it for weeks, and did not mind
     public void Whoever_has_been_there_for_longest_may_take_the_lead_first(int joined, int leaderSeen, int mateSeen, bool isOffered)
     {
         Player.Id = "b";

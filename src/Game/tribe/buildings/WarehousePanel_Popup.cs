@@ -86,7 +86,7 @@ public class WarehousePanel_Popup : ShopPage
 
     void DestroyBtn()
     {
-        if (_killSwitchStartTime == null) _curWareHouse!.WHDestroyBtn();
+        if (_killSwitchStartTime == null) _curWareHouse!.DestroyBtn();
         else CancelDistroy();
     }
 

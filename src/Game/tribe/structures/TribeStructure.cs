@@ -72,12 +72,8 @@ public abstract class TribeStructure : TribeEntity
 
     static bool CanBuild => Services.Tribe.Data?.IsCanBuild() == true;
 
-    protected virtual bool CanDestroy => CanBuild;
-
-    public void DestroyBtn() => Open("DestroyStructure_Popup", CanDestroy);
-
-    /// <summary>All that the tribe owns lies in its warehouse.</summary>
-    public void WHDestroyBtn() => Open("DestroyStructure_Popup", Services.Tribe.IsMaster);
+    public void DestroyBtn() =>
+        Open("DestroyStructure_Popup", Services.Tribe.Data?.CanTearDown((TribeStructureType)GetStructureType(), EntityData.UserId) == true);
 
     public void RepairBtn()
     {
@@ -87,11 +83,9 @@ public abstract class TribeStructure : TribeEntity
 
     public void UpgradeBtn() => UI.ShowTextNotify("comingsoon");
 
-    static void ShowNoPermission() => UI.ShowTextNotify("no_permission");
-
     void Open(string popup, bool isAllowed)
     {
-        if (!isAllowed) ShowNoPermission();
+        if (!isAllowed) Services.Tribe.ShowNoPermission();
         else if (UI.ShowPopupUI<UI_Popup>(popup) is IAboutStructure about) about.SetStructure(this);
     }
 }

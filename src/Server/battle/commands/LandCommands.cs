@@ -25,7 +25,7 @@ public static class LandCommands
 
     static void GiveUp(Order order, TilePosition place)
     {
-        order.NeedBuilder();
+        Order.Need(order.Tribe?.Data.CanGiveUpLand(order.Player) == true, UserErrorType.PermissionDenied);
         Order.Need(place.IsOnField && order.Field[place].OccupyingTribeID == order.TribeId && order.Field.BuildingAt(place)?.Structure is null,
             UserErrorType.MoveError);
         Land.SetHolder(order.Field, place, "");
