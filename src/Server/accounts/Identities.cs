@@ -98,10 +98,10 @@ public class Identities(Database database)
         if (Find(email) is not { } account)
         {
             var made = Proof.New();
-            var hash = await _passwords.Hash(Sender.Beginners, password, end);
+            var hash = await _passwords.Hash(Sender.Stranger, password, end);
             return await Take(made.Newcomer, type, email, hash, isLink: false) ? made : await SignIn(type, email, password, end);
         }
-        if (!await _passwords.Fits(account.Id, password, account.Password, end)) return null;
+        if (!await _passwords.Fits(Sender.Of(database, account.Id), password, account.Password, end)) return null;
         var proof = Proof.For(account.Id);
         await database.Write(sql => Keep(sql, proof.Id, Hash(proof.Secret)));
         return proof;
@@ -112,7 +112,7 @@ public class Identities(Database database)
 
     /// <summary>False when the e-mail belongs to an identity already.</summary>
     public async Task<bool> Link(Tokens.Bearer bearer, int type, string email, string password, CancellationToken end) =>
-        await Take(bearer, type, email, await _passwords.Hash(Sender.Of(database, bearer.Identity).Group, password, end), isLink: true);
+        await Take(bearer, type, email, await _passwords.Hash(Sender.Of(database, bearer.Identity), password, end), isLink: true);
 
     /// <summary>An address belongs to a player. Whoever has only looked for one there gives it up to whoever brings one.</summary>
     async Task<bool> Take(Tokens.Bearer bearer, int type, string email, string password, bool isLink)

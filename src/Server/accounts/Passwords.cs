@@ -4,13 +4,14 @@ namespace Server;
 
 /// <summary>
 /// Passwords as they may be kept: salted, and slow to guess. Two are worked out at a time, so that the game goes on meanwhile. Next comes
-/// whoever has had the fewest turns, and then the lot decides: whoever tries a thousand waits for them, and nobody else does.
+/// whoever has had the fewest turns, then whoever has been here on more days, and then the lot decides: whoever tries a thousand waits for
+/// them, and nobody else does.
 /// </summary>
 public sealed class Passwords
 {
     const int Rounds = 210_000, AtOnce = 2;
 
-    sealed record Try(string For, TaskCompletionSource Turn);
+    sealed record Try(Sender For, TaskCompletionSource Turn);
 
     readonly List<Try> _waiting = [];
 
@@ -20,19 +21,19 @@ public sealed class Passwords
     int _working;
 
     /// <param name="who">In whose name it waits, here and below.</param>
-    public async Task<string> Hash(string who, string password, CancellationToken end)
+    public async Task<string> Hash(Sender who, string password, CancellationToken end)
     {
         var salt = RandomNumberGenerator.GetBytes(16);
         return $"{Convert.ToHexStringLower(salt)}:{await Stretch(who, password, salt, end)}";
     }
 
-    public async Task<bool> Fits(string who, string password, string kept, CancellationToken end)
+    public async Task<bool> Fits(Sender who, string password, string kept, CancellationToken end)
     {
         var parts = kept.Split(':');
         return Tokens.Same(parts[1], await Stretch(who, password, Convert.FromHexString(parts[0]), end));
     }
 
-    async Task<string> Stretch(string who, string password, byte[] salt, CancellationToken end)
+    async Task<string> Stretch(Sender who, string password, byte[] salt, CancellationToken end)
     {
         await Wait(new(who, new(TaskCreationOptions.RunContinuationsAsynchronously)), end);
         try
@@ -78,9 +79,9 @@ public sealed class Passwords
     {
         while (_working < AtOnce && _waiting.Count > 0)
         {
-            var next = _waiting.Shuffle().MinBy(other => _turns.GetValueOrDefault(other.For))!;
+            var next = _waiting.Shuffle().MinBy(other => (_turns.GetValueOrDefault(other.For.Group), -other.For.Days))!;
             _waiting.Remove(next);
-            _turns[next.For] = _turns.GetValueOrDefault(next.For) + 1;
+            _turns[next.For.Group] = _turns.GetValueOrDefault(next.For.Group) + 1;
             _working++;
             next.Turn.SetResult();
         }
