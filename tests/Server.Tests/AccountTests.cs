@@ -41,7 +41,9 @@ public class AccountTests(TestServer server) : IClassFixture<TestServer>
 
         await ada.Prove();
         var record = await ada.SignIn();
-        Assert.Equal((ada.UserId, record.InviteCode), (record.Id, record.UserName));
+        Assert.Equal(record.InviteCode, record.UserName);
+        // Nobody chooses an id: it might be that of a tribe, or of a gift.
+        Assert.NotEqual(ada.UserId, record.Id);
     }
 
     [Fact]
@@ -121,20 +123,6 @@ public class AccountTests(TestServer server) : IClassFixture<TestServer>
         Assert.Equal(1, (await ada.SignIn()).IapCounter);
         Assert.Equal(before + 1, Kept());
         Assert.Equal(409, (int)(await Ask("receipt/validate", receipt)).StatusCode);
-    }
-
-    /// <summary>On the tribe map a player with the id of a tribe would count as one of its members.</summary>
-    [Fact]
-    public async Task Nobody_takes_the_id_of_a_player_or_a_tribe()
-    {
-        var ada = await TestPlayer.SignUp(server);
-        var tribes = (await ada.Do("tribe/search", new { text = "", language = Define.AllLanguageIndex, joinable = false, sort = 0 }))["results"]!;
-        foreach (var taken in new[] { ada.UserId!.ToUpperInvariant(), (string)tribes[0]!["Id"]! })
-        {
-            var eve = await TestPlayer.Come(server);
-            eve.UserId = taken;
-            Assert.NotEqual(taken, (await eve.SignIn()).Id, StringComparer.OrdinalIgnoreCase);
-        }
     }
 
     [Fact]

@@ -21,17 +21,17 @@ public static class AccountOperations
     static void SignUp(Call call)
     {
         var name = Names.ReadPlayer(call, "username");
-        call.Document = call.Desk.FindOf(call.Identity) ?? Arrive(call, Guid.NewGuid().ToString(), name);
+        call.Document = call.Desk.FindOf(call.Identity) ?? Arrive(call, name);
         Calendar.Greet(call);
         call.Player.AccountLink = call.Identities.AccountOf(call.Identity).Email is not null;
         call.SendsEverything = true;
     }
 
-    static PlayerDocument Arrive(Call call, string id, string? name)
+    static PlayerDocument Arrive(Call call, string? name)
     {
         if (!call.Identities.Welcome(call.Bearer)) MakeRoom(call);
         World.Of(call.Desk).Welcome(call.Now);
-        return new(NewPlayers.Make(id, name, call.Sender), call.Identity);
+        return new(NewPlayers.Make(Guid.NewGuid().ToString(), name, call.Sender), call.Identity);
     }
 
     /// <summary>Too many come at once. Nobody who plays has to leave for them.</summary>
@@ -41,21 +41,11 @@ public static class AccountOperations
         Leave(call, visitor);
     }
 
-    /// <summary>
-    /// The server's file may be gone while the client still knows who it is. Only what belongs to nobody else counts, since tribes have
-    /// such ids too, and on their map a player with the id of one would be taken for a mate.
-    /// </summary>
-    static string FindFreeId(Call call)
-    {
-        if (!Guid.TryParse(call.Sender.UserId, out var known)) throw Refusal.Wrong("no player id");
-        var id = known.ToString();
-        var isTaken = call.Find(id) is not null || call.Desk.Find<Tribe>(id) is not null || TribeData.CivilWarTribes.Contains(id);
-        return isTaken ? Guid.NewGuid().ToString() : id;
-    }
-
     static void SignIn(Call call)
     {
-        call.Document ??= Arrive(call, FindFreeId(call), null);
+        // The server's file may be gone while the client still knows who it is. It learns its new id with the reply: whoever chose one could
+        // take that of a tribe, or of a gift.
+        call.Document ??= Arrive(call, null);
         ResumeLessons(call);
         // Who could still be woken up at the last visit stays for one more: the clock may be ahead.
         call.Player.DeadUnitDatas.RemoveAll(unit => !unit.IsRevivable() && !(unit.RevivableTime > call.Notes.LastVisit));
