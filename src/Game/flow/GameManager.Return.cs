@@ -91,7 +91,11 @@ public partial class GameManager
     {
         Api.SignIn().OnResult((ok, reply) =>
         {
-            if (ok) OneTimePopup.Keep(Json.ReadObject(reply));
+            if (!ok) return;
+            OneTimePopup.Keep(Json.ReadObject(reply));
+            // A card may offer what is gone, and whoever taps again would be refused for good. Lessons, newborns and fights lead on by themselves.
+            if (Mode.UsesHomeInput && !UI.IsShowPopup(popup => popup is Tutorial_Popup_Base or NewUnit_Popup)) UI.CloseAllPopupUI();
+            UI.ShowTextNotify("just_changed");
         });
         Api.GetUserEvent();
         Services.Tribe.SyncTribeData(forceSync: true);

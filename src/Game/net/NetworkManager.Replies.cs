@@ -54,7 +54,10 @@ public partial class NetworkManager
         }
         if (reply.State != null && (reply.StateBefore == null || reply.StateBefore == _state)) _state = reply.State;
         if (text.Contains(GaveNothing, StringComparison.Ordinal))
-            MissOut(packet);
+        {
+            packet.MissOut();
+            Managers.Game?.UI.ShowTextNotify("just_changed");
+        }
         else packet.Succeed(text);
         _current = null;
         Log.Info($"<color=cyan>Process Ping {(Time.RealNow - _sentAt) * 1000:F0}ms</color>");
@@ -112,12 +115,6 @@ public partial class NetworkManager
         }
     }
 
-    static void MissOut(NetworkRequest packet)
-    {
-        packet.MissOut();
-        Managers.Game?.UI.ShowTextNotify("just_changed");
-    }
-
     /// <summary>The text is a code, at times followed by a dash and an argument.</summary>
     /// <param name="couldNotKnow">The game has asked by a state of the player, or a time, that was no longer so.</param>
     void TakeRefusal(NetworkRequest packet, string text, bool couldNotKnow)
@@ -127,7 +124,7 @@ public partial class NetworkManager
         if (couldNotKnow && (NetworkErrorCode)code is NetworkErrorCode.RequestError or NetworkErrorCode.ResourceInsufficient && Managers.Game is { } game)
         {
             _current = null;
-            MissOut(packet);
+            packet.MissOut();
             game.Game.CatchUp();
             return;
         }

@@ -67,7 +67,7 @@ public class NetworkManagerTests : HomeTest
         var hatch = Api.HatchEgg(1);
         Assert.True(Comes(() => !hatch.IsWaiting));
         Assert.Equal((isStopped, isStopped, !isStopped), (NetworkManager.IsStopped, Notice.IsShown, hatch.IsTooLate));
-        Assert.Equal(isStopped ? null : Words("just_changed"), Toast);
+        Assert.True(Comes(() => Toast == (isStopped ? null : Words("just_changed"))));
         Errors.Clear();
     }
 

@@ -43,6 +43,7 @@ public class TwoWindowsTests : PlayTest
         Assert.Equal((true, false, "", true), (star.IsSuccess, NetworkManager.IsStopped, Said, name.IsTooLate));
 
         Until(() => User.Me.GetUnit(1) == null, "had heard of it");
+        Assert.Null(game.UI.Nest);
         Assert.Equal([2, 3, 5, 6, 7, 8], game.Unit.GetUnits(false, false).Select(unit => unit.UnitId).Order());
         Assert.Equal([(null, 3), (null, null)], game.Breed.GetNests().Select(nest => (nest.GetSlotUnit(1)?.UnitId, nest.GetSlotUnit(2)?.UnitId)));
         Assert.Equal(Define.NestPositions[5], game.Breed.GetNests()[1].Object.Position);
