@@ -62,17 +62,15 @@ public class GameApi(Database database, Archive archive, Identities identities, 
         if (!Guid.TryParse(http.Request.Headers["Idempotency-Key"], out var key))
             return Refuse(path, Refusal.Wrong("the idempotency key is missing"));
 
-        return await _turns.Take(bearer.Identity, async () =>
-        {
-            var outcome = await archive.Change(desk => Act(desk, path, operation, text, bearer, key), (sql, outcome) => Store(sql, outcome, bearer, key));
-            foreach (var leaver in outcome.Call?.Leavers ?? []) await archive.Forget(leaver.Player.Id);
-            if (outcome.Call is { IsDeleted: true }) await ForgetInCopies();
-            // Nobody waits for the others to hear of it.
-            if (outcome.Call is { MainPrize: { } prize } winner) _ = notices.TellOfPrize(winner.Player.UserName, prize);
-            if (outcome.Call is { Unaware: { Count: > 0 } unaware }) _ = notices.AskToSync([.. unaware]);
-            foreach (var (name, value) in outcome.Known?.Headers ?? []) http.Response.Headers[name] = value;
-            return outcome.Reply;
-        });
+        var outcome = await _turns.Take(bearer.Identity, () =>
+            archive.Change(desk => Act(desk, path, operation, text, bearer, key), (sql, outcome) => Store(sql, outcome, bearer, key)));
+        // Others may have the same turn, and wait for none of this.
+        foreach (var leaver in outcome.Call?.Leavers ?? []) await archive.Forget(leaver.Player.Id);
+        if (outcome.Call is { IsDeleted: true }) await ForgetInCopies();
+        if (outcome.Call is { MainPrize: { } prize } winner) _ = notices.TellOfPrize(winner.Player, prize);
+        if (outcome.Call is { Unaware: { Count: > 0 } unaware }) _ = notices.AskToSync([.. unaware]);
+        foreach (var (name, value) in outcome.Known?.Headers ?? []) http.Response.Headers[name] = value;
+        return outcome.Reply;
     }
 
     async Task ForgetInCopies()

@@ -9,13 +9,14 @@ namespace Server;
 /// <summary>What every game shows over whatever its player is doing.</summary>
 public class Notices(IHubContext<ChatHub> hub, ChatStore store)
 {
-    static readonly TimeSpan _quiet = TimeSpan.FromMinutes(1), _notice = TimeSpan.FromSeconds(60), _suspense = TimeSpan.FromSeconds(12), _moment = TimeSpan.FromSeconds(0.5);
+    static readonly TimeSpan _quiet = TimeSpan.FromMinutes(1), _fame = TimeSpan.FromDays(1), _notice = TimeSpan.FromSeconds(60),
+        _suspense = TimeSpan.FromSeconds(12), _moment = TimeSpan.FromSeconds(0.5);
 
     /// <summary>Who is to be asked in a moment.</summary>
     readonly ConcurrentDictionary<string, bool> _unaware = [];
 
-    /// <summary>When players last did something that everybody hears of.</summary>
-    readonly Dictionary<NotificationType, DateTimeOffset> _last = [];
+    /// <summary>When everybody last heard of such a thing, and of whom: a name, or nothing for anybody.</summary>
+    readonly Dictionary<(NotificationType Type, string Who), DateTimeOffset> _last = [];
     (DateTimeOffset At, TimeSpan Length)? _maintenance;
 
     public Task Send(NotificationType type, string message) => hub.Clients.All.SendAsync(Subscribe.OnNotificationReceived, Make(type, message));
@@ -25,30 +26,34 @@ public class Notices(IHubContext<ChatHub> hub, ChatStore store)
     /// <summary>Commas part the fields, and a name is no mark.</summary>
     static string Plain(string text) => text.Replace(',', ' ').Replace('<', ' ').Replace('>', ' ');
 
-    /// <summary>Of each kind one a minute at most.</summary>
-    bool IsTooMuch(NotificationType type)
+    /// <summary>Of each kind one a minute at most, and nobody twice a day.</summary>
+    bool IsTooMuch(NotificationType type, string who)
     {
         lock (_last)
         {
-            var (now, last) = (TimeManager.CurrentTime, _last.GetValueOrDefault(type));
-            if (now >= last && now < last + _quiet) return true;
-            _last[type] = now;
+            var now = TimeManager.CurrentTime;
+            bool IsFresh(string name, TimeSpan length) => _last.TryGetValue((type, name), out var last) && now >= last && now < last + length;
+            if (IsFresh("", _quiet) || IsFresh(who, _fame)) return true;
+            _last[(type, "")] = _last[(type, who)] = now;
             return false;
         }
     }
 
-    /// <summary>Somebody has drawn what everybody wants. Not told before the winner has had time to open it.</summary>
-    public async Task TellOfPrize(string winner, Item prize)
+    /// <summary>
+    /// Somebody has drawn what everybody wants. Not told before the winner has had time to open it, and not of those who may not speak to
+    /// everybody yet: it would be a way to.
+    /// </summary>
+    public async Task TellOfPrize(User winner, Item prize)
     {
-        if (IsTooMuch(NotificationType.PICKUP)) return;
+        if (!winner.MaySpeakToAll || IsTooMuch(NotificationType.PICKUP, winner.Id)) return;
         var skin = prize as HomeSkinItem;
         await Task.Delay(_suspense);
         await Send(NotificationType.PICKUP,
-            $"hub_pickup,{Plain(winner)},{prize.Amount},{(int)prize.Type},{(int)(skin?.homeSkinType ?? 0)},{skin?.homeSkinId ?? 0}");
+            $"hub_pickup,{Plain(winner.UserName)},{prize.Amount},{(int)prize.Type},{(int)(skin?.homeSkinType ?? 0)},{skin?.homeSkinId ?? 0}");
     }
 
     /// <summary>A warehouse has fallen on the tribe map.</summary>
-    public Task TellOfLoss(string tribe) => IsTooMuch(NotificationType.DESTROY) ? Task.CompletedTask : Send(NotificationType.DESTROY, Plain(tribe));
+    public Task TellOfLoss(string tribe) => IsTooMuch(NotificationType.DESTROY, tribe) ? Task.CompletedTask : Send(NotificationType.DESTROY, Plain(tribe));
 
     /// <summary>Something has happened on the tribe map to somebody who may be elsewhere in the game.</summary>
     public Task TellOfReport(FieldInboxMessage report) => hub.Clients.Users([.. store.MembersOf(report.TargetId!), report.TargetId!]).SendAsync(Subscribe.OnRemoteMessage,
