@@ -113,23 +113,26 @@ public class TribeData
     int AbsenceOf(TribeMemberInfo member) => member.IsNeighbour ? member.GetDaysAway() : Days - member.SeenDay;
 
     /// <summary>
-    /// In which order others follow the leader: deputies, whom the leader has chosen, and then whoever has been here for longest. Those who
-    /// have gone come after them, and neighbours last.
+    /// In which order members follow a leader: deputies, whom that one has chosen, and then whoever has been here for longest. Those who have
+    /// gone come after them, and neighbours last.
     /// </summary>
-    IEnumerable<TribeMemberInfo> Heirs => Members!.Values.Where(member => member.UserId != Master).OrderBy(member => member.IsNeighbour)
-        .ThenBy(member => AbsenceOf(member) > GoneDays).ThenBy(member => member.Role != TribeRole.SubMaster)
+    IEnumerable<TribeMemberInfo> Line => Members!.Values.OrderBy(member => member.IsNeighbour).ThenBy(member => AbsenceOf(member) > GoneDays)
+        .ThenBy(member => (IsLeadTaken ? member.RoleBefore : member.Role) != TribeRole.SubMaster)
         .ThenBy(member => member.JoinedDay).ThenBy(member => member.JoinedDate);
+
+    IEnumerable<TribeMemberInfo> Heirs => Line.Where(member => member.UserId != Master);
 
     /// <summary>Who follows a leader who goes for good.</summary>
     public TribeMemberInfo? GetHeir() => Heirs.FirstOrDefault();
 
     /// <summary>
     /// Whether this player may take the lead from a master who stays away. Each week the next may of those who still come, and nobody passes
-    /// them who was not there in those weeks.
+    /// them who was not there in those weeks. Whoever was away then may take it from those who stand behind.
     /// </summary>
     public bool CanReplaceLeader(User player)
     {
         if (GetMine(player) is not { } mine || GetMaster() is not { } master || mine == master) return false;
+        if (IsLeadTaken && Line.TakeWhile(member => member != master).Contains(mine)) return true;
         var before = Heirs.TakeWhile(heir => heir != mine).Count(heir => AbsenceOf(heir) <= Define.LeaderInactiveValue);
         return AbsenceOf(master) > Define.LeaderInactiveValue * (1 + before) && Days - mine.JoinedDay >= Define.LeaderInactiveValue * before;
     }

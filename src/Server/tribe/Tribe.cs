@@ -185,6 +185,7 @@ public class Tribe
             foreach (var mate in Members.Values) mate.RoleBefore = mate.Role;
         }
         HandOver(member, now);
+        ResetRoles();
     }
 
     /// <summary>Somebody has come who led the tribe before another took the lead.</summary>
@@ -192,8 +193,14 @@ public class Tribe
     {
         Data.MasterBefore = null;
         if (Data.Master != member.UserId) HandOver(member, now);
-        // Or those whom the other one has chosen would go on in the same second.
-        foreach (var mate in Members.Values.Where(mate => mate != member)) mate.Role = mate.RoleBefore;
+        ResetRoles();
+    }
+
+    /// <summary>Or those whom somebody has chosen who only took the lead would go on after that one.</summary>
+    void ResetRoles()
+    {
+        foreach (var mate in Members.Values.Where(mate => mate.UserId != Data.Master))
+            mate.Role = mate.RoleBefore == TribeRole.Master ? TribeRole.Normal : mate.RoleBefore;
     }
 
     public void HandOver(TribeMemberInfo member, DateTimeOffset now)

@@ -78,6 +78,22 @@ public class TribeDataTests : PlayerTest
         Assert.Equal(isOffered, _tribe.CanReplaceLeader(Player));
     }
 
+    /// <summary>Somebody has taken the lead while all others were away, so many days ago.</summary>
+    [Theory]
+    [InlineData("older", 3, true)]
+    [InlineData("deputy", 3, true)]
+    [InlineData("younger", 3, false)]
+    [InlineData("older", 31, false)]
+    public void Whoever_comes_home_may_take_the_lead_from_those_who_stand_behind(string who, int taken, bool isOffered)
+    {
+        _tribe.Members = new[] { Member("a", 90, 40), Member("leader", 50, 0), Member("older", 60, 0), Member("deputy", 30, 0), Member("younger", 40, 0) }
+            .ToDictionary(member => member.UserId);
+        _tribe.Members["deputy"].RoleBefore = TribeRole.SubMaster;
+        (_tribe.Master, _tribe.MasterBefore, _tribe.TakenDay) = ("leader", "a", _tribe.Days - taken);
+        Player.Id = who;
+        Assert.Equal(isOffered, _tribe.CanReplaceLeader(Player));
+    }
+
     /// <summary>Name, level, days in the tribe, days away, and role of each.</summary>
     [Theory]
     [InlineData("old", "old 50 90 0 Normal, new 900 0 0 Normal")]
