@@ -65,6 +65,8 @@ public static class UserMerge
         void Mourn(List<UnitInfo> units)
         {
             user.LetGo([.. units.Select(unit => unit.Id)]);
+            // The same reply may bring all the dead.
+            user.DeadUnitDatas.RemoveAll(known => units.Exists(unit => unit.Id == known.Id));
             user.DeadUnitDatas.AddRange(units);
             GameObserver.Call(Changed.DeadUnitDatas);
         }

@@ -17,8 +17,8 @@ public static class FieldOperations
 
     static void Sync(Call call)
     {
-        call.Include(nameof(User.UserField));
-        // The line may have broken before the game heard that somebody guards a base now.
+        // The line may have broken before the game heard that somebody guards a base now, and of the dead another window may have heard.
+        call.Include(nameof(User.UserField), nameof(User.DeadUnitDatas));
         call.Send("LivingCharacters", call.Player.UnitDatas.Select(unit => unit.Id));
     }
 

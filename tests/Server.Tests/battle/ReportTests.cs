@@ -86,7 +86,10 @@ public sealed class ReportTests : IDisposable
         var reply = _battle.Ask(_ada, "tribe/sync-userfield");
         Assert.Single(reply["FallenCharacters"]!);
         Assert.Empty(reply["UserField"]!["UnitGroupIds"]!);
-        Assert.Null(_battle.Ask(_ada, "tribe/sync-userfield")["FallenCharacters"]);
+        // Another window learns where they rest.
+        reply = _battle.Ask(_ada, "tribe/sync-userfield");
+        Assert.Null(reply["FallenCharacters"]);
+        Assert.Single(reply["DeadUnitDatas"]!);
         // Somebody whom the game has not asked for has changed meanwhile.
         _ada.Accept(_ada.Write());
         _ada.Player.GetUnit(2)!.Name = "Rex";
