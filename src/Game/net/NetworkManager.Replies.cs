@@ -46,13 +46,14 @@ public partial class NetworkManager
     {
         Say($"Result Api({reply.Content.Length}byte): {packet.Url} \n {text}");
         // What has changed may be due at this very moment, and whoever hears of it looks at the time.
-        if (reply.Date is { } date) TimeManager.Instance.Synchronization(date);
+        Synchronize(reply);
         if (text != "")
         {
             Me.Apply(text);
             UserEvent.Instance.Apply(text);
         }
         if (reply.State != null && (reply.StateBefore == null || reply.StateBefore == _state)) _state = reply.State;
+        if (reply.State != null && reply.StateBefore == null) _wasClockOff = false;
         if (text.Contains(GaveNothing, StringComparison.Ordinal))
         {
             packet.MissOut();
@@ -86,17 +87,23 @@ public partial class NetworkManager
                 Notice.Show("server_error", Words.GetText("disk_full"), NoticeButtonType.Restart);
                 break;
             case Refused:
-                var time = TimeManager.CurrentTime;
                 // The server's calendar may be ahead: then the screens of what has ended close by themselves.
-                if (reply.Date is { } date) TimeManager.Instance.Synchronization(date);
-                var isClockOff = (time - TimeManager.CurrentTime).Duration() > ClockTolerance;
-                TakeRefusal(packet, text, isClockOff || reply.State != null && reply.State != packet.State);
+                Synchronize(reply);
+                TakeRefusal(packet, text, _wasClockOff || reply.State != null && reply.State != packet.State);
                 break;
             default:
                 packet.Fail(0, text);
                 Notice.Show("server_error", $"{(int)status} {status}", NoticeButtonType.Quit);
                 break;
         }
+    }
+
+    void Synchronize(Attempt reply)
+    {
+        if (reply.Date is not { } date) return;
+        var time = TimeManager.CurrentTime;
+        TimeManager.Instance.Synchronization(date);
+        _wasClockOff |= (time - TimeManager.CurrentTime).Duration() > ClockTolerance;
     }
 
     static DateTimeOffset? EndOfMaintenance(string text)

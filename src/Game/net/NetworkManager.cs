@@ -27,6 +27,9 @@ public partial class NetworkManager : Component
     /// </summary>
     string? _state;
 
+    /// <summary>An answer has put the clock right, and until everything is told anew a screen may offer what was due by the wrong one.</summary>
+    bool _wasClockOff;
+
     /// <summary>Counts the restarts of the game. An answer from before belongs to nobody.</summary>
     int _session;
 
@@ -91,7 +94,7 @@ public partial class NetworkManager : Component
     {
         Instance.SendWaitingGroups();
         Instance.CheckInsertUpdateUnit();
-        var packet = new NetworkRequest(path, request) { IgnoreTouchGuard = ignoreTouchGuard, State = Instance._state };
+        var packet = new NetworkRequest(path, request) { IgnoreTouchGuard = ignoreTouchGuard, State = Instance._wasClockOff ? null : Instance._state };
         if (path == "") Instance.StartRoutine(SucceedByItself(packet));
         else
         {
