@@ -26,6 +26,26 @@ public class DeadUnitTutorial_PopupTests : HomeTest
         Assert.True(Managers.Global.LocalData.TutorialDeadUnit);
     }
 
+    [Fact]
+    public void No_lesson_leads_to_an_empty_tomb()
+    {
+        Assets.Instantiate("Game");
+        Managers.Global.LocalData.TutorialDeadUnit = false;
+        void Bury() => User.Me.DeadUnitDatas.Add(new UnitInfo { Id = 900, RevivableTime = TimeManager.CurrentTime.AddHours(2) });
+        Bury();
+        UI.ShowPopupUI<Setting_Popup>();
+        Game.Game.StartTutorialDeadUnit();
+        // Awake again before the player had time for it.
+        User.Me.DeadUnitDatas.Clear();
+        UI.CloseAllPopupUI();
+        Loop.Advance(1);
+        Assert.False(UI.IsShowPopup());
+        Bury();
+        Assert.True(Comes(() => UI.IsShowPopup<DeadUnitTutorial_Popup>()));
+        User.Me.DeadUnitDatas.Clear();
+        Assert.True(Comes(() => !UI.IsShowPopup()));
+    }
+
     static bool Covers(SceneObject one, SceneObject other)
     {
         static (float Low, float High) Reach(SceneObject thing) =>

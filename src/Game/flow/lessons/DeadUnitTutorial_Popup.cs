@@ -10,6 +10,9 @@ public class DeadUnitTutorial_Popup : Tutorial_Popup_Base
 
     Image _tutorialPointBox = null!;
 
+    /// <summary>Nobody rests for ever.</summary>
+    public static bool IsAnybodyThere => Services.Unit.GetDeadUnits() is { Length: > 0 };
+
     protected override IEnumerator Lesson()
     {
         _tutorialPointBox = Part<Image>("PointBox");
@@ -18,7 +21,7 @@ public class DeadUnitTutorial_Popup : Tutorial_Popup_Base
         var tomb = SceneObject.Find("Tomb")!;
         yield return LookAt(tomb, 20);
         Explain("tutorial_info_resurrection");
-        yield return Lead(() => Card != null, () => InWorld(tomb.Get<Tomb>()));
+        yield return Lead(() => Card != null, () => IsAnybodyThere ? InWorld(tomb.Get<Tomb>()) : null);
         CloseTutorialInfo();
         yield return PointBoxDelay();
         Settings.TutorialDeadUnit = true;

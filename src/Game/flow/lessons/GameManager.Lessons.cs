@@ -92,9 +92,10 @@ public partial class GameManager
 
     public void StartTutorialDeadUnit()
     {
-        if (_isStartedTutorial_DeadUnit || Settings.TutorialDeadUnit || Services.Unit.GetDeadUnits() is not { Length: > 0 }) return;
+        if (_isStartedTutorial_DeadUnit || Settings.TutorialDeadUnit || !DeadUnitTutorial_Popup.IsAnybodyThere) return;
         _isStartedTutorial_DeadUnit = true;
-        StartRoutine(Offer<DeadUnitTutorial_Popup>(() => PlayType == Define.PlayType.Home));
+        // The first ones may be awake again when the player comes home.
+        StartRoutine(Offer<DeadUnitTutorial_Popup>(() => PlayType == Define.PlayType.Home && DeadUnitTutorial_Popup.IsAnybodyThere));
     }
 
     /// <summary>Shows a lesson as soon as nothing else is open and it fits, unless the player has learnt it alone meanwhile.</summary>
