@@ -196,6 +196,23 @@ public sealed class CommandTests : IDisposable
         Assert.False(Field[place].IsOccupied);
     }
 
+    /// <summary>Every game on the field asks the server each time.</summary>
+    [Fact]
+    public void A_wood_tells_of_many_who_come_and_go_at_once()
+    {
+        var wood = Field.Things.First(thing => thing.Kind is GatheringNodeComponentData);
+        List<GatherNodeUpdateMessage> Hear() => [.. _battle.Hear().SelectMany(news => news).OfType<GatherNodeUpdateMessage>()];
+        var group = Put(_ada, Free());
+        _battle.Pass(60);
+        Hear();
+        for (var step = 0; step < 9; step++)
+            if (step % 2 == 0) new Gathering().Begin(Field, group, wood);
+            else new Gathering().End(Field, group, wood);
+        Assert.Single(Hear());
+        _battle.Pass(3);
+        Assert.Equal([group.Id], Assert.Single(Hear()).TargetEntityIds!);
+    }
+
     [Fact]
     public void What_finds_no_room_on_the_field_comes_back_when_there_is_some()
     {

@@ -43,6 +43,15 @@ public sealed class HubTests(TestServer server) : IClassFixture<TestServer>
         Assert.Equal(10_000, (await second.Ask<FieldDetails>(HubMethod.GetFieldDetailsAsync)).Tiles!.Length);
     }
 
+    /// <summary>Who hears nothing for nine seconds comes anew, and asks for all names once more.</summary>
+    [Fact]
+    public async Task The_server_shows_that_it_is_there_however_many_questions_wait()
+    {
+        await using var guest = await FieldGuest.Join(server, await FieldGuest.SignUp(server), FieldIndex);
+        for (var name = 0; name < 1700; name++) await guest.Send(HubFrame.Write(null, HubMethod.GetPlayerAsync, $"somebody {name}"));
+        await guest.Ask<DateTimeOffset>(HubMethod.GetServerTimeAsync).WaitAsync(TimeSpan.FromSeconds(5));
+    }
+
     /// <summary>Whatever somebody sends, the others play on.</summary>
     [Fact]
     public async Task Nonsense_harms_nobody()

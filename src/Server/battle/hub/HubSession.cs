@@ -12,17 +12,19 @@ public sealed class HubSession(BattleServer battle, string user, int field)
 {
     /// <summary>Whoever reads so slowly has to come anew. The longest answer has less than one million.</summary>
     const long MostUnread = 8 << 20;
-    const int MostRequests = 200;
 
     /// <summary>In bytes, of what is asked and of what is not read. A game that arrives asks for hundreds of names, and they are short.</summary>
-    const long MostWaiting = 128 << 10, MostUnreadAnswers = 2 << 20;
+    const long MostWaiting = 256 << 10, MostUnreadAnswers = 2 << 20;
 
-    const int Order = 10;
+    const int Order = 10, LargeAnswer = 100;
 
     /// <summary>So long it may take to read that the map is closed.</summary>
     static readonly TimeSpan _farewell = TimeSpan.FromSeconds(10), _pause = TimeSpan.FromSeconds(0.1);
 
-    /// <summary>Thousands of missed messages take a dozen megabytes until they are packed. Many at once would hold up everybody.</summary>
+    /// <summary>
+    /// Thousands of missed messages take a dozen megabytes until they are packed, and a full field some milliseconds in which nobody else has
+    /// a turn. Many at once would hold up everybody.
+    /// </summary>
     static readonly SemaphoreSlim _packing = new(1);
 
     static readonly Dictionary<HubMethod, Func<HubSession, int?, ReadOnlyMemory<byte>, Task<byte[]?>>> _methods = new()
@@ -34,11 +36,11 @@ public sealed class HubSession(BattleServer battle, string user, int field)
             await session.Battle.Leave(session);
             return HubBody.Write<object?>(null);
         },
-        [HubMethod.GetFieldDetailsAsync] = async (session, id, _) =>
+        [HubMethod.GetFieldDetailsAsync] = (session, id, _) => session.Pack<byte[]?>(async () =>
         {
             await session.Battle.Show(session, id ?? 0);
             return null;
-        },
+        }),
         [HubMethod.SendCommand] = async (session, _, body) =>
         {
             if (Read<CommandUnion?>(body) is { } command) await session.Battle.Do(session, command);
@@ -49,15 +51,7 @@ public sealed class HubSession(BattleServer battle, string user, int field)
             var last = Read<ulong>(body);
             var (tribe, missed) = await session.Ask((map, field) => (map.People.Find(session.User)?.Tribe, field.Broadcasts.After(last)));
             if (missed is null) throw new HubFault("too far behind");
-            await _packing.WaitAsync();
-            try
-            {
-                return WrittenMessages.WriteFor(tribe, missed);
-            }
-            finally
-            {
-                _packing.Release();
-            }
+            return await session.Pack(() => Task.FromResult(WrittenMessages.WriteFor(tribe, missed)));
         },
         [HubMethod.RequestDataAsync] = async (session, _, body) =>
         {
@@ -74,11 +68,15 @@ public sealed class HubSession(BattleServer battle, string user, int field)
             var id = Read<string?>(body) ?? "";
             return await session.Ask((map, _) => HubBody.Write(map.People.FindClan(id)?.Info));
         },
-        [HubMethod.GetEventUserAsync] = async (session, _, body) => HubBody.Write(await session.Battle.FindEventUser(Read<string?>(body) ?? "")),
+        [HubMethod.GetEventUserAsync] = async (session, _, body) =>
+        {
+            var id = Read<string?>(body) ?? "";
+            return await session.Ask((map, _) => HubBody.Write<EventUserUnion?>(TribalClash.IsOn ? map.People.Find(id)?.Clash : null));
+        },
     };
 
     readonly Channel<byte[]> _answers = Channel.CreateUnbounded<byte[]>(new() { SingleReader = true });
-    readonly Channel<HubFrame> _requests = Channel.CreateBounded<HubFrame>(MostRequests);
+    readonly Channel<HubFrame> _requests = Channel.CreateUnbounded<HubFrame>(new() { SingleReader = true });
     readonly CancellationTokenSource _end = new();
     long _unread, _waiting;
     bool _hasJoined, _isShut;
@@ -89,10 +87,12 @@ public sealed class HubSession(BattleServer battle, string user, int field)
     static int PriceOf(HubMethod request) => request switch
     {
         HubMethod.RequestDataAsync or HubMethod.GetPlayerAsync or HubMethod.GetTribeInfoAsync or HubMethod.GetEventUserAsync => 1,
-        HubMethod.GetFieldDetailsAsync => 50,
-        HubMethod.GetLatesteBroadcastables => 100,
+        HubMethod.GetFieldDetailsAsync or HubMethod.GetLatesteBroadcastables => LargeAnswer,
         _ => Order,
     };
+
+    /// <summary>With what the server needs to keep it.</summary>
+    static int SizeOf(HubFrame frame) => frame.Body.Length + 100;
 
     public BattleServer Battle => battle;
     public string User => user;
@@ -106,6 +106,19 @@ public sealed class HubSession(BattleServer battle, string user, int field)
 
     Task<T> Ask<T>(Func<TribeMap, Field, T> question) =>
         battle.Ask(map => question(map, map.Find(@field) ?? throw new HubFault("nobody can go there")));
+
+    async Task<T> Pack<T>(Func<Task<T>> write)
+    {
+        await _packing.WaitAsync(_end.Token);
+        try
+        {
+            return await write();
+        }
+        finally
+        {
+            _packing.Release();
+        }
+    }
 
     public void Send(byte[] frame)
     {
@@ -169,7 +182,7 @@ public sealed class HubSession(BattleServer battle, string user, int field)
     {
         try
         {
-            while (await requests.MoveNext(end)) await Take(HubFrame.Read(requests.Current), end);
+            while (await requests.MoveNext(end)) Take(HubFrame.Read(requests.Current));
         }
         // The player has gone, or sends what is no message at all.
         catch (Exception fault) when (fault is OperationCanceledException or IOException or InvalidOperationException
@@ -182,15 +195,15 @@ public sealed class HubSession(BattleServer battle, string user, int field)
         }
     }
 
-    /// <summary>The game takes the answer for a sign of life, so it never waits for anything.</summary>
-    async Task Take(HubFrame frame, CancellationToken end)
+    /// <summary>The game takes the time for a sign of life, so it never waits for anything, and the line is read whatever else waits.</summary>
+    void Take(HubFrame frame)
     {
-        if (frame.Method != HubMethod.GetServerTimeAsync)
+        if (frame.Method == HubMethod.GetServerTimeAsync)
         {
-            if (Interlocked.Add(ref _waiting, frame.Body.Length) > MostWaiting) await _end.CancelAsync();
-            await _requests.Writer.WriteAsync(frame, end);
+            if (frame.MessageId is { } id) Send(HubFrame.Write(id, frame.Method, TimeManager.CurrentTime.ToUniversalTime()));
         }
-        else if (frame.MessageId is { } id) Send(HubFrame.Write(id, frame.Method, TimeManager.CurrentTime.ToUniversalTime()));
+        else if (Interlocked.Add(ref _waiting, SizeOf(frame)) > MostWaiting) _end.Cancel();
+        else _requests.Writer.TryWrite(frame);
     }
 
     async Task Work(CancellationToken end)
@@ -201,7 +214,7 @@ public sealed class HubSession(BattleServer battle, string user, int field)
             {
                 while (Interlocked.Read(ref _unread) > MostUnreadAnswers) await Task.Delay(_pause, end);
                 await Answer(frame, end);
-                Interlocked.Add(ref _waiting, -frame.Body.Length);
+                Interlocked.Add(ref _waiting, -SizeOf(frame));
             }
         }
         catch (OperationCanceledException)

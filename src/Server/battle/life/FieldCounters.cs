@@ -22,6 +22,8 @@ public static class FieldCounters
 /// <summary>While tribes clash, deeds on the map earn points.</summary>
 public static class TribalClash
 {
+    public static bool IsOn => DataRepository.Event.IsOngoing(EventType.TribalClash);
+
     /// <summary>
     /// For a victory. What players can lose has an end, and newcomers have nothing yet: else whoever brings a second account, or a new one each
     /// time, would win every clash.

@@ -40,8 +40,11 @@ public sealed class Gathering : Work
 /// <summary>The places where goods are gathered.</summary>
 public static class GatheringNodes
 {
-    /// <summary>Each tick costs every player on the field a request.</summary>
-    static readonly TimeSpan _betweenTicks = TimeSpan.FromSeconds(10);
+    /// <summary>All that a node tells costs every player on the field a request.</summary>
+    static readonly TimeSpan _betweenTicks = TimeSpan.FromSeconds(10), _betweenNews = TimeSpan.FromSeconds(2);
+
+    /// <summary>For those who have come and gone meanwhile.</summary>
+    public static readonly Alarm News = new("gatherers", Tell);
 
     static readonly Dictionary<GatheringType, (TribeItemType Item, QuestConditionType Counter)> _goods = new()
     {
@@ -91,12 +94,19 @@ public static class GatheringNodes
     public static void ShowGroups(Field field, Thing node)
     {
         field.Changes.Stir(node);
-        if (field.Find(node.Id) is not null)
-            field.Say(new GatherNodeUpdateMessage
-            {
-                NodeEntityId = node.Id,
-                TargetEntityIds = [.. ((GatheringNodeComponentData)node.Kind).ActiveGatherings!.Select(gathering => gathering.EntityId)],
-            });
+        if (field.Find(node.Id) is null || Field.IsSet(node, News)) return;
+        if (node.Notes.Acted + _betweenNews is var next && next > field.Now) field.Set(node, News, next);
+        else Tell(field, node);
+    }
+
+    static void Tell(Field field, Thing node)
+    {
+        node.Notes.Acted = field.Now;
+        field.Say(new GatherNodeUpdateMessage
+        {
+            NodeEntityId = node.Id,
+            TargetEntityIds = [.. ((GatheringNodeComponentData)node.Kind).ActiveGatherings!.Select(gathering => gathering.EntityId)],
+        });
     }
 
     public static void Tick(Field field, Thing node, Thing group, int count)
