@@ -225,6 +225,8 @@ public static class ServerProgram
         builder.Logging.ClearProviders().AddConsoleFormatter<ServerLog, ConsoleFormatterOptions>()
             .AddConsole(log => (log.FormatterName, log.LogToStandardErrorThreshold) = (nameof(ServerLog), LogLevel.Trace));
         builder.Logging.SetMinimumLevel(LogLevel.Information).AddFilter("Microsoft", LogLevel.Warning);
+        // A game waits for its answer before it sends more.
+        builder.WebHost.UseSockets(line => line.MaxReadBufferSize = 1 << 16);
         builder.WebHost.ConfigureKestrel(web =>
         {
             web.AddServerHeader = false;
@@ -232,7 +234,7 @@ public static class ServerProgram
             // No request of a game takes minutes to come.
             web.Limits.MinRequestBodyDataRate = new(bytesPerSecond: 10_000, gracePeriod: TimeSpan.FromSeconds(5));
             // The tribe map is one call for each connection, and its requests are short.
-            web.Limits.Http2.MaxStreamsPerConnection = 10;
+            web.Limits.Http2.MaxStreamsPerConnection = 1;
             web.Limits.Http2.InitialConnectionWindowSize = web.Limits.Http2.InitialStreamWindowSize = 1 << 16;
             web.ConfigureEndpointDefaults(port => port.Use(next => connection => lines.Hold(connection, next)));
             web.Listen(IPAddress.Loopback, options.Port);

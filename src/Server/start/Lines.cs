@@ -59,8 +59,8 @@ public sealed class Lines(Tokens tokens, Database database)
     }
 
     /// <summary>The chat and the tribe map go on for hours, with short messages.</summary>
-    static bool IsTalk(HttpContext http) =>
-        HttpProtocol.IsHttp2(http.Request.Protocol) || http.Features.Get<IHttpUpgradeFeature>() is { IsUpgradableRequest: true };
+    static bool IsTalk(HttpContext http) => http.Request.Path.StartsWithSegments($"/{BattleHub.Name}")
+        || http.Request.Path.StartsWithSegments(ChatDoor.Path) && http.Features.Get<IHttpUpgradeFeature>() is { IsUpgradableRequest: true };
 
     /// <summary>Null when it is the one who is known, or nobody with a player. The tribe map is told the token without a word in front.</summary>
     Sender? FindPlayer(HttpRequest request, Sender known) =>
