@@ -7,10 +7,13 @@ namespace Server.Tests;
 [Collection(nameof(TimeManager))]
 public sealed class NewcomerTests
 {
-    [Fact]
-    public async Task Too_many_newcomers_take_the_room_of_those_who_did_nothing_and_are_gone()
+    /// <summary>Whether they come at once or one after the other.</summary>
+    [Theory]
+    [InlineData(2, 100)]
+    [InlineData(100, 1)]
+    public async Task Too_many_newcomers_take_the_room_of_those_who_did_nothing_and_are_gone(int newcomers, int visitors)
     {
-        await using var realm = new Realm(newcomers: 2);
+        await using var realm = new Realm(newcomers, visitors);
         Task<Answer> Ask(string who, string path, object body) => realm.Ask(who, path, JsonConvert.SerializeObject(new
         {
             UserId = realm.Archive.Players.FindOf(who)?.Player.Id, Version = "1.0", DeviceId = "device", AuthToken = who, DataVersionCheckSum = 0, Body = body,
@@ -22,7 +25,7 @@ public sealed class NewcomerTests
         for (var i = 0; i < 10; i++) await Ask("Ada", "user/toggle-gift-name", new { });
         await Come("Ben");
         // Both may be playing.
-        await Assert.ThrowsAsync<BadHttpRequestException>(() => Come("Cyr"));
+        if (newcomers == 2) await Assert.ThrowsAsync<BadHttpRequestException>(() => Come("Cyr"));
         realm.Clock.Advance(TimeSpan.FromHours(2));
         await Come("Cyr");
         Assert.Equal("Ada Cyr", Here());

@@ -29,16 +29,18 @@ public static class AccountOperations
 
     static PlayerDocument Arrive(Call call, string? name)
     {
-        if (!call.Identities.Welcome(call.Bearer)) MakeRoom(call);
+        MakeRoom(call);
         World.Of(call.Desk).Welcome(call.Now);
         return new(NewPlayers.Make(Guid.NewGuid().ToString(), name, call.Sender), call.Identity);
     }
 
-    /// <summary>Too many come at once. Nobody who plays has to leave for them.</summary>
+    /// <summary>Nobody who plays has to leave for those who come.</summary>
     static void MakeRoom(Call call)
     {
-        if (call.Desk.FindVisitor(call.Now) is not { } visitor) throw new BadHttpRequestException("too many newcomers", StatusCodes.Status503ServiceUnavailable);
-        Leave(call, visitor);
+        var isWelcome = call.Identities.Welcome(call.Bearer);
+        if (isWelcome && call.Identities.HasRoom) return;
+        if (call.Desk.FindVisitor(call.Now) is { } visitor) Leave(call, visitor);
+        else if (!isWelcome) throw new BadHttpRequestException("too many newcomers", StatusCodes.Status503ServiceUnavailable);
     }
 
     static void SignIn(Call call)

@@ -12,7 +12,7 @@ namespace Server;
 /// </summary>
 public class Identities(Database database)
 {
-    /// <summary>Each player stays in the file for ever. Ten thousand may come at once, with 200 megabytes, and after that somebody each second.</summary>
+    /// <summary>Ten thousand may come at once, with 200 megabytes, and after that somebody each second.</summary>
     public RateLimiter Newcomers { get; init; } = new TokenBucketRateLimiter(new()
     {
         TokenLimit = 10_000, TokensPerPeriod = 1, ReplenishmentPeriod = TimeSpan.FromSeconds(1),
@@ -20,6 +20,11 @@ public class Identities(Database database)
 
     /// <summary>Likewise for addresses to which no player belongs yet.</summary>
     readonly TokenBucketRateLimiter _addresses = new(new() { TokenLimit = 2000, TokensPerPeriod = 1, ReplenishmentPeriod = TimeSpan.FromSeconds(1) });
+
+    /// <summary>So many stay who were hardly here. The next one takes the place of another.</summary>
+    public int MostVisitors { get; init; } = 10_000;
+
+    public bool HasRoom => !database.Read(sql => sql.First("SELECT 1 FROM player WHERE version < 10 LIMIT 1 OFFSET $1", _ => true, MostVisitors - 1));
 
     readonly Passwords _passwords = new();
 
@@ -55,7 +60,7 @@ public class Identities(Database database)
     public bool Trusts(Tokens.Bearer bearer) => database.Read(sql =>
         Knows(sql, bearer.Identity) || bearer.Secret is not null && !Replies.Knows(sql, bearer.Identity));
 
-    /// <summary>Lets somebody have a first player; false when there is only room for one in the place of another.</summary>
+    /// <summary>Lets somebody have a first player; false when too many come at once, and somebody has to leave for this one.</summary>
     public bool Welcome(Tokens.Bearer bearer)
     {
         if (!Trusts(bearer)) throw new Refusal(NetworkErrorCode.AuthError, "nobody vouches for the sender any more");

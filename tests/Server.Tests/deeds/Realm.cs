@@ -55,8 +55,9 @@ sealed class Realm : IAsyncDisposable
         return field;
     }
 
-    /// <param name="newcomers">For so many there is room.</param>
-    public Realm(int newcomers = 100)
+    /// <param name="newcomers">So many may come at once.</param>
+    /// <param name="visitors">And so many stay who do nothing.</param>
+    public Realm(int newcomers = 100, int visitors = 100)
     {
         _log = new ErrorLog(Errors);
         DataLog.Error = Errors.Add;
@@ -68,6 +69,7 @@ sealed class Realm : IAsyncDisposable
         // Read once; nobody edits it here.
         using (_design = new DesignData(new ServerFiles().Path("data"), _log)) Identities = new(_database)
         {
+            MostVisitors = visitors,
             Newcomers = new TokenBucketRateLimiter(new() { TokenLimit = newcomers, TokensPerPeriod = 1, ReplenishmentPeriod = TimeSpan.FromDays(1) }),
         };
         Start();
