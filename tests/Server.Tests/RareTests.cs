@@ -125,10 +125,10 @@ public class RareTests
     }
 
     [Fact]
-    public void A_pair_that_is_parted_and_seated_again_has_the_same_egg()
+    public void A_pair_that_is_parted_and_seated_again_has_the_same_egg_whoever_lays_meanwhile()
     {
         var (first, second) = (_home.AddGrown(100, 1, 9), _home.AddGrown(50, 7, 1));
-        first.CanActionTime = TimeManager.CurrentTime.AddHours(1);
+        (first.CanActionTime, Player.EggCounter) = (TimeManager.CurrentTime.AddHours(1), 100);
         string Seat(int one, int other)
         {
             _home.Do("user/nest-set", new { nestInfo = new[] { new { Item1 = 1, Item2 = one, Item3 = other } } });
@@ -136,11 +136,22 @@ public class RareTests
         }
 
         var egg = Seat(first.Id, second.Id);
-        for (var i = 0; i < 20; i++)
+        // After so many plain eggs one is sure to be new, but not for them.
+        for (var i = 0; i < 50; i++)
         {
-            Seat(first.Id, 0);
+            Seat(_home.AddGrown(1).Id, _home.AddGrown(1).Id);
+            Assert.Single(_home.Do("user/egg-save", new { ids = new[] { 1 } })["AddedEggs"]!);
+            Player.EggDatas.Clear();
             Assert.Equal(egg, Seat(first.Id, second.Id));
         }
+        // Once it is laid, the next ones are others.
+        Assert.Contains(Enumerable.Range(0, 30), _ =>
+        {
+            first.CanActionTime = Player.NestDatas[0].EggStatus!.CreatedTime = TimeManager.CurrentTime;
+            _home.Do("user/egg-save", new { ids = new[] { 1 } });
+            Player.EggDatas.Clear();
+            return Records.Write(Player.NestDatas[0].EggStatus!.UnitInfo.Status) != egg;
+        });
     }
 
     [Fact]
@@ -167,7 +178,7 @@ public class RareTests
             // Meanwhile another egg comes by mail.
             Player.EggCounter++;
             Seat(second.Id, first.Id);
-            Player.NestDatas[0].EggStatus!.CreatedTime = TimeManager.CurrentTime;
+            first.CanActionTime = second.CanActionTime = Player.NestDatas[0].EggStatus!.CreatedTime = TimeManager.CurrentTime;
             _home.Do("user/egg-save", new { ids = new[] { 1 } });
             var look = Player.EggDatas[^1].UnitInfo.Status.Skin;
             longest = Math.Max(longest, wait = Looks.IsNew(Player, look) ? 0 : wait + 1);

@@ -14,6 +14,9 @@ public static class Nesting
     /// <summary>So often it is drawn, in case the book has it already. A full book lacks nothing.</summary>
     const int MostDraws = 10;
 
+    /// <summary>More than live at once. The oldest are forgotten first.</summary>
+    const int MostParents = 2000;
+
     const FeverEffectType MatingBoosts = FeverEffectType.Mating_Fever | FeverEffectType.Mating_Nest
         | FeverEffectType.Mating_VIP | FeverEffectType.Mating_Tower | FeverEffectType.Mating_Pheromone;
 
@@ -41,15 +44,25 @@ public static class Nesting
             Boost(call, pair, Pheromone);
         }
         nest.EggStatus = new EggStatus { Id = Number(call), ParentId_1 = pair[0].Id, ParentId_2 = pair[1].Id };
-        var most = call.Player.UnitCounter < HatchesOfNewcomers ? Rules.MostPlainEggsOfNewcomers : Rules.MostPlainEggs;
-        if (++call.Notes.PlainEggs > most) (call.Notes.SureEgg, call.Notes.PlainEggs) = (nest.EggStatus.Id, 0);
+        if (IsDue(call, Stronger(pair).GetLevel())) (call.Notes.SureEgg, call.Notes.PlainEggs, call.Notes.PlainLevels) = (nest.EggStatus.Id, 0, 0);
         Breed(call, nest, pair);
     }
 
-    /// <summary>
-    /// The third egg of a player has a lesson to teach, so numbers that nobody has seen are given again. With them comes their luck:
-    /// parting a pair brings no better egg.
-    /// </summary>
+    /// <summary>After so many plain eggs the next one has a new look. Not that of a pair for which weak ones have laid them in a hurry.</summary>
+    static bool IsDue(Call call, int level)
+    {
+        var notes = call.Notes;
+        // Levels were not always counted.
+        if (notes.PlainLevels == 0) notes.PlainLevels = notes.PlainEggs * level;
+        notes.PlainEggs++;
+        notes.PlainLevels += level;
+        var most = call.Player.UnitCounter < HatchesOfNewcomers ? Rules.MostPlainEggsOfNewcomers : Rules.MostPlainEggs;
+        return notes.PlainEggs > most && level <= 2 * notes.PlainLevels / notes.PlainEggs;
+    }
+
+    static UnitInfo Stronger(IEnumerable<UnitInfo> pair) => pair.OrderByDescending(unit => unit.GetLevel()).ThenBy(unit => unit.Id).First();
+
+    /// <summary>The third egg of a player has a lesson to teach, so numbers that nobody has seen are given again.</summary>
     static int Number(Call call)
     {
         var unlaid = call.Notes.UnlaidEggs;
@@ -65,9 +78,25 @@ public static class Nesting
         var egg = nest.EggStatus!;
         egg.CreatedTime = pair.Select(parent => parent.CanActionTime).Append(call.Now).Max();
         var isSure = _luckyEggs.Contains(egg.Id) || egg.Id == call.Notes.SureEgg;
-        var (draws, luck) = (isSure ? MostDraws : 1, Luck.Of(call, $"{egg.Id}"));
+        var (draws, luck) = (isSure ? MostDraws : 1, LuckOf(call, pair));
         do Heredity.Breed(egg, pair[0], pair[1], Breeding.MutationRate(call.Player, pair[0], pair[1]), isSure, luck);
         while (--draws > 0 && !Looks.IsNew(call.Player, egg.UnitInfo.Status.Skin));
+    }
+
+    /// <summary>
+    /// The game shows what an egg holds before it is laid. It belongs to the stronger parent until that has laid it: neither parting a
+    /// pair nor another partner brings a better one.
+    /// </summary>
+    static Random LuckOf(Call call, UnitInfo[] pair)
+    {
+        var parent = Stronger(pair).Id;
+        return Luck.Of(call, $"egg {parent} {call.Notes.Laid.GetValueOrDefault(parent)}");
+    }
+
+    static void CountEgg(PlayerNotes notes, int parent)
+    {
+        notes.Laid[parent] = notes.Laid.GetValueOrDefault(parent) + 1;
+        if (notes.Laid.Count > MostParents) notes.Laid.Remove(notes.Laid.Keys.Min());
     }
 
     /// <summary>The parents of a laid egg rest. Never twice for one egg: their first rest ends after it was laid.</summary>
@@ -76,6 +105,7 @@ public static class Nesting
         if (nest.EggStatus is not { } egg) return;
         foreach (var parent in call.Player.UnitDatas.Where(unit => egg.IsParent(unit.Id) && unit.CanActionTime <= egg.CreatedTime))
         {
+            CountEgg(call.Notes, parent.Id);
             parent.CanActionTime = egg.CreatedTime.AddSeconds(Breeding.CoolDown(call.Player, parent, nest.NestLevel));
             parent.FeverEffect &= ~(MatingBoosts | MutationBoosts);
             if (call.Player.Fever.IsFever(Define.FeverType.CoolTime)) parent.FeverEffect |= FeverEffectType.Mating_Fever;
@@ -107,9 +137,11 @@ public static class Nesting
     static void DropEgg(Call call, NestData nest)
     {
         if (nest.EggStatus is not { } egg) return;
-        call.Notes.UnlaidEggs.Add(egg.Id);
-        if (egg.Id == call.Notes.SureEgg) call.Notes.PlainEggs = Rules.MostPlainEggs;
-        else if (call.Notes.PlainEggs > 0) call.Notes.PlainEggs--;
+        var notes = call.Notes;
+        notes.UnlaidEggs.Add(egg.Id);
+        var level = Pair(call.Player, nest) is { } pair ? Stronger(pair).GetLevel() : 0;
+        if (egg.Id == notes.SureEgg) (notes.SureEgg, notes.PlainEggs, notes.PlainLevels) = (0, Rules.MostPlainEggs, Rules.MostPlainEggs * level);
+        else if (notes.PlainEggs > 0) (notes.PlainEggs, notes.PlainLevels) = (notes.PlainEggs - 1, Math.Max(0, notes.PlainLevels - level));
         nest.EggStatus = null;
     }
 
@@ -129,7 +161,7 @@ public static class Nesting
         nest.EggStatus = null;
         Breeding.Incubate(call.Player, egg);
         call.Player.EggDatas.Add(egg);
-        if (Looks.IsNew(call.Player, egg.UnitInfo.Status.Skin)) call.Notes.PlainEggs = 0;
+        if (Looks.IsNew(call.Player, egg.UnitInfo.Status.Skin)) (call.Notes.PlainEggs, call.Notes.PlainLevels) = (0, 0);
         Counters.Add(call.Player, QuestConditionType.EGG_GET);
         Couple(call, nest);
         return egg;
