@@ -4,8 +4,8 @@ namespace Server;
 
 /// <summary>
 /// Passwords as they may be kept: salted, and slow to guess. Two are worked out at a time, so that the game goes on meanwhile. Next comes
-/// whoever has had the fewest turns, then whoever has been here on more days, and then the lot decides: whoever tries a thousand waits for
-/// them, and nobody else does.
+/// the crowd that has had the fewest turns, in it whoever has had the fewest, and then the lot decides: whoever tries a thousand waits for them,
+/// and nobody else does.
 /// </summary>
 public sealed class Passwords
 {
@@ -15,7 +15,7 @@ public sealed class Passwords
 
     readonly List<Try> _waiting = [];
 
-    /// <summary>How many turns each has had since somebody has to wait.</summary>
+    /// <summary>How many turns each crowd and each sender has had since somebody has to wait.</summary>
     readonly Dictionary<string, int> _turns = [];
 
     int _working;
@@ -79,9 +79,9 @@ public sealed class Passwords
     {
         while (_working < AtOnce && _waiting.Count > 0)
         {
-            var next = _waiting.Shuffle().MinBy(other => (_turns.GetValueOrDefault(other.For.Group), -other.For.Days))!;
+            var next = _waiting.Shuffle().MinBy(other => (_turns.GetValueOrDefault(other.For.Crowd), _turns.GetValueOrDefault(other.For.Identity)))!;
             _waiting.Remove(next);
-            _turns[next.For.Group] = _turns.GetValueOrDefault(next.For.Group) + 1;
+            foreach (var name in new[] { next.For.Crowd, next.For.Identity }) _turns[name] = _turns.GetValueOrDefault(name) + 1;
             _working++;
             next.Turn.SetResult();
         }

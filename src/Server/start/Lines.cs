@@ -12,10 +12,10 @@ public sealed class Lines(Tokens tokens, Database database)
     const int MostRequests = 100;
 
     /// <summary>One that is silent takes some kilobytes.</summary>
-    readonly Seats _open = new(most: 8000, each: 10, beginners: 2000);
+    readonly Seats _open = new(most: 8000, each: 10);
 
     /// <summary>What has come of a request, and is not complete or not answered yet, has to fit into memory.</summary>
-    readonly Seats _asking = new(most: 1000, each: 2, beginners: 250);
+    readonly Seats _asking = new(most: 1000, each: 2);
 
     /// <summary>For requests that were let in by <see cref="Prove"/>.</summary>
     public PartitionedRateLimiter<HttpContext> Requests { get; } = PartitionedRateLimiter.Create<HttpContext, string>(http =>

@@ -1,14 +1,12 @@
 namespace Server;
 
 /// <summary>
-/// What there is only so much of, and everybody needs. When it is too many, whoever has more than a share loses the oldest, and when nobody
-/// has, whoever has been here on the fewest days: they can come in thousands. So nobody takes the seats of others, and the next one always
-/// gets in.
+/// What there is only so much of, and everybody needs. When it is too many, the greatest crowd loses one: the oldest of whoever has more than a
+/// share, or else its oldest. So nobody takes the seats of others, and the next one always gets in.
 /// </summary>
 /// <param name="most">Of all.</param>
 /// <param name="each">The share of a player, as many as a game may need.</param>
-/// <param name="beginners">The share of all strangers and beginners.</param>
-public sealed class Seats(int most, int each, int beginners)
+public sealed class Seats(int most, int each)
 {
     public sealed class Seat
     {
@@ -20,7 +18,8 @@ public sealed class Seats(int most, int each, int beginners)
         internal Seat(Sender owner, Action end) => (Owner, End, Place) = (owner, end, new(this));
     }
 
-    readonly Dictionary<string, LinkedList<Seat>> _groups = [];
+    readonly Dictionary<Sender, LinkedList<Seat>> _owners = [];
+    readonly Dictionary<string, int> _crowds = [];
     readonly Lock _turn = new();
     int _taken;
     long _last;
@@ -57,8 +56,9 @@ public sealed class Seats(int most, int each, int beginners)
 
     void Enter(Seat seat)
     {
-        if (!_groups.TryGetValue(seat.Owner.Group, out var seats)) _groups[seat.Owner.Group] = seats = [];
+        if (!_owners.TryGetValue(seat.Owner, out var seats)) _owners[seat.Owner] = seats = [];
         seats.AddLast(seat.Place);
+        _crowds[seat.Owner.Crowd] = _crowds.GetValueOrDefault(seat.Owner.Crowd) + 1;
         _taken++;
     }
 
@@ -67,14 +67,16 @@ public sealed class Seats(int most, int each, int beginners)
     {
         if (seat.Place.List is not { } seats) return false;
         seats.Remove(seat.Place);
-        if (seats.Count == 0) _groups.Remove(seat.Owner.Group);
+        if (seats.Count == 0) _owners.Remove(seat.Owner);
+        if (--_crowds[seat.Owner.Crowd] == 0) _crowds.Remove(seat.Owner.Crowd);
         _taken--;
         return true;
     }
 
-    Seat FindSurplus() => _groups.MaxBy(group =>
+    Seat FindSurplus()
     {
-        var (isBeginners, oldest) = (group.Key == Sender.Beginners, group.Value.First!.Value);
-        return (Math.Max(1, group.Value.Count / (double)(isBeginners ? beginners : each)), !isBeginners, -oldest.Owner.Days, -oldest.Number);
-    }).Value.First!.Value;
+        var greatest = _crowds.MaxBy(crowd => crowd.Value).Key;
+        return _owners.Where(owner => owner.Key.Crowd == greatest)
+            .MaxBy(owner => (Math.Max(each, owner.Value.Count), -owner.Value.First!.Value.Number)).Value.First!.Value;
+    }
 }
