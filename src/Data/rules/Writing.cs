@@ -65,7 +65,9 @@ public static partial class Writing
     static bool IsBreak(Letter letter) =>
         Letter.GetUnicodeCategory(letter) is UnicodeCategory.Control or UnicodeCategory.LineSeparator or UnicodeCategory.ParagraphSeparator;
 
-    static bool IsStacked(Letter letter) => Letter.GetUnicodeCategory(letter) is UnicodeCategory.NonSpacingMark or UnicodeCategory.EnclosingMark;
+    /// <summary>Some Arabic marks for old printers pass for letters, and take no room either.</summary>
+    static bool IsStacked(Letter letter) => Letter.GetUnicodeCategory(letter) is UnicodeCategory.NonSpacingMark or UnicodeCategory.EnclosingMark
+        || letter.Value is 0xFBBC or 0xFBC0 or (>= 0xFC5E and <= 0xFC63);
 
     /// <summary>A vowel that belongs to the letter, with room of its own.</summary>
     static bool IsBeside(Letter letter) => Letter.GetUnicodeCategory(letter) == UnicodeCategory.SpacingCombiningMark;

@@ -40,6 +40,7 @@ public class WritingTests
     [Theory]
     [InlineData("a\nb\r\0c\u2028d\u0085e", "a b  c d e")]
     [InlineData("a\u0301\u0301\u0301\u0301\u200d\u0301\u0301\u0301b\u0301", "a\u0301\u0301\u0301\u0301\u200db\u0301")]
+    [InlineData("a\ufc5e\ufc5f\ufc60\ufc61\ufc62\ufc63b", "a\ufc5e\ufc5f\ufc60\ufc61b")]
     [InlineData("\u202eabc\u2066\u200f\uf8e5", "abc")]
     [InlineData("ที่นี่ ngồi đây 👩‍👩‍👧 👋🏽 1️⃣ ❤️‍🔥 שָׁלוֹם क्ष्म्य", "ที่นี่ ngồi đây 👩‍👩‍👧 👋🏽 1️⃣ ❤️‍🔥 שָׁלוֹם क्ष्म्य")]
     [InlineData("🏴\U000e0067\U000e0062\U000e0065\U000e006e\U000e0067\U000e007f!\U000e0067", "🏴\U000e0067\U000e0062\U000e0065\U000e006e\U000e0067\U000e007f!")]
