@@ -91,6 +91,9 @@ public class PlayerNotes
     /// <summary>When the player last left a tribe, or was sent away.</summary>
     public DateTimeOffset LeftTribe { get; set; }
 
+    /// <summary>The tribe that sent the player away; null for whoever has left.</summary>
+    public string? SentAwayBy { get; set; }
+
     /// <summary>Until then the player wins nothing from a scarecrow, whatever tribe it belongs to.</summary>
     public DateTimeOffset ScarecrowRest { get; set; }
 

@@ -108,7 +108,7 @@ public static class JoiningOperations
     static bool CanJoin(Call call)
     {
         if (Belonging.TribeOf(call.Desk, call.Player) is not null) TribeOperations.Except(call, TribeException.hasTribe);
-        else if (Belonging.BarredUntil(call.Notes, call.Now) is { } end) Bar(call, end);
+        else if (Belonging.BarredUntil(call.Notes, call.Body.Text("id"), call.Now) is { } end) Bar(call, end);
         else return true;
         return false;
     }
@@ -206,6 +206,8 @@ public static class JoiningOperations
         if (call.Desk.See<Tribe>().Any(other => other.Members.ContainsKey(id))) return;
         var isNew = !IsInvited(tribe, user, call.Now);
         if (isNew) tribe.Invitations[id] = call.Now;
+        // Nobody calls the whole world.
+        if (tribe.Invitations.Count > TribeData.MaxMember) tribe.Invitations.Remove(tribe.Invitations.MinBy(other => other.Value).Key);
         call.Send("invite", isNew);
     }
 }
