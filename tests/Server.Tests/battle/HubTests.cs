@@ -23,6 +23,7 @@ public sealed class HubTests(TestServer server) : IClassFixture<TestServer>
     {
         await using var guest = new FieldGuest(server, (await TestPlayer.SignUp(server)).Token, "03");
         Assert.Null(await guest.Ask<FieldJoinResult?>(HubMethod.JoinAsync));
+        await Assert.ThrowsAsync<InvalidOperationException>(() => guest.Ask<FieldDetails>(HubMethod.GetFieldDetailsAsync));
     }
 
     [Fact]

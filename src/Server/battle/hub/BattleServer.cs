@@ -332,18 +332,19 @@ public sealed class BattleServer : IAsyncDisposable
         await Change(map, _ => 0, all: true);
     }
 
-    /// <summary>Null where nobody can go.</summary>
+    /// <summary>Null where nobody can go. Whoever gets no place on the map has nothing to see or to order there either.</summary>
     public async Task<FieldJoinResult?> Join(HubSession session)
     {
         // In pieces, so that the other fields go on while this one wakes up.
         while (!await Ask(map => map.Find(session.Field) is not { } field || Wake(field))) await Task.Yield();
         return await Take(async map =>
         {
-            if (map.Find(session.Field) is not { } field) return null;
+            if (map.Find(session.Field) is not { } field
+                || await Change(map, desk => Settle(map, field, desk, session.User), where: field) is not { } place) return null;
             session.HasJoined = true;
             field.Broadcasts.IsHeard = true;
             See(field, session.User);
-            return await Change(map, desk => Settle(map, field, desk, session.User), where: field);
+            return place;
         });
     }
 

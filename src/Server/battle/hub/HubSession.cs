@@ -16,7 +16,7 @@ public sealed class HubSession(BattleServer battle, string user, int field)
     /// <summary>In bytes, of what is asked and of what is not read. A game that arrives asks for hundreds of names, and they are short.</summary>
     const long MostWaiting = 256 << 10, MostUnreadAnswers = 1 << 16;
 
-    const int Order = 10, LargeAnswer = 100;
+    const int Order = 10, Arrival = 100;
 
     /// <summary>So long it may take to read that the map is closed.</summary>
     static readonly TimeSpan _farewell = TimeSpan.FromSeconds(10), _pause = TimeSpan.FromSeconds(0.1);
@@ -49,7 +49,8 @@ public sealed class HubSession(BattleServer battle, string user, int field)
         [HubMethod.GetLatesteBroadcastables] = async (session, _, body) =>
         {
             var last = Read<ulong>(body);
-            var (tribe, missed) = await session.Ask((map, field) => (map.People.Find(session.User)?.Tribe, field.Broadcasts.After(last)));
+            var (tribe, missed) = await session.Ask((map, field) =>
+                (map.People.Find(session.User)?.Tribe, session.HasJoined ? field.Broadcasts.After(last) : null));
             if (missed is null) throw new HubFault("too far behind");
             return await session.Pack(() => Task.FromResult(WrittenMessages.WriteFor(tribe, missed)));
         },
@@ -87,7 +88,7 @@ public sealed class HubSession(BattleServer battle, string user, int field)
     static int PriceOf(HubMethod request) => request switch
     {
         HubMethod.RequestDataAsync or HubMethod.GetPlayerAsync or HubMethod.GetTribeInfoAsync or HubMethod.GetEventUserAsync => 1,
-        HubMethod.GetFieldDetailsAsync or HubMethod.GetLatesteBroadcastables => LargeAnswer,
+        HubMethod.JoinAsync or HubMethod.GetFieldDetailsAsync or HubMethod.GetLatesteBroadcastables => Arrival,
         _ => Order,
     };
 
