@@ -106,7 +106,9 @@ public class Identities(Database database)
             var hash = await _passwords.Hash(Sender.Stranger, password, end);
             return await Take(made.Newcomer, type, email, hash, isLink: false) ? made : await SignIn(type, email, password, end);
         }
-        if (!await _passwords.Fits(Sender.Of(database, account.Id), password, account.Password, end)) return null;
+        // An address waits in its own name, also as long as no player belongs to it.
+        var sender = Sender.Of(database, account.Id) with { Identity = account.Id };
+        if (!await _passwords.Fits(sender, password, account.Password, end)) return null;
         var proof = Proof.For(account.Id);
         await database.Write(sql => Keep(sql, proof.Id, Hash(proof.Secret)));
         return proof;
