@@ -1,3 +1,5 @@
+using Server;
+
 namespace Play;
 
 public class AccountTests : TroubledTest
@@ -208,6 +210,18 @@ public class AccountTests : TroubledTest
         Assert.Contains(Managers.Global.Text.GetText("delete_done"), Said);
         StartGame();
         See("NameInputField");
+    }
+
+    [Fact]
+    public void Whoever_is_gone_with_the_file_of_the_server_begins_anew()
+    {
+        SignUp();
+        var id = User.Me.Id;
+        using (var file = Server.OpenFile()) file.Execute("DELETE FROM player WHERE id = $1", id);
+        StartGame();
+        Until(() => Scenes.Current == "Game" && User.Me.Id != id, "came home as somebody new");
+        var request = Api.TimeDay();
+        Until(() => request.IsSuccess, "went on");
     }
 
     void DeleteAccount()
