@@ -233,8 +233,8 @@ public static class ServerProgram
             web.Limits.MaxRequestBodySize = LargestRequest;
             // No request of a game takes minutes to come.
             web.Limits.MinRequestBodyDataRate = new(bytesPerSecond: 10_000, gracePeriod: TimeSpan.FromSeconds(5));
-            // The tribe map is one call for each connection, and its requests are short.
-            web.Limits.Http2.MaxStreamsPerConnection = 1;
+            // The tribe map is one call for each connection, and some more while a line is given up. Its requests are short.
+            web.Limits.Http2.MaxStreamsPerConnection = 10;
             web.Limits.Http2.InitialConnectionWindowSize = web.Limits.Http2.InitialStreamWindowSize = 1 << 16;
             web.ConfigureEndpointDefaults(port => port.Use(next => connection => lines.Hold(connection, next)));
             web.Listen(IPAddress.Loopback, options.Port);

@@ -14,7 +14,7 @@ public sealed class HubSession(BattleServer battle, string user, int field)
     const long MostUnread = 8 << 20;
 
     /// <summary>In bytes, of what is asked and of what is not read. A game that arrives asks for hundreds of names, and they are short.</summary>
-    const long MostWaiting = 256 << 10, MostUnreadAnswers = 1 << 16;
+    const long MostWaiting = 256 << 10, MostUnreadAnswers = 32 << 10;
 
     const int Order = 10, Arrival = 100;
 
