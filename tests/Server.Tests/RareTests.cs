@@ -144,7 +144,8 @@ public class RareTests
             Player.EggDatas.Clear();
             Assert.Equal(egg, Seat(first.Id, second.Id));
         }
-        // Once it is laid, the next ones are others.
+        // Once it is laid, the next ones are others, however many have laid before.
+        for (var gone = 10_000; gone < 12_000; gone++) _home.Notes.Laid[gone] = 1;
         Assert.Contains(Enumerable.Range(0, 30), _ =>
         {
             first.CanActionTime = Player.NestDatas[0].EggStatus!.CreatedTime = TimeManager.CurrentTime;

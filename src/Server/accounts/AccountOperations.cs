@@ -88,6 +88,8 @@ public static class AccountOperations
         NewPlayers.Settle(player);
         call.Notes.Growth.Clear();
         call.Notes.UnlaidEggs.Clear();
+        // With their numbers the first creatures get their luck back.
+        call.Notes.Laid.Clear();
     }
 
     /// <summary>Answers the text null when the identity has no account. The record is nested, since it is not merged.</summary>

@@ -14,7 +14,7 @@ public static class Nesting
     /// <summary>So often it is drawn, in case the book has it already. A full book lacks nothing.</summary>
     const int MostDraws = 10;
 
-    /// <summary>More than live at once. The oldest are forgotten first.</summary>
+    /// <summary>More than live at once.</summary>
     const int MostParents = 2000;
 
     const FeverEffectType MatingBoosts = FeverEffectType.Mating_Fever | FeverEffectType.Mating_Nest
@@ -93,10 +93,12 @@ public static class Nesting
         return Luck.Of(call, $"egg {parent} {call.Notes.Laid.GetValueOrDefault(parent)}");
     }
 
-    static void CountEgg(PlayerNotes notes, int parent)
+    static void CountEgg(Call call, int parent)
     {
-        notes.Laid[parent] = notes.Laid.GetValueOrDefault(parent) + 1;
-        if (notes.Laid.Count > MostParents) notes.Laid.Remove(notes.Laid.Keys.Min());
+        var laid = call.Notes.Laid;
+        laid[parent] = laid.GetValueOrDefault(parent) + 1;
+        // Whoever was forgotten while still here would lay the same egg for ever.
+        if (laid.Count > MostParents) laid.Remove(laid.Keys.Except(call.Player.UnitDatas.Select(unit => unit.Id)).Min());
     }
 
     /// <summary>The parents of a laid egg rest. Never twice for one egg: their first rest ends after it was laid.</summary>
@@ -105,7 +107,7 @@ public static class Nesting
         if (nest.EggStatus is not { } egg) return;
         foreach (var parent in call.Player.UnitDatas.Where(unit => egg.IsParent(unit.Id) && unit.CanActionTime <= egg.CreatedTime))
         {
-            CountEgg(call.Notes, parent.Id);
+            CountEgg(call, parent.Id);
             parent.CanActionTime = egg.CreatedTime.AddSeconds(Breeding.CoolDown(call.Player, parent, nest.NestLevel));
             parent.FeverEffect &= ~(MatingBoosts | MutationBoosts);
             if (call.Player.Fever.IsFever(Define.FeverType.CoolTime)) parent.FeverEffect |= FeverEffectType.Mating_Fever;
