@@ -242,6 +242,20 @@ public class AccountTests(TestServer server) : IClassFixture<TestServer>
         await Task.WhenAll(guesses);
     }
 
+    [Fact]
+    public async Task Whoever_tried_passwords_before_spoils_nothing_for_those_of_the_same_day()
+    {
+        var passwords = new Passwords();
+        List<Task> Guess(string crowd, int times) =>
+            [.. Enumerable.Range(0, times).Select(_ => passwords.Hash(new("eve", crowd), "wood", CancellationToken.None))];
+        var before = Guess("monday", 15);
+        await Task.WhenEach(before).ElementAtAsync(11);
+        var guesses = Guess("tuesday", 20);
+        await Task.WhenAll(before);
+        await passwords.Hash(new("ada", "monday"), "stone", CancellationToken.None);
+        Assert.InRange(guesses.Count(guess => guess.IsCompleted), 0, 8);
+    }
+
     JObject? _answer;
 
     async Task<int> Ask(string service, string email, string password, string? token = null)

@@ -4,8 +4,8 @@ namespace Server;
 
 /// <summary>
 /// Passwords as they may be kept: salted, and slow to guess. Two are worked out at a time, so that the game goes on meanwhile. Next comes
-/// the crowd that has had the fewest turns, in it whoever has had the fewest, and then the lot decides: whoever tries a thousand waits for them,
-/// and nobody else does.
+/// the crowd whose last turn is the longest ago, in it whoever has waited so long, and then the lot decides: whoever tries a thousand waits for
+/// them, and nobody else does.
 /// </summary>
 public sealed class Passwords
 {
@@ -15,9 +15,10 @@ public sealed class Passwords
 
     readonly List<Try> _waiting = [];
 
-    /// <summary>How many turns each crowd and each sender has had since somebody has to wait.</summary>
-    readonly Dictionary<string, int> _turns = [];
+    /// <summary>Which turn was the last one of each crowd and each sender, since somebody has to wait.</summary>
+    readonly Dictionary<string, long> _turns = [];
 
+    long _turn;
     int _working;
 
     /// <param name="who">In whose name it waits, here and below.</param>
@@ -81,7 +82,7 @@ public sealed class Passwords
         {
             var next = _waiting.Shuffle().MinBy(other => (_turns.GetValueOrDefault(other.For.Crowd), _turns.GetValueOrDefault(other.For.Identity)))!;
             _waiting.Remove(next);
-            foreach (var name in new[] { next.For.Crowd, next.For.Identity }) _turns[name] = _turns.GetValueOrDefault(name) + 1;
+            _turns[next.For.Crowd] = _turns[next.For.Identity] = ++_turn;
             _working++;
             next.Turn.SetResult();
         }
