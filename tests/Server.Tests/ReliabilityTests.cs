@@ -29,6 +29,10 @@ public class ReliabilityTests(TestServer server) : IClassFixture<TestServer>
         var (count, size) = file.First("SELECT count(*), sum(length(body)) FROM reply WHERE identity = $1", row => (row.GetInt32(0), row.GetInt32(1)), ada.Identity);
         Assert.InRange(count, 20, 101);
         Assert.InRange(size, 1, 100_000);
+        // Whoever has played for years gets long ones.
+        foreach (var length in new[] { 10, 90_000, 90_000, 90_000 })
+            Replies.Save(file, ada.Identity, Guid.NewGuid(), new(200, new byte[length]), TimeManager.CurrentTime);
+        Assert.True(file.First("SELECT 1 FROM reply WHERE identity = $1 AND length(body) = 10", _ => true, ada.Identity));
     }
 
     /// <summary>

@@ -5,8 +5,11 @@ namespace Server;
 /// <summary>Keeps each player's last answers for a day, so that a request that is sent again acts only once.</summary>
 public class Replies(Database database)
 {
-    /// <summary>In bytes, and always the last one. Somebody's second game may ask a lot while the first one waits for an answer.</summary>
-    const int Kept = 1 << 16, Least = Kept / 100;
+    /// <summary>
+    /// In bytes, and always the last five: those of somebody who has played for years are long. A second game may ask a lot while the first one
+    /// waits for an answer.
+    /// </summary>
+    const int Kept = 1 << 16, Least = Kept / 100, Always = 5;
 
     public Reply? Find(string identity, Guid key) =>
         database.Read(sql => sql.First("SELECT status, body FROM reply WHERE identity = $1 AND key = $2",
@@ -19,9 +22,9 @@ public class Replies(Database database)
             identity, key.ToString(), now.ToUnixTimeSeconds(), reply.Status, reply.Body);
         sql.Execute("""
             DELETE FROM reply WHERE rowid IN (SELECT rowid FROM (
-                SELECT rowid, sum(max(length(body), $3)) OVER (ORDER BY rowid DESC ROWS BETWEEN UNBOUNDED PRECEDING AND 1 PRECEDING) AS newer
-                FROM reply WHERE identity = $1) WHERE newer >= $2)
-            """, identity, Kept, Least);
+                SELECT rowid, row_number() OVER newest AS place, sum(max(length(body), $3)) OVER newest AS size
+                FROM reply WHERE identity = $1 WINDOW newest AS (ORDER BY rowid DESC)) WHERE size > $2 AND place > $4)
+            """, identity, Kept, Least, Always);
     }
 
     /// <summary>When somebody was last answered.</summary>
