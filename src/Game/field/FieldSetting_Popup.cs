@@ -101,6 +101,7 @@ public abstract class FieldSetting_Popup : UnitSetting_Popup
     {
         base.Reset();
         RefreshGroup();
+        UI.FieldHud?.OnOffSideUI(true);
     }
 
     protected virtual void RefreshGroup()
@@ -211,9 +212,5 @@ public abstract class FieldSetting_Popup : UnitSetting_Popup
         Exit();
     }
 
-    public override void Exit()
-    {
-        UI.FieldHud?.OnOffSideUI(true);
-        UI.ClosePopupUI(this);
-    }
+    public override void Exit() => UI.ClosePopupUI(this);
 }

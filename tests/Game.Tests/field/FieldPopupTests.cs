@@ -37,6 +37,12 @@ public class FieldPopupTests : HomeTest
         Loop.Advance(0.5);
         Assert.False(UI.IsShowPopup<HuntTargetInfo_Popup>());
         Assert.NotNull(UI.HuntSetting);
+
+        // When another window has changed something, no screen stays open.
+        var buttons = UI.FieldHud!.Object.FindChild("FieldSideUISet")!;
+        Assert.False(buttons.Active);
+        UI.CloseAllPopupUI();
+        Assert.True(buttons.Active);
     }
 
     /// <summary>Also where the button of the bubble comes up under the pointer.</summary>
