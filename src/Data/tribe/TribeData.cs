@@ -75,7 +75,7 @@ public class TribeData
         if (now.UtcDateTime.Date == LastDay.UtcDateTime.Date) return;
         // Before days were counted, there was only the calendar.
         if (LastDay == default)
-            foreach (var member in Members!.Values) member.SeenDay = -member.GetDaysAway();
+            foreach (var member in Members!.Values) (member.JoinedDay, member.SeenDay) = (-(now - member.JoinedDate).Days, -member.GetDaysAway());
         Days += Math.Clamp((now.UtcDateTime.Date - LastDay.UtcDateTime.Date).Days, 1, 3);
         LastDay = now;
     }

@@ -78,6 +78,17 @@ public class TribeDataTests : PlayerTest
         Assert.Equal(isOffered, _tribe.CanReplaceLeader(Player));
     }
 
+    [Fact]
+    public void Whoever_belonged_to_a_tribe_before_its_days_were_counted_has_done_so_for_long()
+    {
+        Player.Id = "b";
+        _tribe.Members = new[] { Member("a", 90, 40), Member("b", 60, 0), Member("c", 90, 0) }.ToDictionary(member => member.UserId);
+        foreach (var member in _tribe.Members.Values) member.JoinedDay = member.SeenDay = 0;
+        _tribe.Days = 0;
+        _tribe.CountDay(Now);
+        Assert.True(_tribe.CanReplaceLeader(Player));
+    }
+
     /// <summary>Somebody has taken the lead while all others were away, so many days ago.</summary>
     [Theory]
     [InlineData("older", 3, true)]
