@@ -32,8 +32,9 @@ public class Notices(IHubContext<ChatHub> hub, ChatStore store)
         lock (_last)
         {
             var now = TimeManager.CurrentTime;
-            bool IsFresh(string name, TimeSpan length) => _last.TryGetValue((type, name), out var last) && now >= last && now < last + length;
-            if (IsFresh("", _quiet) || IsFresh(who, _fame)) return true;
+            foreach (var (news, last) in _last)
+                if (now < last || now >= last + _fame) _last.Remove(news);
+            if (_last.ContainsKey((type, who)) || _last.TryGetValue((type, ""), out var latest) && now < latest + _quiet) return true;
             _last[(type, "")] = _last[(type, who)] = now;
             return false;
         }
