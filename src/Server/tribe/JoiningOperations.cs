@@ -104,7 +104,7 @@ public static class JoiningOperations
         TribeOperations.Except(call, TribeException.cannotJoin);
     }
 
-    /// <summary>Says why not, if the player cannot get into any tribe now.</summary>
+    /// <summary>Says why not, if the player cannot get into the tribe now, whatever it thinks of that.</summary>
     static bool CanJoin(Call call)
     {
         if (Belonging.TribeOf(call.Desk, call.Player) is not null) TribeOperations.Except(call, TribeException.hasTribe);
