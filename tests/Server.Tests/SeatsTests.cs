@@ -17,6 +17,7 @@ public class SeatsTests
     [InlineData("30 stranger, 10 ada, 10 ben", "20 stranger")]
     [InlineData("9 ada, 3 ben, 30 of a crowd", "12 of a crowd")]
     [InlineData("30 of a crowd, 9 ada, 3 guest", "12 of a crowd")]
+    [InlineData("20 of the first day, 30 stranger", "20 stranger")]
     public void Too_many_are_taken_from_whoever_has_more_than_a_share(string come, string lose)
     {
         var (seats, lost) = (new Seats(most: 30, each: 10), new List<string>());

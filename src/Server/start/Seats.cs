@@ -1,8 +1,8 @@
 namespace Server;
 
 /// <summary>
-/// What there is only so much of, and everybody needs. When it is too many, the greatest crowd loses one: the oldest of whoever has more than a
-/// share, or else its oldest. So nobody takes the seats of others, and the next one always gets in.
+/// What there is only so much of, and everybody needs. When it is too many, the greatest crowd loses one, or strangers who have a quarter: the
+/// oldest of whoever has more than a share, or else its oldest. So nobody takes the seats of others, and the next one always gets in.
 /// </summary>
 /// <param name="most">Of all.</param>
 /// <param name="each">The share of a player, as many as a game may need.</param>
@@ -75,7 +75,9 @@ public sealed class Seats(int most, int each)
 
     Seat FindSurplus()
     {
-        var greatest = _crowds.MaxBy(crowd => crowd.Value).Key;
+        // Strangers need a seat only until they say who they are. In a server's first days most players are one crowd, and would give way to them.
+        var strangers = Sender.Stranger.Crowd;
+        var greatest = _crowds.GetValueOrDefault(strangers) > most / 4 ? strangers : _crowds.MaxBy(crowd => crowd.Value).Key;
         return _owners.Where(owner => owner.Key.Crowd == greatest)
             .MaxBy(owner => (Math.Max(each, owner.Value.Count), -owner.Value.First!.Value.Number)).Value.First!.Value;
     }
