@@ -4,8 +4,8 @@ namespace Server;
 
 /// <summary>
 /// Passwords as they may be kept: salted, and slow to guess. Two are worked out at a time, so that the game goes on meanwhile. Next comes
-/// the crowd whose last turn is the longest ago, in it whoever has waited so long, and then the lot decides: whoever tries a thousand waits for
-/// them, and nobody else does.
+/// the crowd whose last turn is the longest ago, of its people likewise, and then the lot decides: whoever tries a thousand waits for them, and
+/// nobody else does.
 /// </summary>
 public sealed class Passwords
 {
