@@ -76,8 +76,11 @@ public static class Input
 
     internal static bool HasStroke => NextPressed.Any(IsStroke);
 
-    /// <summary>The key writes no letter, and what it does depends on those before it, as with Backspace.</summary>
-    internal static bool IsStroke(Key key) => key <= Key.PageDown;
+    /// <summary>The key writes no letter, and what it does depends on those before it, as with Backspace or a shortcut.</summary>
+    internal static bool IsStroke(Key key) =>
+        key <= Key.PageDown || IsShortcut(key) || key is >= Key.A and <= Key.Z && NextHeld.Concat(NextPressed).Any(IsShortcut);
+
+    static bool IsShortcut(Key held) => held is Key.Control or Key.Command;
 
     /// <summary>Turns the wheel; away from the player is positive and moves the fingers apart.</summary>
     public static void Scroll(float notches) => _next.Pinch += notches * Notch;

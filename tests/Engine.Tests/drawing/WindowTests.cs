@@ -283,15 +283,20 @@ public class WindowTests : LoopTest
             field = new SceneObject("Field", new SceneObject("Canvas").Add<Canvas>().Object).Add<TextInput>();
             field.Edit();
             Type("ab");
-            Strike();
-            Strike();
-            Type("c");
+            Strike(SDL.SDL_Keycode.SDLK_BACKSPACE);
+            Strike(SDL.SDL_Keycode.SDLK_BACKSPACE);
+            Type("cd");
+            // All of it is marked, and gives way to what comes next.
+            Strike(SDL.SDL_Keycode.SDLK_LCTRL);
+            Strike(SDL.SDL_Keycode.SDLK_A);
+            Strike(SDL.SDL_Keycode.SDLK_LCTRL, isDown: false);
+            Type("ef");
             new SceneObject("Quit").Add<Probe>().Updated = () =>
             {
-                if (Time.Frame > 9) Loop.Quit();
+                if (Time.Frame > 14) Loop.Quit();
             };
         }));
-        Assert.Equal("c", field.Text);
+        Assert.Equal("ef", field.Text);
 
         static void Type(string text)
         {
@@ -299,9 +304,10 @@ public class WindowTests : LoopTest
             SDL_PushEvent(&news);
         }
 
-        static void Strike()
+        static void Strike(SDL.SDL_Keycode key, bool isDown = true)
         {
-            var news = new SDL.SDL_Event { key = { type = SDL.SDL_EventType.SDL_EVENT_KEY_DOWN, key = SDL.SDL_Keycode.SDLK_BACKSPACE } };
+            var type = isDown ? SDL.SDL_EventType.SDL_EVENT_KEY_DOWN : SDL.SDL_EventType.SDL_EVENT_KEY_UP;
+            var news = new SDL.SDL_Event { key = { type = type, key = key, scancode = (SDL.SDL_Scancode)((uint)key & 511) } };
             SDL_PushEvent(&news);
         }
     }
