@@ -54,7 +54,9 @@ public abstract class TribeTapTest : TribePlayTest
         See(nameof(TribeSetMoveGroup_Popup));
         if (who == "MoveBtn") Assert.True(Finger.Tap(SceneObject.Find("Content")!.Children.First(row => row.Get<Button>()!.Interactable)));
         TapTwice(who);
-        Until(() => Mine.Exists(group => group.IsMoving), "set out");
+        // Each has an order of its own, and a busy server hears the last one late.
+        Until(() => Mine.Exists(group => group.IsMoving)
+            && (who == "MoveBtn" || Mine.TrueForAll(group => group.IsMoving || group.CurTile?.Pos == to)), "set out");
     }
 
     protected async Task Arrive()
