@@ -176,37 +176,6 @@ public sealed class FightTests : IDisposable
         Assert.DoesNotContain(groups, group => group.IsFighting);
     }
 
-    [Theory]
-    [InlineData(60, false)]
-    [InlineData(1500, true)]
-    public void Whoever_leaves_a_tribe_ends_a_fight_on_its_land_and_goes_home(int level, bool isWinner)
-    {
-        var (mate, place) = (_battle.AddPlayer("cora"), Free());
-        _battle.Join(mate, _stones);
-        Land.SetHolder(Field, place, "stones");
-        var group = _battle.Put(mate, place, level);
-        _battle.Put(_ada, place);
-        _battle.Leave(mate);
-        _battle.Pass(60);
-        Assert.Equal(isWinner ? _battle.BaseOf(mate).Place : null, Field.Find(group.Id)?.Place);
-    }
-
-    /// <summary>Under its bubble it could stay there for ever.</summary>
-    [Fact]
-    public void The_base_of_whoever_leaves_a_tribe_moves_off_its_land()
-    {
-        var mate = _battle.AddPlayer("cora");
-        _battle.Join(mate, _stones);
-        var home = _battle.BaseOf(mate);
-        Land.SetHolder(Field, home.Place, "stones");
-        PlayerBases.SetBubble(Field, home, Field.Now.AddDays(1));
-        var group = _battle.Put(mate, home.Place);
-        _battle.Leave(mate);
-        var moved = _battle.BaseOf(mate);
-        Assert.Equal((false, true, moved.Place),
-            (Field[moved.Place].IsOccupied, ((PlayerBaseComponentData)moved.Kind).IsShielded(Field.Now), group.Place));
-    }
-
     [Fact]
     public void Groups_go_round_strangers_and_past_one_where_there_is_no_other_way()
     {

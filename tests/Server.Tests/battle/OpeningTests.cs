@@ -191,30 +191,6 @@ public sealed class OpeningTests : IAsyncLifetime
         Assert.Equal((false, 0, 0), (warehouses, land, cyr));
     }
 
-    /// <summary>The land goes with the tribe, so nobody has to leave it.</summary>
-    [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public async Task Whoever_disbands_a_tribe_lives_on_in_the_same_place(bool isOpen)
-    {
-        await Settle();
-        var place = await Look(map =>
-        {
-            var place = map[FieldIndex].Bases["ada"].Place;
-            Land.SetHolder(map[FieldIndex], place, "ferns");
-            return place;
-        });
-        await Come("ada");
-        if (!isOpen) await End();
-        await _archive.Change(desk =>
-        {
-            desk.Remove<Tribe>("ferns");
-            foreach (var player in new[] { "ada", "ben" }) desk.Find(player)!.Player.TribeId = "";
-            return 0;
-        });
-        Assert.Equal(("", false, place), await Look(map => (SideOf(map, "ada"), map[FieldIndex][place].IsOccupied, map[FieldIndex].Bases["ada"].Place)));
-    }
-
     /// <summary>Records are read first and the map is there a moment later.</summary>
     [Fact]
     public async Task News_that_comes_while_the_map_opens_is_heard()

@@ -3,7 +3,7 @@ namespace Server;
 /// <summary>Groups on their way: half a leg to the border of the next tile, and half a leg to its centre.</summary>
 public static class Walking
 {
-    public static readonly Alarm HalfWay = new("halfway", Cross), Centre = new("centre", Reach), Parting = new("parting", Part);
+    public static readonly Alarm HalfWay = new("halfway", Cross), Centre = new("centre", Reach);
 
     static TimeSpan HalfLeg(Thing group) => TimeSpan.FromSeconds(TribeUnitGroupUtil.GetLegTime(group.Final.Speed!.Value) / 2);
 
@@ -163,12 +163,5 @@ public static class Walking
             Lookouts.Notice(field, group);
         }
         foreach (var from in left.Append(place)) Places.Review(field, from);
-    }
-
-    /// <summary>Home from the land of a tribe that the owner has left, but not out of a fight.</summary>
-    public static void Part(Field field, Thing group)
-    {
-        if (group.IsFighting) field.Set(group, Parting, TimeSpan.FromSeconds(1));
-        else if (group.IsStanding && field.Bases.GetValueOrDefault(group.Owner) is { } home) Jump(field, [group], home.Place);
     }
 }

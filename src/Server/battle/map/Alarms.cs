@@ -5,7 +5,7 @@ public static class Alarms
 {
     static readonly Dictionary<string, Alarm> _all = new[]
     {
-        Walking.HalfWay, Walking.Centre, Walking.Parting, Duels.Blow, Works.Next, GatheringNodes.News, Buffs.End,
+        Walking.HalfWay, Walking.Centre, Duels.Blow, Works.Next, Buffs.End,
         Burning.Flame, Catapults.Shot, Catapults.Supply, AlarmTowers.Call, CraftLines.Done, Warehouses.Fall, PlayerBases.Settled,
         Scarecrows.Start, Scarecrows.Finish, PointTowers.Coming, PointTowers.Points,
         FieldBosses.Stone, FieldBosses.Rise, FieldBosses.Leave, FieldBosses.Rage,

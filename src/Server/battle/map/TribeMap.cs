@@ -70,20 +70,14 @@ public sealed class TribeMap
         foreach (var thing in own)
         {
             Works.Stop(field, thing);
+            Duels.Break(field, thing);
             thing.Data.TribeId = person.Tribe;
-            if (thing.IsFighting && field.Find(thing.Duel!.TargetEntityId)?.Side == thing.Side) Duels.Break(field, thing);
             field.Say(new IdentityUpdateMessage { TargetEntityId = thing.Id, NewTribeId = person.Tribe });
             field.Changes.Keep(thing);
             if (thing.IsGroup) Buffs.Refresh(field, thing);
         }
-        // Under a bubble a stranger's base could stay in the middle of the land for ever.
-        if (field.Bases.GetValueOrDefault(person.Id) is { } old && field.People.FindClan(field[old.Place].OccupyingTribeID!) is { } holder
-            && holder.Id != person.Tribe)
-            PlayerBases.Drive(field, old, old.Hp, _ => { });
         // Nobody has told them to tear down what was theirs a moment ago.
-        foreach (var fighter in guests.Where(guest => guest.IsFighting)) Walking.Part(field, fighter);
-        if (field.Bases.GetValueOrDefault(person.Id) is { } nest)
-            Walking.Jump(field, guests.FindAll(guest => !guest.IsFighting && guest.Place != nest.Place), nest.Place);
+        if (field.Bases.GetValueOrDefault(person.Id) is { } nest) Walking.Jump(field, guests.FindAll(guest => guest.Place != nest.Place), nest.Place);
         foreach (var place in own.Select(thing => thing.Place).Distinct()) Places.Review(field, place);
     }
 
