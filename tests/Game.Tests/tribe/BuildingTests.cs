@@ -194,11 +194,7 @@ public class BuildingTests : TribeScreenTest
         Press(page, "DestroyBtn");
         Assert.Null(Top<DestroyStructure_Popup>());
 
-        // Whose lead it was may still come back.
-        (Game.Tribe.Data.Master, Game.Tribe.Data.MasterBefore) = (User.Me.Id, "somebody");
-        Press(page, "DestroyBtn");
-        Assert.Equal((null, Words("tribe_lead_is_new")), (Top<DestroyStructure_Popup>(), Toast));
-
+        Game.Tribe.Data.Master = User.Me.Id;
         warehouse.Data.KillSwitchStartTime = TimeManager.CurrentTime.AddMinutes(-179.5);
         Do(() => TribeBattleReceiver.OnKillSwitchWareHouse.Raise(hear => hear(warehouse)));
         Assert.Matches("\n00:(29|30)$", page.GetTextMesh(WarehousePanel_Popup.Texts.DestroyText).Text);

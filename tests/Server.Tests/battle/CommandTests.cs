@@ -339,35 +339,6 @@ public sealed class CommandTests : IDisposable
     }
 
     [Fact]
-    public void A_tribe_keeps_its_land_and_buildings_while_its_leader_is_on_holiday()
-    {
-        var warehouse = Warehouse(_ada).Id;
-        var (land, old, own) = (Beside("ferns"), BuildWall(_ada), BuildWall(_ben));
-        Land.SetHolder(Field, land, "ferns");
-        _ferns.Members["ben"].Role = TribeRole.Normal;
-        _ferns.TakeOver(_ferns.Members["ben"], Battlefield.Now);
-        _battle.Pass(DataRepository.Instance.TribeData.StructureDemolitionTime);
-        NeutralizationCommandWrapper giveUp = new() { Command = new() { Position = land } };
-        foreach (var end in new CommandUnion[] { Demolish(warehouse), Demolish(old), giveUp }) No(UserErrorType.PermissionDenied, _ben, end);
-        Ok(_ben, Demolish(own));
-
-        // Whom the leader had chosen may still do so, but for the warehouse.
-        _ferns.Members["ben"].RoleBefore = TribeRole.Builder;
-        No(UserErrorType.PermissionDenied, _ben, Demolish(warehouse));
-        Ok(_ben, Demolish(old));
-        Ok(_ben, giveUp);
-        _ferns.Data.Days += 31;
-        Ok(_ben, Demolish(warehouse));
-
-        int BuildWall(PlayerDocument by)
-        {
-            var place = Beside("ferns");
-            Land.SetHolder(Field, place, "ferns");
-            return Structures.Build(Field, TribeStructureType.StructureWall, Me(by).Id, "ferns", place).Id;
-        }
-    }
-
-    [Fact]
     public void Lines_make_one_thing_after_the_other()
     {
         No(UserErrorType.NotFoundData, _ada, Craft(0, TribeItemType.StructureWall));

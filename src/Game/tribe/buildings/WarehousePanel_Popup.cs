@@ -86,7 +86,7 @@ public class WarehousePanel_Popup : ShopPage
 
     void DestroyBtn()
     {
-        if (_killSwitchStartTime == null) _curWareHouse!.DestroyBtn();
+        if (_killSwitchStartTime == null) _curWareHouse!.WHDestroyBtn();
         else CancelDistroy();
     }
 

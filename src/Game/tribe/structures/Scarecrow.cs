@@ -16,6 +16,8 @@ public class Scarecrow : TribeStructure<ScarecrowComponentData>
 
     public static Sprite? PictureOf(int level) => Pictures.Load<Sprite>($"Scarecrow_{level / LevelsOfLook + 1}");
 
+    protected override bool CanDestroy => Services.Tribe.Data?.IsMasterOrSubMaster() == true;
+
     /// <summary>During a run nobody changes anything.</summary>
     public override void ShowInfo()
     {

@@ -72,8 +72,12 @@ public abstract class TribeStructure : TribeEntity
 
     static bool CanBuild => Services.Tribe.Data?.IsCanBuild() == true;
 
-    public void DestroyBtn() =>
-        Open("DestroyStructure_Popup", Services.Tribe.Data?.CanTearDown((TribeStructureType)GetStructureType(), EntityData.UserId) == true);
+    protected virtual bool CanDestroy => CanBuild;
+
+    public void DestroyBtn() => Open("DestroyStructure_Popup", CanDestroy);
+
+    /// <summary>All that the tribe owns lies in its warehouse.</summary>
+    public void WHDestroyBtn() => Open("DestroyStructure_Popup", Services.Tribe.IsMaster);
 
     public void RepairBtn()
     {
@@ -83,9 +87,11 @@ public abstract class TribeStructure : TribeEntity
 
     public void UpgradeBtn() => UI.ShowTextNotify("comingsoon");
 
+    static void ShowNoPermission() => UI.ShowTextNotify("no_permission");
+
     void Open(string popup, bool isAllowed)
     {
-        if (!isAllowed) Services.Tribe.ShowNoPermission();
+        if (!isAllowed) ShowNoPermission();
         else if (UI.ShowPopupUI<UI_Popup>(popup) is IAboutStructure about) about.SetStructure(this);
     }
 }

@@ -5,10 +5,10 @@ public abstract class TileQuestion : TilePopup
 {
     public override void Exit() => ClosePopupUI();
 
-    protected void Order(Func<TribeData, bool> isAllowed, Action order)
+    protected void AsBuilder(Action order)
     {
         Exit();
-        if (Services.Tribe.Data is { } tribe && isAllowed(tribe)) order();
-        else Services.Tribe.ShowNoPermission();
+        if (Services.Tribe.Data?.IsCanBuild() == true) order();
+        else UI.ShowTextNotify("no_permission");
     }
 }

@@ -14,6 +14,5 @@ public class TribeNonOccupy_Popup : TileQuestion
         GetButton(Buttons.NonOccupyBtn).AddButtonEvent(NonOccupyBtn);
     }
 
-    void NonOccupyBtn() => Order(tribe => tribe.CanGiveUpLand(),
-        () => Services.Tribe.Order(new NeutralizationCommandWrapper { Command = new() { Position = Tile.Pos } }));
+    void NonOccupyBtn() => AsBuilder(() => Services.Tribe.Order(new NeutralizationCommandWrapper { Command = new() { Position = Tile.Pos } }));
 }

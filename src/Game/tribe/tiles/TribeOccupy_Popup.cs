@@ -22,7 +22,7 @@ public class TribeOccupy_Popup : TileQuestion
             GetTextMesh(Texts.CurOccupyText).Text = $"{warehouse.Data.OccupyTiles?.Count ?? 0}/{DataRepository.Instance.TribeData.MaxTile}";
     }
 
-    void OccupyBtn() => Order(tribe => tribe.IsCanBuild(), () =>
+    void OccupyBtn() => AsBuilder(() =>
     {
         Services.Tribe.Order(new OccupyCommandWrapper { Command = new() { Position = Tile.Pos } });
         Managers.Global.Sound.Play("Occupy", 1);

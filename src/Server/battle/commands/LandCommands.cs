@@ -25,7 +25,7 @@ public static class LandCommands
 
     static void GiveUp(Order order, TilePosition place)
     {
-        Order.Need(order.Tribe?.Data.CanGiveUpLand(order.Player) == true, UserErrorType.PermissionDenied);
+        order.NeedBuilder();
         Order.Need(place.IsOnField && order.Field[place].OccupyingTribeID == order.TribeId && order.Field.BuildingAt(place)?.Structure is null,
             UserErrorType.MoveError);
         Land.SetHolder(order.Field, place, "");

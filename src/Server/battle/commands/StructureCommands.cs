@@ -65,10 +65,11 @@ public static class StructureCommands
     {
         var structure = Order.Need(order.Field.Find(id) is { Structure: not null, Kind: not PlayerBaseComponentData } found ? found : null);
         Order.Need(FindOwn(order, id), UserErrorType.PermissionDenied);
+        if (structure.Kind is WarehouseComponentData) order.NeedMaster();
+        else if (structure.Kind is ScarecrowComponentData) order.NeedOfficer();
+        else order.NeedBuilder();
         // A warehouse that is coming down may be kept also while somebody attacks it.
         var isComingDown = structure.Kind is WarehouseComponentData { KillSwitchStartTime: not null };
-        if (isComingDown) order.NeedMaster();
-        else Order.Need(order.Tribe!.Data.CanTearDown(order.Player, structure.StructureType, structure.Owner), UserErrorType.PermissionDenied);
         var isQuiet = structure.Structure!.LastHitTime + Order.Rules.StructureDemolitionTime <= order.Now;
         Order.Need(isComingDown || isQuiet, UserErrorType.BurstCallCooldown);
         if (structure.Kind is WarehouseComponentData)
