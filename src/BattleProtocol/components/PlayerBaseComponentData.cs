@@ -28,8 +28,6 @@ public class PlayerBaseComponentData : ComponentData
 
     [IgnoreMember] public TribeStructureType StructureType => TribeStructureType.StructurePlayerBase;
 
-    public bool IsShielded(DateTimeOffset now) => UntilBubbleTime > now;
-
     /// <summary>When a shield of so many hours ends that begins now. What is left of the one before counts too.</summary>
     public DateTimeOffset GetBubbleEnd(DateTimeOffset now, int hours) => (UntilBubbleTime > now ? UntilBubbleTime.Value : now).AddHours(hours);
 

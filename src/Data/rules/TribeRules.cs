@@ -24,16 +24,9 @@ public static class TribeRules
         Guards + (home.BaseLevels?.GetValueOrDefault(PlayerBaseUpgradeType.DefenceGroup) ?? 0) + Breeding.Vip(player).DefenceGroupBonus
         + LevelPasses.GuardBonus(player);
 
-    /// <summary>Somebody else's. That goes for a boss too, and for the stone from which one will rise.</summary>
+    /// <summary>Nobody builds, settles or takes land beside it. That goes for a boss too, and for the stone from which one will rise.</summary>
     public static bool IsHostile(EntityData thing, ComponentData kind, string user, string? tribe) =>
         kind is not (GatheringNodeComponentData or FieldBuffTowerComponentData or PointTowerComponentData)
         && !(kind is PlayerBaseComponentData && thing.UserId == user)
         && (string.IsNullOrEmpty(tribe) || thing.TribeId != tribe);
-
-    /// <summary>
-    /// Nobody builds, settles or takes land beside it. A base under its bubble closes only its own tile: nobody could drive it away, and a
-    /// few of them would shut in a tribe for as long as their owners like.
-    /// </summary>
-    public static bool KeepsOthersAway(EntityData thing, ComponentData kind, string user, string? tribe, DateTimeOffset now) =>
-        IsHostile(thing, kind, user, tribe) && !(kind is PlayerBaseComponentData home && home.IsShielded(now));
 }

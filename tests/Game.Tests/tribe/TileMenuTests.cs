@@ -138,14 +138,11 @@ public class TileMenuTests : TribeTest
     [InlineData("foreign land", 44, 33, 4)]
     [InlineData("free land, with groups out", 48, 49, 5, true)]
     [InlineData("beside a stranger's base", 54, 48, 6)]
-    [InlineData("beside one under its bubble", 54, 48, 0)]
     [InlineData("beside a relic", 42, 53, 7)]
     public void A_base_moves_only_where_nothing_is_in_its_way(string what, int x, int y, int why, bool isOut = false)
     {
         Arrive();
         if (!isOut) Game.TribeGroup.GetMyGroups().ForEach(Game.TribeGroup.DestroyUnitGroup);
-        if (what.EndsWith("bubble", StringComparison.Ordinal))
-            Game.TribeBuild.GetOnTile<TribeBase>(new(53, 47))!.Data.UntilBubbleTime = TimeManager.CurrentTime.AddDays(1);
         var menu = OpenAt<TribeTile_Popup>(what == "sand" ? Sand : new(x, y));
         Assert.Equal(why, menu.IsBaseMove());
         Tap(menu, "MoveBaseBtn");

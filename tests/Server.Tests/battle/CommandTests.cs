@@ -228,22 +228,6 @@ public sealed class CommandTests : IDisposable
         Assert.Equal(before, Count());
     }
 
-    /// <summary>Nobody could drive it away, and a few of them would shut in a tribe.</summary>
-    [Fact]
-    public void A_base_under_its_bubble_closes_no_land_but_its_own()
-    {
-        Warehouse(_ada);
-        var place = Beside("ferns");
-        Put(_ada, place);
-        var home = PlayerBases.Move(Field, _battle.BaseOf(_cyr), Field, place.Neighbours().First(near => Field[near].IsBuildable() && Field.At(near).Count == 0),
-            null, _ => { });
-        No(UserErrorType.MoveError, _ada, Occupy(place));
-        PlayerBases.SetBubble(Field, home, Field.Now.AddDays(100));
-        Ok(_ada, Occupy(place));
-        Put(_ada, home.Place);
-        No(UserErrorType.MoveError, _ada, Occupy(home.Place));
-    }
-
     PlayerDocument Loner() => _battle.AddPlayer($"loner{_battle.Players.Count}");
 
     [Fact]
@@ -541,7 +525,7 @@ public sealed class CommandTests : IDisposable
         Ok(_ada, Use(TribeItemType.BaseBubble8));
         Assert.Equal(Battlefield.Now.AddHours(28), ((PlayerBaseComponentData)home.Kind).UntilBubbleTime);
         Ok(_ada, Spawn(home.Place, 1));
-        Assert.False(((PlayerBaseComponentData)home.Kind).IsShielded(Field.Now));
+        Assert.False(PlayerBases.IsShielded(Field, (PlayerBaseComponentData)home.Kind));
 
         Ok(_ada, Recall(_battle.GroupsOf(_ada).Single()));
         ((PlayerBaseComponentData)home.Kind).LastMoveTime = Battlefield.Now;

@@ -94,7 +94,7 @@ public sealed class FightTests : IDisposable
 
         var moved = _battle.BaseOf(_ben);
         Assert.NotEqual(place, moved.Place);
-        Assert.True(((PlayerBaseComponentData)moved.Kind).IsShielded(Field.Now));
+        Assert.True(PlayerBases.IsShielded(Field, (PlayerBaseComponentData)moved.Kind));
         Assert.Equal((90, 110), (_ben.Player.UserField.Trophy, _ada.Player.UserField.Trophy));
         Assert.Empty(PlayerBases.GuardsOf(Field, moved));
         Assert.Equal(1, Assert.Single(_battle.Ask(_ben, "tribe/sync-userfield")["FallenCharacters"]!)["Id"]);

@@ -148,7 +148,7 @@ public partial class TribeFieldManager : Component
     public IEnumerable<TribeTile> GetTilesWithinRange(TilePosition pos, int range) => pos.Within(range).Select(GetTile).OfType<TribeTile>();
 
     public bool IsEnemyStructureNearby(TribeTile? tile) =>
-        tile != null && GetNeighborTiles(tile).Any(near => Services.TribeBuild.IsKeptAwayBy(near.Pos));
+        tile != null && GetNeighborTiles(tile).Any(near => Services.TribeBuild.IsEnemyStructureOnTile(near.Pos));
 
     public bool IsPointTowerNearby(TribeTile? tile) => tile != null && GetNeighborTiles(tile).Any(near => Services.TribeBuild.IsPointTowerOnTile(near.Pos));
 

@@ -16,7 +16,7 @@ public class TribeBase : TribeStructure<PlayerBaseComponentData>
     Routine? _bubbleCheck;
 
     /// <summary>Nobody may attack it yet.</summary>
-    public bool IsBubble => Data.IsShielded(TimeManager.CurrentTime);
+    public bool IsBubble => Data.UntilBubbleTime > TimeManager.CurrentTime;
 
     /// <summary>Guards, kit and bubble are needed most where the land is no longer the tribe's.</summary>
     public override bool IsOpenToMe => IsMine || base.IsOpenToMe;

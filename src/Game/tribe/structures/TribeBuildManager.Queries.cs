@@ -48,9 +48,6 @@ public partial class TribeBuildManager
     public bool IsEnemyStructureOnTile(TilePosition tilePos) =>
         GetStructureOnTile(tilePos) is { } found && TribeRules.IsHostile(found.EntityData, found.Kind, Me.Id, Me.TribeId);
 
-    public bool IsKeptAwayBy(TilePosition tilePos) => GetStructureOnTile(tilePos) is { } found
-        && TribeRules.KeepsOthersAway(found.EntityData, found.Kind, Me.Id, Me.TribeId, TimeManager.CurrentTime);
-
     public bool HasNoticeBoardForTribe(string? tribeId) => Has(NoticeBoardDictionary, tribeId);
 
     public bool HasScarecrowForTribe(string? tribeId) => Has(ScarecrowDictionary, tribeId);

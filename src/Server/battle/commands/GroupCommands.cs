@@ -30,9 +30,9 @@ public static class GroupCommands
         var home = Order.Need(field.Bases.GetValueOrDefault(order.Id) is { } own && own.Place == command.Position ? own : null);
         Order.Need(order.Player.UserField.UnitGroupIds.Count < TribeRules.MostGroups(order.Player), UserErrorType.MaxSummonUnitsReached);
         var unit = NeedCreature(order, command.UnitIds, command.RunePresetId);
-        // Under the bubble the guards don't drive a stranger away, who could shut in the owner for as long as it lasts.
-        var isShielded = ((PlayerBaseComponentData)home.Kind).IsShielded(order.Now);
-        Order.Need(isShielded || !Places.HasStranger(field, home.Place, order.Side), UserErrorType.EnemyBehindNest);
+        // Under the bubble no guard drives a stranger away.
+        Order.Need(PlayerBases.IsShielded(field, (PlayerBaseComponentData)home.Kind) || !Places.HasStranger(field, home.Place, order.Side),
+            UserErrorType.EnemyBehindNest);
 
         PlayerBases.SetBubble(field, home, null);
         order.Player.UserField.UnitGroupIds.Add(unit.Id);

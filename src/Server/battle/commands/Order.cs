@@ -48,11 +48,9 @@ public sealed class Order(TribeMap map, Field field, Desk desk, PlayerDocument d
         Need(place.IsOnField && !Duels.IsBattle(field, place) && field.GroupsAt(place).Any(group => group.IsStanding && group.Owner == Id),
             UserErrorType.MoveError);
 
-    /// <summary>Whether something hostile stands on the tile, or beside it and keeps others away.</summary>
+    /// <summary>Whether something hostile stands on the tile or beside it.</summary>
     public bool HasHostileNear(TilePosition place) =>
-        field.BuildingAt(place) is { } here && TribeRules.IsHostile(here.Data, here.Kind, Id, TribeId)
-        || place.Neighbours().Any(near => field.BuildingAt(near) is { } building
-            && TribeRules.KeepsOthersAway(building.Data, building.Kind, Id, TribeId, Now));
+        place.Within(1).Any(near => field.BuildingAt(near) is { } building && TribeRules.IsHostile(building.Data, building.Kind, Id, TribeId));
 
     // --- Goods of the tribe
 

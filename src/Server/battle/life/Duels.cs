@@ -11,7 +11,7 @@ public static class Duels
     /// <summary>Those who guard a base under its bubble see nobody and are seen by nobody.</summary>
     static IEnumerable<Thing> Fighters(Field field, TilePosition place)
     {
-        var isShielded = field.BuildingAt(place)?.Kind is PlayerBaseComponentData home && home.IsShielded(field.Now);
+        var isShielded = field.BuildingAt(place)?.Kind is PlayerBaseComponentData home && PlayerBases.IsShielded(field, home);
         return field.GroupsAt(place).Where(group => !(group.IsDefender && isShielded));
     }
 

@@ -197,7 +197,7 @@ public static class PlayedLife
 
     static bool CanRaid(Field field, Thing thing) => !IsNewcomers(field, thing) && thing.Kind switch
     {
-        PlayerBaseComponentData home => !home.IsShielded(field.Now) && thing.Notes.Placed + _mercy <= field.Now,
+        PlayerBaseComponentData home => !PlayerBases.IsShielded(field, home) && thing.Notes.Placed + _mercy <= field.Now,
         FieldBuffTowerComponentData or PointTowerComponentData => false,
         _ => true,
     };

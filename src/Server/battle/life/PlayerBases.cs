@@ -14,6 +14,8 @@ public static class PlayerBases
 
     static TribeProperty Rules => DataRepository.Instance.TribeData;
 
+    public static bool IsShielded(Field field, PlayerBaseComponentData home) => home.UntilBubbleTime > field.Now;
+
     // --- Where
 
     /// <summary>Free ground with nothing around; if the field is that full, just free ground.</summary>

@@ -128,7 +128,7 @@ public static class RuneEffects
     }
 
     static bool CanBeHurt(Field field, Thing thing) => !field[thing.Place].IsSafeZone()
-        && !(field.BuildingAt(thing.Place)?.Kind is PlayerBaseComponentData home && home.IsShielded(field.Now)
+        && !(field.BuildingAt(thing.Place)?.Kind is PlayerBaseComponentData home && PlayerBases.IsShielded(field, home)
             && (thing.IsDefender || thing.Kind == home));
 
     static IEnumerable<TilePosition> FindTiles(Field field, RuneTargetTileType type, TilePosition place) => type switch

@@ -13,7 +13,7 @@ public sealed class Siege : Work
     static bool CanFall(Field field, Thing building) => building.Kind switch
     {
         FieldBuffTowerComponentData or PointTowerComponentData => false,
-        PlayerBaseComponentData home => !home.IsShielded(field.Now),
+        PlayerBaseComponentData home => !PlayerBases.IsShielded(field, home),
         _ => true,
     };
 
