@@ -100,9 +100,6 @@ public class PlayerNotes
     /// <summary>When the tribe last heard of the player.</summary>
     public DateTimeOffset SeenByTribe { get; set; }
 
-    /// <summary>The base on the tribe map, as long as somebody else has its place.</summary>
-    public PlayerBaseComponentData? PackedBase { get; set; }
-
     /// <summary>Creatures that have died on the tribe map. The next reply tells the game.</summary>
     public HashSet<int> Fallen { get; set; } = [];
 

@@ -1,5 +1,4 @@
 using Server;
-using Server.Tests;
 using Zorvik.Tribe.Battle.Shared.Enums;
 using Zorvik.Tribe.Battle.Shared.Models;
 using Zorvik.Tribe.Battle.Shared.Models.Unions;
@@ -10,12 +9,6 @@ namespace Play;
 public abstract class TribePlayTest : PlayTest
 {
     protected static TribeManager Tribe => Managers.Game!.Tribe;
-
-    protected new void SignUp(string name = "Rex", bool hasLearnt = true)
-    {
-        base.SignUp(name, hasLearnt);
-        FieldGuest.OpenMap(Server, User.Me.Id);
-    }
 
     protected FieldDetails Look()
     {

@@ -1,5 +1,3 @@
-using Server.Tests;
-
 namespace Play;
 
 /// <summary>The way to the tribe map when something is wrong.</summary>
@@ -11,7 +9,6 @@ public class TribeTroubleTests : TroubledTest
         ServerInfo.Read("""{"body":"{\"ServerUrlTemplate\":\"\",\"ServerList\":[]}"}""");
         Trouble("GetTribeServeList", 500, "");
         SignUp();
-        FieldGuest.OpenMap(Server, User.Me.Id);
         Managers.Game!.Tribe.MakeConnection();
         Until(() => Shown(nameof(UI_AlertText))?.GetInChildren<Label>()?.Text == Managers.Global.Text.GetText("tribe_unreachable"), "heard why");
 

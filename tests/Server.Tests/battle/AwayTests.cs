@@ -92,7 +92,7 @@ public sealed class AwayTests : IDisposable
     {
         var ben = _battle.AddPlayer("ben");
         Field.Remove(_battle.BaseOf(ben));
-        var home = FirstBases.Found(Field, "ben")!;
+        var home = FirstBases.Found(Field, "ben");
         var neighbour = Field.Things.First(thing => thing.IsGroup && Neighbours.Are(thing.Owner));
         Assert.False(MayEnter());
         _battle.Pass(TimeSpan.FromDays(3));
@@ -113,43 +113,8 @@ public sealed class AwayTests : IDisposable
         {
             var newcomer = _battle.AddPlayer($"{i}", creatures: 0);
             Field.Remove(_battle.BaseOf(newcomer));
-            var place = FirstBases.Found(Field, $"{i}")!.Place;
+            var place = FirstBases.Found(Field, $"{i}").Place;
             Assert.InRange(Field.Bases.Values.Where(home => home.Owner != $"{i}").Min(home => home.Place.DistanceTo(place)), 3, 8);
-        }
-    }
-
-    /// <summary>Somebody else needed the place.</summary>
-    [Fact]
-    public void Whoever_has_played_longest_keeps_the_place_and_who_gave_way_comes_back_with_everything()
-    {
-        var home = _battle.BaseOf(_ada);
-        ((PlayerBaseComponentData)home.Kind).Trophy = 130;
-        _battle.Put(_ada, home.Place);
-        var herd = _ada.Player.UnitDatas.Count + 1;
-        while (Field.Bases.Keys.Count(PlayedLife.IsPlayer) < FirstBases.MostPlayers) _battle.AddPlayer($"{Field.Bases.Count}", creatures: 0);
-
-        Visit(300);
-        Come("ben");
-        Assert.Equal(home, _battle.BaseOf(_ada));
-        Visit(3);
-        Come("cora");
-        Assert.Equal((false, herd, 0), (Field.Bases.ContainsKey("ada"), _ada.Player.UnitDatas.Count, _ada.Player.UserField.UnitGroupIds.Count));
-        FirstBases.Settle(_battle.Map, Field, _ada);
-        _battle.Settle();
-        Assert.Equal((130, FirstBases.MostPlayers), (_ada.Player.UserField.Trophy, Field.Bases.Keys.Count(PlayedLife.IsPlayer)));
-
-        void Visit(int days)
-        {
-            _ada.Notes.LastVisit = _ada.Player.CreatedDate.AddDays(days);
-            _battle.Settle(_ada);
-        }
-
-        void Come(string name)
-        {
-            var guest = _battle.AddPlayer(name, creatures: 0);
-            Field.Remove(_battle.BaseOf(guest));
-            Assert.NotNull(FirstBases.Settle(_battle.Map, Field, guest));
-            _battle.Settle();
         }
     }
 

@@ -66,7 +66,7 @@ sealed class Battlefield : IDisposable
     public PlayerDocument AddPlayer(string name, int creatures = 10)
     {
         var document = new PlayerDocument(NewPlayers.Make(name, name, new Envelope(name, "1.0", "device", "identity", 0, null, new Body([]))), name);
-        (document.Player.CreatedDate, document.Notes.LastVisit) = (Now.AddDays(-30), Now);
+        document.Player.CreatedDate = Now.AddDays(-30);
         document.Player.UnitDatas.Clear();
         _desk.Add(document);
         Players.Add(document);

@@ -12,18 +12,10 @@ public sealed class HubTests(TestServer server) : IClassFixture<TestServer>
     [InlineData("-01", false)]
     public async Task Fields_that_are_open_let_players_in(string field, bool isOpen)
     {
-        var player = await FieldGuest.SignUp(server);
+        var player = await TestPlayer.SignUp(server);
         await using var guest = new FieldGuest(server, player.Token, field);
         Assert.Equal(isOpen, await guest.Ask<FieldJoinResult?>(HubMethod.JoinAsync) is { HasBaseOnThieField: true });
         if (!isOpen) await Assert.ThrowsAsync<InvalidOperationException>(() => guest.Ask<FieldDetails>(HubMethod.GetFieldDetailsAsync));
-    }
-
-    [Fact]
-    public async Task Guests_who_have_just_come_take_no_place_on_the_map()
-    {
-        await using var guest = new FieldGuest(server, (await TestPlayer.SignUp(server)).Token, "03");
-        Assert.Null(await guest.Ask<FieldJoinResult?>(HubMethod.JoinAsync));
-        await Assert.ThrowsAsync<InvalidOperationException>(() => guest.Ask<FieldDetails>(HubMethod.GetFieldDetailsAsync));
     }
 
     [Fact]
@@ -36,7 +28,7 @@ public sealed class HubTests(TestServer server) : IClassFixture<TestServer>
     [Fact]
     public async Task A_second_line_of_a_player_ends_the_first()
     {
-        var player = await FieldGuest.SignUp(server);
+        var player = await TestPlayer.SignUp(server);
         await using var first = await FieldGuest.Join(server, player, FieldIndex);
         await using var second = await FieldGuest.Join(server, player, FieldIndex);
         await first.Reading.WaitAsync(TimeSpan.FromSeconds(20));
@@ -48,7 +40,7 @@ public sealed class HubTests(TestServer server) : IClassFixture<TestServer>
     [Fact]
     public async Task The_server_shows_that_it_is_there_however_many_questions_wait()
     {
-        await using var guest = await FieldGuest.Join(server, await FieldGuest.SignUp(server), FieldIndex);
+        await using var guest = await FieldGuest.Join(server, await TestPlayer.SignUp(server), FieldIndex);
         for (var name = 0; name < 1700; name++) await guest.Send(HubFrame.Write(null, HubMethod.GetPlayerAsync, $"somebody {name}"));
         await guest.Ask<DateTimeOffset>(HubMethod.GetServerTimeAsync).WaitAsync(TimeSpan.FromSeconds(5));
     }
@@ -57,7 +49,7 @@ public sealed class HubTests(TestServer server) : IClassFixture<TestServer>
     [Fact]
     public async Task Nonsense_harms_nobody()
     {
-        var (ada, ben) = (await FieldGuest.SignUp(server), await FieldGuest.SignUp(server));
+        var (ada, ben) = (await TestPlayer.SignUp(server), await TestPlayer.SignUp(server));
         await using var good = await FieldGuest.Join(server, ben, FieldIndex);
         var chance = new Random(1);
         byte[][] honest =
@@ -110,7 +102,7 @@ public sealed class HubTests(TestServer server) : IClassFixture<TestServer>
     [InlineData(new byte[] { })]
     public async Task Whoever_sends_what_is_no_message_is_gone(byte[] nonsense)
     {
-        var player = await FieldGuest.SignUp(server);
+        var player = await TestPlayer.SignUp(server);
         await using var guest = await FieldGuest.Join(server, player, 8);
         var before = await CountPlayers();
         await guest.Send(nonsense);
@@ -125,7 +117,7 @@ public sealed class HubTests(TestServer server) : IClassFixture<TestServer>
     [Fact]
     public async Task Pages_tell_of_all_fields()
     {
-        var player = await FieldGuest.SignUp(server);
+        var player = await TestPlayer.SignUp(server);
         async Task<string> Get(string path)
         {
             using var request = new HttpRequestMessage(HttpMethod.Get, server.Address("gateway", path));

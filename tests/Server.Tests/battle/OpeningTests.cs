@@ -226,22 +226,6 @@ public sealed class OpeningTests : IAsyncLifetime
     }
 
     [Fact]
-    public async Task On_a_full_field_newcomers_are_led_to_another()
-    {
-        await Come("cyr");
-        await Look(map =>
-        {
-            foreach (var tile in map[FieldIndex].Tiles.Where(tile => !tile.IsOccupied)) tile.OccupyingTribeID = "stones";
-            return 0;
-        });
-        var late = new HubSession(_battle!, "ada", FieldIndex);
-        await _battle!.Enter(late);
-        Assert.False((await _battle.Join(late))!.HasBaseOnThieField);
-        Assert.NotEqual(FieldIndex, await Look(map => FirstBases.FindField(map, "ferns").Index));
-        Assert.True(_sessions[0].HasJoined);
-    }
-
-    [Fact]
     public async Task Neighbours_raid_those_who_are_there_and_spare_those_who_are_not()
     {
         Task<string> Look() => this.Look(map =>

@@ -42,7 +42,6 @@ public static class BaseCommands
                 new UserInventoryUpdateMessage { TargetId = order.Id, FreeMove = ++player.DailyCount.FreeBaseMoveCount });
         else order.Spend(Define.ItemType.BaseMoveTicket);
 
-        if (from != field) FirstBases.MakeRoom(order.Map, field, order.Now);
         PlayerBases.Move(from, home, field, place, home.Hp, moved => moved.LastMoveTime = order.Now);
         player.UserField.BaseLocation = new() { FieldIndex = field.Index, Server = BattleAddress.ServerName };
     }

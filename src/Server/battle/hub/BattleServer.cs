@@ -361,11 +361,17 @@ public sealed class BattleServer : IAsyncDisposable
     static FieldJoinResult? Settle(TribeMap map, Field field, Desk desk, string user)
     {
         if (map.People.Meet(desk, user, field.Now) is null) return null;
-        if ((map.FindBase(user) ?? FirstBases.Settle(map, field, desk.Find(user)!)) is not var (where, home)) return null;
+        var (where, home) = map.FindBase(user) ?? Found();
         return new()
         {
             HasBaseOnThieField = where == field, PlayerBaseStructureId = home.Id, BaseServerName = BattleAddress.ServerName, BaseFieldIndex = where.Index,
         };
+
+        (Field, Thing) Found()
+        {
+            desk.Find(user)!.Player.UserField.BaseLocation = new() { FieldIndex = field.Index, Server = BattleAddress.ServerName };
+            return (field, FirstBases.Found(field, user));
+        }
     }
 
     /// <summary>A request came to nothing, and whoever runs the server can find out why.</summary>

@@ -30,27 +30,18 @@ public static class PlayerBases
         return null;
     }
 
-    public static bool HasRoom(Field field) => field.Tiles.Any(tile => IsFree(field, tile.Pos, 0));
-
     public static bool IsFree(Field field, TilePosition place, int room) => field[place].IsBuildable() && !field[place].IsOccupied
         && place.Within(room).All(near => field.At(near).Count == 0 && !field[near].IsOccupied);
 
     // --- New and moved ones
 
-    /// <param name="known">One that has stood on the map before.</param>
-    public static Thing Found(Field field, string owner, TilePosition place, PlayerBaseComponentData? known = null)
+    public static Thing Found(Field field, string owner, TilePosition place)
     {
         var person = field.People.Find(owner)!;
-        var home = known ?? Make(field);
-        Dress(home, person);
-        return Put(field, home, owner, person.Tribe, place);
-    }
-
-    static PlayerBaseComponentData Make(Field field)
-    {
         var home = new PlayerBaseComponentData { Trophy = Rules.PlayerBaseFirstTrophies, LastMoveTime = field.Now.AddDays(-1) };
         foreach (var upgrade in Enum.GetValues<PlayerBaseUpgradeType>().Where(upgrade => upgrade != PlayerBaseUpgradeType.None)) home.BaseLevels![upgrade] = 0;
-        return home;
+        Dress(home, person);
+        return Put(field, home, owner, person.Tribe, place);
     }
 
     static Thing Put(Field field, PlayerBaseComponentData home, string owner, string tribe, TilePosition place, float? left = null)
@@ -246,21 +237,6 @@ public static class PlayerBases
     }
 
     // --- The end of a base
-
-    /// <summary>Off the map, with all who are there. The owner keeps it, and brings it along on the next visit.</summary>
-    public static void Pack(Field field, Thing home)
-    {
-        foreach (var group in field.Things.Where(thing => thing.Kind is UnitGroupComponentData && thing.Owner == home.Owner).ToList())
-            Groups.Recall(field, group);
-        foreach (var guard in GuardsOf(field, home)) SendHome(field, guard);
-        Structures.Remove(field, home);
-        var packed = (PlayerBaseComponentData)home.Kind;
-        (packed.DefenceUnitEntityIds, packed.StartEmptyTime) = ([], null);
-        field.Changes.Record(desk =>
-        {
-            if (desk.Find(home.Owner) is { } owner) (owner.Notes.PackedBase, owner.Player.UserField.BaseLocation) = (packed, null);
-        });
-    }
 
     public static void Destroy(Field field, Thing home, Thing by)
     {

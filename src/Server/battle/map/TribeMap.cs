@@ -3,8 +3,6 @@ namespace Server;
 /// <summary>All fields together, with the people on them. What has changed in the records of players and tribes shows here.</summary>
 public sealed class TribeMap
 {
-    static readonly TimeSpan _absence = TimeSpan.FromMinutes(2);
-
     readonly Field?[] _fields = new Field?[TribeFields.Count + 1];
 
     public People People { get; } = new();
@@ -26,9 +24,6 @@ public sealed class TribeMap
             if (field.Bases.TryGetValue(user, out var home)) return (field, home);
         return null;
     }
-
-    /// <summary>Whoever has only lost the line will be back by then.</summary>
-    public bool IsHere(string user, DateTimeOffset now) => Fields.Any(field => field.Visits.GetValueOrDefault(user) + _absence > now);
 
     public (Field Field, Thing Warehouse)? FindWarehouse(string tribe)
     {
