@@ -48,7 +48,6 @@ static class TribeCheck
             (data.FieldBossRest, nameof(data.FieldBossRest)), (data.FieldBossNotice, nameof(data.FieldBossNotice)),
             (data.FieldBossStay, nameof(data.FieldBossStay)), (data.NPCRest, nameof(data.NPCRest)),
             (data.GatheringNodeRest, nameof(data.GatheringNodeRest)), (data.ScarecrowRest, nameof(data.ScarecrowRest)),
-            (data.WarehouseLootingRest, nameof(data.WarehouseLootingRest)),
         })
             faults.Require(time > TimeSpan.Zero, key, "needs a time");
         faults.Require(data.NPCLeastLevel > 0 && data.NPCLeastLevel <= data.NPCMostLevel,

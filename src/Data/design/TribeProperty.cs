@@ -67,12 +67,7 @@ public class TribeProperty
     public float StructureBurnDamage { get; set; }
     public float StructureDamageRate { get; set; }
     public TimeSpan WarehouseKillSwitchTime { get; set; }
-
-    /// <summary>The share of all goods that goes with a warehouse.</summary>
     public float WarehouseLootingRate { get; set; }
-
-    /// <summary>So long after a loss the share is as high again. Until then it grows from nothing.</summary>
-    public TimeSpan WarehouseLootingRest { get; set; }
     public float StructureRepairCost { get; set; }
     public int CraftMaxQueue { get; set; }
     public int CraftMaxLine { get; set; }

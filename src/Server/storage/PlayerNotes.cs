@@ -41,9 +41,6 @@ public class PlayerNotes
     /// <summary>How it has ended, until the game is told.</summary>
     public TribeSeasonResult? SeasonNews { get; set; }
 
-    /// <summary>In the last clash in which somebody has beaten the player.</summary>
-    public ClashLosses? ClashLosses { get; set; }
-
     /// <summary>The game of tiles that was paid for and has no result yet.</summary>
     public TileGameNote? TileGame { get; set; }
 
@@ -93,9 +90,6 @@ public class PlayerNotes
 
     /// <summary>The tribe that sent the player away; null for whoever has left.</summary>
     public string? SentAwayBy { get; set; }
-
-    /// <summary>Until then the player wins nothing from a scarecrow, whatever tribe it belongs to.</summary>
-    public DateTimeOffset ScarecrowRest { get; set; }
 
     /// <summary>When the tribe last heard of the player.</summary>
     public DateTimeOffset SeenByTribe { get; set; }

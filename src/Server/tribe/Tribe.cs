@@ -30,12 +30,6 @@ public class Tribe
     /// <summary>Where on the tribe map the warehouse stands; 0 without one.</summary>
     public int WarehouseField { get; set; }
 
-    /// <summary>When somebody last carried goods out of the warehouse.</summary>
-    public DateTimeOffset Looted { get; set; }
-
-    /// <summary>When the whole world last heard that the warehouse has fallen.</summary>
-    public DateTimeOffset Mourned { get; set; }
-
     /// <summary>What happened to the tribe on its map.</summary>
     public List<FieldInboxMessage> Reports { get; set; } = [];
 
@@ -44,9 +38,6 @@ public class Tribe
 
     /// <summary>The most damage in one run.</summary>
     public double BestScarecrow { get; set; }
-
-    /// <summary>When the scarecrow has rested, also one that is built anew.</summary>
-    public DateTimeOffset ScarecrowRest { get; set; }
 
     /// <summary>For relics held, by season.</summary>
     public Dictionary<int, int> SeasonPoints { get; set; } = [];

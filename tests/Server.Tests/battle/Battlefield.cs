@@ -178,7 +178,7 @@ sealed class Battlefield : IDisposable
     public void Settle(PlayerDocument? who = null)
     {
         foreach (var field in Map.Fields) field.Changes.Apply(_desk);
-        if (who is not null) Map.Learn(Person.Of(who));
+        if (who is not null) Map.Learn(Person.Of(who.Player));
         foreach (var tribe in _tribes) Map.Learn(Clan.Of(tribe));
         Letters.AddRange(Field.Letters);
         Field.Letters.Clear();

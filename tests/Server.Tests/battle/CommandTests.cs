@@ -415,8 +415,6 @@ public sealed class CommandTests : IDisposable
         Assert.Contains(Me(_ada).FieldInboxMessages, report => report.InboxType == FieldInboxType.Personal_Scarecrow_Reward);
         Assert.True((int?)_battle.Ask(_ada, "user/leaderBoard", new { type = (int)Define.RankingType.ScarecrowUser })["myRank"] > 0);
         No(UserErrorType.InvalidTime, _ada, Schedule(straw.Id, Battlefield.Now.AddHours(1)));
-        Ok(_ada, Demolish(straw.Id));
-        No(UserErrorType.InvalidTime, _ada, Schedule(Raise(_ada, TribeStructureType.StructureScarecrow).Id, Battlefield.Now.AddHours(1)));
     }
 
     // --- Bases

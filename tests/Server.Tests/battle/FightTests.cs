@@ -50,7 +50,7 @@ public sealed class FightTests : IDisposable
         Assert.Equal("100", Report(_ada.Player.FieldInboxMessages, FieldInboxType.Personal_Group_Kill).Data!["Death.UnitGroup.Level"]);
     }
 
-    /// <summary>Two who are in league could close a base to its owner, or a relic to everybody else.</summary>
+    /// <summary>Else a base would be closed to its owner, or a relic to everybody else.</summary>
     [Fact]
     public void Whoever_waits_beside_two_who_cannot_hurt_each_other_comes_to_strike()
     {
@@ -312,21 +312,6 @@ public sealed class FightTests : IDisposable
         Assert.Equal(5, Assert.Single(_battle.Hear().SelectMany(bundle => bundle).OfType<BattleDamageMessage>()).BattleParameter!.Damage);
     }
 
-    [Fact]
-    public void Whoever_has_won_from_a_scarecrow_rests_as_long_as_it_does()
-    {
-        int Prizes() => _ada.Player.FieldInboxMessages.Count(report => report is { InboxType: FieldInboxType.Personal_Scarecrow_Reward, Rewards.Count: > 0 });
-        foreach (var (tribe, pause, prizes) in new[] { ("ferns", 0, 1), ("stones", 1, 1), ("ferns", 20, 2) })
-        {
-            _battle.Pass(TimeSpan.FromHours(pause));
-            var straw = Structures.Put(Field, Scarecrows.Make(), TribeStructureType.StructureScarecrow, 1, 1, "", tribe, Free());
-            straw.Notes.Damage["ada"] = 1e9f;
-            Scarecrows.Finish.Ring(Field, straw);
-            _battle.Settle();
-            Assert.Equal(prizes, Prizes());
-        }
-    }
-
     /// <summary>There is no picture of a higher one.</summary>
     [Fact]
     public void A_scarecrow_of_the_highest_level_only_takes_blows()
@@ -389,20 +374,6 @@ public sealed class FightTests : IDisposable
         Assert.False(Field[place].IsOccupied);
         Report(_stones.Reports, FieldInboxType.Tribe_Structure_Destroyed);
         Assert.Equal(Enum.GetValues<TribeItemType>().Length, Report(_ferns.Reports, FieldInboxType.Tribe_Looting_Reward).Rewards!.Count);
-
-        // Whoever comes again at once finds next to nothing.
-        double Loot(TimeSpan later)
-        {
-            _battle.Pass(later);
-            var before = _stones.Data.Inventory[TribeItemType.Wood];
-            Ruins.Fall(Field, Structures.Build(Field, TribeStructureType.StructureWarehouse, _ben.Player.Id, "stones", Free()), _battle.Put(_ada, Free()));
-            _battle.Settle();
-            return 1 - (double)_stones.Data.Inventory[TribeItemType.Wood] / before;
-        }
-        Assert.InRange(Loot(TimeSpan.FromMinutes(10)), 0, 0.01);
-        // The whole world has heard of it once.
-        Assert.Equal(["stones"], Field.Losses);
-        Assert.Equal(rate / 2, Loot(DataRepository.Instance.TribeData.WarehouseLootingRest / 2), 0.01);
     }
 
     [Fact]
@@ -453,40 +424,9 @@ public sealed class FightTests : IDisposable
         _battle.Put(_ben, place, level: 5);
         _battle.Pass(60);
         Assert.Equal(13, Points());
-
-        // A base brings something once in eight hours, whoever tears it down.
-        var raider = _battle.Put(_ada, Free());
-        void Raze(int points, int trophies)
-        {
-            PlayerBases.Destroy(Field, _battle.BaseOf(_ben), raider);
-            _battle.Settle();
-            Assert.Equal((points, 100 + trophies, 100 - trophies), (Points(), _ada.Player.UserField.Trophy, _ben.Player.UserField.Trophy));
-        }
-        Raze(63, 10);
-        Raze(63, 10);
-        _battle.Pass(TimeSpan.FromHours(8));
-        Raze(113, 20);
-
-        // One player is worth no more to a tribe than the own best creature, and a newcomer nothing.
-        _battle.Pass(TimeSpan.FromHours(8));
-        Raze(163, 30);
-        _battle.Pass(TimeSpan.FromHours(8));
-        Raze(200, 40);
-        _battle.Pass(TimeSpan.FromHours(8));
-        ((PlayerBaseComponentData)_battle.BaseOf(_ben).Kind).Trophy = 4;
-        PlayerBases.Destroy(Field, _battle.BaseOf(_ben), raider);
-        _battle.Settle();
-        Assert.Equal((144, 0), (_ada.Player.UserField.Trophy, _ben.Player.UserField.Trophy));
-        var guest = _battle.AddPlayer("guest");
-        guest.Player.CreatedDate = Battlefield.Now;
-        _battle.Map.Learn(Person.Of(guest));
-        PlayerBases.Destroy(Field, _battle.BaseOf(guest), raider);
-        _battle.Settle();
-        Assert.Equal((200, 144, 100), (Points(), _ada.Player.UserField.Trophy, guest.Player.UserField.Trophy));
-
         var relic = Structures.Put(Field, new PointTowerComponentData { OccupyingTribeId = "" }, TribeStructureType.PointTower, 1, 1, "", "", Free());
         PointTowers.Claim(Field, relic, _ada.Player.Id, _ada.Player.TribeId!);
         _battle.Pass(300);
-        Assert.Equal(300, Points());
+        Assert.Equal(113, Points());
     }
 }

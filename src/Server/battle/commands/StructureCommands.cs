@@ -56,9 +56,7 @@ public static class StructureCommands
         var isSecond = _onlyOnce.Contains(type) && field.Things.Any(thing => thing.StructureType == type && thing.Tribe == order.TribeId);
         Order.Need(Structures.Kinds.ContainsKey(type) && !isSecond, UserErrorType.MoveError);
         order.Pay(_onlyOnce.Contains(type) ? Order.Rules.CraftTable[item].Materials : new() { [item] = 1 });
-        var structure = Structures.Build(field, type, order.Id, order.TribeId, place);
-        if (type == TribeStructureType.StructureScarecrow && order.Tribe!.ScarecrowRest > order.Now)
-            Scarecrows.Rest(field, structure, order.Tribe.ScarecrowRest);
+        Structures.Build(field, type, order.Id, order.TribeId, place);
     }
 
     static void Demolish(Order order, int id)

@@ -430,6 +430,10 @@ public sealed class BattleServer : IAsyncDisposable
 
     public int CountPlayers(int field) => _sessions.Values.Count(session => session.Field == field && session.HasJoined);
 
+    /// <summary>Somebody's part in the clash of tribes; null while there is none.</summary>
+    public Task<EventUserUnion?> FindEventUser(string id) => _archive.Change<EventUserUnion?>(desk =>
+        DataRepository.Event.IsOngoing(EventType.TribalClash) && desk.Find(id)?.Notes.Events.TribalClash is { } part ? TribalClash.Show(id, part) : null);
+
     /// <summary>Everybody goes home, and nothing is lost.</summary>
     public async Task Close()
     {

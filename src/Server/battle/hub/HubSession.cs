@@ -69,11 +69,7 @@ public sealed class HubSession(BattleServer battle, string user, int field)
             var id = Read<string?>(body) ?? "";
             return await session.Ask((map, _) => HubBody.Write(map.People.FindClan(id)?.Info));
         },
-        [HubMethod.GetEventUserAsync] = async (session, _, body) =>
-        {
-            var id = Read<string?>(body) ?? "";
-            return await session.Ask((map, _) => HubBody.Write<EventUserUnion?>(TribalClash.IsOn ? map.People.Find(id)?.Clash : null));
-        },
+        [HubMethod.GetEventUserAsync] = async (session, _, body) => HubBody.Write(await session.Battle.FindEventUser(HubBody.Read<string?>(body) ?? "")),
     };
 
     readonly Channel<byte[]> _answers = Channel.CreateUnbounded<byte[]>(new() { SingleReader = true });

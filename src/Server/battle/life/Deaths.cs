@@ -31,7 +31,7 @@ public static class Deaths
         }
         if (!by.IsGroup) return;
         FieldCounters.Add(field, by.Owner, QuestConditionType.TRIBE_KILL_UNIT);
-        TribalClash.Win(field, by, group, Math.Max(1, group.Level / 10));
+        TribalClash.Score(field, by.Owner, Math.Max(1, group.Level / 10));
     }
 
     static void FallFarFromHome(Field field, Thing group, UnitGroupComponentData own, Thing by)

@@ -22,21 +22,7 @@ public static class FieldCounters
 /// <summary>While tribes clash, deeds on the map earn points.</summary>
 public static class TribalClash
 {
-    public static bool IsOn => DataRepository.Event.IsOngoing(EventType.TribalClash);
-
-    /// <summary>
-    /// For a victory. What players can lose has an end, and newcomers have nothing yet: else whoever brings a second account, or a new one each
-    /// time, would win every clash.
-    /// </summary>
-    public static void Win(Field field, Thing winner, Thing loser, int points)
-    {
-        if (field.People.Find(loser.Owner)?.NewUntil > field.Now) return;
-        Score(field, winner.Owner, points, (desk, clash) =>
-            !PlayedLife.IsPlayer(loser.Owner) ? points : desk.Find(loser.Owner) is { } document ? ClashLosses.Add(document, clash, winner.Side, points) : 0);
-    }
-
-    /// <param name="count">How many of the points are left when it comes to the records.</param>
-    public static void Score(Field field, string user, int points, Func<Desk, Event, int>? count = null)
+    public static void Score(Field field, string user, int points)
     {
         // A field that has stood still catches up on days when there was no clash yet.
         if (points <= 0 || !PlayedLife.IsPlayer(user) || DataRepository.Event.GetEventInOngoing(EventType.TribalClash) is not { } clash
@@ -46,7 +32,7 @@ public static class TribalClash
             if (desk.Find(user) is not { } document) return;
             Calendar.BringUpToNow(desk, document, TimeManager.CurrentTime);
             if (document.Notes.Events.TribalClash is not { Ranking: { } ranking } part) return;
-            ranking.Score += count?.Invoke(desk, clash) ?? points;
+            ranking.Score += points;
             field.TellAll(HubMethod.OnEventUserUpdateMessage, new EventUserUpdateMessage
             {
                 TargetEntities = [.. field.Things.Where(thing => thing.Owner == user && (thing.IsGroup || thing.Kind is PlayerBaseComponentData))

@@ -92,19 +92,6 @@ public static class PlayerBases
         return thing;
     }
 
-    /// <summary>To free ground somewhere on the field. The owner is shown where.</summary>
-    /// <param name="left">Hit points that it brings along; null for all.</param>
-    public static void Drive(Field field, Thing home, float? left, Action<PlayerBaseComponentData> change)
-    {
-        // The old place stays closed until the base is gone from it, so one is always found.
-        var place = FindPlace(field) ?? home.Place;
-        Move(field, home, field, place, left, change);
-        field.Tell(home.Owner, HubMethod.OnBaseKickMessage, new PlayerBaseKickMessage
-        {
-            TargetId = home.Owner, ServerName = BattleAddress.ServerName, FieldIndex = field.Index, FieldPosition = place,
-        });
-    }
-
     // --- Trophies, bubbles, looks
 
     public static void ShowState(Field field, Thing thing)
@@ -240,26 +227,26 @@ public static class PlayerBases
 
     public static void Destroy(Field field, Thing home, Thing by)
     {
-        var lost = (PlayerBaseComponentData)home.Kind;
-        // In an empty nest there is nothing to win, or two friends would take turns.
-        var isWorthless = lost.StartEmptyTime is not null || field.People.Find(home.Owner)?.NewUntil > field.Now;
-        // Neighbours always have some, or in an old world there would be none left to win.
-        var trophies = isWorthless ? 0
-            : PlayedLife.IsPlayer(home.Owner) ? Math.Min(lost.Trophy, Rules.PlayerBaseTrophiesForVictory) : Rules.PlayerBaseTrophiesForVictory;
         Tell(FieldInboxType.Personal_Base_Destroy, "Attacker.", "Destroy.").Send(by.Owner);
         Tell(FieldInboxType.Personal_Base_Destroyed, "Destroy.", "Attacker.").Send(home.Owner);
         if (field.Bases.GetValueOrDefault(by.Owner) is { } victor)
         {
-            AddTrophies(field, victor, trophies);
+            AddTrophies(field, victor, Rules.PlayerBaseTrophiesForVictory);
             ShowState(field, victor);
         }
-        AddTrophies(field, home, -trophies);
-        if (!isWorthless) TribalClash.Win(field, by, home, PointsForBase);
+        AddTrophies(field, home, -Rules.PlayerBaseTrophiesForVictory);
+        TribalClash.Score(field, by.Owner, PointsForBase);
 
-        Drive(field, home, null, moved => (moved.UntilBubbleTime, moved.StartEmptyTime) = (field.Now + _shelter, field.Now));
+        // The old place stays closed until the base is gone from it, so one is always found.
+        var place = FindPlace(field) ?? home.Place;
+        Move(field, home, field, place, null, lost => (lost.UntilBubbleTime, lost.StartEmptyTime) = (field.Now + _shelter, field.Now));
+        field.Tell(home.Owner, HubMethod.OnBaseKickMessage, new PlayerBaseKickMessage
+        {
+            TargetId = home.Owner, ServerName = BattleAddress.ServerName, FieldIndex = field.Index, FieldPosition = place,
+        });
 
         FieldReport Tell(FieldInboxType kind, string own, string other) => new FieldReport(field, kind).At(own, home.Place)
-            .Who("Attacker.", by.Owner, by.Tribe).Group("Attacker.", by).With("Attacker.Trophy", trophies)
-            .Who("Destroy.", home.Owner, home.Tribe).With("Destroy.Trophy", -trophies);
+            .Who("Attacker.", by.Owner, by.Tribe).Group("Attacker.", by).With("Attacker.Trophy", Rules.PlayerBaseTrophiesForVictory)
+            .Who("Destroy.", home.Owner, home.Tribe).With("Destroy.Trophy", -Rules.PlayerBaseTrophiesForVictory);
     }
 }

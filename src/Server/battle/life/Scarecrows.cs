@@ -44,12 +44,6 @@ public static class Scarecrows
         Places.Review(field, scarecrow.Place);
     }
 
-    public static void Rest(Field field, Thing scarecrow, DateTimeOffset until)
-    {
-        ((ScarecrowComponentData)scarecrow.Kind).CooldownEndTime = until;
-        Show(field, scarecrow);
-    }
-
     static void Begin(Field field, Thing scarecrow)
     {
         var data = (ScarecrowComponentData)scarecrow.Kind;
@@ -85,14 +79,11 @@ public static class Scarecrows
         Show(field, scarecrow);
         var reward = Rules.ScarecrowTribeRewardTable.GetValueOrDefault(Math.Min(data.Level, Rules.ScarecrowTribeRewardTable.Count)) ?? [];
         foreach (var (type, amount) in reward) Stock.Add(field, scarecrow.Tribe, type, amount);
-        var (began, rest) = (field.Now - Rules.ScarecrowRun, data.CooldownEndTime);
-        foreach (var (rank, user) in result.UserResults!.Index())
-            field.Changes.Record(desk => Report(field, scarecrow, user, rank + 1, reward, user.RewardTier >= 0 && TryWin(desk, user.UserId!, began, rest)));
+        foreach (var (rank, user) in result.UserResults!.Index()) Report(field, scarecrow, user, rank + 1, reward);
         new FieldReport(field, FieldInboxType.Tribe_Scarecrow_Complete).At("", scarecrow.Place).SendToTribe(scarecrow.Tribe);
         field.Changes.Record(desk =>
         {
-            if (desk.Find<Tribe>(scarecrow.Tribe) is not { } tribe) return;
-            (tribe.BestScarecrow, tribe.ScarecrowRest) = (Math.Max(tribe.BestScarecrow, data.TotalDamageTaken), data.CooldownEndTime);
+            if (desk.Find<Tribe>(scarecrow.Tribe) is { } tribe) tribe.BestScarecrow = Math.Max(tribe.BestScarecrow, data.TotalDamageTaken);
         });
     }
 
@@ -115,17 +106,11 @@ public static class Scarecrows
         ],
     };
 
-    /// <summary>Who has won rests as long as the scarecrow, or one player would win with each tribe in turn.</summary>
-    static bool TryWin(Desk desk, string user, DateTimeOffset began, DateTimeOffset rest)
+    static void Report(Field field, Thing scarecrow, ScarecrowUserResult user, int rank, Dictionary<TribeItemType, int> tribeReward)
     {
-        if (desk.Find(user)?.Notes is not { } notes || notes.ScarecrowRest > began) return false;
-        notes.ScarecrowRest = rest;
-        return true;
-    }
-
-    static void Report(Field field, Thing scarecrow, ScarecrowUserResult user, int rank, Dictionary<TribeItemType, int> tribeReward, bool isPaid)
-    {
-        List<Item> own = isPaid ? [.. Rules.ScarecrowUserRewardTable[user.RewardTier].Select(item => FieldReport.ToItem(item.Key, item.Value))] : [];
+        List<Item> own = user.RewardTier < 0
+            ? []
+            : [.. Rules.ScarecrowUserRewardTable[user.RewardTier].Select(item => FieldReport.ToItem(item.Key, item.Value))];
         var data = (ScarecrowComponentData)scarecrow.Kind;
         new FieldReport(field, FieldInboxType.Personal_Scarecrow_Reward).At("Scarecrow.", scarecrow.Place)
             .With("Scarecrow.FinalLevel", data.Level).With("Scarecrow.Rank", rank).With("Scarecrow.UserDamageDone", user.TotalDamageDone)

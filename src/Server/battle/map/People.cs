@@ -36,7 +36,7 @@ public sealed class People
     {
         if (Find(id) is { } known) return known;
         if (Belonging.FindUser(desk, id, now) is not { } user) return null;
-        var person = desk.Find(id) is { } player ? Person.Of(player) : Person.Of(user);
+        var person = Person.Of(user) with { Version = desk.Find(id)?.Version ?? 0 };
         // Neighbours belong to the tribe that lists them.
         if (Neighbours.Are(id)) person = person with { Tribe = desk.See<Tribe>().FirstOrDefault(tribe => tribe.Members.ContainsKey(id))?.Data.Id ?? "" };
         Learn(person);

@@ -6,32 +6,18 @@ public sealed record Person(string Id, string Name, string Tribe, int Level, str
     /// <summary>Counts the times that the record was stored. Whoever looked at it before may be heard later.</summary>
     public long Version { get; init; }
 
-    /// <summary>From the first day to the last visit.</summary>
-    public TimeSpan Played { get; init; }
-
     /// <summary>Null without VIP.</summary>
     public int? Vip { get; init; }
     public DateTimeOffset VipUntil { get; init; }
-
-    /// <summary>Until then there is nothing to win from a player: anybody can bring along as many new ones as they like.</summary>
-    public DateTimeOffset NewUntil { get; init; }
-
-    /// <summary>The points of the last clash of tribes.</summary>
-    public EventUserPoint? Clash { get; init; }
     public (int Skin, DateTimeOffset? Until) Egg { get; init; }
     public (int Skin, DateTimeOffset? Until) Nest { get; init; }
 
-    public static Person Of(PlayerDocument player) => Of(player.Player) with
-    {
-        Version = player.Version, Played = player.Notes.LastVisit - player.Player.CreatedDate,
-        Clash = player.Notes.Events.TribalClash is { Ranking: not null } part ? TribalClash.Show(player.Player.Id, part) : null,
-    };
+    public static Person Of(PlayerDocument player) => Of(player.Player) with { Version = player.Version };
 
     public static Person Of(User player) => new(player.Id, player.UserName, player.TribeId ?? "", player.Record.BestLevel, (player.Skin ?? new()).ToBase64())
     {
         Vip = player.Vip.IsApply ? player.Vip.Level : null,
         VipUntil = player.Vip.UntilTime,
-        NewUntil = Neighbours.Are(player.Id) ? default : player.NewcomerUntil,
         Egg = Wear(player, HomeSkinType.egg),
         Nest = Wear(player, HomeSkinType.nest),
     };
