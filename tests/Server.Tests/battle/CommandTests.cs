@@ -213,21 +213,6 @@ public sealed class CommandTests : IDisposable
         Assert.Equal([group.Id], Assert.Single(Hear()).TargetEntityIds!);
     }
 
-    [Fact]
-    public void What_finds_no_room_on_the_field_comes_back_when_there_is_some()
-    {
-        int Count() => Field.Things.Count(thing => thing.Kind is GatheringNodeComponentData);
-        var before = Count();
-        var free = Field.Tiles.Where(tile => !tile.IsOccupied).ToList();
-        free.ForEach(tile => tile.OccupyingTribeID = "ferns");
-        GatheringNodes.Exhaust(Field, Field.Things.First(thing => thing.Kind is GatheringNodeComponentData));
-        _battle.Pass(DataRepository.Instance.TribeData.GatheringNodeRest);
-        Assert.Equal(before - 1, Count());
-        free.ForEach(tile => tile.OccupyingTribeID = "");
-        _battle.Pass(TimeSpan.FromHours(1));
-        Assert.Equal(before, Count());
-    }
-
     PlayerDocument Loner() => _battle.AddPlayer($"loner{_battle.Players.Count}");
 
     [Fact]

@@ -5,11 +5,7 @@ public static class Comebacks
 {
     public static readonly Alarm Due = new("comeback", Bring);
 
-    /// <summary>When there was no room, or something went wrong.</summary>
-    static readonly TimeSpan _pause = TimeSpan.FromHours(1);
-
-    /// <summary>Each says whether it is over.</summary>
-    static readonly Dictionary<string, Func<Field, Comeback, bool>> _all = new()
+    static readonly Dictionary<string, Action<Field, Comeback>> _all = new()
     {
         [nameof(GatheringNodes)] = GatheringNodes.Return,
         [nameof(Beasts)] = Beasts.Return,
@@ -30,23 +26,9 @@ public static class Comebacks
 
     static void Bring(Field field, Thing ground)
     {
-        foreach (var comeback in ground.Notes.Comebacks.Where(comeback => comeback.At <= field.Now))
-        {
-            comeback.At = field.Now + _pause;
-            // Each by itself: one that goes wrong keeps no other away.
-            field.After(TimeSpan.Zero, () =>
-            {
-                if (_all[comeback.What](field, comeback)) Forget(field, comeback);
-            });
-        }
-        Wait(field);
-    }
-
-    /// <summary>After a fault the field has others that say the same.</summary>
-    static void Forget(Field field, Comeback comeback)
-    {
-        var all = field.Ground.Notes.Comebacks;
-        all.RemoveAt(all.FindIndex(one => (one.What, one.Number, one.Who, one.At) == (comeback.What, comeback.Number, comeback.Who, comeback.At)));
+        var due = ground.Notes.Comebacks.FindAll(comeback => comeback.At <= field.Now);
+        ground.Notes.Comebacks.RemoveAll(due.Contains);
+        foreach (var comeback in due) _all[comeback.What](field, comeback);
         Wait(field);
     }
 }

@@ -65,17 +65,15 @@ public static class GatheringNodes
 
     // --- Where they are
 
-    /// <summary>False without room.</summary>
-    public static bool Add(Field field, GatheringType type)
+    public static void Add(Field field, GatheringType type)
     {
         var rule = DataRepository.Instance.TribeData.GatheringNodeProperties[type];
-        if (FindPlace(field, type) is not { } place) return false;
+        if (FindPlace(field, type) is not { } place) return;
         var node = field.Make(new GatheringNodeComponentData { NodeType = type, Level = field.Chance.Next(1, rule.MaxLevel + 1) }, "", "", place);
         var data = (GatheringNodeComponentData)node.Kind;
         data.Capacity = data.Remaining = (int)(data.Level * rule.CapacityPerLevel / rule.MainGatheringRate) * MainOf(node).Count;
         field.Add(node);
         field.Say(new GatherNodeSpawnMessage { EntityData = node.Data, GatheringNodeData = data });
-        return true;
     }
 
     /// <summary>As far as can be from others of its kind, of a few places drawn.</summary>
@@ -87,7 +85,7 @@ public static class GatheringNodes
             .OrderByDescending(place => others.Count == 0 ? 0 : others.Min(other => other.DistanceTo(place))).Cast<TilePosition?>().FirstOrDefault();
     }
 
-    public static bool Return(Field field, Comeback comeback) => Add(field, (GatheringType)comeback.Number);
+    public static void Return(Field field, Comeback comeback) => Add(field, (GatheringType)comeback.Number);
 
     // --- What players hear and get
 
@@ -153,17 +151,15 @@ public static class Beasts
 
     static TribeProperty Rules => DataRepository.Instance.TribeData;
 
-    /// <summary>False without room.</summary>
-    public static bool Add(Field field, int number)
+    public static void Add(Field field, int number)
     {
-        if (PlayerBases.FindPlace(field) is not { } place) return false;
+        if (PlayerBases.FindPlace(field) is not { } place) return;
         var level = field.Chance.Next(Rules.NPCLeastLevel, Rules.NPCMostLevel + 1);
         Groups.Spawn(field, new NPCUnitGroupComponentData { Level = level, Skin = Groups.ToWire(Neighbour.Dress(level, field.Chance)) },
             $"{PlayedLife.BeastPrefix}{number}", "", place, PlayedLife.Grow(level), []);
-        return true;
     }
 
-    public static bool Return(Field field, Comeback comeback) => Add(field, comeback.Number);
+    public static void Return(Field field, Comeback comeback) => Add(field, comeback.Number);
 
     public static void Return(Field field, Thing beast) =>
         Comebacks.Await(field, nameof(Beasts), Rules.NPCRest, int.Parse(beast.Owner[PlayedLife.BeastPrefix.Length..], CultureInfo.InvariantCulture));

@@ -45,11 +45,9 @@ public static class PlayedLife
         foreach (var clan in field.People.Clans.Where(clan => clan.HomeField == field.Index).ToList()) Found(field, clan);
     }
 
-    /// <summary>False without room.</summary>
-    static bool Found(Field field, Clan clan)
+    static void Found(Field field, Clan clan)
     {
-        if (MembersOf(field, clan).FirstOrDefault() is not { } founder) return true;
-        if (PlayerBases.FindPlace(field) is not { } place) return false;
+        if (MembersOf(field, clan).FirstOrDefault() is not { } founder || PlayerBases.FindPlace(field) is not { } place) return;
         List<TilePosition> land = [place, .. place.Within(2)
             .Where(near => near != place && field[near].IsBuildable() && !field[near].IsOccupied && field.At(near).Count == 0).Take(LandTiles)];
         Structures.Build(field, TribeStructureType.StructureWarehouse, founder.Id, clan.Id, place);
@@ -58,7 +56,6 @@ public static class PlayedLife
             .Append(TribeStructureType.StructureAlarmTower))
             Build(field, clan, founder, type);
         Inhabit(field, clan, place);
-        return true;
     }
 
     static void Build(Field field, Clan clan, Person founder, TribeStructureType type)
@@ -216,12 +213,11 @@ public static class PlayedLife
     }
 
     /// <summary>Fallen groups are sent out again by the next round. Without a warehouse nothing else is built.</summary>
-    public static bool Return(Field field, Comeback comeback)
+    public static void Return(Field field, Comeback comeback)
     {
-        if (comeback.Number == 0 || field.People.FindClan(comeback.Who) is not { } clan) return true;
+        if (comeback.Number == 0 || field.People.FindClan(comeback.Who) is not { } clan) return;
         var type = (TribeStructureType)comeback.Number;
-        if (type == TribeStructureType.StructureWarehouse && !field.Warehouses.ContainsKey(clan.Id)) return Found(field, clan);
-        if (field.Warehouses.ContainsKey(clan.Id) && MembersOf(field, clan).FirstOrDefault() is { } founder) Build(field, clan, founder, type);
-        return true;
+        if (type == TribeStructureType.StructureWarehouse && !field.Warehouses.ContainsKey(clan.Id)) Found(field, clan);
+        else if (field.Warehouses.ContainsKey(clan.Id) && MembersOf(field, clan).FirstOrDefault() is { } founder) Build(field, clan, founder, type);
     }
 }
