@@ -23,10 +23,6 @@ public static class FieldStore
                 RowSum.Of(records, notes));
     }
 
-    /// <summary>Something on the map belongs to this player, or remembers one.</summary>
-    public static bool Knows(Database database, string player) => database.Read(sql =>
-        sql.First("SELECT 1 FROM field WHERE instr(records, CAST($1 AS BLOB)) OR instr(notes, $1)", _ => true, player));
-
     /// <summary>False for a field that nobody has seen yet.</summary>
     public static bool Load(Database database, Field field)
     {

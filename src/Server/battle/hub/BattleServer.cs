@@ -149,7 +149,6 @@ public sealed class BattleServer : IAsyncDisposable
     async Task<TribeMap> Open()
     {
         (_isListening, _isMissed) = (true, false);
-        _news.Clear();
         try
         {
             return await Load();
@@ -252,11 +251,11 @@ public sealed class BattleServer : IAsyncDisposable
         }
     }
 
-    /// <summary>Whoever has left for good is gone from the stored map too, also when nobody plays there, before a copy is made of it.</summary>
-    async Task Forget(string player)
+    /// <summary>Whoever has left for good is gone from the stored map too, also when nobody plays there.</summary>
+    Task Forget(string player)
     {
         _news.ForgetPlayer(player);
-        if (FieldStore.Knows(_database, player)) await Tick();
+        return Tick();
     }
 
     /// <summary>Whoever hears of something may ask for the records at once, so these come first.</summary>

@@ -16,13 +16,6 @@ sealed class RecordNews
 
     public bool IsEmpty => _newest.IsEmpty;
 
-    /// <summary>The map reads the records anew. Of those who are gone there is nothing to read, and much on the map that names them.</summary>
-    public void Clear()
-    {
-        foreach (var (id, news) in _newest)
-            if (news.Version != Gone) _newest.TryRemove(id, out _);
-    }
-
     public void Learn(Desk desk)
     {
         foreach (var person in desk.SeenPlayers.Select(Person.Of).ToList()) Hear(person.Id, person.Version, map => map.Learn(person));

@@ -14,18 +14,6 @@ public static class Chronicle
         if (hours.Count > Hours) hours.RemoveAt(0);
         field.Set(ground, Hour, TimeSpan.FromHours(1));
         field.Changes.Keep(ground);
-        Forget(field);
-    }
-
-    /// <summary>What was said of whoever has left. Guests without end would fill the memory.</summary>
-    static void Forget(Field field)
-    {
-        foreach (var (user, at) in field.Visits)
-            if (IsOld(at)) field.Visits.Remove(user);
-        foreach (var (user, calls) in field.Pings)
-            if (calls.TrueForAll(IsOld)) field.Pings.Remove(user);
-
-        bool IsOld(DateTimeOffset at) => at.AddHours(1) <= field.Now;
     }
 
     static float GetEmptyLand(Field field)

@@ -34,11 +34,9 @@ public sealed class TribeMap
 
     // --- What the records say
 
-    /// <summary>Strangers are met when they come. All who ever sign up would fill the memory.</summary>
     public void Learn(Person person)
     {
-        if (People.Find(person.Id) is not { } before || before.Version > person.Version || before == person) return;
-        People.Learn(person);
+        if (People.Find(person.Id)?.Version > person.Version || People.Learn(person) is not { } before || before == person) return;
         foreach (var field in Fields)
         {
             if (before.Tribe != person.Tribe) field.Try(() => ChangeTribe(field, person));
@@ -112,10 +110,7 @@ public sealed class TribeMap
     public void ForgetPlayer(string id)
     {
         foreach (var field in Fields)
-        {
-            field.Visits.Remove(id);
             foreach (var thing in field.Things.Where(thing => thing.Notes.Forget(id))) field.Changes.Keep(thing);
-        }
         if (People.Find(id) is not { } person) return;
         foreach (var field in Fields) field.Try(() => Leave(field, person));
         People.Forget(person);
