@@ -66,9 +66,7 @@ static class LiveField
     static void Tick(Field field)
     {
         field.Advance(field.Now + _tick);
-        field.Changes.Records.Clear();
-        field.Keep();
-        field.Picture.NoteStored();
+        field.Changes.Clear();
         foreach (var news in field.Broadcasts.Take())
         {
             var frame = HubFrame.Wrap(null, HubMethod.OnBroadcastMessages, WrittenMessages.Write(news));

@@ -9,11 +9,22 @@ public static class FieldStore
 
     public sealed record Row(int Field, int Id, byte[] Records, string? Notes);
 
-    public static Row Write(Field field, Thing thing) => new(field.Index, thing.Id, thing == field.Ground ? []
-        : HubBody.Write(new FieldDetails { Entities = [thing.Data], Components = [.. thing.Components()] }), Server.Records.Write(thing.Notes));
+    public static List<Row> Take(Field field)
+    {
+        var (things, dropped, isLandNew) = field.Changes.Take();
+        (field.Ground.Notes.Clock, field.Ground.Notes.LastId) = (field.Now, field.LastId);
+        List<Row> rows = [new(field.Index, Ground, [], Server.Records.Write(field.Ground.Notes))];
+        foreach (var thing in things.Where(thing => field.Find(thing.Id) == thing))
+            rows.Add(new(field.Index, thing.Id, Write(thing), Server.Records.Write(thing.Notes)));
+        rows.AddRange(dropped.Select(id => new Row(field.Index, id, [], null)));
+        if (!isLandNew) return rows;
+        var holders = field.Tiles.Where(tile => tile.IsOccupied).GroupBy(tile => tile.OccupyingTribeID!);
+        var land = holders.ToDictionary(tribe => tribe.Key, tribe => tribe.Select(tile => tile.Pos.Index));
+        rows.Add(new(field.Index, Land, [], Server.Records.Write(land)));
+        return rows;
+    }
 
-    public static Row WriteLand(Field field) => new(field.Index, Land, [], Server.Records.Write(field.Tiles.Where(tile => tile.IsOccupied)
-        .GroupBy(tile => tile.OccupyingTribeID!).ToDictionary(tribe => tribe.Key, tribe => tribe.Select(tile => tile.Pos.Index))));
+    static byte[] Write(Thing thing) => HubBody.Write(new FieldDetails { Entities = [thing.Data], Components = [.. thing.Components()] });
 
     public static void Save(SqliteConnection sql, IEnumerable<Row> rows)
     {
@@ -27,19 +38,20 @@ public static class FieldStore
     public static bool Load(Database database, Field field)
     {
         var rows = database.Read(sql => sql.All("SELECT id, records, notes FROM field WHERE field = $1 ORDER BY id",
-            row => new Row(field.Index, row.GetInt32(0), row.GetValue(1) as byte[] ?? [], $"{row.GetValue(2)}"), field.Index));
+            row => new Row(field.Index, row.GetInt32(0), (byte[])row.GetValue(1), row.GetString(2)), field.Index));
         if (rows.Count == 0) return false;
-        foreach (var (index, tribe) in Read(rows, Land, ReadLand) ?? [])
-            if (index >= 0 && index < field.Tiles.Length) field.Tiles[index].OccupyingTribeID = tribe;
+        if (Read(rows, Land, row => Json.Read<Dictionary<string, int[]>>(row.Notes!)) is { } land)
+            foreach (var (tribe, tiles) in land)
+                foreach (var index in tiles) field.Tiles[index].OccupyingTribeID = tribe;
         var notes = Read(rows, Ground, ReadNotes);
-        field.Restore([.. from row in rows where row.Id > Ground let thing = TryRead(row, ReadThing) where thing is not null select (thing, row)], notes);
+        field.Restore([.. rows.Where(row => row.Id > Ground).Select(row => TryRead(row, ReadThing)).OfType<Thing>()], notes);
         return true;
     }
 
     static T? Read<T>(List<Row> rows, int id, Func<Row, T?> read) where T : class => rows.Find(row => row.Id == id) is { } row ? TryRead(row, read) : null;
 
     /// <summary>Whatever is wrong with one thing, the others are still there.</summary>
-    public static T? TryRead<T>(Row row, Func<Row, T?> read) where T : class
+    static T? TryRead<T>(Row row, Func<Row, T?> read) where T : class
     {
         try
         {
@@ -52,12 +64,9 @@ public static class FieldStore
         }
     }
 
-    static List<(int Tile, string Tribe)> ReadLand(Row row) =>
-        [.. Json.Read<Dictionary<string, int[]>>(row.Notes!)!.SelectMany(tribe => tribe.Value, (tribe, tile) => (tile, tribe.Key))];
+    static ThingNotes? ReadNotes(Row row) => Json.Read<ThingNotes>(row.Notes!);
 
-    public static ThingNotes ReadNotes(Row row) => Json.Read<ThingNotes>(row.Notes!) ?? throw new InvalidDataException("there is nothing");
-
-    public static Thing ReadThing(Row row)
+    static Thing ReadThing(Row row)
     {
         var records = HubBody.Read<FieldDetails>(row.Records);
         var components = records.Components!;
@@ -65,11 +74,11 @@ public static class FieldStore
             throw new InvalidDataException("it is another one");
         return new(data, components[0])
         {
-            Notes = ReadNotes(row),
+            Notes = ReadNotes(row)!,
             Status = components.OfType<StatusComponentData>().FirstOrDefault(),
             Structure = components.OfType<StructureComponentData>().FirstOrDefault(),
             Runes = components.OfType<RuneComponentData>().FirstOrDefault(),
-            Duel = components.OfType<CombatTurnBasedComponentData>().FirstOrDefault(),
+            Duel = components.OfType<CombatTurnBasedComponentData>().Any() ? new() { EntityId = row.Id } : null,
         };
     }
 }

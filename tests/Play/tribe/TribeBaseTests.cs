@@ -21,7 +21,7 @@ public class TribeBaseTests : TribeTapTest
         var home = ground.Bases[User.Me.Id];
         home.Hp /= 2;
         ground.Changes.Keep(home);
-        await database.Write(sql => FieldStore.Save(sql, ground.Picture.Take()));
+        await database.Write(sql => FieldStore.Save(sql, FieldStore.Take(ground)));
         await database.DisposeAsync();
         await Server.Start(now.ToString("O"));
         StartGame();

@@ -190,7 +190,7 @@ sealed class Battlefield : IDisposable
         var folder = TemporaryFolder.Make();
         var database = new Database(Path.Combine(folder, "game.db"));
         // Only what was noted as changed at one time or another.
-        await database.Write(sql => FieldStore.Save(sql, Field.Picture.Take()));
+        await database.Write(sql => FieldStore.Save(sql, FieldStore.Take(Field)));
         var field = new Field(Field.Index, Map.People, Now + sleep);
         Assert.True(FieldStore.Load(database, field));
         await database.DisposeAsync();

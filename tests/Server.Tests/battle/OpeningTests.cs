@@ -83,17 +83,6 @@ public sealed class OpeningTests : IAsyncLifetime
         await _battle!.Do(session, await Look(map => command(map[FieldIndex])));
     }
 
-    /// <summary>Says why it was refused; null when it was carried out.</summary>
-    async Task<UserErrorType?> Order(string player, Func<Field, CommandUnion> command)
-    {
-        await Look(_ => 0);
-        var line = await FieldLine.Join(_battle!, player, FieldIndex);
-        var answer = await line.Do(await Look(map => command(map[FieldIndex])));
-        Assert.Null(await line.Look());
-        await line.Leave();
-        return answer;
-    }
-
     static AddUnitBaseCommandWrapper Guard(Field field, string whose, int unit) =>
         new() { Command = new() { TargetBaseEntityId = field.Bases[whose].Id, UnitIds = [unit] } };
 
@@ -351,15 +340,8 @@ public sealed class OpeningTests : IAsyncLifetime
 
     // --- What goes wrong while it is open
 
-    Task<UserErrorType?> Spawn(string player, int unit) =>
-        Order(player, field => new SpawnCommandWrapper { Command = new() { Position = field.Bases[player].Place, UnitIds = [unit] } });
-
-    Task<(int Groups, int Away)> CountGroups(string player) => Look(map => (
-        map[FieldIndex].Things.Count(thing => thing.Kind is UnitGroupComponentData && thing.Owner == player),
-        _archive.Players.Find(player)!.Player.UserField.UnitGroupIds.Count));
-
     [Fact]
-    public async Task An_order_that_goes_wrong_ends_alone()
+    public async Task After_an_order_that_goes_wrong_everybody_comes_back_to_what_was_stored()
     {
         await Settle();
         // Whoever looks at half a tower fails, when the group is on the map already.
@@ -367,70 +349,53 @@ public sealed class OpeningTests : IAsyncLifetime
         {
             var tower = map[FieldIndex].Make(new AlarmTowerComponentData(), "", "", PlayerBases.FindPlace(map[FieldIndex])!.Value);
             map[FieldIndex].Add(tower);
-            return tower;
+            return tower.Id;
         });
-        Assert.Equal(UserErrorType.MoveError, await Spawn("cyr", 5));
-        Assert.Equal((0, 0), await CountGroups("cyr"));
-        Assert.True(_sessions.FindLast(session => session.User == "ben")!.HasJoined);
+        var (ben, cyr) = (await FieldLine.Join(_battle!, "ben", FieldIndex), await FieldLine.Join(_battle!, "cyr", FieldIndex));
+        await Spawn();
+        await ben.Look();
+        Assert.Equal((true, true, (0, 0)), (ben.IsOver, cyr.IsOver, await Count()));
 
         await Look(map =>
         {
-            map[FieldIndex].Remove(tower);
+            map[FieldIndex].Remove(map[FieldIndex].Find(tower)!);
             return 0;
         });
-        Assert.Null(await Spawn("cyr", 5));
-        Assert.Equal((1, 1), await CountGroups("cyr"));
+        cyr = await FieldLine.Join(_battle!, "cyr", FieldIndex);
+        await Spawn();
+        Assert.Equal((false, (1, 1)), (cyr.IsOver, await Count()));
+        await cyr.Leave();
+
+        async Task Spawn()
+        {
+            var home = await Look(map => map[FieldIndex].Bases["cyr"].Place);
+            Assert.Null(await cyr.Do(new SpawnCommandWrapper { Command = new() { Position = home, UnitIds = [5] } }));
+        }
+
+        Task<(int OnTheMap, int Away)> Count() => Look(map => (
+            map[FieldIndex].Things.Count(thing => thing.Kind is UnitGroupComponentData && thing.Owner == "cyr"),
+            _archive.Players.Find("cyr")!.Player.UserField.UnitGroupIds.Count));
     }
 
     [Fact]
-    public async Task An_alarm_that_goes_wrong_rests_for_an_hour_and_the_others_ring()
+    public async Task An_alarm_that_goes_wrong_ends_alone()
     {
         await Settle();
         var rings = new List<string>();
         await Look(map =>
         {
             foreach (var name in new[] { "one", "two", "three" })
-                map[FieldIndex].Set(map[FieldIndex].Bases["ada"], new Alarm(name, (field, home) =>
+                map[FieldIndex].Set(map[FieldIndex].Bases["ada"], new Alarm(name, (_, _) =>
                 {
                     rings.Add(name);
-                    home.Hp -= 10;
                     if (name == "two") throw new InvalidOperationException("broken");
                 }), TimeSpan.FromSeconds(1));
             return 0;
         });
-        for (var i = 0; i < 3; i++)
-        {
-            _clock.Advance(TimeSpan.FromSeconds(2));
-            await _battle!.Tick();
-        }
-        // All that had happened before the fault happened a second time, in place of the first.
-        Assert.Equal("one two one two three", string.Join(' ', rings));
-        Assert.Equal(20, await Look(map => map[FieldIndex].Bases["ada"].MostHp - map[FieldIndex].Bases["ada"].Hp));
-
-        _clock.Advance(TimeSpan.FromHours(1));
+        var session = _sessions[^1];
+        _clock.Advance(TimeSpan.FromSeconds(2));
         await _battle!.Tick();
-        Assert.Equal(["two", "two"], rings[5..]);
-    }
-
-    /// <summary>The disk is full, or somebody holds the file.</summary>
-    [Fact]
-    public async Task What_cannot_be_stored_has_not_happened_and_nobody_has_to_go()
-    {
-        await Settle();
-        await _database.Write(sql => sql.Execute("ALTER TABLE field RENAME TO elsewhere"));
-        Assert.Equal(UserErrorType.MoveError, await Spawn("cyr", 5));
-        Assert.Equal((0, 0), await CountGroups("cyr"));
-        for (var i = 0; i < 20; i++)
-        {
-            _clock.Advance(TimeSpan.FromMinutes(1));
-            await _battle!.Tick();
-        }
-        await _database.Write(sql => sql.Execute("ALTER TABLE elsewhere RENAME TO field"));
-        Assert.Null(await Spawn("cyr", 5));
-        var things = await Look(map => map[FieldIndex].Things.Count);
-        await End();
-        Assert.Equal(things, await Look(map => map[FieldIndex].Things.Count));
-        Assert.Equal((1, 1), await CountGroups("cyr"));
+        Assert.Equal(("one two three", true), (string.Join(' ', rings), session.HasJoined));
     }
 
     [Fact]

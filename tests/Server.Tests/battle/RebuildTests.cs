@@ -40,7 +40,6 @@ public sealed class RebuildTests(ITestOutputHelper output) : IDisposable
                 steady.Hear(bundle);
                 foreach (var message in bundle) heard[message!.GetType().Name] = heard.GetValueOrDefault(message.GetType().Name) + 1;
             }
-            if (turn % 400 == 0) GoWrong();
             if (turn % 400 != 0) continue;
             Same(steady, turn);
             // Whose line breaks again and again hears all that was missed at once.
@@ -60,30 +59,6 @@ public sealed class RebuildTests(ITestOutputHelper output) : IDisposable
         Assert.Null(new Onlooker(_battle.Look()).CompareAfterRestart(again));
     }
 
-    /// <summary>Whatever somebody's order has done before it went wrong, nothing of it is left, and everybody goes on with what they did.</summary>
-    void GoWrong()
-    {
-        var field = _battle.Field;
-        var before = Describe();
-        field.Keep();
-        foreach (var thing in field.Things.ToList())
-        {
-            thing.Status?.Hp /= 2;
-            if (thing.IsGroup) Groups.Leave(field, thing);
-            else Structures.Remove(field, thing);
-        }
-        Land.SetHolder(field, [.. field.Tiles.Select(tile => tile.Pos)], "");
-        field.PutBack();
-        Assert.Equal(before, Describe());
-
-        string Describe()
-        {
-            (field.Ground.Notes.Clock, field.Ground.Notes.LastId) = (field.Now, field.LastId);
-            var rows = field.Things.Append(field.Ground).OrderBy(thing => thing.Id).Select(thing => FieldStore.Write(field, thing));
-            return string.Join('\n', rows.Append(FieldStore.WriteLand(field)).Select(row => $"{Convert.ToBase64String(row.Records)} {row.Notes}"));
-        }
-    }
-
     void Same(Onlooker onlooker, int turn) => Assert.Null(onlooker.Compare(_battle.Look()) is { } difference ? $"turn {turn}: {difference}" : null);
 
     /// <summary>Or whoever comes back to it waits too long.</summary>
@@ -94,7 +69,7 @@ public sealed class RebuildTests(ITestOutputHelper output) : IDisposable
         var field = await _battle.Reload(TimeSpan.FromDays(365));
         Assert.Equal(TimeSpan.FromDays(28), Battlefield.Now.AddDays(365) - field.Now);
         Assert.Equal(rhythm, field.Ground.Notes.Alarms.Values.Min() - field.Now);
-        Assert.True(field.MustBeStored);
+        Assert.True(field.Changes.MustBeStored);
     }
 
     /// <summary>The machine's clock was ahead for a while, and has been put right.</summary>

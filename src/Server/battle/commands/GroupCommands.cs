@@ -47,7 +47,7 @@ public static class GroupCommands
         Order.Need(!group.IsFighting && !Duels.IsBattle(field, group.Place), UserErrorType.MoveError);
         var way = Order.Need(Walking.FindWay(field, group, group.IsWalking ? group.Notes.Way[1] : group.Place, command.TargetPos),
             UserErrorType.CannotFindPath);
-        if (group.IsWalking) Walking.Turn(field, group, command.TargetPos);
+        if (group.IsWalking) group.Notes.Turn = command.TargetPos;
         else if (way.Count > 1) Walking.Start(field, group, way);
     }
 

@@ -1,7 +1,6 @@
 using System.Collections.Concurrent;
 using System.Threading.RateLimiting;
 using Microsoft.Extensions.Logging;
-using Newtonsoft.Json;
 
 namespace Server;
 
@@ -103,35 +102,34 @@ public sealed class BattleServer : IAsyncDisposable
     /// <summary>For questions that change nothing.</summary>
     public Task<T> Ask<T>(Func<TribeMap, T> question) => Take(map => Task.FromResult(question(map)));
 
-    /// <summary>
-    /// Map and records change together, or nothing does: whatever goes wrong, here or in the file, the fields are put back to how they
-    /// were, and everybody plays on.
-    /// </summary>
-    /// <param name="where">The field that it is about, if it is one.</param>
-    async Task<T> Change<T>(TribeMap map, Func<Desk, T> act, bool all = false, Field? where = null)
+    /// <summary>Map and records change together, or nothing does.</summary>
+    Task<T> Change<T>(TribeMap map, Func<Desk, T> act, bool all = false) => Guard(() => _archive.ChangeAlone(desk =>
     {
-        foreach (var field in map.Fields) field.Keep();
+        var result = act(desk);
+        foreach (var field in map.Fields) field.Changes.Apply(desk);
+        var changed = map.Fields.Where(field => field.Changes.MustBeStored || all && (field.Broadcasts.IsHeard || IsFollowed(field.Index)));
+        return (result, rows: changed.SelectMany(field => FieldStore.Take(field)).ToList());
+    }, (sql, outcome) => FieldStore.Save(sql, outcome.rows)));
+
+    async Task<T> Guard<T>(Func<Task<(T Result, List<FieldStore.Row>)>> act)
+    {
         try
         {
-            var (result, stored, _) = await _archive.ChangeAlone(desk =>
-            {
-                foreach (var field in map.Fields) field.Changes.ApplyEach(desk);
-                var result = act(desk);
-                foreach (var field in map.Fields) field.Changes.Apply(desk);
-                var stored = map.Fields.Where(field => field.MustBeStored || all && (field.Broadcasts.IsHeard || IsFollowed(field.Index))).ToList();
-                return (result, stored, rows: stored.SelectMany(field => field.Picture.Take()).ToList());
-            }, (sql, outcome) => FieldStore.Save(sql, outcome.rows));
-            foreach (var field in stored) field.Picture.NoteStored();
-            return result;
+            return (await act()).Result;
         }
-        // Whatever is refused has changed nothing yet. A fault may have left something that nobody has noted.
-        catch (Exception fault)
+        // The map has gone on and the records have not. What was stored counts, and everybody comes back to it.
+        catch (Exception fault) when (fault is not CommandRefusal)
         {
-            foreach (var field in map.Fields)
-                if (field == where && fault is not CommandRefusal) field.PutBack();
-                else field.PutBackIfChanged();
+            _log.LogError(fault, "The tribe map starts again from what was stored");
+            Shut();
             throw;
         }
+    }
+
+    void Shut()
+    {
+        (_map, _isListening) = (null, false);
+        foreach (var session in _sessions.Values.ToList()) session.Break();
     }
 
     /// <summary>The machine's clock was ahead and has been put right. What is read anew does not wait for that day.</summary>
@@ -140,8 +138,7 @@ public sealed class BattleServer : IAsyncDisposable
         await Change(map, _ => 0, all: true);
         _stored = Now;
         _left.Clear();
-        (_map, _isListening) = (null, false);
-        foreach (var session in _sessions.Values.ToList()) session.ShutDown();
+        Shut();
     }
 
     // --- The first time
@@ -205,7 +202,8 @@ public sealed class BattleServer : IAsyncDisposable
         try
         {
             while (await timer.WaitForNextTickAsync(_end.Token))
-                if ((_sessions.Count > 0 || HasNews || MustStoreAll) && !await Tick()) await Task.Delay(_patience, TimeManager.Device, _end.Token);
+                // A map that had to be closed is opened by those who come back.
+                if (HasNews || _map is not null && (_sessions.Count > 0 || MustStoreAll)) await Tick();
         }
         catch (OperationCanceledException)
         {
@@ -227,27 +225,25 @@ public sealed class BattleServer : IAsyncDisposable
     /// <summary>Somebody who was here a moment ago may still want to hear of it.</summary>
     bool IsFollowed(int field) => _left.TryGetValue(field, out var at) && Now - at < _afterwards;
 
-    /// <summary>What is due by now happens, and everybody hears of it. False when it cannot be stored: time stands still until it can.</summary>
-    public async Task<bool> Tick()
+    /// <summary>What is due by now happens, and everybody hears of it.</summary>
+    public async Task Tick()
     {
         try
         {
-            return await Take(async map =>
+            await Take(async map =>
             {
-                await Tell(map);
                 var all = MustStoreAll;
                 foreach (var field in map.Fields.Where(field => field.Broadcasts.IsHeard || all && IsFollowed(field.Index))) Live(field);
                 foreach (var session in _sessions.Values.Where(session => session.HasJoined)) See(map[session.Field], session.User);
                 await Tell(map, all);
                 if (all) _stored = Now;
-                return true;
+                return 0;
             });
         }
-        // The disk is full, or somebody holds the file. Nothing is lost, and the next tick tries again.
+        // It has been told already, and the next tick begins from what was stored.
         catch (Exception fault) when (fault is not OperationCanceledException)
         {
-            _log.LogError(fault, "The tribe map cannot be stored");
-            return false;
+            _log.LogError(fault, "A tick of the tribe map was lost");
         }
     }
 
@@ -261,16 +257,7 @@ public sealed class BattleServer : IAsyncDisposable
     /// <summary>Whoever hears of something may ask for the records at once, so these come first.</summary>
     async Task Tell(TribeMap map, bool all = false)
     {
-        try
-        {
-            if (all || map.Fields.Any(field => field.MustBeStored)) await Change(map, _ => 0, all);
-        }
-        // Somebody's record cannot be written, and would keep everything else from being stored for ever.
-        catch (JsonException)
-        {
-            foreach (var field in map.Fields) field.Changes.Records.Clear();
-            throw;
-        }
+        if (all || map.Fields.Any(field => field.Changes.MustBeStored)) await Change(map, _ => 0, all);
         Publish(map);
     }
 
@@ -308,10 +295,11 @@ public sealed class BattleServer : IAsyncDisposable
     // --- Players
 
     /// <summary>A second connection of a player takes the place of the first, which must not come back.</summary>
-    public Task Enter(HubSession session) => Ask(_ =>
+    public Task Enter(HubSession session) => Take(map =>
     {
         if (_sessions.TryGetValue(session.User, out var before)) before.ShutDown();
-        return _sessions[session.User] = session;
+        _sessions[session.User] = session;
+        return Task.FromResult(0);
     });
 
     public Task Leave(HubSession session) => Take(async map =>
@@ -327,24 +315,23 @@ public sealed class BattleServer : IAsyncDisposable
         var left = map.Fields.Where(field => field.Broadcasts.IsHeard
             && !_sessions.Values.Any(session => session.Field == field.Index && session.HasJoined)).ToList();
         if (left.Count == 0) return;
-        foreach (var field in left) (field.Broadcasts.IsHeard, _left[field.Index]) = (false, Now);
         await Change(map, _ => 0, all: true);
+        foreach (var field in left) (field.Broadcasts.IsHeard, _left[field.Index]) = (false, Now);
     }
 
-    /// <summary>Null where nobody can go. Whoever gets no place on the map has nothing to see or to order there either.</summary>
+    /// <summary>Null where nobody can go.</summary>
     public async Task<FieldJoinResult?> Join(HubSession session)
     {
+        if (!TribeFields.IsOpen(session.Field)) return null;
         // In pieces, so that the other fields go on while this one wakes up.
-        while (!await Ask(map => map.Find(session.Field) is not { } field || Wake(field))) await Task.Yield();
-        return await Take(async map =>
+        while (!await Ask(map => Wake(map[session.Field]))) await Task.Yield();
+        return await Take(map => Change(map, desk =>
         {
-            if (map.Find(session.Field) is not { } field
-                || await Change(map, desk => Settle(map, field, desk, session.User), where: field) is not { } place) return null;
             session.HasJoined = true;
-            field.Broadcasts.IsHeard = true;
-            See(field, session.User);
-            return place;
-        });
+            map[session.Field].Broadcasts.IsHeard = true;
+            See(map[session.Field], session.User);
+            return Settle(map, map[session.Field], desk, session.User);
+        }));
     }
 
     bool Wake(Field field)
@@ -393,39 +380,25 @@ public sealed class BattleServer : IAsyncDisposable
     public Task Do(HubSession session, CommandUnion command) => Take(async map =>
     {
         if (!session.HasJoined) return 0;
-        var field = map[session.Field];
-        field.Advance(Now);
-        if (await Refuse(map, field, session.User, command) is { } why)
-            session.Send(HubFrame.Write(null, HubMethod.OnErrorMessage, new UserErrorMessage { UserId = session.User, ErrorType = why }));
-        return 0;
-    });
-
-    /// <summary>Null for what was carried out.</summary>
-    async Task<UserErrorType?> Refuse(TribeMap map, Field field, string user, CommandUnion command)
-    {
         try
         {
             await Change(map, desk =>
             {
-                var document = desk.Find(user) ?? throw new CommandRefusal(UserErrorType.NotFoundData);
+                var field = map[session.Field];
+                field.Advance(Now);
+                var document = desk.Find(session.User) ?? throw new CommandRefusal(UserErrorType.NotFoundData);
                 Calendar.BringUpToNow(desk, document, Now);
                 Expeditions.BringUpToNow(document, Now);
                 Commands.Do(new Order(map, field, desk, document), command);
                 return 0;
-            }, where: field);
-            return null;
+            });
         }
         catch (CommandRefusal refused)
         {
-            return refused.Why;
+            session.Send(HubFrame.Write(null, HubMethod.OnErrorMessage, new UserErrorMessage { UserId = session.User, ErrorType = refused.Why }));
         }
-        // Our mistake, or the disk is full. It ends this order and nothing else.
-        catch (Exception fault)
-        {
-            Note(command.GetType().Name, user, fault);
-            return UserErrorType.MoveError;
-        }
-    }
+        return 0;
+    });
 
     public int CountPlayers(int field) => _sessions.Values.Count(session => session.Field == field && session.HasJoined);
 

@@ -19,17 +19,17 @@ public sealed class FieldPages(BattleServer battle, Archive archive, Tokens toke
             }.ToString(Formatting.None),
         }));
         routes.MapGet("/field-{index:int}/lookup/initial", FindFirst);
-        routes.MapGet("/field-{index:int}/server/GetFieldStatus", http => Show(http, (map, field) =>
-            GetStatus(map, field, http.Request.Query["userId"].ToString()), index => new FieldStatus { FieldIndex = index }));
-        routes.MapGet("/field-{index:int}/server/GetFieldDetail", http => Show(http, (_, field) => GetDetail(field), Closed));
+        routes.MapGet("/field-{index:int}/server/GetFieldStatus", http => Show(http, (map, index) =>
+            GetStatus(map, map[index], http.Request.Query["userId"].ToString()), index => new FieldStatus { FieldIndex = index }));
+        routes.MapGet("/field-{index:int}/server/GetFieldDetail", http => Show(http, (map, index) => GetDetail(map[index]), Closed));
     }
 
     static int IndexOf(HttpContext http) => int.Parse((string)http.Request.RouteValues["index"]!, System.Globalization.CultureInfo.InvariantCulture);
 
-    async Task Show<T>(HttpContext http, Func<TribeMap, Field, T> read, Func<int, T> closed)
+    async Task Show<T>(HttpContext http, Func<TribeMap, int, T> read, Func<int, T> closed)
     {
         var index = IndexOf(http);
-        var page = await battle.Ask(map => map.Find(index) is { } field ? read(map, field) : closed(index));
+        var page = await battle.Ask(map => TribeFields.IsOpen(index) ? read(map, index) : closed(index));
         await http.Reply(JObject.Parse(JsonConvert.SerializeObject(page)));
     }
 

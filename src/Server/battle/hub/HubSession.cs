@@ -130,7 +130,13 @@ public sealed class HubSession(BattleServer battle, string user, int field)
         IsListening = HasJoined = false;
         Send(HubFrame.Write<object?>(null, HubMethod.OnServerShutdown, null));
         _answers.Writer.TryComplete();
-        _end.CancelAfter(_farewell);
+    }
+
+    /// <summary>The game comes back by itself.</summary>
+    public void Break()
+    {
+        IsListening = HasJoined = false;
+        _end.Cancel();
     }
 
     public async Task Run(IAsyncStreamReader<byte[]> requests, IServerStreamWriter<byte[]> answers, CancellationToken aborted)

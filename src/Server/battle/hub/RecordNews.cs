@@ -34,10 +34,9 @@ sealed class RecordNews
     void Hear(string id, long version, Action<TribeMap> tell) =>
         _newest.AddOrUpdate(id, (version, tell), (_, known) => known.Version > version ? known : (version, tell));
 
-    /// <summary>Who is gone comes first: from land that goes with its tribe no base has to move away.</summary>
     public void Tell(TribeMap map)
     {
-        foreach (var (id, _) in _newest.ToArray().OrderByDescending(news => news.Value.Version))
-            if (_newest.TryRemove(id, out var news)) news.Tell(map);
+        foreach (var id in _newest.Keys)
+            if (_newest.TryRemove(id, out var news)) Field.Try(() => news.Tell(map));
     }
 }

@@ -44,11 +44,8 @@ public static class Duels
     static CombatTurnBasedComponentData Make(Thing group, Thing against, bool isFirst) =>
         new() { EntityId = group.Id, IsTasking = true, TargetEntityId = against.Id, MyTurn = isFirst, TimeTilNextTurn = _first };
 
-    static void Say(Field field, params Thing[] fighters)
-    {
-        field.Say(new BattleUpdateMessage { CombatComponentData = [.. fighters.Select(group => group.Duel!)] });
-        foreach (var fighter in fighters) field.Changes.Stir(fighter);
-    }
+    static void Say(Field field, params ReadOnlySpan<Thing> fighters) =>
+        field.Say(new BattleUpdateMessage { CombatComponentData = [.. fighters.ToArray().Select(group => group.Duel!)] });
 
     /// <summary>
     /// After half a minute each blow is harder than the last. The same one wins, but soon: whoever waits for a turn cannot leave, and
@@ -91,6 +88,7 @@ public static class Duels
         left.Duel = new() { EntityId = left.Id };
         field.Stop(left, Blow);
         Say(field, left);
+        field.Changes.Stir(left);
     }
 
     /// <summary>Nobody fell, but there is nothing to fight about any more.</summary>

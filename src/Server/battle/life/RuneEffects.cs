@@ -21,11 +21,7 @@ public static class RuneEffects
             Each(moment, target => Blows.Heal(moment.Field, moment.Group, target, DamageVisualType.Reduction,
                 moment.Damage * (moment.Effect.EffectValue ?? 0))),
         [RuneEffectType.Buff] = moment => Each(moment, target => Buff(moment.Field, target, moment.Rune, moment.Group.Id)),
-        [RuneEffectType.Aggro] = moment => Each(moment, target =>
-        {
-            target.Notes.DrawnBy = moment.Group.Id;
-            moment.Field.Changes.Stir(target);
-        }),
+        [RuneEffectType.Aggro] = moment => Each(moment, target => target.Notes.DrawnBy = moment.Group.Id),
     };
 
     static void Each(Moment moment, Action<Thing> act)
@@ -38,7 +34,6 @@ public static class RuneEffects
     {
         if (group.Runes?.Runes is not { Count: > 0 } runes) return;
         Spend(field, trigger, group);
-        field.Changes.Stir(group);
         foreach (var rune in runes)
         {
             var isWorking = false;

@@ -131,13 +131,6 @@ public static class Walking
         Say(field, group, MovementEventType.HeldOnBattle, group.Place, group.Place);
     }
 
-    /// <summary>At the next centre.</summary>
-    public static void Turn(Field field, Thing group, TilePosition place)
-    {
-        group.Notes.Turn = place;
-        field.Changes.Stir(group);
-    }
-
     /// <summary>The group ends at the next centre.</summary>
     public static void StopAhead(Field field, Thing group)
     {

@@ -1,5 +1,3 @@
-using Microsoft.Data.Sqlite;
-
 namespace Server;
 
 /// <summary>
@@ -12,8 +10,8 @@ public sealed class Alignment(TribeMap map, Desk desk)
     {
         var guests = desk.Everybody().Where(player => player.IsOnTheMap).Select(player => player.Id);
         foreach (var guest in guests.Union(map.Fields.SelectMany(field => field.Things).Select(thing => thing.Owner).Where(PlayedLife.IsPlayer)).ToList())
-            Count(guest);
-        foreach (var field in map.Fields) field.Try(() => Match(field));
+            if (desk.Find(guest)?.Player is { } owner) Field.Try(() => CountHerd(owner));
+        foreach (var field in map.Fields) Field.Try(() => Match(field));
         foreach (var tribe in desk.All<Tribe>()) tribe.WarehouseField = map.FindWarehouse(tribe.Data.Id)?.Field.Index ?? 0;
     }
 
@@ -41,19 +39,6 @@ public sealed class Alignment(TribeMap map, Desk desk)
         if (field.Things.Any(thing => thing.Owner == owner && thing.Tribe != person.Tribe && (thing.IsGroup || thing.Kind is PlayerBaseComponentData)))
             TribeMap.ChangeTribe(field, person);
         TribeMap.Equip(field, person);
-    }
-
-    /// <summary>Somebody whose record is odd keeps nobody else from the map.</summary>
-    void Count(string guest)
-    {
-        try
-        {
-            if (desk.Find(guest)?.Player is { } owner) CountHerd(owner);
-        }
-        catch (Exception fault) when (fault is not SqliteException)
-        {
-            DataLog.Error($"The creatures of {guest} on the tribe map cannot be counted: {fault}");
-        }
     }
 
     /// <summary>Each creature is in one place, and the owner knows in which.</summary>

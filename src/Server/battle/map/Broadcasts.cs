@@ -62,16 +62,6 @@ public sealed class Broadcasts
         _new.Add([]);
     }
 
-    /// <summary>What came after the one with this number has not happened.</summary>
-    public void TakeBack(ulong last)
-    {
-        Last = last;
-        foreach (var bundle in _new) bundle.RemoveAll(message => message.Id > last);
-        var kept = _kept.Where(message => message.Id <= last).ToList();
-        _kept.Clear();
-        kept.ForEach(_kept.Enqueue);
-    }
-
     /// <summary>All after the one with this number; null when some of them are no longer there.</summary>
     public List<WrittenMessage>? After(ulong id)
     {

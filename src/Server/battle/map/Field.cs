@@ -1,17 +1,21 @@
+using Microsoft.Data.Sqlite;
+
 namespace Server;
 
 /// <summary>
 /// One field of the tribe map: its ground, its things, its clock. It goes from one thing that is due to the next, and knows
 /// neither network nor database: what players are to hear and what must change in their records waits for whoever runs it.
 /// </summary>
-public sealed partial class Field
+public sealed class Field
 {
     /// <summary>Of a longer sleep only so much is made up for: nobody waits at the door while months pass.</summary>
     static readonly TimeSpan _longestSleep = TimeSpan.FromDays(28);
 
     readonly Dictionary<int, Thing> _things = [];
     readonly List<Thing>?[] _places = new List<Thing>?[PositionExtension.Size * PositionExtension.Size];
-    Fences _fences;
+    readonly PriorityQueue<Action, (DateTimeOffset At, long Order)> _due = new();
+    readonly Fences _fences;
+    long _order;
 
     public Field(int index, People people, DateTimeOffset now)
     {
@@ -19,7 +23,6 @@ public sealed partial class Field
         Chance = new Random(index * 104_729);
         Tiles = Terrain.Make(index);
         _fences = new(this);
-        Picture = new(this);
     }
 
     public int Index { get; }
@@ -118,32 +121,29 @@ public sealed partial class Field
 
     /// <summary>Takes back what was stored, with all its alarms.</summary>
     /// <param name="notes">Those of the ground; null when they are lost.</param>
-    public void Restore(IReadOnlyList<(Thing Thing, FieldStore.Row Row)> stored, ThingNotes? notes)
+    public void Restore(IEnumerable<Thing> things, ThingNotes? notes)
     {
         var now = notes?.Clock ?? Now;
         // A machine's clock that was ahead has been put right: nothing here may wait for that day.
         var skipped = now > Now ? Now - now : Now - now > _longestSleep ? Now - now - _longestSleep : TimeSpan.Zero;
         (Now, Ground) = (now, new(new EntityData(), new WallComponentData()) { Notes = notes ?? new() });
         LastId = Ground.Notes.LastId;
-        foreach (var (thing, _) in stored)
+        foreach (var thing in things)
         {
             Add(thing);
             LastId = Math.Max(LastId, thing.Id);
         }
-        Picture.Load(stored);
         if (skipped != TimeSpan.Zero) Skip(skipped);
         // Fights begin anew: their two sides may have been stored seconds apart.
-        foreach (var fighter in _things.Values.Where(thing => thing.IsFighting))
-        {
-            fighter.Duel = new() { EntityId = fighter.Id };
-            fighter.Notes.Alarms.Remove(Duels.Blow.Name);
-            Changes.Stir(fighter);
-        }
+        foreach (var thing in _things.Values) thing.Notes.Alarms.Remove(Duels.Blow.Name);
         foreach (var thing in _things.Values.Append(Ground))
             foreach (var (name, at) in thing.Notes.Alarms.ToList())
                 if (Alarms.Find(name) is { } alarm) Await(thing, alarm, at);
                 else thing.Notes.Alarms.Remove(name);
         Chance = new Random(Index * 104_729 + LastId);
+        Changes.Clear();
+        if (skipped != TimeSpan.Zero)
+            foreach (var thing in _things.Values) Changes.Keep(thing);
         foreach (var place in _things.Values.Where(thing => thing.IsGroup).Select(thing => thing.Place).Distinct().ToList())
             Try(() => Places.Review(this, place));
     }
@@ -154,8 +154,61 @@ public sealed partial class Field
         foreach (var thing in _things.Values.Append(Ground))
             foreach (var record in new object?[] { thing.Kind, thing.Structure, thing.Notes })
                 if (record is not null) Times.Move(record, time);
-        foreach (var thing in _things.Values) Changes.Keep(thing);
     }
+
+    // --- Time
+
+    /// <summary>Lets everything happen that is due until then.</summary>
+    public void Advance(DateTimeOffset until)
+    {
+        while (_due.TryPeek(out _, out var next) && next.At <= until)
+        {
+            var act = _due.Dequeue();
+            if (next.At > Now) Now = next.At;
+            Try(act);
+        }
+        if (until > Now) Now = until;
+    }
+
+    /// <summary>What nobody has ordered ends alone when it goes wrong. Else it would do so again whenever the map opens.</summary>
+    public static void Try(Action act)
+    {
+        try
+        {
+            act();
+        }
+        // Without the file nothing can happen at all.
+        catch (Exception fault) when (fault is not SqliteException)
+        {
+            DataLog.Error($"The tribe map goes on without what went wrong: {fault}");
+        }
+    }
+
+    /// <summary>Forgotten when the server ends: only for what the players see.</summary>
+    public void After(TimeSpan delay, Action act) => _due.Enqueue(act, (Now + delay, _order++));
+
+    public void Set(Thing thing, Alarm alarm, DateTimeOffset at)
+    {
+        thing.Notes.Alarms[alarm.Name] = at;
+        Await(thing, alarm, at);
+        Changes.Stir(thing);
+    }
+
+    public void Set(Thing thing, Alarm alarm, TimeSpan delay) => Set(thing, alarm, Now + delay);
+
+    public static bool IsSet(Thing thing, Alarm alarm) => thing.Notes.Alarms.ContainsKey(alarm.Name);
+
+    public void Stop(Thing thing, Alarm alarm)
+    {
+        if (thing.Notes.Alarms.Remove(alarm.Name)) Changes.Stir(thing);
+    }
+
+    void Await(Thing thing, Alarm alarm, DateTimeOffset at) => _due.Enqueue(() =>
+    {
+        if (!thing.Notes.Alarms.TryGetValue(alarm.Name, out var set) || set != at) return;
+        thing.Notes.Alarms.Remove(alarm.Name);
+        alarm.Ring(this, thing);
+    }, (at, _order++));
 
     // --- What others hear
 

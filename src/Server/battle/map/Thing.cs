@@ -11,7 +11,7 @@ public sealed class Thing(EntityData data, ComponentData kind)
     public CombatTurnBasedComponentData? Duel { get; set; }
 
     /// <summary>What nobody but the server knows.</summary>
-    public ThingNotes Notes { get; set; } = new();
+    public ThingNotes Notes { get; init; } = new();
 
     public int Id => data.EntityId;
     public TilePosition Place => data.Position;
@@ -66,14 +66,6 @@ public sealed class Thing(EntityData data, ComponentData kind)
     public float MostHp => Final.Hp!.Get();
 
     public void Reckon() => _final = null;
-
-    /// <summary>Takes over all that the other one is.</summary>
-    public void Become(Thing other)
-    {
-        (data, kind) = (other.Data, other.Kind);
-        (Status, Structure, Runes, Duel, Notes) = (other.Status, other.Structure, other.Runes, other.Duel, other.Notes);
-        Reckon();
-    }
 
     /// <summary>All that a player who arrives now must know of it.</summary>
     public IEnumerable<ComponentData> Components()

@@ -39,9 +39,8 @@ public sealed class TribeMap
         if (People.Find(person.Id)?.Version > person.Version || People.Learn(person) is not { } before || before == person) return;
         foreach (var field in Fields)
         {
-            if (before.Tribe != person.Tribe) field.Try(() => ChangeTribe(field, person));
-            if ((before.Egg, before.Nest, before.Vip, before.VipUntil) != (person.Egg, person.Nest, person.Vip, person.VipUntil))
-                field.Try(() => Equip(field, person));
+            if (before.Tribe != person.Tribe) ChangeTribe(field, person);
+            if ((before.Egg, before.Nest, before.Vip, before.VipUntil) != (person.Egg, person.Nest, person.Vip, person.VipUntil)) Equip(field, person);
         }
     }
 
@@ -89,12 +88,8 @@ public sealed class TribeMap
 
     public void Greet(Desk desk, DateTimeOffset now)
     {
-        foreach (var id in Newcomers.ToList())
-        {
-            // First of all: whoever goes wrong does so only once.
-            Newcomers.Remove(id);
-            People.Meet(desk, id, now);
-        }
+        foreach (var id in Newcomers) People.Meet(desk, id, now);
+        Newcomers.Clear();
     }
 
     /// <summary>Neighbours have no record that would tell of their tribe.</summary>
@@ -112,7 +107,7 @@ public sealed class TribeMap
         foreach (var field in Fields)
             foreach (var thing in field.Things.Where(thing => thing.Notes.Forget(id))) field.Changes.Keep(thing);
         if (People.Find(id) is not { } person) return;
-        foreach (var field in Fields) field.Try(() => Leave(field, person));
+        foreach (var field in Fields) Leave(field, person);
         People.Forget(person);
     }
 
@@ -127,7 +122,7 @@ public sealed class TribeMap
     public void ForgetTribe(string id)
     {
         if (People.FindClan(id) is not { } clan) return;
-        foreach (var field in Fields) field.Try(() => Leave(field, id));
+        foreach (var field in Fields) Leave(field, id);
         People.Forget(clan);
     }
 
