@@ -44,7 +44,7 @@ public class RoundTripTests
                 damaged[random.Next(damaged.Length)] = (byte)random.Next(256);
                 try
                 {
-                    typeof(HubBody).GetMethod(nameof(HubBody.Read))!.MakeGenericMethod(type).Invoke(null, [(ReadOnlyMemory<byte>)damaged, int.MaxValue]);
+                    typeof(HubBody).GetMethod(nameof(HubBody.Read))!.MakeGenericMethod(type).Invoke(null, [(ReadOnlyMemory<byte>)damaged]);
                 }
                 catch (TargetInvocationException error) when (error.InnerException is MessagePackSerializationException or EndOfStreamException)
                 {

@@ -15,12 +15,10 @@ public static class HubBody
 
     public static byte[] Write<T>(T value) => MessagePackSerializer.Serialize(value, TribeBattleHubResolver.Options);
 
-    /// <param name="longest">When it is unpacked.</param>
-    public static T Read<T>(ReadOnlyMemory<byte> bytes, int longest = int.MaxValue)
+    public static T Read<T>(ReadOnlyMemory<byte> bytes)
     {
         // A message of nine bytes could ask for a gigabyte, since the library believes the lengths of compressed blocks.
-        if (Announced(bytes) > Math.Min(longest, (long)MostShrinking * bytes.Length))
-            throw new MessagePackSerializationException("The announced length is beyond belief.");
+        if (Announced(bytes) > (long)MostShrinking * bytes.Length) throw new MessagePackSerializationException("The announced length is beyond belief.");
         return MessagePackSerializer.Deserialize<T>(bytes, TribeBattleHubResolver.Options);
     }
 

@@ -86,16 +86,6 @@ public sealed class HubTests(TestServer server) : IClassFixture<TestServer>
         Assert.DoesNotContain(server.Log, line => line.Contains("starts again", StringComparison.Ordinal));
     }
 
-    /// <summary>Fifteen kilobytes could become a list of millions.</summary>
-    [Fact]
-    public async Task Nobody_sends_more_than_the_longest_notice_however_well_it_is_packed()
-    {
-        await using var guest = await FieldGuest.Join(server, await FieldGuest.SignUp(server), FieldIndex);
-        async Task<bool> IsRead(CommandUnion command) => (await guest.Ask(HubMethod.SendCommand, HubBody.Write(command))).Error is null;
-        Assert.True(await IsRead(new NoticeBoardCommandWrapper { Command = new() { Content = new('가', TribeRules.LongestNotice) } }));
-        Assert.False(await IsRead(new SpawnCommandWrapper { Command = new() { UnitIds = [.. new int[100_000]] } }));
-    }
-
     [Theory]
     [InlineData(new byte[] { 0x93, 0xcf, 0, 0, 0, 1, 0, 0, 0, 0, 0x00, 0xc0 })]   // a number beyond 32 bits
     [InlineData(new byte[] { 0xc1 })]

@@ -194,14 +194,6 @@ public sealed class OpeningTests : IAsyncLifetime
     }
 
     [Fact]
-    public async Task Nobody_is_on_the_map_by_two_lines()
-    {
-        var (first, second) = (await Come("ada"), await Come("ada"));
-        await _battle!.Join(first);
-        Assert.Equal((false, true), (first.HasJoined, second.HasJoined));
-    }
-
-    [Fact]
     public async Task Whoever_comes_for_the_first_time_begins_among_people()
     {
         await Come("cyr");

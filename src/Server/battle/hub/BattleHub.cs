@@ -10,8 +10,8 @@ public sealed class BattleHub(BattleServer battle, Archive archive, Tokens token
 {
     public const string Name = "ITribeGameHubSender";
 
-    /// <summary>Packed or not. A notice has four thousand bytes, and is the longest that a game sends.</summary>
-    public const int LargestRequest = 1 << 14;
+    /// <summary>A notice has four thousand bytes, and is the longest that a game sends.</summary>
+    const int LargestRequest = 1 << 14;
 
     static readonly Marshaller<byte[]> _raw = Marshallers.Create(bytes => bytes, bytes => bytes);
 

@@ -1,5 +1,4 @@
 using System.Collections.Concurrent;
-using System.Threading.RateLimiting;
 using Microsoft.Extensions.Logging;
 
 namespace Server;
@@ -12,10 +11,7 @@ namespace Server;
 public sealed class BattleServer : IAsyncDisposable
 {
     static readonly TimeSpan _tick = TimeSpan.FromMilliseconds(250), _storeEvery = TimeSpan.FromSeconds(10), _slice = TimeSpan.FromHours(6);
-    static readonly TimeSpan _afterwards = TimeSpan.FromHours(1), _tolerance = TimeSpan.FromMinutes(1), _patience = TimeSpan.FromSeconds(5);
-
-    /// <summary>What an order costs that went wrong, and may do so every time: a field was put back, and the log tells of it at length.</summary>
-    const int Fault = 250;
+    static readonly TimeSpan _afterwards = TimeSpan.FromHours(1), _tolerance = TimeSpan.FromMinutes(1);
 
     readonly Database _database;
     readonly Archive _archive;
@@ -23,13 +19,6 @@ public sealed class BattleServer : IAsyncDisposable
     readonly SemaphoreSlim _turn = new(1);
     readonly RecordNews _news = new();
     readonly Dictionary<string, HubSession> _sessions = [];
-
-    /// <summary>
-    /// What one player asks of the map, over however many lines, by how long it holds up all others. Nobody's hand is so fast for so
-    /// long; whoever has a program for it waits, and nothing is lost.
-    /// </summary>
-    readonly PartitionedRateLimiter<string> _pace = PartitionedRateLimiter.Create<string, string>(player => RateLimitPartition.GetTokenBucketLimiter(player,
-        _ => new() { TokenLimit = 1000, TokensPerPeriod = 10, ReplenishmentPeriod = TimeSpan.FromMilliseconds(200), QueueLimit = 1000 }));
 
     /// <summary>When the last player left, by field.</summary>
     readonly ConcurrentDictionary<int, DateTimeOffset> _left = [];
@@ -84,13 +73,6 @@ public sealed class BattleServer : IAsyncDisposable
         {
             _turn.Release();
         }
-    }
-
-    /// <summary>Until it is the player's turn.</summary>
-    public async Task Wait(string player, int price, CancellationToken end)
-    {
-        using var turn = await _pace.AcquireAsync(player, price, end);
-        if (!turn.IsAcquired) throw new HubFault("too much at once");
     }
 
     Task<int> Greet(TribeMap map) => _archive.Change(desk =>
@@ -361,11 +343,7 @@ public sealed class BattleServer : IAsyncDisposable
     }
 
     /// <summary>A request came to nothing, and whoever runs the server can find out why.</summary>
-    public void Note(string request, string user, Exception fault)
-    {
-        _log.LogError(fault, "{Request} of {User} came to nothing", request, user);
-        _ = _pace.AcquireAsync(user, Fault).AsTask();
-    }
+    public void Note(HubMethod request, Exception fault) => _log.LogError(fault, "{Request} failed on the tribe map", request);
 
     /// <summary>The field as it is, and from then on everything that happens there.</summary>
     public Task Show(HubSession session, int messageId) => Take(async map =>
@@ -425,6 +403,5 @@ public sealed class BattleServer : IAsyncDisposable
         await Close();
         _end.Dispose();
         _turn.Dispose();
-        await _pace.DisposeAsync();
     }
 }

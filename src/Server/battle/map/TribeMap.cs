@@ -13,9 +13,6 @@ public sealed class TribeMap
         set => _fields[index] = value;
     }
 
-    /// <summary>Null where nobody can go.</summary>
-    public Field? Find(int index) => _fields.ElementAtOrDefault(index);
-
     public IEnumerable<Field> Fields => _fields.OfType<Field>();
 
     public (Field Field, Thing Base)? FindBase(string user)
