@@ -69,7 +69,7 @@ static class LiveField
         field.Changes.Clear();
         foreach (var news in field.Broadcasts.Take())
         {
-            var frame = HubFrame.Wrap(null, HubMethod.OnBroadcastMessages, WrittenMessages.Write(news));
+            var frame = HubFrame.Wrap(null, HubMethod.OnBroadcastMessages, news);
             GC.KeepAlive(frame);
         }
         field.Letters.Clear();

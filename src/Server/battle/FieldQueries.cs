@@ -1,4 +1,3 @@
-using System.Runtime.CompilerServices;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Converters;
 
@@ -9,9 +8,6 @@ public static class FieldQueries
 {
     static readonly JsonSerializerSettings _rules = new() { Converters = { new StringEnumConverter() } };
 
-    /// <summary>They stay the same until design data are read anew.</summary>
-    static readonly ConditionalWeakTable<TribeProperty, string> _written = [];
-
     static readonly Dictionary<Type, Func<Field, DataRequestUnion, DataResponseUnion>> _all = new()
     {
         [typeof(GatheringNodeDataRequest)] = (field, request) => new GatheringNodeDataResponse
@@ -21,7 +17,7 @@ public static class FieldQueries
                 ?? new() { EntityId = ((GatheringNodeDataRequest)request).NodeEntityId },
         },
         [typeof(TribePropertiesRequest)] = (_, _) =>
-            new TribePropertiesResponse { TribePropertyJson = _written.GetValue(DataRepository.Instance.TribeData, sheet => JsonConvert.SerializeObject(sheet, _rules)) },
+            new TribePropertiesResponse { TribePropertyJson = JsonConvert.SerializeObject(DataRepository.Instance.TribeData, _rules) },
         [typeof(ScarecrowResultRequest)] = (field, request) => new ScarecrowResultResponse
         {
             ScarecrowResult = field.Find(((ScarecrowResultRequest)request).ScarecrowEntityId)?.Notes.Result

@@ -58,8 +58,7 @@ public class FieldAgreementTests : TribeTest
                 && things.Any(thing => thing.Notes.Work == nameof(Siege));
             if (isBusy) _busy = _story.Count;
             var isTold = _story.Count == 0 || isBusy || Battlefield.Now >= _story[0].Time + time;
-            List<byte[]> news = [.. battle.Field.Broadcasts.Take().Select(WrittenMessages.Write)];
-            _story.Add(new(Battlefield.Now, news, isTold ? HubBody.Write(battle.Field.Show()) : null));
+            _story.Add(new(Battlefield.Now, battle.Field.Broadcasts.Take(), isTold ? HubBody.Write(battle.Field.Show()) : null));
         }
     }
 

@@ -26,17 +26,6 @@ public class TribeSessionTests : TribeTest
         Assert.Equal(["001"], ServerInfo.ServerList);
     }
 
-    /// <summary>Somebody may send out five groups, and call them back all the time.</summary>
-    [Fact]
-    public void Each_player_is_asked_for_once_however_many_things_show_the_points()
-    {
-        Join();
-        Task<EventUserUnion?>[] asked = [];
-        MainThread.Post(() => asked = [.. Enumerable.Range(0, 5).Select(_ => TribeDataManager.GetEventUserAsync("ada"))]);
-        Assert.True(Comes(() => asked.Length == 5 && asked.All(answer => answer.IsCompleted)));
-        Assert.Single(End.Asked, HubMethod.GetEventUserAsync);
-    }
-
     [Theory]
     [InlineData("101 102 103", 103, true, false)]
     [InlineData("100 101", 100, true, false)]       // an old one ends the bundle

@@ -202,6 +202,5 @@ sealed class Battlefield : IDisposable
     public FieldDetails Look() => HubBody.Read<FieldDetails>(HubBody.Write(Field.Show()));
 
     /// <summary>In the bundles in which they are told.</summary>
-    public List<BroadcastedMessageUnion?[]> Hear() =>
-        [.. Field.Broadcasts.Take().Select(news => HubBody.Read<BroadcastedMessageUnion?[]>(WrittenMessages.Write(news)))];
+    public List<BroadcastedMessageUnion?[]> Hear() => [.. Field.Broadcasts.Take().Select(news => HubBody.Read<BroadcastedMessageUnion?[]>(news))];
 }

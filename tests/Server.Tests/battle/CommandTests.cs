@@ -196,23 +196,6 @@ public sealed class CommandTests : IDisposable
         Assert.False(Field[place].IsOccupied);
     }
 
-    /// <summary>Every game on the field asks the server each time.</summary>
-    [Fact]
-    public void A_wood_tells_of_many_who_come_and_go_at_once()
-    {
-        var wood = Field.Things.First(thing => thing.Kind is GatheringNodeComponentData);
-        List<GatherNodeUpdateMessage> Hear() => [.. _battle.Hear().SelectMany(news => news).OfType<GatherNodeUpdateMessage>()];
-        var group = Put(_ada, Free());
-        _battle.Pass(60);
-        Hear();
-        for (var step = 0; step < 9; step++)
-            if (step % 2 == 0) new Gathering().Begin(Field, group, wood);
-            else new Gathering().End(Field, group, wood);
-        Assert.Single(Hear());
-        _battle.Pass(3);
-        Assert.Equal([group.Id], Assert.Single(Hear()).TargetEntityIds!);
-    }
-
     PlayerDocument Loner() => _battle.AddPlayer($"loner{_battle.Players.Count}");
 
     [Fact]
@@ -221,16 +204,10 @@ public sealed class CommandTests : IDisposable
         var ping = new PingCommandWrapper { Command = new() { TilePos = Home(_ada), PingType = PingType.Attack } };
         No(UserErrorType.PermissionDenied, Loner(), ping);
         _battle.Hear();
-        // Only a watchtower says that a stranger comes.
-        Ok(_ada, new PingCommandWrapper { Command = new() { TilePos = Home(_ada), PingType = PingType.Notice } });
+        // No game could draw it.
+        Ok(_ada, new PingCommandWrapper { Command = new() { TilePos = Home(_ada), PingType = (PingType)9 } });
         for (var i = 0; i < 7; i++) Ok(_ada, ping);
-        var news = Field.Broadcasts.Take().SelectMany(bundle => bundle).ToList();
-        BroadcastedMessageUnion?[] HeardBy(PlayerDocument player) =>
-            HubBody.Read<BroadcastedMessageUnion?[]>(WrittenMessages.WriteFor(Me(player).TribeId, news));
-        Assert.Equal(5, HeardBy(_ben).OfType<PingMessage>().Count(message => (message.TribeId, message.PingType) == ("ferns", PingType.Attack)));
-        Assert.Empty(HeardBy(_cyr).OfType<PingMessage>());
-        // Whoever misses a number asks for it.
-        Assert.Equal(news.Select(message => message.Id), HeardBy(_cyr).Select(message => message!.Id));
+        Assert.Equal(5, _battle.Hear().SelectMany(bundle => bundle).OfType<PingMessage>().Count(message => message.TribeId == "ferns"));
     }
 
     // --- Structures

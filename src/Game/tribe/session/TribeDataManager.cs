@@ -11,17 +11,14 @@ public static class TribeDataManager
     /// <summary>By tribe id.</summary>
     public static Dictionary<string, TribeInfo?> Tribes { get; set; } = [];
 
-    /// <summary>In the clash of tribes, by user id. Many things on a field are one player's, and the server tells of each new point.</summary>
-    public static Dictionary<string, Task<EventUserUnion?>> Points { get; set; } = [];
-
     public static Task<Player?> GetPlayerAsync(string userId) => Know(Players, userId, hub => hub.GetPlayerAsync(userId));
 
     /// <summary>Null without a tribe.</summary>
     public static async Task<TribeInfo?> GetTribeInfoAsync(string? tribeId) =>
         string.IsNullOrEmpty(tribeId) ? null : await Know(Tribes, tribeId, hub => hub.GetTribeInfoAsync(tribeId));
 
-    public static Task<EventUserUnion?> GetEventUserAsync(string userId) =>
-        Points.TryGetValue(userId, out var known) ? known : Points[userId] = Ask(hub => hub.GetEventUserAsync(userId));
+    /// <summary>Points change all the time, so they are always asked for.</summary>
+    public static Task<EventUserUnion?> GetEventUserAsync(string userId) => Ask(hub => hub.GetEventUserAsync(userId));
 
     static async Task<T?> Know<T>(Dictionary<string, T?> known, string id, Func<ITribeGameHubSender, Task<T?>> ask) where T : class
     {

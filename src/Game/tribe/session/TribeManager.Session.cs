@@ -138,7 +138,6 @@ public partial class TribeManager
         // Whoever has just left another one may be here before the clouds have hidden it.
         ClearMap();
         TribeDataManager.Players = field.Players?.ToDictionary(known => known.Key, known => (Player?)known.Value) ?? [];
-        TribeDataManager.Points = [];
         TribeDataManager.Tribes = field.Tribes?.ToDictionary(known => known.Key, known => (TribeInfo?)known.Value) ?? [];
         Services.TribeField.LoadTribeMap(field);
         Populate(field);

@@ -1,5 +1,4 @@
 using Zorvik.Tribe.Battle.Shared.Models.Event;
-using Zorvik.Tribe.Battle.Shared.Models.Unions;
 using Zorvik.Tribe.Battle.Shared.Models.V2.Messages;
 
 namespace Game;
@@ -64,7 +63,6 @@ public partial class TribeBattleReceiver
     public void OnEventUserUpdateMessage(EventUserUpdateMessage? message)
     {
         if (message?.UserEvent is not EventUserPoint points) return;
-        TribeDataManager.Points[points.UserId ?? ""] = Task.FromResult<EventUserUnion?>(points);
         foreach (var id in message.TargetEntities ?? [])
         {
             Groups.GetTribeUnitGroup(id)?.SetTribalClashPointText(points.Point);

@@ -84,8 +84,8 @@ public static class GroupCommands
     {
         if (order.Field.Find(command.UnitGroupEntityId) is not { } group || group.Owner != order.Id || group.Notes.WorkOn != command.TargetNodeEntityId
             || order.Field.Find(command.TargetNodeEntityId) is not { Kind: GatheringNodeComponentData } node) return;
-        // Every game on the field asks anew, so not for each tap.
-        if (GatheringNodes.Pay(order.Field, node, group.Id)) GatheringNodes.ShowGroups(order.Field, node);
+        GatheringNodes.Pay(order.Field, node, group.Id);
+        GatheringNodes.ShowGroups(order.Field, node);
     }
 
     static void ClaimTower(Order order, int id)

@@ -34,8 +34,7 @@ public static class LandCommands
     static void Ping(Order order, PingCommand command)
     {
         Order.Need(order.Tribe is not null, UserErrorType.PermissionDenied);
-        // The others are news of the game itself: a watchtower sees a stranger, a group has arrived.
-        if (!command.TilePos.IsOnField || command.PingType is not (PingType.Attack or PingType.YellowNoti or PingType.Move or PingType.Cancel)) return;
+        if (!command.TilePos.IsOnField || !Enum.IsDefined(command.PingType)) return;
         if (!order.Field.Pings.TryGetValue(order.Id, out var pings)) order.Field.Pings[order.Id] = pings = [];
         pings.RemoveAll(at => at.AddSeconds(TribeRules.PingSeconds) <= order.Now);
         if (pings.Count >= TribeRules.MostPings) return;

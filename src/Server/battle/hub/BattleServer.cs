@@ -247,31 +247,22 @@ public sealed class BattleServer : IAsyncDisposable
     {
         foreach (var field in map.Fields)
         {
-            var tribes = _sessions.Values.Where(session => session.Field == field.Index && session.IsListening).ToLookup(TribeOf);
             foreach (var news in field.Broadcasts.Take())
-                foreach (var tribe in tribes)
-                {
-                    var frame = HubFrame.Wrap(null, HubMethod.OnBroadcastMessages, WrittenMessages.WriteFor(tribe.Key, news));
-                    foreach (var session in tribe) session.Send(frame);
-                }
-            foreach (var letter in Take(field.Letters))
+            {
+                var frame = HubFrame.Wrap(null, HubMethod.OnBroadcastMessages, news);
+                foreach (var session in _sessions.Values.Where(session => session.Field == field.Index && session.IsListening)) session.Send(frame);
+            }
+            foreach (var letter in field.Letters)
                 foreach (var session in _sessions.Values.Where(session => session.IsListening
-                    && (session.User == letter.User || letter.Tribe is not null && TribeOf(session) == letter.Tribe
+                    && (session.User == letter.User || letter.Tribe is not null && map.People.Find(session.User)?.Tribe == letter.Tribe
                         || letter is { User: null, Tribe: null } && session.Field == field.Index)))
                     session.Send(letter.Write());
-            foreach (var tribe in Take(field.Losses)) Lost?.Invoke(tribe);
-            foreach (var report in Take(field.Reports)) Reported?.Invoke(report);
+            field.Letters.Clear();
+            foreach (var tribe in field.Losses) Lost?.Invoke(tribe);
+            field.Losses.Clear();
+            foreach (var report in field.Reports) Reported?.Invoke(report);
+            field.Reports.Clear();
         }
-
-        // One that nobody can write is not tried for ever.
-        static List<T> Take<T>(List<T> news)
-        {
-            List<T> taken = [.. news];
-            news.Clear();
-            return taken;
-        }
-
-        string? TribeOf(HubSession session) => map.People.Find(session.User)?.Tribe;
     }
 
     // --- Players

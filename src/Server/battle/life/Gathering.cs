@@ -40,11 +40,8 @@ public sealed class Gathering : Work
 /// <summary>The places where goods are gathered.</summary>
 public static class GatheringNodes
 {
-    /// <summary>All that a node tells costs every player on the field a request.</summary>
-    static readonly TimeSpan _betweenTicks = TimeSpan.FromSeconds(10), _betweenNews = TimeSpan.FromSeconds(2);
-
-    /// <summary>For those who have come and gone meanwhile.</summary>
-    public static readonly Alarm News = new("gatherers", Tell);
+    /// <summary>Each tick costs every player on the field a request.</summary>
+    static readonly TimeSpan _betweenTicks = TimeSpan.FromSeconds(10);
 
     static readonly Dictionary<GatheringType, (TribeItemType Item, QuestConditionType Counter)> _goods = new()
     {
@@ -92,19 +89,12 @@ public static class GatheringNodes
     public static void ShowGroups(Field field, Thing node)
     {
         field.Changes.Stir(node);
-        if (field.Find(node.Id) is null || Field.IsSet(node, News)) return;
-        if (node.Notes.Acted + _betweenNews is var next && next > field.Now) field.Set(node, News, next);
-        else Tell(field, node);
-    }
-
-    static void Tell(Field field, Thing node)
-    {
-        node.Notes.Acted = field.Now;
-        field.Say(new GatherNodeUpdateMessage
-        {
-            NodeEntityId = node.Id,
-            TargetEntityIds = [.. ((GatheringNodeComponentData)node.Kind).ActiveGatherings!.Select(gathering => gathering.EntityId)],
-        });
+        if (field.Find(node.Id) is not null)
+            field.Say(new GatherNodeUpdateMessage
+            {
+                NodeEntityId = node.Id,
+                TargetEntityIds = [.. ((GatheringNodeComponentData)node.Kind).ActiveGatherings!.Select(gathering => gathering.EntityId)],
+            });
     }
 
     public static void Tick(Field field, Thing node, Thing group, int count)
@@ -114,11 +104,11 @@ public static class GatheringNodes
         field.Say(new GatherTickMessage { NodeEntityId = node.Id, TargetEntityId = group.Id, GatheredItemType = MainOf(node).Item, GatheredAmount = count });
     }
 
-    /// <summary>What the group has gathered so far comes with a report. False when there is nothing.</summary>
-    public static bool Pay(Field field, Thing node, int group)
+    /// <summary>What the group has gathered so far comes with a report.</summary>
+    public static void Pay(Field field, Thing node, int group)
     {
         var gathering = ((GatheringNodeComponentData)node.Kind).ActiveGatherings!.Find(gathering => gathering.EntityId == group);
-        if (gathering is not { MainGatherCount: > 0 }) return false;
+        if (gathering is not { MainGatherCount: > 0 }) return;
         var count = gathering.MainGatherCount;
         gathering.MainGatherCount = 0;
         var main = MainOf(node).Item;
@@ -129,7 +119,6 @@ public static class GatheringNodes
         new FieldReport(field, FieldInboxType.Personal_Gathering_Reward).At("", node.Place).Reward(goods).Send(gathering.UserId!);
         FieldCounters.Add(field, gathering.UserId!, _goods[((GatheringNodeComponentData)node.Kind).NodeType].Counter, count);
         field.Changes.Keep(node);
-        return true;
     }
 
     public static void Exhaust(Field field, Thing node)

@@ -48,10 +48,10 @@ public sealed class Broadcasts
         if (_new[^1].Count > 0) _new.Add([]);
     }
 
-    /// <summary>All since the last time, in the bundles in which it is sent.</summary>
-    public List<List<WrittenMessage>> Take()
+    /// <summary>All since the last time, in bundles that are ready to send.</summary>
+    public List<byte[]> Take()
     {
-        var bundles = _new.FindAll(bundle => bundle.Count > 0);
+        List<byte[]> bundles = [.. _new.Where(bundle => bundle.Count > 0).Select(WrittenMessages.Write)];
         Clear();
         return bundles;
     }
@@ -80,23 +80,17 @@ public sealed class WrittenMessage
 
     readonly byte[] _head, _tail;
     readonly int _gap;
-    readonly string? _tribe;
-    readonly DateTimeOffset _at;
 
     public ulong Id { get; }
 
     public WrittenMessage(ulong id, BroadcastedMessageUnion message)
     {
-        (Id, _tribe, _at) = (id, message.TribeId, message.Timestamp);
+        Id = id;
         var bytes = MessagePackSerializer.Serialize(message, _plain).AsSpan();
         var start = bytes.IndexOf(_nils.AsSpan(0, FewestNils));
         _gap = bytes[start..].IndexOfAnyExcept(MessagePackCode.Nil) is var length and >= 0 ? length : bytes.Length - start;
         (_head, _tail) = (bytes[..start].ToArray(), bytes[(start + _gap)..].ToArray());
     }
-
-    /// <summary>What is for one tribe only, others hear as news without content: in the numbers there is no gap.</summary>
-    public WrittenMessage For(string? tribe) =>
-        _tribe is null || _tribe == tribe ? this : new(Id, new InventoryUpdateMessage { Id = Id, TribeId = _tribe, Timestamp = _at });
 
     public void Write(ref MessagePackWriter writer)
     {
@@ -113,9 +107,6 @@ public sealed class WrittenMessages : IMessagePackFormatter<IReadOnlyList<Writte
     static readonly MessagePackSerializerOptions _options = TribeBattleHubResolver.Options.WithResolver(_instance);
 
     public static byte[] Write(IReadOnlyList<WrittenMessage> messages) => MessagePackSerializer.Serialize(messages, _options);
-
-    /// <param name="tribe">That of whoever will read them.</param>
-    public static byte[] WriteFor(string? tribe, IEnumerable<WrittenMessage> messages) => Write([.. messages.Select(message => message.For(tribe))]);
 
     public IMessagePackFormatter<T>? GetFormatter<T>() => this as IMessagePackFormatter<T>;
 
