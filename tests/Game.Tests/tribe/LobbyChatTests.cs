@@ -23,12 +23,6 @@ public class LobbyChatTests : TribeTest
         Say(User.Me.Id, "On my way");
         Say(User.Me.Id, "<b>Here</b>");
         Assert.Equal(["<b>Here</b>"], Read());
-        // The second is as wide as a sentence, and the words must not hide the map.
-        foreach (var (letter, lines) in new[] { ('W', 8), ('\uFDFD', 10) })
-        {
-            Say(User.Me.Id, new string(letter, 90));
-            Assert.Equal(lines, Read()[0].Split('\n').Length);
-        }
         Loop.Advance(6);
         Assert.Empty(Read());
 

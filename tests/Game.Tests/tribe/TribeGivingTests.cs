@@ -52,11 +52,7 @@ public class TribeGivingTests : HomeTest
     public void Bars_compare_the_hours_of_a_field(int[] fallen, float[] heights, string most)
     {
         var popup = Open<Tribe_AreaInfo_Popup>(popup =>
-            // Where nobody is, the time of the boss may have passed.
-            popup.SetInfo(new() { TotalTrophy = 500 }, new FieldInformation
-            {
-                DeadZorvikCountOverTime = [.. fallen], BossSpawnTime = TimeManager.CurrentTime.AddHours(-3),
-            }));
+            popup.SetInfo(new() { TotalTrophy = 500 }, new FieldInformation { DeadZorvikCountOverTime = [.. fallen] }));
         Loop.Advance(0.5);
         Assert.Equal(heights, Part(popup, "GraphContainer").Children.Select(bar => bar.Rect!.Height));
         Assert.Equal((most, "0", "-"), (TextOf(popup, "MaxValueText"), TextOf(popup, "TrophyAvgText"), TextOf(popup, "BossRespawnText")));

@@ -8,9 +8,6 @@ public class TribeChatBubble : Component
     const float Seconds = 5, PopSeconds = 0.2f, Widest = 460, EmojiSize = 1.5f;
     const int MostLetters = 90;
 
-    /// <summary>The widest of all common letters fill no more. Some letters are as wide as a sentence.</summary>
-    const int MostLines = 10;
-
     /// <summary>Above the names.</summary>
     static readonly Vector3 Above = new(0, 2.7f, 0);
 
@@ -40,7 +37,7 @@ public class TribeChatBubble : Component
             Pictures.ApplyEmojiImage(emoji.GetInChildren<SpriteView>()!, chosen.Id, chosen.Index);
             return;
         }
-        text.Text = string.Join('\n', ChatBox.InsertLineBreaksForLength(text, Shorten(line.message!), Widest).Split('\n').Take(MostLines));
+        text.Text = ChatBox.InsertLineBreaksForLength(text, Shorten(line.message!), Widest);
         text.Color = look?.TextColor ?? Tones.Ink;
         bubble.AdjustTextSize(text);
     }

@@ -43,13 +43,12 @@ public class Tribe_AreaInfo_Popup : TribePopup
         DrawCounts(Buttons.DeadZorvikCountBtn, detail.DeadZorvikCountOverTime);
     }
 
-    /// <summary>A field on which nobody is stands still, and its boss does not come when it should have.</summary>
     IEnumerator CountDown(DateTimeOffset spawn)
     {
         while (true)
         {
             var left = spawn - TimeManager.CurrentTime;
-            GetTextMesh(Texts.BossRespawnText).Text = left > TimeSpan.Zero ? $"{left:hh\\:mm\\:ss}" : "-";
+            GetTextMesh(Texts.BossRespawnText).Text = left > TimeSpan.Zero ? $"{left:hh\\:mm\\:ss}" : "00:00:00";
             if (left <= TimeSpan.Zero) yield break;
             yield return Util.GetWait(1);
         }
