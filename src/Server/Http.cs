@@ -18,7 +18,9 @@ public static class Http
     /// <summary>For paths that nothing answers yet.</summary>
     public static Task ReplyNothing(this HttpContext http, ILogger log)
     {
-        log.LogWarning("Nothing answers {Method} {Path} yet", http.Request.Method, http.Request.Path);
+        // A path from outside must not start new lines in the log.
+        var path = new string([.. http.Request.Path.ToString().Take(100).Where(letter => !char.IsControl(letter))]);
+        log.LogWarning("Nothing answers {Method} {Path} yet", http.Request.Method, path);
         http.Response.StatusCode = StatusCodes.Status404NotFound;
         return Task.CompletedTask;
     }

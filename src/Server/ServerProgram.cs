@@ -222,8 +222,8 @@ public static class ServerProgram
         // It watches its folder with all that lies below. That must not be the one in which the game was started, perhaps a whole disk.
         var builder = WebApplication.CreateSlimBuilder(new WebApplicationOptions { ContentRootPath = AppContext.BaseDirectory });
         // Standard output carries the addresses and nothing else.
-        builder.Logging.ClearProviders().AddConsoleFormatter<ServerLog, ConsoleFormatterOptions>()
-            .AddConsole(log => (log.FormatterName, log.LogToStandardErrorThreshold) = (nameof(ServerLog), LogLevel.Trace));
+        builder.Logging.ClearProviders().AddSimpleConsole(line => line.SingleLine = true);
+        builder.Services.Configure<ConsoleLoggerOptions>(log => log.LogToStandardErrorThreshold = LogLevel.Trace);
         builder.Logging.SetMinimumLevel(LogLevel.Information).AddFilter("Microsoft", LogLevel.Warning);
         // A game waits for its answer before it sends more.
         builder.WebHost.UseSockets(line => line.MaxReadBufferSize = 1 << 16);
