@@ -55,20 +55,9 @@ public static class Http
         }
     }
 
-    /// <summary>It takes no memory of ours until it is complete.</summary>
     public static async Task<string> ReadText(this HttpContext http)
     {
-        var body = http.Request.BodyReader;
-        while (true)
-        {
-            var read = await body.ReadAsync();
-            if (read.IsCompleted)
-            {
-                var text = Encoding.UTF8.GetString(read.Buffer);
-                body.AdvanceTo(read.Buffer.End);
-                return text;
-            }
-            body.AdvanceTo(read.Buffer.Start, read.Buffer.End);
-        }
+        using var reader = new StreamReader(http.Request.Body, Encoding.UTF8);
+        return await reader.ReadToEndAsync();
     }
 }

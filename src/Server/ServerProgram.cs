@@ -19,9 +19,7 @@ namespace Server;
 /// <summary>The game server for one machine: <c>zorvik serve</c>.</summary>
 public static class ServerProgram
 {
-    /// <summary>The longest of a game have a thousand short entries.</summary>
-    const int LargestRequest = 1 << 17;
-
+    const int LargestRequest = 1 << 20;
     const int DiskFull = 28, WindowsDiskFull = unchecked((int)0x80070070);
     const int ReadOnly = 30, WindowsReadOnly = unchecked((int)0x80070013);
 
@@ -90,11 +88,8 @@ public static class ServerProgram
         // Friends look for it where it was the last time.
         if (options is { Port: 0, HubPort: 0 } && Settings.Ports(database) is [var port, var hubPort] && IsFree(port) && IsFree(hubPort))
             options = options with { Port = port, HubPort = hubPort };
-        var tokens = new Tokens(await Settings.TokenKey(database));
-        var identities = new Identities(database);
-        var lines = new Lines(tokens, database);
         BattleHub? hub = null;
-        await using var app = Build(options, database, lines, () => hub!);
+        await using var app = Build(options, database, () => hub!);
         DataLog.Error = text => app.Logger.LogError("{Text}", text);
         var files = new ServerFiles();
         ProfileLooks.Read(files.Text("looks/chat-profiles.json") ?? "[]");
@@ -109,13 +104,12 @@ public static class ServerProgram
             return Task.CompletedTask;
         });
         var archive = app.Services.GetRequiredService<Archive>();
+        var (identities, tokens) = (new Identities(database), new Tokens(await Settings.TokenKey(database)));
         archive.Stored += desk =>
         {
             if (desk.SeenPlayers.Where(player => player.Notes.HasNews).Select(player => player.Player.Id).ToList() is { Count: > 0 } waiting)
                 _ = app.Services.GetRequiredService<Notices>().AskToSync(waiting);
         };
-        app.Use(lines.Prove);
-        app.UseRateLimiter(new() { GlobalLimiter = lines.Requests });
         _ = Task.Run(archive.Players.WarmUp);
         new GameApi(database, archive, identities, tokens, design, key, app.Services.GetRequiredService<Notices>(), app.Logger).Map(app);
         await using var battle = new BattleServer(database, archive, app.Logger);
@@ -179,12 +173,6 @@ public static class ServerProgram
         {
             http.Response.StatusCode = StatusCodes.Status507InsufficientStorage;
         }
-        // The line has broken, or the machine stood still. A game sends again when the line ends, but takes an answer for the last word.
-        catch (Exception fault) when (fault is OperationCanceledException or ConnectionResetException
-            or Microsoft.AspNetCore.Http.BadHttpRequestException { StatusCode: StatusCodes.Status408RequestTimeout })
-        {
-            http.Abort();
-        }
         // Too large, or broken off: it names the status itself.
         catch (Microsoft.AspNetCore.Http.BadHttpRequestException fault) when (!http.Response.HasStarted)
         {
@@ -217,7 +205,7 @@ public static class ServerProgram
         lifetime.StopApplication();
     }
 
-    static WebApplication Build(ServerOptions options, Database database, Lines lines, Func<BattleHub> hub)
+    static WebApplication Build(ServerOptions options, Database database, Func<BattleHub> hub)
     {
         // It watches its folder with all that lies below. That must not be the one in which the game was started, perhaps a whole disk.
         var builder = WebApplication.CreateSlimBuilder(new WebApplicationOptions { ContentRootPath = AppContext.BaseDirectory });
@@ -225,26 +213,15 @@ public static class ServerProgram
         builder.Logging.ClearProviders().AddSimpleConsole(line => line.SingleLine = true);
         builder.Services.Configure<ConsoleLoggerOptions>(log => log.LogToStandardErrorThreshold = LogLevel.Trace);
         builder.Logging.SetMinimumLevel(LogLevel.Information).AddFilter("Microsoft", LogLevel.Warning);
-        // A game waits for its answer before it sends more.
-        builder.WebHost.UseSockets(line => line.MaxReadBufferSize = 1 << 16);
         builder.WebHost.ConfigureKestrel(web =>
         {
             web.AddServerHeader = false;
             web.Limits.MaxRequestBodySize = LargestRequest;
-            // No request of a game takes minutes to come.
-            web.Limits.MinRequestBodyDataRate = new(bytesPerSecond: 10_000, gracePeriod: TimeSpan.FromSeconds(5));
-            // The tribe map is one call for each connection, and some more while a line is given up. Its requests are short.
-            web.Limits.Http2.MaxStreamsPerConnection = 10;
-            web.Limits.Http2.InitialConnectionWindowSize = web.Limits.Http2.InitialStreamWindowSize = 1 << 16;
-            web.ConfigureEndpointDefaults(port => port.Use(next => connection => lines.Hold(connection, next)));
             web.Listen(IPAddress.Loopback, options.Port);
             // Without encryption a port speaks only one of the two.
             web.Listen(IPAddress.Loopback, options.HubPort, map => map.Protocols = HttpProtocols.Http2);
         });
-        // Whoever has not read the last answer by then does not want it.
-        builder.Services.Configure<HostOptions>(host => host.ShutdownTimeout = TimeSpan.FromSeconds(3));
         builder.Services.AddSingleton(database).AddSingleton<Archive>().AddSingleton<ChatStore>().AddSingleton<ChatHall>().AddSingleton<Notices>();
-        builder.Services.AddRateLimiter();
         builder.Services.AddSignalR().AddNewtonsoftJsonProtocol();
         BattleHub.AddTo(builder.Services, hub);
         return builder.Build();

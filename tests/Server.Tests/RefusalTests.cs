@@ -124,7 +124,7 @@ public class RefusalTests(TestServer server) : IClassFixture<TestServer>
     {
         var ada = await TestPlayer.SignUp(server);
         Assert.Equal("417 10001", (await ada.Ask("user/myzorvik-set", new { id = System.Numerics.BigInteger.Pow(10, 30) })).Refusal);
-        Assert.Equal("417 10001", (await ada.Ask("user/name-change", new { name = new string('a', 140_000), first = true })).Refusal);
+        Assert.Equal("417 10001", (await ada.Ask("user/name-change", new { name = new string('a', 900_000), first = true })).Refusal);
         Assert.Equal(ada.UserId, (string?)(await ada.Do("user/get-user", new { id = ada.UserId }))["otherUser"]!["Id"]);
     }
 }

@@ -1,7 +1,6 @@
 using System.Diagnostics;
 using System.Net;
 using System.Net.Sockets;
-using System.Text;
 
 namespace Server.Tests;
 
@@ -92,42 +91,12 @@ public class ReliabilityTests(TestServer server) : IClassFixture<TestServer>
         await TestPlayer.SignUp(server);
     }
 
-    static async Task<TcpClient> Begin(TestServer server, string request)
-    {
-        var address = new Uri((string)server.Addresses["gateway"]!);
-        var line = new TcpClient();
-        await line.ConnectAsync(address.Host, address.Port);
-        await line.GetStream().WriteAsync(Encoding.ASCII.GetBytes(request.Replace("\n", "\r\n")));
-        return line;
-    }
-
-    static Task<TcpClient> BeginAndStop(TestServer server) =>
-        Begin(server, "POST /identity/token HTTP/1.1\nHost: localhost\nContent-Length: 100000\n\n{");
-
     [Fact]
-    public async Task Requests_that_strangers_never_finish_take_nobody_s_place()
-    {
-        var ada = await TestPlayer.SignUp(server);
-        var question = $"GET /zorvik/version-validate HTTP/1.1\nHost: localhost\nAuthorization: Bearer {ada.Token}\n\n";
-        using var line = await Begin(server, question);
-        var answer = new byte[1000];
-        Assert.NotEqual(0, await line.GetStream().ReadAsync(answer));
-
-        var strangers = new List<TcpClient>();
-        for (var number = 0; number < 1100; number++) strangers.Add(await BeginAndStop(server));
-        await line.GetStream().WriteAsync(Encoding.ASCII.GetBytes(question.Replace("\n", "\r\n")));
-        Assert.NotEqual(0, await line.GetStream().ReadAsync(answer));
-        await TestPlayer.SignUp(server);
-        strangers.ForEach(stranger => stranger.Dispose());
-    }
-
-    [Fact]
-    public async Task A_server_ends_with_its_parent_whoever_is_still_there()
+    public async Task A_server_ends_with_its_parent()
     {
         using var parent = Process.Start("sleep", "60");
         var child = new TestServer { Parent = parent.Id };
         await child.InitializeAsync();
-        using var stranger = await BeginAndStop(child);
         parent.Kill();
         await child.End();
         await child.DisposeAsync();

@@ -55,7 +55,7 @@ public class GameApi(Database database, Archive archive, Identities identities, 
         {
             text = await http.ReadText();
         }
-        catch (BadHttpRequestException fault) when (fault.StatusCode == StatusCodes.Status413PayloadTooLarge)
+        catch (BadHttpRequestException fault)
         {
             return Refuse(path, Refusal.Wrong(fault.Message));
         }

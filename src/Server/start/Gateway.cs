@@ -11,8 +11,6 @@ public class Gateway(ServerFiles files)
 {
     const string Pages = "server/pages";
 
-    readonly string[] _languages = [.. files.Folders(Pages)];
-
     public void Map(IEndpointRouteBuilder routes)
     {
         routes.MapGet("/zorvik/version-validate", http => http.Reply(Version(http.Request.Query["version"].ToString())));
@@ -58,8 +56,7 @@ public class Gateway(ServerFiles files)
     Task Page(HttpContext http, string name)
     {
         var browser = http.Request.GetTypedHeaders().AcceptLanguage.OrderByDescending(wish => wish.Quality ?? 1).Select(wish => wish.Value.ToString());
-        // Nobody reads more languages than that.
-        var language = http.Request.Query["language"].Concat(browser).Take(10).Select(Translation).FirstOrDefault(found => found != null) ?? "en";
+        var language = http.Request.Query["language"].Concat(browser).Select(Translation).FirstOrDefault(found => found != null) ?? "en";
         http.Response.ContentType = "text/html; charset=utf-8";
         return http.Response.WriteAsync(files.Text($"{Pages}/{language}/{name}.html")!);
     }
@@ -68,7 +65,7 @@ public class Gateway(ServerFiles files)
     string? Translation(string? wish)
     {
         if (wish is "zh-TW" or "zh-HK" or "zh-MO") wish = "zh-Hant";
-        return _languages.Where(language => $"{wish}-".StartsWith($"{language}-", StringComparison.OrdinalIgnoreCase))
+        return files.Folders(Pages).Where(language => $"{wish}-".StartsWith($"{language}-", StringComparison.OrdinalIgnoreCase))
             .MaxBy(language => language.Length);
     }
 }

@@ -9,7 +9,5 @@ public static partial class Visitors
     [GeneratedRegex(@"^(127\.0\.0\.1|localhost|\[::1\]|tribe-[a-z0-9]+\.zz)$", RegexOptions.IgnoreCase)]
     private static partial Regex OwnNames { get; }
 
-    /// <summary>The port of the tribe map is for nothing else.</summary>
-    public static bool IsWelcome(HttpRequest request) => OwnNames.IsMatch(request.Host.Host) && !request.Headers.ContainsKey("Origin")
-        && HttpProtocol.IsHttp2(request.Protocol) == request.Path.StartsWithSegments($"/{BattleHub.Name}");
+    public static bool IsWelcome(HttpRequest request) => OwnNames.IsMatch(request.Host.Host) && !request.Headers.ContainsKey("Origin");
 }
