@@ -229,33 +229,6 @@ public class AccountTests(TestServer server) : IClassFixture<TestServer>
         Assert.DoesNotContain(server.Log, line => line.Contains("cave.org") || line.Contains("stone"));
     }
 
-    [Fact]
-    public async Task Whoever_tries_passwords_keeps_nobody_waiting_who_knows_one()
-    {
-        var known = await TestPlayer.SignUp(server);
-        Assert.Equal(200, await Ask("link", "known@cave.org", "stone", known.Token));
-        Assert.Equal(401, await Ask("sign-in", "known@cave.org", "mistyped"));
-        Assert.Equal(200, await Ask("sign-in", "own@cave.org", "wood"));
-        var guesses = Enumerable.Range(0, 20).Select(number => Ask("sign-in", number % 2 == 0 ? "own@cave.org" : $"guess{number}@cave.org", "wood")).ToList();
-        Assert.Equal(200, await Ask("sign-in", "known@cave.org", "stone"));
-        Assert.Contains(guesses, guess => !guess.IsCompleted);
-        await Task.WhenAll(guesses);
-    }
-
-    [Fact]
-    public async Task Whoever_tried_passwords_before_spoils_nothing_for_those_of_the_same_day()
-    {
-        var passwords = new Passwords();
-        List<Task> Guess(string crowd, int times) =>
-            [.. Enumerable.Range(0, times).Select(_ => passwords.Hash(new("eve", crowd), "wood", CancellationToken.None))];
-        var before = Guess("monday", 15);
-        await Task.WhenEach(before).ElementAtAsync(11);
-        var guesses = Guess("tuesday", 20);
-        await Task.WhenAll(before);
-        await passwords.Hash(new("ada", "monday"), "stone", CancellationToken.None);
-        Assert.InRange(guesses.Count(guess => guess.IsCompleted), 0, 8);
-    }
-
     JObject? _answer;
 
     async Task<int> Ask(string service, string email, string password, string? token = null)

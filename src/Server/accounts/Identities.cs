@@ -26,8 +26,6 @@ public class Identities(Database database)
 
     public bool HasRoom => !database.Read(sql => sql.First("SELECT 1 FROM player WHERE version < 10 LIMIT 1 OFFSET $1", _ => true, MostVisitors - 1));
 
-    readonly Passwords _passwords = new();
-
     /// <summary>What a device keeps to prove who it is.</summary>
     public record Proof(string Id, string Secret)
     {
@@ -98,17 +96,15 @@ public class Identities(Database database)
         _ => true, proof.Id, Hash(proof.Secret)));
 
     /// <summary>Null for a wrong password. The first use of an e-mail makes its identity.</summary>
-    public async Task<Proof?> SignIn(int type, string email, string password, CancellationToken end)
+    public async Task<Proof?> SignIn(int type, string email, string password)
     {
         if (Find(email) is not { } account)
         {
             var made = Proof.New();
-            var hash = await _passwords.Hash(Sender.Stranger, password, end);
-            return await Take(made.Newcomer, type, email, hash, isLink: false) ? made : await SignIn(type, email, password, end);
+            var hash = await Passwords.Hash(password);
+            return await Take(made.Newcomer, type, email, hash, isLink: false) ? made : await SignIn(type, email, password);
         }
-        // An address waits in its own name, also as long as no player belongs to it.
-        var sender = Sender.Of(database, account.Id) with { Identity = account.Id };
-        if (!await _passwords.Fits(sender, password, account.Password, end)) return null;
+        if (!await Passwords.Fits(password, account.Password)) return null;
         var proof = Proof.For(account.Id);
         await database.Write(sql => Keep(sql, proof.Id, Hash(proof.Secret)));
         return proof;
@@ -118,8 +114,8 @@ public class Identities(Database database)
         row => new Known(row.GetString(0), row.GetString(1)), email));
 
     /// <summary>False when the e-mail belongs to an identity already.</summary>
-    public async Task<bool> Link(Tokens.Bearer bearer, int type, string email, string password, CancellationToken end) =>
-        await Take(bearer, type, email, await _passwords.Hash(Sender.Of(database, bearer.Identity), password, end), isLink: true);
+    public async Task<bool> Link(Tokens.Bearer bearer, int type, string email, string password) =>
+        await Take(bearer, type, email, await Passwords.Hash(password), isLink: true);
 
     /// <summary>An address belongs to a player. Whoever has only looked for one there gives it up to whoever brings one.</summary>
     async Task<bool> Take(Tokens.Bearer bearer, int type, string email, string password, bool isLink)

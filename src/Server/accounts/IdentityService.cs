@@ -48,7 +48,7 @@ public class IdentityService(Identities identities, Tokens tokens)
     async Task SignIn(HttpContext http)
     {
         if (await ReadAccount(http) is not { } account) return;
-        if (await identities.SignIn(account.Type, account.Email, account.Password, http.RequestAborted) is { } proof)
+        if (await identities.SignIn(account.Type, account.Email, account.Password) is { } proof)
             await http.Reply(new JObject
             {
                 ["id"] = proof.Id, ["secret"] = proof.Secret, ["token"] = tokens.Make(proof.Newcomer), ["email"] = account.Email,
@@ -62,7 +62,7 @@ public class IdentityService(Identities identities, Tokens tokens)
         if (Caller(http) is not { } caller || await ReadAccount(http) is not { } account) return;
         if (!identities.Trusts(caller))
             http.Response.StatusCode = StatusCodes.Status401Unauthorized;
-        else if (await identities.Link(caller, account.Type, account.Email, account.Password, http.RequestAborted))
+        else if (await identities.Link(caller, account.Type, account.Email, account.Password))
             await http.Reply(new JObject { ["id"] = caller.Identity, ["email"] = account.Email });
         else
             http.Response.StatusCode = StatusCodes.Status409Conflict;
