@@ -24,14 +24,6 @@ public class TestPlayer(TestServer server)
     public string Device { get; set; } = "device";
     public int CheckSum { get; set; }
 
-    /// <summary>Somebody whom the game server does not know yet.</summary>
-    public static async Task<TestPlayer> Come(TestServer server)
-    {
-        using var reply = await server.Http.PostAsync(server.Address("identity", "guest"), null);
-        var guest = JObject.Parse(await reply.Content.ReadAsStringAsync());
-        return new(server) { Identity = (string)guest["id"]!, Secret = (string)guest["secret"]!, Token = (string)guest["token"]! };
-    }
-
     /// <summary>As at each start of the game.</summary>
     public async Task Prove()
     {
@@ -42,7 +34,10 @@ public class TestPlayer(TestServer server)
 
     public static async Task<TestPlayer> SignUp(TestServer server, bool hasLearnt = true)
     {
-        var player = await Come(server);
+        var player = new TestPlayer(server);
+        using var reply = await server.Http.PostAsync(server.Address("identity", "guest"), null);
+        var guest = JObject.Parse(await reply.Content.ReadAsStringAsync());
+        (player.Identity, player.Secret, player.Token) = ((string)guest["id"]!, (string)guest["secret"]!, (string)guest["token"]!);
         player.UserId = (string?)(await player.Do("user/sign-up", new { username = "Ada", authInfo = new { } }))["Id"];
         // Otherwise everything at home starts over at the next sign-in.
         if (hasLearnt) await player.Do("user/tutorial-claim", new { type = 0 });

@@ -34,8 +34,6 @@ public class AccountTests(TestServer server) : IClassFixture<TestServer>
     {
         var ada = await TestPlayer.SignUp(server);
         await ada.Do("user/account-delete-user", new { authToken = ada.Identity });
-        server.Kill();
-        await server.Start();
         Assert.Equal("null", (await ada.Ask("user/account-check", new { authInfo = new { } })).Text);
         Assert.Equal("417 10401", (await ada.Ask("user/sign-in", new { lastSessionTime = 0, language = "English" })).Refusal);
 
@@ -44,25 +42,6 @@ public class AccountTests(TestServer server) : IClassFixture<TestServer>
         Assert.Equal(record.InviteCode, record.UserName);
         // Nobody chooses an id: it might be that of a tribe, or of a gift.
         Assert.NotEqual(ada.UserId, record.Id);
-    }
-
-    [Fact]
-    public async Task Proofs_without_a_player_take_no_room_and_lead_to_one_later()
-    {
-        long Entries()
-        {
-            using var file = server.OpenFile();
-            return file.First("SELECT (SELECT count(*) FROM identity) + (SELECT count(*) FROM secret) + (SELECT count(*) FROM reply)", row => row.GetInt64(0));
-        }
-        var before = Entries();
-        var ada = await TestPlayer.Come(server);
-        await ada.Prove();
-        Assert.Equal("null", (await ada.Ask("user/account-check", new { authInfo = new { } })).Text);
-        Assert.Equal(before, Entries());
-
-        await ada.Do("user/sign-up", new { username = "Ada", authInfo = new { } });
-        await ada.Prove();
-        Assert.Equal("Ada", (await ada.SignIn()).UserName);
     }
 
     /// <summary>Neither what players share nor the tribe map, nor the copy that would take the place of a damaged file.</summary>

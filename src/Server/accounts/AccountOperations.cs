@@ -1,5 +1,3 @@
-using Microsoft.AspNetCore.Http;
-
 namespace Server;
 
 /// <summary>Coming, staying and leaving: accounts, devices, and the return after a break.</summary>
@@ -27,26 +25,17 @@ public static class AccountOperations
         call.SendsEverything = true;
     }
 
+    /// <summary>A token outlives the account that it was made for. A game that starts anew has another.</summary>
     static PlayerDocument Arrive(Call call, string? name)
     {
-        MakeRoom(call);
+        if (!call.Identities.Knows(call.Identity)) throw new Refusal(NetworkErrorCode.AuthError, "nobody vouches for the sender any more");
         World.Of(call.Desk).Welcome(call.Now);
         return new(NewPlayers.Make(Guid.NewGuid().ToString(), name, call.Sender), call.Identity);
     }
 
-    /// <summary>Nobody who plays has to leave for those who come.</summary>
-    static void MakeRoom(Call call)
-    {
-        var isWelcome = call.Identities.Welcome(call.Bearer);
-        if (isWelcome && call.Identities.HasRoom) return;
-        if (call.Desk.FindVisitor(call.Now) is { } visitor) Leave(call, visitor);
-        else if (!isWelcome) throw new BadHttpRequestException("too many newcomers", StatusCodes.Status503ServiceUnavailable);
-    }
-
     static void SignIn(Call call)
     {
-        // The server's file may be gone while the client still knows who it is. It learns its new id with the reply: whoever chose one could
-        // take that of a tribe, or of a gift.
+        // The server's file may be gone while the client still knows who it is. It learns its new id with the reply, since nobody may choose one.
         call.Document ??= Arrive(call, null);
         ResumeLessons(call);
         // Who could still be woken up at the last visit stays for one more: the clock may be ahead.
@@ -115,17 +104,12 @@ public static class AccountOperations
     static void Delete(Call call)
     {
         if (call.Body.Text("authToken") != call.Identity) throw new Refusal(NetworkErrorCode.AuthError, "not one's own account");
-        if (Belonging.TribeOf(call.Desk, call.Player) is { } tribe) call.Tell(tribe);
-        Leave(call, call.Document!);
-    }
-
-    static void Leave(Call call, PlayerDocument leaver)
-    {
-        var player = leaver.Player;
+        var player = call.Player;
+        if (Belonging.TribeOf(call.Desk, player) is { } tribe) call.Tell(tribe);
         Belonging.Leave(call.Desk, player, MemberEvent.Left, call.Now);
         call.Desk.Forget(player.Id);
         if (!string.IsNullOrEmpty(player.InviteUser)) call.Find(player.InviteUser)?.FriendInvite.Users.Remove(player.Id);
-        call.Leavers.Add(leaver);
+        call.IsDeleted = true;
     }
 
     static void Resume(Call call)

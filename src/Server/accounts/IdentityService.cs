@@ -10,25 +10,29 @@ public class IdentityService(Identities identities, Tokens tokens)
 {
     public void Map(IEndpointRouteBuilder routes)
     {
-        routes.MapPost("/identity/guest", http => Welcome(http, Identities.Proof.New()));
+        routes.MapPost("/identity/guest", async http => await Prove(http, await identities.AddGuest()));
         routes.MapPost("/identity/token", Renew);
         routes.MapPost("/identity/sign-in", SignIn);
         routes.MapPost("/identity/link", Link);
         routes.MapDelete("/identity", Delete);
     }
 
-    Task Welcome(HttpContext http, Identities.Proof proof) =>
-        http.Reply(new JObject { ["id"] = proof.Id, ["secret"] = proof.Secret, ["token"] = tokens.Make(proof.Newcomer) });
+    Task Prove(HttpContext http, Identities.Proof proof, string? email = null)
+    {
+        var reply = new JObject { ["id"] = proof.Id, ["secret"] = proof.Secret, ["token"] = tokens.Make(proof.Id) };
+        if (email is not null) reply["email"] = email;
+        return http.Reply(reply);
+    }
 
     async Task Renew(HttpContext http)
     {
         var body = await http.ReadObject();
         if (!Guid.TryParse(body?.Text("id"), out var id) || body.Text("secret") is not { Length: >= 32 and <= 200 } secret)
             http.Response.StatusCode = StatusCodes.Status400BadRequest;
-        else if (await identities.Check(new(id.ToString(), secret)) is not { } bearer)
+        else if (!await identities.IsRight(new Identities.Proof(id.ToString(), secret)))
             http.Response.StatusCode = StatusCodes.Status401Unauthorized;
         else
-            await http.Reply(new JObject { ["token"] = tokens.Make(bearer) });
+            await http.Reply(new JObject { ["token"] = tokens.Make(id.ToString()) });
     }
 
     record Account(int Type, string Email, string Password);
@@ -49,34 +53,29 @@ public class IdentityService(Identities identities, Tokens tokens)
     {
         if (await ReadAccount(http) is not { } account) return;
         if (await identities.SignIn(account.Type, account.Email, account.Password) is { } proof)
-            await http.Reply(new JObject
-            {
-                ["id"] = proof.Id, ["secret"] = proof.Secret, ["token"] = tokens.Make(proof.Newcomer), ["email"] = account.Email,
-            });
+            await Prove(http, proof, account.Email);
         else
             http.Response.StatusCode = StatusCodes.Status401Unauthorized;
     }
 
     async Task Link(HttpContext http)
     {
-        if (Caller(http) is not { } caller || await ReadAccount(http) is not { } account) return;
-        if (!identities.Trusts(caller))
-            http.Response.StatusCode = StatusCodes.Status401Unauthorized;
-        else if (await identities.Link(caller, account.Type, account.Email, account.Password))
-            await http.Reply(new JObject { ["id"] = caller.Identity, ["email"] = account.Email });
+        if (Caller(http) is not { } id || await ReadAccount(http) is not { } account) return;
+        if (await identities.Link(id, account.Type, account.Email, account.Password))
+            await http.Reply(new JObject { ["id"] = id, ["email"] = account.Email });
         else
             http.Response.StatusCode = StatusCodes.Status409Conflict;
     }
 
     async Task Delete(HttpContext http)
     {
-        if (Caller(http) is { } caller) await identities.Delete(caller.Identity);
+        if (Caller(http) is { } id) await identities.Delete(id);
     }
 
-    Tokens.Bearer? Caller(HttpContext http)
+    string? Caller(HttpContext http)
     {
-        var caller = tokens.Read(http.Request.Headers.Authorization);
-        if (caller is null) http.Response.StatusCode = StatusCodes.Status401Unauthorized;
-        return caller;
+        var id = tokens.Check(http.Request.Headers.Authorization);
+        if (id is null) http.Response.StatusCode = StatusCodes.Status401Unauthorized;
+        return id;
     }
 }

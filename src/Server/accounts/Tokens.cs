@@ -16,13 +16,9 @@ public class Tokens(string key)
 
     string Sign(string content) => Encode(HMACSHA256.HashData(_key, Encoding.ASCII.GetBytes(content)));
 
-    /// <summary>Who shows a token. A newcomer, of whom nothing is stored yet, brings along what will be, for as long as the token is good.</summary>
-    public sealed record Bearer(string Identity, string? Secret);
-
-    public string Make(Bearer bearer)
+    public string Make(string identity)
     {
-        var claims = new JObject { ["sub"] = bearer.Identity, ["exp"] = TimeManager.CurrentTime.AddHours(1).ToUnixTimeSeconds() };
-        if (bearer.Secret is { } secret) claims["secret"] = secret;
+        var claims = new JObject { ["sub"] = identity, ["exp"] = TimeManager.CurrentTime.AddHours(1).ToUnixTimeSeconds() };
         var content = $"{_header}.{Encode(Encoding.UTF8.GetBytes(claims.ToString(Formatting.None)))}";
         return $"{content}.{Sign(content)}";
     }
@@ -31,10 +27,7 @@ public class Tokens(string key)
     /// The identity that an Authorization header proves, or null. The end of a token is for the client: it asks for a
     /// new one in time. Refusing here would lock everybody out whenever the calendar is moved.
     /// </summary>
-    public string? Check(string? authorization) => Read(authorization)?.Identity;
-
-    /// <summary>Likewise, with all that it says.</summary>
-    public Bearer? Read(string? authorization)
+    public string? Check(string? authorization)
     {
         if (authorization is null || !authorization.StartsWith("Bearer ", StringComparison.Ordinal)) return null;
         var token = authorization["Bearer ".Length..];
@@ -43,8 +36,7 @@ public class Tokens(string key)
         if (!Same(token[(end + 1)..], Sign(token[..end]))) return null;
 
         var claims = Base64Url.DecodeFromChars(token.AsSpan(_header.Length + 1, end - _header.Length - 1));
-        var read = JObject.Parse(Encoding.UTF8.GetString(claims));
-        return new((string)read["sub"]!, (long?)read["exp"] > TimeManager.CurrentTime.ToUnixTimeSeconds() ? (string?)read["secret"] : null);
+        return (string?)JObject.Parse(Encoding.UTF8.GetString(claims))["sub"];
     }
 
     /// <summary>Names a sale in a way that proves it, so that nothing of it has to be kept before somebody has the goods.</summary>

@@ -5,7 +5,7 @@ namespace Server;
 /// only what the difference cannot know.
 /// </summary>
 public class Call(Envelope sender, string identity, PlayerDocument? document, DateTimeOffset now, Desk desk, Identities? identities = null,
-    Tokens? tokens = null, string? secret = null)
+    Tokens? tokens = null)
 {
     readonly long _food = document?.Player.Food ?? long.MaxValue;
 
@@ -27,9 +27,6 @@ public class Call(Envelope sender, string identity, PlayerDocument? document, Da
     /// <summary>Who the token says is asking.</summary>
     public string Identity => identity;
 
-    /// <summary>The whole token.</summary>
-    public Tokens.Bearer Bearer => new(identity, secret);
-
     public DateTimeOffset Now => now;
 
     /// <summary>Null until there is an account; an operation may make one.</summary>
@@ -46,10 +43,8 @@ public class Call(Envelope sender, string identity, PlayerDocument? document, Da
     public User Player => Document!.Player;
     public PlayerNotes Notes => Document!.Notes;
 
-    /// <summary>They leave for good: the player, or somebody who makes room.</summary>
-    public List<PlayerDocument> Leavers { get; } = [];
-
-    public bool IsDeleted => Document is not null && Leavers.Contains(Document);
+    /// <summary>The player leaves for good.</summary>
+    public bool IsDeleted { get; set; }
 
     /// <summary>The prize of a draw that all players hear of.</summary>
     public Item? MainPrize { get; set; }

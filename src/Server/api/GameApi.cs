@@ -37,18 +37,18 @@ public class GameApi(Database database, Archive archive, Identities identities, 
             return;
         }
         var path = http.Request.RouteValues["path"] as string ?? "";
-        var bearer = tokens.Read(http.Request.Headers.Authorization);
-        if (!Tokens.Same(http.Request.Headers["X-API-KEY"].ToString(), apiKey) || (bearer is null && path != StaticData))
+        var identity = tokens.Check(http.Request.Headers.Authorization);
+        if (!Tokens.Same(http.Request.Headers["X-API-KEY"].ToString(), apiKey) || (identity is null && path != StaticData))
             http.Response.StatusCode = StatusCodes.Status401Unauthorized;
         else if (path == StaticData)
             await design.Reply.Send(http.Response);
         else if (Operations.All.TryGetValue(path, out var operation))
-            await (await Answer(http, path, operation, bearer!)).Send(http.Response);
+            await (await Answer(http, path, operation, identity!)).Send(http.Response);
         else
             await http.ReplyNothing(log);
     }
 
-    async Task<Reply> Answer(HttpContext http, string path, Operation operation, Tokens.Bearer bearer)
+    async Task<Reply> Answer(HttpContext http, string path, Operation operation, string identity)
     {
         string text;
         try
@@ -62,19 +62,21 @@ public class GameApi(Database database, Archive archive, Identities identities, 
         if (!Guid.TryParse(http.Request.Headers["Idempotency-Key"], out var key))
             return Refuse(path, Refusal.Wrong("the idempotency key is missing"));
 
-        var outcome = await _turns.Take(bearer.Identity, () =>
-            archive.Change(desk => Act(desk, path, operation, text, bearer, key), (sql, outcome) => Store(sql, outcome, bearer, key)));
-        // Others may have the same turn, and wait for none of this.
-        foreach (var leaver in outcome.Call?.Leavers ?? []) await archive.Forget(leaver.Player.Id);
-        if (outcome.Call is { IsDeleted: true }) await ForgetInCopies();
-        if (outcome.Call is { MainPrize: { } prize } winner) _ = notices.TellOfPrize(winner.Player, prize);
-        if (outcome.Call is { Unaware: { Count: > 0 } unaware }) _ = notices.AskToSync([.. unaware]);
-        foreach (var (name, value) in outcome.Known?.Headers ?? []) http.Response.Headers[name] = value;
-        return outcome.Reply;
+        return await _turns.Take(identity, async () =>
+        {
+            var outcome = await archive.Change(desk => Act(desk, path, operation, text, identity, key), (sql, outcome) => Store(sql, outcome, identity, key));
+            if (outcome.Call is { IsDeleted: true } call) await Forget(call.Player.Id);
+            // Nobody waits for the others to hear of it.
+            if (outcome.Call is { MainPrize: { } prize } winner) _ = notices.TellOfPrize(winner.Player, prize);
+            if (outcome.Call is { Unaware: { Count: > 0 } unaware }) _ = notices.AskToSync([.. unaware]);
+            foreach (var (name, value) in outcome.Known?.Headers ?? []) http.Response.Headers[name] = value;
+            return outcome.Reply;
+        });
     }
 
-    async Task ForgetInCopies()
+    async Task Forget(string player)
     {
+        await archive.Forget(player);
         try
         {
             await database.Forget();
@@ -87,16 +89,15 @@ public class GameApi(Database database, Archive archive, Identities identities, 
     }
 
     /// <summary>What became of a request. A repeated one has been stored with its first answer.</summary>
-    sealed record Outcome(Reply Reply, KnownState? Known, Call? Call = null, bool IsStored = false);
+    sealed record Outcome(Reply Reply, KnownState? Known = null, Call? Call = null, bool IsStored = false);
 
-    Outcome Act(Desk desk, string path, Operation operation, string text, Tokens.Bearer bearer, Guid key)
+    Outcome Act(Desk desk, string path, Operation operation, string text, string identity, Guid key)
     {
-        if (_replies.Find(bearer.Identity, key) is { } stored)
-            return new(stored, stored.Status == StatusCodes.Status200OK ? null : StateOf(desk.FindOf(bearer.Identity)), IsStored: true);
+        if (_replies.Find(identity, key) is { } stored) return new(stored, IsStored: true);
         Call? call = null;
         try
         {
-            call = Open(desk, Envelope.Read(text), path, bearer);
+            call = Open(desk, Envelope.Read(text), path, identity);
             operation(call);
             var reply = Reply.Success(call.Finish());
             return new(reply, call.Known, call);
@@ -105,21 +106,18 @@ public class GameApi(Database database, Archive archive, Identities identities, 
         {
             // Nothing stays of what it had begun.
             desk.Drop();
-            return new(Refuse(path, refusal), StateOf(call?.Document));
+            return new(Refuse(path, refusal), call?.Document is { } player ? new(player.Version) : null);
         }
     }
 
-    static KnownState? StateOf(PlayerDocument? player) => player is null ? null : new(player.Version);
-
-    Call Open(Desk desk, Envelope sender, string path, Tokens.Bearer bearer)
+    Call Open(Desk desk, Envelope sender, string path, string identity)
     {
-        var identity = bearer.Identity;
         if (sender.AuthToken != identity) throw new Refusal(NetworkErrorCode.AuthError, "the envelope names another identity");
         if (_doors.IsTooOld(sender.Version)) throw new Refusal(NetworkErrorCode.VersionNotMatched, $"version {sender.Version} is too old");
         var document = _withoutPlayer.Contains(path) ? null : FindPlayer(desk, sender, path, identity);
         if (sender.DataVersionCheckSum != 0 && sender.DataVersionCheckSum != design.CheckSum)
             throw new Refusal(NetworkErrorCode.DataVersionNotMathced, "the design data changed");
-        var call = new Call(sender, identity, document, TimeManager.CurrentTime, desk, identities, tokens, bearer.Secret);
+        var call = new Call(sender, identity, document, TimeManager.CurrentTime, desk, identities, tokens);
         if (document is not null)
         {
             Calendar.BringUpToNow(desk, document, call.Now);
@@ -146,21 +144,17 @@ public class GameApi(Database database, Archive archive, Identities identities, 
         return document;
     }
 
-    static void Store(SqliteConnection sql, Outcome outcome, Tokens.Bearer bearer, Guid key)
+    static void Store(SqliteConnection sql, Outcome outcome, string identity, Guid key)
     {
         if (outcome.IsStored) return;
-        foreach (var leaver in outcome.Call?.Leavers ?? [])
+        if (outcome.Call is { IsDeleted: true } call)
         {
-            Players.Delete(sql, leaver.Player.Id);
-            ChatStore.Delete(sql, leaver.Player.Id);
-            if (leaver.Identity is not { } identity) continue;
+            Players.Delete(sql, call.Player.Id);
+            ChatStore.Delete(sql, call.Player.Id);
             Replies.Forget(sql, identity);
             Identities.Delete(sql, identity);
         }
-        if (outcome.Call is { Document.Version: 0 }) Identities.Enter(sql, bearer);
-        // Nothing that strangers ask changes anything.
-        else if (outcome.Call?.Document is null && !Identities.Knows(sql, bearer.Identity)) return;
-        Replies.Save(sql, bearer.Identity, key, outcome.Reply, TimeManager.CurrentTime);
+        Replies.Save(sql, identity, key, outcome.Reply, TimeManager.CurrentTime);
     }
 
     Reply Refuse(string path, Refusal refusal)

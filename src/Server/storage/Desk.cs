@@ -27,9 +27,6 @@ public sealed class Desk(Archive? archive = null)
     /// <summary>Whose code for friends this is.</summary>
     public User? FindInviter(string code) => archive?.Players.IdOfCode(code) is { } id ? Find(id)?.Player : null;
 
-    /// <summary>A guest who was hardly here, and would find the same beginning again.</summary>
-    public PlayerDocument? FindVisitor(DateTimeOffset now) => archive?.Players.IdOfVisitor(now) is { } id ? Find(id) : null;
-
     /// <summary>What others see of all players.</summary>
     public IEnumerable<Standing> Everybody() => archive?.Players.Standings() ?? SeenPlayers.Select(Standing.Of);
 

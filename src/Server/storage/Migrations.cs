@@ -119,6 +119,10 @@ public static class Migrations
         -- Those who came, looked around and did no more.
         CREATE INDEX player_visitor ON player (version) WHERE version < 10;
         """,
+        """
+        -- Nobody looks for them.
+        DROP INDEX player_visitor;
+        """,
     ];
 
     public static void Apply(SqliteConnection connection, SafeCopy copy)

@@ -11,11 +11,6 @@ public class Players(Database database)
     const string Columns = "SELECT document, notes, identity, ban, version, sum, id FROM player";
     const int MostKept = 200;
 
-    /// <summary>In seconds. Each look through ten thousand guests takes long enough that those who come in crowds would keep the server busy.</summary>
-    const int PauseOfSearch = 10;
-
-    long _searchedInVain;
-
     /// <summary>
     /// Those who were here last, since most requests come from somebody who was here a moment ago and reading a record
     /// takes longer than all the rest. Each is handed to one request, and comes back when it is stored.
@@ -75,22 +70,6 @@ public class Players(Database database)
 
     public PlayerDocument? FindOf(string identity) =>
         database.Read(sql => sql.First($"{Columns} WHERE identity = $1", ReadIfPossible, identity));
-
-    /// <summary>
-    /// Of the guests who were hardly here, and not in the last hour, the one who has done least, and of those the first. Whoever has a name
-    /// and goes no further is gone after some minutes.
-    /// </summary>
-    public string? IdOfVisitor(DateTimeOffset now)
-    {
-        if (Math.Abs(now.ToUnixTimeSeconds() - _searchedInVain) < PauseOfSearch) return null;
-        var found = database.Read(sql => sql.First("""
-            SELECT id FROM player WHERE version < 10 AND NOT EXISTS (SELECT 1 FROM identity WHERE id = player.identity AND email IS NOT NULL)
-                AND NOT EXISTS (SELECT 1 FROM reply WHERE identity = player.identity AND at > iif(version < 3, $2, $1))
-            ORDER BY version, rowid LIMIT 1
-            """, row => row.GetString(0), now.AddHours(-1).ToUnixTimeSeconds(), now.AddMinutes(-5).ToUnixTimeSeconds()));
-        if (found is null) _searchedInVain = now.ToUnixTimeSeconds();
-        return found;
-    }
 
     /// <summary>Null also for somebody who may not play.</summary>
     public string? IdentityOf(string id) =>

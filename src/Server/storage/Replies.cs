@@ -32,8 +32,5 @@ public class Replies(Database database)
         database.Read(sql => sql.First("SELECT at FROM reply ORDER BY rowid DESC",
             row => (DateTimeOffset?)DateTimeOffset.FromUnixTimeSeconds(row.GetInt64(0))));
 
-    /// <summary>Whether somebody was answered lately.</summary>
-    public static bool Knows(SqliteConnection sql, string identity) => sql.First("SELECT 1 FROM reply WHERE identity = $1", _ => true, identity);
-
     public static void Forget(SqliteConnection sql, string identity) => sql.Execute("DELETE FROM reply WHERE identity = $1", identity);
 }

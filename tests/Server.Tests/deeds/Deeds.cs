@@ -88,7 +88,7 @@ sealed class Deeds
 
     async Task Arrive(Actor who)
     {
-        (who.Id, who.Identity) = ("", $"{Guid.NewGuid()}");
+        (who.Id, who.Identity) = ("", (await _realm.Identities.AddGuest()).Id);
         await Ask(who, "user/sign-up", new { username = $"{who}", authInfo = new { } })();
         who.Id = _realm.Archive.Players.FindOf(who.Identity)!.Player.Id;
         await _realm.Archive.Change(desk =>

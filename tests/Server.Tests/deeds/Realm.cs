@@ -1,4 +1,3 @@
-using System.Threading.RateLimiting;
 using Microsoft.AspNetCore.Builder;
 using Microsoft.AspNetCore.Http;
 using Microsoft.AspNetCore.Routing;
@@ -55,9 +54,7 @@ sealed class Realm : IAsyncDisposable
         return field;
     }
 
-    /// <param name="newcomers">So many may come at once.</param>
-    /// <param name="visitors">And so many stay who do nothing.</param>
-    public Realm(int newcomers = 100, int visitors = 100)
+    public Realm()
     {
         _log = new ErrorLog(Errors);
         DataLog.Error = Errors.Add;
@@ -67,11 +64,7 @@ sealed class Realm : IAsyncDisposable
         builder.Services.AddSingleton(_database).AddTransient(_ => Archive).AddTransient<ChatStore>().AddTransient<Notices>().AddSignalR();
         _app = builder.Build();
         // Read once; nobody edits it here.
-        using (_design = new DesignData(new ServerFiles().Path("data"), _log)) Identities = new(_database)
-        {
-            MostVisitors = visitors,
-            Newcomers = new TokenBucketRateLimiter(new() { TokenLimit = newcomers, TokensPerPeriod = 1, ReplenishmentPeriod = TimeSpan.FromDays(1) }),
-        };
+        using (_design = new DesignData(new ServerFiles().Path("data"), _log)) Identities = new(_database);
         Start();
     }
 
@@ -99,7 +92,7 @@ sealed class Realm : IAsyncDisposable
     {
         var http = new DefaultHttpContext { Response = { Body = new MemoryStream() } };
         http.Request.RouteValues["path"] = path;
-        http.Request.Headers.Authorization = $"Bearer {_tokens.Make(new(identity, "its secret"))}";
+        http.Request.Headers.Authorization = $"Bearer {_tokens.Make(identity)}";
         http.Request.Headers["X-API-KEY"] = Key;
         http.Request.Headers["Idempotency-Key"] = $"{key}";
         http.Request.Body = new MemoryStream(System.Text.Encoding.UTF8.GetBytes(text));
