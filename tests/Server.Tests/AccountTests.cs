@@ -79,32 +79,6 @@ public class AccountTests(TestServer server) : IClassFixture<TestServer>
     }
 
     [Fact]
-    public async Task A_sale_is_kept_once_somebody_has_the_goods()
-    {
-        const string pack = "zorvik_bone_pack_2";
-        async Task<HttpResponseMessage> Ask(string path, Dictionary<string, string> form) =>
-            await server.Http.PostAsync(server.Address("purchases", path), new FormUrlEncodedContent(form));
-        int Kept()
-        {
-            using var file = server.OpenFile();
-            return file.First("SELECT count(*) FROM shared WHERE kind = 'Sale'", row => row.GetInt32(0));
-        }
-        var ada = await TestPlayer.SignUp(server);
-        var before = Kept();
-        var sale = JObject.Parse(await (await Ask("sell", new() { ["ProductId"] = pack })).Content.ReadAsStringAsync());
-        var transaction = (string)sale["transactionId"]!;
-        var receipt = new Dictionary<string, string> { ["ProductId"] = pack, ["TransactionId"] = transaction, ["Receipt"] = (string)sale["receipt"]! };
-        for (var i = 0; i < 2; i++) Assert.Equal(200, (int)(await Ask("receipt/validate", receipt)).StatusCode);
-        Assert.Equal(before, Kept());
-
-        Assert.Equal("417 10001", (await ada.Ask("user/iap-buy", new { key = pack, transactionId = transaction + "x" })).Refusal);
-        for (var i = 0; i < 2; i++) await ada.Do("user/iap-buy", new { key = pack, transactionId = transaction });
-        Assert.Equal(1, (await ada.SignIn()).IapCounter);
-        Assert.Equal(before + 1, Kept());
-        Assert.Equal(409, (int)(await Ask("receipt/validate", receipt)).StatusCode);
-    }
-
-    [Fact]
     public async Task Sheets_travel_with_a_sum_that_later_requests_must_know()
     {
         var ada = await TestPlayer.SignUp(server);

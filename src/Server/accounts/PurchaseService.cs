@@ -20,13 +20,9 @@ public class PurchaseService(Archive archive, Tokens tokens)
     async Task Sell(HttpContext http)
     {
         var product = (await http.ReadForm())["ProductId"].ToString();
-        if (!IsKnown(product))
-        {
-            http.Response.StatusCode = StatusCodes.Status400BadRequest;
-            return;
-        }
-        var id = tokens.MakeTransaction(product);
-        await http.Reply(new JObject { ["transactionId"] = id, ["receipt"] = tokens.MakeReceipt(product, id) });
+        var id = Guid.NewGuid().ToString();
+        if (IsKnown(product)) await http.Reply(new JObject { ["transactionId"] = id, ["receipt"] = tokens.MakeReceipt(product, id) });
+        else http.Response.StatusCode = StatusCodes.Status400BadRequest;
     }
 
     async Task Validate(HttpContext http)
@@ -42,9 +38,8 @@ public class PurchaseService(Archive archive, Tokens tokens)
     /// <summary>Only a record that says so: whoever was refused here would never get what they paid for.</summary>
     Task<bool> IsConfirmed(string id, string product) => archive.Change(desk =>
     {
-        if (desk.Find<Sale>(id) is { } known) return known.IsConfirmed || known.IsGranted;
-        // Sold by an earlier version.
-        if (tokens.FindProduct(id) is null) desk.Add(id, new Sale { Product = product });
+        if (desk.Find<Sale>(id) is { } known) return known.IsConfirmed;
+        desk.Add(id, new Sale { Product = product });
         return false;
     });
 

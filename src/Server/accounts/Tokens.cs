@@ -39,14 +39,7 @@ public class Tokens(string key)
         return (string?)JObject.Parse(Encoding.UTF8.GetString(claims))["sub"];
     }
 
-    /// <summary>Names a sale in a way that proves it, so that nothing of it has to be kept before somebody has the goods.</summary>
-    public string MakeTransaction(string product)
-    {
-        var sale = $"{product}.{Guid.NewGuid():N}";
-        return $"{sale}.{Sign($"sale {sale}")}";
-    }
-
-    /// <summary>What was sold; null when this server has not made the transaction, or an earlier version has.</summary>
+    /// <summary>What was sold in a transaction of which an earlier version has kept nothing; null for any other.</summary>
     public string? FindProduct(string transaction) =>
         transaction.Split('.') is [var product, var number, var proof] && Same(proof, Sign($"sale {product}.{number}")) ? product : null;
 

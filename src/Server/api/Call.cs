@@ -18,7 +18,7 @@ public class Call(Envelope sender, string identity, PlayerDocument? document, Da
     /// <summary>Who vouches for the sender.</summary>
     public Identities Identities => identities!;
 
-    /// <summary>Knows what this server has sold.</summary>
+    /// <summary>Knows what an earlier version has sold.</summary>
     public Tokens? Tokens => tokens;
 
     public Envelope Sender => sender;
