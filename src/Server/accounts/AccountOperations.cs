@@ -43,7 +43,7 @@ public static class AccountOperations
         EventResult.Forget(call.Notes);
 
         if (call.Desk.RestoredFrom(call.Document) is { } from) call.Send("RestoredFrom", from);
-        CountPlayTime(call, call.Body.Int("lastSessionTime"));
+        call.Player.Record.PlayTime += Math.Max(0, call.Body.Int("lastSessionTime"));
         call.Notes.Language = call.Body.Mark("language") ?? "";
         call.Notes.PushToken = call.Body.Mark("messagingToken") ?? call.Notes.PushToken;
         Calendar.Greet(call);
@@ -55,14 +55,6 @@ public static class AccountOperations
         call.SendsEverything = true;
         FieldInbox.Send(call);
         call.Send("AuthInfo", new AuthInfo { Token = call.Identity, Type = (AuthType)account.Type, Email = account.Email, UserId = call.Player.Id });
-    }
-
-    /// <summary>Others see it in the rankings, so it counts as far as the player was here.</summary>
-    static void CountPlayTime(Call call, int minutes)
-    {
-        minutes = Math.Clamp(minutes, 0, call.Notes.MinutesHere);
-        call.Notes.MinutesHere -= minutes;
-        call.Player.Record.PlayTime += minutes;
     }
 
     /// <summary>No lesson is without steps, and none costs a creature that the player has got to know.</summary>

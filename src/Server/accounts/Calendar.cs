@@ -49,10 +49,7 @@ public static class Calendar
             Times.BringBack(document.Player, before, now);
             Times.BringBack(notes, before, now);
         }
-        if ((now - notes.Clock).Duration() is var passed && passed <= _hour) return;
-        notes.Clock = now;
-        // Between two looks at it an hour passes, and a little more.
-        notes.MinutesHere += (int)Math.Min(passed.TotalMinutes, 2 * _hour.TotalMinutes);
+        if ((now - notes.Clock).Duration() > _hour) notes.Clock = now;
     }
 
     /// <summary>

@@ -112,9 +112,6 @@ public class PlayerNotes
     /// <summary>What the clock said when the player was here last, to the hour.</summary>
     public DateTimeOffset Clock { get; set; }
 
-    /// <summary>Minutes that the player can have played and the game has not reported yet. A day is for what was before they were counted.</summary>
-    public int MinutesHere { get; set; } = 24 * 60;
-
     /// <summary>When the player last came to play, as opposed to a mere request.</summary>
     public DateTimeOffset LastVisit { get; set; }
 }
