@@ -44,8 +44,8 @@ public static class AccountOperations
 
         if (call.Desk.RestoredFrom(call.Document) is { } from) call.Send("RestoredFrom", from);
         call.Player.Record.PlayTime += Math.Max(0, call.Body.Int("lastSessionTime"));
-        call.Notes.Language = call.Body.Mark("language") ?? "";
-        call.Notes.PushToken = call.Body.Mark("messagingToken") ?? call.Notes.PushToken;
+        call.Notes.Language = call.Body.Text("language");
+        call.Notes.PushToken = call.Body.TextOrNull("messagingToken") ?? call.Notes.PushToken;
         Calendar.Greet(call);
         Feeding.Settle(call);
 

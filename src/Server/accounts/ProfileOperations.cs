@@ -30,8 +30,8 @@ public static class ProfileOperations
 
     static void SaveTracking(Call call)
     {
-        call.Player.IDFA = call.Body.Mark("idfa");
-        call.Player.IDFV = call.Body.Mark("idfv");
+        call.Player.IDFA = call.Body.TextOrNull("idfa");
+        call.Player.IDFV = call.Body.TextOrNull("idfv");
         call.Player.ATT_Autho = call.Body.Int("att_Autho");
     }
 

@@ -7,7 +7,7 @@ namespace Server;
 /// <summary>What a request says, key by key. A key that is missing or of another kind ends the request.</summary>
 public class Body(JObject content)
 {
-    const int LongestList = 1000, LongestText = 5000, LongestMark = 300;
+    const int LongestList = 1000, LongestText = 5000;
 
     JToken Get(string key) => content[key] ?? throw Refusal.Wrong($"'{key}' is missing");
 
@@ -36,9 +36,6 @@ public class Body(JObject content)
         Get<string>(key, JTokenType.String) is { Length: <= LongestText } text ? text : throw Refusal.Wrong($"'{key}' is too long");
 
     public string? TextOrNull(string key) => Has(key) ? Text(key) : null;
-
-    /// <summary>What a game says of itself and its device. It is kept, and nobody reads more than so much of it.</summary>
-    public string? Mark(string key) => TextOrNull(key) is { } text ? text[..Math.Min(text.Length, LongestMark)] : null;
 
     /// <summary>Only values that the enumeration names.</summary>
     public T Enum<T>(string key) where T : struct, Enum

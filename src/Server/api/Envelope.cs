@@ -19,8 +19,8 @@ public record Envelope(string? UserId, string Version, string DeviceId, string? 
         var sender = new Body(content);
         return new Envelope(
             sender.TextOrNull("UserId"),
-            sender.Mark("Version") ?? "",
-            sender.Mark("DeviceId") ?? "",
+            sender.TextOrNull("Version") ?? "",
+            sender.TextOrNull("DeviceId") ?? "",
             sender.TextOrNull("AuthToken"),
             sender.Int("DataVersionCheckSum"),
             sender.TextOrNull("TribeId"),
