@@ -14,24 +14,7 @@ public class ReliabilityTests(TestServer server) : IClassFixture<TestServer>
         var both = await Task.WhenAll(
             ada.Ask("user/egg-hatch", new { id = 1, log = "" }, key), ada.Ask("user/egg-hatch", new { id = 1, log = "" }, key));
         Assert.Equal(both[0], both[1]);
-        for (var i = 0; i < 30; i++) await ada.Ask("user/resume-game");
-        Assert.Equal(both[0], await ada.Ask("user/egg-hatch", new { id = 1, log = "" }, key));
         Assert.Single((await ada.SignIn()).UnitDatas);
-    }
-
-    [Fact]
-    public async Task Answers_that_are_kept_for_one_player_have_a_bound()
-    {
-        var ada = await TestPlayer.SignUp(server);
-        for (var i = 0; i < 110; i++) await ada.Ask(i % 2 == 0 ? "user/resume-game" : "user/sign-in", new { lastSessionTime = 0, language = "English" });
-        using var file = server.OpenFile();
-        var (count, size) = file.First("SELECT count(*), sum(length(body)) FROM reply WHERE identity = $1", row => (row.GetInt32(0), row.GetInt32(1)), ada.Identity);
-        Assert.InRange(count, 20, 101);
-        Assert.InRange(size, 1, 100_000);
-        // Whoever has played for years gets long ones.
-        foreach (var length in new[] { 10, 90_000, 90_000, 90_000 })
-            Replies.Save(file, ada.Identity, Guid.NewGuid(), new(200, new byte[length]), TimeManager.CurrentTime);
-        Assert.True(file.First("SELECT 1 FROM reply WHERE identity = $1 AND length(body) = 10", _ => true, ada.Identity));
     }
 
     /// <summary>

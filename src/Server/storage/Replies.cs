@@ -2,15 +2,9 @@ using Microsoft.Data.Sqlite;
 
 namespace Server;
 
-/// <summary>Keeps each player's last answers for a day, so that a request that is sent again acts only once.</summary>
+/// <summary>Keeps answers for a day, so that a request that is sent again acts only once.</summary>
 public class Replies(Database database)
 {
-    /// <summary>
-    /// In bytes, and always the last five: those of somebody who has played for years are long. A second game may ask a lot while the first one
-    /// waits for an answer.
-    /// </summary>
-    const int Kept = 1 << 16, Least = Kept / 100, Always = 5;
-
     public Reply? Find(string identity, Guid key) =>
         database.Read(sql => sql.First("SELECT status, body FROM reply WHERE identity = $1 AND key = $2",
             row => new Reply(row.GetInt32(0), (byte[])row.GetValue(1)), identity, key.ToString()));
@@ -20,11 +14,6 @@ public class Replies(Database database)
         sql.Execute("DELETE FROM reply WHERE at < $1", now.AddDays(-1).ToUnixTimeSeconds());
         sql.Execute("INSERT INTO reply VALUES ($1, $2, $3, $4, $5)",
             identity, key.ToString(), now.ToUnixTimeSeconds(), reply.Status, reply.Body);
-        sql.Execute("""
-            DELETE FROM reply WHERE rowid IN (SELECT rowid FROM (
-                SELECT rowid, row_number() OVER newest AS place, sum(max(length(body), $3)) OVER newest AS size
-                FROM reply WHERE identity = $1 WINDOW newest AS (ORDER BY rowid DESC)) WHERE size > $2 AND place > $4)
-            """, identity, Kept, Least, Always);
     }
 
     /// <summary>When somebody was last answered.</summary>
