@@ -132,7 +132,7 @@ public static class ServerProgram
 
         _ = Task.Run(new ServerConsole(clock, app.Services, app.Logger).Listen);
         // A new world is not without a copy for long.
-        using var hourly = new Timer(_ => _ = Copy(database, app.Logger), null, TimeSpan.FromMinutes(5), TimeSpan.FromHours(1));
+        using var hourly = new Timer(_ => Copy(database, app.Logger), null, TimeSpan.FromMinutes(5), TimeSpan.FromHours(1));
         // Whoever is on the tribe map goes home, or the open connections would hold up the end.
         app.Lifetime.ApplicationStopping.Register(() => _ = battle.Close());
         app.Lifetime.ApplicationStopping.Register(place.Leave);
@@ -180,11 +180,11 @@ public static class ServerProgram
         }
     }
 
-    static async Task Copy(Database database, ILogger log)
+    static void Copy(Database database, ILogger log)
     {
         try
         {
-            await database.Copy();
+            database.Copy();
         }
         catch (Exception fault) when (fault is SqliteException or IOException)
         {

@@ -100,10 +100,10 @@ public sealed class DamageTests
     public async Task A_damaged_row_comes_back_from_the_copy_and_heals()
     {
         await using var database = await Open(creatures: 40);
-        await database.Copy();
+        database.Copy();
         await database.Write(sql => sql.Execute("UPDATE player SET document = replace(document, 'UnitDatas', 'UnitDataz')"));
         // A copy of the damage must not take the place of the good one.
-        await database.Copy();
+        database.Copy();
 
         var archive = new Archive(database);
         var (creatures, from) = await archive.Change(desk => (desk.Find("ada")!.Player.UnitDatas.Count, desk.RestoredFrom(desk.Find("ada")!)));

@@ -79,7 +79,7 @@ public class GameApi(Database database, Archive archive, Identities identities, 
         await archive.Forget(player);
         try
         {
-            await database.Forget();
+            database.Forget();
         }
         catch (Exception full) when (full is SqliteException or IOException)
         {

@@ -19,9 +19,6 @@ public sealed class Database : IAsyncDisposable
     readonly Channel<Change> _waiting = Channel.CreateUnbounded<Change>(new() { SingleReader = true });
     readonly Task _writing;
 
-    readonly SemaphoreSlim _copying = new(1);
-    int _leavers, _forgotten;
-
     public Database(string file)
     {
         _copy = new SafeCopy(file);
@@ -45,43 +42,19 @@ public sealed class Database : IAsyncDisposable
     public SafeCopy SafeCopy => _copy;
 
     /// <summary>Makes a new copy beside the file, while everything goes on.</summary>
-    public async Task Copy()
-    {
-        await _copying.WaitAsync();
-        try
-        {
-            using var connection = Open();
-            _copy.Make(connection);
-        }
-        finally
-        {
-            _copying.Release();
-        }
-    }
-
-    /// <summary>What was deleted is gone from the journal and the copies too. That takes a while, and once is enough for all who leave meanwhile.</summary>
-    public async Task Forget()
-    {
-        var number = Interlocked.Increment(ref _leavers);
-        await _copying.WaitAsync();
-        try
-        {
-            if (_forgotten >= number) return;
-            var last = Volatile.Read(ref _leavers);
-            await ForgetAll();
-            _forgotten = last;
-        }
-        finally
-        {
-            _copying.Release();
-        }
-    }
-
-    async Task ForgetAll()
+    public void Copy()
     {
         using var connection = Open();
-        // Somebody may be reading just now. To wait for them inside would keep all others from writing.
-        for (var tries = 0; tries < 20 && connection.First("PRAGMA wal_checkpoint(TRUNCATE)", row => row.GetInt32(0)) != 0; tries++) await Task.Delay(100);
+        _copy.Make(connection);
+    }
+
+    /// <summary>What was deleted is gone from the journal and the copies too.</summary>
+    public void Forget()
+    {
+        using var connection = Open();
+        // Somebody may be reading just now.
+        connection.Execute("PRAGMA busy_timeout = 2000");
+        connection.Execute("PRAGMA wal_checkpoint(TRUNCATE)");
         _copy.Make(connection);
         _copy.DropBroken();
     }

@@ -294,7 +294,7 @@ public sealed class OpeningTests : IAsyncLifetime
     {
         await Settle();
         await End();
-        if (hasCopy) await _database.Copy();
+        if (hasCopy) _database.Copy();
         var rows = _database.Read(sql => sql.All("SELECT id FROM field WHERE field = $1 ORDER BY id", row => row.GetInt32(0), FieldIndex));
         var before = await Look(map => map[FieldIndex].Things.Count);
         await End();
@@ -308,7 +308,7 @@ public sealed class OpeningTests : IAsyncLifetime
         else Assert.InRange(after, before / 2, before);
         Assert.True(await Look(map => Field.IsSet(map[FieldIndex].Ground, PlayedLife.Round)));
         // The next copy is one of what is there now.
-        await _database.Copy();
+        _database.Copy();
         Assert.True(System.IO.File.Exists(File + ".copy"));
     }
 
@@ -396,7 +396,7 @@ public sealed class OpeningTests : IAsyncLifetime
         const int Bits = 24;
         await Settle();
         await End();
-        await _database.Copy();
+        _database.Copy();
         var things = await Look(map => map[FieldIndex].Things.Count);
         await End();
         await Kill();
