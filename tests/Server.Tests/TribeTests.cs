@@ -547,24 +547,6 @@ public class TribeTests
         Assert.Equal(tribe.Data.Id, restored.Player.TribeId);
     }
 
-    [Fact]
-    public void A_season_ends_also_when_the_last_member_of_a_tribe_has_deleted_the_account()
-    {
-        using var clock = new TestClock();
-        clock.Set("2026-10-31T23:00:00Z");
-        var (ada, ben) = (Player("ada"), Player("ben"));
-        var tribe = Found(ada, application: 0);
-        (tribe.Members["ada"].JoinedDate, tribe.Members["ada"].AttendanceDate) = (clock.GetUtcNow().AddDays(-30), clock.GetUtcNow());
-        tribe.AddPoints(100, clock.GetUtcNow());
-        Calendar.BringUpToNow(_desk, ben, clock.GetUtcNow());
-        Belonging.Leave(_desk, ada.Player, MemberEvent.Left, clock.GetUtcNow());
-        Assert.Single(_desk.All<FallenTribe>());
-        _desk.Forget("ada");
-        clock.Advance(TimeSpan.FromHours(2));
-        Calendar.BringUpToNow(_desk, ben, clock.GetUtcNow());
-        Assert.Empty(_desk.All<FallenTribe>());
-    }
-
     /// <summary>One visit with a wrong year, and then the seasons go on as if nothing had been.</summary>
     [Fact]
     public void A_clock_that_was_ahead_costs_nobody_a_season()

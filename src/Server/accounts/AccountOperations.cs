@@ -99,7 +99,6 @@ public static class AccountOperations
         var player = call.Player;
         if (Belonging.TribeOf(call.Desk, player) is { } tribe) call.Tell(tribe);
         Belonging.Leave(call.Desk, player, MemberEvent.Left, call.Now);
-        call.Desk.Forget(player.Id);
         if (!string.IsNullOrEmpty(player.InviteUser)) call.Find(player.InviteUser)?.FriendInvite.Users.Remove(player.Id);
         call.IsDeleted = true;
     }

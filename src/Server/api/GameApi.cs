@@ -151,6 +151,7 @@ public class GameApi(Database database, Archive archive, Identities identities, 
         {
             Players.Delete(sql, call.Player.Id);
             ChatStore.Delete(sql, call.Player.Id);
+            Traces.Delete(sql, call.Player.Id);
             Replies.Forget(sql, identity);
             Identities.Delete(sql, identity);
         }

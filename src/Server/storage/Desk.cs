@@ -54,19 +54,10 @@ public sealed class Desk(Archive? archive = null)
     public void Add(PlayerDocument player) => _players[player.Player.Id] = player;
 
     /// <summary>Something that several players share, such as a tribe.</summary>
-    public T? Find<T>(string id) where T : class => (T?)Take(typeof(T), id)?.Content;
-
-    SharedRecord? Take(Type kind, string id)
+    public T? Find<T>(string id) where T : class
     {
-        if (!_shared.TryGetValue((kind, id), out var record)) _shared[(kind, id)] = record = archive?.Shared.Find(kind, id);
-        return record;
-    }
-
-    /// <summary>Takes somebody who leaves for good out of all that players share.</summary>
-    public void Forget(string player)
-    {
-        foreach (var (kind, id) in archive?.Shared.Naming(player) ?? []) Take(kind, id);
-        foreach (var record in _shared.Values.OfType<SharedRecord>()) record.Forget(player);
+        if (!_shared.TryGetValue((typeof(T), id), out var record)) _shared[(typeof(T), id)] = record = archive?.Shared.Find(typeof(T), id);
+        return (T?)record?.Content;
     }
 
     public long VersionOf<T>(string id) where T : class => _shared.GetValueOrDefault((typeof(T), id))?.Version ?? 0;

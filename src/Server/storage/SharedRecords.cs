@@ -17,13 +17,6 @@ public sealed class SharedRecord(Type kind, string id, object? content, string? 
     /// <summary>Counts the times it was stored. A new one was never.</summary>
     public long Version { get; private set; } = version;
 
-    /// <summary>Takes out what it keeps about a player.</summary>
-    public void Forget(string player)
-    {
-        if (Content is not null && Records.Write(Content) is var text && text.Contains(player, StringComparison.Ordinal))
-            Content = Json.Read(Traces.Remove(text, player), kind);
-    }
-
     /// <summary>It was stored as this text, unless there was nothing new in it.</summary>
     public void Accept(string? text)
     {
@@ -59,11 +52,6 @@ public class SharedRecords(Database database)
     public IEnumerable<(string Id, object Content)> See(Type kind) => _seen.GetOrAdd(kind, _ => new()).Look(
         database.Read(sql => sql.All("SELECT id, version FROM shared WHERE kind = $1 ORDER BY id", row => (row.GetString(0), row.GetInt64(1)), kind.Name)),
         id => Find(kind, id)?.Content);
-
-    /// <summary>Those in which a player stands.</summary>
-    public IEnumerable<(Type Kind, string Id)> Naming(string player) => database.Read(sql => sql.All(
-        "SELECT kind, id FROM shared WHERE instr(document, $1)", row => (Kind: Type.GetType($"{nameof(Server)}.{row.GetString(0)}"), Id: row.GetString(1)), player))
-            .Where(record => record.Kind is not null)!;
 
     public IReadOnlyList<string> Ids(Type kind) =>
         database.Read(sql => sql.All("SELECT id FROM shared WHERE kind = $1 ORDER BY id", row => row.GetString(0), kind.Name));

@@ -1,4 +1,5 @@
 using System.Text.Json.Nodes;
+using Microsoft.Data.Sqlite;
 
 namespace Server;
 
@@ -8,11 +9,15 @@ namespace Server;
 /// </summary>
 static class Traces
 {
-    public static string Remove(string record, string player)
+    public static void Delete(SqliteConnection sql, string player)
     {
-        var content = JsonNode.Parse(record);
-        Remove(content, player);
-        return content!.ToJsonString();
+        const string query = "SELECT kind, id, document FROM shared WHERE instr(document, $1) AND json_valid(document)";
+        foreach (var (kind, id, record) in sql.All(query, row => (row.GetString(0), row.GetString(1), JsonNode.Parse(row.GetString(2))), player))
+        {
+            Remove(record, player);
+            var text = record!.ToJsonString();
+            sql.Execute("UPDATE shared SET document = $3, sum = $4, version = version + 1 WHERE kind = $1 AND id = $2", kind, id, text, RowSum.Of(text));
+        }
     }
 
     static void Remove(JsonNode? node, string player)
