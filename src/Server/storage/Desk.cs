@@ -66,7 +66,7 @@ public sealed class Desk(Archive? archive = null)
     public IEnumerable<T> See<T>() where T : class =>
     [
         .. Touched<T>(),
-        .. (archive?.Shared.See(typeof(T)) ?? []).Where(record => !_shared.ContainsKey((typeof(T), record.Id))).Select(record => (T)record.Content),
+        .. (archive?.Shared.See(typeof(T)) ?? []).Where(record => !_shared.ContainsKey((typeof(T), record.Id))).Select(record => record.Content).OfType<T>(),
     ];
 
     IEnumerable<T> Touched<T>() => _shared.Where(record => record.Key.Kind == typeof(T)).Select(record => record.Value?.Content).OfType<T>();

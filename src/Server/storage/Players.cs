@@ -51,9 +51,7 @@ public class Players(Database database)
     /// <summary>Remembers a player who has just been stored as this text.</summary>
     public void Keep(PlayerDocument document, PlayerText text)
     {
-        var before = document.Version;
         document.Accept(text);
-        if (document.Version != before) _standings.Learn(document.Player.Id, document.Version, Standing.Of(document));
         if (_recent.Count >= MostKept) _recent.Clear();
         _recent[document.Player.Id] = document;
     }
@@ -79,10 +77,9 @@ public class Players(Database database)
         database.Read(sql => sql.First("SELECT id FROM player WHERE invite_code = $1 AND ban = 0", row => row.GetString(0), code));
 
     /// <summary>Of all who may play, as stored.</summary>
-    public IEnumerable<Standing> Standings() => _standings.Look(
+    public IReadOnlyList<Standing> Standings() => _standings.Look(
         database.Read(sql => sql.All("SELECT id, version FROM player WHERE identity IS NOT NULL AND ban = 0", row => (row.GetString(0), row.GetInt64(1)))),
-        id => database.Read(sql => sql.First($"{Columns} WHERE id = $1", ReadIfPossible, id)) is { } player ? Standing.Of(player) : null)
-        .Select(player => player.Seen);
+        id => database.Read(sql => sql.First($"{Columns} WHERE id = $1", ReadIfPossible, id)) is { } player ? Standing.Of(player) : null);
 
     /// <summary>Whoever is damaged and in no copy is gone, but keeps nobody else from playing.</summary>
     PlayerDocument? ReadIfPossible(IDataRecord row)
