@@ -19,7 +19,7 @@ public static class InviteOperations
         if (inviter.Id == player.Id) return "sameuser";
         if (!string.IsNullOrEmpty(player.InviteUser)) return "already";
         player.InviteUser = inviter.Id;
-        if (inviter.FriendInvite.Users.Count < FriendInvite.MostFriends) inviter.FriendInvite.Users.Add(player.Id);
+        inviter.FriendInvite.Users.Add(player.Id);
         Mail.Send(player, Define.ItemType.Food, DataRepository.Instance.ConstantsData.FoodForInvited);
         Thank(call.Desk, call.Document!);
         return "success";
