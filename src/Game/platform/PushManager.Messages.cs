@@ -8,12 +8,6 @@ public partial class PushManager
     /// <summary>Messages of this run. The service may bring one twice.</summary>
     readonly HashSet<string> _sessionMessageIds = [];
 
-    /// <summary>Seconds between two looks at the tribe. Whoever changes it without end keeps nobody there from playing.</summary>
-    const float TribePause = 2;
-
-    Routine? _tribeNews;
-    bool _isTribeChanged;
-
     // --- In the game
 
     void ListenToGame()
@@ -54,24 +48,10 @@ public partial class PushManager
         if (!IsAlive) return;
         if (!_sessionMessageIds.Add(message.Id)) Log.Warning($"[PushManager] Duplicate message received: {message.Id}");
         else if (!message.Data.TryGetValue("type", out var type)) return;
-        else if (type == RemoteMessage.Tribe)
-        {
-            _isTribeChanged = true;
-            if (_tribeNews is not { IsRunning: true }) _tribeNews = StartRoutine(FollowTribe());
-        }
+        else if (type == RemoteMessage.Tribe) Services.Tribe.SyncTribeData(forceSync: true);
         else if (Enum.TryParse<FieldInboxType>(type, out var report) && Enum.IsDefined(report))
             TakeReport(report, message.Data.GetValueOrDefault("content"));
     });
-
-    IEnumerator FollowTribe()
-    {
-        while (_isTribeChanged)
-        {
-            _isTribeChanged = false;
-            Services.Tribe.SyncTribeData(forceSync: true);
-            yield return Wait.RealSeconds(TribePause);
-        }
-    }
 
     /// <summary>A battle of the tribe map has ended without the player. Whoever wants no word about it still has to know who fell.</summary>
     static void TakeReport(FieldInboxType report, string? id)

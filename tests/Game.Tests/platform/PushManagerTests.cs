@@ -50,7 +50,7 @@ public class PushManagerTests : HomeTest
         Assert.Equal(25 * 3600, Due(title));
     }
 
-    int Asked(string path = "tribe/sync-userfield") => Server.Asked.Count(request => request.Path == path);
+    int Asked() => Server.Asked.Count(request => request.Path == "tribe/sync-userfield");
 
     /// <summary>One of the player's groups has fallen on the tribe map.</summary>
     static void Deliver(string id, string report) => MessageService.Deliver(
@@ -89,16 +89,5 @@ public class PushManagerTests : HomeTest
         Assert.True(Comes(() => Asked() == 2));
         Loop.Advance(1);
         Assert.Equal(2, Asked());
-    }
-
-    [Fact]
-    public void Who_changes_the_tribe_without_end_keeps_its_members_from_nothing()
-    {
-        Listen();
-        for (var i = 0; i < 100; i++)
-            MessageService.Deliver(new RemoteMessage($"{i}", new Dictionary<string, string> { ["type"] = RemoteMessage.Tribe }));
-        Assert.True(Comes(() => Asked("tribe/get") == 2));
-        Loop.Advance(5);
-        Assert.InRange(Asked("tribe/get"), 2, 4);
     }
 }
