@@ -16,10 +16,8 @@ public static class Times
     /// <param name="before">What the clock said when the record was last in use.</param>
     public static void BringBack(object record, DateTimeOffset before, DateTimeOffset now) => Change(record, time => time > now ? time - (before - now) : time);
 
-    /// <summary>As if all that the record tells of had happened so much later. Nothing passes the end of the calendar.</summary>
-    public static void Move(object record, TimeSpan by) => Change(record, time => time.Year > 1970
-        ? new(Math.Clamp(time.UtcTicks + by.Ticks, DateTimeOffset.MinValue.Ticks, DateTimeOffset.MaxValue.Ticks), TimeSpan.Zero)
-        : time);
+    /// <summary>As if all that the record tells of had happened so much later, but for what never happened or never will.</summary>
+    public static void Move(object record, TimeSpan by) => Change(record, time => time.Year is > 1970 and < 9000 ? time + by : time);
 
     static void Change(object? record, Func<DateTimeOffset, DateTimeOffset> change)
     {
