@@ -1,3 +1,5 @@
+using Microsoft.AspNetCore.Http;
+
 namespace Server;
 
 /// <summary>
@@ -8,13 +10,9 @@ namespace Server;
 /// <param name="Before">Only whoever knew this one knows the other now. Null when the answer tells everything.</param>
 public record KnownState(long Now, long? Before = null)
 {
-    /// <summary>As headers.</summary>
-    public IEnumerable<(string Name, string Value)> Headers
+    public void AddTo(IHeaderDictionary headers)
     {
-        get
-        {
-            yield return ("State", $"{Now}");
-            if (Before is { } before) yield return ("State-Before", $"{before}");
-        }
+        headers["State"] = $"{Now}";
+        if (Before is { } before) headers["State-Before"] = $"{before}";
     }
 }
