@@ -3,6 +3,7 @@ using Microsoft.Data.Sqlite;
 namespace Server.Tests;
 
 /// <summary>Whatever happens to the data file, nobody loses a creature.</summary>
+[Collection(nameof(TimeManager))]
 public sealed class DamageTests
 {
     readonly string _folder = TemporaryFolder.Make();
