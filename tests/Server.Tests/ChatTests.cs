@@ -41,26 +41,6 @@ public sealed class ChatTests(TestServer server) : IClassFixture<TestServer>
         Assert.Equal(2, cyr.Heard.Count);
     }
 
-    [Fact]
-    public async Task Guests_who_have_just_come_drown_nobody()
-    {
-        const int Lines = 2;
-        await using var ada = await ChatGuest.Come(server);
-        FieldGuest.OpenMap(server, ada.Player.UserId!);
-        await ada.Join(7);
-        var guests = await Task.WhenAll(Enumerable.Range(0, 8).Select(_ => ChatGuest.Come(server)));
-        foreach (var guest in guests) await guest.Join(7);
-        var noise = guests.Select(async guest =>
-        {
-            for (var i = 0; i < Lines; i++) await guest.Say("buy this");
-        }).ToList();
-        await ada.Say("hello");
-        await ChatGuest.Until(() => ada.Texts.Contains("hello"));
-        Assert.True(ada.Heard.Count < Lines * guests.Length);
-        await Task.WhenAll(noise);
-        foreach (var guest in guests) await guest.DisposeAsync();
-    }
-
     /// <summary>The connection ends only after the account has.</summary>
     [Fact]
     public async Task Who_has_deleted_the_account_leaves_no_place_in_the_chat()

@@ -20,12 +20,6 @@ public class ChatHall(ChatStore store, IHubContext<ChatHub> hub)
     readonly ConcurrentDictionary<string, Guest> _guests = [];
     readonly Turns _turns = new();
 
-    /// <summary>
-    /// Those whom the game does not let speak to everybody yet. Whoever comes with guests without end has one voice among all, and nobody who
-    /// plays is drowned.
-    /// </summary>
-    const string Newcomers = "";
-
     /// <summary>The lines of one player, over however many connections. Too many at once wait, one for each connection; none is lost.</summary>
     readonly PartitionedRateLimiter<string> _pace = PartitionedRateLimiter.Create<string, string>(player => RateLimitPartition.GetTokenBucketLimiter(player,
         _ => new() { TokenLimit = 5, TokensPerPeriod = 1, ReplenishmentPeriod = TimeSpan.FromSeconds(1), QueueLimit = ChatDoor.MostConnections }));
@@ -120,18 +114,11 @@ public class ChatHall(ChatStore store, IHubContext<ChatHub> hub)
         if (!_guests.TryGetValue(connection, out var guest) || guest.Seats[(int)slot] is not { Channel: var channel }) return;
         line.message = Writing.Line(line.message ?? "", ChatMessage.LongestText);
         if (string.IsNullOrWhiteSpace(line.message)) return;
-        if (!await Wait(guest.Player) || store.CardOf(guest.Player) is not { } card) return;
-        if (slot == ChatSlot.Tribe ? card.Tribe?.Id != channel : !card.Player.MaySpeakToAll && !await Wait(Newcomers)) return;
+        using var turn = await _pace.AcquireAsync(guest.Player);
+        if (!turn.IsAcquired || store.CardOf(guest.Player) is not { } card || slot == ChatSlot.Tribe && card.Tribe?.Id != channel) return;
         line.Sign(card.Player, card.Tribe);
         line.emoji = line.emoji is { } emoji && card.Player.Emojis.Contains(emoji.Id) ? Throw(emoji) : null;
         await _turns.Take(channel, () => Spread(channel, slot, line));
-    }
-
-    /// <summary>False when too many wait already.</summary>
-    async Task<bool> Wait(string speaker)
-    {
-        using var turn = await _pace.AcquireAsync(speaker);
-        return turn.IsAcquired;
     }
 
     /// <summary>Every number leads to a face of the die.</summary>
