@@ -38,9 +38,8 @@ public sealed class ChatGuest : IAsyncDisposable
         await Until(() => _answers == before + 1);
     }
 
-    /// <summary>Claims to be more than the player is.</summary>
-    public Task Say(string text) => Line.InvokeAsync(Invokeable.SendGlobalChatMessage,
-        new ChatMessage { message = text, userid = "system", username = "<size=500>", vip = 12, emoji = new(999, 0) });
+    public Task Say(string text) =>
+        Line.InvokeAsync(Invokeable.SendGlobalChatMessage, new ChatMessage { message = text, userid = "system", username = "<size=500>" });
 
     public string[] Texts => [.. Heard.Select(line => line.message!)];
 

@@ -17,8 +17,7 @@ public sealed class ChatTests(TestServer server) : IClassFixture<TestServer>
         await ben.Say("two");
         await ChatGuest.Until(() => ada.Heard.Count == 2 && ben.Heard.Count == 2);
         // Who spoke is what the server knows, not what the line says.
-        var line = ben.Heard.First();
-        Assert.Equal((ada.Player.UserId, "Ada", null, null), (line.userid, line.username, line.vip, line.emoji));
+        Assert.Equal((ada.Player.UserId, "Ada"), (ben.Heard.First().userid, ben.Heard.First().username));
 
         server.Kill();
         await server.Start();

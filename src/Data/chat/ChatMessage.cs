@@ -30,20 +30,6 @@ public struct ChatMessage
 
     /// <summary>Null when the player keeps it private.</summary>
     public int? vip { get; set; }
-
-    /// <summary>Fills in all that is shown of who says it.</summary>
-    public void Sign(User player, TribeData? tribe)
-    {
-        (userid, username, userlv, total_hatches) = (player.Id, player.UserName, player.Record.BestLevel, player.UnitCounter);
-        (skin, medals, verified, vip) = (player.Skin, player.GetSelectedMedalList(), player.ATT_Autho, player.Vip.Show ? player.Vip.Level : null);
-        chatprofileskin = new()
-        {
-            ProfileFrame = player.ProfileSkin.WornId(ProfileSkinType.ProfileFrame),
-            ProfileBackground = player.ProfileSkin.WornId(ProfileSkinType.ProfileBackground),
-            SpeechBubbleFrame = player.ProfileSkin.WornId(ProfileSkinType.SpeechBubbleFrame),
-        };
-        (tribeid, tribename, tribetag, tribesymbol) = (tribe?.Id ?? "", tribe?.Name ?? "", tribe?.Tag ?? "", tribe?.Symbol);
-    }
 }
 
 /// <summary>An emoji, and for a die or the like what it shows in the end.</summary>

@@ -8,7 +8,7 @@ public partial class User
     /// <summary>Days of the calendar in which a player is new, the first one included.</summary>
     public const int NewcomerDays = 7;
 
-    const int LevelForPtera = 20, QuietLevel = 39;
+    const int LevelForPtera = 20;
 
     static readonly (int Hatched, UserPlayPhase Phase)[] _phases =
     [
@@ -49,10 +49,6 @@ public partial class User
 
     [JsonIgnore]
     public bool IsNewcomer => TimeManager.CurrentTime < NewcomerUntil;
-
-    /// <summary>Has come far enough for the chats that everybody hears.</summary>
-    [JsonIgnore]
-    public bool MaySpeakToAll => Record.BestLevel > QuietLevel;
 
     public int GetItem(Define.ItemType type) => Inventory.GetValueOrDefault(type);
 

@@ -7,6 +7,8 @@ namespace Game;
 /// <summary>What the channels say. One of them is heard at a time.</summary>
 public class ChatManager : Component
 {
+    const int QuietLevel = 39;
+
     readonly BaseChatTab[] _chatTabs = [new GlobalChatTab(), new TribeChatTab(), new TribeServerChatTab()];
     ChatType _currentChatType;
     Chat_Popup? _chatPopup;
@@ -41,7 +43,7 @@ public class ChatManager : Component
         Notification.Init();
         CurrentChatTab.ActivateChat(null);
         IsReddot = Settings.IsChatReddot == 1;
-        if (!Me.MaySpeakToAll) Settings.IsActiveChat = 0;
+        if (Me.Record.BestLevel <= QuietLevel) Settings.IsActiveChat = 0;
         IsActiveChat = Settings.IsActiveChat == 1;
     }
 
@@ -135,9 +137,32 @@ public class ChatManager : Component
 
     static ChatMessage MakeLine(string message, ChatEmoji? emoji)
     {
-        var line = new ChatMessage { timestamp = TimeManager.CurrentTime, message = message, emoji = emoji };
-        line.Sign(Me, Services.Tribe.Data);
-        return line;
+        int Look(ProfileSkinType type) => Me.ProfileSkin.Slots.GetValueOrDefault(type);
+        var tribe = Services.Tribe.Data;
+        return new()
+        {
+            userlv = Me.Record.BestLevel,
+            userid = Me.Id,
+            username = Me.UserName,
+            timestamp = TimeManager.CurrentTime,
+            message = message,
+            emoji = emoji,
+            skin = Me.GetMyZorvik()?.Status.Skin,
+            chatprofileskin = new()
+            {
+                ProfileFrame = Look(ProfileSkinType.ProfileFrame),
+                ProfileBackground = Look(ProfileSkinType.ProfileBackground),
+                SpeechBubbleFrame = Look(ProfileSkinType.SpeechBubbleFrame),
+            },
+            total_hatches = Me.UnitCounter,
+            medals = Me.GetSelectedMedalList(),
+            verified = Settings.ATT_Autho,
+            tribeid = tribe?.Id ?? "",
+            tribename = tribe?.Name ?? "",
+            tribetag = tribe?.Tag ?? "",
+            tribesymbol = tribe?.Symbol,
+            vip = Me.Vip.Show ? Me.Vip.Level : null,
+        };
     }
 
     /// <summary>Tells the operators of a line, or without words of whoever it names.</summary>

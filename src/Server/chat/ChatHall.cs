@@ -108,7 +108,7 @@ public class ChatHall(ChatStore store, IHubContext<ChatHub> hub)
         });
     }
 
-    /// <summary>Who speaks is known from the connection, and how they look from their record, never from the line.</summary>
+    /// <summary>Who speaks is known from the connection, never from the line.</summary>
     public async Task Say(string connection, ChatSlot slot, ChatMessage line)
     {
         if (!_guests.TryGetValue(connection, out var guest) || guest.Seats[(int)slot] is not { Channel: var channel }) return;
@@ -116,13 +116,12 @@ public class ChatHall(ChatStore store, IHubContext<ChatHub> hub)
         if (string.IsNullOrWhiteSpace(line.message)) return;
         using var turn = await _pace.AcquireAsync(guest.Player);
         if (!turn.IsAcquired || store.CardOf(guest.Player) is not { } card || slot == ChatSlot.Tribe && card.Tribe?.Id != channel) return;
-        line.Sign(card.Player, card.Tribe);
-        line.emoji = line.emoji is { } emoji && card.Player.Emojis.Contains(emoji.Id) ? Throw(emoji) : null;
+        (line.userid, line.username) = (guest.Player, card.Name);
+        (line.tribeid, line.tribename, line.tribetag, line.tribesymbol) = card.Tribe is { } tribe
+            ? (tribe.Id, tribe.Name, tribe.Tag, tribe.Symbol)
+            : ("", "", "", null);
         await _turns.Take(channel, () => Spread(channel, slot, line));
     }
-
-    /// <summary>Every number leads to a face of the die.</summary>
-    static ChatEmoji Throw(ChatEmoji emoji) => emoji.Index < 0 ? emoji : new(emoji.Id, Random.Shared.Next());
 
     async Task Spread(string channel, ChatSlot slot, ChatMessage line)
     {

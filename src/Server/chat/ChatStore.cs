@@ -6,8 +6,8 @@ namespace Server;
 /// <summary>A place that a player had when a connection ended. Without an end the server was killed meanwhile.</summary>
 public record ChatPlace(ChatSlot Slot, string Channel, DateTimeOffset? Ended);
 
-/// <summary>Who a player is to the others in the chat. Of the record there is only what they see.</summary>
-public record ChatCard(User Player, TribeData? Tribe);
+/// <summary>Who a player is to the others in the chat.</summary>
+public record ChatCard(string Name, TribeData? Tribe);
 
 /// <summary>What was said, and where players were.</summary>
 public class ChatStore(Database database, Archive archive)
@@ -15,24 +15,16 @@ public class ChatStore(Database database, Archive archive)
     /// <summary>Lines of each channel, and reports of each player.</summary>
     const int Kept = 100;
 
-    static readonly string _shown = string.Join(", ", new[]
-    {
-        nameof(User.Id), nameof(User.UserName), nameof(User.Record), nameof(User.UnitCounter), nameof(User.Skin), nameof(User.Medals),
-        nameof(User.SelectMedals), nameof(User.ATT_Autho), nameof(User.Vip), nameof(User.ProfileSkin), nameof(User.TribeId), nameof(User.Emojis),
-    }.Select(member => $"'{member}'"));
-
     static DateTimeOffset Time(long ticks) => new(ticks, TimeSpan.Zero);
 
-    /// <summary>Only some members, since a whole record can be large.</summary>
-    public ChatCard? CardOf(string id)
+    /// <summary>Only name and tribe, since a whole record can be large.</summary>
+    public ChatCard? CardOf(string player)
     {
-        var card = database.Read(sql => sql.First($"""
-            SELECT (SELECT json_group_object(key, document -> fullkey) FROM json_each(document) WHERE key IN ({_shown}))
-            FROM player WHERE id = $1 AND ban = 0
-            """, row => Json.Read<User>(row.GetString(0)), id));
-        if (card is null) return null;
-        var tribe = string.IsNullOrEmpty(card.TribeId) ? null : (archive.Shared.Find(typeof(Tribe), card.TribeId)?.Content as Tribe)?.Data;
-        return new ChatCard(card, tribe?.Members?.ContainsKey(id) == true ? tribe : null);
+        var card = database.Read(sql => sql.First("SELECT name, json_extract(document, '$.TribeId') FROM player WHERE id = $1 AND ban = 0",
+            row => (Name: row.GetString(0), Tribe: row.TextOrNull(1)), player));
+        if (card.Name is null) return null;
+        var tribe = string.IsNullOrEmpty(card.Tribe) ? null : (archive.Shared.Find(typeof(Tribe), card.Tribe)?.Content as Tribe)?.Data;
+        return new ChatCard(card.Name, tribe?.Members?.ContainsKey(player) == true ? tribe : null);
     }
 
     /// <summary>A player, also one who may not play, or a neighbour.</summary>
