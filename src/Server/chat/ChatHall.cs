@@ -20,9 +20,9 @@ public class ChatHall(ChatStore store, IHubContext<ChatHub> hub)
     readonly ConcurrentDictionary<string, Guest> _guests = [];
     readonly Turns _turns = new();
 
-    /// <summary>The lines of one player, over however many connections. Too many at once wait, one for each connection; none is lost.</summary>
+    /// <summary>The lines of one player. Too many at once wait; none is lost.</summary>
     readonly PartitionedRateLimiter<string> _pace = PartitionedRateLimiter.Create<string, string>(player => RateLimitPartition.GetTokenBucketLimiter(player,
-        _ => new() { TokenLimit = 5, TokensPerPeriod = 1, ReplenishmentPeriod = TimeSpan.FromSeconds(1), QueueLimit = ChatDoor.MostConnections }));
+        _ => new() { TokenLimit = 5, TokensPerPeriod = 1, ReplenishmentPeriod = TimeSpan.FromSeconds(1), QueueLimit = int.MaxValue }));
 
     /// <summary>So many joins are turned away, to see that games try again.</summary>
     public int Refusals { get; set; }
@@ -115,7 +115,7 @@ public class ChatHall(ChatStore store, IHubContext<ChatHub> hub)
         line.message = Writing.Line(line.message ?? "", ChatMessage.LongestText);
         if (string.IsNullOrWhiteSpace(line.message)) return;
         using var turn = await _pace.AcquireAsync(guest.Player);
-        if (!turn.IsAcquired || store.CardOf(guest.Player) is not { } card || slot == ChatSlot.Tribe && card.Tribe?.Id != channel) return;
+        if (store.CardOf(guest.Player) is not { } card || slot == ChatSlot.Tribe && card.Tribe?.Id != channel) return;
         (line.userid, line.username) = (guest.Player, card.Name);
         (line.tribeid, line.tribename, line.tribetag, line.tribesymbol) = card.Tribe is { } tribe
             ? (tribe.Id, tribe.Name, tribe.Tag, tribe.Symbol)
