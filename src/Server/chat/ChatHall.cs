@@ -143,8 +143,7 @@ public class ChatHall(ChatStore store, IHubContext<ChatHub> hub)
     public async Task<bool> Report(string player, ChatReport report)
     {
         if (report.userId is not { } id || id == player || !store.Knows(id)) return false;
-        (report.reportedBy, report.message, report.reason) =
-            (player, Writing.Line(report.message ?? "", ChatMessage.LongestText), Writing.Line(report.reason ?? "", ChatMessage.LongestText));
+        report.reportedBy = player;
         return await store.Add(report, TimeManager.CurrentTime);
     }
 }

@@ -12,7 +12,6 @@ public record ChatCard(string Name, TribeData? Tribe);
 /// <summary>What was said, and where players were.</summary>
 public class ChatStore(Database database, Archive archive)
 {
-    /// <summary>Lines of each channel, and reports of each player.</summary>
     const int Kept = 100;
 
     static DateTimeOffset Time(long ticks) => new(ticks, TimeSpan.Zero);
@@ -65,17 +64,10 @@ public class ChatStore(Database database, Archive archive)
     public async Task<bool> Add(ChatReport report, DateTimeOffset now)
     {
         var isNew = false;
-        await database.Write(sql =>
-        {
-            isNew = sql.Execute("""
-                INSERT INTO chat_report SELECT $1, $2 WHERE NOT EXISTS (SELECT 1 FROM chat_report
-                    WHERE report ->> 'reportedBy' = $4 AND report ->> 'userId' = $3 AND report ->> 'message' IS $5)
-                """, now.UtcTicks, Records.Write(report), report.userId, report.reportedBy, report.message) > 0;
-            sql.Execute("""
-                DELETE FROM chat_report WHERE rowid IN
-                    (SELECT rowid FROM chat_report WHERE report ->> 'reportedBy' = $1 ORDER BY rowid DESC LIMIT -1 OFFSET $2)
-                """, report.reportedBy, Kept);
-        });
+        await database.Write(sql => isNew = sql.Execute("""
+            INSERT INTO chat_report SELECT $1, $2 WHERE NOT EXISTS (SELECT 1 FROM chat_report
+                WHERE report ->> 'userId' = $3 AND report ->> 'reportedBy' = $4 AND report ->> 'message' IS $5)
+            """, now.UtcTicks, Records.Write(report), report.userId, report.reportedBy, report.message) > 0);
         return isNew;
     }
 
