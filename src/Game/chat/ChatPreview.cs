@@ -103,14 +103,10 @@ public class ChatPreview : Component
     /// <summary>While nobody has said anything, an invitation fills the panel.</summary>
     void ShowQuiet() => _quiet.Active = IsOpen && Said.Count == 0;
 
-    /// <summary>The newest line is the lowest. Those of the game have a colour of their own, whatever players call themselves.</summary>
+    /// <summary>The newest line is the lowest.</summary>
     void ShowLines()
     {
-        foreach (var (i, line) in _lines.Index())
-        {
-            var (speaker, text) = Said.ElementAtOrDefault(i - Lines + Said.Count);
-            (line.Text, line.Color) = (text ?? "", speaker == BaseChatTab.SystemName ? Tones.GoodOnDark : Color.White);
-        }
+        foreach (var (i, line) in _lines.Index()) line.Text = Said.ElementAtOrDefault(i - Lines + Said.Count).Text ?? "";
         ShowQuiet();
     }
 }
