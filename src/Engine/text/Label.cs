@@ -124,9 +124,6 @@ public sealed class Label : Visual, ILayoutSize, ITouchable
         return new TextLayout(runs, LineHeight, order, width, lines);
     }
 
-    /// <summary>The text with a break where each line of this width ends.</summary>
-    public string InLines(float width) => Build(Size, width).Text;
-
     /// <summary>The width that another text would take in this label.</summary>
     internal float WidthOf(string text) => Build(text, Size).Width;
 

@@ -51,10 +51,6 @@ sealed class TextLayout
 
     internal float Height { get; private set; }
 
-    /// <summary>As it was typed, line by line.</summary>
-    internal string Text => string.Join('\n', _block.Lines.Select(line =>
-        string.Concat(line.Runs.OrderBy(run => run.Start).SelectMany(run => run.CodePoints.ToArray()).Select(char.ConvertFromUtf32)).Trim()));
-
     /// <summary>Some word is longer than a line.</summary>
     internal bool BreaksWords { get; private set; }
 

@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Text;
 using Zorvik.Chat.Models;
 
 namespace Game;
@@ -71,11 +72,41 @@ public class ChatBox : Component
         if (Pictures.GetProfileSkin(look.SpeechBubbleFrame) is { } skin) _chat.Color = skin.TextColor;
     }
 
-    /// <summary>Breaks between words where it can.</summary>
+    /// <summary>Breaks between words where it can, and never inside a character.</summary>
     public static string InsertLineBreaksForLength(Label label, string text, float maxPixelWidth)
     {
-        label.Text = text;
-        return label.InLines(maxPixelWidth);
+        bool Fits(string words)
+        {
+            label.Text = words;
+            return label.PreferredWidth <= maxPixelWidth;
+        }
+        var (result, line) = (new StringBuilder(), "");
+        void End()
+        {
+            if (line != "") result.Append(line).Append('\n');
+            line = "";
+        }
+        foreach (var word in text.Split(' '))
+        {
+            var longer = line == "" ? word : $"{line} {word}";
+            if (Fits(longer))
+            {
+                line = longer;
+                continue;
+            }
+            End();
+            if (Fits(word))
+            {
+                line = word;
+                continue;
+            }
+            for (var letters = StringInfo.GetTextElementEnumerator(word); letters.MoveNext();)
+            {
+                if (line != "" && !Fits(line + letters.Current)) End();
+                line += letters.Current;
+            }
+        }
+        return result.Append(line.Trim()).ToString();
     }
 
     // --- Touches

@@ -40,8 +40,10 @@ public class TextTests : LoopTest
     [Fact]
     public void No_letter_spoils_the_text_around_it() => Assert.Equal(3, Write("a\uf8e5b").Arrange().Glyphs.Count());
 
+    /// <summary>The flag of England is written with them, and so are some Chinese names.</summary>
     [Fact]
-    public void Whoever_reads_a_text_line_by_line_finds_all_its_letters() => Assert.Equal("𠮷野 😀 𡈽田 é", Write("𠮷野 😀 𡈽田 é").InLines(10_000).Trim((char)0x202D, (char)0x202C));
+    public void The_rarest_letters_are_drawn_as_themselves() =>
+        Assert.Single(Write("🏴\U000e0067\U000e0062\U000e0065\U000e006e\U000e0067\U000e007f").Arrange().Glyphs, glyph => glyph.Advance > 0);
 
     /// <summary>Not every machine has a font for these.</summary>
     [Theory]
