@@ -246,12 +246,10 @@ public sealed class EventTests : IDisposable
     {
         GoTo(_raidWeek.AddDays(7));
         var (wasteland, record) = (DataRepository.Event.GetEventInValid(EventType.PostApocalypse)!, Events.PostApocalypse!);
-        _home.AddGrown(hp: 1_000_000, damage: 1000);
         (long Score, int Claws) Win()
         {
             var before = (record.Ranking.Score, record.ShopPoint);
             _home.Do("event/postapocalypse-start", new { eventId = wasteland.Id });
-            _clock.Advance(TimeSpan.FromSeconds(10));
             var info = new PostApocalypseInfo { Stage = record.Progress.Stage, BossDamage = int.MaxValue };
             Assert.True((bool)_home.Do("event/postapocalypse-claim", new { eventId = wasteland.Id, info })["isClear"]!);
             return ((long)(record.Ranking.Score - before.Score), record.ShopPoint - before.ShopPoint);
@@ -260,90 +258,6 @@ public sealed class EventTests : IDisposable
         Assert.Equal((500, 20), Win());
         GoTo(wasteland.EndDate.AddMinutes(1));
         Assert.Equal((0, 24), Win());
-    }
-
-    /// <summary>Others are ranked beside what the game computes.</summary>
-    [Fact]
-    public void A_raid_counts_as_far_as_somebody_had_time_to_bite()
-    {
-        GoTo(_raidWeek);
-        var raid = DataRepository.Event.GetEventInValid(EventType.MBR)!;
-        var (unit, weak, baby) = (_home.AddGrown(hp: 1_000_000, damage: 10), _home.AddGrown(hp: 1, damage: 10), _home.AddGrown(hp: 1_000_000, damage: 1000));
-        baby.Growth = new Growth();
-        (Events.MbrEvent!.BossData.Level, Events.MbrEvent.BubbleTicket) = (50, 100);
-        double Raid(int id, int damage = int.MaxValue, int hurt = int.MaxValue)
-        {
-            var before = Events.MbrEvent!.Ranking.Score;
-            _home.Do("event/mbr-battle", new { result = new MutantBossResult { EventId = raid.Id, Damage = damage, HitInfo = { [id] = hurt }, UseTicket = true } });
-            return Events.MbrEvent!.Ranking.Score - before;
-        }
-
-        // Whoever has rested for a week has not fought for a week.
-        Assert.Equal(50, Raid(weak.Id));
-        Assert.Equal(0, Raid(baby.Id));
-        Assert.Equal((280, 0), (Raid(unit.Id), Raid(unit.Id)));
-
-        // The line was down for a minute, and two are told of at once. The clock was put right meanwhile.
-        _clock.Advance(TimeSpan.FromMinutes(1));
-        _clock.Set($"{_clock.GetUtcNow().AddMinutes(-1):O}");
-        Assert.Equal((300, 300, 0), (Raid(unit.Id, 300), Raid(unit.Id, 300), Raid(unit.Id)));
-
-        // The boss still stands, so nobody who has raided it lives.
-        _clock.Advance(TimeSpan.FromMinutes(1));
-        Assert.Equal(0, Raid(unit.Id, hurt: 0));
-
-        // For the quests, too, there was no raid without time or raiders.
-        Assert.Equal(5, Player.DailyCount.DailyQuestProgress.Progress[QuestConditionType.MBR_TRY]);
-
-        // Nobody knows when a raid began that has outlasted a run of the server.
-        _home.Notes.RaidTime.Run = Guid.NewGuid();
-        Assert.Equal(5000, Raid(unit.Id, 5000));
-    }
-
-    /// <summary>Its boss stomps all the time on those who bite it.</summary>
-    [Theory]
-    [InlineData(0, 125)]
-    [InlineData(240, 200)]
-    public void Nobody_brings_down_the_wasteland_unhurt(int hurt, int damage)
-    {
-        GoTo(_raidWeek.AddDays(7));
-        var (id, progress, fighter) = (IdOf(EventType.PostApocalypse), Events.PostApocalypse!.Progress, _home.AddGrown(hp: 1000, damage: 10));
-        _home.Do("event/postapocalypse-start", new { eventId = id });
-        var before = progress.BossHp;
-        _clock.Advance(TimeSpan.FromSeconds(10));
-        _home.Do("event/postapocalypse-claim", new { eventId = id, info = new PostApocalypseInfo { BossDamage = 1000, Hurts = { [fighter.Id] = hurt } } });
-        Assert.Equal(damage, before - progress.BossHp);
-    }
-
-    [Fact]
-    public void The_wasteland_takes_time_and_creatures()
-    {
-        GoTo(_raidWeek.AddDays(7));
-        var (id, progress, fighter) = (IdOf(EventType.PostApocalypse), Events.PostApocalypse!.Progress, _home.AddGrown(hp: 1_000_000, damage: 10));
-        int Fight(int blow)
-        {
-            var before = progress.BossHp + progress.UnitHp.Sum();
-            var info = new PostApocalypseInfo { UnitDamage = [.. Enumerable.Repeat(blow, 100)], BossDamage = blow, Hurts = { [fighter.Id] = 1000 } };
-            _home.Do("event/postapocalypse-claim", new { eventId = id, info });
-            return before - progress.BossHp - progress.UnitHp.Sum();
-        }
-
-        progress.UnitHp = [.. Enumerable.Repeat(300, PostApocalypseData.MostEnemies)];
-        // Nobody has come there yet.
-        Assert.Equal(0, Fight(int.MaxValue));
-        _home.Do("event/postapocalypse-start", new { eventId = id });
-        _clock.Advance(TimeSpan.FromSeconds(40));
-        // The line was down, and what came later is told of right behind.
-        Assert.Equal((400, 400), (Fight(50), Fight(50)));
-        Assert.Equal((0, 0, PostApocalypseData.MostEnemies), (Fight(int.MaxValue), progress.UnitHp.Count(hp => hp < 1), progress.UnitHp.Count));
-
-        // The fallen were there when they bit.
-        _clock.Advance(TimeSpan.FromSeconds(10));
-        Herd.Bury(Player, fighter, TimeManager.CurrentTime);
-        Assert.Equal(200, Fight(int.MaxValue));
-        _home.Do("event/postapocalypse-start", new { eventId = id });
-        _clock.Advance(TimeSpan.FromSeconds(10));
-        Assert.Equal(0, Fight(int.MaxValue));
     }
 
     /// <summary>This is the one refusal after which the game goes on.</summary>
@@ -383,19 +297,15 @@ public sealed class EventTests : IDisposable
     {
         GoTo(_resourceWeek);
         var (id, record) = (IdOf(EventType.Adventure), Events.Adventure!);
-        void Play(int score, int seconds = 20)
+        void Play(int score)
         {
             _home.Do("event/minigame-start", new { eventId = id, stage = record.Stage });
-            _clock.Advance(TimeSpan.FromSeconds(seconds));
             for (var i = 0; i < 2; i++) _home.Do("event/minigame-claim", new { eventId = id, score, seed = 1, record = new[] { 1 } });
         }
 
         Assert.Equal("10500", _home.Refuse("event/minigame-start", new { eventId = id, stage = 0 }));
-        Player.Inventory[ItemType.MiniGameCoin] = 13;
+        Player.Inventory[ItemType.MiniGameCoin] = 12;
         Assert.Equal("10001", _home.Refuse("event/minigame-start", new { eventId = id, stage = 1 }));
-        // Three tiles at a time, and ten in a second at the very most.
-        Play(450, seconds: 1);
-        Assert.Equal(90, record.MaxScore);
         Play(300);
         Play(120);
         Assert.Equal((300.0, 300, 0), (record.Ranking.Score, record.MaxScore, record.Stage));

@@ -163,8 +163,7 @@ public sealed class ShopTests : IDisposable
     {
         Player.MutantBossData.Level = 49;
         _home.Arrive();
-        _clock.Advance(TimeSpan.FromMinutes(1));
-        var reply = _home.Do("user/mbr-claim", new { damage = int.MaxValue, hitInfo = new Dictionary<int, int> { [_home.AddGrown(damage: 10_000).Id] = 0 } });
+        var reply = _home.Do("user/mbr-claim", new { damage = int.MaxValue, hitInfo = new { } });
         Assert.Equal((50, 0), (Player.LevelPassData[LevelPassType.NORMALMBR1].Level, Player.LevelPassData[LevelPassType.NORMALMBR2].Level));
         Assert.Equal(50, (int)reply["LevelPassData"]!["100"]!["Level"]!);
         _home.Do("event/pass-claim-all", new { eventId = 0, passType = 100 });

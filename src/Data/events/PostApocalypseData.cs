@@ -13,9 +13,6 @@ public enum EventPAThemeType
 /// <summary>The numbers of the wasteland event.</summary>
 public class PostApocalypseData
 {
-    /// <summary>Groups of enemies on any of the stages.</summary>
-    public const int MostEnemies = 7;
-
     public List<Item> killRewards { get; set; } = [];
 
     /// <summary>Bubbles that everybody begins with.</summary>

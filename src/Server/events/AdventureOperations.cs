@@ -5,11 +5,6 @@ public static class AdventureOperations
 {
     const int PointsForExperience = 10;
 
-    /// <summary>No hand is as quick, and the eye has to find three alike before.</summary>
-    const double GroupsPerSecond = 10d / AdventureData.TilesOfGroup;
-
-    const int ScoreOfGroup = AdventureData.TilesOfGroup * AdventureData.ScoreOfTile;
-
     static AdventureData Rules => DataRepository.Event.MiniGameData;
 
     public static void AddTo(IDictionary<string, Operation> api)
@@ -30,7 +25,7 @@ public static class AdventureOperations
         if (record.IsAllClear(Rules)) throw Refusal.Wrong("every board is cleared");
         Purse.Take(call, Define.ItemType.MiniGameCoin, record.GetPrice(Rules));
         if (stage == Rules.TripleTileMaxStage) record.FinalTry++;
-        call.Notes.TileGame = new() { EventId = running.Id, Time = PlayTime.Begin() };
+        call.Notes.TileGame = new() { EventId = running.Id };
         call.Include(nameof(User.Inventory));
     }
 
@@ -50,10 +45,9 @@ public static class AdventureOperations
     {
         var (running, record) = call.OpenEvent<AdventureUser>();
         var (score, whole) = (call.Body.Int("score"), Rules.FullScore(record.Stage));
-        if (call.Notes.TileGame is not { } game || game.EventId != running.Id) return;
-        if (score < 0 || score > whole || score % ScoreOfGroup != 0)
+        if (call.Notes.TileGame?.EventId != running.Id) return;
+        if (score < 0 || score > whole || score % (AdventureData.TilesOfGroup * AdventureData.ScoreOfTile) != 0)
             throw Refusal.Wrong($"nobody makes {score} of {whole}");
-        score = game.Time.Take(score / ScoreOfGroup, GroupsPerSecond) * ScoreOfGroup;
         call.Notes.TileGame = null;
 
         if (score > record.MaxScore)

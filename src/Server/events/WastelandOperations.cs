@@ -5,15 +5,6 @@ public static class WastelandOperations
 {
     const int MostPlaces = 100;
 
-    /// <summary>Each hurts a group that bites the boss by as much as it is strong.</summary>
-    const double SecondsBetweenStomps = 2.7;
-
-    /// <summary>Creatures that can bear so many are hurt for half of the time only.</summary>
-    const int ManyStomps = 10;
-
-    /// <summary>Five groups of ten.</summary>
-    const int MostFighters = 50;
-
     public static void AddTo(IDictionary<string, Operation> api)
     {
         api["event/postapocalypse-start"] = Start;
@@ -35,7 +26,6 @@ public static class WastelandOperations
         var progress = call.OpenEvent<PostApocalypseUser>().Record.Progress;
         var stage = progress.Stage;
         progress.Bubbles.Clear();
-        call.Notes.Wasteland = new() { Time = PlayTime.Begin() };
         if (progress is { BossHp: 0, UnitHp.Count: 0 }) progress.BossHp = At(Sheet.BossHpModifier, stage);
         call.Send("state", new PostApocalypseState
         {
@@ -65,13 +55,11 @@ public static class WastelandOperations
         // A report about a stage that is over has been heard before.
         if (info.Stage == progress.Stage)
         {
-            var visit = Follow(call);
-            FellEnemies(call, visit, running, record, info.UnitDamage ?? []);
+            FellEnemies(call, running, record, info.UnitDamage ?? []);
             Remember(progress.Wall, info.WallDamage ?? []);
             Remember(progress.Catapult, info.CatafultDamage ?? []);
-            double stomp = At(Sheet.BossDamageModifier, progress.Stage), toughest = call.Player.UnitDatas.Select(unit => unit.Status.Hp).DefaultIfEmpty().Max();
-            visit.Braved += Hurt(call, progress, info.Hurts) / stomp * SecondsBetweenStomps * visit.DamagePerSecond;
-            progress.BossHp -= visit.BiteBoss(info.BossDamage, progress.BossHp, unhurt: toughest / (toughest + ManyStomps * stomp));
+            Hurt(call, progress, info.Hurts);
+            progress.BossHp -= Math.Max(0, info.BossDamage);
             isClear = progress.BossHp < 1;
             if (isClear)
             {
@@ -82,24 +70,15 @@ public static class WastelandOperations
         call.Send("isClear", isClear);
     }
 
-    /// <summary>Whoever fights there without having come has just begun.</summary>
-    static WastelandNote Follow(Call call)
-    {
-        var visit = call.Notes.Wasteland ??= new() { Time = PlayTime.Begin() };
-        var fighters = call.Player.UnitDatas.OrderByDescending(unit => unit.Status.Damage).Where(unit => Fights.CanFight(call.Player, unit)).Take(MostFighters);
-        visit.DamagePerSecond = Math.Max(visit.DamagePerSecond, Fights.DamagePerSecond(fighters));
-        return visit;
-    }
-
     /// <summary>Each falls once, and leaves something.</summary>
-    static void FellEnemies(Call call, WastelandNote visit, Event running, PostApocalypseUser record, int[] damages)
+    static void FellEnemies(Call call, Event running, PostApocalypseUser record, int[] damages)
     {
         var (progress, full) = (record.Progress, At(Sheet.EnemyHpModifier, record.Progress.Stage));
-        foreach (var (i, damage) in damages.Take(PostApocalypseData.MostEnemies).Index())
+        foreach (var (i, damage) in damages.Take(MostPlaces).Index())
         {
             if (i == progress.UnitHp.Count) progress.UnitHp.Add(full);
             if (progress.UnitHp[i] < 1 || damage <= 0) continue;
-            progress.UnitHp[i] -= visit.Bite(damage, progress.UnitHp[i]);
+            progress.UnitHp[i] = Math.Max(0, progress.UnitHp[i] - damage);
             if (progress.UnitHp[i] > 0) continue;
             Count(running, record, Sheet.KillScore);
             var gain = Lottery.Draw(Sheet.killRewards).DeepCopy();
@@ -117,14 +96,11 @@ public static class WastelandOperations
     }
 
     /// <summary>Whoever wears a bubble comes home unharmed. It bursts when its wearer falls, who then has lost everything.</summary>
-    /// <returns>How much it was.</returns>
-    static long Hurt(Call call, PostApocalypseProgress progress, Dictionary<int, int> hurts)
+    static void Hurt(Call call, PostApocalypseProgress progress, Dictionary<int, int> hurts)
     {
-        var all = 0L;
         foreach (var (id, hurt) in hurts)
         {
             if (hurt <= 0 || call.Player.GetUnit(id) is not { } unit) continue;
-            all += Math.Min(hurt, unit.Status.Hp);
             if (progress.Bubbles.Contains(id))
             {
                 if (hurt >= unit.Status.Hp) progress.Bubbles.Remove(id);
@@ -135,7 +111,6 @@ public static class WastelandOperations
             Nesting.Leave(call, id);
             Herd.Bury(call.Player, unit, call.Now);
         }
-        return all;
     }
 
     /// <summary>A stage may outlast the event. What it brings still comes, but the ranking stands.</summary>

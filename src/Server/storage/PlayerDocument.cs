@@ -24,7 +24,7 @@ public class PlayerDocument
     public PlayerDocument(User player, string? identity)
     {
         Player = player;
-        Notes = new PlayerNotes { Repairs = PlayerRepairs.Count, RaidTime = PlayTime.Begin() };
+        Notes = new PlayerNotes { Repairs = PlayerRepairs.Count };
         Identity = identity;
         Stored = new PlayerText([], "");
     }

@@ -50,12 +50,6 @@ public class PlayerNotes
     /// <summary>Since the last hunts.</summary>
     public PlayTime HuntTime { get; set; } = new();
 
-    /// <summary>Since the last raid on a mutant boss.</summary>
-    public PlayTime RaidTime { get; set; } = new();
-
-    /// <summary>The last visit, which may go on.</summary>
-    public WastelandNote? Wasteland { get; set; }
-
     /// <summary>The contest before this one, whose result can still be seen.</summary>
     public ContestNote? LastContest { get; set; }
 
@@ -132,33 +126,7 @@ public class GrowthNote
 public class TileGameNote
 {
     public int EventId { get; set; }
-    public PlayTime Time { get; set; } = new();
 
     /// <summary>How often each one was used.</summary>
     public Dictionary<Define.ItemType, int> Helpers { get; set; } = [];
-}
-
-/// <summary>The fights of one visit to the wasteland.</summary>
-public class WastelandNote
-{
-    public PlayTime Time { get; set; } = new();
-
-    /// <summary>Of the best that the player has had meanwhile. A group bites as hard as before when some of it have fallen.</summary>
-    public double DamagePerSecond { get; set; }
-
-    /// <summary>Damage to the boss for which somebody has stood before its feet.</summary>
-    public double Braved { get; set; }
-
-    /// <summary>The part of the damage that can be true.</summary>
-    public int Bite(int damage, int health) => Time.Take(Math.Min(damage, health), DamagePerSecond);
-
-    /// <summary>Likewise.</summary>
-    /// <param name="unhurt">The part of the time in which creatures can bite without being hurt: they strike, run and heal.</param>
-    public int BiteBoss(int damage, int health, double unhurt)
-    {
-        damage = Math.Min(damage, health);
-        var braved = Time.Take((int)Math.Min(damage, Braved), DamagePerSecond);
-        Braved -= braved;
-        return braved + Time.Take(damage - braved, DamagePerSecond * unhurt);
-    }
 }

@@ -62,10 +62,8 @@ public class AdventureTests : HomeTest
         Loop.Step(1 / 60d);
     }
 
-    /// <summary>The clock stands still in games, and the server asks whether there was time for them.</summary>
-    void Clear()
+    static void Clear()
     {
-        Clock.Advance(TimeSpan.FromSeconds(30));
         var tiles = Tiles.Tiles.ToList();
         foreach (var tile in new TilePlan([.. tiles.Select(tile => tile.Data)]).Find(40, new Random(1))!) Take(tiles[tile]);
     }

@@ -13,7 +13,6 @@ public class WastelandMapTests : HomeTest
         foreach (var map in PostApocalypseMapEditor.GetMapList())
         {
             Assert.Equal(File.ReadAllLines(Path.Combine(Assets.Root, "stages", map.Name + ".txt")), map.Write());
-            Assert.InRange(map.enemySpawnTileNum.Count, 1, PostApocalypseData.MostEnemies);
             Assert.Equal((map.Name, 0), (map.Name, new PostApocalypseMapEditor(map).FixMap()));
             Assert.All(Field.Tiles.Where(tile => map.IsTaken(tile.Pos.X, tile.Pos.Y)),
                 tile => Assert.NotNull(Field.FindPath(Field.Tiles[map.portalTileNums[0]], tile)));

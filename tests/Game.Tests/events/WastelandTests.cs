@@ -37,7 +37,7 @@ public class WastelandTests : HomeTest
         }
     }
 
-    void Enter()
+    static void Enter()
     {
         Api.PostApocalypseStart(DataRepository.Event.GetEventInValid(EventType.PostApocalypse)!.Id).OnResult((ok, reply) =>
         {
@@ -46,8 +46,6 @@ public class WastelandTests : HomeTest
             Game.Game.ChangePlayMode(Define.PlayType.PostApocalypse);
         });
         Until(() => Game.Game is { PlayType: Define.PlayType.PostApocalypse, IsSceneLoading: false });
-        // The clock stands still in fights, and the server asks whether there was time for them.
-        Clock.Advance(TimeSpan.FromHours(1));
     }
 
     static void GoHome()

@@ -107,8 +107,6 @@ public class AdventureStoryTests : StoryTest
     async Task Submit(string name, bool diesFirst = false)
     {
         Rest(4);
-        // Games that take minutes here are over in seconds of the server's clock.
-        await Server.Wait(60);
         Picture($"adventure {name}");
         if (diesFirst)
         {

@@ -33,8 +33,6 @@ public class WastelandStoryTests : StoryTest
         if (Shown("StartBtn") == null) EventDoors.Open(DataRepository.Event.GetEventInValid(EventType.PostApocalypse)!);
         Tap("StartBtn");
         Until(() => World.Game is { PlayType: Define.PlayType.PostApocalypse, IsSceneLoading: false }, "entered the wasteland");
-        // The fights that take minutes here are over in seconds of the server's clock.
-        await Server.Wait(600);
         TapInWorld(Stage.GetPortalTiles()[0].Portal!.Object);
         Tap("SpawnBtn");
         See(nameof(PostApocalypseSetUnit_Popup));
