@@ -405,25 +405,6 @@ public class TribeTests
         Assert.True(busy.Rank < idle.Rank);
     }
 
-    /// <summary>Each may vote eight times in a round.</summary>
-    [Theory]
-    [InlineData(30, 1)]
-    [InlineData(5, 0)]
-    public void Nobody_decides_the_contest_alone_and_newcomers_not_at_all(int days, int counted)
-    {
-        using var clock = new TestClock();
-        clock.Set("2026-12-29T12:00:00Z");
-        var ada = Player("ada");
-        ada.Player.CreatedDate = clock.GetUtcNow().AddDays(-days);
-        JObject Ask(string path, object? body = null) => Do(ada, path, body, at: clock.GetUtcNow());
-        var contest = (int)Ask("contest/enter")["contestInfo"]!["ContestId"]!;
-        string[] Candidates() => [.. Ask("contest/get-candidates", new { round = 1 })["candidates"]!.Select(entry => (string)entry["UserId"]!)];
-        var friend = Candidates()[0];
-        for (var i = 1; i <= 3; i++) Assert.Equal(i, (int)Ask("contest/vote", new { contestId = contest, round = 1, userId = friend })["VoteCount_Round1"]!);
-        Assert.Equal(counted, ContestWeek.Of(_desk, contest, clock.GetUtcNow()).Entries.Sum(entry => entry.Votes_1));
-        for (var i = 0; i < 10; i++) Assert.DoesNotContain(friend, Candidates());
-    }
-
     [Fact]
     public void Friends_who_come_together_find_places_in_a_tribe_that_neighbours_have_filled()
     {

@@ -8,9 +8,6 @@ public class ContestNote
     /// <summary>By round, without the final.</summary>
     public int[] Votes { get; set; } = new int[ContestWeek.FinalRound - 1];
 
-    /// <summary>By user id: the last round in which this entry has got a vote.</summary>
-    public Dictionary<string, int> Chosen { get; set; } = [];
-
     /// <summary>The choice in the final.</summary>
     public string Pick { get; set; } = "";
     public bool IsPaid { get; set; }

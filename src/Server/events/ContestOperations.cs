@@ -96,26 +96,18 @@ public static class ContestOperations
         var round = Describe(call).GetRound();
         var entries = Week(call).Entries.FindAll(entry => round > 0 && MayGetVotes(entry, round, call.Player)).ToArray();
         Random.Shared.Shuffle(entries);
-        call.Send("candidates", entries.OrderBy(entry => HasChosen(NoteOf(call), entry.UserId, round)).Take(ContestInfo.Candidates));
+        call.Send("candidates", entries.Take(ContestInfo.Candidates));
     }
 
-    static bool HasChosen(ContestNote note, string id, int round) => note.Chosen.GetValueOrDefault(id) == round;
-
-    /// <summary>
-    /// A vote too many, or one that comes too late, is not counted, nor that of somebody for whom the contest is not open yet. The
-    /// reply tells how things stand. Newcomers vote for the fun of it, and each player once for each creature, or a handful of new accounts
-    /// would decide.
-    /// </summary>
+    /// <summary>A vote too many, or one that comes too late, is not counted. The reply tells how things stand.</summary>
     static void Vote(Call call)
     {
         var (info, note, id) = (Describe(call), NoteOf(call), call.Body.Text("userId"));
         var round = info.GetRound();
-        if (call.Player.PlayPhase >= UserPlayPhase.AFTER_HATCH50_CONTEST
-            && call.Body.Int("round") == round && call.Body.Int("contestId") == note.Id && info.IsCanVote()
+        if (call.Body.Int("round") == round && call.Body.Int("contestId") == note.Id && info.IsCanVote()
             && Week(call).Entries.Find(entry => entry.UserId == id && MayGetVotes(entry, round, call.Player)) is { } chosen)
         {
-            if (!call.Player.IsNewcomer && !HasChosen(note, id, round)) chosen.AddVotes(round, 1);
-            note.Chosen[id] = round;
+            chosen.AddVotes(round, 1);
             if (round == ContestWeek.FinalRound) note.Pick = id;
             else note.Votes[round - 1]++;
             call.Player.Record.ContestVoteCount++;

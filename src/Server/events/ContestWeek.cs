@@ -36,11 +36,11 @@ public class ContestWeek
         var monday = MondayOf(id);
         bool IsClosed(int day) => now >= monday.AddDays(day) + ContestInfo.Closing;
         // The clock was ahead.
-        while (week.CountedDays > 1 && !IsClosed(week.CountedDays - 1)) week.TakeBack(--week.CountedDays, World.Of(desk).Luck);
+        while (week.CountedDays > 1 && !IsClosed(week.CountedDays - 1)) week.TakeBack(--week.CountedDays);
         for (; week.CountedDays <= FinalRound && IsClosed(week.CountedDays); week.CountedDays++)
         {
             if (week.CountedDays == 0) week.Invite(desk, id, monday);
-            else week.Count(week.CountedDays, World.Of(desk).Luck);
+            else week.Count(week.CountedDays);
         }
         return week;
     }
@@ -66,10 +66,10 @@ public class ContestWeek
         Entries.Add(new EntryInfo { ContestId = id, UserId = player.Id, UserName = player.UserName, Skin = look, Round = 1, TimeStamp = now });
     }
 
-    void Count(int round, Guid luck)
+    void Count(int round)
     {
         var entries = Entries.FindAll(entry => entry.Round == round);
-        foreach (var entry in entries) entry.AddVotes(round, VotesOfNeighbours(entry, round, luck));
+        foreach (var entry in entries) entry.AddVotes(round, VotesOfNeighbours(entry, round));
         foreach (var (place, entry) in entries.OrderByDescending(entry => entry.GetVote(ContestState.Application + round))
             .ThenBy(entry => entry.TimeStamp).Index())
         {
@@ -79,21 +79,21 @@ public class ContestWeek
     }
 
     /// <summary>The votes of players stay.</summary>
-    void TakeBack(int round, Guid luck)
+    void TakeBack(int round)
     {
         foreach (var entry in Entries.Where(entry => entry.Round >= round))
         {
             entry.Round = round;
-            entry.AddVotes(round, -VotesOfNeighbours(entry, round, luck));
+            entry.AddVotes(round, -VotesOfNeighbours(entry, round));
         }
     }
 
     /// <summary>Finery is liked by all. The rest is luck, of which a player has the average.</summary>
-    static int VotesOfNeighbours(EntryInfo entry, int round, Guid luck)
+    static int VotesOfNeighbours(EntryInfo entry, int round)
     {
         var liked = entry.Skin.GetMutationScore() * VotesForPart;
         if (!Neighbours.Are(entry.UserId)) return liked + Hours * MostVotesAnHour / 2;
-        var chance = Luck.Of(luck, $"{entry.ContestId} {round} {entry.UserId}");
+        var chance = new Random(unchecked((int)entry.TimeStamp.Ticks + round));
         return liked + Enumerable.Range(0, Hours).Sum(_ => chance.Next(MostVotesAnHour + 1));
     }
 
