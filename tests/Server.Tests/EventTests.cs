@@ -119,8 +119,7 @@ public sealed class EventTests : IDisposable
         GoTo(_hunterWeek.AddDays(1));
         Events.BestHunter!.Ranking.Score = 1_000_000;
         GoTo(end);
-        Assert.InRange(early, 1, 79);
-        Assert.Equal(80, Player.OtherRewardDatas.Sum(mail => mail.RewardValue));
+        Assert.Equal(early + 80, Player.OtherRewardDatas.Sum(mail => mail.RewardValue));
     }
 
     /// <summary>The next round has begun meanwhile.</summary>

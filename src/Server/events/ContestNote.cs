@@ -11,8 +11,5 @@ public class ContestNote
     /// <summary>The choice in the final.</summary>
     public string Pick { get; set; } = "";
     public bool IsPaid { get; set; }
-
-    /// <summary>Votes that the player's record has counted already.</summary>
-    public int GotVotes { get; set; }
     public bool HasSeenResult { get; set; }
 }

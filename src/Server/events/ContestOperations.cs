@@ -138,23 +138,18 @@ public static class ContestOperations
     /// <summary>Pays for the last contest in which the player took part, once it is over.</summary>
     public static void PayOut(Desk desk, PlayerDocument document, DateTimeOffset now)
     {
-        if (document.Notes.Contest is not { } note) return;
-        // Only a clock that was ahead can have paid before the end.
-        var isOver = ContestWeek.IsOver(note.Id, now);
-        if (note.IsPaid == isOver) return;
-        note.IsPaid = isOver;
-        if (!isOver) return;
+        if (document.Notes.Contest is not { } note || note.IsPaid == ContestWeek.IsOver(note.Id, now)) return;
+        note.IsPaid = !note.IsPaid;
+        // The clock was ahead, and the end is still to come.
+        if (!note.IsPaid) return;
         var (player, week) = (document.Player, ContestWeek.Of(desk, note.Id, now));
+        var won = new List<Item>();
         if (week.Entries.Find(entry => entry.UserId == player.Id) is { } own)
         {
-            var votes = own.Votes_1 + own.Votes_2 + own.Votes_3 + own.Votes_4 + own.Votes_5;
-            player.Record.ContestGetVotes += votes - note.GotVotes;
-            note.GotVotes = votes;
-            if (own.Round == ContestWeek.FinalRound) Pay("place", ContestInfo.Prizes[week.Best.IndexOf(own)]);
+            player.Record.ContestGetVotes += own.Votes_1 + own.Votes_2 + own.Votes_3 + own.Votes_4 + own.Votes_5;
+            if (own.Round == ContestWeek.FinalRound) won.Add(new(Define.ItemType.Ammonite, ContestInfo.Prizes[week.Best.IndexOf(own)]));
         }
-        if (note.Pick != "" && week.Best.FindIndex(entry => entry.UserId == note.Pick) == 0) Pay("pick", PickReward);
-
-        void Pay(string what, int ammonites) =>
-            Prizes.Pay(document, $"contest {note.Id} {what}", [new Item(Define.ItemType.Ammonite, ammonites)], Name);
+        if (week.Best.FirstOrDefault()?.UserId == note.Pick) won.Add(new(Define.ItemType.Ammonite, PickReward));
+        Prizes.Pay(document, $"contest {note.Id}", won, Name);
     }
 }

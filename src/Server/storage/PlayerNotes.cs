@@ -35,8 +35,8 @@ public class PlayerNotes
     /// <summary>The season of the tribes in which the player was last here.</summary>
     public int Season { get; set; }
 
-    /// <summary>The last ones, oldest first. See <see cref="Prizes"/>.</summary>
-    public List<PaidPrize> PaidPrizes { get; set; } = [];
+    /// <summary>The last ones, oldest first. See <see cref="Server.Prizes"/>.</summary>
+    public List<string> Prizes { get; set; } = [];
 
     /// <summary>How it has ended, until the game is told.</summary>
     public TribeSeasonResult? SeasonNews { get; set; }
