@@ -5,6 +5,9 @@ public static class AmmoniteShop
 {
     const int IdsOfEachPeriod = 20;
 
+    /// <summary>Nobody reads a new shelf and buys from it so soon.</summary>
+    static readonly TimeSpan _glance = TimeSpan.FromSeconds(1);
+
     static ShopRepository Sheet => DataRepository.Instance.ShopData;
     static Dictionary<int, ShopItem> Goods => Sheet.AmmoniteItemData;
 
@@ -29,8 +32,8 @@ public static class AmmoniteShop
         shop.LastUpdateTime = TimeManager.CurrentTime;
     }
 
-    /// <summary>This very request has brought the new period, or the report ahead of it, and its sender has seen only the old shelf.</summary>
-    static bool IsJustRestocked(Call call, ShopGroupData shop) => shop.ManualRefresh == 0 && shop.LastUpdateTime >= (call.Notes.SentAhead ?? call.Now);
+    /// <summary>This very request has brought the new period, or one just before it. Its sender has seen only the old shelf.</summary>
+    static bool IsJustRestocked(Call call, ShopGroupData shop) => shop.ManualRefresh == 0 && call.Now - shop.LastUpdateTime < _glance;
 
     static void Buy(Call call)
     {
