@@ -26,31 +26,23 @@ public static class Mail
     public static string NameOf(EventType type) => $"event_schedule_name_{type}".ToLowerInvariant();
 
     /// <summary>
-    /// What the player could have collected before. There may be much of it, so each kind has one mail, which grows until somebody opens
-    /// it; coins wait there for the next round of their event.
+    /// What the player could have collected before. There may be much of it, so each kind has one mail; coins wait there for
+    /// the next round of their event.
     /// </summary>
     public static void SendLate(PlayerDocument to, List<Item> items)
     {
         var sums = items.ToLookup(item => Goods.IsCountable(item) || EventCoins.Are(item.Type));
-        foreach (var kind in sums[true].GroupBy(item => item.Type))
-        {
-            var mail = Make(kind.Key, kind.Sum(item => item.Amount), LateText);
-            if (to.Player.OtherRewardDatas.Find(other => other.InfoText == LateText && other.RewardType == mail.RewardType) is { } before)
-                before.RewardValue += mail.RewardValue;
-            else Add(to.Player, mail);
-        }
+        foreach (var kind in sums[true].GroupBy(item => item.Type)) Send(to.Player, kind.Key, kind.Sum(item => item.Amount), LateText);
         Send(to, sums[false], LateText);
     }
 
-    public static void Send(User player, Define.ItemType type, int amount, string from = "") => Add(player, Make(type, amount, from));
-
-    static OtherRewardData Make(Define.ItemType type, int amount, string from)
+    public static void Send(User player, Define.ItemType type, int amount, string from = "")
     {
         var boost = _boosts.GetValueOrDefault(type);
-        return new()
+        Add(player, new OtherRewardData
         {
             RewardType = (int)type, RewardValue = boost == 0 ? amount : amount * FeverTime.BoostMinutes, FeverType = boost, InfoText = from,
-        };
+        });
     }
 
     static void SendEggs(User player, EggItem item, string from)

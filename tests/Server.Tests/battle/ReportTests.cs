@@ -47,14 +47,6 @@ public sealed class ReportTests : IDisposable
         Assert.Equal(second, Assert.Single(_battle.Ask(_ada, "user/field-inbox")["FieldInboxMessages"]!)["InboxId"]);
     }
 
-    /// <summary>Whoever gathers without end and opens nothing fills neither shelf nor mailbox.</summary>
-    [Fact]
-    public void What_finds_no_room_any_more_comes_in_one_mail_of_each_kind()
-    {
-        for (var i = 0; i < 130; i++) Report(FieldInboxType.Personal_Gathering_Reward, 5);
-        Assert.Equal((100, 30 * 5), (_ada.Player.FieldInboxMessages.Count, Assert.Single(_ada.Player.OtherRewardDatas).RewardValue));
-    }
-
     [Fact]
     public void Those_of_the_tribe_are_for_its_leaders_to_claim()
     {
